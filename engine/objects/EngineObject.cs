@@ -1,0 +1,33 @@
+using System.Threading;
+
+namespace Engine;
+
+/// <summary>Whatever a scene can hold or refer to; once destroyed it equals null.</summary>
+public abstract class EngineObject
+{
+    static int lastId;
+
+    /// <summary>Unique within one run of the program.</summary>
+    public readonly int Id = Interlocked.Increment(ref lastId);
+
+    public virtual string Name { get; set; } = "";
+
+    public bool IsDestroyed { get; internal set; }
+
+    public static bool operator ==(EngineObject a, EngineObject b)
+    {
+        bool noA = a is null || a.IsDestroyed, noB = b is null || b.IsDestroyed;
+        return noA || noB ? noA == noB : ReferenceEquals(a, b);
+    }
+
+    public static bool operator !=(EngineObject a, EngineObject b) => !(a == b);
+
+    public override bool Equals(object other) => other is EngineObject o ? this == o : other is null && IsDestroyed;
+
+    public override int GetHashCode() => Id;
+
+    public override string ToString() => $"{Name} ({GetType().Name})";
+}
+
+/// <summary>Data that objects share instead of owning: meshes, clips, sounds, settings. Cloning an object never copies it.</summary>
+public abstract class DataAsset : EngineObject;
