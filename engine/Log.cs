@@ -13,4 +13,8 @@ public static class Log
     public static void Warning(string text) => Written?.Invoke(LogLevel.Warning, text);
 
     public static void Error(string text) => Written?.Invoke(LogLevel.Error, text);
+
+    /// <summary>A fault in a component's own code: the game goes on without that step.</summary>
+    public static void Exception(Exception error, EngineObject at = null) =>
+        Error($"{(at is null ? "" : at + ": ")}{error.GetType().Name}: {error.Message}\n{error.StackTrace}");
 }

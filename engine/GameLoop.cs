@@ -1,0 +1,94 @@
+namespace Engine;
+
+/// <summary>Runs the game, one frame after the other.</summary>
+public static class GameLoop
+{
+    /// <summary>A frame that took longer counts as this long, so that a hitch doesn't throw the game forward.</summary>
+    public const float LongestFrame = .1f;
+
+    static double physicsBehind;
+
+    /// <summary>Frames a second at most; 0 for as many as the screen shows.</summary>
+    public static int FrameRateLimit { get; set; }
+
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>Asked to end; the program may still save.</summary>
+    public static event Action Quitting;
+
+    /// <summary>Where between its last two physics steps the game stands, from 0 to 1.</summary>
+    public static float BetweenSteps => (float)(physicsBehind / Time.PhysicsStep);
+
+    public static void Quit()
+    {
+        if (IsQuitting) return;
+
+        IsQuitting = true;
+        Quitting?.Invoke();
+    }
+
+    /// <summary>A whole frame without drawing.</summary>
+    public static void Frame(float realSeconds)
+    {
+        Advance(realSeconds);
+        EndFrame();
+    }
+
+    /// <summary>Everything up to drawing.</summary>
+    public static void Advance(float realSeconds)
+    {
+        Time.FrameCount++;
+        Time.RealFrameTime = realSeconds;
+        Time.RealClock += realSeconds;
+        float frameTime = MathF.Min(realSeconds, LongestFrame) * Time.Scale;
+        Time.Clock += frameTime;
+        Time.FrameTime = frameTime;
+
+        Life.StartNew();
+        StepPhysics(frameTime);
+
+        Life.StartNew();
+        Life.Frames.Run();
+
+        Routine.Resume(Wait.Kind.Frame);
+        Tween.Advance();
+
+        Life.AfterFrames.Run();
+    }
+
+    /// <summary>After drawing: the frame's last routines, then what was destroyed goes and a new scene comes.</summary>
+    public static void EndFrame()
+    {
+        Routine.Resume(Wait.Kind.EndOfFrame);
+        Life.Sweep();
+        Scenes.Change();
+    }
+
+    /// <summary>As a program that has just started; for tests.</summary>
+    internal static void Reset()
+    {
+        Scenes.Reset();
+        Life.Clear();
+        Routine.Clear();
+        Tween.Clear();
+        Time.Reset();
+        (physicsBehind, FrameRateLimit, IsQuitting, Quitting) = (0, 0, false, null);
+    }
+
+    static void StepPhysics(float frameTime)
+    {
+        physicsBehind += frameTime;
+        Time.InPhysicsStep = true;
+        Time.FrameTime = Time.PhysicsStep;
+        while (physicsBehind >= Time.PhysicsStep)
+        {
+            physicsBehind -= Time.PhysicsStep;
+            Life.PhysicsSteps.Run();
+            Physics.Step(Time.PhysicsStep);
+            Routine.Resume(Wait.Kind.PhysicsStep);
+            Life.StartNew();
+        }
+        Time.InPhysicsStep = false;
+        Time.FrameTime = frameTime;
+    }
+}
