@@ -1,0 +1,50 @@
+using System.Diagnostics;
+
+namespace HollowHunt.Bench;
+
+/// <summary>The figures of one room of the house. Each room has a file here, and a new one is found by itself.</summary>
+abstract class Room
+{
+    const double WarmUpSeconds = 0.5, MeasuredSeconds = 1;
+
+    public static bool AnyOver { get; private set; }
+
+    public abstract void Measure();
+
+    /// <summary>Prints the median of many runs beside the most that it may be.</summary>
+    protected void Measure(string what, double limit, string unit, Func<double> value)
+    {
+        Runs(value, WarmUpSeconds); // until the compiler has seen which code is hot
+        var values = Runs(value, MeasuredSeconds);
+        values.Sort();
+        double median = values[values.Count / 2];
+
+        bool over = median > limit;
+        AnyOver |= over;
+        Console.WriteLine($"{GetType().Name,-12} {what,-60} {median,10:0.###} {unit,-6} limit {limit,6} {(over ? "OVER" : "")}");
+    }
+
+    static List<double> Runs(Func<double> value, double seconds)
+    {
+        var values = new List<double>();
+        long start = Stopwatch.GetTimestamp();
+        do values.Add(value());
+        while (Stopwatch.GetElapsedTime(start).TotalSeconds < seconds);
+        return values;
+    }
+
+    protected static double Milliseconds(Action work)
+    {
+        long start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    /// <summary>What the work allocates, on this thread.</summary>
+    protected static double Bytes(Action work)
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        work();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+}

@@ -1,0 +1,86 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>
+/// Reads and writes whole files so that nothing is lost: a new file takes the old one's place only when it is complete,
+/// and one that can't be read is set aside under another name. What goes wrong is logged, never thrown.
+/// </summary>
+public static class Files
+{
+    const int MaxBytes = 64 << 20;
+
+    static readonly Lock writing = new();
+
+    /// <summary>False when the file couldn't be written; the old one is then still there.</summary>
+    public static bool Write(string path, ReadOnlySpan<byte> content)
+    {
+        if (!StaysInFolder(path)) return false;
+        string unfinished = path + ".new";
+        try
+        {
+            lock (writing)
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path)));
+                using (var file = File.Create(unfinished))
+                {
+                    file.Write(content);
+                    file.Flush(flushToDisk: true);
+                }
+                File.Move(unfinished, path, overwrite: true);
+            }
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Could not write {path}: {e.Message}");
+            return false;
+        }
+    }
+
+    public static bool WriteText(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>What <paramref name="parse"/> makes of the file, or the type's default when there is none or it is damaged.</summary>
+    public static T Read<T>(string path, Func<byte[], T> parse)
+    {
+        if (!StaysInFolder(path) || !File.Exists(path)) return default;
+        try
+        {
+            long size = new FileInfo(path).Length;
+            if (size > MaxBytes) throw new InvalidDataException($"{size} bytes are more than any file of the game has");
+            return parse(File.ReadAllBytes(path));
+        }
+        catch (Exception e)
+        {
+            SetAside(path, e.Message);
+            return default;
+        }
+    }
+
+    /// <summary>Null when there is no such file or it isn't text.</summary>
+    public static string ReadText(string path) => Read(path, bytes =>
+        new UTF8Encoding(false, throwOnInvalidBytes: true).GetString(bytes.AsSpan(bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? 3 : 0)));
+
+    static void SetAside(string path, string reason)
+    {
+        int n = 1;
+        while (File.Exists($"{path}.damaged{n}")) n++;
+        try
+        {
+            File.Move(path, $"{path}.damaged{n}");
+            Log.Error($"Could not read {path}, now kept as {Path.GetFileName(path)}.damaged{n}: {reason}");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Could not read {path}: {reason}");
+        }
+    }
+
+    /// <summary>Names inside a path may come from a file or a player, and none may lead out of its folder.</summary>
+    static bool StaysInFolder(string path)
+    {
+        if (!path.Split('/', '\\').Contains("..")) return true;
+        Log.Error($"Refused a path that leads out of its folder: {path}");
+        return false;
+    }
+}

@@ -1,0 +1,72 @@
+using Engine;
+
+namespace HollowHunt.Tests;
+
+public sealed class FilesTest : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("hollow-hunt").FullName;
+    readonly List<string> errors = [];
+
+    public FilesTest() => Log.Written += Note;
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        Directory.Delete(folder, true);
+    }
+
+    void Note(LogLevel level, string text) => errors.Add(text);
+
+    string At(string name) => folder + "/" + name;
+
+    [Fact]
+    public void What_was_written_last_is_read()
+    {
+        Assert.Null(Files.ReadText(At("Save/a.txt")));
+        Assert.True(Files.WriteText(At("Save/a.txt"), "a long first text"));
+        Assert.True(Files.WriteText(At("Save/a.txt"), "Ünder"));
+
+        Assert.Equal("Ünder", Files.ReadText(At("Save/a.txt")));
+        Assert.Equal(["a.txt"], Directory.GetFiles(At("Save")).Select(Path.GetFileName));
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void A_write_that_fails_leaves_the_old_file()
+    {
+        Files.WriteText(At("a.txt"), "old");
+        Directory.CreateDirectory(At("a.txt.new")); // where the unfinished file would go
+
+        Assert.False(Files.WriteText(At("a.txt"), "new"));
+
+        Assert.Equal("old", Files.ReadText(At("a.txt")));
+        Assert.Contains("a.txt", Assert.Single(errors));
+    }
+
+    [Fact]
+    public void Damaged_and_oversized_files_are_set_aside_and_reported()
+    {
+        File.WriteAllBytes(At("a.txt"), [0xff, 0xfe, 0x00]);
+        Assert.Null(Files.ReadText(At("a.txt")));
+        File.WriteAllBytes(At("a.txt"), [0xc3]);
+        Assert.Null(Files.ReadText(At("a.txt")));
+        using (var huge = File.Create(At("huge"))) huge.SetLength(1L << 40);
+        Assert.Null(Files.ReadText(At("huge")));
+
+        Assert.Equal(["a.txt.damaged1", "a.txt.damaged2", "huge.damaged1"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
+        Assert.Equal([0xc3], File.ReadAllBytes(At("a.txt.damaged2")));
+        Assert.Equal(3, errors.Count);
+    }
+
+    [Theory]
+    [InlineData("../outside")]
+    [InlineData("Save/../../outside")]
+    [InlineData("..\\outside")]
+    public void No_name_leads_out_of_its_folder(string name)
+    {
+        Assert.False(Files.WriteText(At("inner/" + name), "x"));
+        Assert.Null(Files.ReadText(At("inner/" + name)));
+        Assert.False(Directory.Exists(At("inner")));
+        Assert.Equal(2, errors.Count);
+    }
+}
