@@ -54,6 +54,7 @@ public static class GameLoop
         Tween.Advance();
 
         Life.AfterFrames.Run();
+        Mixer.Advance(realSeconds);
     }
 
     /// <summary>After drawing: the frame's last routines, then what was destroyed goes and a new scene comes.</summary>
@@ -71,6 +72,7 @@ public static class GameLoop
         Life.Clear();
         Routine.Clear();
         Tween.Clear();
+        Sounds.Reset();
         Time.Reset();
         (physicsBehind, FrameRateLimit, IsQuitting, Quitting) = (0, 0, false, null);
     }

@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// <summary>The ears; the one enabled last hears.</summary>
+public class SoundListener : Behaviour
+{
+    static readonly List<SoundListener> all = [];
+
+    /// <summary>How much the place throws back, from 0 to 1, and how long it rings.</summary>
+    public float Echo = .15f, EchoSeconds = 1.2f;
+
+    /// <summary>Layers that muffle what is behind them.</summary>
+    public int Walls = 1;
+
+    public static SoundListener Current => all.Count == 0 ? null : all[^1];
+
+    protected override void OnEnable() => all.Add(this);
+    protected override void OnDisable() => all.Remove(this);
+
+    internal static void Clear() => all.Clear();
+}

@@ -1,0 +1,106 @@
+namespace Engine;
+
+/// <summary>Makes sounds where its object is.</summary>
+public class SoundSource : Behaviour
+{
+    public Sound Sound;
+    public float Volume = 1;
+    /// <summary>1 plays as recorded, 2 an octave higher and twice as fast.</summary>
+    public float Pitch = 1;
+    public bool Loop;
+    public bool Mute;
+    public bool PlayOnStart;
+    /// <summary>0 is heard everywhere alike, 1 from where the object is.</summary>
+    public float Spatial = 1;
+    /// <summary>Full volume up to here, from here on fainter.</summary>
+    public float NearDistance = 1.5f;
+    /// <summary>Silent from here on.</summary>
+    public float FarDistance = 40;
+    /// <summary>How much stands between the source and the listener, from 0 to 1; walls are found by themselves.</summary>
+    public float Muffled;
+    public SoundGroup Group;
+
+    Voice own;
+    float wall;
+    double lookedForWalls = double.MinValue;
+
+    public bool IsPlaying => own is { Ended: false, Paused: false };
+
+    /// <summary>Place in the sound, in seconds.</summary>
+    public float PlayedSeconds
+    {
+        get => own is { Ended: false } ? (float)(own.At / Sound.Rate) : 0;
+        set { if (own is not null) Mixer.Change(own, voice => voice.At = Math.Clamp(value, 0, voice.Sound.Seconds) * Sound.Rate); }
+    }
+
+    protected override void OnEnable()
+    {
+        if (PlayOnStart) Play();
+    }
+
+    protected override void OnDisable() => Stop();
+
+    public void Play()
+    {
+        Stop();
+        if (Sound == null || !ActiveAndEnabled) return;
+
+        own = new() { Sound = Sound, Loop = Loop };
+        Start(own);
+    }
+
+    /// <summary>Plays over whatever the source is playing.</summary>
+    public void PlayOnce(Sound sound, float volume = 1)
+    {
+        if (sound != null && ActiveAndEnabled) Start(new() { Sound = sound, OwnVolume = volume });
+    }
+
+    public void Stop()
+    {
+        if (own is not null) own.Ended = true;
+        own = null;
+    }
+
+    public void Pause()
+    {
+        if (own is not null) own.Paused = true;
+    }
+
+    public void Resume()
+    {
+        if (own is not null) own.Paused = false;
+    }
+
+    /// <summary>Tells a voice how the source stands now.</summary>
+    internal void Describe(Voice voice)
+    {
+        voice.Volume = Mute ? 0 : Volume * voice.OwnVolume;
+        voice.Pitch = Pitch;
+        voice.Loop = Loop && ReferenceEquals(voice, own);
+        voice.Place = Transform.Position;
+        voice.Spatial = Spatial;
+        voice.NearDistance = NearDistance;
+        voice.FarDistance = FarDistance;
+        voice.Group = Group;
+        voice.Muffled = MathF.Max(Muffled, Spatial > 0 ? Wall() : 0);
+    }
+
+    void Start(Voice voice)
+    {
+        voice.Source = this;
+        Describe(voice);
+        Mixer.Play(voice);
+    }
+
+    // one ray a tenth of a second and source is plenty: ears are slow
+    float Wall()
+    {
+        if (SoundListener.Current is not { } listener || Time.RealClock < lookedForWalls + .1) return wall;
+
+        lookedForWalls = Time.RealClock;
+        var from = Transform.Position;
+        var ear = listener.Transform.Position;
+        bool hidden = listener.Walls != 0 && Vector3.DistanceSquared(from, ear) < FarDistance * FarDistance && Mixer.IsBetween(from, ear, listener.Walls);
+        return wall = Maths.MoveTowards(wall, hidden ? .75f : 0, .35f);
+    }
+}
