@@ -1,0 +1,298 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
+
+namespace Engine;
+
+enum Deed { Add, Carve, Paint, Roughen }
+
+/// <summary>One thing that a sculptor did. Holds plain values alone: their bytes tell one sculpture from another.</summary>
+readonly struct Stroke(Deed deed, Shape shape, Clay clay, Bone bone, Hold hold)
+{
+    public readonly Shape Shape = shape;
+    public readonly Clay Clay = clay;
+    public readonly Deed Deed = deed;
+    public readonly Bone Bone = bone;
+    public readonly Hold Hold = hold;
+}
+
+/// <summary>The colour, wetness and glow of eight points.</summary>
+struct Coat8
+{
+    public Vector256<float> R, G, B, Wet, Glow;
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public void Cover(in Coat8 with, Vector256<float> share)
+    {
+        R += (with.R - R) * share;
+        G += (with.G - G) * share;
+        B += (with.B - B) * share;
+        Wet += (with.Wet - Wet) * share;
+        Glow += (with.Glow - Glow) * share;
+    }
+}
+
+/// <summary>
+/// How far eight points are from the surface that all strokes together make: below 0 inside. Strokes that are far from the points
+/// change nothing there, so callers first choose those that are near; sign and value close to the surface stay the same to the last bit.
+/// </summary>
+sealed class Field
+{
+    /// <summary>The distances are not exact for stretched shapes: this much steeper may the field be than a true distance.</summary>
+    public const float Steepness = 1.35f;
+
+    readonly Stroke[] strokes;
+    readonly Solid[] solids;
+    /// <summary>By how much later strokes may still move the surface.</summary>
+    readonly float slack;
+
+    /// <summary>What the kernels need of a shape, worked out once.</summary>
+    struct Solid
+    {
+        public Vector3 Origin, Right, Up, Forward, Narrow, Middle, Half;
+        public float Sine, Cosine, Reach, Blend, Fineness;
+    }
+
+    public ReadOnlySpan<Stroke> Strokes => strokes;
+
+    public Field(Stroke[] strokes)
+    {
+        this.strokes = strokes;
+        solids = new Solid[strokes.Length];
+        for (int i = 0; i < strokes.Length; i++)
+        {
+            var (deed, shape, clay) = (strokes[i].Deed, strokes[i].Shape, strokes[i].Clay);
+            var (middle, half) = shape.Frame();
+            float sine = shape.Length > 1e-6f ? Math.Clamp((shape.Radius0 - shape.Radius1) / shape.Length, -.999f, .999f) : 0;
+            float blend = MathF.Max(clay.Blend, 1e-5f);
+            if (deed == Deed.Roughen) slack += MathF.Abs(clay.Relief) * 1.2f;
+            solids[i] = new()
+            {
+                Origin = shape.Origin, Right = shape.Right, Up = shape.Up, Forward = shape.Forward, Narrow = Vector3.One / shape.Stretch,
+                Middle = middle, Half = half, Sine = sine, Cosine = MathF.Sqrt(1 - sine * sine),
+                Blend = blend, Reach = blend + (deed == Deed.Roughen ? 0 : MathF.Abs(clay.Relief) * 1.2f),
+                Fineness = MathF.Min(deed is Deed.Paint or Deed.Roughen ? float.MaxValue : shape.Fineness(), deed == Deed.Paint ? float.MaxValue : BumpBend(clay)),
+            };
+        }
+    }
+
+    /// <summary>The radius of the sharpest bump, as if it were a wave.</summary>
+    static float BumpBend(Clay clay)
+    {
+        if (clay.Relief == 0) return float.MaxValue;
+        float wave = MathF.Min(clay.Grain.X, MathF.Min(clay.Grain.Y, clay.Grain.Z)) / 3;
+        return wave * wave / MathF.Abs(clay.Relief);
+    }
+
+    /// <summary>The box that holds all that was added.</summary>
+    public Box Bounds()
+    {
+        Box bounds = default;
+        bool any = false;
+        for (int i = 0; i < strokes.Length; i++)
+        {
+            if (strokes[i].Deed != Deed.Add) continue;
+            ref var s = ref solids[i];
+            var middle = s.Origin + s.Right * s.Middle.X + s.Up * s.Middle.Y + s.Forward * s.Middle.Z;
+            var half = Vector3.Abs(s.Right) * s.Half.X + Vector3.Abs(s.Up) * s.Half.Y + Vector3.Abs(s.Forward) * s.Half.Z + new Vector3(s.Reach + slack);
+            Box box = new(middle - half, middle + half);
+            bounds = any ? bounds.With(box) : box;
+            any = true;
+        }
+        return bounds;
+    }
+
+    /// <summary>
+    /// Chooses the strokes that can matter within a ball, in their order. Finest is the smallest bend of a surface near it,
+    /// growing with the distance to that surface.
+    /// </summary>
+    public int Near(Vector3 center, float radius, ReadOnlySpan<ushort> from, Span<ushort> into, out float finest)
+    {
+        int count = 0;
+        finest = float.MaxValue;
+        foreach (ushort i in from)
+        {
+            ref var s = ref solids[i];
+            var way = center - s.Origin;
+            Vector3 local = new(Vector3.Dot(way, s.Right), Vector3.Dot(way, s.Up), Vector3.Dot(way, s.Forward));
+            float distance = Vector3.Max(Vector3.Abs(local - s.Middle) - s.Half, default).Length() - radius;
+            if (distance > s.Reach + slack + .001f && distance > s.Fineness) continue;
+
+            into[count++] = i;
+            finest = MathF.Min(finest, s.Fineness + MathF.Max(distance, 0));
+        }
+        return count;
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public Vector256<float> Distance(in Points8 p, ReadOnlySpan<ushort> near)
+    {
+        var distance = Vector256.Create(10f);
+        foreach (ushort i in near)
+        {
+            var deed = strokes[i].Deed;
+            if (deed == Deed.Paint) continue;
+
+            var own = Distance(i, p, out _);
+            if (deed == Deed.Roughen) distance -= Bumps(i, p) * Inside(own, solids[i].Blend);
+            else if (deed == Deed.Add) distance = Join(distance, own, solids[i].Blend, out _);
+            else distance = -Join(-distance, own, solids[i].Blend, out _);
+        }
+        return distance;
+    }
+
+    /// <summary>The colours of the surface at points that lie on it.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public Coat8 Coat(in Points8 p, ReadOnlySpan<ushort> near)
+    {
+        var distance = Vector256.Create(10f);
+        Coat8 coat = default;
+        foreach (ushort i in near)
+        {
+            var deed = strokes[i].Deed;
+            if (deed == Deed.Roughen) continue;
+
+            var own = Distance(i, p, out var along);
+            Vector256<float> share;
+            if (deed == Deed.Paint) share = Inside(own, solids[i].Blend);
+            else if (deed == Deed.Add) distance = Join(distance, own, solids[i].Blend, out share);
+            else distance = -Join(-distance, own, solids[i].Blend, out share);
+            if (deed != Deed.Add) share *= strokes[i].Clay.Color.A;
+
+            coat.Cover(ClayAt(i, p, along), share);
+        }
+        return coat;
+    }
+
+    /// <summary>The distance to one shape alone, for whoever asks which is closest.</summary>
+    public Vector256<float> Distance(int stroke, in Points8 p) => Distance(stroke, p, out _);
+
+    /// <summary>A smooth minimum; share tells how much of the second is in it.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Vector256<float> Join(Vector256<float> a, Vector256<float> b, float blend, out Vector256<float> share)
+    {
+        var h = Vector256.Max(Vector256.Create(blend) - Vector256.Abs(a - b), Vector256<float>.Zero) * (1 / blend);
+        var half = h * h * .5f;
+        share = Vector256.ConditionalSelect(Vector256.LessThan(a, b), half, Vector256<float>.One - half);
+        return Vector256.Min(a, b) - half * (blend * .5f);
+    }
+
+    /// <summary>1 within a shape, 0 outside, soft between.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Vector256<float> Inside(Vector256<float> distance, float softness)
+    {
+        var t = Vector256.Min(Vector256.Max(Vector256.Create(.5f) - distance * (.5f / softness), Vector256<float>.Zero), Vector256<float>.One);
+        return t * t * (Vector256.Create(3f) - t * 2);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    Coat8 ClayAt(int i, in Points8 p, Vector256<float> along)
+    {
+        ref readonly var clay = ref strokes[i].Clay;
+        Coat8 coat = new()
+        {
+            R = Vector256.Create(clay.Color.R), G = Vector256.Create(clay.Color.G), B = Vector256.Create(clay.Color.B),
+            Wet = Vector256.Create(clay.Wet), Glow = Vector256.Create(clay.Glow),
+        };
+        if (clay.Tip.A > 0) Tint(clay.Tip, along);
+        if (clay.Spots.A > 0)
+        {
+            float size = 1 / clay.SpotSize;
+            var noise = Noise8.At(p.X * size, p.Y * size, p.Z * size) + Noise8.At(p.X * (size * 2.3f), p.Y * (size * 2.3f), p.Z * (size * 2.3f)) * .5f;
+            Tint(clay.Spots, Inside(-noise, .45f));
+        }
+        return coat;
+
+        void Tint(Color color, Vector256<float> share)
+        {
+            share *= color.A;
+            coat.R += (Vector256.Create(color.R) - coat.R) * share;
+            coat.G += (Vector256.Create(color.G) - coat.G) * share;
+            coat.B += (Vector256.Create(color.B) - coat.B) * share;
+        }
+    }
+
+    /// <summary>Along goes from 0 to 1 from one end of the shape to the other.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    Vector256<float> Distance(int i, in Points8 p, out Vector256<float> along)
+    {
+        ref readonly var shape = ref strokes[i].Shape;
+        ref var s = ref solids[i];
+        Vector256<float> zero = Vector256<float>.Zero, one = Vector256<float>.One;
+        var way = p.Shifted(-s.Origin);
+        Vector256<float> x = way.Along(s.Right), y = way.Along(s.Up), z = way.Along(s.Forward);
+        var ends = Vector256.Create(s.Half.Y);
+        along = Vector256.Min(Vector256.Max((y - Vector256.Create(s.Middle.Y) + ends) / (ends * 2), zero), one);
+
+        Vector256<float> distance;
+        if (shape.Kind == ShapeKind.Block)
+        {
+            var round = Vector256.Create(shape.Rounding);
+            x = Vector256.Abs(x) - Vector256.Create(shape.Stretch.X) + round;
+            y = Vector256.Abs(y) - Vector256.Create(shape.Stretch.Y) + round;
+            z = Vector256.Abs(z) - Vector256.Create(shape.Stretch.Z) + round;
+            Vector256<float> ox = Vector256.Max(x, zero), oy = Vector256.Max(y, zero), oz = Vector256.Max(z, zero);
+            distance = Vector256.Sqrt(ox * ox + oy * oy + oz * oz) + Vector256.Min(Vector256.Max(x, Vector256.Max(y, z)), zero) - round;
+        }
+        else
+        {
+            // Measured in a space where the shape is round, then scaled back by how steep that space is here.
+            x *= s.Narrow.X;
+            y *= s.Narrow.Y;
+            z *= s.Narrow.Z;
+            Vector256<float> xx = x * x, zz = z * z, across = Vector256.Max(Vector256.Sqrt(xx + zz), Vector256.Create(1e-9f));
+            var steepAcross = (xx * (s.Narrow.X * s.Narrow.X) + zz * (s.Narrow.Z * s.Narrow.Z)) / (across * across);
+            float steepAlong = s.Narrow.Y * s.Narrow.Y;
+            var length = Vector256.Create(shape.Length);
+
+            if (shape.Kind == ShapeKind.Cone)
+            {
+                var t = Vector256.Min(Vector256.Max(y / length, zero), one);
+                var side = (across - Vector256.Create(shape.Radius0) - t * (shape.Radius1 - shape.Radius0)) * s.Cosine / Vector256.Sqrt(steepAcross);
+                if (shape.Wall > 0) side = Vector256.Abs(side + Vector256.Create(shape.Wall / 2)) - Vector256.Create(shape.Wall / 2);
+                var round = Vector256.Create(shape.Rounding);
+                side += round;
+                var cap = Vector256.Abs(y - length * .5f) - length * .5f + round;
+                Vector256<float> outSide = Vector256.Max(side, zero), outCap = Vector256.Max(cap, zero);
+                distance = Vector256.Sqrt(outSide * outSide + outCap * outCap) + Vector256.Min(Vector256.Max(side, cap), zero) - round;
+            }
+            else if (shape.Kind == ShapeKind.Ring)
+            {
+                var out0 = across - Vector256.Create(shape.Radius0);
+                var size = Vector256.Max(Vector256.Sqrt(out0 * out0 + y * y), Vector256.Create(1e-9f));
+                var steep = (out0 * out0 * steepAcross + y * y * steepAlong) / (size * size);
+                distance = (size - Vector256.Create(shape.Radius1)) / Vector256.Sqrt(steep);
+            }
+            else
+            {
+                // Past either end it is a ball, between them a cone that touches both.
+                var k = y * s.Cosine - across * s.Sine;
+                Vector256<float> first = Vector256.LessThan(k, zero), last = Vector256.GreaterThan(k, length * s.Cosine);
+                var beyond = Vector256.ConditionalSelect(first, y, y - length);
+                var size = Vector256.Max(Vector256.Sqrt(across * across + beyond * beyond), Vector256.Create(1e-9f));
+                var radius = Vector256.ConditionalSelect(first, Vector256.Create(shape.Radius0), Vector256.Create(shape.Radius1));
+                var ball = size - radius;
+                var cone = across * s.Cosine + y * s.Sine - Vector256.Create(shape.Radius0);
+                var round = first | last;
+                distance = Vector256.ConditionalSelect(round, ball, cone);
+                var steep = Vector256.ConditionalSelect(round,
+                    (across * across * steepAcross + beyond * beyond * steepAlong) / (size * size),
+                    steepAcross * (s.Cosine * s.Cosine) + Vector256.Create(s.Sine * s.Sine * steepAlong));
+                distance /= Vector256.Sqrt(Vector256.Max(steep, Vector256.Create(1e-9f)));
+            }
+        }
+        if (strokes[i].Clay.Relief != 0 && strokes[i].Deed != Deed.Roughen) distance -= Bumps(i, p);
+        return distance;
+    }
+
+    Vector256<float> Bumps(int i, in Points8 p)
+    {
+        ref readonly var clay = ref strokes[i].Clay;
+        ref var s = ref solids[i];
+        // Only turned to the shape's axes, not moved to its origin: the bumps run on across shapes that join.
+        Vector256<float> x = p.Along(s.Right) * (1 / clay.Grain.X), y = p.Along(s.Up) * (1 / clay.Grain.Y), z = p.Along(s.Forward) * (1 / clay.Grain.Z);
+        var noise = Noise8.At(x, y, z);
+        noise += Noise8.At(x * 2.1f, y * 2.1f, z * 2.1f) * .4f;
+        var folds = Vector256.Create(.5f) - Vector256.Abs(noise) * 2;
+        return (noise + (folds - noise) * clay.Folds) * clay.Relief;
+    }
+}

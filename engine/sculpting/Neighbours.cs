@@ -1,0 +1,36 @@
+namespace Engine;
+
+/// <summary>What lies around each corner of a closed mesh.</summary>
+sealed class Neighbours
+{
+    readonly int[] starts, places, corners;
+
+    /// <summary>The corners that share an edge with this one.</summary>
+    public ReadOnlySpan<int> this[int corner] => corners.AsSpan(starts[corner], starts[corner + 1] - starts[corner]);
+
+    /// <summary>Where in the list of triangles the corner stands.</summary>
+    public ReadOnlySpan<int> Places(int corner) => places.AsSpan(starts[corner], starts[corner + 1] - starts[corner]);
+
+    public Neighbours(int count, int[] triangles)
+    {
+        starts = new int[count + 1];
+        foreach (int corner in triangles) starts[corner + 1]++;
+        for (int i = 0; i < count; i++) starts[i + 1] += starts[i];
+
+        places = new int[triangles.Length];
+        corners = new int[triangles.Length];
+        var filled = new int[count];
+        for (int i = 0; i < triangles.Length; i++)
+        {
+            int place = starts[triangles[i]] + filled[triangles[i]]++;
+            places[place] = i;
+            // On a closed surface every neighbour comes next in exactly one triangle.
+            corners[place] = triangles[Next(i)];
+        }
+    }
+
+    /// <summary>The place of the triangle's next corner.</summary>
+    public static int Next(int place) => place % 3 == 2 ? place - 2 : place + 1;
+
+    public static int Last(int place) => place % 3 == 0 ? place + 2 : place - 1;
+}

@@ -1,0 +1,127 @@
+namespace Engine;
+
+enum ShapeKind { Limb, Block, Cone, Ring }
+
+/// <summary>A solid that clay takes on, given by the distance to its surface; metres, seen from the place that it is added to.</summary>
+public readonly record struct Shape
+{
+    internal ShapeKind Kind { get; init; }
+
+    /// <summary>Where the shape's own coordinates begin, and the directions of its own X, Y and Z.</summary>
+    internal Vector3 Origin { get; init; }
+    internal Vector3 Right { get; init; }
+    internal Vector3 Up { get; init; }
+    internal Vector3 Forward { get; init; }
+
+    /// <summary>Along each of its own axes, how much wider the shape is than its radii say.</summary>
+    internal Vector3 Stretch { get; init; }
+    internal float Length { get; init; }
+    internal float Radius0 { get; init; }
+    internal float Radius1 { get; init; }
+    internal float Rounding { get; init; }
+    /// <summary>Above 0, the shape is an open tube with a wall this thick.</summary>
+    internal float Wall { get; init; }
+
+    public static Shape Ball(Vector3 center, float radius) => Ball(center, new Vector3(radius));
+
+    /// <summary>An egg with a radius along each axis.</summary>
+    public static Shape Ball(Vector3 center, Vector3 radii) => Upright(ShapeKind.Limb, center) with { Stretch = radii, Radius0 = 1, Radius1 = 1 };
+
+    /// <summary>Round at both ends, with a radius at each.</summary>
+    public static Shape Limb(Vector3 from, Vector3 to, float fromRadius, float toRadius) =>
+        Between(ShapeKind.Limb, from, to) with { Radius0 = fromRadius, Radius1 = toRadius };
+
+    /// <summary>Flat at both ends, with a radius at each.</summary>
+    public static Shape Cone(Vector3 from, Vector3 to, float fromRadius, float toRadius, float rounding = .005f) =>
+        Between(ShapeKind.Cone, from, to) with { Radius0 = fromRadius, Radius1 = toRadius, Rounding = rounding };
+
+    /// <summary>A sleeve, a skirt, a pipe: a cone that is open at both ends. Keep the wall thicker than the finest cell.</summary>
+    public static Shape Tube(Vector3 from, Vector3 to, float fromRadius, float toRadius, float wall) =>
+        Cone(from, to, fromRadius, toRadius, wall * .3f) with { Wall = wall };
+
+    public static Shape Block(Vector3 center, Vector3 size, float rounding = .005f) =>
+        Upright(ShapeKind.Block, center) with { Stretch = size / 2, Rounding = rounding };
+
+    /// <summary>Lies flat, like a plate.</summary>
+    public static Shape Ring(Vector3 center, float radius, float thickness) =>
+        Upright(ShapeKind.Ring, center) with { Radius0 = radius, Radius1 = thickness };
+
+    /// <summary>A bent limb, in pieces: from one end towards a point between and on to the other end.</summary>
+    public static Shape[] Bow(Vector3 from, Vector3 towards, Vector3 to, float fromRadius, float toRadius, int pieces = 5)
+    {
+        var shapes = new Shape[pieces];
+        var last = from;
+        for (int i = 0; i < pieces; i++)
+        {
+            float t = (i + 1f) / pieces;
+            var next = Vector3.Lerp(Vector3.Lerp(from, towards, t), Vector3.Lerp(towards, to, t), t);
+            shapes[i] = Limb(last, next, float.Lerp(fromRadius, toRadius, (float)i / pieces), float.Lerp(fromRadius, toRadius, t));
+            last = next;
+        }
+        return shapes;
+    }
+
+    /// <summary>Makes the shape wider across, and deeper from front to back, without changing its length.</summary>
+    public Shape Wide(float across, float deep = 1) => this with { Stretch = Stretch * new Vector3(across, 1, deep) };
+
+    /// <summary>Turned about its own origin, in degrees: by roll about its Z first, then by pitch about its X, then by yaw about its Y.</summary>
+    public Shape Turned(float pitch = 0, float yaw = 0, float roll = 0)
+    {
+        const float radians = MathF.PI / 180;
+        var turn = Matrix4x4.CreateFromYawPitchRoll(yaw * radians, pitch * radians, roll * radians);
+        Vector3 right = Right, up = Up, forward = Forward;
+        Vector3 Turn(Vector3 axis)
+        {
+            var t = Vector3.TransformNormal(axis, turn);
+            return right * t.X + up * t.Y + forward * t.Z;
+        }
+        return this with { Right = Turn(Vector3.UnitX), Up = Turn(Vector3.UnitY), Forward = Turn(Vector3.UnitZ) };
+    }
+
+    public Shape Moved(Vector3 by) => this with { Origin = Origin + by };
+
+    /// <summary>The same shape on the other side of the body.</summary>
+    public Shape Mirrored()
+    {
+        Vector3 other = new(-1, 1, 1);
+        return this with { Origin = Origin * other, Right = Right * other, Up = Up * other, Forward = Forward * other };
+    }
+
+    /// <summary>The middle and the half size of the box, along its own axes, that holds the shape.</summary>
+    internal (Vector3 Center, Vector3 Half) Frame()
+    {
+        float radius = MathF.Max(Radius0, Radius1);
+        return Kind switch
+        {
+            ShapeKind.Block => (default, Stretch),
+            ShapeKind.Ring => (default, new Vector3(Radius0 + Radius1, Radius1, Radius0 + Radius1) * Stretch),
+            ShapeKind.Cone => (new(0, Length / 2, 0), new Vector3(radius, Length / 2, radius) * Stretch + new Vector3(Wall)),
+            _ => (new(0, (Length + Radius1 - Radius0) / 2 * Stretch.Y, 0),
+                new Vector3(radius, MathF.Max(Length + Radius0 + Radius1, 2 * radius) / 2, radius) * Stretch),
+        };
+    }
+
+    /// <summary>About the smallest bend of the surface, which tells how fine its cells must be.</summary>
+    internal float Fineness() => Kind switch
+    {
+        ShapeKind.Block => MathF.Max(Rounding, MathF.Min(Stretch.X, MathF.Min(Stretch.Y, Stretch.Z)) * .7f),
+        ShapeKind.Ring => Radius1 * MathF.Min(Stretch.X, MathF.Min(Stretch.Y, Stretch.Z)),
+        _ when Wall > 0 => Wall * .6f,
+        _ => MathF.Max(Radius0, Radius1) * MathF.Min(Stretch.X, Stretch.Z),
+    };
+
+    static Shape Upright(ShapeKind kind, Vector3 origin) =>
+        new() { Kind = kind, Origin = origin, Right = Vector3.UnitX, Up = Vector3.UnitY, Forward = Vector3.UnitZ, Stretch = Vector3.One };
+
+    static Shape Between(ShapeKind kind, Vector3 from, Vector3 to)
+    {
+        var along = to - from;
+        float length = along.Length();
+        var up = length > 1e-6f ? along / length : Vector3.UnitY;
+        // Its Z stays as close to the front as it can, so that wide and deep mean the same on every limb.
+        var forward = Vector3.UnitZ - up * up.Z;
+        if (forward.LengthSquared() < .02f) forward = (up.Z > 0 ? -Vector3.UnitY : Vector3.UnitY) - up * (up.Z > 0 ? -up.Y : up.Y);
+        forward = Vector3.Normalize(forward);
+        return Upright(kind, from) with { Up = up, Forward = forward, Right = Vector3.Cross(up, forward), Length = length };
+    }
+}

@@ -1,0 +1,152 @@
+using System.Runtime.Intrinsics;
+
+namespace Engine;
+
+/// <summary>Makes a raw net of corners even, and gives it normals, colours, shade and bones.</summary>
+sealed class Surface(Sculpture sculpture, Field field, Vector3[] corners, int[] triangles)
+{
+    /// <summary>Directions in which a corner looks for light.</summary>
+    static readonly Vector3[] outlooks = Outlooks();
+
+    readonly Neighbours neighbours = new(corners.Length, triangles);
+
+    delegate void Work(int first, in Points8 points, ReadOnlySpan<ushort> near);
+
+    public Mesh Finish()
+    {
+        for (int i = 0; i < 3; i++) Relax();
+
+        Mesh mesh = new() { Triangles = triangles, Normals = new Vector3[corners.Length], Colors = new Color[corners.Length], Uvs = new Vector2[corners.Length] };
+        Dress(mesh);
+        mesh.Positions = corners;
+        if (sculpture.Skeleton is { } skeleton) mesh.Skin = new Skinning(skeleton, field).Weigh(corners, neighbours);
+        mesh.Changed();
+        return mesh;
+    }
+
+    /// <summary>Moves each corner to the middle of its neighbours and back onto the surface.</summary>
+    void Relax()
+    {
+        var moved = new Vector3[corners.Length];
+        Parallel.For(0, (corners.Length + 511) / 512, part =>
+        {
+            for (int i = part * 512; i < Math.Min(corners.Length, part * 512 + 512); i++)
+            {
+                var sum = Vector3.Zero;
+                var around = neighbours[i];
+                foreach (int n in around) sum += corners[n];
+                moved[i] = around.Length > 0 ? Vector3.Lerp(corners[i], sum / around.Length, .6f) : corners[i];
+            }
+        });
+        InEights(moved, sculpture.Coarsest, (int first, in Points8 points, ReadOnlySpan<ushort> near) =>
+        {
+            var p = points;
+            for (int step = 0; step < 2; step++)
+            {
+                var normal = Slope(p, near, out var distance);
+                // Never far: a corner must not jump to another part of the surface.
+                var most = Vector256.Create(sculpture.Coarsest * .5f);
+                p = p.Shifted(-Vector256.Min(Vector256.Max(distance, -most), most), normal);
+            }
+            for (int i = 0; i < Math.Min(8, corners.Length - first); i++) corners[first + i] = p[i];
+        });
+    }
+
+    void Dress(Mesh mesh)
+    {
+        const float far = .16f;
+        InEights(corners, far, (int first, in Points8 p, ReadOnlySpan<ushort> near) =>
+        {
+            var normal = Slope(p, near, out _);
+            var coat = field.Coat(p, near);
+
+            const float close = .006f;
+            Vector256<float> zero = Vector256<float>.Zero, one = Vector256<float>.One, reach = Vector256.Create(close);
+            var hollow = Clamp((one - field.Distance(p.Shifted(reach, normal), near) / close) * 2);
+            var ridge = Clamp((one + field.Distance(p.Shifted(-reach, normal), near) / close) * 2);
+            Tint(ref coat, sculpture.Hollows, hollow);
+            Tint(ref coat, sculpture.Ridges, ridge);
+
+            Vector256<float> light = zero, all = zero;
+            var start = p.Shifted(Vector256.Create(.002f), normal);
+            foreach (var outlook in outlooks)
+            {
+                var facing = Vector256.Max(normal.Along(outlook), zero);
+                var open = one;
+                for (float way = .01f; way < far; way *= 2.2f)
+                    open = Vector256.Min(open, field.Distance(start.Shifted(outlook * way), near) * (2.2f / way));
+                light += Vector256.Max(open, zero) * facing;
+                all += facing;
+            }
+            light /= all;
+
+            for (int i = 0; i < Math.Min(8, corners.Length - first); i++)
+            {
+                mesh.Normals[first + i] = normal[i];
+                mesh.Colors[first + i] = new(coat.R[i], coat.G[i], coat.B[i], light[i]);
+                mesh.Uvs[first + i] = new(coat.Wet[i], coat.Glow[i]);
+            }
+
+            static Vector256<float> Clamp(Vector256<float> v) => Vector256.Min(Vector256.Max(v, Vector256<float>.Zero), Vector256<float>.One);
+
+            static void Tint(ref Coat8 coat, Color color, Vector256<float> share)
+            {
+                share *= color.A;
+                coat.R += (Vector256.Create(color.R) - coat.R) * share;
+                coat.G += (Vector256.Create(color.G) - coat.G) * share;
+                coat.B += (Vector256.Create(color.B) - coat.B) * share;
+            }
+        });
+    }
+
+    /// <summary>The direction in which the field grows, from four points around.</summary>
+    Points8 Slope(in Points8 p, ReadOnlySpan<ushort> near, out Vector256<float> distance)
+    {
+        const float step = .0012f;
+        var a = field.Distance(p.Shifted(new Vector3(step, -step, -step)), near);
+        var b = field.Distance(p.Shifted(new Vector3(-step, -step, step)), near);
+        var c = field.Distance(p.Shifted(new Vector3(-step, step, -step)), near);
+        var d = field.Distance(p.Shifted(new Vector3(step, step, step)), near);
+        distance = (a + b + c + d) * .25f;
+        return new Points8(a - b - c + d, c + d - a - b, b + d - a - c).Normalized();
+    }
+
+    /// <summary>Runs through all points, eight at a time, with the strokes that matter within so many metres.</summary>
+    void InEights(Vector3[] points, float reach, Work work)
+    {
+        const int share = 256;
+        var all = new ushort[field.Strokes.Length];
+        for (int i = 0; i < all.Length; i++) all[i] = (ushort)i;
+
+        Parallel.For(0, (points.Length + share - 1) / share, part =>
+        {
+            Span<ushort> nearPart = stackalloc ushort[all.Length], near = stackalloc ushort[all.Length];
+            int end = Math.Min(points.Length, (part + 1) * share);
+            nearPart = nearPart[..Near(points.AsSpan(part * share, end - part * share), all, nearPart)];
+            for (int first = part * share; first < end; first += 8)
+            {
+                var eight = points.AsSpan(first, Math.Min(8, end - first));
+                int count = Near(eight, nearPart, near);
+                work(first, new(eight), near[..count]);
+            }
+        });
+
+        int Near(ReadOnlySpan<Vector3> of, ReadOnlySpan<ushort> from, Span<ushort> into)
+        {
+            var box = Box.Around(of);
+            return field.Near(box.Center, box.Size.Length() / 2 + reach, from, into, out _);
+        }
+    }
+
+    static Vector3[] Outlooks()
+    {
+        // Evenly spread over the ball.
+        var directions = new Vector3[14];
+        for (int i = 0; i < directions.Length; i++)
+        {
+            float y = 1 - (i + .5f) * 2 / directions.Length, around = i * 2.39996f, across = MathF.Sqrt(1 - y * y);
+            directions[i] = new(MathF.Cos(around) * across, y, MathF.Sin(around) * across);
+        }
+        return directions;
+    }
+}

@@ -1,0 +1,206 @@
+using System.Runtime.Intrinsics;
+
+namespace Engine;
+
+/// <summary>
+/// Finds the surface of a field with cells that are small where it bends much and large where it is plain: every cell that the surface
+/// crosses gets one corner, every edge that it crosses joins the corners of the cells around it.
+/// </summary>
+sealed class SurfaceNet
+{
+    public Vector3[] Corners;
+    public int[] Triangles;
+
+    /// <summary>Cells double in size from level to level.</summary>
+    const int BlockLevel = 5;
+
+    readonly Field field;
+    readonly Vector3 origin;
+    readonly float finest, deviation;
+    readonly int coarsest;
+
+    /// <summary>X, Y and Z count finest cells; bit i of Inside is set when corner i of the cell lies inside.</summary>
+    record struct Cell(int X, int Y, int Z, int Level, int Inside, Vector3 Corner);
+
+    Cell[] cells;
+    /// <summary>By place and level: the cell's number, or -1 when it was divided.</summary>
+    Dictionary<long, int> byPlace;
+
+    /// <param name="deviation">How far, in metres, a flat triangle may stay from the round surface.</param>
+    public SurfaceNet(Field field, float finest, float coarsest, float deviation)
+    {
+        this.field = field;
+        this.finest = finest;
+        this.deviation = deviation;
+        this.coarsest = Math.Clamp((int)MathF.Log2(coarsest / finest * 1.01f), 0, BlockLevel);
+
+        var bounds = field.Bounds().Grown(finest * 2);
+        origin = bounds.Min;
+        FindCells(bounds);
+        Join();
+    }
+
+    void FindCells(Box bounds)
+    {
+        float size = finest * (1 << BlockLevel);
+        int width = (int)(bounds.Size.X / size) + 1, height = (int)(bounds.Size.Y / size) + 1, depth = (int)(bounds.Size.Z / size) + 1;
+        var all = new ushort[field.Strokes.Length];
+        for (int i = 0; i < all.Length; i++) all[i] = (ushort)i;
+
+        var found = new (List<Cell> Cells, List<long> Divided)[width * height * depth];
+        Parallel.For(0, found.Length, i =>
+        {
+            found[i] = ([], []);
+            Divide(i % width << BlockLevel, i / width % height << BlockLevel, i / width / height << BlockLevel, BlockLevel, all, found[i].Cells, found[i].Divided);
+        });
+
+        cells = [.. found.SelectMany(block => block.Cells)];
+        byPlace = new(cells.Length * 2);
+        foreach (var block in found)
+            foreach (long place in block.Divided) byPlace[place] = -1;
+        for (int i = 0; i < cells.Length; i++) byPlace[Place(cells[i].X, cells[i].Y, cells[i].Z, cells[i].Level)] = i;
+    }
+
+    void Divide(int x, int y, int z, int level, ReadOnlySpan<ushort> strokes, List<Cell> cells, List<long> divided)
+    {
+        float size = finest * (1 << level), reach = size * .8661f;
+        var middle = At(x, y, z) + new Vector3(size / 2);
+        Span<ushort> near = stackalloc ushort[strokes.Length];
+        near = near[..field.Near(middle, reach, strokes, near, out float bend)];
+        if (near.IsEmpty) return;
+
+        // The eight corners tell where the surface runs; away from it, the middle tells that nothing is here.
+        var corners = Points(x, y, z, 1 << level);
+        var distances = field.Distance(corners, near);
+        int inside = (int)Vector256.ExtractMostSignificantBits(Vector256.LessThan(distances, Vector256<float>.Zero));
+        if (inside is 0 or 255 && MathF.Abs(field.Distance(new Points8(middle), near)[0]) > reach * Field.Steepness) return;
+
+        if (level > 0 && (level > coarsest || size * size > 8 * bend * deviation))
+        {
+            divided.Add(Place(x, y, z, level));
+            int half = 1 << (level - 1);
+            for (int i = 0; i < 8; i++)
+                Divide(x + (i & 1) * half, y + (i >> 1 & 1) * half, z + (i >> 2) * half, level - 1, near, cells, divided);
+            return;
+        }
+        cells.Add(new(x, y, z, level, inside, Crossing(corners, distances, inside, middle)));
+    }
+
+    /// <summary>The mean of the places where the surface cuts the cell's edges.</summary>
+    static Vector3 Crossing(in Points8 corners, Vector256<float> distances, int inside, Vector3 middle)
+    {
+        var sum = Vector3.Zero;
+        int count = 0;
+        for (int corner = 0; corner < 8; corner++)
+            for (int axis = 1; axis < 8; axis <<= 1)
+            {
+                int other = corner | axis;
+                if (other == corner || (inside >> corner & 1) == (inside >> other & 1)) continue;
+
+                float a = distances[corner], b = distances[other];
+                sum += Vector3.Lerp(corners[corner], corners[other], a / (a - b));
+                count++;
+            }
+        return count > 0 ? sum / count : middle;
+    }
+
+    void Join()
+    {
+        const int share = 2048;
+        var parts = new List<int>[(cells.Length + share - 1) / share];
+        Parallel.For(0, parts.Length, part =>
+        {
+            parts[part] = [];
+            for (int i = part * share; i < Math.Min(cells.Length, (part + 1) * share); i++) JoinAround(i, parts[part]);
+        });
+
+        Triangles = [.. parts.SelectMany(part => part)];
+        Corners = [.. cells.Select(cell => cell.Corner)];
+    }
+
+    /// <summary>Makes the faces across those edges of a cell that no smaller cell and no earlier one looks after.</summary>
+    void JoinAround(int number, List<int> triangles)
+    {
+        var cell = cells[number];
+        if (cell.Inside is 0 or 255) return;
+
+        int size = 1 << cell.Level;
+        Span<int> around = stackalloc int[4];
+        for (int axis = 0; axis < 3; axis++)
+        {
+            int along = 1 << axis, side = 1 << (axis + 1) % 3, up = 1 << (axis + 2) % 3;
+            for (int edge = 0; edge < 4; edge++)
+            {
+                int from = (edge & 1) * side + (edge >> 1) * up;
+                bool startsInside = (cell.Inside >> from & 1) != 0;
+                if (startsInside == ((cell.Inside >> (from | along) & 1) != 0)) continue;
+
+                bool ours = true;
+                for (int i = 0; i < 4 && ours; i++)
+                {
+                    // Going round the edge; the cell itself is the one opposite to its own edge.
+                    int right = i is 1 or 2 ? 1 : 0, top = i >> 1;
+                    int stepSide = right - (1 - (edge & 1)), stepUp = top - (1 - (edge >> 1));
+                    if (stepSide == 0 && stepUp == 0)
+                    {
+                        around[i] = number;
+                        continue;
+                    }
+                    int x = cell.X + size * (stepSide * (side & 1) + stepUp * (up & 1));
+                    int y = cell.Y + size * (stepSide * (side >> 1 & 1) + stepUp * (up >> 1 & 1));
+                    int z = cell.Z + size * (stepSide * (side >> 2) + stepUp * (up >> 2));
+                    around[i] = Find(x, y, z, cell.Level);
+                    ours = around[i] >= 0 && (cells[around[i]].Level > cell.Level || around[i] > number);
+                }
+                if (ours) Face(around, startsInside, triangles);
+            }
+        }
+    }
+
+    void Face(ReadOnlySpan<int> around, bool outwards, List<int> triangles)
+    {
+        int a = around[0], b = around[outwards ? 1 : 3], c = around[2], d = around[outwards ? 3 : 1];
+        bool shortCut = Vector3.DistanceSquared(cells[a].Corner, cells[c].Corner) <= Vector3.DistanceSquared(cells[b].Corner, cells[d].Corner);
+        if (shortCut)
+        {
+            Triangle(a, b, c);
+            Triangle(a, c, d);
+        }
+        else
+        {
+            Triangle(a, b, d);
+            Triangle(b, c, d);
+        }
+
+        void Triangle(int p, int q, int r)
+        {
+            // A large cell beside small ones can stand on two sides of the edge.
+            if (p == q || q == r || r == p) return;
+            triangles.Add(p);
+            triangles.Add(q);
+            triangles.Add(r);
+        }
+    }
+
+    /// <summary>The cell that fills this place, which may be larger; -1 when smaller ones do or nothing is there.</summary>
+    int Find(int x, int y, int z, int level)
+    {
+        for (; level <= coarsest; level++)
+        {
+            int mask = -1 << level;
+            if (byPlace.TryGetValue(Place(x & mask, y & mask, z & mask, level), out int number)) return number;
+        }
+        return -1;
+    }
+
+    static long Place(int x, int y, int z, int level) => (long)level << 60 | (long)(x & 0xFFFFF) << 40 | (long)(y & 0xFFFFF) << 20 | (long)(z & 0xFFFFF);
+
+    Vector3 At(int x, int y, int z) => origin + new Vector3(x, y, z) * finest;
+
+    Points8 Points(int x, int y, int z, int size)
+    {
+        Vector3 a = At(x, y, z), b = At(x + size, y + size, z + size);
+        return new(Vector256.Create(a.X, b.X, a.X, b.X, a.X, b.X, a.X, b.X), Vector256.Create(a.Y, a.Y, b.Y, b.Y, a.Y, a.Y, b.Y, b.Y),
+            Vector256.Create(a.Z, a.Z, a.Z, a.Z, b.Z, b.Z, b.Z, b.Z));
+    }
+}

@@ -1,0 +1,57 @@
+using Engine;
+
+namespace HollowHunt.Tests;
+
+public class SculptureTests
+{
+    static readonly Clay skin = new(new(.8f, .7f, .6f)) { Blend = .02f };
+
+    /// <summary>Small and large shapes side by side, a cut, a bumpy one and fingers that almost touch.</summary>
+    static Sculpture Hand()
+    {
+        Sculpture hand = new(Skeleton.Human);
+        hand.BothSides(side =>
+        {
+            side.Limb(skin, Bone.LeftLowerArm, .04f, .027f);
+            side.Limb(skin with { Relief = .003f }, Bone.LeftHand, .028f, .034f, .5f);
+            for (var bone = Bone.LeftThumb1; bone <= Bone.LeftLittle3; bone++) side.Limb(skin with { Blend = .004f }, bone, .0075f, .0065f);
+            side.At(Bone.LeftHand).Carve(new(Color.Red) { Blend = .004f }, Shape.Ball(new(-.05f, -.03f, .01f), .012f));
+        });
+        return hand;
+    }
+
+    [Fact]
+    public void The_surface_is_closed_and_faces_outwards()
+    {
+        var mesh = Hand().Build()[0];
+
+        Dictionary<(int, int), int> edges = [];
+        int inwards = 0;
+        for (int i = 0; i < mesh.Triangles.Length; i += 3)
+        {
+            for (int k = 0; k < 3; k++)
+            {
+                var edge = (mesh.Triangles[i + k], mesh.Triangles[i + (k + 1) % 3]);
+                edges[edge] = edges.GetValueOrDefault(edge) + 1;
+            }
+            Vector3 a = mesh.Positions[mesh.Triangles[i]], b = mesh.Positions[mesh.Triangles[i + 1]], c = mesh.Positions[mesh.Triangles[i + 2]];
+            if (Vector3.Dot(Vector3.Cross(b - a, c - a), mesh.Normals[mesh.Triangles[i]]) < 0) inwards++;
+        }
+        Assert.NotEmpty(edges);
+        Assert.All(edges, edge => Assert.Equal(edge.Value, edges.GetValueOrDefault((edge.Key.Item2, edge.Key.Item1))));
+        Assert.InRange(inwards, 0, 4);
+    }
+
+    [Fact]
+    public void Every_corner_follows_bones_near_it_with_shares_that_add_up_to_one()
+    {
+        var mesh = Hand().Build()[0];
+
+        for (int i = 0; i < mesh.Positions.Length; i++)
+        {
+            var w = mesh.Skin[i];
+            Assert.Equal(1, w.Share0 + w.Share1 + w.Share2 + w.Share3, 1e-4f);
+            Assert.InRange(Vector3.Distance(mesh.Positions[i], Skeleton.Human.Position((Bone)w.Bone0)), 0, .3f);
+        }
+    }
+}
