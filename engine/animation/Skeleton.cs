@@ -17,11 +17,15 @@ public class Skeleton : DataAsset
 
     public readonly Proportions Proportions;
 
+    /// <summary>How long the legs are against those of a man: what a clip's lengths are multiplied by.</summary>
+    public readonly float Stride;
+
     readonly Vector3[] positions = new Vector3[BoneCount], tips = new Vector3[BoneCount];
 
     public Skeleton(Proportions proportions)
     {
         Proportions = proportions;
+        Stride = (proportions.UpperLeg + proportions.LowerLeg) * proportions.Size / .87f;
         Build(proportions);
     }
 

@@ -1,0 +1,206 @@
+namespace Engine;
+
+/// <summary>All bones of one body in a pose, seen from the ground below it.</summary>
+public sealed class Figure
+{
+    const float Degree = MathF.PI / 180;
+
+    public readonly Skeleton Skeleton;
+
+    /// <summary>Where the joints are, and how the bones are turned since the rest pose; indexed by <see cref="Bone"/>.</summary>
+    public readonly Vector3[] Positions = new Vector3[Skeleton.BoneCount];
+    public readonly Quaternion[] Turns = new Quaternion[Skeleton.BoneCount];
+
+    public Figure(Skeleton skeleton)
+    {
+        Skeleton = skeleton;
+        Take(Pose.Standing);
+    }
+
+    /// <summary>The bone's turn seen from the bone that carries it.</summary>
+    public Quaternion LocalTurn(Bone bone) =>
+        Skeleton.Parent(bone) is { } parent ? Quaternion.Conjugate(Turns[(int)parent]) * Turns[(int)bone] : Turns[(int)bone];
+
+    public Vector3 Tip(Bone bone) => Positions[(int)bone] + Vector3.Transform(Skeleton.Tip(bone) - Skeleton.Position(bone), Turns[(int)bone]);
+
+    public void Take(in Pose pose)
+    {
+        float scale = Skeleton.Stride;
+        Positions[0] = Skeleton.Position(Bone.Hips) + pose.Hips * scale;
+        Turns[0] = Turn(pose.HipsTurn);
+        Positions[0].Y -= MathF.Max(Overreach(pose.LeftLeg, -1), Overreach(pose.RightLeg, 1));
+
+        var back = Turn(pose.Waist / 2);
+        Place(Bone.Spine, Bone.Hips, back);
+        Place(Bone.Chest, Bone.Spine, back);
+        Place(Bone.UpperChest, Bone.Chest, Turn(pose.Chest));
+        TakeHead(pose);
+
+        TakeLeg(pose.LeftLeg, -1);
+        TakeLeg(pose.RightLeg, 1);
+        TakeArm(pose.LeftArm, -1);
+        TakeArm(pose.RightArm, 1);
+    }
+
+    /// <summary>Puts a joint where its parent carries it, turned by so much against it.</summary>
+    void Place(Bone bone, Bone parent, Quaternion localTurn)
+    {
+        Positions[(int)bone] = Positions[(int)parent] + Vector3.Transform(Skeleton.Offset(bone), Turns[(int)parent]);
+        Turns[(int)bone] = Turns[(int)parent] * localTurn;
+    }
+
+    void TakeHead(in Pose pose)
+    {
+        var neck = Turn(pose.Neck);
+        var head = Turn(pose.Head);
+        var chest = Turns[(int)Bone.UpperChest];
+
+        // The neck does half of the way back to looking ahead, the head the rest.
+        var ahead = Quaternion.Slerp(chest, Quaternion.Identity, pose.HeadSteady);
+        Place(Bone.Neck, Bone.UpperChest, Quaternion.Conjugate(chest) * Quaternion.Slerp(chest, ahead, .5f) * neck);
+        Place(Bone.Head, Bone.Neck, Quaternion.Conjugate(Turns[(int)Bone.Neck]) * ahead * neck * head);
+        Place(Bone.Jaw, Bone.Head, About(Vector3.UnitX, pose.Jaw));
+        Place(Bone.LeftEye, Bone.Head, Quaternion.Identity);
+        Place(Bone.RightEye, Bone.Head, Quaternion.Identity);
+    }
+
+    /// <summary>How much the hips have to sink so that a standing foot keeps to the ground.</summary>
+    float Overreach(in Leg leg, int side)
+    {
+        float standing = 1 - leg.Foot.Y / .05f;
+        if (standing <= 0) return 0;
+
+        var p = Skeleton.Proportions;
+        float length = (p.UpperLeg + p.LowerLeg) * p.Size * .995f;
+        var line = Hip(side) - Ankle(leg, side, out _);
+        float across = line.X * line.X + line.Z * line.Z;
+        return MathF.Max(line.Y - MathF.Sqrt(MathF.Max(length * length - across, length * length * .1f)), 0) * MathF.Min(standing, 1);
+    }
+
+    Vector3 Hip(int side) =>
+        Positions[(int)Bone.Hips] + Vector3.Transform(Skeleton.Offset(side > 0 ? Bone.RightUpperLeg : Bone.LeftUpperLeg), Turns[(int)Bone.Hips]);
+
+    Vector3 Ankle(in Leg leg, int side, out Quaternion footTurn)
+    {
+        var p = Skeleton.Proportions;
+        float size = p.Size, ankle = p.AnkleHeight * size;
+
+        // The foot rolls over the ball while the heel is up, and over the heel while the toes are up.
+        float pivot = leg.Heel > 0 ? p.Foot * size : -ankle * .5f;
+        var heading = About(Vector3.UnitY, side * leg.FootOut);
+        footTurn = heading * About(Vector3.UnitX, leg.Heel);
+        var sole = new Vector3(side * (p.HipWidth * size / 2 + leg.Foot.X * Skeleton.Stride), leg.Foot.Y * Skeleton.Stride, leg.Foot.Z * Skeleton.Stride);
+        return sole + Vector3.Transform(new(0, 0, pivot), heading) + Vector3.Transform(new(0, ankle, -pivot), footTurn);
+    }
+
+    void TakeLeg(in Leg leg, int side)
+    {
+        int right = side > 0 ? 1 : 0;
+        Bone upper = Bone.LeftUpperLeg + right, lower = Bone.LeftLowerLeg + right, foot = Bone.LeftFoot + right, toes = Bone.LeftToes + right;
+        var p = Skeleton.Proportions;
+        var target = Ankle(leg, side, out var footTurn);
+        var hipsTurn = Turns[(int)Bone.Hips];
+        var hip = Hip(side);
+
+        // The knee bends to where the hips look, wherever the leg has been swung to from hanging straight down.
+        var down = Vector3.Transform(-Vector3.UnitY, hipsTurn);
+        var line = Vector3.Normalize(target - hip);
+        var bend = Vector3.Transform(Vector3.Transform(Vector3.UnitZ, hipsTurn), Limb.Shortest(down, line));
+        bend = Vector3.Transform(bend, Quaternion.CreateFromAxisAngle(line, -side * (leg.Knee + leg.FootOut * .5f) * Degree));
+
+        var knee = Limb.Reach(hip, p.UpperLeg * p.Size, p.LowerLeg * p.Size, ref target, ref bend);
+        Set(upper, hip, Limb.Turn(-Vector3.UnitY, Vector3.UnitZ, Vector3.Normalize(knee - hip), bend));
+        Set(lower, knee, Limb.Turn(-Vector3.UnitY, Vector3.UnitZ, Vector3.Normalize(target - knee), bend));
+        Set(foot, target, footTurn);
+
+        // Toes that carry weight stay flat while the heel lifts.
+        float flat = Math.Clamp(1 - leg.Foot.Y / .08f, 0, 1) * Math.Clamp(leg.Heel, 0, 60);
+        Place(toes, foot, About(Vector3.UnitX, -flat - leg.Toes));
+    }
+
+    void TakeArm(in Arm arm, int side)
+    {
+        int right = side > 0 ? 1 : 0;
+        Bone shoulder = Bone.LeftShoulder + right, upper = Bone.LeftUpperArm + right, lower = Bone.LeftLowerArm + right, hand = Bone.LeftHand + right;
+
+        Place(shoulder, Bone.UpperChest, About(Vector3.UnitZ, side * arm.ShoulderUp) * About(Vector3.UnitY, -side * arm.ShoulderForward));
+
+        // A limp arm keeps only the heading of the chest.
+        var carrier = Turns[(int)shoulder];
+        if (arm.Limp > 0)
+        {
+            var ahead = Vector3.Transform(Vector3.UnitZ, carrier);
+            var upright = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(ahead.X, ahead.Z));
+            carrier = Quaternion.Slerp(carrier, upright, arm.Limp);
+        }
+
+        // At rest the arm points 45° outwards; the turns are told from an arm that hangs down.
+        Quaternion hang = About(Vector3.UnitZ, -side * 45), unhang = Quaternion.Conjugate(hang);
+        var upperTurn = carrier * About(Vector3.UnitX, -arm.Forward) * About(Vector3.UnitZ, side * arm.Out) * About(Vector3.UnitY, -side * arm.Twist);
+        var lowerTurn = upperTurn * About(Vector3.UnitX, -arm.Elbow) * About(Vector3.UnitY, -side * arm.Palm);
+        var handTurn = lowerTurn * About(Vector3.UnitZ, -side * arm.Wrist);
+
+        Place(upper, shoulder, Quaternion.Identity);
+        Turns[(int)upper] = upperTurn * hang;
+        Place(lower, upper, Quaternion.Identity);
+        Turns[(int)lower] = lowerTurn * hang;
+        Place(hand, lower, Quaternion.Identity);
+        Turns[(int)hand] = handTurn * hang;
+
+        if (arm.Planted > 0) PlantHand(arm, side, upper, lower, hand);
+        TakeFingers(arm, side, hand, hang, unhang);
+    }
+
+    void PlantHand(in Arm arm, int side, Bone upper, Bone lower, Bone hand)
+    {
+        var p = Skeleton.Proportions;
+        float size = p.Size, stride = Skeleton.Stride;
+        Vector3 shoulder = Positions[(int)upper], elbow = Positions[(int)lower], wrist = Positions[(int)hand];
+        Vector3 place = new(side * (p.ShoulderWidth * size / 2 + arm.Hand.X * stride), arm.Hand.Y * stride + p.Palm * size * .35f, arm.Hand.Z * stride);
+        var target = Vector3.Lerp(wrist, place, arm.Planted);
+
+        // The elbow stays on the side where the unplanted arm has it; a straight arm bends outwards and back.
+        var bend = elbow - Vector3.Lerp(shoulder, wrist, .5f) + new Vector3(side * .02f, 0, -.01f);
+        var heldElbow = Limb.Reach(shoulder, p.UpperArm * size, p.LowerArm * size, ref target, ref bend);
+        Vector3 oldUpper = Vector3.Normalize(elbow - shoulder), oldLower = Vector3.Normalize(wrist - elbow);
+        Set(upper, shoulder, Limb.Shortest(oldUpper, Vector3.Normalize(heldElbow - shoulder)) * Turns[(int)upper]);
+        Set(lower, heldElbow, Limb.Shortest(oldLower, Vector3.Normalize(target - heldElbow)) * Turns[(int)lower]);
+
+        // Fingers ahead and a little outwards, palm down.
+        var flat = Limb.Turn(Vector3.Normalize(new(side, -1, 0)), Vector3.Normalize(new(-side, -1, 0)),
+            Vector3.Normalize(new(side * .25f, 0, 1)), -Vector3.UnitY);
+        Set(hand, target, Quaternion.Slerp(Turns[(int)hand], flat, arm.Planted));
+    }
+
+    void TakeFingers(in Arm arm, int side, Bone hand, Quaternion hang, Quaternion unhang)
+    {
+        float knuckles = arm.Curl * 80 - arm.Claw * 25, joints = arm.Curl * 95 + arm.Claw * 60;
+        Quaternion outer = About(Vector3.UnitZ, -side * joints), last = About(Vector3.UnitZ, -side * joints * .7f);
+        Bone first = side > 0 ? Bone.RightThumb1 : Bone.LeftThumb1;
+
+        var thumb = About(Vector3.UnitZ, -side * (arm.Curl * 35 + arm.Claw * 15)) * unhang * About(Vector3.UnitX, arm.Curl * 30 - arm.Spread) * hang;
+        Place(first, hand, thumb);
+        Place(first + 1, first, About(Vector3.UnitZ, -side * joints * .3f));
+        Place(first + 2, first + 1, About(Vector3.UnitZ, -side * joints * .3f));
+
+        for (int finger = 1; finger < 5; finger++)
+        {
+            Bone knuckle = first + finger * 3;
+            var root = About(Vector3.UnitZ, -side * knuckles);
+            if (arm.Spread != 0) root = unhang * About(Vector3.UnitX, (finger - 2.5f) * arm.Spread) * hang * root;
+            Place(knuckle, hand, root);
+            Place(knuckle + 1, knuckle, outer);
+            Place(knuckle + 2, knuckle + 1, last);
+        }
+    }
+
+    void Set(Bone bone, Vector3 position, Quaternion turn)
+    {
+        Positions[(int)bone] = position;
+        Turns[(int)bone] = turn;
+    }
+
+    static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * Degree);
+
+    static Quaternion Turn(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(degrees.Y * Degree, degrees.X * Degree, degrees.Z * Degree);
+}

@@ -1,0 +1,54 @@
+namespace Engine;
+
+/// <summary>The geometry of a limb of two bones.</summary>
+static class Limb
+{
+    /// <summary>
+    /// Bends a limb so that it ends at the target, or as near as it reaches; the middle joint lies toward <paramref name="bend"/>,
+    /// a direction from the line between both ends.
+    /// </summary>
+    /// <returns>The middle joint; <paramref name="target"/> becomes the end that was reached.</returns>
+    public static Vector3 Reach(Vector3 root, float upper, float lower, ref Vector3 target, ref Vector3 bend)
+    {
+        var line = target - root;
+        float distance = line.Length();
+        line = distance > 1e-5f ? line / distance : -Vector3.UnitY;
+
+        // A fully stretched joint has no bend left to turn by, and snaps when it bends again.
+        float reached = Math.Clamp(distance, MathF.Abs(upper - lower) + .01f * upper, (upper + lower) * .9995f);
+        target = root + line * reached;
+
+        bend -= line * Vector3.Dot(bend, line);
+        float length = bend.Length();
+        bend = length > 1e-5f ? bend / length : AnyAcross(line);
+
+        float along = (upper * upper - lower * lower + reached * reached) / (2 * reached);
+        return root + line * along + bend * MathF.Sqrt(MathF.Max(upper * upper - along * along, 0));
+    }
+
+    /// <summary>The rotation that brings one pair of directions onto another; the first of each pair is met exactly.</summary>
+    public static Quaternion Turn(Vector3 fromAlong, Vector3 fromSide, Vector3 toAlong, Vector3 toSide) =>
+        Frame(toAlong, toSide) * Quaternion.Conjugate(Frame(fromAlong, fromSide));
+
+    /// <summary>The shortest rotation from one direction to another, both of length 1.</summary>
+    public static Quaternion Shortest(Vector3 from, Vector3 to)
+    {
+        float dot = Vector3.Dot(from, to);
+        if (dot < -.99999f) return new(AnyAcross(from), 0);
+
+        return Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + dot));
+    }
+
+    /// <summary>The rotation whose Z looks along the first direction and whose Y lies toward the second.</summary>
+    static Quaternion Frame(Vector3 along, Vector3 side)
+    {
+        var x = Vector3.Cross(side, along);
+        float length = x.Length();
+        x = length > 1e-6f ? x / length : AnyAcross(along);
+        var y = Vector3.Cross(along, x);
+        return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, along.X, along.Y, along.Z, 0, 0, 0, 0, 1));
+    }
+
+    static Vector3 AnyAcross(Vector3 direction) =>
+        Vector3.Normalize(Vector3.Cross(direction, MathF.Abs(direction.Y) < .9f ? Vector3.UnitY : Vector3.UnitZ));
+}
