@@ -52,6 +52,7 @@ public static class GameLoop
 
         Routine.Resume(Wait.Kind.Frame);
         Tween.Advance();
+        Animation.Advance();
 
         Life.AfterFrames.Run();
         Mixer.Advance(realSeconds);
@@ -73,6 +74,7 @@ public static class GameLoop
         Routine.Clear();
         Tween.Clear();
         Sounds.Reset();
+        Animation.Clear();
         Time.Reset();
         (physicsBehind, FrameRateLimit, IsQuitting, Quitting) = (0, 0, false, null);
     }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A movement of the whole body over time, with the way that the body covers meanwhile.</summary>
-public sealed class Clip : DataAsset
+public sealed class Clip : Motion
 {
     public const int FramesPerSecond = 30;
 
@@ -31,14 +31,20 @@ public sealed class Clip : DataAsset
             float time = length * i / steps;
             frames[i] = loops && i == steps ? frames[0] : pose(time);
             if (way != null) ways[i] = way(time);
+            Moves |= ways[i] != default;
         }
     }
+
+    /// <summary>Whether the body leaves its spot.</summary>
+    internal readonly bool Moves;
 
     /// <summary>The way covered from the clip's begin to its end.</summary>
     public Way Covers => ways[^1];
 
     /// <summary>Metres a second on a man of 1.8 m.</summary>
     public float Speed => Covers.Place.Length() / Length;
+
+    internal override void Collect(ParameterValues parameters, float share, List<ClipShare> to) => to.Add(new(this, share));
 
     /// <summary>The pose at a time in seconds; past its ends a clip that doesn't loop holds still.</summary>
     public Pose At(float time)

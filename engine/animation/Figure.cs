@@ -3,8 +3,6 @@ namespace Engine;
 /// <summary>All bones of one body in a pose, seen from the ground below it.</summary>
 public sealed class Figure
 {
-    const float Degree = MathF.PI / 180;
-
     public readonly Skeleton Skeleton;
 
     /// <summary>Where the joints are, and how the bones are turned since the rest pose; indexed by <see cref="Bone"/>.</summary>
@@ -27,19 +25,51 @@ public sealed class Figure
     {
         float scale = Skeleton.Stride;
         Positions[0] = Skeleton.Position(Bone.Hips) + pose.Hips * scale;
-        Turns[0] = Turn(pose.HipsTurn);
+        Turns[0] = Quaternion.Euler(pose.HipsTurn);
         Positions[0].Y -= MathF.Max(Overreach(pose.LeftLeg, -1), Overreach(pose.RightLeg, 1));
 
-        var back = Turn(pose.Waist / 2);
+        var back = Quaternion.Euler(pose.Waist / 2);
         Place(Bone.Spine, Bone.Hips, back);
         Place(Bone.Chest, Bone.Spine, back);
-        Place(Bone.UpperChest, Bone.Chest, Turn(pose.Chest));
+        Place(Bone.UpperChest, Bone.Chest, Quaternion.Euler(pose.Chest));
         TakeHead(pose);
 
         TakeLeg(pose.LeftLeg, -1);
         TakeLeg(pose.RightLeg, 1);
         TakeArm(pose.LeftArm, -1);
         TakeArm(pose.RightArm, 1);
+    }
+
+    /// <summary>Turns a bone about its joint, with all that hangs on it.</summary>
+    public void Turn(Bone bone, Quaternion by)
+    {
+        var joint = Positions[(int)bone];
+        foreach (var part in Skeleton.Below(bone))
+        {
+            Positions[(int)part] = joint + Vector3.Transform(Positions[(int)part] - joint, by);
+            Turns[(int)part] = Quaternion.Normalize(by * Turns[(int)part]);
+        }
+    }
+
+    public void TurnTo(Bone bone, Quaternion turn) => Turn(bone, turn * Turns[(int)bone].Inverted);
+
+    /// <summary>Bends an arm or a leg, named by its upper bone, so that its wrist or ankle comes to the target.</summary>
+    /// <param name="hint">Where the elbow or the knee should point, as far as the weight says.</param>
+    public void Reach(Bone upper, Vector3 target, Vector3 hint, float hintWeight)
+    {
+        Bone middle = upper + 2, end = upper + 4;
+        Vector3 root = Positions[(int)upper], joint = Positions[(int)middle], tip = Positions[(int)end];
+        float upperLength = Skeleton.Offset(middle).Length(), lowerLength = Skeleton.Offset(end).Length();
+
+        // The joint keeps to its side; a straight limb bends as its kind does: knees forward, elbows back.
+        var bend = joint - Vector3.Lerp(root, tip, upperLength / (upperLength + lowerLength));
+        if (bend.LengthSquared() < 1e-5f) bend = Vector3.Transform(upper < Bone.LeftFoot ? Vector3.UnitZ : -Vector3.UnitZ, Turns[(int)upper]);
+        var turned = Vector3.Transform(bend, Quaternion.Between(tip - root, target - root));
+        bend = Vector3.Lerp(turned.Normalized, (hint - root).Normalized, hintWeight);
+
+        var newJoint = Limb.Reach(root, upperLength, lowerLength, ref target, ref bend);
+        Turn(upper, Quaternion.Between(joint - root, newJoint - root));
+        Turn(middle, Quaternion.Between(Positions[(int)end] - newJoint, target - newJoint));
     }
 
     /// <summary>Puts a joint where its parent carries it, turned by so much against it.</summary>
@@ -51,8 +81,8 @@ public sealed class Figure
 
     void TakeHead(in Pose pose)
     {
-        var neck = Turn(pose.Neck);
-        var head = Turn(pose.Head);
+        var neck = Quaternion.Euler(pose.Neck);
+        var head = Quaternion.Euler(pose.Head);
         var chest = Turns[(int)Bone.UpperChest];
 
         // The neck does half of the way back to looking ahead, the head the rest.
@@ -105,8 +135,8 @@ public sealed class Figure
         // The knee bends to where the hips look, wherever the leg has been swung to from hanging straight down.
         var down = Vector3.Transform(-Vector3.UnitY, hipsTurn);
         var line = Vector3.Normalize(target - hip);
-        var bend = Vector3.Transform(Vector3.Transform(Vector3.UnitZ, hipsTurn), Limb.Shortest(down, line));
-        bend = Vector3.Transform(bend, Quaternion.CreateFromAxisAngle(line, -side * (leg.Knee + leg.FootOut * .5f) * Degree));
+        var bend = Vector3.Transform(Vector3.Transform(Vector3.UnitZ, hipsTurn), Quaternion.Between(down, line));
+        bend = Vector3.Transform(bend, Quaternion.CreateFromAxisAngle(line, -side * (leg.Knee + leg.FootOut * .5f) * Maths.Radians));
 
         var knee = Limb.Reach(hip, p.UpperLeg * p.Size, p.LowerLeg * p.Size, ref target, ref bend);
         Set(upper, hip, Limb.Turn(-Vector3.UnitY, Vector3.UnitZ, Vector3.Normalize(knee - hip), bend));
@@ -163,8 +193,8 @@ public sealed class Figure
         var bend = elbow - Vector3.Lerp(shoulder, wrist, .5f) + new Vector3(side * .02f, 0, -.01f);
         var heldElbow = Limb.Reach(shoulder, p.UpperArm * size, p.LowerArm * size, ref target, ref bend);
         Vector3 oldUpper = Vector3.Normalize(elbow - shoulder), oldLower = Vector3.Normalize(wrist - elbow);
-        Set(upper, shoulder, Limb.Shortest(oldUpper, Vector3.Normalize(heldElbow - shoulder)) * Turns[(int)upper]);
-        Set(lower, heldElbow, Limb.Shortest(oldLower, Vector3.Normalize(target - heldElbow)) * Turns[(int)lower]);
+        Set(upper, shoulder, Quaternion.Between(oldUpper, Vector3.Normalize(heldElbow - shoulder)) * Turns[(int)upper]);
+        Set(lower, heldElbow, Quaternion.Between(oldLower, Vector3.Normalize(target - heldElbow)) * Turns[(int)lower]);
 
         // Fingers ahead and a little outwards, palm down.
         var flat = Limb.Turn(Vector3.Normalize(new(side, -1, 0)), Vector3.Normalize(new(-side, -1, 0)),
@@ -200,7 +230,6 @@ public sealed class Figure
         Turns[(int)bone] = turn;
     }
 
-    static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * Degree);
-
-    static Quaternion Turn(Vector3 degrees) => Quaternion.CreateFromYawPitchRoll(degrees.Y * Degree, degrees.X * Degree, degrees.Z * Degree);
+    /// <summary>For axes of length 1.</summary>
+    static Quaternion About(Vector3 axis, float degrees) => Quaternion.CreateFromAxisAngle(axis, degrees * Maths.Radians);
 }

@@ -53,11 +53,8 @@ public record Gait(string Name)
 
     public static implicit operator Clip(Gait gait) => gait.ToClip();
 
-    public Clip ToClip()
-    {
-        ClipEvent[] steps = [new(0, "OnFootDown", "Left"), new(Cycle * RightDown, "OnFootDown", "Right")];
-        return new(Name, Cycle, true, time => At(Share(time)), time => new(new Vector3(Sideways, 0, Speed) * Cycle * Share(time), Turning * Cycle * Share(time)), steps);
-    }
+    public Clip ToClip() =>
+        new(Name, Cycle, true, time => At(Share(time)), time => new(new Vector3(Sideways, 0, Speed) * Cycle * Share(time), Turning * Cycle * Share(time)));
 
     float RightDown => .5f + .08f * Lame;
 
@@ -157,9 +154,5 @@ public record Gait(string Name)
         };
     }
 
-    static float Smooth(float t)
-    {
-        t = Math.Clamp(t, 0, 1);
-        return t * t * (3 - 2 * t);
-    }
+    static float Smooth(float t) => Maths.SmoothStep(t);
 }

@@ -28,26 +28,7 @@ static class Limb
 
     /// <summary>The rotation that brings one pair of directions onto another; the first of each pair is met exactly.</summary>
     public static Quaternion Turn(Vector3 fromAlong, Vector3 fromSide, Vector3 toAlong, Vector3 toSide) =>
-        Frame(toAlong, toSide) * Quaternion.Conjugate(Frame(fromAlong, fromSide));
-
-    /// <summary>The shortest rotation from one direction to another, both of length 1.</summary>
-    public static Quaternion Shortest(Vector3 from, Vector3 to)
-    {
-        float dot = Vector3.Dot(from, to);
-        if (dot < -.99999f) return new(AnyAcross(from), 0);
-
-        return Quaternion.Normalize(new(Vector3.Cross(from, to), 1 + dot));
-    }
-
-    /// <summary>The rotation whose Z looks along the first direction and whose Y lies toward the second.</summary>
-    static Quaternion Frame(Vector3 along, Vector3 side)
-    {
-        var x = Vector3.Cross(side, along);
-        float length = x.Length();
-        x = length > 1e-6f ? x / length : AnyAcross(along);
-        var y = Vector3.Cross(along, x);
-        return Quaternion.CreateFromRotationMatrix(new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, along.X, along.Y, along.Z, 0, 0, 0, 0, 1));
-    }
+        Quaternion.Look(toAlong, toSide) * Quaternion.Look(fromAlong, fromSide).Inverted;
 
     static Vector3 AnyAcross(Vector3 direction) =>
         Vector3.Normalize(Vector3.Cross(direction, MathF.Abs(direction.Y) < .9f ? Vector3.UnitY : Vector3.UnitZ));

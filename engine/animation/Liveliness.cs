@@ -42,7 +42,7 @@ public record Liveliness
         }
         if (Twitch > 0)
         {
-            var random = new Random(Twitches * 7919 + (int)(length * 100));
+            Random random = new(Twitches * 7919 + (int)(length * 100));
             for (int i = 0; i < Twitches; i++)
             {
                 float begin = (i + .15f + .6f * random.NextSingle()) / Twitches * length;

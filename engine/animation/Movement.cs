@@ -28,71 +28,38 @@ public record Movement(string Name, float Length, bool Loops = false)
 
     public Clip ToClip()
     {
-        int numbers = Pose.NumberCount;
-        var times = Keys.Select(k => k.Time).ToArray();
-        var curves = new Curve[numbers + 4];
-        for (int n = 0; n < numbers; n++) curves[n] = new(times, [.. Keys.Select(k => Pose.ReadNumbers(k.Pose)[n])], Loops ? Length : 0);
+        var numbers = new Curve[Pose.NumberCount];
+        for (int n = 0; n < numbers.Length; n++) numbers[n] = Through(k => Pose.ReadNumbers(k.Pose)[n]);
+        Curve x = Through(k => k.Way.Place.X), y = Through(k => k.Way.Place.Y), z = Through(k => k.Way.Place.Z), heading = Through(k => k.Way.Heading);
 
-        // The way of a loop doesn't come back to where it began, so it never runs round.
-        Func<Way, float>[] parts = [w => w.Place.X, w => w.Place.Y, w => w.Place.Z, w => w.Heading];
-        for (int n = 0; n < 4; n++) curves[numbers + n] = new(times, [.. Keys.Select(k => parts[n](k.Way))], 0);
-
-        Way WayAt(float time) => new(new(curves[numbers].At(time), curves[numbers + 1].At(time), curves[numbers + 2].At(time)), curves[numbers + 3].At(time));
+        Way WayAt(float time) => new(new(x.At(time), y.At(time), z.At(time)), heading.At(time));
 
         Pose PoseAt(float time)
         {
             Pose pose = default;
             var to = Pose.Numbers(ref pose);
-            for (int n = 0; n < numbers; n++)
+            for (int n = 0; n < to.Length; n++)
             {
                 float late = time - Pose.ReadNumbers(lateness)[n] * Loose;
-                to[n] = curves[n].At(Loops ? late : Math.Max(late, 0));
+                to[n] = numbers[n].At(Loops ? Maths.Repeat(late, Length) : late);
             }
             Life.Fill(ref pose, time, Length);
             return pose.SeenFrom(WayAt(time));
         }
         return new(Name, Length, Loops, PoseAt, WayAt, Events);
     }
-}
 
-/// <summary>A smooth line through points that never swings beyond them, so that what holds still between two keys does hold still.</summary>
-sealed class Curve
-{
-    readonly float[] times, values, slopes;
-    readonly float round;
-
-    /// <param name="round">The time after which the curve begins anew; 0 for one that ends.</param>
-    public Curve(float[] times, float[] values, float round)
+    Curve Through(Func<Key, float> value)
     {
-        this.round = round;
-        if (round > 0 && times[^1] < round)
+        var points = Keys.Select(k => (k.Time, value(k))).ToList();
+        if (Loops)
         {
-            times = [.. times, round];
-            values = [.. values, values[0]];
+            // A loop goes on past its ends as it begins and as it has ended.
+            var (first, last) = (points[0], points[^1]);
+            points.Insert(0, (last.Time - Length, last.Item2));
+            points.Add((first.Time + Length, first.Item2));
+            if (Keys.Length > 1) points.Add((Keys[1].Time + Length, value(Keys[1])));
         }
-        (this.times, this.values, slopes) = (times, values, new float[times.Length]);
-
-        int last = times.Length - 1;
-        float Rise(int i) => (values[i + 1] - values[i]) / (times[i + 1] - times[i]);
-        for (int i = 0; i <= last; i++)
-        {
-            bool end = i == 0 || i == last;
-            if (end && (round == 0 || last < 2)) continue;
-
-            float before = Rise(end ? last - 1 : i - 1), after = Rise(end ? 0 : i);
-            slopes[i] = before * after <= 0 ? 0 : 2 * before * after / (before + after);
-        }
-    }
-
-    public float At(float time)
-    {
-        if (round > 0) time -= MathF.Floor(time / round) * round;
-        if (time <= times[0]) return values[0];
-        if (time >= times[^1]) return values[^1];
-
-        int i = 1;
-        while (times[i] < time) i++;
-        float span = times[i] - times[i - 1], t = (time - times[i - 1]) / span, u = 1 - t;
-        return u * u * (1 + 2 * t) * values[i - 1] + t * t * (3 - 2 * t) * values[i] + t * u * (u * slopes[i - 1] - t * slopes[i]) * span;
+        return new([.. points]);
     }
 }

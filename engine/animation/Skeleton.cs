@@ -11,9 +11,11 @@ public class Skeleton : DataAsset
     /// <summary>All bones, each after its parent.</summary>
     public static ReadOnlySpan<Bone> ParentsFirst => parentsFirst;
 
-    public static readonly Skeleton Human = new(new()) { Name = "Human" };
-
     static readonly Bone[] parentsFirst = SortParentsFirst();
+    static readonly Bone[][] below = [.. Enum.GetValues<Bone>().Select(root => parentsFirst.Where(b => IsBelow(b, root)).ToArray())];
+    static readonly string[] names = [.. Enum.GetNames<Bone>().Select(n => System.Text.RegularExpressions.Regex.Replace(n, "(?<=[a-z])(?=[A-Z0-9])", " "))];
+
+    public static readonly Skeleton Human = new(new()) { Name = "Human" };
 
     public readonly Proportions Proportions;
 
@@ -56,6 +58,31 @@ public class Skeleton : DataAsset
         < Bone.RightThumb1 => Bone.LeftHand,
         _ => Bone.RightHand,
     };
+
+    /// <summary>A bone and all that hang on it, each after its parent.</summary>
+    internal static ReadOnlySpan<Bone> Below(Bone bone) => below[(int)bone];
+
+    /// <summary>What the bone's object is called: "Left Upper Leg".</summary>
+    public static string NameOf(Bone bone) => names[(int)bone];
+
+    /// <summary>The bones as objects, to hang under a body; everything that a template puts on a bone goes there.</summary>
+    public SceneObject CreateBones()
+    {
+        var made = new SceneObject[BoneCount];
+        foreach (var bone in parentsFirst)
+        {
+            made[(int)bone] = new(NameOf(bone)) { Position = Offset(bone) };
+            if (Parent(bone) is { } parent) made[(int)parent].Add(made[(int)bone]);
+        }
+        return made[0];
+    }
+
+    static bool IsBelow(Bone? bone, Bone root)
+    {
+        for (; bone != null; bone = Parent(bone.Value))
+            if (bone == root) return true;
+        return false;
+    }
 
     static Bone[] SortParentsFirst()
     {

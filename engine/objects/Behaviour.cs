@@ -32,6 +32,10 @@ public abstract class Behaviour : Component
     protected virtual void OnFrame() { }
     /// <summary>After all animation: cameras, and bones bent by rules.</summary>
     protected virtual void OnAfterFrame() { }
+    /// <summary>Beside an animator: once it has gone on, to move the object by what the movement covered. Who takes it moves the object himself.</summary>
+    protected virtual void OnRootMotion() { }
+    /// <summary>Beside an animator: to set goals for hands, feet and head before the bones are final.</summary>
+    protected virtual void OnIkPass(int layer) { }
     protected virtual void OnDisable() { }
     protected virtual void OnDestroy() { }
 
@@ -73,6 +77,8 @@ public abstract class Behaviour : Component
     internal void PhysicsStep() => OnPhysicsStep();
     internal void Frame() => OnFrame();
     internal void AfterFrame() => OnAfterFrame();
+    internal void RootMotion() => OnRootMotion();
+    internal void IkPass(int layer) => OnIkPass(layer);
     internal void Disable() => OnDisable();
     internal void End() => OnDestroy();
     internal void ContactEnter(Contact contact) => OnContactEnter(contact);

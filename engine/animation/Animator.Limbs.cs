@@ -1,0 +1,128 @@
+namespace Engine;
+
+/// <summary>What neighbours may ask of the limbs in their OnIkPass: all weights are 0 again before the next one.</summary>
+public sealed partial class Animator
+{
+    struct Goal
+    {
+        public Vector3 Position;
+        public Quaternion Rotation;
+        public float PositionWeight, RotationWeight;
+    }
+
+    readonly Goal[] goals = new Goal[4];
+    readonly (Vector3 Position, float Weight)[] hints = new (Vector3, float)[4];
+    Vector3 lookAt;
+    float lookWeight, lookBody, lookHead, lookEyes, lookClamp;
+
+    /// <summary>Where the goal was set to, or else where the movement has the foot's ankle or the hand's wrist.</summary>
+    public Vector3 GetIkPosition(LimbGoal goal) => goals[(int)goal].Position;
+    /// <summary>Z runs along the foot or the fingers, Y up from the instep or from the back of the hand.</summary>
+    public Quaternion GetIkRotation(LimbGoal goal) => goals[(int)goal].Rotation;
+    public float GetIkPositionWeight(LimbGoal goal) => goals[(int)goal].PositionWeight;
+    public float GetIkRotationWeight(LimbGoal goal) => goals[(int)goal].RotationWeight;
+
+    public void SetIkPosition(LimbGoal goal, Vector3 position) => goals[(int)goal].Position = position;
+    public void SetIkRotation(LimbGoal goal, Quaternion rotation) => goals[(int)goal].Rotation = rotation;
+    public void SetIkPositionWeight(LimbGoal goal, float weight) => goals[(int)goal].PositionWeight = Math.Clamp(weight, 0, 1);
+    public void SetIkRotationWeight(LimbGoal goal, float weight) => goals[(int)goal].RotationWeight = Math.Clamp(weight, 0, 1);
+
+    /// <summary>Where a knee or an elbow points to.</summary>
+    public void SetIkHintPosition(LimbHint hint, Vector3 position) => hints[(int)hint].Position = position;
+    public void SetIkHintPositionWeight(LimbHint hint, float weight) => hints[(int)hint].Weight = Math.Clamp(weight, 0, 1);
+
+    public void SetLookAtPosition(Vector3 position) => lookAt = position;
+
+    /// <param name="clamp">0 lets the head turn all the way round, 0.5 a quarter turn to each side, 1 not at all.</param>
+    public void SetLookAtWeight(float weight, float body = 0, float head = 1, float eyes = 0, float clamp = .5f) =>
+        (lookWeight, lookBody, lookHead, lookEyes, lookClamp) = (weight, body, head, eyes, clamp);
+
+    static readonly Bone[] upperBones = [Bone.LeftUpperLeg, Bone.RightUpperLeg, Bone.LeftUpperArm, Bone.RightUpperArm];
+
+    void PlaceLimbs()
+    {
+        if (!WantsIkPass) return;
+
+        Array.Clear(hints);
+        lookWeight = 0;
+        for (int i = 0; i < 4; i++)
+        {
+            int end = (int)upperBones[i] + 4;
+            goals[i] = new()
+            {
+                Position = Transform.ToWorldPoint(figure.Positions[end]),
+                Rotation = Transform.Rotation * figure.Turns[end] * GoalFrame(i),
+            };
+        }
+        CallIkPass();
+
+        bool moved = LookAt();
+        for (int i = 0; i < 4; i++) moved |= Reach(i);
+        if (moved) WriteBones();
+    }
+
+    /// <summary>How the goal's axes lie in the end of the limb: feet rest along the axes of the body, hands 45° down.</summary>
+    static Quaternion GoalFrame(int goal) => goal < 2 ? Quaternion.Identity : handFrames[goal - 2];
+
+    static readonly Quaternion[] handFrames = [Quaternion.Look(new(-1, -1, 0), new(-1, 1, 0)), Quaternion.Look(new(1, -1, 0), new(1, 1, 0))];
+
+    bool Reach(int limb)
+    {
+        ref var goal = ref goals[limb];
+        var hint = hints[limb];
+        if (goal.PositionWeight <= 0 && goal.RotationWeight <= 0 && hint.Weight <= 0) return false;
+
+        Bone upper = upperBones[limb], middle = upper + 2, end = upper + 4;
+        var endTurn = figure.Turns[(int)end];
+        if (goal.PositionWeight > 0 || hint.Weight > 0)
+        {
+            var target = Vector3.Lerp(figure.Positions[(int)end], Transform.ToLocalPoint(goal.Position), goal.PositionWeight);
+            figure.Reach(upper, target, Transform.ToLocalPoint(hint.Position), hint.Weight);
+        }
+        var wanted = Transform.Rotation.Inverted * goal.Rotation * GoalFrame(limb).Inverted;
+        figure.TurnTo(end, Quaternion.Slerp(endTurn, wanted, goal.RotationWeight));
+        return true;
+    }
+
+    bool LookAt()
+    {
+        if (lookWeight <= 0) return false;
+
+        var target = Transform.ToLocalPoint(lookAt);
+        if (lookBody > 0)
+        {
+            var way = Ahead(target - figure.Positions[(int)Bone.Head]);
+            var turn = Quaternion.Slerp(Quaternion.Identity, Quaternion.Look(way), lookWeight * lookBody / 3);
+            figure.Turn(Bone.Spine, turn);
+            figure.Turn(Bone.Chest, turn);
+            figure.Turn(Bone.UpperChest, turn);
+        }
+        if (lookHead > 0)
+        {
+            var head = figure.Turns[(int)Bone.Head];
+            var wanted = Quaternion.Look(Ahead(target - figure.Positions[(int)Bone.Head]));
+            var turn = Quaternion.Slerp(Quaternion.Identity, wanted * head.Inverted, lookWeight * lookHead);
+            figure.Turn(Bone.Neck, Quaternion.Slerp(Quaternion.Identity, turn, .4f));
+            figure.TurnTo(Bone.Head, turn * head);
+        }
+        if (lookEyes > 0)
+            for (var eye = Bone.LeftEye; eye <= Bone.RightEye; eye++)
+            {
+                var ahead = figure.Turns[(int)eye];
+                var wanted = Quaternion.RotateTowards(ahead, Quaternion.Look(target - figure.Positions[(int)eye]), 35);
+                figure.TurnTo(eye, Quaternion.Slerp(ahead, wanted, lookWeight * lookEyes));
+            }
+        return true;
+    }
+
+    /// <summary>The direction, brought back to within what the clamp weight allows.</summary>
+    Vector3 Ahead(Vector3 direction)
+    {
+        float most = 180 * (1 - lookClamp), angle = Vector3.Angle(Vector3.UnitZ, direction);
+        return angle <= most ? direction : Vector3.Transform(Vector3.UnitZ, Quaternion.Slerp(Quaternion.Identity, Quaternion.Between(Vector3.UnitZ, direction), most / angle));
+    }
+}
+
+public enum LimbGoal { LeftFoot, RightFoot, LeftHand, RightHand }
+
+public enum LimbHint { LeftKnee, RightKnee, LeftElbow, RightElbow }

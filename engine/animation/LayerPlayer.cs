@@ -1,0 +1,250 @@
+namespace Engine;
+
+/// <summary>Plays the states of one layer for one character.</summary>
+sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, ParameterValues parameters)
+{
+    /// <summary>A state that plays, and the clips that make its motion right now.</summary>
+    sealed class Track
+    {
+        public State State;
+        /// <summary>In lengths of the motion: past 1 a loop is in its second round.</summary>
+        public float At, Before;
+        public float Length = 1;
+        public readonly List<ClipShare> Clips = [];
+
+        public bool Loops => Clips.Count > 0 && Clips[0].Clip.Loops;
+
+        public void Begin(State state, float at)
+        {
+            State = state;
+            At = Before = at;
+            Length = 1;
+            Clips.Clear();
+        }
+    }
+
+    readonly float[] mask = layer.Parts == BodyParts.All ? null : layer.Parts.Mask();
+
+    Track now = new(), next = new();
+    bool fading;
+    float faded, fadeSeconds;
+
+    // A fade that is cut short goes on from the pose it had reached.
+    Pose last, frozen;
+    bool fromFrozen;
+
+    public float Weight = layer.Weight;
+
+    public AnimationLayer Layer => layer;
+    public bool IsFading => fading;
+    public bool MovesBody => layer.Parts.HasFlag(BodyParts.Hips) && !layer.Adds;
+    public StateInfo Current => Info(now);
+    public StateInfo Next => fading ? Info(next) : default;
+
+    static StateInfo Info(Track track) => new(track.State, track.At, track.Length, track.Loops);
+
+    public void Reset()
+    {
+        Weight = layer.Weight;
+        fading = fromFrozen = false;
+        now.Begin(layer.Count > 0 ? layer[0] : null, 0);
+        Choose(now);
+        now.State?.Enter(owner, index);
+    }
+
+    public bool Play(int state, float at)
+    {
+        int found = layer.Find(state);
+        if (found < 0) return false;
+
+        EndFade();
+        now.State?.Exit(owner, index);
+        now.Begin(layer[found], at);
+        Choose(now);
+        now.State.Enter(owner, index);
+        return true;
+    }
+
+    public bool Fade(int state, float seconds, float at)
+    {
+        int found = layer.Find(state);
+        if (found < 0) return false;
+        if (seconds <= 0) return Play(state, at);
+
+        if (fading)
+        {
+            frozen = last;
+            EndFade();
+            fromFrozen = true;
+        }
+        next.Begin(layer[found], at);
+        Choose(next);
+        (fading, faded, fadeSeconds) = (true, 0, seconds);
+        next.State.Enter(owner, index);
+        return true;
+    }
+
+    /// <summary>Goes on by so much time, and answers the way that the body covers meanwhile.</summary>
+    public Way Advance(float seconds)
+    {
+        if (now.State == null) return default;
+
+        if (fading && (faded += seconds / fadeSeconds) >= 1) EndFade();
+
+        float share = Share;
+        var way = new Way();
+        if (!fromFrozen) way = Step(now, seconds, 1 - share);
+        if (fading)
+        {
+            var more = Step(next, seconds, share);
+            way = new(way.Place + more.Place, way.Heading + more.Heading);
+        }
+        return way;
+    }
+
+    /// <summary>Takes the first transition that is due; to be asked after the time has passed.</summary>
+    public void Decide()
+    {
+        if (now.State == null) return;
+
+        var latest = fading ? next : now;
+        foreach (var transition in layer.FromAny)
+            if ((transition.ToItself || transition.ToId != latest.State.Id) && Take(transition, latest)) return;
+        if (fading) return;
+
+        foreach (var transition in now.State.Transitions)
+            if (Take(transition, now)) return;
+    }
+
+    /// <summary>Lays the layer's pose over that of the layers before it.</summary>
+    public void Cover(ref Pose pose)
+    {
+        if (now.State == null) return;
+
+        last = default;
+        var numbers = Pose.Numbers(ref last);
+        float share = Share;
+        if (fromFrozen) Mix(numbers, Pose.ReadNumbers(frozen), 1 - share);
+        else Sample(now, 1 - share, numbers);
+        if (fading) Sample(next, share, numbers);
+
+        var to = Pose.Numbers(ref pose);
+        if (layer.Adds)
+        {
+            var ease = Pose.ReadNumbers(Pose.Standing);
+            for (int i = 0; i < to.Length; i++) to[i] += (numbers[i] - ease[i]) * Weight * (mask == null ? 1 : mask[i]);
+        }
+        else if (mask == null && Weight >= 1) numbers.CopyTo(to);
+        else
+            for (int i = 0; i < to.Length; i++) to[i] += (numbers[i] - to[i]) * Weight * (mask == null ? 1 : mask[i]);
+    }
+
+    /// <summary>The pose and the way still to go at a later moment of the state that plays.</summary>
+    public void Foresee(float at, out Pose pose, out Way way)
+    {
+        pose = default;
+        way = default;
+        foreach (var (clip, share) in now.Clips)
+        {
+            clip.Add(at, share, Pose.Numbers(ref pose));
+            var between = clip.Between(now.At, at);
+            way = new(way.Place + between.Place * share, way.Heading + between.Heading * share);
+        }
+    }
+
+    /// <summary>How much of the present time step lies in a window of the state that plays, as a share of what was left of it.</summary>
+    public float Reached(float from, float to)
+    {
+        float round = now.Loops ? MathF.Floor(now.Before) : 0, begin = MathF.Max(now.Before - round, from), end = now.At - round;
+        return end <= from || begin >= to ? 0 : Math.Clamp((end - begin) / (to - begin), 0, 1);
+    }
+
+    float Share => fading ? Maths.SmoothStep(faded) : 0;
+
+    void EndFade()
+    {
+        if (!fading) return;
+
+        fading = fromFrozen = false;
+        (now, next) = (next, now);
+        next.State.Exit(owner, index);
+    }
+
+    bool Take(Transition transition, Track from)
+    {
+        if (transition.After is { } after && !Passed(from, after) || !transition.Holds(parameters)) return false;
+
+        transition.Spend(parameters);
+        float at = transition.InStep ? from.At - MathF.Floor(from.At) : transition.StartAt;
+        if (!Fade(transition.ToId, transition.Fade, at)) Log.Warning($"{owner.Name}: no state {transition.To} to go to from {from.State.Name}");
+        return true;
+    }
+
+    static bool Passed(Track track, float after) =>
+        !track.Loops || after > 1 ? track.At >= after : MathF.Floor(track.At - after) > MathF.Floor(track.Before - after);
+
+    /// <summary>Mixes the motion anew, as the parameters are now.</summary>
+    void Choose(Track track)
+    {
+        track.Clips.Clear();
+        if (track.State?.Motion == null) return;
+
+        track.State.Motion.Collect(parameters, 1, track.Clips);
+        float length = 0;
+        foreach (var (clip, share) in track.Clips) length += clip.Length * share;
+        track.Length = MathF.Max(length, .001f);
+    }
+
+    Way Step(Track track, float seconds, float weight)
+    {
+        Choose(track);
+        float speed = track.State.Speed * (track.State.SpeedBy == null ? 1 : parameters.Get(track.State.SpeedById));
+        track.Before = track.At;
+        track.At += seconds * speed / track.Length;
+
+        Way way = default;
+        foreach (var (clip, share) in track.Clips)
+        {
+            if (clip.Moves)
+            {
+                var step = clip.Between(track.Before, track.At);
+                way = new(way.Place + step.Place * share * weight, way.Heading + step.Heading * share * weight);
+            }
+            if (clip.Events.Length > 0 && share * weight > .1f) Tell(clip, track);
+        }
+        return way;
+    }
+
+    void Tell(Clip clip, Track track)
+    {
+        foreach (var happening in clip.Events)
+        {
+            float at = happening.Time / clip.Length;
+            bool now = clip.Loops ? MathF.Floor(track.At - at) > MathF.Floor(track.Before - at) : track.Before <= at && track.At > at;
+            if (now) owner.SceneObject.Send(happening.Message, happening.Argument);
+        }
+    }
+
+    static void Sample(Track track, float weight, Span<float> numbers)
+    {
+        if (weight <= 0) return;
+
+        foreach (var (clip, share) in track.Clips) clip.Add(track.At, share * weight, numbers);
+    }
+
+    static void Mix(Span<float> to, ReadOnlySpan<float> from, float weight)
+    {
+        for (int i = 0; i < to.Length; i++) to[i] += from[i] * weight;
+    }
+}
+
+/// <summary>What a layer plays: a state, and how far it is, in lengths of its motion.</summary>
+public readonly record struct StateInfo(State State, float Time, float Length, bool Loops)
+{
+    public string Name => State?.Name;
+    public string Tag => State?.Tag;
+    public int Id => State?.Id ?? 0;
+
+    public bool Is(string name) => State != null && State.Name == name;
+    public bool HasTag(string tag) => State != null && State.Tag == tag;
+}

@@ -1,0 +1,165 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>Which movements a kind of character has, and what leads from one to the other.</summary>
+/// <example><code>
+/// new StateMachine
+/// {
+///     Parameters = { "Speed", { "OnGround", 1 } },
+///     Triggers = { "Jump" },
+///     Layers =
+///     {
+///         new("Base")
+///         {
+///             new State("Going", new Blend("Speed") { { 0, idle }, { 1, walk } }) { new("Falling", .2f, "!OnGround") },
+///             new State("Falling", fall) { new("Going", .1f, "OnGround") },
+///         },
+///     },
+/// }
+/// </code></example>
+public sealed class StateMachine : DataAsset
+{
+    /// <summary>Numbers and flags; a flag is 0 or 1.</summary>
+    public ParameterList Parameters { get; } = new();
+    /// <summary>Flags that fall back as soon as they have led somewhere.</summary>
+    public ParameterList Triggers { get; } = new();
+    /// <summary>Each covers those before it.</summary>
+    public List<AnimationLayer> Layers { get; } = [];
+}
+
+public sealed class ParameterList : IEnumerable<(string Name, float Value)>
+{
+    readonly List<(string Name, float Value)> all = [];
+
+    public void Add(string name) => all.Add((name, 0));
+    public void Add(string name, float value) => all.Add((name, value));
+
+    public IEnumerator<(string Name, float Value)> GetEnumerator() => all.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => all.GetEnumerator();
+}
+
+/// <summary>States of which one plays at a time, for the whole body or parts of it. The first one added is the first to play.</summary>
+public sealed class AnimationLayer(string name) : IEnumerable<State>
+{
+    readonly List<State> states = [];
+
+    public string Name => name;
+    /// <summary>At the start; rules may change it while the game runs.</summary>
+    public float Weight { get; init; } = 1;
+    public BodyParts Parts { get; init; } = BodyParts.All;
+    /// <summary>Adds what its motion differs from standing at ease, instead of covering the layers before it.</summary>
+    public bool Adds { get; init; }
+    /// <summary>Lead away from whatever state plays, before its own transitions are asked.</summary>
+    public Transition[] FromAny { get; init; } = [];
+
+    public int Count => states.Count;
+    public State this[int index] => states[index];
+
+    public void Add(State state) => states.Add(state);
+
+    internal int Find(int id) => states.FindIndex(s => s.Id == id);
+
+    public IEnumerator<State> GetEnumerator() => states.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => states.GetEnumerator();
+}
+
+/// <summary>A movement that goes on until a transition leads away from it.</summary>
+public sealed class State(string name, Motion motion) : IEnumerable<Transition>
+{
+    readonly List<Transition> transitions = [];
+
+    public string Name => name;
+    public Motion Motion => motion;
+    public string Tag { get; init; } = "";
+    public float Speed { get; init; } = 1;
+    /// <summary>A parameter that multiplies the speed; none when null.</summary>
+    public string SpeedBy { get; init; }
+    public StateHook[] Hooks { get; init; } = [];
+
+    public void Add(Transition transition) => transitions.Add(transition);
+
+    public readonly int Id = Animator.Hash(name);
+    internal int SpeedById => speedById ??= Animator.Hash(SpeedBy);
+    int? speedById;
+    internal List<Transition> Transitions => transitions;
+
+    internal void Enter(Animator animator, int layer)
+    {
+        foreach (var hook in Hooks) hook.OnEnter(animator, layer);
+    }
+
+    internal void Exit(Animator animator, int layer)
+    {
+        foreach (var hook in Hooks) hook.OnExit(animator, layer);
+    }
+
+    public IEnumerator<Transition> GetEnumerator() => transitions.GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => transitions.GetEnumerator();
+}
+
+/// <summary>Leads to another state as soon as all conditions hold: "Crouch", "!Crouch", "Speed > 1", "Speed &lt; 1", "Mode = 2", "Mode != 2".</summary>
+/// <param name="fade">Seconds from one state to the other.</param>
+public sealed class Transition(string to, float fade, params string[] when)
+{
+    readonly Condition[] conditions = [.. when.Select(Condition.Read)];
+
+    public string To => to;
+    public float Fade => fade;
+    /// <summary>Waits for this share of the old state's length; 1 is its end. A loop passes it in every round.</summary>
+    public float? After { get; init; }
+    /// <summary>Where in the new state to begin, as a share of its length.</summary>
+    public float StartAt { get; init; }
+    /// <summary>Begins the new state where the old one is, so that the feet keep in step.</summary>
+    public bool InStep { get; init; }
+    /// <summary>May lead from a state to itself.</summary>
+    public bool ToItself { get; init; }
+
+    internal readonly int ToId = Animator.Hash(to);
+
+    internal bool Holds(ParameterValues parameters)
+    {
+        foreach (var condition in conditions)
+            if (!condition.Holds(parameters)) return false;
+        return true;
+    }
+
+    internal void Spend(ParameterValues parameters)
+    {
+        foreach (var condition in conditions) parameters.Spend(condition.Parameter);
+    }
+}
+
+/// <summary>What a state tells when it begins and ends, to whoever is animated.</summary>
+public abstract class StateHook
+{
+    public virtual void OnEnter(Animator animator, int layer) { }
+    public virtual void OnExit(Animator animator, int layer) { }
+}
+
+/// <summary>A parameter compared with a number.</summary>
+readonly record struct Condition(int Parameter, char Sign, float Value)
+{
+    public static Condition Read(string text)
+    {
+        foreach (var (sign, meaning) in (ReadOnlySpan<(string, char)>)[(" != ", '!'), (" > ", '>'), (" < ", '<'), (" = ", '=')])
+        {
+            int at = text.IndexOf(sign);
+            if (at > 0) return new(Animator.Hash(text[..at]), meaning, float.Parse(text[(at + sign.Length)..], CultureInfo.InvariantCulture));
+        }
+        return text[0] == '!' ? new(Animator.Hash(text[1..]), '=', 0) : new(Animator.Hash(text), '!', 0);
+    }
+
+    public bool Holds(ParameterValues parameters)
+    {
+        float value = parameters.Get(Parameter);
+        return Sign switch
+        {
+            '>' => value > Value,
+            '<' => value < Value,
+            '=' => value == Value,
+            _ => value != Value,
+        };
+    }
+}
