@@ -16,7 +16,7 @@ public static class Files
     public static bool Write(string path, ReadOnlySpan<byte> content)
     {
         if (!StaysInFolder(path)) return false;
-        string unfinished = path + ".new";
+        string unfinished = $"{path}.{Environment.ProcessId}.new"; // the game may run twice
         try
         {
             lock (writing)

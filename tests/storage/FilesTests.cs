@@ -2,12 +2,12 @@ using Engine;
 
 namespace HollowHunt.Tests;
 
-public sealed class FilesTest : IDisposable
+public sealed class FilesTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("hollow-hunt").FullName;
     readonly List<string> errors = [];
 
-    public FilesTest() => Log.Written += Note;
+    public FilesTests() => Log.Written += Note;
 
     public void Dispose()
     {
@@ -35,7 +35,7 @@ public sealed class FilesTest : IDisposable
     public void A_write_that_fails_leaves_the_old_file()
     {
         Files.WriteText(At("a.txt"), "old");
-        Directory.CreateDirectory(At("a.txt.new")); // where the unfinished file would go
+        Directory.CreateDirectory(At($"a.txt.{Environment.ProcessId}.new")); // where the unfinished file would go
 
         Assert.False(Files.WriteText(At("a.txt"), "new"));
 

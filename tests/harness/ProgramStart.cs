@@ -1,0 +1,123 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using HollowHunt.Tests;
+using Xunit.v3;
+
+[assembly: Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
+[assembly: AssemblyFixture(typeof(ProgramStart))]
+[assembly: StartsAfresh]
+
+namespace HollowHunt.Tests;
+
+/// <summary>Makes every test begin as a fresh program does: static state as at the start, an empty data folder.</summary>
+/// <remarks>
+/// Before the first test all static constructors run, and every object that static fields lead to is copied.
+/// After each test the copies' contents go back into the same objects, because the compiler may have built
+/// the value of a read-only field into the code. Out of reach are statics of generic classes that nobody
+/// derives from, and what lies inside objects of other libraries, so create those when they are first needed.
+/// </remarks>
+public sealed class ProgramStart : IDisposable
+{
+    static readonly Assembly[] rooms = [typeof(Log).Assembly, .. new[] { "Kit", "Game", "Content" }.Select(Assembly.Load)];
+
+    static readonly string data = Directory.CreateTempSubdirectory("hollow-hunt-test").FullName;
+    static readonly List<(FieldInfo Field, object Value)> fields = [];
+    static readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
+    static readonly Dictionary<Type, FieldInfo[]> fieldsOf = [];
+
+    public ProgramStart()
+    {
+        Environment.SetEnvironmentVariable("HOLLOW_HUNT_DATA", data);
+        // what can be made again is shared by all tests, because it takes long to make
+        Environment.SetEnvironmentVariable("HOLLOW_HUNT_CACHE", Path.Combine(AppContext.BaseDirectory, "cache"));
+
+        var types = rooms.SelectMany(room => room.GetTypes()).SelectMany(WithGenericBases).Distinct()
+            .Where(type => !type.ContainsGenericParameters && !type.Name.StartsWith('<')).ToArray();
+        foreach (var type in types) RuntimeHelpers.RunClassConstructor(type.TypeHandle);
+        foreach (var field in types.SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)))
+        {
+            if (field.IsLiteral || field.IsDefined(typeof(ThreadStaticAttribute))) continue;
+
+            object value = field.GetValue(null);
+            if (!field.IsInitOnly) fields.Add((field, value));
+            Remember(value);
+        }
+    }
+
+    public void Dispose() => Directory.Delete(data, true);
+
+    public static void Restore()
+    {
+        foreach (var (field, value) in fields) field.SetValue(null, value);
+        foreach (var (live, copy) in copies)
+        {
+            if (live is Array array) Array.Copy((Array)copy, array, array.Length);
+            else if (!SameBytes(live, copy))
+                foreach (var field in FieldsOf(live.GetType())) field.SetValue(live, field.GetValue(copy));
+        }
+
+        foreach (string file in Directory.GetFiles(data)) File.Delete(file);
+        foreach (string folder in Directory.GetDirectories(data)) Directory.Delete(folder, true);
+    }
+
+    static IEnumerable<Type> WithGenericBases(Type type)
+    {
+        yield return type;
+        for (var at = type.BaseType; at is { IsGenericType: true } && rooms.Contains(at.Assembly); at = at.BaseType) yield return at;
+    }
+
+    static void Remember(object value)
+    {
+        if (value is Delegate call)
+            foreach (var one in call.GetInvocationList()) Remember(one.Target);
+        if (value is null || !CanChange(value.GetType()) || copies.ContainsKey(value)) return;
+
+        if (!value.GetType().IsValueType) copies.Add(value, MemberwiseClone(value));
+        if (value is Array array)
+        {
+            if (CanChange(array.GetType().GetElementType()))
+                foreach (object item in array) Remember(item);
+        }
+        else
+            foreach (var field in FieldsOf(value.GetType()))
+                if (!field.FieldType.IsPrimitive) Remember(field.GetValue(value));
+    }
+
+    /// <summary>Ours, and the framework's collections; other objects of the framework keep no state that matters here.</summary>
+    static bool CanChange(Type type) => !type.IsPrimitive && !type.IsEnum && type != typeof(string) &&
+        (type.IsArray || type.IsInterface || type == typeof(object) || rooms.Contains(type.Assembly)
+            || type.Namespace.StartsWith("System.Collections") || type.FullName.StartsWith("System.Random")
+            || type.Namespace == "System" && type.IsGenericType);
+
+    static FieldInfo[] FieldsOf(Type type)
+    {
+        if (fieldsOf.TryGetValue(type, out var known)) return known;
+
+        List<FieldInfo> all = [];
+        for (var at = type; at is not null; at = at.BaseType)
+            all.AddRange(at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
+        return fieldsOf[type] = [.. all];
+    }
+
+    /// <summary>Saves writing back the many objects that no test touches.</summary>
+    static unsafe bool SameBytes(object a, object b)
+    {
+        // the runtime keeps an object's size, with two pointers before its fields, in the second number of its type's table
+        int size = *(int*)(a.GetType().TypeHandle.Value + 4) - 2 * sizeof(nint);
+        return Bytes(a, size).SequenceEqual(Bytes(b, size));
+    }
+
+    static ReadOnlySpan<byte> Bytes(object of, int size) => MemoryMarshal.CreateReadOnlySpan(ref Unsafe.As<Raw>(of).First, size);
+
+    sealed class Raw { public byte First = 0; }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Method)]
+    static extern object MemberwiseClone(object original);
+}
+
+[AttributeUsage(AttributeTargets.Assembly)]
+public sealed class StartsAfreshAttribute : BeforeAfterTestAttribute
+{
+    public override void After(MethodInfo method, IXunitTest test) => ProgramStart.Restore();
+}

@@ -1,0 +1,31 @@
+namespace HollowHunt.Tests;
+
+public class ProgramStartTests : SceneTest
+{
+    [Fact]
+    public void Nothing_that_one_test_leaves_behind_reaches_the_next()
+    {
+        float[] Draws() => [Chance.Share, Chance.Share];
+        var first = Draws();
+        var scene = Scenes.Current;
+        Scenes.BuildList.Add(new("Cellar", () => []));
+        Scenes.Loaded += _ => Assert.Fail("heard by a listener of another test");
+        Time.Scale = .5f;
+        Add(new SceneObject("left behind") );
+        Run(.1f);
+        Files.WriteText(UserFolders.Data + "/Save/slot", "left behind");
+
+        ProgramStart.Restore();
+
+        Assert.Same(scene, Scenes.Current);
+        Assert.Empty(Scenes.Current.RootObjects);
+        Assert.Empty(Scenes.BuildList);
+        Assert.Equal((0, 1), (Time.Now, Time.Scale));
+        Assert.Equal(first, Draws());
+        Assert.Empty(Directory.GetFileSystemEntries(UserFolders.Data));
+        Scenes.BuildList.Add(new("Attic", () => []));
+        Scenes.Load(0);
+        RunFrame();
+        Assert.Equal("Attic", Scenes.Current.Name);
+    }
+}

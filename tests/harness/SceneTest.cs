@@ -1,0 +1,49 @@
+namespace HollowHunt.Tests;
+
+/// <summary>A test that plays in a scene of its own, without a window, sixty frames a second.</summary>
+/// <remarks>An error in the log fails it, unless the test says by <see cref="AssertLogged"/> that it belongs there.</remarks>
+public abstract class SceneTest : IDisposable
+{
+    const float FrameTime = 1 / 60f;
+
+    readonly List<(LogLevel Level, string Text)> log = [];
+
+    protected SceneTest() => Log.Written += (level, text) => { lock (log) log.Add((level, text)); };
+
+    public virtual void Dispose() => Assert.DoesNotContain(log, line => line.Level == LogLevel.Error);
+
+    /// <summary>Brings a tree to life at the top of the scene.</summary>
+    protected static SceneObject Add(SceneObject root)
+    {
+        Scenes.Current.Add(root);
+        return root;
+    }
+
+    protected static void Run(float seconds)
+    {
+        for (int frames = (int)MathF.Round(seconds / FrameTime); frames > 0; frames--) GameLoop.Frame(FrameTime);
+    }
+
+    protected static void RunFrame() => GameLoop.Frame(FrameTime);
+
+    /// <summary>Fails when it hasn't come true after so many seconds.</summary>
+    protected static void RunUntil(Func<bool> condition, float atMost = 10)
+    {
+        for (float passed = 0; !condition(); passed += FrameTime)
+        {
+            Assert.True(passed < atMost, $"not within {atMost} seconds");
+            GameLoop.Frame(FrameTime);
+        }
+    }
+
+    /// <summary>Some line of the log holds this text; each answers once.</summary>
+    protected void AssertLogged(string part)
+    {
+        lock (log)
+        {
+            int at = log.FindIndex(line => line.Text.Contains(part));
+            Assert.True(at >= 0, $"\"{part}\" is not in the log:\n{string.Join('\n', log)}");
+            log.RemoveAt(at);
+        }
+    }
+}
