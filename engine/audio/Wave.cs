@@ -41,7 +41,7 @@ public sealed class Wave
         });
     }
 
-    public static Wave Tone(float seconds, float hertz) => Tone(seconds, _ => hertz);
+    public static Wave Tone(float seconds, float hertz, Func<float, float> form = null) => Tone(seconds, _ => hertz, form);
 
     /// <summary>Forms for tones: buzzing, hollow, and the pulse of vocal cords.</summary>
     public static float Saw(float phase) => 1 - 2 * phase;

@@ -1,0 +1,54 @@
+namespace HollowHunt;
+
+/// <summary>The sounds of menus and of the hunt's turning points.</summary>
+public static class Signals
+{
+    /// <summary>The pointer is over something that can be pressed.</summary>
+    public static readonly Sound Hover = new("hover", () => Wave.Noise(.05f, 3).Band(1900, 6).Struck(.05f).Normalized(.12f).Samples);
+    public static readonly Sound Press = new("press", () =>
+        Wave.Tone(.18f, t => 130 + 90 * MathF.Exp(-t * 60)).Struck(.16f).With(Wave.Noise(.03f, 5).High(2500).Struck(.03f), .3f).Normalized(.5f).Samples);
+    /// <summary>One picture of a draw rolls past.</summary>
+    public static readonly Sound Roll = new("roll", () =>
+        Wave.Noise(.04f, 8).Band(1150, 9).Struck(.035f).With(Wave.Tone(.05f, 240).Struck(.04f), .5f).Normalized(.3f).Samples);
+    /// <summary>A button comes.</summary>
+    public static readonly Sound Appear = new("appear", () =>
+        Wave.Tone(.5f, 220).Struck(.45f).With(Wave.Tone(.5f, 331).Struck(.35f), .5f).InRoom(.15f, .6f).Normalized(.35f).Samples);
+    /// <summary>A drawn monster or map shows itself.</summary>
+    public static readonly Sound Reveal = new("reveal", () =>
+        Wave.Tone(1.4f, t => 55 + 30 * MathF.Exp(-t * 14)).Struck(1.3f).With(Wave.Noise(.5f, 4).Band(t => 2800 - 4000 * t, 2).Struck(.4f), .5f)
+            .Drive(1.4f).InRoom(.18f, 1.2f).Normalized(.75f).Samples);
+    /// <summary>The hunt begins.</summary>
+    public static readonly Sound Horn = new("horn", () => Horns([49, 73.5f, 98.6f], 4.2f).InRoom(.3f, 2.5f).Normalized(.85f).Samples);
+    /// <summary>Something has seen the player.</summary>
+    public static readonly Sound Seen = new("seen", () =>
+        Strings([311, 330, 349, 370], 1.8f, t => MathF.Min(1, t * 14) * MathF.Exp(-t * 1.8f)).InRoom(.25f, 1.6f).Normalized(.7f).Samples);
+    /// <summary>A last heartbeat.</summary>
+    public static readonly Sound Heart = new("heart", () => Beat().With(Beat(), .7f, .24f).Normalized(.8f).Samples);
+    public static readonly Sound Revived = new("revived", () =>
+        Strings([196, 294, 392], 2.6f, t => MathF.Min(1, t * 1.2f) * MathF.Min(1, (2.6f - t) * 1.2f)).InRoom(.3f, 2).Normalized(.5f).Samples);
+
+    static Wave Beat() => Wave.Tone(.3f, t => 58 * MathF.Exp(-t * 5) + 28).Struck(.28f).Low(140);
+
+    static Wave Horns(float[] notes, float length)
+    {
+        var all = Wave.Silence(length);
+        foreach (float note in notes)
+            all.With(Wave.Tone(length, t => note * (1 + .004f * MathF.Sin(t * 27) - .03f * MathF.Exp(-t * 8)), Wave.Saw)
+                .Low(t => 140 + 900 * MathF.Min(1, t * .8f) * MathF.Min(1, (length - t) * .7f)).Swell(.25f, 1.6f), .5f);
+        return all.Drive(1.5f);
+    }
+
+    /// <summary>Bowed strings, each a little out of tune with itself.</summary>
+    internal static Wave Strings(float[] notes, float length, Func<float, float> loudness)
+    {
+        var all = Wave.Silence(length);
+        int voice = 0;
+        foreach (float note in notes)
+            for (int i = -1; i <= 1; i++)
+            {
+                float off = 1 + i * .0035f, shiver = 5 + voice++ * .37f;
+                all.With(Wave.Tone(length, t => note * off * (1 + .004f * MathF.Sin(t * shiver * 6.28f)), Wave.Saw).Low(note * 5).High(note * .7f), .3f);
+            }
+        return all.Shape(loudness);
+    }
+}
