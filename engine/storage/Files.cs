@@ -13,32 +13,25 @@ public static class Files
     static readonly Lock writing = new();
 
     /// <summary>False when the file couldn't be written; the old one is then still there.</summary>
-    public static bool Write(string path, ReadOnlySpan<byte> content)
+    public static bool Write(string path, ReadOnlyMemory<byte> content) => Try(path, () =>
     {
-        if (!StaysInFolder(path)) return false;
         string unfinished = $"{path}.{Environment.ProcessId}.new"; // the game may run twice
-        try
+        using (var file = File.Create(unfinished))
         {
-            lock (writing)
-            {
-                Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path)));
-                using (var file = File.Create(unfinished))
-                {
-                    file.Write(content);
-                    file.Flush(flushToDisk: true);
-                }
-                File.Move(unfinished, path, overwrite: true);
-            }
-            return true;
+            file.Write(content.Span);
+            file.Flush(flushToDisk: true);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"Could not write {path}: {e.Message}");
-            return false;
-        }
-    }
+        File.Move(unfinished, path, overwrite: true);
+    });
 
     public static bool WriteText(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Adds to the end of a file, quickly: a program that is killed has written it, a power cut may undo it.</summary>
+    public static bool Append(string path, string text) => Try(path, () =>
+    {
+        using var file = new FileStream(path, FileMode.Append, FileAccess.Write, FileShare.Read, bufferSize: 0);
+        file.Write(Encoding.UTF8.GetBytes(text));
+    });
 
     /// <summary>What <paramref name="parse"/> makes of the file, or the type's default when there is none or it is damaged.</summary>
     public static T Read<T>(string path, Func<byte[], T> parse)
@@ -61,7 +54,8 @@ public static class Files
     public static string ReadText(string path) => Read(path, bytes =>
         new UTF8Encoding(false, throwOnInvalidBytes: true).GetString(bytes.AsSpan(bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? 3 : 0)));
 
-    static void SetAside(string path, string reason)
+    /// <summary>Gives a damaged file another name, so that the next one written can't take its place.</summary>
+    public static void SetAside(string path, string reason)
     {
         int n = 1;
         while (File.Exists($"{path}.damaged{n}")) n++;
@@ -73,6 +67,25 @@ public static class Files
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"Could not read {path}: {reason}");
+        }
+    }
+
+    static bool Try(string path, Action write)
+    {
+        if (!StaysInFolder(path)) return false;
+        try
+        {
+            lock (writing)
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path)));
+                write();
+            }
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"Could not write {path}: {e.Message}");
+            return false;
         }
     }
 

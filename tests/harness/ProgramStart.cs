@@ -47,6 +47,7 @@ public sealed class ProgramStart : IDisposable
 
     public void Dispose() => Directory.Delete(data, true);
 
+    /// <summary>All static state as it was before the first test.</summary>
     public static void Restore()
     {
         foreach (var (field, value) in fields) field.SetValue(null, value);
@@ -56,7 +57,10 @@ public sealed class ProgramStart : IDisposable
             else if (!SameBytes(live, copy))
                 foreach (var field in FieldsOf(live.GetType())) field.SetValue(live, field.GetValue(copy));
         }
+    }
 
+    public static void EmptyDataFolder()
+    {
         foreach (string file in Directory.GetFiles(data)) File.Delete(file);
         foreach (string folder in Directory.GetDirectories(data)) Directory.Delete(folder, true);
     }
@@ -119,5 +123,9 @@ public sealed class ProgramStart : IDisposable
 [AttributeUsage(AttributeTargets.Assembly)]
 public sealed class StartsAfreshAttribute : BeforeAfterTestAttribute
 {
-    public override void After(MethodInfo method, IXunitTest test) => ProgramStart.Restore();
+    public override void After(MethodInfo method, IXunitTest test)
+    {
+        ProgramStart.Restore();
+        ProgramStart.EmptyDataFolder();
+    }
 }

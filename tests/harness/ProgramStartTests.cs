@@ -16,6 +16,7 @@ public class ProgramStartTests : SceneTest
         Files.WriteText(UserFolders.Data + "/Save/slot", "left behind");
 
         ProgramStart.Restore();
+        ProgramStart.EmptyDataFolder();
 
         Assert.Same(scene, Scenes.Current);
         Assert.Empty(Scenes.Current.RootObjects);

@@ -8,9 +8,16 @@ public abstract class SceneTest : IDisposable
 
     readonly List<(LogLevel Level, string Text)> log = [];
 
-    protected SceneTest() => Log.Written += (level, text) => { lock (log) log.Add((level, text)); };
+    protected SceneTest() => Log.Written += Note;
 
     public virtual void Dispose() => Assert.DoesNotContain(log, line => line.Level == LogLevel.Error);
+
+    /// <summary>As if the program had been killed and started again: only its files are left.</summary>
+    protected void StartAgain()
+    {
+        ProgramStart.Restore();
+        Log.Written += Note;
+    }
 
     /// <summary>Brings a tree to life at the top of the scene.</summary>
     protected static SceneObject Add(SceneObject root)
@@ -45,5 +52,10 @@ public abstract class SceneTest : IDisposable
             Assert.True(at >= 0, $"\"{part}\" is not in the log:\n{string.Join('\n', log)}");
             log.RemoveAt(at);
         }
+    }
+
+    void Note(LogLevel level, string text)
+    {
+        lock (log) log.Add((level, text));
     }
 }

@@ -1,0 +1,111 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>Small values that outlive the program, by name.</summary>
+/// <remarks>
+/// Every change is a line at the end of the file, in the system's hands when the call returns: a killed program loses nothing.
+/// The next start writes the file anew with what still holds.
+/// </remarks>
+public static class Preferences
+{
+    const string Deleted = "deleted";
+
+    static readonly Lock changing = new();
+    static Dictionary<string, object> values;
+
+    static string FilePath => Path.Combine(UserFolders.Data, "preferences");
+
+    public static int GetInt(string name, int otherwise = 0) => Get(name, otherwise);
+    public static float GetFloat(string name, float otherwise = 0) => Get(name, otherwise);
+    public static string GetText(string name, string otherwise = "") => Get(name, otherwise);
+
+    public static void Set(string name, int value) => Change(name, value);
+    public static void Set(string name, float value) => Change(name, value);
+    public static void Set(string name, string value) => Change(name, value ?? "");
+
+    public static bool Has(string name)
+    {
+        lock (changing) return Values.ContainsKey(name);
+    }
+
+    public static void Delete(string name) => Change(name, null);
+
+    public static void DeleteAll()
+    {
+        lock (changing)
+        {
+            Values.Clear();
+            Save();
+        }
+    }
+
+    /// <summary>Also outlives a power cut from here on.</summary>
+    public static void Save()
+    {
+        lock (changing) Files.WriteText(FilePath, string.Concat(Values.Select(v => Line(v.Key, v.Value))));
+    }
+
+    static Dictionary<string, object> Values => values ?? Load();
+
+    static T Get<T>(string name, T otherwise)
+    {
+        lock (changing) return Values.GetValueOrDefault(name) is T value ? value : otherwise;
+    }
+
+    static void Change(string name, object value)
+    {
+        lock (changing)
+        {
+            if (Equals(Values.GetValueOrDefault(name), value)) return;
+
+            if (value is null) values.Remove(name);
+            else values[name] = value;
+            Files.Append(FilePath, Line(name, value));
+        }
+    }
+
+    static Dictionary<string, object> Load()
+    {
+        values = [];
+        int lines = 0, damaged = 0;
+        foreach (string line in (Files.ReadText(FilePath) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        {
+            lines++;
+            if (!Apply(line)) damaged++;
+        }
+        if (damaged > 0) Files.SetAside(FilePath, $"{damaged} of {lines} lines are damaged, the others hold");
+        if (lines > values.Count) Save();
+        return values;
+    }
+
+    static bool Apply(string line)
+    {
+        if (line.Split('\t') is not [var kind, var name, var text, "."]) return false;
+
+        object value = kind switch
+        {
+            "int" when int.TryParse(text, CultureInfo.InvariantCulture, out int number) => number,
+            "float" when float.TryParse(text, CultureInfo.InvariantCulture, out float number) => number,
+            "text" => Uri.UnescapeDataString(text),
+            _ => null,
+        };
+        if (value is not null) values[Uri.UnescapeDataString(name)] = value;
+        else if (kind == Deleted) values.Remove(Uri.UnescapeDataString(name));
+        else return false;
+        return true;
+    }
+
+    /// <summary>Begins by ending the line before, which may be cut off; the point shows that the line itself is whole.</summary>
+    static string Line(string name, object value)
+    {
+        var (kind, text) = value switch
+        {
+            int number => ("int", number.ToString(CultureInfo.InvariantCulture)),
+            float number => ("float", number.ToString("R", CultureInfo.InvariantCulture)),
+            string words => ("text", Uri.EscapeDataString(words)),
+            _ => (Deleted, ""),
+        };
+        return $"\n{kind}\t{Uri.EscapeDataString(name)}\t{text}\t.";
+    }
+}
