@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>Places a character's hands, feet and head after the animation.</summary>
+public class IKSystem : Behaviour;

@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>Switches a character between its human body and others.</summary>
+public class customCharacterControllerManager : Behaviour;

@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>How a player fights and what it controls: its current modes.</summary>
+public class playerStatesManager : Behaviour;

@@ -1,0 +1,13 @@
+namespace Qorvel;
+
+/// <summary>Cuts an object, or a character, along a plane.</summary>
+public class simpleSliceSystem : Behaviour
+{
+    public Transform[] severables = [];
+    public SceneObject mainSurfaceToSlice;
+    public SceneObject objectToSlice;
+    public SceneObject alternatePrefab;
+
+    public void searchBodyParts() { }
+    public void setTagOnBodyParts(string newTag) { }
+}

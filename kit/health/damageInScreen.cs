@@ -1,0 +1,7 @@
+namespace Qorvel;
+
+/// <summary>Numbers that rise from a character when it is hurt or healed.</summary>
+public class damageInScreen : Behaviour
+{
+    public bool pauseDamageInScreen;
+}

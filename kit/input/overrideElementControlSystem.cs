@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>Takes control of another character, a vehicle or a thing.</summary>
+public class overrideElementControlSystem : Behaviour;

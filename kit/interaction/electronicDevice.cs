@@ -1,0 +1,7 @@
+namespace Qorvel;
+
+/// <summary>A thing in the world that a character can use.</summary>
+public class electronicDevice : Behaviour
+{
+    public void setPlayerManually(SceneObject player) { }
+}

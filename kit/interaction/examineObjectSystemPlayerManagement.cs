@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>Whether a character is examining an object.</summary>
+public class examineObjectSystemPlayerManagement : Behaviour;

@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>The menu in which objects are made.</summary>
+public class craftingUISystem : ingameMenuPanel;

@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>Puts on armour and clothes, and takes them off.</summary>
+public class inventoryCharacterCustomizationSystem : Behaviour;

@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>Base of whatever holds objects in slots.</summary>
+public class inventoryManagerInfo : Behaviour;

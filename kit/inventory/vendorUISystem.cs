@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>The menu for buying and selling.</summary>
+public class vendorUISystem : Behaviour;

@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>Flying.</summary>
+public class flySystem : externalControllerBehavior;

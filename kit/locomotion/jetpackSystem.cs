@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>Rising with a jetpack.</summary>
+public class jetpackSystem : externalControllerBehavior;

@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>A player's part in conversations.</summary>
+public class dialogSystem : Behaviour;

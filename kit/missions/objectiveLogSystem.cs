@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>A player's missions and how far they have come.</summary>
+public class objectiveLogSystem : Behaviour;

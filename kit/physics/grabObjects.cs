@@ -1,0 +1,40 @@
+namespace Qorvel;
+
+/// <summary>Takes things in the world, carries, throws and places them.</summary>
+public class grabObjects : Behaviour
+{
+    public EventList<SceneObject> eventOnCheckIfDropObject = new();
+    public bool useEventOnCheckIfDropObject;
+    public grabbedObjectMeleeAttackSystem mainGrabbedObjectMeleeAttackSystem;
+    public bool grabObjectsInputPaused;
+    public bool carryingPhysicalObject;
+    public bool IKSystemEnabledOnCurrentGrabbedObject;
+
+    public bool isGrabbedObject() => false;
+    public void grabPhysicalObjectExternally(SceneObject objectToGrab) { }
+    public void keepOrCarryGrabbebObject(bool keepGrabbedObject) { }
+    public bool checkIfObjectCanBePlaced(SceneObject objectToCheck) => true;
+
+    public void checkIfDropObject() { }
+    public void checkIfDropObject(SceneObject objectToCheck) { }
+    public void checkToDropObjectIfCarryingRegularPhysicalObject() { }
+    public void checkToDropObjectIfNotPhysicalWeaponElseKeepWeapon() { }
+    public void enableOrDisableGeneralCursorFromExternalComponent(bool state) { }
+
+    /// <summary>How one hand holds the thing.</summary>
+    public class handInfo
+    {
+        public LimbGoal IKGoal;
+        public LimbHint IKHint;
+        public float currentHandWeight;
+        public bool useHand;
+        public Transform handTransform;
+        public Vector3 handPosition;
+        public Quaternion handRotation = Quaternion.Identity;
+        public bool useElbow;
+        public Transform elbowTransform;
+        public Vector3 elbowPosition;
+        public bool useAnimationGrabbingHand;
+        public int grabbingHandID;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Qorvel;
+
+/// <summary>Rewards whoever defeats or uses its object.</summary>
+public class objectExperienceSystem : Behaviour
+{
+    /// <summary>By how much a stat grows.</summary>
+    public class statInfo
+    {
+        public string Name;
+        public bool statIsAmount;
+        public float statExtraValue;
+        public bool useRandomRange;
+        public Vector2 randomRange;
+        public bool newBoolState;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Qorvel;
+
+/// <summary>Stands for a seat on another object.</summary>
+public class QorvelRiderSocketSystem : Behaviour
+{
+    public mainRiderSystem riderSystem;
+}

@@ -1,0 +1,8 @@
+namespace Qorvel;
+
+/// <summary>Base of the seats in which a character rides.</summary>
+public class mainRiderSystem : Behaviour
+{
+    public virtual void setEnteringOnVehicleFromDistanceState(bool state) { }
+    public virtual SceneObject getVehicleGameObject() => null;
+}

@@ -1,0 +1,11 @@
+namespace Qorvel;
+
+/// <summary>Where a fire weapon sits in the hands, in every view and movement.</summary>
+public class IKWeaponSystem : weaponObjectInfo
+{
+    public bool fullBodyAwarenessActive;
+    public bool aiming;
+    public bool currentWeapon;
+
+    public bool isPlayerCameraFirstPersonActive() => false;
+}

@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>The projectiles that stick in a character's body.</summary>
+public class projectilesOnCharacterBodyManager : Behaviour;

@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>What the menu of weapon attachments is made of.</summary>
+public class weaponsAttachmentUIManager : Behaviour;
