@@ -97,14 +97,15 @@ public sealed class Figure
     /// <summary>How much the hips have to sink so that a standing foot keeps to the ground.</summary>
     float Overreach(in Leg leg, int side)
     {
-        float standing = 1 - leg.Foot.Y / .05f;
+        // They begin to when the foot comes near, or the body would drop as the foot is set down.
+        float standing = Maths.SmoothStep(1.2f - leg.Foot.Y / .12f);
         if (standing <= 0) return 0;
 
         var p = Skeleton.Proportions;
         float length = (p.UpperLeg + p.LowerLeg) * p.Size * .995f;
         var line = Hip(side) - Ankle(leg, side, out _);
         float across = line.X * line.X + line.Z * line.Z;
-        return MathF.Max(line.Y - MathF.Sqrt(MathF.Max(length * length - across, length * length * .1f)), 0) * MathF.Min(standing, 1);
+        return MathF.Max(line.Y - MathF.Sqrt(MathF.Max(length * length - across, length * length * .1f)), 0) * standing;
     }
 
     Vector3 Hip(int side) =>

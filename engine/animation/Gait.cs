@@ -13,6 +13,8 @@ public record Gait(string Name)
     public float Sideways { get; init; }
     /// <summary>Degrees a second to the right.</summary>
     public float Turning { get; init; }
+    /// <summary>Degrees to the right that hips and feet look away from where the chest looks.</summary>
+    public float Facing { get; init; }
     /// <summary>Seconds for a step of each foot.</summary>
     public float Cycle { get; init; } = 1;
 
@@ -95,6 +97,12 @@ public record Gait(string Name)
             pose.Waist += new Vector3(6, 0, 5) * fall;
             pose.Chest += new Vector3(4, 0, 4 * Wave(.25f)) * fall;
         }
+        if (Facing != 0)
+        {
+            pose.HipsTurn.Y += Facing;
+            pose.Waist.Y -= Facing * .6f;
+            pose.Chest.Y -= Facing * .4f;
+        }
         if (Touch != null) pose = Touch(pose, share);
         Life.Fill(ref pose, share * Cycle, Cycle);
         return pose;
@@ -124,12 +132,13 @@ public record Gait(string Name)
             leg.Heel += PushOff * (1 - lame * .5f) * (1 - Smooth(s / .75f)) - HeelStrike * Smooth((s - .35f) / .65f);
             leg.FootOut += 25 * lame * MathF.Sin(MathF.PI * s);
         }
-        if (Turning != 0) leg = Around(leg, side, along * Turning * Cycle);
+        float turn = Facing + along * Turning * Cycle;
+        if (turn != 0) leg = Around(leg, side, turn);
         leg.Foot += new Vector3(side * way.X, way.Y, way.Z) * along;
         return leg;
     }
 
-    /// <summary>A foot that stays behind while the body turns.</summary>
+    /// <summary>A foot that is led round the body.</summary>
     static Leg Around(Leg leg, int side, float degrees)
     {
         Pose pose = default;
