@@ -1,23 +1,15 @@
 using Engine;
+using static HollowHunt.Poses;
 
 namespace HollowHunt;
 
 /// <summary>All movements of the game. Lengths are metres on a man of 1.8 m, turns are degrees; every body plays them to its own measures.</summary>
 public static partial class Clips
 {
-    static readonly Arm Loose = Pose.Standing.LeftArm;
-
     public static readonly Clip Walk = new Gait("Walk")
     {
         Speed = 1.4f, Cycle = 1.04f, Ground = .58f, HipSwing = 6, ArmSwing = 21,
         Posture = Pose.Standing with { Hips = new(0, -.012f, 0), Legs = new() { FootOut = 7, Foot = new(-.01f, 0, -.07f) }, HipsTurn = new(2, 0, 0), Chest = new(2, 0, 0), HeadSteady = .5f, Arms = Loose with { Forward = -3 } },
-    };
-
-    static readonly Pose Running = Pose.Standing with
-    {
-        Hips = new(0, -.085f, 0), HipsTurn = new(9, 0, 0), Waist = new(7, 0, 0), Chest = new(3, 0, 0), HeadSteady = .85f,
-        Legs = new() { FootOut = 4, Foot = new(-.03f, 0, -.11f) },
-        Arms = new() { Out = 12, Forward = -14, Elbow = 78, Palm = 5, Curl = .6f, Twist = 18 },
     };
 
     public static readonly Clip Run = new Gait("Run")
@@ -73,13 +65,6 @@ public static partial class Clips
     {
         Turning = 110 * side, Cycle = .8f, Lift = .05f, HeelStrike = 0, PushOff = 16, Bounce = .012f, Sway = .03f, HipSwing = 0, ChestSwing = 0, ArmSwing = 5, ElbowSwing = 4,
         Posture = Pose.Standing with { Hips = new(0, -.015f, 0), Waist = new(0, 8 * side, 0), Head = new(3, 14 * side, 0), Legs = new() { FootOut = 8, Foot = new(.02f, 0, 0) } },
-    };
-
-    static readonly Pose Crouched = Pose.Standing with
-    {
-        Hips = new(0, -.36f, -.08f), HipsTurn = new(22, 0, 0), Waist = new(16, 0, 0), Chest = new(6, 0, 0), HeadSteady = .85f, Head = new(4, 0, 0),
-        Legs = new() { FootOut = 14, Foot = new(.04f, 0, 0), Knee = 8 },
-        Arms = new() { Out = 14, Forward = 28, Elbow = 62, Palm = 30, Curl = .4f, Limp = .5f },
     };
 
     public static readonly Clip CrouchWalk = new Gait("Crouch Walk")

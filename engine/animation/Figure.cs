@@ -105,7 +105,7 @@ public sealed class Figure
         float length = (p.UpperLeg + p.LowerLeg) * p.Size * .995f;
         var line = Hip(side) - Ankle(leg, side, out _);
         float across = line.X * line.X + line.Z * line.Z;
-        return MathF.Max(line.Y - MathF.Sqrt(MathF.Max(length * length - across, length * length * .1f)), 0) * standing;
+        return MathF.Max(line.Y - MathF.Sqrt(MathF.Max(length * length - across, length * length * .1f)), 0) * standing * (1 - leg.Free);
     }
 
     Vector3 Hip(int side) =>
@@ -132,6 +132,15 @@ public sealed class Figure
         var target = Ankle(leg, side, out var footTurn);
         var hipsTurn = Turns[(int)Bone.Hips];
         var hip = Hip(side);
+        if (leg.Free > 0)
+        {
+            var thigh = hipsTurn * About(Vector3.UnitX, -leg.Raise) * About(Vector3.UnitZ, side * leg.Spread) * About(Vector3.UnitY, side * leg.Knee);
+            var shank = thigh * About(Vector3.UnitX, leg.Bend);
+            var ankle = hip - (thigh * Vector3.UnitY * p.UpperLeg + shank * Vector3.UnitY * p.LowerLeg) * p.Size;
+            ankle.Y = MathF.Max(ankle.Y, p.AnkleHeight * p.Size * .5f); // never through the ground
+            target = Vector3.Lerp(target, ankle, leg.Free);
+            footTurn = Quaternion.Slerp(footTurn, shank * About(Vector3.UnitY, side * leg.FootOut) * About(Vector3.UnitX, leg.Point), leg.Free);
+        }
 
         // The knee bends to where the hips look, wherever the leg has been swung to from hanging straight down.
         var down = Vector3.Transform(-Vector3.UnitY, hipsTurn);
@@ -139,13 +148,13 @@ public sealed class Figure
         var bend = Vector3.Transform(Vector3.Transform(Vector3.UnitZ, hipsTurn), Quaternion.Between(down, line));
         bend = Vector3.Transform(bend, Quaternion.CreateFromAxisAngle(line, -side * (leg.Knee + leg.FootOut * .5f) * Maths.Radians));
 
-        var knee = Limb.Reach(hip, p.UpperLeg * p.Size, p.LowerLeg * p.Size, ref target, ref bend);
+        var knee = Limb.Reach(hip, p.UpperLeg * p.Size, p.LowerLeg * p.Size, ref target, ref bend, p.AnkleHeight * p.Size * .7f);
         Set(upper, hip, Limb.Turn(-Vector3.UnitY, Vector3.UnitZ, Vector3.Normalize(knee - hip), bend));
         Set(lower, knee, Limb.Turn(-Vector3.UnitY, Vector3.UnitZ, Vector3.Normalize(target - knee), bend));
         Set(foot, target, footTurn);
 
         // Toes that carry weight stay flat while the heel lifts.
-        float flat = Math.Clamp(1 - leg.Foot.Y / .08f, 0, 1) * Math.Clamp(leg.Heel, 0, 60);
+        float flat = Math.Clamp(1 - leg.Foot.Y / .08f, 0, 1) * Math.Clamp(leg.Heel, 0, 60) * (1 - leg.Free);
         Place(toes, foot, About(Vector3.UnitX, -flat - leg.Toes));
     }
 
@@ -178,21 +187,23 @@ public sealed class Figure
         Place(hand, lower, Quaternion.Identity);
         Turns[(int)hand] = handTurn * hang;
 
-        if (arm.Planted > 0) PlantHand(arm, side, upper, lower, hand);
+        // An arm that is too long for its posture drags its knuckles.
+        float knuckles = Positions[(int)hand].Y - (handTurn * Vector3.UnitY).Y * Skeleton.Proportions.Palm * Skeleton.Proportions.Size;
+        if (arm.Planted > 0 || knuckles < .02f) PlantHand(arm, side, upper, lower, hand, MathF.Max(.02f - knuckles, 0));
         TakeFingers(arm, side, hand, hang, unhang);
     }
 
-    void PlantHand(in Arm arm, int side, Bone upper, Bone lower, Bone hand)
+    void PlantHand(in Arm arm, int side, Bone upper, Bone lower, Bone hand, float lift)
     {
         var p = Skeleton.Proportions;
         float size = p.Size, stride = Skeleton.Stride;
         Vector3 shoulder = Positions[(int)upper], elbow = Positions[(int)lower], wrist = Positions[(int)hand];
         Vector3 place = new(side * (p.ShoulderWidth * size / 2 + arm.Hand.X * stride), arm.Hand.Y * stride + p.Palm * size * .35f, arm.Hand.Z * stride);
-        var target = Vector3.Lerp(wrist, place, arm.Planted);
+        var target = Vector3.Lerp(wrist + Vector3.UnitY * lift, place, arm.Planted);
 
         // The elbow stays on the side where the unplanted arm has it; a straight arm bends outwards and back.
         var bend = elbow - Vector3.Lerp(shoulder, wrist, .5f) + new Vector3(side * .02f, 0, -.01f);
-        var heldElbow = Limb.Reach(shoulder, p.UpperArm * size, p.LowerArm * size, ref target, ref bend);
+        var heldElbow = Limb.Reach(shoulder, p.UpperArm * size, p.LowerArm * size, ref target, ref bend, .03f);
         Vector3 oldUpper = Vector3.Normalize(elbow - shoulder), oldLower = Vector3.Normalize(wrist - elbow);
         Set(upper, shoulder, Quaternion.Between(oldUpper, Vector3.Normalize(heldElbow - shoulder)) * Turns[(int)upper]);
         Set(lower, heldElbow, Quaternion.Between(oldLower, Vector3.Normalize(target - heldElbow)) * Turns[(int)lower]);

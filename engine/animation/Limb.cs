@@ -7,8 +7,9 @@ static class Limb
     /// Bends a limb so that it ends at the target, or as near as it reaches; the middle joint lies toward <paramref name="bend"/>,
     /// a direction from the line between both ends.
     /// </summary>
+    /// <param name="floor">The height that the middle joint keeps above, swinging round the line between both ends.</param>
     /// <returns>The middle joint; <paramref name="target"/> becomes the end that was reached.</returns>
-    public static Vector3 Reach(Vector3 root, float upper, float lower, ref Vector3 target, ref Vector3 bend)
+    public static Vector3 Reach(Vector3 root, float upper, float lower, ref Vector3 target, ref Vector3 bend, float floor = float.MinValue)
     {
         var line = target - root;
         float distance = line.Length();
@@ -23,7 +24,23 @@ static class Limb
         bend = length > 1e-5f ? bend / length : AnyAcross(line);
 
         float along = (upper * upper - lower * lower + reached * reached) / (2 * reached);
-        return root + line * along + bend * MathF.Sqrt(MathF.Max(upper * upper - along * along, 0));
+        var middle = root + line * along;
+        float across = MathF.Sqrt(MathF.Max(upper * upper - along * along, 0));
+        if (middle.Y + bend.Y * across < floor) bend = Raised(bend, line, (floor - middle.Y) / across);
+        return middle + bend * across;
+    }
+
+    /// <summary>The nearest direction across the line that rises so much, or the one that rises most.</summary>
+    static Vector3 Raised(Vector3 bend, Vector3 line, float rise)
+    {
+        var up = Vector3.UnitY - line * line.Y;
+        float steep = up.Length();
+        if (steep < 1e-3f) return bend;
+
+        up /= steep;
+        var level = Vector3.Cross(line, up);
+        float share = Math.Clamp(rise / steep, -1, 1);
+        return up * share + level * MathF.Sqrt(1 - share * share) * (Vector3.Dot(bend, level) < 0 ? -1 : 1);
     }
 
     /// <summary>The rotation that brings one pair of directions onto another; the first of each pair is met exactly.</summary>

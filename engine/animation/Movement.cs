@@ -43,10 +43,26 @@ public record Movement(string Name, float Length, bool Loops = false)
                 float late = time - Pose.ReadNumbers(lateness)[n] * Loose;
                 to[n] = numbers[n].At(Loops ? Maths.Repeat(late, Length) : late);
             }
+            pose.LeftLeg.Foot.Y += StepOver(time, static p => p.LeftLeg);
+            pose.RightLeg.Foot.Y += StepOver(time, static p => p.RightLeg);
             Life.Fill(ref pose, time, Length);
             return pose.SeenFrom(WayAt(time));
         }
         return new(Name, Length, Loops, PoseAt, WayAt, Events);
+    }
+
+    /// <summary>How high a foot is lifted that stands elsewhere at the next key.</summary>
+    float StepOver(float time, Func<Pose, Leg> leg)
+    {
+        int next = Array.FindIndex(Keys, k => k.Time > time);
+        if (next == 0 || next < 0 && !Loops) return 0;
+
+        Key from = Keys[next < 0 ? Keys.Length - 1 : next - 1], to = next < 0 ? Keys[0] with { Time = Length } : Keys[next];
+        Leg a = leg(from.Pose), b = leg(to.Pose);
+        if (a.Foot.Y > .03f || b.Foot.Y > .03f) return 0;
+
+        float way = Vector3.Distance(a.Foot, b.Foot);
+        return way < .01f ? 0 : MathF.Min(way * .35f, .12f) * MathF.Sin(MathF.PI * (time - from.Time) / (to.Time - from.Time));
     }
 
     Curve Through(Func<Key, float> value)

@@ -80,7 +80,7 @@ public record struct Pose
         MemoryMarshal.CreateReadOnlySpan(ref Unsafe.As<Pose, float>(ref Unsafe.AsRef(in pose)), NumberCount);
 }
 
-/// <summary>A foot's place and turn; the knee follows.</summary>
+/// <summary>A foot's place and turn, which the knee follows; or a leg in the air. All turns are degrees.</summary>
 public record struct Leg
 {
     /// <summary>The sole's place: X outwards from under the hip joint, Y above the ground, Z forward.</summary>
@@ -93,6 +93,14 @@ public record struct Leg
     public float Knee;
     /// <summary>Degrees that the toes are bent up.</summary>
     public float Toes;
+
+    /// <summary>How much the leg moves with the hips, by the turns below, instead of standing on its foot: 0 to 1.</summary>
+    public float Free;
+    /// <summary>The thigh is first spread sideways, then raised forward; 0 is straight down from the hips.</summary>
+    public float Spread, Raise;
+    public float Bend;
+    /// <summary>Points the toes down.</summary>
+    public float Point;
 }
 
 /// <summary>An arm that hangs down from the shoulder with the palm to the body when all is 0; all turns are degrees.</summary>

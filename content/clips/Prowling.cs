@@ -1,0 +1,118 @@
+using Engine;
+using static HollowHunt.Poses;
+
+namespace HollowHunt;
+
+/// <summary>How monsters come. A creature may change a gait to its own: <c>Prowls.Lurch with { Lame = .4f }</c>.</summary>
+public static class Prowls
+{
+    /// <summary>Sets foot before foot without a sound, stops, and never takes the eyes off its prey.</summary>
+    public static readonly Gait Stalk = new("Stalk")
+    {
+        Speed = .8f, Cycle = 1.7f, Ground = .66f, Lift = .16f, HeelStrike = -16, PushOff = 30, Halting = .75f,
+        Bounce = .03f, Sway = .055f, HipSwing = 13, HipDrop = 7, ChestSwing = 14, Nod = 3, ArmSwing = 14, ElbowSwing = 12,
+        Life = new() { Depth = 0, Twitch = 5, Twitches = 1 },
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.2f, -.05f), HipsTurn = new(20, 0, 0), Waist = new(24, 0, 0), Chest = new(22, 0, 0), Neck = new(12, 0, 0), Head = new(4, 0, 9), HeadSteady = 1,
+            Legs = new() { FootOut = 10, Foot = new(-.02f, 0, -.03f), Knee = 10 },
+            Arms = new() { Out = 24, Forward = 46, Elbow = 68, Palm = 62, Wrist = 42, ShoulderUp = 16, ShoulderForward = 14, Limp = .3f, Curl = .12f, Claw = .75f, Spread = 9 },
+        },
+    };
+
+    /// <summary>Something in it is broken: falls onto one leg and hauls the other after.</summary>
+    public static readonly Gait Lurch = new("Lurch")
+    {
+        Speed = .95f, Cycle = 1.36f, Ground = .62f, Lift = .09f, HeelStrike = 4, PushOff = 24, Lame = .9f, Halting = .45f,
+        Bounce = .03f, Sway = .08f, HipSwing = 15, HipDrop = 9, ChestSwing = 20, Nod = 5, ArmSwing = 16, ElbowSwing = 8,
+        Life = new() { Depth = 0, Shiver = .5f, Twitch = 12, Twitches = 1 },
+        Posture = Pose.Standing with
+        {
+            Hips = new(.02f, -.09f, 0), HipsTurn = new(8, 8, 3), Waist = new(14, -4, 7), Chest = new(16, 6, 6), Neck = new(12, 6, 14), Head = new(6, 10, 22), HeadSteady = .15f, Jaw = 18,
+            LeftLeg = new() { FootOut = 6, Foot = new(.01f, 0, .02f) }, RightLeg = new() { FootOut = 34, Foot = new(.05f, 0, -.05f), Knee = -8 },
+            LeftArm = new() { Out = 12, Forward = 24, Elbow = 24, Wrist = 34, Palm = 30, Limp = .85f, Curl = .2f, Claw = .4f, ShoulderUp = -6 },
+            RightArm = new() { Out = 14, Forward = -6, Elbow = 58, Wrist = 78, Palm = 70, Limp = .5f, Curl = .3f, Claw = .5f, ShoulderUp = 15, ShoulderForward = -8 },
+        },
+    };
+
+    /// <summary>On hands and feet, the belly near the ground, the face straight ahead.</summary>
+    public static readonly Gait Crawl = new("Crawl")
+    {
+        Speed = 1.9f, Cycle = .74f, Ground = .52f, Lift = .1f, HeelStrike = -20, PushOff = 30, Halting = .5f, OnHands = true,
+        Bounce = .02f, Sway = .05f, HipSwing = 18, HipDrop = 9, ChestSwing = 22, Nod = 3,
+        Life = new() { Depth = 0, Twitch = 7, Twitches = 1 },
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.52f, -.3f), HipsTurn = new(80, 0, 0), Waist = new(6, 0, 0), Chest = new(8, 0, 0), Neck = new(-4, 0, 0), Head = new(4, 0, 6), HeadSteady = .95f,
+            Legs = new() { FootOut = 26, Foot = new(.16f, 0, -.26f), Knee = 42, Heel = 24 },
+            Arms = new() { Out = 66, Forward = 70, Elbow = 70, Planted = 1, Hand = new(.17f, 0, .44f), ShoulderUp = 20, ShoulderForward = 10, Spread = 14, Claw = .35f },
+        },
+    };
+
+    /// <summary>The prey is near: all fours at a run.</summary>
+    public static readonly Gait Scuttle = Crawl with
+    {
+        Name = "Scuttle", Speed = 4.6f, Cycle = .44f, Ground = .42f, Lift = .13f, Halting = 0, Bounce = -.05f, Nod = 6, HipSwing = 22, Life = new() { Depth = 0, Shiver = 1.2f },
+    };
+
+    /// <summary>Runs as if the arms had to be there before the rest.</summary>
+    public static readonly Gait Frenzy = new("Frenzy")
+    {
+        Speed = 5.6f, Cycle = .56f, Ground = .27f, Lift = .34f, HeelStrike = -6, PushOff = 60,
+        Bounce = -.06f, Sway = .03f, HipSwing = 16, HipDrop = 8, ChestSwing = 26, Nod = 6, ArmSwing = 58, ElbowSwing = -46,
+        Life = new() { Depth = 0, Shiver = 2.2f },
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.1f, 0), HipsTurn = new(20, 0, 0), Waist = new(16, 0, 0), Chest = new(8, 0, 0), Neck = new(-4, 0, 0), Head = new(-6, 0, 7), HeadSteady = .75f, Jaw = 34,
+            Legs = new() { FootOut = 8, Foot = new(.01f, 0, -.12f) },
+            Arms = new() { Out = 26, Forward = 96, Elbow = 62, Palm = 74, Wrist = -18, ShoulderUp = 14, ShoulderForward = 16, Curl = .04f, Claw = .6f, Spread = 13 },
+        },
+    };
+
+    /// <summary>Too heavy to hurry; the ground feels each step.</summary>
+    public static readonly Gait Trudge = new("Trudge")
+    {
+        Speed = 1.05f, Cycle = 1.26f, Ground = .64f, Lift = .1f, HeelStrike = 8, PushOff = 24, Halting = .4f,
+        Bounce = .05f, Sway = .09f, HipSwing = 10, HipDrop = 6, ChestSwing = 20, Nod = 4, ArmSwing = 20, ElbowSwing = 10,
+        Life = new() { Depth = 1.5f, Breaths = 40 },
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.12f, 0), HipsTurn = new(10, 0, 0), Waist = new(12, 0, 0), Chest = new(20, 0, 0), Neck = new(16, 0, 0), Head = new(-2, 0, 0), HeadSteady = .7f,
+            Legs = new() { FootOut = 20, Foot = new(.1f, 0, -.02f), Knee = 8 },
+            Arms = new() { Out = 26, Forward = 8, Elbow = 34, Palm = 55, Twist = 24, ShoulderForward = 16, Limp = .4f, Curl = .55f },
+        },
+    };
+
+    /// <summary>Comes without seeming to walk.</summary>
+    public static readonly Gait Glide = new("Glide")
+    {
+        Speed = 1.35f, Cycle = .5f, Ground = .56f, Lift = .025f, HeelStrike = -30, PushOff = 12, Bounce = 0, Sway = .004f, HipSwing = 3, HipDrop = 1, ChestSwing = 3, Nod = 0, ArmSwing = 0, ElbowSwing = 0,
+        Life = new() { Depth = 0 },
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.015f, 0), HipsTurn = new(-3, 0, 0), Waist = new(-4, 0, 0), Chest = new(6, 0, 0), Neck = new(14, 0, 5), Head = new(14, 0, 16),
+            Legs = new() { FootOut = -4, Heel = 22, Foot = new(-.03f, 0, 0) },
+            Arms = new() { Out = 3, Forward = -2, Elbow = 5, Palm = 25, Wrist = 10, Curl = .06f, ShoulderUp = -5 },
+        },
+    };
+
+    /// <summary>The belly up, the head hanging down between the arms.</summary>
+    public static readonly Gait Bridge = new("Bridge")
+    {
+        Speed = 1.7f, Cycle = .6f, Ground = .54f, Lift = .1f, HeelStrike = 0, PushOff = 0, OnHands = true, Halting = .35f,
+        Bounce = .02f, Sway = .04f, HipSwing = 10, HipDrop = 8, ChestSwing = 12, Nod = 3,
+        Life = new() { Depth = 0, Twitch = 14, Twitches = 1 },
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.36f, -.2f), HipsTurn = new(-84, 180, 0), Waist = new(-30, 0, 0), Chest = new(-22, 0, 0), Neck = new(-34, 0, 0), Head = new(-30, 0, 10), Jaw = 30,
+            Legs = new() { FootOut = 172, Foot = new(-.34f, 0, -.55f), Knee = 14 },
+            Arms = new() { Out = 150, Forward = 10, Elbow = 20, Planted = 1, Hand = new(-.5f, 0, .36f), Spread = 14 },
+        },
+    };
+}
+
+public static partial class Clips
+{
+    public static readonly Clip Stalk = Prowls.Stalk, Lurch = Prowls.Lurch, Crawl = Prowls.Crawl, Scuttle = Prowls.Scuttle,
+        Frenzy = Prowls.Frenzy, Trudge = Prowls.Trudge, Glide = Prowls.Glide, Bridge = Prowls.Bridge;
+}
