@@ -75,6 +75,8 @@ public static class GameLoop
         Tween.Clear();
         Sounds.Reset();
         Animation.Clear();
+        Drawing.Reset();
+        Screen.Reset();
         Time.Reset();
         (physicsBehind, FrameRateLimit, IsQuitting, Quitting) = (0, 0, false, null);
     }

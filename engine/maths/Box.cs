@@ -19,6 +19,15 @@ public record struct Box(Vector3 Min, Vector3 Max)
     public readonly Box With(Box other) => new(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
     public readonly Box Grown(float by) => new(Min - new Vector3(by), Max + new Vector3(by));
 
+    /// <summary>The box along the axes around this one after it was turned, sized and moved.</summary>
+    public readonly Box Moved(in Matrix4x4 by)
+    {
+        Vector3 half = Size / 2, center = Vector3.Transform(Center, by);
+        Vector3 reach = Vector3.Abs(new Vector3(by.M11, by.M12, by.M13)) * half.X +
+            Vector3.Abs(new Vector3(by.M21, by.M22, by.M23)) * half.Y + Vector3.Abs(new Vector3(by.M31, by.M32, by.M33)) * half.Z;
+        return new(center - reach, center + reach);
+    }
+
     public readonly bool Contains(Vector3 p) =>
         p.X >= Min.X && p.Y >= Min.Y && p.Z >= Min.Z && p.X <= Max.X && p.Y <= Max.Y && p.Z <= Max.Z;
 

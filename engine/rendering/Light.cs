@@ -1,0 +1,34 @@
+namespace Engine;
+
+public enum LightKind
+{
+    /// <summary>Shines from a point to all sides.</summary>
+    Point,
+    /// <summary>Shines ahead in a cone.</summary>
+    Spot,
+    /// <summary>Shines ahead everywhere, as sun and moon do.</summary>
+    Directional,
+}
+
+/// <summary>Lights what is near it.</summary>
+public sealed class Light : Behaviour
+{
+    public LightKind Kind;
+    public Color Color = Color.White;
+    /// <summary>1 lights a white wall fully at one metre.</summary>
+    public float Intensity = 1;
+    /// <summary>Metres after which nothing is left of it.</summary>
+    public float Range = 10;
+    /// <summary>The whole angle of a spot's cone, and of its bright middle.</summary>
+    public float Angle = 50, InnerAngle = 25;
+    /// <summary>The renderer keeps to the lamps that matter most to the picture.</summary>
+    public bool CastsShadows;
+    /// <summary>Which layers it lights.</summary>
+    public int LayerMask = Layers.Everything;
+
+    /// <summary>How far its beam shows in dusty air; 0 for not at all.</summary>
+    public float Haze;
+
+    protected override void OnEnable() => Drawing.LightList.Add(this);
+    protected override void OnDisable() => Drawing.LightList.Remove(this);
+}

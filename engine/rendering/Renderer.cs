@@ -1,0 +1,56 @@
+namespace Engine;
+
+/// <summary>A component that can be seen.</summary>
+public abstract class Renderer : Behaviour
+{
+    static readonly Material standard = new() { Name = "Standard", Color = new(.6f, .6f, .6f) };
+
+    [Setting] Material[] materials = [];
+    bool own;
+
+    /// <summary>One for each part of the mesh, shared with all that use them. A change of one shows on all.</summary>
+    public Material[] Materials
+    {
+        get => materials;
+        set
+        {
+            materials = value ?? [];
+            own = false;
+        }
+    }
+
+    /// <summary>The first one; see <see cref="Materials"/>.</summary>
+    public Material Material
+    {
+        get => materials.Length > 0 && materials[0] is { } first ? first : standard;
+        set => Materials = [value, .. materials.AsSpan(Math.Min(1, materials.Length))];
+    }
+
+    /// <summary>Copies that this renderer shares with nobody, made when first asked for.</summary>
+    public Material[] OwnMaterials
+    {
+        get
+        {
+            if (own) return materials;
+
+            materials = materials.Length == 0 ? [new(standard)] : Array.ConvertAll(materials, static m => m is null ? null : new Material(m));
+            own = true;
+            return materials;
+        }
+    }
+
+    public Material OwnMaterial => OwnMaterials[0];
+
+    public bool CastsShadows = true;
+
+    /// <summary>The place that it takes in the world.</summary>
+    public abstract Box Bounds { get; }
+
+    /// <summary>Whether a camera saw it in the last frame.</summary>
+    public bool IsVisible => Time.FrameCount - SeenInFrame <= 1;
+
+    internal int SeenInFrame = -10, Place = -1;
+
+    protected override void OnEnable() => Drawing.Add(this);
+    protected override void OnDisable() => Drawing.Remove(this);
+}

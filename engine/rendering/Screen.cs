@@ -1,0 +1,57 @@
+namespace Engine;
+
+/// <summary>The window that the game is seen in. Places on it are pixels from the lower left corner.</summary>
+public static class Screen
+{
+    /// <summary>What a game without a window takes for granted.</summary>
+    public const int StandardWidth = 1280, StandardHeight = 720;
+
+    public static int Width { get; private set; } = StandardWidth;
+    public static int Height { get; private set; } = StandardHeight;
+
+    public static Vector2 Size => new(Width, Height);
+    public static Rect Area => new(0, 0, Width, Height);
+
+    /// <summary>Pixels for one point of the system's own measure: 2 on a dense display.</summary>
+    public static float PixelRatio { get; private set; } = 1;
+
+    /// <summary>Wanted by the game; the window follows.</summary>
+    public static bool FullScreen { get; set; }
+
+    /// <summary>Whether frames wait for the display; <see cref="GameLoop.FrameRateLimit"/> holds besides.</summary>
+    public static bool VerticalSync { get; set; } = true;
+
+    /// <summary>False while another program has the keyboard.</summary>
+    public static bool HasFocus { get; private set; } = true;
+
+    public static Cursor Cursor { get; set; }
+
+    public static event Action Resized;
+
+    /// <summary>The picture as the player last saw it, or null without a window.</summary>
+    public static Picture TakePicture() => Drawing.Painter?.ReadScreen();
+
+    /// <summary>For the window, and for tests that play another size.</summary>
+    public static void Changed(int width, int height, float pixelRatio = 1, bool hasFocus = true)
+    {
+        // a window folded away reports no size at all
+        (width, height) = (Math.Max(width, 1), Math.Max(height, 1));
+        bool resized = (width, height, pixelRatio) != (Width, Height, PixelRatio);
+        (Width, Height, PixelRatio, HasFocus) = (width, height, pixelRatio, hasFocus);
+        if (resized) Resized?.Invoke();
+    }
+
+    internal static void Reset()
+    {
+        (Width, Height, PixelRatio, FullScreen, VerticalSync, HasFocus) = (StandardWidth, StandardHeight, 1, false, true, true);
+        (Cursor, Resized) = (Cursor.Shown, null);
+    }
+}
+
+public enum Cursor
+{
+    Shown,
+    Hidden,
+    /// <summary>Hidden and held in the window; the mouse then tells only how far it moved.</summary>
+    Locked,
+}

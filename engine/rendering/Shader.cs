@@ -1,0 +1,39 @@
+namespace Engine;
+
+/// <summary>How a surface meets what lies behind it.</summary>
+public enum Blending
+{
+    Opaque,
+    /// <summary>Opaque or absent: what is less than half there is not drawn.</summary>
+    Cutout,
+    Transparent,
+    /// <summary>Adds its light to what lies behind: fire, beams, sparks.</summary>
+    Glowing,
+}
+
+/// <summary>A way to draw surfaces; found by its name, or one of those here.</summary>
+public sealed class Shader : DataAsset
+{
+    static readonly Dictionary<string, Shader> known = [];
+
+    public static readonly Shader
+        Lit = new("Lit", Blending.Opaque, true),
+        LitCutout = new("Lit Cutout", Blending.Cutout, true),
+        LitTransparent = new("Legacy Shaders/Transparent/Diffuse", Blending.Transparent, true),
+        Unlit = new("Unlit", Blending.Opaque, false),
+        UnlitTransparent = new("Sprites/Default", Blending.Transparent, false),
+        Glowing = new("Glowing", Blending.Glowing, false);
+
+    public readonly Blending Blending;
+    /// <summary>Whether lamps and shadows fall on it.</summary>
+    public readonly bool TakesLight;
+
+    Shader(string name, Blending blending, bool takesLight)
+    {
+        (Name, Blending, TakesLight) = (name, blending, takesLight);
+        known[name] = this;
+    }
+
+    /// <summary>Null for an unknown name.</summary>
+    public static Shader Find(string name) => name is null ? null : known.GetValueOrDefault(name);
+}
