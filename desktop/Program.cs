@@ -1,4 +1,1 @@
-using Engine;
-
-using LogFile log = new();
-Log.Info("Hollow Hunt");
+Console.WriteLine("Hollow Hunt");

@@ -16,6 +16,9 @@ public static class GameLoop
     /// <summary>Asked to end; the program may still save.</summary>
     public static event Action Quitting;
 
+    /// <summary>The player has left the window, or come back to it.</summary>
+    public static event Action<bool> FocusChanged;
+
     /// <summary>Where between its last two physics steps the game stands, from 0 to 1.</summary>
     public static float BetweenSteps => (float)(physicsBehind / Time.PhysicsStep);
 
@@ -26,6 +29,8 @@ public static class GameLoop
         IsQuitting = true;
         Quitting?.Invoke();
     }
+
+    public static void ChangeFocus(bool isInForeground) => FocusChanged?.Invoke(isInForeground);
 
     /// <summary>A whole frame without drawing.</summary>
     public static void Frame(float realSeconds)
@@ -78,7 +83,7 @@ public static class GameLoop
         Drawing.Reset();
         Screen.Reset();
         Time.Reset();
-        (physicsBehind, FrameRateLimit, IsQuitting, Quitting) = (0, 0, false, null);
+        (physicsBehind, FrameRateLimit, IsQuitting, Quitting, FocusChanged) = (0, 0, false, null, null);
     }
 
     static void StepPhysics(float frameTime)

@@ -1,0 +1,49 @@
+using System.Text.Json;
+
+namespace Mirthwell;
+
+/// <summary>Files of the game's own; a path lies in the data folder unless it is said to be absolute.</summary>
+public static class FileUtilities
+{
+    static readonly JsonSerializerOptions json = new() { IncludeFields = true };
+
+    public static string GetWritablePath(string fileName, string folderName)
+    {
+        if (string.IsNullOrEmpty(folderName)) return Path.Combine(UserFolders.Data, fileName);
+
+        string folder = Path.Combine(UserFolders.Data, folderName);
+        if (!Directory.Exists(folder))
+        {
+            Log.Info("Folder not exist: " + folder);
+            Log.Info("Create folder: " + folder);
+            Directory.CreateDirectory(folder);
+        }
+        return Path.Combine(folder, fileName);
+    }
+
+    public static bool IsFileExist(string fileName, bool isAbsolutePath = false) =>
+        !string.IsNullOrEmpty(fileName) && File.Exists(Resolve(fileName, isAbsolutePath));
+
+    public static byte[] LoadFile(string path, bool isAbsolutePath = false) =>
+        IsFileExist(path, isAbsolutePath) ? Files.Read(Resolve(path, isAbsolutePath), bytes => bytes) : null;
+
+    /// <returns>The full path; null when nothing was written.</returns>
+    public static string SaveFile(byte[] bytes, string path, bool isAbsolutePath = false)
+    {
+        if (string.IsNullOrEmpty(path)) return null;
+
+        string full = Resolve(path, isAbsolutePath);
+        return Files.Write(full, bytes) ? full : null;
+    }
+
+    /// <summary>The record in a JSON file; one that is damaged is set aside and counts as none.</summary>
+    public static T DeserializeObjectFromFile<T>(string path, string key = null, bool isAbsolutePath = false)
+    {
+        if (IsFileExist(path, isAbsolutePath)) return Files.Read(Resolve(path, isAbsolutePath), bytes => JsonSerializer.Deserialize<T>(bytes, json));
+
+        Log.Info(path + " not exist, returning null");
+        return default;
+    }
+
+    static string Resolve(string path, bool isAbsolutePath) => isAbsolutePath ? path : GetWritablePath(path, "");
+}

@@ -1,0 +1,34 @@
+using System.Text.Json;
+using Mirthwell;
+
+/// <summary>Loads the player's record when the menu comes, and saves it whenever somebody asks.</summary>
+public class GameSystem : Behaviour
+{
+    public const string USER_DATA_FILE_NAME = "user_data";
+
+    public static UserData userdata;
+
+    static readonly JsonSerializerOptions json = new() { IncludeFields = true };
+
+    protected override void OnCreate()
+    {
+        LoadUserData();
+        userdata ??= new();
+        userdata.CheckValid();
+        GameLoop.FrameRateLimit = 60;
+    }
+
+    public void LoadUserData()
+    {
+        if (!FileUtilities.IsFileExist(USER_DATA_FILE_NAME))
+        {
+            userdata = new();
+            SaveUserDataToLocal();
+            return;
+        }
+        userdata = FileUtilities.DeserializeObjectFromFile<UserData>(USER_DATA_FILE_NAME) ?? new();
+    }
+
+    public static void SaveUserDataToLocal() =>
+        FileUtilities.SaveFile(JsonSerializer.SerializeToUtf8Bytes(userdata, json), FileUtilities.GetWritablePath(USER_DATA_FILE_NAME, ""), isAbsolutePath: true);
+}

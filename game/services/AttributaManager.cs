@@ -1,0 +1,46 @@
+using System.Globalization;
+using Mirthwell;
+
+/// <summary>Tells where players come from and what they reach.</summary>
+public class AttributaManager : Behaviour
+{
+    const int LastCountedLevel = 200, LastCountedInterstitial = 20;
+
+    public static AttributaManager instance;
+
+    protected override void OnCreate()
+    {
+        if (instance != null)
+        {
+            SceneObject.Destroy();
+            return;
+        }
+
+        instance = this;
+        Scenes.Keep(SceneObject);
+    }
+
+    public static void SendEventOnclickBtnShowInter() => Send("af_inters_ad_eligible");
+
+    public static void SendEventShowInter()
+    {
+        Send("af_inters_displayed");
+        int shown = GameSystem.userdata.countAdsInter;
+        if (shown <= LastCountedInterstitial) Send("af_inters_displayed_" + shown.ToString(CultureInfo.InvariantCulture));
+    }
+
+    public static void SendEventOnclickBtnShowReward() => Send("af_rewarded_ad_eligible");
+    public static void SendEventShowReward() => Send("af_rewarded_ad_displayed");
+
+    public static void SendEventCompleteLevel()
+    {
+        int level = GameSystem.userdata.level;
+        if (level <= LastCountedLevel) Send("completed_level_" + level.ToString(CultureInfo.InvariantCulture));
+    }
+
+    public static void SendEventFirstOpen() => Send("first_open");
+    public static void SendEventIntersApiCalled() => Send("af_inters_api_called");
+    public static void SendEventRewardedApiCalled() => Send("af_rewarded_api_called");
+
+    static void Send(string name) => EventJournal.Write("attribution", name);
+}

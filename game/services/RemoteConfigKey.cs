@@ -1,0 +1,27 @@
+/// <summary>The names under which remote settings are kept, in the order in which their defaults are registered.</summary>
+public enum RemoteConfigKey
+{
+    collapsible_banner_enabled,
+    collapsible_banner_fallback_enabled,
+    collapsible_banner_interval,
+    min_level_to_show_ads,
+    first_time_user_intertistial_interval,
+    min_session_seconds_to_show_ads,
+    loading_time,
+    show_app_open_background,
+    special_gif_interval,
+    allow_play_no_internet,
+    show_inter_win_game,
+    show_inter_new_level,
+    show_popup_remember_start_game,
+    level_order_type,
+    extra_network_aoa_enabled,
+    ads_interval,
+    hien_qc,
+    rating_popup,
+    resume_ads,
+    show_open_ads,
+    show_open_ads_first_open,
+    show_open_ads_resume,
+    show_mrec_MAX,
+}

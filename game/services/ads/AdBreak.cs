@@ -1,0 +1,31 @@
+using Mirthwell;
+
+/// <summary>The short notice before a full-screen ad.</summary>
+public class AdBreak : Behaviour
+{
+    public Transform body;
+    public float duration = .5f;
+
+    public static AdBreak Instance;
+
+    protected override void OnCreate()
+    {
+        if (Instance != null)
+        {
+            SceneObject.Destroy();
+            return;
+        }
+
+        Instance = this;
+        Scenes.Keep(SceneObject);
+    }
+
+    /// <summary>Goes on even while the game is paused.</summary>
+    public void Show(Action completed)
+    {
+        body.SceneObject.Active = true;
+        Tween.After(this, duration, () => completed?.Invoke(), realTime: true);
+    }
+
+    public void Hide() => body.SceneObject.Active = false;
+}
