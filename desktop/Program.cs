@@ -1,1 +1,4 @@
-Console.WriteLine("Hollow Hunt");
+using Engine;
+
+using LogFile log = new();
+Log.Info("Hollow Hunt");

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Small values that outlive the program, by name.</summary>
 /// <remarks>
 /// Every change is a line at the end of the file, in the system's hands when the call returns: a killed program loses nothing.
-/// The next start writes the file anew with what still holds.
+/// The next start, or a thousand changes, write the file anew with what still holds.
 /// </remarks>
 public static class Preferences
 {
@@ -13,6 +13,7 @@ public static class Preferences
 
     static readonly Lock changing = new();
     static Dictionary<string, object> values;
+    static int lines;
 
     static string FilePath => Path.Combine(UserFolders.Data, "preferences");
 
@@ -43,7 +44,11 @@ public static class Preferences
     /// <summary>Also outlives a power cut from here on.</summary>
     public static void Save()
     {
-        lock (changing) Files.WriteText(FilePath, string.Concat(Values.Select(v => Line(v.Key, v.Value))));
+        lock (changing)
+        {
+            Files.WriteText(FilePath, string.Concat(Values.Select(v => Line(v.Key, v.Value))));
+            lines = values.Count;
+        }
     }
 
     static Dictionary<string, object> Values => values ?? Load();
@@ -62,13 +67,14 @@ public static class Preferences
             if (value is null) values.Remove(name);
             else values[name] = value;
             Files.Append(FilePath, Line(name, value));
+            if (++lines > values.Count + 1000) Save();
         }
     }
 
     static Dictionary<string, object> Load()
     {
         values = [];
-        int lines = 0, damaged = 0;
+        int damaged = 0;
         foreach (string line in (Files.ReadText(FilePath) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {
             lines++;

@@ -1,0 +1,28 @@
+namespace HollowHunt.Tests;
+
+public class LogFileTests
+{
+    [Fact]
+    public void A_log_that_never_ends_stays_small_and_keeps_what_was_said_last()
+    {
+        string At(string name) => Path.Combine(UserFolders.Data, name);
+        var console = (Console.Out, Console.Error);
+        Console.SetOut(TextWriter.Null);
+        Console.SetError(TextWriter.Null);
+        using (new LogFile())
+        {
+            for (int i = 0; i < 6000; i++) Log.Info($"{i} {new string('x', 1000)}");
+            for (int i = 0; i < 100; i++) Log.Error("lamp: the same fault");
+            Log.Warning("the end");
+        }
+        Console.SetOut(console.Out);
+        Console.SetError(console.Error);
+
+        Assert.Equal(["log.old.txt", "log.txt"], Directory.GetFiles(UserFolders.Data).Select(Path.GetFileName).Order());
+        Assert.All(["log.old.txt", "log.txt"], name => Assert.InRange(new FileInfo(At(name)).Length, 1, 2.1 * (1 << 20)));
+        string[] lines = File.ReadAllLines(At("log.txt"));
+        Assert.EndsWith("Error   lamp: the same fault", lines[^3]);
+        Assert.Contains("99 times more", lines[^2]);
+        Assert.EndsWith("Warning the end", lines[^1]);
+    }
+}
