@@ -1,0 +1,21 @@
+namespace Qorvel;
+
+/// <summary>Death, and the time in which limp limbs own the body.</summary>
+public partial class playerController
+{
+    [RunTime] public bool isDead;
+    [RunTime] public float lastTimeResurrect;
+    /// <summary>False while limp limbs own the body.</summary>
+    [RunTime] public bool canRagdollMove = true;
+    [RunTime] public bool ragdollCurrentlyActive;
+
+    public void setPlayerDeadState(bool state) { }
+    public bool isPlayerDead() => isDead;
+    public float getLastTimeResurrect() => lastTimeResurrect;
+    public bool checkIfPlayerDeadFromHealthComponent() => healthManager.isDead();
+    public void setDamageReactionPausedState(bool state) => healthManager.setDamageReactionPausedState(state);
+    public void setCanRagdollMoveState(bool state) => canRagdollMove = state;
+    public bool canPlayerRagdollMove() => canRagdollMove;
+    public void setRagdollCurrentlyActiveState(bool state) { }
+    public bool isRagdollCurrentlyActive() => ragdollCurrentlyActive;
+}

@@ -1,0 +1,68 @@
+namespace Qorvel;
+
+/// <summary>Ways to move that take over for a while, and bodies that aren't human.</summary>
+public partial class playerController
+{
+    public bool wallRunningEnabled;
+    public externalControllerBehavior wallRunningExternalControllerBehavior;
+    public bool canUseSphereMode;
+
+    [RunTime] public externalControllerBehavior currentExternalControllerBehavior;
+    [RunTime] public bool externalControllBehaviorActive;
+    [RunTime] public string currentExternalControllerBehaviorName = "";
+    [RunTime] public bool useExternalControllerBehaviorPaused;
+    /// <summary>The present way moves the character through the air, where ground and gravity don't count.</summary>
+    [RunTime] public bool externalControlBehaviorForAirTypeActive;
+    [RunTime] public bool avoidListOfExternalControllerStatesActive;
+    [RunTime] public List<string> externalControllerToAvoidList = [];
+    [RunTime] public bool wallRunningActive;
+    [RunTime] public bool customCharacterControllerActive;
+    [RunTime] public customCharacterControllerBase currentCustomCharacterControllerBase;
+    [RunTime] public bool ladderFound;
+    [RunTime] public bool jetPackEquiped, usingJetpack, flyModeActive, swimModeActive, freeClimbActive, sphereModeActive;
+    [RunTime] public bool enableExternalForceOnSwimMode, enableExternalForceOnFlyMode;
+
+    public void setExternalControllerBehavior(externalControllerBehavior newBehavior) { }
+    public externalControllerBehavior getCurrentExternalControllerBehavior() => currentExternalControllerBehavior;
+    public string getCurrentExternalControllerBehaviorName() => currentExternalControllerBehaviorName;
+    public bool isExternalControllBehaviorActive() => externalControllBehaviorActive;
+    public void setUseExternalControllerBehaviorPausedState(bool state) => useExternalControllerBehaviorPaused = state;
+    public bool isUseExternalControllerBehaviorPaused() => useExternalControllerBehaviorPaused;
+    public void checkChangeCameraViewStateOnExternalControllerBehavior() { }
+    public void setExternalControlBehaviorForAirTypeActiveState(bool state) => externalControlBehaviorForAirTypeActive = state;
+    public bool isExternalControlBehaviorForAirTypeActive() => externalControlBehaviorForAirTypeActive;
+    public void setAvoidListOfExternalControllerStatesActiveState(bool state, List<string> newList) { }
+    public bool isAvoidListOfExternalControllerStatesActive() => avoidListOfExternalControllerStatesActive;
+    public List<string> getExternalControllerToAvoidList() => externalControllerToAvoidList;
+    public bool checkIfInsideExternalControllerToAvoidList(string controllerName) => externalControllerToAvoidList.Contains(controllerName);
+
+    public externalControllerBehavior getExternalControllerBehaviorWallRunning() => wallRunningExternalControllerBehavior;
+    public void checkIfActivateWallRunningState() { }
+    public void updateWallRunningState() { }
+    public void setWallRunningActiveState(bool state) { }
+    public void setWallRunningActiveValue(bool state) => wallRunningActive = state;
+    public bool isWallRunningActive() => wallRunningActive;
+    public void setWallRunningEnabledState(bool state) { }
+    public void setWallRunningImpulseForce(Vector3 forceAmount, bool useCameraDirection) { }
+
+    public void setCustomCharacterControllerActiveState(bool state, customCharacterControllerBase newCustomCharacterControllerBase) { }
+    public bool isCustomCharacterControllerActive() => customCharacterControllerActive;
+
+    public void setLadderFoundState(bool state) { }
+    public bool isLadderFound() => ladderFound;
+    public void equipJetpack(bool state) => jetPackEquiped = state;
+    public bool isJetpackEquiped() => jetPackEquiped;
+    public void setUsingJetpackState(bool state) => usingJetpack = state;
+    public bool isUsingJetpack() => usingJetpack;
+    public void enableOrDisableFlyingMode(bool state) { }
+    public bool isFlyingActive() => flyModeActive;
+    public void enableOrDisableFlyModeTurbo(bool state) { }
+    public void enableOrDisableSwimMode(bool state) { }
+    public bool isSwimModeActive() => swimModeActive;
+    public void setEnableExternalForceOnSwimModeState(bool state) => enableExternalForceOnSwimMode = state;
+    public void setEnableExternalForceOnFlyModeState(bool state) => enableExternalForceOnFlyMode = state;
+    public void setFreeClimbActiveState(bool state) { }
+    public bool isFreeClimbActive() => freeClimbActive;
+    public void enableOrDisableSphereMode(bool state) { }
+    public bool isSphereModeActive() => sphereModeActive;
+}

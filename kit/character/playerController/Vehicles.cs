@@ -1,0 +1,69 @@
+namespace Qorvel;
+
+/// <summary>Vehicles, moving platforms and whatever else carries the character.</summary>
+public partial class playerController
+{
+    public bool canGetOnVehicles;
+    public bool canDrive;
+
+    [RunTime] public bool driving, drivingRemotely, overridingElement, usingGeneralDriveRiderSystem;
+    [RunTime] public SceneObject currentVehicle;
+    [RunTime] public string currentVehicleName = "";
+    [RunTime] public Transform currentVehicleCameraControllerTransform;
+    [RunTime] public SceneObject currentTemporaVehicle;
+    [RunTime] public float lastTimeDriving = -1;
+    [RunTime] public bool actionToGetOnVehicleActive, actionToGetOffFromVehicleActive;
+    /// <summary>Walks about inside a vehicle that moves.</summary>
+    [RunTime] public bool movingInsideVehicle;
+    [RunTime] public Vector3 externalForceInsideVehicle;
+    [RunTime] public bool playerSetAsChildOfParent, movingOnPlatformActive;
+    [RunTime] public Transform currentTemporalPlayerParent;
+
+    public void setDrivingState(bool state, SceneObject newVehicle, string newVehicleName, Transform newVehicleCameraControllerTransform) { }
+    public bool isPlayerDriving() => driving;
+    public float getLastTimeDriving() => lastTimeDriving;
+    public SceneObject getCurrentVehicle() => currentVehicle;
+    public string getCurrentVehicleName() => currentVehicleName;
+    public Transform getCurrentVehicleCameraControllerTransform() => currentVehicleCameraControllerTransform;
+    public void setTemporalVehicle(SceneObject newVehicle) => currentTemporaVehicle = newVehicle;
+    public SceneObject getTemporalVehicle() => currentTemporaVehicle;
+    public void setDrivingRemotelyState(bool state) => drivingRemotely = state;
+    public bool isDrivingRemotely() => drivingRemotely;
+    public void setUsingGeneralDriveRiderSystem(bool state) => usingGeneralDriveRiderSystem = state;
+    public bool isUsingGeneralDriveRiderSystem() => usingGeneralDriveRiderSystem;
+    public void setOverridingElementState(bool state) { }
+    public bool isOverridingElement() => overridingElement;
+
+    public bool canCharacterGetOnVehicles() => canGetOnVehicles;
+    public void setCanCharacterGetOnVehiclesState(bool state) => canGetOnVehicles = state;
+    public void setOriginalCanCharacterGetOnVehiclesState() { }
+    public bool canCharacterDrive() => canDrive;
+    public void setCanDriveState(bool state) => canDrive = state;
+    public void setOriginalCanDriveState() { }
+    public bool isActionToGetOnVehicleActive() => actionToGetOnVehicleActive;
+    public void setActionToGetOnVehicleActiveState(bool state) => actionToGetOnVehicleActive = state;
+    public bool isActionToGetOffFromVehicleActive() => actionToGetOffFromVehicleActive;
+    public void setActionToGetOffFromVehicleActiveState(bool state) => actionToGetOffFromVehicleActive = state;
+
+    public void setMovingInsideVehicleState(bool state) => movingInsideVehicle = state;
+    public void setMovingInsideVehicleState(Vector3 newForce) => externalForceInsideVehicle = newForce;
+    public bool isMovingInsideVehicle() => movingInsideVehicle;
+    public void setPlayerAndCameraParent(Transform newParent) { }
+    public Transform getCurrentTemporalPlayerParent() => currentTemporalPlayerParent;
+    public void setPlayerSetAsChildOfParentState(bool state) => playerSetAsChildOfParent = state;
+    public bool isPlayerSetAsChildOfParent() => playerSetAsChildOfParent;
+    public void setMovingOnPlatformActiveState(bool state) => movingOnPlatformActive = state;
+    public bool isMovingOnPlatformActive() => movingOnPlatformActive;
+    public void setNewPlayerCharacterPositionAndRotation(Vector3 newPosition, Vector3 newEulerAngles) { }
+
+    public void setUpdatePlayerCameraPositionOnLateUpdateActiveState(bool state) => playerCameraManager.setUpdatePlayerCameraPositionOnLateUpdateActiveState(state);
+    public void setUpdatePlayerCameraPositionOnFixedUpdateActiveState(bool state) => playerCameraManager.setUpdatePlayerCameraPositionOnFixedUpdateActiveState(state);
+    public void setPivotCameraTransformParentCurrentTransformToFollow() => playerCameraManager.setPivotCameraTransformParentCurrentTransformToFollow();
+    public void setPivotCameraTransformOriginalParent() => playerCameraManager.setPivotCameraTransformOriginalParent();
+    public void resetPivotCameraTransformLocalRotation() => playerCameraManager.resetPivotCameraTransformLocalRotation();
+    public void stopShakeCamera() => playerCameraManager.stopShakeCamera();
+    public playerCamera getPlayerCameraManager() => playerCameraManager as playerCamera;
+    public SceneObject getPlayerCameraGameObject() => playerCameraGameObject;
+    /// <summary>What holds the character together with its other parts.</summary>
+    public SceneObject getPlayerManagersParentGameObject() => playerTransform?.Parent?.SceneObject;
+}
