@@ -22,4 +22,6 @@ public record struct Clay(Color Color)
     public Vector3 Grain { get; init; } = new(.03f);
     /// <summary>0 round bumps, 1 sharp folds.</summary>
     public float Folds { get; init; }
+
+    internal readonly Clay Scaled(float by) => this with { Blend = Blend * by, Relief = Relief * by, Grain = Grain * by, SpotSize = SpotSize * by };
 }

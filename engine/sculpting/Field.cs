@@ -6,13 +6,15 @@ namespace Engine;
 enum Deed { Add, Carve, Paint, Roughen }
 
 /// <summary>One thing that a sculptor did. Holds plain values alone: their bytes tell one sculpture from another.</summary>
-readonly struct Stroke(Deed deed, Shape shape, Clay clay, Bone bone, Hold hold)
+readonly struct Stroke(Deed deed, Shape shape, Clay clay, Bone bone, Hold hold, int number)
 {
     public readonly Shape Shape = shape;
     public readonly Clay Clay = clay;
     public readonly Deed Deed = deed;
     public readonly Bone Bone = bone;
     public readonly Hold Hold = hold;
+    /// <summary>Shapes with the same number were set together: they meet without melting, and melt as one into the rest.</summary>
+    public readonly int Number = number;
 }
 
 /// <summary>The colour, wetness and glow of eight points.</summary>
@@ -33,17 +35,20 @@ struct Coat8
 
 /// <summary>
 /// How far eight points are from the surface that all strokes together make: below 0 inside. Strokes that are far from the points
-/// change nothing there, so callers first choose those that are near; sign and value close to the surface stay the same to the last bit.
+/// change next to nothing there, so callers first choose those that are near.
 /// </summary>
 sealed class Field
 {
-    /// <summary>The distances are not exact for stretched shapes: this much steeper may the field be than a true distance.</summary>
-    public const float Steepness = 1.35f;
+    /// <summary>The share of a blend over which the colours change.</summary>
+    const float ColorBlend = .2f;
 
     readonly Stroke[] strokes;
     readonly Solid[] solids;
-    /// <summary>By how much later strokes may still move the surface.</summary>
-    readonly float slack;
+    /// <summary>More than what strokes that are left out as too far can change at the surface, in metres.</summary>
+    public const float Negligible = .0003f;
+
+    /// <summary>How much steeper the field may be than a true distance: stretched and bumpy shapes are not exact.</summary>
+    public readonly float Steepness = 1.35f;
 
     /// <summary>What the kernels need of a shape, worked out once.</summary>
     struct Solid
@@ -62,18 +67,39 @@ sealed class Field
         {
             var (deed, shape, clay) = (strokes[i].Deed, strokes[i].Shape, strokes[i].Clay);
             var (middle, half) = shape.Frame();
-            float sine = shape.Length > 1e-6f ? Math.Clamp((shape.Radius0 - shape.Radius1) / shape.Length, -.999f, .999f) : 0;
+            float slope = shape.Length > 1e-6f ? (shape.Radius0 - shape.Radius1) / shape.Length : 0;
+            float sine = shape.Kind == ShapeKind.Cone ? slope / MathF.Sqrt(1 + slope * slope) : Math.Clamp(slope, -.999f, .999f);
             float blend = MathF.Max(clay.Blend, 1e-5f);
-            if (deed == Deed.Roughen) slack += MathF.Abs(clay.Relief) * 1.2f;
+            if (deed != Deed.Paint && clay.Relief != 0)
+                Steepness = MathF.Max(Steepness, 1.35f + 3 * MathF.Abs(clay.Relief) / MathF.Min(clay.Grain.X, MathF.Min(clay.Grain.Y, clay.Grain.Z)));
             solids[i] = new()
             {
                 Origin = shape.Origin, Right = shape.Right, Up = shape.Up, Forward = shape.Forward, Narrow = Vector3.One / shape.Stretch,
                 Middle = middle, Half = half, Sine = sine, Cosine = MathF.Sqrt(1 - sine * sine),
-                Blend = blend, Reach = blend + (deed == Deed.Roughen ? 0 : MathF.Abs(clay.Relief) * 1.2f),
-                Fineness = MathF.Min(deed is Deed.Paint or Deed.Roughen ? float.MaxValue : shape.Fineness(), deed == Deed.Paint ? float.MaxValue : BumpBend(clay)),
+                Blend = blend, Reach = blend + (deed == Deed.Roughen ? 0 : MathF.Abs(clay.Relief) * 1.4f),
+                Fineness = Care(strokes[i].Bone) * MathF.Min(deed is Deed.Paint or Deed.Roughen ? float.MaxValue : shape.Fineness(), deed == Deed.Paint ? float.MaxValue : BumpBend(clay)),
             };
         }
+
+        // A stroke can also reach the surface through a later one that melts into it, or be moved by it.
+        float melting = 0, moving = 0;
+        for (int i = strokes.Length - 1; i >= 0; i--)
+        {
+            float own = solids[i].Blend;
+            solids[i].Reach += melting + moving;
+            if (strokes[i].Deed == Deed.Roughen) moving += MathF.Abs(strokes[i].Clay.Relief) * 1.4f;
+            else if (strokes[i].Deed != Deed.Paint) melting = MathF.Max(melting, own - MathF.Sqrt(2 * own * Negligible));
+        }
     }
+
+    /// <summary>Faces are looked at closely, hands often: there the surface is as fine as if it were more bent.</summary>
+    static float Care(Bone bone) => bone switch
+    {
+        Bone.LeftEye or Bone.RightEye => .08f,
+        Bone.Head or Bone.Jaw => .2f,
+        Bone.LeftHand or Bone.RightHand => .6f,
+        _ => 1,
+    };
 
     /// <summary>The radius of the sharpest bump, as if it were a wave.</summary>
     static float BumpBend(Clay clay)
@@ -93,7 +119,7 @@ sealed class Field
             if (strokes[i].Deed != Deed.Add) continue;
             ref var s = ref solids[i];
             var middle = s.Origin + s.Right * s.Middle.X + s.Up * s.Middle.Y + s.Forward * s.Middle.Z;
-            var half = Vector3.Abs(s.Right) * s.Half.X + Vector3.Abs(s.Up) * s.Half.Y + Vector3.Abs(s.Forward) * s.Half.Z + new Vector3(s.Reach + slack);
+            var half = Vector3.Abs(s.Right) * s.Half.X + Vector3.Abs(s.Up) * s.Half.Y + Vector3.Abs(s.Forward) * s.Half.Z + new Vector3(s.Reach);
             Box box = new(middle - half, middle + half);
             bounds = any ? bounds.With(box) : box;
             any = true;
@@ -115,7 +141,7 @@ sealed class Field
             var way = center - s.Origin;
             Vector3 local = new(Vector3.Dot(way, s.Right), Vector3.Dot(way, s.Up), Vector3.Dot(way, s.Forward));
             float distance = Vector3.Max(Vector3.Abs(local - s.Middle) - s.Half, default).Length() - radius;
-            if (distance > s.Reach + slack + .001f && distance > s.Fineness) continue;
+            if (distance > s.Reach + .001f && distance > s.Fineness) continue;
 
             into[count++] = i;
             finest = MathF.Min(finest, s.Fineness + MathF.Max(distance, 0));
@@ -127,12 +153,14 @@ sealed class Field
     public Vector256<float> Distance(in Points8 p, ReadOnlySpan<ushort> near)
     {
         var distance = Vector256.Create(10f);
-        foreach (ushort i in near)
+        for (int n = 0; n < near.Length; n++)
         {
+            int i = near[n];
             var deed = strokes[i].Deed;
             if (deed == Deed.Paint) continue;
 
             var own = Distance(i, p, out _);
+            while (n + 1 < near.Length && strokes[near[n + 1]].Number == strokes[i].Number) own = Vector256.Min(own, Distance(near[++n], p, out _));
             if (deed == Deed.Roughen) distance -= Bumps(i, p) * Inside(own, solids[i].Blend);
             else if (deed == Deed.Add) distance = Join(distance, own, solids[i].Blend, out _);
             else distance = -Join(-distance, own, solids[i].Blend, out _);
@@ -146,12 +174,19 @@ sealed class Field
     {
         var distance = Vector256.Create(10f);
         Coat8 coat = default;
-        foreach (ushort i in near)
+        for (int n = 0; n < near.Length; n++)
         {
+            int i = near[n];
             var deed = strokes[i].Deed;
             if (deed == Deed.Roughen) continue;
 
             var own = Distance(i, p, out var along);
+            while (n + 1 < near.Length && strokes[near[n + 1]].Number == strokes[i].Number)
+            {
+                var other = Distance(near[++n], p, out var otherAlong);
+                along = Vector256.ConditionalSelect(Vector256.LessThan(other, own), otherAlong, along);
+                own = Vector256.Min(own, other);
+            }
             Vector256<float> share;
             if (deed == Deed.Paint) share = Inside(own, solids[i].Blend);
             else if (deed == Deed.Add) distance = Join(distance, own, solids[i].Blend, out share);
@@ -163,6 +198,21 @@ sealed class Field
         return coat;
     }
 
+    /// <summary>Goes from a metre away towards a point, and on, until it meets the surface; the point itself when there is none.</summary>
+    public Vector3 Touch(Vector3 aim, Vector3 from)
+    {
+        var near = new ushort[strokes.Length];
+        for (int i = 0; i < near.Length; i++) near[i] = (ushort)i;
+        for (float way = 1; way > -1;)
+        {
+            var at = aim + from * way;
+            float distance = Distance(new Points8(at), near)[0];
+            if (distance < .0002f) return at;
+            way -= distance / Steepness;
+        }
+        return aim;
+    }
+
     /// <summary>The distance to one shape alone, for whoever asks which is closest.</summary>
     public Vector256<float> Distance(int stroke, in Points8 p) => Distance(stroke, p, out _);
 
@@ -172,7 +222,8 @@ sealed class Field
     {
         var h = Vector256.Max(Vector256.Create(blend) - Vector256.Abs(a - b), Vector256<float>.Zero) * (1 / blend);
         var half = h * h * .5f;
-        share = Vector256.ConditionalSelect(Vector256.LessThan(a, b), half, Vector256<float>.One - half);
+        // Colours part more sharply than shapes.
+        share = Inside(b - a, blend * ColorBlend);
         return Vector256.Min(a, b) - half * (blend * .5f);
     }
 
@@ -221,7 +272,7 @@ sealed class Field
         var way = p.Shifted(-s.Origin);
         Vector256<float> x = way.Along(s.Right), y = way.Along(s.Up), z = way.Along(s.Forward);
         var ends = Vector256.Create(s.Half.Y);
-        along = Vector256.Min(Vector256.Max((y - Vector256.Create(s.Middle.Y) + ends) / (ends * 2), zero), one);
+        along = Vector256.Min(Vector256.Max((y - Vector256.Create(s.Middle.Y) + ends) / (ends * 2), zero), one) * (shape.PieceTo - shape.PieceFrom) + Vector256.Create(shape.PieceFrom);
 
         Vector256<float> distance;
         if (shape.Kind == ShapeKind.Block)

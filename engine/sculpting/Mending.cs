@@ -40,11 +40,11 @@ static class Mending
     }
 
     /// <summary>Drops the corners that no triangle uses.</summary>
-    public static Vector3[] DropUnused(Vector3[] corners, int[] triangles)
+    public static T[] DropUnused<T>(T[] corners, int[] triangles)
     {
         var numbers = new int[corners.Length];
         foreach (int corner in triangles) numbers[corner] = 1;
-        List<Vector3> used = new(corners.Length);
+        List<T> used = new(corners.Length);
         for (int i = 0; i < numbers.Length; i++)
         {
             if (numbers[i] == 0) continue;

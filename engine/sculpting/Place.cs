@@ -17,27 +17,47 @@ public class Place
     readonly Sculpture sculpture;
     readonly Vector3 origin;
     readonly Bone bone;
-    readonly bool mirrored;
+    readonly float scale;
+    /// <summary>-1 along the axes that are mirrored.</summary>
+    readonly Vector3 mirror;
 
-    internal Place(Sculpture sculpture, Vector3 origin, Bone bone, bool mirrored)
+    internal Place(Sculpture sculpture, Vector3 origin, Bone bone, float scale, Vector3 mirror)
     {
         this.sculpture = sculpture ?? (Sculpture)this;
         this.origin = origin;
         this.bone = bone;
-        this.mirrored = mirrored;
+        this.scale = scale;
+        this.mirror = mirror;
     }
 
     /// <summary>True on the side whose shapes are mirrored; for what should not be the same on both.</summary>
-    public bool IsRight => mirrored;
+    public bool IsRight => mirror.X < 0;
+
+    public Proportions Proportions => sculpture.Skeleton.Proportions;
 
     /// <summary>At a bone's joint; on the right side, a left bone means the right one.</summary>
-    public Place At(Bone bone) => new(sculpture, sculpture.Skeleton.Position(Own(bone)), Own(bone), mirrored);
+    public Place At(Bone bone) => new(sculpture, sculpture.Skeleton.Position(Own(bone)), Own(bone), 1, mirror);
+
+    /// <summary>Here, with all measures counted in a unit of so many metres.</summary>
+    public Place In(float unit) => new(sculpture, origin, bone, unit, mirror);
+
+    /// <summary>Here, but moved by another bone.</summary>
+    public Place On(Bone bone) => mirror.Y < 0 ? this : new(sculpture, origin, Own(bone), scale, mirror);
+
+    /// <summary>Moved by so much.</summary>
+    public Place From(Vector3 here) => new(sculpture, origin + here * mirror * scale, bone, scale, mirror);
+
+    /// <summary>Here, but with front and back exchanged.</summary>
+    public Place Backwards() => new(sculpture, origin, bone, scale, mirror * new Vector3(1, 1, -1));
+
+    /// <summary>Here, but with above and below exchanged; all moves with the one bone.</summary>
+    public Place UpsideDown() => new(sculpture, origin, bone, scale, mirror * new Vector3(1, -1, 1));
 
     /// <summary>Does the work once for the left side and once, mirrored, for the right.</summary>
     public void BothSides(Action<Place> work)
     {
         work(this);
-        work(new Place(sculpture, origin, bone, true));
+        work(new Place(sculpture, origin, bone, scale, mirror * new Vector3(-1, 1, 1)));
     }
 
     /// <summary>Where a bone's joint lies, measured from here.</summary>
@@ -46,7 +66,15 @@ public class Place
     /// <summary>Where a bone ends, measured from here.</summary>
     public Vector3 Tip(Bone bone) => FromHere(sculpture.Skeleton.Tip(Own(bone)));
 
+    /// <summary>Shapes set together meet without melting, and melt as one into what is there.</summary>
     public void Add(Clay clay, params ReadOnlySpan<Shape> shapes) => Do(Deed.Add, clay, shapes, Hold.Firm);
+
+    /// <summary>Where a finger coming from the front first touches what is there, measured from here.</summary>
+    public Vector3 Front(float x, float y) => Touch(new(x, y, 0), Vector3.UnitZ);
+
+    /// <summary>Where a finger that comes against this direction and aims at a point first touches what is there.</summary>
+    public Vector3 Touch(Vector3 aim, Vector3 direction) =>
+        FromHere(sculpture.Field.Touch(origin + aim * mirror * scale, Vector3.Normalize(direction * mirror)));
 
     public void Add(Clay clay, Hold hold, params ReadOnlySpan<Shape> shapes) => Do(Deed.Add, clay, shapes, hold);
 
@@ -68,15 +96,15 @@ public class Place
 
     void Do(Deed deed, Clay clay, ReadOnlySpan<Shape> shapes, Hold hold)
     {
+        int number = sculpture.Strokes.Count;
         foreach (var shape in shapes)
-            sculpture.Strokes.Add(new(deed, (mirrored ? shape.Mirrored() : shape).Moved(origin), clay, bone, hold));
+        {
+            var own = shape.Scaled(scale).Mirrored(mirror).Moved(origin);
+            sculpture.Strokes.Add(new(deed, own, clay.Scaled(scale), bone, hold, number));
+        }
     }
 
-    Vector3 FromHere(Vector3 point)
-    {
-        var way = point - origin;
-        return mirrored ? way with { X = -way.X } : way;
-    }
+    Vector3 FromHere(Vector3 point) => (point - origin) * mirror / scale;
 
-    Bone Own(Bone bone) => mirrored ? Skinning.OtherSide(bone) : bone;
+    Bone Own(Bone bone) => IsRight ? Skinning.OtherSide(bone) : bone;
 }

@@ -1,29 +1,89 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>A body or a thing made of shapes that melt into each other; measured from the ground, in metres.</summary>
-public class Sculpture(Skeleton skeleton = null) : Place(null, default, Bone.Hips, false)
+public class Sculpture(Skeleton skeleton = null) : Place(null, default, Bone.Hips, 1, Vector3.One)
 {
     /// <summary>The bones that the shapes hang on; without them it is a thing that does not bend.</summary>
     public readonly Skeleton Skeleton = skeleton;
 
     /// <summary>The smallest and the largest cell of the surface.</summary>
-    public float Finest = .004f, Coarsest = .016f;
+    public float Finest = .0025f, Coarsest = .02f;
     /// <summary>How far a flat triangle may stay from the round surface; decides how many corners there are.</summary>
-    public float Deviation = .0003f;
+    public float Deviation = .0007f;
+
+    /// <summary>The most corners that the finest level may have; each further level has a third of the one before.</summary>
+    public int Corners = 36000, Levels = 4;
 
     /// <summary>What gathers in hollows, and what shows where skin is stretched or an edge is worn; opacity says how strong.</summary>
     public Color Hollows, Ridges;
 
     internal readonly List<Stroke> Strokes = [];
 
-    /// <summary>The mesh in several levels of detail, the finest first.</summary>
+    /// <summary>The surface as it stands now.</summary>
+    internal Field Field => field?.Strokes.Length == Strokes.Count ? field : field = new([.. Strokes]);
+
+    /// <summary>The mesh in several levels of detail, the finest first; kept in the cache folder for the next time.</summary>
     public Mesh[] Build()
     {
-        Field field = new([.. Strokes]);
-        SurfaceNet net = new(field, Finest, Coarsest, Deviation);
-        float least = MathF.Pow(Finest * 2, 3);
-        var triangles = Mending.DropCrumbs(net.Corners, net.Triangles, least);
-        var corners = Mending.SplitPinches(Mending.DropUnused(net.Corners, triangles), triangles);
-        return [new Surface(this, field, corners, triangles).Finish()];
+        string file = CacheFile;
+        var meshes = MeshCache.Load(file);
+        if (meshes != null) return meshes;
+
+        meshes = Make();
+        MeshCache.Save(file, meshes);
+        return meshes;
+    }
+
+    internal string CacheFile => MeshCache.PathFor(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(Strokes)), MemoryMarshal.AsBytes<float>(Settings()));
+
+    /// <summary>All that shapes the mesh besides the strokes.</summary>
+    float[] Settings()
+    {
+        List<float> all = [Finest, Coarsest, Deviation, Corners, Levels, Hollows.R, Hollows.G, Hollows.B, Hollows.A, Ridges.R, Ridges.G, Ridges.B, Ridges.A];
+        for (var bone = Bone.Hips; Skeleton != null && (int)bone < Skeleton.BoneCount; bone++)
+            all.AddRange([Skeleton.Position(bone).X, Skeleton.Position(bone).Y, Skeleton.Position(bone).Z]);
+        return [.. all];
+    }
+
+    internal Mesh[] Make()
+    {
+        SurfaceNet net = new(Field, Finest, Coarsest, Deviation);
+        var triangles = net.Triangles;
+        var corners = Mending.SplitPinches(net.Corners, triangles);
+        triangles = Mending.DropCrumbs(corners, triangles, MathF.Pow(Finest * 3, 3));
+        corners = Mending.DropUnused(corners, triangles);
+
+        Surface surface = new(this, Field);
+        Neighbours neighbours = new(corners.Length, triangles);
+        for (int i = 0; i < 3; i++) surface.Relax(corners, neighbours);
+
+        // The net is finer than needed, so that the corners worth keeping can be chosen.
+        Simplifier simplifier = new(corners, surface.Colors(corners), triangles);
+        triangles = (int[])simplifier.Reduce(Corners).Clone();
+        var finest = surface.Dress(Mending.DropUnused(corners, triangles), triangles);
+
+        var levels = new Mesh[Levels];
+        levels[0] = finest;
+        simplifier = new(finest.Positions, finest.Colors, finest.Triangles);
+        for (int i = 1; i < Levels; i++) levels[i] = Part(finest, simplifier.Reduce(finest.Positions.Length / (int)Math.Pow(3, i)));
+        return levels;
+    }
+
+    /// <summary>A mesh of some of another's corners.</summary>
+    static Mesh Part(Mesh mesh, int[] triangles)
+    {
+        triangles = (int[])triangles.Clone();
+        int[] used = Mending.DropUnused([.. Enumerable.Range(0, mesh.Positions.Length)], triangles);
+        Mesh part = new()
+        {
+            Triangles = triangles, Positions = Pick(mesh.Positions), Normals = Pick(mesh.Normals), Colors = Pick(mesh.Colors),
+            Uvs = Pick(mesh.Uvs), Skin = mesh.Skin == null ? null : Pick(mesh.Skin),
+        };
+        part.Changed();
+        return part;
+
+        T[] Pick<T>(T[] all) => Array.ConvertAll(used, i => all[i]);
     }
 }

@@ -21,6 +21,9 @@ public readonly record struct Shape
     internal float Rounding { get; init; }
     /// <summary>Above 0, the shape is an open tube with a wall this thick.</summary>
     internal float Wall { get; init; }
+    /// <summary>Which part of a longer shape this piece is, from 0 to 1.</summary>
+    internal float PieceFrom { get; init; }
+    internal float PieceTo { get; init; }
 
     public static Shape Ball(Vector3 center, float radius) => Ball(center, new Vector3(radius));
 
@@ -46,19 +49,28 @@ public readonly record struct Shape
     public static Shape Ring(Vector3 center, float radius, float thickness) =>
         Upright(ShapeKind.Ring, center) with { Radius0 = radius, Radius1 = thickness };
 
-    /// <summary>A bent limb, in pieces: from one end towards a point between and on to the other end.</summary>
+    /// <summary>A bent limb: from one end towards a point between and on to the other end.</summary>
     public static Shape[] Bow(Vector3 from, Vector3 towards, Vector3 to, float fromRadius, float toRadius, int pieces = 5)
     {
-        var shapes = new Shape[pieces];
-        var last = from;
-        for (int i = 0; i < pieces; i++)
+        Span<Vector3> points = stackalloc Vector3[pieces + 1];
+        for (int i = 0; i <= pieces; i++)
         {
-            float t = (i + 1f) / pieces;
-            var next = Vector3.Lerp(Vector3.Lerp(from, towards, t), Vector3.Lerp(towards, to, t), t);
-            shapes[i] = Limb(last, next, float.Lerp(fromRadius, toRadius, (float)i / pieces), float.Lerp(fromRadius, toRadius, t));
-            last = next;
+            float t = (float)i / pieces;
+            points[i] = Vector3.Lerp(Vector3.Lerp(from, towards, t), Vector3.Lerp(towards, to, t), t);
         }
-        return shapes;
+        return Strand(points, fromRadius, toRadius);
+    }
+
+    /// <summary>A limb through many points.</summary>
+    public static Shape[] Strand(ReadOnlySpan<Vector3> points, float fromRadius, float toRadius)
+    {
+        var pieces = new Shape[points.Length - 1];
+        for (int i = 0; i < pieces.Length; i++)
+        {
+            float from = (float)i / pieces.Length, to = (i + 1f) / pieces.Length;
+            pieces[i] = Limb(points[i], points[i + 1], float.Lerp(fromRadius, toRadius, from), float.Lerp(fromRadius, toRadius, to)) with { PieceFrom = from, PieceTo = to };
+        }
+        return pieces;
     }
 
     /// <summary>Makes the shape wider across, and deeper from front to back, without changing its length.</summary>
@@ -80,12 +92,15 @@ public readonly record struct Shape
 
     public Shape Moved(Vector3 by) => this with { Origin = Origin + by };
 
-    /// <summary>The same shape on the other side of the body.</summary>
-    public Shape Mirrored()
+    /// <summary>Larger by so much, its place too.</summary>
+    public Shape Scaled(float by) => this with
     {
-        Vector3 other = new(-1, 1, 1);
-        return this with { Origin = Origin * other, Right = Right * other, Up = Up * other, Forward = Forward * other };
-    }
+        Origin = Origin * by, Length = Length * by, Rounding = Rounding * by, Wall = Wall * by,
+        Radius0 = Radius0 * by, Radius1 = Radius1 * by, Stretch = Kind == ShapeKind.Block ? Stretch * by : Stretch,
+    };
+
+    /// <summary>The same shape in a mirror: -1 along the axes that it turns round.</summary>
+    internal Shape Mirrored(Vector3 mirror) => this with { Origin = Origin * mirror, Right = Right * mirror, Up = Up * mirror, Forward = Forward * mirror };
 
     /// <summary>The middle and the half size of the box, along its own axes, that holds the shape.</summary>
     internal (Vector3 Center, Vector3 Half) Frame()
@@ -111,7 +126,7 @@ public readonly record struct Shape
     };
 
     static Shape Upright(ShapeKind kind, Vector3 origin) =>
-        new() { Kind = kind, Origin = origin, Right = Vector3.UnitX, Up = Vector3.UnitY, Forward = Vector3.UnitZ, Stretch = Vector3.One };
+        new() { Kind = kind, Origin = origin, Right = Vector3.UnitX, Up = Vector3.UnitY, Forward = Vector3.UnitZ, Stretch = Vector3.One, PieceTo = 1 };
 
     static Shape Between(ShapeKind kind, Vector3 from, Vector3 to)
     {

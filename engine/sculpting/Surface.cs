@@ -2,30 +2,16 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>Makes a raw net of corners even, and gives it normals, colours, shade and bones.</summary>
-sealed class Surface(Sculpture sculpture, Field field, Vector3[] corners, int[] triangles)
+/// <summary>Makes the corners of a raw net even, and gives them normals, colours, shade and bones.</summary>
+sealed class Surface(Sculpture sculpture, Field field)
 {
     /// <summary>Directions in which a corner looks for light.</summary>
     static readonly Vector3[] outlooks = Outlooks();
 
-    readonly Neighbours neighbours = new(corners.Length, triangles);
-
     delegate void Work(int first, in Points8 points, ReadOnlySpan<ushort> near);
 
-    public Mesh Finish()
-    {
-        for (int i = 0; i < 3; i++) Relax();
-
-        Mesh mesh = new() { Triangles = triangles, Normals = new Vector3[corners.Length], Colors = new Color[corners.Length], Uvs = new Vector2[corners.Length] };
-        Dress(mesh);
-        mesh.Positions = corners;
-        if (sculpture.Skeleton is { } skeleton) mesh.Skin = new Skinning(skeleton, field).Weigh(corners, neighbours);
-        mesh.Changed();
-        return mesh;
-    }
-
     /// <summary>Moves each corner to the middle of its neighbours and back onto the surface.</summary>
-    void Relax()
+    public void Relax(Vector3[] corners, Neighbours neighbours)
     {
         var moved = new Vector3[corners.Length];
         Parallel.For(0, (corners.Length + 511) / 512, part =>
@@ -52,8 +38,25 @@ sealed class Surface(Sculpture sculpture, Field field, Vector3[] corners, int[] 
         });
     }
 
-    void Dress(Mesh mesh)
+    /// <summary>The plain colours, without hollows and ridges.</summary>
+    public Color[] Colors(Vector3[] corners)
     {
+        var colors = new Color[corners.Length];
+        InEights(corners, 0, (int first, in Points8 p, ReadOnlySpan<ushort> near) =>
+        {
+            var coat = field.Coat(p, near);
+            for (int i = 0; i < Math.Min(8, corners.Length - first); i++) colors[first + i] = new(coat.R[i], coat.G[i], coat.B[i]);
+        });
+        return colors;
+    }
+
+    public Mesh Dress(Vector3[] corners, int[] triangles)
+    {
+        Mesh mesh = new()
+        {
+            Positions = corners, Triangles = triangles,
+            Normals = new Vector3[corners.Length], Colors = new Color[corners.Length], Uvs = new Vector2[corners.Length],
+        };
         const float far = .16f;
         InEights(corners, far, (int first, in Points8 p, ReadOnlySpan<ushort> near) =>
         {
@@ -97,6 +100,9 @@ sealed class Surface(Sculpture sculpture, Field field, Vector3[] corners, int[] 
                 coat.B += (Vector256.Create(color.B) - coat.B) * share;
             }
         });
+        if (sculpture.Skeleton is { } skeleton) mesh.Skin = new Skinning(skeleton, field).Weigh(corners, new Neighbours(corners.Length, triangles));
+        mesh.Changed();
+        return mesh;
     }
 
     /// <summary>The direction in which the field grows, from four points around.</summary>

@@ -18,6 +18,7 @@ sealed class SurfaceNet
     readonly Vector3 origin;
     readonly float finest, deviation;
     readonly int coarsest;
+    readonly ushort[] all;
 
     /// <summary>X, Y and Z count finest cells; bit i of Inside is set when corner i of the cell lies inside.</summary>
     record struct Cell(int X, int Y, int Z, int Level, int Inside, Vector3 Corner);
@@ -34,6 +35,7 @@ sealed class SurfaceNet
         this.deviation = deviation;
         this.coarsest = Math.Clamp((int)MathF.Log2(coarsest / finest * 1.01f), 0, BlockLevel);
 
+        all = [.. Enumerable.Range(0, field.Strokes.Length).Select(i => (ushort)i)];
         var bounds = field.Bounds().Grown(finest * 2);
         origin = bounds.Min;
         FindCells(bounds);
@@ -44,9 +46,6 @@ sealed class SurfaceNet
     {
         float size = finest * (1 << BlockLevel);
         int width = (int)(bounds.Size.X / size) + 1, height = (int)(bounds.Size.Y / size) + 1, depth = (int)(bounds.Size.Z / size) + 1;
-        var all = new ushort[field.Strokes.Length];
-        for (int i = 0; i < all.Length; i++) all[i] = (ushort)i;
-
         var found = new (List<Cell> Cells, List<long> Divided)[width * height * depth];
         Parallel.For(0, found.Length, i =>
         {
@@ -73,7 +72,7 @@ sealed class SurfaceNet
         var corners = Points(x, y, z, 1 << level);
         var distances = field.Distance(corners, near);
         int inside = (int)Vector256.ExtractMostSignificantBits(Vector256.LessThan(distances, Vector256<float>.Zero));
-        if (inside is 0 or 255 && MathF.Abs(field.Distance(new Points8(middle), near)[0]) > reach * Field.Steepness) return;
+        if (inside is 0 or 255 && MathF.Abs(field.Distance(new Points8(middle), near)[0]) > reach * field.Steepness) return;
 
         if (level > 0 && (level > coarsest || size * size > 8 * bend * deviation))
         {
@@ -82,6 +81,12 @@ sealed class SurfaceNet
             for (int i = 0; i < 8; i++)
                 Divide(x + (i & 1) * half, y + (i >> 1 & 1) * half, z + (i >> 2) * half, level - 1, near, cells, divided);
             return;
+        }
+        // Cells that share a corner must agree on its side, although each looks at the strokes near itself alone: close calls go to all.
+        if (Vector256.LessThanAny(Vector256.Abs(distances), Vector256.Create(Field.Negligible)))
+        {
+            distances = field.Distance(corners, all);
+            inside = (int)Vector256.ExtractMostSignificantBits(Vector256.LessThan(distances, Vector256<float>.Zero));
         }
         cells.Add(new(x, y, z, level, inside, Crossing(corners, distances, inside, middle)));
     }

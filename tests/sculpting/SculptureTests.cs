@@ -54,4 +54,35 @@ public class SculptureTests
             Assert.InRange(Vector3.Distance(mesh.Positions[i], Skeleton.Human.Position((Bone)w.Bone0)), 0, .3f);
         }
     }
+
+    [Fact]
+    public void A_mesh_comes_back_from_the_cache_as_it_was_and_a_damaged_one_is_made_anew()
+    {
+        string file = Hand().CacheFile;
+        if (File.Exists(file)) File.Delete(file);
+        var first = Hand().Build();
+        AssertSame(first, Hand().Build());
+        Assert.NotEqual(file, new Sculpture(Skeleton.Human).CacheFile);
+
+        var bytes = File.ReadAllBytes(file);
+        bytes[bytes.Length / 2] ^= 1;
+        File.WriteAllBytes(file, bytes);
+        AssertSame(first, Hand().Build());
+        AssertSame(first, Hand().Build());
+
+        static void AssertSame(Mesh[] expected, Mesh[] meshes)
+        {
+            Assert.Equal(expected.Length, meshes.Length);
+            for (int i = 0; i < meshes.Length; i++)
+            {
+                Assert.Equal(expected[i].Positions, meshes[i].Positions);
+                Assert.Equal(expected[i].Normals, meshes[i].Normals);
+                Assert.Equal(expected[i].Colors, meshes[i].Colors);
+                Assert.Equal(expected[i].Uvs, meshes[i].Uvs);
+                Assert.Equal(expected[i].Skin, meshes[i].Skin);
+                Assert.Equal(expected[i].Triangles, meshes[i].Triangles);
+                Assert.Equal(expected[i].Bounds, meshes[i].Bounds);
+            }
+        }
+    }
 }

@@ -1,0 +1,59 @@
+using Engine;
+using static Engine.Shape;
+
+namespace HollowHunt;
+
+public static class Curtsey
+{
+    public static readonly Creature Creature = new("Miss Curtsey")
+    {
+        Description = "She bows first. Do not bow back.",
+        Stand = Clips.Idle, Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Sweep", Speed = 5 },
+        Proportions = new() { Size = 1.08f, Torso = .5f, ShoulderWidth = .31f, HipWidth = .17f, Neck = .15f, LowerArm = .3f, Fingers = .12f },
+        Shape = body =>
+        {
+            Clay skin = new(new(.78f, .74f, .7f)) { Blend = .03f, Spots = new(.6f, .55f, .56f, .4f), SpotSize = .03f, Wet = .4f };
+            Clay nail = new(new(.25f, .2f, .2f)) { Wet = .8f };
+            Clay silk = new(new(.2f, .05f, .07f)) { Blend = .02f, Wet = .35f, Spots = new(.1f, .02f, .04f, .6f), SpotSize = .1f };
+            Clay lace = new(new(.6f, .57f, .5f)) { Blend = .006f };
+
+            body.BothSides(side =>
+            {
+                side.Arm(silk with { Blend = .03f }, .3f);
+                side.Hand(skin, nail, .2f);
+                var shoulder = side.At(Bone.LeftUpperArm);
+                shoulder.Add(silk with { Blend = .03f, Relief = .006f, Grain = new(.03f, .1f, .03f) }, Ball(new(-.025f, -.01f, 0), new Vector3(.075f, .07f, .07f)));
+            });
+            body.Along(silk with { Blend = .04f }, Bone.Spine, .1f, .085f, .5f, .095f, 1.1f, .85f);
+            var chest = body.At(Bone.Chest);
+            chest.Add(silk with { Blend = .05f }, Ball(chest.Joint(Bone.UpperChest) * .8f, new Vector3(.125f, .17f, .105f)));
+
+            // A bell of heavy pleats down to the ground; her feet are never seen.
+            float waist = body.Joint(Bone.Spine).Y;
+            body.Add(silk with { Blend = .03f }, Hold.Drapes, Cone(new(0, waist, 0), new(0, waist - .2f, 0), .1f, .3f, .02f),
+                Cone(new(0, waist - .2f, 0), new(0, waist - .6f, 0), .3f, .44f, .02f), Cone(new(0, waist - .6f, 0), new(0, .03f, 0), .44f, .5f, .02f));
+            for (int i = 0; i < 26; i++)
+            {
+                float angle = i * MathF.Tau / 26 + .1f * MathF.Sin(i * 7);
+                Vector3 Out(float radius, float y) => new(MathF.Sin(angle) * radius, y, MathF.Cos(angle) * radius);
+                body.Add(silk with { Blend = .03f }, Hold.Drapes, Strand([Out(.09f, waist), Out(.28f, waist - .19f), Out(.43f, waist - .6f), Out(.52f, .05f)], .008f, .045f));
+            }
+            body.Carve(new(new(.02f, .01f, .01f)) { Blend = .01f }, Cone(new(0, -.1f, 0), new(0, .2f, 0), .46f, .4f));
+
+            // A high collar and a neat bun, and between them the face the wrong way up.
+            body.Throat(skin, .1f);
+            body.At(Bone.Neck).Add(lace, Tube(new(0, -.02f, 0), new(0, .1f, .01f), .06f, .055f, .012f));
+            var head = body.At(Bone.Head).In(.22f);
+            head.Add(skin with { Blend = .1f }, Ball(new(0, .45f, 0), new Vector3(.33f, .52f, .4f)));
+            var face = head.From(new(0, .95f, .02f)).UpsideDown();
+            var soft = skin with { SpotSize = .1f };
+            face.Skull(soft, .4f);
+            face.Nose(soft, .8f);
+            face.Lips(soft with { Color = new(.4f, .12f, .13f), Wet = .8f }, .13f, .024f, .03f);
+            face.BothSides(side => side.Eye(soft, new(new(.8f, .78f, .74f)) { Wet = 1 }, new(new(.15f, .1f, .08f)) { Wet = 1 }, open: .8f));
+            Clay hair = new(new(.09f, .07f, .06f)) { Blend = .03f, Relief = .02f, Grain = new(.04f, .5f, .04f), Folds = .7f, Wet = .45f };
+            head.Add(hair, Ball(new(0, .68f, -.12f), new Vector3(.42f, .4f, .42f)));
+            head.Add(hair, Ball(new(0, 1.16f, -.16f), new Vector3(.2f, .17f, .2f)));
+        },
+    };
+}

@@ -1,0 +1,47 @@
+using Engine;
+using static Engine.Shape;
+
+namespace HollowHunt;
+
+public static class Hindsight
+{
+    public static readonly Creature Creature = new("Hindsight")
+    {
+        Description = "Walks away from you. Gets closer.",
+        Walk = Prowls.Glide, Chase = Prowls.Frenzy,
+        Proportions = new() { Size = 1.03f, UpperArm = .4f, LowerArm = .42f, Palm = .115f, Fingers = .17f, Neck = .13f },
+        Shape = body =>
+        {
+            Clay skin = new(new(.74f, .68f, .6f)) { Blend = .03f, Spots = new(.55f, .42f, .4f, .4f), SpotSize = .04f, Wet = .35f };
+            Clay nail = new(new(.45f, .38f, .3f)) { Wet = .5f };
+            var shirt = Clothes.Cloth(new(.62f, .61f, .56f), .006f);
+            var trousers = Clothes.Cloth(new(.13f, .12f, .12f));
+
+            // The whole man stands with his back to you.
+            var back = body.Backwards();
+            back.Shirt(shirt);
+            back.Trousers(trousers);
+            back.Shoes(new(new(.1f, .07f, .05f)) { Wet = .5f });
+            Clay braces = new(new(.3f, .08f, .06f));
+            float waist = body.Joint(Bone.Spine).Y, yoke = body.Joint(Bone.Neck).Y;
+            body.Strap(braces, new(-.08f, waist), new(.02f, yoke - .2f));
+            body.Strap(braces, new(.08f, waist), new(-.02f, yoke - .2f));
+            body.Strap(braces, new(0, yoke - .2f), new(-.1f, yoke + .02f));
+            body.Strap(braces, new(0, yoke - .2f), new(.1f, yoke + .02f));
+            body.Throat(skin, .3f);
+            body.At(Bone.Neck).Add(shirt with { Blend = .008f, Relief = 0 }, Tube(new(0, -.03f, 0), new(0, .03f, .005f), .075f, .066f, .012f));
+            body.BothSides(side => side.Hand(skin, nail, .2f));
+
+            var head = body.At(Bone.Head).In(.21f * 1.03f);
+            var face = skin with { SpotSize = .15f };
+            head.Skull(face, .2f);
+            head.Nose(face);
+            head.Lips(face with { Color = new(.5f, .33f, .3f) }, .17f, .018f, .05f);
+            head.BothSides(side =>
+            {
+                side.Ear(face);
+                side.Eye(face, new(new(.85f, .82f, .75f)) { Wet = 1 }, new(new(.35f, .36f, .33f)) { Wet = 1 }, open: 1);
+            });
+        },
+    };
+}

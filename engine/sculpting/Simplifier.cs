@@ -1,0 +1,171 @@
+namespace Engine;
+
+/// <summary>
+/// Takes corners out of a closed mesh, those first that are missed least: where the surface is flat and its colours even, compared with
+/// how fine the mesh is there. Corners never move, so each coarser mesh uses some of the corners of the finer one.
+/// </summary>
+sealed class Simplifier
+{
+    /// <summary>How much a wrong colour counts against a wrong place: one full step of colour is like so many edge lengths.</summary>
+    const float ColorWeight = .6f;
+
+    readonly Vector3[] corners;
+    readonly Color[] colors;
+    /// <summary>The planes that each corner stands for, and how fine the mesh was around it.</summary>
+    readonly Planes[] planes;
+    readonly float[] fineness;
+
+    int[] triangles;
+    int count;
+
+    /// <summary>The sum of squared distances to many planes, weighed by their areas.</summary>
+    struct Planes
+    {
+        double xx, xy, xz, xw, yy, yz, yw, zz, zw, ww, area;
+
+        public void Add(Vector3 normal, Vector3 point, float size)
+        {
+            double x = normal.X, y = normal.Y, z = normal.Z, w = -(x * point.X + y * point.Y + z * point.Z);
+            xx += x * x * size; xy += x * y * size; xz += x * z * size; xw += x * w * size;
+            yy += y * y * size; yz += y * z * size; yw += y * w * size;
+            zz += z * z * size; zw += z * w * size; ww += w * w * size;
+            area += size;
+        }
+
+        public void Add(in Planes p)
+        {
+            xx += p.xx; xy += p.xy; xz += p.xz; xw += p.xw;
+            yy += p.yy; yz += p.yz; yw += p.yw;
+            zz += p.zz; zw += p.zw; ww += p.ww;
+            area += p.area;
+        }
+
+        public readonly float MeanSquare(Vector3 p)
+        {
+            double x = p.X, y = p.Y, z = p.Z;
+            double sum = x * (x * xx + 2 * (y * xy + z * xz + xw)) + y * (y * yy + 2 * (z * yz + yw)) + z * (z * zz + 2 * zw) + ww;
+            return (float)(Math.Max(sum, 0) / area);
+        }
+    }
+
+    public Simplifier(Vector3[] corners, Color[] colors, int[] triangles)
+    {
+        this.corners = corners;
+        this.colors = colors;
+        this.triangles = triangles;
+        count = corners.Length;
+
+        planes = new Planes[corners.Length];
+        fineness = new float[corners.Length];
+        Neighbours around = new(corners.Length, triangles);
+        Parallel.For(0, corners.Length, i =>
+        {
+            foreach (int place in around.Places(i))
+            {
+                Vector3 a = corners[i], b = corners[triangles[Neighbours.Next(place)]], c = corners[triangles[Neighbours.Last(place)]];
+                var across = Vector3.Cross(b - a, c - a);
+                float area = across.Length();
+                if (area > 1e-12f) planes[i].Add(across / area, a, area);
+                fineness[i] += Vector3.Distance(a, b) / around[i].Length;
+            }
+        });
+    }
+
+    /// <summary>The triangles that are left when at most so many corners are, or as few as the shape allows.</summary>
+    public int[] Reduce(int most)
+    {
+        var costs = new float[corners.Length];
+        var goals = new int[corners.Length];
+        while (count > most)
+        {
+            Neighbours around = new(corners.Length, triangles);
+            Parallel.For(0, (corners.Length + 255) / 256, part =>
+            {
+                for (int i = part * 256; i < Math.Min(corners.Length, part * 256 + 256); i++) (costs[i], goals[i]) = Cheapest(i, around);
+            });
+
+            // The cheapest first; each leaves those around it in peace for this turn, since their costs have changed.
+            int[] order = [.. Enumerable.Range(0, corners.Length).Where(i => goals[i] >= 0)];
+            var keys = Array.ConvertAll(order, i => costs[i]);
+            Array.Sort(keys, order);
+
+            int before = count, enough = Math.Max(most, count - order.Length / 3);
+            var touched = new bool[corners.Length];
+            var moved = new int[corners.Length];
+            Array.Fill(moved, -1);
+            foreach (int i in order)
+            {
+                if (count <= enough) break;
+                if (touched[i] || touched[goals[i]]) continue;
+
+                touched[i] = true;
+                foreach (int n in around[i]) touched[n] = true;
+                moved[i] = goals[i];
+                planes[goals[i]].Add(planes[i]);
+                count--;
+            }
+            if (count == before) break;
+
+            int kept = 0;
+            var left = new int[triangles.Length];
+            for (int t = 0; t < triangles.Length; t += 3)
+            {
+                int a = Now(triangles[t]), b = Now(triangles[t + 1]), c = Now(triangles[t + 2]);
+                if (a == b || b == c || c == a) continue;
+                left[kept++] = a;
+                left[kept++] = b;
+                left[kept++] = c;
+            }
+            triangles = left[..kept];
+
+            int Now(int corner) => moved[corner] < 0 ? corner : moved[corner];
+        }
+        return triangles;
+    }
+
+    /// <summary>The neighbour that can take a corner's place at the least loss; -1 when none can.</summary>
+    (float Cost, int Goal) Cheapest(int corner, Neighbours neighbours)
+    {
+        var around = neighbours[corner];
+        if (around.IsEmpty) return (0, -1);
+
+        Vector3 mean = default;
+        foreach (int n in around) mean += new Vector3(colors[n].R, colors[n].G, colors[n].B) / around.Length;
+        float color = Vector3.DistanceSquared(mean, new(colors[corner].R, colors[corner].G, colors[corner].B)) * ColorWeight * ColorWeight;
+
+        Span<(float Cost, int Goal)> choices = stackalloc (float, int)[around.Length];
+        // Where the mesh was made finer, details matter more than their size says.
+        float size = fineness[corner] * fineness[corner] * fineness[corner] * 100;
+        for (int i = 0; i < around.Length; i++)
+        {
+            float length = Vector3.DistanceSquared(corners[corner], corners[around[i]]);
+            choices[i] = ((planes[corner].MeanSquare(corners[around[i]]) + length * .0002f) / size + color * .01f / fineness[corner], around[i]);
+        }
+        choices.Sort((a, b) => a.Cost.CompareTo(b.Cost));
+        foreach (var choice in choices)
+            if (CanMove(corner, choice.Goal, neighbours)) return choice;
+        return (0, -1);
+    }
+
+    bool CanMove(int corner, int goal, Neighbours neighbours)
+    {
+        // Anything but two common neighbours would pinch the surface.
+        int common = 0;
+        foreach (int n in neighbours[corner])
+            if (neighbours[goal].Contains(n)) common++;
+        if (common != 2) return false;
+
+        foreach (int place in neighbours.Places(corner))
+        {
+            int next = triangles[Neighbours.Next(place)], last = triangles[Neighbours.Last(place)];
+            if (next == goal || last == goal) continue;
+
+            Vector3 b = corners[next], c = corners[last];
+            Vector3 now = Vector3.Cross(b - corners[corner], c - corners[corner]), then = Vector3.Cross(b - corners[goal], c - corners[goal]);
+            float edges = Vector3.DistanceSquared(b, corners[goal]) + Vector3.DistanceSquared(c, corners[goal]) + Vector3.DistanceSquared(b, c);
+            // Neither turned over nor a splinter.
+            if (Vector3.Dot(now, then) < .5f * now.Length() * then.Length() || then.Length() < .12f * edges) return false;
+        }
+        return true;
+    }
+}
