@@ -7,7 +7,7 @@ namespace HollowHunt;
 public static partial class Clips
 {
     /// <summary>A swing with whatever the right hand holds.</summary>
-    public static readonly Clip Swing = new Movement("Swing", .85f)
+    public static readonly Clip Swing = new Movement("Swing", .95f)
     {
         Loose = .6f, Life = new() { Depth = 0 },
         Keys =
@@ -18,17 +18,17 @@ public static partial class Clips
                 Hips = new(.04f, -.09f, -.05f), HipsTurn = new(0, 24, 0), Waist = new(0, 22, 0), Chest = new(0, 18, -4), HeadSteady = .9f,
                 RightArm = new() { Out = 74, Forward = -18, Elbow = 86, Twist = -56, Curl = .9f, ShoulderUp = 10 }, LeftArm = Wary.LeftArm with { Forward = 50, Out = 20 },
             }),
-            new(.38f, Wary with
+            new(.43f, Wary with
             {
                 Hips = new(-.03f, -.15f, .12f), HipsTurn = new(14, -30, 0), Waist = new(16, -22, 0), Chest = new(10, -20, 0), HeadSteady = .9f,
                 RightArm = new() { Out = 30, Forward = 74, Elbow = 14, Twist = 20, Curl = .9f, ShoulderForward = 18 }, LeftArm = Wary.LeftArm with { Forward = -22, Out = 30, Elbow = 80 },
             }),
-            new(.52f, Wary with
+            new(.58f, Wary with
             {
                 Hips = new(-.04f, -.17f, .12f), HipsTurn = new(18, -38, 0), Waist = new(20, -28, 0), Chest = new(10, -24, 0), HeadSteady = .9f,
                 RightArm = new() { Out = -14, Forward = 42, Elbow = 24, Twist = 30, Curl = .9f, ShoulderForward = 18 }, LeftArm = Wary.LeftArm with { Forward = -26, Out = 30, Elbow = 80 },
             }),
-            new(.85f, Wary),
+            new(.95f, Wary),
         ],
     };
 
@@ -54,7 +54,7 @@ public static partial class Clips
     static readonly Arm Claws = new() { Out = 60, Forward = 20, Elbow = 70, Curl = .05f, Claw = .9f, Spread = 14, ShoulderUp = 14 };
 
     /// <summary>Steps in and tears from above, first one claw, then the other.</summary>
-    public static readonly Clip Slash = new Movement("Slash", 1.25f)
+    public static readonly Clip Slash = new Movement("Slash", 1.4f)
     {
         Loose = .8f, Life = new() { Depth = 0 },
         Keys =
@@ -65,35 +65,35 @@ public static partial class Clips
                 Hips = new(.03f, -.16f, -.1f), HipsTurn = new(0, 26, 0), Waist = new(-2, 22, -4), Chest = new(2, 22, -4), Jaw = 20,
                 RightArm = Claws with { Out = 128, Forward = 4, Elbow = 74, Twist = -40 }, LeftArm = Claws with { Out = 24, Forward = 62, Elbow = 50 },
             }),
-            new(.4f, Hunting with
+            new(.47f, Hunting with
             {
                 Hips = new(0, -.24f, .42f), HipsTurn = new(26, -26, 0), Waist = new(24, -18, 0), Chest = new(16, -18, 0), Jaw = 40,
                 RightLeg = new() { FootOut = 10, Foot = new(.03f, 0, .5f) }, LeftLeg = Hunting.LeftLeg with { Heel = 30 },
                 RightArm = Claws with { Out = 8, Forward = 66, Elbow = 12, Twist = 20, ShoulderForward = 24 }, LeftArm = Claws with { Out = 84, Forward = -14, Elbow = 84 },
             }, new(new(0, 0, .36f))),
-            new(.52f, Hunting with
+            new(.6f, Hunting with
             {
                 Hips = new(0, -.26f, .46f), HipsTurn = new(28, -30, 0), Waist = new(26, -20, 0), Chest = new(16, -20, 0), Jaw = 40,
                 RightLeg = new() { FootOut = 10, Foot = new(.03f, 0, .5f) }, LeftLeg = Hunting.LeftLeg with { Heel = 34 },
                 RightArm = Claws with { Out = -16, Forward = 20, Elbow = 24, Twist = 30, ShoulderForward = 20 }, LeftArm = Claws with { Out = 122, Forward = 6, Elbow = 72, Twist = -40 },
             }, new(new(0, 0, .42f))),
-            new(.68f, Hunting with
+            new(.82f, Hunting with
             {
                 Hips = new(0, -.26f, .62f), HipsTurn = new(30, 24, 0), Waist = new(26, 18, 0), Chest = new(16, 18, 0), Jaw = 44,
                 RightLeg = new() { FootOut = 10, Foot = new(.03f, 0, .5f) }, LeftLeg = Hunting.LeftLeg with { Heel = 46 },
                 LeftArm = Claws with { Out = 4, Forward = 60, Elbow = 12, Twist = 20, ShoulderForward = 24 }, RightArm = Claws with { Out = 40, Forward = -30, Elbow = 70 },
             }, new(new(0, 0, .5f))),
-            new(.82f, Hunting with
+            new(.97f, Hunting with
             {
                 Hips = new(0, -.28f, .62f), HipsTurn = new(32, 28, 0), Waist = new(28, 22, 0), Chest = new(16, 20, 0), Jaw = 30,
                 RightLeg = new() { FootOut = 10, Foot = new(.03f, 0, .5f) }, LeftLeg = Hunting.LeftLeg with { Heel = 46 },
                 LeftArm = Claws with { Out = -18, Forward = 16, Elbow = 26, Twist = 30 }, RightArm = Claws with { Out = 40, Forward = -20, Elbow = 70 },
             }, new(new(0, 0, .54f))),
-            new(1.04f, Hunting with
+            new(1.2f, Hunting with
             {
                 Hips = new(0, -.2f, .6f), LeftLeg = Hunting.LeftLeg with { Foot = new(.02f, .08f, .44f), Heel = 20 }, RightLeg = new() { FootOut = 14, Foot = new(.03f, 0, .5f) },
             }, new(new(0, 0, .62f))),
-            new(1.25f, Hunting with
+            new(1.4f, Hunting with
             {
                 Hips = new(0, -.2f, .61f), LeftLeg = Hunting.LeftLeg with { Foot = new(.02f, 0, .82f) }, RightLeg = Hunting.RightLeg with { Foot = new(.04f, 0, .5f) },
             }, new(new(0, 0, .66f))),
@@ -156,15 +156,15 @@ public static partial class Clips
                 Hips = new(0, 0, -.02f), HipsTurn = new(-6, 0, 0), Waist = new(-14, 0, 0), Chest = new(-10, 0, 0), Neck = new(20, 0, 0), Jaw = 40,
                 Legs = Heavy.LeftLeg with { Heel = 26 }, Arms = new() { Out = 16, Forward = 160, Elbow = 40, Curl = .95f, ShoulderUp = 24 },
             }),
-            new(.82f, Heavy with
+            new(.88f, Heavy with
             {
                 Hips = new(0, -.44f, -.1f), HipsTurn = new(50, 0, 0), Waist = new(34, 0, 0), Chest = new(18, 0, 0), Neck = new(-4, 0, 0), Jaw = 30,
-                Arms = new() { Out = 6, Forward = 70, Elbow = 12, Planted = .9f, Hand = new(-.14f, .04f, .62f), Curl = 1, ShoulderForward = 26 },
+                Arms = new() { Out = 6, Forward = 70, Elbow = 12, Planted = .9f, Hand = new(-.14f, .1f, .62f), Curl = 1, ShoulderForward = 26 },
             }),
-            new(1.12f, Heavy with
+            new(1.2f, Heavy with
             {
                 Hips = new(0, -.42f, -.1f), HipsTurn = new(48, 0, 0), Waist = new(32, 0, 0), Chest = new(18, 0, 0), Neck = new(-10, 0, 0), Jaw = 10,
-                Arms = new() { Out = 6, Forward = 70, Elbow = 12, Planted = .9f, Hand = new(-.14f, .02f, .62f), Curl = 1, ShoulderForward = 26 },
+                Arms = new() { Out = 6, Forward = 70, Elbow = 12, Planted = .9f, Hand = new(-.14f, .09f, .62f), Curl = 1, ShoulderForward = 26 },
             }),
             new(1.7f, Heavy),
         ],

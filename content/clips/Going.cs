@@ -6,18 +6,22 @@ namespace HollowHunt;
 /// <summary>All movements of the game. Lengths are metres on a man of 1.8 m, turns are degrees; every body plays them to its own measures.</summary>
 public static partial class Clips
 {
-    public static readonly Clip Walk = new Gait("Walk")
+    static readonly Gait WalkGait = new("Walk")
     {
         Speed = 1.4f, Cycle = 1.04f, Ground = .58f, HipSwing = 6, ArmSwing = 21,
         Posture = Pose.Standing with { Hips = new(0, -.012f, 0), Legs = new() { FootOut = 7, Foot = new(-.01f, 0, -.07f) }, HipsTurn = new(2, 0, 0), Chest = new(2, 0, 0), HeadSteady = .5f, Arms = Loose with { Forward = -3 } },
     };
 
-    public static readonly Clip Run = new Gait("Run")
+    public static readonly Clip Walk = WalkGait;
+
+    static readonly Gait RunGait = new("Run")
     {
         Speed = 4, Cycle = .68f, Ground = .31f, Lift = .26f, HeelStrike = 5, PushOff = 62,
         Bounce = -.045f, Sway = .01f, HipSwing = 9, HipDrop = 5, ChestSwing = 13, Nod = 2, ArmSwing = 42, ElbowSwing = 22,
         Posture = Running,
     };
+
+    public static readonly Clip Run = RunGait;
 
     public static readonly Clip Sprint = new Gait("Sprint")
     {
@@ -30,6 +34,21 @@ public static partial class Clips
         },
     };
 
+    public static readonly Clip WalkTurnRight = Curve(WalkGait, "Walk Turn Right", 80, 4), WalkTurnLeft = Curve(WalkGait, "Walk Turn Left", -80, 4);
+    public static readonly Clip RunTurnRight = Curve(RunGait, "Run Turn Right", 110, 11), RunTurnLeft = Curve(RunGait, "Run Turn Left", -110, 11);
+
+    /// <summary>The same gait on a curve, leaning into it.</summary>
+    public static Clip Curve(Gait gait, string name, float turning, float lean)
+    {
+        int side = Math.Sign(turning);
+        var posture = gait.Posture;
+        return gait with
+        {
+            Name = name, Turning = turning,
+            Posture = posture with { HipsTurn = posture.HipsTurn + new Vector3(0, 0, -lean * side), Chest = posture.Chest + new Vector3(0, 7 * side, lean * side * .4f), Head = posture.Head + new Vector3(0, 12 * side, 0) },
+        };
+    }
+
     public static readonly Clip WalkBack = new Gait("Walk Back")
     {
         Speed = -1.05f, Cycle = 1.02f, Lift = .06f, HeelStrike = -22, PushOff = 6, HipSwing = -4, ArmSwing = -10, ElbowSwing = 6,
@@ -37,6 +56,16 @@ public static partial class Clips
         {
             Hips = new(0, -.03f, .02f), HipsTurn = new(3, 0, 0), Waist = new(4, 0, 0), HeadSteady = .7f,
             Arms = new() { Out = 14, Forward = 8, Elbow = 38, Palm = 30, Curl = .35f },
+        },
+    };
+
+    public static readonly Clip RunBack = new Gait("Run Back")
+    {
+        Speed = -2.6f, Cycle = .66f, Ground = .42f, Lift = .14f, HeelStrike = -34, PushOff = 4, Bounce = -.035f, Sway = .015f, HipSwing = -6, ArmSwing = -16, ElbowSwing = 10,
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.09f, .02f), HipsTurn = new(8, 0, 0), Waist = new(8, 0, 0), HeadSteady = .8f, Legs = new() { FootOut = 8, Foot = new(.02f, 0, .04f) },
+            Arms = new() { Out = 22, Forward = 10, Elbow = 62, Palm = 30, Curl = .35f },
         },
     };
 
@@ -65,6 +94,25 @@ public static partial class Clips
     {
         Turning = 110 * side, Cycle = .8f, Lift = .05f, HeelStrike = 0, PushOff = 16, Bounce = .012f, Sway = .03f, HipSwing = 0, ChestSwing = 0, ArmSwing = 5, ElbowSwing = 4,
         Posture = Pose.Standing with { Hips = new(0, -.015f, 0), Waist = new(0, 8 * side, 0), Head = new(3, 14 * side, 0), Legs = new() { FootOut = 8, Foot = new(.02f, 0, 0) } },
+    };
+
+    public static readonly Clip QuickTurnRight = QuickTurn("Quick Turn Right", 1), QuickTurnLeft = QuickTurn("Quick Turn Left", -1);
+
+    /// <summary>Right about in two steps.</summary>
+    static Clip QuickTurn(string name, int side) => new Gait(name)
+    {
+        Turning = 180 / .56f * side, Cycle = .56f, Ground = .55f, Lift = .1f, HeelStrike = -10, PushOff = 30, Bounce = .02f, Sway = .04f, HipSwing = 0, ChestSwing = 0, ArmSwing = 16,
+        Posture = Running with
+        {
+            HipsTurn = new(4, 0, -8 * side), Waist = new(8, 18 * side, 0), Chest = new(4, 12 * side, 0), Head = new(0, 24 * side, 0), Legs = new() { FootOut = 8, Foot = new(.04f, 0, 0) },
+        },
+    };
+
+    public static readonly Clip CrouchTurnRight = CrouchTurn("Crouch Turn Right", 1), CrouchTurnLeft = CrouchTurn("Crouch Turn Left", -1);
+
+    static Clip CrouchTurn(string name, int side) => new Gait(name)
+    {
+        Turning = 90 * side, Cycle = .9f, Lift = .06f, HeelStrike = 0, PushOff = 20, Sway = .03f, HipSwing = 0, ChestSwing = 0, ArmSwing = 5, Posture = Crouched,
     };
 
     public static readonly Clip CrouchWalk = new Gait("Crouch Walk")

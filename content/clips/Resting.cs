@@ -67,34 +67,35 @@ public static partial class Clips
     public static readonly Clip LyingOnBack = new Movement("Lying On Back", 4, Loops: true) { Keys = [new(0, OnBack)], Life = new() { Depth = 0 } };
     public static readonly Clip LyingOnBelly = new Movement("Lying On Belly", 4, Loops: true) { Keys = [new(0, OnBelly)], Life = new() { Depth = 0 } };
 
+    static readonly Way OntoTheFeet = new(new(0, 0, .26f));
+
     public static readonly Clip GetUpFromBack = new Movement("Get Up From Back", 2.6f)
     {
         Life = new() { Depth = 0 },
         Keys =
         [
             new(0, OnBack),
-            // rolls up onto the left hand
+            // up onto the left hand, the heels drawn in
             new(.7f, OnBack with
             {
-                Hips = new(0, -.84f, 0), HipsTurn = new(-62, 10, 10), Waist = new(30, 0, 8), Chest = new(20, 0, 6), Neck = new(22, 0, 0), Head = new(10, 0, 0),
-                LeftArm = new() { Out = 40, Forward = -45, Elbow = 20, Planted = 1, Hand = new(.16f, 0, -.38f) }, RightArm = new() { Out = 15, Forward = 55, Elbow = 30, Curl = .2f },
-                LeftLeg = new() { Free = 1, Spread = 8, Raise = 30, Bend = 50, Point = 15 }, RightLeg = new() { Free = .2f, Raise = 50, Bend = 90, Foot = new(.05f, 0, .42f), FootOut = 5 },
+                Hips = new(0, -.84f, 0), HipsTurn = new(-58, 10, 8), Waist = new(30, 0, 8), Chest = new(20, 0, 6), Neck = new(22, 0, 0), Head = new(10, 0, 0),
+                LeftArm = new() { Out = 40, Forward = -45, Elbow = 20, Planted = 1, Hand = new(.16f, 0, -.36f) }, RightArm = new() { Out = 15, Forward = 55, Elbow = 30, Curl = .2f },
+                LeftLeg = new() { Free = .5f, Raise = 46, Bend = 84, Foot = new(.03f, 0, .4f) }, RightLeg = new() { Free = .1f, Raise = 50, Bend = 90, Foot = new(.05f, 0, .46f), FootOut = 5 },
             }),
-            // sits, one foot under the body
-            new(1.25f, OnBack with
+            // squats, still leaning on the hand
+            new(1.25f, Pose.Standing with
             {
-                Hips = new(-.03f, -.7f, .02f), HipsTurn = new(-8, 18, 12), Waist = new(26, -5, 0), Chest = new(16, 0, 0), Neck = new(4, 0, 0), Head = new(0, 0, 0),
-                LeftArm = new() { Out = 35, Forward = -20, Elbow = 12, Planted = 1, Hand = new(.16f, 0, -.28f) }, RightArm = new() { Out = 20, Forward = 60, Elbow = 40, Curl = .3f },
-                LeftLeg = new() { Foot = new(.02f, 0, -.18f), Heel = 55, Knee = 20, Raise = 70, Bend = 120 }, RightLeg = new() { Foot = new(.05f, 0, .25f), FootOut = 8 },
+                Hips = new(-.02f, -.64f, .1f), HipsTurn = new(14, 10, 6), Waist = new(30, -4, 0), Chest = new(16, 0, 0), Neck = new(4, 0, 0), HeadSteady = .3f,
+                LeftArm = new() { Out = 35, Forward = -26, Elbow = 12, Planted = 1, Hand = new(.15f, 0, -.2f) }, RightArm = new() { Out = 20, Forward = 72, Elbow = 30, Curl = .2f, Spread = 6 },
+                LeftLeg = new() { Foot = new(.04f, 0, .3f), Heel = 14, Knee = 14 }, RightLeg = new() { Foot = new(.05f, 0, .38f), FootOut = 8, Knee = 12 },
             }),
-            // pushes off the right knee
             new(1.8f, Pose.Standing with
             {
-                Hips = new(.01f, -.38f, .03f), HipsTurn = new(34, 6, 0), Waist = new(24, 0, 0), Chest = new(10, 0, 0), HeadSteady = .5f,
-                LeftArm = new() { Out = 22, Forward = 12, Elbow = 34, Curl = .3f }, RightArm = new() { Out = 16, Forward = 44, Elbow = 40, Palm = 50, Curl = .35f, Planted = .9f, Hand = new(-.05f, .52f, .28f) },
-                LeftLeg = new() { Foot = new(.02f, 0, -.16f), Heel = 30 }, RightLeg = new() { Foot = new(.04f, 0, .16f), FootOut = 8 },
-            }),
-            new(2.6f, Wary),
+                Hips = new(.01f, -.36f, .2f), HipsTurn = new(36, 4, 0), Waist = new(26, 0, 0), Chest = new(10, 0, 0), HeadSteady = .5f,
+                LeftArm = new() { Out = 24, Forward = 24, Elbow = 34, Curl = .3f }, RightArm = new() { Out = 16, Forward = 44, Elbow = 40, Palm = 50, Curl = .35f, Planted = .9f, Hand = new(-.05f, .52f, .46f) },
+                LeftLeg = new() { Foot = new(.04f, 0, .3f), Knee = 6 }, RightLeg = new() { Foot = new(.05f, 0, .38f), FootOut = 8 },
+            }, OntoTheFeet),
+            new(2.6f, Wary.After(OntoTheFeet), OntoTheFeet),
         ],
     };
 

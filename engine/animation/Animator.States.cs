@@ -37,7 +37,7 @@ public sealed partial class Animator
     public bool HasState(string state, int layer = -1)
     {
         for (int i = 0; i < layers.Length; i++)
-            if ((layer < 0 || layer == i) && layers[i].Layer.Find(Hash(state)) >= 0) return true;
+            if ((layer < 0 || layer == i) && layers[i].Layer.Find(Hash(state)) != null) return true;
         return false;
     }
 

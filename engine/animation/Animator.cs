@@ -1,13 +1,15 @@
 namespace Engine;
 
 /// <summary>Animates the body below its object: plays the states of a state machine and moves the bones.</summary>
-public sealed partial class Animator : Behaviour
+public sealed partial class Animator : Behaviour, IAnimated
 {
     public StateMachine Machine;
     public Skeleton Skeleton = Skeleton.Human;
     public float Speed = 1;
     /// <summary>Goes on while the game stands still.</summary>
     public bool InRealTime;
+    /// <summary>For a body that something else moves over the ground: its steps are as quick as it goes.</summary>
+    public bool KeepPace;
     /// <summary>What is left out while nobody sees the body.</summary>
     public AnimatorCulling WhenUnseen = AnimatorCulling.Bones;
 
@@ -35,6 +37,8 @@ public sealed partial class Animator : Behaviour
         StartMachine();
     }
 
+    void IAnimated.Animate() => Advance(InRealTime ? Time.RealFrameTime : Time.FrameTime);
+
     /// <summary>Goes on by hand; 0 seconds only brings the body into its present pose.</summary>
     public void Advance(float seconds)
     {
@@ -43,16 +47,33 @@ public sealed partial class Animator : Behaviour
 
         StepTime = seconds;
         seconds *= Speed;
+        if (KeepPace) seconds *= Pace(seconds);
         Way way = default;
         foreach (var layer in layers)
         {
             var step = layer.Advance(seconds);
             if (layer.MovesBody && layer.Weight > 0) way = Way.Lerp(way, step, layer.Weight);
         }
+        stepped = way.Place.Length() * Skeleton.Stride;
         Move(way);
         foreach (var layer in layers) layer.Decide();
 
         if (Seen || WhenUnseen == AnimatorCulling.Nothing) Pose();
+    }
+
+    Vector3 lastPlace;
+    float stepped, pace = 1;
+
+    /// <summary>How much quicker than usual the feet have to go to keep up with the object.</summary>
+    float Pace(float seconds)
+    {
+        float gone = Vector3.Distance(Transform.Position, lastPlace);
+        lastPlace = Transform.Position;
+        if (seconds <= 0) return pace;
+
+        // What the last step covered was covered at the last pace.
+        float wanted = stepped > 1e-4f ? Math.Clamp(gone / stepped * pace, .3f, 2.5f) : 1;
+        return pace += (wanted - pace) * (1 - MathF.Exp(-seconds * 12));
     }
 
     void StartMachine()

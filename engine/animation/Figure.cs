@@ -116,12 +116,12 @@ public sealed class Figure
         var p = Skeleton.Proportions;
         float size = p.Size, ankle = p.AnkleHeight * size;
 
-        // The foot rolls over the ball while the heel is up, and over the heel while the toes are up.
-        float pivot = leg.Heel > 0 ? p.Foot * size : -ankle * .5f;
+        // The foot turns about the ball while the heel is up, and about the heel while the toes are up.
+        var pivot = leg.Heel > 0 ? new Vector3(0, ankle * .25f, p.Foot * size) : new(0, 0, -ankle * .5f);
         var heading = About(Vector3.UnitY, side * leg.FootOut);
         footTurn = heading * About(Vector3.UnitX, leg.Heel);
-        var sole = new Vector3(side * (p.HipWidth * size / 2 + leg.Foot.X * Skeleton.Stride), leg.Foot.Y * Skeleton.Stride, leg.Foot.Z * Skeleton.Stride);
-        return sole + Vector3.Transform(new(0, 0, pivot), heading) + Vector3.Transform(new(0, ankle, -pivot), footTurn);
+        var sole = new Vector3(side * (Pose.HalfHips + leg.Foot.X), leg.Foot.Y, leg.Foot.Z) * Skeleton.Stride;
+        return sole + heading * pivot + footTurn * (new Vector3(0, ankle, 0) - pivot);
     }
 
     void TakeLeg(in Leg leg, int side)
@@ -137,9 +137,12 @@ public sealed class Figure
             var thigh = hipsTurn * About(Vector3.UnitX, -leg.Raise) * About(Vector3.UnitZ, side * leg.Spread) * About(Vector3.UnitY, side * leg.Knee);
             var shank = thigh * About(Vector3.UnitX, leg.Bend);
             var ankle = hip - (thigh * Vector3.UnitY * p.UpperLeg + shank * Vector3.UnitY * p.LowerLeg) * p.Size;
-            ankle.Y = MathF.Max(ankle.Y, p.AnkleHeight * p.Size * .5f); // never through the ground
             target = Vector3.Lerp(target, ankle, leg.Free);
             footTurn = Quaternion.Slerp(footTurn, shank * About(Vector3.UnitY, side * leg.FootOut) * About(Vector3.UnitX, leg.Point), leg.Free);
+
+            // Neither the ankle nor the ball goes through the ground.
+            float ball = (footTurn * new Vector3(0, -.75f * p.AnkleHeight, p.Foot)).Y * p.Size;
+            target.Y = MathF.Max(target.Y, MathF.Max(p.AnkleHeight * p.Size * .5f, .015f - ball));
         }
 
         // The knee bends to where the hips look, wherever the leg has been swung to from hanging straight down.
@@ -148,7 +151,7 @@ public sealed class Figure
         var bend = Vector3.Transform(Vector3.Transform(Vector3.UnitZ, hipsTurn), Quaternion.Between(down, line));
         bend = Vector3.Transform(bend, Quaternion.CreateFromAxisAngle(line, -side * (leg.Knee + leg.FootOut * .5f) * Maths.Radians));
 
-        var knee = Limb.Reach(hip, p.UpperLeg * p.Size, p.LowerLeg * p.Size, ref target, ref bend, p.AnkleHeight * p.Size * .7f);
+        var knee = Limb.Reach(hip, p.UpperLeg * p.Size, p.LowerLeg * p.Size, ref target, ref bend, p.AnkleHeight * p.Size * .7f, hipsTurn * new Vector3(side, 0, 0));
         Set(upper, hip, Limb.Turn(-Vector3.UnitY, Vector3.UnitZ, Vector3.Normalize(knee - hip), bend));
         Set(lower, knee, Limb.Turn(-Vector3.UnitY, Vector3.UnitZ, Vector3.Normalize(target - knee), bend));
         Set(foot, target, footTurn);
@@ -187,31 +190,35 @@ public sealed class Figure
         Place(hand, lower, Quaternion.Identity);
         Turns[(int)hand] = handTurn * hang;
 
-        // An arm that is too long for its posture drags its knuckles.
-        float knuckles = Positions[(int)hand].Y - (handTurn * Vector3.UnitY).Y * Skeleton.Proportions.Palm * Skeleton.Proportions.Size;
-        if (arm.Planted > 0 || knuckles < .02f) PlantHand(arm, side, upper, lower, hand, MathF.Max(.02f - knuckles, 0));
+        HoldHand(arm, side, upper, lower, hand);
         TakeFingers(arm, side, hand, hang, unhang);
     }
 
-    void PlantHand(in Arm arm, int side, Bone upper, Bone lower, Bone hand, float lift)
+    /// <summary>Brings the hand to where it is planted, and keeps it above the ground: arms too long for a posture drag their knuckles.</summary>
+    void HoldHand(in Arm arm, int side, Bone upper, Bone lower, Bone hand)
     {
         var p = Skeleton.Proportions;
         float size = p.Size, stride = Skeleton.Stride;
-        Vector3 shoulder = Positions[(int)upper], elbow = Positions[(int)lower], wrist = Positions[(int)hand];
-        Vector3 place = new(side * (p.ShoulderWidth * size / 2 + arm.Hand.X * stride), arm.Hand.Y * stride + p.Palm * size * .35f, arm.Hand.Z * stride);
-        var target = Vector3.Lerp(wrist + Vector3.UnitY * lift, place, arm.Planted);
+        Vector3 along = new Vector3(side, -1, 0).Normalized, palm = new Vector3(-side, -1, 0).Normalized;
+        Vector3 shoulder = Positions[(int)upper], elbow = Positions[(int)lower], wrist = Positions[(int)hand], target = wrist;
+        var turn = Turns[(int)hand];
+        if (arm.Planted > 0)
+        {
+            // fingers ahead and a little outwards, palm down
+            turn = Quaternion.Slerp(turn, Limb.Turn(along, palm, new Vector3(side * .25f, 0, 1).Normalized, -Vector3.UnitY), arm.Planted);
+            Vector3 place = new(side * (p.ShoulderWidth * size / 2 + arm.Hand.X * stride), arm.Hand.Y * stride + p.Palm * size * .35f, arm.Hand.Z * stride);
+            target = Vector3.Lerp(wrist, place, arm.Planted);
+        }
+        float tip = (turn * along).Y * (p.Palm + p.Fingers * MathF.Max(1 - 1.3f * arm.Curl, 0)) * size;
+        target.Y = MathF.Max(target.Y, .02f - MathF.Min(tip, 0));
+        if (target == wrist) return;
 
         // The elbow stays on the side where the unplanted arm has it; a straight arm bends outwards and back.
         var bend = elbow - Vector3.Lerp(shoulder, wrist, .5f) + new Vector3(side * .02f, 0, -.01f);
-        var heldElbow = Limb.Reach(shoulder, p.UpperArm * size, p.LowerArm * size, ref target, ref bend, .03f);
-        Vector3 oldUpper = Vector3.Normalize(elbow - shoulder), oldLower = Vector3.Normalize(wrist - elbow);
-        Set(upper, shoulder, Quaternion.Between(oldUpper, Vector3.Normalize(heldElbow - shoulder)) * Turns[(int)upper]);
-        Set(lower, heldElbow, Quaternion.Between(oldLower, Vector3.Normalize(target - heldElbow)) * Turns[(int)lower]);
-
-        // Fingers ahead and a little outwards, palm down.
-        var flat = Limb.Turn(Vector3.Normalize(new(side, -1, 0)), Vector3.Normalize(new(-side, -1, 0)),
-            Vector3.Normalize(new(side * .25f, 0, 1)), -Vector3.UnitY);
-        Set(hand, target, Quaternion.Slerp(Turns[(int)hand], flat, arm.Planted));
+        var heldElbow = Limb.Reach(shoulder, p.UpperArm * size, p.LowerArm * size, ref target, ref bend, .03f, Turns[(int)Bone.UpperChest] * new Vector3(side, 0, 0));
+        Set(upper, shoulder, Quaternion.Between(elbow - shoulder, heldElbow - shoulder) * Turns[(int)upper]);
+        Set(lower, heldElbow, Quaternion.Between(wrist - elbow, target - heldElbow) * Turns[(int)lower]);
+        Set(hand, target, turn);
     }
 
     void TakeFingers(in Arm arm, int side, Bone hand, Quaternion hang, Quaternion unhang)

@@ -10,6 +10,8 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
         /// <summary>In lengths of the motion: past 1 a loop is in its second round.</summary>
         public float At, Before;
         public float Length = 1;
+        /// <summary>Seconds played, for clips that keep their own time.</summary>
+        public float Played;
         public readonly List<ClipShare> Clips = [];
 
         public bool Loops => Clips.Count > 0 && Clips[0].Clip.Loops;
@@ -19,8 +21,11 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
             State = state;
             At = Before = at;
             Length = 1;
+            Played = 0;
             Clips.Clear();
         }
+
+        public float TimeOf(ClipShare part) => part.Free ? Played / part.Clip.Length : At;
     }
 
     readonly float[] mask = layer.Parts == BodyParts.All ? null : layer.Parts.Mask();
@@ -31,6 +36,7 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
 
     // A fade that is cut short goes on from the pose it had reached.
     Pose last, frozen;
+    float lastCover, frozenCover;
     bool fromFrozen;
 
     public float Weight = layer.Weight;
@@ -47,19 +53,18 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
     {
         Weight = layer.Weight;
         fading = fromFrozen = false;
-        now.Begin(layer.Count > 0 ? layer[0] : null, 0);
+        now.Begin(layer.States.FirstOrDefault(), 0);
         Choose(now);
         now.State?.Enter(owner, index);
     }
 
     public bool Play(int state, float at)
     {
-        int found = layer.Find(state);
-        if (found < 0) return false;
+        if (layer.Find(state) is not { } found) return false;
 
         EndFade();
         now.State?.Exit(owner, index);
-        now.Begin(layer[found], at);
+        now.Begin(found, at);
         Choose(now);
         now.State.Enter(owner, index);
         return true;
@@ -67,17 +72,16 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
 
     public bool Fade(int state, float seconds, float at)
     {
-        int found = layer.Find(state);
-        if (found < 0) return false;
+        if (layer.Find(state) is not { } found) return false;
         if (seconds <= 0) return Play(state, at);
 
         if (fading)
         {
-            frozen = last;
+            (frozen, frozenCover) = (last, lastCover);
             EndFade();
             fromFrozen = true;
         }
-        next.Begin(layer[found], at);
+        next.Begin(found, at);
         Choose(next);
         (fading, faded, fadeSeconds) = (true, 0, seconds);
         next.State.Enter(owner, index);
@@ -112,14 +116,14 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
             if ((transition.ToItself || transition.ToId != latest.State.Id) && Take(transition, latest)) return;
         if (fading) return;
 
-        foreach (var transition in now.State.Transitions)
+        foreach (var transition in now.State.Next)
             if (Take(transition, now)) return;
     }
 
     /// <summary>Lays the layer's pose over that of the layers before it.</summary>
     public void Cover(ref Pose pose)
     {
-        if (now.State == null) return;
+        if (now.State == null || !fading && !fromFrozen && now.Clips.Count == 0) return;
 
         last = default;
         var numbers = Pose.Numbers(ref last);
@@ -128,15 +132,20 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
         else Sample(now, 1 - share, numbers);
         if (fading) Sample(next, share, numbers);
 
+        // A state without a motion leaves the body to the layers before it.
+        float cover = fromFrozen ? frozenCover * (1 - share) : now.Clips.Count > 0 ? 1 - share : 0;
+        if (fading && next.Clips.Count > 0) cover += share;
+        lastCover = cover;
+
         var to = Pose.Numbers(ref pose);
-        if (layer.Adds)
+        if (mask == null && Weight * cover >= 1 && !layer.Adds)
         {
-            var ease = Pose.ReadNumbers(Pose.Standing);
-            for (int i = 0; i < to.Length; i++) to[i] += (numbers[i] - ease[i]) * Weight * (mask == null ? 1 : mask[i]);
+            numbers.CopyTo(to);
+            return;
         }
-        else if (mask == null && Weight >= 1) numbers.CopyTo(to);
-        else
-            for (int i = 0; i < to.Length; i++) to[i] += (numbers[i] - to[i]) * Weight * (mask == null ? 1 : mask[i]);
+        var ease = Pose.ReadNumbers(Pose.Standing);
+        for (int i = 0; i < to.Length; i++)
+            to[i] += (numbers[i] - cover * (layer.Adds ? ease[i] : to[i])) * Weight * (mask == null ? 1 : mask[i]);
     }
 
     /// <summary>The pose and the way still to go at a later moment of the state that plays.</summary>
@@ -144,7 +153,7 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
     {
         pose = default;
         way = default;
-        foreach (var (clip, share) in now.Clips)
+        foreach (var (clip, share, _) in now.Clips)
         {
             clip.Add(at, share, Pose.Numbers(ref pose));
             var between = clip.Between(now.At, at);
@@ -187,23 +196,30 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
     void Choose(Track track)
     {
         track.Clips.Clear();
+        track.Length = 1;
         if (track.State?.Motion == null) return;
 
         track.State.Motion.Collect(parameters, 1, track.Clips);
-        float length = 0;
-        foreach (var (clip, share) in track.Clips) length += clip.Length * share;
-        track.Length = MathF.Max(length, .001f);
+        float length = 0, shares = 0;
+        foreach (var (clip, share, free) in track.Clips)
+        {
+            float counts = free ? share * 1e-4f : share; // the length of what keeps its own time matters only when nothing else plays
+            length += clip.Length * counts;
+            shares += counts;
+        }
+        track.Length = MathF.Max(length / shares, .001f);
     }
 
     Way Step(Track track, float seconds, float weight)
     {
         Choose(track);
-        float speed = track.State.Speed * (track.State.SpeedBy == null ? 1 : parameters.Get(track.State.SpeedById));
+        float speed = track.State.Speed * (track.State.SpeedBy == null ? 1 : parameters.Get(Animator.Hash(track.State.SpeedBy)));
         track.Before = track.At;
         track.At += seconds * speed / track.Length;
+        track.Played += seconds * speed;
 
         Way way = default;
-        foreach (var (clip, share) in track.Clips)
+        foreach (var (clip, share, _) in track.Clips)
         {
             if (clip.Moves)
             {
@@ -229,7 +245,7 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
     {
         if (weight <= 0) return;
 
-        foreach (var (clip, share) in track.Clips) clip.Add(track.At, share * weight, numbers);
+        foreach (var part in track.Clips) part.Clip.Add(track.TimeOf(part), part.Share * weight, numbers);
     }
 
     static void Mix(Span<float> to, ReadOnlySpan<float> from, float weight)

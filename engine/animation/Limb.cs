@@ -7,9 +7,9 @@ static class Limb
     /// Bends a limb so that it ends at the target, or as near as it reaches; the middle joint lies toward <paramref name="bend"/>,
     /// a direction from the line between both ends.
     /// </summary>
-    /// <param name="floor">The height that the middle joint keeps above, swinging round the line between both ends.</param>
+    /// <param name="floor">The height that the middle joint keeps above, swinging outwards round the line between both ends.</param>
     /// <returns>The middle joint; <paramref name="target"/> becomes the end that was reached.</returns>
-    public static Vector3 Reach(Vector3 root, float upper, float lower, ref Vector3 target, ref Vector3 bend, float floor = float.MinValue)
+    public static Vector3 Reach(Vector3 root, float upper, float lower, ref Vector3 target, ref Vector3 bend, float floor = float.MinValue, Vector3 outwards = default)
     {
         var line = target - root;
         float distance = line.Length();
@@ -26,12 +26,12 @@ static class Limb
         float along = (upper * upper - lower * lower + reached * reached) / (2 * reached);
         var middle = root + line * along;
         float across = MathF.Sqrt(MathF.Max(upper * upper - along * along, 0));
-        if (middle.Y + bend.Y * across < floor) bend = Raised(bend, line, (floor - middle.Y) / across);
+        if (middle.Y + bend.Y * across < floor) bend = Raised(bend, line, outwards, (floor - middle.Y) / across);
         return middle + bend * across;
     }
 
-    /// <summary>The nearest direction across the line that rises so much, or the one that rises most.</summary>
-    static Vector3 Raised(Vector3 bend, Vector3 line, float rise)
+    /// <summary>The direction across the line that rises so much on the outer side, or the one that rises most.</summary>
+    static Vector3 Raised(Vector3 bend, Vector3 line, Vector3 outwards, float rise)
     {
         var up = Vector3.UnitY - line * line.Y;
         float steep = up.Length();
@@ -40,7 +40,7 @@ static class Limb
         up /= steep;
         var level = Vector3.Cross(line, up);
         float share = Math.Clamp(rise / steep, -1, 1);
-        return up * share + level * MathF.Sqrt(1 - share * share) * (Vector3.Dot(bend, level) < 0 ? -1 : 1);
+        return up * share + level * MathF.Sqrt(1 - share * share) * (Vector3.Dot(outwards, level) < 0 ? -1 : 1);
     }
 
     /// <summary>The rotation that brings one pair of directions onto another; the first of each pair is met exactly.</summary>

@@ -7,10 +7,11 @@ public abstract class Motion : DataAsset
     internal abstract void Collect(ParameterValues parameters, float share, List<ClipShare> to);
 }
 
-/// <summary>A clip that plays, and how much of the pose it makes.</summary>
-record struct ClipShare(Clip Clip, float Share);
+/// <summary>A clip that plays, and how much of the pose it makes; a free one keeps its own time instead of that of the whole motion.</summary>
+record struct ClipShare(Clip Clip, float Share, bool Free = false);
 
-/// <summary>Motions along one parameter, or on a plane of two; in between, the nearest are mixed. All keep in step: they reach their ends together.</summary>
+/// <summary>Motions along one parameter, or on a plane of two; in between, the nearest are mixed.</summary>
+/// <remarks>What moves the body keeps in step: all steps reach their ends together. Loops on the spot keep their own time.</remarks>
 public sealed class Blend(string across, string along = null) : Motion, System.Collections.IEnumerable
 {
     readonly int x = Animator.Hash(across), y = along == null ? 0 : Animator.Hash(along);
@@ -38,7 +39,12 @@ public sealed class Blend(string across, string along = null) : Motion, System.C
             sum += shares[i] = MathF.Max(left, 0);
         }
         for (int i = 0; i < places.Count; i++)
-            if (shares[i] > .001f * sum) places[i].Motion.Collect(parameters, share * shares[i] / sum, to);
+        {
+            if (shares[i] <= .001f * sum) continue;
+
+            if (places[i].Motion is Clip { Loops: true, Moves: false } still) to.Add(new(still, share * shares[i] / sum, Free: true));
+            else places[i].Motion.Collect(parameters, share * shares[i] / sum, to);
+        }
     }
 
     System.Collections.IEnumerator System.Collections.IEnumerable.GetEnumerator() => places.GetEnumerator();

@@ -47,20 +47,22 @@ public record struct Pose
         }
     }
 
+    /// <summary>The same posture, taken where a way ends.</summary>
+    public readonly Pose After(Way way) => SeenFrom(way.Undone);
+
     /// <summary>The same posture for one who has gone that way: what stays in its place falls back.</summary>
     internal readonly Pose SeenFrom(Way way)
     {
         if (way == default) return this;
 
-        const float halfHips = .095f, halfShoulders = .185f;
         static Vector3 Place(Vector3 outwards, int side, float half, Way way)
         {
             var seen = new Way(new(side * (half + outwards.X), outwards.Y, outwards.Z)).From(way).Place;
             return seen with { X = side * seen.X - half };
         }
         static Leg Step(Leg leg, int side, Way way) =>
-            leg with { Foot = Place(leg.Foot, side, halfHips, way), FootOut = leg.FootOut - side * way.Heading };
-        static Arm Grip(Arm arm, int side, Way way) => arm with { Hand = Place(arm.Hand, side, halfShoulders, way) };
+            leg with { Foot = Place(leg.Foot, side, HalfHips, way), FootOut = leg.FootOut - side * way.Heading };
+        static Arm Grip(Arm arm, int side, Way way) => arm with { Hand = Place(arm.Hand, side, HalfShoulders, way) };
 
         return this with
         {
@@ -70,6 +72,9 @@ public record struct Pose
             LeftArm = Grip(LeftArm, -1, way), RightArm = Grip(RightArm, 1, way),
         };
     }
+
+    /// <summary>From the middle of a man to his hip joint and to his shoulder joint.</summary>
+    internal const float HalfHips = .095f, HalfShoulders = .185f;
 
     internal static readonly int NumberCount = Unsafe.SizeOf<Pose>() / sizeof(float);
 

@@ -10,13 +10,16 @@ namespace Engine;
 ///     Parameters = { "Speed", { "OnGround", 1 } },
 ///     Triggers = { "Jump" },
 ///     Layers =
-///     {
+///     [
 ///         new("Base")
 ///         {
-///             new State("Going", new Blend("Speed") { { 0, idle }, { 1, walk } }) { new("Falling", .2f, "!OnGround") },
-///             new State("Falling", fall) { new("Going", .1f, "OnGround") },
+///             States =
+///             [
+///                 new("Going", new Blend("Speed") { { 0, idle }, { 1, walk } }) { Next = [new("Falling", .2f, "!OnGround")] },
+///                 new("Falling", fall) { Next = [new("Going", .1f, "OnGround")] },
+///             ],
 ///         },
-///     },
+///     ],
 /// }
 /// </code></example>
 public sealed class StateMachine : DataAsset
@@ -26,7 +29,7 @@ public sealed class StateMachine : DataAsset
     /// <summary>Flags that fall back as soon as they have led somewhere.</summary>
     public ParameterList Triggers { get; } = new();
     /// <summary>Each covers those before it.</summary>
-    public List<AnimationLayer> Layers { get; } = [];
+    public AnimationLayer[] Layers { get; init; } = [];
 }
 
 public sealed class ParameterList : IEnumerable<(string Name, float Value)>
@@ -40,35 +43,27 @@ public sealed class ParameterList : IEnumerable<(string Name, float Value)>
     IEnumerator IEnumerable.GetEnumerator() => all.GetEnumerator();
 }
 
-/// <summary>States of which one plays at a time, for the whole body or parts of it. The first one added is the first to play.</summary>
-public sealed class AnimationLayer(string name) : IEnumerable<State>
+/// <summary>States of which one plays at a time, for the whole body or parts of it.</summary>
+public sealed class AnimationLayer(string name)
 {
-    readonly List<State> states = [];
-
     public string Name => name;
     /// <summary>At the start; rules may change it while the game runs.</summary>
     public float Weight { get; init; } = 1;
     public BodyParts Parts { get; init; } = BodyParts.All;
     /// <summary>Adds what its motion differs from standing at ease, instead of covering the layers before it.</summary>
     public bool Adds { get; init; }
+    /// <summary>The first is the first to play.</summary>
+    public State[] States { get; init; } = [];
     /// <summary>Lead away from whatever state plays, before its own transitions are asked.</summary>
     public Transition[] FromAny { get; init; } = [];
 
-    public int Count => states.Count;
-    public State this[int index] => states[index];
-
-    public void Add(State state) => states.Add(state);
-
-    internal int Find(int id) => states.FindIndex(s => s.Id == id);
-
-    public IEnumerator<State> GetEnumerator() => states.GetEnumerator();
-    IEnumerator IEnumerable.GetEnumerator() => states.GetEnumerator();
+    internal State Find(int id) => Array.Find(States, s => s.Id == id);
 }
 
-/// <summary>A movement that goes on until a transition leads away from it.</summary>
-public sealed class State(string name, Motion motion) : IEnumerable<Transition>
+/// <summary>A movement that goes on until a transition leads away from it; without a motion, the body is left to the layers before.</summary>
+public sealed class State(string name, Motion motion = null)
 {
-    readonly List<Transition> transitions = [];
+    public readonly int Id = Animator.Hash(name);
 
     public string Name => name;
     public Motion Motion => motion;
@@ -77,13 +72,8 @@ public sealed class State(string name, Motion motion) : IEnumerable<Transition>
     /// <summary>A parameter that multiplies the speed; none when null.</summary>
     public string SpeedBy { get; init; }
     public StateHook[] Hooks { get; init; } = [];
-
-    public void Add(Transition transition) => transitions.Add(transition);
-
-    public readonly int Id = Animator.Hash(name);
-    internal int SpeedById => speedById ??= Animator.Hash(SpeedBy);
-    int? speedById;
-    internal List<Transition> Transitions => transitions;
+    /// <summary>The first one that is due is taken.</summary>
+    public Transition[] Next { get; init; } = [];
 
     internal void Enter(Animator animator, int layer)
     {
@@ -94,9 +84,6 @@ public sealed class State(string name, Motion motion) : IEnumerable<Transition>
     {
         foreach (var hook in Hooks) hook.OnExit(animator, layer);
     }
-
-    public IEnumerator<Transition> GetEnumerator() => transitions.GetEnumerator();
-    IEnumerator IEnumerable.GetEnumerator() => transitions.GetEnumerator();
 }
 
 /// <summary>Leads to another state as soon as all conditions hold: "Crouch", "!Crouch", "Speed > 1", "Speed &lt; 1", "Mode = 2", "Mode != 2".</summary>

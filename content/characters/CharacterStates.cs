@@ -1,0 +1,132 @@
+using Engine;
+
+namespace HollowHunt;
+
+/// <summary>The state machine of everybody who is moved by a character controller, people and monsters.</summary>
+public static class CharacterStates
+{
+    public static readonly StateMachine Person = For(Moves.Person);
+
+    public static StateMachine For(Moves moves)
+    {
+        Blend idle = new("Idle ID") { { 0, moves.Idle }, { 1, moves.IdleWary }, { 2, moves.IdleSpent } };
+
+        // "Forward" is 0.5 at a walk, 1 at a run and 2 at a sprint.
+        Blend free = new("Turn", "Forward")
+        {
+            { 0, 0, idle }, { -1, 0, Clips.TurnLeft }, { 1, 0, Clips.TurnRight },
+            { 0, .5f, moves.Walk }, { 0, 1, moves.Run }, { 0, 2, moves.Sprint },
+        };
+        if (moves.Walk == Clips.Walk)
+        {
+            free.Add(-1, .5f, Clips.WalkTurnLeft);
+            free.Add(1, .5f, Clips.WalkTurnRight);
+            free.Add(-1, 1, Clips.RunTurnLeft);
+            free.Add(1, 1, Clips.RunTurnRight);
+        }
+
+        Blend strafe = new("Movement Speed")
+        {
+            { 1, new Blend("Horizontal Strafe", "Vertical Strafe") { { 0, 0, idle }, { 0, 1, moves.Walk }, { 0, -1, moves.WalkBack }, { 1, 0, Clips.StrafeRight }, { -1, 0, Clips.StrafeLeft } } },
+            { 2, new Blend("Horizontal Strafe", "Vertical Strafe") { { 0, 0, idle }, { 0, 1, moves.Run }, { 0, -1, Clips.RunBack }, { 1, 0, Clips.StrafeRunRight }, { -1, 0, Clips.StrafeRunLeft } } },
+        };
+        Blend crouched = new("Turn", "Forward")
+        {
+            { 0, 0, moves.CrouchIdle }, { 0, .5f, moves.CrouchWalk }, { -1, 0, Clips.CrouchTurnLeft }, { 1, 0, Clips.CrouchTurnRight },
+        };
+        Blend crouchedStrafe = new("Horizontal Strafe", "Vertical Strafe")
+        {
+            { 0, 0, moves.CrouchIdle }, { 0, 1, moves.CrouchWalk }, { 0, -1, Clips.CrouchWalkBack }, { 1, 0, Clips.CrouchStrafeRight }, { -1, 0, Clips.CrouchStrafeLeft },
+        };
+
+        // "Jump" is the speed upwards.
+        Blend air = new("Jump") { { -5, Clips.Fall }, { 2, Clips.JumpRise } };
+
+        Transition fall = new("Airborne", .16f, "!OnGround"), crouch = new("Crouched", .25f, "Crouch") { InStep = true };
+        return new()
+        {
+            Parameters =
+            {
+                // written by the character controller
+                "Forward", "Turn", "Horizontal", "Vertical", "Horizontal Strafe", "Vertical Strafe", { "OnGround", 1 }, "Crouch", "Moving", "Jump", "JumpLeg",
+                "Strafe Mode Active", "Movement Input Active", "Movement Relative To Camera", "Movement ID", "Player Mode ID", { "Movement Speed", 1 }, "Last Time Input Pressed",
+                "Carrying Weapon", "Aiming Mode Active", "Player Status ID", "Idle ID", "Strafe ID", "Crouch ID", "Air ID", { "Air Speed", 1 },
+                "Quick Turn Direction ID", "Shield Active", "Input Amount", "Use Strafe Landing", "Weapon ID", "Right Arm ID", "Left Arm ID", "Time On Air", "FBA Active",
+
+                // written by what the character does
+                "Action Active", "Action Active Upper Body", "Action ID", "Horizontal Action", "Vertical Action", "Raw Horizontal Action", "Raw Vertical Action",
+                "Last Horizontal Direction", "Last Vertical Direction", "Disable Has Exit Time State", "External Behavior Active", "Attack ID",
+                "Right Hand Grabbing ID", "Left Hand Grabbing ID", "Dead",
+            },
+            Triggers = { "Quick Turn Right Direction", "Quick Turn Left Direction", "Get Up From Belly", "Get Up From Back" },
+            Layers =
+            [
+                new("Base")
+                {
+                    FromAny =
+                    [
+                        new("Dead", .12f, "Dead"),
+                        new("Getting Up From Belly", 0, "Get Up From Belly"),
+                        new("Getting Up From Back", 0, "Get Up From Back"),
+                    ],
+                    States =
+                    [
+                        new("Grounded", free)
+                        {
+                            Next =
+                            [
+                                fall, crouch, new("Strafing", .2f, "Strafe Mode Active") { InStep = true },
+                                new("Quick Turn Right", .08f, "Quick Turn Right Direction"), new("Quick Turn Left", .08f, "Quick Turn Left Direction"),
+                            ],
+                        },
+                        new("Strafing", strafe) { Next = [fall, crouch, new("Grounded", .2f, "!Strafe Mode Active") { InStep = true }] },
+                        new("Crouched", crouched) { Next = [fall, new("Crouched Strafing", .2f, "Strafe Mode Active") { InStep = true }, new("Grounded", .25f, "!Crouch") { InStep = true }] },
+                        new("Crouched Strafing", crouchedStrafe) { Next = [fall, new("Crouched", .2f, "!Strafe Mode Active") { InStep = true }, new("Strafing", .25f, "!Crouch") { InStep = true }] },
+
+                        new("Airborne", air)
+                        {
+                            Next =
+                            [
+                                new("Landing Hard", .05f, "OnGround", "Time On Air > 1.3"),
+                                new("Landing", .07f, "OnGround", "Time On Air > 0.45", "Forward < 0.3"),
+                                new("Grounded", .14f, "OnGround"),
+                            ],
+                        },
+                        new("Landing", Clips.Land) { Next = [fall, new("Grounded", .2f, "Forward > 0.3"), new("Grounded", .15f) { After = .8f }] },
+                        new("Landing Hard", Clips.LandHard) { Next = [fall, new("Grounded", .25f) { After = .8f }] },
+                        new("Quick Turn Right", Clips.QuickTurnRight) { Next = [fall, new("Grounded", .12f) { After = .85f }] },
+                        new("Quick Turn Left", Clips.QuickTurnLeft) { Next = [fall, new("Grounded", .12f) { After = .85f }] },
+
+                        new("Dead", Clips.DieForward) { Next = [new("Grounded", .3f, "!Dead")] },
+                        new("Getting Up From Belly", Clips.GetUpFromBelly) { Speed = 1.25f, Next = [new("Grounded", .2f) { After = .95f }] },
+                        new("Getting Up From Back", Clips.GetUpFromBack) { Speed = 1.3f, Next = [new("Grounded", .2f) { After = .95f }] },
+
+                        // played by name
+                        new("Idle", moves.Idle),
+                        new("Walk", moves.Walk),
+                        new("Run", moves.Sprint),
+                        new("Attack", moves.Attack) { Next = [new("Grounded", .2f) { After = .9f }] },
+                        new("Greet", moves.Greet) { Next = [new("Grounded", .25f) { After = .92f }] },
+                        new("Kill", moves.Kill),
+                        new("Hit Front", Clips.HitFront) { Next = [new("Grounded", .2f) { After = .7f }] },
+                        new("Hit Back", Clips.HitBack) { Next = [new("Grounded", .2f) { After = .7f }] },
+                    ],
+                },
+                Held("Arms", BodyParts.Arms, Clips.HoldReady, "Aiming Mode Active"),
+                Held("Right Arm", BodyParts.RightArm | BodyParts.RightFingers, Clips.HoldLamp, "Right Arm ID"),
+                Held("Left Arm", BodyParts.LeftArm | BodyParts.LeftFingers, Clips.HoldLamp, "Left Arm ID"),
+                Held("Right Hand", BodyParts.RightFingers, Clips.Grip, "Right Hand Grabbing ID"),
+                Held("Left Hand", BodyParts.LeftFingers, Clips.Grip, "Left Hand Grabbing ID"),
+                new("Dialogue") { Weight = 0, Parts = BodyParts.UpperBody, States = [new("Talking", Clips.Talk)] },
+                new("Death") { Weight = 0, States = [new("Lying", Clips.LyingOnBack)] },
+            ],
+        };
+    }
+
+    /// <summary>A part of the body that holds something while a parameter isn't 0.</summary>
+    static AnimationLayer Held(string name, BodyParts parts, Clip holding, string parameter) => new(name)
+    {
+        Parts = parts,
+        States = [new("Free") { Next = [new("Holding", .2f, parameter)] }, new("Holding", holding) { Next = [new("Free", .25f, "!" + parameter)] }],
+    };
+}

@@ -1,0 +1,51 @@
+namespace Engine;
+
+/// <summary>A movement of an object and its parts: a door swings, a chest opens.</summary>
+/// <example><code>new ObjectClip("Open", .9f) { Tracks = [new("Hinge/Lid") { Angles = [(0, default), (.9f, new(-110, 0, 0))] }] }</code></example>
+public sealed class ObjectClip : DataAsset
+{
+    public readonly float Length;
+
+    public ObjectClip(string name, float length)
+    {
+        Name = name;
+        Length = length;
+    }
+
+    public bool Loops { get; init; }
+    public ObjectTrack[] Tracks { get; init; } = [];
+}
+
+/// <summary>What a clip does to one part, told from the place that carries it; what is left out stays as it is.</summary>
+/// <param name="path">Names from the animated object down, such as "Hinge/Lid"; empty for the object itself.</param>
+public sealed class ObjectTrack(string path)
+{
+    Curve[] position, angles, scale;
+
+    public string Path => path;
+    public (float Time, Vector3 Value)[] Position { init => position = Curves(value); }
+    /// <summary>Pitch, yaw and roll; more than a whole turn is a whole turn.</summary>
+    public (float Time, Vector3 Value)[] Angles { init => angles = Curves(value); }
+    public (float Time, Vector3 Value)[] Scale { init => scale = Curves(value); }
+
+    static Curve[] Curves((float Time, Vector3 Value)[] keys) =>
+    [
+        new([.. keys.Select(k => (k.Time, k.Value.X))]), new([.. keys.Select(k => (k.Time, k.Value.Y))]), new([.. keys.Select(k => (k.Time, k.Value.Z))]),
+    ];
+
+    static Vector3 At(Curve[] curves, float time) => new(curves[0].At(time), curves[1].At(time), curves[2].At(time));
+
+    /// <summary>Brings the part to where it belongs at a time; with a share below 1 only so far from where it was.</summary>
+    internal void Apply(Transform part, float time, in PartPose from, float share)
+    {
+        if (position != null) part.LocalPosition = Vector3.Lerp(from.Position, At(position, time), share);
+        if (angles != null)
+        {
+            var turn = Quaternion.Euler(At(angles, time));
+            part.LocalRotation = share >= 1 ? turn : Quaternion.Slerp(from.Rotation, turn, share);
+        }
+        if (scale != null) part.LocalScale = Vector3.Lerp(from.Scale, At(scale, time), share);
+    }
+}
+
+record struct PartPose(Vector3 Position, Quaternion Rotation, Vector3 Scale);

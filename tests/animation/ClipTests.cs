@@ -1,0 +1,96 @@
+using System.Reflection;
+using Engine;
+
+namespace HollowHunt.Tests;
+
+public class ClipTests
+{
+    static readonly Skeleton[] bodies =
+    [
+        Skeleton.Human,
+        new(new() { UpperArm = .42f, LowerArm = .42f, Fingers = .2f, Neck = .14f, UpperLeg = .48f, LowerLeg = .5f }),
+        new(new() { Size = 1.25f, UpperArm = .38f, LowerArm = .36f, ShoulderWidth = .6f, UpperLeg = .36f, LowerLeg = .36f, Torso = .62f }),
+    ];
+
+    public static TheoryData<string> Gaits => ["Walk", "Run", "StrafeRight", "WalkBack", "TurnLeft", "CrouchWalk", "Stalk", "Lurch", "Crawl", "Trudge"];
+
+    static Clip Find(string name) => (Clip)typeof(Clips).GetField(name).GetValue(null);
+
+    /// <summary>How far the ball of a standing foot gets from where it was set down, while the body goes on.</summary>
+    static float Slide(Skeleton body, float length, Func<float, (Pose, Way)> at)
+    {
+        Figure figure = new(body);
+        float most = 0;
+        for (int foot = 0; foot < 2; foot++)
+        {
+            Vector3? down = null;
+            for (float time = 0; time < length; time += .01f)
+            {
+                var (pose, way) = at(time);
+                figure.Take(pose);
+                var ball = figure.Positions[(int)Bone.LeftToes + foot];
+                bool stands = ball.Y < body.Position(Bone.LeftToes).Y + .002f;
+                var place = way.Then(new(ball / body.Stride)).Place * body.Stride;
+                if (!stands) down = null;
+                else most = MathF.Max(most, Vector3.Distance(place, down ??= place));
+            }
+        }
+        return most;
+    }
+
+    [Theory, MemberData(nameof(Gaits))]
+    public void A_standing_foot_stays_where_it_is(string name)
+    {
+        var clip = Find(name);
+        foreach (var body in bodies) Assert.InRange(Slide(body, clip.Length * 2, t => (clip.At(t), clip.Between(0, t / clip.Length))), 0, .01f);
+    }
+
+    [Fact]
+    public void Feet_stay_put_between_a_walk_and_a_run_too()
+    {
+        Animator animator = new() { Machine = CharacterStates.Person, ApplyRootMotion = true };
+        Scenes.Current.Add(new SceneObject("Body") { animator });
+        animator.SetFloat("Forward", .3f);
+        var toes = animator.GetBone(Bone.LeftToes);
+        Vector3? down = null;
+        float most = 0;
+        for (int i = 0; i < 300; i++)
+        {
+            animator.Advance(.01f);
+            if (toes.Position.Y > Skeleton.Human.Position(Bone.LeftToes).Y + .002f) down = null;
+            else most = MathF.Max(most, Vector3.Distance(toes.Position, down ??= toes.Position));
+        }
+
+        Assert.True(animator.Transform.Position.Z > 1.5f);
+        Assert.InRange(most, 0, .01f);
+    }
+
+    [Fact]
+    public void No_movement_leads_any_body_through_the_ground_or_jumps_where_it_begins_anew()
+    {
+        List<string> faults = [];
+        foreach (var field in typeof(Clips).GetFields(BindingFlags.Static | BindingFlags.Public))
+        {
+            if (field.GetValue(null) is not Clip clip) continue;
+
+            foreach (var body in bodies)
+            {
+                Figure figure = new(body);
+                Vector3[] before = null;
+                for (float time = 0; time <= clip.Length * 1.5f; time += 1 / 60f)
+                {
+                    figure.Take(clip.At(time));
+                    foreach (var bone in Skeleton.ParentsFirst)
+                    {
+                        var at = figure.Positions[(int)bone];
+                        if (!(at.Length() < 5)) faults.Add($"{field.Name}: {bone} is at {at}");
+                        if (at.Y < -.05f) faults.Add($"{field.Name}: {bone} is {-at.Y:F2} m deep at {time:F2} s on {body.Proportions.Size}");
+                        if (before != null && Vector3.Distance(at, before[(int)bone]) > (bone is Bone.LeftLowerLeg or Bone.RightLowerLeg ? .3f : .6f)) faults.Add($"{field.Name}: {bone} jumps at {time:F2} s");
+                    }
+                    before = [.. figure.Positions];
+                }
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults) + $"\n{faults.Count} in all");
+    }
+}
