@@ -6,6 +6,7 @@ public class inventoryInfo
     public string Name = "New Object";
     public SceneObject inventoryGameObject;
     public string objectInfo = "New Description";
+    public Texture icon;
     public int amountPerUnit;
     public bool storeTotalAmountPerUnit;
     public bool canBeDropped;

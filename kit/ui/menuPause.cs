@@ -3,6 +3,10 @@ namespace Qorvel;
 /// <summary>What decides about pause, menus, cursor and HUD for one player.</summary>
 public class menuPause : Behaviour
 {
+    public Canvas mainCanvas;
+    /// <summary>Shows the HUD when the screen is split.</summary>
+    public Camera mainCanvasCamera;
+    public List<canvasInfo> canvasInfoList = [];
     public bool useTouchControls;
     /// <summary>While set, no menu answers to its input.</summary>
     public bool openOrClosePlayerOpenMenuByNamePaused;
@@ -23,8 +27,16 @@ public class menuPause : Behaviour
     public void setMenuPausedState(bool state) { }
     public void enableOrDisablePlayerHUD(bool state) { }
     public void enableOrDisableDynamicElementsOnScreen(bool state) { }
+    public void addNewCanvasToList(Canvas newCanvas) { }
+    public canvasInfo getCanvasInfoListByCanvasObject(Canvas newCanvas) => null;
     public void setCanvasInfo(bool creatingCharactersOnEditor) { }
     public void updateTouchButtonsComponents() { }
     /// <summary>Applies the start settings again, once the choice of controls has changed.</summary>
     public void reloadStart() { }
+
+    public class canvasInfo
+    {
+        public string Name;
+        public Canvas mainCanvas;
+    }
 }

@@ -16,7 +16,7 @@ public partial class playerController
     public virtual void setCustomAxisValues(Vector2 newValue) { }
     public virtual void setAIMainAxisValues() => axisValues = playerInput.getPlayerMovementAxisWithoutCheckingEnabled();
     public virtual void setMainAIRawAxisValues() => rawAxisValues = playerInput.getPlayerRawMovementAxisWithoutCheckingEnabled();
-    public virtual void updateOverrideInputValues(Vector2 inputValues, bool state) => playerInput.overrideInputValues(inputValues, state);
+    public virtual void updateOverrideInputValues(Vector2 inputValues, bool state) => playerInput.overrideInputValues(inputValues.X, inputValues.Y, state);
     public virtual void setNewMainCameraTransform(Transform newTransform) => mainCameraTransform = newTransform;
     public virtual void setNewPlayerCameraTransform(Transform newTransform) => playerCameraTransform = newTransform;
 

@@ -1,0 +1,3 @@
+namespace Qorvel;
+
+public class gameManager : Behaviour { public bool useTouchControls; }

@@ -1,0 +1,3 @@
+namespace Qorvel;
+
+public class playerCharactersManager : Behaviour;
