@@ -1,0 +1,157 @@
+namespace Engine;
+
+public enum Direction { Right, Left, Up, Down }
+
+/// <summary>An element that can be used: pointed at, pressed, selected with a gamepad or the arrow keys.</summary>
+public abstract class Control : Element
+{
+    bool allowed = true, isHovered, isHeld;
+    Tween fade;
+
+    /// <summary>What shows the colours; null for the graphic on the same object.</summary>
+    public Graphic Target { get; set; }
+
+    /// <summary>Fades in while the control is pointed at or selected.</summary>
+    public Graphic Highlight { get; set; }
+
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+
+            field = value;
+            ShowState();
+        }
+    } = true;
+
+    /// <summary>Multiplied with the target's own colour.</summary>
+    public Color Normal = Color.White, Hovered = Color.White, Held = new(.8f, .8f, .8f), Disabled = new(1, 1, 1, .4f);
+
+    /// <summary>Seconds from one look to the next.</summary>
+    public float FadeTime = .12f;
+
+    /// <summary>Where the selection goes from here; null for the nearest one on that side.</summary>
+    public Control Above, Below, ToLeft, ToRight;
+
+    /// <summary>Enabled, interactable, and so are the groups above it.</summary>
+    public bool IsUsable => Interactable && allowed && ActiveAndEnabled;
+
+    public bool IsSelected => Interface.Selected == SceneObject;
+
+    public void Select() => Interface.Select(SceneObject);
+
+    /// <summary>Reads the keyboard itself while it is selected.</summary>
+    internal virtual bool TakesKeys => false;
+
+    internal virtual void Edit() { }
+
+    /// <summary>Confirmed by key or gamepad.</summary>
+    internal virtual void Submit() { }
+
+    /// <summary>Whether a direction means something to the control itself, instead of leading to its neighbour.</summary>
+    internal virtual bool Move(Direction direction) => false;
+
+    internal virtual void SelectionChanged() => ShowState();
+
+    internal void AllowUse(bool allow)
+    {
+        if (allowed == allow) return;
+
+        allowed = allow;
+        ShowState();
+    }
+
+    /// <summary>The nearest usable control on one side, on any canvas.</summary>
+    internal Control Neighbour(Direction direction)
+    {
+        var told = direction switch { Direction.Up => Above, Direction.Down => Below, Direction.Left => ToLeft, _ => ToRight };
+        if (told != null) return told;
+
+        var way = direction switch { Direction.Up => Vector2.UnitY, Direction.Down => -Vector2.UnitY, Direction.Left => -Vector2.UnitX, _ => Vector2.UnitX };
+        var (own, half) = Place();
+        var edge = own + way * half;
+        Control best = null;
+        float bestScore = 0;
+        foreach (var canvas in Interface.Canvases)
+            foreach (var other in canvas.Controls)
+            {
+                if (other == this || !other.IsUsable) continue;
+
+                var there = other.Place().Middle;
+                var to = there - edge;
+                float ahead = Vector2.Dot(to, way);
+                // its middle has to lie beyond this one's, and rather ahead than aside
+                if (Vector2.Dot(there - own, way) <= 1 || ahead / MathF.Max(to.LengthSquared(), 1) is var score && score <= bestScore) continue;
+
+                (best, bestScore) = (other, score);
+            }
+        return best;
+    }
+
+    protected override void OnEnable()
+    {
+        (isHovered, isHeld) = (false, false);
+        base.OnEnable();
+        ShowState(atOnce: true);
+    }
+
+    protected override void OnPointerEnter(Pointer pointer)
+    {
+        isHovered = true;
+        ShowState();
+    }
+
+    protected override void OnPointerExit(Pointer pointer)
+    {
+        isHovered = false;
+        ShowState();
+    }
+
+    protected override void OnPointerDown(Pointer pointer)
+    {
+        isHeld = true;
+        ShowState();
+    }
+
+    protected override void OnPointerUp(Pointer pointer)
+    {
+        isHeld = false;
+        ShowState();
+    }
+
+    (Vector2 Middle, Vector2 Half) Place()
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        Pane.GetCorners(corners);
+        Vector2 a = new(corners[0].X, corners[0].Y), c = new(corners[2].X, corners[2].Y);
+        return ((a + c) / 2, Vector2.Abs(c - a) / 2);
+    }
+
+    void ShowState(bool atOnce = false)
+    {
+        if (SceneObject is null || Stage != LifeStage.Created) return;
+
+        bool chosen = isHovered || IsSelected && Interface.ShowsSelection;
+        var color = !IsUsable ? Disabled : isHeld ? Held : chosen ? Hovered : Normal;
+        var glow = Color.White.WithAlpha(IsUsable && chosen ? 1 : 0);
+        var target = Target != null ? Target : Get<Graphic>();
+        if ((target == null || target.Tint == color) && (Highlight == null || Highlight.Tint == glow) && fade is not { IsRunning: true }) return;
+
+        fade?.Stop();
+        if (atOnce || FadeTime <= 0)
+        {
+            if (target != null) target.Tint = color;
+            if (Highlight != null) Highlight.Tint = glow;
+            return;
+        }
+
+        Color oldColor = target?.Tint ?? color, oldGlow = Highlight?.Tint ?? glow;
+        fade = Tween.Run(this, FadeTime, share =>
+        {
+            if (target != null) target.Tint = Color.Lerp(oldColor, color, share);
+            if (Highlight != null) Highlight.Tint = Color.Lerp(oldGlow, glow, share);
+        }).InRealTime();
+    }
+}
