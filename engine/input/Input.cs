@@ -85,7 +85,7 @@ public static partial class Input
                 return Buttons.Set(next.Index, next.Down);
             case Devices.Event.Kind.Pointer:
                 // a click belongs to the place where it was made
-                if (Buttons.WasPressed((int)KeyCode.Mouse0) && next.Place != MousePosition) return false;
+                if (next.Place != MousePosition && (Buttons.WasPressed((int)KeyCode.Mouse0) || Buttons.WasReleased((int)KeyCode.Mouse0))) return false;
 
                 MousePosition = next.Place;
                 return true;

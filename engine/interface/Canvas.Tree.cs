@@ -18,11 +18,6 @@ partial class Canvas
         public float Opacity;
         public bool TakesPointer;
         public ClipArea Clip;
-
-        // as they were, to notice a change
-        public Vector3 Position, Scale;
-        public Quaternion Rotation;
-        public int PaneVersion, ComponentCount;
     }
 
     /// <summary>What an object hands down to those below it.</summary>
@@ -37,6 +32,8 @@ partial class Canvas
     }
 
     readonly List<Node> nodes = [];
+    /// <summary>The same objects with their count of changes, to notice the next one.</summary>
+    readonly List<(Transform Transform, int Changes)> seen = [];
     readonly List<Element> settling = [];
     internal readonly List<Control> Controls = [];
     readonly ClipShapes clips = new();
@@ -74,27 +71,16 @@ partial class Canvas
         FitScreen();
         if (laidOutFor != (Area, UnitScale, Space)) return true;
 
-        int index = 0;
-        return !IsSame(Transform, ref index) || index != nodes.Count;
-    }
-
-    bool IsSame(Transform at, ref int index)
-    {
-        if (index >= nodes.Count) return false;
-
-        ref readonly var node = ref CollectionsMarshal.AsSpan(nodes)[index];
-        if (!ReferenceEquals(node.Transform, at) || node.ComponentCount != at.SceneObject.OwnComponents.Count || node.Pane is { } pane && pane.Version != node.PaneVersion) return false;
-        if (index++ > 0 && (node.Position != at.LocalPosition || node.Rotation != at.LocalRotation || node.Scale != at.LocalScale)) return false;
-
-        foreach (var child in at.ChildList)
-            if (child.SceneObject.Active && !IsSame(child, ref index)) return false;
-        return true;
+        foreach (var (transform, changes) in CollectionsMarshal.AsSpan(seen))
+            if (transform.Changes != changes) return true;
+        return false;
     }
 
     void Build()
     {
         laidOutFor = (Area, UnitScale, Space);
         nodes.Clear();
+        seen.Clear();
         settling.Clear();
         Controls.Clear();
         clips.Clear();
@@ -112,7 +98,7 @@ partial class Canvas
 
     void Add(Transform at, Surroundings around)
     {
-        Node node = new() { Transform = at, ComponentCount = at.SceneObject.OwnComponents.Count };
+        Node node = new() { Transform = at };
         bool isRoot = nodes.Count == 0;
         Layout layout = null;
         Mask mask = null;
@@ -149,9 +135,9 @@ partial class Canvas
         var m44 = around.ToCanvas;
         node.ToCanvas = new(m44.M11, m44.M12, m44.M21, m44.M22, m44.M41, m44.M42);
         (node.Opacity, node.TakesPointer, node.Clip) = (around.Opacity, around.TakesPointer, around.Clip);
-        (node.Position, node.Rotation, node.Scale) = (at.LocalPosition, at.LocalRotation, at.LocalScale);
         int index = nodes.Count;
         nodes.Add(node);
+        seen.Add(default);
 
         if (mask is not null) around.Clip = clips.Cut(around.Clip, node.Rect, node.ToCanvas, mask.Round);
         layout?.PlaceChildren(at, node.Rect);
@@ -159,8 +145,8 @@ partial class Canvas
         foreach (var child in at.ChildList)
             if (child.SceneObject.Active) Add(child, around);
 
-        // taken last: laying out writes to the pane as well
-        if (node.Pane is not null) CollectionsMarshal.AsSpan(nodes)[index].PaneVersion = node.Pane.Version;
+        // counted last: laying out changes things as well
+        seen[index] = (at, at.Changes);
     }
 
     static void Join(ref Surroundings around, CanvasGroup group)

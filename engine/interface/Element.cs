@@ -21,7 +21,7 @@ public abstract class Element : Behaviour
     /// <summary>Lets the canvas show what is new.</summary>
     protected internal virtual void Redraw()
     {
-        if (Pane is { } at) at.Version++;
+        if (Transform is { } at) at.Changes++;
     }
 
     /// <summary>For the setters of what can be seen: a value that stays the same costs nothing.</summary>

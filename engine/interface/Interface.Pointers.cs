@@ -33,14 +33,19 @@ partial class Interface
 
     static void FindAt(Vector2 pixel, List<SceneObject> found, bool onlyFirst)
     {
+        FindOnScreen(pixel, found, onlyFirst);
+        if (!(onlyFirst && found.Count > 0)) FindOnBoards(pixel, found, onlyFirst);
+    }
+
+    static void FindOnScreen(Vector2 pixel, List<SceneObject> found, bool onlyFirst)
+    {
         found.Clear();
-        foreach (var space in (ReadOnlySpan<CanvasSpace>)[CanvasSpace.Screen, CanvasSpace.Camera])
+        for (var space = CanvasSpace.Screen; space <= CanvasSpace.Camera; space++)
             for (int i = Canvases.Count - 1; i >= 0 && !(onlyFirst && found.Count > 0); i--)
             {
                 var canvas = Canvases[i];
                 if (canvas.Space == space && canvas.Area is var area && area.Contains(pixel)) canvas.FindAt(pixel - area.Min, found, onlyFirst);
             }
-        if (!(onlyFirst && found.Count > 0)) FindOnBoards(pixel, found, onlyFirst);
     }
 
     static void FindOnBoards(Vector2 pixel, List<SceneObject> found, bool onlyFirst)
@@ -48,9 +53,7 @@ partial class Interface
         boards.Clear();
         foreach (var canvas in Canvases)
             if (canvas.Space == CanvasSpace.World && canvas.SeenBy is { } camera && camera.WorldToScreen(canvas.WorldPointOf(pixel, canvas.Transform)).Z > 0) boards.Add(canvas);
-        if (boards.Count == 0) return;
-
-        boards.Sort((a, b) => DistanceOf(a, pixel).CompareTo(DistanceOf(b, pixel)));
+        if (boards.Count > 1) SortByDistance(pixel);
         foreach (var canvas in boards)
         {
             var place = canvas.Transform.ToLocalPoint(canvas.WorldPointOf(pixel, canvas.Transform));
@@ -58,6 +61,8 @@ partial class Interface
             if (onlyFirst && found.Count > 0) return;
         }
     }
+
+    static void SortByDistance(Vector2 pixel) => boards.Sort((a, b) => DistanceOf(a, pixel).CompareTo(DistanceOf(b, pixel)));
 
     static float DistanceOf(Canvas canvas, Vector2 pixel) => Vector3.Distance(canvas.WorldPointOf(pixel, canvas.Transform), canvas.SeenBy.Transform.Position);
 
@@ -104,7 +109,7 @@ partial class Interface
     {
         (pointer.Moved, pointer.Position) = (to - pointer.Position, to);
         if (pointer.IsGone) Enter(pointer, null);
-        else if (pointer.Moved != default || pointer.SeenLayout != layoutCount || !pointer.IsOnScreen) Enter(pointer, ObjectAt(pointer));
+        else Enter(pointer, ObjectAt(pointer));
         if (pointer.Pressed == null || pointer.DragReceiver == null) return;
 
         if (!pointer.IsDragging && Vector2.Distance(to, pointer.PressedAt) >= DragStart * Screen.Height / 1080f)
@@ -120,10 +125,17 @@ partial class Interface
 
     static SceneObject ObjectAt(Pointer pointer)
     {
-        FindAt(pointer.Position, found, onlyFirst: true);
-        // what stands in the world may come under a pointer that rests
-        pointer.IsOnScreen = found.Count > 0 && found[0].GetAbove<Canvas>().Space != CanvasSpace.World;
-        pointer.SeenLayout = layoutCount;
+        // over a screen at rest a pointer at rest stays where it is
+        if (pointer.Moved != default || pointer.SeenLayout != layoutCount)
+        {
+            FindOnScreen(pointer.Position, found, onlyFirst: true);
+            pointer.OnScreen = found.Count > 0 ? found[0] : null;
+            pointer.SeenLayout = layoutCount;
+        }
+        if (pointer.OnScreen is not null) return pointer.OnScreen;
+
+        found.Clear();
+        FindOnBoards(pointer.Position, found, onlyFirst: true);
         if (found.Count > 0) return found[0];
 
         return Camera.Main is { } camera && camera.ScreenRay(pointer.Position) is var ray && Physics.Ray(ray.Origin, ray.Direction, out var hit, camera.Far, camera.LayerMask)

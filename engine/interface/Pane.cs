@@ -12,9 +12,6 @@ public sealed class Pane : Behaviour
     /// <summary>Where it last put its transform. Any other place there is somebody's wish.</summary>
     [Setting] Vector2 put;
 
-    /// <summary>Grows when anything changes that shows on the canvas.</summary>
-    internal int Version;
-
     /// <summary>The canvas on the same object.</summary>
     internal Canvas Canvas;
 
@@ -143,8 +140,10 @@ public sealed class Pane : Behaviour
 
     void PutTransform(Rect parent)
     {
-        Version++;
-        if (Transform is not { } transform || Canvas is not null) return;
+        if (Transform is not { } transform) return;
+
+        transform.Changes++;
+        if (Canvas is not null) return;
 
         put = Given is { } given ? parent.Min + given.Min + Pivot * given.Size : AnchorIn(parent) + anchored;
         if (transform.LocalPosition is var old && (old.X != put.X || old.Y != put.Y)) transform.LocalPosition = new(put, old.Z);

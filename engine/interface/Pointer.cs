@@ -28,6 +28,9 @@ public sealed class Pointer
 
     // whom the steps of this press go to
     internal SceneObject PressReceiver, ClickReceiver, DragReceiver;
-    internal bool IsGone, IsOnScreen;
-    internal int SeenLayout;
+    internal bool IsGone;
+
+    // what lay under it on the flat canvases when it last moved or they last changed
+    internal SceneObject OnScreen;
+    internal int SeenLayout = -1;
 }

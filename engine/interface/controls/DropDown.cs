@@ -63,6 +63,8 @@ public class DropDown : Control
             item.Name = Options[i];
             if (item.GetBelow<Label>(inactiveToo: true) is { } label) label.Text = Options[i];
             item.SetQuietly(i == Value);
+            // a click on the chosen one closes the list as well, so it has to be a change
+            item.OneOfMany = false;
             int index = i;
             item.Changed.AddListener(_ => Choose(index));
             item.SceneObject.Active = true;

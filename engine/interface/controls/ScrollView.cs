@@ -7,6 +7,7 @@ public class ScrollView : Element
 
     Vector2 speed;
     bool isDragged;
+    int draggedInFrame;
 
     /// <summary>What is moved; its parent is the window through which it is seen.</summary>
     public Pane Content { get; set; }
@@ -73,9 +74,15 @@ public class ScrollView : Element
         var by = Pane.PlaceOf(pointer.Position) - Pane.PlaceOf(pointer.Position - pointer.Moved);
         MoveTo(Left - by);
         speed = Time.RealFrameTime > 0 ? by / Time.RealFrameTime : default;
+        draggedInFrame = Time.FrameCount;
     }
 
-    protected override void OnDragEnd(Pointer pointer) => isDragged = false;
+    protected override void OnDragEnd(Pointer pointer)
+    {
+        isDragged = false;
+        // a finger that rested before it left wants the content to stay
+        if (Time.FrameCount - draggedInFrame > 2) speed = default;
+    }
 
     protected override void OnPointerScroll(Pointer pointer)
     {

@@ -62,24 +62,7 @@ static class Atlas
         SurfaceKey key = new(MathF.Round(radius * 4) / 4, MathF.Round(line * 4) / 4, MathF.Round(softness));
         if (surfaces.TryGetValue(key, out var known)) return known;
 
-        int border = (int)MathF.Ceiling(MathF.Max(key.Radius, key.Line) + key.Softness) + 1, outside = (int)key.Softness;
-        int size = border * 2 + 1 + outside * 2;
-        if (size > PageSize / 2) return surfaces[key] = default;
-
-        return surfaces[key] = Keep(size, size, new(-outside, -outside, size, size), (picture, left, top) =>
-        {
-            Vector2 half = new(size / 2f - outside);
-            for (int y = 0; y < size; y++)
-                for (int x = 0; x < size; x++)
-                {
-                    // how far outside the edge the pixel's middle is
-                    var past = Vector2.Abs(new Vector2(x + .5f, y + .5f) - new Vector2(size / 2f)) - half + new Vector2(key.Radius);
-                    float distance = Vector2.Max(past, Vector2.Zero).Length() + MathF.Min(MathF.Max(past.X, past.Y), 0) - key.Radius;
-                    float shown = key.Softness > 0 ? Maths.SmoothStep(.5f - distance / key.Softness / 2) : Math.Clamp(.5f - distance, 0, 1);
-                    if (key.Line > 0) shown *= Math.Clamp(.5f + distance + key.Line, 0, 1);
-                    picture[left + x, top + y] = Color.White.WithAlpha(shown);
-                }
-        });
+        return surfaces[key] = PaintSurface(key);
     }
 
     /// <summary>Before painting: begins anew when there was no room left.</summary>
@@ -104,6 +87,28 @@ static class Atlas
             page.Texture.Picture = page.Texture.Picture;
             page.IsWritten = false;
         }
+    }
+
+    static AtlasPiece PaintSurface(SurfaceKey key)
+    {
+        int border = (int)MathF.Ceiling(MathF.Max(key.Radius, key.Line) + key.Softness) + 1, outside = (int)key.Softness;
+        int size = border * 2 + 1 + outside * 2;
+        if (size > PageSize / 2) return default;
+
+        return Keep(size, size, new(-outside, -outside, size, size), (picture, left, top) =>
+        {
+            Vector2 half = new(size / 2f - outside);
+            for (int y = 0; y < size; y++)
+                for (int x = 0; x < size; x++)
+                {
+                    // how far outside the edge the pixel's middle is
+                    var past = Vector2.Abs(new Vector2(x + .5f, y + .5f) - new Vector2(size / 2f)) - half + new Vector2(key.Radius);
+                    float distance = Vector2.Max(past, Vector2.Zero).Length() + MathF.Min(MathF.Max(past.X, past.Y), 0) - key.Radius;
+                    float shown = key.Softness > 0 ? Maths.SmoothStep(.5f - distance / key.Softness / 2) : Math.Clamp(.5f - distance, 0, 1);
+                    if (key.Line > 0) shown *= Math.Clamp(.5f + distance + key.Line, 0, 1);
+                    picture[left + x, top + y] = Color.White.WithAlpha(shown);
+                }
+        });
     }
 
     static AtlasPiece Keep(int width, int height, Rect area, Action<Picture, int, int> paint)
