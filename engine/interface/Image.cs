@@ -36,6 +36,9 @@ public sealed class Image : Graphic
     /// <summary>Lets the edge of a surface without texture fade out over this distance to both sides: shadows and glows.</summary>
     public float Softness { get; set => Set(ref field, value); }
 
+    /// <summary>Loses its opacity towards one side; null for the same opacity everywhere.</summary>
+    public Direction? FadesTo { get; set => Set(ref field, value); }
+
     internal override void Paint(Brush brush, Rect rect)
     {
         if (Fill != ImageFill.Whole && FillAmount <= 0) return;
@@ -43,6 +46,7 @@ public sealed class Image : Graphic
         var pixels = brush.ToPixels(KeepsAspect && Texture is { Width: > 0, Height: > 0 } ? InProportion(rect) : rect);
         if (pixels is not { Width: > 0, Height: > 0 }) return;
 
+        if (FadesTo is { } side) brush.FadeOut(pixels, side);
         if (Fill >= ImageFill.Clockwise && FillAmount < 1) PaintSector(brush, pixels);
         else if (Texture is not null) PaintPicture(brush, Shown(pixels), Shown(Part));
         else PaintSurface(brush, Shown(pixels));
@@ -71,7 +75,10 @@ public sealed class Image : Graphic
 
         float outside = -piece.Area.X, border = (piece.Area.Width - 1) / 2;
         Rect around = new(pixels.X - outside, pixels.Y - outside, pixels.Width + 2 * outside, pixels.Height + 2 * outside);
-        brush.FillStretched(around, piece.Page, piece.Uv, new(border), new(border / piece.Area.Width));
+        // in a small one the round corners meet, and what lies beyond them is left out
+        Vector2 corner = Vector2.Min(new(border), around.Size / 2);
+        Vector4 all = new(corner, corner.X, corner.Y);
+        brush.FillStretched(around, piece.Page, piece.Uv, all, all / piece.Area.Width);
     }
 
     void PaintSector(Brush brush, Rect pixels)

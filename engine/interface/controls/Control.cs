@@ -7,12 +7,17 @@ public abstract class Control : Element
 {
     bool allowed = true, isHovered, isHeld;
     Tween fade;
+    (Color, float) look;
+    float shownGlow;
 
     /// <summary>What shows the colours; null for the graphic on the same object.</summary>
     public Graphic Target { get; set; }
 
-    /// <summary>Fades in while the control is pointed at or selected.</summary>
-    public Graphic Highlight { get; set; }
+    /// <summary>Fades in while the control is pointed at or selected, and out again.</summary>
+    public CanvasGroup Highlight { get; set; }
+
+    /// <summary>How far the target moves meanwhile.</summary>
+    public Vector2 HoverShift;
 
     public bool Interactable
     {
@@ -135,23 +140,30 @@ public abstract class Control : Element
 
         bool chosen = isHovered || IsSelected && Interface.ShowsSelection;
         var color = !IsUsable ? Disabled : isHeld ? Held : chosen ? Hovered : Normal;
-        var glow = Color.White.WithAlpha(IsUsable && chosen ? 1 : 0);
+        float glow = IsUsable && chosen ? 1 : 0;
         var target = Target != null ? Target : Get<Graphic>();
-        if ((target == null || target.Tint == color) && (Highlight == null || Highlight.Tint == glow) && fade is not { IsRunning: true }) return;
+        if (look == (color, glow) && !atOnce) return;
 
+        look = (color, glow);
         fade?.Stop();
         if (atOnce || FadeTime <= 0)
         {
-            if (target != null) target.Tint = color;
-            if (Highlight != null) Highlight.Tint = glow;
+            Show(target, color, glow);
             return;
         }
 
-        Color oldColor = target?.Tint ?? color, oldGlow = Highlight?.Tint ?? glow;
-        fade = Tween.Run(this, FadeTime, share =>
+        var (oldColor, oldGlow) = (target?.Tint ?? color, shownGlow);
+        fade = Tween.Run(this, FadeTime, share => Show(target, Color.Lerp(oldColor, color, share), Maths.Lerp(oldGlow, glow, share))).InRealTime();
+    }
+
+    void Show(Graphic target, Color color, float glow)
+    {
+        if (target != null)
         {
-            if (target != null) target.Tint = Color.Lerp(oldColor, color, share);
-            if (Highlight != null) Highlight.Tint = Color.Lerp(oldGlow, glow, share);
-        }).InRealTime();
+            target.Tint = color;
+            if (HoverShift != default && glow != shownGlow) target.Pane.AnchoredPosition += HoverShift * (glow - shownGlow);
+        }
+        if (Highlight != null) Highlight.Opacity = glow;
+        shownGlow = glow;
     }
 }

@@ -5,11 +5,16 @@ namespace Engine;
 /// <summary>What a graphic paints itself with. It measures in the pixels that the graphic covers, so that edges and letters come out sharp.</summary>
 sealed class Brush(CanvasDrawing drawing, ClipShapes clips)
 {
+    const int SmallPixels = 48;
+
     readonly QuadCorner[] shape = new QuadCorner[256], cut = new QuadCorner[256];
     Matrix3x2 toPixels, toCanvas;
     ClipArea clip;
-    Color32 color;
+    Color color;
+    Color32 plain;
     Material material;
+    Vector2 fadeWay;
+    float fadeStart;
 
     /// <summary>Pixels for one unit of the graphic.</summary>
     public float Scale { get; private set; }
@@ -22,7 +27,7 @@ sealed class Brush(CanvasDrawing drawing, ClipShapes clips)
     {
         var graphic = node.Graphic;
         Color = graphic.Color * graphic.Tint;
-        (Opacity, clip, material) = (node.Opacity, node.Clip, graphic.Material);
+        (Opacity, clip, material, fadeWay, fadeStart) = (node.Opacity, node.Clip, graphic.Material, default, 1);
         var matrix = node.ToCanvas;
         Scale = MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())) * sharpness;
         if (Opacity <= 0 || Color.A <= 0 || Scale < .001f) return false;
@@ -42,7 +47,16 @@ sealed class Brush(CanvasDrawing drawing, ClipShapes clips)
         {
             field = value;
             color = value.WithAlpha(value.A * Opacity);
+            plain = color;
         }
+    }
+
+    /// <summary>Lets all that follows lose its opacity on the way over a rectangle.</summary>
+    public void FadeOut(Rect pixels, Direction towards)
+    {
+        var way = towards switch { Direction.Right => Vector2.UnitX, Direction.Left => -Vector2.UnitX, Direction.Up => Vector2.UnitY, _ => -Vector2.UnitY };
+        fadeWay = -way / Vector2.Max(pixels.Size, Vector2.One);
+        fadeStart = .5f - Vector2.Dot(pixels.Center, fadeWay);
     }
 
     public Vector2 ToPixels(Vector2 place) => Vector2.Transform(place, toPixels);
@@ -53,8 +67,19 @@ sealed class Brush(CanvasDrawing drawing, ClipShapes clips)
         Vector2 min = ToPixels(rect.Min), max = ToPixels(rect.Max);
         if (!IsUpright) return new(min.X, min.Y, max.X - min.X, max.Y - min.Y);
 
-        Vector2 from = new(MathF.Round(min.X), MathF.Round(min.Y)), to = new(MathF.Round(max.X), MathF.Round(max.Y));
-        return new(from.X, from.Y, MathF.Max(to.X - from.X, max.X > min.X ? 1 : 0), MathF.Max(to.Y - from.Y, max.Y > min.Y ? 1 : 0));
+        var (x, width) = Sharpen(min.X, max.X);
+        var (y, height) = Sharpen(min.Y, max.Y);
+        return new(x, y, width, height);
+
+        static (float From, float Length) Sharpen(float from, float to)
+        {
+            // small things of one kind have to look alike; large ones have to meet their neighbours
+            float length = MathF.Max(Round(to - from), to > from ? 1 : 0), middle = (from + to) / 2;
+            return length < SmallPixels ? (Round(middle - length / 2), length) : (Round(from), Round(to) - Round(from));
+        }
+
+        // halves always upwards, so that a thing stays in the middle of another
+        static float Round(float value) => MathF.Floor(value + .5f);
     }
 
     public void Fill(Rect pixels, Texture texture, Rect uv)
@@ -90,7 +115,8 @@ sealed class Brush(CanvasDrawing drawing, ClipShapes clips)
             }
     }
 
-    QuadCorner Corner((Vector2 At, Vector2 Uv) corner) => new(Vector2.Transform(corner.At, toCanvas), corner.Uv, color);
+    QuadCorner Corner((Vector2 At, Vector2 Uv) corner) => new(Vector2.Transform(corner.At, toCanvas), corner.Uv,
+        fadeWay == default ? plain : color.WithAlpha(color.A * Math.Clamp(fadeStart + Vector2.Dot(corner.At, fadeWay), 0, 1)));
 
     void Add(Texture texture, in Quad quad)
     {
@@ -120,7 +146,7 @@ sealed class Brush(CanvasDrawing drawing, ClipShapes clips)
                 if (sideA * sideB < 0)
                 {
                     float share = sideA / (sideA - sideB);
-                    to[kept++] = new(Vector2.Lerp(a.Place, b.Place, share), Vector2.Lerp(a.Uv, b.Uv, share), a.Color);
+                    to[kept++] = new(Vector2.Lerp(a.Place, b.Place, share), Vector2.Lerp(a.Uv, b.Uv, share), Color32.Lerp(a.Color, b.Color, share));
                 }
             }
             (from, to, count) = (to, from, kept);
