@@ -99,6 +99,48 @@ public static class Pieces
             });
     }
 
+    /// <summary>One of several options, in a list that opens.</summary>
+    public static SceneObject ChoiceRow(string text, string[] options, int chosenOption, Action<int> changed)
+    {
+        CanvasGroup chosen = Chosen(), chosenItem = Chosen();
+        Label caption = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Right, Wraps = false, TakesPointer = false };
+        Image dot = new() { Color = Look.Ember, Radius = 99, TakesPointer = false };
+        SceneObject list = new("Options")
+        {
+            new Pane { AnchorMin = new(1, 0), AnchorMax = new(1, 0), Pivot = Vector2.One, Size = new(320, 0), AnchoredPosition = new(0, -4) }, new FitContent { Width = false }, new Column { Margin = 6 },
+            new SceneObject("Board") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Board.WithAlpha(1), Radius = Look.Radius } },
+            new SceneObject("Edge") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Hairline, Radius = Look.Radius, Line = 1, TakesPointer = false } },
+            new SceneObject("Option")
+            {
+                Pane.At(Align.Center, 300, Look.RowHeight - 8), new Image { Color = Color.Clear }, new Toggle { Mark = dot, Highlight = chosenItem, FadeTime = Look.Quick }, Glow(chosenItem),
+                new SceneObject("Dot") { Pane.At(Align.Right, Look.RowIndent, 0, 10, 10), dot },
+                new SceneObject("Text") { Pane.Fill(left: Look.RowIndent), new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Left, TakesPointer = false } },
+            },
+        };
+        list.Active = false;
+        return Row(text, chosen, new DropDown { Options = [.. options], Value = chosenOption, Caption = caption, Template = list, Target = caption, Highlight = chosen, Normal = new(1, 1, 1, .8f), FadeTime = Look.Quick, Changed = { changed } },
+            new SceneObject("Caption") { Pane.Fill(right: Look.RowIndent + 30), caption },
+            new SceneObject("Opens") { Pane.At(Align.Right, Look.RowIndent, 0, 20, Look.RowHeight), new Label { Text = "▾", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash, Align = Align.Right, TakesPointer = false } },
+            list);
+    }
+
+    /// <summary>A column that may be longer than its place, moved by wheel, finger or bar.</summary>
+    public static SceneObject ScrollList(string name, Pane place, params SceneObject[] children)
+    {
+        Pane content = new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-24, 0), AnchoredPosition = new(-12, 0) }, handle = Pane.Fill();
+        ScrollBar bar = new() { Direction = Direction.Up, Handle = handle, Normal = new(1, 1, 1, .35f), Hovered = new(1, 1, 1, .7f), Target = new Image { Color = Look.Bone, Radius = 3 } };
+        return new(name)
+        {
+            place, new Image { Color = Color.Clear }, new ScrollView { Content = content, VerticalBar = bar },
+            new SceneObject("Window") { Pane.Fill(), new Mask(), new SceneObject("Content") { content, new Column { Gap = Look.Gap }, new FitContent { Width = false }, children } },
+            new SceneObject("Bar")
+            {
+                new Pane { AnchorMin = new(1, 0), AnchorMax = Vector2.One, Pivot = new(1, .5f), Size = new(6, 0) }, new Image { Color = Look.Hairline, Radius = 3 }, bar,
+                new SceneObject("Handle") { handle, bar.Target },
+            },
+        };
+    }
+
     /// <summary>What a key does here: "E" and "Open".</summary>
     public static SceneObject KeyHint(string key, string text) => new("Hint " + key)
     {

@@ -94,15 +94,19 @@ public sealed partial class Canvas : Behaviour
 
     protected override void OnDisable() => Interface.Canvases.Remove(this);
 
+    /// <summary>Makes the transforms below measure pixels, also where the canvas hangs on something that moves.</summary>
     void FitScreen()
     {
         if (Space == CanvasSpace.World) return;
 
         Vector3 middle = new(Area.Center, 0), scale = new(UnitScale);
-        if (Transform.Parent is null && Transform.LocalPosition == middle && Transform.LocalScale == scale) return;
+        if (Transform.Position == middle && Transform.Scale == scale && Transform.Rotation == Quaternion.Identity) return;
 
-        Transform.Position = middle;
-        Transform.Rotation = Quaternion.Identity;
-        Transform.LocalScale = Transform.Parent is { } parent && parent.Scale is { X: > 0 } outer ? scale / outer.X : scale;
+        int changes = Transform.Changes;
+        Transform.SetPose(middle, Quaternion.Identity);
+        if (Transform.Parent is { Scale: { X: not 0, Y: not 0, Z: not 0 } outer }) scale /= outer;
+        Transform.LocalScale = scale;
+        // what it shows has stayed the same
+        if (seen.Count > 0) seen[0] = (Transform, seen[0].Changes + Transform.Changes - changes);
     }
 }

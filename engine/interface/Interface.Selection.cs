@@ -48,8 +48,8 @@ partial class Interface
                 control?.SelectionChanged();
                 if (control is not null) return;
             }
-            if (control is null) Select(FirstControl()?.SceneObject);
-            else if (!control.Move(direction) && control.Neighbour(direction) is { } next) Select(next.SceneObject);
+            if (control is null) StepTo(FirstControl());
+            else if (!control.Move(direction)) StepTo(control.Neighbour(direction));
         }
         else if (control is not null && (Input.WasPressed(KeyCode.Return) || Input.WasPressed(KeyCode.KeypadEnter) || Input.WasPressed(KeyCode.JoystickButton0)))
         {
@@ -81,11 +81,30 @@ partial class Interface
         return way.Y > 0 ? Direction.Up : Direction.Down;
     }
 
+    static void StepTo(Control control)
+    {
+        if (control is null) return;
+
+        Select(control.SceneObject);
+        control.GetAbove<ScrollView>()?.Show(control.Pane);
+    }
+
     static Control FirstControl()
     {
         for (int i = Canvases.Count - 1; i >= 0; i--)
             foreach (var control in Canvases[i].Controls)
-                if (control.IsUsable) return control;
+                if (control.IsUsable && !IsCovered(control)) return control;
         return null;
+    }
+
+    /// <summary>Whether something else lies over a control, such as a panel that wants an answer first.</summary>
+    internal static bool IsCovered(Control control)
+    {
+        if (control.SceneObject.GetAbove<Canvas>().Space == CanvasSpace.World) return false;
+
+        // what a list hides for now can be scrolled to
+        var pane = control.GetAbove<ScrollView>()?.Pane ?? control.Pane;
+        FindOnScreen(pane.Middle, found, onlyFirst: true);
+        return found.Count > 0 && !found[0].Transform.IsBelow(pane.Transform) && !pane.Transform.IsBelow(found[0].Transform);
     }
 }

@@ -86,6 +86,10 @@ public sealed class Pane : Behaviour
 
     public bool Contains(Vector2 pixel) => Rect.Contains(PlaceOf(pixel));
 
+    /// <summary>In the coordinates of the transforms on its canvas.</summary>
+    internal Vector2 Middle => Transform.ToWorldPoint(new(Rect.Center, 0)) is var at ? new(at.X, at.Y) : default;
+    internal Vector2 HalfSize => Rect.Size / 2 * new Vector2(Transform.Scale.X, Transform.Scale.Y);
+
     /// <summary>0, 0 for the lower left and 1, 1 for the upper right.</summary>
     internal static Vector2 Share(Align place) => new((int)place % 3 * .5f, 1 - (int)place / 3 * .5f);
 

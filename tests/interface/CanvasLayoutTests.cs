@@ -121,4 +121,20 @@ public class CanvasLayoutTests : SceneTest
         Assert.True(bubble.Rect.Width > width * 2);
         Assert.Equal(50 + 16, bubble.Rect.Height, .1f);
     }
+
+    [Fact]
+    public void Groups_fade_what_is_below_them_and_nothing_else()
+    {
+        static SceneObject Square(Color color) => new("square") { new Pane(), new Image { Color = color } };
+
+        Add(new("canvas")
+        {
+            new Canvas(), Square(Color.Red),
+            new SceneObject("outer") { Pane.Fill(), new CanvasGroup { Opacity = .5f }, Square(Color.Green), new SceneObject("inner") { Pane.Fill(), new CanvasGroup { Opacity = .5f }, Square(Color.Blue) } },
+            Square(Color.White),
+        });
+        RunFrame();
+        Assert.Equal([new(255, 0, 0, 255), new(0, 255, 0, 128), new(0, 0, 255, 64), new(255, 255, 255, 255)],
+            Interface.Drawings[0].Quads.ToArray().Select(q => q.A.Color).Distinct());
+    }
 }

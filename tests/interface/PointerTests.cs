@@ -178,12 +178,16 @@ public class PointerTests : SceneTest
     [Fact]
     public void An_interface_at_rest_is_not_drawn_anew_and_allocates_nothing()
     {
-        var canvas = Canvas([.. Enumerable.Range(0, 50).Select(i => Square("square " + i, i * 5))]);
+        // as the display of a character who walks about
+        var walker = Add(new("walker"));
+        SceneObject canvas = new("canvas") { new Canvas(), Enumerable.Range(0, 50).Select(i => Square("square " + i, i * 5)) };
+        walker.Add(canvas);
         Run(1);
         int version = Interface.Drawings[0].Version;
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++)
         {
+            walker.Transform.Position += new Vector3(.1f, 0, .3f);
             GameLoop.Frame(1 / 60f);
             _ = Interface.Drawings;
         }

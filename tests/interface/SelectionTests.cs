@@ -64,6 +64,27 @@ public class SelectionTests : SceneTest
     }
 
     [Fact]
+    public void Keys_scroll_a_list_and_stay_on_a_panel_that_lies_over_everything()
+    {
+        Buttons();
+        SceneObject content = new("content") { new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = default }, new Column(), new FitContent { Width = false } };
+        for (int i = 0; i < 6; i++) content.Add(new SceneObject("item " + i) { Pane.At(Align.Center, 100, 100), new Image(), new Button() });
+        ScrollView view = new() { Content = content.Get<Pane>() };
+        Add(new("over")
+        {
+            new Canvas { Order = 1 }, new SceneObject("veil") { Pane.Fill(), new Image() },
+            new SceneObject("list") { Pane.At(Align.Center, 100, 250), view, new SceneObject("window") { Pane.Fill(), new Image(), new Mask(), content } },
+        });
+        RunFrame();
+        for (int i = 0; i < 8; i++) Tap(KeyCode.DownArrow);
+        Assert.Equal(("item 5", 0), (Interface.Selected.Name, view.VerticalPosition));
+        Tap(KeyCode.RightArrow);
+        for (int i = 0; i < 3; i++) Tap(KeyCode.UpArrow);
+        Assert.Equal("item 2", Interface.Selected.Name);
+        Assert.Equal(1 - 200 / 350f, view.VerticalPosition, .01f);
+    }
+
+    [Fact]
     public void A_slider_takes_keys_along_its_way_and_follows_the_mouse()
     {
         Slider slider = new() { Most = 10, WholeNumbers = true, Value = 5 };

@@ -75,8 +75,8 @@ public abstract class Control : Element
         if (told != null) return told;
 
         var way = direction switch { Direction.Up => Vector2.UnitY, Direction.Down => -Vector2.UnitY, Direction.Left => -Vector2.UnitX, _ => Vector2.UnitX };
-        var (own, half) = Place();
-        var edge = own + way * half;
+        var own = Pane.Middle;
+        var edge = own + way * Pane.HalfSize;
         Control best = null;
         float bestScore = 0;
         foreach (var canvas in Interface.Canvases)
@@ -84,11 +84,11 @@ public abstract class Control : Element
             {
                 if (other == this || !other.IsUsable) continue;
 
-                var there = other.Place().Middle;
+                var there = other.Pane.Middle;
                 var to = there - edge;
                 float ahead = Vector2.Dot(to, way);
                 // its middle has to lie beyond this one's, and rather ahead than aside
-                if (Vector2.Dot(there - own, way) <= 1 || ahead / MathF.Max(to.LengthSquared(), 1) is var score && score <= bestScore) continue;
+                if (Vector2.Dot(there - own, way) <= 1 || ahead / MathF.Max(to.LengthSquared(), 1) is var score && score <= bestScore || Interface.IsCovered(other)) continue;
 
                 (best, bestScore) = (other, score);
             }
@@ -124,14 +124,6 @@ public abstract class Control : Element
     {
         isHeld = false;
         ShowState();
-    }
-
-    (Vector2 Middle, Vector2 Half) Place()
-    {
-        Span<Vector3> corners = stackalloc Vector3[4];
-        Pane.GetCorners(corners);
-        Vector2 a = new(corners[0].X, corners[0].Y), c = new(corners[2].X, corners[2].Y);
-        return ((a + c) / 2, Vector2.Abs(c - a) / 2);
     }
 
     void ShowState(bool atOnce = false)

@@ -70,6 +70,8 @@ public class DropDown : Control
             item.SceneObject.Active = true;
             if (i == Value) item.Select();
         }
+        canvas.LayOut();
+        KeepOnScreen(list.Get<Pane>(), canvas);
     }
 
     public void Close()
@@ -100,6 +102,15 @@ public class DropDown : Control
     protected override void OnPointerClick(Pointer pointer)
     {
         if (pointer.Button == KeyCode.Mouse0) Open();
+    }
+
+    static void KeepOnScreen(Pane pane, Canvas canvas)
+    {
+        if (pane is null) return;
+
+        var (all, at) = (canvas.Get<Pane>().Rect, pane.Transform.LocalPosition);
+        float below = all.Y - (at.Y + pane.Rect.Y);
+        if (below > 0) pane.Transform.LocalPosition = at + new Vector3(0, MathF.Min(below, all.Max.Y - (at.Y + pane.Rect.Max.Y)), 0);
     }
 
     void Choose(int index)

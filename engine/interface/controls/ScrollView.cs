@@ -37,6 +37,22 @@ public class ScrollView : Element
     public float HorizontalPosition { get => Position.X; set => Position = Position with { X = value }; }
     public float VerticalPosition { get => Position.Y; set => Position = Position with { Y = value }; }
 
+    /// <summary>Scrolls as far as is needed to see something of the content.</summary>
+    public void Show(Pane part)
+    {
+        if (Content == null || !part.Transform.IsBelow(Content.Transform)) return;
+
+        Span<Vector3> corners = stackalloc Vector3[4];
+        part.GetCorners(corners);
+        var (window, plane) = (Window, Content.Transform.Parent);
+        Vector3 min = plane.ToLocalPoint(corners[0]), max = plane.ToLocalPoint(corners[2]);
+        Vector2 below = Vector2.Min(new Vector2(min.X, min.Y) - window.Min, Vector2.Zero), above = Vector2.Max(new Vector2(max.X, max.Y) - window.Max, Vector2.Zero);
+        if (below == above) return;
+
+        speed = default;
+        MoveTo(Left + below + above);
+    }
+
     internal override bool NeedsSettling => true;
 
     /// <summary>Keeps the content inside when it or the window has changed its size.</summary>

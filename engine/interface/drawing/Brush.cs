@@ -26,8 +26,8 @@ sealed class Brush(CanvasDrawing drawing, ClipShapes clips)
     public bool Take(in Canvas.Node node, float sharpness, bool onScreen)
     {
         var graphic = node.Graphic;
-        Color = graphic.Color * graphic.Tint;
         (Opacity, clip, material, fadeWay, fadeStart) = (node.Opacity, node.Clip, graphic.Material, default, 1);
+        Color = graphic.Color * graphic.Tint;
         var matrix = node.ToCanvas;
         Scale = MathF.Sqrt(MathF.Abs(matrix.GetDeterminant())) * sharpness;
         if (Opacity <= 0 || Color.A <= 0 || Scale < .001f) return false;
