@@ -37,6 +37,7 @@ partial class Canvas
     readonly List<Element> settling = [];
     internal readonly List<Control> Controls = [];
     readonly ClipShapes clips = new();
+    int layoutVersion;
     (Rect Area, float Scale, CanvasSpace Space) laidOutFor;
 
     /// <summary>Brings all sizes and places up to date at once, instead of before drawing.</summary>
@@ -84,7 +85,7 @@ partial class Canvas
         settling.Clear();
         Controls.Clear();
         clips.Clear();
-        drawing.Version++;
+        layoutVersion++;
         Interface.CanvasLaidOut();
 
         var toCanvas = Matrix4x4.Identity;

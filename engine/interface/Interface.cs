@@ -8,15 +8,18 @@ public static partial class Interface
     /// <summary>Those with a higher order come later.</summary>
     internal static readonly List<Canvas> Canvases = [];
 
+    internal static readonly List<WorldText> WorldTexts = [];
+
     static readonly List<CanvasDrawing> drawings = [];
 
-    /// <summary>What to draw in this frame, back to front.</summary>
+    /// <summary>What to draw in this frame, back to front, with the texts that stand in the world.</summary>
     public static ReadOnlySpan<CanvasDrawing> Drawings
     {
         get
         {
             Atlas.MakeRoom();
             drawings.Clear();
+            foreach (var text in WorldTexts) drawings.Add(text.Draw());
             foreach (var canvas in Canvases)
                 if (!canvas.IsNested) drawings.Add(canvas.Draw());
             Atlas.Publish();

@@ -50,4 +50,30 @@ public class TextTests : SceneTest
         Assert.True(new Label { Text = "Still here", Font = font }.Measure().X > 50);
         AssertLogged("No such font.ttf");
     }
+
+    [Fact]
+    public void A_text_in_the_world_stands_about_its_object_and_can_turn_to_the_camera()
+    {
+        SceneObject camera = new("camera") { new Camera() };
+        camera.Transform.LocalAngles = new(0, 90, 0);
+        Add(camera);
+        SceneObject sign = new("sign") { new WorldText { Text = "EXIT", Size = .5f } };
+        sign.Transform.LocalPosition = new(3, 2, 1);
+        Add(sign);
+        RunFrame();
+
+        Box Shown()
+        {
+            var drawing = Interface.Drawings[0];
+            Assert.Equal((CanvasSpace.World, 4), (drawing.Space, drawing.Quads.Length));
+            var toWorld = drawing.ToWorld;
+            return Box.Around([.. drawing.Quads.ToArray().SelectMany(q => new[] { q.A.Place, q.C.Place }).Select(p => Vector3.Transform(new(p, 0), toWorld))]);
+        }
+
+        Assert.True(Vector3.Distance(Shown().Center, new(3, 2, 1)) < .05f);
+        Assert.InRange(Shown().Size.Y, .2f, .5f);
+        Assert.True(Shown().Size is { X: > .5f, Z: < 1e-3f } && sign.Get<WorldText>().Bounds.Grown(.02f).Contains(Shown().Max));
+        sign.Get<WorldText>().FacesCamera = true;
+        Assert.True(Shown().Size is { X: < 1e-3f, Z: > .5f });
+    }
 }
