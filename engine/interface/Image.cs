@@ -73,6 +73,12 @@ public sealed class Image : Graphic
         var piece = Atlas.Surface(radius, line, Softness * brush.Scale);
         if (piece.Page is null) return;
 
+        if (radius == 0 && line == 0 && Softness == 0 && brush.IsUpright)
+        {
+            brush.Fill(pixels, piece.Page, White(piece));
+            return;
+        }
+
         float outside = -piece.Area.X, border = (piece.Area.Width - 1) / 2;
         Rect around = new(pixels.X - outside, pixels.Y - outside, pixels.Width + 2 * outside, pixels.Height + 2 * outside);
         // in a small one the round corners meet, and what lies beyond them is left out
@@ -89,8 +95,7 @@ public sealed class Image : Graphic
             var piece = Atlas.Surface(0, 0, 0);
             if (piece.Page is null) return;
 
-            // plain white lies in the middle of its piece
-            (texture, uv) = (piece.Page, new(piece.Uv.Center.X, piece.Uv.Center.Y, 0, 0));
+            (texture, uv) = (piece.Page, White(piece));
         }
 
         (Vector2, Vector2) At(Vector2 share) => (pixels.Min + share * pixels.Size, uv.Min + share * uv.Size);
@@ -106,6 +111,9 @@ public sealed class Image : Graphic
             from = to;
         }
     }
+
+    /// <summary>Plain white lies in the middle of a surface's piece.</summary>
+    static Rect White(AtlasPiece piece) => new(piece.Uv.Center.X, piece.Uv.Center.Y, 0, 0);
 
     /// <summary>The point on the edge of a square of size 1 that lies so much of a turn from the top.</summary>
     Vector2 OnEdge(float turn)

@@ -20,11 +20,10 @@ static class Atlas
         public bool IsWritten;
     }
 
-    readonly record struct LetterKey(Font Font, int Shape, float Size, int Phase, bool Thickened);
     readonly record struct SurfaceKey(float Radius, float Line, float Softness);
 
     static readonly List<Page> pages = [];
-    static readonly Dictionary<LetterKey, AtlasPiece> letters = [];
+    static readonly Dictionary<long, AtlasPiece> letters = [];
     static readonly Dictionary<SurfaceKey, AtlasPiece> surfaces = [];
     static readonly ShapePainter painter = new();
     static readonly List<OutlinePoint> outline = [];
@@ -36,7 +35,8 @@ static class Atlas
     /// <summary>A letter whose origin lies so far, in <see cref="Phases"/>, into its pixel. The area's y counts upwards from the line.</summary>
     public static AtlasPiece Letter(Font font, int shape, float pixelSize, int phase, bool thickened)
     {
-        LetterKey key = new(font, shape, pixelSize, phase, thickened);
+        // asked for every letter that is painted, so the key is one number; sizes come in quarters of a pixel
+        long key = (((long)font.Number << 16 | (long)shape) << 16 | (long)(ushort)(pixelSize * 4)) << 3 | (long)phase << 1 | (thickened ? 1L : 0);
         if (letters.TryGetValue(key, out var known)) return known;
 
         font.Outline(shape, outline);

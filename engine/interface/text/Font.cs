@@ -14,7 +14,11 @@ public sealed class Font : DataAsset
     static Dictionary<string, string> files;
     static Font standard, last;
 
+    static int count;
+
     readonly TrueTypeFile file;
+
+    internal readonly int Number = ++count;
 
     Font(TrueTypeFile file) => this.file = file;
 
