@@ -46,7 +46,7 @@ public sealed partial class Canvas : Behaviour
     }
 
     /// <summary>In its own units.</summary>
-    public Vector2 Size => Space == CanvasSpace.World ? pane.FullSize : Area.Size / UnitScale;
+    public Vector2 Size => Space == CanvasSpace.World ? Get<Pane>()?.FullSize ?? default : Area.Size / UnitScale;
 
     /// <summary>The place on it that covers a point of the world, measured from its middle. A point behind the camera has none.</summary>
     /// <returns>What an element anchored in the middle of the canvas takes as its anchored position.</returns>
@@ -58,8 +58,6 @@ public sealed partial class Canvas : Behaviour
 
     /// <summary>How finely texts on a board in the world are drawn, in pixels for a unit.</summary>
     const float WorldSharpness = 2;
-
-    Pane pane;
 
     /// <summary>The pixels that it covers.</summary>
     internal Rect Area => Space == CanvasSpace.Camera && SeenBy is { } camera ? camera.Area : Screen.Area;
@@ -82,7 +80,7 @@ public sealed partial class Canvas : Behaviour
 
     protected override void OnCreate()
     {
-        pane = Get<Pane>() ?? SceneObject.Add<Pane>();
+        var pane = Get<Pane>() ?? SceneObject.Add<Pane>();
         pane.Canvas = this;
     }
 

@@ -42,4 +42,28 @@ public class PiecesTests : SceneTest
         Assert.Contains(screen.GetAllBelow<Label>(), label => label.Text == "70");
         Assert.Contains(screen.GetAllBelow<Label>(), label => label.Text == "High");
     }
+
+    [Fact]
+    public void A_panel_comes_and_goes_while_the_game_stands_still_and_ends_where_it_belongs()
+    {
+        var panel = Pieces.Panel("Panel", Pane.At(Align.Center, 10, 20, 300, 200));
+        panel.Active = false;
+        Add(new("canvas") { new Canvas(), panel });
+        Time.Scale = 0;
+        panel.Appear();
+        Run(.1f);
+        Assert.InRange(panel.Get<CanvasGroup>().Opacity, .1f, .95f);
+        Assert.True(Interface.IsAt(new(640, 360)));
+
+        panel.Vanish();
+        RunFrame();
+        Assert.False(Interface.IsAt(new(640, 360)));
+        panel.Appear();
+        Run(.5f);
+        Assert.Equal(1, panel.Get<CanvasGroup>().Opacity);
+        Assert.True(Vector2.Distance(new(10, 20), panel.Get<Pane>().AnchoredPosition) < .01f);
+        panel.Vanish();
+        Run(.5f);
+        Assert.False(panel.Active);
+    }
 }
