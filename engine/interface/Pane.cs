@@ -28,8 +28,12 @@ public sealed class Pane : Behaviour
     /// <summary>The point of its own rectangle that is placed, and that it turns about.</summary>
     public Vector2 Pivot { get; set => Set(ref field, value); } = new(.5f);
 
-    /// <summary>What it measures beyond the distance of its anchors: its whole size where they lie together.</summary>
-    public Vector2 Size { get; set => Set(ref field, value); } = new(100);
+    /// <summary>What it measures beyond the distance of its anchors: its whole size where they lie together, and for a canvas that of the screen.</summary>
+    public Vector2 Size
+    {
+        get => Canvas is { Space: not CanvasSpace.World } ? Canvas.Size : field;
+        set => Set(ref field, value);
+    } = new(100);
 
     /// <summary>From the anchors to the pivot.</summary>
     public Vector2 AnchoredPosition

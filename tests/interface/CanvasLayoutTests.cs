@@ -37,6 +37,7 @@ public class CanvasLayoutTests : SceneTest
             Assert.True(MathF.Abs(px - x) + MathF.Abs(py - y) + MathF.Abs(pw - w) + MathF.Abs(ph - h) < .5f, $"{name}: {(px, py, pw, ph)} instead of {(x, y, w, h)}");
         }
 
+        Assert.True(Vector2.Distance(canvas.Get<Pane>().Size, new Vector2(width, height) / scale) < .01f);
         AssertAt("corner", width - 330 * scale, height - 180 * scale, 300 * scale, 120 * scale);
         AssertAt("bar", width * .25f, 0, width * .5f, 30 * scale);
         AssertAt("all", 30 * scale, 120 * scale, width - 120 * scale, height - 180 * scale);
