@@ -1,0 +1,12 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>A colour in four bytes, as graphics cards take it.</summary>
+[StructLayout(LayoutKind.Sequential)]
+public record struct Color32(byte R, byte G, byte B, byte A)
+{
+    public static implicit operator Color32(Color c) => new(Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A));
+
+    static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + .5f);
+}
