@@ -35,6 +35,7 @@ public sealed class SceneObject : EngineObject, IEnumerable
             if (active == value || IsDestroyed) return;
 
             active = value;
+            if (Transform.Parent is { } parent) parent.Changes++;
             if (Scene != null && (Transform.Parent == null || Transform.Parent.SceneObject.ActiveInScene)) Life.ActivityChanged(this, value);
         }
     }

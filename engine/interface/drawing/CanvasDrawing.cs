@@ -40,4 +40,11 @@ public sealed class CanvasDrawing
 
     internal readonly List<Quad> QuadList = [];
     internal readonly List<QuadRun> RunList = [];
+
+    internal void Clear()
+    {
+        QuadList.Clear();
+        RunList.Clear();
+        Version++;
+    }
 }
