@@ -1,6 +1,10 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Turns outlines into pixels that tell how much of each is covered.</summary>
+/// <remarks>The inner loops are optimised from their first call: a screen's letters are all painted when it opens, before the compiler would see that they are many.</remarks>
 sealed class ShapePainter
 {
     float[] areas = [];
@@ -23,23 +27,24 @@ sealed class ShapePainter
         {
             if (!points[i].EndsContour) continue;
 
-            Contour(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(points)[first..(i + 1)], toPicture);
+            Contour(CollectionsMarshal.AsSpan(points)[first..(i + 1)], toPicture);
             first = i + 1;
         }
     }
 
     /// <summary>Writes how much of each pixel is covered as the opacity of white.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public void CopyTo(Picture picture, int left, int top)
     {
         for (int y = 0; y < height; y++)
         {
-            var row = picture.Pixels.AsSpan(((top + y) * picture.Width + left) * 4, width * 4);
+            var row = MemoryMarshal.Cast<byte, Color32>(picture.Pixels.AsSpan(((top + y) * picture.Width + left) * 4, width * 4));
+            var from = areas.AsSpan(y * (width + 2), width);
             float sum = 0;
-            for (int x = 0; x < width; x++)
+            for (int x = 0; x < row.Length; x++)
             {
-                sum += areas[y * (width + 2) + x];
-                row.Slice(x * 4, 3).Fill(255);
-                row[x * 4 + 3] = (byte)(MathF.Min(MathF.Abs(sum), 1) * 255 + .5f);
+                sum += from[x];
+                row[x] = new(255, 255, 255, (byte)(MathF.Min(MathF.Abs(sum), 1) * 255 + .5f));
             }
         }
     }
@@ -88,6 +93,7 @@ sealed class ShapePainter
 
     // Each edge adds, to every row that it crosses, the area between itself and the row's right end. A running sum along
     // the row then gives what the whole outline covers.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Edge(Vector2 from, Vector2 to)
     {
         if (from.Y == to.Y) return;
@@ -103,6 +109,7 @@ sealed class ShapePainter
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Row(int y, float left, float right, float area)
     {
         (left, right) = (Math.Clamp(left, 0, width), Math.Clamp(right, 0, width));
