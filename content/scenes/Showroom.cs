@@ -66,6 +66,8 @@ public static class Showroom
         yield return Part("Crate", planks, new(-1.25f, 1.05f, 7.45f), new(.5f, .5f, .5f));
         yield return Part("Door", metal, new(-.55f, 1.05f, Length - .16f), new(1, 2.1f, .08f));
 
+        yield return new("Sign") { Position = new(-1.6f, 1.95f, 6), Angles = new(0, -90, 0), Parts = [new WorldText { Text = "WARD 3", Size = .3f, Color = new(.1f, .1f, .1f) }] };
+
         yield return new("Eyes")
         {
             Position = new(.3f, 1.65f, 1),

@@ -14,7 +14,7 @@ sealed unsafe class CameraPicture
     float eyeTime = -1;
 
     /// <summary>Draws the world as it is lit.</summary>
-    public void DrawWorld(Camera camera, Scenery scenery, int width, int height)
+    public void DrawWorld(Camera camera, Scenery scenery, InterfacePainter texts, in Matrix4x4 toClip, int width, int height)
     {
         Target.Fit(ref light, width, height, Gl.Rgba16F, true);
         light.Use();
@@ -35,6 +35,7 @@ sealed unsafe class CameraPicture
             Gl.DrawArrays(Gl.Triangles, 0, 3);
         }
         scenery.DrawSeeThrough();
+        texts.DrawInWorld(camera, toClip, new(0, 0, width, height));
         Gl.Disable(Gl.DepthTest);
     }
 

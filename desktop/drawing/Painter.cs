@@ -9,6 +9,7 @@ sealed unsafe class Painter : IPainter
     readonly Shadows shadows;
     readonly Surfaces surfaces;
     readonly Scenery scenery = new();
+    readonly InterfacePainter menus;
     readonly uint frameBuffer, emptyArray;
 
     public Painter()
@@ -28,6 +29,7 @@ sealed unsafe class Painter : IPainter
         Gl.PixelStorei(0xCF5, 1);
         shadows = new(1024);
         surfaces = new(512);
+        menus = new(emptyArray);
     }
 
     /// <summary>The share of the screen's pixels, along each side, that the world is drawn in.</summary>
@@ -40,7 +42,9 @@ sealed unsafe class Painter : IPainter
         Gl.Viewport(0, 0, Screen.Width, Screen.Height);
         Gl.ClearColor(0, 0, 0, 1);
         Gl.Clear(Gl.ColorBit);
+        menus.Begin();
         foreach (var camera in Drawing.Cameras) Draw(camera);
+        menus.DrawOnScreen();
     }
 
     public void Draw(Camera camera)
@@ -73,11 +77,12 @@ sealed unsafe class Painter : IPainter
         scenery.Gather(seen, camera.LayerMask, eye, height / 2f / MathF.Tan(camera.FieldOfView / 2 * Maths.Radians), false);
         scenery.Sort();
         var picture = (CameraPicture)(camera.Drawn ??= new CameraPicture());
-        picture.DrawWorld(camera, scenery, width, height);
+        picture.DrawWorld(camera, scenery, menus, toClip, width, height);
         Gl.Disable(Gl.CullFaces);
         Gl.BindVertexArray(emptyArray);
         var target = camera.Target == null ? null : Target.Of(camera.Target);
         picture.Finish(camera, target?.Frame ?? 0, area, target is not null);
+        menus.DrawOver(camera, area);
     }
 
     public Picture Read(RenderTexture texture)
