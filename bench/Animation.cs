@@ -7,7 +7,7 @@ class Animation : Room
         List<Animator> hunters = [];
         for (int i = 0; i < 100; i++)
         {
-            Animator hunter = new() { Machine = CharacterStates.Person, ApplyRootMotion = true };
+            Animator hunter = new() { Machine = Survivor.Creature.States, ApplyRootMotion = true };
             Scenes.Current.Add(new SceneObject("Hunter") { hunter });
             hunter.SetFloat("Forward", .4f + i * .01f); // between two gaits, at a different moment each
             hunter.Advance(i * .1f);

@@ -1,14 +1,4 @@
-using HollowHunt;
-using HollowHunt.Desktop;
+using Engine;
 
 using LogFile log = new();
 Log.Info("Hollow Hunt");
-
-var options = Options.From(args);
-Scenes.BuildList.Add(Showroom.Recipe);
-Window window = new(options);
-if (window.Open("Hollow Hunt"))
-{
-    Scenes.Load(options.Scene ?? Scenes.BuildList[0].Name);
-    window.Run();
-}

@@ -49,9 +49,6 @@ public static class GameLoop
         Time.Clock += frameTime;
         Time.FrameTime = frameTime;
 
-        Input.Read();
-        Interface.SendPointerEvents();
-
         Life.StartNew();
         StepPhysics(frameTime);
 
@@ -63,7 +60,6 @@ public static class GameLoop
         Animation.Advance();
 
         Life.AfterFrames.Run();
-        Interface.LayOut();
         Mixer.Advance(realSeconds);
     }
 
@@ -101,7 +97,6 @@ public static class GameLoop
             Life.PhysicsSteps.Run();
             Physics.Step(Time.PhysicsStep);
             Routine.Resume(Wait.Kind.PhysicsStep);
-            Buttons.EndStep();
             Life.StartNew();
         }
         Time.InPhysicsStep = false;

@@ -5,44 +5,43 @@ namespace HollowHunt;
 /// <summary>The state machine of everybody who is moved by a character controller, people and monsters.</summary>
 public static class CharacterStates
 {
-    public static readonly StateMachine Person = For(Moves.Person);
-
-    public static StateMachine For(Moves moves)
+    public static StateMachine For(Creature who)
     {
-        Blend idle = new("Idle ID") { { 0, moves.Idle }, { 1, moves.IdleWary }, { 2, moves.IdleSpent } };
+        bool human = who.Walk == Gaits.Walk;
+        Clip walk = who.Walk, chase = who.Chase;
+        Clip sprint = human ? Gaits.Sprint : who.Chase with { Name = who.Chase.Name + " Faster", Speed = who.Chase.Speed * 1.25f, Cycle = who.Chase.Cycle * .88f };
+        Motion idle = human ? new Blend("Idle ID") { { 0, Clips.Idle }, { 1, Clips.IdleWary }, { 2, Clips.IdleSpent } } : who.Stand;
+
+        // A monster turns, evades and backs off in its own posture.
+        Clip Turn(int side) => human ? side > 0 ? Clips.TurnRight : Clips.TurnLeft : who.Walk with { Name = "Turn", Speed = 0, Turning = 90 * side };
+        Clip Strafe(int side) => human ? side > 0 ? Clips.StrafeRight : Clips.StrafeLeft : who.Walk with { Name = "Strafe", Speed = 0, Sideways = who.Walk.Speed * side };
+        Clip back = human ? Clips.WalkBack : who.Walk with { Name = "Back", Speed = -.7f * who.Walk.Speed };
 
         // "Forward" is 0.5 at a walk, 1 at a run and 2 at a sprint.
         Blend free = new("Turn", "Forward")
         {
-            { 0, 0, idle }, { -1, 0, Clips.TurnLeft }, { 1, 0, Clips.TurnRight },
-            { 0, .5f, moves.Walk }, { 0, 1, moves.Run }, { 0, 2, moves.Sprint },
+            { 0, 0, idle }, { -1, 0, Turn(-1) }, { 1, 0, Turn(1) },
+            { 0, .5f, walk }, { -1, .5f, Clips.Curve(who.Walk, -80, 4) }, { 1, .5f, Clips.Curve(who.Walk, 80, 4) },
+            { 0, 1, chase }, { -1, 1, Clips.Curve(who.Chase, -110, 11) }, { 1, 1, Clips.Curve(who.Chase, 110, 11) },
+            { 0, 2, sprint },
         };
-        if (moves.Walk == Clips.Walk)
-        {
-            free.Add(-1, .5f, Clips.WalkTurnLeft);
-            free.Add(1, .5f, Clips.WalkTurnRight);
-            free.Add(-1, 1, Clips.RunTurnLeft);
-            free.Add(1, 1, Clips.RunTurnRight);
-        }
-
         Blend strafe = new("Movement Speed")
         {
-            { 1, new Blend("Horizontal Strafe", "Vertical Strafe") { { 0, 0, idle }, { 0, 1, moves.Walk }, { 0, -1, moves.WalkBack }, { 1, 0, Clips.StrafeRight }, { -1, 0, Clips.StrafeLeft } } },
-            { 2, new Blend("Horizontal Strafe", "Vertical Strafe") { { 0, 0, idle }, { 0, 1, moves.Run }, { 0, -1, Clips.RunBack }, { 1, 0, Clips.StrafeRunRight }, { -1, 0, Clips.StrafeRunLeft } } },
+            { 1, new Blend("Horizontal Strafe", "Vertical Strafe") { { 0, 0, idle }, { 0, 1, walk }, { 0, -1, back }, { 1, 0, Strafe(1) }, { -1, 0, Strafe(-1) } } },
+            { 2, new Blend("Horizontal Strafe", "Vertical Strafe") { { 0, 0, idle }, { 0, 1, chase }, { 0, -1, Clips.RunBack }, { 1, 0, Clips.StrafeRunRight }, { -1, 0, Clips.StrafeRunLeft } } },
         };
-        Blend crouched = new("Turn", "Forward")
-        {
-            { 0, 0, moves.CrouchIdle }, { 0, .5f, moves.CrouchWalk }, { -1, 0, Clips.CrouchTurnLeft }, { 1, 0, Clips.CrouchTurnRight },
-        };
+
+        Clip low = human ? Clips.CrouchIdle : Clips.Sniff, sneak = human ? Clips.CrouchWalk : Clips.Crawl;
+        Blend crouched = new("Turn", "Forward") { { 0, 0, low }, { 0, .5f, sneak }, { -1, 0, Clips.CrouchTurnLeft }, { 1, 0, Clips.CrouchTurnRight } };
         Blend crouchedStrafe = new("Horizontal Strafe", "Vertical Strafe")
         {
-            { 0, 0, moves.CrouchIdle }, { 0, 1, moves.CrouchWalk }, { 0, -1, Clips.CrouchWalkBack }, { 1, 0, Clips.CrouchStrafeRight }, { -1, 0, Clips.CrouchStrafeLeft },
+            { 0, 0, low }, { 0, 1, sneak }, { 0, -1, Clips.CrouchWalkBack }, { 1, 0, Clips.CrouchStrafeRight }, { -1, 0, Clips.CrouchStrafeLeft },
         };
 
         // "Jump" is the speed upwards.
         Blend air = new("Jump") { { -5, Clips.Fall }, { 2, Clips.JumpRise } };
 
-        Transition fall = new("Airborne", .16f, "!OnGround"), crouch = new("Crouched", .25f, "Crouch") { InStep = true };
+        Transition fall = new("Airborne", .16f, "!OnGround"), duck = new("Crouched", .25f, "Crouch") { InStep = true };
         return new()
         {
             Parameters =
@@ -75,11 +74,11 @@ public static class CharacterStates
                         {
                             Next =
                             [
-                                fall, crouch, new("Strafing", .2f, "Strafe Mode Active") { InStep = true },
+                                fall, duck, new("Strafing", .2f, "Strafe Mode Active") { InStep = true },
                                 new("Quick Turn Right", .08f, "Quick Turn Right Direction"), new("Quick Turn Left", .08f, "Quick Turn Left Direction"),
                             ],
                         },
-                        new("Strafing", strafe) { Next = [fall, crouch, new("Grounded", .2f, "!Strafe Mode Active") { InStep = true }] },
+                        new("Strafing", strafe) { Next = [fall, duck, new("Grounded", .2f, "!Strafe Mode Active") { InStep = true }] },
                         new("Crouched", crouched) { Next = [fall, new("Crouched Strafing", .2f, "Strafe Mode Active") { InStep = true }, new("Grounded", .25f, "!Crouch") { InStep = true }] },
                         new("Crouched Strafing", crouchedStrafe) { Next = [fall, new("Crouched", .2f, "!Strafe Mode Active") { InStep = true }, new("Strafing", .25f, "!Crouch") { InStep = true }] },
 
@@ -102,12 +101,12 @@ public static class CharacterStates
                         new("Getting Up From Back", Clips.GetUpFromBack) { Speed = 1.3f, Next = [new("Grounded", .2f) { After = .95f }] },
 
                         // played by name
-                        new("Idle", moves.Idle),
-                        new("Walk", moves.Walk),
-                        new("Run", moves.Sprint),
-                        new("Attack", moves.Attack) { Next = [new("Grounded", .2f) { After = .9f }] },
-                        new("Greet", moves.Greet) { Next = [new("Grounded", .25f) { After = .92f }] },
-                        new("Kill", moves.Kill),
+                        new("Idle", who.Stand),
+                        new("Walk", walk),
+                        new("Run", chase),
+                        new("Attack", who.Attack) { Next = [new("Grounded", .2f) { After = .9f }] },
+                        new("Greet", who.Greet) { Next = [new("Grounded", .25f) { After = .92f }] },
+                        new("Kill", who.Kill),
                         new("Hit Front", Clips.HitFront) { Next = [new("Grounded", .2f) { After = .7f }] },
                         new("Hit Back", Clips.HitBack) { Next = [new("Grounded", .2f) { After = .7f }] },
                     ],

@@ -3,27 +3,23 @@ using static HollowHunt.Poses;
 
 namespace HollowHunt;
 
-/// <summary>All movements of the game. Lengths are metres on a man of 1.8 m, turns are degrees; every body plays them to its own measures.</summary>
-public static partial class Clips
+/// <summary>How people go.</summary>
+public static class Gaits
 {
-    static readonly Gait WalkGait = new("Walk")
+    public static readonly Gait Walk = new("Walk")
     {
         Speed = 1.4f, Cycle = 1.04f, Ground = .58f, HipSwing = 6, ArmSwing = 21,
         Posture = Pose.Standing with { Hips = new(0, -.012f, 0), Legs = new() { FootOut = 7, Foot = new(-.01f, 0, -.07f) }, HipsTurn = new(2, 0, 0), Chest = new(2, 0, 0), HeadSteady = .5f, Arms = Loose with { Forward = -3 } },
     };
 
-    public static readonly Clip Walk = WalkGait;
-
-    static readonly Gait RunGait = new("Run")
+    public static readonly Gait Run = new("Run")
     {
         Speed = 4, Cycle = .68f, Ground = .31f, Lift = .26f, HeelStrike = 5, PushOff = 62,
         Bounce = -.045f, Sway = .01f, HipSwing = 9, HipDrop = 5, ChestSwing = 13, Nod = 2, ArmSwing = 42, ElbowSwing = 22,
         Posture = Running,
     };
 
-    public static readonly Clip Run = RunGait;
-
-    public static readonly Clip Sprint = new Gait("Sprint")
+    public static readonly Gait Sprint = new("Sprint")
     {
         Speed = 6.6f, Cycle = .58f, Ground = .245f, Lift = .38f, HeelStrike = -6, PushOff = 70,
         Bounce = -.045f, Sway = .005f, HipSwing = 12, HipDrop = 5, ChestSwing = 17, Nod = 2, ArmSwing = 62, ElbowSwing = 20,
@@ -33,18 +29,21 @@ public static partial class Clips
             Arms = new() { Out = 10, Forward = -8, Elbow = 82, Palm = 5, Curl = .15f, Twist = 12 },
         },
     };
+}
 
-    public static readonly Clip WalkTurnRight = Curve(WalkGait, "Walk Turn Right", 80, 4), WalkTurnLeft = Curve(WalkGait, "Walk Turn Left", -80, 4);
-    public static readonly Clip RunTurnRight = Curve(RunGait, "Run Turn Right", 110, 11), RunTurnLeft = Curve(RunGait, "Run Turn Left", -110, 11);
+/// <summary>All movements of the game. Lengths are metres on a man of 1.8 m, turns are degrees; every body plays them to its own measures.</summary>
+public static partial class Clips
+{
+    public static readonly Clip Walk = Gaits.Walk, Run = Gaits.Run, Sprint = Gaits.Sprint;
 
     /// <summary>The same gait on a curve, leaning into it.</summary>
-    public static Clip Curve(Gait gait, string name, float turning, float lean)
+    public static Clip Curve(Gait gait, float turning, float lean)
     {
         int side = Math.Sign(turning);
         var posture = gait.Posture;
         return gait with
         {
-            Name = name, Turning = turning,
+            Name = gait.Name + " Curve", Turning = turning,
             Posture = posture with { HipsTurn = posture.HipsTurn + new Vector3(0, 0, -lean * side), Chest = posture.Chest + new Vector3(0, 7 * side, lean * side * .4f), Head = posture.Head + new Vector3(0, 12 * side, 0) },
         };
     }

@@ -48,6 +48,29 @@ public static partial class Clips
         ],
     };
 
+    static readonly Pose Courtly = Pose.Standing with { Neck = new(-2, 0, 0), Arms = new() { Out = 26, Forward = 8, Elbow = 34, Palm = 40, Wrist = -14, Curl = .14f } };
+
+    /// <summary>A deep bow with spread arms, made from the waist because of the gown; the head comes up first.</summary>
+    public static readonly Clip Bow = new Movement("Bow", 3.2f)
+    {
+        Life = new() { Depth = 0 },
+        Keys =
+        [
+            new(0, Courtly),
+            new(1.1f, Sunken),
+            new(1.7f, Sunken),
+            new(1.84f, Sunken with { Neck = new(-26, 0, 0), Head = new(-34, 0, 16) }),
+            new(2.4f, Sunken with { Neck = new(-26, 0, 0), Head = new(-36, 0, 22) }),
+            new(3.2f, Courtly),
+        ],
+    };
+
+    static Pose Sunken => Courtly with
+    {
+        Hips = new(0, -.03f, -.05f), HipsTurn = new(3, 0, 0), Waist = new(52, 0, 0), Chest = new(24, 0, 0), Neck = new(20, 0, 0), Head = new(20, 0, 0),
+        Arms = new() { Out = 66, Forward = -14, Elbow = 20, Palm = 40, Wrist = -30, Curl = .1f, Limp = .5f },
+    };
+
     static readonly Pose Arched = Prowls.Bridge.Posture;
 
     /// <summary>Belly up on hands and feet; the head goes round like a lid.</summary>

@@ -109,10 +109,164 @@ public static class Prowls
             Arms = new() { Out = 150, Forward = 10, Elbow = 20, Planted = 1, Hand = new(-.5f, 0, .36f), Spread = 14 },
         },
     };
+
+    /// <summary>An old man's walk, for one who was put together back to front: he seems to leave.</summary>
+    public static readonly Gait Retreat = new("Retreat")
+    {
+        Speed = .95f, Cycle = 1.2f, Ground = .63f, Lift = .06f, HeelStrike = 14, PushOff = 16, Halting = .25f,
+        Bounce = .015f, Sway = .03f, HipSwing = 4, HipDrop = 4, ChestSwing = 6, Nod = 1, ArmSwing = 9, ElbowSwing = 0,
+        Life = new() { Depth = 0 },
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.03f, 0), HipsTurn = new(-5, 0, 0), Waist = new(-6, 0, 0), Chest = new(-6, 0, 0), Neck = new(6, 0, 0), Head = new(8, 0, 5), HeadSteady = .7f,
+            Arms = new() { Out = 6, Forward = -8, Elbow = 4, Palm = 20, Curl = .2f },
+        },
+    };
+
+    /// <summary>For those whose feet nobody sees: the gown comes, and she in it.</summary>
+    public static readonly Gait Drift = new("Drift")
+    {
+        Speed = 1.1f, Cycle = 2.6f, Floating = 1, Lift = 0, HeelStrike = 0, PushOff = 0, Bounce = .012f, Sway = .03f, HipSwing = 5, HipDrop = 1.5f, ChestSwing = 5, Nod = 0, ArmSwing = 3, ElbowSwing = 2,
+        Life = new() { Depth = 0 },
+        Posture = Pose.Standing with
+        {
+            HipsTurn = new(-2, 0, 0), Waist = new(-3, 0, 0), Chest = new(4, 0, 0), Neck = new(5, 0, 0), Head = new(2, 0, 4), HeadSteady = .9f,
+            Legs = new() { Foot = new(-.02f, 0, 0) }, Arms = new() { Out = 24, Forward = 6, Elbow = 36, Palm = 40, Wrist = -14, Curl = .14f },
+        },
+    };
+
+    /// <summary>The same in a hurry, leaning into it with open arms.</summary>
+    public static readonly Gait Swoop = Drift with
+    {
+        Name = "Swoop", Speed = 5, Cycle = .9f, Bounce = .03f, HipSwing = 9, ChestSwing = 12, Life = new() { Depth = 0, Shiver = 1 },
+        Posture = Drift.Posture with
+        {
+            HipsTurn = new(16, 0, 0), Waist = new(8, 0, 0), Neck = new(2, 0, 0), Head = new(-4, 0, 8),
+            Arms = new() { Out = 62, Forward = 42, Elbow = 26, Palm = -20, Wrist = -24, Curl = .05f, Spread = 12, ShoulderForward = 14 },
+        },
+    };
+
+    /// <summary>Has only just learned it, and the head is too heavy.</summary>
+    public static readonly Gait Toddle = new("Toddle")
+    {
+        Speed = .85f, Cycle = .76f, Ground = .6f, Lift = .12f, HeelStrike = -6, PushOff = 12,
+        Bounce = .02f, Sway = .07f, HipSwing = 15, HipDrop = -8, ChestSwing = 8, Nod = 4, ArmSwing = 8, ElbowSwing = 18,
+        Life = new() { Depth = 0, Shiver = .6f },
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.04f, 0), HipsTurn = new(6, 0, 0), Waist = new(-8, 0, 0), Neck = new(4, 0, 0), Head = new(4, 0, 10), HeadSteady = .3f,
+            Legs = new() { FootOut = 18, Foot = new(.08f, 0, 0), Knee = 8 }, Arms = new() { Out = 62, Forward = 34, Elbow = 66, Twist = -46, Palm = -10, Curl = .3f, Spread = 8 },
+        },
+    };
+
+    /// <summary>Wants to be picked up, and falls forward faster than its feet come after.</summary>
+    public static readonly Gait Tumble = Toddle with
+    {
+        Name = "Tumble", Speed = 4.4f, Cycle = .42f, Ground = .36f, Lift = .2f, PushOff = 40, Bounce = -.05f, HipSwing = 20, ChestSwing = 16, ArmSwing = 14, Life = new() { Depth = 0, Shiver = 2 },
+        Posture = Toddle.Posture with
+        {
+            HipsTurn = new(24, 0, 0), Waist = new(6, 0, 0), Head = new(-6, 0, 8), HeadSteady = .7f, Jaw = 26,
+            Arms = new() { Out = 16, Forward = 116, Elbow = 24, Palm = 20, Wrist = -20, Curl = .05f, Spread = 16, ShoulderForward = 16 },
+        },
+    };
+
+    /// <summary>Hangs on strings that nobody holds.</summary>
+    public static readonly Gait Dangle = new("Dangle")
+    {
+        Speed = 1, Cycle = 1.1f, Ground = .46f, Lift = .3f, HeelStrike = -52, PushOff = 60, Halting = .55f,
+        Bounce = -.06f, Sway = .05f, HipSwing = 16, HipDrop = 10, ChestSwing = 24, Nod = 7, ArmSwing = 30, ElbowSwing = 44,
+        Life = new() { Depth = 0, Twitch = 14, Twitches = 1 },
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.03f, 0), HipsTurn = new(-4, 0, 0), Waist = new(4, 0, 0), Chest = new(12, 0, 0), Neck = new(26, 0, 8), Head = new(20, 0, 18),
+            Legs = new() { FootOut = 12, Foot = new(.02f, 0, 0), Heel = 16 }, Arms = new() { Out = 46, Forward = 24, Elbow = 62, Twist = -20, Wrist = 72, Palm = 60, ShoulderUp = 22, Curl = .15f },
+        },
+    };
+
+    /// <summary>On parade, for nobody.</summary>
+    public static readonly Gait March = new("March")
+    {
+        Speed = 1.25f, Cycle = 1.16f, Ground = .56f, Lift = .16f, HeelStrike = -24, PushOff = 20, Halting = .65f,
+        Bounce = .03f, Sway = .015f, HipSwing = 3, HipDrop = 2, ChestSwing = 4, Nod = 0, ArmSwing = 44, ElbowSwing = 0,
+        Life = new() { Depth = 0, Twitch = 10, Twitches = 1 },
+        Posture = Pose.Standing with
+        {
+            HipsTurn = new(-4, 0, 0), Chest = new(-6, 0, 0), Neck = new(-2, 0, 0), Head = new(-4, 0, 0), HeadSteady = .9f,
+            Arms = new() { Out = 4, Elbow = 4, Curl = 1, ShoulderUp = 6, ShoulderForward = -8 },
+        },
+        // a straight leg is thrown high before it comes down
+        Touch = (pose, share) => pose with { LeftLeg = Throw(pose.LeftLeg, share), RightLeg = Throw(pose.RightLeg, share - .5f) },
+    };
+
+    static Leg Throw(Leg leg, float share)
+    {
+        float swing = (Maths.Repeat(share, 1) - .56f) / .44f;
+        if (swing <= 0) return leg;
+
+        float high = MathF.Sin(MathF.PI * swing * swing);
+        return leg with { Foot = leg.Foot + new Vector3(0, .34f, .2f) * high, Heel = leg.Heel - 10 * high };
+    }
+
+    /// <summary>Knees high, shoulders up, fingers counting: the joke of a thief, in earnest.</summary>
+    public static readonly Gait Tiptoe = new("Tiptoe")
+    {
+        Speed = .72f, Cycle = 1.5f, Ground = .58f, Lift = .34f, HeelStrike = -44, PushOff = 40, Halting = .9f,
+        Bounce = .05f, Sway = .05f, HipSwing = 8, HipDrop = 4, ChestSwing = 16, Nod = 5, ArmSwing = 12, ElbowSwing = 26,
+        Life = new() { Depth = 0, Twitch = 6, Twitches = 1 },
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.08f, 0), HipsTurn = new(10, 0, 0), Waist = new(16, 0, 0), Chest = new(20, 0, 0), Neck = new(8, 0, 0), Head = new(0, 0, 12), HeadSteady = 1,
+            Legs = new() { FootOut = 14, Heel = 34, Foot = new(-.03f, 0, 0), Knee = 10 },
+            Arms = new() { Out = 24, Forward = 34, Elbow = 112, Wrist = 66, Palm = 40, ShoulderUp = 24, ShoulderForward = 10, Claw = .4f, Curl = .1f, Spread = 8 },
+        },
+    };
+
+    /// <summary>Pulls itself along on its elbows; the legs only follow.</summary>
+    public static readonly Gait Drag = new("Drag")
+    {
+        Speed = .62f, Cycle = 1.25f, Ground = .6f, Lift = .07f, Halting = .75f, OnHands = true,
+        Bounce = 0, Sway = .05f, HipSwing = 12, HipDrop = 7, ChestSwing = 26, Nod = 4,
+        Life = new() { Depth = 0, Shiver = .5f, Twitch = 8, Twitches = 1 },
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.85f, -.5f), HipsTurn = new(84, 0, 0), Waist = new(-14, 0, 0), Chest = new(-12, 0, 0), Neck = new(-18, 0, 0), Head = new(-10, 0, 14), HeadSteady = .5f, Jaw = 16,
+            LeftLeg = new() { Free = 1, Spread = 5, Raise = 3, Bend = 6, Point = 60 }, RightLeg = new() { Free = 1, Spread = 14, Raise = 2, Bend = 14, Point = 60, Knee = 50 },
+            Arms = new() { Out = 70, Forward = 70, Elbow = 80, Planted = 1, Hand = new(.1f, 0, .34f), ShoulderUp = 18, Claw = .6f, Spread = 8 },
+        },
+    };
+
+    /// <summary>Leaps like a frog, and waits.</summary>
+    public static readonly Gait Leap = new("Leap")
+    {
+        Speed = 2.3f, Cycle = .86f, Ground = .42f, Lift = .24f, HeelStrike = -20, PushOff = 50, Together = true, OnHands = true, Halting = 0,
+        Bounce = -.3f, Sway = 0, HipSwing = 0, HipDrop = 0, ChestSwing = 0, Nod = -14,
+        Life = new() { Depth = 0, Twitch = 8, Twitches = 1 },
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.62f, -.22f), HipsTurn = new(56, 0, 0), Waist = new(8, 0, 0), Chest = new(6, 0, 0), HeadSteady = 1, Head = new(2, 0, 6),
+            Legs = new() { FootOut = 34, Foot = new(.2f, 0, -.2f), Knee = 44 },
+            Arms = new() { Out = 40, Forward = 70, Elbow = 50, Planted = 1, Hand = new(.02f, 0, .24f), ShoulderUp = 14, Spread = 16 },
+        },
+    };
+
+    /// <summary>Comes sideways and looks at you over its shoulder.</summary>
+    public static readonly Gait Sidle = new("Sidle")
+    {
+        Speed = 1.1f, Cycle = .7f, Ground = .56f, Lift = .09f, HeelStrike = 0, PushOff = 20, Halting = .5f,
+        Bounce = .03f, Sway = 0, HipSwing = 0, HipDrop = 5, ChestSwing = 0, Nod = 3, ArmSwing = 8, ElbowSwing = 12,
+        Life = new() { Depth = 0, Twitch = 8, Twitches = 1 },
+        Posture = (Pose.Standing with
+        {
+            Hips = new(0, -.2f, 0), HipsTurn = new(14, 0, 0), Waist = new(16, 0, 0), Chest = new(12, 0, 0), Head = new(0, 0, 14), HeadSteady = .95f,
+            Legs = new() { FootOut = 14, Foot = new(.12f, 0, 0), Knee = 14 }, Arms = new() { Out = 44, Forward = 20, Elbow = 64, Wrist = 40, Palm = 40, Claw = .6f, Curl = .1f, ShoulderUp = 14, Limp = .3f },
+        }).After(new(default, 68)),
+    };
 }
 
 public static partial class Clips
 {
     public static readonly Clip Stalk = Prowls.Stalk, Lurch = Prowls.Lurch, Crawl = Prowls.Crawl, Scuttle = Prowls.Scuttle,
-        Frenzy = Prowls.Frenzy, Trudge = Prowls.Trudge, Glide = Prowls.Glide, Bridge = Prowls.Bridge;
+        Frenzy = Prowls.Frenzy, Trudge = Prowls.Trudge, Glide = Prowls.Glide, Bridge = Prowls.Bridge,
+        Drift = Prowls.Drift, Swoop = Prowls.Swoop, Toddle = Prowls.Toddle, Tumble = Prowls.Tumble, Dangle = Prowls.Dangle, March = Prowls.March,
+        Tiptoe = Prowls.Tiptoe, Drag = Prowls.Drag, Leap = Prowls.Leap, Sidle = Prowls.Sidle;
 }

@@ -17,10 +17,17 @@ public sealed class Creature(string name)
     public Clip Stand { get; init; } = Clips.Loom;
     public Gait Walk { get; init; } = Prowls.Stalk;
     public Gait Chase { get; init; } = Prowls.Frenzy;
+    /// <summary>What it does when it has found somebody, when it strikes, and when it has won.</summary>
+    public Clip Greet { get; init; } = Clips.Roar;
+    public Clip Attack { get; init; } = Clips.Slash;
+    public Clip Kill { get; init; } = Clips.Seize;
     public Throat Voice { get; init; } = new();
 
     readonly Lock making = new();
     Mesh[] meshes;
+
+    /// <summary>Plays its movements as a character controller or an actor tells it.</summary>
+    public StateMachine States => field ??= CharacterStates.For(this);
 
     public Skeleton Skeleton => field ??= new(Proportions) { Name = Name };
 

@@ -8,8 +8,8 @@ public static class Hindsight
     public static readonly Creature Creature = new("Hindsight")
     {
         Description = "Walks away from you. Gets closer.",
-        Walk = Prowls.Glide, Chase = Prowls.Frenzy,
-        Proportions = new() { Size = 1.03f, UpperArm = .4f, LowerArm = .42f, Palm = .115f, Fingers = .17f, Neck = .13f },
+        Stand = Clips.Idle, Walk = Prowls.Retreat, Chase = Prowls.Frenzy,
+        Proportions = new() { Size = 1.03f, KneesBack = true, UpperArm = .4f, LowerArm = .42f, Palm = .115f, Fingers = .17f, Neck = .13f },
         Shape = body =>
         {
             Clay skin = new(new(.74f, .68f, .6f)) { Blend = .03f, Spots = new(.55f, .42f, .4f, .4f), SpotSize = .04f, Wet = .35f };
@@ -36,7 +36,7 @@ public static class Hindsight
             var face = skin with { SpotSize = .15f };
             head.Skull(face, .2f);
             head.Nose(face);
-            head.Mouth(face with { Color = new(.5f, .33f, .3f) }, .18f, .018f, .05f, gap: .045f, teeth: new(new(.75f, .68f, .5f)) { Wet = .9f });
+            head.Lips(face with { Color = new(.5f, .33f, .3f) }, .17f, .018f, .05f);
             head.BothSides(side =>
             {
                 side.Ear(face);

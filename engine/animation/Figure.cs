@@ -151,7 +151,10 @@ public sealed class Figure
         var bend = Vector3.Transform(Vector3.Transform(Vector3.UnitZ, hipsTurn), Quaternion.Between(down, line));
         bend = Vector3.Transform(bend, Quaternion.CreateFromAxisAngle(line, -side * (leg.Knee + leg.FootOut * .5f) * Maths.Radians));
 
+        if (p.KneesBack) bend = -bend;
+
         var knee = Limb.Reach(hip, p.UpperLeg * p.Size, p.LowerLeg * p.Size, ref target, ref bend, p.AnkleHeight * p.Size * .7f, hipsTurn * new Vector3(side, 0, 0));
+        if (p.KneesBack) bend = -bend;
         Set(upper, hip, Limb.Turn(-Vector3.UnitY, Vector3.UnitZ, Vector3.Normalize(knee - hip), bend));
         Set(lower, knee, Limb.Turn(-Vector3.UnitY, Vector3.UnitZ, Vector3.Normalize(target - knee), bend));
         Set(foot, target, footTurn);

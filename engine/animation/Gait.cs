@@ -46,6 +46,10 @@ public record Gait(string Name)
     public float Halting { get; init; }
     /// <summary>How much worse the right leg serves than the left: it comes late, low and turned out, and the body falls onto the left. 0 to 1.</summary>
     public float Lame { get; init; }
+    /// <summary>Leaps with both feet at once.</summary>
+    public bool Together { get; init; }
+    /// <summary>How much of the way the feet are carried along instead of stepping, for those whose feet nobody sees: 0 to 1.</summary>
+    public float Floating { get; init; }
     /// <summary>On hands and feet; the hands are set down across from the feet.</summary>
     public bool OnHands { get; init; }
 
@@ -58,7 +62,7 @@ public record Gait(string Name)
     public Clip ToClip() =>
         new(Name, Cycle, true, time => At(Share(time)), time => new(new Vector3(Sideways, 0, Speed) * Cycle * Share(time), Turning * Cycle * Share(time)));
 
-    float RightDown => .5f + .08f * Lame;
+    float RightDown => (Together ? 0 : .5f) + .08f * Lame;
 
     /// <summary>The share of the way of one cycle that is done at a time.</summary>
     float Share(float time)
@@ -77,16 +81,17 @@ public record Gait(string Name)
         pose.LeftLeg = Step(pose.LeftLeg, -1, share, 0);
         pose.RightLeg = Step(pose.RightLeg, 1, share - RightDown, Lame);
 
-        float overLeft = Wave(stand), twice = MathF.Cos(2 * Round * (share - stand));
+        float overLeft = Wave(stand), beats = Together ? 1 : 2, twice = MathF.Cos(beats * Round * (share - stand));
         pose.Hips += new Vector3(-Sway * overLeft, Bounce * (twice - 1) / 2, 0);
         pose.HipsTurn += new Vector3(Nod * -twice, HipSwing * Wave(0), -HipDrop * overLeft);
         pose.Waist += new Vector3(0, -ChestSwing * Wave(.03f), HipDrop * .8f * Wave(stand + .04f));
-        pose.Chest += new Vector3(Nod * MathF.Cos(2 * Round * (share - stand - .1f)), -ChestSwing * .5f * Wave(.06f), HipDrop * .3f * overLeft);
+        pose.Chest += new Vector3(Nod * MathF.Cos(beats * Round * (share - stand - .1f)), -ChestSwing * .5f * Wave(.06f), HipDrop * .3f * overLeft);
         pose.Neck.Y += (ChestSwing * 1.5f - HipSwing) * .5f * Wave(.05f) * (1 - pose.HeadSteady);
         pose.Head.Y += (ChestSwing * 1.5f - HipSwing) * .5f * Wave(.05f) * (1 - pose.HeadSteady);
 
-        pose.LeftArm = Swing(pose.LeftArm, -1, -Wave(.03f), -Wave(.09f), share - .5f);
-        pose.RightArm = Swing(pose.RightArm, 1, Wave(.03f), Wave(.09f), share);
+        int across = Together ? 1 : -1;
+        pose.LeftArm = Swing(pose.LeftArm, -1, across * Wave(.03f), across * Wave(.09f), share - .5f);
+        pose.RightArm = Swing(pose.RightArm, 1, Wave(.03f), Wave(.09f), Together ? share - .5f : share);
 
         if (Lame > 0)
         {
@@ -112,7 +117,7 @@ public record Gait(string Name)
     {
         share -= MathF.Floor(share);
         float ground = Ground + .06f * lame, lift = Lift * (1 - .75f * lame);
-        Vector3 way = new Vector3(Sideways, 0, Speed) * Cycle;
+        Vector3 way = new Vector3(Sideways, 0, Speed) * Cycle * (1 - Floating);
 
         // Where the foot stands, seen from a body that goes on: half of the way that it stands for lies ahead when it is set down.
         float along;

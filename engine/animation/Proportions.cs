@@ -7,6 +7,8 @@ public record Proportions
     public float Size { get; init; } = 1;
 
     public float AnkleHeight { get; init; } = .085f;
+    /// <summary>The knees bend as a bird's seem to.</summary>
+    public bool KneesBack { get; init; }
     public float LowerLeg { get; init; } = .43f;
     public float UpperLeg { get; init; } = .44f;
     /// <summary>From one hip joint to the other.</summary>

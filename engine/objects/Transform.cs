@@ -21,9 +21,6 @@ public sealed class Transform : Component
     /// <summary>Grows whenever the object or an ancestor was moved, so that copies elsewhere know when they are old.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Grows when the object itself was moved, or something of it or of its list of children changed that a canvas shows.</summary>
-    internal int Changes;
-
     public Transform Root
     {
         get
@@ -207,11 +204,7 @@ public sealed class Transform : Component
         if (Parent is null) oldScene?.RemoveRoot(self);
         LeaveParent();
         Parent = parent;
-        if (parent is not null)
-        {
-            parent.ChildList.Add(this);
-            parent.Changes++;
-        }
+        parent?.ChildList.Add(this);
         if (keepWorldPose)
         {
             SetPose(worldPosition, worldRotation);
@@ -242,7 +235,6 @@ public sealed class Transform : Component
 
             Parent.ChildList.Remove(this);
             Parent.ChildList.Insert(Math.Clamp(value, 0, Parent.ChildList.Count), this);
-            Parent.Changes++;
         }
     }
 
@@ -266,10 +258,7 @@ public sealed class Transform : Component
 
     internal void LeaveParent()
     {
-        if (Parent is null) return;
-
-        Parent.ChildList.Remove(this);
-        Parent.Changes++;
+        Parent?.ChildList.Remove(this);
         Parent = null;
     }
 
@@ -277,18 +266,12 @@ public sealed class Transform : Component
 
     void Moved()
     {
-        Changes++;
-        ParentMoved();
-    }
-
-    void ParentMoved()
-    {
         Version++;
         // children of one whose pose is old already know
         if (poseOld && matrixOld) return;
 
         poseOld = matrixOld = true;
-        foreach (var child in ChildList) child.ParentMoved();
+        foreach (var child in ChildList) child.Moved();
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

@@ -48,7 +48,7 @@ public class ClipTests
     [Fact]
     public void Feet_stay_put_between_a_walk_and_a_run_too()
     {
-        Animator animator = new() { Machine = CharacterStates.Person, ApplyRootMotion = true };
+        Animator animator = new() { Machine = Survivor.Creature.States, ApplyRootMotion = true };
         Scenes.Current.Add(new SceneObject("Body") { animator });
         animator.SetFloat("Forward", .3f);
         var toes = animator.GetBone(Bone.LeftToes);
