@@ -49,6 +49,9 @@ public static class GameLoop
         Time.Clock += frameTime;
         Time.FrameTime = frameTime;
 
+        Input.Read();
+        Interface.SendPointerEvents();
+
         Life.StartNew();
         StepPhysics(frameTime);
 
@@ -60,6 +63,7 @@ public static class GameLoop
         Animation.Advance();
 
         Life.AfterFrames.Run();
+        Interface.LayOut();
         Mixer.Advance(realSeconds);
     }
 
@@ -97,6 +101,7 @@ public static class GameLoop
             Life.PhysicsSteps.Run();
             Physics.Step(Time.PhysicsStep);
             Routine.Resume(Wait.Kind.PhysicsStep);
+            Buttons.EndStep();
             Life.StartNew();
         }
         Time.InPhysicsStep = false;

@@ -18,7 +18,7 @@ public static class Clothes
         {
             float hip = -body.Joint(Bone.LeftUpperLeg).X / .095f;
             body.At(Bone.Hips).Add(cloth with { Blend = .01f },
-                Cone(new(0, -.07f, 0), new(0, .1f, .002f), .125f * hip, .121f * hip, .012f).Wide(1.2f, .95f), Ball(new(0, -.01f, -.012f), new Vector3(.145f * hip, .11f, .122f)));
+                Cone(new(0, -.07f, 0), new(0, .1f, .002f), .133f * hip, .131f * hip, .012f).Wide(1.2f, .97f), Ball(new(0, -.01f, -.012f), new Vector3(.145f * hip, .11f, .122f)));
             body.BothSides(side =>
             {
                 side.Along(cloth with { Blend = .03f }, Bone.LeftUpperLeg, .088f, .082f + .012f * loose, .3f, .058f + .012f * loose);

@@ -30,8 +30,8 @@ public static class Curtsey
 
             // A bell of heavy pleats down to the ground; her feet are never seen.
             float waist = body.Joint(Bone.Spine).Y;
-            body.Add(silk with { Blend = .03f }, Hold.Drapes, Cone(new(0, waist, 0), new(0, waist - .2f, 0), .1f, .3f, .02f),
-                Cone(new(0, waist - .2f, 0), new(0, waist - .6f, 0), .3f, .44f, .02f), Cone(new(0, waist - .6f, 0), new(0, .03f, 0), .44f, .5f, .02f));
+            body.Add(silk with { Blend = .03f }, Hold.Drapes, Cone(new(0, waist, 0), new(0, waist - .2f, 0), .1f, .3f, .002f),
+                Cone(new(0, waist - .2f, 0), new(0, waist - .6f, 0), .3f, .44f, .002f), Cone(new(0, waist - .6f, 0), new(0, .03f, 0), .44f, .5f, .002f));
             for (int i = 0; i < 26; i++)
             {
                 float angle = i * MathF.Tau / 26 + .1f * MathF.Sin(i * 7);
@@ -45,13 +45,13 @@ public static class Curtsey
             body.At(Bone.Neck).Add(lace, Tube(new(0, -.02f, 0), new(0, .1f, .01f), .06f, .055f, .012f));
             var head = body.At(Bone.Head).In(.22f);
             head.Add(skin with { Blend = .1f }, Ball(new(0, .45f, 0), new Vector3(.33f, .52f, .4f)));
-            var face = head.From(new(0, .95f, .02f)).UpsideDown();
+            var face = head.From(new(0, .95f, .02f)).Turned(roll: 180);
             var soft = skin with { SpotSize = .1f };
             face.Skull(soft, .4f);
             face.Nose(soft, .8f);
-            face.Lips(soft with { Color = new(.4f, .12f, .13f), Wet = .8f }, .13f, .024f, .03f);
+            face.Mouth(soft with { Color = new(.36f, .08f, .1f), Wet = .8f }, .11f, .024f, .025f, gap: .035f, teeth: new(new(.7f, .66f, .55f)) { Wet = .9f });
             face.BothSides(side => side.Eye(soft, new(new(.8f, .78f, .74f)) { Wet = 1 }, new(new(.15f, .1f, .08f)) { Wet = 1 }, open: .8f));
-            Clay hair = new(new(.09f, .07f, .06f)) { Blend = .03f, Relief = .02f, Grain = new(.04f, .5f, .04f), Folds = .7f, Wet = .45f };
+            Clay hair = new(new(.09f, .07f, .06f)) { Blend = .03f, Relief = .012f, Grain = new(.08f, .6f, .08f), Folds = .8f, Wet = .5f };
             head.Add(hair, Ball(new(0, .68f, -.12f), new Vector3(.42f, .4f, .42f)));
             head.Add(hair, Ball(new(0, 1.16f, -.16f), new Vector3(.2f, .17f, .2f)));
         },

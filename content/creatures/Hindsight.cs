@@ -36,7 +36,7 @@ public static class Hindsight
             var face = skin with { SpotSize = .15f };
             head.Skull(face, .2f);
             head.Nose(face);
-            head.Lips(face with { Color = new(.5f, .33f, .3f) }, .17f, .018f, .05f);
+            head.Mouth(face with { Color = new(.5f, .33f, .3f) }, .18f, .018f, .05f, gap: .045f, teeth: new(new(.75f, .68f, .5f)) { Wet = .9f });
             head.BothSides(side =>
             {
                 side.Ear(face);

@@ -12,14 +12,14 @@ public static class Pip
         Voice = new() { Pitch = 340, Length = .8f, Rough = .2f, Wet = .5f },
         Proportions = new()
         {
-            Size = 1.25f, LowerLeg = .24f, UpperLeg = .24f, HipWidth = .18f, Foot = .11f, Torso = .46f, Neck = .035f, Head = .4f,
+            Size = 1.25f, LowerLeg = .24f, UpperLeg = .24f, HipWidth = .23f, Foot = .11f, Torso = .46f, Neck = .035f, Head = .4f,
             ShoulderWidth = .34f, UpperArm = .2f, LowerArm = .18f, Palm = .075f, Fingers = .055f,
         },
         Shape = body =>
         {
             Clay skin = new(new(.8f, .68f, .62f)) { Blend = .04f, Spots = new(.72f, .45f, .42f, .45f), SpotSize = .06f, Wet = .35f };
             Clay nail = new(new(.85f, .75f, .7f)) { Wet = .6f };
-            var wool = new Clay(new(.62f, .6f, .42f)) { Blend = .04f, Spots = new(.45f, .4f, .28f, .6f), SpotSize = .1f };
+            var wool = new Clay(new(.42f, .44f, .44f)) { Blend = .04f, Spots = new(.3f, .29f, .24f, .6f), SpotSize = .1f };
 
             body.BothSides(side =>
             {
@@ -27,7 +27,7 @@ public static class Pip
                 side.Foot(skin, nail, 1.6f);
                 side.Along(skin, Bone.LeftLowerArm, .06f, .062f, .3f, .042f);
                 side.Hand(skin, nail, 1.7f);
-                side.Along(wool, Bone.LeftUpperLeg, .13f, .125f, .4f, .1f);
+                side.Along(wool, Bone.LeftUpperLeg, .12f, .115f, .4f, .095f);
                 side.Along(wool, Bone.LeftUpperArm, .085f, .08f, .5f, .07f);
             });
             body.At(Bone.Hips).Add(wool with { Blend = .06f }, Ball(new(0, .02f, 0), new Vector3(.2f, .17f, .18f)));
@@ -37,15 +37,27 @@ public static class Pip
 
             var head = body.At(Bone.Head).In(.4f * 1.25f);
             var soft = skin with { Blend = .1f, SpotSize = .12f };
-            head.Add(soft, Ball(new(0, .57f, -.02f), new Vector3(.46f, .43f, .45f)), Ball(new(0, .26f, .08f), new Vector3(.36f, .3f, .34f)));
-            head.BothSides(side => side.Add(soft, Ball(new(-.2f, .15f, .25f), new Vector3(.15f, .13f, .13f))));
-            head.Add(soft with { Blend = .05f }, Ball(head.Front(0, .26f) - new Vector3(0, 0, .01f), new Vector3(.05f, .035f, .035f)));
-            head.Lips(skin with { Color = new(.65f, .32f, .32f), Wet = .9f }, .1f, .015f, .035f, .12f);
+            head.Add(soft, Ball(new(0, .57f, -.02f), new Vector3(.46f, .43f, .45f)));
+            head.Add(soft with { Blend = .2f }, Ball(new(0, .26f, .07f), new Vector3(.34f, .3f, .33f)));
+            head.BothSides(side => side.Add(soft with { Blend = .12f }, Ball(new(-.19f, .15f, .24f), new Vector3(.14f, .12f, .12f))));
+            head.Add(soft with { Blend = .05f }, Ball(head.Front(0, .27f) - new Vector3(0, 0, .01f), new Vector3(.05f, .035f, .035f)));
+
+            // The cheeks are a baby's; the teeth, the stubble and the tired eyes are not.
+            head.Mouth(skin with { Color = new(.6f, .3f, .3f), Wet = .6f }, .12f, .015f, .03f, .12f, .05f, new(new(.66f, .58f, .4f)) { Wet = .9f });
             head.BothSides(side =>
             {
                 side.Ear(soft, .9f);
-                side.Eye(soft, new(new(.8f, .78f, .74f)) { Wet = 1 }, new(new(.3f, .4f, .5f)) { Wet = 1 }, .045f, .8f, .6f);
+                side.Add(soft with { Blend = .03f }, Bow(side.Front(-.22f, .37f), side.Front(-.15f, .32f) + new Vector3(0, 0, .01f), side.Front(-.08f, .37f), .012f, .012f));
+                side.Eye(soft, new(new(.75f, .7f, .66f)) { Wet = 1, Spots = new(.6f, .25f, .2f, .3f), SpotSize = .02f }, new(new(.25f, .36f, .45f)) { Wet = 1 }, .05f, .7f, .6f);
             });
+            head.Paint(new(new(.3f, .27f, .27f, .5f)) { Blend = .07f, Relief = .02f, Grain = new(.06f) }, Ball(new(0, .06f, .2f), new Vector3(.33f, .16f, .3f)));
+            Clay hair = new(new(.25f, .2f, .16f)) { Blend = .01f, Wet = .4f };
+            for (int i = 0; i < 9; i++)
+            {
+                float x = -.16f + i * .045f, z = -.05f + .1f * MathF.Sin(i * 5);
+                Vector3 Over(float x, float z) => head.Touch(new(x, .6f, z), new(x * .5f, 1, z * .5f));
+                head.Add(hair, Strand([Over(x, z), Over(x + .07f, z + .08f), Over(x + .16f, z + .12f), Over(x + .25f, z + .1f)], .008f, .005f));
+            }
         },
     };
 }

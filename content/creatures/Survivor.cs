@@ -22,14 +22,27 @@ public static class Survivor
             body.Trousers(denim, .6f);
             body.Shoes(leather, 1.05f);
             body.Shirt(canvas, 1.3f);
+            // The jacket ends over the hips; collar, buttons, two pockets.
+            var hips = body.At(Bone.Hips);
+            hips.Add(canvas with { Blend = .012f }, Cone(new(0, -.05f, -.005f), new(0, .16f, 0), .158f, .146f, .01f).Wide(1.17f, .98f));
+            hips.Carve(new(new(.1f, .08f, .05f)) { Blend = .004f }, Block(new(.004f, -.03f, .175f), new Vector3(.008f, .12f, .08f)));
             body.Throat(skin);
+            Clay brass = new(new(.4f, .3f, .14f)) { Wet = .8f, Blend = .002f };
+            for (int i = 0; i < 6; i++)
+            {
+                var at = body.Front(.012f, hips.Joint(Bone.Neck).Y + body.Joint(Bone.Hips).Y - .1f - i * .085f);
+                body.At(i < 3 ? Bone.Chest : Bone.Spine).Add(brass, Ball(at - body.Joint(i < 3 ? Bone.Chest : Bone.Spine), new Vector3(.009f, .009f, .005f)));
+            }
+            var neck = body.At(Bone.UpperChest).From(body.At(Bone.UpperChest).Joint(Bone.Neck));
+            neck.Add(canvas with { Blend = .008f, Relief = 0 }, Tube(new(0, -.03f, -.004f), new(0, .045f, -.012f), .088f, .078f, .014f).Turned(pitch: 12));
+            neck.Carve(new(canvas.Color.WithAlpha(0)) { Blend = .008f }, Ball(new(0, .02f, .1f), new Vector3(.03f, .07f, .07f)));
             body.BothSides(side => side.Hand(skin, nail));
 
             var head = body.At(Bone.Head).In(.21f);
             var face = skin with { SpotSize = .15f };
             head.Skull(face);
             head.Nose(face, .9f);
-            head.Lips(face with { Color = new(.58f, .36f, .32f) });
+            head.Mouth(face with { Color = new(.58f, .36f, .32f) });
             head.BothSides(side =>
             {
                 side.Ear(face);
@@ -37,6 +50,7 @@ public static class Survivor
             });
             Clay hair = new(new(.1f, .07f, .05f)) { Blend = .03f, Relief = .012f, Grain = new(.05f, .2f, .12f), Folds = .7f, Wet = .2f };
             head.Add(hair, Ball(new(0, .7f, -.09f), new Vector3(.39f, .36f, .42f)));
+            head.BothSides(side => side.Add(hair with { Relief = 0, Blend = .02f }, Strand([side.Front(-.06f, .545f), side.Front(-.15f, .57f), side.Front(-.24f, .53f)], .014f, .009f)));
         },
     };
 }

@@ -1,45 +1,118 @@
+using System.Runtime.InteropServices;
+using System.Text;
+
 namespace Engine;
 
 /// <summary>What the player presses, points at and steers with, in this frame.</summary>
 /// <remarks>Inside a physics step "pressed" and "released" mean since the last step, so that a step misses nothing and sees nothing twice.</remarks>
 public static partial class Input
 {
-    public static bool IsHeld(KeyCode key) => false;
-    public static bool WasPressed(KeyCode key) => false;
-    public static bool WasReleased(KeyCode key) => false;
+    internal static readonly Queue<Devices.Event> Events = new();
+    internal static readonly StringBuilder TypedSoFar = new();
+    internal static Vector2 MovedSoFar;
+    internal static float ScrolledSoFar;
+
+    static readonly List<Touch> touches = [];
+    static readonly string[] gamepadNames = new string[Gamepad.Most];
+    static int gamepadCount;
+
+    public static bool IsHeld(KeyCode key) => Buttons.IsHeld(Buttons.IndexOf(key));
+    public static bool WasPressed(KeyCode key) => Buttons.WasPressed(Buttons.IndexOf(key));
+    public static bool WasReleased(KeyCode key) => Buttons.WasReleased(Buttons.IndexOf(key));
 
     /// <summary>By a key's name ("Space"), or a gamepad button's ("joystick 1 button 0"); an unknown name is never held.</summary>
-    public static bool IsHeld(string name) => false;
-    public static bool WasPressed(string name) => false;
-    public static bool WasReleased(string name) => false;
+    public static bool IsHeld(string name) => Buttons.IsHeld(Buttons.IndexOf(name));
+    public static bool WasPressed(string name) => Buttons.WasPressed(Buttons.IndexOf(name));
+    public static bool WasReleased(string name) => Buttons.WasReleased(Buttons.IndexOf(name));
 
     /// <summary>Any key, mouse button or gamepad button.</summary>
-    public static bool AnythingHeld => false;
-    public static bool AnythingPressed => false;
+    public static bool AnythingHeld => Buttons.HeldCount > 0;
+    public static bool AnythingPressed => Buttons.PressedCount > 0;
 
     /// <summary>What was typed since the last frame; "\b" deletes and "\n" confirms.</summary>
-    public static string Typed => "";
+    public static string Typed { get; private set; } = "";
 
     /// <summary>The pointer's pixel, from the lower left corner of the window.</summary>
-    public static Vector2 MousePosition => default;
+    public static Vector2 MousePosition { get; private set; }
+
+    /// <summary>How many pixels the mouse moved in this frame, also while the pointer is locked.</summary>
+    public static Vector2 MouseMoved { get; private set; }
 
     /// <summary>Notches that the wheel turned in this frame; positive away from the hand.</summary>
-    public static float MouseScroll => 0;
+    public static float MouseScroll { get; private set; }
 
-    public static ReadOnlySpan<Touch> Touches => [];
+    /// <summary>The fingers on the screen, those too that left it in this frame.</summary>
+    public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
 
     /// <summary>The mouse as a finger: begun, ended, or moved in every other case, also while no button is held.</summary>
-    public static Touch MouseTouch => default;
+    public static Touch MouseTouch => new(Touch.MouseFinger,
+        WasPressed(KeyCode.Mouse0) ? TouchPhase.Began : WasReleased(KeyCode.Mouse0) ? TouchPhase.Ended : TouchPhase.Moved, MousePosition);
 
     /// <summary>The names of the connected gamepads by their number less 1; empty where one was unplugged.</summary>
-    public static IReadOnlyList<string> Gamepads => [];
+    public static ReadOnlySpan<string> Gamepads => gamepadNames.AsSpan(0, gamepadCount);
 
     /// <summary>How a held device is tilted: not at all, since none has the sensor.</summary>
     public static Vector3 Tilt => default;
 
-    /// <summary>An axis from -1 to 1 that follows its keys gradually; the mouse tells how far it moved.</summary>
-    public static float Axis(string name) => 0;
+    /// <summary>Takes in what happened since the last frame, as far as one frame can show it.</summary>
+    internal static void Read()
+    {
+        Buttons.BeginFrame();
+        (MouseMoved, MovedSoFar) = (MovedSoFar, default);
+        (MouseScroll, ScrolledSoFar) = (ScrolledSoFar, 0);
+        if (Typed.Length + TypedSoFar.Length > 0)
+        {
+            Typed = TypedSoFar.ToString();
+            TypedSoFar.Clear();
+        }
 
-    /// <summary>The same without smoothing: keys give -1, 0 or 1.</summary>
-    public static float RawAxis(string name) => 0;
+        touches.RemoveAll(static t => t.Phase >= TouchPhase.Ended);
+        foreach (ref var touch in CollectionsMarshal.AsSpan(touches)) touch.Phase = TouchPhase.Stationary;
+        while (Events.TryPeek(out var next) && Happens(next)) Events.Dequeue();
+
+        gamepadCount = 0;
+        for (int i = 0; i < Gamepad.Most; i++)
+            if ((gamepadNames[i] = Gamepad.All[i].Name).Length > 0) gamepadCount = i + 1;
+        FollowKeys();
+    }
+
+    /// <summary>False when it contradicts what this frame shows already; it then waits, and all that came after it.</summary>
+    static bool Happens(Devices.Event next)
+    {
+        switch (next.What)
+        {
+            case Devices.Event.Kind.Button:
+                return Buttons.Set(next.Index, next.Down);
+            case Devices.Event.Kind.Pointer:
+                // a click belongs to the place where it was made
+                if (next.Place != MousePosition && (Buttons.WasPressed((int)KeyCode.Mouse0) || Buttons.WasReleased((int)KeyCode.Mouse0))) return false;
+
+                MousePosition = next.Place;
+                return true;
+            case Devices.Event.Kind.Touch:
+                return Happens(next.Index, next.Phase, next.Place);
+            default:
+                if (!Buttons.ReleaseAll()) return false;
+
+                foreach (ref var touch in CollectionsMarshal.AsSpan(touches)) touch.Phase = TouchPhase.Canceled;
+                return true;
+        }
+    }
+
+    static bool Happens(int finger, TouchPhase phase, Vector2 place)
+    {
+        int at = touches.FindIndex(t => t.Finger == finger);
+        if (at < 0)
+        {
+            if (phase == TouchPhase.Began) touches.Add(new(finger, phase, place));
+            return true;
+        }
+
+        ref var touch = ref CollectionsMarshal.AsSpan(touches)[at];
+        if (touch.Phase is TouchPhase.Began or >= TouchPhase.Ended) return false;
+        if (phase == TouchPhase.Stationary || phase == TouchPhase.Moved && place == touch.Position) return true;
+
+        touch = new(finger, phase == TouchPhase.Began ? TouchPhase.Moved : phase, place);
+        return true;
+    }
 }

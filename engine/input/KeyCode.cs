@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keys and mouse buttons. Key bindings are stored by these names and values, so neither may change.</summary>
+/// <summary>Keys, mouse buttons and the buttons of gamepads. Key bindings are stored by these names and values, so neither may change.</summary>
 public enum KeyCode
 {
     None = 0,
@@ -21,4 +21,8 @@ public enum KeyCode
 
     /// <summary>The left mouse button; the right one and the wheel follow.</summary>
     Mouse0 = 323, Mouse1, Mouse2, Mouse3, Mouse4,
+
+    /// <summary>On any gamepad; the numbers are those of <see cref="GamepadButton"/>.</summary>
+    JoystickButton0 = 330, JoystickButton1, JoystickButton2, JoystickButton3, JoystickButton4,
+    JoystickButton5, JoystickButton6, JoystickButton7, JoystickButton8, JoystickButton9,
 }

@@ -8,31 +8,133 @@ public enum ImageFill
     Clockwise, CounterClockwise,
 }
 
-/// <summary>A picture, or a plain surface with soft or round corners.</summary>
+/// <summary>A picture, or a plain surface with round or soft edges.</summary>
 public sealed class Image : Graphic
 {
-    public Texture Texture { get; set; }
+    public Texture Texture { get; set => Set(ref field, value); }
 
     /// <summary>The part of the texture that is shown.</summary>
-    public Rect Part { get; set; } = Rect.Whole;
+    public Rect Part { get; set => Set(ref field, value); } = Rect.Whole;
 
     /// <summary>Texture pixels at the left, bottom, right and top that keep their size while the middle is stretched.</summary>
-    public Vector4 Border { get; set; }
+    public Vector4 Border { get; set => Set(ref field, value); }
 
     /// <summary>Stays in proportion to its texture, in the middle of its pane.</summary>
-    public bool KeepsAspect { get; set; }
+    public bool KeepsAspect { get; set => Set(ref field, value); }
 
-    public ImageFill Fill { get; set; }
+    public ImageFill Fill { get; set => Set(ref field, value); }
 
     /// <summary>How much of it shows, from 0 to 1.</summary>
-    public float FillAmount { get; set; } = 1;
+    public float FillAmount { get; set => Set(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
-    /// <summary>Rounds the corners of a surface without texture.</summary>
-    public float Radius { get; set; }
+    /// <summary>Rounds the corners of a surface without texture; half its height and more makes a pill.</summary>
+    public float Radius { get; set => Set(ref field, value); }
 
     /// <summary>Shows only the edge of a surface without texture, this thick.</summary>
-    public float Line { get; set; }
+    public float Line { get; set => Set(ref field, value); }
 
-    /// <summary>Lets the edge of a surface without texture fade out over this distance: shadows and glows.</summary>
-    public float Softness { get; set; }
+    /// <summary>Lets the edge of a surface without texture fade out over this distance to both sides: shadows and glows.</summary>
+    public float Softness { get; set => Set(ref field, value); }
+
+    /// <summary>Loses its opacity towards one side; null for the same opacity everywhere.</summary>
+    public Direction? FadesTo { get; set => Set(ref field, value); }
+
+    internal override void Paint(Brush brush, Rect rect)
+    {
+        if (Fill != ImageFill.Whole && FillAmount <= 0) return;
+
+        var pixels = brush.ToPixels(KeepsAspect && Texture is { Width: > 0, Height: > 0 } ? InProportion(rect) : rect);
+        if (pixels is not { Width: > 0, Height: > 0 }) return;
+
+        if (FadesTo is { } side) brush.FadeOut(pixels, side);
+        if (Fill >= ImageFill.Clockwise && FillAmount < 1) PaintSector(brush, pixels);
+        else if (Texture is not null) PaintPicture(brush, Shown(pixels), Shown(Part));
+        else PaintSurface(brush, Shown(pixels));
+    }
+
+    void PaintPicture(Brush brush, Rect pixels, Rect uv)
+    {
+        if (Border == default)
+        {
+            brush.Fill(pixels, Texture, uv);
+            return;
+        }
+
+        Vector2 size = Vector2.Max(new Vector2(Texture.Width, Texture.Height) * uv.Size, Vector2.One);
+        brush.FillStretched(pixels, Texture, uv, Border * brush.Scale, Border / new Vector4(size, size.X, size.Y));
+    }
+
+    void PaintSurface(Brush brush, Rect pixels)
+    {
+        float radius = MathF.Min(Radius * brush.Scale, MathF.Min(pixels.Width, pixels.Height) / 2);
+        // a thin line must not vanish on a small screen
+        float line = Line > 0 ? MathF.Max(Line * brush.Scale, 1) : 0;
+        if (brush.IsUpright) line = MathF.Round(line);
+        var piece = Atlas.Surface(radius, line, Softness * brush.Scale);
+        if (piece.Page is null) return;
+
+        if (radius == 0 && line == 0 && Softness == 0 && brush.IsUpright)
+        {
+            brush.Fill(pixels, piece.Page, White(piece));
+            return;
+        }
+
+        float outside = -piece.Area.X, border = (piece.Area.Width - 1) / 2;
+        Rect around = new(pixels.X - outside, pixels.Y - outside, pixels.Width + 2 * outside, pixels.Height + 2 * outside);
+        // in a small one the round corners meet, and what lies beyond them is left out
+        Vector2 corner = Vector2.Min(new(border), around.Size / 2);
+        Vector4 all = new(corner, corner.X, corner.Y);
+        brush.FillStretched(around, piece.Page, piece.Uv, all, all / piece.Area.Width);
+    }
+
+    void PaintSector(Brush brush, Rect pixels)
+    {
+        var (texture, uv) = (Texture, Part);
+        if (texture is null)
+        {
+            var piece = Atlas.Surface(0, 0, 0);
+            if (piece.Page is null) return;
+
+            (texture, uv) = (piece.Page, White(piece));
+        }
+
+        (Vector2, Vector2) At(Vector2 share) => (pixels.Min + share * pixels.Size, uv.Min + share * uv.Size);
+
+        // the corners of a square lie at eighths of the turn
+        var middle = At(new(.5f));
+        float from = 0;
+        while (from < FillAmount)
+        {
+            float to = MathF.Min(MathF.Floor(from * 8 + 1.0001f) / 8, FillAmount);
+            var end = At(OnEdge(to));
+            brush.Fill(texture, middle, At(OnEdge(from)), end, end);
+            from = to;
+        }
+    }
+
+    /// <summary>Plain white lies in the middle of a surface's piece.</summary>
+    static Rect White(AtlasPiece piece) => new(piece.Uv.Center.X, piece.Uv.Center.Y, 0, 0);
+
+    /// <summary>The point on the edge of a square of size 1 that lies so much of a turn from the top.</summary>
+    Vector2 OnEdge(float turn)
+    {
+        var (sin, cos) = MathF.SinCos(turn * MathF.Tau * (Fill == ImageFill.Clockwise ? 1 : -1));
+        return new Vector2(.5f) + new Vector2(sin, cos) / MathF.Max(MathF.Abs(sin), MathF.Abs(cos)) / 2;
+    }
+
+    Rect Shown(Rect whole) => Fill switch
+    {
+        ImageFill.FromLeft => whole with { Width = whole.Width * FillAmount },
+        ImageFill.FromRight => whole with { X = whole.Max.X - whole.Width * FillAmount, Width = whole.Width * FillAmount },
+        ImageFill.FromBottom => whole with { Height = whole.Height * FillAmount },
+        ImageFill.FromTop => whole with { Y = whole.Max.Y - whole.Height * FillAmount, Height = whole.Height * FillAmount },
+        _ => whole,
+    };
+
+    Rect InProportion(Rect rect)
+    {
+        float aspect = Texture.Width * Part.Width / (Texture.Height * Part.Height);
+        Vector2 size = rect.Width > rect.Height * aspect ? new(rect.Height * aspect, rect.Height) : new(rect.Width, rect.Width / aspect);
+        return new(rect.Center.X - size.X / 2, rect.Center.Y - size.Y / 2, size.X, size.Y);
+    }
 }

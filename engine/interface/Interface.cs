@@ -1,22 +1,47 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Everything that the player reads and presses: what is to be drawn, what lies under a pointer, what is selected.</summary>
 public static partial class Interface
 {
-    /// <summary>What to draw in this frame, back to front; brought up to date by the game loop before drawing.</summary>
-    public static ReadOnlySpan<CanvasDrawing> Drawings => [];
+    /// <summary>Those with a higher order come later.</summary>
+    internal static readonly List<Canvas> Canvases = [];
 
-    /// <summary>The object that a gamepad or the keyboard acts on; null without one.</summary>
-    public static SceneObject Selected { get; private set; }
+    internal static readonly List<WorldText> WorldTexts = [];
 
-    public static void Select(SceneObject target) => Selected = target;
+    static readonly List<CanvasDrawing> drawings = [];
 
-    /// <summary>Whether an element that takes the pointer lies at this pixel.</summary>
-    public static bool IsAt(Vector2 pixel) => false;
+    /// <summary>What to draw in this frame, back to front, with the texts that stand in the world.</summary>
+    public static ReadOnlySpan<CanvasDrawing> Drawings
+    {
+        get
+        {
+            Atlas.MakeRoom();
+            drawings.Clear();
+            foreach (var text in WorldTexts) drawings.Add(text.Draw());
+            foreach (var canvas in Canvases)
+                if (!canvas.IsNested) drawings.Add(canvas.Draw());
+            Atlas.Publish();
+            return CollectionsMarshal.AsSpan(drawings);
+        }
+    }
 
-    /// <summary>Whether the pointer, or a finger, is over such an element.</summary>
-    public static bool HasPointer => false;
+    internal static void Add(Canvas canvas)
+    {
+        int at = Canvases.Count;
+        while (at > 0 && Canvases[at - 1].Order > canvas.Order) at--;
+        Canvases.Insert(at, canvas);
+    }
 
-    /// <summary>All elements that take the pointer at this pixel, the foremost first.</summary>
-    public static void FindAt(Vector2 pixel, List<SceneObject> found) => found.Clear();
+    /// <summary>Once a frame, when everybody has said what he wants to show.</summary>
+    internal static void LayOut()
+    {
+        for (int i = 0; i < Canvases.Count; i++)
+            if (!Canvases[i].IsNested) Canvases[i].LayOut();
+    }
+
+    static int layoutCount;
+
+    internal static void CanvasLaidOut() => layoutCount++;
 }

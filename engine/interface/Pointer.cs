@@ -6,8 +6,8 @@ public sealed class Pointer
     /// <summary>The finger's number; <see cref="Touch.MouseFinger"/> for the mouse.</summary>
     public int Finger { get; internal set; }
 
-    /// <summary>Which button was pressed: <see cref="KeyCode.Mouse0"/> for fingers too.</summary>
-    public KeyCode Button { get; internal set; }
+    /// <summary>Which button was pressed last: <see cref="KeyCode.Mouse0"/> for fingers too.</summary>
+    public KeyCode Button { get; internal set; } = KeyCode.Mouse0;
 
     public Vector2 Position { get; internal set; }
     public Vector2 PressedAt { get; internal set; }
@@ -23,4 +23,14 @@ public sealed class Pointer
 
     /// <summary>What it pressed and has not let go yet, or null.</summary>
     public SceneObject Pressed { get; internal set; }
+
+    public bool IsDragging { get; internal set; }
+
+    // whom the steps of this press go to
+    internal SceneObject PressReceiver, ClickReceiver, DragReceiver;
+    internal bool IsGone;
+
+    // what lay under it on the flat canvases when it last moved or they last changed
+    internal SceneObject OnScreen;
+    internal int SeenLayout = -1;
 }

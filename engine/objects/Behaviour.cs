@@ -46,6 +46,20 @@ public abstract class Behaviour : Component
     protected virtual void OnTriggerStay(Collider other) { }
     protected virtual void OnTriggerExit(Collider other) { }
 
+    /// <summary>The mouse or a finger comes over the object or what hangs on it; without <see cref="OnPointerExit"/> it is still there.</summary>
+    protected virtual void OnPointerEnter(Pointer pointer) { }
+    protected virtual void OnPointerExit(Pointer pointer) { }
+    /// <summary>Pressed here, or on something below that has no such step itself; the same holds for the following steps.</summary>
+    protected virtual void OnPointerDown(Pointer pointer) { }
+    /// <summary>Whoever was pressed is released, wherever the pointer is by then.</summary>
+    protected virtual void OnPointerUp(Pointer pointer) { }
+    /// <summary>Pressed and released in the same place.</summary>
+    protected virtual void OnPointerClick(Pointer pointer) { }
+    protected virtual void OnDragStart(Pointer pointer) { }
+    protected virtual void OnDrag(Pointer pointer) { }
+    protected virtual void OnDragEnd(Pointer pointer) { }
+    protected virtual void OnPointerScroll(Pointer pointer) { }
+
     /// <summary>Runs to its first wait at once; null when the object is inactive.</summary>
     public Routine StartRoutine(IEnumerator<Wait> steps) => Routine.Start(this, steps);
 
@@ -87,4 +101,13 @@ public abstract class Behaviour : Component
     internal void TriggerEnter(Collider other) => OnTriggerEnter(other);
     internal void TriggerStay(Collider other) => OnTriggerStay(other);
     internal void TriggerExit(Collider other) => OnTriggerExit(other);
+    internal void PointerEnter(Pointer pointer) => OnPointerEnter(pointer);
+    internal void PointerExit(Pointer pointer) => OnPointerExit(pointer);
+    internal void PointerDown(Pointer pointer) => OnPointerDown(pointer);
+    internal void PointerUp(Pointer pointer) => OnPointerUp(pointer);
+    internal void PointerClick(Pointer pointer) => OnPointerClick(pointer);
+    internal void PointerDragStart(Pointer pointer) => OnDragStart(pointer);
+    internal void PointerDrag(Pointer pointer) => OnDrag(pointer);
+    internal void PointerDragEnd(Pointer pointer) => OnDragEnd(pointer);
+    internal void PointerScroll(Pointer pointer) => OnPointerScroll(pointer);
 }

@@ -30,4 +30,8 @@ public abstract class EngineObject
 }
 
 /// <summary>Data that objects share instead of owning: meshes, clips, sounds, settings. Cloning an object never copies it.</summary>
-public abstract class DataAsset : EngineObject;
+public abstract class DataAsset : EngineObject
+{
+    /// <summary>What the graphics card has of it; the painter's own.</summary>
+    internal object Drawn;
+}

@@ -35,6 +35,7 @@ public sealed class SceneObject : EngineObject, IEnumerable
             if (active == value || IsDestroyed) return;
 
             active = value;
+            if (Transform.Parent is { } parent) parent.Changes++;
             if (Scene != null && (Transform.Parent == null || Transform.Parent.SceneObject.ActiveInScene)) Life.ActivityChanged(this, value);
         }
     }
@@ -48,6 +49,17 @@ public sealed class SceneObject : EngineObject, IEnumerable
     public Vector3 Position { init => Transform.LocalPosition = value; }
     public Vector3 Angles { init => Transform.LocalAngles = value; }
     public Vector3 Scale { init => Transform.LocalScale = value; }
+
+    /// <summary>Components and children, for initialisers that set more than these.</summary>
+    public ReadOnlySpan<EngineObject> Parts
+    {
+        init
+        {
+            foreach (var part in value)
+                if (part is SceneObject child) Add(child);
+                else Add((Component)part);
+        }
+    }
 
     public void Add(Component component)
     {

@@ -15,6 +15,11 @@ enum Steps
     ContactStay = 16,
     Triggers = 32,
     TriggerStay = 64,
+    PointerOver = 128,
+    PointerPress = 256,
+    PointerClick = 512,
+    PointerDrag = 1024,
+    PointerScroll = 2048,
 }
 
 static class StepLookup
@@ -28,7 +33,12 @@ static class StepLookup
         (Has(type, "OnContactEnter") || Has(type, "OnContactExit") ? Steps.Contacts : 0) |
         (Has(type, "OnContactStay") ? Steps.ContactStay | Steps.Contacts : 0) |
         (Has(type, "OnTriggerEnter") || Has(type, "OnTriggerExit") ? Steps.Triggers : 0) |
-        (Has(type, "OnTriggerStay") ? Steps.TriggerStay | Steps.Triggers : 0));
+        (Has(type, "OnTriggerStay") ? Steps.TriggerStay | Steps.Triggers : 0) |
+        (Has(type, "OnPointerEnter") || Has(type, "OnPointerExit") ? Steps.PointerOver : 0) |
+        (Has(type, "OnPointerDown") || Has(type, "OnPointerUp") ? Steps.PointerPress : 0) |
+        (Has(type, "OnPointerClick") ? Steps.PointerClick : 0) |
+        (Has(type, "OnDrag") || Has(type, "OnDragStart") || Has(type, "OnDragEnd") ? Steps.PointerDrag : 0) |
+        (Has(type, "OnPointerScroll") ? Steps.PointerScroll : 0));
 
     public static bool Has(Type type, string step) =>
         type.GetMethod(step, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public).DeclaringType != typeof(Behaviour);

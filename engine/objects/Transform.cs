@@ -21,6 +21,9 @@ public sealed class Transform : Component
     /// <summary>Grows whenever the object or an ancestor was moved, so that copies elsewhere know when they are old.</summary>
     public int Version { get; private set; }
 
+    /// <summary>Grows when the object itself was moved, or something of it or of its list of children changed that a canvas shows.</summary>
+    internal int Changes;
+
     public Transform Root
     {
         get
@@ -204,7 +207,11 @@ public sealed class Transform : Component
         if (Parent is null) oldScene?.RemoveRoot(self);
         LeaveParent();
         Parent = parent;
-        parent?.ChildList.Add(this);
+        if (parent is not null)
+        {
+            parent.ChildList.Add(this);
+            parent.Changes++;
+        }
         if (keepWorldPose)
         {
             SetPose(worldPosition, worldRotation);
@@ -235,6 +242,7 @@ public sealed class Transform : Component
 
             Parent.ChildList.Remove(this);
             Parent.ChildList.Insert(Math.Clamp(value, 0, Parent.ChildList.Count), this);
+            Parent.Changes++;
         }
     }
 
@@ -258,7 +266,10 @@ public sealed class Transform : Component
 
     internal void LeaveParent()
     {
-        Parent?.ChildList.Remove(this);
+        if (Parent is null) return;
+
+        Parent.ChildList.Remove(this);
+        Parent.Changes++;
         Parent = null;
     }
 
@@ -266,12 +277,18 @@ public sealed class Transform : Component
 
     void Moved()
     {
+        Changes++;
+        ParentMoved();
+    }
+
+    void ParentMoved()
+    {
         Version++;
         // children of one whose pose is old already know
         if (poseOld && matrixOld) return;
 
         poseOld = matrixOld = true;
-        foreach (var child in ChildList) child.Moved();
+        foreach (var child in ChildList) child.ParentMoved();
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

@@ -10,7 +10,7 @@ public sealed class Atmosphere : Behaviour
     public float Stars, Clouds;
 
     /// <summary>The light that comes from above, from the sides and from below.</summary>
-    public Color AmbientAbove = new(.06f, .07f, .1f), AmbientAround = new(.045f, .05f, .07f), AmbientBelow = new(.03f, .03f, .035f);
+    public Color AmbientAbove = new(.2f, .23f, .28f), AmbientAround = new(.17f, .19f, .22f), AmbientBelow = new(.13f, .13f, .14f);
 
     public Color FogColor = new(.04f, .05f, .07f);
     /// <summary>The share of light that a metre of air swallows.</summary>

@@ -27,6 +27,9 @@ public sealed class Camera : Behaviour
     /// <summary>Without one it draws on the screen.</summary>
     public RenderTexture Target;
 
+    /// <summary>The painter's own.</summary>
+    internal object Drawn;
+
     float order;
 
     /// <summary>The camera with the higher order draws over the others.</summary>

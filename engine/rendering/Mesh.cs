@@ -11,6 +11,8 @@ public class Mesh : DataAsset
     /// <summary>The bones that move each corner, as indices into the skeleton of the renderer that shows the mesh.</summary>
     public SkinWeight[] Skin;
     public int[] Triangles = [];
+    /// <summary>Where in <see cref="Triangles"/> the second part begins, the third and so on; each part has a material of its own.</summary>
+    public int[] Parts = [];
 
     /// <summary>Counts the changes, so that whoever keeps a copy elsewhere knows when to make it anew.</summary>
     public int Version { get; private set; }

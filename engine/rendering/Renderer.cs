@@ -46,10 +46,10 @@ public abstract class Renderer : Behaviour
     /// <summary>The place that it takes in the world.</summary>
     public abstract Box Bounds { get; }
 
-    /// <summary>Whether a camera saw it in the last frame.</summary>
-    public bool IsVisible => Time.FrameCount - SeenInFrame <= 1;
+    internal int Place = -1;
 
-    internal int SeenInFrame = -10, Place = -1;
+    /// <summary>Where it stood when it was first drawn. The grain of a surface goes through from one wall to the next there, and moves along afterwards.</summary>
+    internal (Vector3 Position, Quaternion Rotation)? FirstPose;
 
     protected override void OnEnable() => Drawing.Add(this);
     protected override void OnDisable() => Drawing.Remove(this);

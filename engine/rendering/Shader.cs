@@ -22,7 +22,9 @@ public sealed class Shader : DataAsset
         LitTransparent = new("Legacy Shaders/Transparent/Diffuse", Blending.Transparent, true),
         Unlit = new("Unlit", Blending.Opaque, false),
         UnlitTransparent = new("Sprites/Default", Blending.Transparent, false),
-        Glowing = new("Glowing", Blending.Glowing, false);
+        Glowing = new("Glowing", Blending.Glowing, false),
+        /// <summary>For images of the interface: shows what lies behind it out of focus, by so many pixels as the property "_Size" says.</summary>
+        Frosted = new("Frosted", Blending.Transparent, false);
 
     public readonly Blending Blending;
     /// <summary>Whether lamps and shadows fall on it.</summary>

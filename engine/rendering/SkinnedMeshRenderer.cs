@@ -3,16 +3,23 @@ namespace Engine;
 /// <summary>Shows a body whose skin follows its bones.</summary>
 public sealed class SkinnedMeshRenderer : Renderer
 {
-    /// <summary>From the finest to the coarsest; the farther the camera, the coarser.</summary>
+    const int BoneCount = Skeleton.BoneCount;
+
+    /// <summary>From the finest to the coarsest; the smaller the body looks, the coarser.</summary>
     public Mesh[] Meshes = [];
 
     /// <summary>How the bones stood when the skin was made.</summary>
-    public Skeleton Skeleton;
+    public Skeleton Skeleton = Skeleton.Human;
 
-    [RunTime] public Transform[] Bones;
-
-    /// <summary>The bones' names are searched below this; without it, below the nearest animator above.</summary>
+    /// <summary>What the bones hang on; without it, the nearest animator above, else the object itself.</summary>
     public Transform Root;
+
+    readonly Transform[] bones = new Transform[BoneCount];
+    readonly Vector4[] rows = new Vector4[BoneCount * 3];
+    readonly float[] reach = new float[BoneCount];
+    int posedInFrame = -1;
+    Mesh measured;
+    Box bounds;
 
     public Mesh Mesh
     {
@@ -20,5 +27,83 @@ public sealed class SkinnedMeshRenderer : Renderer
         set => Meshes = [value];
     }
 
-    public override Box Bounds => default;
+    /// <summary>Null when this body lacks the bone.</summary>
+    public Transform GetBone(Bone bone)
+    {
+        if (bones[0] == null) FindBones();
+        return bones[(int)bone];
+    }
+
+    public override Box Bounds
+    {
+        get
+        {
+            Pose();
+            return bounds;
+        }
+    }
+
+    /// <summary>For each bone, three rows of the matrix that takes a corner from where it was made to where it is now.</summary>
+    internal ReadOnlySpan<Vector4> Rows
+    {
+        get
+        {
+            Pose();
+            return rows;
+        }
+    }
+
+    void Pose()
+    {
+        if (posedInFrame == Time.FrameCount && measured == Mesh) return;
+
+        posedInFrame = Time.FrameCount;
+        if (bones[0] == null) FindBones();
+        if (measured != Mesh) Measure();
+
+        bool any = false;
+        for (int i = 0; i < BoneCount; i++)
+        {
+            var bone = bones[i];
+            if (bone == null) continue;
+
+            var place = bone.ToWorld;
+            place.Translation = Vector3.Transform(-Skeleton.Position((Bone)i), place);
+            rows[i * 3] = new(place.M11, place.M21, place.M31, place.M41);
+            rows[i * 3 + 1] = new(place.M12, place.M22, place.M32, place.M42);
+            rows[i * 3 + 2] = new(place.M13, place.M23, place.M33, place.M43);
+            if (reach[i] <= 0) continue;
+
+            Box around = new Box(new(-reach[i]), new(reach[i])).Moved(bone.ToWorld);
+            bounds = any ? bounds.With(around) : around;
+            any = true;
+        }
+        if (!any) bounds = new(Transform.Position, Transform.Position);
+    }
+
+    void FindBones()
+    {
+        var root = Root != null ? Root : Get<Animator>()?.Transform ?? GetAbove<Animator>()?.Transform ?? Transform;
+        foreach (var bone in Skeleton.ParentsFirst)
+        {
+            var above = Skeleton.Parent(bone) is { } parent && bones[(int)parent] != null ? bones[(int)parent] : root;
+            var found = above.FindBelow(Skeleton.NameOf(bone));
+            // a body without a finger moves it with the hand
+            bones[(int)bone] = found != null ? found : above;
+        }
+    }
+
+    /// <summary>How far from each joint the skin goes that it moves.</summary>
+    void Measure()
+    {
+        measured = Mesh;
+        Array.Clear(reach);
+        if (measured?.Skin is not { } skin) return;
+
+        for (int i = 0; i < skin.Length; i++)
+        {
+            int bone = skin[i].Bone0;
+            reach[bone] = MathF.Max(reach[bone], Vector3.Distance(measured.Positions[i], Skeleton.Position((Bone)bone)));
+        }
+    }
 }

@@ -1,13 +1,63 @@
 namespace Engine;
 
-/// <summary>A text that stands in the world.</summary>
+/// <summary>A text that stands in the world, about the place of its object.</summary>
 public sealed class WorldText : Renderer
 {
+    /// <summary>Pixels in the height of a line: enough for a text that is read from nearby.</summary>
+    const float Sharpness = 60;
+
     public string Text = "";
     /// <summary>Height of a line in metres.</summary>
     public float Size = .2f;
     public Color Color = Color.White;
+    public Font Font;
     public bool FacesCamera;
 
-    public override Box Bounds => default;
+    readonly Label label = new() { Size = Sharpness / TextLines.LineStep, Wraps = false };
+    readonly CanvasDrawing drawing = new() { Space = CanvasSpace.World };
+    Brush brush;
+    (string Text, Color Color, Font Font, int Generation) painted;
+
+    public override Box Bounds
+    {
+        get
+        {
+            Lay();
+            var half = label.Measure() * Size / Sharpness / 2;
+            return Box.Around([Transform.ToWorldPoint(new(-half, 0)), Transform.ToWorldPoint(new(half, 0)), Transform.ToWorldPoint(new(half.X, -half.Y, 0)), Transform.ToWorldPoint(new(-half.X, half.Y, 0))]);
+        }
+    }
+
+    /// <summary>As the canvases of the interface are drawn.</summary>
+    internal CanvasDrawing Draw()
+    {
+        var scale = Matrix4x4.CreateScale(Size / Sharpness);
+        drawing.Layer = SceneObject.Layer;
+        drawing.ToWorld = !FacesCamera || Camera.Main is not { } camera ? scale * Transform.ToWorld
+            : scale * Matrix4x4.CreateScale(Transform.Scale) * Matrix4x4.CreateFromQuaternion(camera.Transform.Rotation) * Matrix4x4.CreateTranslation(Transform.Position);
+        if (painted == (Text, Color, Font, Atlas.Generation)) return drawing;
+
+        painted = (Text, Color, Font, Atlas.Generation);
+        Lay();
+        drawing.Clear();
+        brush ??= new(drawing, null);
+        var size = label.Measure();
+        Canvas.Node node = new() { Graphic = label, ToCanvas = Matrix3x2.Identity, Opacity = 1, Rect = new(-size.X / 2, -size.Y / 2, size.X, size.Y) };
+        if (brush.Take(node, 1, onScreen: false)) label.Paint(brush, node.Rect);
+        return drawing;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Interface.WorldTexts.Add(this);
+    }
+
+    protected override void OnDisable()
+    {
+        Interface.WorldTexts.Remove(this);
+        base.OnDisable();
+    }
+
+    void Lay() => (label.Text, label.Color, label.Font) = (Text, Color, Font);
 }

@@ -6,7 +6,7 @@ namespace Engine;
 enum Deed { Add, Carve, Paint, Roughen }
 
 /// <summary>One thing that a sculptor did. Holds plain values alone: their bytes tell one sculpture from another.</summary>
-readonly struct Stroke(Deed deed, Shape shape, Clay clay, Bone bone, Hold hold, int number)
+readonly struct Stroke(Deed deed, Shape shape, Clay clay, Bone bone, Hold hold, int number, float care)
 {
     public readonly Shape Shape = shape;
     public readonly Clay Clay = clay;
@@ -15,12 +15,14 @@ readonly struct Stroke(Deed deed, Shape shape, Clay clay, Bone bone, Hold hold, 
     public readonly Hold Hold = hold;
     /// <summary>Shapes with the same number were set together: they meet without melting, and melt as one into the rest.</summary>
     public readonly int Number = number;
+    /// <summary>How many times finer than its shape asks for the surface is to be.</summary>
+    public readonly float Care = care;
 }
 
-/// <summary>The colour, wetness and glow of eight points.</summary>
+/// <summary>The colour, wetness and glow of eight points, and how closely players look there.</summary>
 struct Coat8
 {
-    public Vector256<float> R, G, B, Wet, Glow;
+    public Vector256<float> R, G, B, Wet, Glow, Care;
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void Cover(in Coat8 with, Vector256<float> share)
@@ -30,6 +32,7 @@ struct Coat8
         B += (with.B - B) * share;
         Wet += (with.Wet - Wet) * share;
         Glow += (with.Glow - Glow) * share;
+        Care += (with.Care - Care) * share;
     }
 }
 
@@ -39,9 +42,6 @@ struct Coat8
 /// </summary>
 sealed class Field
 {
-    /// <summary>The share of a blend over which the colours change.</summary>
-    const float ColorBlend = .2f;
-
     readonly Stroke[] strokes;
     readonly Solid[] solids;
     /// <summary>More than what strokes that are left out as too far can change at the surface, in metres.</summary>
@@ -54,7 +54,7 @@ sealed class Field
     struct Solid
     {
         public Vector3 Origin, Right, Up, Forward, Narrow, Middle, Half;
-        public float Sine, Cosine, Reach, Blend, Fineness;
+        public float Sine, Cosine, Reach, Blend, Edge, Fineness;
     }
 
     public ReadOnlySpan<Stroke> Strokes => strokes;
@@ -76,8 +76,10 @@ sealed class Field
             {
                 Origin = shape.Origin, Right = shape.Right, Up = shape.Up, Forward = shape.Forward, Narrow = Vector3.One / shape.Stretch,
                 Middle = middle, Half = half, Sine = sine, Cosine = MathF.Sqrt(1 - sine * sine),
+                // Colours part more sharply than shapes, but no more than the corners can show, or edges look torn.
+                Edge = MathF.Max(MathF.Min(blend * .2f, .006f), .005f / MathF.Sqrt(strokes[i].Care)),
                 Blend = blend, Reach = blend + (deed == Deed.Roughen ? 0 : MathF.Abs(clay.Relief) * 1.4f),
-                Fineness = Care(strokes[i].Bone) * MathF.Min(deed is Deed.Paint or Deed.Roughen ? float.MaxValue : shape.Fineness(), deed == Deed.Paint ? float.MaxValue : BumpBend(clay)),
+                Fineness = MathF.Min(deed is Deed.Paint or Deed.Roughen ? float.MaxValue : shape.Fineness(), deed == Deed.Paint ? float.MaxValue : BumpBend(clay)) / strokes[i].Care,
             };
         }
 
@@ -91,15 +93,6 @@ sealed class Field
             else if (strokes[i].Deed != Deed.Paint) melting = MathF.Max(melting, own - MathF.Sqrt(2 * own * Negligible));
         }
     }
-
-    /// <summary>Faces are looked at closely, hands often: there the surface is as fine as if it were more bent.</summary>
-    static float Care(Bone bone) => bone switch
-    {
-        Bone.LeftEye or Bone.RightEye => .08f,
-        Bone.Head or Bone.Jaw => .2f,
-        Bone.LeftHand or Bone.RightHand => .6f,
-        _ => 1,
-    };
 
     /// <summary>The radius of the sharpest bump, as if it were a wave.</summary>
     static float BumpBend(Clay clay)
@@ -162,8 +155,8 @@ sealed class Field
             var own = Distance(i, p, out _);
             while (n + 1 < near.Length && strokes[near[n + 1]].Number == strokes[i].Number) own = Vector256.Min(own, Distance(near[++n], p, out _));
             if (deed == Deed.Roughen) distance -= Bumps(i, p) * Inside(own, solids[i].Blend);
-            else if (deed == Deed.Add) distance = Join(distance, own, solids[i].Blend, out _);
-            else distance = -Join(-distance, own, solids[i].Blend, out _);
+            else if (deed == Deed.Add) distance = Join(distance, own, solids[i].Blend, 1, out _);
+            else distance = -Join(-distance, own, solids[i].Blend, 1, out _);
         }
         return distance;
     }
@@ -189,8 +182,8 @@ sealed class Field
             }
             Vector256<float> share;
             if (deed == Deed.Paint) share = Inside(own, solids[i].Blend);
-            else if (deed == Deed.Add) distance = Join(distance, own, solids[i].Blend, out share);
-            else distance = -Join(-distance, own, solids[i].Blend, out share);
+            else if (deed == Deed.Add) distance = Join(distance, own, solids[i].Blend, solids[i].Edge, out share);
+            else distance = -Join(-distance, own, solids[i].Blend, solids[i].Edge, out share);
             if (deed != Deed.Add) share *= strokes[i].Clay.Color.A;
 
             coat.Cover(ClayAt(i, p, along), share);
@@ -216,14 +209,13 @@ sealed class Field
     /// <summary>The distance to one shape alone, for whoever asks which is closest.</summary>
     public Vector256<float> Distance(int stroke, in Points8 p) => Distance(stroke, p, out _);
 
-    /// <summary>A smooth minimum; share tells how much of the second is in it.</summary>
+    /// <summary>A smooth minimum; share tells how much of the second's colour shows, changing over an edge so wide.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    static Vector256<float> Join(Vector256<float> a, Vector256<float> b, float blend, out Vector256<float> share)
+    static Vector256<float> Join(Vector256<float> a, Vector256<float> b, float blend, float edge, out Vector256<float> share)
     {
         var h = Vector256.Max(Vector256.Create(blend) - Vector256.Abs(a - b), Vector256<float>.Zero) * (1 / blend);
         var half = h * h * .5f;
-        // Colours part more sharply than shapes.
-        share = Inside(b - a, blend * ColorBlend);
+        share = Inside(b - a, edge);
         return Vector256.Min(a, b) - half * (blend * .5f);
     }
 
@@ -243,6 +235,7 @@ sealed class Field
         {
             R = Vector256.Create(clay.Color.R), G = Vector256.Create(clay.Color.G), B = Vector256.Create(clay.Color.B),
             Wet = Vector256.Create(clay.Wet), Glow = Vector256.Create(clay.Glow),
+            Care = Vector256.Create(strokes[i].Care),
         };
         if (clay.Tip.A > 0) Tint(clay.Tip, along);
         if (clay.Spots.A > 0)

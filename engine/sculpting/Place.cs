@@ -14,50 +14,75 @@ public enum Hold
 /// <summary>Where a sculptor works: shapes are measured from here and move with this bone. On the right side all is mirrored.</summary>
 public class Place
 {
-    readonly Sculpture sculpture;
-    readonly Vector3 origin;
-    readonly Bone bone;
-    readonly float scale;
-    /// <summary>-1 along the axes that are mirrored.</summary>
-    readonly Vector3 mirror;
-
-    internal Place(Sculpture sculpture, Vector3 origin, Bone bone, float scale, Vector3 mirror)
+    /// <summary>Where it lies on the ground plan, how it is turned or mirrored, and how long its unit is.</summary>
+    readonly record struct Frame(Vector3 Origin, Vector3 Right, Vector3 Up, Vector3 Forward, float Unit = 1)
     {
-        this.sculpture = sculpture ?? (Sculpture)this;
-        this.origin = origin;
-        this.bone = bone;
-        this.scale = scale;
-        this.mirror = mirror;
+        public Vector3 Out(Vector3 way) => (Right * way.X + Up * way.Y + Forward * way.Z) * Unit;
+        public Vector3 In(Vector3 way) => new Vector3(Vector3.Dot(way, Right), Vector3.Dot(way, Up), Vector3.Dot(way, Forward)) / Unit;
     }
 
+    readonly Sculpture sculpture;
+    readonly Frame frame;
+    readonly Bone bone;
+    /// <summary>All that is made from here moves with the one bone.</summary>
+    readonly bool stiff;
+    /// <summary>How closely players look here; 0 leaves it to the bone.</summary>
+    readonly float care;
+
     /// <summary>True on the side whose shapes are mirrored; for what should not be the same on both.</summary>
-    public bool IsRight => mirror.X < 0;
+    public readonly bool IsRight;
 
     public Proportions Proportions => sculpture.Skeleton.Proportions;
 
-    /// <summary>At a bone's joint; on the right side, a left bone means the right one.</summary>
-    public Place At(Bone bone) => new(sculpture, sculpture.Skeleton.Position(Own(bone)), Own(bone), 1, mirror);
+    protected Place()
+    {
+        sculpture = (Sculpture)this;
+        frame = new(default, Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ);
+    }
 
-    /// <summary>Here, with all measures counted in a unit of so many metres.</summary>
-    public Place In(float unit) => new(sculpture, origin, bone, unit, mirror);
+    Place(Place from, Frame frame, Bone bone, bool right, bool stiff, float care = 0)
+    {
+        sculpture = from.sculpture;
+        this.frame = frame;
+        this.bone = bone;
+        IsRight = right;
+        this.stiff = stiff;
+        this.care = care;
+    }
+
+    Place With(Frame frame, bool stiff = false) => new(this, frame, bone, IsRight, this.stiff || stiff, care);
+
+    /// <summary>At a bone's joint, in metres; on the right side, a left bone means the right one.</summary>
+    public Place At(Bone bone) => new(this, frame with { Origin = sculpture.Skeleton.Position(Own(bone)), Unit = 1 }, Own(bone), IsRight, false);
 
     /// <summary>Here, but moved by another bone.</summary>
-    public Place On(Bone bone) => mirror.Y < 0 ? this : new(sculpture, origin, Own(bone), scale, mirror);
+    public Place On(Bone bone) => stiff ? this : new(this, frame, Own(bone), IsRight, false, care);
+
+    /// <summary>Here, but made as finely as a face.</summary>
+    public Place Finely() => new(this, frame, bone, IsRight, stiff, CareFor(Bone.Head));
+
+    /// <summary>Here, with all measures counted in a unit of so many metres.</summary>
+    public Place In(float unit) => With(frame with { Unit = unit });
 
     /// <summary>Moved by so much.</summary>
-    public Place From(Vector3 here) => new(sculpture, origin + here * mirror * scale, bone, scale, mirror);
+    public Place From(Vector3 here) => With(frame with { Origin = frame.Origin + frame.Out(here) });
+
+    /// <summary>Turned in degrees; what is made there moves with the one bone.</summary>
+    public Place Turned(float pitch = 0, float yaw = 0, float roll = 0)
+    {
+        var turn = Quaternion.Euler(pitch, yaw, roll);
+        Vector3 Axis(Vector3 axis) => frame.Out(Vector3.Transform(axis, turn)) / frame.Unit;
+        return With(frame with { Right = Axis(Vector3.UnitX), Up = Axis(Vector3.UnitY), Forward = Axis(Vector3.UnitZ) }, stiff: true);
+    }
 
     /// <summary>Here, but with front and back exchanged.</summary>
-    public Place Backwards() => new(sculpture, origin, bone, scale, mirror * new Vector3(1, 1, -1));
-
-    /// <summary>Here, but with above and below exchanged; all moves with the one bone.</summary>
-    public Place UpsideDown() => new(sculpture, origin, bone, scale, mirror * new Vector3(1, -1, 1));
+    public Place Backwards() => With(frame with { Forward = -frame.Forward });
 
     /// <summary>Does the work once for the left side and once, mirrored, for the right.</summary>
     public void BothSides(Action<Place> work)
     {
         work(this);
-        work(new Place(sculpture, origin, bone, scale, mirror * new Vector3(-1, 1, 1)));
+        work(new Place(this, frame with { Right = -frame.Right }, Skinning.OtherSide(bone), !IsRight, stiff, care));
     }
 
     /// <summary>Where a bone's joint lies, measured from here.</summary>
@@ -74,7 +99,7 @@ public class Place
 
     /// <summary>Where a finger that comes against this direction and aims at a point first touches what is there.</summary>
     public Vector3 Touch(Vector3 aim, Vector3 direction) =>
-        FromHere(sculpture.Field.Touch(origin + aim * mirror * scale, Vector3.Normalize(direction * mirror)));
+        FromHere(sculpture.Field.Touch(frame.Origin + frame.Out(aim), Vector3.Normalize(frame.Out(direction))));
 
     public void Add(Clay clay, Hold hold, params ReadOnlySpan<Shape> shapes) => Do(Deed.Add, clay, shapes, hold);
 
@@ -99,12 +124,21 @@ public class Place
         int number = sculpture.Strokes.Count;
         foreach (var shape in shapes)
         {
-            var own = shape.Scaled(scale).Mirrored(mirror).Moved(origin);
-            sculpture.Strokes.Add(new(deed, own, clay.Scaled(scale), bone, hold, number));
+            var own = shape.Scaled(frame.Unit).In(frame.Origin, frame.Right, frame.Up, frame.Forward);
+            sculpture.Strokes.Add(new(deed, own, clay.Scaled(frame.Unit), bone, hold, number, care > 0 ? care : CareFor(bone)));
         }
     }
 
-    Vector3 FromHere(Vector3 point) => (point - origin) * mirror / scale;
+    Vector3 FromHere(Vector3 point) => frame.In(point - frame.Origin);
 
     Bone Own(Bone bone) => IsRight ? Skinning.OtherSide(bone) : bone;
+
+    /// <summary>Faces are looked at closely, hands often: there the surface is as fine as if it were so many times more bent.</summary>
+    static float CareFor(Bone bone) => bone switch
+    {
+        Bone.LeftEye or Bone.RightEye => 12,
+        Bone.Head or Bone.Jaw => 5,
+        Bone.LeftHand or Bone.RightHand or (>= Bone.LeftThumb1 and <= Bone.RightLittle3) => 1.6f,
+        _ => 1,
+    };
 }

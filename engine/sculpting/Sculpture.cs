@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>A body or a thing made of shapes that melt into each other; measured from the ground, in metres.</summary>
-public class Sculpture(Skeleton skeleton = null) : Place(null, default, Bone.Hips, 1, Vector3.One)
+public sealed class Sculpture(Skeleton skeleton = null) : Place
 {
     /// <summary>The bones that the shapes hang on; without them it is a thing that does not bend.</summary>
     public readonly Skeleton Skeleton = skeleton;
@@ -60,13 +60,16 @@ public class Sculpture(Skeleton skeleton = null) : Place(null, default, Bone.Hip
         for (int i = 0; i < 3; i++) surface.Relax(corners, neighbours);
 
         // The net is finer than needed, so that the corners worth keeping can be chosen.
-        Simplifier simplifier = new(corners, surface.Colors(corners), triangles);
+        var colors = surface.Colors(corners);
+        Simplifier simplifier = new(corners, colors, Array.ConvertAll(colors, color => color.A), triangles);
         triangles = (int[])simplifier.Reduce(Corners).Clone();
         var finest = surface.Dress(Mending.DropUnused(corners, triangles), triangles);
 
         var levels = new Mesh[Levels];
         levels[0] = finest;
-        simplifier = new(finest.Positions, finest.Colors, finest.Triangles);
+        var same = new float[finest.Positions.Length];
+        Array.Fill(same, 1);
+        simplifier = new(finest.Positions, finest.Colors, same, finest.Triangles);
         for (int i = 1; i < Levels; i++) levels[i] = Part(finest, simplifier.Reduce(finest.Positions.Length / (int)Math.Pow(3, i)));
         return levels;
     }

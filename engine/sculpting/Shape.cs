@@ -79,12 +79,11 @@ public readonly record struct Shape
     /// <summary>Turned about its own origin, in degrees: by roll about its Z first, then by pitch about its X, then by yaw about its Y.</summary>
     public Shape Turned(float pitch = 0, float yaw = 0, float roll = 0)
     {
-        const float radians = MathF.PI / 180;
-        var turn = Matrix4x4.CreateFromYawPitchRoll(yaw * radians, pitch * radians, roll * radians);
+        var turn = Quaternion.Euler(pitch, yaw, roll);
         Vector3 right = Right, up = Up, forward = Forward;
         Vector3 Turn(Vector3 axis)
         {
-            var t = Vector3.TransformNormal(axis, turn);
+            var t = Vector3.Transform(axis, turn);
             return right * t.X + up * t.Y + forward * t.Z;
         }
         return this with { Right = Turn(Vector3.UnitX), Up = Turn(Vector3.UnitY), Forward = Turn(Vector3.UnitZ) };
@@ -99,8 +98,12 @@ public readonly record struct Shape
         Radius0 = Radius0 * by, Radius1 = Radius1 * by, Stretch = Kind == ShapeKind.Block ? Stretch * by : Stretch,
     };
 
-    /// <summary>The same shape in a mirror: -1 along the axes that it turns round.</summary>
-    internal Shape Mirrored(Vector3 mirror) => this with { Origin = Origin * mirror, Right = Right * mirror, Up = Up * mirror, Forward = Forward * mirror };
+    /// <summary>The same shape seen from outside a place with this origin and these axes.</summary>
+    internal Shape In(Vector3 origin, Vector3 right, Vector3 up, Vector3 forward)
+    {
+        Vector3 Out(Vector3 way) => right * way.X + up * way.Y + forward * way.Z;
+        return this with { Origin = origin + Out(Origin), Right = Out(Right), Up = Out(Up), Forward = Out(Forward) };
+    }
 
     /// <summary>The middle and the half size of the box, along its own axes, that holds the shape.</summary>
     internal (Vector3 Center, Vector3 Half) Frame()

@@ -14,6 +14,8 @@ sealed class Simplifier
     /// <summary>The planes that each corner stands for, and how fine the mesh was around it.</summary>
     readonly Planes[] planes;
     readonly float[] fineness;
+    /// <summary>How much each corner matters to players, beside its shape.</summary>
+    readonly float[] care;
 
     int[] triangles;
     int count;
@@ -48,8 +50,9 @@ sealed class Simplifier
         }
     }
 
-    public Simplifier(Vector3[] corners, Color[] colors, int[] triangles)
+    public Simplifier(Vector3[] corners, Color[] colors, float[] care, int[] triangles)
     {
+        this.care = care;
         this.corners = corners;
         this.colors = colors;
         this.triangles = triangles;
@@ -89,13 +92,14 @@ sealed class Simplifier
             var keys = Array.ConvertAll(order, i => costs[i]);
             Array.Sort(keys, order);
 
-            int before = count, enough = Math.Max(most, count - order.Length / 3);
+            // Only the cheaper ones: their neighbours may be cheaper still next time than what else is left now.
+            int before = count;
             var touched = new bool[corners.Length];
             var moved = new int[corners.Length];
             Array.Fill(moved, -1);
-            foreach (int i in order)
+            foreach (int i in order.AsSpan(0, order.Length * 2 / 5 + 1))
             {
-                if (count <= enough) break;
+                if (count <= most) break;
                 if (touched[i] || touched[goals[i]]) continue;
 
                 touched[i] = true;
@@ -134,16 +138,15 @@ sealed class Simplifier
         float color = Vector3.DistanceSquared(mean, new(colors[corner].R, colors[corner].G, colors[corner].B)) * ColorWeight * ColorWeight;
 
         Span<(float Cost, int Goal)> choices = stackalloc (float, int)[around.Length];
-        // Where the mesh was made finer, details matter more than their size says.
-        float size = fineness[corner] * fineness[corner] * fineness[corner] * 100;
+        float size = fineness[corner] * fineness[corner];
         for (int i = 0; i < around.Length; i++)
         {
             float length = Vector3.DistanceSquared(corners[corner], corners[around[i]]);
-            choices[i] = ((planes[corner].MeanSquare(corners[around[i]]) + length * .0002f) / size + color * .01f / fineness[corner], around[i]);
+            choices[i] = ((planes[corner].MeanSquare(corners[around[i]]) + length * .0002f) / size + color, around[i]);
         }
         choices.Sort((a, b) => a.Cost.CompareTo(b.Cost));
         foreach (var choice in choices)
-            if (CanMove(corner, choice.Goal, neighbours)) return choice;
+            if (CanMove(corner, choice.Goal, neighbours)) return (choice.Cost * care[corner], choice.Goal);
         return (0, -1);
     }
 

@@ -5,9 +5,6 @@ namespace Engine;
 /// <summary>Tells which bones move a corner: those of the shapes that it belongs to, shared out softly around the joints.</summary>
 sealed class Skinning(Skeleton skeleton, Field field)
 {
-    /// <summary>Shapes that are this much farther from a corner than the nearest one have no part in it.</summary>
-    const float Soft = .02f;
-
     static readonly Bone?[] next = [.. Enumerable.Range(0, Skeleton.BoneCount).Select(i => Next((Bone)i))];
 
     public static Bone OtherSide(Bone bone) => bone switch
@@ -67,20 +64,22 @@ sealed class Skinning(Skeleton skeleton, Field field)
         var strokes = field.Strokes;
         Span<ushort> near = stackalloc ushort[strokes.Length], all = stackalloc ushort[strokes.Length];
         for (int i = 0; i < all.Length; i++) all[i] = (ushort)i;
-        near = near[..field.Near(corner, Soft, all, near, out _)];
+        near = near[..field.Near(corner, 0, all, near, out _)];
 
         Span<float> distances = stackalloc float[near.Length];
         float nearest = float.MaxValue;
+        var closest = Bone.Hips;
         Points8 point = new(corner);
         for (int i = 0; i < near.Length; i++)
         {
             distances[i] = strokes[near[i]].Deed == Deed.Add ? field.Distance(near[i], point)[0] : float.MaxValue;
-            nearest = MathF.Min(nearest, distances[i]);
+            if (distances[i] < nearest) (nearest, closest) = (distances[i], strokes[near[i]].Bone);
         }
         for (int i = 0; i < near.Length; i++)
         {
-            float part = 1 - (distances[i] - nearest) / Soft;
-            if (part > 0) Share(strokes[near[i]], corner, part * part, shares);
+            // What melts far into the rest also moves with it far.
+            float part = 1 - (distances[i] - nearest) / MathF.Max(strokes[near[i]].Clay.Blend, .003f);
+            if (part > 0 && (Carries(closest, strokes[near[i]].Bone) || Carries(strokes[near[i]].Bone, closest))) Share(strokes[near[i]], corner, part * part, shares);
         }
     }
 
@@ -109,6 +108,13 @@ sealed class Skinning(Skeleton skeleton, Field field)
             part *= 1 - before - after;
         }
         shares[bone] += part;
+    }
+
+    /// <summary>Two legs, or two fingers, may touch and still have nothing to do with each other.</summary>
+    static bool Carries(Bone bone, Bone? other)
+    {
+        while (other != null && other != bone) other = Skeleton.Parent(other.Value);
+        return other != null;
     }
 
     static float Ease(float t)

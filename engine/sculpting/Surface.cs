@@ -38,14 +38,14 @@ sealed class Surface(Sculpture sculpture, Field field)
         });
     }
 
-    /// <summary>The plain colours, without hollows and ridges.</summary>
+    /// <summary>The plain colours, without hollows and ridges; A tells how closely players look there.</summary>
     public Color[] Colors(Vector3[] corners)
     {
         var colors = new Color[corners.Length];
         InEights(corners, 0, (int first, in Points8 p, ReadOnlySpan<ushort> near) =>
         {
             var coat = field.Coat(p, near);
-            for (int i = 0; i < Math.Min(8, corners.Length - first); i++) colors[first + i] = new(coat.R[i], coat.G[i], coat.B[i]);
+            for (int i = 0; i < Math.Min(8, corners.Length - first); i++) colors[first + i] = new(coat.R[i], coat.G[i], coat.B[i], coat.Care[i]);
         });
         return colors;
     }

@@ -14,6 +14,9 @@ sealed class SurfaceNet
     /// <summary>Cells double in size from level to level.</summary>
     const int BlockLevel = 5;
 
+    /// <summary>For each pattern of corners inside: whether one sheet of surface can part them from those outside.</summary>
+    static readonly bool[] oneSheet = [.. Enumerable.Range(0, 256).Select(inside => HangTogether(inside) && HangTogether(~inside & 255))];
+
     readonly Field field;
     readonly Vector3 origin;
     readonly float finest, deviation;
@@ -74,7 +77,7 @@ sealed class SurfaceNet
         int inside = (int)Vector256.ExtractMostSignificantBits(Vector256.LessThan(distances, Vector256<float>.Zero));
         if (inside is 0 or 255 && MathF.Abs(field.Distance(new Points8(middle), near)[0]) > reach * field.Steepness) return;
 
-        if (level > 0 && (level > coarsest || size * size > 8 * bend * deviation))
+        if (level > 0 && (level > coarsest || size * size > 8 * bend * deviation || !oneSheet[inside]))
         {
             divided.Add(Place(x, y, z, level));
             int half = 1 << (level - 1);
@@ -89,6 +92,15 @@ sealed class SurfaceNet
             inside = (int)Vector256.ExtractMostSignificantBits(Vector256.LessThan(distances, Vector256<float>.Zero));
         }
         cells.Add(new(x, y, z, level, inside, Crossing(corners, distances, inside, middle)));
+    }
+
+    /// <summary>Whether these corners of a cell are joined by its edges.</summary>
+    static bool HangTogether(int corners)
+    {
+        int reached = corners & -corners;
+        for (int turn = 0; turn < 8; turn++)
+            reached |= ((reached & 0x55) << 1 | (reached & 0xAA) >> 1 | (reached & 0x33) << 2 | (reached & 0xCC) >> 2 | (reached & 0x0F) << 4 | (reached & 0xF0) >> 4) & corners;
+        return reached == corners;
     }
 
     /// <summary>The mean of the places where the surface cuts the cell's edges.</summary>

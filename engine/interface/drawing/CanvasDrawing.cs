@@ -38,6 +38,16 @@ public sealed class CanvasDrawing
     /// <summary>Grows when the quads change; while it stays, what was sent to the graphics card can be drawn again.</summary>
     public int Version { get; internal set; }
 
+    /// <summary>What the graphics card has of it; the painter's own.</summary>
+    internal object Drawn;
+
     internal readonly List<Quad> QuadList = [];
     internal readonly List<QuadRun> RunList = [];
+
+    internal void Clear()
+    {
+        QuadList.Clear();
+        RunList.Clear();
+        Version++;
+    }
 }

@@ -1,0 +1,75 @@
+using Engine;
+using static Engine.Shape;
+
+namespace HollowHunt;
+
+public static class Choir
+{
+    public static readonly Creature Creature = new("The Choir")
+    {
+        Description = "Three mouths, one breath. Worry when the song stops.",
+        Proportions = new() { Size = 1.12f, Neck = .14f, ShoulderWidth = .42f, UpperArm = .3f, LowerArm = .27f, Fingers = .1f },
+        Stand = Clips.Idle, Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Procession", Speed = 4.6f },
+        Voice = new() { Pitch = 260, Rough = .1f, Breath = .3f, Second = 1.49f },
+        Shape = body =>
+        {
+            Clay skin = new(new(.76f, .68f, .62f)) { Blend = .03f, Spots = new(.6f, .44f, .42f, .4f), SpotSize = .04f, Wet = .4f };
+            Clay nail = new(new(.5f, .42f, .4f)) { Wet = .6f };
+            Clay black = new(new(.055f, .05f, .06f)) { Blend = .04f, Wet = .1f };
+            Clay white = new(new(.66f, .64f, .6f)) { Blend = .03f, Spots = new(.45f, .42f, .36f, .5f), SpotSize = .12f };
+
+            // A dark cassock to the ground and a white surplice over it.
+            float hips = body.Joint(Bone.Hips).Y, waist = body.Joint(Bone.Spine).Y;
+            void Folded(Clay clay, float top, float bottom, float from, float to, int folds, float thick)
+            {
+                body.Add(clay, Hold.Drapes, Cone(new(0, top, 0), new(0, bottom, 0), from, to, .015f).Wide(1, .85f));
+                for (int i = 0; i < folds; i++)
+                {
+                    float angle = i * MathF.Tau / folds + .12f * MathF.Sin(i * 5);
+                    Vector3 Out(float radius, float y) => new(MathF.Sin(angle) * radius, y, MathF.Cos(angle) * radius * .85f);
+                    body.Add(clay with { Blend = .025f }, Hold.Drapes, Limb(Out(from - .01f, top), Out(to, bottom + thick), thick * .3f, thick));
+                }
+            }
+            Folded(black, hips - .15f, .02f, .2f, .3f, 17, .032f);
+            body.Shirt(white, 2);
+            body.Throat(skin, .6f);
+            Folded(white, waist, hips - .38f, .175f, .33f, 15, .026f);
+            body.BothSides(side =>
+            {
+                side.Hand(skin, nail, .5f);
+                // Sleeves like bells.
+                var elbow = side.At(Bone.LeftLowerArm);
+                Vector3 wrist = elbow.Tip(Bone.LeftLowerArm);
+                elbow.Add(white with { Blend = .03f }, Cone(wrist * .05f, wrist * 1.02f, .06f, .125f, .012f));
+                elbow.Carve(new(new(.04f, .035f, .035f)) { Blend = .008f }, Cone(wrist * .7f, wrist * 1.1f, .06f, .115f));
+                side.At(Bone.LeftLowerArm).Add(black, Hold.Bends, Limb(wrist * .6f, wrist * .98f, .036f, .034f));
+            });
+
+            // Three faces have grown into one head. Neighbours share an eye.
+            var head = body.At(Bone.Head).In(.225f);
+            var soft = skin with { SpotSize = .15f };
+            Place[] faces = [head.Turned(yaw: -46), head.Turned(yaw: 46), head];
+            foreach (var face in faces) face.Skull(soft, .8f);
+            foreach (var face in faces)
+            {
+                face.Nose(soft, .6f);
+                var mouth = face.Front(0, .06f);
+                face.Add(soft with { Color = new(.55f, .3f, .28f), Blend = .03f }, Ring(mouth - new Vector3(0, 0, .01f), .085f, .022f).Wide(.8f, 1.25f).Turned(pitch: 90));
+                face.Carve(new(new(.03f, .01f, .01f)) { Blend = .015f }, Ball(mouth, new Vector3(.062f, .1f, .16f)));
+            }
+            Clay ball = new(new(.8f, .78f, .74f)) { Wet = 1 }, iris = new(new(.5f, .52f, .55f)) { Wet = 1 };
+            head.Turned(yaw: -46).Eye(soft, ball, iris, open: .7f);
+            head.Turned(yaw: 46).BothSides(face => { if (face.IsRight) face.Eye(soft, ball, iris, open: .7f); });
+            head.BothSides(face => face.Eye(soft, ball, iris, open: .7f));
+
+            // A ruff, as stiff as a plate.
+            var neck = body.At(Bone.Neck);
+            for (int i = 0; i < 44; i++)
+            {
+                float angle = i * MathF.Tau / 44;
+                Vector3 way = new(MathF.Sin(angle), 0, MathF.Cos(angle));
+                neck.Add(white with { Blend = .004f }, Limb(way * .055f + new Vector3(0, .035f, 0), way * .23f + new Vector3(0, .03f + .022f * (i % 2), 0), .009f, .014f));
+            }
+        },
+    };
+}

@@ -1,0 +1,59 @@
+using Engine;
+using static Engine.Shape;
+
+namespace HollowHunt;
+
+public static class Porter
+{
+    public static readonly Creature Creature = new("The Porter")
+    {
+        Description = "He can't see you. What he carries can.",
+        Proportions = new() { Size = 1.02f, UpperLeg = .4f, LowerLeg = .4f, ShoulderWidth = .42f, HipWidth = .22f, UpperArm = .33f, LowerArm = .31f, Palm = .11f, Fingers = .1f },
+        Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Trudge with { Name = "Charge", Speed = 4.4f, Cycle = .7f, Ground = .4f, Halting = 0 },
+        Voice = new() { Pitch = 55, Rough = .8f, Breath = .5f, Length = 1.2f, Second = 5.1f },
+        Shape = body =>
+        {
+            Clay skin = new(new(.6f, .5f, .42f)) { Blend = .03f, Spots = new(.42f, .3f, .26f, .5f), SpotSize = .03f, Wet = .35f };
+            Clay nail = new(new(.3f, .24f, .18f)) { Wet = .4f };
+            Clay leather = new(new(.2f, .11f, .06f)) { Blend = .012f, Wet = .4f, Spots = new(.1f, .05f, .03f, .6f), SpotSize = .05f };
+            var coat = Clothes.Cloth(new(.2f, .2f, .17f), .009f);
+
+            body.Shirt(coat, 2, .03f);
+            body.Trousers(Clothes.Cloth(new(.13f, .11f, .1f), .008f), 1.6f);
+            body.Shoes(leather, 1.25f);
+            body.Throat(skin, 1.2f);
+            body.BothSides(side => side.Hand(skin, nail, 1.3f));
+
+            // The cupboard leans back, for he walks bent.
+            var cupboard = body.At(Bone.UpperChest).From(new(0, .3f, -.46f)).Turned(pitch: -34);
+            Clay wood = new(new(.27f, .16f, .09f)) { Blend = .006f, Wet = .35f, Spots = new(.16f, .09f, .05f, .5f), SpotSize = .16f };
+            cupboard.Add(wood, Block(default, new Vector3(.74f, 1.3f, .42f), .012f), Block(new(0, .67f, .01f), new Vector3(.84f, .06f, .5f), .015f), Block(new(0, -.64f, .01f), new Vector3(.8f, .07f, .47f), .015f));
+            cupboard.Add(wood, Block(new(.19f, .01f, .215f), new Vector3(.3f, 1.1f, .03f), .01f));
+            cupboard.Carve(new(new(.012f, .01f, .01f)) { Blend = .004f }, Block(new(-.17f, .02f, .2f), new Vector3(.28f, 1.12f, .32f)));
+            // One door stands ajar.
+            var door = cupboard.From(new(-.33f, .02f, .22f)).Turned(yaw: -34);
+            door.Add(wood, Block(new(.15f, 0, .0f), new Vector3(.3f, 1.1f, .03f), .008f), Block(new(.15f, .0f, .014f), new Vector3(.2f, .9f, .02f), .008f));
+
+            // Somebody is in there.
+            Clay pale = new(new(.62f, .6f, .56f)) { Blend = .02f, Wet = .5f };
+            cupboard.Add(pale, Ball(new(-.12f, .34f, .06f), new Vector3(.08f, .12f, .09f)));
+            Clay eye = new(new(.95f, .9f, .7f)) { Blend = 0, Wet = 1, Glow = .8f };
+            cupboard.Add(eye, Ball(new(-.145f, .37f, .142f), .014f), Ball(new(-.088f, .36f, .142f), .014f));
+            for (int i = 0; i < 4; i++)
+                cupboard.Add(pale with { Blend = .004f }, Strand([new(-.08f, .1f - i * .028f, .12f), new(-.04f, .105f - i * .03f, .2f), new(-.025f, .1f - i * .031f, .245f), new(.035f, .09f - i * .033f, .248f)], .011f, .008f));
+
+            var head = body.At(Bone.Head).In(.21f);
+            var face = skin with { SpotSize = .14f };
+            head.Skull(face, .5f);
+            head.Nose(face, 1.25f);
+            head.BothSides(side => side.Ear(face, 1.3f));
+            head.Roughen(face with { Relief = .014f, Grain = new(.3f, .07f, .3f), Folds = .7f, Blend = .1f }, Ball(new(0, .72f, .35f), new Vector3(.25f, .12f, .2f)));
+            head.Mouth(face with { Color = new(.42f, .26f, .22f) }, .11f, .02f, -.05f, .07f, .07f, new(new(.5f, .42f, .25f)) { Wet = .8f });
+            // Stubble.
+            head.Paint(new(new(.3f, .26f, .23f, .45f)) { Blend = .08f }, Ball(new(0, .0f, .3f), new Vector3(.3f, .14f, .25f)));
+            // The strap that bears the weight lies across his eyes.
+            head.Add(leather with { Blend = .02f }, Tube(new(0, .38f, .02f), new(0, .56f, .0f), .41f, .405f, .05f).Wide(.93f, 1.13f));
+            head.BothSides(side => side.Add(leather with { Blend = .02f }, Strand([new(-.36f, .47f, -.1f), new(-.4f, .5f, -.4f), new(-.4f, .52f, -.75f)], .035f, .035f)));
+        },
+    };
+}

@@ -1,0 +1,72 @@
+using Engine;
+using static Engine.Shape;
+
+namespace HollowHunt;
+
+public static class Tallow
+{
+    public static readonly Creature Creature = new("Tallow")
+    {
+        Description = "He was of common height once. Then came the warm nights.",
+        Proportions = new()
+        {
+            Size = 1.08f, LowerLeg = .74f, UpperLeg = .7f, HipWidth = .16f, Foot = .16f, Torso = .56f, Neck = .2f,
+            ShoulderWidth = .34f, UpperArm = .48f, LowerArm = .52f, Palm = .12f, Fingers = .22f,
+        },
+        Stand = Clips.Loom, Walk = Prowls.Stalk, Chase = Prowls.Frenzy,
+        Voice = new() { Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f },
+        Shape = body =>
+        {
+            Clay wax = new(new(.68f, .63f, .5f)) { Blend = .035f, Spots = new(.52f, .42f, .28f, .5f), SpotSize = .12f, Wet = .75f };
+            Clay drip = wax with { Blend = .012f };
+            body.Torso(wax, .1f);
+            body.Throat(wax, .1f);
+            body.BothSides(side =>
+            {
+                side.Arm(wax, .15f);
+                side.Hand(wax, wax, .1f);
+                side.Leg(wax, .1f);
+                side.Foot(wax, wax, .3f);
+            });
+
+            // What has run down and set.
+            Random chance = new(7);
+            float Lot(float from, float to) => from + (to - from) * (float)chance.NextDouble();
+            void Run(Place place, Vector3 at, float length, float size) =>
+                place.Add(drip, [.. Strand([at, at + new Vector3(Lot(-.004f, .004f), -length * .6f, 0), at - new Vector3(0, length, 0)], size * .7f, size * .45f), Ball(at - new Vector3(0, length, 0), size * .8f)]);
+
+            var chest = body.At(Bone.Chest);
+            for (int i = 0; i < 16; i++) Run(chest, chest.Front(Lot(-.1f, .1f), Lot(-.05f, .2f)), Lot(.06f, .2f), Lot(.008f, .015f));
+            var hips = body.At(Bone.Hips);
+            for (int i = 0; i < 18; i++)
+            {
+                var at = hips.Touch(new(0, Lot(-.02f, .05f), 0), Vector3.Normalize(new(Lot(-1, 1), 0, Lot(-1, 1))));
+                Run(hips, at, Lot(.1f, .26f), Lot(.012f, .022f));
+            }
+            body.BothSides(side =>
+            {
+                foreach (var bone in new[] { Bone.LeftUpperArm, Bone.LeftLowerArm })
+                    for (int i = 0; i < 5; i++) Run(side.At(bone), side.At(bone).Tip(bone) * Lot(.1f, .95f) - new Vector3(0, .02f, 0), Lot(.03f, .11f), Lot(.006f, .011f));
+                for (int i = 0; i < 4; i++) Run(side.At(Bone.LeftLowerLeg), side.At(Bone.LeftLowerLeg).Touch(new(0, Lot(-.5f, 0), 0), new(Lot(-1, 1), 0, 1)), Lot(.05f, .16f), Lot(.008f, .013f));
+            });
+
+            var head = body.At(Bone.Head).In(.215f);
+            var face = wax with { SpotSize = .4f };
+            head.Skull(face, 0);
+            head.Add(face with { Blend = .1f }, Limb(new(0, .9f, -.02f), new(0, 1.12f, -.02f), .25f, .2f));
+            head.Nose(face, 1.1f);
+            head.BothSides(side => side.Eye(face, new(new(.75f, .7f, .5f)) { Wet = 1 }, new(new(.1f, .07f, .03f)) { Wet = 1 }, open: side.IsRight ? .9f : .45f));
+            head.Carve(new(new(.12f, .06f, .03f)) { Blend = .03f }, Ball(head.Front(.01f, .03f), new Vector3(.07f, .12f, .1f)));
+            for (int i = 0; i < 15; i++)
+            {
+                float x = Lot(-.3f, .3f), y = i < 9 ? Lot(.5f, .95f) : Lot(.05f, .35f);
+                var at = head.Front(x, y);
+                var end = head.Front(x * 1.02f, y - Lot(.1f, .3f));
+                head.Add(face with { Blend = .035f }, [.. Strand([at, head.Front(x, (at.Y + end.Y) / 2), end], .03f, .022f), Ball(end, .034f)]);
+            }
+            // Threads between the jaws, and from the chin.
+            for (int i = 0; i < 3; i++) head.Add(face with { Blend = .02f }, Limb(new(-.04f + i * .035f, .15f, .43f), new(-.035f + i * .035f, -.1f, .4f), .009f, .012f));
+            head.Add(face with { Blend = .04f }, [.. Strand([new(.01f, -.08f, .36f), new(.015f, -.25f, .38f), new(.01f, -.42f, .38f)], .05f, .018f), Ball(new(.01f, -.43f, .38f), .03f)]);
+        },
+    };
+}

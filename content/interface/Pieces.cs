@@ -1,0 +1,188 @@
+namespace HollowHunt;
+
+/// <summary>Ready-made pieces that the screens of the game are put together from.</summary>
+/// <remarks>What they call has to be an operation of a component. Rows and buttons take the width of the column they stand in.</remarks>
+public static class Pieces
+{
+    /// <summary>A whole screen over the game; its group fades it in and out.</summary>
+    public static SceneObject Screen(string name, int order, params SceneObject[] children) => new(name) { new Canvas { Order = order }, new CanvasGroup(), children };
+
+    /// <summary>Darkens what lies behind and keeps the pointer from it.</summary>
+    public static SceneObject Veil() => new("Veil") { Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Veil } };
+
+    public static SceneObject Title(string text, float size = Look.TitleSize, Align align = Align.Center) => new("Title")
+    {
+        Pane.At(align, 1600, size * 1.25f),
+        new Label { Text = text.ToUpperInvariant(), Font = Look.Titles, Size = size, Spacing = .16f, Color = Look.Bone, Align = align, Wraps = false, TakesPointer = false },
+    };
+
+    public static SceneObject Heading(string text) => Title(text, Look.HeadingSize, Align.Left);
+
+    public static SceneObject Text(string text, float size = Look.TextSize, Align align = Align.Left) => new("Text")
+    {
+        Pane.At(align, 600, size * 1.25f),
+        new Label { Text = text, Font = Look.Texts, Size = size, Color = Look.Ash, Align = align, TakesPointer = false },
+    };
+
+    /// <summary>A fine line between groups of rows.</summary>
+    public static SceneObject Line() => new("Line")
+    {
+        Pane.At(Align.Center, 600, Look.Gap * 2 + 1),
+        new SceneObject("Stroke") { new Pane { AnchorMin = new(0, .5f), AnchorMax = new(1, .5f), Size = new(0, 1) }, new Image { Color = Look.Hairline, TakesPointer = false } },
+    };
+
+    /// <summary>A board with a fine edge and a shadow. Its children stand one below the other.</summary>
+    public static SceneObject Panel(string name, Pane place, params SceneObject[] children) => new(name)
+    {
+        place,
+        new SceneObject("Shadow") { Pane.Fill(-8, 4, -8, -24), new Image { Color = Color.Black.WithAlpha(.6f), Softness = 40, Radius = 16, TakesPointer = false } },
+        new SceneObject("Board") { Pane.Fill(), new Image { Color = Look.Board, Radius = Look.Radius } },
+        new SceneObject("Light") { Pane.Fill(1, 1, 1, 1), new Image { Color = Look.Bone.WithAlpha(.035f), FadesTo = Direction.Down, TakesPointer = false } },
+        new SceneObject("Edge") { Pane.Fill(), new Image { Color = Look.Hairline, Radius = Look.Radius, Line = 1, TakesPointer = false } },
+        new SceneObject("Content") { Pane.Fill(), new Column { Margin = Look.Margin, Gap = Look.Gap }, children },
+    };
+
+    /// <summary>A line of a menu: words alone, with an ember beside them while they are chosen.</summary>
+    public static SceneObject Button(string text, Action clicked)
+    {
+        Label label = new() { Text = text, Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Left };
+        CanvasGroup chosen = Chosen();
+        return new("Button " + text)
+        {
+            Pane.At(Align.Center, 420, Look.RowHeight),
+            new Image { Color = Color.Clear },
+            new Button { Target = label, Highlight = chosen, HoverShift = new(10, 0), FadeTime = Look.Quick, Normal = new(1, 1, 1, .72f), Held = new(1, .82f, .74f), Disabled = new(1, 1, 1, .25f), Clicked = { clicked } },
+            Glow(chosen),
+            new SceneObject("Text") { Pane.Fill(left: Look.RowIndent, right: Look.RowIndent), label },
+        };
+    }
+
+    /// <summary>The one button of a panel that leads on.</summary>
+    public static SceneObject MainButton(string text, Action clicked)
+    {
+        Image face = new() { Color = Look.Blood, Radius = Look.Radius };
+        return new("Button " + text)
+        {
+            Pane.At(Align.Center, 320, Look.RowHeight + 8), face,
+            new Button { Normal = new(.8f, .8f, .8f), Hovered = new(1.2f, 1.2f, 1.2f), Held = new(.65f, .65f, .65f), Disabled = new(.4f, .4f, .4f, .5f), FadeTime = Look.Quick, Clicked = { clicked } },
+            new SceneObject("Text") { Pane.Fill(), new Label { Text = text, Font = Look.Texts, Size = Look.TextSize, Bold = true, Color = Look.Bone, TakesPointer = false } },
+        };
+    }
+
+    /// <summary>A value from 0 to 1, shown in hundredths.</summary>
+    public static SceneObject SliderRow(string text, float value, Action<float> changed)
+    {
+        Label number = new() { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash, Align = Align.Right, TakesPointer = false };
+        Pane bar = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Size = default }, handle = new() { AnchorMin = new(0, .5f), Size = new(18) };
+        CanvasGroup chosen = Chosen();
+        Image knob = new() { Color = Look.Bone, Radius = 99, TakesPointer = false };
+        return Row(text, chosen, new Slider { Value = value, Bar = bar, Handle = handle, Target = knob, Highlight = chosen, Normal = new(.85f, .85f, .85f), FadeTime = Look.Quick, Changed = { changed } },
+            new SceneObject("Track")
+            {
+                new Pane { AnchorMin = new(.5f, .5f), AnchorMax = new(1, .5f), Size = new(-Look.RowIndent - 100, 4), AnchoredPosition = new(-50 - Look.RowIndent / 2, 0) },
+                new Image { Color = Look.Bone.WithAlpha(.16f), Radius = 2, TakesPointer = false },
+                new SceneObject("Bar") { bar, new Image { Color = Look.Bone.WithAlpha(.75f), Radius = 2, TakesPointer = false } },
+                new SceneObject("Handle") { handle, knob },
+            },
+            new SceneObject("Number") { Pane.At(Align.Right, Look.RowIndent, 0, 90, Look.RowHeight), number, new HundredthsOf { Label = number } });
+    }
+
+    public static SceneObject ToggleRow(string text, bool isOn, Action<bool> changed)
+    {
+        CanvasGroup chosen = Chosen();
+        Image mark = new() { Color = Look.Ember, Radius = 99, TakesPointer = false }, ring = new() { Color = Look.Bone.WithAlpha(.5f), Radius = 99, Line = 2, TakesPointer = false };
+        return Row(text, chosen, new Toggle { IsOn = isOn, Mark = mark, Target = ring, Highlight = chosen, FadeTime = Look.Quick, Changed = { changed } },
+            new SceneObject("Ring")
+            {
+                Pane.At(Align.Right, Look.RowIndent, 0, 28, 28), ring,
+                new SceneObject("Mark") { Pane.Fill(7, 7, 7, 7), mark },
+            });
+    }
+
+    /// <summary>One of several options, in a list that opens.</summary>
+    public static SceneObject ChoiceRow(string text, string[] options, int chosenOption, Action<int> changed)
+    {
+        CanvasGroup chosen = Chosen(), chosenItem = Chosen();
+        Label caption = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Right, Wraps = false, TakesPointer = false };
+        Image dot = new() { Color = Look.Ember, Radius = 99, TakesPointer = false };
+        SceneObject list = new("Options")
+        {
+            new Pane { AnchorMin = new(1, 0), AnchorMax = new(1, 0), Pivot = Vector2.One, Size = new(320, 0), AnchoredPosition = new(0, -4) }, new FitContent { Width = false }, new Column { Margin = 6 },
+            new SceneObject("Board") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Board.WithAlpha(1), Radius = Look.Radius } },
+            new SceneObject("Edge") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Hairline, Radius = Look.Radius, Line = 1, TakesPointer = false } },
+            new SceneObject("Option")
+            {
+                Pane.At(Align.Center, 300, Look.RowHeight - 8), new Image { Color = Color.Clear }, new Toggle { Mark = dot, Highlight = chosenItem, FadeTime = Look.Quick }, Glow(chosenItem),
+                new SceneObject("Dot") { Pane.At(Align.Right, Look.RowIndent, 0, 10, 10), dot },
+                new SceneObject("Text") { Pane.Fill(left: Look.RowIndent), new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Left, TakesPointer = false } },
+            },
+        };
+        list.Active = false;
+        return Row(text, chosen, new DropDown { Options = [.. options], Value = chosenOption, Caption = caption, Template = list, Target = caption, Highlight = chosen, Normal = new(1, 1, 1, .8f), FadeTime = Look.Quick, Changed = { changed } },
+            new SceneObject("Caption") { Pane.Fill(right: Look.RowIndent + 30), caption },
+            new SceneObject("Opens") { Pane.At(Align.Right, Look.RowIndent, 0, 20, Look.RowHeight), new Label { Text = "▾", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash, Align = Align.Right, TakesPointer = false } },
+            list);
+    }
+
+    /// <summary>A column that may be longer than its place, moved by wheel, finger or bar.</summary>
+    public static SceneObject ScrollList(string name, Pane place, params SceneObject[] children)
+    {
+        Pane content = new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-24, 0), AnchoredPosition = new(-12, 0) }, handle = Pane.Fill();
+        ScrollBar bar = new() { Direction = Direction.Up, Handle = handle, Normal = new(1, 1, 1, .35f), Hovered = new(1, 1, 1, .7f), Target = new Image { Color = Look.Bone, Radius = 3 } };
+        return new(name)
+        {
+            place, new Image { Color = Color.Clear }, new ScrollView { Content = content, VerticalBar = bar },
+            new SceneObject("Window") { Pane.Fill(), new Mask(), new SceneObject("Content") { content, new Column { Gap = Look.Gap }, new FitContent { Width = false }, children } },
+            new SceneObject("Bar")
+            {
+                new Pane { AnchorMin = new(1, 0), AnchorMax = Vector2.One, Pivot = new(1, .5f), Size = new(6, 0) }, new Image { Color = Look.Hairline, Radius = 3 }, bar,
+                new SceneObject("Handle") { handle, bar.Target },
+            },
+        };
+    }
+
+    /// <summary>What a key does here: "E" and "Open".</summary>
+    public static SceneObject KeyHint(string key, string text) => new("Hint " + key)
+    {
+        Pane.At(Align.Bottom, 0, 140, 400, 44), new Row { Gap = 14, Align = Align.Center }, new FitContent { Height = false },
+        new SceneObject("Key")
+        {
+            Pane.At(Align.Center, 44, 44), new Row { Left = 14, Right = 14 },
+            new SceneObject("Face") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Soot.WithAlpha(.7f), Radius = 6, TakesPointer = false } },
+            new SceneObject("Edge") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Bone.WithAlpha(.6f), Radius = 6, Line = 1.5f, TakesPointer = false } },
+            new SceneObject("Letter") { new Pane(), new Label { Text = key, Font = Look.Texts, Size = Look.SmallSize, Bold = true, Color = Look.Bone, TakesPointer = false } },
+        },
+        new SceneObject("Text") { new Pane(), new Label { Text = text, Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false } },
+    };
+
+    static CanvasGroup Chosen() => new() { Opacity = 0, TakesPointer = false };
+
+    static SceneObject Glow(CanvasGroup chosen) => new("Chosen")
+    {
+        Pane.Fill(), chosen,
+        new SceneObject("Glow") { Pane.Fill(), new Image { Color = Look.Ember.WithAlpha(.22f), FadesTo = Direction.Right } },
+        new SceneObject("Edge") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, .5f), Size = new(3, 0) }, new Image { Color = Look.Ember } },
+    };
+
+    static SceneObject Row(string text, CanvasGroup chosen, Control control, params SceneObject[] parts) => new("Row " + text)
+    {
+        Pane.At(Align.Center, 600, Look.RowHeight), new Image { Color = Color.Clear }, control, Glow(chosen),
+        new SceneObject("Text") { Pane.Fill(left: Look.RowIndent), new Label { Text = text, Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Left, TakesPointer = false } },
+        parts,
+    };
+}
+
+/// <summary>Writes beside a slider where it stands.</summary>
+public class HundredthsOf : Behaviour
+{
+    public Label Label;
+
+    protected override void OnStart()
+    {
+        var slider = GetAbove<Slider>();
+        slider.Changed.AddListener(Show);
+        Show(slider.Value);
+    }
+
+    void Show(float value) => Label.Text = $"{value * 100:0}";
+}

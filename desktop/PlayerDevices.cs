@@ -1,0 +1,172 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace HollowHunt.Desktop;
+
+/// <summary>Tells the game what the player does with keyboard, mouse, touch screen and gamepads.</summary>
+sealed class PlayerDevices
+{
+    static readonly (KeyboardKey From, KeyCode To)[] keys = [.. Keys()];
+    static readonly Dictionary<KeyboardKey, KeyCode> keyOf = keys.ToDictionary(k => k.From, k => k.To);
+    static readonly (MouseButton From, KeyCode To)[] mouseButtons =
+    [
+        (MouseButton.Left, KeyCode.Mouse0), (MouseButton.Right, KeyCode.Mouse1), (MouseButton.Middle, KeyCode.Mouse2),
+        (MouseButton.Side, KeyCode.Mouse3), (MouseButton.Extra, KeyCode.Mouse4),
+    ];
+    static readonly (Raylib_cs.GamepadButton From, Engine.GamepadButton To)[] padButtons =
+    [
+        (Raylib_cs.GamepadButton.RightFaceDown, Engine.GamepadButton.A), (Raylib_cs.GamepadButton.RightFaceRight, Engine.GamepadButton.B),
+        (Raylib_cs.GamepadButton.RightFaceLeft, Engine.GamepadButton.X), (Raylib_cs.GamepadButton.RightFaceUp, Engine.GamepadButton.Y),
+        (Raylib_cs.GamepadButton.LeftTrigger1, Engine.GamepadButton.LeftBumper), (Raylib_cs.GamepadButton.RightTrigger1, Engine.GamepadButton.RightBumper),
+        (Raylib_cs.GamepadButton.MiddleLeft, Engine.GamepadButton.Back), (Raylib_cs.GamepadButton.MiddleRight, Engine.GamepadButton.Start),
+        (Raylib_cs.GamepadButton.LeftThumb, Engine.GamepadButton.LeftStick), (Raylib_cs.GamepadButton.RightThumb, Engine.GamepadButton.RightStick),
+    ];
+
+    const int MostPads = 4;
+
+    readonly bool[] connected = new bool[MostPads];
+    readonly List<(int Id, Vector2 At)> fingers = [];
+    Engine.Cursor shown;
+    bool hadFocus = true;
+
+    /// <summary>To be called once a frame, after the window has heard its events.</summary>
+    public void Read()
+    {
+        bool hasFocus = Raylib.IsWindowFocused();
+        if (hasFocus != hadFocus)
+        {
+            hadFocus = hasFocus;
+            if (!hasFocus) Devices.ReleaseAll();
+            GameLoop.ChangeFocus(hasFocus);
+        }
+        ShowCursor(hasFocus ? Screen.Cursor : Engine.Cursor.Shown);
+        if (hasFocus) ReadKeyboard();
+        ReadMouse(hasFocus);
+        ReadFingers();
+        for (int pad = 0; pad < MostPads; pad++) ReadGamepad(pad);
+    }
+
+    static void ReadKeyboard()
+    {
+        // the queue also knows keys that were only tapped since the last frame
+        while ((KeyboardKey)Raylib.GetKeyPressed() is var key and not KeyboardKey.Null)
+        {
+            if (!keyOf.TryGetValue(key, out var code)) continue;
+
+            Devices.Press(code);
+            if (Raylib.IsKeyUp(key)) Devices.Release(code);
+        }
+        foreach (var (from, to) in keys)
+            if (Raylib.IsKeyReleased(from)) Devices.Release(to);
+
+        while (Raylib.GetCharPressed() is var typed and > 0)
+            if (typed < char.MaxValue) Devices.Type((char)typed);
+        if (Repeats(KeyboardKey.Backspace)) Devices.Type('\b');
+        if (Repeats(KeyboardKey.Enter) || Repeats(KeyboardKey.KpEnter)) Devices.Type('\n');
+
+        static bool Repeats(KeyboardKey key) => Raylib.IsKeyPressed(key) || Raylib.IsKeyPressedRepeat(key);
+    }
+
+    static void ReadMouse(bool hasFocus)
+    {
+        var scale = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / Vector2.Max(new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), Vector2.One);
+        var by = Raylib.GetMouseDelta() * scale;
+        if (by != default) Devices.MoveMouse(new(by.X, -by.Y));
+        if (Screen.Cursor != Engine.Cursor.Locked)
+        {
+            var at = Raylib.GetMousePosition() * scale;
+            Devices.PointAt(new(at.X, Screen.Height - 1 - at.Y));
+        }
+        if (Raylib.GetMouseWheelMove() is var notches and not 0) Devices.Scroll(notches);
+        foreach (var (from, to) in mouseButtons)
+            if (Raylib.IsMouseButtonPressed(from)) Devices.Press(to);
+            else if (Raylib.IsMouseButtonReleased(from) || !hasFocus) Devices.Release(to);
+    }
+
+    void ReadFingers()
+    {
+        // without a touch screen the mouse is told as the only finger, which the game counts by itself
+        int count = Raylib.GetTouchPointCount();
+        for (int i = fingers.Count - 1; i >= 0; i--)
+        {
+            bool stays = false;
+            for (int k = 0; k < count; k++) stays |= Raylib.GetTouchPointId(k) == fingers[i].Id;
+            if (stays) continue;
+
+            Devices.Touch(fingers[i].Id, TouchPhase.Ended, fingers[i].At);
+            fingers.RemoveAt(i);
+        }
+        if (count <= 1 && fingers.Count == 0) return;
+
+        for (int i = 0; i < count; i++)
+        {
+            int id = Raylib.GetTouchPointId(i), known = fingers.FindIndex(f => f.Id == id);
+            var at = Raylib.GetTouchPosition(i);
+            at.Y = Screen.Height - 1 - at.Y;
+            Devices.Touch(id, known < 0 ? TouchPhase.Began : TouchPhase.Moved, at);
+            if (known < 0) fingers.Add((id, at));
+            else fingers[known] = (id, at);
+        }
+    }
+
+    void ReadGamepad(int pad)
+    {
+        bool isThere = Raylib.IsGamepadAvailable(pad);
+        if (isThere != connected[pad])
+        {
+            connected[pad] = isThere;
+            if (isThere) Devices.Connect(pad + 1, Raylib.GetGamepadName_(pad));
+            else Devices.Disconnect(pad + 1);
+        }
+        if (!isThere) return;
+
+        foreach (var (from, to) in padButtons)
+            if (Raylib.IsGamepadButtonPressed(pad, from)) Devices.Press(pad + 1, to);
+            else if (Raylib.IsGamepadButtonReleased(pad, from)) Devices.Release(pad + 1, to);
+
+        float Axis(Raylib_cs.GamepadAxis axis) => Raylib.GetGamepadAxisMovement(pad, axis);
+        float Cross(Raylib_cs.GamepadButton less, Raylib_cs.GamepadButton more) =>
+            (Raylib.IsGamepadButtonDown(pad, more) ? 1 : 0) - (Raylib.IsGamepadButtonDown(pad, less) ? 1 : 0);
+
+        Devices.Move(pad + 1, Engine.GamepadAxis.LeftX, Axis(Raylib_cs.GamepadAxis.LeftX));
+        Devices.Move(pad + 1, Engine.GamepadAxis.LeftY, -Axis(Raylib_cs.GamepadAxis.LeftY));
+        Devices.Move(pad + 1, Engine.GamepadAxis.RightX, Axis(Raylib_cs.GamepadAxis.RightX));
+        Devices.Move(pad + 1, Engine.GamepadAxis.RightY, -Axis(Raylib_cs.GamepadAxis.RightY));
+        Devices.Move(pad + 1, Engine.GamepadAxis.CrossX, Cross(Raylib_cs.GamepadButton.LeftFaceLeft, Raylib_cs.GamepadButton.LeftFaceRight));
+        Devices.Move(pad + 1, Engine.GamepadAxis.CrossY, Cross(Raylib_cs.GamepadButton.LeftFaceUp, Raylib_cs.GamepadButton.LeftFaceDown));
+        // triggers rest at -1
+        Devices.Move(pad + 1, Engine.GamepadAxis.LeftTrigger, (Axis(Raylib_cs.GamepadAxis.LeftTrigger) + 1) / 2);
+        Devices.Move(pad + 1, Engine.GamepadAxis.RightTrigger, (Axis(Raylib_cs.GamepadAxis.RightTrigger) + 1) / 2);
+    }
+
+    void ShowCursor(Engine.Cursor wanted)
+    {
+        if (wanted == shown) return;
+
+        if (shown == Engine.Cursor.Locked) Raylib.EnableCursor();
+        shown = wanted;
+        if (wanted == Engine.Cursor.Locked) Raylib.DisableCursor();
+        else if (wanted == Engine.Cursor.Hidden) Raylib.HideCursor();
+        else Raylib.ShowCursor();
+    }
+
+    static IEnumerable<(KeyboardKey, KeyCode)> Keys()
+    {
+        // letters, digits, F keys and most others have the same names
+        foreach (var key in Enum.GetValues<KeyboardKey>().Distinct())
+        {
+            string name = key switch
+            {
+                >= KeyboardKey.Zero and <= KeyboardKey.Nine => "Alpha" + (key - KeyboardKey.Zero),
+                >= KeyboardKey.Kp0 and <= KeyboardKey.Kp9 => "Keypad" + (key - KeyboardKey.Kp0),
+                KeyboardKey.Apostrophe => "Quote", KeyboardKey.Equal => "Equals", KeyboardKey.Grave => "BackQuote", KeyboardKey.Enter => "Return",
+                KeyboardKey.Right => "RightArrow", KeyboardKey.Left => "LeftArrow", KeyboardKey.Up => "UpArrow", KeyboardKey.Down => "DownArrow",
+                KeyboardKey.PrintScreen => "Print", KeyboardKey.KeyboardMenu => "Menu",
+                KeyboardKey.KpDecimal => "KeypadPeriod", KeyboardKey.KpDivide => "KeypadDivide", KeyboardKey.KpMultiply => "KeypadMultiply",
+                KeyboardKey.KpSubtract => "KeypadMinus", KeyboardKey.KpAdd => "KeypadPlus", KeyboardKey.KpEnter => "KeypadEnter", KeyboardKey.KpEqual => "KeypadEquals",
+                _ => key.ToString(),
+            };
+            if (Enum.TryParse(name, out KeyCode code) && !int.TryParse(name, out _)) yield return (key, code);
+        }
+    }
+}

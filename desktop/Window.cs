@@ -1,0 +1,90 @@
+using System.Diagnostics;
+using System.Numerics;
+using Raylib_cs;
+
+namespace HollowHunt.Desktop;
+
+/// <summary>The game's window: runs the frames and shows them.</summary>
+sealed class Window(Options options)
+{
+    readonly PlayerDevices devices = new();
+    Painter painter;
+    bool isFull, waitsForScreen = true;
+    Vector2 sizeBefore;
+
+    /// <summary>False where there is no screen to open it on.</summary>
+    public bool Open(string title)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(options.Width, options.Height, title);
+        if (!Raylib.IsWindowReady()) return false;
+
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Gl.Load();
+        Log.Info($"Drawing with {Gl.Text(Gl.RendererName)}");
+        Drawing.Painter = painter = new();
+        SoundOutput.Open();
+        return true;
+    }
+
+    public void Run()
+    {
+        long last = Stopwatch.GetTimestamp();
+        while (!GameLoop.IsQuitting)
+        {
+            if (Raylib.WindowShouldClose()) GameLoop.Quit();
+            Screen.Changed(Raylib.GetRenderWidth(), Raylib.GetRenderHeight(), Raylib.GetWindowScaleDPI().X, Raylib.IsWindowFocused());
+            devices.Read();
+
+            Wait(last);
+            long now = Stopwatch.GetTimestamp();
+            GameLoop.Advance((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+
+            painter.DrawFrame();
+            if (options.Picture != null && Time.SinceSceneLoaded >= options.After && Scenes.Current.Index >= 0) TakePicture();
+            Raylib.SwapScreenBuffer();
+            GameLoop.EndFrame();
+            ObeyScreen();
+            Raylib.PollInputEvents();
+        }
+        SoundOutput.Close();
+        Raylib.CloseWindow();
+    }
+
+    void TakePicture()
+    {
+        Files.Write(options.Picture, painter.ReadScreen().ToPng());
+        GameLoop.Quit();
+    }
+
+    /// <summary>Until the next frame is due; the last part awake, because sleep is only good to a millisecond.</summary>
+    static void Wait(long last)
+    {
+        if (GameLoop.FrameRateLimit <= 0) return;
+
+        double due = 1.0 / GameLoop.FrameRateLimit;
+        while (due - Stopwatch.GetElapsedTime(last).TotalSeconds is var left and > 0)
+            if (left > .002) Thread.Sleep(1);
+            else Thread.SpinWait(50);
+    }
+
+    /// <summary>Does what the game has asked of the window.</summary>
+    void ObeyScreen()
+    {
+        if (Screen.VerticalSync != waitsForScreen)
+        {
+            waitsForScreen = Screen.VerticalSync;
+            if (waitsForScreen) Raylib.SetWindowState(ConfigFlags.VSyncHint);
+            else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        }
+        if (Screen.FullScreen == isFull) return;
+
+        // a window without borders changes at once and leaves the display's resolution alone
+        isFull = Screen.FullScreen;
+        if (isFull) sizeBefore = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        Raylib.ToggleBorderlessWindowed();
+        if (!isFull) Raylib.SetWindowSize((int)sizeBefore.X, (int)sizeBefore.Y);
+    }
+}

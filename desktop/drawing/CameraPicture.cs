@@ -1,0 +1,151 @@
+using System.Numerics;
+
+namespace HollowHunt.Desktop;
+
+/// <summary>One camera's picture on its way from light to the screen.</summary>
+sealed unsafe class CameraPicture
+{
+    static readonly GpuProgram sky = new("whole.vert", "sky.frag"), air = new("whole.vert", "air.frag"), soften = new("whole.vert", "soften.frag");
+    static readonly GpuProgram smaller = new("whole.vert", "smaller.frag"), larger = new("whole.vert", "larger.frag"), eye = new("whole.vert", "eye.frag");
+    static readonly GpuProgram finish = new("whole.vert", "finish.frag", "WITH_AIR"), finishFlat = new("whole.vert", "finish.frag"), finishSpecial = new("whole.vert", "finish.frag", "WITH_AIR", "SPECIAL");
+
+    readonly Target[] levels = new Target[5];
+    Target light, beams, softer, eyeNow, eyeBefore;
+    float eyeTime = -1;
+
+    /// <summary>Draws the world as it is lit.</summary>
+    public void DrawWorld(Camera camera, Scenery scenery, InterfacePainter texts, in Matrix4x4 toClip, int width, int height)
+    {
+        Target.Fit(ref light, width, height, Gl.Rgba16F, true);
+        light.Use();
+        Gl.Enable(Gl.DepthTest);
+        Gl.DepthMask(1);
+        var back = Paint.Linear(camera.BackdropColor);
+        if (camera.Backdrop == Backdrop.Color) Gl.ClearColor(back.X, back.Y, back.Z, 1);
+        else Gl.ClearColor(0, 0, 0, 0);
+        Gl.Clear(Gl.ColorBit | Gl.Depth);
+        Gl.ColorMask(0, 0, 0, 0);
+        scenery.DrawDepth();
+        Gl.ColorMask(1, 1, 1, 1);
+        Gl.DepthFunc(Gl.LessOrEqual);
+        scenery.DrawOpaque();
+        if (camera.Backdrop == Backdrop.Sky)
+        {
+            sky.Use();
+            Gl.DrawArrays(Gl.Triangles, 0, 3);
+        }
+        scenery.DrawSeeThrough();
+        texts.DrawInWorld(camera, toClip, new(0, 0, width, height));
+        Gl.Disable(Gl.DepthTest);
+    }
+
+    /// <summary>Brings it to the screen or the camera's target, with all that lies between: air, glare, the eye, effects.</summary>
+    public void Finish(Camera camera, uint frame, Rect area, bool upsideDown)
+    {
+        bool withAir = !camera.Orthographic;
+        if (withAir) DrawAir(camera);
+        DrawGlare();
+        AdaptEye();
+
+        Gl.BindFramebuffer(Gl.Frame, frame);
+        Gl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
+        Bind("picture", light);
+        Bind("bloom", levels[0]);
+        Bind("air", withAir ? beams : light);
+        Bind("eyeLight", eyeNow);
+
+        var air = Atmosphere.Current;
+        var effects = camera.Get<ScreenEffects>() is { ActiveAndEnabled: true } own ? own : standard;
+        var program = !withAir ? finishFlat : effects.Split > 0 || effects.Blocks > 0 || effects.Noise > .5f ? finishSpecial : finish;
+        float blocks = effects.Blocks, aspect = area.Width / MathF.Max(area.Height, 1);
+        program.Use();
+        program.Set("effects",
+        [
+            new(air.Exposure, air.EyeRange, MathF.Max(.07f, effects.Blur), Time.FrameCount % 64 * 5.588238f),
+            new(effects.Tint.R, effects.Tint.G, effects.Tint.B, effects.Saturation),
+            new(effects.Fade.R, effects.Fade.G, effects.Fade.B, effects.Fade.A),
+            new(effects.Blur, effects.Noise, effects.Vignette, effects.Split),
+            new(blocks, blocks / aspect, upsideDown ? 1 : 0, 0),
+        ]);
+        if (camera.Backdrop == Backdrop.Nothing)
+        {
+            Gl.Enable(Gl.Blend);
+            Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
+        }
+        Gl.DrawArrays(Gl.Triangles, 0, 3);
+        Gl.Disable(Gl.Blend);
+    }
+
+    static readonly ScreenEffects standard = new() { Vignette = .35f, Noise = .15f };
+
+    void DrawAir(Camera camera)
+    {
+        int width = light.Width / 4, height = light.Height / 4;
+        Target.Fit(ref beams, width, height, Gl.Rgba16F);
+        Target.Fit(ref softer, width, height, Gl.Rgba16F);
+        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("depths"));
+        Gl.BindTexture(Gl.Texture2D, light.Depth);
+        beams.Use();
+        air.Use();
+        Gl.DrawArrays(Gl.Triangles, 0, 3);
+
+        soften.Use();
+        foreach (var (from, to, x, y) in (ReadOnlySpan<(Target, Target, float, float)>)[(beams, softer, 1f / beams.Width, 0), (softer, beams, 0, 1f / beams.Height)])
+        {
+            to.Use();
+            Bind("picture", from);
+            soften.Set("along", x, y, camera.Near, camera.Far);
+            Gl.DrawArrays(Gl.Triangles, 0, 3);
+        }
+    }
+
+    /// <summary>Smaller and smaller, then back up: each step spreads the light farther.</summary>
+    void DrawGlare()
+    {
+        smaller.Use();
+        var from = light;
+        for (int i = 0; i < levels.Length; i++)
+        {
+            Target.Fit(ref levels[i], from.Width / 2, from.Height / 2, Gl.Rgba16F);
+            levels[i].Use();
+            Bind("picture", from);
+            smaller.Set("pixel", .5f / from.Width, .5f / from.Height);
+            Gl.DrawArrays(Gl.Triangles, 0, 3);
+            from = levels[i];
+        }
+        larger.Use();
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFuncSeparate(Gl.One, Gl.One, Gl.Zero, Gl.One);
+        for (int i = levels.Length - 1; i > 0; i--)
+        {
+            levels[i - 1].Use();
+            Bind("picture", levels[i]);
+            larger.Set("pixel", 1f / levels[i].Width, 1f / levels[i].Height);
+            Gl.DrawArrays(Gl.Triangles, 0, 3);
+        }
+        Gl.Disable(Gl.Blend);
+    }
+
+    void AdaptEye()
+    {
+        Target.Fit(ref eyeNow, 1, 1, Gl.Rgba16F);
+        Target.Fit(ref eyeBefore, 1, 1, Gl.Rgba16F);
+        (eyeNow, eyeBefore) = (eyeBefore, eyeNow);
+        float passed = Time.RealNow - eyeTime;
+        // a new camera, or one that was away, sees at once
+        float share = eyeTime < 0 || passed is < 0 or > 1 ? 1 : 1 - MathF.Exp(-passed * 1.2f);
+        eyeTime = Time.RealNow;
+        eyeNow.Use();
+        eye.Use();
+        Bind("picture", levels[2]);
+        Bind("before", eyeBefore);
+        eye.Set("speed", share);
+        Gl.DrawArrays(Gl.Triangles, 0, 3);
+    }
+
+    static void Bind(string sampler, Target target)
+    {
+        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf(sampler));
+        Gl.BindTexture(Gl.Texture2D, target.Color);
+    }
+}

@@ -1,0 +1,103 @@
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace HollowHunt.Desktop;
+
+/// <summary>The graphics card's functions, those of OpenGL 3.3 that the game uses, without their prefix.</summary>
+static unsafe class Gl
+{
+    public const uint
+        Depth = 0x100, ColorBit = 0x4000, Triangles = 4,
+        Zero = 0, One = 1, SourceAlpha = 0x302, OneMinusSourceAlpha = 0x303,
+        Never = 0x200, Less = 0x201, LessOrEqual = 0x203, Always = 0x207, Front = 0x404, Back = 0x405, Clockwise = 0x900,
+        CullFaces = 0xB44, DepthTest = 0xB71, Blend = 0xBE2, ScissorTest = 0xC11, DepthOffset = 0x8037, SeamlessCubes = 0x884F,
+        Texture2D = 0xDE1, Texture3D = 0x806F, TextureArray = 0x8C1A, Texture0 = 0x84C0,
+        MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, WrapR = 0x8072, MaxLevel = 0x813D,
+        CompareMode = 0x884C, CompareFunc = 0x884D, CompareToTexture = 0x884E, MostAnisotropy = 0x84FE,
+        Bytes = 0x1401, Shorts = 0x1402, Ints = 0x1405, Floats = 0x1406, Halves = 0x140B,
+        ArrayBuffer = 0x8892, IndexBuffer = 0x8893, UniformBuffer = 0x8A11,
+        VertexShader = 0x8B31, FragmentShader = 0x8B30, CompileStatus = 0x8B81, LinkStatus = 0x8B82,
+        Frame = 0x8D40, ReadFrame = 0x8CA8, DrawFrame = 0x8CA9, Color0 = 0x8CE0, DepthPart = 0x8D00, FrameComplete = 0x8CD5,
+        StaticDraw = 0x88E4, StreamDraw = 0x88E0, Vendor = 0x1F00, RendererName = 0x1F01, Version = 0x1F02;
+
+    public const int
+        Nearest = 0x2600, Linear = 0x2601, LinearMipNearest = 0x2701, LinearMipLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F,
+        Red = 0x1903, Rg = 0x8227, Rgb = 0x1907, Rgba = 0x1908, DepthComponent = 0x1902, RedInteger = 0x8D94, RgbaInteger = 0x8D99,
+        R8 = 0x8229, Rg32Ui = 0x823C, RgInteger = 0x8228, Rg8 = 0x822B, Rgba8 = 0x8058, Srgba8 = 0x8C43, R16F = 0x822D, Rgba16F = 0x881A, R11G11B10F = 0x8C3A, Rgba8Ui = 0x8D7C,
+        Depth16 = 0x81A5, Depth24 = 0x81A6, Depth32F = 0x8CAC;
+
+    public static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor;
+    public static delegate* unmanaged<uint, void> Clear, Enable, Disable, DepthFunc, CullFace, FrontFace, ActiveTexture, CompileShader, LinkProgram, UseProgram, DeleteShader, DeleteProgram, BindVertexArray, GenerateMipmap, ReadBuffer;
+    public static delegate* unmanaged<float, float, float, float, void> ClearColor;
+    public static delegate* unmanaged<byte, void> DepthMask;
+    public static delegate* unmanaged<byte, byte, byte, byte, void> ColorMask;
+    public static delegate* unmanaged<uint, uint, void> BlendFunc, BindTexture, BindBuffer, AttachShader, BindFramebuffer, VertexAttribDivisor;
+    public static delegate* unmanaged<uint, uint, uint, uint, void> BlendFuncSeparate;
+    public static delegate* unmanaged<float, float, void> PolygonOffset;
+    public static delegate* unmanaged<uint, int, void> PixelStorei;
+    public static delegate* unmanaged<void> Finish;
+    public static delegate* unmanaged<uint> GetError;
+    public static delegate* unmanaged<uint, byte*> GetString;
+
+    public static delegate* unmanaged<int, uint*, void> GenTextures, DeleteTextures, GenBuffers, DeleteBuffers, GenVertexArrays, DeleteVertexArrays, GenFramebuffers, DeleteFramebuffers, DrawBuffers;
+    public static delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexImage2D;
+    public static delegate* unmanaged<uint, int, int, int, int, int, int, uint, uint, void*, void> TexImage3D;
+    public static delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexSubImage2D;
+    public static delegate* unmanaged<uint, uint, int, void> TexParameteri;
+
+    public static delegate* unmanaged<uint, nint, void*, uint, void> BufferData;
+    public static delegate* unmanaged<uint, nint, nint, void*, void> BufferSubData;
+    public static delegate* unmanaged<uint, uint, uint, void> BindBufferBase, UniformBlockBinding;
+    public static delegate* unmanaged<uint, int, uint, byte, int, nint, void> VertexAttribPointer;
+    public static delegate* unmanaged<uint, int, uint, int, nint, void> VertexAttribIPointer;
+    public static delegate* unmanaged<uint, void> EnableVertexAttribArray;
+    public static delegate* unmanaged<uint, int, int, void> DrawArrays;
+    public static delegate* unmanaged<uint, int, uint, nint, void> DrawElements;
+    public static delegate* unmanaged<uint, int, uint, nint, int, void> DrawElementsInstanced;
+
+    public static delegate* unmanaged<uint, uint> CreateShader, CheckFramebufferStatus;
+    public static delegate* unmanaged<uint> CreateProgram;
+    public static delegate* unmanaged<uint, int, byte**, int*, void> ShaderSource;
+    public static delegate* unmanaged<uint, uint, int*, void> GetShaderiv, GetProgramiv;
+    public static delegate* unmanaged<uint, int, int*, byte*, void> GetShaderInfoLog, GetProgramInfoLog;
+    public static delegate* unmanaged<uint, byte*, int> GetUniformLocation;
+    public static delegate* unmanaged<uint, byte*, uint> GetUniformBlockIndex;
+    public static delegate* unmanaged<int, int, void> Uniform1i;
+    public static delegate* unmanaged<int, float, void> Uniform1f;
+    public static delegate* unmanaged<int, int, float*, void> Uniform4fv;
+    public static delegate* unmanaged<int, int, byte, float*, void> UniformMatrix4fv;
+
+    public static delegate* unmanaged<uint, uint, uint, uint, int, void> FramebufferTexture2D;
+    public static delegate* unmanaged<uint, uint, uint, int, int, void> FramebufferTextureLayer;
+    public static delegate* unmanaged<int, int, int, int, int, int, int, int, uint, uint, void> BlitFramebuffer;
+    public static delegate* unmanaged<int, int, int, int, uint, uint, void*, void> ReadPixels;
+
+    /// <summary>Finds all functions; needs the window's context.</summary>
+    public static void Load()
+    {
+        string[] libraries = OperatingSystem.IsWindows() ? ["opengl32.dll"]
+            : OperatingSystem.IsMacOS() ? ["/System/Library/Frameworks/OpenGL.framework/OpenGL"] : ["libGL.so.1", "libGL.so"];
+        nint library = 0;
+        foreach (string name in libraries)
+            if (NativeLibrary.TryLoad(name, out library)) break;
+
+        delegate* unmanaged<byte*, nint> ask = null;
+        foreach (string name in (string[])["glXGetProcAddressARB", "wglGetProcAddress"])
+            if (NativeLibrary.TryGetExport(library, name, out nint address)) ask = (delegate* unmanaged<byte*, nint>)address;
+
+        foreach (var field in typeof(Gl).GetFields())
+        {
+            if (field.IsLiteral) continue;
+
+            nint function = 0;
+            // Windows answers small numbers for what it doesn't have
+            if (ask != null) fixed (byte* text = Encoding.ASCII.GetBytes("gl" + field.Name + "\0")) function = ask(text);
+            if (function is >= -1 and <= 3) NativeLibrary.TryGetExport(library, "gl" + field.Name, out function);
+            if (function == 0) throw new PlatformNotSupportedException($"The graphics driver lacks gl{field.Name}");
+
+            field.SetValue(null, function);
+        }
+    }
+
+    public static string Text(uint what) => Marshal.PtrToStringUTF8((nint)GetString(what)) ?? "";
+}

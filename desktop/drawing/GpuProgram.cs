@@ -1,0 +1,103 @@
+using System.Numerics;
+using System.Reflection;
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace HollowHunt.Desktop;
+
+/// <summary>A pair of shaders, made from the files in "shaders".</summary>
+sealed unsafe class GpuProgram
+{
+    /// <summary>Which picture the shaders find under which name, whatever program runs.</summary>
+    static readonly string[] samplers = ["picture", "shadowMaps", "looks", "slopes", "lampLists", "stains", "depths", "bloom", "air", "eyeLight", "before", "shape"];
+
+    readonly uint id;
+    readonly Dictionary<string, int> places = [];
+
+    /// <param name="defines">Names that the shaders ask for with #ifdef.</param>
+    public GpuProgram(string vertex, string fragment, params string[] defines)
+    {
+        id = Gl.CreateProgram();
+        foreach (var (kind, file) in (ReadOnlySpan<(uint, string)>)[(Gl.VertexShader, vertex), (Gl.FragmentShader, fragment)])
+        {
+            uint shader = Compile(kind, file, defines);
+            Gl.AttachShader(id, shader);
+            Gl.DeleteShader(shader);
+        }
+        Gl.LinkProgram(id);
+        int done;
+        Gl.GetProgramiv(id, Gl.LinkStatus, &done);
+        if (done == 0) throw new InvalidOperationException($"{vertex} + {fragment}: {Complaint(Gl.GetProgramInfoLog, id)}");
+
+        Use();
+        for (int i = 0; i < samplers.Length; i++) Gl.Uniform1i(this[samplers[i]], i);
+        Bind("Frame", 0);
+        Bind("Bones", 1);
+    }
+
+    /// <summary>The place of a value; -1 for one that the shaders don't use, which may be set all the same.</summary>
+    public int this[string name]
+    {
+        get
+        {
+            if (places.TryGetValue(name, out int place)) return place;
+
+            fixed (byte* text = Encoding.ASCII.GetBytes(name + "\0")) place = Gl.GetUniformLocation(id, text);
+            return places[name] = place;
+        }
+    }
+
+    public static uint UnitOf(string sampler) => (uint)Array.IndexOf(samplers, sampler);
+
+    public void Use() => Gl.UseProgram(id);
+
+    public void Set(string name, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* first = values) Gl.Uniform4fv(this[name], values.Length, (float*)first);
+    }
+
+    public void Set(string name, float x, float y = 0, float z = 0, float w = 0) => Set(name, [new(x, y, z, w)]);
+    public void Set(string name, in Matrix4x4 value)
+    {
+        fixed (Matrix4x4* first = &value) Gl.UniformMatrix4fv(this[name], 1, 0, (float*)first);
+    }
+
+    public void Set(string name, int value) => Gl.Uniform1i(this[name], value);
+
+    void Bind(string block, uint to)
+    {
+        fixed (byte* text = Encoding.ASCII.GetBytes(block + "\0"))
+            if (Gl.GetUniformBlockIndex(id, text) is var index and not uint.MaxValue) Gl.UniformBlockBinding(id, index, to);
+    }
+
+    static uint Compile(uint kind, string file, string[] defines)
+    {
+        uint shader = Gl.CreateShader(kind);
+        string source = "#version 330\n" + string.Concat(defines.Select(d => $"#define {d}\n")) + Read(file);
+        fixed (byte* text = Encoding.ASCII.GetBytes(source + "\0"))
+        {
+            byte* start = text;
+            Gl.ShaderSource(shader, 1, &start, null);
+        }
+        Gl.CompileShader(shader);
+        int done;
+        Gl.GetShaderiv(shader, Gl.CompileStatus, &done);
+        return done != 0 ? shader : throw new InvalidOperationException($"{file} ({string.Join(' ', defines)}): {Complaint(Gl.GetShaderInfoLog, shader)}");
+    }
+
+    static string Read(string file)
+    {
+        using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream(file) ?? throw new FileNotFoundException(file);
+        StringBuilder text = new();
+        using StreamReader reader = new(stream);
+        while (reader.ReadLine() is { } line) text.Append(line.StartsWith("#include") ? Read(line.Split('"')[1]) : line).Append('\n');
+        return text.ToString();
+    }
+
+    static string Complaint(delegate* unmanaged<uint, int, int*, byte*, void> ask, uint of)
+    {
+        byte* text = stackalloc byte[4096];
+        ask(of, 4096, null, text);
+        return Marshal.PtrToStringUTF8((nint)text);
+    }
+}

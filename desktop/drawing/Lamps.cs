@@ -1,0 +1,168 @@
+using System.Numerics;
+
+namespace HollowHunt.Desktop;
+
+/// <summary>Chooses the lamps that matter for a picture, and tells each part of the space before the camera which ones reach it.</summary>
+sealed unsafe class Lamps
+{
+    // the space before the camera is cut into so many parts; each knows its eight strongest lamps
+    const int Columns = 16, Rows = 9, Slices = 16, MostInPart = 8, MostHazy = 8;
+    const float FirstSlice = .5f;
+
+    /// <summary>Where the sun or the moon stands, in metres.</summary>
+    public const float SunDistance = 4000;
+
+    readonly float[] weights = new float[512];
+    readonly Light[] chosen = new Light[512];
+    readonly byte[] lists = new byte[Columns * Rows * Slices * MostInPart], counts = new byte[Columns * Rows * Slices];
+    readonly uint texture;
+
+    public Lamps()
+    {
+        uint name;
+        Gl.GenTextures(1, &name);
+        texture = name;
+        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("lampLists"));
+        Gl.BindTexture(Gl.Texture2D, texture);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, Gl.Nearest);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, Gl.Nearest);
+    }
+
+    /// <summary>The strongest first, apart from those whose beam shows, which lead.</summary>
+    public ReadOnlySpan<Light> Chosen => chosen.AsSpan(0, Count);
+    public int Count { get; private set; }
+
+    public void Choose(in Frustum seen, Vector3 eye, int layerMask)
+    {
+        int count = 0;
+        foreach (var light in Drawing.Lights)
+        {
+            if (light.Intensity <= 0 || count == chosen.Length || light.Kind != LightKind.Directional && (light.Range <= 0 || !seen.Sees(light.Transform.Position, light.Range))) continue;
+
+            chosen[count] = light;
+            weights[count++] = -Weight(light, eye);
+        }
+        Array.Sort(weights, chosen, 0, count);
+        int hazy = 0;
+        for (int i = 0; i < count && hazy < MostHazy; i++)
+        {
+            if (chosen[i].Haze <= 0 || chosen[i].Kind == LightKind.Directional) continue;
+
+            var light = chosen[i];
+            Array.Copy(chosen, hazy, chosen, hazy + 1, i - hazy);
+            chosen[hazy++] = light;
+        }
+        Hazy = hazy;
+        if (count > FrameData.MostLights) Array.Clear(chosen, FrameData.MostLights, count - FrameData.MostLights);
+        Count = Math.Min(count, FrameData.MostLights);
+    }
+
+    public int Hazy { get; private set; }
+
+    /// <summary>Fills in the lamps, and sends the lists of which part sees which.</summary>
+    public void Write(Camera camera, ref FrameData frame)
+    {
+        float far = MathF.Min(camera.Far, 150), perSlice = (Slices - 1) / MathF.Log2(far / FirstSlice);
+        frame.Clusters = new(perSlice, perSlice + 1, camera.Far, Hazy);
+        Array.Clear(counts);
+        Array.Fill(lists, byte.MaxValue);
+        var view = camera.View;
+        float halfHeight = camera.Orthographic ? camera.OrthographicSize : MathF.Tan(camera.FieldOfView / 2 * Maths.Radians), halfWidth = halfHeight * camera.Aspect;
+
+        for (int i = 0; i < Count; i++)
+        {
+            var light = chosen[i];
+            Describe(light, camera.Transform.Position, ref frame.Lights[i]);
+            if (light.Kind == LightKind.Directional)
+            {
+                for (int part = 0; part < counts.Length; part++) Add(part, i);
+                continue;
+            }
+
+            var center = Vector3.Transform(light.Transform.Position, view);
+            var ahead = Vector3.TransformNormal(light.Transform.Forward, view);
+            float range = light.Range, edge = MathF.Min(light.Angle / 2, 90) * Maths.Radians;
+            bool isSpot = light.Kind == LightKind.Spot;
+            var (sin, cos) = MathF.SinCos(edge);
+            int first = Slice(center.Z - range, perSlice), last = Slice(center.Z + range, perSlice);
+            for (int slice = first; slice <= last; slice++)
+            {
+                float near = slice == 0 ? 0 : FirstSlice * float.Exp2((slice - 1) / perSlice), end = slice == Slices - 1 ? camera.Far : FirstSlice * float.Exp2(slice / perSlice);
+                float nearWidth = camera.Orthographic ? halfWidth : halfWidth * near, endWidth = camera.Orthographic ? halfWidth : halfWidth * end;
+                float nearHeight = camera.Orthographic ? halfHeight : halfHeight * near, endHeight = camera.Orthographic ? halfHeight : halfHeight * end;
+                for (int row = 0; row < Rows; row++)
+                {
+                    var (low, high) = Span(row, Rows, nearHeight, endHeight);
+                    float y = Outside(center.Y, low, high), z = Outside(center.Z, near, end);
+                    if (y * y + z * z > range * range) continue;
+
+                    for (int column = 0; column < Columns; column++)
+                    {
+                        var (left, right) = Span(column, Columns, nearWidth, endWidth);
+                        float x = Outside(center.X, left, right);
+                        if (x * x + y * y + z * z > range * range) continue;
+                        if (isSpot && edge < 1.5f)
+                        {
+                            // a ball around the part against the cone
+                            Vector3 middle = new((left + right) / 2, (low + high) / 2, (near + end) / 2);
+                            float radius = new Vector3(right - left, high - low, end - near).Length() / 2;
+                            var to = middle - center;
+                            float along = Vector3.Dot(to, ahead), across = MathF.Sqrt(MathF.Max(to.LengthSquared() - along * along, 0));
+                            if (cos * across - sin * along > radius || along < -radius) continue;
+                        }
+                        Add(column + Columns * (slice + Slices * row), i);
+                    }
+                }
+            }
+        }
+
+        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("lampLists"));
+        Gl.BindTexture(Gl.Texture2D, texture);
+        fixed (byte* all = lists) Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rg32Ui, Columns * Slices, Rows, 0, Gl.RgInteger, Gl.Ints, all);
+    }
+
+    static float Weight(Light light, Vector3 eye)
+    {
+        if (light.Kind == LightKind.Directional) return float.MaxValue;
+
+        float far = MathF.Max(Vector3.Distance(light.Transform.Position, eye), 1);
+        return light.Intensity * (light.Color.R + light.Color.G + light.Color.B) * MathF.Sqrt(light.Range) / far;
+    }
+
+    static void Describe(Light light, Vector3 eye, ref LampData data)
+    {
+        var color = Paint.Linear(light.Color) * light.Intensity;
+        if (light.Kind == LightKind.Directional)
+        {
+            // so far away that its light is the same everywhere
+            data.Place = new(eye - light.Transform.Forward * SunDistance, 1e9f);
+            color *= SunDistance * SunDistance;
+        }
+        else data.Place = new(light.Transform.Position, light.Range);
+
+        float edge = light.Kind == LightKind.Spot ? MathF.Cos(MathF.Min(light.Angle / 2, 89) * Maths.Radians) : -2;
+        float middle = light.Kind == LightKind.Spot ? MathF.Cos(MathF.Min(light.InnerAngle, light.Angle * .98f) / 2 * Maths.Radians) : -1.9f;
+        data.Color = new(color.X, color.Y, color.Z, light.Haze);
+        data.Beam = new(light.Transform.Forward, edge);
+        data.More = new(1 / MathF.Max(middle - edge, 1e-3f), -1, 0, 0);
+    }
+
+    void Add(int part, int light)
+    {
+        if (counts[part] == MostInPart) return;
+
+        lists[part * MostInPart + counts[part]++] = (byte)light;
+    }
+
+    static int Slice(float distance, float perSlice) =>
+        distance < FirstSlice ? 0 : Math.Clamp((int)(MathF.Log2(distance / FirstSlice) * perSlice) + 1, 0, Slices - 1);
+
+    /// <summary>From where to where one of so many parts goes, given that the whole widens with the distance.</summary>
+    static (float Low, float High) Span(int index, int of, float nearHalf, float endHalf)
+    {
+        float low = index * 2f / of - 1, high = (index + 1) * 2f / of - 1;
+        return (MathF.Min(low * nearHalf, low * endHalf), MathF.Max(high * nearHalf, high * endHalf));
+    }
+
+    static float Outside(float value, float low, float high) => value < low ? low - value : value > high ? value - high : 0;
+}

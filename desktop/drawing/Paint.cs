@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace HollowHunt.Desktop;
+
+/// <summary>A material as the shaders want it.</summary>
+sealed class Paint
+{
+    public const int ValueCount = 7;
+
+    [Flags]
+    public enum Features { None = 0, Lit = 1, Skinned = 2, Textured = 4, Cutout = 8, Dissolving = 16, Skin = 32, Transparent = 64, Glowing = 128, Loose = 256 }
+
+    static readonly int dissolveAmount = Material.PropertyId("_Amount"), dissolveColor = Material.PropertyId("_DissolveColor"), tintColor = Material.PropertyId("_TintColor");
+    static int lastNumber;
+
+    public readonly Vector4[] Values = new Vector4[ValueCount];
+    public readonly int Number = ++lastNumber;
+    public Features Needs { get; private set; }
+    public Texture Texture { get; private set; }
+    public bool SeesThrough => (Needs & (Features.Transparent | Features.Glowing)) != 0;
+    int version = -1;
+
+    public static Paint Of(Material material)
+    {
+        var paint = (Paint)(material.Drawn ??= new Paint());
+        if (paint.version != material.Version) paint.Take(material);
+        return paint;
+    }
+
+    /// <summary>From a colour as it is seen to the amount of light.</summary>
+    public static Vector4 Linear(Color c) => new(c.R * c.R, c.G * c.G, c.B * c.B, c.A);
+
+    void Take(Material m)
+    {
+        version = m.Version;
+        Texture = m.Texture;
+        var nature = Surfaces.Of(m.Surface);
+        float dissolved = m.GetFloat(dissolveAmount);
+        Needs = (m.Shader.TakesLight ? Features.Lit : 0) | (Texture != null ? Features.Textured : 0) | (dissolved > 0 ? Features.Dissolving : 0) |
+            (m.Surface == SurfaceKind.Skin ? Features.Skin : 0) |
+            m.Shader.Blending switch { Blending.Cutout => Features.Cutout, Blending.Transparent => Features.Transparent, Blending.Glowing => Features.Glowing, _ => 0 };
+
+        var color = Linear(m.Color);
+        if (m.Has(tintColor)) color *= Linear(m.GetColor(tintColor));
+        bool ownSecond = m.SecondColor.A > 0;
+        Values[0] = color;
+        Values[1] = Linear(ownSecond ? m.SecondColor : nature.Second) with { W = ownSecond ? m.SecondColor.A : m.Surface == SurfaceKind.Plain ? 0 : 1 };
+        Values[2] = Linear(m.Glow) with { W = m.Shine };
+        Values[3] = new(m.Metal, 1 / MathF.Max(nature.Metres * m.Size, .01f), m.Wear, (int)m.Surface);
+        Values[4] = new(m.TextureScale, m.TextureOffset.X, m.TextureOffset.Y);
+        Values[5] = new((int)m.Surface, 1, nature.Wet, dissolved);
+        Values[6] = Linear(m.GetColor(dissolveColor));
+    }
+}

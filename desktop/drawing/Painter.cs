@@ -1,0 +1,138 @@
+using System.Numerics;
+
+namespace HollowHunt.Desktop;
+
+/// <summary>Draws what the cameras see.</summary>
+sealed unsafe class Painter : IPainter
+{
+    readonly Lamps lamps = new();
+    readonly Shadows shadows;
+    readonly Surfaces surfaces;
+    readonly Scenery scenery = new();
+    readonly InterfacePainter menus;
+    readonly uint frameBuffer, emptyArray;
+
+    public Painter()
+    {
+        uint name;
+        Gl.GenVertexArrays(1, &name);
+        emptyArray = name;
+        Gl.GenBuffers(1, &name);
+        frameBuffer = name;
+        Gl.BindVertexArray(emptyArray);
+        Gl.Disable(Gl.DepthTest);
+        Gl.Disable(Gl.Blend);
+        Gl.Disable(Gl.CullFaces);
+        Gl.DepthFunc(Gl.Less);
+        // the world is left-handed: its triangles run clockwise
+        Gl.FrontFace(Gl.Clockwise);
+        Gl.PixelStorei(0xCF5, 1);
+        shadows = new(1024);
+        surfaces = new(512);
+        menus = new(emptyArray);
+    }
+
+    /// <summary>The share of the screen's pixels, along each side, that the world is drawn in.</summary>
+    public float Sharpness { get; set; } = 1;
+
+    public void DrawFrame()
+    {
+        GpuTrash.Empty();
+        Gl.BindFramebuffer(Gl.Frame, 0);
+        Gl.Viewport(0, 0, Screen.Width, Screen.Height);
+        Gl.ClearColor(0, 0, 0, 1);
+        Gl.Clear(Gl.ColorBit);
+        menus.Begin();
+        foreach (var camera in Drawing.Cameras) Draw(camera);
+        menus.DrawOnScreen();
+    }
+
+    public void Draw(Camera camera)
+    {
+        var area = camera.Area;
+        if (area.Width < 1 || area.Height < 1) return;
+
+        float sharpness = camera.Target == null ? Sharpness : 1;
+        int width = Math.Max((int)(area.Width * sharpness), 8), height = Math.Max((int)(area.Height * sharpness), 8);
+        var eye = camera.Transform.Position;
+        var toClip = camera.View * camera.Projection;
+        Frustum seen = new(toClip);
+
+        FrameData frame = default;
+        lamps.Choose(seen, eye, camera.LayerMask);
+        lamps.Write(camera, ref frame);
+        Describe(camera, toClip, width, height, ref frame);
+
+        Gl.Enable(Gl.CullFaces);
+        Gl.CullFace(Gl.Back);
+        Gl.Enable(Gl.DepthTest);
+        shadows.Draw(lamps.Chosen, camera, ref frame);
+
+        Gl.BindBuffer(Gl.UniformBuffer, frameBuffer);
+        Gl.BufferData(Gl.UniformBuffer, sizeof(FrameData), &frame, Gl.StreamDraw);
+        Gl.BindBufferBase(Gl.UniformBuffer, 0, frameBuffer);
+        shadows.Bind();
+        surfaces.Bind();
+
+        scenery.Gather(seen, camera.LayerMask, eye, height / 2f / MathF.Tan(camera.FieldOfView / 2 * Maths.Radians), false);
+        scenery.Sort();
+        var picture = (CameraPicture)(camera.Drawn ??= new CameraPicture());
+        picture.DrawWorld(camera, scenery, menus, toClip, width, height);
+        Gl.Disable(Gl.CullFaces);
+        Gl.BindVertexArray(emptyArray);
+        var target = camera.Target == null ? null : Target.Of(camera.Target);
+        picture.Finish(camera, target?.Frame ?? 0, area, target is not null);
+        menus.DrawOver(camera, area);
+    }
+
+    public Picture Read(RenderTexture texture)
+    {
+        Gl.BindFramebuffer(Gl.Frame, Target.Of(texture).Frame);
+        return ReadPixels(texture.Width, texture.Height, false);
+    }
+
+    public Picture ReadScreen()
+    {
+        Gl.BindFramebuffer(Gl.Frame, 0);
+        return ReadPixels(Screen.Width, Screen.Height, true);
+    }
+
+    static Picture ReadPixels(int width, int height, bool upsideDown)
+    {
+        Picture picture = new(width, height);
+        fixed (byte* pixels = picture.Pixels) Gl.ReadPixels(0, 0, width, height, Gl.Rgba, Gl.Bytes, pixels);
+        if (!upsideDown) return picture;
+
+        Picture turned = new(width, height);
+        for (int y = 0; y < height; y++) Array.Copy(picture.Pixels, y * width * 4, turned.Pixels, (height - 1 - y) * width * 4, width * 4);
+        for (int i = 3; i < turned.Pixels.Length; i += 4) turned.Pixels[i] = 255;
+        return turned;
+    }
+
+    static void Describe(Camera camera, in Matrix4x4 toClip, int width, int height, ref FrameData frame)
+    {
+        var (at, air) = (camera.Transform, Atmosphere.Current);
+        float up = MathF.Tan(camera.FieldOfView / 2 * Maths.Radians);
+        frame.ToClip = toClip;
+        frame.Eye = new(at.Position, Time.Now % 10000);
+        frame.Ahead = new(at.Forward, camera.Near);
+        frame.Size = new(width, height, 1f / width, 1f / height);
+        frame.Right = new(at.Right * up * camera.Aspect, 0);
+        frame.Up = new(at.Up * up, 0);
+        frame.AmbientAbove = Paint.Linear(air.AmbientAbove);
+        frame.AmbientAround = Paint.Linear(air.AmbientAround);
+        frame.AmbientBelow = Paint.Linear(air.AmbientBelow);
+        frame.Fog = Paint.Linear(air.FogColor) with { W = air.FogDensity };
+        frame.GroundFog = new(air.GroundFogDensity, air.GroundFogHeight, 1 / MathF.Max(air.GroundFogFade, .01f), 0);
+        frame.SkyTop = Paint.Linear(air.SkyTop) with { W = air.Stars };
+        frame.SkyHorizon = Paint.Linear(air.SkyHorizon) with { W = air.Clouds };
+        foreach (var light in Drawing.Lights)
+        {
+            if (light.Kind != LightKind.Directional) continue;
+
+            frame.Moon = new(-light.Transform.Forward, light.Intensity);
+            frame.MoonColor = Paint.Linear(light.Color);
+            break;
+        }
+    }
+}

@@ -1,0 +1,221 @@
+using System.Numerics;
+
+namespace HollowHunt.Desktop;
+
+/// <summary>What one camera or lamp sees, sorted so that equal things are drawn in one go.</summary>
+sealed unsafe class Scenery
+{
+    struct Item
+    {
+        public Paint Paint;
+        public GpuMesh Mesh;
+        public SkinnedMeshRenderer Body;
+        public int FirstIndex, IndexCount, Place;
+    }
+
+    static readonly Dictionary<Paint.Features, GpuProgram> programs = [];
+    static GpuProgram thingDepth, thingShadow, bodyShadow;
+    static uint boneBuffer;
+
+    Item[] items = new Item[1024];
+    ulong[] keys = new ulong[1024];
+    int[] order = new int[1024];
+    Placed[] places = new Placed[1024], sorted = new Placed[1024];
+    int count, firstSeeThrough;
+
+    /// <summary>Differs whenever something else is seen, or the same thing elsewhere.</summary>
+    public long Fingerprint { get; private set; }
+
+    static Scenery()
+    {
+        uint name;
+        Gl.GenBuffers(1, &name);
+        GpuMesh.Placement = name;
+        Gl.GenBuffers(1, &name);
+        boneBuffer = name;
+    }
+
+    /// <summary>Gathers what is inside; a lamp wants only what throws shadows.</summary>
+    public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, bool forShadows)
+    {
+        if (count > 0) Array.Clear(items, 0, count);
+        count = 0;
+        Fingerprint = 0;
+        foreach (var renderer in Drawing.Renderers)
+        {
+            if ((layerMask & 1 << renderer.SceneObject.Layer) == 0 || forShadows && !renderer.CastsShadows) continue;
+
+            var bounds = renderer.Bounds;
+            if (!seen.Sees(bounds)) continue;
+
+            float far = Vector3.Distance(from, Vector3.Clamp(from, bounds.Min, bounds.Max));
+            if (renderer is MeshRenderer { Mesh: not null } still) Add(renderer, still.Mesh, null, far, forShadows);
+            else if (renderer is SkinnedMeshRenderer { Mesh: not null } body) Add(renderer, Level(body, far, pixelsPerMetre), body, far, forShadows);
+        }
+    }
+
+    /// <summary>To be called before anything is drawn.</summary>
+    public void Sort()
+    {
+        Array.Sort(keys, order, 0, count);
+        if (sorted.Length < places.Length) sorted = new Placed[places.Length];
+        for (int i = 0; i < count; i++) sorted[i] = places[order[i]];
+        firstSeeThrough = 0;
+        while (firstSeeThrough < count && keys[firstSeeThrough] >> 63 == 0) firstSeeThrough++;
+    }
+
+    public void DrawOpaque() => Draw(0, firstSeeThrough);
+
+    public void DrawSeeThrough()
+    {
+        if (firstSeeThrough == count) return;
+
+        Gl.Enable(Gl.Blend);
+        Gl.DepthMask(0);
+        Draw(firstSeeThrough, count);
+        Gl.DepthMask(1);
+        Gl.Disable(Gl.Blend);
+    }
+
+    /// <summary>Only how far things are, so that afterwards no pixel is painted that something hides. Bodies have too many corners to be worth it.</summary>
+    public void DrawDepth()
+    {
+        thingDepth ??= new("world.vert", "shadow.frag", "DEPTH_ONLY");
+        Draw(0, firstSeeThrough, thingDepth, null);
+    }
+
+    /// <summary>How far things are from a lamp.</summary>
+    public void DrawShadows(in Matrix4x4 toClip)
+    {
+        thingShadow ??= new("world.vert", "shadow.frag", "DEPTH_ONLY", "FROM_LAMP");
+        bodyShadow ??= new("world.vert", "shadow.frag", "DEPTH_ONLY", "FROM_LAMP", "SKINNED");
+        foreach (var program in (ReadOnlySpan<GpuProgram>)[thingShadow, bodyShadow])
+        {
+            program.Use();
+            program.Set("lampToClip", toClip);
+        }
+        Draw(0, firstSeeThrough, thingShadow, bodyShadow);
+    }
+
+    /// <param name="forThings">Paints nothing, and what has no program is left out; without it everything is painted.</param>
+    void Draw(int from, int until, GpuProgram forThings = null, GpuProgram forBodies = null)
+    {
+        bool depthOnly = forThings is not null;
+        if (from == until) return;
+
+        Gl.BindBuffer(Gl.ArrayBuffer, GpuMesh.Placement);
+        fixed (Placed* first = sorted) Gl.BufferData(Gl.ArrayBuffer, (nint)(until - from) * sizeof(Placed), first + from, Gl.StreamDraw);
+
+        GpuProgram program = null;
+        Paint paint = null;
+        GpuMesh mesh = null;
+        for (int i = from, next; i < until; i = next)
+        {
+            ref var item = ref items[order[i]];
+            for (next = i + 1; next < until && item.Body is null; next++)
+            {
+                ref var other = ref items[order[next]];
+                if (other.Mesh != item.Mesh || other.FirstIndex != item.FirstIndex || other.Paint != item.Paint) break;
+            }
+
+            // what has holes would hide too much
+            if (depthOnly && (item.Paint.Needs & Paint.Features.Dissolving) != 0) continue;
+
+            var wanted = depthOnly ? item.Body is null ? forThings : forBodies : ProgramFor(item.Paint.Needs | (item.Body is null ? 0 : Paint.Features.Skinned));
+            if (wanted is null) continue;
+            if (wanted != program)
+            {
+                (program = wanted).Use();
+                paint = null;
+            }
+            if (item.Paint != paint && !depthOnly)
+            {
+                paint = item.Paint;
+                program.Set("material", paint.Values);
+                if (paint.Texture != null)
+                {
+                    Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("picture"));
+                    Gl.BindTexture(Gl.Texture2D, GpuTexture.Of(paint.Texture));
+                }
+                if (paint.SeesThrough) Gl.BlendFuncSeparate((paint.Needs & Paint.Features.Glowing) != 0 ? Gl.One : Gl.SourceAlpha, (paint.Needs & Paint.Features.Glowing) != 0 ? Gl.One : Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
+            }
+            if (item.Mesh != mesh) Gl.BindVertexArray((mesh = item.Mesh).Array);
+            if (item.Body is not null)
+            {
+                Gl.BindBuffer(Gl.UniformBuffer, boneBuffer);
+                fixed (Vector4* rows = item.Body.Rows) Gl.BufferData(Gl.UniformBuffer, item.Body.Rows.Length * 16, rows, Gl.StreamDraw);
+                Gl.BindBufferBase(Gl.UniformBuffer, 1, boneBuffer);
+            }
+            GpuMesh.Place(i - from);
+            Gl.DrawElementsInstanced(Gl.Triangles, item.IndexCount, Gl.Ints, item.FirstIndex * 4, next - i);
+        }
+    }
+
+    void Add(Renderer renderer, Mesh mesh, SkinnedMeshRenderer body, float far, bool forShadows)
+    {
+        var drawn = GpuMesh.Of(mesh);
+        // a body moves in every frame
+        Fingerprint += HashCode.Combine(renderer.Id, renderer.Transform.Version, mesh.Version, body is null ? 0 : Time.FrameCount);
+        int parts = mesh.Parts.Length + 1;
+        for (int part = 0; part < parts; part++)
+        {
+            int first = part == 0 ? 0 : mesh.Parts[part - 1], end = part == parts - 1 ? drawn.IndexCount : mesh.Parts[part];
+            if (end <= first) continue;
+
+            var paint = Paint.Of(part < renderer.Materials.Length && renderer.Materials[part] is { } own ? own : renderer.Material);
+            if (forShadows && paint.SeesThrough) continue;
+            if (count == items.Length) Grow();
+
+            items[count] = new() { Paint = paint, Mesh = drawn, Body = body, FirstIndex = first, IndexCount = end - first };
+            places[count] = PlaceOf(renderer);
+            order[count] = count;
+            // near things first, for they hide others; equal ones side by side. What shows things behind it comes last, the farthest first
+            uint distance = (uint)(Math.Clamp(far, 0, 1000) * 1000);
+            keys[count] = paint.SeesThrough ? 1ul << 63 | (ulong)(uint.MaxValue - distance) << 16
+                : (ulong)BitOperations.Log2(distance / 2000 + 1) << 56 | (ulong)(paint.Number & 0xfffff) << 32 | (drawn.Number & 0xffffff) << 8 | (uint)part & 255;
+            count++;
+        }
+    }
+
+    static Placed PlaceOf(Renderer renderer)
+    {
+        var transform = renderer.Transform;
+        var m = transform.ToWorld;
+        Placed place = new()
+        {
+            X = new(m.M11, m.M21, m.M31, m.M41), Y = new(m.M12, m.M22, m.M32, m.M42), Z = new(m.M13, m.M23, m.M33, m.M43),
+            PatternTurn = Quaternion.Identity,
+        };
+        var pose = (transform.Position, transform.Rotation);
+        var first = renderer.FirstPose ??= pose;
+        if (first == pose) return place;
+
+        place.PatternTurn = first.Rotation * pose.Rotation.Inverted;
+        place.PatternStep = new(first.Position - place.PatternTurn * pose.Position, 0);
+        return place;
+    }
+
+    static Mesh Level(SkinnedMeshRenderer body, float far, float pixelsPerMetre)
+    {
+        // each level has about a third of the triangles of the one before
+        float pixels = pixelsPerMetre / MathF.Max(far, .5f);
+        int level = pixels > 220 ? 0 : pixels > 90 ? 1 : 2;
+        return body.Meshes[Math.Min(level, body.Meshes.Length - 1)];
+    }
+
+    static GpuProgram ProgramFor(Paint.Features needs)
+    {
+        if (programs.TryGetValue(needs, out var known)) return known;
+
+        string[] defines = [.. Enum.GetValues<Paint.Features>().Where(f => f != 0 && needs.HasFlag(f)).Select(f => f.ToString().ToUpperInvariant())];
+        return programs[needs] = new("world.vert", "world.frag", defines);
+    }
+
+    void Grow()
+    {
+        Array.Resize(ref items, count * 2);
+        Array.Resize(ref keys, count * 2);
+        Array.Resize(ref order, count * 2);
+        Array.Resize(ref places, count * 2);
+    }
+}

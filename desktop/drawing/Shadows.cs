@@ -1,0 +1,149 @@
+using System.Numerics;
+
+namespace HollowHunt.Desktop;
+
+/// <summary>What the lamps that matter most can see; the rest lies in their shadow.</summary>
+/// <remarks>A lamp looks again only when it or something before it has moved.</remarks>
+sealed unsafe class Shadows
+{
+    struct Map
+    {
+        public Light Light;
+        public int Side, LastUsed;
+        public long Seen;
+        public Matrix4x4 ToClip;
+    }
+
+    const int MostMaps = 16;
+
+    /// <summary>The six sides of a lamp that shines all around: ahead, right and up, as the shader takes them.</summary>
+    static readonly (Vector3 Ahead, Vector3 Right, Vector3 Up)[] sides =
+    [
+        (Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ), (-Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ),
+        (Vector3.UnitY, Vector3.UnitZ, Vector3.UnitX), (-Vector3.UnitY, Vector3.UnitZ, Vector3.UnitX),
+        (Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY), (-Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY),
+    ];
+
+    readonly Map[] maps = new Map[MostMaps];
+    readonly Scenery scenery = new();
+    readonly uint texture, frame;
+    readonly int size;
+
+    public Shadows(int size)
+    {
+        this.size = size;
+        uint name;
+        Gl.GenTextures(1, &name);
+        texture = name;
+        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("shadowMaps"));
+        Gl.BindTexture(Gl.TextureArray, texture);
+        Gl.TexImage3D(Gl.TextureArray, 0, Gl.Depth24, size, size, maps.Length, 0, Gl.DepthComponent, Gl.Ints, null);
+        Gl.TexParameteri(Gl.TextureArray, Gl.MinFilter, Gl.Linear);
+        Gl.TexParameteri(Gl.TextureArray, Gl.MagFilter, Gl.Linear);
+        Gl.TexParameteri(Gl.TextureArray, Gl.WrapS, Gl.ClampToEdge);
+        Gl.TexParameteri(Gl.TextureArray, Gl.WrapT, Gl.ClampToEdge);
+        Gl.TexParameteri(Gl.TextureArray, Gl.CompareMode, (int)Gl.CompareToTexture);
+        Gl.TexParameteri(Gl.TextureArray, Gl.CompareFunc, (int)Gl.LessOrEqual);
+        Gl.GenFramebuffers(1, &name);
+        frame = name;
+        Gl.BindFramebuffer(Gl.Frame, frame);
+        uint none = 0;
+        Gl.DrawBuffers(1, &none);
+        Gl.ReadBuffer(0);
+    }
+
+    /// <summary>Draws the maps that are out of date, and tells the lamps where theirs are.</summary>
+    public void Draw(ReadOnlySpan<Light> lamps, Camera camera, ref FrameData data)
+    {
+        int now = Time.FrameCount, free = maps.Length;
+        for (int i = 0; i < lamps.Length && free > 0; i++)
+        {
+            var lamp = lamps[i];
+            if (!lamp.CastsShadows) continue;
+
+            int wanted = lamp.Kind == LightKind.Point ? 6 : 1;
+            int first = Find(lamp, wanted, now);
+            if (first < 0) continue;
+
+            free -= wanted;
+            for (int side = 0; side < wanted; side++)
+            {
+                ref var map = ref maps[first + side];
+                map.LastUsed = now;
+                Renew(ref map, first + side, lamp, side, camera, ref data.Lights[i]);
+            }
+            data.Lights[i].More.Y = first;
+        }
+    }
+
+    public void Bind()
+    {
+        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("shadowMaps"));
+        Gl.BindTexture(Gl.TextureArray, texture);
+    }
+
+    /// <summary>The maps that the lamp has already, else some that nobody has needed in this frame; -1 without any.</summary>
+    int Find(Light lamp, int wanted, int now)
+    {
+        for (int i = 0; i + wanted <= maps.Length; i++)
+            if (ReferenceEquals(maps[i].Light, lamp) && maps[i].Side == 0) return i;
+
+        int run = 0;
+        for (int i = 0; i < maps.Length; i++)
+        {
+            run = maps[i].LastUsed < now - 1 || maps[i].Light is null ? run + 1 : 0;
+            if (run < wanted) continue;
+
+            int first = i - wanted + 1;
+            for (int side = 0; side < wanted; side++) maps[first + side] = new() { Light = lamp, Side = side };
+            return first;
+        }
+        return -1;
+    }
+
+    void Renew(ref Map map, int layer, Light lamp, int side, Camera camera, ref LampData data)
+    {
+        var toClip = LookFrom(lamp, side, camera, ref data);
+        scenery.Gather(new(toClip), Layers.Everything, lamp.Transform.Position, 0, true);
+        if (scenery.Fingerprint == map.Seen && toClip == map.ToClip) return;
+
+        (map.Seen, map.ToClip) = (scenery.Fingerprint, toClip);
+        scenery.Sort();
+        Gl.BindFramebuffer(Gl.Frame, frame);
+        Gl.FramebufferTextureLayer(Gl.Frame, Gl.DepthPart, texture, 0, layer);
+        Gl.Viewport(0, 0, size, size);
+        Gl.Clear(Gl.Depth);
+        Gl.Enable(Gl.DepthOffset);
+        Gl.PolygonOffset(1.5f, 2);
+        scenery.DrawShadows(toClip);
+        Gl.Disable(Gl.DepthOffset);
+    }
+
+    Matrix4x4 LookFrom(Light lamp, int side, Camera camera, ref LampData data)
+    {
+        var turn = lamp.Transform.Rotation;
+        var (ahead, right, up) = lamp.Kind == LightKind.Point ? sides[side] : (turn.Forward, turn.Right, turn.Up);
+        var from = lamp.Transform.Position;
+        float near = .08f, far = MathF.Max(lamp.Range, near * 2), scale = 1;
+        if (lamp.Kind == LightKind.Spot) scale = 1 / MathF.Tan(Math.Clamp(lamp.Angle + 1, 5, 165) / 2 * Maths.Radians);
+        else if (lamp.Kind == LightKind.Directional)
+        {
+            // a square around what the camera sees close by, moved in whole pixels so that edges don't crawl
+            const float half = 28, depth = 80;
+            var middle = turn.Inverted * (camera.Transform.Position + camera.Transform.Forward * half * .7f);
+            float step = half * 2 / size;
+            middle = turn * new Vector3(MathF.Round(middle.X / step) * step, MathF.Round(middle.Y / step) * step, MathF.Round(middle.Z));
+            from = middle - ahead * Lamps.SunDistance;
+            (near, far, scale) = (Lamps.SunDistance - depth, Lamps.SunDistance + depth, Lamps.SunDistance / half);
+            data.Place = new(from, data.Place.W);
+        }
+        data.Side = new(right * scale, lamp.Kind == LightKind.Point ? 1 : 0);
+        data.More.Z = near * far / (far - near);
+        data.More.W = far / (far - near);
+
+        (right, up) = (right * scale, up * scale);
+        float a = (far + near) / (far - near), b = -2 * far * near / (far - near);
+        Matrix4x4 turned = new(right.X, up.X, ahead.X * a, ahead.X, right.Y, up.Y, ahead.Y * a, ahead.Y, right.Z, up.Z, ahead.Z * a, ahead.Z, 0, 0, b, 0);
+        return Matrix4x4.CreateTranslation(-from) * turned;
+    }
+}

@@ -1,0 +1,125 @@
+
+namespace HollowHunt.Desktop;
+
+/// <summary>The grain of every kind of surface, drawn once from noise and then laid on everything.</summary>
+sealed unsafe class Surfaces
+{
+    /// <summary>How many metres one picture covers, how deep its relief is, and what colour shows beside the material's own.</summary>
+    public record struct Nature(float Metres, float Relief, Color Second, float Wet = 0);
+
+    static readonly Nature[] natures = Natures();
+
+    readonly uint looks, slopes;
+    readonly Target stains;
+
+    public Surfaces(int size)
+    {
+        string[] names = Enum.GetNames<SurfaceKind>();
+        string[] kinds = [.. names.Select((n, i) => $"{string.Concat(n.Select((c, at) => at > 0 && char.IsUpper(c) ? "_" + c : char.ToUpper(c).ToString()))} {i}")];
+        GpuProgram draw = new("whole.vert", "surfaces.frag", kinds), slope = new("whole.vert", "slopes.frag");
+        looks = Layers(size, names.Length);
+        slopes = Layers(size, names.Length);
+
+        // first look and height of one kind, then the slopes from its heights
+        uint both, one;
+        Gl.GenFramebuffers(1, &both);
+        Gl.GenFramebuffers(1, &one);
+        Target shape = new(size, size, Gl.Rgba8);
+        uint* parts = stackalloc uint[] { Gl.Color0, Gl.Color0 + 1 };
+        Gl.Viewport(0, 0, size, size);
+        for (int kind = 0; kind < names.Length; kind++)
+        {
+            Gl.BindFramebuffer(Gl.Frame, both);
+            Gl.FramebufferTextureLayer(Gl.Frame, Gl.Color0, looks, 0, kind);
+            Gl.FramebufferTexture2D(Gl.Frame, Gl.Color0 + 1, Gl.Texture2D, shape.Color, 0);
+            Gl.DrawBuffers(2, parts);
+            draw.Use();
+            draw.Set("kind", kind);
+            Gl.DrawArrays(Gl.Triangles, 0, 3);
+
+            Gl.BindFramebuffer(Gl.Frame, one);
+            Gl.FramebufferTextureLayer(Gl.Frame, Gl.Color0, slopes, 0, kind);
+            slope.Use();
+            slope.Set("steepness", size / 512f * natures[kind].Relief);
+            Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("shape"));
+            Gl.BindTexture(Gl.Texture2D, shape.Color);
+            Gl.DrawArrays(Gl.Triangles, 0, 3);
+        }
+        foreach (uint array in (ReadOnlySpan<uint>)[looks, slopes])
+        {
+            Gl.BindTexture(Gl.TextureArray, array);
+            Gl.GenerateMipmap(Gl.TextureArray);
+        }
+        GpuTrash.Add(GpuTrash.Kind.Frame, both);
+        GpuTrash.Add(GpuTrash.Kind.Frame, one);
+        stains = Stains();
+    }
+
+    public static Nature Of(SurfaceKind kind) => natures[(int)kind];
+
+    public void Bind()
+    {
+        BindTo("looks", Gl.TextureArray, looks);
+        BindTo("slopes", Gl.TextureArray, slopes);
+        BindTo("stains", Gl.Texture2D, stains.Color);
+    }
+
+    static void BindTo(string sampler, uint kind, uint texture)
+    {
+        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf(sampler));
+        Gl.BindTexture(kind, texture);
+    }
+
+    static Nature[] Natures()
+    {
+        var all = new Nature[Enum.GetValues<SurfaceKind>().Length];
+        void Is(SurfaceKind kind, float metres, float relief, Color second, float wet = 0) => all[(int)kind] = new(metres, relief, second, wet);
+        Is(SurfaceKind.Plain, 1, 1, Color.Black);
+        Is(SurfaceKind.Skin, .25f, 3, Color.Black);
+        Is(SurfaceKind.Plaster, 3, 5, new(.42f, .36f, .31f));
+        Is(SurfaceKind.Concrete, 3, 3, new(.3f, .29f, .26f));
+        Is(SurfaceKind.WetConcrete, 3, 3, new(.22f, .22f, .2f), 1);
+        Is(SurfaceKind.Tiles, 1.2f, 6, new(.2f, .19f, .17f));
+        Is(SurfaceKind.Bricks, 1.2f, 7, new(.45f, .42f, .38f));
+        Is(SurfaceKind.Wood, 1, 3, new(.2f, .11f, .05f));
+        Is(SurfaceKind.Planks, 1.6f, 6, new(.2f, .13f, .08f));
+        Is(SurfaceKind.Metal, 1.5f, 2, new(.3f, .2f, .13f));
+        Is(SurfaceKind.Rust, 1.5f, 5, new(.36f, .17f, .07f));
+        Is(SurfaceKind.Cloth, .5f, 5, new(.12f, .1f, .09f));
+        Is(SurfaceKind.Earth, 2, 7, new(.42f, .4f, .36f));
+        Is(SurfaceKind.Grass, 1.5f, 8, new(.4f, .38f, .18f));
+        Is(SurfaceKind.Hedge, 1, 8, new(.25f, .36f, .1f));
+        Is(SurfaceKind.Bark, 1, 8, new(.25f, .3f, .2f));
+        Is(SurfaceKind.Snow, 3, 3, Color.White);
+        Is(SurfaceKind.Water, 4, 3, Color.Black, 1);
+        Is(SurfaceKind.Glass, 2, 1, new(.5f, .5f, .48f));
+        return all;
+    }
+
+    static uint Layers(int size, int count)
+    {
+        uint name;
+        Gl.GenTextures(1, &name);
+        Gl.ActiveTexture(Gl.Texture0);
+        Gl.BindTexture(Gl.TextureArray, name);
+        Gl.TexImage3D(Gl.TextureArray, 0, Gl.Rgba8, size, size, count, 0, Gl.Rgba, Gl.Bytes, null);
+        Gl.TexParameteri(Gl.TextureArray, Gl.MinFilter, Gl.LinearMipLinear);
+        Gl.TexParameteri(Gl.TextureArray, Gl.MagFilter, Gl.Linear);
+        return name;
+    }
+
+    /// <summary>Large soft clouds: where things are dirty, wet or worn.</summary>
+    static Target Stains()
+    {
+        const int size = 256;
+        GpuProgram draw = new("whole.vert", "stains.frag");
+        Target target = new(size, size, Gl.Rgba8);
+        target.Use();
+        draw.Use();
+        Gl.DrawArrays(Gl.Triangles, 0, 3);
+        Gl.BindTexture(Gl.Texture2D, target.Color);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, Gl.Repeat);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, Gl.Repeat);
+        return target;
+    }
+}

@@ -1,0 +1,68 @@
+// What the air between the eye and things shows: beams of lamps, and (in the opacity) the shade in corners.
+in vec2 at;
+out vec4 result;
+
+#include "frame.glsl"
+
+uniform sampler2D depths;
+
+float distanceAt(vec2 where)
+{
+    float near = ahead.w, far = clusters.z, d = texture(depths, where).x * 2.0 - 1.0;
+    return 2.0 * near * far / (far + near - d * (far - near));
+}
+
+vec3 placeAt(vec2 where)
+{
+    vec2 p = where * 2.0 - 1.0;
+    return (ahead.xyz + right.xyz * p.x + up.xyz * p.y) * distanceAt(where);
+}
+
+void main()
+{
+    float dither = fract(52.9829189 * fract(dot(floor(gl_FragCoord.xy), vec2(0.06711056, 0.00583715))));
+    vec3 here = placeAt(at);
+
+    // corners: what rises above the surface close by hides the light
+    vec2 pixel = 1.5 * size.zw * 4.0;
+    vec3 r = placeAt(at + vec2(pixel.x, 0)) - here, l = here - placeAt(at - vec2(pixel.x, 0));
+    vec3 u = placeAt(at + vec2(0, pixel.y)) - here, d = here - placeAt(at - vec2(0, pixel.y));
+    vec3 n = normalize(cross(dot(u, u) < dot(d, d) ? u : d, dot(r, r) < dot(l, l) ? r : l));
+    float z = dot(here, ahead.xyz), hidden = 0.0;
+    const float radius = 0.55;
+    vec2 spread = min(radius / (z * vec2(length(right.xyz), length(up.xyz))) * 0.5, vec2(0.2));
+    for (int i = 0; i < 8; i++)
+    {
+        float turn = (float(i) + dither) * 2.399963, outer = sqrt((float(i) + 0.5) / 8.0);
+        vec3 to = placeAt(at + vec2(cos(turn), sin(turn)) * spread * outer) - here;
+        float way = dot(to, to);
+        hidden += max(dot(to, n) - 0.015 * z * 0.2 - 0.01, 0.0) / (way + 0.02) * clamp(1.0 - way / (radius * radius), 0.0, 1.0);
+    }
+    float open = clamp(1.0 - hidden * 0.22, 0.0, 1.0);
+
+    vec3 beams = vec3(0);
+    float far = length(here);
+    vec3 way = here / far;
+    for (int i = 0; i < int(clusters.w); i++)
+    {
+        Light lamp = lights[i];
+        vec3 to = lamp.place.xyz - eye.xyz;
+        float middle = dot(to, way), off = dot(to, to) - middle * middle, range = lamp.place.w;
+        if (off > range * range) continue;
+
+        float reached = sqrt(range * range - off), from = max(middle - reached, 0.0), until = min(middle + reached, far);
+        if (until <= from) continue;
+
+        const int steps = 8;
+        float part = (until - from) / float(steps), sum = 0.0;
+        for (int s = 0; s < steps; s++)
+        {
+            float t = from + (float(s) + dither) * part;
+            vec3 fromLamp = eye.xyz + way * t - lamp.place.xyz;
+            float gap = length(fromLamp);
+            sum += reach(lamp, -fromLamp / gap, gap) * gap * gap / (gap * gap + 2.0) * shadow(lamp, fromLamp);
+        }
+        beams += lamp.color.rgb * lamp.color.w * sum * part;
+    }
+    result = vec4(beams, open);
+}

@@ -1,0 +1,61 @@
+// From light to what a screen can show.
+in vec2 at;
+out vec4 result;
+
+uniform sampler2D picture;
+uniform sampler2D bloom;
+uniform sampler2D air;
+uniform sampler2D eyeLight;
+uniform vec4 effects[5];
+
+#define EXPOSURE effects[0].x
+#define EYE_RANGE effects[0].y
+#define GLARE effects[0].z
+#define TIME effects[0].w
+#define TINT effects[1].rgb
+#define SATURATION effects[1].w
+#define FADE effects[2]
+#define NOISE effects[3].y
+#define VIGNETTE effects[3].z
+#define SPLIT effects[3].w
+#define BLOCKS effects[4].xy
+#define TURNED effects[4].z
+
+void main()
+{
+    vec2 where = vec2(at.x, mix(at.y, 1.0 - at.y, TURNED)), off = at - 0.5;
+#ifdef SPECIAL
+    where = BLOCKS.x > 0.0 ? (floor(where * BLOCKS) + 0.5) / BLOCKS : where;
+#endif
+    vec4 seen = texture(picture, where);
+    vec3 color = seen.rgb, soft = texture(bloom, where).rgb;
+#ifdef SPECIAL
+    vec2 shift = off * SPLIT * 0.05;
+    color.r = texture(picture, where + shift).r;
+    color.b = texture(picture, where - shift).b;
+#endif
+#ifdef WITH_AIR
+    vec4 between = texture(air, where);
+    color = color * between.a + between.rgb;
+#endif
+    color = mix(color, soft, GLARE);
+
+    // the eye's own work is the same for all pixels
+    float used = clamp(-2.2 - texelFetch(eyeLight, ivec2(0), 0).x, -EYE_RANGE, EYE_RANGE);
+    color *= EXPOSURE * exp2(used * 0.6) * (1.0 - VIGNETTE * min(dot(off, off) * 2.0, 1.0));
+
+    // a film's curve, deep shadows and soft highlights, with the screen's own in it
+    color = max(color - 0.002, 0.0);
+    color = color * (6.2 * color + 0.5) / (color * (6.2 * color + 1.7) + 0.06);
+
+    float grey = dot(color, vec3(0.3, 0.59, 0.11));
+    color = mix(vec3(grey), color, SATURATION) * TINT;
+
+    // grain: strongest in the dark, and just enough elsewhere to hide steps between shades
+    float grain = fract(52.9829189 * fract(dot(gl_FragCoord.xy + TIME, vec2(0.06711056, 0.00583715)))) - 0.5;
+#ifdef SPECIAL
+    color += grain * NOISE * NOISE * 0.5;
+#endif
+    color += grain * (0.01 + 0.05 * NOISE * (1.0 - grey));
+    result = vec4(mix(color, FADE.rgb, FADE.a), seen.a);
+}

@@ -1,0 +1,226 @@
+// Draws the look of one kind of surface: its tint, and where its second colour shows; then its height and how rough it is.
+in vec2 at;
+uniform int kind;
+layout(location = 0) out vec4 look;
+layout(location = 1) out vec4 shape;
+
+#include "noise.glsl"
+
+float band(float low, float high, float x) { return smoothstep(low, high, x); }
+
+void main()
+{
+    vec2 uv = at;
+    vec3 tint = vec3(1);
+    float second = 0.0, height = 0.5, rough = 0.6;
+    float grain = clouds(uv, 64.0, 3, 1.0), broad = clouds(uv, 3.0, 5, 2.0);
+
+    if (kind == PLAIN)
+    {
+        tint *= 0.93 + 0.07 * grain;
+        height += (grain - 0.5) * 0.05;
+    }
+    else if (kind == SKIN)
+    {
+        vec3 pores = stones(uv, 28.0, 3.0);
+        float folds = abs(clouds(uv + 0.03 * broad, 9.0, 4, 4.0) - 0.5) * 2.0;
+        height = 0.5 + 0.35 * band(0.0, 0.25, pores.y) + 0.3 * folds;
+        tint *= 0.78 + 0.22 * band(0.0, 0.3, pores.y) * (0.7 + 0.3 * broad);
+        rough = 0.5 + 0.3 * grain;
+    }
+    else if (kind == PLASTER)
+    {
+        float trowel = clouds(uv + 0.02 * broad, 7.0, 4, 5.0);
+        vec3 cracks = stones(uv + 0.035 * vec2(clouds(uv, 8.0, 4, 6.0), clouds(uv, 8.0, 4, 7.0)), 3.0, 8.0);
+        float crack = (1.0 - band(0.0, 0.012, cracks.y)) * band(0.45, 0.6, broad);
+        float flaked = clouds(uv, 5.0, 6, 9.0);
+        second = band(0.655, 0.665, flaked);
+        float edge = band(0.63, 0.655, flaked) - second;
+        height = 0.6 + 0.16 * (trowel - 0.5) + 0.05 * grain - 0.3 * second - 0.25 * crack + 0.05 * edge;
+        tint *= 0.86 + 0.14 * trowel - 0.35 * crack - 0.12 * band(0.5, 0.75, broad);
+        rough = 0.62 + 0.2 * second;
+    }
+    else if (kind == CONCRETE || kind == WET_CONCRETE)
+    {
+        vec3 pits = stones(uv, 40.0, 10.0);
+        float pit = (1.0 - band(0.05, 0.16, pits.x)) * step(0.82, pits.z);
+        float pour = clouds(uv, 4.0, 6, 11.0);
+        vec3 cracks = stones(uv + 0.05 * vec2(clouds(uv, 6.0, 5, 12.0), clouds(uv, 6.0, 5, 13.0)), 2.0, 14.0);
+        float crack = 1.0 - band(0.0, 0.008, cracks.y);
+        second = band(0.45, 0.8, broad) * 0.6;
+        height = 0.35 + 0.5 * pour + 0.06 * grain - 0.3 * pit - 0.2 * crack;
+        tint *= 0.72 + 0.28 * pour - 0.3 * pit - 0.35 * crack + 0.06 * (grain - 0.5);
+        rough = 0.55 + 0.25 * grain;
+    }
+    else if (kind == TILES)
+    {
+        vec2 p = uv * 8.0, cell = floor(p), f = p - cell;
+        vec2 luck = lots(cell, vec2(8.0), 15.0);
+        vec2 toEdge = min(f, 1.0 - f);
+        float edge = min(toEdge.x, toEdge.y);
+        float chip = band(0.62, 0.66, clouds(uv, 24.0, 4, 16.0)) * (1.0 - band(0.05, 0.2, edge));
+        float joint = 1.0 - band(0.018, 0.03, edge);
+        vec3 cracks = stones(uv + 0.01 * grain, 9.0, 17.0);
+        float crack = (1.0 - band(0.0, 0.02, cracks.y)) * step(0.86, luck.y) * (1.0 - joint);
+        float dirt = (1.0 - band(0.02, 0.12, edge)) * 0.35;
+        second = max(joint, chip * 0.8);
+        height = 0.75 * band(0.01, 0.07, edge) - 0.3 * chip - 0.2 * crack + (luck.x - 0.5) * 0.25 * f.x + (luck.y - 0.5) * 0.25 * f.y;
+        tint *= (0.84 + 0.16 * luck.x) * (1.0 - dirt * (0.5 + broad)) * (1.0 - 0.5 * crack) * (0.96 + 0.04 * grain);
+        rough = mix(0.14 + 0.12 * grain + 0.2 * broad * broad, 0.9, second);
+    }
+    else if (kind == BRICKS)
+    {
+        vec2 p = uv * vec2(5.0, 16.0);
+        p.x += 0.5 * mod(floor(p.y), 2.0);
+        vec2 cell = floor(p), f = p - cell;
+        cell.x = mod(cell.x, 5.0);
+        vec2 luck = lots(cell, vec2(5.0, 16.0), 18.0);
+        float ragged = (clouds(uv, 40.0, 3, 19.0) - 0.5) * 0.07;
+        vec2 toEdge = min(f, 1.0 - f) * vec2(3.1, 1.0) + ragged;
+        float edge = min(toEdge.x, toEdge.y);
+        second = 1.0 - band(0.09, 0.14, edge);
+        height = 0.2 + 0.5 * band(0.07, 0.2, edge) + 0.25 * (luck.y - 0.5) + 0.25 * (clouds(uv, 30.0, 4, 20.0) - 0.5);
+        tint *= mix(0.6 + 0.4 * luck.x + 0.1 * (grain - 0.5), 0.85 + 0.15 * grain, second);
+        tint.gb *= mix(0.9 + 0.1 * luck.y, 1.0, second);
+        rough = 0.85;
+    }
+    else if (kind == WOOD || kind == PLANKS)
+    {
+        float boards = kind == PLANKS ? 8.0 : 1.0;
+        float x = uv.x * boards, board = floor(x), f = x - board;
+        vec2 luck = kind == PLANKS ? lots(vec2(board, 0), vec2(8.0), 21.0) : vec2(0.5);
+        vec2 along = vec2(uv.x + luck.x * 0.37, uv.y + luck.y);
+        float warp = clouds(along, 4.0, 4, 22.0);
+        float rings = noise(vec2(along.x * 48.0 + warp * 9.0, along.y * 2.0), vec2(48.0, 2.0), 23.0);
+        float fibres = noise(vec2(along.x * 256.0 + warp * 6.0, along.y * 8.0), vec2(256.0, 8.0), 24.0);
+        float gap = 0.0, nail = 0.0, end = 0.0;
+        if (kind == PLANKS)
+        {
+            float y = fract(uv.y + luck.y);
+            gap = 1.0 - band(0.02, 0.045, min(f, 1.0 - f));
+            end = 1.0 - band(0.002, 0.005, min(y, 1.0 - y));
+            vec2 toNail = vec2((min(f, 1.0 - f) - 0.2) / boards, min(y, 1.0 - y) - 0.02);
+            nail = 1.0 - band(0.003, 0.0045, length(toNail));
+        }
+        float open = max(gap, end);
+        second = band(0.5, 0.95, rings) * 0.75;
+        height = 0.55 + 0.12 * rings + 0.16 * fibres - 0.55 * open - 0.12 * nail + 0.1 * (luck.x - 0.5) * f;
+        tint *= (0.72 + 0.28 * luck.x) * (0.85 + 0.15 * fibres) * (1.0 - 0.85 * open) * (1.0 - 0.7 * nail);
+        rough = 0.5 + 0.3 * fibres;
+    }
+    else if (kind == METAL)
+    {
+        float brushed = noise(uv * vec2(4.0, 256.0), vec2(4.0, 256.0), 25.0) * 0.6 + noise(uv * vec2(8.0, 512.0), vec2(8.0, 512.0), 26.0) * 0.4;
+        vec3 dents = stones(uv, 4.0, 27.0);
+        vec3 scratches = stones(uv + 0.2 * vec2(broad, clouds(uv, 3.0, 3, 28.0)), 7.0, 29.0);
+        float scratch = (1.0 - band(0.0, 0.012, scratches.y)) * band(0.55, 0.7, clouds(uv, 7.0, 3, 30.0));
+        second = band(0.62, 0.8, clouds(uv, 9.0, 5, 31.0)) * 0.7;
+        height = 0.5 + 0.04 * brushed + 0.2 * dents.x * step(0.7, dents.z) - 0.08 * scratch;
+        tint *= 0.86 + 0.1 * brushed + 0.2 * scratch;
+        rough = 0.3 + 0.2 * brushed + 0.35 * second;
+    }
+    else if (kind == RUST)
+    {
+        float eaten = clouds(uv + 0.06 * clouds(uv, 9.0, 3, 32.0), 5.0, 6, 33.0), scales = clouds(uv, 30.0, 4, 34.0);
+        float runs = noise(uv * vec2(32.0, 5.0), vec2(32.0, 5.0), 35.0);
+        second = band(0.44, 0.54, eaten + 0.1 * (scales - 0.5) + 0.1 * (runs - 0.5));
+        float lip = band(0.40, 0.44, eaten) * (1.0 - second);
+        height = 0.6 + 0.1 * lip - second * (0.25 - 0.4 * scales);
+        tint *= mix(0.9 + 0.1 * grain - 0.12 * lip, 0.45 + 0.75 * scales, second);
+        tint.gb *= mix(vec2(1), vec2(0.82 + 0.3 * scales, 0.7 + 0.3 * scales), second);
+        rough = mix(0.35 + 0.15 * grain, 0.9, second);
+    }
+    else if (kind == CLOTH)
+    {
+        vec2 p = uv * 96.0, f = abs(fract(p) - 0.5) * 2.0;
+        float over = mod(floor(p.x) + floor(p.y), 2.0);
+        float thread = mix(1.0 - f.x * f.x, 1.0 - f.y * f.y, over);
+        float crease = clouds(uv, 4.0, 4, 36.0);
+        height = 0.25 * thread + 0.6 * crease;
+        second = band(0.6, 0.8, broad) * 0.5;
+        tint *= 0.7 + 0.3 * thread * (0.8 + 0.2 * crease);
+        rough = 0.95;
+    }
+    else if (kind == EARTH)
+    {
+        vec3 gravel = stones(uv, 22.0, 37.0), pebbles = stones(uv, 48.0, 38.0);
+        float stone = band(0.03, 0.2, gravel.y) * step(0.6, gravel.z), small = band(0.05, 0.25, pebbles.y) * step(0.5, pebbles.z);
+        float lumps = clouds(uv, 8.0, 6, 39.0);
+        second = max(stone, small * 0.6) * 0.8;
+        height = 0.15 + 0.5 * lumps + 0.3 * stone + 0.12 * small;
+        tint *= 0.55 + 0.45 * lumps + 0.15 * stone * gravel.z + 0.1 * (grain - 0.5);
+        rough = 0.9;
+    }
+    else if (kind == GRASS)
+    {
+        float best = 0.0, shade = 0.0;
+        for (int i = 0; i < 3; i++)
+        {
+            float turn = float(i) - 1.0;
+            vec2 p = uv + vec2(turn * uv.y, 0.0);
+            float blades = noise(p * vec2(128.0, 14.0), vec2(128.0, 14.0), 40.0 + float(i)) * (0.7 + 0.3 * noise(p * 32.0, vec2(32.0), 44.0 + float(i)));
+            if (blades > best) { best = blades; shade = lot(floor(p * vec2(128.0, 14.0)), vec2(128.0, 14.0), 48.0 + float(i)); }
+        }
+        second = band(0.5, 0.75, broad) * 0.7 + 0.3 * shade * shade;
+        height = best * 0.8 + 0.2 * broad;
+        tint *= 0.35 + 0.8 * best * (0.8 + 0.2 * shade);
+        rough = 0.8;
+    }
+    else if (kind == HEDGE)
+    {
+        float top = 0.0, shade = 0.0, vein = 0.0;
+        for (int i = 0; i < 4; i++)
+        {
+            float period = 14.0 + 4.0 * float(i);
+            vec2 p = uv * period, cell = floor(p);
+            for (int y = -1; y <= 1; y++)
+                for (int x = -1; x <= 1; x++)
+                {
+                    vec2 leaf = cell + vec2(x, y), luck = lots(leaf, vec2(period), 52.0 + float(i)), other = lots(leaf, vec2(period), 60.0 + float(i));
+                    vec2 to = p - leaf - 0.2 - 0.6 * luck;
+                    float turn = other.x * 6.2832, s = sin(turn), c = cos(turn);
+                    to = vec2(c * to.x + s * to.y, c * to.y - s * to.x);
+                    float width = 0.3 * (1.0 - to.y * to.y * 2.2);
+                    float inside = 1.0 - band(width * 0.85, width, abs(to.x));
+                    float level = (0.35 + 0.5 * other.y + 0.12 * to.y + 0.05 * float(i)) * step(0.01, width) * inside;
+                    if (level > top) { top = level; shade = luck.x; vein = 1.0 - band(0.0, 0.035, abs(to.x)); }
+                }
+        }
+        second = shade * 0.8;
+        height = top;
+        tint *= 0.12 + 0.95 * top * (0.75 + 0.25 * shade) + 0.08 * vein * top;
+        rough = 0.45 + 0.3 * shade;
+    }
+    else if (kind == BARK)
+    {
+        vec2 p = uv + 0.04 * vec2(clouds(uv, 5.0, 4, 70.0), 0.0);
+        float ridges = abs(noise(p * vec2(20.0, 4.0), vec2(20.0, 4.0), 71.0) - 0.5) * 2.0, splits = noise(p * vec2(40.0, 16.0), vec2(40.0, 16.0), 72.0);
+        height = 0.2 + 0.6 * band(0.05, 0.5, ridges) + 0.2 * splits;
+        second = band(0.55, 0.7, broad) * 0.6;
+        tint *= 0.3 + 0.7 * band(0.0, 0.6, ridges) * (0.7 + 0.3 * splits);
+        rough = 0.9;
+    }
+    else if (kind == SNOW)
+    {
+        float drifts = clouds(uv, 3.0, 4, 73.0);
+        height = 0.3 + 0.5 * drifts + 0.08 * grain;
+        tint *= 0.9 + 0.1 * drifts;
+        rough = 0.55 + 0.3 * grain;
+        second = step(0.985, lot(floor(uv * 512.0), vec2(512.0), 74.0));
+    }
+    else if (kind == WATER)
+    {
+        height = clouds(uv + 0.05 * broad, 5.0, 4, 75.0);
+        rough = 0.04;
+    }
+    else if (kind == GLASS)
+    {
+        float smears = clouds(uv, 6.0, 5, 76.0);
+        second = band(0.55, 0.8, smears) * 0.5;
+        height = 0.5 + 0.03 * smears;
+        rough = 0.05 + 0.3 * second;
+    }
+
+    look = vec4(clamp(tint, 0.0, 1.0), clamp(second, 0.0, 1.0));
+    shape = vec4(clamp(height, 0.0, 1.0), clamp(rough, 0.0, 1.0), 0, 1);
+}

@@ -1,0 +1,150 @@
+in vec3 world;
+in vec3 outward;
+in vec4 tint;
+in vec2 place;
+in vec3 pattern;
+in vec3 patternOutward;
+flat in vec3 patternX;
+flat in vec3 patternY;
+
+#include "frame.glsl"
+
+uniform vec4 material[7];
+uniform sampler2DArray looks;
+uniform sampler2DArray slopes;
+uniform usampler2D lampLists;
+uniform sampler2D stains;
+#ifdef TEXTURED
+uniform sampler2D picture;
+#endif
+
+out vec4 result;
+
+#define COLOR material[0]
+#define SECOND material[1]
+#define GLOW material[2].rgb
+#define SHINE material[2].w
+#define METALNESS material[3].x
+#define TILING material[3].y
+#define WEAR material[3].z
+#define LAYER material[3].w
+#define PICTURE_PLACE material[4]
+#define KIND material[5].x
+#define BUMPS material[5].y
+#define WET material[5].z
+#define DISSOLVED material[5].w
+#define EDGE_COLOR material[6]
+
+void main()
+{
+    vec4 albedo = COLOR;
+    float open = 1.0, wet = 0.0, glow = 0.0;
+#ifdef SKIN
+    albedo.rgb *= tint.rgb;
+    open = tint.a;
+    wet = place.x;
+    glow = place.y;
+#else
+    albedo *= tint;
+#endif
+#ifdef TEXTURED
+    albedo *= texture(picture, place * PICTURE_PLACE.xy + PICTURE_PLACE.zw);
+#endif
+#ifdef CUTOUT
+    if (albedo.a < 0.5) discard;
+#endif
+#ifdef DISSOLVING
+    float eaten = texture(stains, (pattern.xy + pattern.zz) * 0.7).x - DISSOLVED;
+    if (eaten < 0.0) discard;
+    glow += 0.0;
+    albedo.rgb = mix(EDGE_COLOR.rgb, albedo.rgb, clamp(eaten * 12.0, 0.0, 1.0));
+#endif
+
+    vec3 toEye = eye.xyz - world;
+    float far = length(toEye);
+    toEye /= far;
+
+#ifndef LIT
+    vec3 light = albedo.rgb + GLOW;
+#else
+    vec3 n = normalize(outward);
+    if (!gl_FrontFacing) n = -n;
+
+    // the surface's grain, laid on from the side that it faces most
+    vec3 side = abs(patternOutward);
+    vec2 on;
+    vec3 alongU, alongV;
+    vec3 patternZ = cross(patternX, patternY);
+    if (side.y > max(side.x, side.z)) { on = pattern.xz; alongU = patternX; alongV = patternZ; }
+    else if (side.x > side.z) { on = pattern.zy; alongU = patternZ; alongV = patternY; }
+    else { on = pattern.xy; alongU = patternX; alongV = patternY; }
+    on *= TILING;
+    float facing = max(dot(n, toEye), 0.0);
+    float detail = log2(far * size.w * TILING * 512.0 * 1.1 / max(facing, 0.3));
+    vec4 look = textureLod(looks, vec3(on, LAYER), detail);
+    vec4 shape = textureLod(slopes, vec3(on, LAYER), detail);
+
+    float stain = textureLod(stains, on * 0.21 / max(TILING, 0.001) * 0.9, 0.0).x;
+    float worn = clamp((stain - 1.0 + WEAR) * 2.0, 0.0, 1.0);
+    albedo.rgb = mix(albedo.rgb, SECOND.rgb, look.a * SECOND.a) * look.rgb;
+    albedo.rgb *= 1.0 - 0.45 * worn;
+
+    float rough = mix(shape.w, 1.0, 0.0) * (1.25 - SHINE);
+    // water lies in the low places
+    float water = WET * smoothstep(0.55, 0.4, shape.z * 0.5 + stain * 0.5 + 0.25 * (1.0 - n.y));
+    wet = max(wet, water);
+    n = normalize(n - (alongU * (shape.x * 2.0 - 1.0) + alongV * (shape.y * 2.0 - 1.0)) * BUMPS * (1.0 - 0.95 * water));
+    rough = clamp(mix(rough, 0.08, wet), 0.06, 1.0);
+    albedo.rgb *= 1.0 - 0.4 * wet;
+
+    // polished things mirror in a small spot, dull ones in a wide one
+    float mirror = 0.04 + 0.06 * wet;
+    vec3 mirrored = mix(vec3(mirror), albedo.rgb, METALNESS);
+    vec3 dull = albedo.rgb * (1.0 - METALNESS);
+    float fresnel = 1.0 - facing;
+    fresnel *= fresnel * fresnel * fresnel;
+
+    vec3 around = n.y > 0.0 ? mix(ambientAround.rgb, ambientAbove.rgb, n.y) : mix(ambientAround.rgb, ambientBelow.rgb, -n.y);
+    vec3 light = around * open * (dull + (mirrored + fresnel * (1.0 - rough)) * 0.6);
+
+    float sharp = rough * rough, sharper = sharp * sharp;
+    int slice = int(log2(max(dot(world - eye.xyz, ahead.xyz), 0.01)) * clusters.x + clusters.y);
+    ivec2 tile = ivec2(gl_FragCoord.xy * size.zw * vec2(16, 9));
+    uvec2 list = texelFetch(lampLists, ivec2(tile.x + 16 * clamp(slice, 0, 15), tile.y), 0).xy;
+    int i = 0;
+    do
+    {
+        uint id = list.x & 255u;
+        list.x = list.x >> 8 | list.y << 24;
+        list.y = list.y >> 8 | 0xff000000u;
+        Light lamp = lights[id];
+        vec3 to = lamp.place.xyz - world;
+        float way = length(to);
+        to /= way;
+        float falls = dot(n, to);
+#ifdef SKIN
+        // light goes a little way through skin
+        falls = (falls + 0.25) / 1.25;
+#endif
+        float strength = reach(lamp, to, way) * max(falls, 0.0);
+        strength *= shadow(lamp, world + outward * 0.02 + to * 0.02 - lamp.place.xyz);
+        float between = dot(n, normalize(to + toEye));
+        float spot = between * between * (sharper - 1.0) + 1.0;
+        spot = sharper / (spot * spot) * 0.25;
+        light += lamp.color.rgb * strength * (dull * (0.4 + 0.6 * open) + mirrored * min(spot, 60.0) * open);
+        i++;
+    } while (i < 8 && (list.x & 255u) != 255u);
+    light += GLOW + albedo.rgb * glow * 4.0;
+#ifdef TRANSPARENT
+    // what glass mirrors is as bright as on an opaque thing
+    albedo.a = clamp(albedo.a + fresnel * (1.0 - rough) * 0.5, 0.0, 1.0);
+#endif
+#endif
+
+    float clear = clearness(world);
+#ifdef GLOWING
+    result = vec4(light * albedo.a * clear, 0);
+#else
+    result = vec4(mix(fog.rgb, light, clear), albedo.a);
+#endif
+}

@@ -1,0 +1,73 @@
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec3 normal;
+layout(location = 2) in vec4 color;
+layout(location = 3) in vec2 uv;
+#ifdef SKINNED
+layout(location = 4) in uvec4 bones;
+layout(location = 5) in vec4 shares;
+layout(std140) uniform Bones { vec4 bone[168]; };
+#endif
+// where the thing stands: three rows of a matrix; how to get from the world to its pattern: a turn and a step
+layout(location = 6) in vec4 rowX;
+layout(location = 7) in vec4 rowY;
+layout(location = 8) in vec4 rowZ;
+layout(location = 9) in vec4 patternTurn;
+layout(location = 10) in vec4 patternStep;
+
+#include "frame.glsl"
+
+#ifdef FROM_LAMP
+uniform mat4 lampToClip;
+#endif
+
+out vec3 world;
+out vec3 outward;
+out vec4 tint;
+out vec2 place;
+out vec3 pattern;
+out vec3 patternOutward;
+flat out vec3 patternX;
+flat out vec3 patternY;
+
+invariant gl_Position;
+
+vec3 turned(vec4 q, vec3 v) { return v + 2.0 * cross(q.xyz, cross(q.xyz, v) + q.w * v); }
+
+void main()
+{
+    vec4 at = vec4(position, 1);
+#ifdef SKINNED
+    uvec4 b = bones * 3u;
+    vec4 x = bone[b.x] * shares.x + bone[b.y] * shares.y + bone[b.z] * shares.z + bone[b.w] * shares.w;
+    vec4 y = bone[b.x + 1u] * shares.x + bone[b.y + 1u] * shares.y + bone[b.z + 1u] * shares.z + bone[b.w + 1u] * shares.w;
+    vec4 z = bone[b.x + 2u] * shares.x + bone[b.y + 2u] * shares.y + bone[b.z + 2u] * shares.z + bone[b.w + 2u] * shares.w;
+#else
+    vec4 x = rowX, y = rowY, z = rowZ;
+#endif
+    world = vec3(dot(x, at), dot(y, at), dot(z, at));
+#ifdef FROM_LAMP
+    gl_Position = lampToClip * vec4(world, 1);
+#else
+    gl_Position = toClip * vec4(world, 1);
+#endif
+#ifndef DEPTH_ONLY
+    // a thing stretched along an axis turns its normals the other way
+    vec3 scale = 1.0 / max(vec3(dot(vec3(x.x, y.x, z.x), vec3(x.x, y.x, z.x)), dot(vec3(x.y, y.y, z.y), vec3(x.y, y.y, z.y)), dot(vec3(x.z, y.z, z.z), vec3(x.z, y.z, z.z))), 1e-9);
+    vec3 n = normal * scale;
+    outward = normalize(vec3(dot(x.xyz, n), dot(y.xyz, n), dot(z.xyz, n)));
+    tint = vec4(color.rgb * color.rgb, color.a);
+    place = uv;
+#ifdef SKINNED
+    pattern = position;
+    patternOutward = normal;
+    patternX = vec3(x.x, y.x, z.x);
+    patternY = vec3(x.y, y.y, z.y);
+#else
+    pattern = turned(patternTurn, world) + patternStep.xyz;
+    patternOutward = turned(patternTurn, outward);
+    vec4 back = vec4(-patternTurn.xyz, patternTurn.w);
+    patternX = turned(back, vec3(1, 0, 0));
+    patternY = turned(back, vec3(0, 1, 0));
+#endif
+#endif
+}

@@ -1,0 +1,78 @@
+namespace Engine;
+
+/// <summary>The named axes.</summary>
+partial class Input
+{
+    /// <summary>How far an axis goes in a second towards its held key, and back to rest.</summary>
+    const float KeySpeed = 3;
+
+    /// <summary>What one pixel of the mouse's way counts.</summary>
+    const float MouseSpeed = .05f;
+
+    sealed record KeyPair(KeyCode Less, KeyCode More, KeyCode LessToo, KeyCode MoreToo)
+    {
+        public float Value;
+
+        public float Raw => (IsHeld(More) || IsHeld(MoreToo) ? 1 : 0) - (IsHeld(Less) || IsHeld(LessToo) ? 1 : 0);
+
+        public void Follow(float seconds)
+        {
+            float goal = Raw;
+            // turning round begins at rest
+            if (goal * Value < 0) Value = 0;
+            Value = Maths.MoveTowards(Value, goal, KeySpeed * seconds);
+        }
+    }
+
+    static readonly KeyPair
+        horizontal = new(KeyCode.A, KeyCode.D, KeyCode.LeftArrow, KeyCode.RightArrow),
+        vertical = new(KeyCode.S, KeyCode.W, KeyCode.DownArrow, KeyCode.UpArrow);
+
+    static readonly Dictionary<string, (Gamepad Pad, GamepadAxis Axis)> gamepadAxes = GamepadAxes();
+
+    /// <summary>An axis from -1 to 1 that follows its keys gradually; the mouse tells how far it moved. An unknown name is at rest.</summary>
+    public static float Axis(string name) => name switch
+    {
+        "Horizontal" => horizontal.Value,
+        "Vertical" => vertical.Value,
+        _ => RawAxis(name),
+    };
+
+    /// <summary>The same without smoothing: keys give -1, 0 or 1.</summary>
+    public static float RawAxis(string name) => name switch
+    {
+        "Horizontal" => horizontal.Raw,
+        "Vertical" => vertical.Raw,
+        "Mouse X" => MouseMoved.X * MouseSpeed,
+        "Mouse Y" => MouseMoved.Y * MouseSpeed,
+        "Mouse ScrollWheel" => MouseScroll * .1f,
+        null => 0,
+        _ => gamepadAxes.TryGetValue(name, out var found) ? found.Pad.Axis(found.Axis) : 0,
+    };
+
+    static void FollowKeys()
+    {
+        float seconds = MathF.Min(Time.RealFrameTime, GameLoop.LongestFrame);
+        horizontal.Follow(seconds);
+        vertical.Follow(seconds);
+    }
+
+    // named by what they steer, and the gamepad's number
+    static Dictionary<string, (Gamepad, GamepadAxis)> GamepadAxes()
+    {
+        Dictionary<string, (Gamepad, GamepadAxis)> found = [];
+        for (int number = 1; number <= Gamepad.Most; number++)
+        {
+            var pad = Gamepad.At(number);
+            found["Horizontal X" + number] = (pad, GamepadAxis.LeftX);
+            found["Vertical Y" + number] = (pad, GamepadAxis.LeftY);
+            found["Mouse X" + number] = (pad, GamepadAxis.RightX);
+            found["Mouse Y" + number] = (pad, GamepadAxis.RightY);
+            found["DPad X" + number] = (pad, GamepadAxis.CrossX);
+            found["DPad Y" + number] = (pad, GamepadAxis.CrossY);
+            found["Left Trigger " + number] = (pad, GamepadAxis.LeftTrigger);
+            found["Right Trigger " + number] = (pad, GamepadAxis.RightTrigger);
+        }
+        return found;
+    }
+}

@@ -1,0 +1,101 @@
+namespace Engine;
+
+/// <summary>The state of everything that can be pressed: keys, mouse buttons and gamepad buttons in one row.</summary>
+static class Buttons
+{
+    const int FirstOfGamepads = (int)KeyCode.JoystickButton9 + 1, Count = FirstOfGamepads + Gamepad.Most * Gamepad.ButtonCount;
+
+    [Flags]
+    enum State : byte
+    {
+        None = 0, Held = 1, Pressed = 2, Released = 4,
+        /// <summary>Since the last physics step.</summary>
+        PressedForStep = 8, ReleasedForStep = 16,
+    }
+
+    static readonly State[] states = new State[Count];
+    static readonly List<int> changed = [], changedForStep = [];
+    static readonly Dictionary<string, int> names = Names();
+
+    public static int HeldCount { get; private set; }
+    public static int PressedCount { get; private set; }
+
+    public static int IndexOf(KeyCode key) => key is > KeyCode.None and <= KeyCode.JoystickButton9 ? (int)key : -1;
+
+    public static int IndexOf(int gamepad, GamepadButton button) =>
+        Gamepad.At(gamepad) is null ? -1 : FirstOfGamepads + (gamepad - 1) * Gamepad.ButtonCount + (int)button;
+
+    public static int IndexOf(string name) => name is not null && names.TryGetValue(name, out int index) ? index : -1;
+
+    public static bool IsHeld(int index) => Is(index, Time.InPhysicsStep ? State.Held | State.PressedForStep : State.Held);
+    public static bool WasPressed(int index) => Is(index, Time.InPhysicsStep ? State.PressedForStep : State.Pressed);
+    public static bool WasReleased(int index) => Is(index, Time.InPhysicsStep ? State.ReleasedForStep : State.Released);
+
+    /// <summary>False when the button has changed in this frame already: its next change then has to wait.</summary>
+    public static bool Set(int index, bool down)
+    {
+        if (Is(index, State.Held) == down) return true;
+        if (Is(index, State.Pressed | State.Released)) return false;
+
+        Change(index, down);
+        if (index >= FirstOfGamepads) ChangeForAny(index, down);
+        return true;
+    }
+
+    public static bool ReleaseAll()
+    {
+        foreach (int index in changed)
+            if (Is(index, State.Pressed)) return false;
+
+        for (int index = 0; index < Count; index++)
+            if (Is(index, State.Held)) Change(index, false);
+        return true;
+    }
+
+    public static void BeginFrame()
+    {
+        foreach (int index in changed) states[index] &= ~(State.Pressed | State.Released);
+        changed.Clear();
+        PressedCount = 0;
+        // what was pressed while the game stood still is no order to a body that moves again
+        if (Time.Scale == 0) EndStep();
+    }
+
+    public static void EndStep()
+    {
+        foreach (int index in changedForStep) states[index] &= ~(State.PressedForStep | State.ReleasedForStep);
+        changedForStep.Clear();
+    }
+
+    static bool Is(int index, State any) => index >= 0 && (states[index] & any) != 0;
+
+    static void Change(int index, bool down)
+    {
+        states[index] = states[index] & ~State.Held | (down ? State.Held | State.Pressed | State.PressedForStep : State.Released | State.ReleasedForStep);
+        changed.Add(index);
+        changedForStep.Add(index);
+        HeldCount += down ? 1 : -1;
+        if (down) PressedCount++;
+    }
+
+    // the key code of a gamepad button stands for that button of all gamepads together
+    static void ChangeForAny(int index, bool down)
+    {
+        int button = (index - FirstOfGamepads) % Gamepad.ButtonCount, any = (int)KeyCode.JoystickButton0 + button;
+        for (int other = FirstOfGamepads + button; !down && other < Count; other += Gamepad.ButtonCount)
+            if (Is(other, State.Held)) return;
+
+        if (Is(any, State.Held) != down) Change(any, down);
+    }
+
+    static Dictionary<string, int> Names()
+    {
+        Dictionary<string, int> found = new(StringComparer.OrdinalIgnoreCase);
+        foreach (var key in Enum.GetValues<KeyCode>())
+            if (key != KeyCode.None) found[key.ToString()] = (int)key;
+        for (int digit = 0; digit <= 9; digit++) found[digit.ToString()] = (int)KeyCode.Alpha0 + digit;
+        for (int pad = 1; pad <= Gamepad.Most; pad++)
+            for (int button = 0; button < Gamepad.ButtonCount; button++) found[$"joystick {pad} button {button}"] = IndexOf(pad, (GamepadButton)button);
+        return found;
+    }
+}

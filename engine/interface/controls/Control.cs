@@ -1,0 +1,161 @@
+namespace Engine;
+
+public enum Direction { Right, Left, Up, Down }
+
+/// <summary>An element that can be used: pointed at, pressed, selected with a gamepad or the arrow keys.</summary>
+public abstract class Control : Element
+{
+    bool allowed = true, isHovered, isHeld;
+    Tween fade;
+    (Color, float) look;
+    float shownGlow;
+
+    /// <summary>What shows the colours; null for the graphic on the same object.</summary>
+    public Graphic Target { get; set; }
+
+    /// <summary>Fades in while the control is pointed at or selected, and out again.</summary>
+    public CanvasGroup Highlight { get; set; }
+
+    /// <summary>How far the target moves meanwhile.</summary>
+    public Vector2 HoverShift;
+
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+
+            field = value;
+            ShowState();
+        }
+    } = true;
+
+    /// <summary>Multiplied with the target's own colour.</summary>
+    public Color Normal = Color.White, Hovered = Color.White, Held = new(.8f, .8f, .8f), Disabled = new(1, 1, 1, .4f);
+
+    /// <summary>Seconds from one look to the next.</summary>
+    public float FadeTime = .12f;
+
+    /// <summary>Where the selection goes from here; null for the nearest one on that side.</summary>
+    public Control Above, Below, ToLeft, ToRight;
+
+    /// <summary>Enabled, interactable, and so are the groups above it.</summary>
+    public bool IsUsable => Interactable && allowed && ActiveAndEnabled;
+
+    public bool IsSelected => Interface.Selected == SceneObject;
+
+    public void Select() => Interface.Select(SceneObject);
+
+    /// <summary>Reads the keyboard itself while it is selected.</summary>
+    internal virtual bool TakesKeys => false;
+
+    internal virtual void Edit() { }
+
+    /// <summary>Confirmed by key or gamepad.</summary>
+    internal virtual void Submit() { }
+
+    /// <summary>Whether a direction means something to the control itself, instead of leading to its neighbour.</summary>
+    internal virtual bool Move(Direction direction) => false;
+
+    internal virtual void SelectionChanged() => ShowState();
+
+    internal void AllowUse(bool allow)
+    {
+        if (allowed == allow) return;
+
+        allowed = allow;
+        ShowState();
+    }
+
+    /// <summary>The nearest usable control on one side, on any canvas.</summary>
+    internal Control Neighbour(Direction direction)
+    {
+        var told = direction switch { Direction.Up => Above, Direction.Down => Below, Direction.Left => ToLeft, _ => ToRight };
+        if (told != null) return told;
+
+        var way = direction switch { Direction.Up => Vector2.UnitY, Direction.Down => -Vector2.UnitY, Direction.Left => -Vector2.UnitX, _ => Vector2.UnitX };
+        var own = Pane.Middle;
+        var edge = own + way * Pane.HalfSize;
+        Control best = null;
+        float bestScore = 0;
+        foreach (var canvas in Interface.Canvases)
+            foreach (var other in canvas.Controls)
+            {
+                if (other == this || !other.IsUsable) continue;
+
+                var there = other.Pane.Middle;
+                var to = there - edge;
+                float ahead = Vector2.Dot(to, way);
+                // its middle has to lie beyond this one's, and rather ahead than aside
+                if (Vector2.Dot(there - own, way) <= 1 || ahead / MathF.Max(to.LengthSquared(), 1) is var score && score <= bestScore || Interface.IsCovered(other)) continue;
+
+                (best, bestScore) = (other, score);
+            }
+        return best;
+    }
+
+    protected override void OnEnable()
+    {
+        (isHovered, isHeld) = (false, false);
+        base.OnEnable();
+        ShowState(atOnce: true);
+    }
+
+    protected override void OnPointerEnter(Pointer pointer)
+    {
+        isHovered = true;
+        ShowState();
+    }
+
+    protected override void OnPointerExit(Pointer pointer)
+    {
+        isHovered = false;
+        ShowState();
+    }
+
+    protected override void OnPointerDown(Pointer pointer)
+    {
+        isHeld = true;
+        ShowState();
+    }
+
+    protected override void OnPointerUp(Pointer pointer)
+    {
+        isHeld = false;
+        ShowState();
+    }
+
+    void ShowState(bool atOnce = false)
+    {
+        if (SceneObject is null || Stage != LifeStage.Created) return;
+
+        bool chosen = isHovered || IsSelected && Interface.ShowsSelection;
+        var color = !IsUsable ? Disabled : isHeld ? Held : chosen ? Hovered : Normal;
+        float glow = IsUsable && chosen ? 1 : 0;
+        var target = Target != null ? Target : Get<Graphic>();
+        if (look == (color, glow) && !atOnce) return;
+
+        look = (color, glow);
+        fade?.Stop();
+        if (atOnce || FadeTime <= 0)
+        {
+            Show(target, color, glow);
+            return;
+        }
+
+        var (oldColor, oldGlow) = (target?.Tint ?? color, shownGlow);
+        fade = Tween.Run(this, FadeTime, share => Show(target, Color.Lerp(oldColor, color, share), Maths.Lerp(oldGlow, glow, share))).InRealTime();
+    }
+
+    void Show(Graphic target, Color color, float glow)
+    {
+        if (target != null)
+        {
+            target.Tint = color;
+            if (HoverShift != default && glow != shownGlow) target.Pane.AnchoredPosition += HoverShift * (glow - shownGlow);
+        }
+        if (Highlight != null) Highlight.Opacity = glow;
+        shownGlow = glow;
+    }
+}

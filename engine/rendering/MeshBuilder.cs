@@ -1,0 +1,123 @@
+namespace Engine;
+
+/// <summary>Puts meshes together from plain parts, in metres.</summary>
+public sealed class MeshBuilder
+{
+    readonly List<Vector3> positions = [], normals = [];
+    readonly List<Vector2> uvs = [];
+    readonly List<Color> colors = [];
+    readonly List<int> triangles = [], parts = [];
+
+    /// <summary>Moves, turns and sizes what is added from now on.</summary>
+    public Matrix4x4 At = Matrix4x4.Identity;
+
+    public Color Color = Color.White;
+
+    /// <summary>What follows gets the next material.</summary>
+    public MeshBuilder NextPart()
+    {
+        parts.Add(triangles.Count);
+        return this;
+    }
+
+    /// <summary>Four corners, clockwise seen from outside, from the lower left one on.</summary>
+    public MeshBuilder Quad(Vector3 lowerLeft, Vector3 upperLeft, Vector3 upperRight, Vector3 lowerRight)
+    {
+        var normal = Vector3.Cross(upperLeft - lowerLeft, lowerRight - lowerLeft).Normalized;
+        int first = positions.Count;
+        Corner(lowerLeft, normal, new(0, 0));
+        Corner(upperLeft, normal, new(0, 1));
+        Corner(upperRight, normal, new(1, 1));
+        Corner(lowerRight, normal, new(1, 0));
+        triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+        return this;
+    }
+
+    public MeshBuilder Box(Vector3 center, Vector3 size)
+    {
+        var half = size / 2;
+        ReadOnlySpan<Vector3> sides = [Vector3.UnitX, -Vector3.UnitX, Vector3.UnitY, -Vector3.UnitY, Vector3.UnitZ, -Vector3.UnitZ];
+        foreach (var side in sides)
+        {
+            var up = side.Y == 0 ? Vector3.UnitY : Vector3.UnitZ;
+            var right = Vector3.Cross(side, up);
+            Vector3 middle = center + side * half, u = up * half, r = right * half;
+            Quad(middle - r - u, middle - r + u, middle + r + u, middle + r - u);
+        }
+        return this;
+    }
+
+    /// <summary>Around an axis; with another radius at its end a cone.</summary>
+    public MeshBuilder Cylinder(Vector3 from, Vector3 to, float radius, float endRadius = -1, int sides = 16, bool closed = true)
+    {
+        if (endRadius < 0) endRadius = radius;
+        var turn = Quaternion.Look(to - from, MathF.Abs((to - from).Normalized.Y) > .9f ? Vector3.UnitZ : Vector3.UnitY);
+        Vector3 right = turn.Right, up = turn.Up, along = turn.Forward;
+        float slope = (radius - endRadius) / MathF.Max((to - from).Length(), 1e-5f);
+        int first = positions.Count;
+        for (int i = 0; i <= sides; i++)
+        {
+            float share = (float)i / sides;
+            var (sin, cos) = MathF.SinCos(share * MathF.Tau);
+            var outwards = right * cos + up * sin;
+            var normal = (outwards + along * slope).Normalized;
+            Corner(from + outwards * radius, normal, new(share, 0));
+            Corner(to + outwards * endRadius, normal, new(share, 1));
+            if (i < sides) triangles.AddRange([first + i * 2, first + i * 2 + 2, first + i * 2 + 1, first + i * 2 + 1, first + i * 2 + 2, first + i * 2 + 3]);
+        }
+        if (closed) Lid(from, -along, right, up, radius, sides, true);
+        if (closed) Lid(to, along, right, up, endRadius, sides, false);
+        return this;
+    }
+
+    public MeshBuilder Ball(Vector3 center, Vector3 size, int sides = 24)
+    {
+        int rings = sides / 2, first = positions.Count;
+        for (int ring = 0; ring <= rings; ring++)
+            for (int i = 0; i <= sides; i++)
+            {
+                var (y, r) = MathF.SinCos((float)ring / rings * MathF.PI - MathF.PI / 2);
+                var (sin, cos) = MathF.SinCos((float)i / sides * MathF.Tau);
+                Vector3 outwards = new(cos * r, y, sin * r);
+                Corner(center + outwards * size / 2, (outwards / size).Normalized, new((float)i / sides, (float)ring / rings));
+                if (ring == rings || i == sides) continue;
+
+                int at = first + ring * (sides + 1) + i, above = at + sides + 1;
+                triangles.AddRange([at, above, above + 1, at, above + 1, at + 1]);
+            }
+        return this;
+    }
+
+    public Mesh Build(string name = "")
+    {
+        Mesh mesh = new()
+        {
+            Name = name, Positions = [.. positions], Normals = [.. normals], Uvs = [.. uvs], Triangles = [.. triangles], Parts = [.. parts],
+            Colors = colors.TrueForAll(static c => c == Color.White) ? null : [.. colors],
+        };
+        mesh.Changed();
+        return mesh;
+    }
+
+    void Lid(Vector3 center, Vector3 normal, Vector3 right, Vector3 up, float radius, int sides, bool turned)
+    {
+        if (radius <= 0) return;
+
+        int first = positions.Count;
+        Corner(center, normal, new(.5f, .5f));
+        for (int i = 0; i <= sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos((float)i / sides * MathF.Tau);
+            Corner(center + (right * cos + up * sin) * radius, normal, new(.5f + cos / 2, .5f + sin / 2));
+            if (i < sides) triangles.AddRange(turned ? [first, first + i + 2, first + i + 1] : [first, first + i + 1, first + i + 2]);
+        }
+    }
+
+    void Corner(Vector3 position, Vector3 normal, Vector2 uv)
+    {
+        positions.Add(Vector3.Transform(position, At));
+        normals.Add(Vector3.TransformNormal(normal, At).Normalized);
+        uvs.Add(uv);
+        colors.Add(Color);
+    }
+}

@@ -1,0 +1,161 @@
+namespace HollowHunt.Tests;
+
+public class SelectionTests : SceneTest
+{
+    static readonly string[] names = ["a", "b", "c", "d"];
+
+    readonly List<string> clicks = [];
+
+    // a b
+    // c d
+    SceneObject Buttons()
+    {
+        var canvas = Add(new("canvas") { new Canvas(), Pane.Fill() });
+        for (int i = 0; i < names.Length; i++)
+        {
+            string name = names[i];
+            Button button = new();
+            button.Clicked.AddListener(() => clicks.Add(name));
+            canvas.Add(new SceneObject(name) { Pane.At(Align.Center, i % 2 * 300, i / 2 * -100, 200, 60), new Image(), button });
+        }
+        RunFrame();
+        return canvas;
+    }
+
+    static void Tap(KeyCode key)
+    {
+        Devices.Press(key);
+        RunFrame();
+        Devices.Release(key);
+        RunFrame();
+    }
+
+    [Fact]
+    public void Arrow_keys_and_gamepads_walk_over_the_controls_and_press_them()
+    {
+        var canvas = Buttons();
+        canvas.Transform.FindBelow("d").Get<Button>().Interactable = false;
+        List<string> way = [];
+        foreach (var key in (ReadOnlySpan<KeyCode>)[KeyCode.DownArrow, KeyCode.RightArrow, KeyCode.RightArrow, KeyCode.DownArrow, KeyCode.UpArrow])
+        {
+            Tap(key);
+            way.Add(Interface.Selected.Name);
+        }
+        // below b lies a disabled one, so the way down leads to c
+        Assert.Equal("a b b c a", string.Join(' ', way));
+
+        Devices.Move(1, GamepadAxis.LeftY, -1);
+        RunFrame();
+        Devices.Press(1, GamepadButton.A);
+        RunFrame();
+        Assert.Equal(["c"], clicks);
+    }
+
+    [Fact]
+    public void Keys_that_steer_the_body_don_t_reach_the_interface()
+    {
+        Buttons();
+        Interface.Select(Scenes.FindObject("a"));
+        Screen.Cursor = Cursor.Locked;
+        Tap(KeyCode.DownArrow);
+        Tap(KeyCode.Return);
+        Assert.Equal("a", Interface.Selected.Name);
+        Assert.Empty(clicks);
+    }
+
+    [Fact]
+    public void Keys_scroll_a_list_and_stay_on_a_panel_that_lies_over_everything()
+    {
+        Buttons();
+        SceneObject content = new("content") { new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = default }, new Column(), new FitContent { Width = false } };
+        for (int i = 0; i < 6; i++) content.Add(new SceneObject("item " + i) { Pane.At(Align.Center, 100, 100), new Image(), new Button() });
+        ScrollView view = new() { Content = content.Get<Pane>() };
+        Add(new("over")
+        {
+            new Canvas { Order = 1 }, new SceneObject("veil") { Pane.Fill(), new Image() },
+            new SceneObject("list") { Pane.At(Align.Center, 100, 250), view, new SceneObject("window") { Pane.Fill(), new Image(), new Mask(), content } },
+        });
+        RunFrame();
+        for (int i = 0; i < 8; i++) Tap(KeyCode.DownArrow);
+        Assert.Equal(("item 5", 0), (Interface.Selected.Name, view.VerticalPosition));
+        Tap(KeyCode.RightArrow);
+        for (int i = 0; i < 3; i++) Tap(KeyCode.UpArrow);
+        Assert.Equal("item 2", Interface.Selected.Name);
+        Assert.Equal(1 - 200 / 350f, view.VerticalPosition, .01f);
+    }
+
+    [Fact]
+    public void A_slider_takes_keys_along_its_way_and_follows_the_mouse()
+    {
+        Slider slider = new() { Most = 10, WholeNumbers = true, Value = 5 };
+        List<float> told = [];
+        slider.Changed.AddListener(told.Add);
+        Add(new("canvas") { new Canvas { ReferenceSize = new(1280, 720) }, new SceneObject("slider") { Pane.At(Align.Center, 200, 20), new Image(), slider } });
+        RunFrame();
+        slider.Select();
+        Tap(KeyCode.RightArrow);
+        Tap(KeyCode.RightArrow);
+        Devices.PointAt(new(640 - 61, 360));
+        Devices.Press(KeyCode.Mouse0);
+        RunFrame();
+        Devices.PointAt(new(900, 360));
+        RunFrame();
+        // the first key only shows where one is
+        Assert.Equal([6, 2, 10], told);
+    }
+
+    [Fact]
+    public void A_drop_down_opens_a_list_and_takes_the_choice()
+    {
+        SceneObject template = new("list")
+        {
+            Pane.At(Align.Center, 0, -100, 200, 200), new Column(),
+            new SceneObject("item") { Pane.At(Align.Center, 200, 40), new Image(), new Toggle { OneOfMany = true }, new SceneObject("text") { Pane.Fill(), new Label() } },
+        };
+        template.Active = false;
+        Label caption = new();
+        DropDown choice = new() { Options = ["Low", "Medium", "High"], Template = template, Caption = caption };
+        Add(new("canvas") { new Canvas { ReferenceSize = new(1280, 720) }, new SceneObject("choice") { Pane.At(Align.Center, 200, 40), new Image(), choice, new SceneObject("caption") { Pane.Fill(), caption }, template } });
+        RunFrame();
+        Assert.Equal("Low", caption.Text);
+
+        void Click(float y)
+        {
+            Devices.PointAt(new(640, y));
+            Devices.Press(KeyCode.Mouse0);
+            Devices.Release(KeyCode.Mouse0);
+            RunFrame();
+            RunFrame();
+        }
+
+        Click(360);
+        Assert.True(choice.IsOpen);
+        // the list is 200 high and its middle lies 100 below
+        Click(360 - 20 - 40 * 2);
+        Assert.Equal((2, "High", false), (choice.Value, caption.Text, choice.IsOpen));
+        Click(360);
+        Click(700);
+        Assert.Equal((2, false), (choice.Value, choice.IsOpen));
+    }
+
+    [Fact]
+    public void A_text_field_takes_what_is_typed_as_it_is()
+    {
+        Label label = new();
+        TextField field = new() { Label = label, Limit = 6 };
+        Add(new("canvas") { new Canvas(), new SceneObject("field") { Pane.At(Align.Center, 200, 40), new Image(), field, new SceneObject("text") { Pane.Fill(), label } } });
+        RunFrame();
+        field.StartEditing();
+        foreach (char typed in "<b>x") Devices.Type(typed);
+        RunFrame();
+        Tap(KeyCode.LeftArrow);
+        Devices.Type('\b');
+        foreach (char typed in "yz12") Devices.Type(typed);
+        RunFrame();
+        Assert.Equal("<byz1x", field.Text);
+        Assert.True(label.Measure().X > new Label { Text = "byz" }.Measure().X);
+
+        Interface.Select(null);
+        Assert.False(field.IsEditing);
+    }
+}
