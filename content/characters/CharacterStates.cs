@@ -38,10 +38,16 @@ public static class CharacterStates
             { 0, 0, low }, { 0, 1, sneak }, { 0, -1, Clips.CrouchWalkBack }, { 1, 0, Clips.CrouchStrafeRight }, { -1, 0, Clips.CrouchStrafeLeft },
         };
 
-        // "Jump" is the speed upwards.
-        Blend air = new("Jump") { { -5, Clips.Fall }, { 2, Clips.JumpRise } };
+        // "Air ID" is -1 in an ordinary jump or fall, for which "Jump" is the speed upwards.
+        Blend air = new("Air ID")
+        {
+            { -1, new Blend("Jump") { { -5, Clips.Fall }, { 2, Clips.JumpRise } } },
+            { 0, new Blend("Input Amount") { { 0, Clips.TreadWater }, { 1, Clips.Swim } } },
+            { 1, Clips.Hang }, { 2, Clips.Hover }, { 3, Clips.FreeFall },
+            { 4, new Blend("Input Amount") { { 0, Clips.Hover }, { 1, Clips.Fly } } },
+        };
 
-        Transition fall = new("Airborne", .16f, "!OnGround"), duck = new("Crouched", .25f, "Crouch") { InStep = true };
+        Transition fall = new("Airborne", .16f, "!OnGround"), duck = new("Crouched", .25f, "Crouch") { InStep = true }, roll = new("Rolling", .08f, "Action ID = 323566");
         return new()
         {
             Parameters =
@@ -67,6 +73,9 @@ public static class CharacterStates
                         new("Dead", .12f, "Dead"),
                         new("Getting Up From Belly", 0, "Get Up From Belly"),
                         new("Getting Up From Back", 0, "Get Up From Back"),
+                        new("Climbing", .2f, "External Behavior Active", "Action ID = 8632946"),
+                        new("Diving", .15f, "Action ID = 323565"),
+                        new("Sitting", .3f, "Action ID = 666778"),
                     ],
                     States =
                     [
@@ -74,11 +83,11 @@ public static class CharacterStates
                         {
                             Next =
                             [
-                                fall, duck, new("Strafing", .2f, "Strafe Mode Active") { InStep = true },
+                                fall, duck, roll, new("Strafing", .2f, "Strafe Mode Active") { InStep = true },
                                 new("Quick Turn Right", .08f, "Quick Turn Right Direction"), new("Quick Turn Left", .08f, "Quick Turn Left Direction"),
                             ],
                         },
-                        new("Strafing", strafe) { Next = [fall, duck, new("Grounded", .2f, "!Strafe Mode Active") { InStep = true }] },
+                        new("Strafing", strafe) { Next = [fall, duck, roll, new("Grounded", .2f, "!Strafe Mode Active") { InStep = true }] },
                         new("Crouched", crouched) { Next = [fall, new("Crouched Strafing", .2f, "Strafe Mode Active") { InStep = true }, new("Grounded", .25f, "!Crouch") { InStep = true }] },
                         new("Crouched Strafing", crouchedStrafe) { Next = [fall, new("Crouched", .2f, "!Strafe Mode Active") { InStep = true }, new("Strafing", .25f, "!Crouch") { InStep = true }] },
 
@@ -99,6 +108,14 @@ public static class CharacterStates
                         new("Dead", Clips.DieForward) { Next = [new("Grounded", .3f, "!Dead")] },
                         new("Getting Up From Belly", Clips.GetUpFromBelly) { Speed = 1.25f, Next = [new("Grounded", .2f) { After = .95f }] },
                         new("Getting Up From Back", Clips.GetUpFromBack) { Speed = 1.3f, Next = [new("Grounded", .2f) { After = .95f }] },
+
+                        // "Horizontal Action" is how fast a ladder or rope is climbed, below 0 downwards
+                        new("Climbing", Clips.Climb) { SpeedBy = "Horizontal Action", Next = [new("Grounded", .2f, "!External Behavior Active")] },
+                        new("Free Climb", Clips.Climb) { SpeedBy = "Input Amount", Next = [new("Grounded", .2f, "!External Behavior Active")] },
+                        new("Diving", Clips.Dive) { Next = [new("Grounded", .2f, "Action ID = 0")] },
+                        // a whole turn can't be faded out of
+                        new("Rolling", Clips.Roll) { Next = [new("Grounded", 0, "Action ID = 0") { After = .97f }, new("Diving", 0) { After = .97f }] },
+                        new("Sitting", Clips.Sit) { Next = [new("Grounded", .3f, "Action ID != 666778")] },
 
                         // played by name
                         new("Idle", who.Stand),

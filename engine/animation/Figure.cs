@@ -33,6 +33,7 @@ public sealed class Figure
         Place(Bone.Chest, Bone.Spine, back);
         Place(Bone.UpperChest, Bone.Chest, Quaternion.Euler(pose.Chest));
         TakeHead(pose);
+        KeepHeadAboveGround();
 
         TakeLeg(pose.LeftLeg, -1);
         TakeLeg(pose.RightLeg, 1);
@@ -123,6 +124,18 @@ public sealed class Figure
         var sole = new Vector3(side * (Pose.HalfHips + leg.Foot.X), leg.Foot.Y, leg.Foot.Z) * Skeleton.Stride;
         return sole + heading * pivot + footTurn * (new Vector3(0, ankle, 0) - pivot);
     }
+
+    /// <summary>A back too long for a low posture lifts the hips.</summary>
+    void KeepHeadAboveGround()
+    {
+        float lowest = MathF.Min(MathF.Min(Tip(Bone.Head).Y, Positions[(int)Bone.Head].Y), Positions[(int)Bone.UpperChest].Y);
+        float lift = .06f * Skeleton.Proportions.Size - lowest;
+        if (lift <= 0) return;
+
+        foreach (var bone in trunk) Positions[(int)bone].Y += lift;
+    }
+
+    static readonly Bone[] trunk = [Bone.Hips, Bone.Spine, Bone.Chest, Bone.UpperChest, Bone.Neck, Bone.Head, Bone.Jaw, Bone.LeftEye, Bone.RightEye];
 
     void TakeLeg(in Leg leg, int side)
     {

@@ -90,7 +90,7 @@ public sealed class State(string name, Motion motion = null)
 /// <param name="fade">Seconds from one state to the other.</param>
 public sealed class Transition(string to, float fade, params string[] when)
 {
-    readonly Condition[] conditions = [.. when.Select(Condition.Read)];
+    internal readonly Condition[] Conditions = [.. when.Select(Condition.Read)];
 
     public string To => to;
     public float Fade => fade;
@@ -107,14 +107,14 @@ public sealed class Transition(string to, float fade, params string[] when)
 
     internal bool Holds(ParameterValues parameters)
     {
-        foreach (var condition in conditions)
+        foreach (var condition in Conditions)
             if (!condition.Holds(parameters)) return false;
         return true;
     }
 
     internal void Spend(ParameterValues parameters)
     {
-        foreach (var condition in conditions) parameters.Spend(condition.Parameter);
+        foreach (var condition in Conditions) parameters.Spend(condition.Parameter);
     }
 }
 
