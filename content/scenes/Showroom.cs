@@ -21,8 +21,9 @@ public static class Showroom
     static readonly Material metal = new() { Surface = SurfaceKind.Metal, Color = new(.5f, .52f, .55f), Metal = .8f, Shine = .5f };
     static readonly Material planks = new() { Surface = SurfaceKind.Planks, Color = new(.6f, .45f, .3f) };
     static readonly Material bricks = new() { Surface = SurfaceKind.Bricks, Color = new(.55f, .28f, .2f) };
-    static readonly Material bulb = new(Shader.Unlit) { Color = Color.Black, Glow = new(2.2f, 1.9f, 1.4f) };
-    static readonly Material redBulb = new(Shader.Unlit) { Color = Color.Black, Glow = new(2.5f, .3f, .2f) };
+    static readonly Material skin = new() { Surface = SurfaceKind.Skin };
+    static readonly Material bulb = new(Shader.Unlit) { Color = Color.Black, Glow = new(4, 3.5f, 2.6f) };
+    static readonly Material redBulb = new(Shader.Unlit) { Color = Color.Black, Glow = new(4, .5f, .3f) };
 
     static IEnumerable<SceneObject> Build()
     {
@@ -68,16 +69,31 @@ public static class Showroom
 
         yield return new("Sign") { Position = new(-1.6f, 1.95f, 6), Angles = new(0, -90, 0), Parts = [new WorldText { Text = "WARD 3", Size = .3f, Color = new(.1f, .1f, .1f) }] };
 
+        yield return Body(Hindsight.Creature, new(-.3f, 0, 9.5f), 180, Hindsight.Creature.Stand);
+        yield return Body(Curtsey.Creature, new(3.6f, 0, 10.4f), -110, Curtsey.Creature.Stand);
+        yield return Body(Pip.Creature, new(.9f, 0, 4.2f), 200, Pip.Creature.Walk);
+
         yield return new("Eyes")
         {
             Position = new(.3f, 1.65f, 1),
             Tag = "MainCamera",
-            Parts = [new Camera { FieldOfView = 65 }, new ScreenEffects { Vignette = .4f, Noise = .2f }, new SceneObject("Flashlight") { Position = new(.22f, -.22f, .1f), Angles = new(3, -2, 0), Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .95f, .85f), Intensity = 30, Range = 26, Angle = 50, InnerAngle = 12, CastsShadows = true, Haze = .006f }] }],
+            Parts = [new Camera { FieldOfView = 65 }, new ScreenEffects { Vignette = .4f, Noise = .2f }, new SceneObject("Flashlight") { Position = new(.22f, -.22f, .1f), Angles = new(3, -2, 0), Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .95f, .85f), Intensity = 26, Range = 26, Angle = 50, InnerAngle = 12, CastsShadows = true, Haze = .002f }] }],
         };
     }
 
     static SceneObject Part(string name, Material material, Vector3 middle, Vector3 size, bool castsShadows = true) =>
         new(name) { Position = middle, Scale = size, Parts = [new MeshRenderer { Mesh = block, Material = material, CastsShadows = castsShadows }] };
+
+    static SceneObject Body(Creature creature, Vector3 at, float turn, Clip motion) => new(creature.Name)
+    {
+        Position = at,
+        Angles = new(0, turn, 0),
+        Parts =
+        [
+            new Animator { Skeleton = creature.Skeleton, Machine = new() { Layers = [new("Base") { States = [new("Only", motion)] }] } },
+            new SceneObject("Skin") { new SkinnedMeshRenderer { Meshes = creature.Meshes, Skeleton = creature.Skeleton, Material = skin } },
+        ],
+    };
 
     static SceneObject Lamp(Vector3 at, bool broken) => new("Lamp")
     {
@@ -85,7 +101,7 @@ public static class Showroom
         Parts =
         [
             new SceneObject("Tube") { Scale = new(.12f, .05f, 1.1f), Parts = [new MeshRenderer { Mesh = block, Material = broken ? metal : bulb, CastsShadows = false }] },
-            new SceneObject("Light") { Angles = new(90, 0, 0), Position = new(0, -.05f, 0), Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .86f, .62f), Intensity = broken ? 0 : 5, Range = 9, Angle = 150, InnerAngle = 60, CastsShadows = true, Haze = .015f }] },
+            new SceneObject("Light") { Angles = new(90, 0, 0), Position = new(0, -.05f, 0), Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .86f, .62f), Intensity = broken ? 0 : 4, Range = 9, Angle = 150, InnerAngle = 60, CastsShadows = true, Haze = .006f }] },
         ],
     };
 }

@@ -10,13 +10,23 @@ sealed unsafe class CameraPicture
     static readonly GpuProgram finish = new("whole.vert", "finish.frag", "WITH_AIR"), finishFlat = new("whole.vert", "finish.frag"), finishSpecial = new("whole.vert", "finish.frag", "WITH_AIR", "SPECIAL");
 
     readonly Target[] levels = new Target[5];
-    Target light, beams, softer, eyeNow, eyeBefore;
+    Target light, lightBefore, beams, softer, eyeNow, eyeBefore;
     float eyeTime = -1;
+
+    /// <summary>How the last picture was seen.</summary>
+    public Matrix4x4 ToClip { get; private set; }
 
     /// <summary>Draws the world as it is lit.</summary>
     public void DrawWorld(Camera camera, Scenery scenery, InterfacePainter texts, in Matrix4x4 toClip, int width, int height)
     {
+        // wet floors mirror the picture before this one
+        (light, lightBefore) = (lightBefore, light);
         Target.Fit(ref light, width, height, Gl.Rgba16F, true);
+        Target.Fit(ref lightBefore, width, height, Gl.Rgba16F, true);
+        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("depths"));
+        Gl.BindTexture(Gl.Texture2D, lightBefore.Depth);
+        Bind("before", levels[0] ?? lightBefore);
+        ToClip = toClip;
         light.Use();
         Gl.Enable(Gl.DepthTest);
         Gl.DepthMask(1);
@@ -61,7 +71,7 @@ sealed unsafe class CameraPicture
         program.Use();
         program.Set("effects",
         [
-            new(air.Exposure, air.EyeRange, MathF.Max(.07f, effects.Blur), Time.FrameCount % 64 * 5.588238f),
+            new(air.Exposure, air.EyeRange, MathF.Max(.1f, effects.Blur), Time.FrameCount % 64 * 5.588238f),
             new(effects.Tint.R, effects.Tint.G, effects.Tint.B, effects.Saturation),
             new(effects.Fade.R, effects.Fade.G, effects.Fade.B, effects.Fade.A),
             new(effects.Blur, effects.Noise, effects.Vignette, effects.Split),
@@ -115,7 +125,7 @@ sealed unsafe class CameraPicture
         }
         larger.Use();
         Gl.Enable(Gl.Blend);
-        Gl.BlendFuncSeparate(Gl.One, Gl.One, Gl.Zero, Gl.One);
+        Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.Zero, Gl.One);
         for (int i = levels.Length - 1; i > 0; i--)
         {
             levels[i - 1].Use();

@@ -9,7 +9,9 @@ struct FrameData
     public const int MostLights = 64;
 
     public Matrix4x4 ToClip;
-    public Vector4 Eye, Ahead, Size, Clusters, AmbientAbove, AmbientAround, AmbientBelow, Fog, GroundFog, SkyTop, SkyHorizon, Moon, MoonColor, Right, Up;
+    public Vector4 Eye, Ahead, Size, Clusters, AmbientAbove, AmbientAround, AmbientBelow, Fog, GroundFog, SkyTop, SkyHorizon, Moon, MoonColor;
+    public Matrix4x4 ToClipBefore;
+    public Vector4 Right, Up;
     public LampList Lights;
 
     [InlineArray(MostLights)]

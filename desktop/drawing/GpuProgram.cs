@@ -11,6 +11,9 @@ sealed unsafe class GpuProgram
     /// <summary>Which picture the shaders find under which name, whatever program runs.</summary>
     static readonly string[] samplers = ["picture", "shadowMaps", "looks", "slopes", "lampLists", "stains", "depths", "bloom", "air", "eyeLight", "before", "shape"];
 
+    /// <summary>Names that all shaders may ask for.</summary>
+    public static string[] Common = [];
+
     readonly uint id;
     readonly Dictionary<string, int> places = [];
 
@@ -73,7 +76,7 @@ sealed unsafe class GpuProgram
     static uint Compile(uint kind, string file, string[] defines)
     {
         uint shader = Gl.CreateShader(kind);
-        string source = "#version 330\n" + string.Concat(defines.Select(d => $"#define {d}\n")) + Read(file);
+        string source = "#version 330\n" + string.Concat(Common.Concat(defines).Select(d => $"#define {d}\n")) + Read(file);
         fixed (byte* text = Encoding.ASCII.GetBytes(source + "\0"))
         {
             byte* start = text;

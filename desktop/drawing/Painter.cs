@@ -27,23 +27,24 @@ sealed unsafe class Painter : IPainter
         // the world is left-handed: its triangles run clockwise
         Gl.FrontFace(Gl.Clockwise);
         Gl.PixelStorei(0xCF5, 1);
-        shadows = new(1024);
-        surfaces = new(512);
+        GpuProgram.Common = quality.IsFine ? ["FINE"] : [];
+        shadows = new(quality.ShadowSize);
+        surfaces = new(quality.SurfaceSize);
         menus = new(emptyArray);
     }
 
-    /// <summary>The share of the screen's pixels, along each side, that the world is drawn in.</summary>
-    public float Sharpness { get; set; } = 1;
+    readonly Quality quality = new(Gl.Text(Gl.RendererName));
 
     public void DrawFrame()
     {
         GpuTrash.Empty();
+        quality.Adapt();
         Gl.BindFramebuffer(Gl.Frame, 0);
         Gl.Viewport(0, 0, Screen.Width, Screen.Height);
         Gl.ClearColor(0, 0, 0, 1);
         Gl.Clear(Gl.ColorBit);
         menus.Begin();
-        foreach (var camera in Drawing.Cameras) Draw(camera);
+foreach (var camera in Drawing.Cameras) Draw(camera);
         menus.DrawOnScreen();
     }
 
@@ -52,7 +53,7 @@ sealed unsafe class Painter : IPainter
         var area = camera.Area;
         if (area.Width < 1 || area.Height < 1) return;
 
-        float sharpness = camera.Target == null ? Sharpness : 1;
+        float sharpness = camera.Target == null ? quality.Sharpness : 1;
         int width = Math.Max((int)(area.Width * sharpness), 8), height = Math.Max((int)(area.Height * sharpness), 8);
         var eye = camera.Transform.Position;
         var toClip = camera.View * camera.Projection;
@@ -62,6 +63,8 @@ sealed unsafe class Painter : IPainter
         lamps.Choose(seen, eye, camera.LayerMask);
         lamps.Write(camera, ref frame);
         Describe(camera, toClip, width, height, ref frame);
+        var picture = (CameraPicture)(camera.Drawn ??= new CameraPicture());
+        frame.ToClipBefore = picture.ToClip;
 
         Gl.Enable(Gl.CullFaces);
         Gl.CullFace(Gl.Back);
@@ -76,7 +79,6 @@ sealed unsafe class Painter : IPainter
 
         scenery.Gather(seen, camera.LayerMask, eye, height / 2f / MathF.Tan(camera.FieldOfView / 2 * Maths.Radians), false);
         scenery.Sort();
-        var picture = (CameraPicture)(camera.Drawn ??= new CameraPicture());
         picture.DrawWorld(camera, scenery, menus, toClip, width, height);
         Gl.Disable(Gl.CullFaces);
         Gl.BindVertexArray(emptyArray);

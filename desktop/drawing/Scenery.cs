@@ -197,9 +197,9 @@ sealed unsafe class Scenery
 
     static Mesh Level(SkinnedMeshRenderer body, float far, float pixelsPerMetre)
     {
-        // each level has about a third of the triangles of the one before
-        float pixels = pixelsPerMetre / MathF.Max(far, .5f);
-        int level = pixels > 220 ? 0 : pixels > 90 ? 1 : 2;
+        // each level has about a third of the triangles of the one before; a shadow needs few
+        float pixels = pixelsPerMetre / MathF.Max(far, .3f);
+        int level = pixelsPerMetre == 0 ? far < 4 ? 2 : 3 : pixels > 500 ? 0 : pixels > 170 ? 1 : pixels > 60 ? 2 : 3;
         return body.Meshes[Math.Min(level, body.Meshes.Length - 1)];
     }
 

@@ -3,6 +3,7 @@ in vec2 at;
 out vec4 result;
 
 #include "frame.glsl"
+#include "light.glsl"
 
 uniform sampler2D depths;
 
@@ -20,7 +21,7 @@ vec3 placeAt(vec2 where)
 
 void main()
 {
-    float dither = fract(52.9829189 * fract(dot(floor(gl_FragCoord.xy), vec2(0.06711056, 0.00583715))));
+    float dither = uneven(floor(gl_FragCoord.xy));
     vec3 here = placeAt(at);
 
     // corners: what rises above the surface close by hides the light
@@ -60,7 +61,7 @@ void main()
             float t = from + (float(s) + dither) * part;
             vec3 fromLamp = eye.xyz + way * t - lamp.place.xyz;
             float gap = length(fromLamp);
-            sum += reach(lamp, -fromLamp / gap, gap) * gap * gap / (gap * gap + 2.0) * shadow(lamp, fromLamp);
+            sum += reach(lamp, -fromLamp / gap, gap) * shadow(lamp, fromLamp, vec2(0));
         }
         beams += lamp.color.rgb * lamp.color.w * sum * part;
     }

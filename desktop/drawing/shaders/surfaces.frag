@@ -6,6 +6,13 @@ layout(location = 1) out vec4 shape;
 
 #include "noise.glsl"
 
+// A thin line that wanders and ends, as cracks do.
+float cracked(vec2 uv, float period, float width, float seed)
+{
+    float line = abs(clouds(uv, period, 5, seed) - 0.5), here = clouds(uv, 5.0, 3, seed + 9.0);
+    return (1.0 - smoothstep(width * 0.3, width, line)) * smoothstep(0.52, 0.62, here);
+}
+
 float band(float low, float high, float x) { return smoothstep(low, high, x); }
 
 void main()
@@ -31,8 +38,7 @@ void main()
     else if (kind == PLASTER)
     {
         float trowel = clouds(uv + 0.02 * broad, 7.0, 4, 5.0);
-        vec3 cracks = stones(uv + 0.035 * vec2(clouds(uv, 8.0, 4, 6.0), clouds(uv, 8.0, 4, 7.0)), 3.0, 8.0);
-        float crack = (1.0 - band(0.0, 0.012, cracks.y)) * band(0.45, 0.6, broad);
+        float crack = cracked(uv, 4.0, 0.008, 6.0);
         float flaked = clouds(uv, 5.0, 6, 9.0);
         second = band(0.655, 0.665, flaked);
         float edge = band(0.63, 0.655, flaked) - second;
@@ -45,8 +51,7 @@ void main()
         vec3 pits = stones(uv, 40.0, 10.0);
         float pit = (1.0 - band(0.05, 0.16, pits.x)) * step(0.82, pits.z);
         float pour = clouds(uv, 4.0, 6, 11.0);
-        vec3 cracks = stones(uv + 0.05 * vec2(clouds(uv, 6.0, 5, 12.0), clouds(uv, 6.0, 5, 13.0)), 2.0, 14.0);
-        float crack = 1.0 - band(0.0, 0.008, cracks.y);
+        float crack = cracked(uv, 3.0, 0.006, 12.0);
         second = band(0.45, 0.8, broad) * 0.6;
         height = 0.35 + 0.5 * pour + 0.06 * grain - 0.3 * pit - 0.2 * crack;
         tint *= 0.72 + 0.28 * pour - 0.3 * pit - 0.35 * crack + 0.06 * (grain - 0.5);

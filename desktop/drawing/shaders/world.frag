@@ -8,6 +8,7 @@ flat in vec3 patternX;
 flat in vec3 patternY;
 
 #include "frame.glsl"
+#include "light.glsl"
 
 uniform vec4 material[7];
 uniform sampler2DArray looks;
@@ -16,6 +17,11 @@ uniform usampler2D lampLists;
 uniform sampler2D stains;
 #ifdef TEXTURED
 uniform sampler2D picture;
+#endif
+
+#ifdef MIRRORS
+uniform sampler2D before;
+uniform sampler2D depths;
 #endif
 
 out vec4 result;
@@ -34,6 +40,28 @@ out vec4 result;
 #define WET material[5].z
 #define DISSOLVED material[5].w
 #define EDGE_COLOR material[6]
+
+#ifdef MIRRORS
+// What the picture before this one shows where a ray hits something; no more than a hint at the edges of the picture.
+vec4 reflected(vec3 from, vec3 way)
+{
+    float t = 0.12 + 0.1 * uneven(gl_FragCoord.xy), near = ahead.w, far = clusters.z;
+    vec2 found = vec2(0);
+    float hit = 0.0;
+    for (int i = 0; i < 9; i++)
+    {
+        vec4 p = toClipBefore * vec4(from + way * t, 1);
+        vec2 on = p.xy / p.w * 0.5 + 0.5;
+        float d = textureLod(depths, on, 0.0).x * 2.0 - 1.0, there = 2.0 * near * far / (far + near - d * (far - near));
+        bool now = p.w > there && p.w - there < 0.3 + t * 0.35 && hit == 0.0;
+        found = now ? on : found;
+        hit = now ? 1.0 : hit;
+        t *= 1.55;
+    }
+    vec2 edge = smoothstep(vec2(0.0), vec2(0.12), found) * smoothstep(vec2(0.0), vec2(0.12), 1.0 - found);
+    return vec4(textureLod(before, found, 0.0).rgb, hit * edge.x * edge.y);
+}
+#endif
 
 void main()
 {
@@ -91,7 +119,7 @@ void main()
 
     float rough = mix(shape.w, 1.0, 0.0) * (1.25 - SHINE);
     // water lies in the low places
-    float water = WET * smoothstep(0.55, 0.4, shape.z * 0.5 + stain * 0.5 + 0.25 * (1.0 - n.y));
+    float water = WET * smoothstep(0.64, 0.5, shape.z * 0.5 + stain * 0.5 + 0.25 * (1.0 - n.y));
     wet = max(wet, water);
     n = normalize(n - (alongU * (shape.x * 2.0 - 1.0) + alongV * (shape.y * 2.0 - 1.0)) * BUMPS * (1.0 - 0.95 * water));
     rough = clamp(mix(rough, 0.08, wet), 0.06, 1.0);
@@ -111,6 +139,7 @@ void main()
     int slice = int(log2(max(dot(world - eye.xyz, ahead.xyz), 0.01)) * clusters.x + clusters.y);
     ivec2 tile = ivec2(gl_FragCoord.xy * size.zw * vec2(16, 9));
     uvec2 list = texelFetch(lampLists, ivec2(tile.x + 16 * clamp(slice, 0, 15), tile.y), 0).xy;
+    vec2 ragged = raggedness();
     int i = 0;
     do
     {
@@ -127,13 +156,18 @@ void main()
         falls = (falls + 0.25) / 1.25;
 #endif
         float strength = reach(lamp, to, way) * max(falls, 0.0);
-        strength *= shadow(lamp, world + outward * 0.02 + to * 0.02 - lamp.place.xyz);
+        strength *= shadow(lamp, world + outward * 0.02 + to * 0.02 - lamp.place.xyz, ragged);
         float between = dot(n, normalize(to + toEye));
         float spot = between * between * (sharper - 1.0) + 1.0;
         spot = sharper / (spot * spot) * 0.25;
         light += lamp.color.rgb * strength * (dull * (0.4 + 0.6 * open) + mirrored * min(spot, 60.0) * open);
         i++;
     } while (i < 8 && (list.x & 255u) != 255u);
+#ifdef MIRRORS
+    vec3 level = normalize(mix(outward, n, 0.35));
+    vec4 seen = reflected(world, reflect(-toEye, level));
+    light += seen.rgb * seen.a * water * (0.06 + 0.9 * fresnel);
+#endif
     light += GLOW + albedo.rgb * glow * 4.0;
 #ifdef TRANSPARENT
     // what glass mirrors is as bright as on an opaque thing

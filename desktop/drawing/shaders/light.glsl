@@ -1,0 +1,64 @@
+// How light gets through the air and past things.
+
+uniform sampler2DArrayShadow shadowMaps;
+
+// How much of the light gets through the air between the eye and a point.
+float clearness(vec3 to)
+{
+    vec3 way = to - eye.xyz;
+    float far = length(way), thick = fog.w * far;
+    if (groundFog.x > 0.0)
+    {
+        // thick below its height, thinner and thinner above it
+        float a = max(eye.y - groundFog.y, 0.0) * groundFog.z, b = max(to.y - groundFog.y, 0.0) * groundFog.z;
+        float mean = abs(a - b) < 0.01 ? exp(-a) : (exp(-min(a, b)) - exp(-max(a, b))) / abs(a - b);
+        thick += groundFog.x * far * mean;
+    }
+    return exp(-thick);
+}
+
+// The light of a lamp that arrives at a point, without shadow. Nothing here branches: a processor that draws would run both ways.
+float reach(Light light, vec3 to, float far)
+{
+    float share = far / light.place.w;
+    share *= share;
+    float fade = max(1.0 - share * share, 0.0);
+    float cone = clamp((dot(to, -light.beam.xyz) - light.beam.w) * light.more.x, 0.0, 1.0);
+    // a lamp has a size: close to it nothing gets much brighter
+    return fade * fade * 2.0 / (far * far + 1.0) * cone * cone;
+}
+
+// Uneven from pixel to pixel, so that steps don't show.
+float uneven(vec2 pixel) { return fract(52.9829189 * fract(dot(pixel, vec2(0.06711056, 0.00583715)))); }
+
+// Where a shadow is looked up beside its place, so that its edge is ragged, which looks soft under the grain.
+vec2 raggedness()
+{
+    float turn = uneven(gl_FragCoord.xy) * 3.1416;
+    return vec2(cos(turn), sin(turn)) * 0.0018;
+}
+
+float shadow(Light light, vec3 fromLight, vec2 ragged)
+{
+    // a lamp that shines to all sides has six maps
+    vec3 f = fromLight, a = abs(f);
+    bool x = a.x > max(a.y, a.z), y = a.y > a.z;
+    float ahead = x ? f.x : y ? f.y : f.z;
+    float face = (x ? 0.0 : y ? 2.0 : 4.0) + (ahead > 0.0 ? 0.0 : 1.0);
+    vec2 p = x ? f.yz : y ? f.zx : f.xy;
+
+    bool around = light.side.w > 0.5;
+    vec3 up = cross(light.beam.xyz, light.side.xyz);
+    p = around ? p : vec2(dot(f, light.side.xyz), dot(f, up));
+    float far = around ? abs(ahead) : dot(f, light.beam.xyz);
+    p /= far;
+    float depth = light.more.w - light.more.z / far;
+    float layer = max(light.more.y, 0.0) + (around ? face : 0.0);
+    vec2 on = p * 0.5 + 0.5;
+    float lit = 0.5 * (texture(shadowMaps, vec4(on + ragged, layer, depth)) + texture(shadowMaps, vec4(on - ragged, layer, depth)));
+#ifdef FINE
+    ragged = vec2(-ragged.y, ragged.x) * 0.6;
+    lit = 0.5 * lit + 0.25 * (texture(shadowMaps, vec4(on + ragged, layer, depth)) + texture(shadowMaps, vec4(on - ragged, layer, depth)));
+#endif
+    return light.more.y < 0.0 || max(abs(p.x), abs(p.y)) > 1.0 ? 1.0 : lit;
+}
