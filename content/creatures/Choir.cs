@@ -9,7 +9,7 @@ public static class Choir
     {
         Description = "Three mouths, one breath. Worry when the song stops.",
         Proportions = new() { Size = 1.12f, Neck = .14f, ShoulderWidth = .42f, UpperArm = .3f, LowerArm = .27f, Fingers = .1f },
-        Stand = Clips.Idle, Walk = Prowls.Glide, Chase = Prowls.Glide with { Name = "Procession", Speed = 4.6f },
+        Stand = Clips.Idle, Walk = Prowls.Drift, Chase = Prowls.Drift with { Name = "Procession", Speed = 4.6f, Cycle = 1.3f },
         Voice = new() { Pitch = 260, Rough = .1f, Breath = .3f, Second = 1.49f },
         Shape = body =>
         {
