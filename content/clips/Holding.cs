@@ -21,7 +21,6 @@ public static partial class Clips
     };
 
     public static readonly Clip Grip = new Movement("Grip", 1, Loops: true) { Keys = [new(0, Pose.Standing with { Arms = Loose with { Curl = .9f } })] };
-    public static readonly Clip GripWide = new Movement("Grip Wide", 1, Loops: true) { Keys = [new(0, Pose.Standing with { Arms = Loose with { Curl = .5f, Spread = 6 } })] };
 
     static readonly Pose Speaking = Pose.Standing with { Waist = new(2, 0, 0), Arms = new() { Out = 12, Forward = 14, Elbow = 70, Palm = 20, Curl = .25f } };
 

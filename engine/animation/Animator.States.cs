@@ -34,13 +34,6 @@ public sealed partial class Animator
     public bool CrossFadeShare(string state, float share, int layer = -1, float at = 0) =>
         CrossFade(state, share * CurrentState(Math.Max(layer, 0)).Length, layer, at);
 
-    public bool HasState(string state, int layer = -1)
-    {
-        for (int i = 0; i < layers.Length; i++)
-            if ((layer < 0 || layer == i) && layers[i].Layer.Find(Hash(state)) != null) return true;
-        return false;
-    }
-
     bool GoTo(int state, int layer, float seconds, float at)
     {
         for (int i = 0; i < layers.Length; i++)

@@ -38,11 +38,7 @@ public sealed class Clip : Motion
     /// <summary>Whether the body leaves its spot.</summary>
     internal readonly bool Moves;
 
-    /// <summary>The way covered from the clip's begin to its end.</summary>
-    public Way Covers => ways[^1];
-
-    /// <summary>Metres a second on a man of 1.8 m.</summary>
-    public float Speed => Covers.Place.Length() / Length;
+    Way Covers => ways[^1];
 
     internal override void Collect(ParameterValues parameters, float share, List<ClipShare> to) => to.Add(new(this, share));
 

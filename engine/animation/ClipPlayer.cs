@@ -59,9 +59,6 @@ public sealed class ClipPlayer : Behaviour, IAnimated
         foreach (var run in runs.Values) run.Time = 0;
     }
 
-    /// <summary>Brings the parts to where the clip has them at its present time.</summary>
-    public void Sample() => Apply(1);
-
     void IAnimated.Animate()
     {
         if (playing == null) return;

@@ -96,7 +96,7 @@ public record Gait(string Name)
         if (Lame > 0)
         {
             // The weight falls onto the sound leg and is hauled off it again.
-            float fall = MathF.Exp(-8 * Math.Abs(share - .12f)) * Lame;
+            float fall = MathF.Exp(-8 * MathF.Abs(Maths.Repeat(share + .38f, 1) - .5f)) * Lame;
             pose.Hips += new Vector3(-.03f, -.05f, 0) * fall;
             pose.HipsTurn += new Vector3(5, 0, 5) * fall;
             pose.Waist += new Vector3(6, 0, 5) * fall;
@@ -125,7 +125,7 @@ public record Gait(string Name)
         {
             along = ground / 2 - share;
             float s = share / ground;
-            leg.Heel += HeelStrike >= 0 ? -HeelStrike * (1 - Smooth(s / .16f)) : -HeelStrike * (1 - Smooth(s / .3f));
+            leg.Heel -= HeelStrike * (1 - Smooth(s / (HeelStrike >= 0 ? .16f : .3f)));
             leg.Heel += PushOff * (1 - lame * .5f) * Smooth((s - .55f) / .45f) * Smooth((s - .55f) / .45f);
         }
         else
