@@ -93,6 +93,7 @@ public static class GameLoop
     static void StepPhysics(float frameTime)
     {
         physicsBehind += frameTime;
+        if (physicsBehind >= Time.PhysicsStep) Physics.BeginSteps();
         Time.InPhysicsStep = true;
         Time.FrameTime = Time.PhysicsStep;
         while (physicsBehind >= Time.PhysicsStep)
@@ -106,5 +107,6 @@ public static class GameLoop
         }
         Time.InPhysicsStep = false;
         Time.FrameTime = frameTime;
+        Physics.EndSteps(BetweenSteps);
     }
 }

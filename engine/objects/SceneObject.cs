@@ -161,12 +161,16 @@ public sealed class SceneObject : EngineObject, IEnumerable
 
     internal List<Component> OwnComponents => components;
 
+    /// <summary>All steps that any of its components ever had.</summary>
+    internal Steps Hears { get; private set; }
+
     internal void Detach(Component component) => components.Remove(component);
 
     void Attach(Component component)
     {
         component.SceneObject = this;
         components.Add(component);
+        if (component is Behaviour behaviour) Hears |= StepLookup.Of(behaviour);
     }
 
     List<T> Collect<T>(List<T> found) where T : class

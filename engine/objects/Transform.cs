@@ -12,6 +12,9 @@ public sealed class Transform : Component
 
     internal readonly List<Transform> ChildList = [];
 
+    /// <summary>Told when the object moves; null where physics has nothing on it.</summary>
+    internal Presence Presence;
+
     public Transform Parent { get; private set; }
 
     public IReadOnlyList<Transform> Children => ChildList;
@@ -284,6 +287,7 @@ public sealed class Transform : Component
     void ParentMoved()
     {
         Version++;
+        Presence?.Moved();
         // children of one whose pose is old already know
         if (poseOld && matrixOld) return;
 

@@ -1,64 +1,146 @@
+using Jitter2.Dynamics;
+
 namespace Engine;
 
 /// <summary>Lets an object move as a thing with mass, made of the colliders on it and below it.</summary>
-public sealed class Body : Behaviour
+public sealed partial class Body : Behaviour
 {
-    public float Mass { get; set; } = 1;
+    [Setting] float mass = 1;
+    [Setting] bool isKinematic;
+    [Setting] Locks locks;
+
+    Presence presence;
+    // what Jitter doesn't know yet
+    bool rulesOld;
+
+    /// <summary>Tied to it by joints that let the two pass through each other; null for none.</summary>
+    internal List<Body> Partners;
+
+    /// <summary>Null while the object is inactive or physics hasn't heard of it yet.</summary>
+    internal RigidBody Real;
+
+    public float Mass
+    {
+        get => mass;
+        set
+        {
+            mass = MathF.Max(value, 1e-4f);
+            WeighAgain();
+        }
+    }
+
     /// <summary>The share of its speed that it loses in a second.</summary>
     public float Drag { get; set; }
     public float AngularDrag { get; set; } = .05f;
     public bool UseGravity { get; set; } = true;
-    /// <summary>Moved by code alone; pushes others and isn't pushed.</summary>
-    public bool IsKinematic { get; set; }
-    /// <summary>Axes along or about which it doesn't move.</summary>
-    public Locks Locks { get; set; }
+
+    /// <summary>Moved by code alone; pushes others and isn't pushed. It stops when it becomes so.</summary>
+    public bool IsKinematic
+    {
+        get => isKinematic;
+        set
+        {
+            if (isKinematic == value) return;
+
+            Stop();
+            isKinematic = value;
+            RulesChanged();
+            foreach (var collider in Colliders) collider.BodyChanged();
+        }
+    }
+
+    /// <summary>Axes of the world along or about which it doesn't move.</summary>
+    public Locks Locks
+    {
+        get => locks;
+        set
+        {
+            if (locks == value) return;
+
+            locks = value;
+            RulesChanged();
+        }
+    }
+
     /// <summary>Shown between the last two physics steps, so that it doesn't jerk at any frame rate.</summary>
     public bool Smooth { get; set; }
+
     /// <summary>Never passes through thin things, however fast it is.</summary>
-    public bool Continuous { get; set; }
+    public bool Continuous { get; set; } = true;
+
     /// <summary>Touches others; casts see it all the same.</summary>
     public bool Collides { get; set; } = true;
-    /// <summary>Radians a second.</summary>
-    public float MaxAngularSpeed { get; set; } = 7;
 
-    public Vector3 Velocity { get; set; }
-    /// <summary>Radians a second about the world's axes.</summary>
-    public Vector3 AngularVelocity { get; set; }
+    public bool IsSleeping => Real is { IsActive: false };
 
-    /// <summary>Where it truly is; while it is shown smoothly, its transform may be a little behind.</summary>
-    public Vector3 Position { get; set; }
-    public Quaternion Rotation { get; set; } = Quaternion.Identity;
+    /// <summary>Rests until something touches or pushes it.</summary>
+    public void Sleep()
+    {
+        Stop();
+        Real?.SetActivationState(false);
+    }
 
-    /// <summary>In the object's own space; told by the colliders until it is set.</summary>
-    public Vector3 CenterOfMass { get; set; }
-    public Vector3 WorldCenterOfMass => default;
-    public void ResetCenterOfMass() { }
+    public void WakeUp() => Real?.SetActivationState(true);
 
-    public bool IsSleeping => false;
-    public void Sleep() { }
-    public void WakeUp() { }
+    protected override void OnEnable()
+    {
+        presence = Presence.Of(this);
+        presence.Body = this;
+        rulesOld = true;
+        Presence.NoteBelow(Transform);
+    }
 
-    public void AddForce(Vector3 force, ForceMode mode = ForceMode.Force) { }
-    /// <summary>Along the object's own axes.</summary>
-    public void AddLocalForce(Vector3 force, ForceMode mode = ForceMode.Force) { }
-    public void AddForceAt(Vector3 force, Vector3 point, ForceMode mode = ForceMode.Force) { }
-    public void AddTorque(Vector3 torque, ForceMode mode = ForceMode.Force) { }
-    /// <summary>About the object's own axes.</summary>
-    public void AddLocalTorque(Vector3 torque, ForceMode mode = ForceMode.Force) { }
+    protected override void OnDisable()
+    {
+        Stop();
+        Presence.NoteBelow(Transform);
+    }
 
-    /// <summary>Pushes away from a centre, weaker with the distance.</summary>
-    /// <param name="radius">0 for the full force at any distance.</param>
-    /// <param name="upward">How far below the centre the push seems to come from.</param>
-    public void AddExplosion(float force, Vector3 center, float radius, float upward = 0, ForceMode mode = ForceMode.Force) { }
+    void RulesChanged()
+    {
+        if (!Running) return;
 
-    /// <summary>Goes there during the next physics step, pushing what is in the way.</summary>
-    public void MovePosition(Vector3 position) { }
-    public void MoveRotation(Quaternion rotation) { }
+        rulesOld = true;
+        WeighAgain();
+        presence.Note();
+    }
 
-    /// <summary>Of a point of the body, given in the world.</summary>
-    public Vector3 VelocityAt(Vector3 point) => Velocity;
+    /// <summary>Brings the simulation up to what the body is and where its object stands now.</summary>
+    internal void Follow()
+    {
+        if (!Running) return;
+
+        if (Real is null)
+        {
+            Real = Physics.World.CreateRigidBody();
+            Real.Tag = this;
+            Real.Damping = (0, 0);
+            weightOld = true;
+            Physics.ToWeigh.Add(this);
+            StandWhereShown();
+        }
+        if (rulesOld)
+        {
+            rulesOld = false;
+            Real.MotionType = isKinematic ? MotionType.Kinematic : MotionType.Dynamic;
+            // their bits stand in the same order
+            Real.AllowedMotion = MotionAxes.All & (MotionAxes)~((int)locks >> 1);
+        }
+        FollowTransform();
+    }
+
+    /// <summary>Leaves the simulation, once its colliders have left it.</summary>
+    internal void Leave()
+    {
+        if (Running || Real is null) return;
+
+        Physics.World.Remove(Real);
+        Real = null;
+        presence.Body = null;
+    }
 }
 
+/// <summary>Bits that stored settings hold as numbers.</summary>
 [Flags]
 public enum Locks
 {
@@ -67,6 +149,3 @@ public enum Locks
     RotationX = 16, RotationY = 32, RotationZ = 64, Rotation = 112,
     Everything = 126,
 }
-
-/// <summary>Whether a push lasts as long as the step or is sudden, and whether mass resists it.</summary>
-public enum ForceMode { Force, Impulse, VelocityChange, Acceleration = 5 }

@@ -1,0 +1,171 @@
+using Jitter2.LinearMath;
+
+namespace Engine;
+
+// velocities and pushes
+partial class Body
+{
+    // kept for the time without a place in the simulation
+    Vector3 velocity, spin;
+    // changes that the next step will bring
+    Vector3 push, twist;
+    bool pushed;
+
+    /// <summary>Radians a second.</summary>
+    public float MaxAngularSpeed { get; set; } = 7;
+
+    /// <summary>That of the centre of mass. A kinematic body has one only while it moves to a position.</summary>
+    public Vector3 Velocity
+    {
+        get => Real is null ? velocity : Real.Velocity;
+        set
+        {
+            if (isKinematic || !IsSound(value)) return;
+
+            if (Real is null) velocity = value;
+            else Real.Velocity = value;
+        }
+    }
+
+    /// <summary>Radians a second about the world's axes.</summary>
+    public Vector3 AngularVelocity
+    {
+        get => Real is null ? spin : Real.AngularVelocity;
+        set
+        {
+            if (isKinematic || !IsSound(value)) return;
+
+            if (Real is null) spin = value;
+            else Real.AngularVelocity = value;
+        }
+    }
+
+    /// <summary>Changes the velocity when the next physics step comes, whatever the velocity is set to until then.</summary>
+    public void AddForce(Vector3 force, ForceMode mode = ForceMode.Force)
+    {
+        if (isKinematic || !IsSound(force)) return;
+
+        push += force * ShareOf(mode) / (ResistsBy(mode) ? mass : 1);
+        Pushed();
+    }
+
+    /// <summary>Along the object's own axes.</summary>
+    public void AddLocalForce(Vector3 force, ForceMode mode = ForceMode.Force) => AddForce(Vector3.Transform(force, Rotation), mode);
+
+    public void AddForceAt(Vector3 force, Vector3 point, ForceMode mode = ForceMode.Force)
+    {
+        AddForce(force, mode);
+        AddTorque(Vector3.Cross(point - WorldCenterOfMass, force) * (ResistsBy(mode) ? 1 : mass), mode is ForceMode.Force or ForceMode.Acceleration ? ForceMode.Force : ForceMode.Impulse);
+    }
+
+    public void AddTorque(Vector3 torque, ForceMode mode = ForceMode.Force)
+    {
+        if (isKinematic || !Running || !IsSound(torque)) return;
+
+        torque *= ShareOf(mode);
+        if (ResistsBy(mode))
+        {
+            Physics.Sync();
+            torque = JVector.Transform(torque, Real.Data.InverseInertiaWorld);
+        }
+        twist += torque;
+        Pushed();
+    }
+
+    /// <summary>About the object's own axes.</summary>
+    public void AddLocalTorque(Vector3 torque, ForceMode mode = ForceMode.Force) => AddTorque(Vector3.Transform(torque, Rotation), mode);
+
+    /// <summary>Pushes away from a centre, weaker with the distance.</summary>
+    /// <param name="radius">0 for the full force at any distance.</param>
+    /// <param name="upward">How far below the centre the push seems to come from.</param>
+    public void AddExplosion(float force, Vector3 center, float radius, float upward = 0, ForceMode mode = ForceMode.Force)
+    {
+        var point = Position;
+        float nearest = float.PositiveInfinity;
+        foreach (var collider in Colliders)
+        {
+            if (collider.IsTrigger || !collider.ActiveAndEnabled) continue;
+
+            var found = collider.ClosestPoint(center);
+            if (Vector3.DistanceSquared(found, center) is var far && far < nearest) (nearest, point) = (far, found);
+        }
+        float distance = Vector3.Distance(point, center);
+        if (radius > 0)
+        {
+            if (distance > radius) return;
+
+            force *= 1 - distance / radius;
+        }
+
+        var way = point - (center - new Vector3(0, upward, 0));
+        // from within the body itself
+        if (way.LengthSquared() < 1e-8f) way = WorldCenterOfMass - center;
+        AddForceAt((way.LengthSquared() < 1e-8f ? Vector3.UnitY : Vector3.Normalize(way)) * force, point, mode);
+    }
+
+    /// <summary>Of a point of the body, given in the world.</summary>
+    public Vector3 VelocityAt(Vector3 point) => Velocity + Vector3.Cross(AngularVelocity, point - WorldCenterOfMass);
+
+    /// <summary>Before the step: what it came with, for those who are hit.</summary>
+    internal Vector3 VelocityBefore { get; private set; }
+
+    /// <summary>Hands the step its share of gravity, pushes and drag.</summary>
+    internal void Prepare(float seconds)
+    {
+        pushed = false;
+        if (isKinematic)
+        {
+            SetOut(seconds);
+            VelocityBefore = Real.Velocity;
+            return;
+        }
+
+        ref var data = ref Real.Data;
+        Vector3 now = data.Velocity, turning = data.AngularVelocity;
+        var next = (now + push + (UseGravity ? Physics.Gravity * seconds : Vector3.Zero)) * MathF.Max(0, 1 - Drag * seconds);
+        var nextTurning = ((turning + twist) * MathF.Max(0, 1 - AngularDrag * seconds)).ClampLength(MaxAngularSpeed);
+        if (locks != Locks.None)
+        {
+            next *= new Vector3((locks & Locks.PositionX) == 0 ? 1 : 0, (locks & Locks.PositionY) == 0 ? 1 : 0, (locks & Locks.PositionZ) == 0 ? 1 : 0);
+            nextTurning *= new Vector3((locks & Locks.RotationX) == 0 ? 1 : 0, (locks & Locks.RotationY) == 0 ? 1 : 0, (locks & Locks.RotationZ) == 0 ? 1 : 0);
+        }
+        data.DeltaVelocity = next - now;
+        data.DeltaAngularVelocity = nextTurning - turning;
+        VelocityBefore = next;
+        (push, twist) = (Vector3.Zero, Vector3.Zero);
+    }
+
+    void Stop()
+    {
+        (velocity, spin, push, twist) = (Vector3.Zero, Vector3.Zero, Vector3.Zero, Vector3.Zero);
+        (moveTo, turnTo) = (null, null);
+        if (Real is null) return;
+
+        Real.Velocity = Vector3.Zero;
+        Real.AngularVelocity = Vector3.Zero;
+    }
+
+    void Pushed()
+    {
+        if (pushed || !Running) return;
+
+        pushed = true;
+        Physics.Pushed.Add(this);
+    }
+
+    // a force lasts for the step, an impulse is all there at once
+    static float ShareOf(ForceMode mode) => mode is ForceMode.Force or ForceMode.Acceleration ? Time.PhysicsStep : 1;
+
+    static bool ResistsBy(ForceMode mode) => mode is ForceMode.Force or ForceMode.Impulse;
+
+    bool IsSound(Vector3 value)
+    {
+        if (float.IsFinite(value.LengthSquared())) return true;
+
+        Log.Error($"{this} was to be moved by {value}");
+        return false;
+    }
+}
+
+/// <summary>Whether a push lasts as long as the step or is sudden, and whether mass resists it. Stored settings hold the numbers.</summary>
+public enum ForceMode { Force = 0, Impulse = 1, VelocityChange = 2, Acceleration = 5 }

@@ -1,0 +1,190 @@
+namespace Engine;
+
+// where the body truly is, and where its object is shown
+partial class Body
+{
+    /// <summary>A correction up to this length goes on as movement; whatever is farther is a jump, of which nothing is seen in between.</summary>
+    const float LongestCorrection = .25f, LargestTurn = 45;
+
+    // the object's place after the last physics step and after the one before it
+    Vector3 position, before;
+    Quaternion rotation, turnedBefore;
+    // what its transform was last given or read as
+    Vector3 shown;
+    Quaternion shownTurn;
+    Vector3? moveTo;
+    Quaternion? turnTo;
+    int posedIn;
+
+    /// <summary>Where it truly is; while it is shown smoothly, its transform may be a little behind.</summary>
+    public Vector3 Position
+    {
+        get
+        {
+            if (!Running) return Transform.Position;
+
+            Physics.Sync();
+            return position;
+        }
+        set => SetPose(value, Rotation);
+    }
+
+    public Quaternion Rotation
+    {
+        get
+        {
+            if (!Running) return Transform.Rotation;
+
+            Physics.Sync();
+            return rotation;
+        }
+        set => SetPose(Position, value);
+    }
+
+    /// <summary>Goes there during the next physics step, pushing what is in the way.</summary>
+    public void MovePosition(Vector3 position)
+    {
+        if (!IsSound(position)) return;
+
+        moveTo = position;
+        Pushed();
+    }
+
+    public void MoveRotation(Quaternion rotation)
+    {
+        turnTo = rotation;
+        Pushed();
+    }
+
+    void SetPose(Vector3 to, Quaternion turn)
+    {
+        if (!IsSound(to)) return;
+
+        if (Running && !Physics.ShowsTruth)
+        {
+            Physics.Sync();
+            (position, before, rotation, turnedBefore) = (to, to, turn, turn);
+            PoseReal();
+            Pose(to, turn);
+        }
+        else Transform.SetPose(to, turn);
+    }
+
+    void StandWhereShown()
+    {
+        position = before = shown = Transform.Position;
+        rotation = turnedBefore = shownTurn = Transform.Rotation;
+        PoseReal();
+        Real.Velocity = velocity;
+        Real.AngularVelocity = spin;
+    }
+
+    /// <summary>Takes over what others did to the object's transform.</summary>
+    void FollowTransform()
+    {
+        Vector3 now = Transform.Position, by = now - shown;
+        var turn = Transform.Rotation;
+        if (by == Vector3.Zero && turn == shownTurn || !float.IsFinite(now.LengthSquared() + turn.LengthSquared())) return;
+
+        // in a physics step, what it does to the body is part of the movement that will be shown
+        bool jumped = by.LengthSquared() > LongestCorrection * LongestCorrection, shownTruly = Physics.ShowsTruth || !Smooth;
+        if (jumped) before = now;
+        else if (!shownTruly) before += by;
+        position = jumped || shownTruly ? now : position + by;
+
+        if (turn != shownTurn)
+        {
+            if (!shownTruly || Quaternion.Angle(turn, turnedBefore) > LargestTurn) turnedBefore = turn;
+            rotation = turn;
+        }
+        (shown, shownTurn) = (now, turn);
+        PoseReal();
+    }
+
+    void PoseReal()
+    {
+        Real.Position = position + Vector3.Transform(Center, rotation);
+        if ((Quaternion)Real.Orientation != rotation) Real.Orientation = rotation;
+    }
+
+    /// <summary>Before the step: what code moves past the simulation's rules is there at once.</summary>
+    internal void Jump()
+    {
+        if (isKinematic || !Running || moveTo is null && turnTo is null) return;
+
+        Transform.SetPose(moveTo ?? Transform.Position, turnTo ?? Transform.Rotation);
+        (moveTo, turnTo) = (null, null);
+    }
+
+    /// <summary>Before the step: a kinematic body sets out for where it shall be at its end, or rests.</summary>
+    void SetOut(float seconds)
+    {
+        if (moveTo is null && turnTo is null)
+        {
+            if (Velocity == Vector3.Zero && AngularVelocity == Vector3.Zero) return;
+
+            Real.Velocity = Vector3.Zero;
+            Real.AngularVelocity = Vector3.Zero;
+            PoseReal();
+            return;
+        }
+
+        var turn = turnTo ?? rotation;
+        var way = (moveTo ?? position) + Vector3.Transform(Center, turn) - Real.Position;
+        var round = Quaternion.Normalize(turn * rotation.Inverted);
+        if (round.W < 0) round = -round;
+        float angle = 2 * MathF.Acos(MathF.Min(round.W, 1));
+        Real.Velocity = way / seconds;
+        Real.AngularVelocity = new Vector3(round.X, round.Y, round.Z).Normalized * (angle / seconds);
+    }
+
+    /// <summary>After the step: where it has come to.</summary>
+    internal void Arrive()
+    {
+        (before, turnedBefore) = (position, rotation);
+        if (isKinematic)
+        {
+            // exactly there, without what sums lose
+            (position, rotation) = (moveTo ?? position, turnTo ?? rotation);
+            if (moveTo is null && turnTo is null) return;
+
+            (moveTo, turnTo) = (null, null);
+        }
+        else
+        {
+            ref var data = ref Real.Data;
+            if ((locks & Locks.Rotation) != Locks.Rotation) rotation = data.Orientation;
+            position = data.Position - Vector3.Transform(Center, rotation);
+        }
+    }
+
+    /// <summary>Poses the object, after those that it hangs on.</summary>
+    /// <param name="share">Between the last two steps; 1 for where it truly is.</param>
+    internal void Show(float share, int pass)
+    {
+        if (posedIn == pass || Real is null) return;
+
+        posedIn = pass;
+        for (var at = Transform.Parent; at is not null; at = at.Parent)
+            if (at.Presence?.Body is { } above)
+            {
+                above.Show(share, pass);
+                break;
+            }
+
+        if (!Smooth || share == 1 || !Real.IsActive) Pose(position, rotation);
+        else Pose(Vector3.Lerp(before, position, share), Quaternion.Slerp(turnedBefore, rotation, share));
+    }
+
+    void Pose(Vector3 to, Quaternion turn)
+    {
+        var transform = Transform;
+        if (transform.Position != to || transform.Rotation != turn)
+        {
+            Physics.BeingPosed = this;
+            transform.SetPose(to, turn);
+            Physics.BeingPosed = null;
+        }
+        (shown, shownTurn) = (transform.Position, transform.Rotation);
+    }
+}

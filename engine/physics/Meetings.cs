@@ -1,0 +1,30 @@
+using Jitter2.Collision;
+
+namespace Engine;
+
+/// <summary>Tells which parts that come near each other may touch, and remembers those of which one only notices the other.</summary>
+sealed class Meetings : IBroadPhaseFilter
+{
+    /// <summary>Near each other in this step, and one of them a trigger.</summary>
+    public static readonly List<(IPart, IPart)> Noticed = [];
+
+    public static bool Allowed(Collider a, Collider b)
+    {
+        if (Physics.IgnoresLayers(a.SceneObject.Layer, b.SceneObject.Layer)) return false;
+        if (a.Ignored is not null && b.Ignored is not null && a.Ignored.Contains(b)) return false;
+
+        Body bodyA = a.Owner, bodyB = b.Owner;
+        return bodyA is not { Collides: false } && bodyB is not { Collides: false } && (bodyA?.Partners is null || bodyB is null || !bodyA.Partners.Contains(bodyB));
+    }
+
+    public bool Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
+    {
+        IPart partA = (IPart)proxyA, partB = (IPart)proxyB;
+        Collider a = partA.Collider, b = partB.Collider;
+        if (!Allowed(a, b)) return false;
+        if (!a.IsTrigger && !b.IsTrigger) return true;
+
+        if ((a.Hears | b.Hears) is var heard && (heard & Steps.Triggers) != 0) Noticed.Add((partA, partB));
+        return false;
+    }
+}

@@ -1,0 +1,174 @@
+using Jitter2.Collision;
+
+namespace Engine;
+
+// how casts and overlaps go through the tree of boxes that the simulation keeps of all parts
+partial class Physics
+{
+    const int MostBranches = 256;
+
+    static readonly List<Hit> hitsOnWay = [];
+    static readonly List<Collider> collidersThere = [];
+
+    static bool First<T>(T probe, Vector3 from, Vector3 direction, float length, int layers, bool triggers, out Hit hit) where T : struct, IProbe
+    {
+        hit = default;
+        Sync();
+        float size = direction.Length();
+        if (world is null || !(length >= 0) || !float.IsFinite(size + from.LengthSquared())) return false;
+        if (length == 0 || size == 0)
+        {
+            if (Overlap(probe, from, layers, triggers, true) == 0) return false;
+
+            hit = Standing(collidersThere[0], from, direction);
+            return true;
+        }
+
+        direction /= size;
+        Way way = new(from, direction, probe.Reach);
+        var nodes = world.DynamicTree.Nodes;
+        Span<(int Node, float Enter)> branches = stackalloc (int, float)[MostBranches];
+        int count = 0;
+        if (world.DynamicTree.Root != DynamicTree.NullNode) branches[count++] = (world.DynamicTree.Root, 0);
+        while (count > 0)
+        {
+            var (index, enter) = branches[--count];
+            if (enter > length) continue;
+
+            ref readonly var node = ref nodes[index];
+            if (node.Proxy is IPart part)
+            {
+                if (!Sees(part.Collider, layers, triggers) || !probe.Meets(part.Shape, from, direction, out float distance, out var point, out var normal) || distance > length) continue;
+
+                length = distance;
+                hit = new() { Collider = part.Collider, Distance = distance, Point = point, Normal = normal };
+                continue;
+            }
+
+            float left = way.Enter(nodes[node.Left].ExpandedBox), right = way.Enter(nodes[node.Right].ExpandedBox);
+            // the nearer one is looked at first
+            var (near, far) = left <= right ? ((node.Left, left), (node.Right, right)) : ((node.Right, right), (node.Left, left));
+            if (far.Item2 <= length) branches[count++] = far;
+            if (near.Item2 <= length) branches[count++] = near;
+        }
+        return hit.Collider is not null;
+    }
+
+    /// <summary>Leaves what it finds in <see cref="hitsOnWay"/>, each collider once.</summary>
+    static int All<T>(T probe, Vector3 from, Vector3 direction, float length, int layers, bool triggers, bool sorted) where T : struct, IProbe
+    {
+        hitsOnWay.Clear();
+        Sync();
+        float size = direction.Length();
+        if (world is null || !(length >= 0) || !float.IsFinite(size + from.LengthSquared())) return 0;
+        if (length == 0 || size == 0)
+        {
+            Overlap(probe, from, layers, triggers, false);
+            foreach (var collider in collidersThere) hitsOnWay.Add(Standing(collider, from, direction));
+            return hitsOnWay.Count;
+        }
+
+        direction /= size;
+        Way way = new(from, direction, probe.Reach);
+        var nodes = world.DynamicTree.Nodes;
+        Span<int> branches = stackalloc int[MostBranches];
+        int count = 0;
+        if (world.DynamicTree.Root != DynamicTree.NullNode) branches[count++] = world.DynamicTree.Root;
+        while (count > 0)
+        {
+            ref readonly var node = ref nodes[branches[--count]];
+            if (!(way.Enter(node.ExpandedBox) <= length)) continue;
+
+            if (node.Proxy is IPart part)
+            {
+                if (!Sees(part.Collider, layers, triggers) || !probe.Meets(part.Shape, from, direction, out float distance, out var point, out var normal) || distance > length) continue;
+
+                Hit hit = new() { Collider = part.Collider, Distance = distance, Point = point, Normal = normal };
+                int known = part is TrianglePart ? IndexOf(part.Collider) : -1;
+                if (known < 0) hitsOnWay.Add(hit);
+                else if (distance < hitsOnWay[known].Distance) hitsOnWay[known] = hit;
+                continue;
+            }
+
+            branches[count++] = node.Left;
+            branches[count++] = node.Right;
+        }
+        if (sorted) hitsOnWay.Sort(static (a, b) => a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance) : a.Collider.Id.CompareTo(b.Collider.Id));
+        return hitsOnWay.Count;
+    }
+
+    /// <summary>Leaves what it finds in <see cref="collidersThere"/>, each collider once.</summary>
+    static int Overlap<T>(T probe, Vector3 at, int layers, bool triggers, bool justOne) where T : struct, IProbe
+    {
+        collidersThere.Clear();
+        Sync();
+        if (world is null || !float.IsFinite(at.LengthSquared())) return 0;
+
+        TreeBox box = new(at - probe.Reach, at + probe.Reach);
+        var nodes = world.DynamicTree.Nodes;
+        Span<int> branches = stackalloc int[MostBranches];
+        int count = 0;
+        if (world.DynamicTree.Root != DynamicTree.NullNode) branches[count++] = world.DynamicTree.Root;
+        while (count > 0)
+        {
+            ref readonly var node = ref nodes[branches[--count]];
+            if (TreeBox.Disjoint(node.ExpandedBox, box)) continue;
+
+            if (node.Proxy is IPart part)
+            {
+                if (!Sees(part.Collider, layers, triggers) || part is TrianglePart && collidersThere.Contains(part.Collider) || !probe.Overlaps(part.Shape, at)) continue;
+
+                collidersThere.Add(part.Collider);
+                if (justOne) break;
+                continue;
+            }
+
+            branches[count++] = node.Left;
+            branches[count++] = node.Right;
+        }
+        return collidersThere.Count;
+    }
+
+    static bool Sees(Collider collider, int layers, bool triggers) => Layers.Has(layers, collider.SceneObject.Layer) && (triggers || !collider.IsTrigger);
+
+    static Hit Standing(Collider collider, Vector3 at, Vector3 direction) => new() { Collider = collider, Point = at, Normal = -direction.Normalized };
+
+    static int IndexOf(Collider collider)
+    {
+        for (int i = 0; i < hitsOnWay.Count; i++)
+            if (ReferenceEquals(hitsOnWay[i].Collider, collider)) return i;
+        return -1;
+    }
+
+    static int Copy<T>(List<T> found, Span<T> to)
+    {
+        int count = Math.Min(found.Count, to.Length);
+        for (int i = 0; i < count; i++) to[i] = found[i];
+        return count;
+    }
+
+    static int Copy<T>(List<T> found, List<T> to)
+    {
+        to.Clear();
+        to.AddRange(found);
+        return found.Count;
+    }
+
+    /// <summary>A straight way, ready to be held against many boxes.</summary>
+    readonly struct Way(Vector3 from, Vector3 direction, Vector3 reach)
+    {
+        // along an axis on which it doesn't move it takes nearly forever
+        readonly Vector3 slowness = new(Slowness(direction.X), Slowness(direction.Y), Slowness(direction.Z));
+
+        static float Slowness(float speed) => MathF.Abs(speed) < 1e-15f ? 1e15f : 1 / speed;
+
+        /// <summary>How far it is to the box; without end where the way misses it.</summary>
+        public float Enter(in TreeBox box)
+        {
+            Vector3 toMin = (box.Min - reach - from) * slowness, toMax = (box.Max + reach - from) * slowness;
+            Vector3 near = Vector3.Min(toMin, toMax), far = Vector3.Max(toMin, toMax);
+            float enter = MathF.Max(MathF.Max(near.X, near.Y), near.Z), leave = MathF.Min(MathF.Min(far.X, far.Y), far.Z);
+            return enter > leave || leave < 0 ? float.NaN : enter;
+        }
+    }
+}

@@ -1,0 +1,61 @@
+namespace Engine;
+
+// the physics step, and how bodies are shown between two of them
+partial class Physics
+{
+    // those that may have moved during the last step
+    static readonly List<Body> awake = [];
+    static int pass;
+
+    /// <summary>Bodies that code has pushed since the last step.</summary>
+    internal static readonly List<Body> Pushed = [];
+
+    /// <summary>While physics steps run, objects stand where they truly are.</summary>
+    internal static bool ShowsTruth { get; private set; }
+
+    internal static void BeginSteps()
+    {
+        Show(1);
+        ShowsTruth = true;
+    }
+
+    /// <param name="share">How far the picture is on its way from the last step but one to the last.</param>
+    internal static void EndSteps(float share)
+    {
+        Sync();
+        ShowsTruth = false;
+        Show(share);
+    }
+
+    internal static void Step(float seconds)
+    {
+        foreach (var body in Pushed) body.Jump();
+        Sync();
+        if (world is null) return;
+
+        awake.Clear();
+        foreach (var real in world.RigidBodies.Active)
+            if (real.Tag is Body body) awake.Add(body);
+        foreach (var body in Pushed)
+        {
+            if (body.Real is not { IsActive: false } sleeping) continue;
+
+            sleeping.SetActivationState(true);
+            awake.Add(body);
+        }
+        Pushed.Clear();
+
+        foreach (var body in awake) body.Prepare(seconds);
+        world.Step(seconds, false);
+        foreach (var body in awake) body.Arrive();
+        Show(1);
+        Touches.Report(world);
+    }
+
+    static void Show(float share)
+    {
+        Sync();
+        pass++;
+        foreach (var body in awake) body.Show(share, pass);
+    }
+}
