@@ -2,17 +2,21 @@ using System.Globalization;
 
 namespace HollowHunt.Desktop;
 
-/// <summary>What can be asked for on the command line: --scene NAME --size 1280x720 --picture FILE --after SECONDS</summary>
-sealed record Options(string Scene, int Width, int Height, string Picture, float After)
+/// <summary>What can be asked for on the command line; for pictures, tests and figures.</summary>
+/// <remarks>
+/// --scene NAME begins there; --size 1280x720 opens the window in that size; --picture FILE saves what it shows and ends the program;
+/// --measure tells how long frames take and ends it. Both come --after so many SECONDS of the scene.
+/// </remarks>
+sealed record Options(string Scene, int Width, int Height, string Picture, bool Measures, float After)
 {
     public static Options From(string[] arguments)
     {
         string Value(string name) => Array.IndexOf(arguments, name) is var at and >= 0 && at + 1 < arguments.Length ? arguments[at + 1] : null;
 
         string[] size = Value("--size")?.Split('x') ?? [];
-        int width = Screen.StandardWidth, height = Screen.StandardHeight;
-        if (size.Length != 2 || !int.TryParse(size[0], out width) || !int.TryParse(size[1], out height)) (width, height) = (Screen.StandardWidth, Screen.StandardHeight);
+        int width = 0, height = 0;
+        bool isSize = size.Length == 2 && int.TryParse(size[0], out width) && int.TryParse(size[1], out height) && width > 0 && height > 0;
         float after = float.TryParse(Value("--after"), CultureInfo.InvariantCulture, out float seconds) ? seconds : 1;
-        return new(Value("--scene"), width, height, Value("--picture"), after);
+        return new(Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, Value("--picture"), arguments.Contains("--measure"), after);
     }
 }

@@ -11,6 +11,8 @@ sealed class Window(Options options)
     Painter painter;
     bool isFull, waitsForScreen = true;
     Vector2 sizeBefore;
+    float sceneShown;
+    readonly List<(float Milliseconds, long Allocated)> frames = [];
 
     /// <summary>False where there is no screen to open it on.</summary>
     public bool Open(string title)
@@ -43,7 +45,8 @@ sealed class Window(Options options)
             last = now;
 
             painter.DrawFrame();
-            if (options.Picture != null && Time.SinceSceneLoaded >= options.After && Scenes.Current.Index >= 0) TakePicture();
+            if (Scenes.Current.Index >= 0) sceneShown += MathF.Min(Time.RealFrameTime, GameLoop.LongestFrame);
+            if (sceneShown >= options.After) Report();
             Raylib.SwapScreenBuffer();
             GameLoop.EndFrame();
             ObeyScreen();
@@ -53,9 +56,23 @@ sealed class Window(Options options)
         Raylib.CloseWindow();
     }
 
-    void TakePicture()
+    /// <summary>Does what the command line asked for, if anything.</summary>
+    void Report()
     {
-        Files.Write(options.Picture, painter.ReadScreen().ToPng());
+        if (options.Picture != null)
+        {
+            Files.Write(options.Picture, painter.ReadScreen().ToPng());
+            GameLoop.Quit();
+        }
+        if (!options.Measures) return;
+
+        const int most = 200;
+        if (frames.Count == 0) frames.Capacity = most;
+        frames.Add((Time.RealFrameTime * 1000, GC.GetAllocatedBytesForCurrentThread()));
+        if (frames.Count < most) return;
+
+        float[] times = [.. frames.Select(f => f.Milliseconds).Order()];
+        Log.Info(FormattableString.Invariant($"A frame takes {times[most / 2]:0.0} ms and {(frames[^1].Allocated - frames[0].Allocated) / most} bytes"));
         GameLoop.Quit();
     }
 

@@ -21,6 +21,9 @@ public static class Showroom
     static readonly Material metal = new() { Surface = SurfaceKind.Metal, Color = new(.5f, .52f, .55f), Metal = .8f, Shine = .5f };
     static readonly Material planks = new() { Surface = SurfaceKind.Planks, Color = new(.6f, .45f, .3f) };
     static readonly Material bricks = new() { Surface = SurfaceKind.Bricks, Color = new(.55f, .28f, .2f) };
+    static readonly Material dust = new(Shader.LitTransparent) { Color = new(1, .97f, .9f, .6f) };
+    static readonly Material steam = new(Shader.LitTransparent) { Color = new(.9f, .92f, .95f) };
+    static readonly Material spark = new(Shader.Glowing) { Color = new(3, 3, 3) };
     static readonly Material skin = new() { Surface = SurfaceKind.Skin };
     static readonly Material bulb = new(Shader.Unlit) { Color = Color.Black, Glow = new(4, 3.5f, 2.6f) };
     static readonly Material redBulb = new(Shader.Unlit) { Color = Color.Black, Glow = new(4, .5f, .3f) };
@@ -69,6 +72,21 @@ public static class Showroom
 
         yield return new("Sign") { Position = new(-1.6f, 1.95f, 6), Angles = new(0, -90, 0), Parts = [new WorldText { Text = "WARD 3", Size = .3f, Color = new(.1f, .1f, .1f) }] };
 
+        yield return new("Dust")
+        {
+            Position = new(0, 1.4f, 5),
+            Parts = [new Particles { Material = dust, Area = new(3.2f, 2.6f, 12), Rate = 60, Life = 9, Speed = .03f, Angle = 180, Whirl = .06f, Size = .012f, EndSize = .012f, StartsFull = true }],
+        };
+        yield return new("Steam")
+        {
+            Position = new(-1.1f, Height - .3f, 8.6f), Angles = new(80, 60, 0),
+            Parts = [new Particles { Material = steam, Rate = 22, Life = 1.8f, Speed = 1.6f, Angle = 9, Drag = 1.2f, Size = .08f, EndSize = .75f, Gravity = -.05f, Color = new(1, 1, 1, .22f), EndColor = new(1, 1, 1, 0), StartsFull = true }],
+        };
+        yield return new("Sparks")
+        {
+            Position = new(.1f, Height - .1f, 10), Angles = new(90, 0, 0),
+            Parts = [new Particles { Material = spark, Rate = 0, Burst = 24, Duration = 1.7f, Life = .8f, Speed = 2.2f, Angle = 70, Size = .012f, EndSize = .006f, Stretch = .03f, Gravity = 1, Color = new(1, .8f, .4f), EndColor = new(1, .3f, .1f, 0) }],
+        };
         yield return Body(Hindsight.Creature, new(-.3f, 0, 9.5f), 180, Hindsight.Creature.Stand);
         yield return Body(Curtsey.Creature, new(3.6f, 0, 10.4f), -110, Curtsey.Creature.Stand);
         yield return Body(Pip.Creature, new(.9f, 0, 4.2f), 200, Pip.Creature.Walk);

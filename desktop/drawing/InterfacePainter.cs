@@ -3,7 +3,7 @@ using System.Numerics;
 namespace HollowHunt.Desktop;
 
 /// <summary>Draws menus and texts, over the picture or in it.</summary>
-sealed unsafe class InterfacePainter
+sealed unsafe class InterfacePainter(uint emptyArray)
 {
     /// <summary>The quads of one canvas on the graphics card.</summary>
     sealed class Sent
@@ -37,16 +37,6 @@ sealed unsafe class InterfacePainter
     readonly List<CanvasDrawing> drawings = [];
     readonly GpuProgram plain = new("quads.vert", "quads.frag"), inWorld = new("quads.vert", "quads.frag", "IN_WORLD"), frosted = new("quads.vert", "quads.frag", "FROSTED"), smaller = new("whole.vert", "smaller.frag");
     readonly Target[] blurred = new Target[6];
-    readonly uint indices, emptyArray;
-    int quadsNumbered;
-
-    public InterfacePainter(uint emptyArray)
-    {
-        this.emptyArray = emptyArray;
-        uint name;
-        Gl.GenBuffers(1, &name);
-        indices = name;
-    }
 
     /// <summary>Takes what the canvases show in this frame.</summary>
     public void Begin()
@@ -91,7 +81,7 @@ sealed unsafe class InterfacePainter
 
         var sent = (Sent)(drawing.Drawn ??= new Sent());
         Gl.BindVertexArray(sent.Array);
-        Number(drawing.Quads.Length);
+        QuadIndices.Bind(drawing.Quads.Length);
         if (sent.Version != drawing.Version)
         {
             sent.Version = drawing.Version;
@@ -148,17 +138,5 @@ sealed unsafe class InterfacePainter
         Gl.BindTexture(Gl.Texture2D, blurred[steps - 1].Color);
         Gl.BindVertexArray(goOn.Array);
         Gl.Enable(Gl.Blend);
-    }
-
-    /// <summary>Two triangles for each quad; the same numbers serve all canvases.</summary>
-    void Number(int quads)
-    {
-        Gl.BindBuffer(Gl.IndexBuffer, indices);
-        if (quads <= quadsNumbered) return;
-
-        quadsNumbered = Math.Max(quads, quadsNumbered * 2);
-        int[] all = new int[quadsNumbered * 6];
-        for (int i = 0; i < quadsNumbered; i++) ((ReadOnlySpan<int>)[i * 4, i * 4 + 1, i * 4 + 2, i * 4, i * 4 + 2, i * 4 + 3]).CopyTo(all.AsSpan(i * 6));
-        fixed (int* first = all) Gl.BufferData(Gl.IndexBuffer, all.Length * 4, first, Gl.StaticDraw);
     }
 }

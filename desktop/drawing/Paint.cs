@@ -8,7 +8,7 @@ sealed class Paint
     public const int ValueCount = 7;
 
     [Flags]
-    public enum Features { None = 0, Lit = 1, Skinned = 2, Textured = 4, Cutout = 8, Dissolving = 16, Skin = 32, Transparent = 64, Glowing = 128, Mirrors = 256 }
+    public enum Features { None = 0, Lit = 1, Skinned = 2, Textured = 4, Cutout = 8, Dissolving = 16, Skin = 32, Transparent = 64, Glowing = 128, Mirrors = 256, Dots = 512 }
 
     static readonly int dissolveAmount = Material.PropertyId("_Amount"), dissolveColor = Material.PropertyId("_DissolveColor"), tintColor = Material.PropertyId("_TintColor");
     static int lastNumber;

@@ -10,12 +10,17 @@ sealed unsafe class Scenery
         public Paint Paint;
         public GpuMesh Mesh;
         public SkinnedMeshRenderer Body;
-        public int FirstIndex, IndexCount, Place;
+        /// <summary>Flat shapes instead of a mesh.</summary>
+        public bool IsFlat, HasDots;
+        public int FirstIndex, IndexCount;
     }
 
-    static readonly Dictionary<Paint.Features, GpuProgram> programs = [];
+    static readonly Dictionary<(Paint.Features Needs, bool Flat), GpuProgram> programs = [];
     static GpuProgram thingDepth, thingShadow, bodyShadow;
     static uint boneBuffer;
+
+    readonly FlatShapes flats = new();
+    readonly uint flatArray, flatBuffer;
 
     Item[] items = new Item[1024];
     ulong[] keys = new ulong[1024];
@@ -35,11 +40,27 @@ sealed unsafe class Scenery
         boneBuffer = name;
     }
 
+    public Scenery()
+    {
+        uint name;
+        Gl.GenVertexArrays(1, &name);
+        flatArray = name;
+        Gl.GenBuffers(1, &name);
+        flatBuffer = name;
+        Gl.BindVertexArray(flatArray);
+        Gl.BindBuffer(Gl.ArrayBuffer, flatBuffer);
+        Gl.VertexAttribPointer(0, 3, Gl.Floats, 0, sizeof(FlatCorner), 0);
+        Gl.VertexAttribPointer(1, 2, Gl.Floats, 0, sizeof(FlatCorner), 12);
+        Gl.VertexAttribPointer(2, 4, Gl.Bytes, 1, sizeof(FlatCorner), 20);
+        for (uint i = 0; i < 3; i++) Gl.EnableVertexAttribArray(i);
+    }
+
     /// <summary>Gathers what is inside; a lamp wants only what throws shadows.</summary>
     public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, bool forShadows)
     {
         if (count > 0) Array.Clear(items, 0, count);
         count = 0;
+        flats.Clear();
         Fingerprint = 0;
         foreach (var renderer in Drawing.Renderers)
         {
@@ -51,6 +72,7 @@ sealed unsafe class Scenery
             float far = Vector3.Distance(from, Vector3.Clamp(from, bounds.Min, bounds.Max));
             if (renderer is MeshRenderer { Mesh: not null } still) Add(renderer, still.Mesh, null, far, forShadows);
             else if (renderer is SkinnedMeshRenderer { Mesh: not null } body) Add(renderer, Level(body, far, pixelsPerMetre), body, far, forShadows);
+            else if (renderer is FlatRenderer flat && !forShadows) Add(flat, from, far);
         }
     }
 
@@ -70,6 +92,7 @@ sealed unsafe class Scenery
     {
         if (firstSeeThrough == count) return;
 
+        SendFlats();
         Gl.Enable(Gl.Blend);
         Gl.DepthMask(0);
         Draw(firstSeeThrough, count);
@@ -112,7 +135,7 @@ sealed unsafe class Scenery
         for (int i = from, next; i < until; i = next)
         {
             ref var item = ref items[order[i]];
-            for (next = i + 1; next < until && item.Body is null; next++)
+            for (next = i + 1; next < until && item.Body is null && !item.IsFlat; next++)
             {
                 ref var other = ref items[order[next]];
                 if (other.Mesh != item.Mesh || other.FirstIndex != item.FirstIndex || other.Paint != item.Paint) break;
@@ -121,7 +144,7 @@ sealed unsafe class Scenery
             // what has holes would hide too much
             if (depthOnly && (item.Paint.Needs & Paint.Features.Dissolving) != 0) continue;
 
-            var wanted = depthOnly ? item.Body is null ? forThings : forBodies : ProgramFor(item.Paint.Needs | (item.Body is null ? 0 : Paint.Features.Skinned));
+            var wanted = depthOnly ? item.Body is null ? forThings : forBodies : ProgramFor(item);
             if (wanted is null) continue;
             if (wanted != program)
             {
@@ -137,7 +160,17 @@ sealed unsafe class Scenery
                     Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("picture"));
                     Gl.BindTexture(Gl.Texture2D, GpuTexture.Of(paint.Texture));
                 }
-                if (paint.SeesThrough) Gl.BlendFuncSeparate((paint.Needs & Paint.Features.Glowing) != 0 ? Gl.One : Gl.SourceAlpha, (paint.Needs & Paint.Features.Glowing) != 0 ? Gl.One : Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
+                bool glows = (paint.Needs & Paint.Features.Glowing) != 0;
+                if (i >= firstSeeThrough) Gl.BlendFuncSeparate(glows ? Gl.One : Gl.SourceAlpha, glows ? Gl.One : Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
+            }
+            if (item.IsFlat)
+            {
+                Gl.BindVertexArray(flatArray);
+                mesh = null;
+                Gl.Disable(Gl.CullFaces);
+                Gl.DrawElements(Gl.Triangles, item.IndexCount, Gl.Ints, item.FirstIndex * 4);
+                Gl.Enable(Gl.CullFaces);
+                continue;
             }
             if (item.Mesh != mesh) Gl.BindVertexArray((mesh = item.Mesh).Array);
             if (item.Body is not null)
@@ -170,12 +203,37 @@ sealed unsafe class Scenery
             places[count] = PlaceOf(renderer);
             order[count] = count;
             // near things first, for they hide others; equal ones side by side. What shows things behind it comes last, the farthest first
-            uint distance = (uint)(Math.Clamp(far, 0, 1000) * 1000);
-            keys[count] = paint.SeesThrough ? 1ul << 63 | (ulong)(uint.MaxValue - distance) << 16
-                : (ulong)BitOperations.Log2(distance / 2000 + 1) << 56 | (ulong)(paint.Number & 0xfffff) << 32 | (drawn.Number & 0xffffff) << 8 | (uint)part & 255;
+            keys[count] = paint.SeesThrough ? FarthestFirst(far)
+                : (ulong)BitOperations.Log2((uint)(Math.Clamp(far, 0, 1000) / 2) + 1) << 56 | (ulong)(paint.Number & 0xfffff) << 32 | (drawn.Number & 0xffffff) << 8 | (uint)part & 255;
             count++;
         }
     }
+
+    void Add(FlatRenderer renderer, Vector3 eye, float far)
+    {
+        int first = flats.Count;
+        renderer.Paint(flats, eye);
+        if (flats.Count == first) return;
+        if (count == items.Length) Grow();
+
+        var paint = Paint.Of(renderer.Material);
+        items[count] = new() { Paint = paint, IsFlat = true, HasDots = renderer is Particles && paint.Texture == null, FirstIndex = first * 6, IndexCount = (flats.Count - first) * 6 };
+        order[count] = count;
+        keys[count] = FarthestFirst(far);
+        count++;
+    }
+
+    void SendFlats()
+    {
+        if (flats.Count == 0) return;
+
+        Gl.BindVertexArray(flatArray);
+        QuadIndices.Bind(flats.Count);
+        Gl.BindBuffer(Gl.ArrayBuffer, flatBuffer);
+        fixed (FlatCorner* first = flats.Corners) Gl.BufferData(Gl.ArrayBuffer, flats.Corners.Length * sizeof(FlatCorner), first, Gl.StreamDraw);
+    }
+
+    static ulong FarthestFirst(float far) => 1ul << 63 | (ulong)(uint.MaxValue - (uint)(Math.Clamp(far, 0, 1000) * 1000)) << 16;
 
     static Placed PlaceOf(Renderer renderer)
     {
@@ -203,12 +261,14 @@ sealed unsafe class Scenery
         return body.Meshes[Math.Min(level, body.Meshes.Length - 1)];
     }
 
-    static GpuProgram ProgramFor(Paint.Features needs)
+    static GpuProgram ProgramFor(in Item item)
     {
-        if (programs.TryGetValue(needs, out var known)) return known;
+        var needs = item.Paint.Needs | (item.Body is null ? 0 : Paint.Features.Skinned) | (item.HasDots ? Paint.Features.Dots : 0);
+        if (programs.TryGetValue((needs, item.IsFlat), out var known)) return known;
 
         string[] defines = [.. Enum.GetValues<Paint.Features>().Where(f => f != 0 && needs.HasFlag(f)).Select(f => f.ToString().ToUpperInvariant())];
-        return programs[needs] = new("world.vert", "world.frag", defines);
+        string files = item.IsFlat ? "flats" : "world";
+        return programs[(needs, item.IsFlat)] = new(files + ".vert", files + ".frag", defines);
     }
 
     void Grow()

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A band through some points that always shows its broad side.</summary>
-public sealed class LineRenderer : Renderer
+public sealed class LineRenderer : FlatRenderer
 {
     public Vector3[] Points = [];
     /// <summary>Where the points are measured: in the world, or from the object.</summary>
@@ -13,7 +13,10 @@ public sealed class LineRenderer : Renderer
     public int PointCount
     {
         get => Points.Length;
-        set => Array.Resize(ref Points, value);
+        set
+        {
+            if (value != Points.Length) Array.Resize(ref Points, value);
+        }
     }
 
     public override Box Bounds
@@ -23,5 +26,16 @@ public sealed class LineRenderer : Renderer
             var box = Box.Around(Points).Grown(MathF.Max(StartWidth, EndWidth) / 2);
             return InWorld ? box : box.Moved(Transform.ToWorld);
         }
+    }
+
+    internal override void Paint(FlatShapes shapes, Vector3 eye) => shapes.AddBand(Points.Length, Closed, eye, at ??= At);
+
+    Func<int, (Vector3, float, Color, float)> at;
+
+    (Vector3, float, Color, float) At(int i)
+    {
+        float along = i / MathF.Max(Points.Length - 1, 1);
+        var place = InWorld ? Points[i] : Transform.ToWorldPoint(Points[i]);
+        return (place, StartWidth + (EndWidth - StartWidth) * along, Color.Lerp(StartColor, EndColor, along), along);
     }
 }

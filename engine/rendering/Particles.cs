@@ -1,11 +1,25 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>Many small pictures that are thrown out, fly, change and fade: dust, sparks, smoke, rain.</summary>
-public sealed class Particles : Renderer
+/// <remarks>Without a texture each is a soft dot.</remarks>
+public sealed class Particles : FlatRenderer
 {
+    struct Particle
+    {
+        public Vector3 Position, Velocity;
+        public float Age, Life, Size, Turn;
+    }
+
+    // what is only seen must not change what the game draws by lot
+    static readonly Random random = new();
+
     public bool PlaysAtStart = true, Loops = true;
     /// <summary>Seconds of one round; without <see cref="Loops"/> nothing new comes after it.</summary>
     public float Duration = 5;
+    /// <summary>Begins as if it had run for a while.</summary>
+    public bool StartsFull;
 
     /// <summary>New ones a second, and at the beginning of each round.</summary>
     public float Rate = 10;
@@ -28,22 +42,174 @@ public sealed class Particles : Renderer
     public float Gravity;
     /// <summary>The share of speed that the air takes in a second.</summary>
     public float Drag;
-    /// <summary>How strongly the air whirls them about.</summary>
+    /// <summary>How strongly the air whirls them about, in metres a second.</summary>
     public float Whirl;
     /// <summary>Whether they stay behind when the object moves on.</summary>
     public bool InWorld = true;
 
+    /// <summary>Whether they end at what they touch, and on which layers.</summary>
+    public bool Touches;
+    public int TouchMask = Layers.Everything;
+
+    /// <summary>One of them has touched something; needs <see cref="Touches"/>.</summary>
+    public event Action<Hit> Touched;
+
+    readonly List<Particle> particles = [];
+    float roundTime, due;
+
     public bool IsPlaying { get; private set; }
-    public int Count => 0;
+    public int Count => particles.Count;
 
-    public override Box Bounds => default;
+    public override Box Bounds
+    {
+        get
+        {
+            Box box = new(Transform.Position, Transform.Position);
+            foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles)) box = box.With(InWorld ? particle.Position : Transform.ToWorldPoint(particle.Position));
+            return box.Grown(MathF.Max(Size, EndSize) * (1 + Spread));
+        }
+    }
 
-    public void Play() => IsPlaying = true;
+    protected override void OnStart()
+    {
+        if (PlaysAtStart) Play();
+        if (!StartsFull) return;
+
+        for (float time = 0; time < Life; time += .1f) Advance(.1f);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Clear();
+    }
+
+    protected override void OnFrame() => Advance(Time.FrameTime);
+
+    public void Play()
+    {
+        if (IsPlaying) return;
+
+        (IsPlaying, roundTime, due) = (true, 0, 0);
+        Emit(Burst);
+    }
 
     /// <summary>Nothing new comes; what flies ends by itself.</summary>
     public void Stop() => IsPlaying = false;
 
-    public void Clear() { }
+    public void Clear() => particles.Clear();
 
-    public void Emit(int count) { }
+    public void Emit(int count)
+    {
+        for (count = Math.Min(count, Most - particles.Count); count > 0; count--)
+        {
+            float tilt = Angle * Maths.Radians * MathF.Sqrt(random.NextSingle()), around = random.NextSingle() * MathF.Tau;
+            var (sin, cos) = MathF.SinCos(tilt);
+            Vector3 way = new(sin * MathF.Cos(around), sin * MathF.Sin(around), cos), place = Area / 2 * InBall();
+            particles.Add(new()
+            {
+                Position = InWorld ? Transform.Position + Transform.ToWorldDirection(place) : place,
+                Velocity = (InWorld ? Transform.ToWorldDirection(way) : way) * Speed * Differing(),
+                Life = MathF.Max(Life * Differing(), .01f), Size = Differing(), Turn = random.NextSingle() * MathF.Tau,
+            });
+        }
+    }
+
+    internal override void Paint(FlatShapes shapes, Vector3 eye)
+    {
+        foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles))
+        {
+            float age = particle.Age / particle.Life, size = (Size + (EndSize - Size) * age) * particle.Size / 2;
+            // comes softly instead of popping up
+            Color color = Color.Lerp(Color, EndColor, age);
+            color.A *= MathF.Min(age * 12, 1);
+            var position = InWorld ? particle.Position : Transform.ToWorldPoint(particle.Position);
+            var toEye = (eye - position).Normalized;
+            Vector3 right, up;
+            if (Stretch > 0 && particle.Velocity.LengthSquared() > 1e-6f)
+            {
+                var velocity = InWorld ? particle.Velocity : Transform.ToWorldDirection(particle.Velocity);
+                right = Vector3.Cross(velocity, toEye).Normalized * size;
+                up = velocity.Normalized * (size + velocity.Length() * Stretch / 2);
+            }
+            else
+            {
+                var side = Vector3.Cross(toEye, MathF.Abs(toEye.Y) < .99f ? Vector3.UnitY : Vector3.UnitX).Normalized;
+                var over = Vector3.Cross(side, toEye);
+                var (sin, cos) = MathF.SinCos(particle.Turn);
+                (right, up) = ((side * cos + over * sin) * size, (over * cos - side * sin) * size);
+            }
+            shapes.Add(new(position - right - up, new(0, 0), color), new(position - right + up, new(0, 1), color),
+                new(position + right + up, new(1, 1), color), new(position + right - up, new(1, 0), color));
+        }
+    }
+
+    void Advance(float seconds)
+    {
+        if (seconds <= 0) return;
+
+        if (IsPlaying) Bring(seconds);
+        float keep = MathF.Max(1 - Drag * seconds, 0), clock = Time.Now;
+        var pull = Physics.Gravity * Gravity * seconds;
+        if (!InWorld) pull = Transform.ToLocalDirection(pull);
+        for (int i = particles.Count - 1; i >= 0; i--)
+        {
+            ref var particle = ref CollectionsMarshal.AsSpan(particles)[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Life)
+            {
+                Remove(i);
+                continue;
+            }
+
+            particle.Velocity = particle.Velocity * keep + pull;
+            var step = particle.Velocity * seconds;
+            if (Whirl > 0)
+            {
+                // slow waves that differ from place to place
+                var p = particle.Position * 1.7f;
+                step += new Vector3(MathF.Sin(p.Y + clock * .7f + particle.Turn), MathF.Sin(p.Z + clock * .9f), MathF.Sin(p.X + clock * .8f)) * (Whirl * seconds);
+            }
+            var from = particle.Position;
+            particle.Position += step;
+            if (!Touches || !InWorld || !Physics.Line(from, from + step, out var hit, TouchMask, triggers: false)) continue;
+
+            Remove(i);
+            Touched?.Invoke(hit);
+        }
+    }
+
+    void Bring(float seconds)
+    {
+        roundTime += seconds;
+        if (roundTime >= Duration)
+        {
+            roundTime -= Duration;
+            if (!Loops)
+            {
+                IsPlaying = false;
+                return;
+            }
+            Emit(Burst);
+        }
+        due += Rate * seconds;
+        Emit((int)due);
+        due -= (int)due;
+    }
+
+    void Remove(int index)
+    {
+        particles[index] = particles[^1];
+        particles.RemoveAt(particles.Count - 1);
+    }
+
+    float Differing() => 1 + (random.NextSingle() * 2 - 1) * Spread;
+
+    static Vector3 InBall()
+    {
+        Vector3 place;
+        do place = new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) * 2 - Vector3.One;
+        while (place.LengthSquared() > 1);
+        return place;
+    }
 }

@@ -11,23 +11,54 @@ public sealed class VirtualCamera : Behaviour
 
     public CameraNoise Noise = new();
 
-    internal static readonly List<VirtualCamera> All = [];
+    protected override void OnEnable() => CameraDirector.Offered.Add(this);
+    protected override void OnDisable() => CameraDirector.Offered.Remove(this);
 
-    protected override void OnEnable() => All.Add(this);
-    protected override void OnDisable() => All.Remove(this);
+    internal CameraView View
+    {
+        get
+        {
+            var rotation = LookAt != null ? Quaternion.Look(LookAt.Position - Transform.Position, Vector3.UnitY) : Transform.Rotation;
+            return Noise.Shake(new(Transform.Position, rotation, FieldOfView));
+        }
+    }
+}
+
+/// <summary>Where a camera stands, how it is turned and how wide it sees.</summary>
+record struct CameraView(Vector3 Position, Quaternion Rotation, float FieldOfView)
+{
+    public static CameraView Blend(in CameraView a, in CameraView b, float share) =>
+        new(Vector3.Lerp(a.Position, b.Position, share), Quaternion.Slerp(a.Rotation, b.Rotation, share), Maths.Lerp(a.FieldOfView, b.FieldOfView, share));
 }
 
 /// <summary>A hand that holds the camera: how far it shakes and how fast.</summary>
 public sealed class CameraNoise
 {
-    public float Amplitude, Frequency = 1;
-}
+    const float Metres = .03f, Degrees = 1;
 
-/// <summary>Beside a camera: shows what the foremost virtual camera sees, and glides from one to the next.</summary>
-public sealed class CameraDirector : Behaviour
-{
-    /// <summary>Seconds that a change takes; 0 for a cut.</summary>
-    public float BlendTime = 2;
+    /// <summary>0 is still, 1 a calm hand.</summary>
+    public float Amplitude;
+    public float Frequency = 1;
 
-    public VirtualCamera Shown { get; private set; }
+    float time;
+
+    internal CameraView Shake(CameraView view)
+    {
+        if (Amplitude <= 0) return view;
+
+        time += Time.FrameTime * Frequency;
+        Vector3 by = new(Wave(0), Wave(1), Wave(2)), turn = new(Wave(3), Wave(4), Wave(5));
+        return view with
+        {
+            Position = view.Position + view.Rotation * by * (Amplitude * Metres),
+            Rotation = view.Rotation * Quaternion.Euler(turn * (Amplitude * Degrees)),
+        };
+    }
+
+    /// <summary>From -1 to 1, never quite the same again; each number has a way of its own.</summary>
+    float Wave(int number)
+    {
+        float t = time * 2.3f + number * 17.1f;
+        return (MathF.Sin(t) + MathF.Sin(t * 2.17f + number) * .6f + MathF.Sin(t * 4.71f - number) * .3f) / 1.9f;
+    }
 }

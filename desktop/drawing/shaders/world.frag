@@ -76,7 +76,9 @@ void main()
     albedo *= tint;
 #endif
 #ifdef TEXTURED
-    albedo *= texture(picture, place * PICTURE_PLACE.xy + PICTURE_PLACE.zw);
+    vec2 onPicture = place * PICTURE_PLACE.xy + PICTURE_PLACE.zw;
+    vec4 painted = texture(picture, vec2(onPicture.x, 1.0 - onPicture.y));
+    albedo *= vec4(painted.rgb * painted.rgb, painted.a);
 #endif
 #ifdef CUTOUT
     if (albedo.a < 0.5) discard;

@@ -1,0 +1,50 @@
+using System.Diagnostics;
+using System.Numerics;
+
+namespace HollowHunt.Tests;
+
+/// <summary>Starts the real program under a virtual screen and looks at its picture.</summary>
+public class WindowTests : SceneTest
+{
+    [Fact]
+    public void The_window_shows_lamps_where_they_hang_and_light_where_it_falls()
+    {
+        var picture = PictureOf("Showroom");
+        Assert.Equal((1280, 720), (picture.Width, picture.Height));
+
+        Scenes.BuildList.Add(Showroom.Recipe);
+        Scenes.Load("Showroom");
+        RunFrame();
+        float Brightness(Vector3 at)
+        {
+            var pixel = Camera.Main.WorldToScreen(at);
+            float sum = 0;
+            for (int y = -3; y <= 3; y++)
+                for (int x = -3; x <= 3; x++)
+                {
+                    var color = picture[(int)pixel.X + x, picture.Height - 1 - (int)pixel.Y + y];
+                    sum += (color.R + color.G + color.B) / 3;
+                }
+            return sum / 49;
+        }
+
+        float bulb = Brightness(Scenes.FindObject("Tube").Transform.Position), below = Brightness(new(-1, 0, 4.5f)), ceiling = Brightness(new(1.3f, 3, 4));
+        Assert.InRange(bulb, .8f, 1);
+        Assert.InRange(below, .15f, .8f);
+        Assert.InRange(ceiling, .005f, below / 2);
+    }
+
+    static Picture PictureOf(string scene)
+    {
+        string file = Path.Combine(UserFolders.Data, "picture.png"), program = Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll");
+        using var process = Process.Start(new ProcessStartInfo("xvfb-run", ["-a", "-s", "-screen 0 1280x720x24", "dotnet", program, "--scene", scene, "--picture", file, "--after", ".3"])
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true,
+        });
+        var said = process.StandardOutput.ReadToEndAsync();
+        var complained = process.StandardError.ReadToEndAsync();
+        if (!process.WaitForExit(TimeSpan.FromSeconds(60))) process.Kill(true);
+        Assert.True(process.ExitCode == 0 && File.Exists(file), $"the program ended with {process.ExitCode}:\n{said.Result}\n{complained.Result}");
+        return Picture.FromPng(File.ReadAllBytes(file));
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace HollowHunt.Tests;
+
+public class ShapeTests : SceneTest
+{
+    [Fact]
+    public void Built_shapes_are_closed_and_face_outwards()
+    {
+        var turned = Matrix4x4.CreateRotationX(1) * Matrix4x4.CreateTranslation(3, 0, 1);
+        Mesh[] shapes =
+        [
+            new MeshBuilder().Box(new(0, 1, 0), new(1, 2, 3)).Build(), new MeshBuilder { At = turned }.Box(default, Vector3.One).Build(),
+            new MeshBuilder().Cylinder(default, new(0, 2, 0), 1, .5f).Build(), new MeshBuilder().Cylinder(default, new(1, 0, 1), .2f).Build(),
+            new MeshBuilder().Ball(default, new(1, 2, 1)).Build(),
+        ];
+        foreach (var mesh in shapes)
+        {
+            float volume = 0;
+            for (int i = 0; i < mesh.Triangles.Length; i += 3)
+            {
+                int a = mesh.Triangles[i], b = mesh.Triangles[i + 1], c = mesh.Triangles[i + 2];
+                var across = Vector3.Cross(mesh.Positions[b] - mesh.Positions[a], mesh.Positions[c] - mesh.Positions[a]);
+                Assert.True(across.Length() < 1e-6f || Vector3.Dot(across, mesh.Normals[a]) > 0);
+                volume += Vector3.Dot(across, mesh.Positions[a] - mesh.Bounds.Center) / 6;
+            }
+            Assert.InRange(volume, .1f, 6.01f);
+        }
+    }
+
+    [Fact]
+    public void Pictures_survive_as_png_and_damaged_ones_are_refused()
+    {
+        Picture picture = new(37, 21);
+        for (int i = 0; i < picture.Pixels.Length; i++) picture.Pixels[i] = (byte)(i * i / 7);
+
+        byte[] png = picture.ToPng();
+        Assert.Equal(picture.Pixels, Picture.FromPng(png).Pixels);
+        Assert.Null(Picture.FromPng(png[..^40]));
+        Assert.Null(Picture.FromPng([1, 2, 3]));
+        Assert.Null(Picture.FromPng(null));
+        png[60] ^= 255;
+        Assert.Null(Picture.FromPng(png));
+    }
+
+    [Fact]
+    public void Sparks_fly_and_end()
+    {
+        Particles sparks = new() { Rate = 0, Burst = 20, Loops = false, Duration = .5f, Life = .4f, Speed = 2, Angle = 0, Gravity = 1 };
+        Add(new SceneObject("Sparks") { sparks });
+        RunFrame();
+        Assert.Equal(20, sparks.Count);
+
+        Run(.2f);
+        Assert.InRange(sparks.Bounds.Max.Z, .3f, 1);
+        Assert.True(sparks.Bounds.Min.Y < -.1f);
+
+        Run(.6f);
+        Assert.Equal((0, false), (sparks.Count, sparks.IsPlaying));
+    }
+
+    [Fact]
+    public void A_trail_follows_and_fades()
+    {
+        TrailRenderer trail = new() { Time = .5f };
+        var runner = Add(new SceneObject("Runner") { trail });
+        for (int i = 0; i < 30; i++)
+        {
+            runner.Transform.Position = new(i * .1f, 0, 0);
+            RunFrame();
+        }
+        Assert.InRange(trail.Bounds.Size.X, 2.8f, 3.1f);
+
+        Run(1);
+        Assert.True(trail.Bounds.Size.X < .2f);
+    }
+
+    [Fact]
+    public void A_material_of_ones_own_changes_nobody_else()
+    {
+        Material paint = new() { Color = Color.Red };
+        MeshRenderer one = new() { Material = paint }, other = new() { Material = paint };
+
+        one.OwnMaterial.SetColor("_Color", Color.Blue);
+        one.OwnMaterial.SetFloat("_Size", 3);
+
+        Assert.Equal((Color.Blue, Color.Red), (one.Material.Color, other.Material.Color));
+        Assert.True(one.Material.Has("_Size") && !other.Material.Has("_Size") && other.Material.Has("_Color"));
+    }
+}
