@@ -76,21 +76,6 @@ public static class GameLoop
         Scenes.Change();
     }
 
-    /// <summary>As a program that has just started; for tests.</summary>
-    internal static void Reset()
-    {
-        Scenes.Reset();
-        Life.Clear();
-        Routine.Clear();
-        Tween.Clear();
-        Sounds.Reset();
-        Animation.Clear();
-        Drawing.Reset();
-        Screen.Reset();
-        Time.Reset();
-        (physicsBehind, FrameRateLimit, IsQuitting, Quitting, FocusChanged) = (0, 0, false, null, null);
-    }
-
     static void StepPhysics(float frameTime)
     {
         physicsBehind += frameTime;

@@ -34,6 +34,4 @@ static class Animation
         }
         all.RemoveAll(static a => a is null);
     }
-
-    public static void Clear() => all.Clear();
 }

@@ -66,13 +66,6 @@ public static class Mixer
 
     internal static bool IsBetween(Vector3 from, Vector3 ear, int walls) => false;
 
-    internal static void Clear()
-    {
-        lock (gate) voices.Clear();
-        heardAt = double.MinValue;
-        SoundListener.Clear();
-    }
-
     static bool IsHeard(Voice voice) => !voice.Ended && !voice.Paused && (!Sounds.Paused || voice.Group == SoundGroup.Interface);
 
     // straight up to 0.7, then bent so that many voices at once never crackle

@@ -15,6 +15,4 @@ public class SoundListener : Behaviour
 
     protected override void OnEnable() => all.Add(this);
     protected override void OnDisable() => all.Remove(this);
-
-    internal static void Clear() => all.Clear();
 }

@@ -28,11 +28,4 @@ public static class Sounds
         if (sound != null)
             Mixer.Play(new() { Sound = sound, Volume = volume, Pitch = pitch, Place = place, Spatial = 1, NearDistance = nearDistance, FarDistance = farDistance });
     }
-
-    internal static void Reset()
-    {
-        (Volume, Paused) = (1, false);
-        groupVolumes.AsSpan().Fill(1);
-        Mixer.Clear();
-    }
 }

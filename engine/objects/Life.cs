@@ -102,15 +102,6 @@ static class Life
         else if (target is DataAsset) target.IsDestroyed = true;
     }
 
-    public static void Clear()
-    {
-        PhysicsSteps.Clear();
-        Frames.Clear();
-        AfterFrames.Clear();
-        toStart.Clear();
-        toDestroy.Clear();
-    }
-
     static void EndTree(SceneObject root)
     {
         foreach (var component in root.OwnComponents.ToArray()) EndComponent(component);

@@ -98,12 +98,6 @@ sealed class StepList(Func<StepPlaces, int> placeOf, StepList.SetPlace setPlace,
         running = false;
     }
 
-    public void Clear()
-    {
-        members.Clear();
-        holes = running = false;
-    }
-
     void Close()
     {
         if (!holes) return;

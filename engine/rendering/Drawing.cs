@@ -33,15 +33,6 @@ public static class Drawing
         renderers.RemoveAt(renderers.Count - 1);
         renderer.Place = -1;
     }
-
-    internal static void Reset()
-    {
-        renderers.Clear();
-        LightList.Clear();
-        CameraList.Clear();
-        Atmospheres.Clear();
-        Painter = null;
-    }
 }
 
 /// <summary>Whoever can draw: the window.</summary>

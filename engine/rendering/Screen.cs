@@ -40,12 +40,6 @@ public static class Screen
         (Width, Height, PixelRatio, HasFocus) = (width, height, pixelRatio, hasFocus);
         if (resized) Resized?.Invoke();
     }
-
-    internal static void Reset()
-    {
-        (Width, Height, PixelRatio, FullScreen, VerticalSync, HasFocus) = (StandardWidth, StandardHeight, 1, false, true, true);
-        (Cursor, Resized) = (Cursor.Shown, null);
-    }
 }
 
 public enum Cursor

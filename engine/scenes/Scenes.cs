@@ -83,13 +83,6 @@ public static class Scenes
         Loaded?.Invoke(Current);
     }
 
-    internal static void Reset()
-    {
-        foreach (var root in (SceneObject[])[.. Current.Roots, .. kept.Roots]) Life.End(root);
-        (Current, kept, next, Loaded) = (new("", -1), new("Kept", -1), null, null);
-        BuildList.Clear();
-    }
-
     static int Known(string name)
     {
         int index = IndexOf(name);

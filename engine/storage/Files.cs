@@ -16,12 +16,19 @@ public static class Files
     public static bool Write(string path, ReadOnlyMemory<byte> content) => Try(path, () =>
     {
         string unfinished = $"{path}.{Environment.ProcessId}.new"; // the game may run twice
-        using (var file = File.Create(unfinished))
+        try
         {
-            file.Write(content.Span);
-            file.Flush(flushToDisk: true);
+            using (var file = File.Create(unfinished))
+            {
+                file.Write(content.Span);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(unfinished, path, overwrite: true);
         }
-        File.Move(unfinished, path, overwrite: true);
+        finally
+        {
+            File.Delete(unfinished);
+        }
     });
 
     public static bool WriteText(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));

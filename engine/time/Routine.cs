@@ -75,8 +75,6 @@ public sealed class Routine
         if (ended) all.RemoveAll(static r => !r.IsRunning);
     }
 
-    internal static void Clear() => all.Clear();
-
     bool IsDue(Wait.Kind moment)
     {
         if (wait.For is Wait.Kind.PhysicsStep or Wait.Kind.EndOfFrame) return wait.For == moment;

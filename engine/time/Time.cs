@@ -32,10 +32,4 @@ public static class Time
     public static float SinceSceneLoaded => (float)(RealClock - SceneLoadedAt);
 
     internal static double Clock, RealClock, SceneLoadedAt;
-
-    internal static void Reset()
-    {
-        (Clock, RealClock, SceneLoadedAt, FrameTime, RealFrameTime, FrameCount, scale, PhysicsStep) = (0, 0, 0, 0, 0, 0, 1, .02f);
-        InPhysicsStep = false;
-    }
 }

@@ -110,8 +110,6 @@ public sealed class Tween
         all.RemoveAll(static t => !t.IsRunning);
     }
 
-    internal static void Clear() => all.Clear();
-
     Tween With(Action change)
     {
         change();

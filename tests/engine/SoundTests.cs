@@ -1,10 +1,8 @@
 namespace HollowHunt.Tests;
 
-public class SoundTests
+public class SoundTests : SceneTest
 {
     readonly Sound beep = Wave.Tone(.5f, 440).ToSound("beep");
-
-    public SoundTests() => GameLoop.Reset();
 
     static (float Left, float Right) Listen(int frames = 4800)
     {

@@ -1,23 +1,8 @@
-using Engine;
-
 namespace HollowHunt.Tests;
 
-public sealed class FilesTests : IDisposable
+public class FilesTests : SceneTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("hollow-hunt").FullName;
-    readonly List<string> errors = [];
-
-    public FilesTests() => Log.Written += Note;
-
-    public void Dispose()
-    {
-        Log.Written -= Note;
-        Directory.Delete(folder, true);
-    }
-
-    void Note(LogLevel level, string text) => errors.Add(text);
-
-    string At(string name) => folder + "/" + name;
+    static string At(string name) => UserFolders.Data + "/" + name;
 
     [Fact]
     public void What_was_written_last_is_read()
@@ -28,7 +13,6 @@ public sealed class FilesTests : IDisposable
 
         Assert.Equal("Ünder", Files.ReadText(At("Save/a.txt")));
         Assert.Equal(["a.txt"], Directory.GetFiles(At("Save")).Select(Path.GetFileName));
-        Assert.Empty(errors);
     }
 
     [Fact]
@@ -40,7 +24,7 @@ public sealed class FilesTests : IDisposable
         Assert.False(Files.WriteText(At("a.txt"), "new"));
 
         Assert.Equal("old", Files.ReadText(At("a.txt")));
-        Assert.Contains("a.txt", Assert.Single(errors));
+        AssertLogged("a.txt");
     }
 
     [Fact]
@@ -53,9 +37,9 @@ public sealed class FilesTests : IDisposable
         using (var huge = File.Create(At("huge"))) huge.SetLength(1L << 40);
         Assert.Null(Files.ReadText(At("huge")));
 
-        Assert.Equal(["a.txt.damaged1", "a.txt.damaged2", "huge.damaged1"], Directory.GetFiles(folder).Select(Path.GetFileName).Order());
+        Assert.Equal(["a.txt.damaged1", "a.txt.damaged2", "huge.damaged1"], Directory.GetFiles(UserFolders.Data).Select(Path.GetFileName).Order());
         Assert.Equal([0xc3], File.ReadAllBytes(At("a.txt.damaged2")));
-        Assert.Equal(3, errors.Count);
+        foreach (string name in new[] { "a.txt.damaged1", "a.txt.damaged2", "huge.damaged1" }) AssertLogged(name);
     }
 
     [Theory]
@@ -67,6 +51,7 @@ public sealed class FilesTests : IDisposable
         Assert.False(Files.WriteText(At("inner/" + name), "x"));
         Assert.Null(Files.ReadText(At("inner/" + name)));
         Assert.False(Directory.Exists(At("inner")));
-        Assert.Equal(2, errors.Count);
+        AssertLogged("outside");
+        AssertLogged("outside");
     }
 }
