@@ -6,6 +6,7 @@ Log.Info("Hollow Hunt");
 
 var options = Options.From(args);
 Scenes.BuildList.Add(Showroom.Recipe);
+Scenes.BuildList.Add(Samples.Recipe);
 Window window = new(options);
 if (window.Open("Hollow Hunt"))
 {

@@ -108,6 +108,7 @@ partial class Interface
     static void Move(Pointer pointer, Vector2 to)
     {
         (pointer.Moved, pointer.Position) = (to - pointer.Position, to);
+        if (pointer.Moved != default) ShowsSelection = false;
         if (pointer.IsGone) Enter(pointer, null);
         else Enter(pointer, ObjectAt(pointer));
         if (pointer.Pressed == null || pointer.DragReceiver == null) return;

@@ -12,8 +12,19 @@ partial class Interface
     /// <summary>The object that a gamepad or the keyboard acts on; null without one.</summary>
     public static SceneObject Selected { get; private set; }
 
-    /// <summary>Whether the player chooses by keys or gamepad, so that he has to see what is selected.</summary>
-    internal static bool ShowsSelection { get; private set; }
+    /// <summary>Whether the player chooses by keys or gamepad: then what is selected lights up, and not what a resting mouse happens to be over.</summary>
+    internal static bool ShowsSelection
+    {
+        get;
+        private set
+        {
+            if (field == value) return;
+
+            field = value;
+            foreach (var canvas in Canvases)
+                foreach (var control in canvas.Controls) control.ShowState();
+        }
+    }
 
     public static void Select(SceneObject target)
     {
@@ -45,7 +56,6 @@ partial class Interface
             {
                 // the first step shows where one is
                 ShowsSelection = true;
-                control?.SelectionChanged();
                 if (control is not null) return;
             }
             if (control is null) StepTo(FirstControl());

@@ -176,6 +176,28 @@ public class PointerTests : SceneTest
     }
 
     [Fact]
+    public void Things_in_the_scene_feel_the_pointer_where_no_element_covers_them()
+    {
+        Add(new("camera") { new Camera() });
+        SceneObject lever = new("lever") { new BoxCollider(), new Teller(story), new PointerEvents { Clicked = { new Bell(story).Ring } } };
+        lever.Transform.LocalPosition = new(0, 0, 5);
+        Add(lever);
+        RunFrame();
+        Click(0);
+        AssertStory("enter lever, ring");
+
+        Canvas(Square("cover"));
+        RunFrame();
+        Click(0);
+        AssertStory("exit lever, cover");
+    }
+
+    sealed class Bell(List<string> story) : Behaviour
+    {
+        public void Ring() => story.Add("ring");
+    }
+
+    [Fact]
     public void An_interface_at_rest_is_not_drawn_anew_and_allocates_nothing()
     {
         // as the display of a character who walks about

@@ -52,6 +52,24 @@ public class SelectionTests : SceneTest
     }
 
     [Fact]
+    public void Only_one_control_lights_up_whether_keys_or_the_mouse_choose()
+    {
+        var canvas = Buttons();
+        foreach (var button in canvas.GetAllBelow<Button>()) (button.FadeTime, button.Normal) = (0, Color.Gray);
+        string Lit() => string.Join(' ', canvas.GetAllBelow<Button>().Where(b => b.Get<Image>().Tint == Color.White).Select(b => b.Name));
+
+        Devices.PointAt(new(640, 360));
+        RunFrame();
+        Assert.Equal("a", Lit());
+        Tap(KeyCode.DownArrow);
+        Tap(KeyCode.DownArrow);
+        Assert.Equal("c", Lit());
+        Devices.PointAt(new(641, 360));
+        RunFrame();
+        Assert.Equal("a", Lit());
+    }
+
+    [Fact]
     public void Keys_that_steer_the_body_don_t_reach_the_interface()
     {
         Buttons();

@@ -19,20 +19,13 @@ public abstract class Control : Element
     /// <summary>How far the target moves meanwhile.</summary>
     public Vector2 HoverShift;
 
-    public bool Interactable
-    {
-        get;
-        set
-        {
-            if (field == value) return;
+    public bool Interactable { get; set => SetLook(ref field, value); } = true;
 
-            field = value;
-            ShowState();
-        }
-    } = true;
-
-    /// <summary>Multiplied with the target's own colour.</summary>
-    public Color Normal = Color.White, Hovered = Color.White, Held = new(.8f, .8f, .8f), Disabled = new(1, 1, 1, .4f);
+    /// <summary>Multiplied with the target's own colour, as the others are.</summary>
+    public Color Normal { get; set => SetLook(ref field, value); } = Color.White;
+    public Color Hovered { get; set => SetLook(ref field, value); } = Color.White;
+    public Color Held { get; set => SetLook(ref field, value); } = new(.8f, .8f, .8f);
+    public Color Disabled { get; set => SetLook(ref field, value); } = new(1, 1, 1, .4f);
 
     /// <summary>Seconds from one look to the next.</summary>
     public float FadeTime = .12f;
@@ -126,11 +119,17 @@ public abstract class Control : Element
         ShowState();
     }
 
-    void ShowState(bool atOnce = false)
+    void SetLook<T>(ref T field, T value)
+    {
+        field = value;
+        ShowState();
+    }
+
+    internal void ShowState(bool atOnce = false)
     {
         if (SceneObject is null || Stage != LifeStage.Created) return;
 
-        bool chosen = isHovered || IsSelected && Interface.ShowsSelection;
+        bool chosen = Interface.ShowsSelection ? IsSelected : isHovered;
         var color = !IsUsable ? Disabled : isHeld ? Held : chosen ? Hovered : Normal;
         float glow = IsUsable && chosen ? 1 : 0;
         var target = Target != null ? Target : Get<Graphic>();
