@@ -20,7 +20,7 @@ partial class Body
         get => Real is null ? velocity : Real.Velocity;
         set
         {
-            if (isKinematic || !IsSound(value)) return;
+            if (IsKinematic || !IsSound(value)) return;
 
             if (Real is null) velocity = value;
             else Real.Velocity = value;
@@ -33,7 +33,7 @@ partial class Body
         get => Real is null ? spin : Real.AngularVelocity;
         set
         {
-            if (isKinematic || !IsSound(value)) return;
+            if (IsKinematic || !IsSound(value)) return;
 
             if (Real is null) spin = value;
             else Real.AngularVelocity = value;
@@ -43,9 +43,9 @@ partial class Body
     /// <summary>Changes the velocity when the next physics step comes, whatever the velocity is set to until then.</summary>
     public void AddForce(Vector3 force, ForceMode mode = ForceMode.Force)
     {
-        if (isKinematic || !IsSound(force)) return;
+        if (IsKinematic || !IsSound(force)) return;
 
-        push += force * ShareOf(mode) / (ResistsBy(mode) ? mass : 1);
+        push += force * ShareOf(mode) / (ResistsBy(mode) ? Mass : 1);
         Pushed();
     }
 
@@ -55,12 +55,12 @@ partial class Body
     public void AddForceAt(Vector3 force, Vector3 point, ForceMode mode = ForceMode.Force)
     {
         AddForce(force, mode);
-        AddTorque(Vector3.Cross(point - WorldCenterOfMass, force) * (ResistsBy(mode) ? 1 : mass), mode is ForceMode.Force or ForceMode.Acceleration ? ForceMode.Force : ForceMode.Impulse);
+        AddTorque(Vector3.Cross(point - WorldCenterOfMass, force) * (ResistsBy(mode) ? 1 : Mass), mode is ForceMode.Force or ForceMode.Acceleration ? ForceMode.Force : ForceMode.Impulse);
     }
 
     public void AddTorque(Vector3 torque, ForceMode mode = ForceMode.Force)
     {
-        if (isKinematic || !Running || !IsSound(torque)) return;
+        if (IsKinematic || !Running || !IsSound(torque)) return;
 
         torque *= ShareOf(mode);
         if (ResistsBy(mode))
@@ -106,6 +106,14 @@ partial class Body
     /// <summary>Of a point of the body, given in the world.</summary>
     public Vector3 VelocityAt(Vector3 point) => Velocity + Vector3.Cross(AngularVelocity, point - WorldCenterOfMass);
 
+    /// <summary>The turning speed that a torque impulse of 1 about an axis brings about.</summary>
+    internal float EaseOfTurning(Vector3 axis) =>
+        IsKinematic || Real is null ? 0 : Vector3.Dot(axis, JVector.Transform(axis, Real.Data.InverseInertiaWorld));
+
+    /// <summary>The speed that an impulse of 1 at a point brings about there.</summary>
+    internal float EaseOfMoving(Vector3 point, Vector3 direction) =>
+        IsKinematic || Real is null ? 0 : 1 / Mass + EaseOfTurning(Vector3.Cross(point - WorldCenterOfMass, direction));
+
     /// <summary>Before the step: what it came with, for those who are hit.</summary>
     internal Vector3 VelocityBefore { get; private set; }
 
@@ -113,7 +121,7 @@ partial class Body
     internal void Prepare(float seconds)
     {
         pushed = false;
-        if (isKinematic)
+        if (IsKinematic)
         {
             SetOut(seconds);
             VelocityBefore = Real.Velocity;
@@ -124,10 +132,10 @@ partial class Body
         Vector3 now = data.Velocity, turning = data.AngularVelocity;
         var next = (now + push + (UseGravity ? Physics.Gravity * seconds : Vector3.Zero)) * MathF.Max(0, 1 - Drag * seconds);
         var nextTurning = ((turning + twist) * MathF.Max(0, 1 - AngularDrag * seconds)).ClampLength(MaxAngularSpeed);
-        if (locks != Locks.None)
+        if (Locks != Locks.None)
         {
-            next *= new Vector3((locks & Locks.PositionX) == 0 ? 1 : 0, (locks & Locks.PositionY) == 0 ? 1 : 0, (locks & Locks.PositionZ) == 0 ? 1 : 0);
-            nextTurning *= new Vector3((locks & Locks.RotationX) == 0 ? 1 : 0, (locks & Locks.RotationY) == 0 ? 1 : 0, (locks & Locks.RotationZ) == 0 ? 1 : 0);
+            next *= new Vector3((Locks & Locks.PositionX) == 0 ? 1 : 0, (Locks & Locks.PositionY) == 0 ? 1 : 0, (Locks & Locks.PositionZ) == 0 ? 1 : 0);
+            nextTurning *= new Vector3((Locks & Locks.RotationX) == 0 ? 1 : 0, (Locks & Locks.RotationY) == 0 ? 1 : 0, (Locks & Locks.RotationZ) == 0 ? 1 : 0);
         }
         data.DeltaVelocity = next - now;
         data.DeltaAngularVelocity = nextTurning - turning;

@@ -76,9 +76,9 @@ partial class Body
         // the parts were measured from the old centre
         var found = Center + middle;
         // nothing turns a kinematic body about its mass, and its triangles can't be shifted
-        var wanted = isKinematic ? Vector3.Zero : centerOfMass ?? found;
-        inertia = volume > 0 ? inertia * (mass / volume) : JSymmetricMatrix.Identity * mass;
-        Real.SetMassInertia(inertia, mass);
+        var wanted = IsKinematic ? Vector3.Zero : centerOfMass ?? found;
+        inertia = volume > 0 ? inertia * (Mass / volume) : JSymmetricMatrix.Identity * Mass;
+        Real.SetMassInertia(inertia, Mass);
 
         if ((wanted - Center).LengthSquared() < 1e-12f) return;
 

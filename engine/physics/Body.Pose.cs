@@ -110,7 +110,7 @@ partial class Body
     /// <summary>Before the step: what code moves past the simulation's rules is there at once.</summary>
     internal void Jump()
     {
-        if (isKinematic || !Running || moveTo is null && turnTo is null) return;
+        if (IsKinematic || !Running || moveTo is null && turnTo is null) return;
 
         Transform.SetPose(moveTo ?? Transform.Position, turnTo ?? Transform.Rotation);
         (moveTo, turnTo) = (null, null);
@@ -142,7 +142,7 @@ partial class Body
     internal void Arrive()
     {
         (before, turnedBefore) = (position, rotation);
-        if (isKinematic)
+        if (IsKinematic)
         {
             // exactly there, without what sums lose
             (position, rotation) = (moveTo ?? position, turnTo ?? rotation);
@@ -153,7 +153,7 @@ partial class Body
         else
         {
             ref var data = ref Real.Data;
-            if ((locks & Locks.Rotation) != Locks.Rotation) rotation = data.Orientation;
+            if ((Locks & Locks.Rotation) != Locks.Rotation) rotation = data.Orientation;
             position = data.Position - Vector3.Transform(Center, rotation);
         }
     }

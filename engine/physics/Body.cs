@@ -5,10 +5,6 @@ namespace Engine;
 /// <summary>Lets an object move as a thing with mass, made of the colliders on it and below it.</summary>
 public sealed partial class Body : Behaviour
 {
-    [Setting] float mass = 1;
-    [Setting] bool isKinematic;
-    [Setting] Locks locks;
-
     Presence presence;
     // what Jitter doesn't know yet
     bool rulesOld;
@@ -21,13 +17,13 @@ public sealed partial class Body : Behaviour
 
     public float Mass
     {
-        get => mass;
+        get;
         set
         {
-            mass = MathF.Max(value, 1e-4f);
+            field = MathF.Max(value, 1e-4f);
             WeighAgain();
         }
-    }
+    } = 1;
 
     /// <summary>The share of its speed that it loses in a second.</summary>
     public float Drag { get; set; }
@@ -37,13 +33,13 @@ public sealed partial class Body : Behaviour
     /// <summary>Moved by code alone; pushes others and isn't pushed. It stops when it becomes so.</summary>
     public bool IsKinematic
     {
-        get => isKinematic;
+        get;
         set
         {
-            if (isKinematic == value) return;
+            if (field == value) return;
 
             Stop();
-            isKinematic = value;
+            field = value;
             RulesChanged();
             foreach (var collider in Colliders) collider.BodyChanged();
         }
@@ -52,12 +48,12 @@ public sealed partial class Body : Behaviour
     /// <summary>Axes of the world along or about which it doesn't move.</summary>
     public Locks Locks
     {
-        get => locks;
+        get;
         set
         {
-            if (locks == value) return;
+            if (field == value) return;
 
-            locks = value;
+            field = value;
             RulesChanged();
         }
     }
@@ -122,9 +118,9 @@ public sealed partial class Body : Behaviour
         if (rulesOld)
         {
             rulesOld = false;
-            Real.MotionType = isKinematic ? MotionType.Kinematic : MotionType.Dynamic;
+            Real.MotionType = IsKinematic ? MotionType.Kinematic : MotionType.Dynamic;
             // their bits stand in the same order
-            Real.AllowedMotion = MotionAxes.All & (MotionAxes)~((int)locks >> 1);
+            Real.AllowedMotion = MotionAxes.All & (MotionAxes)~((int)Locks >> 1);
         }
         FollowTransform();
     }

@@ -7,8 +7,6 @@ namespace Engine;
 /// <summary>A shape that others touch: part of the body on its object or above it, or a static thing without one.</summary>
 public abstract class Collider : Behaviour
 {
-    [Setting] bool isTrigger;
-
     Presence presence;
     Body owner;
     // of its own where no body owns it
@@ -25,14 +23,11 @@ public abstract class Collider : Behaviour
     /// <summary>Notices others without stopping them.</summary>
     public bool IsTrigger
     {
-        get => isTrigger;
+        get;
         set
         {
-            if (isTrigger == value) return;
-
-            isTrigger = value;
-            Generation++;
-            ShapeChanged();
+            if (field != value) Generation++;
+            Change(ref field, value);
         }
     }
 
@@ -140,7 +135,15 @@ public abstract class Collider : Behaviour
         presence.Note();
     }
 
-    /// <summary>To be called when size or form were changed.</summary>
+    /// <summary>Takes a setting over that the parts depend on.</summary>
+    protected void Change<T>(ref T setting, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(setting, value)) return;
+
+        setting = value;
+        ShapeChanged();
+    }
+
     protected void ShapeChanged()
     {
         shapeOld = true;

@@ -12,58 +12,38 @@ public sealed class MeshCollider : Collider
 
     static readonly ConditionalWeakTable<Mesh, Vector3[]> hulls = [];
 
-    [Setting] Mesh mesh;
-    [Setting] bool convex;
-
-    public Mesh Mesh
-    {
-        get => mesh;
-        set
-        {
-            mesh = value;
-            ShapeChanged();
-        }
-    }
-
+    public Mesh Mesh { get; set => Change(ref field, value); }
     /// <summary>Solid, and as if wrapped in a tight foil. As part of a body that isn't kinematic it always is.</summary>
-    public bool Convex
-    {
-        get => convex;
-        set
-        {
-            convex = value;
-            ShapeChanged();
-        }
-    }
+    public bool Convex { get; set => Change(ref field, value); }
 
     internal override void BodyChanged()
     {
-        if (!convex) ShapeChanged();
+        if (!Convex) ShapeChanged();
     }
 
     internal override RigidBodyShape[] Build(Vector3 scale, Vector3 center, Quaternion turn, bool solid)
     {
-        if (mesh == null || mesh.Positions.Length < 3) return [];
+        if (Mesh == null || Mesh.Positions.Length < 3) return [];
 
-        return convex || solid ? Hull(scale) : Triangles(scale, center, turn);
+        return Convex || solid ? Hull(scale) : Triangles(scale, center, turn);
     }
 
     RigidBodyShape[] Hull(Vector3 scale)
     {
-        if (!hulls.TryGetValue(mesh, out var corners))
+        if (!hulls.TryGetValue(Mesh, out var corners))
         {
-            Vector3[] distinct = [.. mesh.Positions.Distinct()];
+            Vector3[] distinct = [.. Mesh.Positions.Distinct()];
             corners = distinct.Length <= MostCorners ? distinct
                 : [.. ShapeHelper.SampleHull(distinct.Select(p => (JVector)p), 2).Select(p => (Vector3)p)];
-            hulls.Add(mesh, corners);
+            hulls.Add(Mesh, corners);
         }
         return [new HullPart(this, Array.ConvertAll(corners, corner => corner * scale))];
     }
 
     RigidBodyShape[] Triangles(Vector3 scale, Vector3 center, Quaternion turn)
     {
-        var corners = Array.ConvertAll(mesh.Positions, p => center + Vector3.Transform(p * scale, turn));
-        var order = mesh.Triangles;
+        var corners = Array.ConvertAll(Mesh.Positions, p => center + Vector3.Transform(p * scale, turn));
+        var order = Mesh.Triangles;
         if (scale.X * scale.Y * scale.Z < 0)
         {
             // mirrored, so the other side is outside

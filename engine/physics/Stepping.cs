@@ -33,6 +33,9 @@ partial class Physics
         Sync();
         if (world is null) return;
 
+        foreach (var joint in Joint.All) joint.Follow();
+        foreach (var joint in Joint.All) joint.Pull(seconds);
+
         awake.Clear();
         foreach (var real in world.RigidBodies.Active)
             if (real.Tag is Body body) awake.Add(body);
@@ -49,7 +52,20 @@ partial class Physics
         world.Step(seconds, false);
         foreach (var body in awake) body.Arrive();
         Show(1);
+        BreakJoints(seconds);
         Touches.Report(world);
+    }
+
+    static void BreakJoints(float seconds)
+    {
+        for (int i = Joint.All.Count - 1; i >= 0; i--)
+        {
+            var joint = Joint.All[i];
+            if (!joint.Breaks(seconds)) continue;
+
+            joint.Enabled = false;
+            joint.Destroy();
+        }
     }
 
     static void Show(float share)
