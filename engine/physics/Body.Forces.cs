@@ -10,6 +10,7 @@ partial class Body
     // changes that the next step will bring
     Vector3 push, twist;
     bool pushed;
+    int ahead;
 
     /// <summary>Radians a second.</summary>
     public float MaxAngularSpeed { get; set; } = 7;
@@ -140,7 +141,21 @@ partial class Body
         data.DeltaVelocity = next - now;
         data.DeltaAngularVelocity = nextTurning - turning;
         VelocityBefore = next;
+        LookAhead(next.Length() * seconds);
         (push, twist) = (Vector3.Zero, Vector3.Zero);
+    }
+
+    /// <summary>Has the simulation look for what a body will meet before the step is over.</summary>
+    /// <remarks>That takes ten times as long as looking around, so only those do that could pass through something, or
+    /// that fly and would sink into what they land on.</remarks>
+    void LookAhead(float way)
+    {
+        const float LeastWay = .01f;
+        const int StepsOfLanding = 5;
+
+        if (Continuous && (way > thickness / 2 || way > LeastWay && Real.Contacts.Count == 0)) ahead = StepsOfLanding;
+        else if (ahead > 0) ahead--;
+        if (Real.EnableCcd != ahead > 0) Real.EnableCcd = ahead > 0;
     }
 
     void Stop()

@@ -9,6 +9,7 @@ partial class Body
 
     internal readonly List<Collider> Colliders = [];
     bool weightOld;
+    float thickness;
 
     /// <summary>From the object's place to the centre of its mass, along its own axes.</summary>
     internal Vector3 Center { get; private set; }
@@ -51,6 +52,7 @@ partial class Body
         if (Real is null) return;
 
         float volume = 0;
+        thickness = float.PositiveInfinity;
         var middle = Vector3.Zero;
         var inertia = JSymmetricMatrix.Zero;
         foreach (var collider in Colliders)
@@ -63,6 +65,7 @@ partial class Body
 
                 part.CalculateMassInertia(out var own, out var center, out float share);
                 volume += share;
+                thickness = MathF.Min(thickness, ((ConvexPart)part).Thickness);
                 middle += center * share;
                 inertia += own;
             }

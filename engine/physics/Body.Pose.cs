@@ -6,9 +6,9 @@ partial class Body
     /// <summary>A correction up to this length goes on as movement; whatever is farther is a jump, of which nothing is seen in between.</summary>
     const float LongestCorrection = .25f, LargestTurn = 45;
 
-    // the object's place after the last physics step and after the one before it
-    Vector3 position, before;
-    Quaternion rotation, turnedBefore;
+    // the object's place now, as the last physics step left it, and as the one before it did
+    Vector3 position, arrived, before;
+    Quaternion rotation, turnArrived, turnBefore;
     // what its transform was last given or read as
     Vector3 shown;
     Quaternion shownTurn;
@@ -63,7 +63,8 @@ partial class Body
         if (Running && !Physics.ShowsTruth)
         {
             Physics.Sync();
-            (position, before, rotation, turnedBefore) = (to, to, turn, turn);
+            position = arrived = before = to;
+            rotation = turnArrived = turnBefore = turn;
             PoseReal();
             Pose(to, turn);
         }
@@ -72,8 +73,8 @@ partial class Body
 
     void StandWhereShown()
     {
-        position = before = shown = Transform.Position;
-        rotation = turnedBefore = shownTurn = Transform.Rotation;
+        position = arrived = before = shown = Transform.Position;
+        rotation = turnArrived = turnBefore = shownTurn = Transform.Rotation;
         PoseReal();
         Real.Velocity = velocity;
         Real.AngularVelocity = spin;
@@ -88,13 +89,13 @@ partial class Body
 
         // in a physics step, what it does to the body is part of the movement that will be shown
         bool jumped = by.LengthSquared() > LongestCorrection * LongestCorrection, shownTruly = Physics.ShowsTruth || !Smooth;
-        if (jumped) before = now;
-        else if (!shownTruly) before += by;
+        if (jumped) arrived = before = now;
+        else if (!shownTruly) (arrived, before) = (arrived + by, before + by);
         position = jumped || shownTruly ? now : position + by;
 
         if (turn != shownTurn)
         {
-            if (!shownTruly || Quaternion.Angle(turn, turnedBefore) > LargestTurn) turnedBefore = turn;
+            if (!shownTruly || Quaternion.Angle(turn, turnArrived) > LargestTurn) turnArrived = turnBefore = turn;
             rotation = turn;
         }
         (shown, shownTurn) = (now, turn);
@@ -138,16 +139,17 @@ partial class Body
         Real.AngularVelocity = new Vector3(round.X, round.Y, round.Z).Normalized * (angle / seconds);
     }
 
+    /// <summary>Before the steps of a frame: whatever code does to the place from here on belongs to the movement.</summary>
+    internal void Depart() => (arrived, turnArrived) = (position, rotation);
+
     /// <summary>After the step: where it has come to.</summary>
     internal void Arrive()
     {
-        (before, turnedBefore) = (position, rotation);
+        (before, turnBefore) = (arrived, turnArrived);
         if (IsKinematic)
         {
             // exactly there, without what sums lose
             (position, rotation) = (moveTo ?? position, turnTo ?? rotation);
-            if (moveTo is null && turnTo is null) return;
-
             (moveTo, turnTo) = (null, null);
         }
         else
@@ -156,6 +158,7 @@ partial class Body
             if ((Locks & Locks.Rotation) != Locks.Rotation) rotation = data.Orientation;
             position = data.Position - Vector3.Transform(Center, rotation);
         }
+        Depart();
     }
 
     /// <summary>Poses the object, after those that it hangs on.</summary>
@@ -173,7 +176,7 @@ partial class Body
             }
 
         if (!Smooth || share == 1 || !Real.IsActive) Pose(position, rotation);
-        else Pose(Vector3.Lerp(before, position, share), Quaternion.Slerp(turnedBefore, rotation, share));
+        else Pose(Vector3.Lerp(before, position, share), Quaternion.Slerp(turnBefore, rotation, share));
     }
 
     void Pose(Vector3 to, Quaternion turn)

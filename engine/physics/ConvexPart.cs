@@ -14,6 +14,9 @@ abstract class ConvexPart(Collider collider) : RigidBodyShape, IPart
 
     public virtual void Place(Vector3 center, Quaternion turn) => Center = center;
 
+    /// <summary>The radius of the largest ball within, more or less.</summary>
+    public abstract float Thickness { get; }
+
     /// <summary>The half size of the box around it within a body that is turned so.</summary>
     protected abstract Vector3 Reach(Quaternion body);
 
@@ -61,6 +64,8 @@ sealed class BoxPart(Collider collider, Vector3 half) : ConvexPart(collider)
     Quaternion turn = Quaternion.Identity;
     Vector3 x = new(half.X, 0, 0), y = new(0, half.Y, 0), z = new(0, 0, half.Z);
 
+    public override float Thickness => MathF.Min(half.X, MathF.Min(half.Y, half.Z));
+
     public override void Place(Vector3 center, Quaternion turn)
     {
         base.Place(center, turn);
@@ -99,6 +104,15 @@ sealed class BoxPart(Collider collider, Vector3 half) : ConvexPart(collider)
         return true;
     }
 
+    /// <summary>The normal in the world of the face that looks most that way.</summary>
+    public Vector3 FaceTowards(Vector3 way)
+    {
+        var world = Quaternion.Normalize((Quaternion)RigidBody.Orientation * turn);
+        var local = Vector3.Transform(way, world.Inverted);
+        var sides = Vector3.Abs(local);
+        return sides.X > sides.Y && sides.X > sides.Z ? world.Right * MathF.Sign(local.X) : sides.Y > sides.Z ? world.Up * MathF.Sign(local.Y) : world.Forward * MathF.Sign(local.Z);
+    }
+
     protected override Vector3 Reach(Quaternion body) =>
         Vector3.Abs(Vector3.Transform(x, body)) + Vector3.Abs(Vector3.Transform(y, body)) + Vector3.Abs(Vector3.Transform(z, body));
 
@@ -115,6 +129,8 @@ sealed class CapsulePart(Collider collider, float radius, Vector3 toEnd) : Conve
 {
     // from the middle to the centre of the ball at one end
     Vector3 axis;
+
+    public override float Thickness => radius;
 
     public override void Place(Vector3 center, Quaternion turn)
     {
@@ -192,6 +208,15 @@ sealed class CapsulePart(Collider collider, float radius, Vector3 toEnd) : Conve
 sealed class HullPart(Collider collider, Vector3[] corners) : ConvexPart(collider)
 {
     readonly Vector3[] placed = [.. corners];
+
+    public override float Thickness
+    {
+        get
+        {
+            var reach = Reach(Quaternion.Identity);
+            return MathF.Min(reach.X, MathF.Min(reach.Y, reach.Z)) / 2;
+        }
+    }
 
     public override void Place(Vector3 center, Quaternion turn)
     {

@@ -90,7 +90,7 @@ public static partial class Physics
 
     static World Create()
     {
-        World created = new() { Gravity = Vector3.Zero, BroadPhaseFilter = new Meetings() };
+        World created = new() { Gravity = Vector3.Zero, BroadPhaseFilter = new Meetings(), NarrowPhaseFilter = new Seams(), CcdIterations = 2 };
         created.PreSubStep += _ => Surfaces.Prepare(created);
         return created;
     }

@@ -36,6 +36,13 @@ readonly struct ShapeProbe<T>(T shape, Quaternion turn, Vector3 reach) : IProbe 
 
     public bool Meets(RigidBodyShape part, Vector3 from, Vector3 direction, out float distance, out Vector3 point, out Vector3 normal)
     {
+        if (part is TrianglePart triangle && Vector3.Dot(Vector3.Transform(triangle.Normal, triangle.RigidBody.Orientation), direction) > 0)
+        {
+            // it comes from behind
+            (distance, point, normal) = (0, default, default);
+            return false;
+        }
+
         bool met = part.Sweep(shape, turn, from, direction, out _, out var at, out var towards, out distance) && distance > 0;
         (point, normal) = (at, -(Vector3)towards);
         return met;

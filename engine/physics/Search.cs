@@ -1,4 +1,6 @@
 using Jitter2.Collision;
+using Jitter2.Collision.Shapes;
+using Jitter2.LinearMath;
 
 namespace Engine;
 
@@ -128,6 +130,63 @@ partial class Physics
         }
         return collidersThere.Count;
     }
+
+    /// <summary>During the step: a ray that sees all solid parts but those of two bodies.</summary>
+    internal static bool Meets(Vector3 from, Vector3 direction, float length, RigidBodyShape not, RigidBodyShape nor, out Vector3 normal)
+    {
+        normal = default;
+        Way way = new(from, direction, Vector3.Zero);
+        var nodes = world.DynamicTree.Nodes;
+        Span<int> branches = stackalloc int[MostBranches];
+        int count = 0;
+        branches[count++] = world.DynamicTree.Root;
+        while (count > 0)
+        {
+            ref readonly var node = ref nodes[branches[--count]];
+            if (!(way.Enter(node.ExpandedBox) <= length)) continue;
+
+            if (node.Proxy is IPart part)
+            {
+                if (part.Collider.IsTrigger || IsOneOf(part.Shape, not, nor) || !default(RayProbe).Meets(part.Shape, from, direction, out float distance, out _, out var found) || distance > length) continue;
+
+                (length, normal) = (distance, found);
+                continue;
+            }
+
+            branches[count++] = node.Left;
+            branches[count++] = node.Right;
+        }
+        return normal != default;
+    }
+
+    /// <summary>During the step: whether a point lies within a solid part, other than those of two bodies.</summary>
+    internal static bool IsFilled(Vector3 point, RigidBodyShape not, RigidBodyShape nor)
+    {
+        TreeBox box = new(point, point);
+        var nodes = world.DynamicTree.Nodes;
+        Span<int> branches = stackalloc int[MostBranches];
+        int count = 0;
+        branches[count++] = world.DynamicTree.Root;
+        while (count > 0)
+        {
+            ref readonly var node = ref nodes[branches[--count]];
+            if (TreeBox.Disjoint(node.ExpandedBox, box)) continue;
+
+            if (node.Proxy is IPart part)
+            {
+                if (part is ConvexPart && !part.Collider.IsTrigger && !IsOneOf(part.Shape, not, nor) &&
+                    NarrowPhase.PointTest(part.Shape, JMatrix.CreateFromQuaternion(part.Shape.RigidBody.Orientation), part.Shape.RigidBody.Position, point)) return true;
+                continue;
+            }
+
+            branches[count++] = node.Left;
+            branches[count++] = node.Right;
+        }
+        return false;
+    }
+
+    static bool IsOneOf(RigidBodyShape part, RigidBodyShape one, RigidBodyShape other) =>
+        ReferenceEquals(part.RigidBody, one.RigidBody) || ReferenceEquals(part.RigidBody, other.RigidBody);
 
     static bool Sees(Collider collider, int layers, bool triggers) => Layers.Has(layers, collider.SceneObject.Layer) && (triggers || !collider.IsTrigger);
 

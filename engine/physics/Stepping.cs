@@ -16,6 +16,7 @@ partial class Physics
     internal static void BeginSteps()
     {
         Show(1);
+        foreach (var body in awake) body.Depart();
         ShowsTruth = true;
     }
 
@@ -50,6 +51,7 @@ partial class Physics
 
         foreach (var body in awake) body.Prepare(seconds);
         world.Step(seconds, false);
+        Surfaces.BounceSlowed();
         foreach (var body in awake) body.Arrive();
         Show(1);
         BreakJoints(seconds);

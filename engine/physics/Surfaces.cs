@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
 using Jitter2;
 using Jitter2.Dynamics;
+using Jitter2.LinearMath;
 
 namespace Engine;
 
@@ -11,6 +12,7 @@ static class Surfaces
     const float SlowestBounce = 1;
 
     static readonly PhysicsMaterial common = new();
+    static readonly List<(RigidBody, RigidBody, Vector3 Normal, float Apart)> slowed = [];
 
     /// <summary>Once contacts are found, before they push.</summary>
     public static void Prepare(World world)
@@ -27,10 +29,30 @@ static class Surfaces
 
             PhysicsMaterial a = part1.Collider.Material ?? common, b = part2.Collider.Material ?? common;
             contact.Friction = Join(a.Friction, b.Friction, a.FrictionCombine, b.FrictionCombine);
-            float bounce = Join(a.Bounce, b.Bounce, a.BounceCombine, b.BounceCombine);
-            if (bounce > 0) Bounce(ref contact, MathF.Min(bounce, 1));
+            contact.Restitution = Math.Clamp(Join(a.Bounce, b.Bounce, a.BounceCombine, b.BounceCombine), 0, 1);
+            if (contact.Restitution > 0) Bounce(ref contact, part1, part2);
         }
     }
+
+    /// <summary>After the step: throws back what was slowed down so that it just touches.</summary>
+    public static void BounceSlowed()
+    {
+        foreach (var (body1, body2, normal, apart) in slowed)
+        {
+            ref var data1 = ref body1.Data;
+            ref var data2 = ref body2.Data;
+            float missing = apart - Vector3.Dot(data2.Velocity - data1.Velocity, normal);
+            Vector3 ease1 = data1.InverseMassVector, ease2 = data2.InverseMassVector;
+            float ease = Vector3.Dot(normal * normal, ease1 + ease2);
+            if (missing <= 0 || ease == 0) continue;
+
+            data1.Velocity -= (JVector)(normal * ease1 * (missing / ease));
+            data2.Velocity += (JVector)(normal * ease2 * (missing / ease));
+        }
+        slowed.Clear();
+    }
+
+    static Vector3 SpeedBefore(Collider collider) => collider.Owner?.VelocityBefore ?? Vector3.Zero;
 
     static float Join(float a, float b, Combine how, Combine otherwise) => (Combine)Math.Max((int)how, (int)otherwise) switch
     {
@@ -40,8 +62,17 @@ static class Surfaces
         _ => (a + b) / 2,
     };
 
-    static void Bounce(ref ContactData contact, float share)
+    static void Bounce(ref ContactData contact, IPart part1, IPart part2)
     {
+        if ((contact.Contact0.Flag & ContactData.Contact.Flags.SkipWarmStart) != 0)
+        {
+            // foreseen, so its speed is gone already
+            Vector3 normal = contact.Contact0.Normal;
+            float came = Vector3.Dot(SpeedBefore(part1.Collider) - SpeedBefore(part2.Collider), normal);
+            if (came > SlowestBounce) slowed.Add((part1.Shape.RigidBody, part2.Shape.RigidBody, normal, came * contact.Restitution));
+            return;
+        }
+
         ref var body1 = ref contact.Body1.Data;
         ref var body2 = ref contact.Body2.Data;
         for (int i = 0; i < 4; i++)
@@ -51,7 +82,7 @@ static class Surfaces
 
             var speed = SpeedAt(body2, point.RelativePosition2) - SpeedAt(body1, point.RelativePosition1);
             float together = -Vector3.Dot(speed, point.Normal);
-            if (together > SlowestBounce) point.Bias = together * share;
+            if (together > SlowestBounce) point.Bias = together * contact.Restitution;
         }
     }
 

@@ -2,16 +2,230 @@ namespace HollowHunt.Tests;
 
 public class BodyTests : SceneTest
 {
-    [Fact]
-    public void A_box_falls_lies_still_and_sleeps()
+    static SceneObject Box(Vector3 at, Vector3 size, bool moves = true)
     {
-        Add(new("floor") { new BoxCollider { Size = new(20, 1, 20) } });
-        var box = Add(new("box") { new Body(), new BoxCollider() });
-        box.Transform.Position = new(0, 4, 0);
+        SceneObject box = new("box") { Position = at };
+        if (moves) box.Add(new Body());
+        box.Add(new BoxCollider { Size = size });
+        return Add(box);
+    }
+
+    static SceneObject Floor() => Box(new(0, -.5f, 0), new(40, 1, 40), moves: false);
+
+    static void Steps(int count)
+    {
+        for (; count > 0; count--) GameLoop.Frame(Time.PhysicsStep);
+    }
+
+    [Fact]
+    public void A_box_falls_lies_still_sleeps_and_falls_on_when_the_floor_goes()
+    {
+        var floor = Floor();
+        var box = Box(new(0, 3.5f, 0), Vector3.One);
         Run(.2f);
-        Assert.InRange(box.Transform.Position.Y, 3.7f, 3.9f);
+        Assert.InRange(box.Transform.Position.Y, 3.2f, 3.4f);
         Run(4);
-        Assert.InRange(box.Transform.Position.Y, .98f, 1.01f);
+        Assert.InRange(box.Transform.Position.Y, .48f, .51f);
         Assert.True(box.Get<Body>().IsSleeping);
+
+        floor.Active = false;
+        Run(.5f);
+        Assert.InRange(box.Transform.Position.Y, -1, 0);
+    }
+
+    [Theory]
+    [InlineData(ForceMode.Force, 10 * .02f / 2)]
+    [InlineData(ForceMode.Acceleration, 10 * .02f)]
+    [InlineData(ForceMode.Impulse, 10f / 2)]
+    [InlineData(ForceMode.VelocityChange, 10)]
+    public void A_push_lasts_for_the_step_or_is_sudden_and_mass_resists_it_or_not(ForceMode mode, float speed)
+    {
+        var body = Box(new(0, 5, 0), Vector3.One).Get<Body>();
+        (body.Mass, body.UseGravity, body.AngularDrag) = (2, false, 0);
+        body.AddForce(new(10, 0, 0), mode);
+        // a push isn't lost when the velocity is written after it
+        body.Velocity = new(0, 0, 3);
+        Steps(1);
+        Assert.Equal(speed, body.Velocity.X, 3);
+        Assert.Equal(3, body.Velocity.Z, 3);
+        Steps(1);
+        Assert.Equal(speed, body.Velocity.X, 3);
+
+        // at a corner it turns the body as well: a cube of 1 m and 2 kg has an inertia of 1/3
+        body.Velocity = Vector3.Zero;
+        body.AddForceAt(new(0, 10, 0), body.Position + new Vector3(.5f, 0, 0), mode);
+        Steps(1);
+        Assert.Equal(speed, body.Velocity.Y, 3);
+        Assert.Equal(MathF.Min(speed * 2 * .5f * 3, 7), body.AngularVelocity.Z, 2);
+        Assert.Equal(body.Velocity.Y + body.AngularVelocity.Z * .5f, body.VelocityAt(body.Position + new Vector3(.5f, 0, 0)).Y, 2);
+    }
+
+    [Fact]
+    public void An_explosion_throws_the_near_farther_than_the_distant_and_lifts_both()
+    {
+        var near = Box(new(2, 0, 0), Vector3.One).Get<Body>();
+        var distant = Box(new(0, 0, 6), Vector3.One).Get<Body>();
+        var safe = Box(new(0, 0, -12), Vector3.One).Get<Body>();
+        foreach (var body in new[] { near, distant, safe })
+        {
+            body.UseGravity = false;
+            body.AddExplosion(10, Vector3.Zero, 10, 1, ForceMode.Impulse);
+        }
+        Steps(1);
+        Assert.True(near.Velocity.X > distant.Velocity.Z && distant.Velocity.Z > 1);
+        Assert.True(near.Velocity.Y > 1 && distant.Velocity.Y > 0);
+        Assert.Equal(Vector3.Zero, safe.Velocity);
+    }
+
+    [Fact]
+    public void Colliders_below_a_body_are_one_thing_that_balances_about_their_common_centre()
+    {
+        // a hammer whose heavy end hangs over the edge
+        var table = Box(new(0, 0, 0), new(2, 1, 2), moves: false);
+        var hammer = Add(new("hammer")
+        {
+            new Body { Mass = 5 }, new BoxCollider { Size = new(2, .2f, .2f) },
+            new SceneObject("head") { new BoxCollider { Size = new(.6f, .6f, .6f) } },
+        });
+        hammer.Transform.Children[0].LocalPosition = new(1.2f, 0, 0);
+        hammer.Transform.Position = new(.5f, .8f, 0);
+        var body = hammer.Get<Body>();
+        Assert.InRange(body.CenterOfMass.X, .8f, 1.1f);
+        Run(1);
+        Assert.True(body.Position.Y < 0);
+
+        // light again at that end, it stays where it is
+        body.CenterOfMass = new(-.6f, 0, 0);
+        body.Velocity = body.AngularVelocity = Vector3.Zero;
+        hammer.Transform.SetPose(new(.5f, .61f, 0), Quaternion.Identity);
+        hammer.Transform.Children[0].SceneObject.Active = false;
+        Run(2);
+        Assert.InRange(body.Position.Y, .58f, .62f);
+    }
+
+    [Fact]
+    public void Locked_axes_stay_and_a_body_without_gravity_floats()
+    {
+        Floor();
+        var body = Box(new(0, 3, 0), Vector3.One).Get<Body>();
+        body.Locks = Locks.PositionY | Locks.RotationX | Locks.RotationZ;
+        body.Velocity = new(1, 5, 0);
+        body.AddTorque(new(3, 3, 3), ForceMode.VelocityChange);
+        Run(1);
+        Assert.Equal(3, body.Position.Y, 3);
+        Assert.InRange(body.Position.X, .9f, 1.1f);
+        Assert.InRange(Vector3.Distance(body.Rotation.Up, Vector3.UnitY), 0, .001f);
+        Assert.InRange(body.AngularVelocity.Y, 2.5f, 3);
+    }
+
+    [Fact]
+    public void A_platform_that_moves_carries_what_stands_on_it_and_pushes_what_is_in_its_way()
+    {
+        var platform = Box(new(0, 0, 0), new(4, 1, 4)).Get<Body>();
+        platform.IsKinematic = true;
+        var rider = Box(new(0, 1, 0), Vector3.One);
+        Floor();
+        var obstacle = Box(new(5, .5f, 0), Vector3.One);
+        Steps(20);
+        for (int i = 1; i <= 200; i++)
+        {
+            platform.MovePosition(new(i * .02f, 0, 0));
+            Steps(1);
+            Assert.Equal(1, platform.Velocity.X, 2);
+        }
+        Steps(1);
+        Assert.Equal((new(4, 0, 0), Vector3.Zero), (platform.Position, platform.Velocity));
+        Assert.InRange(rider.Transform.Position.X, 3.7f, 4.1f);
+        Assert.InRange(obstacle.Transform.Position.X, 6.4f, 7.5f);
+    }
+
+    [Fact]
+    public void Surfaces_hold_and_throw_back_by_the_values_of_both()
+    {
+        Floor().Get<BoxCollider>().Material = new() { Friction = .5f, Bounce = .8f };
+        float Slide(PhysicsMaterial material)
+        {
+            var box = Box(new(0, .49f, 0), Vector3.One);
+            box.Get<BoxCollider>().Material = material;
+            box.Get<Body>().Locks = Locks.Rotation;
+            Steps(10);
+            box.Get<Body>().Velocity = new(5, 0, 0);
+            Run(3);
+            float way = box.Transform.Position.X;
+            box.DestroyNow();
+            return way;
+        }
+
+        // the way to rest is v² / 2µg
+        foreach (var (friction, combine, together) in new[] { (.5f, Combine.Average, .5f), (.1f, Combine.Average, .3f), (1, Combine.Minimum, .5f), (.4f, Combine.Multiply, .2f), (1, Combine.Maximum, 1) })
+            Assert.InRange(Slide(new() { Friction = friction, FrictionCombine = combine }), 25 / (2 * together * 9.81f) * .93f, 25 / (2 * together * 9.81f) * 1.07f);
+
+        var ball = Add(new("ball") { new Body(), new SphereCollider { Material = new() { Bounce = 1, BounceCombine = Combine.Multiply } } });
+        ball.Transform.Position = new(0, 3.5f, 0);
+        float highest = 0;
+        RunUntil(() => ball.Get<Body>().Velocity.Y > 0);
+        RunUntil(() => (highest = MathF.Max(highest, ball.Transform.Position.Y)) > 0 && ball.Get<Body>().Velocity.Y < 0);
+        Assert.InRange(highest, .5f + 3 * .8f * .8f * .9f, .5f + 3 * .8f * .8f * 1.05f);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(75)]
+    [InlineData(144)]
+    [InlineData(240)]
+    public void The_picture_of_a_moving_body_is_smooth_at_any_frame_rate_and_a_jump_is_seen_at_once(int framesPerSecond)
+    {
+        var walker = Box(new(0, 5, 0), Vector3.One);
+        var body = walker.Get<Body>();
+        (body.UseGravity, body.Smooth) = (false, true);
+        body.Velocity = new(6, 0, 0);
+        var walk = walker.Add<SmallCorrections>();
+        float frame = 1f / framesPerSecond;
+        for (int i = 0; i < 10; i++) GameLoop.Frame(frame);
+
+        float speed = 6 + SmallCorrections.Way / Time.PhysicsStep;
+        for (int i = 0; i < framesPerSecond; i++)
+        {
+            float before = walker.Transform.Position.X;
+            GameLoop.Frame(frame);
+            Assert.InRange((walker.Transform.Position.X - before) / frame, speed * .99f, speed * 1.01f);
+            // code may turn it in every frame without holding it up
+            walker.Transform.Rotation = Quaternion.Euler(0, i, 0);
+        }
+
+        walk.Enabled = false;
+        body.Velocity = Vector3.Zero;
+        walker.Transform.Position = new(-20, 5, 0);
+        Assert.Equal(new(-20, 5, 0), body.Position);
+        for (int i = 0; i < 10; i++)
+        {
+            GameLoop.Frame(frame);
+            Assert.Equal(new(-20, 5, 0), walker.Transform.Position);
+        }
+    }
+
+    // what a controller does that pulls its character to the ground
+    sealed class SmallCorrections : Behaviour
+    {
+        public const float Way = .02f;
+        protected override void OnPhysicsStep() => Transform.Position += new Vector3(Way, 0, 0);
+    }
+
+    [Fact]
+    public void The_same_game_goes_the_same_way_every_time()
+    {
+        Vector3[] Play()
+        {
+            Floor();
+            List<SceneObject> boxes = [];
+            for (int i = 0; i < 40; i++) boxes.Add(Box(new(i % 3 * .4f, 1 + i * .8f, i % 5 * .3f), Vector3.One));
+            Run(4);
+            return boxes.ConvertAll(b => b.Transform.Position).ToArray();
+        }
+
+        var first = Play();
+        ProgramStart.Restore();
+        Assert.Equal(first, Play());
     }
 }
