@@ -56,7 +56,7 @@ public static class Clothes
             body.Add(cloth with { Blend = .004f }, Hold.Firm, band);
         }
 
-        /// <summary>Chest, belly and sleeves down to the wrists.</summary>
+        /// <summary>Chest, belly and sleeves down to the wrists; trousers go over it.</summary>
         public void Shirt(Clay cloth, float loose = 1, float belly = 0)
         {
             float wide = -body.Joint(Bone.LeftUpperArm).X / .185f, tall = (body.Joint(Bone.Neck).Y - body.Joint(Bone.Hips).Y) / .53f;
@@ -64,7 +64,7 @@ public static class Clothes
             var ribs = body.At(Bone.Chest);
             ribs.Add(soft, Ball(ribs.Joint(Bone.UpperChest) * .7f, new Vector3((.14f + .012f * loose) * wide, .2f * tall, .108f + .012f * loose)));
             body.Along(soft, Bone.Spine, .108f + .015f * loose, .115f + .01f * loose + belly, .4f, .12f, 1.15f, .85f);
-            body.At(Bone.Hips).Add(soft, Limb(new(0, .01f, 0), new(0, .09f, 0), .118f + .012f * loose, .115f + .01f * loose).Wide(1.22f, .95f));
+            body.At(Bone.Hips).Add(soft, Limb(new(0, .01f, 0), new(0, .09f, 0), .1f, .105f + .006f * loose).Wide(1.2f, .92f));
             body.BothSides(side =>
             {
                 var chest = side.At(Bone.UpperChest);

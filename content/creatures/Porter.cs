@@ -26,19 +26,20 @@ public static class Porter
 
             // The cupboard leans back, for he walks bent.
             var cupboard = body.At(Bone.UpperChest).From(new(0, .3f, -.46f)).Turned(pitch: -34);
-            Clay wood = new(new(.27f, .16f, .09f)) { Blend = .006f, Wet = .35f, Spots = new(.16f, .09f, .05f, .5f), SpotSize = .16f };
-            cupboard.Add(wood, Block(default, new Vector3(.74f, 1.3f, .42f), .012f), Block(new(0, .67f, .01f), new Vector3(.84f, .06f, .5f), .015f), Block(new(0, -.64f, .01f), new Vector3(.8f, .07f, .47f), .015f));
-            cupboard.Add(wood, Block(new(.19f, .01f, .215f), new Vector3(.3f, 1.1f, .03f), .01f));
+            Clay wood = new(new(.27f, .16f, .09f)) { Blend = .012f, Wet = .35f, Spots = new(.16f, .09f, .05f, .5f), SpotSize = .16f };
+            cupboard.Add(wood, Block(default, new Vector3(.74f, 1.3f, .42f), .02f), Block(new(0, .67f, .01f), new Vector3(.84f, .07f, .5f), .03f), Block(new(0, -.64f, .01f), new Vector3(.8f, .08f, .47f), .03f));
             cupboard.Carve(new(new(.012f, .01f, .01f)) { Blend = .004f }, Block(new(-.17f, .02f, .2f), new Vector3(.28f, 1.12f, .32f)));
-            // One door stands ajar.
-            var door = cupboard.From(new(-.33f, .02f, .22f)).Turned(yaw: -34);
-            door.Add(wood, Block(new(.15f, 0, .0f), new Vector3(.3f, 1.1f, .03f), .008f), Block(new(.15f, .0f, .014f), new Vector3(.2f, .9f, .02f), .008f));
-
             // Somebody is in there.
             Clay pale = new(new(.62f, .6f, .56f)) { Blend = .02f, Wet = .5f };
-            cupboard.Add(pale, Ball(new(-.12f, .34f, .06f), new Vector3(.08f, .12f, .09f)));
-            Clay eye = new(new(.95f, .9f, .7f)) { Blend = 0, Wet = 1, Glow = .8f };
-            cupboard.Add(eye, Ball(new(-.145f, .37f, .142f), .014f), Ball(new(-.088f, .36f, .142f), .014f));
+            var guest = cupboard.From(new(-.165f, .27f, .03f)).Turned(yaw: 6, roll: -14).Finely().In(.2f);
+            guest.Skull(pale with { Blend = .1f }, .1f);
+            guest.BothSides(side => side.Eye(pale, new(new(.95f, .9f, .7f)) { Wet = 1, Glow = .7f }, new(new(.9f, .8f, .5f)) { Wet = 1, Glow = .5f }, .07f, 1.2f, .4f));
+            guest.Mouth(pale, .17f, .012f, .04f);
+            cupboard.Add(wood, Block(new(.19f, .01f, .205f), new Vector3(.28f, 1.06f, .05f), .02f));
+            // One door stands ajar.
+            var door = cupboard.From(new(-.33f, .02f, .22f)).Turned(yaw: -34);
+            door.Add(wood, Block(new(.15f, 0, .0f), new Vector3(.3f, 1.1f, .036f), .016f), Block(new(.15f, .0f, .012f), new Vector3(.19f, .94f, .04f), .018f));
+
             for (int i = 0; i < 4; i++)
                 cupboard.Add(pale with { Blend = .004f }, Strand([new(-.08f, .1f - i * .028f, .12f), new(-.04f, .105f - i * .03f, .2f), new(-.025f, .1f - i * .031f, .245f), new(.035f, .09f - i * .033f, .248f)], .011f, .008f));
 

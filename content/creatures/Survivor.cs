@@ -19,12 +19,12 @@ public static class Survivor
             var canvas = Clothes.Cloth(new(.33f, .27f, .18f), .007f);
             Clay leather = new(new(.16f, .1f, .07f)) { Wet = .35f };
 
+            body.Shirt(canvas, 1.3f);
             body.Trousers(denim, .6f);
             body.Shoes(leather, 1.05f);
-            body.Shirt(canvas, 1.3f);
             // The jacket ends over the hips; collar, buttons, two pockets.
             var hips = body.At(Bone.Hips);
-            hips.Add(canvas with { Blend = .012f }, Cone(new(0, -.05f, -.005f), new(0, .16f, 0), .158f, .146f, .01f).Wide(1.17f, .98f));
+            hips.Add(canvas with { Blend = .012f }, Cone(new(0, -.05f, -.005f), new(0, .17f, 0), .152f, .134f, .01f).Wide(1.17f, .98f));
             hips.Carve(new(new(.1f, .08f, .05f)) { Blend = .004f }, Block(new(.004f, -.03f, .175f), new Vector3(.008f, .12f, .08f)));
             body.Throat(skin);
             Clay brass = new(new(.4f, .3f, .14f)) { Wet = .8f, Blend = .002f };

@@ -45,7 +45,7 @@ sealed class Field
     readonly Stroke[] strokes;
     readonly Solid[] solids;
     /// <summary>More than what strokes that are left out as too far can change at the surface, in metres.</summary>
-    public const float Negligible = .0003f;
+    public const float Negligible = .0001f;
 
     /// <summary>How much steeper the field may be than a true distance: stretched and bumpy shapes are not exact.</summary>
     public readonly float Steepness = 1.35f;
@@ -78,7 +78,7 @@ sealed class Field
                 Middle = middle, Half = half, Sine = sine, Cosine = MathF.Sqrt(1 - sine * sine),
                 // Colours part more sharply than shapes, but no more than the corners can show, or edges look torn.
                 Edge = MathF.Max(MathF.Min(blend * .2f, .006f), .005f / MathF.Sqrt(strokes[i].Care)),
-                Blend = blend, Reach = blend + (deed == Deed.Roughen ? 0 : MathF.Abs(clay.Relief) * 1.4f),
+                Blend = blend, Reach = blend + (deed == Deed.Roughen ? 0 : MathF.Abs(clay.Relief)),
                 Fineness = MathF.Min(deed is Deed.Paint or Deed.Roughen ? float.MaxValue : shape.Fineness(), deed == Deed.Paint ? float.MaxValue : BumpBend(clay)) / strokes[i].Care,
             };
         }
@@ -89,7 +89,7 @@ sealed class Field
         {
             float own = solids[i].Blend;
             solids[i].Reach += melting + moving;
-            if (strokes[i].Deed == Deed.Roughen) moving += MathF.Abs(strokes[i].Clay.Relief) * 1.4f;
+            if (strokes[i].Deed == Deed.Roughen) moving += MathF.Abs(strokes[i].Clay.Relief);
             else if (strokes[i].Deed != Deed.Paint) melting = MathF.Max(melting, own - MathF.Sqrt(2 * own * Negligible));
         }
     }
@@ -137,9 +137,19 @@ sealed class Field
             if (distance > s.Reach + .001f && distance > s.Fineness) continue;
 
             into[count++] = i;
-            finest = MathF.Min(finest, s.Fineness + MathF.Max(distance, 0));
+            float flat = strokes[i].Shape.Kind == ShapeKind.Block ? MathF.Max(FromEdge(local, s.Half) - radius, 0) : 0;
+            finest = MathF.Min(finest, s.Fineness + MathF.Max(distance, 0) + flat);
         }
         return count;
+    }
+
+    /// <summary>How far a place is from the nearest edge of a block; its sides are flat, but a thin board must not fall between the cells.</summary>
+    static float FromEdge(Vector3 local, Vector3 half)
+    {
+        var sides = Vector3.Abs(Vector3.Abs(local) - half);
+        float thin = MathF.Min(half.X, MathF.Min(half.Y, half.Z));
+        float edge = MathF.Max(MathF.Min(sides.X, sides.Y), MathF.Min(MathF.Max(sides.X, sides.Y), sides.Z));
+        return MathF.Min(edge, 250 * thin * thin);
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -337,6 +347,7 @@ sealed class Field
         var noise = Noise8.At(x, y, z);
         noise += Noise8.At(x * 2.1f, y * 2.1f, z * 2.1f) * .4f;
         var folds = Vector256.Create(.5f) - Vector256.Abs(noise) * 2;
-        return (noise + (folds - noise) * clay.Folds) * clay.Relief;
+        var height = noise + (folds - noise) * clay.Folds;
+        return Vector256.Min(Vector256.Max(height, -Vector256<float>.One), Vector256<float>.One) * clay.Relief;
     }
 }

@@ -11,7 +11,7 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     /// <summary>The smallest and the largest cell of the surface.</summary>
     public float Finest = .0025f, Coarsest = .02f;
     /// <summary>How far a flat triangle may stay from the round surface; decides how many corners there are.</summary>
-    public float Deviation = .0007f;
+    public float Deviation = .0012f;
 
     /// <summary>The most corners that the finest level may have; each further level has a third of the one before.</summary>
     public int Corners = 36000, Levels = 4;

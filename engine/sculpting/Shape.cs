@@ -122,7 +122,7 @@ public readonly record struct Shape
     /// <summary>About the smallest bend of the surface, which tells how fine its cells must be.</summary>
     internal float Fineness() => Kind switch
     {
-        ShapeKind.Block => MathF.Max(Rounding, MathF.Min(Stretch.X, MathF.Min(Stretch.Y, Stretch.Z)) * .7f),
+        ShapeKind.Block => Rounding,
         ShapeKind.Ring => Radius1 * MathF.Min(Stretch.X, MathF.Min(Stretch.Y, Stretch.Z)),
         _ when Wall > 0 => Wall * .6f,
         _ => MathF.Max(Radius0, Radius1) * MathF.Min(Stretch.X, Stretch.Z),

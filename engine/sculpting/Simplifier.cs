@@ -7,10 +7,13 @@ namespace Engine;
 sealed class Simplifier
 {
     /// <summary>How much a wrong colour counts against a wrong place: one full step of colour is like so many edge lengths.</summary>
-    const float ColorWeight = .6f;
+    const float ColorWeight = 1.5f;
+    /// <summary>The same for a wrong direction of the surface, which shows in how it shines.</summary>
+    const float NormalWeight = .35f;
 
     readonly Vector3[] corners;
     readonly Color[] colors;
+    readonly Vector3[] normals;
     /// <summary>The planes that each corner stands for, and how fine the mesh was around it.</summary>
     readonly Planes[] planes;
     readonly float[] fineness;
@@ -60,6 +63,7 @@ sealed class Simplifier
 
         planes = new Planes[corners.Length];
         fineness = new float[corners.Length];
+        normals = new Vector3[corners.Length];
         Neighbours around = new(corners.Length, triangles);
         Parallel.For(0, corners.Length, i =>
         {
@@ -69,8 +73,10 @@ sealed class Simplifier
                 var across = Vector3.Cross(b - a, c - a);
                 float area = across.Length();
                 if (area > 1e-12f) planes[i].Add(across / area, a, area);
+                normals[i] += across;
                 fineness[i] += Vector3.Distance(a, b) / around[i].Length;
             }
+            normals[i] = normals[i].Normalized;
         });
     }
 
@@ -78,7 +84,8 @@ sealed class Simplifier
     public int[] Reduce(int most)
     {
         var costs = new float[corners.Length];
-        var goals = new int[corners.Length];
+        var keys = new float[corners.Length];
+        int[] goals = new int[corners.Length], order = new int[corners.Length];
         while (count > most)
         {
             Neighbours around = new(corners.Length, triangles);
@@ -88,16 +95,17 @@ sealed class Simplifier
             });
 
             // The cheapest first; each leaves those around it in peace for this turn, since their costs have changed.
-            int[] order = [.. Enumerable.Range(0, corners.Length).Where(i => goals[i] >= 0)];
-            var keys = Array.ConvertAll(order, i => costs[i]);
-            Array.Sort(keys, order);
+            // Dear ones wait: their neighbours may be cheaper next time than what else is left now.
+            int before = count, number = 0;
+            float limit = Cheap(costs, goals);
+            for (int i = 0; i < corners.Length; i++)
+                if (goals[i] >= 0 && costs[i] <= limit) (keys[number], order[number++]) = (costs[i], i);
+            Array.Sort(keys, order, 0, number);
 
-            // Only the cheaper ones: their neighbours may be cheaper still next time than what else is left now.
-            int before = count;
             var touched = new bool[corners.Length];
             var moved = new int[corners.Length];
             Array.Fill(moved, -1);
-            foreach (int i in order.AsSpan(0, order.Length * 2 / 5 + 1))
+            foreach (int i in order.AsSpan(0, number))
             {
                 if (count <= most) break;
                 if (touched[i] || touched[goals[i]]) continue;
@@ -127,22 +135,38 @@ sealed class Simplifier
         return triangles;
     }
 
+    /// <summary>About two fifths of those that can go cost less than this.</summary>
+    static float Cheap(float[] costs, int[] goals)
+    {
+        List<float> sample = [];
+        for (int i = 0, step = Math.Max(1, costs.Length / 2000); i < costs.Length; i += step)
+            if (goals[i] >= 0) sample.Add(costs[i]);
+        sample.Sort();
+        return sample.Count > 10 ? sample[sample.Count * 2 / 5] : float.MaxValue;
+    }
+
     /// <summary>The neighbour that can take a corner's place at the least loss; -1 when none can.</summary>
     (float Cost, int Goal) Cheapest(int corner, Neighbours neighbours)
     {
         var around = neighbours[corner];
         if (around.IsEmpty) return (0, -1);
 
-        Vector3 mean = default;
-        foreach (int n in around) mean += new Vector3(colors[n].R, colors[n].G, colors[n].B) / around.Length;
-        float color = Vector3.DistanceSquared(mean, new(colors[corner].R, colors[corner].G, colors[corner].B)) * ColorWeight * ColorWeight;
+        // What the neighbours would show in its place.
+        Vector3 color = default, normal = default;
+        foreach (int n in around)
+        {
+            color += new Vector3(colors[n].R, colors[n].G, colors[n].B) / around.Length;
+            normal += normals[n] / around.Length;
+        }
+        float look = Vector3.DistanceSquared(color, new(colors[corner].R, colors[corner].G, colors[corner].B)) * ColorWeight * ColorWeight +
+            Vector3.DistanceSquared(normal, normals[corner]) * NormalWeight * NormalWeight;
 
         Span<(float Cost, int Goal)> choices = stackalloc (float, int)[around.Length];
         float size = fineness[corner] * fineness[corner];
         for (int i = 0; i < around.Length; i++)
         {
             float length = Vector3.DistanceSquared(corners[corner], corners[around[i]]);
-            choices[i] = ((planes[corner].MeanSquare(corners[around[i]]) + length * .0002f) / size + color, around[i]);
+            choices[i] = ((planes[corner].MeanSquare(corners[around[i]]) + length * .0002f) / size + look, around[i]);
         }
         choices.Sort((a, b) => a.Cost.CompareTo(b.Cost));
         foreach (var choice in choices)

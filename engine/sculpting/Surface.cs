@@ -57,8 +57,7 @@ sealed class Surface(Sculpture sculpture, Field field)
             Positions = corners, Triangles = triangles,
             Normals = new Vector3[corners.Length], Colors = new Color[corners.Length], Uvs = new Vector2[corners.Length],
         };
-        const float far = .16f;
-        InEights(corners, far, (int first, in Points8 p, ReadOnlySpan<ushort> near) =>
+        InEights(corners, .02f, (int first, in Points8 p, ReadOnlySpan<ushort> near) =>
         {
             var normal = Slope(p, near, out _);
             var coat = field.Coat(p, near);
@@ -70,23 +69,10 @@ sealed class Surface(Sculpture sculpture, Field field)
             Tint(ref coat, sculpture.Hollows, hollow);
             Tint(ref coat, sculpture.Ridges, ridge);
 
-            Vector256<float> light = zero, all = zero;
-            var start = p.Shifted(Vector256.Create(.002f), normal);
-            foreach (var outlook in outlooks)
-            {
-                var facing = Vector256.Max(normal.Along(outlook), zero);
-                var open = one;
-                for (float way = .01f; way < far; way *= 2.2f)
-                    open = Vector256.Min(open, field.Distance(start.Shifted(outlook * way), near) * (2.2f / way));
-                light += Vector256.Max(open, zero) * facing;
-                all += facing;
-            }
-            light /= all;
-
             for (int i = 0; i < Math.Min(8, corners.Length - first); i++)
             {
                 mesh.Normals[first + i] = normal[i];
-                mesh.Colors[first + i] = new(coat.R[i], coat.G[i], coat.B[i], light[i]);
+                mesh.Colors[first + i] = new(coat.R[i], coat.G[i], coat.B[i]);
                 mesh.Uvs[first + i] = new(coat.Wet[i], coat.Glow[i]);
             }
 
@@ -100,9 +86,34 @@ sealed class Surface(Sculpture sculpture, Field field)
                 coat.B += (Vector256.Create(color.B) - coat.B) * share;
             }
         });
+        Shade(mesh);
         if (sculpture.Skeleton is { } skeleton) mesh.Skin = new Skinning(skeleton, field).Weigh(corners, new Neighbours(corners.Length, triangles));
         mesh.Changed();
         return mesh;
+    }
+
+    /// <summary>Writes how much light reaches each corner past the rest of the body into the colours' A.</summary>
+    void Shade(Mesh mesh)
+    {
+        const float far = .11f;
+        InEights(mesh.Positions, far, (int first, in Points8 p, ReadOnlySpan<ushort> near) =>
+        {
+            Points8 normal = new(mesh.Normals.AsSpan(first, Math.Min(8, mesh.Normals.Length - first)));
+            Vector256<float> zero = Vector256<float>.Zero, light = zero, all = zero;
+            var start = p.Shifted(Vector256.Create(.002f), normal);
+            foreach (var outlook in outlooks)
+            {
+                var facing = Vector256.Max(normal.Along(outlook), zero);
+                if (Vector256.EqualsAll(facing, zero)) continue;
+
+                var open = Vector256<float>.One;
+                for (float way = .012f; way <= far; way *= 3) open = Vector256.Min(open, field.Distance(start.Shifted(outlook * way), near) * (2.2f / way));
+                light += Vector256.Max(open, zero) * facing;
+                all += facing;
+            }
+            light /= all;
+            for (int i = 0; i < Math.Min(8, mesh.Colors.Length - first); i++) mesh.Colors[first + i].A = light[i];
+        });
     }
 
     /// <summary>The direction in which the field grows, from four points around.</summary>

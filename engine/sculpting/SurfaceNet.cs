@@ -21,7 +21,6 @@ sealed class SurfaceNet
     readonly Vector3 origin;
     readonly float finest, deviation;
     readonly int coarsest;
-    readonly ushort[] all;
 
     /// <summary>X, Y and Z count finest cells; bit i of Inside is set when corner i of the cell lies inside.</summary>
     record struct Cell(int X, int Y, int Z, int Level, int Inside, Vector3 Corner);
@@ -38,7 +37,6 @@ sealed class SurfaceNet
         this.deviation = deviation;
         this.coarsest = Math.Clamp((int)MathF.Log2(coarsest / finest * 1.01f), 0, BlockLevel);
 
-        all = [.. Enumerable.Range(0, field.Strokes.Length).Select(i => (ushort)i)];
         var bounds = field.Bounds().Grown(finest * 2);
         origin = bounds.Min;
         FindCells(bounds);
@@ -49,11 +47,15 @@ sealed class SurfaceNet
     {
         float size = finest * (1 << BlockLevel);
         int width = (int)(bounds.Size.X / size) + 1, height = (int)(bounds.Size.Y / size) + 1, depth = (int)(bounds.Size.Z / size) + 1;
+        ushort[] all = [.. Enumerable.Range(0, field.Strokes.Length).Select(i => (ushort)i)];
         var found = new (List<Cell> Cells, List<long> Divided)[width * height * depth];
         Parallel.For(0, found.Length, i =>
         {
             found[i] = ([], []);
-            Divide(i % width << BlockLevel, i / width % height << BlockLevel, i / width / height << BlockLevel, BlockLevel, all, found[i].Cells, found[i].Divided);
+            int x = i % width << BlockLevel, y = i / width % height << BlockLevel, z = i / width / height << BlockLevel;
+            Span<ushort> around = stackalloc ushort[all.Length];
+            around = around[..field.Near(At(x, y, z) + new Vector3(size / 2), size * 2, all, around, out _)];
+            Divide(x, y, z, BlockLevel, around, around, found[i].Cells, found[i].Divided);
         });
 
         cells = [.. found.SelectMany(block => block.Cells)];
@@ -63,7 +65,7 @@ sealed class SurfaceNet
         for (int i = 0; i < cells.Length; i++) byPlace[Place(cells[i].X, cells[i].Y, cells[i].Z, cells[i].Level)] = i;
     }
 
-    void Divide(int x, int y, int z, int level, ReadOnlySpan<ushort> strokes, List<Cell> cells, List<long> divided)
+    void Divide(int x, int y, int z, int level, ReadOnlySpan<ushort> strokes, ReadOnlySpan<ushort> around, List<Cell> cells, List<long> divided)
     {
         float size = finest * (1 << level), reach = size * .8661f;
         var middle = At(x, y, z) + new Vector3(size / 2);
@@ -75,20 +77,25 @@ sealed class SurfaceNet
         var corners = Points(x, y, z, 1 << level);
         var distances = field.Distance(corners, near);
         int inside = (int)Vector256.ExtractMostSignificantBits(Vector256.LessThan(distances, Vector256<float>.Zero));
-        if (inside is 0 or 255 && MathF.Abs(field.Distance(new Points8(middle), near)[0]) > reach * field.Steepness) return;
+        if (inside is 0 or 255)
+        {
+            // No place in the cell is farther than this from a corner, nor from the middle.
+            float clear = reach * field.Steepness;
+            if (Vector256.GreaterThanAll(Vector256.Abs(distances), Vector256.Create(clear)) || MathF.Abs(field.Distance(new Points8(middle), near)[0]) > clear) return;
+        }
 
         if (level > 0 && (level > coarsest || size * size > 8 * bend * deviation || !oneSheet[inside]))
         {
             divided.Add(Place(x, y, z, level));
             int half = 1 << (level - 1);
             for (int i = 0; i < 8; i++)
-                Divide(x + (i & 1) * half, y + (i >> 1 & 1) * half, z + (i >> 2) * half, level - 1, near, cells, divided);
+                Divide(x + (i & 1) * half, y + (i >> 1 & 1) * half, z + (i >> 2) * half, level - 1, near, around, cells, divided);
             return;
         }
-        // Cells that share a corner must agree on its side, although each looks at the strokes near itself alone: close calls go to all.
+        // Cells that share a corner must agree on its side, although each looks at the strokes near itself alone: close calls go to all around.
         if (Vector256.LessThanAny(Vector256.Abs(distances), Vector256.Create(Field.Negligible)))
         {
-            distances = field.Distance(corners, all);
+            distances = field.Distance(corners, around);
             inside = (int)Vector256.ExtractMostSignificantBits(Vector256.LessThan(distances, Vector256<float>.Zero));
         }
         cells.Add(new(x, y, z, level, inside, Crossing(corners, distances, inside, middle)));
