@@ -21,26 +21,33 @@ public static class Anatomy
         public void Hand(Clay skin, Clay nail, float flesh = 1)
         {
             var hand = body.At(Bone.LeftHand);
-            float palm = hand.Tip(Bone.LeftHand).Length(), size = palm / .09f, thin = (.75f + .25f * flesh);
+            float palm = hand.Tip(Bone.LeftHand).Length(), size = palm / .09f;
+            float thin = (.75f + .25f * flesh) * MathF.Pow(hand.Proportions.Fingers * hand.Proportions.Size / .085f, .3f);
             Vector3 along = Vector3.Normalize(hand.Tip(Bone.LeftHand)), back = new(along.Y, -along.X, 0);
             var soft = skin with { Blend = .012f };
 
-            hand.Add(soft, Limb(along * .012f * size, along * palm * .8f, .019f * thin, .02f * thin).Wide(.62f, 1.75f * MathF.Sqrt(size)));
-            hand.Add(soft, Limb(new Vector3(0, 0, .014f) * size + along * .02f, hand.Joint(Bone.LeftThumb2), .014f * thin, .011f * thin));
+            hand.Add(soft, Limb(along * .012f * size, along * palm * .8f, .019f * thin, .02f * thin).Wide(.6f, 1.75f * MathF.Sqrt(size)));
+            hand.On(Bone.LeftLowerArm).Add(soft, Limb(along * -.06f, along * .01f, .024f * thin, .0215f * thin).Wide(.85f, 1.15f));
+            // The balls of the thumb and of the little finger.
+            hand.Add(soft, Limb(new Vector3(0, 0, .014f) * size + along * .02f - back * .005f, hand.Joint(Bone.LeftThumb2), .0145f * thin, .0105f * thin));
+            hand.Add(soft, Limb(new Vector3(0, 0, -.02f) * size + along * .02f * size - back * .006f, new Vector3(0, 0, -.022f) * size + along * .06f * size - back * .006f, .011f * thin, .009f * thin));
             for (var finger = Bone.LeftThumb1; finger <= Bone.LeftLittle1; finger += 3)
             {
-                float thick = thin * (finger == Bone.LeftThumb1 ? .0098f : finger == Bone.LeftLittle1 ? .0072f : .0083f);
+                float thick = thin * (finger == Bone.LeftThumb1 ? .0098f : finger == Bone.LeftLittle1 ? .0073f : .0084f);
                 if (finger != Bone.LeftThumb1)
-                    hand.Add(soft with { Blend = .008f }, Limb(along * palm * .3f + hand.Joint(finger) * .12f, hand.Joint(finger) + back * .002f, .006f, thick * 1.02f));
+                    hand.Add(soft with { Blend = .008f }, Limb(along * palm * .3f + hand.Joint(finger) * .12f, hand.Joint(finger) + back * (.004f - .002f * flesh), .005f, thick));
                 for (var joint = finger; joint < finger + 3; joint++)
                 {
-                    float narrower = 1 - .1f * (joint - finger);
-                    body.Along(skin with { Blend = .005f }, joint, thick * narrower, thick * narrower * (.82f + .1f * flesh), .5f, thick * narrower * .93f);
+                    // Bony fingers are thickest at the joints.
+                    float narrower = 1 - .09f * (joint - finger), thinnest = thick * narrower * (.8f + .15f * flesh);
+                    body.Along(skin with { Blend = .0025f }, joint, thick * narrower * .98f, thinnest, .5f, thick * narrower * (joint == finger + 2 ? .84f : .91f));
                 }
                 var tip = hand.Tip(finger + 2);
                 var way = Vector3.Normalize(tip - hand.Joint(finger + 2));
-                var top = finger == Bone.LeftThumb1 ? Vector3.Normalize(new Vector3(-.5f, .8f, .3f)) : back;
-                hand.On(finger + 2).Paint(nail with { Blend = .002f }, Ball(tip + top * thick * .8f - way * thick * .1f, thick * .75f));
+                var top = finger == Bone.LeftThumb1 ? Vector3.Normalize(Vector3.Cross(way, new Vector3(.35f, .2f, 0))) : back;
+                if (top.Y < 0) top = -top;
+                var tipPlace = hand.On(finger + 2);
+                tipPlace.Add(nail with { Blend = .0012f }, Limb(tip + top * thick * .4f - way * thick * .55f, tip + top * thick * .34f + way * thick * .45f, thick * .5f, thick * .46f).Wide(finger == Bone.LeftThumb1 ? 1 : .85f, 1.1f));
             }
         }
 

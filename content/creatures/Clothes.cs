@@ -72,7 +72,7 @@ public static class Clothes
                 chest.Add(soft with { Blend = .04f }, Limb(chest.Joint(Bone.Neck) + new Vector3(-.03f, .01f, 0), shoulder + new Vector3(.015f, .004f, 0), .045f, .055f));
                 side.Along(cloth with { Blend = .04f }, Bone.LeftUpperArm, .058f, .052f + .008f * loose, .5f, .045f + .008f * loose);
                 side.Along(cloth with { Blend = .01f }, Bone.LeftLowerArm, .045f + .008f * loose, .046f + .008f * loose, .4f, .034f + .008f * loose);
-                var wrist = side.At(Bone.LeftHand);
+                var wrist = side.Finely().At(Bone.LeftHand);
                 var along = Vector3.Normalize(wrist.Tip(Bone.LeftHand));
                 wrist.On(Bone.LeftLowerArm).Add(cloth with { Blend = .004f, Relief = 0 }, Cone(along * -.045f, along * .022f, .034f + .009f * loose, .036f + .009f * loose, .006f));
                 wrist.On(Bone.LeftLowerArm).Carve(new(cloth.Color * .25f) { Blend = .006f }, Cone(along * .004f, along * .05f, .028f + .009f * loose, .03f + .009f * loose));

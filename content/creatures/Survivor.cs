@@ -36,7 +36,7 @@ public static class Survivor
             var neck = body.At(Bone.UpperChest).From(body.At(Bone.UpperChest).Joint(Bone.Neck));
             neck.Add(canvas with { Blend = .008f, Relief = 0 }, Tube(new(0, -.03f, -.004f), new(0, .045f, -.012f), .088f, .078f, .014f).Turned(pitch: 12));
             neck.Carve(new(canvas.Color.WithAlpha(0)) { Blend = .008f }, Ball(new(0, .02f, .1f), new Vector3(.03f, .07f, .07f)));
-            body.BothSides(side => side.Hand(skin, nail));
+            body.Finely().BothSides(side => side.Hand(skin, nail));
 
             var head = body.At(Bone.Head).In(.21f);
             var face = skin with { SpotSize = .15f };

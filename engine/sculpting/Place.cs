@@ -53,7 +53,7 @@ public class Place
     Place With(Frame frame, bool stiff = false) => new(this, frame, bone, IsRight, this.stiff || stiff, care);
 
     /// <summary>At a bone's joint, in metres; on the right side, a left bone means the right one.</summary>
-    public Place At(Bone bone) => new(this, frame with { Origin = sculpture.Skeleton.Position(Own(bone)), Unit = 1 }, Own(bone), IsRight, false);
+    public Place At(Bone bone) => new(this, frame with { Origin = sculpture.Skeleton.Position(Own(bone)), Unit = 1 }, Own(bone), IsRight, false, care);
 
     /// <summary>Here, but moved by another bone.</summary>
     public Place On(Bone bone) => stiff ? this : new(this, frame, Own(bone), IsRight, false, care);
@@ -133,12 +133,11 @@ public class Place
 
     Bone Own(Bone bone) => IsRight ? Skinning.OtherSide(bone) : bone;
 
-    /// <summary>Faces are looked at closely, hands often: there the surface is as fine as if it were so many times more bent.</summary>
+    /// <summary>Faces are looked at closely: there the surface is as fine as if it were so many times more bent.</summary>
     static float CareFor(Bone bone) => bone switch
     {
         Bone.LeftEye or Bone.RightEye => 12,
         Bone.Head or Bone.Jaw => 5,
-        Bone.LeftHand or Bone.RightHand or (>= Bone.LeftThumb1 and <= Bone.RightLittle3) => 1.6f,
         _ => 1,
     };
 }

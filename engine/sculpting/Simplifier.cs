@@ -86,12 +86,15 @@ sealed class Simplifier
         var costs = new float[corners.Length];
         var keys = new float[corners.Length];
         int[] goals = new int[corners.Length], order = new int[corners.Length];
+        var touched = new bool[corners.Length];
+        Array.Fill(touched, true);
         while (count > most)
         {
             Neighbours around = new(corners.Length, triangles);
             Parallel.For(0, (corners.Length + 255) / 256, part =>
             {
-                for (int i = part * 256; i < Math.Min(corners.Length, part * 256 + 256); i++) (costs[i], goals[i]) = Cheapest(i, around);
+                for (int i = part * 256; i < Math.Min(corners.Length, part * 256 + 256); i++) 
+                    if (touched[i]) (costs[i], goals[i]) = Cheapest(i, around);
             });
 
             // The cheapest first; each leaves those around it in peace for this turn, since their costs have changed.
@@ -102,7 +105,7 @@ sealed class Simplifier
                 if (goals[i] >= 0 && costs[i] <= limit) (keys[number], order[number++]) = (costs[i], i);
             Array.Sort(keys, order, 0, number);
 
-            var touched = new bool[corners.Length];
+            Array.Clear(touched);
             var moved = new int[corners.Length];
             Array.Fill(moved, -1);
             foreach (int i in order.AsSpan(0, number))
@@ -111,9 +114,11 @@ sealed class Simplifier
                 if (touched[i] || touched[goals[i]]) continue;
 
                 touched[i] = true;
+                if (!CanMove(i, goals[i], around)) continue; // something beyond its neighbours has changed
                 foreach (int n in around[i]) touched[n] = true;
                 moved[i] = goals[i];
-                planes[goals[i]].Add(planes[i]);
+                goals[i] = -1;
+                planes[moved[i]].Add(planes[i]);
                 count--;
             }
             if (count == before) break;

@@ -84,7 +84,8 @@ sealed class SurfaceNet
             if (Vector256.GreaterThanAll(Vector256.Abs(distances), Vector256.Create(clear)) || MathF.Abs(field.Distance(new Points8(middle), near)[0]) > clear) return;
         }
 
-        if (level > 0 && (level > coarsest || size * size > 8 * bend * deviation || !oneSheet[inside]))
+        bool plain = size * size < 8 * bend * deviation && size < .7f * bend && oneSheet[inside];
+        if (level > 0 && (level > coarsest || !plain))
         {
             divided.Add(Place(x, y, z, level));
             int half = 1 << (level - 1);
