@@ -8,6 +8,7 @@ public static class Bundle
     public static readonly Creature Creature = new("The Bundle")
     {
         Description = "Somebody tied it shut. They are all still in there.",
+        Rarity = RareType.Epic,
         Proportions = new() { Size = 1.06f, ShoulderWidth = .62f, HipWidth = .24f, Torso = .5f, Neck = .04f, UpperArm = .33f, LowerArm = .36f, Palm = .11f, Fingers = .12f },
         Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Frenzy,
         Voice = new() { Pitch = 130, Rough = .5f, Breath = .9f, Second = .76f },
@@ -15,8 +16,8 @@ public static class Bundle
         {
             Clay skin = new(new(.5f, .46f, .42f)) { Blend = .03f, Spots = new(.35f, .28f, .28f, .5f), SpotSize = .04f, Wet = .4f };
             Clay nail = new(new(.2f, .16f, .14f)) { Wet = .5f };
-            Clay sheet = new(new(.5f, .48f, .44f)) { Blend = .08f, Spots = new(.3f, .26f, .2f, .6f), SpotSize = .16f };
-            Clay rope = new(new(.22f, .16f, .1f)) { Blend = .006f };
+            Clay sheet = new(new(.42f, .4f, .37f)) { Stuff = Stuff.Cloth, Blend = .08f, Spots = new(.25f, .21f, .16f, .65f), SpotSize = .16f };
+            Clay rope = new(new(.22f, .16f, .1f)) { Stuff = Stuff.Cloth, Blend = .006f };
 
             // One sheet, four corners, tied above their heads; its folds run from the knot over all of them.
             Place hips = body.At(Bone.Hips), chest = body.At(Bone.Chest), tied = body.At(Bone.Head).On(Bone.UpperChest);
@@ -44,7 +45,7 @@ public static class Bundle
                 face.Add(cloth with { Blend = .08f }, Bow(new(-.24f, .5f, .25f), new(0, .59f, .5f), new(.24f, .5f, .25f), .035f, .035f));
                 face.Add(cloth with { Blend = .1f }, Ball(new(-.2f, .31f, .27f), .06f), Ball(new(.2f, .31f, .27f), .06f), Ball(new(0, -.06f, .3f), .08f));
                 face.Add(cloth with { Blend = .07f }, Limb(new(0, .46f, .4f), new(0, .27f, .49f), .03f, .05f));
-                Clay damp = new(new(.2f, .17f, .14f, .95f)) { Blend = .09f, Wet = .6f };
+                Clay damp = new(new(.2f, .17f, .14f, .95f)) { Stuff = Stuff.Cloth, Blend = .09f, Wet = .6f };
                 face.Carve(damp with { Color = new(.3f, .28f, .25f, .8f), Wet = .2f }, Ball(new(-.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)), Ball(new(.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)));
                 face.Carve(damp, Ball(new(0, .08f, .46f), new Vector3(.1f, .13f * shout, .15f)));
             }

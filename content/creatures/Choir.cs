@@ -8,6 +8,7 @@ public static class Choir
     public static readonly Creature Creature = new("The Choir")
     {
         Description = "Three mouths, one breath. Worry when the song stops.",
+        Rarity = RareType.Legendary,
         Proportions = new() { Size = 1.12f, Neck = .14f, ShoulderWidth = .42f, UpperArm = .3f, LowerArm = .27f, Fingers = .1f },
         Stand = Clips.Idle, Walk = Prowls.Drift, Chase = Prowls.Drift with { Name = "Procession", Speed = 4.6f, Cycle = 1.3f },
         Voice = new() { Pitch = 260, Rough = .1f, Breath = .3f, Second = 1.49f },
@@ -15,8 +16,8 @@ public static class Choir
         {
             Clay skin = new(new(.76f, .68f, .62f)) { Blend = .03f, Spots = new(.6f, .44f, .42f, .4f), SpotSize = .04f, Wet = .4f };
             Clay nail = new(new(.5f, .42f, .4f)) { Wet = .6f };
-            Clay black = new(new(.055f, .05f, .06f)) { Blend = .04f, Wet = .1f };
-            Clay white = new(new(.66f, .64f, .6f)) { Blend = .03f, Spots = new(.45f, .42f, .36f, .5f), SpotSize = .12f };
+            Clay black = new(new(.055f, .05f, .06f)) { Stuff = Stuff.Cloth, Blend = .04f, Wet = .1f };
+            Clay white = new(new(.52f, .5f, .46f)) { Stuff = Stuff.Cloth, Blend = .03f, Spots = new(.36f, .33f, .28f, .5f), SpotSize = .12f };
 
             // A dark cassock to the ground and a white surplice over it.
             float hips = body.Joint(Bone.Hips).Y, waist = body.Joint(Bone.Spine).Y;

@@ -9,7 +9,7 @@ public static class Clothes
     /// <summary>Cloth that hangs in folds so deep.</summary>
     public static Clay Cloth(Color color, float folds = .005f) => new(color)
     {
-        Blend = .02f, Relief = folds, Grain = new(.045f, .2f, .045f), Folds = .6f, Spots = new Color(color.R * .7f, color.G * .7f, color.B * .7f, .5f), SpotSize = .07f,
+        Stuff = Stuff.Cloth, Blend = .02f, Relief = folds, Grain = new(.045f, .2f, .045f), Folds = .6f, Spots = new Color(color.R * .7f, color.G * .7f, color.B * .7f, .5f), SpotSize = .07f,
     };
 
     extension(Place body)

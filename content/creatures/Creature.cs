@@ -9,6 +9,7 @@ public sealed class Creature(string name)
 
     /// <summary>What the card says about it.</summary>
     public string Description { get; init; }
+    public RareType Rarity { get; init; }
 
     public Proportions Proportions { get; init; } = new();
     /// <summary>Gives the body its shape.</summary>

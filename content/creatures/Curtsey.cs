@@ -8,14 +8,16 @@ public static class Curtsey
     public static readonly Creature Creature = new("Miss Curtsey")
     {
         Description = "She bows first. Do not bow back.",
+        Rarity = RareType.Epic,
         Stand = Clips.Idle, Walk = Prowls.Drift, Chase = Prowls.Swoop, Greet = Clips.Bow,
+        Voice = new() { Pitch = 230, Rough = .15f, Breath = .8f, Length = .9f, Second = 1.06f, Seed = 3 },
         Proportions = new() { Size = 1.08f, Torso = .5f, ShoulderWidth = .31f, HipWidth = .17f, Neck = .15f, LowerArm = .3f, Fingers = .12f },
         Shape = body =>
         {
             Clay skin = new(new(.78f, .74f, .7f)) { Blend = .03f, Spots = new(.6f, .55f, .56f, .4f), SpotSize = .03f, Wet = .4f };
             Clay nail = new(new(.25f, .2f, .2f)) { Wet = .8f };
-            Clay silk = new(new(.2f, .05f, .07f)) { Blend = .02f, Wet = .35f, Spots = new(.1f, .02f, .04f, .6f), SpotSize = .1f };
-            Clay lace = new(new(.6f, .57f, .5f)) { Blend = .006f };
+            Clay silk = new(new(.2f, .05f, .07f)) { Stuff = Stuff.Cloth, Blend = .02f, Wet = .2f, Spots = new(.13f, .03f, .05f, .5f), SpotSize = .16f };
+            Clay lace = new(new(.6f, .57f, .5f)) { Stuff = Stuff.Cloth, Blend = .006f };
 
             body.BothSides(side =>
             {

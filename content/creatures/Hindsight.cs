@@ -8,13 +8,15 @@ public static class Hindsight
     public static readonly Creature Creature = new("Hindsight")
     {
         Description = "Walks away from you. Gets closer.",
+        Rarity = RareType.Epic,
         Stand = Clips.Idle, Walk = Prowls.Retreat, Chase = Prowls.Frenzy,
+        Voice = new() { Pitch = 105, Rough = .3f, Breath = .7f, Seed = 2 },
         Proportions = new() { Size = 1.03f, KneesBack = true, UpperArm = .4f, LowerArm = .42f, Palm = .115f, Fingers = .17f, Neck = .13f },
         Shape = body =>
         {
             Clay skin = new(new(.74f, .68f, .6f)) { Blend = .03f, Spots = new(.55f, .42f, .4f, .4f), SpotSize = .04f, Wet = .35f };
             Clay nail = new(new(.45f, .38f, .3f)) { Wet = .5f };
-            var shirt = Clothes.Cloth(new(.62f, .61f, .56f), .006f);
+            var shirt = Clothes.Cloth(new(.5f, .49f, .45f), .006f);
             var trousers = Clothes.Cloth(new(.13f, .12f, .12f));
 
             // The whole man stands with his back to you.
@@ -22,7 +24,7 @@ public static class Hindsight
             back.Shirt(shirt);
             back.Trousers(trousers);
             back.Shoes(new(new(.1f, .07f, .05f)) { Wet = .5f });
-            Clay braces = new(new(.3f, .08f, .06f));
+            Clay braces = new(new(.3f, .08f, .06f)) { Stuff = Stuff.Cloth };
             float waist = body.Joint(Bone.Spine).Y, yoke = body.Joint(Bone.Neck).Y;
             body.Strap(braces, new(-.08f, waist), new(.02f, yoke - .2f));
             body.Strap(braces, new(.08f, waist), new(-.02f, yoke - .2f));

@@ -16,7 +16,7 @@ public static class Neighbour
             Clay skin = new(new(.74f, .6f, .52f)) { Blend = .03f, Spots = new(.62f, .4f, .36f, .4f), SpotSize = .05f, Wet = .35f };
             Clay nail = new(new(.8f, .7f, .62f)) { Wet = .6f };
             var wool = Clothes.Cloth(new(.27f, .2f, .11f), .005f);
-            Clay white = new(new(.75f, .74f, .7f)) { Blend = .006f };
+            Clay white = new(new(.75f, .74f, .7f)) { Stuff = Stuff.Cloth, Blend = .006f };
 
             body.Shirt(wool, .8f);
             body.Trousers(Clothes.Cloth(new(.23f, .22f, .2f)), .7f);

@@ -19,7 +19,7 @@ public static class Pip
         {
             Clay skin = new(new(.8f, .68f, .62f)) { Blend = .04f, Spots = new(.72f, .45f, .42f, .45f), SpotSize = .06f, Wet = .35f };
             Clay nail = new(new(.85f, .75f, .7f)) { Wet = .6f };
-            var wool = new Clay(new(.42f, .44f, .44f)) { Blend = .04f, Spots = new(.3f, .29f, .24f, .6f), SpotSize = .1f };
+            var wool = new Clay(new(.42f, .44f, .44f)) { Stuff = Stuff.Cloth, Blend = .04f, Spots = new(.3f, .29f, .24f, .6f), SpotSize = .1f };
 
             body.BothSides(side =>
             {

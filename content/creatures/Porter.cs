@@ -8,11 +8,13 @@ public static class Porter
     public static readonly Creature Creature = new("The Porter")
     {
         Description = "He can't see you. What he carries can.",
+        Rarity = RareType.Legendary,
         Proportions = new() { Size = 1.02f, UpperLeg = .4f, LowerLeg = .4f, ShoulderWidth = .42f, HipWidth = .22f, UpperArm = .33f, LowerArm = .31f, Palm = .11f, Fingers = .1f },
         Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Trudge with { Name = "Charge", Speed = 4.4f, Cycle = .7f, Ground = .4f, Halting = 0 },
         Voice = new() { Pitch = 55, Rough = .8f, Breath = .5f, Length = 1.2f, Second = 5.1f },
         Shape = body =>
         {
+            body.Corners = 48000;
             Clay skin = new(new(.6f, .5f, .42f)) { Blend = .03f, Spots = new(.42f, .3f, .26f, .5f), SpotSize = .03f, Wet = .35f };
             Clay nail = new(new(.3f, .24f, .18f)) { Wet = .4f };
             Clay leather = new(new(.2f, .11f, .06f)) { Blend = .012f, Wet = .4f, Spots = new(.1f, .05f, .03f, .6f), SpotSize = .05f };
@@ -26,7 +28,7 @@ public static class Porter
 
             // The cupboard leans back, for he walks bent.
             var cupboard = body.At(Bone.UpperChest).From(new(0, .3f, -.46f)).Turned(pitch: -34);
-            Clay wood = new(new(.27f, .16f, .09f)) { Blend = .012f, Wet = .35f, Spots = new(.16f, .09f, .05f, .5f), SpotSize = .16f };
+            Clay wood = new(new(.27f, .16f, .09f)) { Stuff = Stuff.Wood, Blend = .012f, Wet = .1f, Spots = new(.16f, .09f, .05f, .5f), SpotSize = .16f };
             cupboard.Add(wood, Block(default, new Vector3(.74f, 1.3f, .42f), .02f), Block(new(0, .67f, .01f), new Vector3(.84f, .07f, .5f), .03f), Block(new(0, -.64f, .01f), new Vector3(.8f, .08f, .47f), .03f));
             cupboard.Carve(new(new(.012f, .01f, .01f)) { Blend = .004f }, Block(new(-.17f, .02f, .2f), new Vector3(.28f, 1.12f, .32f)));
             // Somebody is in there.
@@ -35,10 +37,12 @@ public static class Porter
             guest.Skull(pale with { Blend = .1f }, .1f);
             guest.BothSides(side => side.Eye(pale, new(new(.95f, .9f, .7f)) { Wet = 1, Glow = .7f }, new(new(.9f, .8f, .5f)) { Wet = 1, Glow = .5f }, .07f, 1.2f, .4f));
             guest.Mouth(pale, .17f, .012f, .04f);
-            cupboard.Add(wood, Block(new(.19f, .01f, .205f), new Vector3(.28f, 1.06f, .05f), .02f));
+            Clay brass = new(new(.3f, .22f, .1f)) { Blend = .003f, Wet = .8f };
+            cupboard.Add(brass, Ball(new(.045f, .02f, .222f), .018f));
             // One door stands ajar.
             var door = cupboard.From(new(-.33f, .02f, .22f)).Turned(yaw: -34);
-            door.Add(wood, Block(new(.15f, 0, .0f), new Vector3(.3f, 1.1f, .036f), .016f), Block(new(.15f, .0f, .012f), new Vector3(.19f, .94f, .04f), .018f));
+            door.Add(wood, Block(new(.15f, 0, .0f), new Vector3(.3f, 1.1f, .04f), .016f));
+            door.Add(brass, Ball(new(.26f, 0, .03f), .018f));
 
             for (int i = 0; i < 4; i++)
                 cupboard.Add(pale with { Blend = .004f }, Strand([new(-.08f, .1f - i * .028f, .12f), new(-.04f, .105f - i * .03f, .2f), new(-.025f, .1f - i * .031f, .245f), new(.035f, .09f - i * .033f, .248f)], .011f, .008f));

@@ -11,6 +11,9 @@ sealed unsafe class GpuProgram
     /// <summary>Which picture the shaders find under which name, whatever program runs.</summary>
     static readonly string[] samplers = ["picture", "shadowMaps", "looks", "slopes", "lampLists", "stains", "depths", "bloom", "air", "eyeLight", "before", "shape"];
 
+    /// <summary>What a body can wear or carry beside its skin.</summary>
+    static readonly string[] layers = [$"CLOTH_LAYER {(int)SurfaceKind.Cloth}.0", $"WOOD_LAYER {(int)SurfaceKind.Wood}.0"];
+
     /// <summary>Names that all shaders may ask for.</summary>
     public static string[] Common = [];
 
@@ -76,7 +79,7 @@ sealed unsafe class GpuProgram
     static uint Compile(uint kind, string file, string[] defines)
     {
         uint shader = Gl.CreateShader(kind);
-        string source = "#version 330\n" + string.Concat(Common.Concat(defines).Select(d => $"#define {d}\n")) + Read(file);
+        string source = "#version 330\n" + string.Concat(Common.Concat(layers).Concat(defines).Select(d => $"#define {d}\n")) + Read(file);
         fixed (byte* text = Encoding.ASCII.GetBytes(source + "\0"))
         {
             byte* start = text;

@@ -6,7 +6,7 @@ namespace Engine;
 public enum SurfaceKind
 {
     Plain,
-    /// <summary>A body: wetness in the mesh's first texture coordinate, glow in the second.</summary>
+    /// <summary>A body: wetness in the mesh's first texture coordinate (less by 1 on cloth, by 2 on wood), glow in the second.</summary>
     Skin,
     Plaster, Concrete, WetConcrete, Tiles, Bricks, Wood, Planks, Metal, Rust, Cloth, Earth, Grass, Hedge, Bark, Snow, Water, Glass,
 }

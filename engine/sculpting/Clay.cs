@@ -1,5 +1,8 @@
 namespace Engine;
 
+/// <summary>What a body's surface is, where it is looked at closely.</summary>
+public enum Stuff { Skin, Cloth, Wood }
+
 /// <summary>What a shape is made of and how it joins what is there.</summary>
 public record struct Clay(Color Color)
 {
@@ -9,6 +12,7 @@ public record struct Clay(Color Color)
     /// <summary>The colour towards the far end of a shape; its opacity says how strong it gets there.</summary>
     public Color Tip { get; init; }
 
+    public Stuff Stuff { get; init; }
     /// <summary>0 dry and dull, 1 wet and shining.</summary>
     public float Wet { get; init; }
     /// <summary>Light of its own.</summary>

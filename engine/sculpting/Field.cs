@@ -45,7 +45,7 @@ sealed class Field
     readonly Stroke[] strokes;
     readonly Solid[] solids;
     /// <summary>More than what strokes that are left out as too far can change at the surface, in metres.</summary>
-    public const float Negligible = .0001f;
+    public readonly float Negligible;
 
     /// <summary>How much steeper the field may be than a true distance: stretched and bumpy shapes are not exact.</summary>
     public readonly float Steepness = 1.35f;
@@ -82,6 +82,9 @@ sealed class Field
                 Fineness = MathF.Min(deed is Deed.Paint or Deed.Roughen ? float.MaxValue : shape.Fineness(), deed == Deed.Paint ? float.MaxValue : BumpBend(clay)) / strokes[i].Care,
             };
         }
+
+        // Worked out for a chain of three that melt into each other, each as far away as it can be.
+        Negligible = MathF.Max(.0001f, solids.Length == 0 ? 0 : .003f * solids.Max(solid => solid.Blend));
 
         // A stroke can also reach the surface through a later one that melts into it, or be moved by it.
         float melting = 0, moving = 0;
@@ -244,7 +247,7 @@ sealed class Field
         Coat8 coat = new()
         {
             R = Vector256.Create(clay.Color.R), G = Vector256.Create(clay.Color.G), B = Vector256.Create(clay.Color.B),
-            Wet = Vector256.Create(clay.Wet), Glow = Vector256.Create(clay.Glow),
+            Wet = Vector256.Create(Math.Clamp(clay.Wet, .01f, .99f) - (int)clay.Stuff), Glow = Vector256.Create(clay.Glow),
             Care = Vector256.Create(strokes[i].Care),
         };
         if (clay.Tip.A > 0) Tint(clay.Tip, along);

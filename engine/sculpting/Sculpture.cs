@@ -13,7 +13,7 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     /// <summary>How far a flat triangle may stay from the round surface; decides how many corners there are.</summary>
     public float Deviation = .0012f;
 
-    /// <summary>The most corners that the finest level may have; each further level has a third of the one before.</summary>
+    /// <summary>The most corners that the finest level may have; each further level has two fifths of the one before.</summary>
     public int Corners = 36000, Levels = 4;
 
     /// <summary>What gathers in hollows, and what shows where skin is stretched or an edge is worn; opacity says how strong.</summary>
@@ -70,23 +70,35 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         var same = new float[finest.Positions.Length];
         Array.Fill(same, 1);
         simplifier = new(finest.Positions, finest.Colors, same, finest.Triangles);
-        for (int i = 1; i < Levels; i++) levels[i] = Part(finest, simplifier.Reduce(finest.Positions.Length / (int)Math.Pow(3, i)));
+        for (int i = 1; i < Levels; i++) levels[i] = Coarser(finest, simplifier, (int)(finest.Positions.Length / MathF.Pow(2.5f, i)));
         return levels;
     }
 
-    /// <summary>A mesh of some of another's corners.</summary>
-    static Mesh Part(Mesh mesh, int[] triangles)
+    /// <summary>A mesh of some of another's corners, each with the mean look of all that it stands for, or it would glitter from afar.</summary>
+    static Mesh Coarser(Mesh mesh, Simplifier simplifier, int most)
     {
-        triangles = (int[])triangles.Clone();
-        int[] used = Mending.DropUnused([.. Enumerable.Range(0, mesh.Positions.Length)], triangles);
-        Mesh part = new()
+        var triangles = (int[])simplifier.Reduce(most).Clone();
+        int count = mesh.Positions.Length;
+        var normals = new Vector3[count];
+        var looks = new (Color Color, Vector2 Uv, int Count)[count];
+        for (int i = 0; i < count; i++)
         {
-            Triangles = triangles, Positions = Pick(mesh.Positions), Normals = Pick(mesh.Normals), Colors = Pick(mesh.Colors),
-            Uvs = Pick(mesh.Uvs), Skin = mesh.Skin == null ? null : Pick(mesh.Skin),
-        };
-        part.Changed();
-        return part;
+            int stand = simplifier.StandIn(i);
+            ref var look = ref looks[stand];
+            var color = mesh.Colors[i];
+            // Only what faces the same way: edges stay sharp.
+            normals[stand] += mesh.Normals[i] * MathF.Max(Vector3.Dot(mesh.Normals[i], mesh.Normals[stand]) - .5f, 0);
+            look = (new(look.Color.R + color.R, look.Color.G + color.G, look.Color.B + color.B, look.Color.A + color.A), look.Uv + mesh.Uvs[i], look.Count + 1);
+        }
 
-        T[] Pick<T>(T[] all) => Array.ConvertAll(used, i => all[i]);
+        int[] used = Mending.DropUnused([.. Enumerable.Range(0, count)], triangles);
+        Mesh coarser = new()
+        {
+            Triangles = triangles, Positions = Array.ConvertAll(used, i => mesh.Positions[i]), Skin = mesh.Skin == null ? null : Array.ConvertAll(used, i => mesh.Skin[i]),
+            Normals = Array.ConvertAll(used, i => normals[i].LengthSquared() > .01f ? Vector3.Normalize(normals[i]) : mesh.Normals[i]),
+            Colors = Array.ConvertAll(used, i => looks[i].Color * (1f / looks[i].Count)), Uvs = Array.ConvertAll(used, i => looks[i].Uv / looks[i].Count),
+        };
+        coarser.Changed();
+        return coarser;
     }
 }

@@ -20,6 +20,9 @@ sealed class Simplifier
     /// <summary>How much each corner matters to players, beside its shape.</summary>
     readonly float[] care;
 
+    /// <summary>Which corner each one went into; itself while it is there.</summary>
+    readonly int[] into;
+
     int[] triangles;
     int count;
 
@@ -60,6 +63,7 @@ sealed class Simplifier
         this.colors = colors;
         this.triangles = triangles;
         count = corners.Length;
+        into = [.. Enumerable.Range(0, count)];
 
         planes = new Planes[corners.Length];
         fineness = new float[corners.Length];
@@ -78,6 +82,13 @@ sealed class Simplifier
             }
             normals[i] = normals[i].Normalized;
         });
+    }
+
+    /// <summary>The corner that stands for this one now.</summary>
+    public int StandIn(int corner)
+    {
+        while (into[corner] != corner) corner = into[corner] = into[into[corner]];
+        return corner;
     }
 
     /// <summary>The triangles that are left when at most so many corners are, or as few as the shape allows.</summary>
@@ -116,7 +127,7 @@ sealed class Simplifier
                 touched[i] = true;
                 if (!CanMove(i, goals[i], around)) continue; // something beyond its neighbours has changed
                 foreach (int n in around[i]) touched[n] = true;
-                moved[i] = goals[i];
+                moved[i] = into[i] = goals[i];
                 goals[i] = -1;
                 planes[moved[i]].Add(planes[i]);
                 count--;

@@ -85,6 +85,9 @@ sealed class SurfaceNet
         }
 
         bool plain = size * size < 8 * bend * deviation && size < .7f * bend && oneSheet[inside];
+        // Where shapes meet there are bends that none of them has: there the middle differs from what the corners say.
+        if (level > 0 && plain && inside is not (0 or 255))
+            plain = MathF.Abs(Vector256.Sum(distances) / 8 - field.Distance(new Points8(middle), near)[0]) < 1.5f * deviation;
         if (level > 0 && (level > coarsest || !plain))
         {
             divided.Add(Place(x, y, z, level));
@@ -94,7 +97,7 @@ sealed class SurfaceNet
             return;
         }
         // Cells that share a corner must agree on its side, although each looks at the strokes near itself alone: close calls go to all around.
-        if (Vector256.LessThanAny(Vector256.Abs(distances), Vector256.Create(Field.Negligible)))
+        if (Vector256.LessThanAny(Vector256.Abs(distances), Vector256.Create(field.Negligible)))
         {
             distances = field.Distance(corners, around);
             inside = (int)Vector256.ExtractMostSignificantBits(Vector256.LessThan(distances, Vector256<float>.Zero));

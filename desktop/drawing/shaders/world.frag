@@ -70,7 +70,9 @@ void main()
 #ifdef SKIN
     albedo.rgb *= tint.rgb;
     open = tint.a;
-    wet = place.x;
+    // clothes and wooden parts of a body: see SurfaceKind.Skin
+    float stuff = place.x < -1.0 ? 2.0 : place.x < 0.0 ? 1.0 : 0.0;
+    wet = place.x + stuff;
     glow = place.y;
 #else
     albedo *= tint;
@@ -109,10 +111,15 @@ void main()
     else if (side.x > side.z) { on = pattern.zy; alongU = patternZ; alongV = patternY; }
     else { on = pattern.xy; alongU = patternX; alongV = patternY; }
     on *= TILING;
+    float layer = LAYER;
+#ifdef SKIN
+    if (stuff > 0.0) on *= stuff == 1.0 ? 0.5 : 0.25;
+    layer = stuff == 2.0 ? WOOD_LAYER : stuff == 1.0 ? CLOTH_LAYER : LAYER;
+#endif
     float facing = max(dot(n, toEye), 0.0);
     float detail = log2(far * size.w * TILING * 512.0 * 1.1 / max(facing, 0.3));
-    vec4 look = textureLod(looks, vec3(on, LAYER), detail);
-    vec4 shape = textureLod(slopes, vec3(on, LAYER), detail);
+    vec4 look = textureLod(looks, vec3(on, layer), detail);
+    vec4 shape = textureLod(slopes, vec3(on, layer), detail);
 
     float stain = textureLod(stains, on * 0.21 / max(TILING, 0.001) * 0.9, 0.0).x;
     float worn = clamp((stain - 1.0 + WEAR) * 2.0, 0.0, 1.0);

@@ -1,0 +1,10 @@
+namespace HollowHunt;
+
+/// <summary>All that hunt.</summary>
+public static class Bestiary
+{
+    public static readonly Creature[] Monsters =
+    [
+        Hindsight.Creature, Curtsey.Creature, Pip.Creature, Neighbour.Creature, Porter.Creature, Choir.Creature, Bundle.Creature, Tallow.Creature,
+    ];
+}

@@ -1,0 +1,2 @@
+/// <summary>How seldom a monster is met.</summary>
+public enum RareType { Rare, Epic, Legendary }

@@ -1,0 +1,31 @@
+using Engine;
+
+namespace HollowHunt.Tests;
+
+public class BestiaryTests
+{
+    public static TheoryData<string> Names => [.. Everybody.Select(creature => creature.Name)];
+
+    static IEnumerable<Creature> Everybody => [.. Bestiary.Monsters, Survivor.Creature];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void A_body_has_no_holes_at_any_distance_and_stands_on_the_ground(string name)
+    {
+        var creature = Everybody.Single(c => c.Name == name);
+        Assert.True(creature.Meshes.Length >= 3);
+
+        foreach (var mesh in creature.Meshes)
+        {
+            Dictionary<(int, int), int> edges = [];
+            for (int i = 0; i < mesh.Triangles.Length; i++)
+            {
+                var edge = (mesh.Triangles[i], mesh.Triangles[i % 3 == 2 ? i - 2 : i + 1]);
+                edges[edge] = edges.GetValueOrDefault(edge) + 1;
+            }
+            Assert.DoesNotContain(edges, edge => edges.GetValueOrDefault((edge.Key.Item2, edge.Key.Item1)) != edge.Value);
+            Assert.DoesNotContain(mesh.Normals, normal => !(MathF.Abs(normal.Length() - 1) < .01f));
+            Assert.InRange(mesh.Bounds.Min.Y, -.03f, .03f);
+        }
+    }
+}
