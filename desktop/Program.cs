@@ -5,8 +5,7 @@ using LogFile log = new();
 Log.Info("Hollow Hunt");
 
 var options = Options.From(args);
-Scenes.BuildList.Add(Showroom.Recipe);
-Scenes.BuildList.Add(Samples.Recipe);
+Scenes.BuildList.AddRange([Showroom.Recipe, Night.Recipe, Swatches.Recipe, Samples.Recipe]);
 Window window = new(options);
 if (window.Open("Hollow Hunt"))
 {

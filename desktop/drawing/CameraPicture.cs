@@ -5,9 +5,9 @@ namespace HollowHunt.Desktop;
 /// <summary>One camera's picture on its way from light to the screen.</summary>
 sealed unsafe class CameraPicture
 {
-    static readonly GpuProgram sky = new("whole.vert", "sky.frag"), air = new("whole.vert", "air.frag"), soften = new("whole.vert", "soften.frag");
+    static readonly GpuProgram sky = new("whole.vert", "sky.frag"), air = new("whole.vert", "air.frag"), soften = new("whole.vert", "soften.frag"), softenLast = new("whole.vert", "soften.frag", "LAST"), onlyGlare = new("whole.vert", "glare.frag");
     static readonly GpuProgram smaller = new("whole.vert", "smaller.frag"), larger = new("whole.vert", "larger.frag"), eye = new("whole.vert", "eye.frag");
-    static readonly GpuProgram finish = new("whole.vert", "finish.frag", "WITH_AIR"), finishFlat = new("whole.vert", "finish.frag"), finishSpecial = new("whole.vert", "finish.frag", "WITH_AIR", "SPECIAL");
+    static readonly GpuProgram finish = new("finish.vert", "finish.frag"), finishSpecial = new("finish.vert", "finish.frag", "SPECIAL");
 
     readonly Target[] levels = new Target[5];
     Target light, lightBefore, beams, softer, eyeNow, eyeBefore;
@@ -41,8 +41,10 @@ sealed unsafe class CameraPicture
         scenery.DrawOpaque();
         if (camera.Backdrop == Backdrop.Sky)
         {
+            Gl.Disable(Gl.CullFaces);
             sky.Use();
             Gl.DrawArrays(Gl.Triangles, 0, 3);
+            Gl.Enable(Gl.CullFaces);
         }
         scenery.DrawSeeThrough();
         texts.DrawInWorld(camera, toClip, new(0, 0, width, height));
@@ -52,29 +54,27 @@ sealed unsafe class CameraPicture
     /// <summary>Brings it to the screen or the camera's target, with all that lies between: air, glare, the eye, effects.</summary>
     public void Finish(Camera camera, uint frame, Rect area, bool upsideDown)
     {
-        bool withAir = !camera.Orthographic;
-        if (withAir) DrawAir(camera);
+        var effects = camera.Get<ScreenEffects>() is { ActiveAndEnabled: true } own ? own : standard;
         DrawGlare();
+        DrawAir(camera, MathF.Max(.1f, effects.Blur));
         AdaptEye();
 
         Gl.BindFramebuffer(Gl.Frame, frame);
         Gl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
         Bind("picture", light);
-        Bind("bloom", levels[0]);
-        Bind("air", withAir ? beams : light);
+        Bind("air", beams);
         Bind("eyeLight", eyeNow);
 
         var air = Atmosphere.Current;
-        var effects = camera.Get<ScreenEffects>() is { ActiveAndEnabled: true } own ? own : standard;
-        var program = !withAir ? finishFlat : effects.Split > 0 || effects.Blocks > 0 || effects.Noise > .5f ? finishSpecial : finish;
+        var program = effects.Split > 0 || effects.Blocks > 0 || effects.Noise > .5f ? finishSpecial : finish;
         float blocks = effects.Blocks, aspect = area.Width / MathF.Max(area.Height, 1);
         program.Use();
         program.Set("effects",
         [
-            new(air.Exposure, air.EyeRange, MathF.Max(.1f, effects.Blur), Time.FrameCount % 64 * 5.588238f),
+            new(air.Exposure, air.EyeRange, 0, Time.FrameCount % 64 * 5.588238f),
             new(effects.Tint.R, effects.Tint.G, effects.Tint.B, effects.Saturation),
             new(effects.Fade.R, effects.Fade.G, effects.Fade.B, effects.Fade.A),
-            new(effects.Blur, effects.Noise, effects.Vignette, effects.Split),
+            new(0, effects.Noise, effects.Vignette, effects.Split),
             new(blocks, blocks / aspect, upsideDown ? 1 : 0, 0),
         ]);
         if (camera.Backdrop == Backdrop.Nothing)
@@ -88,10 +88,21 @@ sealed unsafe class CameraPicture
 
     static readonly ScreenEffects standard = new() { Vignette = .35f, Noise = .15f };
 
-    void DrawAir(Camera camera)
+    /// <summary>What the air adds to the picture, with the glare of what shines.</summary>
+    void DrawAir(Camera camera, float glare)
     {
         int width = light.Width / 4, height = light.Height / 4;
         Target.Fit(ref beams, width, height, Gl.Rgba16F);
+        Bind("bloom", levels[0]);
+        if (camera.Orthographic)
+        {
+            beams.Use();
+            onlyGlare.Use();
+            onlyGlare.Set("glare", glare);
+            Gl.DrawArrays(Gl.Triangles, 0, 3);
+            return;
+        }
+
         Target.Fit(ref softer, width, height, Gl.Rgba16F);
         Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("depths"));
         Gl.BindTexture(Gl.Texture2D, light.Depth);
@@ -99,14 +110,18 @@ sealed unsafe class CameraPicture
         air.Use();
         Gl.DrawArrays(Gl.Triangles, 0, 3);
 
+        softer.Use();
+        Bind("picture", beams);
         soften.Use();
-        foreach (var (from, to, x, y) in (ReadOnlySpan<(Target, Target, float, float)>)[(beams, softer, 1f / beams.Width, 0), (softer, beams, 0, 1f / beams.Height)])
-        {
-            to.Use();
-            Bind("picture", from);
-            soften.Set("along", x, y, camera.Near, camera.Far);
-            Gl.DrawArrays(Gl.Triangles, 0, 3);
-        }
+        soften.Set("along", 1f / width, 0, camera.Near, camera.Far);
+        Gl.DrawArrays(Gl.Triangles, 0, 3);
+
+        beams.Use();
+        Bind("picture", softer);
+        softenLast.Use();
+        softenLast.Set("along", 0, 1f / height, camera.Near, camera.Far);
+        softenLast.Set("glare", glare);
+        Gl.DrawArrays(Gl.Triangles, 0, 3);
     }
 
     /// <summary>Smaller and smaller, then back up: each step spreads the light farther.</summary>
@@ -149,7 +164,7 @@ sealed unsafe class CameraPicture
         eye.Use();
         Bind("picture", levels[2]);
         Bind("before", eyeBefore);
-        eye.Set("speed", share);
+        eye.Set("speed", share, 0);
         Gl.DrawArrays(Gl.Triangles, 0, 3);
     }
 

@@ -62,12 +62,13 @@ sealed unsafe class GpuProgram
         fixed (Vector4* first = values) Gl.Uniform4fv(this[name], values.Length, (float*)first);
     }
 
-    public void Set(string name, float x, float y = 0, float z = 0, float w = 0) => Set(name, [new(x, y, z, w)]);
+    public void Set(string name, float x, float y, float z = 0, float w = 0) => Set(name, [new(x, y, z, w)]);
     public void Set(string name, in Matrix4x4 value)
     {
         fixed (Matrix4x4* first = &value) Gl.UniformMatrix4fv(this[name], 1, 0, (float*)first);
     }
 
+    public void Set(string name, float value) => Gl.Uniform1f(this[name], value);
     public void Set(string name, int value) => Gl.Uniform1i(this[name], value);
 
     void Bind(string block, uint to)

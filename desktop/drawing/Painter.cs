@@ -28,7 +28,7 @@ sealed unsafe class Painter : IPainter
         Gl.FrontFace(Gl.Clockwise);
         Gl.PixelStorei(0xCF5, 1);
         GpuProgram.Common = quality.IsFine ? ["FINE"] : [];
-        shadows = new(quality.ShadowSize);
+        shadows = new(quality.ShadowSize, quality.IsFine);
         surfaces = new(quality.SurfaceSize);
         menus = new(emptyArray);
     }

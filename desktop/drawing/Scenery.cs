@@ -15,7 +15,7 @@ sealed unsafe class Scenery
         public int FirstIndex, IndexCount;
     }
 
-    static readonly Dictionary<(Paint.Features Needs, bool Flat), GpuProgram> programs = [];
+    static readonly Dictionary<int, GpuProgram> programs = [];
     static GpuProgram thingDepth, thingShadow, bodyShadow;
     static uint boneBuffer;
 
@@ -264,11 +264,14 @@ sealed unsafe class Scenery
     static GpuProgram ProgramFor(in Item item)
     {
         var needs = item.Paint.Needs | (item.Body is null ? 0 : Paint.Features.Skinned) | (item.HasDots ? Paint.Features.Dots : 0);
-        if (programs.TryGetValue((needs, item.IsFlat), out var known)) return known;
+        int key = item.IsFlat ? ~(int)needs : (int)needs;
+        return programs.TryGetValue(key, out var known) ? known : programs[key] = MakeProgram(needs, item.IsFlat ? "flats" : "world");
+    }
 
+    static GpuProgram MakeProgram(Paint.Features needs, string files)
+    {
         string[] defines = [.. Enum.GetValues<Paint.Features>().Where(f => f != 0 && needs.HasFlag(f)).Select(f => f.ToString().ToUpperInvariant())];
-        string files = item.IsFlat ? "flats" : "world";
-        return programs[(needs, item.IsFlat)] = new(files + ".vert", files + ".frag", defines);
+        return new(files + ".vert", files + ".frag", defines);
     }
 
     void Grow()

@@ -28,10 +28,12 @@ sealed unsafe class Shadows
     readonly Scenery scenery = new();
     readonly uint texture, frame;
     readonly int size;
+    readonly bool everyFrame;
 
-    public Shadows(int size)
+    /// <param name="everyFrame">Otherwise what moves before a lamp that hangs still throws a new shadow in every other frame.</param>
+    public Shadows(int size, bool everyFrame)
     {
-        this.size = size;
+        (this.size, this.everyFrame) = (size, everyFrame);
         uint name;
         Gl.GenTextures(1, &name);
         texture = name;
@@ -105,7 +107,7 @@ sealed unsafe class Shadows
     {
         var toClip = LookFrom(lamp, side, camera, ref data);
         scenery.Gather(new(toClip), Layers.Everything, lamp.Transform.Position, 0, true);
-        if (scenery.Fingerprint == map.Seen && toClip == map.ToClip) return;
+        if (toClip == map.ToClip && (scenery.Fingerprint == map.Seen || !everyFrame && ((Time.FrameCount + layer) & 1) == 0)) return;
 
         (map.Seen, map.ToClip) = (scenery.Fingerprint, toClip);
         scenery.Sort();

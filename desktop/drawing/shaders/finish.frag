@@ -1,16 +1,12 @@
 // From light to what a screen can show.
 in vec2 at;
+flat in float sensitivity;
 out vec4 result;
 
 uniform sampler2D picture;
-uniform sampler2D bloom;
 uniform sampler2D air;
-uniform sampler2D eyeLight;
 uniform vec4 effects[5];
 
-#define EXPOSURE effects[0].x
-#define EYE_RANGE effects[0].y
-#define GLARE effects[0].z
 #define TIME effects[0].w
 #define TINT effects[1].rgb
 #define SATURATION effects[1].w
@@ -28,21 +24,15 @@ void main()
     where = BLOCKS.x > 0.0 ? (floor(where * BLOCKS) + 0.5) / BLOCKS : where;
 #endif
     vec4 seen = texture(picture, where);
-    vec3 color = seen.rgb, soft = texture(bloom, where).rgb;
+    vec3 color = seen.rgb;
 #ifdef SPECIAL
     vec2 shift = off * SPLIT * 0.05;
     color.r = texture(picture, where + shift).r;
     color.b = texture(picture, where - shift).b;
 #endif
-#ifdef WITH_AIR
     vec4 between = texture(air, where);
     color = color * between.a + between.rgb;
-#endif
-    color = mix(color, soft, GLARE);
-
-    // the eye's own work is the same for all pixels
-    float used = clamp(-2.2 - texelFetch(eyeLight, ivec2(0), 0).x, -EYE_RANGE, EYE_RANGE);
-    color *= EXPOSURE * exp2(used * 0.6) * (1.0 - VIGNETTE * min(dot(off, off) * 2.0, 1.0));
+    color *= sensitivity * (1.0 - VIGNETTE * min(dot(off, off) * 2.0, 1.0));
 
     // a film's curve, deep shadows and soft highlights, with the screen's own in it
     color = max(color - 0.002, 0.0);

@@ -4,6 +4,10 @@ out vec4 result;
 uniform sampler2D picture;
 uniform sampler2D depths;
 uniform vec4 along; // the step; near and far
+#ifdef LAST
+uniform sampler2D bloom;
+uniform float glare;
+#endif
 
 float distanceAt(vec2 where)
 {
@@ -25,4 +29,8 @@ void main()
         all += weight;
     }
     result = sum / all;
+#ifdef LAST
+    // what shines spreads a little over all that lies around it
+    result = vec4(mix(result.rgb, texture(bloom, at).rgb, glare), result.a * (1.0 - glare));
+#endif
 }

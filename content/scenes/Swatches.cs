@@ -1,0 +1,48 @@
+using Engine;
+
+namespace HollowHunt;
+
+/// <summary>A panel and a ball of every surface, for whoever builds places.</summary>
+public static class Swatches
+{
+    const int Columns = 7;
+    const float Step = 1.7f;
+
+    public static readonly SceneRecipe Recipe = new("Swatches", Build);
+
+    static readonly Dictionary<SurfaceKind, Color> colors = new()
+    {
+        [SurfaceKind.Plaster] = new(.7f, .7f, .62f), [SurfaceKind.Tiles] = new(.55f, .68f, .62f), [SurfaceKind.Bricks] = new(.6f, .3f, .22f),
+        [SurfaceKind.Wood] = new(.5f, .32f, .18f), [SurfaceKind.Planks] = new(.55f, .45f, .35f), [SurfaceKind.Rust] = new(.25f, .42f, .45f),
+        [SurfaceKind.Cloth] = new(.45f, .12f, .12f), [SurfaceKind.Earth] = new(.4f, .3f, .2f), [SurfaceKind.Grass] = new(.25f, .4f, .12f),
+        [SurfaceKind.Hedge] = new(.16f, .36f, .12f), [SurfaceKind.Bark] = new(.4f, .32f, .25f), [SurfaceKind.Snow] = new(.9f, .93f, 1), [SurfaceKind.Water] = new(.06f, .1f, .1f),
+    };
+
+    static IEnumerable<SceneObject> Build()
+    {
+        Mesh panel = new MeshBuilder().Box(default, new(1.5f, 1.5f, .1f)).Build("Panel"), ball = new MeshBuilder().Ball(default, new(.5f)).Build("Ball");
+        var kinds = Enum.GetValues<SurfaceKind>();
+        for (int i = 0; i < kinds.Length; i++)
+        {
+            Vector3 at = new((i % Columns - Columns / 2) * Step, (i / Columns) * Step, 0);
+            bool clear = kinds[i] is SurfaceKind.Glass;
+            Material material = new(clear ? Shader.LitTransparent : Shader.Lit)
+            {
+                Surface = kinds[i], Color = clear ? new(.7f, .75f, .75f, .25f) : colors.GetValueOrDefault(kinds[i], new(.6f, .6f, .6f)), Metal = kinds[i] == SurfaceKind.Metal ? .8f : 0,
+            };
+            yield return new(kinds[i].ToString())
+            {
+                Position = at,
+                Parts =
+                [
+                    new MeshRenderer { Mesh = panel, Material = material },
+                    new SceneObject("Ball") { Position = new(.45f, -.45f, -.35f), Parts = [new MeshRenderer { Mesh = ball, Material = material }] },
+                    new SceneObject("Name") { Position = new(-.4f, -.66f, -.06f), Parts = [new WorldText { Text = kinds[i].ToString(), Size = .12f }] },
+                ],
+            };
+        }
+        yield return new("Air") { new Atmosphere { FogDensity = 0, AmbientAbove = new(.35f, .37f, .4f), AmbientAround = new(.3f, .3f, .32f), AmbientBelow = new(.22f, .2f, .2f) } };
+        yield return new("Lamp") { Position = new(-4, 5, -4), Parts = [new Light { Intensity = 22, Range = 30, CastsShadows = true }] };
+        yield return new("Eyes") { Position = new(0, Step, -7.2f), Tag = "MainCamera", Parts = [new Camera { FieldOfView = 44 }] };
+    }
+}
