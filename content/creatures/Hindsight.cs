@@ -28,8 +28,8 @@ public static class Hindsight
             float waist = body.Joint(Bone.Spine).Y, yoke = body.Joint(Bone.Neck).Y;
             body.Strap(braces, new(-.08f, waist), new(.02f, yoke - .2f));
             body.Strap(braces, new(.08f, waist), new(-.02f, yoke - .2f));
-            body.Strap(braces, new(0, yoke - .2f), new(-.1f, yoke + .02f));
-            body.Strap(braces, new(0, yoke - .2f), new(.1f, yoke + .02f));
+            body.Strap(braces, new(0, yoke - .2f), new(-.1f, yoke - .02f));
+            body.Strap(braces, new(0, yoke - .2f), new(.1f, yoke - .02f));
             body.Throat(skin, .3f);
             body.At(Bone.Neck).Add(shirt with { Blend = .008f, Relief = 0 }, Tube(new(0, -.03f, 0), new(0, .03f, .005f), .075f, .066f, .012f));
             body.BothSides(side => side.Hand(skin, nail, .2f));
