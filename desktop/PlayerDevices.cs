@@ -24,6 +24,7 @@ sealed class PlayerDevices
 
     const int MostPads = 4;
 
+    readonly ClickListener clicks = new();
     readonly bool[] connected = new bool[MostPads];
     readonly List<(int Id, Vector2 At)> fingers = [];
     Engine.Cursor shown;
@@ -67,7 +68,7 @@ sealed class PlayerDevices
         static bool Repeats(KeyboardKey key) => Raylib.IsKeyPressed(key) || Raylib.IsKeyPressedRepeat(key);
     }
 
-    static void ReadMouse(bool hasFocus)
+    void ReadMouse(bool hasFocus)
     {
         var scale = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / Vector2.Max(new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), Vector2.One);
         var by = Raylib.GetMouseDelta() * scale;
@@ -78,9 +79,22 @@ sealed class PlayerDevices
             Devices.PointAt(new(at.X, Screen.Height - 1 - at.Y));
         }
         if (Raylib.GetMouseWheelMove() is var notches and not 0) Devices.Scroll(notches);
+
+        bool isOurs = hasFocus && (Raylib.IsCursorOnScreen() || Screen.Cursor == Engine.Cursor.Locked);
+        while (clicks.Next(out var click))
+        {
+            // the wheel counts as buttons 4 to 7
+            KeyCode? button = click.Button switch { 1 => KeyCode.Mouse0, 2 => KeyCode.Mouse2, 3 => KeyCode.Mouse1, 8 => KeyCode.Mouse3, 9 => KeyCode.Mouse4, _ => null };
+            if (button is null) continue;
+
+            if (!click.Down) Devices.Release(button.Value);
+            else if (isOurs) Devices.Press(button.Value);
+        }
+        if (clicks.Works) return;
+
         foreach (var (from, to) in mouseButtons)
             if (Raylib.IsMouseButtonPressed(from)) Devices.Press(to);
-            else if (Raylib.IsMouseButtonReleased(from) || !hasFocus) Devices.Release(to);
+            else if (Raylib.IsMouseButtonReleased(from)) Devices.Release(to);
     }
 
     void ReadFingers()
