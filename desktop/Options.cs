@@ -4,10 +4,10 @@ namespace HollowHunt.Desktop;
 
 /// <summary>What can be asked for on the command line; for pictures, tests and figures.</summary>
 /// <remarks>
-/// --scene NAME begins there; --size 1280x720 opens the window in that size; --picture FILE saves what it shows and ends the program;
+/// --scene NAME begins there; --size 1280x720 opens the window in that size; --quality Finest draws as finely; --picture FILE saves what it shows and ends the program;
 /// --measure tells how long frames take and ends it. Both come --after so many SECONDS of the scene.
 /// </remarks>
-sealed record Options(string Scene, int Width, int Height, string Picture, bool Measures, float After)
+sealed record Options(string Scene, int Width, int Height, PictureQuality Quality, string Picture, bool Measures, float After)
 {
     public static Options From(string[] arguments)
     {
@@ -16,7 +16,8 @@ sealed record Options(string Scene, int Width, int Height, string Picture, bool 
         string[] size = Value("--size")?.Split('x') ?? [];
         int width = 0, height = 0;
         bool isSize = size.Length == 2 && int.TryParse(size[0], out width) && int.TryParse(size[1], out height) && width > 0 && height > 0;
+        Enum.TryParse(Value("--quality"), true, out PictureQuality quality);
         float after = float.TryParse(Value("--after"), CultureInfo.InvariantCulture, out float seconds) ? seconds : 1;
-        return new(Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, Value("--picture"), arguments.Contains("--measure"), after);
+        return new(Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, quality, Value("--picture"), arguments.Contains("--measure"), after);
     }
 }

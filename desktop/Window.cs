@@ -22,6 +22,7 @@ sealed class Window(Options options)
         Raylib.InitWindow(options.Width, options.Height, title);
         if (!Raylib.IsWindowReady()) return false;
 
+        Screen.Quality = options.Quality;
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
         Log.Info($"Drawing with {Gl.Text(Gl.RendererName)}");

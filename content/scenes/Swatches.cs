@@ -43,6 +43,20 @@ public static class Swatches
         }
         yield return new("Air") { new Atmosphere { FogDensity = 0, AmbientAbove = new(.35f, .37f, .4f), AmbientAround = new(.3f, .3f, .32f), AmbientBelow = new(.22f, .2f, .2f) } };
         yield return new("Lamp") { Position = new(-4, 5, -4), Parts = [new Light { Intensity = 22, Range = 30, CastsShadows = true }] };
-        yield return new("Eyes") { Position = new(0, Step, -7.2f), Tag = "MainCamera", Parts = [new Camera { FieldOfView = 44 }] };
+        // a screen that shows the scene from its other end, and a body cut out of its background
+        RenderTexture feed = new(320, 320), portrait = new(320, 320);
+        yield return new("Feed") { Position = new(3, 4, -6), Angles = new(20, -30, 0), Parts = [new Camera { Target = feed, FieldOfView = 50 }] };
+        yield return Screen(feed, 5);
+        yield return new("Portrait") { Position = new(40, 1.62f, 1.1f), Angles = new(0, 180, 0), Parts = [new Camera { Target = portrait, FieldOfView = 30, Backdrop = Backdrop.Color, BackdropColor = Color.Clear }] };
+        yield return new("Sitter") { Position = new(40, 0, 0), Parts = [new Animator { Skeleton = Curtsey.Creature.Skeleton }, new SkinnedMeshRenderer { Meshes = Curtsey.Creature.Meshes, Skeleton = Curtsey.Creature.Skeleton, Material = new() { Surface = SurfaceKind.Skin } }] };
+        yield return new("Studio lamp") { Position = new(41, 2.5f, 2), Parts = [new Light { Intensity = 5 }] };
+        yield return Screen(portrait, 6);
+        yield return new("Eyes") { Position = new(0, Step, -9), Tag = "MainCamera", Parts = [new Camera { FieldOfView = 40 }] };
     }
+
+    static SceneObject Screen(Texture texture, int column) => new("Screen")
+    {
+        Position = new((column - Columns / 2) * Step, 2 * Step, 0),
+        Parts = [new MeshRenderer { Mesh = new MeshBuilder().Quad(new(-.75f, -.75f, 0), new(-.75f, .75f, 0), new(.75f, .75f, 0), new(.75f, -.75f, 0)).Build(), Material = new(Shader.UnlitTransparent) { Texture = texture } }],
+    };
 }

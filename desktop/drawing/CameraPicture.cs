@@ -7,7 +7,7 @@ sealed unsafe class CameraPicture
 {
     static readonly GpuProgram sky = new("whole.vert", "sky.frag"), air = new("whole.vert", "air.frag"), soften = new("whole.vert", "soften.frag"), softenLast = new("whole.vert", "soften.frag", "LAST"), onlyGlare = new("whole.vert", "glare.frag");
     static readonly GpuProgram smaller = new("whole.vert", "smaller.frag"), larger = new("whole.vert", "larger.frag"), eye = new("whole.vert", "eye.frag");
-    static readonly GpuProgram finish = new("finish.vert", "finish.frag"), finishSpecial = new("finish.vert", "finish.frag", "SPECIAL");
+    static readonly GpuProgram finish = new("finish.vert", "finish.frag"), finishSmooth = new("finish.vert", "finish.frag", "SMOOTH"), finishSpecial = new("finish.vert", "finish.frag", "SPECIAL");
 
     readonly Target[] levels = new Target[5];
     Target light, lightBefore, beams, softer, eyeNow, eyeBefore;
@@ -31,7 +31,7 @@ sealed unsafe class CameraPicture
         Gl.Enable(Gl.DepthTest);
         Gl.DepthMask(1);
         var back = Paint.Linear(camera.BackdropColor);
-        if (camera.Backdrop == Backdrop.Color) Gl.ClearColor(back.X, back.Y, back.Z, 1);
+        if (camera.Backdrop == Backdrop.Color) Gl.ClearColor(back.X, back.Y, back.Z, back.W);
         else Gl.ClearColor(0, 0, 0, 0);
         Gl.Clear(Gl.ColorBit | Gl.Depth);
         Gl.ColorMask(0, 0, 0, 0);
@@ -52,7 +52,7 @@ sealed unsafe class CameraPicture
     }
 
     /// <summary>Brings it to the screen or the camera's target, with all that lies between: air, glare, the eye, effects.</summary>
-    public void Finish(Camera camera, uint frame, Rect area, bool upsideDown)
+    public void Finish(Camera camera, uint frame, Rect area, bool upsideDown, bool smooth)
     {
         var effects = camera.Get<ScreenEffects>() is { ActiveAndEnabled: true } own ? own : standard;
         DrawGlare();
@@ -66,7 +66,7 @@ sealed unsafe class CameraPicture
         Bind("eyeLight", eyeNow);
 
         var air = Atmosphere.Current;
-        var program = effects.Split > 0 || effects.Blocks > 0 || effects.Noise > .5f ? finishSpecial : finish;
+        var program = effects.Split > 0 || effects.Blocks > 0 || effects.Noise > .5f ? finishSpecial : smooth ? finishSmooth : finish;
         float blocks = effects.Blocks, aspect = area.Width / MathF.Max(area.Height, 1);
         program.Use();
         program.Set("effects",

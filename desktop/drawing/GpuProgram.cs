@@ -14,9 +14,6 @@ sealed unsafe class GpuProgram
     /// <summary>What a body can wear or carry beside its skin.</summary>
     static readonly string[] layers = [$"CLOTH_LAYER {(int)SurfaceKind.Cloth}.0", $"WOOD_LAYER {(int)SurfaceKind.Wood}.0"];
 
-    /// <summary>Names that all shaders may ask for.</summary>
-    public static string[] Common = [];
-
     readonly uint id;
     readonly Dictionary<string, int> places = [];
 
@@ -80,7 +77,7 @@ sealed unsafe class GpuProgram
     static uint Compile(uint kind, string file, string[] defines)
     {
         uint shader = Gl.CreateShader(kind);
-        string source = "#version 330\n" + string.Concat(Common.Concat(layers).Concat(defines).Select(d => $"#define {d}\n")) + Read(file);
+        string source = "#version 330\n" + string.Concat(layers.Concat(defines).Select(d => $"#define {d}\n")) + Read(file);
         fixed (byte* text = Encoding.ASCII.GetBytes(source + "\0"))
         {
             byte* start = text;

@@ -6,11 +6,11 @@ namespace HollowHunt.Desktop;
 sealed unsafe class Painter : IPainter
 {
     readonly Lamps lamps = new();
-    readonly Shadows shadows;
     readonly Surfaces surfaces;
     readonly Scenery scenery = new();
     readonly InterfacePainter menus;
     readonly uint frameBuffer, emptyArray;
+    Shadows shadows;
 
     public Painter()
     {
@@ -27,8 +27,6 @@ sealed unsafe class Painter : IPainter
         // the world is left-handed: its triangles run clockwise
         Gl.FrontFace(Gl.Clockwise);
         Gl.PixelStorei(0xCF5, 1);
-        GpuProgram.Common = quality.IsFine ? ["FINE"] : [];
-        shadows = new(quality.ShadowSize, quality.IsFine);
         surfaces = new(quality.SurfaceSize);
         menus = new(emptyArray);
     }
@@ -39,6 +37,8 @@ sealed unsafe class Painter : IPainter
     {
         GpuTrash.Empty();
         quality.Adapt();
+        if (shadows?.Size != quality.ShadowSize) shadows = new(quality.ShadowSize);
+        shadows.EveryFrame = quality.ShadowsEveryFrame;
         Gl.BindFramebuffer(Gl.Frame, 0);
         Gl.Viewport(0, 0, Screen.Width, Screen.Height);
         Gl.ClearColor(0, 0, 0, 1);
@@ -63,6 +63,7 @@ foreach (var camera in Drawing.Cameras) Draw(camera);
         lamps.Choose(seen, eye, camera.LayerMask);
         lamps.Write(camera, ref frame);
         Describe(camera, toClip, width, height, ref frame);
+        frame.AmbientBelow.W = quality.ShadowLooks;
         var picture = (CameraPicture)(camera.Drawn ??= new CameraPicture());
         frame.ToClipBefore = picture.ToClip;
 
@@ -77,13 +78,13 @@ foreach (var camera in Drawing.Cameras) Draw(camera);
         shadows.Bind();
         surfaces.Bind();
 
-        scenery.Gather(seen, camera.LayerMask, eye, height / 2f / MathF.Tan(camera.FieldOfView / 2 * Maths.Radians), false);
+        scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 / MathF.Tan(camera.FieldOfView / 2 * Maths.Radians), false);
         scenery.Sort();
         picture.DrawWorld(camera, scenery, menus, toClip, width, height);
         Gl.Disable(Gl.CullFaces);
         Gl.BindVertexArray(emptyArray);
         var target = camera.Target == null ? null : Target.Of(camera.Target);
-        picture.Finish(camera, target?.Frame ?? 0, area, target is not null);
+        picture.Finish(camera, target?.Frame ?? 0, area, target is not null, quality.SmoothsEdges);
         menus.DrawOver(camera, area);
     }
 

@@ -5,25 +5,39 @@ sealed class Quality(string renderer)
 {
     const float LookEvery = 1.5f, Step = .08f;
 
-    /// <summary>True with a graphics card; without one the processor draws, and does well to draw less.</summary>
-    public bool IsFine { get; } = !((string[])["llvmpipe", "softpipe", "SwiftShader", "Basic Render"]).Any(renderer.Contains);
+    /// <summary>Without a graphics card the processor draws, and does well to draw less.</summary>
+    readonly bool hasCard = !((string[])["llvmpipe", "softpipe", "SwiftShader", "Basic Render"]).Any(renderer.Contains);
 
-    public int ShadowSize => IsFine ? 1024 : 512;
-    public int SurfaceSize => IsFine ? 1024 : 512;
-
-    float Most => IsFine ? 1 : .75f;
-    float Least => IsFine ? .6f : .5f;
-
-    /// <summary>The share of the screen's pixels, along each side, that the world is drawn in; menus and texts always have all.</summary>
-    public float Sharpness { get; private set; } = 1;
-
-    float lookedAt, mayRiseAt;
+    float sharpness = 1, lookedAt, mayRiseAt;
     int frames;
 
-    /// <summary>Once a frame: draws less when frames come too slowly, and tries more when they have long come in time.</summary>
+    PictureQuality Wanted => Screen.Quality != PictureQuality.Automatic ? Screen.Quality : hasCard ? PictureQuality.Finest : PictureQuality.Plain;
+
+    public int ShadowSize => Wanted == PictureQuality.Plain ? 512 : 1024;
+    /// <summary>How often each shadow is looked up: more make softer edges.</summary>
+    public int ShadowLooks => Wanted == PictureQuality.Finest ? 3 : 1;
+    /// <summary>Otherwise what moves before a lamp that hangs still throws a new shadow in every other frame.</summary>
+    public bool ShadowsEveryFrame => Wanted != PictureQuality.Plain;
+    public bool SmoothsEdges => Wanted != PictureQuality.Plain;
+    /// <summary>Finer meshes are shown from this much farther away.</summary>
+    public float MeshDetail => Wanted == PictureQuality.Plain ? 1 : 2;
+    public int SurfaceSize => hasCard ? 1024 : 512;
+
+    /// <summary>The share of the screen's pixels, along each side, that the world is drawn in.</summary>
+    public float Sharpness => Math.Clamp(sharpness, Least, Most);
+
+    float Most => Wanted == PictureQuality.Plain ? .75f : 1;
+    float Least => Wanted == PictureQuality.Plain ? .5f : .7f;
+
+    /// <summary>Once a frame: draws fewer pixels when frames come too slowly, and tries more when they have long come in time.</summary>
     public void Adapt()
     {
-        Sharpness = Math.Clamp(Sharpness, Least, Most);
+        if (Screen.Quality != PictureQuality.Automatic)
+        {
+            sharpness = Most;
+            return;
+        }
+
         frames++;
         float passed = Time.RealNow - lookedAt;
         if (passed is >= 0 and < LookEvery) return;
@@ -36,9 +50,9 @@ sealed class Quality(string renderer)
         float wanted = GameLoop.FrameRateLimit is > 0 and < 60 ? GameLoop.FrameRateLimit : 60;
         if (rate < wanted * .62f && Sharpness > Least)
         {
-            Sharpness -= Step;
+            sharpness = Sharpness - Step;
             mayRiseAt = Time.RealNow + 20;
         }
-        else if (rate > wanted * .93f && Time.RealNow > mayRiseAt) Sharpness += Step;
+        else if (rate > wanted * .93f && Time.RealNow > mayRiseAt) sharpness = Sharpness + Step;
     }
 }

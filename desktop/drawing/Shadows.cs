@@ -27,13 +27,15 @@ sealed unsafe class Shadows
     readonly Map[] maps = new Map[MostMaps];
     readonly Scenery scenery = new();
     readonly uint texture, frame;
-    readonly int size;
-    readonly bool everyFrame;
 
-    /// <param name="everyFrame">Otherwise what moves before a lamp that hangs still throws a new shadow in every other frame.</param>
-    public Shadows(int size, bool everyFrame)
+    public readonly int Size;
+
+
+    public bool EveryFrame;
+
+    public Shadows(int size)
     {
-        (this.size, this.everyFrame) = (size, everyFrame);
+        Size = size;
         uint name;
         Gl.GenTextures(1, &name);
         texture = name;
@@ -52,6 +54,12 @@ sealed unsafe class Shadows
         uint none = 0;
         Gl.DrawBuffers(1, &none);
         Gl.ReadBuffer(0);
+    }
+
+    ~Shadows()
+    {
+        GpuTrash.Add(GpuTrash.Kind.Frame, frame);
+        GpuTrash.Add(GpuTrash.Kind.Texture, texture);
     }
 
     /// <summary>Draws the maps that are out of date, and tells the lamps where theirs are.</summary>
@@ -107,13 +115,13 @@ sealed unsafe class Shadows
     {
         var toClip = LookFrom(lamp, side, camera, ref data);
         scenery.Gather(new(toClip), Layers.Everything, lamp.Transform.Position, 0, true);
-        if (toClip == map.ToClip && (scenery.Fingerprint == map.Seen || !everyFrame && ((Time.FrameCount + layer) & 1) == 0)) return;
+        if (toClip == map.ToClip && (scenery.Fingerprint == map.Seen || !EveryFrame && ((Time.FrameCount + layer) & 1) == 0)) return;
 
         (map.Seen, map.ToClip) = (scenery.Fingerprint, toClip);
         scenery.Sort();
         Gl.BindFramebuffer(Gl.Frame, frame);
         Gl.FramebufferTextureLayer(Gl.Frame, Gl.DepthPart, texture, 0, layer);
-        Gl.Viewport(0, 0, size, size);
+        Gl.Viewport(0, 0, Size, Size);
         Gl.Clear(Gl.Depth);
         Gl.Enable(Gl.DepthOffset);
         Gl.PolygonOffset(1.5f, 2);
@@ -133,7 +141,7 @@ sealed unsafe class Shadows
             // a square around what the camera sees close by, moved in whole pixels so that edges don't crawl
             const float half = 28, depth = 80;
             var middle = turn.Inverted * (camera.Transform.Position + camera.Transform.Forward * half * .7f);
-            float step = half * 2 / size;
+            float step = half * 2 / Size;
             middle = turn * new Vector3(MathF.Round(middle.X / step) * step, MathF.Round(middle.Y / step) * step, MathF.Round(middle.Z));
             from = middle - ahead * Lamps.SunDistance;
             (near, far, scale) = (Lamps.SunDistance - depth, Lamps.SunDistance + depth, Lamps.SunDistance / half);

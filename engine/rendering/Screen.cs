@@ -21,6 +21,9 @@ public static class Screen
     /// <summary>Whether frames wait for the display; <see cref="GameLoop.FrameRateLimit"/> holds besides.</summary>
     public static bool VerticalSync { get; set; } = true;
 
+    /// <summary>How finely the world is drawn; menus and texts are always sharp.</summary>
+    public static PictureQuality Quality { get; set; }
+
     /// <summary>False while another program has the keyboard.</summary>
     public static bool HasFocus { get; private set; } = true;
 
@@ -48,4 +51,11 @@ public enum Cursor
     Hidden,
     /// <summary>Hidden and held in the window; the mouse then tells only how far it moved.</summary>
     Locked,
+}
+
+public enum PictureQuality
+{
+    /// <summary>As the machine allows.</summary>
+    Automatic,
+    Plain, Fine, Finest,
 }

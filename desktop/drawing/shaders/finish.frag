@@ -17,6 +17,31 @@ uniform vec4 effects[5];
 #define BLOCKS effects[4].xy
 #define TURNED effects[4].z
 
+#ifdef SMOOTH
+float bright(vec3 c)
+{
+    float light = dot(c, vec3(0.3, 0.59, 0.11)) * sensitivity;
+    return sqrt(light / (1.0 + light));
+}
+
+// Where brightness jumps, mixes along the edge instead of across it.
+vec3 smoothed(vec2 where, vec3 here)
+{
+    vec2 pixel = 1.0 / vec2(textureSize(picture, 0));
+    float a = bright(texture(picture, where - pixel).rgb), b = bright(texture(picture, where + vec2(pixel.x, -pixel.y)).rgb);
+    float c = bright(texture(picture, where + vec2(-pixel.x, pixel.y)).rgb), d = bright(texture(picture, where + pixel).rgb), m = bright(here);
+    float least = min(m, min(min(a, b), min(c, d))), most = max(m, max(max(a, b), max(c, d)));
+    vec2 way = vec2(c + d - a - b, a + c - b - d);
+    way /= max(min(abs(way.x), abs(way.y)) + (a + b + c + d) * 0.03, 0.004);
+    way = clamp(way, -6.0, 6.0) * pixel;
+    vec3 near = 0.5 * (texture(picture, where - way / 6.0).rgb + texture(picture, where + way / 6.0).rgb);
+    vec3 far = 0.5 * near + 0.25 * (texture(picture, where - way * 0.5).rgb + texture(picture, where + way * 0.5).rgb);
+    float mixed = bright(far);
+    vec3 result = mixed < least || mixed > most ? near : far;
+    return most - least < max(0.03, most * 0.1) ? here : result;
+}
+#endif
+
 void main()
 {
     vec2 where = vec2(at.x, mix(at.y, 1.0 - at.y, TURNED)), off = at - 0.5;
@@ -25,6 +50,9 @@ void main()
 #endif
     vec4 seen = texture(picture, where);
     vec3 color = seen.rgb;
+#ifdef SMOOTH
+    color = smoothed(where, color);
+#endif
 #ifdef SPECIAL
     vec2 shift = off * SPLIT * 0.05;
     color.r = texture(picture, where + shift).r;

@@ -18,9 +18,9 @@ layout(std140) uniform Frame
     vec4 ahead;         // direction, near
     vec4 size;          // pixels, 1 / pixels
     vec4 clusters;      // scale and bias of the depth slices, far, number of lamps with haze
-    vec4 ambientAbove;  // w: exposure
+    vec4 ambientAbove;
     vec4 ambientAround;
-    vec4 ambientBelow;
+    vec4 ambientBelow;  // w: how often to look up a shadow
     vec4 fog;           // colour, density
     vec4 groundFog;     // density, height, 1 / fade
     vec4 skyTop;        // w: stars

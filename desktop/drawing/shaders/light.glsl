@@ -55,10 +55,12 @@ float shadow(Light light, vec3 fromLight, vec2 ragged)
     float depth = light.more.w - light.more.z / far;
     float layer = max(light.more.y, 0.0) + (around ? face : 0.0);
     vec2 on = p * 0.5 + 0.5;
-    float lit = 0.5 * (texture(shadowMaps, vec4(on + ragged, layer, depth)) + texture(shadowMaps, vec4(on - ragged, layer, depth)));
-#ifdef FINE
-    ragged = vec2(-ragged.y, ragged.x) * 0.6;
-    lit = 0.5 * lit + 0.25 * (texture(shadowMaps, vec4(on + ragged, layer, depth)) + texture(shadowMaps, vec4(on - ragged, layer, depth)));
-#endif
+    float lit = 0.0;
+    for (float i = 0.0; i < ambientBelow.w; i++)
+    {
+        lit += texture(shadowMaps, vec4(on + ragged, layer, depth)) + texture(shadowMaps, vec4(on - ragged, layer, depth));
+        ragged = vec2(-ragged.y, ragged.x) * 0.75;
+    }
+    lit *= 0.5 / ambientBelow.w;
     return light.more.y < 0.0 || max(abs(p.x), abs(p.y)) > 1.0 ? 1.0 : lit;
 }
