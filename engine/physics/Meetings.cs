@@ -24,7 +24,8 @@ sealed class Meetings : IBroadPhaseFilter
         if (!Allowed(a, b)) return false;
         if (!a.IsTrigger && !b.IsTrigger) return true;
 
-        if ((a.Hears | b.Hears) is var heard && (heard & Steps.Triggers) != 0) Noticed.Add((partA, partB));
+        // the furniture doesn't visit itself
+        if ((a.Owner ?? b.Owner) is not null && ((a.Hears | b.Hears) & Steps.Triggers) != 0) Noticed.Add((partA, partB));
         return false;
     }
 }

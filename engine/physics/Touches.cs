@@ -55,7 +55,7 @@ static class Touches
                 if (gap > Close && point.Impulse <= 0) continue;
 
                 touch ??= Meet(first, second, false);
-                touch.Add(first, at, normal, gap, normal * point.Impulse + (Vector3)point.Tangent1 * point.TangentImpulse1 + (Vector3)point.Tangent2 * point.TangentImpulse2);
+                touch.Add(part1, part2, at, normal, gap, normal * point.Impulse + (Vector3)point.Tangent1 * point.TangentImpulse1 + (Vector3)point.Tangent2 * point.TangentImpulse2);
             }
         }
     }
@@ -100,7 +100,7 @@ static class Touches
         for (int i = 0; i < lasting.Count; i++)
         {
             var touch = lasting[i];
-            if (touch.IsCurrent && (touch.Seen == step || touch.Rests))
+            if (touch.IsCurrent && (touch.Seen == step || touch.Rests || touch.IsClose))
             {
                 lasting[kept++] = touch;
                 if (touch.Seen == step || touch.Noticed) told.Add(touch);
@@ -120,6 +120,8 @@ static class Touches
     sealed class Touch(Collider a, Collider b, bool noticed, int since)
     {
         readonly int generationA = a.Generation, generationB = b.Generation;
+        // where they touched last; unknown to triggers
+        RigidBodyShape shape1, shape2;
         readonly Contact seenByA = noticed ? null : new(a, b), seenByB = noticed ? null : new(b, a);
 
         public (int, int, bool) Key => KeyOf(a, b, noticed);
@@ -133,6 +135,10 @@ static class Touches
         /// <summary>Nothing has moved, so the simulation didn't look.</summary>
         public bool Rests => a.Carrier is { IsActive: false } or null && b.Carrier is { IsActive: false } or null;
 
+        /// <summary>Parted by no more than what a landing body hovers before it settles.</summary>
+        public bool IsClose => shape1 is { RigidBody: { } body1 } && shape2 is { RigidBody: { } body2 } &&
+            (!NarrowPhase.Distance(shape1, shape2, body1.Orientation, body2.Orientation, body1.Position, body2.Position, out _, out _, out _, out float gap) || gap < Close);
+
         public void Renew(int step)
         {
             Seen = step;
@@ -145,9 +151,10 @@ static class Touches
         }
 
         /// <param name="normal">From the first one, which the impulse pushes back.</param>
-        public void Add(Collider first, Vector3 at, Vector3 normal, float gap, Vector3 impulse)
+        public void Add(IPart first, IPart second, Vector3 at, Vector3 normal, float gap, Vector3 impulse)
         {
-            if (!ReferenceEquals(first, a)) (normal, impulse) = (-normal, -impulse);
+            (shape1, shape2) = (first.Shape, second.Shape);
+            if (!ReferenceEquals(first.Collider, a)) (normal, impulse) = (-normal, -impulse);
             seenByA.Add(new(at, -normal, gap), -impulse);
             seenByB.Add(new(at, normal, gap), impulse);
         }
