@@ -220,9 +220,9 @@ public abstract class Collider : Behaviour
         if (owner is null)
         {
             anchor = Physics.World.CreateRigidBody();
-            anchor.MotionType = MotionType.Static;
             anchor.Position = Transform.Position;
             anchor.Orientation = Transform.Rotation;
+            anchor.MotionType = MotionType.Static;
         }
         else owner.Colliders.Add(this);
         Carrier.AddShapes(parts, MassInertiaUpdateMode.Preserve);
@@ -255,6 +255,8 @@ public abstract class Collider : Behaviour
         Physics.WakeAround(BoundsNow);
         anchor.Position = position;
         anchor.Orientation = rotation;
+        // a move wakes it, and then nothing would ever put it to sleep again
+        anchor.SetActivationState(false);
         Physics.WakeAround(BoundsNow);
     }
 }
