@@ -46,6 +46,19 @@ sealed unsafe class ClickListener
     /// <summary>False where the window has to do; it then tells of no button.</summary>
     public bool Works { get; }
 
+    /// <summary>Whether there is a screen at all; the window library breaks down without one.</summary>
+    public static bool HasScreen
+    {
+        get
+        {
+            if (!OperatingSystem.IsLinux()) return true;
+
+            nint display = NativeLibrary.TryLoad("libX11.so.6", out _) ? XOpenDisplay(null) : 0;
+            if (display != 0) XCloseDisplay(display);
+            return display != 0;
+        }
+    }
+
     public ClickListener()
     {
         if (!OperatingSystem.IsLinux()) return;
@@ -83,6 +96,7 @@ sealed unsafe class ClickListener
     }
 
     [DllImport("libX11.so.6")] static extern nint XOpenDisplay(string name);
+    [DllImport("libX11.so.6")] static extern int XCloseDisplay(nint display);
     [DllImport("libX11.so.6")] static extern nint XDefaultRootWindow(nint display);
     [DllImport("libX11.so.6")] static extern int XQueryExtension(nint display, string name, out int code, out int firstEvent, out int firstError);
     [DllImport("libX11.so.6")] static extern int XNextEvent(nint display, Event* happened);

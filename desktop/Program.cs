@@ -7,8 +7,12 @@ Log.Info("Hollow Hunt");
 var options = Options.From(args);
 Scenes.BuildList.AddRange([Showroom.Recipe, Night.Recipe, Swatches.Recipe, Samples.Recipe]);
 Window window = new(options);
-if (window.Open("Hollow Hunt"))
+if (!window.Open("Hollow Hunt"))
 {
-    Scenes.Load(options.Scene ?? Scenes.BuildList[0].Name);
-    window.Run();
+    Log.Error("There is no screen to open a window on");
+    return 1;
 }
+
+Scenes.Load(options.Scene ?? Scenes.BuildList[0].Name);
+window.Run();
+return 0;

@@ -17,6 +17,8 @@ sealed class Window(Options options)
     /// <summary>False where there is no screen to open it on.</summary>
     public bool Open(string title)
     {
+        if (!ClickListener.HasScreen) return false;
+
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(options.Width, options.Height, title);
@@ -25,7 +27,6 @@ sealed class Window(Options options)
         Screen.Quality = options.Quality;
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
-        Log.Info($"Drawing with {Gl.Text(Gl.RendererName)}");
         Drawing.Painter = painter = new();
         SoundOutput.Open();
         return true;

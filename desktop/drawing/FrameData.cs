@@ -6,6 +6,7 @@ namespace HollowHunt.Desktop;
 /// <summary>What all shaders know of the picture that is being drawn: the block "Frame" in frame.glsl.</summary>
 struct FrameData
 {
+    /// <summary>With the last one, which never shines.</summary>
     public const int MostLights = 64;
 
     public Matrix4x4 ToClip;

@@ -53,8 +53,8 @@ sealed unsafe class Lamps
             chosen[hazy++] = light;
         }
         Hazy = hazy;
-        if (count > FrameData.MostLights) Array.Clear(chosen, FrameData.MostLights, count - FrameData.MostLights);
-        Count = Math.Min(count, FrameData.MostLights);
+        Count = Math.Min(count, FrameData.MostLights - 1);
+        Array.Clear(chosen, Count, count - Count);
     }
 
     public int Hazy { get; private set; }
@@ -69,6 +69,7 @@ sealed unsafe class Lamps
         var view = camera.View;
         float halfHeight = camera.Orthographic ? camera.OrthographicSize : MathF.Tan(camera.FieldOfView / 2 * Maths.Radians), halfWidth = halfHeight * camera.Aspect;
 
+        frame.Lights[FrameData.MostLights - 1] = new() { Place = Vector4.UnitW, Beam = Vector4.UnitY, More = -Vector4.UnitY, Side = Vector4.UnitX };
         for (int i = 0; i < Count; i++)
         {
             var light = chosen[i];

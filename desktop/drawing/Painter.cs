@@ -31,7 +31,7 @@ sealed unsafe class Painter : IPainter
         menus = new(emptyArray);
     }
 
-    readonly Quality quality = new(Gl.Text(Gl.RendererName));
+    readonly Quality quality = new();
 
     public void DrawFrame()
     {
@@ -43,6 +43,8 @@ sealed unsafe class Painter : IPainter
         Gl.Viewport(0, 0, Screen.Width, Screen.Height);
         Gl.ClearColor(0, 0, 0, 1);
         Gl.Clear(Gl.ColorBit);
+        foreach (var renderer in Drawing.Renderers)
+            if (renderer is SkinnedMeshRenderer body) body.IsSeen = false;
         menus.Begin();
 foreach (var camera in Drawing.Cameras) Draw(camera);
         menus.DrawOnScreen();

@@ -1,15 +1,22 @@
 namespace HollowHunt.Desktop;
 
 /// <summary>How finely the world is drawn, so that it moves smoothly on the machine at hand.</summary>
-sealed class Quality(string renderer)
+sealed class Quality
 {
     const float LookEvery = 1.5f, Step = .08f;
 
     /// <summary>Without a graphics card the processor draws, and does well to draw less.</summary>
-    readonly bool hasCard = !((string[])["llvmpipe", "softpipe", "SwiftShader", "Basic Render"]).Any(renderer.Contains);
+    readonly bool hasCard;
 
     float sharpness = 1, lookedAt, mayRiseAt;
     int frames;
+
+    public Quality()
+    {
+        string renderer = Gl.Text(Gl.RendererName);
+        hasCard = !((string[])["llvmpipe", "softpipe", "SwiftShader", "Basic Render"]).Any(renderer.Contains);
+        Log.Info(hasCard ? $"Drawing with {renderer}" : $"There is no graphics card: the processor draws ({renderer})");
+    }
 
     PictureQuality Wanted => Screen.Quality != PictureQuality.Automatic ? Screen.Quality : hasCard ? PictureQuality.Finest : PictureQuality.Plain;
 

@@ -12,6 +12,8 @@ sealed unsafe class Scenery
         public SkinnedMeshRenderer Body;
         /// <summary>Flat shapes instead of a mesh.</summary>
         public bool IsFlat, HasDots;
+        /// <summary>Scaled to its own mirror image, so that its triangles run the other way.</summary>
+        public bool IsMirrored;
         public int FirstIndex, IndexCount;
     }
 
@@ -71,7 +73,11 @@ sealed unsafe class Scenery
 
             float far = Vector3.Distance(from, Vector3.Clamp(from, bounds.Min, bounds.Max));
             if (renderer is MeshRenderer { Mesh: not null } still) Add(renderer, still.Mesh, null, far, forShadows);
-            else if (renderer is SkinnedMeshRenderer { Mesh: not null } body) Add(renderer, Level(body, far, pixelsPerMetre), body, far, forShadows);
+            else if (renderer is SkinnedMeshRenderer { Mesh: not null } body)
+            {
+                body.IsSeen = true;
+                Add(renderer, Level(body, far, pixelsPerMetre), body, far, forShadows);
+            }
             else if (renderer is FlatRenderer flat && !forShadows) Add(flat, from, far);
         }
     }
@@ -138,7 +144,7 @@ sealed unsafe class Scenery
             for (next = i + 1; next < until && item.Body is null && !item.IsFlat; next++)
             {
                 ref var other = ref items[order[next]];
-                if (other.Mesh != item.Mesh || other.FirstIndex != item.FirstIndex || other.Paint != item.Paint) break;
+                if (other.Mesh != item.Mesh || other.FirstIndex != item.FirstIndex || other.Paint != item.Paint || other.IsMirrored != item.IsMirrored) break;
             }
 
             // what has holes would hide too much
@@ -179,8 +185,10 @@ sealed unsafe class Scenery
                 fixed (Vector4* rows = item.Body.Rows) Gl.BufferData(Gl.UniformBuffer, item.Body.Rows.Length * 16, rows, Gl.StreamDraw);
                 Gl.BindBufferBase(Gl.UniformBuffer, 1, boneBuffer);
             }
+            if (item.IsMirrored) Gl.FrontFace(Gl.CounterClockwise);
             GpuMesh.Place(i - from);
             Gl.DrawElementsInstanced(Gl.Triangles, item.IndexCount, Gl.Ints, item.FirstIndex * 4, next - i);
+            if (item.IsMirrored) Gl.FrontFace(Gl.Clockwise);
         }
     }
 
@@ -189,6 +197,8 @@ sealed unsafe class Scenery
         var drawn = GpuMesh.Of(mesh);
         // a body moves in every frame
         Fingerprint += HashCode.Combine(renderer.Id, renderer.Transform.Version, mesh.Version, body is null ? 0 : Time.FrameCount);
+        var place = PlaceOf(renderer);
+        bool isMirrored = body is null && Vector3.Dot(Vector3.Cross(Vector(place.X), Vector(place.Y)), Vector(place.Z)) < 0;
         int parts = mesh.Parts.Length + 1;
         for (int part = 0; part < parts; part++)
         {
@@ -199,8 +209,8 @@ sealed unsafe class Scenery
             if (forShadows && paint.SeesThrough) continue;
             if (count == items.Length) Grow();
 
-            items[count] = new() { Paint = paint, Mesh = drawn, Body = body, FirstIndex = first, IndexCount = end - first };
-            places[count] = PlaceOf(renderer);
+            items[count] = new() { Paint = paint, Mesh = drawn, Body = body, IsMirrored = isMirrored, FirstIndex = first, IndexCount = end - first };
+            places[count] = place;
             order[count] = count;
             // near things first, for they hide others; equal ones side by side. What shows things behind it comes last, the farthest first
             keys[count] = paint.SeesThrough ? FarthestFirst(far)
@@ -252,6 +262,8 @@ sealed unsafe class Scenery
         place.PatternStep = new(first.Position - place.PatternTurn * pose.Position, 0);
         return place;
     }
+
+    static Vector3 Vector(Vector4 v) => new(v.X, v.Y, v.Z);
 
     static Mesh Level(SkinnedMeshRenderer body, float far, float pixelsPerMetre)
     {

@@ -17,6 +17,7 @@ public sealed class SkinnedMeshRenderer : Renderer
     readonly Transform[] bones = new Transform[BoneCount];
     readonly Vector4[] rows = new Vector4[BoneCount * 3];
     readonly float[] reach = new float[BoneCount];
+    Animator animator;
     int posedInFrame = -1;
     Mesh measured;
     Box bounds;
@@ -53,6 +54,15 @@ public sealed class SkinnedMeshRenderer : Renderer
         }
     }
 
+    /// <summary>Told by the painter, in each frame: bones that neither show nor throw a shadow can rest.</summary>
+    internal bool IsSeen
+    {
+        set
+        {
+            if (animator is not null) animator.Seen = value;
+        }
+    }
+
     void Pose()
     {
         if (posedInFrame == Time.FrameCount && measured == Mesh) return;
@@ -83,7 +93,8 @@ public sealed class SkinnedMeshRenderer : Renderer
 
     void FindBones()
     {
-        var root = Root != null ? Root : Get<Animator>()?.Transform ?? GetAbove<Animator>()?.Transform ?? Transform;
+        animator = GetAbove<Animator>();
+        var root = Root != null ? Root : animator?.Transform ?? Transform;
         foreach (var bone in Skeleton.ParentsFirst)
         {
             var above = Skeleton.Parent(bone) is { } parent && bones[(int)parent] != null ? bones[(int)parent] : root;

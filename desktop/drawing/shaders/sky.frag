@@ -24,7 +24,7 @@ void main()
         vec2 grid = dome * 60.0;
         vec2 luck = lots(floor(grid) + 5000.0, vec2(10000.0), 1.0);
         vec2 off = fract(grid) - 0.2 - 0.6 * luck;
-        float star = step(0.93, luck.y) * smoothstep(0.12, 0.0, length(off)) * luck.x * luck.x;
+        float star = step(0.93, luck.y) * (1.0 - smoothstep(0.0, 0.12, length(off))) * luck.x * luck.x;
         color += star * skyTop.w * (1.0 - cover) * high * (0.8 + 0.2 * sin(eye.w * (2.0 + 5.0 * luck.x) + luck.y * 90.0));
     }
     if (moon.w > 0.0)

@@ -35,8 +35,6 @@ out vec4 result;
 #define WEAR material[3].z
 #define LAYER material[3].w
 #define PICTURE_PLACE material[4]
-#define KIND material[5].x
-#define BUMPS material[5].y
 #define WET material[5].z
 #define DISSOLVED material[5].w
 #define EDGE_COLOR material[6]
@@ -88,8 +86,9 @@ void main()
 #ifdef DISSOLVING
     float eaten = texture(stains, (pattern.xy + pattern.zz) * 0.7).x - DISSOLVED;
     if (eaten < 0.0) discard;
-    glow += 0.0;
-    albedo.rgb = mix(EDGE_COLOR.rgb, albedo.rgb, clamp(eaten * 12.0, 0.0, 1.0));
+    float charred = 1.0 - clamp(eaten * 12.0, 0.0, 1.0);
+    albedo.rgb = mix(albedo.rgb, EDGE_COLOR.rgb, charred);
+    glow += charred;
 #endif
 
     vec3 toEye = eye.xyz - world;
@@ -100,7 +99,6 @@ void main()
     vec3 light = albedo.rgb + GLOW;
 #else
     vec3 n = normalize(outward);
-    if (!gl_FrontFacing) n = -n;
 
     // the surface's grain, laid on from the side that it faces most
     vec3 side = abs(patternOutward);
@@ -110,8 +108,8 @@ void main()
     if (side.y > max(side.x, side.z)) { on = pattern.xz; alongU = patternX; alongV = patternZ; }
     else if (side.x > side.z) { on = pattern.zy; alongU = patternZ; alongV = patternY; }
     else { on = pattern.xy; alongU = patternX; alongV = patternY; }
+    float stain = textureLod(stains, on * 0.19, 0.0).x, layer = LAYER;
     on *= TILING;
-    float layer = LAYER;
 #ifdef SKIN
     if (stuff > 0.0) on *= stuff == 1.0 ? 0.5 : 0.25;
     layer = stuff == 2.0 ? WOOD_LAYER : stuff == 1.0 ? CLOTH_LAYER : LAYER;
@@ -120,17 +118,23 @@ void main()
     float detail = log2(far * size.w * TILING * 512.0 * 1.1 / max(facing, 0.3));
     vec4 look = textureLod(looks, vec3(on, layer), detail);
     vec4 shape = textureLod(slopes, vec3(on, layer), detail);
+#ifdef WAVES
+    shape = 0.5 * (textureLod(slopes, vec3(on + eye.w * vec2(0.011, 0.017), layer), detail) + textureLod(slopes, vec3(on.yx * 1.7 - eye.w * vec2(0.019, 0.008), layer), detail));
+#endif
 
-    float stain = textureLod(stains, on * 0.21 / max(TILING, 0.001) * 0.9, 0.0).x;
     float worn = clamp((stain - 1.0 + WEAR) * 2.0, 0.0, 1.0);
     albedo.rgb = mix(albedo.rgb, SECOND.rgb, look.a * SECOND.a) * look.rgb;
     albedo.rgb *= 1.0 - 0.45 * worn;
 
-    float rough = mix(shape.w, 1.0, 0.0) * (1.25 - SHINE);
+    float rough = shape.w * (1.25 - SHINE);
+#ifdef WAVES
+    float water = 1.0, calm = 0.6;
+#else
     // water lies in the low places
-    float water = WET * smoothstep(0.64, 0.5, shape.z * 0.5 + stain * 0.5 + 0.25 * (1.0 - n.y));
+    float water = WET * (1.0 - smoothstep(0.5, 0.64, shape.z * 0.5 + stain * 0.5 + 0.25 * (1.0 - n.y))), calm = 0.95 * water;
+#endif
     wet = max(wet, water);
-    n = normalize(n - (alongU * (shape.x * 2.0 - 1.0) + alongV * (shape.y * 2.0 - 1.0)) * BUMPS * (1.0 - 0.95 * water));
+    n = normalize(n - (alongU * (shape.x * 2.0 - 1.0) + alongV * (shape.y * 2.0 - 1.0)) * (1.0 - calm));
     rough = clamp(mix(rough, 0.08, wet), 0.06, 1.0);
     albedo.rgb *= 1.0 - 0.4 * wet;
 
@@ -152,7 +156,8 @@ void main()
     int i = 0;
     do
     {
-        uint id = list.x & 255u;
+        // the last lamp never shines: it stands for none
+        uint id = min(list.x & 255u, uint(MOST_LIGHTS - 1));
         list.x = list.x >> 8 | list.y << 24;
         list.y = list.y >> 8 | 0xff000000u;
         Light lamp = lights[id];
