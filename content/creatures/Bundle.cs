@@ -14,6 +14,7 @@ public static class Bundle
         Voice = new() { Pitch = 130, Rough = .5f, Breath = .9f, Second = .76f },
         Shape = body =>
         {
+            body.Hollows = new(.13f, .1f, .08f, .7f);
             Clay skin = new(new(.5f, .46f, .42f)) { Blend = .03f, Spots = new(.35f, .28f, .28f, .5f), SpotSize = .04f, Wet = .4f };
             Clay nail = new(new(.2f, .16f, .14f)) { Wet = .5f };
             Clay sheet = new(new(.42f, .4f, .37f)) { Stuff = Stuff.Cloth, Blend = .08f, Spots = new(.25f, .21f, .16f, .65f), SpotSize = .16f };

@@ -14,6 +14,7 @@ public static class Hindsight
         Proportions = new() { Size = 1.03f, KneesBack = true, UpperArm = .4f, LowerArm = .42f, Palm = .115f, Fingers = .17f, Neck = .13f },
         Shape = body =>
         {
+            body.Hollows = new(.2f, .1f, .08f, .5f);
             Clay skin = new(new(.74f, .68f, .6f)) { Blend = .03f, Spots = new(.55f, .42f, .4f, .4f), SpotSize = .04f, Wet = .35f };
             Clay nail = new(new(.45f, .38f, .3f)) { Wet = .5f };
             var shirt = Clothes.Cloth(new(.5f, .49f, .45f), .006f);

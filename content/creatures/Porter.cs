@@ -15,6 +15,8 @@ public static class Porter
         Shape = body =>
         {
             body.Corners = 48000;
+            body.Hollows = new(.06f, .04f, .03f, .6f);
+            body.Ridges = new(.5f, .36f, .26f, .35f);
             Clay skin = new(new(.6f, .5f, .42f)) { Blend = .03f, Spots = new(.42f, .3f, .26f, .5f), SpotSize = .03f, Wet = .35f };
             Clay nail = new(new(.3f, .24f, .18f)) { Wet = .4f };
             Clay leather = new(new(.2f, .11f, .06f)) { Blend = .012f, Wet = .4f, Spots = new(.1f, .05f, .03f, .6f), SpotSize = .05f };

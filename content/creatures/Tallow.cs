@@ -17,6 +17,7 @@ public static class Tallow
         Voice = new() { Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f },
         Shape = body =>
         {
+            body.Hollows = new(.24f, .15f, .07f, .7f);
             Clay wax = new(new(.68f, .63f, .5f)) { Blend = .035f, Spots = new(.52f, .42f, .28f, .5f), SpotSize = .12f, Wet = .75f };
             Clay drip = wax with { Blend = .012f };
             body.Torso(wax, .1f);

@@ -75,7 +75,7 @@ sealed unsafe class Surfaces
         var all = new Nature[Enum.GetValues<SurfaceKind>().Length];
         void Is(SurfaceKind kind, float metres, float relief, Color second, float wet = 0) => all[(int)kind] = new(metres, relief, second, wet);
         Is(SurfaceKind.Plain, 1, 1, Color.Black);
-        Is(SurfaceKind.Skin, .25f, 3, Color.Black);
+        Is(SurfaceKind.Skin, .25f, 1.2f, Color.Black);
         Is(SurfaceKind.Plaster, 3, 5, new(.42f, .36f, .31f));
         Is(SurfaceKind.Concrete, 3, 3, new(.3f, .29f, .26f));
         Is(SurfaceKind.WetConcrete, 3, 3, new(.22f, .22f, .2f), 1);

@@ -204,12 +204,12 @@ sealed class Field
         return coat;
     }
 
-    /// <summary>Goes from a metre away towards a point, and on, until it meets the surface; the point itself when there is none.</summary>
-    public Vector3 Touch(Vector3 aim, Vector3 from)
+    /// <summary>Goes from so far away towards a point, and on, until it meets the surface; the point itself when there is none.</summary>
+    public Vector3 Touch(Vector3 aim, Vector3 from, float far)
     {
         var near = new ushort[strokes.Length];
         for (int i = 0; i < near.Length; i++) near[i] = (ushort)i;
-        for (float way = 1; way > -1;)
+        for (float way = far; way > -far;)
         {
             var at = aim + from * way;
             float distance = Distance(new Points8(at), near)[0];

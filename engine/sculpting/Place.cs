@@ -99,7 +99,7 @@ public class Place
 
     /// <summary>Where a finger that comes against this direction and aims at a point first touches what is there.</summary>
     public Vector3 Touch(Vector3 aim, Vector3 direction) =>
-        FromHere(sculpture.Field.Touch(frame.Origin + frame.Out(aim), Vector3.Normalize(frame.Out(direction))));
+        FromHere(sculpture.Field.Touch(frame.Origin + frame.Out(aim), Vector3.Normalize(frame.Out(direction)), sculpture.Scale));
 
     public void Add(Clay clay, Hold hold, params ReadOnlySpan<Shape> shapes) => Do(Deed.Add, clay, shapes, hold);
 

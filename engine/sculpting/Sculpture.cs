@@ -5,13 +5,14 @@ namespace Engine;
 /// <summary>A body or a thing made of shapes that melt into each other; measured from the ground, in metres.</summary>
 public sealed class Sculpture(Skeleton skeleton = null) : Place
 {
+    /// <summary>Metres on a body; the deviation is how far a flat triangle may stay from the round surface.</summary>
+    internal const float FinestCell = .0025f, CoarsestCell = .02f, Deviation = .0012f;
+
     /// <summary>The bones that the shapes hang on; without them it is a thing that does not bend.</summary>
     public readonly Skeleton Skeleton = skeleton;
 
-    /// <summary>The smallest and the largest cell of the surface.</summary>
-    public float Finest = .0025f, Coarsest = .02f;
-    /// <summary>How far a flat triangle may stay from the round surface; decides how many corners there are.</summary>
-    public float Deviation = .0012f;
+    /// <summary>How many times larger than a person it is: 3 for a tree, .2 for a cup. Its cells grow with it.</summary>
+    public float Scale = 1;
 
     /// <summary>The most corners that the finest level may have; each further level has two fifths of the one before.</summary>
     public int Corners = 36000, Levels = 4;
@@ -41,7 +42,7 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     /// <summary>All that shapes the mesh besides the strokes.</summary>
     float[] Settings()
     {
-        List<float> all = [Finest, Coarsest, Deviation, Corners, Levels, Hollows.R, Hollows.G, Hollows.B, Hollows.A, Ridges.R, Ridges.G, Ridges.B, Ridges.A];
+        List<float> all = [Scale, Corners, Levels, Hollows.R, Hollows.G, Hollows.B, Hollows.A, Ridges.R, Ridges.G, Ridges.B, Ridges.A];
         for (var bone = Bone.Hips; Skeleton != null && (int)bone < Skeleton.BoneCount; bone++)
             all.AddRange([Skeleton.Position(bone).X, Skeleton.Position(bone).Y, Skeleton.Position(bone).Z]);
         return [.. all];
@@ -49,10 +50,10 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
 
     internal Mesh[] Make()
     {
-        SurfaceNet net = new(Field, Finest, Coarsest, Deviation);
+        SurfaceNet net = new(Field, FinestCell * Scale, CoarsestCell * Scale, Deviation * Scale);
         var triangles = net.Triangles;
         var corners = Mending.SplitPinches(net.Corners, triangles);
-        triangles = Mending.DropCrumbs(corners, triangles, MathF.Pow(Finest * 3, 3));
+        triangles = Mending.DropCrumbs(corners, triangles, MathF.Pow(FinestCell * Scale * 3, 3));
         corners = Mending.DropUnused(corners, triangles);
 
         Surface surface = new(this, Field);

@@ -177,17 +177,22 @@ sealed class Simplifier
         float look = Vector3.DistanceSquared(color, new(colors[corner].R, colors[corner].G, colors[corner].B)) * ColorWeight * ColorWeight +
             Vector3.DistanceSquared(normal, normals[corner]) * NormalWeight * NormalWeight;
 
-        Span<(float Cost, int Goal)> choices = stackalloc (float, int)[around.Length];
+        Span<float> choices = stackalloc float[around.Length];
         float size = fineness[corner] * fineness[corner];
         for (int i = 0; i < around.Length; i++)
         {
             float length = Vector3.DistanceSquared(corners[corner], corners[around[i]]);
-            choices[i] = ((planes[corner].MeanSquare(corners[around[i]]) + length * .0002f) / size + look, around[i]);
+            choices[i] = (planes[corner].MeanSquare(corners[around[i]]) + length * .0002f) / size + look;
         }
-        choices.Sort((a, b) => a.Cost.CompareTo(b.Cost));
-        foreach (var choice in choices)
-            if (CanMove(corner, choice.Goal, neighbours)) return (choice.Cost * care[corner], choice.Goal);
-        return (0, -1);
+        while (true)
+        {
+            int best = 0;
+            for (int i = 1; i < choices.Length; i++)
+                if (choices[i] < choices[best]) best = i;
+            if (choices[best] == float.MaxValue) return (0, -1);
+            if (CanMove(corner, around[best], neighbours)) return (choices[best] * care[corner], around[best]);
+            choices[best] = float.MaxValue;
+        }
     }
 
     bool CanMove(int corner, int goal, Neighbours neighbours)

@@ -13,6 +13,7 @@ sealed class Surface(Sculpture sculpture, Field field)
     /// <summary>Moves each corner to the middle of its neighbours and back onto the surface.</summary>
     public void Relax(Vector3[] corners, Neighbours neighbours)
     {
+        float reach = Sculpture.CoarsestCell * sculpture.Scale;
         var moved = new Vector3[corners.Length];
         Parallel.For(0, (corners.Length + 511) / 512, part =>
         {
@@ -24,14 +25,14 @@ sealed class Surface(Sculpture sculpture, Field field)
                 moved[i] = around.Length > 0 ? Vector3.Lerp(corners[i], sum / around.Length, .6f) : corners[i];
             }
         });
-        InEights(moved, sculpture.Coarsest, (int first, in Points8 points, ReadOnlySpan<ushort> near) =>
+        InEights(moved, reach, (int first, in Points8 points, ReadOnlySpan<ushort> near) =>
         {
             var p = points;
             for (int step = 0; step < 2; step++)
             {
                 var normal = Slope(p, near, out var distance);
                 // Never far: a corner must not jump to another part of the surface.
-                var most = Vector256.Create(sculpture.Coarsest * .5f);
+                var most = Vector256.Create(reach * .5f);
                 p = p.Shifted(-Vector256.Min(Vector256.Max(distance, -most), most), normal);
             }
             for (int i = 0; i < Math.Min(8, corners.Length - first); i++) corners[first + i] = p[i];
@@ -62,11 +63,12 @@ sealed class Surface(Sculpture sculpture, Field field)
             var normal = Slope(p, near, out _);
             var coat = field.Coat(p, near);
 
-            const float close = .006f;
+            float close = .006f * sculpture.Scale;
             Vector256<float> zero = Vector256<float>.Zero, one = Vector256<float>.One, reach = Vector256.Create(close);
             var hollow = Clamp((one - field.Distance(p.Shifted(reach, normal), near) / close) * 2);
             var ridge = Clamp((one + field.Distance(p.Shifted(-reach, normal), near) / close) * 2);
-            Tint(ref coat, sculpture.Hollows, hollow);
+            // Nothing sticks to what is wet.
+            Tint(ref coat, sculpture.Hollows, hollow * (one - Clamp(coat.Wet)));
             Tint(ref coat, sculpture.Ridges, ridge);
 
             for (int i = 0; i < Math.Min(8, corners.Length - first); i++)
@@ -95,19 +97,19 @@ sealed class Surface(Sculpture sculpture, Field field)
     /// <summary>Writes how much light reaches each corner past the rest of the body into the colours' A.</summary>
     void Shade(Mesh mesh)
     {
-        const float far = .11f;
+        float far = .11f * sculpture.Scale;
         InEights(mesh.Positions, far, (int first, in Points8 p, ReadOnlySpan<ushort> near) =>
         {
             Points8 normal = new(mesh.Normals.AsSpan(first, Math.Min(8, mesh.Normals.Length - first)));
             Vector256<float> zero = Vector256<float>.Zero, light = zero, all = zero;
-            var start = p.Shifted(Vector256.Create(.002f), normal);
+            var start = p.Shifted(Vector256.Create(far * .02f), normal);
             foreach (var outlook in outlooks)
             {
                 var facing = Vector256.Max(normal.Along(outlook), zero);
                 if (Vector256.EqualsAll(facing, zero)) continue;
 
                 var open = Vector256<float>.One;
-                for (float way = .012f; way <= far; way *= 3) open = Vector256.Min(open, field.Distance(start.Shifted(outlook * way), near) * (2.2f / way));
+                for (float way = far * .11f; way <= far; way *= 3) open = Vector256.Min(open, field.Distance(start.Shifted(outlook * way), near) * (2.2f / way));
                 light += Vector256.Max(open, zero) * facing;
                 all += facing;
             }
@@ -119,7 +121,7 @@ sealed class Surface(Sculpture sculpture, Field field)
     /// <summary>The direction in which the field grows, from four points around.</summary>
     Points8 Slope(in Points8 p, ReadOnlySpan<ushort> near, out Vector256<float> distance)
     {
-        const float step = .0012f;
+        float step = .0012f * sculpture.Scale;
         var a = field.Distance(p.Shifted(new Vector3(step, -step, -step)), near);
         var b = field.Distance(p.Shifted(new Vector3(-step, -step, step)), near);
         var c = field.Distance(p.Shifted(new Vector3(-step, step, -step)), near);

@@ -51,13 +51,16 @@ sealed class SurfaceNet
         var found = new (List<Cell> Cells, List<long> Divided)[width * height * depth];
         Parallel.For(0, found.Length, i =>
         {
-            found[i] = ([], []);
             int x = i % width << BlockLevel, y = i / width % height << BlockLevel, z = i / width / height << BlockLevel;
             Span<ushort> around = stackalloc ushort[all.Length];
             around = around[..field.Near(At(x, y, z) + new Vector3(size / 2), size * 2, all, around, out _)];
+            if (around.IsEmpty) return;
+
+            found[i] = ([], []);
             Divide(x, y, z, BlockLevel, around, around, found[i].Cells, found[i].Divided);
         });
 
+        found = [.. found.Where(block => block.Cells != null)];
         cells = [.. found.SelectMany(block => block.Cells)];
         byPlace = new(cells.Length * 2);
         foreach (var block in found)

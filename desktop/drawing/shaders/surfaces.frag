@@ -29,7 +29,7 @@ void main()
     }
     else if (kind == SKIN)
     {
-        vec3 pores = stones(uv, 28.0, 3.0);
+        vec3 pores = stones(uv, 110.0, 3.0);
         float folds = abs(clouds(uv + 0.03 * broad, 9.0, 4, 4.0) - 0.5) * 2.0;
         height = 0.5 + 0.35 * band(0.0, 0.25, pores.y) + 0.3 * folds;
         tint *= 0.78 + 0.22 * band(0.0, 0.3, pores.y) * (0.7 + 0.3 * broad);

@@ -37,6 +37,10 @@ void main()
 {
     vec4 at = vec4(position, 1);
 #ifdef SKINNED
+#ifdef FROM_LAMP
+    // a body casts its shadow with a coarser mesh, which must not stand out from the one that is seen
+    at.xyz -= normal * 0.01;
+#endif
     uvec4 b = bones * 3u;
     vec4 x = bone[b.x] * shares.x + bone[b.y] * shares.y + bone[b.z] * shares.z + bone[b.w] * shares.w;
     vec4 y = bone[b.x + 1u] * shares.x + bone[b.y + 1u] * shares.y + bone[b.z + 1u] * shares.z + bone[b.w + 1u] * shares.w;
