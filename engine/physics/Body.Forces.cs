@@ -25,6 +25,7 @@ partial class Body
 
             if (Real is null) velocity = value;
             else Real.Velocity = value;
+            if (IsSleeping && value != Vector3.Zero) Pushed();
         }
     }
 
@@ -38,6 +39,7 @@ partial class Body
 
             if (Real is null) spin = value;
             else Real.AngularVelocity = value;
+            if (IsSleeping && value != Vector3.Zero) Pushed();
         }
     }
 
@@ -138,8 +140,9 @@ partial class Body
             next *= new Vector3((Locks & Locks.PositionX) == 0 ? 1 : 0, (Locks & Locks.PositionY) == 0 ? 1 : 0, (Locks & Locks.PositionZ) == 0 ? 1 : 0);
             nextTurning *= new Vector3((Locks & Locks.RotationX) == 0 ? 1 : 0, (Locks & Locks.RotationY) == 0 ? 1 : 0, (Locks & Locks.RotationZ) == 0 ? 1 : 0);
         }
-        data.DeltaVelocity = next - now;
-        data.DeltaAngularVelocity = nextTurning - turning;
+        // given in equal parts
+        data.DeltaVelocity = (next - now) / Physics.World.SubstepCount;
+        data.DeltaAngularVelocity = (nextTurning - turning) / Physics.World.SubstepCount;
         VelocityBefore = next;
         LookAhead(next.Length() * seconds);
         (push, twist) = (Vector3.Zero, Vector3.Zero);

@@ -16,6 +16,9 @@ partial class Body
     Quaternion? turnTo;
     int posedIn;
 
+    /// <summary>The last step that it went into awake.</summary>
+    internal int PreparedIn;
+
     /// <summary>Where it truly is; while it is shown smoothly, its transform may be a little behind.</summary>
     public Vector3 Position
     {

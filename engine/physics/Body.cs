@@ -89,6 +89,7 @@ public sealed partial class Body : Behaviour
     protected override void OnDisable()
     {
         Stop();
+        Physics.Leaving.Add(this);
         Presence.NoteBelow(Transform);
     }
 
@@ -132,7 +133,7 @@ public sealed partial class Body : Behaviour
 
         Physics.World.Remove(Real);
         Real = null;
-        presence.Body = null;
+        if (ReferenceEquals(presence.Body, this)) presence.Body = null;
     }
 }
 

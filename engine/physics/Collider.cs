@@ -16,6 +16,8 @@ public abstract class Collider : Behaviour
     Quaternion placedTurn;
     bool shapeOld;
 
+    int met = -1;
+
     /// <summary>Grows when the collider vanishes or appears, so that all that it touches is met anew.</summary>
     internal int Generation;
     internal HashSet<Collider> Ignored;
@@ -194,7 +196,15 @@ public abstract class Collider : Behaviour
         }
         else if (moved) PlaceParts();
 
-        if (owner is null && parts.Length > 0) FollowAlone();
+        if (parts.Length == 0) return;
+
+        if (owner is null) FollowAlone();
+        if (Generation == met) return;
+
+        // those who sleep have to meet it too
+        met = Generation;
+        owner?.WakeUp();
+        Physics.WakeAround(BoundsNow);
     }
 
     internal void PlaceParts()

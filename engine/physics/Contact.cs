@@ -31,9 +31,8 @@ public sealed class Contact
 
     internal void Renew() => (count, Impulse) = (0, Vector3.Zero);
 
-    internal void Add(ContactPoint point, Vector3 impulse)
+    internal void Add(ContactPoint point)
     {
-        Impulse += impulse;
         if (count < MostPoints) points[count++] = point;
     }
 }

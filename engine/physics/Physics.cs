@@ -20,6 +20,9 @@ public static partial class Physics
     /// <summary>Bodies whose mass has to be spread anew.</summary>
     internal static readonly List<Body> ToWeigh = [];
 
+    /// <summary>Bodies that were switched off or destroyed.</summary>
+    internal static readonly List<Body> Leaving = [];
+
     /// <summary>The body whose object physics itself moves just now.</summary>
     internal static Body BeingPosed;
 
@@ -67,7 +70,8 @@ public static partial class Physics
             for (int i = presence.Colliders.Count - 1; i >= 0; i--) presence.Colliders[i].Follow(presence.Owner);
         }
         foreach (var body in ToWeigh) body.Weigh();
-        foreach (var presence in noted) presence.Body?.Leave();
+        foreach (var body in Leaving) body.Leave();
+        Leaving.Clear();
         ToWeigh.Clear();
         noted.Clear();
     }
@@ -77,7 +81,7 @@ public static partial class Physics
     {
         foreach (var real in world.RigidBodies.Inactive)
         {
-            if (real.Tag is not Body { IsKinematic: false }) continue;
+            if (real.Tag is not Body) continue;
 
             foreach (var shape in real.Shapes)
                 if (box.Grown(.05f).Touches(new(shape.WorldBoundingBox.Min, shape.WorldBoundingBox.Max)))
@@ -92,6 +96,7 @@ public static partial class Physics
     {
         World created = new() { Gravity = Vector3.Zero, BroadPhaseFilter = new Meetings(), NarrowPhaseFilter = new Seams(), CcdIterations = 2 };
         created.PreSubStep += _ => Surfaces.Prepare(created);
+        created.PostSubStep += _ => Touches.Push(created);
         return created;
     }
 }

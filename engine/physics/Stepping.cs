@@ -7,6 +7,8 @@ partial class Physics
     static readonly List<Body> awake = [];
     static int pass;
 
+    const int PartsWithJoints = 4;
+
     /// <summary>Bodies that code has pushed since the last step.</summary>
     internal static readonly List<Body> Pushed = [];
 
@@ -49,12 +51,22 @@ partial class Physics
         }
         Pushed.Clear();
 
-        foreach (var body in awake) body.Prepare(seconds);
+        // limbs hold together and come to rest when a step is taken in small parts
+        world.SubstepCount = Joint.All.Count > 0 ? PartsWithJoints : 1;
+        foreach (var body in awake)
+        {
+            body.PreparedIn = pass;
+            body.Prepare(seconds);
+        }
+        Touches.Begin();
         world.Step(seconds, false);
         Surfaces.BounceSlowed();
+        // some were woken by what hit them
+        foreach (var real in world.RigidBodies.Active)
+            if (real.Tag is Body body && body.PreparedIn != pass) awake.Add(body);
         foreach (var body in awake) body.Arrive();
         Show(1);
-        BreakJoints(seconds);
+        BreakJoints(seconds / world.SubstepCount);
         Touches.Report(world);
     }
 

@@ -21,44 +21,66 @@ static class Touches
     static readonly List<Touch> lasting = [], ended = [], told = [];
     static int step;
 
+    /// <summary>To be called before a step.</summary>
+    public static void Begin() => step++;
+
+    /// <summary>After each part of a step: adds up what the contacts pushed with.</summary>
+    public static void Push(World world)
+    {
+        foreach (ref var data in world.RawData.ActiveContacts)
+        {
+            if (!IsHeard(data.Key, out var part1, out var part2)) continue;
+
+            var impulse = Vector3.Zero;
+            for (int i = 0; i < 4; i++)
+            {
+                ref var point = ref PointOf(ref data, i);
+                if ((data.UsageMask & 1 << i) != 0 && point.Impulse > 0)
+                    impulse += (Vector3)point.Normal * point.Impulse + (Vector3)point.Tangent1 * point.TangentImpulse1 + (Vector3)point.Tangent2 * point.TangentImpulse2;
+            }
+            if (impulse != Vector3.Zero) Meet(part1.Collider, part2.Collider, false).Push(part1, impulse);
+        }
+    }
+
+    /// <summary>After the step.</summary>
     public static void Report(World world)
     {
-        step++;
-        FindContacts(world);
+        FindPoints(world);
         FindNoticed();
         Sort();
 
         foreach (var touch in ended) touch.Tell(Phase.Exit);
-        // a listener may bring about another step's worth of changes, but not another step
         foreach (var touch in told) touch.Tell(touch.Since == step ? Phase.Enter : Phase.Stay);
     }
 
-    static void FindContacts(World world)
+    static void FindPoints(World world)
     {
         foreach (ref var data in world.RawData.ActiveContacts)
         {
-            if (!Physics.Parts.TryGetValue(data.Key.Key1, out var part1) || !Physics.Parts.TryGetValue(data.Key.Key2, out var part2)) continue;
+            if (!IsHeard(data.Key, out var part1, out var part2)) continue;
 
-            Collider first = part1.Collider, second = part2.Collider;
-            if (((first.Hears | second.Hears) & Steps.Contacts) == 0) continue;
-
-            Touch touch = null;
             for (int i = 0; i < 4; i++)
             {
                 // valid now, or solved in this step and parted again
                 if ((data.UsageMask & 0x11 << i) == 0) continue;
 
-                ref var point = ref Unsafe.Add(ref data.Contact0, i);
+                ref var point = ref PointOf(ref data, i);
                 Vector3 normal = point.Normal;
                 Vector3 at = data.Body1.Data.Position + point.RelativePosition1, otherAt = data.Body2.Data.Position + point.RelativePosition2;
                 float gap = Vector3.Dot(otherAt - at, normal);
-                if (gap > Close && point.Impulse <= 0) continue;
-
-                touch ??= Meet(first, second, false);
-                touch.Add(part1, part2, at, normal, gap, normal * point.Impulse + (Vector3)point.Tangent1 * point.TangentImpulse1 + (Vector3)point.Tangent2 * point.TangentImpulse2);
+                if (gap < Close || point.Impulse > 0) Meet(part1.Collider, part2.Collider, false).Add(part1, part2, at, normal, gap);
             }
         }
     }
+
+    static bool IsHeard(ArbiterKey pair, out IPart part1, out IPart part2)
+    {
+        part2 = null;
+        return Physics.Parts.TryGetValue(pair.Key1, out part1) && Physics.Parts.TryGetValue(pair.Key2, out part2) &&
+            ((part1.Collider.Hears | part2.Collider.Hears) & Steps.Contacts) != 0;
+    }
+
+    static ref ContactData.Contact PointOf(ref ContactData data, int index) => ref Unsafe.Add(ref data.Contact0, index);
 
     static void FindNoticed()
     {
@@ -150,13 +172,21 @@ static class Touches
             (seenByA.RelativeVelocity, seenByB.RelativeVelocity) = (speed, -speed);
         }
 
-        /// <param name="normal">From the first one, which the impulse pushes back.</param>
-        public void Add(IPart first, IPart second, Vector3 at, Vector3 normal, float gap, Vector3 impulse)
+        /// <param name="impulse">What pushed the second one; the first one was pushed back.</param>
+        public void Push(IPart first, Vector3 impulse)
+        {
+            if (!ReferenceEquals(first.Collider, a)) impulse = -impulse;
+            seenByA.Impulse -= impulse;
+            seenByB.Impulse += impulse;
+        }
+
+        /// <param name="normal">From the first one towards the second.</param>
+        public void Add(IPart first, IPart second, Vector3 at, Vector3 normal, float gap)
         {
             (shape1, shape2) = (first.Shape, second.Shape);
-            if (!ReferenceEquals(first.Collider, a)) (normal, impulse) = (-normal, -impulse);
-            seenByA.Add(new(at, -normal, gap), -impulse);
-            seenByB.Add(new(at, normal, gap), impulse);
+            if (!ReferenceEquals(first.Collider, a)) normal = -normal;
+            seenByA.Add(new(at, -normal, gap));
+            seenByB.Add(new(at, normal, gap));
         }
 
         public void Tell(Phase phase)

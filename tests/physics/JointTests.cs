@@ -121,4 +121,36 @@ public class JointTests : SceneTest
         Assert.InRange(Vector3.Distance(drawer.Transform.Position, new(5.5f, 2, 0)), 0, .03f);
         Assert.InRange(Quaternion.Angle(drawer.Transform.Rotation, Quaternion.Identity), 0, 2);
     }
+
+    [Fact]
+    public void A_fallen_body_holds_together_and_comes_to_rest()
+    {
+        Add(new("floor") { new BoxCollider { Size = new(40, 1, 40), Center = new(0, -.5f, 0) } });
+        static SceneObject Limb(SceneObject on, Vector3 from, Vector3 to, float radius, float mass)
+        {
+            SceneObject limb = new("limb") { Position = on is null ? from : from - on.Transform.Position };
+            limb.Add(new Body { Mass = mass });
+            limb.Add(new CapsuleCollider { Center = new(0, (to.Y - from.Y) / 2, 0), Height = MathF.Abs(to.Y - from.Y), Radius = radius });
+            on?.Add(limb);
+            if (on is not null) limb.Add(new CharacterJoint { ConnectedBody = on.Get<Body>(), Axis = Vector3.UnitX, SwingAxis = Vector3.UnitZ, LowTwist = -40, HighTwist = 40, Swing1 = 20, Swing2 = 10 });
+            return limb;
+        }
+
+        var hips = Limb(null, new(0, 2, 0), new(0, 2.3f, 0), .13f, 15);
+        var head = Limb(Limb(hips, new(0, 2.3f, 0), new(0, 2.7f, 0), .14f, 18), new(0, 2.7f, 0), new(0, 2.95f, 0), .1f, 5);
+        foreach (float side in new[] { -.12f, .12f })
+            Limb(Limb(hips, new(side, 1.95f, 0), new(side, 1.5f, 0), .07f, 8), new(side, 1.5f, 0), new(side, 1, 0), .05f, 4);
+        hips.Transform.Angles = new(20, 0, 40);
+        Add(hips);
+        hips.Get<Body>().Velocity = new(3, 0, 0);
+
+        for (int i = 0; i < 300; i++)
+        {
+            RunFrame();
+            Assert.InRange(Vector3.Distance(head.Transform.LocalPosition, new(0, .4f, 0)), 0, .05f);
+        }
+        Run(4);
+        Assert.True(hips.Get<Body>().IsSleeping);
+        Assert.InRange(head.Transform.Position.Y, .05f, .6f);
+    }
 }

@@ -77,6 +77,17 @@ public class TouchTests : SceneTest
         GameLoop.Frame(Time.PhysicsStep);
         Assert.Equal((stayed + 1, ""), (patience.Stayed, Heard()));
 
+        // and is met anew in its sleep
+        foreach (var either in new[] { room, guest })
+        {
+            Run(2);
+            Assert.Equal("guest+room room+guest", After(() =>
+            {
+                either.Get<Collider>().Enabled = false;
+                either.Get<Collider>().Enabled = true;
+            }));
+        }
+
         Assert.Equal("guest-room room-guest", After(() => guest.Transform.Position = new(3, 0, 0)));
         After(() => guest.Transform.Position = new(-.5f, 0, 0));
 
@@ -152,5 +163,26 @@ public class TouchTests : SceneTest
         second.Get<Body>().Velocity = Vector3.Zero;
         Run(1);
         Assert.InRange(second.Transform.Position.Y, .95f, 1.01f);
+    }
+
+    [Fact]
+    public void A_steady_step_allocates_nothing_though_everybody_listens()
+    {
+        Add(new("floor") { new BoxCollider { Size = new(99, 1, 99) }, new Ears() });
+        for (int i = 0; i < 10; i++)
+        {
+            var ball = Ball("ball", new(i * 2, 1, 0));
+            ball.Add(new SceneObject("eye") { new SphereCollider { Radius = 3, IsTrigger = true }, new Patience() });
+            ball.Add(new SpringJoint { MaxDistance = 1 });
+            (ball.Get<Body>().UseGravity, ball.Get<Body>().Smooth) = (true, true);
+        }
+        Run(3);
+        foreach (var body in Scenes.FindAll<Body>()) body.AngularVelocity = new(0, 5, 0);
+        Run(.1f);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Run(.3f);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.False(Scenes.Find<Body>().IsSleeping);
     }
 }

@@ -124,7 +124,7 @@ public abstract class Joint : Behaviour
     /// <summary>Makes what holds places rather than angles; the bodies stand as they do now.</summary>
     internal virtual void HoldPlaces(RigidBody other, RigidBody own) => HoldPoint(other, own);
 
-    /// <summary>After each step: gives way to what is too strong.</summary>
+    /// <summary>After each step: whether something was too strong in its last part, which took so long.</summary>
     internal bool Breaks(float seconds)
     {
         if (BreakForce == float.PositiveInfinity && BreakTorque == float.PositiveInfinity) return false;
