@@ -6,11 +6,12 @@ layout(location = 1) out vec4 shape;
 
 #include "noise.glsl"
 
-// A thin line that wanders and ends, as cracks do.
+// A thin line that wanders, branches and ends, as cracks do.
 float cracked(vec2 uv, float period, float width, float seed)
 {
-    float line = abs(clouds(uv, period, 5, seed) - 0.5), here = clouds(uv, 5.0, 3, seed + 9.0);
-    return (1.0 - smoothstep(width * 0.3, width, line)) * smoothstep(0.52, 0.62, here);
+    vec2 bent = uv + 0.16 / period * (vec2(clouds(uv, period * 3.0, 5, seed), clouds(uv, period * 3.0, 5, seed + 5.0)) * 2.0 - 1.0) * 2.0;
+    float there = smoothstep(0.5, 0.68, clouds(uv, 4.0, 3, seed + 9.0));
+    return (1.0 - smoothstep(0.2, 1.0, stones(bent, period, seed + 13.0).y / (width * there + 1e-4))) * step(0.01, there);
 }
 
 float band(float low, float high, float x) { return smoothstep(low, high, x); }
@@ -38,7 +39,7 @@ void main()
     else if (kind == PLASTER)
     {
         float trowel = clouds(uv + 0.02 * broad, 7.0, 4, 5.0);
-        float crack = cracked(uv, 4.0, 0.008, 6.0);
+        float crack = cracked(uv, 3.0, 0.016, 6.0);
         float flaked = clouds(uv, 5.0, 6, 9.0);
         second = band(0.655, 0.665, flaked);
         float edge = band(0.63, 0.655, flaked) - second;
@@ -51,7 +52,7 @@ void main()
         vec3 pits = stones(uv, 40.0, 10.0);
         float pit = (1.0 - band(0.05, 0.16, pits.x)) * step(0.82, pits.z);
         float pour = clouds(uv, 4.0, 6, 11.0);
-        float crack = cracked(uv, 3.0, 0.006, 12.0);
+        float crack = cracked(uv, 2.0, 0.01, 12.0);
         second = band(0.45, 0.8, broad) * 0.6;
         height = 0.35 + 0.5 * pour + 0.06 * grain - 0.3 * pit - 0.2 * crack;
         tint *= 0.72 + 0.28 * pour - 0.3 * pit - 0.35 * crack + 0.06 * (grain - 0.5);
