@@ -29,6 +29,7 @@ sealed class PlayerDevices
     readonly List<(int Id, Vector2 At)> fingers = [];
     Engine.Cursor shown;
     bool hadFocus = true;
+    int framesToSettle = 2;
 
     /// <summary>To be called once a frame, after the window has heard its events.</summary>
     public void Read()
@@ -72,7 +73,9 @@ sealed class PlayerDevices
     {
         var scale = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / Vector2.Max(new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), Vector2.One);
         var by = Raylib.GetMouseDelta() * scale;
-        if (by != default) Devices.MoveMouse(new(by.X, -by.Y));
+        // where the pointer jumps to when it is caught or set free is no movement of the hand
+        if (framesToSettle > 0) framesToSettle--;
+        else if (by != default) Devices.MoveMouse(new(by.X, -by.Y));
         if (Screen.Cursor != Engine.Cursor.Locked)
         {
             var at = Raylib.GetMousePosition() * scale;
@@ -158,6 +161,7 @@ sealed class PlayerDevices
         if (wanted == shown) return;
 
         if (shown == Engine.Cursor.Locked) Raylib.EnableCursor();
+        framesToSettle = 2;
         shown = wanted;
         if (wanted == Engine.Cursor.Locked) Raylib.DisableCursor();
         else if (wanted == Engine.Cursor.Hidden) Raylib.HideCursor();

@@ -19,7 +19,7 @@ public sealed class Atmosphere : Behaviour
     public float GroundFogDensity, GroundFogHeight, GroundFogFade = 1;
 
     /// <summary>How bright the picture is made before the eye adapts, and how far the eye may adapt up and down.</summary>
-    public float Exposure = 1, EyeRange = 1.5f;
+    public float Exposure = 1, EyeRange = 2;
 
     public static Atmosphere Current => Drawing.Atmospheres.Count > 0 ? Drawing.Atmospheres[^1] : standard;
 

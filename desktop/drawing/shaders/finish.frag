@@ -54,7 +54,7 @@ void main()
     color = smoothed(where, color);
 #endif
 #ifdef SPECIAL
-    vec2 shift = off * SPLIT * 0.05;
+    vec2 shift = off * SPLIT * 0.03;
     color.r = texture(picture, where + shift).r;
     color.b = texture(picture, where - shift).b;
 #endif
@@ -72,7 +72,11 @@ void main()
     // grain: strongest in the dark, and just enough elsewhere to hide steps between shades
     float grain = fract(52.9829189 * fract(dot(gl_FragCoord.xy + TIME, vec2(0.06711056, 0.00583715)))) - 0.5;
 #ifdef SPECIAL
-    color += grain * NOISE * NOISE * 0.5;
+    // a picture with bad reception has no pattern at all
+    uvec2 p = uvec2(gl_FragCoord.xy) * uvec2(1664525u, 22695477u) + uint(TIME * 977.0);
+    uint lot = (p.x ^ p.y >> 7u) * 2246822519u;
+    lot = (lot ^ lot >> 15u) * 3266489917u;
+    color += (float(lot >> 16u) / 65535.0 - 0.5) * NOISE * NOISE * 0.5;
 #endif
     color += grain * (0.01 + 0.05 * NOISE * (1.0 - grey));
     result = vec4(mix(color, FADE.rgb, FADE.a), seen.a);
