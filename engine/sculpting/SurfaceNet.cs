@@ -90,7 +90,7 @@ sealed class SurfaceNet
         bool plain = size * size < 8 * bend * deviation && size < .7f * bend && oneSheet[inside];
         // Where shapes meet there are bends that none of them has: there the middle differs from what the corners say.
         if (level > 0 && plain && inside is not (0 or 255))
-            plain = MathF.Abs(Vector256.Sum(distances) / 8 - field.Distance(new Points8(middle), near)[0]) < 1.5f * deviation;
+            plain = MathF.Abs(Vector256.Sum(distances) / 8 - field.Distance(new Points8(middle), near)[0]) < 2.5f * deviation;
         if (level > 0 && (level > coarsest || !plain))
         {
             divided.Add(Place(x, y, z, level));
