@@ -1,0 +1,289 @@
+namespace Engine;
+
+public sealed partial class NavMap
+{
+    /// <summary>The ways between polygons that aren't joined.</summary>
+    readonly List<NavCrossing> crossings = [];
+    readonly List<Exit> exits = [];
+
+    /// <summary>For each island, the number of all islands that crossings join it to.</summary>
+    int[] continents;
+
+    /// <summary>Opens a way between two points near the ground; false where an end has none.</summary>
+    public bool Add(NavCrossing crossing)
+    {
+        crossings.Add(crossing);
+        bool usable = Connect(crossing);
+        ConnectIslands();
+        return usable;
+    }
+
+    public void Remove(NavCrossing crossing)
+    {
+        if (!crossings.Remove(crossing)) return;
+        exits.Clear();
+        foreach (ref var polygon in polygons.AsSpan()) polygon.FirstExit = -1;
+        foreach (var other in crossings) Connect(other);
+        ConnectIslands();
+    }
+
+    /// <summary>Finds the shortest way; true unless the path is invalid.</summary>
+    public bool FindPath(Vector3 from, Vector3 to, int areaMask, NavPath path)
+    {
+        path.Clear();
+        if (!FindSpot(from, Reach, areaMask, -1, out var start)) return false;
+        if (!FindSpot(to, Reach, areaMask, -1, out var goal)) return false;
+
+        path.Status = IsAt(goal.Position, to) ? NavStatus.Complete : NavStatus.Partial;
+        int continent = continents[polygons[start.Polygon].Island];
+        if (continents[polygons[goal.Polygon].Island] != continent)
+        {
+            // Out of reach: go where it is nearest.
+            path.Status = NavStatus.Partial;
+            FindSpot(to, float.MaxValue, areaMask, continent, out goal);
+        }
+
+        var search = NavSearch.For(sides.Length + exits.Count + 1);
+        int last = Search(search, start, goal, areaMask), end = search.Steps[last].Polygon;
+        if (end != goal.Polygon)
+        {
+            path.Status = NavStatus.Partial;
+            var nearest = NearestIn(end, Flat(goal.Position));
+            goal = new(end, new(nearest.X, HeightAt(end, nearest), nearest.Y));
+        }
+
+        search.Way.Clear();
+        for (int gate = last; search.Steps[gate].From >= 0; gate = search.Steps[gate].From) search.Way.Add(gate);
+        search.Way.Reverse();
+        Trace(search, start.Position, goal.Position, areaMask, path);
+        return true;
+    }
+
+    /// <summary>Whether a body that stands on the ground here has arrived at a point.</summary>
+    bool IsAt(Vector3 ground, Vector3 point) =>
+        Vector2.Distance(Flat(ground), Flat(point)) <= Settings.Radius * 2 && Math.Abs(ground.Y - point.Y) <= Settings.Height;
+
+    /// <summary>Answers the gate through which the way enters the goal's polygon, or comes nearest to it.</summary>
+    int Search(NavSearch search, in Spot start, in Spot goal, int areaMask)
+    {
+        int nearest = sides.Length + exits.Count;
+        search.Offer(nearest, StepTo(start.Polygon, start.Position, 0, 0, -1, goal));
+        while (search.Next(out int gate))
+        {
+            var step = search.Steps[gate];
+            if (step.Polygon == goal.Polygon) return gate;
+            if (step.Rest < search.Steps[nearest].Rest) nearest = gate;
+
+            ref var here = ref polygons[step.Polygon];
+            float extraCost = AreaCosts[here.Area] - 1;
+            int entered = gate < sides.Length ? sides[gate].Twin : -1;
+            for (int side = here.First; side < here.End; side++)
+            {
+                if (side == entered || !IsOpen(sides[side].Beyond, areaMask)) continue;
+
+                var next = Through(side, step, goal.Position);
+                (next.From, next.Polygon) = (gate, sides[side].Beyond);
+                if (extraCost > 0) next.CostToBend += Vector3.Distance(step.Entry, next.Entry) * extraCost;
+                Finish(ref next, goal);
+                search.Offer(side, next);
+            }
+            for (int i = here.FirstExit; i >= 0; i = exits[i].Next)
+            {
+                var exit = exits[i];
+                if (!IsOpen(exit.Polygon, areaMask) || (areaMask & 1 << exit.Crossing.Area) == 0) continue;
+
+                float cost = step.Cost + Vector3.Distance(step.Entry, exit.From) * (1 + extraCost) + Vector3.Distance(exit.From, exit.To) * AreaCosts[exit.Crossing.Area];
+                search.Offer(sides.Length + i, StepTo(exit.Polygon, exit.To, cost, step.Total, gate, goal));
+            }
+        }
+        return nearest;
+    }
+
+    NavSearch.Step StepTo(int polygon, Vector3 point, float cost, float total, int from, in Spot goal)
+    {
+        NavSearch.Step step = new() { From = from, Polygon = polygon, Entry = point, Bend = point, Left = point, Right = point, CostToBend = cost, Total = total };
+        Finish(ref step, goal);
+        return step;
+    }
+
+    void Finish(ref NavSearch.Step step, in Spot goal)
+    {
+        step.Cost = step.CostToBend + Vector3.Distance(step.Bend, step.Entry);
+        step.Rest = Vector3.Distance(step.Entry, goal.Position);
+        if (step.Polygon == goal.Polygon)
+        {
+            step.Cost += step.Rest * AreaCosts[polygons[goal.Polygon].Area];
+            step.Rest = 0;
+        }
+        // Pulled tighter, a way may seem to get shorter as it goes on; it never does, or it could lead in circles.
+        step.Total = Math.Max(step.Total, step.Cost + step.Rest);
+    }
+
+    /// <summary>Leads a way through one more side, pulled tight, towards the point of the side from which the goal seems nearest.</summary>
+    NavSearch.Step Through(int side, in NavSearch.Step step, Vector3 goal)
+    {
+        Vector3 a = sides[side].From, b = sides[sides[side].Next].From;
+        var next = step;
+
+        if (step.Left != step.Bend && Turn(step.Bend, step.Left, a) >= 0) BendAt(step.Left, ref next);
+        else if (step.Right != step.Bend && Turn(step.Bend, step.Right, b) <= 0) BendAt(step.Right, ref next);
+
+        if (next.Right == next.Bend || Turn(next.Bend, next.Right, a) >= 0) next.Right = a;
+        if (next.Left == next.Bend || Turn(next.Bend, next.Left, b) <= 0) next.Left = b;
+
+        Vector2 along = Flat(b - a), from = Flat(next.Bend - a), to = Flat(goal - a);
+        float near = Math.Abs(Cross(along, from)), far = Math.Abs(Cross(along, to)), length = along.LengthSquared();
+        float begin = Vector2.Dot(along, from), end = Vector2.Dot(along, to);
+        float at = (near + far > 0 ? begin + (end - begin) * near / (near + far) : begin) / length;
+        float low = next.Right == a ? 0 : Meet(next.Right), high = next.Left == b ? 1 : Meet(next.Left);
+        next.Entry = Vector3.Lerp(a, b, Math.Clamp(Math.Min(Math.Max(at, low), high), 0, 1));
+        return next;
+
+        static void BendAt(Vector3 corner, ref NavSearch.Step step)
+        {
+            step.CostToBend += Vector3.Distance(step.Bend, corner);
+            step.Bend = step.Left = step.Right = corner;
+        }
+
+        // Where the line of sight through a point meets the side, as a share of its length.
+        float Meet(Vector3 seen)
+        {
+            var sight = Flat(seen - a) - from;
+            float across = Cross(along, sight);
+            return across == 0 ? 0 : Cross(from, sight) / across;
+        }
+    }
+
+    /// <summary>Above 0 if b lies to the left of a, seen from a point.</summary>
+    static float Turn(Vector3 from, Vector3 a, Vector3 b) => Cross(Flat(a - from), Flat(b - from));
+
+    /// <summary>Notes the corners of the shortest path along a way.</summary>
+    void Trace(NavSearch search, Vector3 start, Vector3 goal, int areaMask, NavPath path)
+    {
+        path.Add(start);
+        for (int begin = 0; ;)
+        {
+            int end = begin;
+            while (end < search.Way.Count && search.Way[end] < sides.Length) end++;
+            var to = end < search.Way.Count ? exits[search.Way[end] - sides.Length].From : goal;
+
+            int corners = path.Count, length = search.Way.Count;
+            while (!PullString(search, begin, end, to, areaMask, path))
+            {
+                // The way was laid round the other side of a corner.
+                end += search.Way.Count - length;
+                length = search.Way.Count;
+                path.CutTo(corners);
+            }
+            if (end == length)
+            {
+                path.Add(to);
+                return;
+            }
+            path.Add(to, exits[search.Way[end] - sides.Length].Crossing);
+            path.Add(exits[search.Way[end] - sides.Length].To);
+            begin = end + 1;
+        }
+    }
+
+    /// <summary>Pulls a string from the end of the path through some sides, and adds the corners where it bends; false if it bends where nothing stands.</summary>
+    bool PullString(NavSearch search, int begin, int end, Vector3 to, int areaMask, NavPath path)
+    {
+        var way = search.Way;
+        Vector3 apex = path[path.Count - 1], left = apex, right = apex;
+        int leftAt = begin, rightAt = begin;
+        for (int i = begin; i <= end; i++)
+        {
+            var (nextLeft, nextRight) = i < end ? (sides[sides[way[i]].Next].From, sides[way[i]].From) : (to, to);
+            float turn = Turn(apex, right, nextRight);
+            if (turn >= 0)
+            {
+                turn = Turn(apex, left, nextRight);
+                if (apex != right && turn >= 0)
+                {
+                    if (turn > Hair && LaysRound(search, begin, end, leftAt, true, areaMask)) return false;
+                    path.Add(left);
+                    apex = right = left;
+                    rightAt = i = leftAt;
+                    continue;
+                }
+                (right, rightAt) = (nextRight, i);
+            }
+            if (Turn(apex, left, nextLeft) <= 0)
+            {
+                turn = Turn(apex, right, nextLeft);
+                if (apex != left && turn <= 0)
+                {
+                    if (turn < -Hair && LaysRound(search, begin, end, rightAt, false, areaMask)) return false;
+                    path.Add(right);
+                    apex = left = right;
+                    leftAt = i = rightAt;
+                    continue;
+                }
+                (left, leftAt) = (nextLeft, i);
+            }
+        }
+        return true;
+    }
+
+    /// <summary>Lays a way round the other side of a corner if only open ground of no higher cost is there.</summary>
+    bool LaysRound(NavSearch search, int begin, int end, int at, bool onLeft, int areaMask)
+    {
+        var way = search.Way;
+        var corner = CornerOf(at);
+        int first = at, last = at;
+        while (first > begin && CornerOf(first - 1) == corner) first--;
+        while (last + 1 < end && CornerOf(last + 1) == corner) last++;
+
+        int goal = sides[way[last]].Beyond;
+        float cost = float.MaxValue;
+        for (int i = first; i <= last; i++) cost = Math.Min(cost, AreaCosts[polygons[sides[way[i]].Beyond].Area]);
+
+        search.Detour.Clear();
+        for (int side = way[first]; ; side = sides[side].Twin)
+        {
+            side = onLeft ? sides[side].Next : sides[side].Previous;
+            int polygon = sides[side].Beyond;
+            if (sides[side].Twin < 0 || !IsOpen(polygon, areaMask) || AreaCosts[polygons[polygon].Area] > cost) return false;
+
+            search.Detour.Add(side);
+            if (polygon == goal) break;
+        }
+        way.RemoveRange(first, last - first + 1);
+        way.InsertRange(first, search.Detour);
+        return true;
+
+        Vector2 CornerOf(int i) => Flat(onLeft ? sides[sides[way[i]].Next].From : sides[way[i]].From);
+    }
+
+    bool Connect(NavCrossing crossing)
+    {
+        if (!FindSpot(crossing.From, Reach / 2, AllAreas, -1, out var from) || !FindSpot(crossing.To, Reach / 2, AllAreas, -1, out var to)) return false;
+
+        Open(from, to);
+        if (crossing.BothWays) Open(to, from);
+        return true;
+
+        void Open(in Spot begin, in Spot end)
+        {
+            ref var polygon = ref polygons[begin.Polygon];
+            exits.Add(new(crossing, begin.Position, end.Position, end.Polygon, polygon.FirstExit, polygon.Island));
+            polygon.FirstExit = exits.Count - 1;
+        }
+    }
+
+    void ConnectIslands()
+    {
+        continents = new int[polygons.Length];
+        for (int i = 0; i < continents.Length; i++) continents[i] = i;
+        foreach (var exit in exits)
+        {
+            int old = continents[exit.Island], joined = continents[polygons[exit.Polygon].Island];
+            foreach (ref int continent in continents.AsSpan())
+                if (continent == old) continent = joined;
+        }
+    }
+
+    /// <summary>The end of a crossing that leaves from an island, and the next exit of the same polygon.</summary>
+    readonly record struct Exit(NavCrossing Crossing, Vector3 From, Vector3 To, int Polygon, int Next, int Island);
+}
