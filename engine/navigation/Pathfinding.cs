@@ -119,39 +119,62 @@ public sealed partial class NavMap
         step.Total = Math.Max(step.Total, step.Cost + step.Rest);
     }
 
-    /// <summary>Leads a way through one more side, pulled tight, towards the point of the side from which the goal seems nearest.</summary>
+    /// <summary>Leads a way through one more side, pulled tight, at the point from which the goal seems nearest.</summary>
     NavSearch.Step Through(int side, in NavSearch.Step step, Vector3 goal)
     {
         Vector3 a = sides[side].From, b = sides[sides[side].Next].From;
         var next = step;
-
-        if (step.Left != step.Bend && Turn(step.Bend, step.Left, a) >= 0) BendAt(step.Left, ref next);
-        else if (step.Right != step.Bend && Turn(step.Bend, step.Right, b) <= 0) BendAt(step.Right, ref next);
+        if (step.Left != step.Bend && Turn(step.Bend, step.Left, a) >= 0) BendAt(step.Left, b);
+        else if (step.Right != step.Bend && Turn(step.Bend, step.Right, b) <= 0) BendAt(step.Right, a);
 
         if (next.Right == next.Bend || Turn(next.Bend, next.Right, a) >= 0) next.Right = a;
         if (next.Left == next.Bend || Turn(next.Bend, next.Left, b) <= 0) next.Left = b;
 
-        Vector2 along = Flat(b - a), from = Flat(next.Bend - a), to = Flat(goal - a);
-        float near = Math.Abs(Cross(along, from)), far = Math.Abs(Cross(along, to)), length = along.LengthSquared();
-        float begin = Vector2.Dot(along, from), end = Vector2.Dot(along, to);
-        float at = (near + far > 0 ? begin + (end - begin) * near / (near + far) : begin) / length;
-        float low = next.Right == a ? 0 : Meet(next.Right), high = next.Left == b ? 1 : Meet(next.Left);
-        next.Entry = Vector3.Lerp(a, b, Math.Clamp(Math.Min(Math.Max(at, low), high), 0, 1));
+        // Only a part of the side may be in sight; beyond it the way bends once more.
+        float at = Nearest(a, b, next.Bend, goal);
+        if (next.Right != a && Meet(a, b, next.Bend, next.Right) is var low && at < low)
+        {
+            at = Nearest(a, b, next.Right, goal);
+            if (at < low) BendAt(next.Right, a);
+            else at = low;
+        }
+        else if (next.Left != b && Meet(a, b, next.Bend, next.Left) is var high && at > high)
+        {
+            at = Nearest(a, b, next.Left, goal);
+            if (at > high) BendAt(next.Left, b);
+            else at = high;
+        }
+        if (next.Left == next.Bend) (next.Left, next.Right) = (b, a);
+        next.Entry = Vector3.Lerp(a, b, Math.Clamp(at, 0, 1));
         return next;
 
-        static void BendAt(Vector3 corner, ref NavSearch.Step step)
+        void BendAt(Vector3 corner, Vector3 end)
         {
-            step.CostToBend += Vector3.Distance(step.Bend, corner);
-            step.Bend = step.Left = step.Right = corner;
+            next.CostToBend += Vector3.Distance(next.Bend, corner);
+            // From behind the side only its end can be reached.
+            if (Turn(a, b, corner) < 0)
+            {
+                next.CostToBend += Vector3.Distance(corner, end);
+                corner = end;
+            }
+            next.Bend = next.Left = next.Right = corner;
         }
+    }
 
-        // Where the line of sight through a point meets the side, as a share of its length.
-        float Meet(Vector3 seen)
-        {
-            var sight = Flat(seen - a) - from;
-            float across = Cross(along, sight);
-            return across == 0 ? 0 : Cross(from, sight) / across;
-        }
+    /// <summary>Where on a side the way from one point to another is shortest, as a share of its length.</summary>
+    static float Nearest(Vector3 a, Vector3 b, Vector3 from, Vector3 to)
+    {
+        Vector2 along = Flat(b - a), first = Flat(from - a), last = Flat(to - a);
+        float near = Math.Abs(Cross(along, first)), far = Math.Abs(Cross(along, last)), begin = Vector2.Dot(along, first), end = Vector2.Dot(along, last);
+        return Math.Clamp((near + far > 0 ? begin + (end - begin) * near / (near + far) : begin) / along.LengthSquared(), 0, 1);
+    }
+
+    /// <summary>Where the line of sight through a point meets a side, as a share of its length.</summary>
+    static float Meet(Vector3 a, Vector3 b, Vector3 from, Vector3 through)
+    {
+        Vector2 along = Flat(b - a), sight = Flat(through - from);
+        float across = Cross(along, sight);
+        return across == 0 ? 0 : Cross(Flat(from - a), sight) / across;
     }
 
     /// <summary>Above 0 if b lies to the left of a, seen from a point.</summary>
