@@ -18,9 +18,6 @@ public sealed partial class NavMap
 
     public readonly NavSettings Settings;
 
-    /// <summary>How much longer a metre on each area counts, 1 or more.</summary>
-    public readonly float[] AreaCosts = new float[32];
-
     readonly Polygon[] polygons;
     /// <summary>The sides of all polygons, one polygon after the other, against the clock seen from above.</summary>
     readonly Side[] sides;
@@ -34,7 +31,7 @@ public sealed partial class NavMap
     internal NavMap(NavSettings settings, Polygon[] polygons, Side[] sides, NavPatch[] patches)
     {
         (Settings, this.polygons, this.sides, this.patches) = (settings, polygons, sides, patches);
-        AreaCosts.AsSpan().Fill(1);
+        costs.AsSpan().Fill(1);
         ConnectIslands();
         if (polygons.Length == 0) return;
 
@@ -160,8 +157,9 @@ public sealed partial class NavMap
     bool FindSpot(Vector3 point, float maxDistance, int areaMask, int continent, out Spot spot)
     {
         spot = new(-1, default);
-        if (polygons.Length == 0) return false;
+        if (polygons.Length == 0 || !float.IsFinite(point.LengthSquared())) return false;
 
+        maxDistance = Math.Min(maxDistance, Vector3.Distance(point, Bounds.Center) + Bounds.Size.Length());
         float nearest = maxDistance * maxDistance;
         for (float reach = Math.Min(.5f, maxDistance); ; reach = Math.Min(reach * 3, maxDistance))
         {

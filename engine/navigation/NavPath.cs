@@ -16,6 +16,12 @@ public sealed class NavPath
     Vector3[] corners = new Vector3[16];
     NavCrossing[] crossings = new NavCrossing[16];
 
+    /// <summary>The sides and exits that the path leads through, the polygon where it starts, and for what they were found.</summary>
+    internal readonly List<int> Way = [];
+    internal int StartPolygon, AreaMask;
+    internal Vector3 Start, Goal;
+    internal object MapState;
+
     public NavStatus Status { get; internal set; } = NavStatus.Invalid;
 
     public int Count { get; private set; }

@@ -8,18 +8,18 @@ sealed class NavSearch
     public Step[] Steps = [];
     public readonly List<int> Visited = [];
 
-    /// <summary>The gates that the way found leads through.</summary>
-    public readonly List<int> Way = [];
-
     /// <summary>The sides round the other side of a corner.</summary>
     public readonly List<int> Detour = [];
 
     readonly PriorityQueue<int, float> open = new();
     int run;
 
+    public static NavSearch Own => own ??= new();
+
+    /// <summary>A new search of so many steps.</summary>
     public static NavSearch For(int steps)
     {
-        var search = own ??= new();
+        var search = Own;
         if (search.Steps.Length < steps) search.Steps = new Step[steps];
         search.run++;
         search.Visited.Clear();

@@ -2,12 +2,27 @@ namespace Engine;
 
 public sealed partial class NavMap
 {
+    /// <summary>A path keeps to its way while it begins less than this from where it began before, and its goal is less than this from the one that was searched for.</summary>
+    const float SameWay = 2;
+
+    readonly float[] costs = new float[32];
+
     /// <summary>The ways between polygons that aren't joined.</summary>
     readonly List<NavCrossing> crossings = [];
     readonly List<Exit> exits = [];
 
     /// <summary>For each island, the number of all islands that crossings join it to.</summary>
     int[] continents;
+
+    /// <summary>Another one after every change, so that old ways are recognised.</summary>
+    object state = new();
+
+    /// <summary>Makes a metre on an area count for so many, at least 1.</summary>
+    public void SetCost(int area, float cost)
+    {
+        costs[area] = Math.Max(1, cost);
+        state = new();
+    }
 
     /// <summary>Opens a way between two points near the ground; false where an end has none.</summary>
     public bool Add(NavCrossing crossing)
@@ -27,76 +42,124 @@ public sealed partial class NavMap
         ConnectIslands();
     }
 
-    /// <summary>Finds the shortest way; true unless the path is invalid.</summary>
+    /// <summary>Finds the shortest way; true unless the path is invalid. A path that led nearly the same way before is found faster.</summary>
     public bool FindPath(Vector3 from, Vector3 to, int areaMask, NavPath path)
     {
         path.Clear();
         if (!FindSpot(from, Reach, areaMask, -1, out var start)) return false;
         if (!FindSpot(to, Reach, areaMask, -1, out var goal)) return false;
 
-        path.Status = IsAt(goal.Position, to) ? NavStatus.Complete : NavStatus.Partial;
+        bool complete = IsAt(goal.Position, to);
         int continent = continents[polygons[start.Polygon].Island];
         if (continents[polygons[goal.Polygon].Island] != continent)
         {
             // Out of reach: go where it is nearest.
-            path.Status = NavStatus.Partial;
+            complete = false;
             FindSpot(to, float.MaxValue, areaMask, continent, out goal);
         }
 
-        var search = NavSearch.For(sides.Length + exits.Count + 1);
-        int last = Search(search, start, goal, areaMask), end = search.Steps[last].Polygon;
-        if (end != goal.Polygon)
-        {
-            path.Status = NavStatus.Partial;
-            var nearest = NearestIn(end, Flat(goal.Position));
-            goal = new(end, new(nearest.X, HeightAt(end, nearest), nearest.Y));
-        }
-
-        search.Way.Clear();
-        for (int gate = last; search.Steps[gate].From >= 0; gate = search.Steps[gate].From) search.Way.Add(gate);
-        search.Way.Reverse();
-        Trace(search, start.Position, goal.Position, areaMask, path);
+        if (!LeadsOn(path, start, goal, areaMask) && !Search(start, ref goal, areaMask, path)) complete = false;
+        Trace(start.Position, goal.Position, areaMask, path);
+        path.Status = complete ? NavStatus.Complete : NavStatus.Partial;
         return true;
     }
+
+    /// <summary>Shortens or continues the way of a path that had nearly the same goal; false if it doesn't serve.</summary>
+    bool LeadsOn(NavPath path, in Spot start, in Spot goal, int areaMask)
+    {
+        if (path.MapState != state || path.AreaMask != areaMask || IsFar(path.Start, start.Position) || IsFar(path.Goal, goal.Position)) return false;
+
+        var way = path.Way;
+        int first = -1, last = -1;
+        for (int i = 0; i <= way.Count; i++)
+        {
+            int polygon = i == 0 ? path.StartPolygon : BeyondGate(way[i - 1]);
+            if (polygon == start.Polygon) first = i;
+            if (polygon == goal.Polygon) last = i;
+        }
+        if (first < 0) return false;
+        if (last < 0)
+        {
+            // The goal may have gone on into the next polygon.
+            int end = way.Count == 0 ? path.StartPolygon : BeyondGate(way[^1]), side = polygons[end].First;
+            while (side < polygons[end].End && sides[side].Beyond != goal.Polygon) side++;
+            if (side == polygons[end].End) return false;
+
+            way.Add(side);
+            last = way.Count;
+        }
+        if (last < first) return false;
+
+        way.RemoveRange(last, way.Count - last);
+        way.RemoveRange(0, first);
+        (path.StartPolygon, path.Start) = (start.Polygon, start.Position);
+        return true;
+
+        static bool IsFar(Vector3 before, Vector3 now) => Vector3.DistanceSquared(before, now) > SameWay * SameWay;
+    }
+
+    int BeyondGate(int gate) => gate < sides.Length ? sides[gate].Beyond : exits[gate - sides.Length].Polygon;
 
     /// <summary>Whether a body that stands on the ground here has arrived at a point.</summary>
     bool IsAt(Vector3 ground, Vector3 point) =>
         Vector2.Distance(Flat(ground), Flat(point)) <= Settings.Radius * 2 && Math.Abs(ground.Y - point.Y) <= Settings.Height;
 
-    /// <summary>Answers the gate through which the way enters the goal's polygon, or comes nearest to it.</summary>
-    int Search(NavSearch search, in Spot start, in Spot goal, int areaMask)
+    /// <summary>Finds a way to the goal; false if it only comes near, which then becomes the goal.</summary>
+    bool Search(in Spot start, ref Spot goal, int areaMask, NavPath path)
     {
-        int nearest = sides.Length + exits.Count;
+        var search = NavSearch.For(sides.Length + exits.Count + 1);
+        int nearest = sides.Length + exits.Count, last = -1;
         search.Offer(nearest, StepTo(start.Polygon, start.Position, 0, 0, -1, goal));
-        while (search.Next(out int gate))
+        while (last < 0 && search.Next(out int gate))
         {
-            var step = search.Steps[gate];
-            if (step.Polygon == goal.Polygon) return gate;
-            if (step.Rest < search.Steps[nearest].Rest) nearest = gate;
-
-            ref var here = ref polygons[step.Polygon];
-            float extraCost = AreaCosts[here.Area] - 1;
-            int entered = gate < sides.Length ? sides[gate].Twin : -1;
-            for (int side = here.First; side < here.End; side++)
+            ref var step = ref search.Steps[gate];
+            if (step.Polygon == goal.Polygon) last = gate;
+            else
             {
-                if (side == entered || !IsOpen(sides[side].Beyond, areaMask)) continue;
-
-                var next = Through(side, step, goal.Position);
-                (next.From, next.Polygon) = (gate, sides[side].Beyond);
-                if (extraCost > 0) next.CostToBend += Vector3.Distance(step.Entry, next.Entry) * extraCost;
-                Finish(ref next, goal);
-                search.Offer(side, next);
-            }
-            for (int i = here.FirstExit; i >= 0; i = exits[i].Next)
-            {
-                var exit = exits[i];
-                if (!IsOpen(exit.Polygon, areaMask) || (areaMask & 1 << exit.Crossing.Area) == 0) continue;
-
-                float cost = step.Cost + Vector3.Distance(step.Entry, exit.From) * (1 + extraCost) + Vector3.Distance(exit.From, exit.To) * AreaCosts[exit.Crossing.Area];
-                search.Offer(sides.Length + i, StepTo(exit.Polygon, exit.To, cost, step.Total, gate, goal));
+                if (step.Rest < search.Steps[nearest].Rest) nearest = gate;
+                GoOn(search, gate, step, goal, areaMask);
             }
         }
-        return nearest;
+
+        bool found = last >= 0;
+        if (!found)
+        {
+            last = nearest;
+            int end = search.Steps[last].Polygon;
+            var at = NearestIn(end, Flat(goal.Position));
+            goal = new(end, new(at.X, HeightAt(end, at), at.Y));
+        }
+        (path.MapState, path.AreaMask, path.StartPolygon, path.Start, path.Goal) = (state, areaMask, start.Polygon, start.Position, goal.Position);
+        path.Way.Clear();
+        for (int gate = last; search.Steps[gate].From >= 0; gate = search.Steps[gate].From) path.Way.Add(gate);
+        path.Way.Reverse();
+        return found;
+    }
+
+    /// <summary>Leads a way from a gate through the polygon behind it to all others.</summary>
+    void GoOn(NavSearch search, int gate, in NavSearch.Step step, in Spot goal, int areaMask)
+    {
+        ref var here = ref polygons[step.Polygon];
+        float extraCost = costs[here.Area] - 1;
+        int entered = gate < sides.Length ? sides[gate].Twin : -1;
+        for (int side = here.First; side < here.End; side++)
+        {
+            if (side == entered || !IsOpen(sides[side].Beyond, areaMask)) continue;
+
+            var next = Through(side, step, goal.Position);
+            (next.From, next.Polygon) = (gate, sides[side].Beyond);
+            if (extraCost > 0) next.CostToBend += Vector3.Distance(step.Entry, next.Entry) * extraCost;
+            Finish(ref next, goal);
+            search.Offer(side, next);
+        }
+        for (int i = here.FirstExit; i >= 0; i = exits[i].Next)
+        {
+            var exit = exits[i];
+            if (!IsOpen(exit.Polygon, areaMask) || (areaMask & 1 << exit.Crossing.Area) == 0) continue;
+
+            float cost = step.Cost + Vector3.Distance(step.Entry, exit.From) * (1 + extraCost) + Vector3.Distance(exit.From, exit.To) * costs[exit.Crossing.Area];
+            search.Offer(sides.Length + i, StepTo(exit.Polygon, exit.To, cost, step.Total, gate, goal));
+        }
     }
 
     NavSearch.Step StepTo(int polygon, Vector3 point, float cost, float total, int from, in Spot goal)
@@ -112,7 +175,7 @@ public sealed partial class NavMap
         step.Rest = Vector3.Distance(step.Entry, goal.Position);
         if (step.Polygon == goal.Polygon)
         {
-            step.Cost += step.Rest * AreaCosts[polygons[goal.Polygon].Area];
+            step.Cost += step.Rest * costs[polygons[goal.Polygon].Area];
             step.Rest = 0;
         }
         // Pulled tighter, a way may seem to get shorter as it goes on; it never does, or it could lead in circles.
@@ -181,21 +244,22 @@ public sealed partial class NavMap
     static float Turn(Vector3 from, Vector3 a, Vector3 b) => Cross(Flat(a - from), Flat(b - from));
 
     /// <summary>Notes the corners of the shortest path along a way.</summary>
-    void Trace(NavSearch search, Vector3 start, Vector3 goal, int areaMask, NavPath path)
+    void Trace(Vector3 start, Vector3 goal, int areaMask, NavPath path)
     {
+        var way = path.Way;
         path.Add(start);
         for (int begin = 0; ;)
         {
             int end = begin;
-            while (end < search.Way.Count && search.Way[end] < sides.Length) end++;
-            var to = end < search.Way.Count ? exits[search.Way[end] - sides.Length].From : goal;
+            while (end < way.Count && way[end] < sides.Length) end++;
+            var to = end < way.Count ? exits[way[end] - sides.Length].From : goal;
 
-            int corners = path.Count, length = search.Way.Count;
-            while (!PullString(search, begin, end, to, areaMask, path))
+            int corners = path.Count, length = way.Count;
+            // Each turn makes the path shorter; only rounding could make them endless.
+            for (int turns = 0; !PullString(path, begin, end, to, turns < 500 ? areaMask : 0); turns++)
             {
-                // The way was laid round the other side of a corner.
-                end += search.Way.Count - length;
-                length = search.Way.Count;
+                end += way.Count - length;
+                length = way.Count;
                 path.CutTo(corners);
             }
             if (end == length)
@@ -203,16 +267,16 @@ public sealed partial class NavMap
                 path.Add(to);
                 return;
             }
-            path.Add(to, exits[search.Way[end] - sides.Length].Crossing);
-            path.Add(exits[search.Way[end] - sides.Length].To);
+            path.Add(to, exits[way[end] - sides.Length].Crossing);
+            path.Add(exits[way[end] - sides.Length].To);
             begin = end + 1;
         }
     }
 
     /// <summary>Pulls a string from the end of the path through some sides, and adds the corners where it bends; false if it bends where nothing stands.</summary>
-    bool PullString(NavSearch search, int begin, int end, Vector3 to, int areaMask, NavPath path)
+    bool PullString(NavPath path, int begin, int end, Vector3 to, int areaMask)
     {
-        var way = search.Way;
+        var way = path.Way;
         Vector3 apex = path[path.Count - 1], left = apex, right = apex;
         int leftAt = begin, rightAt = begin;
         for (int i = begin; i <= end; i++)
@@ -224,7 +288,7 @@ public sealed partial class NavMap
                 turn = Turn(apex, left, nextRight);
                 if (apex != right && turn >= 0)
                 {
-                    if (turn > Hair && LaysRound(search, begin, end, leftAt, true, areaMask)) return false;
+                    if (turn > Hair && LaysRound(way, begin, end, leftAt, true, areaMask)) return false;
                     path.Add(left);
                     apex = right = left;
                     rightAt = i = leftAt;
@@ -237,7 +301,7 @@ public sealed partial class NavMap
                 turn = Turn(apex, right, nextLeft);
                 if (apex != left && turn <= 0)
                 {
-                    if (turn < -Hair && LaysRound(search, begin, end, rightAt, false, areaMask)) return false;
+                    if (turn < -Hair && LaysRound(way, begin, end, rightAt, false, areaMask)) return false;
                     path.Add(right);
                     apex = left = right;
                     leftAt = i = rightAt;
@@ -250,9 +314,8 @@ public sealed partial class NavMap
     }
 
     /// <summary>Lays a way round the other side of a corner if only open ground of no higher cost is there.</summary>
-    bool LaysRound(NavSearch search, int begin, int end, int at, bool onLeft, int areaMask)
+    bool LaysRound(List<int> way, int begin, int end, int at, bool onLeft, int areaMask)
     {
-        var way = search.Way;
         var corner = CornerOf(at);
         int first = at, last = at;
         while (first > begin && CornerOf(first - 1) == corner) first--;
@@ -260,20 +323,21 @@ public sealed partial class NavMap
 
         int goal = sides[way[last]].Beyond;
         float cost = float.MaxValue;
-        for (int i = first; i <= last; i++) cost = Math.Min(cost, AreaCosts[polygons[sides[way[i]].Beyond].Area]);
+        for (int i = first; i <= last; i++) cost = Math.Min(cost, costs[polygons[sides[way[i]].Beyond].Area]);
 
-        search.Detour.Clear();
+        var detour = NavSearch.Own.Detour;
+        detour.Clear();
         for (int side = way[first]; ; side = sides[side].Twin)
         {
             side = onLeft ? sides[side].Next : sides[side].Previous;
             int polygon = sides[side].Beyond;
-            if (sides[side].Twin < 0 || !IsOpen(polygon, areaMask) || AreaCosts[polygons[polygon].Area] > cost) return false;
+            if (sides[side].Twin < 0 || !IsOpen(polygon, areaMask) || costs[polygons[polygon].Area] > cost) return false;
 
-            search.Detour.Add(side);
+            detour.Add(side);
             if (polygon == goal) break;
         }
         way.RemoveRange(first, last - first + 1);
-        way.InsertRange(first, search.Detour);
+        way.InsertRange(first, detour);
         return true;
 
         Vector2 CornerOf(int i) => Flat(onLeft ? sides[sides[way[i]].Next].From : sides[way[i]].From);
@@ -297,6 +361,7 @@ public sealed partial class NavMap
 
     void ConnectIslands()
     {
+        state = new();
         continents = new int[polygons.Length];
         for (int i = 0; i < continents.Length; i++) continents[i] = i;
         foreach (var exit in exits)

@@ -104,7 +104,9 @@ sealed class Outlines(Ground ground)
             }
             if (!free[corner] || free[after]) continue;
 
+            // Two free corners that face each other are joined if there is room between them.
             int first = corner;
+            if (free[(corner + 2) % 4] && !free[(corner + 3) % 4] && IsCenterFree(square)) first = (corner + 2) % 4;
             while (free[(first + 3) % 4]) first = (first + 3) % 4;
             Add(EndOf(square, corner), EndOf(square, (first + 3) % 4), true);
         }
@@ -191,6 +193,13 @@ sealed class Outlines(Ground ground)
     }
 
     bool IsFree(int spot) => ground.Spots[spot].WallDistance >= ground.Radius;
+
+    bool IsCenterFree(int square)
+    {
+        float distance = 0;
+        for (int corner = 0; corner < 4; corner++) distance += ground.Spots[CornerOf(square, corner)].WallDistance / 4;
+        return distance >= ground.Radius;
+    }
 
     /// <summary>Whether a spot is the lowest left of four joined ones in this tile, of which one is free.</summary>
     bool IsSquare(int spot)

@@ -1,0 +1,89 @@
+namespace Engine;
+
+/// <summary>Makes the scene's ground walkable for characters: whatever static colliders leave free.</summary>
+public sealed class NavSurface : Behaviour
+{
+    public NavSettings Walker = new();
+
+    /// <summary>Colliders on other layers are as if they weren't there: doors that open, things that are carried away.</summary>
+    public int BakedLayers = Layers.Everything;
+
+    NavMap map;
+
+    /// <summary>Baked when it is first needed, at the latest when the scene starts.</summary>
+    public NavMap Map
+    {
+        get
+        {
+            if (map is null) Bake();
+            return map;
+        }
+    }
+
+    internal bool IsBaked => map is not null;
+
+    protected override void OnEnable() => NavMesh.Use(this);
+
+    protected override void OnStart() => _ = Map;
+
+    protected override void OnDisable() => NavMesh.Leave(this);
+
+    /// <summary>Looks at the scene as it stands now.</summary>
+    public void Bake()
+    {
+        NavGeometry geometry = new();
+        foreach (var collider in Scenes.FindAll<Collider>())
+            if (collider.ActiveAndEnabled && !collider.IsTrigger && Layers.Has(BakedLayers, collider.SceneObject.Layer) && collider.GetAbove<Body>() == null)
+                Add(geometry, collider);
+        foreach (var zone in Scenes.FindAll<NavZone>())
+            if (zone.ActiveAndEnabled) geometry.AddZone(Matrix4x4.CreateTranslation(zone.Center) * zone.Transform.ToWorld, zone.Size, zone.Area);
+
+        map = NavMap.Bake(geometry, Walker);
+        foreach (var link in NavMesh.Links) map.Add(link.Crossing);
+    }
+
+    static void Add(NavGeometry geometry, Collider collider)
+    {
+        var place = collider.Transform.ToWorld;
+        switch (collider)
+        {
+            case BoxCollider box:
+                geometry.AddBox(Matrix4x4.CreateTranslation(box.Center) * place, box.Size);
+                break;
+            case MeshCollider { Mesh: { } mesh } surface:
+                geometry.Add(mesh.Positions, mesh.Triangles, place, solid: surface.Convex);
+                break;
+            case SphereCollider or CapsuleCollider:
+                AddRound(geometry, collider);
+                break;
+        }
+    }
+
+    /// <summary>Balls and capsules stay round however their object is sized.</summary>
+    static void AddRound(NavGeometry geometry, Collider collider)
+    {
+        var scale = Vector3.Abs(collider.Transform.Scale);
+        Vector3 center, toEnd = default;
+        float radius;
+        if (collider is CapsuleCollider capsule)
+        {
+            int along = (int)capsule.Axis;
+            center = capsule.Center;
+            radius = capsule.Radius * Math.Max(scale[(along + 1) % 3], scale[(along + 2) % 3]);
+            toEnd[along] = Math.Max(0, capsule.Height * scale[along] / 2 - radius);
+        }
+        else
+        {
+            center = ((SphereCollider)collider).Center;
+            radius = ((SphereCollider)collider).Radius * Math.Max(scale.X, Math.Max(scale.Y, scale.Z));
+        }
+
+        MeshBuilder round = new();
+        round.Ball(toEnd, new(radius * 2), 12);
+        if (toEnd != default) round.Ball(-toEnd, new(radius * 2), 12).Cylinder(-toEnd, toEnd, radius, sides: 12);
+        var mesh = round.Build();
+        var pose = Matrix4x4.CreateFromQuaternion(collider.Transform.Rotation);
+        pose.Translation = collider.Transform.ToWorldPoint(center);
+        geometry.Add(mesh.Positions, mesh.Triangles, pose, solid: true);
+    }
+}
