@@ -4,8 +4,8 @@ namespace Engine;
 /// <remarks>An agent is where its object is, and works out from there what it is asked for.</remarks>
 public sealed class NavAgent : Behaviour
 {
-    /// <summary>This near to a corner, the way to the next one is taken as soon as it is free.</summary>
-    const float CornerReach = 1;
+    /// <summary>This near to a corner, the way to the next one is taken as soon as it is free, or at once.</summary>
+    const float CornerReach = 1, CornerTouch = .1f;
 
     /// <summary>Seconds in which an agent slows down where its path ends.</summary>
     const float BrakingTime = .1f;
@@ -148,7 +148,7 @@ public sealed class NavAgent : Behaviour
                 next++;
                 return;
             }
-            if (!IsNear(Path[next], CornerReach) || !IsFree(Path[next + 1])) break;
+            if (!IsNear(Path[next], CornerTouch) && !(IsNear(Path[next], CornerReach) && IsFree(Path[next + 1]))) break;
             next++;
         }
         if (Time.Now > plannedAt + Patience && !IsFree(Path[next])) Plan();

@@ -13,5 +13,5 @@ public class NavSettings
     public float MinArea = .5f;
 
     /// <summary>The distance between two samples of the ground; four to the radius keep a door of 1 m open for a body 0.8 m wide.</summary>
-    internal float Cell => Math.Clamp(Radius / 4, .05f, .25f);
+    internal float Cell => Math.Clamp(Radius / 5, .05f, .25f);
 }

@@ -78,9 +78,12 @@ public sealed class NavSurface : Behaviour
             radius = ((SphereCollider)collider).Radius * Math.Max(scale.X, Math.Max(scale.Y, scale.Z));
         }
 
+        // The flat sides lie half inside and half outside the true shape.
+        const int sides = 16;
+        radius *= 1.01f;
         MeshBuilder round = new();
-        round.Ball(toEnd, new(radius * 2), 12);
-        if (toEnd != default) round.Ball(-toEnd, new(radius * 2), 12).Cylinder(-toEnd, toEnd, radius, sides: 12);
+        round.Ball(toEnd, new(radius * 2), sides);
+        if (toEnd != default) round.Ball(-toEnd, new(radius * 2), sides).Cylinder(-toEnd, toEnd, radius, sides: sides);
         var mesh = round.Build();
         var pose = Matrix4x4.CreateFromQuaternion(collider.Transform.Rotation);
         pose.Translation = collider.Transform.ToWorldPoint(center);

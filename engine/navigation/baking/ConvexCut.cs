@@ -26,7 +26,7 @@ sealed class ConvexCut
     int[] edgeAt = [];
     int edgeCount, lastFound;
 
-    /// <summary>Cuts what lies on the left of the lines, within a square; false if lines cross or touch along their way.</summary>
+    /// <summary>Cuts what lies on the left of the lines, within a square; false if lines cross, or the ground lies on both sides of one.</summary>
     public bool Cut(List<Outlines.Line> lines, int size)
     {
         Corners.Clear();
@@ -257,10 +257,12 @@ sealed class ConvexCut
             {
                 next[edge] = After(edge);
                 previous[edge] = Before(edge);
-                if (kind[edge] == Inner) unsure.Push(twin[edge]);
-                if (kind[edge] != Outside) continue;
-                unsure.Clear();
-                return false;
+                if (kind[edge] == Inner && twin[edge] >= 0) unsure.Push(twin[edge]);
+                else if (kind[edge] is not (Wall or Seam))
+                {
+                    unsure.Clear();
+                    return false;
+                }
             }
         }
         return true;

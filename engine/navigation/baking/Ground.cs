@@ -8,10 +8,13 @@ namespace Engine;
 sealed class Ground
 {
     /// <summary>Cells along a tile's side.</summary>
-    public const int TileCells = 128;
+    public const int TileCells = 160;
 
     /// <summary>Keeps the sample lines off the round numbers that walls stand on.</summary>
     public const float Offset = .37f;
+
+    /// <summary>What walls may come nearer than the radius, in cells: 2.4 cm for a body 80 cm wide. Without it a door of 90 cm would often fall between the samples.</summary>
+    const float Slack = .3f;
 
     public const int Right = 0, Up = 1, Left = 2, Down = 3;
 
@@ -46,7 +49,7 @@ sealed class Ground
         this.settings = settings;
         cell = settings.Cell;
         steepness = MathF.Cos(settings.Slope * MathF.PI / 180);
-        Radius = Math.Max(settings.Radius / cell, 1.5f);
+        Radius = Math.Max(settings.Radius / cell - Slack, 1.5f);
         Margin = (int)MathF.Ceiling((Radius + 1) * 1.42f) + 2;
         Width = TileCells + 1 + 2 * Margin;
         FirstSpot = new int[Width * Width + 1];

@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>Bakes one tile after the other; every worker has its own.</summary>
 sealed class TileBake
 {
-    /// <summary>How far a simplified wall may stray, in cells: less than four centimetres for a body 0.8 m wide.</summary>
-    const float Tolerance = .35f;
+    /// <summary>How far a simplified wall may stray, in cells: 2.4 cm for a body 0.8 m wide.</summary>
+    const float Tolerance = .3f;
 
     readonly Ground ground;
     readonly Outlines outlines;
