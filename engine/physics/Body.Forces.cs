@@ -164,7 +164,7 @@ partial class Body
     void Stop()
     {
         (velocity, spin, push, twist) = (Vector3.Zero, Vector3.Zero, Vector3.Zero, Vector3.Zero);
-        (moveTo, turnTo) = (null, null);
+        (moveTo, turnTo, pushed) = (null, null, false);
         if (Real is null) return;
 
         Real.Velocity = Vector3.Zero;

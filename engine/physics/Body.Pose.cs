@@ -15,9 +15,8 @@ partial class Body
     Vector3? moveTo;
     Quaternion? turnTo;
     int posedIn;
-
-    /// <summary>The last step that it went into awake.</summary>
-    internal int PreparedIn;
+    // for how many steps nothing has moved a kinematic body
+    int rested = 2;
 
     /// <summary>Where it truly is; while it is shown smoothly, its transform may be a little behind.</summary>
     public Vector3 Position
@@ -151,6 +150,7 @@ partial class Body
         (before, turnBefore) = (arrived, turnArrived);
         if (IsKinematic)
         {
+            rested = moveTo is null && turnTo is null ? rested + 1 : 0;
             // exactly there, without what sums lose
             (position, rotation) = (moveTo ?? position, turnTo ?? rotation);
             (moveTo, turnTo) = (null, null);
@@ -168,7 +168,7 @@ partial class Body
     /// <param name="share">Between the last two steps; 1 for where it truly is.</param>
     internal void Show(float share, int pass)
     {
-        if (posedIn == pass || Real is null) return;
+        if (posedIn == pass || Real is null || TookPartIn != Physics.LastStep) return;
 
         posedIn = pass;
         for (var at = Transform.Parent; at is not null; at = at.Parent)
@@ -177,6 +177,9 @@ partial class Body
                 above.Show(share, pass);
                 break;
             }
+
+        // nobody moves it but what it hangs on
+        if (IsKinematic && rested > 1) return;
 
         if (!Smooth || share == 1 || !Real.IsActive) Pose(position, rotation);
         else Pose(Vector3.Lerp(before, position, share), Quaternion.Slerp(turnBefore, rotation, share));

@@ -6,11 +6,14 @@ namespace Engine;
 public sealed partial class Body : Behaviour
 {
     Presence presence;
-    // what Jitter doesn't know yet
+    // the simulation doesn't know yet how it may move
     bool rulesOld;
 
     /// <summary>Tied to it by joints that let the two pass through each other; null for none.</summary>
     internal List<Body> Partners;
+
+    /// <summary>The last step in which it was awake.</summary>
+    internal int TookPartIn;
 
     /// <summary>Null while the object is inactive or physics hasn't heard of it yet.</summary>
     internal RigidBody Real;

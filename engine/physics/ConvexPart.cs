@@ -207,6 +207,8 @@ sealed class CapsulePart(Collider collider, float radius, Vector3 toEnd) : Conve
 /// <summary>As if corners were wrapped in a tight foil.</summary>
 sealed class HullPart(Collider collider, Vector3[] corners) : ConvexPart(collider)
 {
+    const float Thinnest = .005f;
+
     readonly Vector3[] placed = [.. corners];
 
     public override float Thickness
@@ -242,8 +244,19 @@ sealed class HullPart(Collider collider, Vector3[] corners) : ConvexPart(collide
         return reach;
     }
 
-    public override void CalculateMassInertia(out JSymmetricMatrix inertia, out JVector com, out float mass) =>
+    public override void CalculateMassInertia(out JSymmetricMatrix inertia, out JVector com, out float mass)
+    {
         ShapeHelper.CalculateMassInertia(this, out inertia, out com, out mass);
+        var half = Reach(Quaternion.Identity);
+        // nothing could turn what is flat, so it gets the mass of a thin box
+        if (!(mass > .05f * half.X * half.Y * half.Z) || MathF.Min(half.X, MathF.Min(half.Y, half.Z)) < Thinnest) base.CalculateMassInertia(out inertia, out com, out mass);
+    }
 
-    protected override (float, JSymmetricMatrix) Weigh() => default;
+    protected override (float, JSymmetricMatrix) Weigh()
+    {
+        var half = Vector3.Max(Reach(Quaternion.Identity), new(Thinnest));
+        var square = half * half;
+        float volume = 8 * half.X * half.Y * half.Z;
+        return (volume, Turned(volume / 3 * new Vector3(square.Y + square.Z, square.X + square.Z, square.X + square.Y), Quaternion.Identity));
+    }
 }

@@ -67,13 +67,26 @@ public static partial class Physics
         {
             presence.Noted = false;
             presence.Owner = presence.FindOwner();
-            for (int i = presence.Colliders.Count - 1; i >= 0; i--) presence.Colliders[i].Follow(presence.Owner);
+            for (int i = presence.Colliders.Count - 1; i >= 0; i--) Follow(presence.Colliders[i], presence.Owner);
         }
         foreach (var body in ToWeigh) body.Weigh();
         foreach (var body in Leaving) body.Leave();
         Leaving.Clear();
         ToWeigh.Clear();
         noted.Clear();
+    }
+
+    static void Follow(Collider collider, Body owner)
+    {
+        try
+        {
+            collider.Follow(owner);
+        }
+        catch (Exception error) when (error is ArgumentException or InvalidOperationException)
+        {
+            // a shape that the simulation can't take must not stop all others
+            Log.Exception(error, collider);
+        }
     }
 
     /// <summary>Sleeping bodies don't notice by themselves that something came or went.</summary>

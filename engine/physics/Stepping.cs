@@ -7,6 +7,9 @@ partial class Physics
     static readonly List<Body> awake = [];
     static int pass;
 
+    /// <summary>Tells who was awake in it.</summary>
+    internal static int LastStep { get; private set; }
+
     const int PartsWithJoints = 4;
 
     /// <summary>Bodies that code has pushed since the last step.</summary>
@@ -37,37 +40,47 @@ partial class Physics
         if (world is null) return;
 
         foreach (var joint in Joint.All) joint.Follow();
-        foreach (var joint in Joint.All) joint.Pull(seconds);
+        foreach (var joint in Joint.All)
+            if (!joint.Rests) joint.Pull(seconds);
 
+        LastStep++;
         awake.Clear();
-        foreach (var real in world.RigidBodies.Active)
-            if (real.Tag is Body body) awake.Add(body);
         foreach (var body in Pushed)
         {
             if (body.Real is not { IsActive: false } sleeping) continue;
 
             sleeping.SetActivationState(true);
-            awake.Add(body);
+            TakeAlong(body);
         }
         Pushed.Clear();
+        TakeAlongActive();
 
         // limbs hold together and come to rest when a step is taken in small parts
         world.SubstepCount = Joint.All.Count > 0 ? PartsWithJoints : 1;
-        foreach (var body in awake)
-        {
-            body.PreparedIn = pass;
-            body.Prepare(seconds);
-        }
+        foreach (var body in awake) body.Prepare(seconds);
         Touches.Begin();
         world.Step(seconds, false);
         Surfaces.BounceSlowed();
         // some were woken by what hit them
-        foreach (var real in world.RigidBodies.Active)
-            if (real.Tag is Body body && body.PreparedIn != pass) awake.Add(body);
+        TakeAlongActive();
         foreach (var body in awake) body.Arrive();
         Show(1);
         BreakJoints(seconds / world.SubstepCount);
         Touches.Report(world);
+    }
+
+    static void TakeAlongActive()
+    {
+        foreach (var real in world.RigidBodies.Active)
+            if (real.Tag is Body body) TakeAlong(body);
+    }
+
+    static void TakeAlong(Body body)
+    {
+        if (body.TookPartIn == LastStep) return;
+
+        body.TookPartIn = LastStep;
+        awake.Add(body);
     }
 
     static void BreakJoints(float seconds)

@@ -104,6 +104,43 @@ public class BodyTests : SceneTest
     }
 
     [Fact]
+    public void Shards_of_any_form_fall_and_come_to_lie()
+    {
+        Floor();
+        foreach (Vector3[] corners in new Vector3[][]
+        {
+            [new(-.5f, 0, -.5f), new(.5f, 0, -.5f), new(0, 0, .5f)],
+            [new(-.5f, 0, -.5f), new(.5f, 0, -.5f), new(0, 0, .5f), new(0, .6f, 0)],
+            [.. Enumerable.Range(0, 400).Select(i => new Vector3(MathF.Sin(i), MathF.Cos(i * .7f), MathF.Sin(i * 1.3f)) * .4f)],
+        })
+        {
+            Mesh mesh = new() { Positions = corners, Triangles = [0, 1, 2] };
+            var shard = Add(new("shard") { new Body(), new MeshCollider { Mesh = mesh } });
+            shard.Transform.SetPose(new(0, 2, 0), Quaternion.Euler(40, 0, 20));
+            Run(5);
+            Assert.InRange(shard.Transform.Position.Y, -.02f, .5f);
+            Assert.True(shard.Get<Body>().IsSleeping);
+            shard.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void What_hangs_on_a_moving_body_goes_with_it_whether_it_has_a_body_or_not()
+    {
+        SceneObject hand = new("hand") { new Body { IsKinematic = true }, new SphereCollider { Radius = .1f, IsTrigger = true } };
+        SceneObject hat = new("hat") { new BoxCollider { Size = new(.2f) } };
+        var runner = Add(new("runner") { new Body { UseGravity = false, Smooth = true }, new SphereCollider { Radius = .3f }, hand, hat });
+        (hand.Transform.LocalPosition, hat.Transform.LocalPosition) = (new(1, 0, 0), new(0, .5f, 0));
+        runner.Get<Body>().Velocity = new(0, 0, 5);
+        runner.Get<Body>().AngularVelocity = new(0, 1, 0);
+        Run(2);
+        Assert.InRange(runner.Transform.Position.Z, 9.5f, 10.1f);
+        Assert.Equal((new(1, 0, 0), new(0, .5f, 0)), (hand.Transform.LocalPosition, hat.Transform.LocalPosition));
+        Assert.True(hand.Get<Collider>().Ray(hand.Transform.Position + new Vector3(0, 2, 0), -Vector3.UnitY, out _));
+        Assert.True(hat.Get<Collider>().Ray(hat.Transform.Position + new Vector3(0, 2, 0), -Vector3.UnitY, out _));
+    }
+
+    [Fact]
     public void Locked_axes_stay_and_a_body_without_gravity_floats()
     {
         Floor();

@@ -21,10 +21,10 @@ public sealed class HingeJoint : Joint
     public float MotorForce { get; set => Change(ref field, value); }
 
     /// <summary>Turns to an angle like a rubber band.</summary>
-    public bool UseSpring { get; set; }
-    public float Spring { get; set; }
-    public float Damper { get; set; }
-    public float TargetAngle { get; set; }
+    public bool UseSpring { get; set => Adjust(ref field, value); }
+    public float Spring { get; set => Adjust(ref field, value); }
+    public float Damper { get; set => Adjust(ref field, value); }
+    public float TargetAngle { get; set => Adjust(ref field, value); }
 
     public float Angle
     {

@@ -9,7 +9,7 @@ public abstract class Joint : Behaviour
     readonly List<Constraint> constraints = [];
     // the two bodies as they were tied
     RigidBody tied, tiedTo;
-    Body partner;
+    Body self, partner;
     Quaternion? restTurn;
     Vector3? restAnchor;
     bool old;
@@ -61,6 +61,16 @@ public abstract class Joint : Behaviour
         All.Remove(this);
     }
 
+    /// <summary>Takes a setting over that is read at every step.</summary>
+    protected void Adjust<T>(ref T setting, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(setting, value)) return;
+
+        setting = value;
+        if (tied is { IsValid: true }) tied.SetActivationState(true);
+    }
+
+    /// <summary>Takes a setting over for which the two are tied anew.</summary>
     protected void Change<T>(ref T setting, T value)
     {
         if (EqualityComparer<T>.Default.Equals(setting, value)) return;
@@ -71,6 +81,9 @@ public abstract class Joint : Behaviour
 
     /// <summary>Makes what holds the two together. They stand as they did at first; the other one comes first.</summary>
     internal abstract void Tie(RigidBody other, RigidBody own);
+
+    /// <summary>Nothing has moved for a while, so nothing has to be pulled.</summary>
+    internal bool Rests => tied is not { IsActive: true } && tiedTo is not { IsActive: true };
 
     /// <summary>Before each step: what pulls instead of holding.</summary>
     internal virtual void Pull(float seconds) { }
@@ -116,7 +129,7 @@ public abstract class Joint : Behaviour
         own.SetActivationState(true);
         if (ConnectedBody is null || Collides) return;
 
-        partner = ConnectedBody;
+        (self, partner) = (body, ConnectedBody);
         (body.Partners ??= []).Add(partner);
         (partner.Partners ??= []).Add(body);
     }
@@ -154,8 +167,8 @@ public abstract class Joint : Behaviour
         (tied, tiedTo) = (null, null);
         if (partner is null) return;
 
-        Body?.Partners?.Remove(partner);
-        partner.Partners?.Remove(Body);
+        self.Partners.Remove(partner);
+        partner.Partners.Remove(self);
         partner = null;
     }
 }

@@ -7,11 +7,11 @@ public sealed class SpringJoint : Joint
 {
     float force;
 
-    public float Spring { get; set; } = 10;
-    public float Damper { get; set; } = .2f;
+    public float Spring { get; set => Adjust(ref field, value); } = 10;
+    public float Damper { get; set => Adjust(ref field, value); } = .2f;
     /// <summary>Between these two distances it does nothing.</summary>
-    public float MinDistance { get; set; }
-    public float MaxDistance { get; set; }
+    public float MinDistance { get; set => Adjust(ref field, value); }
+    public float MaxDistance { get; set => Adjust(ref field, value); }
 
     internal override void Tie(RigidBody other, RigidBody own) { }
     internal override void HoldPlaces(RigidBody other, RigidBody own) { }
