@@ -5,11 +5,11 @@ namespace HollowHunt.Desktop;
 /// <summary>One camera's picture on its way from light to the screen.</summary>
 sealed unsafe class CameraPicture
 {
-    static readonly GpuProgram sky = new("whole.vert", "sky.frag"), air = new("whole.vert", "air.frag"), soften = new("whole.vert", "soften.frag"), softenLast = new("whole.vert", "soften.frag", "LAST"), onlyGlare = new("whole.vert", "glare.frag");
+    static readonly GpuProgram sky = new("whole.vert", "sky.frag"), air = new("whole.vert", "air.frag", "IN_AIR"), soften = new("whole.vert", "soften.frag"), softenLast = new("whole.vert", "soften.frag", "LAST"), onlyGlare = new("whole.vert", "glare.frag");
     static readonly GpuProgram smaller = new("whole.vert", "smaller.frag"), larger = new("whole.vert", "larger.frag"), eye = new("whole.vert", "eye.frag");
     static readonly GpuProgram finish = new("finish.vert", "finish.frag"), finishSmooth = new("finish.vert", "finish.frag", "SMOOTH"), finishSpecial = new("finish.vert", "finish.frag", "SPECIAL");
 
-    readonly Target[] levels = new Target[5];
+    readonly Target[] levels = new Target[4];
     Target light, lightBefore, beams, softer, eyeNow, eyeBefore;
     float eyeTime = -1;
 
@@ -131,10 +131,11 @@ sealed unsafe class CameraPicture
         var from = light;
         for (int i = 0; i < levels.Length; i++)
         {
-            Target.Fit(ref levels[i], from.Width / 2, from.Height / 2, Gl.Rgba16F);
+            int by = i == 0 ? 4 : 2;
+            Target.Fit(ref levels[i], from.Width / by, from.Height / by, Gl.Rgba16F);
             levels[i].Use();
             Bind("picture", from);
-            smaller.Set("pixel", .5f / from.Width, .5f / from.Height);
+            smaller.Set("pixel", by / 4f / from.Width, by / 4f / from.Height);
             Gl.DrawArrays(Gl.Triangles, 0, 3);
             from = levels[i];
         }
@@ -162,7 +163,7 @@ sealed unsafe class CameraPicture
         eyeTime = Time.RealNow;
         eyeNow.Use();
         eye.Use();
-        Bind("picture", levels[2]);
+        Bind("picture", levels[1]);
         Bind("before", eyeBefore);
         eye.Set("speed", share, 0);
         Gl.DrawArrays(Gl.Triangles, 0, 3);

@@ -23,7 +23,6 @@ sealed class Quality
     public int ShadowSize => Wanted == PictureQuality.Plain ? 512 : 1024;
     /// <summary>How often each shadow is looked up: more make softer edges.</summary>
     public int ShadowLooks => Wanted == PictureQuality.Finest ? 3 : 1;
-    /// <summary>Otherwise what moves before a lamp that hangs still throws a new shadow in every other frame.</summary>
     public bool ShadowsEveryFrame => Wanted != PictureQuality.Plain;
     public bool SmoothsEdges => Wanted != PictureQuality.Plain;
     /// <summary>Finer meshes are shown from this much farther away.</summary>

@@ -9,7 +9,7 @@ sealed unsafe class Shadows
     struct Map
     {
         public Light Light;
-        public int Side, LastUsed;
+        public int Side, LastUsed, DrawnAt;
         public long Seen;
         public Matrix4x4 ToClip;
     }
@@ -31,6 +31,7 @@ sealed unsafe class Shadows
     public readonly int Size;
 
 
+    /// <summary>Otherwise what moves before a lamp that hangs still throws a new shadow only every few frames.</summary>
     public bool EveryFrame;
 
     public Shadows(int size)
@@ -115,9 +116,11 @@ sealed unsafe class Shadows
     {
         var toClip = LookFrom(lamp, side, camera, ref data);
         scenery.Gather(new(toClip), Layers.Everything, lamp.Transform.Position, 0, true);
-        if (toClip == map.ToClip && (scenery.Fingerprint == map.Seen || !EveryFrame && ((Time.FrameCount + layer) & 1) == 0)) return;
+        // far away nobody sees that a shadow limps
+        int patience = EveryFrame ? 0 : 2 + (int)(Vector3.Distance(lamp.Transform.Position, camera.Transform.Position) / 5);
+        if (toClip == map.ToClip && (scenery.Fingerprint == map.Seen || Time.FrameCount - map.DrawnAt < patience)) return;
 
-        (map.Seen, map.ToClip) = (scenery.Fingerprint, toClip);
+        (map.Seen, map.ToClip, map.DrawnAt) = (scenery.Fingerprint, toClip, Time.FrameCount - (map.DrawnAt == 0 ? layer & 1 : 0));
         scenery.Sort();
         Gl.BindFramebuffer(Gl.Frame, frame);
         Gl.FramebufferTextureLayer(Gl.Frame, Gl.DepthPart, texture, 0, layer);

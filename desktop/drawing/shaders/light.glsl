@@ -55,6 +55,9 @@ float shadow(Light light, vec3 fromLight, vec2 ragged)
     float depth = light.more.w - light.more.z / far;
     float layer = max(light.more.y, 0.0) + (around ? face : 0.0);
     vec2 on = p * 0.5 + 0.5;
+#ifdef IN_AIR
+    float lit = texture(shadowMaps, vec4(on, layer, depth));
+#else
     float lit = 0.0;
     for (float i = 0.0; i < ambientBelow.w; i++)
     {
@@ -62,5 +65,6 @@ float shadow(Light light, vec3 fromLight, vec2 ragged)
         ragged = vec2(-ragged.y, ragged.x) * 0.75;
     }
     lit *= 0.5 / ambientBelow.w;
+#endif
     return light.more.y < 0.0 || max(abs(p.x), abs(p.y)) > 1.0 ? 1.0 : lit;
 }

@@ -1,4 +1,4 @@
-// Half as wide and high.
+// Half or a quarter as wide and high.
 in vec2 at;
 out vec4 result;
 uniform sampler2D picture;
