@@ -144,19 +144,22 @@ partial class Body
         data.DeltaVelocity = (next - now) / Physics.World.SubstepCount;
         data.DeltaAngularVelocity = (nextTurning - turning) / Physics.World.SubstepCount;
         VelocityBefore = next;
-        LookAhead(next.Length() * seconds);
+        LookAhead(next * seconds);
         (push, twist) = (Vector3.Zero, Vector3.Zero);
     }
 
     /// <summary>Has the simulation look for what a body will meet before the step is over.</summary>
     /// <remarks>That takes ten times as long as looking around, so only those do that could pass through something, or
     /// that fly and would sink into what they land on.</remarks>
-    void LookAhead(float way)
+    void LookAhead(Vector3 way)
     {
-        const float LeastWay = .01f;
+        const float LeastFall = .01f;
         const int StepsOfLanding = 5;
 
-        if (Continuous && (way > thickness / 2 || way > LeastWay && Real.Contacts.Count == 0)) ahead = StepsOfLanding;
+        float length = way.Length();
+        // what can't tip over walks, and often a hair above the ground
+        float fall = (Locks & Locks.Rotation) == Locks.Rotation ? MathF.Abs(Vector3.Dot(way, rotation.Up)) : length;
+        if (Continuous && (length > thickness / 2 || fall > LeastFall && Real.Contacts.Count == 0)) ahead = StepsOfLanding;
         else if (ahead > 0) ahead--;
         if (Real.EnableCcd != ahead > 0) Real.EnableCcd = ahead > 0;
     }
