@@ -73,8 +73,9 @@ sealed class Window(Options options)
         frames.Add((Time.RealFrameTime * 1000, GC.GetAllocatedBytesForCurrentThread()));
         if (frames.Count < most) return;
 
-        float[] times = [.. frames.Select(f => f.Milliseconds).Order()];
-        Log.Info(FormattableString.Invariant($"A frame takes {times[most / 2]:0.0} ms and {(frames[^1].Allocated - frames[0].Allocated) / most} bytes"));
+        var times = frames.Select(f => f.Milliseconds).Order();
+        var bytes = frames.Zip(frames.Skip(1), (one, next) => next.Allocated - one.Allocated).Order();
+        Log.Info(FormattableString.Invariant($"A frame takes {times.ElementAt(most / 2):0.0} ms and {bytes.ElementAt(most / 2)} bytes"));
         GameLoop.Quit();
     }
 

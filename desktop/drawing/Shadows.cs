@@ -14,7 +14,7 @@ sealed unsafe class Shadows
         public Matrix4x4 ToClip;
     }
 
-    const int MostMaps = 16;
+    const int MostMaps = 24;
 
     /// <summary>The six sides of a lamp that shines all around: ahead, right and up, as the shader takes them.</summary>
     static readonly (Vector3 Ahead, Vector3 Right, Vector3 Up)[] sides =

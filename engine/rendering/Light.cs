@@ -23,8 +23,6 @@ public sealed class Light : Behaviour
     public float Angle = 50, InnerAngle = 25;
     /// <summary>The renderer keeps to the lamps that matter most to the picture.</summary>
     public bool CastsShadows;
-    /// <summary>Which layers it lights.</summary>
-    public int LayerMask = Layers.Everything;
 
     /// <summary>How far its beam shows in dusty air; 0 for not at all.</summary>
     public float Haze;

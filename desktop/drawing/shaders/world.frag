@@ -108,7 +108,12 @@ void main()
     if (side.y > max(side.x, side.z)) { on = pattern.xz; alongU = patternX; alongV = patternZ; }
     else if (side.x > side.z) { on = pattern.zy; alongU = patternZ; alongV = patternY; }
     else { on = pattern.xy; alongU = patternX; alongV = patternY; }
-    float stain = textureLod(stains, on * 0.19, 0.0).x, layer = LAYER;
+#ifndef SKIN
+    // or two walls across a corridor would be alike
+    on.x += (side.x > side.z ? patternOutward.x : patternOutward.z) > 0.0 ? 0.0 : 1.37;
+#endif
+    // bent, so that nobody sees where the stains begin anew
+    float stain = textureLod(stains, on * 0.13 + 0.4 * sin(on.yx * 0.21 + vec2(0.0, 1.7)), 0.0).x, layer = LAYER;
     on *= TILING;
 #ifdef SKIN
     if (stuff > 0.0) on *= stuff == 1.0 ? 0.5 : 0.25;
