@@ -6,6 +6,9 @@ public class NavGeometry
     internal readonly List<Triangle> Triangles = [];
     internal readonly List<Zone> Zones = [];
 
+    /// <summary>Nothing is baked beyond, however far a triangle reaches.</summary>
+    public Box Bounds = new(new(-1e4f), new(1e4f));
+
     /// <summary>The ground inside a zone of this area is cut out.</summary>
     public const int Blocked = -1;
 

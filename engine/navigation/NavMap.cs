@@ -22,6 +22,7 @@ public sealed partial class NavMap
     /// <summary>The sides of all polygons, one polygon after the other, against the clock seen from above.</summary>
     readonly Side[] sides;
     readonly NavPatch[] patches;
+    readonly Box bounds;
 
     /// <summary>The polygons that touch each square of the ground, one list after the other.</summary>
     readonly int[] firstInBucket = [0], inBuckets = [];
@@ -35,12 +36,12 @@ public sealed partial class NavMap
         ConnectIslands();
         if (polygons.Length == 0) return;
 
-        Bounds = new(sides[0].From, sides[0].From);
-        foreach (var side in sides) Bounds = Bounds.With(side.From);
+        bounds = new(sides[0].From, sides[0].From);
+        foreach (var side in sides) bounds = bounds.With(side.From);
 
-        bucketOrigin = new(Bounds.Min.X, Bounds.Min.Z);
-        bucketsX = (int)(Bounds.Size.X / BucketSize) + 1;
-        bucketsZ = (int)(Bounds.Size.Z / BucketSize) + 1;
+        bucketOrigin = new(bounds.Min.X, bounds.Min.Z);
+        bucketsX = (int)(bounds.Size.X / BucketSize) + 1;
+        bucketsZ = (int)(bounds.Size.Z / BucketSize) + 1;
         firstInBucket = new int[bucketsX * bucketsZ + 1];
         ForEachTouched((bucket, _) => firstInBucket[bucket + 1]++);
         for (int i = 1; i < firstInBucket.Length; i++) firstInBucket[i] += firstInBucket[i - 1];
@@ -63,17 +64,10 @@ public sealed partial class NavMap
 
     public static NavMap Bake(NavGeometry geometry, NavSettings settings = null) => NavBake.Bake(geometry, settings ?? new());
 
-    public Box Bounds { get; }
-
-    public int PolygonCount => polygons.Length;
-
-    /// <summary>The corners of a polygon, against the clock seen from above; to draw the mesh.</summary>
-    public Vector3[] CornersOf(int polygon) => [.. SidesOf(polygon).ToArray().Select(side => side.From)];
-
     /// <summary>Finds the point of the ground that is nearest to a point.</summary>
     public bool Sample(Vector3 point, float maxDistance, int areaMask, out NavHit hit)
     {
-        bool found = FindSpot(point, maxDistance, areaMask, -1, out var spot);
+        bool found = FindSpot(point, maxDistance, areaMask, out var spot);
         hit = found ? new(spot.Position, Vector3.Distance(point, spot.Position), default, polygons[spot.Polygon].Area) : default;
         return found;
     }
@@ -82,13 +76,13 @@ public sealed partial class NavMap
     public bool Raycast(Vector3 from, Vector3 to, int areaMask, out NavHit hit)
     {
         hit = default;
-        if (!FindSpot(from, Reach, areaMask, -1, out var spot)) return true;
+        if (!FindSpot(from, Reach, areaMask, out var spot)) return true;
 
         Vector2 start = Flat(spot.Position), end = Flat(to);
         float length = Vector2.Distance(start, end);
         // Several polygons may meet at a corner where the way begins: take the one that it leads into.
         var ahead = Vector3.Lerp(spot.Position, new(end.X, spot.Position.Y, end.Y), Math.Min(1, 4 * Hair / length));
-        if (length > 0 && FindSpot(ahead, .1f, areaMask, -1, out var next)) spot = next;
+        if (length > 0 && FindSpot(ahead, .1f, areaMask, out var next)) spot = next;
 
         var way = (end - start) / length;
         for (int polygon = spot.Polygon, entered = -1; ;)
@@ -125,7 +119,7 @@ public sealed partial class NavMap
     public bool NearestEdge(Vector3 point, int areaMask, out NavHit hit)
     {
         hit = default;
-        if (!FindSpot(point, Reach, areaMask, -1, out var spot)) return false;
+        if (!FindSpot(point, Reach, areaMask, out var spot)) return false;
 
         var search = NavSearch.For(polygons.Length);
         var from = Flat(spot.Position);
@@ -153,13 +147,13 @@ public sealed partial class NavMap
         return nearest < float.MaxValue;
     }
 
-    /// <summary>Finds the nearest ground, on one continent or on any.</summary>
-    bool FindSpot(Vector3 point, float maxDistance, int areaMask, int continent, out Spot spot)
+    /// <summary>Finds the nearest ground, on one continent or on any. Who jumps belongs to the ground below: what lies above counts as twice as far.</summary>
+    bool FindSpot(Vector3 point, float maxDistance, int areaMask, out Spot spot, int continent = -1)
     {
         spot = new(-1, default);
         if (polygons.Length == 0 || !float.IsFinite(point.LengthSquared())) return false;
 
-        maxDistance = Math.Min(maxDistance, Vector3.Distance(point, Bounds.Center) + Bounds.Size.Length());
+        maxDistance = Math.Min(maxDistance, Vector3.Distance(point, bounds.Center) + bounds.Size.Length());
         float nearest = maxDistance * maxDistance;
         for (float reach = Math.Min(.5f, maxDistance); ; reach = Math.Min(reach * 3, maxDistance))
         {
@@ -175,11 +169,12 @@ public sealed partial class NavMap
                         if (!IsOpen(polygon, areaMask) || continent >= 0 && continents[polygons[polygon].Island] != continent) continue;
 
                         var at = NearestIn(polygon, new(point.X, point.Z));
-                        if (Vector2.DistanceSquared(at, new(point.X, point.Z)) > nearest) continue;
+                        float distance = Vector2.DistanceSquared(at, new(point.X, point.Z));
+                        if (distance > nearest) continue;
 
-                        Vector3 place = new(at.X, HeightAt(polygon, at), at.Y);
-                        float distance = Vector3.DistanceSquared(place, point);
-                        if (distance <= nearest) (nearest, spot) = (distance, new(polygon, place));
+                        float height = HeightAt(polygon, at), rise = height - point.Y;
+                        distance += rise * rise * (rise > 0 ? 4 : 1);
+                        if (distance <= nearest) (nearest, spot) = (distance, new(polygon, new(at.X, height, at.Y)));
                     }
                 }
             if (spot.Polygon >= 0 && nearest <= reach * reach || reach >= maxDistance) return spot.Polygon >= 0;

@@ -5,6 +5,9 @@ public sealed class NavSurface : Behaviour
 {
     public NavSettings Walker = new();
 
+    /// <summary>Metres from the object to where the ground ends for characters, if a collider reaches farther.</summary>
+    public float Range = 200;
+
     /// <summary>Colliders on other layers are as if they weren't there: doors that open, things that are carried away.</summary>
     public int BakedLayers = Layers.Everything;
 
@@ -31,7 +34,7 @@ public sealed class NavSurface : Behaviour
     /// <summary>Looks at the scene as it stands now.</summary>
     public void Bake()
     {
-        NavGeometry geometry = new();
+        NavGeometry geometry = new() { Bounds = new Box(Transform.Position, Transform.Position).Grown(Range) };
         foreach (var collider in Scenes.FindAll<Collider>())
             if (collider.ActiveAndEnabled && !collider.IsTrigger && Layers.Has(BakedLayers, collider.SceneObject.Layer) && collider.GetAbove<Body>() == null)
                 Add(geometry, collider);

@@ -40,7 +40,9 @@ public class NavAgentTests : SceneTest
         zone.Transform.Position = new(15, 0, 5);
         var trigger = Solid(new(18, 1, 12), new(4, 2, 1));
         trigger.Get<BoxCollider>().IsTrigger = true;
-        AddHall(door, pillar, zone, trigger, Solid(new(18, 1, 14), new(4, 2, 1), new Body { IsKinematic = true }));
+        var horizon = Solid(new(0, -5, 0), new(1e5f, 1, 1e5f));
+        AddHall(door, pillar, zone, trigger, horizon, Solid(new(18, 1, 14), new(4, 2, 1), new Body { IsKinematic = true }));
+        Scenes.Find<NavSurface>().Range = 30;
 
         Assert.True(NavMesh.FindPath(new(2, 0, 2), new(2, 0, 18), NavMesh.AllAreas, path));
         Assert.Equal(NavStatus.Complete, path.Status);

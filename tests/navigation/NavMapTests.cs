@@ -48,7 +48,8 @@ public class NavMapTests
         Vector3 below = new(15, 0, 15), above = new(15, 3, 15);
         Assert.True(map.Sample(above + new Vector3(0, .5f, 0), 1, NavMap.AllAreas, out var hit));
         Assert.Equal(3, hit.Position.Y, 2);
-        Assert.True(map.Sample(below, 1, NavMap.AllAreas, out hit));
+        // also for who jumps so high that the ceiling is nearer
+        Assert.True(map.Sample(below + new Vector3(0, 1.6f, 0), 2, NavMap.AllAreas, out hit));
         Assert.Equal(0, hit.Position.Y, 2);
 
         Assert.True(map.FindPath(below, above, NavMap.AllAreas, path));

@@ -48,6 +48,7 @@ static class NavBake
 
         IEnumerable<(int X, int Z)> Touched(Vector3 min, Vector3 max)
         {
+            (min, max) = (Vector3.Max(min, geometry.Bounds.Min), Vector3.Min(max, geometry.Bounds.Max));
             int right = (int)MathF.Floor((max.X + margin) / size), top = (int)MathF.Floor((max.Z + margin) / size);
             for (int z = (int)MathF.Floor((min.Z - margin) / size); z <= top; z++)
                 for (int x = (int)MathF.Floor((min.X - margin) / size); x <= right; x++) yield return (x, z);

@@ -1,31 +1,47 @@
 namespace Engine;
 
-/// <summary>Ground of one area that nowhere lies above itself: its height at every cell, NaN where there is none.</summary>
-sealed class NavPatch(int x, int z, int width, int depth, byte area)
+/// <summary>Ground of one area that nowhere lies above itself.</summary>
+sealed class NavPatch
 {
-    public readonly int Width = width;
-    public readonly byte Area = area;
-    public readonly float[] Heights = new float[width * depth];
+    public readonly byte Area;
 
-    /// <summary>The height at a place given in cells, NaN beyond the ground.</summary>
+    readonly int x, z, width, depth;
+    /// <summary>One for each cell, NaN where there is no ground; null where all are the same.</summary>
+    readonly float[] heights;
+    readonly float level;
+
+    /// <param name="x">Where the heights begin, in cells.</param>
+    public NavPatch(int x, int z, int width, float[] heights, byte area)
+    {
+        (this.x, this.z, this.width, depth, Area) = (x, z, width, heights.Length / width, area);
+        level = heights.First(height => !float.IsNaN(height));
+        foreach (float height in heights)
+            if (MathF.Abs(height - level) > 1e-3f) this.heights = heights;
+    }
+
+    /// <summary>The height at a place given in cells; NaN far from the ground.</summary>
     public float HeightAt(float cellX, float cellZ)
     {
-        float u = Math.Clamp(cellX - x, 0, Width - 1), v = Math.Clamp(cellZ - z, 0, depth - 1);
-        int left = Math.Min((int)u, Width - 2), low = Math.Min((int)v, depth - 2);
+        if (heights is null) return level;
+
+        float u = Math.Clamp(cellX - x, 0, width - 1), v = Math.Clamp(cellZ - z, 0, depth - 1);
+        int left = Math.Min((int)u, width - 2), low = Math.Min((int)v, depth - 2);
         u -= left;
         v -= low;
 
         float height = 0, weight = 0;
         Count(0, (1 - u) * (1 - v));
         Count(1, u * (1 - v));
-        Count(Width, (1 - u) * v);
-        Count(Width + 1, u * v);
+        Count(width, (1 - u) * v);
+        Count(width + 1, u * v);
         return height / weight;
 
         void Count(int corner, float share)
         {
-            float here = Heights[low * Width + left + corner];
+            float here = heights[low * width + left + corner];
             if (float.IsNaN(here)) return;
+
+            // what lies at the edge of the ground still counts a little
             share += 1e-6f;
             height += here * share;
             weight += share;

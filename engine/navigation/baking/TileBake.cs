@@ -49,14 +49,14 @@ sealed class TileBake
             (left, right, low, high) = (Math.Min(left, i % side), Math.Max(right, i % side), Math.Min(low, i / side), Math.Max(high, i / side));
         }
 
-        NavPatch patch = new(tile.X + left, tile.Z + low, right - left + 1, high - low + 1, (byte)outlines.Area);
-        for (int z = low; z <= high; z++)
-            for (int x = left; x <= right; x++)
-            {
-                int spot = outlines.SpotAt[z * side + x];
-                patch.Heights[(z - low) * patch.Width + x - left] = spot < 0 ? float.NaN : ground.Spots[spot].Y;
-            }
-        return patch;
+        int width = right - left + 1;
+        var heights = new float[width * (high - low + 1)];
+        for (int i = 0; i < heights.Length; i++)
+        {
+            int spot = outlines.SpotAt[(low + i / width) * side + left + i % width];
+            heights[i] = spot < 0 ? float.NaN : ground.Spots[spot].Y;
+        }
+        return new(tile.X + left, tile.Z + low, width, heights, (byte)outlines.Area);
     }
 
     /// <summary>The convex pieces of a tile; X and Z are where it begins, in cells.</summary>
