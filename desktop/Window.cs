@@ -47,8 +47,9 @@ sealed class Window(Options options)
             last = now;
 
             painter.DrawFrame();
+            if (sceneShown == 0 && Scenes.Current.Index >= 0) Log.Info(FormattableString.Invariant($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s"));
             if (Scenes.Current.Index >= 0) sceneShown += MathF.Min(Time.RealFrameTime, GameLoop.LongestFrame);
-            if (sceneShown >= options.After) Report();
+            if (sceneShown > 0 && sceneShown >= options.After) Report();
             Raylib.SwapScreenBuffer();
             GameLoop.EndFrame();
             ObeyScreen();
