@@ -1,10 +1,8 @@
 namespace Qorvel;
 
 /// <summary>The master list of all objects that can be owned.</summary>
-public class inventoryListManager : Behaviour
+public class inventoryListManager : basicSingleManager<inventoryListManager>, INamedManager
 {
-    public static inventoryListManager Instance { get; private set; }
-
     public static string getMainManagerName() => "Main Inventory Manager";
     public SceneObject getInventoryPrefabByName(string objectName) => null;
     public SceneObject getInventoryMeshByName(string objectName) => null;

@@ -1,10 +1,8 @@
 namespace Qorvel;
 
 /// <summary>The map of a level: its buildings, floors and rooms.</summary>
-public class mapCreator : Behaviour
+public class mapCreator : basicSingleManager<mapCreator>, INamedManager
 {
-    public static mapCreator Instance { get; private set; }
-
     public static string getMainManagerName() => "Map Creator";
     public void addNewPlayer(mapSystem newMapSystem, SceneObject newPlayer, bool callingFunctionOnEditor) { }
 }

@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>The scene's table of actions, with the key, button and touch button of each.</summary>
-public partial class inputManager : Behaviour
+public partial class inputManager : basicSingleManager<inputManager>
 {
     public enum buttonType { getKey, getKeyDown, getKeyUp, negMouseWheel, posMouseWheel }
 
@@ -34,10 +34,6 @@ public partial class inputManager : Behaviour
     [RunTime] public bool touchPlatform;
     [RunTime] public bool lastButtonPressedOnGamepad, lastKeyPressedOnKeyboard;
 
-    public static inputManager Instance { get; private set; }
-
-    public void getComponentInstance() { }
-    public void getComponentInstanceOnApplicationPlaying() => getComponentInstance();
     public void checkInputManagerElementsOnStart() { }
     public void checkPlayerInputManagerList() { }
     public void setMainPlayerInfo(playerInputManager newPlayerInputManager, menuPause newPauseManager) { }

@@ -1,0 +1,179 @@
+namespace Qorvel;
+
+/// <summary>What one scene tells the next through stored preferences: the slot, the place, the view and the vehicle.</summary>
+public partial class gameManager
+{
+    static readonly string[] handOverKeys =
+    [
+        "loadingGame", "saveNumber", "currentSaveStationId",
+        "saveStationPositionX", "saveStationPositionY", "saveStationPositionZ",
+        "saveStationRotationX", "saveStationRotationY", "saveStationRotationZ",
+        "usePlayerCameraOrientation", "playerCameraRotationX", "playerCameraRotationY", "playerCameraRotationZ", "playerCameraPivotRotationX",
+        "useRaycastToPlacePlayer", "savingGameToChangeScene", "levelManagerIDToLoad",
+        "isPlayerDriving", "currentVehicleName", "currentVehicleElementScene", "currentVehicleElementID",
+        "Delete Player Prefs Active",
+    ];
+
+    public bool loadPlayerPositionEnabled = true;
+    public bool loadPlayerPositionOnSceneChangeEnabled = true;
+    /// <summary>What the player can be put on.</summary>
+    public int layer;
+    /// <summary>Also deletes what the game itself remembers: only for trying things out.</summary>
+    public bool deleteAllPlayerPrefsOnLoadEnabled;
+
+    public bool useLoadScreen;
+    public int loadScreenScene = 1;
+    public bool useLastSceneIndexAsLoadScreen = true;
+    public string sceneToLoadAsyncPrefsName = "SceneToLoadAsync";
+    public bool checkLoadingScreenSceneConfigured = true;
+    public string loadingScreenSceneName = "Loading Screen Scene";
+
+    /// <summary>Goes to the scene of a saved game, to go on there.</summary>
+    public void getPlayerPrefsInfo(saveGameSystem.saveStationInfo save)
+    {
+        Preferences.Set("loadingGame", 1);
+        Preferences.Set("saveNumber", save.saveNumber);
+        Preferences.Set("currentSaveStationId", save.id);
+        SetVector("saveStationPosition", new(save.saveStationPositionX, save.saveStationPositionY, save.saveStationPositionZ));
+        SetVector("saveStationRotation", new(save.saveStationRotationX, save.saveStationRotationY, save.saveStationRotationZ));
+        Set("usePlayerCameraOrientation", save.usePlayerCameraOrientation);
+        SetVector("playerCameraRotation", new(save.playerCameraRotationX, save.playerCameraRotationY, save.playerCameraRotationZ));
+        Preferences.Set("playerCameraPivotRotationX", save.playerCameraPivotRotationX);
+        if (save.useRaycastToPlacePlayer) Set("useRaycastToPlacePlayer", true);
+        Set("savingGameToChangeScene", save.savingGameToChangeScene);
+        Preferences.Set("levelManagerIDToLoad", save.checkpointID);
+        Set("isPlayerDriving", save.isPlayerDriving);
+        if (save.isPlayerDriving)
+        {
+            Preferences.Set("currentVehicleName", save.currentVehicleName);
+            Preferences.Set("currentVehicleElementScene", save.currentVehicleElementScene);
+            Preferences.Set("currentVehicleElementID", save.currentVehicleElementID);
+        }
+
+        Qorvel_Utils.loadScene(save.saveStationScene, useLoadScreen, loadScreenScene, sceneToLoadAsyncPrefsName, useLastSceneIndexAsLoadScreen,
+            checkLoadingScreenSceneConfigured, loadingScreenSceneName);
+    }
+
+    public void deletePlayerPrefsOnLoad()
+    {
+        if (deleteAllPlayerPrefsOnLoadEnabled) Preferences.DeleteAll();
+        else
+            foreach (string key in handOverKeys) Preferences.Delete(key);
+    }
+
+    public void deletePlayerPrefs()
+    {
+        Preferences.DeleteAll();
+        Log.Info("Player Prefs Deleted");
+    }
+
+    void StartScene()
+    {
+        if (!loadEnabled || mainPlayerGameObject == null)
+        {
+            deletePlayerPrefsOnLoad();
+            return;
+        }
+
+        chapterInfo = Preferences.GetText("chapterInfo", chapterInfo);
+        if (IsSet("loadingGame"))
+        {
+            PlacePlayer();
+            deletePlayerPrefsOnLoad();
+        }
+        StartRoutine(DeleteLater());
+    }
+
+    // the save system may store a slot during the first frames
+    IEnumerator<Wait> DeleteLater()
+    {
+        yield return Wait.Seconds(.3f);
+        if (IsSet("Delete Player Prefs Active")) deletePlayerPrefsOnLoad();
+    }
+
+    void PlacePlayer()
+    {
+        bool changedScene = IsSet("savingGameToChangeScene");
+        bool mayPlace = changedScene ? loadPlayerPositionOnSceneChangeEnabled : loadPlayerPositionEnabled;
+        var arrival = changedScene ? Arrival() : null;
+
+        // where nobody says where, the player stays where the scene has it
+        var position = mainPlayerGameObject.Transform.Position;
+        var rotation = mainPlayerGameObject.Transform.Rotation;
+        if (arrival != null) (position, rotation) = (arrival.Position, arrival.Rotation);
+        else if (!changedScene) (position, rotation) = (GetVector("saveStationPosition"), Quaternion.Euler(GetVector("saveStationRotation")));
+
+        if (IsSet("useRaycastToPlacePlayer")) position = GroundBelow(position, from: 1);
+        if (mayPlace) mainPlayerGameObject.Transform.SetPose(position, rotation);
+
+        var cameraRotation = rotation;
+        if (arrival == null && IsSet("usePlayerCameraOrientation"))
+        {
+            cameraRotation = Quaternion.Euler(GetVector("playerCameraRotation"));
+            TurnCameraPivot(Preferences.GetFloat("playerCameraPivotRotationX"));
+        }
+        if (mayPlace && mainPlayerCameraGameObject != null) mainPlayerCameraGameObject.Transform.SetPose(position, cameraRotation);
+
+        if (IsSet("isPlayerDriving")) RestoreVehicle(position, rotation);
+    }
+
+    static Transform Arrival()
+    {
+        int id = Preferences.GetInt("levelManagerIDToLoad");
+        var point = Scenes.FindAll<levelManagerIngame>().Find(p => p.levelManagerID == id);
+        if (point != null && point.spawPlayerPositionTransform != null) return point.spawPlayerPositionTransform;
+
+        Log.Warning($"WARNING: No place to arrive at has the ID {id}, the player stays where the scene has it");
+        return null;
+    }
+
+    void TurnCameraPivot(float pitch)
+    {
+        if (currentPlayerCamera == null) return;
+
+        currentPlayerCamera.lookAngle = new(0, pitch > 180 ? pitch - 360 : pitch);
+        if (currentPlayerCamera.getPivotCameraTransform() is { } pivot) pivot.LocalAngles = new(pitch, 0, 0);
+    }
+
+    Vector3 GroundBelow(Vector3 position, float from) =>
+        Physics.Ray(position + Vector3.UnitY * from, -Vector3.UnitY, out var ground, layers: layer) ? ground.Point : position;
+
+    void RestoreVehicle(Vector3 position, Quaternion rotation)
+    {
+        if (Scenes.Find<prefabsManager>() is not { } prefabs) return;
+
+        string name = Preferences.GetText("currentVehicleName");
+        if (prefabs.getPrefabGameObject(name) is not { } template)
+        {
+            Log.Warning($"WARNING: No prefab of the vehicle called {name} was found. Make sure a prefab with that name is configured in the prefabs manager");
+            return;
+        }
+
+        mainPlayerGameObject.Transform.Position = position + Vector3.UnitX * 4;
+        var place = GroundBelow(position, from: 3) + Vector3.UnitY * prefabs.getPrefabSpawnOffset(name);
+        var vehicle = template.Clone(place, Quaternion.Euler(0, rotation.Angles.Y, 0));
+
+        QorvelSimpleRiderSystem rider = null;
+        if (vehicle.Get<IKDrivingSystem>() is { } seats) seats.setPlayerToStartGameOnThisVehicle(mainPlayerGameObject);
+        else
+        {
+            rider = vehicle.GetBelow<QorvelSimpleRiderSystem>() ?? vehicle.GetBelow<QorvelRiderSocketSystem>()?.riderSystem?.Get<QorvelSimpleRiderSystem>();
+            rider?.setPlayerToStartGameOnThisVehicle(mainPlayerGameObject);
+        }
+
+        var link = vehicle.GetBelow<elementOnSceneHelper>() ?? rider?.GetBelow<elementOnSceneHelper>();
+        link?.setNewInstantiatedElementOnSceneManagerIngameWithInfo();
+        link?.setStatsSearchingByInfo(Preferences.GetInt("currentVehicleElementScene"), Preferences.GetInt("currentVehicleElementID"));
+    }
+
+    static bool IsSet(string key) => Preferences.GetInt(key) == 1;
+    static void Set(string key, bool state) => Preferences.Set(key, state ? 1 : 0);
+    static Vector3 GetVector(string key) => new(Preferences.GetFloat(key + "X"), Preferences.GetFloat(key + "Y"), Preferences.GetFloat(key + "Z"));
+
+    static void SetVector(string key, Vector3 value)
+    {
+        Preferences.Set(key + "X", value.X);
+        Preferences.Set(key + "Y", value.Y);
+        Preferences.Set(key + "Z", value.Z);
+    }
+}

@@ -1,3 +1,0 @@
-namespace Qorvel;
-
-public class playerCharactersManager : Behaviour;
