@@ -5,7 +5,7 @@ static class KitCharacter
 {
     public static SceneObject Make(string name = "Character", bool usedByAI = false, params Component[] others)
     {
-        playerController controller = new() { usedByAI = usedByAI };
+        playerController controller = new() { usedByAI = usedByAI, mainRigidbody = Find<Body>(others), capsule = Find<CapsuleCollider>(others), mainCollider = Find<Collider>(others) };
         playerInputManager input = new() { playerControllerManager = controller };
         playerCamera camera = new() { playerControllerManager = controller, pivotCameraTransform = new SceneObject("Pivot").Transform };
         menuPause pause = new();
@@ -20,6 +20,7 @@ static class KitCharacter
             mainRemoteEventSystem = Find<remoteEventSystem>(others), mainFindObjectivesSystem = Find<findObjectivesSystem>(others),
         };
         SceneObject body = new(name) { Tag = usedByAI ? "enemy" : "Player" };
+        controller.playerTransform = body.Transform;
         foreach (var component in (Component[])[controller, input, hub, .. others]) body.Add(component);
         return new($"{name}'s parts") { body, rig, new SceneObject("Menus") { pause } };
     }
