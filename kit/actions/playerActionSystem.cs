@@ -11,5 +11,7 @@ public class playerActionSystem : Behaviour
     public void activateCustomAction(string actionName) { }
     public void stopCustomAction(string actionName) { }
     public void stopAllActions() { }
+    /// <summary>Takes what an action's animation covers.</summary>
+    public void updateOnAnimatorMove() { }
     public bool isSharedActionActive() => false;
 }

@@ -69,4 +69,21 @@ public partial class playerController
     public float getVerticalSpeed() => Vector3.Dot(mainRigidbody.Velocity, playerTransform.Up);
     public float getLastTimeFalling() => lastTimeFalling;
     public void setLastTimeFalling() => lastTimeFalling = Time.Now;
+
+    /// <summary>The landing has been dealt with; false in the air.</summary>
+    bool onGroundChecked;
+    [RunTime] public float lastTimeGround, lastTimeOnAirAnimator;
+
+    /// <summary>From when on holding jump slows the fall.</summary>
+    void WaitToSlowFall() { }
+    /// <summary>Ends a pause of gravity whose time is over.</summary>
+    void ResumeGravity() { }
+    /// <summary>Steers a body that moves without an animator.</summary>
+    void SteerFallByPhysics() { }
+    /// <summary>Steers in the air, falls, and jumps again.</summary>
+    void onAirVelocity() { }
+    void Land() => (onGroundChecked, lastTimeGround) = (true, Time.Now);
+    void TakeOff() => (onGroundChecked, lastTimeOnAirAnimator) = (false, Time.Now);
+    /// <summary>Hands the step's speed to the body.</summary>
+    void WriteVelocity() { }
 }

@@ -49,6 +49,9 @@ public partial class playerController
     [RunTime] public bool playerOnGroundAnimatorStateOnOverrideOnGround = true, playerOnGroundAnimatorStateOnOverrideOnGroundWithTime = true;
     [RunTime] public bool previousValueOnGroundAnimatorState, pauseResetAnimatorStateFOrGroundAnimator;
 
+    /// <summary>Movement as a locked camera sees it.</summary>
+    [RunTime] public Vector3 lockedCameraMoveInput;
+
     public Animator getCharacterAnimator() => animator;
     public void updateAnimator() { }
     public void updateAnimatorSpeed() { }
@@ -124,4 +127,6 @@ public partial class playerController
     public void stopSetNewAnimSpeedMultiplierDuringXTimeCoroutine() { }
     public void setRegularAnimSpeedMultiplier() { }
     public bool isAnimSpeedMultiplierChangedDuringXTimeActive() => animSpeedMultiplierChangedDuringXTimeActive;
+
+    void StartAnimator() { }
 }

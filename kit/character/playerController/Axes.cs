@@ -30,4 +30,6 @@ public partial class playerController
     public bool isPlayerUsingInput() => isPlayerUsingHorizontalInput() || isPlayerUsingVerticalInput();
     public bool isPlayerUsingHorizontalInput() => rawAxisValues.X != 0;
     public bool isPlayerUsingVerticalInput() => rawAxisValues.Y != 0;
+
+    void ReadAxes() { }
 }

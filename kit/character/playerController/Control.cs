@@ -86,4 +86,7 @@ public partial class playerController
     public bool isPlayerMenuActive() => playerMenuActive;
     public void setGamePausedState(bool state) { }
     public bool isGamePaused() => gamePaused;
+
+    /// <summary>The movement that the navigation wished for.</summary>
+    void TakeNavigationInput() { }
 }

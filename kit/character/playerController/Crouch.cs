@@ -54,4 +54,12 @@ public partial class playerController
 
     public void setPlaceToShootPositionOffset(float newValue) { }
     public void setPlaceToShootLocalPosition(Vector3 newValue) => healthManager.setPlaceToShootLocalPosition(newValue);
+
+    void MeasureCapsule()
+    {
+        if (capsule == null) return;
+
+        (originalHeight, originalRadius, currentHeight) = (capsule.Height, capsule.Radius, capsule.Height);
+        capsule.Center = setCustomCapsuleCenter ? customCapsuleCenter : new(0, capsule.Height / 2, 0);
+    }
 }

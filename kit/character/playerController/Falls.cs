@@ -26,4 +26,7 @@ public partial class playerController
     public void setFallDamageCheckPausedState(bool state) => fallDamageCheckPaused = state;
     public void setFallDamageCheckOnHealthPausedState(bool state) => fallDamageCheckOnHealthPaused = state;
     public void setCheckFallStatePausedState(bool state) => checkFallStatePaused = state;
+
+    /// <summary>Lets the limbs go in a long fall.</summary>
+    void CheckLongFall() { }
 }

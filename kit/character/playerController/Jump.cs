@@ -85,4 +85,12 @@ public partial class playerController
     public float getLastJumpTime() => lastJumpTime;
     public float getLastDoubleJumpTime() => lastDoubleJumpTime;
     public bool isLastJumpActivatedExternally() => lastJumpActivatedExternally;
+
+    // the fastest rise at which the ground is still looked for
+    float halfJumpPower => jumpPower / 2;
+
+    /// <summary>The longer the button is held, the higher the jump.</summary>
+    void PushHeldJump() { }
+    /// <summary>In each physics step on the ground: begins the jump that was asked for.</summary>
+    void StartJump() { }
 }

@@ -15,4 +15,6 @@ public partial class playerController
 
     public void updateLandMark() { }
     public void setUseLandMarkState(bool state) => useLandMark = state;
+
+    void StartLandMark() { }
 }

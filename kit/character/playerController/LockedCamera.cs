@@ -34,4 +34,8 @@ public partial class playerController
     public bool isUseSmoothPlayerRotationAxisOn2_5dEnabled() => useSmoothPlayerRotationAxisOn2_5dEnabled;
     public bool isPlayerLookingAtRightOn2_5d() => false;
     public Vector3 getOriginalLockedCameraPivotPosition() => playerCameraManager.getOriginalLockedCameraPivotPosition();
+
+    /// <summary>Holds the character on the line that it may move along.</summary>
+    void KeepOnLine() { }
+    void TakeLockedCameraInput() { }
 }

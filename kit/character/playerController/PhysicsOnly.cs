@@ -40,4 +40,6 @@ public partial class playerController
     public void setNoAnimatorRunBackwardMovementSpeed(float newValue, bool setOriginalValue) { }
     public void setNoAnimatorCrouchBackwardMovementSpeed(float newValue, bool setOriginalValue) { }
     public void setNoAnimatorStrafeBackwardMovementSpeed(float newValue, bool setOriginalValue) { }
+
+    void WalkByPhysics() { }
 }

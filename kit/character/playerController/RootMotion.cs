@@ -41,4 +41,7 @@ public partial class playerController
     public void setOriginalMoveSpeedMultiplierValue() { }
     public void setPlayerControllerMovementValues(float moveSpeedMultiplierValue, float animSpeedMultiplierValue, float jumpPowerValue, float airSpeedValue, float airControlValue) { }
     public void resetPlayerControllerMovementValues() { }
+
+    void MoveByAnimation() { }
+    void RestRootMotionAfterLanding() { }
 }

@@ -44,4 +44,6 @@ public partial class playerController
     public void setOriginalSprintEnabledValue() { }
     public void setAnimatorCanRunState(bool state, bool setOriginalValue) => canRunThirdPersonActive = state || setOriginalValue;
     public void changeSprintFovThirdPerson(bool state) => playerCameraManager.changeCameraFov(state);
+
+    void EndRunWithoutInput() { }
 }

@@ -24,4 +24,6 @@ public partial class playerController
     public void setLastTimeMoved() => lastTimeMoved = Time.Now;
     public void setLastTimeFiring() => lastTimeFiring = Time.Now;
     public float getLastTimeFiring() => lastTimeFiring;
+
+    void BobInAir() { }
 }

@@ -65,4 +65,10 @@ public partial class playerController
     public bool isPlayerLookingAtTarget() => playerCameraManager.isPlayerLookingAtTarget();
     public bool istargetToLookLocated() => playerCameraManager.istargetToLookLocated();
     public Transform getCurrentTargetToLook() => playerCameraManager.getCurrentTargetToLook();
+
+    /// <summary>Aiming turns the body to the camera's direction.</summary>
+    bool lookInCameraDirectionOnFreeFireActive;
+
+    /// <summary>Whether the body faces the camera's direction in this frame.</summary>
+    void UpdateStrafeMode() { }
 }

@@ -59,4 +59,12 @@ public partial class playerController
     public void setHighFrictionMaterial() { }
     public void setZeroFrictionMaterial() { }
     public void setPhysicMaterialAssigmentPausedState(bool state) => physicMaterialAssigmentPaused = state;
+
+    float normalWalkSpeed;
+
+    void TellWalkAndRun() { }
+    void TakeCameraInput() { }
+    void LimitMoveInput() { }
+    void onGroundVelocity() => StartJump();
+    void ChooseFriction() { }
 }

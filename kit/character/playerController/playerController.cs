@@ -35,6 +35,128 @@ public partial class playerController : Behaviour
     public bool regularMovementOnBulletTime;
     public bool showDebugPrint;
 
+    /// <summary>The values that the designer set, for what is changed only for a while.</summary>
+    playerController original;
+
+    // seconds, of the last frame and of the last physics step
+    float currentUpdateDeltaTime, currentFixedUpdateDeltaTime;
+    // how the character stands, read once for each physics step
+    Vector3 playerTransformUp, playerTransformForward, playerTransformRight;
+    bool inputCanBeUsed;
+
+    /// <summary>Its animation moves it; else a body that is given its speed.</summary>
+    bool MovesByAnimation => usingAnimator && !useFirstPersonPhysicsInThirdPersonActive;
+
+    protected override void OnCreate()
+    {
+        initilizeAnimatorIDValues();
+        if (playerTransform == null) playerTransform = Transform;
+        if (animator == null) usingAnimator = false;
+        original = (playerController)MemberwiseClone();
+        normalWalkSpeed = walkSpeed;
+        setApplyRootMotionState(true);
+    }
+
+    protected override void OnStart()
+    {
+        original = (playerController)MemberwiseClone();
+        MeasureCapsule();
+        if (playerCameraTransform == null) playerCameraTransform = playerCameraGameObject?.Transform;
+        if (head == null) head = animator?.GetBone(Bone.Head);
+
+        StartLandMark();
+        setHighFrictionMaterial();
+        StartAnimator();
+        if (usedByAI) return;
+
+        if (fullBodyAwarenessActiveAtStart) setFullBodyAwarenessActiveState(true);
+        else playerCameraManager?.checkActivateOrDeactivateHeadColliderOnFBA(true);
+    }
+
+    protected override void OnFrame()
+    {
+        currentUpdateDeltaTime = getCurrentDeltaTime();
+        inputCanBeUsed = canUseInput();
+        playerIsAiming = aimingInFirstPerson || aimingInThirdPerson;
+        lookInCameraDirectionOnFreeFireActive = hasToLookInCameraDirectionOnFreeFire();
+        playerUsingInput = isPlayerUsingInput();
+
+        TellWalkAndRun();
+        WaitToSlowFall();
+        KeepOnLine();
+        ResumeGravity();
+        UpdateStrafeMode();
+        EndRunWithoutInput();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (mainRigidbody == null) return;
+
+        currentFixedUpdateDeltaTime = getCurrentDeltaTime();
+        (playerTransformUp, playerTransformForward, playerTransformRight) = (playerTransform.Up, playerTransform.Forward, playerTransform.Right);
+
+        PushHeldJump();
+        ReadAxes();
+        if (usedByAI || playerNavMeshEnabled) TakeNavigationInput();
+        else if (lockedCameraActive) TakeLockedCameraInput();
+        else TakeCameraInput();
+        LimitMoveInput();
+        if (!gravityPowerActive && (MovesByAnimation || !playerOnGround)) currentVelocity = mainRigidbody.Velocity;
+
+        getMoveInput();
+        if (!fullBodyAwarenessActive) lookCameraDirection();
+        else if (wallRunningActive) updateWallRunningState();
+        addExtraRotation();
+
+        if (MovesByAnimation)
+        {
+            checkOnGround();
+            updateAnimator();
+        }
+        else
+        {
+            if (playerOnGround) WalkByPhysics();
+            else SteerFallByPhysics();
+            if (!gravityPowerActive) currentVelocity = mainRigidbody.Velocity;
+            checkOnGround();
+        }
+
+        if (playerOnGround)
+        {
+            onGroundVelocity();
+            if (!onGroundChecked) Land();
+            RestRootMotionAfterLanding();
+            setCurrentFootStepsState();
+            setCurrentHeadBobState();
+        }
+        else
+        {
+            onAirVelocity();
+            if (onGroundChecked) TakeOff();
+            BobInAir();
+            CheckLongFall();
+        }
+        ChooseFriction();
+
+        if (externalControllBehaviorActive) currentExternalControllerBehavior.updateControllerBehavior();
+        if (customCharacterControllerActive) currentCustomCharacterControllerBase.updateCharacterControllerState();
+        WriteVelocity();
+        if (useLandMark && !externalControllBehaviorActive) updateLandMark();
+    }
+
+    protected override void OnRootMotion()
+    {
+        MoveByAnimation();
+        if (mainPlayerActionSystem is { actionActive: true }) mainPlayerActionSystem.updateOnAnimatorMove();
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (movingInsideVehicle) mainRigidbody.Transform.Position += externalForceInsideVehicle;
+        if (fullBodyAwarenessActive) lookCameraDirection();
+    }
+
     public float getCurrentDeltaTime() => regularMovementOnBulletTime ? Time.FrameTime * Qorvel_Utils.getCurrentDeltaTime() : Time.FrameTime;
     public float getCurrentScaleTime() => Qorvel_Utils.getCurrentDeltaTime();
 
