@@ -1,5 +1,3 @@
-namespace Mirthwell;
-
 /// <summary>Fills a route with a grid of points that runs to and fro across a place.</summary>
 public class GeneratePatrolGrid : Behaviour
 {
