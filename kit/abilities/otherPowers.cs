@@ -5,6 +5,14 @@ public class otherPowers : Behaviour
 {
     public bool aimingInThirdPerson;
 
+    [RunTime] public float auxPowerAmount;
+
+    public void getEnergy(float amount) { }
+    public void removeEnergy(float amount) { }
+    public float getCurrentEnergyAmount() => 0;
+    public float getMaxEnergyAmount() => 0;
+    public float getEnergyAmountToLimit() => 0;
+    public void addAuxEnergyAmount(float amount) { }
     public bool isAimingPower() => false;
     public void deactivateAimMode() { }
     public void setCurrentPowerByName(string powerName) { }

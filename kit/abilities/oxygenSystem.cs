@@ -4,4 +4,9 @@ namespace Qorvel;
 public class oxygenSystem : Behaviour
 {
     public bool firstPersonActive;
+
+    public void getOxygen(float amount) { }
+    public void refillOxygen(float refillDelay) { }
+    public float getOxygenAmountToLimit() => 0;
+    public void addAuxOxygenAmount(float amount) { }
 }

@@ -1,4 +1,12 @@
 namespace Qorvel;
 
 /// <summary>How long a character can run, climb and fight before it must rest.</summary>
-public class staminaSystem : Behaviour;
+public class staminaSystem : Behaviour
+{
+    public float staminaAmount;
+    [RunTime] public float originalStaminaAmount;
+
+    public void getStamina(float amount) { }
+    public float getStaminaAmountToLimit() => 0;
+    public void addAuxStaminaAmount(float amount) { }
+}

@@ -4,4 +4,6 @@ namespace Qorvel;
 public class damageInScreen : Behaviour
 {
     public bool pauseDamageInScreen;
+
+    public void showScreenInfo(float amount, bool damage, Vector3 direction, float healthAmount, float criticalDamageProbability) { }
 }

@@ -4,5 +4,6 @@ namespace Qorvel;
 public class currencySystem : Behaviour
 {
     public float getCurrentMoneyAmount() => 0;
+    public void increaseTotalMoneyAmount(float extraValue) { }
     public void increaseTotalMoneyAmount(float extraValue, float changeSpeed) { }
 }

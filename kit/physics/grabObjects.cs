@@ -10,6 +10,7 @@ public class grabObjects : Behaviour
     public bool carryingPhysicalObject;
     public bool IKSystemEnabledOnCurrentGrabbedObject;
 
+    public void increaseStrengthAmountAndUpdateStat(float extraValue) { }
     public bool isGrabbedObject() => false;
     public void grabPhysicalObjectExternally(SceneObject objectToGrab) { }
     public void keepOrCarryGrabbebObject(bool keepGrabbedObject) { }

@@ -10,5 +10,19 @@ public class vehicleHUDManager : healthManagement
     public bool isBeingDriven;
     public bool destroyed;
 
+    public float maxFuelAmount, auxFuelAmount;
+    public float maxBoostAmount, auxPowerAmount;
+
     public SceneObject getCurrentDriver() => null;
+    public SoundSource getAudioSourceElement(string name) => null;
+    public float getEnergyAmountToLimit() => 0;
+    public void addAuxEnergyAmount(float amount) { }
+    public float getFuelAmountToLimit() => 0;
+    public void addAuxFuelAmount(float amount) { }
+    public void setVehicleInteractionTriggerState(bool state) { }
+    public void ejectFromVehicle() { }
+    public void activateSelfDestructionOnVehicleExternally(float newSelfDestructDelayTime) { }
+    public void setNewVehicleGravityForce(float value) { }
+    public void setOriginalGravityForce() { }
+    public void setReducedVehicleSpeed(float reducedVehicleSpeedMultiplier) { }
 }

@@ -1,0 +1,7 @@
+namespace Qorvel;
+
+/// <summary>Marks its object on the map.</summary>
+public class mapObjectInformation : Behaviour
+{
+    public void removeMapObject() { }
+}
