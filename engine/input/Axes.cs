@@ -9,8 +9,9 @@ partial class Input
     /// <summary>What one pixel of the mouse's way counts.</summary>
     const float MouseSpeed = .05f;
 
-    sealed record KeyPair(KeyCode Less, KeyCode More, KeyCode LessToo, KeyCode MoreToo)
+    sealed class KeyPair(KeyCode less, KeyCode more, KeyCode lessToo, KeyCode moreToo)
     {
+        public KeyCode Less = less, More = more, LessToo = lessToo, MoreToo = moreToo;
         public float Value;
 
         public float Raw => (IsHeld(More) || IsHeld(MoreToo) ? 1 : 0) - (IsHeld(Less) || IsHeld(LessToo) ? 1 : 0);
@@ -49,6 +50,16 @@ partial class Input
         null => 0,
         _ => gamepadAxes.TryGetValue(name, out var found) ? found.Pad.Axis(found.Axis) : 0,
     };
+
+    /// <param name="gamepad">Counted from 1.</param>
+    public static float Axis(int gamepad, GamepadAxis axis) => Gamepad.At(gamepad)?.Axis(axis) ?? 0;
+
+    /// <summary>Gives "Horizontal" or "Vertical" other keys; the second ones do the same.</summary>
+    public static void SetKeys(string axis, KeyCode less, KeyCode more, KeyCode lessToo = KeyCode.None, KeyCode moreToo = KeyCode.None)
+    {
+        var keys = axis == "Horizontal" ? horizontal : vertical;
+        (keys.Less, keys.More, keys.LessToo, keys.MoreToo) = (less, more, lessToo, moreToo);
+    }
 
     static void FollowKeys()
     {

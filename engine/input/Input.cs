@@ -25,6 +25,11 @@ public static partial class Input
     public static bool WasPressed(string name) => Buttons.WasPressed(Buttons.IndexOf(name));
     public static bool WasReleased(string name) => Buttons.WasReleased(Buttons.IndexOf(name));
 
+    /// <param name="gamepad">Counted from 1.</param>
+    public static bool IsHeld(int gamepad, GamepadButton button) => Buttons.IsHeld(Buttons.IndexOf(gamepad, button));
+    public static bool WasPressed(int gamepad, GamepadButton button) => Buttons.WasPressed(Buttons.IndexOf(gamepad, button));
+    public static bool WasReleased(int gamepad, GamepadButton button) => Buttons.WasReleased(Buttons.IndexOf(gamepad, button));
+
     /// <summary>Any key, mouse button or gamepad button.</summary>
     public static bool AnythingHeld => Buttons.HeldCount > 0;
     public static bool AnythingPressed => Buttons.PressedCount > 0;

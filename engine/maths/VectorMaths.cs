@@ -6,6 +6,17 @@ public static class VectorMaths
     /// <summary>Two vectors closer than this (squared) count as equal.</summary>
     public const float SameDistanceSquared = 1e-10f;
 
+    extension(Vector2 v)
+    {
+        public Vector2 ClampLength(float max)
+        {
+            float squared = v.LengthSquared();
+            return squared > max * max ? v * (max / MathF.Sqrt(squared)) : v;
+        }
+
+        public static Vector2 MoveTowards(Vector2 from, Vector2 to, float most) => from + (to - from).ClampLength(most);
+    }
+
     extension(Vector3 v)
     {
         public static Vector3 Right => new(1, 0, 0);

@@ -11,6 +11,7 @@ public class usingDevicesSystem : Behaviour
     public void updateClosestDeviceList() { }
     public void setCurrentVehicle(SceneObject newCurrentVehicle) { }
     public void useDevice() { }
+    public void inputActivateDevice() => useDevice();
     public void useCurrentDevice(SceneObject currentObjectToUse) { }
     public void disableIcon() { }
 }

@@ -25,6 +25,7 @@ public class menuPause : Behaviour
     public void setIngameMenuOpenedState(string ingameMenuName, bool state, bool activateEvents) { }
     /// <summary>Pauses or resumes this player at the game manager's wish.</summary>
     public void setMenuPausedState(bool state) { }
+    public void inputPauseGame() { }
     public void enableOrDisablePlayerHUD(bool state) { }
     public void enableOrDisableDynamicElementsOnScreen(bool state) { }
     public void addNewCanvasToList(Canvas newCanvas) { }

@@ -3,18 +3,182 @@ namespace Qorvel;
 /// <summary>Whether an action is held, was pressed or was released, on whatever device.</summary>
 public partial class inputManager
 {
-    public bool checkPlayerInputButtonFromMultiAxesList(int multiAxesIndex, int axesIndex, buttonType type, int controllerNumber, bool canBeUsedOnPausedGame, bool useOnlyKeyboard) => false;
-    public bool getTouchButtonFromMultiAxesList(int multiAxesIndex, int axesIndex, buttonType type) => false;
-    public bool getJoystickButtonFromMultiAxesList(int multiAxesIndex, int axesIndex, buttonType type, int controllerNumber, bool canBeUsedOnPausedGame) => false;
-    public bool getKeyboardButtonFromMultiAxesList(int multiAxesIndex, int axesIndex, buttonType type, bool canBeUsedOnPausedGame) => false;
-    /// <summary>The pad's cross and the triggers as buttons.</summary>
-    public bool getAxisValue(int gamepadNumber, int joystickButton, int multiAxesIndex, int axesIndex, buttonType type) => false;
-    public string getKeyString(int gamepadNumber, int joystickButton) => "";
+    const string
+        Configure = " \n Please, check the Player Input Manager to configure properly this group of actions according to the settings in the main custom Input Manager of Qorvel",
+        Update = "\n Use the Update Input List button on Player Input Manager and make sure to remove any removed action from it where the Axe field appears as empty.\n\n";
 
-    public bool isKeyboardButtonPressed(int controllerNumber, string multiAxesName, string axesName) => false;
+    public bool showMissingInputWarningMessagesEnabled = true;
+    public bool showKeyboardPressed, showKeyboardPressedAction;
+    public bool showGamepadPressed, showGamepadPressedAction;
+
+    /// <summary>The question that every character asks about every one of its actions in every frame.</summary>
+    public bool checkPlayerInputButtonFromMultiAxesList(int multiAxesIndex, int axesIndex, buttonType type, int controllerNumber, bool canBeUsedOnPausedGame, bool useOnlyKeyboard)
+    {
+        if (IsListening) return false;
+        if (usingTouchControls)
+        {
+            if (getTouchButtonFromMultiAxesList(multiAxesIndex, axesIndex, type)) return true;
+            if (!allowGamepadInTouchDevice || !usingGamepad) return false;
+        }
+
+        if (!useOnlyKeyboard && usingGamepad && getJoystickButtonFromMultiAxesList(multiAxesIndex, axesIndex, type, controllerNumber, canBeUsedOnPausedGame))
+        {
+            if (!lastButtonPressedOnGamepad) Qorvel_Utils.eventOnPressingGamepadInput(controllerNumber);
+            checkButtonPressedOnGamepadOrKeyboard(false);
+            return true;
+        }
+        if (!useOnlyKeyboard && !usingKeyBoard || !getKeyboardButtonFromMultiAxesList(multiAxesIndex, axesIndex, type, canBeUsedOnPausedGame)) return false;
+
+        if (!lastKeyPressedOnKeyboard) Qorvel_Utils.eventOnPressingKeyboardInput(controllerNumber);
+        checkButtonPressedOnGamepadOrKeyboard(true);
+        return true;
+    }
+
+    public bool getTouchButtonFromMultiAxesList(int multiAxesIndex, int axesIndex, buttonType type) =>
+        !gameManagerPaused && usingTouchControls && ActionAt(multiAxesIndex, axesIndex) is { } action && TouchButtonOf(action) is { } button && type switch
+        {
+            // a press is no holding yet
+            buttonType.getKey => button.pressed && !button.pressedDown,
+            buttonType.getKeyDown => button.pressedDown,
+            buttonType.getKeyUp => button.pressedUp,
+            _ => false,
+        };
+
+    public bool getJoystickButtonFromMultiAxesList(int multiAxesIndex, int axesIndex, buttonType type, int controllerNumber, bool canBeUsedOnPausedGame)
+    {
+        if (gameManagerPaused && !canBeUsedOnPausedGame || usingTouchControls && !allowGamepadInTouchDevice) return false;
+        if (GamepadOf(controllerNumber) is not { } gamepad || ActionAt(multiAxesIndex, axesIndex) is not { joystickButton: not joystickButtons.None } action) return false;
+
+        bool answer = action.joystickButton >= joystickButtons.LeftDPadX
+            ? getAxisValue(controllerNumber, (int)action.joystickButton, multiAxesIndex, axesIndex, type)
+            : ButtonIs(gamepad.gamepadNumber, action.joystickButton, type);
+        if (answer && showGamepadPressed) Log.Info($"{controllerNumber} {Text(type)}joystick {gamepad.gamepadNumber} button {(int)action.joystickButton}");
+        if (answer && showGamepadPressedAction) Log.Info($"{controllerNumber} Action On {Text(type)[4..]}{action.Name}");
+        return answer;
+    }
+
+    public bool getKeyboardButtonFromMultiAxesList(int multiAxesIndex, int axesIndex, buttonType type, bool canBeUsedOnPausedGame)
+    {
+        if (gameManagerPaused && !canBeUsedOnPausedGame || usingTouchControls && !allowGamepadInTouchDevice) return false;
+        if (ActionAt(multiAxesIndex, axesIndex) is not { } action || !KeyIs(action.key, type)) return false;
+
+        if (showKeyboardPressed) Log.Info(Text(type) + action.keyButton);
+        if (showKeyboardPressedAction) Log.Info($"Action Name On {Text(type)[4..]}{action.Name}");
+        return true;
+    }
+
+    /// <summary>The pad's cross and the triggers as buttons.</summary>
+    public bool getAxisValue(int gamepadNumber, int joystickButton, int multiAxesIndex, int axesIndex, buttonType type)
+    {
+        if (GamepadOf(gamepadNumber) is not { } gamepad || multiAxesIndex >= gamepad.Presses.Length || axesIndex >= gamepad.Presses[multiAxesIndex].Length) return false;
+
+        ref var press = ref gamepad.Presses[multiAxesIndex][axesIndex];
+        bool down = AxisOf(gamepad.gamepadNumber, (joystickButtons)joystickButton) > 0;
+        if (press.IsDown != down) press = new() { IsDown = down, ChangedIn = Time.FrameCount };
+        return type switch
+        {
+            buttonType.getKey => down,
+            buttonType.getKeyDown => down && press.ChangedIn == Time.FrameCount,
+            buttonType.getKeyUp => !down && press.ChangedIn == Time.FrameCount,
+            _ => false,
+        };
+    }
+
+    /// <summary>Whether an action is held, by its names. Slow: for now and then.</summary>
+    public bool isKeyboardButtonPressed(int controllerNumber, string multiAxesName, string axesName)
+    {
+        var action = GroupCalled(multiAxesName)?.axes.Find(a => string.Equals(a.Name, axesName, StringComparison.OrdinalIgnoreCase));
+        if (action is null) return false;
+        if (usingTouchControls) return TouchButtonOf(action) is { pressed: true };
+        if (Input.IsHeld(action.key)) return true;
+        if (GamepadOf(controllerNumber) is not { } gamepad) return false;
+
+        return action.joystickButton >= joystickButtons.LeftDPadX
+            ? AxisOf(gamepad.gamepadNumber, action.joystickButton) > 0
+            : ButtonIs(gamepad.gamepadNumber, action.joystickButton, buttonType.getKey);
+    }
+
     /// <summary>The name of the first key in that state, or "".</summary>
-    public string getKeyPressed(buttonType type, bool canBeUsedOnPausedGame) => "";
-    public bool checkJoystickButton(string joystickString, buttonType type) => false;
+    public string getKeyPressed(buttonType type, bool canBeUsedOnPausedGame)
+    {
+        if (gameManagerPaused && !canBeUsedOnPausedGame || usingTouchControls && !allowGamepadInTouchDevice) return "";
+
+        foreach (var key in validKeyCodes)
+            if (KeyIs(key, type)) return key.ToString();
+        return "";
+    }
+
+    /// <summary>Whether a gamepad's button went down or up in this frame, by its name ("joystick 1 button 0").</summary>
+    public bool checkJoystickButton(string joystickString, buttonType type) =>
+        usingGamepad && (type == buttonType.getKeyDown && Input.WasPressed(joystickString) || type == buttonType.getKeyUp && Input.WasReleased(joystickString));
+
     /// <summary>The key or button of an action, as a hint shows it.</summary>
-    public string getButtonKey(string actionName) => "";
+    public string getButtonKey(string actionName)
+    {
+        foreach (var group in multiAxesList)
+            foreach (var action in group.axes)
+                if (action.Name == actionName)
+                {
+                    bool keyboard = (!usingGamepad || usingKeyBoard) && !lastButtonPressedOnGamepad;
+                    return keyboard || action.joystickButton == joystickButtons.None ? action.keyButton : action.joystickButton.ToString();
+                }
+
+        Log.Warning($"WARNING: no input key found for the action called {actionName}");
+        return "";
+    }
+
+    /// <summary>Null for an action that is off, and, with a warning, for one that isn't in the table.</summary>
+    Axes ActionAt(int multiAxesIndex, int axesIndex)
+    {
+        if (multiAxesIndex < 0 || multiAxesIndex >= multiAxesList.Count)
+        {
+            if (showMissingInputWarningMessagesEnabled)
+                Log.Warning(multiAxesIndex < 0
+                    ? $"WARNING: The input manager is trying to access to a multi axes which has changed or has been removed. {Configure}{Update}"
+                    : $"WARNING: The input manager is trying to access to an action which has changed or has been removed. {Configure}.{Update}");
+            return null;
+        }
+
+        var group = multiAxesList[multiAxesIndex];
+        if (axesIndex >= 0 && axesIndex < group.axes.Count) return group.currentlyActive && group.axes[axesIndex].actionEnabled ? group.axes[axesIndex] : null;
+
+        if (showMissingInputWarningMessagesEnabled)
+            Log.Warning($"WARNING: The input manager is trying to access to an action which has changed or has been removed in the Group of actions called {group.axesName}{Configure}{Update}");
+        return null;
+    }
+
+    touchButtonListener TouchButtonOf(Axes action) =>
+        action.touchButtonPanelIndex > 0 && action.currentTouchButtonIndex < touchButtonList.Count && touchButtonList[action.currentTouchButtonIndex] is var button && button != null ? button : null;
+
+    /// <summary>Above 0 while the cross is pressed that way, or the trigger.</summary>
+    static float AxisOf(int device, joystickButtons button) => button switch
+    {
+        joystickButtons.LeftDPadX => -Input.Axis(device, GamepadAxis.CrossX),
+        joystickButtons.RightDPadX => Input.Axis(device, GamepadAxis.CrossX),
+        joystickButtons.TopDPadY => -Input.Axis(device, GamepadAxis.CrossY),
+        joystickButtons.BottomDPadY => Input.Axis(device, GamepadAxis.CrossY),
+        joystickButtons.LeftTrigger => Input.Axis(device, GamepadAxis.LeftTrigger),
+        joystickButtons.RightTrigger => Input.Axis(device, GamepadAxis.RightTrigger),
+        _ => 0,
+    };
+
+    static bool ButtonIs(int device, joystickButtons button, buttonType type) => type switch
+    {
+        buttonType.getKey => Input.IsHeld(device, (GamepadButton)button),
+        buttonType.getKeyDown => Input.WasPressed(device, (GamepadButton)button),
+        buttonType.getKeyUp => Input.WasReleased(device, (GamepadButton)button),
+        _ => false,
+    };
+
+    static bool KeyIs(KeyCode key, buttonType type) => type switch
+    {
+        buttonType.getKey => Input.IsHeld(key),
+        buttonType.getKeyDown => Input.WasPressed(key),
+        buttonType.getKeyUp => Input.WasReleased(key),
+        buttonType.negMouseWheel => Input.MouseScroll < 0,
+        buttonType.posMouseWheel => Input.MouseScroll > 0,
+        _ => false,
+    };
+
+    static string Text(buttonType type) => type switch { buttonType.getKey => "Get Key: ", buttonType.getKeyDown => "Get Key Down: ", _ => "Get Key Up: " };
 }

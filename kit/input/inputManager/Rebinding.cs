@@ -1,38 +1,225 @@
 namespace Qorvel;
 
-/// <summary>The menu in which players change keys, and the file that keeps them.</summary>
+/// <summary>The menu in which players change keys and buttons: a panel for each group, a button for each action.</summary>
 public partial class inputManager
 {
+    static readonly KeyCode[] validKeyCodes = [.. Enum.GetValues<KeyCode>().Where(key => key != KeyCode.None)];
+
+    /// <summary>The template of a panel, with an <see cref="editInputPanelInfo"/>.</summary>
     public SceneObject editInputPanelPrefab;
     public SceneObject editInputMenu;
     public Label currentInputPanelListText;
     public ScrollBar scroller;
     public bool showActionKeysOnMenu = true;
-    public bool useRelativePath;
+    /// <summary>Refuses a key that another action has.</summary>
     public bool checkInputKeyDuplicatedOnRebindAction;
     public bool checkInputKeyDuplicatedOnlyOnSameInputCategory;
-    public string saveFileFolderName = "Input";
-    public string saveFileName = "Input File";
-    public string defaultSaveFileName = "Default Input File";
+    public bool showPressedKeyWhenEditingInput;
 
+    [RunTime] public List<multiAxesEditButtonInput> multiAxesEditButtonInputList = [];
     [RunTime] public bool editInputMenuOpened, newKeyAssigned;
 
-    public void getGameManagerSettings() { }
-    public string getDataPath(string fileName) => "";
-    public void loadButtonsInput() { }
-    public void saveButtonsInput() { }
-    public void changeKeyValue(string keyName, int multiAxesIndex, int axesIndex) { }
-    public void changeGamepadKeyValue(string buttonName, int multiAxesIndex, int axesIndex) { }
+    editButtonInput currentEditButtonInputToRebind;
+    Routine startEditing;
+    bool editingInput;
+    int lastListenedIn, currentInputPanelListIndex;
 
-    public void openInputMenu() { }
-    public void reloadInputMenu() { }
-    public void updateCurrentInputPanel(int index) { }
-    public void setNextInputPanel() { }
-    public void setPreviousInputPanel() { }
-    public void setKeyNamesInActionsList() { }
+    // the key that is chosen for an action must not do what it did before
+    bool IsListening => editingInput || lastListenedIn == Time.FrameCount;
+
+    // with both devices in use the menu shows the one that was used last
+    bool ShowsGamepad => usingGamepad && (!usingKeyBoard || lastButtonPressedOnGamepad);
+
+    public void openInputMenu()
+    {
+        if (!showActionKeysOnMenu || editInputPanelPrefab == null || multiAxesList.Count == 0) return;
+
+        if (multiAxesEditButtonInputList.Count == 0) CreatePanels();
+        currentInputPanelListIndex = -1;
+        setNextInputPanel();
+        setKeyNamesInActionsList();
+    }
+
+    public void reloadInputMenu()
+    {
+        updateCurrentInputPanel(currentInputPanelListIndex);
+        setKeyNamesInActionsList();
+    }
+
+    public void updateCurrentInputPanel(int index)
+    {
+        for (int i = 0; i < multiAxesEditButtonInputList.Count; i++) multiAxesEditButtonInputList[i].multiAxesEditPanel.Active = i == index;
+        if (index >= 0 && index < multiAxesEditButtonInputList.Count && currentInputPanelListText != null)
+            currentInputPanelListText.Text = multiAxesEditButtonInputList[index].multiAxesEditPanel.Name;
+        if (scroller != null) scroller.Value = 1;
+    }
+
+    public void setNextInputPanel() => GoToPanel(1);
+    public void setPreviousInputPanel() => GoToPanel(-1);
+
+    public void setKeyNamesInActionsList()
+    {
+        foreach (var panel in multiAxesEditButtonInputList)
+            foreach (var button in panel.buttonsList)
+                if (button.editButtonInputActive) ShowKey(button);
+    }
+
     public void setEditInputMenuOpenedState(bool state) => editInputMenuOpened = state;
-    public void startEditingInput(SceneObject button) { }
-    public bool isEditingInput() => false;
-    public void cancelEditingInput() { }
-    public void checkIfSaveInputAfterRebind() { }
+    public bool isEditingInput() => editingInput;
+
+    /// <summary>Waits for the key that the action of this button gets.</summary>
+    public void startEditingInput(SceneObject button)
+    {
+        // not the click or key that has pressed the button
+        if (!editingInput && button.Get<editButtonInput>() is { } edited) StartRoutine(ref startEditing, StartEditing(edited));
+    }
+
+    public void cancelEditingInput()
+    {
+        StopRoutine(ref startEditing);
+        editingInput = false;
+        if (currentEditButtonInputToRebind != null) ShowKey(currentEditButtonInputToRebind);
+        currentEditButtonInputToRebind = null;
+    }
+
+    public void checkIfSaveInputAfterRebind()
+    {
+        if (!newKeyAssigned) return;
+
+        saveButtonsInput();
+        newKeyAssigned = false;
+    }
+
+    IEnumerator<Wait> StartEditing(editButtonInput button)
+    {
+        yield return Wait.Frame;
+        currentEditButtonInputToRebind = button;
+        button.actionKeyText.Text = "...";
+        editingInput = true;
+    }
+
+    void ListenForNewKey()
+    {
+        lastListenedIn = Time.FrameCount;
+        var pressed = PressedGamepadButton();
+        if (pressed != joystickButtons.None)
+        {
+            currentEditButtonInputToRebind.gamepadActionKey = pressed.ToString();
+            EndListening(pressed.ToString());
+            return;
+        }
+
+        // a gamepad's buttons have key codes as well
+        foreach (var key in validKeyCodes)
+            if (key < KeyCode.JoystickButton0 && Input.WasPressed(key) && TakesKey(key)) return;
+    }
+
+    bool TakesKey(KeyCode key)
+    {
+        var group = multiAxesList[currentEditButtonInputToRebind.multiAxesIndex];
+        string name = key.ToString(), edited = group.axes[currentEditButtonInputToRebind.axesIndex].Name;
+        if (showPressedKeyWhenEditingInput) Log.Info(name);
+        if (checkInputKeyDuplicatedOnRebindAction)
+        {
+            if (OwnerOf(key, edited, checkInputKeyDuplicatedOnlyOnSameInputCategory ? group : null) is { } owner)
+            {
+                Log.Info($"Key {name} already assigned on the action {owner.Name}");
+                // who presses it wants to leave
+                if (key == KeyCode.Escape) cancelEditingInput();
+                return key == KeyCode.Escape;
+            }
+            if (checkInputKeyDuplicatedOnlyOnSameInputCategory)
+                Log.Info($"No key {name} assigned to other action on the category {group.axesName}.\nNew key assigned to action {edited}");
+        }
+
+        currentEditButtonInputToRebind.keyboardActionKey = name;
+        EndListening(name);
+        return true;
+    }
+
+    /// <summary>Looks at what the menu shows, which may not be stored yet.</summary>
+    Axes OwnerOf(KeyCode key, string except, multiAxes onlyIn)
+    {
+        foreach (var panel in multiAxesEditButtonInputList)
+            foreach (var button in panel.buttonsList)
+            {
+                if (!button.editButtonInputActive || button.keyboardActionKey != key.ToString()) continue;
+
+                var group = multiAxesList[button.multiAxesIndex];
+                if (group.axes[button.axesIndex] is var action && action.Name != except && (onlyIn is null || onlyIn == group)) return action;
+            }
+        return null;
+    }
+
+    joystickButtons PressedGamepadButton()
+    {
+        foreach (var gamepad in gamepadList)
+            for (var button = joystickButtons.A; button <= joystickButtons.RightTrigger; button++)
+                if (button < joystickButtons.LeftDPadX ? ButtonIs(gamepad.gamepadNumber, button, buttonType.getKeyDown) : AxisOf(gamepad.gamepadNumber, button) > 0) return button;
+        return joystickButtons.None;
+    }
+
+    void EndListening(string shown)
+    {
+        currentEditButtonInputToRebind.actionKeyText.Text = shown;
+        currentEditButtonInputToRebind = null;
+        editingInput = false;
+        newKeyAssigned = true;
+    }
+
+    void GoToPanel(int step)
+    {
+        int count = multiAxesEditButtonInputList.Count;
+        for (int i = 0; i < count; i++)
+        {
+            currentInputPanelListIndex = (Math.Max(currentInputPanelListIndex, step > 0 ? -1 : 0) + step + count) % count;
+            if (multiAxesEditButtonInputList[currentInputPanelListIndex].multiAxesEditPanelActive) break;
+        }
+        updateCurrentInputPanel(currentInputPanelListIndex);
+    }
+
+    void ShowKey(editButtonInput button) => button.actionKeyText.Text = ShowsGamepad ? button.gamepadActionKey : button.keyboardActionKey;
+
+    void CreatePanels()
+    {
+        for (int i = 0; i < multiAxesList.Count; i++)
+        {
+            var group = multiAxesList[i];
+            var panel = editInputPanelPrefab.Clone(editInputPanelPrefab.Transform.Parent);
+            panel.Name = group.axesName;
+            var parts = panel.Get<editInputPanelInfo>();
+            multiAxesEditButtonInput info = new() { multiAxesEditPanel = panel, multiAxesEditPanelActive = group.currentlyActive && group.multiAxesEditPanelActive };
+            for (int k = 0; k < group.axes.Count; k++) info.buttonsList.Add(CreateButton(parts, group.axes[k], i, k));
+            parts.editButtonInputGameObject.Active = false;
+            if (parts.bottomGameObject != null)
+            {
+                parts.bottomGameObject.Transform.SiblingIndex = parts.bottomGameObject.Transform.Parent.ChildCount - 1;
+                parts.bottomGameObject.Active = false;
+            }
+            multiAxesEditButtonInputList.Add(info);
+        }
+        editInputPanelPrefab.Active = false;
+    }
+
+    static editButtonInput CreateButton(editInputPanelInfo panel, Axes action, int multiAxesIndex, int axesIndex)
+    {
+        var made = panel.editButtonInputGameObject.Clone(panel.buttonsParent);
+        made.Name = action.Name;
+        made.Active = action.actionEnabled && action.showActionInRebindPanel;
+
+        var button = made.Get<editButtonInput>();
+        (button.multiAxesIndex, button.axesIndex, button.editButtonInputActive) = (multiAxesIndex, axesIndex, action.actionEnabled);
+        button.actionNameText.Text = action.Name;
+        button.keyboardActionKey = action.key.ToString();
+        button.gamepadActionKey = action.joystickButton == joystickButtons.None ? "" : action.joystickButton.ToString();
+        return button;
+    }
+
+    /// <summary>A group's page of the menu.</summary>
+    public class multiAxesEditButtonInput
+    {
+        public List<editButtonInput> buttonsList = [];
+        public SceneObject multiAxesEditPanel;
+        public bool multiAxesEditPanelActive;
+    }
 }

@@ -32,6 +32,95 @@ public partial class playerInputManager
     [RunTime] public bool overrideInputValuesActive;
     [RunTime] public Vector2 overrideInputAxisValue;
 
+    bool manualControlActive;
+    Vector2 manualMovement, manualMouse;
+    int gamepadPlayerID;
+    (int Device, string Horizontal, string Vertical, string MouseX, string MouseY) gamepadAxes;
+
+    void ReadAxes()
+    {
+        if (input.usingTouchControls && !input.usingGamepad) ReadTouchAxes();
+        else
+        {
+            movementAxis = rawMovementAxis = mouseAxis = default;
+            if (useOnlyKeyboard || input.usingKeyBoard) ReadKeyboardAxes();
+            if (!useOnlyKeyboard && input.usingGamepad) AddGamepadAxes();
+        }
+        TurnAxesRound();
+    }
+
+    void ReadKeyboardAxes()
+    {
+        movementAxis = getRealMovementAxisInput();
+        rawMovementAxis = new(Input.RawAxis(horizontalString), Input.RawAxis(verticalString));
+        mouseAxis = getRealMouseAxisInput() * mouseSensitivity;
+        if (!lastKeyPressedOnKeyboard && rawMovementAxis != default) NoticeDevice(keyboard: true);
+    }
+
+    /// <summary>Both devices steer together, but a held key alone decides the raw axis.</summary>
+    void AddGamepadAxes()
+    {
+        movementAxis += getRealMovementGamepadAxisInput() * leftGamepadJoystickSensitivity;
+        mouseAxis += getRealMouseGamepadAxisInput() * rightGamepadJoystickSensitivity;
+
+        var raw = new Vector2(Input.RawAxis(GamepadAxes.Horizontal), Input.RawAxis(GamepadAxes.Vertical));
+        if (!lastButtonPressedOnGamepad && raw != default) NoticeDevice(keyboard: false);
+        if (rawMovementAxis == default) rawMovementAxis = raw;
+    }
+
+    void NoticeDevice(bool keyboard)
+    {
+        if (keyboard) Qorvel_Utils.eventOnPressingKeyboardInput(playerID);
+        else Qorvel_Utils.eventOnPressingGamepadInput(playerID);
+        checkButtonPressedOnGamepadOrKeyboard(keyboard);
+        input.checkButtonPressedOnGamepadOrKeyboard(keyboard);
+    }
+
+    void TurnAxesRound()
+    {
+        if (!useMovementOrientation && !useCameraOrientation || isAnyMenuActive()) return;
+
+        if (useMovementOrientation)
+        {
+            Vector2 turn = new(horizontalMovementOrientation == -1 ? -1 : 1, verticalMovementOrientation == -1 ? -1 : 1);
+            movementAxis *= turn;
+            rawMovementAxis *= turn;
+        }
+        if (useCameraOrientation) mouseAxis *= new Vector2(horizontalCameraOrientation == -1 ? -1 : 1, verticalCameraOrientation == -1 ? -1 : 1);
+    }
+
+    /// <summary>Lets others steer, whatever the devices say.</summary>
+    void ReplaceAxes()
+    {
+        if (overrideInputValuesActive) ReplaceMovement(overrideInputAxisValue);
+        if (manualControlActive)
+        {
+            ReplaceMovement(manualMovement);
+            mouseAxis = manualMouse;
+        }
+        if (axisInputPaused) movementAxis = rawMovementAxis = mouseAxis = default;
+    }
+
+    void ReplaceMovement(Vector2 by)
+    {
+        (auxMovementAxis, auxRawMovementAxis) = (movementAxis, rawMovementAxis);
+        (movementAxis, rawMovementAxis) = (by, Signs(by));
+    }
+
+    /// <summary>The names of this player's sticks.</summary>
+    (int Device, string Horizontal, string Vertical, string MouseX, string MouseY) GamepadAxes
+    {
+        get
+        {
+            int device = input == null ? gamepadPlayerID : input.DeviceOf(gamepadPlayerID);
+            return gamepadAxes.Device == device && gamepadAxes.Horizontal != null ? gamepadAxes
+                : gamepadAxes = (device, horizontalXString + device, verticalYString + device, mouseXString + device, mouseYString + device);
+        }
+    }
+
+    static Vector2 Axes2(string horizontal, string vertical) => new(Input.Axis(horizontal), Input.Axis(vertical));
+    static Vector2 Signs(Vector2 of) => new(Math.Sign(of.X), MathF.Sign(of.Y));
+
     public Vector2 getPlayerMovementAxis() => inputEnabled && !ignoreAllAxisInput ? getPlayerMovementAxisWithoutCheckingEnabled() : Vector2.Zero;
     public Vector2 getPlayerRawMovementAxis() => inputEnabled ? getPlayerRawMovementAxisWithoutCheckingEnabled() : Vector2.Zero;
     public Vector2 getPlayerMouseAxis() => inputEnabled && !inputPaused && !ignoreAllAxisInput && (!playerIsDead || ignorePlayerIsDeadOnCameraAxis) ? mouseAxis : Vector2.Zero;
@@ -41,19 +130,33 @@ public partial class playerInputManager
     public Vector2 getAuxRawMovementAxis() => auxRawMovementAxis;
 
     // straight from the devices, whatever is paused
-    public Vector2 getRealMovementAxisInput() => new(Input.Axis(horizontalString), Input.Axis(verticalString));
-    public Vector2 getRealMouseAxisInput() => new(Input.Axis(mouseXString), Input.Axis(mouseYString));
+    public Vector2 getRealMovementAxisInput() => Axes2(horizontalString, verticalString);
+    public Vector2 getRealMouseAxisInput() => Axes2(mouseXString, mouseYString);
     public Vector2 getRealMouseRawAxisInput() => new(Input.RawAxis(mouseXString), Input.RawAxis(mouseYString));
-    public Vector2 getRealMovementGamepadAxisInput() => Vector2.Zero;
-    public Vector2 getRealMouseGamepadAxisInput() => Vector2.Zero;
-    public Vector2 getRealMovementAxisInputAnyType() => Vector2.Zero;
+    public Vector2 getRealMovementGamepadAxisInput() => Axes2(GamepadAxes.Horizontal, GamepadAxes.Vertical);
+    public Vector2 getRealMouseGamepadAxisInput() => Axes2(GamepadAxes.MouseX, GamepadAxes.MouseY);
+
+    public Vector2 getRealMovementAxisInputAnyType()
+    {
+        if (isUsingTouchControls()) return touchMovementControl != null ? touchMovementControl.GetAxis() : default;
+        if (!isUsingGamepad()) return getRealMovementAxisInput();
+
+        return getRealMovementGamepadAxisInput() + (input.isAllowKeyboardAndGamepad() ? getRealMovementAxisInput() : default);
+    }
 
     /// <summary>Steers the character instead of its player.</summary>
     public void overrideInputValues(float newHorizontalInput, float newVerticalInput, bool state) => (overrideInputAxisValue, overrideInputValuesActive) = (new(newHorizontalInput, newVerticalInput), state);
     public void setIgnoreOverrideInputState(bool state) => ignoreOverrideInput = state;
-    public void setManuaInputValues(float movementHorizontalInput, float movementVerticalInput, float mouseHorizontalInput, float mouseVerticalInput) { }
-    public void disableManuaInput() { }
-    public void getAxisInputSignalExternally(float movementX, float movementY, float rawX, float rawY, float mouseX, float mouseY) { }
+
+    /// <summary>Steers and turns the view until <see cref="disableManuaInput"/>.</summary>
+    public void setManuaInputValues(float movementHorizontalInput, float movementVerticalInput, float mouseHorizontalInput, float mouseVerticalInput) =>
+        (manualMovement, manualMouse, manualControlActive) = (new(movementHorizontalInput, movementVerticalInput), new(mouseHorizontalInput, mouseVerticalInput), true);
+    public void disableManuaInput() => manualControlActive = false;
+
+    /// <summary>Sets the axes for the rest of this frame.</summary>
+    public void getAxisInputSignalExternally(float movementX, float movementY, float rawX, float rawY, float mouseX, float mouseY) =>
+        (movementAxis, rawMovementAxis, mouseAxis) = (new(movementX, movementY), new(rawX, rawY), new(mouseX, mouseY));
+
     public void setAxisInputPausedState(bool state) => axisInputPaused = state;
     public void toggleAxisInputPausedState() => axisInputPaused = !axisInputPaused;
     public void setIgnorePlayerIsDeadOnCameraAxisState(bool state) => ignorePlayerIsDeadOnCameraAxis = state;

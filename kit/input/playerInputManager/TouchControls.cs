@@ -1,6 +1,6 @@
 namespace Qorvel;
 
-/// <summary>The sticks and buttons on the screen, the hints beside them, and the menu that changes keys.</summary>
+/// <summary>The sticks and buttons on the screen that move a character.</summary>
 public partial class playerInputManager
 {
     public SceneObject touchPanel;
@@ -12,60 +12,90 @@ public partial class playerInputManager
     public bool useVerticalTouchMovementButtons;
     public SceneObject horizontalTouchMovementButtons;
     public SceneObject verticalTouchMovementButtons;
+    /// <summary>How far the axis goes in a second towards the held buttons.</summary>
     public float inputLerpSpeedTouchMovementButtons = 5;
 
-    public void changeControlsType(bool state) { }
-    public void enableOrDisableTouchControls(bool state) { }
-    public void setTouchPanelActiveState(bool state) { }
-    public void enableOrDisableTouchCameraControl(bool state) { }
-    public void enableOrDisableTouchMovementControl(bool state) { }
-    public void enableOrDisableTouchMovementJoystickForButtons(bool state) { }
-    public void setOriginalTouchMovementInputState() { }
+    bool originalUsingTouchMovementJoystickValue;
+    bool pressingRight, pressingLeft, pressingUp, pressingDown;
+
+    void ReadTouchAxes()
+    {
+        if (usingTouchMovementJoystick)
+        {
+            movementAxis = touchMovementControl == null ? default : touchMovementControl.GetAxis() * leftTouchSensitivity;
+            rawMovementAxis = touchMovementControl == null ? default : touchMovementControl.getRawAxis();
+        }
+        else
+        {
+            Vector2 goal = new((pressingRight ? 1 : 0) - (pressingLeft ? 1 : 0), (pressingUp ? 1 : 0) - (pressingDown ? 1 : 0));
+            movementAxis = Vector2.MoveTowards(movementAxis, goal * leftTouchSensitivity, Time.FrameTime * inputLerpSpeedTouchMovementButtons);
+            rawMovementAxis = Signs(movementAxis);
+        }
+        mouseAxis = touchCameraControl == null ? default : touchCameraControl.GetAxis() * rightTouchSensitivity;
+    }
+
+    /// <summary>Touch controls on or off; hints about keys are shown without them.</summary>
+    public void changeControlsType(bool state)
+    {
+        enableOrDisableTouchControls(state);
+        enableOrDisableScreenActionParent(!state);
+    }
+
+    public void enableOrDisableTouchControls(bool state)
+    {
+        setTouchPanelActiveState(state);
+        enableOrDisableTouchCameraControl(state);
+        enableOrDisableTouchMovementJoystickForButtons(state);
+    }
+
+    public void setTouchPanelActiveState(bool state) => Show(touchPanel, state);
+    public void enableOrDisableTouchCameraControl(bool state) => Show(touchCameraControl, state);
+    public void enableOrDisableTouchMovementControl(bool state) => Show(touchMovementControl, state);
+
+    /// <summary>Shows or hides what moves the character: the stick, or the buttons.</summary>
+    public void enableOrDisableTouchMovementJoystickForButtons(bool state)
+    {
+        bool buttons = state && !usingTouchMovementJoystick;
+        Show(touchMovementControl, state && usingTouchMovementJoystick);
+        Show(horizontalTouchMovementButtons, buttons && useHorizontaTouchMovementButtons);
+        Show(verticalTouchMovementButtons, buttons && useVerticalTouchMovementButtons);
+    }
+
+    public void setOriginalTouchMovementInputState()
+    {
+        usingTouchMovementJoystick = originalUsingTouchMovementJoystickValue;
+        enableOrDisableTouchMovementJoystickForButtons(true);
+    }
+
     public void setUsingTouchMovementJoystickState(bool state) => usingTouchMovementJoystick = state;
     public void setTouchMovementControl(touchJoystick newJoystick) => touchMovementControl = newJoystick;
     public void setTouchCameraControl(touchJoystick newJoystick) => touchCameraControl = newJoystick;
     public touchJoystick getTouchMovementControl() => touchMovementControl;
     public touchJoystick getTouchCameraControl() => touchCameraControl;
     public SceneObject getTouchPanel() => touchPanel;
-    public bool areTouchJoysticksPressed() => false;
-    public void setJoystickColorVisibleState(bool state) { }
-    public void resetButtonStateOnTouchButtonList() { }
+    public bool areTouchJoysticksPressed() => touchMovementControl is { touching: true } || touchCameraControl is { touching: true };
 
-    public void setPressingTouchHorizontalRightInputState(bool state) { }
-    public void setPressingTouchHorizontalLeftInputState(bool state) { }
-    public void setPressingTouchVerticalUpInputState(bool state) { }
-    public void setPressingTouchVerticalDownInputState(bool state) { }
-
-    public List<playerInputPanelSystem.touchPanelsInfo> getTouchPanelsList() => mainPlayerInputPanelSystem.getTouchPanelsList();
-    public void enableTouchPanelByName(string panelName) => mainPlayerInputPanelSystem.enableTouchPanelByName(panelName);
-    public void disableTouchPanelByName(string panelName) => mainPlayerInputPanelSystem.disableTouchPanelByName(panelName);
-    public void enableOrDisableTouchPanelByName(string panelName, bool state) => mainPlayerInputPanelSystem.enableOrDisableTouchPanelByName(panelName, state);
-    public void enableTouchPanelSchemeByName(string panelName) => mainPlayerInputPanelSystem.enableTouchPanelSchemeByName(panelName);
-    public void enablePreviousTouchPanelScheme() => mainPlayerInputPanelSystem.enablePreviousTouchPanelScheme();
-
-    public void enableOrDisableActionScreen(string actionScreenName) => mainPlayerInputPanelSystem.enableOrDisableActionScreen(actionScreenName);
-    public void enableOrDisableActionScreen(string actionScreenName, bool state) => mainPlayerInputPanelSystem.enableOrDisableActionScreen(actionScreenName, state);
-    public void enableActionScreen(string actionScreenName) => mainPlayerInputPanelSystem.enableActionScreen(actionScreenName);
-    public void disableActionScreen(string actionScreenName) => mainPlayerInputPanelSystem.disableActionScreen(actionScreenName);
-    public void enablePreviousActionScreen() => mainPlayerInputPanelSystem.enablePreviousActionScreen();
-    public void enableSingleActionScreen(string actionScreenName) => mainPlayerInputPanelSystem.enableSingleActionScreen(actionScreenName);
-    public void setScreenActionPanelsEnabledState(bool state) => mainPlayerInputPanelSystem.setScreenActionPanelsEnabledState(state);
-    public void enableOrDisableScreenActionParent(bool state) => mainPlayerInputPanelSystem.enableOrDisableScreenActionParent(state);
-    public void checkPanelsActiveOnGamepadOrKeyboard(bool checkKeyboard)
+    public void setJoystickColorVisibleState(bool state)
     {
-        mainPlayerInputPanelSystem.checkPanelsActiveOnGamepadOrKeyboard(checkKeyboard);
-        checkButtonPressedOnGamepadOrKeyboard(checkKeyboard);
+        if (touchMovementControl != null) touchMovementControl.setJoystickColorVisibleState(state);
+        if (touchCameraControl != null) touchCameraControl.setJoystickColorVisibleState(state);
     }
 
-    public void checkButtonPressedOnGamepadOrKeyboard(bool checkKeyboard) => (lastKeyPressedOnKeyboard, lastButtonPressedOnGamepad) = (checkKeyboard, !checkKeyboard);
+    public void resetButtonStateOnTouchButtonList()
+    {
+        if (input != null) input.resetButtonStateOnTouchButtonList();
+    }
 
-    public void openInputMenu() { }
-    public void setEditInputMenuOpenedState(bool state) { }
-    public void cancelEditingInput() { }
-    public void checkIfSaveInputAfterRebind() { }
-    public void setNextInputPanel() { }
-    public void setPreviousInputPanel() { }
-    public SceneObject getEditInputPanelPrefab() => editInputPanelPrefab;
-    public SceneObject getEditInputMenu() => editInputMenu;
-    public SceneObject getCurrentInputPanelListText() => currentInputPanelListText;
+    // bound to the four buttons' press and release
+    public void setPressingTouchHorizontalRightInputState(bool state) => pressingRight = state;
+    public void setPressingTouchHorizontalLeftInputState(bool state) => pressingLeft = state;
+    public void setPressingTouchVerticalUpInputState(bool state) => pressingUp = state;
+    public void setPressingTouchVerticalDownInputState(bool state) => pressingDown = state;
+
+    static void Show(Component control, bool state) => Show(control == null ? null : control.SceneObject, state);
+
+    static void Show(SceneObject shown, bool state)
+    {
+        if (shown != null) shown.Active = state;
+    }
 }

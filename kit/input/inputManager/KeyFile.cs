@@ -1,0 +1,96 @@
+namespace Qorvel;
+
+/// <summary>The file that keeps the keys and buttons which a player has chosen.</summary>
+public partial class inputManager
+{
+    public enum loadType { loadFile, loadEditorConfig }
+
+    public loadType loadOption;
+    public bool useRelativePath;
+    public string saveFileFolderName = "Input";
+    public string saveFileName = "Input File";
+
+    /// <summary>The game manager says what the file is called.</summary>
+    public void getGameManagerSettings()
+    {
+        if (mainGameManager == null) return;
+
+        useRelativePath = mainGameManager.useRelativePath;
+        saveFileFolderName = mainGameManager.saveInputFileFolderName;
+        saveFileName = $"{mainGameManager.saveInputFileName} {mainGameManager.getVersionNumber()}{mainGameManager.getFileExtension()}";
+    }
+
+    public string getDataPath(string fileName) => useRelativePath ? $"{saveFileFolderName}/{fileName}" : $"{UserFolders.Data}/{saveFileFolderName}/{fileName}";
+
+    public void loadButtonsInput()
+    {
+        string path = getDataPath(saveFileName);
+        if (loadOption == loadType.loadFile)
+        {
+            if (!touchPlatform && Records.Load<List<multiAxes>>(path) is { } stored) TakeKeys(stored);
+            else WriteKeys();
+        }
+
+        foreach (var group in multiAxesList)
+            foreach (var action in group.axes) action.keyButton = action.key.ToString();
+        getTouchButtonList();
+        updateTouchButtonList();
+        FindTouchButtons();
+    }
+
+    /// <summary>Takes what the menu shows into the table, and stores it.</summary>
+    public void saveButtonsInput()
+    {
+        foreach (var panel in multiAxesEditButtonInputList)
+            foreach (var button in panel.buttonsList)
+            {
+                if (!panel.multiAxesEditPanelActive || !button.editButtonInputActive) continue;
+
+                changeKeyValue(button.keyboardActionKey, button.multiAxesIndex, button.axesIndex);
+                changeGamepadKeyValue(button.gamepadActionKey, button.multiAxesIndex, button.axesIndex);
+            }
+        WriteKeys();
+    }
+
+    public void changeKeyValue(string keyName, int multiAxesIndex, int axesIndex)
+    {
+        if (!Enum.TryParse(keyName, out KeyCode key)) return;
+
+        var action = multiAxesList[multiAxesIndex].axes[axesIndex];
+        (action.key, action.keyButton) = (key, keyName);
+    }
+
+    public void changeGamepadKeyValue(string buttonName, int multiAxesIndex, int axesIndex)
+    {
+        if (Enum.TryParse(buttonName, out joystickButtons button)) multiAxesList[multiAxesIndex].axes[axesIndex].joystickButton = button;
+    }
+
+    /// <summary>By name, because the file may be older than the table or come from elsewhere: what it doesn't know keeps the scene's keys.</summary>
+    void TakeKeys(List<multiAxes> stored)
+    {
+        foreach (var group in multiAxesList)
+            foreach (var action in group.axes)
+            {
+                var found = stored.Find(g => g?.axesName == group.axesName)?.axes?.Find(a => a?.Name == action.Name);
+                if (found is null) continue;
+
+                if (Enum.IsDefined(found.key)) action.key = found.key;
+                if (Enum.IsDefined(found.joystickButton)) action.joystickButton = found.joystickButton;
+            }
+    }
+
+    void WriteKeys()
+    {
+        List<multiAxes> copy = multiAxesList.ConvertAll(group => new multiAxes
+        {
+            axesName = group.axesName,
+            axes = group.axes.ConvertAll(action => new Axes
+            {
+                Name = action.Name, actionEnabled = action.actionEnabled,
+                key = action.key, keyButton = action.key.ToString(), joystickButton = action.joystickButton,
+                touchButtonPanelIndex = action.touchButtonPanelIndex, touchButtonIndex = action.touchButtonIndex,
+            }),
+        });
+        if (Records.Save(getDataPath(saveFileName), copy)) Log.Info($"Input Saved in {saveFileName}");
+    }
+}
