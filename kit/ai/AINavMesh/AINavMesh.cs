@@ -18,13 +18,77 @@ public partial class AINavMesh : Behaviour
     [RunTime] public bool followingTarget;
     [RunTime] public bool onGround;
 
+    float originalAIWalkSpeed;
+    Vector3 currentPosition, targetCurrentPosition, targetTransformUp;
+
+    protected override void OnStart()
+    {
+        if (AITransform == null) AITransform = Transform;
+        originalMinDistanceToFriend = minDistanceToFriend;
+        originalMinDistanceToEnemy = minDistanceToEnemy;
+        originalUseDynamicObstacleDetection = useDynamicObstacleDetection;
+        originalAIWalkSpeed = walkSpeed;
+        WarpAgent();
+    }
+
+    protected override void OnFrame()
+    {
+        if (navMeshPaused)
+        {
+            if (followingTarget) moveNavMesh(default, false, false);
+            StopFollowing();
+            return;
+        }
+
+        TakeInitialTarget();
+        EndJumpOnGround();
+        if (IsWaitingForGround()) return;
+
+        LeadOnToGuidePlace();
+        if (currentTarget == null || agent == null || !agent.Enabled)
+        {
+            moveNavMesh(default, false, false);
+            StopFollowing();
+            return;
+        }
+
+        currentPosition = AITransform.Position;
+        targetCurrentPosition = currentTarget.Position;
+        targetTransformUp = currentTarget.Up;
+        currentDistanceToTarget = Vector3.Distance(currentPosition, targetCurrentPosition);
+        MakeRoomForPartner();
+
+        followingTarget = ChooseDestination(out var destination);
+        if (followingTarget) GoTo(destination);
+        else Arrive();
+        CheckIfStuck();
+    }
+
     public bool isFollowingTarget() => followingTarget;
     public void setFollowingTargetState(bool state) => followingTarget = state;
     public void setOnGroundState(bool state) => onGround = state;
     public bool isAIOnGround() => onGround;
     public void setAIWalkSpeed(float newValue) => walkSpeed = newValue;
-    public void setOriginalAIWalkSpeed(float newValue) { }
+    /// <summary>The speed to begin with, whatever is asked for.</summary>
+    public void setOriginalAIWalkSpeed(float newValue) => walkSpeed = originalAIWalkSpeed;
 
-    public void placeAIOnNewPosition(Vector3 newPosition) { }
-    public void setAINewRotation(Vector3 newRotation) { }
+    public void placeAIOnNewPosition(Vector3 newPosition)
+    {
+        AITransform.Position = newPosition;
+        WarpAgent();
+    }
+
+    public void setAINewRotation(Vector3 newRotation) => AITransform.Angles = newRotation;
+
+    void StopFollowing()
+    {
+        usingSamplePosition = false;
+        if (!followingTarget) return;
+
+        followingTarget = false;
+        agent?.ResetPath();
+        pathCorners.Clear();
+    }
+
+    void WarpAgent() => agent?.Warp(AITransform.Position);
 }

@@ -15,28 +15,84 @@ public partial class AINavMesh
     [RunTime] public bool patrolling, patrollingPaused;
     [RunTime] public float patrolSpeed;
 
-    public void setTarget(Transform newTarget) { }
+    bool initialTargetChecked;
+
+    public void setTarget(Transform newTarget)
+    {
+        currentTarget = newTarget;
+        rangeToTargetReached = false;
+        Print($"SETTING NEW TARGET ON AI NAVMESH {(newTarget == null ? "target NULL" : newTarget.Name)}");
+    }
+
     public virtual void removeTarget() => setTarget(null);
     public Transform getCurrentTarget() => currentTarget;
     public bool anyTargetToReach() => currentTarget != null;
-    public void setTargetType(bool isFriendly, bool isObject) { }
-    public void resetInitialTargetCheckedOnCharacterSpawn() { }
 
-    public void attack(Transform newTarget) { }
-    public void follow(Transform newTarget) { }
-    public void wait(Transform newTarget) { }
-    public void hide(Transform newTarget) { }
+    public void setTargetType(bool isFriendly, bool isObject)
+    {
+        (targetIsFriendly, targetIsObject) = (isFriendly, isObject);
+        if (isFriendly) setCharacterStates(false, false, false, false);
+    }
+
+    public void resetInitialTargetCheckedOnCharacterSpawn() => initialTargetChecked = false;
+
+    public void attack(Transform newTarget)
+    {
+        setTarget(newTarget);
+        setCharacterStates(true, false, false, false);
+    }
+
+    public void follow(Transform newTarget)
+    {
+        followingTarget = true;
+        setTarget(newTarget);
+        setCharacterStates(false, true, false, false);
+    }
+
+    public void wait(Transform newTarget)
+    {
+        removeTarget();
+        setCharacterStates(false, false, true, false);
+    }
+
+    public void hide(Transform newTarget)
+    {
+        setTarget(newTarget);
+        setCharacterStates(false, false, false, true);
+    }
+
     public void setCharacterStates(bool attackValue, bool followValue, bool waitValue, bool hideValue) =>
         (attacking, following, waiting, hiding) = (attackValue, followValue, waitValue, hideValue);
+
     public bool isCharacterAttacking() => attacking;
     public bool isCharacterFollowing() => following;
     public bool isCharacterWaiting() => waiting;
     public bool isCharacterHiding() => hiding;
 
-    public virtual void setPatrolTarget(Transform newTarget) { }
+    public virtual void setPatrolTarget(Transform newTarget)
+    {
+        if (!patrollingPaused) setTarget(newTarget);
+    }
+
     public void setPatrolState(bool state) => patrolling = state;
     public void setPatrolPauseState(bool state) => patrollingPaused = state;
     public void setPatrolSpeed(float newValue) => patrolSpeed = newValue;
     public bool isPatrolling() => patrolling;
     public bool isPatrolPaused() => patrollingPaused;
+
+    void TakeInitialTarget()
+    {
+        if (initialTargetChecked) return;
+
+        initialTargetChecked = true;
+        if (!setInitialTarget) return;
+
+        var target = setMainPlayerAsTarget ? Qorvel_Utils.findMainPlayerTransformOnScene() : initialTargetTransform;
+        if (target != null) setTarget(target);
+    }
+
+    void Print(string text)
+    {
+        if (showDebugPrint) Log.Info(text);
+    }
 }
