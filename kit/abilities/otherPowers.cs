@@ -19,5 +19,7 @@ public class otherPowers : Behaviour
     public void inputHoldOrReleaseShootPower(bool holding) { }
     public void inputHoldShootPower() { }
     public void setLastTimeFired() { }
+    public void changeCameraToThirdOrFirstView(bool state) { }
+    public void setAimModeSide(bool state) { }
     public void death(bool state) { }
 }

@@ -5,4 +5,5 @@ public class characterStateIconSystem : Behaviour
 {
     public void setCharacterStateIcon(string stateName) { }
     public void disableCharacterStateIcon() { }
+    public void checkCharacterStateIconForViewChange() { }
 }

@@ -17,6 +17,9 @@ public class grabObjects : Behaviour
     public bool checkIfObjectCanBePlaced(SceneObject objectToCheck) => true;
 
     public void checkIfDropObject() { }
+    public void checkIfDropObjectIfNotPhysical(bool disableAimState) { }
+    public void checkPhysicalObjectGrabbedPosition(bool firstPerson) { }
+    public void setAimingState(bool state) { }
     public void checkIfDropObject(SceneObject objectToCheck) { }
     public void checkToDropObjectIfCarryingRegularPhysicalObject() { }
     public void checkToDropObjectIfNotPhysicalWeaponElseKeepWeapon() { }

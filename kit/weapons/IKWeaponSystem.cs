@@ -8,4 +8,11 @@ public class IKWeaponSystem : weaponObjectInfo
     public bool currentWeapon;
 
     public bool isPlayerCameraFirstPersonActive() => false;
+
+    /// <summary>How a shot shakes the view. Amounts in metres and degrees.</summary>
+    public class weaponShotShakeInfo
+    {
+        public float shotForce, shakeSmooth, shakeDuration;
+        public Vector3 shakePosition, shakeRotation;
+    }
 }

@@ -24,6 +24,9 @@ public class playerWeaponsManager : Behaviour
     public bool aimModeInputPressed;
     public bool reloadingWithAnimationActive;
     public bool running;
+    public bool playerRunningWithNewFov;
+    public bool firstPersonActive;
+    public bool editingWeaponAttachments;
 
     public bool checkIfWeaponsAvailable() => false;
     public bool checkIfWeaponEnabledByName(string weaponName) => false;
@@ -44,6 +47,9 @@ public class playerWeaponsManager : Behaviour
     /// <returns>-1 for an unknown weapon.</returns>
     public int getWeaponAmmoAmountFromInventory(string weaponName) => -1;
 
+    public void setCurrentWeaponsParent(bool isFirstPersonActive) { }
+    public void setFullBodyAwarenessActiveState(bool state, bool settingInEditor, Transform pivotCameraTransform) { }
+    public void changeWeaponsCameraFov(bool increaseFov, float targetFov, float speed) { }
     public void setWeaponsModeActive(bool state) { }
     public bool checkWeaponToSelectOnQuickAccessSlots(string weaponName, bool changeToWeaponWithoutDoubleSelection) => false;
     public void inputDrawWeapon() { }

@@ -6,4 +6,5 @@ public class scannerSystem : Behaviour
     public bool scannerModeIsActivated;
 
     public void disableScanner() { }
+    public void enableOrDisableScannerZoom(bool state) { }
 }

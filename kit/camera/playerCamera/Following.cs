@@ -1,40 +1,212 @@
 namespace Qorvel;
 
-/// <summary>What the rig follows, and how it turns.</summary>
+/// <summary>How the root stays with its character, living, dead or inside a vehicle.</summary>
 public partial class playerCamera
 {
+    /// <summary>In third person the camera trails behind a little.</summary>
     public bool useSmoothCameraFollow;
-    public bool cameraPositionMouseWheelEnabled;
-    public bool moveCameraPositionWithMouseWheelActive;
+    /// <summary>Seconds by which it trails.</summary>
+    public float smoothCameraFollowSpeed, smoothCameraFollowSpeedOnAim;
+    /// <summary>Beyond this distance the seconds are multiplied by the factor.</summary>
+    public float smoothCameraFollowMaxDistance, smoothCameraFollowMaxDistanceSpeed;
 
-    [RunTime] public bool playerNavMeshEnabled;
-    /// <summary>Where an AI character, or one on its way to a clicked point, looks.</summary>
-    [RunTime] public Vector3 navMeshCurrentLookPos;
-    [RunTime] public bool resetVerticalCameraRotationActive, ignorePivotCameraCollisionActive;
+    [RunTime] public Transform targetToFollow;
+    /// <summary>For whoever reads the rig in a physics step: it then stands at the character there too.</summary>
+    [RunTime] public bool updatePlayerCameraPositionOnFixedUpdateActiveState;
+    /// <summary>The rig stays behind until the end of the frame.</summary>
+    [RunTime] public bool updatePlayerCameraPositionOnLateUpdateActiveState;
+    [RunTime] public bool pauseUpdateRegularPlayerCameraPositionState;
+    [RunTime] public bool smoothFollow, smoothGo, smoothReturn;
+    [RunTime] public bool cameraPositionOffsetActive, disableCameraPositionOffsetActive;
+    [RunTime] public Vector3 currentCameraPositionOffset, currentCameraPositionOffsetLerp;
+    [RunTime] public float currentCameraPositionOffsetLerpSpeed;
+    /// <summary>In the full-body view the character turns with the camera, unless this makes it the other way round.</summary>
+    [RunTime] public bool playerCameraTransformFollowsPlayerTransformRotationOnFBA;
+    [RunTime] public bool ignorePlayerRotationToCameraOnFBA;
+    [RunTime] public bool movingInsideVehicle;
+
+    bool originalUseSmoothCameraFollowValue;
+    float originalSmoothCameraFollowSpeed;
+    Vector3 cameraVelocity;
+    Routine smoothFollowForAWhile, standingUpright;
+
+    public void setTargetToFollow(Transform newTarget)
+    {
+        targetToFollow = newTarget;
+        if (newTarget != null) playerCameraTransform.Position = newTarget.Position;
+    }
+
+    public void setOriginalTargetToFollow() => setTargetToFollow(Character);
+
+    public void updateRegularPlayerCameraPosition()
+    {
+        if (pauseUpdateRegularPlayerCameraPositionState || targetToFollow == null) return;
+
+        var offset = currentState.pivotParentPositionOffset;
+        var place = targetToFollow.Position;
+        if (offset != Vector3.Zero) place += playerCameraTransform.ToWorldDirection(offset);
+        if (cameraPositionOffsetActive) place += targetToFollow.ToWorldDirection(currentCameraPositionOffsetLerp);
+        playerCameraTransform.Position = place;
+    }
+
+    public void updateSmoothPlayerCameraPosition()
+    {
+        Vector3 now = playerCameraTransform.Position, goal = targetToFollow.Position;
+        float time = playerAiming ? smoothCameraFollowSpeedOnAim : smoothCameraFollowSpeed;
+        if (Vector3.Distance(now, goal) > smoothCameraFollowMaxDistance) time *= smoothCameraFollowMaxDistanceSpeed;
+        playerCameraTransform.Position = Vector3.Smooth(now, goal, ref cameraVelocity, time);
+    }
+
+    public void setUseSmoothCameraFollowState(bool state) => useSmoothCameraFollow = state;
+    public void setOriginalUseSmoothCameraFollowState() => useSmoothCameraFollow = originalUseSmoothCameraFollowValue;
+    /// <summary>Trails for so many seconds, then catches up.</summary>
+    public void activateUseSmoothCameraFollowStateDuration(float duration)
+    {
+        smoothCameraFollowSpeed = originalSmoothCameraFollowSpeed;
+        StartRoutine(ref smoothFollowForAWhile, Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            useSmoothCameraFollow = true;
+            yield return Wait.Seconds(duration);
+            for (; smoothCameraFollowSpeed > 0; smoothCameraFollowSpeed -= getCurrentDeltaTime()) yield return Wait.Frame;
+
+            smoothCameraFollowSpeed = originalSmoothCameraFollowSpeed;
+            setOriginalUseSmoothCameraFollowState();
+        }
+    }
+
+    public override void setUpdatePlayerCameraPositionOnLateUpdateActiveState(bool state) => updatePlayerCameraPositionOnLateUpdateActiveState = state;
+    public override void setUpdatePlayerCameraPositionOnFixedUpdateActiveState(bool state) => updatePlayerCameraPositionOnFixedUpdateActiveState = state;
+    public void setPauseUpdateRegularPlayerCameraPositionState(bool state) => pauseUpdateRegularPlayerCameraPositionState = state;
+
+    /// <summary>Moves the whole rig by an offset in the character's directions, or back.</summary>
+    /// <param name="newSpeed">Share of the way in each frame of a sixtieth of a second.</param>
+    public void setCameraPositionOffsetActiveState(bool state, Vector3 newOffset, float newSpeed)
+    {
+        disableCameraPositionOffsetActive = !state;
+        if (state) cameraPositionOffsetActive = true;
+        if (state) currentCameraPositionOffsetLerp = Vector3.Zero;
+        currentCameraPositionOffset = state ? newOffset : Vector3.Zero;
+        currentCameraPositionOffsetLerpSpeed = newSpeed;
+    }
+
+    /// <summary>Lets the camera rest on the fallen body, and come back when it gets up.</summary>
+    public void death(bool state, bool followHips)
+    {
+        headBobManager?.playerAliveOrDead(state);
+        dead = state;
+        if (firstPersonActive) return;
+
+        if (fullBodyAwarenessActive)
+        {
+            if (!state) return;
+
+            // the eyes go with the head, which is no place to look out of from its middle
+            setPivotCameraTransformParentCurrentTransformToFollow();
+            pivotCameraTransform.LocalPosition = currentState.useFollowTransformPositionOffset ? currentState.followTransformPositionOffset : Vector3.Zero;
+            return;
+        }
+        if (state && followHips && hipsTransform != null)
+        {
+            targetToFollow = hipsTransform;
+            (smoothFollow, smoothGo, smoothReturn) = (true, true, false);
+        }
+        else if (!state)
+        {
+            targetToFollow = Character;
+            (smoothFollow, smoothGo, smoothReturn) = (false, false, true);
+        }
+    }
+
+    /// <summary>Leaving one whose floor is tilted brings the camera upright again.</summary>
+    public void setMovingInsideVehicleState(bool state)
+    {
+        movingInsideVehicle = state;
+        StopRoutine(ref standingUpright);
+        if (!state && Vector3.Angle(playerCameraTransform.Up, playerControllerManager.getCurrentNormal()) > .01f) StartRoutine(ref standingUpright, StandUpright());
+    }
+
+    public bool isMovingInsideVehicle() => movingInsideVehicle;
+
+    /// <summary>A vehicle's camera is on its way; whoever else moves the camera stops that first.</summary>
     [RunTime] public Routine vehicleCameraMovementCoroutine;
-
-    public void setTargetToFollow(Transform newTarget) { }
-    public void setOriginalTargetToFollow() { }
-    public void setFollowingMultipleTargetsState(bool state, bool activatingFunctionFromEditor) { }
-    public void setMultipleTargetsToFollowList(List<Transform> newMultipleTargetsToFollowList, bool activatingFunctionFromEditor) { }
-    public void activateUseSmoothCameraFollowStateDuration(float duration) { }
-    public void setOriginalUseSmoothCameraFollowState() { }
-    public void setMovingInsideVehicleState(bool state) { }
-    public void setCameraPositionOffsetActiveState(bool state, Vector3 newOffset, float newSpeed) { }
-    public void setOriginalMoveCameraPositionWithMouseWheelActiveState() { }
-
-    public void changeRotationSpeedValue(float verticalRotationValue, float horizontalRotationValue) { }
-    public void setOriginalRotationSpeed() { }
-    public void checkCurrentRotationSpeed() { }
-    public bool checkIfCameraRotatingWithTolerance(float tolerance) => false;
-    /// <summary>Turns back behind the character.</summary>
-    public void resetCameraRotation() { }
-    public void setPlayerCameraTransformRotation(Quaternion newRotation) { }
-
-    public void setMainCameraParent(Transform newParent) { }
-    public void resetMainCameraTransformLocalPosition() { }
-    public void resetPivotCameraTransformLocalPosition() { }
+    public void setVehicleCameraMovementCoroutine(Routine newValue) => vehicleCameraMovementCoroutine = newValue;
+    public Routine getVehicleCameraMovementCoroutine() => vehicleCameraMovementCoroutine;
 
     /// <summary>Remembers whom the player controlled before, and how that one's camera stood.</summary>
     public void setPreviousCharacterControl(SceneObject newPpreviousCharacterControl, Vector3 cameraPosition, Quaternion cameraRotation, bool previousCharacterControlInFirstPersonViewValue) { }
+
+    Transform Character => playerControllerManager.playerTransform != null ? playerControllerManager.playerTransform : playerControllerManager.Transform;
+
+    void Follow(float seconds)
+    {
+        if (targetToFollow == null) return;
+
+        if (smoothFollow || smoothReturn)
+        {
+            if (seconds > 0) FollowFallen(seconds);
+        }
+        else if (useSmoothCameraFollow && !firstPersonActive && !fullBodyAwarenessActive)
+        {
+            if (seconds > 0) updateSmoothPlayerCameraPosition();
+        }
+        else
+        {
+            BlendOffset(seconds);
+            updateRegularPlayerCameraPosition();
+            TurnBodyWithCamera();
+        }
+    }
+
+    void BlendOffset(float seconds)
+    {
+        if (!cameraPositionOffsetActive || seconds <= 0) return;
+
+        float share = 1 - MathF.Pow(1 - Math.Clamp(currentCameraPositionOffsetLerpSpeed, 0, 1), seconds * 60);
+        currentCameraPositionOffsetLerp = Vector3.Lerp(currentCameraPositionOffsetLerp, currentCameraPositionOffset, share);
+        if (!disableCameraPositionOffsetActive || currentCameraPositionOffsetLerp.Length() >= .01f) return;
+
+        cameraPositionOffsetActive = disableCameraPositionOffsetActive = false;
+        currentCameraPositionOffsetLerp = Vector3.Zero;
+    }
+
+    void TurnBodyWithCamera()
+    {
+        if (!fullBodyAwarenessActive || driving || ignorePlayerRotationToCameraOnFBA || playerControllerManager.usingDevice
+            || !playerControllerManager.isLookCameraDirectionInFBAIsCurrentlyActive()) return;
+
+        if (playerCameraTransformFollowsPlayerTransformRotationOnFBA) playerCameraTransform.Rotation = targetToFollow.Rotation;
+        else if (targetToFollow.Rotation != playerCameraTransform.Rotation) targetToFollow.Rotation = playerCameraTransform.Rotation;
+    }
+
+    void FollowFallen(float seconds)
+    {
+        Vector3 now = playerCameraTransform.Position, goal = targetToFollow.Position;
+        float distance = Vector3.Distance(now, goal);
+        // the pivot stands at head height above the root, and the body lies on the ground
+        if (smoothFollow) goal -= Vector3.Up / 1.5f;
+        bool moves = smoothGo || smoothReturn;
+        playerCameraTransform.Position = moves ? Vector3.MoveTowards(now, goal, MathF.Max(distance, 1) * seconds) : goal;
+        if (smoothGo && playerCameraTransform.Position == goal) smoothGo = false;
+        if (smoothReturn && distance < .001f) smoothReturn = false;
+    }
+
+    /// <summary>The player can't turn the camera meanwhile; after 4 seconds it is as upright as it gets.</summary>
+    IEnumerator<Wait> StandUpright()
+    {
+        float share = 0;
+        for (float seconds = 0; seconds < 4; seconds += getCurrentDeltaTime())
+        {
+            var up = playerControllerManager.getCurrentNormal();
+            if (Vector3.Angle(playerCameraTransform.Up, up) < .01f) break;
+
+            share += getCurrentDeltaTime() * extraCameraRotationSpeed;
+            var upright = Quaternion.Look(Vector3.Cross(playerCameraTransform.Right, up), up);
+            playerCameraTransform.Rotation = Quaternion.Blend(playerCameraTransform.Rotation, upright, share);
+            setLastTimeCameraRotated();
+            yield return Wait.Frame;
+        }
+        resetingCameraActive = false;
+    }
 }

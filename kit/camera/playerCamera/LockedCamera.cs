@@ -12,7 +12,9 @@ public partial class playerCamera
     [RunTime] public Pane currentLockedCameraCursor;
     [RunTime] public bool useTopDownView;
 
-    public bool isCameraTypeFree() => true;
+    public bool isCameraTypeFree() => cameraType == typeOfCamera.free;
+    public void setFollowingMultipleTargetsState(bool state, bool activatingFunctionFromEditor) { }
+    public void setMultipleTargetsToFollowList(List<Transform> newMultipleTargetsToFollowList, bool activatingFunctionFromEditor) { }
     public void setManualAimStateOnLockedCamera(bool state) { }
     public void setCurrentLockedCameraCursor(Pane newCursor) { }
     public void setLookAtTargetOnLockedCameraState() { }

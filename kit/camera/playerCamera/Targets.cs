@@ -9,8 +9,14 @@ public partial class playerCamera
     public float lookAtTargetSpeed;
     public float timeToStopAimAssist;
 
+    [RunTime] public bool lookingAtTarget;
+    [RunTime] public Transform targetToLook;
     [RunTime] public Transform lastCharacterToLook;
     [RunTime] public Transform temporalObjectToLookAtTarget;
+
+    public override bool isPlayerLookingAtTarget() => lookingAtTarget;
+    public override bool istargetToLookLocated() => targetToLook != null;
+    public override Transform getCurrentTargetToLook() => targetToLook;
 
     public void setLookAtTargetState(bool state, Transform objectToLook) { }
     public void setLookAtTargetStateManual(bool state, Transform objectToLook) { }

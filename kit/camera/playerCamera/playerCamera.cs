@@ -1,39 +1,209 @@
 namespace Qorvel;
 
 /// <summary>A character's camera rig: follows, turns, aims, zooms and keeps out of walls.</summary>
+/// <remarks>
+/// The root stands at the character and carries the yaw, the pivot below it the pitch, and below that stands the camera. All of
+/// it is placed after the frame's movement and animation, never in a physics step: so a picture shows the mouse of its own frame,
+/// and nothing trembles at any frame rate.
+/// </remarks>
 public partial class playerCamera : cameraControllerManager
 {
+    public enum typeOfCamera { free, locked }
+
     public playerController playerControllerManager;
+    public playerInputManager playerInput;
+    public gravitySystem gravityManager;
+    public headBob headBobManager;
+    public otherPowers powersManager;
+    public playerWeaponsManager weaponsManager;
+    public grabObjects grabObjectsManager;
+    public scannerSystem scannerManager;
+    public characterStateIconSystem characterStateIconManager;
+    public cameraCaptureSystem mainCameraCaptureSystem;
+
     public Camera mainCamera;
     public List<Camera> cameraList = [];
+    /// <summary>Carries the yaw; the component's own object when unset.</summary>
+    public Transform playerCameraTransform;
     /// <summary>Carries the pitch; the camera hangs below it.</summary>
     public Transform pivotCameraTransform;
+    /// <summary>Where the camera stands below the pivot.</summary>
     public Transform mainCameraTransform;
+    /// <summary>Holds the camera itself, so that a head bob can move it.</summary>
+    public Transform mainCameraParent;
     /// <summary>Followed while the character lies limp.</summary>
     public Transform hipsTransform;
 
-    /// <summary>Degrees, to the side and up.</summary>
-    [RunTime] public Vector2 lookAngle;
-    [RunTime] public bool cameraCanBeUsed = true, cameraCanRotate = true, cameraActionsInputEnabled = true;
-    [RunTime] public bool isMoving;
-    [RunTime] public bool zeroGravityModeOn, freeFloatingModeOn, characterRotatingToSurface, horizontalCameraLimitActiveOnAir;
+    public typeOfCamera cameraType;
+    public bool usedByAI;
+    public bool cameraCanBeUsed = true, cameraCanRotate = true, cameraRotationInputEnabled = true, cameraActionsInputEnabled = true;
+    /// <summary>Keeps its pace while the game is slowed down.</summary>
+    public bool regularMovementOnBulletTime, useUnscaledTimeOnBulletTime;
+
+    [RunTime] public bool dead, driving, onGround;
+    [RunTime] public bool zeroGravityModeOn, freeFloatingModeOn, characterRotatingToSurface;
     [RunTime] public bool turnBasedCombatActionActive;
     /// <summary>Of the HUD's canvas.</summary>
     [RunTime] public Vector2 mainCanvasSizeDelta, halfMainCanvasSizeDelta;
     [RunTime] public bool usingScreenSpaceCamera;
 
-    public Camera getMainCamera() => mainCamera != null ? mainCamera : mainCamera = Camera.Main;
-    public Vector2 getScreenCenter() => Vector2.Zero;
-    /// <summary>Through the cursor of a locked camera, else straight ahead.</summary>
-    public Ray getCameraRaycastDirection() => default;
+    protected override void OnCreate()
+    {
+        usedByAI |= playerControllerManager.usedByAI;
+        FindParts();
+        SaveOriginals();
+        StartStates();
+        setOriginalTargetToFollow();
+        playerControllerManager.checkAnimatorIsEnabled(firstPersonActive);
+        checkCurrentRotationSpeed();
+        setAimModeSide(false);
+    }
 
-    public void pauseOrPlayCamera(bool state) { }
-    public void enableOrDisableMainCamera(bool state) { }
-    public void enableOrDisableCameraAudioListener(bool state) { }
-    public void updateCameraList() { }
-    public void death(bool state, bool followHips) { }
-    public void setLastTimeMoved() { }
-    public void onGroundOrOnAir(bool state) { }
-    public void checkIfDropObjectIfNotPhysical(bool state) { }
-    public void calibrateAccelerometer() { }
+    protected override void OnPhysicsStep()
+    {
+        if (updatePlayerCameraPositionOnFixedUpdateActiveState && isCameraTypeFree() && !usedByAI) updateRegularPlayerCameraPosition();
+    }
+
+    protected override void OnFrame()
+    {
+        if (usedByAI)
+        {
+            if (targetToFollow != null) playerCameraTransform.Position = targetToFollow.Position;
+            return;
+        }
+
+        checkCurrentRotationSpeed();
+        NoteAiming();
+        if (!isCameraTypeFree()) return;
+
+        if (cameraCanBeUsed && !dead && settings.enableShakeCamera && settings.shakingCameraActive)
+            setHeadbobState(settings.accelerateShaking ? "High Shaking" : currentCameraShakeStateName);
+        // whoever asks the rig in this frame finds it at its character
+        if (!updatePlayerCameraPositionOnLateUpdateActiveState) Follow(0);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        float seconds = getCurrentDeltaTime();
+        ReadLook(seconds);
+        clampLookAngle(seconds);
+        if (cameraCanBeUsed)
+        {
+            Turn(seconds);
+            MoveTowardsState(seconds);
+        }
+        if (usedByAI || !isCameraTypeFree()) return;
+
+        Follow(seconds);
+        if (fullBodyAwarenessActive) PlaceInHead(seconds);
+        if (!cameraCanBeUsed || dead) return;
+
+        if (!fullBodyAwarenessActive) PlacePivot(seconds);
+        PlaceCamera(seconds);
+        LeanOver(seconds);
+    }
+
+    protected override void OnDestroy() => FBAPivotCameraTransform?.SceneObject.Destroy();
+
+    /// <summary>The rig's own frame time.</summary>
+    float getCurrentDeltaTime()
+    {
+        if (!regularMovementOnBulletTime) return Time.FrameTime;
+
+        float pace = Qorvel_Utils.getCurrentDeltaTime();
+        return useUnscaledTimeOnBulletTime && pace != 1 ? Time.RealFrameTime : Time.FrameTime * pace;
+    }
+
+    /// <summary>The scene's main camera comes to the rig when it has none of its own.</summary>
+    public Camera getMainCamera()
+    {
+        if (mainCamera != null || usedByAI) return mainCamera;
+
+        mainCamera = Camera.Main;
+        if (mainCamera != null && mainCameraParent != null) setNewMainCameraOnMainParent();
+        return mainCamera;
+    }
+
+    public Transform getCameraTransform() => mainCameraTransform;
+    public override Transform getPivotCameraTransform() => pivotCameraTransform;
+    public List<Camera> getCameraList() => cameraList;
+
+    /// <summary>Makes each enabled one draw over what was there before it.</summary>
+    public void updateCameraList()
+    {
+        foreach (var camera in cameraList)
+            if (camera is { Enabled: true }) (camera.Enabled, camera.Enabled) = (false, true);
+    }
+
+    public void setMainCameraParent(Transform newParent) => getMainCamera()?.Transform.SetParent(newParent);
+    public void resetMainCameraLocalPositionRotation() => getMainCamera()?.Transform.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+    public void setNewMainCameraOnMainParent()
+    {
+        setMainCameraParent(mainCameraParent);
+        resetMainCameraLocalPositionRotation();
+    }
+
+    public void enableOrDisableMainCamera(bool state)
+    {
+        if (getMainCamera() is { } camera) camera.Enabled = state;
+    }
+
+    public void enableOrDisableCameraAudioListener(bool state)
+    {
+        if (getMainCamera()?.Get<SoundListener>() is { } ears) ears.Enabled = state;
+    }
+
+    public void setCanvasInfo(Vector2 newSize, bool newUsingScreenSpaceCamera) =>
+        (mainCanvasSizeDelta, halfMainCanvasSizeDelta, usingScreenSpaceCamera) = (newSize, newSize / 2, newUsingScreenSpaceCamera);
+    public Vector2 getMainCanvasSizeDelta() => mainCanvasSizeDelta;
+    public bool isUsingScreenSpaceCamera() => usingScreenSpaceCamera;
+    public Vector2 getScreenCenter() => Screen.Size / 2;
+    /// <summary>Through the cursor of a locked camera, else straight ahead.</summary>
+    public Ray getCameraRaycastDirection() => getMainCamera() is not { } camera ? default
+        : currentLockedCameraCursor != null && !isCameraTypeFree() ? camera.ScreenRay(new(currentLockedCameraCursor.Transform.Position.X, currentLockedCameraCursor.Transform.Position.Y))
+        : new(camera.Transform.Position, camera.Transform.Forward);
+
+    /// <summary>Without it the camera stands still, and state changes wait.</summary>
+    public void pauseOrPlayCamera(bool state)
+    {
+        cameraCanBeUsed = state;
+        if (state) setLastTimeCameraRotated();
+    }
+
+    public bool cameraCanBeUsedActive() => cameraCanBeUsed;
+    public bool playerIsBusy() => playerControllerManager.playerIsBusy();
+    public bool isUsingRegularGravity() => playerControllerManager.isUsingRegularGravity();
+    public void setUsedByAIState(bool state) => usedByAI = state;
+    public void takeCapture() => mainCameraCaptureSystem?.takeCapture(getMainCamera());
+
+    public override void setDrivingState(bool state)
+    {
+        driving = state;
+        setHeadColliderStateOnFBA(!state);
+        checkResetLeanState(false);
+    }
+
+    void FindParts()
+    {
+        playerCameraTransform ??= Transform;
+        pivotCameraTransform ??= Below(playerCameraTransform, "Pivot");
+        mainCameraTransform ??= Below(pivotCameraTransform, "Camera Position");
+        mainCameraParent ??= mainCameraTransform;
+        if (getMainCamera() != null && mainCamera.Transform.Parent == null) setNewMainCameraOnMainParent();
+    }
+
+    static Transform Below(Transform parent, string name)
+    {
+        SceneObject made = new(name);
+        made.Transform.SetParent(parent, keepWorldPose: false);
+        return made.Transform;
+    }
+
+    void SaveOriginals()
+    {
+        SaveRotationSpeeds();
+        originalChangeCameraViewEnabled = changeCameraViewEnabled;
+        originalMoveCameraPositionWithMouseWheelActive = moveCameraPositionWithMouseWheelActive;
+        (originalUseSmoothCameraFollowValue, originalSmoothCameraFollowSpeed) = (useSmoothCameraFollow, smoothCameraFollowSpeed);
+    }
 }

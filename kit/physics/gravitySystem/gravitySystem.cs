@@ -53,6 +53,7 @@ public partial class gravitySystem : gravityObjectManager
         checkRotateCharacter(Vector3.Zero);
     }
 
+    public void changeCameraView(bool state) { }
     public void startOverride() => usedByAI = false;
     public void stopOverride() => usedByAI = true;
     public void overrideTurretControlState(bool state) => usedByAI = !state;
