@@ -12,6 +12,9 @@ public static partial class Physics
 
     public static Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
 
+    /// <summary>While a component is told of a contact or a trigger: the collider of its own that the other one touches.</summary>
+    public static Collider TouchedWith { get; internal set; }
+
     internal static World World => world ??= Create();
 
     /// <summary>By their number in the simulation.</summary>

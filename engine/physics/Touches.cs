@@ -199,6 +199,7 @@ static class Touches
         {
             if (!IsCurrent) return;
 
+            Physics.TouchedWith = own;
             var body = own.Owner;
             Tell(own.SceneObject, phase, other, contact);
             if (body is not null && !ReferenceEquals(body.SceneObject, own.SceneObject) && IsCurrent) Tell(body.SceneObject, phase, other, contact);

@@ -35,17 +35,73 @@ public partial class findObjectivesSystem
 
     public bool currentAIBehaviorAssigned => currentAIBehavior != null;
 
-    public void setWeaponsAttackMode() { }
-    public void setPowersAttackMode() { }
-    public void setCloseCombatAttackMode() { }
-    public void setMeleeAttackMode() { }
-    public void setMeleeAttackModeAtDistanceState(bool state) { }
-    public void disableAttackMode() { }
-    public void stopAnDisableAttackMode() { }
+    float originalMinDistanceToDraw, originalMinDistanceToAim, originalMinDistanceToShoot, originalMinDistanceToAimPower, originalMinDistanceToShootPower;
+    float originalMinDistanceToCloseCombat, originalMinDistanceToMelee;
 
-    public void setNewMinDistanceToCloseCombat(float newValue) { }
-    public void setNewMinDistanceToMelee(float newValue) { }
+    public void setWeaponsAttackMode() => SetAttackMode(AIAttackType.weapons, minDistanceToEnemyUsingWeapons);
+    public void setPowersAttackMode() => SetAttackMode(AIAttackType.powers, minDistanceToEnemyUsingPowers);
+    public void setCloseCombatAttackMode() => SetAttackMode(AIAttackType.closeCombat, minDistanceToEnemyUsingCloseCombat);
+    public void setMeleeAttackMode() => SetAttackMode(AIAttackType.melee, minDistanceToEnemyUsingMelee);
+
+    public void setMeleeAttackModeAtDistanceState(bool state)
+    {
+        currentMeleeWeaponAtDistance = state;
+        AINavMeshManager.setDistanceToEnemy(state ? minDistanceToEnemyUsingMeleeAtDistance : minDistanceToEnemyUsingMelee);
+        minDistanceToMelee = MeleeReach;
+    }
+
+    public void disableAttackMode()
+    {
+        resetAttackState();
+        attackType = AIAttackType.none;
+    }
+
+    public void stopAnDisableAttackMode()
+    {
+        currentAIBehavior?.stopAttackState();
+        disableAttackMode();
+    }
+
+    public void setNewMinDistanceToCloseCombat(float newValue) => minDistanceToCloseCombat = originalMinDistanceToCloseCombat = newValue;
+    public void setNewMinDistanceToMelee(float newValue) => minDistanceToMelee = originalMinDistanceToMelee = newValue;
     public void setNewMinDistanceToEnemyUsingCloseCombat(float newValue) => minDistanceToEnemyUsingCloseCombat = newValue;
+
     /// <summary>Adds a target's own size to the reach of all attacks, or takes it off again.</summary>
-    public void setExtraMinDistanceState(bool state, float extraDistance) { }
+    public void setExtraMinDistanceState(bool state, float extraDistance)
+    {
+        float extra = state ? extraDistance : 0;
+        minDistanceToDraw = originalMinDistanceToDraw + extra;
+        minDistanceToAim = originalMinDistanceToAim + extra;
+        minDistanceToShoot = originalMinDistanceToShoot + extra;
+        minDistanceToAimPower = originalMinDistanceToAimPower + extra;
+        minDistanceToShootPower = originalMinDistanceToShootPower + extra;
+        minDistanceToCloseCombat = originalMinDistanceToCloseCombat + extra;
+        minDistanceToMelee = MeleeReach + extra;
+    }
+
+    float MeleeReach => currentMeleeWeaponAtDistance ? minDistanceToMeleeAtDistance : originalMinDistanceToMelee;
+
+    void RememberRanges()
+    {
+        (originalMinDistanceToDraw, originalMinDistanceToAim, originalMinDistanceToShoot) = (minDistanceToDraw, minDistanceToAim, minDistanceToShoot);
+        (originalMinDistanceToAimPower, originalMinDistanceToShootPower) = (minDistanceToAimPower, minDistanceToShootPower);
+        (originalMinDistanceToCloseCombat, originalMinDistanceToMelee) = (minDistanceToCloseCombat, minDistanceToMelee);
+    }
+
+    void SetAttackMode(AIAttackType type, float distanceToEnemy)
+    {
+        resetAttackState();
+        attackType = type;
+        AINavMeshManager.setDistanceToEnemy(distanceToEnemy);
+        currentAIBehavior = BehaviorOf(type);
+    }
+
+    AIBehaviorInfo BehaviorOf(AIAttackType type) => type switch
+    {
+        AIAttackType.weapons => mainWeaponAIBehavior,
+        AIAttackType.powers => mainPowerAIBehavior,
+        AIAttackType.closeCombat => mainCloseCombatAIBehavior,
+        AIAttackType.melee => mainMeleAIBehavior,
+        _ => null,
+    };
 }

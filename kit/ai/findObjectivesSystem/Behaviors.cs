@@ -22,15 +22,81 @@ public partial class findObjectivesSystem
     public void setOriginalUseRandomWalkEnabledState() => currentAIBehavior?.setOriginalUseRandomWalkEnabledState();
     public bool isIgnoreWaitToAttackWithOtherAIAroundEnabled() => ignoreWaitToAttackWithOtherAIAroundEnabled;
 
-    public void dropWeapon() { }
-    public void checkNoWeaponsAvailableState() { }
-    public void setBehaviorStatesPausedState(bool state) { }
-    public void setWaitToActivateAttackActiveState(bool state) { }
-    public void setUseAbilitiesBehaviorState(bool state) { }
-    public void resetAttackState() { }
-    public void resetBehaviorStates() { }
+    public void dropWeapon()
+    {
+        if (AIPaused || currentAIBehavior is not { } behavior) return;
+
+        behavior.updateIfCarryingWeapon();
+        if (behavior.carryingWeapon()) behavior.dropWeapon();
+    }
+
+    public void checkNoWeaponsAvailableState()
+    {
+        if (!AIPaused) currentAIBehavior?.checkNoWeaponsAvailableState();
+    }
+
+    public void setBehaviorStatesPausedState(bool state)
+    {
+        behaviorStatesPaused = state;
+        currentAIBehavior?.setBehaviorStatesPausedState(state);
+    }
+
+    public void setWaitToActivateAttackActiveState(bool state)
+    {
+        if (!currentAIBehaviorAssigned) return;
+
+        currentAIBehavior.setWaitToActivateAttackActiveState(state);
+        if (useAbilitiesBehavior) abilitiesAIBehavior?.setWaitToActivateAttackActiveState(state);
+    }
+
+    public void setUseAbilitiesBehaviorState(bool state)
+    {
+        useAbilitiesBehavior = state;
+        abilitiesAIBehavior?.setSystemActiveState(state);
+    }
+
+    public void resetAttackState()
+    {
+        mainWeaponAIBehavior?.resetAttackState();
+        mainPowerAIBehavior?.resetAttackState();
+        mainCloseCombatAIBehavior?.resetAttackState();
+        mainMeleAIBehavior?.resetAttackState();
+    }
+
+    public void resetBehaviorStates()
+    {
+        mainWeaponAIBehavior?.resetBehaviorStates();
+        mainPowerAIBehavior?.resetBehaviorStates();
+        mainCloseCombatAIBehavior?.resetBehaviorStates();
+        mainMeleAIBehavior?.resetBehaviorStates();
+    }
 
     /// <summary>When the character comes out of its pool, and before it goes back.</summary>
-    public void checkAIBehaviorStateOnCharacterSpawn() { }
-    public void checkAIBehaviorStateOnCharacterDespawn() { }
+    public void checkAIBehaviorStateOnCharacterSpawn()
+    {
+        currentAIBehavior?.checkAIBehaviorStateOnCharacterSpawn();
+        if (useAbilitiesBehavior) abilitiesAIBehavior?.checkAIBehaviorStateOnCharacterSpawn();
+    }
+
+    public void checkAIBehaviorStateOnCharacterDespawn()
+    {
+        currentAIBehavior?.checkAIBehaviorStateOnCharacterDespawn();
+        if (useAbilitiesBehavior) abilitiesAIBehavior?.checkAIBehaviorStateOnCharacterDespawn();
+    }
+
+    void UpdateBehaviors()
+    {
+        currentAIBehavior?.updateAI();
+        if (useAbilitiesBehavior) UpdateBeside(abilitiesAIBehavior);
+        if (turnBasedCombatActionActive) UpdateBeside(turnBasedCombatAIBehavior);
+    }
+
+    static void UpdateBeside(AIBehaviorInfo behavior)
+    {
+        if (behavior == null) return;
+
+        behavior.updateAI();
+        behavior.updateAIBehaviorState();
+        behavior.updateAIAttackState(true);
+    }
 }

@@ -14,41 +14,107 @@ public partial class findObjectivesSystem
     public bool checkLayerOnTriggerTargetDetection;
     public int layerOnTriggerTargetDetection;
     public bool searchEnemiesAroundOnGetUpEnabled = true;
-    public bool useEventOnAnyTargetDetected;
-    public EventList eventOnAnyTargetDetected = new();
 
-    /// <summary>Tells the players who are found that this one is around them, so that attackers take turns.</summary>
-    public bool addAndRemoveEnemyAroundToDetectedPlayers;
-    public string sendCharacterAroundToAddName = "Add Character Around";
-    public string sendCharacterAroundToRemoveName = "Remove Character Around";
-    public bool sendRemoveEnemyAroundOnDeath;
-
+    [RunTime] public float currentFovRadius;
     /// <summary>Near, of some faction, and no enemies so far.</summary>
     [RunTime] public List<SceneObject> notEnemies = [];
-    /// <summary>Whoever was an enemy since the last time that all was forgotten.</summary>
-    [RunTime] public List<SceneObject> fullEnemyList = [];
-    [RunTime] public float currentFovRadius;
     [RunTime] public bool checkTargetsOnTriggerPaused;
     [RunTime] public float checkTargetsOnTriggerPausedDuration;
 
-    public void checkTriggerInfo(Collider col, bool isEnter) { }
-    public void checkObject(SceneObject objectToCheck) { }
-    public void setObjectOutOfRange(SceneObject objectToCheck) { }
-    public bool checkCharacterFaction(SceneObject character, bool damageReceived) => false;
+    float originalFOVRadius, lastTimeCheckTargetsOnTriggerPaused;
 
-    public void addEnemy(SceneObject enemy) { }
-    public void removeEnemy(SceneObject enemy) { }
-    public void enemyDetected(SceneObject enemy) { }
-    public void enemyLost(SceneObject enemy) => removeEnemy(enemy);
-    public void addNotEnemey(SceneObject notEnemy) { }
-    public void removeNotEnemy(SceneObject notEnemy) { }
-    public void clearFullEnemiesList() => fullEnemyList.Clear();
+    // the character's other triggers report here as well
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (Physics.TouchedWith == fovTrigger) checkTriggerInfo(other, true);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (Physics.TouchedWith == fovTrigger) checkTriggerInfo(other, false);
+    }
+
+    public void checkTriggerInfo(Collider col, bool isEnter)
+    {
+        if (col == null || ignoreTriggersOnTargetDetection && col.IsTrigger && !(checkLayerOnTriggerTargetDetection && Layers.Has(layerOnTriggerTargetDetection, col.SceneObject.Layer))) return;
+        if (isEnter ? turnBasedCombatActionActive : avoidLoseTrackOfDetectedTargets) return;
+
+        var found = col.SceneObject;
+        if (!Layers.Has(layerToCheckTargets, found.Layer)) return;
+
+        if (!isEnter)
+        {
+            if (checkCharacterFaction(found, false)) removeEnemy(found);
+            else removeNotEnemy(found);
+            return;
+        }
+
+        if (checkTargetsOnTriggerPaused || MindsOnlyItsPartner || AIPaused && !targetDetectionActiveOnPausedAIState) return;
+
+        if (checkCharacterFaction(found, false)) addEnemy(found);
+        else
+        {
+            addNotEnemey(found);
+            MeetPossiblePartner(applyDamage.getVehicleHUDManager(found) is { isBeingDriven: true } vehicle && vehicle.getCurrentDriver() is { } driver ? driver : found);
+        }
+    }
+
+    public void checkObject(SceneObject objectToCheck) => checkTriggerInfo(objectToCheck?.Get<Collider>(), true);
+    public void setObjectOutOfRange(SceneObject objectToCheck) => checkTriggerInfo(objectToCheck?.Get<Collider>(), false);
+
+    public void addNotEnemey(SceneObject notEnemy)
+    {
+        if (!notEnemies.Contains(notEnemy) && notEnemy.Get<characterFactionManager>() is not null) notEnemies.Add(notEnemy);
+    }
+
+    public void removeNotEnemy(SceneObject notEnemy) => notEnemies.Remove(notEnemy);
 
     /// <summary>Looks around as if everything near had just come.</summary>
-    public void forceFovTriggerToDetectAnythingAround() { }
-    public void searchEnemiesAround() { }
+    public void forceFovTriggerToDetectAnythingAround()
+    {
+        if (fovTrigger == null) return;
+
+        fovTrigger.Enabled = false;
+        fovTrigger.Enabled = true;
+    }
+
+    public void searchEnemiesAround()
+    {
+        enemies.Clear();
+        notEnemies.Clear();
+        enemyInfoList.Clear();
+        ChooseTarget();
+        if (searchEnemiesAroundOnGetUpEnabled) forceFovTriggerToDetectAnythingAround();
+    }
+
     /// <summary>Forgets all targets and looks for new ones.</summary>
-    public void resetAITargets() { }
+    public void resetAITargets()
+    {
+        if (onSpotted || runningAway || enemies.Count > 0) removeTargetInfo();
+        resetCheckThreatValues();
+        clearFullEnemiesList();
+        searchEnemiesAround();
+    }
+
     public void setCheckTargetsOnTriggerPausedState(bool state) => checkTargetsOnTriggerPaused = state;
-    public void setPauseTargetDetectionOnTriggerDuration(float newDuration) { }
+
+    public void setPauseTargetDetectionOnTriggerDuration(float newDuration)
+    {
+        checkTargetsOnTriggerPausedDuration = newDuration;
+        lastTimeCheckTargetsOnTriggerPaused = Time.Now;
+    }
+
+    void SetBall(float radius)
+    {
+        currentFovRadius = radius;
+        if (fovTrigger != null) fovTrigger.Radius = radius;
+    }
+
+    void EndDetectionPause()
+    {
+        if (!checkTargetsOnTriggerPaused || Time.Now <= lastTimeCheckTargetsOnTriggerPaused + checkTargetsOnTriggerPausedDuration) return;
+
+        checkTargetsOnTriggerPaused = false;
+        forceFovTriggerToDetectAnythingAround();
+    }
 }

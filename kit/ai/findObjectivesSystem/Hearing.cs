@@ -3,6 +3,12 @@ namespace Qorvel;
 /// <summary>Noises: the character goes where they came from and looks around, or flees.</summary>
 public partial class findObjectivesSystem
 {
+    /// <summary>Seconds after a hunt in which the character hears nothing.</summary>
+    const float DeafTime = 2;
+
+    /// <summary>Degrees to either side when the character looks around, and seconds from one side to the other and back.</summary>
+    const float SideLook = 70, SideLookTime = 3;
+
     public bool canHearNoises = true;
     public bool checkNoiseDecibels;
     public float decibelsDetectionAmount = .1f;
@@ -23,10 +29,122 @@ public partial class findObjectivesSystem
     [RunTime] public bool checkingNoiseActive, runningAwayFromPosition;
     [RunTime] public float currentTimeCheckingNoise;
 
+    /// <summary>The flight ends so far from where it began.</summary>
+    float distanceFromRunningAwayPosition;
+    Vector3 lastPositionBeforeRunningAwayFromPosition;
+
     public void setUseNoiseReactionInfoState(bool state) => useNoiseReactionInfo = state;
     public void setMainNoiseReactionData(noiseReactionData newData) => mainNoiseReactionData = newData;
 
     /// <param name="forceNoiseDetection">Heard by the deaf as well, and however quiet.</param>
     /// <param name="noiseID">Tells which reaction belongs to the noise; -1 for a plain one.</param>
-    public void checkNoisePosition(Vector3 noisePosition, float noiseDecibels, bool forceNoiseDetection, int noiseID) { }
+    public void checkNoisePosition(Vector3 noisePosition, float noiseDecibels, bool forceNoiseDetection, int noiseID)
+    {
+        if (emptyTargetPositionTransform == null || AIDead || !forceNoiseDetection && (!canHearNoises || checkNoiseDecibels && noiseDecibels < decibelsDetectionAmount)) return;
+
+        Tell("checking noise");
+        if (onSpotted || possibleThreatDetected || partnerFound && !checkNoisesEvenIfPartnerFound || lastTimeSpotted > 0 && Time.Now <= lastTimeSpotted + DeafTime) return;
+
+        Tell("checking noise first conditions achieved");
+        bool limited = useMaxHearDistance;
+        float farthest = maxHearDistance;
+        if (useNoiseReactionInfo)
+        {
+            var reaction = noiseID < 0 ? null : mainNoiseReactionData?.noiseReactionInfoList.Find(r => r.ID == noiseID);
+            if (noiseID >= 0) Tell($"checking noise with id {(reaction is null ? "noise id not found " : "noise id found ")}{noiseID}");
+            else if (!checkRegularNoiseStateIfReactionInfoNotFound) return;
+
+            if (reaction is { noiseReactionEnabled: true })
+            {
+                Tell($"custom noise reaction activated {reaction.Name}");
+                (limited, farthest) = (reaction.useMaxNoiseDistance, reaction.maxNoiseDistance);
+                if (reaction.useRemoteEventOnNoise) Qorvel_Utils.activateRemoteEvent(reaction.remoteEventOnNoise, AIGameObject);
+                if (reaction.runAwayFromNoiseOrigin) FleeFrom(FindGroundBelow(noisePosition, limited, farthest) ?? noisePosition);
+                if (!reaction.checkNoiseOrigin) return;
+            }
+        }
+
+        if (FindGroundBelow(noisePosition, limited, farthest) is { } place) LookAfterNoise(place);
+    }
+
+    /// <summary>Ends a look after a noise without going anywhere else.</summary>
+    public void resetCheckingNoiseState()
+    {
+        checkingNoiseActive = false;
+        if (adjustPlayerRotationAfterNoiseChecked || adjustPlayerRotationAfterPlayerRemoved || adjustPlayerRotationAfterNoEnemiesFound)
+            playerControllerManager.stopRotateCharacterTowardDirectionCoroutine();
+    }
+
+    public void checkIfResumeAfterCheckingNoise()
+    {
+        checkingNoiseActive = false;
+        resetVerticalCameraRotationActive = true;
+        playerControllerManager.disableCharacterStateIcon();
+        // a place that can't be reached remains the goal until then
+        if (AINavMeshManager.getCurrentTarget() == emptyTargetPositionTransform) AINavMeshManager.removeTarget();
+
+        if (partnerFound) FollowPartner();
+        else if (HasPatrol)
+        {
+            ReturnToPatrol();
+            AINavMeshManager.setTargetType(false, true);
+        }
+        if (returnToPositionWhenNoiseChecked && !partnerFound) WalkBack(positionToReturnAfterNoiseChecked, adjustPlayerRotationAfterNoiseChecked);
+    }
+
+    void LookAfterNoise(Vector3 place)
+    {
+        if (useEventOnStartCheckNoise) eventOnStartCheckNoise.Call();
+        GoToPlace(place);
+        AINavMeshManager.setTargetType(false, true);
+        AINavMeshManager.setPatrolState(false);
+        AINavMeshManager.setPatrolPauseState(true);
+        currentTimeCheckingNoise = 0;
+        checkingNoiseActive = true;
+        playerControllerManager.setCharacterStateIcon(wonderingCharacterStateName);
+        Tell($"regular noise position found, AI moving there {place}");
+    }
+
+    /// <summary>The time runs while the character stands: at the place, or as near to it as it gets.</summary>
+    void LookAroundAtNoise()
+    {
+        if (AINavMeshManager.anyTargetToReach() && AINavMeshManager.currentMovementDirection != default) return;
+
+        currentTimeCheckingNoise += Time.FrameTime;
+        float side = SideLook * MathF.Sin(currentTimeCheckingNoise * MathF.Tau / SideLookTime);
+        lookAtDirection(Quaternion.About(AITransform.Up, side) * AITransform.Forward);
+        if (currentTimeCheckingNoise > timeToCheckNoise) checkIfResumeAfterCheckingNoise();
+    }
+
+    void FleeFrom(Vector3 place)
+    {
+        emptyTargetPositionTransform.Position = place;
+        AINavMeshManager.avoidTarget(emptyTargetPositionTransform);
+        AINavMeshManager.setPatrolState(false);
+        AINavMeshManager.setAvoidTargetState(true);
+        runningAwayFromPosition = true;
+        lastPositionBeforeRunningAwayFromPosition = AITransform.Position;
+        distanceFromRunningAwayPosition = Vector3.Distance(AITransform.Position, place) + extraFieldOfViewRadiusOnSpot + AINavMeshManager.minDistanceToRunFromTarget;
+        checkIfInterruptWanderState();
+    }
+
+    void EndFlightFromNoise()
+    {
+        if (!runningAwayFromPosition || Vector3.Distance(AITransform.Position, lastPositionBeforeRunningAwayFromPosition) <= distanceFromRunningAwayPosition) return;
+
+        removeTargetInfo();
+        AINavMeshManager.setAvoidTargetState(false);
+        runningAwayFromPosition = false;
+        Tell("finishing running away from position state ");
+    }
+
+    /// <summary>The ground below a noise, or null. What can be moved is no ground.</summary>
+    Vector3? FindGroundBelow(Vector3 noise, bool limited, float farthest)
+    {
+        Span<Hit> hits = new Hit[16];
+        int count = Physics.RayAll(noise + Vector3.Up, Vector3.Down, hits, raycastDistanceToCheckNoises, layerToCheckNoises, triggers: false);
+        foreach (ref var hit in hits[..count])
+            if (hit.Body is null or { IsKinematic: true } && !(limited && Vector3.Distance(hit.Point, AITransform.Position) > farthest)) return hit.Point + hit.Normal * .3f;
+        return null;
+    }
 }

@@ -20,17 +20,117 @@ public partial class findObjectivesSystem
     [RunTime] public bool partnerFound;
     [RunTime] public bool removePartnerPausedState;
 
-    public bool isPartnerFound() => partnerFound;
-    public Transform getCurrentPartner() => null;
-    public void addPlayerAsPartner(SceneObject objectToCheck) { }
-    public void removePartner() { }
-    public void removeCurrentPartner() { }
-    public void checkIfResumeAfterRemovingPartner() { }
-    public void sendRemoteEventToPartner(string eventName) { }
+    float lastTimePartnerFound;
 
-    public void setRemovePartnerPausedState(bool state) { }
-    public void setIgnoreAttackTargetsIfFollowingPartnerState(bool state) { }
+    public bool isPartnerFound() => partnerFound;
+    public Transform getCurrentPartner() => AINavMeshManager.getCurrentPartner();
+
+    public void addPlayerAsPartner(SceneObject objectToCheck)
+    {
+        followPartnerOnTrigger = true;
+        checkObject(objectToCheck);
+    }
+
+    public void removeCurrentPartner()
+    {
+        followPartnerOnTrigger = false;
+        removePartner();
+    }
+
+    public void removePartner()
+    {
+        if (removePartnerPausedState)
+        {
+            Log.Info("trying to remove partner on dead AI during turn combat system active, cancelling");
+            return;
+        }
+
+        partnerFound = false;
+        AINavMeshManager.removePartner();
+        partner = null;
+        playerControllerPartner = null;
+        lastTimePartnerFound = 0;
+        Tell("remove partner");
+    }
+
+    public void checkIfResumeAfterRemovingPartner()
+    {
+        if (HasPatrol)
+        {
+            ReturnToPatrol();
+            AINavMeshManager.setTargetType(false, true);
+        }
+        else if (returnToPositionWhenPartnerRemoved) WalkBack(positionToReturnAfterPartnerRemoved, adjustPlayerRotationAfterPlayerRemoved);
+    }
+
+    public void sendRemoteEventToPartner(string eventName)
+    {
+        if (partnerFound) Qorvel_Utils.activateRemoteEvent(eventName, partner);
+    }
+
+    public void setRemovePartnerPausedState(bool state)
+    {
+        removePartnerPausedState = state;
+        AINavMeshManager.setRemovePartnerPausedState(state);
+    }
+
+    public void setIgnoreAttackTargetsIfFollowingPartnerState(bool state)
+    {
+        ignoreAttackTargetsIfFollowingPartner = state;
+        if (!state) resetAITargets();
+    }
+
     public void setRemovePartnerAfterDelayState(bool state) => removePartnerAfterDelay = state;
     public void setDelayToRemoveCurrentPartnerValue(float newValue) => delayToRemoveCurrentPartner = newValue;
     public void setFollowPartnerOnTriggerState(bool state) => followPartnerOnTrigger = state;
+
+    bool MindsOnlyItsPartner => partnerFound && ignoreAttackTargetsIfFollowingPartner;
+
+    void MeetPossiblePartner(SceneObject character)
+    {
+        if (partnerFound || factionManager == null || !factionManager.checkIfCharacterBelongsToFaction(factionToFollowAsPartner, character)) return;
+
+        if (checkCharacterFaction(character, false))
+        {
+            removeNotEnemy(character);
+            enemyDetected(character);
+        }
+        else if (followPartnerOnTrigger) TakePartner(character);
+    }
+
+    void TakePartner(SceneObject character)
+    {
+        if (useEventOnPartnerFound && !onSpotted) eventOnPartnerFound.Call();
+
+        partner = character;
+        playerControllerPartner = character.Get<playerController>();
+        if (onSpotted) AINavMeshManager.setPartnerFoundInfo(character.Transform);
+        else FollowPartner();
+        partnerFound = true;
+        lastTimePartnerFound = Time.Now;
+        Tell($"partner assigned {character.Name}");
+    }
+
+    void FollowPartner()
+    {
+        AINavMeshManager.partnerFound(partner.Transform);
+        AINavMeshManager.setTargetType(true, false);
+    }
+
+    void LeavePartnerInTime()
+    {
+        if (!partnerFound) return;
+
+        if (partner == null || removePartnerIfTooFarFromAI && Vector3.Distance(partner.Transform.Position, AITransform.Position) > minDistanceToRemovePartner)
+        {
+            removePartner();
+            checkIfResumeAfterRemovingPartner();
+        }
+        else if (removePartnerAfterDelay && Time.Now > lastTimePartnerFound + delayToRemoveCurrentPartner)
+        {
+            removePartner();
+            checkIfResumeAfterRemovingPartner();
+            if (originalWanderEnabled) wanderEnabled = true;
+        }
+    }
 }

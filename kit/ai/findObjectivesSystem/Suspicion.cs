@@ -3,6 +3,9 @@ namespace Qorvel;
 /// <summary>A glimpse of somebody: the character looks closer, and then knows an enemy or forgets it.</summary>
 public partial class findObjectivesSystem
 {
+    /// <summary>Degrees by which the eyes may lag behind somebody who runs.</summary>
+    const float FocusAngle = 10;
+
     public bool checkThreatsEnabled = true;
     /// <summary>Seconds of looking until the suspect is known for an enemy, and seconds out of sight until it is forgotten.</summary>
     public float timeToCheckSuspect;
@@ -12,9 +15,155 @@ public partial class findObjectivesSystem
     [RunTime] public SceneObject posibleThreat;
     [RunTime] public bool possibleThreatDetected, checkingThreatVisible, checkingThreatNotVisible;
     [RunTime] public float timeToCheckThreat, timeWithoutThreatFound;
+    /// <summary>How quickly the character makes up its mind.</summary>
+    [RunTime] public float speedMultiplier = 1;
+
+    /// <summary>Enemies in the view trigger, of which one at a time is watched.</summary>
+    readonly List<SceneObject> suspects = [];
+    Transform threatPlaceToLook;
+    playerController threatController;
+    bool threatInfoStored;
 
     public bool canCheckSuspect(int suspectLayer) => Layers.Has(layerToCheckTargets, suspectLayer);
-    public void checkSuspect(SceneObject currentSuspect) { }
-    public void cancelCheckSuspect(SceneObject currentSuspect) { }
-    public void resetCheckThreatValues() { }
+
+    public void checkSuspect(SceneObject currentSuspect)
+    {
+        if (!checkThreatsEnabled || turnBasedCombatActionActive || currentSuspect == null) return;
+
+        if (canCheckSuspect(currentSuspect.Layer) && !suspects.Contains(currentSuspect)) suspects.Add(currentSuspect);
+        checkPossibleThreatValues(currentSuspect);
+    }
+
+    public void cancelCheckSuspect(SceneObject currentSuspect)
+    {
+        suspects.Remove(currentSuspect);
+        if (checkThreatsEnabled) cancelCheckPossibleThreatValues(currentSuspect);
+    }
+
+    public void checkPossibleThreatValues(SceneObject suspect)
+    {
+        if (suspect == null || !canCheckSuspect(suspect.Layer) || onSpotted || possibleThreatDetected || !checkCharacterFaction(suspect, false)) return;
+
+        checkingThreatVisible = !checkRaycastToViewTarget || checkIfTargetIsPhysicallyVisible(suspect, true);
+        checkingThreatNotVisible = !checkingThreatVisible;
+        posibleThreat = suspect;
+        threatController = suspect.Get<playerController>();
+        threatPlaceToLook = applyDamage.getPlaceToShoot(suspect) ?? suspect.Transform;
+        currentTimeCheckingNoise = 0;
+        possibleThreatDetected = true;
+        Tell($"checking possible threat {suspect.Name}");
+    }
+
+    public void cancelCheckPossibleThreatValues(SceneObject suspect)
+    {
+        if (!onSpotted && possibleThreatDetected && posibleThreat == suspect) resetCheckThreatValues();
+    }
+
+    /// <summary>One frame of watching.</summary>
+    public void checkCurrentThreat()
+    {
+        if (!possibleThreatDetected || MindsOnlyItsPartner) return;
+
+        if (posibleThreat == null || !posibleThreat.ActiveInScene || applyDamage.checkIfDead(posibleThreat))
+        {
+            resetCheckThreatValues();
+            return;
+        }
+        if (checkingThreatVisible && !threatInfoStored) StopAndWonder();
+        lookAtTarget(threatPlaceToLook);
+
+        bool seen = CanSee(threatController) && IsInFocus(threatPlaceToLook.Position);
+        if (seen) (checkingThreatVisible, checkingThreatNotVisible) = (true, false);
+        else if (HidesInStealth(threatController))
+        {
+            if (checkingThreatVisible)
+            {
+                playerControllerManager.disableCharacterStateIcon();
+                Tell("target lost after enter on stealth mode");
+            }
+            (checkingThreatVisible, checkingThreatNotVisible) = (false, true);
+        }
+        else if (checkingThreatNotVisible && threatController != null)
+        {
+            resetCheckThreatValues();
+            Tell("target found again after being on stealth mode");
+            return;
+        }
+
+        if (seen) timeToCheckThreat += Time.FrameTime * speedMultiplier;
+        else timeWithoutThreatFound += Time.FrameTime * speedMultiplier;
+        if (timeToCheckThreat > timeToCheckSuspect) KnowForEnemy();
+        else if (timeWithoutThreatFound > timeToCheckSuspect) resetCheckThreatValues();
+    }
+
+    public void resetCheckThreatValues()
+    {
+        posibleThreat = null;
+        threatPlaceToLook = null;
+        threatController = null;
+        possibleThreatDetected = checkingThreatVisible = checkingThreatNotVisible = threatInfoStored = false;
+        timeToCheckThreat = timeWithoutThreatFound = 0;
+        // a noise that is being looked after comes before the patrol
+        if (!checkingNoiseActive) AINavMeshManager.setPatrolPauseState(false);
+        if (pauseMovementWhenCheckingThreats) AINavMeshManager.setPauseMoveNavMeshState(false);
+        playerControllerManager.disableCharacterStateIcon();
+    }
+
+    bool IsWatchingSomebody()
+    {
+        if (!possibleThreatDetected) LookAtSuspects();
+        if (!possibleThreatDetected) return false;
+
+        checkCurrentThreat();
+        return true;
+    }
+
+    /// <summary>Whoever came in behind a wall is noticed when he steps out.</summary>
+    void LookAtSuspects()
+    {
+        for (int i = suspects.Count - 1; i >= 0; i--)
+        {
+            var suspect = suspects[i];
+            if (suspect == null || !suspect.ActiveInScene) suspects.RemoveAt(i);
+            else if (checkCharacterFaction(suspect, false) && CanSee(suspect.Get<playerController>()) && checkIfTargetIsPhysicallyVisible(suspect, true))
+                checkPossibleThreatValues(suspect);
+        }
+    }
+
+    /// <summary>The eyes have turned to the threat, and nothing stands between.</summary>
+    bool IsInFocus(Vector3 place)
+    {
+        var eyes = rayCastPosition.Position;
+        return Vector3.Angle(rayCastPosition.Forward, place - eyes) < FocusAngle
+            && Physics.Ray(eyes, place - eyes, out var hit, LongDistance, layerMask, triggers: false) && hit.Transform.IsBelow(posibleThreat.Transform);
+    }
+
+    void StopAndWonder()
+    {
+        threatInfoStored = true;
+        AICanSeeCurrentTarget = CanSee(threatController);
+        AICanDetectCurrentTarget = !HidesInStealth(threatController);
+        if (!AICanDetectCurrentTarget) return;
+
+        if (AICanSeeCurrentTarget) playerControllerManager.setCharacterStateIcon(wonderingCharacterStateName);
+        if (HasPatrol)
+        {
+            if (AICanSeeCurrentTarget) AINavMeshManager.setPatrolPauseState(true);
+        }
+        else if (pauseMovementWhenCheckingThreats)
+        {
+            AINavMeshManager.setPauseMoveNavMeshState(true);
+            checkIfInterruptWanderState();
+        }
+    }
+
+    void KnowForEnemy()
+    {
+        addEnemy(posibleThreat);
+        resetCheckingNoiseState();
+        resetCheckThreatValues();
+    }
+
+    bool CanSee(playerController character) => character == null || canSeeTargetsOnStealthMode || canSeeHiddenTargets || character.isCharacterVisibleToAI();
+    bool HidesInStealth(playerController character) => character != null && !canSeeTargetsOnStealthMode && character.isCharacterInStealthMode();
 }

@@ -8,10 +8,106 @@ public partial class findObjectivesSystem
     [RunTime] public bool characterOnVehicle, followingPartnerDrivingOnFoot;
     [RunTime] public SceneObject currentVehicle;
 
+    bool currentVehicleFull;
+
     public bool isCharacterOnVehicle() => characterOnVehicle;
     public void setIgnoreCheckPartnerOnVehicleState(bool state) => ignoreCheckPartnerOnVehicle = state;
-    public void enterOnVehicle(SceneObject newVehicle) { }
-    public void getOffFromVehicle() { }
-    public void removeStateOnVehicle() { }
-    public void setAICharacterOnVehicle(SceneObject newVehicle) { }
+
+    /// <summary>Each frame, in pauses too.</summary>
+    public void checkPartnerState()
+    {
+        if (!partnerFound || playerControllerPartner == null) return;
+
+        if (!AINavMeshManager.isCharacterWaiting())
+        {
+            if (ignoreCheckPartnerOnVehicle) FollowVehicleOnFoot(playerControllerPartner.driving);
+            else FollowIntoVehicle(playerControllerPartner.driving);
+        }
+        if (removePartnerIfDead && applyDamage.checkIfDead(partner)) removePartner();
+    }
+
+    public void enterOnVehicle(SceneObject newVehicle)
+    {
+        if (usingDevicesManager == null) return;
+
+        characterOnVehicle = true;
+        Tell("characterOnVehicle True");
+        AINavMeshManager.pauseAI(true);
+        usingDevicesManager.addDeviceToList(newVehicle);
+        usingDevicesManager.updateClosestDeviceList();
+        usingDevicesManager.setCurrentVehicle(newVehicle);
+        usingDevicesManager.useCurrentDevice(newVehicle);
+    }
+
+    public void getOffFromVehicle()
+    {
+        if (!characterOnVehicle) return;
+
+        if (playerControllerManager.canCharacterGetOnVehicles())
+        {
+            usingDevicesManager.useDevice();
+            AINavMeshManager.pauseAI(false);
+        }
+        removeStateOnVehicle();
+    }
+
+    public void removeStateOnVehicle()
+    {
+        setExtraMinDistanceState(false, 0);
+        currentVehicle = null;
+        characterOnVehicle = followingPartnerDrivingOnFoot = false;
+        AINavMeshManager.setExtraMinDistanceState(false, 0);
+    }
+
+    public void setAICharacterOnVehicle(SceneObject newVehicle)
+    {
+        if (characterOnVehicle || newVehicle == null) return;
+
+        MeetVehicle(newVehicle);
+        if (!currentVehicleFull && playerControllerManager.canCharacterGetOnVehicles()) enterOnVehicle(newVehicle);
+    }
+
+    void FollowVehicleOnFoot(bool partnerDrives)
+    {
+        if (followingPartnerDrivingOnFoot)
+        {
+            if (!partnerDrives || AINavMeshManager.isCharacterAttacking()) removeStateOnVehicle();
+        }
+        else if (partnerDrives && playerControllerPartner.getCurrentVehicle() is { } vehicle)
+        {
+            MeetVehicle(vehicle);
+            followingPartnerDrivingOnFoot = true;
+        }
+    }
+
+    void FollowIntoVehicle(bool partnerDrives)
+    {
+        if (!partnerDrives || AINavMeshManager.isCharacterAttacking())
+        {
+            getOffFromVehicle();
+            return;
+        }
+        if (characterOnVehicle) return;
+
+        if (currentVehicle == null)
+        {
+            if (playerControllerPartner.getCurrentVehicle() is not { } vehicle) return;
+
+            MeetVehicle(vehicle);
+            addNotEnemey(partner);
+        }
+        if (!AINavMeshManager.isFollowingTarget() && !currentVehicleFull && playerControllerManager.canCharacterGetOnVehicles()) enterOnVehicle(currentVehicle);
+    }
+
+    /// <summary>Keeps as far from it as it is large.</summary>
+    void MeetVehicle(SceneObject vehicle)
+    {
+        currentVehicle = vehicle;
+        float radius = 0;
+        currentVehicleFull = false;
+        if (vehicle.Get<vehicleHUDManager>() is { } hub) (radius, currentVehicleFull) = (hub.vehicleRadius, hub.isVehicleFull());
+        else if (vehicle.Get<QorvelSimpleRiderSystem>() is { } rider) (radius, currentVehicleFull) = (rider.vehicleRadius, rider.vehicleOnlyForOnePlayer || rider.isVehicleFull());
+        setExtraMinDistanceState(true, radius);
+        AINavMeshManager.setExtraMinDistanceState(true, radius);
+    }
 }

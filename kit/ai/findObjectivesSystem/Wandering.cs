@@ -34,9 +34,129 @@ public partial class findObjectivesSystem
     [RunTime] public bool wanderStatePaused, wanderStateActive;
     [RunTime] public wanderingInfo currentWanderingInfo;
 
+    bool originalWanderEnabled, waitingToCalculateNextWanderPosition, checkingIfWanderPositionReached;
+    float lastTimeWanderPositionCalculated, currentWaitTimeToCalculateNextWanderPosition, lastWanderPositionDistance;
+
     public void setWanderEnabledState(bool state) => wanderEnabled = state;
-    public void setOriginalWanderEnabled() { }
-    public void setWanderStatePaused(bool state) { }
-    public void setWanderingInfoState(string stateName) { }
-    public void disableWanderState() { }
+    public void setOriginalWanderEnabled() => wanderEnabled = originalWanderEnabled;
+
+    public void setWanderStatePaused(bool state)
+    {
+        wanderStatePaused = state;
+        Log.Info($"{state}");
+    }
+
+    /// <summary>Where several have the name, the last one counts.</summary>
+    public void setWanderingInfoState(string stateName)
+    {
+        foreach (var info in wanderingInfoList)
+        {
+            info.isCurrentState = info.Name == stateName;
+            if (info.isCurrentState) currentWanderingInfo = info;
+        }
+    }
+
+    /// <summary>One frame of an idle mind: waits a while, then goes to the next place.</summary>
+    public void checkWanderState()
+    {
+        if (!wanderEnabled || wanderStatePaused || checkingNoiseActive || runningAwayFromPosition || turnBasedCombatActionActive) return;
+
+        if (onSpotted || partnerFound)
+        {
+            if (wanderStateActive) disableWanderValues();
+            if (!onSpotted) wanderEnabled = false;
+            return;
+        }
+
+        if (waitingToCalculateNextWanderPosition)
+        {
+            if (Time.Now > lastTimeWanderPositionCalculated + currentWaitTimeToCalculateNextWanderPosition) SetOut();
+        }
+        else if (!AINavMeshManager.isFollowingTarget()) RestBeforeNextPlace();
+    }
+
+    public void disableWanderValues()
+    {
+        waitingToCalculateNextWanderPosition = checkingIfWanderPositionReached = wanderStateActive = false;
+        lastTimeWanderPositionCalculated = Time.Now;
+        if (useCustomMovementSpeedOnWonder) AINavMeshManager.disableCustomNavMeshSpeed();
+    }
+
+    public void checkIfInterruptWanderState()
+    {
+        if (!wanderEnabled) return;
+
+        if (wanderStateActive) disableWanderValues();
+        checkIfUseEventsOnInterruptWanderState();
+    }
+
+    public void checkIfUseEventsOnInterruptWanderState()
+    {
+        if (useEventsOnInterruptWanderState) eventsOnInterruptWanderState.Call();
+    }
+
+    public void disableWanderState()
+    {
+        checkIfInterruptWanderState();
+        wanderEnabled = false;
+    }
+
+    /// <summary>Whoever walks a patrol doesn't wander.</summary>
+    void DecideWhetherToWander()
+    {
+        if (AIPatrolManager != null && !AIPatrolManager.isPatrolPaused() && AIPatrolManager.SceneObject.ActiveInScene) wanderEnabled = false;
+        originalWanderEnabled = wanderEnabled;
+    }
+
+    void RestBeforeNextPlace()
+    {
+        lastTimeWanderPositionCalculated = Time.Now;
+        currentWaitTimeToCalculateNextWanderPosition = Chance.Range(delaySecondsToWanderToRandomPositionRange.X, delaySecondsToWanderToRandomPositionRange.Y);
+        waitingToCalculateNextWanderPosition = wanderStateActive = true;
+        if (!checkingIfWanderPositionReached) return;
+
+        if (useEventOnWanderPositionReached) eventOnWanderPositionReached.Call();
+        if (!useEventsOnWanderingInfoListOnPositionReached) return;
+
+        currentWanderingInfo ??= wanderingInfoList.FindLast(info => info.isCurrentState);
+        currentWanderingInfo?.eventOnWanderPositionReached.Call();
+    }
+
+    void SetOut()
+    {
+        waitingToCalculateNextWanderPosition = false;
+        for (int i = 0; i < Attempts; i++)
+        {
+            if (!FindPlaceToWander(out var ground)) continue;
+
+            lastWanderPositionDistance = Vector3.Distance(ground.Point, HomePosition);
+            GoToPlace(ground.Point + ground.Normal * .3f);
+            AINavMeshManager.setTargetType(false, true);
+            AINavMeshManager.setPatrolState(false);
+            if (useCustomMovementSpeedOnWonder)
+                AINavMeshManager.enableCustomNavMeshSpeed(useRandomMovementSpeedOnWander
+                    ? Chance.Range(randomRangeMovementSpeedOnWander.X, randomRangeMovementSpeedOnWander.Y) : movementSpeedOnWander);
+            else AINavMeshManager.disableCustomNavMeshSpeed();
+            checkingIfWanderPositionReached = true;
+            return;
+        }
+    }
+
+    Vector3 HomePosition => AIParent == null ? AITransform.Position : AIParent.Position;
+
+    bool FindPlaceToWander(out Hit ground)
+    {
+        ground = default;
+        if (wanderAlwaysFartherFromInitialPosition && Vector3.Distance(AITransform.Position, HomePosition) < lastWanderPositionDistance) return false;
+
+        var place = Chance.InCircle * Chance.Range(wanderPositionRange.X, wanderPositionRange.Y);
+        Vector3 offset = new(place.X, 0, place.Y), center = AITransform.Position;
+        if (useMaxDistanceToWanderFromInitialPosition) (offset, center) = (offset.ClampLength(maxDistanceToWanderFromInitialPosition), HomePosition);
+        var point = clampPositionTo2_5dMode(center + offset);
+        if (!Physics.Ray(point + Vector3.Up * 2, Vector3.Down, out ground, LongDistance, layerMaskToRaycastToWander, triggers: false)) return false;
+        // not onto a box or a car, but where it stands
+        if (ground.Body != null && !Physics.Ray(ground.Point, Vector3.Down, out ground, LongDistance, layerMaskToRaycastToWander, triggers: false)) return false;
+
+        return AINavMeshManager.updateCurrentNavMeshPath(ground.Point);
+    }
 }
