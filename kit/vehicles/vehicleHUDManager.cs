@@ -14,6 +14,9 @@ public class vehicleHUDManager : healthManagement
     public float maxBoostAmount, auxPowerAmount;
 
     public SceneObject getCurrentDriver() => null;
+    /// <summary>The first one through which the vehicle can be hurt.</summary>
+    public Collider getVehicleCollider() => null;
+    public bool isVehicleFull() => false;
     public SoundSource getAudioSourceElement(string name) => null;
     public float getEnergyAmountToLimit() => 0;
     public void addAuxEnergyAmount(float amount) { }
