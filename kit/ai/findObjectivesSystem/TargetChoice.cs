@@ -68,7 +68,7 @@ public partial class findObjectivesSystem
         if (!currentEnemyInfoStored || placeToShoot == null)
         {
             currentEnemyInfoStored = false;
-            if (enemy.placeToShoot == null) enemy.placeToShoot = enemy.enemyTransform;
+            if (enemy.placeToShoot == null) enemy.placeToShoot = applyDamage.getPlaceToShoot(targetToAttack) ?? enemy.enemyTransform;
             placeToShoot = enemy.placeToShoot;
         }
         currentEnemyPosition = enemy.enemyTransform.Position;
