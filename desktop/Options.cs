@@ -5,11 +5,12 @@ namespace HollowHunt.Desktop;
 /// <summary>What can be asked for on the command line; for pictures, tests and figures.</summary>
 /// <remarks>
 /// --scene NAME begins there; --size 1280x720 opens the window in that size; --quality Finest draws as finely; --picture FILE saves what it shows and ends the program;
+/// --from "x y z yaw pitch, ..." takes it from there, and from several places into as many numbered files;
 /// --measure tells how long frames take and ends it. Both come --after so many SECONDS of the scene.
 /// </remarks>
-sealed record Options(string Scene, int Width, int Height, PictureQuality Quality, string Picture, bool Measures, float After)
+sealed record Options(string Scene, int Width, int Height, PictureQuality Quality, string Picture, bool Measures, float After, float[][] From)
 {
-    public static Options From(string[] arguments)
+    public static Options Of(string[] arguments)
     {
         string Value(string name) => Array.IndexOf(arguments, name) is var at and >= 0 && at + 1 < arguments.Length ? arguments[at + 1] : null;
 
@@ -18,6 +19,9 @@ sealed record Options(string Scene, int Width, int Height, PictureQuality Qualit
         bool isSize = size.Length == 2 && int.TryParse(size[0], out width) && int.TryParse(size[1], out height) && width > 0 && height > 0;
         Enum.TryParse(Value("--quality"), true, out PictureQuality quality);
         float after = float.TryParse(Value("--after"), CultureInfo.InvariantCulture, out float seconds) ? seconds : 1;
-        return new(Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, quality, Value("--picture"), arguments.Contains("--measure"), after);
+        return new(Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, quality, Value("--picture"), arguments.Contains("--measure"), after, Places(Value("--from")));
     }
+
+    static float[][] Places(string given) => [.. (given ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(place =>
+        (float[])[.. place.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => float.TryParse(n, CultureInfo.InvariantCulture, out float number) ? number : 0), 0, 0, 0, 0, 0])];
 }

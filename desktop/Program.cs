@@ -4,8 +4,8 @@ using HollowHunt.Desktop;
 using LogFile log = new();
 Log.Info("Hollow Hunt");
 
-var options = Options.From(args);
-Scenes.BuildList.AddRange([Showroom.Recipe, Night.Recipe, Swatches.Recipe, Samples.Recipe]);
+var options = Options.Of(args);
+Scenes.BuildList.AddRange([Showroom.Recipe, Night.Recipe, Swatches.Recipe, Samples.Recipe, .. Gazetteer.Maps.Select(Gazetteer.Visit)]);
 Window window = new(options);
 if (!window.Open("Hollow Hunt"))
 {

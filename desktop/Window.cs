@@ -12,6 +12,7 @@ sealed class Window(Options options)
     bool isFull, waitsForScreen = true;
     Vector2 sizeBefore;
     float sceneShown;
+    int picture;
     readonly List<(float Milliseconds, long Allocated)> frames = [];
 
     /// <summary>False where there is no screen to open it on.</summary>
@@ -46,6 +47,8 @@ sealed class Window(Options options)
             GameLoop.Advance((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
 
+            if (picture < options.From.Length && Camera.Main is { } eyes)
+                eyes.Transform.SetPose(new(options.From[picture]), Quaternion.Euler(options.From[picture][4], options.From[picture][3], 0));
             painter.DrawFrame();
             if (sceneShown == 0 && Scenes.Current.Index >= 0) Log.Info(FormattableString.Invariant($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s"));
             if (Scenes.Current.Index >= 0) sceneShown += MathF.Min(Time.RealFrameTime, GameLoop.LongestFrame);
@@ -64,8 +67,10 @@ sealed class Window(Options options)
     {
         if (options.Picture != null)
         {
-            Files.Write(options.Picture, painter.ReadScreen().ToPng());
-            GameLoop.Quit();
+            bool several = options.From.Length > 1;
+            Files.Write(several ? Path.ChangeExtension(options.Picture, $"{picture + 1}.png") : options.Picture, painter.ReadScreen().ToPng());
+            if (several && ++picture < options.From.Length) sceneShown = .01f;
+            else GameLoop.Quit();
         }
         if (!options.Measures) return;
 

@@ -1,0 +1,91 @@
+namespace HollowHunt;
+
+/// <summary>A place where people are hunted: how it is built, lit and sounds.</summary>
+public sealed class Map(string name)
+{
+    /// <summary>Metres between two points of the way that hunters patrol.</summary>
+    const float Patrol = 11;
+
+    public readonly string Name = name;
+    /// <summary>What the card says about it.</summary>
+    public string Description { get; init; }
+
+    /// <summary>The air and the sky; also that of the menu while the place is its backdrop.</summary>
+    public Func<Atmosphere> Air { get; init; }
+    /// <summary>Where the moon stands, if it shines: pitch and yaw of its light.</summary>
+    public Vector2 Moon { get; init; }
+    public float Moonlight { get; init; }
+
+    /// <summary>What is always heard, and how much the place throws back.</summary>
+    public Sound Bed { get; init; }
+    public float Echo { get; init; } = .15f;
+    public float EchoSeconds { get; init; } = 1.2f;
+
+    /// <summary>Where the menu and the picture on the card are seen from: a place and the point looked at.</summary>
+    public (Vector3 From, Vector3 To) Backdrop { get; init; }
+    public (Vector3 From, Vector3 To) Card { get; init; }
+
+    public Action<Site> Shape { get; init; }
+    /// <summary>Nobody walks higher than this: roofs are no ground.</summary>
+    public float Roof { get; init; } = 3;
+
+    /// <summary>All that belongs to the place, without players and hunters; on any thread.</summary>
+    public IEnumerable<SceneObject> Build()
+    {
+        var sound = Task.Run(() => Bed.Prepare());
+        Site site = new();
+        Shape(site);
+        List<SceneObject> all =
+        [
+            new("Air") { Air() },
+            new("Ground") { new NavSurface() },
+            new("Roofs") { Position = new(0, Roof + 50, 0), Parts = [new NavZone { Size = new(400, 100, 400) }] },
+            new("Sounds") { new SoundSource { Sound = Bed, Loop = true, PlayOnStart = true, Spatial = 0 }, new Surroundings { Echo = Echo, Seconds = EchoSeconds } },
+            View("Backdrop Camera", Backdrop), View("Card Camera", Card), Route(site),
+        ];
+        if (Moonlight > 0) all.Add(new("Moon") { Angles = new(Moon.X, Moon.Y, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(.62f, .76f, 1), Intensity = Moonlight, CastsShadows = true }] });
+        all.AddRange(site.Finish());
+        sound.Wait();
+        return all;
+    }
+
+    static SceneObject View(string name, (Vector3 From, Vector3 To) view)
+    {
+        SceneObject eye = new(name);
+        eye.Transform.SetLocalPose(view.From, view.To == view.From ? Quaternion.Identity : Quaternion.Look(view.To - view.From));
+        return eye;
+    }
+
+    /// <summary>The way round the whole place, and in a second group where the hunters start.</summary>
+    static SceneObject Route(Site site)
+    {
+        List<Vector3> points = [];
+        foreach (var place in site.Ways())
+            if (points.TrueForAll(p => Vector3.Distance(p, place) > Patrol)) points.Add(place);
+        // each time on to the nearest that is left
+        for (int i = 1; i < points.Count; i++)
+        {
+            int next = i;
+            for (int j = i + 1; j < points.Count; j++)
+                if (Vector3.Distance(points[j], points[i - 1]) < Vector3.Distance(points[next], points[i - 1])) next = j;
+            (points[i], points[next]) = (points[next], points[i]);
+        }
+
+        AIWayPointPatrol route = new();
+        SceneObject all = new("Patrol") { route };
+        foreach (var group in (IReadOnlyList<Vector3>[])[points, site.Lairs])
+        {
+            SceneObject parent = new($"Patrol_{route.patrolList.Count + 1}");
+            all.Add(parent);
+            AIWayPointPatrol.patrolElementInfo info = new() { name = $"Patrol {route.patrolList.Count + 1}", patrolTransform = parent.Transform };
+            foreach (var point in group)
+            {
+                SceneObject mark = new($"{info.wayPoints.Count + 1}") { Position = point + new Vector3(0, .1f, 0) };
+                parent.Add(mark);
+                info.wayPoints.Add(mark.Transform);
+            }
+            route.patrolList.Add(info);
+        }
+        return all;
+    }
+}

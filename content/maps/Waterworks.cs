@@ -1,0 +1,135 @@
+namespace HollowHunt;
+
+/// <summary>A cistern without water, the filter beds and pumps beside it, and the tunnels between them.</summary>
+public static class Waterworks
+{
+    const float Depth = 2.8f;
+
+    static readonly Material
+        concrete = new() { Surface = SurfaceKind.Concrete, Color = new(.5f, .5f, .47f), Wear = .8f },
+        wet = new() { Surface = SurfaceKind.WetConcrete, Color = new(.42f, .44f, .42f) },
+        bricks = new() { Surface = SurfaceKind.Bricks, Color = new(.5f, .33f, .25f), Wear = .8f },
+        tiles = new() { Surface = SurfaceKind.Tiles, Color = new(.5f, .66f, .6f), Shine = .5f, Wear = .75f },
+        white = new() { Surface = SurfaceKind.Tiles, Color = new(.74f, .74f, .66f), Shine = .5f, Wear = .7f },
+        plaster = new() { Surface = SurfaceKind.Plaster, Color = new(.55f, .57f, .45f), Wear = .7f },
+        boards = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .3f, .2f) },
+        sand = new() { Surface = SurfaceKind.Earth, Color = new(.5f, .43f, .32f) },
+        paint = new() { Surface = SurfaceKind.Rust, Color = new(.16f, .34f, .33f), Wear = .6f };
+
+    public static readonly Map Map = new("Low Water")
+    {
+        Description = "The city drinks elsewhere now. Nobody told what lived in the pipes.",
+        Air = () => new() { FogColor = new(.1f, .135f, .14f), FogDensity = .016f, GroundFogDensity = .06f, GroundFogHeight = -2.6f, GroundFogFade = .7f, AmbientAbove = new(.17f, .2f, .21f), AmbientAround = new(.14f, .17f, .18f), AmbientBelow = new(.1f, .12f, .12f) },
+        Bed = Beds.Pipes, Echo = .35f, EchoSeconds = 3.2f, Roof = 6.6f,
+        Backdrop = (new(-25, 1.7f, 1.5f), new(10, 0, -6)),
+        Card = (new(-25, 1.7f, 1.5f), new(10, 0, -6)),
+        Shape = Build,
+    };
+
+    static readonly Room
+        ring = new() { Floor = concrete, Walls = bricks, Ceiling = concrete, Height = 3.6f },
+        basin = new() { Floor = wet, Walls = tiles, Ceiling = concrete, Level = -Depth, Height = Depth + 3.6f, Underfoot = Ground.Water },
+        filter = new() { Floor = concrete, Walls = white, Ceiling = concrete, Height = 4.2f, Underfoot = Ground.Tiles },
+        bed = new() { Floor = sand, Walls = tiles, Ceiling = concrete, Level = -1.6f, Height = 5.8f, Underfoot = Ground.Gravel },
+        corridor = new() { Floor = concrete, Walls = plaster, Ceiling = concrete, Wainscot = tiles, Height = 3 },
+        pumps = new() { Floor = white, Walls = bricks, Ceiling = concrete, Wainscot = white, WainscotHeight = 1.8f, Height = 6.2f, Underfoot = Ground.Tiles },
+        pit = new() { Floor = wet, Walls = concrete, Ceiling = concrete, Level = -Depth, Height = Depth + 6.2f, Underfoot = Ground.Water },
+        store = new() { Floor = concrete, Walls = bricks, Ceiling = concrete, Height = 3.4f },
+        office = new() { Floor = boards, Walls = plaster, Ceiling = plaster, Wainscot = Stuffs.Oak, WainscotHeight = 1, Height = 2.9f, Underfoot = Ground.Wood },
+        tunnel = new() { Floor = wet, Walls = bricks, Ceiling = bricks, Height = 2.45f, Underfoot = Ground.Water };
+
+    static readonly FloorPlan plan = new("""
+        +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+        |f2 f  f* f  f  f  f  f  f  f  f  f  f* f Dk |p  p  p  p  p  p  p1|
+        +  +rr+  +rr+  +rr+  +rr+rr+  +rr+rr+  +  +  +                    +
+        |f rg  g^ g rf rg  g^ g  g rf rg  g  g^rf |k Dp  pL p  p  p  p  p |
+        +  +        +  +           +  +        +  +  +     +  +rr+rr+     +
+        |f rg  gO g rf rg  gO g  g rf rg  gO g rf |k*|p  p rq^ q  q rp  pP|
+        +  +        +  +           +  +        +  +  +     +        +     +
+        |f rg  g  gvrf rg  g  gv g rf rgv g  g rf |k |p  p rq^ q  q rp  p |
+        +  +rr+rr+  +  +rr+rr+  +rr+  +  +rr+rr+  +  +     +        +     +
+        |f  f  f  f  f  f  f  f* f  f  f  f  f  f dk |pP p rq  qM q rpL p |
+        +--+--+--+DD+--+--+--+--+--+--+DD+--+--+--+  +     +        +     +
+        |w  w  w  w  w* w  w  w  w  w  w  w  w  w dk |p  p rq  q  qvrp  p |
+        +  +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+  +  +     +        +     +
+        |w  b< b< b  b  b  b  b  b  b  b  b  b uw |k |p  p uq  q  qvrp  pP|
+        +  +                                   +  +  +     +rr+uu+  +     +
+        |w rb  bi b  bi b  bi b  bi b  bi b  b rw |k DpP pL p  p  p  p  p |
+        +  +                                   +  +  +                    +
+        |w  b  b  b  b  b  b  b  b  b  b  b  b  w |k*|p  p  p  p  p  p  p3|
+        +  +                                   +  +  +--+--+--+DD+--+--+dd+
+        |w*rb  b  b  b  b  b  b  b  b  b  b  b rw |k |s  s  sc s  s  s  s |
+        +  +                                   +  +  +                    +
+        |w rb  bi b  bi b  bv b  bi b  bi b  b uw |k |sh s  s  s  s  sc s |
+        +  +                                   +  +  +                    +
+        |w rb4 b  b  b  b  bv b  b  b  b  b> b> w |k Ds  s  s* s  s  s  s |
+        +  +rr+rr+rr+rr+rr+  +rr+rr+rr+rr+rr+rr+  +  +                    +
+        |w  w  w  w  w  w  w  w  w  w  w* w  w  w Dk |s  s  s  s  s  s  s |
+        +--+--+dd+--+--+DD+--+--+--+dd+--+--+--+--+  +                    +
+        |oh o* o  o de  e@ e  ed|n  n* n  n dm* mc|k*|s  sc s  s  sc s  s |
+        +           +           +           +     +  +                    +
+        |o  o  od o |e  e* e  e dn  nd n  n |mh m dk ds  s  s  s  s  sh s |
+        +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+        """)
+    {
+        Frames = Stuffs.Iron, Steps = concrete,
+        Rooms = new() { ['w'] = ring, ['b'] = basin, ['f'] = filter, ['g'] = bed, ['k'] = corridor, ['p'] = pumps, ['q'] = pit, ['s'] = store, ['o'] = office, ['e'] = office, ['n'] = office, ['m'] = office },
+        Openings = new() { ['d'] = new(1.3f, 0, 2.15f), ['D'] = new(2.6f, 0, 2.6f), ['u'] = new(2.4f, 0, 2.3f, Below: true) },
+        Borders = new() { ['r'] = at => at.Railing(Stuffs.Rust, 4) },
+        Things = new()
+        {
+            ['@'] = at => at.Put(new("PlayerStart")),
+            ['*'] = at => at.HangingLamp(2.5f, .7f, Lamps.Warm, failing: at.Luck() < .3f),
+            ['L'] = at => at.HangingLamp(4.6f, 1.6f, Lamps.White, 16, 20),
+            ['i'] = Column, ['P'] = at => at.Pump(paint, 6.2f), ['M'] = at => at.Pump(paint, 9),
+            ['O'] = at => at.Valve(paint),
+            ['c'] = at => at.Crates(), ['h'] = at => at.Shelf(1.88f), ['d'] = at => at.Desk(1.88f),
+            ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
+        },
+    };
+
+    /// <summary>Under the walks, from the cistern to the pumps and back.</summary>
+    static readonly FloorPlan tunnels = new("""
+        +--+--+--+--+
+         t  t  t* t
+        +--+--+--+--+  +  +
+                       |t |
+                       +  +
+                       |t |
+                       +  +
+                       |t |
+        +--+--+--+--+--+  +
+         t  t  t  t  t* t |
+        +--+--+--+--+--+--+
+        """)
+    {
+        Rooms = new() { ['t'] = tunnel },
+        Things = new() { ['*'] = at => at.WallLamp(1.9f, 1.86f, Lamps.Red, 3, 10) },
+    };
+
+    static void Build(Site site)
+    {
+        plan.Build(site);
+        tunnels.Build(site.At(20, -Depth, -4));
+        Bridge(site.At(0, 0, -4));
+    }
+
+    static void Column(Site at)
+    {
+        at.Tube(concrete, default, new(0, 6.4f, 0), .42f, sides: 14, closed: false).Tube(concrete, default, new(0, .5f, 0), .62f, .5f, 14).Tube(concrete, new(0, 5.6f, 0), new(0, 6.4f, 0), .42f, .95f, 14, false);
+        // the mark that the water left
+        at.Tube(tiles, default, new(0, 2.1f, 0), .44f, sides: 14, closed: false).Solid(new(0, 3, 0), new(.8f, 6, .8f));
+    }
+
+    /// <summary>Straight across the cistern.</summary>
+    static void Bridge(Site at)
+    {
+        const float length = 48, width = 1.8f;
+        at.Block(Stuffs.Rust, new(0, -.06f, 0), new(length, .12f, width), Ground.Metal);
+        foreach (int side in (int[])[-1, 1])
+        {
+            at.At(0, 0, side * width / 2).Railing(Stuffs.Rust, length);
+            at.Box(Stuffs.Rust, new(0, -.2f, side * width / 2), new(length, .3f, .1f));
+        }
+    }
+}

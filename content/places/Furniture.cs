@@ -1,0 +1,99 @@
+namespace HollowHunt;
+
+/// <summary>Things that people left behind. What belongs to a wall stands with its back at the given distance behind the spot.</summary>
+public static class Furniture
+{
+    /// <summary>One or more, stacked as somebody in a hurry would.</summary>
+    public static Site Crates(this Site at, int count = 3)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            float size = at.Luck(.7f, 1.05f, i), high = i < 2 ? 0 : .95f;
+            var one = at.At(i < 2 ? (i - .5f) * 1.15f : at.Luck(-.4f, .4f, 9), high, at.Luck(-.2f, .2f, i + 5)).Turned(at.Luck(-25, 25, i + 20));
+            one.Block(Stuffs.Crate, new(0, size / 2, 0), new(size), Ground.Wood);
+            foreach (int side in (int[])[-1, 1]) one.Box(Stuffs.Oak, new(side * size * .42f, size / 2, 0), new(.08f, size + .03f, size + .03f));
+        }
+        return at;
+    }
+
+    public static Site Drum(this Site at, Material paint, bool fallen = false)
+    {
+        if (fallen) at = at.At(0, .29f, 0).Turned(at.Luck(0, 180), 90).At(0, -.45f, 0);
+        at.Tube(paint, default, new(0, .9f, 0), .29f, sides: 16).Solid(new(0, .45f, 0), new(.5f, .9f, .5f), Ground.Metal);
+        foreach (float y in (float[])[.03f, .3f, .6f, .87f]) at.Tube(paint, new(0, y - .015f, 0), new(0, y + .015f, 0), .305f, sides: 16);
+        return at;
+    }
+
+    public static Site Table(this Site at, Material wood, float width = 1.3f, float depth = .7f, float height = .75f)
+    {
+        at.Box(wood, new(0, height - .02f, 0), new(width, .04f, depth)).Solid(new(0, height / 2, 0), new(width, height, depth), Ground.Wood);
+        foreach (int x in (int[])[-1, 1])
+            foreach (int z in (int[])[-1, 1]) at.Box(Stuffs.Iron, new(x * (width / 2 - .06f), height / 2 - .02f, z * (depth / 2 - .06f)), new(.04f, height - .04f, .04f));
+        return at;
+    }
+
+    public static Site Chair(this Site at, Material wood, bool fallen = false)
+    {
+        if (fallen) at = at.At(0, .2f, 0).Turned(at.Luck(0, 360), -90).At(0, -.2f, 0);
+        at.Box(wood, new(0, .45f, 0), new(.4f, .03f, .4f)).Box(wood, new(0, .78f, -.19f), new(.38f, .2f, .025f));
+        foreach (int x in (int[])[-1, 1])
+        {
+            at.Box(Stuffs.Iron, new(x * .18f, .44f, -.19f), new(.025f, .88f, .025f)).Box(Stuffs.Iron, new(x * .18f, .22f, .18f), new(.025f, .44f, .025f));
+        }
+        return at;
+    }
+
+    /// <summary>A desk with its lamp still on and papers that nobody will read.</summary>
+    public static Site Desk(this Site at, float wall, bool lit = true)
+    {
+        at = at.At(0, 0, -wall + .45f);
+        at.Table(Stuffs.Oak, 1.6f, .8f).Box(Stuffs.Oak, new(.5f, .36f, 0), new(.45f, .7f, .7f));
+        for (int i = 0; i < 5; i++) at.At(at.Luck(-.6f, .5f, i), .755f + i * .002f, at.Luck(-.2f, .25f, i + 9)).Turned(at.Luck(-60, 60, i + 30)).Box(Stuffs.Paper, default, new(.21f, .004f, .3f));
+        at.At(.1f, 0, .75f).Turned(at.Luck(130, 230)).Chair(Stuffs.Oak);
+        if (!lit) return at;
+
+        at.Tube(Stuffs.Iron, new(-.55f, .75f, -.2f), new(-.55f, 1.1f, -.2f), .012f, sides: 5).Tube(Stuffs.Iron, new(-.55f, .75f, -.2f), new(-.55f, .77f, -.2f), .09f)
+            .Tube(new Color(.1f, .3f, .16f) is var green ? Stuffs.Glow(green) : null, new(-.5f, 1.08f, -.2f), new(-.36f, 1.16f, -.2f), .09f, .04f, closed: false);
+        at.At(-.45f, 1.08f, -.15f).Turned(0, 75).Lit(Lamps.Warm, 2.2f, 6, 140, 60);
+        return at;
+    }
+
+    /// <summary>Shelves with boxes and gaps, against a wall.</summary>
+    public static Site Shelf(this Site at, float wall, float width = 2.4f, float height = 2.1f)
+    {
+        at = at.At(0, 0, -wall + .25f);
+        foreach (int x in (int[])[-1, 1])
+            foreach (int z in (int[])[-1, 1]) at.Box(Stuffs.Iron, new(x * width / 2, height / 2, z * .2f), new(.04f, height, .04f));
+        for (int i = 0; i < 4; i++)
+        {
+            float y = .12f + i * (height - .2f) / 3;
+            at.Box(Stuffs.Steel, new(0, y, 0), new(width, .03f, .44f));
+            for (int k = 0; k < 4 && i < 3; k++)
+            {
+                if (at.Luck(i * 4 + k) < .3f) continue;
+
+                float size = at.Luck(.22f, .42f, i * 4 + k + 50);
+                at.At((k - 1.5f) * width / 4.3f, y + .015f, 0).Turned(at.Luck(-15, 15, i * 4 + k)).Box(at.Luck(i + k) < .5f ? Stuffs.Crate : Stuffs.Paper, new(0, size / 2, 0), new(size * 1.1f, size, .34f));
+            }
+        }
+        return at.Solid(new(0, height / 2, 0), new(width, height, .5f), Ground.Metal);
+    }
+
+    /// <summary>A row of narrow doors, some of them open.</summary>
+    public static Site Lockers(this Site at, Material paint, float wall, int count = 6)
+    {
+        at = at.At(0, 0, -wall + .22f);
+        for (int i = 0; i < count; i++)
+        {
+            var one = at.At((i - (count - 1) / 2f) * .42f, 0, 0);
+            one.Box(paint, new(0, .95f, -.03f), new(.415f, 1.9f, .38f));
+            bool open = one.Luck() < .16f;
+            if (open) one.Box(Stuffs.Dark, new(0, .95f, .165f), new(.36f, 1.8f, .01f));
+            var door = open ? one.At(-.19f, 0, .17f).Turned(-one.Luck(50, 110, 1)).At(.19f, 0, 0) : one.At(0, 0, .17f);
+            door.Box(paint, new(0, .95f, 0), new(.38f, 1.82f, .02f));
+            for (int k = 0; k < 3; k++) door.Box(Stuffs.Dark, new(0, 1.6f - k * .06f, .011f), new(.2f, .02f, .004f));
+            door.Box(Stuffs.Steel, new(.13f, 1, .02f), new(.03f, .12f, .03f));
+        }
+        return at.Solid(new(0, .95f, 0), new(count * .42f, 1.9f, .42f), Ground.Metal);
+    }
+}

@@ -1,0 +1,24 @@
+namespace HollowHunt;
+
+/// <summary>How rooms of one kind are built. Without a floor it is a shaft, without a ceiling it lies in the open.</summary>
+public sealed record Room
+{
+    public Material Floor { get; init; }
+    public Material Walls { get; init; }
+    public Material Ceiling { get; init; }
+    public Ground Underfoot { get; init; }
+
+    /// <summary>How high the floor lies over the storey's own level, and the ceiling over the floor.</summary>
+    public float Level { get; init; }
+    public float Height { get; init; } = 3;
+
+    /// <summary>The lower part of the walls, if it is of something else.</summary>
+    public Material Wainscot { get; init; }
+    public float WainscotHeight { get; init; } = 1.2f;
+
+    internal float Top => Level + Height;
+}
+
+/// <summary>A hole in a wall, measured from the floor; with panes it is a window, and bodies don't fit through.</summary>
+/// <param name="Below">Leads into what lies under the higher of two floors.</param>
+public sealed record Opening(float Width, float From, float To, int Panes = 0, bool Below = false);

@@ -1,0 +1,145 @@
+namespace HollowHunt;
+
+/// <summary>A spot where a place is being built. All is measured in metres from there, +Z ahead.</summary>
+/// <remarks>What has one material and lies close together becomes one mesh, so that little is drawn and all the rest is passed over.</remarks>
+public sealed class Site
+{
+    /// <summary>Meshes are put together from what lies in one square of so many metres.</summary>
+    const float Square = 16;
+
+    /// <summary>All that has been built so far, from whatever spot.</summary>
+    sealed class Yard
+    {
+        public readonly Dictionary<(Material, int, int), MeshBuilder> Meshes = [];
+        public readonly Dictionary<Ground, SceneObject> Grounds = [];
+        public readonly List<SceneObject> Objects = [];
+        public readonly List<Vector3> Ways = [], Lairs = [];
+        /// <summary>What stands square to the world and stops bodies.</summary>
+        public readonly List<Box> Solids = [];
+    }
+
+    readonly Yard yard;
+    readonly Vector3 origin;
+    readonly Quaternion turn;
+
+    public Site() : this(new(), Vector3.Zero, Quaternion.Identity) { }
+
+    Site(Yard yard, Vector3 origin, Quaternion turn) => (this.yard, this.origin, this.turn) = (yard, origin, turn);
+
+    public Vector3 Origin => origin;
+    public Vector3 Ahead => turn.Forward;
+
+    public Site At(float x, float y, float z) => new(yard, ToWorld(new(x, y, z)), turn);
+    public Site At(Vector3 here) => At(here.X, here.Y, here.Z);
+
+    public Site Turned(float yaw = 0, float pitch = 0, float roll = 0) => new(yard, origin, Quaternion.Normalize(turn * Quaternion.Euler(pitch, yaw, roll)));
+
+    public Vector3 ToWorld(Vector3 here) => origin + Vector3.Transform(here, turn);
+
+    /// <summary>From 0 to 1; the same at every visit, another at every spot and for every question.</summary>
+    public float Luck(int question = 0)
+    {
+        uint seed = (uint)((int)MathF.Round(origin.X * 10) * 73856093 ^ (int)MathF.Round(origin.Y * 10) * 19349663 ^ (int)MathF.Round(origin.Z * 10) * 83492791 ^ (question + 1) * 668265263);
+        seed = (seed ^ seed >> 15) * 2246822519;
+        seed = (seed ^ seed >> 13) * 3266489917;
+        return (seed >> 8) / (float)(1 << 24);
+    }
+
+    public float Luck(float least, float most, int question = 0) => least + (most - least) * Luck(question);
+
+    /// <summary>A box that is only seen.</summary>
+    public Site Box(Material material, Vector3 center, Vector3 size)
+    {
+        Mesh(material, center).Box(center, size);
+        return this;
+    }
+
+    /// <summary>A box that nobody gets through.</summary>
+    public Site Block(Material material, Vector3 center, Vector3 size, Ground underfoot = Ground.Concrete) => Box(material, center, size).Solid(center, size, underfoot);
+
+    public Site Tube(Material material, Vector3 from, Vector3 to, float radius, float endRadius = -1, int sides = 10, bool closed = true)
+    {
+        Mesh(material, (from + to) / 2).Cylinder(from, to, radius, endRadius, sides, closed);
+        return this;
+    }
+
+    public Site Ball(Material material, Vector3 center, Vector3 size, int sides = 12)
+    {
+        Mesh(material, center).Ball(center, size, sides);
+        return this;
+    }
+
+    /// <summary>Four corners, clockwise from where it is seen.</summary>
+    public Site Quad(Material material, Vector3 a, Vector3 b, Vector3 c, Vector3 d)
+    {
+        Mesh(material, (a + c) / 2).Quad(a, b, c, d);
+        return this;
+    }
+
+    /// <summary>Stops bodies and is not seen.</summary>
+    public Site Solid(Vector3 center, Vector3 size, Ground underfoot = Ground.Concrete)
+    {
+        // what stands square to the world shares one object
+        var right = turn.Right;
+        bool alongX = MathF.Abs(right.X) > .9999f, alongZ = MathF.Abs(right.Z) > .9999f;
+        if (turn.Up.Y > .9999f && (alongX || alongZ))
+        {
+            BoxCollider box = new() { Center = ToWorld(center), Size = alongX ? size : new(size.Z, size.Y, size.X) };
+            GroundOf(underfoot).Add(box);
+            yard.Solids.Add(new(box.Center - box.Size / 2, box.Center + box.Size / 2));
+        }
+        else
+        {
+            SceneObject slanting = new("Slanting") { new BoxCollider { Center = center, Size = size }, new footStepSurfaceSystem { surfaceName = underfoot.ToString() } };
+            slanting.Transform.SetLocalPose(origin, turn);
+            GroundOf(underfoot).Add(slanting);
+        }
+        return this;
+    }
+
+    /// <summary>Puts an object here; its own place and turn are measured from the spot.</summary>
+    public SceneObject Put(SceneObject thing)
+    {
+        var own = thing.Transform;
+        own.SetLocalPose(ToWorld(own.LocalPosition), Quaternion.Normalize(turn * own.LocalRotation));
+        yard.Objects.Add(thing);
+        return thing;
+    }
+
+    /// <summary>One may walk here, unless something is put in the way.</summary>
+    public void Way() => yard.Ways.Add(origin);
+
+    /// <summary>Here one of the four hunters waits at the beginning.</summary>
+    public void Lair() => yard.Lairs.Add(origin);
+
+    /// <summary>Where one can walk, a few metres from each other.</summary>
+    public List<Vector3> Ways() => yard.Ways.FindAll(way => !yard.Solids.Exists(solid => solid.Grown(.45f).Contains(way + new Vector3(0, .8f, 0))));
+
+    public IReadOnlyList<Vector3> Lairs => yard.Lairs;
+
+    /// <summary>All that was built, ready for a scene.</summary>
+    public IEnumerable<SceneObject> Finish()
+    {
+        var made = yard.Meshes.AsParallel().AsOrdered().Select(part => (Material: part.Key.Item1, Mesh: part.Value.Build())).ToArray();
+        SceneObject walls = new("Walls");
+        foreach (var (material, mesh) in made)
+            walls.Add(new SceneObject(material.Surface.ToString()) { new MeshRenderer { Mesh = mesh, Material = material, CastsShadows = material.Shader == Shader.Lit } });
+        return [walls, .. yard.Grounds.Values, .. yard.Objects];
+    }
+
+    MeshBuilder Mesh(Material material, Vector3 center)
+    {
+        var at = ToWorld(center);
+        var key = (material, (int)MathF.Floor(at.X / Square), (int)MathF.Floor(at.Z / Square));
+        if (!yard.Meshes.TryGetValue(key, out var mesh)) yard.Meshes[key] = mesh = new();
+        mesh.At = Matrix4x4.CreateFromQuaternion(turn) with { Translation = origin };
+        return mesh;
+    }
+
+    SceneObject GroundOf(Ground underfoot)
+    {
+        if (!yard.Grounds.TryGetValue(underfoot, out var ground))
+            yard.Grounds[underfoot] = ground = new($"Ground of {underfoot}") { new footStepSurfaceSystem { surfaceName = underfoot.ToString() } };
+        return ground;
+    }
+}

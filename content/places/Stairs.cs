@@ -1,0 +1,26 @@
+namespace HollowHunt;
+
+public static class Stairs
+{
+    /// <summary>Goes up ahead from the spot, as wide as told.</summary>
+    public static Site Flight(this Site at, Material material, float width, float rise, float run, Ground underfoot = Ground.Concrete)
+    {
+        int steps = Math.Max(1, (int)MathF.Round(rise / .18f));
+        float high = rise / steps, deep = run / steps;
+        for (int i = 0; i < steps; i++) at.Box(material, new(0, high * (i + .5f) - .1f, deep * (i + .5f)), new(width, high + .2f, deep + .02f));
+
+        // feet go up a slope through the middle of the steps, which is smoother
+        float slope = MathF.Atan2(rise, run) * Maths.Degrees, length = MathF.Sqrt(rise * rise + run * run);
+        at.At(0, 0, -deep / 2).Turned(pitch: -slope).Solid(new(0, -.15f, length / 2), new(width, .3f, length), underfoot);
+        return at.Solid(new(0, rise - .15f, run - deep / 4), new(width, .3f, deep / 2), underfoot);
+    }
+
+    /// <summary>Across the spot, along its X.</summary>
+    public static Site Railing(this Site at, Material metal, float width, float height = 1.05f)
+    {
+        at.Tube(metal, new(-width / 2, height, 0), new(width / 2, height, 0), .03f, sides: 6).Tube(metal, new(-width / 2, height * .55f, 0), new(width / 2, height * .55f, 0), .018f, sides: 5);
+        int posts = Math.Max(1, (int)MathF.Round(width / 1.6f));
+        for (int i = 0; i <= posts; i++) at.Box(metal, new(-width / 2 + width * i / posts, height / 2, 0), new(.05f, height, .05f));
+        return at.Solid(new(0, height / 2, 0), new(width, height, .08f), Ground.Metal);
+    }
+}

@@ -1,0 +1,26 @@
+namespace HollowHunt;
+
+/// <summary>What parts are made of wherever they stand.</summary>
+public static class Stuffs
+{
+    public static readonly Material
+        Iron = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .21f, .22f), Metal = .5f, Shine = .35f, Wear = .7f },
+        Steel = new() { Surface = SurfaceKind.Metal, Color = new(.5f, .52f, .54f), Metal = .7f, Shine = .5f },
+        Rust = new() { Surface = SurfaceKind.Rust, Color = new(.2f, .3f, .33f) },
+        RedRust = new() { Surface = SurfaceKind.Rust, Color = new(.5f, .12f, .08f) },
+        Oak = new() { Surface = SurfaceKind.Wood, Color = new(.36f, .25f, .16f), Shine = .35f },
+        Crate = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .4f, .27f), Size = .6f },
+        Paper = new() { Surface = SurfaceKind.Plain, Color = new(.75f, .72f, .62f) },
+        Dark = new() { Surface = SurfaceKind.Plain, Color = new(.05f, .05f, .055f) },
+        Bark = new() { Surface = SurfaceKind.Bark, Color = new(.34f, .3f, .26f) },
+        Stone = new() { Surface = SurfaceKind.Concrete, Color = new(.55f, .55f, .52f), Size = 2, Wear = .8f };
+
+    static readonly Dictionary<Color, Material> glowing = [];
+
+    /// <summary>Shines by itself and lights nothing.</summary>
+    public static Material Glow(Color color)
+    {
+        lock (glowing)
+            return glowing.TryGetValue(color, out var known) ? known : glowing[color] = new(Shader.Unlit) { Color = Color.Black, Glow = color };
+    }
+}

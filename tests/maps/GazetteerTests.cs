@@ -1,0 +1,114 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Every place that can be drawn is one in which a hunt can be lost and won fairly.</summary>
+public class GazetteerTests : SceneTest
+{
+    const float Eyes = 1.65f;
+
+    readonly NavPath path = new();
+
+    public static TheoryData<string> Names => [.. Gazetteer.Maps.Select(m => m.Name)];
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Everything_can_be_reached_most_of_it_on_two_ways_and_nobody_leaves(string name)
+    {
+        Open(name);
+        var start = Start();
+        var ways = Route().patrolList[0].wayPoints.ConvertAll(p => p.Position);
+        Assert.True(ways.Count >= 20, $"only {ways.Count} points to patrol");
+        Assert.All(ways, way => Assert.True(Walk(start, way) < 400, $"{way} can't be reached"));
+
+        // a part of the place is a dead end if one spot can be closed that cuts it off
+        var spots = Spots().FindAll(spot => Walk(start, spot) < 400);
+        Assert.True(LargestRing(spots) > spots.Count * .8f, $"only {LargestRing(spots)} of {spots.Count} spots lie on a loop");
+
+        foreach (var spot in spots)
+            for (int i = 0; i < 16; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 16 + .1f);
+                Assert.True(Physics.Ray(spot + new Vector3(0, .6f, 0), new(sin, 0, cos), 300), $"from {spot} one can walk out of the world");
+            }
+    }
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Four_hunters_begin_far_from_the_player_and_out_of_sight(string name)
+    {
+        Open(name);
+        var start = Start();
+        var lairs = Route().patrolList[1].wayPoints.ConvertAll(p => p.Position);
+        Assert.Equal(4, lairs.Count);
+        foreach (var lair in lairs)
+        {
+            float far = Walk(start, lair);
+            Assert.InRange(far, 30, 400);
+            Vector3 eyes = start + new Vector3(0, Eyes, 0), to = lair + new Vector3(0, 1.5f, 0) - eyes;
+            Assert.True(Physics.Ray(eyes, to, to.Length() - .3f), $"the hunter at {lair} is seen from the start");
+        }
+    }
+
+    static void Open(string name)
+    {
+        foreach (var root in Gazetteer.Maps.First(m => m.Name == name).Build()) Add(root);
+    }
+
+    static Vector3 Start() => Scenes.FindObject("PlayerStart").Transform.Position;
+    static AIWayPointPatrol Route() => Scenes.Find<AIWayPointPatrol>();
+
+    /// <summary>Ground all over the place, three and a half metres from one to the next.</summary>
+    static List<Vector3> Spots()
+    {
+        List<Vector3> spots = [];
+        for (float x = -70; x < 70; x += 3.5f)
+            for (float z = -70; z < 70; z += 3.5f)
+                for (float y = -6; y < 12; y += 1.2f)
+                    if (NavMesh.Sample(new(x, y, z), .7f, NavMesh.AllAreas, out var hit) && !spots.Exists(s => Vector3.Distance(s, hit.Position) < 1.5f)) spots.Add(hit.Position);
+        return spots;
+    }
+
+    /// <summary>The length of the way; endless without one.</summary>
+    float Walk(Vector3 from, Vector3 to)
+    {
+        if (!NavMesh.Sample(to, .6f, NavMesh.AllAreas, out var hit)) return float.PositiveInfinity;
+
+        return NavMesh.FindPath(from, hit.Position, NavMesh.AllAreas, path) && path.Status == NavStatus.Complete ? path.Length : float.PositiveInfinity;
+    }
+
+    /// <summary>How many spots belong to the largest part in which any two have two ways between them that share nothing.</summary>
+    int LargestRing(List<Vector3> spots)
+    {
+        int count = spots.Count, time = 0, largest = 0;
+        var near = new List<int>[count];
+        for (int i = 0; i < count; i++)
+            near[i] = [.. Enumerable.Range(0, count).Where(j => j != i && Vector3.Distance(spots[i], spots[j]) < 6.5f && Walk(spots[i], spots[j]) < 8.5f)];
+        var found = new int[count];
+        var lowest = new int[count];
+        Stack<int> open = [];
+        Visit(0, -1);
+        return largest;
+
+        void Visit(int at, int from)
+        {
+            found[at] = lowest[at] = ++time;
+            open.Push(at);
+            foreach (int next in near[at])
+            {
+                if (next == from) continue;
+                if (found[next] > 0)
+                {
+                    lowest[at] = Math.Min(lowest[at], found[next]);
+                    continue;
+                }
+
+                Visit(next, at);
+                lowest[at] = Math.Min(lowest[at], lowest[next]);
+                if (lowest[next] < found[at]) continue;
+
+                int size = 1;
+                while (open.Pop() != next) size++;
+                largest = Math.Max(largest, size + 1);
+            }
+        }
+    }
+}
