@@ -49,12 +49,14 @@ public partial class playerController
     [RunTime] public bool playerOnGroundAnimatorStateOnOverrideOnGround = true, playerOnGroundAnimatorStateOnOverrideOnGroundWithTime = true;
     [RunTime] public bool previousValueOnGroundAnimatorState, pauseResetAnimatorStateFOrGroundAnimator;
 
-    /// <summary>Movement as a locked camera sees it.</summary>
-    [RunTime] public Vector3 lockedCameraMoveInput;
+    float previousAnimatorSpeed = -1;
+    float overriddenOnGroundUntil;
+    bool overrideOnGroundAnimatorValueActive;
+    /// <summary>The air has the variant for aiming and floating.</summary>
+    bool regularAirboneIDActivePreviously;
+    Routine changeAnimSpeedMultiplierCoroutine, weaponIDSmoothlyCoroutine;
 
     public Animator getCharacterAnimator() => animator;
-    public void updateAnimator() { }
-    public void updateAnimatorSpeed() { }
 
     public void setPlayerStatusIDValue(int newValue) => playerStatusID = newValue;
     public void resetPlayerStatusID() => playerStatusID = 0;
@@ -75,14 +77,20 @@ public partial class playerController
     public void setUsingNewWeaponID(bool state) => usingNewWeaponID = state;
 
     // at once instead of over the next steps
-    public void updatePlayerStatusIDOnAnimator() { }
-    public void updateIdleIDOnAnimator() { }
-    public void updateStrafeIDOnAnimator() { }
-    public void updateAirIDOnAnimator() { }
+    public void updatePlayerStatusIDOnAnimator() => WriteAtOnce(playerStatusIDAnimatorID, playerStatusID);
+    public void updateIdleIDOnAnimator() => WriteAtOnce(idleIDAnimatorID, currentIdleID);
+    public void updateStrafeIDOnAnimator() => WriteAtOnce(strafeIDAnimatorID, currentStrafeID);
+    public void updateAirIDOnAnimator() => WriteAtOnce(airIDAnimatorID, currentAirID);
     public void updateAirIDAnimatorID() => updateAirIDOnAnimator();
-    public void updateWeaponID() { }
-    public void updateWeaponIDSmoothly() { }
-    public void stopUpdateWeaponIDSmoothlyCoroutine() { }
+
+    public void updateWeaponID()
+    {
+        stopUpdateWeaponIDSmoothlyCoroutine();
+        WriteAtOnce(weaponIDAnimatorID, currentWeaponID);
+    }
+
+    public void updateWeaponIDSmoothly() => StartRoutine(ref weaponIDSmoothlyCoroutine, ChangeWeaponID());
+    public void stopUpdateWeaponIDSmoothlyCoroutine() => StopRoutine(ref weaponIDSmoothlyCoroutine);
 
     public void setAnimatorTrigger(int triggerID) => animator.SetTrigger(triggerID);
     public void setAnimatorTrigger(string triggerName) => animator.SetTrigger(triggerName);
@@ -90,12 +98,22 @@ public partial class playerController
     public void resetAnimatorTrigger(string triggerName) => animator.ResetTrigger(triggerName);
     public void setRightArmdIDAnimatorIDValue(int newValue) => animator.SetInteger(rightArmdIDAnimatorID, newValue);
     public void setLeftArmIDAnimatorIDValue(int newValue) => animator.SetInteger(leftArmIDAnimatorID, newValue);
-    public void setJumpAnimatorIDValue(float newValue) { }
-    public void setTimeOnAirAnimatorIDValue() { }
-    public void setOnGroundAnimatorIDValue(bool state) { }
-    public void setOnGroundAnimatorIDValueWithoutCheck(bool state) { }
-    public void overrideOnGroundAnimatorValue(float duration) { }
-    public void disableOverrideOnGroundAnimatorValue() { }
+    public void setJumpAnimatorIDValue(float newValue) => animator?.SetFloat(jumpAnimatorID, newValue);
+    public void setTimeOnAirAnimatorIDValue() => animator.SetFloat(timeOnAirAnimatorID, MathF.Max(0, Time.Now - lastTimeOnAirAnimator));
+
+    public void setOnGroundAnimatorIDValue(bool state)
+    {
+        if (!customCharacterControllerActive) setOnGroundAnimatorIDValueWithoutCheck(state);
+    }
+
+    public void setOnGroundAnimatorIDValueWithoutCheck(bool state)
+    {
+        animator.SetBool(onGroundAnimatorID, state);
+        setTimeOnAirAnimatorIDValue();
+    }
+
+    public void overrideOnGroundAnimatorValue(float duration) => (overrideOnGroundAnimatorValueActive, overriddenOnGroundUntil) = (true, Time.Now + duration);
+    public void disableOverrideOnGroundAnimatorValue() => overrideOnGroundAnimatorValueActive = false;
     public void setPlayerOnGroundAnimatorStateOnOverrideOnGround(bool state) => playerOnGroundAnimatorStateOnOverrideOnGround = state;
     public void setPlayerOnGroundAnimatorStateOnOverrideOnGroundWithTime(bool state) => playerOnGroundAnimatorStateOnOverrideOnGroundWithTime = state;
     public void setPreviousValueOnGroundAnimatorStateValue(bool state) => previousValueOnGroundAnimatorState = state;
@@ -103,17 +121,56 @@ public partial class playerController
     public void setTurnAndForwardAnimatorValuesPausedState(bool state) => turnAndForwardAnimatorValuesPaused = state;
     public void setJumpLegExternallyActiveState(bool state) => jumpLegExternallyActiveState = state;
 
-    public void resetAnimatorState() { }
-    public void resetAnimator() { }
-    public void resetAndRebindAnimator() { }
+    public void resetAnimatorState()
+    {
+        setCrouchState(false);
+        if (!customCharacterControllerActive && animator != null)
+        {
+            animator.SetBool(crouchAnimatorID, false);
+            animator.SetFloat(jumpAnimatorID, 0);
+            animator.SetFloat(jumpLegAnimatorID, 0);
+            StandStill();
+            if (!pauseResetAnimatorStateFOrGroundAnimator) setOnGroundAnimatorIDValueWithoutCheck(true);
+        }
+        pauseResetAnimatorStateFOrGroundAnimator = false;
+    }
+
+    public void resetAnimator()
+    {
+        if (playerCameraManager?.isFullBodyAwarenessEnabled() != true) resetAndRebindAnimator();
+    }
+
+    public void resetAndRebindAnimator()
+    {
+        animator.Rebind();
+        animator.Advance(0);
+    }
+
     public void resetAnimatorEvenIfFullBodyAwarenessActive() => resetAndRebindAnimator();
     public void setAnimatorUnscaledTimeState(bool state) => animator.InRealTime = state;
-    public void playerCrossFadeInFixedTime(string actionName) { }
+    public void playerCrossFadeInFixedTime(string actionName) => animator.CrossFade(actionName, updateSetFloatAnimatorSpeed);
     public void setAnimatorLayerWeight(string layerName, float newWeight) => animator.SetLayerWeight(animator.LayerIndex(layerName), newWeight);
     public void enableAnimatorLayerWeight(string layerName) => setAnimatorLayerWeight(layerName, 1);
     public void disableAnimatorLayerWeight(string layerName) => setAnimatorLayerWeight(layerName, 0);
     public void setAnimatorState(bool state) => animator.Enabled = state;
-    public void checkAnimatorIsEnabled(bool state) { }
+
+    /// <summary>Animates the character, or has its body moved by physics alone.</summary>
+    public void checkAnimatorIsEnabled(bool state)
+    {
+        if (animator != null) animator.Enabled = !state;
+        usingAnimator = animator is { Enabled: true };
+        if (updateFootStepStateActive) stepManager?.changeFootStespType(usingAnimator);
+    }
+
+    public void updateAnimatorSpeed()
+    {
+        if (!animatorSpeedUpdatePaused) currentAnimatorSpeed = playerOnGround && currentMoveInput != Vector3.Zero ? animSpeedMultiplier : 1;
+        if (overrideAnimationSpeedActive) currentAnimatorSpeed = animSpeedMultiplier;
+        float speed = regularMovementOnBulletTime ? currentAnimatorSpeed * getCurrentScaleTime() : currentAnimatorSpeed;
+        if (speed == previousAnimatorSpeed) return;
+
+        animator.Speed = previousAnimatorSpeed = speed;
+    }
 
     public void setAnimatorSpeedUpdatePausedState(bool state) => animatorSpeedUpdatePaused = state;
     public void setOverrideAnimationSpeedActiveState(bool state) => overrideAnimationSpeedActive = state;
@@ -121,12 +178,80 @@ public partial class playerController
     public void setReducedVelocity(float newValue) => animSpeedMultiplier = newValue;
     public void setAnimSpeedMultiplierValue(float newValue) => animSpeedMultiplier = newValue;
     public float getAnimSpeedMultiplier() => animSpeedMultiplier;
-    public void setNormalVelocity() { }
+    public void setNormalVelocity() => animSpeedMultiplier = original.animSpeedMultiplier;
+
     /// <summary>Keeps the speed that was set before for so many seconds.</summary>
-    public void setNewAnimSpeedMultiplierDuringXTime(float duration) { }
-    public void stopSetNewAnimSpeedMultiplierDuringXTimeCoroutine() { }
-    public void setRegularAnimSpeedMultiplier() { }
+    public void setNewAnimSpeedMultiplierDuringXTime(float duration)
+    {
+        stopSetNewAnimSpeedMultiplierDuringXTimeCoroutine();
+        StartRoutine(ref changeAnimSpeedMultiplierCoroutine, KeepAnimationSpeed(duration));
+    }
+
+    public void stopSetNewAnimSpeedMultiplierDuringXTimeCoroutine()
+    {
+        StopRoutine(ref changeAnimSpeedMultiplierCoroutine);
+        animSpeedMultiplierChangedDuringXTimeActive = overrideAnimationSpeedActive = false;
+    }
+
+    public void setRegularAnimSpeedMultiplier()
+    {
+        if (!animSpeedMultiplierChangedDuringXTimeActive) return;
+
+        stopSetNewAnimSpeedMultiplierDuringXTimeCoroutine();
+        setNormalVelocity();
+        if (usedByAI) setCanMoveAIState(true);
+    }
+
     public bool isAnimSpeedMultiplierChangedDuringXTimeActive() => animSpeedMultiplierChangedDuringXTimeActive;
 
-    void StartAnimator() { }
+    /// <summary>Begins with values that the first update is sure to write.</summary>
+    void StartAnimator()
+    {
+        previousValueOnGroundAnimatorState = !checkIfPlayerOnGroundWithRaycast();
+        animator?.SetInteger(useStrafeLandingID, currentUseStrafeLanding);
+    }
+
+    void WriteAtOnce(int id, float value)
+    {
+        if (!customCharacterControllerActive) animator?.SetFloat(id, value);
+    }
+
+    /// <summary>Tells the animator at once that there is no movement.</summary>
+    void StandStill()
+    {
+        WriteAtOnce(forwardAnimatorID, 0);
+        WriteAtOnce(turnAnimatorID, 0);
+    }
+
+    /// <summary>Aiming and floating have an air variant of their own.</summary>
+    void checkOtherStatesOnAirID(bool state)
+    {
+        if (state && !regularAirboneIDActivePreviously && currentAirID == regularAirboneID) (currentAirID, regularAirboneIDActivePreviously) = (regularAirID, true);
+        else if (!state && regularAirboneIDActivePreviously)
+        {
+            regularAirboneIDActivePreviously = false;
+            if (!isPlayerOnFFOrZeroGravityModeOn()) currentAirID = regularAirboneID;
+        }
+    }
+
+    IEnumerator<Wait> KeepAnimationSpeed(float duration)
+    {
+        animSpeedMultiplierChangedDuringXTimeActive = overrideAnimationSpeedActive = true;
+        yield return Wait.Seconds(duration);
+
+        setNormalVelocity();
+        animSpeedMultiplierChangedDuringXTimeActive = overrideAnimationSpeedActive = false;
+        if (usedByAI) setCanMoveAIState(true);
+    }
+
+    IEnumerator<Wait> ChangeWeaponID()
+    {
+        for (float until = Time.Now + 10; Time.Now < until && MathF.Abs(animator.GetFloat(weaponIDAnimatorID) - currentWeaponID) > .001f;)
+        {
+            animator.SetFloat(weaponIDAnimatorID, currentWeaponID, updateSetFloatAnimatorSpeed, 2 * currentFixedUpdateDeltaTime);
+            yield return Wait.Frame;
+        }
+        weaponIDSmoothlyCoroutine = null;
+        updateWeaponID();
+    }
 }

@@ -11,6 +11,8 @@ public partial class playerController
     [RunTime] public bool playerUsingInput;
     [RunTime] public bool isMoving;
 
+    float moveInputPausedUntil;
+
     public virtual void setMainAxisValues() => axisValues = playerInput.getPlayerMovementAxis();
     public virtual void setMainRawAxisValues() => rawAxisValues = playerInput.getPlayerRawMovementAxis();
     public virtual void setCustomAxisValues(Vector2 newValue) { }
@@ -31,5 +33,24 @@ public partial class playerController
     public bool isPlayerUsingHorizontalInput() => rawAxisValues.X != 0;
     public bool isPlayerUsingVerticalInput() => rawAxisValues.Y != 0;
 
-    void ReadAxes() { }
+    public void setMoveInputPausedWithDuration(bool state, float duration) => moveInputPausedUntil = state ? Time.Now + duration : 0;
+
+    /// <remarks>Where movement is forbidden, the inputs in use stay as they are: whoever forbids it lets them run out.</remarks>
+    void ReadAxes()
+    {
+        if (!canMove || usedByAI || playerNavMeshEnabled || moveIputPaused) axisValues = Vector2.Zero;
+        else
+        {
+            setMainAxisValues();
+            (horizontalInput, verticalInput) = (axisValues.X, axisValues.Y);
+        }
+        if (!canMove || moveIputPaused) rawAxisValues = Vector2.Zero;
+        else setMainRawAxisValues();
+
+        if (Time.Now < moveInputPausedUntil || JustActed()) (axisValues, rawAxisValues, horizontalInput, verticalInput) = (default, default, 0, 0);
+    }
+
+    /// <summary>In first person with a whole body, the way out of an action isn't disturbed.</summary>
+    bool JustActed() =>
+        fullBodyAwarenessActive && !useRootMotionOnFullBodyAwareness && canMove && lastTimeActionActive != 0 && Time.Now < lastTimeActionActive + .25f;
 }

@@ -55,7 +55,6 @@ public partial class playerController
     public void resetPlayerControllerInput() => horizontalInput = verticalInput = 0;
     public void resetOtherInputFields() { }
     public void setMoveInputPausedState(bool state) => moveIputPaused = state;
-    public void setMoveInputPausedWithDuration(bool state, float duration) { }
     public void setPlayerActionsInputEnabledState(bool state) => playerActionsInputEnabled = state;
     public void enablePlayerActionsInput() => playerActionsInputEnabled = true;
     public void disablePlayerActionsInput() => playerActionsInputEnabled = false;

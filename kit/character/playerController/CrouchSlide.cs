@@ -26,4 +26,7 @@ public partial class playerController
     public void stopCrouchSliding() { }
     public void setCrouchSlidingEnabledState(bool state) => crouchSlidingEnabled = state;
     public void setSlidindOnThirdPersonActiveState(bool state) => slidindOnThirdPersonActive = state;
+
+    /// <summary>The share of <see cref="noAnimatorSpeed"/> for a crouched run, or for the slide that began it.</summary>
+    float SlideSpeed() => noAnimatorRunCrouchMovementSpeed;
 }

@@ -48,25 +48,138 @@ public partial class playerController
     [RunTime] public bool playerOnGround;
     [RunTime] public bool checkOnGroungPaused, checkOnGroundStatePaused;
     [RunTime] public Vector3 currentNormal = Vector3.UnitY;
+    /// <summary>Degrees between the ground and the level.</summary>
     [RunTime] public float hitAngle;
     [RunTime] public Transform currentSurfaceBelowPlayer;
     [RunTime] public bool terrainDetected;
+    /// <summary>The last physics step that ended in the air.</summary>
+    [RunTime] public float lastTimeAir;
+
+    bool checkOnGroundStatePausedFFOrZG;
+    Hit ground;
+    /// <summary>Of whatever the character stands on and is carried by.</summary>
+    Vector3 surfaceVelocity;
 
     public bool isPlayerOnGround() => playerOnGround;
     /// <summary>Looks now, whatever the last step found.</summary>
-    public bool checkIfPlayerOnGroundWithRaycast() => playerTransform != null && Physics.Ray(playerTransform.Position + playerTransform.Up, -playerTransform.Up, 1.3f, layer);
-    public void checkOnGround() { }
+    public bool checkIfPlayerOnGroundWithRaycast() => playerTransform != null && Physics.Ray(playerTransform.Position + playerTransform.Up, -playerTransform.Up, 1.3f, layer, triggers: false);
 
-    public void setOnGroundState(bool state) { }
+    public void checkOnGround()
+    {
+        if (checkOnGroungPaused)
+        {
+            ForgetSurface();
+            return;
+        }
+        if (pauseAllPlayerDownForces) return;
+        if (gravityPowerActive || usingJetpack || flyModeActive || swimModeActive || externalControlBehaviorForAirTypeActive)
+        {
+            setOnGroundState(false);
+            LeaveSurface();
+            return;
+        }
+
+        if (!Rises())
+        {
+            bool stood = playerOnGround;
+            playerOnGround = false;
+            if (FindGround(stood)) Touch(stood);
+            else ForgetSurface();
+            if (playerOnGround) HoldToGround();
+        }
+        if (playerOnGround) return;
+
+        LeaveSurface();
+        lastTimeAir = Time.Now;
+    }
+
+    public void setOnGroundState(bool state) => playerOnGround = state && !checkOnGroundStatePaused && !checkOnGroundStatePausedFFOrZG;
     public void setPlayerOnGroundState(bool state) => playerOnGround = state;
     public void setCheckOnGroungPausedState(bool state) => checkOnGroungPaused = state;
     public void setcheckOnGroundStatePausedState(bool state) => checkOnGroundStatePaused = state;
-    public void setCheckOnGrundStatePausedFFOrZGState(bool state) { }
+
+    public void setCheckOnGrundStatePausedFFOrZGState(bool state)
+    {
+        if (!state || zeroGravityModeOn && pauseCheckOnGroundStateZG || freeFloatingModeOn && pauseCheckOnGroundStateFF) checkOnGroundStatePausedFFOrZG = state;
+    }
 
     public void setCurrentNormalCharacter(Vector3 newNormal) => currentNormal = newNormal;
     public Transform getCurrentSurfaceBelowPlayer() => currentSurfaceBelowPlayer;
     public float getCurrentSurfaceHitAngle() => hitAngle;
     public bool isTerrainDetected() => terrainDetected;
     public void setTerrainDetectedState(bool state) => terrainDetected = state;
-    public void setStairsValues(float stairsMin, float stairsMax, float stairsAdherence) { }
+
+    /// <summary>Too fast upwards to touch the ground: a jump keeps the state that it has.</summary>
+    bool Rises()
+    {
+        float fastest = halfJumpPower != 0 ? halfJumpPower : MathF.Abs(gravityForce) / 2;
+        return Vector3.Dot(mainRigidbody.Velocity - surfaceVelocity, playerOnGround ? ground.Normal : playerTransformUp) >= fastest;
+    }
+
+    bool FindGround(bool stood)
+    {
+        hitAngle = 0;
+        Vector3 feet = mainRigidbody.Position, down = -playerTransformUp, from = feet - down;
+        if (Physics.Ray(from, down, out ground, rayDistance, layer, triggers: false)) return true;
+        if (!useSphereRaycastForGroundDetection) return false;
+
+        // who has just stood there reaches farther down: stairs and slopes aren't falls
+        float reach = stood ? maxExtraRaycastDistanceToGroundDetection : .2f;
+        return Physics.Ray(from, down, out ground, rayDistance + reach, layer, triggers: false) || OnEdge(feet, down);
+    }
+
+    /// <summary>Stands on the edge of something, with solid ground right ahead; or hangs over a gap where nothing moves any more.</summary>
+    bool OnEdge(Vector3 feet, Vector3 down)
+    {
+        if (!Physics.SphereCast(feet - down * (sphereCastRadius + .1f) + down * sphereCastOffset, sphereCastRadius, down, out ground, maxDistanceSphereCast, layer, triggers: false)) return false;
+
+        var ahead = mainRigidbody.Velocity - surfaceVelocity;
+        if (ahead.LengthSquared() < .01f) return true;
+
+        ahead = ahead.Normalized;
+        for (float far = .05f; far < .18f; far += .03f)
+            if (Physics.Ray(feet + ahead * far - down * .1f, down, out var edge, .17f, layer, triggers: false))
+            {
+                ground = edge;
+                return true;
+            }
+        return false;
+    }
+
+    void Touch(bool stood)
+    {
+        hitAngle = Vector3.Angle(currentNormal, ground.Normal);
+        bool tooSteepToLand = !stood && !checkOnGroundStatePausedFFOrZG && useMaxAngleToCheckOnGroundStateZGFF && hitAngle >= maxAngleToChekOnGroundStateZGFF && isPlayerOnFFOrZeroGravityModeOn();
+        if (!tooSteepToLand || zeroGravityModeOn && ignoreSetCheckOnGrundStatePausedFFOrZGStateActive) setOnGroundState(true);
+
+        float distance = Vector3.Dot(mainRigidbody.Position - ground.Point, playerTransformUp);
+        if (useMaxWalkSurfaceAngle && hitAngle > maxWalkSurfaceAngle && (!useMaxDistanceToCheckSurfaceAngle || distance > maxDistanceToCheckSurfaceAngle)) playerOnGround = false;
+
+        var surface = ground.Transform;
+        if (surface != currentSurfaceBelowPlayer) terrainDetected = false;
+        currentSurfaceBelowPlayer = surface;
+    }
+
+    void ForgetSurface() => (currentSurfaceBelowPlayer, terrainDetected) = (null, false);
+
+    /// <summary>Takes the speed of what carried the character along into the air.</summary>
+    void LeaveSurface()
+    {
+        currentVelocity += surfaceVelocity;
+        surfaceVelocity = Vector3.Zero;
+    }
+
+    /// <summary>The same speed along the ground instead of the level, so that feet keep step on slopes.</summary>
+    Vector3 AlongGround(Vector3 speed)
+    {
+        if (!playerOnGround || hitAngle < .1f) return speed;
+
+        var level = speed.OnPlane(playerTransformUp);
+        var slope = level - playerTransformUp * (Vector3.Dot(level, ground.Normal) / Vector3.Dot(playerTransformUp, ground.Normal));
+        return slope.Normalized * level.Length();
+    }
+
+    void HoldToGround()
+    {
+    }
 }

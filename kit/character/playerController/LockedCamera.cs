@@ -38,4 +38,7 @@ public partial class playerController
     /// <summary>Holds the character on the line that it may move along.</summary>
     void KeepOnLine() { }
     void TakeLockedCameraInput() { }
+
+    /// <summary>A locked camera whose directions still hold, because the stick hasn't been released since; or null.</summary>
+    Transform LockedCameraJustLeft() => null;
 }

@@ -24,24 +24,106 @@ public partial class playerController
     [RunTime] public bool applyAnimatorVelocityWithoutMoving;
     [RunTime] public bool actionActiveWithMovement, actionCanHappenOnAir, allowDownVelocityDuringAction;
 
-    public void setApplyRootMotionState(bool state) { }
+    /// <summary>What its movements have turned the body by since the last physics step.</summary>
+    Quaternion turnedByAnimation = Quaternion.Identity;
+    float lerpNoRootMovementSpeed;
+    bool rootMotionDisabledTemporaly;
+    Vector3 currentExtraCharacterVelocity;
+
+    public void setApplyRootMotionState(bool state)
+    {
+        if (animator != null) animator.ApplyRootMotion = state;
+    }
+
     public void setApplyRootMotionAlwaysActiveState(bool state) => applyRootMotionAlwaysActive = state;
     public void setUseRootMotionActiveState(bool state) => useRootMotionActive = state;
     public void setForceUseRootMotionActiveState(bool state) => forceUseRootMotionActive = state;
-    public void setOriginalUseRootMotionActiveState() { }
+    public void setOriginalUseRootMotionActiveState() => useRootMotionActive = original.useRootMotionActive;
     public void setApplyAnimatorVelocityWithoutMovingState(bool state) => applyAnimatorVelocityWithoutMoving = state;
     public void setActionActiveWithMovementState(bool state) => actionActiveWithMovement = state;
     public void setAllowDownVelocityDuringActionState(bool state) => allowDownVelocityDuringAction = state;
     public void setActionCanHappenOnAirState(bool state) => actionCanHappenOnAir = state;
-    public void setExtraCharacterVelocity(Vector3 newValue) { }
+    public void setExtraCharacterVelocity(Vector3 newValue) => currentExtraCharacterVelocity = canRagdollMove ? newValue : Vector3.Zero;
 
-    public void setNoRootMotionValues(float walk, float run, float sprint, float crouch, float crouchRun, float walkStrafe, float runStrafe) { }
-    public void setOriginalNoRootMotionValues() { }
+    public void setNoRootMotionValues(float walk, float run, float sprint, float crouch, float crouchRun, float walkStrafe, float runStrafe)
+    {
+        (noRootWalkMovementSpeed, noRootRunMovementSpeed, noRootSprintMovementSpeed) = (walk, run, sprint);
+        (noRootCrouchMovementSpeed, noRootCrouchRunMovementSpeed) = (crouch, crouchRun);
+        (noRootWalkStrafeMovementSpeed, noRootRunStrafeMovementSpeed) = (walkStrafe, runStrafe);
+    }
+
+    public void setOriginalNoRootMotionValues() => setNoRootMotionValues(
+        original.noRootWalkMovementSpeed, original.noRootRunMovementSpeed, original.noRootSprintMovementSpeed, original.noRootCrouchMovementSpeed,
+        original.noRootCrouchRunMovementSpeed, original.noRootWalkStrafeMovementSpeed, original.noRootRunStrafeMovementSpeed);
+
     public void setMoveSpeedMultiplierValue(float newValue) => moveSpeedMultiplier = newValue;
-    public void setOriginalMoveSpeedMultiplierValue() { }
-    public void setPlayerControllerMovementValues(float moveSpeedMultiplierValue, float animSpeedMultiplierValue, float jumpPowerValue, float airSpeedValue, float airControlValue) { }
-    public void resetPlayerControllerMovementValues() { }
+    public void setOriginalMoveSpeedMultiplierValue() => moveSpeedMultiplier = original.moveSpeedMultiplier;
 
-    void MoveByAnimation() { }
-    void RestRootMotionAfterLanding() { }
+    public void setPlayerControllerMovementValues(float moveSpeedMultiplierValue, float animSpeedMultiplierValue, float jumpPowerValue, float airSpeedValue, float airControlValue)
+    {
+        (moveSpeedMultiplier, animSpeedMultiplier, jumpPower) = (moveSpeedMultiplierValue, animSpeedMultiplierValue, jumpPowerValue);
+        (airSpeed, noAnimatorAirSpeed, airControl) = (airSpeedValue, airSpeedValue, airControlValue);
+    }
+
+    public void resetPlayerControllerMovementValues()
+    {
+        setPlayerControllerMovementValues(original.moveSpeedMultiplier, original.animSpeedMultiplier, original.jumpPower, original.airSpeed, original.airControl);
+        noAnimatorAirSpeed = original.noAnimatorAirSpeed;
+    }
+
+    void MoveByAnimation()
+    {
+        if (gravityPowerActive || !MovesByAnimation) return;
+
+        if (!fullBodyAwarenessActive || useRootMotionOnFullBodyAwareness) turnedByAnimation = animator.DeltaRotation * turnedByAnimation;
+        if (!playerOnGround && (!actionActive || actionCanHappenOnAir) || Time.FrameTime <= 0) return;
+
+        bool byAnimation = useRootMotionActive || actionActive || forceUseRootMotionActive;
+        var speed = AlongGround(byAnimation ? animator.DeltaPosition * (SpeedMultiplier() / Time.FrameTime) : SpeedWithoutRootMotion()) + currentExtraCharacterVelocity;
+        if (actionActive && !allowDownVelocityDuringAction) speed.Y = MathF.Max(speed.Y, 0);
+        mainRigidbody.Velocity = speed + surfaceVelocity;
+    }
+
+    /// <summary>Turns in the physics step, where the body's true direction is known.</summary>
+    void TurnByAnimation()
+    {
+        if (!turnedByAnimation.IsIdentity) playerTransform.Rotation = Quaternion.Normalize(turnedByAnimation * playerTransform.Rotation);
+        turnedByAnimation = Quaternion.Identity;
+    }
+
+    float SpeedMultiplier() =>
+        fullBodyAwarenessActive && useFBACustomMoveSpeedMultiplier && !(actionActive && ignoreFBACustomMoveSpeedMultiplierOnActionActive) ? FBACustomMoveSpeedMultiplier : moveSpeedMultiplier;
+
+    Vector3 SpeedWithoutRootMotion()
+    {
+        float goal = (running, crouching, strafeModeActive) switch
+        {
+            (true, true, _) => noRootCrouchRunMovementSpeed,
+            (true, _, true) => noRootRunStrafeMovementSpeed,
+            (true, _, _) => noRootSprintMovementSpeed,
+            (_, true, _) => noRootCrouchMovementSpeed,
+            (_, _, true) => noRootWalkStrafeMovementSpeed,
+            _ when walkSpeed < .5f => noRootWalkMovementSpeed,
+            _ when forwardAmount < .5f => noRootWalkMovementSpeed / walkSpeed,
+            _ => walkSpeed * noRootRunMovementSpeed,
+        };
+        if (!strafeModeActive) goal = MathF.Max(0, goal - currentMovementSpeed * MathF.Abs(turnAmount));
+        if (Time.Now < lastTimeGround + noRootDelayToMoveOnLand) goal = 0;
+        lerpNoRootMovementSpeed = Maths.Lerp(lerpNoRootMovementSpeed, goal, Time.FrameTime * noRootRunMovementSpeed);
+
+        return MovesByLockedCamera ? (lockedCameraMoveInput * lerpNoRootMovementSpeed).ClampLength(goal) : currentMoveInput * lerpNoRootMovementSpeed;
+    }
+
+    /// <summary>For a while after a landing, fixed speeds instead of those of the animation.</summary>
+    void RestRootMotionAfterLanding()
+    {
+        if (!disableRootMotionTemporalyOnLandThirdPerson || !original.useRootMotionActive) return;
+
+        float since = Time.Now - lastTimeGround - waitToDisableRootMotionTemporalyOnLandThirdPerson;
+        bool rests = !firstPersonActive && lastTimeGround > 0 && since > 0 && since < durationDisableRootMotionTemporalyOnLandThirdPerson;
+        if (rests == rootMotionDisabledTemporaly) return;
+
+        rootMotionDisabledTemporaly = rests;
+        useRootMotionActive = !rests;
+    }
 }

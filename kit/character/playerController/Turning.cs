@@ -33,6 +33,9 @@ public partial class playerController
     /// <summary>Gravity is turning the character to another surface.</summary>
     [RunTime] public bool characterRotatingToSurface;
 
+    float overrideTurnAmount;
+    bool overrideTurnAmountActive;
+
     public void getMoveInput() { }
     public void lookCameraDirection() { }
     public void addExtraRotation() { }
@@ -41,7 +44,7 @@ public partial class playerController
     public void rotateCharacterTowardDirection(Transform directionTransform, float minRotationAngle, float minRotationAmount, float maxRotationAmount) { }
     public void stopRotateCharacterTowardDirectionCoroutine() { }
 
-    public void setOverrideTurnAmount(float newValue, bool state) { }
+    public void setOverrideTurnAmount(float newValue, bool state) => (overrideTurnAmount, overrideTurnAmountActive) = (newValue, state);
     public void setTurnAmountClampValue(float newValue) => turnAmountClampValue = newValue;
     public void setAutoTurnSpeed(float newValue) => autoTurnSpeed = newValue;
     public void setAimTurnSpeed(float newValue) => aimTurnSpeed = newValue;

@@ -24,6 +24,8 @@ public partial class playerController
     [RunTime] public bool lookInCameraDirectionActive;
     [RunTime] public bool ignoreStrafeModeInputCheckActive;
 
+    float lastTimeCheckToKeepWeapon = float.NegativeInfinity;
+
     public void setFirstPersonViewActiveState(bool state) { }
     public bool isPlayerOnFirstPerson() => firstPersonActive;
 
@@ -35,7 +37,12 @@ public partial class playerController
     public bool isPlayerAimingInThirdPerson() => aimingInThirdPerson;
     public void setUsingFreeFireModeState(bool state) => usingFreeFireMode = state;
     public bool isUsingFreeFireMode() => usingFreeFireMode;
-    public void setCheckToKeepWeaponAfterAimingWeaponFromShootingState(bool state) { }
+    public void setCheckToKeepWeaponAfterAimingWeaponFromShootingState(bool state)
+    {
+        checkToKeepWeaponAfterAimingWeaponFromShooting = state;
+        if (!state) lastTimeCheckToKeepWeapon = Time.Now;
+    }
+
     public bool isCheckToKeepWeaponAfterAimingWeaponFromShooting() => checkToKeepWeaponAfterAimingWeaponFromShooting;
     public void setAimingPowersState(bool state) => aimingPowers = state;
     public void setUsingPowersState(bool state) => usingPowers = state;

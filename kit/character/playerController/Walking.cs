@@ -33,38 +33,146 @@ public partial class playerController
     [RunTime] public bool obstacleToAvoidMovementFound;
     [RunTime] public bool physicMaterialAssigmentPaused;
 
+    /// <summary>No movement, because the character aims.</summary>
+    bool movementInputIgnoredOnAimActive;
+    Vector3 lastForwardDirection, lastRigthDirection;
+    bool ignoreCameraDirectionOnMovement, useForwardDirectionForCameraDirection, useRightDirectionForCameraDirection;
+    /// <summary>Gives the directions in place of the camera; null for none.</summary>
+    Transform directionGiver;
+    /// <summary>What the walking speed goes back to: the designer's, or the one that the player toggled to.</summary>
+    float normalWalkSpeed;
+    bool toggleWalkRunState, increaseWalkSpeedActive;
+    bool toldOfInput;
+    bool highFrictionMaterialActive;
+
     public Vector3 getCurrentForwardDirection() => currentForwardDirection;
     public Vector3 getCurrentRightDirection() => currentRightDirection;
     public Vector3 getMoveInputDirection() => currentMoveInput;
-    /// <summary>Keeps the directions that the camera gives now.</summary>
-    public void setIgnoreCameraDirectionOnMovementState(bool state) { }
-    public void setUseForwardDirectionForCameraDirectionState(bool state) { }
-    public void setUseRightDirectionForCameraDirectionState(bool state) { }
-    public void overrideMainCameraTransformDirection(Transform newDirection, bool state) { }
 
-    public void inputToggleWalkAndRun() { }
-    public void inputSetIncreaseMovementSpeedState(bool state) { }
-    public void setIncreaseMovementSpeedState(bool state) { }
+    /// <summary>Keeps the directions that the camera gives now.</summary>
+    public void setIgnoreCameraDirectionOnMovementState(bool state)
+    {
+        if (state) (lastForwardDirection, lastRigthDirection) = (playerCameraTransform.Forward, mainCameraTransform.Right);
+        ignoreCameraDirectionOnMovement = state;
+    }
+
+    public void setUseForwardDirectionForCameraDirectionState(bool state) => useForwardDirectionForCameraDirection = state;
+    public void setUseRightDirectionForCameraDirectionState(bool state) => useRightDirectionForCameraDirection = state;
+    public void overrideMainCameraTransformDirection(Transform newDirection, bool state) => directionGiver = state ? newDirection : null;
+
+    public void inputToggleWalkAndRun()
+    {
+        if (runInputPaused || playerIsBusy() || !canMove) return;
+
+        toggleWalkRunState = !toggleWalkRunState;
+        sprintEnabled = !toggleWalkRunState && original.sprintEnabled;
+        increaseWalkSpeedValue = 1;
+        normalWalkSpeed = toggleWalkRunState ? .5f : original.walkSpeed;
+        setOriginalWalkSpeed();
+    }
+
+    public void inputSetIncreaseMovementSpeedState(bool state)
+    {
+        if (!MayAct || !increaseWalkSpeedEnabled || runInputPaused) return;
+        if (!holdButtonToKeepIncreasedWalkSpeed)
+        {
+            if (!state) return;
+
+            state = !increaseWalkSpeedActive;
+        }
+        increaseWalkSpeedActive = state;
+        setIncreaseMovementSpeedState(state);
+    }
+
+    public void setIncreaseMovementSpeedState(bool state) => setWalkSpeedValue(state ? increaseWalkSpeedValue : normalWalkSpeed);
     public void setWalkSpeedValue(float newValue) => walkSpeed = Math.Clamp(newValue, 0, 1);
     public void setWalkByDefaultState(bool state) => walkSpeed = state ? .5f : 1;
-    public void setAnimatorGeneralMovementSpeed(float newValue, bool setOriginalValue) { }
-    public void setOriginalWalkSpeed() { }
-    public void setIncreaseWalkSpeedValue(float newValue) { }
-    public void setIncreaseWalkSpeedEnabled(bool state) { }
-    public void setOriginalIncreaseWalkSpeedEnabledValue() { }
+    public void setAnimatorGeneralMovementSpeed(float newValue, bool setOriginalValue) => setWalkSpeedValue(setOriginalValue ? normalWalkSpeed : newValue);
+    public void setOriginalWalkSpeed() => setWalkSpeedValue(normalWalkSpeed);
+    public void setIncreaseWalkSpeedValue(float newValue) => (increaseWalkSpeedValue, increaseWalkSpeedActive) = (newValue, newValue < normalWalkSpeed);
+    public void setIncreaseWalkSpeedEnabled(bool state) => (increaseWalkSpeedEnabled, increaseWalkSpeedActive) = (state, false);
+    public void setOriginalIncreaseWalkSpeedEnabledValue() => setIncreaseWalkSpeedEnabled(original.increaseWalkSpeedEnabled);
 
     public void setUseObstacleDetectionToAvoidMovementState(bool state) => useObstacleDetectionToAvoidMovement = state;
     public bool isObstacleToAvoidMovementFound() => obstacleToAvoidMovementFound;
 
-    public void setHighFrictionMaterial() { }
-    public void setZeroFrictionMaterial() { }
+    public void setHighFrictionMaterial() => SetFriction(true);
+    public void setZeroFrictionMaterial() => SetFriction(false);
     public void setPhysicMaterialAssigmentPausedState(bool state) => physicMaterialAssigmentPaused = state;
 
-    float normalWalkSpeed;
+    void TellWalkAndRun()
+    {
+        if (!useEventsOnWalk && !useEventsOnRun || playerUsingInput == toldOfInput) return;
 
-    void TellWalkAndRun() { }
-    void TakeCameraInput() { }
-    void LimitMoveInput() { }
-    void onGroundVelocity() => StartJump();
-    void ChooseFriction() { }
+        toldOfInput = playerUsingInput;
+        Log.Info(FormattableString.Invariant($"playeCurrentlyUsingInput = {toldOfInput}, useEventsOnWalk = {useEventsOnWalk}, eventOnRunStart = {eventOnRunStart}, walk speed = {walkSpeed} half = {.5f}"));
+        bool walks = toldOfInput && walkSpeed <= .5f, runs = toldOfInput && !walks;
+        if (useEventsOnWalk && !walks) eventOnWalkEnd.Call();
+        if (useEventsOnRun && !runs) eventOnRunEnd.Call();
+        if (useEventsOnWalk && walks) eventOnWalkStart.Call();
+        if (useEventsOnRun && runs) eventOnRunStart.Call();
+    }
+
+    void TakeCameraInput()
+    {
+        bool mayMove = usingFreeFireMode && !firstPersonActive ? canMoveWhileFreeFireOnThirdPerson : firstPersonActive ? canMoveWhileAimFirstPerson : canMoveWhileAimThirdPerson;
+        movementInputIgnoredOnAimActive = playerIsAiming && !mayMove;
+        if (movementInputIgnoredOnAimActive) horizontalInput = verticalInput = 0;
+
+        if (LockedCameraJustLeft() is { } last) MoveAlong(last.Forward, last.Right);
+        else if (ignoreCameraDirectionOnMovement) MoveAlong(lastForwardDirection, lastRigthDirection);
+        else
+            MoveAlong(
+                useForwardDirectionForCameraDirection ? playerTransformForward : playerCameraTransform.Forward,
+                useRightDirectionForCameraDirection ? playerTransformRight : mainCameraTransform.Right);
+    }
+
+    /// <summary>Turns the inputs into a movement in the world.</summary>
+    void MoveAlong(Vector3 forward, Vector3 right)
+    {
+        if (directionGiver != null) (forward, right) = (directionGiver.Forward, directionGiver.Right);
+        (currentForwardDirection, currentRightDirection) = (forward, right);
+        moveInput = (verticalInput * forward + horizontalInput * right).ClampLength(1) * walkSpeed;
+    }
+
+    void LimitMoveInput()
+    {
+        obstacleToAvoidMovementFound = useObstacleDetectionToAvoidMovement && playerOnGround && ObstacleAhead();
+        currentMoveInput = obstacleToAvoidMovementFound ? Vector3.Zero : moveInput.ClampLength(1);
+        isMoving = isPlayerMoving(.1f);
+    }
+
+    /// <summary>Looks past both sides of the body.</summary>
+    bool ObstacleAhead()
+    {
+        var way = MovesByLockedCamera ? lockedCameraMoveInput : moveInput;
+        if (way == Vector3.Zero) return false;
+
+        var from = playerTransform.Position + playerTransformUp * (currentHeight / 2 + obstacleDetectionRaycastHeightOffset);
+        var aside = playerTransformRight * obstacleDetectionRaycastDistanceRightAndLeft;
+        return Physics.Ray(from + aside, way, obstacleDetectionToAvoidMovementRaycastDistance, obstacleDetectionToAvoidMovementLayermask)
+            || Physics.Ray(from - aside, way, obstacleDetectionToAvoidMovementRaycastDistance, obstacleDetectionToAvoidMovementLayermask);
+    }
+
+    void onGroundVelocity()
+    {
+        bool animationGoesOn = actionActiveWithMovement || applyAnimatorVelocityWithoutMoving && !actionActive || movingInsideVehicle;
+        if (currentMoveInput == Vector3.Zero && !animationGoesOn) currentVelocity = Vector3.Zero;
+        StartJump();
+    }
+
+    /// <summary>Holds on where it stands, and glides along walls.</summary>
+    void ChooseFriction()
+    {
+        if (!playerOnGround) SetFriction(false);
+        else if (!physicMaterialAssigmentPaused) SetFriction(currentMoveInput == Vector3.Zero);
+    }
+
+    void SetFriction(bool high)
+    {
+        if (high == highFrictionMaterialActive || capsule == null) return;
+
+        highFrictionMaterialActive = high;
+        capsule.Material = high ? highFrictionMaterial : zeroFrictionMaterial;
+    }
 }

@@ -43,6 +43,7 @@ public partial class playerController : Behaviour
     // how the character stands, read once for each physics step
     Vector3 playerTransformUp, playerTransformForward, playerTransformRight;
     bool inputCanBeUsed;
+    bool MayAct => playerActionsInputEnabled && inputCanBeUsed && Enabled;
 
     /// <summary>Its animation moves it; else a body that is given its speed.</summary>
     bool MovesByAnimation => usingAnimator && !useFirstPersonPhysicsInThirdPersonActive;
@@ -102,8 +103,9 @@ public partial class playerController : Behaviour
         else if (lockedCameraActive) TakeLockedCameraInput();
         else TakeCameraInput();
         LimitMoveInput();
-        if (!gravityPowerActive && (MovesByAnimation || !playerOnGround)) currentVelocity = mainRigidbody.Velocity;
+        if (!gravityPowerActive && (MovesByAnimation || !playerOnGround)) currentVelocity = mainRigidbody.Velocity - surfaceVelocity;
 
+        TurnByAnimation();
         getMoveInput();
         if (!fullBodyAwarenessActive) lookCameraDirection();
         else if (wallRunningActive) updateWallRunningState();
@@ -118,7 +120,7 @@ public partial class playerController : Behaviour
         {
             if (playerOnGround) WalkByPhysics();
             else SteerFallByPhysics();
-            if (!gravityPowerActive) currentVelocity = mainRigidbody.Velocity;
+            if (!gravityPowerActive) currentVelocity = mainRigidbody.Velocity - surfaceVelocity;
             checkOnGround();
         }
 
@@ -165,7 +167,18 @@ public partial class playerController : Behaviour
         canMove && !usedByAI && !playerNavMeshEnabled && !jetPackEquiped && !flyModeActive && !driving && !swimModeActive && !closeCombatAttackInProcess;
 
     /// <summary>One frame's work for a character whose own steps rest, such as a passenger.</summary>
-    public void updateAnimatorExternally() { }
+    public void updateAnimatorExternally()
+    {
+        if (animator is not { Enabled: true }) return;
 
-    public void destroyCharacterAtOnce() { }
+        OnFrame();
+        updateAnimator();
+    }
+
+    public void destroyCharacterAtOnce()
+    {
+        getPlayerManagersParentGameObject()?.DestroyNow();
+        playerCameraGameObject?.DestroyNow();
+        SceneObject.DestroyNow();
+    }
 }
