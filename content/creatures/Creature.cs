@@ -3,9 +3,9 @@ using Engine;
 namespace HollowHunt;
 
 /// <summary>One that walks: how it is built, moves and sounds.</summary>
-public sealed class Creature(string name)
+public sealed class Creature : DataAsset
 {
-    public readonly string Name = name;
+    public Creature(string name) => Name = name;
 
     /// <summary>What the card says about it.</summary>
     public string Description { get; init; }

@@ -1,0 +1,55 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>What every character is made of, the hunted and the hunters: a body with its animation, and the parts that move it.</summary>
+public static class CharacterTemplate
+{
+    /// <summary>The character's object with its body; other parts are added beside the controller and told to the hub.</summary>
+    public static SceneObject Make(string name, Creature creature, playerController controller)
+    {
+        float height = creature.Skeleton.Tip(Bone.Head).Y;
+        Body body = new() { Mass = 70, UseGravity = false, Smooth = true, Locks = Locks.Rotation };
+        CapsuleCollider capsule = new() { Height = height, Radius = .27f, Center = new(0, height / 2, 0) };
+        Animator animator = new() { Machine = creature.States, Skeleton = creature.Skeleton };
+        playerInputManager input = new() { playerControllerManager = controller };
+
+        SceneObject character = new(name)
+        {
+            Layer = GameLayers.Characters,
+            Parts = [body, capsule, animator, controller, input, new Skin { Creature = creature }, new playerComponentsManager { mainPlayerController = controller, mainPlayerInputManager = input }],
+        };
+
+        controller.playerTransform = character.Transform;
+        (controller.mainRigidbody, controller.capsule, controller.mainCollider) = (body, capsule, capsule);
+        (controller.animator, controller.playerInput) = (animator, input);
+        Walk(controller);
+        Jump(controller);
+        return character;
+    }
+
+    static void Walk(playerController who)
+    {
+        who.layer = GameLayers.Ground;
+        who.rayDistance = 1.08f;
+        who.useSphereRaycastForGroundDetection = true;
+        who.sphereCastRadius = .25f;
+        who.useMaxWalkSurfaceAngle = true;
+        who.maxWalkSurfaceAngle = 48;
+        who.zeroFrictionMaterial = glides;
+        who.highFrictionMaterial = holds;
+        who.currentAirID = -1;
+    }
+
+    static void Jump(playerController who)
+    {
+        who.enabledRegularJump = true;
+        who.gravityForce = -13;
+        who.jumpPower = who.sprintJumpPower = 5;
+        (who.airSpeed, who.airControl) = (4, 2);
+        (who.sprintAirSpeed, who.sprintAirControl) = (6.6f, 2);
+    }
+
+    static readonly PhysicsMaterial glides = new() { Friction = 0, FrictionCombine = Combine.Minimum }, holds = new() { Friction = 1, FrictionCombine = Combine.Maximum };
+}

@@ -1,0 +1,12 @@
+using Engine;
+
+namespace HollowHunt;
+
+/// <summary>What the layers of objects mean. Whatever a map is built of stays on layer 0.</summary>
+public static class GameLayers
+{
+    public const int Characters = 8;
+
+    /// <summary>What one can stand on and bump into, other characters aside.</summary>
+    public const int Ground = ~(1 << Characters);
+}

@@ -1,0 +1,18 @@
+using Engine;
+
+namespace HollowHunt;
+
+/// <summary>Dresses an animated body in its creature's skin. A game without a window leaves it bare, which saves the sculpting.</summary>
+public class Skin : Behaviour
+{
+    public Creature Creature;
+
+    static readonly Material material = new() { Surface = SurfaceKind.Skin };
+
+    protected override void OnCreate()
+    {
+        if (Drawing.Painter == null) return;
+
+        SceneObject.Add(new SceneObject("Skin") { new SkinnedMeshRenderer { Meshes = Creature.Meshes, Skeleton = Creature.Skeleton, Material = material } });
+    }
+}
