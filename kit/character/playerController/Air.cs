@@ -29,26 +29,49 @@ public partial class playerController
     [RunTime] public float customMaxFallSpeedExternally;
     [RunTime] public bool ignoreInputOnAirControlActive;
     [RunTime] public float lastTimeFalling;
+    /// <summary>Holding jump slows the fall, until the ground is reached.</summary>
+    [RunTime] public bool slowingFall;
+    [RunTime] public float lastTimeGround, lastTimeOnAirAnimator;
 
-    public void inputStartSlowDownFall() { }
-    public void inputStopSlowDownFall() { }
+    /// <summary>The landing has been dealt with; false in the air.</summary>
+    bool onGroundChecked;
+    float normalGravityMultiplier;
+    float gravityBackAt = float.PositiveInfinity;
+    Vector3? pushOnce, airPush;
+    float airPushControl;
+
+    /// <summary>Called in every frame while the button is held.</summary>
+    public void inputStartSlowDownFall()
+    {
+        if (!MayAct || !holdJumpSlowDownFallEnabled || playerOnGround || gravityPowerActive || doubleJump) return;
+        if (Time.Now <= lastJumpTime + .2f || jumpsAmount > 0 && Time.Now <= lastDoubleJumpTime + 1) return;
+
+        gravityMultiplier = slowDownGravityMultiplier;
+        slowingFall = true;
+    }
+
+    public void inputStopSlowDownFall()
+    {
+        if (MayAct && holdJumpSlowDownFallEnabled) gravityMultiplier = normalGravityMultiplier;
+    }
+
     public void setHoldJumpSlowDownFallEnabledState(bool state) => holdJumpSlowDownFallEnabled = state;
     public void setSlowFallExternallyActiveState(bool state) => slowFallExternallyActive = state;
     public bool isSlowFallExternallyActive() => slowFallExternallyActive;
 
     public void setAirSpeedValue(float newValue) => airSpeed = newValue;
     public void setAirControlValue(float newValue) => airControl = newValue;
-    public void setOriginalAirSpeed() { }
-    public void setOriginalAirControl() { }
+    public void setOriginalAirSpeed() => airSpeed = original.airSpeed;
+    public void setOriginalAirControl() => airControl = original.airControl;
     public void setIgnoreInputOnAirControlActiveState(bool state) => ignoreInputOnAirControlActive = state;
 
-    public void setGravityMultiplierValue(bool setOriginal, float newValue) { }
+    public void setGravityMultiplierValue(bool setOriginal, float newValue) => gravityMultiplier = normalGravityMultiplier = setOriginal ? original.gravityMultiplier : newValue;
     public void setGravityMultiplierValueFromExternalFunction(float newValue) => gravityMultiplier = newValue;
     public float getGravityMultiplier() => gravityMultiplier;
-    public void setGravityForceValue(bool setOriginal, float newValue) { }
-    public void setOriginalGravityForceValue() { }
+    public void setGravityForceValue(bool setOriginal, float newValue) => gravityForce = setOriginal ? original.gravityForce : newValue;
+    public void setOriginalGravityForceValue() => gravityForce = original.gravityForce;
     public float getGravityForce() => gravityForce;
-    public void setGravityForcePuase(bool state) { }
+    public void setGravityForcePuase(bool state) => (gravityForcePaused, gravityBackAt) = (state, float.PositiveInfinity);
     public bool isGravityForcePaused() => gravityForcePaused;
     public void setPauseAllPlayerDownForces(bool state) => pauseAllPlayerDownForces = state;
     public bool isPauseAllPlayerDownForcesActive() => pauseAllPlayerDownForces;
@@ -56,9 +79,10 @@ public partial class playerController
     public void setCustomMaxFallSpeedExternally(float newValue) => customMaxFallSpeedExternally = newValue;
 
     /// <summary>Added once to the speed, in metres a second.</summary>
-    public void externalForce(Vector3 newValue) { }
-    public void setExternalForceOnAir(Vector3 direction, float control) { }
-    public void disableExternalForceOnAirActive() { }
+    public void externalForce(Vector3 newValue) => pushOnce = newValue;
+    /// <summary>Steers the next step in the air towards a speed, instead of the movement that is asked for.</summary>
+    public void setExternalForceOnAir(Vector3 direction, float control) => (airPush, airPushControl) = (direction, control);
+    public void disableExternalForceOnAirActive() => airPush = null;
     public void addExternalForce(Vector3 forceDirection) => mainRigidbody.AddForce(forceDirection * mainRigidbody.Mass, ForceMode.Impulse);
     public void setRigidbodyVelocityToZero() => mainRigidbody.Velocity = Vector3.Zero;
     public void setPlayerVelocityToZero() => mainRigidbody.Velocity = currentVelocity = velocityChange = Vector3.Zero;
@@ -70,20 +94,126 @@ public partial class playerController
     public float getLastTimeFalling() => lastTimeFalling;
     public void setLastTimeFalling() => lastTimeFalling = Time.Now;
 
-    /// <summary>The landing has been dealt with; false in the air.</summary>
-    bool onGroundChecked;
-    [RunTime] public float lastTimeGround, lastTimeOnAirAnimator;
+    void StartInAir() => (normalGravityMultiplier, lastTimeFalling) = (gravityMultiplier, Time.Now);
 
-    /// <summary>From when on holding jump slows the fall.</summary>
-    void WaitToSlowFall() { }
     /// <summary>Ends a pause of gravity whose time is over.</summary>
-    void ResumeGravity() { }
+    void ResumeGravity()
+    {
+        if (Time.Now > gravityBackAt) setGravityForcePuase(false);
+    }
+
     /// <summary>Steers a body that moves without an animator.</summary>
-    void SteerFallByPhysics() { }
+    void SteerFallByPhysics()
+    {
+        if (wallRunningActive || gravityPowerActive || pauseAllPlayerDownForces || externalControlBehaviorForAirTypeActive || swimModeActive || isPlayerOnFFOrZeroGravityModeOn()) return;
+
+        var goal = airPush ?? (currentMoveInput * SpeedInAir() + currentVelocity.Along(playerTransformUp)) * noAnimatorMovementSpeedMultiplier;
+        airPush = null;
+        velocityChange = (goal - mainRigidbody.Velocity).ClampLength(maxVelocityChange);
+        mainRigidbody.AddForce(velocityChange, ForceMode.VelocityChange);
+    }
+
     /// <summary>Steers in the air, falls, and jumps again.</summary>
-    void onAirVelocity() { }
-    void Land() => (onGroundChecked, lastTimeGround) = (true, Time.Now);
-    void TakeOff() => (onGroundChecked, lastTimeOnAirAnimator) = (false, Time.Now);
+    void onAirVelocity()
+    {
+        if (characterRotatingToSurface) mainRigidbody.Velocity = currentVelocity = Vector3.Zero;
+        else if (!CarriedByOthers)
+        {
+            if (isPlayerOnFFOrZeroGravityModeOn()) Float();
+            else if (MovesByAnimation && !wallRunningActive && !pauseAllPlayerDownForces) SteerFall();
+
+            Fall();
+            if (doubleJump) JumpInAir();
+        }
+        doubleJump = false;
+        lastAirVelocity = mainRigidbody.Velocity;
+    }
+
+    /// <summary>Something else than the controller moves the character through the air.</summary>
+    bool CarriedByOthers =>
+        gravityPowerActive || usingJetpack || externalControlBehaviorForAirTypeActive ||
+        flyModeActive && !enableExternalForceOnFlyMode || swimModeActive && !enableExternalForceOnSwimMode;
+
+    void SteerFall()
+    {
+        if (!FollowAirPush() && !ignoreInputOnAirControlActive)
+        {
+            var goal = currentVelocity.Along(playerTransformUp);
+            // who is about to land after a long fall lands where he is
+            bool landing = Time.Now > lastTimeFalling + .5f && Physics.Ray(playerTransform.Position, -playerTransformUp, .6f, layer);
+            if (!landing) goal += InputInAir() * airSpeed;
+            currentVelocity = Vector3.Blend(currentVelocity, goal, currentFixedUpdateDeltaTime * airControl);
+        }
+        checkIfActivateWallRunningState();
+    }
+
+    bool FollowAirPush()
+    {
+        if (airPush is not { } push) return false;
+
+        currentVelocity = Vector3.Blend(currentVelocity, push, currentFixedUpdateDeltaTime * airPushControl);
+        airPush = null;
+        return true;
+    }
+
+    void Fall()
+    {
+        if (gravityForcePaused || isPlayerOnFFOrZeroGravityModeOn() || wallRunningActive || pauseAllPlayerDownForces) return;
+
+        // only the regular share of gravity grows with the mass
+        mainRigidbody.AddForce(playerTransformUp * (gravityForce * (mainRigidbody.Mass + gravityMultiplier - 1)));
+    }
+
+    void Land()
+    {
+        gravityManager?.onGroundOrOnAir(true);
+        onGroundChecked = true;
+        BobAs(headbobState.Jump_End);
+        StepAs(footStepState.Air_Landing);
+        jumpsAmount = 0;
+        weaponsManager?.setWeaponsJumpEndPositionState(true);
+        HurtByFall();
+        if (isPlayerOnFFOrZeroGravityModeOn()) setFootStepManagerState(false);
+
+        lastTimeGround = Time.Now;
+        setWallRunningActiveState(false);
+        LandCrouched();
+        jumpButtonHeld = false;
+        if (customCharacterControllerActive) currentCustomCharacterControllerBase.updateOnGroundValue(true);
+
+        if (jumpActivatedByInput && useEventOnLandFromJumpInput) eventOnLandFromJumpInput.Call();
+        jumpActivatedByInput = false;
+        if (useEventOnLand) eventOnLand.Call();
+        resetLastMoveInputOnJumpValue();
+    }
+
+    void TakeOff()
+    {
+        gravityManager?.onGroundOrOnAir(false);
+        onGroundChecked = false;
+        lastTimeFalling = lastTimeOnAirAnimator = Time.Now;
+        weaponsManager?.setWeaponsJumpStartPositionState(true);
+        FloatOff();
+        if (customCharacterControllerActive) currentCustomCharacterControllerBase.updateOnGroundValue(false);
+        if (useEventOnAirborne && (lastTimeJumpActivated == 0 || Time.Now > lastTimeJumpActivated + .7f)) eventOnAirborne.Call();
+    }
+
     /// <summary>Hands the step's speed to the body.</summary>
-    void WriteVelocity() { }
+    void WriteVelocity()
+    {
+        if (gravityPowerActive) return;
+
+        if (MovesByAnimation || !playerOnGround)
+        {
+            if (!playerOnGround && (useMaxFallSpeed || useMaxFallSpeedExternallyActive))
+            {
+                float fall = -Vector3.Dot(currentVelocity, playerTransformUp), most = customMaxFallSpeedExternally != 0 ? customMaxFallSpeedExternally : maxFallSpeed;
+                if (fall > most) currentVelocity += playerTransformUp * (fall - most);
+            }
+            if (!pauseMainRigidbodyVelocityUpdate) mainRigidbody.Velocity = currentVelocity + surfaceVelocity;
+        }
+
+        if (pushOnce is { } push) mainRigidbody.Velocity += push;
+        pushOnce = null;
+    }
 }

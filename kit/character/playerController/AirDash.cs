@@ -19,7 +19,31 @@ public partial class playerController
     public EventList eventOnAirDashThirdPerson = new();
     public EventList eventOnAirDashFirstPerson = new();
 
-    public void inputAirDash() { }
-    public void doAirDash() { }
+    /// <summary>Since the ground was left.</summary>
+    int currentNumberOfDash;
+    float lastTimeDash = float.NegativeInfinity;
+
+    public void inputAirDash()
+    {
+        if (MayAct && !gravityPowerActive && !playerOnGround && !usingAbilityActive && gravityManager?.isSearchingSurface() != true) doAirDash();
+    }
+
+    /// <summary>Along the movement that is asked for, else ahead.</summary>
+    public void doAirDash()
+    {
+        if (!airDashEnabled || characterRotatingToSurface || ignoreExternalActionsActiveState || useDashLimit && currentNumberOfDash >= dashLimit) return;
+        if (Time.Now < lastTimeDash + airDashColdDown || Time.Now < lastTimeFalling + minTimeOnAirToUseAirDash) return;
+
+        var direction = currentMoveInput.Length() < .1f ? (firstPersonActive ? playerCameraTransform : playerTransform).Forward : currentMoveInput;
+        if (resetGravityForceOnDash) mainRigidbody.Velocity = Vector3.Zero;
+        mainRigidbody.AddForce(direction * (mainRigidbody.Mass * airDashForce), ForceMode.Impulse);
+        lastTimeDash = Time.Now;
+        currentNumberOfDash++;
+
+        if (pauseGravityForce) (gravityForcePaused, gravityBackAt) = (true, Time.Now + gravityForcePausedTime);
+        if (changeCameraFovOnDash) playerCameraManager.setMainCameraFovStartAndEnd(cameraFovOnDash, playerCameraManager.getOriginalCameraFov(), cameraFovOnDashSpeed);
+        if (useEventsOnAirDash) (firstPersonActive ? eventOnAirDashFirstPerson : eventOnAirDashThirdPerson).Call();
+    }
+
     public void setAirDashEnabledState(bool state) => airDashEnabled = state;
 }

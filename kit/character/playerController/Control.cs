@@ -23,44 +23,132 @@ public partial class playerController
     [RunTime] public bool turnBasedCombatActionActive;
     [RunTime] public bool usingDevice, usingSubMenu, playerMenuActive, gamePaused;
 
-    /// <summary>The navigation's wish for this frame.</summary>
-    public void Move(AINavMeshMoveInfo inputInfo) { }
-    public void setPlayerNavMeshEnabledState(bool state) { }
+    Routine resetInputCoroutine;
+
+    /// <summary>The navigation's wish for this frame; a movement that is too long is shortened in it.</summary>
+    public void Move(AINavMeshMoveInfo inputInfo)
+    {
+        navMeshMoveInput = inputInfo.moveInput = inputInfo.moveInput.ClampLength(1);
+        if (inputInfo.jumpInput) setJumpActive(false);
+        lookInCameraDirection = inputInfo.lookAtTarget;
+        AIStrafeModeActive = inputInfo.strafeModeActive;
+        AIEnableInputMovementOnStrafe = inputInfo.AIEnableInputMovementOnStrafe;
+    }
+
+    public void setPlayerNavMeshEnabledState(bool state)
+    {
+        playerNavMeshEnabled = state;
+        resetPlayerControllerInput();
+        if (!state) ReleaseInput();
+    }
+
     public bool isPlayerNavMeshEnabled() => playerNavMeshEnabled;
-    public void changeControlInputType(bool value) { }
-    public void setUsedByAIState(bool state) { }
-    public void overrideCharacterControlState(bool state) { }
+    public void changeControlInputType(bool value)
+    {
+        usedByAI = value;
+        if (value) resetPlayerControllerInput();
+        else ReleaseInput();
+    }
+
+    public void setUsedByAIState(bool state)
+    {
+        usedByAI = state;
+        if (!state) ReleaseInput();
+    }
+
+    public void overrideCharacterControlState(bool state)
+    {
+        characterControlOverrideActive = state;
+        setUsedByAIState(!state);
+    }
+
     public void startOverride() => overrideCharacterControlState(true);
     public void stopOverride() => (characterControlOverrideActive, usedByAI) = (false, true);
     public bool isCharacterUsedByAI() => usedByAI;
     public bool isCharacterControlOverrideActive() => characterControlOverrideActive;
-    public void setAIElementsEnabledState(bool state) { }
+    public void setAIElementsEnabledState(bool state)
+    {
+        if (AIElements != null) AIElements.Active = state;
+    }
 
     public void setVisibleToAIState(bool state) => visibleToAI = state;
     public bool isCharacterInVisibleState() => visibleToAI;
     public void setStealthModeActiveState(bool state) => stealthModeActive = state;
     public bool isCharacterInStealthMode() => stealthModeActive;
     public bool isCharacterVisibleToAI() => visibleToAI && !stealthModeActive;
-    public void setCharacterStateIcon(string stateName) { }
-    public void disableCharacterStateIcon() { }
+    public void setCharacterStateIcon(string stateName) => characterStateIconManager?.setCharacterStateIcon(stateName);
+    public void disableCharacterStateIcon() => characterStateIconManager?.disableCharacterStateIcon();
 
-    public void setCanMoveState(bool state) { }
+    public void setCanMoveState(bool state)
+    {
+        canMove = state;
+        if (showDebugPrint) Log.Info($"setting can move state to {state}");
+        if (customCharacterControllerActive) currentCustomCharacterControllerBase.updateCanMoveState(state);
+    }
+
     public bool canPlayerMove() => canMove;
-    public void setCanMoveAIState(bool state) { }
+
+    public void setCanMoveAIState(bool state)
+    {
+        canMoveAI = state;
+        if (showDebugPrint) Log.Info($"setting can move AI state to {state}");
+    }
+
     /// <summary>Gives the control back, or takes it and stands still at once.</summary>
-    public void changeScriptState(bool state) { }
+    public void changeScriptState(bool state)
+    {
+        RestAnimator();
+        isMoving = false;
+        setCanMoveState(state);
+        resetOtherInputFields();
+        resetPlayerControllerInput();
+    }
+
     /// <summary>The same, coming to rest within half a second.</summary>
-    public void smoothChangeScriptState(bool state) { }
-    public void smoothResetPlayerControllerInput() { }
+    public void smoothChangeScriptState(bool state)
+    {
+        setCanMoveState(state);
+        if (state) StopRoutine(ref resetInputCoroutine);
+        else smoothResetPlayerControllerInput();
+    }
+
+    public void smoothResetPlayerControllerInput() => StartRoutine(ref resetInputCoroutine, RunOut());
     public void resetPlayerControllerInput() => horizontalInput = verticalInput = 0;
-    public void resetOtherInputFields() { }
+    public void resetOtherInputFields()
+    {
+        jump = jumpInput = doubleJump = slowingFall = slowFallExternallyActive = setHeadbodStatesPaused = false;
+        gravityMultiplier = normalGravityMultiplier;
+    }
+
     public void setMoveInputPausedState(bool state) => moveIputPaused = state;
     public void setPlayerActionsInputEnabledState(bool state) => playerActionsInputEnabled = state;
     public void enablePlayerActionsInput() => playerActionsInputEnabled = true;
     public void disablePlayerActionsInput() => playerActionsInputEnabled = false;
-    public void enableOrDisablePlayerControllerScript(bool state) { }
 
-    public void setActionActiveState(bool state) { }
+    public void enableOrDisablePlayerControllerScript(bool state)
+    {
+        Enabled = state;
+        if (state || customCharacterControllerActive || animator == null) return;
+
+        RestAnimator();
+        animator.SetFloat(jumpAnimatorID, 0);
+        animator.SetFloat(jumpLegAnimatorID, 0);
+        animator.SetFloat(horizontalAnimatorID, 0);
+        animator.SetFloat(verticalAnimatorID, 0);
+        animator.SetBool(movingAnimatorID, false);
+    }
+
+    public void setActionActiveState(bool state)
+    {
+        actionActive = state;
+        if (state) return;
+
+        if (enableChangeScriptStateAfterFinishActionState && !playerIsBusy()) changeScriptState(true);
+        if (disableChangeScriptStateAfterFinishActionState) changeScriptState(false);
+        enableChangeScriptStateAfterFinishActionState = disableChangeScriptStateAfterFinishActionState = false;
+        lastTimeActionActive = Time.Now;
+    }
+
     public bool isActionActive() => actionActive;
     public float getLastTimeActionActive() => lastTimeActionActive;
     public void setEnableChangeScriptStateAfterFinishActionState(bool state) => enableChangeScriptStateAfterFinishActionState = state;
@@ -69,23 +157,79 @@ public partial class playerController
     public bool isIgnoreExternalActionsActiveState() => ignoreExternalActionsActiveState;
     public void setTurnBasedCombatActionActiveState(bool state) => turnBasedCombatActionActive = state;
     public bool isTurnBasedCombatActionActive() => turnBasedCombatActionActive;
-    public void activateCustomAction(string actionName) { }
-    public void stopCustomAction(string actionName) { }
-    public void stopAllActionsOnActionSystem() { }
+    public void activateCustomAction(string actionName) => mainPlayerActionSystem?.activateCustomAction(actionName);
+    public void stopCustomAction(string actionName) => mainPlayerActionSystem?.stopCustomAction(actionName);
+    public void stopAllActionsOnActionSystem() => mainPlayerActionSystem?.stopAllActions();
     public string getCurrentActionName() => mainPlayerActionSystem == null ? "" : mainPlayerActionSystem.currentActionName;
     public string getCurrentActionCategoryActive() => mainPlayerActionSystem == null ? "" : mainPlayerActionSystem.currentActionCategoryActive;
-    public void setCurrentCustomActionCategoryID(int newID) { }
+    public void setCurrentCustomActionCategoryID(int newID)
+    {
+        if (mainPlayerActionSystem != null) mainPlayerActionSystem.currentCustomActionCategoryID = newID;
+    }
 
     public bool playerIsBusy() => usingDevice || !turnBasedCombatActionActive && (usingSubMenu || playerMenuActive);
-    public void setUsingDeviceState(bool state) { }
+
+    public void setUsingDeviceState(bool state)
+    {
+        usingDevice = state;
+        playerCameraManager?.setHeadColliderStateOnFBA(!state);
+        playerCameraManager?.checkResetLeanState(false);
+        setLastTimeMoved();
+    }
+
     public bool isUsingDevice() => usingDevice;
     public void setUsingSubMenuState(bool state) => usingSubMenu = state;
     public bool isUsingSubMenu() => usingSubMenu;
-    public void setPlayerMenuActiveState(bool state) { }
+
+    public void setPlayerMenuActiveState(bool state)
+    {
+        playerMenuActive = state;
+        healthManager?.setPlayerMenuActiveState(state);
+    }
+
     public bool isPlayerMenuActive() => playerMenuActive;
-    public void setGamePausedState(bool state) { }
+
+    public void setGamePausedState(bool state)
+    {
+        gamePaused = state;
+        setLastTimeMoved();
+    }
+
     public bool isGamePaused() => gamePaused;
 
     /// <summary>The movement that the navigation wished for.</summary>
-    void TakeNavigationInput() { }
+    void TakeNavigationInput()
+    {
+        if (moveIputPaused || actionActive && !useRootMotionActive) navMeshMoveInput = Vector3.Zero;
+        updateOverrideInputValues(new(navMeshMoveInput.X, navMeshMoveInput.Z), true);
+        setAIMainAxisValues();
+        setMainAIRawAxisValues();
+
+        // the movement stays one in the world; only what the animation is told depends on where the character looks
+        moveInput = canMoveAI ? navMeshMoveInput : Vector3.Zero;
+        var input = moveInput;
+        if (playerIsAiming || AIStrafeModeActive) input = AIEnableInputMovementOnStrafe ? playerTransform.ToLocalDirection(moveInput) : new(0, 0, moveInput.Length());
+        (horizontalInput, verticalInput) = (input.X, input.Z);
+    }
+
+    /// <summary>Gives the movement back to the player's devices.</summary>
+    void ReleaseInput() => updateOverrideInputValues(Vector2.Zero, false);
+
+    void RestAnimator()
+    {
+        if (customCharacterControllerActive || animator == null) return;
+
+        animator.SetFloat(forwardAnimatorID, 0);
+        animator.SetFloat(turnAnimatorID, 0);
+    }
+
+    IEnumerator<Wait> RunOut()
+    {
+        while (horizontalInput != 0 || verticalInput != 0)
+        {
+            float most = 2 * getCurrentDeltaTime();
+            (horizontalInput, verticalInput) = (Maths.MoveTowards(horizontalInput, 0, most), Maths.MoveTowards(verticalInput, 0, most));
+            yield return Wait.Frame;
+        }
+    }
 }

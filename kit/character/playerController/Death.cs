@@ -9,13 +9,29 @@ public partial class playerController
     [RunTime] public bool canRagdollMove = true;
     [RunTime] public bool ragdollCurrentlyActive;
 
-    public void setPlayerDeadState(bool state) { }
+    public void setPlayerDeadState(bool state)
+    {
+        isDead = state;
+        lastTimeResurrect = state ? 0 : Time.Now;
+        if (!state) return;
+
+        stopRun();
+        setCrouchState(false);
+    }
+
     public bool isPlayerDead() => isDead;
     public float getLastTimeResurrect() => lastTimeResurrect;
     public bool checkIfPlayerDeadFromHealthComponent() => healthManager.isDead();
     public void setDamageReactionPausedState(bool state) => healthManager.setDamageReactionPausedState(state);
     public void setCanRagdollMoveState(bool state) => canRagdollMove = state;
     public bool canPlayerRagdollMove() => canRagdollMove;
-    public void setRagdollCurrentlyActiveState(bool state) { }
+
+    public void setRagdollCurrentlyActiveState(bool state)
+    {
+        ragdollCurrentlyActive = state;
+        if (customCharacterControllerActive) currentCustomCharacterControllerBase.setRagdollCurrentlyActiveState(state);
+        playerCameraManager?.setHeadColliderStateOnFBA(!state);
+    }
+
     public bool isRagdollCurrentlyActive() => ragdollCurrentlyActive;
 }

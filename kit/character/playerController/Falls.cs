@@ -27,6 +27,41 @@ public partial class playerController
     public void setFallDamageCheckOnHealthPausedState(bool state) => fallDamageCheckOnHealthPaused = state;
     public void setCheckFallStatePausedState(bool state) => checkFallStatePaused = state;
 
+    /// <summary>In the last step in the air; the ground has stopped the body by the time that it counts as landed.</summary>
+    Vector3 lastAirVelocity;
+
+    void HurtByFall()
+    {
+        var impact = lastAirVelocity.LengthSquared() > mainRigidbody.Velocity.LengthSquared() ? lastAirVelocity : mainRigidbody.Velocity;
+        lastAirVelocity = Vector3.Zero;
+        if (!fallDamageEnabled || isDead || !canRagdollMove || gravityPowerActive || fallDamageCheckPaused || checkFallStatePaused) return;
+        if (impact.Length() <= (firstPersonActive ? minPlayerVelocityToApplyDamageFirstPerson : minPlayerVelocityToApplyDamageThirdPerson)) return;
+
+        float fell = Time.Now - lastTimeFalling;
+        if (applyFallDamageEnabled && !fallDamageCheckOnHealthPaused && fell > maxTimeInAirBeforeGettingDamage) TakeFallDamage(fallingDamageMultiplier * impact.Length() * fell, -impact.Normalized);
+        if (callEventOnFallDamage && (!isDead || !callEventOnlyIfPlayerAlive) && fell > minTimeOnAirToUseEvent) eventOnFallDamage.Call();
+    }
+
+    void TakeFallDamage(float damage, Vector3 direction)
+    {
+        if (healthManager == null) return;
+
+        float most = healthManager.getCurrentHealthAmount();
+        if (healthManager.isUseShieldActive() && !ignoreShieldOnFallDamage) most += healthManager.getCurrentShieldAmount();
+        damage = MathF.Min(damage, most);
+        if (damage <= 0) return;
+
+        healthManager.setDamageWithHealthManagement(
+            damage, direction, playerTransform.Position + playerTransform.Up, SceneObject, SceneObject, damageConstant: false,
+            searchClosestWeakSpot: false, ignoreShieldOnFallDamage, ignoreDamageInScreen: false, damageCanBeBlocked: false,
+            canActivateReactionSystemTemporally: false, damageReactionID: -2, damageTypeIDOnFallDamage);
+    }
+
     /// <summary>Lets the limbs go in a long fall.</summary>
-    void CheckLongFall() { }
+    void CheckLongFall()
+    {
+        if (!activateRagdollOnFallState || isDead || !canRagdollMove || checkFallStatePaused) return;
+        if (getVerticalSpeed() < -MathF.Abs(minSpeedToActivateRagdollOnFall) && Time.Now > lastTimeFalling + minWaitTimeToActivateRagdollOnFall)
+            eventToActivateRagdollOnFall.Call(mainRigidbody.Velocity * pushRagdollMultiplierOnFall);
+    }
 }

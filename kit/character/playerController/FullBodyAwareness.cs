@@ -18,7 +18,33 @@ public partial class playerController
 
     [RunTime] public bool fullBodyAwarenessActive;
 
-    public void setFullBodyAwarenessActiveState(bool state) { }
+    public void setFullBodyAwarenessActiveState(bool state)
+    {
+        fullBodyAwarenessActive = state;
+        if (state) activateStrafeMode();
+        else if (!strafeModeActivatedExternally) deactivateStrafeMode();
+
+        if (!useRootMotionOnFullBodyAwareness)
+        {
+            useRootMotionActive = !state && original.useRootMotionActive;
+            setApplyRootMotionState(useRootMotionActive);
+            if (state)
+                setNoRootMotionValues(
+                    FBAWalkMovementSpeed, FBARunMovementSpeed, FBASprintMovementSpeed, FBACrouchMovementSpeed,
+                    FBACrouchRunMovementSpeed, FBAWalkStrafeMovementSpeed, FBARunStrafeMovementSpeed);
+            else setOriginalNoRootMotionValues();
+        }
+
+        if (playerCameraManager != null)
+        {
+            playerCameraManager.setFBAPivotCameraTransformActiveState(state);
+            playerCameraManager.startOrStopUpdatePivotPositionOnFBA(state);
+            playerCameraManager.checkActivateOrDeactivateHeadColliderOnFBA(state);
+        }
+        if (IKSystemManager != null) IKSystemManager.fullBodyAwarenessActive = state;
+        animator?.SetBool(animatorFBAActiveID, state);
+    }
+
     public void setFullBodyAwarenessActiveStateAtStart(bool state) => fullBodyAwarenessActiveAtStart = state;
     public void setFullBodyAwarenessActiveStateExternally(bool state) => fullBodyAwarenessActive = state;
     public bool isFullBodyAwarenessActive() => fullBodyAwarenessActive;

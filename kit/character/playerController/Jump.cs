@@ -51,6 +51,8 @@ public partial class playerController
 
     /// <summary>Asked for, and due with the next step on the ground.</summary>
     [RunTime] public bool jumpInput;
+    /// <summary>A jump from the ground is under way, until the next landing.</summary>
+    [RunTime] public bool jump;
     [RunTime] public bool canJumpActive = true;
     [RunTime] public bool jumpInputPaused;
     [RunTime] public bool ignoreUseDelayOnGroundJumpActive;
@@ -59,19 +61,104 @@ public partial class playerController
     [RunTime] public float lastJumpTime, lastDoubleJumpTime;
     [RunTime] public bool lastJumpActivatedExternally;
 
-    public void inputJump() { }
-    public void inputReleaseJumpButton() { }
+    /// <summary>Asked for, and due with the next step in the air.</summary>
+    bool doubleJump;
+    bool jumpActivatedByInput;
+    float lastTimeJumpActivated;
+    // the wait before a jump from the ground is under way, or over
+    bool waitsToJump, waitedToJump;
+    bool jumpButtonHeld;
+    float jumpButtonHeldSince;
+    float ejection;
+    /// <summary>The movement with which the ground was left, or what the stick has made of it since.</summary>
+    Vector3 movementAtJump;
+    bool steeredSinceJump;
+
+    // the fastest rise at which the ground is still looked for
+    float halfJumpPower => jumpPower / 2;
+
+    public void inputJump()
+    {
+        if (MayAct && canJumpActive && !jumpInputPaused && !HeadIsBlocked()) setJumpActive(false);
+    }
+
+    public void inputReleaseJumpButton()
+    {
+        if (MayAct && canJumpActive) releaseJumpButton();
+    }
+
     public void activateJump() => setJumpActive(false);
-    public void releaseJumpButton() { }
-    public void setJumpActive(bool activateJumpOnAir) { }
-    public void activateJumpInput() { }
+    public void releaseJumpButton() => jumpButtonHeld = false;
+
+    public void setJumpActive(bool activateJumpOnAir)
+    {
+        if (wallRunningActive)
+        {
+            if (wallRunningEnabled) wallRunningExternalControllerBehavior.setJumpActiveForExternalForce();
+            return;
+        }
+        if (externalControllBehaviorActive && currentExternalControllerBehavior.externalControllerJumpEnabled && currentExternalControllerBehavior.isBehaviorCurrentlyActive())
+        {
+            currentExternalControllerBehavior.setJumpActiveForExternalForce();
+            return;
+        }
+        if (!enabledRegularJump) return;
+
+        jumpActivatedByInput = true;
+        jumpInput = !activateJumpOnAir && !ladderFound;
+        doubleJump |= activateJumpOnAir || MayJumpInAir();
+        if (waitsToJump)
+        {
+            doubleJump = false;
+            Log.Info("cancel jump on air");
+        }
+
+        if (addJumpForceWhileButtonPressed && (playerOnGround || useJumpForceOnAirJumpEnabled)) (jumpButtonHeld, jumpButtonHeldSince) = (true, Time.Now);
+        if (jumpInput || doubleJump) lastTimeJumpActivated = Time.Now;
+    }
+
+    /// <summary>Leaves the ground at once.</summary>
+    public void activateJumpInput()
+    {
+        if (waitedToJump && !playerOnGround) return;
+
+        if (playerOnGround) StepAs(footStepState.Jumping);
+        if (customCharacterControllerActive) currentCustomCharacterControllerBase.activateJumpAnimatorState();
+        else setJumpAnimatorIDValue(0);
+
+        playerOnGround = false;
+        if (keepLastMovementInputOnJump) movementAtJump = currentMoveInput;
+        currentVelocity = currentMoveInput * (MovesByAnimation ? airSpeed : noAnimatorAirSpeed) + playerTransform.Up * (jumpPower + ejection);
+        ejection = 0;
+        jump = true;
+        lastJumpTime = Time.Now;
+        BobAs(headbobState.Jump_Start);
+        weaponsManager?.setWeaponsJumpStartPositionState(true);
+        StandUpToJump();
+
+        if (useEventOnJump) eventOnJump.Call();
+        if (useEventOnGroundJump) eventOnGroundJump.Call();
+    }
+
     public void removeJumpInputState() => jumpInput = lastJumpActivatedExternally = false;
-    public void useJumpPlatform(Vector3 direction, ForceMode forceMode) { }
-    public void useJumpPlatformWithKeyButton(bool state, float newJumpPower) { }
-    public void ejectPlayerFromVehicle(float force) { }
+
+    public void useJumpPlatform(Vector3 direction, ForceMode forceMode)
+    {
+        jumpInput = lastJumpActivatedExternally = true;
+        if (forceMode == ForceMode.VelocityChange) mainRigidbody.Velocity = currentVelocity = Vector3.Zero;
+        mainRigidbody.AddForce(direction, forceMode);
+    }
+
+    public void useJumpPlatformWithKeyButton(bool state, float newJumpPower) => jumpPower = state ? newJumpPower : original.jumpPower;
+
+    public void ejectPlayerFromVehicle(float force)
+    {
+        ejection = force;
+        jumpInput = lastJumpActivatedExternally = true;
+    }
 
     public void setJumpPower(float newValue) => jumpPower = newValue;
-    public void setOriginalJumpPower() { }
+    public void setOriginalJumpPower() => jumpPower = original.jumpPower;
     public void enableOrDisableJump(bool state) => enabledRegularJump = state;
     public void enableOrDisableDoubleJump(bool state) => enabledDoubleJump = state;
     public void setMaxNumberJumpsInAir(float amount) => maxNumberJumpsInAir = (int)amount;
@@ -80,17 +167,85 @@ public partial class playerController
     public void setJumpInputPausedState(bool state) => jumpInputPaused = state;
     public void setIgnoreUseDelayOnGroundJumpActiveState(bool state) => ignoreUseDelayOnGroundJumpActive = state;
     public void enableOrDisableUseDelayOnGroundJumpState(bool state, float delayAmount) => (useDelayOnGroundJump, delayOnGroundJump) = (state, delayAmount);
-    public void resetLastMoveInputOnJumpValue() { }
+    public void resetLastMoveInputOnJumpValue() => (movementAtJump, steeredSinceJump) = (Vector3.Zero, false);
 
     public float getLastJumpTime() => lastJumpTime;
     public float getLastDoubleJumpTime() => lastDoubleJumpTime;
     public bool isLastJumpActivatedExternally() => lastJumpActivatedExternally;
 
-    // the fastest rise at which the ground is still looked for
-    float halfJumpPower => jumpPower / 2;
-
     /// <summary>The longer the button is held, the higher the jump.</summary>
-    void PushHeldJump() { }
+    void PushHeldJump()
+    {
+        if (!jumpButtonHeld) return;
+
+        float held = Time.Now - jumpButtonHeldSince;
+        if (held > addJumpForceDuration) jumpButtonHeld = false;
+        else if (held > minWaitToAddJumpForceAfterButtonPressed)
+            mainRigidbody.AddForce(currentNormal * (jumpForceAmontWhileButtonPressed * mainRigidbody.Mass * jumpMassMultiplier));
+    }
+
     /// <summary>In each physics step on the ground: begins the jump that was asked for.</summary>
-    void StartJump() { }
+    void StartJump()
+    {
+        if (!jumpInput && !waitedToJump) return;
+
+        bool ready = StandsFirmly() && Time.Now > lastTimeAir + readyToJumpTime;
+        if (jumpInput && ready)
+        {
+            waitsToJump = waitedToJump = false;
+            if (lastJumpActivatedExternally || !WaitsBeforeJump()) activateJumpInput();
+            else StartRoutine(WaitToJump());
+        }
+        if (waitedToJump && ready) activateJumpInput();
+        waitedToJump = false;
+        removeJumpInputState();
+    }
+
+    bool StandsFirmly() =>
+        !MovesByAnimation || customCharacterControllerActive || fullBodyAwarenessActive || ignoreAnimatorGroundStateOnJumpCheck ||
+        Time.Now > lastTimeGround + .5f || animator.CurrentState(baseLayerIndex).Is("Grounded");
+
+    bool WaitsBeforeJump() =>
+        useDelayOnGroundJump && !ignoreUseDelayOnGroundJumpActive && !(useDelayOnGroundJumpOnlyIfNotMoving && isMoving) && !(fullBodyAwarenessActive && ignoreDelayOnGroundJumpOnFBA);
+
+    IEnumerator<Wait> WaitToJump()
+    {
+        waitsToJump = true;
+        if (useEventOnDelayOnGroundJump) eventOnDelayOnGroundJump.Call();
+        yield return Wait.Seconds(delayOnGroundJump);
+        (waitsToJump, waitedToJump) = (false, true);
+    }
+
+    bool MayJumpInAir() =>
+        !playerOnGround && !gravityPowerActive && !isPlayerOnFFOrZeroGravityModeOn() && Time.Now > lastJumpTime + readyToDoubleJumpTime &&
+        (ladderFound || enabledDoubleJump && jumpsAmount < maxNumberJumpsInAir);
+
+    void JumpInAir()
+    {
+        if (removeVerticalSpeedOnDoubleJump) currentVelocity = currentVelocity.OnPlane(playerTransformUp);
+        currentVelocity += currentMoveInput * (MovesByAnimation ? airSpeed : noAnimatorAirSpeed) + playerTransformUp * (useNewDoubleJumpPower ? doubleJumpPower : jumpPower);
+        if (!ladderFound) jumpsAmount++;
+        lastDoubleJumpTime = Time.Now;
+        if (useEventOnJump) eventOnJump.Call();
+        if (useEventOnDoubleJump) eventOnDoubleJump.Call();
+    }
+
+    /// <summary>The movement that steers in the air: what is asked for now, or for a while that with which the ground was left.</summary>
+    Vector3 InputInAir()
+    {
+        if (!keepLastMovementInputOnJump) return currentMoveInput;
+
+        if (Time.Now > lastJumpTime + keepLastMovementInputOnJumpDuration)
+        {
+            resetLastMoveInputOnJumpValue();
+            return allowRegularAirInputControlOnAirAfterJumpDuration ? currentMoveInput : Vector3.Zero;
+        }
+        if (allowRegularAirInputControlOnAirAfterJumpDuration && isPlayerUsingInput()) (movementAtJump, steeredSinceJump) = (currentMoveInput, true);
+        return movementAtJump;
+    }
+
+    bool HeadIsBlocked() =>
+        checkObstacleAbovePlayerOnJumpEnabled &&
+        Physics.Ray(playerTransform.Position + playerTransform.Up, playerTransform.Up, out var above, checkObstacleAbovePlayerOnJumpRaycastDistance, checkObstacleAbovePlayerOnJumpLayermask, triggers: false) &&
+        !isColliderPartOfCharacter(above.Collider);
 }

@@ -13,8 +13,44 @@ public partial class playerController
     public Transform forwardSurfaceRayPosition;
     public float maxDistanceToAdjust;
 
-    public void updateLandMark() { }
+    public void updateLandMark()
+    {
+        if (landMark == null) return;
+
+        bool shown = !playerOnGround && canMove && !flyModeActive && !swimModeActive;
+        if (shown)
+        {
+            var (from, direction, length) = WayToLand();
+            shown = Physics.Ray(from, direction, out var ground, length, layer) && ground.Distance >= minDistanceShowLandMark;
+            if (shown) landMark.Transform.SetPose(ground.Point + ground.Normal * .08f, Quaternion.Look(Vector3.Cross(landMark.Transform.Right, ground.Normal), ground.Normal));
+        }
+        landMark.Active = shown;
+        if (!shown) return;
+
+        landMark1?.Turn(new(0, 100 * currentUpdateDeltaTime, 0));
+        landMark2?.Turn(new(0, -100 * currentUpdateDeltaTime, 0));
+    }
+
     public void setUseLandMarkState(bool state) => useLandMark = state;
 
-    void StartLandMark() { }
+    /// <summary>Falling leads down, and what flies without gravity or towards another ground goes ahead.</summary>
+    (Vector3 From, Vector3 Direction, float Length) WayToLand()
+    {
+        if (zeroGravityModeOn && useGravityDirectionLandMark)
+        {
+            var ahead = firstPersonActive ? mainCameraTransform : forwardSurfaceRayPosition;
+            return (ahead.Position, ahead.Forward, maxDistanceToAdjust);
+        }
+        return gravityManager?.isPlayerSearchingGravitySurface() == true
+            ? (mainCameraTransform.Position, mainCameraTransform.Forward, maxLandDistance)
+            : (playerTransform.Position, -playerTransformUp, maxLandDistance);
+    }
+
+    void StartLandMark()
+    {
+        if (!useLandMark || landMark == null) return;
+
+        landMark.Active = false;
+        landMark.Transform.SetParent(null);
+    }
 }

@@ -22,47 +22,101 @@ public partial class playerController
     [RunTime] public bool jetPackEquiped, usingJetpack, flyModeActive, swimModeActive, freeClimbActive, sphereModeActive;
     [RunTime] public bool enableExternalForceOnSwimMode, enableExternalForceOnFlyMode;
 
-    public void setExternalControllerBehavior(externalControllerBehavior newBehavior) { }
+    public void setExternalControllerBehavior(externalControllerBehavior newBehavior)
+    {
+        currentExternalControllerBehavior = newBehavior;
+        externalControllBehaviorActive = newBehavior != null;
+        if (externalControllBehaviorActive)
+        {
+            currentExternalControllerBehaviorName = newBehavior.behaviorName;
+            if (freeFloatingModeOn) Qorvel_Utils.enableOrDisableFreeFloatingModeOnState(SceneObject, false);
+            mainExternalControllerBehaviorManager?.setExternalControllerActive(currentExternalControllerBehaviorName);
+        }
+        else
+        {
+            mainExternalControllerBehaviorManager?.setExternalControllerDeactive(currentExternalControllerBehaviorName);
+            currentExternalControllerBehaviorName = "";
+        }
+        resetLastMoveInputOnJumpValue();
+    }
+
     public externalControllerBehavior getCurrentExternalControllerBehavior() => currentExternalControllerBehavior;
     public string getCurrentExternalControllerBehaviorName() => currentExternalControllerBehaviorName;
     public bool isExternalControllBehaviorActive() => externalControllBehaviorActive;
     public void setUseExternalControllerBehaviorPausedState(bool state) => useExternalControllerBehaviorPaused = state;
     public bool isUseExternalControllerBehaviorPaused() => useExternalControllerBehaviorPaused;
-    public void checkChangeCameraViewStateOnExternalControllerBehavior() { }
+    public void checkChangeCameraViewStateOnExternalControllerBehavior() => currentExternalControllerBehavior?.checkChangeCameraViewStateOnExternalControllerBehavior();
     public void setExternalControlBehaviorForAirTypeActiveState(bool state) => externalControlBehaviorForAirTypeActive = state;
     public bool isExternalControlBehaviorForAirTypeActive() => externalControlBehaviorForAirTypeActive;
-    public void setAvoidListOfExternalControllerStatesActiveState(bool state, List<string> newList) { }
+    public void setAvoidListOfExternalControllerStatesActiveState(bool state, List<string> newList) =>
+        (avoidListOfExternalControllerStatesActive, externalControllerToAvoidList) = (state, newList ?? []);
     public bool isAvoidListOfExternalControllerStatesActive() => avoidListOfExternalControllerStatesActive;
     public List<string> getExternalControllerToAvoidList() => externalControllerToAvoidList;
     public bool checkIfInsideExternalControllerToAvoidList(string controllerName) => externalControllerToAvoidList.Contains(controllerName);
 
     public externalControllerBehavior getExternalControllerBehaviorWallRunning() => wallRunningExternalControllerBehavior;
-    public void checkIfActivateWallRunningState() { }
-    public void updateWallRunningState() { }
-    public void setWallRunningActiveState(bool state) { }
+    public void checkIfActivateWallRunningState() => WallRun?.checkIfActivateExternalForce();
+    public void updateWallRunningState() => WallRun?.updateControllerBehavior();
+    public void setWallRunningActiveState(bool state) => WallRun?.setExternalForceActiveState(state);
     public void setWallRunningActiveValue(bool state) => wallRunningActive = state;
     public bool isWallRunningActive() => wallRunningActive;
-    public void setWallRunningEnabledState(bool state) { }
-    public void setWallRunningImpulseForce(Vector3 forceAmount, bool useCameraDirection) { }
+    public void setWallRunningEnabledState(bool state) => WallRun?.setExternalForceEnabledState(state);
+    public void setWallRunningImpulseForce(Vector3 forceAmount, bool useCameraDirection) => WallRun?.setExtraImpulseForce(forceAmount, useCameraDirection);
+    externalControllerBehavior WallRun => wallRunningEnabled ? wallRunningExternalControllerBehavior : null;
 
-    public void setCustomCharacterControllerActiveState(bool state, customCharacterControllerBase newCustomCharacterControllerBase) { }
+    public void setCustomCharacterControllerActiveState(bool state, customCharacterControllerBase newCustomCharacterControllerBase)
+    {
+        (customCharacterControllerActive, currentCustomCharacterControllerBase) = (state, newCustomCharacterControllerBase);
+        newCustomCharacterControllerBase?.updateCanMoveState(canMove);
+        newCustomCharacterControllerBase?.setRagdollCurrentlyActiveState(ragdollCurrentlyActive);
+    }
+
     public bool isCustomCharacterControllerActive() => customCharacterControllerActive;
 
-    public void setLadderFoundState(bool state) { }
+    public void setLadderFoundState(bool state)
+    {
+        ladderFound = state;
+        if (state) setWallRunningActiveState(false);
+        else removeJumpInputState();
+    }
+
     public bool isLadderFound() => ladderFound;
     public void equipJetpack(bool state) => jetPackEquiped = state;
     public bool isJetpackEquiped() => jetPackEquiped;
     public void setUsingJetpackState(bool state) => usingJetpack = state;
     public bool isUsingJetpack() => usingJetpack;
-    public void enableOrDisableFlyingMode(bool state) { }
+
+    public void enableOrDisableFlyingMode(bool state)
+    {
+        flyModeActive = state;
+        if (!swimModeActive) enableExternalForceOnFlyMode = false;
+    }
+
     public bool isFlyingActive() => flyModeActive;
     public void enableOrDisableFlyModeTurbo(bool state) { }
-    public void enableOrDisableSwimMode(bool state) { }
+
+    public void enableOrDisableSwimMode(bool state)
+    {
+        swimModeActive = state;
+        enableExternalForceOnSwimMode &= state;
+    }
+
     public bool isSwimModeActive() => swimModeActive;
     public void setEnableExternalForceOnSwimModeState(bool state) => enableExternalForceOnSwimMode = state;
     public void setEnableExternalForceOnFlyModeState(bool state) => enableExternalForceOnFlyMode = state;
-    public void setFreeClimbActiveState(bool state) { }
+
+    public void setFreeClimbActiveState(bool state)
+    {
+        freeClimbActive = state;
+        playerCameraManager?.setHeadColliderStateOnFBA(!state);
+    }
+
     public bool isFreeClimbActive() => freeClimbActive;
-    public void enableOrDisableSphereMode(bool state) { }
+
+    public void enableOrDisableSphereMode(bool state)
+    {
+        if (canUseSphereMode) sphereModeActive = state;
+    }
+
     public bool isSphereModeActive() => sphereModeActive;
 }

@@ -19,7 +19,17 @@ public partial class playerController
     [RunTime] public bool playerSetAsChildOfParent, movingOnPlatformActive;
     [RunTime] public Transform currentTemporalPlayerParent;
 
-    public void setDrivingState(bool state, SceneObject newVehicle, string newVehicleName, Transform newVehicleCameraControllerTransform) { }
+    SceneObject playerManagersParentGameObject;
+
+    public void setDrivingState(bool state, SceneObject newVehicle, string newVehicleName, Transform newVehicleCameraControllerTransform)
+    {
+        (driving, lastTimeDriving) = (state, Time.Now);
+        (currentVehicle, currentVehicleName) = state ? (newVehicle, newVehicleName) : (null, "");
+        currentVehicleCameraControllerTransform = newVehicleCameraControllerTransform;
+        RestAnimator();
+        playerCameraManager?.setDrivingState(state);
+    }
+
     public bool isPlayerDriving() => driving;
     public float getLastTimeDriving() => lastTimeDriving;
     public SceneObject getCurrentVehicle() => currentVehicle;
@@ -31,15 +41,21 @@ public partial class playerController
     public bool isDrivingRemotely() => drivingRemotely;
     public void setUsingGeneralDriveRiderSystem(bool state) => usingGeneralDriveRiderSystem = state;
     public bool isUsingGeneralDriveRiderSystem() => usingGeneralDriveRiderSystem;
-    public void setOverridingElementState(bool state) { }
+
+    public void setOverridingElementState(bool state)
+    {
+        overridingElement = state;
+        playerCameraManager?.setHeadColliderStateOnFBA(!state);
+    }
+
     public bool isOverridingElement() => overridingElement;
 
     public bool canCharacterGetOnVehicles() => canGetOnVehicles;
     public void setCanCharacterGetOnVehiclesState(bool state) => canGetOnVehicles = state;
-    public void setOriginalCanCharacterGetOnVehiclesState() { }
+    public void setOriginalCanCharacterGetOnVehiclesState() => canGetOnVehicles = original.canGetOnVehicles;
     public bool canCharacterDrive() => canDrive;
     public void setCanDriveState(bool state) => canDrive = state;
-    public void setOriginalCanDriveState() { }
+    public void setOriginalCanDriveState() => canDrive = original.canDrive;
     public bool isActionToGetOnVehicleActive() => actionToGetOnVehicleActive;
     public void setActionToGetOnVehicleActiveState(bool state) => actionToGetOnVehicleActive = state;
     public bool isActionToGetOffFromVehicleActive() => actionToGetOffFromVehicleActive;
@@ -48,13 +64,25 @@ public partial class playerController
     public void setMovingInsideVehicleState(bool state) => movingInsideVehicle = state;
     public void setMovingInsideVehicleState(Vector3 newForce) => externalForceInsideVehicle = newForce;
     public bool isMovingInsideVehicle() => movingInsideVehicle;
-    public void setPlayerAndCameraParent(Transform newParent) { }
+
+    public void setPlayerAndCameraParent(Transform newParent)
+    {
+        playerCameraManager.setPlayerAndCameraParent(newParent);
+        (currentTemporalPlayerParent, playerSetAsChildOfParent) = (newParent, newParent != null);
+    }
+
     public Transform getCurrentTemporalPlayerParent() => currentTemporalPlayerParent;
     public void setPlayerSetAsChildOfParentState(bool state) => playerSetAsChildOfParent = state;
     public bool isPlayerSetAsChildOfParent() => playerSetAsChildOfParent;
     public void setMovingOnPlatformActiveState(bool state) => movingOnPlatformActive = state;
     public bool isMovingOnPlatformActive() => movingOnPlatformActive;
-    public void setNewPlayerCharacterPositionAndRotation(Vector3 newPosition, Vector3 newEulerAngles) { }
+
+    public void setNewPlayerCharacterPositionAndRotation(Vector3 newPosition, Vector3 newEulerAngles)
+    {
+        var rotation = Quaternion.Euler(newEulerAngles);
+        playerTransform.SetPose(newPosition, rotation);
+        playerCameraTransform?.SetPose(newPosition, rotation);
+    }
 
     public void setUpdatePlayerCameraPositionOnLateUpdateActiveState(bool state) => playerCameraManager.setUpdatePlayerCameraPositionOnLateUpdateActiveState(state);
     public void setUpdatePlayerCameraPositionOnFixedUpdateActiveState(bool state) => playerCameraManager.setUpdatePlayerCameraPositionOnFixedUpdateActiveState(state);
@@ -65,5 +93,5 @@ public partial class playerController
     public playerCamera getPlayerCameraManager() => playerCameraManager as playerCamera;
     public SceneObject getPlayerCameraGameObject() => playerCameraGameObject;
     /// <summary>What holds the character together with its other parts.</summary>
-    public SceneObject getPlayerManagersParentGameObject() => playerTransform?.Parent?.SceneObject;
+    public SceneObject getPlayerManagersParentGameObject() => playerManagersParentGameObject != null ? playerManagersParentGameObject : playerTransform?.Parent?.SceneObject;
 }

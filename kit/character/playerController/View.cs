@@ -24,14 +24,50 @@ public partial class playerController
     [RunTime] public bool lookInCameraDirectionActive;
     [RunTime] public bool ignoreStrafeModeInputCheckActive;
 
+    /// <summary>Aiming turns the body to the camera's direction.</summary>
+    bool lookInCameraDirectionOnFreeFireActive;
     float lastTimeCheckToKeepWeapon = float.NegativeInfinity;
+    bool strafedBefore;
+    bool strafeModeActivatedExternally;
+    /// <summary>Running has ended the strafe mode that goes on afterwards.</summary>
+    bool strafeWaitsForRun;
 
-    public void setFirstPersonViewActiveState(bool state) { }
+    public void setFirstPersonViewActiveState(bool state)
+    {
+        firstPersonActive = state;
+        resetHeadBodState();
+        if (!state) previousValueOnGroundAnimatorState &= !checkIfPlayerOnGroundWithRaycast();
+        else if (setHeadbodStatesPaused)
+        {
+            setHeadbodStatesPaused = false;
+            playerCameraManager?.setShakeCameraState(false, "");
+        }
+        if (IKSystemManager != null) IKSystemManager.isThirdPersonView = !state;
+    }
+
     public bool isPlayerOnFirstPerson() => firstPersonActive;
 
-    public void enableOrDisableAiminig(bool state) { }
-    public void enableOrDisableAimingInFirstPerson(bool state) { }
-    public void enableOrDisableAimingInThirdPerson(bool state) { }
+    public void enableOrDisableAiminig(bool state)
+    {
+        bool inFirstPerson = playerCameraManager.isFirstPersonActive();
+        enableOrDisableAimingInThirdPerson(state && !inFirstPerson);
+        enableOrDisableAimingInFirstPerson(state && inFirstPerson);
+        if (!state) lastTimePlayerUserInput = 0;
+    }
+
+    public void enableOrDisableAimingInFirstPerson(bool state)
+    {
+        aimingInFirstPerson = state;
+        playerIsAiming = state || aimingInThirdPerson;
+    }
+
+    public void enableOrDisableAimingInThirdPerson(bool state)
+    {
+        aimingInThirdPerson = state;
+        playerIsAiming = state || aimingInFirstPerson;
+        checkOtherStatesOnAirID(state);
+    }
+
     public bool isPlayerAiming() => playerIsAiming;
     public bool isPlayerAimingInFirstPerson() => aimingInFirstPerson;
     public bool isPlayerAimingInThirdPerson() => aimingInThirdPerson;
@@ -48,34 +84,74 @@ public partial class playerController
     public void setUsingPowersState(bool state) => usingPowers = state;
     public bool isPlayerUsingPowers() => usingPowers;
 
-    public bool isLookingInCameraDirection() => false;
-    public bool hasToLookInCameraDirection() => false;
-    public bool hasToLookInCameraDirectionOnFreeFire() => false;
+    public bool isLookingInCameraDirection() => playerIsAiming && hasToLookInCameraDirectionOnFreeFire() || lookInCameraDirectionActive || firstPersonActive;
+    public bool hasToLookInCameraDirection() =>
+        (lookAlwaysInCameraDirection || lookInCameraDirectionIfLookingAtTarget && isPlayerLookingAtTarget()) && lookInCameraDirectionOnFreeFireActive && MayStrafe;
+    public bool hasToLookInCameraDirectionOnFreeFire() =>
+        !ignoreLookInCameraDirectionOnFreeFireActive &&
+        (lookInCameraDirectionOnFreeFire || useRelativeMovementToLockedCamera || !usingFreeFireMode && !checkToKeepWeaponAfterAimingWeaponFromShooting);
     public void setIgnoreLookInCameraDirectionOnFreeFireActiveState(bool state) => ignoreLookInCameraDirectionOnFreeFireActive = state;
     public void setLookAlwaysInCameraDirectionState(bool state) => lookAlwaysInCameraDirection = state;
     public bool isLookAlwaysInCameraDirectionActive() => lookAlwaysInCameraDirection;
     public void setLookInCameraDirectionIfLookingAtTargetState(bool state) => lookInCameraDirectionIfLookingAtTarget = state;
     public void setLookOnlyIfMovingState(bool state) => lookOnlyIfMoving = state;
-    public void setOriginalLookAlwaysInCameraDirectionState() { }
-    public void setOriginalLookOnlyIfMovingState() { }
+    public void setOriginalLookAlwaysInCameraDirectionState() => lookAlwaysInCameraDirection = fullBodyAwarenessActive || original.lookAlwaysInCameraDirection;
+    public void setOriginalLookOnlyIfMovingState() => lookOnlyIfMoving = !fullBodyAwarenessActive && original.lookOnlyIfMoving;
 
     public void activateStrafeMode() => (lookOnlyIfMoving, lookAlwaysInCameraDirection) = (false, true);
-    public void deactivateStrafeMode() { }
-    public void activateOrDeactivateStrafeMode(bool state) { }
-    public void activateOrDeactivateStrafeModeDuringActionSystem(bool state) { }
-    public void updateStrafeModeActiveState() { }
+
+    public void deactivateStrafeMode()
+    {
+        setOriginalLookAlwaysInCameraDirectionState();
+        setOriginalLookOnlyIfMovingState();
+    }
+
+    public void activateOrDeactivateStrafeMode(bool state)
+    {
+        strafeModeActivatedExternally = state;
+        activateOrDeactivateStrafeModeDuringActionSystem(state);
+    }
+
+    public void activateOrDeactivateStrafeModeDuringActionSystem(bool state)
+    {
+        if (state) activateStrafeMode();
+        else deactivateStrafeMode();
+    }
+
+    public void updateStrafeModeActiveState() => strafeModeActive = MayStrafe && (lookInCameraDirectionActive || playerIsAiming && lookInCameraDirectionOnFreeFireActive);
     public bool isStrafeModeActive() => strafeModeActive;
     public void setIgnoreStrafeModeInputCheckActiveState(bool state) => ignoreStrafeModeInputCheckActive = state;
-    public void setDisableStrafeModeExternallyIfIncreaseWalkSpeedActiveState(bool state) { }
-    public void setDeactivateRootMotionOnStrafeActiveOnLockedViewState(bool state) { }
+    public void setDisableStrafeModeExternallyIfIncreaseWalkSpeedActiveState(bool state) =>
+        (disableStrafeModeExternallyIfIncreaseWalkSpeedActive, strafeWaitsForRun) = (state, false);
+
+    public void setDeactivateRootMotionOnStrafeActiveOnLockedViewState(bool state)
+    {
+        (deactivateRootMotionOnStrafeActiveOnLockedView, strafedBefore) = (state, false);
+        if (!state) setOriginalUseRootMotionActiveState();
+        else if (strafeModeActive) useRootMotionActive = false;
+    }
+
 
     public bool isPlayerLookingAtTarget() => playerCameraManager.isPlayerLookingAtTarget();
     public bool istargetToLookLocated() => playerCameraManager.istargetToLookLocated();
     public Transform getCurrentTargetToLook() => playerCameraManager.getCurrentTargetToLook();
 
-    /// <summary>Aiming turns the body to the camera's direction.</summary>
-    bool lookInCameraDirectionOnFreeFireActive;
+    bool MayStrafe => playerOnGround || !ignoreStrafeStateOnAirEnabled || fullBodyAwarenessActive;
 
     /// <summary>Whether the body faces the camera's direction in this frame.</summary>
-    void UpdateStrafeMode() { }
+    void UpdateStrafeMode()
+    {
+        lookInCameraDirectionActive = hasToLookInCameraDirection() && (!crouching || lookInCameraDirectionOnCrouchState || fullBodyAwarenessActive || !playerUsingWeapons);
+        updateStrafeModeActiveState();
+        if (strafeModeActive != strafedBefore)
+        {
+            strafedBefore = strafeModeActive;
+            if (deactivateRootMotionOnStrafeActiveOnLockedView) useRootMotionActive = !strafeModeActive;
+        }
+        if (fullBodyAwarenessActive) return;
+
+        bool runs = sprintEnabled ? running : walkSpeed == 1;
+        if (disableLookAlwaysInCameraDirectionIfIncreaseWalkSpeedActive && original.lookAlwaysInCameraDirection) lookAlwaysInCameraDirection = !runs;
+        if (disableStrafeModeExternallyIfIncreaseWalkSpeedActive && runs != strafeWaitsForRun) (strafeWaitsForRun, lookAlwaysInCameraDirection) = (runs, !runs);
+    }
 }

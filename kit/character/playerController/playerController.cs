@@ -52,6 +52,7 @@ public partial class playerController : Behaviour
     {
         initilizeAnimatorIDValues();
         if (playerTransform == null) playerTransform = Transform;
+        playerManagersParentGameObject = playerTransform.Parent?.SceneObject;
         if (animator == null) usingAnimator = false;
         original = (playerController)MemberwiseClone();
         normalWalkSpeed = walkSpeed;
@@ -65,6 +66,7 @@ public partial class playerController : Behaviour
         if (playerCameraTransform == null) playerCameraTransform = playerCameraGameObject?.Transform;
         if (head == null) head = animator?.GetBone(Bone.Head);
 
+        StartInAir();
         StartLandMark();
         setHighFrictionMaterial();
         StartAnimator();
@@ -83,7 +85,6 @@ public partial class playerController : Behaviour
         playerUsingInput = isPlayerUsingInput();
 
         TellWalkAndRun();
-        WaitToSlowFall();
         KeepOnLine();
         ResumeGravity();
         UpdateStrafeMode();

@@ -7,6 +7,7 @@ public partial class gravitySystem
     public bool gravityPowerInputEnabled;
     /// <summary>Around the character, while it flies.</summary>
     public SphereCollider gravityCenterCollider;
+    public bool preserveVelocityWhenDisableGravityPower;
     public bool useEventsOnUseGravityPowerStateChange;
     public EventList eventsOnUseGravityPowerStateEnabled = new();
     public EventList eventsOnUseGravityPowerStateDisabled = new();
@@ -39,8 +40,48 @@ public partial class gravitySystem
         if (useEventsOnUseGravityPowerStateChange) (state ? eventsOnUseGravityPowerStateEnabled : eventsOnUseGravityPowerStateDisabled).Call();
     }
 
-    public void deactivateGravityPower() { }
-    public void stopGravityPower() { }
+    /// <summary>Ends the power and turns back to regular gravity.</summary>
+    public void deactivateGravityPower()
+    {
+        if (!searchingSurface && isUsingRegularGravity() || playerControllerManager.usingDevice) return;
+
+        EndPower();
+        changeColor(false);
+        if (!isUsingRegularGravity())
+        {
+            if (preserveVelocityWhenDisableGravityPower) PreserveVelocity(1);
+            checkRotateToSurface(regularGravity, rotateToRegularGravitySpeed);
+        }
+        checkRotateCharacter(regularGravity);
+        playerControllerManager.currentNormal = regularGravity;
+        currentSetGravityManager = null;
+    }
+
+    /// <summary>Ends the power and stands upright at once; which way is down stays as it is.</summary>
+    public void stopGravityPower()
+    {
+        EndPower();
+        Transform.Rotation = Quaternion.Identity;
+        if (gravityCenter != null) gravityCenter.LocalRotation = Quaternion.Identity;
+        mainRigidbody.Velocity = Vector3.Zero;
+    }
+
+    void EndPower()
+    {
+        if (gravityCenterCollider != null) gravityCenterCollider.Enabled = false;
+        playerCollider.IsTrigger = false;
+        playerControllerManager.setLastTimeFalling();
+        playerControllerManager.gravityMultiplier = normalGravityMultiplier;
+        playerControllerManager.gravityPowerActive = gravityPowerActive = false;
+        playerCameraManager.horizontalCameraLimitActiveOnAir = true;
+        playerCameraManager.changeCameraFov(false);
+        disableCameraShake();
+
+        accelerating = circumnavigableSurfaceFound = recalculatingSurface = hovering = turning = searchAround = searchingSurface = searchingNewSurfaceBelow = false;
+        removeParent();
+        setPowerActivateState(false);
+    }
+
     public void disableCameraShake() { }
     public void changeColor(bool state) { }
 }

@@ -35,6 +35,7 @@ public partial class gravitySystem : gravityObjectManager
         if (ignoreRecalculateSurface) recalculatingSurface = gravityPowerActive = false;
         if (zeroGravityModeOn && !playerControllerManager.playerOnGround && !rotating) Settle(Transform.Up);
         if (rotating && !playerControllerManager.running) mainRigidbody.Velocity = Vector3.Zero;
+        FollowMovingGround();
     }
 
     public override Transform getGravityCenter() => gravityCenter;
