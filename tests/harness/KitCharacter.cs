@@ -10,7 +10,7 @@ static class KitCharacter
         playerCamera camera = new() { playerControllerManager = controller, pivotCameraTransform = new SceneObject("Pivot").Transform };
         menuPause pause = new();
         SceneObject rig = new("Rig") { camera, camera.pivotCameraTransform.SceneObject };
-        controller.playerCameraGameObject = rig;
+        (controller.playerCameraGameObject, controller.playerCameraManager, controller.mainCameraTransform) = (rig, camera, camera.pivotCameraTransform);
         controller.playerInput = input;
 
         playerComponentsManager hub = new()

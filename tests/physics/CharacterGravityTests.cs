@@ -17,6 +17,7 @@ public class CharacterGravityTests : SceneTest
         SceneObject model = new("Model") { Position = new(0, 1, 0) };
         body.Add(model);
         gravity.gravityCenter = model.Transform;
+        controller.Enabled = false; // there is no ground to land on
         Add(character);
         RunFrame();
     }
