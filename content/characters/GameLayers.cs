@@ -7,6 +7,9 @@ public static class GameLayers
 {
     public const int Characters = 8;
 
+    /// <summary>What characters notice others with.</summary>
+    public const int Senses = 9;
+
     /// <summary>What one can stand on and bump into, other characters aside.</summary>
-    public const int Ground = ~(1 << Characters);
+    public const int Ground = ~(1 << Characters | 1 << Senses);
 }

@@ -13,6 +13,11 @@ public static class PlayerTemplate
         var character = CharacterTemplate.Make("Survivor", Survivor.Creature, controller);
         character.Tag = "Player";
 
+        health life = new();
+        characterFactionManager faction = new() { factionName = Factions.Survivors };
+        foreach (Component part in (Component[])[life, faction]) character.Add(part);
+        controller.healthManager = life;
+
         Camera eye = new() { FieldOfView = 65 };
         playerCamera rig = new() { playerControllerManager = controller, mainCamera = eye };
         SceneObject camera = new("Eye") { Tag = "MainCamera", Parts = [eye] };
@@ -25,7 +30,7 @@ public static class PlayerTemplate
 
         menuPause pause = new();
         var hub = character.Get<playerComponentsManager>();
-        (hub.mainPlayerCamera, hub.mainPauseManager) = (rig, pause);
+        (hub.mainPlayerCamera, hub.mainPauseManager, hub.mainHealth, hub.mainCharacterFactionManager) = (rig, pause, life, faction);
         return new("Player") { character, cameraRig, new SceneObject("Menus") { pause } };
     }
 }

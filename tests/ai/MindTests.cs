@@ -36,8 +36,7 @@ public class MindTests : SceneTest
         Assert.True(hunter.isOnSpotted());
     }
 
-    /// <summary>A patrol between two points beside the hunter.</summary>
-    static AIPatrolSystem Patrol(params Vector3[] points)
+    internal static AIWayPointPatrol Route(params Vector3[] points)
     {
         SceneObject route = new("Route");
         AIWayPointPatrol.patrolElementInfo patrol = new();
@@ -50,12 +49,12 @@ public class MindTests : SceneTest
         AIWayPointPatrol path = new() { patrolList = [patrol] };
         route.Add(path);
         Add(route);
-        return new() { patrolPath = path, changeBetweenPointRandomly = false, patrolSpeed = .4f };
+        return path;
     }
 
     static findObjectivesSystem AddPatrollingHunter(Vector3 at, Action<findObjectivesSystem> change = null, params Vector3[] points)
     {
-        var patrol = Patrol(points);
+        AIPatrolSystem patrol = new() { patrolPath = Route(points), changeBetweenPointRandomly = false, patrolSpeed = .4f };
         return Hunter.Add(at, change: mind =>
         {
             mind.AIPatrolManager = patrol;

@@ -1,0 +1,50 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>What a hunter notices, and how long it takes to be sure.</summary>
+public static class Senses
+{
+    /// <summary>Metres to which it notices what it faces at once, and to which it sees anything.</summary>
+    const float Near = 13, Far = 28;
+
+    // senses meet nobody but characters
+    static Senses()
+    {
+        for (int layer = 0; layer < 32; layer++) Physics.IgnoreLayers(GameLayers.Senses, layer, layer != GameLayers.Characters);
+    }
+
+    /// <summary>Gives a character of the AI its mind, with eyes at the height of its head.</summary>
+    public static findObjectivesSystem Give(SceneObject character, float height)
+    {
+        SphereCollider ball = new() { Radius = Near, IsTrigger = true, Center = new(0, height / 2, 0) };
+        SceneObject around = new("Around") { Layer = GameLayers.Senses, Parts = [ball] };
+        SceneObject eyes = new("Eyes") { Position = new(0, height * .92f, 0) };
+        AIViewTriggerSystem view = new() { onTriggerEnter = true, onTriggerExit = true };
+        SceneObject ahead = new("View") { Layer = GameLayers.Senses, Parts = [new BoxCollider { IsTrigger = true, Center = new(0, height / 2, Far / 2), Size = new(16, 5, Far) }, view] };
+
+        findObjectivesSystem mind = new()
+        {
+            rayCastPosition = eyes.Transform, fovTrigger = ball, mainAIViewTriggerSystem = view,
+            layerToCheckTargets = 1 << GameLayers.Characters, layerMask = Layers.Everything, layerToCheckRaycastToViewTarget = Layers.Everything,
+            visionRange = 110, minDistanceToAdquireTarget = 2.2f, lookAtTargetSpeed = 6,
+            timeToCheckSuspect = 1.4f, extraFieldOfViewRadiusOnSpot = 14,
+            layerToCheckNoises = GameLayers.Ground, raycastDistanceToCheckNoises = 4, timeToCheckNoise = 5,
+            layerMaskToRaycastToWander = GameLayers.Ground,
+            followPartnerOnTrigger = false, alertFactionOnSpotted = true, alertFactionRadius = 12,
+            attackType = findObjectivesSystem.AIAttackType.closeCombat, minDistanceToCloseCombat = 1.6f, minDistanceToEnemyUsingCloseCombat = .9f,
+            useEventToSendRemovedTarget = true,
+        };
+        view.mainFindObjectivesSystem = mind;
+        Tracker tracker = new() { mind = mind };
+        mind.eventToSendRemovedTarget.Add(tracker.LookFor);
+
+        characterFactionManager faction = new() { factionName = Factions.Monsters };
+        character.Add([around, eyes, ahead]);
+        foreach (Component part in (Component[])[faction, mind, tracker]) character.Add(part);
+        var hub = character.Get<playerComponentsManager>();
+        (hub.mainFindObjectivesSystem, hub.mainCharacterFactionManager) = (mind, faction);
+        return mind;
+    }
+}

@@ -1,0 +1,79 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>A hunter's persistence: where it has lost its prey it searches, and while it is sent after somebody it never rests.</summary>
+public class Tracker : Behaviour
+{
+    /// <summary>Degrees to either side, and seconds from one to the other and back.</summary>
+    const float SideLook = 60, SideLookTime = 2;
+
+    public findObjectivesSystem mind;
+
+    bool searching;
+
+    /// <summary>Bound to the event that passes a lost target.</summary>
+    public void LookFor(SceneObject lost)
+    {
+        if (mind.AIDead || !IsPrey(lost)) return;
+
+        searching = true;
+        GoTo(lost.Transform.Position);
+    }
+
+    protected override void OnFrame()
+    {
+        if (mind.isOnSpotted() || mind.isAIPaused()) searching = false;
+        else if (!mind.possibleThreatDetected && !mind.checkingNoiseActive) GoOn();
+    }
+
+    // the head goes where the eyes look
+    protected override void OnIkPass(int layer)
+    {
+        if (mind.rayCastPosition is not { } eyes || mind.AIDead) return;
+
+        var animator = Get<Animator>();
+        animator.SetLookAtPosition(eyes.Position + eyes.Forward * 10);
+        animator.SetLookAtWeight(1, .3f, .9f, 1, .45f);
+    }
+
+    void GoOn()
+    {
+        var legs = mind.AINavMeshManager;
+        bool arrived = !legs.anyTargetToReach() || legs.currentMovementDirection == default;
+        if (searching && legs.anyTargetToReach() && legs.getCurrentTarget() != mind.emptyTargetPositionTransform) searching = false;
+        if (searching)
+        {
+            mind.lookAtDirection(Quaternion.About(Vector3.UnitY, SideLook * MathF.Sin(Time.Now * MathF.Tau / SideLookTime)) * Transform.Forward);
+            if (!arrived) return;
+
+            // as after a noise: it looks around, then goes back to whatever it did
+            mind.checkNoisePosition(Transform.Position, 1, true, -1);
+            searching = !mind.checkingNoiseActive;
+        }
+        else if (!legs.anyTargetToReach() && IsSentOut && Prey() is { } prey) legs.setTarget(prey);
+    }
+
+    /// <summary>The patrol rests while a map sends its monsters after the player.</summary>
+    bool IsSentOut => mind.AIPatrolManager is { } patrol && patrol.isPatrolPaused();
+
+    Transform Prey()
+    {
+        var player = Qorvel_Utils.findMainPlayerOnScene();
+        return IsPrey(player) ? player.Transform : null;
+    }
+
+    bool IsPrey(SceneObject character) =>
+        character is { ActiveInScene: true } && mind.checkCharacterFaction(character, false) && !applyDamage.checkIfDead(character);
+
+    void GoTo(Vector3 place)
+    {
+        var legs = mind.AINavMeshManager;
+        mind.emptyTargetPositionTransform.Position = place;
+        legs.setTarget(mind.emptyTargetPositionTransform);
+        legs.setTargetType(false, true);
+        legs.setPatrolState(false);
+        legs.setPatrolPauseState(true);
+    }
+}
