@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>Plans ways over the ground for a character: it tells where to go next, and whoever owns the character goes there.</summary>
 /// <remarks>An agent is where its object is, and works out from there what it is asked for.</remarks>
-public sealed class NavAgent : Behaviour
+public sealed partial class NavAgent : Behaviour
 {
     /// <summary>This near to a corner, the way to the next one is taken as soon as it is free, or at once.</summary>
     const float CornerReach = 1, CornerTouch = .1f;
@@ -74,9 +74,12 @@ public sealed class NavAgent : Behaviour
         {
             float left = RemainingDistance;
             if (IsStopped || left <= StoppingDistance || !ActiveAndEnabled) return default;
-            return (Path[next] - Transform.Position).WithY(0).Normalized * Math.Min(Speed, left / BrakingTime);
+            return GoRoundOthers((Path[next] - Transform.Position).WithY(0).Normalized * Math.Min(Speed, left / BrakingTime));
         }
     }
+
+    protected override void OnEnable() => all.Add(this);
+    protected override void OnDisable() => all.Remove(this);
 
     protected override void OnFrame()
     {

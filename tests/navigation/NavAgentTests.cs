@@ -130,4 +130,17 @@ public class NavAgentTests : SceneTest
         agent.Warp(new(5, 0, 6));
         Assert.InRange(agent.RemainingDistance, 20, 30);
     }
+
+    [Fact]
+    public void Agents_that_meet_in_a_door_let_each_other_through()
+    {
+        AddHall(Solid(new(18.5f, 1.5f, 10), new(3, 3, .2f)));
+        NavAgent[] agents = [AddAgent(new(16.5f, 0, 6), moves: true), AddAgent(new(16.5f, 0, 14), moves: true), AddAgent(new(15, 0, 15), moves: true)];
+        foreach (var agent in agents) agent.Destination = agent.Transform.Position.WithY(0) with { Z = 20 - agent.Transform.Position.Z };
+        RunUntil(() =>
+        {
+            for (int i = 0; i < 3; i++) Assert.True(Vector3.Distance(agents[i].Transform.Position, agents[(i + 1) % 3].Transform.Position) > .5f, "they walked through each other");
+            return agents.All(a => a.RemainingDistance < .1f);
+        }, 12);
+    }
 }
