@@ -43,7 +43,7 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
 
     public AnimationLayer Layer => layer;
     public bool IsFading => fading;
-    public bool MovesBody => layer.Parts.HasFlag(BodyParts.Hips) && !layer.Adds;
+    public bool MovesBody => (layer.Parts & BodyParts.Hips) != 0 && !layer.Adds;
     public StateInfo Current => Info(now);
     public StateInfo Next => fading ? Info(next) : default;
 

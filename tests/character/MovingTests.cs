@@ -7,11 +7,20 @@ public class MovingTests : SceneTest
 
     static SceneObject Block(Vector3 position, Vector3 size) => new("Block") { Position = position, Parts = [new BoxCollider { Size = size }] };
 
-    void Start(params SceneObject[] place)
+    void Start(params SceneObject[] place) => Start(null, place);
+
+    void Start(gravitySystem gravity, params SceneObject[] place)
     {
         Add(new("Place") { place });
         var player = PlayerTemplate.Make(who);
-        who.playerTransform.SceneObject.Add(life);
+        var body = who.playerTransform.SceneObject;
+        if (gravity != null)
+        {
+            (gravity.playerCameraManager, gravity.playerCameraGameObject) = (who.getPlayerCameraManager(), who.playerCameraGameObject);
+            (gravity.mainRigidbody, gravity.playerCollider) = (who.mainRigidbody, who.capsule);
+            body.Add(gravity);
+        }
+        body.Add(life);
         who.healthManager = life;
         Add(player);
         Run(.5f);
@@ -47,5 +56,77 @@ public class MovingTests : SceneTest
         RunUntil(() => who.Transform.Position.Z > 3.5f);
         who.inputCrouch();
         Assert.True(!who.crouching && who.capsule.Height == who.originalHeight);
+    }
+
+    [Fact]
+    public void A_platform_takes_along_and_turns_whoever_stands_on_it()
+    {
+        Spin platform = new() { Speed = new(1, 0, 0), Turn = 45 };
+        var block = Block(new(0, -.5f, 0), new(6, 1, 6));
+        block.Tag = "moving";
+        block.Add(new Body { IsKinematic = true });
+        block.Add(platform);
+        gravitySystem gravity = new() { playerControllerManager = who, checkSurfaceBelowOnRegularState = true };
+        who.gravityManager = gravity;
+        Start(gravity, block, Block(new(8, -.5f, 0), new(6, 1, 6)));
+        var stood = platform.Transform.ToLocalPoint(who.Transform.Position);
+        Run(2);
+        Assert.True(Vector3.Distance(stood, platform.Transform.ToLocalPoint(who.Transform.Position)) < .1f);
+        Assert.True(Vector3.Angle(who.Transform.Forward, platform.Transform.Forward) < 5);
+
+        platform.Enabled = false;
+        Walk(0, 1);
+        RunUntil(() => who.Transform.Position.X > 6);
+        Run(.2f);
+        Assert.Equal("Player", who.Transform.Parent.Name);
+    }
+
+    [Theory, InlineData(8, 0), InlineData(30, 30)]
+    public void A_deep_fall_hurts(float height, float leastHarm)
+    {
+        (who.fallDamageEnabled, who.maxTimeInAirBeforeGettingDamage, who.fallingDamageMultiplier) = (true, .5f, 1);
+        Start(Block(new(0, -.5f, 0), new(4, 1, 4)), Block(new(0, -height - .5f, 0), new(40, 1, 40)));
+        Walk(0, 1);
+        RunUntil(() => !who.playerOnGround);
+        RunUntil(() => who.playerOnGround);
+        float harm = 100 - life.getCurrentHealthAmount();
+        Assert.True(leastHarm == 0 ? harm == 0 : harm > leastHarm, $"{harm}");
+    }
+
+    [Fact]
+    public void A_hunter_walks_where_its_navigation_wants_and_a_player_can_take_it_over_and_give_it_back()
+    {
+        Add(Controls.Manager());
+        Add(Block(new(0, -.5f, 0), new(40, 1, 40)));
+        playerController hunter = new() { usedByAI = true };
+        Add(CharacterTemplate.Make("Hunter", Bestiary.Monsters[0], hunter));
+        AINavMeshMoveInfo east = new() { moveInput = new(3, 0, 0) };
+        hunter.Move(east);
+        Run(1);
+        Assert.True(hunter.Transform.Position.X > 1 && hunter.Transform.Forward.X > .9f, $"{hunter.Transform.Position} {hunter.Transform.Forward}");
+        Assert.Equal(1, east.moveInput.Length(), 1e-5f);
+
+        var eye = new SceneObject("Eye") { Angles = new(0, 180, 0) }.Transform;
+        hunter.setNewPlayerCameraTransform(eye);
+        hunter.setNewMainCameraTransform(eye);
+        hunter.startOverride();
+        Devices.Press(KeyCode.W);
+        Run(1);
+        Assert.True(hunter.Transform.Forward.Z < -.9f, $"{hunter.Transform.Forward}");
+
+        Devices.Release(KeyCode.W);
+        hunter.stopOverride();
+        Run(1);
+        Assert.True(hunter.Transform.Forward.X > .9f, $"{hunter.Transform.Forward}");
+    }
+
+    /// <summary>Moves and turns, by so much a second.</summary>
+    class Spin : Behaviour
+    {
+        public Vector3 Speed;
+        public float Turn;
+
+        protected override void OnFrame() =>
+            Transform.SetPose(Transform.Position + Speed * Time.FrameTime, Transform.Rotation * Quaternion.Euler(0, Turn * Time.FrameTime, 0));
     }
 }
