@@ -41,6 +41,33 @@ public class MovingTests : SceneTest
     }
 
     [Fact]
+    public void Jumps_in_the_air_are_counted_and_a_dash_goes_where_the_stick_points()
+    {
+        (who.enabledDoubleJump, who.maxNumberJumpsInAir, who.airDashEnabled, who.minTimeOnAirToUseAirDash) = (true, 1, true, .1f);
+        Start(Block(new(0, -.5f, 0), new(100, 1, 100)));
+        who.inputJump();
+        Run(.4f);
+        float fell = who.getVerticalSpeed();
+        who.inputJump();
+        RunFrame();
+        RunFrame();
+        Assert.True(who.getVerticalSpeed() > fell + 3);
+
+        Run(.3f);
+        fell = who.getVerticalSpeed();
+        who.inputJump();
+        Walk(1, 0);
+        RunFrame();
+        RunFrame();
+        Assert.True(who.getVerticalSpeed() < fell);
+
+        who.inputAirDash();
+        RunFrame();
+        RunFrame();
+        Assert.True(who.mainRigidbody.Velocity.X > 10);
+    }
+
+    [Fact]
     public void Who_has_crouched_under_a_beam_stands_up_only_behind_it()
     {
         Start(Block(new(0, -.5f, 0), new(10, 1, 20)), Block(new(0, 2.2f, 2), new(10, 2, 1)));
