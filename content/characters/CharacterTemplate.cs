@@ -26,6 +26,7 @@ public static class CharacterTemplate
         (controller.animator, controller.playerInput) = (animator, input);
         Walk(controller);
         Jump(controller);
+        Gaze.Give(character, controller);
         return character;
     }
 

@@ -28,6 +28,9 @@ public static class PlayerTemplate
         (controller.playerCameraManager, controller.playerCameraGameObject) = (rig, cameraRig);
         (controller.playerCameraTransform, controller.mainCameraTransform) = (cameraRig.Transform, camera.Transform);
 
+        Gaze.Follow(controller.SceneObject.Get<headTrack>(), rig);
+        Gaze.Draw(character, Survivor.Creature.Skeleton.Tip(Bone.Head).Y);
+
         menuPause pause = new();
         var hub = character.Get<playerComponentsManager>();
         (hub.mainPlayerCamera, hub.mainPauseManager, hub.mainHealth, hub.mainCharacterFactionManager) = (rig, pause, life, faction);

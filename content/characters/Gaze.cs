@@ -1,0 +1,45 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>What characters look at: hunters at the hunted, the hunted at what the camera shows.</summary>
+public static class Gaze
+{
+    /// <summary>Gives a character a head that turns, and the part that places its limbs.</summary>
+    public static headTrack Give(SceneObject character, playerController controller)
+    {
+        var animator = controller.animator;
+        IKSystem limbs = new() { animator = animator, playerControllerManager = controller };
+        headTrack head = new() { animator = animator, playerControllerManager = controller, IKManager = limbs, obstacleLayer = GameLayers.Ground, rotationSpeed = 5, bodyWeight = .25f };
+        limbs.headTrackIKComponent = head;
+        controller.IKSystemManager = limbs;
+        character.Add(limbs);
+        character.Add(head);
+
+        var hub = character.Get<playerComponentsManager>();
+        (hub.mainIKSystem, hub.mainHeadTrack) = (limbs, head);
+        return head;
+    }
+
+    /// <summary>Has the hunters look at a character that they can see from so many metres.</summary>
+    public static void Draw(SceneObject character, float height, float from = 9) => character.Add(new SceneObject("Face")
+    {
+        Layer = GameLayers.Senses,
+        Position = new(0, height * .93f, 0),
+        Parts =
+        [
+            new SphereCollider { IsTrigger = true, Radius = from },
+            new headTrackTarget { tagsToLocate = ["enemy"], minDistanceToLook = from, visibilityTypes = headTrackTarget.targetVisibilityTypes.Raycast },
+        ],
+    });
+
+    /// <summary>Turns the head to where the camera looks.</summary>
+    public static void Follow(headTrack head, playerCamera rig)
+    {
+        SceneObject ahead = new("Ahead") { Position = new(0, 0, 20) };
+        rig.mainCameraTransform.SceneObject.Add(ahead);
+        (head.playerCameraManager, head.lookInCameraDirection, head.cameraTargetToLook) = (rig, true, ahead.Transform);
+        (head.cameraBodyWeight, head.cameraRangeAngleY) = (.15f, new(-100, 100));
+    }
+}
