@@ -16,17 +16,16 @@ public static class AiTemplate
         NavAgent agent = new() { Speed = 1 };
         AINavMesh legs = new() { agent = agent, playerControllerManager = controller, minDistanceToEnemy = .9f, minDistanceToObjects = .6f };
         AIPatrolSystem patrol = new() { mainAINavmesh = legs, patrolSpeed = .4f };
-        health life = new();
-        foreach (Component part in (Component[])[agent, legs, patrol, life]) character.Add(part);
-        controller.healthManager = life;
-        var hub = character.Get<playerComponentsManager>();
-        (hub.mainAIPatrolSystem, hub.mainHealth) = (patrol, life);
+        foreach (Component part in (Component[])[agent, legs, patrol]) character.Add(part);
+        character.Get<playerComponentsManager>().mainAIPatrolSystem = patrol;
 
         var mind = Senses.Give(character, creature.Skeleton.Tip(Bone.Head).Y);
         mind.AIPatrolManager = patrol;
         legs.rayCastPosition = mind.rayCastPosition;
         legs.eventToPauseAI.Add(mind.pauseAction, true);
         legs.eventToResumeAI.Add(mind.pauseAction, false);
+        var life = character.Get<health>();
+        life.useEventOnDamageWithAttacker = true;
         life.eventOnDamageWithAttacker.Add(mind.checkShootOrigin);
         return new($"{creature.Name}'s parts") { character };
     }

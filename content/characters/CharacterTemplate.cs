@@ -14,16 +14,22 @@ public static class CharacterTemplate
         CapsuleCollider capsule = new() { Height = height, Radius = .27f, Center = new(0, height / 2, 0) };
         Animator animator = new() { Machine = creature.States, Skeleton = creature.Skeleton };
         playerInputManager input = new() { playerControllerManager = controller };
+        SceneObject chest = new("Chest") { Position = new(0, height * .72f, 0) };
+        health life = new() { placeToShoot = chest.Transform };
 
         SceneObject character = new(name)
         {
             Layer = GameLayers.Characters,
-            Parts = [body, capsule, animator, controller, input, new Skin { Creature = creature }, new playerComponentsManager { mainPlayerController = controller, mainPlayerInputManager = input }],
+            Parts =
+            [
+                body, capsule, animator, controller, input, life, chest, new Skin { Creature = creature },
+                new playerComponentsManager { mainPlayerController = controller, mainPlayerInputManager = input, mainHealth = life },
+            ],
         };
 
         controller.playerTransform = character.Transform;
         (controller.mainRigidbody, controller.capsule, controller.mainCollider) = (body, capsule, capsule);
-        (controller.animator, controller.playerInput) = (animator, input);
+        (controller.animator, controller.playerInput, controller.healthManager) = (animator, input, life);
         Walk(controller);
         Jump(controller);
         Gaze.Give(character, controller);

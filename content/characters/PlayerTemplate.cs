@@ -13,10 +13,8 @@ public static class PlayerTemplate
         var character = CharacterTemplate.Make("Survivor", Survivor.Creature, controller);
         character.Tag = "Player";
 
-        health life = new();
         characterFactionManager faction = new() { factionName = Factions.Survivors };
-        foreach (Component part in (Component[])[life, faction]) character.Add(part);
-        controller.healthManager = life;
+        character.Add(faction);
 
         Camera eye = new() { FieldOfView = 65 };
         playerCamera rig = new() { playerControllerManager = controller, mainCamera = eye };
@@ -33,7 +31,7 @@ public static class PlayerTemplate
 
         menuPause pause = new();
         var hub = character.Get<playerComponentsManager>();
-        (hub.mainPlayerCamera, hub.mainPauseManager, hub.mainHealth, hub.mainCharacterFactionManager) = (rig, pause, life, faction);
+        (hub.mainPlayerCamera, hub.mainPauseManager, hub.mainCharacterFactionManager) = (rig, pause, faction);
         return new("Player") { character, cameraRig, new SceneObject("Menus") { pause } };
     }
 }

@@ -9,9 +9,18 @@ public class Tracker : Behaviour
     /// <summary>Degrees to either side, and seconds from one to the other and back.</summary>
     const float SideLook = 60, SideLookTime = 2;
 
+    /// <summary>Seconds for which it can tell where somebody went who has just turned a corner.</summary>
+    const float GuessTime = 1;
+
+    /// <summary>Metres to which it can smell whom it hunts.</summary>
+    const float Scent = 2.5f;
+
     public findObjectivesSystem mind;
+    /// <summary>Seconds for which it follows somebody out of its sight.</summary>
+    public float patience = 6;
 
     bool searching;
+    Vector3 lastSeen;
 
     /// <summary>Bound to the event that passes a lost target.</summary>
     public void LookFor(SceneObject lost)
@@ -19,12 +28,13 @@ public class Tracker : Behaviour
         if (mind.AIDead || !IsPrey(lost)) return;
 
         searching = true;
-        GoTo(lost.Transform.Position);
+        GoTo(lastSeen);
     }
 
     protected override void OnFrame()
     {
-        if (mind.isOnSpotted() || mind.isAIPaused()) searching = false;
+        if (mind.isAIPaused()) searching = false;
+        else if (mind.isOnSpotted()) Follow();
         else if (!mind.possibleThreatDetected && !mind.checkingNoiseActive) GoOn();
     }
 
@@ -36,6 +46,13 @@ public class Tracker : Behaviour
         var animator = Get<Animator>();
         animator.SetLookAtPosition(eyes.Position + eyes.Forward * 10);
         animator.SetLookAtWeight(1, .3f, .9f, 1, .45f);
+    }
+
+    void Follow()
+    {
+        searching = false;
+        if (Time.Now <= mind.lastTimeEnemyVisible + GuessTime || mind.getDistanceToTarget() < Scent) lastSeen = mind.getCurrentEnemyPosition();
+        else if (Time.Now > mind.lastTimeEnemyVisible + patience) mind.resetAITargets();
     }
 
     void GoOn()

@@ -16,8 +16,9 @@ static class Hunter
         SceneObject eyes = new("Eyes") { Position = new(0, 1.6f, 0) };
         body.Add(eyes);
         mind.rayCastPosition = eyes.Transform;
-        body.Get<playerController>().playerOnGround = true;
-        body.Get<playerController>().healthManager = body.Get<health>();
+        var controller = body.Get<playerController>();
+        controller.playerOnGround = true;
+        (controller.healthManager, controller.mainCollider) = (body.Get<health>(), body.Get<CapsuleCollider>());
         body.Get<AINavMesh>().minDistanceToObjects = .5f;
         change?.Invoke(mind);
         Scenes.Current.Add(body);

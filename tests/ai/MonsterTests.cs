@@ -39,4 +39,42 @@ public class MonsterTests : SceneTest
         RunUntil(() => monster.isOnSpotted(), 8);
         RunUntil(() => Vector3.Distance(monster.AITransform.Position, player.Transform.Position) < 1.3f, 8);
     }
+
+    [Fact]
+    public void A_monster_that_is_hurt_turns_on_whoever_did_it()
+    {
+        AddPlayer(new(0, 0, -14));
+        var monster = AddMonster(new(0, 0, -6), new(0, 0, 5), new(0, 0, -5));
+        Run(1);
+        applyDamage.checkToDamageQorvelCharacterExternally(5, monster.AIGameObject, player);
+        RunUntil(() => monster.isOnSpotted(), .2f);
+        RunUntil(() => Vector3.Distance(monster.AITransform.Position, player.Transform.Position) < 1.3f, 8);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_player_out_of_reach_is_searched_for_where_he_was_seen_last(bool sentOut)
+    {
+        // four walls without a door
+        Vector3 cell = new(0, 0, 20);
+        foreach (int side in (int[])[-1, 1])
+        {
+            Add(Hunter.Wall(cell + new Vector3(side * 2, 2, 0), new(.3f, 4, 4.3f)));
+            Add(Hunter.Wall(cell + new Vector3(0, 2, side * 2), new(4.3f, 4, .3f)));
+        }
+        factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
+        AddPlayer(new(0, 0, -1));
+        Add(new("Players") { new playerCharactersManager { playerList = [new() { playerControllerGameObject = player }], ignoreCheckEmptyCharactersOnStartEnabled = true } });
+        var monster = AddMonster(new(0, 0, -8), new(6, 0, -8), new(-6, 0, -8));
+        if (sentOut) monster.AIPatrolManager.pausePatrolStateOnAI();
+        monster.AITransform.Forward = Vector3.UnitZ;
+        RunUntil(() => monster.isOnSpotted(), 1);
+
+        player.Transform.Position = cell;
+        RunUntil(() => !monster.isOnSpotted(), 10);
+        RunUntil(() => monster.checkingNoiseActive, 10);
+        Assert.True(Vector3.Distance(monster.AITransform.Position, new(0, 0, -1)) < 2, $"{monster.AITransform.Position}");
+        RunUntil(() => !monster.checkingNoiseActive, 10);
+        Run(.2f);
+        Assert.Equal(sentOut ? "Survivor" : "Point", monster.AINavMeshManager.getCurrentTarget().Name);
+    }
 }

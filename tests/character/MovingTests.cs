@@ -3,7 +3,7 @@ namespace HollowHunt.Tests;
 public class MovingTests : SceneTest
 {
     readonly playerController who = new();
-    readonly health life = new();
+    health life => (health)who.healthManager;
 
     static SceneObject Block(Vector3 position, Vector3 size) => new("Block") { Position = position, Parts = [new BoxCollider { Size = size }] };
 
@@ -20,8 +20,6 @@ public class MovingTests : SceneTest
             (gravity.mainRigidbody, gravity.playerCollider) = (who.mainRigidbody, who.capsule);
             body.Add(gravity);
         }
-        body.Add(life);
-        who.healthManager = life;
         Add(player);
         Run(.5f);
         Assert.True(who.playerOnGround);

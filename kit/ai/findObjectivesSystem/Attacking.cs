@@ -90,6 +90,7 @@ public partial class findObjectivesSystem
         updateCurrentPathDistanceToTargetValue();
         attackTargetDirectly = targetIsVisible = false;
         float seenAt = LookAtTargetFrom(LongDistance);
+        if (seenAt < float.PositiveInfinity) lastTimeEnemyVisible = Time.Now;
         if (FightsFromAfar || attackType == AIAttackType.melee && currentMeleeWeaponAtDistance) ShootFromHere(seenAt);
         AINavMeshManager.ignoreGetClosestPositionIfTargetCantBeReached = attackTargetDirectly;
 

@@ -92,6 +92,7 @@ public partial class findObjectivesSystem
     {
         if (onSpotted || runningAway || enemies.Count > 0) removeTargetInfo();
         resetCheckThreatValues();
+        if (checkingNoiseActive) checkIfResumeAfterCheckingNoise();
         clearFullEnemiesList();
         searchEnemiesAround();
     }

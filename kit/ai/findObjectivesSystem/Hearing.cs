@@ -83,6 +83,7 @@ public partial class findObjectivesSystem
         // a place that can't be reached remains the goal until then
         if (AINavMeshManager.getCurrentTarget() == emptyTargetPositionTransform) AINavMeshManager.removeTarget();
 
+        AINavMeshManager.setPatrolPauseState(false);
         if (partnerFound) FollowPartner();
         else if (HasPatrol)
         {

@@ -102,6 +102,7 @@ public partial class findObjectivesSystem
     public void resumeRegularActivity()
     {
         AINavMeshManager.lookAtTaget(false);
+        AINavMeshManager.setPatrolPauseState(false);
         if (partnerFound) FollowPartner();
         else if (HasPatrol) ReturnToPatrol();
         resetCheckThreatValues();

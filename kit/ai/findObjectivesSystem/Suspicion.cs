@@ -22,7 +22,8 @@ public partial class findObjectivesSystem
     readonly List<SceneObject> suspects = [];
     Transform threatPlaceToLook;
     playerController threatController;
-    bool threatInfoStored;
+    /// <summary>The character has shown its suspicion, and has stopped its patrol for it.</summary>
+    bool threatInfoStored, patrolHeld;
 
     public bool canCheckSuspect(int suspectLayer) => Layers.Has(layerToCheckTargets, suspectLayer);
 
@@ -44,10 +45,14 @@ public partial class findObjectivesSystem
     {
         if (suspect == null || !canCheckSuspect(suspect.Layer) || onSpotted || possibleThreatDetected || !checkCharacterFaction(suspect, false)) return;
 
-        checkingThreatVisible = !checkRaycastToViewTarget || checkIfTargetIsPhysicallyVisible(suspect, true);
-        checkingThreatNotVisible = !checkingThreatVisible;
+        var controller = suspect.Get<playerController>();
+        bool visible = !checkRaycastToViewTarget || checkIfTargetIsPhysicallyVisible(suspect, true);
+        // a person behind a wall is left alone until he steps out
+        if (!visible && controller != null) return;
+
+        (checkingThreatVisible, checkingThreatNotVisible) = (visible, !visible);
         posibleThreat = suspect;
-        threatController = suspect.Get<playerController>();
+        threatController = controller;
         threatPlaceToLook = applyDamage.getPlaceToShoot(suspect) ?? suspect.Transform;
         currentTimeCheckingNoise = 0;
         possibleThreatDetected = true;
@@ -103,8 +108,8 @@ public partial class findObjectivesSystem
         threatController = null;
         possibleThreatDetected = checkingThreatVisible = checkingThreatNotVisible = threatInfoStored = false;
         timeToCheckThreat = timeWithoutThreatFound = 0;
-        // a noise that is being looked after comes before the patrol
-        if (!checkingNoiseActive) AINavMeshManager.setPatrolPauseState(false);
+        if (patrolHeld) AINavMeshManager.setPatrolPauseState(false);
+        patrolHeld = false;
         if (pauseMovementWhenCheckingThreats) AINavMeshManager.setPauseMoveNavMeshState(false);
         playerControllerManager.disableCharacterStateIcon();
     }
@@ -148,7 +153,10 @@ public partial class findObjectivesSystem
         if (AICanSeeCurrentTarget) playerControllerManager.setCharacterStateIcon(wonderingCharacterStateName);
         if (HasPatrol)
         {
-            if (AICanSeeCurrentTarget) AINavMeshManager.setPatrolPauseState(true);
+            if (!AICanSeeCurrentTarget || AINavMeshManager.isPatrolPaused()) return;
+
+            AINavMeshManager.setPatrolPauseState(true);
+            patrolHeld = true;
         }
         else if (pauseMovementWhenCheckingThreats)
         {
@@ -160,6 +168,8 @@ public partial class findObjectivesSystem
     void KnowForEnemy()
     {
         addEnemy(posibleThreat);
+        // though only the head may have turned to it
+        enemyAlertActive = true;
         resetCheckingNoiseState();
         resetCheckThreatValues();
     }

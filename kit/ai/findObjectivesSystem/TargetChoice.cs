@@ -175,8 +175,6 @@ public partial class findObjectivesSystem
             AINavMeshManager.setTargetType(false, false);
         }
         AINavMeshManager.setPatrolState(false);
-        // or the patrol goes on when the hunt passes its next point
-        AINavMeshManager.setPatrolPauseState(true);
         checkEventsToSendTargetDetected(true, targetToAttack);
     }
 }

@@ -58,7 +58,8 @@ public class AIPatrolSystem : Behaviour
             Enabled = false;
             return;
         }
-        if (mainAINavmesh.patrollingPaused) return;
+        // whatever else the character does now comes first
+        if (mainAINavmesh.patrollingPaused || !mainAINavmesh.patrolling) return;
 
         if (currentWayPoint == null) setClosestWayPoint();
         else if (HasArrived())
@@ -174,7 +175,7 @@ public class AIPatrolSystem : Behaviour
         settingNextPoint = true;
         yield return Wait.Seconds(seconds);
         settingNextPoint = false;
-        if (!paused && !mainAINavmesh.patrollingPaused) GoOnNow(choose);
+        if (!paused && !mainAINavmesh.patrollingPaused && mainAINavmesh.patrolling) GoOnNow(choose);
     }
 
     void GoOnNow(Action choose)
