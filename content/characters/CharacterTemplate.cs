@@ -52,7 +52,6 @@ public static class CharacterTemplate
     static void Jump(playerController who)
     {
         who.enabledRegularJump = true;
-        who.gravityForce = -13;
         who.jumpPower = who.sprintJumpPower = 5;
         (who.airSpeed, who.airControl) = (4, 2);
         (who.sprintAirSpeed, who.sprintAirControl) = (6.6f, 2);

@@ -39,6 +39,21 @@ public class MovingTests : SceneTest
     }
 
     [Fact]
+    public void A_runner_keeps_the_pace_through_a_jump()
+    {
+        Start(Block(new(0, -.5f, 0), new(100, 1, 100)));
+        Walk(0, 1);
+        Run(1);
+        who.inputJump();
+        for (float passed = 0; passed < 1.5f; passed += .05f)
+        {
+            var from = who.Transform.Position;
+            Run(.05f);
+            Assert.InRange(Vector3.Distance(from.WithY(0), who.Transform.Position.WithY(0)) / .05f, 3, 4.6f);
+        }
+    }
+
+    [Fact]
     public void Jumps_in_the_air_are_counted_and_a_dash_goes_where_the_stick_points()
     {
         (who.enabledDoubleJump, who.maxNumberJumpsInAir, who.airDashEnabled, who.minTimeOnAirToUseAirDash) = (true, 1, true, .1f);

@@ -33,6 +33,9 @@ public partial class playerController
     [RunTime] public bool slowingFall;
     [RunTime] public float lastTimeGround, lastTimeOnAirAnimator;
 
+    const float SecondsToLand = .14f;
+
+    Vector3 momentumOfLanding;
     /// <summary>The landing has been dealt with; false in the air.</summary>
     bool onGroundChecked;
     float normalGravityMultiplier;
@@ -160,8 +163,11 @@ public partial class playerController
     {
         if (gravityForcePaused || isPlayerOnFFOrZeroGravityModeOn() || wallRunningActive || pauseAllPlayerDownForces) return;
 
-        // only the regular share of gravity grows with the mass
-        mainRigidbody.AddForce(playerTransformUp * (gravityForce * (mainRigidbody.Mass + gravityMultiplier - 1)));
+        // the multiplier's share doesn't grow with the mass
+        float weight = mainRigidbody.Mass + gravityMultiplier - 1;
+        // a jump comes down faster than it goes up
+        if ((jump || slowingFall) && !Rises()) weight += mainRigidbody.Mass * jumpMassMultiplier;
+        mainRigidbody.AddForce(playerTransformUp * (gravityForce * weight));
     }
 
     void Land()
@@ -170,8 +176,10 @@ public partial class playerController
         onGroundChecked = true;
         BobAs(headbobState.Jump_End);
         StepAs(footStepState.Air_Landing);
-        jumpsAmount = 0;
+        jump = slowingFall = slowFallExternallyActive = false;
+        jumpsAmount = currentNumberOfDash = 0;
         weaponsManager?.setWeaponsJumpEndPositionState(true);
+        momentumOfLanding = lastAirVelocity.OnPlane(playerTransformUp);
         HurtByFall();
         if (isPlayerOnFFOrZeroGravityModeOn()) setFootStepManagerState(false);
 
@@ -186,6 +194,10 @@ public partial class playerController
         if (useEventOnLand) eventOnLand.Call();
         resetLastMoveInputOnJumpValue();
     }
+
+    /// <summary>Who lands running goes on, while his animation still passes from the fall to the run.</summary>
+    Vector3 MomentumOfLanding() =>
+        currentMoveInput == Vector3.Zero ? Vector3.Zero : momentumOfLanding * MathF.Max(0, 1 - (Time.Now - lastTimeGround) / SecondsToLand);
 
     void TakeOff()
     {

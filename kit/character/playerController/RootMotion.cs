@@ -79,7 +79,7 @@ public partial class playerController
         if (!playerOnGround && (!actionActive || actionCanHappenOnAir) || Time.FrameTime <= 0) return;
 
         bool byAnimation = useRootMotionActive || actionActive || forceUseRootMotionActive;
-        var speed = AlongGround(byAnimation ? animator.DeltaPosition * (SpeedMultiplier() / Time.FrameTime) : SpeedWithoutRootMotion()) + currentExtraCharacterVelocity;
+        var speed = AlongGround(byAnimation ? animator.DeltaPosition * (SpeedMultiplier() / Time.FrameTime) : SpeedWithoutRootMotion()) + MomentumOfLanding() + currentExtraCharacterVelocity;
         if (actionActive && !allowDownVelocityDuringAction) speed.Y = MathF.Max(speed.Y, 0);
         mainRigidbody.Velocity = speed + surfaceVelocity;
     }
