@@ -140,7 +140,7 @@ public sealed class FloorPlan
         {
             Room built = null;
             float from = 0;
-            bool startsOpen = false;
+            bool startsOpen = false, isOuter = false;
             for (int i = 0; i <= along; i++)
             {
                 // from left to right, as seen from within the room
@@ -148,16 +148,17 @@ public sealed class FloorPlan
                 var room = i < along ? At(column, row) : null;
                 char border = room is null ? ' ' : Border(column, row, way);
                 bool isWall = room is not null && border == '|';
-                if (built is not null && (!isWall || room != built))
+                var beyond = At(column + x, row + y);
+                if (built is not null && (!isWall || room != built || isOuter != beyond is null))
                 {
                     int last = x == 0 ? column - rightX : column, lastRow = x == 0 ? row : row - rightY;
+                    if (isOuter) Skin(Site(), built, from - .3f, i * Cell + .3f);
                     Face(Site(), built, from - (startsOpen ? Wall / 2 : 0), i * Cell + (Bends(last, lastRow, way, 1) ? Wall / 2 : 0), built.Level, built.Top);
                     built = null;
                 }
-                if (isWall && built is null) (built, from, startsOpen) = (room, i * Cell, Bends(column, row, way, 3));
+                if (isWall && built is null) (built, from, startsOpen, isOuter) = (room, i * Cell, Bends(column, row, way, 3), beyond is null);
                 if (room is null || isWall) continue;
 
-                var beyond = At(column + x, row + y);
                 var at = Site();
                 float left = i * Cell, right = left + Cell;
                 if (Openings.TryGetValue(border, out var hole)) Hole(at, room, beyond, hole, left);
@@ -199,6 +200,13 @@ public sealed class FloorPlan
         site.Solid(new(middle, (low + high) / 2, -depth / 2), new(right - left, high - low, depth));
     }
 
+    /// <summary>Nobody sees walls from beyond the plan, but moonlight would leak through thin ones.</summary>
+    static void Skin(Site site, Room room, float left, float right)
+    {
+        const float thick = .3f;
+        site.Box(room.Walls, new((left + right) / 2, room.Level + room.Height / 2, thick / 2), new(right - left, room.Height + .2f, thick));
+    }
+
     void Hole(Site site, Room room, Room beyond, Opening hole, float left)
     {
         float floor = MathF.Max(room.Level, beyond?.Level ?? room.Level), top = room.Top;
@@ -210,6 +218,8 @@ public sealed class FloorPlan
         Face(site, room, middle + half, left + Cell, room.Level, top);
         if (top > high) Face(site, room, middle - half, middle + half, high, top);
         if (low > room.Level) Face(site, room, middle - half, middle + half, room.Level, low);
+        if (beyond is null) Skin(site, room, left - .3f, middle - half);
+        if (beyond is null) Skin(site, room, middle + half, left + Cell + .3f);
         if (Frames is null) return;
 
         // each room has its own half of the frame too

@@ -31,16 +31,17 @@ public static class Lamps
     }
 
     /// <summary>Light that falls from so high, wide enough for a room.</summary>
-    public static Site Shine(this Site at, float height, Color color, float strength, float range, bool failing = false, float angle = 150, float haze = .006f)
+    public static Site Shine(this Site at, float height, Color color, float strength, float range, bool failing = false, float angle = 150, float haze = .13f)
     {
         at.At(0, height, 0).Turned(pitch: 90).Lit(color, strength, range, angle, angle * .4f, failing, haze);
         return at;
     }
 
     /// <summary>Light from the spot ahead.</summary>
-    public static void Lit(this Site at, Color color, float strength, float range, float angle, float inner, bool failing = false, float haze = .006f)
+    /// <param name="haze">How much its beam shows, whatever its strength.</param>
+    public static void Lit(this Site at, Color color, float strength, float range, float angle, float inner, bool failing = false, float haze = .13f)
     {
-        SceneObject lamp = new("Lamp") { new Light { Kind = LightKind.Spot, Color = color, Intensity = strength, Range = range, Angle = angle, InnerAngle = inner, CastsShadows = true, Haze = haze } };
+        SceneObject lamp = new("Lamp") { new Light { Kind = LightKind.Spot, Color = color, Intensity = strength, Range = range, Angle = angle, InnerAngle = inner, CastsShadows = true, Haze = haze / (strength * range) } };
         if (failing) lamp.Add(new FailingLamp());
         at.Put(lamp);
     }

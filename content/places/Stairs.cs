@@ -7,10 +7,11 @@ public static class Stairs
     {
         int steps = Math.Max(1, (int)MathF.Round(rise / .18f));
         float high = rise / steps, deep = run / steps;
-        for (int i = 0; i < steps; i++) at.Box(material, new(0, high * (i + .5f) - .1f, deep * (i + .5f)), new(width, high + .2f, deep + .02f));
+        for (int i = 0; i < steps; i++) at.Box(material, new(0, high * (i + .5f) - .03f, deep * (i + .5f)), new(width, high + .06f, deep + .03f));
 
         // feet go up a slope through the middle of the steps, which is smoother
         float slope = MathF.Atan2(rise, run) * Maths.Degrees, length = MathF.Sqrt(rise * rise + run * run);
+        at.Turned(pitch: -slope).Box(material, new(0, -.14f, length / 2), new(width, .26f, length));
         at.At(0, 0, -deep / 2).Turned(pitch: -slope).Solid(new(0, -.15f, length / 2), new(width, .3f, length), underfoot);
         return at.Solid(new(0, rise - .15f, run - deep / 4), new(width, .3f, deep / 2), underfoot);
     }

@@ -21,7 +21,8 @@ public class GazetteerTests : SceneTest
 
         // a part of the place is a dead end if one spot can be closed that cuts it off
         var spots = Spots().FindAll(spot => Walk(start, spot) < 400);
-        Assert.True(LargestRing(spots) > spots.Count * .8f, $"only {LargestRing(spots)} of {spots.Count} spots lie on a loop");
+        var ring = LargestRing(spots);
+        Assert.True(ring.Count > spots.Count * .8f, $"only {ring.Count} of {spots.Count} spots lie on a loop, and not {string.Join(", ", spots.Except(ring).Take(60))}");
 
         foreach (var spot in spots)
             for (int i = 0; i < 16; i++)
@@ -75,10 +76,11 @@ public class GazetteerTests : SceneTest
         return NavMesh.FindPath(from, hit.Position, NavMesh.AllAreas, path) && path.Status == NavStatus.Complete ? path.Length : float.PositiveInfinity;
     }
 
-    /// <summary>How many spots belong to the largest part in which any two have two ways between them that share nothing.</summary>
-    int LargestRing(List<Vector3> spots)
+    /// <summary>The largest part in which any two spots have two ways between them that share nothing.</summary>
+    List<Vector3> LargestRing(List<Vector3> spots)
     {
-        int count = spots.Count, time = 0, largest = 0;
+        int count = spots.Count, time = 0;
+        List<Vector3> largest = [];
         var near = new List<int>[count];
         for (int i = 0; i < count; i++)
             near[i] = [.. Enumerable.Range(0, count).Where(j => j != i && Vector3.Distance(spots[i], spots[j]) < 6.5f && Walk(spots[i], spots[j]) < 8.5f)];
@@ -105,9 +107,11 @@ public class GazetteerTests : SceneTest
                 lowest[at] = Math.Min(lowest[at], lowest[next]);
                 if (lowest[next] < found[at]) continue;
 
-                int size = 1;
-                while (open.Pop() != next) size++;
-                largest = Math.Max(largest, size + 1);
+                List<Vector3> part = [spots[at]];
+                int last;
+                do part.Add(spots[last = open.Pop()]);
+                while (last != next);
+                if (part.Count > largest.Count) largest = part;
             }
         }
     }

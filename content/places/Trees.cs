@@ -1,0 +1,45 @@
+namespace HollowHunt;
+
+public static class Trees
+{
+    /// <summary>Without leaves, and each grown differently.</summary>
+    public static Site BareTree(this Site at, float height = 7)
+    {
+        at.Solid(new(0, 1.5f, 0), new(.5f, 3, .5f), Ground.Wood);
+        Branch(at, height * .4f, height * .032f, 0);
+        return at;
+    }
+
+    static void Branch(Site at, float length, float radius, int depth)
+    {
+        // a bend halfway
+        var middle = at.At(0, length / 2, 0).Turned(0, at.Luck(-14, 14, depth), at.Luck(-14, 14, depth + 9));
+        at.Tube(Stuffs.Bark, default, new(0, length * .52f, 0), radius * (depth == 0 ? 1.35f : 1), radius * .9f, depth < 2 ? 8 : 5, false);
+        middle.Tube(Stuffs.Bark, default, new(0, length / 2, 0), radius * .9f, radius * .72f, depth < 2 ? 8 : 5, false);
+        if (depth == 4) return;
+
+        var end = middle.At(0, length / 2, 0);
+        int count = depth == 0 ? 4 : 3;
+        for (int i = 0; i < count; i++)
+        {
+            float out1 = end.Luck(22, 55, i * 3);
+            Branch(end.Turned(360f / count * i + end.Luck(0, 80, i)).Turned(pitch: out1), length * end.Luck(.6f, .85f, i + 20), radius * .62f, depth + 1);
+        }
+    }
+
+    /// <summary>A fir; with snow on its boughs if told.</summary>
+    public static Site Fir(this Site at, Material needles, float height = 7, Material snow = null)
+    {
+        at = at.Turned(at.Luck(0, 360));
+        at.Tube(Stuffs.Bark, default, new(0, height * .3f, 0), height * .028f, sides: 7, closed: false).Solid(new(0, 1.5f, 0), new(.6f, 3, .6f), Ground.Wood);
+        int rows = 6;
+        for (int i = 0; i < rows; i++)
+        {
+            float share = i / (float)rows, low = height * (.14f + .74f * share), radius = height * .24f * (1 - share * .86f), tall = height * .26f * (1 - share * .35f);
+            var ring = at.At(at.Luck(-.08f, .08f, i), low, at.Luck(-.08f, .08f, i + 9)).Turned(i * 37, at.Luck(-4, 4, i + 30));
+            ring.Tube(needles, default, new(0, tall, 0), radius, .02f, 9, false).Tube(needles, new(0, .02f, 0), new(0, .12f, 0), radius * .98f, .05f, 9, false);
+            if (snow != null) ring.Tube(snow, new(0, tall * .22f, 0), new(0, tall * 1.02f, 0), radius * .82f, .02f, 9, false);
+        }
+        return at;
+    }
+}
