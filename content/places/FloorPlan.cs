@@ -164,7 +164,7 @@ public sealed class FloorPlan
                 if (Openings.TryGetValue(border, out var hole)) Hole(at, room, beyond, hole, left);
                 else if (beyond is not null)
                 {
-                    if (beyond.Level > room.Level) Face(at, room, left, right, room.Level, beyond.Level);
+                    if (beyond.Level > room.Level) Face(at, room, left - (Ends(column, row, way, 3) ? Wall / 2 : 0), right + (Ends(column, row, way, 1) ? Wall / 2 : 0), room.Level, beyond.Level);
                     if (beyond.Top < room.Top && beyond.Ceiling is not null) Face(at, room, left, right, beyond.Top, room.Top);
                 }
                 if (border != ' ' && hole is null && (way < 2 || beyond is null))
@@ -190,6 +190,14 @@ public sealed class FloorPlan
         int aside = (way + side) % 4;
         var (x, y) = ways[aside];
         return Border(column, row, aside) == ' ' && At(column + x, row + y) is not null && Border(column + x, row + y, way) == ' ';
+    }
+
+    /// <summary>Whether what rises behind the border ends here, so that its edge has to be closed.</summary>
+    bool Ends(int column, int row, int way, int side)
+    {
+        var (x, y) = ways[way];
+        var (aside, rowAside) = ways[(way + side) % 4];
+        return At(column + aside, row + rowAside) is { } next && (At(column + aside + x, row + rowAside + y)?.Level ?? next.Level) <= next.Level;
     }
 
     void Face(Site site, Room room, float left, float right, float low, float high)

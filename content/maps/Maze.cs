@@ -1,0 +1,98 @@
+namespace HollowHunt;
+
+/// <summary>Hedges higher than anybody, four long walks that meet at a pavilion, and fog.</summary>
+public static class Maze
+{
+    /// <summary>From the middle of a path to where things stand beside the hedge.</summary>
+    const float Beside = 1.05f;
+
+    static readonly Material
+        yew = new() { Surface = SurfaceKind.Hedge, Color = new(.2f, .27f, .15f), Size = 1.3f },
+        path = new() { Surface = SurfaceKind.Earth, Color = new(.42f, .37f, .3f) },
+        gravel = new() { Surface = SurfaceKind.Earth, Color = new(.55f, .52f, .46f), Size = .6f },
+        grass = new() { Surface = SurfaceKind.Grass, Color = new(.27f, .34f, .18f) },
+        bricks = new() { Surface = SurfaceKind.Bricks, Color = new(.5f, .3f, .22f) },
+        boards = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .42f, .32f) };
+
+    public static readonly Map Map = new("The Yew Walk")
+    {
+        Description = "The gardener was let go in spring. The hedges are still being cut.",
+        Air = () => new()
+        {
+            SkyTop = new(.07f, .1f, .16f), SkyHorizon = new(.17f, .21f, .26f), Stars = .6f, Clouds = .6f, FogColor = new(.15f, .185f, .21f), FogDensity = .028f,
+            GroundFogDensity = .11f, GroundFogHeight = .25f, GroundFogFade = .8f, AmbientAbove = new(.25f, .3f, .36f), AmbientAround = new(.18f, .22f, .26f), AmbientBelow = new(.1f, .11f, .12f),
+        },
+        Moon = new(38, 150), Moonlight = .3f,
+        Bed = Beds.Night, Echo = .04f, EchoSeconds = .6f, Roof = 5,
+        Backdrop = (new(0, 2, -30), new(0, 2.6f, 0)),
+        Card = (new(0, 2, -30), new(0, 2.6f, 0)),
+        Shape = site => plan.Build(site),
+    };
+
+    static readonly Room
+        lane = new() { Floor = path, Walls = yew, Height = 2.7f, Underfoot = Ground.Gravel },
+        clearing = lane with { Floor = gravel, Wainscot = Stuffs.Stone },
+        mound = new() { Floor = Stuffs.Stone, Walls = Stuffs.Stone, Level = 1.2f, Height = 3 },
+        lawn = lane with { Floor = grass, Underfoot = Ground.Grass },
+        shed = new() { Floor = boards, Walls = bricks, Ceiling = boards, Height = 3, Underfoot = Ground.Wood };
+
+    static readonly FloorPlan plan = new("""
+        +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+        |g1 g  g  g  g  g  g  g  g  g |gS g  g |g  g |g  g |g  g  g  g |
+        +  +  +--+--+  +  +--+--+  +  +  +  +  +  +  +  +  +     +--+  +
+        |g |g |g  g |g |g  g  g  g |g |g |g |g  g |g  g |g |g  g |g  g2|
+        +  +  +  +  +  +--+--+--+--+  +  +  +--+--+--+--+  +--+--+  +  +
+        |g  g |g |g  g  g  g  g  g |gt g |g  g  g  gL g  g  g |g  g |g |
+        +  +--+  +--+--+aa+--+     +  +  +  +--+  +  +--+--+  +  +--+  +
+        |g |g  g |wu w  w  wL|g  g |g |gL|g  g |g |g |g  g  g |g  g |g |
+        +  +  +  +           +--+--+  +  +--+  +  +  +  +--+--+--+  +  +
+        |g  g |g aw  wF w  w ag  gt g |g |g  g |g  gL g  g |g  g  g |g |
+        +  +--+  +           +  +  +  +  +  +  +--+--+--+  +  +--+--+  +
+        |g  g |g |wL w  w  wu|g |g |g |g |g |g |g  g  g  gt g |g  g  g |
+        +--+  +  +--+aa+--+--+  +  +  +  +  +  +  +  +--+--+  +  +  +  +
+        |g  gL g |g  g  g |g  g |g  g |g  g  g  g |gt g  g |g |g |g |g |
+        +  +  +--+  +--+  +  +--+aa+--+  +--+--+--+  +--+  +  +  +  +  +
+        |g |g |g  g  g  g  gL|cL c  c  c  c  c  cL|g  g  g  gt g  g |g |
+        +  +  +  +--+--+--+  +                    +  +--+--+--+--+--+  +
+        |g  g |g  g  gL g  g ac  c  c  cv c  c  c |g |g  g  g  g  g  g |
+        +     +--+--+  +--+  +                    +  +  +--+--+--+--+  +
+        |g  g  g  g  gt g |g |c  c  m  m  m  c  c |g |g  g  g  g  g  g |
+        +  +--+--+--+--+  +  +                    +  +  +--+--+--+--+  +
+        |gn g  g  gL g  g  g  c  c> m  mG m  c< c  g  g  g  gL g  g  gn|
+        +  +--+--+--+--+--+--+                    +--+--+--+--+--+--+--+
+        |g |g  g  g |g  g  g |c  c  m  m  m  c  c |g  g  g  g  g  g  g |
+        +  +  +--+  +  +--+  +                    +  +--+--+--+--+--+  +
+        |g |g  g |g |g  g |g |c  c  c  c^ c  c  c ag |g  g |g  g  g  g |
+        +  +--+  +  +--+  +  +                    +  +  +  +     +--+  +
+        |g3 g  gL|g  g  g |g |cL c  c  c  c  c  cL|g |g |g  g  g |g  g |
+        +  +--+  +--+DD+--+  +--+aa+--+  +--+--+--+  +  +--+--+  +  +  +
+        |g |g  g |hp h  hp|gt g  g  g |g  g  g |g  g  gL g  g  g |g |g4|
+        +  +  +--+        +  +--+  +  +  +--+  +  +--+aa+--+--+  +  +  +
+        |g |g  g |hp hH h Dg  g |g |gt g  g |g |g |oS o  o  oS|g |g  g |
+        +  +--+  +        +  +  +  +  +  +  +  +  +           +  +--+  +
+        |g |g  g |hp hp hp|g |g  g |g |g |g |g  g ao  oL oS on|gL g  g |
+        +  +  +--+dd+--+--+  +--+--+  +  +  +     +           +  +  +  +
+        |g |g  g  g  g  g |gt g  g  g |gL gL g  g |oS o  o  o ag |g |g |
+        +  +--+--+  +--+  +  +  +--+  +  +  +--+--+--+--+aa+--+  +  +  +
+        |g  g  g |g  g |g |g |g  g  g |g |gt g  g  g  g  g |g  g |g |g |
+        +  +--+  +--+  +  +  +  +--+--+  +  +--+--+--+--+  +  +  +  +  +
+        |g  g |g |g  g |g  g |g  g  g |g |g |g  g  g  g  gL g |g |g  g |
+        +     +  +  +--+--+--+--+--+  +  +  +  +  +--+--+--+--+  +     +
+        |g  g  g  g  g  g  g  g  g  g |g@ g  g |g  g  g  g  g  g  g  g |
+        +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+        """)
+    {
+        Cell = 3.6f, Wall = 1, Frames = null, Steps = Stuffs.Stone,
+        Rooms = new() { ['g'] = lane, ['c'] = clearing, ['m'] = mound, ['w'] = lawn, ['o'] = lawn, ['h'] = shed },
+        Openings = new() { ['a'] = new(1.7f, 0, 2.25f), ['d'] = new(1.4f, 0, 2.15f), ['D'] = new(2, 0, 2.25f) },
+        Things = new()
+        {
+            ['@'] = at => at.Put(new("PlayerStart")),
+            ['L'] = at => at.At(0, 0, -Beside).Lantern(Lamps.Flame, failing: at.Luck() < .3f),
+            ['S'] = at => at.Statue(), ['u'] = at => at.At(0, 0, -Beside + .1f).Urn(), ['t'] = at => at.At(0, 0, -Beside + .15f).Topiary(yew), ['n'] = at => at.At(0, 0, -Beside + .2f).Bench(Stuffs.Oak, 1.6f),
+            ['F'] = at => at.Fountain(), ['G'] = at => at.Pavilion(),
+            ['H'] = at => at.HangingLamp(2.3f, .7f, Lamps.Warm, 5, 10), ['p'] = at => at.At(0, 0, -.75f).Table(Stuffs.Oak, 2, .6f).At(at.Luck(-.6f, .2f), .75f, 0).Tube(Stuffs.RedRust, default, new(0, .22f, 0), .1f, .14f),
+            ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
+        },
+    };
+}
