@@ -26,6 +26,9 @@ public partial class inputManager
 
     gamepadInfo GamepadOf(int controllerNumber) => controllerNumber > 0 && controllerNumber <= gamepadList.Count ? gamepadList[controllerNumber - 1] : null;
 
+    /// <summary>Whether hints show a gamepad's buttons: with both devices in use, those of the one that was used last.</summary>
+    internal bool ShowsGamepad => usingGamepad && (!usingKeyBoard || lastButtonPressedOnGamepad);
+
     // on touch controls they come back with the keyboard
     bool GamepadsAreIgnored => ignoreGamepad || usingTouchControls && !allowGamepadInTouchDevice;
 

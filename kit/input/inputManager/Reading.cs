@@ -118,10 +118,7 @@ public partial class inputManager
         foreach (var group in multiAxesList)
             foreach (var action in group.axes)
                 if (action.Name == actionName)
-                {
-                    bool keyboard = (!usingGamepad || usingKeyBoard) && !lastButtonPressedOnGamepad;
-                    return keyboard || action.joystickButton == joystickButtons.None ? action.keyButton : action.joystickButton.ToString();
-                }
+                    return ShowsGamepad && action.joystickButton != joystickButtons.None ? action.joystickButton.ToString() : action.keyButton;
 
         Log.Warning($"WARNING: no input key found for the action called {actionName}");
         return "";

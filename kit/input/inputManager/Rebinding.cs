@@ -27,9 +27,6 @@ public partial class inputManager
     // the key that is chosen for an action must not do what it did before
     bool IsListening => editingInput || lastListenedIn == Time.FrameCount;
 
-    // with both devices in use the menu shows the one that was used last
-    bool ShowsGamepad => usingGamepad && (!usingKeyBoard || lastButtonPressedOnGamepad);
-
     public void openInputMenu()
     {
         if (!showActionKeysOnMenu || editInputPanelPrefab == null || multiAxesList.Count == 0) return;
