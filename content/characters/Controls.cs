@@ -19,24 +19,23 @@ public static class Controls
         new WalkingKeys(),
     };
 
-    /// <summary>The part of a character that answers to the player.</summary>
+    /// <summary>Lets a character answer to the player.</summary>
     /// <param name="lamp">Puts the flashlight on and off.</param>
-    public static playerInputManager Of(playerController body, usingDevicesSystem devices, menuPause menus, Action lamp) => new()
+    public static void Give(playerComponentsManager character, Action lamp = null)
     {
-        playerControllerManager = body,
-        mouseSensitivity = 1, leftTouchSensitivity = 1, rightTouchSensitivity = 1,
-        multiAxesList =
+        var (player, body) = (character.mainPlayerInputManager, character.mainPlayerController);
+        player.mouseSensitivity = player.leftTouchSensitivity = player.rightTouchSensitivity = 1;
+        player.multiAxesList =
         [
             Group(Walking,
                 On("Run", buttonType.getKey, body.inputStartToRun), On("Run", buttonType.getKeyUp, body.inputStopToRun),
                 On("Crouch", buttonType.getKeyDown, body.inputCrouch),
                 On("Jump", buttonType.getKeyDown, body.inputJump), On("Jump", buttonType.getKeyUp, body.inputReleaseJumpButton)),
-            Group(Hands,
-                On("Use", buttonType.getKeyDown, devices.inputActivateDevice),
-                On("Flashlight", buttonType.getKeyDown, lamp)),
-            Group(Menus, On("Pause", buttonType.getKeyDown, menus.inputPauseGame, whilePaused: true)),
-        ],
-    };
+            Group(Hands, On("Use", buttonType.getKeyDown, character.mainUsingDevicesSystem.inputActivateDevice)),
+            Group(Menus, On("Pause", buttonType.getKeyDown, character.mainPauseManager.inputPauseGame, whilePaused: true)),
+        ];
+        if (lamp is not null) player.multiAxesList[1].axes.Add(Tied(Hands, On("Flashlight", buttonType.getKeyDown, lamp)));
+    }
 
     // the mouse and the right stick turn the view, the left stick walks
     static List<multiAxes> Table() =>
@@ -66,12 +65,13 @@ public static class Controls
         new() { actionName = name, Name = name, buttonPressType = type, canBeUsedOnPausedGame = whilePaused, buttonEvent = { call } };
 
     /// <summary>Ties a character's actions to their places in the table.</summary>
-    static playerInputManager.multiAxes Group(string name, params playerInputManager.Axes[] actions)
+    static playerInputManager.multiAxes Group(string name, params playerInputManager.Axes[] actions) =>
+        new() { axesName = name, multiAxesStringIndex = Table().FindIndex(g => g.axesName == name), axes = [.. actions.Select(action => Tied(name, action))] };
+
+    static playerInputManager.Axes Tied(string group, playerInputManager.Axes action)
     {
-        var table = Table();
-        int at = table.FindIndex(g => g.axesName == name);
-        foreach (var action in actions) action.axesStringIndex = table[at].axes.FindIndex(a => a.Name == action.Name);
-        return new() { axesName = name, multiAxesStringIndex = at, axes = [.. actions] };
+        action.axesStringIndex = Table().Find(g => g.axesName == group).axes.FindIndex(a => a.Name == action.Name);
+        return action;
     }
 
     /// <summary>Walks with the keys that the player has chosen, and with the arrows as long as they do nothing else.</summary>

@@ -14,7 +14,9 @@ public static class PlayerTemplate
         character.Tag = "Player";
 
         characterFactionManager faction = new() { factionName = Factions.Survivors };
+        usingDevicesSystem devices = new();
         character.Add(faction);
+        character.Add(devices);
 
         Camera eye = new() { FieldOfView = 65 };
         playerCamera rig = new() { playerControllerManager = controller, mainCamera = eye };
@@ -31,7 +33,8 @@ public static class PlayerTemplate
 
         menuPause pause = new();
         var hub = character.Get<playerComponentsManager>();
-        (hub.mainPlayerCamera, hub.mainPauseManager, hub.mainCharacterFactionManager) = (rig, pause, faction);
+        (hub.mainPlayerCamera, hub.mainPauseManager, hub.mainCharacterFactionManager, hub.mainUsingDevicesSystem) = (rig, pause, faction, devices);
+        Controls.Give(hub);
         return new("Player") { character, cameraRig, new SceneObject("Menus") { pause } };
     }
 }

@@ -2,34 +2,36 @@ using static Qorvel.inputManager;
 
 namespace HollowHunt.Tests;
 
+/// <summary>The game's own player on open ground, steered by whatever the devices tell.</summary>
 public class PlayerInputTests : SceneTest
 {
     readonly List<string> story = [];
+    playerController body;
     playerInputManager player;
     inputManager table;
     gameManager game;
 
     public PlayerInputTests() => Begin();
 
-    /// <summary>A player with the game's own keys, after the moment in which nothing is read.</summary>
     void Begin()
     {
-        playerController body = new();
-        menuPause menus = new();
-        player = Controls.Of(body, new(), menus, new Lamp().Switch);
+        body = new();
+        var character = PlayerTemplate.Make(body);
+        player = body.playerInput;
         foreach (var action in player.multiAxesList.SelectMany(g => g.axes)) action.buttonEvent.AddListener(() => story.Add($"{action.Name} {action.buttonPressType}"));
         game = new();
+
+        Add(new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(100, 1, 100) }] });
         Add(new("Game") { game });
-        Add(new("Player") { Tag = "Player", Parts = [body, player, new playerComponentsManager { mainPlayerController = body, mainPlayerInputManager = player, mainPauseManager = menus }] });
-        Add(new("Menus") { menus });
+        Add(character);
         Add(new("Players") { new playerCharactersManager() });
         table = Add(Controls.Manager()).Get<inputManager>();
-        Run(.5f);
-    }
-
-    sealed class Lamp : Behaviour
-    {
-        public void Switch() { }
+        // what leads into a scene does nothing there yet
+        Devices.Press(KeyCode.E);
+        Run(.2f);
+        Devices.Release(KeyCode.E);
+        Run(.3f);
+        AssertStory("");
     }
 
     void AssertStory(string expected)
@@ -46,24 +48,37 @@ public class PlayerInputTests : SceneTest
         RunFrame();
     }
 
+    static void Tap(int gamepad, GamepadButton button)
+    {
+        Devices.Press(gamepad, button);
+        RunFrame();
+        Devices.Release(gamepad, button);
+        RunFrame();
+    }
+
     [Fact]
     public void Keys_and_mouse_steer()
     {
         Devices.Press(KeyCode.W);
-        Devices.Press(KeyCode.D);
         Devices.MoveMouse(new(20, -10));
         RunFrame();
-        Assert.Equal(Vector2.One, player.getPlayerRawMovementAxis());
-        Assert.Equal(new(1, -.5f), player.getPlayerMouseAxis());
-        Run(.5f);
-        Assert.Equal(Vector2.One, player.getPlayerMovementAxis());
-        Assert.Equal(default, player.getPlayerMouseAxis());
+        Assert.Equal((Vector2.UnitY, new(1, -.5f)), (player.getPlayerRawMovementAxis(), player.getPlayerMouseAxis()));
+        Run(1);
+        Assert.Equal((Vector2.UnitY, default), (player.getPlayerMovementAxis(), player.getPlayerMouseAxis()));
+        Assert.True(body.Transform.Position.Z > 1, $"{body.Transform.Position}");
     }
 
     [Fact]
-    public void Tapping_the_flashlight_key_calls_it_once()
+    public void Keys_reach_the_operations_once_and_in_order()
     {
-        Tap(KeyCode.F);
-        AssertStory("Flashlight getKeyDown");
+        Devices.Press(KeyCode.Space);
+        Devices.Press(KeyCode.C);
+        RunFrame();
+        AssertStory("Crouch getKeyDown, Jump getKeyDown");
+        RunFrame();
+        AssertStory("");
+        Devices.Release(KeyCode.Space);
+        RunFrame();
+        AssertStory("Jump getKeyUp");
     }
 }
