@@ -20,7 +20,8 @@ public static class Senses
     {
         SphereCollider ball = new() { Radius = Near, IsTrigger = true, Center = new(0, height / 2, 0) };
         SceneObject around = new("Around") { Layer = GameLayers.Senses, Parts = [ball] };
-        SceneObject eyes = new("Eyes") { Position = new(0, height * .92f, 0) };
+        headTrackTarget gaze = new() { minDistanceToLook = 20 };
+        SceneObject eyes = new("Eyes") { Position = new(0, height * .92f, 0), Parts = [new SceneObject("Gaze") { Position = new(0, 0, 9), Parts = [gaze] }] };
         AIViewTriggerSystem view = new() { onTriggerEnter = true, onTriggerExit = true };
         SceneObject ahead = new("View") { Layer = GameLayers.Senses, Parts = [new BoxCollider { IsTrigger = true, Center = new(0, height / 2, Far / 2), Size = new(16, 5, Far) }, view] };
 
@@ -37,7 +38,7 @@ public static class Senses
             useEventToSendRemovedTarget = true,
         };
         view.mainFindObjectivesSystem = mind;
-        Tracker tracker = new() { mind = mind };
+        Tracker tracker = new() { mind = mind, ahead = gaze };
         mind.eventToSendRemovedTarget.Add(tracker.LookFor);
 
         characterFactionManager faction = new() { factionName = Factions.Monsters };

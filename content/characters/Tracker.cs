@@ -16,20 +16,15 @@ public class Tracker : Behaviour
     const float Scent = 2.5f;
 
     public findObjectivesSystem mind;
+    /// <summary>Before the eyes; the head turns there while it has nobody to stare at.</summary>
+    public headTrackTarget ahead;
     /// <summary>Seconds for which it follows somebody out of its sight.</summary>
     public float patience = 6;
 
     bool searching;
     Vector3 lastSeen;
 
-    /// <summary>Bound to the event that passes a lost target.</summary>
-    public void LookFor(SceneObject lost)
-    {
-        if (mind.AIDead || !IsPrey(lost)) return;
-
-        searching = true;
-        GoTo(lastSeen);
-    }
+    protected override void OnStart() => Get<headTrack>()?.checkHeadTrackTarget(ahead);
 
     protected override void OnFrame()
     {
@@ -38,14 +33,13 @@ public class Tracker : Behaviour
         else if (!mind.possibleThreatDetected && !mind.checkingNoiseActive) GoOn();
     }
 
-    // the head goes where the eyes look
-    protected override void OnIkPass(int layer)
+    /// <summary>Bound to the event that passes a lost target.</summary>
+    public void LookFor(SceneObject lost)
     {
-        if (mind.rayCastPosition is not { } eyes || mind.AIDead) return;
+        if (mind.AIDead || !IsPrey(lost)) return;
 
-        var animator = Get<Animator>();
-        animator.SetLookAtPosition(eyes.Position + eyes.Forward * 10);
-        animator.SetLookAtWeight(1, .3f, .9f, 1, .45f);
+        searching = true;
+        GoTo(lastSeen);
     }
 
     void Follow()

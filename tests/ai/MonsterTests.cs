@@ -77,4 +77,21 @@ public class MonsterTests : SceneTest
         Run(.2f);
         Assert.Equal(sentOut ? "Survivor" : "Point", monster.AINavMeshManager.getCurrentTarget().Name);
     }
+
+    [Fact]
+    public void A_monster_looks_about_with_its_head_where_it_heard_something()
+    {
+        var monster = AddMonster(new(0, 0, -6), [new(0, 0, -6)]);
+        Run(.5f);
+        monster.checkNoisePosition(new(0, 0, -4), 1, false, -1);
+        RunUntil(() => monster.AINavMeshManager.getCurrentTarget() == null, 5);
+        float left = 0, right = 0;
+        RunUntil(() =>
+        {
+            float side = Vector3.SignedAngle(monster.AITransform.Forward, monster.playerControllerManager.head.Forward.WithY(0), Vector3.Up);
+            (left, right) = (MathF.Min(left, side), MathF.Max(right, side));
+            return !monster.checkingNoiseActive;
+        });
+        Assert.True(left < -30 && right > 30, $"{left} {right}");
+    }
 }
