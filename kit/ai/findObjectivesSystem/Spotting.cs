@@ -45,6 +45,7 @@ public partial class findObjectivesSystem
         stopEnableViewTriggerCoroutine();
         if (mainAIViewTriggerSystem != null) mainAIViewTriggerSystem.SceneObject.Active = false;
         suspects.Clear();
+        resetCheckThreatValues();
 
         AINavMeshManager.lookAtTaget(true);
         factionManager?.addDetectedEnemyFromFaction(targetToAttack);
@@ -53,7 +54,6 @@ public partial class findObjectivesSystem
 
         resetCheckingNoiseState();
         currentEnemyInfoStored = checkIfReturnCompleteActive = runningAwayFromPosition = false;
-        if (pauseMovementWhenCheckingThreats) AINavMeshManager.setPauseMoveNavMeshState(false);
         checkEventsToSendTargetDetected(true, targetToAttack);
     }
 
