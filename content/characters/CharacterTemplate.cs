@@ -52,7 +52,7 @@ public static class CharacterTemplate
     static void Jump(playerController who)
     {
         who.enabledRegularJump = true;
-        who.jumpPower = who.sprintJumpPower = 5;
+        who.jumpPower = who.sprintJumpPower = 4.6f;
         (who.airSpeed, who.airControl) = (4, 2);
         (who.sprintAirSpeed, who.sprintAirControl) = (6.6f, 2);
     }
