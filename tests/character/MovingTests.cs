@@ -98,26 +98,28 @@ public class MovingTests : SceneTest
         Assert.True(!who.crouching && who.capsule.Height == who.originalHeight);
     }
 
-    [Fact]
-    public void A_platform_takes_along_and_turns_whoever_stands_on_it()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_platform_takes_along_and_turns_whoever_stands_on_it(bool byGravity)
     {
-        Spin platform = new() { Speed = new(1, 0, 0), Turn = 45 };
+        Spin platform = new() { Speed = new(1, .3f, 0), Turn = 45 };
         var block = Block(new(0, -.5f, 0), new(6, 1, 6));
-        block.Tag = "moving";
-        block.Add(new Body { IsKinematic = true });
+        block.Tag = byGravity ? "moving" : "";
         block.Add(platform);
         gravitySystem gravity = new() { playerControllerManager = who, checkSurfaceBelowOnRegularState = true };
         who.gravityManager = gravity;
         Start(gravity, block, Block(new(8, -.5f, 0), new(6, 1, 6)));
-        var stood = platform.Transform.ToLocalPoint(who.Transform.Position);
+        if (!byGravity) who.setPlayerAndCameraParent(block.Transform);
+        var stood = block.Transform.ToLocalPoint(who.Transform.Position);
+        float yaw = Vector3.SignedAngle(block.Transform.Forward, who.Transform.Forward, Vector3.Up);
         Run(2);
-        Assert.True(Vector3.Distance(stood, platform.Transform.ToLocalPoint(who.Transform.Position)) < .1f);
-        Assert.True(Vector3.Angle(who.Transform.Forward, platform.Transform.Forward) < 5);
+        Assert.True(Vector3.Distance(stood, block.Transform.ToLocalPoint(who.Transform.Position)) < .1f);
+        Assert.Equal(yaw, Vector3.SignedAngle(block.Transform.Forward, who.Transform.Forward, Vector3.Up), 5f);
 
         platform.Enabled = false;
+        if (!byGravity) who.setPlayerAndCameraParent(null);
         Walk(0, 1);
         RunUntil(() => who.Transform.Position.X > 6);
-        Run(.2f);
+        Run(.6f);
         Assert.Equal("Player", who.Transform.Parent.Name);
     }
 

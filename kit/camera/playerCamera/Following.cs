@@ -38,6 +38,17 @@ public partial class playerCamera
 
     public void setOriginalTargetToFollow() => setTargetToFollow(Character);
 
+    /// <summary>Hangs the character and the rig on something that carries them, or lets both stand upright by themselves again.</summary>
+    public override void setPlayerAndCameraParent(Transform newParent)
+    {
+        var home = playerControllerManager.getPlayerManagersParentGameObject();
+        foreach (var part in (ReadOnlySpan<Transform>)[Character, playerCameraTransform])
+        {
+            part.SetParent(newParent != null ? newParent : home?.Transform);
+            if (newParent == null && playerControllerManager.getCurrentNormal().Same(Vector3.UnitY)) part.Angles = new(0, part.Angles.Y, 0);
+        }
+    }
+
     public void updateRegularPlayerCameraPosition()
     {
         if (pauseUpdateRegularPlayerCameraPositionState || targetToFollow == null) return;

@@ -53,9 +53,9 @@ public partial class playerController
     public void setPlayerNonLocalAvatarID(int newID) => playerNonLocalAvatarID = newID;
     public int getPlayerNonLocalAvatarID() => playerNonLocalAvatarID;
 
-    public Vector3 getCurrentNormal() => gravityManager.getCurrentNormal();
-    public Transform getGravityCenter() => gravityManager.getGravityCenter();
-    public bool isUsingRegularGravity() => gravityManager.isUsingRegularGravity();
+    public Vector3 getCurrentNormal() => gravityManager == null ? currentNormal : gravityManager.getCurrentNormal();
+    public Transform getGravityCenter() => gravityManager?.getGravityCenter();
+    public bool isUsingRegularGravity() => gravityManager == null || gravityManager.isUsingRegularGravity();
     public playerInputManager getPlayerInput() => playerInput;
     public Body getRigidbody() => mainRigidbody;
 }
