@@ -61,7 +61,8 @@ public partial class playerInputManager
     void AddGamepadAxes()
     {
         movementAxis += getRealMovementGamepadAxisInput() * leftGamepadJoystickSensitivity;
-        mouseAxis += getRealMouseGamepadAxisInput() * rightGamepadJoystickSensitivity;
+        // a mouse tells how far it moved, a held stick turns the view with time: by its deflection each 0.02 s
+        mouseAxis += getRealMouseGamepadAxisInput() * (rightGamepadJoystickSensitivity * MathF.Min(Time.RealFrameTime, GameLoop.LongestFrame) / .02f);
 
         var raw = new Vector2(Input.RawAxis(GamepadAxes.Horizontal), Input.RawAxis(GamepadAxes.Vertical));
         if (!lastButtonPressedOnGamepad && raw != default) NoticeDevice(keyboard: false);
