@@ -66,7 +66,7 @@ sealed unsafe class Scenery
         Fingerprint = 0;
         foreach (var renderer in Drawing.Renderers)
         {
-            if ((layerMask & 1 << renderer.SceneObject.Layer) == 0 || forShadows && !renderer.CastsShadows) continue;
+            if ((layerMask & 1 << renderer.SceneObject.Layer) == 0 || (forShadows ? !renderer.CastsShadows : renderer.OnlyCastsShadows)) continue;
 
             var bounds = renderer.Bounds;
             if (!seen.Sees(bounds)) continue;

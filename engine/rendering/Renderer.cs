@@ -42,6 +42,8 @@ public abstract class Renderer : Behaviour
     public Material OwnMaterial => OwnMaterials[0];
 
     public bool CastsShadows = true;
+    /// <summary>Nothing of it is seen but its shadow.</summary>
+    public bool OnlyCastsShadows;
 
     /// <summary>The place that it takes in the world.</summary>
     public abstract Box Bounds { get; }

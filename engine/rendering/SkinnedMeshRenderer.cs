@@ -14,6 +14,9 @@ public sealed class SkinnedMeshRenderer : Renderer
     /// <summary>What the bones hang on; without it, the nearest animator above, else the object itself.</summary>
     public Transform Root;
 
+    /// <summary>For whoever looks out of this body: what is above the shoulders shrinks into the collar.</summary>
+    public bool Headless;
+
     readonly Transform[] bones = new Transform[BoneCount];
     readonly Vector4[] rows = new Vector4[BoneCount * 3];
     readonly float[] reach = new float[BoneCount];
@@ -77,7 +80,7 @@ public sealed class SkinnedMeshRenderer : Renderer
             var bone = bones[i];
             if (bone == null) continue;
 
-            var place = bone.ToWorld;
+            var place = Headless && (Bone)i is Bone.Head or Bone.Jaw or Bone.LeftEye or Bone.RightEye ? Shrunk : bone.ToWorld;
             place.Translation = Vector3.Transform(-Skeleton.Position((Bone)i), place);
             rows[i * 3] = new(place.M11, place.M21, place.M31, place.M41);
             rows[i * 3 + 1] = new(place.M12, place.M22, place.M32, place.M42);
@@ -90,6 +93,9 @@ public sealed class SkinnedMeshRenderer : Renderer
         }
         if (!any) bounds = new(Transform.Position, Transform.Position);
     }
+
+    /// <summary>As good as nothing, though not so small that surfaces would lose their directions.</summary>
+    Matrix4x4 Shrunk => Matrix4x4.CreateScale(.001f) * bones[(int)Bone.Neck].ToWorld;
 
     void FindBones()
     {

@@ -189,7 +189,7 @@ public partial class playerCamera : cameraControllerManager
         pivotCameraTransform ??= Below(playerCameraTransform, "Pivot");
         mainCameraTransform ??= Below(pivotCameraTransform, "Camera Position");
         mainCameraParent ??= mainCameraTransform;
-        if (getMainCamera() != null && mainCamera.Transform.Parent == null) setNewMainCameraOnMainParent();
+        if (getMainCamera() != null && !mainCamera.Transform.IsBelow(mainCameraParent)) setNewMainCameraOnMainParent();
     }
 
     static Transform Below(Transform parent, string name)
