@@ -18,22 +18,19 @@ public static class PlayerTemplate
         character.Add(faction);
         character.Add(devices);
 
-        Camera eye = new() { FieldOfView = 65 };
-        playerCamera rig = new() { playerControllerManager = controller, mainCamera = eye };
-        SceneObject camera = new("Eye") { Tag = "MainCamera", Parts = [eye] };
-        SceneObject pivot = new("Pivot") { Position = new(0, 1.6f, 0), Parts = [camera] };
-        SceneObject cameraRig = new("Camera Rig") { rig, pivot };
-        (rig.pivotCameraTransform, rig.mainCameraTransform) = (pivot.Transform, camera.Transform);
-
-        (controller.playerCameraManager, controller.playerCameraGameObject) = (rig, cameraRig);
-        (controller.playerCameraTransform, controller.mainCameraTransform) = (cameraRig.Transform, camera.Transform);
+        character.Add(Survivor.Creature.Skeleton.CreateBones());
+        controller.head = character.Transform.FindBelow(Skeleton.NameOf(Bone.Head));
+        controller.useRootMotionOnFullBodyAwareness = true;
+        var cameraRig = CameraRig.Make(controller);
+        var rig = cameraRig.Get<playerCamera>();
 
         Gaze.Follow(controller.SceneObject.Get<headTrack>(), rig);
         Gaze.Draw(character, Survivor.Creature.Skeleton.Tip(Bone.Head).Y);
 
         menuPause pause = new();
         var hub = character.Get<playerComponentsManager>();
-        (hub.mainPlayerCamera, hub.mainPauseManager, hub.mainCharacterFactionManager, hub.mainUsingDevicesSystem) = (rig, pause, faction, devices);
+        (hub.mainPlayerCamera, hub.mainHeadBob, hub.mainPauseManager) = (rig, controller.headBobManager, pause);
+        (hub.mainCharacterFactionManager, hub.mainUsingDevicesSystem) = (faction, devices);
         Controls.Give(hub);
         return new("Player") { character, cameraRig, new SceneObject("Menus") { pause } };
     }

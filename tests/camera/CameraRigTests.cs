@@ -26,20 +26,12 @@ public class CameraRigTests : SceneTest
         rig.playerInput = hand;
         rig.mainCamera = eye;
         Body body = new() { UseGravity = false, Smooth = true, Locks = Locks.Rotation };
-        character = Add(new("Ada") { Parts = [body, new CapsuleCollider { Height = 1.8f, Radius = .27f, Center = new(0, .9f, 0) }, controller, hand, head] });
+        Animator animator = new() { Machine = new() };
+        (controller.playerCameraManager, controller.animator, controller.mainRigidbody) = (rig, animator, body);
+        character = Add(new("Ada") { Parts = [body, new CapsuleCollider { Height = 1.8f, Radius = .27f, Center = new(0, .9f, 0) }, animator, controller, hand, head] });
         foreach (var state in rig.playerCameraStates)
             if (state.Name.StartsWith("Full")) (state.followTransformPosition, state.transformToFollow) = (true, head.Transform);
         Add(new("Rig") { rig, new SceneObject("Eye") { eye } });
-        // as every controller does when its camera changes to the head
-        rig.eventOnEnableFBA.AddListener(() => SetInHead(true));
-        rig.eventOnDisableFBA.AddListener(() => SetInHead(false));
-        rig.useEventOnFBAViewChange = true;
-    }
-
-    void SetInHead(bool state)
-    {
-        rig.setFBAPivotCameraTransformActiveState(state);
-        rig.startOrStopUpdatePivotPositionOnFBA(state);
     }
 
     static cameraStateInfo Behind(string name, float height, Vector3 from) => new()

@@ -3,7 +3,7 @@ namespace Qorvel;
 /// <summary>The camera in the head of a whole, animated body.</summary>
 public partial class playerCamera
 {
-    /// <summary>How fast the eyes follow the head's own movement: they ride along with steps and crouching, and don't shake.</summary>
+    /// <summary>How fast the eyes follow the head's own movement, in shares a second: they ride along with steps and crouching, but feel no hard tread.</summary>
     const float EyesFollowHead = 14;
 
     /// <summary>A collider for the head, which otherwise could reach into a wall.</summary>
@@ -20,8 +20,8 @@ public partial class playerCamera
     [RunTime] public bool headColliderOnFBAActive;
 
     bool followsHead;
-    /// <summary>In the character's own directions.</summary>
-    Vector3? eyes;
+    /// <summary>In the character's own directions; the second follows the first, which takes all edges off.</summary>
+    Vector3? eyes, softEyes;
     Vector3 extraOffset, wantedExtraOffset;
     float headColliderRadius;
     Routine hangsOnHead;
@@ -53,7 +53,7 @@ public partial class playerCamera
         followsHead = state;
         if (!state) return;
 
-        eyes = null;
+        eyes = softEyes = null;
         resetCurrentCameraStateAtOnce();
         configureCameraAndPivotPositionAtOnce();
         PlaceInHead(0);
@@ -212,8 +212,10 @@ public partial class playerCamera
 
         var body = playerCameraTransform;
         var now = body.ToLocalPoint(place);
-        eyes = eyes is { } before ? Vector3.Lerp(before, now, Maths.Approach(EyesFollowHead, seconds)) : now;
-        var wanted = eyes.Value + HeadAside(seconds);
+        float share = Maths.Approach(EyesFollowHead, seconds);
+        eyes = Vector3.Lerp(eyes ?? now, now, share);
+        softEyes = Vector3.Lerp(softEyes ?? now, eyes.Value, share);
+        var wanted = softEyes.Value + HeadAside(seconds);
 
         // a head may lean out over the character's feet, but not into the wall before them
         Vector3 neck = new(0, wanted.Y, 0), way = wanted - neck;

@@ -1,0 +1,134 @@
+using Engine;
+using Qorvel;
+using static Qorvel.headBob;
+using static Qorvel.playerCamera;
+
+namespace HollowHunt;
+
+/// <summary>What the hunted one sees through: a camera in the head of its own body, which can also stand behind it.</summary>
+public static class CameraRig
+{
+    /// <summary>Degrees; a runner sees a little more.</summary>
+    const float Wide = 68, WideWhileRunning = 74, Aimed = 52;
+
+    /// <summary>The rig stands beside its character, and is told to the controller.</summary>
+    public static SceneObject Make(playerController controller)
+    {
+        Camera eye = new() { FieldOfView = Wide, Near = .03f };
+        SceneObject camera = new("Eye") { Tag = "MainCamera", Parts = [eye, new SoundListener(), new ScreenEffects { Vignette = .35f, Noise = .15f }, new FromWithin { Body = controller.playerTransform.SceneObject }] };
+        headBob bob = new()
+        {
+            playerControllerManager = controller, headBobEnabled = true, externalShakeEnabled = true,
+            currentState = "Static Idle", useDynamicIdle = true, timeToActiveDynamicIdle = 4, bobStatesList = Movements(), externalShakeInfoList = Shakes(),
+        };
+        SceneObject bobbing = new("Head Bob") { bob, camera };
+        SceneObject place = new("Camera Position") { bobbing };
+        SceneObject pivot = new("Pivot") { place };
+
+        playerCamera rig = new()
+        {
+            playerControllerManager = controller, playerInput = controller.playerInput, headBobManager = bob,
+            mainCamera = eye, mainCameraParent = bobbing.Transform, mainCameraTransform = place.Transform, pivotCameraTransform = pivot.Transform,
+            fullBodyAwarenessEnabled = true, fullBodyAwarenessActive = true, currentStateName = "Full Body Awareness", playerCameraStates = States(controller.head),
+            smoothBetweenState = .12f, usePivotCameraCollisionEnabled = true, fovChangeSpeed = 14,
+            // a whole turn takes a hand's width of the mouse
+            firstPersonHorizontalRotationSpeed = 1.6f, firstPersonVerticalRotationSpeed = 1.5f, thirdPersonHorizontalRotationSpeed = 1.6f, thirdPersonVerticalRotationSpeed = 1.5f,
+            firstPersonHorizontalRotationSpeedZoomIn = .8f, firstPersonVerticalRotationSpeedZoomIn = .75f, thirdPersonHorizontalRotationSpeedZoomIn = .8f, thirdPersonVerticalRotationSpeedZoomIn = .75f,
+            settings = new() { layer = GameLayers.Ground },
+        };
+        SceneObject root = new("Camera Rig") { rig, pivot };
+        root.Add(new SceneObject("Flashlight") { new Flashlight { View = pivot.Transform }, Flashlight.Lamp });
+
+        (controller.playerCameraManager, controller.playerCameraGameObject, controller.headBobManager) = (rig, root, bob);
+        (controller.playerCameraTransform, controller.mainCameraTransform) = (root.Transform, place.Transform);
+        controller.fullBodyAwarenessActiveAtStart = controller.updateHeadbobState = true;
+        return root;
+    }
+
+    static List<cameraStateInfo> States(Transform head)
+    {
+        const float standing = 1.58f, crouched = 1.02f;
+        return
+        [
+            Behind("Third Person", standing, new(.38f, .06f, -2.1f)),
+            Behind("Third Person Crouch", crouched, new(.42f, .12f, -1.8f)),
+            Behind("Move Away", standing, new(0, .4f, -4.2f)),
+            Behind("Aim Right", standing, new(.48f, .04f, -1.05f), Aimed),
+            Behind("Aim Left", standing, new(-.48f, .04f, -1.05f), Aimed),
+            Behind("Aim Right Crouch", crouched, new(.48f, .04f, -1.05f), Aimed),
+            Behind("Aim Left Crouch", crouched, new(-.48f, .04f, -1.05f), Aimed),
+            Behind("AI Camera", standing, new(0, 0, -2)),
+            Behind("Locked Camera", standing, default),
+            Behind("Vehicle Passenger", 1.2f, new(0, .2f, -2.6f)),
+            Within("First Person", standing), Within("First Person Crouch", crouched),
+            InHead("Full Body Awareness", Wide), InHead("Full Body Awareness Crouch", Wide),
+            InHead("Full Body Awareness Aim", Aimed), InHead("Full Body Awareness Crouch Aim", Aimed),
+            InHead("Full Body Awareness Dual Aim", Aimed), InHead("Full Body Awareness Crouch Dual Aim", Aimed),
+        ];
+
+        cameraStateInfo Behind(string name, float height, Vector3 from, float view = Wide) => Leaning(new()
+        {
+            Name = name, pivotPositionOffset = new(0, height, 0), camPositionOffset = from, yLimits = new(-60, 70),
+            initialFovValue = view, maxFovValue = view + WideWhileRunning - Wide, minFovValue = 30, fovTransitionSpeed = 60,
+        });
+
+        cameraStateInfo Within(string name, float height) => Leaning(new()
+        {
+            Name = name, pivotPositionOffset = new(0, height, 0), yLimits = new(-80, 80),
+            initialFovValue = Wide, maxFovValue = WideWhileRunning, minFovValue = 30, fovTransitionSpeed = 60,
+        });
+
+        cameraStateInfo InHead(string name, float view) => Leaning(new()
+        {
+            Name = name, followTransformPosition = true, transformToFollow = head, useFollowTransformPositionOffset = true, followTransformPositionOffset = new(0, .09f, .1f),
+            pivotPositionOffset = new(0, standing, 0), yLimits = new(-80, 72), isLeanOnFBA = true, FBALeanPositionOffsetX = .28f, FBALeanPositionOffsetY = -.05f,
+            initialFovValue = view, maxFovValue = view + WideWhileRunning - Wide, minFovValue = 30, fovTransitionSpeed = 60,
+        });
+
+        static cameraStateInfo Leaning(cameraStateInfo state)
+        {
+            state.leanEnabled = true;
+            (state.maxLeanAngle, state.leanAngleOnSurfaceFound) = (9, 3);
+            (state.leanSpeed, state.leanHeight, state.leanRaycastDistance) = (7, .5f, .6f);
+            return state;
+        }
+    }
+
+    /// <summary>The body's own steps are felt already; this adds what hands and breath do to a view. Half a step is one swing sideways.</summary>
+    static List<bobStates> Movements()
+    {
+        return
+        [
+            Swing("Static Idle", new(.12f, .08f, 0), new(.9f, .6f, 0)),
+            Swing("Dynamic Idle", new(.35f, .3f, .1f), new(1.1f, .5f, .7f)),
+            Swing("Walking", new(.22f, .16f, .18f), new(11.2f, 5.6f, 5.6f)),
+            Swing("Running", new(.5f, .34f, .45f), new(17, 8.5f, 8.5f)),
+            Swing("Crouching", new(.2f, .2f, .25f), new(8, 4, 4)),
+            Swing("Run Crouching", new(.3f, .26f, .35f), new(12, 6, 6)),
+            Swing("Air", default, default),
+            Swing("Jump Start", default, default), Swing("Jump End", default, default),
+            Swing("Sprint Shake", new(.55f, .36f, .5f), new(18, 9, 9)),
+            Swing("Shaking", new(.6f, .6f, .5f), new(31, 27, 23)),
+            Swing("High Shaking", new(1.2f, 1.1f, 1), new(37, 33, 29)),
+            Swing("External Force", default, default),
+        ];
+
+        static bobStates Swing(string name, Vector3 degrees, Vector3 speed) =>
+            new() { Name = name, enableBobIn = viewTypes.both, bobTransformStyle = bobTransformType.onlyRotation, eulAmount = degrees, eulSpeed = speed, eulSmooth = 7 };
+    }
+
+    static List<externalShakeInfoListElement> Shakes()
+    {
+        return [Named("Damage", 3, .35f), Named("Fall", 2.2f, .3f), Named("Explosion", 5, .9f), Named("Footfall", .9f, .25f), Named("Roar", 1.6f, 1.4f)];
+
+        static externalShakeInfoListElement Named(string name, float degrees, float seconds) => new()
+        {
+            name = name, sameValueBothViews = true, useDamageShakeInThirdPerson = true,
+            thirdPersonDamageShake = new()
+            {
+                shakeRotation = new Vector3(1, .7f, .8f) * degrees, shakeRotationSpeed = new(43, 37, 29), shakeRotationSmooth = 18,
+                shakeDuration = seconds, decreaseShakeInTime = true, decreaseShakeSpeed = 1 / seconds,
+            },
+        };
+    }
+}
