@@ -12,7 +12,7 @@ public static class CameraRig
     const float Wide = 68, WideWhileRunning = 74, Aimed = 52;
 
     /// <summary>The rig stands beside its character, and is told to the controller.</summary>
-    public static SceneObject Make(playerController controller)
+    public static SceneObject Make(playerController controller, bool fromBehind)
     {
         Camera eye = new() { FieldOfView = Wide, Near = .03f };
         SceneObject camera = new("Eye") { Tag = "MainCamera", Parts = [eye, new SoundListener(), new ScreenEffects { Vignette = .35f, Noise = .15f }, new FromWithin { Body = controller.playerTransform.SceneObject }] };
@@ -29,7 +29,7 @@ public static class CameraRig
         {
             playerControllerManager = controller, playerInput = controller.playerInput, headBobManager = bob,
             mainCamera = eye, mainCameraParent = bobbing.Transform, mainCameraTransform = place.Transform, pivotCameraTransform = pivot.Transform,
-            fullBodyAwarenessEnabled = true, fullBodyAwarenessActive = true, currentStateName = "Full Body Awareness", playerCameraStates = States(controller.head),
+            fullBodyAwarenessEnabled = true, fullBodyAwarenessActive = !fromBehind, currentStateName = fromBehind ? "Third Person" : "Full Body Awareness", playerCameraStates = States(controller.head),
             smoothBetweenState = .12f, usePivotCameraCollisionEnabled = true, fovChangeSpeed = 14,
             // a whole turn takes a hand's width of the mouse
             firstPersonHorizontalRotationSpeed = 1.6f, firstPersonVerticalRotationSpeed = 1.5f, thirdPersonHorizontalRotationSpeed = 1.6f, thirdPersonVerticalRotationSpeed = 1.5f,
@@ -41,7 +41,8 @@ public static class CameraRig
 
         (controller.playerCameraManager, controller.playerCameraGameObject, controller.headBobManager) = (rig, root, bob);
         (controller.playerCameraTransform, controller.mainCameraTransform) = (root.Transform, place.Transform);
-        controller.fullBodyAwarenessActiveAtStart = controller.updateHeadbobState = true;
+        controller.fullBodyAwarenessActiveAtStart = !fromBehind;
+        controller.updateHeadbobState = true;
         return root;
     }
 

@@ -7,7 +7,8 @@ namespace HollowHunt;
 public static class PlayerTemplate
 {
     /// <summary>A new player for a scene; the character's own object is the first child.</summary>
-    public static SceneObject Make(playerController controller = null)
+    /// <param name="fromBehind">Begins in third person instead of in the player's own eyes.</param>
+    public static SceneObject Make(playerController controller = null, bool fromBehind = false)
     {
         controller ??= new();
         var character = CharacterTemplate.Make("Survivor", Survivor.Creature, controller);
@@ -21,7 +22,7 @@ public static class PlayerTemplate
         character.Add(Survivor.Creature.Skeleton.CreateBones());
         controller.head = character.Transform.FindBelow(Skeleton.NameOf(Bone.Head));
         controller.useRootMotionOnFullBodyAwareness = true;
-        var cameraRig = CameraRig.Make(controller);
+        var cameraRig = CameraRig.Make(controller, fromBehind);
         var rig = cameraRig.Get<playerCamera>();
 
         Gaze.Follow(controller.SceneObject.Get<headTrack>(), rig);

@@ -12,7 +12,7 @@ public class MovingTests : SceneTest
     void Start(gravitySystem gravity, params SceneObject[] place)
     {
         Add(new("Place") { place });
-        var player = PlayerTemplate.Make(who);
+        var player = PlayerTemplate.Make(who, fromBehind: true);
         var body = who.playerTransform.SceneObject;
         if (gravity != null)
         {

@@ -8,7 +8,7 @@ public class TurningTests : SceneTest
     public TurningTests()
     {
         Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(200, 1, 200) }] });
-        Add(PlayerTemplate.Make(who));
+        Add(PlayerTemplate.Make(who, fromBehind: true));
         Run(.5f);
     }
 

@@ -187,7 +187,9 @@ public partial class playerCamera
         if (!fullBodyAwarenessActive || driving || ignorePlayerRotationToCameraOnFBA || playerControllerManager.usingDevice
             || !playerControllerManager.isLookCameraDirectionInFBAIsCurrentlyActive()) return;
 
-        if (playerCameraTransformFollowsPlayerTransformRotationOnFBA) playerCameraTransform.Rotation = targetToFollow.Rotation;
+        // an action that turns the body takes the view along
+        bool bodyLeads = playerCameraTransformFollowsPlayerTransformRotationOnFBA || playerControllerManager is { actionActive: true, canMove: false };
+        if (bodyLeads) playerCameraTransform.Rotation = targetToFollow.Rotation;
         else if (targetToFollow.Rotation != playerCameraTransform.Rotation) targetToFollow.Rotation = playerCameraTransform.Rotation;
     }
 
