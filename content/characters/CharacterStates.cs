@@ -29,6 +29,7 @@ public static class CharacterStates
         {
             { 1, new Blend("Horizontal Strafe", "Vertical Strafe") { { 0, 0, idle }, { 0, 1, walk }, { 0, -1, back }, { 1, 0, Strafe(1) }, { -1, 0, Strafe(-1) } } },
             { 2, new Blend("Horizontal Strafe", "Vertical Strafe") { { 0, 0, idle }, { 0, 1, chase }, { 0, -1, Clips.RunBack }, { 1, 0, Clips.StrafeRunRight }, { -1, 0, Clips.StrafeRunLeft } } },
+            { 3, new Blend("Horizontal Strafe", "Vertical Strafe") { { 0, 0, idle }, { 0, 1, sprint }, { 0, -1, Clips.RunBack }, { 1, 0, Clips.StrafeRunRight }, { -1, 0, Clips.StrafeRunLeft } } },
         };
 
         Clip low = human ? Clips.CrouchIdle : Clips.Sniff, sneak = human ? Clips.CrouchWalk : Clips.Crawl;

@@ -6,7 +6,7 @@ namespace HollowHunt;
 /// <remarks>Players' own keys are stored by the names of groups and actions, so a new name loses them.</remarks>
 public static class Controls
 {
-    const string Walking = "Walking", Hands = "Hands", Menus = "Menus";
+    const string Walking = "Walking", Hands = "Hands", Looking = "Looking", Menus = "Menus";
 
     /// <summary>The scene's manager of input.</summary>
     public static SceneObject Manager() => new("Input Manager")
@@ -24,7 +24,9 @@ public static class Controls
     public static void Give(playerComponentsManager character, Action lamp = null)
     {
         var (player, body) = (character.mainPlayerInputManager, character.mainPlayerController);
+        var eyes = character.mainPlayerCamera;
         player.mouseSensitivity = player.leftTouchSensitivity = player.rightTouchSensitivity = 1;
+        player.rightGamepadJoystickSensitivity = 2.2f;
         player.multiAxesList =
         [
             Group(Walking,
@@ -32,6 +34,10 @@ public static class Controls
                 On("Crouch", buttonType.getKeyDown, body.inputCrouch),
                 On("Jump", buttonType.getKeyDown, body.inputJump), On("Jump", buttonType.getKeyUp, body.inputReleaseJumpButton)),
             Group(Hands, On("Use", buttonType.getKeyDown, character.mainUsingDevicesSystem.inputActivateDevice)),
+            Group(Looking,
+                On("Lean Left", buttonType.getKeyDown, eyes.inputEnableOrDisableLeftLean, true), On("Lean Left", buttonType.getKeyUp, eyes.inputEnableOrDisableLeftLean, false),
+                On("Lean Right", buttonType.getKeyDown, eyes.inputEnableOrDisableRightLean, true), On("Lean Right", buttonType.getKeyUp, eyes.inputEnableOrDisableRightLean, false),
+                On("Change View", buttonType.getKeyDown, eyes.inputChangeCameraView)),
             Group(Menus, On("Pause", buttonType.getKeyDown, character.mainPauseManager.inputPauseGame, whilePaused: true)),
         ];
         if (lamp is not null) player.multiAxesList[1].axes.Add(Tied(Hands, On("Flashlight", buttonType.getKeyDown, lamp)));
@@ -56,6 +62,11 @@ public static class Controls
             axesName = Hands,
             axes = [Key("Use", KeyCode.E, joystickButtons.X), Key("Flashlight", KeyCode.F, joystickButtons.Y)],
         },
+        new()
+        {
+            axesName = Looking,
+            axes = [Key("Lean Left", KeyCode.Q, joystickButtons.LeftBumper), Key("Lean Right", KeyCode.R, joystickButtons.RightBumper), Key("Change View", KeyCode.V, joystickButtons.Back)],
+        },
         new() { axesName = Menus, axes = [Key("Pause", KeyCode.Escape, joystickButtons.Start)] },
     ];
 
@@ -63,6 +74,9 @@ public static class Controls
 
     static playerInputManager.Axes On(string name, buttonType type, Action call, bool whilePaused = false) =>
         new() { actionName = name, Name = name, buttonPressType = type, canBeUsedOnPausedGame = whilePaused, buttonEvent = { call } };
+
+    static playerInputManager.Axes On(string name, buttonType type, Action<bool> call, bool state) =>
+        new() { actionName = name, Name = name, buttonPressType = type, buttonEvent = { { call, state } } };
 
     /// <summary>Ties a character's actions to their places in the table.</summary>
     static playerInputManager.multiAxes Group(string name, params playerInputManager.Axes[] actions) =>

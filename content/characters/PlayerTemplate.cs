@@ -21,7 +21,9 @@ public static class PlayerTemplate
 
         character.Add(Survivor.Creature.Skeleton.CreateBones());
         controller.head = character.Transform.FindBelow(Skeleton.NameOf(Bone.Head));
+        // whoever looks out of the body goes as fast as seen from behind
         controller.useRootMotionOnFullBodyAwareness = true;
+        (controller.defaultStrafeWalkSpeed, controller.defaultStrafeRunSpeed) = (2, 3);
         var cameraRig = CameraRig.Make(controller, fromBehind);
         var rig = cameraRig.Get<playerCamera>();
 
@@ -32,7 +34,7 @@ public static class PlayerTemplate
         var hub = character.Get<playerComponentsManager>();
         (hub.mainPlayerCamera, hub.mainHeadBob, hub.mainPauseManager) = (rig, controller.headBobManager, pause);
         (hub.mainCharacterFactionManager, hub.mainUsingDevicesSystem) = (faction, devices);
-        Controls.Give(hub);
+        Controls.Give(hub, cameraRig.GetBelow<Flashlight>().Toggle);
         return new("Player") { character, cameraRig, new SceneObject("Menus") { pause } };
     }
 }

@@ -3,8 +3,8 @@ namespace Qorvel;
 /// <summary>The camera in the head of a whole, animated body.</summary>
 public partial class playerCamera
 {
-    /// <summary>How fast the eyes follow the head's own movement, in shares a second: they ride along with steps and crouching, but feel no hard tread.</summary>
-    const float EyesFollowHead = 14;
+    /// <summary>How fast the eyes follow the head's own movement, in shares a second: they ride along with steps and crouching, but feel no hard tread, and little of the swaying that makes sick.</summary>
+    const float EyesFollowHead = 14, EyesSway = 6;
 
     /// <summary>A collider for the head, which otherwise could reach into a wall.</summary>
     public Collider headColliderOnFBA;
@@ -212,7 +212,7 @@ public partial class playerCamera
 
         var body = playerCameraTransform;
         var now = body.ToLocalPoint(place);
-        float share = Maths.Approach(EyesFollowHead, seconds);
+        Vector3 share = new(Maths.Approach(EyesFollowHead, seconds)) { X = Maths.Approach(EyesSway, seconds) };
         eyes = Vector3.Lerp(eyes ?? now, now, share);
         softEyes = Vector3.Lerp(softEyes ?? now, eyes.Value, share);
         var wanted = softEyes.Value + HeadAside(seconds);
