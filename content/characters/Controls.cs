@@ -20,8 +20,7 @@ public static class Controls
     };
 
     /// <summary>Lets a character answer to the player.</summary>
-    /// <param name="lamp">Puts the flashlight on and off.</param>
-    public static void Give(playerComponentsManager character, Action lamp = null)
+    public static void Give(playerComponentsManager character, Flashlight lamp)
     {
         var (player, body) = (character.mainPlayerInputManager, character.mainPlayerController);
         var eyes = character.mainPlayerCamera;
@@ -33,14 +32,13 @@ public static class Controls
                 On("Run", buttonType.getKey, body.inputStartToRun), On("Run", buttonType.getKeyUp, body.inputStopToRun),
                 On("Crouch", buttonType.getKeyDown, body.inputCrouch),
                 On("Jump", buttonType.getKeyDown, body.inputJump), On("Jump", buttonType.getKeyUp, body.inputReleaseJumpButton)),
-            Group(Hands, On("Use", buttonType.getKeyDown, character.mainUsingDevicesSystem.inputActivateDevice)),
+            Group(Hands, On("Use", buttonType.getKeyDown, character.mainUsingDevicesSystem.inputActivateDevice), On("Flashlight", buttonType.getKeyDown, lamp.Toggle)),
             Group(Looking,
                 On("Lean Left", buttonType.getKeyDown, eyes.inputEnableOrDisableLeftLean, true), On("Lean Left", buttonType.getKeyUp, eyes.inputEnableOrDisableLeftLean, false),
                 On("Lean Right", buttonType.getKeyDown, eyes.inputEnableOrDisableRightLean, true), On("Lean Right", buttonType.getKeyUp, eyes.inputEnableOrDisableRightLean, false),
                 On("Change View", buttonType.getKeyDown, eyes.inputChangeCameraView)),
             Group(Menus, On("Pause", buttonType.getKeyDown, character.mainPauseManager.inputPauseGame, whilePaused: true)),
         ];
-        if (lamp is not null) player.multiAxesList[1].axes.Add(Tied(Hands, On("Flashlight", buttonType.getKeyDown, lamp)));
     }
 
     // the mouse and the right stick turn the view, the left stick walks
@@ -52,25 +50,32 @@ public static class Controls
             axes =
             [
                 Key("Walk Forward", KeyCode.W), Key("Walk Back", KeyCode.S), Key("Walk Left", KeyCode.A), Key("Walk Right", KeyCode.D),
-                Key("Run", KeyCode.LeftShift, joystickButtons.RightTrigger),
-                Key("Crouch", KeyCode.C, joystickButtons.B),
-                Key("Jump", KeyCode.Space, joystickButtons.A),
+                Touch(Key("Run", KeyCode.LeftShift, joystickButtons.RightTrigger)),
+                Touch(Key("Crouch", KeyCode.C, joystickButtons.B)),
+                Touch(Key("Jump", KeyCode.Space, joystickButtons.A)),
             ],
         },
         new()
         {
             axesName = Hands,
-            axes = [Key("Use", KeyCode.E, joystickButtons.X), Key("Flashlight", KeyCode.F, joystickButtons.Y)],
+            axes = [Touch(Key("Use", KeyCode.E, joystickButtons.X)), Touch(Key("Flashlight", KeyCode.F, joystickButtons.Y))],
         },
         new()
         {
             axesName = Looking,
             axes = [Key("Lean Left", KeyCode.Q, joystickButtons.LeftBumper), Key("Lean Right", KeyCode.R, joystickButtons.RightBumper), Key("Change View", KeyCode.V, joystickButtons.Back)],
         },
-        new() { axesName = Menus, axes = [Key("Pause", KeyCode.Escape, joystickButtons.Start)] },
+        new() { axesName = Menus, axes = [Touch(Key("Pause", KeyCode.Escape, joystickButtons.Start))] },
     ];
 
     static Axes Key(string name, KeyCode key, joystickButtons button = joystickButtons.None) => new() { Name = name, key = key, joystickButton = button };
+
+    /// <summary>With a button on touch screens as well.</summary>
+    static Axes Touch(Axes action)
+    {
+        (action.touchButtonPanel, action.touchButtonName) = (TouchControls.Panel, action.Name);
+        return action;
+    }
 
     static playerInputManager.Axes On(string name, buttonType type, Action call, bool whilePaused = false) =>
         new() { actionName = name, Name = name, buttonPressType = type, canBeUsedOnPausedGame = whilePaused, buttonEvent = { call } };
@@ -79,13 +84,12 @@ public static class Controls
         new() { actionName = name, Name = name, buttonPressType = type, buttonEvent = { { call, state } } };
 
     /// <summary>Ties a character's actions to their places in the table.</summary>
-    static playerInputManager.multiAxes Group(string name, params playerInputManager.Axes[] actions) =>
-        new() { axesName = name, multiAxesStringIndex = Table().FindIndex(g => g.axesName == name), axes = [.. actions.Select(action => Tied(name, action))] };
-
-    static playerInputManager.Axes Tied(string group, playerInputManager.Axes action)
+    static playerInputManager.multiAxes Group(string name, params playerInputManager.Axes[] actions)
     {
-        action.axesStringIndex = Table().Find(g => g.axesName == group).axes.FindIndex(a => a.Name == action.Name);
-        return action;
+        var table = Table();
+        int at = table.FindIndex(g => g.axesName == name);
+        foreach (var action in actions) action.axesStringIndex = table[at].axes.FindIndex(a => a.Name == action.Name);
+        return new() { axesName = name, multiAxesStringIndex = at, axes = [.. actions] };
     }
 
     /// <summary>Walks with the keys that the player has chosen, and with the arrows as long as they do nothing else.</summary>

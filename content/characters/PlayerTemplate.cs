@@ -34,7 +34,7 @@ public static class PlayerTemplate
         var hub = character.Get<playerComponentsManager>();
         (hub.mainPlayerCamera, hub.mainHeadBob, hub.mainPauseManager) = (rig, controller.headBobManager, pause);
         (hub.mainCharacterFactionManager, hub.mainUsingDevicesSystem) = (faction, devices);
-        Controls.Give(hub, cameraRig.GetBelow<Flashlight>().Toggle);
-        return new("Player") { character, cameraRig, new SceneObject("Menus") { pause } };
+        Controls.Give(hub, cameraRig.GetBelow<Flashlight>());
+        return new("Player") { character, cameraRig, new SceneObject("Menus") { pause }, TouchControls.Make(hub) };
     }
 }

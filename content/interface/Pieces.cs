@@ -124,6 +124,19 @@ public static class Pieces
             list);
     }
 
+    /// <summary>Shows an action's key and, once it is pressed, waits for another one.</summary>
+    public static SceneObject KeyRow()
+    {
+        CanvasGroup chosen = Chosen();
+        Label key = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Ember, Align = Align.Right, Wraps = false, TakesPointer = false };
+        KeyChoice choice = new();
+        var row = Row("Action", chosen, new Button { Target = key, Highlight = chosen, Normal = new(1, 1, 1, .9f), FadeTime = Look.Quick, Clicked = { choice.Begin } },
+            new SceneObject("Key") { Pane.Fill(right: Look.RowIndent), key });
+        row.Add(new editButtonInput { actionNameText = row.GetBelow<Label>(inactiveToo: true), actionKeyText = key });
+        row.Add(choice);
+        return row;
+    }
+
     /// <summary>A column that may be longer than its place, moved by wheel, finger or bar.</summary>
     public static SceneObject ScrollList(string name, Pane place, params SceneObject[] children)
     {
@@ -185,4 +198,10 @@ public class HundredthsOf : Behaviour
     }
 
     void Show(float value) => Label.Text = $"{value * 100:0}";
+}
+
+/// <summary>Asks the scene's input for another key.</summary>
+public class KeyChoice : Behaviour
+{
+    public void Begin() => inputManager.Instance?.startEditingInput(SceneObject);
 }

@@ -30,7 +30,7 @@ public class touchJoystick : Behaviour
     [RunTime] public bool touching;
     [RunTime] public bool buttonColorVisible = true;
 
-    int currentFingerId = NoFinger;
+    int currentFingerId = NoFinger, followedIn;
     Vector2 middle, previousPosition, originalStickPosition, originalBasePosition;
 
     protected override void OnStart()
@@ -47,7 +47,7 @@ public class touchJoystick : Behaviour
             Fade(stickBase, touching ? pressedBaseColor : regularBaseColor);
             Fade(stick, touching ? pressedStickColor : regularStickColor);
         }
-        if (touching) FollowFinger();
+        FollowFinger();
     }
 
     // nobody would see the finger go
@@ -62,8 +62,15 @@ public class touchJoystick : Behaviour
     public static bool checkTouchPlatform() => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
     public static Touch convertMouseIntoFinger() => Input.MouseTouch;
 
-    public Vector2 GetAxis() => currentAxisValue;
-    public Vector2 getRawAxis() => new(Math.Sign(currentAxisValue.X), Math.Sign(currentAxisValue.Y));
+
+    public Vector2 GetAxis()
+    {
+        // who asks before its own step gets this frame's value as well
+        FollowFinger();
+        return currentAxisValue;
+    }
+
+    public Vector2 getRawAxis() => GetAxis() is var axis ? new(Math.Sign(axis.X), Math.Sign(axis.Y)) : default;
     public bool touchJoystickIsPressed() => touching;
 
     /// <summary>Takes a finger that has come down on it in this frame.</summary>
@@ -140,6 +147,9 @@ public class touchJoystick : Behaviour
 
     void FollowFinger()
     {
+        if (!touching || followedIn == Time.FrameCount) return;
+
+        followedIn = Time.FrameCount;
         if (Finger() is not { Phase: < TouchPhase.Ended } finger)
         {
             resetJoystickPosition();

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Qorvel;
 
 /// <summary>The menu in which players change keys and buttons: a panel for each group, a button for each action.</summary>
@@ -158,7 +160,7 @@ public partial class inputManager
 
     void EndListening(string shown)
     {
-        currentEditButtonInputToRebind.actionKeyText.Text = shown;
+        ShowKey(currentEditButtonInputToRebind, shown);
         currentEditButtonInputToRebind = null;
         editingInput = false;
         newKeyAssigned = true;
@@ -175,7 +177,10 @@ public partial class inputManager
         updateCurrentInputPanel(currentInputPanelListIndex);
     }
 
-    void ShowKey(editButtonInput button) => button.actionKeyText.Text = ShowsGamepad ? button.gamepadActionKey : button.keyboardActionKey;
+    void ShowKey(editButtonInput button) => ShowKey(button, ShowsGamepad ? button.gamepadActionKey : button.keyboardActionKey);
+
+    /// <summary>"LeftShift" as two words, and "Alpha1" as the digit that it is.</summary>
+    static void ShowKey(editButtonInput button, string name) => button.actionKeyText.Text = Regex.Replace(name, "^Alpha|(?<=[a-z])(?=[A-Z0-9])", m => m.Length > 0 ? "" : " ");
 
     void CreatePanels()
     {

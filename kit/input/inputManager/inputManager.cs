@@ -64,6 +64,7 @@ public partial class inputManager : basicSingleManager<inputManager>
             if (pauseManager != null) pauseManager.reloadStart();
         }
         usingTouchControls = isUsingTouchControlsOnGameManager();
+        if (usingTouchControls) setKeyboardControls(false);
 
         getGameManagerSettings();
         loadButtonsInput();

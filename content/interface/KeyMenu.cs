@@ -1,0 +1,36 @@
+namespace HollowHunt;
+
+/// <summary>Where players choose their keys and buttons: a page for each group of actions.</summary>
+public static class KeyMenu
+{
+    /// <summary>A panel for a player's menus; it fills itself when the player's input opens it.</summary>
+    public static SceneObject Make(playerInputManager player, Pane place)
+    {
+        var heading = Pieces.Heading("");
+        heading.Add(new LayoutSize { Grows = 1 });
+        var row = Pieces.KeyRow();
+        SceneObject page = new("Page") { new Pane(), new Column { Gap = 2 }, new FitContent { Width = false }, row };
+        page.Add(new editInputPanelInfo { editButtonInputGameObject = row, buttonsParent = page.Transform });
+
+        (player.editInputPanelPrefab, player.currentInputPanelListText) = (page, heading);
+        return player.editInputMenu = Pieces.Panel("Keys", place,
+            new SceneObject("Groups")
+            {
+                Pane.At(Align.Center, 600, Look.RowHeight), new Row { Gap = 14 },
+                heading, Turn("‹", player.setPreviousInputPanel), Turn("›", player.setNextInputPanel),
+            },
+            Pieces.Line(), new SceneObject("Pages") { Pane.At(Align.Center, 600, Look.RowHeight * 7.5f), new Column(), page }, Pieces.Line(),
+            Pieces.Text("Choose an action, then press the key or button for it.", Look.SmallSize));
+    }
+
+    static SceneObject Turn(string arrow, Action clicked)
+    {
+        Label label = new() { Text = arrow, Font = Look.Texts, Size = Look.HeadingSize, Color = Look.Bone, TakesPointer = false };
+        return new("Turn " + arrow)
+        {
+            Pane.At(Align.Center, 48, Look.RowHeight), new Image { Color = Color.Clear },
+            new Button { Target = label, Normal = new(1, 1, 1, .6f), FadeTime = Look.Quick, Clicked = { clicked } },
+            new SceneObject("Arrow") { Pane.Fill(), label },
+        };
+    }
+}

@@ -1,0 +1,161 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Players choose their keys in the menu, and a file keeps them.</summary>
+public class KeyChoiceTests : PlayerOnGround
+{
+    string File => table.getDataPath(table.saveFileName);
+
+    void Open()
+    {
+        keys.Transform.Parent.SceneObject.Active = true;
+        player.openInputMenu();
+        RunFrame();
+    }
+
+    void Close()
+    {
+        player.checkIfSaveInputAfterRebind();
+        keys.Transform.Parent.SceneObject.Active = false;
+    }
+
+    editButtonInput Row(string action) => keys.GetAllBelow<editButtonInput>(inactiveToo: true).Find(r => r.Name == action);
+
+    string Choose(string action, KeyCode key)
+    {
+        while (!Row(action).SceneObject.ActiveInScene) player.setNextInputPanel();
+        Row(action).Get<Button>().Click();
+        RunFrame();
+        Assert.Equal("...", Row(action).actionKeyText.Text);
+        Tap(key);
+        return Row(action).actionKeyText.Text;
+    }
+
+    void StartAgainAndPlay()
+    {
+        StartAgain();
+        Begin();
+    }
+
+    [Fact]
+    public void A_chosen_key_is_shown_used_and_still_there_after_a_restart()
+    {
+        Open();
+        Assert.Equal("Left Shift", Row("Run").actionKeyText.Text);
+        Assert.Equal("Right Control", Choose("Jump", KeyCode.RightControl));
+        Assert.Equal("I", Choose("Walk Forward", KeyCode.I));
+        // leaving another action as it was doesn't lose them
+        Row("Run").Get<Button>().Click();
+        RunFrame();
+        player.cancelEditingInput();
+        Assert.Equal("Left Shift", Row("Run").actionKeyText.Text);
+        AssertStory("");
+        Close();
+
+        for (int start = 0; start < 2; start++)
+        {
+            Tap(KeyCode.Space);
+            AssertStory("");
+            Tap(KeyCode.RightControl);
+            AssertStory("Jump getKeyDown, Jump getKeyUp");
+            Devices.Press(KeyCode.W);
+            RunFrame();
+            RunFrame();
+            Assert.Equal(default, player.getPlayerRawMovementAxis());
+            Devices.Press(KeyCode.I);
+            RunFrame();
+            Assert.Equal(Vector2.UnitY, player.getPlayerRawMovementAxis());
+            StartAgainAndPlay();
+        }
+    }
+
+    [Fact]
+    public void A_key_belongs_to_one_action_and_escape_leaves_the_choice()
+    {
+        Open();
+        Assert.Equal("...", Choose("Jump", KeyCode.E));
+        AssertLogged("Key E already assigned on the action Use");
+        Tap(KeyCode.Escape);
+        Assert.Equal("Space", Row("Jump").actionKeyText.Text);
+        Assert.False(table.isEditingInput());
+        AssertStory("");
+
+        Choose("Use", KeyCode.U);
+        Assert.Equal("E", Choose("Jump", KeyCode.E));
+    }
+
+    [Fact]
+    public void A_gamepads_buttons_are_chosen_in_the_same_place()
+    {
+        Devices.Connect(1, "Pad");
+        Run(1.1f);
+        Open();
+        Row("Jump").Get<Button>().Click();
+        RunFrame();
+        Devices.Move(1, GamepadAxis.CrossY, -1);
+        RunFrame();
+        Assert.Equal("Top DPad Y", Row("Jump").actionKeyText.Text);
+        Close();
+        Devices.Move(1, GamepadAxis.CrossY, 0);
+        RunFrame();
+        Devices.Move(1, GamepadAxis.CrossY, -1);
+        RunFrame();
+        AssertStory("Jump getKeyDown");
+    }
+
+    [Fact]
+    public void Turning_the_pages_goes_round()
+    {
+        Open();
+        List<string> seen = [];
+        for (int i = 0; i < 5; i++)
+        {
+            seen.Add(table.currentInputPanelListText.Text);
+            player.setNextInputPanel();
+        }
+        Assert.Equal(["Walking", "Hands", "Looking", "Menus", "Walking"], seen);
+        player.setPreviousInputPanel();
+        player.setPreviousInputPanel();
+        Assert.Equal("Menus", table.currentInputPanelListText.Text);
+    }
+
+    [Fact]
+    public void Keys_of_an_older_game_go_to_the_actions_that_they_were_chosen_for()
+    {
+        List<inputManager.multiAxes> old =
+        [
+            new() { axesName = "Flying", axes = [new() { Name = "Rise", key = KeyCode.Y }] },
+            new()
+            {
+                axesName = "Walking",
+                axes = [new() { Name = "Jump", key = KeyCode.J, joystickButton = inputManager.joystickButtons.Y }, new() { Name = "Crouch", key = (KeyCode)9999, joystickButton = (inputManager.joystickButtons)77 }, null],
+            },
+            null,
+        ];
+        Assert.True(Records.Save(File, old));
+        StartAgainAndPlay();
+
+        Assert.Equal(["Walking", "Hands", "Looking", "Menus"], table.multiAxesList.Select(g => g.axesName));
+        Tap(KeyCode.J);
+        AssertStory("Jump getKeyDown, Jump getKeyUp");
+        Tap(KeyCode.C);
+        AssertStory("Crouch getKeyDown");
+        Tap(KeyCode.Y);
+        AssertStory("");
+    }
+
+    [Theory, InlineData("no records at all"), InlineData("")]
+    public void A_foreign_file_does_no_harm(string content)
+    {
+        Assert.True(Files.WriteText(File, content));
+        StartAgainAndPlay();
+        AssertLogged("Could not read");
+        Tap(KeyCode.Space);
+        AssertStory("Jump getKeyDown, Jump getKeyUp");
+
+        Assert.True(Records.Save(File, new List<playerInputManager.inputCurrentlyActiveInfo> { new() { inputName = "Walking" } }));
+        StartAgainAndPlay();
+        AssertLogged("Could not read");
+        Tap(KeyCode.Space);
+        AssertStory("Jump getKeyDown, Jump getKeyUp");
+    }
+}

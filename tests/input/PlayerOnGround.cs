@@ -1,0 +1,51 @@
+namespace HollowHunt.Tests;
+
+/// <summary>A scene with the game's own player and its input, which tells what the player was asked to do.</summary>
+public abstract class PlayerOnGround : SceneTest
+{
+    readonly List<string> story = [];
+    protected playerController body;
+    protected playerInputManager player;
+    protected inputManager table;
+    protected gameManager game;
+    protected SceneObject keys;
+
+    protected PlayerOnGround() => Begin();
+
+    protected void Begin()
+    {
+        body = new();
+        var character = PlayerTemplate.Make(body);
+        player = body.playerInput;
+        foreach (var action in player.multiAxesList.SelectMany(g => g.axes)) action.buttonEvent.AddListener(() => story.Add($"{action.Name} {action.buttonPressType}"));
+        game = new();
+        keys = KeyMenu.Make(player, Pane.At(Align.Center, 760, 820));
+
+        Add(new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(100, 1, 100) }] });
+        Add(new("Game") { game });
+        Add(Pieces.Screen("Menu", 1, keys)).Active = false;
+        Add(character);
+        Add(new("Players") { new playerCharactersManager() });
+        table = Add(Controls.Manager()).Get<inputManager>();
+        // what leads into a scene does nothing there yet
+        Devices.Press(KeyCode.E);
+        Run(.2f);
+        Devices.Release(KeyCode.E);
+        Run(.3f);
+        AssertStory("");
+    }
+
+    protected void AssertStory(string expected)
+    {
+        Assert.Equal(expected, string.Join(", ", story));
+        story.Clear();
+    }
+
+    protected static void Tap(KeyCode key)
+    {
+        Devices.Press(key);
+        RunFrame();
+        Devices.Release(key);
+        RunFrame();
+    }
+}
