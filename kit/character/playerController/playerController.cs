@@ -64,6 +64,7 @@ public partial class playerController : Behaviour
         original = (playerController)MemberwiseClone();
         MeasureCapsule();
         if (playerCameraTransform == null) playerCameraTransform = playerCameraGameObject?.Transform;
+        if (mainCameraTransform == null) mainCameraTransform = playerCameraTransform;
         if (head == null) head = animator?.GetBone(Bone.Head);
 
         StartInAir();
