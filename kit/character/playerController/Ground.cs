@@ -12,8 +12,6 @@ public partial class playerController
     public float maxDistanceSphereCast = .5f;
     public float sphereCastOffset;
     public float maxExtraRaycastDistanceToGroundDetection = .4f;
-    public bool checkIfSurfaceBelowIsTerrainEnabled = true;
-    public bool useCaspsuleCastForGroundDetection;
 
     // metres a second by which the body is drawn to the ground
     public float regularGroundAdherence = 5;
@@ -24,9 +22,7 @@ public partial class playerController
     public float noAnimatorStairsGroundAdherence = 2;
     public float stairsGroundAdherence = 8;
 
-    // how far ahead slopes and stairs are looked for
-    public float maxRayDistanceRange = .5f;
-    public float maxSlopeRayDistance = .5f;
+    /// <summary>How far ahead slopes and stairs are looked for.</summary>
     public float maxStairsRayDistance = .5f;
 
     public bool useMaxWalkSurfaceAngle;
@@ -36,8 +32,10 @@ public partial class playerController
     public bool useMaxSlopeInclination = true;
     public float maxSlopeInclination = 80;
     public float minSlopeInclination = -80;
+    /// <summary>Edges from this height on are stairs; what is higher than the other is a wall.</summary>
     public float stairsMinValue = .2f;
     public float stairsMaxValue = .25f;
+    /// <summary>Only level steps are climbed.</summary>
     public bool checkStairsWithInclination;
     public float minStairInclination = -10;
     public float maxStairInclination = 10;
@@ -59,6 +57,7 @@ public partial class playerController
     Hit ground;
     /// <summary>Of whatever the character stands on and is carried by.</summary>
     Vector3 surfaceVelocity;
+    Vector3 lastFeet;
 
     public bool isPlayerOnGround() => playerOnGround;
     /// <summary>Looks now, whatever the last step found.</summary>
@@ -82,10 +81,12 @@ public partial class playerController
         if (!Rises())
         {
             bool stood = playerOnGround;
+            PullDownJump();
             playerOnGround = false;
             if (FindGround(stood)) Touch(stood);
             else ForgetSurface();
             if (playerOnGround) HoldToGround();
+            lastFeet = mainRigidbody.Position;
         }
         if (playerOnGround) return;
 
@@ -116,6 +117,13 @@ public partial class playerController
         return Vector3.Dot(mainRigidbody.Velocity - surfaceVelocity, playerOnGround ? ground.Normal : playerTransformUp) >= fastest;
     }
 
+    /// <summary>A jump comes down faster than it went up.</summary>
+    void PullDownJump()
+    {
+        if (jump && !slowingFall && !gravityForcePaused && !isPlayerOnFFOrZeroGravityModeOn() && !wallRunningActive)
+            mainRigidbody.AddForce(currentNormal * (gravityForce * mainRigidbody.Mass * jumpMassMultiplier));
+    }
+
     bool FindGround(bool stood)
     {
         hitAngle = 0;
@@ -133,10 +141,13 @@ public partial class playerController
     {
         if (!Physics.SphereCast(feet - down * (sphereCastRadius + .1f) + down * sphereCastOffset, sphereCastRadius, down, out ground, maxDistanceSphereCast, layer, triggers: false)) return false;
 
-        var ahead = mainRigidbody.Velocity - surfaceVelocity;
-        if (ahead.LengthSquared() < .01f) return true;
+        if (Vector3.DistanceSquared(feet, lastFeet) < 1e-5f)
+        {
+            ground.Normal = -down;
+            return true;
+        }
 
-        ahead = ahead.Normalized;
+        var ahead = (mainRigidbody.Velocity - surfaceVelocity).Normalized;
         for (float far = .05f; far < .18f; far += .03f)
             if (Physics.Ray(feet + ahead * far - down * .1f, down, out var edge, .17f, layer, triggers: false))
             {
@@ -155,9 +166,9 @@ public partial class playerController
         float distance = Vector3.Dot(mainRigidbody.Position - ground.Point, playerTransformUp);
         if (useMaxWalkSurfaceAngle && hitAngle > maxWalkSurfaceAngle && (!useMaxDistanceToCheckSurfaceAngle || distance > maxDistanceToCheckSurfaceAngle)) playerOnGround = false;
 
-        var surface = ground.Transform;
-        if (surface != currentSurfaceBelowPlayer) terrainDetected = false;
-        currentSurfaceBelowPlayer = surface;
+        jump = slowingFall = slowFallExternallyActive = false;
+        if (ground.Transform != currentSurfaceBelowPlayer) (currentSurfaceBelowPlayer, terrainDetected) = (ground.Transform, false);
+        surfaceVelocity = ground.Body is { IsKinematic: true } carrier && !playerTransform.IsBelow(carrier.Transform) ? carrier.VelocityAt(ground.Point) : Vector3.Zero;
     }
 
     void ForgetSurface() => (currentSurfaceBelowPlayer, terrainDetected) = (null, false);
@@ -167,19 +178,5 @@ public partial class playerController
     {
         currentVelocity += surfaceVelocity;
         surfaceVelocity = Vector3.Zero;
-    }
-
-    /// <summary>The same speed along the ground instead of the level, so that feet keep step on slopes.</summary>
-    Vector3 AlongGround(Vector3 speed)
-    {
-        if (!playerOnGround || hitAngle < .1f) return speed;
-
-        var level = speed.OnPlane(playerTransformUp);
-        var slope = level - playerTransformUp * (Vector3.Dot(level, ground.Normal) / Vector3.Dot(playerTransformUp, ground.Normal));
-        return slope.Normalized * level.Length();
-    }
-
-    void HoldToGround()
-    {
     }
 }

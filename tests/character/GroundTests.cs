@@ -1,0 +1,154 @@
+namespace HollowHunt.Tests;
+
+/// <summary>A character runs ahead, and what it meets begins two metres before it.</summary>
+public class GroundTests : SceneTest
+{
+    const float Start = 2;
+
+    readonly playerController who = new();
+
+    static SceneObject Block(Vector3 position, Vector3 size, float pitch = 0) => new("Block") { Position = position, Angles = new(pitch, 0, 0), Parts = [new BoxCollider { Size = size }] };
+
+    /// <summary>Ten metres of slope between two floors.</summary>
+    static void Slope(float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * Maths.Radians);
+        Add(Block(new(0, 5 * sin - cos / 2, Start + 5 * cos + sin / 2), new(8, 1, 10), -degrees));
+        Add(Block(new(0, 10 * sin - .5f, Start + 10 * cos + 10), new(8, 1, 20)));
+    }
+
+    static void Steps(float height, int count)
+    {
+        for (int i = 0; i < count; i++) Add(Block(new(0, height * (i + 1) - 4, Start + .3f * i + 10), new(8, 8, 20)));
+    }
+
+    /// <summary>How far it has come beyond the start after so many seconds, how evenly, and whether it ever was in the air.</summary>
+    float Go(float seconds, out float slowest, out float fastest, out bool flew)
+    {
+        (slowest, fastest, flew) = (float.MaxValue, 0, false);
+        var last = who.Transform.Position;
+        for (int i = 0; i < seconds * 60; i++)
+        {
+            RunFrame();
+            var now = who.Transform.Position;
+            float speed = Vector3.Distance(now, last) * 60;
+            (slowest, fastest, last) = (MathF.Min(slowest, speed), MathF.Max(fastest, speed), now);
+            flew |= !who.playerOnGround;
+        }
+        return last.Z - Start;
+    }
+
+    void Begin(bool walks = false)
+    {
+        if (walks) who.walkSpeed = .5f;
+        Add(Block(new(0, -.5f, Start - 10), new(8, 1, 20)));
+        Add(PlayerTemplate.Make(who));
+        Run(.3f);
+        who.playerInput.overrideInputValues(0, 1, true);
+        RunUntil(() => who.Transform.Position.Z > Start - .5f);
+    }
+
+    [Theory, InlineData(15), InlineData(30), InlineData(45), InlineData(-15), InlineData(-30), InlineData(-45)]
+    public void Slopes_are_walked_as_fast_as_the_level(float degrees)
+    {
+        Slope(degrees);
+        Begin();
+        Go(.6f, out _, out _, out bool flew);
+        Go(1.5f, out float slowest, out float fastest, out bool flewLater);
+        Assert.InRange(slowest, 3.95f, 4.05f);
+        Assert.InRange(fastest, 3.95f, 4.05f);
+        Assert.False(flew || flewLater);
+        Assert.Equal(MathF.Abs(degrees), who.getCurrentSurfaceHitAngle(), .1f);
+
+        // and whoever stops there stands
+        who.playerInput.overrideInputValues(0, 0, true);
+        Run(.5f);
+        var stood = who.Transform.Position;
+        Run(1);
+        Assert.InRange(Vector3.Distance(stood, who.Transform.Position), 0, .001f);
+    }
+
+    [Theory]
+    [InlineData(.1f, 12, true), InlineData(.18f, 12, true), InlineData(.25f, 12, true), InlineData(.25f, 1, true), InlineData(.28f, 1, false), InlineData(.5f, 1, false)]
+    [InlineData(.1f, 12, true, true), InlineData(.18f, 12, true, true), InlineData(.25f, 12, true, true), InlineData(.28f, 1, false, true)]
+    public void Stairs_are_climbed_and_what_is_higher_stops(float height, int count, bool climbs, bool walks = false)
+    {
+        Steps(height, count);
+        Begin(walks);
+        float way = Go(walks ? 4 : 2, out _, out _, out bool flew);
+        Assert.False(flew);
+        Assert.Equal(climbs, way > .3f * count);
+        Assert.Equal(climbs ? height * count : 0, who.Transform.Position.Y, .01f);
+    }
+
+    [Fact]
+    public void Steps_down_are_no_falls_but_ledges_are()
+    {
+        for (int i = 0; i < 8; i++) Add(Block(new(0, -.18f * (i + 1) - .5f, Start + .3f * i + .15f), new(8, 1, .3f)));
+        Add(Block(new(0, -2.5f, Start + 12.4f), new(8, 1, 20)));
+        Begin();
+        Go(.6f, out _, out _, out bool flew);
+        Assert.False(flew);
+        Go(1, out _, out _, out flew);
+        Assert.True(flew && who.playerOnGround);
+        Assert.Equal(-2, who.Transform.Position.Y, .01f);
+    }
+
+    [Fact]
+    public void Steep_slopes_and_walls_stop_a_runner_who_stands_still_before_them()
+    {
+        Slope(55);
+        Begin();
+        Run(1);
+        Go(1, out _, out float fastest, out bool flew);
+        Assert.InRange(fastest, 0, .02f);
+        Assert.False(flew);
+        Assert.InRange(who.Transform.Position.Y, -.01f, .02f);
+    }
+
+    [Fact]
+    public void Nobody_hangs_in_the_air_over_a_narrow_gap()
+    {
+        Add(Block(new(0, 0, Start + .45f), new(8, 6, .1f)));
+        Begin();
+        Run(2);
+        Go(1, out _, out _, out bool flew);
+        Assert.False(flew);
+    }
+
+    [Fact]
+    public void Stairs_can_have_steps_of_their_own_height()
+    {
+        Add(new("High stairs") { Position = new(0, .35f - 4, Start + 10), Parts = [new BoxCollider { Size = new(8, 8, 20) }, new stairAdherenceSystem { stairsMaxValue = .4f }] });
+        who.checkForStairAdherenceSystem = true;
+        Begin();
+        Run(1);
+        Assert.Equal(.35f, who.Transform.Position.Y, .01f);
+    }
+
+    [Fact]
+    public void A_lift_carries_whoever_stands_on_it_and_walks_about_there()
+    {
+        Lift lift = new();
+        Add(new("Lift") { Position = new(0, -.5f, Start + 3), Parts = [new BoxCollider { Size = new(6, 1, 6) }, new Body { IsKinematic = true }, lift] });
+        Begin();
+        RunUntil(() => who.Transform.Position.Z > Start + 1);
+        who.playerInput.overrideInputValues(0, 0, true);
+        Run(.3f);
+        var stood = who.Transform.Position - lift.Transform.Position;
+        lift.Speed = new(1, 2, 0);
+        Go(2, out _, out _, out bool flew);
+        Assert.False(flew);
+        Assert.InRange(Vector3.Distance(stood, who.Transform.Position - lift.Transform.Position), 0, .05f);
+    }
+
+    sealed class Lift : Behaviour
+    {
+        public Vector3 Speed;
+
+        protected override void OnPhysicsStep()
+        {
+            if (Speed != default) Get<Body>().MovePosition(Get<Body>().Position + Speed * Time.PhysicsStep);
+        }
+    }
+}
