@@ -42,7 +42,7 @@ public class GroundTests : SceneTest
     {
         if (walks) who.walkSpeed = .5f;
         Add(Block(new(0, -.5f, Start - 10), new(8, 1, 20)));
-        Add(PlayerTemplate.Make(who));
+        Add(PlayerTemplate.Make(who, fromBehind: true));
         Run(.3f);
         who.playerInput.overrideInputValues(0, 1, true);
         RunUntil(() => who.Transform.Position.Z > Start - .5f);
@@ -134,7 +134,7 @@ public class GroundTests : SceneTest
         Begin();
         RunUntil(() => who.Transform.Position.Z > Start + 1);
         who.playerInput.overrideInputValues(0, 0, true);
-        Run(.3f);
+        Run(.6f);
         var stood = who.Transform.Position - lift.Transform.Position;
         lift.Speed = new(1, 2, 0);
         Go(2, out _, out _, out bool flew);

@@ -81,7 +81,6 @@ public partial class playerController
         if (!Rises())
         {
             bool stood = playerOnGround;
-            PullDownJump();
             playerOnGround = false;
             if (FindGround(stood)) Touch(stood);
             else ForgetSurface();
@@ -115,13 +114,6 @@ public partial class playerController
     {
         float fastest = halfJumpPower != 0 ? halfJumpPower : MathF.Abs(gravityForce) / 2;
         return Vector3.Dot(mainRigidbody.Velocity - surfaceVelocity, playerOnGround ? ground.Normal : playerTransformUp) >= fastest;
-    }
-
-    /// <summary>A jump comes down faster than it went up.</summary>
-    void PullDownJump()
-    {
-        if (jump && !slowingFall && !gravityForcePaused && !isPlayerOnFFOrZeroGravityModeOn() && !wallRunningActive)
-            mainRigidbody.AddForce(currentNormal * (gravityForce * mainRigidbody.Mass * jumpMassMultiplier));
     }
 
     bool FindGround(bool stood)
@@ -166,7 +158,6 @@ public partial class playerController
         float distance = Vector3.Dot(mainRigidbody.Position - ground.Point, playerTransformUp);
         if (useMaxWalkSurfaceAngle && hitAngle > maxWalkSurfaceAngle && (!useMaxDistanceToCheckSurfaceAngle || distance > maxDistanceToCheckSurfaceAngle)) playerOnGround = false;
 
-        jump = slowingFall = slowFallExternallyActive = false;
         if (ground.Transform != currentSurfaceBelowPlayer) (currentSurfaceBelowPlayer, terrainDetected) = (ground.Transform, false);
         surfaceVelocity = ground.Body is { IsKinematic: true } carrier && !playerTransform.IsBelow(carrier.Transform) ? carrier.VelocityAt(ground.Point) : Vector3.Zero;
     }
