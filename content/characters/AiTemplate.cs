@@ -6,12 +6,17 @@ namespace HollowHunt;
 /// <summary>One of those that hunt, on the same parts as the player; what it wants is told to its controller's Move.</summary>
 public static class AiTemplate
 {
+    /// <summary>No body is higher than the ground that is free to walk on; the tall stoop where they have to.</summary>
+    const float TallestBody = 1.75f;
+
     /// <summary>A new hunter for a scene; the character's own object is the first child.</summary>
     public static SceneObject Make(Creature creature)
     {
         playerController controller = new() { usedByAI = true };
         var character = CharacterTemplate.Make(creature.Name, creature, controller);
         character.Tag = "enemy";
+        controller.capsule.Height = MathF.Min(controller.capsule.Height, TallestBody);
+        controller.capsule.Center = new(0, controller.capsule.Height / 2, 0);
 
         NavAgent agent = new() { Speed = 1 };
         AINavMesh legs = new() { agent = agent, playerControllerManager = controller, minDistanceToEnemy = .9f, minDistanceToObjects = .6f };

@@ -6,6 +6,9 @@ public sealed class Map(string name)
     /// <summary>Metres between two points of the way that hunters patrol.</summary>
     const float Patrol = 11;
 
+    /// <summary>What a character takes in its stride.</summary>
+    const float HighestStep = .27f;
+
     public readonly string Name = name;
     /// <summary>What the card says about it.</summary>
     public string Description { get; init; }
@@ -38,7 +41,7 @@ public sealed class Map(string name)
         List<SceneObject> all =
         [
             new("Air") { Air() },
-            new("Ground") { new NavSurface() },
+            new("Ground") { new NavSurface { Walker = new() { Step = HighestStep } } },
             new("Roofs") { Position = new(0, Roof + 50, 0), Parts = [new NavZone { Size = new(400, 100, 400) }] },
             new("Sounds") { new SoundSource { Sound = Bed, Loop = true, PlayOnStart = true, Spatial = 0 }, new Surroundings { Echo = Echo, Seconds = EchoSeconds } },
             View("Backdrop Camera", Backdrop), View("Card Camera", Card), Route(site),

@@ -6,6 +6,9 @@ partial class NavAgent
     /// <summary>Metres that an agent looks ahead.</summary>
     const float Foresight = 1.6f;
 
+    /// <summary>Seconds that an agent waits for younger ones who stand in its way, and seconds for which it then pushes on.</summary>
+    const float Courtesy = .5f, Push = 1;
+
     static readonly List<NavAgent> all = [];
 
     /// <summary>From the straight way, in degrees.</summary>
@@ -14,6 +17,7 @@ partial class NavAgent
     /// <summary>Where it went last, and when.</summary>
     Vector3 heading;
     int headedAt = -1;
+    float waited, pushesUntil;
 
     Vector3 GoRoundOthers(Vector3 wish)
     {
@@ -24,6 +28,8 @@ partial class NavAgent
         var ahead = wish.Normalized;
         heading = count == 0 ? ahead : ChooseWay(ahead, near[..count]);
         headedAt = Time.FrameCount;
+        waited = heading == default ? waited + Time.FrameTime : 0;
+        if (waited > Courtesy) pushesUntil = Time.Now + Push;
         return heading * wish.Length();
     }
 
@@ -40,8 +46,8 @@ partial class NavAgent
             var place = other.Transform.Position - position;
             if (place.X * place.X + place.Z * place.Z > reach * reach || Math.Abs(place.Y) > NavMesh.Map.Settings.Height) continue;
 
-            bool goes = other.headedAt >= Time.FrameCount - 1;
-            if (goes && Id < other.Id || Vector3.DistanceSquared(other.Transform.Position, destination) < room * room) continue;
+            bool wants = other.headedAt >= Time.FrameCount - 1, goes = wants && other.heading != default;
+            if (Id < other.Id && (goes || wants && Time.Now < pushesUntil) || Vector3.DistanceSquared(other.Transform.Position, destination) < room * room) continue;
 
             near[count++] = (place.WithY(0), goes ? other.heading * Foresight : default);
             if (count == near.Length) break;
