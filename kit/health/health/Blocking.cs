@@ -46,7 +46,8 @@ public partial class health
         var point = blow.Position;
         // a blow in close combat may land behind the middle of the body
         if (Vector3.Distance(point, attacker) < Near) point += (attacker - point).Normalized * TowardsAttacker;
-        return MathF.Abs(Vector3.SignedAngle(Transform.Forward, point - Transform.Position, Transform.Up)) < maxBlockRangeAngle / 2;
+        // seen from above, or a blow to the head would come from nowhere near the front
+        return Vector3.Angle(Transform.Forward, (point - Transform.Position).OnPlane(Transform.Up)) < maxBlockRangeAngle / 2;
     }
 
     /// <returns>False when the hit ends here.</returns>

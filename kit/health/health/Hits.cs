@@ -36,6 +36,7 @@ public partial class health
     [RunTime] public List<SceneObject> damageFromAttackersReceivedList = [];
 
     Particles damageEffect;
+    bool dying;
 
     /// <summary>A hit as it comes.</summary>
     /// <param name="Kills">Takes all health; only invincibility saves from it.</param>
@@ -102,7 +103,10 @@ public partial class health
         if (!afterDeath)
         {
             checkEventOnHealthValueList(receivingDamage: true);
+            dying = healthAmount <= 0;
             ShowHit(blow, damage, critical);
+            dying = false;
+            // whoever heard of the hit may have saved it
             if (healthAmount <= 0) Die(blow);
             else React(blow, damage, reacts);
         }
@@ -111,7 +115,7 @@ public partial class health
     }
 
     bool CanBeHurtBy(Blow blow) =>
-        (!invincible || receivingDamageOverTimeActive) && (!dead || receiveDamageEvenDead) && (blow.Amount > 0 || blow.Type != -1 || blow.Kills);
+        !dying && (!invincible || receivingDamageOverTimeActive) && (!dead || receiveDamageEvenDead) && (blow.Amount > 0 || blow.Type != -1 || blow.Kills);
 
     bool IsRepeated(Blow blow)
     {
