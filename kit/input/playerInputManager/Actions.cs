@@ -3,26 +3,10 @@ namespace Qorvel;
 /// <summary>What a character does when a key or button is used.</summary>
 public partial class playerInputManager
 {
-    void CallActions()
-    {
-        // by place, since an action may change the lists
-        for (int i = 0; i < multiAxesList.Count; i++)
-        {
-            var group = multiAxesList[i];
-            if (!group.currentlyActive || group.ignoreCheckInputActive || avoidInputActive && !group.canUseInputOnPlayerPaused) continue;
+    private protected override bool IsOn(multiAxes group) => group.currentlyActive && !group.ignoreCheckInputActive && (!avoidInputActive || group.canUseInputOnPlayerPaused);
 
-            for (int k = 0; k < group.axes.Count; k++)
-            {
-                var action = group.axes[k];
-                if (!action.actionEnabled || !inputCurrentlyActive && !action.canBeUsedOnPausedGame) continue;
-                if (!input.checkPlayerInputButtonFromMultiAxesList(
-                    group.multiAxesStringIndex, action.axesStringIndex, action.buttonPressType, playerID, action.canBeUsedOnPausedGame, useOnlyKeyboard)) continue;
-
-                if (showDebugActions) Log.Info(action.Name);
-                action.buttonEvent.Call();
-            }
-        }
-    }
+    private protected override bool IsUsed(multiAxes group, Axes action) =>
+        input.checkPlayerInputButtonFromMultiAxesList(group.multiAxesStringIndex, action.axesStringIndex, action.buttonPressType, playerID, action.canBeUsedOnPausedGame, useOnlyKeyboard);
 
     public bool isKeyboardButtonPressed(string multiAxesName, string axesName) => input != null && input.isKeyboardButtonPressed(playerID, multiAxesName, axesName);
 
@@ -48,29 +32,4 @@ public partial class playerInputManager
     }
 
     bool TakesActions => inputEnabled && !inputPaused && !ignoreAllActionsInput;
-
-    /// <summary>Actions that are switched on and off together.</summary>
-    public class multiAxes
-    {
-        public string axesName;
-        public List<Axes> axes = [];
-        public bool currentlyActive = true;
-        public bool canUseInputOnPlayerPaused;
-        public bool ignoreCheckInputActive;
-        /// <summary>Place of the group with this name in the scene's table.</summary>
-        public int multiAxesStringIndex;
-    }
-
-    /// <summary>What happens when a key or button of the scene's table is used.</summary>
-    public class Axes
-    {
-        public string actionName = "New Action";
-        public string Name;
-        public bool actionEnabled = true;
-        public bool canBeUsedOnPausedGame;
-        public inputManager.buttonType buttonPressType;
-        public EventList buttonEvent = new();
-        /// <summary>Place of the action with this name in its group of the scene's table.</summary>
-        public int axesStringIndex;
-    }
 }

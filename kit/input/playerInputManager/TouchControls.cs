@@ -92,6 +92,8 @@ public partial class playerInputManager
     public void setPressingTouchVerticalUpInputState(bool state) => pressingUp = state;
     public void setPressingTouchVerticalDownInputState(bool state) => pressingDown = state;
 
+    internal void ReleaseTouchMovementButtons() => pressingRight = pressingLeft = pressingUp = pressingDown = false;
+
     static void Show(Component control, bool state) => Show(control == null ? null : control.SceneObject, state);
 
     static void Show(SceneObject shown, bool state)

@@ -1,22 +1,17 @@
 namespace Qorvel;
 
 /// <summary>Turns keys, sticks and touches into one character's movement, view and actions.</summary>
-public partial class playerInputManager : Behaviour
+public partial class playerInputManager : ActionCaller
 {
     /// <summary>Game seconds after the start in which nothing is read, so that the press that led here does nothing here.</summary>
     const float StartDelay = .4f;
 
-    /// <summary>Asked in this order, and each action in the order of its group.</summary>
-    public List<multiAxes> multiAxesList = [];
-
     public playerController playerControllerManager;
-    public inputManager input;
     public playerInputPanelSystem mainPlayerInputPanelSystem;
 
     public bool inputEnabled = true;
     /// <summary>Counts as player 0 and never reads a gamepad.</summary>
     public bool useOnlyKeyboard;
-    public bool showDebugActions;
     public int playerID;
 
     public SceneObject editInputPanelPrefab;
@@ -65,7 +60,7 @@ public partial class playerInputManager : Behaviour
         if (input == null) input = inputManager.Instance;
         if (inputEnabled && !ignorePlayerActionsInput && input != null)
         {
-            if (!inputPaused && !ignoreAllActionsInput) CallActions();
+            if (!inputPaused && !ignoreAllActionsInput) CallActions(onlyThoseForPauses: !inputCurrentlyActive);
             ReadAxes();
         }
         if (!ignoreOverrideInput) ReplaceAxes();
@@ -113,15 +108,6 @@ public partial class playerInputManager : Behaviour
     public bool isGameManagerPaused() => input != null && input.isGameManagerPaused();
 
     public string getButtonKey(string actionName) => input == null ? "" : input.getButtonKey(actionName);
-
-    bool LocateInput()
-    {
-        if (input != null) return true;
-
-        input = inputManager.Instance ?? Scenes.Find<inputManager>();
-        input?.getComponentInstanceOnApplicationPlaying();
-        return input != null;
-    }
 
     IEnumerator<Wait> EnableInputLater()
     {
