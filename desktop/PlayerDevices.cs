@@ -76,6 +76,8 @@ sealed class PlayerDevices
         // where the pointer jumps to when it is caught or set free is no movement of the hand
         if (framesToSettle > 0) framesToSettle--;
         else if (by != default) Devices.MoveMouse(new(by.X, -by.Y));
+        if (Input.PointerWish is { } wish && hasFocus) Raylib.SetMousePosition((int)MathF.Round(wish.X / scale.X), (int)MathF.Round((Screen.Height - 1 - wish.Y) / scale.Y));
+        Input.PointerWish = null;
         if (Screen.Cursor != Engine.Cursor.Locked)
         {
             var at = Raylib.GetMousePosition() * scale;

@@ -40,6 +40,16 @@ public static partial class Input
     /// <summary>The pointer's pixel, from the lower left corner of the window.</summary>
     public static Vector2 MousePosition { get; private set; }
 
+    /// <summary>Puts the pointer at another pixel, and the system's one with it.</summary>
+    public static void MovePointer(Vector2 to)
+    {
+        PointerWish = to;
+        Devices.PointAt(to);
+    }
+
+    /// <summary>Where the game has put the pointer; the window moves the system's one there and clears this.</summary>
+    public static Vector2? PointerWish { get; set; }
+
     /// <summary>How many pixels the mouse moved in this frame, also while the pointer is locked.</summary>
     public static Vector2 MouseMoved { get; private set; }
 
