@@ -27,10 +27,10 @@ public partial class playerCamera
     public void setCheckCameraCollisionEvenOnFullBodyAwarenessActiveState(bool state) => checkCameraCollisionEvenOnFullBodyAwarenessActive = state;
 
     /// <summary>The camera goes back to its place as far as the way from the pivot is free: in at once, out gradually.</summary>
-    void PlaceCamera(float seconds)
+    public void checkCameraPosition()
     {
         float rate = currentState.useCustomMovementLerpSpeed ? currentState.movementLerpSpeed : movementLerpSpeed;
-        var wanted = Vector3.Lerp(mainCameraTransform.LocalPosition, currentState.camPositionOffset, Maths.Approach(rate, seconds));
+        var wanted = Vector3.Lerp(mainCameraTransform.LocalPosition, currentState.camPositionOffset, Maths.Approach(rate, getCurrentDeltaTime()));
         if (wanted.Same(currentState.camPositionOffset)) wanted = currentState.camPositionOffset;
 
         collisionSurfaceFound = false;
@@ -45,9 +45,9 @@ public partial class playerCamera
     }
 
     /// <summary>The pivot goes to the height of its state, but not through a ceiling.</summary>
-    void PlacePivot(float seconds)
+    public void updatePivotTransformPosition()
     {
-        var wanted = Vector3.Lerp(pivotCameraTransform.LocalPosition, currentState.pivotPositionOffset, Maths.Approach(pivotCameraMovementLerpSpeed, seconds));
+        var wanted = Vector3.Lerp(pivotCameraTransform.LocalPosition, currentState.pivotPositionOffset, Maths.Approach(pivotCameraMovementLerpSpeed, getCurrentDeltaTime()));
         if (wanted.Same(currentState.pivotPositionOffset)) wanted = currentState.pivotPositionOffset;
 
         pivotCollisionSurfaceFound = false;

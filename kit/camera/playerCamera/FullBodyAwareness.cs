@@ -217,9 +217,19 @@ public partial class playerCamera
         softEyes = Vector3.Lerp(softEyes ?? now, eyes.Value, share);
         var wanted = softEyes.Value + HeadAside(seconds);
 
-        // a head may lean out over the character's feet, but not into the wall before them
-        Vector3 neck = new(0, wanted.Y, 0), way = wanted - neck;
-        if (way != Vector3.Zero && IsBlocked(body.ToWorldPoint(neck), body.ToWorldDirection(way), way.Length(), false, out float free)) wanted = neck + way.Normalized * free;
-        return body.ToWorldPoint(wanted);
+        // the body keeps clear of walls, but a head leans out of it, and may be higher up than a body that has just ducked
+        Vector3 chest = Vector3.Up * MathF.Min(pivotCameraCollisionHeightOffset, wanted.Y);
+        wanted.Y = chest.Y + FreeWay(body, chest, Vector3.Up * (wanted.Y - chest.Y));
+        var neck = Vector3.Up * wanted.Y;
+        var ahead = wanted - neck;
+        return body.ToWorldPoint(neck + ahead.Normalized * FreeWay(body, neck, ahead));
+    }
+
+    float FreeWay(Transform from, Vector3 start, Vector3 way)
+    {
+        if (way == Vector3.Zero) return 0;
+
+        IsBlocked(from.ToWorldPoint(start), from.ToWorldDirection(way), way.Length(), false, out float free);
+        return free;
     }
 }

@@ -39,6 +39,9 @@ public partial class playerCamera
         if (resetPivotCameraTransform) resetPivotCameraTransformLocalPosition();
     }
 
+    /// <summary>Leaves the pivot nothing but its pitch.</summary>
+    public void removeLeanRotationFromPivotCameraTransform() => pivotCameraTransform.LocalAngles = new(pivotCameraTransform.LocalAngles.X, 0, 0);
+
     void Lean(bool state, bool toRight)
     {
         if (state && !currentState.leanEnabled) return;

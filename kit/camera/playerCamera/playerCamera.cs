@@ -98,8 +98,8 @@ public partial class playerCamera : cameraControllerManager
         if (fullBodyAwarenessActive) PlaceInHead(seconds);
         if (!cameraCanBeUsed || dead) return;
 
-        if (!fullBodyAwarenessActive) PlacePivot(seconds);
-        PlaceCamera(seconds);
+        if (!fullBodyAwarenessActive) updatePivotTransformPosition();
+        checkCameraPosition();
         LeanOver(seconds);
     }
 
