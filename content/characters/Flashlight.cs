@@ -18,7 +18,7 @@ public class Flashlight : Behaviour
 
     public static Light Lamp => new()
     {
-        Kind = LightKind.Spot, Color = new(1, .95f, .85f), Intensity = Brightest, Range = 26, Angle = 52, InnerAngle = 12, CastsShadows = true, Haze = .002f,
+        Kind = LightKind.Spot, Color = new(1, .95f, .85f), Intensity = Brightest, Range = 26, Angle = 52, InnerAngle = 12, CastsShadows = true, Haze = .0007f,
     };
 
     protected override void OnStart()
