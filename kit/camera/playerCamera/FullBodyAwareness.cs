@@ -138,7 +138,11 @@ public partial class playerCamera
 
     public void checkGetUpStateFromDeathOnFBA()
     {
-        if (fullBodyAwarenessActive) LeaveHead();
+        if (!fullBodyAwarenessActive) return;
+
+        LeaveHead();
+        // wherever the head lay, its owner gets up looking ahead
+        resetVerticalCameraRotationActive = true;
     }
 
     public Collider getHeadColliderOnFBA() => headColliderOnFBA;
