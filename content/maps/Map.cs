@@ -64,15 +64,18 @@ public sealed class Map(string name)
     {
         List<Vector3> points = [];
         foreach (var place in site.Ways())
-            if (points.TrueForAll(p => Vector3.Distance(p, place) > Patrol)) points.Add(place);
+            if (points.TrueForAll(p => Far(p, place) > Patrol)) points.Add(place);
         // each time on to the nearest that is left
         for (int i = 1; i < points.Count; i++)
         {
             int next = i;
             for (int j = i + 1; j < points.Count; j++)
-                if (Vector3.Distance(points[j], points[i - 1]) < Vector3.Distance(points[next], points[i - 1])) next = j;
+                if (Far(points[j], points[i - 1]) < Far(points[next], points[i - 1])) next = j;
             (points[i], points[next]) = (points[next], points[i]);
         }
+
+        // another floor is farther than it seems
+        static float Far(Vector3 a, Vector3 b) => ((a - b) * new Vector3(1, 4, 1)).Length();
 
         AIWayPointPatrol route = new();
         SceneObject all = new("Patrol") { route };

@@ -15,7 +15,8 @@ namespace HollowHunt;
 public sealed class FloorPlan
 {
     readonly string[] lines;
-    readonly int columns, rows;
+    readonly int rows;
+    int columns;
 
     public FloorPlan(string drawing)
     {
@@ -23,6 +24,9 @@ public sealed class FloorPlan
         rows = lines.Length / 2;
         columns = lines.Max(l => l.Length) / 3;
     }
+
+    /// <summary>Where storeys lie over each other, those whose right side is empty have to be told how wide they are.</summary>
+    public int Columns { init => columns = value; }
 
     /// <summary>Metres from one border to the next, and how thick walls are.</summary>
     public float Cell { get; init; } = 4;
@@ -145,10 +149,11 @@ public sealed class FloorPlan
             {
                 // from left to right, as seen from within the room
                 int step = rightX + rightY > 0 ? i : along - 1 - i, column = x == 0 ? step : line, row = x == 0 ? line : step;
+                var beyond = At(column + x, row + y);
                 var room = i < along ? At(column, row) : null;
+                if (room is { Ceiling: null, Outside: null } && beyond is { Outside: { } facade }) room = room with { Walls = facade, Wainscot = null, Height = beyond.Top - room.Level + .3f };
                 char border = room is null ? ' ' : Border(column, row, way);
                 bool isWall = room is not null && border == '|';
-                var beyond = At(column + x, row + y);
                 if (built is not null && (!isWall || room != built || isOuter != beyond is null))
                 {
                     int last = x == 0 ? column - rightX : column, lastRow = x == 0 ? row : row - rightY;
@@ -212,7 +217,7 @@ public sealed class FloorPlan
     static void Skin(Site site, Room room, float left, float right)
     {
         const float thick = .3f;
-        site.Box(room.Walls, new((left + right) / 2, room.Level + room.Height / 2, thick / 2), new(right - left, room.Height + .2f, thick));
+        site.Box(room.Outside ?? room.Walls, new((left + right) / 2, room.Level + room.Height / 2, thick / 2), new(right - left, room.Height + .2f, thick));
     }
 
     void Hole(Site site, Room room, Room beyond, Opening hole, float left)

@@ -16,6 +16,9 @@ public sealed record Room
     public Material Wainscot { get; init; }
     public float WainscotHeight { get; init; } = 1.2f;
 
+    /// <summary>What its walls show to rooms in the open, up to its own ceiling.</summary>
+    public Material Outside { get; init; }
+
     internal float Top => Level + Height;
 }
 

@@ -25,11 +25,7 @@ public class GazetteerTests : SceneTest
         Assert.True(ring.Count > spots.Count * .8f, $"only {ring.Count} of {spots.Count} spots lie on a loop, and not {string.Join(", ", spots.Except(ring).Take(60))}");
 
         foreach (var spot in spots)
-            for (int i = 0; i < 16; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / 16 + .1f);
-                Assert.True(Physics.Ray(spot + new Vector3(0, .6f, 0), new(sin, 0, cos), 300), $"from {spot} one can walk out of the world");
-            }
+            for (int i = 0; i < 8; i++) Assert.False(IsOpen(spot, i * MathF.Tau / 8 + .1f), $"from {spot} one falls out of the world");
     }
 
     [Theory]
@@ -57,13 +53,28 @@ public class GazetteerTests : SceneTest
     static Vector3 Start() => Scenes.FindObject("PlayerStart").Transform.Position;
     static AIWayPointPatrol Route() => Scenes.Find<AIWayPointPatrol>();
 
-    /// <summary>Ground all over the place, three and a half metres from one to the next.</summary>
+    /// <summary>Whether who runs that way, and jumps, comes to where there is no ground.</summary>
+    static bool IsOpen(Vector3 from, float turn)
+    {
+        const float knees = .6f, jump = 5, near = 10;
+        Vector3 way = new(MathF.Sin(turn), 0, MathF.Cos(turn)), at = from + new Vector3(0, knees, 0);
+        float free = Physics.Ray(at, way, out var wall, near) ? wall.Distance : near;
+        for (float far = 0, flown = 0; far < free && flown < jump; far += 1)
+        {
+            if (!Physics.Ray(at + way * far, -Vector3.UnitY, out var ground, 40)) return true;
+
+            flown = ground.Distance > knees + 1 ? flown + 1 : 0;
+        }
+        return false;
+    }
+
+    /// <summary>Ground all over the place, two and a half metres from one to the next.</summary>
     static List<Vector3> Spots()
     {
         List<Vector3> spots = [];
-        for (float x = -70; x < 70; x += 3.5f)
-            for (float z = -70; z < 70; z += 3.5f)
-                for (float y = -6; y < 12; y += 1.2f)
+        for (float x = -70; x < 70; x += 2.5f)
+            for (float z = -70; z < 70; z += 2.5f)
+                for (float y = -6; y < 12; y += .6f)
                     if (NavMesh.Sample(new(x, y, z), .7f, NavMesh.AllAreas, out var hit) && !spots.Exists(s => Vector3.Distance(s, hit.Position) < 1.5f)) spots.Add(hit.Position);
         return spots;
     }
@@ -83,7 +94,7 @@ public class GazetteerTests : SceneTest
         List<Vector3> largest = [];
         var near = new List<int>[count];
         for (int i = 0; i < count; i++)
-            near[i] = [.. Enumerable.Range(0, count).Where(j => j != i && Vector3.Distance(spots[i], spots[j]) < 6.5f && Walk(spots[i], spots[j]) < 8.5f)];
+            near[i] = [.. Enumerable.Range(0, count).Where(j => j != i && Vector3.Distance(spots[i], spots[j]) < 4.6f && Walk(spots[i], spots[j]) < 6)];
         var found = new int[count];
         var lowest = new int[count];
         Stack<int> open = [];

@@ -1,0 +1,141 @@
+namespace HollowHunt;
+
+/// <summary>A cargo ship at sea: holds below, containers on deck, and a bridge from which all of it can be seen.</summary>
+public static class Freighter
+{
+    const float Deck = 5, Bridge = 3.2f;
+
+    static readonly Material
+        grey = new() { Surface = SurfaceKind.Metal, Color = new(.42f, .47f, .44f), SecondColor = new(.32f, .33f, .29f), Wear = .75f, Shine = .3f },
+        hull = new() { Surface = SurfaceKind.Metal, Color = new(.42f, .2f, .15f), Wear = .9f, Shine = .2f, Size = 2 },
+        plates = new() { Surface = SurfaceKind.Metal, Color = new(.22f, .27f, .25f), Metal = .25f, Shine = .35f, Wear = .7f },
+        wet = new() { Surface = SurfaceKind.WetConcrete, Color = new(.3f, .33f, .33f) },
+        cream = new() { Surface = SurfaceKind.Metal, Color = new(.62f, .62f, .52f), SecondColor = new(.5f, .47f, .37f), Wear = .6f, Shine = .35f },
+        lino = new() { Surface = SurfaceKind.Tiles, Size = .5f, Color = new(.3f, .22f, .16f), SecondColor = new(.2f, .15f, .1f), Shine = .5f },
+        wool = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .36f, .3f) },
+        sea = new() { Surface = SurfaceKind.Water, Color = new(.03f, .06f, .075f) };
+
+    public static readonly Map Map = new("Dead Freight")
+    {
+        Description = "Nine hundred miles from any harbour. The crew list has one name too many.",
+        Air = () => new()
+        {
+            SkyTop = new(.04f, .07f, .12f), SkyHorizon = new(.13f, .18f, .24f), Stars = .8f, Clouds = .55f, FogColor = new(.09f, .125f, .155f), FogDensity = .013f,
+            AmbientAbove = new(.25f, .3f, .37f), AmbientAround = new(.21f, .25f, .3f), AmbientBelow = new(.16f, .18f, .2f),
+        },
+        Moon = new(32, 60), Moonlight = .4f,
+        Bed = Beds.Hull, Echo = .25f, EchoSeconds = 2.2f, Roof = 11,
+        Backdrop = (new(43, 7, -1), new(0, 9, 0)),
+        Card = (new(43, 7, -1), new(0, 9, 0)),
+        Shape = Build,
+    };
+
+    static readonly Room
+        engines = new() { Floor = plates, Walls = grey, Ceiling = grey, Height = 4.5f, Underfoot = Ground.Metal },
+        hold = new() { Floor = wet, Walls = hull, Ceiling = hull, Height = 4.5f, Underfoot = Ground.Metal },
+        passage = new() { Floor = plates, Walls = grey, Ceiling = grey, Height = 2.5f, Underfoot = Ground.Metal },
+        cabin = new() { Floor = lino, Walls = cream, Ceiling = cream, Height = 2.7f, Underfoot = Ground.Wood },
+        deck = new() { Floor = plates, Walls = grey, Height = 1.25f, Underfoot = Ground.Metal };
+
+    static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.2f, 0, 2.05f), ['D'] = new(2, 0, 2.2f), ['w'] = new(1.5f, 1.1f, 2.1f, 2) };
+
+    static readonly Dictionary<char, Action<Site>> borders = new() { ['r'] = at => at.Railing(Stuffs.Steel, 3), ['h'] = at => at.Coaming(grey, 3) };
+
+    static readonly Dictionary<char, Action<Site>> things = new()
+    {
+        ['@'] = at => at.Put(new("PlayerStart")),
+        ['*'] = at => at.HangingLamp(2.1f, .35f, Lamps.Warm, 6, 12, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.3f, 1.2f, Lamps.Sodium, 13, 17, at.Luck() < .3f), ['R'] = at => at.WallLamp(1.95f, 1.36f, Lamps.Red, 3, 10),
+        ['F'] = at => at.Floodlight(Lamps.Sodium, failing: at.Luck() < .25f), ['G'] = at => at.Lantern(new(.2f, 1, .5f), 5, 12),
+        ['C'] = at => at.North().Container(), ['S'] = at => at.North().Container(2),
+        ['M'] = at => at.North().Engine(grey, 4.5f), ['P'] = at => at.Pump(grey, 4.5f), ['W'] = at => at.Windlass(),
+        ['B'] = at => at.Bunks(wool, 1.38f), ['t'] = at => at.Table(Stuffs.Oak, 2, .8f), ['K'] = at => at.Turned(180).Helm(), ['j'] = at => at.Desk(1.38f),
+        ['c'] = at => at.Crates(), ['k'] = at => at.Crates(6), ['h'] = at => at.Shelf(1.38f), ['f'] = at => at.Drum(Stuffs.RedRust, true),
+        ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
+    };
+
+    static readonly FloorPlan below = new("""
+              +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+              |q  q  qR q  q  q  q2 q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q  q  q |
+              +--+--+dd+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+dd+--+dd+--+
+              |eP e  e  e  e  e  e |s  sR|ac aC a  a  a  a |bc bC b  bC b  b |dc d  d  dC d  d dfh f |
+              +                    +     +                 +                 +                 +     +--+
+              |e  e  e  eM e  e  e |S^ s da  A  A  A  A  aH|b  b  b  bH b  b |d  D  D  D  D  d |f* Fv f |
+              +                    +     +                 +                 +                 +        +
+              |e  eH e  e  e  e  eHDS^ s |aH A  Ak A  A  a DbC b  b  bC b  b Dd  D  D  D  Dk dH|f  Fv fc|
+              +                    +     +                 +                 +                 +        +
+              |e  e  e  eM e  e  e |S^ s |a  A  A  A  A  a3|b  bH b  b  b  b |d  D  D  D  D  d df  Fv f |
+              +                    +     +                 +                 +                 +     +--+
+              |eh e  e  e  e  e  e |s  s da4 a  a  aC a  ac|b  b  bC b  b  bc|d  d  dC d  d  d |fc f |
+              +--+--+--+--+--+dd+--+--+dd+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+dd+--+--+--+--+--+
+              |q  q1 q  qR q  q  q  q  q  q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q |
+              +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+        """)
+    {
+        Cell = 3, Columns = 32, Storey = Deck, Frames = Stuffs.Iron, Steps = plates, Openings = openings, Things = things,
+        Rooms = new()
+        {
+            ['e'] = engines, ['s'] = engines, ['S'] = Open(engines), ['q'] = passage, ['a'] = hold, ['A'] = Open(hold), ['b'] = hold, ['d'] = hold, ['D'] = Open(hold), ['f'] = hold, ['F'] = Open(hold),
+        },
+    };
+
+    static readonly FloorPlan main = new("""
+           +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+           |o  o  o  O  O> O> O> O  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o |
+        +--+     +ww+--+ww+--+ww+--+--+dd+                                                           +
+        |o  o  o wKB K dLB L |NB N dc  c*|o  oC o  oC o  o  o  oC o  oC o  o  o  oC o  oC o  o  oG o |
+        +        +     +     +     +  +  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +hh+--+
+        |oF o  o wK  K |L  L |N  N |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o h  ho |
+        +        +--+dd+--+dd+dd+--+  +  +  +           +                       +           +     +  +  +
+        |o  oW o dc  c* c  c  c  c |x rc DoFh           ho  oF o  o  o  o  o  oFh           hoW o h  ho |
+        +        +dd+--+--+--+--+DD+  +  +  +           +                       +           +     +  +  +
+        |o  o  o wm  mt m  mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  ho |
+        +        +                 +rr+  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +  +--+
+        |o  o  o wmh m  m  m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  oC o  o  o  o |
+        +--+     +--+ww+--+ww+--+--+dd+--+                                                           +
+           |o  o  o  o  o  o  O  O< O< O< O  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o |
+           +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+        """)
+    {
+        Cell = 3, Columns = 32, Storey = Bridge, Frames = Stuffs.Iron, Steps = plates, Openings = openings, Things = things, Borders = borders,
+        Rooms = new() { ['o'] = deck, ['O'] = deck with { Height = 4.4f }, ['c'] = cabin, ['K'] = cabin, ['L'] = cabin, ['N'] = cabin, ['m'] = cabin, ['x'] = cabin with { Floor = null } },
+    };
+
+    static readonly FloorPlan above = new("""
+                                +rr+rr+rr+
+                                 o  o  o r
+                 +rr+rr+rr+rr+rr+ww+dd+ww+
+                 rr  r  r  r  r |wj w  w w
+                 +              +        +
+                 rr  r  r  r  r |w  wR w w
+                 +              +        +
+                 rr  r  rf r  r dw  w  wKw
+                 +              +        +
+                 rr  r  r  r  r |w  w  w w
+                 +              +        +
+                 rr  r  r  r  r dwh w  w w
+                 +              +ww+ww+ww+
+                 ro  o  o  o  o
+                 +rr+rr+rr+rr+rr+
+        """)
+    {
+        Cell = 3, Columns = 32, Frames = Stuffs.Iron, Openings = openings, Things = things, Borders = borders,
+        Rooms = new() { ['o'] = deck, ['r'] = deck, ['w'] = cabin },
+    };
+
+    static Room Open(Room room) => room with { Ceiling = null, Height = Deck };
+
+    static void Build(Site site)
+    {
+        below.Build(site);
+        main.Build(site.At(0, Deck, 0));
+        above.Build(site.At(0, Deck + Bridge, 0));
+
+        // the sea lies around the hull, not in it
+        const float far = 220, half = 48, beam = 10.5f, level = 2.2f;
+        foreach (int side in (int[])[-1, 1])
+        {
+            site.Box(sea, new(0, level, side * (far + beam) / 2), new(far * 2, .02f, far - beam));
+            site.Box(sea, new(side * (far + half) / 2, level, 0), new(far - half, .02f, beam * 2));
+        }
+    }
+}

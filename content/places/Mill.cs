@@ -1,0 +1,102 @@
+namespace HollowHunt;
+
+/// <summary>What stands in a weaving mill.</summary>
+public static class Mill
+{
+    static readonly Material
+        yarn = new() { Surface = SurfaceKind.Cloth, Color = new(.72f, .67f, .55f) },
+        sheet = new() { Surface = SurfaceKind.Cloth, Color = new(.7f, .68f, .62f), Size = 2 },
+        leather = new() { Surface = SurfaceKind.Plain, Color = new(.2f, .12f, .07f) },
+        jute = new() { Surface = SurfaceKind.Cloth, Color = new(.42f, .33f, .2f), Size = 1.5f },
+        cast = new() { Surface = SurfaceKind.Metal, Color = new(.1f, .2f, .16f), Metal = .2f, Wear = .6f };
+
+    /// <summary>A power loom with a piece half woven; its belt goes up to the shaft.</summary>
+    public static Site Loom(this Site at, float shaft)
+    {
+        at = at.At(at.Luck(-.1f, .1f), 0, 0);
+        foreach (int x in (int[])[-1, 1])
+        {
+            at.Box(cast, new(x * 1.05f, .5f, 0), new(.1f, 1, 1.3f)).Box(cast, new(x * 1.05f, 1.15f, -.1f), new(.08f, .5f, .16f)).Tube(cast, new(x * 1.12f, .55f, .3f), new(x * 1.2f, .55f, .3f), .32f, sides: 14);
+        }
+        at.Tube(yarn, new(-.95f, .62f, -.62f), new(.95f, .62f, -.62f), .2f, sides: 12).Tube(jute, new(-.95f, .5f, .58f), new(.95f, .5f, .58f), .13f, sides: 10)
+            .Tube(cast, new(-1.05f, .92f, .55f), new(1.05f, .92f, .55f), .05f, sides: 8).Tube(cast, new(-1.05f, .92f, -.6f), new(1.05f, .92f, -.6f), .05f, sides: 8)
+            .Box(Stuffs.Oak, new(0, 1.42f, -.1f), new(2.2f, .1f, .14f)).Box(Stuffs.Oak, new(0, 1, .12f), new(2, .22f, .08f));
+        // the threads, and what has been woven of them
+        at.Box(yarn, new(0, .95f, -.25f), new(1.85f, .008f, .7f)).Box(jute, new(0, .96f, .36f), new(1.85f, .012f, .42f));
+        for (int i = 0; i < 2; i++) at.Box(yarn, new(0, 1.15f, -.06f - i * .1f), new(1.8f, .36f, .012f));
+        if (at.Luck(3) < .6f) at.At(1.16f, 0, .3f).Box(leather, new(0, (shaft + .5f) / 2, -.28f), new(.08f, shaft - .5f, .01f)).Box(leather, new(0, (shaft + .5f) / 2, .28f), new(.08f, shaft - .5f, .01f));
+        return at.Solid(new(0, .7f, 0), new(2.3f, 1.4f, 1.35f), Ground.Metal);
+    }
+
+    /// <summary>Along the spot's X under the ceiling, turning all that hangs on it.</summary>
+    public static Site Shaft(this Site at, float length, float height)
+    {
+        at.Tube(Stuffs.Steel, new(-length / 2, height, 0), new(length / 2, height, 0), .05f, sides: 8);
+        for (float x = -length / 2 + 2; x < length / 2; x += 4) at.Tube(cast, new(x + 1.1f, height, 0), new(x + 1.24f, height, 0), .3f, sides: 14).Box(Stuffs.Iron, new(x - .8f, height + .25f, 0), new(.08f, .6f, .1f));
+        return at;
+    }
+
+    /// <summary>A round tub of colour, waist high.</summary>
+    public static Site Vat(this Site at, Color dye)
+    {
+        at.Tube(Stuffs.Oak, default, new(0, 1.05f, 0), 1.15f, 1.25f, 20, false).Tube(new Material { Surface = SurfaceKind.Water, Color = dye }, new(0, .8f, 0), new(0, .85f, 0), 1.17f, sides: 20).Tube(Stuffs.Oak, new(0, 1.05f, 0), new(0, .84f, 0), 1.18f, 1.15f, 20, false);
+        foreach (float y in (float[])[.2f, .85f]) at.Tube(Stuffs.Iron, new(0, y, 0), new(0, y + .07f, 0), 1.19f + y * .09f, sides: 20, closed: false);
+        if (at.Luck() < .6f) at.At(.4f, 0, 0).Turned(at.Luck(0, 360, 1), 0, 24).Tube(Stuffs.Oak, new(0, .5f, 0), new(0, 2.3f, 0), .03f, sides: 6);
+        return at.Solid(new(0, .5f, 0), new(2.2f, 1.1f, 2.2f), Ground.Wood);
+    }
+
+    /// <summary>A boiler with its fire still burning.</summary>
+    public static Site Furnace(this Site at, float wall, float ceiling)
+    {
+        at = at.At(0, 0, -wall + 1.4f);
+        at.Block(Stuffs.Stone, new(0, .25f, 0), new(2.8f, .5f, 2.8f)).Tube(Stuffs.Iron, new(0, 1.7f, -1.4f), new(0, 1.7f, 1.2f), 1.25f, sides: 22).Tube(Stuffs.RedRust, new(0, 1.7f, 1.2f), new(0, 1.7f, 1.3f), 1.32f, sides: 22);
+        at.Box(Stuffs.Dark, new(0, 1.15f, 1.33f), new(.9f, .6f, .04f)).Box(Stuffs.Glow(new(4.5f, 1.5f, .35f)), new(0, 1.1f, 1.34f), new(.74f, .42f, .03f));
+        for (int i = -2; i <= 2; i++) at.Box(Stuffs.Iron, new(i * .17f, 1.1f, 1.37f), new(.035f, .5f, .03f));
+        at.Pipe(Stuffs.Iron, .3f, new(0, 2.7f, -.8f), new(0, ceiling, -.8f)).Solid(new(0, 1.5f, -.1f), new(2.5f, 3, 2.7f), Ground.Metal);
+        at.At(0, 1.1f, 1.5f).Turned(pitch: 8).Lit(new(1, .42f, .14f), 12, 14, 150, 70, true);
+        return at;
+    }
+
+    /// <summary>Wool in sacking, piled higher than a man.</summary>
+    public static Site Bales(this Site at)
+    {
+        for (int i = 0; i < 5; i++)
+        {
+            int row = i < 3 ? 0 : 1;
+            var one = at.At((i < 3 ? i - 1 : i - 3.5f) * 1.12f, row * .88f, at.Luck(-.12f, .12f, i)).Turned(at.Luck(-7, 7, i + 9));
+            one.Box(jute, new(0, .43f, 0), new(1.06f, .84f, 1.5f));
+            foreach (float z in (float[])[-.45f, 0, .45f]) one.Box(leather, new(0, .43f, z), new(1.08f, .86f, .03f));
+        }
+        return at.Solid(new(0, .45f, 0), new(3.4f, .9f, 1.5f), Ground.Wood).Solid(new(0, 1.3f, 0), new(2.2f, .9f, 1.5f), Ground.Wood);
+    }
+
+    /// <summary>Cloth hung up to dry, down to the knees; one can hide behind it and walk through.</summary>
+    public static Site Sheets(this Site at, float height)
+    {
+        at.Tube(Stuffs.Oak, new(-2, height, 0), new(2, height, 0), .02f, sides: 5);
+        for (int i = 0; i < 3; i++)
+        {
+            if (at.Luck(i) < .18f) continue;
+
+            float long1 = at.Luck(1.5f, 2.1f, i + 5), wide = at.Luck(1.05f, 1.25f, i + 9);
+            // folds
+            for (int k = 0; k < 4; k++) at.At((i - 1) * 1.32f + (k - 1.5f) * wide / 4, height, 0).Turned(k % 2 * 36 - 18).Box(sheet, new(0, -long1 / 2, 0), new(wide / 3.8f, long1, .012f));
+        }
+        return at;
+    }
+
+    /// <summary>A drum full of pins that combs wool.</summary>
+    public static Site Carder(this Site at)
+    {
+        at.Tube(yarn, new(-.8f, .9f, 0), new(.8f, .9f, 0), .62f, sides: 20).Tube(yarn, new(-.8f, .8f, .85f), new(.8f, .8f, .85f), .24f, sides: 14).Tube(yarn, new(-.8f, 1.35f, -.55f), new(.8f, 1.35f, -.55f), .15f, sides: 12);
+        foreach (int x in (int[])[-1, 1]) at.Box(cast, new(x * .88f, .55f, .1f), new(.12f, 1.1f, 2)).Tube(cast, new(x * .95f, .9f, 0), new(x * 1.02f, .9f, 0), .4f, sides: 14);
+        return at.Solid(new(0, .8f, .1f), new(2, 1.6f, 2), Ground.Metal);
+    }
+
+    /// <summary>Seen from everywhere around.</summary>
+    public static Site Chimney(this Site at, Material bricks)
+    {
+        at.Block(bricks, new(0, 1.5f, 0), new(3, 3, 3)).Tube(bricks, new(0, 3, 0), new(0, 24, 0), 1.3f, .85f, 16).Tube(bricks, new(0, 23, 0), new(0, 23.6f, 0), 1.05f, sides: 16);
+        return at.Ball(Stuffs.Glow(new(4, .3f, .2f)), new(0, 24.3f, 0), new(.3f));
+    }
+}

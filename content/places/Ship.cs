@@ -1,0 +1,91 @@
+namespace HollowHunt;
+
+/// <summary>What stands on and in ships.</summary>
+public static class Ship
+{
+    static readonly Material[] colors = [.. ((Color[])[new(.55f, .16f, .1f), new(.13f, .3f, .44f), new(.2f, .38f, .26f), new(.62f, .44f, .14f), new(.5f, .5f, .47f)]).Select(c => new Material { Surface = SurfaceKind.Metal, Color = c, SecondColor = new(.24f, .11f, .06f), Wear = .7f, Shine = .3f })];
+
+    /// <summary>Twenty feet long, from one and a half metres behind the spot on; more may stand on it.</summary>
+    public static Site Container(this Site at, int high = 1)
+    {
+        const float length = 5.9f, width = 2.4f, height = 2.55f;
+        for (int i = 0; i < high; i++)
+        {
+            var one = at.At(1.5f + at.Luck(-.12f, .12f, i), i * (height + .03f), at.Luck(-.06f, .06f, i + 5));
+            var paint = colors[(int)(one.Luck(i) * colors.Length)];
+            one.Block(paint, new(0, height / 2, 0), new(length, height - .1f, width - .1f), Ground.Metal);
+            // ribs and corner posts
+            for (int k = 0; k < 15; k++) one.Box(paint, new((k - 7) * .385f, height / 2, 0), new(.19f, height - .3f, width));
+            foreach (int x in (int[])[-1, 1])
+            {
+                foreach (int z in (int[])[-1, 1])
+                {
+                    one.Box(paint, new(x * (length / 2 - .04f), height / 2, z * (width / 2 - .04f)), new(.14f, height, .14f));
+                    one.Tube(Stuffs.Steel, new(x * (length / 2 + .02f), .2f, z * .3f), new(x * (length / 2 + .02f), height - .2f, z * .3f), .02f, sides: 5, closed: false);
+                }
+                one.Box(paint, new(0, height - .05f, x * (width / 2 - .04f)), new(length, .12f, .12f)).Box(paint, new(0, .07f, x * (width / 2 - .04f)), new(length, .14f, .12f));
+            }
+        }
+        return at;
+    }
+
+    /// <summary>The rim of a hatch, across the spot.</summary>
+    public static Site Coaming(this Site at, Material paint, float width)
+    {
+        at.Block(paint, new(0, .45f, 0), new(width, .9f, .12f), Ground.Metal).Box(paint, new(0, .92f, 0), new(width + .1f, .08f, .3f));
+        for (int i = 0; i < 3; i++) at.Box(paint, new((i - 1) * width / 3, .45f, 0), new(.05f, .85f, .26f));
+        return at;
+    }
+
+    /// <summary>A diesel as long as a bus, with walkways' worth of pipes.</summary>
+    public static Site Engine(this Site at, Material paint, float ceiling)
+    {
+        at.Block(Stuffs.Iron, new(0, .3f, 0), new(8, .6f, 2.2f), Ground.Metal).Block(paint, new(0, 1.2f, 0), new(7.4f, 1.3f, 1.5f), Ground.Metal);
+        for (int i = 0; i < 7; i++)
+        {
+            var one = at.At(-3 + i, 0, 0);
+            one.Tube(paint, new(0, 1.8f, 0), new(0, 2.35f, 0), .38f, .33f, 12).Tube(Stuffs.Steel, new(0, 2.3f, 0), new(0, 2.5f, 0), .16f, sides: 8).Tube(Stuffs.Steel, new(.3f, 1.7f, .6f), new(.3f, 2.4f, .6f), .04f, sides: 6)
+                .Tube(Stuffs.Iron, new(0, 1.2f, .74f), new(0, 1.2f, .82f), .26f, sides: 12).Tube(Stuffs.Iron, new(0, 1.2f, -.82f), new(0, 1.2f, -.74f), .26f, sides: 12);
+        }
+        at.Pipe(Stuffs.RedRust, .28f, new(-3.4f, 2.2f, -.85f), new(3.2f, 2.2f, -.85f), new(3.2f, ceiling, -.85f)).Pipe(Stuffs.Steel, .09f, new(-3.4f, 2, .85f), new(3.6f, 2, .85f), new(3.6f, .3f, .85f));
+        return at.Tube(Stuffs.Iron, new(3.7f, 1.1f, 0), new(4.3f, 1.1f, 0), .85f, sides: 18);
+    }
+
+    /// <summary>Two beds over each other, left in a hurry.</summary>
+    public static Site Bunks(this Site at, Material sheets, float wall)
+    {
+        at = at.At(0, 0, -wall + .5f);
+        foreach (float y in (float[])[.45f, 1.45f])
+            at.Box(Stuffs.Oak, new(0, y - .12f, 0), new(2, .1f, .9f)).Box(sheets, new(0, y, 0), new(1.9f, .16f, .82f)).Box(Stuffs.Paper, new(-.75f, y + .11f, 0), new(.35f, .1f, .5f)).Box(Stuffs.Oak, new(0, y + .06f, .44f), new(2, .22f, .04f));
+        foreach (int x in (int[])[-1, 1]) at.Box(Stuffs.Oak, new(x, .9f, .4f), new(.06f, 1.8f, .06f)).Box(Stuffs.Oak, new(x, .9f, -.4f), new(.06f, 1.8f, .06f));
+        at.At(.3f, 1.4f, .5f).Turned(roll: at.Luck(-12, 12)).Box(sheets, new(0, -.25f, 0), new(.9f, .7f, .03f));
+        return at.Solid(new(0, .9f, 0), new(2, 1.8f, .9f), Ground.Wood);
+    }
+
+    /// <summary>Where the ship is steered from, looking the way of the spot's back.</summary>
+    public static Site Helm(this Site at)
+    {
+        at.Block(Stuffs.Iron, new(0, .55f, -.9f), new(2.6f, 1.1f, .6f), Ground.Metal).Box(Stuffs.Steel, new(0, 1.12f, -.85f), new(2.6f, .06f, .75f));
+        for (int i = 0; i < 9; i++) at.Box(Stuffs.Glow(i % 4 == 1 ? new(2.4f, .5f, .2f) : new(.2f, 1.4f, .6f)), new(-1.1f + i * .27f, 1.16f, -.95f + i % 2 * .14f), new(.05f, .03f, .05f));
+        at.Tube(Stuffs.Iron, new(0, 0, -.2f), new(0, 1, -.2f), .07f).At(0, 1.05f, -.2f).Turned(pitch: 20).Wheel(Stuffs.Oak, .42f);
+        return at;
+    }
+
+    /// <summary>Drums that hold the anchor's chains.</summary>
+    public static Site Windlass(this Site at)
+    {
+        at.Block(Stuffs.Iron, new(0, .2f, 0), new(1.6f, .4f, 3), Ground.Metal);
+        foreach (int z in (int[])[-1, 1]) at.Tube(Stuffs.RedRust, new(0, .85f, z * .4f), new(0, .85f, z * 1.2f), .45f, sides: 14).Tube(Stuffs.Rust, new(0, .85f, z * .35f), new(0, .85f, z * .45f), .62f, sides: 14).Box(Stuffs.Iron, new(0, .6f, z * 1.35f), new(.7f, .9f, .12f));
+        return at.Tube(Stuffs.Iron, new(0, .85f, -1.5f), new(0, .85f, 1.5f), .1f).Solid(new(0, .8f, 0), new(1.2f, 1.2f, 2.8f), Ground.Metal);
+    }
+
+    /// <summary>A mast with a floodlight that looks down on the deck.</summary>
+    public static Site Floodlight(this Site at, Color color, float height = 9, bool failing = false)
+    {
+        at.Tube(Stuffs.Iron, default, new(0, height, 0), .16f, .1f, 10).Solid(new(0, 1.5f, 0), new(.32f, 3, .32f), Ground.Metal);
+        for (int i = 0; i < 8; i++) at.Box(Stuffs.Iron, new(.2f, 1 + i * .9f, 0), new(.25f, .03f, .3f));
+        at.Box(Stuffs.Iron, new(0, height, 0), new(1.6f, .08f, .08f)).Box(Stuffs.Iron, new(.6f, height - .16f, 0), new(.4f, .2f, .34f)).Box(Stuffs.Glow(color * 5), new(.6f, height - .27f, 0), new(.32f, .03f, .26f));
+        at.At(.6f, height - .35f, 0).Turned(pitch: 90).Lit(color, 90, 24, 130, 60, failing, .3f);
+        return at;
+    }
+}
