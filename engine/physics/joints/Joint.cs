@@ -20,6 +20,8 @@ public abstract class Joint : Behaviour
     public Vector3 Anchor { get; set => Change(ref field, value); }
     /// <summary>The same place in the other object's space, or in the world; until it is set, the place where the anchor is at first.</summary>
     public Vector3? ConnectedAnchor { get; set => Change(ref field, value); }
+    /// <summary>How the object stands to the other one, or in the world, where all angles are 0; until it is set, as the two stand at first.</summary>
+    public Quaternion? RestTurn { get => restTurn; set => Change(ref restTurn, value); }
     /// <summary>Whether the two bodies touch each other.</summary>
     public bool Collides { get; set => Change(ref field, value); }
     /// <summary>The joint is destroyed by more than this.</summary>

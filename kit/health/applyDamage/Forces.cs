@@ -41,7 +41,6 @@ public static partial class applyDamage
     {
         if (Ragdoll(character) is not { } ragdoll) return;
 
-        ragdoll.forceRegularLayerState = true;
         ragdoll.pushCharacterWithoutForce();
         ragdoll.setCheckGetUpPausedState(true);
     }

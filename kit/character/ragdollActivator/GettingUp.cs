@@ -1,0 +1,269 @@
+namespace Qorvel;
+
+/// <summary>The way back onto the feet, alone or after death.</summary>
+public partial class ragdollActivator
+{
+    /// <summary>Seconds that a body revived after death lies still.</summary>
+    const float RestAfterRevival = .3f;
+    /// <summary>How far above and below the hips there can be ground.</summary>
+    const float GroundReach = 1.7f;
+
+    /// <summary>Seconds that a fallen body lies still before it gets up.</summary>
+    public float timeToGetUp;
+    /// <summary>A slower body lies still.</summary>
+    public float maxVelocityToGetUp;
+    /// <summary>Seconds in which limp limbs go over into the animation.</summary>
+    public float ragdollToKadrelBlendTime = .5f;
+    /// <summary>Seconds from there until the character can move.</summary>
+    public float getUpDelay = 2;
+    public string getUpFromBellyAnimatorName = "Get Up From Belly";
+    public string getUpFromBackAnimatorName = "Get Up From Back";
+    public bool useGetUpFromBellyAfterDeathActive;
+    public bool activateQuickGetUpInsteadOfRegularGetUp;
+    public bool checkpointManagerStateEnabled = true;
+    public checkpointSystem checkpointManager;
+
+    [RunTime] public bool forceQuickGetUpOnCharacter;
+    [RunTime] public bool checkGetUpPaused;
+    [RunTime] public bool pauseAnimatorStatesToGetUp;
+
+    /// <summary>The animation of getting up is running.</summary>
+    bool enableBehaviour;
+    bool carryinWeaponsPreviously, usedCustomGetUpTimeActive, checkpointManagerChecked;
+    float customGetUpTime, lastTimeStateEnabled, ragdollingEndTime;
+    // how the body lay
+    readonly Quaternion[] limpTurns = new Quaternion[Skeleton.BoneCount];
+    Vector3 limpHips, limpHeading;
+    Quaternion limpHipsTurn;
+
+    bool IsResting => Hips is not { ActiveAndEnabled: true } hips || hips.Velocity.Length() < maxVelocityToGetUp;
+
+    checkpointSystem Checkpoints
+    {
+        get
+        {
+            if (!checkpointManagerStateEnabled) return null;
+            if (checkpointManager == null && !checkpointManagerChecked) checkpointManager = Scenes.Find<checkpointSystem>();
+            checkpointManagerChecked = true;
+            return checkpointManager == null ? null : checkpointManager;
+        }
+    }
+
+    /// <summary>Brings the dead back to life and has them get up.</summary>
+    public void setcheckToGetUpState()
+    {
+        if (!usedByAI && Checkpoints is { checkpointSystemEnabled: true } checkpoints && checkpoints.checkCheckpointStateOnCharacterGetUp(this, SceneObject)) return;
+
+        if (forceQuickGetUpOnCharacter) quickGetUp();
+        else if (usedByAI) getUp();
+        else
+        {
+            playerState = healthState.fallen;
+            deadMenuTimer = RestAfterRevival;
+            healthManager?.resurrect();
+        }
+    }
+
+    public void checkLastCheckpoint() => setcheckToGetUpState();
+
+    void WaitToGetUp()
+    {
+        if (sedateActive)
+        {
+            if (!sedateUntilReceiveDamageState && Time.Now > lastTimeSedated + currentSedateDuration) stopSedateStateCoroutine();
+            return;
+        }
+
+        onGround = IsResting;
+        if (checkGetUpPaused || !onGround) return;
+
+        ref float left = ref deadMenuTimer;
+        if (usedCustomGetUpTimeActive) left = ref customGetUpTime;
+        left -= Time.FrameTime;
+        if (left > 0) return;
+
+        usedCustomGetUpTimeActive = false;
+        if (healthManager is { dead: true }) playerState = healthState.dead;
+        else getUp();
+    }
+
+    public void getUp()
+    {
+        if (activateQuickGetUpInsteadOfRegularGetUp)
+        {
+            activateQuickGetUpInsteadOfRegularGetUp = false;
+            quickGetUp();
+            return;
+        }
+
+        ReturnToLife();
+        ShowDeathAnimation(false);
+        if (currentState == ragdollState.ragdolled) setTransitionToAnimation();
+        else if (IsInFirstPerson) GainControl();
+        else BeginGettingUp(useGetUpFromBellyAfterDeathActive);
+    }
+
+    /// <summary>On the feet at once.</summary>
+    public void quickGetUp()
+    {
+        ReturnToLife();
+        ShowDeathAnimation(false);
+        if (currentState == ragdollState.ragdolled)
+        {
+            TakeLimbsBack();
+            StandOnGround();
+        }
+        FreeBody();
+        currentState = ragdollState.animated;
+        GainControl();
+    }
+
+    void ReturnToLife()
+    {
+        if (healthManager is { dead: true }) healthManager.resurrect();
+        if (usedByAI) SceneObject.Tag = originalTag;
+        playerState = healthState.alive;
+        onGround = ignoreIfRagdollOnGroundToShowDeathMenuOnNextDeath = false;
+        damageDirection = Vector3.Zero;
+        combatManager?.enableTriggersIfCombatModeActive();
+        stepsManager?.enableOrDisableFootSteps(true);
+        weaponsManager?.setDeadState(false);
+        playerControllerManager?.setLastTimeMoved();
+        cameraManager?.setLastTimeMoved();
+    }
+
+    /// <summary>Begins to lead the limbs from where they lie into the animation.</summary>
+    void setTransitionToAnimation()
+    {
+        var bones = mainAnimator.Bones;
+        (limpHips, limpHipsTurn, limpHeading) = (rootMotion.Position, rootMotion.Rotation, Heading());
+        for (int i = 0; i < limpTurns.Length; i++) limpTurns[i] = bones[i] == null ? Quaternion.Identity : bones[i].LocalRotation;
+
+        bool onBelly = (mainAnimator.GetBone(Bone.Chest) ?? rootMotion).Forward.Y < 0;
+        TakeLimbsBack();
+        StandOnGround();
+        currentState = ragdollState.blendToAnim;
+        ragdollingEndTime = Time.Now;
+        if (!pauseAnimatorStatesToGetUp) BeginGettingUp(onBelly);
+    }
+
+    void TakeLimbsBack()
+    {
+        setKinematic(true);
+        rootMotion.SetParent(skeleton);
+        if (mainAnimator != null) mainAnimator.Enabled = true;
+    }
+
+    void StandOnGround()
+    {
+        var place = rootMotion.Position;
+        if (Physics.Ray(place + Vector3.Up * (GroundReach / 2), Vector3.Down, out var ground, GroundReach * 1.5f, layer, triggers: false)) place = ground.Point;
+        Transform.Position = place;
+    }
+
+    /// <summary>From the feet to the head, over the ground.</summary>
+    Vector3 Heading()
+    {
+        if (mainAnimator.GetBone(Bone.Head) is not { } head || mainAnimator.GetBone(Bone.LeftFoot) is not { } left || mainAnimator.GetBone(Bone.RightFoot) is not { } right) return Vector3.Zero;
+
+        return (head.Position - (left.Position + right.Position) / 2).WithY(0).Normalized;
+    }
+
+    void BlendBack()
+    {
+        float share = 1 - Math.Clamp((Time.Now - ragdollingEndTime) / ragdollToKadrelBlendTime, 0, 1);
+        if (share == 1) LieAsBefore();
+
+        var bones = mainAnimator.Bones;
+        float eased = Maths.SmoothStep(share);
+        rootMotion.SetPose(Vector3.Lerp(rootMotion.Position, limpHips, eased), Quaternion.Slerp(rootMotion.Rotation, limpHipsTurn, eased));
+        for (int i = 1; i < limpTurns.Length; i++)
+            if (bones[i] is { } bone && bone != null) bone.LocalRotation = Quaternion.Slerp(bone.LocalRotation, limpTurns[i], eased);
+        if (share > 0) return;
+
+        FreeBody();
+        currentState = ragdollState.animated;
+        lastTimeStateEnabled = Time.Now;
+    }
+
+    /// <summary>Puts the character where the first pose of getting up covers the body as it lay.</summary>
+    void LieAsBefore()
+    {
+        var now = Heading();
+        if (now != Vector3.Zero && limpHeading != Vector3.Zero) Transform.Turn(Vector3.Up, Vector3.SignedAngle(now, limpHeading, Vector3.Up));
+        Transform.Position += (limpHips - rootMotion.Position).WithY(0);
+    }
+
+    void BeginGettingUp(bool onBelly)
+    {
+        mainAnimator?.SetTrigger(onBelly ? getUpFromBellyAnimatorName : getUpFromBackAnimatorName);
+        enableBehaviour = true;
+        lastTimeStateEnabled = Time.Now;
+    }
+
+    void FreeBody()
+    {
+        if (mainRigidbody != null) mainRigidbody.IsKinematic = false;
+        if (mainCollider != null)
+        {
+            // whatever stands there meets it anew
+            mainCollider.Enabled = false;
+            mainCollider.Enabled = true;
+        }
+        cameraManager?.death(false, typeOfDeath == deathType.ragdoll);
+    }
+
+    void FinishGettingUp()
+    {
+        if (Time.Now > lastTimeStateEnabled + getUpDelay) GainControl();
+    }
+
+    void GainControl()
+    {
+        enableBehaviour = false;
+        canMove = true;
+        gravityManager?.death(false);
+        cameraManager?.death(false, typeOfDeath == deathType.ragdoll);
+        powersManager?.death(false);
+        if (playerControllerManager is { } controller)
+        {
+            controller.Enabled = true;
+            controller.changeScriptState(true);
+            controller.headTrackCanBeUsed = true;
+            controller.setPlayerDeadState(false);
+            controller.applyRootMotionAlwaysActive = false;
+            controller.canRagdollMove = true;
+            controller.setRagdollCurrentlyActiveState(false);
+            if (enableAnimatorLayerOnDeath) controller.disableAnimatorLayerWeight(animatorLayerToEnableName);
+            if (!controller.characterControlOverrideActive) healthManager?.setSliderVisibleState(true);
+        }
+        if (playerInput != null)
+        {
+            playerInput.ignorePlayerIsDeadOnCameraAxis = false;
+            if (!usedByAI) playerInput.inputCurrentlyActive = true;
+        }
+        cameraManager?.checkGetUpStateFromDeathOnFBA();
+        if (!previouslyRagdolled) return;
+
+        previouslyRagdolled = false;
+        eventOnExitRagdoll.Call();
+        checkDrawWeaponsWhenResurrect();
+    }
+
+    void checkDrawWeaponsWhenResurrect()
+    {
+        if (carryinWeaponsPreviously && weaponsManager is { drawWeaponWhenResurrect: true } && weaponsManager.checkIfWeaponsAvailable()) weaponsManager.setWeaponsModeActive(true);
+        carryinWeaponsPreviously = false;
+    }
+
+    public void setCheckGetUpPausedState(bool state)
+    {
+        checkGetUpPaused = state;
+        if (!state) deadMenuTimer = timeToGetUp;
+    }
+
+    public void disabledCheckGetUpPaused() => checkGetUpPaused = false;
+    public void setForceQuickGetUpOnCharacterState(bool state) => forceQuickGetUpOnCharacter = state;
+    public void setActivateQuickGetUpInsteadOfRegularGetUpState(bool state) => activateQuickGetUpInsteadOfRegularGetUp = state;
+    public void setPauseAnimatorStatesToGetUpState(bool state) => pauseAnimatorStatesToGetUp = state;
+}

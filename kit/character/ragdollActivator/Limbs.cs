@@ -1,0 +1,160 @@
+namespace Qorvel;
+
+/// <summary>The limbs, which rest while the body is animated and are thrown about by physics when it is limp.</summary>
+public partial class ragdollActivator
+{
+    /// <summary>The share of its speed that a running character falls with.</summary>
+    const float KeptSpeed = 1 / 1.75f;
+    /// <summary>Whatever lies farther wasn't hit.</summary>
+    const float FarthestHit = 100;
+
+    /// <summary>The hips, on which all other bones hang.</summary>
+    public Transform rootMotion;
+    /// <summary>What is seen of the body.</summary>
+    public SceneObject characterBody;
+    /// <summary>One collider for each limb, and its body at the same place of the other list.</summary>
+    public List<Collider> colliderBodyParts = [];
+    public List<Body> rigidbodyBodyParts = [];
+
+    /// <summary>The fastest that the body falls; 0 for no limit.</summary>
+    public float maxRagdollVelocity;
+    /// <summary>The speed with which the limb that was hit flies off.</summary>
+    public float extraForceOnRagdoll;
+    /// <summary>Marks the limbs of the dead and the sleeping; empty for as they are.</summary>
+    public string tagForColliders = "";
+
+    public bool canMoveCharacterOnRagdollState;
+    public float moveCharacterOnRagdollStateForceAmount;
+    public ForceMode moveCharacterOnRagdollStateForceMode;
+
+    [RunTime] public Transform currentRootMotion;
+    [RunTime] public Vector3 damageDirection;
+    [RunTime] public bool applyForceOnRagdollActive = true;
+    [RunTime] public bool overrideNotUseGraviytOnRagdollActive, overrideUseGraviytOnRagdollActive;
+
+    /// <summary>What the hips hang on while the body is animated.</summary>
+    Transform skeleton;
+    Vector3 damagePos, playerVelocity;
+    bool pushAllBodyParts, previouslyRagdolled;
+    float lastTimeRagdolled;
+
+    bool ragdollAdded => rootMotion != null && rigidbodyBodyParts.Count > 0;
+    Body Hips => rootMotion == null ? null : rootMotion.Get<Body>();
+
+    public bool isRagdollActive() => currentState == ragdollState.ragdolled;
+    public Transform getRootMotion() => currentRootMotion;
+    public Body getHipsRigidbody() => Hips;
+    public List<Collider> getBodyColliderList() => colliderBodyParts;
+    public List<Body> getBodyRigidbodyList() => rigidbodyBodyParts;
+
+    public void enableOrDisableRagdoll(bool state)
+    {
+        if (!state)
+        {
+            if (currentState == ragdollState.ragdolled) setTransitionToAnimation();
+        }
+        else if (currentState != ragdollState.ragdolled) setTransitionToRagdoll();
+        else if (playerState == healthState.dead || sedateActive) TagLimbs(tagForColliders);
+    }
+
+    void setTransitionToRagdoll()
+    {
+        if (mainAnimator != null) mainAnimator.Enabled = false;
+        rootMotion.SetParent(Transform.Parent);
+        // it only follows from here on
+        if (mainRigidbody != null) mainRigidbody.IsKinematic = true;
+        if (mainCollider != null) mainCollider.Enabled = false;
+        setKinematic(false);
+        currentState = ragdollState.ragdolled;
+        previouslyRagdolled = true;
+        enableBehaviour = false;
+        lastTimeRagdolled = Time.Now;
+        LoseControl();
+        playerControllerManager?.activateOrDeactivateStrafeMode(false);
+        healthManager?.setSliderVisibleState(false);
+    }
+
+    /// <summary>Gives the limbs to physics, or takes them back.</summary>
+    public void setKinematic(bool state)
+    {
+        // bodies that only follow an animation would cost time in every frame
+        for (int i = 0; i < rigidbodyBodyParts.Count; i++)
+        {
+            var limb = rigidbodyBodyParts[i];
+            colliderBodyParts[i].Enabled = limb.Enabled = !state;
+            if (limb.Get<Joint>() is { } joint) joint.Enabled = !state;
+            bool floats = playerControllerManager is { zeroGravityModeOn: true };
+            limb.UseGravity = overrideUseGraviytOnRagdollActive || !floats && !overrideNotUseGraviytOnRagdollActive;
+        }
+        if (state)
+        {
+            TagLimbs("Untagged");
+            return;
+        }
+        if (playerState != healthState.fallen) TagLimbs(tagForColliders);
+        if (applyForceOnRagdollActive) ThrowLimbs();
+        pushAllBodyParts = false;
+    }
+
+    public void enableOrDisableRagdollPhysics(bool state) => setKinematic(!state);
+
+    void ThrowLimbs()
+    {
+        Vector3 fall = playerVelocity * KeptSpeed, blow = damageDirection * extraForceOnRagdoll;
+        var hit = blow.Same(Vector3.Zero) ? null : searchClosestBodyPart();
+        foreach (var limb in rigidbodyBodyParts) limb.Velocity = pushAllBodyParts ? blow / 2 : limb == hit ? blow : fall;
+    }
+
+    Body searchClosestBodyPart()
+    {
+        var nearest = rigidbodyBodyParts.MinBy(limb => Vector3.DistanceSquared(limb.Transform.Position, damagePos));
+        return Vector3.Distance(nearest.Transform.Position, damagePos) < FarthestHit ? nearest : null;
+    }
+
+    void TagLimbs(string tag)
+    {
+        if (!usedByAI || string.IsNullOrEmpty(tag)) return;
+
+        foreach (var collider in colliderBodyParts) collider.SceneObject.Tag = tag;
+    }
+
+    void FollowHips()
+    {
+        Transform.Position = rootMotion.Position;
+        if (Hips is not { } hips) return;
+
+        if (canMoveCharacterOnRagdollState && playerInput != null && cameraManager?.getMainCamera() is { } view)
+        {
+            playerInput.ignorePlayerIsDeadOnCameraAxis = true;
+            var wish = playerInput.getRealMovementAxisInputAnyType();
+            hips.AddForce((wish.Y * view.Transform.Forward + wish.X * view.Transform.Right) * moveCharacterOnRagdollStateForceAmount, moveCharacterOnRagdollStateForceMode);
+        }
+        if (maxRagdollVelocity > 0 && hips.Velocity.Y < -maxRagdollVelocity) hips.Velocity = hips.Velocity.WithY(-maxRagdollVelocity);
+    }
+
+    /// <summary>Before a pooled character is put away: all of it goes along.</summary>
+    public void setModelAndSkeletonParentInsideCharacter()
+    {
+        if (playerState != healthState.alive && rootMotion != null) rootMotion.SetParent(skeleton);
+    }
+
+    /// <summary>A pooled character has come back as it lay.</summary>
+    public void setCharacterBodyParentOut()
+    {
+        if (currentState == ragdollState.ragdolled) rootMotion.SetParent(Transform.Parent);
+    }
+
+    public void enableOrDisableRagdollGravityState(bool state) => rigidbodyBodyParts.ForEach(limb => limb.UseGravity = state);
+    public void setVelocityToRagdollInDirection(Vector3 velocity) => rigidbodyBodyParts.ForEach(limb => limb.Velocity = velocity);
+
+    public void ignoreCollisionWithBodyColliderList(List<Collider> colliderList)
+    {
+        foreach (var own in colliderBodyParts)
+            foreach (var other in colliderList) Physics.Ignore(own, other);
+    }
+
+    public void setExtraForceOnRagdollValue(float newValue) => extraForceOnRagdoll = newValue;
+    public void setApplyForceOnRagdollActiveState(bool state) => applyForceOnRagdollActive = state;
+    public void setOverrideNotUseGraviytOnRagdollActiveState(bool state) => overrideNotUseGraviytOnRagdollActive = state;
+    public void setOverrideUseGraviytOnRagdollActiveState(bool state) => overrideUseGraviytOnRagdollActive = state;
+}

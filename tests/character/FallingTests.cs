@@ -1,0 +1,90 @@
+namespace HollowHunt.Tests;
+
+/// <summary>A player on a plain floor dies or is thrown down, and comes back.</summary>
+public class FallingTests : SceneTest
+{
+    readonly playerController who = new();
+    readonly SceneObject character;
+    readonly health life;
+    readonly ragdollActivator limbs;
+    int deaths, revivals;
+
+    public FallingTests()
+    {
+        Add(new("Floor") { new BoxCollider { Size = new(40, 1, 40), Center = new(0, -.5f, 0) } });
+        Add(PlayerTemplate.Make(who, fromBehind: true));
+        character = who.SceneObject;
+        (life, limbs) = (character.Get<health>(), character.Get<ragdollActivator>());
+        life.deadFuncionCall.AddListener(() => deaths++);
+        life.resurrectFunctionCall.AddListener(() => revivals++);
+        Run(.5f);
+    }
+
+    Vector3 Of(Bone bone) => who.animator.GetBone(bone).Position;
+
+    void AssertStands()
+    {
+        Assert.InRange(Of(Bone.Head).Y, 1.4f, 1.8f);
+        Assert.InRange(character.Transform.Position.Y, -.05f, .05f);
+        Assert.InRange(Vector3.Distance(Of(Bone.Hips).WithY(0), character.Transform.Position.WithY(0)), 0, .2f);
+        var from = character.Transform.Position;
+        who.playerInput.overrideInputValues(0, 1, true);
+        Run(1);
+        who.playerInput.overrideInputValues(0, 0, true);
+        Assert.InRange(Vector3.Distance(character.Transform.Position, from), 1.5f, 5);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_killed_player_lies_there_until_revived_and_then_stands_and_walks_with_full_health(bool running)
+    {
+        if (running) who.playerInput.overrideInputValues(0, 1, true);
+        Run(1);
+        applyDamage.killCharacter(null, character, Vector3.Back, character.Transform.Position + new Vector3(0, 1.3f, .2f), null, false);
+        who.playerInput.overrideInputValues(0, 0, true);
+        var hips = Vector3.Distance(Of(Bone.Hips), Of(Bone.Chest));
+        for (int i = 0; i < 240; i++)
+        {
+            RunFrame();
+            Assert.InRange(Vector3.Distance(Of(Bone.Hips), Of(Bone.Chest)), hips - .08f, hips + .08f);
+            Assert.InRange(Of(Bone.Head).Y, -.02f, 1.9f);
+        }
+        Assert.InRange(Of(Bone.Head).Y, 0, .5f);
+        Assert.InRange(Of(Bone.Hips).Y, 0, .4f);
+        Assert.True(who.isPlayerDead() && life.dead);
+
+        applyDamage.resurrectCharacter(character);
+        Assert.Equal((false, 100), (life.dead, life.healthAmount));
+        Run(5);
+        Assert.False(who.isPlayerDead());
+        AssertStands();
+
+        applyDamage.killCharacter(character);
+        Run(3);
+        applyDamage.resurrectCharacter(character);
+        Run(5);
+        AssertStands();
+        Assert.Equal((2, 2), (deaths, revivals));
+    }
+
+    [Fact]
+    public void Whoever_is_thrown_down_alive_gets_up_alone()
+    {
+        applyDamage.pushCharacter(character, new(3, 1, 0));
+        Run(.5f);
+        Assert.True(limbs.isRagdollActive());
+        Run(7);
+        Assert.Equal((0, 100), (deaths, life.healthAmount));
+        AssertStands();
+    }
+
+    [Fact]
+    public void A_quick_revival_stands_at_once()
+    {
+        applyDamage.killCharacter(character);
+        Run(2);
+        limbs.forceQuickGetUpOnCharacter = true;
+        applyDamage.resurrectCharacter(character);
+        Run(.3f);
+        AssertStands();
+    }
+}
