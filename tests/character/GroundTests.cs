@@ -142,6 +142,42 @@ public class GroundTests : SceneTest
         Assert.InRange(Vector3.Distance(stood, who.Transform.Position - lift.Transform.Position), 0, .05f);
     }
 
+    /// <summary>Up a slope and stairs, off a ledge, and to a wall.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Keys_alone_or_an_AIs_wishes_bring_a_character_over_everything(bool usedByAI)
+    {
+        Slope(25);
+        float high = 10 * MathF.Sin(25 * Maths.Radians), far = Start + 10 * MathF.Cos(25 * Maths.Radians) + 20;
+        for (int i = 0; i < 6; i++) Add(Block(new(0, high + .2f * (i + 1) - 4, far - 4 + .3f * i + 1.5f), new(8, 8, 3)));
+        Add(Block(new(0, -.5f, far + 10), new(8, 1, 30)));
+        Add(Block(new(0, 2, far + 14), new(8, 4, 1)));
+        Add(Block(new(0, -.5f, Start - 10), new(8, 1, 20)));
+        Add(Controls.Manager());
+        if (usedByAI)
+        {
+            who.usedByAI = true;
+            Add(CharacterTemplate.Make("Hunter", Bestiary.Monsters[0], who));
+        }
+        else Add(PlayerTemplate.Make(who));
+        Run(.6f);
+
+        AINavMeshMoveInfo ahead = new() { moveInput = Vector3.UnitZ };
+        if (!usedByAI) Devices.Press(KeyCode.W);
+        bool climbed = false, fell = false;
+        RunUntil(() =>
+        {
+            if (usedByAI) who.Move(ahead);
+            var at = who.Transform.Position;
+            climbed |= at.Y > high + 1.15f && who.playerOnGround;
+            fell |= climbed && !who.playerOnGround && who.animator.CurrentState().Is("Airborne");
+            return at.Z > far + 13;
+        }, 20);
+        Assert.True(climbed && fell && who.playerOnGround);
+        Run(1);
+        Assert.InRange(who.Transform.Position.Z, far + 13, far + 13.5f);
+        Assert.Equal(0, who.Transform.Position.Y, .01f);
+    }
+
     sealed class Lift : Behaviour
     {
         public Vector3 Speed;
