@@ -3,14 +3,6 @@ namespace HollowHunt.Tests;
 /// <summary>The game's own player on open ground, steered by whatever the devices tell.</summary>
 public class PlayerInputTests : PlayerOnGround
 {
-    static void Tap(int gamepad, GamepadButton button)
-    {
-        Devices.Press(gamepad, button);
-        RunFrame();
-        Devices.Release(gamepad, button);
-        RunFrame();
-    }
-
     [Fact]
     public void Keys_and_mouse_steer()
     {

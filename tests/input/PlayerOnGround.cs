@@ -3,7 +3,7 @@ namespace HollowHunt.Tests;
 /// <summary>A scene with the game's own player and its input, which tells what the player was asked to do.</summary>
 public abstract class PlayerOnGround : SceneTest
 {
-    readonly List<string> story = [];
+    protected readonly List<string> story = [];
     protected playerController body;
     protected playerInputManager player;
     protected inputManager table;
@@ -46,6 +46,14 @@ public abstract class PlayerOnGround : SceneTest
         Devices.Press(key);
         RunFrame();
         Devices.Release(key);
+        RunFrame();
+    }
+
+    protected static void Tap(int gamepad, GamepadButton button)
+    {
+        Devices.Press(gamepad, button);
+        RunFrame();
+        Devices.Release(gamepad, button);
         RunFrame();
     }
 }

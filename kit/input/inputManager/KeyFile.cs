@@ -9,6 +9,7 @@ public partial class inputManager
     public bool useRelativePath;
     public string saveFileFolderName = "Input";
     public string saveFileName = "Input File";
+    public string defaultSaveFileName = "Default Input File";
 
     /// <summary>The game manager says what the file is called.</summary>
     public void getGameManagerSettings()
@@ -17,7 +18,9 @@ public partial class inputManager
 
         useRelativePath = mainGameManager.useRelativePath;
         saveFileFolderName = mainGameManager.saveInputFileFolderName;
-        saveFileName = $"{mainGameManager.saveInputFileName} {mainGameManager.getVersionNumber()}{mainGameManager.getFileExtension()}";
+        string suffix = $" {mainGameManager.getVersionNumber()}{mainGameManager.getFileExtension()}";
+        saveFileName = mainGameManager.saveInputFileName + suffix;
+        defaultSaveFileName = mainGameManager.defaultInputSaveFileName + suffix;
     }
 
     public string getDataPath(string fileName) => useRelativePath ? $"{saveFileFolderName}/{fileName}" : $"{UserFolders.Data}/{saveFileFolderName}/{fileName}";
@@ -28,7 +31,7 @@ public partial class inputManager
         if (loadOption == loadType.loadFile)
         {
             if (!touchPlatform && Records.Load<List<multiAxes>>(path) is { } stored) TakeKeys(stored);
-            else WriteKeys();
+            else saveButtonsInputFromInspector(saveFileName);
         }
 
         foreach (var group in multiAxesList)
@@ -49,7 +52,37 @@ public partial class inputManager
                 changeKeyValue(button.keyboardActionKey, button.multiAxesIndex, button.axesIndex);
                 changeGamepadKeyValue(button.gamepadActionKey, button.multiAxesIndex, button.axesIndex);
             }
-        WriteKeys();
+        if (WriteKeys(saveFileName)) Log.Info($"Input Saved in {saveFileName}");
+    }
+
+    // a second file may hold the keys that the table goes back to
+
+    public void saveCurrentInputAsDefault() => saveButtonsInputFromInspector(defaultSaveFileName);
+
+    public void setCurrentInputToDefault()
+    {
+        getGameManagerSettings();
+        loadButtonsInputFromInspector(defaultSaveFileName);
+    }
+
+    public void saveButtonsInputToSaveFile() => saveButtonsInputFromInspector(saveFileName);
+    public void loadButtonsInspectorFromSaveFile() => loadButtonsInputFromInspector(saveFileName);
+
+    public void saveButtonsInputFromInspector(string fileName)
+    {
+        if (WriteKeys(fileName)) Log.Info($"Current Input Saved in {fileName}");
+    }
+
+    public void loadButtonsInputFromInspector(string fileName)
+    {
+        if (Records.Load<List<multiAxes>>(getDataPath(fileName)) is not { } stored)
+        {
+            Log.Warning($"File located in {fileName} doesn't exist, make sure the file is created previously to load it in the editor");
+            return;
+        }
+
+        TakeKeys(stored);
+        Log.Info($"Input File Loaded from {fileName}");
     }
 
     public void changeKeyValue(string keyName, int multiAxesIndex, int axesIndex)
@@ -74,12 +107,12 @@ public partial class inputManager
                 var found = stored.Find(g => g?.axesName == group.axesName)?.axes?.Find(a => a?.Name == action.Name);
                 if (found is null) continue;
 
-                if (Enum.IsDefined(found.key)) action.key = found.key;
+                if (Enum.IsDefined(found.key)) (action.key, action.keyButton) = (found.key, found.key.ToString());
                 if (Enum.IsDefined(found.joystickButton)) action.joystickButton = found.joystickButton;
             }
     }
 
-    void WriteKeys()
+    bool WriteKeys(string fileName)
     {
         List<multiAxes> copy = multiAxesList.ConvertAll(group => new multiAxes
         {
@@ -91,6 +124,6 @@ public partial class inputManager
                 touchButtonPanelIndex = action.touchButtonPanelIndex, touchButtonIndex = action.touchButtonIndex,
             }),
         });
-        if (Records.Save(getDataPath(saveFileName), copy)) Log.Info($"Input Saved in {saveFileName}");
+        return Records.Save(getDataPath(fileName), copy);
     }
 }
