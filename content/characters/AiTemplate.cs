@@ -17,6 +17,8 @@ public static class AiTemplate
         character.Tag = "enemy";
         controller.capsule.Height = MathF.Min(controller.capsule.Height, TallestBody);
         controller.capsule.Center = new(0, controller.capsule.Height / 2, 0);
+        // giants take their time, and short legs are quick, so that each is as fast as its movements say
+        controller.animSpeedMultiplier = 1 / creature.Skeleton.Stride;
 
         NavAgent agent = new() { Speed = 1 };
         AINavMesh legs = new() { agent = agent, playerControllerManager = controller, minDistanceToEnemy = .9f, minDistanceToObjects = .6f };

@@ -33,6 +33,7 @@ public static class CharacterTemplate
         Walk(controller);
         Jump(controller);
         Gaze.Give(character, controller);
+        Feet.Give(character, controller, creature.Skeleton, heavy: controller.usedByAI);
         return character;
     }
 

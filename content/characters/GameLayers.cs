@@ -10,6 +10,9 @@ public static class GameLayers
     /// <summary>What characters notice others with.</summary>
     public const int Senses = 9;
 
+    /// <summary>What characters touch the ground with.</summary>
+    public const int Feet = 10;
+
     /// <summary>What one can stand on and bump into, other characters aside.</summary>
-    public const int Ground = ~(1 << Characters | 1 << Senses);
+    public const int Ground = ~(1 << Characters | 1 << Senses | 1 << Feet);
 }

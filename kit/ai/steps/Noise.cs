@@ -6,8 +6,10 @@ public partial class footStepManager
     public bool useNoiseOnStepsEnabled = true;
     /// <summary>Where listeners are looked for.</summary>
     public int noiseDetectionLayer;
-    public bool useNoiseMesh = true;
-    public string mainNoiseMeshManagerName = "Noise Mesh Manager";
 
-    public void setUseNoiseMeshState(bool state) => useNoiseMesh = state;
+    void MakeNoise(Vector3 position)
+    {
+        if (useNoiseOnStepsEnabled && useFootStepStateList && currentFootStepState is { stateEnabled: true, useNoise: true, useNoiseDetection: true } state)
+            applyDamage.sendNoiseSignal(state.noiseRadius, position, noiseDetectionLayer, state.noiseDecibels, state.forceNoiseDetection, state.noiseID);
+    }
 }

@@ -17,12 +17,61 @@ public partial class footStepManager
     [RunTime] public footStepState currentFootStepState;
     [RunTime] public bool delayToNewStateActive;
 
-    public void setFootStepState(string stateName) { }
+    Routine setNewStateAfterDelayCoroutine;
+
+    public void setFootStepState(string stateName)
+    {
+        if (useFootStepStateList && stateName != currentFootStepStateName) ApplyState(stateName);
+    }
+
     public void setDefaultGroundFootStepState() => setFootStepState(defaultGroundFootStepState);
-    public void setNewFootStepStateAfterDelay(string newState, float delayAmount) { }
-    public void stopSetNewFootStepStateAfterDelayCoroutine() { }
+
+    public void setNewFootStepStateAfterDelay(string newState, float delayAmount) => StartRoutine(ref setNewStateAfterDelayCoroutine, ChangeAfter(newState, delayAmount));
+
+    public void stopSetNewFootStepStateAfterDelayCoroutine()
+    {
+        StopRoutine(ref setNewStateAfterDelayCoroutine);
+        delayToNewStateActive = false;
+    }
+
     public bool isDelayToNewStateActive() => delayToNewStateActive;
-    public void setDefaultFeelVolumeRange() { }
+    public void setDefaultFeelVolumeRange() => SetVolume(feetVolumeRangeClamps);
+
+    void ApplyState(string name)
+    {
+        footStepState applied = null;
+        foreach (var state in footStepStateList)
+        {
+            state.isCurrentState = state.stateEnabled && state.Name == name;
+            if (state.isCurrentState) applied = state;
+        }
+        if (applied is null)
+        {
+            setDefaultFeelVolumeRange();
+            return;
+        }
+
+        currentFootStepState = applied;
+        currentFootStepStateName = name;
+        applied.soundPlayed = false;
+        SetVolume(useFeetVolumeRangeClamps ? Vector2.Clamp(applied.feetVolumeRange, Vector2.Zero, feetVolumeRangeClamps) : applied.feetVolumeRange);
+        if (applied.setNewStateAfterDelay) setNewFootStepStateAfterDelay(applied.newStateName, applied.newStateDelay);
+        else stopSetNewFootStepStateAfterDelayCoroutine();
+    }
+
+    void SetVolume(Vector2 range)
+    {
+        leftFootStep?.setStepVolumeRange(range);
+        rightFootStep?.setStepVolumeRange(range);
+    }
+
+    IEnumerator<Wait> ChangeAfter(string newState, float delay)
+    {
+        delayToNewStateActive = true;
+        yield return Wait.Seconds(delay);
+        delayToNewStateActive = false;
+        setFootStepState(newState);
+    }
 
     public class footStepState
     {
@@ -40,8 +89,6 @@ public partial class footStepManager
         public float noiseDecibels = 1;
         public bool forceNoiseDetection;
         public int noiseID = -1;
-        public bool useNoiseMesh = true;
-        public float noiseExpandSpeed;
 
         public bool setNewStateAfterDelay;
         public float newStateDelay;

@@ -9,7 +9,20 @@ public partial class footStepManager
     public footStepsLayer[] footSteps = [];
 
     /// <summary>The sound of a step on some ground, with all that it leaves there; null where it makes none.</summary>
-    public AudioElement getSound(Vector3 footPosition, SceneObject currentSurface, footStep.footType footSide) => null;
+    public AudioElement getSound(Vector3 footPosition, SceneObject currentSurface, footStep.footType footSide)
+    {
+        // who is put into a scene falls on its feet without a sound
+        if (playerManager is { isDead: true } || Time.Now <= 1) return null;
+
+        string name = currentSurface?.Get<footStepSurfaceSystem>()?.surfaceName ?? defaultSurfaceName;
+        if (Array.Find(footSteps, s => s.checkSurfaceSystem && s.Name == name) is not { poolSoundsAudioElements: { Length: > 0 } sounds } surface) return null;
+
+        if (!surface.randomPool) surface.poolIndex = (surface.poolIndex + 1) % sounds.Length;
+        LeavePrint(surface, footSide);
+        ScatterParticles(surface, footSide);
+        MakeNoise(footPosition);
+        return surface.randomPool ? Chance.Pick(sounds) : sounds[surface.poolIndex];
+    }
 
     public class footStepsLayer
     {

@@ -11,6 +11,7 @@ public class footStep : Behaviour
     /// <summary>The ground.</summary>
     public int layer;
     public footType footSide;
+    // seconds between two steps of the same foot, or it would stumble
     public float waitTimeBetweenWalkSteps = .4f;
     public float waitTimeBetwennRunSteps = .1f;
     public footStepManager mainFootStepManager;
@@ -19,9 +20,36 @@ public class footStep : Behaviour
 
     [RunTime] public Vector2 volumeRange = new(.8f, 1.2f);
 
-    public void playSound(AudioElement soundEffect) { }
+    Routine footStepStateDelayCoroutine;
+    float lastTimeStep;
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (!footStepEnabled || !mainFootStepManager.stepsEnabled || other.IsTrigger || !Layers.Has(layer, other.SceneObject.Layer)) return;
+
+        float wait = playerControllerManager is { running: true } ? waitTimeBetwennRunSteps : waitTimeBetweenWalkSteps;
+        if (Time.Now <= lastTimeStep + wait) return;
+
+        lastTimeStep = Time.Now;
+        if (mainFootStepManager.getSound(Transform.Position, other.SceneObject, footSide) is not { } sound) return;
+
+        if (audioSource != null) (sound.audioSource, sound.audioSourceAssigned) = (audioSource, true);
+        if (mainFootStepManager.soundsEnabled) playSound(sound);
+    }
+
+    public void playSound(AudioElement soundEffect) => AudioPlayer.PlayOneShot(soundEffect, SceneObject, Chance.Range(volumeRange.X, volumeRange.Y));
     public void setStepVolumeRange(Vector2 newVolumeRange) => volumeRange = newVolumeRange;
-    public void setOriginalStepVolume() { }
+    public void setOriginalStepVolume() => volumeRange = mainFootStepManager.feetVolumeRangeClamps;
     public void enableOrDisableFootStep(bool state) => footStepEnabled = state;
-    public void setFooStepStateWithDelay(bool state, float delayAmount) { }
+
+    public void setFooStepStateWithDelay(bool state, float delayAmount)
+    {
+        if (SceneObject.ActiveInScene) StartRoutine(ref footStepStateDelayCoroutine, Change(state, delayAmount));
+    }
+
+    IEnumerator<Wait> Change(bool state, float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        footStepEnabled = state;
+    }
 }

@@ -1,0 +1,53 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>Feet that are heard: by the player, and by those who hunt him.</summary>
+public static class Feet
+{
+    // feet meet nothing but the ground
+    static Feet()
+    {
+        for (int layer = 0; layer < 32; layer++) Physics.IgnoreLayers(GameLayers.Feet, layer, !Layers.Has(GameLayers.Ground, layer));
+    }
+
+    /// <param name="heavy">A monster's: heard from far away, and no reason for other monsters to come and look.</param>
+    public static void Give(SceneObject character, playerController controller, Skeleton skeleton, bool heavy)
+    {
+        // whoever walks behind a wall is heard
+        character.Get<Animator>().WhenUnseen = AnimatorCulling.Nothing;
+        var hips = skeleton.CreateBones();
+        character.Add(hips);
+        footStepManager steps = new()
+        {
+            playerManager = controller, layer = GameLayers.Ground, soundsEnabled = true, noiseDetectionLayer = 1 << GameLayers.Characters, useNoiseOnStepsEnabled = !heavy,
+            footSteps = [.. Enum.GetValues<Ground>().Select(ground => new footStepManager.footStepsLayer { Name = ground.ToString(), poolSounds = Steps.All(ground, heavy), randomPool = true })],
+            useFootStepStateList = true, currentFootStepStateName = "Walking",
+            footStepStateList =
+            [
+                heavy ? State("Walking", .75f, 1) : State("Walking", .35f, .5f), State("Running", .75f, 1, noise: 9), State("Crouching", .08f, .14f), State("Run Crouching", .2f, .3f, noise: 3),
+                State("Jumping", .4f, .6f, noise: 4), State("Air Landing", .9f, 1.1f, noise: 9),
+            ],
+        };
+        (steps.leftFoot, steps.leftFootStep, steps.leftFootCollider) = Foot(Bone.LeftToes, footStep.footType.left);
+        (steps.rightFoot, steps.rightFootStep, steps.rightFootCollider) = Foot(Bone.RightToes, footStep.footType.right);
+        character.Add(steps);
+        controller.stepManager = steps;
+        character.Get<playerComponentsManager>().mainFootStepManager = steps;
+
+        (SceneObject, footStep, Collider) Foot(Bone toes, footStep.footType side)
+        {
+            SphereCollider sole = new() { Radius = skeleton.Position(toes).Y + .004f, IsTrigger = true };
+            SoundSource source = heavy ? new() { NearDistance = 4, FarDistance = 45 } : new() { NearDistance = 2, FarDistance = 20 };
+            footStep step = new() { layer = GameLayers.Ground, footSide = side, mainFootStepManager = steps, playerControllerManager = controller, audioSource = source, waitTimeBetweenWalkSteps = .2f, waitTimeBetwennRunSteps = .15f };
+            SceneObject foot = new("Step") { Layer = GameLayers.Feet, Parts = [new Body { IsKinematic = true }, sole, source, step] };
+            hips.Transform.FindBelow(Skeleton.NameOf(toes)).SceneObject.Add(foot);
+            return (foot, step, sole);
+        }
+    }
+
+    /// <param name="noise">Metres to which monsters hear it.</param>
+    static footStepManager.footStepState State(string name, float quietest, float loudest, float noise = 0) =>
+        new() { Name = name, feetVolumeRange = new(quietest, loudest), useNoise = noise > 0, useNoiseDetection = noise > 0, noiseRadius = noise };
+}

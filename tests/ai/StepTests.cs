@@ -1,0 +1,46 @@
+namespace HollowHunt.Tests;
+
+public class StepTests : SceneTest
+{
+    readonly playerController player = new();
+
+    void Start(Ground ground = Ground.Concrete)
+    {
+        Add(new("Factions") { Factions.Make() });
+        Hunter.AddGround().Transform.Children[0].SceneObject.Add(new footStepSurfaceSystem { surfaceName = ground.ToString() });
+        Add(PlayerTemplate.Make(player));
+        Run(1.1f);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_monster_hears_a_player_who_runs_behind_its_back_but_none_who_sneaks(bool runs)
+    {
+        var monster = AiTemplate.Make(Porter.Creature);
+        var body = monster.Transform.Children[0];
+        body.Position = new(0, 0, 7);
+        Start();
+        Add(monster);
+        Run(.5f);
+        player.playerInput.overrideInputValues(1, 0, true);
+        Run(.1f);
+        if (runs) player.inputStartToRun();
+        else player.inputCrouch();
+        Run(2);
+        Assert.Equal(runs, body.Get<findObjectivesSystem>().checkingNoiseActive);
+    }
+
+    [Theory, InlineData(Ground.Metal), InlineData(Ground.Water)]
+    public void Each_step_sounds_like_the_ground_it_meets(Ground ground)
+    {
+        Start(ground);
+        player.playerInput.overrideInputValues(0, 1, true);
+        int heard = 0;
+        for (int frame = 0, before = Mixer.VoiceCount; frame < 180; frame++, before = Mixer.VoiceCount)
+        {
+            RunFrame();
+            if (Mixer.VoiceCount > before) heard++;
+        }
+        Assert.InRange(heard, 5, 12);
+        Assert.Equal($"step on {ground}", player.stepManager.getSound(default, Scenes.FindObject("Wall"), footStep.footType.left).clip.Name);
+    }
+}
