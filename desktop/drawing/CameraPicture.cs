@@ -61,6 +61,7 @@ sealed unsafe class CameraPicture
 
         Gl.BindFramebuffer(Gl.Frame, frame);
         Gl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
+        Bind("shape", GpuTexture.Of(effects.Tile));
         Bind("picture", light);
         Bind("air", beams);
         Bind("eyeLight", eyeNow);
@@ -169,9 +170,10 @@ sealed unsafe class CameraPicture
         Gl.DrawArrays(Gl.Triangles, 0, 3);
     }
 
-    static void Bind(string sampler, Target target)
+    static void Bind(string sampler, Target target) => Bind(sampler, target.Color);
+    static void Bind(string sampler, uint texture)
     {
         Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf(sampler));
-        Gl.BindTexture(Gl.Texture2D, target.Color);
+        Gl.BindTexture(Gl.Texture2D, texture);
     }
 }

@@ -20,4 +20,6 @@ public sealed class ScreenEffects : Behaviour
 
     /// <summary>The number of squares that the picture is drawn in across its width; 0 for all pixels.</summary>
     public int Blocks;
+    /// <summary>An image that each of the squares shows in its own colour.</summary>
+    public Texture Tile;
 }

@@ -5,6 +5,7 @@ out vec4 result;
 
 uniform sampler2D picture;
 uniform sampler2D air;
+uniform sampler2D shape;
 uniform vec4 effects[5];
 
 #define TIME effects[0].w
@@ -72,6 +73,7 @@ void main()
     // grain: strongest in the dark, and just enough elsewhere to hide steps between shades
     float grain = fract(52.9829189 * fract(dot(gl_FragCoord.xy + TIME, vec2(0.06711056, 0.00583715)))) - 0.5;
 #ifdef SPECIAL
+    if (BLOCKS.x > 0.0) color *= textureLod(shape, fract(at * BLOCKS), 0.0).rgb;
     // a picture with bad reception has no pattern at all
     uvec2 p = uvec2(gl_FragCoord.xy) * uvec2(1664525u, 22695477u) + uint(TIME * 977.0);
     uint lot = (p.x ^ p.y >> 7u) * 2246822519u;
