@@ -24,7 +24,7 @@ public static class TouchControls
         player.mainPlayerInputPanelSystem = new() { playerInput = player, pauseManager = character.mainPauseManager, touchPanelsInfoList = [new() { Name = Panel, touchPanel = actions }] };
         look.Active = walk.Active = panel.Active = false;
         // buttons lie over what turns the view
-        return new("Touch Controls") { new Canvas { Order = -1 }, player.mainPlayerInputPanelSystem, look, walk, panel };
+        return new("Touch Controls") { new Canvas { Order = -1 }, new editControlPosition(), player.mainPlayerInputPanelSystem, look, walk, panel };
     }
 
     static SceneObject Stick()
