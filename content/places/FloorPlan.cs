@@ -233,6 +233,7 @@ public sealed class FloorPlan
         if (low > room.Level) Face(site, room, middle - half, middle + half, room.Level, low);
         if (beyond is null) Skin(site, room, left - .3f, middle - half);
         if (beyond is null) Skin(site, room, middle + half, left + Cell + .3f);
+        if (beyond is { Windows: { } light } && hole.Panes > 0 && room.Outside is null) site.Quad(light, new(middle - half, low, .03f), new(middle - half, high, .03f), new(middle + half, high, .03f), new(middle + half, low, .03f));
         if (Frames is null) return;
 
         // each room has its own half of the frame too

@@ -19,6 +19,9 @@ public sealed record Room
     /// <summary>What its walls show to rooms in the open, up to its own ceiling.</summary>
     public Material Outside { get; init; }
 
+    /// <summary>What its windows show to the open, if there is light behind them.</summary>
+    public Material Windows { get; init; }
+
     internal float Top => Level + Height;
 }
 

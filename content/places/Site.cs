@@ -14,7 +14,7 @@ public sealed class Site
         public readonly Dictionary<Ground, SceneObject> Grounds = [];
         public readonly List<SceneObject> Objects = [];
         public readonly List<Vector3> Ways = [], Lairs = [];
-        /// <summary>What stands square to the world and stops bodies.</summary>
+        /// <summary>What stands upright and stops bodies.</summary>
         public readonly List<Box> Solids = [];
     }
 
@@ -82,15 +82,12 @@ public sealed class Site
     /// <summary>Stops bodies and is not seen.</summary>
     public Site Solid(Vector3 center, Vector3 size, Ground underfoot = Ground.Concrete)
     {
+        if (turn.Up.Y > .99f) yard.Solids.Add(new Box(center - size / 2, center + size / 2).Moved(Matrix4x4.CreateFromQuaternion(turn) with { Translation = origin }));
         // what stands square to the world shares one object
         var right = turn.Right;
         bool alongX = MathF.Abs(right.X) > .9999f, alongZ = MathF.Abs(right.Z) > .9999f;
         if (turn.Up.Y > .9999f && (alongX || alongZ))
-        {
-            BoxCollider box = new() { Center = ToWorld(center), Size = alongX ? size : new(size.Z, size.Y, size.X) };
-            GroundOf(underfoot).Add(box);
-            yard.Solids.Add(new(box.Center - box.Size / 2, box.Center + box.Size / 2));
-        }
+            GroundOf(underfoot).Add(new BoxCollider { Center = ToWorld(center), Size = alongX ? size : new(size.Z, size.Y, size.X) });
         else
         {
             SceneObject slanting = new("Slanting") { new BoxCollider { Center = center, Size = size }, new footStepSurfaceSystem { surfaceName = underfoot.ToString() } };

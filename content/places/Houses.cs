@@ -1,0 +1,110 @@
+namespace HollowHunt;
+
+/// <summary>What makes a village of rooms and snow.</summary>
+public static class Houses
+{
+    /// <summary>A roof over a house whose middle is the spot, with its ridge along X.</summary>
+    public static Site Gable(this Site at, Material roof, Material ends, float width, float depth, float rise, float eaves = .5f)
+    {
+        float half = depth / 2, slope = MathF.Atan2(rise, half) * Maths.Degrees, length = MathF.Sqrt(rise * rise + half * half);
+        foreach (int side in (int[])[-1, 1])
+        {
+            at.At(0, rise, 0).Turned(side > 0 ? 0 : 180).Turned(pitch: slope).Box(roof, new(0, .1f, (length + eaves) / 2), new(width + eaves * 2, .28f, length + eaves));
+            Vector3 left = new(side * width / 2, 0, side * -half), right = new(side * width / 2, 0, side * half), top = new(side * width / 2, rise, 0);
+            at.Quad(ends, left, top, top, right);
+        }
+        return at;
+    }
+
+    public static Site ChimneyStack(this Site at, Material stone, float height)
+    {
+        at.Box(stone, new(0, height / 2, 0), new(.8f, height, .8f)).Box(stone, new(0, height, 0), new(.95f, .15f, .95f));
+        return at;
+    }
+
+    /// <summary>Above the spot a square tower with a bell and a spire.</summary>
+    public static Site Tower(this Site at, Material stone, Material roof, float size, float from, float height)
+    {
+        at.Box(stone, new(0, (from + height) / 2, 0), new(size + .5f, height - from, size + .5f)).Box(stone, new(0, height, 0), new(size + .9f, .3f, size + .9f));
+        foreach (int x in (int[])[-1, 1])
+            foreach (int z in (int[])[-1, 1]) at.Box(stone, new(x * size * .46f, height + 1.5f, z * size * .46f), new(.7f, 3, .7f));
+        at.Tube(Stuffs.Iron, new(0, height + .9f, 0), new(0, height + 2, 0), .7f, .35f, 14).Box(Stuffs.Oak, new(0, height + 2.1f, 0), new(size, .2f, .2f)).Box(Stuffs.Glow(Lamps.Warm * 2), new(0, height + .3f, 0), new(.5f, .1f, .5f));
+        at.Turned(45).Tube(roof, new(0, height + 3, 0), new(0, height + 10, 0), size * .86f, .03f, 4);
+        at.Tube(Stuffs.Iron, new(0, height + 10, 0), new(0, height + 11.2f, 0), .04f, sides: 5).Box(Stuffs.Iron, new(0, height + 10.8f, 0), new(.6f, .06f, .06f));
+        return at;
+    }
+
+    public static Site Fence(this Site at, Material wood, Material snow, float width)
+    {
+        int count = (int)(width / .22f);
+        for (int i = 0; i < count; i++) at.Box(wood, new((i + .5f) * width / count - width / 2, .45f + .04f * at.Luck(i), 0), new(.11f, .95f, .025f));
+        at.Box(wood, new(0, .3f, .03f), new(width, .09f, .04f)).Box(wood, new(0, .75f, .03f), new(width, .09f, .04f)).Box(snow, new(0, .98f, 0), new(width, .05f, .1f));
+        return at.Solid(new(0, .5f, 0), new(width, 1, .12f), Ground.Wood);
+    }
+
+    /// <summary>Field stones with snow on them, chest high; nobody climbs over.</summary>
+    public static Site StoneWall(this Site at, Material stone, Material snow, float width)
+    {
+        int count = (int)(width / .5f);
+        for (int i = 0; i < count; i++)
+            for (int row = 0; row < 3; row++)
+                at.At((i + .5f + row % 2 * .4f) * width / count - width / 2, .22f + row * .4f, 0).Turned(at.Luck(-10, 10, i * 3 + row)).Box(stone, default, new(.56f, .42f, .5f + .1f * at.Luck(i + row)));
+        return at.Box(snow, new(0, 1.3f, 0), new(width + .1f, .14f, .62f)).Solid(new(0, 1.7f, 0), new(width, 3.4f, .5f));
+    }
+
+    /// <summary>Three balls, a hat, and somebody else's scarf.</summary>
+    public static Site Snowman(this Site at, Material snow)
+    {
+        at = at.Turned(at.Luck(-40, 40));
+        at.Ball(snow, new(0, .42f, 0), new(1, .9f, 1), 16).Ball(snow, new(0, 1.08f, 0), new(.72f, .68f, .72f), 16).Ball(snow, new(0, 1.6f, 0), new(.48f), 16);
+        at.Tube(Stuffs.Dark, new(0, 1.78f, 0), new(0, 1.81f, 0), .3f, sides: 14).Tube(Stuffs.Dark, new(0, 1.8f, 0), new(0, 2.08f, 0), .19f, sides: 14).Tube(Stuffs.RedRust, new(0, 1.36f, 0), new(0, 1.44f, 0), .24f, sides: 12);
+        foreach (int x in (int[])[-1, 1])
+        {
+            at.Ball(Stuffs.Dark, new(x * .085f, 1.66f, .215f), new(.05f), 6);
+            at.At(x * .3f, 1.2f, 0).Turned(roll: -x * at.Luck(40, 75, x + 2)).Tube(Stuffs.Bark, default, new(0, .75f, 0), .025f, .012f, 5);
+        }
+        return at.Solid(new(0, .9f, 0), new(.8f, 1.8f, .8f), Ground.Snow);
+    }
+
+    /// <summary>Logs for a winter, split and stacked.</summary>
+    public static Site Woodpile(this Site at, float wall)
+    {
+        at = at.At(0, 0, -wall + .3f);
+        for (int row = 0; row < 6; row++)
+            for (int i = 0; i < 12 - row % 2; i++) at.Tube(i * 7 % 3 == 0 ? Stuffs.Oak : Stuffs.Bark, new((i - 5.5f + row % 2 * .5f) * .2f, .1f + row * .17f, -.28f), new((i - 5.5f + row % 2 * .5f) * .2f, .1f + row * .17f, .28f), .1f, sides: 7);
+        return at.Solid(new(0, .5f, 0), new(2.5f, 1, .56f), Ground.Wood);
+    }
+
+    public static Site Bed(this Site at, Material sheets, float wall)
+    {
+        at = at.At(0, 0, -wall + 1);
+        at.Box(Stuffs.Oak, new(0, .28f, 0), new(1.1f, .2f, 2)).Box(sheets, new(0, .45f, .1f), new(1.02f, .2f, 1.75f)).Box(Stuffs.Paper, new(0, .58f, -.7f), new(.7f, .12f, .4f)).Box(Stuffs.Oak, new(0, .6f, -.98f), new(1.1f, 1.2f, .06f)).Box(Stuffs.Oak, new(0, .4f, .98f), new(1.1f, .8f, .06f));
+        return at.Solid(new(0, .3f, 0), new(1.1f, .6f, 2), Ground.Wood);
+    }
+
+    /// <summary>Rows of seats that look ahead.</summary>
+    public static Site Pews(this Site at, Material wood)
+    {
+        for (int i = -1; i <= 1; i++)
+        {
+            var one = at.At(0, 0, i * 1.3f);
+            one.Box(wood, new(0, .45f, 0), new(2.7f, .05f, .38f)).Box(wood, new(0, .72f, -.2f), new(2.7f, .5f, .05f)).Solid(new(0, .45f, -.05f), new(2.7f, .9f, .45f), Ground.Wood);
+            foreach (int x in (int[])[-1, 1]) one.Box(wood, new(x * 1.37f, .5f, -.05f), new(.06f, 1, .48f));
+        }
+        return at;
+    }
+
+    /// <summary>A table under a cloth with candles, and what it is for.</summary>
+    public static Site Altar(this Site at, Material cloth, float wall)
+    {
+        at = at.At(0, 0, -wall + 1.2f);
+        at.Block(Stuffs.Stone, new(0, .1f, .2f), new(3.6f, .2f, 2.2f)).Block(cloth, new(0, .65f, 0), new(2.2f, .95f, .9f), Ground.Wood).Box(Stuffs.Oak, new(0, 2.6f, -1), new(.16f, 2.4f, .12f)).Box(Stuffs.Oak, new(0, 3.1f, -1), new(1.3f, .16f, .12f));
+        for (int i = 0; i < 6; i++)
+        {
+            float x = (i - 2.5f) * .36f, tall = at.Luck(.12f, .3f, i);
+            at.Tube(Stuffs.Paper, new(x, 1.12f, 0), new(x, 1.12f + tall, 0), .028f, sides: 7).Ball(Stuffs.Glow(Lamps.Flame * 6), new(x, 1.16f + tall, 0), new(.03f, .07f, .03f), 6);
+        }
+        at.At(0, 1.8f, .4f).Turned(pitch: 30).Lit(Lamps.Flame, 8, 13, 160, 70, true);
+        return at;
+    }
+}
