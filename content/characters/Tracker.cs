@@ -22,6 +22,7 @@ public class Tracker : Behaviour
     public float patience = 6;
 
     bool searching;
+    float lastContact;
     Vector3 lastSeen;
 
     protected override void OnStart() => Get<headTrack>()?.checkHeadTrackTarget(ahead);
@@ -45,9 +46,13 @@ public class Tracker : Behaviour
     void Follow()
     {
         searching = false;
-        if (Time.Now <= mind.lastTimeEnemyVisible + GuessTime || mind.getDistanceToTarget() < Scent) lastSeen = mind.getCurrentEnemyPosition();
-        else if (Time.Now > mind.lastTimeEnemyVisible + patience) mind.resetAITargets();
+        if (Time.Now <= mind.lastTimeEnemyVisible || mind.getDistanceToTarget() < Scent || SeesPastOthers()) lastContact = Time.Now;
+        if (Time.Now <= lastContact + GuessTime) lastSeen = mind.getCurrentEnemyPosition();
+        else if (Time.Now > lastContact + patience) mind.resetAITargets();
     }
+
+    /// <summary>Others of its kind don't hide anybody from it.</summary>
+    bool SeesPastOthers() => mind.placeToShoot is { } place && !Physics.Line(mind.rayCastPosition.Position, place.Position, GameLayers.Ground, triggers: false);
 
     void GoOn()
     {

@@ -29,6 +29,8 @@ public partial class findObjectivesSystem
     [RunTime] public bool checkingNoiseActive, runningAwayFromPosition;
     [RunTime] public float currentTimeCheckingNoise;
 
+    static readonly Hit[] hitsBelow = new Hit[16];
+
     /// <summary>The flight ends so far from where it began.</summary>
     float distanceFromRunningAwayPosition;
     Vector3 lastPositionBeforeRunningAwayFromPosition;
@@ -50,13 +52,13 @@ public partial class findObjectivesSystem
         float farthest = maxHearDistance;
         if (useNoiseReactionInfo)
         {
-            var reaction = noiseID < 0 ? null : mainNoiseReactionData?.noiseReactionInfoList.Find(r => r.ID == noiseID);
-            if (noiseID >= 0) Tell($"checking noise with id {(reaction is null ? "noise id not found " : "noise id found ")}{noiseID}");
-            else if (!checkRegularNoiseStateIfReactionInfoNotFound) return;
+            var reaction = noiseID < 0 ? null : ReactionTo(noiseID);
+            if (noiseID < 0 && !checkRegularNoiseStateIfReactionInfoNotFound) return;
 
+            if (noiseID >= 0 && showDebugPrint) Log.Info($"{(reaction is null ? "noise id not found " : "noise id found ")}{noiseID}");
             if (reaction is { noiseReactionEnabled: true })
             {
-                Tell($"custom noise reaction activated {reaction.Name}");
+                if (showDebugPrint) Log.Info($"custom noise reaction activated {reaction.Name}");
                 (limited, farthest) = (reaction.useMaxNoiseDistance, reaction.maxNoiseDistance);
                 if (reaction.useRemoteEventOnNoise) Qorvel_Utils.activateRemoteEvent(reaction.remoteEventOnNoise, AIGameObject);
                 if (reaction.runAwayFromNoiseOrigin) FleeFrom(FindGroundBelow(noisePosition, limited, farthest) ?? noisePosition);
@@ -103,7 +105,7 @@ public partial class findObjectivesSystem
         currentTimeCheckingNoise = 0;
         checkingNoiseActive = true;
         playerControllerManager.setCharacterStateIcon(wonderingCharacterStateName);
-        Tell($"regular noise position found, AI moving there {place}");
+        if (showDebugPrint) Log.Info($"regular noise position found, AI moving there {place}");
     }
 
     /// <summary>The time runs while the character stands: at the place, or as near to it as it gets.</summary>
@@ -139,12 +141,13 @@ public partial class findObjectivesSystem
         Tell("finishing running away from position state ");
     }
 
+    noiseReactionData.noiseReactionInfo ReactionTo(int noiseID) => mainNoiseReactionData?.noiseReactionInfoList.Find(r => r.ID == noiseID);
+
     /// <summary>The ground below a noise, or null. What can be moved is no ground.</summary>
     Vector3? FindGroundBelow(Vector3 noise, bool limited, float farthest)
     {
-        Span<Hit> hits = new Hit[16];
-        int count = Physics.RayAll(noise + Vector3.Up, Vector3.Down, hits, raycastDistanceToCheckNoises, layerToCheckNoises, triggers: false);
-        foreach (ref var hit in hits[..count])
+        int count = Physics.RayAll(noise + Vector3.Up, Vector3.Down, hitsBelow, raycastDistanceToCheckNoises, layerToCheckNoises, triggers: false);
+        foreach (ref var hit in hitsBelow.AsSpan(0, count))
             if (hit.Body is null or { IsKinematic: true } && !(limited && Vector3.Distance(hit.Point, AITransform.Position) > farthest)) return hit.Point + hit.Normal * .3f;
         return null;
     }
