@@ -19,7 +19,7 @@ public static class CharacterTemplate
 
         SceneObject character = new(name)
         {
-            Layer = GameLayers.Characters,
+            Layer = controller.usedByAI ? GameLayers.Hunters : GameLayers.Characters,
             Parts =
             [
                 body, capsule, animator, controller, input, life, chest, new Skin { Creature = creature },

@@ -21,7 +21,7 @@ public static class Feet
         character.Add(hips);
         footStepManager steps = new()
         {
-            playerManager = controller, layer = GameLayers.Ground, soundsEnabled = true, noiseDetectionLayer = 1 << GameLayers.Characters, useNoiseOnStepsEnabled = !heavy,
+            playerManager = controller, layer = GameLayers.Ground, soundsEnabled = true, noiseDetectionLayer = 1 << GameLayers.Hunters, useNoiseOnStepsEnabled = !heavy,
             footSteps = [.. Enum.GetValues<Ground>().Select(ground => new footStepManager.footStepsLayer { Name = ground.ToString(), poolSounds = Steps.All(ground, heavy), randomPool = true })],
             useFootStepStateList = true, currentFootStepStateName = "Walking",
             footStepStateList =

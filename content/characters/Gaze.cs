@@ -25,7 +25,7 @@ public static class Gaze
     /// <summary>Has the hunters look at a character that they can see from so many metres.</summary>
     public static void Draw(SceneObject character, float height, float from = 9) => character.Add(new SceneObject("Face")
     {
-        Layer = GameLayers.Senses,
+        Layer = GameLayers.Lures,
         Position = new(0, height * .93f, 0),
         Parts =
         [

@@ -55,7 +55,7 @@ public static class Limbs
             owner.Add(limbs[bone]);
 
             CapsuleCollider shape = new() { Radius = radius, Height = Vector3.Distance(from, to) + radius, Enabled = false };
-            SceneObject flesh = new("Flesh") { Layer = GameLayers.Characters, Parts = [shape] };
+            SceneObject flesh = new("Flesh") { Layer = character.Layer, Parts = [shape] };
             flesh.Transform.LocalPosition = (from + to) / 2;
             flesh.Transform.LocalRotation = Quaternion.Between(Vector3.Up, to - from);
             owner.Add(flesh);

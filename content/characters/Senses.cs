@@ -9,11 +9,8 @@ public static class Senses
     /// <summary>Metres to which it notices what it faces at once, and to which it sees anything.</summary>
     const float Near = 13, Far = 28;
 
-    // senses meet nobody but characters
-    static Senses()
-    {
-        for (int layer = 0; layer < 32; layer++) Physics.IgnoreLayers(GameLayers.Senses, layer, layer != GameLayers.Characters);
-    }
+    /// <summary>Hunters see past each other.</summary>
+    const int sight = GameLayers.Ground | 1 << GameLayers.Characters;
 
     /// <summary>Gives a character of the AI its mind, with eyes at the height of its head.</summary>
     public static findObjectivesSystem Give(SceneObject character, float height)
@@ -28,7 +25,7 @@ public static class Senses
         findObjectivesSystem mind = new()
         {
             rayCastPosition = eyes.Transform, fovTrigger = ball, mainAIViewTriggerSystem = view,
-            layerToCheckTargets = 1 << GameLayers.Characters, layerMask = Layers.Everything, layerToCheckRaycastToViewTarget = Layers.Everything,
+            layerToCheckTargets = 1 << GameLayers.Characters, layerMask = sight, layerToCheckRaycastToViewTarget = sight,
             visionRange = 110, minDistanceToAdquireTarget = 2.2f, lookAtTargetSpeed = 6,
             timeToCheckSuspect = 1.4f, extraFieldOfViewRadiusOnSpot = 14,
             layerToCheckNoises = GameLayers.Ground, raycastDistanceToCheckNoises = 4, timeToCheckNoise = 5,

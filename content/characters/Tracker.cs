@@ -46,13 +46,10 @@ public class Tracker : Behaviour
     void Follow()
     {
         searching = false;
-        if (Time.Now <= mind.lastTimeEnemyVisible || mind.getDistanceToTarget() < Scent || SeesPastOthers()) lastContact = Time.Now;
+        if (Time.Now <= mind.lastTimeEnemyVisible || mind.getDistanceToTarget() < Scent) lastContact = Time.Now;
         if (Time.Now <= lastContact + GuessTime) lastSeen = mind.getCurrentEnemyPosition();
         else if (Time.Now > lastContact + patience) mind.resetAITargets();
     }
-
-    /// <summary>Others of its kind don't hide anybody from it.</summary>
-    bool SeesPastOthers() => mind.placeToShoot is { } place && !Physics.Line(mind.rayCastPosition.Position, place.Position, GameLayers.Ground, triggers: false);
 
     void GoOn()
     {

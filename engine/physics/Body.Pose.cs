@@ -106,7 +106,9 @@ partial class Body
 
     void PoseReal()
     {
-        Real.Position = position + Vector3.Transform(Center, rotation);
+        // setting either has the simulation look for new neighbours
+        var center = position + Vector3.Transform(Center, rotation);
+        if (!center.Same(Real.Position)) Real.Position = center;
         if ((Quaternion)Real.Orientation != rotation) Real.Orientation = rotation;
     }
 

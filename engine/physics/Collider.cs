@@ -7,6 +7,9 @@ namespace Engine;
 /// <summary>A shape that others touch: part of the body on its object or above it, or a static thing without one.</summary>
 public abstract class Collider : Behaviour
 {
+    /// <summary>Metres.</summary>
+    const float Tremble = 2e-4f;
+
     Presence presence;
     Body owner;
     // of its own where no body owns it
@@ -182,7 +185,8 @@ public abstract class Collider : Behaviour
             center = Vector3.Transform(transform.Position + Vector3.Transform(center, transform.Rotation) - body.Transform.Position, back);
             turn = Quaternion.Normalize(back * transform.Rotation);
         }
-        bool moved = !center.Same(placedAt) || MathF.Abs(Quaternion.Dot(turn, placedTurn)) < 1 - 1e-7f;
+        // what hangs on a body that goes about seems to tremble by what calculation loses
+        bool moved = Vector3.DistanceSquared(center, placedAt) > Tremble * Tremble || MathF.Abs(Quaternion.Dot(turn, placedTurn)) < 1 - 3e-7f;
         if (moved) (placedAt, placedTurn) = (center, turn);
 
         if (shapeOld || scale != builtScale || !ReferenceEquals(body, owner) || parts.Length == 0 || moved && parts[0] is TrianglePart)

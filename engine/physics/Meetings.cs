@@ -1,3 +1,4 @@
+using Jitter2;
 using Jitter2.Collision;
 
 namespace Engine;
@@ -7,6 +8,15 @@ sealed class Meetings : IBroadPhaseFilter
 {
     /// <summary>Near each other in this step, and one of them a trigger.</summary>
     public static readonly List<(IPart, IPart)> Noticed = [];
+
+    /// <summary>Asked once for each pair that comes near, so that large triggers don't drag everything along that they never notice.</summary>
+    public static bool ArePossible(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)
+    {
+        if (!World.DefaultDynamicTreeFilter(proxyA, proxyB)) return false;
+
+        Collider a = ((IPart)proxyA).Collider, b = ((IPart)proxyB).Collider;
+        return !a.IsTrigger && !b.IsTrigger || !Physics.IgnoresLayers(a.SceneObject.Layer, b.SceneObject.Layer);
+    }
 
     public static bool Allowed(Collider a, Collider b)
     {

@@ -53,6 +53,7 @@ public static partial class Physics
     {
         ignoredLayers[a] = ignore ? ignoredLayers[a] | 1 << b : ignoredLayers[a] & ~(1 << b);
         ignoredLayers[b] = ignore ? ignoredLayers[b] | 1 << a : ignoredLayers[b] & ~(1 << a);
+        if (world is not null) world.DynamicTree.Filter = Meetings.ArePossible;
     }
 
     public static bool IgnoresLayers(int a, int b) => Layers.Has(ignoredLayers[a], b);
@@ -111,6 +112,7 @@ public static partial class Physics
     static World Create()
     {
         World created = new() { Gravity = Vector3.Zero, BroadPhaseFilter = new Meetings(), NarrowPhaseFilter = new Seams(), CcdIterations = 2 };
+        created.DynamicTree.Filter = Meetings.ArePossible;
         created.PreSubStep += _ => Surfaces.Prepare(created);
         created.PostSubStep += _ => Touches.Push(created);
         return created;
