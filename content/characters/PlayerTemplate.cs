@@ -38,6 +38,6 @@ public static class PlayerTemplate
         (hub.mainPlayerCamera, hub.mainHeadBob, hub.mainPauseManager) = (rig, controller.headBobManager, pause);
         (hub.mainCharacterFactionManager, hub.mainUsingDevicesSystem) = (faction, devices);
         Controls.Give(hub, cameraRig.GetBelow<Flashlight>());
-        return new("Player") { character, cameraRig, new SceneObject("Menus") { pause }, TouchControls.Make(hub) };
+        return new("Player") { character, cameraRig, new SceneObject("Menus") { pause }, DamageScreen.Make(hub), TouchControls.Make(hub) };
     }
 }
