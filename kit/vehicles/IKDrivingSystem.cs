@@ -5,6 +5,7 @@ public class IKDrivingSystem : Behaviour
 {
     public bool canBeDrivenRemotely;
 
+    public void setPassengerFirstPersonState(bool state, SceneObject passenger) { }
     public void setEjectPlayerWhenDestroyedState(bool state) { }
     public void setDriverExternally(SceneObject currentDriver) { }
     public void setPlayerToStartGameOnThisVehicle(SceneObject newPlayer) { }

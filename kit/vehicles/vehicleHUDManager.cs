@@ -5,6 +5,7 @@ public class vehicleHUDManager : healthManagement
 {
     public IKDrivingSystem IKDrivingManager;
     public vehicleCameraController vehicleCameraManager;
+    public vehicleController mainVehicleController;
     /// <summary>Metres above the vehicle at which a player reappears.</summary>
     public float vehicleRadius;
     public bool isBeingDriven;
@@ -24,6 +25,7 @@ public class vehicleHUDManager : healthManagement
     public void addAuxFuelAmount(float amount) { }
     public void setVehicleInteractionTriggerState(bool state) { }
     public void ejectFromVehicle() { }
+    public void disableUnlockedCursor() { }
     public void activateSelfDestructionOnVehicleExternally(float newSelfDestructDelayTime) { }
     public void setNewVehicleGravityForce(float value) { }
     public void setOriginalGravityForce() { }

@@ -31,16 +31,11 @@ public partial class playerCamera
     {
         if (state)
         {
-            if (FBAPivotCameraTransform == null)
-            {
-                SceneObject made = new("FBAPivotCameraTransform");
-                Scenes.Current.Add(made);
-                FBAPivotCameraTransform = made.Transform;
-            }
+            if (FBAPivotCameraTransform == null) FBAPivotCameraTransform = Below(playerCameraTransform, "FBAPivotCameraTransform");
             if (updateFBAPivotCameraTransformInsideHeadPositionActive) HangOnHead();
             else
             {
-                FBAPivotCameraTransform.SetParent(null);
+                FBAPivotCameraTransform.SetParent(playerCameraTransform);
                 updateFBAPivotCameraTransformValuesToMainPivotCameraTransform();
             }
         }
@@ -67,7 +62,7 @@ public partial class playerCamera
         if (!fullBodyAwarenessActive || FBAPivotCameraTransform == null) return;
 
         if (state) HangOnHead();
-        else FBAPivotCameraTransform.SetParent(null);
+        else FBAPivotCameraTransform.SetParent(playerCameraTransform);
     }
 
     public bool isUpdateFBAPivotCameraTransformInsideHeadPositionActive() => updateFBAPivotCameraTransformInsideHeadPositionActive;
@@ -93,7 +88,7 @@ public partial class playerCamera
 
         if (newParent != Transform) FBAPivotCameraTransform.SetParent(updateFBAPivotCameraTransformInsideHeadPositionActive ? newParent : pivotCameraTransform);
         else if (updateFBAPivotCameraTransformInsideHeadPositionActive) HangOnHead();
-        else FBAPivotCameraTransform.SetParent(null);
+        else FBAPivotCameraTransform.SetParent(playerCameraTransform);
     }
 
     public override void setPivotCameraTransformOriginalParent() => setPivotCameraTransformParent(Transform);

@@ -103,8 +103,6 @@ public partial class playerCamera : cameraControllerManager
         LeanOver(seconds);
     }
 
-    protected override void OnDestroy() => FBAPivotCameraTransform?.SceneObject.Destroy();
-
     /// <summary>The rig's own frame time.</summary>
     float getCurrentDeltaTime()
     {

@@ -1,0 +1,82 @@
+namespace Qorvel;
+
+/// <summary>The views of a vehicle, each with a pivot and a camera place of its own.</summary>
+public partial class vehicleCameraController
+{
+    public string defaultStateName = "Third Person";
+    /// <summary>At the beginning the state to start in.</summary>
+    public string currentStateName;
+    public List<vehicleCameraStateInfo> vehicleCameraStates = [];
+    public bool sendCurrentCameraTransformOnChangeState;
+    public EventList<Transform> eventToSendCurrentCameraTransformOnChangeState = new();
+
+    [RunTime] public vehicleCameraStateInfo currentState;
+    [RunTime] public int cameraStateIndex;
+    [RunTime] public bool usingZoomOn;
+
+    /// <summary>An unknown state changes nothing but ends the zoom.</summary>
+    public void setCameraState(string stateName)
+    {
+        if (vehicleCameraStates.FindIndex(s => s.name == stateName) is >= 0 and var found)
+        {
+            (currentState, currentStateName, cameraStateIndex) = (vehicleCameraStates[found], stateName, found);
+            isFirstPerson = currentState.firstPersonCamera;
+        }
+        lastTimeCameraInputUsed = -1;
+        hudManager?.disableUnlockedCursor();
+        if (usingZoomOn) setOriginalRotationSpeed();
+        usingZoomOn = false;
+        if (currentState is null) return;
+
+        IKDrivingManager?.setPassengerFirstPersonState(isFirstPerson, player);
+        if (sendCurrentCameraTransformOnChangeState) eventToSendCurrentCameraTransformOnChangeState.Call(currentState.cameraTransform);
+        if (hudManager?.mainVehicleController is not { } drive) return;
+
+        drive.setUseRightDirectionForCameraDirectionState(isFirstPerson);
+        drive.setUseForwardDirectionForCameraDirectionState(isFirstPerson);
+        drive.setAddExtraRotationPausedState(isFirstPerson);
+    }
+
+    /// <summary>Angles in degrees, speeds in metres a second.</summary>
+    public class vehicleCameraStateInfo
+    {
+        public string name = "";
+        public Transform pivotTransform, cameraTransform;
+        public bool enabled;
+        public bool firstPersonCamera;
+
+        public bool useRotationInput;
+        /// <summary>How far up and down the look goes, and to the left and right.</summary>
+        public Vector2 xLimits, yLimits;
+        /// <summary>In first person: turns the whole rig instead of the head, without limits.</summary>
+        public bool rotateMainCameraOnFirstPerson;
+
+        /// <summary>Turns by itself to where the vehicle goes.</summary>
+        public bool cameraFixed;
+        /// <summary>Shares of the way in a second, forwards and in reverse.</summary>
+        public float rotationDamping = 3, backwardRotationDamping = 2;
+        /// <summary>The look input turns it for a while.</summary>
+        public bool allowInputRotationOnCameraFixed;
+        public float delayToSetCameraToFixedDirection = 3;
+        public float cameraFixedPivotRotationAngle;
+        /// <summary>The look input turns it while the vehicle is slower than this.</summary>
+        public bool autoRotateCameraOnlyIfVehicleMoving;
+        public float minVehicleSpeedToAutoRotate;
+        /// <summary>By its velocity, else by its front.</summary>
+        public bool useVehicleVelocityForCameraDirection = true;
+        public float minBackwardSpeedToReverseCameraDirection = -2;
+        public bool checkBackwardDirectionWithInputDuration;
+        public float minBackwardDirectionWithInputDuration;
+        /// <summary>The faster the vehicle, the faster it turns.</summary>
+        public bool fixedRotationSpeedBasedOnVehicleSpeed = true;
+        public float minRotationDampingSpeed = 1;
+
+        /// <summary>So many metres farther back at full speed.</summary>
+        public bool increaseCameraDistanceBasedOnVehicleSpeed;
+        public float maxCameraDistance;
+        public bool useIdentityRotation;
+
+        [RunTime] public float originalDist;
+        [RunTime] public Vector3 originalPivotPosition;
+    }
+}

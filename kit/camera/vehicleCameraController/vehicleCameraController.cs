@@ -1,0 +1,86 @@
+namespace Qorvel;
+
+/// <summary>The camera of a vehicle or a ridden creature: while somebody drives, that one's camera hangs on it.</summary>
+public partial class vehicleCameraController : cameraControllerManager
+{
+    public SceneObject vehicle;
+    /// <summary>The vehicle's own place when unset.</summary>
+    public Transform vehicleTransformToFollow;
+    public Body mainRigidbody;
+    public vehicleHUDManager hudManager;
+    public IKDrivingSystem IKDrivingManager;
+    public inputActionManager actionManager;
+
+    public bool followVehiclePosition = true;
+    public bool useSmoothCameraFollow;
+    /// <summary>Seconds by which the camera trails.</summary>
+    public float smoothCameraFollowSpeed;
+    /// <summary>Beyond this distance the seconds are multiplied by the factor.</summary>
+    public float smoothCameraFollowMaxDistance, smoothCameraFollowMaxDistanceSpeed;
+
+    [RunTime] public bool cameraPaused, drivingVehicle, isFirstPerson;
+    [RunTime] public bool playerMovingOn3dWorld = true, cameraTypeFree = true, moveInXAxisOn2_5d;
+    [RunTime] public SceneObject player;
+    [RunTime] public playerController playerManager;
+    [RunTime] public playerCamera playerCameraManager;
+
+    Vector3 cameraVelocity;
+
+    protected override void OnStart()
+    {
+        vehicleTransformToFollow ??= vehicle?.Transform;
+        SaveRotationSpeeds();
+        foreach (var state in vehicleCameraStates)
+        {
+            state.originalDist = state.cameraTransform.LocalPosition.Length();
+            state.originalPivotPosition = state.pivotTransform.LocalPosition;
+        }
+        setCameraState(currentStateName);
+        originalCameraDistance = currentCameraDistance = currentState?.originalDist ?? 0;
+    }
+
+    protected override void OnAfterFrame()
+    {
+        if (followVehiclePosition && vehicleTransformToFollow != null) Follow();
+        Boost();
+        if (!drivingVehicle || cameraPaused || currentState is null || actionManager is { inputPaused: true }) return;
+
+        AskDriver();
+        if (TakesLook()) TurnByHand();
+        else if (currentState.cameraFixed) TurnWithVehicle();
+        if (currentState.useIdentityRotation || !cameraTypeFree) Transform.Rotation = Quaternion.Identity;
+        if (!isFirstPerson || currentState.cameraFixed) adjustCameraToCurrentCollisionDistance();
+    }
+
+    public override bool isFirstPersonActive() => isFirstPerson;
+    public override bool isMoveInXAxisOn2_5d() => moveInXAxisOn2_5d;
+    public override Vector3 getOriginalLockedCameraPivotPosition() => playerCameraManager == null ? default : playerCameraManager.getOriginalLockedCameraPivotPosition();
+    public override Transform getLockedCameraTransform() => playerCameraManager == null ? null : playerCameraManager.getLockedCameraTransform();
+
+    public void startOrStopFollowVehiclePosition(bool state) => followVehiclePosition = state;
+    public void pauseOrPlayVehicleCamera(bool state) => cameraPaused = state;
+    public bool isVehicleCameraPaused() => cameraPaused;
+    public float getVehicleSpeedPercentage() => hudManager?.mainVehicleController is { } drive && drive.getMaxForwardSpeed() is > 0 and var most ? drive.getCurrentSpeed() / most : 0;
+
+    void Follow()
+    {
+        Vector3 now = Transform.Position, goal = vehicleTransformToFollow.Position;
+        if (!useSmoothCameraFollow)
+        {
+            Transform.Position = goal;
+            return;
+        }
+        float time = smoothCameraFollowSpeed;
+        if (Vector3.Distance(now, goal) > smoothCameraFollowMaxDistance) time *= smoothCameraFollowMaxDistanceSpeed;
+        Transform.Position = Vector3.Smooth(now, goal, ref cameraVelocity, time);
+    }
+
+    void AskDriver()
+    {
+        if (playerCameraManager == null) return;
+
+        playerMovingOn3dWorld = !playerCameraManager.is2_5ViewActive();
+        cameraTypeFree = playerCameraManager.isCameraTypeFree();
+        moveInXAxisOn2_5d = playerCameraManager.isMoveInXAxisOn2_5d();
+    }
+}
