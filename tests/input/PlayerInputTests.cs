@@ -178,5 +178,20 @@ public class PlayerInputTests : PlayerOnGround
         Assert.False(player.getTouchPanel().Active);
     }
 
+    [Fact]
+    public void Four_buttons_can_take_the_place_of_the_stick()
+    {
+        table.setKeyboardControls(false);
+        player.setUsingTouchMovementJoystickState(false);
+        player.setPressingTouchHorizontalRightInputState(true);
+        Run(.1f);
+        Assert.InRange(player.getPlayerMovementAxis().X, .4f, .6f);
+        Run(.2f);
+        Assert.Equal(Vector2.UnitX, player.getPlayerMovementAxis());
+        player.setPressingTouchHorizontalLeftInputState(true);
+        Run(.3f);
+        Assert.Equal(default, player.getPlayerMovementAxis());
+    }
+
     Vector2 Place(string button) => table.touchButtonList.Find(b => b.Name == button).Transform.Position is var at ? new(at.X - 20, at.Y + 20) : default;
 }
