@@ -34,6 +34,10 @@ public static class AiTemplate
         var life = character.Get<health>();
         life.useEventOnDamageWithAttacker = true;
         life.eventOnDamageWithAttacker.Add(mind.checkShootOrigin);
+        life.deadFuncionCall.Add(legs.setAIStateToDead);
+        life.deadFuncionCall.Add(legs.pauseAI, true);
+        life.resurrectFunctionCall.Add(legs.setAIStateToAlive);
+        life.resurrectFunctionCall.Add(legs.pauseAI, false);
         return new($"{creature.Name}'s parts") { character };
     }
 }

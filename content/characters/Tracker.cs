@@ -78,7 +78,7 @@ public class Tracker : Behaviour
     }
 
     bool IsPrey(SceneObject character) =>
-        character is { ActiveInScene: true } && mind.checkCharacterFaction(character, false) && !applyDamage.checkIfDead(character);
+        character is { ActiveInScene: true } && mind.factionManager.isCharacterEnemy(Qorvel_Utils.getCharacterFactionName(character)) && !applyDamage.checkIfDead(character);
 
     void GoTo(Vector3 place)
     {

@@ -40,6 +40,24 @@ public class MonsterTests : SceneTest
         RunUntil(() => Vector3.Distance(monster.AITransform.Position, player.Transform.Position) < 1.3f, 8);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Monsters_that_are_called_off_go_back_to_their_patrol(bool forget)
+    {
+        factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
+        AddPlayer(new(0, 0, 3));
+        var monster = AddMonster(new(0, 0, -6), new(3, 0, -12), new(-3, 0, -12));
+        monster.AIPatrolManager.pausePatrolStateOnAI();
+        monster.AINavMeshManager.setTarget(player.Transform);
+        RunUntil(() => monster.isOnSpotted(), 5);
+        RunUntil(() => Vector3.Distance(monster.AITransform.Position, player.Transform.Position) < 2, 5);
+
+        factions.changeFactionRelation(1, "Player", factionSystem.relationType.friend);
+        if (forget) Qorvel_Utils.removeEnemiesFromNewFriendFaction(monster.AITransform);
+        monster.AIPatrolManager.resumePatrolStateOnAI();
+        RunUntil(() => Vector3.Distance(monster.AITransform.Position, new(3, 0, -12)) < 1, 20);
+        RunUntil(() => Vector3.Distance(monster.AITransform.Position, new(-3, 0, -12)) < 1, 20);
+    }
+
     [Fact]
     public void A_monster_that_is_hurt_turns_on_whoever_did_it()
     {
@@ -93,5 +111,22 @@ public class MonsterTests : SceneTest
             return !monster.checkingNoiseActive;
         });
         Assert.True(left < -30 && right > 30, $"{left} {right}");
+    }
+
+    [Fact]
+    public void Monsters_copied_from_one_template_each_hunt_on_their_own()
+    {
+        factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
+        AddPlayer(new(0, 0, 3));
+        var template = AiTemplate.Make(Porter.Creature);
+        var near = template.Clone(new(0, 0, -3), Quaternion.Identity).GetBelow<findObjectivesSystem>();
+        var far = template.Clone(new(0, 0, -28), Quaternion.Identity).GetBelow<findObjectivesSystem>();
+        RunUntil(() => near.isOnSpotted(), 1);
+        Assert.False(far.isOnSpotted());
+        RunUntil(() => Vector3.Distance(near.AITransform.Position, player.Transform.Position) < 1.3f, 5);
+        applyDamage.killCharacter(near.AIGameObject);
+        Run(1);
+        Assert.True(near.isAIPaused() && near.AIDead);
+        Assert.False(far.isAIPaused());
     }
 }

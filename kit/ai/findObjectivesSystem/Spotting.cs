@@ -71,7 +71,7 @@ public partial class findObjectivesSystem
         lastTimeSpotted = Time.Now;
         checkEventOnSpottedStateChange();
 
-        SetBall(originalFOVRadius);
+        if (originalFOVRadius > 0) SetBall(originalFOVRadius);
         StartRoutine(ref viewTriggerCoroutine, EnableViewTrigger());
         AINavMeshManager.removeTarget();
         if (avoidEnemies)
