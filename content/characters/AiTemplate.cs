@@ -22,7 +22,7 @@ public static class AiTemplate
 
         NavAgent agent = new() { Speed = 1 };
         AINavMesh legs = new() { agent = agent, playerControllerManager = controller, minDistanceToEnemy = .9f, minDistanceToObjects = .6f };
-        AIPatrolSystem patrol = new() { mainAINavmesh = legs, patrolSpeed = .4f };
+        AIPatrolSystem patrol = new() { mainAINavmesh = legs, patrolSpeed = .5f };
         foreach (Component part in (Component[])[agent, legs, patrol]) character.Add(part);
         character.Get<playerComponentsManager>().mainAIPatrolSystem = patrol;
 
