@@ -1,0 +1,68 @@
+namespace HollowHunt;
+
+/// <summary>The cards of the two draws.</summary>
+static class Cards
+{
+    public const float MonsterWidth = 372, MonsterHeight = 600, MapWidth = 500, MapHeight = 500, Gap = 36;
+
+    public static SceneObject Monster(int index, PopupRandomMonster popup)
+    {
+        Image picture = new() { TakesPointer = false };
+        Label name = Words("", 38, Look.Titles, Look.Bone), rarity = Words("", Look.SmallSize, Look.Texts, Look.Ash), description = Words("", Look.SmallSize, Look.Texts, Look.Ash);
+        rarity.Bold = true;
+        rarity.Spacing = .2f;
+        description.Align = Align.Top;
+        var redraw = Redraw("Draw another", new ButtonChangeBot { index = index, popup = popup });
+        return new("Monster card")
+        {
+            new Pane { Size = new(MonsterWidth, MonsterHeight + 84) },
+            new MonsterDisplaySlot { imgDemo = picture, txtName = name, txtRare = rarity, txtDescription = description, buttonChange = redraw.Get<AppearEffect>() },
+            new SceneObject("Card")
+            {
+                Pane.At(Align.Top, MonsterWidth, MonsterHeight), Board(), Edge(),
+                new SceneObject("Picture") { Pane.Fill(10, 10, 10, 196), picture },
+                new SceneObject("Shade") { Pane.At(Align.Bottom, 0, 186, MonsterWidth - 20, 150), new Image { Color = Look.Board, FadesTo = Direction.Up, TakesPointer = false } },
+                new SceneObject("Name") { Pane.At(Align.Bottom, 0, 142, MonsterWidth - 30, 52), name },
+                new SceneObject("Rarity") { Pane.At(Align.Bottom, 0, 112, MonsterWidth - 40, 30), rarity },
+                new SceneObject("Description") { Pane.At(Align.Bottom, 0, 12, MonsterWidth - 56, 92), description },
+            },
+            redraw,
+        };
+    }
+
+    public static SceneObject Map()
+    {
+        Image picture = new() { TakesPointer = false }, frame = new() { Color = Look.Ember, Line = 4, Radius = Look.Radius, TakesPointer = false };
+        Label name = Words("", 38, Look.Titles, Look.Bone), description = Words("", Look.SmallSize, Look.Texts, Look.Ash);
+        name.Align = Align.Left;
+        description.Align = Align.TopLeft;
+        SceneObject selection = new("Selection") { Pane.Fill(-4, -4, -4, -4), frame };
+        SceneObject arrow = new("Arrow") { Pane.At(Align.Top, 0, -50, 60, 44), Words("▾", 44, Look.Texts, Look.Ember), new EffectBubble { speed = .25f, minScale = .85f } };
+        MapDisplaySlot slot = new() { imgDemo = picture, imgSelect = frame, txtName = name, txtDescription = description, arrow = arrow };
+        return new("Map card")
+        {
+            new Pane { Size = new(MapWidth, MapHeight) }, slot, Board(),
+            new Button { Normal = new(.9f, .9f, .9f), Hovered = new(1.3f, 1.3f, 1.3f), FadeTime = Look.Quick, Clicked = { slot.OnClick } },
+            Edge(),
+            new SceneObject("Picture") { Pane.Fill(10, 10, 10, 172), picture },
+            new SceneObject("Name") { Pane.At(Align.BottomLeft, 28, 112, MapWidth - 56, 52), name },
+            new SceneObject("Description") { Pane.At(Align.BottomLeft, 28, 16, MapWidth - 56, 92), description },
+            selection, arrow,
+        };
+    }
+
+    /// <summary>A small button that costs an ad.</summary>
+    public static SceneObject Redraw(string text, ButtonWithEvent action) => new("Redraw")
+    {
+        Pane.At(Align.Bottom, 250, 56), new CanvasGroup(), new AppearEffect(), new Image { Color = Look.Soot.WithAlpha(.85f), Radius = 28 },
+        new Button { Normal = new(1, 1, 1, .9f), Hovered = new(1.8f, 1.8f, 1.8f), FadeTime = Look.Quick }, action,
+        new SceneObject("Edge") { Pane.Fill(), new Image { Color = Look.Hairline, Radius = 28, Line = 1, TakesPointer = false } },
+        new SceneObject("Text") { Pane.Fill(), Words($"{text}  <color=#CC4A2E>▸ ad</color>", Look.SmallSize, Look.Texts, Look.Bone) },
+    };
+
+    public static Label Words(string text, float size, Font font, Color color) => new() { Text = text, Size = size, Font = font, Color = color, TakesPointer = false };
+
+    static Image Board() => new() { Color = Look.Board, Radius = Look.Radius };
+
+    static SceneObject Edge() => new("Edge") { Pane.Fill(), new Image { Color = Look.Hairline, Radius = Look.Radius, Line = 1, TakesPointer = false } };
+}

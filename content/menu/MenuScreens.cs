@@ -1,0 +1,109 @@
+namespace HollowHunt;
+
+/// <summary>The screens between two hunts.</summary>
+static class MenuScreens
+{
+    const int MonsterSlots = 4, MapSlots = 3, Rooms = 6;
+
+    public static SceneObject Title(out BlinkingEffect prompt)
+    {
+        prompt = new();
+        return Popup(new PopupMainLogo(), body =>
+        [
+            new("Logo")
+            {
+                Pane.At(Align.Center, 0, 60, 1700, 260),
+                new Label { Text = "HOLLOW HUNT", Font = Look.Titles, Size = 190, Spacing = .14f, Color = Look.Bone, Wraps = false, TakesPointer = false },
+            },
+            new("Motto") { Pane.At(Align.Center, 0, -90, 900, 50), Cards.Words("You will hear it first.", 32, Look.Titles, Look.Ash) },
+            new("Prompt") { Pane.At(Align.Bottom, 0, 130, 900, 50), Cards.Words("Press any key", Look.TextSize, Look.Texts, Look.Bone), prompt },
+        ]);
+    }
+
+    public static SceneObject RoomSearch()
+    {
+        TextFindingRoom text = new();
+        return Popup(new PopupFindRoom { textFinding = text }, body =>
+        [
+            new("Finding") { Pane.At(Align.Center, 0, 330, 900, 80), Words(64, Look.Titles, Look.Bone), text },
+            new("Rooms")
+            {
+                Pane.At(Align.Center, 0, -60, 900, 620), new Column { Gap = 10 },
+                Enumerable.Range(0, Rooms).Select(_ => Room()),
+            },
+        ]);
+    }
+
+    public static SceneObject MonsterDraw()
+    {
+        PopupRandomMonster popup = new() { rollSound = Signals.Roll, buttonAppearSound = Signals.Appear, monsterAppearSound = Signals.Reveal };
+        var all = Cards.Redraw("Draw all", new ButtonChangeALlBots { popup = popup });
+        var goOn = Continue(popup.Continue);
+        (popup.buttonChangeAll, popup.buttonContinue) = (all.Get<AppearEffect>(), goOn.Get<AppearEffect>());
+        popup.blackOverlay = new("Darkness") { Pane.Fill(0, 0, 0, 84), new Image { Color = Color.Black, TakesPointer = false } };
+        return Draw(popup, "They are looking for you", Cards.MonsterWidth, Enumerable.Range(0, MonsterSlots).Select(i => Cards.Monster(i, popup)), all, goOn);
+    }
+
+    public static SceneObject MapDraw()
+    {
+        PopupRandomMap popup = new() { rollSound = Signals.Roll, buttonAppearSound = Signals.Appear, monsterAppearSound = Signals.Reveal };
+        var all = Cards.Redraw("Draw others", new ButtonChangeAllMap { popupRandomMap = popup });
+        var goOn = Continue(popup.Continue);
+        (popup.buttonChangeAll, popup.buttonContinue) = (all.Get<AppearEffect>(), goOn.Get<AppearEffect>());
+        return Draw(popup, "Where will you hide?", Cards.MapWidth, Enumerable.Range(0, MapSlots).Select(_ => Cards.Map()), all, goOn);
+    }
+
+    public static SceneObject Rating()
+    {
+        PopupRating popup = new();
+        var (yes, no) = (Pieces.MainButton("Good", popup.Test), Pieces.Button("Not yet", popup.Test));
+        (popup.yesButton, popup.noButton) = (yes.Get<Button>(), no.Get<Button>());
+        return Popup(popup, body => [Pieces.Panel("Question", Pane.At(Align.Center, 640, 360), Pieces.Heading("Still breathing?"), Pieces.Line(), Pieces.Text("How do you like the hunt so far?"), yes, no)]);
+    }
+
+    /// <summary>A popup fills the screen; its body grows and shrinks.</summary>
+    public static SceneObject Popup(Popup popup, Func<SceneObject, IEnumerable<SceneObject>> parts)
+    {
+        SceneObject body = new("Body") { Pane.Fill() };
+        body.Add(parts(body));
+        popup.body = body.Transform;
+        SceneObject screen = new(popup.GetType().Name) { Pane.Fill(), new CanvasGroup(), popup, body };
+        screen.Active = false;
+        return screen;
+    }
+
+    static SceneObject Draw(Popup popup, string title, float cardWidth, IEnumerable<SceneObject> cards, SceneObject all, SceneObject goOn)
+    {
+        SceneObject[] row = [.. cards];
+        for (int i = 0; i < row.Length; i++) row[i].Get<Pane>().AnchoredPosition = new((i - (row.Length - 1) / 2f) * (cardWidth + Cards.Gap), 10);
+        all.Get<Pane>().AnchoredPosition = new(-190, 40);
+        goOn.Get<Pane>().AnchoredPosition = new(190, 34);
+        return Popup(popup, body => [new("Title") { Pane.At(Align.Top, 0, 54, 1600, 90), Cards.Words(title, 60, Look.Titles, Look.Bone) }, .. row, all, goOn]);
+    }
+
+    static SceneObject Continue(Action clicked)
+    {
+        var button = Pieces.MainButton("Continue", clicked);
+        button.Get<Pane>().AnchorMin = button.Get<Pane>().AnchorMax = button.Get<Pane>().Pivot = new(.5f, 0);
+        button.Add(new CanvasGroup());
+        button.Add(new AppearEffect());
+        return button;
+    }
+
+    static SceneObject Room()
+    {
+        Label id = Words(Look.TextSize, Look.Texts, Look.Bone), map = Words(Look.TextSize, Look.Texts, Look.Ash),
+            players = Words(Look.TextSize, Look.Texts, Look.Bone), time = Words(Look.TextSize, Look.Texts, Look.Ash);
+        id.Align = map.Align = Align.Left;
+        time.Align = players.Align = Align.Right;
+        return new("Room")
+        {
+            new Pane { Size = new(900, 76) }, new Image { Color = Look.Board.WithAlpha(.8f), Radius = Look.Radius },
+            new PopupFindRoomRow { txtRoomId = id, txtMapName = map, txtPlayerCount = players, txtTime = time },
+            new SceneObject("Id") { Pane.At(Align.Left, 30, 0, 200, 40), id }, new SceneObject("Map") { Pane.At(Align.Left, 240, 0, 360, 40), map },
+            new SceneObject("Players") { Pane.At(Align.Right, 170, 0, 100, 40), players }, new SceneObject("Time") { Pane.At(Align.Right, 30, 0, 110, 40), time },
+        };
+    }
+
+    static Label Words(float size, Font font, Color color) => Cards.Words("", size, font, color);
+}

@@ -1,0 +1,116 @@
+using Mirthwell;
+
+/// <summary>A draw by lot: pictures roll past in every slot, then each slot keeps one.</summary>
+public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset where TSlot : Behaviour
+{
+    public float rollDuration = 3, rollInterval = .1f;
+    public AppearEffect buttonChangeAll, buttonContinue;
+    public Sound rollSound, buttonAppearSound, monsterAppearSound;
+
+    [RunTime] public List<TSlot> slots = [];
+
+    protected bool isRolling;
+
+    /// <summary>What was drawn, in the order of the slots.</summary>
+    protected abstract List<TData> Drawn { get; }
+    /// <summary>All that can be drawn.</summary>
+    protected abstract List<TData> Catalogue { get; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        slots = GetAllBelow<TSlot>(inactiveToo: true);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        isRolling = false;
+        StartRollEffect();
+    }
+
+    public void StartRollEffect()
+    {
+        if (isRolling) return;
+
+        isRolling = true;
+        StartRoutine(Roll());
+    }
+
+    /// <summary>Null when all are excluded.</summary>
+    public TData GetRandomMonster(List<TData> excluded) => Chance.Pick([.. Catalogue.Except(excluded)]);
+
+    /// <summary>Draws one slot anew; it keeps what it has when nothing else is left.</summary>
+    public void ChangeAtIndex(int index)
+    {
+        if (GetRandomMonster(Drawn) is not { } other || index >= Drawn.Count) return;
+
+        Drawn[index] = other;
+        UpdateSlot(index);
+    }
+
+    /// <summary>Draws all slots anew, as far as others are left.</summary>
+    public void ChangeAll()
+    {
+        List<TData> others = [.. Catalogue.Except(Drawn)];
+        Utils.Shuffle(others);
+        for (int i = 0; i < Math.Min(others.Count, slots.Count); i++)
+            if (i < Drawn.Count) Drawn[i] = others[i];
+            else Drawn.Add(others[i]);
+        ShowDrawn();
+    }
+
+    public virtual void UpdateSlot(int index)
+    {
+        Display(slots[index], Drawn[index]);
+        var transform = slots[index].Transform;
+        Tween.StopAll(transform);
+        transform.LocalScale = Vector3.One;
+        transform.PunchScale(new(.2f), .3f, 5, .5f).Then(() => transform.LocalScale = Vector3.One);
+        AudioSystem.Instance?.PlaySFX(monsterAppearSound);
+    }
+
+    protected virtual void ShowDrawn()
+    {
+        for (int i = 0; i < Math.Min(slots.Count, Drawn.Count); i++) UpdateSlot(i);
+    }
+
+    protected abstract void Display(TSlot slot, TData data);
+    protected abstract void PrepareSlot(TSlot slot);
+    protected abstract void RollSlot(TSlot slot);
+    protected abstract IEnumerator<Wait> ShowButtons();
+
+    protected void Show(AppearEffect button)
+    {
+        button.DoEffect();
+        AudioSystem.Instance?.PlaySFX(buttonAppearSound);
+    }
+
+    IEnumerator<Wait> Roll()
+    {
+        foreach (var slot in slots)
+        {
+            slot.SceneObject.Active = true;
+            PrepareSlot(slot);
+        }
+        buttonChangeAll.Prepare();
+        buttonContinue.Prepare();
+
+        for (float elapsed = 0; elapsed < rollDuration; elapsed += rollInterval)
+        {
+            foreach (var slot in slots) RollSlot(slot);
+            AudioSystem.Instance?.PlaySFX(rollSound);
+            yield return Wait.Seconds(rollInterval);
+        }
+
+        // filled in place: whoever was given the list before sees the new draw
+        Drawn.Clear();
+        foreach (var _ in slots)
+            if (GetRandomMonster(Drawn) is { } one) Drawn.Add(one);
+        ShowDrawn();
+        yield return Wait.Seconds(.5f);
+
+        for (var buttons = ShowButtons(); buttons.MoveNext();) yield return buttons.Current;
+        isRolling = false;
+    }
+}

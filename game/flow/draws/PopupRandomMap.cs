@@ -1,0 +1,95 @@
+using Mirthwell;
+
+/// <summary>Draws some places, of which the player picks one.</summary>
+public class PopupRandomMap : PopupDraw<MapData, MapDisplaySlot>
+{
+    public const float FADE_COLOR_ALPHA = .1f;
+
+    [RunTime] public List<MapData> finalMaps = [];
+
+    MapData selectedMap;
+    CanvasGroup buttonContinueCavasGroup;
+
+    protected override List<MapData> Drawn => finalMaps;
+    protected override List<MapData> Catalogue => [.. DataManager.Instance.dicMap.Values];
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        buttonContinueCavasGroup = Utils.GetOrCreateComponent<CanvasGroup>(buttonContinue.SceneObject);
+    }
+
+    protected override void OnEnable()
+    {
+        selectedMap = null;
+        base.OnEnable();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isRolling) buttonContinueCavasGroup.Opacity = selectedMap is null ? FADE_COLOR_ALPHA : 1;
+    }
+
+    public void ShowFinalMaps() => ShowDrawn();
+
+    public override void UpdateSlot(int index)
+    {
+        var slot = slots[index];
+        slot.imgDemo.Color = Color.White;
+        base.UpdateSlot(index);
+        slot.onButtonClick = () => SelectMap(slot);
+        slot.ShowSelectHintEffect();
+    }
+
+    public void SelectMap(MapDisplaySlot chosen)
+    {
+        foreach (var slot in slots) slot.SetSelected(slot == chosen);
+        selectedMap = chosen.mapData;
+    }
+
+    /// <summary>A notice, an ad, and the map opens.</summary>
+    public void Continue()
+    {
+        if (selectedMap is null) return;
+
+        var monsters = PopupManager.Instance.GetPopup<PopupRandomMonster>()?.finalMonsters;
+        var map = selectedMap;
+        if (AdBreak.Instance is not { } notice || AdManagerMedialink.Instance is not { } ads)
+        {
+            MainMenu.Instance.StartGame(map, monsters);
+            return;
+        }
+
+        notice.Show(() => ads.ShowInterstitial(() =>
+        {
+            notice.Hide();
+            MainMenu.Instance.StartGame(map, monsters);
+        }, "default"));
+    }
+
+    public void FadeOutContinue() => buttonContinueCavasGroup.Opacity = MathF.Min(buttonContinueCavasGroup.Opacity, FADE_COLOR_ALPHA);
+
+    protected override void ShowDrawn()
+    {
+        selectedMap = null;
+        base.ShowDrawn();
+    }
+
+    protected override void Display(MapDisplaySlot slot, MapData data) => slot.Display(data);
+
+    protected override void PrepareSlot(MapDisplaySlot slot)
+    {
+        slot.SetSelected(false);
+        slot.onButtonClick = null;
+    }
+
+    protected override void RollSlot(MapDisplaySlot slot) => slot.DisplayRandomMap();
+
+    protected override IEnumerator<Wait> ShowButtons()
+    {
+        Show(buttonChangeAll);
+        yield return Wait.Seconds(.2f);
+        buttonContinue.maxAlpha = FADE_COLOR_ALPHA;
+        Show(buttonContinue);
+    }
+}

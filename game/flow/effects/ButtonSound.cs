@@ -1,0 +1,17 @@
+/// <summary>Gives a sound to every button below.</summary>
+public class ButtonSound : Behaviour
+{
+    public Sound buttonSound;
+
+    bool addedSound;
+
+    protected override void OnEnable()
+    {
+        if (addedSound) return;
+
+        addedSound = true;
+        foreach (var button in GetAllBelow<Button>(inactiveToo: true)) button.Clicked.AddListener(PlayButtonSound);
+    }
+
+    public void PlayButtonSound() => AudioSystem.Instance?.PlaySFX(buttonSound);
+}

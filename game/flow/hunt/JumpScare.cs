@@ -1,0 +1,99 @@
+/// <summary>What the player sees last: the face of whoever was faster.</summary>
+public class JumpScare : Behaviour
+{
+    const string EnemyTag = "enemy";
+
+    /// <summary>Lets a melee blow bring the scare as well.</summary>
+    public bool isJumpScareActive;
+    /// <summary>Expected to open the revive countdown.</summary>
+    public EventList onJumpScarePlayer = new();
+    /// <summary>The player has earned another chance and sees through their own eyes again.</summary>
+    public EventList onCameraReset = new();
+
+    [RunTime] public Camera camera, cameraEnemy;
+    [RunTime] public health health;
+    [RunTime] public damageScreenSystem damageScreenSystem;
+
+    bool jumpscared;
+
+    protected override void OnStart()
+    {
+        var together = Transform.Parent ?? Transform;
+        camera = together.GetBelow<Camera>();
+        damageScreenSystem = together.GetBelow<damageScreenSystem>();
+        health = Get<health>();
+    }
+
+    protected override void OnContactEnter(Contact contact)
+    {
+        if (contact.SceneObject is not { Tag: EnemyTag } enemy || jumpscared) return;
+
+        health?.killCharacter();
+        DoJumpscare(enemy, Root(enemy));
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (!isJumpScareActive || other.Tag != EnemyTag || other.Get<hitCombat>() is not { } blow) return;
+
+        DoJumpscare(other.SceneObject, blow.currentPlayer is { } owner ? Root(owner) : Root(other.SceneObject));
+    }
+
+    /// <summary>Once a life.</summary>
+    public void DoJumpscare(SceneObject enemy, SceneObject enemyRoot)
+    {
+        if (jumpscared) return;
+
+        jumpscared = true;
+        ChangeCameraToEnemy(enemy, enemyRoot);
+        isJumpScareActive = false;
+        onJumpScarePlayer.Call();
+    }
+
+    public void ChangeCameraToEnemy(SceneObject enemy, SceneObject enemyRoot)
+    {
+        damageScreenSystem?.setDamageDirectionWithDamageScreen(enemy);
+        // a killer without a camera of its own is seen through the player's eyes
+        if (FindCamera(enemyRoot) is { } killersView)
+        {
+            if (camera is not null) camera.Enabled = false;
+            cameraEnemy = killersView;
+            cameraEnemy.SceneObject.Active = cameraEnemy.Enabled = true;
+            cameraEnemy.Get<ShakePosition>()?.Shake();
+        }
+        if (SpawnManager.Instance is { } spawner && enemyRoot.Get<MonsterInfo>()?.data is { } killer) spawner.monsterKilledPlayer = killer;
+    }
+
+    /// <summary>Gives the player back their own eyes, for a rewarded ad.</summary>
+    public void ResetCamera()
+    {
+        if (AdManagerMedialink.Instance is { } ads) ads.ShowRewardedAds(GiveBackCamera, "default");
+        else GiveBackCamera();
+    }
+
+    public void SetJumpScareActive(bool state) => isJumpScareActive = state;
+    public void ResetJumpscare() => jumpscared = false;
+
+    void GiveBackCamera()
+    {
+        if (camera is not null) camera.Enabled = true;
+        if (cameraEnemy is not null) cameraEnemy.Enabled = false;
+        jumpscared = false;
+        MedialinkManager.banner?.SetBannerVisible(false);
+        onCameraReset.Call();
+    }
+
+    static SceneObject Root(SceneObject enemy) => (enemy.Transform.Parent ?? enemy.Transform).SceneObject;
+
+    // it waits switched off, so that no monster is looked through before its time
+    static Camera FindCamera(SceneObject root) => root.GetBelow<Camera>(inactiveToo: true);
+}
+
+/// <summary>A monster whose touch kills those who help the player.</summary>
+public class KillCharacter : Behaviour
+{
+    protected override void OnContactEnter(Contact contact)
+    {
+        if (contact.SceneObject is { Tag: "friend" } victim) victim.Get<health>()?.killCharacter();
+    }
+}

@@ -1,0 +1,44 @@
+/// <summary>How long it lasted, and who ended it.</summary>
+public class PopupWin : Popup
+{
+    public SurvivalObjective survivalObjective;
+    /// <summary>The parts of the result, in the order in which they appear.</summary>
+    public List<AppearEffect> appearEffects = [];
+    public AppearEffect buttonContinue;
+    public RunTextEffect runTextEffect;
+    public Label textMonsterKill;
+
+    public override void Open()
+    {
+        base.Open();
+        StartRoutine(ShowResult());
+        MedialinkManager.banner?.ShowAds(null);
+        AttributaManager.SendEventCompleteLevel();
+        TelemetraManager.analytics?.LogLevelPassed();
+        survivalObjective?.EndObjective();
+    }
+
+    public void OnNextButtonClick()
+    {
+        GameScenes.Load(GameScenes.Menu);
+        Close();
+    }
+
+    IEnumerator<Wait> ShowResult()
+    {
+        textMonsterKill.Text = SpawnManager.Instance?.monsterKilledPlayer is { } killer ? $"KILLED BY <br><color=#E18853>{killer.monsterName}" : "KILLED BY ???";
+        runTextEffect.Prepare();
+        foreach (var effect in appearEffects) effect.Prepare();
+        buttonContinue.Prepare();
+        yield return Wait.Seconds(.1f);
+
+        foreach (var effect in appearEffects)
+        {
+            effect.DoEffect();
+            yield return Wait.Seconds(.25f);
+        }
+        runTextEffect.RunText((int)(survivalObjective?.survivalTime ?? 0), 2);
+        yield return Wait.Seconds(3);
+        buttonContinue.DoEffect();
+    }
+}

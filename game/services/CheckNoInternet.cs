@@ -1,0 +1,47 @@
+using Mirthwell;
+
+/// <summary>Holds the hunt while the outside world can't be reached.</summary>
+public class CheckNoInternet : Behaviour
+{
+    public float checkInterval = 5;
+    public EventList onNoInternetDetected = new(), onInternetRestored = new();
+
+    public static CheckNoInternet Instance;
+    public static bool allCharactersPausedState;
+
+    protected override void OnCreate()
+    {
+        if (Instance != null)
+        {
+            SceneObject.Destroy();
+            return;
+        }
+
+        Instance = this;
+        Scenes.Keep(SceneObject);
+    }
+
+    protected override void OnStart() => StartRoutine(Watch());
+
+    public void CheckInternetConnection()
+    {
+        bool isLost = !Reachability.IsReachable;
+        if (SpawnManager.isGameplayActive && isLost != allCharactersPausedState)
+        {
+            Qorvel_Utils.pauseOrResumeAllCharactersScene(isLost);
+            allCharactersPausedState = isLost;
+            // monsters that the player has not let loose yet stay where they are
+            if (!isLost) Scenes.Find<SurvivalObjective>()?.HoldMonsters();
+        }
+        (isLost ? onNoInternetDetected : onInternetRestored).Call();
+    }
+
+    IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            CheckInternetConnection();
+            yield return Wait.RealSeconds(checkInterval);
+        }
+    }
+}
