@@ -5,7 +5,7 @@ using LogFile log = new();
 Log.Info("Hollow Hunt");
 
 var options = Options.Of(args);
-Scenes.BuildList.AddRange([Showroom.Recipe, Night.Recipe, Swatches.Recipe, Samples.Recipe, Harm.Recipe, Harm.FromBehind, .. Gazetteer.Maps.Select(Gazetteer.Visit), .. Gazetteer.Maps.Select(OnFoot.In)]);
+Scenes.BuildList.AddRange(SceneList.All);
 Window window = new(options);
 if (!window.Open("Hollow Hunt"))
 {

@@ -7,7 +7,7 @@ static class MenuScreens
 
     public static SceneObject Title(out BlinkingEffect prompt)
     {
-        prompt = new();
+        BlinkingEffect blinking = prompt = new();
         return Popup(new PopupMainLogo(), body =>
         [
             new("Logo")
@@ -16,7 +16,7 @@ static class MenuScreens
                 new Label { Text = "HOLLOW HUNT", Font = Look.Titles, Size = 190, Spacing = .14f, Color = Look.Bone, Wraps = false, TakesPointer = false },
             },
             new("Motto") { Pane.At(Align.Center, 0, -90, 900, 50), Cards.Words("You will hear it first.", 32, Look.Titles, Look.Ash) },
-            new("Prompt") { Pane.At(Align.Bottom, 0, 130, 900, 50), Cards.Words("Press any key", Look.TextSize, Look.Texts, Look.Bone), prompt },
+            new("Prompt") { Pane.At(Align.Bottom, 0, 130, 900, 50), Cards.Words("Press any key", Look.TextSize, Look.Texts, Look.Bone), blinking },
         ]);
     }
 
@@ -56,9 +56,8 @@ static class MenuScreens
     public static SceneObject Rating()
     {
         PopupRating popup = new();
-        var (yes, no) = (Pieces.MainButton("Good", popup.Test), Pieces.Button("Not yet", popup.Test));
-        (popup.yesButton, popup.noButton) = (yes.Get<Button>(), no.Get<Button>());
-        return Popup(popup, body => [Pieces.Panel("Question", Pane.At(Align.Center, 640, 360), Pieces.Heading("Still breathing?"), Pieces.Line(), Pieces.Text("How do you like the hunt so far?"), yes, no)]);
+        return Popup(popup, body => [Pieces.Panel("Question", Pane.At(Align.Center, 640, 360), Pieces.Heading("Still breathing?"), Pieces.Line(), Pieces.Text("How do you like the hunt so far?"),
+            Pieces.MainButton("I like it", popup.OnYesClicked), Pieces.Button("Not yet", popup.OnNoClicked))]);
     }
 
     /// <summary>A popup fills the screen; its body grows and shrinks.</summary>

@@ -16,7 +16,20 @@ static class Life
         bool now = active && root.Active;
         if (root.ActiveInScene == now) return;
 
+        // the whole tree knows before anybody is told: who wakes may already use its children
+        Mark(root, now);
+        Tell(root, now);
+    }
+
+    static void Mark(SceneObject root, bool now)
+    {
         root.ActiveInScene = now;
+        foreach (var child in root.Transform.ChildList)
+            if (child.SceneObject.ActiveInScene != (now && child.SceneObject.Active)) Mark(child.SceneObject, now);
+    }
+
+    static void Tell(SceneObject root, bool now)
+    {
         var components = root.OwnComponents;
         for (int i = 0; i < components.Count && root.ActiveInScene == now; i++)
         {
@@ -29,7 +42,8 @@ static class Life
         }
 
         var children = root.Transform.ChildList;
-        for (int i = 0; i < children.Count && root.ActiveInScene == now; i++) ActivityChanged(children[i].SceneObject, now);
+        for (int i = 0; i < children.Count && root.ActiveInScene == now; i++)
+            if (children[i].SceneObject.ActiveInScene == now) Tell(children[i].SceneObject, now);
     }
 
     /// <summary>Creates a component whose object is active, the first time, and enables it.</summary>

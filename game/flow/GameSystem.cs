@@ -1,6 +1,4 @@
 using System.Text.Json;
-using Mirthwell;
-
 /// <summary>Loads the player's record when the menu comes, and saves it whenever somebody asks.</summary>
 public class GameSystem : Behaviour
 {

@@ -8,8 +8,10 @@ public class MonsterData : DataAsset
     public string description = "";
     public RareType rareType;
     public Texture sprDemo;
-    /// <summary>The character that hunts; made when the first map needs it.</summary>
-    public SceneObject prefab;
+    /// <summary>The character that hunts.</summary>
+    public SceneObject prefab { get => field ??= makePrefab?.Invoke(); set; }
+    /// <summary>Makes it when the first map needs it.</summary>
+    public Func<SceneObject> makePrefab;
     public Sound voice;
     public Sound scream;
 }

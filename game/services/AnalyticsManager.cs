@@ -1,6 +1,4 @@
 using System.Globalization;
-using Mirthwell;
-
 /// <summary>Names the moments of the game that its makers want to count.</summary>
 public class AnalyticsManager : Behaviour
 {

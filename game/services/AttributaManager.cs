@@ -1,6 +1,4 @@
 using System.Globalization;
-using Mirthwell;
-
 /// <summary>Tells where players come from and what they reach.</summary>
 public class AttributaManager : Behaviour
 {

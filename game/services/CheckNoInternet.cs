@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>Holds the hunt while the outside world can't be reached.</summary>
 public class CheckNoInternet : Behaviour
 {

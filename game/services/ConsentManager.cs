@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>Asks the player's consent before anything else outside the game is started.</summary>
 public class ConsentManager : Behaviour
 {

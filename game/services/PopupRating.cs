@@ -1,16 +1,15 @@
-using Mirthwell;
-
 /// <summary>Asks how the player likes the game.</summary>
 public class PopupRating : Popup
 {
     const string RatedKey = "rated";
 
+    /// <summary>Not needed where the buttons call the answers themselves.</summary>
     public Button yesButton, noButton;
 
     protected override void OnStart()
     {
-        yesButton.Clicked.AddListener(OnYesClicked);
-        noButton.Clicked.AddListener(OnNoClicked);
+        yesButton?.Clicked.AddListener(OnYesClicked);
+        noButton?.Clicked.AddListener(OnNoClicked);
     }
 
     public void OnYesClicked()

@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>The settings that the game's makers can change after release, with the values that hold until they are read.</summary>
 public class RemoteConfigManager : Behaviour
 {

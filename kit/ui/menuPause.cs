@@ -3,6 +3,9 @@ namespace Qorvel;
 /// <summary>What decides about pause, menus, cursor and HUD for one player.</summary>
 public class menuPause : Behaviour
 {
+    public EventList eventOnPauseGame = new();
+    public EventList eventOnResumeGame = new();
+
     public Canvas mainCanvas;
     /// <summary>Shows the HUD when the screen is split.</summary>
     public Camera mainCanvasCamera;

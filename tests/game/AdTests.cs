@@ -1,5 +1,3 @@
-using Mirthwell;
-
 namespace HollowHunt.Tests;
 
 public class AdTests : SceneTest

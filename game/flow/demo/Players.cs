@@ -1,5 +1,3 @@
-using Mirthwell;
-
 public enum PlayerState { Playing, Dead }
 
 /// <summary>Somebody who can be caught.</summary>

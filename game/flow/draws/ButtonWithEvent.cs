@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>A button that knows what it does.</summary>
 public abstract class ButtonWithEvent : Behaviour
 {

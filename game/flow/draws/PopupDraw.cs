@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>A draw by lot: pictures roll past in every slot, then each slot keeps one.</summary>
 public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset where TSlot : Behaviour
 {

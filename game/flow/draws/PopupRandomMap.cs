@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>Draws some places, of which the player picks one.</summary>
 public class PopupRandomMap : PopupDraw<MapData, MapDisplaySlot>
 {

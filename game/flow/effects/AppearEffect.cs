@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>Fades in and grows to its size.</summary>
 public class AppearEffect : GameEffect
 {

@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>A last chance, as long as the ring burns.</summary>
 public class PopupCountDownRevive : Popup
 {

@@ -7,7 +7,7 @@ public class factionSystemCustom : Behaviour
     public bool useTimeToChangeFactionRelation;
     public float timeFirstDelay = 10, timeToChangeRepeatRelation = 10;
     public string otherFactionName = "";
-    public relationType fromRelation = relationType.friend, toRelation = relationType.friend;
+    public factionSystem.relationType fromRelation = factionSystem.relationType.friend, toRelation = factionSystem.relationType.friend;
     [RunTime] public bool isChanging;
     public bool useTargetPlayer;
     public bool resetFactionRelationOnPlayerDeath = true;
@@ -19,7 +19,7 @@ public class factionSystemCustom : Behaviour
     /// <summary>Real seconds: a pause doesn't stretch them.</summary>
     public float delayTargetPlayer = 30;
     public string otherFactionNamePlayer = "Player";
-    public relationType currentRelation = relationType.friend, targetRelation = relationType.friend;
+    public factionSystem.relationType currentRelation = factionSystem.relationType.friend, targetRelation = factionSystem.relationType.friend;
 
     Tween hunt;
     Routine periodicSwitch;
@@ -61,7 +61,7 @@ public class factionSystemCustom : Behaviour
         {
             var hub = monster.Get<playerComponentsManager>();
             hub?.mainAIPatrolSystem?.pausePatrolStateOnAI();
-            monster.GetAINavMesh()?.setTarget(targetPlayer);
+            monster.SceneObject.GetBelow<AINavMesh>()?.setTarget(targetPlayer);
         }
         isTargetPlayerActive = true;
     }
@@ -98,7 +98,7 @@ public class factionSystemCustom : Behaviour
         }
     }
 
-    void SetRelation(string faction, relationType relation)
+    void SetRelation(string faction, factionSystem.relationType relation)
     {
         if (OwnIndex is var own and >= 0 && factionSystem.getFactionIndex(faction) >= 0) factionSystem.changeFactionRelation(own, faction, relation);
     }

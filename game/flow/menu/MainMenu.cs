@@ -1,5 +1,3 @@
-using Mirthwell;
-
 public enum MainMenuAction { ShowMainLogo, RandomMonster }
 
 public enum MainMenuState { ShowingTrailer, MainLogo, PrepareNewGame, GameStarted }

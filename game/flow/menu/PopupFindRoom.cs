@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>A room that nobody is in.</summary>
 public class RoomData
 {

@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>A screen that fades and grows in when its object is activated, and leaves the same way.</summary>
 public class Popup : Behaviour
 {

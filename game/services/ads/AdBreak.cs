@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>The short notice before a full-screen ad.</summary>
 public class AdBreak : Behaviour
 {

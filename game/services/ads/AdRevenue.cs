@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>Writes down what an ad has earned, once for each of the two services.</summary>
 static class AdRevenue
 {

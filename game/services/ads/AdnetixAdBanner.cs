@@ -1,5 +1,3 @@
-using Mirthwell;
-
 public enum AdnetixBannerPosition { Top, Bottom, TopLeft, TopRight, BottomLeft, BottomRight, Center }
 
 /// <summary>The first network's strip; nothing starts it.</summary>

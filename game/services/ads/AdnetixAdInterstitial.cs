@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>The first network's ad between two parts of the game; nothing starts it.</summary>
 public class AdnetixAdInterstitial() : AdnetixFullScreenAds(AdFormat.Interstitial)
 {

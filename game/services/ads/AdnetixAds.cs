@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>One format of the first ad network.</summary>
 public abstract class AdnetixAds : Behaviour
 {

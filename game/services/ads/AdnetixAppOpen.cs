@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>The ad on the title, and when the player comes back to the game.</summary>
 public class AdnetixAppOpen : AdnetixAds
 {

@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>What the first network's interstitial and rewarded ads share. The game takes both from the mediation network instead.</summary>
 public abstract class AdnetixFullScreenAds(AdFormat format) : AdnetixAds
 {

@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>The root of all ads: asks for consent, then starts both networks.</summary>
 public class AdnetixManager : Behaviour
 {

@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>The first network's ad with a reward; nothing starts it.</summary>
 public class AdnetixReward() : AdnetixFullScreenAds(AdFormat.Rewarded)
 {

@@ -1,5 +1,3 @@
-using Mirthwell;
-
 /// <summary>Shows an ad when the player comes back to the game, if the remote settings say so.</summary>
 public class AppOpenFlowWhenChangeState : Behaviour
 {
