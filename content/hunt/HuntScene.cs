@@ -1,0 +1,36 @@
+namespace HollowHunt;
+
+/// <summary>A map with everybody in it: the place, the player, the two sides, and the screens of a hunt.</summary>
+public static class HuntScene
+{
+    public static SceneRecipe Of(Map map) => new(map.Name, () => Build(map));
+
+    static IEnumerable<SceneObject> Build(Map map)
+    {
+        SceneObject[] place = [.. map.Build()];
+        playerController controller = new();
+        var player = PlayerTemplate.Make(controller);
+        var start = place.First(o => o.Name == "PlayerStart").Transform;
+        player.Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
+        var ears = new SoundListener { Walls = GameLayers.Ground };
+        controller.playerCameraManager.mainCamera.SceneObject.Add(ears);
+
+        JumpScare scare = new();
+        controller.SceneObject.Add(scare);
+        Revival revival = new() { player = controller };
+        scare.onCameraReset.Add(revival.GiveAnotherChance);
+
+        // the managers come first: everybody asks for them
+        yield return new("Players") { new playerCharactersManager { searchPlayersAtStart = true } };
+        yield return new("Game") { new gameManager { limitFps = true }, revival };
+        yield return Controls.Manager();
+        yield return new("Sides")
+        {
+            Factions.Make(),
+            new factionSystemCustom { useDelayTargetPlayer = true, currentRelation = factionSystem.relationType.neutral, targetRelation = factionSystem.relationType.enemy },
+        };
+        foreach (var part in place) yield return part;
+        yield return player;
+        foreach (var screen in HuntScreens.All(controller, scare)) yield return screen;
+    }
+}

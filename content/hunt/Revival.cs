@@ -1,0 +1,23 @@
+namespace HollowHunt;
+
+/// <summary>Another chance: the player stands again, the hunters are driven off, and for a few seconds there is peace.</summary>
+public class Revival : Behaviour
+{
+    const float Peace = 8;
+
+    public playerController player;
+
+    public void GiveAnotherChance()
+    {
+        player.Get<health>()?.resurrect();
+        Screen.CursorLocked = true;
+        Sounds.Play(Signals.Revived, .7f, group: SoundGroup.Effects);
+
+        foreach (var hunter in SpawnManager.Instance?.monstersSpawned ?? [])
+            if (FarthestLair() is { } lair) hunter.Transform.Position = lair.Position;
+        Scenes.Find<factionSystemCustom>()?.DelayTargetPlayer(Peace);
+    }
+
+    Transform FarthestLair() =>
+        SpawnManager.Instance?.patrol?.patrolList.SelectMany(p => p.wayPoints).MaxBy(p => Vector3.Distance(p.Position, player.Transform.Position));
+}
