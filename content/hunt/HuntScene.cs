@@ -3,7 +3,9 @@ namespace HollowHunt;
 /// <summary>A map with everybody in it: the place, the player, the two sides, and the screens of a hunt.</summary>
 public static class HuntScene
 {
-    public static SceneRecipe Of(Map map) => new(map.Name, () => Build(map));
+    public static SceneRecipe Of(Map map) => new(NameOf(map), () => Build(map));
+
+    public static string NameOf(Map map) => map.Name + " hunt";
 
     static IEnumerable<SceneObject> Build(Map map)
     {
@@ -12,8 +14,7 @@ public static class HuntScene
         var player = PlayerTemplate.Make(controller);
         var start = place.First(o => o.Name == "PlayerStart").Transform;
         player.Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
-        var ears = new SoundListener { Walls = GameLayers.Ground };
-        controller.playerCameraManager.mainCamera.SceneObject.Add(ears);
+        if (player.GetBelow<SoundListener>() is null) player.GetBelow<Camera>().SceneObject.Add(new SoundListener { Walls = GameLayers.Ground });
 
         JumpScare scare = new();
         controller.SceneObject.Add(scare);

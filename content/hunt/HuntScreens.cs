@@ -81,7 +81,7 @@ static class HuntScreens
         {
             AppearEffect appear = new();
             popup.appearEffects.Add(appear);
-            return new(name) { Pane.At(Align.Center, 0, y, 1400, height), new CanvasGroup(), appear, what };
+            return new(name) { Parts = [Pane.At(Align.Center, 0, y, 1400, height), new CanvasGroup(), appear, .. what] };
         }
 
         return MenuScreens.Popup(popup, _ =>
@@ -118,7 +118,7 @@ public class StartOfHunt : Behaviour
 
     void Hold(bool state)
     {
-        Screen.CursorLocked = !state;
+        Screen.Cursor = state ? Cursor.Shown : Cursor.Locked;
         objective.playerController?.changeScriptState(!state);
     }
 }
@@ -132,7 +132,7 @@ public class ShownAfterScare : Behaviour
 
     public void Show() => Tween.After(popup, Delay, () =>
     {
-        Screen.CursorLocked = false;
+        Screen.Cursor = Cursor.Shown;
         PopupManager.Instance.ShowPopup<PopupCountDownRevive>();
     });
 }

@@ -10,7 +10,7 @@ public class Revival : Behaviour
     public void GiveAnotherChance()
     {
         player.Get<health>()?.resurrect();
-        Screen.CursorLocked = true;
+        Screen.Cursor = Cursor.Locked;
         Sounds.Play(Signals.Revived, .7f, group: SoundGroup.Effects);
 
         foreach (var hunter in SpawnManager.Instance?.monstersSpawned ?? [])
