@@ -34,10 +34,18 @@ public static class AiTemplate
         var life = character.Get<health>();
         life.useEventOnDamageWithAttacker = true;
         life.eventOnDamageWithAttacker.Add(mind.checkShootOrigin);
-        life.deadFuncionCall.Add(legs.setAIStateToDead);
-        life.deadFuncionCall.Add(legs.pauseAI, true);
-        life.resurrectFunctionCall.Add(legs.setAIStateToAlive);
-        life.resurrectFunctionCall.Add(legs.pauseAI, false);
+        Fall(character, legs);
         return new($"{creature.Name}'s parts") { character };
+    }
+
+    /// <summary>It plans nothing while it lies.</summary>
+    static void Fall(SceneObject character, AINavMesh legs)
+    {
+        var (life, body) = (character.Get<health>(), character.Get<ragdollActivator>());
+        life.deadFuncionCall.Add(legs.setAIStateToDead);
+        life.resurrectFunctionCall.Add(legs.setAIStateToAlive);
+        life.eventToResurrectAfterDelay.Add(body.setcheckToGetUpState);
+        body.eventOnEnterRagdoll.Add(legs.pauseAI, true);
+        body.eventOnExitRagdoll.Add(legs.pauseAI, false);
     }
 }

@@ -30,6 +30,8 @@ public static class CharacterTemplate
         controller.playerTransform = character.Transform;
         (controller.mainRigidbody, controller.capsule, controller.mainCollider) = (body, capsule, capsule);
         (controller.animator, controller.playerInput, controller.healthManager) = (animator, input, life);
+        character.Add(creature.Skeleton.CreateBones());
+        Limbs.Give(character, creature.Skeleton);
         Walk(controller);
         Jump(controller);
         Gaze.Give(character, controller);

@@ -17,8 +17,7 @@ public static class Feet
     {
         // whoever walks behind a wall is heard
         character.Get<Animator>().WhenUnseen = AnimatorCulling.Nothing;
-        var hips = skeleton.CreateBones();
-        character.Add(hips);
+        var hips = character.Transform.FindBelow(Skeleton.NameOf(Bone.Hips));
         footStepManager steps = new()
         {
             playerManager = controller, layer = GameLayers.Ground, soundsEnabled = true, noiseDetectionLayer = 1 << GameLayers.Hunters, useNoiseOnStepsEnabled = !heavy,
@@ -42,7 +41,7 @@ public static class Feet
             SoundSource source = heavy ? new() { NearDistance = 4, FarDistance = 45 } : new() { NearDistance = 2, FarDistance = 20 };
             footStep step = new() { layer = GameLayers.Ground, footSide = side, mainFootStepManager = steps, playerControllerManager = controller, audioSource = source, waitTimeBetweenWalkSteps = .2f, waitTimeBetwennRunSteps = .15f };
             SceneObject foot = new("Step") { Layer = GameLayers.Feet, Parts = [new Body { IsKinematic = true }, sole, source, step] };
-            hips.Transform.FindBelow(Skeleton.NameOf(toes)).SceneObject.Add(foot);
+            hips.FindBelow(Skeleton.NameOf(toes)).SceneObject.Add(foot);
             return (foot, step, sole);
         }
     }

@@ -8,13 +8,14 @@ public static class Limbs
 {
     const float Weight = 70;
 
-    /// <summary>For a character whose bones hang below it; slow enough to be followed, quick enough to be feared.</summary>
+    /// <summary>Gives a character the weight that its bones fall with.</summary>
     public static ragdollActivator Give(SceneObject character, Skeleton skeleton)
     {
+        var hips = character.Transform.FindBelow(Skeleton.NameOf(Bone.Hips));
         Dictionary<Bone, Body> limbs = [];
         ragdollActivator ragdoll = new()
         {
-            rootMotion = character.Transform.FindBelow(Skeleton.NameOf(Bone.Hips)), layer = GameLayers.Ground,
+            rootMotion = hips, layer = GameLayers.Ground,
             timeToGetUp = 1.5f, maxVelocityToGetUp = .6f, maxRagdollVelocity = 30, extraForceOnRagdoll = 2.5f,
         };
         float size = skeleton.Tip(Bone.Head).Y / 1.78f;
@@ -49,7 +50,7 @@ public static class Limbs
         void Limb(Bone bone, Bone? holds, float share, Vector3 from, Vector3 to, float radius, CharacterJoint joint = null)
         {
             radius *= size;
-            var owner = character.Transform.FindBelow(Skeleton.NameOf(bone)).SceneObject;
+            var owner = (bone == Bone.Hips ? hips : hips.FindBelow(Skeleton.NameOf(bone))).SceneObject;
             // all rest until the character falls
             limbs[bone] = new() { Mass = Weight * share, Smooth = true, Drag = .1f, AngularDrag = 1.5f, Enabled = false };
             owner.Add(limbs[bone]);

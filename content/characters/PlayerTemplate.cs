@@ -19,17 +19,15 @@ public static class PlayerTemplate
         character.Add(faction);
         character.Add(devices);
 
-        character.Add(Survivor.Creature.Skeleton.CreateBones());
-        var ragdoll = Limbs.Give(character, Survivor.Creature.Skeleton);
-        controller.head = character.Transform.FindBelow(Skeleton.NameOf(Bone.Head));
+        var hips = character.Get<ragdollActivator>().rootMotion;
+        controller.head = hips.FindBelow(Skeleton.NameOf(Bone.Head));
         // whoever looks out of the body goes as fast as seen from behind
         controller.useRootMotionOnFullBodyAwareness = true;
         (controller.defaultStrafeWalkSpeed, controller.defaultStrafeRunSpeed) = (2, 3);
         var cameraRig = CameraRig.Make(controller, fromBehind);
         var rig = cameraRig.Get<playerCamera>();
 
-        rig.hipsTransform = ragdoll.rootMotion;
-
+        rig.hipsTransform = hips;
         Gaze.Follow(controller.SceneObject.Get<headTrack>(), rig);
         Gaze.Draw(character, Survivor.Creature.Skeleton.Tip(Bone.Head).Y);
 

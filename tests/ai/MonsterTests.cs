@@ -69,6 +69,27 @@ public class MonsterTests : SceneTest
         RunUntil(() => Vector3.Distance(monster.AITransform.Position, player.Transform.Position) < 1.3f, 8);
     }
 
+    [Fact]
+    public void A_killed_monster_lies_still_and_hunts_again_when_it_comes_back()
+    {
+        AddPlayer(new(0, 0, 3));
+        factions.changeFactionRelation(1, "Player", factionSystem.relationType.enemy);
+        var monster = AddMonster(new(0, 0, -10), new(3, 0, -10), new(-3, 0, -10));
+        RunUntil(() => monster.isOnSpotted(), 8);
+        applyDamage.killCharacter(monster.AIGameObject);
+        Run(3);
+        var hips = monster.AIGameObject.Get<ragdollActivator>().rootMotion;
+        var lies = hips.Position;
+        Assert.InRange(lies.Y, 0, .6f);
+        Run(1);
+        Assert.InRange(Vector3.Distance(hips.Position, lies), 0, .1f);
+
+        applyDamage.resurrectCharacter(monster.AIGameObject);
+        Run(4);
+        Assert.InRange(hips.Position.Y, .7f, 2);
+        RunUntil(() => Vector3.Distance(monster.AITransform.Position, player.Transform.Position) < 1.3f, 12);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_player_out_of_reach_is_searched_for_where_he_was_seen_last(bool sentOut)
     {
