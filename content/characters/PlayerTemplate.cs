@@ -6,6 +6,9 @@ namespace HollowHunt;
 /// <summary>The one who is hunted: a body, a camera that follows it, and what the player steers both with.</summary>
 public static class PlayerTemplate
 {
+    /// <summary>Seconds: four to get up in, and some to get away.</summary>
+    const float SafeAfterRevival = 8;
+
     /// <summary>A new player for a scene; the character's own object is the first child.</summary>
     /// <param name="fromBehind">Begins in third person instead of in the player's own eyes.</param>
     public static SceneObject Make(playerController controller = null, bool fromBehind = false)
@@ -30,6 +33,10 @@ public static class PlayerTemplate
         rig.hipsTransform = hips;
         Gaze.Follow(controller.SceneObject.Get<headTrack>(), rig);
         Gaze.Draw(character, Survivor.Creature.Skeleton.Tip(Bone.Head).Y);
+
+        // whoever did it may still be standing there
+        var life = character.Get<health>();
+        life.resurrectFunctionCall.Add(life.setInvincibleStateDuration, SafeAfterRevival);
 
         menuPause pause = new();
         var hub = character.Get<playerComponentsManager>();

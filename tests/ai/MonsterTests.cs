@@ -74,13 +74,15 @@ public class MonsterTests : SceneTest
     {
         AddPlayer(new(0, 0, 3));
         factions.changeFactionRelation(1, "Player", factionSystem.relationType.enemy);
-        var monster = AddMonster(new(0, 0, -10), new(3, 0, -10), new(-3, 0, -10));
+        var monster = AiTemplate.Make(Porter.Creature).Clone(new(0, 0, -10), Quaternion.Identity).GetBelow<findObjectivesSystem>();
         RunUntil(() => monster.isOnSpotted(), 8);
+        Transform hips = monster.AIGameObject.Get<ragdollActivator>().rootMotion, head = hips.FindBelow("Head");
+        float length = Vector3.Distance(hips.Position, head.Position);
         applyDamage.killCharacter(monster.AIGameObject);
         Run(3);
-        var hips = monster.AIGameObject.Get<ragdollActivator>().rootMotion;
         var lies = hips.Position;
-        Assert.InRange(lies.Y, 0, .6f);
+        Assert.InRange(MathF.Max(lies.Y, head.Position.Y), 0, .6f);
+        Assert.InRange(Vector3.Distance(lies, head.Position), length * .6f, length * 1.2f);
         Run(1);
         Assert.InRange(Vector3.Distance(hips.Position, lies), 0, .1f);
 

@@ -58,6 +58,10 @@ public class FallingTests : SceneTest
         Assert.False(who.isPlayerDead());
         AssertStands();
 
+        // the killer still stands there
+        applyDamage.killCharacter(character);
+        Assert.False(life.dead);
+        Run(3);
         applyDamage.killCharacter(character);
         Run(3);
         applyDamage.resurrectCharacter(character);
