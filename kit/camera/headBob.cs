@@ -268,7 +268,7 @@ public class headBob : Behaviour
     IEnumerator<Wait> Fade(externalShakeInfo info)
     {
         if (info.useDelayBeforeStartDecrease) yield return Wait.Seconds(info.delayBeforeStartDecrease);
-        for (float left = 1; left > 0; left -= Time.FrameTime * info.decreaseShakeSpeed)
+        for (float left = 1; left > 0 && currentState == externalForceStateName; left -= Time.FrameTime * info.decreaseShakeSpeed)
         {
             playerBobState.eulAmount = info.shakeRotation * left;
             if (firstPersonMode) playerBobState.posAmount = info.shakePosition * left;

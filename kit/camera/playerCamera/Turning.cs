@@ -140,6 +140,7 @@ public partial class playerCamera
     {
         usingAutoCameraRotation = usedByAI || lookingAtTarget || playerNavMeshEnabled && !playerAiming;
         inputShare = 1;
+        horizontalInput = verticalInput = 0;
         if (!usedByAI && !lookingAtTarget && cameraCanRotate && !characterRotatingToSurface) ReadHand();
         if (usingAutoCameraRotation)
         {
