@@ -35,7 +35,7 @@ public static class AiTemplate
         life.useEventOnDamageWithAttacker = true;
         life.eventOnDamageWithAttacker.Add(mind.checkShootOrigin);
         Fall(character, legs);
-        return new($"{creature.Name}'s parts") { character };
+        return new($"{creature.Name}'s parts") { new addPatrolSystemToAI(), character };
     }
 
     /// <summary>It plans nothing while it lies.</summary>

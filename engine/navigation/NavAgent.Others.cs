@@ -6,7 +6,7 @@ partial class NavAgent
     /// <summary>Metres that an agent looks ahead.</summary>
     const float Foresight = 1.6f;
 
-    /// <summary>Seconds that an agent waits for younger ones who stand in its way, and seconds for which it then pushes on.</summary>
+    /// <summary>Seconds that an agent waits for those who stand in its way, and seconds for which it then pushes on.</summary>
     const float Courtesy = .5f, Push = 1;
 
     static readonly List<NavAgent> all = [];
@@ -47,7 +47,7 @@ partial class NavAgent
             if (place.X * place.X + place.Z * place.Z > reach * reach || Math.Abs(place.Y) > NavMesh.Map.Settings.Height) continue;
 
             bool wants = other.headedAt >= Time.FrameCount - 1, goes = wants && other.heading != default;
-            if (Id < other.Id && (goes || wants && Time.Now < pushesUntil) || Vector3.DistanceSquared(other.Transform.Position, destination) < room * room) continue;
+            if (goes && Id < other.Id || wants && Time.Now < pushesUntil || Vector3.DistanceSquared(other.Transform.Position, destination) < room * room) continue;
 
             near[count++] = (place.WithY(0), goes ? other.heading * Foresight : default);
             if (count == near.Length) break;

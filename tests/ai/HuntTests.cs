@@ -2,9 +2,40 @@ namespace HollowHunt.Tests;
 
 public class HuntTests : SceneTest
 {
-    static AINavMesh AddHunter(Vector3 position, params Component[] others) => Add(Walker.Make(position, others)).Get<AINavMesh>();
+    static AINavMesh AddMonster(Creature creature, Vector3 position)
+    {
+        var monster = AiTemplate.Make(creature);
+        monster.Transform.Children[0].Position = position;
+        Add(monster);
+        monster.Get<addPatrolSystemToAI>().assignAIWaypointPatrol();
+        return monster.GetBelow<AINavMesh>();
+    }
 
-    static Transform AddPrey(Vector3 position) => Add(new("Prey") { Position = position }).Transform;
+    static AIWayPointPatrol AddRoute(Vector3 point)
+    {
+        AIWayPointPatrol route = new();
+        Add(new("Route") { route });
+        route.addNewPatrol();
+        route.addNewWayPoint(0);
+        route.patrolList[0].wayPoints[0].Position = point;
+        return route;
+    }
+
+    static Transform AddPlayer(Vector3 position, playerController controller = null)
+    {
+        var player = PlayerTemplate.Make(controller);
+        player.Transform.Children[0].Position = position;
+        Add(player);
+        Add(new("Players") { new playerCharactersManager() });
+        return player.Transform.Children[0];
+    }
+
+    static void AddFactions()
+    {
+        var factions = Factions.Make();
+        factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
+        Add(new("Factions") { factions });
+    }
 
     [Theory]
     [InlineData(0, 0, 2, 2)]
@@ -13,12 +44,72 @@ public class HuntTests : SceneTest
     public void Prey_is_found_wherever_a_path_leads(int fromX, int fromZ, int toX, int toZ)
     {
         Add(House.Build());
-        var hunter = AddHunter(House.Middle(fromX, fromZ));
+        AddRoute(House.Middle(fromX, fromZ));
+        var hunter = AddMonster(Neighbour.Creature, House.Middle(fromX, fromZ));
+        Run(.5f);
+        hunter.Get<AIPatrolSystem>().pausePatrolStateOnAI();
         foreach (var place in new[] { House.Middle(toX, toZ), House.Loft, House.Middle(fromX, fromZ) })
         {
-            hunter.setTarget(AddPrey(place));
+            hunter.setTarget(Add(new("Prey") { Position = place }).Transform);
             RunUntil(() => Vector3.Distance(hunter.Transform.Position, place) < 1.1f, 25);
             Assert.True(hunter.canReachCurrentTarget);
+        }
+    }
+
+    [Fact]
+    public void Whom_no_path_leads_to_is_given_up_once_he_is_out_of_sight()
+    {
+        AddFactions();
+        Add(new("Banks") { Hunter.Wall(new(0, -.5f, 0), new(12, 1, 12)), Hunter.Wall(new(0, -.5f, 16), new(12, 1, 12)), new SceneObject("Ground") { new NavSurface() } });
+        AddRoute(new(0, 0, -4));
+        var hunter = AddMonster(Porter.Creature, new(0, 0, -2));
+        hunter.Transform.Rotation = Quaternion.Identity;
+        var player = AddPlayer(new(0, 0, 12));
+        RunUntil(() => hunter.Transform.Position.Z > 5, 15);
+        Run(2);
+        Assert.False(hunter.canReachCurrentTarget);
+        Assert.True(hunter.onGround);
+
+        player.Position = new(4, 0, 21);
+        Add(Hunter.Wall(new(0, 2, 14), new(12, 4, .2f)));
+        RunUntil(() => Vector3.Distance(hunter.Transform.Position, new(0, 0, -4)) < 1, 40);
+        Run(1);
+        Assert.True(hunter.patrolling && hunter.AIMoveInput.moveInput == default);
+    }
+
+    [Fact]
+    public void Four_hunters_are_never_in_each_others_way_for_long()
+    {
+        AddFactions();
+        Add(House.Build());
+        AddRoute(House.Middle(0, 0));
+        playerController controller = new();
+        var player = AddPlayer(House.Middle(2, 2), controller);
+        AINavMesh[] hunters = [.. new[] { Porter.Creature, Neighbour.Creature, Curtsey.Creature, Pip.Creature }.Select((c, i) => AddMonster(c, House.Middle(i % 2, 0) + new Vector3(i / 2, 0, 0)))];
+        Run(.1f);
+        foreach (var hunter in hunters)
+        {
+            hunter.Get<AIPatrolSystem>().pausePatrolStateOnAI();
+            hunter.setTarget(player);
+        }
+
+        var (lastPlaces, since) = (new Vector3[4], new float[4]);
+        NavPath way = new();
+        var goal = player.Position;
+        for (int frame = 0; frame < 60 * 60; frame++)
+        {
+            if (frame % 240 == 0) goal = House.Middle(Chance.Range(0, 3), Chance.Range(0, 3));
+            NavMesh.FindPath(player.Position, goal, NavMesh.AllAreas, way);
+            var ahead = way.Length < .5f ? default : (way[Vector3.Distance(way[1], player.Position) < .3f && way.Count > 2 ? 2 : 1] - player.Position).WithY(0).Normalized;
+            controller.playerInput.overrideInputValues(ahead.X, ahead.Z, true);
+            RunFrame();
+            for (int i = 0; i < 4; i++)
+            {
+                var place = hunters[i].Transform.Position;
+                Assert.True(NavMesh.Sample(place, .6f, NavMesh.AllAreas, out _), $"{place} is off the ground");
+                if (Vector3.Distance(place, lastPlaces[i]) > .3f || Vector3.Distance(place, player.Position) < 2) (lastPlaces[i], since[i]) = (place, Time.Now);
+                Assert.True(Time.Now < since[i] + 2, $"{hunters[i].Name} is stuck at {place}");
+            }
         }
     }
 }

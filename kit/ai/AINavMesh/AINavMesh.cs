@@ -21,9 +21,13 @@ public partial class AINavMesh : Behaviour
     float originalAIWalkSpeed;
     Vector3 currentPosition, targetCurrentPosition, targetTransformUp;
 
-    protected override void OnStart()
+    protected override void OnCreate()
     {
         if (AITransform == null) AITransform = Transform;
+    }
+
+    protected override void OnStart()
+    {
         originalMinDistanceToFriend = minDistanceToFriend;
         originalMinDistanceToEnemy = minDistanceToEnemy;
         originalUseDynamicObstacleDetection = useDynamicObstacleDetection;

@@ -3,6 +3,9 @@ namespace Qorvel;
 /// <summary>The way to the goal, or to the nearest point that can be reached.</summary>
 public partial class AINavMesh
 {
+    /// <summary>Metres from the end of a path where a body may come to rest; any less, and it would circle round that point.</summary>
+    const float Rest = .4f;
+
     /// <summary>A goal that has moved farther than this needs a new path at once.</summary>
     public float maxDistanceToRecalculatePath = 1;
     public float calculatePathRate = .5f;
@@ -17,13 +20,14 @@ public partial class AINavMesh
     [RunTime] public bool usingSamplePosition;
     [RunTime] public bool ignoreGetClosestPositionIfTargetCantBeReached;
 
+    bool resting;
     Transform plannedFor;
     Vector3 samplePosition, sampledFor;
     Vector3 lastPathTargetPosition;
     float lastTimeCalculatePath;
 
     /// <summary>No path leads any nearer.</summary>
-    internal bool IsAtEndOfPath => followingTarget && plannedFor == currentTarget && agent.Path.Count > 0 && agent.RemainingDistance < .15f;
+    internal bool IsAtEndOfPath => followingTarget && plannedFor == currentTarget && agent.Path.Count > 0 && agent.RemainingDistance < Rest;
 
     bool GoesNearWhatCantBeReached => getClosestPositionIfTargetCantBeReached && !ignoreGetClosestPositionIfTargetCantBeReached && !locked2_5dModeActive;
 
@@ -99,7 +103,7 @@ public partial class AINavMesh
 
         plannedFor = currentTarget;
         canReachCurrentTarget = agent.Path.Status == NavStatus.Complete && !usingSamplePosition;
-        desiredVelocity = found && !EndsBeforeTarget() ? agent.DesiredVelocity : default;
+        desiredVelocity = found && !WaitsAtEnd() ? agent.DesiredVelocity : default;
         moveNavMesh(desiredVelocity * navSpeed, false, false);
         JumpAtLink();
         ShowPath();
@@ -111,7 +115,10 @@ public partial class AINavMesh
         return updateCurrentNavMeshPath(goal);
     }
 
-    /// <summary>Who won't go as near as possible waits some steps before the end of a path that leads to no target.</summary>
-    bool EndsBeforeTarget() =>
-        agent.Path.Status == NavStatus.Partial && !GoesNearWhatCantBeReached && Vector3.Distance(currentPosition, agent.Path[agent.Path.Count - 1]) < 2;
+    /// <summary>Whether the character is at the end of its path; before a target that it can't reach some steps ahead, unless it wants to be as near as possible.</summary>
+    bool WaitsAtEnd()
+    {
+        float limit = !canReachCurrentTarget && !GoesNearWhatCantBeReached ? 2 : resting ? 2 * Rest : Rest;
+        return resting = Vector3.Distance(currentPosition, agent.Path[agent.Path.Count - 1]) < limit;
+    }
 }

@@ -42,10 +42,14 @@ public class AIPatrolSystem : Behaviour
     List<AIWayPointPatrol.patrolElementInfo> Groups => patrolPath == null ? [] : patrolPath.patrolList;
     List<Transform> Points => currentPatrolIndex >= 0 && currentPatrolIndex < Groups.Count ? Groups[currentPatrolIndex].wayPoints : [];
 
-    protected override void OnStart()
+    protected override void OnCreate()
     {
         if (AICharacter == null) AICharacter = Transform;
         if (mainAINavmesh == null) mainAINavmesh = AICharacter.Get<AINavMesh>();
+    }
+
+    protected override void OnStart()
+    {
         if (patrolPath != null) setClosestWayPoint();
     }
 
