@@ -82,6 +82,24 @@ public class FallingTests : SceneTest
     }
 
     [Fact]
+    public void Without_a_body_to_look_out_of_the_view_sinks_to_the_ground_and_rises_again()
+    {
+        var rig = who.playerCameraGameObject.Get<playerCamera>();
+        rig.fullBodyAwarenessEnabled = false;
+        rig.changeCameraToThirdOrFirstView();
+        Run(1);
+        var place = rig.getMainCamera().Transform;
+        float height = place.Position.Y;
+        applyDamage.killCharacter(character);
+        Run(1.5f);
+        Assert.Equal(.3f, place.Position.Y, .02f);
+        applyDamage.resurrectCharacter(character);
+        Run(2);
+        Assert.Equal(height, place.Position.Y, .05f);
+        Assert.False(who.isPlayerDead());
+    }
+
+    [Fact]
     public void A_quick_revival_stands_at_once()
     {
         applyDamage.killCharacter(character);

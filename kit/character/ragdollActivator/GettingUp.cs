@@ -243,6 +243,7 @@ public partial class ragdollActivator
             if (!usedByAI) playerInput.inputCurrentlyActive = true;
         }
         cameraManager?.checkGetUpStateFromDeathOnFBA();
+        dropOrPickCamera(false);
         if (!previouslyRagdolled) return;
 
         previouslyRagdolled = false;

@@ -52,6 +52,7 @@ public partial class ragdollActivator : Behaviour
     protected override void OnFrame()
     {
         if (playerState == healthState.dead) WaitForDeathMenu();
+        if (playerState == healthState.dead) SinkInFirstPerson();
         if (playerState == healthState.dead) DropAfterAnimatedDeath();
         if (playerState == healthState.fallen) WaitToGetUp();
         if (currentState == ragdollState.ragdolled) FollowHips();
