@@ -11,6 +11,8 @@ public class healthBarManagementSystem : basicSingleManager<healthBarManagementS
         Vector3 sliderOffset, float healthAmount, float shieldAmount, Color textColor, Color sliderColor) => -1;
     public void removeTargetSlider(int ID) { }
     public void setSliderAmount(int ID, float value) { }
+    public void updateShieldSliderAmount(int ID, float value) { }
+    public void updateShieldSliderMaxValue(int ID, float value) { }
     public void updateSliderMaxValue(int ID, float value) { }
     public void updateSliderOffset(int ID, float value) { }
     public void setSliderInfo(int ID, string name, Color textColor, Color backgroundColor) { }

@@ -105,6 +105,30 @@ public class HealthTests : SceneTest
         Assert.Equal((95, 20), (life.healthAmount, shield.shieldAmount));
         Hit(30);
         Assert.Equal((85, 0), (life.healthAmount, shield.shieldAmount));
+
+        (shield.regenerateShield, shield.regenerateShieldTime, shield.regenerateShieldAmount) = (true, 1, 20);
+        Run(.9f);
+        Assert.Equal(0, shield.shieldAmount);
+        Run(3);
+        Assert.Equal(50, shield.shieldAmount);
+    }
+
+    [Fact]
+    public void The_bar_on_the_screen_shows_the_health_for_a_while()
+    {
+        SceneObject shown = new("Shown"), hidden = new("Hidden"), bar = new("Bar") { new Slider() };
+        hidden.Add(bar);
+        Add(shown);
+        Add(hidden);
+        (life.healthSlider, life.healthSliderText) = (bar.Get<Slider>(), new());
+        (life.hideHealthSliderWhenNotDamageReceived, life.timeToHideHealthSliderAfterDamage) = (true, 1);
+        (life.mainHealthSliderTransform, life.mainHealthSliderParent, life.hiddenHealthSliderParent) = (bar.Transform, shown.Transform, hidden.Transform);
+        Start();
+        Run(1.2f);
+        Hit(30);
+        Assert.Equal((70, "70", shown.Transform), (life.healthSlider.Value, life.healthSliderText.Text, bar.Transform.Parent));
+        Run(1.2f);
+        Assert.Equal(hidden.Transform, bar.Transform.Parent);
     }
 
     [Fact]

@@ -25,7 +25,6 @@ public partial class health
     [RunTime] public string characterName = "";
 
     bool useMainHealthSlider, useHealthbarManager, healthSliderRemoved;
-    float lastTimeHideHealthSliderChecked;
     Routine hideHealthSliderCoroutine;
 
     bool HasFloatingBar => useHealthbarManager && !healthSliderRemoved && healthBarManager != null;
@@ -39,7 +38,7 @@ public partial class health
             else (healthSlider.Most, healthSlider.Value) = (maxHealthAmount, maxHealthAmount);
             if (healthSliderText != null) healthSliderText.Text = $"{maxHealthAmount:0}";
             useMainHealthSlider = true;
-            if (hideHealthSliderWhenNotDamageReceived) HangBarOn(hiddenHealthSliderParent);
+            if (hideHealthSliderWhenNotDamageReceived) HidingBar.Hang(mainHealthSliderTransform, hiddenHealthSliderParent);
         }
         initializeHealthBar();
     }
@@ -96,28 +95,8 @@ public partial class health
 
     void ShowBarForAWhile()
     {
-        if (!hideHealthSliderWhenNotDamageReceived || !ActiveAndEnabled) return;
-
-        lastTimeHideHealthSliderChecked = Time.Now;
-        StartRoutine(ref hideHealthSliderCoroutine, HideBarWhenQuiet());
-    }
-
-    IEnumerator<Wait> HideBarWhenQuiet()
-    {
-        HangBarOn(mainHealthSliderParent);
-        while (Time.Now <= lastTimeHideHealthSliderChecked + timeToHideHealthSliderAfterDamage && !playerMenuActive) yield return Wait.Frame;
-
-        yield return Wait.Frame;
-        HangBarOn(hiddenHealthSliderParent);
-    }
-
-    void HangBarOn(Transform parent)
-    {
-        if (mainHealthSliderTransform == null || parent == null) return;
-
-        mainHealthSliderTransform.SetParent(parent);
-        mainHealthSliderTransform.LocalPosition = Vector3.Zero;
-        mainHealthSliderTransform.LocalRotation = Quaternion.Identity;
+        if (hideHealthSliderWhenNotDamageReceived && ActiveAndEnabled)
+            StartRoutine(ref hideHealthSliderCoroutine, HidingBar.ShowFor(timeToHideHealthSliderAfterDamage, mainHealthSliderTransform, mainHealthSliderParent, hiddenHealthSliderParent, this));
     }
 
     public void stopCheckHideHealthSliderCoroutine() => StopRoutine(ref hideHealthSliderCoroutine);
