@@ -142,6 +142,71 @@ public class GroundTests : SceneTest
         Assert.InRange(Vector3.Distance(stood, who.Transform.Position - lift.Transform.Position), 0, .05f);
     }
 
+    [Fact]
+    public void A_body_without_animation_walks_over_slopes_and_steps_too()
+    {
+        Slope(20);
+        (who.noAnimatorSpeed, who.noAnimatorWalkMovementSpeed, who.maxVelocityChange) = (3, 1, 5);
+        Begin();
+        who.checkAnimatorIsEnabled(true);
+        Go(1, out _, out _, out _);
+        Go(1, out float slowest, out float fastest, out bool flew);
+        Assert.False(flew);
+        Assert.InRange(slowest, 2.9f, 3.1f);
+        Assert.InRange(fastest, 2.9f, 3.1f);
+
+        who.running = true; // which it can't
+        RunFrame();
+        Assert.False(who.running);
+        who.setWalkSpeedValue(0);
+        Run(.3f);
+        Assert.InRange(Go(.5f, out _, out fastest, out _), 0, 10);
+        Assert.InRange(fastest, 0, .01f);
+    }
+
+    [Fact]
+    public void Without_root_motion_the_pace_is_that_which_was_set()
+    {
+        (who.useRootMotionActive, who.noRootWalkMovementSpeed, who.noRootRunMovementSpeed, who.noRootSprintMovementSpeed) = (false, 2, 5, 7);
+        Add(Block(new(0, -.5f, Start + 40), new(8, 1, 80)));
+        Begin();
+        Run(1);
+        Go(.5f, out float slowest, out float fastest, out _);
+        Assert.InRange(slowest, 4.9f, 5);
+        Assert.InRange(fastest, 4.9f, 5.01f);
+
+        who.inputStartToRun();
+        Run(1);
+        Go(.5f, out _, out fastest, out _);
+        Assert.Equal(7, fastest, .1f);
+
+        who.forceStopRun();
+        who.setWalkSpeedValue(0);
+        Run(1);
+        Go(.5f, out _, out fastest, out _);
+        Assert.InRange(fastest, 0, .01f);
+    }
+
+    [Fact]
+    public void A_held_button_runs_until_it_is_released_and_a_tap_until_the_stick_is()
+    {
+        Add(Block(new(0, -.5f, Start + 40), new(8, 1, 80)));
+        Begin();
+        for (int i = 0; i < 20; i++, RunFrame()) who.inputStartToRun();
+        Assert.True(who.running);
+        who.inputStopToRun();
+        Assert.False(who.running);
+
+        who.inputStartToRun();
+        RunFrame();
+        who.inputStopToRun();
+        Run(1);
+        Assert.True(who.running);
+        who.playerInput.overrideInputValues(0, 0, true);
+        Run(.5f);
+        Assert.False(who.running);
+    }
+
     /// <summary>Up a slope and stairs, off a ledge, and to a wall.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Keys_alone_or_an_AIs_wishes_bring_a_character_over_everything(bool usedByAI)
