@@ -1,5 +1,6 @@
 using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
 using Jitter2.LinearMath;
 
 namespace Engine;
@@ -159,7 +160,7 @@ partial class Physics
         return normal != default;
     }
 
-    /// <summary>During the step: whether a point lies within a solid part, other than those of two bodies.</summary>
+    /// <summary>During the step: whether a point lies within something that never moves, other than two parts.</summary>
     internal static bool IsFilled(Vector3 point, RigidBodyShape not, RigidBodyShape nor)
     {
         TreeBox box = new(point, point);
@@ -174,7 +175,7 @@ partial class Physics
 
             if (node.Proxy is IPart part)
             {
-                if (part is ConvexPart && !part.Collider.IsTrigger && !IsOneOf(part.Shape, not, nor) &&
+                if (part is ConvexPart && !part.Collider.IsTrigger && part.Shape.RigidBody.MotionType == MotionType.Static && !IsOneOf(part.Shape, not, nor) &&
                     NarrowPhase.PointTest(part.Shape, JMatrix.CreateFromQuaternion(part.Shape.RigidBody.Orientation), part.Shape.RigidBody.Position, point)) return true;
                 continue;
             }

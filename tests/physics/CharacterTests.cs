@@ -117,6 +117,19 @@ public class CharacterTests : SceneTest
     }
 
     [Fact]
+    public void Walls_hold_a_crowd_that_passes_through_itself()
+    {
+        Box(new(0, -.5f, 0), new(80, 1, 80));
+        Box(new(2.05f, 2, 0), new(.1f, 4, 40));
+        Walker[] crowd = [.. Enumerable.Range(0, 12).Select(i => Character(new(1 + i % 3 * .2f, 0, i * .3f)))];
+        foreach (var one in crowd)
+            foreach (var other in crowd) Physics.Ignore(one.Get<CapsuleCollider>(), other.Get<CapsuleCollider>());
+        for (int i = 0; i < crowd.Length; i++) crowd[i].Velocity = new(4, 0, i % 2 == 0 ? 1 : -1);
+        Run(3);
+        Assert.All(crowd, one => Assert.InRange(one.Highest.X, 1, 1.75f));
+    }
+
+    [Fact]
     public void Stands_on_a_slope_that_holds_and_slides_down_one_that_does_not()
     {
         Box(default, new(40, 1, 40)).Transform.Angles = new(0, 0, 30);
