@@ -113,6 +113,14 @@ sealed class BoxPart(Collider collider, Vector3 half) : ConvexPart(collider)
         return sides.X > sides.Y && sides.X > sides.Z ? world.Right * MathF.Sign(local.X) : sides.Y > sides.Z ? world.Up * MathF.Sign(local.Y) : world.Forward * MathF.Sign(local.Z);
     }
 
+    /// <summary>The point of the world in the box that is nearest to another, so far from all edges.</summary>
+    public Vector3 Nearest(Vector3 point, float fromEdge)
+    {
+        Quaternion body = RigidBody.Orientation, world = Quaternion.Normalize(body * turn);
+        Vector3 middle = RigidBody.Position + (JVector)Vector3.Transform(Center, body), most = Vector3.Max(half - new Vector3(fromEdge), Vector3.Zero);
+        return middle + Vector3.Transform(Vector3.Clamp(Vector3.Transform(point - middle, world.Inverted), -most, most), world);
+    }
+
     protected override Vector3 Reach(Quaternion body) =>
         Vector3.Abs(Vector3.Transform(x, body)) + Vector3.Abs(Vector3.Transform(y, body)) + Vector3.Abs(Vector3.Transform(z, body));
 

@@ -13,6 +13,9 @@ sealed class Seams : INarrowPhaseFilter
     /// <summary>How far beyond an edge the surface is looked for, and how much higher or lower it may go on there.</summary>
     const float Beyond = .02f, SameHeight = .012f;
 
+    /// <summary>How far within a face it is asked whether something covers it.</summary>
+    const float FromEdge = .03f;
+
     /// <summary>Slower than this, catching on an edge isn't felt.</summary>
     const float SlowestCatch = .3f;
 
@@ -46,7 +49,7 @@ sealed class Seams : INarrowPhaseFilter
         else if (ground is BoxPart box)
         {
             face = box.FaceTowards(way);
-            if (Vector3.Dot(way, face) > SameWay) return !IsCovered(ground, mover, at, way);
+            if (Vector3.Dot(way, face) > SameWay) return !IsCovered(box, mover, at, way);
             if (!GoesOn(ground, mover, at, way, face)) return true;
 
             smooth = face;
@@ -77,10 +80,14 @@ sealed class Seams : INarrowPhaseFilter
     }
 
     /// <summary>Whether another collider lies so close before a face that nothing can come from there.</summary>
-    static bool IsCovered(RigidBodyShape ground, RigidBodyShape mover, Vector3 at, Vector3 way)
+    /// <remarks>A ramp at the foot of a wall doesn't cover the wall: the face has to be covered at the mover's own height too.</remarks>
+    static bool IsCovered(BoxPart ground, RigidBodyShape mover, Vector3 at, Vector3 way)
     {
         // what rests isn't worth the search
         Vector3 speed = mover.RigidBody.Velocity;
-        return Vector3.Dot(speed, way) < -SlowestCatch && Physics.IsFilled(at + way * Beyond, ground, mover);
+        if (Vector3.Dot(speed, way) > -SlowestCatch || !Physics.IsFilled(at + way * Beyond, ground, mover)) return false;
+
+        var opposite = ground.Nearest(mover.RigidBody.Position, FromEdge);
+        return Physics.IsFilled(opposite - way * Vector3.Dot(opposite - at, way) + way * Beyond, ground, mover);
     }
 }

@@ -106,6 +106,20 @@ public class GroundTests : SceneTest
         Assert.InRange(who.Transform.Position.Y, -.01f, .02f);
     }
 
+    [Theory, InlineData(1), InlineData(.3f), InlineData(-.6f)]
+    public void Below_a_staircase_its_slope_stops_whoever_gets_too_tall(float aside)
+    {
+        Add(Block(new(0, 1.6f, Start + 4), new(3, .3f, 9.6f), 19.6f));
+        foreach (int side in (int[])[-1, 1]) Add(Block(new(1.5f * side, 2, Start + 4), new(.12f, 4, 12)));
+        Add(Block(new(0, -.5f, Start + 10), new(8, 1, 20)));
+        Begin();
+        who.playerInput.overrideInputValues(aside, 1, true);
+        Run(4);
+        Assert.InRange(who.Transform.Position.Y, -.02f, .02f);
+        Assert.InRange(who.Transform.Position.X, -1.2f, 1.2f);
+        Assert.InRange(who.Transform.Position.Z, Start + 2, Start + 5);
+    }
+
     [Fact]
     public void Nobody_hangs_in_the_air_over_a_narrow_gap()
     {

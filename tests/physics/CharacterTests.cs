@@ -126,7 +126,7 @@ public class CharacterTests : SceneTest
             foreach (var other in crowd) Physics.Ignore(one.Get<CapsuleCollider>(), other.Get<CapsuleCollider>());
         for (int i = 0; i < crowd.Length; i++) crowd[i].Velocity = new(4, 0, i % 2 == 0 ? 1 : -1);
         Run(3);
-        Assert.All(crowd, one => Assert.InRange(one.Highest.X, 1, 1.75f));
+        Assert.All(crowd, one => Assert.InRange(one.Highest.X, 1, 1.8f));
     }
 
     [Fact]

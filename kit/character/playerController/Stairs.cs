@@ -8,7 +8,7 @@ public partial class playerController
     /// <summary>Metres a second by which the feet may always sink to the ground; who is faster sinks faster.</summary>
     const float SlowestSinking = 1.5f;
 
-    /// <summary>Points away from a slope ahead that is too steep; zero for none.</summary>
+    /// <summary>Points away from a slope ahead that is too steep or hangs over; zero for none.</summary>
     Vector3 steepSlope;
     bool stairsFound;
 
@@ -35,6 +35,7 @@ public partial class playerController
             float far = i * maxStairsRayDistance / 5;
             height = MathF.Max(height, RestingHeight(way * far, way) - far * Ramp);
         }
+        if (way != Vector3.Zero) StopBelowSlope(way);
 
         float rate = Adherence(height > 0), sinking = MathF.Min(rate, MathF.Max(currentVelocity.Length(), SlowestSinking));
         mainRigidbody.Position += playerTransformUp * Math.Clamp(height, -sinking * currentFixedUpdateDeltaTime, rate * currentFixedUpdateDeltaTime);
@@ -83,6 +84,15 @@ public partial class playerController
 
         if (steep) steepSlope = rest.Normal.OnPlane(up).Normalized;
         return !steep;
+    }
+
+    /// <summary>What hangs over the way, such as the lower side of a staircase, would press the body into the floor.</summary>
+    void StopBelowSlope(Vector3 way)
+    {
+        float radius = capsule.Radius * .9f, half = capsule.Height / 2;
+        var middle = mainRigidbody.Position + playerTransformUp * half + way * (capsule.Radius / 2);
+        if (Physics.SphereCast(middle, radius, playerTransformUp, out var above, half - radius, layer, triggers: false))
+            steepSlope = above.Normal.OnPlane(playerTransformUp).Normalized;
     }
 
     bool IsTooSteep(Vector3 normal)
