@@ -5,9 +5,9 @@ public static class School
 {
     static readonly Material
         lino = new() { Surface = SurfaceKind.Tiles, Size = .45f, Color = new(.42f, .44f, .38f), SecondColor = new(.2f, .2f, .18f), Shine = .6f, Wear = .6f },
-        green = new() { Surface = SurfaceKind.Plaster, Color = new(.42f, .52f, .44f), SecondColor = new(.34f, .42f, .36f), Wear = .5f },
-        cream = new() { Surface = SurfaceKind.Plaster, Color = new(.72f, .68f, .56f), SecondColor = new(.58f, .54f, .43f), Wear = .6f },
-        ceiling = new() { Surface = SurfaceKind.Plaster, Color = new(.6f, .6f, .56f), SecondColor = new(.5f, .47f, .4f), Wear = .75f },
+        green = new() { Surface = SurfaceKind.Plaster, Color = new(.42f, .52f, .44f), SecondColor = new(.37f, .46f, .39f), Wear = .5f },
+        cream = new() { Surface = SurfaceKind.Plaster, Color = new(.72f, .68f, .56f), SecondColor = new(.65f, .61f, .49f), Wear = .6f },
+        ceiling = new() { Surface = SurfaceKind.Plaster, Color = new(.6f, .6f, .56f), SecondColor = new(.55f, .54f, .49f), Wear = .6f },
         parquet = new() { Surface = SurfaceKind.Planks, Size = 1.4f, Color = new(.48f, .33f, .2f), Shine = .6f },
         brick = new() { Surface = SurfaceKind.Bricks, Color = new(.42f, .22f, .17f) },
         grass = new() { Surface = SurfaceKind.Grass, Color = new(.3f, .34f, .2f) },
@@ -49,30 +49,30 @@ public static class School
         ['x'] = at => at.ExitSign(1.88f), ['o'] = at => at.Lockers(locker, 1.88f, 8),
         ['t'] = at => at.Desks(beech), ['b'] = at => at.Blackboard(1.88f), ['l'] = at => at.Books(1.88f),
         ['w'] = at => at.Basins(1.88f), ['z'] = at => at.Cabins(locker, 1.88f),
-        ['g'] = at => at.Basket(1.88f), ['m'] = at => at.Mats(), ['h'] = at => at.Shelf(1.88f), ['c'] = at => at.Crates(), ['d'] = at => at.Desk(1.88f),
+        ['g'] = at => at.Basket(1.88f), ['r'] = at => at.North().Seats(beech), ['e'] = at => at.VaultingHorse(), ['i'] = at => at.WallBars(1.88f), ['m'] = at => at.Mats(), ['h'] = at => at.Shelf(1.88f), ['c'] = at => at.Crates(), ['d'] = at => at.Desk(1.88f),
         ['n'] = at => at.Bench(beech), ['a'] = at => at.BareTree(9), ['p'] = at => at.At(0, 0, -1.3f).Bench(Stuffs.Oak, 2.6f),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
     static readonly FloorPlan ground = new("""
         +ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+WW+WW+--+WW+WW+
-        wAt A1 AtdBt Bb Bt|Ct Cb CtdDt Db Dt|Gm G2 Gg G  GhW
+        wAt A1 AtdBt Bb Bt|Ct Cb CtdDt Db Dt|Gm G2 Gg Gi GhW
         +        +        +        +        +              +
-        wAt At At|Bt Bt Bt|Ct Ct Ct|Dt Dt DtdG  G  G  G  G W
+        wAt At At|Bt Bt Bt|Ct Ct Ct|Dt Dt DtdG  Ge G  G  GiW
         +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
-        wk  k* ko ko ku ko ko k* ko ko ku kxDG  G  GS G  G W
+        wk  k* ko ko ku ko ko k* ko ko ku kxDGi G  GS G  GiW
         +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
-        wLl Lldk wy  y  y  y  y  y wk |Tw Tw|G  G  G  G  G W
+        wLl Lldk wy  y  y  y  y  y wk |Tw Tw|G  G  Ge G  GiW
         +     +  +                 +  +     +              +
-        |Ll L*|k wy  yn y  y  y  ynwk |T  Tz|G  G  GS G  GmW
+        |Ll L*|k wy  yn y  y  y  ynwk |T  Tz|G  Gm GS G  GmW
         +  +dd+  +                 +  +dd+--+--+--+DD+--+--+
         |s^ s wk*Dy  y  y  y  y  y Dk  k  ko k  k* k  k  kx|
         +     +  +                 +  +dd+--+--+--+DD+--+dd+
-        Ws^ s |k wy  y  y  ya y  y wk*|U  Uz|H  H  H  HL H W
+        Ws^ s |k wy  y  y  ya y  y wk*|U  Uz|Hr H  Hr HL H W
         +     +  +                 +  +     +              +
-        |s  s4Dk wy  y  y  y  y  ynwk |Uw Uw|H  H  H  H  H@W
+        |s  s4Dk wy  y  y  y  y  ynwk |Uw Uw|Hr H  Hr H  H@W
         +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
-        wk  ku ko ko k* ko ko ku ko ko k* k PH  H  H  H  H W
+        wk  ku ko ko k* ko ko ku ko ko k* k PH  HS H  H  H W
         +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
         wE3 Et Et|Ft Ft Ft|It It It|Jc Jd J dH  H< H< H  HLW
         +        +        +        +        +              +
@@ -113,7 +113,7 @@ public static class School
         Frames = Stuffs.Oak, Openings = openings, Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Oak, 4) },
         Rooms = new(Classrooms())
         {
-            ['k'] = corridor, ['L'] = library, ['T'] = library, ['U'] = washroom, ['y'] = yard with { Floor = null, Height = 3.4f },
+            ['k'] = corridor, ['L'] = library, ['T'] = library with { Outside = cream }, ['U'] = washroom, ['y'] = yard with { Floor = null, Height = 3.4f },
             ['x'] = well with { Floor = null, Ceiling = ceiling, Height = 3.1f }, ['v'] = hall with { Ceiling = null, Height = 3.1f },
         },
     };

@@ -11,15 +11,15 @@ public static class Waterworks
         bricks = new() { Surface = SurfaceKind.Bricks, Color = new(.5f, .33f, .25f), Wear = .8f },
         tiles = new() { Surface = SurfaceKind.Tiles, Color = new(.5f, .66f, .6f), Shine = .5f, Wear = .75f },
         white = new() { Surface = SurfaceKind.Tiles, Color = new(.74f, .74f, .66f), Shine = .5f, Wear = .7f },
-        plaster = new() { Surface = SurfaceKind.Plaster, Color = new(.55f, .57f, .45f), Wear = .7f },
+        plaster = new() { Surface = SurfaceKind.Plaster, Color = new(.58f, .6f, .47f), SecondColor = new(.46f, .46f, .35f), Wear = .7f },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .3f, .2f) },
         sand = new() { Surface = SurfaceKind.Earth, Color = new(.5f, .43f, .32f) },
-        paint = new() { Surface = SurfaceKind.Rust, Color = new(.16f, .34f, .33f), Wear = .6f };
+        paint = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .42f, .4f), SecondColor = new(.3f, .16f, .08f), Wear = .7f, Shine = .35f };
 
     public static readonly Map Map = new("Low Water")
     {
         Description = "The city drinks elsewhere now. Nobody told what lived in the pipes.",
-        Air = () => new() { FogColor = new(.1f, .135f, .14f), FogDensity = .016f, GroundFogDensity = .06f, GroundFogHeight = -2.6f, GroundFogFade = .7f, AmbientAbove = new(.17f, .2f, .21f), AmbientAround = new(.14f, .17f, .18f), AmbientBelow = new(.1f, .12f, .12f) },
+        Air = () => new() { FogColor = new(.1f, .135f, .14f), FogDensity = .016f, GroundFogDensity = .06f, GroundFogHeight = -2.6f, GroundFogFade = .7f, AmbientAbove = new(.25f, .3f, .31f), AmbientAround = new(.22f, .26f, .27f), AmbientBelow = new(.16f, .19f, .19f) },
         Bed = Beds.Pipes, Echo = .35f, EchoSeconds = 3.2f, Roof = 6.6f,
         Backdrop = (new(-25, 1.7f, 1.5f), new(10, 0, -6)),
         Card = (new(-25, 1.7f, 1.5f), new(10, 0, -6)),
@@ -48,27 +48,27 @@ public static class Waterworks
         +  +        +  +           +  +        +  +  +     +        +     +
         |f rg  g  gvrf rg  g  gv g rf rgv g  g rf |k |p  p rq^ q  q rp  p |
         +  +rr+rr+  +  +rr+rr+  +rr+  +  +rr+rr+  +  +     +        +     +
-        |f  f  f  f  f  f  f  f* f  f  f  f  f  f dk |pP p rq  qM q rpL p |
+        |f  f  f  f  f* f  f  f* f  f  f  f* f  f dk |pP p rq  qM q rpL p |
         +--+--+--+DD+--+--+--+--+--+--+DD+--+--+--+  +     +        +     +
-        |w  w  w  w  w* w  w  w  w  w  w  w  w  w dk |p  p rq  q  qvrp  p |
+        |w  w  w  w  w* w  w* w  w  w  w  w  w* w dk*|p  p rq  q  qvrp  p |
         +  +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+  +  +     +        +     +
-        |w  b< b< b  b  b  b  b  b  b  b  b  b uw |k |p  p uq  q  qvrp  pP|
+        |w* b< b< b  b  b  b  b  b  b  b  b  b uw |k |p  p uq  q  qvrp  pP|
         +  +                                   +  +  +     +rr+uu+  +     +
         |w rb  bi b  bi b  bi b  bi b  bi b  b rw |k DpP pL p  p  p  p  p |
         +  +                                   +  +  +                    +
         |w  b  b  b  b  b  b  b  b  b  b  b  b  w |k*|p  p  p  p  p  p  p3|
         +  +                                   +  +  +--+--+--+DD+--+--+dd+
-        |w*rb  b  b  b  b  b  b  b  b  b  b  b rw |k |s  s  sc s  s  s  s |
+        |w*rb  b  b  b  b  b  b  b  b  b  b  b rw*|k |s  sh sc sh s  s  s |
         +  +                                   +  +  +                    +
-        |w rb  bi b  bi b  bv b  bi b  bi b  b uw |k |sh s  s  s  s  sc s |
+        |w rb  bi b  bi b  bv b  bi b  bi b  b uw |k*|sh sT s  sT s  s* s |
         +  +                                   +  +  +                    +
-        |w rb4 b  b  b  b  bv b  b  b  b  b> b> w |k Ds  s  s* s  s  s  s |
+        |w rb4 b  b  b  b  bv b  b  b  b  b> b> w |k Ds  s  s* s  s  s  sr|
         +  +rr+rr+rr+rr+rr+  +rr+rr+rr+rr+rr+rr+  +  +                    +
-        |w  w  w  w  w  w  w  w  w  w  w* w  w  w Dk |s  s  s  s  s  s  s |
+        |w  w  w  w* w  w  w  w  w  w  w* w  w  w Dk |sr s  sT s  s  sT s |
         +--+--+dd+--+--+DD+--+--+--+dd+--+--+--+--+  +                    +
-        |oh o* o  o de  e@ e  ed|n  n* n  n dm* mc|k*|s  sc s  s  sc s  s |
+        |oh o* o  o de  e@ e  ed|n  n* n  nddm* mc|k*|s  s* s  s  sc s  s |
         +           +           +           +     +  +                    +
-        |o  o  od o |e  e* e  e dn  nd n  n |mh m dk ds  s  s  s  s  sh s |
+        |o  oh od oh|e  e* er ehdn  n* n  nc|mh m dk ds  s  s  s  s  sh s |
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
@@ -79,10 +79,10 @@ public static class Waterworks
         Things = new()
         {
             ['@'] = at => at.Put(new("PlayerStart")),
-            ['*'] = at => at.HangingLamp(2.5f, .7f, Lamps.Warm, failing: at.Luck() < .3f),
-            ['L'] = at => at.HangingLamp(4.6f, 1.6f, Lamps.White, 16, 20),
+            ['*'] = at => at.HangingLamp(2.4f, .6f, Lamps.Warm, 9, 15, failing: at.Luck() < .3f),
+            ['L'] = at => at.HangingLamp(4.6f, 1.6f, Lamps.Sick, 16, 20),
             ['i'] = Column, ['P'] = at => at.Pump(paint, 6.2f), ['M'] = at => at.Pump(paint, 9),
-            ['O'] = at => at.Valve(paint),
+            ['O'] = at => at.Valve(paint), ['T'] = at => at.Tank(paint), ['r'] = at => at.Drum(Stuffs.RedRust, at.Luck() < .4f),
             ['c'] = at => at.Crates(), ['h'] = at => at.Shelf(1.88f), ['d'] = at => at.Desk(1.88f),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
         },
@@ -95,7 +95,7 @@ public static class Waterworks
         +--+--+--+--+  +  +
                        |t |
                        +  +
-                       |t |
+                       |t*|
                        +  +
                        |t |
         +--+--+--+--+--+  +
@@ -112,6 +112,11 @@ public static class Waterworks
         plan.Build(site);
         tunnels.Build(site.At(20, -Depth, -4));
         Bridge(site.At(0, 0, -4));
+        foreach (var (x, z) in ((float, float)[])[(-28, -8), (-12, 2), (-4, -11), (12, -7)]) site.At(x, -Depth, z).Skylight(Depth + 3.6f, new(.6f, .85f, 1));
+
+        // what once ran here still hangs under the ceilings
+        site.Pipe(paint, .3f, new(-43, 3.1f, 9.3f), new(11.4f, 3.1f, 9.3f), new(11.4f, 3.1f, -21)).Pipe(Stuffs.RedRust, .1f, new(12.4f, 2.75f, 29.6f), new(12.4f, 2.75f, -29.6f)).Pipe(Stuffs.Steel, .06f, new(12.75f, 2.8f, 29.6f), new(12.75f, 2.8f, -29.6f));
+        site.Pipe(paint, .25f, new(17, 3, -7), new(17, 3, -29.5f)).Pipe(paint, .25f, new(-43, 3.6f, 29.2f), new(11.5f, 3.6f, 29.2f));
     }
 
     static void Column(Site at)
@@ -125,7 +130,7 @@ public static class Waterworks
     static void Bridge(Site at)
     {
         const float length = 48, width = 1.8f;
-        at.Block(Stuffs.Rust, new(0, -.06f, 0), new(length, .12f, width), Ground.Metal);
+        at.Block(Stuffs.Plates, new(0, -.06f, 0), new(length, .12f, width), Ground.Metal);
         foreach (int side in (int[])[-1, 1])
         {
             at.At(0, 0, side * width / 2).Railing(Stuffs.Rust, length);

@@ -30,6 +30,14 @@ public static class Lamps
         return at;
     }
 
+    /// <summary>A grating in the ceiling, through which the night looks in.</summary>
+    public static Site Skylight(this Site at, float height, Color color, float strength = 60, float size = 1.8f)
+    {
+        at.Box(Stuffs.Glow(color * 1.3f), new(0, height - .02f, 0), new(size, .03f, size));
+        for (int i = -3; i <= 3; i++) at.Box(Stuffs.Dark, new(i * size / 7, height - .06f, 0), new(.05f, .06f, size)).Box(Stuffs.Dark, new(0, height - .07f, i * size / 7), new(size, .05f, .05f));
+        return at.Shine(height - .1f, color, strength, height * 2.2f, angle: 52, haze: 1.5f);
+    }
+
     /// <summary>Light that falls from so high, wide enough for a room.</summary>
     public static Site Shine(this Site at, float height, Color color, float strength, float range, bool failing = false, float angle = 150, float haze = .13f)
     {

@@ -51,4 +51,14 @@ public static class Pipes
         at.Pipe(paint, .24f, new(0, 1.7f, 1.1f), new(0, ceiling, 1.1f)).Solid(new(0, 1.2f, -.2f), new(1.5f, 2, 3.1f), Ground.Metal);
         return at;
     }
+
+    /// <summary>Round, riveted and taller than a man.</summary>
+    public static Site Tank(this Site at, Material paint, float radius = 1.5f, float height = 2.9f)
+    {
+        at.Tube(paint, new(0, .3f, 0), new(0, height, 0), radius, sides: 24).Tube(Stuffs.Stone, default, new(0, .3f, 0), radius + .15f, sides: 24);
+        for (int i = 0; i < 3; i++) at.Tube(paint, new(0, .5f + i * (height - .7f) / 2, 0), new(0, .6f + i * (height - .7f) / 2, 0), radius + .04f, sides: 24, closed: false);
+        for (int i = 0; i < 7; i++) at.Box(Stuffs.Iron, new(0, .6f + i * .33f, radius + .09f), new(.4f, .03f, .03f));
+        foreach (int x in (int[])[-1, 1]) at.Box(Stuffs.Iron, new(x * .2f, height / 2 + .1f, radius + .09f), new(.04f, height, .04f));
+        return at.Solid(new(0, height / 2, 0), new(radius * 1.75f, height, radius * 1.75f), Ground.Metal).Turned(45).Solid(new(0, height / 2, 0), new(radius * 1.75f, height, radius * 1.75f), Ground.Metal);
+    }
 }

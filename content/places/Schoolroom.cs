@@ -93,6 +93,36 @@ public static class Schoolroom
         return at;
     }
 
+    /// <summary>Chairs in rows for an audience that left in a hurry.</summary>
+    public static Site Seats(this Site at, Material wood)
+    {
+        for (int i = 0; i < 12; i++)
+        {
+            var one = at.At(i % 4 * .62f - .93f, 0, i / 4 * 1.15f - 1.15f);
+            if (one.Luck() < .15f) continue;
+
+            one.At(one.Luck(-.08f, .08f, 1), 0, one.Luck(-.1f, .1f, 2)).Turned(one.Luck(-16, 16, 3)).Chair(wood, one.Luck(4) < .12f);
+        }
+        return at.Solid(new(0, .3f, -1.15f), new(2.4f, .6f, .4f), Ground.Wood).Solid(new(0, .3f, 0), new(2.4f, .6f, .4f), Ground.Wood).Solid(new(0, .3f, 1.15f), new(2.4f, .6f, .4f), Ground.Wood);
+    }
+
+    public static Site VaultingHorse(this Site at)
+    {
+        at = at.Turned(at.Luck(-30, 30));
+        at.Box(Stuffs.Oak, new(0, .5f, 0), new(1.5f, .9f, .5f)).Tube(mat, new(-.75f, 1, 0), new(.75f, 1, 0), .22f, sides: 12);
+        for (int i = 1; i < 4; i++) at.Box(Stuffs.Dark, new(0, .08f + i * .22f, 0), new(1.51f, .02f, .51f));
+        return at.Solid(new(0, .6f, 0), new(1.5f, 1.2f, .5f), Ground.Wood);
+    }
+
+    /// <summary>Rungs to climb on, up the wall behind the spot.</summary>
+    public static Site WallBars(this Site at, float wall)
+    {
+        at = at.At(0, 0, -wall + .12f);
+        for (int i = 0; i <= 3; i++) at.Box(Stuffs.Oak, new((i - 1.5f) * 1.1f, 1.3f, 0), new(.06f, 2.6f, .14f));
+        for (int i = 0; i < 14; i++) at.Tube(Stuffs.Oak, new(-1.65f, .25f + i * .17f, .04f), new(1.65f, .25f + i * .17f, .04f), .02f, sides: 5, closed: false);
+        return at;
+    }
+
     public static Site Mats(this Site at)
     {
         for (int i = 0; i < 6; i++) at.At(0, .1f + i * .12f, 0).Turned(at.Luck(-8, 8, i)).Box(mat, default, new(1.9f, .11f, 1.2f));

@@ -6,8 +6,9 @@ public static class Stuffs
     public static readonly Material
         Iron = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .21f, .22f), Metal = .5f, Shine = .35f, Wear = .7f },
         Steel = new() { Surface = SurfaceKind.Metal, Color = new(.5f, .52f, .54f), Metal = .7f, Shine = .5f },
-        Rust = new() { Surface = SurfaceKind.Rust, Color = new(.2f, .3f, .33f) },
-        RedRust = new() { Surface = SurfaceKind.Rust, Color = new(.5f, .12f, .08f) },
+        Rust = new() { Surface = SurfaceKind.Rust, Color = new(.2f, .3f, .33f), Size = 2 },
+        RedRust = new() { Surface = SurfaceKind.Metal, Color = new(.5f, .14f, .09f), SecondColor = new(.22f, .1f, .06f), Wear = .7f, Shine = .35f },
+        Plates = new() { Surface = SurfaceKind.Metal, Color = new(.3f, .33f, .32f), SecondColor = new(.3f, .17f, .1f), Metal = .25f, Shine = .35f, Wear = .8f },
         Oak = new() { Surface = SurfaceKind.Wood, Color = new(.36f, .25f, .16f), Shine = .35f },
         Crate = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .4f, .27f), Size = .6f },
         Paper = new() { Surface = SurfaceKind.Plain, Color = new(.75f, .72f, .62f) },
