@@ -100,6 +100,21 @@ public class FallingTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_fell_out_of_the_world_is_revived_where_he_stood()
+    {
+        character.Transform.Position = new(0, 0, 19.5f);
+        Run(.2f);
+        who.mainRigidbody.Velocity = new(0, 0, 6);
+        applyDamage.killCharacter(null, character, Vector3.Back, character.Transform.Position + Vector3.Up, null, false);
+        Run(3);
+        Assert.InRange(Of(Bone.Hips).Y, -100, -5);
+        applyDamage.resurrectCharacter(character);
+        Run(6);
+        Assert.InRange(Vector3.Distance(character.Transform.Position, new(0, 0, 19.5f)), 0, .4f);
+        Assert.False(who.isPlayerDead());
+    }
+
+    [Fact]
     public void A_quick_revival_stands_at_once()
     {
         applyDamage.killCharacter(character);

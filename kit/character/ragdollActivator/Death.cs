@@ -79,6 +79,8 @@ public partial class ragdollActivator
         eventOnEnterRagdoll.Call();
         statesManager?.checkPlayerStates();
         damagePos = hitAt;
+        unrest = 0;
+        if (currentState != ragdollState.ragdolled) lastStand = Transform.Position;
         if (currentState != ragdollState.ragdolled) playerVelocity = mainRigidbody?.Velocity ?? Vector3.Zero;
         combatManager?.enableOrDisableTriggers(false);
         stepsManager?.enableOrDisableFootSteps(false);

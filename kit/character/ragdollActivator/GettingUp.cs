@@ -5,6 +5,8 @@ public partial class ragdollActivator
 {
     /// <summary>Seconds that a body revived after death lies still.</summary>
     const float RestAfterRevival = .3f;
+    /// <summary>Seconds after which a body that finds no rest gets up all the same, and metres below which there is nothing.</summary>
+    const float MostUnrest = 4, DeepestFall = 50;
     /// <summary>How far above and below the hips there can be ground.</summary>
     const float GroundReach = 1.7f;
 
@@ -30,6 +32,8 @@ public partial class ragdollActivator
     /// <summary>The animation of getting up is running.</summary>
     bool enableBehaviour;
     bool carryinWeaponsPreviously, usedCustomGetUpTimeActive, checkpointManagerChecked;
+    float unrest;
+    Vector3 lastStand;
     float customGetUpTime, lastTimeStateEnabled, ragdollingEndTime;
     // how the body lay
     readonly Quaternion[] limpTurns = new Quaternion[Skeleton.BoneCount];
@@ -75,7 +79,13 @@ public partial class ragdollActivator
         }
 
         onGround = IsResting;
-        if (checkGetUpPaused || !onGround) return;
+        if (checkGetUpPaused) return;
+        if (!onGround)
+        {
+            unrest += Time.FrameTime;
+            if (unrest > MostUnrest) Recover();
+            return;
+        }
 
         ref float left = ref deadMenuTimer;
         if (usedCustomGetUpTimeActive) left = ref customGetUpTime;
@@ -85,6 +95,19 @@ public partial class ragdollActivator
         usedCustomGetUpTimeActive = false;
         if (healthManager is { dead: true }) playerState = healthState.dead;
         else getUp();
+    }
+
+    /// <summary>It slides on something steep, or has fallen out of the world.</summary>
+    void Recover()
+    {
+        if (healthManager is { dead: true }) return;
+        if (Physics.Ray(rootMotion.Position, Vector3.Down, DeepestFall, layer, triggers: false))
+        {
+            getUp();
+            return;
+        }
+        rootMotion.Position = lastStand + Vector3.Up;
+        quickGetUp();
     }
 
     public void getUp()
@@ -123,6 +146,7 @@ public partial class ragdollActivator
         if (healthManager is { dead: true }) healthManager.resurrect();
         if (usedByAI) SceneObject.Tag = originalTag;
         playerState = healthState.alive;
+        unrest = 0;
         onGround = ignoreIfRagdollOnGroundToShowDeathMenuOnNextDeath = false;
         damageDirection = Vector3.Zero;
         combatManager?.enableTriggersIfCombatModeActive();
