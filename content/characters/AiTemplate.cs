@@ -21,7 +21,7 @@ public static class AiTemplate
         controller.animSpeedMultiplier = 1 / creature.Skeleton.Stride;
 
         NavAgent agent = new() { Speed = 1 };
-        AINavMesh legs = new() { agent = agent, playerControllerManager = controller, minDistanceToEnemy = .9f, minDistanceToObjects = .6f };
+        AINavMesh legs = new() { agent = agent, playerControllerManager = controller, minDistanceToEnemy = .3f, minDistanceToObjects = .6f };
         AIPatrolSystem patrol = new() { mainAINavmesh = legs, patrolSpeed = .5f };
         foreach (Component part in (Component[])[agent, legs, patrol]) character.Add(part);
         character.Get<playerComponentsManager>().mainAIPatrolSystem = patrol;

@@ -22,7 +22,8 @@ public abstract class EngineObject
 
     public static bool operator !=(EngineObject a, EngineObject b) => !(a == b);
 
-    public override bool Equals(object other) => other is EngineObject o ? this == o : other is null && IsDestroyed;
+    /// <summary>Lists tell even destroyed objects apart, so that each can be taken out of them.</summary>
+    public override bool Equals(object other) => ReferenceEquals(this, other) || other is null && IsDestroyed;
 
     public override int GetHashCode() => Id;
 
