@@ -9,7 +9,7 @@ public class Revival : Behaviour
 
     public void GiveAnotherChance()
     {
-        player.Get<health>()?.resurrect();
+        applyDamage.resurrectCharacter(player.SceneObject);
         Screen.Cursor = Cursor.Locked;
         Sounds.Play(Signals.Revived, .7f, group: SoundGroup.Effects);
 

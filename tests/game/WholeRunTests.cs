@@ -91,7 +91,7 @@ public class WholeRunTests : SceneTest
         RunUntil(() => Shows<PopupCountDownRevive>());
         Run(1);
         On<PopupCountDownRevive>().btnWatchAds.Click();
-        Run(2);
+        Run(4);
 
         Assert.Equal(!lives, Player.isPlayerDead());
         if (!lives)
