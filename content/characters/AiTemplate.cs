@@ -19,6 +19,8 @@ public static class AiTemplate
         controller.capsule.Center = new(0, controller.capsule.Height / 2, 0);
         // giants take their time, and short legs are quick, so that each is as fast as its movements say
         controller.animSpeedMultiplier = 1 / creature.Skeleton.Stride;
+        float height = creature.Skeleton.Tip(Bone.Head).Y;
+        if (height > Stooping.Door) character.Add(new Stooping { height = height });
 
         NavAgent agent = new() { Speed = 1 };
         AINavMesh legs = new() { agent = agent, playerControllerManager = controller, minDistanceToEnemy = .3f, minDistanceToObjects = .6f };
@@ -26,7 +28,7 @@ public static class AiTemplate
         foreach (Component part in (Component[])[agent, legs, patrol]) character.Add(part);
         character.Get<playerComponentsManager>().mainAIPatrolSystem = patrol;
 
-        var mind = Senses.Give(character, creature.Skeleton.Tip(Bone.Head).Y);
+        var mind = Senses.Give(character, height);
         mind.AIPatrolManager = patrol;
         legs.rayCastPosition = mind.rayCastPosition;
         legs.eventToPauseAI.Add(mind.pauseAction, true);

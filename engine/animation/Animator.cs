@@ -95,7 +95,9 @@ public sealed partial class Animator : Behaviour, IAnimated
         pose = Engine.Pose.Standing;
         foreach (var layer in layers)
             if (layer.Weight > 0) layer.Cover(ref pose);
+        Stoop(ref pose);
         figure.Take(pose);
+        WatchHead();
         WriteBones();
         PlaceLimbs();
     }

@@ -57,6 +57,23 @@ public class HuntTests : SceneTest
     }
 
     [Fact]
+    public void A_monster_taller_than_a_door_bows_to_get_through()
+    {
+        Add(new("Room") { Hunter.Wall(new(0, -.5f, 6), new(4, 1, 16)), Hunter.Wall(new(0, 3.1f, 6), new(4, 2, .24f)), new SceneObject("Ground") { new NavSurface() } });
+        var hunter = AddMonster(Neighbour.Creature, default);
+        hunter.setTarget(Add(new("Prey") { Position = new(0, 0, 12) }).Transform);
+        var (animator, skeleton) = (hunter.Get<Animator>(), Neighbour.Creature.Skeleton);
+        var skull = skeleton.Tip(Bone.Head) - skeleton.Position(Bone.Head);
+        float Top() => animator.GetBone(Bone.Head).ToWorldPoint(skull).Y;
+        Assert.True(skeleton.Tip(Bone.Head).Y > 2.3f);
+
+        RunUntil(() => animator.GetBone(Bone.Head).Position.Z > 5.8f);
+        Assert.InRange(Top(), 1.8f, 2.1f);
+        RunUntil(() => hunter.Transform.Position.Z > 9);
+        RunUntil(() => Top() > 2.13f, 1);
+    }
+
+    [Fact]
     public void Whom_no_path_leads_to_is_given_up_once_he_is_out_of_sight()
     {
         AddFactions();

@@ -1,0 +1,43 @@
+using Engine;
+
+namespace HollowHunt;
+
+/// <summary>Has a tall body bow before doors and low ceilings.</summary>
+public class Stooping : Behaviour
+{
+    /// <summary>Whoever fits through this stays upright everywhere.</summary>
+    public const float Door = 2.05f;
+
+    /// <summary>Seconds that bowing takes, and for which it lasts beyond the door.</summary>
+    const float Foresight = .4f, After = .2f;
+
+    public float height;
+
+    float lowUntil;
+
+    protected override void OnFrame()
+    {
+        var ahead = Get<Body>().Velocity.WithY(0);
+        var feet = Transform.Position;
+        float low = MathF.Min(Ceiling(feet), Lintel(feet, ahead.Normalized, .5f + ahead.Length() * Foresight));
+        var animator = Get<Animator>();
+        if (low < height)
+        {
+            animator.Headroom = low;
+            lowUntil = Time.Now + After;
+        }
+        else if (Time.Now > lowUntil) animator.Headroom = float.PositiveInfinity;
+    }
+
+    float Ceiling(Vector3 feet) => Physics.Ray(feet + new Vector3(0, 1.2f, 0), Vector3.Up, out var hit, height - 1.2f, GameLayers.Ground, triggers: false) ? 1.2f + hit.Distance : height;
+
+    /// <summary>How high the opening is in a wall that the head would hit.</summary>
+    float Lintel(Vector3 feet, Vector3 ahead, float distance)
+    {
+        if (!Physics.Ray(feet + new Vector3(0, height - .1f, 0), ahead, out var wall, distance, GameLayers.Ground, triggers: false)) return height;
+        // no opening at all: a wall that it runs along
+        if (Physics.Ray(feet + new Vector3(0, 1.5f, 0), ahead, wall.Distance + .1f, GameLayers.Ground, triggers: false)) return height;
+
+        return Ceiling(feet + ahead * (wall.Distance + .05f));
+    }
+}
