@@ -139,6 +139,6 @@ public partial class health
         if (advancedSettings.weakSpots.Find(s => !s.ignoreWeakSpot && s.spotTransform == receiver.Transform) is not { } spot) return;
 
         foreach (var renderer in mark.GetAllBelow<Renderer>())
-            if (renderer.Material is { } material) material.Color = spot.weakSpotColor.WithAlpha(weakSpotMeshAlphaValue);
+            foreach (var material in renderer.OwnMaterials) material.Color = spot.weakSpotColor.WithAlpha(weakSpotMeshAlphaValue);
     }
 }
