@@ -9,7 +9,7 @@ public static class CharacterStates
     {
         bool human = who.Walk == Gaits.Walk;
         Clip walk = who.Walk, chase = who.Chase;
-        Clip sprint = human ? Gaits.Sprint : who.Chase with { Name = who.Chase.Name + " Faster", Speed = who.Chase.Speed * 1.25f, Cycle = who.Chase.Cycle * .88f };
+        Gait sprint = human ? Gaits.Sprint : who.Chase with { Name = who.Chase.Name + " Faster", Speed = who.Chase.Speed * 1.25f, Cycle = who.Chase.Cycle * .88f };
         Motion idle = human ? new Blend("Idle ID") { { 0, Clips.Idle }, { 1, Clips.IdleWary }, { 2, Clips.IdleSpent } } : who.Stand;
 
         // A monster turns, evades and backs off in its own posture.
@@ -25,11 +25,20 @@ public static class CharacterStates
             { 0, 1, chase }, { -1, 1, Clips.Curve(who.Chase, -110, 11) }, { 1, 1, Clips.Curve(who.Chase, 110, 11) },
             { 0, 2, sprint },
         };
+        Blend Around(Gait ahead, Clip back, Clip backRight, Clip backLeft, Clip right, Clip left)
+        {
+            const float half = .707f;
+            return new("Horizontal Strafe", "Vertical Strafe")
+            {
+                { 0, 0, idle }, { 0, 1, ahead }, { 0, -1, back }, { 1, 0, right }, { -1, 0, left },
+                { half, half, Clips.Aslant(ahead, 1) }, { -half, half, Clips.Aslant(ahead, -1) }, { half, -half, backRight }, { -half, -half, backLeft },
+            };
+        }
         Blend strafe = new("Movement Speed")
         {
-            { 1, new Blend("Horizontal Strafe", "Vertical Strafe") { { 0, 0, idle }, { 0, 1, walk }, { 0, -1, back }, { 1, 0, Strafe(1) }, { -1, 0, Strafe(-1) } } },
-            { 2, new Blend("Horizontal Strafe", "Vertical Strafe") { { 0, 0, idle }, { 0, 1, chase }, { 0, -1, Clips.RunBack }, { 1, 0, Clips.StrafeRunRight }, { -1, 0, Clips.StrafeRunLeft } } },
-            { 3, new Blend("Horizontal Strafe", "Vertical Strafe") { { 0, 0, idle }, { 0, 1, sprint }, { 0, -1, Clips.RunBack }, { 1, 0, Clips.StrafeRunRight }, { -1, 0, Clips.StrafeRunLeft } } },
+            { 1, Around(who.Walk, back, human ? Clips.WalkBackRight : back, human ? Clips.WalkBackLeft : back, Strafe(1), Strafe(-1)) },
+            { 2, Around(who.Chase, Clips.RunBack, Clips.RunBackRight, Clips.RunBackLeft, Clips.StrafeRunRight, Clips.StrafeRunLeft) },
+            { 3, Around(sprint, Clips.RunBack, Clips.RunBackRight, Clips.RunBackLeft, Clips.StrafeRunRight, Clips.StrafeRunLeft) },
         };
 
         Clip low = human ? Clips.CrouchIdle : Clips.Sniff, sneak = human ? Clips.CrouchWalk : Clips.Crawl;

@@ -24,9 +24,10 @@ public static class PlayerTemplate
 
         var hips = character.Get<ragdollActivator>().rootMotion;
         controller.head = hips.FindBelow(Skeleton.NameOf(Bone.Head));
-        // whoever looks out of the body goes as fast as seen from behind
+        // whoever looks out of the body goes as fast as seen from behind, and follows the keys as closely
         controller.useRootMotionOnFullBodyAwareness = true;
         (controller.defaultStrafeWalkSpeed, controller.defaultStrafeRunSpeed) = (2, 3);
+        (controller.inputStrafeHorizontalLerpSpeed, controller.inputStrafeVerticalLerpSpeed) = (.06f, .06f);
         var cameraRig = CameraRig.Make(controller, fromBehind);
         var rig = cameraRig.Get<playerCamera>();
 

@@ -48,7 +48,14 @@ public static partial class Clips
         };
     }
 
-    public static readonly Clip WalkBack = new Gait("Walk Back")
+    /// <summary>The same gait ahead or back and to a side at once, equally fast.</summary>
+    public static Gait Aslant(Gait gait, int side)
+    {
+        const float half = .707f;
+        return gait with { Name = gait.Name + " Aslant", Speed = gait.Speed * half, Sideways = MathF.Abs(gait.Speed) * half * side, Facing = 36 * side * MathF.Sign(gait.Speed) };
+    }
+
+    static readonly Gait walkingBack = new("Walk Back")
     {
         Speed = -1.05f, Cycle = 1.02f, Lift = .06f, HeelStrike = -22, PushOff = 6, HipSwing = -4, ArmSwing = -10, ElbowSwing = 6,
         Posture = Pose.Standing with
@@ -58,7 +65,7 @@ public static partial class Clips
         },
     };
 
-    public static readonly Clip RunBack = new Gait("Run Back")
+    static readonly Gait runningBack = new("Run Back")
     {
         Speed = -2.6f, Cycle = .66f, Ground = .42f, Lift = .14f, HeelStrike = -34, PushOff = 4, Bounce = -.035f, Sway = .015f, HipSwing = -6, ArmSwing = -16, ElbowSwing = 10,
         Posture = Pose.Standing with
@@ -67,6 +74,9 @@ public static partial class Clips
             Arms = new() { Out = 22, Forward = 10, Elbow = 62, Palm = 30, Curl = .35f },
         },
     };
+
+    public static readonly Clip WalkBack = walkingBack, WalkBackRight = Aslant(walkingBack, 1), WalkBackLeft = Aslant(walkingBack, -1);
+    public static readonly Clip RunBack = runningBack, RunBackRight = Aslant(runningBack, 1), RunBackLeft = Aslant(runningBack, -1);
 
     public static readonly Clip StrafeRight = Strafe("Strafe Right", 1), StrafeLeft = Strafe("Strafe Left", -1);
     public static readonly Clip StrafeRunRight = StrafeRun("Strafe Run Right", 1), StrafeRunLeft = StrafeRun("Strafe Run Left", -1);

@@ -221,6 +221,30 @@ public class GroundTests : SceneTest
         Assert.False(who.running);
     }
 
+    [Theory, InlineData(true, 4), InlineData(false, 4), InlineData(false, 2, .5f)]
+    public void Keys_ahead_and_aside_at_once_are_as_fast_as_one_and_soon_obeyed(bool fromBehind, float pace, float walkSpeed = 1)
+    {
+        who.walkSpeed = walkSpeed;
+        Add(Block(new(0, -.5f, 0), new(80, 1, 80)));
+        Add(Controls.Manager());
+        Add(PlayerTemplate.Make(who, fromBehind));
+        Run(.6f);
+        foreach (bool both in (bool[])[false, true])
+        {
+            Devices.Press(KeyCode.W);
+            if (both) Devices.Press(KeyCode.D);
+            Run(.7f);
+            Go(.3f, out float slowest, out _, out _);
+            Assert.InRange(slowest, .85f * pace, 1.25f * pace);
+
+            Devices.Release(KeyCode.W);
+            if (both) Devices.Release(KeyCode.D);
+            Run(.4f);
+            Go(.1f, out _, out float fastest, out _);
+            Assert.InRange(fastest, 0, .1f);
+        }
+    }
+
     /// <summary>Up a slope and stairs, off a ledge, and to a wall.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Keys_alone_or_an_AIs_wishes_bring_a_character_over_everything(bool usedByAI)

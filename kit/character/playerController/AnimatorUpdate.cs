@@ -144,8 +144,11 @@ public partial class playerController
         Write(verticalAnimatorID, vertical, useTankControls ? inputTankControlsVerticalLerpSpeed : inputVerticalLerpSpeed);
 
         if (stopped || usedByAI && !playerIsAiming && !AIStrafeModeActive) horizontal = vertical = 0;
-        Write(horizontalStrafeAnimatorID, horizontal, useTankControls ? inputTankControlsHorizontalStrafeLerpSpeed : inputStrafeHorizontalLerpSpeed);
-        Write(verticalStrafeAnimatorID, vertical, useTankControls ? inputTankControlsVerticalStrafeLerpSpeed : inputStrafeVerticalLerpSpeed);
+        var aside = new Vector2(horizontal, vertical);
+        if (aside.LengthSquared() > 1) aside = Vector2.Normalize(aside);
+        if (!usedByAI && !MovesByLockedCamera) aside *= walkSpeed;
+        Write(horizontalStrafeAnimatorID, aside.X, useTankControls ? inputTankControlsHorizontalStrafeLerpSpeed : inputStrafeHorizontalLerpSpeed);
+        Write(verticalStrafeAnimatorID, aside.Y, useTankControls ? inputTankControlsVerticalStrafeLerpSpeed : inputStrafeVerticalLerpSpeed);
     }
 
     (float Horizontal, float Vertical) InputForAnimation()
