@@ -1,0 +1,174 @@
+using static Qorvel.healthBarManagementSystem;
+
+namespace Qorvel;
+
+/// <summary>The bars that one player sees above the characters that he has found, and the one in a fixed place for whoever he looks at.</summary>
+public class playerHealthBarManagementSystem : Behaviour
+{
+    /// <summary>Rays that tell whether a character is hidden start so far above its feet.</summary>
+    const float EyeHeight = 1;
+
+    public bool showSlidersActive = true;
+    public bool disableHealthBarsOnLockedCamera;
+    /// <summary>What hides a character from the player's view, as seen from outside, in first person and out of his body.</summary>
+    public int layer, layerForFirstPerson, layerForFBA;
+    public float distanceToShowSlider = 200;
+    /// <summary>0 for those in plain sight, 1 for those near enough, else for all.</summary>
+    public int checkBarType;
+    /// <summary>A character is found by being looked at (0), coming near (1) or being on the screen (2).</summary>
+    public int showSliderFirstTimeMode;
+    public string mainPanelName = "Health Bar Info";
+    public Transform healtSlidersParent;
+    public bool useCanvasGroupOnIcons;
+
+    public bool useHealthSlideInfoOnScreen;
+    public AIHealtSliderInfo mainHealtSliderInfoOnScreen;
+
+    public SceneObject player;
+    public playerController playerControllerManager;
+    public playerCamera mainPlayerCamera;
+    public Camera mainCamera;
+    public healthBarManagementSystem healthBarManager;
+
+    [RunTime] public bool showSlidersPaused;
+
+    readonly List<Bar> bars = [];
+    HudPanel panel;
+    bool mainPanelParentChecked;
+    Bar nearest;
+
+    protected override void OnCreate()
+    {
+        player ??= SceneObject;
+        playerControllerManager ??= player.Get<playerController>();
+        if (healthBarManager == null) healthBarManager = Qorvel_Utils.Manager<healthBarManagementSystem>();
+        if (healthBarManager == null) showSlidersActive = false;
+        else if (showSlidersActive) healthBarManager.addNewPlayer(this);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (!showSlidersActive || showSlidersPaused || bars.Count == 0 || panel.Camera is not { } camera) return;
+        if (disableHealthBarsOnLockedCamera && mainPlayerCamera is { } rig && !rig.isCameraTypeFree())
+        {
+            enableOrDisableHealhtBars(false);
+            return;
+        }
+
+        var closest = (Bar: (Bar)null, Distance: float.PositiveInfinity);
+        for (int i = bars.Count - 1; i >= 0; i--)
+        {
+            var bar = bars[i];
+            if (bar.Info.sliderOwner == null)
+            {
+                healthBarManager.removeTargetSlider(bar.Info.ID);
+                continue;
+            }
+
+            var place = bar.Info.sliderOwner.Position + bar.Info.sliderOffset;
+            bool isSeen = panel.Place(bar.Whole, place);
+            bar.IsFound |= IsFound(bar, isSeen, camera);
+            bool shows = bar.CanBeShown && bar.IsFound && isSeen && IsNearEnough(bar, camera);
+            if (!bar.Info.useHealthSlideInfoOnScreen) SetVisible(bar, shows);
+            else if (shows && Vector2.Distance(Middle(camera.WorldToViewport(place)), default) is var far && far < closest.Distance) closest = (bar, far);
+        }
+        ShowOnScreen(closest.Bar);
+
+        static Vector2 Middle(Vector3 share) => new(share.X - .5f, share.Y - .5f);
+    }
+
+    bool IsFound(Bar bar, bool isSeen, Camera camera) => !bar.IsFound && showSliderFirstTimeMode switch
+    {
+        1 => Vector3.Distance(bar.Info.sliderOwner.Position, camera.Transform.Position) < distanceToShowSlider,
+        0 => Physics.Ray(camera.Transform.Position, camera.Transform.Forward, out var hit, distanceToShowSlider, Obstacles) && hit.Transform.IsBelow(bar.Info.sliderOwner),
+        _ => isSeen,
+    };
+
+    bool IsNearEnough(Bar bar, Camera camera)
+    {
+        if (checkBarType is not (0 or 1)) return true;
+
+        var from = bar.Info.sliderOwner.Position;
+        if (Vector3.Distance(from, camera.Transform.Position) >= distanceToShowSlider) return false;
+        return checkBarType == 1 || !Physics.Line(from + Vector3.Up * EyeHeight, camera.Transform.Position, out var hit, Obstacles) || hit.Transform.IsBelow(bar.Info.sliderOwner);
+    }
+
+    int Obstacles => playerControllerManager switch { { firstPersonActive: true } => layerForFirstPerson, { fullBodyAwarenessActive: true } => layerForFBA, _ => layer };
+
+    /// <summary>The one nearest to the middle has the fixed place.</summary>
+    void ShowOnScreen(Bar bar)
+    {
+        if (!useHealthSlideInfoOnScreen || mainHealtSliderInfoOnScreen == null || bar == nearest) return;
+
+        nearest = bar;
+        mainHealtSliderInfoOnScreen.SceneObject.Active = bar is not null;
+        if (bar is not null) mainHealtSliderInfoOnScreen.Show(bar.Info);
+    }
+
+    public void addNewTargetSlider(healthSliderInfo newBar)
+    {
+        if (!showSlidersActive || newBar.sliderPrefab == null) return;
+
+        if (!mainPanelParentChecked) panel = HudPanel.Find(healtSlidersParent, player, mainPanelName, mainPlayerCamera, mainCamera);
+        mainPanelParentChecked = true;
+        if (panel is null || Find(newBar.ID) is not null) return;
+
+        var made = panel.Add(newBar.sliderPrefab);
+        made.Name = $"Health Bar {newBar.Name}";
+        Bar bar = new(newBar, made, made.GetBelow<AIHealtSliderInfo>(inactiveToo: true) ?? made.Add<AIHealtSliderInfo>()) { IsFound = newBar.healthBarSliderActiveOnStart };
+        bars.Add(bar);
+        bar.Mark.Show(newBar);
+        HudPanel.SetVisible(made, false, useCanvasGroupOnIcons);
+    }
+
+    public void removeTargetSlider(int ID)
+    {
+        if (Find(ID) is not { } bar) return;
+
+        if (bar == nearest) ShowOnScreen(null);
+        bar.Whole.Destroy();
+        bars.Remove(bar);
+    }
+
+    internal void Show(healthSliderInfo changed)
+    {
+        if (Find(changed.ID) is not { } bar) return;
+
+        bar.Mark.Show(changed);
+        if (bar == nearest) mainHealtSliderInfoOnScreen.Show(changed);
+    }
+
+    public void setSliderVisibleState(int ID, bool state)
+    {
+        if (Find(ID) is { } bar) bar.CanBeShown = state;
+    }
+
+    public void setSliderLocatedState(int ID, bool state)
+    {
+        if (Find(ID) is { } bar) bar.IsFound = state;
+    }
+
+    public void enableOrDisableHealhtBars(bool state) => bars.ForEach(bar => SetVisible(bar, state));
+    public void setShowSlidersActiveState(bool state) => showSlidersActive = state;
+
+    public void pauseOrResumeShowHealthSliders(bool state)
+    {
+        showSlidersPaused = state;
+        panel?.Show(!state);
+    }
+
+    void SetVisible(Bar bar, bool state)
+    {
+        if (bar.IsShown != state) HudPanel.SetVisible(bar.Whole, bar.IsShown = state, useCanvasGroupOnIcons);
+    }
+
+    Bar Find(int ID) => bars.Find(bar => bar.Info.ID == ID);
+
+    class Bar(healthSliderInfo info, SceneObject whole, AIHealtSliderInfo mark)
+    {
+        public readonly SceneObject Whole = whole;
+        public readonly healthSliderInfo Info = info;
+        public readonly AIHealtSliderInfo Mark = mark;
+        public bool CanBeShown = true, IsFound, IsShown;
+    }
+}

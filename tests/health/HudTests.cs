@@ -1,0 +1,59 @@
+namespace HollowHunt.Tests;
+
+/// <summary>What a player's screen shows over others: their health, and the numbers of what they lose.</summary>
+public class HudTests : SceneTest
+{
+    readonly SceneObject panel = new("Panel") { Pane.Fill() }, bar = new("Bar") { new Pane(), new Slider(), new Label() }, number = new("Number") { new Pane(), new Label() };
+    readonly playerHealthBarManagementSystem bars;
+    readonly health life = new();
+    readonly SceneObject monster;
+
+    public HudTests()
+    {
+        bar.Add(new AIHealtSliderInfo { healthSlider = bar.Get<Slider>(), nameText = bar.Get<Label>() });
+        bars = new() { healtSlidersParent = panel.Transform, layer = 1, showSliderFirstTimeMode = 2 };
+        Add(new("Managers") { new healthBarManagementSystem(), new damageOnScreenInfoSystem() });
+        Add(new("Eye") { Position = new(0, 1, 0), Parts = [new Camera()] });
+        Add(new("HUD") { new Canvas(), panel });
+        Add(new("Player") { bars, new playerDamageOnScreenInfoSystem { damageNumberParent = panel.Transform, damageNumberTargetParent = new("Icon") { new Pane() }, damageNumberText = number, movementSpeed = 100, movementAmount = 50 } });
+
+        life.settings = new() { enemyHealthSlider = bar, enemyName = "Porter" };
+        life.damageInScreenManager = new();
+        monster = new("Monster") { Tag = "enemy", Position = new(0, 0, 8), Parts = [life, life.damageInScreenManager, new BoxCollider()] };
+        Add(monster);
+        Run(.1f);
+    }
+
+    SceneObject Shown(string name) => panel.GetAllBelow<Transform>().Find(t => t.Name.StartsWith(name))?.SceneObject;
+
+    [Fact]
+    public void A_bar_tells_the_health_of_whoever_is_in_sight()
+    {
+        var mark = Shown("Health Bar Porter");
+        life.takeHealth(30);
+        Assert.Equal((70, "Porter"), (mark.Get<Slider>().Value, mark.Get<Label>().Text));
+
+        var wall = Add(new("Wall") { Position = new(0, 0, 4), Parts = [new BoxCollider { Size = new(4, 4, .2f) }] });
+        Run(.1f);
+        Assert.Null(Shown("Health Bar"));
+        wall.Active = false;
+        Run(.1f);
+        Assert.NotNull(Shown("Health Bar"));
+        life.killCharacter();
+        Run(.1f);
+        Assert.Null(Shown("Health Bar"));
+        life.resurrect();
+        Run(.1f);
+        Assert.Equal(100, Shown("Health Bar").Get<Slider>().Value);
+    }
+
+    [Theory, InlineData(12.6f, "13"), InlineData(.75f, "0.8"), InlineData(.04f, "0.1")]
+    public void Numbers_rise_from_who_is_hurt_and_go(float damage, string text)
+    {
+        life.takeHealth(damage);
+        Run(.1f);
+        Assert.Equal(text, Shown("Number").Get<Label>().Text);
+        Run(2);
+        Assert.Null(Shown("Number"));
+    }
+}
