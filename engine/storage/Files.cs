@@ -6,14 +6,26 @@ namespace Engine;
 /// Reads and writes whole files so that nothing is lost: a new file takes the old one's place only when it is complete,
 /// and one that can't be read is set aside under another name. What goes wrong is logged, never thrown.
 /// </summary>
-public static class Files
+public static partial class Files
 {
     const int MaxBytes = 64 << 20;
 
     static readonly Lock writing = new();
 
     /// <summary>False when the file couldn't be written; the old one is then still there.</summary>
-    public static bool Write(string path, ReadOnlyMemory<byte> content) => Try(path, () =>
+    public static bool Write(string path, ReadOnlyMemory<byte> content)
+    {
+        if (!StaysInFolder(path)) return false;
+        if (!Gathers(path))
+        {
+            FinishBeside(path);
+            return Put(path, content);
+        }
+        gathered[Path.GetFileName(path)] = content.ToArray();
+        return true;
+    }
+
+    static bool Put(string path, ReadOnlyMemory<byte> content) => Try(path, () =>
     {
         string unfinished = $"{path}.{Environment.ProcessId}.new"; // the game may run twice
         try
@@ -40,10 +52,22 @@ public static class Files
         file.Write(Encoding.UTF8.GetBytes(text));
     });
 
+    /// <summary>Nothing happens when there is no such file.</summary>
+    public static bool Delete(string path) => File.Exists(path) && Try(path, () => File.Delete(path));
+
     /// <summary>What <paramref name="parse"/> makes of the file, or the type's default when there is none or it is damaged.</summary>
     public static T Read<T>(string path, Func<byte[], T> parse)
     {
-        if (!StaysInFolder(path) || !File.Exists(path)) return default;
+        if (!StaysInFolder(path)) return default;
+        if (Gathers(path) && gathered.TryGetValue(Path.GetFileName(path), out byte[] content)) return parse(content);
+
+        FinishBeside(path);
+        return Load(path, parse);
+    }
+
+    static T Load<T>(string path, Func<byte[], T> parse)
+    {
+        if (!File.Exists(path)) return default;
         try
         {
             long size = new FileInfo(path).Length;

@@ -9,6 +9,7 @@ public class checkpointSystem : Behaviour
     public bool isDeathLoadCheckpointRespawnActivee() => false;
     /// <returns>Whether there is a checkpoint, which then decides how the character comes back.</returns>
     public bool checkCheckpointStateOnCharacterGetUp(ragdollActivator currentRagdollActivator, SceneObject currentPlayer) => false;
+    public void disableCheckPoint(int checkpointID) { }
 
     public enum deathLoadCheckpoint { reloadScene, respawn, none }
 }

@@ -54,4 +54,50 @@ public class FilesTests : SceneTest
         AssertLogged("outside");
         AssertLogged("outside");
     }
+
+    [Fact]
+    public void Files_written_together_are_all_old_or_all_new_wherever_it_breaks_off()
+    {
+        bool Save(string text) => Files.WriteTogether(At("Save"), () =>
+        {
+            Files.WriteText(At("Save/a"), text + "a");
+            Files.WriteText(At("Save/b"), text + Files.ReadText(At("Save/a"))); // what is gathered can be read
+        });
+        string Loaded() => Files.ReadText(At("Save/a")) + " " + Files.ReadText(At("Save/b"));
+
+        // something in the way of the second file keeps the plan from being finished
+        Directory.CreateDirectory(At("Save/b/in the way"));
+        Assert.True(Save("new "));
+        AssertLogged("Save/b");
+        Assert.Equal("new a", File.ReadAllText(At("Save/a")));
+        Directory.Delete(At("Save/b"), true);
+        string plan = Assert.Single(Directory.GetFiles(At("Save"), ".*"));
+        Assert.Equal("new a new new a", Loaded());
+        Assert.False(File.Exists(plan));
+
+        Assert.True(Save("old "));
+        Assert.Equal("old a old old a", Loaded());
+        Assert.Equal(["a", "b"], Directory.GetFiles(At("Save")).Select(Path.GetFileName).Order());
+        Assert.Throws<InvalidOperationException>(() => Files.WriteTogether(At("Save"), () =>
+        {
+            Files.WriteText(At("Save/a"), "half");
+            throw new InvalidOperationException();
+        }));
+        Assert.Equal("old a old old a", Loaded());
+    }
+
+    [Fact]
+    public void A_plan_that_leads_elsewhere_is_set_aside()
+    {
+        Files.WriteTogether(At("Save"), () => Files.WriteText(At("Save/aaaaa"), "x"));
+        Directory.CreateDirectory(At("Save/bbbbb"));
+        Files.WriteTogether(At("Save"), () => Files.WriteText(At("Save/bbbbb"), "x"));
+        AssertLogged("bbbbb");
+        string plan = Assert.Single(Directory.GetFiles(At("Save"), ".*"));
+        File.WriteAllText(plan, File.ReadAllText(plan).Replace("bbbbb", "../bb"));
+
+        Assert.Equal("x", Files.ReadText(At("Save/aaaaa")));
+        Assert.False(File.Exists(At("bb")));
+        AssertLogged("no name of a file");
+    }
 }

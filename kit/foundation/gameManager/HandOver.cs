@@ -31,6 +31,12 @@ public partial class gameManager
     /// <summary>Goes to the scene of a saved game, to go on there.</summary>
     public void getPlayerPrefsInfo(saveGameSystem.saveStationInfo save)
     {
+        if (save.saveStationScene < 0 || save.saveStationScene >= Scenes.BuildList.Count)
+        {
+            Log.Warning($"WARNING: The saved game {save.saveNumber} goes on in scene {save.saveStationScene}, which doesn't exist");
+            return;
+        }
+
         Preferences.Set("loadingGame", 1);
         Preferences.Set("saveNumber", save.saveNumber);
         Preferences.Set("currentSaveStationId", save.id);

@@ -32,7 +32,7 @@ public partial class gameManager
     /// <summary>All saved games, as the save system last read them.</summary>
     [RunTime] public List<saveGameSystem.saveStationInfo> saveList = [];
 
-    string FileSuffix => $" {versionNumber}{fileExtension}";
+    internal string FileSuffix => $" {versionNumber}{fileExtension}";
 
     /// <summary>The folder of the saves, with a "/" at its end.</summary>
     public string getDataPath() => (useRelativePath ? saveGameFolderName : $"{UserFolders.Data}/{saveGameFolderName}") + "/";

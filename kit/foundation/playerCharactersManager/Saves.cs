@@ -5,6 +5,7 @@ public partial class playerCharactersManager
 {
     public void checkGameInfoToLoad(int lastSaveNumber, string currentSaveDataPath, string extraFileString)
     {
+        checkPlayerElementsOnScene(); // the game manager may have come first
         foreach (var saves in AllSaves) saves.checkGameInfoToLoad(lastSaveNumber, currentSaveDataPath, extraFileString);
     }
 

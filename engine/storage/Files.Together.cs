@@ -1,0 +1,90 @@
+using System.Text;
+
+namespace Engine;
+
+public static partial class Files
+{
+    const string PlanName = ".unfinished-writes";
+
+    /// <summary>What shall stand in which file of the folder, while that is still being gathered.</summary>
+    [ThreadStatic] static Dictionary<string, byte[]> gathered;
+    [ThreadStatic] static string gatheredFolder;
+
+    /// <summary>
+    /// Changes several files of one folder as if they were one: a program that is killed meanwhile finds all of them
+    /// as they were, or all as they were to be. False when they couldn't be written; nothing has changed then.
+    /// </summary>
+    /// <remarks>All new content goes into one file first. Whoever next touches the folder puts it in its places, if that wasn't finished.</remarks>
+    public static bool WriteTogether(string folder, Action write)
+    {
+        if (gathered is not null)
+        {
+            write();
+            return true;
+        }
+
+        string plan = Path.Combine(Path.GetFullPath(folder), PlanName);
+        FinishBeside(plan);
+        var files = gathered = [];
+        gatheredFolder = Path.GetDirectoryName(plan);
+        try
+        {
+            write();
+        }
+        finally
+        {
+            gathered = null;
+        }
+        if (files.Count == 0) return true;
+        if (!Put(plan, Pack(files))) return false;
+
+        FinishBeside(plan);
+        return true;
+    }
+
+    static bool Gathers(string path) => gathered is not null && Path.GetDirectoryName(Path.GetFullPath(path)) == gatheredFolder;
+
+    /// <summary>Ends what was begun in this file's folder.</summary>
+    static void FinishBeside(string path)
+    {
+        string folder = Path.GetDirectoryName(path) ?? "", plan = Path.Combine(folder, PlanName);
+        if (!File.Exists(plan) || Load(plan, Unpack) is not { } files) return;
+
+        int all = files.Count;
+        foreach (var (name, content) in files)
+            if (Put(Path.Combine(folder, name), content)) files.Remove(name);
+        if (files.Count == 0) Delete(plan);
+        else if (files.Count < all) Put(plan, Pack(files)); // or what is newer by then would be lost
+    }
+
+    static byte[] Pack(Dictionary<string, byte[]> files)
+    {
+        MemoryStream plan = new();
+        using BinaryWriter to = new(plan, Encoding.UTF8);
+        to.Write(files.Count);
+        foreach (var (name, content) in files)
+        {
+            to.Write(name);
+            to.Write(content.Length);
+            to.Write(content);
+        }
+        return plan.ToArray();
+    }
+
+    static Dictionary<string, byte[]> Unpack(byte[] plan)
+    {
+        using BinaryReader from = new(new MemoryStream(plan), Encoding.UTF8);
+        Dictionary<string, byte[]> files = [];
+        for (int left = from.ReadInt32(); left > 0; left--)
+        {
+            string name = from.ReadString();
+            if (name != Path.GetFileName(name) || name is "" or "." or "..") throw new InvalidDataException($"{name} is no name of a file");
+
+            int length = from.ReadInt32();
+            byte[] content = from.ReadBytes(length);
+            if (content.Length != length) throw new EndOfStreamException();
+            files[name] = content;
+        }
+        return files;
+    }
+}

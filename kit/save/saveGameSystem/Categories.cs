@@ -1,0 +1,134 @@
+namespace Qorvel;
+
+/// <summary>What is kept of a game, each category in its own file. One that fails doesn't keep the others from their work.</summary>
+public partial class saveGameSystem
+{
+    /// <summary>Asked in this order.</summary>
+    public List<saveInfo> saveInfoList = [];
+    public List<customSaveListInfo> customSaveListInfoList = [];
+    public bool ignoreShowDebugInfoOnSave, ignoreShowDebugInfoOnLoad;
+    public int slotInfoNumberDebug;
+    public bool showAllGameInfoDebug;
+
+    public List<saveInfo> getSaveInfoList() => saveInfoList;
+
+    /// <summary>A scene starts with a saved game.</summary>
+    public void checkGameInfoToLoad(int lastSaveNumber, string currentSaveDataPath, string extraFileString)
+    {
+        int autoLoad = -1;
+        bool usedForAutoLoad = false;
+        if (Game != null && lastSaveNumber <= Game.slotBySaveStation + 5)
+        {
+            autoLoad = AutoLoadNumber(SaveList);
+            usedForAutoLoad = SaveList.FindLast(entry => entry.saveNumber == lastSaveNumber) is { usedForAutoLoadSave: true };
+        }
+        if (showDebugInfo) Log.Info($"usedForAutoLoadSave {usedForAutoLoad} {autoLoad} {lastSaveNumber}");
+
+        Files.WriteTogether(currentSaveDataPath, () => ForEach(saveInfoList.FindAll(c => c.loadInfoEnabled), category =>
+        {
+            string path = currentSaveDataPath + category.saveFileName + extraFileString;
+            bool debug = category.showDebugInfo && !ignoreShowDebugInfoOnLoad;
+            category.mainSaveGameInfo.loadGame(lastSaveNumber, PlayerID, path, debug);
+            // from here on the game goes from scene to scene in its own slot
+            if (!usedForAutoLoad && autoLoad >= 0) category.mainSaveGameInfo.copyGameInfo(autoLoad, lastSaveNumber, PlayerID, path, true, debug);
+        }));
+    }
+
+    /// <summary>A scene starts anew.</summary>
+    public void checkComponentsToInitialize() => ForEach(saveInfoList, category =>
+    {
+        if (category.showDebugInfo && !ignoreShowDebugInfoOnLoad) Log.Info("initializing values on " + category.Name);
+        category.mainSaveGameInfo.initializeValuesOnComponent();
+    });
+
+    public void deleteGameInfo(int saveNumberToDelete, string currentSaveDataPath, string extraFileString) =>
+        Files.WriteTogether(currentSaveDataPath, () => ForEach(saveInfoList.FindAll(c => c.loadInfoEnabled), category =>
+            category.mainSaveGameInfo.deleteGameInfo(saveNumberToDelete, PlayerID, currentSaveDataPath + category.saveFileName + extraFileString,
+                category.showDebugInfo && !ignoreShowDebugInfoOnLoad)));
+
+    public void showSaveInfoDebug(int saveNumberToShow, string currentSaveDataPath, string extraFileString) =>
+        ForEach(saveInfoList.FindAll(c => c.loadInfoEnabled), category =>
+            category.mainSaveGameInfo.showSaveInfoDebug(saveNumberToShow, PlayerID, currentSaveDataPath + category.saveFileName + extraFileString, showAllGameInfoDebug, true));
+
+    public void saveGameInfoFromEditor(int saveNumber, string infoTypeName, string extraFileString)
+    {
+        if (Game != null && saveInfoList.Find(c => c.saveInfoEnabled && c.Name == infoTypeName) is { } category && category.mainSaveGameInfo != null)
+            category.mainSaveGameInfo.saveGameFromEditor(saveNumber, PlayerID, Game.getDataPath() + category.saveFileName + extraFileString, category.showDebugInfo);
+    }
+
+    /// <summary>Saves some categories into a slot of their own, which no game can be continued from.</summary>
+    public void saveCustomInfoList(string listName)
+    {
+        if (Game == null || customSaveListInfoList.Find(l => l.Name == listName) is not { saveListInfoEnabled: true } list) return;
+
+        TakeCategories();
+        Files.WriteTogether(Game.getDataPath(), () => ForEach(
+            saveInfoList.FindAll(c => c.saveInfoEnabled && list.customSaveGameInfoList.Contains(c.Name)), category => Save(category, list.saveNumber, false)));
+    }
+
+    void SaveCategories(List<saveStationInfo> list, int saveNumber, bool isNew, bool savingGameToChangeScene)
+    {
+        TakeCategories();
+        if (isNew) DeleteCategoriesOf(saveNumber); // an older game may have left something under this number
+        int duplicate = AutoLoadNumber(list);
+        ForEach(saveInfoList.FindAll(c => c.saveInfoEnabled), category =>
+        {
+            Save(category, saveNumber, savingGameToChangeScene);
+            if (savingGameManuallyActive)
+                category.mainSaveGameInfo.copyGameInfo(saveNumber, duplicate, PlayerID, PathOf(category), false, category.showDebugInfo && !ignoreShowDebugInfoOnSave);
+        });
+    }
+
+    void Save(saveInfo category, int saveNumber, bool savingGameToChangeScene) =>
+        category.mainSaveGameInfo.saveGame(saveNumber, PlayerID, PathOf(category), category.showDebugInfo && !ignoreShowDebugInfoOnSave, savingGameToChangeScene);
+
+    /// <summary>Of all players.</summary>
+    void DeleteCategoriesOf(int saveNumber)
+    {
+        deleteGameInfo(saveNumber, Game.getDataPath(), Game.FileSuffix);
+        Game.deleteGameInfo(saveNumber);
+    }
+
+    string PathOf(saveInfo category) => Game.getDataPath() + category.saveFileName + Game.FileSuffix;
+
+    /// <summary>A station saves what its player's own system does.</summary>
+    void TakeCategories()
+    {
+        if (saveInfoList.Count == 0 && mainPlayerComponentsManager?.mainSaveGameSystem is { } own && own != null) saveInfoList = own.saveInfoList;
+    }
+
+    static void ForEach(List<saveInfo> categories, Action<saveInfo> step)
+    {
+        foreach (var category in categories)
+        {
+            if (category.mainSaveGameInfo == null) continue;
+            try
+            {
+                step(category);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, category.mainSaveGameInfo);
+            }
+        }
+    }
+
+    public class saveInfo
+    {
+        public string Name;
+        public bool saveInfoEnabled = true;
+        public bool loadInfoEnabled = true;
+        public string saveFileName;
+        public bool showDebugInfo;
+        public saveGameInfo mainSaveGameInfo;
+    }
+
+    public class customSaveListInfo
+    {
+        public string Name;
+        public bool saveListInfoEnabled = true;
+        public int saveNumber;
+        /// <summary>Names of categories.</summary>
+        public List<string> customSaveGameInfoList = [];
+    }
+}

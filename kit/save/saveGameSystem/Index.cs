@@ -1,0 +1,69 @@
+namespace Qorvel;
+
+/// <summary>The list of all saved games.</summary>
+public partial class saveGameSystem
+{
+    /// <summary>The folder and the name of the index and the captures.</summary>
+    string FileStart => Game.getDataPath() + Game.getDataName();
+    string IndexFile => FileStart + ".txt";
+
+    /// <summary>As it was last read or written, in common with all others in the scene.</summary>
+    List<saveStationInfo> SaveList
+    {
+        get
+        {
+            if (Game == null) return [];
+            if (Game.saveList.Count == 0) Game.saveList = loadFile();
+            return Game.saveList;
+        }
+    }
+
+    /// <summary>All saved games, from the file; none when there is no file or it is damaged.</summary>
+    public List<saveStationInfo> loadFile()
+    {
+        var list = Game == null ? null : Records.Load<List<saveStationInfo>>(IndexFile);
+        list?.RemoveAll(entry => entry is null);
+        return list ?? [];
+    }
+
+    /// <summary>Whether there is a game to continue.</summary>
+    public bool isThereSaveSlotsLoaded() => Newest() is not null;
+
+    /// <summary>The game that was saved last, but for hidden ones and the way from scene to scene.</summary>
+    saveStationInfo Newest() => loadFile().FindAll(entry => entry is { showSaveSlot: true, usedForAutoLoadSave: false }).MaxBy(entry => entry.saveDate);
+
+    /// <summary>The slot in which games go from scene to scene, or -1 when none has yet.</summary>
+    static int AutoLoadNumber(List<saveStationInfo> list) => list.FindLast(entry => entry.usedForAutoLoadSave)?.saveNumber ?? -1;
+
+    /// <summary>A saved game: where and how it goes on. Names and order of the fields are the file's.</summary>
+    public class saveStationInfo
+    {
+        public string chapterNumberAndName;
+        public float saveStationPositionX, saveStationPositionY, saveStationPositionZ;
+        public float saveStationRotationX, saveStationRotationY, saveStationRotationZ;
+        public bool usePlayerCameraOrientation;
+        public float playerCameraRotationX, playerCameraRotationY, playerCameraRotationZ;
+        public float playerCameraPivotRotationX;
+        public int saveStationScene;
+        public bool isPlayerDriving;
+        public string currentVehicleName;
+        public int currentVehicleElementScene;
+        public int currentVehicleElementID;
+        public int id;
+        public int saveNumber;
+        /// <summary>Seconds.</summary>
+        public float playTime;
+        public DateTime saveDate;
+        /// <summary>The player can continue from it.</summary>
+        public bool showSaveSlot;
+        public bool useRaycastToPlacePlayer;
+        public bool isCheckpointSave;
+        /// <summary>The checkpoint, or the place to arrive at in another scene.</summary>
+        public int checkpointID;
+        public int checkpointSceneID;
+        public bool savingGameToChangeScene;
+        public bool usedForAutoLoadSave;
+
+        public saveStationInfo Copy() => (saveStationInfo)MemberwiseClone();
+    }
+}

@@ -1,0 +1,131 @@
+namespace Qorvel;
+
+/// <summary>Writing games: at the player's wish, at checkpoints, on the way home and to other scenes.</summary>
+public partial class saveGameSystem
+{
+    /// <summary>A home save may take the place of the home save before it.</summary>
+    public bool overwriteCheckpointSlotWhenSavingOnReturnToHome;
+
+    /// <summary>During a save that also takes over what the auto-load slot knows of other scenes.</summary>
+    [RunTime] public bool savingGameManuallyActive;
+
+    public void setSavingGameManuallyActiveState(bool state) => savingGameManuallyActive = state;
+
+    /// <summary>Into the slot that is selected.</summary>
+    public void saveGame()
+    {
+        if (!canSave || !IsSlot(currentButtonIndex)) return;
+
+        TakePlayerAtStation();
+        setSaveGameTransformInfo(SavePlace, true);
+        savingGameManuallyActive = true;
+        saveCurrentGame(currentButtonIndex, false, false, -1, -1, savingGameToChangeScene: false, showSaveSlot: true, saveGameInfoActive: true);
+        savingGameManuallyActive = false;
+    }
+
+    /// <summary>Into a slot that nobody continues from.</summary>
+    public void saveGameOnHiddenSlotIndex(int saveSlotIndex)
+    {
+        setSaveGameTransformInfo(SavePlace, true);
+        saveCurrentGame(saveSlotIndex, false, false, -1, -1, savingGameToChangeScene: false, showSaveSlot: false, saveGameInfoActive: true);
+    }
+
+    public void saveGameWhenReturningHomeMenu()
+    {
+        savingGameManuallyActive = true;
+        saveGameCheckpoint(null, 0, 0, overwriteCheckpointSlotWhenSavingOnReturnToHome, savingGameToChangeScene: false, autoSaveGameOnSceneChangeEnabled: true);
+        savingGameManuallyActive = false;
+    }
+
+    /// <summary>Into the checkpoint slot, or into the auto-load slot on the way to another scene.</summary>
+    /// <param name="overwriteThisCheckpointActive">Also when the slot holds this very checkpoint.</param>
+    /// <param name="autoSaveGameOnSceneChangeEnabled">Saves the categories as well.</param>
+    public void saveGameCheckpoint(Transform customTransform, int checkpointID, int checkpointSceneID, bool overwriteThisCheckpointActive,
+        bool savingGameToChangeScene, bool autoSaveGameOnSceneChangeEnabled)
+    {
+        startGameSystem();
+        int slot = saveGameListElements.FindLastIndex(s => savingGameToChangeScene ? s.usedForAutoLoadSave : s.isCheckpointSave);
+        if (slot < 0)
+        {
+            Log.Warning($"WARNING: {Name} has no slot for checkpoints, so the game isn't saved");
+            return;
+        }
+
+        if (!overwriteThisCheckpointActive && Game != null && Game.saveList.Exists(entry =>
+            entry.saveNumber == slot && entry.isCheckpointSave && entry.checkpointID == checkpointID && entry.checkpointSceneID == checkpointSceneID))
+        {
+            if (showDebugInfo) Log.Info("trying to save in the same checkpoint where the player has started, save canceled");
+            Scenes.Find<checkpointSystem>()?.disableCheckPoint(checkpointID);
+            return;
+        }
+
+        if (customTransform != null) setSaveGameTransformInfo(customTransform, false);
+        else setSaveGameTransformInfo(SavePlace, true);
+        if (saveCurrentGame(slot, customTransform != null, true, checkpointID, checkpointSceneID, savingGameToChangeScene, true, autoSaveGameOnSceneChangeEnabled)
+            && useSavingIcon) playSavingGameAnimation();
+    }
+
+    /// <returns>False when it couldn't be written; what was saved before is then still there.</returns>
+    bool saveCurrentGame(int saveSlotIndex, bool useCustomSaveTransform, bool isCheckpointSave, int checkpointID, int checkpointSceneID,
+        bool savingGameToChangeScene, bool showSaveSlot, bool saveGameInfoActive)
+    {
+        startGameSystem();
+        TakePlayerAtStation();
+        if (Game == null)
+        {
+            Log.Warning($"WARNING: {Name} can't save in a scene without a game manager");
+            return false;
+        }
+
+        var list = SaveList;
+        int at = list.FindIndex(e => e.saveNumber == saveSlotIndex);
+        var before = at < 0 ? null : list[at];
+        if (before is not null && showDebugInfo) Log.Info($"Overwriting a previous slot {saveSlotIndex} {at}");
+
+        var entry = mainSaveStationInfo.Copy();
+        if (before is not null) (entry.id, entry.useRaycastToPlacePlayer) = (before.id, before.useRaycastToPlacePlayer);
+        entry.playTime = (before?.playTime ?? 0) + Game.playTime;
+        entry.useRaycastToPlacePlayer |= useCustomSaveTransform || isPhysicalSaveStation;
+        (entry.saveNumber, entry.checkpointID, entry.checkpointSceneID, entry.isCheckpointSave) = (saveSlotIndex, checkpointID, checkpointSceneID, isCheckpointSave);
+        entry.chapterNumberAndName = Game.chapterInfo;
+        entry.saveDate = DateTime.Now;
+        entry.showSaveSlot = showSaveSlot;
+        if (savingGameToChangeScene) entry.saveStationScene = checkpointSceneID;
+        entry.savingGameToChangeScene = entry.usedForAutoLoadSave = savingGameToChangeScene;
+        var vehicle = NoteVehicle(entry);
+
+        List<saveStationInfo> next = [.. list];
+        if (at < 0) next.Add(entry);
+        else next[at] = entry;
+        bool written = Files.WriteTogether(Game.getDataPath(), () =>
+        {
+            Records.Save(IndexFile, next);
+            if (saveGameInfoActive) SaveCategories(next, saveSlotIndex, isNew: before is null, savingGameToChangeScene);
+        });
+        vehicle?.setElementActiveState(true);
+        changeButtonsColor(false, false, false, false);
+        if (!written) return false;
+
+        Game.saveList = next;
+        Game.playTime = 0;
+        MarkSlots();
+        if (Game.saveCameraCapture) saveCameraView(saveSlotIndex.ToString());
+        if (!isCheckpointSave && showSaveSlot && IsSlot(saveSlotIndex)) updateSaveSlotContent(saveSlotIndex, entry);
+        mainPlayerCameraManager?.updateCameraList();
+        if (useEventOnSaveGame) eventOnSaveGame.Call(saveSlotIndex);
+        return true;
+    }
+
+    /// <summary>A vehicle comes back beside its driver, so for the time of the save it doesn't stand in the scene.</summary>
+    elementOnSceneHelper NoteVehicle(saveStationInfo entry)
+    {
+        entry.isPlayerDriving = mainPlayerController is { driving: true };
+        if (!entry.isPlayerDriving) return null;
+
+        entry.currentVehicleName = mainPlayerController.currentVehicleName;
+        var link = mainPlayerController.currentVehicle?.GetBelow<elementOnSceneHelper>();
+        link?.setElementActiveState(false);
+        (entry.currentVehicleElementScene, entry.currentVehicleElementID) = (link?.getElementScene() ?? -1, link?.getElementID() ?? -1);
+        return link;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Qorvel;
+
+/// <summary>The slots: first those that players save in, then those of checkpoints, last the one in which a game goes from scene to scene.</summary>
+/// <remarks>A slot's number is its place in the list. They work without a menu, too.</remarks>
+public partial class saveGameSystem
+{
+    public int checkpointSlotsAmount = 1;
+
+    [RunTime] public List<buttonInfo> saveGameListElements = [];
+    [RunTime] public bool canSave, canLoad, canDelete;
+    [RunTime] public Button currentButton;
+    /// <summary>The selected slot, or -1.</summary>
+    [RunTime] public int currentButtonIndex = -1;
+
+    /// <summary>That of the auto-load slot.</summary>
+    public int getLastSaveSlotIndex() => saveGameListElements.Count - 1;
+
+    bool IsSlot(int index) => index >= 0 && index < saveGameListElements.Count;
+
+    void MakeSlots()
+    {
+        int regular = Math.Max(Game?.slotBySaveStation ?? 0, 1), all = regular + Math.Max(checkpointSlotsAmount, 0) + 1;
+        bool shown = saveMenu is { Active: true };
+        if (saveMenu != null) saveMenu.Active = true;
+        if (slotPrefab == null && saveGameList != null) slotPrefab = saveGameList.GetBelow<saveGameSlot>(inactiveToo: true);
+        for (int slot = 0; slot < all; slot++)
+        {
+            addSaveSlot(slot);
+            saveGameListElements[slot].isCheckpointSave = slot >= regular && slot < all - 1;
+            saveGameListElements[slot].usedForAutoLoadSave = slot == all - 1;
+            if (slot >= regular) ShowWidget(slot, false);
+        }
+        MarkSlots();
+        SetUpMenu();
+        if (saveMenu != null) saveMenu.Active = false;
+    }
+
+    /// <summary>Notes which slots hold a game.</summary>
+    void MarkSlots()
+    {
+        for (int slot = 0; slot < saveGameListElements.Count; slot++) saveGameListElements[slot].infoAdded = SaveList.Exists(entry => entry.saveNumber == slot);
+    }
+
+    void Select(int slot) => (currentButtonIndex, currentButton) = (slot, IsSlot(slot) ? saveGameListElements[slot].button : null);
+
+    /// <summary>A slot as the menu shows it; every part of the widget may be missing.</summary>
+    public class buttonInfo
+    {
+        public SceneObject slotObject;
+        public Button button;
+        public Image icon;
+        public Label chapterName, playTime, saveNumber, saveDate, saveHour;
+        public bool infoAdded;
+        public bool isCheckpointSave;
+        public bool usedForAutoLoadSave;
+    }
+}
