@@ -40,7 +40,8 @@ public partial class saveGameSystem
     /// <summary>Into the checkpoint slot, or into the auto-load slot on the way to another scene.</summary>
     /// <param name="overwriteThisCheckpointActive">Also when the slot holds this very checkpoint.</param>
     /// <param name="autoSaveGameOnSceneChangeEnabled">Saves the categories as well.</param>
-    public void saveGameCheckpoint(Transform customTransform, int checkpointID, int checkpointSceneID, bool overwriteThisCheckpointActive,
+    /// <returns>Whether the slot now holds this game.</returns>
+    public bool saveGameCheckpoint(Transform customTransform, int checkpointID, int checkpointSceneID, bool overwriteThisCheckpointActive,
         bool savingGameToChangeScene, bool autoSaveGameOnSceneChangeEnabled)
     {
         startGameSystem();
@@ -48,7 +49,7 @@ public partial class saveGameSystem
         if (slot < 0)
         {
             Log.Warning($"WARNING: {Name} has no slot for checkpoints, so the game isn't saved");
-            return;
+            return false;
         }
 
         if (!overwriteThisCheckpointActive && Game != null && Game.saveList.Exists(entry =>
@@ -56,13 +57,15 @@ public partial class saveGameSystem
         {
             if (showDebugInfo) Log.Info("trying to save in the same checkpoint where the player has started, save canceled");
             Scenes.Find<checkpointSystem>()?.disableCheckPoint(checkpointID);
-            return;
+            return false;
         }
 
         if (customTransform != null) setSaveGameTransformInfo(customTransform, false);
         else setSaveGameTransformInfo(SavePlace, true);
-        if (saveCurrentGame(slot, customTransform != null, true, checkpointID, checkpointSceneID, savingGameToChangeScene, true, autoSaveGameOnSceneChangeEnabled)
-            && useSavingIcon) playSavingGameAnimation();
+        if (!saveCurrentGame(slot, customTransform != null, true, checkpointID, checkpointSceneID, savingGameToChangeScene, true, autoSaveGameOnSceneChangeEnabled)) return false;
+
+        if (useSavingIcon) playSavingGameAnimation();
+        return true;
     }
 
     /// <returns>False when it couldn't be written; what was saved before is then still there.</returns>

@@ -44,7 +44,15 @@ public partial class saveGameSystem : Behaviour
         }
     }
 
-    int PlayerID => mainPlayerController == null ? defaultPlayerID : mainPlayerController.playerID;
+    /// <summary>Asked for before its first step, too: a scene loads its game while it is created.</summary>
+    int PlayerID
+    {
+        get
+        {
+            TakePlayer(mainPlayerComponentsManager);
+            return mainPlayerController == null ? defaultPlayerID : mainPlayerController.playerID;
+        }
+    }
 
     protected override void OnStart() => startGameSystem();
 
