@@ -62,7 +62,7 @@ public abstract class SavedWorld : SceneTest
         var player = KitCharacter.Make("Player", false, body, new CapsuleCollider());
         var (character, hub) = (player.Transform.Children[0].SceneObject, player.GetBelow<playerComponentsManager>());
         travelStationUISystem stations = new();
-        savePlayerOptionsInfo options = new() { mainPlayerOptionsEditorSystem = new() { optionInfoList = [new() { Name = "Sound", useSlider = true }] } };
+        savePlayerOptionsInfo options = new() { mainPlayerOptionsEditorSystem = new() { optionInfoList = [new() { Name = "Sound", useScrollBar = false, useSlider = true }] } };
         saveTravelStationInfo travels = new() { mainTravelStationUISystem = stations };
         saveGameSlot row = new();
         row.buttonInfo = new() { button = new(), icon = new(), chapterName = new(), playTime = new(), saveNumber = new() };

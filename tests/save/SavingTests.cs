@@ -157,6 +157,139 @@ public class SavingTests : SavedWorld
         Assert.Equal("1", KnownIDs);
     }
 
+    [Fact]
+    public void A_save_that_breaks_off_at_any_byte_leaves_the_whole_old_game_or_the_whole_new_one()
+    {
+        Learn(1);
+        SaveIn(0);
+        var old = Contents();
+        string[] files = [.. old.Keys];
+        Assert.Equal(3, files.Length);
+
+        // something stands in the way of every file, so what was to be written stays as it was gathered
+        foreach (string file in files)
+        {
+            File.Delete(file);
+            Directory.CreateDirectory(file + "/in the way");
+        }
+        Learn(2);
+        (Game.playTime, Game.saveCameraCapture) = (50, false);
+        SaveIn(0);
+        foreach (string file in files)
+        {
+            AssertLogged(file);
+            Directory.Delete(file, true);
+        }
+        var (plan, all) = Assert.Single(Contents());
+
+        string Loaded() => $"{Saves.loadFile()[0].playTime >= 50} "
+            + string.Join(' ', Records.Load<List<persistanceTravelStationListBySaveSlotInfo>>(Folder + "Stations 3-01.txt")[0].playerTravelStationList[0].travelStationList.Select(s => s.levelManagerIDToLoad));
+        void Put(IEnumerable<KeyValuePair<string, byte[]>> contents)
+        {
+            foreach (var (file, content) in contents) File.WriteAllBytes(file, content);
+        }
+
+        Put(old);
+        for (int cut = 0; cut < all.Length; cut += 97)
+        {
+            // where it is still being written, and where a power cut has shortened it
+            File.Delete(plan);
+            File.WriteAllBytes($"{plan}.{Environment.ProcessId}.new", all[..cut]);
+            Assert.Equal("False 1", Loaded());
+            File.WriteAllBytes(plan, all[..cut]);
+            Assert.Equal("False 1", Loaded());
+            AssertLogged(plan);
+        }
+        foreach (string rest in Directory.GetFiles(Folder, ".*")) File.Delete(rest);
+
+        File.WriteAllBytes(plan, all);
+        Assert.Equal("True 1 2", Loaded());
+        var renewed = Contents();
+        for (int done = 0; done <= files.Length; done++)
+        {
+            Put(files.Select((file, i) => KeyValuePair.Create(file, (i < done ? renewed : old)[file])));
+            File.WriteAllBytes(plan, all);
+            Assert.Equal("True 1 2", Loaded());
+        }
+
+        Restart();
+        Load(0);
+        Assert.Equal("1 2", KnownIDs);
+    }
+
+    [Fact]
+    public void Damaged_and_foreign_files_cost_only_what_was_in_them()
+    {
+        Learn(1);
+        SetSound(.5f);
+        SaveIn(0);
+        File.Copy(Folder + "Options 3-01.txt", Folder + "Stations 3-01.txt", true);
+        Restart();
+        Load(0);
+        AssertLogged("Stations 3-01.txt.damaged1");
+        Assert.Equal(("", .5f), (KnownIDs, Sound));
+
+        Learn(2);
+        SaveIn(1);
+        File.WriteAllText(Folder + "Save State 3-01.txt", "garbage");
+        Restart();
+        Assert.Empty(Saves.loadFile());
+        AssertLogged("Save State 3-01.txt.damaged1");
+        Learn(3);
+        SaveIn(1);
+        Load(1);
+        Assert.Equal("3", KnownIDs);
+    }
+
+    [Fact]
+    public void A_save_that_can_t_be_written_isn_t_taken_for_one()
+    {
+        SaveIn(0);
+        Directory.CreateDirectory($"{Folder}.unfinished-writes.{Environment.ProcessId}.new");
+        int told = 0;
+        Saves.eventOnSaveGame.AddListener(_ => told++);
+        SaveIn(1);
+        Scenes.Find<levelManagerIngame>().activateChangeOfLevel();
+        RunFrame();
+        AssertLogged("Could not write");
+        AssertLogged("Could not write");
+        Assert.Equal(("Cellar", 0, 1), (Scenes.Current.Name, told, Saves.loadFile().Count));
+        Assert.Equal((true, false, false), Allowed(1));
+    }
+
+    [Fact]
+    public void Options_can_be_shared_by_all_slots_and_players()
+    {
+        void Share()
+        {
+            var options = Scenes.Find<savePlayerOptionsInfo>();
+            (options.ignoreSaveNumberOnSaveLoadInfo, options.ignorePlayerIDOnSaveLoadInfo, options.saveInfoOnRegularTxtFile) = (true, true, true);
+            (options.saveInfoOnRegulaFileName, options.loadInfoOnRegulaFileName) = ("Options", "Loaded options");
+        }
+
+        Share();
+        SetSound(.25f);
+        SaveIn(0);
+        Player.Get<playerController>().playerID = 8;
+        SetSound(.75f);
+        SaveIn(2);
+        Assert.Equal("Sound 0.75\n\n", File.ReadAllText(Folder + "Options.txt"));
+        Assert.Equal(1, Assert.Single(Assert.Single(Records.Load<List<persistancePlayerOptionsListBySaveSlotInfo>>(Folder + "Options 3-01.txt")).playerOptionsList).playerID);
+
+        Choose(0);
+        Saves.deleteGame();
+        SetSound(0);
+        Scenes.Find<savePlayerOptionsInfo>().loadGame(7, 7, Folder + "Options 3-01.txt", false);
+        Assert.Equal(.75f, Sound);
+        Assert.Equal("Sound 0.75 0.75\n\n", File.ReadAllText(Folder + "Loaded options.txt"));
+    }
+
+    static playerOptionsEditorSystem Options => Scenes.Find<playerOptionsEditorSystem>();
+    static float Sound => Options.optionInfoList[0].currentSliderValue;
+    static void SetSound(float value) => Options.optionInfoList[0].currentSliderValue = value;
+
+    static Dictionary<string, byte[]> Contents() => Directory.GetFiles(Folder).Order().ToDictionary(file => file, File.ReadAllBytes);
+
     sealed class Witness : saveGameInfo
     {
         public static bool LastSeen;
