@@ -21,7 +21,7 @@ public partial class AINavMesh
     {
         currentTarget = newTarget;
         rangeToTargetReached = false;
-        Print($"SETTING NEW TARGET ON AI NAVMESH {(newTarget == null ? "target NULL" : newTarget.Name)}");
+        if (showDebugPrint) Log.Info($"SETTING NEW TARGET ON AI NAVMESH {(newTarget == null ? "target NULL" : newTarget.Name)}");
     }
 
     public virtual void removeTarget() => setTarget(null);

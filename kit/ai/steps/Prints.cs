@@ -57,7 +57,7 @@ public partial class footStepManager
 
         var ahead = Vector3.Cross((from ?? SceneObject).Transform.Right, ground.Normal);
         var made = Make(print, ground.Point + Transform.Up * .013f, Quaternion.Look(ahead, ground.Normal));
-        made.Transform.SetParent(ground.Body == null ? PrintsParent : ground.Transform);
+        made.Transform.SetParent(ground.SceneObject.Get<parentAssignedSystem>()?.getAssignedParentTransform() ?? PrintsParent);
         if (usePoolingSystemEnabled) return;
 
         footPrints.Add(made);
