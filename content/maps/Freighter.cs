@@ -8,11 +8,13 @@ public static class Freighter
     static readonly Material
         grey = new() { Surface = SurfaceKind.Metal, Color = new(.42f, .47f, .44f), SecondColor = new(.32f, .33f, .29f), Wear = .75f, Shine = .3f },
         hull = new() { Surface = SurfaceKind.Metal, Color = new(.42f, .2f, .15f), Wear = .9f, Shine = .2f, Size = 2 },
-        plates = new() { Surface = SurfaceKind.Metal, Color = new(.22f, .27f, .25f), Metal = .25f, Shine = .35f, Wear = .7f },
+        plates = new() { Surface = SurfaceKind.Metal, Color = new(.24f, .28f, .26f), SecondColor = new(.19f, .17f, .14f), Metal = .25f, Shine = .35f, Wear = .7f },
         wet = new() { Surface = SurfaceKind.WetConcrete, Color = new(.3f, .33f, .33f) },
         cream = new() { Surface = SurfaceKind.Metal, Color = new(.62f, .62f, .52f), SecondColor = new(.5f, .47f, .37f), Wear = .6f, Shine = .35f },
         lino = new() { Surface = SurfaceKind.Tiles, Size = .5f, Color = new(.3f, .22f, .16f), SecondColor = new(.2f, .15f, .1f), Shine = .5f },
         wool = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .36f, .3f) },
+        mahogany = new() { Surface = SurfaceKind.Wood, Color = new(.34f, .17f, .09f), Shine = .5f, Size = 1.5f },
+        green = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .36f, .27f), SecondColor = new(.16f, .14f, .1f), Wear = .7f, Shine = .4f },
         sea = new() { Surface = SurfaceKind.Water, Color = new(.03f, .06f, .075f) };
 
     public static readonly Map Map = new("Dead Freight")
@@ -25,8 +27,8 @@ public static class Freighter
         },
         Moon = new(32, 60), Moonlight = .4f,
         Bed = Beds.Hull, Echo = .25f, EchoSeconds = 2.2f, Roof = 11,
-        Backdrop = (new(43, 7, -1), new(0, 9, 0)),
-        Card = (new(43, 7, -1), new(0, 9, 0)),
+        Backdrop = (new(-14, 9.8f, 2), new(5.4f, 6.4f, 5.4f)),
+        Card = (new(42.5f, 6.9f, -1), new(22.6f, 8.3f, -1.7f)),
         Shape = Build,
     };
 
@@ -34,7 +36,7 @@ public static class Freighter
         engines = new() { Floor = plates, Walls = grey, Ceiling = grey, Height = 4.5f, Underfoot = Ground.Metal },
         hold = new() { Floor = wet, Walls = hull, Ceiling = hull, Height = 4.5f, Underfoot = Ground.Metal },
         passage = new() { Floor = plates, Walls = grey, Ceiling = grey, Height = 2.5f, Underfoot = Ground.Metal },
-        cabin = new() { Floor = lino, Walls = cream, Ceiling = cream, Height = 2.7f, Underfoot = Ground.Wood },
+        cabin = new() { Floor = lino, Walls = cream, Ceiling = cream, Wainscot = mahogany, WainscotHeight = 1, Height = 2.7f, Underfoot = Ground.Wood },
         deck = new() { Floor = plates, Walls = grey, Height = 1.25f, Underfoot = Ground.Metal };
 
     static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.2f, 0, 2.05f), ['D'] = new(2, 0, 2.2f), ['w'] = new(1.5f, 1.1f, 2.1f, 2) };
@@ -47,8 +49,8 @@ public static class Freighter
         ['*'] = at => at.HangingLamp(2.1f, .35f, Lamps.Warm, 6, 12, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.3f, 1.2f, Lamps.Sodium, 13, 17, at.Luck() < .3f), ['R'] = at => at.WallLamp(1.95f, 1.36f, Lamps.Red, 3, 10),
         ['F'] = at => at.Floodlight(Lamps.Sodium, failing: at.Luck() < .25f), ['G'] = at => at.Lantern(new(.2f, 1, .5f), 5, 12),
         ['C'] = at => at.North().Container(), ['S'] = at => at.North().Container(2),
-        ['M'] = at => at.North().Engine(grey, 4.5f), ['P'] = at => at.Pump(grey, 4.5f), ['W'] = at => at.Windlass(),
-        ['B'] = at => at.Bunks(wool, 1.38f), ['t'] = at => at.Table(Stuffs.Oak, 2, .8f), ['K'] = at => at.Turned(180).Helm(), ['j'] = at => at.Desk(1.38f),
+        ['M'] = at => at.North().Engine(green, 4.5f), ['P'] = at => at.Pump(green, 4.5f), ['W'] = at => at.Windlass(),
+        ['B'] = at => at.Bunks(wool, 1.38f), ['t'] = Mess, ['K'] = at => at.Turned(180).Helm(), ['j'] = at => at.Desk(1.38f),
         ['c'] = at => at.Crates(), ['k'] = at => at.Crates(6), ['h'] = at => at.Shelf(1.38f), ['f'] = at => at.Drum(Stuffs.RedRust, true),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
@@ -82,15 +84,15 @@ public static class Freighter
            +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
            |o  o  o  O  O> O> O> O  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o |
         +--+     +ww+--+ww+--+ww+--+--+dd+                                                           +
-        |o  o  o wKB K dLB L |NB N dc  c*|o  oC o  oC o  o  o  oC o  oC o  o  o  oC o  oC o  o  oG o |
+        |o  o  o wKB K*dLB L |NB N dc  c*|o  oC o  oC o  o  o  oC o  oC o  o  o  oC o  oC o  o  oG o |
         +        +     +     +     +  +  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +hh+--+
-        |oF o  o wK  K |L  L |N  N |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o h  ho |
+        |oF o  o wK  Kj|L  Lj|N  Nh|x rc wo h           ho  o  oS o  oS o  o  o h           ho  o h  ho |
         +        +--+dd+--+dd+dd+--+  +  +  +           +                       +           +     +  +  +
-        |o  oW o dc  c* c  c  c  c |x rc DoFh           ho  oF o  o  o  o  o  oFh           hoW o h  ho |
+        |o  oW o dc* c  c  c  c* c |x rc DoFh           ho  oF o  o  o  o  o  oFh           hoW o h  ho |
         +        +dd+--+--+--+--+DD+  +  +  +           +                       +           +     +  +  +
-        |o  o  o wm  mt m  mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  ho |
+        |o  o  o wm  mt m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  ho |
         +        +                 +rr+  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +  +--+
-        |o  o  o wmh m  m  m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  oC o  o  o  o |
+        |o  o  o wmh m  mt m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  oC o  o  o  o |
         +--+     +--+ww+--+ww+--+--+dd+--+                                                           +
            |o  o  o  o  o  o  O  O< O< O< O  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o |
            +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
@@ -122,6 +124,19 @@ public static class Freighter
         Rooms = new() { ['o'] = deck, ['r'] = deck, ['w'] = cabin },
     };
 
+    /// <summary>A meal for four that went cold.</summary>
+    static void Mess(Site at)
+    {
+        at = at.North();
+        at.Table(mahogany, 2.1f, .8f);
+        for (int i = 0; i < 4; i++)
+        {
+            float x = i / 2 * 1.1f - .55f, z = i % 2 * 2 - 1;
+            at.At(x, 0, z * .75f).Turned(z > 0 ? 180 + at.Luck(-30, 30, i) : at.Luck(-30, 30, i)).Chair(mahogany, at.Luck(i + 9) < .25f);
+            at.Tube(Stuffs.Paper, new(x, .755f, z * .22f), new(x, .775f, z * .22f), .09f, .12f, 12).Tube(Stuffs.Steel, new(x + .2f, .755f, z * .25f), new(x + .2f, .84f, z * .25f), .035f, sides: 8);
+        }
+    }
+
     static Room Open(Room room) => room with { Ceiling = null, Height = Deck };
 
     static void Build(Site site)
@@ -129,6 +144,10 @@ public static class Freighter
         below.Build(site);
         main.Build(site.At(0, Deck, 0));
         above.Build(site.At(0, Deck + Bridge, 0));
+
+        foreach (int side in (int[])[-1, 1])
+            site.Pipe(Stuffs.RedRust, .09f, new(-41.8f, 2.3f, side * 10.1f), new(41.8f, 2.3f, side * 10.1f)).Pipe(Stuffs.Steel, .05f, new(-41.8f, 2.35f, side * 9.8f), new(41.8f, 2.35f, side * 9.8f));
+        site.Pipe(green, .2f, new(-41.5f, 4.1f, 7), new(-21.5f, 4.1f, 7)).Pipe(Stuffs.Steel, .12f, new(-41.5f, 4.2f, -7), new(-21.5f, 4.2f, -7));
 
         // the sea lies around the hull, not in it
         const float far = 220, half = 48, beam = 10.5f, level = 2.2f;

@@ -24,8 +24,8 @@ public static class Maze
         },
         Moon = new(38, 150), Moonlight = .3f,
         Bed = Beds.Night, Echo = .04f, EchoSeconds = .6f, Roof = 5,
-        Backdrop = (new(0, 2, -30), new(0, 2.6f, 0)),
-        Card = (new(0, 2, -30), new(0, 2.6f, 0)),
+        Backdrop = (new(10, 1.6f, 9), new(-4.1f, 2.7f, -5.1f)),
+        Card = (new(0, 1.6f, -22), new(0, 2.7f, -2)),
         Shape = site => plan.Build(site),
     };
 

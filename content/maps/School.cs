@@ -25,8 +25,8 @@ public static class School
         },
         Moon = new(34, 205), Moonlight = .5f,
         Bed = Beds.Halls, Echo = .3f, EchoSeconds = 1.6f, Roof = 6.8f,
-        Backdrop = (new(-23, 1.6f, 12), new(10, 1.4f, 12)),
-        Card = (new(-23, 1.6f, 12), new(10, 1.4f, 12)),
+        Backdrop = (new(-14, 1.6f, -6), new(-4.1f, 4.4f, 11.2f)),
+        Card = (new(-6, 1.6f, -12), new(-26, 1.6f, -12)),
         Shape = Build,
     };
 

@@ -28,8 +28,8 @@ public static class Village
         },
         Moon = new(40, 215), Moonlight = .3f,
         Bed = Beds.Snowfall, Echo = .03f, EchoSeconds = .5f, Roof = 9.5f,
-        Backdrop = (new(10, 2.2f, -10), new(-3, 5, 22)),
-        Card = (new(10, 2.2f, -10), new(-3, 5, 22)),
+        Backdrop = (new(10, 2.2f, -10), new(3.2f, 4.3f, 8.7f)),
+        Card = (new(-38, 1.6f, 26), new(-18, 2.3f, 26)),
         Shape = Build,
     };
 

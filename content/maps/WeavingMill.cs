@@ -11,6 +11,8 @@ public static class WeavingMill
         floor = new() { Surface = SurfaceKind.Planks, Color = new(.44f, .32f, .2f), Size = 1.3f, Wear = .8f },
         roof = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .25f, .2f), Size = 1.6f },
         setts = new() { Surface = SurfaceKind.Tiles, Size = .6f, Color = new(.3f, .3f, .3f), SecondColor = new(.1f, .1f, .1f), Wear = .8f },
+        indigo = new() { Surface = SurfaceKind.Plain, Color = new(.05f, .08f, .34f), Shine = .8f },
+        madder = new() { Surface = SurfaceKind.Plain, Color = new(.36f, .12f, .04f), Shine = .8f },
         wet = new() { Surface = SurfaceKind.WetConcrete, Color = new(.34f, .37f, .4f) };
 
     public static readonly Map Map = new("Idle Hands")
@@ -18,13 +20,13 @@ public static class WeavingMill
         Description = "The last shift ended in 1931. The looms have got a good deal done since.",
         Air = () => new()
         {
-            SkyTop = new(.06f, .07f, .12f), SkyHorizon = new(.2f, .17f, .17f), Stars = .4f, Clouds = .6f, FogColor = new(.12f, .115f, .11f), FogDensity = .015f,
-            AmbientAbove = new(.31f, .3f, .32f), AmbientAround = new(.26f, .25f, .26f), AmbientBelow = new(.19f, .175f, .16f),
+            SkyTop = new(.06f, .07f, .12f), SkyHorizon = new(.2f, .17f, .17f), Stars = .4f, Clouds = .6f, FogColor = new(.11f, .12f, .14f), FogDensity = .015f,
+            AmbientAbove = new(.3f, .33f, .4f), AmbientAround = new(.26f, .28f, .34f), AmbientBelow = new(.2f, .2f, .21f),
         },
-        Moon = new(36, 165), Moonlight = .45f,
+        Moon = new(36, 165), Moonlight = .8f,
         Bed = Beds.Looms, Echo = .28f, EchoSeconds = 2, Roof = Eaves - .1f,
-        Backdrop = (new(-25, 6.5f, 12), new(12, 1, 16)),
-        Card = (new(-25, 6.5f, 12), new(12, 1, 16)),
+        Backdrop = (new(-26, 6.5f, 22), new(-9.1f, 2.3f, 12.2f)),
+        Card = (new(-36, 1.6f, -18), new(-29.3f, 5.1f, .5f)),
         Shape = Build,
     };
 
@@ -46,9 +48,9 @@ public static class WeavingMill
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.Put(new("PlayerStart")),
-        ['*'] = at => at.HangingLamp(2.7f, 1.6f, Lamps.Warm, 8, 14, at.Luck() < .3f), ['G'] = at => at.HangingLamp(3.4f, 1.6f, new(.55f, 1, .85f), 8, 13, at.Luck() < .4f), ['L'] = at => at.Lantern(Lamps.Sodium, 9, 15),
+        ['*'] = at => at.HangingLamp(2.7f, 1.6f, Lamps.Warm, 8, 14, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.2f, 1.3f, Lamps.Warm, 16, 18), ['G'] = at => at.HangingLamp(3.4f, 1.6f, new(.55f, 1, .85f), 8, 13, at.Luck() < .4f), ['L'] = at => at.Lantern(Lamps.Sodium, 9, 15),
         ['l'] = at => at.North().Loom(4.1f), ['i'] = at => at.Tube(Stuffs.Iron, default, new(0, Storey - .2f, 0), .13f, .11f, 12).Tube(Stuffs.Iron, new(0, Storey - .7f, 0), new(0, Storey - .2f, 0), .11f, .4f, 12).Solid(new(0, 2, 0), new(.26f, 4, .26f), Ground.Metal),
-        ['V'] = at => at.Vat(new Color(.1f, .2f, .45f) * at.Luck(.4f, 1.2f)), ['F'] = at => at.Furnace(1.88f, 5.2f), ['p'] = at => at.Crates(),
+        ['V'] = at => at.Vat(at.Luck() < .5f ? indigo : madder), ['F'] = at => at.Furnace(1.88f, 5.2f), ['p'] = at => at.Crates(),
         ['B'] = at => at.Bales(), ['c'] = at => at.Carder(), ['s'] = at => at.North().Sheets(2.5f), ['Q'] = at => at.Chimney(bricks),
         ['k'] = at => at.Crates(4), ['h'] = at => at.Shelf(1.88f), ['t'] = at => at.Desk(1.88f), ['b'] = at => at.Books(1.88f), ['a'] = at => at.BareTree(7), ['w'] = at => at.At(0, 0, -1.2f).Drum(Stuffs.Rust),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
@@ -62,9 +64,9 @@ public static class WeavingMill
         +           +                                   +                 +
         |y  yQ y  y Vg  g  gl gl gl gl gl gl gl gl g  g Dd< d  dV dG d  d |
         +           +                                   +                 +
-        |y  y  y  y Dg  gi g  g  gi g  g  gi g  g  gi g |d  dV d  d  d  dV|
+        |y  y  y  y Dg  gi gH g  gi gH g  gi g  gH gi g |d  dV d  d  d  dV|
         +           +                                   +                 +
-        |y  y  yL y Vg^ gi g  g  gi g  g  gi g  g  gi g |d  d  dG d  dv d |
+        |y  y  yL y Vg^ gi g  g  gi g  g  gi g  g  gi gH|d  d  dG d  dv d |
         +           +                                   +--+--+--+--+DD+--+
         |yk y  y  y Vg^ g  gl gl gl gl gl gl gl gl g  g |bp b  b  b  b  b |
         +           +                                   +                 +

@@ -35,7 +35,7 @@ public static class Lamps
     {
         at.Box(Stuffs.Glow(color * 1.3f), new(0, height - .02f, 0), new(size, .03f, size));
         for (int i = -3; i <= 3; i++) at.Box(Stuffs.Dark, new(i * size / 7, height - .06f, 0), new(.05f, .06f, size)).Box(Stuffs.Dark, new(0, height - .07f, i * size / 7), new(size, .05f, .05f));
-        return at.Shine(height - .1f, color, strength, height * 2.2f, angle: 52, haze: 1.5f);
+        return at.Hum(Corners.Drip, .6f, 22).Shine(height - .1f, color, strength, height * 2.2f, angle: 52, haze: 1.5f);
     }
 
     /// <summary>Light that falls from so high, wide enough for a room.</summary>
@@ -50,7 +50,10 @@ public static class Lamps
     public static void Lit(this Site at, Color color, float strength, float range, float angle, float inner, bool failing = false, float haze = .13f)
     {
         SceneObject lamp = new("Lamp") { new Light { Kind = LightKind.Spot, Color = color, Intensity = strength, Range = range, Angle = angle, InnerAngle = inner, CastsShadows = true, Haze = haze / (strength * range) } };
-        if (failing) lamp.Add(new FailingLamp());
         at.Put(lamp);
+        if (!failing) return;
+
+        lamp.Add(new FailingLamp());
+        at.Hum(Corners.Buzz, .3f, 9);
     }
 }

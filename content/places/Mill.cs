@@ -37,9 +37,9 @@ public static class Mill
     }
 
     /// <summary>A round tub of colour, waist high.</summary>
-    public static Site Vat(this Site at, Color dye)
+    public static Site Vat(this Site at, Material dye)
     {
-        at.Tube(Stuffs.Oak, default, new(0, 1.05f, 0), 1.15f, 1.25f, 20, false).Tube(new Material { Surface = SurfaceKind.Water, Color = dye }, new(0, .8f, 0), new(0, .85f, 0), 1.17f, sides: 20).Tube(Stuffs.Oak, new(0, 1.05f, 0), new(0, .84f, 0), 1.18f, 1.15f, 20, false);
+        at.Tube(Stuffs.Oak, default, new(0, 1.05f, 0), 1.15f, 1.25f, 20, false).Tube(dye, new(0, .8f, 0), new(0, .85f, 0), 1.17f, sides: 20).Tube(Stuffs.Oak, new(0, 1.05f, 0), new(0, .84f, 0), 1.18f, 1.15f, 20, false);
         foreach (float y in (float[])[.2f, .85f]) at.Tube(Stuffs.Iron, new(0, y, 0), new(0, y + .07f, 0), 1.19f + y * .09f, sides: 20, closed: false);
         if (at.Luck() < .6f) at.At(.4f, 0, 0).Turned(at.Luck(0, 360, 1), 0, 24).Tube(Stuffs.Oak, new(0, .5f, 0), new(0, 2.3f, 0), .03f, sides: 6);
         return at.Solid(new(0, .5f, 0), new(2.2f, 1.1f, 2.2f), Ground.Wood);
@@ -53,7 +53,7 @@ public static class Mill
         at.Box(Stuffs.Dark, new(0, 1.15f, 1.33f), new(.9f, .6f, .04f)).Box(Stuffs.Glow(new(4.5f, 1.5f, .35f)), new(0, 1.1f, 1.34f), new(.74f, .42f, .03f));
         for (int i = -2; i <= 2; i++) at.Box(Stuffs.Iron, new(i * .17f, 1.1f, 1.37f), new(.035f, .5f, .03f));
         at.Pipe(Stuffs.Iron, .3f, new(0, 2.7f, -.8f), new(0, ceiling, -.8f)).Solid(new(0, 1.5f, -.1f), new(2.5f, 3, 2.7f), Ground.Metal);
-        at.At(0, 1.1f, 1.5f).Turned(pitch: 8).Lit(new(1, .42f, .14f), 12, 14, 150, 70, true);
+        at.At(0, 1.1f, 1.5f).Turned(pitch: 8).Hum(Corners.Fire, .8f, 20).Lit(new(1, .42f, .14f), 14, 15, 150, 70);
         return at;
     }
 

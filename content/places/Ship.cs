@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>What stands on and in ships.</summary>
 public static class Ship
 {
-    static readonly Material[] colors = [.. ((Color[])[new(.55f, .16f, .1f), new(.13f, .3f, .44f), new(.2f, .38f, .26f), new(.62f, .44f, .14f), new(.5f, .5f, .47f)]).Select(c => new Material { Surface = SurfaceKind.Metal, Color = c, SecondColor = new(.24f, .11f, .06f), Wear = .7f, Shine = .3f })];
+    static readonly Material[] colors = [.. ((Color[])[new(.4f, .13f, .09f), new(.12f, .23f, .33f), new(.17f, .29f, .2f), new(.44f, .32f, .12f), new(.38f, .38f, .35f)]).Select(c => new Material { Surface = SurfaceKind.Metal, Color = c, SecondColor = new(.24f, .11f, .06f), Wear = .7f, Shine = .3f })];
 
     /// <summary>Twenty feet long, from one and a half metres behind the spot on; more may stand on it.</summary>
     public static Site Container(this Site at, int high = 1)
@@ -48,6 +48,7 @@ public static class Ship
                 .Tube(Stuffs.Iron, new(0, 1.2f, .74f), new(0, 1.2f, .82f), .26f, sides: 12).Tube(Stuffs.Iron, new(0, 1.2f, -.82f), new(0, 1.2f, -.74f), .26f, sides: 12);
         }
         at.Pipe(Stuffs.RedRust, .28f, new(-3.4f, 2.2f, -.85f), new(3.2f, 2.2f, -.85f), new(3.2f, ceiling, -.85f)).Pipe(Stuffs.Steel, .09f, new(-3.4f, 2, .85f), new(3.6f, 2, .85f), new(3.6f, .3f, .85f));
+        at.Hum(Corners.Engine, .9f, 30);
         return at.Tube(Stuffs.Iron, new(3.7f, 1.1f, 0), new(4.3f, 1.1f, 0), .85f, sides: 18);
     }
 
@@ -85,7 +86,7 @@ public static class Ship
         at.Tube(Stuffs.Iron, default, new(0, height, 0), .16f, .1f, 10).Solid(new(0, 1.5f, 0), new(.32f, 3, .32f), Ground.Metal);
         for (int i = 0; i < 8; i++) at.Box(Stuffs.Iron, new(.2f, 1 + i * .9f, 0), new(.25f, .03f, .3f));
         at.Box(Stuffs.Iron, new(0, height, 0), new(1.6f, .08f, .08f)).Box(Stuffs.Iron, new(.6f, height - .16f, 0), new(.4f, .2f, .34f)).Box(Stuffs.Glow(color * 5), new(.6f, height - .27f, 0), new(.32f, .03f, .26f));
-        at.At(.6f, height - .35f, 0).Turned(pitch: 90).Lit(color, 90, 24, 130, 60, failing, .3f);
+        at.At(.6f, height - .35f, 0).Turned(pitch: 90).Lit(color, 70, 24, 130, 60, failing, .3f);
         return at;
     }
 }

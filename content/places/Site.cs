@@ -13,6 +13,7 @@ public sealed class Site
         public readonly Dictionary<(Material, int, int), MeshBuilder> Meshes = [];
         public readonly Dictionary<Ground, SceneObject> Grounds = [];
         public readonly List<SceneObject> Objects = [];
+        public readonly HashSet<Sound> Sounds = [];
         public readonly List<Vector3> Ways = [], Lairs = [];
         /// <summary>What stands upright and stops bodies.</summary>
         public readonly List<Box> Solids = [];
@@ -106,6 +107,14 @@ public sealed class Site
         return thing;
     }
 
+    /// <summary>Is heard all the time from here, up to so many metres away.</summary>
+    public Site Hum(Sound sound, float volume, float far)
+    {
+        yard.Sounds.Add(sound);
+        Put(new(sound.Name) { new SoundSource { Sound = sound, Volume = volume, FarDistance = far, Loop = true, PlayOnStart = true } });
+        return this;
+    }
+
     /// <summary>One may walk here, unless something is put in the way.</summary>
     public void Way() => yard.Ways.Add(origin);
 
@@ -121,6 +130,7 @@ public sealed class Site
     public IEnumerable<SceneObject> Finish()
     {
         var made = yard.Meshes.AsParallel().AsOrdered().Select(part => (Material: part.Key.Item1, Mesh: part.Value.Build())).ToArray();
+        Parallel.ForEach(yard.Sounds, sound => sound.Prepare());
         SceneObject walls = new("Walls");
         foreach (var (material, mesh) in made)
             walls.Add(new SceneObject(material.Surface.ToString()) { new MeshRenderer { Mesh = mesh, Material = material, CastsShadows = material.Shader == Shader.Lit } });

@@ -38,7 +38,7 @@ public static class Trees
             float share = i / (float)rows, low = height * (.14f + .74f * share), radius = height * .24f * (1 - share * .86f), tall = height * .26f * (1 - share * .35f);
             var ring = at.At(at.Luck(-.08f, .08f, i), low, at.Luck(-.08f, .08f, i + 9)).Turned(i * 37, at.Luck(-4, 4, i + 30));
             ring.Tube(needles, default, new(0, tall, 0), radius, .02f, 9, false).Tube(needles, new(0, .02f, 0), new(0, .12f, 0), radius * .98f, .05f, 9, false);
-            if (snow != null) ring.Tube(snow, new(0, tall * .22f, 0), new(0, tall * 1.02f, 0), radius * .82f, .02f, 9, false);
+            if (snow != null) ring.Tube(snow, new(0, tall * .1f, 0), new(0, tall * 1.02f, 0), radius * .93f, .02f, 9, false);
         }
         return at;
     }
