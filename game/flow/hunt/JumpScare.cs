@@ -29,8 +29,11 @@ public class JumpScare : Behaviour
         if (contact.SceneObject is not { Tag: EnemyTag } enemy || jumpscared) return;
 
         health?.killCharacter();
-        DoJumpscare(enemy, Root(enemy));
+        // whoever has just been given another chance can't be killed yet
+        if (health is not { dead: false }) DoJumpscare(enemy, Root(enemy));
     }
+
+    protected override void OnContactStay(Contact contact) => OnContactEnter(contact);
 
     protected override void OnTriggerEnter(Collider other)
     {

@@ -1,0 +1,25 @@
+namespace HollowHunt.Tests;
+
+public class JumpScareTests : SceneTest
+{
+    [Fact]
+    public void A_touch_kills_and_scares_once_and_not_before_the_peace_after_a_revival_is_over()
+    {
+        Add(new("Floor") { new BoxCollider { Size = new(40, 1, 40), Center = new(0, -.5f, 0) } });
+        var character = PlayerTemplate.Make().Transform.Children[0].SceneObject;
+        JumpScare scare = new();
+        int scares = 0;
+        scare.onJumpScarePlayer.AddListener(() => scares++);
+        character.Add(scare);
+        Add(character.Transform.Parent.SceneObject);
+        Add(new("Monster") { new SceneObject("Body") { Tag = "enemy", Position = new(0, 1, .6f), Parts = [new Body { IsKinematic = true }, new BoxCollider { Size = new(.8f) }] } });
+        var life = character.Get<health>();
+        RunFrame();
+        life.setInvincibleStateDuration(1);
+        Run(.8f);
+        Assert.Equal((false, 0), (life.dead, scares));
+        character.Transform.Position = Vector3.Zero;
+        Run(1);
+        Assert.Equal((true, 1), (life.dead, scares));
+    }
+}
