@@ -31,7 +31,7 @@ public static class Senses
             layerToCheckNoises = GameLayers.Ground, raycastDistanceToCheckNoises = 4, timeToCheckNoise = 5,
             layerMaskToRaycastToWander = GameLayers.Ground,
             followPartnerOnTrigger = false, alertFactionOnSpotted = true, alertFactionRadius = 12,
-            attackType = findObjectivesSystem.AIAttackType.closeCombat, minDistanceToCloseCombat = 1.6f, minDistanceToEnemyUsingCloseCombat = .9f,
+            attackType = findObjectivesSystem.AIAttackType.closeCombat, minDistanceToCloseCombat = 1.6f, minDistanceToEnemyUsingCloseCombat = .2f,
             useEventToSendRemovedTarget = true,
         };
         view.mainFindObjectivesSystem = mind;

@@ -9,7 +9,6 @@ public static class Hunter
         var character = hunter.Transform.Children[0].SceneObject;
         character.Add(new HunterVoice { voice = creature.Voice });
         hunter.Add(new MonsterInfo());
-        hunter.Add(new addPatrolSystemToAI { mainAIPatrolSystem = character.Get<AIPatrolSystem>() });
         hunter.Add(new SceneObject("Face")
         {
             new FaceToFace { animator = character.Get<Animator>() },

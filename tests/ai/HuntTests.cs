@@ -56,6 +56,21 @@ public class HuntTests : SceneTest
         }
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_stands_still_is_touched(bool crouches)
+    {
+        AddFactions();
+        Hunter.AddGround();
+        AddRoute(new(0, 0, -8));
+        playerController controller = new();
+        var player = AddPlayer(default, controller);
+        player.SceneObject.Add(new JumpScare());
+        if (crouches) controller.inputCrouch();
+        AINavMesh[] hunters = [AddMonster(Porter.Creature, new(0, 0, -8)), AddMonster(Pip.Creature, new(3, 0, -8))];
+        foreach (var hunter in hunters) hunter.setTarget(player);
+        RunUntil(() => applyDamage.checkIfDead(player.SceneObject), 6);
+    }
+
     [Fact]
     public void A_monster_taller_than_a_door_bows_to_get_through()
     {
