@@ -35,7 +35,12 @@ public static partial class Files
         {
             gathered = null;
         }
+
+        // every file that is written waits for the disk
+        foreach (var (name, content) in files)
+            if (Holds(Path.Combine(gatheredFolder, name), content)) files.Remove(name);
         if (files.Count == 0) return true;
+        if (files.Count == 1) return Put(Path.Combine(gatheredFolder, files.Keys.Single()), files.Values.Single());
         if (!Put(plan, Pack(files))) return false;
 
         FinishBeside(plan);
@@ -55,6 +60,18 @@ public static partial class Files
             if (Put(Path.Combine(folder, name), content)) files.Remove(name);
         if (files.Count == 0) Delete(plan);
         else if (files.Count < all) Put(plan, Pack(files)); // or what is newer by then would be lost
+    }
+
+    static bool Holds(string path, byte[] content)
+    {
+        try
+        {
+            return new FileInfo(path) is { Exists: true } file && file.Length == content.Length && File.ReadAllBytes(path).AsSpan().SequenceEqual(content);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 
     static byte[] Pack(Dictionary<string, byte[]> files)

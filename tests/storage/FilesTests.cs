@@ -89,9 +89,12 @@ public class FilesTests : SceneTest
     [Fact]
     public void A_plan_that_leads_elsewhere_is_set_aside()
     {
-        Files.WriteTogether(At("Save"), () => Files.WriteText(At("Save/aaaaa"), "x"));
         Directory.CreateDirectory(At("Save/bbbbb"));
-        Files.WriteTogether(At("Save"), () => Files.WriteText(At("Save/bbbbb"), "x"));
+        Files.WriteTogether(At("Save"), () =>
+        {
+            Files.WriteText(At("Save/aaaaa"), "x");
+            Files.WriteText(At("Save/bbbbb"), "x");
+        });
         AssertLogged("bbbbb");
         string plan = Assert.Single(Directory.GetFiles(At("Save"), ".*"));
         File.WriteAllText(plan, File.ReadAllText(plan).Replace("bbbbb", "../bb"));
