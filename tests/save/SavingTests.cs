@@ -53,6 +53,7 @@ public class SavingTests : SavedWorld
         SaveIn(0);
         SaveIn(1);
         Assert.True(File.Exists(Folder + "Save State 3-01_1.png"));
+        Assert.Equal(480, Saves.saveGameListElements[1].icon.Texture.Width);
 
         Choose(1);
         Saves.deleteGame();
@@ -112,6 +113,45 @@ public class SavingTests : SavedWorld
         Assert.Equal("Attic", Scenes.Current.Name);
         var entry = Saves.loadFile().Find(e => e.usedForAutoLoadSave);
         Assert.Equal((AutoLoad, Cellar, true), (entry.saveNumber, entry.saveStationScene, entry.savingGameToChangeScene));
+    }
+
+    /// <summary>So a character that was made in a menu enters the game.</summary>
+    [Fact]
+    public void A_menu_can_choose_a_slot_whose_data_a_new_game_begins_with()
+    {
+        Learn(4);
+        Saves.customSaveListInfoList = [new() { Name = "Character", saveNumber = 9, customSaveGameInfoList = ["Stations"] }];
+        Saves.saveCustomInfoList("Character");
+        Assert.Empty(Saves.loadFile());
+        Assert.False(File.Exists(Folder + "Options 3-01.txt"));
+
+        saveGameInfoHelper menu = new();
+        menu.storeSaveNumberOnPlayerPrefs(9);
+        Saves.sceneToLoadNewGame = Attic;
+        Saves.newGame();
+        RunFrame();
+        RunFrame();
+        Assert.Equal(("Attic", "4", 0), (Scenes.Current.Name, KnownIDs, Player.Transform.Position.X));
+        Run(.4f);
+        Assert.False(Preferences.Has("saveNumber"));
+
+        menu.storeSaveNumberOnPlayerPrefs(9);
+        menu.removeSaveNumberOnPlayerPrefs();
+        GoTo(Cellar);
+        Assert.Equal("", KnownIDs);
+    }
+
+    [Fact]
+    public void A_new_game_forgets_a_load_that_never_arrived()
+    {
+        Learn(1);
+        SaveIn(0);
+        Preferences.Set("saveNumber", 0);
+        Saves.sceneToLoadNewGame = Attic;
+        Saves.newGame();
+        RunFrame();
+        RunFrame();
+        Assert.Equal(("Attic", ""), (Scenes.Current.Name, KnownIDs));
     }
 
     [Fact]
