@@ -48,7 +48,7 @@ static class HuntScreens
     static SceneObject LastChance(JumpScare scare)
     {
         Label count = Cards.Words("", 120, Look.Titles, Look.Bone);
-        Image ring = new() { Color = Look.Ember, Radius = RingSize, Line = 8, Fill = ImageFill.Clockwise, TakesPointer = false };
+        Image ring = new() { Texture = Ring.Texture, Color = Look.Ember, Fill = ImageFill.Clockwise, TakesPointer = false };
         PopupCountDownRevive popup = new() { txtCountDown = count, imgRing = ring, jumpScare = scare };
         var again = Pieces.MainButton("Watch an ad and run on", popup.OnWatchAds);
         popup.btnWatchAds = again.Get<Button>();
@@ -132,6 +132,8 @@ public class ShownAfterScare : Behaviour
 
     public void Show() => Tween.After(popup, Delay, () =>
     {
+        // nobody moves while the player decides
+        Qorvel_Utils.pauseOrResumeAIOnScene(true, Revival.PausePriority);
         Screen.Cursor = Cursor.Shown;
         PopupManager.Instance.ShowPopup<PopupCountDownRevive>();
     });

@@ -3,6 +3,7 @@ namespace HollowHunt;
 /// <summary>Another chance: the player stands again, the hunters are driven off, and for a few seconds there is peace.</summary>
 public class Revival : Behaviour
 {
+    public const int PausePriority = 1;
     const float Peace = 8;
 
     public playerController player;
@@ -10,6 +11,7 @@ public class Revival : Behaviour
     public void GiveAnotherChance()
     {
         applyDamage.resurrectCharacter(player.SceneObject);
+        Qorvel_Utils.pauseOrResumeAIOnScene(false, PausePriority);
         Screen.Cursor = Cursor.Locked;
         Sounds.Play(Signals.Revived, .7f, group: SoundGroup.Effects);
 
