@@ -1,20 +1,10 @@
 /// <summary>Music and the sounds of the menus, for the whole run.</summary>
-public class AudioSystem : Behaviour
+public class AudioSystem : LastingService<AudioSystem>
 {
     public SoundSource musicSource, sfxSource;
 
-    public static AudioSystem Instance;
-
-    protected override void OnCreate()
+    protected override void Begin()
     {
-        if (Instance != null)
-        {
-            SceneObject.Destroy();
-            return;
-        }
-
-        Instance = this;
-        Scenes.Keep(SceneObject);
         musicSource ??= AddSource("Music", SoundGroup.Music);
         sfxSource ??= AddSource("Effects", SoundGroup.Interface);
     }

@@ -1,23 +1,10 @@
 /// <summary>Holds the hunt while the outside world can't be reached.</summary>
-public class CheckNoInternet : Behaviour
+public class CheckNoInternet : LastingService<CheckNoInternet>
 {
     public float checkInterval = 5;
     public EventList onNoInternetDetected = new(), onInternetRestored = new();
 
-    public static CheckNoInternet Instance;
     public static bool allCharactersPausedState;
-
-    protected override void OnCreate()
-    {
-        if (Instance != null)
-        {
-            SceneObject.Destroy();
-            return;
-        }
-
-        Instance = this;
-        Scenes.Keep(SceneObject);
-    }
 
     protected override void OnStart() => StartRoutine(Watch());
 

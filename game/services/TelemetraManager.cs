@@ -1,30 +1,21 @@
 /// <summary>Brings up analytics and remote settings, once for the whole run.</summary>
-public class TelemetraManager : Behaviour
+public class TelemetraManager : LastingService<TelemetraManager>
 {
     public bool showDebug;
 
-    public static TelemetraManager Instance;
     public static bool isReady;
     public static RemoteConfigManager remoteConfig;
     public static AnalyticsManager analytics;
 
-    protected override void OnCreate()
+    protected override void Begin()
     {
-        if (Instance != null)
-        {
-            SceneObject.Destroy();
-            return;
-        }
-
-        Instance = this;
-        Scenes.Keep(SceneObject);
         remoteConfig = GetBelow<RemoteConfigManager>();
         analytics = GetBelow<AnalyticsManager>();
     }
 
     protected override void OnStart()
     {
-        if (Instance != this) return;
+        if (!IsTheOne) return;
 
         isReady = true;
         remoteConfig?.InitializeRemoteConfig();

@@ -1,10 +1,9 @@
 /// <summary>Puts the drawn monsters into every map that opens, and shows each scene its ads.</summary>
-public class SpawnManager : Behaviour
+public class SpawnManager : LastingService<SpawnManager>
 {
     /// <summary>Of the route's patrols, the one whose points the monsters start from.</summary>
     const int SpawnPatrol = 1;
 
-    public static SpawnManager Instance;
     /// <summary>A map is being played.</summary>
     public static bool isGameplayActive;
 
@@ -13,24 +12,12 @@ public class SpawnManager : Behaviour
     [RunTime] public AIWayPointPatrol patrol;
     [RunTime] public MonsterData monsterKilledPlayer;
 
-    protected override void OnCreate()
-    {
-        if (Instance != null)
-        {
-            SceneObject.Destroy();
-            return;
-        }
-
-        Instance = this;
-        Scenes.Keep(SceneObject);
-    }
-
     protected override void OnEnable() => Scenes.Loaded += OnSceneLoaded;
     protected override void OnDisable() => Scenes.Loaded -= OnSceneLoaded;
 
     void OnSceneLoaded(Scene scene)
     {
-        if (Instance != this) return;
+        if (!IsTheOne) return;
 
         patrol = Scenes.Find<AIWayPointPatrol>();
         isGameplayActive = patrol is not null;

@@ -1,22 +1,8 @@
 /// <summary>The short notice before a full-screen ad.</summary>
-public class AdBreak : Behaviour
+public class AdBreak : LastingService<AdBreak>
 {
     public Transform body;
     public float duration = .5f;
-
-    public static AdBreak Instance;
-
-    protected override void OnCreate()
-    {
-        if (Instance != null)
-        {
-            SceneObject.Destroy();
-            return;
-        }
-
-        Instance = this;
-        Scenes.Keep(SceneObject);
-    }
 
     /// <summary>Goes on even while the game is paused.</summary>
     public void Show(Action completed)

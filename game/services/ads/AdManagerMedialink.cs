@@ -1,7 +1,7 @@
 namespace Mirthwell;
 
 /// <summary>Decides whether an ad may be shown now.</summary>
-public class AdManagerMedialink : Behaviour
+public class AdManagerMedialink : LastingService<AdManagerMedialink>
 {
     public const string FIRST_TIME_USER_KEY = "firstTimeUser";
 
@@ -9,7 +9,6 @@ public class AdManagerMedialink : Behaviour
     public bool showAds = true;
     public bool showDebug = true;
 
-    public static AdManagerMedialink Instance;
     public static bool isFirstTimeUser;
 
     [RunTime] public float lastShowInterstitial;
@@ -17,17 +16,9 @@ public class AdManagerMedialink : Behaviour
 
     static RemoteConfigManager Remote => TelemetraManager.Instance == null ? null : TelemetraManager.remoteConfig;
 
-    protected override void OnCreate()
+    protected override void Begin()
     {
-        if (Instance != null)
-        {
-            SceneObject.Destroy();
-            return;
-        }
-
-        Scenes.Keep(SceneObject);
         showAds = !turnOffAds;
-        Instance = this;
         ReadRemoteSwitch();
         isFirstTimeUser = !Preferences.Has(FIRST_TIME_USER_KEY);
         if (isFirstTimeUser) Preferences.Set(FIRST_TIME_USER_KEY, 1);

@@ -1,10 +1,9 @@
 /// <summary>The root of all ads: asks for consent, then starts both networks.</summary>
-public class AdnetixManager : Behaviour
+public class AdnetixManager : LastingService<AdnetixManager>
 {
     public bool turnOffAds;
     public bool showDebug;
 
-    public static AdnetixManager Instance;
     public static AdnetixAdBanner banner;
     public static AdnetixAppOpen appOpen;
     public static AdnetixAdInterstitial inter;
@@ -13,16 +12,8 @@ public class AdnetixManager : Behaviour
 
     [RunTime] public bool showAds = true;
 
-    protected override void OnCreate()
+    protected override void Begin()
     {
-        if (Instance != null)
-        {
-            SceneObject.Destroy();
-            return;
-        }
-
-        Instance = this;
-        Scenes.Keep(SceneObject);
         banner = GetBelow<AdnetixAdBanner>();
         appOpen = GetBelow<AdnetixAppOpen>();
         reward = GetBelow<AdnetixReward>();
@@ -32,7 +23,7 @@ public class AdnetixManager : Behaviour
 
     protected override void OnStart()
     {
-        if (Instance == this) ConsentManager.Instance?.InitConsent(OnConsentReady, null, null);
+        if (IsTheOne) ConsentManager.Instance?.InitConsent(OnConsentReady, null, null);
     }
 
     public void Init()

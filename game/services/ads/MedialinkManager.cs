@@ -1,11 +1,10 @@
 namespace Mirthwell;
 
 /// <summary>Starts the mediation network and keeps its formats.</summary>
-public class MedialinkManager : Behaviour
+public class MedialinkManager : LastingService<MedialinkManager>
 {
     public bool showAds = true;
 
-    public static MedialinkManager Instance;
     public static bool isReady;
 
     public static MedialinkBanner banner { get; private set; }
@@ -13,16 +12,8 @@ public class MedialinkManager : Behaviour
     public static MedialinkReward rewarded { get; private set; }
     public static MedialinkMREC mrec { get; private set; }
 
-    protected override void OnCreate()
+    protected override void Begin()
     {
-        if (Instance != null)
-        {
-            SceneObject.Destroy();
-            return;
-        }
-
-        Instance = this;
-        Scenes.Keep(SceneObject);
         banner = GetBelow<MedialinkBanner>();
         interstitial = GetBelow<MedialinkInter>();
         rewarded = GetBelow<MedialinkReward>();
