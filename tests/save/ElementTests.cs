@@ -100,6 +100,31 @@ public class ElementTests : SavedWorld
     }
 
     [Fact]
+    public void A_new_game_finds_nothing_of_an_older_one_not_even_when_it_takes_its_slot()
+    {
+        Learn(1);
+        Leave();
+        At(1).Take();
+        RunFrame();
+        SaveIn(0);
+        SaveIn(1);
+
+        Saves.newGame(); // begins in the cellar
+        RunFrame();
+        RunFrame();
+        SaveIn(0);
+        Assert.Equal("", KnownIDs);
+        Scenes.Find<levelManagerIngame>().autoSaveGameOnSceneChangeEnabled = false;
+        Leave();
+        Assert.Equal(("1:1 2:1", ""), (Lamps, KnownIDs));
+        Load(0);
+        Leave();
+        Assert.Equal("1:1 2:1", Lamps);
+        Load(1);
+        Assert.Equal("2:1", Lamps);
+    }
+
+    [Fact]
     public void Things_that_travel_with_their_player_keep_their_values()
     {
         At(2).Left = .1f;

@@ -32,6 +32,9 @@ public partial class gameManager
     /// <summary>All saved games, as the save system last read them.</summary>
     [RunTime] public List<saveGameSystem.saveStationInfo> saveList = [];
 
+    /// <summary>The slot in which games go from scene to scene belongs to the game that is being played, not to an older one.</summary>
+    internal bool autoLoadSlotIsCurrent;
+
     internal string FileSuffix => $" {versionNumber}{fileExtension}";
 
     /// <summary>The folder of the saves, with a "/" at its end.</summary>

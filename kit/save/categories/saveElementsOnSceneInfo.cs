@@ -83,31 +83,29 @@ public class saveElementsOnSceneInfo : saveCategory<persistanceElementsOnSceneBy
         if (Entries(temporalPersistancePlayerElementOnSceneInfo).FirstOrDefault(e => e.elementScene == elementScene && e.elementID == elementID) is { } entry) GiveStats(element, entry);
     }
 
-    /// <param name="copyAllInfoWithoutChecks">The slot becomes the same as the other; otherwise it only learns what that one knows of other scenes.</param>
+    /// <param name="copyAllInfoWithoutChecks">The slot becomes the same as the other; otherwise it only takes over what that one knows of other scenes.</param>
     public override void copyGameInfo(int saveNumberToStoreDuplicate, int saveNumberToDuplicate, int playerID, string currentSaveDataPath, bool copyAllInfoWithoutChecks, bool showDebugInfo)
     {
         getMainManager();
         if (!MaySave || saveNumberToStoreDuplicate == saveNumberToDuplicate) return;
 
-        var slots = Read(currentSaveDataPath);
-        if (FindSlot(slots, saveNumberToDuplicate, false) is not { } from || FindPlayer(from, playerID, false) is not { } source) return;
-
         if (showDebugInfo) Log.Info($"copying from save number {saveNumberToDuplicate} to {saveNumberToStoreDuplicate}\ncopyAllInfoWithoutChecks value {copyAllInfoWithoutChecks}");
-        var to = FindSlot(slots, saveNumberToStoreDuplicate, false);
-        var target = to is null ? null : FindPlayer(to, playerID, false);
-        if (copyAllInfoWithoutChecks)
-        {
-            if (to is null) slots.Add(to = NewSlot(saveNumberToStoreDuplicate));
-            if (target is null) to.playerElementsOnSceneList.Add(target = new() { playerID = playerID });
-            target.elementOnSceneList = [.. Entries(source)];
-        }
-        else
-        {
-            var others = Entries(source).Where(e => e.elementScene != CurrentScene).ToList();
-            if (target is null || others.Count == 0) return;
+        var slots = Read(currentSaveDataPath);
+        persistancePlayerElementOnSceneInfo RecordIn(int saveNumber) => FindSlot(slots, saveNumber, false) is { } slot ? FindPlayer(slot, playerID, false) : null;
 
-            target.elementOnSceneList = [.. Entries(target).Where(e => !others.Exists(o => o.elementScene == e.elementScene && o.elementID == e.elementID)), .. others];
+        // what the slot knew of other scenes may come from another game, so it goes in any case
+        var (source, target) = (Entries(RecordIn(saveNumberToDuplicate)), RecordIn(saveNumberToStoreDuplicate));
+        List<persistanceElementOnSceneInfo> copy = copyAllInfoWithoutChecks ? [.. source]
+            : [.. Entries(target).Where(e => e.elementScene == CurrentScene), .. source.Where(e => e.elementScene != CurrentScene)];
+        if (target is null)
+        {
+            if (copy.Count == 0) return;
+
+            var slot = FindSlot(slots, saveNumberToStoreDuplicate, false);
+            if (slot is null) slots.Add(slot = NewSlot(saveNumberToStoreDuplicate));
+            slot.playerElementsOnSceneList.Add(target = new() { playerID = playerID });
         }
+        target.elementOnSceneList = copy;
         Records.Save(currentSaveDataPath, slots);
     }
 
@@ -123,7 +121,7 @@ public class saveElementsOnSceneInfo : saveCategory<persistanceElementsOnSceneBy
                             + $"Element Position X-Y-Z {e.positionX} {e.positionY} {e.positionZ}\nElement Rotation X-Y-Z {e.rotationX} {e.rotationY} {e.rotationZ}\nElement Prefab ID {e.elementPrefabID}\n")));
     }
 
-    static IEnumerable<persistanceElementOnSceneInfo> Entries(persistancePlayerElementOnSceneInfo player) => (player.elementOnSceneList ?? []).Where(e => e is not null);
+    static IEnumerable<persistanceElementOnSceneInfo> Entries(persistancePlayerElementOnSceneInfo player) => (player?.elementOnSceneList ?? []).Where(e => e is not null);
 
     static persistanceElementOnSceneInfo Describe(elementOnScene element)
     {

@@ -12,25 +12,21 @@ public partial class saveGameSystem
 
     public List<saveInfo> getSaveInfoList() => saveInfoList;
 
-    /// <summary>A scene starts with a saved game.</summary>
+    /// <summary>A scene starts with a saved game. From there the game goes from scene to scene in the auto-load slot, which begins as a copy of it.</summary>
     public void checkGameInfoToLoad(int lastSaveNumber, string currentSaveDataPath, string extraFileString)
     {
-        int autoLoad = -1;
-        bool usedForAutoLoad = false;
-        if (Game != null && lastSaveNumber <= Game.slotBySaveStation + 5)
-        {
-            autoLoad = AutoLoadNumber(SaveList);
-            usedForAutoLoad = SaveList.FindLast(entry => entry.saveNumber == lastSaveNumber) is { usedForAutoLoadSave: true };
-        }
-        if (showDebugInfo) Log.Info($"usedForAutoLoadSave {usedForAutoLoad} {autoLoad} {lastSaveNumber}");
+        // slots beyond these hold no game, only data that a menu has chosen
+        bool isGame = Game != null && lastSaveNumber <= Game.slotBySaveStation + 5;
+        bool usedForAutoLoad = isGame && lastSaveNumber == AutoLoadSlot;
+        if (isGame) Game.autoLoadSlotIsCurrent = true;
+        if (showDebugInfo) Log.Info($"usedForAutoLoadSave {usedForAutoLoad} {AutoLoadSlot} {lastSaveNumber}");
 
         Files.WriteTogether(currentSaveDataPath, () => ForEach(saveInfoList.FindAll(c => c.loadInfoEnabled), category =>
         {
             string path = currentSaveDataPath + category.saveFileName + extraFileString;
             bool debug = category.showDebugInfo && !ignoreShowDebugInfoOnLoad;
             category.mainSaveGameInfo.loadGame(lastSaveNumber, PlayerID, path, debug);
-            // from here on the game goes from scene to scene in its own slot
-            if (!usedForAutoLoad && autoLoad >= 0) category.mainSaveGameInfo.copyGameInfo(autoLoad, lastSaveNumber, PlayerID, path, true, debug);
+            if (isGame && !usedForAutoLoad) category.mainSaveGameInfo.copyGameInfo(AutoLoadSlot, lastSaveNumber, PlayerID, path, true, debug);
         }));
     }
 
@@ -66,11 +62,9 @@ public partial class saveGameSystem
             saveInfoList.FindAll(c => c.saveInfoEnabled && list.customSaveGameInfoList.Contains(c.Name)), category => Save(category, list.saveNumber, false)));
     }
 
-    void SaveCategories(List<saveStationInfo> list, int saveNumber, bool isNew, bool savingGameToChangeScene)
+    void SaveCategories(int saveNumber, bool savingGameToChangeScene)
     {
-        TakeCategories();
-        if (isNew) DeleteCategoriesOf(saveNumber); // an older game may have left something under this number
-        int duplicate = AutoLoadNumber(list);
+        int duplicate = Game.autoLoadSlotIsCurrent ? AutoLoadSlot : -1;
         ForEach(saveInfoList.FindAll(c => c.saveInfoEnabled), category =>
         {
             Save(category, saveNumber, savingGameToChangeScene);

@@ -32,9 +32,6 @@ public partial class saveGameSystem
     /// <summary>The game that was saved last, but for hidden ones and the way from scene to scene.</summary>
     saveStationInfo Newest() => loadFile().FindAll(entry => entry is { showSaveSlot: true, usedForAutoLoadSave: false }).MaxBy(entry => entry.saveDate);
 
-    /// <summary>The slot in which games go from scene to scene, or -1 when none has yet.</summary>
-    static int AutoLoadNumber(List<saveStationInfo> list) => list.FindLast(entry => entry.usedForAutoLoadSave)?.saveNumber ?? -1;
-
     /// <summary>A saved game: where and how it goes on. Names and order of the fields are the file's.</summary>
     public class saveStationInfo
     {

@@ -103,7 +103,10 @@ public partial class saveGameSystem
         bool written = Files.WriteTogether(Game.getDataPath(), () =>
         {
             Records.Save(IndexFile, next);
-            if (saveGameInfoActive) SaveCategories(next, saveSlotIndex, isNew: before is null, savingGameToChangeScene);
+            TakeCategories();
+            // an older game may have left something under this number
+            if (saveSlotIndex == AutoLoadSlot ? !Game.autoLoadSlotIsCurrent : before is null) DeleteCategoriesOf(saveSlotIndex);
+            if (saveGameInfoActive) SaveCategories(saveSlotIndex, savingGameToChangeScene);
         });
         vehicle?.setElementActiveState(true);
         changeButtonsColor(false, false, false, false);
@@ -111,6 +114,7 @@ public partial class saveGameSystem
 
         Game.saveList = next;
         Game.playTime = 0;
+        Game.autoLoadSlotIsCurrent |= saveSlotIndex == AutoLoadSlot;
         MarkSlots();
         if (Game.saveCameraCapture) saveCameraView(saveSlotIndex.ToString());
         if (!isCheckpointSave && showSaveSlot && IsSlot(saveSlotIndex)) updateSaveSlotContent(saveSlotIndex, entry);

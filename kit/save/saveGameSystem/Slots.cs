@@ -15,20 +15,23 @@ public partial class saveGameSystem
     /// <summary>That of the auto-load slot.</summary>
     public int getLastSaveSlotIndex() => saveGameListElements.Count - 1;
 
+    int RegularSlots => Math.Max(Game?.slotBySaveStation ?? 0, 1);
+
+    /// <summary>Known before the slots are made.</summary>
+    int AutoLoadSlot => RegularSlots + Math.Max(checkpointSlotsAmount, 0);
+
     bool IsSlot(int index) => index >= 0 && index < saveGameListElements.Count;
 
     void MakeSlots()
     {
-        int regular = Math.Max(Game?.slotBySaveStation ?? 0, 1), all = regular + Math.Max(checkpointSlotsAmount, 0) + 1;
-        bool shown = saveMenu is { Active: true };
         if (saveMenu != null) saveMenu.Active = true;
         if (slotPrefab == null && saveGameList != null) slotPrefab = saveGameList.GetBelow<saveGameSlot>(inactiveToo: true);
-        for (int slot = 0; slot < all; slot++)
+        for (int slot = 0; slot <= AutoLoadSlot; slot++)
         {
             addSaveSlot(slot);
-            saveGameListElements[slot].isCheckpointSave = slot >= regular && slot < all - 1;
-            saveGameListElements[slot].usedForAutoLoadSave = slot == all - 1;
-            if (slot >= regular) ShowWidget(slot, false);
+            saveGameListElements[slot].isCheckpointSave = slot >= RegularSlots && slot < AutoLoadSlot;
+            saveGameListElements[slot].usedForAutoLoadSave = slot == AutoLoadSlot;
+            if (slot >= RegularSlots) ShowWidget(slot, false);
         }
         MarkSlots();
         SetUpMenu();
@@ -38,7 +41,8 @@ public partial class saveGameSystem
     /// <summary>Notes which slots hold a game.</summary>
     void MarkSlots()
     {
-        for (int slot = 0; slot < saveGameListElements.Count; slot++) saveGameListElements[slot].infoAdded = SaveList.Exists(entry => entry.saveNumber == slot);
+        var list = SaveList;
+        for (int slot = 0; slot < saveGameListElements.Count; slot++) saveGameListElements[slot].infoAdded = list.Exists(entry => entry.saveNumber == slot);
     }
 
     void Select(int slot) => (currentButtonIndex, currentButton) = (slot, IsSlot(slot) ? saveGameListElements[slot].button : null);
