@@ -6,6 +6,7 @@ Log.Info("Hollow Hunt");
 
 var options = Options.Of(args);
 Scenes.BuildList.AddRange(SceneList.All);
+Settings.Apply();
 Window window = new(options);
 if (!window.Open("Hollow Hunt"))
 {

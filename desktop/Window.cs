@@ -25,7 +25,7 @@ sealed class Window(Options options)
         Raylib.InitWindow(options.Width, options.Height, title);
         if (!Raylib.IsWindowReady()) return false;
 
-        Screen.Quality = options.Quality;
+        if (options.Quality != PictureQuality.Automatic) Screen.Quality = options.Quality;
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
         Drawing.Painter = painter = new();

@@ -39,11 +39,11 @@ public static class PlayerTemplate
         var life = character.Get<health>();
         life.resurrectFunctionCall.Add(life.setInvincibleStateDuration, SafeAfterRevival);
 
-        menuPause pause = new();
         var hub = character.Get<playerComponentsManager>();
-        (hub.mainPlayerCamera, hub.mainHeadBob, hub.mainPauseManager) = (rig, controller.headBobManager, pause);
+        (hub.mainPlayerCamera, hub.mainHeadBob) = (rig, controller.headBobManager);
         (hub.mainCharacterFactionManager, hub.mainUsingDevicesSystem) = (faction, devices);
+        var menus = PauseMenu.Make(hub);
         Controls.Give(hub, cameraRig.GetBelow<Flashlight>());
-        return new("Player") { character, cameraRig, new SceneObject("Menus") { pause }, DamageScreen.Make(hub), TouchControls.Make(hub) };
+        return new("Player") { character, cameraRig, menus, DamageScreen.Make(hub), TouchControls.Make(hub) };
     }
 }

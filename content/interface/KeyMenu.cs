@@ -4,7 +4,7 @@ namespace HollowHunt;
 public static class KeyMenu
 {
     /// <summary>A panel for a player's menus; it fills itself when the player's input opens it.</summary>
-    public static SceneObject Make(playerInputManager player, Pane place)
+    public static SceneObject Make(playerInputManager player, Pane place, params SceneObject[] more)
     {
         var heading = Pieces.Heading("");
         heading.Add(new LayoutSize { Grows = 1 });
@@ -14,13 +14,15 @@ public static class KeyMenu
 
         (player.editInputPanelPrefab, player.currentInputPanelListText) = (page, heading);
         return player.editInputMenu = Pieces.Panel("Keys", place,
+        [
             new SceneObject("Groups")
             {
                 Pane.At(Align.Center, 600, Look.RowHeight), new Row { Gap = 14 },
                 heading, Turn("‹", player.setPreviousInputPanel), Turn("›", player.setNextInputPanel),
             },
             Pieces.Line(), new SceneObject("Pages") { Pane.At(Align.Center, 600, Look.RowHeight * 7.5f), new Column(), page }, Pieces.Line(),
-            Pieces.Text("Choose an action, then press the key or button for it.", Look.SmallSize));
+            Pieces.Text("Choose an action, then press the key or button for it.", Look.SmallSize), .. more,
+        ]);
     }
 
     static SceneObject Turn(string arrow, Action clicked)

@@ -51,10 +51,22 @@ public static class Pieces
         {
             Pane.At(Align.Center, 420, Look.RowHeight),
             new Image { Color = Color.Clear },
-            new Button { Target = label, Highlight = chosen, HoverShift = new(10, 0), FadeTime = Look.Quick, Normal = new(1, 1, 1, .72f), Held = new(1, .82f, .74f), Disabled = new(1, 1, 1, .25f), Clicked = { clicked } },
+            new Button
+            {
+                Target = label, Highlight = chosen, HoverShift = new(10, 0), FadeTime = Look.Quick, Normal = new(1, 1, 1, .72f), Held = new(1, .82f, .74f), Disabled = new(1, 1, 1, .25f),
+                Clicked = clicked is null ? new() : new() { clicked },
+            },
             Glow(chosen),
             new SceneObject("Text") { Pane.Fill(left: Look.RowIndent, right: Look.RowIndent), label },
         };
+    }
+
+    /// <summary>A line of a menu that opens a page by its name.</summary>
+    public static SceneObject LinkTo(string text, Action<string> open, string page)
+    {
+        var line = Button(text, null);
+        line.Get<Button>().Clicked = new() { { open, page } };
+        return line;
     }
 
     /// <summary>The one button of a panel that leads on.</summary>

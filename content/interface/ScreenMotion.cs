@@ -44,3 +44,13 @@ public static class ScreenMotion
 
     static CanvasGroup GroupOf(SceneObject piece) => piece.Get<CanvasGroup>() ?? piece.Add<CanvasGroup>();
 }
+
+/// <summary>Lets its object appear softly whenever somebody switches it on.</summary>
+public class FadesIn : Behaviour
+{
+    protected override void OnEnable()
+    {
+        Get<CanvasGroup>().Opacity = 0;
+        SceneObject.Appear();
+    }
+}

@@ -9,18 +9,6 @@ public static class OnFoot
         var start = all.First(o => o.Name == "PlayerStart").Transform;
         var player = PlayerTemplate.Make();
         player.Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
-        return [.. all, player, Controls.Manager(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager() }, new("Mouse") { new HeldMouse() }];
+        return [.. all, player, Controls.Manager(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager() }];
     });
-
-    /// <summary>Keeps the mouse for the view; Escape lets it go and takes it back.</summary>
-    sealed class HeldMouse : Behaviour
-    {
-        protected override void OnEnable() => Screen.Cursor = Cursor.Locked;
-        protected override void OnDisable() => Screen.Cursor = Cursor.Shown;
-
-        protected override void OnFrame()
-        {
-            if (Input.WasPressed(KeyCode.Escape)) Screen.Cursor = Screen.Cursor == Cursor.Locked ? Cursor.Shown : Cursor.Locked;
-        }
-    }
 }

@@ -8,6 +8,7 @@ public class playerScreenObjectivesSystem : Behaviour
         bool showDistanceOffScreenInfo, float radiusDistance, Color objectiveColor, float iconOffset, string objectiveIconName,
         bool useCustomObjectiveColor, bool removeCustomObjectiveColor, int buildingIndex, bool addIconOnRestOfPlayers) { }
 
+    public void pauseOrResumeShowObjectives(bool state) { }
     public void removeElementFromListByPlayer(SceneObject objectToRemove) { }
     public void removeElementListFromListByPlayer(List<Transform> objectToRemoveList) { }
 }

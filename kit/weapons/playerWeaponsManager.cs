@@ -63,6 +63,8 @@ public class playerWeaponsManager : Behaviour
     public void resetWeaponFiringAndAimingIfPlayerDisabled() { }
 
     public void setDeadState(bool state) { }
+    public void setGamePausedState(bool state) { }
+    public void setLastTimeMoved() { }
     public void updateCanMoveValue() { }
     public void setLastTimeFired() { }
     public void setWeaponsJumpStartPositionState(bool state) { }

@@ -160,6 +160,7 @@ public class PlayerInputTests : PlayerOnGround
     public void The_mouse_can_try_out_the_touch_controls()
     {
         table.setKeyboardControls(false);
+        menuPause.setCursorVisibleState(true);
         RunFrame();
         RunFrame();
         Devices.PointAt(new(200, 200));

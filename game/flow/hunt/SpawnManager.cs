@@ -64,9 +64,18 @@ public class SpawnManager : LastingService<SpawnManager>
         {
             pause.eventOnPauseGame.AddListener(() => MedialinkManager.banner?.ShowAds(null));
             pause.eventOnResumeGame.AddListener(() => MedialinkManager.banner?.SetBannerVisible(false));
+            pause.eventOnReturnToHome.AddListener(() => CountLevel(-1));
         }
-        GameSystem.userdata.level++;
-        GameSystem.SaveUserDataToLocal();
+        CountLevel(1);
         TelemetraManager.analytics?.LogLevelStart();
+    }
+
+    // a map that is given up doesn't count
+    static void CountLevel(int by)
+    {
+        if (GameSystem.userdata is null) return;
+
+        GameSystem.userdata.level += by;
+        GameSystem.SaveUserDataToLocal();
     }
 }

@@ -13,7 +13,7 @@ public static partial class Qorvel_Utils
     }
 
     /// <summary>The scene's manager of this kind, which stands in the scene or is missing.</summary>
-    static T Registered<T>() where T : basicSingleManager<T>
+    internal static T Registered<T>() where T : basicSingleManager<T>
     {
         if (basicSingleManager<T>.Instance is { } known) return known;
 

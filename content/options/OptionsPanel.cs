@@ -1,0 +1,30 @@
+namespace HollowHunt;
+
+/// <summary>The options, as they are shown in a hunt and at the title.</summary>
+public class OptionsPanel : Behaviour
+{
+    static readonly PictureQuality[] qualities = Enum.GetValues<PictureQuality>();
+
+    /// <param name="more">Rows that lead on from here.</param>
+    public static SceneObject Make(params SceneObject[] more)
+    {
+        OptionsPanel panel = new();
+        var board = Pieces.Panel("Options", Pane.At(Align.Center, 760, 500 + more.Length * (Look.RowHeight + Look.Gap)),
+        [
+            Pieces.Heading("Options"), Pieces.Line(),
+            Pieces.SliderRow("Sound", Settings.Sound, panel.SetSound), Pieces.SliderRow("Music", Settings.Music, panel.SetMusic),
+            Pieces.SliderRow("Mouse speed", Settings.MouseSpeed, panel.SetMouseSpeed),
+            Pieces.ToggleRow("Full screen", Settings.FullScreen, panel.SetFullScreen),
+            Pieces.ChoiceRow("Picture", ["As the machine allows", "Plain", "Fine", "Finest"], (int)Settings.Quality, panel.SetQuality),
+            Pieces.Line(), .. more,
+        ]);
+        board.Add(panel);
+        return board;
+    }
+
+    public void SetSound(float volume) => Settings.Sound = volume;
+    public void SetMusic(float volume) => Settings.Music = volume;
+    public void SetMouseSpeed(float speed) => Settings.MouseSpeed = speed;
+    public void SetFullScreen(bool state) => Settings.FullScreen = state;
+    public void SetQuality(int index) => Settings.Quality = qualities[index];
+}

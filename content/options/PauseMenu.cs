@@ -1,0 +1,78 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>What a player sees while the game stands still. The world behind it blurs.</summary>
+public class PauseMenu : Behaviour
+{
+    const string Main = "Pause Menu", Options = "Options", Keys = "Keys", Leave = "Leave";
+    const int Order = 40;
+
+    const float Blurred = .7f;
+
+    public playerInputManager player;
+    public ScreenEffects view;
+
+    float sensitivity;
+
+    /// <summary>A player's menus, which belong among the player's parts.</summary>
+    public static SceneObject Make(playerComponentsManager character)
+    {
+        var player = character.mainPlayerInputManager;
+        PauseMenu menu = new() { player = player, view = character.mainPlayerCamera.mainCamera.Get<ScreenEffects>() };
+        Image darkness = new() { Color = Color.Black, TakesPointer = false };
+        menuPause pause = new()
+        {
+            menuPauseEnabled = true, useEventsOnPauseResume = true, eventOnPauseGame = { menu.Blur }, eventOnResumeGame = { menu.Clear },
+            // the game has screens of its own for the dead
+            activateDeathMenuWhenPlayeDies = false, useLoadScreen = true, blackBottomImage = darkness,
+            playerControllerManager = character.mainPlayerController, playerCameraManager = character.mainPlayerCamera, playerInput = player,
+        };
+        character.mainPauseManager = pause;
+        character.mainHealth.deadFuncionCall.Add(pause.death);
+        character.mainHealth.resurrectFunctionCall.Add(pause.getUp);
+
+        pause.submeneInfoList =
+        [
+            Page(Main, new("Shade") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(.6f, 1), Size = default }, new Image { Color = Look.Soot, FadesTo = Direction.Right, TakesPointer = false } }, new("Words")
+            {
+                new Pane { AnchorMin = new(0, .5f), AnchorMax = new(0, .5f), Pivot = new(0, .5f), Size = new(600, 460), AnchoredPosition = new(150, 0) }, new Column { Gap = Look.Gap },
+                Pieces.Title("Paused", 84, Align.Left), Pieces.Text("It can wait. It has waited for others."), new SceneObject("Air") { Pane.At(Align.Center, 10, 24) },
+                Pieces.Button("Go on", pause.pauseGame), Pieces.LinkTo("Options", pause.openPauseMenuByName, Options), Pieces.LinkTo("Give up the hunt", pause.openPauseMenuByName, Leave),
+            }),
+            Page(Options, OptionsPanel.Make(Pieces.LinkTo("Keys", pause.openPauseMenuByName, Keys), Pieces.LinkTo("Back", pause.openPauseMenuByName, Main))),
+            Page(Keys, KeyMenu.Make(player, Pane.At(Align.Center, 760, 850), Pieces.LinkTo("Back", pause.openPauseMenuByName, Options))),
+            Page(Leave, Pieces.Panel("Leave", Pane.At(Align.Center, 680, 460),
+                Pieces.Heading("Give up?"), Pieces.Line(), Pieces.Text("This hunt will not count. They will remember you, though."),
+                Pieces.LinkTo("Stay", pause.openPauseMenuByName, Main), Pieces.Button("Back to the title", pause.confirmGoToHomeMenu), Pieces.Button("Leave the game", pause.confirmExit))),
+        ];
+        var keys = pause.submeneInfoList[2];
+        keys.eventOnOpen = new() { player.openInputMenu, { player.setEditInputMenuOpenedState, true } };
+        keys.eventOnClose = new() { player.checkIfSaveInputAfterRebind, { player.setEditInputMenuOpenedState, false } };
+        return new("Menus")
+        {
+            pause, menu,
+            new SceneObject("Darkness") { new Canvas { Order = Order - 1 }, new SceneObject("Black") { Pane.Fill(), darkness } },
+            new SceneObject("Pages") { new Canvas { Order = Order }, pause.submeneInfoList.Select(p => p.menuGameObject) },
+        };
+    }
+
+    protected override void OnStart() => sensitivity = player.mouseSensitivity;
+    protected override void OnFrame() => player.mouseSensitivity = sensitivity * Settings.MouseFactor;
+
+    public void Blur() => view.Blur = Blurred;
+    public void Clear() => view.Blur = 0;
+
+    /// <summary>Fills the screen, and has a gamepad begin at its first control.</summary>
+    static menuPause.submenuInfo Page(string name, params SceneObject[] content)
+    {
+        SceneObject page = new(name) { Pane.Fill(), new CanvasGroup(), new FadesIn(), content };
+        page.Active = false;
+        return new()
+        {
+            Name = name, menuGameObject = page, isSubMenu = name != Main, useEventOnClose = true,
+            setSelectedUIGameObjectOnOpenMenu = true, UIGameObjectToSelectOnOpenMenu = page.GetBelow<Control>(inactiveToo: true).SceneObject,
+        };
+    }
+}

@@ -1,0 +1,50 @@
+namespace HollowHunt;
+
+/// <summary>What players choose once for all hunts. Every choice is kept and holds at once.</summary>
+public static class Settings
+{
+    const string SoundVolume = "Sound volume", MusicVolume = "Music volume", MouseSpeedChosen = "Mouse speed", FullScreenChosen = "Full screen", QualityChosen = "Picture quality";
+
+    /// <summary>From 0 to 1, as all that stands on a slider.</summary>
+    public static float Sound { get => Preferences.GetFloat(SoundVolume, 1); set => Keep(SoundVolume, value); }
+    public static float Music { get => Preferences.GetFloat(MusicVolume, 1); set => Keep(MusicVolume, value); }
+    public static float MouseSpeed { get => Preferences.GetFloat(MouseSpeedChosen, .5f); set => Keep(MouseSpeedChosen, value); }
+
+    /// <summary>1 in the middle of the slider, a third and three times as much at its ends.</summary>
+    public static float MouseFactor => MathF.Pow(3, MouseSpeed * 2 - 1);
+
+    public static bool FullScreen
+    {
+        get => Preferences.GetInt(FullScreenChosen) == 1;
+        set
+        {
+            Preferences.Set(FullScreenChosen, value ? 1 : 0);
+            Apply();
+        }
+    }
+
+    public static PictureQuality Quality
+    {
+        get => Enum.TryParse(Preferences.GetText(QualityChosen), out PictureQuality quality) && Enum.IsDefined(quality) ? quality : PictureQuality.Automatic;
+        set
+        {
+            Preferences.Set(QualityChosen, value.ToString());
+            Apply();
+        }
+    }
+
+    /// <summary>When the program starts.</summary>
+    public static void Apply()
+    {
+        Sounds.SetVolume(SoundGroup.Effects, Sound);
+        Sounds.SetVolume(SoundGroup.Interface, Sound);
+        Sounds.SetVolume(SoundGroup.Music, Music);
+        (Screen.FullScreen, Screen.Quality) = (FullScreen, Quality);
+    }
+
+    static void Keep(string name, float share)
+    {
+        Preferences.Set(name, share);
+        Apply();
+    }
+}

@@ -1,0 +1,167 @@
+namespace Qorvel;
+
+/// <summary>Who has the mouse: the view, or a menu. Each menu gives it back to whoever had it before.</summary>
+public partial class menuPause
+{
+    [RunTime] public cursorStateInfo cursorState = new();
+    [RunTime] public bool ignoreHideCursorOnClickActive;
+    [RunTime] public bool ignoreShowOrHideMouseCursorAndPauseHideCheckOnClickExternally;
+    /// <summary>A menu closes, and perhaps another one opens at once.</summary>
+    [RunTime] public bool checkLockCursorBetweenMenus;
+    [RunTime] public float timeToResetCursorAfterDisable = .1f, lastTimeCursorDisabled = 10;
+
+    bool locksSoon, hidCursorForGamepad;
+
+    // with both connected, whichever was used last
+    bool GamepadInHand => input is { ShowsGamepad: true };
+
+    public static bool isCursorVisible() => Screen.Cursor == Cursor.Shown;
+
+    public static void setCursorVisibleState(bool state)
+    {
+        if (state) Screen.Cursor = Cursor.Shown;
+        else if (Screen.Cursor == Cursor.Shown) Screen.Cursor = Cursor.Hidden;
+    }
+
+    /// <summary>Holds the cursor in the middle of the window, or frees it.</summary>
+    public static void setCursorLockState(bool state)
+    {
+        if (state) Screen.Cursor = Cursor.Locked;
+        else if (Screen.Cursor == Cursor.Locked) Screen.Cursor = Cursor.Hidden;
+    }
+
+    /// <summary>The first hiding after it was shown twice leaves it shown.</summary>
+    public void showOrHideCursor(bool state)
+    {
+        if (cursorState.currentVisible && (cursorState.previousVisible || useTouchControls))
+        {
+            cursorState.previousVisible = false;
+            return;
+        }
+
+        cursorState.previousVisible = isCursorVisible();
+        locksSoon = !state && checkLockCursorBetweenMenus && getTimeTime() >= lastTimeCursorDisabled + timeToResetCursorAfterDisable;
+        checkLockCursorBetweenMenus = hidCursorForGamepad = false;
+        lastTimeCursorDisabled = getTimeTime();
+        if (state || locksSoon) setCursorVisibleState(state);
+        else setCursorLockState(true);
+        cursorState.currentVisible = state;
+        if (showDebugPrint) Log.Info($"show or hide cursor state: {state} {isCursorVisible()} {Screen.Cursor}");
+    }
+
+    public void setCurrentCursorState(bool state) => cursorState.currentVisible = state;
+    public void setPreviousCursorState(bool state) => cursorState.previousVisible = state;
+    public void setIgnoreHideCursorOnClickActiveState(bool state) => ignoreHideCursorOnClickActive = state;
+
+    /// <summary>For whatever wants clicks while the game runs.</summary>
+    public void showOrHideMouseCursorAndPauseHideCheckOnClickExternally(bool state)
+    {
+        if (ignoreShowOrHideMouseCursorAndPauseHideCheckOnClickExternally) return;
+
+        showOrHideCursor(state);
+        showOrHideMouseCursorController(state);
+        ignoreHideCursorOnClickActive = state;
+    }
+
+    public void showOrHideMouseCursorController(bool state) => mouseCursorControllerManager?.showOrHideMouseController(state, false);
+
+    public void showOrHideMouseCursorController(playerInputManager newInput, bool state, bool pausingGame) =>
+        mouseCursorControllerManager?.showOrHideMouseController(newInput, state, newInput == null ? 0 : newInput.playerID, pausingGame);
+
+    public void setMouseCursorControllerSpeedOnGameValue(float newValue) => mouseCursorControllerManager?.setMouseCursorControllerSpeedOnGameValue(newValue);
+    public void setOriginalMouseCursorControllerSpeedOnGameValue() => mouseCursorControllerManager?.setOriginalMouseCursorControllerSpeedOnGameValue();
+    public bool isUsingGamepad() => input is { usingGamepad: true };
+
+    /// <summary>The first call after two pauses in a row leaves the camera as it is.</summary>
+    public void changeCameraState(bool state)
+    {
+        if (playerCameraManager == null) return;
+
+        if (cursorState.currentCameraEnabled || cursorState.previousCameraEnabled)
+        {
+            cursorState.previousCameraEnabled = playerCameraManager.cameraCanBeUsed;
+            playerCameraManager.pauseOrPlayCamera(state);
+            cursorState.currentCameraEnabled = playerCameraManager.cameraCanBeUsed;
+        }
+        else cursorState.previousCameraEnabled = true;
+    }
+
+    /// <summary>Notes what somebody else did with the camera.</summary>
+    public void changeCursorState(bool state)
+    {
+        if (playerCameraManager == null) return;
+
+        if (cursorState.currentCameraEnabled || cursorState.previousCameraEnabled) (cursorState.previousCameraEnabled, cursorState.currentCameraEnabled) = (state, !state);
+        else cursorState.previousCameraEnabled = true;
+    }
+
+    public void setCurrentCameraState(bool state) => cursorState.currentCameraEnabled = state;
+    public void setPreviousCameraState(bool state) => cursorState.previousCameraEnabled = state;
+    public Transform getMainCameraTransform() => playerCameraManager?.getMainCamera()?.Transform;
+
+    bool ClickHidesCursor() =>
+        !dead && !ignoreHideCursorOnClickActive && !(mainGameManager?.anyCharacterDead() ?? false) && inGameWindowOpened()
+        && Screen.Cursor != Cursor.Locked
+        && (!isUsingGamepad() || playerInput == null || mouseCursorControllerManager == null || mouseCursorControllerManager.getCurrentJoystickNumber() == playerInput.playerID);
+
+    // without a next menu the view takes the mouse back
+    void LockAfterMenus()
+    {
+        if (!locksSoon || getTimeTime() < lastTimeCursorDisabled + timeToResetCursorAfterDisable) return;
+
+        locksSoon = false;
+        if (!cursorState.currentVisible) setCursorLockState(true);
+    }
+
+    void ShowMenuCursor(bool state, bool pausingGame)
+    {
+        if (isUsingGamepad()) showOrHideMouseCursorController(playerInput, state, pausingGame);
+        else mouseCursorControllerManager?.showOrHideMouseController(state, pausingGame);
+    }
+
+    void GiveGamepadTheMenu()
+    {
+        if (isUsingGamepad() && playerInput != null)
+        {
+            // the button that closed the menu does nothing else
+            if (!gamePaused)
+            {
+                playerInput.setPlayerInputEnabledStateWithDelay(false);
+                playerInput.setPlayerInputEnabledStateWithDelay(true);
+            }
+            else KeepSelection();
+        }
+        ShowMenuCursor(gamePaused, pausingGame: true);
+    }
+
+    void KeepSelection()
+    {
+        if (!ignoreSetSelectedGameObjectOnUIByGamepad) return;
+
+        mouseCursorControllerManager?.setIgnoreSetSelectedGameObjectOnUIByGamepadState(true);
+        ignoreSetSelectedGameObjectOnUIByGamepad = false;
+        HideCursorForGamepad();
+    }
+
+    // not locked: then the interface would leave the sticks to the view
+    void HideCursorForGamepad()
+    {
+        setCursorLockState(false);
+        setCursorVisibleState(false);
+        hidCursorForGamepad = true;
+    }
+
+    void ShowCursorToMouse()
+    {
+        if (!hidCursorForGamepad || Input.MouseMoved == Vector2.Zero) return;
+
+        hidCursorForGamepad = false;
+        setCursorVisibleState(true);
+    }
+
+    /// <summary>What was before the last change, and what is now.</summary>
+    public class cursorStateInfo
+    {
+        public bool currentVisible, previousVisible, currentCameraEnabled, previousCameraEnabled;
+    }
+}

@@ -1,0 +1,162 @@
+namespace Qorvel;
+
+/// <summary>Stops the game and lets it go on, for all players together.</summary>
+public partial class menuPause
+{
+    const float UsualStep = .02f;
+
+    /// <summary>While a menu is open, the pause input only closes it.</summary>
+    public bool closeOnlySubMenuIfOpenOnEscape;
+    public bool pauseAudioListenerOnGamePaused = true;
+    public float timeScaleOnGamePaused;
+    public bool ignoreChangeFixedDeltaTime;
+    public bool pauseAIWhenPauseMenuOpened;
+    public int pauseCharacterPriority = 1;
+    public bool useEventsOnPauseResume;
+    public EventList eventOnPauseGame = new(), eventOnResumeGame = new();
+    /// <summary>Closed by the pause input, in place of a pause.</summary>
+    public openMenuSystem currentOpenMenuSystem;
+
+    [RunTime] public bool gamePaused;
+    /// <summary>Another player holds the game, and only they can let it go on.</summary>
+    [RunTime] public bool pauseCalledFromGameManager;
+    [RunTime] public bool regularTimeScaleActive = true;
+    /// <summary>A pause screen is shown while time goes on.</summary>
+    [RunTime] public bool mouseButtonPressPaused;
+    [RunTime] public bool pauseGameInputPaused;
+    [RunTime] public bool openMenuSystemAssigned;
+
+    /// <summary>Pauses, or resumes.</summary>
+    public void pause()
+    {
+        if (dead || !menuPauseEnabled) return;
+
+        bool menuWasActive = playerMenuActive;
+        foreach (var menu in ingameMenuInfoList)
+            if (menu.menuOpened && menu.closeMenuIfGamePaused) Close(menu);
+        if (menuWasActive && closeOnlySubMenuIfOpenOnEscape) return;
+
+        gamePaused = !gamePaused;
+        mainGameManager?.setGamePauseState(gamePaused);
+        if (!pauseCalledFromGameManager) mainGameManager?.setCharactersManagerPauseState(gamePaused);
+        if (pauseAudioListenerOnGamePaused) Sounds.Paused = gamePaused;
+
+        openOrClosePauseMenuByName(mainPauseMenuName, gamePaused);
+        changeCameraState(!gamePaused);
+        if (!useTouchControls) showOrHideCursor(gamePaused);
+        input?.setPauseState(gamePaused);
+
+        if (gamePaused) timeManager?.disableTimeBullet();
+        setTimeScale(gamePaused ? timeScaleOnGamePaused : 1);
+        Dim(gamePaused);
+        if (useTouchControls) editControlPositionManager?.changeButtonsState(!gamePaused);
+        if (!gamePaused) timeManager?.reActivateTime();
+        if (useBlurUIPanelOnPause) changeBlurUIPanelValue(gamePaused, pauseMenuParent, true);
+
+        playerControllerManager?.setGamePausedState(gamePaused);
+        if (timeScaleOnGamePaused > 0)
+        {
+            playerControllerManager?.setCanMoveState(!gamePaused);
+            playerControllerManager?.resetPlayerControllerInput();
+        }
+        mainWeaponsManager?.setGamePausedState(gamePaused);
+        GiveGamepadTheMenu();
+
+        if (!gamePaused) pauseCalledFromGameManager = false;
+        checkEventOnPauseResumeGame(gamePaused);
+        if (pauseAIWhenPauseMenuOpened) Qorvel_Utils.pauseOrResumeAIOnScene(gamePaused, pauseCharacterPriority);
+    }
+
+    /// <summary>Pauses or resumes; from a page below the pause menu it only goes back there.</summary>
+    public void pauseGame()
+    {
+        if (!subMenuActive)
+        {
+            pause();
+            return;
+        }
+        if (dead) return;
+
+        openOrClosePauseMenuByName(mainPauseMenuName, true);
+        editControlPositionManager?.disableEdit();
+        if (input is { } keys && keys.isEditingInput()) keys.cancelEditingInput();
+    }
+
+    public void inputPauseGame()
+    {
+        if (!ClosedMenuInstead()) pauseGame();
+    }
+
+    public void inputReturnPauseGameFromGamepad()
+    {
+        if (!ClosedMenuInstead() && gamePaused) pauseGame();
+    }
+
+    /// <summary>Pauses or resumes this player together with another one.</summary>
+    public void setMenuPausedState(bool state)
+    {
+        if (Transform.Parent is { SceneObject.ActiveInScene: false }) return;
+
+        bool before = gamePaused;
+        pauseCalledFromGameManager = true;
+        gamePaused = !state;
+        pause();
+        if (gamePaused == state) return;
+
+        // whom the pause did not reach, such as the dead, must be able to pause later
+        gamePaused = before;
+        pauseCalledFromGameManager = false;
+    }
+
+    /// <summary>Shows or removes a pause screen while time goes on.</summary>
+    public void setPauseScreenWithoutPausingGameState(bool state)
+    {
+        mouseButtonPressPaused = state;
+        changeCameraState(!state);
+        if (!useTouchControls) showOrHideCursor(state);
+        Dim(state);
+        editControlPositionManager?.changeButtonsState(!state);
+        if (useBlurUIPanelOnPause) changeBlurUIPanelValue(state, pauseMenuParent, true);
+
+        playerControllerManager?.setGamePausedState(state);
+        mainWeaponsManager?.setGamePausedState(state);
+        ShowMenuCursor(state, pausingGame: true);
+    }
+
+    public void setPauseGameInputPausedState(bool state) => pauseGameInputPaused = state;
+    public void setMouseButtonPressPausedState(bool state) => mouseButtonPressPaused = state;
+    public bool isMenuPaused() => gamePaused;
+    /// <summary>Whether any player has paused.</summary>
+    public bool isGamePaused() => mainGameManager is { gamePaused: true };
+
+    public void checkEventOnPauseResumeGame(bool state)
+    {
+        if (useEventsOnPauseResume) (state ? eventOnPauseGame : eventOnResumeGame).Call();
+    }
+
+    public void setCurrentOpenMenuSystem(openMenuSystem newOpenMenuSystem)
+    {
+        currentOpenMenuSystem = newOpenMenuSystem;
+        openMenuSystemAssigned = newOpenMenuSystem != null;
+    }
+
+    public void setTimeScale(float newValue)
+    {
+        Time.Scale = newValue;
+        if (newValue != 0 && !ignoreChangeFixedDeltaTime) Time.PhysicsStep = UsualStep * newValue;
+        regularTimeScaleActive = newValue == 1;
+    }
+
+    public bool isRegularTimeScaleActive() => regularTimeScaleActive;
+    public void setGameVolume(float newValue) => Sounds.Volume = newValue;
+
+    /// <summary>Also when the pause input does nothing for now.</summary>
+    bool ClosedMenuInstead()
+    {
+        if (pauseGameInputPaused || pauseCalledFromGameManager) return true;
+        if (!openMenuSystemAssigned || currentOpenMenuSystem == null) return false;
+
+        currentOpenMenuSystem.openOrCloseMenu(false);
+        return true;
+    }
+}
