@@ -23,7 +23,7 @@ public static class AiTemplate
         if (height > Stooping.Door) character.Add(new Stooping { height = height });
 
         NavAgent agent = new() { Speed = 1 };
-        AINavMesh legs = new() { agent = agent, playerControllerManager = controller, minDistanceToEnemy = .2f, minDistanceToObjects = .6f };
+        AINavMesh legs = new() { agent = agent, playerControllerManager = controller, minDistanceToEnemy = .2f, minDistanceToObjects = .6f, maxDistanceToRecalculatePath = .2f };
         AIPatrolSystem patrol = new() { mainAINavmesh = legs, patrolSpeed = .5f };
         foreach (Component part in (Component[])[agent, legs, patrol]) character.Add(part);
         character.Get<playerComponentsManager>().mainAIPatrolSystem = patrol;
