@@ -6,11 +6,11 @@ public static class Freighter
     const float Deck = 5, Bridge = 3.2f;
 
     static readonly Material
-        grey = new() { Surface = SurfaceKind.Metal, Color = new(.42f, .47f, .44f), SecondColor = new(.32f, .33f, .29f), Wear = .75f, Shine = .3f },
+        grey = new() { Surface = SurfaceKind.Metal, Color = new(.42f, .47f, .44f), SecondColor = new(.32f, .33f, .29f, .5f), Wear = .75f, Shine = .3f },
         hull = new() { Surface = SurfaceKind.Metal, Color = new(.42f, .2f, .15f), Wear = .9f, Shine = .2f, Size = 2 },
-        plates = new() { Surface = SurfaceKind.Metal, Color = new(.24f, .28f, .26f), SecondColor = new(.19f, .17f, .14f), Metal = .25f, Shine = .35f, Wear = .7f },
+        plates = new() { Surface = SurfaceKind.Metal, Color = new(.24f, .28f, .26f), SecondColor = new(.19f, .17f, .14f, .5f), Metal = .25f, Shine = .35f, Wear = .7f },
         wet = new() { Surface = SurfaceKind.WetConcrete, Color = new(.3f, .33f, .33f) },
-        cream = new() { Surface = SurfaceKind.Metal, Color = new(.62f, .62f, .52f), SecondColor = new(.5f, .47f, .37f), Wear = .6f, Shine = .35f },
+        cream = new() { Surface = SurfaceKind.Metal, Color = new(.62f, .62f, .52f), SecondColor = new(.5f, .47f, .37f, .5f), Wear = .6f, Shine = .35f },
         lino = new() { Surface = SurfaceKind.Tiles, Size = .5f, Color = new(.3f, .22f, .16f), SecondColor = new(.2f, .15f, .1f), Shine = .5f },
         wool = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .36f, .3f) },
         mahogany = new() { Surface = SurfaceKind.Wood, Color = new(.34f, .17f, .09f), Shine = .5f, Size = 1.5f },
@@ -45,7 +45,7 @@ public static class Freighter
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {
-        ['@'] = at => at.Put(new("PlayerStart")),
+        ['@'] = at => at.North().Turned(285).Put(new("PlayerStart")),
         ['*'] = at => at.HangingLamp(2.1f, .35f, Lamps.Warm, 6, 12, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.3f, 1.2f, Lamps.Sodium, 13, 17, at.Luck() < .3f), ['R'] = at => at.WallLamp(1.95f, 1.36f, Lamps.Red, 3, 10),
         ['F'] = at => at.Floodlight(Lamps.Sodium, failing: at.Luck() < .25f), ['G'] = at => at.Lantern(new(.2f, 1, .5f), 5, 12),
         ['C'] = at => at.North().Container(), ['S'] = at => at.North().Container(2),

@@ -43,7 +43,7 @@ public static class School
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {
-        ['@'] = at => at.Put(new("PlayerStart")),
+        ['@'] = at => at.North().Turned(250).Put(new("PlayerStart")),
         ['*'] = at => at.TubeLamp(3.05f, Lamps.Sick, failing: at.Luck() < .4f), ['u'] = at => at.Box(Stuffs.Steel, new(0, 3.05f, 0), new(.2f, .08f, 1.3f)),
         ['S'] = at => at.HangingLamp(5.6f, 1, Lamps.Sodium, 14, 16), ['L'] = at => at.HangingLamp(4.4f, 2.2f, Lamps.Warm, 12, 15),
         ['x'] = at => at.ExitSign(1.88f), ['o'] = at => at.Lockers(locker, 1.88f, 8),

@@ -1,0 +1,30 @@
+namespace HollowHunt.Tests;
+
+/// <summary>The real hunters in every place, from their first step to the last of somebody who doesn't run.</summary>
+public class HuntOnMapsTests : SceneTest
+{
+    public static TheoryData<string> Names => GazetteerTests.Names;
+
+    List<playerController> Enter(string name)
+    {
+        Scenes.BuildList.Add(HuntScene.Of(Gazetteer.Maps.First(m => m.Name == name)));
+        foreach (var service in Services.All()) Add(service);
+        Add(new("Game") { new GameSystem() });
+        SpawnManager.Instance.monsters = [.. Catalogue.Monsters.Take(4)];
+        Scenes.Load(0);
+        RunFrame();
+        RunFrame();
+        return SpawnManager.Instance.monstersSpawned;
+    }
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Hunters_find_a_player_who_stands_still(string name)
+    {
+        var hunters = Enter(name);
+        var starts = hunters.ConvertAll(hunter => hunter.Transform.Position);
+        Scenes.Find<StartOfHunt>().Begin();
+        RunUntil(() => Qorvel_Utils.findMainPlayerOnScene().Get<playerController>().isPlayerDead(), 120);
+        Assert.All(hunters, (hunter, i) => Assert.True(Vector3.Distance(starts[i], hunter.Transform.Position) > 5, $"{hunter.Name} got stuck at {hunter.Transform.Position}"));
+    }
+}
