@@ -130,6 +130,8 @@ public sealed class Site
     public IEnumerable<SceneObject> Finish()
     {
         var made = yard.Meshes.AsParallel().AsOrdered().Select(part => (Material: part.Key.Item1, Mesh: part.Value.Build())).ToArray();
+        // without a window nobody hears any steps
+        if (Drawing.Painter != null) yard.Sounds.UnionWith(yard.Grounds.Keys.SelectMany(ground => Steps.All(ground).Concat(Steps.All(ground, heavy: true))));
         Parallel.ForEach(yard.Sounds, sound => sound.Prepare());
         SceneObject walls = new("Walls");
         foreach (var (material, mesh) in made)
