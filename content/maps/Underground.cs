@@ -1,0 +1,109 @@
+namespace HollowHunt;
+
+/// <summary>A station after the last train: platforms below, a gallery above, a train that never left, and tunnels at both ends.</summary>
+public static class Underground
+{
+    const float Storey = 4.8f, Bed = -1.2f;
+
+    static readonly Material
+        tiles = new() { Surface = SurfaceKind.Tiles, Color = new(.72f, .71f, .62f), Shine = .6f, Wear = .7f },
+        green = new() { Surface = SurfaceKind.Tiles, Color = new(.14f, .3f, .24f), Shine = .6f, Wear = .6f },
+        paving = new() { Surface = SurfaceKind.Tiles, Size = .4f, Color = new(.3f, .28f, .25f), SecondColor = new(.25f, .24f, .22f), Shine = .4f, Wear = .7f },
+        ballast = new() { Surface = SurfaceKind.Earth, Color = new(.3f, .28f, .26f), Size = .8f },
+        vault = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .49f, .44f), SecondColor = new(.4f, .38f, .33f), Wear = .8f },
+        iron = new() { Surface = SurfaceKind.Metal, Color = new(.12f, .28f, .22f), SecondColor = new(.2f, .13f, .08f, .6f), Wear = .6f, Shine = .45f },
+        soot = new() { Surface = SurfaceKind.Bricks, Color = new(.24f, .2f, .18f), SecondColor = new(.15f, .14f, .13f), Wear = .8f },
+        concrete = new() { Surface = SurfaceKind.WetConcrete, Color = new(.4f, .41f, .4f) };
+
+    public static readonly Map Map = new("Mercy Lane")
+    {
+        Description = "The last train stopped here. Mind the gap. Mind what looks out of it.",
+        Air = () => new() { FogColor = new(.07f, .1f, .105f), FogDensity = .017f, AmbientAbove = new(.25f, .3f, .32f), AmbientAround = new(.215f, .26f, .28f), AmbientBelow = new(.165f, .195f, .2f) },
+        Bed = Beds.Pipes, Echo = .32f, EchoSeconds = 2.6f, Roof = 8.3f,
+        Backdrop = (new(-35, 1.7f, 7.5f), new(0, 1, 3)),
+        Card = (new(-21, 1.6f, 4), new(0, 1.4f, 4)),
+        Shape = Build,
+    };
+
+    static readonly Room
+        // the floor above is the ceiling
+        platform = new() { Floor = paving, Walls = tiles, Wainscot = green, WainscotHeight = 1, Height = Storey - .25f, Underfoot = Ground.Tiles },
+        tracks = new() { Floor = ballast, Walls = green, Level = Bed, Height = Storey - .25f - Bed, Underfoot = Ground.Gravel },
+        tunnel = tracks with { Walls = soot, Ceiling = soot, Height = 4.6f },
+        passage = new() { Floor = concrete, Walls = soot, Ceiling = vault, Height = 2.6f },
+        room = new() { Floor = concrete, Walls = vault, Ceiling = vault, Wainscot = green, Height = 3 },
+        hall = new() { Floor = paving, Walls = tiles, Ceiling = vault, Wainscot = green, WainscotHeight = 1, Height = 3.6f, Underfoot = Ground.Tiles };
+
+    static readonly Dictionary<char, Action<Site>> things = new()
+    {
+        ['@'] = at => at.North().Turned(270).Put(new("PlayerStart")),
+        ['*'] = at => at.North().Turned(90).TubeLamp(2.95f, Lamps.Sick, 13, 16, at.Luck() < .25f), ['u'] = at => at.North().Turned(90).Box(Stuffs.Steel, new(0, 2.95f, 0), new(.2f, .08f, 1.3f)),
+        ['W'] = at => at.HangingLamp(2.9f, .7f, Lamps.Sodium, 14, 16),
+        ['i'] = at => at.Column(iron, Storey - .25f), ['I'] = at => at.Column(iron, 3.6f),
+        ['R'] = at => at.WallLamp(2, 1.86f, Lamps.Red, 4, 12), ['C'] = at => at.North().At(2, -Bed, 0).Carriage(.5f),
+        ['b'] = at => at.At(0, 0, -1.3f).Bench(Stuffs.Oak, 2.2f), ['V'] = at => at.Vendor(1.86f), ['g'] = at => at.Poster(1.86f), ['n'] = at => at.NameSign("MERCY LANE", 1.86f),
+        ['K'] = at => at.North().Kiosk(), ['t'] = at => at.North().Turnstile(), ['z'] = at => at.Shutter(1.86f),
+        ['d'] = at => at.Desk(1.86f), ['h'] = at => at.Shelf(1.86f), ['c'] = at => at.Crates(), ['M'] = at => at.Tank(green, 1.2f, 2.4f), ['r'] = at => at.Drum(Stuffs.RedRust), ['s'] = at => at.Basins(1.86f),
+        ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
+    };
+
+    static readonly FloorPlan below = new("""
+              +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+              |k  kR k  k  k  k  k  k* k  k  k  k  kR k  k  k  k  k* k  k  k  k  kR k2|
+              +--+--+--+dd+--+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+--+dd+--+--+
+                    |p  pn p  p  p< p< p< p  pb pg p  pb p  pg p  pb p  p  pV p  p*|
+                    +                                                              +
+                    |p  pi p* p  pi p  p  p* p  p* pi pu p  pi pn p  p* p  pi p  p |
+        +--+--+--+--+                                                              +--+--+--+
+        |T  TR T  T  t  t^ t  t  tC t  t  t  tC t  t  t  tC t  t  t  t  t  t^ t  t  T  TR T1|
+        +                                                                                   +
+        |T4 TR T  T  t  t  tv t  t  t  t  t  t  t  t  t  t  t  t  t  t  t  t  tv t  T  TR T |
+        +--+--+--+--+                                                              +--+--+--+
+                    |p  p* p  pi p  pu pn pi p  p* p  pi p  p* p  pi p  pu p  pi pn|
+                    +                                                              +
+                    |pn p  p  pb p  pV p  pb p  pg p  pb p  p  p> p> p> p  p  p  p*|
+                 +--+dd+--+--+--+dd+--+--+--+--+--+dd+--+DD+--+--+--+--+--+--+dd+--+
+                 |o3 od o dm  m  m  m* m  m  m |r  r  r  r* r  r  rr r  r dw  w* w |
+                 +        +                    +                          +        +
+                 |oh o  o*|m  m  mc m  mM m  mMdr  rc r  r  rh r  r  rc r |ws w  ws|
+                 +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+        """)
+    {
+        Columns = 28, Storey = Storey, Frames = Stuffs.Iron, Steps = paving, Things = things,
+        Rooms = new() { ['k'] = passage, ['p'] = platform, ['t'] = tracks, ['T'] = tunnel, ['o'] = room, ['m'] = room, ['r'] = room, ['w'] = room },
+    };
+
+    static readonly FloorPlan above = new("""
+                    +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+                    |c  c* c  cn c  c  cb c  ct c  ct c  ct c  c  cV cV c  c  cb c |
+                    +           +rr+rr+rr+                                         +
+                    |c  c  c  c  x  x  x rc  c  c  c  c  c  c  cW c  c  c  c* c  c |
+                    +           +rr+rr+rr+                                         +
+                    |c  c* c  cI c  c* c  cI cW cu c  cI c  c* c  cI c  c  c  c@ c |
+                    +           +rr+rr+rr+rr+rr+rr+rr+rr+rr+                       +
+                    |cz c  cW c rx  x  x  x  x  x  x  x  x rc  c  c  c  cK c  c  cz|
+                    +           +                          +                       +
+                    |c  cK c  c rx  x  x  x  x  x  x  x  x rc  c  c* c  c  cW c  c |
+                    +           +rr+rr+rr+rr+rr+rr+rr+rr+rr+                       +
+                    |c  c  c* cI c  c  cW c* ct cI c  cu c  cI c  c  c  cI c  c* c |
+                    +                                         +rr+rr+rr+           +
+                    |c  c  c  c  cb c  c  cb c  c  cb c  cn c rx  x  x  c  cn c  c |
+                    +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+
+
+
+
+        """)
+    {
+        Columns = 28, Frames = Stuffs.Iron, Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Iron, 4) },
+        Rooms = new() { ['c'] = hall, ['x'] = hall with { Floor = null } },
+    };
+
+    static void Build(Site site)
+    {
+        below.Build(site);
+        above.Build(site.At(0, Storey, 0));
+        foreach (float z in (float[])[4, 0]) site.At(0, Bed, z).Track(112);
+        foreach (float z in (float[])[15.9f, 16.2f]) site.Pipe(Stuffs.Iron, .06f, new(-47, 2.3f, z), new(47, 2.3f, z));
+    }
+}
