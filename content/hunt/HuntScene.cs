@@ -24,6 +24,7 @@ public static class HuntScene
         // the managers come first: everybody asks for them
         yield return new("Players") { new playerCharactersManager { searchPlayersAtStart = true } };
         yield return new("Game") { new gameManager { limitFps = true }, revival, new HuntMusic { player = controller } };
+        yield return Languages.Make();
         yield return Controls.Manager();
         yield return new("Sides")
         {

@@ -121,7 +121,8 @@ public class StartOfHunt : Behaviour
 
     void Hold(bool state)
     {
-        if (objective.playerController is not { } player) return;
+        var player = objective.playerController;
+        if (player == null) return;
 
         player.changeScriptState(!state);
         player.Get<playerComponentsManager>().mainPauseManager.showOrHideMouseCursorAndPauseHideCheckOnClickExternally(state);

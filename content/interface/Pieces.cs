@@ -13,7 +13,7 @@ public static class Pieces
     public static SceneObject Title(string text, float size = Look.TitleSize, Align align = Align.Center) => new("Title")
     {
         Pane.At(align, 1600, size * 1.25f),
-        new Label { Text = text.ToUpperInvariant(), Font = Look.Titles, Size = size, Spacing = .16f, Color = Look.Bone, Align = align, Wraps = false, TakesPointer = false },
+        new Label { Text = text, Capitals = true, Font = Look.Titles, Size = size, Spacing = .16f, Color = Look.Bone, Align = align, Wraps = false, TakesPointer = false },
     };
 
     public static SceneObject Heading(string text) => Title(text, Look.HeadingSize, Align.Left);

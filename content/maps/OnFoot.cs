@@ -9,6 +9,6 @@ public static class OnFoot
         var start = all.First(o => o.Name == "PlayerStart").Transform;
         var player = PlayerTemplate.Make();
         player.Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
-        return [.. all, player, Controls.Manager(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager() }];
+        return [.. all, player, Controls.Manager(), Languages.Make(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager() }];
     });
 }

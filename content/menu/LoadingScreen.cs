@@ -8,21 +8,22 @@ public static class LoadingScreen
     static IEnumerable<SceneObject> Build()
     {
         Image fill = new() { Color = Look.Ember, Fill = ImageFill.FromLeft, FillAmount = 0, TakesPointer = false };
+        yield return Languages.Make();
         yield return new("Camera") { new Camera { Backdrop = Backdrop.Color, BackdropColor = Color.Black }, new SoundListener() };
         yield return new("Loading")
         {
             new Canvas(),
             // a scene that is ready opens at once, and what can't be measured is not acted out
             new QorvelLoadingScreenSystem { fill = fill, loadScreenProgressLerpSpeed = 600, fakeLoadSpeed = 10, activateChangeOfSceneOnAnyKeyPressDownEnabled = false, useTextLoad = false, showDebugPrint = false },
-            new SceneObject("Words") { Pane.At(Align.Center, 0, 330, 1200, 60), Cards.Words(Advice(), 34, Look.Titles, Look.Ash) },
+            new SceneObject("Words") { Pane.At(Align.Center, 0, 330, 1200, 60), Cards.Words(Chance.Pick(Advice), 34, Look.Titles, Look.Ash) },
             new SceneObject("Track") { Pane.At(Align.Bottom, 0, 90, 700, 3), new Image { Color = Look.Hairline, TakesPointer = false } },
             new SceneObject("Fill") { Pane.At(Align.Bottom, 0, 90, 700, 3), fill },
         };
     }
 
-    static string Advice() => Chance.Pick(
+    public static readonly string[] Advice =
     [
         "Walk, and they may not hear you.", "Every room has a second door.", "Light tells them where you are, too.",
         "It looks for you where it saw you last.", "Running is loud.", "If you hear it breathe, it is close enough.",
-    ]);
+    ];
 }

@@ -8,6 +8,7 @@ public static class MenuScene
     static IEnumerable<SceneObject> Build()
     {
         foreach (var service in Services.All()) yield return service;
+        yield return Languages.Make();
 
         yield return new("Game") { new GameSystem(), new DataManager { datas = Catalogue.Monsters, mapDatas = Catalogue.Maps }, new EasyEffect() };
 
@@ -21,7 +22,9 @@ public static class MenuScene
 
         CanvasGroup black = new();
         yield return new("Fade") { new Canvas { Order = 50 }, black, new SceneObject("Black") { Pane.Fill(), new Image { Color = Color.Black } } };
-        yield return new("Menu") { new MainMenu { canvasGroup = black, pressToStart = prompt } };
+        var options = TitleOptions.Make(out var pages);
+        yield return new("Menu") { new MainMenu { canvasGroup = black, pressToStart = prompt, pages = pages }, pages };
+        yield return options;
         yield return new("Camera") { new Camera { Backdrop = Backdrop.Color, BackdropColor = Look.Soot }, new CameraDirector { BlendTime = 0 }, new SoundListener { Echo = .2f, EchoSeconds = 3 } };
         yield return Trailer.Make();
     }

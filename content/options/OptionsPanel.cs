@@ -5,26 +5,35 @@ public class OptionsPanel : Behaviour
 {
     static readonly PictureQuality[] qualities = Enum.GetValues<PictureQuality>();
 
+    public DropDown language;
+
     /// <param name="more">Rows that lead on from here.</param>
     public static SceneObject Make(params SceneObject[] more)
     {
         OptionsPanel panel = new();
-        var board = Pieces.Panel("Options", Pane.At(Align.Center, 760, 500 + more.Length * (Look.RowHeight + Look.Gap)),
+        var language = Pieces.ChoiceRow("Language", [.. Languages.All.Select(l => l.OwnName)], 0, panel.SetLanguage);
+        panel.language = language.Get<DropDown>();
+        var board = Pieces.Panel("Options", Pane.At(Align.Center, 760, 606 + more.Length * (Look.RowHeight + Look.Gap)),
         [
             Pieces.Heading("Options"), Pieces.Line(),
             Pieces.SliderRow("Sound", Settings.Sound, panel.SetSound), Pieces.SliderRow("Music", Settings.Music, panel.SetMusic),
             Pieces.SliderRow("Mouse speed", Settings.MouseSpeed, panel.SetMouseSpeed),
             Pieces.ToggleRow("Full screen", Settings.FullScreen, panel.SetFullScreen),
             Pieces.ChoiceRow("Picture", ["As the machine allows", "Plain", "Fine", "Finest"], (int)Settings.Quality, panel.SetQuality),
+            language,
             Pieces.Line(), .. more,
         ]);
         board.Add(panel);
         return board;
     }
 
+    // the system's language may have been taken over meanwhile
+    protected override void OnEnable() => language.SetQuietly(Languages.Current);
+
     public void SetSound(float volume) => Settings.Sound = volume;
     public void SetMusic(float volume) => Settings.Music = volume;
     public void SetMouseSpeed(float speed) => Settings.MouseSpeed = speed;
     public void SetFullScreen(bool state) => Settings.FullScreen = state;
+    public void SetLanguage(int index) => Languages.Choose(index);
     public void SetQuality(int index) => Settings.Quality = qualities[index];
 }

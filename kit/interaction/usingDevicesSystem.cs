@@ -14,4 +14,5 @@ public class usingDevicesSystem : Behaviour
     public void inputActivateDevice() => useDevice();
     public void useCurrentDevice(SceneObject currentObjectToUse) { }
     public void disableIcon() { }
+    public void updateUIInfo() { }
 }

@@ -13,4 +13,5 @@ public class inventoryManager : inventoryManagerInfo
     public void checkQuickAccessSlotToSelectByName(string objectOnSlotName) { }
     public bool selectCurrentSlotWeaponIfAvailable() => false;
     public void selectFirstGeneralWeaponAvailable() { }
+    public void updateFullInventorySlots() { }
 }

@@ -6,6 +6,21 @@ public sealed class Label : Graphic
 {
     readonly TextLines lines = new();
     float laidFor = -1;
+    int laidIn;
+
+    /// <summary>Says every text in the player's language, or as it is when it knows none; set anew, it has all labels speak again.</summary>
+    public static Func<string, string> Translator
+    {
+        get;
+        set
+        {
+            field = value;
+            translations++;
+            foreach (var canvas in Interface.Canvases) canvas.Transform.Changes++;
+        }
+    }
+
+    static int translations;
 
     public string Text { get; set => SetText(ref field, value ?? ""); } = "";
 
@@ -31,6 +46,21 @@ public sealed class Label : Graphic
 
     /// <summary>Shows tags as they are written.</summary>
     public bool IsPlain { get; set => SetText(ref field, value); }
+
+    /// <summary>Small letters are shown as capitals.</summary>
+    public bool Capitals { get; set => SetText(ref field, value); }
+
+    /// <summary>What can be read: the text in the player's language.</summary>
+    public string Shown
+    {
+        get
+        {
+            if (IsPlain) return Text;
+
+            string text = Translator?.Invoke(Text) ?? Text;
+            return Capitals ? WithCapitals(text) : text;
+        }
+    }
 
     /// <summary>The room that the text needs when its lines may be this wide.</summary>
     public Vector2 Measure(float width = float.PositiveInfinity)
@@ -78,6 +108,19 @@ public sealed class Label : Graphic
         }
     }
 
+    static string WithCapitals(string text)
+    {
+        bool inTag = false;
+        return string.Create(text.Length, text, (letters, text) =>
+        {
+            for (int i = 0; i < text.Length; i++)
+            {
+                inTag = text[i] == '<' || inTag && text[i - 1] != '>';
+                letters[i] = inTag ? text[i] : char.ToUpperInvariant(text[i]);
+            }
+        });
+    }
+
     void SetText<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
@@ -91,10 +134,10 @@ public sealed class Label : Graphic
     {
         float room = Wraps ? MathF.Max(width / size, 0) : float.PositiveInfinity;
         // the same lines do for every width between the widest of them and the one they were made for
-        if (laidFor >= 0 && room <= laidFor && room + .001f >= lines.Width) return;
+        if (laidIn == translations && laidFor >= 0 && room <= laidFor && room + .001f >= lines.Width) return;
 
-        lines.Lay(Text, Font ?? Font.Standard, Bold, Spacing, room, !IsPlain);
-        laidFor = room;
+        lines.Lay(Shown, Font ?? Font.Standard, Bold, Spacing, room, !IsPlain);
+        (laidFor, laidIn) = (room, translations);
     }
 
     float SizeIn(Rect rect)

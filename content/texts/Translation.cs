@@ -1,0 +1,40 @@
+using System.Text.RegularExpressions;
+using Qorvel;
+using Qorvel.Localization;
+
+namespace HollowHunt;
+
+/// <summary>Says a text in the player's language.</summary>
+static partial class Translation
+{
+    public static string Of(string text) => gameLanguageSelector.isCheckLanguageActive() ? Of(text, UIElementsLocalizationManager.GetLocalizedValue) : text;
+
+    /// <summary>Tries the whole, then the parts between its tags.</summary>
+    /// <param name="find">Answers with the same text when it doesn't know it.</param>
+    public static string Of(string text, Func<string, string> find)
+    {
+        string whole = find(text);
+        return !ReferenceEquals(whole, text) || !text.Any(char.IsLetter) ? whole : Parts.Replace(text, part => Part(part, find));
+    }
+
+    static string Part(Match part, Func<string, string> find)
+    {
+        string words = part.Groups["words"].Value;
+        if (words == "") return part.Value;
+
+        string said = find(words);
+        if (ReferenceEquals(said, words) && Numbers.Matches(words) is { Count: > 0 } numbers)
+        {
+            int next = 0;
+            said = Numbers.Replace(find(Numbers.Replace(words, "0")), _ => next < numbers.Count ? numbers[next++].Value : "0");
+        }
+        return part.Groups["before"].Value + said + part.Groups["after"].Value;
+    }
+
+    // a tag, or words without the blanks around them and the dots that come and go while somebody waits
+    [GeneratedRegex("<[^>]*>|(?<before>\\s*)(?<words>[^<]*?)(?<after>[\\s.]*)(?=<|$)")]
+    private static partial Regex Parts { get; }
+
+    [GeneratedRegex("\\d+")]
+    private static partial Regex Numbers { get; }
+}

@@ -1,0 +1,98 @@
+using System.Text.RegularExpressions;
+using Qorvel.Localization;
+
+namespace HollowHunt.Tests;
+
+public class TranslationTests : SceneTest
+{
+    static void Open(SceneRecipe scene)
+    {
+        Scenes.BuildList.Clear();
+        Scenes.BuildList.Add(scene);
+        Scenes.Load(0);
+        Run(.3f);
+    }
+
+    /// <summary>What players read in a scene, whether it can be seen yet or not.</summary>
+    static string[] TextsOf(SceneRecipe scene)
+    {
+        Open(scene);
+        Scenes.Find<playerInputManager>()?.openInputMenu();
+        return [.. Scenes.FindAll<Label>(inactiveToo: true).Where(l => !l.IsPlain).Select(l => l.Text), .. Scenes.FindAll<DropDown>(inactiveToo: true).SelectMany(d => d.Options)];
+    }
+
+    static Dictionary<string, string> TableOf(string language)
+    {
+        localizationFileLoader table = new();
+        table.loadFile("texts", true);
+        return table.GetDictionaryValues(language);
+    }
+
+    /// <summary>Add what it lists to content/texts/texts.csv.</summary>
+    [Fact]
+    public void Every_text_that_players_read_can_be_translated()
+    {
+        string[] texts =
+        [
+            .. TextsOf(MenuScene.Recipe), .. TextsOf(HuntScene.Of(Waterworks.Map)), .. TextsOf(LoadingScreen.Recipe), .. LoadingScreen.Advice,
+            .. Catalogue.Monsters.SelectMany(m => new[] { m.monsterName, m.description, m.rareType.ToString().ToUpperInvariant() }), .. Catalogue.Maps.SelectMany(m => new[] { m.mapName, m.description }),
+            "Finding Room...", "Room #417", "12s", "KILLED BY <br><color=#E18853>The Choir", "KILLED BY ???",
+        ];
+        var table = TableOf("German");
+        var lacking = texts.Except(Languages.All.Select(l => l.OwnName)).Where(text => !IsKnown(text, table)).Distinct();
+        Assert.True(!lacking.Any(), "texts.csv lacks:\n" + string.Join('\n', lacking));
+    }
+
+    /// <summary>Nothing is left of a text when all that the table knows is taken out; single letters are names of keys.</summary>
+    static bool IsKnown(string text, Dictionary<string, string> table) =>
+        !Regex.IsMatch(Regex.Replace(Translation.Of(text, part => table.ContainsKey(part) ? "" : part), "<[^>]*>", ""), @"\p{L}{2}");
+
+    [Fact]
+    public void Every_line_of_the_table_speaks_all_languages()
+    {
+        var english = TableOf("English");
+        foreach (var (language, _) in Languages.All)
+        {
+            var table = TableOf(language);
+            foreach (string key in english.Keys.Where(k => k != ""))
+                Assert.True(table.TryGetValue(key, out string text) && text.Trim() != "" && text.Count(char.IsDigit) == key.Count(char.IsDigit), $"{language}: {key}");
+        }
+    }
+
+    [Fact]
+    public void A_chosen_language_is_spoken_at_once_in_every_later_scene_and_after_a_restart()
+    {
+        static string Says(string text) => Scenes.FindAll<Label>(inactiveToo: true).First(l => l.Text == text).Shown;
+
+        Open(MenuScene.Recipe);
+        Assert.Equal("Press any key", Says("Press any key"));
+        Languages.Choose(1);
+        Assert.Equal("Drück irgendeine Taste", Says("Press any key"));
+
+        Open(HuntScene.Of(Waterworks.Map));
+        Assert.Equal("Jagd aufgeben", Says("Give up the hunt"));
+        Scenes.Find<menuPause>().pause();
+        Scenes.Find<menuPause>().openPauseMenuByName("Options");
+        Assert.Equal("Deutsch", Scenes.Find<OptionsPanel>().language.Caption.Text);
+        var table = Scenes.Find<SurvivalObjective>().timerText;
+        table.Text = "12s";
+        Assert.Equal("12 s", table.Shown);
+
+        StartAgain();
+        Open(MenuScene.Recipe);
+        Assert.Equal("OPTIONEN", Scenes.FindAll<Label>(inactiveToo: true).First(l => l is { Text: "Options", Capitals: true }).Shown);
+    }
+
+    [Fact]
+    public void A_table_that_was_missing_is_read_when_it_is_there()
+    {
+        string folder = UserFolders.Data + "/";
+        inventoryLocalizationManager texts = new() { fileName = "bag", filePathBuild = folder };
+        Add(new("Languages") { new gameLanguageSelector(), texts });
+        Assert.Equal("Rope", inventoryLocalizationManager.GetLocalizedValue("Rope"));
+
+        Files.WriteText(folder + "bag.csv", "\"Key\",\"English\",\"German\"\r\n\"Rope\",Rope,\"Seil, 3 m\"\r\nRope,again,again\nNail,Nail,\nLamp,Lamp\n");
+        gameLanguageSelector.Instance.setGameLanguage("German");
+        Assert.Equal(("Seil, 3 m", "", "Lamp"), (inventoryLocalizationManager.GetLocalizedValue("Rope"), inventoryLocalizationManager.GetLocalizedValue("Nail"), inventoryLocalizationManager.GetLocalizedValue("Lamp")));
+    }
+}
