@@ -37,7 +37,7 @@ public class PauseMenu : Behaviour
         [
             Page(Main, new("Shade") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(.6f, 1), Size = default }, new Image { Color = Look.Soot, FadesTo = Direction.Right, TakesPointer = false } }, new("Words")
             {
-                new Pane { AnchorMin = new(0, .5f), AnchorMax = new(0, .5f), Pivot = new(0, .5f), Size = new(600, 460), AnchoredPosition = new(150, 0) }, new Column { Gap = Look.Gap },
+                new Pane { AnchorMin = new(0, .5f), AnchorMax = new(0, .5f), Pivot = new(0, .5f), Size = new(720, 460), AnchoredPosition = new(150, 0) }, new Column { Gap = Look.Gap },
                 Pieces.Title("Paused", 84, Align.Left), Pieces.Text("It can wait. It has waited for others."), new SceneObject("Air") { Pane.At(Align.Center, 10, 24) },
                 Pieces.Button("Go on", pause.pauseGame), Pieces.LinkTo("Options", pause.openPauseMenuByName, Options), Pieces.LinkTo("Give up the hunt", pause.openPauseMenuByName, Leave),
             }),
