@@ -106,6 +106,18 @@ public class GroundTests : SceneTest
         Assert.InRange(who.Transform.Position.Y, -.01f, .02f);
     }
 
+    [Theory, InlineData(50), InlineData(75)]
+    public void Whoever_lands_on_a_steep_slope_slides_down_and_stands_at_its_foot(float degrees)
+    {
+        Slope(degrees);
+        Begin();
+        who.playerInput.overrideInputValues(0, 0, true);
+        who.playerTransform.Position = new(0, 6, Start + 2);
+        Run(3);
+        Assert.True(who.playerOnGround && who.animator.CurrentState().Name is "Grounded" or "Landing Hard");
+        Assert.InRange(who.Transform.Position.Y, -.01f, .02f);
+    }
+
     [Theory, InlineData(1), InlineData(.3f), InlineData(-.6f)]
     public void Below_a_staircase_its_slope_stops_whoever_gets_too_tall(float aside)
     {

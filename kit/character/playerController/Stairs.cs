@@ -69,7 +69,8 @@ public partial class playerController
     bool CanStepOn(in Hit rest, Vector3 way)
     {
         Vector3 up = playerTransformUp, to = (rest.Point - mainRigidbody.Position).OnPlane(up);
-        if (Vector3.Dot(to, way) <= 0) return true;
+        // what is left behind still carries
+        if (Vector3.Dot(to, way) < 0) return true;
 
         if (checkForStairAdherenceSystem) AskStairs(rest.SceneObject);
         float rise = Vector3.Dot(rest.Point - ground.Point, up);
