@@ -1,9 +1,225 @@
 namespace Qorvel;
 
-/// <summary>A thing in the world that a character can use.</summary>
+/// <summary>Makes any object a thing that characters can use; what it does then is bound to its events.</summary>
 public class electronicDevice : Behaviour
 {
-    [RunTime] public SceneObject currentPlayer;
+    /// <summary>Whoever comes near is only noted: using it takes the button.</summary>
+    public bool useOnlyForTrigger;
+    /// <summary>Called by name with whoever comes near.</summary>
+    public string functionToSetPlayer;
+    public bool activateDeviceOnTriggerEnter;
+    /// <summary>Once in use, the button does something else than end it.</summary>
+    public bool useFreeInteraction, useFreeInteractionEvent;
+    public EventList freeInteractionEvent = new();
+    public bool useMoveCameraToDevice, disableDeviceWhenStopUsing, stopUsingDeviceWhenUnlock, disableAndRemoveDeviceWhenUnlock;
+    /// <summary>Whenever a use begins or ends.</summary>
+    public EventList functionToUseDevice = new();
+    public EventList unlockFunctionCall = new(), lockFunctionCall = new();
 
-    public void setPlayerManually(SceneObject player) { }
+    public bool activateEventOnTriggerStay, activateEventOnTriggerEnter, activateEventOnTriggerExit;
+    public EventList triggerStayEvent = new(), triggerEnterEvent = new(), triggerExitEvent = new();
+    /// <summary>Seconds.</summary>
+    public float eventOnTriggerStayRate;
+    public bool sendPlayerOnTriggerEnter, sendPlayerOnTriggerExit, sendCurrentPlayerOnEvent;
+    public EventList<SceneObject> eventToSendPlayerOnTriggerEnter = new(), eventToSendPlayerOnTriggerExit = new(), setCurrentPlayerEvent = new();
+    public bool activateEventIfUnableToUseDevice;
+    public EventList unableToUseDeviceEvent = new();
+    public bool useEventOnStartUsingDevice, useEventOnStopUsingDevice;
+    public EventList eventOnStartUsingDevice = new(), eventOnStopUsingDevice = new();
+
+    public bool deviceCanBeUsed = true;
+    public bool disableDeviceInteractionAfterUsingOnce;
+    public moveCameraToDevice cameraMovementManager;
+    public moveDeviceToCamera deviceMovementManager;
+    public bool useConditionSystemToStartDevice, useConditionSystemToStopDevice;
+    public QorvelConditionInfo mainQorvelConditionInfoToStartDevice, mainQorvelConditionInfoToStopDevice;
+    public bool showDebugPrint;
+
+    [RunTime] public bool usingDevice, playerInside;
+    [RunTime] public SceneObject currentPlayer;
+    [RunTime] public List<SceneObject> playerFoundList = [];
+
+    float lastTimeEventOnTriggerStay;
+
+    protected override void OnStart()
+    {
+        if (cameraMovementManager == null) cameraMovementManager = Get<moveCameraToDevice>();
+        if (deviceMovementManager == null) deviceMovementManager = Get<moveDeviceToCamera>();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!playerInside || !activateEventOnTriggerStay || Time.Now <= lastTimeEventOnTriggerStay + eventOnTriggerStayRate) return;
+
+        triggerStayEvent.Call();
+        lastTimeEventOnTriggerStay = Time.Now;
+    }
+
+    protected override void OnTriggerEnter(Collider other) => checkTriggerInfo(other, true);
+    protected override void OnTriggerExit(Collider other) => checkTriggerInfo(other, false);
+
+    public SceneObject getCurrentPlayer() => currentPlayer;
+    public void setUsingDeviceState(bool state) => usingDevice = state;
+    public void setDeviceCanBeUsedState(bool state) => deviceCanBeUsed = state;
+
+    public void setCurrentUser(SceneObject newPlayer)
+    {
+        if (usingDevice) return;
+
+        currentPlayer = newPlayer;
+        TellMovers(newPlayer);
+    }
+
+    public void activateDevice()
+    {
+        if (showDebugPrint) Log.Info("checking to activateDevice");
+        bool done = Activate();
+        if (showDebugPrint) Log.Info(done ? $"calling to activate device state {usingDevice}" : "cancel");
+    }
+
+    public void setDeviceState(bool state)
+    {
+        usingDevice = state;
+        if (showDebugPrint) Log.Info($"setDeviceState {state}");
+        if (!useOnlyForTrigger && useMoveCameraToDevice) moveCamera(state);
+        functionToUseDevice.Call();
+        if (state && useEventOnStartUsingDevice) eventOnStartUsingDevice.Call();
+        if (!state && useEventOnStopUsingDevice) eventOnStopUsingDevice.Call();
+        if (!state && disableDeviceInteractionAfterUsingOnce) removeDeviceFromList();
+    }
+
+    /// <summary>To where the use is now, whatever is passed.</summary>
+    public void moveCamera(bool state)
+    {
+        cameraMovementManager?.moveCamera(usingDevice);
+        deviceMovementManager?.moveCamera(usingDevice);
+    }
+
+    /// <summary>Notes who comes near and who leaves.</summary>
+    public void checkTriggerInfo(Collider col, bool isEnter)
+    {
+        if (col == null || col.Tag != "Player") return;
+
+        if (isEnter) Enter(col.SceneObject);
+        else Leave(col.SceneObject);
+    }
+
+    public void setPlayerManually(SceneObject newPlayer)
+    {
+        if (newPlayer?.Get<Collider>() is { } body) checkTriggerInfo(body, true);
+    }
+
+    public void unlockObject()
+    {
+        if (unlockFunctionCall.HasBoundCalls) unlockFunctionCall.Call();
+        if (disableAndRemoveDeviceWhenUnlock) removeDeviceFromList();
+    }
+
+    public void lockObject()
+    {
+        if (lockFunctionCall.HasBoundCalls) lockFunctionCall.Call();
+    }
+
+    /// <summary>Nobody can use it any more.</summary>
+    public void removeDeviceFromList()
+    {
+        removeDeviceFromListWithoutDisablingDevice();
+        if (playerFoundList.Count > 0) SceneObject.Tag = "Untagged";
+    }
+
+    public void removeDeviceFromListWithoutDisablingDevice() => TellFinders(finder => finder.removeDeviceFromList(SceneObject));
+    public void removeDeviceFromListExternalCall()
+    {
+        TellFinders(finder => finder.removeDeviceFromListExternalCall(SceneObject));
+        if (playerFoundList.Count > 0) SceneObject.Tag = "Untagged";
+    }
+
+    public void clearDeviceList() => TellFinders(finder => finder.clearDeviceList());
+    public void addDeviceToList() => TellFinders(finder => finder.addDeviceToList(SceneObject));
+    public void reloadDeviceStringActionOnPlayer() => TellFinders(finder => finder.reloadDeviceStringActionOnPlayer(SceneObject));
+
+    public void stopUsindDevice()
+    {
+        if (stopUsingDeviceWhenUnlock) setDeviceState(false);
+    }
+
+    public void stopUseDeviceToPlayer() => Finder(currentPlayer)?.useDevice();
+
+    public void cancelUseElectronicDevice()
+    {
+        if (usingDevice) activateDevice();
+    }
+
+    public void useDeviceObjectExternally(SceneObject currentPlayer) => Qorvel_Utils.useDeviceObjectExternally(currentPlayer, SceneObject);
+    public void useDeviceObjectExternallyForCharacterInside()
+    {
+        if (currentPlayer != null) useDeviceObjectExternally(currentPlayer);
+    }
+
+    bool Activate()
+    {
+        if (!deviceCanBeUsed)
+        {
+            if (activateEventIfUnableToUseDevice && unableToUseDeviceEvent.HasBoundCalls) unableToUseDeviceEvent.Call();
+            return false;
+        }
+
+        var (asks, condition) = usingDevice ? (useConditionSystemToStopDevice, mainQorvelConditionInfoToStopDevice) : (useConditionSystemToStartDevice, mainQorvelConditionInfoToStartDevice);
+        if (asks && condition != null && !condition.checkIfConditionCompleteAndReturnResult()) return false;
+        if (usingDevice && !useOnlyForTrigger && !useMoveCameraToDevice && !useFreeInteraction) return false;
+
+        if (!usingDevice || !useFreeInteraction) setDeviceState(!usingDevice);
+        else if (useFreeInteractionEvent) freeInteractionEvent.Call();
+        return true;
+    }
+
+    void Enter(SceneObject character)
+    {
+        if (usingDevice) return;
+
+        bool isNew = !playerFoundList.Contains(character);
+        if (isNew) playerFoundList.Add(character);
+        currentPlayer = character;
+        if (useOnlyForTrigger || !useMoveCameraToDevice) TellMovers(character);
+        if (useOnlyForTrigger)
+        {
+            if (!string.IsNullOrEmpty(functionToSetPlayer)) SceneObject.Send(functionToSetPlayer, character);
+        }
+        else if (!useMoveCameraToDevice) setDeviceState(true);
+
+        if (sendCurrentPlayerOnEvent) setCurrentPlayerEvent.Call(character);
+        if (activateEventOnTriggerEnter) triggerEnterEvent.Call();
+        if (sendPlayerOnTriggerEnter) eventToSendPlayerOnTriggerEnter.Call(character);
+        playerInside = true;
+        if (activateDeviceOnTriggerEnter && isNew) Finder(character)?.useCurrentDevice(SceneObject);
+    }
+
+    void Leave(SceneObject character)
+    {
+        if (useFreeInteraction ? character != currentPlayer : usingDevice) return;
+
+        playerFoundList.Remove(character);
+        if (playerFoundList.Count > 0) return;
+
+        currentPlayer = null;
+        if (useOnlyForTrigger) usingDevice = false;
+        else if (!useMoveCameraToDevice || disableDeviceWhenStopUsing) setDeviceState(false);
+        if (activateEventOnTriggerExit) triggerExitEvent.Call();
+        if (sendPlayerOnTriggerExit) eventToSendPlayerOnTriggerExit.Call(character);
+        (playerInside, lastTimeEventOnTriggerStay) = (false, 0);
+    }
+
+    void TellMovers(SceneObject character)
+    {
+        cameraMovementManager?.setCurrentPlayer(character);
+        deviceMovementManager?.setCurrentPlayer(character);
+    }
+
+    void TellFinders(Action<usingDevicesSystem> what)
+    {
+        foreach (var character in playerFoundList)
+            if (Finder(character) is { } finder) what(finder);
+    }
+
+    static usingDevicesSystem Finder(SceneObject character) => character?.Get<playerComponentsManager>()?.getUsingDevicesSystem();
 }

@@ -8,10 +8,12 @@ public class grabObjects : Behaviour
     public grabbedObjectMeleeAttackSystem mainGrabbedObjectMeleeAttackSystem;
     public bool grabObjectsInputPaused;
     public bool carryingPhysicalObject;
+    public bool useObjectToGrabFoundShader;
     public bool IKSystemEnabledOnCurrentGrabbedObject;
 
     public void increaseStrengthAmountAndUpdateStat(float extraValue) { }
     public bool isGrabbedObject() => false;
+    public bool isCurrentObjectToGrabFound(SceneObject objectToCheck) => false;
     public void grabPhysicalObjectExternally(SceneObject objectToGrab) { }
     public void keepOrCarryGrabbebObject(bool keepGrabbedObject) { }
     public bool checkIfObjectCanBePlaced(SceneObject objectToCheck) => true;

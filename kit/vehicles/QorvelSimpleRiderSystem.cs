@@ -4,7 +4,6 @@ namespace Qorvel;
 public class QorvelSimpleRiderSystem : mainRiderSystem
 {
     public float vehicleRadius;
-    public bool vehicleOnlyForOnePlayer;
     public bool isBeingDriven;
 
     public SceneObject getCurrentDriver() => null;

@@ -10,6 +10,7 @@ public class vehicleHUDManager : healthManagement
     public float vehicleRadius;
     public bool isBeingDriven;
     public bool destroyed;
+    public SceneObject currentPassenger;
 
     public float maxFuelAmount, auxFuelAmount;
     public float maxBoostAmount, auxPowerAmount;

@@ -1,0 +1,276 @@
+namespace Qorvel;
+
+/// <summary>Takes its user's camera to a point of view of its own, and back. Meanwhile the character stands still.</summary>
+public class moveCameraToDevice : Behaviour
+{
+    public bool cameraMovementActive = true;
+    /// <summary>The point of view; by default this object.</summary>
+    public SceneObject cameraPosition;
+    public bool smoothCameraMovement = true;
+    /// <summary>Takes the same time from everywhere.</summary>
+    public bool useFixedLerpMovement = true;
+    /// <summary>Ways a second.</summary>
+    public float fixedLerpMovementSpeed = 2;
+    /// <summary>Metres a second.</summary>
+    public float cameraMovementSpeedThirdPerson = 1, cameraMovementSpeedFirstPerson = .2f;
+    /// <summary>Another one takes care of the character.</summary>
+    public bool secondMoveCameraToDevice;
+    public bool ignoreMoveCameraFunctionEnabled;
+
+    public bool unlockCursor = true, ignoreHideCursorOnClick, setNewMouseCursorControllerSpeed;
+    public float newMouseCursroControllerSpeed;
+
+    public bool disablePlayerMeshGameObject = true, enablePlayerMeshGameObjectIfFirstPersonActive;
+    /// <summary>Hides the body also from those who look out of it.</summary>
+    public bool ignoreFBAActiveIfDisablePlayerMesh;
+    /// <summary>Those who look out of their body only turn their eyes.</summary>
+    public bool ignoreCameraPositionAdjusmentOnFBA;
+
+    public bool keepWeaponsIfCarrying, drawWeaponsIfPreviouslyCarrying, keepOnlyIfPlayerIsOnFirstPerson, disableWeaponsDirectlyOnStart;
+    public bool ignoreMeleeWeaponCheck, carryWeaponOnLowerPositionActive;
+
+    public bool setPlayerCameraRotationOnExit;
+    public Transform playerPivotTransformThirdPerson, playerCameraTransformThirdPerson, playerPivotTransformFirstPerson, playerCameraTransformFirstPerson;
+    public bool alignPlayerWithCameraPositionOnStartUseDevice, alignPlayerWithCameraPositionOnStopUseDevice;
+    public bool alignPlayerWithCameraRotationOnStartUseDevice, alignPlayerWithCameraRotationOnStopUseDevice;
+    /// <summary>Where the character goes instead of below the point of view.</summary>
+    public Transform customAlignPlayerTransform;
+    public bool resetPlayerCameraDirection;
+
+    public bool disableSecondaryPlayerHUD = true, disableAllPlayerHUD, disableTouchControls, disableAllDynamicUIElements = true, disableInteractionTouchButtonOnUsingDevice;
+
+    [RunTime] public SceneObject currentPlayer;
+
+    playerComponentsManager character;
+    playerController controller;
+    playerCamera rig;
+    menuPause pause;
+    usingDevicesSystem finder;
+    playerWeaponsManager weapons;
+    Transform cameraParent;
+    bool deviceEnabled, movingCamera, firstPersonActive, carryingWeaponsPreviously, keepsBody, promptWasShown;
+    Routine cameraState, headTrackTargetCoroutine;
+
+    bool LooksOutOfBody => controller.isFullBodyAwarenessActive();
+    bool MindsWeapons => keepWeaponsIfCarrying && (firstPersonActive || !keepOnlyIfPlayerIsOnFirstPerson);
+
+    public bool isCameraMoving() => movingCamera;
+    public void hasSecondMoveCameraToDevice() => secondMoveCameraToDevice = true;
+    public void setCurrentPlayerUseDeviceButtonEnabledState(bool state) => finder?.setUseDeviceButtonEnabledState(state);
+
+    public void setCurrentPlayer(SceneObject player)
+    {
+        currentPlayer = player;
+        if (player?.Get<playerComponentsManager>() is not { } hub) return;
+
+        character = hub;
+        (controller, rig, pause) = (hub.mainPlayerController, hub.mainPlayerCamera, hub.mainPauseManager);
+        (finder, weapons) = (hub.mainUsingDevicesSystem, hub.mainPlayerWeaponsManager);
+    }
+
+    /// <summary>Leaves the camera where it is on its way.</summary>
+    public void stopMovement()
+    {
+        StopRoutine(ref cameraState);
+        deviceEnabled = movingCamera = false;
+    }
+
+    public void enableFreeInteractionState() => LowerWeapon(true);
+    public void disableFreeInteractionState() => LowerWeapon(false);
+
+    public void moveCamera(bool state)
+    {
+        if (ignoreMoveCameraFunctionEnabled || character == null || state == deviceEnabled && !secondMoveCameraToDevice) return;
+
+        deviceEnabled = state;
+        if (state) character.mainHeadBob?.stopAllHeadbobMovements();
+        character.mainHeadBob?.playOrPauseHeadBob(!state);
+        if (cameraPosition == null) cameraPosition = SceneObject;
+        if (state) Begin();
+        else End();
+
+        if (disableAllDynamicUIElements) pause?.enableOrDisableDynamicElementsOnScreen(!state);
+        if (disableAllPlayerHUD) pause?.enableOrDisablePlayerHUD(!state);
+        else if (disableSecondaryPlayerHUD) pause?.enableOrDisableSecondaryPlayerHUD(!state);
+        if (disableTouchControls && pause != null && pause.isUsingTouchControls()) pause.enableOrDisableTouchControls(!state);
+        if (cameraMovementActive) MoveEyes(state);
+        if (unlockCursor && pause != null)
+        {
+            pause.showOrHideMouseCursorController(state);
+            if (setNewMouseCursorControllerSpeed && state) pause.setMouseCursorControllerSpeedOnGameValue(newMouseCursroControllerSpeed);
+            else if (setNewMouseCursorControllerSpeed) pause.setOriginalMouseCursorControllerSpeedOnGameValue();
+            if (ignoreHideCursorOnClick) pause.setIgnoreHideCursorOnClickActiveState(state);
+        }
+        pause?.checkEnableOrDisableTouchZoneList(!state);
+    }
+
+    void Begin()
+    {
+        rig.checkResetLeanState(true);
+        rig.removeLeanRotationFromPivotCameraTransform();
+        rig.updateFBAPivotCameraTransformValuesToMainPivotCameraTransform();
+        controller.stopRun();
+        if (!secondMoveCameraToDevice) TakeCharacter();
+        if (!ignoreMeleeWeaponCheck) character.mainGrabObjects?.checkToDropObjectIfNotPhysicalWeaponElseKeepWeapon();
+
+        promptWasShown = finder?.iconButtonCanBeShown ?? false;
+        if (disableInteractionTouchButtonOnUsingDevice) finder?.setIconButtonCanBeShownState(false);
+        if (cameraMovementActive && cameraParent == null && rig.getMainCamera() is { } camera)
+        {
+            cameraParent = camera.Transform.Parent;
+            camera.Transform.SetParent(cameraPosition.Transform);
+        }
+
+        var place = customAlignPlayerTransform ?? cameraPosition.Transform;
+        if (alignPlayerWithCameraPositionOnStartUseDevice) Place(place.Position);
+        if (alignPlayerWithCameraRotationOnStartUseDevice) Turn(place);
+        if (!resetPlayerCameraDirection) return;
+
+        rig.setLookAngleValue(Vector2.Zero);
+        rig.resetCurrentCameraStateAtOnce();
+        rig.getPivotCameraTransform().LocalRotation = Quaternion.Identity;
+    }
+
+    void End()
+    {
+        if (setPlayerCameraRotationOnExit) LookAsTold();
+        if (!secondMoveCameraToDevice) GiveCharacterBack();
+        if (cameraMovementActive && cameraParent != null)
+        {
+            var camera = rig.getMainCamera().Transform;
+            var place = customAlignPlayerTransform ?? cameraPosition.Transform;
+            if (alignPlayerWithCameraPositionOnStopUseDevice)
+            {
+                var own = controller.playerTransform;
+                var offset = own.ToLocalPoint(camera.Position);
+                Place(customAlignPlayerTransform != null ? place.Position : own.Position + own.Right * offset.X + own.Forward * offset.Z);
+            }
+            if (alignPlayerWithCameraRotationOnStopUseDevice) Turn(place);
+            camera.SetParent(cameraParent);
+            cameraParent = null;
+        }
+        finder?.setIconButtonCanBeShownState(promptWasShown);
+        finder?.checkIfRemoveDeviceFromList();
+    }
+
+    void TakeCharacter()
+    {
+        controller.setUsingDeviceState(true);
+        carryingWeaponsPreviously = weapons != null && weapons.isUsingWeapons();
+        if (carryingWeaponsPreviously)
+        {
+            keepsBody = weapons.isCharacterShooting() || weapons.reloadingWithAnimationActive;
+            weapons.stopShootingFireWeaponIfActive();
+            weapons.cancelReloadIfActive();
+        }
+        firstPersonActive = controller.isPlayerOnFirstPerson();
+        if (MindsWeapons && carryingWeaponsPreviously)
+        {
+            if (disableWeaponsDirectlyOnStart) weapons.checkIfDisableCurrentWeapon();
+            else weapons.checkIfKeepSingleOrDualWeapon();
+        }
+        pause?.usingDeviceState(true);
+        controller.changeScriptState(false);
+        ShowBody(false);
+        character.mainFootStepManager?.enableOrDisableFootStepsComponents(false);
+        if (unlockCursor) pause?.showOrHideCursor(true);
+        pause?.changeCameraState(false);
+    }
+
+    void GiveCharacterBack()
+    {
+        controller.setUsingDeviceState(false);
+        pause?.usingDeviceState(false);
+        controller.changeScriptState(true);
+        ShowBody(true);
+        keepsBody = false;
+        if (MindsWeapons && drawWeaponsIfPreviouslyCarrying && carryingWeaponsPreviously) weapons.drawOrKeepWeaponInput();
+        character.mainFootStepManager?.enableOrDisableFootStepsWithDelay(true, 0);
+        if (unlockCursor) pause?.showOrHideCursor(false);
+        pause?.changeCameraState(true);
+    }
+
+    void ShowBody(bool state)
+    {
+        if (LooksOutOfBody && !ignoreFBAActiveIfDisablePlayerMesh) return;
+
+        if (disablePlayerMeshGameObject && !keepsBody)
+        {
+            // a character that always falls down has nothing but its skin to hide
+            if (controller.getGravityCenter() is { } body) body.SceneObject.Active = state;
+            else controller.setCharacterMeshGameObjectState(state);
+        }
+        if (enablePlayerMeshGameObjectIfFirstPersonActive && firstPersonActive) controller.setCharacterMeshGameObjectState(!state);
+    }
+
+    void Place(Vector3 position)
+    {
+        var own = controller.playerTransform;
+        own.Position = position.WithY(own.Position.Y);
+        rig.playerCameraTransform.Position = own.Position;
+    }
+
+    void Turn(Transform like)
+    {
+        var own = controller.playerTransform;
+        own.Angles = own.Angles.WithY(like.Angles.Y);
+        rig.playerCameraTransform.Rotation = own.Rotation;
+    }
+
+    void LookAsTold()
+    {
+        var (yaw, pitch) = controller.isPlayerOnFirstPerson()
+            ? (playerCameraTransformFirstPerson, playerPivotTransformFirstPerson) : (playerCameraTransformThirdPerson, playerPivotTransformThirdPerson);
+        if (yaw == null || pitch == null) return;
+
+        rig.playerCameraTransform.Angles = yaw.Angles;
+        rig.getPivotCameraTransform().LocalAngles = pitch.LocalAngles;
+        float down = pitch.LocalAngles.X;
+        rig.setLookAngleValue(new(0, down > 180 ? down - 360 : down));
+    }
+
+    void MoveEyes(bool state)
+    {
+        if (rig.getMainCamera() is not { } camera) return;
+
+        var gaze = character.mainHeadTrack is { useHeadTrackTarget: true, headTrackTargeTransform: { } target } ? target : null;
+        gaze?.SetParent(state ? cameraPosition.Transform : character.mainHeadTrack.getHeadTrackTargetParent());
+        var gazeGoal = state || gaze is null ? Vector3.Zero : character.mainHeadTrack.getOriginalHeadTrackTargetPosition();
+        if (smoothCameraMovement)
+        {
+            StartRoutine(ref cameraState, Travel(camera.Transform, Vector3.Zero, isCamera: true));
+            if (gaze is not null) StartRoutine(ref headTrackTargetCoroutine, Travel(gaze, gazeGoal, isCamera: false));
+            return;
+        }
+
+        camera.Transform.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+        gaze?.SetLocalPose(gazeGoal, gaze.LocalRotation);
+    }
+
+    /// <summary>To a place below its parent.</summary>
+    IEnumerator<Wait> Travel(Transform what, Vector3 goal, bool isCamera)
+    {
+        if (isCamera) movingCamera = true;
+        bool onlyTurns = isCamera && ignoreCameraPositionAdjusmentOnFBA && LooksOutOfBody;
+        var (from, fromTurn) = (what.LocalPosition, what.LocalRotation);
+        float speed = rig.isFirstPersonActive() ? cameraMovementSpeedFirstPerson : cameraMovementSpeedThirdPerson;
+        float seconds = useFixedLerpMovement ? 1 / fixedLerpMovementSpeed : Vector3.Distance(from, goal) / speed;
+        for (float passed = 0; passed < seconds;)
+        {
+            yield return Wait.Frame;
+            passed += Time.FrameTime;
+            float share = Math.Min(passed / seconds, 1);
+            what.SetLocalPose(onlyTurns ? from : Vector3.Lerp(from, goal, share), Quaternion.Slerp(fromTurn, Quaternion.Identity, share));
+        }
+        what.SetLocalPose(onlyTurns ? from : goal, Quaternion.Identity);
+        if (isCamera) movingCamera = false;
+    }
+
+    void LowerWeapon(bool state)
+    {
+        if (!carryWeaponOnLowerPositionActive || character == null) return;
+
+        if (weapons != null) weapons.carryWeaponInLowerPositionActive = state;
+        character.mainGrabObjects?.enableOrDisableGeneralCursorFromExternalComponent(!state);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Qorvel;
+
+/// <summary>Draws a line around its object while somebody could use or take it.</summary>
+public class outlineObjectSystem : Behaviour
+{
+    public SceneObject getMeshParent() => SceneObject;
+    public void setOutlineState(bool state, Shader shaderToApply, float shaderOutlineWidth, Color shaderOutlineColor, playerController newPlayerController) { }
+}

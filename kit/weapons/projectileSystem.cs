@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>Something that was shot and flies.</summary>
+public class projectileSystem : Behaviour;

@@ -1,0 +1,7 @@
+namespace Qorvel;
+
+/// <summary>A button in the world that tells an object to act.</summary>
+public class simpleActionButton : Behaviour
+{
+    public SceneObject objectToActive;
+}
