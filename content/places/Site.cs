@@ -107,6 +107,18 @@ public sealed class Site
         return thing;
     }
 
+    /// <summary>Builds something apart, as one thing that can move. It stops nobody: put what does beside it.</summary>
+    public SceneObject Moving(string name, Action<Site> build, params ReadOnlySpan<EngineObject> parts)
+    {
+        Site own = new();
+        build(own);
+        SceneObject thing = new(name) { Parts = parts };
+        thing.Add(own.Finish());
+        // a shadow that moves has to be drawn again and again
+        foreach (var renderer in thing.GetAllBelow<MeshRenderer>()) renderer.CastsShadows = false;
+        return Put(thing);
+    }
+
     /// <summary>Is heard all the time from here, up to so many metres away.</summary>
     public Site Hum(Sound sound, float volume, float far)
     {

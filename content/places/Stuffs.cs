@@ -9,6 +9,7 @@ public static class Stuffs
         Rust = new() { Surface = SurfaceKind.Rust, Color = new(.2f, .3f, .33f), Size = 2 },
         RedRust = new() { Surface = SurfaceKind.Metal, Color = new(.5f, .14f, .09f), SecondColor = new(.22f, .1f, .06f), Wear = .7f, Shine = .35f },
         Plates = new() { Surface = SurfaceKind.Metal, Color = new(.3f, .33f, .32f), SecondColor = new(.3f, .17f, .1f), Metal = .25f, Shine = .35f, Wear = .8f },
+        Mirror = new() { Surface = SurfaceKind.Plain, Color = new(.75f, .8f, .82f), Metal = 1, Shine = 1, Wear = .2f },
         Oak = new() { Surface = SurfaceKind.Wood, Color = new(.36f, .25f, .16f), Shine = .35f },
         Crate = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .4f, .27f), Size = .6f },
         Paper = new() { Surface = SurfaceKind.Plain, Color = new(.75f, .72f, .62f) },

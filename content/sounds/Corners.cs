@@ -30,4 +30,21 @@ public static class Corners
     /// <summary>A large engine that idles.</summary>
     public static readonly Sound Engine = new("engine", () =>
         Wave.Tone(6, 27, Wave.Saw).Low(120).Shape(t => .6f + .4f * MathF.Sin(t * MathF.Tau * 4.5f)).With(Wave.Noise(6, 8).Band(420, 2).Shape(t => MathF.Max(0, MathF.Sin(t * MathF.Tau * 9))), .16f).Seamless(.333f).Normalized(.7f).Samples);
+
+    /// <summary>A waltz from pipes that nobody has tuned for years.</summary>
+    public static readonly Sound Organ = new("organ", () =>
+    {
+        float[] tune = [440, 523.3f, 659.3f, 622.3f, 659.3f, 523.3f, 493.9f, 523.3f, 440, 415.3f, 493.9f, 587.3f, 523.3f, 440, 415.3f, 440, 349.2f, 440, 523.3f, 493.9f, 415.3f, 329.6f, 440, 440], bass = [110, 82.4f, 103.8f, 110, 87.3f, 82.4f, 82.4f, 110];
+        const float beat = .42f;
+        var all = Wave.Silence(tune.Length * beat);
+        for (int i = 0; i < tune.Length; i++)
+        {
+            float note = tune[i] * (1 + .008f * MathF.Sin(i * 2.3f));
+            all.With(Pipe(note, beat * 1.1f), .5f, i * beat).With(Pipe(bass[i / 3] * (i % 3 == 0 ? 1 : 2), beat * .7f), i % 3 == 0 ? .55f : .25f, i * beat);
+        }
+        return all.InRoom(.2f, 1.6f).Seamless(.05f).Normalized(.5f).Samples;
+    });
+
+    static Wave Pipe(float hertz, float length) =>
+        Wave.Tone(length, t => hertz * (1 + .006f * MathF.Sin(t * 34))).With(Wave.Tone(length, hertz * 2.01f), .45f).With(Wave.Tone(length, hertz * 3), .2f).With(Wave.Noise(length, (int)hertz).Band(hertz * 2, 3), .05f).Swell(.04f, .1f);
 }

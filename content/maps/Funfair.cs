@@ -1,0 +1,100 @@
+namespace HollowHunt;
+
+/// <summary>Stalls, a big top and a haunted house, around a carousel that nobody can stop.</summary>
+public static class Funfair
+{
+    static readonly Material
+        ground = new() { Surface = SurfaceKind.Grass, Color = new(.3f, .28f, .17f), Wear = .9f },
+        sawdust = new() { Surface = SurfaceKind.Earth, Color = new(.55f, .42f, .26f), Size = .6f },
+        boards = new() { Surface = SurfaceKind.Planks, Color = new(.36f, .27f, .19f), Wear = .8f },
+        violet = new() { Surface = SurfaceKind.Planks, Color = new(.22f, .12f, .24f), Wear = .6f },
+        black = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .25f, .32f), Wear = .6f };
+
+    public static readonly Map Map = new("Closing Time")
+    {
+        Description = "One ticket, all rides. You may leave as soon as you have tried every one.",
+        Air = () => new()
+        {
+            SkyTop = new(.05f, .05f, .11f), SkyHorizon = new(.17f, .13f, .19f), Stars = .5f, Clouds = .6f, FogColor = new(.11f, .095f, .135f), FogDensity = .017f,
+            GroundFogDensity = .06f, GroundFogHeight = .2f, GroundFogFade = .9f, AmbientAbove = new(.24f, .23f, .33f), AmbientAround = new(.2f, .19f, .27f), AmbientBelow = new(.14f, .13f, .16f),
+        },
+        Moon = new(35, 130), Moonlight = .25f,
+        Bed = Beds.Night, Echo = .08f, EchoSeconds = .9f, Roof = 4.4f,
+        Backdrop = (new(-2, 1.7f, -28), new(-2, 3, -8)),
+        Card = (new(-12, 1.7f, -4), new(5, 3.4f, 6)),
+        Shape = Build,
+    };
+
+    static readonly Room
+        open = new() { Floor = ground, Walls = boards, Height = 2.6f, Underfoot = Ground.Grass },
+        tent = new() { Floor = ground, Walls = Fairground.Cream, Height = 4, Underfoot = Ground.Grass, Outside = Fairground.Red },
+        haunted = new() { Floor = boards, Walls = black, Ceiling = black, Height = 2.8f, Underfoot = Ground.Wood, Outside = violet };
+
+    static readonly FloorPlan plan = new("""
+        +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
+        foa o  o  o  o  o  o  o  o  o  o  o  o  oa o  o  o  o  o  o  o  oaf
+        +  +--+--+--+dd+--+--+--+                                         +
+        fo |T  T  T  Tl T  T  Tq|o  o  oL o  o  o  o  o  o  o  o  oL o  o f
+        +  +                    +                                         +
+        fo1|T  Tb T  T  T  Tb T |o  oS o  o  o  o  o  o  o  o  o  o  o  o f
+        +  +                    +                                         +
+        fo dT  Tl R  RX R  T  T |o  o  o  o  oS o  o  o  oF o  o  o  o  o2f
+        +  +                    +                                         +
+        fo |T  T  R  R  R  Tl T Do  o  o  o  o  o  o  o  o  o  o  o  o  o f
+        +  +                    +                                         +
+        fo |T  Tb T  T  T  Tb T |o  o  oL o  oS o  o  o  o  o  o  o  o  o f
+        +  +                    +                                         +
+        fo |T  T  T  T  T  T  T |o  o  o  o  o  o  o  o  o  oc o  o  oL o f
+        +  +--+--+--+DD+--+--+--+                                         +
+        foc o  o  o  o  o  o  o  o  o  o  o  o  on o  o  o  o  o  o  o  o f
+        +                                         +--+--+dd+--+--+--+     +
+        fo  o  o  o  o  o  oL o  on o  oK o  o  o |g  gr g  g  g  gr|o  o f
+        +                                         +  +--+--+  +--+  +     +
+        fo  oV o  o  oV o  o  o  o  o  o  o  o  o |gB|g  g |gB|gh g |o  ocf
+        +                                         +  +     +  +  +--+     +
+        fo  o  o  o  o  o  oc o  o  o  o  o  o  o Dg  g  gr g  g |gr|o  o f
+        +                                         +--+--+  +--+  +  +     +
+        fow o  o  oL o  o  o  o  oS o  o  o  oS o |g |gh g |g  gB g do  o f
+        +                                         +  +     +--+     +     +
+        fo  oV o  o  oV o  o  oL o  o  oL o  o  o |gr g  g  gh g  g4|o  oaf
+        +                                         +--+--+--+--+dd+--+     +
+        fo  o  o  o  o  o  o  o  oS o  o  o  oS o  o  o  o  o  o  o  o  o f
+        +                                                                 +
+        fo3 o  o  o  o  o  o  o  o  o  o  o  o  oL o  o  oL o  o  o  oL o f
+        +                                                                 +
+        fo  o  oV o  o  oV o  o  oS o  o@ o  oS o  o  o  o  o  o  o  oc o f
+        +                                                                 +
+        foa o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o f
+        +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
+        """)
+    {
+        Frames = Stuffs.Oak,
+        Rooms = new() { ['o'] = open, ['T'] = tent, ['R'] = tent with { Floor = sawdust, Underfoot = Ground.Gravel }, ['g'] = haunted },
+        Borders = new() { ['f'] = Boards },
+        Things = new()
+        {
+            ['@'] = at => at.North().Put(new("PlayerStart")),
+            ['K'] = at => at.Carousel(), ['F'] = at => at.North().FerrisWheel(), ['S'] = at => at.North().Turned(at.Origin.X < -4 ? 90 : 270).Stall(), ['V'] = at => at.North().Turned(at.Luck(-20, 20)).Caravan(),
+            ['L'] = at => at.Lantern(at.Luck() < .5f ? Lamps.Flame : Lamps.Sodium, 8, 14, at.Luck(1) < .2f), ['X'] = at => at.Shine(7, Lamps.White, 70, 15, angle: 60, haze: .8f), ['b'] = at => at.North().Turned(at.Origin.Z > 18 ? 180 : 0).Bleachers(),
+            ['r'] = at => at.Mirror(1.88f).At(0, 2.4f, 0).Shine(0, new(.5f, 1, .45f), 11, 11, true), ['h'] = at => at.Mirror(1.88f).At(0, 2.4f, 0).Shine(0, Lamps.Red, 13, 11), ['B'] = at => at.Mirror(1.88f).At(0, 2.4f, 0).Shine(0, new(.35f, .45f, 1), 12, 11), ['l'] = at => at.HangingLamp(3.1f, 1.2f, Lamps.Flame, 8, 13, at.Luck() < .3f), ['q'] = at => at.Crates(4),
+            ['c'] = at => at.Crates(), ['w'] = at => at.Woodpile(1.6f), ['n'] = at => at.Bench(Stuffs.Oak), ['a'] = at => at.BareTree(8),
+            ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
+        },
+    };
+
+    static void Build(Site site)
+    {
+        plan.Build(site);
+        var top = site.At(-26, 0, 18);
+        top.TentRoof(28, 24, 4.2f, 11);
+        foreach (int side in (int[])[-1, 1]) top.Tube(Stuffs.Oak, new(side * 6.5f, 0, 0), new(side * 6.5f, 8.4f, 0), .14f, sides: 8).Solid(new(side * 6.5f, 1.5f, 0), new(.3f, 3, .3f), Ground.Wood);
+        for (int i = 0; i < 4; i++) site.Bulbs(new(-9.5f, 3.1f, -11 - i * 6), new(4.5f, 3.1f, -11 - i * 6), .5f);
+        foreach (var (from, to) in ((Vector3, Vector3)[])[(new(-12, 4, 14), new(-2.4f, 3.6f, 6)), (new(-12, 4, 20), new(5, 3.2f, 20)), (new(2, 3.6f, 3), new(12, 3, 2))]) site.Bulbs(from, to);
+    }
+
+    static void Boards(Site at)
+    {
+        for (int i = 0; i < 14; i++) at.Box(boards, new((i - 6.5f) * .286f, 1.2f + .06f * at.Luck(i), 0), new(.27f, 2.4f, .04f));
+        at.Box(boards, new(0, .5f, .05f), new(4, .12f, .06f)).Box(boards, new(0, 1.9f, .05f), new(4, .12f, .06f)).Solid(new(0, 1.7f, 0), new(4, 3.4f, .2f), Ground.Wood);
+    }
+}
