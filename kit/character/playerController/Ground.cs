@@ -133,7 +133,7 @@ public partial class playerController
     {
         if (!Physics.SphereCast(feet - down * (sphereCastRadius + .1f) + down * sphereCastOffset, sphereCastRadius, down, out ground, maxDistanceSphereCast, layer, triggers: false)) return false;
 
-        if (Vector3.DistanceSquared(feet, lastFeet) < 1e-5f)
+        if (ground.Distance < .13f && Vector3.DistanceSquared(feet, lastFeet) < 1e-5f)
         {
             ground.Normal = -down;
             return true;

@@ -119,12 +119,10 @@ public partial class playerController
         movementInputIgnoredOnAimActive = playerIsAiming && !mayMove;
         if (movementInputIgnoredOnAimActive) horizontalInput = verticalInput = 0;
 
+        Transform rig = playerCameraTransform != null ? playerCameraTransform : playerTransform, eye = mainCameraTransform != null ? mainCameraTransform : rig;
         if (LockedCameraJustLeft() is { } last) MoveAlong(last.Forward, last.Right);
         else if (ignoreCameraDirectionOnMovement) MoveAlong(lastForwardDirection, lastRigthDirection);
-        else
-            MoveAlong(
-                useForwardDirectionForCameraDirection ? playerTransformForward : playerCameraTransform.Forward,
-                useRightDirectionForCameraDirection ? playerTransformRight : mainCameraTransform.Right);
+        else MoveAlong(useForwardDirectionForCameraDirection ? playerTransformForward : rig.Forward, useRightDirectionForCameraDirection ? playerTransformRight : eye.Right);
     }
 
     /// <summary>Turns the inputs into a movement in the world.</summary>
@@ -150,8 +148,8 @@ public partial class playerController
 
         var from = playerTransform.Position + playerTransformUp * (currentHeight / 2 + obstacleDetectionRaycastHeightOffset);
         var aside = playerTransformRight * obstacleDetectionRaycastDistanceRightAndLeft;
-        return Physics.Ray(from + aside, way, obstacleDetectionToAvoidMovementRaycastDistance, obstacleDetectionToAvoidMovementLayermask)
-            || Physics.Ray(from - aside, way, obstacleDetectionToAvoidMovementRaycastDistance, obstacleDetectionToAvoidMovementLayermask);
+        return Physics.Ray(from + aside, way, obstacleDetectionToAvoidMovementRaycastDistance, obstacleDetectionToAvoidMovementLayermask, triggers: false)
+            || Physics.Ray(from - aside, way, obstacleDetectionToAvoidMovementRaycastDistance, obstacleDetectionToAvoidMovementLayermask, triggers: false);
     }
 
     void onGroundVelocity()
