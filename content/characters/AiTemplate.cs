@@ -25,7 +25,7 @@ public static class AiTemplate
         NavAgent agent = new() { Speed = 1 };
         AINavMesh legs = new() { agent = agent, playerControllerManager = controller, minDistanceToEnemy = .2f, minDistanceToObjects = .6f, maxDistanceToRecalculatePath = .2f };
         AIPatrolSystem patrol = new() { mainAINavmesh = legs, patrolSpeed = .5f };
-        foreach (Component part in (Component[])[agent, legs, patrol]) character.Add(part);
+        foreach (Component part in (Component[])[agent, legs, patrol, new Leaping { legs = legs }]) character.Add(part);
         character.Get<playerComponentsManager>().mainAIPatrolSystem = patrol;
 
         var mind = Senses.Give(character, height);

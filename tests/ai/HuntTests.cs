@@ -71,6 +71,30 @@ public class HuntTests : SceneTest
         RunUntil(() => applyDamage.checkIfDead(player.SceneObject), 6);
     }
 
+    [Theory, InlineData(.75f, 1.6f, .9f), InlineData(1, 3, 2), InlineData(.5f, 1, 1)]
+    public void No_table_is_a_refuge(float height, float length, float width)
+    {
+        AddFactions();
+        Hunter.AddGround(Hunter.Wall(new(0, height / 2, 0), new(length, height, width)));
+        AddRoute(new(0, 0, -8));
+        var player = AddPlayer(new(0, height, 0));
+        player.SceneObject.Add(new JumpScare());
+        var hunter = AddMonster(Porter.Creature, new(0, 0, -8));
+        Run(.1f);
+        hunter.Get<AIPatrolSystem>().pausePatrolStateOnAI();
+        hunter.setTarget(player);
+        RunUntil(() => applyDamage.checkIfDead(player.SceneObject), 10);
+    }
+
+    [Fact]
+    public void A_monster_on_a_table_comes_down_to_walk_its_patrol()
+    {
+        Hunter.AddGround(Hunter.Wall(new(0, .5f, 0), new(4, 1, 4)));
+        AddRoute(new(0, 0, -8));
+        var monster = AddMonster(Porter.Creature, new(0, 1, 0));
+        RunUntil(() => Vector3.Distance(monster.Transform.Position, new(0, 0, -8)) < 1, 15);
+    }
+
     [Fact]
     public void A_monster_taller_than_a_door_bows_to_get_through()
     {
