@@ -5,6 +5,7 @@ public class otherPowers : Behaviour
 {
     public bool aimingInThirdPerson;
 
+    [RunTime] public bool actionActive;
     [RunTime] public float auxPowerAmount;
 
     public void getEnergy(float amount) { }
@@ -22,4 +23,5 @@ public class otherPowers : Behaviour
     public void changeCameraToThirdOrFirstView(bool state) { }
     public void setAimModeSide(bool state) { }
     public void death(bool state) { }
+    public void enableOrDisableIKOnPowersDuringAction(bool state) { }
 }

@@ -22,6 +22,7 @@ public class playerWeaponsManager : Behaviour
     public bool aimingInThirdPerson;
     public bool aimingInFirstPerson;
     public bool aimModeInputPressed;
+    public bool aimingWeaponFromShooting;
     public bool reloadingWithAnimationActive;
     public bool running;
     public bool playerRunningWithNewFov;
@@ -36,6 +37,7 @@ public class playerWeaponsManager : Behaviour
     public bool checkPlayerIsNotCarringWeapons() => true;
     public bool isAimingWeapons() => false;
     public bool isCharacterShooting() => false;
+    public bool isUsingFreeFireMode() => false;
     public bool weaponsAreMoving() => false;
     public bool currentWeaponIsMoving() => false;
     public bool checkIfWeaponStateIsBusy() => false;
@@ -57,12 +59,18 @@ public class playerWeaponsManager : Behaviour
     public void drawOrKeepWeaponInput() { }
     public void checkIfDisableCurrentWeapon() { }
     public void checkIfKeepSingleOrDualWeapon() { }
+    public void checkIfDrawWeaponWithAnimationAfterAction() { }
+    public void checkIfDrawSingleOrDualWeapon() { }
+    public void setAimWeaponState(bool state) { }
+    public void enableFreeFireModeState() { }
+    public void resetWeaponHandIKWeight() { }
     public void cancelReloadIfActive() { }
     /// <returns>Whether it was firing.</returns>
     public bool stopShootingFireWeaponIfActive() => false;
     public void resetWeaponFiringAndAimingIfPlayerDisabled() { }
 
     public void setDeadState(bool state) { }
+    public void setActionActiveState(bool state) { }
     public void setGamePausedState(bool state) { }
     public void setLastTimeMoved() { }
     public void updateCanMoveValue() { }

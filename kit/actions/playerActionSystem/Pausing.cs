@@ -1,0 +1,280 @@
+using Engine;
+
+namespace Qorvel;
+
+/// <summary>What an action takes from the character, and gives back.</summary>
+public partial class playerActionSystem
+{
+    [Flags]
+    enum Taken
+    {
+        Movement = 1, ActionKeys = 2, CameraKeys = 4, CameraTurn = 8, ViewChange = 16, MouseWheel = 32, Button = 64, StrafeMode = 128,
+        Gravity = 256, Touch = 512, Feet = 1024, Hands = 2048, Head = 4096, Bob = 8192, Hud = 16384, PivotCollision = 32768,
+        BodysTurn = 65536, BodysLead = 131072, LookAside = 262144, LookUp = 524288, EyeOffset = 1048576, Reactions = 2097152, Parent = 4194304,
+    }
+
+    /// <summary>Comes back only to the living; a revived character gets it then.</summary>
+    const Taken ForTheLiving = Taken.Movement | Taken.CameraTurn;
+
+    /// <summary>Records of one action, and actions that take over from each other, add to it; the end gives back all.</summary>
+    Taken taken;
+
+    /// <summary>What happens once for an action, not for each record, has been done.</summary>
+    bool pausePlayerActivated;
+    bool lookedAlwaysAhead;
+
+    bool Take(bool wanted, Taken what)
+    {
+        if (wanted) taken |= what;
+        return wanted;
+    }
+
+    bool GiveBack(Taken what)
+    {
+        bool was = (taken & what) != 0;
+        taken &= ~what;
+        return was;
+    }
+
+    public void pausePlayer()
+    {
+        if (currentActionInfo is not { } info) return;
+
+        var (who, action) = (mainPlayerController, currentActionSystem);
+        Print($"Pause player {who.Name}");
+        actionActive = true;
+        bool first = !pausePlayerActivated;
+        EmptyHands(info);
+        eventOnStartAction.Call();
+        TakeEyes(action, info);
+        TakeKeys(info);
+        who.setActionActiveState(true);
+        TakeBody(action, info);
+
+        if (first)
+        {
+            pausePlayerActivated = true;
+            if (info.pauseStrafeState) LeaveStrafeMode();
+            if (Take(info.disableHUDOnAction && pauseManager != null, Taken.Hud)) ShowHud(false);
+            TakeWeapons(info);
+            PauseNamedInputs(info);
+            ChangeCameraState(info);
+            StrengthenBody(info);
+            if (Take(action.setPlayerParentDuringActionActive, Taken.Parent)) who.setPlayerAndCameraParent(action.playerParentDuringAction);
+        }
+        activateCustomActionsPaused = info.pauseActivationOfOtherCustomActions;
+    }
+
+    public void resumePlayer()
+    {
+        if (currentActionInfo is not { } info) return;
+
+        var (who, action) = (mainPlayerController, currentActionSystem);
+        bool alive = !who.isDead;
+        Print($"resume player {who.Name}");
+        actionActive = playingAnimation = startAction = waitingForNextPlayerInput = actionMovementInputActive = customActionActive = pausePlayerActivated = activateCustomActionsPaused = false;
+        currentActionCategoryActive = currentCustomActionName = "";
+        currentActionDuration = 0;
+
+        TakeUpAgain(info, alive);
+        eventOnEndAction.Call();
+        GiveBackKeys(info, alive);
+        who.setActionActiveState(false);
+        GiveBackBody(info);
+        ReturnToStrafeMode();
+        RestAnimator(action);
+        action?.checkEventOnEndAction();
+        checkSetActionState();
+        if (GiveBack(Taken.Hud)) ShowHud(true);
+        ResumeNamedInputs();
+        GiveBackEyes(info, alive);
+        if (alive)
+        {
+            if (info.crouchOnActionEnd) who.setCrouchState(true);
+            else if (info.setPreviousCrouchStateOnActionEnd) who.setCrouchState(crouchedBefore);
+            ResumeNavigation(info);
+        }
+        stopMovePlayerOnDirectionCorotuine();
+        if (GiveBack(Taken.Parent)) who.setPlayerAndCameraParent(null);
+        eventAfterEndAction.Call();
+        if (info.setHealthOnActionEnd) ChangeHealth(info);
+        if (action is { useEventAfterResumePlayer: true }) StartRoutine(CallAfterResume(action));
+    }
+
+    void TakeKeys(actionSystem.actionInfo info)
+    {
+        var (who, view) = (mainPlayerController, mainPlayerCamera);
+        if (Take(info.pausePlayerActionsInput, Taken.ActionKeys)) who.playerActionsInputEnabled = false;
+        if (view != null)
+        {
+            if (Take(info.pausePlayerCameraActionsInput, Taken.CameraKeys)) view.cameraActionsInputEnabled = false;
+            if (Take(info.pausePlayerCameraViewChange, Taken.ViewChange)) view.pausePlayerCameraViewChange = true;
+            if (Take(info.pausePlayerCameraMouseWheel, Taken.MouseWheel)) view.moveCameraPositionWithMouseWheelActive = false;
+            if (Take(info.pausePlayerCameraRotationInput, Taken.CameraTurn)) view.cameraCanRotate = false;
+        }
+        if (Take(info.pauseInteractionButton, Taken.Button)) mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(false);
+        if (!Take(info.pausePlayerMovementInput, Taken.Movement)) return;
+
+        if (info.resetPlayerMovementInput) who.changeScriptState(false);
+        else
+        {
+            if (info.resetPlayerMovementInputSmoothly) who.smoothChangeScriptState(false);
+            else
+            {
+                who.setCanMoveState(false);
+                if (info.removePlayerMovementInputValues) who.resetPlayerControllerInput();
+            }
+            who.resetOtherInputFields();
+        }
+    }
+
+    void GiveBackKeys(actionSystem.actionInfo info, bool alive)
+    {
+        var (who, view) = (mainPlayerController, mainPlayerCamera);
+        if (GiveBack(Taken.ActionKeys)) who.playerActionsInputEnabled = true;
+        if (GiveBack(Taken.CameraKeys)) view.cameraActionsInputEnabled = true;
+        if (GiveBack(Taken.ViewChange)) view.pausePlayerCameraViewChange = false;
+        if (GiveBack(Taken.MouseWheel)) view.setOriginalMoveCameraPositionWithMouseWheelActiveState();
+        if (GiveBack(Taken.Button)) mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(true);
+        if (!alive) return;
+
+        if (info.enablePlayerCanMoveAfterAction) taken |= Taken.Movement;
+        GiveBackToTheLiving();
+    }
+
+    void GiveBackToTheLiving()
+    {
+        if (GiveBack(Taken.CameraTurn)) mainPlayerCamera.cameraCanRotate = true;
+        if (GiveBack(Taken.Movement)) mainPlayerController.setCanMoveState(true);
+    }
+
+    void HoldInAir(actionSystem.actionInfo info)
+    {
+        var who = mainPlayerController;
+        who.overrideOnGroundAnimatorValue(TimeOf(info) + .5f);
+        who.playerOnGroundAnimatorStateOnOverrideOnGround = !info.disablePlayerOnGroundState;
+        who.setGravityForcePuase(true);
+        who.checkOnGroungPaused = true;
+        who.setPlayerVelocityToZero();
+    }
+
+    void TakeBody(actionSystem action, actionSystem.actionInfo info)
+    {
+        var who = mainPlayerController;
+        if (Take(info.disablePlayerGravity, Taken.Gravity)) HoldInAir(info);
+        who.actionActiveWithMovement = info.actionUsesMovement;
+        who.applyRootMotionAlwaysActive = info.forceRootMotionDuringAction;
+        who.actionCanHappenOnAir = info.actionCanHappenOnAir;
+        who.allowDownVelocityDuringAction = info.allowDownVelocityDuringAction;
+        who.update2_5dClampedPositionPaused = true;
+        who.physicMaterialAssigmentPaused = info.setNoFrictionOnCollider;
+        if (info.setNoFrictionOnCollider) who.setZeroFrictionMaterial();
+        if (action.enableAnimatorLayerOnAction) who.enableAnimatorLayerWeight(action.animatorLayerToEnableName);
+        who.setIgnoreCameraDirectionOnMovementState(info.ignoreCameraDirectionOnMovement);
+        who.ignoreCameraDirectionOnStrafeMovement = info.ignoreCameraDirectionOnStrafeMovement;
+
+        if (mainCollider is { } collider)
+        {
+            if (Take(info.disablePlayerCollider, Taken.Touch)) collider.IsTrigger = true;
+            if (info.disablePlayerColliderComponent) collider.Enabled = false;
+        }
+        if (mainIKFootSystem is { } feet && Take(info.disableIKOnFeet, Taken.Feet)) feet.IKFootPaused = true;
+        if (mainHandsOnSurfaceIKSystem is { } hands && Take(info.disableIKOnHands, Taken.Hands)) hands.adjustHandsPaused = hands.smoothBusyDisableActive = true;
+        if (Take(info.usCustomPauseHeadTrackOnFBA && InFullBodyView ? info.customPauseHeadTrackOnFBA : info.pauseHeadTrack, Taken.Head)) FreeHead(false);
+        if (mainHeadbob is not { } bob || !(info.pauseHeadBob || info.disableHeadBob)) return;
+
+        taken |= Taken.Bob;
+        if (info.pauseHeadBob) bob.stopAllHeadbobMovements();
+        if (info.disableHeadBob) bob.headBobCanBeUsed = false;
+        if (info.pauseHeadBob) mainPlayerCamera?.stopShakeCamera();
+    }
+
+    void GiveBackBody(actionSystem.actionInfo info)
+    {
+        var who = mainPlayerController;
+        if (GiveBack(Taken.Gravity))
+        {
+            who.setGravityForcePuase(false);
+            who.checkOnGroungPaused = false;
+        }
+        who.actionActiveWithMovement = who.applyRootMotionAlwaysActive = who.actionCanHappenOnAir = who.allowDownVelocityDuringAction = false;
+        who.update2_5dClampedPositionPaused = who.physicMaterialAssigmentPaused = who.ignoreCameraDirectionOnStrafeMovement = false;
+        who.setIgnoreCameraDirectionOnMovementState(false);
+        who.setOverrideTurnAmount(0, false);
+        who.setExtraCharacterVelocity(Vector3.Zero);
+        if (!info.ignoreSetLastTimeFallingOnActionEnd) who.setLastTimeFalling();
+
+        if (GiveBack(Taken.Touch)) mainCollider.IsTrigger = false;
+        if (mainCollider is { } collider && info is { disablePlayerColliderComponent: true, enablePlayerColliderComponentOnActionEnd: true }) collider.Enabled = true;
+        if (info.reloadMainColliderOnCharacterOnActionEnd) who.reactivateColliderIfPossible();
+        if (GiveBack(Taken.Feet)) mainIKFootSystem.IKFootPaused = false;
+        if (GiveBack(Taken.Hands)) mainHandsOnSurfaceIKSystem.adjustHandsPaused = mainHandsOnSurfaceIKSystem.smoothBusyDisableActive = false;
+        if (GiveBack(Taken.Head)) FreeHead(true);
+        if (GiveBack(Taken.Reactions)) mainHealth.setDamageReactionPausedState(false);
+        if (!GiveBack(Taken.Bob)) return;
+
+        mainHeadbob.pauseHeadBodWithDelay(.5f);
+        mainHeadbob.headBobCanBeUsed = true;
+    }
+
+    void FreeHead(bool state)
+    {
+        if (mainHeadTrack is { } gaze) gaze.useSmoothHeadTrackDisable = !state;
+        mainPlayerController.headTrackCanBeUsed = state && !mainPlayerController.ragdollCurrentlyActive;
+    }
+
+    void RestAnimator(actionSystem action)
+    {
+        if (mainAnimator is not { } animator) return;
+
+        animator.SetInteger(actionIDAnimatorID, 0);
+        bool upperBody = action is { animationUsedOnUpperBody: true };
+        if (upperBody) animator.SetBool(actionActiveUpperBodyAnimatorID, false);
+        if (!upperBody || action.disableRegularActionActiveStateOnEnd) animator.SetBool(actionActiveAnimatorID, false);
+    }
+
+    void LeaveStrafeMode()
+    {
+        if ((taken & Taken.StrafeMode) == 0) lookedAlwaysAhead = mainPlayerController.lookAlwaysInCameraDirection;
+        taken |= Taken.StrafeMode;
+        mainPlayerController.activateOrDeactivateStrafeModeDuringActionSystem(false);
+    }
+
+    void ReturnToStrafeMode()
+    {
+        if (GiveBack(Taken.StrafeMode)) mainPlayerController.activateOrDeactivateStrafeModeDuringActionSystem(lookedAlwaysAhead);
+    }
+
+    void ShowHud(bool state)
+    {
+        pauseManager.ignoreChangeHUDElements = !state;
+        pauseManager.enableOrDisablePlayerHUD(state);
+        pauseManager.enableOrDisableDynamicElementsOnScreen(state);
+    }
+
+    void StrengthenBody(actionSystem.actionInfo info)
+    {
+        if (mainHealth is not { } life) return;
+
+        if (info.setInvincibilityStateActive)
+        {
+            life.setInvincibleStateDurationWithoutDisableDamageOverTime(info.invincibilityStateDuration);
+            if (info.checkEventsOnTemporalInvincibilityActive) life.setCheckEventsOnTemporalInvincibilityActiveState(true);
+        }
+        if (Take(info.disableDamageReactionDuringAction, Taken.Reactions)) life.setDamageReactionPausedState(true);
+        if (!info.setHealthOnActionEnd) ChangeHealth(info);
+    }
+
+    void ChangeHealth(actionSystem.actionInfo info)
+    {
+        if (mainHealth is not { } life) return;
+
+        if (info.addHealthAmountOnAction) life.addHealth(info.healthAmountToAdd);
+        if (!info.removeHealthAmountOnAction) return;
+
+        bool paused = life.isDamageReactionPaused();
+        life.setDamageReactionPausedState(true);
+        life.takeHealth(info.healthAmountToRemove);
+        life.setDamageReactionPausedState(paused);
+    }
+}

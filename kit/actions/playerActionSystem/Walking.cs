@@ -1,0 +1,160 @@
+using Engine;
+
+namespace Qorvel;
+
+/// <summary>The walk to the place of an action, or away from it afterwards.</summary>
+public partial class playerActionSystem
+{
+    /// <summary>How often the way is looked at, in seconds, and from how far on other characters are avoided.</summary>
+    const float LookAgain = .6f, Avoid = 2;
+
+    [RunTime] public bool walkingToDirectionActive;
+    [RunTime] public Vector3 currentWalkDirection;
+
+    /// <summary>The player's point-and-click navigation is lent to the walk, and was on before.</summary>
+    bool navmeshUsedOnAction, navmeshPreviouslyActive;
+    Routine playerWalkCoroutine;
+
+    public bool isPlayerWalkingToDirectionActive() => walkingToDirectionActive;
+
+    /// <param name="playAnimationAtEnd">The walk ends the action; else the animation follows it.</param>
+    public void setPlayerWalkState(bool playAnimationAtEnd)
+    {
+        stopSetPlayerWalkState();
+        StartRoutine(ref playerWalkCoroutine, Walk(currentActionInfo, playAnimationAtEnd));
+    }
+
+    public void stopSetPlayerWalkState()
+    {
+        StopRoutine(ref playerWalkCoroutine);
+        if (walkingToDirectionActive) StopNavigation();
+        if (rotatingTowardFacingDirection) mainPlayerController.setOverrideTurnAmount(0, false);
+        walkingToDirectionActive = rotatingTowardFacingDirection = false;
+    }
+
+    IEnumerator<Wait> Walk(actionSystem.actionInfo info, bool endsAction)
+    {
+        if (info.useRaycastToAdjustTargetTransform) PutOnGround(info.playerWalkTarget, info, .05f);
+        if (endsAction)
+        {
+            playingAnimation = false;
+            mainPlayerController.setGravityForcePuase(false);
+            mainPlayerController.checkOnGroungPaused = false;
+        }
+        if (info.pausePlayerInputDuringWalk) PauseNamedInputs(info);
+        PrepareEyesForWalk(info);
+
+        if (info.resetPlayerMovementInput) mainPlayerController.changeScriptState(true);
+        else mainPlayerController.setCanMoveState(true);
+        mainPlayerController.update2_5dClampedPositionPaused = true;
+        if (info.playerWalkTarget is { } goal)
+        {
+            walkingToDirectionActive = true;
+            StartNavigation(info, goal);
+            LeaveStrafeMode();
+            bool? avoids = null;
+            do
+            {
+                yield return Wait.Seconds(LookAgain);
+                bool far = Vector3.Distance(playerTransform.Position, goal.Position) >= Avoid;
+                if (info.activateDynamicObstacleDetection && far != avoids) AvoidOthers(far);
+                avoids = far;
+                currentWalkDirection = usingAINavmesh ? mainAINavmesh.currentMovementDirection : mainPlayerNavMeshSystem?.currentMovementDirection ?? default;
+            }
+            while (usingAINavmesh ? mainAINavmesh.followingTarget : mainPlayerNavMeshSystem is { followingTarget: true });
+            if (!info.pauseStrafeState) ReturnToStrafeMode();
+            StopNavigation();
+            if (usingAINavmesh) PauseNavigation();
+            if (usingAINavmesh && info.setMoveNavMeshPaused) mainAINavmesh.setMoveNavMeshPausedDuringActionState(true);
+            walkingToDirectionActive = false;
+        }
+        else yield return Wait.Frame;
+
+        if (info.resetPlayerMovementInput) mainPlayerController.changeScriptState(false);
+        else
+        {
+            mainPlayerController.setCanMoveState(false);
+            mainPlayerController.resetPlayerControllerInput();
+        }
+        taken |= Taken.Movement;
+        if (endsAction) End();
+        else activateAnimation();
+    }
+
+    void StartNavigation(actionSystem.actionInfo info, Transform goal)
+    {
+        if (usingAINavmesh)
+        {
+            mainAINavmesh.enableCustomNavMeshSpeed(info.maxWalkSpeed);
+            mainAINavmesh.enableCustomMinDistance(.22f);
+            mainAINavmesh.setMoveNavMeshPausedDuringActionState(false);
+            mainAINavmesh.pauseAI(false);
+            mainAINavmesh.setTarget(goal);
+            mainAINavmesh.setTargetType(false, true);
+            return;
+        }
+        if (mainPlayerNavMeshSystem is not { } walk) return;
+
+        if (!navmeshUsedOnAction) (navmeshUsedOnAction, navmeshPreviouslyActive) = (true, walk.playerNavMeshEnabled);
+        walk.showCursorPaused = walk.usingPlayerNavmeshExternally = true;
+        walk.setPlayerNavMeshEnabledState(true);
+        walk.enableCustomNavMeshSpeed(info.maxWalkSpeed);
+        walk.enableCustomMinDistance(.09f);
+        if (mainPlayerCamera is { } view) view.playerNavMeshEnabled = false;
+        walk.checkRaycastPositionWithVector3(goal.Position);
+    }
+
+    void StopNavigation()
+    {
+        if (usingAINavmesh)
+        {
+            mainAINavmesh.removeTarget();
+            mainAINavmesh.resetCustomSpeedAndDistanceValues();
+        }
+        else if (mainPlayerNavMeshSystem is { } walk)
+        {
+            walk.setPlayerNavMeshEnabledState(false);
+            walk.usingPlayerNavmeshExternally = walk.showCursorPaused = false;
+            walk.disableCustomNavMeshSpeed();
+            walk.disableCustomMinDistance();
+        }
+    }
+
+    void AvoidOthers(bool state)
+    {
+        if (usingAINavmesh) mainAINavmesh.useDynamicObstacleDetection = state;
+        else if (mainPlayerNavMeshSystem is { } walk) walk.useDynamicObstacleDetection = state;
+    }
+
+    void PauseNavigation()
+    {
+        mainAINavmesh.pauseAI(true);
+        mainFindObjectivesSystem?.checkPauseOrResumePatrolStateDuringActionActive(true);
+    }
+
+    /// <summary>The character goes on with what it did before the action.</summary>
+    void ResumeNavigation(actionSystem.actionInfo info)
+    {
+        if (usingAINavmesh)
+        {
+            if (info.setMoveNavMeshPaused) mainAINavmesh.setMoveNavMeshPausedDuringActionState(false);
+            if (info.activateDynamicObstacleDetection) mainAINavmesh.setOriginalUseDynamicObstacleDetection();
+            if (!info.resumeAIOnActionEnd || mainPlayerController.ragdollCurrentlyActive) return;
+
+            mainAINavmesh.pauseAI(false);
+            if (info.assignPartnerOnActionEnd && mainFindObjectivesSystem?.partner is { } partner)
+            {
+                mainAINavmesh.setTarget(partner.Transform);
+                mainAINavmesh.setTargetType(true, false);
+            }
+            else mainFindObjectivesSystem?.checkPauseOrResumePatrolStateDuringActionActive(false);
+            return;
+        }
+        if (mainPlayerNavMeshSystem is { } walk && navmeshUsedOnAction)
+        {
+            if (info.activateDynamicObstacleDetection) walk.setOriginalUseDynamicObstacleDetection();
+            if (navmeshPreviouslyActive) walk.setPlayerNavMeshEnabledState(true);
+        }
+        navmeshUsedOnAction = navmeshPreviouslyActive = false;
+    }
+}
