@@ -11,6 +11,9 @@ public class Leaping : Behaviour
     /// <summary>Seconds between two looks for a place to leap to.</summary>
     const float Hesitation = .4f;
 
+    /// <summary>What stands between two places where one can look across.</summary>
+    const float Railing = 1;
+
     /// <summary>Metres a second when it leaves the ground, and how much higher than its goal it jumps.</summary>
     const float Speed = 4, Clearance = .4f;
 
@@ -22,7 +25,8 @@ public class Leaping : Behaviour
 
     protected override void OnFrame()
     {
-        if (direction != default) Fly();
+        if (legs.navMeshPaused) direction = default;
+        else if (direction != default) Fly();
         else if (IsHeldUp && Time.Now > looksAgain)
         {
             looksAgain = Time.Now + Hesitation;
@@ -65,7 +69,9 @@ public class Leaping : Behaviour
     {
         var controller = legs.playerControllerManager;
         var way = place - Transform.Position;
-        float gravity = -Physics.Gravity.Y, height = MathF.Max(way.Y, 0) + Clearance;
+        var knee = new Vector3(0, .5f, 0);
+        bool hurdle = Physics.Line(Transform.Position + knee, place + knee, GameLayers.Ground, triggers: false);
+        float gravity = -Physics.Gravity.Y, height = MathF.Max(way.Y, hurdle ? Railing : 0) + Clearance;
         float seconds = MathF.Sqrt(2 * height / gravity) + MathF.Sqrt(2 * (height - way.Y) / gravity);
         // a body gathers speed only slowly in the air
         direction = way.WithY(0).Normalized * Math.Clamp(1.3f * way.WithY(0).Length() / (Speed * seconds), .2f, 1);

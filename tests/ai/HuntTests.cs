@@ -71,13 +71,13 @@ public class HuntTests : SceneTest
         RunUntil(() => applyDamage.checkIfDead(player.SceneObject), 6);
     }
 
-    [Theory, InlineData(.75f, 1.6f, .9f), InlineData(1, 3, 2), InlineData(.5f, 1, 1)]
-    public void No_table_is_a_refuge(float height, float length, float width)
+    [Theory, InlineData(.75f, 1.6f, .9f, 0), InlineData(1, 3, 2, 0), InlineData(.5f, 1, 1, 0), InlineData(1, 60, .1f, 1.2f)]
+    public void No_table_or_fence_gives_shelter(float height, float length, float width, float behind)
     {
         AddFactions();
         Hunter.AddGround(Hunter.Wall(new(0, height / 2, 0), new(length, height, width)));
         AddRoute(new(0, 0, -8));
-        var player = AddPlayer(new(0, height, 0));
+        var player = AddPlayer(new(0, behind > 0 ? 0 : height, behind));
         player.SceneObject.Add(new JumpScare());
         var hunter = AddMonster(Porter.Creature, new(0, 0, -8));
         Run(.1f);
