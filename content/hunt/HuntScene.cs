@@ -22,8 +22,9 @@ public static class HuntScene
         scare.onCameraReset.Add(revival.GiveAnotherChance);
 
         // the managers come first: everybody asks for them
-        yield return new("Players") { new playerCharactersManager { searchPlayersAtStart = true } };
-        yield return new("Game") { new gameManager { limitFps = true }, revival, new HuntMusic { player = controller } };
+        playerCharactersManager players = new() { searchPlayersAtStart = true };
+        yield return new("Players") { players };
+        yield return new("Game") { new gameManager { limitFps = true, charactersManager = players }, revival, new HuntMusic { player = controller } };
         yield return Languages.Make();
         yield return Controls.Manager();
         yield return new("Sides")

@@ -1,0 +1,91 @@
+namespace HollowHunt.Tests;
+
+/// <summary>The ways from scene to scene, and what they leave behind.</summary>
+public class LeavingTests : SceneTest
+{
+    const string Key = "SceneToLoadAsync";
+
+    static void Begin(int scene)
+    {
+        Scenes.BuildList.AddRange([MenuScene.Recipe, HuntScene.Of(Waterworks.Map), LoadingScreen.Recipe]);
+        Scenes.Load(scene);
+        Run(.5f);
+    }
+
+    static void Enter(string name)
+    {
+        for (int i = 0; i < 6000 && Scenes.Current.Name != name; i++)
+        {
+            RunFrame();
+            // scenes are made on another thread, in real time
+            if (Scenes.Current.Name == GameScenes.LoadingScreen) Thread.Sleep(1);
+        }
+        Assert.Equal(name, Scenes.Current.Name);
+    }
+
+    [Fact]
+    public void Who_gives_up_a_hunt_comes_home_through_the_loading_scene_and_it_does_not_count()
+    {
+        Begin(0);
+        GameSystem.userdata.level = 4;
+        Scenes.Load(1);
+        Run(.5f);
+        Assert.Equal(5, GameSystem.userdata.level);
+
+        var pause = Scenes.Find<menuPause>();
+        pause.inputPauseGame();
+        pause.confirmGoToHomeMenu();
+        Assert.Equal(0, Preferences.GetInt(Key, -1));
+        GameSystem.userdata = null;
+        Enter(GameScenes.LoadingScreen);
+        Run(.1f);
+        Assert.False(Preferences.Has(Key));
+
+        Enter(GameScenes.MainMenu);
+        Run(.1f);
+        Assert.Equal((4, 1, false), (GameSystem.userdata.level, Time.Scale, Sounds.Paused));
+    }
+
+    [Fact]
+    public void A_restart_goes_on_from_the_pause_and_opens_the_same_map()
+    {
+        Begin(1);
+        var pause = Scenes.Find<menuPause>();
+        pause.inputPauseGame();
+        pause.restart();
+        Assert.Equal((1, 1), (Time.Scale, Preferences.GetInt(Key)));
+        Enter(GameScenes.LoadingScreen);
+        Enter("Low Water hunt");
+        Run(.2f);
+        Assert.NotSame(pause, Scenes.Find<menuPause>());
+    }
+
+    [Fact]
+    public void Options_hold_at_once_and_after_a_restart()
+    {
+        Begin(1);
+        var pause = Scenes.Find<menuPause>();
+        pause.inputPauseGame();
+        pause.openPauseMenuByName("Options");
+        RunFrame();
+        T Row<T>(string name) where T : Component => Scenes.Find<OptionsPanel>().SceneObject.GetAllBelow<T>().First(c => c.SceneObject.Name == "Row " + name);
+        Row<Slider>("Sound").Value = .25f;
+        Row<Slider>("Music").Value = 0;
+        Row<Slider>("Mouse speed").Value = 1;
+        Row<Toggle>("Full screen").IsOn = true;
+        Row<DropDown>("Picture").Value = 2;
+        RunFrame();
+        void Check()
+        {
+            Assert.Equal((.25f, .25f, 0), (Sounds.VolumeOf(SoundGroup.Effects), Sounds.VolumeOf(SoundGroup.Interface), Sounds.VolumeOf(SoundGroup.Music)));
+            Assert.Equal((true, PictureQuality.Fine, 3), (Screen.FullScreen, Screen.Quality, Scenes.Find<playerInputManager>().mouseSensitivity));
+        }
+        Check();
+
+        StartAgain();
+        Assert.False(Screen.FullScreen);
+        Settings.Apply();
+        Begin(1);
+        Check();
+    }
+}
