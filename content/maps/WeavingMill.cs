@@ -7,10 +7,10 @@ public static class WeavingMill
 
     static readonly Material
         bricks = new() { Surface = SurfaceKind.Bricks, Color = new(.48f, .27f, .2f), Wear = .7f },
-        limed = new() { Surface = SurfaceKind.Bricks, Color = new(.62f, .58f, .48f), SecondColor = new(.5f, .47f, .4f), Wear = .8f },
+        limed = new() { Surface = SurfaceKind.Bricks, Color = new(.66f, .57f, .42f), SecondColor = new(.5f, .47f, .4f), Wear = .8f },
         floor = new() { Surface = SurfaceKind.Planks, Color = new(.44f, .32f, .2f), Size = 1.3f, Wear = .8f },
         roof = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .25f, .2f), Size = 1.6f },
-        setts = new() { Surface = SurfaceKind.Tiles, Size = .6f, Color = new(.3f, .3f, .3f), SecondColor = new(.1f, .1f, .1f), Wear = .8f },
+        setts = new() { Surface = SurfaceKind.Tiles, Size = .6f, Color = new(.2f, .2f, .21f), SecondColor = new(.09f, .09f, .09f), Wear = .8f },
         indigo = new() { Surface = SurfaceKind.Plain, Color = new(.05f, .08f, .34f), Shine = .8f },
         madder = new() { Surface = SurfaceKind.Plain, Color = new(.36f, .12f, .04f), Shine = .8f },
         wet = new() { Surface = SurfaceKind.WetConcrete, Color = new(.34f, .37f, .4f) };
@@ -23,7 +23,7 @@ public static class WeavingMill
             SkyTop = new(.06f, .07f, .12f), SkyHorizon = new(.2f, .17f, .17f), Stars = .4f, Clouds = .6f, FogColor = new(.11f, .12f, .14f), FogDensity = .015f,
             AmbientAbove = new(.3f, .33f, .4f), AmbientAround = new(.26f, .28f, .34f), AmbientBelow = new(.2f, .2f, .21f),
         },
-        Moon = new(36, 165), Moonlight = .8f,
+        Moon = new(36, 165), Moonlight = .6f,
         Bed = Beds.Looms, Echo = .28f, EchoSeconds = 2, Roof = Eaves - .1f,
         Backdrop = (new(-26, 6.5f, 22), new(-9.1f, 2.3f, 12.2f)),
         Card = (new(-36, 1.6f, -18), new(-29.3f, 5.1f, .5f)),
@@ -74,15 +74,15 @@ public static class WeavingMill
         +           +                                   +                 +
         |y  y  y  y Vg  g  g* g  g  g  g  g  g* g  g  g2|b  b  b  b  b4 bk|
         +           +--+--+PP+--+--+--+--+PP+--+--+PP+--+--+dd+--+--+dd+--+
-        |y  y  y  y ws  s  s  s  s  sB|E  E  E |c  c  c  c  c  c |ot o  o |
+        |y  y  y  y ws  sB s  s  s  sB|Ew E  Ek|c  c  c  c  c  c |ot o  o |
         +           +                 +        +                 +        +
         |yw y  yL y wsB s  sB s  sB s |E  E^ E Dc  cc c  cc c  c*do  o  o w
         +           +                 +        +                 +        +
-        |y  y  y  y Ds  s  s* s  s* s DE  E^ E |c  c  c* c  c  c |o  o* o w
+        |y  y  y  y Ds  s  s* s  s* s DE  E^ E |cc c  c* c  ck c |o  o* o w
         +           +                 +        +                 +        +
         |y  y@ y  y ws  sB s  sB s  sB|E  E  E dc  cc c  cc c  c do  o  o |
         +           +                 +        +                 +        +
-        |y  y  y  y wsB s  s  s  sB s |E  E  E*|ch c  c  c  c  ck|o3 ob oh|
+        |y  y  y  y wsB s  s  s  sB s |Eh E  E*|ch c  ch c  c  ck|o3 ob oh|
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+ww+--+ww+--+ww+--+ww+--+
         """)
     {

@@ -55,6 +55,14 @@ public static class Garden
         return at.Shine(2.5f, color, strength, range, failing, 164);
     }
 
+    /// <summary>A needle of stone higher than the hedges, with a light on its top to go by.</summary>
+    public static Site Obelisk(this Site at, Color color)
+    {
+        at.Box(Stuffs.Stone, new(0, .3f, 0), new(1.1f, .6f, 1.1f)).Turned(45).Tube(Stuffs.Stone, new(0, .6f, 0), new(0, 7.2f, 0), .6f, .3f, 4);
+        at.Tube(Stuffs.Iron, new(0, 7.2f, 0), new(0, 7.4f, 0), .12f, .36f, 10).Ball(Stuffs.Glow(color * 4), new(0, 7.6f, 0), new(.42f, .55f, .42f), 10).Solid(new(0, 1.5f, 0), new(1, 3, 1));
+        return at.At(.1f, 0, 0).Shine(7.3f, color, 40, 16, angle: 150, haze: .3f);
+    }
+
     /// <summary>A round roof on columns with a lamp under it.</summary>
     public static Site Pavilion(this Site at)
     {
