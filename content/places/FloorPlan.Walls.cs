@@ -1,0 +1,138 @@
+namespace HollowHunt;
+
+public sealed partial class FloorPlan
+{
+    /// <summary>A cell beside a border, what lies beyond it, and the border's letter.</summary>
+    readonly record struct Side(Room Room, Room Beyond, char Border, int Column, int Row)
+    {
+        public bool IsWall => Room is not null && Border == '|';
+    }
+
+    /// <summary>Each room has its own half of every wall, with its own face. These are all halves that one sees when looking this way.</summary>
+    void Walls(Site site, int way)
+    {
+        bool alongX = way % 2 == 0;
+        int length = alongX ? columns : rows, lines = alongX ? rows : columns;
+        var sides = new Side[length];
+        for (int line = 0; line < lines; line++)
+        {
+            // from left to right, as seen from within the rooms
+            for (int i = 0; i < length; i++)
+            {
+                int along = way < 2 ? i : length - 1 - i;
+                sides[i] = Look(alongX ? along : line, alongX ? line : along, way);
+            }
+
+            // at the left end of the border, with +X to the right and +Z out of the rooms
+            float far = way is 0 or 3 ? lines / 2f - line : line + 1 - lines / 2f;
+            var at = site.Turned(way * 90).At(-length * Cell / 2, 0, far * Cell);
+            for (int i = 0, next; i < length; i = next)
+            {
+                next = i + 1;
+                if (sides[i].Room is null) continue;
+                if (!sides[i].IsWall)
+                {
+                    Gap(at, sides[i], i * Cell, way);
+                    continue;
+                }
+
+                while (next < length && sides[next].IsWall && sides[next].Room == sides[i].Room && sides[next].Beyond is null == sides[i].Beyond is null) next++;
+                float left = i * Cell, right = next * Cell;
+                if (sides[i].Beyond is null) Skin(at, sides[i].Room, left - Leak, right + Leak);
+                Face(at, sides[i].Room, left - (Bends(sides[i], way, 3) ? Wall / 2 : 0), right + (Bends(sides[next - 1], way, 1) ? Wall / 2 : 0), sides[i].Room.Level, sides[i].Room.Top);
+            }
+        }
+    }
+
+    Side Look(int column, int row, int way)
+    {
+        Room room = At(column, row), beyond = At(column + ways[way].X, row + ways[way].Y);
+        if (room is { Ceiling: null, Outside: null } && beyond is { Outside: { } facade }) room = room with { Walls = facade, Wainscot = null, Height = beyond.Top - room.Level + .3f };
+        return new(room, beyond, room is null ? ' ' : Border(column, row, way), column, row);
+    }
+
+    /// <summary>A border without a whole wall: an opening, something else that stands there, or nothing but a step up or down.</summary>
+    void Gap(Site at, Side side, float left, int way)
+    {
+        var (room, beyond) = (side.Room, side.Beyond);
+        if (Openings.TryGetValue(side.Border, out var hole))
+        {
+            Hole(at, room, beyond, hole, left);
+            return;
+        }
+
+        float right = left + Cell;
+        if (beyond is not null && beyond.Level > room.Level) Face(at, room, left - (Ends(side, way, 3) ? Wall / 2 : 0), right + (Ends(side, way, 1) ? Wall / 2 : 0), room.Level, beyond.Level);
+        if (beyond is { Ceiling: not null } && beyond.Top < room.Top) Face(at, room, left, right, beyond.Top, room.Top);
+        // what stands there belongs to both sides
+        if (side.Border == ' ' || way > 1 && beyond is not null) return;
+        if (!Borders.TryGetValue(side.Border, out var build)) throw new InvalidOperationException($"Nobody knows what '{side.Border}' stands for");
+
+        build(at.At(left + Cell / 2, MathF.Max(room.Level, beyond?.Level ?? room.Level), 0));
+    }
+
+    /// <summary>Whether the wall ends here in an edge that sticks out, so that it has to reach round it.</summary>
+    bool Bends(Side side, int way, int turn)
+    {
+        int aside = (way + turn) % 4;
+        int column = side.Column + ways[aside].X, row = side.Row + ways[aside].Y;
+        return Border(side.Column, side.Row, aside) == ' ' && At(column, row) is not null && Border(column, row, way) == ' ';
+    }
+
+    /// <summary>Whether what rises behind the border ends here, so that its edge has to be closed.</summary>
+    bool Ends(Side side, int way, int turn)
+    {
+        var (x, y) = ways[(way + turn) % 4];
+        var next = Look(side.Column + x, side.Row + y, way);
+        return next.Room is not null && (next.Beyond?.Level ?? next.Room.Level) <= next.Room.Level;
+    }
+
+    /// <summary>The room's own half of a wall, from one height to another.</summary>
+    void Face(Site site, Room room, float left, float right, float low, float high)
+    {
+        float split = room.Wainscot is null ? low : Math.Clamp(room.Level + room.WainscotHeight, low, high), middle = (left + right) / 2, depth = Wall / 2;
+        if (split > low) site.Box(room.Wainscot, new(middle, (low + split) / 2, -depth / 2 - .01f), new(right - left, split - low, depth + .02f));
+        if (high > split) site.Box(room.Walls, new(middle, (split + high) / 2, -depth / 2), new(right - left, high - split, depth));
+        site.Solid(new(middle, (low + high) / 2, -depth / 2), new(right - left, high - low, depth));
+    }
+
+    /// <summary>So far walls have to reach past their corners there.</summary>
+    const float Leak = .3f;
+
+    /// <summary>Nobody sees walls from beyond the plan, but moonlight would leak through thin ones.</summary>
+    static void Skin(Site site, Room room, float left, float right)
+    {
+        site.Box(room.Outside ?? room.Walls, new((left + right) / 2, room.Level + room.Height / 2, Leak / 2), new(right - left, room.Height + .2f, Leak));
+    }
+
+    void Hole(Site site, Room room, Room beyond, Opening hole, float left)
+    {
+        float floor = MathF.Max(room.Level, beyond?.Level ?? room.Level), top = room.Top;
+        if (hole.Below && room.Level == floor) return;
+        if (hole.Below) (floor, top) = (room.Level, floor);
+
+        float low = floor + hole.From, high = floor + hole.To, middle = left + Cell / 2, half = hole.Width / 2;
+        Face(site, room, left, middle - half, room.Level, top);
+        Face(site, room, middle + half, left + Cell, room.Level, top);
+        if (top > high) Face(site, room, middle - half, middle + half, high, top);
+        if (low > room.Level) Face(site, room, middle - half, middle + half, room.Level, low);
+        if (beyond is null)
+        {
+            Skin(site, room, left - Leak, middle - half);
+            Skin(site, room, middle + half, left + Cell + Leak);
+        }
+        if (beyond is { Windows: { } light } && hole.Panes > 0 && room.Outside is null) site.Quad(light, new(middle - half, low, .03f), new(middle - half, high, .03f), new(middle + half, high, .03f), new(middle + half, low, .03f));
+        if (Frames is null) return;
+
+        // each room has its own half of the frame too
+        const float thick = .09f;
+        float deep = Wall / 2 + .03f, tall = high - low;
+        foreach (int side in (int[])[-1, 1]) site.Box(Frames, new(middle + side * (half - thick / 2 + .02f), (low + high) / 2, -deep / 2), new(thick, tall, deep));
+        site.Box(Frames, new(middle, high - thick / 2 + .02f, -deep / 2), new(hole.Width, thick, deep));
+        if (hole.From == 0 || beyond is not null && site.Ahead.X + site.Ahead.Z < 0) return;
+
+        site.Box(Frames, new(middle, low + .02f, 0), new(hole.Width + .1f, .05f, deep * 2 + .08f)).Solid(new(middle, (low + high) / 2, 0), new(hole.Width, tall, .06f));
+        for (int i = 1; i < hole.Panes; i++) site.Box(Frames, new(middle - half + hole.Width * i / hole.Panes, (low + high) / 2, 0), new(.05f, tall, .05f));
+        if (hole.Panes > 1) site.Box(Frames, new(middle, low + tall * .62f, 0), new(hole.Width, .05f, .05f));
+    }
+}
