@@ -57,6 +57,7 @@ public static class CharacterStates
             { 4, new Blend("Input Amount") { { 0, Clips.Hover }, { 1, Clips.Fly } } },
         };
 
+        Transition over = new("Grounded", .25f, "!Action Active");
         Transition fall = new("Airborne", .16f, "!OnGround"), duck = new("Crouched", .25f, "Crouch") { InStep = true }, roll = new("Rolling", .08f, "Action ID = 323566");
         return new()
         {
@@ -131,11 +132,10 @@ public static class CharacterStates
                         new("Idle", who.Stand),
                         new("Walk", walk),
                         new("Run", chase),
-                        new("Attack", who.Attack) { Next = [new("Grounded", .2f) { After = .9f }] },
-                        new("Greet", who.Greet) { Next = [new("Grounded", .25f) { After = .92f }] },
-                        new("Kill", who.Kill),
-                        new("Hit Front", Clips.HitFront) { Next = [new("Grounded", .2f) { After = .7f }] },
-                        new("Hit Back", Clips.HitBack) { Next = [new("Grounded", .2f) { After = .7f }] },
+                        new("Greet", who.Greet) { Next = [over, new("Grounded", .25f) { After = .92f }] },
+                        new("Kill", who.Kill) { Next = [over] },
+                        new("Stagger", Clips.HitFront) { Next = [over, new("Grounded", .2f) { After = .7f }] },
+                        new("Stagger Forward", Clips.HitBack) { Next = [over, new("Grounded", .2f) { After = .7f }] },
                     ],
                 },
                 Held("Arms", BodyParts.Arms, Clips.HoldReady, "Aiming Mode Active"),
@@ -143,6 +143,18 @@ public static class CharacterStates
                 Held("Left Arm", BodyParts.LeftArm | BodyParts.LeftFingers, Clips.HoldLamp, "Left Arm ID"),
                 Held("Right Hand", BodyParts.RightFingers, Clips.Grip, "Right Hand Grabbing ID"),
                 Held("Left Hand", BodyParts.LeftFingers, Clips.Grip, "Left Hand Grabbing ID"),
+                // on the way, whatever the legs do
+                new("Meanwhile")
+                {
+                    Parts = BodyParts.UpperBody,
+                    States =
+                    [
+                        new("Nothing"),
+                        new("Flinch", Clips.HitFront) { Next = [new("Nothing", .2f) { After = .65f }] },
+                        new("Flinch Forward", Clips.HitBack) { Next = [new("Nothing", .2f) { After = .65f }] },
+                        new("Strike", who.Attack) { Next = [new("Nothing", .2f) { After = .85f }] },
+                    ],
+                },
                 new("Dialogue") { Weight = 0, Parts = BodyParts.UpperBody, States = [new("Talking", Clips.Talk)] },
                 new("Death") { Weight = 0, States = [new("Lying", Clips.LyingOnBack)] },
             ],

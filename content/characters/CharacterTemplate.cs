@@ -36,6 +36,7 @@ public static class CharacterTemplate
         Jump(controller);
         Gaze.Give(character, controller);
         Feet.Give(character, controller, creature.Skeleton, heavy: controller.usedByAI);
+        Actions.Give(character, creature);
         return character;
     }
 

@@ -128,7 +128,8 @@ public partial class playerActionSystem
             // without it the body turns as the animation does, which the controller sees to
             if (info.matchPlayerRotation && info.matchTargetRotationWeightMask == 0) TurnTowards(info.playerTargetTransform, info.matchPlayerRotationSpeed);
         }
-        if (actionActivatedOnFirstPerson) return;
+        // whoever may move goes by the controller alone
+        if (actionActivatedOnFirstPerson || (taken & Taken.Movement) == 0) return;
 
         // The controller has just made speed of the same way, and it must not be gone twice.
         if (mainRigidbody is { } body && (mainPlayerController.playerOnGround || info.actionCanHappenOnAir)) body.Velocity -= animator.Velocity;

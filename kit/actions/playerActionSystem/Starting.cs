@@ -15,7 +15,7 @@ public partial class playerActionSystem
     public void playCurrentAnimation()
     {
         if (!actionFound || currentActionSystem == null || currentActionInfo is null || IsBusy && !waitingForNextPlayerInput) return;
-        if (!canPlayAnimation() || !(currentActionInfo.useInteractionButtonToActivateAnimation || currentActionInfo.animationTriggeredByExternalEvent || usingAINavmesh)) return;
+        if (!canPlayAnimation() || !(waitingForNextPlayerInput || currentActionInfo.useInteractionButtonToActivateAnimation || currentActionInfo.animationTriggeredByExternalEvent || usingAINavmesh)) return;
 
         if (waitingForNextPlayerInput)
         {

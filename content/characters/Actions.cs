@@ -1,0 +1,73 @@
+using Engine;
+using Qorvel;
+using static Qorvel.damageHitReactionSystem;
+
+namespace HollowHunt;
+
+/// <summary>What characters do by name: all flinch and stagger when they are hurt, and monsters greet, strike and finish.</summary>
+public static class Actions
+{
+    public const string Greet = "Greet", Strike = "Strike", Kill = "Kill";
+
+    /// <summary>Damage from which on a hit is felt, and from which on it brings everything to a halt.</summary>
+    const float Felt = 1, Hard = 30;
+
+    /// <summary>After the character's other parts, which its action player asks for.</summary>
+    public static void Give(SceneObject character, Creature who)
+    {
+        bool human = who.Walk == Gaits.Walk;
+        SceneObject actions = new("Actions");
+        playerActionSystem player = new() { customActionStateCategoryInfoList = [new() { Name = "Others" }] };
+        Add("Flinch", .5f, onTheWay: true);
+        Add("Flinch Forward", .5f, onTheWay: true);
+        Add("Stagger", .55f);
+        Add("Stagger Forward", .6f);
+        if (!human)
+        {
+            Add(Greet, who.Greet.Length * .92f);
+            Add(Strike, who.Attack.Length * .85f, onTheWay: true);
+            // it holds what it has until somebody takes it away
+            Add(Kill, who.Kill.Length).stayInState = true;
+        }
+
+        damageHitReactionSystem reactions = new() { hitReactionActive = true };
+        foreach (var (name, least) in new[] { ("Flinch", Felt), ("Stagger", Hard) })
+        {
+            reactions.hitReactionInfoList.Add(Reaction(name, least, hitDamageDirection.anyDirection));
+            // a little more, so that from behind it goes before the other
+            reactions.hitReactionInfoList.Add(Reaction(name + " Forward", least + .01f, hitDamageDirection.backward));
+        }
+
+        var (hub, life) = (character.Get<playerComponentsManager>(), character.Get<health>());
+        (hub.mainPlayerActionSystem, hub.mainPlayerController.mainPlayerActionSystem) = (player, player);
+        (hub.mainDamageHitReactionSystem, life.mainDamageHitReactionSystem, life.useDamageHitReaction) = (reactions, reactions, true);
+        life.deadFuncionCall.Add(player.stopAllActions);
+        character.Add(player);
+        character.Add(reactions);
+        character.Add(actions);
+
+        actionSystem.actionInfo Add(string name, float seconds, bool onTheWay = false)
+        {
+            actionSystem.actionInfo info = new()
+            {
+                Name = name, useActionName = true, actionName = name, animationDuration = seconds, useInteractionButtonToActivateAnimation = false,
+                checkIfPlayerOnGround = !onTheWay, getUpIfPlayerCrouching = false, ignoreAnimationTransitionCheck = true,
+                resumePlayerAfterAction = true, removeActionOnEnd = true,
+                pausePlayerMovementInput = !onTheWay, setMoveNavMeshPaused = !onTheWay, setNoFrictionOnCollider = false, forceRootMotionDuringAction = !onTheWay, allowDownVelocityDuringAction = onTheWay,
+                // what happens to the body is felt in the head
+                disableHeadBob = false, pauseHeadBob = false, pauseHeadTrack = !onTheWay, pausePlayerCameraMouseWheel = false, pausePlayerCameraViewChange = false,
+                dropGrabbedObjectsOnAction = false,
+            };
+            actionSystem action = new() { actionInfoList = [info], animationUsedOnUpperBody = onTheWay, canForceToPlayCustomAction = name != Greet && name != Strike, actionsCanBeUsedOnFirstPerson = true };
+            actions.Add(new SceneObject(name) { action });
+            player.customActionStateCategoryInfoList[0].actionStateInfoList.Add(new() { Name = name, mainActionSystem = action });
+            return info;
+        }
+    }
+
+    static hitReactionInfo Reaction(string action, float leastDamage, hitDamageDirection from) => new()
+    {
+        Name = action, reactionCategory = "Melee", minAmountToReceiveDamage = leastDamage, damageDirection = from,
+        playHitAction = true, hitActionName = action, minWaitTimeToPlayHitReactionAgain = .3f,
+    };
+}
