@@ -18,6 +18,8 @@ sealed class Characters : Room
         {
             all[i] = new() { usedByAI = true };
             var character = CharacterTemplate.Make("Walker", Survivor.Creature, all[i]);
+            // each touch of a sole is an event, and events may allocate
+            foreach (var foot in character.GetAllBelow<footStep>(true)) foot.SceneObject.Active = false;
             character.Transform.Position = new(i % 10 * 8 - 36, .5f, i / 10 * 8 - 36);
             Scenes.Current.Add(character);
         }

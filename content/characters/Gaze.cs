@@ -6,16 +6,19 @@ namespace HollowHunt;
 /// <summary>What characters look at: hunters at the hunted, the hunted at what the camera shows.</summary>
 public static class Gaze
 {
-    /// <summary>Gives a character a head that turns, and the part that places its limbs.</summary>
+    /// <summary>Gives a character a head that turns, feet that find the ground, and the part that places its limbs.</summary>
     public static headTrack Give(SceneObject character, playerController controller)
     {
         var animator = controller.animator;
         IKSystem limbs = new() { animator = animator, playerControllerManager = controller };
         headTrack head = new() { animator = animator, playerControllerManager = controller, IKManager = limbs, obstacleLayer = GameLayers.Ground, rotationSpeed = 5, bodyWeight = .25f };
         limbs.headTrackIKComponent = head;
+        IKFootSystem feet = new() { mainAnimator = animator, playerControllerManager = controller, layerMask = GameLayers.Ground, hipsMovementSpeed = 6 };
+        limbs.IKFootSystemComponent = feet;
         controller.IKSystemManager = limbs;
         character.Add(limbs);
         character.Add(head);
+        character.Add(feet);
 
         var hub = character.Get<playerComponentsManager>();
         (hub.mainIKSystem, hub.mainHeadTrack) = (limbs, head);

@@ -106,6 +106,37 @@ public class GroundTests : SceneTest
         Assert.InRange(who.Transform.Position.Y, -.01f, .02f);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Feet_stand_on_slopes_and_stairs_instead_of_sinking_in(bool stairs)
+    {
+        if (stairs) Steps(.18f, 12);
+        else Slope(25);
+        Begin(walks: true);
+        RunUntil(() => who.Transform.Position.Z > Start + 1);
+
+        float deepest = 0;
+        for (int i = 0; i < 90; i++)
+        {
+            RunFrame();
+            deepest = MathF.Min(deepest, MathF.Min(HeightOf(Bone.LeftFoot), HeightOf(Bone.RightFoot)));
+        }
+        Assert.InRange(deepest, -.05f, 0);
+
+        who.playerInput.overrideInputValues(0, 0, true);
+        Run(1.5f);
+        // on the edge of a step only the toes may find a hold
+        Assert.InRange(MathF.Min(HeightOf(Bone.LeftFoot), HeightOf(Bone.LeftToes)), -.03f, .04f);
+        Assert.InRange(MathF.Min(HeightOf(Bone.RightFoot), HeightOf(Bone.RightToes)), -.03f, .04f);
+    }
+
+    /// <summary>Of the sole below a joint, above the ground there.</summary>
+    float HeightOf(Bone joint)
+    {
+        var at = who.animator.GetBone(joint).Position;
+        Assert.True(Physics.Ray(at + Vector3.UnitY, -Vector3.UnitY, out var hit, 3, GameLayers.Ground, triggers: false));
+        return at.Y - hit.Point.Y - who.animator.Skeleton.Position(joint).Y;
+    }
+
     [Theory, InlineData(50), InlineData(75)]
     public void Whoever_lands_on_a_steep_slope_slides_down_and_stands_at_its_foot(float degrees)
     {
