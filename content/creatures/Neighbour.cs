@@ -8,6 +8,7 @@ public static class Neighbour
     public static readonly Creature Creature = new("The Neighbour")
     {
         Description = "Only wants to see whether you are in.",
+        Portrait = 1.15f,
         Proportions = new() { Size = 1.02f, Neck = .62f, Torso = .5f, ShoulderWidth = .33f, UpperArm = .3f, LowerArm = .29f },
         Stand = Clips.Loom, Walk = Prowls.Tiptoe, Chase = Prowls.Frenzy,
         Voice = new() { Pitch = 150, Rough = .2f, Breath = .6f, Length = 1.8f },

@@ -5,12 +5,12 @@ public static class Catalogue
 {
     public static readonly List<MonsterData> Monsters = [.. Bestiary.Monsters.Select((creature, i) => new MonsterData
     {
-        Name = creature.Name, id = (MonsterId)i, monsterName = creature.Name, description = creature.Description, rareType = creature.Rarity,
+        Name = creature.Name, id = (MonsterId)i, monsterName = creature.Name, description = creature.Description, rareType = creature.Rarity, sprDemo = Photographs.Of(creature),
         voice = creature.Voice.Idle, scream = creature.Voice.Scream, makePrefab = () => Hunter.Make(creature),
     })];
 
     public static readonly List<MapData> Maps = [.. Gazetteer.Maps.Select((map, i) => new MapData
     {
-        Name = map.Name, id = (MapId)i, mapName = map.Name, description = map.Description, sceneName = HuntScene.NameOf(map),
+        Name = map.Name, id = (MapId)i, mapName = map.Name, description = map.Description, sceneName = HuntScene.NameOf(map), sprDemo = Photographs.Of(map),
     })];
 }

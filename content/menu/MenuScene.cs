@@ -23,9 +23,23 @@ public static class MenuScene
         CanvasGroup black = new();
         yield return new("Fade") { new Canvas { Order = 50 }, black, new SceneObject("Black") { Pane.Fill(), new Image { Color = Color.Black } } };
         var options = TitleOptions.Make(out var pages);
-        yield return new("Menu") { new MainMenu { canvasGroup = black, pressToStart = prompt, pages = pages }, pages };
+        Camera camera = new() { Backdrop = Backdrop.Color, BackdropColor = Look.Soot };
+        ScreenEffects curtain = new() { Vignette = .6f, Noise = .2f };
+        SceneObject[] backdrops = [.. Gazetteer.Maps.Select(map => Behind(map, camera, curtain))];
+        yield return new("Menu") { new MainMenu { canvasGroup = black, pressToStart = prompt, pages = pages, maps = [.. backdrops] }, pages };
         yield return options;
-        yield return new("Camera") { new Camera { Backdrop = Backdrop.Color, BackdropColor = Look.Soot }, new CameraDirector { BlendTime = 0 }, new SoundListener { Echo = .2f, EchoSeconds = 3 } };
+        yield return new("Camera") { camera, curtain, new CameraDirector { BlendTime = 0 }, new SoundListener { Echo = .2f, EchoSeconds = 3 } };
+        foreach (var backdrop in backdrops) yield return backdrop;
+        yield return new("Photographer") { new Photographer() };
+        yield return new("Music") { new MenuMusic() };
         yield return Trailer.Make();
+    }
+
+    static SceneObject Behind(Map map, Camera camera, ScreenEffects curtain)
+    {
+        VirtualCamera view = new() { FieldOfView = 50, Noise = new() { Amplitude = .5f, Frequency = .3f } };
+        SceneObject backdrop = new("Behind the menu: " + map.Name) { new MenuBackdrop { map = map, camera = camera, view = view, curtain = curtain }, new SceneObject("View") { view } };
+        backdrop.Active = false;
+        return backdrop;
     }
 }
