@@ -37,7 +37,9 @@ partial class NavAgent
     int FindOthers(Span<(Vector3, Vector3)> near)
     {
         int count = 0;
-        float reach = Foresight * 2, room = NavMesh.Map.Settings.Radius * 2;
+        if (Time.Now < pushesUntil) return 0;
+
+        float reach = Foresight * 2, radius = NavMesh.Map.Settings.Radius;
         var position = Transform.Position;
         foreach (var other in all)
         {
@@ -46,8 +48,9 @@ partial class NavAgent
             var place = other.Transform.Position - position;
             if (place.X * place.X + place.Z * place.Z > reach * reach || Math.Abs(place.Y) > NavMesh.Map.Settings.Height) continue;
 
-            bool wants = other.headedAt >= Time.FrameCount - 1, goes = wants && other.heading != default;
-            if (goes && Id < other.Id || wants && Time.Now < pushesUntil || Vector3.DistanceSquared(other.Transform.Position, destination) < room * room) continue;
+            // whoever stands at the goal may be the goal
+            bool goes = other.headedAt >= Time.FrameCount - 1 && other.heading != default;
+            if (goes && Id < other.Id || Vector3.DistanceSquared(other.Transform.Position, destination) < radius * radius) continue;
 
             near[count++] = (place.WithY(0), goes ? other.heading * Foresight : default);
             if (count == near.Length) break;
