@@ -33,11 +33,30 @@ partial class NavAgent
         return heading * wish.Length();
     }
 
+    /// <summary>Where an agent that only stands there should step, with length 1, because another one wants to pass; else zero.</summary>
+    public Vector3 GiveWay()
+    {
+        Span<(Vector3 Place, Vector3 Way)> near = stackalloc (Vector3, Vector3)[8];
+        int count = FindOthers(near, passing: true);
+        float least = count == 0 ? 0 : Crowding(default, near[..count]);
+        if (least < .4f) return default;
+
+        Vector3 best = default;
+        foreach (float turn in turns)
+        {
+            var way = Quaternion.About(Vector3.UnitY, turn) * Vector3.UnitZ;
+            float cost = Crowding(way * Foresight, near[..count]);
+            if (cost < least && !NavMesh.Raycast(Transform.Position, Transform.Position + way * Foresight / 2, AreaMask, out _)) (best, least) = (way, cost);
+        }
+        return best;
+    }
+
     /// <summary>Lists those who are near and won't give way: whoever stands, and whoever was here first.</summary>
-    int FindOthers(Span<(Vector3, Vector3)> near)
+    /// <param name="passing">Only those who are on their way, all of them.</param>
+    int FindOthers(Span<(Vector3, Vector3)> near, bool passing = false)
     {
         int count = 0;
-        if (Time.Now < pushesUntil) return 0;
+        if (Time.Now < pushesUntil && !passing) return 0;
 
         float reach = Foresight * 2, radius = NavMesh.Map.Settings.Radius;
         var position = Transform.Position;
@@ -50,7 +69,7 @@ partial class NavAgent
 
             // whoever stands at the goal may be the goal
             bool goes = other.headedAt >= Time.FrameCount - 1 && other.heading != default;
-            if (goes && Id < other.Id || Vector3.DistanceSquared(other.Transform.Position, destination) < radius * radius) continue;
+            if (passing ? !goes : goes && Id < other.Id || Vector3.DistanceSquared(other.Transform.Position, destination) < radius * radius) continue;
 
             near[count++] = (place.WithY(0), goes ? other.heading * Foresight : default);
             if (count == near.Length) break;

@@ -143,4 +143,21 @@ public class NavAgentTests : SceneTest
             return agents.All(a => a.RemainingDistance < .1f);
         }, 12);
     }
+
+    [Fact]
+    public void Whoever_stands_in_a_door_steps_aside_for_others()
+    {
+        AddHall(Solid(new(18.5f, 1.5f, 10), new(3, 3, .2f)));
+        var idle = AddAgent(new(16.5f, 0, 10));
+        Assert.Equal(default, idle.GiveWay());
+        var agent = AddAgent(new(16.5f, 0, 6), moves: true);
+        agent.Destination = new(16.5f, 0, 14);
+        RunUntil(() =>
+        {
+            idle.Transform.Position += idle.GiveWay() / 30;
+            Assert.True(Vector3.Distance(agent.Transform.Position, idle.Transform.Position) > .5f, "they walked through each other");
+            return agent.RemainingDistance < .1f;
+        }, 8);
+        Assert.Equal(default, idle.GiveWay());
+    }
 }

@@ -51,7 +51,7 @@ public partial class AINavMesh : Behaviour
         LeadOnToGuidePlace();
         if (currentTarget == null || agent == null || !agent.Enabled)
         {
-            moveNavMesh(default, false, false);
+            Stand();
             StopFollowing();
             return;
         }
@@ -83,6 +83,9 @@ public partial class AINavMesh : Behaviour
     }
 
     public void setAINewRotation(Vector3 newRotation) => AITransform.Angles = newRotation;
+
+    /// <summary>Steps aside for others who want to pass.</summary>
+    void Stand() => moveNavMesh(agent is { Enabled: true } ? agent.GiveWay() * .5f : default, false, false);
 
     void StopFollowing()
     {

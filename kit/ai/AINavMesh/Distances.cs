@@ -86,7 +86,7 @@ public partial class AINavMesh
 
     void Arrive()
     {
-        moveNavMesh(default, false, false);
+        Stand();
         usingSamplePosition = false;
         if (targetIsObject) removeTarget();
         rangeToTargetReached = useMinDistanceOffsetItTargetReached;

@@ -103,8 +103,10 @@ public partial class AINavMesh
 
         plannedFor = currentTarget;
         canReachCurrentTarget = agent.Path.Status == NavStatus.Complete && !usingSamplePosition;
-        desiredVelocity = found && !WaitsAtEnd() ? agent.DesiredVelocity : default;
-        moveNavMesh(desiredVelocity * navSpeed, false, false);
+        bool waits = !found || WaitsAtEnd();
+        desiredVelocity = waits ? default : agent.DesiredVelocity;
+        if (waits) Stand();
+        else moveNavMesh(desiredVelocity * navSpeed, false, false);
         JumpAtLink();
         ShowPath();
     }
