@@ -87,10 +87,10 @@ public static class Funfair
         plan.Build(site);
         var top = site.At(-26, 0, 18);
         top.TentRoof(28, 24, 4.2f, 11);
-        // stripes down the walls, but not over the ways in, which are in the middle of each side
+        // stripes down the walls, but not over the ways in
         for (int side = 0; side < 4; side++)
             for (int i = -3; i <= 3; i++)
-                if (i != 0) top.Turned(side * 90).Box(Fairground.Cream, new(i * 3.7f, 2, side % 2 == 0 ? 12.13f : 14.13f), new(1.85f, 4, .02f));
+                if ((side, i) is not ((_, 0) or (1, 1))) top.Turned(side * 90).Box(Fairground.Cream, new(i * 3.7f, 2, side % 2 == 0 ? 12.13f : 14.13f), new(1.85f, 4, .02f));
         foreach (int side in (int[])[-1, 1]) top.Tube(Stuffs.Oak, new(side * 6.5f, 0, 0), new(side * 6.5f, 8.4f, 0), .14f, sides: 8).Solid(new(side * 6.5f, 1.5f, 0), new(.3f, 3, .3f), Ground.Wood);
         for (int i = 0; i < 4; i++) site.Bulbs(new(-9.5f, 3.1f, -11 - i * 6), new(4.5f, 3.1f, -11 - i * 6), .5f);
         foreach (var (from, to) in ((Vector3, Vector3)[])[(new(-12, 4, 14), new(-2.4f, 3.6f, 6)), (new(-12, 4, 20), new(5, 3.2f, 20)), (new(2, 3.6f, 3), new(12, 3, 2))]) site.Bulbs(from, to);
