@@ -125,7 +125,9 @@ public class StartOfHunt : Behaviour
         if (player == null) return;
 
         player.changeScriptState(!state);
-        player.Get<playerComponentsManager>().mainPauseManager.showOrHideMouseCursorAndPauseHideCheckOnClickExternally(state);
+        var menus = player.Get<playerComponentsManager>().mainPauseManager;
+        menus.showOrHideMouseCursorAndPauseHideCheckOnClickExternally(state);
+        menus.changeCameraState(!state);
     }
 }
 

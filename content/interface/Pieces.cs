@@ -77,7 +77,7 @@ public static class Pieces
         {
             Pane.At(Align.Center, 320, Look.RowHeight + 8), face,
             new Button { Normal = new(.8f, .8f, .8f), Hovered = new(1.2f, 1.2f, 1.2f), Held = new(.65f, .65f, .65f), Disabled = new(.4f, .4f, .4f, .5f), FadeTime = Look.Quick, Clicked = { clicked } },
-            new SceneObject("Text") { Pane.Fill(), new Label { Text = text, Font = Look.Texts, Size = Look.TextSize, Bold = true, Color = Look.Bone, TakesPointer = false } },
+            new SceneObject("Text") { Pane.Fill(12, 4, 12, 4), new Label { Text = text, Font = Look.Texts, Size = Look.TextSize, LeastSize = Look.TextSize * .6f, Bold = true, Color = Look.Bone, TakesPointer = false } },
         };
     }
 

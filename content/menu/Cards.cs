@@ -9,6 +9,7 @@ static class Cards
     {
         Image picture = new() { TakesPointer = false };
         Label name = Words("", 38, Look.Titles, Look.Bone), rarity = Words("", Look.SmallSize, Look.Texts, Look.Ash), description = Words("", Look.SmallSize, Look.Texts, Look.Ash);
+        name.LeastSize = 24;
         rarity.Bold = true;
         rarity.Spacing = .2f;
         description.Align = Align.Top;
@@ -34,7 +35,7 @@ static class Cards
     {
         Image picture = new() { TakesPointer = false }, frame = new() { Color = Look.Ember, Line = 4, Radius = Look.Radius, TakesPointer = false };
         Label name = Words("", 38, Look.Titles, Look.Bone), description = Words("", Look.SmallSize, Look.Texts, Look.Ash);
-        name.Align = Align.Left;
+        (name.Align, name.LeastSize) = (Align.Left, 24);
         description.Align = Align.TopLeft;
         SceneObject selection = new("Selection") { Pane.Fill(-4, -4, -4, -4), frame };
         SceneObject arrow = new("Arrow") { Pane.At(Align.Top, 0, -50, 60, 44), Words("▾", 44, Look.Texts, Look.Ember), new EffectBubble { speed = .25f, minScale = .85f } };

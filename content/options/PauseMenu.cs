@@ -45,7 +45,7 @@ public class PauseMenu : Behaviour
             Page(Keys, KeyMenu.Make(player, Pane.At(Align.Center, 760, 850), Pieces.LinkTo("Back", pause.openPauseMenuByName, Options))),
             Page(Leave, Pieces.Panel("Leave", Pane.At(Align.Center, 680, 460),
                 Pieces.Heading("Give up?"), Pieces.Line(), Pieces.Text("This hunt will not count. They will remember you, though."),
-                Pieces.LinkTo("Stay", pause.openPauseMenuByName, Main), Pieces.Button("Back to the title", pause.confirmGoToHomeMenu), Pieces.Button("Leave the game", pause.confirmExit))),
+                Pieces.LinkTo("Stay", pause.openPauseMenuByName, Main), Pieces.Button("Back to the menu", pause.confirmGoToHomeMenu), Pieces.Button("Leave the game", pause.confirmExit))),
         ];
         var keys = pause.submeneInfoList[2];
         keys.eventOnOpen = new() { player.openInputMenu, { player.setEditInputMenuOpenedState, true } };

@@ -8,14 +8,6 @@ public class PauseTests : PlayerOnGround
 
     bool Shows(string page) => pause.submeneInfoList.Find(p => p.Name == page) is { menuOpened: true, menuGameObject.ActiveInScene: true };
 
-    static void Click(string text)
-    {
-        var button = Scenes.FindAll<Button>().First(b => b.SceneObject.Name == "Button " + text);
-        Assert.True(button.IsUsable);
-        button.Click();
-        RunFrame();
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -45,5 +37,38 @@ public class PauseTests : PlayerOnGround
         Run(1);
         Assert.Equal((1, Cursor.Locked, false, false), (Time.Scale, Screen.Cursor, Shows("Pause Menu"), Sounds.Paused));
         Assert.True(Time.Now > now + .9f);
+    }
+
+    [Fact]
+    public void The_dead_cannot_pause_and_the_revived_can()
+    {
+        var life = body.Get<health>();
+        life.killByButton();
+        Run(.5f);
+        Tap(KeyCode.Escape);
+        Assert.Equal(1, Time.Scale);
+
+        applyDamage.resurrectCharacter(body.SceneObject);
+        Run(5);
+        Tap(KeyCode.Escape);
+        Assert.Equal((0, Cursor.Shown), (Time.Scale, Screen.Cursor));
+        Tap(KeyCode.Escape);
+        Assert.Equal((1, Cursor.Locked, true), (Time.Scale, Screen.Cursor, pause.playerCameraManager.cameraCanBeUsed));
+    }
+
+    [Fact]
+    public void Escape_leads_back_from_the_options_and_a_click_elsewhere_keeps_the_mouse_in_the_view()
+    {
+        Tap(KeyCode.Escape);
+        pause.openPauseMenuByName("Options");
+        RunFrame();
+        Assert.True(Shows("Options") && !Shows("Pause Menu"));
+        Tap(KeyCode.Escape);
+        Assert.True(Shows("Pause Menu") && !Shows("Options"));
+        Tap(KeyCode.Escape);
+
+        Screen.Cursor = Cursor.Shown;
+        Tap(KeyCode.Mouse0);
+        Assert.Equal(Cursor.Locked, Screen.Cursor);
     }
 }
