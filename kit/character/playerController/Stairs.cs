@@ -81,7 +81,7 @@ public partial class playerController
         // a slope, or the edge of a step?
         bool hasTop = Physics.Ray(rest.Point + to.Normalized * .02f + up * .1f, -up, out var top, .2f, layer, triggers: false);
         if (!hasTop || Vector3.Dot(top.Normal, rest.Normal) < .99f)
-            return !high && (!hasTop || !checkStairsWithInclination || Vector3.Angle(currentNormal, top.Normal) <= maxStairInclination);
+            return !high && (!hasTop || !checkStairsWithInclination || Vector3.Angle(currentNormal, top.Normal) is var tilt && tilt >= minStairInclination && tilt <= maxStairInclination);
 
         if (steep) steepSlope = rest.Normal.OnPlane(up).Normalized;
         return !steep;
@@ -92,14 +92,17 @@ public partial class playerController
     {
         float radius = capsule.Radius * .9f, half = capsule.Height / 2;
         var middle = mainRigidbody.Position + playerTransformUp * half + way * (capsule.Radius / 2);
-        if (Physics.SphereCast(middle, radius, playerTransformUp, out var above, half - radius, layer, triggers: false))
-            steepSlope = above.Normal.OnPlane(playerTransformUp).Normalized;
+        if (!Physics.SphereCast(middle, radius, playerTransformUp, out var above, half - radius, layer, triggers: false)) return;
+
+        // a level ceiling has an edge that stops the body
+        var away = above.Normal.OnPlane(playerTransformUp);
+        if (away.LengthSquared() > .01f) steepSlope = away.Normalized;
     }
 
     bool IsTooSteep(Vector3 normal)
     {
         float angle = Vector3.Angle(currentNormal, normal);
-        return useMaxWalkSurfaceAngle && angle > maxWalkSurfaceAngle || useMaxSlopeInclination && angle > maxSlopeInclination;
+        return useMaxWalkSurfaceAngle && angle > maxWalkSurfaceAngle || useMaxSlopeInclination && (angle > maxSlopeInclination || angle < minSlopeInclination);
     }
 
     void AskStairs(SceneObject surface)
