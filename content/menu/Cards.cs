@@ -5,6 +5,9 @@ static class Cards
 {
     public const float MonsterWidth = 372, MonsterHeight = 600, MapWidth = 500, MapHeight = 500, Gap = 36;
 
+    /// <summary>Behind the monsters, so that even a shadow shows who it is.</summary>
+    static readonly Color mist = new(.34f, .38f, .40f, .6f);
+
     public static SceneObject Monster(int index, PopupRandomMonster popup)
     {
         Image picture = new() { TakesPointer = false };
@@ -21,6 +24,8 @@ static class Cards
             new SceneObject("Card")
             {
                 Pane.At(Align.Top, MonsterWidth, MonsterHeight), Board(), Edge(),
+                new SceneObject("Mist") { Pane.Fill(10, 10, 10, 196), new Image { Color = mist, FadesTo = Direction.Down, TakesPointer = false } },
+                new SceneObject("Glow") { Pane.At(Align.Top, 0, 110, 130, 130), new Image { Color = mist, Softness = 110, Radius = 65, TakesPointer = false } },
                 new SceneObject("Picture") { Pane.Fill(10, 10, 10, 196), picture },
                 new SceneObject("Shade") { Pane.At(Align.Bottom, 0, 186, MonsterWidth - 20, 150), new Image { Color = Look.Board, FadesTo = Direction.Up, TakesPointer = false } },
                 new SceneObject("Name") { Pane.At(Align.Bottom, 0, 142, MonsterWidth - 30, 52), name },

@@ -30,9 +30,10 @@ public static class MenuScene
         yield return options;
         yield return new("Camera") { camera, curtain, new CameraDirector { BlendTime = 0 }, new SoundListener { Echo = .2f, EchoSeconds = 3 } };
         foreach (var backdrop in backdrops) yield return backdrop;
-        yield return new("Photographer") { new Photographer() };
+        yield return Trailer.Make(camera, curtain, options);
+        // nothing may hold the trailer up
+        yield return new("Photographer") { new Photographer { mayWork = () => MainMenu.Instance.mainMenuState != MainMenuState.ShowingTrailer } };
         yield return new("Music") { new MenuMusic() };
-        yield return Trailer.Make();
     }
 
     static SceneObject Behind(Map map, Camera camera, ScreenEffects curtain)

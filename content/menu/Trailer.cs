@@ -1,17 +1,106 @@
 namespace HollowHunt;
 
-/// <summary>What greets a player after the program has started.</summary>
+/// <summary>What greets a player after the program has started: a corridor, a face, and then they come.</summary>
 static class Trailer
 {
-    public static SceneObject Make()
+    static readonly Map place = School.Map;
+
+    /// <summary>The middle of its long corridor, which runs towards -X.</summary>
+    const float Along = -12, Left = 270;
+
+    public static SceneObject Make(Camera camera, ScreenEffects curtain, SceneObject options)
     {
-        MonsterTrailerMoveCamera Shot() => new() { virtualCamera = new() };
-        MonsterTrailerMoveCamera first = Shot(), second = Shot();
-        MonsterTrailerRunToCamera run = new() { virtualCamera = new() };
-        return new("Trailer")
-        {
-            new MonsterTrailerManager { moves = [first, second], run = run },
-            new SceneObject("First shot") { first, first.virtualCamera }, new SceneObject("Second shot") { second, second.virtualCamera }, new SceneObject("Run") { run, run.virtualCamera },
-        };
+        MonsterTrailerMoveCamera somebody = new(), face = new();
+        MonsterTrailerRunToCamera run = new();
+        MonsterTrailerManager manager = new() { moves = [somebody, face], run = run };
+        SceneObject trailer = new("Trailer") { manager, Somebody(somebody), Face(face), Run(run) };
+        if (Drawing.Painter is null || MainMenu.mainMenuAction != MainMenuAction.ShowMainLogo) return trailer;
+
+        TrailerSet set = new() { map = place, cast = [Neighbour.Creature, Curtsey.Creature, Tallow.Creature, Hindsight.Creature], camera = camera, curtain = curtain, options = options };
+        manager.isReady = () => set.IsReady;
+        trailer.Add(set);
+        trailer.Add(set.Notice());
+        return trailer;
     }
+
+    /// <summary>Somebody stands behind the lamp and waits.</summary>
+    static SceneObject Somebody(MonsterTrailerMoveCamera shot)
+    {
+        var scene = Shot("Somebody", shot, 34, .8f, Beds.Dread, 1);
+        shot.gameEffect = Move(scene, shot.virtualCamera.SceneObject, new(-23.4f, 1.15f, Along - .5f), new(-21, 1.25f, Along - .3f), 2);
+        shot.virtualCamera.Transform.LocalAngles = new(0, 91, 0);
+        scene.Add(Body(Neighbour.Creature, Neighbour.Creature.Stand, new(-14.6f, 0, Along + .15f), Left));
+        return scene;
+    }
+
+    /// <summary>Too close, and something about her is the wrong way round.</summary>
+    static SceneObject Face(MonsterTrailerMoveCamera shot)
+    {
+        var who = Curtsey.Creature;
+        var scene = Shot("Face", shot, 26, 1.2f, who.Voice.Notice, 1);
+        float eyes = who.Skeleton.Position(Bone.Head).Y + .1f;
+        var body = Body(who, who.Stand, new(-17.6f, 0, Along), Left);
+        shot.gameEffect = Move(scene, shot.virtualCamera.SceneObject, new(-19.2f, eyes - .25f, Along + .75f), new(-18.7f, eyes - .05f, Along + .1f), 1.7f);
+        shot.virtualCamera.LookAt = body.Transform.FindBelow(Skeleton.NameOf(Bone.Head));
+        scene.Add(body);
+        scene.Add(new SceneObject("Lamp") { Position = new(-18.3f, eyes - .7f, Along - .9f), Parts = [new Light { Color = new(1, .66f, .42f), Intensity = .9f, Range = 3.5f }] });
+        return scene;
+    }
+
+    /// <summary>The last thing that the owner of this flashlight saw.</summary>
+    static SceneObject Run(MonsterTrailerRunToCamera shot)
+    {
+        var scene = Shot("Run", shot, 68, 2.6f, Beds.Pursuit, 1);
+        shot.virtualCamera.Transform.SetLocalPose(new(-7, 1.65f, Along + .1f), Quaternion.Euler(-7, Left, 0));
+        shot.virtualCamera.Noise.Frequency = 2.2f;
+        shot.virtualCamera.SceneObject.Add(new SceneObject("Flashlight") { Position = new(.2f, -.15f, .1f), Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .93f, .8f), Intensity = 11, Range = 26, Angle = 50, InnerAngle = 16, CastsShadows = true }] });
+        scene.Add(new SceneObject("Scream") { new SoundSource { Sound = Tallow.Creature.Voice.Scream, Spatial = 0, Volume = .8f }, new ScreamsAfter { seconds = 2.55f } });
+        foreach (var (who, from, beside, speed) in ((Creature, float, float, float)[])[(Tallow.Creature, -23, .05f, 5.6f), (Neighbour.Creature, -26.6f, .8f, 5.7f), (Hindsight.Creature, -25.3f, -.8f, 5.3f)])
+        {
+            const float seconds = 4;
+            var body = Body(who, who.Chase, default, 90);
+            body.Get<Animator>().KeepPace = true;
+            shot.moveMonsterEffects.Add(Move(body, body, new(from, 0, Along + beside), new(from + speed * seconds, 0, Along + beside * .6f), seconds));
+            scene.Add(body);
+        }
+        return scene;
+    }
+
+    static SceneObject Shot(string name, MonsterTrailer shot, float fieldOfView, float shaken, Sound heard, float volume)
+    {
+        shot.virtualCamera = new() { FieldOfView = fieldOfView, Noise = new() { Amplitude = shaken } };
+        SceneObject scene = new(name) { shot, new SoundSource { Sound = heard, Volume = volume, Spatial = 0, PlayOnStart = true }, new SceneObject("Camera") { shot.virtualCamera } };
+        scene.Active = false;
+        return scene;
+    }
+
+    static SceneObject Body(Creature creature, Clip movement, Vector3 at, float yaw)
+    {
+        var body = Scenery.Body(creature, Scenery.Only("Walk", movement));
+        body.Transform.SetLocalPose(at, Quaternion.Euler(0, yaw, 0));
+        return body;
+    }
+
+    static MoveEffect Move(SceneObject owner, SceneObject moved, Vector3 from, Vector3 to, float seconds)
+    {
+        SceneObject start = new("From") { Position = from }, end = new("To") { Position = to };
+        MoveEffect move = new() { startPos = start.Transform, endPos = end.Transform, objectToMove = moved, time = seconds, ease = Ease.Linear };
+        owner.Add(move);
+        return move;
+    }
+}
+
+/// <summary>Begins its movement where the interesting part is.</summary>
+public class BeginsLater : Behaviour
+{
+    public float seconds;
+
+    protected override void OnStart() => Get<Animator>().Advance(seconds);
+}
+
+public class ScreamsAfter : Behaviour
+{
+    public float seconds;
+
+    protected override void OnEnable() => Tween.After(this, seconds, Get<SoundSource>().Play);
 }

@@ -30,12 +30,13 @@ sealed class Photographer : Behaviour
             if (kept.Result is { } picture) card.Picture = picture;
         }
 
-        foreach (var creature in faces)
+        faces = [.. faces.Where(c => !Photographs.IsTaken(Photographs.Of(c)))];
+        var bodies = new Mesh[faces.Length][];
+        _ = Task.Run(() => Parallel.For(0, faces.Length, new() { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) }, i => bodies[i] = faces[i].Meshes));
+        for (int i = 0; i < faces.Length; i++)
         {
-            if (Photographs.IsTaken(Photographs.Of(creature))) continue;
-
-            var body = Task.Run(() => creature.Meshes);
-            yield return Wait.Until(() => body.IsCompleted && mayWork());
+            var (creature, own) = (faces[i], i);
+            yield return Wait.Until(() => bodies[own] is not null && mayWork());
             Show(Photographs.Of(creature), creature.Name, Portrait(creature));
         }
         foreach (var map in places)

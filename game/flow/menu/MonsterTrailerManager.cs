@@ -7,6 +7,9 @@ public class MonsterTrailerManager : Behaviour
     public List<MonsterTrailerMoveCamera> moves = [];
     public MonsterTrailerRunToCamera run;
 
+    /// <summary>Asked before the first shot, which waits for what it shows.</summary>
+    public Func<bool> isReady;
+
     public static MonsterTrailerManager Instance;
 
     [RunTime] public Action onTrailerComplete;
@@ -30,6 +33,8 @@ public class MonsterTrailerManager : Behaviour
     IEnumerator<Wait> Play()
     {
         run.Hide();
+        while (isReady is not null && !isReady()) yield return Wait.Frame;
+
         ShowMove(0);
         yield return Wait.Seconds(TIME_BETWEEN_SHOW);
         ShowMove(1);

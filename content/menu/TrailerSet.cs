@@ -1,0 +1,60 @@
+namespace HollowHunt;
+
+/// <summary>Builds what the trailer shows, on other threads, and says meanwhile how far it is.</summary>
+public class TrailerSet : Behaviour
+{
+    public Map map;
+    public Creature[] cast;
+    public Camera camera;
+    public ScreenEffects curtain;
+    /// <summary>Not seen before the title.</summary>
+    public SceneObject options;
+
+    readonly Image line = new() { Color = Look.Ember, Fill = ImageFill.FromLeft, FillAmount = 0, TakesPointer = false };
+    SceneObject notice, place;
+    Task<SceneObject> building;
+    Task[] all;
+
+    /// <summary>The first shot can begin.</summary>
+    public bool IsReady => place is not null && notice is { ActiveInScene: false };
+
+    public SceneObject Notice() => notice = new("Notice")
+    {
+        new Canvas { Order = 40 }, new CanvasGroup(),
+        new SceneObject("Advice") { Pane.At(Align.Center, 0, 20, 1400, 60), Cards.Words("Best heard through headphones, with the lights off.", 36, Look.Titles, Look.Ash) },
+        new SceneObject("Track") { Pane.At(Align.Center, 0, -50, 260, 2), new Image { Color = Look.Hairline, TakesPointer = false } },
+        new SceneObject("Line") { Pane.At(Align.Center, 0, -50, 260, 2), line },
+    };
+
+    protected override void OnStart()
+    {
+        curtain.Fade = Look.Soot;
+        options.Active = false;
+        building = Task.Run(() => Scenery.Of(map));
+        Sound[] sounds = [Beds.Dread, Beds.Pursuit, Tallow.Creature.Voice.Notice, Tallow.Creature.Voice.Scream];
+        all = [building, .. cast.Select(creature => Task.Run(() => creature.Meshes)), .. sounds.Select(sound => Task.Run(sound.Prepare))];
+    }
+
+    protected override void OnFrame()
+    {
+        if (place is null) Wait();
+        else if (IsReady && curtain.Fade == Look.Soot) curtain.Fade = Color.Clear;
+        else if (MainMenu.Instance.mainMenuState != MainMenuState.ShowingTrailer)
+        {
+            options.Active = true;
+            SceneObject.Destroy();
+        }
+    }
+
+    void Wait()
+    {
+        float done = all.Count(task => task.IsCompleted) / (float)all.Length;
+        line.FillAmount = Maths.Lerp(line.FillAmount, done, 1 - MathF.Exp(-Time.RealFrameTime * 6));
+        if (done < 1) return;
+
+        place = building.Result;
+        SceneObject.Add(place);
+        camera.Backdrop = Backdrop.Sky;
+        notice.Vanish();
+    }
+}
