@@ -160,9 +160,9 @@ public static class Village
             for (int i = 0; i < 26; i++)
             {
                 var along = site.At((i - 12.5f) * 4.4f, 0, side * (deep + 3 + i * 7 % 5 * 2.2f));
-                along.Fir(needles, along.Luck(7, 13), snow);
+                along.Fir(needles, along.Luck(7, 13), snow, far: true);
                 var across = site.At(side * (wide + 3 + i * 7 % 5 * 2.2f), 0, (i - 12.5f) * 3.6f);
-                across.Fir(needles, across.Luck(7, 13), snow);
+                across.Fir(needles, across.Luck(7, 13), snow, far: true);
             }
         }
     }

@@ -132,7 +132,7 @@ public sealed partial class FloorPlan
         if (hole.From == 0 || beyond is not null && site.Ahead.X + site.Ahead.Z < 0) return;
 
         site.Box(Frames, new(middle, low + .02f, 0), new(hole.Width + .1f, .05f, deep * 2 + .08f)).Solid(new(middle, (low + high) / 2, 0), new(hole.Width, tall, .06f));
-        for (int i = 1; i < hole.Panes; i++) site.Box(Frames, new(middle - half + hole.Width * i / hole.Panes, (low + high) / 2, 0), new(.05f, tall, .05f));
-        if (hole.Panes > 1) site.Box(Frames, new(middle, low + tall * .62f, 0), new(hole.Width, .05f, .05f));
+        for (int i = 1; i < hole.Panes; i++) site.Rod(Frames, new(middle - half + hole.Width * i / hole.Panes, low, 0), new(middle - half + hole.Width * i / hole.Panes, high, 0), .05f);
+        if (hole.Panes > 1) site.Rod(Frames, new(middle - half, low + tall * .62f, 0), new(middle + half, low + tall * .62f, 0), .05f);
     }
 }

@@ -28,7 +28,7 @@ public static class Furniture
     {
         at.Box(wood, new(0, height - .02f, 0), new(width, .04f, depth)).Solid(new(0, height / 2, 0), new(width, height, depth), Ground.Wood);
         foreach (int x in (int[])[-1, 1])
-            foreach (int z in (int[])[-1, 1]) at.Box(Stuffs.Iron, new(x * (width / 2 - .06f), height / 2 - .02f, z * (depth / 2 - .06f)), new(.04f, height - .04f, .04f));
+            foreach (int z in (int[])[-1, 1]) at.Rod(Stuffs.Iron, new(x * (width / 2 - .06f), 0, z * (depth / 2 - .06f)), new(x * (width / 2 - .06f), height - .03f, z * (depth / 2 - .06f)), .04f);
         return at;
     }
 
@@ -37,9 +37,7 @@ public static class Furniture
         if (fallen) at = at.At(0, .2f, 0).Turned(at.Luck(0, 360), -90).At(0, -.2f, 0);
         at.Box(wood, new(0, .45f, 0), new(.4f, .03f, .4f)).Box(wood, new(0, .78f, -.19f), new(.38f, .2f, .025f));
         foreach (int x in (int[])[-1, 1])
-        {
-            at.Box(Stuffs.Iron, new(x * .18f, .44f, -.19f), new(.025f, .88f, .025f)).Box(Stuffs.Iron, new(x * .18f, .22f, .18f), new(.025f, .44f, .025f));
-        }
+            at.Rod(Stuffs.Iron, new(x * .18f, 0, -.19f), new(x * .18f, .88f, -.19f), .028f).Rod(Stuffs.Iron, new(x * .18f, 0, .18f), new(x * .18f, .44f, .18f), .028f);
         return at;
     }
 
@@ -91,7 +89,7 @@ public static class Furniture
             if (open) one.Box(Stuffs.Dark, new(0, .95f, .165f), new(.36f, 1.8f, .01f));
             var door = open ? one.At(-.19f, 0, .17f).Turned(-one.Luck(50, 110, 1)).At(.19f, 0, 0) : one.At(0, 0, .17f);
             door.Box(paint, new(0, .95f, 0), new(.38f, 1.82f, .02f));
-            for (int k = 0; k < 3; k++) door.Box(Stuffs.Dark, new(0, 1.6f - k * .06f, .011f), new(.2f, .02f, .004f));
+            for (int k = 0; k < 3; k++) door.Plate(Stuffs.Dark, new(0, 1.6f - k * .06f, .013f), .2f, .02f);
             door.Box(Stuffs.Steel, new(.13f, 1, .02f), new(.03f, .12f, .03f));
         }
         return at.Solid(new(0, .95f, 0), new(count * .42f, 1.9f, .42f), Ground.Metal);

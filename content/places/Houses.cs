@@ -45,10 +45,10 @@ public static class Houses
     /// <summary>Field stones with snow on them, chest high; nobody climbs over.</summary>
     public static Site StoneWall(this Site at, Material stone, Material snow, float width)
     {
-        int count = (int)(width / .5f);
+        int count = (int)(width / .8f);
         for (int i = 0; i < count; i++)
-            for (int row = 0; row < 3; row++)
-                at.At((i + .5f + row % 2 * .4f) * width / count - width / 2, .22f + row * .4f, 0).Turned(at.Luck(-10, 10, i * 3 + row)).Box(stone, default, new(.56f, .42f, .5f + .1f * at.Luck(i + row)));
+            for (int row = 0; row < 2; row++)
+                at.At((i + .5f + row * .4f) * width / count - width / 2, .3f + row * .62f, 0).Turned(at.Luck(-8, 8, i * 3 + row)).Box(stone, default, new(.9f, .64f, .5f + .12f * at.Luck(i + row)));
         return at.Box(snow, new(0, 1.3f, 0), new(width + .1f, .14f, .62f)).Solid(new(0, 1.7f, 0), new(width, 3.4f, .5f));
     }
 

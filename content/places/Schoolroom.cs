@@ -33,7 +33,7 @@ public static class Schoolroom
             for (int word = 0; word < 5; word++)
             {
                 float wide = on.Luck(.22f, .42f, word);
-                on.Box(chalk, new(1.15f - word * .5f - wide / 2, .42f - line * .16f, .052f), new(wide * (line == 5 && word > 2 ? 0 : 1), .022f + .015f * on.Luck(line * 5 + word), .003f));
+                if (line < 5 || word < 3) on.Plate(chalk, new(1.15f - word * .5f - wide / 2, .42f - line * .16f, .054f), wide, .022f + .015f * on.Luck(line * 5 + word));
             }
         at.At(.3f, 0, -wall + 1.5f).Table(Stuffs.Oak, 1.5f, .7f);
         return at;

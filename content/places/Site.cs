@@ -67,6 +67,9 @@ public sealed class Site
         return this;
     }
 
+    /// <summary>Thin and square, for what there is much of: it has less than half the corners of a box.</summary>
+    public Site Rod(Material material, Vector3 from, Vector3 to, float thick) => Tube(material, from, to, thick * .7f, sides: 4, closed: false);
+
     public Site Ball(Material material, Vector3 center, Vector3 size, int sides = 12)
     {
         Mesh(material, center).Ball(center, size, sides);
@@ -78,6 +81,13 @@ public sealed class Site
     {
         Mesh(material, (a + c) / 2).Quad(a, b, c, d);
         return this;
+    }
+
+    /// <summary>A flat mark that is seen from ahead of the spot.</summary>
+    public Site Plate(Material material, Vector3 center, float width, float height)
+    {
+        Vector3 x = new(width / 2, 0, 0), y = new(0, height / 2, 0);
+        return Quad(material, center + x - y, center + x + y, center - x + y, center - x - y);
     }
 
     /// <summary>Stops bodies and is not seen.</summary>

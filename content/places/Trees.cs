@@ -27,8 +27,8 @@ public static class Trees
         }
     }
 
-    /// <summary>A fir; with snow on its boughs if told.</summary>
-    public static Site Fir(this Site at, Material needles, float height = 7, Material snow = null)
+    /// <summary>A fir; with snow on its boughs if told. From far away nobody sees it from below.</summary>
+    public static Site Fir(this Site at, Material needles, float height = 7, Material snow = null, bool far = false)
     {
         at = at.Turned(at.Luck(0, 360));
         at.Tube(Stuffs.Bark, default, new(0, height * .3f, 0), height * .028f, sides: 7, closed: false).Solid(new(0, 1.5f, 0), new(.6f, 3, .6f), Ground.Wood);
@@ -37,8 +37,9 @@ public static class Trees
         {
             float share = i / (float)rows, low = height * (.14f + .74f * share), radius = height * .24f * (1 - share * .86f), tall = height * .26f * (1 - share * .35f);
             var ring = at.At(at.Luck(-.08f, .08f, i), low, at.Luck(-.08f, .08f, i + 9)).Turned(i * 37, at.Luck(-4, 4, i + 30));
-            ring.Tube(needles, default, new(0, tall, 0), radius, .02f, 9, false).Tube(needles, new(0, .02f, 0), new(0, .12f, 0), radius * .98f, .05f, 9, false);
-            if (snow != null) ring.Tube(snow, new(0, tall * .1f, 0), new(0, tall * 1.02f, 0), radius * .93f, .02f, 9, false);
+            ring.Tube(needles, default, new(0, tall, 0), radius, .02f, far ? 6 : 9, false);
+            if (!far) ring.Tube(needles, new(0, .02f, 0), new(0, .12f, 0), radius * .98f, .05f, 9, false);
+            if (snow != null) ring.Tube(snow, new(0, tall * .1f, 0), new(0, tall * 1.02f, 0), radius * .93f, .02f, far ? 6 : 9, false);
         }
         return at;
     }
