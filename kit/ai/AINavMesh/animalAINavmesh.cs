@@ -11,8 +11,8 @@ public class animalAINavmesh : AINavMesh
     {
         moveInput = new(AIMoveInput.moveInput.X, AIMoveInput.moveInput.Z);
         mainInputActionManager?.overrideInputValues(moveInput, -1, 1, true);
-        playerControllerManager.Move(AIMoveInput);
-        onGround = playerControllerManager.playerOnGround;
+        playerControllerManager?.Move(AIMoveInput);
+        onGround = playerControllerManager is { playerOnGround: true };
     }
 
     public override void updateAICameraInputValues() { }

@@ -20,18 +20,24 @@ public class AIWayPointPatrol : Behaviour
 
     public void addNewWayPoint(int index)
     {
+        if (!Has(index)) return;
+
         var group = patrolList[index];
         group.wayPoints.Add(Place($"{group.wayPoints.Count + 1}", group.patrolTransform, group.wayPoints.Count == 0 ? null : group.wayPoints[^1]));
     }
 
     public void removeWaypoint(int patrolIndex, int waypointIndex)
     {
+        if (!Has(patrolIndex) || (uint)waypointIndex >= patrolList[patrolIndex].wayPoints.Count) return;
+
         patrolList[patrolIndex].wayPoints[waypointIndex]?.SceneObject.Destroy();
         patrolList[patrolIndex].wayPoints.RemoveAt(waypointIndex);
     }
 
     public void clearWayPoint(int index)
     {
+        if (!Has(index)) return;
+
         foreach (var point in patrolList[index].wayPoints) point?.SceneObject.Destroy();
         patrolList[index].wayPoints.Clear();
         patrolList[index].patrolTransform?.SceneObject.Destroy();
@@ -50,6 +56,8 @@ public class AIWayPointPatrol : Behaviour
             foreach (var point in group.wayPoints)
                 if (Physics.Ray(point.Position, -point.Up, out var hit, layers: layerMask)) point.Position = hit.Point + point.Up * surfaceAdjusmentOffset;
     }
+
+    bool Has(int group) => (uint)group < patrolList.Count;
 
     Transform Place(string name, Transform parent, Transform last)
     {
