@@ -4,7 +4,7 @@ using static Qorvel.damageHitReactionSystem;
 
 namespace HollowHunt;
 
-/// <summary>What characters do by name: all flinch and stagger when they are hurt, and monsters greet, strike and finish.</summary>
+/// <summary>What characters do by name: they flinch and stagger when they are hurt, and greet, strike and kill when they hunt.</summary>
 public static class Actions
 {
     public const string Greet = "Greet", Strike = "Strike", Kill = "Kill";
@@ -15,20 +15,18 @@ public static class Actions
     /// <summary>After the character's other parts, which its action player asks for.</summary>
     public static void Give(SceneObject character, Creature who)
     {
-        bool human = who.Walk == Gaits.Walk;
         SceneObject actions = new("Actions");
         playerActionSystem player = new() { customActionStateCategoryInfoList = [new() { Name = "Others" }] };
         Add("Flinch", .5f, onTheWay: true);
         Add("Flinch Forward", .5f, onTheWay: true);
         Add("Stagger", .55f);
         Add("Stagger Forward", .6f);
-        if (!human)
-        {
-            Add(Greet, who.Greet.Length * .92f);
-            Add(Strike, who.Attack.Length * .85f, onTheWay: true);
-            // it holds what it has until somebody takes it away
-            Add(Kill, who.Kill.Length).stayInState = true;
-        }
+        Add(Greet, who.Greet.Length * .92f);
+        Add(Strike, who.Attack.Length * .85f, onTheWay: true);
+        var kill = Add(Kill, who.Kill.Length);
+        // it holds what it has until somebody takes it away
+        (kill.resumePlayerAfterAction, kill.stayInState) = (false, true);
+        (kill.checkIfPlayerOnGround, kill.pauseActivationOfOtherCustomActions) = (false, true);
 
         damageHitReactionSystem reactions = new() { hitReactionActive = true };
         foreach (var (name, least) in new[] { ("Flinch", Felt), ("Stagger", Hard) })
@@ -53,7 +51,7 @@ public static class Actions
                 Name = name, useActionName = true, actionName = name, animationDuration = seconds, useInteractionButtonToActivateAnimation = false,
                 checkIfPlayerOnGround = !onTheWay, getUpIfPlayerCrouching = false, ignoreAnimationTransitionCheck = true,
                 resumePlayerAfterAction = true, removeActionOnEnd = true,
-                pausePlayerMovementInput = !onTheWay, setMoveNavMeshPaused = !onTheWay, setNoFrictionOnCollider = false, forceRootMotionDuringAction = !onTheWay, allowDownVelocityDuringAction = onTheWay,
+                pausePlayerMovementInput = !onTheWay, setMoveNavMeshPaused = !onTheWay, setNoFrictionOnCollider = false, forceRootMotionDuringAction = !onTheWay, allowDownVelocityDuringAction = onTheWay, actionCanHappenOnAir = onTheWay,
                 // what happens to the body is felt in the head
                 disableHeadBob = false, pauseHeadBob = false, pauseHeadTrack = !onTheWay, pausePlayerCameraMouseWheel = false, pausePlayerCameraViewChange = false,
                 dropGrabbedObjectsOnAction = false,

@@ -8,6 +8,9 @@ public static class Hunter
         var hunter = AiTemplate.Make(creature);
         var character = hunter.Transform.Children[0].SceneObject;
         character.Add(new HunterVoice { voice = creature.Voice });
+        SceneObject towardsPrey = new("Towards prey");
+        character.Add(new Manners { towardsPrey = towardsPrey.Transform });
+        hunter.Add(towardsPrey);
         hunter.Add(new MonsterInfo());
         hunter.Add(new SceneObject("Face")
         {

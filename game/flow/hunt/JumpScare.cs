@@ -1,7 +1,7 @@
 /// <summary>What the player sees last: the face of whoever was faster.</summary>
 public class JumpScare : Behaviour
 {
-    const string EnemyTag = "enemy";
+    const string EnemyTag = "enemy", KillersAction = "Kill";
 
     /// <summary>Lets a melee blow bring the scare as well.</summary>
     public bool isJumpScareActive;
@@ -15,6 +15,7 @@ public class JumpScare : Behaviour
     [RunTime] public damageScreenSystem damageScreenSystem;
 
     bool jumpscared;
+    playerActionSystem killer;
 
     protected override void OnStart()
     {
@@ -50,6 +51,8 @@ public class JumpScare : Behaviour
         jumpscared = true;
         ChangeCameraToEnemy(enemy, enemyRoot);
         isJumpScareActive = false;
+        killer = enemyRoot.GetBelow<playerActionSystem>();
+        killer?.activateCustomAction(KillersAction);
         onJumpScarePlayer.Call();
     }
 
@@ -82,6 +85,7 @@ public class JumpScare : Behaviour
         if (camera is not null) camera.Enabled = true;
         if (cameraEnemy is not null) cameraEnemy.Enabled = false;
         jumpscared = false;
+        killer?.stopCustomAction(KillersAction);
         MedialinkManager.banner?.SetBannerVisible(false);
         onCameraReset.Call();
     }

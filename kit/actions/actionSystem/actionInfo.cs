@@ -100,7 +100,7 @@ public partial class actionSystem
         // the body
         public bool disablePlayerGravity;
         public bool disablePlayerOnGroundState;
-        /// <summary>Lets everything pass through the body, which still is met.</summary>
+        /// <summary>Nothing holds the body up or stops it, but others notice it.</summary>
         public bool disablePlayerCollider;
         public bool disablePlayerColliderComponent, enablePlayerColliderComponentOnActionEnd;
         public bool reloadMainColliderOnCharacterOnActionEnd;
@@ -110,6 +110,7 @@ public partial class actionSystem
         public bool usCustomPauseHeadTrackOnFBA, customPauseHeadTrackOnFBA;
         public bool setNoFrictionOnCollider = true;
         public bool forceRootMotionDuringAction = true;
+        /// <summary>A jump or fall goes on; else the animation leads through the air as well.</summary>
         public bool actionCanHappenOnAir;
         public bool getUpIfPlayerCrouching = true;
         public bool crouchOnActionEnd;

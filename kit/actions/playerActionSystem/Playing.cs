@@ -132,7 +132,7 @@ public partial class playerActionSystem
         if (actionActivatedOnFirstPerson || (taken & Taken.Movement) == 0) return;
 
         // The controller has just made speed of the same way, and it must not be gone twice.
-        if (mainRigidbody is { } body && (mainPlayerController.playerOnGround || info.actionCanHappenOnAir)) body.Velocity -= animator.Velocity;
+        if (mainRigidbody is { } body && (mainPlayerController.playerOnGround || !info.actionCanHappenOnAir)) body.Velocity -= animator.Velocity;
         playerTransform.Position = animator.RootPosition;
     }
 

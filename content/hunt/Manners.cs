@@ -1,0 +1,47 @@
+namespace HollowHunt;
+
+/// <summary>Greets from afar whom it has seen, and strikes at whom it reaches.</summary>
+public class Manners : Behaviour
+{
+    /// <summary>Metres from which on there is time for a greeting, and seconds in which there is no other.</summary>
+    const float Afar = 8, GreetAgain = 45;
+
+    /// <summary>Metres, and seconds from one blow to the next.</summary>
+    const float Reach = 2.1f, StrikeAgain = 1.1f;
+
+    /// <summary>Stands still beside the hunter, and tells it where to turn.</summary>
+    public Transform towardsPrey;
+
+    findObjectivesSystem mind;
+    playerActionSystem body;
+    actionSystem.actionInfo greeting;
+    bool hunts;
+    float nextGreeting, nextBlow;
+
+    protected override void OnStart()
+    {
+        mind = Get<findObjectivesSystem>();
+        body = Get<playerActionSystem>();
+        greeting = body.GetAllBelow<actionSystem>().Find(a => a.Name == Actions.Greet).actionInfoList[0];
+        (greeting.setPlayerFacingDirection, greeting.adjustFacingDirectionBasedOnPlayerPosition, greeting.playerFacingDirectionTransform) = (true, true, towardsPrey);
+    }
+
+    protected override void OnFrame()
+    {
+        bool now = mind.isOnSpotted(), begins = now && !hunts;
+        hunts = now;
+        if (!now || body.actionActive || mind.getDistanceToTarget() is not (> 0 and var distance)) return;
+
+        if (distance < Reach && Time.Now > nextBlow)
+        {
+            nextBlow = Time.Now + StrikeAgain;
+            body.activateCustomAction(Actions.Strike);
+        }
+        else if (begins && distance > Afar && Time.Now > nextGreeting)
+        {
+            nextGreeting = Time.Now + GreetAgain;
+            greeting.facingDirectionPositionTransform = mind.targetToAttack.Transform;
+            body.activateCustomAction(Actions.Greet);
+        }
+    }
+}

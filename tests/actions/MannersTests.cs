@@ -1,0 +1,60 @@
+namespace HollowHunt.Tests;
+
+public class MannersTests : SceneTest
+{
+    readonly playerController player = new(), hunter;
+    readonly SceneObject monster = HollowHunt.Hunter.Make(Neighbour.Creature);
+    readonly JumpScare scare = new();
+
+    public MannersTests()
+    {
+        var factions = Factions.Make();
+        factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
+        Add(new("Factions") { factions });
+        Add(new("Players") { new playerCharactersManager() });
+        Hunter.AddGround();
+        var survivor = PlayerTemplate.Make(player);
+        player.SceneObject.Add(scare);
+        Add(survivor);
+        hunter = monster.GetBelow<playerController>();
+    }
+
+    void Come(Vector3 from, float facing)
+    {
+        hunter.Transform.SetPose(from, Quaternion.Euler(0, facing, 0));
+        Add(monster);
+    }
+
+    [Fact]
+    public void A_hunter_turns_and_greets_whom_it_sees_from_afar_and_then_comes()
+    {
+        Come(new(0, 0, 11), 150);
+        RunUntil(() => hunter.animator.CurrentState().Id == Animator.Hash("Greet"), 8);
+        Assert.InRange(Vector3.Angle(hunter.Transform.Forward, Vector3.Back), 0, 12);
+        var place = hunter.Transform.Position;
+        Run(1);
+        Assert.InRange(Vector3.Distance(place, hunter.Transform.Position), 0, .5f);
+        RunUntil(() => player.isDead, 8);
+    }
+
+    [Fact]
+    public void A_hunter_strikes_whom_it_reaches_holds_whom_it_has_killed_and_lets_go_for_another_chance()
+    {
+        Come(new(0, 0, 5), 180);
+        int strikes = 0;
+        RunUntil(() =>
+        {
+            if (hunter.getCurrentActionName() == Actions.Strike) strikes++;
+            return player.isDead;
+        }, 8);
+        Assert.True(strikes > 0);
+        Run(4);
+        Assert.Equal((Actions.Kill, true), (hunter.getCurrentActionName(), scare.cameraEnemy.Enabled));
+        Assert.Equal(Animator.Hash(Actions.Kill), hunter.animator.CurrentState().Id);
+
+        scare.ResetCamera();
+        Run(1);
+        Assert.False(hunter.actionActive);
+        Assert.NotEqual(Animator.Hash(Actions.Kill), hunter.animator.CurrentState().Id);
+    }
+}
