@@ -179,15 +179,15 @@ public static partial class Clips
             new(0, Hunting),
             new(.14f, Seizing with { Hips = new(0, -.1f, .14f), Arms = Seizing.LeftArm with { Out = 34, Elbow = 8 }, Jaw = 10 }),
             new(.5f, Seizing with { Jaw = 14, Head = new(4, 0, 16) }),
-            new(1.2f, Seizing with { Hips = new(0, -.1f, .18f), Waist = new(22, 0, 0), Head = new(0, 0, -20), Jaw = 18, Arms = Seizing.LeftArm with { Elbow = 62, Forward = 112 } }),
-            new(1.34f, Seizing with { Hips = new(0, -.12f, .24f), Waist = new(26, 0, 0), Head = new(-10, 0, 0), Jaw = 62, Arms = Seizing.LeftArm with { Elbow = 78, Forward = 112 } }),
-            new(2.4f, Seizing with { Hips = new(0, -.12f, .26f), Waist = new(28, 0, 0), Head = new(-12, 0, 4), Jaw = 66, Arms = Seizing.LeftArm with { Elbow = 86, Forward = 112 } }),
+            new(1.2f, Seizing with { Hips = new(0, -.1f, .18f), Waist = new(22, 0, 0), Head = new(0, 0, -20), Jaw = 18, Arms = Seizing.LeftArm with { Elbow = 36, Forward = 112 } }),
+            new(1.34f, Seizing with { Hips = new(0, -.12f, .24f), Waist = new(26, 0, 0), Head = new(-10, 0, 0), Jaw = 62, Arms = Seizing.LeftArm with { Elbow = 42, Forward = 110 } }),
+            new(2.4f, Seizing with { Hips = new(0, -.12f, .26f), Waist = new(28, 0, 0), Head = new(-12, 0, 4), Jaw = 66, Arms = Seizing.LeftArm with { Elbow = 48, Forward = 108 } }),
         ],
     };
 
     static Pose Seizing => Hunting with
     {
         Hips = new(0, -.09f, .1f), HipsTurn = new(12, 0, 0), Waist = new(16, 0, 0), Chest = new(14, 0, 0), Neck = new(8, 0, 0),
-        Arms = new() { Out = 12, Forward = 122, Elbow = 30, Palm = 20, Wrist = 20, ShoulderForward = 20, ShoulderUp = 8, Claw = .5f, Curl = .12f, Spread = 12 },
+        Arms = new() { Out = 24, Forward = 116, Elbow = 26, Twist = -20, Palm = 20, Wrist = 20, ShoulderForward = 20, ShoulderUp = 8, Claw = .5f, Curl = .12f, Spread = 12 },
     };
 }

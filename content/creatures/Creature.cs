@@ -25,6 +25,8 @@ public sealed class Creature : DataAsset
     public Clip Attack { get; init; } = Clips.Slash;
     public Clip Kill { get; init; } = Clips.Seize;
     public Throat Voice { get; init; } = new();
+    /// <summary>Metres between its head and the eyes of whoever it has caught: all of the face is seen.</summary>
+    public float Nearness { get; init; } = .62f;
 
     readonly Lock making = new();
     Mesh[] meshes;

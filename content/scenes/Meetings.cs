@@ -64,6 +64,9 @@ public static class Meetings
                 visitor.Destroy();
                 applyDamage.resurrectCharacter(player.SceneObject);
                 yield return Wait.Until(() => !player.isDead);
+                player.Transform.SetPose(default, Quaternion.Identity);
+                // nobody has time for the peace after a revival
+                player.SceneObject.Get<health>().setInvincibleStateDuration(.01f);
             }
         }
     }
