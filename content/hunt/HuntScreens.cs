@@ -27,11 +27,7 @@ static class HuntScreens
             new SceneObject("Title") { Pane.At(Align.Center, 0, 130, 1500, 110), Cards.Words("Survive as long as you can", 76, Look.Titles, Look.Bone) },
             new SceneObject("Hint") { Pane.At(Align.Center, 0, 40, 1100, 60), Cards.Words("They wander for thirty seconds. Then they come for you.", Look.TextSize, Look.Texts, Look.Ash) },
             new SceneObject("Go") { Pane.At(Align.Center, 0, -80, 320, 68), new Row(), Pieces.MainButton("Begin", start.Begin) },
-            new SceneObject("Keys")
-            {
-                Pane.At(Align.Bottom, 0, 110, 1500, 44),
-                Cards.Words("<b>WASD</b> walk    <b>Shift</b> run    <b>C</b> crouch    <b>Space</b> jump    <b>F</b> lamp    <b>Esc</b> pause", Look.SmallSize, Look.Texts, Look.Ash),
-            },
+            new SceneObject("Keys") { Pane.At(Align.Bottom, 0, 110, 1700, 44), Cards.Words("", Look.SmallSize, Look.Texts, Look.Ash), new KeyLine() },
         };
         panel.Active = false;
         objective.objectivePanel = panel;

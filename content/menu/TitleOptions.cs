@@ -3,22 +3,50 @@ using Qorvel;
 
 namespace HollowHunt;
 
-/// <summary>The options between two hunts, behind a few small letters in the corner.</summary>
-static class TitleOptions
+/// <summary>The options between two hunts, behind a small word in the corner.</summary>
+public class TitleOptions : Behaviour
 {
-    const string Main = "Main Menu", Options = "Options";
+    const string Main = "Main Menu", Options = "Options", Keys = "Keys";
+
+    public inputManager table;
+    public playerInputManager player;
 
     public static SceneObject Make(out homeMenu home)
     {
         homeMenu menu = home = new();
+        playerInputManager player = new();
+        var controls = Controls.Manager();
+        // nobody plays here, but the keys belong into the same file as in a hunt
+        TitleOptions keys = new() { player = player, table = controls.Get<inputManager>() };
+        keys.table.mainGameManager = new();
+
         SceneObject open = new("Corner") { Pane.At(Align.TopRight, 30, 24, 190, Look.RowHeight), new Column(), Pieces.LinkTo("Options", menu.openPauseMenuByName, Options) };
-        SceneObject page = new("Options page")
-        {
-            Pane.Fill(), new CanvasGroup(), new FadesIn(), Pieces.Veil(),
-            OptionsPanel.Make(Pieces.LinkTo("Back", menu.openPauseMenuByName, Main), Pieces.Button("Leave the game", menu.confirmExit)),
-        };
+        menu.submenuInfoList =
+        [
+            new() { Name = Main, menuGameObject = open },
+            Page(Options, OptionsPanel.Make(Pieces.LinkTo("Keys", menu.openPauseMenuByName, Keys), Pieces.LinkTo("Back", menu.openPauseMenuByName, Main), Pieces.Button("Leave the game", menu.confirmExit))),
+            Page(Keys, KeyMenu.Make(player, Pane.At(Align.Center, 760, 780), Pieces.LinkTo("Back", menu.openPauseMenuByName, Options))),
+        ];
+        (menu.submenuInfoList[2].eventOnOpen, menu.submenuInfoList[2].eventOnClose) = (new() { keys.ShowKeys }, new() { keys.KeepKeys });
+        return new("Options") { new Canvas { Order = 30 }, player, keys, controls, menu.submenuInfoList.Select(p => p.menuGameObject) };
+    }
+
+    public void ShowKeys()
+    {
+        table.setMainPlayerInfo(player, null);
+        player.openInputMenu();
+    }
+
+    public void KeepKeys()
+    {
+        player.cancelEditingInput();
+        player.checkIfSaveInputAfterRebind();
+    }
+
+    static menuPause.submenuInfo Page(string name, SceneObject panel)
+    {
+        SceneObject page = new(name) { Pane.Fill(), new CanvasGroup(), new FadesIn(), Pieces.Veil(), panel };
         page.Active = false;
-        menu.submenuInfoList = [new() { Name = Main, menuGameObject = open }, new() { Name = Options, menuGameObject = page, isSubMenu = true }];
-        return new("Options") { new Canvas { Order = 30 }, open, page };
+        return new() { Name = name, menuGameObject = page, isSubMenu = true, useEventOnClose = true };
     }
 }

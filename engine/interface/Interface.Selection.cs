@@ -26,8 +26,10 @@ partial class Interface
         }
     }
 
-    public static void Select(SceneObject target)
+    /// <param name="forKeys">The player goes on from here by keys or gamepad, so it lights up.</param>
+    public static void Select(SceneObject target, bool forKeys = false)
     {
+        if (forKeys) ShowsSelection = true;
         if (Selected == target) return;
 
         var old = Selected;

@@ -88,4 +88,25 @@ public class LeavingTests : SceneTest
         Begin(1);
         Check();
     }
+
+    [Fact]
+    public void Keys_that_were_chosen_at_the_title_hold_in_the_hunt()
+    {
+        Begin(0);
+        var menu = Scenes.Find<homeMenu>();
+        menu.openPauseMenuByName("Options");
+        menu.openPauseMenuByName("Keys");
+        RunFrame();
+        Scenes.FindAll<editButtonInput>().Find(row => row.Name == "Run").Get<Button>().Click();
+        Run(.1f);
+        Devices.Press(KeyCode.K);
+        Run(.1f);
+        Devices.Release(KeyCode.K);
+        menu.openPauseMenuByName("Main Menu");
+
+        Scenes.Load(1);
+        Run(.5f);
+        Assert.Equal("K", inputManager.Instance.getButtonKey("Run"));
+        Assert.Equal("<b>WASD</b> walk    <b>K</b> run", Scenes.Find<KeyLine>().Get<Label>().Text[..32]);
+    }
 }

@@ -71,4 +71,30 @@ public class PauseTests : PlayerOnGround
         Tap(KeyCode.Mouse0);
         Assert.Equal(Cursor.Locked, Screen.Cursor);
     }
+
+    [Fact]
+    public void A_gamepad_goes_through_the_menu_and_its_button_does_nothing_else()
+    {
+        Devices.Connect(1, "Pad");
+        Run(1.1f);
+        Tap(1, GamepadButton.Start);
+        Run(.1f);
+        Assert.Equal("Button Go on", Interface.Selected?.Name);
+        Devices.Move(1, GamepadAxis.LeftY, -1);
+        Run(.1f);
+        Devices.Move(1, GamepadAxis.LeftY, 0);
+        Run(.1f);
+        Assert.Equal("Button Options", Interface.Selected?.Name);
+        Tap(1, GamepadButton.A);
+        Run(.1f);
+        Assert.True(Shows("Options"));
+
+        Tap(1, GamepadButton.Start);
+        Run(.1f);
+        story.Clear();
+        Tap(1, GamepadButton.A);
+        Run(.1f);
+        Assert.Equal((1, Cursor.Locked), (Time.Scale, Screen.Cursor));
+        AssertStory("");
+    }
 }

@@ -36,7 +36,7 @@ public class TranslationTests : SceneTest
         [
             .. TextsOf(MenuScene.Recipe), .. TextsOf(HuntScene.Of(Waterworks.Map)), .. TextsOf(LoadingScreen.Recipe), .. LoadingScreen.Advice,
             .. Catalogue.Monsters.SelectMany(m => new[] { m.monsterName, m.description, m.rareType.ToString().ToUpperInvariant() }), .. Catalogue.Maps.SelectMany(m => new[] { m.mapName, m.description }),
-            "Finding Room...", "Room #417", "12s", "KILLED BY <br><color=#E18853>The Choir", "KILLED BY ???",
+            .. KeyLine.OfHunt.Select(p => p.Words), "Left Stick", "Finding Room...", "Room #417", "12s", "KILLED BY <br><color=#E18853>The Choir", "KILLED BY ???",
         ];
         var table = TableOf("German");
         var lacking = texts.Except(Languages.All.Select(l => l.OwnName)).Where(text => !IsKnown(text, table)).Distinct();

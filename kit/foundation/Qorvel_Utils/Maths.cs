@@ -56,7 +56,7 @@ public static partial class Qorvel_Utils
     public static void setSelectedGameObjectOnUI(bool ignoreCheckGamepad, bool isUsingGamepad, SceneObject newGameObject, bool showDebugPrint)
     {
         bool select = isUsingGamepad && !ignoreCheckGamepad && newGameObject != null;
-        Interface.Select(select ? newGameObject : null);
+        Interface.Select(select ? newGameObject : null, forKeys: select);
         if (!showDebugPrint) return;
 
         if (select) Log.Info($"enabling {newGameObject.Name}");

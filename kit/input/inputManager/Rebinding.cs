@@ -179,8 +179,10 @@ public partial class inputManager
 
     void ShowKey(editButtonInput button) => ShowKey(button, ShowsGamepad ? button.gamepadActionKey : button.keyboardActionKey);
 
+    static void ShowKey(editButtonInput button, string name) => button.actionKeyText.Text = Readable(name);
+
     /// <summary>"LeftShift" as two words, and "Alpha1" as the digit that it is.</summary>
-    static void ShowKey(editButtonInput button, string name) => button.actionKeyText.Text = Regex.Replace(name, "^Alpha|(?<=[a-z])(?=[A-Z0-9])", m => m.Length > 0 ? "" : " ");
+    public static string Readable(string keyName) => Regex.Replace(keyName, "^Alpha|(?<=[a-z])(?=[A-Z0-9])", m => m.Length > 0 ? "" : " ");
 
     void CreatePanels()
     {

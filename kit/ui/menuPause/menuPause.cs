@@ -25,15 +25,11 @@ public partial class menuPause : SceneChanger
     public bool mechanicsHelpMenuEnabled, mechanicsHelpMenuEnabledState;
     public SceneObject mechanicsHelpMenuGameObject;
 
-    protected override void OnCreate()
-    {
-        if (mainGameManager == null) mainGameManager = Qorvel_Utils.Registered<gameManager>();
-        if (input == null) input = Qorvel_Utils.Registered<inputManager>();
-        if (mouseCursorControllerManager == null) mouseCursorControllerManager = Qorvel_Utils.Registered<mouseCursorController>();
-    }
+    protected override void OnCreate() => FindManagers();
 
     protected override void OnStart()
     {
+        FindManagers();
         Sounds.Paused = false;
         if (mainGameManager is { useTouchControls: true }) input?.setKeyboardControls(false);
         else showOrHideCursor(false);
@@ -81,6 +77,13 @@ public partial class menuPause : SceneChanger
     public void updateIdleIDOnAnimator() => playerControllerManager?.updateIdleIDOnAnimator();
     public void setUsingDeviceState(bool state) => playerControllerManager?.setUsingDeviceState(state);
     public bool isLoadGameEnabled() => mainGameManager?.isLoadGameEnabled() ?? false;
+
+    void FindManagers()
+    {
+        if (mainGameManager == null) mainGameManager = Qorvel_Utils.Registered<gameManager>();
+        if (input == null) input = Qorvel_Utils.Registered<inputManager>();
+        if (mouseCursorControllerManager == null) mouseCursorControllerManager = Qorvel_Utils.Registered<mouseCursorController>();
+    }
 
     static void Toggle(KeyCode key, bool enabled, SceneObject panel, ref bool shown)
     {
