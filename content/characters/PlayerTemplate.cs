@@ -21,6 +21,8 @@ public static class PlayerTemplate
         usingDevicesSystem devices = new();
         character.Add(faction);
         character.Add(devices);
+        hideCharacterFixedPlaceSystemPlayerManagement hiding = new();
+        character.Add(hiding);
 
         var hips = character.Get<ragdollActivator>().rootMotion;
         controller.head = hips.FindBelow(Skeleton.NameOf(Bone.Head));
@@ -41,9 +43,10 @@ public static class PlayerTemplate
 
         var hub = character.Get<playerComponentsManager>();
         (hub.mainPlayerCamera, hub.mainHeadBob) = (rig, controller.headBobManager);
-        (hub.mainCharacterFactionManager, hub.mainUsingDevicesSystem) = (faction, devices);
+        (hub.mainCharacterFactionManager, hub.mainUsingDevicesSystem, hub.mainHideCharacterFixedPlaceSystemPlayerManagement) = (faction, devices, hiding);
         var menus = PauseMenu.Make(hub);
+        var hints = Usable.Give(hub);
         Controls.Give(hub, cameraRig.GetBelow<Flashlight>());
-        return new("Player") { character, cameraRig, menus, DamageScreen.Make(hub), TouchControls.Make(hub) };
+        return new("Player") { character, cameraRig, menus, DamageScreen.Make(hub), hints, TouchControls.Make(hub) };
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Qorvel;
 
 namespace HollowHunt;
 
@@ -13,6 +14,8 @@ public class Skin : Behaviour
     {
         if (Drawing.Painter == null) return;
 
-        SceneObject.Add(new SceneObject("Skin") { new SkinnedMeshRenderer { Meshes = Creature.Meshes, Skeleton = Creature.Skeleton, Material = material } });
+        SceneObject skin = new("Skin") { new SkinnedMeshRenderer { Meshes = Creature.Meshes, Skeleton = Creature.Skeleton, Material = material } };
+        SceneObject.Add(skin);
+        if (Get<playerController>() is { } controller) controller.characterMeshGameObject = skin;
     }
 }

@@ -15,6 +15,9 @@ public class Tracker : Behaviour
     /// <summary>Metres to which it can smell whom it hunts.</summary>
     const float Scent = 2.5f;
 
+    /// <summary>Metres around a hidden player within which it goes about.</summary>
+    const float Prowling = 30;
+
     public findObjectivesSystem mind;
     /// <summary>Before the eyes; the head turns there while it has nobody to stare at.</summary>
     public headTrackTarget ahead;
@@ -22,7 +25,7 @@ public class Tracker : Behaviour
     public float patience = 6;
 
     bool searching;
-    float lastContact;
+    float lastContact, nextRoom;
     Vector3 lastSeen;
 
     protected override void OnStart() => Get<headTrack>()?.checkHeadTrackTarget(ahead);
@@ -65,7 +68,23 @@ public class Tracker : Behaviour
             mind.checkNoisePosition(Transform.Position, 1, true, -1);
             searching = !mind.checkingNoiseActive;
         }
-        else if (!legs.anyTargetToReach() && IsSentOut && Prey() is { } prey) legs.setTarget(prey);
+        else if (!IsSentOut || Prey() is not { } prey) return;
+        else if (prey.Get<playerController>() is { } player && !player.isCharacterVisibleToAI()) Prowl(prey);
+        else if (!legs.anyTargetToReach()) legs.setTarget(prey);
+    }
+
+    /// <summary>It knows that somebody hides here, but not where: it goes from room to room and looks.</summary>
+    void Prowl(Transform hidden)
+    {
+        var legs = mind.AINavMeshManager;
+        if (Time.Now < nextRoom || legs.anyTargetToReach() && legs.getCurrentTarget() != hidden && legs.currentMovementDirection != default) return;
+
+        var rooms = SpawnManager.Instance?.patrol?.patrolList[0].wayPoints;
+        if (rooms is not { Count: > 0 }) return;
+
+        var near = rooms.FindAll(room => Vector3.Distance(room.Position, hidden.Position) is > 5 and < Prowling);
+        GoTo(Chance.Pick(near.Count > 0 ? near : rooms).Position);
+        nextRoom = Time.Now + 1.5f;
     }
 
     /// <summary>The patrol rests while a map sends its monsters after the player.</summary>

@@ -13,6 +13,7 @@ public static class School
         grass = new() { Surface = SurfaceKind.Grass, Color = new(.3f, .34f, .2f) },
         white = new() { Surface = SurfaceKind.Tiles, Color = new(.62f, .66f, .64f), Shine = .6f, Wear = .7f },
         locker = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .34f, .4f), Wear = .7f },
+        door = new() { Surface = SurfaceKind.Wood, Color = new(.34f, .4f, .33f), Shine = .35f, Wear = .4f },
         beech = new() { Surface = SurfaceKind.Wood, Color = new(.55f, .4f, .24f), Shine = .4f };
 
     public static readonly Map Map = new("After the Bell")
@@ -39,7 +40,7 @@ public static class School
         yard = new() { Floor = grass, Walls = brick, Height = 3.6f, Underfoot = Ground.Grass },
         well = new() { Floor = lino, Walls = cream, Height = 3.6f, Underfoot = Ground.Tiles };
 
-    static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.3f, 0, 2.15f), ['D'] = new(2.6f, 0, 2.5f), ['P'] = new(2.6f, 0, 6.1f), ['w'] = new(2.9f, .95f, 2.6f, 4), ['W'] = new(2.6f, 3.2f, 5.8f, 3) };
+    static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = door }, ['D'] = new(2.6f, 0, 2.5f), ['P'] = new(2.6f, 0, 6.1f), ['w'] = new(2.9f, .95f, 2.6f, 4), ['W'] = new(2.6f, 3.2f, 5.8f, 3) };
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {

@@ -122,6 +122,7 @@ public sealed partial class FloorPlan
             Skin(site, room, middle + half, left + Cell + Leak);
         }
         if (beyond is { Windows: { } light } && hole.Panes > 0 && room.Outside is null) site.Quad(light, new(middle - half, low, .03f), new(middle - half, high, .03f), new(middle + half, high, .03f), new(middle + half, low, .03f));
+        if (hole.Leaf is not null && beyond is not null && site.Ahead.X + site.Ahead.Z > 0) site.At(middle, floor, 0).Door(hole.Leaf, hole);
         if (Frames is null) return;
 
         // each room has its own half of the frame too

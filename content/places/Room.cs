@@ -27,4 +27,8 @@ public sealed record Room
 
 /// <summary>A hole in a wall, measured from the floor; with panes it is a window, and bodies don't fit through.</summary>
 /// <param name="Below">Leads into what lies under the higher of two floors.</param>
-public sealed record Opening(float Width, float From, float To, int Panes = 0, bool Below = false);
+public sealed record Opening(float Width, float From, float To, int Panes = 0, bool Below = false)
+{
+    /// <summary>What its door is made of, if it has one.</summary>
+    public Material Leaf { get; init; }
+}

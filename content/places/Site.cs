@@ -137,6 +137,13 @@ public sealed class Site
         return this;
     }
 
+    /// <summary>Has sounds ready that are heard later.</summary>
+    public Site Prepare(params Sound[] sounds)
+    {
+        yard.Sounds.UnionWith(sounds);
+        return this;
+    }
+
     /// <summary>One may walk here, unless something is put in the way.</summary>
     public void Way() => yard.Ways.Add(origin);
 

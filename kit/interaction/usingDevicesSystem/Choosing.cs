@@ -73,7 +73,6 @@ public partial class usingDevicesSystem
         index = -1;
         float least = float.PositiveInfinity;
         bool byLook = getClosestDeviceToCameraCenter && mainCamera != null && playerControllerManager is not { lockedCameraActive: true };
-        Vector3 center = new(Screen.Width / 2f, Screen.Height / 2f, 0);
         for (int i = 0; i < deviceList.Count; i++)
         {
             if (deviceGameObjectList[i] == null)
@@ -90,12 +89,21 @@ public partial class usingDevicesSystem
             }
 
             var place = deviceList[i].deviceTransform.Position;
-            float distance = byLook ? Vector3.Distance(mainCamera.WorldToScreen(place), center) : Vector3.Distance(place, Transform.Position);
+            float distance = byLook ? DistanceToCenter(place) : Vector3.Distance(place, Transform.Position);
             if (distance >= least || byLook && useMaxDistanceToCameraCenter && distance >= maxDistanceToCameraCenter) continue;
 
             (least, index) = (distance, i);
         }
         return true;
+    }
+
+    /// <summary>In pixels and, into the picture, in metres. What lies behind the camera comes last.</summary>
+    float DistanceToCenter(Vector3 point)
+    {
+        const float behind = 1e6f;
+        var place = mainCamera.WorldToScreen(point);
+        float distance = Vector3.Distance(place, new(Screen.Width / 2f, Screen.Height / 2f, 0));
+        return place.Z > 0 ? distance : behind + distance;
     }
 
     bool CanBeUsedFromHere(deviceInfo device, bool checkForCameraDistance)

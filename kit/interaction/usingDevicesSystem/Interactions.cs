@@ -31,7 +31,7 @@ public partial class usingDevicesSystem
     {
         if (interactionNameText == null || currentIconButtonInfo is not { useMultipleInteractionInfo: true } layout || !layout.actionTextList.Contains(interactionNameText)) return;
 
-        if (multipleInteractionInfoList.Find(i => i.multipleInteractionNameList.Contains(interactionNameText.Text)) is { } info) inputActivateDeviceByName(info.inputName);
+        if (multipleInteractionInfoList.Find(i => i.multipleInteractionNameList.Exists(name => Say(name) == interactionNameText.Text)) is { } info) inputActivateDeviceByName(info.inputName);
     }
 
     /// <returns>The input action for it.</returns>

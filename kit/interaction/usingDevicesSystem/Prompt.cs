@@ -1,3 +1,5 @@
+using Qorvel.Localization;
+
 namespace Qorvel;
 
 /// <summary>What the player reads about the chosen thing: the key, what it does and what the thing is.</summary>
@@ -90,15 +92,15 @@ public partial class usingDevicesSystem
         if (actionText == null) return;
 
         var layout = currentIconButtonInfo;
-        if ((layout?.objectNameText ?? objectNameText) is { } name) name.Text = newObjectNameText;
+        if ((layout?.objectNameText ?? objectNameText) is { } name) name.Text = Say(newObjectNameText);
         if (layout is not { useMultipleInteractionInfo: true })
         {
-            (layout?.actionText ?? actionText).Text = newActionText;
+            (layout?.actionText ?? actionText).Text = Say(newActionText);
             return;
         }
 
         var names = deviceStringManager?.multipleInteractionNameList ?? [];
-        for (int i = 0; i < layout.actionTextList.Count && i < names.Count; i++) layout.actionTextList[i].Text = names[i];
+        for (int i = 0; i < layout.actionTextList.Count && i < names.Count; i++) layout.actionTextList[i].Text = Say(names[i]);
     }
 
     public void setExtraActionInfo(Texture newIcon, string newDescription)
@@ -112,7 +114,7 @@ public partial class usingDevicesSystem
         if ((layout?.objectDescriptionText ?? objectDescriptionText) is { } description)
         {
             description.SceneObject.Active = !string.IsNullOrEmpty(newDescription);
-            description.Text = newDescription;
+            description.Text = Say(newDescription);
             if (CurrentSettings is { } settings) description.Size = settings.descriptionFontSize;
         }
         checkNewTouchButtonRawImageIcon();
@@ -166,7 +168,7 @@ public partial class usingDevicesSystem
 
         IEnumerator<Wait> Message()
         {
-            if (interactionMessageText != null) interactionMessageText.Text = message;
+            if (interactionMessageText != null) interactionMessageText.Text = Say(message);
             interactionMessageGameObject.Active = true;
             if (waitTime <= 0) yield break;
 
@@ -202,6 +204,8 @@ public partial class usingDevicesSystem
         foreach (var layout in iconButtonInfoList)
             if (layout.Name != name) Show(layout.iconButtonPanel, false);
     }
+
+    static string Say(string text) => !string.IsNullOrEmpty(text) && gameLanguageSelector.isCheckLanguageActive() ? interactionObjectsLocalizationManager.GetLocalizedValue(text) : text;
 
     static void Show(SceneObject part, bool state)
     {

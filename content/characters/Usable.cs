@@ -1,0 +1,52 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>Lets the player use things: a reach around the body, and a hint that names the key.</summary>
+public static class Usable
+{
+    /// <summary>Of whatever can be used.</summary>
+    public const string Tag = "device";
+
+    /// <summary>Metres from the floor to where things are looked at, which one does from close by as well.</summary>
+    public const float High = 1.5f;
+
+    /// <summary>Metres of an arm and a step, and from the feet to the eyes' height so far away.</summary>
+    const float Reach = 1.5f, Farthest = 2.2f;
+
+    /// <summary>Something in front of the player can be used; its texts are in the language table.</summary>
+    public static deviceStringAction Prompt(string name, string action, string secondAction) => new()
+    {
+        deviceName = name, deviceAction = action, secondaryDeviceAction = secondAction, showIcon = true, reloadDeviceActionOnPress = true,
+        useCustomMinAngleToUse = true, useRelativeDirectionBetweenPlayerAndObject = true, customMinAngleToUseDevice = 86,
+    };
+
+    public static SceneObject Give(playerComponentsManager character)
+    {
+        var body = character.SceneObject;
+        SphereCollider reach = new() { IsTrigger = true, Radius = Reach };
+        body.Add(new SceneObject("Reach") { Position = new(0, 1.1f, 0), Layer = GameLayers.Reach, Parts = [reach] });
+
+        var hint = Pieces.KeyHint("E", "Open");
+        var words = hint.GetAllBelow<Label>(inactiveToo: true);
+        Label message = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false };
+        SceneObject line = new("Message") { Pane.At(Align.Bottom, 0, 200, 1200, 44), message };
+        hint.Active = line.Active = false;
+
+        var devices = character.mainUsingDevicesSystem;
+        (devices.playerControllerManager, devices.playerInput, devices.playerCameraManager) = (character.mainPlayerController, character.mainPlayerInputManager, character.mainPlayerCamera);
+        (devices.reach, devices.mainCollider) = (reach, character.mainPlayerController.mainCollider);
+        (devices.canUseDevices, devices.tagsForDevices) = (true, [Tag]);
+        // whatever one looks at, if nothing stands between
+        devices.getClosestDeviceToCameraCenter = true;
+        (devices.useMinDistanceToUseDevices, devices.minDistanceToUseDevices) = (true, Farthest);
+        (devices.ignoreCheckIfObstacleBetweenDeviceAndPlayer, devices.layer, devices.raycastDistance) = (false, GameLayers.Ground, Reach);
+
+        (devices.iconButton, devices.iconButtonRectTransform, devices.keyText, devices.actionText) = (hint, hint.Get<Pane>(), words[0], words[1]);
+        devices.useFixedDeviceIconPosition = true;
+        (devices.extraTextStartActionKey, devices.extraTextEndActionKey, devices.useDevicesActionName) = ("", "", "Use");
+        (devices.interactionMessageGameObject, devices.interactionMessageText) = (line, message);
+        return new("Hints") { new Canvas { Order = 2 }, hint, line };
+    }
+}

@@ -1,0 +1,165 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>Doors that people close behind them. Hunters need a moment for those.</summary>
+public static class Doors
+{
+    const float Thick = .05f, Gap = .012f, OpenAngle = -96;
+
+    /// <summary>Metres to either side in which the door notices somebody, and from the floor to where one looks at it.</summary>
+    const float Near = 1.1f, High = Usable.High;
+
+    public static readonly Sound Creak = new("door opens", () =>
+        Wave.Tone(.5f, t => 190 + 60 * MathF.Sin(t * 9), Wave.Saw).Band(t => 700 + 500 * t, 5).Shape(t => MathF.Sin(t * 2 * MathF.PI) * (.6f + .4f * MathF.Sin(t * 90))).With(Knock(.16f, 170), .7f).InRoom(.2f, .8f).Normalized(.35f).Samples);
+    public static readonly Sound Shut = new("door shuts", () => Knock(.3f, 95).With(Knock(.08f, 900), .3f, .02f).InRoom(.22f, .9f).Normalized(.6f).Samples);
+    static readonly Sound blow = new("door is struck", () => Knock(.35f, 62).Drive(1.8f).With(Knock(.12f, 240), .5f, .01f).InRoom(.25f, 1.2f).Normalized(.85f).Samples);
+
+    /// <summary>Where a wall has an opening. Some stand open already.</summary>
+    /// <param name="panes">Glass in its upper half, through which one only guesses who stands there.</param>
+    public static void Door(this Site at, Material leaf, Opening hole)
+    {
+        float width = hole.Width - .1f, height = hole.To - .05f;
+        bool open = at.Luck(61) < .4f;
+        SceneObject opened = new("Opened") { Position = new(-width / 2, -High, 0), Angles = new(0, OpenAngle, 0) };
+        DoorLeaf body = new();
+        SceneObject hinge = new("Leaf")
+        {
+            Position = opened.Transform.LocalPosition, Layer = GameLayers.Doors,
+            Parts = [new MeshRenderer { Mesh = Board(width, height), Material = leaf }, new BoxCollider { Center = new(width / 2, height / 2, 0), Size = new(width, height, .1f) }, body],
+        };
+        hinge.Add(new SceneObject("Handles") { new MeshRenderer { Mesh = Handles(width), Material = Stuffs.Steel } });
+
+        deviceStringAction prompt = Usable.Prompt("Door", "Open", "Close");
+        doorSystem door = new()
+        {
+            doorsInfo = [new() { doorMesh = hinge, rotatedPosition = opened }], movementType = doorSystem.doorMovementType.rotate, doorTypeInfo = doorSystem.doorType.button,
+            doorState = open ? doorSystem.doorCurrentState.opened : doorSystem.doorCurrentState.closed, rotateInBothDirections = true, openSpeed = 24,
+            tagListToOpen = ["Player", "enemy"], openSound = Creak, closeSound = Shut, deviceStringActionManager = prompt,
+        };
+        body.door = door;
+        electronicDevice device = new() { useOnlyForTrigger = true, functionToUseDevice = { door.changeDoorsStateByButton } };
+        at.Prepare(Creak, Shut, blow).Put(new("Door")
+        {
+            Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, High, 0),
+            Parts =
+            [
+                new BoxCollider { IsTrigger = true, Center = new(0, 1 - High, 0), Size = new(hole.Width, 1.6f, Near * 2) }, door, device, prompt,
+                new SoundSource { NearDistance = 1.5f, FarDistance = 26 }, new Pushed { blow = blow }, hinge, opened,
+            ],
+        });
+    }
+
+    static Wave Knock(float seconds, float pitch) => Wave.Tone(seconds, t => pitch * (1 + MathF.Exp(-t * 70))).Struck(seconds).With(Wave.Noise(seconds / 3, 7).Low(pitch * 12).Struck(seconds / 4), .6f);
+
+    static readonly Dictionary<(float, float), Mesh> boards = [];
+
+    /// <summary>From the hinge along +X, with two sunken panels on either side.</summary>
+    static Mesh Board(float width, float height)
+    {
+        lock (boards)
+        {
+            if (boards.TryGetValue((width, height), out var known)) return known;
+
+            const float frame = .13f;
+            float split = height * .45f;
+            MeshBuilder board = new();
+            board.Box(new(width / 2, height / 2 + Gap, 0), new(width, height, Thick * .5f));
+            foreach (float x in (float[])[frame / 2, width - frame / 2]) board.Box(new(x, height / 2 + Gap, 0), new(frame, height, Thick));
+            foreach (float y in (float[])[frame, split, height - frame / 2]) board.Box(new(width / 2, y + Gap, 0), new(width - frame * 2, y == frame ? frame * 2 : frame, Thick));
+            return boards[(width, height)] = board.Build("Door");
+        }
+    }
+
+    static Mesh Handles(float width)
+    {
+        MeshBuilder both = new();
+        foreach (int side in (int[])[-1, 1])
+        {
+            float z = side * (Thick / 2 + .05f);
+            both.Box(new(width - .07f, 1.04f, side * Thick / 2), new(.045f, .2f, .012f)).Cylinder(new(width - .07f, 1.06f, 0), new(width - .07f, 1.06f, z), .01f, sides: 8).Cylinder(new(width - .065f, 1.06f, z), new(width - .19f, 1.06f, z), .011f, sides: 8);
+        }
+        return both.Build("Handles");
+    }
+}
+
+/// <summary>A leaf stops bodies only once it rests and nobody stands in it, so it presses nobody into a wall. Hunters brush past an open one.</summary>
+public class DoorLeaf : Behaviour
+{
+    const int Bodies = 1 << GameLayers.Characters | 1 << GameLayers.Hunters;
+
+    public doorSystem door;
+
+    BoxCollider board;
+
+    protected override void OnStart()
+    {
+        board = Get<BoxCollider>();
+        SceneObject.Layer = door.doorState == doorSystem.doorCurrentState.opened ? GameLayers.OpenDoors : GameLayers.Doors;
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (door.enter || door.exit)
+        {
+            board.Enabled = false;
+            return;
+        }
+        if (board.Enabled || Physics.TouchesBox(Transform.ToWorldPoint(board.Center), board.Size / 2, Transform.Rotation, Bodies, triggers: false)) return;
+
+        SceneObject.Layer = door.isDoorOpened() ? GameLayers.OpenDoors : GameLayers.Doors;
+        board.Enabled = true;
+    }
+}
+
+/// <summary>Hunters have no patience with closed doors: they throw themselves against them, and the second blow opens.</summary>
+public class Pushed : Behaviour
+{
+    /// <summary>Seconds that a closed door holds a hunter up.</summary>
+    const float Holds = 1.1f, BetweenBlows = .55f;
+
+    /// <summary>Metres from the leaf within which one pushes it.</summary>
+    const float Touch = .75f;
+
+    public Sound blow;
+
+    doorSystem door;
+    float pushed, nextBlow;
+
+    protected override void OnStart() => door = Get<doorSystem>();
+
+    protected override void OnFrame()
+    {
+        if (!door.charactersInside || !door.isDoorClosed() || Pusher() is not { } hunter)
+        {
+            (pushed, nextBlow) = (0, .15f);
+            return;
+        }
+
+        pushed += Time.FrameTime;
+        if (pushed >= nextBlow)
+        {
+            nextBlow += BetweenBlows;
+            Get<SoundSource>().PlayOnce(blow, .9f);
+        }
+        if (pushed < Holds) return;
+
+        door.currentPlayerTransform = hunter.Transform;
+        door.openDoors();
+    }
+
+    AINavMesh Pusher()
+    {
+        foreach (var character in door.characterList)
+            if (character != null && character.Get<AINavMesh>() is { } legs && Pushes(legs)) return legs;
+        return null;
+    }
+
+    bool Pushes(AINavMesh legs)
+    {
+        var at = Transform.ToLocalPoint(legs.Transform.Position);
+        var way = Transform.ToLocalDirection(legs.currentMovementDirection);
+        return MathF.Abs(at.Z) < Touch && way.Z * -MathF.Sign(at.Z) > .35f;
+    }
+}

@@ -1,0 +1,104 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>Places to disappear in, while those who didn't see it pass by.</summary>
+public static class Hideouts
+{
+    /// <summary>One can get in here; the spot is on the floor before it, with the back to it.</summary>
+    /// <param name="eyes">Where the one inside looks out.</param>
+    /// <param name="view">What is before the eyes then.</param>
+    /// <param name="sideways">Degrees to either side.</param>
+    public static Site Hideout(this Site at, Vector3 eyes, SceneObject view, float sideways = 38)
+    {
+        SceneObject look = new("Look"), pivot = new("Pivot") { Position = eyes - new Vector3(0, Usable.High, 0), Parts = [look] };
+        view.Transform.LocalPosition = pivot.Transform.LocalPosition;
+        view.Active = false;
+
+        deviceStringAction prompt = Usable.Prompt("Hiding place", "Hide", "Get out");
+        prompt.checkIfObstacleBetweenDeviceAndPlayer = true;
+        // one comes out facing the room
+        SceneObject way = new("Way Out");
+        moveCameraToDevice camera = new()
+        {
+            cameraPosition = look, ignoreFBAActiveIfDisablePlayerMesh = true, unlockCursor = false, fixedLerpMovementSpeed = 3,
+            setPlayerCameraRotationOnExit = true, playerCameraTransformThirdPerson = way.Transform, playerPivotTransformThirdPerson = way.Transform,
+            playerCameraTransformFirstPerson = way.Transform, playerPivotTransformFirstPerson = way.Transform,
+            disableAllDynamicUIElements = false, disableSecondaryPlayerHUD = false,
+        };
+        hideCharacterFixedPlaceSystem place = new()
+        {
+            cameraTransform = look.Transform, pivotTransform = pivot.Transform, activateActionScreen = false,
+            rotationSpeed = 1.2f, smoothCameraRotationSpeed = 14, rangeAngleX = new(-14, 22), rangeAngleY = new(-sideways, sideways), cameraCanMove = false,
+        };
+        Hidden hidden = new() { place = place, view = view };
+        electronicDevice device = new()
+        {
+            useMoveCameraToDevice = true, cameraMovementManager = camera, functionToUseDevice = { place.enableOrDisableHideState },
+            useEventOnStartUsingDevice = true, useEventOnStopUsingDevice = true, eventOnStartUsingDevice = { { prompt.changeActionName, true }, hidden.Begin }, eventOnStopUsingDevice = { { prompt.changeActionName, false }, hidden.End },
+        };
+        at.Prepare(Doors.Creak, Doors.Shut).Put(new("Hideout")
+        {
+            Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, 0),
+            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, 1 - Usable.High, 0), Size = new(.6f, 1.6f, .5f) }, device, prompt, camera, place, hidden, new SoundSource { NearDistance = 1, FarDistance = 14 }, pivot, way, view],
+        });
+        return at;
+    }
+
+    /// <summary>The slits of a locker's door, close before the eyes.</summary>
+    public static SceneObject Slits()
+    {
+        const float ahead = .1f;
+        MeshBuilder door = new();
+        for (int i = -2; i <= 2; i++) door.Box(new(0, i * .034f, ahead), new(.3f, .02f, .004f));
+        foreach (int side in (int[])[-1, 1]) door.Box(new(0, side * .33f, ahead), new(1, .5f, .004f)).Box(new(side * .4f, 0, ahead), new(.6f, .3f, .004f));
+        return new("Slits") { new MeshRenderer { Mesh = door.Build("Slits"), Material = Stuffs.Dark, CastsShadows = false } };
+    }
+}
+
+/// <summary>Whoever is hidden is safe from all but those who saw it happen: they come and drag their prey out.</summary>
+public class Hidden : Behaviour
+{
+    /// <summary>Metres from which a witness reaches in, and seconds for which it remembers what it has just seen.</summary>
+    const float Grasp = 1.5f, Witnessed = .35f;
+
+    public hideCharacterFixedPlaceSystem place;
+    /// <summary>Shown to the one inside.</summary>
+    public SceneObject view;
+
+    readonly List<findObjectivesSystem> witnesses = [];
+
+    public void Begin()
+    {
+        view.Active = true;
+        Get<SoundSource>().PlayOnce(Doors.Shut, .35f);
+        witnesses.Clear();
+        foreach (var hunter in SpawnManager.Instance?.monstersSpawned ?? [])
+        {
+            if (hunter == null || hunter.Get<findObjectivesSystem>() is not { } mind || !mind.isOnSpotted()) continue;
+
+            if (Time.Now <= mind.lastTimeEnemyVisible + Witnessed) witnesses.Add(mind);
+            // it comes to where it saw somebody last, and finds nobody
+            else mind.resetAITargets();
+        }
+    }
+
+    public void End()
+    {
+        view.Active = false;
+        Get<SoundSource>().PlayOnce(Doors.Creak, .5f);
+        witnesses.Clear();
+    }
+
+    protected override void OnFrame()
+    {
+        for (int i = 0; i < witnesses.Count; i++)
+        {
+            if (witnesses[i] == null || Vector3.Distance(witnesses[i].Transform.Position, place.currentPlayer.Transform.Position) > Grasp) continue;
+
+            Get<electronicDevice>().cancelUseElectronicDevice();
+            return;
+        }
+    }
+}

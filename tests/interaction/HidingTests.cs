@@ -1,0 +1,45 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Lockers as the player uses them.</summary>
+public class HidingTests : TwoRooms
+{
+    [Fact]
+    public void A_player_hides_in_a_locker_looks_out_and_leaves_it_again()
+    {
+        Enter(default);
+        Stand();
+        var eye = Scenes.Find<Camera>().Transform;
+        Assert.Equal("E Hide", Hint);
+        Tap(KeyCode.E);
+        Run(1);
+        Assert.False(player.isCharacterVisibleToAI());
+        Assert.Equal("E Get out", Hint);
+        Assert.True(Vector3.Distance(eye.Position, locker.Transform.Position) < .6f, $"looks from {eye.Position}");
+        Assert.True(Vector3.Dot(eye.Forward, locker.Transform.Forward) > .9f, "looks at the locker's back");
+
+        // nobody falls, walks or shuts the locker from inside
+        var stood = player.Transform.Position;
+        Devices.Press(KeyCode.W);
+        Run(2);
+        Devices.Release(KeyCode.W);
+        Run(.3f);
+        Assert.True(Vector3.Distance(stood, player.Transform.Position) < .1f, $"moved to {player.Transform.Position}");
+
+        Tap(KeyCode.E);
+        Run(1);
+        Assert.True(player.isCharacterVisibleToAI());
+        Assert.True(player.mainCollider.Enabled);
+        Assert.True(Vector3.Distance(eye.Position, stood + new Vector3(0, 1.6f, 0)) < .4f, $"looks from {eye.Position}");
+        Assert.True(Vector3.Dot(eye.Forward, locker.Transform.Forward) > .9f, "looks at the locker instead of the room");
+    }
+
+    /// <summary>Before the locker, looking at it.</summary>
+    void Stand()
+    {
+        var front = locker.Transform;
+        player.Transform.Position = (front.Position + front.Forward * .9f).WithY(0);
+        var rig = (playerCamera)player.playerCameraManager;
+        rig.playerCameraTransform.Rotation = player.Transform.Rotation = Quaternion.Look(-front.Forward);
+        Run(.5f);
+    }
+}

@@ -1,0 +1,57 @@
+using HollowHunt;
+
+namespace HollowHunt.Tests;
+
+/// <summary>Two rooms with a wall between them, a closed door in it, and lockers in the southern one. North is +Z.</summary>
+public abstract class TwoRooms : SceneTest
+{
+    protected readonly playerController player = new();
+    protected doorSystem door;
+    protected electronicDevice locker;
+
+    protected usingDevicesSystem Hands => player.Get<usingDevicesSystem>();
+    protected string Hint => Hands.iconButton.Active ? $"{Hands.keyText.Text} {Hands.actionText.Text}" : "";
+
+    /// <param name="at">Where the player stands, looking north.</param>
+    protected void Enter(Vector3 at)
+    {
+        Room room = new() { Floor = Stuffs.Stone, Walls = Stuffs.Stone };
+        Site site = new();
+        new FloorPlan("""
+            +--+--+--+
+            |n  n  n |
+            +--+dd+--+
+            |s  s  so|
+            +--+--+--+
+            """) { Rooms = new() { ['n'] = room, ['s'] = room }, Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = Stuffs.Oak } }, Things = new() { ['o'] = spot => spot.Turned(-90).Lockers(Stuffs.Steel, 1.88f) } }.Build(site);
+        foreach (var part in site.Finish()) Add(part);
+        Add(new("Ground") { new NavSurface { BakedLayers = GameLayers.Built } });
+
+        Add(Controls.Manager());
+        var all = PlayerTemplate.Make(player);
+        all.Transform.LocalPosition = at;
+        Add(all);
+        Add(new("Players") { new playerCharactersManager() });
+        door = Scenes.Find<doorSystem>();
+        door.doorState = doorSystem.doorCurrentState.closed;
+        locker = Scenes.Find<hideCharacterFixedPlaceSystem>().Get<electronicDevice>();
+        Run(.6f);
+    }
+
+    protected static void Tap(KeyCode key)
+    {
+        Devices.Press(key);
+        RunFrame();
+        Devices.Release(key);
+        RunFrame();
+    }
+
+    /// <summary>Walks north for so many seconds.</summary>
+    protected void WalkOn(float seconds)
+    {
+        Devices.Press(KeyCode.W);
+        Run(seconds);
+        Devices.Release(KeyCode.W);
+        Run(.3f);
+    }
+}
