@@ -119,21 +119,27 @@ public class Pushed : Behaviour
     /// <summary>Seconds that a closed door holds a hunter up.</summary>
     const float Holds = 1.1f, BetweenBlows = .55f;
 
+    /// <summary>Seconds for which it may step aside, as one does who looks for a way round.</summary>
+    const float Patience = .6f;
+
     /// <summary>Metres from the leaf within which one pushes it.</summary>
     const float Touch = .75f;
 
     public Sound blow;
 
     doorSystem door;
-    float pushed, nextBlow;
+    AINavMesh hunter;
+    float pushed, nextBlow, lastPush;
 
     protected override void OnStart() => door = Get<doorSystem>();
 
     protected override void OnFrame()
     {
-        if (!door.charactersInside || !door.isDoorClosed() || Pusher() is not { } hunter)
+        bool isShut = door.charactersInside && door.isDoorClosed();
+        if (isShut && Pusher() is { } now) (hunter, lastPush) = (now, Time.Now);
+        if (!isShut || hunter == null || Time.Now > lastPush + Patience)
         {
-            (pushed, nextBlow) = (0, .15f);
+            (hunter, pushed, nextBlow) = (null, 0, .15f);
             return;
         }
 

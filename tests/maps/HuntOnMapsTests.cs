@@ -5,7 +5,7 @@ public class HuntOnMapsTests : SceneTest
 {
     public static TheoryData<string> Names => GazetteerTests.Names;
 
-    List<playerController> Enter(string name)
+    internal static List<playerController> Enter(string name)
     {
         Scenes.BuildList.Add(HuntScene.Of(Gazetteer.Maps.First(m => m.Name == name)));
         foreach (var service in Services.All()) Add(service);
