@@ -1,5 +1,3 @@
-using HollowHunt;
-
 namespace HollowHunt.Tests;
 
 /// <summary>Two rooms with a wall between them, a closed door in it, and lockers in the southern one. North is +Z.</summary>
@@ -15,18 +13,7 @@ public abstract class TwoRooms : SceneTest
     /// <param name="at">Where the player stands, looking north.</param>
     protected void Enter(Vector3 at)
     {
-        Room room = new() { Floor = Stuffs.Stone, Walls = Stuffs.Stone };
-        Site site = new();
-        new FloorPlan("""
-            +--+--+--+
-            |n  n  n |
-            +--+dd+--+
-            |s  s  so|
-            +--+--+--+
-            """) { Rooms = new() { ['n'] = room, ['s'] = room }, Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = Stuffs.Oak } }, Things = new() { ['o'] = spot => spot.Turned(-90).Lockers(Stuffs.Steel, 1.88f) } }.Build(site);
-        foreach (var part in site.Finish()) Add(part);
-        Add(new("Ground") { new NavSurface { BakedLayers = GameLayers.Built } });
-
+        foreach (var part in Indoors.Place()) Add(part);
         Add(Controls.Manager());
         var all = PlayerTemplate.Make(player);
         all.Transform.LocalPosition = at;
