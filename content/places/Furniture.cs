@@ -85,7 +85,7 @@ public static class Furniture
         {
             var one = at.At((i - (count - 1) / 2f) * .42f, 0, 0);
             one.Box(paint, new(0, .95f, -.03f), new(.415f, 1.9f, .38f));
-            bool open = i != count / 2 && one.Luck() < .16f;
+            bool open = Math.Abs(i - count / 2) > 1 && one.Luck() < .16f;
             if (open) one.Box(Stuffs.Dark, new(0, .95f, .165f), new(.36f, 1.8f, .01f));
             var door = open ? one.At(-.19f, 0, .17f).Turned(-one.Luck(50, 110, 1)).At(.19f, 0, 0) : one.At(0, 0, .17f);
             door.Box(paint, new(0, .95f, 0), new(.38f, 1.82f, .02f));

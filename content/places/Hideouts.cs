@@ -52,7 +52,7 @@ public static class Hideouts
         const float ahead = .1f;
         MeshBuilder door = new();
         for (int i = -2; i <= 2; i++) door.Box(new(0, i * .034f, ahead), new(.3f, .02f, .004f));
-        foreach (int side in (int[])[-1, 1]) door.Box(new(0, side * .33f, ahead), new(1, .5f, .004f)).Box(new(side * .4f, 0, ahead), new(.6f, .3f, .004f));
+        foreach (int side in (int[])[-1, 1]) door.Box(new(0, side * .33f, ahead), new(.4f, .5f, .004f)).Box(new(side * .17f, 0, ahead), new(.06f, .3f, .004f)).Box(new(side * .19f, 0, 0), new(.004f, .8f, .3f));
         return new("Slits") { new MeshRenderer { Mesh = door.Build("Slits"), Material = Stuffs.Dark, CastsShadows = false } };
     }
 }

@@ -11,7 +11,7 @@ public static class Indoors
     public static readonly SceneRecipe Recipe = new("Indoors", () =>
     {
         SceneObject player = PlayerTemplate.Make();
-        player.Transform.SetLocalPose(new(0, 0, -1.3f), Quaternion.Identity);
+        player.Transform.SetLocalPose(new(4.2f, 0, -1.4f), Quaternion.Identity);
         return
         [
             .. Place(), new("Air") { new Atmosphere { AmbientAbove = new(.4f, .4f, .4f), AmbientAround = new(.3f, .3f, .3f), AmbientBelow = new(.2f, .2f, .2f) } },

@@ -122,7 +122,10 @@ static class Touches
         for (int i = 0; i < lasting.Count; i++)
         {
             var touch = lasting[i];
-            if (touch.IsCurrent && (touch.Seen == step || touch.Rests || touch.IsClose))
+            // who has just been woken is looked at in the next step
+            bool rested = touch.Rested;
+            touch.Rested = touch.Rests;
+            if (touch.IsCurrent && (touch.Seen == step || touch.Rested || rested || touch.IsClose))
             {
                 lasting[kept++] = touch;
                 if (touch.Seen == step || touch.Noticed) told.Add(touch);
@@ -156,6 +159,9 @@ static class Touches
 
         /// <summary>Nothing has moved, so the simulation didn't look.</summary>
         public bool Rests => a.Carrier is { IsActive: false } or null && b.Carrier is { IsActive: false } or null;
+
+        /// <summary>Nothing had moved in the step before.</summary>
+        public bool Rested { get; set; }
 
         /// <summary>Parted by no more than what a landing body hovers before it settles.</summary>
         public bool IsClose => shape1 is { RigidBody: { } body1 } && shape2 is { RigidBody: { } body2 } &&

@@ -9,6 +9,8 @@ public class HidingTests : TwoRooms
         Enter(default);
         Stand();
         var eye = Scenes.Find<Camera>().Transform;
+        // long enough for the body to come to rest
+        Run(8);
         Assert.Equal("E Hide", Hint);
         Tap(KeyCode.E);
         Run(1);
@@ -19,6 +21,9 @@ public class HidingTests : TwoRooms
 
         // nobody falls, walks or shuts the locker from inside
         var stood = player.Transform.Position;
+        // a slow machine has many physics steps between two pictures
+        for (int i = 0; i < 10; i++) GameLoop.Frame(.2f);
+        Assert.True(Vector3.Distance(stood, player.Transform.Position) < .1f, $"fell to {player.Transform.Position}");
         Devices.Press(KeyCode.W);
         Run(2);
         Devices.Release(KeyCode.W);
