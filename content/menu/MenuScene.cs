@@ -18,7 +18,7 @@ public static class MenuScene
             MenuScreens.Title(out var prompt), MenuScreens.RoomSearch(), MenuScreens.MonsterDraw(), MenuScreens.MapDraw(), MenuScreens.Rating(),
         };
         yield return new("Popup manager") { new PopupManager { canvasPopup = popups.Transform } };
-        yield return popups;
+        yield return popups.Audible();
 
         CanvasGroup black = new();
         yield return new("Fade") { new Canvas { Order = 50 }, black, new SceneObject("Black") { Pane.Fill(), new Image { Color = Color.Black } } };
@@ -27,7 +27,7 @@ public static class MenuScene
         ScreenEffects curtain = new() { Vignette = .6f, Noise = .2f };
         SceneObject[] backdrops = [.. Gazetteer.Maps.Select(map => Behind(map, camera, curtain))];
         yield return new("Menu") { new MainMenu { canvasGroup = black, pressToStart = prompt, pages = pages, maps = [.. backdrops] }, pages };
-        yield return options;
+        yield return options.Audible();
         yield return new("Camera") { camera, curtain, new CameraDirector { BlendTime = 0 }, new SoundListener { Echo = .2f, EchoSeconds = 3 } };
         foreach (var backdrop in backdrops) yield return backdrop;
         yield return Trailer.Make(camera, curtain, options);

@@ -10,6 +10,9 @@ static class MenuScreens
         BlinkingEffect blinking = prompt = new();
         return Popup(new PopupMainLogo(), body =>
         [
+            new("Dusk") { Pane.Fill(-300, -200, -300, -200), new Image { Color = Look.Soot.WithAlpha(.22f), TakesPointer = false } },
+            new("Shade") { Pane.At(Align.Center, 0, 40, 1300, 90), new Image { Color = Look.Soot.WithAlpha(.6f), Softness = 170, Radius = 45, TakesPointer = false } },
+            new("Night below") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(600, 420), AnchoredPosition = new(0, -60) }, new Image { Color = Look.Soot.WithAlpha(.85f), FadesTo = Direction.Up, TakesPointer = false } },
             new("Logo")
             {
                 Pane.At(Align.Center, 0, 60, 1700, 260),
@@ -25,6 +28,7 @@ static class MenuScreens
         TextFindingRoom text = new();
         return Popup(new PopupFindRoom { textFinding = text }, body =>
         [
+            Dusk(),
             new("Finding") { Pane.At(Align.Center, 0, 330, 900, 80), Words(64, Look.Titles, Look.Bone), text },
             new("Rooms")
             {
@@ -75,10 +79,14 @@ static class MenuScreens
     {
         SceneObject[] row = [.. cards];
         for (int i = 0; i < row.Length; i++) row[i].Get<Pane>().AnchoredPosition = new((i - (row.Length - 1) / 2f) * (cardWidth + Cards.Gap), 10);
-        all.Get<Pane>().AnchoredPosition = new(-190, 40);
-        goOn.Get<Pane>().AnchoredPosition = new(190, 34);
-        return Popup(popup, body => [new("Title") { Pane.At(Align.Top, 0, 54, 1600, 90), Cards.Words(title, 60, Look.Titles, Look.Bone) }, .. row, all, goOn]);
+        // the strip below belongs to ads
+        all.Get<Pane>().AnchoredPosition = new(-190, 84);
+        goOn.Get<Pane>().AnchoredPosition = new(190, 78);
+        return Popup(popup, body => [Dusk(), new("Title") { Pane.At(Align.Top, 0, 54, 1600, 90), Cards.Words(title, 60, Look.Titles, Look.Bone) }, .. row, all, goOn]);
     }
+
+    /// <summary>Keeps what lies behind from being brighter than the cards; wider than the screen, because screens grow as they come.</summary>
+    static SceneObject Dusk() => new("Dusk") { Pane.Fill(-300, -200, -300, -200), new Image { Color = Look.Soot.WithAlpha(.42f), TakesPointer = false } };
 
     static SceneObject Continue(Action clicked)
     {

@@ -8,6 +8,8 @@ static class Services
         yield return new("Telemetra") { new TelemetraManager(), new SceneObject("Remote settings") { new RemoteConfigManager() }, new SceneObject("Analytics") { new AnalyticsManager() } };
         yield return new("Attributa") { new AttributaManager() };
         yield return new("Consent") { new ConsentManager() };
+        yield return new("Question") { new ConsentQuestion() };
+        if (Drawing.Painter != null) yield return new("Ads") { new AdBoard() };
         yield return new("Ad policy") { new AdManagerMedialink { showDebug = false } };
         yield return new("Mediation")
         {

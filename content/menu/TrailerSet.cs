@@ -16,7 +16,7 @@ public class TrailerSet : Behaviour
     Task[] all;
 
     /// <summary>The first shot can begin.</summary>
-    public bool IsReady => place is not null && notice is { ActiveInScene: false };
+    public bool IsReady => place is not null && notice is { ActiveInScene: false } && Mirthwell.ConsentDesk.Answer != Mirthwell.ConsentAnswer.Unasked;
 
     public SceneObject Notice() => notice = new("Notice")
     {

@@ -1,0 +1,51 @@
+namespace HollowHunt.Tests;
+
+public class AdBoardTests : SceneTest
+{
+    static AdUnit Load(AdFormat format)
+    {
+        AdUnit unit = new("test", format);
+        unit.Load();
+        Run(.2f);
+        return unit;
+    }
+
+    static bool Reads(string text) => Scenes.FindAll<Label>().Any(label => label.Text == text);
+
+    [Theory]
+    [InlineData(AdBoard.Reward - 2, false)]
+    [InlineData(AdBoard.Reward + .5f, true)]
+    public void An_ad_rewards_those_who_stay_until_its_end(float seconds, bool rewarded)
+    {
+        Add(new SceneObject("Ads") { new AdBoard() });
+        var unit = Load(AdFormat.Rewarded);
+        bool given = false;
+        unit.Rewarded += () => given = true;
+
+        unit.Show();
+        Assert.Equal(0, Time.Scale);
+        Run(seconds);
+        Assert.True(Reads("Advertisement"));
+        Devices.Press(KeyCode.Return); // the cross is chosen already
+        Run(1.5f);
+
+        Assert.False(unit.IsShown);
+        Assert.False(Reads("Advertisement"));
+        Assert.Equal((rewarded, 1f), (given, Time.Scale));
+    }
+
+    [Fact]
+    public void A_banner_is_seen_as_long_as_its_place_is_open()
+    {
+        Add(new SceneObject("Ads") { new AdBoard() });
+        var unit = Load(AdFormat.Banner);
+        bool IsSeen() => Advertisers.All.Any(who => Reads(who.Name));
+
+        unit.Show();
+        Run(.1f);
+        Assert.True(IsSeen());
+        unit.Hide();
+        Run(.1f);
+        Assert.False(IsSeen());
+    }
+}
