@@ -9,16 +9,30 @@ sealed class Drawing : Room
 {
     public override void Measure()
     {
+        var (first, frame, bytes) = Run("Showroom");
+        Measure("from start to the first picture", 2, "s", () => first);
+        Measure("a corridor with three monsters at 1280 x 720, drawn by the processor", 33, "ms", () => frame);
+        Measure("the same, allocated in a frame", 0, "bytes", () => bytes);
+
+        foreach (var map in Gazetteer.Maps)
+        {
+            // the menu looks at a place from where most of it can be seen
+            var (from, to) = map.Backdrop;
+            var turn = Quaternion.Look(to - from).Angles;
+            double wide = Run(map.Name, "--from", string.Create(CultureInfo.InvariantCulture, $"{from.X} {from.Y} {from.Z} {turn.Y} {turn.X}")).Frame;
+            Measure($"{map.Name} from where most of it is seen", 33, "ms", () => wide);
+        }
+    }
+
+    static (double First, double Frame, double Bytes) Run(string scene, params string[] more)
+    {
         using var program = Process.Start(new ProcessStartInfo("xvfb-run",
-            ["-a", "-s", "-screen 0 1280x720x24", "dotnet", Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll"), "--scene", "Showroom", "--measure", "--after", "3"]) { RedirectStandardOutput = true });
+            ["-a", "-s", "-screen 0 1280x720x24", "dotnet", Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll"), "--scene", scene, "--measure", "--after", "3", .. more]) { RedirectStandardOutput = true });
         string said = program.StandardOutput.ReadToEnd();
         program.WaitForExit();
 
         // what was not said took for ever
         double Told(string pattern) => Regex.Match(said, pattern) is { Success: true } match ? double.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture) : double.PositiveInfinity;
-        double first = Told(@"after ([\d.]+) s"), frame = Told(@"takes ([\d.]+) ms"), bytes = Told(@"and (\d+) bytes");
-        Measure("from start to the first picture", 2, "s", () => first);
-        Measure("a corridor with three monsters at 1280 x 720, drawn by the processor", 33, "ms", () => frame);
-        Measure("the same, allocated in a frame", 0, "bytes", () => bytes);
+        return (Told(@"after ([\d.]+) s"), Told(@"takes ([\d.]+) ms"), Told(@"and (\d+) bytes"));
     }
 }
