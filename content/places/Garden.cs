@@ -19,7 +19,8 @@ public static class Garden
 
     static Sculpture Mourner()
     {
-        Sculpture body = new() { Corners = 5000, Levels = 1 };
+        // nobody looks at stone as closely as at a face
+        Sculpture body = new() { Scale = 2.5f, Corners = 5000, Levels = 1 };
         Clay stone = new(new(.9f, .9f, .88f)) { Blend = .06f, Relief = .012f, Grain = new(.05f, .5f, .05f), Folds = .8f }, smooth = stone with { Relief = 0, Blend = .03f };
         body.Add(stone, Cone(new(0, 0, 0), new(0, 1, .02f), .34f, .19f, .05f), Limb(new(0, .95f, .02f), new(0, 1.32f, 0), .19f, .17f).Wide(1.25f));
         body.BothSides(side =>
