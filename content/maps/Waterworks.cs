@@ -46,13 +46,13 @@ public static class Waterworks
         +  +        +  +           +  +        +  +  +     +  +rr+rr+     +
         |f rg  gO g rf rg  gO g  g rf rg  gO g rf |k*|p  p rq^ q  q rp  pP|
         +  +        +  +           +  +        +  +  +     +        +     +
-        |f rg  g  gvrf rg  g  gv g rf rgv g  g rf |k |p  p rq^ q  q rp  p |
+        |f rg  g  gvrf rg  g  gv g rf rgv g  g rf |kl|p  p rq^ q  q rp  p |
         +  +rr+rr+  +  +rr+rr+  +rr+  +  +rr+rr+  +  +     +        +     +
         |f  f  f  f  f* f  f  f* f  f  f  f* f  f dk |pP p rq  qM q rpL p |
         +--+--+--+DD+--+--+--+--+--+--+DD+--+--+--+  +     +        +     +
         |w  w  w  w  w* w  w* w  w  w  w  w  w* w dk*|p  p rq  q  qvrp  p |
         +  +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+  +  +     +        +     +
-        |w* b< b< b  b  b  b  b  b  b  b  b  b uw |k |p  p uq  q  qvrp  pP|
+        |w* b< b< b  b  b  b  b  b  b  b  b  b uw |kl|p  p uq  q  qvrp  pP|
         +  +                                   +  +  +     +rr+uu+  +     +
         |w rb  bi b  bi b  bi b  bi b  bi b  b rw |k DpP pL p  p  p  p  p |
         +  +                                   +  +  +                    +
@@ -83,7 +83,7 @@ public static class Waterworks
             ['L'] = at => at.HangingLamp(4.6f, 1.6f, Lamps.Sick, 16, 20),
             ['i'] = Column, ['P'] = at => at.Pump(paint, 6.2f), ['M'] = at => at.Pump(paint, 9),
             ['O'] = at => at.Valve(paint), ['T'] = at => at.Tank(paint), ['r'] = at => at.Drum(Stuffs.RedRust, at.Luck() < .4f),
-            ['c'] = at => at.Crates(), ['h'] = at => at.Shelf(1.88f), ['d'] = at => at.Desk(1.88f),
+            ['c'] = at => at.Crates(), ['h'] = at => at.Shelf(1.88f), ['d'] = at => at.Desk(1.88f), ['l'] = at => at.Lockers(paint, 1.88f),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
         },
     };

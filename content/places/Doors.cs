@@ -67,7 +67,7 @@ public static class Doors
             MeshBuilder board = new();
             board.Box(new(width / 2, height / 2 + Gap, 0), new(width, height, Thick * .5f));
             foreach (float x in (float[])[frame / 2, width - frame / 2]) board.Box(new(x, height / 2 + Gap, 0), new(frame, height, Thick));
-            foreach (float y in (float[])[frame, split, height - frame / 2]) board.Box(new(width / 2, y + Gap, 0), new(width - frame * 2, y == frame ? frame * 2 : frame, Thick));
+            foreach (float y in (float[])[frame, split, height - frame / 2]) board.Box(new(width / 2, y + Gap, 0), new(width - frame, y == frame ? frame * 2 : frame, Thick - .004f));
             return boards[(width, height)] = board.Build("Door");
         }
     }

@@ -41,13 +41,14 @@ public static class Furniture
         return at;
     }
 
-    /// <summary>A desk with its lamp still on and papers that nobody will read.</summary>
+    /// <summary>A desk with its lamp still on and papers that nobody will read. Below it there is room for one.</summary>
     public static Site Desk(this Site at, float wall, bool lit = true)
     {
         at = at.At(0, 0, -wall + .45f);
         at.Table(Stuffs.Oak, 1.6f, .8f).Box(Stuffs.Oak, new(.5f, .36f, 0), new(.45f, .7f, .7f));
         for (int i = 0; i < 5; i++) at.At(at.Luck(-.6f, .5f, i), .755f + i * .002f, at.Luck(-.2f, .25f, i + 9)).Turned(at.Luck(-60, 60, i + 30)).Box(Stuffs.Paper, default, new(.21f, .004f, .3f));
         at.At(.1f, 0, .75f).Turned(at.Luck(130, 230)).Chair(Stuffs.Oak);
+        at.At(-.25f, 0, .65f).Hideout(new(0, .5f, -.6f));
         if (!lit) return at;
 
         at.Tube(Stuffs.Iron, new(-.55f, .75f, -.2f), new(-.55f, 1.1f, -.2f), .012f, sides: 5).Tube(Stuffs.Iron, new(-.55f, .75f, -.2f), new(-.55f, .77f, -.2f), .09f)

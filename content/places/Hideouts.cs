@@ -8,10 +8,11 @@ public static class Hideouts
 {
     /// <summary>One can get in here; the spot is on the floor before it, with the back to it.</summary>
     /// <param name="eyes">Where the one inside looks out.</param>
-    /// <param name="view">What is before the eyes then.</param>
+    /// <param name="view">What is close before the eyes then, if anything.</param>
     /// <param name="sideways">Degrees to either side.</param>
-    public static Site Hideout(this Site at, Vector3 eyes, SceneObject view, float sideways = 38)
+    public static Site Hideout(this Site at, Vector3 eyes, SceneObject view = null, float sideways = 38)
     {
+        view ??= new("Nothing");
         SceneObject look = new("Look"), pivot = new("Pivot") { Position = eyes - new Vector3(0, Usable.High, 0), Parts = [look] };
         view.Transform.LocalPosition = pivot.Transform.LocalPosition;
         view.Active = false;

@@ -1,0 +1,104 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Finding and using things, whatever they are.</summary>
+public class DeviceTests : SceneTest
+{
+    readonly usingDevicesSystem finder = new() { canUseDevices = true, tagsForDevices = ["device"], holdInteractionButtonEnabled = true, layer = 1, raycastDistance = 5 };
+    SceneObject character;
+
+    void Begin(params SceneObject[] things)
+    {
+        var all = KitCharacter.Make("Player", false, finder, new Body { IsKinematic = true }, new CapsuleCollider { Height = 1.8f, Radius = .3f, Center = new(0, .9f, 0) });
+        character = all.Transform.Children[0].SceneObject;
+        character.Add(new SceneObject("Reach") { Position = new(0, 1, 0), Layer = GameLayers.Reach, Parts = [finder.reach = new SphereCollider { Radius = 3, IsTrigger = true }] });
+        finder.playerControllerManager = character.Get<playerController>();
+        foreach (var thing in things) Add(thing);
+        Add(all);
+        Run(.2f);
+    }
+
+    static SceneObject Thing(string name, Vector3 at, deviceStringAction settings = null, electronicDevice device = null) => new(name)
+    {
+        Position = at, Tag = "device", Layer = GameLayers.Usable,
+        Parts = [new BoxCollider { IsTrigger = true, Size = new(.4f, 2, .4f) }, settings ?? new deviceStringAction { deviceAction = "Use", showIcon = true }, device ?? new electronicDevice { useOnlyForTrigger = true }],
+    };
+
+    static bool IsUsed(SceneObject thing) => thing.Get<electronicDevice>().usingDevice;
+
+    [Fact]
+    public void The_nearest_thing_is_used_unless_something_forbids_it()
+    {
+        SceneObject near = Thing("Near", new(0, 0, 1), new() { deviceAction = "Use", checkIfObstacleBetweenDeviceAndPlayer = true }), far = Thing("Far", new(0, 0, -2));
+        Begin(near, far);
+        Assert.Equal(near, finder.objectToUse);
+
+        // what is too far, out of reach or behind a wall can't be used
+        (finder.useMinDistanceToUseDevices, finder.minDistanceToUseDevices) = (true, .9f);
+        Run(.1f);
+        Assert.Null(finder.objectToUse);
+        finder.minDistanceToUseDevices = 4;
+        finder.ignoreCheckIfObstacleBetweenDeviceAndPlayer = false;
+        var wall = Add(new("Wall") { Position = new(0, 1, .6f), Parts = [new BoxCollider { Size = new(3, 3, .1f) }] });
+        Run(.1f);
+        Assert.Null(finder.objectToUse);
+        wall.Destroy();
+        near.Destroy();
+        Run(.1f);
+        Assert.Equal(far, finder.objectToUse);
+
+        finder.setUseDeviceButtonEnabledStateByCounter(true);
+        finder.setUseDeviceButtonEnabledStateByCounter(true);
+        finder.setUseDeviceButtonEnabledStateByCounter(false);
+        finder.inputActivateDevice();
+        Assert.False(IsUsed(far));
+        finder.setUseDeviceButtonEnabledStateByCounter(false);
+        finder.inputActivateDevice();
+        Assert.True(IsUsed(far));
+        far.Transform.Position = new(0, 0, -9);
+        Run(.1f);
+        Assert.False(finder.anyDeviceDetected());
+    }
+
+    [Theory, InlineData(1.5f, false), InlineData(2.2f, true)]
+    public void What_takes_a_held_button_is_used_once_and_only_after_its_time(float held, bool used)
+    {
+        int uses = 0;
+        var thing = Thing("Lever", new(0, 0, 1), new() { deviceAction = "Pull", useHoldInteractionButton = true, holdInteractionButtonDuration = 2 });
+        Begin(thing);
+        thing.Get<electronicDevice>().functionToUseDevice.AddListener(() => uses++);
+        finder.inputActivateDevice();
+        Run(held);
+        finder.inputReleaseToPickObjectsAround();
+        Run(1);
+        Assert.Equal(used ? 1 : 0, uses);
+    }
+
+    /// <summary>A device can wait for the button, move the camera, or work while somebody is near.</summary>
+    [Theory]
+    [InlineData(true, false, false, "enter -, use on, use off, leave -")]
+    [InlineData(false, true, false, "enter -, use on, use off, leave -")]
+    [InlineData(false, false, false, "enter on, use -, use -, leave -")]
+    [InlineData(true, false, true, "enter -, use on, use free, leave -")]
+    public void Devices_begin_and_end_their_use_as_they_are_set(bool onlyTrigger, bool moves, bool free, string expected)
+    {
+        string told = "-";
+        List<string> story = [];
+        electronicDevice device = new() { useOnlyForTrigger = onlyTrigger, useMoveCameraToDevice = moves, useFreeInteraction = free, useFreeInteractionEvent = free };
+        Add(new("Device") { device });
+        device.functionToUseDevice.AddListener(() => told = device.usingDevice ? "on" : "off");
+        device.freeInteractionEvent.AddListener(() => told = "free");
+        var user = Add(new("Player") { Tag = "Player", Parts = [new BoxCollider()] });
+        Run(.1f);
+        Tell("enter", () => device.checkTriggerInfo(user.Get<Collider>(), true));
+        for (int i = 0; i < 2; i++) Tell("use", device.activateDevice);
+        Tell("leave", () => device.checkTriggerInfo(user.Get<Collider>(), false));
+        Assert.Equal(expected, string.Join(", ", story));
+
+        void Tell(string what, Action act)
+        {
+            told = "-";
+            act();
+            story.Add($"{what} {told}");
+        }
+    }
+}
