@@ -247,4 +247,102 @@ public class ActionTests : SceneTest
         action.disableAction();
         AssertStory("inside, outside");
     }
+
+    [Theory]
+    [InlineData(2, 1.4f)]
+    [InlineData(0, 3)]
+    public void A_slide_ends_before_a_wall(float wall, float expected)
+    {
+        if (wall > 0) Add(new("Wall") { Position = new(0, 1, wall + .5f), Parts = [new BoxCollider { Size = new(6, 2, 1) }] });
+        Offer("Slide", info =>
+        {
+            (info.movePlayerOnDirection, info.movePlayerDirection, info.movePlayerOnDirectionSpeed) = (true, new(0, 0, 1), 4);
+            (info.movePlayerOnDirectionRaycastDistance, info.movePlayerOnDirectionLayermask, info.useActionName) = (3, GameLayers.Ground, false);
+        });
+        Run(1.5f);
+        Assert.InRange(who.Transform.Position.Z, expected - .1f, expected + .1f);
+    }
+
+    [Fact]
+    public void A_thing_is_taken_in_hand_and_put_back()
+    {
+        var (shelf, grip) = (Add(new("Shelf") { Position = new(1, 1, 1) }), new SceneObject("Grip") { Position = new(.02f, .05f, 0) });
+        SceneObject cup = new("Cup") { Position = new(0, .1f, 0) };
+        shelf.Add(cup);
+        var hand = who.animator.GetBone(Bone.RightHand);
+        hand.SceneObject.Add(grip);
+        Offer("Drink", info =>
+        {
+            (info.setObjectParent, info.objectToSetParent, info.boneParent, info.bonePositionReference) = (true, cup.Transform, Bone.RightHand, grip.Transform);
+            (info.setObjectParentSpeed, info.animationDuration) = (2, 3);
+        });
+        RunUntil(() => cup.Transform.Parent == hand, 1);
+        RunUntil(() => Vector3.Distance(cup.Transform.LocalPosition, grip.Transform.LocalPosition) < .05f, 2);
+        RunUntil(() => cup.Transform.Parent == shelf.Transform, 2);
+        Assert.Equal(new(0, .1f, 0), cup.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void Poison_kills_at_its_time_though_the_drink_is_over()
+    {
+        var life = (health)who.healthManager;
+        Offer("Drink", info =>
+        {
+            (info.animationDuration, info.killCharacter, info.delayToKillCharacter) = (.4f, true, 1);
+            (info.removeHealthAmountOnAction, info.healthAmountToRemove) = (true, 20);
+        });
+        Run(.8f);
+        Assert.Equal((false, false, 80), (who.actionActive, life.dead, life.healthAmount));
+        Run(.4f);
+        Assert.True(life.dead);
+    }
+
+    [Fact]
+    public void Named_keys_rest_meanwhile_and_only_those_that_worked_come_back()
+    {
+        var input = who.playerInput;
+        string[] groups = [.. input.multiAxesList.Take(2).Select(g => g.axesName)];
+        player.inputToPauseOnActionIfoList = [.. groups.Select(g => new playerActionSystem.inputToPauseOnActionIfo { inputName = g })];
+        input.setPlayerInputMultiAxesState(false, groups[1]);
+        bool[] Work() => [.. groups.Select(input.getPlayerInputMultiAxesState)];
+        Offer("First");
+        Assert.Equal([false, false], Work());
+        Offer("Second", null, a => a.canStopPreviousAction = true);
+        Run(3);
+        AssertStory("First, Second, Second ends");
+        Assert.Equal([true, false], Work());
+    }
+
+    [Fact]
+    public void A_character_of_the_AI_walks_to_the_place_and_afterwards_goes_on()
+    {
+        Hunter.AddGround();
+        Add(new("Factions") { Factions.Make() });
+        AIWayPointPatrol route = new();
+        Add(new("Route") { route });
+        route.addNewPatrol();
+        route.addNewWayPoint(0);
+        route.patrolList[0].wayPoints[0].Position = new(20, 0, 20);
+        var monster = AiTemplate.Make(Neighbour.Creature);
+        monster.Transform.Children[0].Position = new(10, 0, 10);
+        Add(monster);
+        monster.Get<addPatrolSystemToAI>().assignAIWaypointPatrol();
+        Run(1);
+        var (legs, desk) = (monster.GetBelow<AINavMesh>(), Add(new("Desk") { Position = new(10, 0, 5) }));
+        Vector3 began = default;
+        var action = Make("Write", info =>
+        {
+            (info.usePlayerWalkTarget, info.playerWalkTarget) = (true, desk.Transform);
+            (info.pauseAIOnActionStart, info.resumeAIOnActionEnd, info.useEventInfoList, info.eventInfoList) = (true, true, true, [new()]);
+            info.eventInfoList[0].eventToUse.AddListener(() => began = legs.Transform.Position);
+        });
+        action.setPlayerActionActive(legs.SceneObject);
+        RunUntil(() => began != default, 12);
+        Assert.InRange(Vector3.Distance(began, desk.Transform.Position), 0, .6f);
+        var at = legs.Transform.Position;
+        Run(.7f);
+        Assert.InRange(Vector3.Distance(at, legs.Transform.Position), 0, .3f);
+        RunUntil(() => Vector3.Distance(legs.Transform.Position, at) > 4, 12);
+        AssertStory("Write, Write ends");
+    }
 }

@@ -53,6 +53,7 @@ public partial class playerActionSystem
             StartNavigation(info, goal);
             LeaveStrafeMode();
             bool? avoids = null;
+            int rests = 0;
             do
             {
                 yield return Wait.Seconds(LookAgain);
@@ -60,8 +61,10 @@ public partial class playerActionSystem
                 if (info.activateDynamicObstacleDetection && far != avoids) AvoidOthers(far);
                 avoids = far;
                 currentWalkDirection = usingAINavmesh ? mainAINavmesh.currentMovementDirection : mainPlayerNavMeshSystem?.currentMovementDirection ?? default;
+                rests = currentWalkDirection == default ? rests + 1 : 0;
             }
-            while (usingAINavmesh ? mainAINavmesh.followingTarget : mainPlayerNavMeshSystem is { followingTarget: true });
+            // who stands still twice has come as near as there is a way
+            while (IsOnItsWay && rests < 2);
             if (!info.pauseStrafeState) ReturnToStrafeMode();
             StopNavigation();
             if (usingAINavmesh) PauseNavigation();
@@ -80,6 +83,8 @@ public partial class playerActionSystem
         if (endsAction) End();
         else activateAnimation();
     }
+
+    bool IsOnItsWay => usingAINavmesh ? mainAINavmesh.followingTarget : mainPlayerNavMeshSystem is { followingTarget: true };
 
     void StartNavigation(actionSystem.actionInfo info, Transform goal)
     {
