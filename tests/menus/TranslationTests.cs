@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Qorvel.Localization;
 
@@ -21,6 +22,16 @@ public class TranslationTests : SceneTest
         return [.. Scenes.FindAll<Label>(inactiveToo: true).Where(l => !l.IsPlain).Select(l => l.Text), .. Scenes.FindAll<DropDown>(inactiveToo: true).SelectMany(d => d.Options)];
     }
 
+    /// <summary>What the sources hand to pieces of the interface, because some screens come only now and then.</summary>
+    static IEnumerable<string> Written([CallerFilePath] string here = "")
+    {
+        string content = Path.Combine(here, "../../../content");
+        return from folder in new[] { "hunt", "menu", "options", "interface", "characters" }
+               from file in Directory.GetFiles(Path.Combine(content, folder), "*.cs")
+               from Match text in Regex.Matches(File.ReadAllText(file), "(?:Words|Title|Heading|Text|Button|LinkTo|Row|KeyHint)\\(\"([^\"]*)\"")
+               select text.Groups[1].Value;
+    }
+
     static Dictionary<string, string> TableOf(string language)
     {
         localizationFileLoader table = new();
@@ -34,7 +45,7 @@ public class TranslationTests : SceneTest
     {
         string[] texts =
         [
-            .. TextsOf(MenuScene.Recipe), .. TextsOf(HuntScene.Of(Waterworks.Map)), .. TextsOf(LoadingScreen.Recipe), .. LoadingScreen.Advice,
+            .. Written(), .. TextsOf(MenuScene.Recipe), .. TextsOf(HuntScene.Of(Waterworks.Map)), .. TextsOf(LoadingScreen.Recipe), .. LoadingScreen.Advice,
             .. Catalogue.Monsters.SelectMany(m => new[] { m.monsterName, m.description, m.rareType.ToString().ToUpperInvariant() }), .. Catalogue.Maps.SelectMany(m => new[] { m.mapName, m.description }),
             .. Advertisers.All.SelectMany(a => new[] { a.Name, a.Promise }), "Advertisement", "Stay until the end for your reward.", "Best heard through headphones, with the lights off.",
             "May we keep a diary?", "We would note what happens, in a file on this computer.", "It stays here. Nobody else gets to read it.", "Keep a diary", "No diary",
