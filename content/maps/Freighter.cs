@@ -39,7 +39,7 @@ public static class Freighter
         cabin = new() { Floor = lino, Walls = cream, Ceiling = cream, Wainscot = mahogany, WainscotHeight = 1, Height = 2.7f, Underfoot = Ground.Wood },
         deck = new() { Floor = plates, Walls = grey, Height = 1.25f, Underfoot = Ground.Metal };
 
-    static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.2f, 0, 2.05f), ['D'] = new(2, 0, 2.2f), ['w'] = new(1.5f, 1.1f, 2.1f, 2) };
+    static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.2f, 0, 2.05f) { Leaf = grey }, ['D'] = new(2, 0, 2.2f), ['w'] = new(1.5f, 1.1f, 2.1f, 2) };
 
     static readonly Dictionary<char, Action<Site>> borders = new() { ['r'] = at => at.Railing(Stuffs.Steel, 3), ['h'] = at => at.Coaming(grey, 3) };
 

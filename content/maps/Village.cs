@@ -93,7 +93,7 @@ public static class Village
             ['C'] = empty, ['E'] = empty, ['J'] = empty,
             ['s'] = open, ['u'] = open with { Level = Hill }, ['r'] = open with { Floor = ice, Level = Stream, Height = 4.4f, Underfoot = Ground.Tiles }, ['K'] = church, ['T'] = church with { Height = 3.4f },
         },
-        Openings = new() { ['d'] = new(1.2f, 0, 2.1f), ['D'] = new(2, 0, 2.7f), ['w'] = new(1.3f, .95f, 2.05f, 2), ['W'] = new(1, 2, 5.4f, 2) },
+        Openings = new() { ['d'] = new(1.2f, 0, 2.1f) { Leaf = Stuffs.Oak }, ['D'] = new(2, 0, 2.7f), ['w'] = new(1.3f, .95f, 2.05f, 2), ['W'] = new(1, 2, 5.4f, 2) },
         Borders = new() { ['g'] = at => at.Fence(timber, snow, 4), ['f'] = at => at.StoneWall(rock, snow, 4) },
         Things = new()
         {

@@ -42,7 +42,7 @@ public static class WeavingMill
 
     static readonly Dictionary<char, Opening> openings = new()
     {
-        ['d'] = new(1.3f, 0, 2.15f), ['D'] = new(2.6f, 0, 2.6f), ['P'] = new(2.6f, 0, Storey + 2.6f), ['w'] = new(1.8f, 1, 2.9f, 3), ['W'] = new(2.2f, 1.3f, 8, 4), ['V'] = new(2.2f, 1.3f, 8, 4),
+        ['d'] = new(1.3f, 0, 2.15f) { Leaf = Stuffs.Oak }, ['D'] = new(2.6f, 0, 2.6f), ['P'] = new(2.6f, 0, Storey + 2.6f), ['w'] = new(1.8f, 1, 2.9f, 3), ['W'] = new(2.2f, 1.3f, 8, 4), ['V'] = new(2.2f, 1.3f, 8, 4),
     };
 
     static readonly Dictionary<char, Action<Site>> things = new()

@@ -5,7 +5,7 @@ public class ChaseThroughDoorsTests : SceneTest
 {
     const float Seconds = 90, Longest = 12, Near = 3.5f, Step = .2f;
 
-    [Theory, InlineData("After the Bell"), InlineData("Low Water")]
+    [Theory, InlineData("After the Bell"), InlineData("Low Water"), InlineData("Dead Freight")]
     public void No_hunter_gets_stuck_at_doors_that_are_shut_before_it(string name)
     {
         var hunters = HuntOnMapsTests.Enter(name);

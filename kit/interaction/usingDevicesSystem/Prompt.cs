@@ -38,7 +38,7 @@ public partial class usingDevicesSystem
     [RunTime] public iconButtonInfo currentIconButtonInfo;
     [RunTime] public string currentDeviceActionText = "", currenDeviceActionName = "";
 
-    bool usingNewTouchButtonRawImageIcon;
+    bool usingNewTouchButtonRawImageIcon, keysOfGamepad;
     Routine showObjectMessageCoroutine;
 
     public string getCurrentDeviceActionText() => currentDeviceActionText;
@@ -63,6 +63,7 @@ public partial class usingDevicesSystem
     {
         if (keyText == null) return;
 
+        keysOfGamepad = playerInput is { lastButtonPressedOnGamepad: true };
         var layout = currentIconButtonInfo;
         bool touch = playerInput != null && playerInput.isUsingTouchControls(), several = layout is { useMultipleInteractionInfo: true };
         bool severalIcons = layout is { useMultipleTouchButtonIcon: true };
@@ -77,13 +78,13 @@ public partial class usingDevicesSystem
 
         if (!several)
         {
-            key.Text = state ? start + playerInput?.getButtonKey(useDevicesActionName) + end : "";
+            key.Text = state ? start + KeyOf(useDevicesActionName) + end : "";
             return;
         }
         for (int i = 0; i < layout.keyTextList.Count; i++)
         {
             string action = state && deviceStringManager?.multipleInteractionNameList is { } names && i < names.Count ? getInteractionActionName(names[i]) : "";
-            layout.keyTextList[i].Text = action == "" ? "" : start + playerInput?.getButtonKey(action) + end;
+            layout.keyTextList[i].Text = action == "" ? "" : start + KeyOf(action) + end;
         }
     }
 
@@ -204,6 +205,8 @@ public partial class usingDevicesSystem
         foreach (var layout in iconButtonInfoList)
             if (layout.Name != name) Show(layout.iconButtonPanel, false);
     }
+
+    string KeyOf(string action) => playerInput == null ? "" : inputManager.Readable(playerInput.getButtonKey(action));
 
     static string Say(string text) => !string.IsNullOrEmpty(text) && gameLanguageSelector.isCheckLanguageActive() ? interactionObjectsLocalizationManager.GetLocalizedValue(text) : text;
 

@@ -65,6 +65,8 @@ public partial class usingDevicesSystem
     void PlacePrompt()
     {
         if (!showUseDeviceIconEnabled) return;
+        // the player has taken up another device
+        if (playerInput != null && playerInput.lastButtonPressedOnGamepad != keysOfGamepad) setKeyText(true);
         if (currentDeviceInfo is not { } device)
         {
             enableOrDisableIconButton(false);
