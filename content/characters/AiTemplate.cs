@@ -28,7 +28,7 @@ public static class AiTemplate
         foreach (Component part in (Component[])[agent, legs, patrol, new Leaping { legs = legs }]) character.Add(part);
         character.Get<playerComponentsManager>().mainAIPatrolSystem = patrol;
 
-        var mind = Senses.Give(character, height);
+        var mind = Senses.Give(character, height, creature.Temper);
         mind.AIPatrolManager = patrol;
         legs.rayCastPosition = mind.rayCastPosition;
         legs.eventToPauseAI.Add(mind.pauseAction, true);

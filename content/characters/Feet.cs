@@ -6,6 +6,9 @@ namespace HollowHunt;
 /// <summary>Feet that are heard: by the player, and by those who hunt him.</summary>
 public static class Feet
 {
+    /// <summary>Metres to which the best ears hear somebody run.</summary>
+    const float Loud = 22;
+
     // feet meet nothing but the ground
     static Feet()
     {
@@ -25,8 +28,8 @@ public static class Feet
             useFootStepStateList = true, currentFootStepStateName = "Walking",
             footStepStateList =
             [
-                heavy ? State("Walking", .75f, 1) : State("Walking", .35f, .5f), State("Running", .75f, 1, noise: 9), State("Crouching", .08f, .14f), State("Run Crouching", .2f, .3f, noise: 3),
-                State("Jumping", .4f, .6f, noise: 4), State("Air Landing", .9f, 1.1f, noise: 9),
+                heavy ? State("Walking", .75f, 1) : State("Walking", .35f, .5f), State("Running", .75f, 1, noise: Loud), State("Crouching", .08f, .14f), State("Run Crouching", .2f, .3f, noise: 3),
+                State("Jumping", .4f, .6f, noise: 4), State("Air Landing", .9f, 1.1f, noise: Loud),
             ],
         };
         (steps.leftFoot, steps.leftFootStep, steps.leftFootCollider) = Foot(Bone.LeftToes, footStep.footType.left);

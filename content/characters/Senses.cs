@@ -6,36 +6,33 @@ namespace HollowHunt;
 /// <summary>What a hunter notices, and how long it takes to be sure.</summary>
 public static class Senses
 {
-    /// <summary>Metres to which it notices what it faces at once, and to which it sees anything.</summary>
-    const float Near = 13, Far = 28;
-
     /// <summary>Hunters see past each other.</summary>
     const int sight = GameLayers.Ground | 1 << GameLayers.Characters;
 
     /// <summary>Gives a character of the AI its mind, with eyes at the height of its head.</summary>
-    public static findObjectivesSystem Give(SceneObject character, float height)
+    public static findObjectivesSystem Give(SceneObject character, float height, Temper temper)
     {
-        SphereCollider ball = new() { Radius = Near, IsTrigger = true, Center = new(0, height / 2, 0) };
+        SphereCollider ball = new() { Radius = temper.SureSight, IsTrigger = true, Center = new(0, height / 2, 0) };
         SceneObject around = new("Around") { Layer = GameLayers.Senses, Parts = [ball] };
         headTrackTarget gaze = new() { minDistanceToLook = 20 };
         SceneObject eyes = new("Eyes") { Position = new(0, height * .92f, 0), Parts = [new SceneObject("Gaze") { Position = new(0, 0, 9), Parts = [gaze] }] };
         AIViewTriggerSystem view = new() { onTriggerEnter = true, onTriggerExit = true };
-        SceneObject ahead = new("View") { Layer = GameLayers.Senses, Parts = [new BoxCollider { IsTrigger = true, Center = new(0, height / 2, Far / 2), Size = new(16, 5, Far) }, view] };
+        SceneObject ahead = new("View") { Layer = GameLayers.Senses, Parts = [new BoxCollider { IsTrigger = true, Center = new(0, height / 2, temper.Sight / 2), Size = new(16, 5, temper.Sight) }, view] };
 
         findObjectivesSystem mind = new()
         {
             rayCastPosition = eyes.Transform, fovTrigger = ball, mainAIViewTriggerSystem = view,
             layerToCheckTargets = 1 << GameLayers.Characters, layerMask = sight, layerToCheckRaycastToViewTarget = sight,
-            visionRange = 110, minDistanceToAdquireTarget = 2.2f, lookAtTargetSpeed = 6,
+            visionRange = temper.View, minDistanceToAdquireTarget = 2.2f, lookAtTargetSpeed = 6,
             timeToCheckSuspect = 1.4f, extraFieldOfViewRadiusOnSpot = 14,
-            layerToCheckNoises = GameLayers.Ground, raycastDistanceToCheckNoises = 4, timeToCheckNoise = 5,
+            layerToCheckNoises = GameLayers.Ground, raycastDistanceToCheckNoises = 4, timeToCheckNoise = 5, useMaxHearDistance = true, maxHearDistance = temper.Hearing,
             layerMaskToRaycastToWander = GameLayers.Ground,
             followPartnerOnTrigger = false, alertFactionOnSpotted = true, alertFactionRadius = 12,
             attackType = findObjectivesSystem.AIAttackType.closeCombat, minDistanceToCloseCombat = 1.6f, minDistanceToEnemyUsingCloseCombat = .2f,
             useEventToSendRemovedTarget = true,
         };
         view.mainFindObjectivesSystem = mind;
-        Tracker tracker = new() { mind = mind, ahead = gaze };
+        Tracker tracker = new() { mind = mind, ahead = gaze, patience = temper.Patience };
         mind.eventToSendRemovedTarget.Add(tracker.LookFor);
 
         characterFactionManager faction = new() { factionName = Factions.Monsters };

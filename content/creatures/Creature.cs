@@ -27,6 +27,7 @@ public sealed class Creature : DataAsset
     public Throat Voice { get; init; } = new();
     /// <summary>Metres between its head and the eyes of whoever it has caught: all of the face is seen.</summary>
     public float Nearness { get; init; } = .62f;
+    public Temper Temper { get; init; } = new();
 
     readonly Lock making = new();
     Mesh[] meshes;

@@ -11,6 +11,7 @@ public static class Hindsight
         Rarity = RareType.Epic,
         Stand = Clips.Idle, Walk = Prowls.Retreat, Chase = Prowls.Frenzy,
         Voice = new() { Pitch = 105, Rough = .3f, Breath = .7f, Seed = 2 },
+        Temper = new() { View = 330, Patience = 5, Prowl = .68f },
         Proportions = new() { Size = 1.03f, KneesBack = true, UpperArm = .4f, LowerArm = .42f, Palm = .115f, Fingers = .17f, Neck = .13f },
         Shape = body =>
         {

@@ -12,6 +12,7 @@ public static class Neighbour
         Proportions = new() { Size = 1.02f, Neck = .62f, Torso = .5f, ShoulderWidth = .33f, UpperArm = .3f, LowerArm = .29f },
         Stand = Clips.Loom, Walk = Prowls.Tiptoe, Chase = Prowls.Frenzy,
         Voice = new() { Pitch = 150, Rough = .2f, Breath = .6f, Length = 1.8f },
+        Temper = new() { Sight = 40, SureSight = 18, Hearing = 6, Patience = 4 },
         Shape = body =>
         {
             Clay skin = new(new(.74f, .6f, .52f)) { Blend = .03f, Spots = new(.62f, .4f, .36f, .4f), SpotSize = .05f, Wet = .35f };

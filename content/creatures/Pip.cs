@@ -11,6 +11,7 @@ public static class Pip
         Portrait = 1.2f,
         Stand = Clips.Idle, Walk = Prowls.Toddle, Chase = Prowls.Tumble,
         Voice = new() { Pitch = 340, Length = .8f, Rough = .2f, Wet = .5f }, Nearness = .92f,
+        Temper = new() { SureSight = 10, Hearing = 12, Patience = 3, Prowl = .85f },
         Proportions = new()
         {
             Size = 1.25f, LowerLeg = .24f, UpperLeg = .24f, HipWidth = .23f, Foot = .11f, Torso = .46f, Neck = .035f, Head = .4f,

@@ -15,6 +15,7 @@ public static class Tallow
         },
         Stand = Clips.Loom, Walk = Prowls.Stalk, Chase = Prowls.Frenzy,
         Voice = new() { Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f },
+        Temper = new() { Sight = 34, SureSight = 15, Patience = 7 },
         Shape = body =>
         {
             body.Hollows = new(.24f, .15f, .07f, .7f);

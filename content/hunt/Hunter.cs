@@ -11,6 +11,7 @@ public static class Hunter
         SceneObject towardsPrey = new("Towards prey");
         character.Add(new Manners { towardsPrey = towardsPrey.Transform });
         hunter.Add(towardsPrey);
+        character.Add(new Pursuit { creature = creature });
         hunter.Add(new MonsterInfo());
         Camera eye = new() { FieldOfView = 48, Near = .02f, Enabled = false };
         Light lamp = new() { Color = new(1, .86f, .7f), Intensity = .7f, Range = 2.4f, Enabled = false };
@@ -83,7 +84,13 @@ public class HunterVoice : Behaviour
         chases = now;
         throat.Sound = chases ? voice.Chase : voice.Idle;
         throat.Play();
-        if (!chases || Time.Now < nextCall) return;
+        if (chases) Call();
+    }
+
+    /// <summary>Lets everybody know that it has found somebody, though not again and again.</summary>
+    public void Call()
+    {
+        if (Time.Now < nextCall) return;
 
         nextCall = Time.Now + CallAgain;
         throat.PlayOnce(voice.Notice, 1.2f);

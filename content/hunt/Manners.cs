@@ -37,11 +37,17 @@ public class Manners : Behaviour
             nextBlow = Time.Now + StrikeAgain;
             body.activateCustomAction(Actions.Strike);
         }
-        else if (begins && distance > Afar && Time.Now > nextGreeting)
-        {
-            nextGreeting = Time.Now + GreetAgain;
-            greeting.facingDirectionPositionTransform = mind.targetToAttack.Transform;
-            body.activateCustomAction(Actions.Greet);
-        }
+        else if (begins && distance > Afar) Greet(mind.targetToAttack.Transform);
+    }
+
+    /// <summary>Turns to its prey and lets it know, unless it has done so not long ago.</summary>
+    public void Greet(Transform prey)
+    {
+        if (Time.Now < nextGreeting) return;
+
+        nextGreeting = Time.Now + GreetAgain;
+        greeting.facingDirectionPositionTransform = prey;
+        body.activateCustomAction(Actions.Greet);
+        Get<HunterVoice>()?.Call();
     }
 }

@@ -6,6 +6,9 @@ public sealed class Map(string name)
     /// <summary>Metres between two points of the way that hunters patrol.</summary>
     const float Patrol = 11;
 
+    /// <summary>Metres around the place where the player begins that the way leaves out.</summary>
+    const float Peace = 20;
+
     /// <summary>What a character takes in its stride.</summary>
     const float HighestStep = .27f;
 
@@ -38,16 +41,17 @@ public sealed class Map(string name)
         var sound = Task.Run(() => Bed.Prepare());
         Site site = new();
         Shape(site);
+        SceneObject[] built = [.. site.Finish()];
         List<SceneObject> all =
         [
             new("Air") { Air() },
             new("Ground") { new NavSurface { Walker = new() { Step = HighestStep }, BakedLayers = GameLayers.Built } },
             new("Roofs") { Position = new(0, Roof + 50, 0), Parts = [new NavZone { Size = new(400, 100, 400) }] },
             new("Sounds") { new SoundSource { Sound = Bed, Loop = true, PlayOnStart = true, Spatial = 0 }, new Surroundings { Echo = Echo, Seconds = EchoSeconds } },
-            View("Backdrop Camera", Backdrop), View("Card Camera", Card), Route(site),
+            View("Backdrop Camera", Backdrop), View("Card Camera", Card), Route(site, built.First(o => o.Name == "PlayerStart").Transform.LocalPosition),
         ];
         if (Moonlight > 0) all.Add(new("Moon") { Angles = new(Moon.X, Moon.Y, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(.62f, .76f, 1), Intensity = Moonlight, CastsShadows = true }] });
-        all.AddRange(site.Finish());
+        all.AddRange(built);
         sound.Wait();
         return all;
     }
@@ -60,11 +64,11 @@ public sealed class Map(string name)
     }
 
     /// <summary>The way round the whole place, and in a second group where the hunters start.</summary>
-    static SceneObject Route(Site site)
+    static SceneObject Route(Site site, Vector3 start)
     {
         List<Vector3> points = [];
         foreach (var place in site.Ways())
-            if (points.TrueForAll(p => Far(p, place) > Patrol)) points.Add(place);
+            if (Far(place, start) > Peace && points.TrueForAll(p => Far(p, place) > Patrol)) points.Add(place);
         // each time on to the nearest that is left
         for (int i = 1; i < points.Count; i++)
         {

@@ -4,11 +4,11 @@ namespace HollowHunt.Tests;
 /// <remarks>It knows only of those who are in sight or near enough to be heard.</remarks>
 public class Fugitive : Behaviour
 {
-    const float Heard = 12, Sees = 40, Runs = 6.2f, TurnSpeed = 420, Thinks = .4f;
+    const float Heard = 16, Sees = 40, TurnSpeed = 420, Thinks = .4f;
 
     public playerController player;
 
-    readonly NavPath way = new(), tried = new();
+    readonly NavPath way = new(), tried = new(), theirs = new();
     readonly List<Vector3> feared = [];
     List<Transform> places;
     Vector3 goal;
@@ -43,16 +43,19 @@ public class Fugitive : Behaviour
     {
         nextThought = Time.Now + Thinks;
         feared.Clear();
+        bool chased = false;
         foreach (var hunter in SpawnManager.Instance.monstersSpawned)
         {
             var there = hunter.Transform.Position;
             float far = Vector3.Distance(here, there);
-            if (far < Heard || far < Sees && !Physics.Line(here + Vector3.Up * 1.6f, there + Vector3.Up * 1.4f, out _, GameLayers.Ground)) feared.Add(there);
+            bool seen = far < Sees && !Physics.Line(here + Vector3.Up * 1.6f, there + Vector3.Up * 1.4f, out _, GameLayers.Ground);
+            if (far < Heard || seen) feared.Add(there);
+            chased |= seen || far < Heard / 2;
         }
-        flees = feared.Count > 0 || flees && way.Length > 1;
-        if (feared.Count == 0) return;
+        flees = chased || flees && way.Length > 1;
+        if (!chased) return;
 
-        float best = Safety(goal, here) + 6;
+        float best = Safety(goal, here) + 5;
         foreach (var place in places)
             if (Safety(place.Position, here) is var safe && safe > best) (best, goal) = (safe, place.Position);
     }
@@ -67,15 +70,22 @@ public class Fugitive : Behaviour
         for (int i = 1; i < tried.Count; i++)
         {
             float length = Vector3.Distance(tried[i - 1], tried[i]);
-            for (float at = 0; at < length; at += step)
+            for (float at = step / 2; at < length; at += step)
             {
                 var point = Vector3.Lerp(tried[i - 1], tried[i], at / length);
                 foreach (var hunter in feared)
-                    if (Vector3.Distance(point, hunter) < MathF.Min((gone + at) * .8f + 1.2f, Vector3.Distance(here, hunter) + gone + at - .5f)) return gone + at;
+                    if (CanCutOff(hunter, point, gone + at)) return gone + at;
             }
             gone += length;
         }
         return gone + feared.Min(hunter => Vector3.Distance(place, hunter));
+    }
+
+    /// <summary>Whether a hunter is there first. It runs a little slower; but through walls it only seems near.</summary>
+    bool CanCutOff(Vector3 hunter, Vector3 point, float myWay)
+    {
+        float mostWay = myWay * .85f + 1;
+        return Vector3.Distance(hunter, point) < mostWay && NavMesh.FindPath(hunter, point, NavMesh.AllAreas, theirs) && theirs.Length < mostWay;
     }
 
     static void Hold(KeyCode key, bool down)

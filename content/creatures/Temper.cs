@@ -1,0 +1,19 @@
+namespace HollowHunt;
+
+/// <summary>How one hunts: what it notices, how it comes, and when it gives up. How fast it runs stands in its chase.</summary>
+public sealed record Temper
+{
+    /// <summary>Metres to which it sees anything, and to which it is sure at once.</summary>
+    public float Sight { get; init; } = 28;
+    public float SureSight { get; init; } = 13;
+    /// <summary>Degrees, from one side to the other.</summary>
+    public float View { get; init; } = 110;
+    /// <summary>Metres to which it hears somebody run.</summary>
+    public float Hearing { get; init; } = 9;
+    /// <summary>Seconds for which it follows somebody out of its sight.</summary>
+    public float Patience { get; init; } = 6;
+    /// <summary>How it comes while it sees nobody: .5 is its walk, 1 its chase.</summary>
+    public float Prowl { get; init; } = .75f;
+    /// <summary>By how much of its pace it gets faster in each minute of a hunt.</summary>
+    public float Rage { get; init; } = .12f;
+}

@@ -1,0 +1,45 @@
+namespace HollowHunt;
+
+/// <summary>How one comes for its prey: it prowls until it sees somebody, then runs, and the longer the hunt lasts the faster.</summary>
+public class Pursuit : Behaviour
+{
+    /// <summary>Metres from its goal to which it hurries, and from which on it creeps.</summary>
+    const float Hurries = 50, Creeps = 20;
+
+    /// <summary>How it goes to look after a noise before it is sent out.</summary>
+    const float Curious = .6f;
+
+    public Creature creature;
+
+    playerController body;
+    AINavMesh legs;
+    AIPatrolSystem patrol;
+    findObjectivesSystem mind;
+    float pace, minutes;
+    bool wasSent;
+
+    protected override void OnStart()
+    {
+        (body, legs, patrol, mind) = (Get<playerController>(), Get<AINavMesh>(), Get<AIPatrolSystem>(), Get<findObjectivesSystem>());
+        pace = body.animSpeedMultiplier;
+    }
+
+    protected override void OnFrame()
+    {
+        if (mind.isAIPaused()) return;
+
+        bool sent = patrol.isPatrolPaused(), sees = mind.isOnSpotted();
+        if (sent && !wasSent && legs.getCurrentTarget() is { } prey) Get<Manners>().Greet(prey);
+        wasSent = sent;
+        if (sees || !sent && !mind.checkingNoiseActive) legs.disableCustomNavMeshSpeed();
+        else legs.enableCustomNavMeshSpeed(sent ? Prowl() : Curious);
+        if (!sent) return;
+
+        minutes += Time.FrameTime / 60;
+        body.animSpeedMultiplier = pace * (1 + creature.Temper.Rage * minutes);
+    }
+
+    float Prowl() => legs.getCurrentTarget() is { } goal
+        ? float.Lerp(creature.Temper.Prowl, 1, Maths.Share(Creeps, Hurries, Vector3.Distance(goal.Position, Transform.Position)))
+        : creature.Temper.Prowl;
+}
