@@ -17,11 +17,14 @@ abstract class Room
         Runs(value, WarmUpSeconds); // until the compiler has seen which code is hot
         var values = Runs(value, MeasuredSeconds);
         values.Sort();
-        double median = values[values.Count / 2];
+        Figure(what, values[values.Count / 2], limit, unit);
+    }
 
-        bool over = median > limit;
+    protected void Figure(string what, double value, double limit, string unit)
+    {
+        bool over = value > limit;
         AnyOver |= over;
-        Console.WriteLine($"{GetType().Name,-12} {what,-60} {median,10:0.###} {unit,-6} limit {limit,6} {(over ? "OVER" : "")}");
+        Console.WriteLine($"{GetType().Name,-12} {what,-60} {value,10:0.###} {unit,-6} limit {limit,6} {(over ? "OVER" : "")}");
     }
 
     static List<double> Runs(Func<double> value, double seconds)

@@ -27,11 +27,9 @@ public static class HuntScene
         yield return new("Game") { new gameManager { limitFps = true, charactersManager = players }, revival, new HuntMusic { player = controller } };
         yield return Languages.Make();
         yield return Controls.Manager();
-        yield return new("Sides")
-        {
-            Factions.Make(),
-            new factionSystemCustom { useDelayTargetPlayer = true, currentRelation = factionSystem.relationType.neutral, targetRelation = factionSystem.relationType.enemy },
-        };
+        factionSystemCustom sides = new() { useDelayTargetPlayer = true, currentRelation = factionSystem.relationType.neutral, targetRelation = factionSystem.relationType.enemy };
+        yield return new("Sides") { Factions.Make(), sides };
+        yield return Sanctuary.At(start.LocalPosition, sides);
         foreach (var part in place) yield return part;
         yield return player;
         foreach (var screen in HuntScreens.All(controller, scare)) yield return screen;

@@ -17,7 +17,10 @@ public class Revival : Behaviour
 
         foreach (var hunter in SpawnManager.Instance?.monstersSpawned ?? [])
             if (FarthestLair() is { } lair) hunter.Transform.Position = lair.Position;
-        Scenes.Find<factionSystemCustom>()?.DelayTargetPlayer(Peace);
+        if (Scenes.Find<factionSystemCustom>() is not { } sides) return;
+
+        sides.StopTargetPlayer();
+        sides.DelayTargetPlayer(Peace);
     }
 
     Transform FarthestLair() =>

@@ -1,0 +1,26 @@
+namespace HollowHunt;
+
+/// <summary>Where the player begins: until the hunt is on, those who wander go round it if they can.</summary>
+public class Sanctuary : Behaviour
+{
+    /// <summary>An area of its own on the ground, and how many times as long its ways seem.</summary>
+    const int Area = 3, Detour = 12;
+
+    const float Width = 36;
+
+    public factionSystemCustom sides;
+
+    /// <summary>Before the ground is made.</summary>
+    public static SceneObject At(Vector3 place, factionSystemCustom sides) =>
+        new("Sanctuary") { Position = place, Parts = [new NavZone { Size = new(Width, 5, Width), Area = Area }, new Sanctuary { sides = sides }] };
+
+    protected override void OnStart() => NavMesh.Map.SetCost(Area, Detour);
+
+    protected override void OnFrame()
+    {
+        if (!sides.isTargetPlayerActive) return;
+
+        NavMesh.Map.SetCost(Area, 1);
+        Enabled = false;
+    }
+}

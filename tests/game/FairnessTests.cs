@@ -1,0 +1,32 @@
+namespace HollowHunt.Tests;
+
+/// <summary>How long a hunt lasts. <c>bench/run Escapes</c> plays many of them in every place.</summary>
+public class FairnessTests : SceneTest
+{
+    const float Wandering = 30;
+
+    readonly SpawnManager spawner = new();
+
+    float Play(Map map, bool flees, float atMost)
+    {
+        Scenes.BuildList.AddRange(SceneList.All);
+        Add(new("Spawner") { spawner });
+        spawner.monsters = [.. Catalogue.Monsters.Take(4)];
+        Scenes.Load(HuntScene.NameOf(map));
+        Run(.5f);
+        var player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        Scenes.Find<StartOfHunt>().Begin();
+        if (flees) Add(new("Fugitive") { new Fugitive { player = player } });
+        RunUntil(player.isPlayerDead, Wandering + atMost);
+        return Scenes.Find<SurvivalObjective>().survivalTime - Wandering;
+    }
+
+    public static TheoryData<string> Names => [.. Gazetteer.Maps.Select(m => m.Name)];
+
+    [Theory, MemberData(nameof(Names))]
+    public void Whoever_stands_still_is_found_soon_but_not_at_once(string map) =>
+        Assert.InRange(Play(Gazetteer.Maps.First(m => m.Name == map), flees: false, 60), 5, 45);
+
+    [Fact]
+    public void Whoever_runs_well_lasts_longer_but_not_for_ever() => Assert.InRange(Play(WeavingMill.Map, flees: true, 480), 25, 480);
+}
