@@ -12,6 +12,7 @@ public class FairnessTests : SceneTest
         Scenes.BuildList.AddRange(SceneList.All);
         Add(new("Spawner") { spawner });
         spawner.monsters = [.. Catalogue.Monsters.Take(4)];
+        Chance.Seed(5);
         Scenes.Load(HuntScene.NameOf(map));
         Run(.5f);
         var player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
