@@ -97,6 +97,63 @@ public class CustomActionTests : SceneTest
     }
 
     [Theory]
+    [InlineData(0, false, "Wave")]
+    [InlineData(170, false, "")]
+    [InlineData(170, true, "Wave")]
+    public void A_place_starts_the_action_of_those_who_look_along_it_and_stops_it_when_they_leave(float angle, bool orOpposite, string expected)
+    {
+        Know("Wave").mainActionSystem = Make("Wave", 5);
+        customActionSystemTrigger start = new() { activateActionOnEnter = true, actionToActivateName = "wave", useMinAngleToActivateAction = true, minAngleToActivateAction = 30, checkOppositeAngle = orOpposite };
+        customActionSystemTrigger stop = new() { activateActionOnExit = true, stopActionActive = true, actionToActivateName = "Wave" };
+        Add(new("Place") { Angles = new(0, angle, 0), Parts = [start, stop] });
+        start.setPlayerOnEnter(who.SceneObject);
+        stop.setPlayerOnEnter(who.SceneObject);
+        Run(.3f);
+        AssertStory(expected);
+        Assert.Equal(expected != "", who.actionActive);
+        stop.setPlayerOnExit(who.SceneObject);
+        Assert.False(who.actionActive);
+    }
+
+    [Fact]
+    public void All_but_a_few_characters_are_told_to_do_the_same()
+    {
+        Know("Wave");
+        activateActionOnCharactersOnScene conductor = new()
+        {
+            characterActionInfoList = [new() { Name = "Wave" }, new() { Name = "Wave", activateAction = true, ignoreCharacters = true, tagsToIgnore = ["enemy"], useMaxDistance = true, maxDistance = 5 }],
+        };
+        Add(new("Conductor") { conductor });
+        conductor.activateActionOnCharacters("Wave");
+        Run(.5f);
+        conductor.characterActionInfoList[1].tagsToIgnore.Add("Player");
+        conductor.activateActionOnCharacters("Wave");
+        conductor.characterActionInfoList[1].tagsToIgnore.Clear();
+        conductor.Transform.Position = new(0, 0, 9);
+        conductor.activateActionOnCharacters("Wave");
+        AssertStory("Wave");
+    }
+
+    [Fact]
+    public void The_same_again_begins_anew_only_by_force_and_not_in_the_air()
+    {
+        Know("Sleep").mainActionSystem = Make("Sleep", .6f);
+        Ask("Sleep", "Sleep");
+        AssertStory("Sleep");
+        player.forceActivateCustomAction("Sleep");
+        Run(.5f);
+        Assert.True(who.actionActive);
+        Run(.3f);
+        AssertStory("Sleep");
+        Assert.Equal((false, true), (who.actionActive, who.canMove));
+        who.inputJump();
+        Run(.15f);
+        player.forceActivateCustomAction("Sleep");
+        AssertStory("");
+        Assert.True(who.canMove);
+    }
+
+    [Theory]
     [InlineData(5, "Stagger", false)]
     [InlineData(40, "Stagger", true)]
     public void Light_blows_are_felt_on_the_way_and_heavy_ones_stop_a_runner(float damage, string state, bool stops)

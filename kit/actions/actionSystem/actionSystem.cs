@@ -107,8 +107,14 @@ public partial class actionSystem : Behaviour
     /// <summary>Offers the action to somebody who needn't be in its area.</summary>
     public void activateCustomAction(SceneObject playerDetected)
     {
-        if (!disableIgnorePlayerListChange) ignorePlayerList = true;
+        PrepareForAnybody();
         setPlayerActionActive(playerDetected);
+    }
+
+    internal void PrepareForAnybody()
+    {
+        if (!disableIgnorePlayerListChange) ignorePlayerList = true;
+        if (actionTransform == null) actionTransform = Transform;
     }
 
     public void setIgnorePlayerListValue(bool state) => ignorePlayerList = state;

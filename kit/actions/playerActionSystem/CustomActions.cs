@@ -13,9 +13,6 @@ public partial class playerActionSystem
     [RunTime] public bool customActionActive;
     [RunTime] public string currentCustomActionName = "", currentActionCategoryActive = "";
 
-    /// <summary>What is offered now is started by name, and takes over from whatever plays.</summary>
-    bool startsByName, forced;
-
     public void setCurrentCustomActionCategoryID(int newValue) => currentCustomActionCategoryID = newValue;
     public void setActivateCustomActionsPausedState(bool state) => activateCustomActionsPaused = state;
 
@@ -48,14 +45,16 @@ public partial class playerActionSystem
 
         Print($"action can be played {wanted.Name} {mainPlayerController.Name}");
         PassRights(wanted, action);
-        (startsByName, forced) = (true, byForce || MayForce(wanted, action));
-        if (forced && IsBusy) (waitingForNextPlayerInput, pausePlayerActivated) = (true, false);
-        action.activateCustomAction(SceneObject);
-        startsByName = forced = false;
+        byForce |= MayForce(wanted, action);
+        bool plays = IsBusy && currentActionSystem == action;
+        hasBegun = false;
+        action.PrepareForAnybody();
+        TakeUp(action, byName: true, byForce);
         if (currentActionSystem != action) return;
 
         (customActionActive, currentCustomActionName, currentActionCategoryActive) = (true, wanted.Name, wanted.categoryName);
-        playCurrentAnimation();
+        // from its beginning, if it plays already
+        if (plays ? byForce : !hasBegun && !checkConditionsActive) PlayRecord();
     }
 
     /// <summary>One of a category, drawn by lot.</summary>

@@ -24,16 +24,16 @@ public partial class playerActionSystem
     void TakeWeapons(actionSystem.actionInfo info)
     {
         if (info.hideMeleWeaponMeshOnAction) Qorvel_Utils.enableOrDisableMeleeWeaponMeshActiveState(SceneObject, false);
-        usingPowersPreviosly = mainOtherPowers is { } powers && powers.isAimingPower() && mainPlayerCamera?.isFirstPersonActive() != true;
+        usingPowersPreviosly |= mainOtherPowers is { } powers && powers.isAimingPower() && mainPlayerCamera?.isFirstPersonActive() != true;
         if (usingPowersPreviosly) mainOtherPowers.enableOrDisableIKOnPowersDuringAction(false);
 
-        shootingWeaponBeforeStartingActionActive = false;
-        carryingWeaponsPreviously = mainPlayerWeaponsManager is { } carried && carried.isPlayerCarringWeapon();
-        if (!carryingWeaponsPreviously || lastTimeWeaponsKept != 0 && Time.Now <= lastTimeWeaponsKept + JustKept) return;
+        bool carries = mainPlayerWeaponsManager is { } carried && carried.isPlayerCarringWeapon();
+        carryingWeaponsPreviously |= carries;
+        if (!carries || lastTimeWeaponsKept != 0 && Time.Now <= lastTimeWeaponsKept + JustKept) return;
 
         var weapons = mainPlayerWeaponsManager;
         bool stopped = info.stopShootOnFireWeapons && weapons.stopShootingFireWeaponIfActive();
-        shootingWeaponBeforeStartingActionActive = weapons.isCharacterShooting() && weapons.isUsingFreeFireMode();
+        shootingWeaponBeforeStartingActionActive |= weapons.isCharacterShooting() && weapons.isUsingFreeFireMode();
         if (info.stopAimOnFireWeapons && weapons.isAimingWeapons()) weapons.setAimWeaponState(false);
         if (info.keepWeaponsDuringAction)
         {
@@ -70,7 +70,7 @@ public partial class playerActionSystem
         }
         else return;
 
-        carryingWeaponsPreviously = usingPowersPreviosly = false;
+        carryingWeaponsPreviously = usingPowersPreviosly = shootingWeaponBeforeStartingActionActive = false;
     }
 
     void TakeUpWeapons(actionSystem.actionInfo info)

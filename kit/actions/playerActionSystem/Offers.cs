@@ -11,7 +11,9 @@ public partial class playerActionSystem
     /// <summary>Belongs to an action, or is on its way to one.</summary>
     bool IsBusy => actionActive || walkingToDirectionActive;
 
-    public void setPlayerActionActive(actionSystem newActionSystem)
+    public void setPlayerActionActive(actionSystem newActionSystem) => TakeUp(newActionSystem, byName: false, byForce: false);
+
+    void TakeUp(actionSystem newActionSystem, bool byName, bool byForce)
     {
         if (IsBusy)
         {
@@ -20,7 +22,7 @@ public partial class playerActionSystem
                 Print($"{newActionSystem.Name} is already the current action system, avoiding to activate it again");
                 return;
             }
-            if (!TakesOver(newActionSystem))
+            if (!TakesOver(newActionSystem, byName, byForce))
             {
                 actionFoundWaitingResume = newActionSystem;
                 Print($"current Action Can't be Stopped {currentActionName}");
@@ -39,7 +41,8 @@ public partial class playerActionSystem
         currentActionInfoIndex = newActionSystem.currentActionInfoIndex;
         TakeRecord(newActionSystem.getCurrentactionInfo());
         actionFound = currentActionInfo is not null;
-        checkConditionsActive = false;
+        checkConditionsActive = customActionActive = false;
+        currentCustomActionName = currentActionCategoryActive = "";
         if (!actionFound) return;
 
         bool allowed = canPlayAnimation();
@@ -91,10 +94,10 @@ public partial class playerActionSystem
     }
 
     /// <summary>Only what begins at once may end another action: else nobody would play, and the character stand there.</summary>
-    bool TakesOver(actionSystem other)
+    bool TakesOver(actionSystem other, bool byName, bool byForce)
     {
-        if (other.getCurrentactionInfo() is not { } info || !startsByName && !BeginsByItself(info) || Obstacle(other, info) is not null) return false;
-        if (forced || other.canStopPreviousAction) return true;
+        if (other.getCurrentactionInfo() is not { } info || !byName && !BeginsByItself(info) || Obstacle(other, info) is not null) return false;
+        if (byForce || other.canStopPreviousAction) return true;
         if (!other.canInterruptOtherActionActive || !IsAmong(other.useCategoryToCheckInterrupt ? other.actionCategoryListToInterrupt : other.actionListToInterrupt, other.useCategoryToCheckInterrupt)) return false;
 
         other.eventOnInterrupOtherActionActive.Call();

@@ -10,18 +10,22 @@ public partial class playerActionSystem
 
     /// <summary>The start waits for its conditions.</summary>
     bool checkConditionsActive;
+    /// <summary>Something has been played since a custom action was asked for.</summary>
+    bool hasBegun;
     bool crouchedBefore;
 
     public void playCurrentAnimation()
     {
         if (!actionFound || currentActionSystem == null || currentActionInfo is null || IsBusy && !waitingForNextPlayerInput) return;
-        if (!canPlayAnimation() || !(waitingForNextPlayerInput || currentActionInfo.useInteractionButtonToActivateAnimation || currentActionInfo.animationTriggeredByExternalEvent || usingAINavmesh)) return;
+        if (waitingForNextPlayerInput || !BeginsByItself(currentActionInfo) || usingAINavmesh) PlayRecord();
+    }
 
-        if (waitingForNextPlayerInput)
-        {
-            pausePlayerActivated = false;
-            TakeRecord(RecordAt(currentActionInfoIndex) ?? currentActionInfo);
-        }
+    void PlayRecord()
+    {
+        if (!canPlayAnimation()) return;
+
+        pausePlayerActivated = false;
+        TakeRecord(RecordAt(currentActionInfoIndex) ?? currentActionInfo);
         if (currentActionInfo.checkConditionsToStartActionOnUpdate) checkConditionsActive = true;
         else playAnimation();
     }
@@ -104,6 +108,7 @@ public partial class playerActionSystem
             return;
         }
 
+        hasBegun = true;
         if (!actionActive) crouchedBefore = mainPlayerController.crouching;
         if (info.getUpIfPlayerCrouching) mainPlayerController.setCrouchState(false);
         eventBeforeStartAction.Call();

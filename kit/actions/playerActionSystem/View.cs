@@ -92,21 +92,19 @@ public partial class playerActionSystem
     {
         if (mainPlayerCamera is not { } view || !info.useNewCameraStateOnActionStart || info.newCameraStateNameOnActionStart == "") return;
 
-        previousCameraStateName = info.setPreviousCameraStateOnActionEnd ? view.currentStateName : "";
+        if (info.setPreviousCameraStateOnActionEnd && previousCameraStateName == "") previousCameraStateName = view.currentStateName;
         if (!InFullBodyView) view.setCameraStateExternally(info.newCameraStateNameOnActionStart);
     }
 
     void ReturnToCameraState(actionSystem.actionInfo info)
     {
         var view = mainPlayerCamera;
-        if (!info.useNewCameraStateOnActionStart) return;
-
-        if (info.setPreviousCameraStateOnActionEnd && previousCameraStateName != "")
+        if (previousCameraStateName != "")
         {
             if (!InFullBodyView) view.setCameraStateExternally(previousCameraStateName);
             if (!view.isFirstPersonActive() && view.isCameraTypeFree() && mainPlayerWeaponsManager?.isAimingWeapons() == true) view.activateAiming();
         }
-        if (info.useNewCameraStateOnActionEnd && info.newCameraStateNameOnActionEnd != "" && !InFullBodyView) view.setCameraStateExternally(info.newCameraStateNameOnActionEnd);
+        if (info is { useNewCameraStateOnActionStart: true, useNewCameraStateOnActionEnd: true } && info.newCameraStateNameOnActionEnd != "" && !InFullBodyView) view.setCameraStateExternally(info.newCameraStateNameOnActionEnd);
     }
 
     /// <summary>The eyes share every movement of the head.</summary>
