@@ -109,4 +109,37 @@ public class LeavingTests : SceneTest
         Assert.Equal("K", inputManager.Instance.getButtonKey("Run"));
         Assert.Equal("<b>WASD</b> walk    <b>K</b> run", Scenes.Find<KeyLine>().Get<Label>().Text[..32]);
     }
+
+    [Fact]
+    public void A_list_of_scenes_leads_to_the_one_behind_the_button()
+    {
+        Scenes.BuildList.AddRange([new("Home", () => []), new("Cellar", () => []), new("Attic", () => []), new("Roof", () => [])]);
+        Scenes.Load(0);
+        Run(.1f);
+        Label name = new(), description = new();
+        Image picture = new();
+        Button button = new();
+        SceneObject slot = new("Slot")
+        {
+            button, new sceneSlot { mainSceneSlotInfo = new() { sceneNameText = name, sceneDescriptionText = description, sceneImage = picture, sceneButton = button } },
+            new SceneObject("Name") { name }, new SceneObject("Description") { description }, new SceneObject("Picture") { picture },
+        };
+        ScrollBar bar = new();
+        ScrollView view = new();
+        SceneObject slots = new("Slots"), list = new("List") { new SceneObject("View") { view }, new SceneObject("Bar") { bar }, slots, slot }, content = new("Content");
+        sceneLoadSystem scenes = new()
+        {
+            mainMenuContent = content, sceneLoadMenu = list, sceneSlotPrefab = slot, sceneSlotsParent = slots.Transform, mainScrollRect = view, mainScrollbar = bar,
+            sceneInfoList = [new() { Name = "Cellar" }, new() { Name = "Attic", addSceneToList = false }, new() { Name = "Roof" }],
+        };
+        scenes.setSceneNumberInOrder();
+        Add(new("Menu") { new Canvas(), scenes, list, content });
+        Run(.1f);
+        var made = slots.GetAllBelow<sceneSlot>(inactiveToo: true);
+        Assert.Equal(["Scene Slot 1: 1 - Cellar", "Scene Slot 3: 2 - Roof"], made.Select(s => $"{s.SceneObject.Name}: {s.mainSceneSlotInfo.sceneNameText.Text}"));
+
+        scenes.loadScene(made[1].mainSceneSlotInfo.sceneButton);
+        Run(.1f);
+        Assert.Equal("Roof", Scenes.Current.Name);
+    }
 }

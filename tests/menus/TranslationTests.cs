@@ -87,9 +87,11 @@ public class TranslationTests : SceneTest
         Scenes.Find<menuPause>().pause();
         Scenes.Find<menuPause>().openPauseMenuByName("Options");
         Assert.Equal("Deutsch", Scenes.Find<OptionsPanel>().language.Caption.Text);
-        var table = Scenes.Find<SurvivalObjective>().timerText;
-        table.Text = "12s";
-        Assert.Equal("12 s", table.Shown);
+        var label = Scenes.Find<SurvivalObjective>().timerText;
+        label.Text = "12s";
+        Assert.Equal("12 s", label.Shown);
+        label.Text = "KILLED BY <br><color=#E18853>The Choir";
+        Assert.Equal("GETÖTET VON <br><color=#E18853>Der Chor", label.Shown);
 
         StartAgain();
         Open(MenuScene.Recipe);
