@@ -51,7 +51,7 @@ public static class Freighter
         ['C'] = at => at.North().Container(), ['S'] = at => at.North().Container(2),
         ['M'] = at => at.North().Engine(green, 4.5f), ['P'] = at => at.Pump(green, 4.5f), ['W'] = at => at.Windlass(),
         ['B'] = at => at.Bunks(wool, 1.38f), ['t'] = Mess, ['K'] = at => at.Turned(180).Helm(), ['j'] = at => at.Desk(1.38f),
-        ['c'] = at => at.Crates(), ['k'] = at => at.Crates(6), ['h'] = at => at.Shelf(1.38f), ['f'] = at => at.Drum(Stuffs.RedRust, true),
+        ['c'] = at => at.Crates(), ['k'] = at => at.Crates(6), ['h'] = at => at.Shelf(1.38f), ['l'] = at => at.Lockers(green, 1.38f, 5), ['f'] = at => at.Drum(Stuffs.RedRust, true),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
@@ -59,7 +59,7 @@ public static class Freighter
               +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
               |q  q  qR q  q  q  q2 q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q  q  q |
               +--+--+dd+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+dd+--+dd+--+
-              |eP e  e  e  e  e  e |s  sR|ac aC a  a  a  a |bc bC b  bC b  b |dc d  d  dC d  d dfh f |
+              |eP e  e  e  e  e  e |sl sR|ac aC a  a  a  a |bc bC b  bC b  b |dc d  d  dC d  d dfl f |
               +                    +     +                 +                 +                 +     +--+
               |e  e  e  eM e  e  e |S^ s da  A  A  A  A  aH|b  b  b  bH b  b |d  D  D  D  D  d |f* Fv f |
               +                    +     +                 +                 +                 +        +
@@ -67,7 +67,7 @@ public static class Freighter
               +                    +     +                 +                 +                 +        +
               |e  e  e  eM e  e  e |S^ s |a  A  A  A  A  a3|b  bH b  b  b  b |d  D  D  D  D  d df  Fv f |
               +                    +     +                 +                 +                 +     +--+
-              |eh e  e  e  e  e  e |s  s da4 a  a  aC a  ac|b  b  bC b  b  bc|d  d  dC d  d  d |fc f |
+              |eh e  e  e  el e  e |s  s da4 a  a  aC a  ac|b  b  bC b  b  bc|d  d  dC d  d  d |fc f |
               +--+--+--+--+--+dd+--+--+dd+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+dd+--+--+--+--+--+
               |q  q1 q  qR q  q  q  q  q  q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q |
               +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
@@ -86,13 +86,13 @@ public static class Freighter
         +--+     +ww+--+ww+--+ww+--+--+dd+                                                           +
         |o  o  o wKB K*dLB L |NB N dc  c*|o  oC o  oC o  o  o  oC o  oC o  o  o  oC o  oC o  o  oG o |
         +        +     +     +     +  +  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +hh+--+
-        |oF o  o wK  Kj|L  Lj|N  Nh|x rc wo h           ho  o  oS o  oS o  o  o h           ho  o h  ho |
+        |oF o  o wK  Kj|L  Lj|N  Nl|x rc wo h           ho  o  oS o  oS o  o  o h           ho  o h  ho |
         +        +--+dd+--+dd+dd+--+  +  +  +           +                       +           +     +  +  +
         |o  oW o dc* c  c  c  c* c |x rc DoFh           ho  oF o  o  o  o  o  oFh           hoW o h  ho |
         +        +dd+--+--+--+--+DD+  +  +  +           +                       +           +     +  +  +
         |o  o  o wm  mt m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  ho |
         +        +                 +rr+  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +  +--+
-        |o  o  o wmh m  mt m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  oC o  o  o  o |
+        |o  o  o wml m  mt m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  oC o  o  o  o |
         +--+     +--+ww+--+ww+--+--+dd+--+                                                           +
            |o  o  o  o  o  o  O  O< O< O< O  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o |
            +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+

@@ -48,7 +48,7 @@ public static class Funfair
         +  +--+--+--+DD+--+--+--+                                         +
         foc o  o  o  o  o  o  o  o  o  o  o  o  on o  o  o  o  o  o  o  o f
         +                                         +--+--+dd+--+--+--+     +
-        fo  o  o  o  o  o  oL o  on o  oK o  o  o |g  gr g  g  g  gr|o  o f
+        fo  o  o  o  o  o  oL o  on o  oK o  o  o |g  gm g  g  g  gr|o  o f
         +                                         +  +--+--+  +--+  +     +
         fo  oV o  o  oV o  o  o  o  o  o  o  o  o |gB|g  g |gB|gh g |o  ocf
         +                                         +  +     +  +  +--+     +
@@ -56,7 +56,7 @@ public static class Funfair
         +                                         +--+--+  +--+  +  +     +
         fow o  o  oL o  o  o  o  oS o  o  o  oS o |g |gh g |g  gB g do  o f
         +                                         +  +     +--+     +     +
-        fo  oV o  o  oV o  o  oL o  o  oL o  o  o |gr g  g  gh g  g4|o  oaf
+        fo  oV o  o  oV o  o  oL o  o  oL o  o  o |gr g  g  gm g  g4|o  oaf
         +                                         +--+--+--+--+dd+--+     +
         fo  o  o  o  o  o  o  o  oS o  o  o  oS o  o  o  o  o  o  o  o  o f
         +                                                                 +
@@ -68,7 +68,7 @@ public static class Funfair
         +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
         """)
     {
-        Frames = Stuffs.Oak,
+        Frames = Stuffs.Oak, Openings = new() { ['d'] = new(1.3f, 0, 2.15f), ['D'] = new(2.6f, 0, 2.6f) },
         Rooms = new() { ['o'] = open, ['T'] = tent, ['R'] = tent with { Floor = sawdust, Underfoot = Ground.Gravel }, ['g'] = haunted },
         Borders = new() { ['f'] = Boards },
         Things = new()
@@ -76,7 +76,7 @@ public static class Funfair
             ['@'] = at => at.North().Put(new("PlayerStart")),
             ['K'] = at => at.Carousel(), ['F'] = at => at.North().FerrisWheel(), ['S'] = at => at.North().Turned(at.Origin.X < -4 ? 90 : 270).Stall(), ['V'] = at => at.North().Turned(at.Luck(-20, 20)).Caravan(),
             ['L'] = at => at.Lantern(at.Luck() < .5f ? Lamps.Flame : Lamps.Sodium, 8, 14, at.Luck(1) < .2f), ['X'] = at => at.Shine(7, Lamps.White, 70, 15, angle: 60, haze: .8f), ['b'] = at => at.North().Turned(at.Origin.Z > 18 ? 180 : 0).Bleachers(),
-            ['r'] = at => at.Mirror(1.88f).At(0, 2.4f, 0).Shine(0, new(.5f, 1, .45f), 11, 11, true), ['h'] = at => at.Mirror(1.88f).At(0, 2.4f, 0).Shine(0, Lamps.Red, 13, 11), ['B'] = at => at.Mirror(1.88f).At(0, 2.4f, 0).Shine(0, new(.35f, .45f, 1), 12, 11), ['l'] = at => at.HangingLamp(3.1f, 1.2f, Lamps.Flame, 8, 13, at.Luck() < .3f), ['q'] = at => at.Crates(4),
+            ['r'] = at => at.Mirror(1.88f).At(0, 2.4f, 0).Shine(0, new(.5f, 1, .45f), 11, 11, true), ['h'] = at => at.Mirror(1.88f).At(0, 2.4f, 0).Shine(0, Lamps.Red, 13, 11), ['B'] = at => at.Mirror(1.88f).At(0, 2.4f, 0).Shine(0, new(.35f, .45f, 1), 12, 11), ['l'] = at => at.HangingLamp(3.1f, 1.2f, Lamps.Flame, 8, 13, at.Luck() < .3f), ['q'] = at => at.Crates(4), ['m'] = at => at.Wardrobe(violet, 1.88f),
             ['c'] = at => at.Crates(), ['w'] = at => at.Woodpile(1.6f), ['n'] = at => at.Bench(Stuffs.Oak), ['a'] = at => at.BareTree(8),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
         },

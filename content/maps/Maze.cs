@@ -66,7 +66,7 @@ public static class Maze
         +  +--+  +  +--+  +  +                    +  +  +  +     +--+  +
         |g3 g  gL|g  g  g |g |cL c  c  c  c  c  cL|g |g |g  g  gt|g  g |
         +  +--+  +--+DD+--+  +--+aa+--+  +--+--+--+  +  +--+--+  +  +  +
-        |g |g  g |hp hO hp|gL g  g  g |g  g  g |g  g  gL g  g  g |g |g4|
+        |g |g  g |hW hO hp|gL g  g  g |g  g  g |g  g  gL g  g  g |g |g4|
         +  +  +--+        +  +--+  +  +  +--+  +  +--+aa+--+--+  +  +  +
         |g |g  g |hp hH h Dgt g |g |gL g  g |g |g |oS o  o  oS|g |g  g |
         +  +--+  +        +  +  +  +  +  +  +  +  +           +  +--+  +
@@ -90,7 +90,7 @@ public static class Maze
             ['@'] = at => at.Put(new("PlayerStart")),
             ['L'] = at => at.At(0, 0, -Beside).Lantern(Lamps.Flame, failing: at.Luck() < .3f),
             ['S'] = at => at.Statue(), ['u'] = at => at.At(0, 0, -Beside + .1f).Urn(), ['t'] = at => at.At(0, 0, -Beside + .15f).Topiary(yew), ['n'] = at => at.At(0, 0, -Beside + .2f).Bench(Stuffs.Oak, 1.6f),
-            ['F'] = at => at.Fountain(), ['O'] = at => at.At(0, 0, -.6f).Obelisk(at.Origin.X < 0 ? at.Origin.Z < 0 ? Lamps.Red : new(.3f, .8f, 1) : at.Origin.Z < 0 ? Lamps.Flame : Lamps.Sick), ['G'] = at => at.Pavilion(),
+            ['F'] = at => at.Fountain(), ['W'] = at => at.Wardrobe(Stuffs.Oak, 1.28f), ['O'] = at => at.At(0, 0, -.6f).Obelisk(at.Origin.X < 0 ? at.Origin.Z < 0 ? Lamps.Red : new(.3f, .8f, 1) : at.Origin.Z < 0 ? Lamps.Flame : Lamps.Sick), ['G'] = at => at.Pavilion(),
             ['H'] = at => at.HangingLamp(2.3f, .7f, Lamps.Warm, 5, 10), ['p'] = at => at.At(0, 0, -.75f).Table(Stuffs.Oak, 2, .6f).At(at.Luck(-.6f, .2f), .75f, 0).Tube(Stuffs.RedRust, default, new(0, .22f, 0), .1f, .14f),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
         },

@@ -43,13 +43,13 @@ public static class Underground
         ['R'] = at => at.WallLamp(2, 1.86f, Lamps.Red, 4, 12), ['C'] = at => at.North().At(2, -Bed, 0).Carriage(.5f),
         ['b'] = at => at.At(0, 0, -1.3f).Bench(Stuffs.Oak, 2.2f), ['V'] = at => at.Vendor(1.86f), ['g'] = at => at.Poster(1.86f), ['n'] = at => at.NameSign("MERCY LANE", 1.86f),
         ['K'] = at => at.North().Kiosk(), ['t'] = at => at.North().Turnstile(), ['z'] = at => at.Shutter(1.86f),
-        ['d'] = at => at.Desk(1.86f), ['h'] = at => at.Shelf(1.86f), ['c'] = at => at.Crates(), ['M'] = at => at.Tank(green, 1.2f, 2.4f), ['r'] = at => at.Drum(Stuffs.RedRust), ['s'] = at => at.Basins(1.86f),
+        ['d'] = at => at.Desk(1.86f), ['h'] = at => at.Shelf(1.86f), ['l'] = at => at.Lockers(iron, 1.86f, 7), ['c'] = at => at.Crates(), ['M'] = at => at.Tank(green, 1.2f, 2.4f), ['r'] = at => at.Drum(Stuffs.RedRust), ['s'] = at => at.Basins(1.86f),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
     static readonly FloorPlan below = new("""
               +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
-              |k  kR k  k  k  k  k  k* k  k  k  k  kR k  k  k  k  k* k  k  k  k  kR k2|
+              |k  kR k  k  k  k  k  k* k  kl k  k  kR k  k  k  k  k* k  kl k  k  kR k2|
               +--+--+--+dd+--+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+--+dd+--+--+
                     |p  pn p  p  p< p< p< p  pb pg p  pb p  pg p  pb p  p  pV p  p*|
                     +                                                              +
@@ -65,11 +65,11 @@ public static class Underground
                  +--+dd+--+--+--+dd+--+--+--+--+--+dd+--+DD+--+--+--+--+--+--+dd+--+
                  |o3 od o dm  m  m  m* m  m  m |r  r  r  r* r  r  rr r  r dw  w* w |
                  +        +                    +                          +        +
-                 |oh o  o*|m  m  mc m  mM m  mMdr  rc r  r  rh r  r  rc r |ws w  ws|
+                 |ol o  o*|m  m  mc m  mM m  mMdr  rc r  r  rl r  r  rc r |ws w  ws|
                  +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
-        Columns = 28, Storey = Storey, Frames = Stuffs.Iron, Steps = paving, Things = things,
+        Columns = 28, Storey = Storey, Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = iron }, ['D'] = new(2.6f, 0, 2.6f) }, Frames = Stuffs.Iron, Steps = paving, Things = things,
         Rooms = new() { ['k'] = passage, ['p'] = platform, ['t'] = tracks, ['T'] = tunnel, ['o'] = room, ['m'] = room, ['r'] = room, ['w'] = room },
     };
 

@@ -99,7 +99,7 @@ public static class Village
         {
             ['@'] = at => at.Put(new("PlayerStart")),
             ['R'] = at => at.At(0, 2.95f, 2).Gable(snow, timber, 12, 8, 3.2f).At(3.5f, 0, 1.5f).ChimneyStack(rock, 3.6f),
-            ['*'] = at => at.HangingLamp(1.95f, .7f, Lamps.Flame, 7, 14), ['b'] = at => at.Bed(quilt, 1.9f), ['h'] = at => at.Shelf(1.88f), ['t'] = at => at.Desk(1.88f, false),
+            ['*'] = at => at.HangingLamp(1.95f, .7f, Lamps.Flame, 7, 14), ['b'] = at => at.Bed(quilt, 1.9f), ['h'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f, false),
             ['A'] = at => at.Altar(quilt, 1.88f), ['p'] = at => at.North().Pews(Stuffs.Oak), ['C'] = at => at.HangingLamp(3.6f, 2.8f, Lamps.Flame, 12, 17), ['Y'] = at => at.Tower(stone, snow, 4, 3.6f, 11),
             ['L'] = at => at.Lantern(Lamps.Flame, 8, 13, at.Luck() < .2f), ['S'] = at => at.Snowman(snow), ['G'] = Grave,
             ['f'] = at => at.Fir(needles, at.Luck(6, 10), snow), ['a'] = at => at.BareTree(8), ['X'] = CandleTree, ['o'] = Well,

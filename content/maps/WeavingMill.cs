@@ -52,7 +52,7 @@ public static class WeavingMill
         ['l'] = at => at.North().Loom(4.1f), ['i'] = at => at.Tube(Stuffs.Iron, default, new(0, Storey - .2f, 0), .13f, .11f, 12).Tube(Stuffs.Iron, new(0, Storey - .7f, 0), new(0, Storey - .2f, 0), .11f, .4f, 12).Solid(new(0, 2, 0), new(.26f, 4, .26f), Ground.Metal),
         ['V'] = at => at.Vat(at.Luck() < .5f ? indigo : madder), ['F'] = at => at.Furnace(1.88f, 5.2f), ['p'] = at => at.Crates(),
         ['B'] = at => at.Bales(), ['c'] = at => at.Carder(), ['s'] = at => at.North().Sheets(2.5f), ['Q'] = at => at.Chimney(bricks),
-        ['k'] = at => at.Crates(4), ['h'] = at => at.Shelf(1.88f), ['t'] = at => at.Desk(1.88f), ['b'] = at => at.Books(1.88f), ['a'] = at => at.BareTree(7), ['w'] = at => at.At(0, 0, -1.2f).Drum(Stuffs.Rust),
+        ['k'] = at => at.Crates(4), ['h'] = at => at.Shelf(1.88f), ['r'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f), ['b'] = at => at.Books(1.88f), ['a'] = at => at.BareTree(7), ['w'] = at => at.At(0, 0, -1.2f).Drum(Stuffs.Rust),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
@@ -82,7 +82,7 @@ public static class WeavingMill
         +           +                 +        +                 +        +
         |y  y@ y  y ws  sB s  sB s  sB|E  E  E dc  cc c  cc c  c do  o  o |
         +           +                 +        +                 +        +
-        |y  y  y  y wsB s  s  s  sB s |Eh E  E*|ch c  ch c  c  ck|o3 ob oh|
+        |y  y  y  y wsB s  s  s  sB s |Er E  E*|cr c  ch c  c  ck|o3 ob or|
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+ww+--+ww+--+ww+--+ww+--+
         """)
     {
@@ -108,7 +108,7 @@ public static class WeavingMill
                        +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
                      v  v  v  v  v  v  v  v  v  v  v  v*
                     +--+--+DD+--+--+--+--+DD+--+--+DD+--+--+--+--+--+--+--+
-                    |l  l  l* l  ls l  l  l  l  l  l  l  l |m  mB m  m  mt|
+                    |l  l  l* l  ls l  l  l  l  l  l  l  l |m  mB m  m  mr|
                     +                    +  +              +              +
                     wl  ls l  ls l  ls l rx rl  ls l  ls l Dm  m  m  m  m w
                     +                    +  +              +              +

@@ -38,7 +38,7 @@ public sealed partial class FloorPlan
 
                 while (next < length && sides[next].IsWall && sides[next].Room == sides[i].Room && sides[next].Beyond is null == sides[i].Beyond is null) next++;
                 float left = i * Cell, right = next * Cell;
-                if (sides[i].Beyond is null) Skin(at, sides[i].Room, left - Leak, right + Leak);
+                if (sides[i].Beyond is null) Skin(at, sides[i].Room, left - Reach(sides[i], way, 3), right + Reach(sides[next - 1], way, 1));
                 Face(at, sides[i].Room, left - (Bends(sides[i], way, 3) ? Wall / 2 : 0), right + (Bends(sides[next - 1], way, 1) ? Wall / 2 : 0), sides[i].Room.Level, sides[i].Room.Top);
             }
         }
@@ -58,6 +58,11 @@ public sealed partial class FloorPlan
         if (Openings.TryGetValue(side.Border, out var hole))
         {
             Hole(at, room, beyond, hole, left);
+            if (beyond is not null) return;
+
+            float beside = (Cell - hole.Width) / 2;
+            Skin(at, room, left - Reach(side, way, 3), left + beside);
+            Skin(at, room, left + Cell - beside, left + Cell + Reach(side, way, 1));
             return;
         }
 
@@ -96,10 +101,16 @@ public sealed partial class FloorPlan
         site.Solid(new(middle, (low + high) / 2, -depth / 2), new(right - left, high - low, depth));
     }
 
-    /// <summary>So far walls have to reach past their corners there.</summary>
+    /// <summary>How much thicker walls are towards the outside. Nobody sees them from there, but moonlight would leak through thin ones.</summary>
     const float Leak = .3f;
 
-    /// <summary>Nobody sees walls from beyond the plan, but moonlight would leak through thin ones.</summary>
+    /// <summary>At the corners of the plan such walls have to meet.</summary>
+    float Reach(Side side, int way, int turn)
+    {
+        var (x, y) = ways[(way + turn) % 4];
+        return At(side.Column + x + ways[way].X, side.Row + y + ways[way].Y) is null ? Leak : 0;
+    }
+
     static void Skin(Site site, Room room, float left, float right)
     {
         site.Box(room.Outside ?? room.Walls, new((left + right) / 2, room.Level + room.Height / 2, Leak / 2), new(right - left, room.Height + .2f, Leak));
@@ -116,11 +127,6 @@ public sealed partial class FloorPlan
         Face(site, room, middle + half, left + Cell, room.Level, top);
         if (top > high) Face(site, room, middle - half, middle + half, high, top);
         if (low > room.Level) Face(site, room, middle - half, middle + half, room.Level, low);
-        if (beyond is null)
-        {
-            Skin(site, room, left - Leak, middle - half);
-            Skin(site, room, middle + half, left + Cell + Leak);
-        }
         if (beyond is { Windows: { } light } && hole.Panes > 0 && room.Outside is null) site.Quad(light, new(middle - half, low, .03f), new(middle - half, high, .03f), new(middle + half, high, .03f), new(middle + half, low, .03f));
         if (hole.Leaf is not null && beyond is not null && site.Ahead.X + site.Ahead.Z > 0) site.At(middle, floor, 0).Door(hole.Leaf, hole);
         if (Frames is null) return;

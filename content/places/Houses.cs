@@ -75,6 +75,20 @@ public static class Houses
         return at.Solid(new(0, .5f, 0), new(2.5f, 1, .56f), Ground.Wood);
     }
 
+    /// <summary>For clothes, or for somebody who holds his breath.</summary>
+    public static Site Wardrobe(this Site at, Material wood, float wall)
+    {
+        at = at.At(0, 0, -wall + .32f);
+        at.Block(wood, new(0, 1.05f, 0), new(1.3f, 2.1f, .6f), Ground.Wood).Box(wood, new(0, 2.13f, .02f), new(1.42f, .1f, .7f)).Box(wood, new(0, .06f, .02f), new(1.36f, .12f, .66f));
+        foreach (int x in (int[])[-1, 1])
+        {
+            at.Box(wood, new(x * .31f, 1.1f, .31f), new(.58f, 1.85f, .03f)).Box(Stuffs.Steel, new(x * .06f, 1.1f, .34f), new(.03f, .14f, .03f));
+            for (int i = 0; i < 5; i++) at.Plate(Stuffs.Dark, new(x * .31f, 1.5f + i * .06f, .328f), .34f, .02f);
+        }
+        at.At(0, 0, .6f).Hideout(new(0, 1.56f, -.2f), Hideouts.Slits());
+        return at;
+    }
+
     public static Site Bed(this Site at, Material sheets, float wall)
     {
         at = at.At(0, 0, -wall + 1);
