@@ -8,7 +8,7 @@ public static class Bundle
     public static readonly Creature Creature = new("The Bundle")
     {
         Description = "Somebody tied it shut. They are all still in there.",
-        Portrait = 2.2f,
+        Portrait = 1.9f,
         Rarity = RareType.Epic,
         Proportions = new() { Size = 1.06f, ShoulderWidth = .62f, HipWidth = .24f, Torso = .5f, Neck = .04f, UpperArm = .33f, LowerArm = .36f, Palm = .11f, Fingers = .12f },
         Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Frenzy,

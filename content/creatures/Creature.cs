@@ -11,7 +11,7 @@ public sealed class Creature : DataAsset
     public string Description { get; init; }
     public RareType Rarity { get; init; }
     /// <summary>How many metres of it the picture on its card shows, from the top of the head down.</summary>
-    public float Portrait { get; init; } = .95f;
+    public float Portrait { get; init; } = .8f;
 
     public Proportions Proportions { get; init; } = new();
     /// <summary>Gives the body its shape.</summary>

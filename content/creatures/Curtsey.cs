@@ -8,7 +8,7 @@ public static class Curtsey
     public static readonly Creature Creature = new("Miss Curtsey")
     {
         Description = "She bows first. Do not bow back.",
-        Portrait = 1.05f,
+        Portrait = .85f,
         Rarity = RareType.Epic,
         Stand = Clips.Idle, Walk = Prowls.Drift, Chase = Prowls.Swoop, Greet = Clips.Bow,
         Voice = new() { Pitch = 230, Rough = .15f, Breath = .8f, Length = .9f, Second = 1.06f, Seed = 3 },

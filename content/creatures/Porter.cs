@@ -8,7 +8,7 @@ public static class Porter
     public static readonly Creature Creature = new("The Porter")
     {
         Description = "He can't see you. What he carries can.",
-        Portrait = 1.35f,
+        Portrait = 1.2f,
         Rarity = RareType.Legendary,
         Proportions = new() { Size = 1.02f, UpperLeg = .4f, LowerLeg = .4f, ShoulderWidth = .42f, HipWidth = .22f, UpperArm = .33f, LowerArm = .31f, Palm = .11f, Fingers = .1f },
         Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Trudge with { Name = "Charge", Speed = 4.4f, Cycle = .7f, Ground = .4f, Halting = 0 },

@@ -45,8 +45,21 @@ sealed class Photographer : Behaviour
 
             var place = Task.Run(() => Scenery.Of(map));
             yield return Wait.Until(() => place.IsCompleted && mayWork());
+            // the renderer has room for few shadows, and lamps keep theirs for two frames
+            var lamps = ShadowCasters();
+            foreach (var lamp in lamps) lamp.CastsShadows = false;
+            for (int i = 0; i < 3; i++) yield return Wait.Frame;
             Show(Photographs.Of(map), map.Name, View(map, place.Result));
+            foreach (var lamp in lamps) lamp.CastsShadows = true;
         }
+    }
+
+    static List<Light> ShadowCasters()
+    {
+        List<Light> all = [];
+        foreach (var lamp in Drawing.Lights)
+            if (lamp.CastsShadows) all.Add(lamp);
+        return all;
     }
 
     static void Show(Texture card, string name, Picture taken)
@@ -63,7 +76,7 @@ sealed class Photographer : Behaviour
             Position = studio,
             Parts =
             [
-                new Atmosphere { FogDensity = 0, AmbientAbove = new(.10f, .12f, .14f), AmbientAround = new(.07f, .08f, .09f), AmbientBelow = new(.05f, .045f, .04f), EyeRange = 1, Exposure = 1 },
+                new Atmosphere { FogDensity = 0, AmbientAbove = new(.07f, .09f, .11f), AmbientAround = new(.045f, .055f, .065f), AmbientBelow = new(.03f, .03f, .03f), EyeRange = 1, Exposure = 1 },
                 body,
             ],
         };
@@ -72,16 +85,18 @@ sealed class Photographer : Behaviour
         animator.Advance(2.6f);
         var head = animator.GetBone(Bone.Head).Position;
         float size = creature.Skeleton.Tip(Bone.Head).Y - creature.Skeleton.Position(Bone.Head).Y, tall = creature.Portrait;
+        // what rises above the head is shown as far as it leaves the face in its place
+        float top = Math.Clamp(creature.Meshes[^1].Bounds.Max.Y - creature.Skeleton.Position(Bone.Head).Y, size, size + tall * .2f);
 
         // the face from one side, the outline from behind on both
-        Lamp(new(-1.1f, .9f, 1.5f), new(1, .86f, .7f), 1.9f);
-        Lamp(new(1.5f, .5f, -1.1f), new(.55f, .75f, 1), 5);
-        Lamp(new(-1.5f, .7f, -1.2f), new(.55f, .75f, 1), 3.4f);
+        Lamp(new(-1.5f, .25f, .95f), new(1, .8f, .6f), 2.1f);
+        Lamp(new(1.5f, .5f, -1), new(.55f, .75f, 1), 7);
+        Lamp(new(-1.3f, .8f, -1.3f), new(.55f, .75f, 1), 4);
         void Lamp(Vector3 at, Color color, float strength) =>
             set.Add(new SceneObject("Lamp") { Position = head - studio + at * tall * .6f, Parts = [new Light { Color = color, Intensity = strength * tall * tall * .36f, Range = tall * 4 }] });
 
         const float view = 24;
-        var middle = head + new Vector3(0, size + tall * (.1f - .5f), 0);
+        var middle = head + new Vector3(0, top - tall * .4f, 0);
         var from = middle + Quaternion.Euler(4, 12, 0) * new Vector3(0, 0, tall / 2 / MathF.Tan(view / 2 * Maths.Radians));
         return Take(set, new(PortraitWidth, PortraitHeight), from, middle, new() { FieldOfView = view, Backdrop = Backdrop.Color, BackdropColor = Color.Clear });
     }
@@ -106,6 +121,8 @@ sealed class Photographer : Behaviour
         foreach (var light in Drawing.Lights)
             if (light.Kind == LightKind.Directional && !light.Transform.IsBelow(set.Transform)) moons.Add((light, light.Intensity));
         foreach (var (moon, _) in moons) moon.Intensity = 0;
+        camera.Draw();
+        // wet floors mirror what was drawn before
         camera.Draw();
         foreach (var (moon, before) in moons) moon.Intensity = before;
 
