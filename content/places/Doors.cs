@@ -17,19 +17,19 @@ public static class Doors
     static readonly Sound blow = new("door is struck", () => Knock(.35f, 62).Drive(1.8f).With(Knock(.12f, 240), .5f, .01f).InRoom(.25f, 1.2f).Normalized(.85f).Samples);
 
     /// <summary>Where a wall has an opening. Some stand open already.</summary>
-    /// <param name="panes">Glass in its upper half, through which one only guesses who stands there.</param>
     public static void Door(this Site at, Material leaf, Opening hole)
     {
         float width = hole.Width - .1f, height = hole.To - .05f;
         bool open = at.Luck(61) < .4f;
         SceneObject opened = new("Opened") { Position = new(-width / 2, -High, 0), Angles = new(0, OpenAngle, 0) };
+        var (board, handles) = Meshes(width, height);
         DoorLeaf body = new();
         SceneObject hinge = new("Leaf")
         {
             Position = opened.Transform.LocalPosition, Layer = GameLayers.Doors,
-            Parts = [new MeshRenderer { Mesh = Board(width, height), Material = leaf }, new BoxCollider { Center = new(width / 2, height / 2, 0), Size = new(width, height, .1f) }, body],
+            Parts = [new MeshRenderer { Mesh = board, Material = leaf }, new BoxCollider { Center = new(width / 2, height / 2, 0), Size = new(width, height, .1f) }, body],
         };
-        hinge.Add(new SceneObject("Handles") { new MeshRenderer { Mesh = Handles(width), Material = Stuffs.Steel } });
+        hinge.Add(new SceneObject("Handles") { new MeshRenderer { Mesh = handles, Material = Stuffs.Steel, CastsShadows = false } });
 
         deviceStringAction prompt = Usable.Prompt("Door", "Open", "Close");
         doorSystem door = new()
@@ -40,6 +40,8 @@ public static class Doors
         };
         body.door = door;
         electronicDevice device = new() { useOnlyForTrigger = true, functionToUseDevice = { door.changeDoorsStateByButton } };
+        // whoever else opens or shuts it, the hint says what it does next
+        (door.useEventOnOpenAndClose, door.openEvent, door.closeEvent) = (true, new() { device.reloadDeviceStringActionOnPlayer }, new() { device.reloadDeviceStringActionOnPlayer });
         at.Prepare(Creak, Shut, blow).Put(new("Door")
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, High, 0),
@@ -53,23 +55,24 @@ public static class Doors
 
     static Wave Knock(float seconds, float pitch) => Wave.Tone(seconds, t => pitch * (1 + MathF.Exp(-t * 70))).Struck(seconds).With(Wave.Noise(seconds / 3, 7).Low(pitch * 12).Struck(seconds / 4), .6f);
 
-    static readonly Dictionary<(float, float), Mesh> boards = [];
+    static readonly Dictionary<(float, float), (Mesh Board, Mesh Handles)> made = [];
+
+    /// <summary>Doors of one size share them.</summary>
+    static (Mesh Board, Mesh Handles) Meshes(float width, float height)
+    {
+        lock (made) return made.TryGetValue((width, height), out var known) ? known : made[(width, height)] = (Board(width, height), Handles(width));
+    }
 
     /// <summary>From the hinge along +X, with two sunken panels on either side.</summary>
     static Mesh Board(float width, float height)
     {
-        lock (boards)
-        {
-            if (boards.TryGetValue((width, height), out var known)) return known;
-
-            const float frame = .13f;
-            float split = height * .45f;
-            MeshBuilder board = new();
-            board.Box(new(width / 2, height / 2 + Gap, 0), new(width, height, Thick * .5f));
-            foreach (float x in (float[])[frame / 2, width - frame / 2]) board.Box(new(x, height / 2 + Gap, 0), new(frame, height, Thick));
-            foreach (float y in (float[])[frame, split, height - frame / 2]) board.Box(new(width / 2, y + Gap, 0), new(width - frame, y == frame ? frame * 2 : frame, Thick - .004f));
-            return boards[(width, height)] = board.Build("Door");
-        }
+        const float frame = .13f;
+        float split = height * .45f;
+        MeshBuilder board = new();
+        board.Box(new(width / 2, height / 2 + Gap, 0), new(width, height, Thick * .5f));
+        foreach (float x in (float[])[frame / 2, width - frame / 2]) board.Box(new(x, height / 2 + Gap, 0), new(frame, height, Thick));
+        foreach (float y in (float[])[frame, split, height - frame / 2]) board.Box(new(width / 2, y + Gap, 0), new(width - frame, y == frame ? frame * 2 : frame, Thick - .004f));
+        return board.Build("Door");
     }
 
     static Mesh Handles(float width)

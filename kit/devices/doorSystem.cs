@@ -79,6 +79,7 @@ public class doorSystem : Behaviour
         hologramDoorManager ??= hologram?.Get<hologramDoor>();
         mapObjectInformationManager ??= Get<mapObjectInformation>();
         deviceStringActionManager ??= Get<deviceStringAction>();
+        if (doorState == doorCurrentState.opened) setDeviceStringActionState(true);
         soundSource ??= Get<SoundSource>();
         originalOpenSpeed = openSpeed;
         Prepare(openSoundAudioElement, openSound, soundSource);

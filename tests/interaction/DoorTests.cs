@@ -15,6 +15,12 @@ public class DoorTests : TwoRooms
         Run(1);
         Assert.True(door.isDoorOpened());
         Assert.Equal("E Close", Hint);
+        door.closeDoors();
+        Run(.1f);
+        Assert.Equal("E Open", Hint);
+        Run(1);
+        Tap(KeyCode.E);
+        Run(1);
         WalkOn(2);
         Assert.True(player.Transform.Position.Z > 1, $"stopped at {player.Transform.Position}");
     }
