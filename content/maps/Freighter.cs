@@ -46,7 +46,7 @@ public static class Freighter
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.North().Turned(285).Put(new("PlayerStart")),
-        ['*'] = at => at.HangingLamp(2.1f, .35f, Lamps.Warm, 6, 12, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.3f, 1.2f, Lamps.Sodium, 13, 17, at.Luck() < .3f), ['R'] = at => at.WallLamp(1.95f, 1.36f, Lamps.Red, 3, 10),
+        ['*'] = at => at.HangingLamp(2.1f, .35f, Lamps.Warm, 6, 10, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.3f, 1.2f, Lamps.Sodium, 13, 13, at.Luck() < .3f), ['R'] = at => at.WallLamp(1.95f, 1.36f, Lamps.Red, 3, 10),
         ['F'] = at => at.Floodlight(Lamps.Sodium, failing: at.Luck() < .25f), ['G'] = at => at.Lantern(new(.2f, 1, .5f), 5, 12),
         ['C'] = at => at.North().Container(), ['S'] = at => at.North().Container(2),
         ['M'] = at => at.North().Engine(green, 4.5f), ['P'] = at => at.Pump(green, 4.5f), ['W'] = at => at.Windlass(),

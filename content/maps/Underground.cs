@@ -37,8 +37,8 @@ public static class Underground
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.North().Turned(270).Put(new("PlayerStart")),
-        ['*'] = at => at.North().Turned(90).TubeLamp(2.95f, Lamps.Sick, 13, 16, at.Luck() < .25f), ['u'] = at => at.North().Turned(90).Box(Stuffs.Steel, new(0, 2.95f, 0), new(.2f, .08f, 1.3f)),
-        ['W'] = at => at.HangingLamp(2.9f, .7f, Lamps.Sodium, 14, 16),
+        ['*'] = at => at.North().Turned(90).TubeLamp(2.95f, Lamps.Sick, 13, 12, at.Luck() < .25f), ['u'] = at => at.North().Turned(90).Box(Stuffs.Steel, new(0, 2.95f, 0), new(.2f, .08f, 1.3f)),
+        ['W'] = at => at.HangingLamp(2.9f, .7f, Lamps.Sodium, 14, 12),
         ['i'] = at => at.Column(iron, Storey - .25f), ['I'] = at => at.Column(iron, 3.6f),
         ['R'] = at => at.WallLamp(2, 1.86f, Lamps.Red, 4, 12), ['C'] = at => at.North().At(2, -Bed, 0).Carriage(.5f),
         ['b'] = at => at.At(0, 0, -1.3f).Bench(Stuffs.Oak, 2.2f), ['V'] = at => at.Vendor(1.86f), ['g'] = at => at.Poster(1.86f), ['n'] = at => at.NameSign("MERCY LANE", 1.86f),

@@ -79,8 +79,8 @@ public static class Waterworks
         Things = new()
         {
             ['@'] = at => at.Put(new("PlayerStart")),
-            ['*'] = at => at.HangingLamp(2.4f, .6f, Lamps.Warm, 9, 15, failing: at.Luck() < .3f),
-            ['L'] = at => at.HangingLamp(4.6f, 1.6f, Lamps.Sick, 16, 20),
+            ['*'] = at => at.HangingLamp(2.4f, .6f, Lamps.Warm, 9, 11, failing: at.Luck() < .3f),
+            ['L'] = at => at.HangingLamp(4.6f, 1.6f, Lamps.Sick, 16, 15),
             ['i'] = Column, ['P'] = at => at.Pump(paint, 6.2f), ['M'] = at => at.Pump(paint, 9),
             ['O'] = at => at.Valve(paint), ['T'] = at => at.Tank(paint), ['r'] = at => at.Drum(Stuffs.RedRust, at.Luck() < .4f),
             ['c'] = at => at.Crates(), ['h'] = at => at.Shelf(1.88f), ['d'] = at => at.Desk(1.88f), ['l'] = at => at.Lockers(paint, 1.88f),

@@ -48,7 +48,7 @@ public static class WeavingMill
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.Put(new("PlayerStart")),
-        ['*'] = at => at.HangingLamp(2.7f, 1.6f, Lamps.Warm, 8, 14, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.2f, 1.3f, Lamps.Warm, 16, 18), ['G'] = at => at.HangingLamp(3.4f, 1.6f, new(.55f, 1, .85f), 8, 13, at.Luck() < .4f), ['L'] = at => at.Lantern(Lamps.Sodium, 9, 15),
+        ['*'] = at => at.HangingLamp(2.7f, 1.6f, Lamps.Warm, 8, 11, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.2f, 1.3f, Lamps.Warm, 16, 14), ['G'] = at => at.HangingLamp(3.4f, 1.6f, new(.55f, 1, .85f), 8, 10, at.Luck() < .4f), ['L'] = at => at.Lantern(Lamps.Sodium, 9, 15),
         ['l'] = at => at.North().Loom(4.1f), ['i'] = at => at.Tube(Stuffs.Iron, default, new(0, Storey - .2f, 0), .13f, .11f, 12).Tube(Stuffs.Iron, new(0, Storey - .7f, 0), new(0, Storey - .2f, 0), .11f, .4f, 12).Solid(new(0, 2, 0), new(.26f, 4, .26f), Ground.Metal),
         ['V'] = at => at.Vat(at.Luck() < .5f ? indigo : madder), ['F'] = at => at.Furnace(1.88f, 5.2f), ['p'] = at => at.Crates(),
         ['B'] = at => at.Bales(), ['c'] = at => at.Carder(), ['s'] = at => at.North().Sheets(2.5f), ['Q'] = at => at.Chimney(bricks),
