@@ -81,6 +81,32 @@ public class ActionTests : SceneTest
         who.headTrackCanBeUsed, who.physicMaterialAssigmentPaused, who.update2_5dClampedPositionPaused, view.cameraCanRotate, view.cameraActionsInputEnabled, view.pausePlayerCameraViewChange,
         view.moveCameraPositionWithMouseWheelActive, view.currentStateName, ((health)who.healthManager).isDamageReactionPaused(), who.headBobManager.headBobCanBeUsed, who.animator.GetBool("Action Active"));
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void Whoever_looks_out_of_the_body_does_so_again_afterwards(bool leavesBody, bool hangsOnHead)
+    {
+        view.changeCameraView();
+        Run(.5f);
+        string EyeState() => string.Join(' ', State(), view.fullBodyAwarenessActive, who.fullBodyAwarenessActive, view.pivotCameraTransform.Parent.Name, view.playerCameraTransformFollowsPlayerTransformRotationOnFBA,
+            view.ignorePlayerRotationToCameraOnFBA, view.ignoreHorizontalCameraRotationOnFBA, view.ignoreVerticalCameraRotationOnFBA, view.ignorePivotCameraCollisionActive);
+        string before = EyeState();
+        Assert.True(view.fullBodyAwarenessActive);
+        Offer("Look", info =>
+        {
+            (info.playerCameraTransformFollowsPlayerTransformRotationOnFBA, info.ignorePlayerRotationToCameraOnFBA, info.resetCameraRotationForwardOnFBA) = (true, true, true);
+            (info.ignoreHorizontalCameraRotationOnFBA, info.ignoreVerticalCameraRotationOnFBA, info.ignorePivotCameraCollision) = (true, true, true);
+            (info.useExtraFollowTransformPositionOffsetActiveFBA, info.currentExtraFollowTransformPositionOffsetFBA) = (true, new(0, .2f, 0));
+        }, action => (action.changeCameraViewToThirdPersonOnActionOnFullBodyAwareness, action.keepCameraRotationToHeadOnFullBodyAwareness) = (leavesBody, hangsOnHead));
+        Run(.5f);
+        Assert.NotEqual(before, EyeState());
+        Assert.Equal(!leavesBody, view.fullBodyAwarenessActive);
+        Run(1.5f);
+        Assert.False(who.actionActive);
+        Assert.Equal(before, EyeState());
+    }
+
     [Fact]
     public void Of_the_actions_that_are_offered_meanwhile_the_last_one_is_played_next()
     {
