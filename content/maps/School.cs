@@ -40,7 +40,7 @@ public static class School
         yard = new() { Floor = grass, Walls = brick, Height = 3.6f, Underfoot = Ground.Grass },
         well = new() { Floor = lino, Walls = cream, Height = 3.6f, Underfoot = Ground.Tiles };
 
-    static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = door }, ['D'] = new(2.6f, 0, 2.5f), ['P'] = new(2.6f, 0, 6.1f), ['w'] = new(2.9f, .95f, 2.6f, 4), ['W'] = new(2.6f, 3.2f, 5.8f, 3) };
+    static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = door }, ['D'] = new(2.6f, 0, 2.5f) { Leaf = door }, ['P'] = new(2.6f, 0, 6.1f), ['w'] = new(2.9f, .95f, 2.6f, 4), ['W'] = new(2.6f, 3.2f, 5.8f, 3) };
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {

@@ -74,7 +74,7 @@ public static class Waterworks
     {
         Frames = Stuffs.Iron, Steps = concrete,
         Rooms = new() { ['w'] = ring, ['b'] = basin, ['f'] = filter, ['g'] = bed, ['k'] = corridor, ['p'] = pumps, ['q'] = pit, ['s'] = store, ['o'] = office, ['e'] = office, ['n'] = office, ['m'] = office },
-        Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = paint }, ['D'] = new(2.6f, 0, 2.6f), ['u'] = new(2.4f, 0, 2.3f, Below: true) },
+        Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = paint }, ['D'] = new(2.6f, 0, 2.6f) { Leaf = paint }, ['u'] = new(2.4f, 0, 2.3f, Below: true) },
         Borders = new() { ['r'] = at => at.Railing(Stuffs.Rust, 4) },
         Things = new()
         {

@@ -16,29 +16,40 @@ public static class Doors
     public static readonly Sound Shut = new("door shuts", () => Knock(.3f, 95).With(Knock(.08f, 900), .3f, .02f).InRoom(.22f, .9f).Normalized(.6f).Samples);
     static readonly Sound blow = new("door is struck", () => Knock(.35f, 62).Drive(1.8f).With(Knock(.12f, 240), .5f, .01f).InRoom(.25f, 1.2f).Normalized(.85f).Samples);
 
+    /// <summary>Metres from which on an opening takes two leaves.</summary>
+    const float Widest = 1.7f;
+
     /// <summary>Where a wall has an opening. Some stand open already.</summary>
     public static void Door(this Site at, Material leaf, Opening hole)
     {
-        float width = hole.Width - .1f, height = hole.To - .05f;
-        bool open = at.Luck(61) < .4f;
-        SceneObject opened = new("Opened") { Position = new(-width / 2, -High, 0), Angles = new(0, OpenAngle, 0) };
+        bool isDouble = hole.Width > Widest, open = at.Luck(61) < .4f;
+        float width = (hole.Width - .1f) / (isDouble ? 2 : 1) - (isDouble ? Gap / 2 : 0), height = hole.To - .05f;
         var (board, handles) = Meshes(width, height);
-        DoorLeaf body = new();
-        SceneObject hinge = new("Leaf")
+        List<SceneObject> parts = [];
+        doorSystem door = new();
+        // the second leaf is the first one, turned round
+        foreach (int turn in isDouble ? (int[])[0, 180] : [0])
         {
-            Position = opened.Transform.LocalPosition, Layer = GameLayers.Doors,
-            Parts = [new MeshRenderer { Mesh = board, Material = leaf }, new BoxCollider { Center = new(width / 2, height / 2, 0), Size = new(width, height, .1f) }, body],
-        };
-        hinge.Add(new SceneObject("Handles") { new MeshRenderer { Mesh = handles, Material = Stuffs.Steel, CastsShadows = false } });
+            Vector3 hinge = new((turn == 0 ? -1 : 1) * (hole.Width - .1f) / 2, -High, 0);
+            SceneObject opened = new("Opened") { Position = hinge, Angles = new(0, turn == 0 ? OpenAngle : turn - OpenAngle, 0) };
+            SceneObject one = new("Leaf")
+            {
+                Position = hinge, Angles = new(0, turn, 0), Layer = GameLayers.Doors,
+                Parts =
+                [
+                    new MeshRenderer { Mesh = board, Material = leaf }, new BoxCollider { Center = new(width / 2, height / 2, 0), Size = new(width, height, .1f) }, new DoorLeaf { door = door },
+                    new SceneObject("Handles") { new MeshRenderer { Mesh = handles, Material = Stuffs.Steel, CastsShadows = false } },
+                ],
+            };
+            door.doorsInfo.Add(new() { doorMesh = one, rotatedPosition = opened });
+            parts.AddRange([one, opened]);
+        }
 
         deviceStringAction prompt = Usable.Prompt("Door", "Open", "Close");
-        doorSystem door = new()
-        {
-            doorsInfo = [new() { doorMesh = hinge, rotatedPosition = opened }], movementType = doorSystem.doorMovementType.rotate, doorTypeInfo = doorSystem.doorType.button,
-            doorState = open ? doorSystem.doorCurrentState.opened : doorSystem.doorCurrentState.closed, rotateInBothDirections = true, openSpeed = 24,
-            tagListToOpen = ["Player", "enemy"], openSound = Creak, closeSound = Shut, deviceStringActionManager = prompt,
-        };
-        body.door = door;
+        (door.movementType, door.doorTypeInfo, door.openSpeed, door.rotateInBothDirections) = (doorSystem.doorMovementType.rotate, doorSystem.doorType.button, 24, true);
+        door.doorState = open ? doorSystem.doorCurrentState.opened : doorSystem.doorCurrentState.closed;
+        (door.tagListToOpen, door.deviceStringActionManager) = (["Player", "enemy"], prompt);
+        (door.openSound, door.closeSound) = (Creak, Shut);
         electronicDevice device = new() { useOnlyForTrigger = true, functionToUseDevice = { door.changeDoorsStateByButton } };
         // whoever else opens or shuts it, the hint says what it does next
         (door.useEventOnOpenAndClose, door.openEvent, door.closeEvent) = (true, new() { device.reloadDeviceStringActionOnPlayer }, new() { device.reloadDeviceStringActionOnPlayer });
@@ -48,7 +59,7 @@ public static class Doors
             Parts =
             [
                 new BoxCollider { IsTrigger = true, Center = new(0, 1 - High, 0), Size = new(hole.Width, 1.6f, Near * 2) }, door, device, prompt,
-                new SoundSource { NearDistance = 1.5f, FarDistance = 26 }, new Pushed { blow = blow }, hinge, opened,
+                new SoundSource { NearDistance = 1.5f, FarDistance = 26 }, new Pushed { blow = blow }, .. parts,
             ],
         });
     }
