@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>What a creature's throat is like; all its sounds are made from this.</summary>
-public sealed record Throat
+public sealed class Throat : DataAsset
 {
     /// <summary>Hertz of the calm voice: 40 is a cellar, 400 a child.</summary>
     public float Pitch { get; init; } = 90;
