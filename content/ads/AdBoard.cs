@@ -45,7 +45,8 @@ public class AdBoard : LastingService<AdBoard>
     /// <summary>What stays on the screen while its place is open.</summary>
     void Keep(ref SceneObject sign, AdFormat format, Func<Advertiser, SceneObject> make, bool anew)
     {
-        bool wanted = AdUnit.Shown.Any(unit => unit.Format == format);
+        bool wanted = false;
+        for (int i = 0; i < AdUnit.Shown.Count; i++) wanted |= AdUnit.Shown[i].Format == format;
         if (wanted == sign is not null && !(wanted && anew)) return;
 
         if (sign != null) sign.Destroy();

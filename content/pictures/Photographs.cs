@@ -21,8 +21,22 @@ static class Photographs
 
     public static void Keep(string name, Picture picture)
     {
-        Directory.CreateDirectory(Folder);
         Files.Write(PathOf(name), picture.ToPng());
+        DropOld();
+    }
+
+    /// <summary>What an older game took two months ago.</summary>
+    static void DropOld()
+    {
+        try
+        {
+            foreach (var version in new DirectoryInfo(Path.GetDirectoryName(Folder)).GetDirectories())
+                if (version.FullName != Folder && version.LastWriteTimeUtc < DateTime.UtcNow.AddDays(-60)) version.Delete(recursive: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Could not tidy the pictures: {e.Message}");
+        }
     }
 
     static string PathOf(string name) => Path.Combine(Folder, name + ".png");

@@ -31,11 +31,14 @@ static class Scenery
     /// <summary>Where somebody who stands there is seen from head to foot, neither close nor hidden in fog.</summary>
     public static Vector3[] SeenFrom(SceneObject place, Vector3 eye, Vector3 lookedAt)
     {
-        const float nearest = 7, farthest = 19, widest = .86f, head = 1.7f, knee = .5f;
+        const float nearest = 6, farthest = 24, widest = .8f, head = 1.7f, knee = .5f;
+        Vector3[] beside = [new(0, -.1f, 0), new(1.3f, -.1f, 0), new(-1.3f, -.1f, 0), new(0, -.1f, 1.3f), new(0, -.1f, -1.3f)];
         var ahead = (lookedAt - eye).WithY(0).Normalized;
         Vector3[] spots =
         [
-            .. place.GetAllBelow<AIWayPointPatrol>(inactiveToo: true).SelectMany(route => route.patrolList).SelectMany(way => way.wayPoints).Select(point => point.Position.WithY(point.Position.Y - .1f))
+            .. place.GetAllBelow<AIWayPointPatrol>(inactiveToo: true).SelectMany(route => route.patrolList).SelectMany(way => way.wayPoints)
+                // who would stand in something is hidden by it
+                .SelectMany(point => beside.Select(off => point.Position + off))
                 .Where(spot => (spot - eye).WithY(0) is var way && way.Length() is > nearest and < farthest && Vector3.Dot(way.Normalized, ahead) > widest),
         ];
         bool[] hidden = new bool[spots.Length];
