@@ -33,11 +33,12 @@ sealed class Photographer : Behaviour
         faces = [.. faces.Where(c => !Photographs.IsTaken(Photographs.Of(c)))];
         var bodies = new Mesh[faces.Length][];
         _ = Task.Run(() => Parallel.For(0, faces.Length, new() { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) }, i => bodies[i] = faces[i].Meshes));
-        for (int i = 0; i < faces.Length; i++)
+        for (int left = faces.Length; left > 0; left--)
         {
-            var (creature, own) = (faces[i], i);
-            yield return Wait.Until(() => bodies[own] is not null && mayWork());
-            Show(Photographs.Of(creature), creature.Name, Portrait(creature));
+            int ready = -1;
+            yield return Wait.Until(() => mayWork() && (ready = Array.FindIndex(bodies, body => body is not null)) >= 0);
+            bodies[ready] = null;
+            Show(Photographs.Of(faces[ready]), faces[ready].Name, Portrait(faces[ready]));
         }
         foreach (var map in places)
         {

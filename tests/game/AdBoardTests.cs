@@ -48,4 +48,27 @@ public class AdBoardTests : SceneTest
         Run(.1f);
         Assert.False(IsSeen());
     }
+
+    [Fact]
+    public void The_key_that_closes_an_ad_on_the_title_does_not_begin_the_game()
+    {
+        ConsentDesk.Answer = ConsentAnswer.Given;
+        Scenes.BuildList.AddRange(SceneList.All);
+        Scenes.Load(0);
+        RunUntil(() => MainMenu.Instance?.mainMenuState == MainMenuState.MainLogo, 12);
+        Run(1.5f);
+        Add(new SceneObject("Ads") { new AdBoard() });
+        var unit = Load(AdFormat.Interstitial);
+        unit.Show();
+        Run(AdBoard.Patience + .5f);
+        Devices.Press(KeyCode.Return);
+        Run(.2f);
+        Assert.False(unit.IsShown);
+        Assert.Equal(MainMenuState.MainLogo, MainMenu.Instance.mainMenuState);
+
+        Devices.Release(KeyCode.Return);
+        Devices.Press(KeyCode.Space);
+        Run(.2f);
+        Assert.Equal(MainMenuState.PrepareNewGame, MainMenu.Instance.mainMenuState);
+    }
 }
