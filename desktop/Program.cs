@@ -7,6 +7,7 @@ Log.Info("Hollow Hunt");
 var options = Options.Of(args);
 Scenes.BuildList.AddRange(SceneList.All);
 Settings.Apply();
+HuntScene.Wandering = options.Wander ?? HuntScene.Wandering;
 Window window = new(options);
 if (!window.Open("Hollow Hunt"))
 {

@@ -8,6 +8,7 @@ namespace HollowHunt.Desktop;
 sealed class Window(Options options)
 {
     readonly PlayerDevices devices = new();
+    readonly Narrator narrator = options.Tells ? new() : null;
     Painter painter;
     bool isFull, waitsForScreen = true;
     Vector2 sizeBefore;
@@ -53,6 +54,7 @@ sealed class Window(Options options)
             if (sceneShown == 0 && Scenes.Current.Index >= 0) Log.Info(FormattableString.Invariant($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s"));
             if (Scenes.Current.Index >= 0) sceneShown += MathF.Min(Time.RealFrameTime, GameLoop.LongestFrame);
             if (sceneShown > 0 && sceneShown >= options.After) Report();
+            narrator?.Tell();
             Raylib.SwapScreenBuffer();
             GameLoop.EndFrame();
             ObeyScreen();

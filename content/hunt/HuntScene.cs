@@ -3,6 +3,9 @@ namespace HollowHunt;
 /// <summary>A map with everybody in it: the place, the player, the two sides, and the screens of a hunt.</summary>
 public static class HuntScene
 {
+    /// <summary>Seconds before those who wander become hunters.</summary>
+    public static float Wandering = 30;
+
     public static SceneRecipe Of(Map map) => new(NameOf(map), () => Build(map));
 
     public static string NameOf(Map map) => map.Name + " hunt";
@@ -27,7 +30,7 @@ public static class HuntScene
         yield return new("Game") { new gameManager { limitFps = true, charactersManager = players }, revival, new HuntMusic { player = controller } };
         yield return Languages.Make();
         yield return Controls.Manager();
-        factionSystemCustom sides = new() { useDelayTargetPlayer = true, currentRelation = factionSystem.relationType.neutral, targetRelation = factionSystem.relationType.enemy };
+        factionSystemCustom sides = new() { useDelayTargetPlayer = true, delayTargetPlayer = Wandering, currentRelation = factionSystem.relationType.neutral, targetRelation = factionSystem.relationType.enemy };
         yield return new("Sides") { Factions.Make(), sides };
         yield return Sanctuary.At(start.LocalPosition, sides);
         foreach (var part in place) yield return part;

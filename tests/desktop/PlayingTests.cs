@@ -1,0 +1,58 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Plays the real program in a real window, from the title into the second draw.</summary>
+public class PlayingTests : SceneTest
+{
+    [Fact]
+    public void A_run_can_be_played_with_keyboard_and_mouse()
+    {
+        Files.WriteText(RemoteSettings.File, """{ "hien_qc": false }""");
+        using PlayedProgram game = new(640, 360, "--quality", "Plain", "--wander", "3");
+        game.WaitFor("No diary at");
+        game.Focus();
+        game.Click("No diary");
+        game.WaitFor("PopupMainLogo");
+        game.Press("space");
+        game.WaitFor("PopupFindRoom");
+
+        game.WaitFor("PopupRandomMonster");
+        game.Click("Continue");
+        game.WaitFor("PopupRandomMap");
+        game.WaitFor("Continue at");
+        string map = game.FirstButton();
+        game.Click(map);
+        game.Click("Continue");
+
+        game.WaitFor($"Shows {map} hunt through ");
+        game.Click("Begin");
+        game.WaitFor("Shows " + map);
+        var before = game.Look();
+        Assert.InRange(Brightness(before), .01f, .9f);
+        game.MoveMouse(150, 0);
+        game.Press("w", 1);
+        Assert.True(Difference(before, game.Look()) > .01f, "the player looks around and walks");
+
+        game.WaitFor("through Eye", 90);
+        var face = game.Look();
+        Assert.InRange(Brightness(face), .02f, .9f);
+        game.WaitFor("PopupCountDownRevive");
+        game.WaitFor("PopupWin");
+        game.Click("Next");
+        game.WaitFor("Shows MainMenu");
+        game.WaitFor("PopupRandomMonster");
+        Assert.DoesNotContain(game.Log, line => line.StartsWith("ERROR"));
+    }
+
+    static float Brightness(Picture picture) => Average(picture, (x, y) => Light(picture, x, y));
+    static float Difference(Picture a, Picture b) => Average(a, (x, y) => MathF.Abs(Light(a, x, y) - Light(b, x, y)));
+    static float Light(Picture picture, int x, int y) => picture[x, y] is var color ? (color.R + color.G + color.B) / 3 : 0;
+
+    static float Average(Picture picture, Func<int, int, float> of)
+    {
+        float sum = 0;
+        int count = 0;
+        for (int y = 0; y < picture.Height; y += 4)
+            for (int x = 0; x < picture.Width; x += 4, count++) sum += of(x, y);
+        return sum / count;
+    }
+}
