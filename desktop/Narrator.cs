@@ -3,7 +3,7 @@ using System.Numerics;
 namespace HollowHunt.Desktop;
 
 /// <summary>Tells in the log what the window shows, whenever that changes, so that a test can play by what it reads.</summary>
-/// <remarks>"Shows MainMenu through Camera: PopupMainLogo, Options at 640 512": the scene and its camera, open popups, and where each button can be clicked, in pixels from the upper left.</remarks>
+/// <remarks>"Shows Low Water hunt through the eyes of Player: Begin at 640 512": the scene, whose camera it is, open popups, and where each button can be clicked, in pixels from the upper left.</remarks>
 sealed class Narrator
 {
     const float Every = .1f;
@@ -19,7 +19,7 @@ sealed class Narrator
         next = Time.RealNow + Every;
         var popups = Scenes.FindAll<Popup>().Where(popup => !popup.IsClosing).Select(popup => popup.GetType().Name);
         var buttons = Scenes.FindAll<Button>().Select(Describe).Where(button => button != null);
-        string now = $"Shows {Scenes.Current.Name} through {Camera.Main?.Name}: {string.Join(", ", popups.Concat(buttons))}";
+        string now = $"Shows {Scenes.Current.Name} through the eyes of {Camera.Main?.Transform.Root.Name}: {string.Join(", ", popups.Concat(buttons))}";
         if (now == told) return;
 
         told = now;

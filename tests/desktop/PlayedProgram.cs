@@ -29,8 +29,6 @@ sealed class PlayedProgram : IDisposable
         program.BeginErrorReadLine();
     }
 
-    public IEnumerable<string> Log => log;
-
     public void Dispose()
     {
         if (!program.HasExited) program.Kill(true);

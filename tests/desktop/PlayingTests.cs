@@ -23,7 +23,7 @@ public class PlayingTests : SceneTest
         game.Click(map);
         game.Click("Continue");
 
-        game.WaitFor($"Shows {map} hunt through ");
+        game.WaitFor($"Shows {map} hunt through the eyes of Player");
         game.Click("Begin");
         game.WaitFor("Shows " + map);
         var before = game.Look();
@@ -32,7 +32,7 @@ public class PlayingTests : SceneTest
         game.Press("w", 1);
         Assert.True(Difference(before, game.Look()) > .01f, "the player looks around and walks");
 
-        game.WaitFor("through Eye", 90);
+        game.WaitFor("'s parts: ", 90); // those of the killer
         var face = game.Look();
         Assert.InRange(Brightness(face), .02f, .9f);
         game.WaitFor("PopupCountDownRevive");
@@ -40,7 +40,7 @@ public class PlayingTests : SceneTest
         game.Click("Next");
         game.WaitFor("Shows MainMenu");
         game.WaitFor("PopupRandomMonster");
-        Assert.DoesNotContain(game.Log, line => line.StartsWith("ERROR"));
+        Assert.DoesNotContain(Files.ReadText(Path.Combine(UserFolders.Data, "log.txt")).Split('\n'), line => line.Contains(" Error "));
     }
 
     static float Brightness(Picture picture) => Average(picture, (x, y) => Light(picture, x, y));
