@@ -8,9 +8,11 @@ public partial class playerActionSystem
     [Flags]
     enum Taken
     {
-        Movement = 1, ActionKeys = 2, CameraKeys = 4, CameraTurn = 8, ViewChange = 16, MouseWheel = 32, Button = 64, StrafeMode = 128,
-        Gravity = 256, Touch = 512, Feet = 1024, Hands = 2048, Head = 4096, Bob = 8192, Hud = 16384, PivotCollision = 32768,
-        BodysTurn = 65536, BodysLead = 131072, LookAside = 262144, LookUp = 524288, EyeOffset = 1048576, Reactions = 2097152, Parent = 4194304,
+        Movement = 1 << 0, ActionKeys = 1 << 1, Button = 1 << 2, StrafeMode = 1 << 3,
+        CameraKeys = 1 << 4, CameraTurn = 1 << 5, ViewChange = 1 << 6, MouseWheel = 1 << 7, PivotCollision = 1 << 8, Hud = 1 << 9,
+        Gravity = 1 << 10, Touch = 1 << 11, Feet = 1 << 12, Hands = 1 << 13, Head = 1 << 14, Bob = 1 << 15, Reactions = 1 << 16, Parent = 1 << 17,
+        // of the eyes in the whole body
+        BodysTurn = 1 << 18, BodysLead = 1 << 19, LookAside = 1 << 20, LookUp = 1 << 21, EyeOffset = 1 << 22,
     }
 
     /// <summary>Comes back only to the living; a revived character gets it then.</summary>
