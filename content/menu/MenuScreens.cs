@@ -10,7 +10,7 @@ static class MenuScreens
         BlinkingEffect blinking = prompt = new();
         return Popup(new PopupMainLogo(), body =>
         [
-            new("Dusk") { Pane.Fill(-300, -200, -300, -200), new Image { Color = Look.Soot.WithAlpha(.22f), TakesPointer = false } },
+            new("Dusk") { Pane.Fill(-300, -200, -300, -200), new Image { Color = Look.Soot.WithAlpha(.34f), TakesPointer = false } },
             new("Shade") { Pane.At(Align.Center, 0, 40, 1300, 90), new Image { Color = Look.Soot.WithAlpha(.6f), Softness = 170, Radius = 45, TakesPointer = false } },
             new("Night below") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(600, 420), AnchoredPosition = new(0, -60) }, new Image { Color = Look.Soot.WithAlpha(.85f), FadesTo = Direction.Up, TakesPointer = false } },
             new("Logo")
@@ -18,7 +18,7 @@ static class MenuScreens
                 Pane.At(Align.Center, 0, 60, 1700, 260),
                 new Label { Text = "HOLLOW HUNT", Font = Look.Titles, Size = 190, Spacing = .14f, Color = Look.Bone, Wraps = false, TakesPointer = false },
             },
-            new("Motto") { Pane.At(Align.Center, 0, -90, 900, 50), Cards.Words("You will hear it first.", 32, Look.Titles, Look.Ash) },
+            new("Motto") { Pane.At(Align.Center, 0, -90, 900, 50), Cards.Words("You will hear it first.", 34, Look.Titles, Look.Bone) },
             new("Prompt") { Pane.At(Align.Bottom, 0, 130, 900, 50), Cards.Words("Press any key", Look.TextSize, Look.Texts, Look.Bone), blinking },
         ]);
     }

@@ -53,7 +53,7 @@ static class Trailer
         var scene = Shot("Run", shot, 68, 2.6f, Beds.Pursuit, 1);
         shot.virtualCamera.Transform.SetLocalPose(new(-7, 1.65f, Along + .1f), Quaternion.Euler(-7, Left, 0));
         shot.virtualCamera.Noise.Frequency = 2.2f;
-        shot.virtualCamera.SceneObject.Add(new SceneObject("Flashlight") { Position = new(.2f, -.15f, .1f), Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .93f, .8f), Intensity = 11, Range = 26, Angle = 50, InnerAngle = 16, CastsShadows = true }] });
+        shot.virtualCamera.SceneObject.Add(new SceneObject("Flashlight") { Position = new(.2f, -.15f, .1f), Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .93f, .8f), Intensity = 8, Range = 26, Angle = 50, InnerAngle = 16, CastsShadows = true }] });
         scene.Add(new SceneObject("Scream") { new SoundSource { Sound = Tallow.Creature.Voice.Scream, Spatial = 0, Volume = .8f }, new ScreamsAfter { seconds = 2.55f } });
         foreach (var (who, from, beside, speed) in ((Creature, float, float, float)[])[(Tallow.Creature, -23, .05f, 5.6f), (Neighbour.Creature, -26.6f, .8f, 5.7f), (Hindsight.Creature, -25.3f, -.8f, 5.3f)])
         {

@@ -38,12 +38,12 @@ public class TrailerSet : Behaviour
     protected override void OnFrame()
     {
         if (place is null) Wait();
-        else if (IsReady && curtain.Fade == Look.Soot) curtain.Fade = Color.Clear;
         else if (MainMenu.Instance.mainMenuState != MainMenuState.ShowingTrailer)
         {
             options.Active = true;
             SceneObject.Destroy();
         }
+        else if (IsReady) curtain.Fade = Color.Clear;
     }
 
     void Wait()
