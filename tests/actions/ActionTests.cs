@@ -119,6 +119,34 @@ public class ActionTests : SceneTest
         AssertStory("First ends, Third, Third ends");
     }
 
+    [Fact]
+    public void The_end_of_one_action_may_begin_the_next()
+    {
+        string before = State();
+        var next = Make("Next");
+        var first = Offer("First", info => info.destroyActionOnEnd = true);
+        first.eventOnEndAction.AddListener(() => next.setPlayerActionActive(who.SceneObject));
+        Run(1.7f);
+        AssertStory("First, First ends, Next");
+        Assert.Equal((true, false, true), (who.actionActive, who.canMove, first == null));
+        Run(1);
+        AssertStory("Next ends");
+        Assert.Equal(before, State());
+    }
+
+    [Fact]
+    public void A_place_that_is_gone_still_lets_the_character_go()
+    {
+        var first = Offer("First");
+        Offer("Second");
+        Run(.3f);
+        first.SceneObject.Destroy();
+        Run(1.2f);
+        AssertStory("First, First ends, Second");
+        Run(1.2f);
+        Assert.Equal((false, true), (who.actionActive, who.canMove));
+    }
+
     [Theory]
     [InlineData("Name", true, false)]
     [InlineData("Category", true, true)]

@@ -48,6 +48,9 @@ public partial class playerActionSystem
         bool first = !pausePlayerActivated;
         EmptyHands(info);
         eventOnStartAction.Call();
+        // who heard of it may have stopped it
+        if (!actionActive || currentActionInfo != info) return;
+
         TakeEyes(action, info);
         TakeKeys(info);
         who.setActionActiveState(true);
@@ -79,14 +82,11 @@ public partial class playerActionSystem
         currentActionDuration = 0;
 
         TakeUpAgain(info, alive);
-        eventOnEndAction.Call();
         GiveBackKeys(info, alive);
         who.setActionActiveState(false);
         GiveBackBody(info);
         ReturnToStrafeMode();
         RestAnimator(action);
-        action?.checkEventOnEndAction();
-        checkSetActionState();
         if (GiveBack(Taken.Hud)) ShowHud(true);
         ResumeNamedInputs();
         GiveBackEyes(info, alive);
@@ -98,8 +98,13 @@ public partial class playerActionSystem
         }
         stopMovePlayerOnDirectionCorotuine();
         if (GiveBack(Taken.Parent)) who.setPlayerAndCameraParent(null);
-        eventAfterEndAction.Call();
         if (info.setHealthOnActionEnd) ChangeHealth(info);
+
+        // last, because some begin the next action
+        checkSetActionState();
+        eventOnEndAction.Call();
+        action?.checkEventOnEndAction();
+        eventAfterEndAction.Call();
         if (action is { useEventAfterResumePlayer: true }) StartRoutine(CallAfterResume(action));
     }
 

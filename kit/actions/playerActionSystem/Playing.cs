@@ -182,7 +182,15 @@ public partial class playerActionSystem
     {
         var (action, info) = (currentActionSystem, currentActionInfo);
         resumePlayer();
-        if (info is not null && action != null && info == currentActionInfo)
+        if (IsBusy || info != currentActionInfo)
+        {
+            // another one has begun already
+            if (info.removeActionOnEnd) action?.removePlayerFromList(SceneObject);
+            if (info.destroyActionOnEnd && action != null) action.destroyAction();
+        }
+        // it was destroyed while it played
+        else if (action == null) ForgetAction();
+        else
         {
             if (stopped) checkIfEventOnStopAction();
             checkDestroyAction();
