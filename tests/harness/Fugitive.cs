@@ -29,6 +29,7 @@ public class Fugitive : Behaviour
         bool goes = flees && way.Count > 1 && way.Length > .5f;
         player.playerInput.overrideInputValues(0, goes ? 1 : 0, true);
         Hold(KeyCode.LeftShift, goes);
+        Hold(KeyCode.E, goes && player.Get<usingDevicesSystem>().objectToUse?.Get<doorSystem>() is { } door && door.isDoorClosed());
         if (!goes) return;
 
         int next = 1;
