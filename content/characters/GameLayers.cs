@@ -14,8 +14,8 @@ public static class GameLayers
     /// <summary>Around things that can be used, and around those who use them.</summary>
     public static readonly int Usable = Meets(14, Characters, Hunters), Reach = Meets(13, Usable);
 
-    /// <summary>What opens is no part of the ground to walk on; and an open door stops no hunter.</summary>
-    public static readonly int Doors = 15, OpenDoors = PassedBy(16, Hunters);
+    /// <summary>What opens is no part of the ground to walk on; and nobody in a hurry is caught by an open door.</summary>
+    public static readonly int Doors = 15, OpenDoors = PassedBy(16, Characters, Hunters);
 
     /// <summary>What one can stand on and bump into, characters aside.</summary>
     public const int Ground = ~(1 << Characters | 1 << 9 | 1 << Feet | 1 << 11 | 1 << Hunters | 1 << 13 | 1 << 14);
@@ -29,9 +29,9 @@ public static class GameLayers
         return layer;
     }
 
-    static int PassedBy(int layer, int other)
+    static int PassedBy(int layer, params int[] others)
     {
-        Physics.IgnoreLayers(layer, other);
+        foreach (int other in others) Physics.IgnoreLayers(layer, other);
         return layer;
     }
 }

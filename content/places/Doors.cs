@@ -22,7 +22,7 @@ public static class Doors
     /// <summary>Where a wall has an opening. Some stand open already.</summary>
     public static void Door(this Site at, Material leaf, Opening hole)
     {
-        bool isDouble = hole.Width > Widest, open = at.Luck(61) < .4f;
+        bool isDouble = hole.Width > Widest, open = at.Luck(61) < .6f;
         float width = (hole.Width - .1f) / (isDouble ? 2 : 1) - (isDouble ? Gap / 2 : 0), height = hole.To - .05f;
         var (board, handles) = Meshes(width, height);
         List<SceneObject> parts = [];
@@ -98,7 +98,7 @@ public static class Doors
     }
 }
 
-/// <summary>A leaf stops bodies only once it rests and nobody stands in it, so it presses nobody into a wall. Hunters brush past an open one.</summary>
+/// <summary>A leaf stops bodies only once it rests and nobody stands in it, so it presses nobody into a wall. An open one only hides what is behind it.</summary>
 public class DoorLeaf : Behaviour
 {
     const int Bodies = 1 << GameLayers.Characters | 1 << GameLayers.Hunters;
