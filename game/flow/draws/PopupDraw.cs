@@ -110,5 +110,7 @@ public abstract class PopupDraw<TData, TSlot> : Popup where TData : DataAsset wh
 
         for (var buttons = ShowButtons(); buttons.MoveNext();) yield return buttons.Current;
         isRolling = false;
+        // whoever plays by gamepad picks or goes on with one button
+        (slots[0].Get<Button>() ?? buttonContinue.Get<Button>())?.Select();
     }
 }

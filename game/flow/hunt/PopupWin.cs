@@ -40,5 +40,6 @@ public class PopupWin : Popup
         runTextEffect.RunText((int)(survivalObjective?.survivalTime ?? 0), 2);
         yield return Wait.Seconds(3);
         buttonContinue.DoEffect();
+        buttonContinue.Get<Button>()?.Select();
     }
 }
