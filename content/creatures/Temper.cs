@@ -15,5 +15,5 @@ public sealed record Temper
     /// <summary>How it comes while it sees nobody: .5 is its walk, 1 its chase.</summary>
     public float Prowl { get; init; } = .75f;
     /// <summary>By how much of its pace it gets faster in each minute of a hunt.</summary>
-    public float Rage { get; init; } = .12f;
+    public float Rage { get; init; } = .15f;
 }

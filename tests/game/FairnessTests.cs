@@ -5,14 +5,11 @@ public class FairnessTests : SceneTest
 {
     const float Wandering = 30;
 
-    readonly SpawnManager spawner = new();
-
-    float Play(Map map, bool flees, float atMost)
+    float Play(Map map, bool flees, float atMost, int dice = 5)
     {
         Scenes.BuildList.AddRange(SceneList.All);
-        Add(new("Spawner") { spawner });
-        spawner.monsters = [.. Catalogue.Monsters.Take(4)];
-        Chance.Seed(5);
+        Add(new("Spawner") { new SpawnManager { monsters = [.. Catalogue.Monsters.Take(4)] } });
+        Chance.Seed(dice);
         Scenes.Load(HuntScene.NameOf(map));
         Run(.5f);
         var player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
@@ -29,5 +26,16 @@ public class FairnessTests : SceneTest
         Assert.InRange(Play(Gazetteer.Maps.First(m => m.Name == map), flees: false, 60), 5, 45);
 
     [Fact]
-    public void Whoever_runs_well_lasts_longer_but_not_for_ever() => Assert.InRange(Play(WeavingMill.Map, flees: true, 480), 25, 480);
+    public void Whoever_runs_well_lasts_longer_but_not_for_ever()
+    {
+        // one hunt may go wrong early
+        List<float> lasted = [];
+        for (int dice = 0; dice < 5; dice++)
+        {
+            lasted.Add(Play(WeavingMill.Map, flees: true, 480, dice));
+            StartAgain();
+        }
+        lasted.Sort();
+        Assert.True(lasted[2] > 35, $"lasted {string.Join(", ", lasted)} seconds");
+    }
 }

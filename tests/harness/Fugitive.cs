@@ -11,8 +11,8 @@ public class Fugitive : Behaviour
     readonly NavPath way = new(), tried = new(), theirs = new();
     readonly List<Vector3> feared = [];
     List<Transform> places;
-    Vector3 goal;
-    float nextThought;
+    Vector3 goal, stoodAt;
+    float nextThought, stoodSince;
     bool flees;
 
     protected override void OnStart()
@@ -38,6 +38,17 @@ public class Fugitive : Behaviour
         float turn = Vector3.SignedAngle(eyes.playerCameraTransform.Forward.OnPlane(Vector3.Up), (way[next] - here).OnPlane(Vector3.Up), Vector3.Up), most = TurnSpeed * Time.FrameTime;
         eyes.setLookAngleValue(new(Math.Clamp(turn, -most, most), 0));
         player.playerInput.overrideInputValues(0, MathF.Abs(turn) < 70 ? 1 : .2f, true);
+        OpenWhatStops(here);
+    }
+
+    void OpenWhatStops(Vector3 here)
+    {
+        Hold(KeyCode.E, false);
+        if (Vector3.Distance(here, stoodAt) > .25f) (stoodAt, stoodSince) = (here, Time.Now);
+        if (Time.Now < stoodSince + .25f) return;
+
+        Hold(KeyCode.E, true);
+        stoodSince = Time.Now + .6f;
     }
 
     void Think(Vector3 here)
