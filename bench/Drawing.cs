@@ -9,7 +9,8 @@ sealed class Drawing : Room
 {
     public override void Measure()
     {
-        var (first, frame, bytes) = Run("Showroom");
+        var (_, frame, bytes) = Run("Showroom");
+        var (first, _, _) = Run(GameScenes.MainMenu);
         Measure("from start to the first picture", 2, "s", () => first);
         Measure("a corridor with three monsters at 1280 x 720, drawn by the processor", 33, "ms", () => frame);
         Measure("the same, allocated in a frame", 0, "bytes", () => bytes);

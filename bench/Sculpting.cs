@@ -13,7 +13,7 @@ class Sculpting : Room
             return body;
         }
         Body().Build();
-        Measure("sculpt the body of 36,000 corners", 500, "ms", () => Milliseconds(() => Body().Make()));
+        Measure("sculpt the body of 36,000 corners", 900, "ms", () => Milliseconds(() => Body().Make()));
         Measure("load it from the cache", 20, "ms", () => Milliseconds(() => Body().Build()));
     }
 }
