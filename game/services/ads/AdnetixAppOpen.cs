@@ -12,9 +12,9 @@ public class AdnetixAppOpen : AdnetixAds
     public bool Available => available;
 
     /// <summary>For a player who has not been in any map yet.</summary>
-    public bool CanShowAdsFirstTime() => GameSystem.userdata.level == 0 && TelemetraManager.remoteConfig is { _show_open_ads_first_open: true };
+    public bool CanShowAdsFirstTime() => GameSystem.userdata.level == 0 && TelemetraManager.remoteConfig is { _hien_qc: true, _show_open_ads_first_open: true };
 
-    public bool CanShowAds() => GameSystem.userdata.level >= 1 && TelemetraManager.remoteConfig is { _show_open_ads: true };
+    public bool CanShowAds() => GameSystem.userdata.level >= 1 && TelemetraManager.remoteConfig is { _hien_qc: true, _show_open_ads: true };
 
     public override void LoadAds()
     {
