@@ -15,7 +15,7 @@ public static class CameraRig
     public static SceneObject Make(playerController controller, bool fromBehind)
     {
         Camera eye = new() { FieldOfView = Wide, Near = .03f };
-        SceneObject camera = new("Eye") { Tag = "MainCamera", Parts = [eye, new SoundListener(), new ScreenEffects { Vignette = .35f, Noise = .15f }, new FromWithin { Body = controller.playerTransform.SceneObject }] };
+        SceneObject camera = new("Eye") { Tag = "MainCamera", Parts = [eye, new SoundListener { Walls = GameLayers.Ground }, new ScreenEffects { Vignette = .35f, Noise = .15f }, new FromWithin { Body = controller.playerTransform.SceneObject }] };
         headBob bob = new()
         {
             playerControllerManager = controller, headBobEnabled = true, externalShakeEnabled = true,

@@ -17,7 +17,6 @@ public static class HuntScene
         var player = PlayerTemplate.Make(controller);
         var start = place.First(o => o.Name == "PlayerStart").Transform;
         player.Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
-        if (player.GetBelow<SoundListener>() is null) player.GetBelow<Camera>().SceneObject.Add(new SoundListener { Walls = GameLayers.Ground });
 
         JumpScare scare = new();
         controller.SceneObject.Add(scare);

@@ -46,9 +46,8 @@ static class HuntScreens
         Label count = Cards.Words("", 120, Look.Titles, Look.Bone);
         Image ring = new() { Texture = Ring.Texture, Color = Look.Ember, Fill = ImageFill.Clockwise, TakesPointer = false };
         PopupCountDownRevive popup = new() { txtCountDown = count, imgRing = ring, jumpScare = scare };
-        var again = Pieces.MainButton("Watch an ad and run on", popup.OnWatchAds);
+        var again = Pieces.MainButton("Watch an ad and run on");
         popup.btnWatchAds = again.Get<Button>();
-        popup.btnWatchAds.Clicked = new();
         again.Get<Pane>().Size = new(460, 72);
         again.Get<Pane>().AnchoredPosition = new(0, -250);
         var screen = MenuScreens.Popup(popup, _ =>

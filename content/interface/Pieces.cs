@@ -70,13 +70,13 @@ public static class Pieces
     }
 
     /// <summary>The one button of a panel that leads on.</summary>
-    public static SceneObject MainButton(string text, Action clicked)
+    public static SceneObject MainButton(string text, Action clicked = null)
     {
         Image face = new() { Color = Look.Blood, Radius = Look.Radius };
         return new("Button " + text)
         {
             Pane.At(Align.Center, 320, Look.RowHeight + 8), face,
-            new Button { Normal = new(.8f, .8f, .8f), Hovered = new(1.2f, 1.2f, 1.2f), Held = new(.65f, .65f, .65f), Disabled = new(.4f, .4f, .4f, .5f), FadeTime = Look.Quick, Clicked = { clicked } },
+            new Button { Normal = new(.8f, .8f, .8f), Hovered = new(1.2f, 1.2f, 1.2f), Held = new(.65f, .65f, .65f), Disabled = new(.4f, .4f, .4f, .5f), FadeTime = Look.Quick, Clicked = clicked is null ? new() : new() { clicked } },
             new SceneObject("Text") { Pane.Fill(12, 4, 12, 4), new Label { Text = text, Font = Look.Texts, Size = Look.TextSize, LeastSize = Look.TextSize * .6f, Bold = true, Color = Look.Bone, TakesPointer = false } },
         };
     }

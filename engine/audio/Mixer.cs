@@ -64,8 +64,6 @@ public static class Mixer
         }
     }
 
-    internal static bool IsBetween(Vector3 from, Vector3 ear, int walls) => false;
-
     static bool IsHeard(Voice voice) => !voice.Ended && !voice.Paused && (!Sounds.Paused || voice.Group == SoundGroup.Interface);
 
     // straight up to 0.7, then bent so that many voices at once never crackle

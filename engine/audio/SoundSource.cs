@@ -100,7 +100,7 @@ public class SoundSource : Behaviour
         lookedForWalls = Time.RealClock;
         var from = Transform.Position;
         var ear = listener.Transform.Position;
-        bool hidden = listener.Walls != 0 && Vector3.DistanceSquared(from, ear) < FarDistance * FarDistance && Mixer.IsBetween(from, ear, listener.Walls);
+        bool hidden = Vector3.Distance(from, ear) < FarDistance && Physics.Line(from, ear, listener.Walls, triggers: false);
         return wall = Maths.MoveTowards(wall, hidden ? .75f : 0, .35f);
     }
 }

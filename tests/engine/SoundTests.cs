@@ -46,6 +46,26 @@ public class SoundTests : SceneTest
     }
 
     [Fact]
+    public void A_wall_muffles_what_is_behind_it_until_it_is_gone()
+    {
+        Scenes.Current.Add(new SceneObject("ears") { new SoundListener { Echo = 0 } });
+        Place(Wave.Tone(.5f, 3000).ToSound("whistle"), new(0, 0, 4));
+        SceneObject wall = new("wall") { Position = new(0, 0, 2), Parts = [new BoxCollider { Size = new(4, 4, .2f) }] };
+        float Heard()
+        {
+            for (int i = 0; i < 60; i++) GameLoop.Frame(.01f);
+            Listen();
+            return Listen().Left;
+        }
+
+        float free = Heard();
+        Scenes.Current.Add(wall);
+        Assert.InRange(Heard(), free * .02f, free * .5f);
+        wall.DestroyNow();
+        Assert.Equal(free, Heard(), free * .05f);
+    }
+
+    [Fact]
     public void Sounds_end_in_time_even_when_no_device_plays_them()
     {
         var source = Place(beep, default);

@@ -1,104 +1,37 @@
 namespace Mirthwell;
 
-/// <summary>The ad that a player watches to be given something.</summary>
-public class MedialinkReward : MedialinkAds
+/// <summary>The ad that a player watches to be given something. The action runs when the reward is earned, or when a ready ad can't be displayed.</summary>
+public class MedialinkReward() : MedialinkFullScreenAds(AdFormat.Rewarded, "rewarded ad", LoadTimeCapping, LongestRetry)
 {
     const float LoadTimeCapping = 1, LongestRetry = 32;
 
     public string adUnitId = "rewarded_ad_unit";
 
-    Action onShowAdsComplete;
-    bool isShowing;
-    int retryAttempt;
-    float lastLoadTime;
     MainThreadScriptRunner mainThread;
-    AdUnit unit;
+
+    protected override string UnitId => adUnitId;
+    protected override string LoadFailure => "Load failed: ";
 
     protected override void OnCreate() => mainThread = Get<MainThreadScriptRunner>();
 
     public override void Init()
     {
         Log.Info("Reward Init");
-        if (unit is not null) return;
-
-        unit = new(adUnitId, AdFormat.Rewarded);
-        unit.Loaded += OnLoaded;
-        unit.LoadFailed += OnLoadFailed;
-        unit.DisplayFailed += OnDisplayFailed;
-        unit.Hidden += OnHidden;
-        unit.Rewarded += OnRewarded;
-        unit.Paid += payment => MedialinkManager.Instance.SendAdRevenueData(adUnitId, payment);
+        base.Init();
     }
 
-    public override void LoadAds()
-    {
-        if (!ShouldShowAds()) return;
+    protected override void OnLoaded() => AttributaManager.SendEventRewardedApiCalled();
+    protected override void OnHidden() => Say("Ad closed (no reward).");
 
-        Say("Loading rewarded ad...");
-        unit?.Load();
-    }
-
-    /// <summary>The action runs when the reward is earned, or when a ready ad can't be displayed.</summary>
-    public override bool ShowAds(Action completed)
-    {
-        onShowAdsComplete = completed;
-        if (IsAdsAvailable())
-        {
-            isShowing = true;
-            unit.Show();
-            return true;
-        }
-
-        Say("Rewarded ad not ready.");
-        if (Time.Now - lastLoadTime > LoadTimeCapping)
-        {
-            LoadAds();
-            lastLoadTime = Time.Now;
-        }
-        return isShowing = false;
-    }
-
-    public override bool IsAdsAvailable() => unit is { IsReady: true };
-    public override bool IsShowingAds() => isShowing;
-
-    void OnLoaded()
-    {
-        Say("Rewarded ad loaded.");
-        AttributaManager.SendEventRewardedApiCalled();
-        retryAttempt = 0;
-    }
-
-    void OnLoadFailed(string message)
-    {
-        Warn("Load failed: " + message);
-        AdRetry.After(this, ref retryAttempt, LoadAds, LongestRetry);
-    }
-
-    void OnRewarded()
+    protected override void OnRewarded()
     {
         Say("User rewarded.");
-        isShowing = false;
-        GiveReward();
+        mainThread.Run(TakeAction());
     }
 
-    void OnDisplayFailed(string message)
+    protected override void OnDisplayFailed(string message)
     {
         Warn("Display failed: " + message);
-        isShowing = false;
-        GiveReward();
-        LoadAds();
-    }
-
-    void OnHidden()
-    {
-        Say("Ad closed (no reward).");
-        isShowing = false;
-        LoadAds();
-    }
-
-    void GiveReward()
-    {
-        mainThread.Run(onShowAdsComplete);
-        onShowAdsComplete = null;
+        mainThread.Run(TakeAction());
     }
 }
