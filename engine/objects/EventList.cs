@@ -12,8 +12,6 @@ public abstract class EventListBase : IEnumerable
     /// <summary>Counts what a designer bound, not what code listens to.</summary>
     public bool HasBoundCalls => Bound.Count > 0;
 
-    public int BoundCount => Bound.Count;
-
     public void Add(Action call) => Bound.Add(new PlainCall(call));
 
     /// <summary>Calls with an argument of its own, whatever the event passes.</summary>

@@ -150,13 +150,6 @@ public sealed class SceneObject : EngineObject, IEnumerable
         return answered;
     }
 
-    public bool SendAbove(string operation, object argument = null)
-    {
-        bool answered = false;
-        for (var at = Transform; at != null; at = at.Parent) answered |= at.SceneObject.Send(operation, argument);
-        return answered;
-    }
-
     IEnumerator IEnumerable.GetEnumerator() => components.GetEnumerator();
 
     internal List<Component> OwnComponents => components;

@@ -6,7 +6,6 @@ namespace Engine;
 /// <summary>Makes a map of the ground that a body can walk on: tile by tile on all cores, then sewn together.</summary>
 static class NavBake
 {
-    const int TileUnits = Ground.TileCells * Outlines.Units;
 
     public static NavMap Bake(NavGeometry geometry, NavSettings settings)
     {
