@@ -8,8 +8,6 @@ public static class Utils
     public static readonly Wait WAIT_1_SECOND = Wait.Seconds(1), WAIT_2_SECOND = Wait.Seconds(2), WAIT_3_SECOND = Wait.Seconds(3),
         WAIT_0_DOT_02_SECOND = Wait.Seconds(.02f), WAIT_0_DOT_2_SECOND = Wait.Seconds(.2f), WAIT_0_DOT_1_SECOND = Wait.Seconds(.1f);
 
-    static readonly Random rng = new();
-
     /// <summary>Leaves only this one active.</summary>
     public static void ShowIndex(IReadOnlyList<SceneObject> objects, int index)
     {
@@ -49,7 +47,7 @@ public static class Utils
     {
         for (int n = list.Count; n > 1;)
         {
-            int k = rng.Next(n--);
+            int k = Chance.Range(0, n--);
             (list[k], list[n]) = (list[n], list[k]);
         }
     }

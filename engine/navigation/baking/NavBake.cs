@@ -6,7 +6,6 @@ namespace Engine;
 /// <summary>Makes a map of the ground that a body can walk on: tile by tile on all cores, then sewn together.</summary>
 static class NavBake
 {
-
     public static NavMap Bake(NavGeometry geometry, NavSettings settings)
     {
         var tiles = Sort(geometry, settings);
