@@ -46,7 +46,7 @@ sealed unsafe class Painter : IPainter
         foreach (var renderer in Drawing.Renderers)
             if (renderer is SkinnedMeshRenderer body) body.IsSeen = false;
         menus.Begin();
-foreach (var camera in Drawing.Cameras) Draw(camera);
+        foreach (var camera in Drawing.Cameras) Draw(camera);
         menus.DrawOnScreen();
     }
 

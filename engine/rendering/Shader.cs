@@ -19,9 +19,9 @@ public sealed class Shader : DataAsset
     public static readonly Shader
         Lit = new("Lit", Blending.Opaque, true),
         LitCutout = new("Lit Cutout", Blending.Cutout, true),
-        LitTransparent = new("Legacy Shaders/Transparent/Diffuse", Blending.Transparent, true),
-        Unlit = new("Unlit", Blending.Opaque, false),
-        UnlitTransparent = new("Sprites/Default", Blending.Transparent, false),
+        LitTransparent = new("Transparent", Blending.Transparent, true),
+        Unlit = new("Unlit Opaque", Blending.Opaque, false),
+        UnlitTransparent = new("Unlit", Blending.Transparent, false),
         Glowing = new("Glowing", Blending.Glowing, false),
         /// <summary>For images of the interface: shows what lies behind it out of focus, by so many pixels as the property "_Size" says.</summary>
         Frosted = new("Frosted", Blending.Transparent, false);

@@ -18,17 +18,17 @@ public class AttributaManager : Behaviour
         Scenes.Keep(SceneObject);
     }
 
-    public static void SendEventOnclickBtnShowInter() => Send("af_inters_ad_eligible");
+    public static void SendEventOnclickBtnShowInter() => Send("attr_inters_ad_eligible");
 
     public static void SendEventShowInter()
     {
-        Send("af_inters_displayed");
+        Send("attr_inters_displayed");
         int shown = GameSystem.userdata.countAdsInter;
-        if (shown <= LastCountedInterstitial) Send("af_inters_displayed_" + shown.ToString(CultureInfo.InvariantCulture));
+        if (shown <= LastCountedInterstitial) Send("attr_inters_displayed_" + shown.ToString(CultureInfo.InvariantCulture));
     }
 
-    public static void SendEventOnclickBtnShowReward() => Send("af_rewarded_ad_eligible");
-    public static void SendEventShowReward() => Send("af_rewarded_ad_displayed");
+    public static void SendEventOnclickBtnShowReward() => Send("attr_rewarded_ad_eligible");
+    public static void SendEventShowReward() => Send("attr_rewarded_ad_displayed");
 
     public static void SendEventCompleteLevel()
     {
@@ -37,8 +37,8 @@ public class AttributaManager : Behaviour
     }
 
     public static void SendEventFirstOpen() => Send("first_open");
-    public static void SendEventIntersApiCalled() => Send("af_inters_api_called");
-    public static void SendEventRewardedApiCalled() => Send("af_rewarded_api_called");
+    public static void SendEventIntersApiCalled() => Send("attr_inters_api_called");
+    public static void SendEventRewardedApiCalled() => Send("attr_rewarded_api_called");
 
     static void Send(string name) => EventJournal.Write("attribution", name);
 }

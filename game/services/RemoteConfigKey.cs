@@ -23,5 +23,5 @@ public enum RemoteConfigKey
     show_open_ads,
     show_open_ads_first_open,
     show_open_ads_resume,
-    show_mrec_MAX,
+    show_mrec,
 }

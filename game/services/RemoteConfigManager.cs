@@ -25,7 +25,7 @@ public class RemoteConfigManager : Behaviour
     public bool _show_open_ads = true;
     public bool _show_open_ads_first_open;
     public bool _show_open_ads_resume;
-    public bool _show_mrec_max = true;
+    public bool _show_mrec = true;
 
     public bool COLLAPSIBLE_BANNER_ENABLED => _collapsibleBannerEnabled;
     public bool COLLAPSIBLE_FALLBACK_ENABLED => _collapsibleBannerFallbackEnabled;
@@ -49,7 +49,7 @@ public class RemoteConfigManager : Behaviour
     public bool SHOW_OPEN_ADS => _show_open_ads;
     public bool SHOW_OPEN_ADS_FIRST_OPEN => _show_open_ads_first_open;
     public bool SHOW_OPEN_ADS_RESUME => _show_open_ads_resume;
-    public bool SHOW_MREC_MAX => _show_mrec_max;
+    public bool SHOW_MREC => _show_mrec;
 
     /// <summary>Whatever the fields hold now becomes the default of their keys.</summary>
     public void InitializeRemoteConfig()
@@ -60,7 +60,7 @@ public class RemoteConfigManager : Behaviour
             _firstTimeUserInterval, _minSessionSecondsToShowAds, _loadingTime, _showAppOpenBackground, _specialGiftInterval,
             _allowPlayNoInternet, _showInterWinGame, _showInterNewLevel, _showPopupRememberStartGame, _levelOrderType,
             _extraNetworkAppOpenEnabled, _timeBetweenAds, _hien_qc, _rating_popup, _resume_ads, _show_open_ads,
-            _show_open_ads_first_open, _show_open_ads_resume, _show_mrec_max,
+            _show_open_ads_first_open, _show_open_ads_resume, _show_mrec,
         ];
         RemoteSettings.SetDefaults(Enum.GetValues<RemoteConfigKey>().ToDictionary(key => key.ToString(), key => values[(int)key]));
         if (_showDebug) Log.Info("Defaults set.");
@@ -102,7 +102,7 @@ public class RemoteConfigManager : Behaviour
         _show_open_ads = Flag(RemoteConfigKey.show_open_ads);
         _show_open_ads_first_open = Flag(RemoteConfigKey.show_open_ads_first_open);
         _show_open_ads_resume = Flag(RemoteConfigKey.show_open_ads_resume);
-        _show_mrec_max = Flag(RemoteConfigKey.show_mrec_MAX);
+        _show_mrec = Flag(RemoteConfigKey.show_mrec);
     }
 
     static bool Flag(RemoteConfigKey key) => RemoteSettings.GetFlag(key.ToString());

@@ -46,7 +46,7 @@ public class destroyableObject : Behaviour
     public bool fadePiecesEnabled = true;
     public bool destroyObjectAfterFacePieces = true;
     public Shader transparentShader;
-    public string defaultShaderName = "Legacy Shaders/Transparent/Diffuse";
+    public string defaultShaderName = "Transparent";
 
     public bool useEventOnObjectBeforeDestroyed;
     public EventList eventOnObjectBeforeDestroyed = new();

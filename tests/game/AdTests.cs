@@ -65,7 +65,7 @@ public class AdTests : SceneTest
         Run(1);
         Assert.Equal((3, 1), (given, GameSystem.userdata.countAdsInter));
         string events = File.ReadAllText(EventJournal.File);
-        Assert.Contains("af_inters_displayed_1", events);
+        Assert.Contains("attr_inters_displayed_1", events);
         Assert.Contains("inter_show_success", events);
     }
 

@@ -89,7 +89,7 @@ public class AdManagerMedialink : LastingService<AdManagerMedialink>
     {
         if (IsTurnedOff(onComplete)) return;
 
-        if (Remote is { _show_mrec_max: false }) Say("MREC ads are disabled by remote config.");
+        if (Remote is { _show_mrec: false }) Say("MREC ads are disabled by remote config.");
         else if (MedialinkManager.mrec is { } format) Say($"Show MREC, success = {format.ShowAds(onComplete)}");
     }
 
