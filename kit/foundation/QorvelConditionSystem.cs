@@ -1,4 +1,0 @@
-namespace Qorvel;
-
-/// <summary>The condition that a character has to meet at present.</summary>
-public class QorvelConditionSystem : Behaviour;
