@@ -10,6 +10,11 @@ public class grabObjects : Behaviour
     public bool carryingPhysicalObject;
     public bool useObjectToGrabFoundShader;
     public bool IKSystemEnabledOnCurrentGrabbedObject;
+    /// <summary>What can be taken has one of these tags.</summary>
+    public List<string> ableToGrabTags = [];
+    public bool canUseZoomWhileGrabbed;
+    /// <summary>The mouse wheel moves the thing, not the camera.</summary>
+    public bool pauseCameraMouseWheelWhileObjectGrabbed;
 
     public void increaseStrengthAmountAndUpdateStat(float extraValue) { }
     public bool isGrabbedObject() => false;
@@ -19,6 +24,15 @@ public class grabObjects : Behaviour
     public bool checkIfObjectCanBePlaced(SceneObject objectToCheck) => true;
 
     public void checkIfDropObject() { }
+    public void checkIfDropObjectIfPhysical() { }
+    public void dropObject() { }
+    public void grabObject() { }
+    /// <summary>The fire button while something is held: throws it.</summary>
+    public void checkGrabbedObjectAction() { }
+    public bool isCarryingMeleeWeapon() => false;
+    /// <returns>-1 when nothing is in reach.</returns>
+    public int getClosestPhysicalObjectToGrab() => -1;
+    public void setCurrentGrabObjectGenericModeMountPointSystem(grabObjectGenericModeMountPointSystem newMountPoints) { }
     public void checkIfDropObjectIfNotPhysical(bool disableAimState) { }
     public void checkPhysicalObjectGrabbedPosition(bool firstPerson) { }
     public void setAimingState(bool state) { }
