@@ -5,6 +5,9 @@ public class IKWeaponsPositionElbow
 {
     public LimbHint elbow;
     public Transform position;
-    public float elbowIKWeight;
-    public float targetValue;
+    /// <summary>What the hint comes back under.</summary>
+    public Transform elbowOriginalPosition;
+
+    [RunTime] public float elbowIKWeight;
+    [RunTime] public float targetValue;
 }

@@ -1,0 +1,36 @@
+namespace Qorvel;
+
+/// <remarks>A weapon in each hand.</remarks>
+public partial class playerWeaponsManager
+{
+    public bool activateDualWeaponsEnabled = true;
+    /// <summary>The key for the left one fires both.</summary>
+    public bool shootDualWeaponsWithSingleInputEnabled;
+    /// <summary>The key for the right one aims.</summary>
+    public bool aimDualWeaponsWithRightShootInputEnabled;
+    /// <summary>Which of them stays when the pair is split.</summary>
+    public bool setRightWeaponAsCurrentSingleWeapon = true;
+
+    [RunTime] public bool usingDualWeapon, usingDualWeaponsPreviously;
+    [RunTime] public bool changingDualWeapon, changingSingleWeapon;
+    [RunTime] public IKWeaponSystem currentRightIKWeapon, currentLeftIkWeapon;
+    [RunTime] public playerWeaponSystem currentRightWeaponSystem, currentLeftWeaponSystem;
+    [RunTime] public string currentRighWeaponName = "", currentLeftWeaponName = "";
+
+    public void changeDualWeapons(string rightWeaponName, string leftWeaponName) { }
+    public void changeSingleWeapon(string singleWeaponName) { }
+    public void keepDualWeapons() { }
+    public void drawDualWeapons() { }
+    public void separateDualWeapons() { }
+    public void keepDualWeaponAndDrawSingle(bool drawRightWeaponActive) { }
+    public void drawDualWeaponsIfNotCarryingWeapons() { }
+    public void inputDrawRightWeapon() { }
+    public void inputDrawLeftWeapon() { }
+    public void inputKeepDualWeapons() { }
+    public void disableCurrentDualWeapon() { }
+    public void removeWeaponConfiguredAsDualWeaponState(int numberKey) { }
+    public void setUsingDualWeaponsState(bool state) => usingDualWeapon = state;
+    public bool isUsingDualWeapons() => usingDualWeapon;
+    /// <summary>Takes the other one again, once the inventory has put one of the pair away.</summary>
+    public void checkEquipSingleWeaponAfterRemovingDualWeapon() { }
+}

@@ -1,0 +1,21 @@
+namespace Qorvel;
+
+/// <remarks>The places on the body. Of the weapons that share one, the character can have one at a time.</remarks>
+public partial class playerWeaponsManager
+{
+    public bool useWeaponPocketEnabled = true;
+    public List<weaponPocket> weaponPocketList = [];
+
+    public class weaponPocket
+    {
+        public string Name = "New Pocket";
+        public Transform pocketTransform;
+        public List<weaponListOnPocket> weaponOnPocketList = [];
+    }
+
+    public class weaponListOnPocket
+    {
+        public string Name = "New Subpocket";
+        public List<SceneObject> weaponList = [];
+    }
+}
