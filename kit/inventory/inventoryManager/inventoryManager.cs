@@ -1,0 +1,40 @@
+namespace Qorvel;
+
+/// <summary>What a character carries: slots with copies of the master list's objects.</summary>
+public partial class inventoryManager : inventoryManagerInfo
+{
+    public bool inventoryEnabled;
+    /// <summary>Only holds things: nothing begins, nothing is shown.</summary>
+    public bool usedByAI;
+    /// <summary>Weapons are things like others, equipped from their slots.</summary>
+    public bool storePickedWeaponsOnInventory;
+    public bool showDebugPrint;
+
+    public EventList eventOnInventoryInitialized = new();
+    /// <summary>After every change made through the menu or by picking something up.</summary>
+    public EventList eventOnClickInventoryChange = new();
+    /// <summary>After every change of what is in the slots.</summary>
+    public EventList eventOnInventoryListChange = new();
+    public bool useEventIfSystemDisabled;
+    public EventList eventIfSystemDisabled = new();
+
+    // the character's other parts
+    public playerController playerControllerManager;
+    public playerInputManager playerInput;
+    public menuPause pauseManager;
+    public usingDevicesSystem usingDevicesManager;
+    public playerWeaponsManager weaponsManager;
+    public meleeWeaponsGrabbedManager mainMeleeWeaponsGrabbedManager;
+    public inventoryWeightManager mainInventoryWeightManager;
+    public inventoryCharacterCustomizationSystem mainInventoryCharacterCustomizationSystem;
+    public inventoryQuickAccessSlotsSystem mainInventoryQuickAccessSlotsSystem;
+    public inventoryBankUISystem mainInventoryBankUISystem;
+    public vendorUISystem mainVendorUISystem;
+
+    public void setInventoryEnabledState(bool state) => inventoryEnabled = state;
+    public void setUsedByAIState(bool state) => usedByAI = state;
+
+    public void checkEventOnInventoryInitialized() => eventOnInventoryInitialized.Call();
+    public void checkEventOnClickInventoryChange() => eventOnClickInventoryChange.Call();
+    public void checkEventOnInventoryListChange() => eventOnInventoryListChange.Call();
+}

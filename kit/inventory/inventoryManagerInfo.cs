@@ -1,4 +1,0 @@
-namespace Qorvel;
-
-/// <summary>Base of whatever holds objects in slots.</summary>
-public class inventoryManagerInfo : Behaviour;
