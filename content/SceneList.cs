@@ -8,7 +8,7 @@ public static class SceneList
         MenuScene.Recipe,
         .. Gazetteer.Maps.Select(HuntScene.Of),
         // to look at the pieces that the game is made of
-        Showroom.Recipe, Night.Recipe, Swatches.Recipe, Samples.Recipe, Harm.Recipe, Harm.FromBehind, Chase.Recipe, Chase.ThroughHisEyes, Indoors.Recipe, Meetings.Recipe, Course.Recipe,
+        Showroom.Recipe, Night.Recipe, Swatches.Recipe, Samples.Recipe, Harm.Recipe, Harm.FromBehind, Chase.Recipe, Chase.ThroughHisEyes, Indoors.Recipe, Meetings.Recipe, Course.Recipe, Wheels.Recipe,
         .. Gazetteer.Maps.Select(Gazetteer.Visit), .. Gazetteer.Maps.Select(OnFoot.In),
         LoadingScreen.Recipe,
     ];

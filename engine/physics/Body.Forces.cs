@@ -120,6 +120,19 @@ partial class Body
     /// <summary>Before the step: what it came with, for those who are hit.</summary>
     internal Vector3 VelocityBefore { get; private set; }
 
+    /// <summary>How it would move in the coming step if nothing touched it.</summary>
+    internal (Vector3 Velocity, Vector3 Spin) Expected(float seconds) => IsKinematic ? (Real.Velocity, Real.AngularVelocity)
+        : (Real.Data.Velocity + (JVector)(push + (UseGravity ? Physics.Gravity * seconds : Vector3.Zero)), Real.Data.AngularVelocity + (JVector)twist);
+
+    /// <summary>Changes its movement in the coming step, whatever its mass.</summary>
+    internal void Hasten(Vector3 velocity, Vector3 spin)
+    {
+        if (IsKinematic || !IsSound(velocity) || !IsSound(spin)) return;
+
+        (push, twist) = (push + velocity, twist + spin);
+        Pushed();
+    }
+
     /// <summary>Hands the step its share of gravity, pushes and drag.</summary>
     internal void Prepare(float seconds)
     {

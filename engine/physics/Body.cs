@@ -12,6 +12,9 @@ public sealed partial class Body : Behaviour
     /// <summary>Tied to it by joints that let the two pass through each other; null for none.</summary>
     internal List<Body> Partners;
 
+    /// <summary>Those that carry it; renewed at every step.</summary>
+    internal readonly List<Wheel> Wheels = [];
+
     /// <summary>The last step in which it was awake.</summary>
     internal int TookPartIn;
 

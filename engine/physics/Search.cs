@@ -13,7 +13,7 @@ partial class Physics
     static readonly List<Hit> hitsOnWay = [];
     static readonly List<Collider> collidersThere = [];
 
-    static bool First<T>(T probe, Vector3 from, Vector3 direction, float length, int layers, bool triggers, out Hit hit) where T : struct, IProbe
+    internal static bool First<T>(T probe, Vector3 from, Vector3 direction, float length, int layers, bool triggers, out Hit hit) where T : struct, IProbe
     {
         hit = default;
         Sync();

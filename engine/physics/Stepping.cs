@@ -42,6 +42,7 @@ partial class Physics
         foreach (var joint in Joint.All) joint.Follow();
         foreach (var joint in Joint.All)
             if (!joint.Rests) joint.Pull(seconds);
+        Wheel.RollAll(seconds);
 
         LastStep++;
         awake.Clear();

@@ -11,7 +11,6 @@ static class Surfaces
     /// <summary>Slower than this nothing bounces, or resting things would tremble.</summary>
     const float SlowestBounce = 1;
 
-    static readonly PhysicsMaterial common = new();
     static readonly List<(RigidBody, RigidBody, Vector3 Normal, float Apart)> slowed = [];
 
     /// <summary>Once contacts are found, before they push.</summary>
@@ -27,7 +26,7 @@ static class Surfaces
                 continue;
             }
 
-            PhysicsMaterial a = part1.Collider.Material ?? common, b = part2.Collider.Material ?? common;
+            PhysicsMaterial a = part1.Collider.Material ?? PhysicsMaterial.Common, b = part2.Collider.Material ?? PhysicsMaterial.Common;
             contact.Friction = Join(a.Friction, b.Friction, a.FrictionCombine, b.FrictionCombine);
             contact.Restitution = Math.Clamp(Join(a.Bounce, b.Bounce, a.BounceCombine, b.BounceCombine), 0, 1);
             if (contact.Restitution > 0) Bounce(ref contact, part1, part2);
