@@ -58,6 +58,22 @@ public class CheckpointTests : SavedWorld
         Assert.Equal("1 3", KnownIDs);
     }
 
+    [Fact]
+    public void The_dead_of_a_new_game_don_t_come_back_in_an_older_one()
+    {
+        Learn(1);
+        Visit(2);
+        Saves.newGame();
+        RunFrame();
+        RunFrame();
+        Learn(2);
+        Visit(2);
+        ComeBack();
+        RunFrame();
+        RunFrame();
+        Assert.Equal("2", KnownIDs);
+    }
+
     [Theory, InlineData(true, false, 1), InlineData(true, true, 2), InlineData(false, true, 1), InlineData(false, false, 0)]
     public void A_checkpoint_saves_as_often_as_its_designer_wants(bool first, bool every, int saves)
     {

@@ -115,6 +115,22 @@ public class SavingTests : SavedWorld
         Assert.Equal((AutoLoad, Cellar, true), (entry.saveNumber, entry.saveStationScene, entry.savingGameToChangeScene));
     }
 
+    [Fact]
+    public void Whoever_leaves_without_saving_arrives_with_what_was_loaded_not_with_an_older_game()
+    {
+        Learn(1);
+        SaveIn(0);
+        Learn(2);
+        Scenes.Find<levelManagerIngame>().activateChangeOfLevel();
+        Restart();
+        Load(0);
+        Scenes.Find<levelManagerIngame>().autoSaveGameOnSceneChangeEnabled = false;
+        Scenes.Find<levelManagerIngame>().activateChangeOfLevel();
+        RunFrame();
+        RunFrame();
+        Assert.Equal(("Attic", "1"), (Scenes.Current.Name, KnownIDs));
+    }
+
     /// <summary>So a character that was made in a menu enters the game.</summary>
     [Fact]
     public void A_menu_can_choose_a_slot_whose_data_a_new_game_begins_with()
@@ -155,19 +171,25 @@ public class SavingTests : SavedWorld
     }
 
     [Fact]
-    public void A_second_home_save_takes_the_place_of_the_first_only_when_told_so()
+    public void Whoever_goes_home_finds_all_that_happened_however_often()
     {
-        Saves.saveGameWhenReturningHomeMenu();
-        Learn(1);
-        Saves.saveGameWhenReturningHomeMenu();
+        for (int time = 1; time <= 3; time++)
+        {
+            Learn(time);
+            Game.playTime = 100;
+            Game.saveGameWhenReturningHomeMenu();
+            Assert.Equal(time * 100, Assert.Single(Saves.loadFile()).playTime);
+            Load(Checkpoint);
+        }
+        Assert.Equal("1 2 3", KnownIDs);
+
+        Saves.newGame();
+        RunFrame();
+        RunFrame();
+        Game.saveGameWhenReturningHomeMenu();
         Load(Checkpoint);
         Assert.Equal("", KnownIDs);
-
-        Learn(2);
-        Saves.overwriteCheckpointSlotWhenSavingOnReturnToHome = true;
-        Saves.saveGameWhenReturningHomeMenu();
-        Load(Checkpoint);
-        Assert.Equal("2", KnownIDs);
+        Assert.InRange(Assert.Single(Saves.loadFile()).playTime, 0, 1);
     }
 
     [Fact]

@@ -34,6 +34,12 @@ public partial class gameManager
 
     /// <summary>The slot in which games go from scene to scene belongs to the game that is being played, not to an older one.</summary>
     internal bool autoLoadSlotIsCurrent;
+    /// <summary>Where the game that is being played was loaded from or last saved; -1 while it is in no slot.</summary>
+    internal int ownSlot = -1;
+    /// <summary>The scene began with a load, and nothing was saved since.</summary>
+    internal bool unsavedSinceLoad;
+    /// <summary>Seconds that the game had been played when it was loaded or last saved.</summary>
+    internal float playTimeInSlot;
 
     internal string FileSuffix => $" {versionNumber}{fileExtension}";
 

@@ -30,10 +30,8 @@ public partial class playerCharactersManager
         foreach (var saves in AllSaves) saves.saveGameInfoFromEditor(lastSaveNumber, infoTypeName, extraFileString);
     }
 
-    public void saveGameWhenReturningHomeMenu()
-    {
-        foreach (var saves in AllSaves) saves.saveGameWhenReturningHomeMenu();
-    }
+    /// <summary>The main player's system saves for all.</summary>
+    public void saveGameWhenReturningHomeMenu() => AllSaves.FirstOrDefault()?.saveGameWhenReturningHomeMenu();
 
-    IEnumerable<saveGameSystem> AllSaves => playerList.Select(p => p.mainSaveGameSystem).Where(s => s != null);
+    internal IEnumerable<saveGameSystem> AllSaves => playerList.Select(p => p.mainSaveGameSystem).Where(s => s != null);
 }

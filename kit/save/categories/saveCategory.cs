@@ -96,6 +96,23 @@ public abstract class saveCategory<TSlot, TPlayer, TEntry> : saveGameInfo
         Records.Save(currentSaveDataPath, slots);
     }
 
+    /// <param name="copyAllInfoWithoutChecks">The slot becomes the same as the other; otherwise it has just been saved and lacks nothing.</param>
+    public override void copyGameInfo(int saveNumberToStoreDuplicate, int saveNumberToDuplicate, int playerID, string currentSaveDataPath, bool copyAllInfoWithoutChecks, bool showDebugInfo)
+    {
+        if (!copyAllInfoWithoutChecks || saveNumberToStoreDuplicate == saveNumberToDuplicate || CanBeShared && ignoreSaveNumberOnSaveLoadInfo) return;
+
+        // read twice, or both slots would lead to the same record
+        var (slots, originals) = (Read(currentSaveDataPath), Read(currentSaveDataPath));
+        var original = originals.Find(slot => slot.Number == saveNumberToDuplicate) is { } source ? FindPlayer(source, playerID, loading: false) : null;
+        var target = slots.Find(slot => slot.Number == saveNumberToStoreDuplicate);
+        if (original is null && target is null) return;
+
+        if (target is null) slots.Add(target = NewSlot(saveNumberToStoreDuplicate));
+        target.Players.Remove(FindPlayer(target, playerID, loading: false));
+        if (original is not null) target.Players.Add(original);
+        Records.Save(currentSaveDataPath, slots);
+    }
+
     protected virtual TSlot NewSlot(int saveNumber) => new() { Number = saveNumber };
 
     protected virtual void Take(TPlayer found) => persistanceInfoList.AddRange((found.Entries ?? []).Where(entry => entry is not null));

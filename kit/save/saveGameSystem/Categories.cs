@@ -18,10 +18,15 @@ public partial class saveGameSystem
         // slots beyond these hold no game, only data that a menu has chosen
         bool isGame = Game != null && lastSaveNumber <= Game.slotBySaveStation + 5;
         bool usedForAutoLoad = isGame && lastSaveNumber == AutoLoadSlot;
-        if (isGame) Game.autoLoadSlotIsCurrent = true;
+        if (isGame)
+        {
+            Game.autoLoadSlotIsCurrent = Game.unsavedSinceLoad = true;
+            Game.ownSlot = lastSaveNumber;
+            Game.playTimeInSlot = SaveList.FindLast(entry => entry.saveNumber == lastSaveNumber)?.playTime ?? 0;
+        }
         if (showDebugInfo) Log.Info($"usedForAutoLoadSave {usedForAutoLoad} {AutoLoadSlot} {lastSaveNumber}");
 
-        Files.WriteTogether(currentSaveDataPath, () => ForEach(saveInfoList.FindAll(c => c.loadInfoEnabled), category =>
+        Files.WriteTogether(currentSaveDataPath, () => ForEach(Categories.FindAll(c => c.loadInfoEnabled), category =>
         {
             string path = currentSaveDataPath + category.saveFileName + extraFileString;
             bool debug = category.showDebugInfo && !ignoreShowDebugInfoOnLoad;
@@ -38,12 +43,12 @@ public partial class saveGameSystem
     });
 
     public void deleteGameInfo(int saveNumberToDelete, string currentSaveDataPath, string extraFileString) =>
-        Files.WriteTogether(currentSaveDataPath, () => ForEach(saveInfoList.FindAll(c => c.loadInfoEnabled), category =>
+        Files.WriteTogether(currentSaveDataPath, () => ForEach(Categories.FindAll(c => c.loadInfoEnabled), category =>
             category.mainSaveGameInfo.deleteGameInfo(saveNumberToDelete, PlayerID, currentSaveDataPath + category.saveFileName + extraFileString,
                 category.showDebugInfo && !ignoreShowDebugInfoOnLoad)));
 
     public void showSaveInfoDebug(int saveNumberToShow, string currentSaveDataPath, string extraFileString) =>
-        ForEach(saveInfoList.FindAll(c => c.loadInfoEnabled), category =>
+        ForEach(Categories.FindAll(c => c.loadInfoEnabled), category =>
             category.mainSaveGameInfo.showSaveInfoDebug(saveNumberToShow, PlayerID, currentSaveDataPath + category.saveFileName + extraFileString, showAllGameInfoDebug, true));
 
     public void saveGameInfoFromEditor(int saveNumber, string infoTypeName, string extraFileString)
@@ -57,18 +62,27 @@ public partial class saveGameSystem
     {
         if (Game == null || customSaveListInfoList.Find(l => l.Name == listName) is not { saveListInfoEnabled: true } list) return;
 
-        TakeCategories();
         Files.WriteTogether(Game.getDataPath(), () => ForEach(
-            saveInfoList.FindAll(c => c.saveInfoEnabled && list.customSaveGameInfoList.Contains(c.Name)), category => Save(category, list.saveNumber, false)));
+            Categories.FindAll(c => c.saveInfoEnabled && list.customSaveGameInfoList.Contains(c.Name)), category => Save(category, list.saveNumber, false)));
     }
 
+    /// <summary>Of all players: whoever saves, saves the game of all.</summary>
     void SaveCategories(int saveNumber, bool savingGameToChangeScene)
     {
+        SaveCategories(saveNumber, savingGameToChangeScene, savingGameManuallyActive);
+        if (Game.charactersManager == null) return;
+
+        foreach (var other in Game.charactersManager.AllSaves)
+            if (other != this && other.PlayerID != PlayerID) other.SaveCategories(saveNumber, savingGameToChangeScene, savingGameManuallyActive);
+    }
+
+    void SaveCategories(int saveNumber, bool savingGameToChangeScene, bool takeOtherScenes)
+    {
         int duplicate = Game.autoLoadSlotIsCurrent ? AutoLoadSlot : -1;
-        ForEach(saveInfoList.FindAll(c => c.saveInfoEnabled), category =>
+        ForEach(Categories.FindAll(c => c.saveInfoEnabled), category =>
         {
             Save(category, saveNumber, savingGameToChangeScene);
-            if (savingGameManuallyActive)
+            if (takeOtherScenes)
                 category.mainSaveGameInfo.copyGameInfo(saveNumber, duplicate, PlayerID, PathOf(category), false, category.showDebugInfo && !ignoreShowDebugInfoOnSave);
         });
     }
@@ -85,11 +99,9 @@ public partial class saveGameSystem
 
     string PathOf(saveInfo category) => Game.getDataPath() + category.saveFileName + Game.FileSuffix;
 
-    /// <summary>A station saves what its player's own system does.</summary>
-    void TakeCategories()
-    {
-        if (saveInfoList.Count == 0 && mainPlayerComponentsManager?.mainSaveGameSystem is { } own && own != null) saveInfoList = own.saveInfoList;
-    }
+    /// <summary>A station without any saves what the system of its present user does.</summary>
+    List<saveInfo> Categories =>
+        saveInfoList.Count == 0 && mainPlayerComponentsManager?.mainSaveGameSystem is { } own && own != null ? own.saveInfoList : saveInfoList;
 
     static void ForEach(List<saveInfo> categories, Action<saveInfo> step)
     {

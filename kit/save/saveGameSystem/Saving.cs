@@ -27,7 +27,9 @@ public partial class saveGameSystem
     public void saveGameOnHiddenSlotIndex(int saveSlotIndex)
     {
         setSaveGameTransformInfo(SavePlace, true);
+        savingGameManuallyActive = true;
         saveCurrentGame(saveSlotIndex, false, false, -1, -1, savingGameToChangeScene: false, showSaveSlot: false, saveGameInfoActive: true);
+        savingGameManuallyActive = false;
     }
 
     public void saveGameWhenReturningHomeMenu()
@@ -38,7 +40,7 @@ public partial class saveGameSystem
     }
 
     /// <summary>Into the checkpoint slot, or into the auto-load slot on the way to another scene.</summary>
-    /// <param name="overwriteThisCheckpointActive">Also when the slot holds this very checkpoint.</param>
+    /// <param name="overwriteThisCheckpointActive">Also when the player has only just begun at this very checkpoint.</param>
     /// <param name="autoSaveGameOnSceneChangeEnabled">Saves the categories as well.</param>
     /// <returns>Whether the slot now holds this game.</returns>
     public bool saveGameCheckpoint(Transform customTransform, int checkpointID, int checkpointSceneID, bool overwriteThisCheckpointActive,
@@ -52,7 +54,7 @@ public partial class saveGameSystem
             return false;
         }
 
-        if (!overwriteThisCheckpointActive && Game != null && Game.saveList.Exists(entry =>
+        if (!overwriteThisCheckpointActive && HasOnlyBegunIn(slot) && Game.saveList.Exists(entry =>
             entry.saveNumber == slot && entry.isCheckpointSave && entry.checkpointID == checkpointID && entry.checkpointSceneID == checkpointSceneID))
         {
             if (showDebugInfo) Log.Info("trying to save in the same checkpoint where the player has started, save canceled");
@@ -67,6 +69,9 @@ public partial class saveGameSystem
         if (useSavingIcon) playSavingGameAnimation();
         return true;
     }
+
+    /// <summary>Nothing has happened since that a save could keep. A checkpoint in which a player begins wakes after a second.</summary>
+    bool HasOnlyBegunIn(int slot) => Game is { unsavedSinceLoad: true, playTime: < 2 } && Game.ownSlot == slot;
 
     /// <returns>False when it couldn't be written; what was saved before is then still there.</returns>
     bool saveCurrentGame(int saveSlotIndex, bool useCustomSaveTransform, bool isCheckpointSave, int checkpointID, int checkpointSceneID,
@@ -87,7 +92,7 @@ public partial class saveGameSystem
 
         var entry = mainSaveStationInfo.Copy();
         if (before is not null) (entry.id, entry.useRaycastToPlacePlayer) = (before.id, before.useRaycastToPlacePlayer);
-        entry.playTime = (before?.playTime ?? 0) + Game.playTime;
+        entry.playTime = Game.playTimeInSlot + Game.playTime;
         entry.useRaycastToPlacePlayer |= useCustomSaveTransform || isPhysicalSaveStation;
         (entry.saveNumber, entry.checkpointID, entry.checkpointSceneID, entry.isCheckpointSave) = (saveSlotIndex, checkpointID, checkpointSceneID, isCheckpointSave);
         entry.chapterNumberAndName = Game.chapterInfo;
@@ -103,9 +108,8 @@ public partial class saveGameSystem
         bool written = Files.WriteTogether(Game.getDataPath(), () =>
         {
             Records.Save(IndexFile, next);
-            TakeCategories();
-            // an older game may have left something under this number
-            if (saveSlotIndex == AutoLoadSlot ? !Game.autoLoadSlotIsCurrent : before is null) DeleteCategoriesOf(saveSlotIndex);
+            // another game may have left something under this number
+            if (saveSlotIndex == AutoLoadSlot ? !Game.autoLoadSlotIsCurrent : before is null || Game.ownSlot != saveSlotIndex) DeleteCategoriesOf(saveSlotIndex);
             if (saveGameInfoActive) SaveCategories(saveSlotIndex, savingGameToChangeScene);
         });
         vehicle?.setElementActiveState(true);
@@ -113,7 +117,7 @@ public partial class saveGameSystem
         if (!written) return false;
 
         Game.saveList = next;
-        Game.playTime = 0;
+        (Game.ownSlot, Game.unsavedSinceLoad, Game.playTimeInSlot, Game.playTime) = (saveSlotIndex, false, entry.playTime, 0);
         Game.autoLoadSlotIsCurrent |= saveSlotIndex == AutoLoadSlot;
         MarkSlots();
         if (Game.saveCameraCapture) saveCameraView(saveSlotIndex.ToString());
