@@ -1,12 +1,131 @@
 namespace Qorvel;
 
-/// <summary>Slows the game down while the player stays quick.</summary>
+/// <summary>Slows the game down.</summary>
+/// <remarks>Whoever stops the game altogether has the last word: until it goes on, nothing here changes its speed.</remarks>
 public class timeBullet : Behaviour
 {
-    public void setBulletTimeState(bool state, float timeScale) { }
-    public void activateTimeBulletXSeconds(float timeBulletDuration, float timeScale) { }
+    const float PhysicsStep = 0.02f, AfterPause = 0.001f;
+
+    public bool timeBulletEnabled;
+    public bool timeBulletByInputEnabled = true;
+    /// <summary>How fast the game goes meanwhile.</summary>
+    public float timeBulletTimeSpeed = 0.1f;
+    public bool restoreAudioPitch;
+    /// <summary>Real seconds, for those who name none.</summary>
+    public float customTimeBulletDuration;
+
+    [RunTime] public bool timeBulletActivated;
+    [RunTime] public float timeBulletTime = 1;
+
+    float originalTimeBulletTimeSpeed;
+    bool endedByPause;
+    Routine goesOn, ends;
+
+    static bool gameRuns => Time.Scale > 0;
+
+    protected override void OnStart() => originalTimeBulletTimeSpeed = timeBulletTimeSpeed;
+
+    // a scene that is left while it is slow would leave the next one slow
+    protected override void OnDestroy()
+    {
+        if (!timeBulletActivated) return;
+
+        Time.PhysicsStep = PhysicsStep;
+        if (gameRuns) Time.Scale = 1;
+    }
+
+    public void inputActivateBulletTime()
+    {
+        if (timeBulletByInputEnabled) activateTime();
+    }
+
+    /// <summary>On, or off again.</summary>
+    public void activateTime()
+    {
+        if (!gameRuns || !timeBulletEnabled) return;
+
+        timeBulletActivated = !timeBulletActivated;
+        timeBulletTime = timeBulletActivated ? timeBulletTimeSpeed : 1;
+        updateTimeScaleValue();
+        if (!timeBulletActivated) RestorePitch();
+    }
+
+    public void setBulletTimeState(bool state, float timeScale)
+    {
+        if (gameRuns) setTimeValues(state, timeScale);
+    }
+
+    /// <summary>Counts even while the game stands still.</summary>
+    public void setTimeValues(bool state, float timeScale)
+    {
+        if (!timeBulletEnabled) return;
+
+        StopRoutine(ref goesOn);
+        timeBulletActivated = state;
+        timeBulletTime = timeScale;
+        updateTimeScaleValue();
+        RestorePitch();
+    }
+
+    public void updateTimeBulletTime(float newValue) => timeBulletTime = newValue;
+
+    public void updateTimeScaleValue()
+    {
+        Time.Scale = timeBulletTime;
+        // as many steps in a real second as ever; a game that stands still makes none anyway
+        if (timeBulletTime > 0) Time.PhysicsStep = PhysicsStep * timeBulletTime;
+    }
+
     /// <summary>Ends it for a pause.</summary>
-    public void disableTimeBullet() { }
+    public void disableTimeBullet()
+    {
+        if (!timeBulletActivated) return;
+
+        activateTime();
+        endedByPause = !timeBulletActivated;
+    }
+
+    public void disableTimeBulletTotally()
+    {
+        if (timeBulletActivated) activateTime();
+        endedByPause = false;
+    }
+
     /// <summary>Goes on with it, if the pause has ended it.</summary>
-    public void reActivateTime() { }
+    public void reActivateTime()
+    {
+        if (!endedByPause) return;
+
+        endedByPause = false;
+        StartRoutine(ref goesOn, GoOn());
+    }
+
+    IEnumerator<Wait> GoOn()
+    {
+        yield return Wait.Seconds(AfterPause);
+        if (!timeBulletActivated) activateTime();
+    }
+
+    public void activateTimeBulletXSeconds(float timeBulletDuration, float timeScale) => StartRoutine(ref ends, SlowFor(timeBulletDuration, timeScale));
+    public void activateTimeBulletXSeconds(float timeScale) => activateTimeBulletXSeconds(customTimeBulletDuration, timeScale);
+
+    IEnumerator<Wait> SlowFor(float realSeconds, float timeScale)
+    {
+        setBulletTimeState(true, timeScale);
+        yield return Wait.Seconds(realSeconds * timeScale);
+        setBulletTimeState(false, 1);
+    }
+
+    void RestorePitch()
+    {
+        if (!restoreAudioPitch) return;
+
+        foreach (var source in Scenes.FindAll<SoundSource>()) source.Pitch = 1;
+    }
+
+    public void setCustomTimeBulletDuration(float newValue) => customTimeBulletDuration = newValue;
+    public void setNewTimeBulletTimeSpeedValue(float newValue) => timeBulletTimeSpeed = newValue;
+    public void setOriginalTimeBulletTimeSpeed() => timeBulletTimeSpeed = originalTimeBulletTimeSpeed;
+    public void setTimeBulletByInputEnabledState(bool state) => timeBulletByInputEnabled = state;
+    public bool isTimeBulletActivated() => timeBulletActivated;
 }

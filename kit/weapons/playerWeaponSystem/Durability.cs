@@ -5,6 +5,7 @@ public partial class playerWeaponSystem
 {
     public bool useObjectDurability;
     public float durabilityUsedOnAttack = 1;
+    public durabilityInfo mainDurabilityInfo;
 
     /// <returns>-1 for a weapon that doesn't wear.</returns>
     public float getDurabilityAmount() => -1;

@@ -1,0 +1,33 @@
+namespace HollowHunt.Tests;
+
+public class SlowMotionTests : SceneTest
+{
+    readonly timeBullet slow = new() { timeBulletEnabled = true };
+
+    public SlowMotionTests() => Add(new("Time") { slow });
+
+    [Fact]
+    public void It_lasts_as_long_as_the_player_is_told()
+    {
+        Run(.1f);
+        slow.activateTimeBulletXSeconds(2, .5f);
+        Run(1.9f);
+        Assert.Equal((.5f, .01f), (Time.Scale, Time.PhysicsStep));
+        Run(.2f);
+        Assert.Equal((1, .02f), (Time.Scale, Time.PhysicsStep));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_pause_gives_it_back_only_if_it_was_on(bool on)
+    {
+        Run(.1f);
+        if (on) slow.activateTime();
+        slow.disableTimeBullet();
+        Time.Scale = 0;
+        Run(1);
+        Time.Scale = 1;
+        slow.reActivateTime();
+        Run(.1f);
+        Assert.Equal(on ? .1f : 1, Time.Scale);
+    }
+}
