@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace HollowHunt;
 
 /// <summary>All scenes of the program. The menu is the first and the loading screen the last: the game counts on that.</summary>
@@ -5,11 +7,18 @@ public static class SceneList
 {
     public static readonly SceneRecipe[] All =
     [
-        MenuScene.Recipe,
-        .. Gazetteer.Maps.Select(HuntScene.Of),
-        // to look at the pieces that the game is made of
-        Showroom.Recipe, Night.Recipe, Swatches.Recipe, Samples.Recipe, Harm.Recipe, Harm.FromBehind, Chase.Recipe, Chase.ThroughHisEyes, Indoors.Recipe, Meetings.Recipe, Course.Recipe, Wheels.Recipe,
-        .. Gazetteer.Maps.Select(Gazetteer.Visit), .. Gazetteer.Maps.Select(OnFoot.In),
+        MenuScene.Recipe, .. Gazetteer.Maps.Select(HuntScene.Of),
+        .. ToTryOut(), .. Gazetteer.Maps.Select(Gazetteer.Visit), .. Gazetteer.Maps.Select(OnFoot.In),
         LoadingScreen.Recipe,
     ];
+
+    /// <summary>To look at the pieces that the game is made of: whatever recipe a class has in a public static field.</summary>
+    static IEnumerable<SceneRecipe> ToTryOut() =>
+        from type in typeof(SceneList).Assembly.GetTypes()
+        from field in type.GetFields(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)
+        where field.FieldType == typeof(SceneRecipe)
+        let scene = (SceneRecipe)field.GetValue(null)
+        where scene != MenuScene.Recipe && scene != LoadingScreen.Recipe
+        orderby scene.Name
+        select scene;
 }

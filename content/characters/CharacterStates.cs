@@ -5,12 +5,14 @@ namespace HollowHunt;
 /// <summary>The state machine of everybody who is moved by a character controller, people and monsters.</summary>
 public static class CharacterStates
 {
-    public static StateMachine For(Creature who)
+    /// <summary>With what everybody can do, and with what these capabilities add.</summary>
+    public static StateMachine For(Creature who, params Capability[] capabilities)
     {
+        Moves[] more = [.. capabilities.Select(c => c.Moves(who))];
         bool human = who.Walk == Gaits.Walk;
         Clip walk = who.Walk, chase = who.Chase;
         Gait sprint = human ? Gaits.Sprint : who.Chase with { Name = who.Chase.Name + " Faster", Speed = who.Chase.Speed * 1.25f, Cycle = who.Chase.Cycle * .88f };
-        Motion idle = human ? new Blend("Idle ID") { { 0, Clips.Idle }, { 1, Clips.IdleWary }, { 2, Clips.IdleSpent } } : who.Stand;
+        Motion idle = human ? new Blend("Idle ID") { { 0, Clips.Idle }, { 1, Clips.IdleWary }, { 2, Clips.IdleSpent } }.With(more, m => m.Standing) : who.Stand;
 
         // A monster turns, evades and backs off in its own posture.
         Clip Turn(int side) => human ? side > 0 ? Clips.TurnRight : Clips.TurnLeft : who.Walk with { Name = "Turn", Speed = 0, Turning = 90 * side };
@@ -49,17 +51,19 @@ public static class CharacterStates
         };
 
         // "Air ID" is -1 in an ordinary jump or fall, for which "Jump" is the speed upwards.
-        Blend air = new("Air ID")
+        Blend air = new Blend("Air ID")
         {
             { -1, new Blend("Jump") { { -5, Clips.Fall }, { 2, Clips.JumpRise } } },
             { 0, new Blend("Input Amount") { { 0, Clips.TreadWater }, { 1, Clips.Swim } } },
             { 1, Clips.Hang }, { 2, Clips.Hover }, { 3, Clips.FreeFall },
             { 4, new Blend("Input Amount") { { 0, Clips.Hover }, { 1, Clips.Fly } } },
-        };
+        }.With(more, m => m.InAir);
 
         Transition over = new("Grounded", .25f, "!Action Active");
         Transition fall = new("Airborne", .16f, "!OnGround"), duck = new("Crouched", .25f, "Crouch") { InStep = true }, roll = new("Rolling", .08f, "Action ID = 323566");
-        return new()
+        Holding[] holds = [.. Holds.All, .. more.SelectMany(m => m.Holds)];
+        Transition[] fromGround = [fall, .. more.SelectMany(m => m.FromGround)];
+        StateMachine machine = new()
         {
             Parameters =
             {
@@ -87,20 +91,21 @@ public static class CharacterStates
                         new("Climbing", .2f, "External Behavior Active", "Action ID = 8632946"),
                         new("Diving", .15f, "Action ID = 323565"),
                         new("Sitting", .3f, "Action ID = 666778"),
+                        .. more.SelectMany(m => m.FromAny),
                     ],
                     States =
                     [
-                        new("Grounded", free)
+                        new("Grounded", Variants("Player Status ID", free, m => m.Going))
                         {
                             Next =
                             [
-                                fall, duck, roll, new("Strafing", .2f, "Strafe Mode Active") { InStep = true },
+                                .. fromGround, duck, roll, new("Strafing", .2f, "Strafe Mode Active") { InStep = true },
                                 new("Quick Turn Right", .08f, "Quick Turn Right Direction"), new("Quick Turn Left", .08f, "Quick Turn Left Direction"),
                             ],
                         },
-                        new("Strafing", strafe) { Next = [fall, duck, roll, new("Grounded", .2f, "!Strafe Mode Active") { InStep = true }] },
-                        new("Crouched", crouched) { Next = [fall, new("Crouched Strafing", .2f, "Strafe Mode Active") { InStep = true }, new("Grounded", .25f, "!Crouch") { InStep = true }] },
-                        new("Crouched Strafing", crouchedStrafe) { Next = [fall, new("Crouched", .2f, "!Strafe Mode Active") { InStep = true }, new("Strafing", .25f, "!Crouch") { InStep = true }] },
+                        new("Strafing", Variants("Strafe ID", strafe, m => m.Strafing)) { Next = [.. fromGround, duck, roll, new("Grounded", .2f, "!Strafe Mode Active") { InStep = true }] },
+                        new("Crouched", Variants("Crouch ID", crouched, m => m.Crouching)) { Next = [.. fromGround, new("Crouched Strafing", .2f, "Strafe Mode Active") { InStep = true }, new("Grounded", .25f, "!Crouch") { InStep = true }] },
+                        new("Crouched Strafing", crouchedStrafe) { Next = [.. fromGround, new("Crouched", .2f, "!Strafe Mode Active") { InStep = true }, new("Strafing", .25f, "!Crouch") { InStep = true }] },
 
                         new("Airborne", air)
                         {
@@ -136,11 +141,10 @@ public static class CharacterStates
                         new("Kill", who.Kill) { Next = [over] },
                         new("Stagger", Clips.HitFront) { Next = [over, new("Grounded", .2f) { After = .7f }] },
                         new("Stagger Forward", Clips.HitBack) { Next = [over, new("Grounded", .2f) { After = .7f }] },
+                        .. more.SelectMany(m => m.States),
                     ],
                 },
-                Held("Arms", BodyParts.Arms, Clips.HoldReady, "Aiming Mode Active"),
-                Held("Right Arm", BodyParts.RightArm | BodyParts.RightFingers, Clips.HoldLamp, "Right Arm ID"),
-                Held("Left Arm", BodyParts.LeftArm | BodyParts.LeftFingers, Clips.HoldLamp, "Left Arm ID"),
+                Holds.Layer("Arms", BodyParts.Arms, holds), Holds.Layer("Right Arm", Holding.Right, holds), Holds.Layer("Left Arm", Holding.Left, holds),
                 Held("Right Hand", BodyParts.RightFingers, Clips.Grip, "Right Hand Grabbing ID"),
                 Held("Left Hand", BodyParts.LeftFingers, Clips.Grip, "Left Hand Grabbing ID"),
                 // on the way, whatever the legs do
@@ -153,12 +157,26 @@ public static class CharacterStates
                         new("Flinch", Clips.HitFront) { Next = [new("Nothing", .2f) { After = .65f }] },
                         new("Flinch Forward", Clips.HitBack) { Next = [new("Nothing", .2f) { After = .65f }] },
                         new("Strike", who.Attack) { Next = [new("Nothing", .2f) { After = .85f }] },
+                        .. more.SelectMany(m => m.Meanwhile),
                     ],
                 },
                 new("Dialogue") { Weight = 0, Parts = BodyParts.UpperBody, States = [new("Talking", Clips.Talk)] },
                 new("Death") { Weight = 0, States = [new("Lying", Clips.LyingOnBack)] },
+                .. more.SelectMany(m => m.Layers),
             ],
         };
+        foreach (string name in more.SelectMany(m => m.Parameters)) machine.Parameters.Add(name);
+        foreach (string name in more.SelectMany(m => m.Triggers)) machine.Triggers.Add(name);
+        return machine;
+
+        Motion Variants(string parameter, Motion usual, Func<Moves, Variant[]> added) =>
+            more.Any(m => added(m).Length > 0) ? new Blend(parameter) { { 0, usual } }.With(more, added) : usual;
+    }
+
+    static Blend With(this Blend blend, Moves[] more, Func<Moves, Variant[]> added)
+    {
+        foreach (var (id, motion) in more.SelectMany(added)) blend.Add(id, motion);
+        return blend;
     }
 
     /// <summary>A part of the body that holds something while a parameter isn't 0.</summary>

@@ -2,11 +2,14 @@ using Engine;
 
 namespace HollowHunt;
 
-/// <summary>What the layers of objects mean. Whatever a map is built of stays on layer 0.</summary>
+/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; 5 and those from 20 on are free.</summary>
 public static class GameLayers
 {
     /// <summary>The hunted, those who hunt them, and what both touch the ground with.</summary>
     public const int Characters = 8, Hunters = 12, Feet = 10;
+
+    /// <summary>What is only seen, each by a camera of its own: by the scanner, in the player's own hands, while it is examined, on the map.</summary>
+    public static readonly int Scanned = Meets(2), InHands = Meets(7), Examined = Meets(17), OnMap = Meets(18);
 
     /// <summary>What hunters notice the hunted with, and what draws hunters' eyes. They meet nobody else, which keeps a crowd cheap.</summary>
     public static readonly int Senses = Meets(9, Characters), Lures = Meets(11, Hunters);
@@ -17,11 +20,39 @@ public static class GameLayers
     /// <summary>What opens is no part of the ground to walk on; and nobody in a hurry is caught by an open door.</summary>
     public static readonly int Doors = 15, OpenDoors = PassedBy(16, Characters, Hunters);
 
+    /// <summary>Rubble and triggers, which no look and no shot should end at.</summary>
+    public const int Unseen = 1;
+
+    public const int Vehicles = 3;
+
+    /// <summary>What flies, and what stops it before it reaches the one behind.</summary>
+    public static readonly int Projectiles = PassedBy(19, 19, Feet), Armor = Meets(4, Projectiles);
+
+    /// <summary>A thing in somebody's hands pushes nobody away.</summary>
+    public static readonly int Carried = PassedBy(6, Characters, Hunters, Feet);
+
     /// <summary>What one can stand on and bump into, characters aside.</summary>
-    public const int Ground = ~(1 << Characters | 1 << 9 | 1 << Feet | 1 << 11 | 1 << Hunters | 1 << 13 | 1 << 14);
+    public const int Ground = 1 << 0 | 1 << Vehicles | 1 << 15 | 1 << 16;
 
     /// <summary>What the way for hunters is made from.</summary>
-    public const int Built = Ground & ~(1 << 15 | 1 << 16);
+    public const int Built = 1 << 0;
+
+    static GameLayers()
+    {
+        // the names that components ask for
+        Layers.Name(0, "Default");
+        Layers.Name(Unseen, "Ignore Raycast");
+        Layers.Name(Scanned, "Scanner");
+        Layers.Name(Vehicles, "vehicle");
+        Layers.Name(Armor, "Armor Surface");
+        Layers.Name(Projectiles, "Projectiles");
+        Layers.Name(Carried, "Carried");
+        Layers.Name(InHands, "In Hands");
+        Layers.Name(Examined, "Examined");
+        Layers.Name(OnMap, "Map");
+        Layers.Name(Characters, "Player");
+        Layers.Name(Hunters, "enemy");
+    }
 
     static int Meets(int layer, params int[] others)
     {

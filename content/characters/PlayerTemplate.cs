@@ -46,7 +46,7 @@ public static class PlayerTemplate
         (hub.mainCharacterFactionManager, hub.mainUsingDevicesSystem, hub.mainHideCharacterFixedPlaceSystemPlayerManagement) = (faction, devices, hiding);
         var menus = PauseMenu.Make(hub);
         var hints = Usable.Give(hub);
-        Controls.Give(hub, cameraRig.GetBelow<Flashlight>());
+        Controls.Give(hub);
         return new("Player") { character, cameraRig, menus, DamageScreen.Make(hub), hints, TouchControls.Make(hub) };
     }
 }

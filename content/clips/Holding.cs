@@ -22,6 +22,40 @@ public static partial class Clips
 
     public static readonly Clip Grip = new Movement("Grip", 1, Loops: true) { Keys = [new(0, Pose.Standing with { Arms = Loose with { Curl = .9f } })] };
 
+    static Vector3 Right => Vector3.Right;
+    static Vector3 Left => Vector3.Left;
+    static Vector3 Up => Vector3.Up;
+    static Vector3 Down => Vector3.Down;
+    static Vector3 Back => Vector3.Back;
+
+    public static readonly Clip
+        PistolCarried = Held("Pistol Carried", new(new(.06f, 1.1f, .35f), Left + Down, Right + Down), new(new(.01f, 1.08f, .34f), Right + Up, Left + Down)),
+        PistolReady = Held("Pistol Ready", new(new(.03f, 1.42f, .46f), Left, Right * .5f + Down), new(new(-.02f, 1.38f, .43f), Right + Up * .5f, Left * .5f + Down)),
+        PistolsCarried = Held("Pistols Carried", new(new(.2f, 1.08f, .32f), Left, Right * .4f + Down + Back), new(new(-.2f, 1.08f, .32f), Right, Left * .4f + Down + Back)),
+        PistolsReady = Held("Pistols Ready", new(new(.12f, 1.4f, .48f), Left, Right * .4f + Down), new(new(-.12f, 1.4f, .48f), Right, Left * .4f + Down)),
+        RifleCarried = Held("Rifle Carried", new(new(.17f, 1.08f, .17f), Left, Right * .5f + Down + Back), new(new(-.12f, 1.22f, .32f), Right + Up, Left * .6f + Down)),
+        RifleReady = Held("Rifle Ready", new(new(.12f, 1.36f, .22f), Left, Right + Down * .9f), new(new(.01f, 1.38f, .47f), Right * .4f + Up, Left * .3f + Down)),
+        ShotgunCarried = Held("Shotgun Carried", new(new(.19f, 1.16f, .16f), Left, Right * .5f + Down * .4f + Back), new(new(-.06f, 1.0f, .36f), Right + Up * .6f, Left + Down * .5f)),
+        ShotgunReady = Held("Shotgun Ready", new(new(.13f, 1.33f, .2f), Left, Right + Down * .4f), new(new(.02f, 1.34f, .45f), Right * .3f + Up, Left * .5f + Down)),
+        LauncherCarried = Held("Launcher Carried", new(new(.2f, 1.4f, .26f), Left, Right * .3f + Down), new(new(-.04f, 1.36f, .26f), Right + Up * .3f, Left * .6f + Down)),
+        LauncherReady = Held("Launcher Ready", new(new(.17f, 1.46f, .3f), Left, Right * .5f + Down), new(new(.07f, 1.44f, .4f), Right * .5f + Up, Left * .3f + Down)),
+        BowCarried = Held("Bow Carried", new(new(.24f, .92f, .1f), Left, Right * .4f + Back) { Curl = .4f }, new(new(-.26f, .98f, .2f), Right, Left * .4f + Back)),
+        BowReady = Held("Bow Ready", new(new(.12f, 1.46f, .14f), Left + Down * .3f, Right + Back * .6f + Up * .1f) { Curl = .75f }, new(new(-.1f, 1.42f, .53f), Right, Left * .6f + Down)),
+        BladeHeld = Held("Blade Held", new(new(.27f, 1.12f, .3f), Left, Right * .4f + Down + Back * .5f), new(new(-.16f, 1.2f, .28f), Right + Back * .3f, Left + Down) { Curl = .55f }),
+        LongBladeHeld = Held("Long Blade Held", new(new(.1f, 1.1f, .33f), Left, Right + Down * .7f), new(new(.03f, 1.0f, .29f), Right, Left + Down * .5f)),
+        LoadHeld = Held("Load Held", new(new(.19f, 1.04f, .36f), Left + Up * .6f, Right * .5f + Down + Back * .5f) { Curl = .25f }, new(new(-.19f, 1.04f, .36f), Right + Up * .6f, Left * .5f + Down + Back * .5f) { Curl = .25f }),
+        OneHandCarried = Held("One Hand Carried", new(new(.22f, 1.05f, .3f), Left, Right * .3f + Down + Back), new(new(-.22f, 1.05f, .3f), Right, Left * .3f + Down + Back)),
+        OneHandReady = Held("One Hand Ready", new(new(.13f, 1.41f, .5f), Left, Right * .3f + Down), new(new(-.13f, 1.41f, .5f), Right, Left * .3f + Down)),
+        ShieldHeld = Held("Shield Held", new(new(.27f, 1.12f, .3f), Left, Right * .4f + Down + Back * .5f), new(new(-.08f, 1.22f, .3f), Back + Down * .3f, Left + Down * .5f));
+
+    /// <summary>Hands that keep something where it is; what is heavy sinks and rises a little with the breath.</summary>
+    static Clip Held(string name, Handhold right, Handhold left)
+    {
+        var held = Handhold.Of(right, left);
+        Arm Lower(Arm arm) => arm with { Elbow = arm.Elbow - 1.6f, Forward = arm.Forward - .8f };
+        return new Movement(name, 3.6f, Loops: true) { Keys = [new(0, held), new(1.9f, held with { RightArm = Lower(held.RightArm), LeftArm = Lower(held.LeftArm) })] };
+    }
+
     static readonly Pose Speaking = Pose.Standing with { Waist = new(2, 0, 0), Arms = new() { Out = 12, Forward = 14, Elbow = 70, Palm = 20, Curl = .25f } };
 
     public static readonly Clip Talk = new Movement("Talk", 5.2f, Loops: true)

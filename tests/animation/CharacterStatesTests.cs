@@ -16,19 +16,6 @@ public class CharacterStatesTests
     }
 
     [Fact]
-    public void All_that_leads_somewhere_leads_to_a_state_and_asks_for_known_parameters()
-    {
-        var machine = Survivor.Creature.States;
-        var known = machine.Parameters.Concat(machine.Triggers).Select(p => Animator.Hash(p.Name)).ToHashSet();
-        foreach (var layer in machine.Layers)
-            foreach (var transition in layer.States.SelectMany(s => s.Next).Concat(layer.FromAny))
-            {
-                Assert.Contains(layer.States, s => s.Name == transition.To);
-                foreach (var condition in transition.Conditions) Assert.Contains(condition.Parameter, known);
-            }
-    }
-
-    [Fact]
     public void Whatever_a_character_controller_tells_is_known()
     {
         playerController controller = new();

@@ -1,0 +1,33 @@
+using static Qorvel.inputManager;
+
+namespace HollowHunt;
+
+/// <summary>An action with the key and the gamepad's button that players find it on, and what it calls on their character.</summary>
+/// <example><code>new("Crouch", KeyCode.C, joystickButtons.B) { Pressed = c => new() { c.mainPlayerController.inputCrouch } }</code></example>
+public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button = joystickButtons.None)
+{
+    public Func<playerComponentsManager, EventList> Pressed { get; init; }
+    /// <summary>In every frame.</summary>
+    public Func<playerComponentsManager, EventList> Held { get; init; }
+    public Func<playerComponentsManager, EventList> Released { get; init; }
+
+    public bool HasTouchButton { get; init; }
+    public bool WorksWhilePaused { get; init; }
+
+    internal Axes InTable => new()
+    {
+        Name = Name, key = Key, joystickButton = Button,
+        touchButtonPanel = HasTouchButton ? TouchControls.Panel : null, touchButtonName = HasTouchButton ? Name : null,
+    };
+
+    /// <summary>What a character does about it, in the place that it has in the table.</summary>
+    internal IEnumerable<playerInputManager.Axes> For(playerComponentsManager character, int place)
+    {
+        foreach (var (type, calls) in new[] { (buttonType.getKeyDown, Pressed), (buttonType.getKey, Held), (buttonType.getKeyUp, Released) })
+            if (calls != null)
+                yield return new() { actionName = Name, Name = Name, axesStringIndex = place, buttonPressType = type, canBeUsedOnPausedGame = WorksWhilePaused, buttonEvent = calls(character) };
+    }
+}
+
+/// <summary>Actions that share a page in the menu of keys.</summary>
+public sealed record KeyPage(string Name, KeyAction[] Actions);

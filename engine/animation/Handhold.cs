@@ -1,0 +1,43 @@
+namespace Engine;
+
+/// <summary>Tells an arm by where its hand is, because nobody guesses the turns that bring it there.</summary>
+/// <param name="Wrist">On a man of 1.8 m who stands upright, from the ground below him: X to his right, Y up, Z ahead.</param>
+/// <param name="Palm">Which way it looks.</param>
+/// <param name="Elbow">Which way it points.</param>
+public readonly record struct Handhold(Vector3 Wrist, Vector3 Palm, Vector3 Elbow)
+{
+    /// <summary>The fingers: 0 straight, 1 a fist.</summary>
+    public float Curl { get; init; } = .85f;
+    /// <summary>Degrees that the hand is bent toward the palm.</summary>
+    public float Bent { get; init; }
+
+    /// <summary>Both arms of somebody who stands.</summary>
+    public static Pose Of(in Handhold right, in Handhold left) => Pose.Standing with { RightArm = right.Arm(1), LeftArm = left.Arm(-1) };
+
+    /// <param name="side">1 for the right arm, -1 for the left.</param>
+    public Arm Arm(int side)
+    {
+        var body = Skeleton.Human;
+        Bone upper = side > 0 ? Bone.RightUpperArm : Bone.LeftUpperArm;
+        Vector3 shoulder = body.Position(upper), wrist = Wrist, bend = Elbow;
+        var elbow = Limb.Reach(shoulder, body.Offset(upper + 2).Length(), body.Offset(upper + 4).Length(), ref wrist, ref bend);
+
+        // the turns of a figure's arm, one after the other, each seen from where the one before has brought it
+        var above = (elbow - shoulder).Normalized;
+        float lifted = MathF.Asin(Math.Clamp(side * above.X, -1, 1)), forward = MathF.Atan2(above.Z, -above.Y);
+        var turn = About(Vector3.UnitX, -forward) * About(Vector3.UnitZ, side * lifted);
+        var below = Vector3.Transform((wrist - elbow).Normalized, turn.Inverted);
+        float twist = -side * MathF.Atan2(below.X, below.Z), bent = MathF.Acos(Math.Clamp(-below.Y, -1, 1));
+        turn = turn * About(Vector3.UnitY, -side * twist) * About(Vector3.UnitX, -bent);
+        var palm = Vector3.Transform(Palm, turn.Inverted);
+        float rolled = -side * MathF.Atan2(side * palm.Z, -side * palm.X);
+
+        return new()
+        {
+            Out = lifted / Maths.Radians, Forward = forward / Maths.Radians, Twist = twist / Maths.Radians, Elbow = bent / Maths.Radians, Palm = rolled / Maths.Radians,
+            Wrist = Bent, Curl = Curl,
+        };
+    }
+
+    static Quaternion About(Vector3 axis, float angle) => Quaternion.CreateFromAxisAngle(axis, angle);
+}
