@@ -1,8 +1,85 @@
 namespace Qorvel;
 
-/// <summary>Marks its object on the map.</summary>
+/// <summary>Marks its object on the players' maps, and if wanted on their screens.</summary>
 public class mapObjectInformation : Behaviour
 {
+    /// <summary>The object's own name when empty.</summary>
+    public string mapObjectName = "";
+    public string description = "";
+    /// <summary>What the mark follows; its own object when empty.</summary>
+    public SceneObject mapObject;
+    public bool activateAtStart = true;
+
+    /// <summary>One of the kinds of marks that the map knows.</summary>
+    public string typeName = "";
+    public int ID;
+    public Vector3 offset;
+    public float extraIconSizeOnMap;
+    public bool followCameraRotation, followObjectRotation;
+
+    public int buildingIndex, floorIndex;
+    public bool visibleInAllBuildings, visibleInAllFloors;
+    public bool calculateFloorAtStart;
+    public bool canChangeBuildingAndFloor;
+    /// <summary>Hidden as long as that part of the map is.</summary>
+    public bool belongToMapPart;
+    public int mapPartIndex;
+
+    public bool setCustomCompassSettings, useCompassIcon;
+    public SceneObject compassIconPrefab;
+    public float verticalOffset;
+
+    /// <summary>Gone once a player has come close.</summary>
+    public bool disableWhenPlayerHasReached;
+    public bool removeComponentWhenObjectiveReached = true;
+    public bool callEventWhenPointReached;
+    public EventList pointReachedEvent = new();
+
+    // the mark on the screen
+    public bool useCustomValues;
+    public string objectiveIconName = "";
+    public bool showOffScreenIcon = true, showMapWindowIcon = true, showDistance = true, showDistanceOffScreen;
+    public bool useCloseDistance = true;
+    /// <summary>Metres from which on it counts as reached.</summary>
+    public float triggerRadius = 5;
+    public float objectiveOffset;
+    public bool useCustomObjectiveColor, removeCustomObjectiveColor;
+    public Color objectiveColor;
+
+    public bool useEventsOnChangeFloor;
+    public bool useEventOnEnabledFloor;
+    public EventList evenOnEnabledFloor = new();
+    public bool useEventOnDisabledFloor;
+    public EventList evenOnDisabledFloor = new();
+    public bool checkIfIncludedOnScreenObjectiveOnRemoveMapObject;
+
+    public void createMapIconInfo() { }
+    /// <summary>Shows the object as something else from now on.</summary>
     public void addMapObject(string mapIconType) { }
     public void removeMapObject() { }
+    public void changeMapObjectIconFloor(int newFloorIndex) { }
+    public void changeMapObjectIconFloorByPosition() { }
+    public void checkEventOnChangeFloor(int currentBuildingIndex, int currentFloorIndex) { }
+    public void setNewBuildingAndFloorIndex(int newBuildingIndex, int newFloorIndex) { }
+
+    public void checkPointReachedEvent()
+    {
+        if (callEventWhenPointReached && pointReachedEvent.HasBoundCalls) pointReachedEvent.Call();
+    }
+
+    /// <summary>A point on a way that is shown.</summary>
+    public void setPathElementInfo(bool showOffScreenIconInfo, bool showMapWindowIconInfo, bool showDistanceInfo)
+    {
+        typeName = "Path Element";
+        (showOffScreenIcon, showMapWindowIcon, showDistance) = (showOffScreenIconInfo, showMapWindowIconInfo, showDistanceInfo);
+    }
+
+    public string getMapObjectName() => mapObjectName != "" ? mapObjectName : Name;
+    public void setMapObjectName(string newName) => mapObjectName = newName;
+    public int getBuildingIndex() => buildingIndex;
+    public int getFloorIndex() => floorIndex;
+    public void setNewBuildingIndex(int newIndex) => buildingIndex = newIndex;
+    public void setNewFloorIndex(int newIndex) => floorIndex = newIndex;
+    public void assignID(int newID) => ID = newID;
+    public bool removeComponentWhenObjectiveReachedEnabled() => removeComponentWhenObjectiveReached;
 }
