@@ -4,4 +4,6 @@ namespace Qorvel;
 public class QorvelRiderSocketSystem : Behaviour
 {
     public mainRiderSystem riderSystem;
+
+    public mainRiderSystem getMainRiderSystem() => riderSystem;
 }

@@ -1,0 +1,11 @@
+namespace Qorvel;
+
+/// <summary>A piece of armour or clothing that lies there.</summary>
+public class armorClothPickup : pickupType
+{
+    public string objectName = "";
+    /// <summary>The part of the body for which it is.</summary>
+    public string categoryName = "";
+
+    public void setObjectName(string newName) => objectName = newName;
+}

@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>A rail that carries vehicles.</summary>
+public class hoverBoardWayPoints : Behaviour;

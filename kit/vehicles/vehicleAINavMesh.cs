@@ -1,0 +1,4 @@
+namespace Qorvel;
+
+/// <summary>Drives a vehicle without anybody in it.</summary>
+public class vehicleAINavMesh : AINavMesh;

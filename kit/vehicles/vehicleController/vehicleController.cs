@@ -1,0 +1,65 @@
+namespace Qorvel;
+
+/// <summary>Base of what drives a kind of vehicle: takes the driver's input and switches the engine. Each kind moves its body itself.</summary>
+public partial class vehicleController : Behaviour
+{
+    /// <summary>The vehicle calls it each frame.</summary>
+    public bool callVehicleUpdateEachFrame = true;
+    public vehicleControllerSettingsInfo vehicleControllerSettings = new();
+    public bool updatePassengersAngularDirection;
+    public bool showDebugPrint;
+
+    // the vehicle's other parts
+    public vehicleHUDManager mainVehicleHUDManager;
+    public vehicleCameraController mainVehicleCameraController;
+    public vehicleGravityControl mainVehicleGravityControl;
+    public IKDrivingSystem mainIKDrivingSystem;
+    public inputActionManager mainInputActionManager;
+    public Body mainRigidbody;
+
+    /// <summary>Somebody sits in the driver's seat.</summary>
+    [RunTime] public bool driving;
+    [RunTime] public bool isTurnedOn, vehicleDestroyed;
+    /// <summary>It flies by its gravity.</summary>
+    [RunTime] public bool usingGravityControl;
+    [RunTime] public float currentSpeed;
+    [RunTime] public Vector3 currentNormal;
+
+    public virtual void vehicleUpdate() { }
+    public virtual void updateCameraSteerState() { }
+    public virtual void updateMovingState() => moving = verticalAxis != 0;
+    public virtual void setCollisionDetected(Contact currentCollision) { }
+    public virtual bool isVehicleOnGround() => false;
+
+    /// <summary>In the unit in which this kind is shown.</summary>
+    public virtual float getCurrentSpeed() => 100;
+    public virtual float getMaxForwardSpeed() => vehicleControllerSettings.maxForwardSpeed;
+    public virtual void setNormal(Vector3 normalValue) => currentNormal = normalValue;
+    public virtual Vector3 getNormal() => currentNormal;
+    public virtual bool isUseOfGravityActive() => mainVehicleGravityControl?.useGravity ?? false;
+    public virtual bool isDrivingActive() => driving;
+
+    public virtual void setNewMainCameraTransform(Transform newTransform) { }
+    public virtual void setNewPlayerCameraTransform(Transform newTransform) { }
+    public virtual void setUseRightDirectionForCameraDirectionState(bool state) { }
+    public virtual void setUseForwardDirectionForCameraDirectionState(bool state) { }
+    public virtual void setAddExtraRotationPausedState(bool state) { }
+
+    /// <summary>What every kind of vehicle has.</summary>
+    public class vehicleControllerSettingsInfo
+    {
+        public float maxForwardSpeed;
+        public bool canUseBoost, canUseBoostWithoutVerticalInput;
+        public float maxBoostMultiplier;
+        public bool useBoostCameraShake = true, moveCameraAwayOnBoost = true;
+        public string boostCameraShakeStateName = "Boost";
+        public bool canJump;
+        public float jumpPower;
+        /// <summary>Whoever holds the jump key is lifted.</summary>
+        public bool canImpulseHoldingJump;
+        public float impulseForce;
+        public bool impulseUseEnergy;
+        public float impulseUseEnergyRate, impulseUseEnergyAmount;
+        public bool autoBrakeOnGetOff, autoBrakeIfVehicleDestroyed;
+    }
+}
