@@ -90,6 +90,11 @@ public sealed class Pane : Behaviour
 
     public bool Contains(Vector2 pixel) => Rect.Contains(PlaceOf(pixel));
 
+    internal bool IsOffCanvas => SceneObject.GetAbove<Canvas>() == null;
+
+    /// <summary>Nobody has moved its transform since it was laid out.</summary>
+    internal bool IsWherePut => put == new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
+
     /// <summary>In the coordinates of the transforms on its canvas.</summary>
     internal Vector2 Middle => Transform.ToWorldPoint(new(Rect.Center, 0)) is var at ? new(at.X, at.Y) : default;
     internal Vector2 HalfSize => Rect.Size / 2 * new Vector2(Transform.Scale.X, Transform.Scale.Y);
@@ -105,7 +110,9 @@ public sealed class Pane : Behaviour
     }
 
     // whoever comes after its creation finds the object in its place, before the canvas has been laid out
-    protected override void OnCreate() => Place(ParentRect);
+    protected override void OnCreate() => TakePlace();
+
+    internal void TakePlace() => Place(ParentRect);
 
     internal Vector2 FullSize => SizeIn(AnchorMin == AnchorMax ? default : ParentRect);
 

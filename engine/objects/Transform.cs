@@ -206,6 +206,9 @@ public sealed class Transform : Component
         Vector3 worldPosition = Position, worldScale = Scale;
         var worldRotation = Rotation;
         var self = SceneObject;
+        // an element that comes onto a canvas had no size in pixels before, and no place unless somebody gave it one
+        var arriving = keepWorldPose && parent is not null && self.Get<Pane>() is { IsOffCanvas: true } pane && parent.SceneObject.GetAbove<Canvas>() != null ? pane : null;
+        if (arriving is { IsWherePut: true }) keepWorldPose = false;
         var oldScene = self.Scene;
         if (Parent is null) oldScene?.RemoveRoot(self);
         LeaveParent();
@@ -218,9 +221,10 @@ public sealed class Transform : Component
         if (keepWorldPose)
         {
             SetPose(worldPosition, worldRotation);
-            localScale = parent is null ? worldScale : Divide(worldScale, parent.Scale);
+            if (arriving is null) localScale = parent is null ? worldScale : Divide(worldScale, parent.Scale);
         }
         Moved();
+        arriving?.TakePlace();
 
         var scene = parent is null ? oldScene : parent.SceneObject.Scene;
         if (parent is null) scene?.AddRoot(self);

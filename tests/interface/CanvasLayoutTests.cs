@@ -71,6 +71,27 @@ public class CanvasLayoutTests : SceneTest
     }
 
     [Fact]
+    public void A_copy_made_off_the_canvas_has_the_same_size_and_place_on_it_as_one_made_there()
+    {
+        SceneObject template = new("icon") { Pane.At(Align.TopRight, 30, 60, 300, 120) };
+        var canvas = Add(new("canvas") { new Canvas() });
+        RunFrame();
+
+        var made = template.Clone(canvas.Transform);
+        var hung = template.Clone();
+        hung.Transform.SetParent(canvas.Transform);
+        Assert.Equal((1060, 600, 200, 80), Pixels(hung.Get<Pane>()));
+        Assert.Equal(Pixels(made.Get<Pane>()), Pixels(hung.Get<Pane>()));
+
+        // who has given it a place in pixels wants it there
+        var put = template.Clone();
+        put.Transform.Position = new(640, 360, 0);
+        put.Transform.SetParent(canvas.Transform);
+        RunFrame();
+        Assert.Equal((440, 280, 200, 80), Pixels(put.Get<Pane>()));
+    }
+
+    [Fact]
     public void Columns_rows_and_grids_place_their_children()
     {
         static SceneObject Item(string name, float width, float height) => new(name) { Pane.At(Align.Center, width, height) };
