@@ -29,14 +29,14 @@ public static partial class Clips
     static Vector3 Back => Vector3.Back;
 
     public static readonly Clip
-        PistolCarried = Held("Pistol Carried", new(new(.06f, 1.1f, .35f), Left + Down, Right + Down), new(new(.01f, 1.08f, .34f), Right + Up, Left + Down)),
-        PistolReady = Held("Pistol Ready", new(new(.03f, 1.42f, .46f), Left, Right * .5f + Down), new(new(-.02f, 1.38f, .43f), Right + Up * .5f, Left * .5f + Down)),
+        PistolCarried = Held("Pistol Carried", new(new(.11f, 1.1f, .34f), Left, Right * .5f + Down + Back), new(new(.05f, 1.08f, .31f), Right + Up * .5f, Left + Down)),
+        PistolReady = Held("Pistol Ready", new(new(.1f, 1.42f, .47f), Left, Right * .4f + Down), new(new(.05f, 1.38f, .42f), Right + Up * .6f, Left * .5f + Down)),
         PistolsCarried = Held("Pistols Carried", new(new(.2f, 1.08f, .32f), Left, Right * .4f + Down + Back), new(new(-.2f, 1.08f, .32f), Right, Left * .4f + Down + Back)),
         PistolsReady = Held("Pistols Ready", new(new(.12f, 1.4f, .48f), Left, Right * .4f + Down), new(new(-.12f, 1.4f, .48f), Right, Left * .4f + Down)),
-        RifleCarried = Held("Rifle Carried", new(new(.17f, 1.08f, .17f), Left, Right * .5f + Down + Back), new(new(-.12f, 1.22f, .32f), Right + Up, Left * .6f + Down)),
-        RifleReady = Held("Rifle Ready", new(new(.12f, 1.36f, .22f), Left, Right + Down * .9f), new(new(.01f, 1.38f, .47f), Right * .4f + Up, Left * .3f + Down)),
+        RifleCarried = Held("Rifle Carried", new(new(.18f, 1.06f, .17f), Left, Right * .5f + Down * .5f + Back), new(new(-.1f, 1.22f, .3f), Right + Up, Left * .6f + Down)),
+        RifleReady = Held("Rifle Ready", new(new(.12f, 1.34f, .2f), Left, Right + Down * .8f), new(new(.07f, 1.36f, .44f), Right * .4f + Up, Left * .3f + Down)),
         ShotgunCarried = Held("Shotgun Carried", new(new(.19f, 1.16f, .16f), Left, Right * .5f + Down * .4f + Back), new(new(-.06f, 1.0f, .36f), Right + Up * .6f, Left + Down * .5f)),
-        ShotgunReady = Held("Shotgun Ready", new(new(.13f, 1.33f, .2f), Left, Right + Down * .4f), new(new(.02f, 1.34f, .45f), Right * .3f + Up, Left * .5f + Down)),
+        ShotgunReady = Held("Shotgun Ready", new(new(.14f, 1.3f, .18f), Left, Right + Down * .3f), new(new(.08f, 1.33f, .43f), Right * .3f + Up, Left * .5f + Down)),
         LauncherCarried = Held("Launcher Carried", new(new(.2f, 1.4f, .26f), Left, Right * .3f + Down), new(new(-.04f, 1.36f, .26f), Right + Up * .3f, Left * .6f + Down)),
         LauncherReady = Held("Launcher Ready", new(new(.17f, 1.46f, .3f), Left, Right * .5f + Down), new(new(.07f, 1.44f, .4f), Right * .5f + Up, Left * .3f + Down)),
         BowCarried = Held("Bow Carried", new(new(.24f, .92f, .1f), Left, Right * .4f + Back) { Curl = .4f }, new(new(-.26f, .98f, .2f), Right, Left * .4f + Back)),

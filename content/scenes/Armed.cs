@@ -7,7 +7,8 @@ public static class Armed
 
     const float Apart = 1.25f;
 
-    static readonly Material stick = new() { Surface = SurfaceKind.Metal, Color = new(.9f, .45f, .2f) }, floor = new() { Surface = SurfaceKind.Concrete, Color = new(.45f, .45f, .43f) };
+    static readonly Mesh stick = new MeshBuilder().Box(new(0, 0, .22f), new(.03f, .03f, .6f)).Build("Stick");
+    static readonly Material orange = new() { Surface = SurfaceKind.Metal, Color = new(.9f, .45f, .2f) }, floor = new() { Surface = SurfaceKind.Concrete, Color = new(.45f, .45f, .43f) };
 
     static IEnumerable<SceneObject> Build()
     {
@@ -20,25 +21,45 @@ public static class Armed
             foreach (bool ready in new[] { false, true })
             {
                 var body = Scenery.Body(Survivor.Creature, Survivor.Creature.States);
-                body.Add(new Holder { Way = ways[i], Ready = ready });
-                body.Add(new MeshRenderer { Mesh = Line, Material = stick });
-                yield return new(ways[i].Name) { Position = new((i - ways.Length / 2) * Apart, 0, ready ? 0 : -3), Angles = new(0, 180, 0), Parts = [body] };
+                SceneObject thing = new("Thing") { new MeshRenderer { Mesh = stick, Material = orange } };
+                body.Add(new Holder { Way = ways[i], Ready = ready, Thing = thing.Transform });
+                yield return new(ways[i].Name) { Position = new((i - ways.Length / 2) * Apart, 0, ready ? 0 : -3), Angles = new(0, 235, 0), Parts = [body] };
+                yield return thing;
             }
         yield return new("Eye") { Tag = "MainCamera", Position = new(0, 1.6f, -9), Parts = [new Camera { FieldOfView = 50 }, new SoundListener()] };
     }
 
-    static readonly Mesh Line = new MeshBuilder().Box(new(0, 0, 0), new(.001f)).Build("Nothing");
-
+    /// <summary>Asks for its way to hold, and has a stick lie in the hands as a thing would.</summary>
     sealed class Holder : Behaviour
     {
         public Holding Way;
         public bool Ready;
+        public Transform Thing;
 
         protected override void OnFrame()
         {
             var animator = Get<Animator>();
             animator.SetFloat(Way.Parameter, Way.Id);
             animator.SetBool("Aiming Mode Active", Ready);
+        }
+
+        protected override void OnAfterFrame()
+        {
+            bool leftHanded = Way.Arms == Holding.Left || Way.Name == "Bow";
+            int side = leftHanded ? -1 : 1;
+            var hand = Get<Animator>().GetBone(leftHanded ? Bone.LeftHand : Bone.RightHand);
+            var other = Get<Animator>().GetBone(Bone.LeftHand);
+            // at rest the fingers point outwards and down, and the thumb ahead
+            Vector3 fingers = hand.ToWorldDirection(new Vector3(side, -1, 0).Normalized), thumb = hand.ToWorldDirection(Vector3.Forward), palm = hand.ToWorldDirection(new Vector3(-side, -1, 0).Normalized);
+            var along = Way.Name switch
+            {
+                "Rifle" or "Shotgun" => (other.Position - hand.Position).Normalized,
+                "Blade" or "Long Blade" or "Bow" => thumb,
+                "Load" or "Shield" => palm,
+                "Launcher" => Transform.Forward,
+                _ => fingers,
+            };
+            Thing.SetPose(hand.Position + fingers * .08f + palm * .03f, Quaternion.Look(along));
         }
     }
 }
