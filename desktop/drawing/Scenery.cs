@@ -17,6 +17,9 @@ sealed unsafe class Scenery
         public int FirstIndex, IndexCount;
     }
 
+    /// <summary>How many metres a person measures from corner to corner.</summary>
+    const float Person = 2.2f;
+
     static readonly Dictionary<int, GpuProgram> programs = [];
     static GpuProgram thingDepth, thingShadow, bodyShadow;
     static uint boneBuffer;
@@ -72,11 +75,11 @@ sealed unsafe class Scenery
             if (!seen.Sees(bounds)) continue;
 
             float far = Vector3.Distance(from, Vector3.Clamp(from, bounds.Min, bounds.Max));
-            if (renderer is MeshRenderer { Mesh: not null } still) Add(renderer, still.Mesh, null, far, forShadows);
+            if (renderer is MeshRenderer { Mesh: not null } still) Add(renderer, Level(still.Meshes, still.Meshes.Length == 1 ? 1 : still.Mesh.Bounds.Size.Length() / Person, far, pixelsPerMetre), null, far, forShadows);
             else if (renderer is SkinnedMeshRenderer { Mesh: not null } body)
             {
                 body.IsSeen = true;
-                Add(renderer, Level(body, far, pixelsPerMetre), body, far, forShadows);
+                Add(renderer, Level(body.Meshes, 1, far, pixelsPerMetre), body, far, forShadows);
             }
             else if (renderer is FlatRenderer flat && !forShadows) Add(flat, from, far);
         }
@@ -255,7 +258,7 @@ sealed unsafe class Scenery
             PatternTurn = Quaternion.Identity,
         };
         var pose = (transform.Position, transform.Rotation);
-        var first = renderer.FirstPose ??= pose;
+        var first = renderer.Grain is { } grain ? (default, grain) : renderer.FirstPose ??= pose;
         if (first == pose) return place;
 
         place.PatternTurn = first.Rotation * pose.Rotation.Inverted;
@@ -265,12 +268,13 @@ sealed unsafe class Scenery
 
     static Vector3 Vector(Vector4 v) => new(v.X, v.Y, v.Z);
 
-    static Mesh Level(SkinnedMeshRenderer body, float far, float pixelsPerMetre)
+    /// <param name="size">Against a person.</param>
+    static Mesh Level(Mesh[] meshes, float size, float far, float pixelsPerMetre)
     {
         // each level has about a third of the triangles of the one before; a shadow needs few
-        float pixels = pixelsPerMetre / MathF.Max(far, .3f);
+        float pixels = pixelsPerMetre * size / MathF.Max(far, .3f);
         int level = pixelsPerMetre == 0 ? far < 4 ? 2 : 3 : pixels > 500 ? 0 : pixels > 170 ? 1 : pixels > 60 ? 2 : 3;
-        return body.Meshes[Math.Min(level, body.Meshes.Length - 1)];
+        return meshes[Math.Min(level, meshes.Length - 1)];
     }
 
     static GpuProgram ProgramFor(in Item item)

@@ -5,22 +5,30 @@ public sealed class MeshRenderer : Renderer
 {
     Box bounds;
     int transformVersion = -1, meshVersion;
-    [Setting] Mesh mesh;
+    [Setting] Mesh[] meshes = [];
+
+    /// <summary>From the finest to the coarsest; the smaller the thing looks, the coarser.</summary>
+    public Mesh[] Meshes
+    {
+        get => meshes;
+        set
+        {
+            meshes = value ?? [];
+            transformVersion = -1;
+        }
+    }
 
     public Mesh Mesh
     {
-        get => mesh;
-        set
-        {
-            mesh = value;
-            transformVersion = -1;
-        }
+        get => meshes.Length > 0 ? meshes[0] : null;
+        set => Meshes = value == null ? [] : [value];
     }
 
     public override Box Bounds
     {
         get
         {
+            var mesh = Mesh;
             if (mesh == null) return new(Transform.Position, Transform.Position);
             if (transformVersion == Transform.Version && meshVersion == mesh.Version) return bounds;
 

@@ -45,6 +45,9 @@ public abstract class Renderer : Behaviour
     /// <summary>Nothing of it is seen but its shadow.</summary>
     public bool OnlyCastsShadows;
 
+    /// <summary>How the surface's pattern is turned on a thing that carries its own along. Without it the pattern goes through from one thing to the next.</summary>
+    public Quaternion? Grain;
+
     /// <summary>The place that it takes in the world.</summary>
     public abstract Box Bounds { get; }
 

@@ -59,7 +59,8 @@ sealed class Field
 
     public ReadOnlySpan<Stroke> Strokes => strokes;
 
-    public Field(Stroke[] strokes)
+    /// <param name="scale">See <see cref="Sculpture.Scale"/>: on a small thing all is finer.</param>
+    public Field(Stroke[] strokes, float scale = 1)
     {
         this.strokes = strokes;
         solids = new Solid[strokes.Length];
@@ -77,14 +78,14 @@ sealed class Field
                 Origin = shape.Origin, Right = shape.Right, Up = shape.Up, Forward = shape.Forward, Narrow = Vector3.One / shape.Stretch,
                 Middle = middle, Half = half, Sine = sine, Cosine = MathF.Sqrt(1 - sine * sine),
                 // Colours part more sharply than shapes, but no more than the corners can show, or edges look torn.
-                Edge = MathF.Max(MathF.Min(blend * .2f, .006f), .005f / MathF.Sqrt(strokes[i].Care)),
+                Edge = MathF.Max(MathF.Min(blend * .2f, .006f), .005f * scale / MathF.Sqrt(strokes[i].Care)),
                 Blend = blend, Reach = blend + (deed == Deed.Roughen ? 0 : MathF.Abs(clay.Relief)),
                 Fineness = MathF.Min(deed is Deed.Paint or Deed.Roughen ? float.MaxValue : shape.Fineness(), deed == Deed.Paint ? float.MaxValue : BumpBend(clay)) / strokes[i].Care,
             };
         }
 
         // Worked out for a chain of three that melt into each other, each as far away as it can be.
-        Negligible = MathF.Max(.0001f, solids.Length == 0 ? 0 : .003f * solids.Max(solid => solid.Blend));
+        Negligible = MathF.Max(.0001f * scale, solids.Length == 0 ? 0 : .003f * solids.Max(solid => solid.Blend));
 
         // A stroke can also reach the surface through a later one that melts into it, or be moved by it.
         float melting = 0, moving = 0;

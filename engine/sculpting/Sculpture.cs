@@ -17,13 +17,16 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     /// <summary>The most corners that the finest level may have; each further level has two fifths of the one before.</summary>
     public int Corners = 36000, Levels = 4;
 
+    /// <summary>Cut instead of kneaded: flat sides and sharp edges.</summary>
+    public bool Crisp;
+
     /// <summary>What gathers in hollows, and what shows where skin is stretched or an edge is worn; opacity says how strong.</summary>
     public Color Hollows, Ridges;
 
     internal readonly List<Stroke> Strokes = [];
 
     /// <summary>The surface as it stands now.</summary>
-    internal Field Field => field?.Strokes.Length == Strokes.Count ? field : field = new([.. Strokes]);
+    internal Field Field => field?.Strokes.Length == Strokes.Count ? field : field = new([.. Strokes], Scale);
 
     /// <summary>The mesh in several levels of detail, the finest first; kept in the cache folder for the next time.</summary>
     public Mesh[] Build()
@@ -42,7 +45,7 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     /// <summary>All that shapes the mesh besides the strokes.</summary>
     float[] Settings()
     {
-        List<float> all = [Scale, Corners, Levels, Hollows.R, Hollows.G, Hollows.B, Hollows.A, Ridges.R, Ridges.G, Ridges.B, Ridges.A];
+        List<float> all = [Scale, Corners, Levels, Crisp ? 1 : 0, Hollows.R, Hollows.G, Hollows.B, Hollows.A, Ridges.R, Ridges.G, Ridges.B, Ridges.A];
         for (var bone = Bone.Hips; Skeleton != null && (int)bone < Skeleton.BoneCount; bone++)
             all.AddRange([Skeleton.Position(bone).X, Skeleton.Position(bone).Y, Skeleton.Position(bone).Z]);
         return [.. all];
@@ -50,7 +53,8 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
 
     internal Mesh[] Make()
     {
-        SurfaceNet net = new(Field, FinestCell * Scale, CoarsestCell * Scale, Deviation * Scale);
+        // paint on a flat side needs cells of its own
+        SurfaceNet net = new(Field, FinestCell * Scale, (Crisp ? FinestCell * 4 : CoarsestCell) * Scale, Deviation * Scale);
         var triangles = net.Triangles;
         var corners = Mending.SplitPinches(net.Corners, triangles);
         triangles = Mending.DropCrumbs(corners, triangles, MathF.Pow(FinestCell * Scale * 3, 3));
@@ -59,6 +63,8 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         Surface surface = new(this, Field);
         Neighbours neighbours = new(corners.Length, triangles);
         for (int i = 0; i < 3; i++) surface.Relax(corners, neighbours);
+
+        if (Crisp) return Cut(surface.Dress(corners, triangles));
 
         // The net is finer than needed, so that the corners worth keeping can be chosen.
         var colors = surface.Colors(corners);
@@ -72,6 +78,26 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         Array.Fill(same, 1);
         simplifier = new(finest.Positions, finest.Colors, same, finest.Triangles);
         for (int i = 1; i < Levels; i++) levels[i] = Coarser(finest, simplifier, (int)(finest.Positions.Length / MathF.Pow(2.5f, i)));
+        return levels;
+    }
+
+    /// <summary>The levels of a thing with flat sides, from a net that is far too fine.</summary>
+    Mesh[] Cut(Mesh net)
+    {
+        // as it will be seen, with the shade in its corners
+        var looks = Array.ConvertAll(net.Colors, color => color * (.4f + .6f * color.A));
+        Simplifier simplifier = new(net.Positions, looks, Array.ConvertAll(looks, _ => 1f), net.Triangles, Deviation * Scale * .25f);
+        var levels = new Mesh[Levels];
+        for (int i = 0; i < Levels; i++) 
+        {
+            var triangles = (int[])simplifier.Reduce((int)(Corners / MathF.Pow(3, i))).Clone();
+            int[] used = Mending.DropUnused([.. Enumerable.Range(0, net.Positions.Length)], triangles);
+            levels[i] = Creases.Sharpen(new()
+            {
+                Triangles = triangles, Positions = Array.ConvertAll(used, n => net.Positions[n]), Normals = Array.ConvertAll(used, n => net.Normals[n]),
+                Colors = Array.ConvertAll(used, n => net.Colors[n]), Uvs = Array.ConvertAll(used, n => net.Uvs[n]),
+            });
+        }
         return levels;
     }
 

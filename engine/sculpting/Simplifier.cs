@@ -11,6 +11,11 @@ sealed class Simplifier
     /// <summary>The same for a wrong direction of the surface, which shows in how it shines.</summary>
     const float NormalWeight = .35f;
 
+    /// <summary>For what was cut: how far the surface may move unseen, in metres. Its flat sides then need few corners, however fine the mesh was.</summary>
+    readonly float unseen;
+    /// <summary>What the looks of a cut thing count against that.</summary>
+    const float CutColorWeight = 14;
+
     readonly Vector3[] corners;
     readonly Color[] colors;
     readonly Vector3[] normals;
@@ -56,8 +61,10 @@ sealed class Simplifier
         }
     }
 
-    public Simplifier(Vector3[] corners, Color[] colors, float[] care, int[] triangles)
+    /// <param name="unseen">Above 0 for what was cut, not kneaded.</param>
+    public Simplifier(Vector3[] corners, Color[] colors, float[] care, int[] triangles, float unseen = 0)
     {
+        this.unseen = unseen;
         this.care = care;
         this.corners = corners;
         this.colors = colors;
@@ -99,7 +106,7 @@ sealed class Simplifier
         int[] goals = new int[corners.Length], order = new int[corners.Length];
         var touched = new bool[corners.Length];
         Array.Fill(touched, true);
-        while (count > most)
+        while (count > most || unseen > 0)
         {
             Neighbours around = new(corners.Length, triangles);
             Parallel.For(0, (corners.Length + 255) / 256, part =>
@@ -111,7 +118,7 @@ sealed class Simplifier
             // The cheapest first; each leaves those around it in peace for this turn, since their costs have changed.
             // Dear ones wait: their neighbours may be cheaper next time than what else is left now.
             int before = count, number = 0;
-            float limit = Cheap(costs, goals);
+            float limit = count > most ? Cheap(costs, goals) : 1;
             for (int i = 0; i < corners.Length; i++)
                 if (goals[i] >= 0 && costs[i] <= limit) (keys[number], order[number++]) = (costs[i], i);
             Array.Sort(keys, order, 0, number);
@@ -121,7 +128,7 @@ sealed class Simplifier
             Array.Fill(moved, -1);
             foreach (int i in order.AsSpan(0, number))
             {
-                if (count <= most) break;
+                if (count <= most && (unseen == 0 || costs[i] > 1)) break;
                 if (touched[i] || touched[goals[i]]) continue;
 
                 touched[i] = true;
@@ -166,6 +173,7 @@ sealed class Simplifier
     {
         var around = neighbours[corner];
         if (around.IsEmpty) return (0, -1);
+        if (unseen > 0) return CheapestCut(corner, neighbours);
 
         // What the neighbours would show in its place.
         Vector3 color = default, normal = default;
@@ -184,6 +192,52 @@ sealed class Simplifier
             float length = Vector3.DistanceSquared(corners[corner], corners[around[i]]);
             choices[i] = (planes[corner].MeanSquare(corners[around[i]]) + length * .0002f) / size + look;
         }
+        return Best(corner, choices, neighbours);
+    }
+
+    /// <summary>The same for what was cut, where only what can be seen counts.</summary>
+    (float Cost, int Goal) CheapestCut(int corner, Neighbours neighbours)
+    {
+        var around = neighbours[corner];
+        Span<float> choices = stackalloc float[around.Length];
+        for (int i = 0; i < around.Length; i++)
+            choices[i] = planes[corner].MeanSquare(corners[around[i]]) / (unseen * unseen) + LookLost(corner, around[i], neighbours) * CutColorWeight * CutColorWeight;
+        return Best(corner, choices, neighbours);
+    }
+
+    /// <summary>How much the colour at a corner's place changes, squared, when the triangles around it come together in another corner.</summary>
+    float LookLost(int corner, int goal, Neighbours neighbours)
+    {
+        var at = corners[corner];
+        float nearest = float.MaxValue, lost = 0;
+        foreach (int place in neighbours.Places(corner))
+        {
+            int next = triangles[Neighbours.Next(place)], last = triangles[Neighbours.Last(place)];
+            if (next == goal || last == goal) continue;
+
+            // the corner's place within the new triangle
+            Vector3 a = corners[goal], ab = corners[next] - a, ac = corners[last] - a, to = at - a;
+            float bb = ab.LengthSquared(), bc = Vector3.Dot(ab, ac), cc = ac.LengthSquared(), tb = Vector3.Dot(to, ab), tc = Vector3.Dot(to, ac);
+            float size = bb * cc - bc * bc;
+            if (size < 1e-20f) continue;
+
+            float u = Math.Clamp((cc * tb - bc * tc) / size, 0, 1), v = Math.Clamp((bb * tc - bc * tb) / size, 0, 1 - u);
+            float far = Vector3.DistanceSquared(to, ab * u + ac * v);
+            if (far >= nearest) continue;
+
+            nearest = far;
+            Color own = colors[corner], first = colors[goal], second = colors[next], third = colors[last];
+            float w = 1 - u - v;
+            float r = first.R * w + second.R * u + third.R * v - own.R, g = first.G * w + second.G * u + third.G * v - own.G, b = first.B * w + second.B * u + third.B * v - own.B;
+            lost = r * r + g * g + b * b;
+        }
+        return lost;
+    }
+
+    /// <summary>The cheapest choice that the surface allows.</summary>
+    (float Cost, int Goal) Best(int corner, Span<float> choices, Neighbours neighbours)
+    {
+        var around = neighbours[corner];
         while (true)
         {
             int best = 0;
@@ -212,7 +266,7 @@ sealed class Simplifier
             Vector3 now = Vector3.Cross(b - corners[corner], c - corners[corner]), then = Vector3.Cross(b - corners[goal], c - corners[goal]);
             float edges = Vector3.DistanceSquared(b, corners[goal]) + Vector3.DistanceSquared(c, corners[goal]) + Vector3.DistanceSquared(b, c);
             // Neither turned over nor a splinter.
-            if (Vector3.Dot(now, then) < .5f * now.Length() * then.Length() || then.Length() < .12f * edges) return false;
+            if (Vector3.Dot(now, then) < .5f * now.Length() * then.Length() || then.Length() < (unseen > 0 ? .01f : .12f) * edges) return false;
         }
         return true;
     }

@@ -72,8 +72,11 @@ void main()
     float stuff = place.x < -1.0 ? 2.0 : place.x < 0.0 ? 1.0 : 0.0;
     wet = place.x + stuff;
     glow = place.y;
-#else
+#elif defined(TRANSPARENT) || defined(GLOWING) || defined(CUTOUT)
     albedo *= tint;
+#else
+    albedo.rgb *= tint.rgb;
+    open = tint.a;
 #endif
 #ifdef TEXTURED
     vec2 onPicture = place * PICTURE_PLACE.xy + PICTURE_PLACE.zw;
@@ -151,7 +154,16 @@ void main()
     fresnel *= fresnel * fresnel * fresnel;
 
     vec3 around = n.y > 0.0 ? mix(ambientAround.rgb, ambientAbove.rgb, n.y) : mix(ambientAround.rgb, ambientBelow.rgb, -n.y);
+#ifdef POLISHED
+    // bare metal has no colour of its own: it shows a room, light above, dark below, with a window on each side
+    vec3 back = reflect(-toEye, n);
+    float soft = 0.15 + rough * 0.9;
+    vec3 room = mix(ambientBelow.rgb * 0.5, ambientAbove.rgb * 1.3, smoothstep(-soft, soft, back.y));
+    room *= 0.7 + 2.2 * smoothstep(0.75 - soft * 0.4, 0.8 + soft * 0.4, abs(back.x * 0.75 + back.z * 0.5)) * smoothstep(-0.4, 0.2, back.y);
+    vec3 light = open * (around * dull + room * (mirrored + fresnel * (1.0 - rough)));
+#else
     vec3 light = around * open * (dull + (mirrored + fresnel * (1.0 - rough)) * 0.6);
+#endif
 
     float sharp = rough * rough, sharper = sharp * sharp;
     int slice = int(log2(max(dot(world - eye.xyz, ahead.xyz), 0.01)) * clusters.x + clusters.y);

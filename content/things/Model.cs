@@ -1,0 +1,43 @@
+namespace HollowHunt;
+
+/// <summary>A thing in the making: pieces that each have one finish and can move by themselves.</summary>
+public sealed class Model(float scale)
+{
+    internal readonly List<Piece> Pieces = [];
+
+    /// <summary>A new piece; its shapes are measured from the thing itself, wherever the piece turns.</summary>
+    /// <param name="name">A piece that moves with another is named after it: "Slide/Sights".</param>
+    /// <param name="pivot">The point around which it turns.</param>
+    /// <param name="grain">How coarsely it is worked against the thing as a whole: .5 for a small piece of a large one.</param>
+    public Place Piece(string name, Finish finish, Vector3 pivot = default, float grain = 1)
+    {
+        Sculpture clay = new() { Scale = scale * grain, Corners = 9000, Levels = 3, Crisp = true, Hollows = finish.Dirt, Ridges = finish.Worn };
+        Pieces.Add(new(name, finish, pivot, clay));
+        return clay.From(-pivot);
+    }
+}
+
+/// <summary>A part of a thing that is all of one finish.</summary>
+sealed class Piece(string name, Finish finish, Vector3 pivot, Sculpture clay)
+{
+    readonly Lazy<Mesh[]> meshes = new(clay.Build);
+
+    public Vector3 Pivot => pivot;
+    public Mesh[] Meshes => meshes.Value;
+
+    public void AddTo(SceneObject thing, bool seen)
+    {
+        int end = name.LastIndexOf('/');
+        var above = end < 0 ? null : thing.Transform.Find(name[..end]);
+        SceneObject piece = new(name[(end + 1)..]) { Position = pivot - PivotOf(thing, above) };
+        if (seen) piece.Add(new MeshRenderer { Meshes = Meshes, Material = finish.Material, Grain = finish.Grain });
+        (above != null ? above.SceneObject : thing).Add(piece);
+    }
+
+    static Vector3 PivotOf(SceneObject thing, Transform above)
+    {
+        var sum = Vector3.Zero;
+        for (; above != null && above != thing.Transform; above = above.Parent) sum += above.LocalPosition;
+        return sum;
+    }
+}

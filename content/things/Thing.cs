@@ -1,0 +1,111 @@
+namespace HollowHunt;
+
+/// <summary>Something to take into one's hands: how it is built, held and sounds. Z points ahead, away from whoever holds it.</summary>
+public sealed class Thing : DataAsset
+{
+    public Thing(string name) => Name = name;
+
+    /// <summary>What the inventory says about it.</summary>
+    public string Description { get; init; }
+    /// <summary>In kilograms.</summary>
+    public float Weight { get; init; } = 1;
+
+    /// <summary>Its size against a person: a smaller thing is sculpted more finely.</summary>
+    public float Scale { get; init; } = .2f;
+    /// <summary>Puts it together, piece by piece.</summary>
+    public Action<Model> Shape { get; init; }
+    /// <summary>What others bump into; measured like the shape.</summary>
+    public Box[] Solid { get; init; } = [];
+
+    /// <summary>Where the hands go; null for a hand that stays free.</summary>
+    public Grip? RightHand { get; init; }
+    public Grip? LeftHand { get; init; }
+    /// <summary>Where shots leave it, and where shells do: these fly to the right of their spot.</summary>
+    public Vector3? Muzzle { get; init; }
+    public Vector3? Ejects { get; init; }
+
+    /// <summary>How its pieces move: "Fire" and "Reload" on a weapon.</summary>
+    public ObjectClip[] Movements { get; init; } = [];
+    public ThingSounds Sounds { get; init; } = new();
+
+    /// <summary>What a weapon throws out after a shot, and what is changed when it is empty.</summary>
+    public Thing Shell { get; init; }
+    public Thing Magazine { get; init; }
+
+    /// <summary>From where it is photographed: pitch and yaw in degrees.</summary>
+    public Vector2 Portrait { get; init; } = new(12, -62);
+
+    readonly Lock making = new();
+    Model model;
+
+    /// <summary>Its pieces with their meshes; made or loaded when first asked for, on any thread.</summary>
+    internal Model Model
+    {
+        get
+        {
+            lock (making)
+            {
+                if (model != null) return model;
+
+                Model made = new(Scale);
+                Shape(made);
+                return model = made;
+            }
+        }
+    }
+
+    /// <summary>What is seen of it, with the marks "Muzzle", "Ejection", "Right hand" and "Left hand".</summary>
+    public SceneObject Make()
+    {
+        SceneObject thing = new(Name);
+        // a game without a window needs the pieces, but not their looks
+        bool seen = Drawing.Painter != null;
+        if (seen) Parallel.ForEach(Model.Pieces, piece => _ = piece.Meshes);
+        foreach (var piece in Model.Pieces) piece.AddTo(thing, seen);
+        Mark("Muzzle", Muzzle, Quaternion.Identity);
+        Mark("Ejection", Ejects, Quaternion.Identity);
+        Mark("Right hand", RightHand?.Wrist, RightHand?.Turn ?? default);
+        Mark("Left hand", LeftHand?.Wrist, LeftHand?.Turn ?? default);
+        if (Movements.Length > 0) thing.Add(new ClipPlayer { Clips = [.. Movements] });
+        return thing;
+
+        void Mark(string name, Vector3? at, Quaternion turn)
+        {
+            if (at is { } place) thing.Add(new SceneObject(name) { Position = place, Angles = turn.Angles });
+        }
+    }
+
+    /// <summary>The same, lying about: it falls, and can be pushed.</summary>
+    public SceneObject MakeLoose()
+    {
+        var thing = Make();
+        foreach (var part in Solid) thing.Add(new BoxCollider { Center = part.Center, Size = part.Size });
+        thing.Add(new Body { Mass = Weight });
+        return thing;
+    }
+}
+
+/// <summary>How a hand lies on a thing: the middle of its palm, where the fingers point and where its back looks.</summary>
+public readonly record struct Grip(Vector3 Palm, Vector3 Fingers, Vector3 Back)
+{
+    const float WristToPalm = .062f, PalmToMiddle = .022f;
+
+    public Vector3 Wrist => Palm - Fingers.Normalized * WristToPalm + Back.Normalized * PalmToMiddle;
+    public Quaternion Turn => Quaternion.Look(Fingers, Back);
+}
+
+/// <summary>What a thing lets one hear; null for silence.</summary>
+public sealed record ThingSounds
+{
+    /// <summary>The shot, the swing, the opening.</summary>
+    public Sound Use { get; init; }
+    /// <summary>The shot through a silencer, and the click when nothing is left.</summary>
+    public Sound Silenced { get; init; }
+    public Sound Empty { get; init; }
+    public Sound Reload { get; init; }
+    public Sound Cock { get; init; }
+    public Sound Draw { get; init; }
+    public Sound Keep { get; init; }
+    /// <summary>It hits something, or the ground.</summary>
+    public Sound Hit { get; init; }
+}
