@@ -8,13 +8,13 @@ public class Skin : Behaviour
 {
     public Creature Creature;
 
-    static readonly Material material = new() { Surface = SurfaceKind.Skin };
+    public static readonly Material Material = new() { Surface = SurfaceKind.Skin };
 
     protected override void OnCreate()
     {
         if (Drawing.Painter == null) return;
 
-        SceneObject skin = new("Skin") { new SkinnedMeshRenderer { Meshes = Creature.Meshes, Skeleton = Creature.Skeleton, Material = material } };
+        SceneObject skin = new("Skin") { new SkinnedMeshRenderer { Meshes = Creature.Meshes, Skeleton = Creature.Skeleton, Material = Material } };
         SceneObject.Add(skin);
         if (Get<playerController>() is { } controller) controller.characterMeshGameObject = skin;
     }

@@ -12,7 +12,7 @@ public class Skeleton : DataAsset
     public static ReadOnlySpan<Bone> ParentsFirst => parentsFirst;
 
     static readonly Bone[] parentsFirst = SortParentsFirst();
-    static readonly Bone[][] below = [.. Enum.GetValues<Bone>().Select(root => parentsFirst.Where(b => IsBelow(b, root)).ToArray())];
+    static readonly Bone[][] below = [.. Enum.GetValues<Bone>().Select(root => parentsFirst.Where(b => Hangs(b, root)).ToArray())];
     static readonly string[] names = [.. Enum.GetNames<Bone>().Select(n => System.Text.RegularExpressions.Regex.Replace(n, "(?<=[a-z])(?=[A-Z0-9])", " "))];
 
     public static readonly Skeleton Human = new(new()) { Name = "Human" };
@@ -77,7 +77,8 @@ public class Skeleton : DataAsset
         return made[0];
     }
 
-    static bool IsBelow(Bone? bone, Bone root)
+    /// <summary>Whether a bone is another one or hangs on it.</summary>
+    public static bool Hangs(Bone? bone, Bone root)
     {
         for (; bone != null; bone = Parent(bone.Value))
             if (bone == root) return true;

@@ -25,6 +25,35 @@ public class Mesh : DataAsset
         Version++;
         Bounds = Box.Around(Positions);
     }
+
+    /// <summary>Only what of a body moves with some of its bones.</summary>
+    public Mesh PartOn(Predicate<Bone> bones)
+    {
+        var kept = Array.ConvertAll(Skin, skin =>
+            (bones((Bone)skin.Bone0) ? skin.Share0 : 0) + (bones((Bone)skin.Bone1) ? skin.Share1 : 0) +
+            (bones((Bone)skin.Bone2) ? skin.Share2 : 0) + (bones((Bone)skin.Bone3) ? skin.Share3 : 0) > .5f);
+        var numbers = new int[Positions.Length];
+        List<int> corners = [], triangles = [];
+        for (int i = 0; i < Triangles.Length; i += 3)
+        {
+            if (!kept[Triangles[i]] || !kept[Triangles[i + 1]] || !kept[Triangles[i + 2]]) continue;
+
+            foreach (int corner in Triangles.AsSpan(i, 3))
+            {
+                if (numbers[corner] == 0)
+                {
+                    corners.Add(corner);
+                    numbers[corner] = corners.Count;
+                }
+                triangles.Add(numbers[corner] - 1);
+            }
+        }
+
+        T[] Those<T>(T[] all) => all == null ? null : [.. corners.Select(i => all[i])];
+        Mesh part = new() { Name = Name, Positions = Those(Positions), Normals = Those(Normals), Colors = Those(Colors), Uvs = Those(Uvs), Skin = Those(Skin), Triangles = [.. triangles] };
+        part.Changed();
+        return part;
+    }
 }
 
 /// <summary>Up to four bones with shares that add up to 1.</summary>
