@@ -116,6 +116,13 @@ public class objectOnInventory : Behaviour
         checkRemoteEventsOnUseObject(currentPlayer);
     }
 
+    protected void TellOfEquipping(SceneObject currentPlayer, bool state)
+    {
+        checkRemoteEvents(currentPlayer);
+        checkRemoteEventsOnSetObjectEquipState(currentPlayer, state);
+        checkIfEnableAbilitiesOnEquipInventoryObject(currentPlayer, state);
+    }
+
     protected static playerComponentsManager Hub(SceneObject character) => character == null ? null : character.Get<playerComponentsManager>();
 
     static void CallOn(SceneObject character, List<string> events)

@@ -41,6 +41,12 @@ public partial class inventoryListManager
     /// <returns>Null where the list has nothing at that place.</returns>
     public inventoryInfo getInventoryInfoByIndex(int categoryIndex, int elementIndex) =>
         inventoryCategoryInfoList.ElementAtOrDefault(categoryIndex)?.inventoryList.ElementAtOrDefault(elementIndex);
+
+    /// <summary>What a list points at: by the object's name, where it has one, so that a list outlives a new order of the objects.</summary>
+    public inventoryInfo getInventoryInfoFromListElement(inventoryListElement element) =>
+        element.inventoryObjectName != "" && getInventoryInfoFromName(element.inventoryObjectName) is { } named ? named
+        : getInventoryInfoByIndex(element.categoryIndex, element.elementIndex);
+
     public inventoryBankManager getMainInventoryBankManager() => mainInventoryBankManager;
 
     /// <summary>What an object breaks into.</summary>

@@ -31,7 +31,7 @@ public partial class inventoryListManager
     internal static void Describe(SceneObject thing, inventoryInfo record, int amount)
     {
         var bearer = On(thing);
-        bearer.inventoryObjectInfo = new(record);
+        bearer.inventoryObjectInfo = new(record) { isEquipped = false, quickAccessSlotIndex = -1, mainWeaponObjectInfo = null, button = null };
         // the amount counts what the units contained
         if (record.storeTotalAmountPerUnit) bearer.inventoryObjectInfo.amountPerUnit = 1;
         if (thing.Get<pickUpObject>() is { } pickup)

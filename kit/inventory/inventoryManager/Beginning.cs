@@ -3,6 +3,8 @@ namespace Qorvel;
 /// <summary>What a character has at first, from a designer's list or from a saved game.</summary>
 public partial class inventoryManager
 {
+    const float DelayOfDrawing = .1f;
+
     public List<inventoryListElement> inventoryListManagerList = [];
     /// <summary>Lists that several characters share are used in place of the character's own.</summary>
     public bool useInitialInventoryListData;
@@ -14,7 +16,137 @@ public partial class inventoryManager
     public bool drawFirstMeleeWeaponAvailable, drawFirstFireWeaponAvailable;
     public bool drawLastWeaponCarriedOnHandsOnLoadEnabled = true;
 
-    public override void initializeInventoryValues() { }
+    bool initializingInventory;
+
+    public override void initializeInventoryValues()
+    {
+        checkMainInventoryManager();
+        if (inventoryEnabled) initializingInventory = true;
+        else if (useEventIfSystemDisabled) eventIfSystemDisabled.Call();
+    }
+
     public override List<inventoryListElement> getCurrentInventoryListManagerList() => inventoryListManagerList;
     public override void setNewInventoryListManagerList(List<inventoryListElement> newList) => inventoryListManagerList = newList;
+
+    void Begin()
+    {
+        // a scene without saved games calls nobody before this
+        initializingInventory = true;
+        if (Master is null) checkMainInventoryManager();
+        string drawn = lastWeaponCarriedOnHandsName;
+
+        if (useInitialInventoryListData && !isLoadingGame) TakeSharedLists();
+        foreach (var element in inventoryListManagerList)
+            if (element.addInventoryObject) AddInitial(element);
+        inventoryListManagerList.RemoveAll(element => !element.addInventoryObject);
+        AddMissingSlots();
+        createInventoryIcons();
+        if (inventoryPanel != null) inventoryPanel.Active = false;
+        if (inventoryCamera != null) inventoryCamera.Enabled = false;
+
+        Quick?.initializeQuickAccessSlots();
+        EquipInitial();
+        LinkWeapons();
+        checkIfWeaponUseAmmoFromInventory();
+        initializingInventory = false;
+        eventOnInventoryInitialized.Call();
+        Quick?.updateAllQuickAccessSlotsAmount();
+
+        if (!storePickedWeaponsOnInventory || Quick is null) return;
+        if (isLoadingGame ? drawLastWeaponCarriedOnHandsOnLoadEnabled && drawn != "" : drawInitialWeaponEquippedOnStartEnabled) StartRoutine(Draw(drawn));
+    }
+
+    void TakeSharedLists()
+    {
+        inventoryListManagerList = [];
+        foreach (var list in useMultipleInitialInventoryListData ? mainMultipleInitialInventoryListData : [mainInitialInventoryListData])
+        {
+            if (list == null) continue;
+
+            foreach (var entry in list.initialInventoryObjectInfoList)
+                if (getInventoryInfoByName(entry.Name) is { } record)
+                    inventoryListManagerList.Add(new()
+                    {
+                        Name = record.Name, inventoryObjectName = record.Name, categoryIndex = record.categoryIndex, elementIndex = record.elementIndex,
+                        amount = entry.amount, isEquipped = entry.isEquipped, addInventoryObject = entry.addInventoryObject,
+                    });
+        }
+    }
+
+    void AddInitial(inventoryListElement element)
+    {
+        if (Master?.getInventoryInfoFromListElement(element) is not { } record)
+        {
+            Log.Warning("WARNING: The inventory system is trying to load an inventory object with an index higher than the count of the inventory list for the object called "
+                + $"{element.Name}. Make sure to configure the initial inventory properly");
+            return;
+        }
+
+        inventoryInfo slot = new(record)
+        {
+            amount = Math.Max(0, element.amount), isEquipped = element.isEquipped,
+            quickAccessSlotIndex = element.quickAccessSlotIndex, projectilesInMagazine = element.projectilesInMagazine,
+        };
+        if (element.Name != "") slot.Name = element.Name;
+        if (slot is { storeTotalAmountPerUnit: true, amountPerUnit: > 0 }) slot.amountPerUnit = 0;
+        if (isLoadingGame)
+        {
+            slot.useDurability = element.useDurability;
+            slot.durabilityAmount = element.durabilityAmount;
+            slot.maxDurabilityAmount = element.maxDurabilityAmount;
+            slot.objectIsBroken = element.objectIsBroken;
+        }
+
+        // what is equipped comes last; the list grows as far as the character has more than his slots hold
+        int limit = LimitOf(slot);
+        for (int parts = 0; limit > 0 && slot.amount > limit && parts < MostNewSlots; parts++) inventoryList.Add(TakePart(slot, Math.Min(slot.amount - limit, limit)));
+        inventoryList.Add(slot);
+    }
+
+    void EquipInitial()
+    {
+        // weapons that aren't things like others are equipped by those who carry them
+        var concerned = inventoryList.FindAll(slot => storePickedWeaponsOnInventory || !slot.isWeapon);
+        var equipped = concerned.FindAll(slot => slot.isEquipped);
+        foreach (var slot in equipped) slot.isEquipped = false;
+        foreach (var slot in equipped) Equip(slot);
+
+        foreach (var slot in concerned)
+        {
+            if (slot is not { isEquipped: false, canBePlaceOnQuickAccessSlot: true, quickAccessSlotIndex: >= 0 and var place }) continue;
+
+            Quick?.updateQuickAccessSlotInfo(place, slot, null, null);
+            Quick?.updateQuickAccesSlotAmount(place);
+        }
+    }
+
+    void LinkWeapons()
+    {
+        foreach (var slot in inventoryList)
+        {
+            LinkWeapon(slot);
+            if (slot is not { isWeapon: true, isMeleeWeapon: false } || weaponsManager == null) continue;
+
+            if (slot.mainWeaponObjectInfo is IKWeaponSystem weapon && weapon != null)
+            {
+                if (slot.projectilesInMagazine >= 0) weapon.setInitialProjectilesInMagazine(slot.projectilesInMagazine);
+            }
+            // a weapon that the character can't hold is nothing to him
+            else slot.resetInventoryInfo();
+        }
+        checkEmptySlots();
+    }
+
+    IEnumerator<Wait> Draw(string drawn)
+    {
+        yield return Wait.Seconds(DelayOfDrawing);
+        Quick.changeToWeaponWithoutDoubleSelection = true;
+        if (isLoadingGame) Quick.checkQuickAccessSlotToSelectByName(drawn);
+        else if (!drawFirstMeleeWeaponAvailable && !drawFirstFireWeaponAvailable) Quick.selectFirstGeneralWeaponAvailable();
+        else
+        {
+            if (drawFirstMeleeWeaponAvailable) Quick.selectFirstMeleeWeaponAvailable();
+            if (drawFirstFireWeaponAvailable) Quick.selectFirstFireWeaponAvailable();
+        }
+    }
 }

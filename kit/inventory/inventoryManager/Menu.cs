@@ -22,6 +22,17 @@ public partial class inventoryManager
     public float getDeltaTime() => pauseManager?.getDeltaTime() ?? Time.FrameTime;
     public float getTimeTime() => pauseManager?.getTimeTime() ?? Time.Now;
 
+    /// <summary>Chooses a slot. What waits to be combined is combined with it.</summary>
+    public void setObjectInfo(inventoryInfo currentInventoryObjectInfo)
+    {
+        resetAndDisableNumberOfObjectsToUseMenu();
+        Show(currentInventoryObject?.menuIconElement?.pressedIcon, false);
+        (firstToCombine, secondToCombine) = (currentInventoryObject, currentInventoryObjectInfo);
+        currentInventoryObject = currentInventoryObjectInfo;
+        Show(currentInventoryObjectInfo?.menuIconElement?.pressedIcon, true);
+        if (combiningObjects) combineCurrentObject();
+    }
+
     public void setInventoryPanelByName(string panelInfo) { }
     public void setCurrentInventoryBankSystem(SceneObject newBank) { }
     public void setCurrentInventoryBankObject(SceneObject newBank) { }

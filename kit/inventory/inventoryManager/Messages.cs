@@ -1,3 +1,5 @@
+using Qorvel.Localization;
+
 namespace Qorvel;
 
 /// <summary>Tells the player for a moment what became of a thing.</summary>
@@ -10,7 +12,34 @@ public partial class inventoryManager
     public SceneObject fullInventoryMessage;
     public float fullInventoryMessageTime = 2;
 
-    public void showInventoryFullMessage() { }
+    Routine message, fullMessage;
+    SceneObject shownMessage;
+
+    public void showInventoryFullMessage()
+    {
+        if (fullInventoryMessage != null && SceneObject.ActiveInScene) StartRoutine(ref fullMessage, ShowFor(fullInventoryMessage, fullInventoryMessageTime));
+    }
+
     public void showObjectMessage(string message, float messageDuration) => showObjectMessage(message, messageDuration, usedObjectMessage);
-    public void showObjectMessage(string message, float messageDuration, SceneObject messagePanel) { }
+
+    /// <summary>The latest message stays for its whole time; the one before it goes.</summary>
+    public void showObjectMessage(string message, float messageDuration, SceneObject messagePanel)
+    {
+        if (string.IsNullOrEmpty(message) || messagePanel == null || !SceneObject.ActiveInScene) return;
+
+        usingDevicesManager?.checkDeviceName();
+        if (shownMessage != null && shownMessage != messagePanel) shownMessage.Active = false;
+        shownMessage = messagePanel;
+        if (messagePanel.GetBelow<Label>(inactiveToo: true) is { } text) text.Text = Say(message);
+        StartRoutine(ref this.message, ShowFor(messagePanel, messageDuration));
+    }
+
+    static IEnumerator<Wait> ShowFor(SceneObject panel, float seconds)
+    {
+        panel.Active = true;
+        yield return Wait.RealSeconds(seconds);
+        if (panel != null) panel.Active = false;
+    }
+
+    static string Say(string text) => gameLanguageSelector.isCheckLanguageActive() ? inventoryLocalizationManager.GetLocalizedValue(text) : text;
 }

@@ -31,10 +31,27 @@ public partial class inventoryManager : inventoryManagerInfo
     public inventoryBankUISystem mainInventoryBankUISystem;
     public vendorUISystem mainVendorUISystem;
 
+    protected override void OnStart()
+    {
+        InitializeAudioElements();
+        if (inventoryEnabled && !usedByAI) Begin();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!inventoryEnabled || usedByAI) return;
+
+        if (inventoryOpened) RepeatHeldButtons();
+        Quick?.updateQuickAccessInputKeysState(inventoryOpened);
+    }
+
     public void setInventoryEnabledState(bool state) => inventoryEnabled = state;
     public void setUsedByAIState(bool state) => usedByAI = state;
 
     public void checkEventOnInventoryInitialized() => eventOnInventoryInitialized.Call();
     public void checkEventOnClickInventoryChange() => eventOnClickInventoryChange.Call();
     public void checkEventOnInventoryListChange() => eventOnInventoryListChange.Call();
+
+    /// <summary>Whose things these are.</summary>
+    SceneObject Character => playerControllerManager == null ? SceneObject : playerControllerManager.SceneObject;
 }

@@ -3,15 +3,6 @@ namespace Qorvel;
 /// <summary>A thing in the world that a character or a vehicle can pick up.</summary>
 public partial class pickUpObject : Behaviour
 {
-    public int amount;
-    /// <summary>Each unit contains so many: cartridges in a box.</summary>
-    public bool useAmountPerUnit;
-    public int amountPerUnit;
-    public bool useDurability;
-    /// <summary>0 takes the master list's value, -1 the present one.</summary>
-    public float maxDurabilityAmount;
-    public float durabilityAmount;
-
     public pickUpMode pickUpOption;
     /// <summary>Whoever touches it has it.</summary>
     public bool takeWithTrigger = true;
@@ -51,11 +42,9 @@ public partial class pickUpObject : Behaviour
     [RunTime] public SceneObject player, vehicle, npc, finder;
     [RunTime] public bool finderIsPlayer, finderIsVehicle, finderIsCharacter;
     [RunTime] public vehicleHUDManager vehicleHUD;
-    [RunTime] public inventoryManager playerInventoryManager;
-    /// <summary>How much the inventory took last.</summary>
-    [RunTime] public int inventoryAmountPicked;
 
-    public void getComponents() { }
+    protected override void OnStart() => getComponents();
+
     public void setCurrentUser(SceneObject newUser) { }
     public void checkTriggerInfoByGameObject(SceneObject objectToCheck) { }
     public void checkTriggerInfo(Collider col) { }
@@ -66,18 +55,10 @@ public partial class pickUpObject : Behaviour
         if (mainSphereCollider != null) mainSphereCollider.Enabled = true;
     }
 
-    /// <returns>Whether anything was stored; the rest stays here.</returns>
-    public bool tryToPickUpObject() => false;
     public void checkEventOnRemainingAmount() { }
     public void playPickupSound() { }
     public void showRecieveInfo(string info) { }
     public void removePickupFromLevel() { }
-
-    public void setPickUpAmount(int newAmount) => amount = newAmount;
-    public void setDurabilityInfo(bool useDurabilityValue, float durabilityAmountValue, float maxDurabilityAmountValue) =>
-        (useDurability, durabilityAmount, maxDurabilityAmount) = (useDurabilityValue, durabilityAmountValue, maxDurabilityAmountValue);
-    public float getAmountPicked() => amount * (useAmountPerUnit ? amountPerUnit : 1);
-    public string getPickupObjectName() => inventoryObjectManager?.inventoryObjectInfo?.Name ?? "";
 
     public enum pickUpMode { trigger, button }
 }

@@ -1,0 +1,63 @@
+namespace Qorvel;
+
+/// <summary>Food, drinks, books: whatever changes stats or brings something else.</summary>
+public class generalItemOnInventory : objectOnInventory
+{
+    public List<statInfo> statInfoList = [];
+    public bool showDebugPrint;
+
+    public override void activateUseObjectActionOnInventory(SceneObject currentPlayer, int amountToUse) => useObject(currentPlayer, currentPlayer, amountToUse);
+    public override void activateUseObjectActionOnInventoryWithExternalCharacter(SceneObject currentPlayer, SceneObject externalCharacter, int amountToUse) =>
+        useObject(currentPlayer, externalCharacter, amountToUse);
+
+    public override bool setObjectEquippedStateOnInventory(SceneObject currentPlayer, bool state)
+    {
+        TellOfEquipping(currentPlayer, state);
+        return true;
+    }
+
+    void useObject(SceneObject owner, SceneObject receiver, int units)
+    {
+        if (Hub(receiver) is not { } hub) return;
+
+        var inventory = Qorvel_Utils.getInventoryManagerFromCharacter(owner);
+        if (!checkConditions(receiver))
+        {
+            if (useCustomMessageOnConditionFailed) inventory?.setCustomMessageOnConditionFailedOnUseObjectWithNewBehavior(customMessageOnConditionFailed, true);
+            inventory?.setUseObjectWithNewBehaviorResult(0);
+            return;
+        }
+
+        var stats = hub.mainPlayerStatsSystem;
+        // what isn't used up must not do anything either
+        if (useOnlyAmountNeeded && stats != null && statInfoList.Exists(stat => stats.isStatOnMaxAmount(stat.Name))) units = 0;
+        if (checkIfAbilityIsNotActiveOrOnCoolDown && checkIfAbilitiesOnUseOrCooldown(receiver)) units = 0;
+        if (units > 0)
+        {
+            foreach (var stat in statInfoList) Change(stat, hub, units);
+            checkExternalElementsOnUseInventoryObject(receiver);
+            if (showDebugPrint) Log.Info($"Using Inventory Object {mainInventoryObject?.inventoryObjectInfo?.Name}");
+        }
+        if (inventory is null) return;
+
+        inventory.setUseObjectWithNewBehaviorResult(units);
+        if (units > 0 && closeInventoryOnObjectUsed && inventory.inventoryOpened) inventory.openOrCloseInventory(false);
+    }
+
+    static void Change(statInfo stat, playerComponentsManager hub, int units)
+    {
+        hub.mainPlayerStatsSystem?.addOrRemovePlayerStatAmount(stat.Name, stat.amountToAdd * units);
+        if (!stat.useRemoteEvent || hub.mainRemoteEventSystem is not { } remote) return;
+
+        foreach (string name in stat.remoteEventList) remote.callRemoteEvent(name);
+    }
+
+    /// <summary>What one unit does to a stat.</summary>
+    public class statInfo
+    {
+        public string Name = "";
+        public float amountToAdd;
+        public bool useRemoteEvent;
+        public List<string> remoteEventList = [];
+    }
+}

@@ -1,0 +1,32 @@
+namespace Qorvel;
+
+/// <summary>Base of what fills up something that runs low. Each unit contains so much of it.</summary>
+public abstract class refillOnInventory : objectOnInventory
+{
+    public override void activateUseObjectActionOnInventory(SceneObject currentPlayer, int amountToUse) => Refill(currentPlayer, currentPlayer, amountToUse);
+
+    /// <summary>How much of the amount there is room for.</summary>
+    protected abstract float Room(SceneObject character, float amount);
+    protected abstract void Give(SceneObject character, float amount);
+
+    protected void Refill(SceneObject owner, SceneObject receiver, int units)
+    {
+        int perUnit = mainInventoryObject?.inventoryObjectInfo?.amountPerUnit ?? 0;
+        float taken = Room(receiver, units * perUnit);
+        if (useOnlyAmountNeeded) units = perUnit < 1 ? 0 : Math.Min(units, (int)MathF.Ceiling(taken / perUnit));
+        if (units > 0)
+        {
+            Give(receiver, taken);
+            checkExternalElementsOnUseInventoryObject(receiver);
+        }
+        Report(owner, units);
+    }
+
+    protected void Report(SceneObject owner, int units)
+    {
+        if (Qorvel_Utils.getInventoryManagerFromCharacter(owner) is not { } inventory) return;
+
+        inventory.setUseObjectWithNewBehaviorResult(units);
+        if (units > 0 && closeInventoryOnObjectUsed && inventory.inventoryOpened) inventory.openOrCloseInventory(false);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Qorvel;
+
+public class durabilityInfoOnMeleeWeapons : durabilityInfo
+{
+    public override void getMainCharacterGameObject() => mainCharacterGameObject = Get<grabPhysicalObjectMeleeAttackSystem>()?.currentCharacter;
+}

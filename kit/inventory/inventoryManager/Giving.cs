@@ -1,0 +1,80 @@
+namespace Qorvel;
+
+/// <summary>Gives things to whoever takes them: crafting, shops, banks, weapons.</summary>
+public partial class inventoryManager
+{
+    /// <returns>Whether they were there; else nothing changes.</returns>
+    public bool removeObjectAmountFromInventory(int objectToMoveIndex, int amountToMove)
+    {
+        if (inventoryList.ElementAtOrDefault(objectToMoveIndex) is not { amount: > 0 } slot || amountToMove < 1) return false;
+
+        currentInventoryObject = null;
+        if (slot.amount < amountToMove && !slot.infiniteAmount)
+        {
+            Tell(nonNeededAmountAvaliable);
+            return false;
+        }
+        Take(slot, amountToMove);
+        Tidy();
+        eventOnInventoryListChange.Call();
+        return true;
+    }
+
+    /// <summary>Takes from all slots of that name, but all or nothing.</summary>
+    public bool removeObjectAmountFromInventoryByName(string objectName, int amountToMove)
+    {
+        var slots = inventoryList.FindAll(slot => slot.amount > 0 && slot.Name == objectName);
+        if (slots.Count == 0 || amountToMove < 1) return false;
+
+        currentInventoryObject = null;
+        var endless = slots.Find(slot => slot.infiniteAmount);
+        if (endless is null && slots.Sum(slot => (long)slot.amount) < amountToMove)
+        {
+            Tell(nonNeededAmountAvaliable);
+            return false;
+        }
+        if (endless is not null) Take(endless, amountToMove);
+        else
+            foreach (var slot in slots)
+            {
+                int units = Math.Min(slot.amount, amountToMove);
+                if (units < 1) break;
+
+                Take(slot, units);
+                amountToMove -= units;
+            }
+        Tidy();
+        eventOnInventoryListChange.Call();
+        return true;
+    }
+
+    public void removeAllObjectAmountFromInventoryByName(string objectName)
+    {
+        foreach (var slot in inventoryList.FindAll(slot => slot.amount > 0 && slot.Name == objectName)) Take(slot, slot.amount);
+        Tidy();
+        eventOnInventoryListChange.Call();
+    }
+
+    public void useAmmoFromInventory(string weaponName, int amountToUse) => removeObjectAmountFromInventoryByName(weaponName, amountToUse);
+
+    public bool sellObjectOnVendorSystem(int objectToMoveIndex, int amountToMove) => Give(objectToMoveIndex, amountToMove);
+    public bool moveObjectToBank(int objectToMoveIndex, int amountToMove) => Give(objectToMoveIndex, amountToMove);
+
+    bool Give(int objectToMoveIndex, int amountToMove)
+    {
+        if (!removeObjectAmountFromInventory(objectToMoveIndex, amountToMove)) return false;
+
+        checkIfWeaponUseAmmoFromInventory();
+        Quick?.updateAllQuickAccessSlotsAmount();
+        return true;
+    }
+
+    void Take(inventoryInfo slot, int units)
+    {
+        slot.amount = slot.infiniteAmount ? Math.Max(1, slot.amount - units) : slot.amount - units;
+        if (slot.amount > 0) return;
+
+        if (slot.isEquipped) PutAway(slot);
+        Empty(slot);
+    }
+}

@@ -1,0 +1,82 @@
+namespace HollowHunt.Tests;
+
+public class BelongingsTests : SceneTest
+{
+    [Theory]
+    [InlineData(3, "", "Arrow", 12, "Arrow 5, Arrow 5, Arrow 2", 12)]
+    [InlineData(1, "", "Arrow", 12, "Arrow 5", 5)]
+    [InlineData(2, "Cloth 8", "Cloth", 5, "Cloth 10, Cloth 3", 5)]
+    [InlineData(1, "Cloth 8", "Cloth", 5, "Cloth 10", 2)]
+    [InlineData(2, "Cloth 10, Arrow 5", "Cloth", 1, "Cloth 10, Arrow 5", 0)]
+    [InlineData(2, "", "Nonsense", 1, "", -1)]
+    public void What_is_picked_up_fills_begun_slots_first(int slots, string before, string name, int amount, string after, int taken)
+    {
+        var world = Make(bag =>
+        {
+            bag.inventorySlotAmount = slots;
+            foreach (string held in before.Split(", ", StringSplitOptions.RemoveEmptyEntries))
+                bag.inventoryListManagerList.Add(new() { inventoryObjectName = held.Split(' ')[0], amount = int.Parse(held.Split(' ')[1]) });
+        });
+        Assert.Equal(taken, world.Pick(name, amount));
+        Assert.Equal(after, world.Slots);
+    }
+
+    [Fact]
+    public void A_character_begins_with_its_list_and_keeps_what_is_equipped_in_one_piece()
+    {
+        var world = Make(bag =>
+        {
+            bag.inventorySlotAmount = 6;
+            bag.inventoryListManagerList =
+            [
+                new() { inventoryObjectName = "Arrow", amount = 13, quickAccessSlotIndex = 2 }, new() { Name = "Rag", categoryIndex = 0, elementIndex = 1, amount = 1 },
+                new() { Name = "Lost", categoryIndex = -3, amount = 1 }, new() { inventoryObjectName = "Cloth", amount = 1, addInventoryObject = false },
+            ];
+        });
+        Assert.Equal("Arrow 5, Arrow 3, Arrow 5, Rag 1", world.Slots);
+        Assert.Equal([-1, -1, 2], world.Bag.inventoryList.Take(3).Select(s => s.quickAccessSlotIndex));
+        Assert.Equal(6, world.Bag.inventoryList.Count);
+        AssertLogged("higher than the count of the inventory list for the object called Lost");
+    }
+
+    [Fact]
+    public void Who_takes_things_by_name_gets_them_from_several_slots_or_not_at_all()
+    {
+        var world = Make(bag => bag.nonNeededAmountAvaliable = "Not enough");
+        world.Pick("Arrow", 12);
+        Assert.False(world.Bag.removeObjectAmountFromInventoryByName("Arrow", 13));
+        Assert.Equal(12, world.Held("Arrow"));
+        Assert.True(world.Bag.removeObjectAmountFromInventoryByName("Arrow", 7));
+        Assert.Equal("Arrow 3, Arrow 2", world.Slots);
+    }
+
+    [Fact]
+    public void What_is_dropped_at_a_wall_lands_on_this_side_of_it()
+    {
+        var world = Make(null);
+        Add(new SceneObject("Wall") { new BoxCollider { Size = new(10, 10, .1f) } }).Transform.Position = new(0, 0, .5f);
+        world.Pick("Cloth", 1);
+        world.Bag.dropObjectByName("Cloth", 3, true, false, false);
+        Assert.Equal("", world.Slots);
+        Assert.InRange(world.Bag.lastObjectDropped.Transform.Position.Z, .1f, .44f);
+        Assert.Equal("Cloth (inventory)", world.Bag.lastObjectDropped.Name);
+    }
+
+    [Theory]
+    [InlineData(60, 3, true, 90, 0), InlineData(80, 3, true, 100, 1), InlineData(75, 3, true, 100, 0), InlineData(100, 2, true, 100, 3)]
+    [InlineData(100, 2, false, 100, 1), InlineData(40, 9, true, 70, 0)]
+    public void Three_medkits_are_used_as_far_as_they_are_needed(float health, int asked, bool onlyNeeded, float healed, int left)
+    {
+        healthOnInventory kit = new() { useOnlyAmountNeeded = onlyNeeded };
+        health life = new() { maxHealthAmount = 100, healthAmount = health };
+        Belongings world = new(null, [life], new inventoryInfo { Name = "Medkit", canBeUsed = true, useNewBehaviorOnUse = true, amountPerUnit = 10, inventoryObjectPrefab = Belongings.Template(kit) });
+        world.Pick("Medkit", 3);
+        world.Bag.useInventoryObjectByName("Medkit", asked);
+        Assert.Equal((healed, left), (life.healthAmount, world.Held("Medkit")));
+    }
+
+    static Belongings Make(Action<inventoryManager> set) => new(
+        set,
+        new inventoryInfo { Name = "Arrow", setMaximumAmountPerSlot = true, maximumAmountPerSlot = 5 },
+        new inventoryInfo { Name = "Cloth", canBeDropped = true });
+}

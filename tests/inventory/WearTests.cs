@@ -1,0 +1,69 @@
+namespace HollowHunt.Tests;
+
+public class WearTests : SceneTest
+{
+    int broken, refilled;
+
+    [Fact]
+    public void A_thing_breaks_once_and_heals_by_itself_after_a_pause()
+    {
+        var (world, axe) = Make();
+        axe.addOrRemoveDurabilityAmountToObjectByName(-150, false);
+        axe.addOrRemoveDurabilityAmountToObjectByName(-5, false);
+        Assert.Equal((1, 0f, true), (broken, axe.durabilityAmount, axe.objectIsBroken));
+        Assert.Equal(0, world.Bag.getDurabilityValueOnObjectByName("Axe"));
+
+        Run(.6f);
+        axe.addOrRemoveDurabilityAmountToObjectByName(-1, false);
+        Run(.6f);
+        Assert.Equal(0, axe.durabilityAmount);
+        // put away meanwhile, and taken out again
+        axe.SceneObject.Active = false;
+        Run(1);
+        axe.SceneObject.Active = true;
+        Run(1.5f);
+        Assert.InRange(axe.durabilityAmount, 15, 25);
+        Run(2.2f);
+        Assert.Equal((1, 100f, false), (refilled, axe.durabilityAmount, axe.objectIsBroken));
+        Assert.Equal(100, world.Bag.getDurabilityValueOnObjectByName("Axe"));
+    }
+
+    [Fact]
+    public void Wear_finds_its_thing_though_the_slots_have_changed()
+    {
+        var (world, axe) = Make();
+        world.Bag.getPlayerInventoryInfoByName("Axe").isEquipped = true;
+        axe.inventoryObjectIndex = world.Bag.getInventoryObjectIndexByName("Axe");
+        world.Bag.removeAllObjectAmountFromInventoryByName("Cloth");
+        world.Pick("Helmet", 1);
+        axe.addOrRemoveDurabilityAmountToObjectByName(0, true);
+        Assert.Equal((0, 100), (world.Bag.getDurabilityValueOnObjectByName("Axe"), world.Bag.getDurabilityValueOnObjectByName("Helmet")));
+    }
+
+    [Theory]
+    [InlineData("destroy", "Cloth 1, Axe 1", 0), InlineData("drop", "Cloth 1, Axe 1", 1), InlineData("break", "Cloth 1, Axe 2", 0)]
+    public void What_becomes_of_a_worn_thing_is_the_owners_choice(string rule, string left, int dropped)
+    {
+        var (world, axe) = Make(bag => (bag.destroyObjectsOnEmptyDurability, bag.dropObjectsOnEmptyDurability, bag.setObjectsAsBrokenOnEmptyDurability) = (rule == "destroy", rule == "drop", rule == "break"));
+        world.Pick("Axe", 1);
+        axe.breakFullDurability();
+        Assert.Equal((left, dropped), (world.Slots, Scenes.FindAll<pickUpObject>().Count));
+        Assert.Equal(rule == "break", world.Bag.isObjectBroken(1));
+    }
+
+    (Belongings, durabilityInfo) Make(Action<inventoryManager> set = null)
+    {
+        Belongings world = new(set, new inventoryInfo { Name = "Cloth" }, new inventoryInfo { Name = "Axe", useDurability = true, canBeEquiped = true }, new inventoryInfo { Name = "Helmet", useDurability = true });
+        world.Pick("Cloth", 1);
+        world.Pick("Axe", 1);
+        durabilityInfo axe = new()
+        {
+            objectName = "Axe", maxDurabilityAmount = 100, durabilityAmount = 100, mainCharacterGameObject = world.Character, regenerationSpeed = 40,
+            activateRegenerationAfterDelay = true, delayToActivateRegeneration = 1, useEventOnEmptyDurability = true, useEventOnRefilledDurability = true,
+        };
+        axe.eventOnEmptyDurability.AddListener(() => broken++);
+        axe.eventOnRefilledDurability.AddListener(() => refilled++);
+        Add(new SceneObject("Axe") { axe });
+        return (world, axe);
+    }
+}
