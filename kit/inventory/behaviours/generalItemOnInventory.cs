@@ -20,11 +20,11 @@ public class generalItemOnInventory : objectOnInventory
     {
         if (Hub(receiver) is not { } hub) return;
 
-        var inventory = Qorvel_Utils.getInventoryManagerFromCharacter(owner);
         if (!checkConditions(receiver))
         {
-            if (useCustomMessageOnConditionFailed) inventory?.setCustomMessageOnConditionFailedOnUseObjectWithNewBehavior(customMessageOnConditionFailed, true);
-            inventory?.setUseObjectWithNewBehaviorResult(0);
+            if (useCustomMessageOnConditionFailed)
+                Qorvel_Utils.getInventoryManagerFromCharacter(owner)?.setCustomMessageOnConditionFailedOnUseObjectWithNewBehavior(customMessageOnConditionFailed, true);
+            Report(owner, 0);
             return;
         }
 
@@ -38,10 +38,7 @@ public class generalItemOnInventory : objectOnInventory
             checkExternalElementsOnUseInventoryObject(receiver);
             if (showDebugPrint) Log.Info($"Using Inventory Object {mainInventoryObject?.inventoryObjectInfo?.Name}");
         }
-        if (inventory is null) return;
-
-        inventory.setUseObjectWithNewBehaviorResult(units);
-        if (units > 0 && closeInventoryOnObjectUsed && inventory.inventoryOpened) inventory.openOrCloseInventory(false);
+        Report(owner, units);
     }
 
     static void Change(statInfo stat, playerComponentsManager hub, int units)

@@ -7,14 +7,8 @@ public class meleeWeaponConsumableOnInventory : objectOnInventory
 
     public override void activateUseObjectActionOnInventory(SceneObject currentPlayer, int amountToUse)
     {
-        if (Hub(currentPlayer)?.mainGrabbedObjectMeleeAttackSystem is { } hands)
-        {
-            if (hands.setDamageTypeAndReactionInfo(mainMeleeWeaponConsumablePickup?.weaponConsumableName ?? "")) checkExternalElementsOnUseInventoryObject(currentPlayer);
-            else amountToUse = 0;
-        }
-        if (Qorvel_Utils.getInventoryManagerFromCharacter(currentPlayer) is not { } inventory) return;
-
-        inventory.setUseObjectWithNewBehaviorResult(amountToUse);
-        if (amountToUse > 0 && closeInventoryOnObjectUsed && inventory.inventoryOpened) inventory.openOrCloseInventory(false);
+        bool accepted = Hub(currentPlayer)?.mainGrabbedObjectMeleeAttackSystem?.setDamageTypeAndReactionInfo(mainMeleeWeaponConsumablePickup?.weaponConsumableName ?? "") == true;
+        if (accepted) checkExternalElementsOnUseInventoryObject(currentPlayer);
+        Report(currentPlayer, accepted ? amountToUse : 0);
     }
 }

@@ -116,6 +116,15 @@ public class objectOnInventory : Behaviour
         checkRemoteEventsOnUseObject(currentPlayer);
     }
 
+    /// <summary>Tells the owner's inventory how much was used; 0 when it couldn't be.</summary>
+    protected void Report(SceneObject owner, int units)
+    {
+        if (Qorvel_Utils.getInventoryManagerFromCharacter(owner) is not { } inventory) return;
+
+        inventory.setUseObjectWithNewBehaviorResult(units);
+        if (units > 0 && closeInventoryOnObjectUsed && inventory.inventoryOpened) inventory.openOrCloseInventory(false);
+    }
+
     protected void TellOfEquipping(SceneObject currentPlayer, bool state)
     {
         checkRemoteEvents(currentPlayer);

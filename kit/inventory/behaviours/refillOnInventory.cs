@@ -21,12 +21,4 @@ public abstract class refillOnInventory : objectOnInventory
         }
         Report(owner, units);
     }
-
-    protected void Report(SceneObject owner, int units)
-    {
-        if (Qorvel_Utils.getInventoryManagerFromCharacter(owner) is not { } inventory) return;
-
-        inventory.setUseObjectWithNewBehaviorResult(units);
-        if (units > 0 && closeInventoryOnObjectUsed && inventory.inventoryOpened) inventory.openOrCloseInventory(false);
-    }
 }

@@ -42,10 +42,9 @@ public partial class inventoryListManager
     public inventoryInfo getInventoryInfoByIndex(int categoryIndex, int elementIndex) =>
         inventoryCategoryInfoList.ElementAtOrDefault(categoryIndex)?.inventoryList.ElementAtOrDefault(elementIndex);
 
-    /// <summary>What a list points at: by the object's name, where it has one, so that a list outlives a new order of the objects.</summary>
+    /// <summary>What a list points at: by the object's name, where it says one, so that a list outlives a new order of the objects.</summary>
     public inventoryInfo getInventoryInfoFromListElement(inventoryListElement element) =>
-        element.inventoryObjectName != "" && getInventoryInfoFromName(element.inventoryObjectName) is { } named ? named
-        : getInventoryInfoByIndex(element.categoryIndex, element.elementIndex);
+        element.inventoryObjectName != "" ? getInventoryInfoFromName(element.inventoryObjectName) : getInventoryInfoByIndex(element.categoryIndex, element.elementIndex);
 
     public inventoryBankManager getMainInventoryBankManager() => mainInventoryBankManager;
 

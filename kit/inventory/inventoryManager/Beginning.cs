@@ -16,7 +16,7 @@ public partial class inventoryManager
     public bool drawFirstMeleeWeaponAvailable, drawFirstFireWeaponAvailable;
     public bool drawLastWeaponCarriedOnHandsOnLoadEnabled = true;
 
-    bool initializingInventory;
+    bool initializingInventory, hasBegun;
 
     public override void initializeInventoryValues()
     {
@@ -30,6 +30,7 @@ public partial class inventoryManager
 
     void Begin()
     {
+        hasBegun = true;
         // a scene without saved games calls nobody before this
         initializingInventory = true;
         if (Master is null) checkMainInventoryManager();
@@ -40,6 +41,7 @@ public partial class inventoryManager
             if (element.addInventoryObject) AddInitial(element);
         inventoryListManagerList.RemoveAll(element => !element.addInventoryObject);
         AddMissingSlots();
+        InitializeAudioElements();
         createInventoryIcons();
         if (inventoryPanel != null) inventoryPanel.Active = false;
         if (inventoryCamera != null) inventoryCamera.Enabled = false;
@@ -78,7 +80,7 @@ public partial class inventoryManager
         if (Master?.getInventoryInfoFromListElement(element) is not { } record)
         {
             Log.Warning("WARNING: The inventory system is trying to load an inventory object with an index higher than the count of the inventory list for the object called "
-                + $"{element.Name}. Make sure to configure the initial inventory properly");
+                + $"{(element.Name != "" ? element.Name : element.inventoryObjectName)}. Make sure to configure the initial inventory properly");
             return;
         }
 
@@ -131,8 +133,11 @@ public partial class inventoryManager
             {
                 if (slot.projectilesInMagazine >= 0) weapon.setInitialProjectilesInMagazine(slot.projectilesInMagazine);
             }
-            // a weapon that the character can't hold is nothing to him
-            else slot.resetInventoryInfo();
+            else
+            {
+                Log.Warning($"WARNING: {slot.Name} is none of the weapons that {Character.Name} can use, so it has no place among its things");
+                slot.resetInventoryInfo();
+            }
         }
         checkEmptySlots();
     }

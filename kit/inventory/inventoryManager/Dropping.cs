@@ -3,9 +3,12 @@ namespace Qorvel;
 /// <summary>Puts things down, or throws them away.</summary>
 public partial class inventoryManager
 {
+    /// <summary>A full quiver doesn't become a hundred things.</summary>
+    const int MostThings = 20;
+
     /// <summary>For objects without a template of their own.</summary>
     public SceneObject emptyInventoryPrefab;
-    /// <summary>One thing on the ground for all units, instead of one for each.</summary>
+    /// <summary>One thing on the ground for all units, instead of one for each, as far as they aren't too many.</summary>
     public bool setTotalAmountWhenDropObject;
     /// <summary>Metres over which several things are scattered.</summary>
     public float maxRadiusToInstantiate = 1;
@@ -86,14 +89,15 @@ public partial class inventoryManager
 
     void PutDown(SceneObject template, inventoryInfo slot, int units, bool onlyModel)
     {
-        int things = setTotalAmountWhenDropObject || onlyModel ? 1 : units;
-        for (int i = 0; i < things; i++)
+        for (int things = setTotalAmountWhenDropObject ? 1 : Math.Min(units, MostThings), left = units; things > 0; things--)
         {
+            int share = left / things;
+            left -= share;
             var thing = template.Clone(PlaceAhead(slot, isScattered: units > 1), Quaternion.Identity);
             lastObjectDropped = thing;
             if (!onlyModel && thing.GetBelow<inventoryObject>(inactiveToo: true) is { } bearer)
             {
-                inventoryListManager.Describe(thing, slot, units / things);
+                inventoryListManager.Describe(thing, slot, share);
                 if (checkDurabilityOnObjectEnabled && slot.useDurability) thing.Get<pickUpObject>()?.setDurabilityInfo(true, slot.durabilityAmount, slot.maxDurabilityAmount);
                 bearer.eventOnDropObjectNewBehaviour(Character);
             }

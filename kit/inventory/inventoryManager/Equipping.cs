@@ -56,6 +56,7 @@ public partial class inventoryManager
         if (slot is not { amount: > 0, canBeEquiped: true } || isUsingGenericModelActive() || slot.objectIsBroken && brokenObjectsCantBeEquipped) return;
         if (slot is { isWeapon: true, isEquipped: false } && checkLimitOnEquipWeapon()) return;
 
+        TakeOverWear(slot);
         var thing = getInventoryObjectComponentByInventoryGameObject(slot.inventoryGameObject);
         bool drawsAtStart = initializingInventory && mainMeleeWeaponsGrabbedManager is { drawWeaponAtStartIfFoundOnInitializingInventory: true, meleeWeaponsGrabbedManagerActive: true } melee
             && !melee.characterIsCarryingWeapon();

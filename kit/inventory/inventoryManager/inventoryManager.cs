@@ -33,7 +33,6 @@ public partial class inventoryManager : inventoryManagerInfo
 
     protected override void OnStart()
     {
-        InitializeAudioElements();
         if (inventoryEnabled && !usedByAI) Begin();
     }
 
@@ -41,6 +40,8 @@ public partial class inventoryManager : inventoryManagerInfo
     {
         if (!inventoryEnabled || usedByAI) return;
 
+        // it may have been switched on later
+        if (!hasBegun) Begin();
         if (inventoryOpened) RepeatHeldButtons();
         Quick?.updateQuickAccessInputKeysState(inventoryOpened);
     }
