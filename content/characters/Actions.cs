@@ -9,21 +9,24 @@ public static class Actions
 {
     public const string Greet = "Greet", Strike = "Strike", Kill = "Kill";
 
+    const string All = "Actions";
+
     /// <summary>Damage from which on a hit is felt, and from which on it brings everything to a halt.</summary>
     const float Felt = 1, Hard = 30;
 
     /// <summary>After the character's other parts, which its action player asks for.</summary>
     public static void Give(SceneObject character, Creature who)
     {
-        SceneObject actions = new("Actions");
         playerActionSystem player = new() { customActionStateCategoryInfoList = [new() { Name = "Others" }] };
-        Add("Flinch", .5f, onTheWay: true);
-        Add("Flinch Forward", .5f, onTheWay: true);
-        Add("Stagger", .55f);
-        Add("Stagger Forward", .6f);
-        Add(Greet, who.Greet.Length * .92f);
-        Add(Strike, who.Attack.Length * .85f, onTheWay: true);
-        var kill = Add(Kill, who.Kill.Length);
+        character.Add(player);
+        character.Add(new SceneObject(All));
+        Add(character, "Flinch", .5f, onTheWay: true);
+        Add(character, "Flinch Forward", .5f, onTheWay: true);
+        Add(character, "Stagger", .55f);
+        Add(character, "Stagger Forward", .6f);
+        Add(character, Greet, who.Greet.Length * .92f);
+        Add(character, Strike, who.Attack.Length * .85f, onTheWay: true);
+        var kill = Add(character, Kill, who.Kill.Length);
         // it holds what it has until somebody takes it away
         (kill.resumePlayerAfterAction, kill.stayInState) = (false, true);
         (kill.checkIfPlayerOnGround, kill.pauseActivationOfOtherCustomActions) = (false, true);
@@ -40,27 +43,27 @@ public static class Actions
         (hub.mainPlayerActionSystem, hub.mainPlayerController.mainPlayerActionSystem) = (player, player);
         (hub.mainDamageHitReactionSystem, life.mainDamageHitReactionSystem, life.useDamageHitReaction) = (reactions, reactions, true);
         life.deadFuncionCall.Add(player.stopAllActions);
-        character.Add(player);
         character.Add(reactions);
-        character.Add(actions);
+    }
 
-        actionSystem.actionInfo Add(string name, float seconds, bool onTheWay = false)
+    /// <summary>Teaches a character an action: it plays the state of the same name.</summary>
+    /// <param name="onTheWay">A state of the layer "Meanwhile", which leaves the legs alone.</param>
+    public static actionSystem.actionInfo Add(SceneObject character, string name, float seconds, bool onTheWay = false)
+    {
+        actionSystem.actionInfo info = new()
         {
-            actionSystem.actionInfo info = new()
-            {
-                Name = name, useActionName = true, actionName = name, animationDuration = seconds, useInteractionButtonToActivateAnimation = false,
-                checkIfPlayerOnGround = !onTheWay, getUpIfPlayerCrouching = false, ignoreAnimationTransitionCheck = true,
-                resumePlayerAfterAction = true, removeActionOnEnd = true,
-                pausePlayerMovementInput = !onTheWay, setMoveNavMeshPaused = !onTheWay, setNoFrictionOnCollider = false, forceRootMotionDuringAction = !onTheWay, allowDownVelocityDuringAction = onTheWay, actionCanHappenOnAir = onTheWay,
-                // what happens to the body is felt in the head
-                disableHeadBob = false, pauseHeadBob = false, pauseHeadTrack = !onTheWay, pausePlayerCameraMouseWheel = false, pausePlayerCameraViewChange = false,
-                dropGrabbedObjectsOnAction = false,
-            };
-            actionSystem action = new() { actionInfoList = [info], animationUsedOnUpperBody = onTheWay, canForceToPlayCustomAction = name != Greet && name != Strike, actionsCanBeUsedOnFirstPerson = true };
-            actions.Add(new SceneObject(name) { action });
-            player.customActionStateCategoryInfoList[0].actionStateInfoList.Add(new() { Name = name, mainActionSystem = action });
-            return info;
-        }
+            Name = name, useActionName = true, actionName = name, animationDuration = seconds, useInteractionButtonToActivateAnimation = false,
+            checkIfPlayerOnGround = !onTheWay, getUpIfPlayerCrouching = false, ignoreAnimationTransitionCheck = true,
+            resumePlayerAfterAction = true, removeActionOnEnd = true,
+            pausePlayerMovementInput = !onTheWay, setMoveNavMeshPaused = !onTheWay, setNoFrictionOnCollider = false, forceRootMotionDuringAction = !onTheWay, allowDownVelocityDuringAction = onTheWay, actionCanHappenOnAir = onTheWay,
+            // what happens to the body is felt in the head
+            disableHeadBob = false, pauseHeadBob = false, pauseHeadTrack = !onTheWay, pausePlayerCameraMouseWheel = false, pausePlayerCameraViewChange = false,
+            dropGrabbedObjectsOnAction = false,
+        };
+        actionSystem action = new() { actionInfoList = [info], animationUsedOnUpperBody = onTheWay, canForceToPlayCustomAction = name != Greet && name != Strike, actionsCanBeUsedOnFirstPerson = true };
+        character.Transform.Find(All).SceneObject.Add(new SceneObject(name) { action });
+        character.Get<playerActionSystem>().customActionStateCategoryInfoList[0].actionStateInfoList.Add(new() { Name = name, mainActionSystem = action });
+        return info;
     }
 
     static hitReactionInfo Reaction(string action, float leastDamage, hitDamageDirection from) => new()

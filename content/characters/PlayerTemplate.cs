@@ -11,7 +11,8 @@ public static class PlayerTemplate
 
     /// <summary>A new player for a scene; the character's own object is the first child.</summary>
     /// <param name="fromBehind">Begins in third person instead of in the player's own eyes.</param>
-    public static SceneObject Make(playerController controller = null, bool fromBehind = false)
+    /// <param name="capabilities">What he can do besides; the hunted can't do anything else.</param>
+    public static SceneObject Make(playerController controller = null, bool fromBehind = false, params Capability[] capabilities)
     {
         controller ??= new();
         var character = CharacterTemplate.Make("Survivor", Survivor.Creature, controller);
@@ -46,7 +47,11 @@ public static class PlayerTemplate
         (hub.mainCharacterFactionManager, hub.mainUsingDevicesSystem, hub.mainHideCharacterFixedPlaceSystemPlayerManagement) = (faction, devices, hiding);
         var menus = PauseMenu.Make(hub);
         var hints = Usable.Give(hub);
-        Controls.Give(hub);
-        return new("Player") { character, cameraRig, menus, DamageScreen.Make(hub), hints, TouchControls.Make(hub) };
+        SceneObject player = new("Player") { character, cameraRig, menus, DamageScreen.Make(hub), hints, TouchControls.Make(hub) };
+        if (capabilities.Length > 0) character.Get<Animator>().Machine = Survivor.Creature.AllStates;
+        foreach (var capability in capabilities) capability.Give(hub, player);
+        foreach (var capability in capabilities) capability.Connect(hub);
+        Controls.Give(hub, capabilities);
+        return player;
     }
 }

@@ -1,0 +1,77 @@
+namespace HollowHunt;
+
+/// <summary>Health that can be seen: one's own, and that of others above their heads. A fire takes it, and a spring gives it back.</summary>
+sealed class Life : Capability
+{
+    public override string Name => "Life";
+
+    public override Corner Corner => new(10, 10, Build);
+
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        Slider own = Bar(Pane.At(Align.BottomLeft, 44, 44, 360, 10), out var bar);
+        character.mainHealth.healthSlider = own;
+
+        SceneObject panel = new("Over Others") { Pane.Fill() }, icon = new("Hurt") { new Pane() };
+        Label number = new() { Font = Look.Texts, Size = Look.TextSize, Bold = true, TakesPointer = false };
+        character.SceneObject.Add(new playerHealthBarManagementSystem
+        {
+            healtSlidersParent = panel.Transform, playerControllerManager = character.mainPlayerController, mainPlayerCamera = character.mainPlayerCamera,
+            layer = GameLayers.Ground, layerForFBA = GameLayers.Ground, layerForFirstPerson = GameLayers.Ground, distanceToShowSlider = 25, showSliderFirstTimeMode = 1,
+        });
+        character.SceneObject.Add(new playerDamageOnScreenInfoSystem
+        {
+            damageNumberParent = panel.Transform, damageNumberTargetParent = icon, damageNumberText = new("Number") { new Pane { Size = new(120, 40) }, number }, mainPlayerCamera = character.mainPlayerCamera,
+            damageColor = Look.Ember, healColor = new(.5f, .8f, .45f), movementSpeed = 160, movementAmount = 70, maxRadiusToInstantiate = 25,
+        });
+        player.Add(new SceneObject("Life") { new Canvas { Order = -1 }, bar, panel });
+    }
+
+    /// <summary>Shows over somebody's head how he is, and what he loses.</summary>
+    public static void Show(SceneObject character, string name)
+    {
+        var life = character.Get<health>();
+        Slider slider = Bar(Pane.At(Align.Center, 120, 7), out var bar);
+        Label label = new() { Font = Look.Texts, Size = 18, Color = Look.Bone, TakesPointer = false };
+        bar.Add(new SceneObject("Name") { Pane.At(Align.Top, 0, -26, 300, 24), label });
+        bar.Add(new AIHealtSliderInfo { healthSlider = slider, nameText = label });
+        life.settings = new() { enemyHealthSlider = bar, enemyName = name, allyName = name, nameTextColor = Look.Bone, sliderOffset = new(0, character.Get<CapsuleCollider>().Height + .35f, 0) };
+        character.Add(life.damageInScreenManager = new() { iconOffset = new(0, 1.5f, 0) });
+    }
+
+    static Slider Bar(Pane place, out SceneObject whole)
+    {
+        Pane filled = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Size = default };
+        Slider slider = new() { Bar = filled, Interactable = false };
+        whole = new("Bar")
+        {
+            place, slider, new Image { Color = Look.Soot.WithAlpha(.7f), Radius = 4, TakesPointer = false },
+            new SceneObject("Filled") { filled, new Image { Color = Look.Ember, Radius = 4, TakesPointer = false } },
+        };
+        return slider;
+    }
+
+    static void Build(Site at)
+    {
+        var fire = at.At(-2.4f, 0, 5);
+        for (int i = 0; i < 9; i++) fire.Turned(i * 40).Ball(Stuffs.Stone, new(0, .1f, 1), new(.42f, .3f, .34f), 7);
+        for (int i = 0; i < 5; i++) fire.At(0, .1f, 0).Turned(i * 72).Turned(pitch: -32).Tube(Stuffs.Bark, new(0, 0, .1f), new(0, 0, .85f), .07f, .06f, 7);
+        fire.At(0, .9f, 0).Put(new("Glow") { new Light { Color = Lamps.Flame, Intensity = 5, Range = 9 } });
+        fire.At(0, .2f, 0).Turned(pitch: -90).Put(new("Flames")
+        {
+            new Particles { Material = new(Shader.UnlitTransparent), Area = new(.7f, .7f, .1f), Rate = 45, Life = .8f, Speed = 1.6f, Angle = 12, Whirl = .5f, Size = .42f, EndSize = .06f, Color = new(1, .55f, .16f, .8f), EndColor = new(.9f, .15f, .03f, 0), StartsFull = true },
+        });
+        CapsuleCollider heat = new() { IsTrigger = true, Radius = .9f, Height = 2 };
+        fire.At(0, 1, 0).Put(new("Fire") { heat, new applyDamageOnArea { mainCollider = heat, layerToAffect = Bodies, activateAreaEffectAtStart = true, useEffectRate = true, effectRate = .4f, effectAmount = 6, damageCanBeBlocked = false } });
+
+        var spring = at.At(2.4f, 0, 5);
+        for (int i = 0; i < 10; i++) spring.Turned(i * 36).Box(Stuffs.Stone, new(0, .16f, 1.15f), new(.78f, .32f, .26f));
+        spring.Tube(water, default, new(0, .2f, 0), 1.1f, sides: 20).Tube(Stuffs.Stone, default, new(0, .7f, 0), .16f, .1f, 9).Ball(Stuffs.Glow(new Color(.3f, .9f, .75f) * 1.5f), new(0, .8f, 0), new(.26f), 10);
+        BoxCollider near = new() { IsTrigger = true, Size = new(2.4f, 2, 2.4f) };
+        spring.At(0, 1, 0).Put(new("Spring") { near, new applyHealOnArea { mainCollider = near, layerToAffect = Bodies, activateAreaEffectAtStart = true, useEffectRate = true, effectRate = .3f, effectAmount = 5 } });
+    }
+
+    const int Bodies = 1 << GameLayers.Characters | 1 << GameLayers.Hunters;
+
+    static readonly Material water = new() { Surface = SurfaceKind.Water, Color = new(.1f, .3f, .3f) };
+}

@@ -1,0 +1,24 @@
+namespace HollowHunt;
+
+/// <summary>A piece of the Yard in which something can be tried out. It is built from the middle of its edge at the avenue, with +Z away from there.</summary>
+/// <param name="Width">Metres along the avenue.</param>
+/// <param name="Depth">Metres away from it.</param>
+public sealed record Corner(float Width, float Depth, Action<Site> Build)
+{
+    /// <summary>The plan digs: nothing lies under it but what it builds.</summary>
+    public bool HasOwnGround { get; init; }
+}
+
+/// <summary>Tells whose corner this is, and whether somebody stands in it.</summary>
+public class CornerMark : Behaviour
+{
+    public Capability capability;
+    public Corner corner;
+
+    /// <summary>Whoever stands on the avenue before it counts as well.</summary>
+    public bool Has(Vector3 place)
+    {
+        var at = Transform.ToLocalPoint(place);
+        return MathF.Abs(at.X) < corner.Width / 2 && at.Z > -Yard.HalfAvenue && at.Z < corner.Depth;
+    }
+}

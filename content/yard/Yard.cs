@@ -1,0 +1,127 @@
+namespace HollowHunt;
+
+/// <summary>An open place by a lake where everything that characters can do is tried out: an avenue with a corner for each capability.</summary>
+public static class Yard
+{
+    public static readonly SceneRecipe Recipe = new("Yard", () => Build());
+
+    internal const float HalfAvenue = 4;
+
+    /// <summary>Metres between two corners, and from the middle of the square by the lake to its edges.</summary>
+    const float Between = 3, Square = 11;
+
+    /// <summary>How far the land goes to all sides of what is used.</summary>
+    const float Around = 70;
+
+    static readonly Material
+        grass = new() { Surface = SurfaceKind.Grass, Color = new(.34f, .42f, .2f), Wear = .5f },
+        gravel = new() { Surface = SurfaceKind.Earth, Color = new(.62f, .54f, .42f), Size = .7f },
+        paving = new() { Surface = SurfaceKind.Bricks, Color = new(.6f, .55f, .48f), SecondColor = new(.4f, .38f, .33f), Size = 1.5f, Wear = .5f },
+        board = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .27f, .16f) },
+        needles = new() { Surface = SurfaceKind.Hedge, Color = new(.2f, .29f, .15f), Size = 1.5f };
+
+    /// <summary>With everybody and everything, or with a few capabilities alone.</summary>
+    public static IEnumerable<SceneObject> Build(params Capability[] capabilities)
+    {
+        if (capabilities.Length == 0) capabilities = Capability.All;
+
+        Site site = new();
+        float end = Corners(site, capabilities);
+        Meadow(site, end);
+        SquareByTheLake(site);
+        Lake.Build(site.At(0, 0, -Square), Around);
+
+        var player = PlayerTemplate.Make(fromBehind: true, capabilities: capabilities);
+        player.Transform.SetLocalPose(new(0, 0, -6), Quaternion.Identity);
+        player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
+        var factions = Factions.Make();
+        return
+        [
+            .. site.Finish(), player,
+            new("Air")
+            {
+                new Atmosphere
+                {
+                    SkyTop = new(.2f, .33f, .52f), SkyHorizon = new(.86f, .62f, .42f), Clouds = .45f, FogColor = new(.66f, .56f, .47f), FogDensity = .0035f,
+                    AmbientAbove = new(.36f, .42f, .52f), AmbientAround = new(.36f, .34f, .34f), AmbientBelow = new(.2f, .18f, .15f),
+                },
+            },
+            new("Sun") { Angles = new(24, -52, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .78f, .52f), Intensity = 1.5f, CastsShadows = true }] },
+            new("Ground") { new NavSurface { Walker = new() { Step = .27f }, BakedLayers = GameLayers.Built } },
+            new("Factions") { factions }, Controls.Manager(capabilities), Languages.Make(), new("Game") { new gameManager { saveInputFileName = "Yard Input File" } },
+            new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
+        ];
+    }
+
+    /// <summary>Sets the corners along both sides of the avenue, each time where it is shorter. Answers how long it is.</summary>
+    static float Corners(Site site, Capability[] capabilities)
+    {
+        float[] ends = [Between, Between];
+        foreach (var capability in capabilities)
+        {
+            if (capability.Corner is not { } corner) continue;
+
+            int side = ends[0] <= ends[1] ? 0 : 1;
+            var spot = site.At(side == 0 ? -HalfAvenue : HalfAvenue, 0, ends[side] + corner.Width / 2).Turned(side == 0 ? -90 : 90);
+            ends[side] += corner.Width + Between;
+
+            float half = corner.Width / 2;
+            Lay(spot, half, half + Between, 0, Around);
+            Lay(spot, -half, half, corner.HasOwnGround ? corner.Depth : 0, MathF.Max(Around, corner.Depth));
+            if (!corner.HasOwnGround) spot.Box(gravel, new(0, -.09f, corner.Depth / 2), new(corner.Width, .2f, corner.Depth));
+            Sign(spot.At(half * (side == 0 ? -1 : 1), 0, .4f), capability.Name);
+            spot.Put(new(capability.Name) { new CornerMark { capability = capability, corner = corner } });
+            corner.Build(spot);
+        }
+        float end = MathF.Max(ends[0], ends[1]);
+        for (int side = 0; side < 2; side++)
+            Lay(site.At(side == 0 ? -HalfAvenue : HalfAvenue, 0, ends[side]).Turned(side == 0 ? -90 : 90), 0, end - ends[side] + Around, 0, Around);
+        return end;
+    }
+
+    /// <summary>Grass, so far to the north and so far from the avenue.</summary>
+    static void Lay(Site spot, float from, float to, float near, float far)
+    {
+        if (far <= near || to <= from) return;
+
+        // north is to the left of a spot on the right side
+        bool isRight = spot.Ahead.X > 0;
+        float middle = (from + to) / 2 * (isRight ? -1 : 1);
+        spot.Block(grass, new(middle, -.5f, (near + far) / 2), new(to - from, 1, far - near), Ground.Grass);
+    }
+
+    /// <summary>Can be read from both ends of the avenue.</summary>
+    static void Sign(Site at, string name)
+    {
+        at.Tube(Stuffs.Oak, default, new(0, 2.9f, 0), .07f, .06f, 8).Solid(new(0, 1.4f, 0), new(.14f, 2.8f, .14f), Ground.Wood);
+        float width = MathF.Max(1.1f, name.Length * .15f + .3f);
+        at.Box(board, new(0, 2.5f, -width / 2 - .1f), new(.06f, .46f, width)).Box(Stuffs.Iron, new(0, 2.78f, -width / 2), new(.03f, .03f, width + .1f));
+        foreach (int side in (int[])[-1, 1])
+            at.Put(new("Name") { Position = new(side * .036f, 2.5f, -width / 2 - .1f), Angles = new(0, -90 * side, 0), Parts = [new WorldText { Text = name, Size = .3f, Color = new(.97f, .9f, .75f) }] });
+    }
+
+    static void Meadow(Site site, float end)
+    {
+        site.Block(grass, new(0, -.5f, (Between - Square) / 2), new(Around * 2 + HalfAvenue * 2, 1, Between + Square), Ground.Grass);
+        site.Block(grass, new(0, -.5f, (end + Around + Between) / 2), new(HalfAvenue * 2, 1, end + Around - Between), Ground.Grass);
+        site.Box(gravel, new(0, -.09f, end / 2), new(HalfAvenue * 2 - .6f, .2f, end));
+        for (float z = 6; z < end; z += 18)
+            foreach (int side in (int[])[-1, 1]) site.At(side * (HalfAvenue - .4f), 0, z + (side > 0 ? 9 : 0)).Lantern(Lamps.Flame, 5, 9);
+
+        // a wood all round
+        for (int i = 0; i < 90; i++)
+        {
+            float share = i / 90f, along = share * (end + 60) - 6, far = site.Luck(34, 62, i), side = i % 2 * 2 - 1;
+            site.At(side * far, 0, along).Fir(needles, site.Luck(8, 15, i + 200), far: true);
+        }
+        for (int i = 0; i < 24; i++) site.At((i - 11.5f) * 5, 0, end + site.Luck(14, 34, i + 400)).Fir(needles, site.Luck(8, 15, i + 500), far: true);
+    }
+
+    static void SquareByTheLake(Site site)
+    {
+        site.Box(paving, new(0, -.08f, -4), new(Square * 2, .2f, Square * 2 - 8));
+        site.At(-7.5f, 0, -4).Turned(90).Bench(Stuffs.Oak);
+        site.At(7.5f, 0, -4).Turned(-90).Bench(Stuffs.Oak);
+        foreach (int side in (int[])[-1, 1]) site.At(side * 9, 0, 0).Urn().At(0, 0, -9).Urn();
+    }
+}

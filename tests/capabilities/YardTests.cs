@@ -1,0 +1,73 @@
+namespace HollowHunt.Tests;
+
+public class YardTests : SceneTest
+{
+    readonly playerController body;
+
+    public YardTests()
+    {
+        Scenes.BuildList.Clear();
+        Scenes.BuildList.Add(Yard.Recipe);
+        Scenes.Load(0);
+        Run(.6f);
+        body = Scenes.Find<GuidedTour>().Get<playerController>();
+    }
+
+    Vector3 Place => body.Transform.Position;
+
+    static void Tap(KeyCode key)
+    {
+        Devices.Press(key);
+        RunFrame();
+        Devices.Release(key);
+        RunFrame();
+    }
+
+    /// <summary>Once through the Yard: up the avenue on foot, and a look into every corner.</summary>
+    [Fact]
+    public void Somebody_who_can_do_everything_walks_up_the_avenue_and_finds_his_feet_in_every_corner()
+    {
+        var corners = Scenes.FindAll<CornerMark>();
+        float end = corners.Max(c => c.Transform.Position.Z);
+        Devices.Press(KeyCode.LeftShift);
+        Devices.Press(KeyCode.W);
+        RunUntil(() => Place.Z > end, atMost: 10 + end / 2);
+        Devices.Release(KeyCode.W);
+        Devices.Release(KeyCode.LeftShift);
+        Assert.InRange(Place.X, -Yard.HalfAvenue, Yard.HalfAvenue);
+
+        HashSet<CornerMark> seen = [];
+        for (int i = 0; i < corners.Count; i++)
+        {
+            Tap(KeyCode.PageDown);
+            Run(.5f);
+            Assert.True(body.playerOnGround && MathF.Abs(Place.Y) < .3f, $"stands at {Place}");
+            seen.Add(corners.Find(c => c.Has(Place)));
+            Assert.Contains(corners.Find(c => c.Has(Place)).capability.Name, Scenes.Find<GuidedTour>().near.Text);
+        }
+        Assert.Equal(corners.Count, seen.Count);
+    }
+
+    [Fact]
+    public void A_shove_throws_somebody_down_who_gets_up_and_goes_back_to_his_place()
+    {
+        var partner = Scenes.FindAll<StandIn>()[0];
+        var home = partner.Transform.Position;
+        body.Transform.SetPose(home - new Vector3(.9f, 0, 0), Quaternion.Euler(0, 90, 0));
+        Run(.1f);
+        Tap(KeyCode.G);
+        RunUntil(() => partner.Get<ragdollActivator>().isRagdollActive(), 1);
+        Assert.True(partner.Get<health>().healthAmount < 100);
+        body.Transform.Position = new(0, 0, -4);
+        RunUntil(() => !partner.Get<playerController>().isDead && Vector3.Distance(partner.Transform.Position, home) < .5f, 20);
+    }
+
+    [Fact]
+    public void Who_lets_go_of_his_body_falls_and_gets_up()
+    {
+        Tap(KeyCode.X);
+        Run(.8f);
+        Assert.True(body.animator.GetBone(Bone.Head).Position.Y < .8f);
+        RunUntil(() => !body.isDead && body.animator.GetBone(Bone.Head).Position.Y > 1.4f);
+    }
+}
