@@ -23,7 +23,7 @@ public static class Mixer
             heardAt = Time.RealClock;
             foreach (var voice in voices)
                 if (IsHeard(voice)) voice.Mix(block);
-            voices.RemoveAll(static v => v.Ended);
+            voices.RemoveAll(static v => v.Rests = v.Ended);
             echo.Add(block, echoShare, echoSeconds);
         }
         foreach (ref float sample in block) sample = Limit(sample);
@@ -60,7 +60,7 @@ public static class Mixer
                 voice.Hear(listener);
                 if (silent && IsHeard(voice)) voice.Skip(Math.Clamp(voice.Pitch, 0, 8) * realSeconds * Sound.Rate, voice.Sound.Frames);
             }
-            if (silent) voices.RemoveAll(static v => v.Ended);
+            if (silent) voices.RemoveAll(static v => v.Rests = v.Ended);
         }
     }
 

@@ -21,6 +21,8 @@ public class SoundSource : Behaviour
     public SoundGroup Group;
 
     Voice own;
+    /// <summary>The one before it, which sounds again: a gun that fires ten times a second makes no new ones.</summary>
+    Voice last;
     float wall;
     double lookedForWalls = double.MinValue;
 
@@ -45,7 +47,7 @@ public class SoundSource : Behaviour
         Stop();
         if (Sound == null || !ActiveAndEnabled) return;
 
-        own = new() { Sound = Sound, Loop = Loop };
+        own = (last is { Rests: true } ? last : new()).Begin(Sound);
         Start(own);
     }
 
@@ -57,8 +59,10 @@ public class SoundSource : Behaviour
 
     public void Stop()
     {
-        if (own is not null) own.Ended = true;
-        own = null;
+        if (own is null) return;
+
+        own.Ended = true;
+        (own, last) = (null, own);
     }
 
     public void Pause()

@@ -11,12 +11,22 @@ sealed class Voice
     public SoundGroup Group;
     public bool Loop;
     public volatile bool Paused, Ended;
+    /// <summary>Nobody mixes it any more, so it can sound anew.</summary>
+    public volatile bool Rests;
 
     // what the ears get: loudness, and by how many samples the sound reaches one later than the other
     public float Left, Right, LeftDelay, RightDelay, Dullness;
 
     float nowLeft, nowRight, dullLeft, dullRight;
     bool begun;
+
+    public Voice Begin(Sound sound)
+    {
+        (Sound, At, OwnVolume) = (sound, 0, 1);
+        (dullLeft, dullRight, begun) = (0, 0, false);
+        Paused = Ended = Rests = false;
+        return this;
+    }
 
     /// <summary>Works out what the ears get.</summary>
     public void Hear(SoundListener listener)

@@ -72,7 +72,7 @@ public static partial class applyDamage
 
     /// <summary>Whom a projectile that seeks should fly to; null for nobody.</summary>
     public static SceneObject setSeekerProjectileInfo(
-        Vector3 shootPosition, string[] tagToLocate, bool usingScreenSpaceCamera, bool targetOnScreenForSeeker, Camera mainCamera, int targetToDamageLayer, Vector3 attackerPosition,
+        Vector3 shootPosition, IEnumerable<string> tagToLocate, bool usingScreenSpaceCamera, bool targetOnScreenForSeeker, Camera mainCamera, int targetToDamageLayer, Vector3 attackerPosition,
         bool checkIfAttackerLocatedOnRaycast, Collider attackerCollider)
     {
         var target = tagToLocate.SelectMany(Scenes.FindAllTagged)

@@ -32,9 +32,9 @@ public partial class health
 
     [RunTime] public float lastDamageTime;
     [RunTime] public float originalGeneralDamageMultiplier = 1;
-    /// <summary>What has hit within the last moments.</summary>
-    [RunTime] public List<SceneObject> damageFromAttackersReceivedList = [];
 
+    /// <summary>What has hit within the last moments, the longest ago first. A bullet that is fired again counts anew.</summary>
+    readonly List<(SceneObject By, float At)> recentHits = [];
     Particles damageEffect;
     bool dying;
 
@@ -120,15 +120,16 @@ public partial class health
     bool IsRepeated(Blow blow)
     {
         if (blow.IsConstant || blow.Projectile == null) return false;
-        if (damageFromAttackersReceivedList.Contains(blow.Projectile)) return true;
+        foreach (var (by, _) in recentHits)
+            if (by == blow.Projectile) return true;
 
-        damageFromAttackersReceivedList.Add(blow.Projectile);
+        recentHits.Add((blow.Projectile, Time.Now));
         return false;
     }
 
     void ForgetOldHits()
     {
-        if (damageFromAttackersReceivedList.Count > 0 && Time.Now > lastDamageTime + HitWindow) damageFromAttackersReceivedList.Clear();
+        while (recentHits.Count > 0 && Time.Now > recentHits[0].At + HitWindow) recentHits.RemoveAt(0);
     }
 
     void ShowHit(Blow blow, float damage, bool critical)

@@ -3,32 +3,143 @@ namespace Qorvel;
 /// <remarks>From the key to the shot.</remarks>
 public partial class playerWeaponSystem
 {
-    /// <summary>What its shots can meet, unless its character says otherwise.</summary>
-    public int layer;
-    public SceneObject weaponProjectile;
-    public bool projectilesPoolEnabled = true;
-    public int maxAmountOfPoolElementsOnWeapon = 30;
-    /// <summary>Which of the scene's kinds of marks its hits leave.</summary>
-    public int impactDecalIndex;
-    /// <summary>Looks through triggers for what the player aims at.</summary>
-    public bool ignoreTriggerOnRaycastEnabled = true;
-
-    public bool useRemoteEventOnObjectsFound;
-    public List<string> remoteEventNameList = [];
-    public bool useRemoteEventOnObjectsFoundOnExplosion;
-    public string remoteEventNameOnExplosion = "";
-
     [RunTime] public bool shootingBurst;
     /// <summary>Since somebody last began to count.</summary>
     [RunTime] public int lastAmountOfFiredProjectiles;
 
+    float lastShoot = float.NegativeInfinity;
+    int burstShotsLeft;
+    Routine weaponUpdate;
+
+    float fireInterval => weaponSettings.fireRate * (weaponsManager == null ? 1 : weaponsManager.fireRateMultiplierStat);
+    bool readyToFire => Time.Now > lastShoot + fireInterval;
+
     /// <param name="shootAtKeyDown">False as the key is let go.</param>
-    public void shootWeapon(bool isThirdPersonView, bool shootAtKeyDown, bool fullbodyAwarenessActive) { }
-    public void checkWeaponAbilityHoldButton() { }
+    public void shootWeapon(bool isThirdPersonView, bool shootAtKeyDown, bool fullbodyAwarenessActive)
+    {
+        if (reloading || reloadingWithAnimationActive) return;
+        if (IKWeaponManager != null && (IKWeaponManager.moving || !IKWeaponManager.weaponCanFire())) return;
+
+        CallKeyEvents(shootAtKeyDown, fullbodyAwarenessActive);
+        if (weaponSettings.clipSize < 1 && weaponSettings.weaponUsesAmmo)
+        {
+            if (shootAtKeyDown) FireDry();
+            return;
+        }
+        if (!readyToFire) return;
+
+        if (weaponSettings.shootAProjectile || weaponSettings.launchProjectile) character?.setVisibleToAIState(true);
+        bool fires = weaponSettings.isHommingProjectile ? FiresAtMarked(shootAtKeyDown) : shootAtKeyDown;
+        if (!fires || WaitsForClip()) return;
+
+        if (weaponSettings is { automatic: true, useBurst: true, burstAmount: >= 1 } && !shootingBurst) (shootingBurst, burstShotsLeft) = (true, weaponSettings.burstAmount);
+        lastAmountOfFiredProjectiles++;
+        Shake(isThirdPersonView);
+        MakeNoise();
+        PlayShot();
+        LightMuzzle();
+        PlayFireClip();
+        if (!weaponSettings.createShellsOnReload) ejected = false;
+
+        FireProjectiles(isThirdPersonView, fullbodyAwarenessActive);
+
+        if (weaponSettings.weaponWithAbility)
+        {
+            lastShoot = Time.Now;
+            if (weaponSettings.useEventOnFireWeapon) weaponSettings.eventOnFireWeapon.Call();
+        }
+        if (weaponSettings.applyForceAtShoot) PushCharacter();
+        if (weaponSettings.isHommingProjectile) ForgetTargets();
+        WearDown();
+    }
+
+    void CallKeyEvents(bool pressed, bool fullBodyAwareness)
+    {
+        if (!weaponSettings.weaponWithAbility) return;
+
+        if (pressed)
+        {
+            if (weaponSettings.useDownButton) weaponSettings.downButtonAction.Call();
+        }
+        else if (weaponSettings.useUpButton && (!fullBodyAwareness || !weaponSettings.ignoreUpButtonActionOnFBA || weaponsManager != null && weaponsManager.isUsingFreeFireMode()))
+            weaponSettings.upButtonAction.Call();
+    }
+
+    public void checkWeaponAbilityHoldButton()
+    {
+        if (weaponSettings is { weaponWithAbility: true, useHoldButton: true }) weaponSettings.holdButtonAction.Call();
+    }
+
+    void FireDry()
+    {
+        // with rounds to load it reloads by itself
+        if (weaponSettings.remainAmmo != 0 || weaponSettings.infiniteAmmo) return;
+
+        if (weaponsManager != null) weaponsManager.setWeaponRemainAmmoFromInventory(this);
+        if (weaponSettings.remainAmmo != 0 || !Click()) return;
+        if (weaponsManager == null || weaponsManager.pauseWeaponReloadActive) return;
+
+        if (weaponsManager.changeToNextWeaponIfAmmoEmpty) weaponsManager.changeToNextWeaponWithAmmo();
+        else weaponsManager.checkWeaponStateOnEmptyAmmo();
+    }
+
+    void GoOnWithBurst()
+    {
+        if (!shootingBurst || !readyToFire || WaitsForClip()) return;
+
+        bool fires = --burstShotsLeft > 0;
+        shootWeapon(!firstPerson, fires, fullBodyAwarenessActive);
+        // an empty magazine or a wall may have come between
+        if (!fires || weaponSettings.clipSize < 1 && weaponSettings.weaponUsesAmmo) shootingBurst = false;
+    }
+
+    void Shake(bool isThirdPersonView)
+    {
+        if (weaponsManager != null)
+        {
+            if (weaponsManager.useCameraShakeOnShootEnabled) weaponsManager.checkWeaponCameraShake(usingRightHandDualWeapon);
+            if (usingDualWeapon)
+            {
+                if (weaponSettings.shakeUpperBodyShootingDualWeapons)
+                    weaponsManager.checkDualWeaponShakeUpperBodyRotationCoroutine(weaponSettings.dualWeaponShakeAmount, weaponSettings.dualWeaponShakeSpeed, usingRightHandDualWeapon);
+            }
+            else if (weaponSettings.shakeUpperBodyWhileShooting) weaponsManager.checkShakeUpperBodyRotationCoroutine(weaponSettings.shakeAmount, weaponSettings.shakeSpeed);
+        }
+        if (IKWeaponManager == null) return;
+
+        IKWeaponManager.startRecoil(isThirdPersonView);
+        IKWeaponManager.setLastTimeMoved();
+        IKWeaponManager.setShotCameraNoise();
+    }
+
+    void PushCharacter()
+    {
+        if (character is not { } pushed) return;
+
+        var (_, view) = Eyes();
+        var push = weaponSettings.forceDirection;
+        pushed.externalForce(view * new Vector3(push.X, push.Y, push.Z * weaponSettings.forceAmount));
+    }
+
     public void resetLastAmountOfFiredProjectiles() => lastAmountOfFiredProjectiles = 0;
 
     /// <summary>Keeps it going from now on, until it has been out of use for a while.</summary>
-    public void activateWeaponUpdate() { }
-    public void stopActivateWeaponUpdate() { }
-    public bool isWeaponUpdateActive() => false;
+    public void activateWeaponUpdate()
+    {
+        if (ActiveAndEnabled) StartRoutine(ref weaponUpdate, KeepGoing());
+    }
+
+    public void stopActivateWeaponUpdate() => StopRoutine(ref weaponUpdate);
+
+    public bool isWeaponUpdateActive() => weaponUpdate is { IsRunning: true };
+
+    IEnumerator<Wait> KeepGoing()
+    {
+        const float afterUse = 5;
+        while (currentWeapon || Time.Now <= lastTimeWeaponActive + afterUse)
+        {
+            yield return Wait.PhysicsStep;
+            updateWeaponState();
+        }
+    }
 }

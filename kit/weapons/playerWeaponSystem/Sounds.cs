@@ -1,14 +1,100 @@
+using Qorvel.Audio;
+
 namespace Qorvel;
 
-/// <remarks>What is heard of it.</remarks>
+/// <remarks>What is heard of it, by players and by those who hunt.</remarks>
 public partial class playerWeaponSystem
 {
-    [RunTime] public bool playSoundPaused;
+    public Sound outOfAmmo;
+    public AudioElement outOfAmmoAudioElement = new();
 
-    public void setWeaponShootSoundEffect(Sound newSound) { }
-    public void setWeaponImpactSoundEffect(Sound newSound) { }
+    [RunTime] public bool playSoundPaused;
+    /// <summary>Of its shots; slower than time, they sound deeper.</summary>
+    [RunTime] public float weaponSpeed = 1;
+
+    readonly List<SoundSource> shotSources = [];
+    Sound customShotSound, customImpactSound;
+    bool nextDrawIsSilent;
+
+    void InitializeSounds()
+    {
+        weaponSettings.InitializeAudioElements();
+        if (outOfAmmo != null) outOfAmmoAudioElement.clip = outOfAmmo;
+        if (markTargetSound != null) markTargetAudioElement.clip = markTargetSound;
+        if (weaponSettings is { useNoise: true, useNoiseMesh: true }) Qorvel_Utils.Manager<noiseMeshSystem>();
+    }
+
+    void PlayShot()
+    {
+        var source = weaponSettings.useSoundsPool ? FreeSource() : weaponEffectsSource;
+        if (silencerActive) Sound(weaponSettings.silencerShootAudioElement, weaponSettings.silencerShootEffect);
+        else if (weaponSettings.useRandomShootSound && weaponSettings.randomShootSoundList.Length > 0) Sound(weaponSettings.shootAudioElement, Chance.Pick(weaponSettings.randomShootSoundList));
+        else Sound(weaponSettings.shootAudioElement, customShotSound != null ? customShotSound : weaponSettings.shootSoundEffect);
+
+        void Sound(AudioElement element, Sound sound)
+        {
+            if (sound != null) element.clip = sound;
+            if (source != null)
+            {
+                (element.audioSource, element.audioSourceAssigned) = (source, true);
+                source.Pitch = weaponSpeed;
+            }
+            AudioPlayer.Play(element, SceneObject);
+        }
+    }
+
+    /// <summary>A source that is silent, so that each shot is heard to its end.</summary>
+    SoundSource FreeSource()
+    {
+        if (shotSources.Count >= weaponSettings.maxSoundsPoolAmount)
+        {
+            foreach (var used in shotSources)
+                if (used != null && !used.IsPlaying) return used;
+            weaponSettings.maxSoundsPoolAmount++;
+        }
+        if (weaponSettings.weaponEffectSourcePrefab == null) return weaponEffectsSource;
+
+        var made = weaponSettings.weaponEffectSourcePrefab.Clone(Transform.Position, Transform.Rotation);
+        made.Transform.SetParent(weaponSettings.weaponEffectSourceParent == null ? Transform : weaponSettings.weaponEffectSourceParent);
+        made.Active = true;
+        var source = made.Get<SoundSource>();
+        shotSources.Add(source);
+        return source;
+    }
+
+    /// <returns>False if it has clicked, or fired, a moment ago.</returns>
+    bool Click()
+    {
+        if (!readyToFire) return false;
+
+        if (weaponEffectsSource != null) weaponEffectsSource.Pitch = weaponSpeed;
+        AudioPlayer.PlayOneShot(outOfAmmoAudioElement, SceneObject, 1);
+        lastShoot = Time.Now;
+        return true;
+    }
+
+    void MakeNoise()
+    {
+        if (silencerActive || !weaponSettings.useNoise) return;
+
+        var place = (playerControllerGameObject == null ? SceneObject : playerControllerGameObject).Transform.Position;
+        if (weaponSettings.useNoiseDetection)
+            applyDamage.sendNoiseSignal(weaponSettings.noiseRadius, place, weaponSettings.noiseDetectionLayer, weaponSettings.noiseDecibels, weaponSettings.forceNoiseDetection, weaponSettings.noiseID);
+        if (weaponSettings.useNoiseMesh) noiseMeshSystem.Instance?.addNoiseMesh(weaponSettings.noiseRadius, place + Vector3.Up, weaponSettings.noiseExpandSpeed);
+    }
+
+    public void playSound(AudioElement element)
+    {
+        if (!playSoundPaused) AudioPlayer.PlayOneShot(element, SceneObject, 1);
+    }
+
+    public void pauseOrResumePlaySoundOnWeapon(bool state) => playSoundPaused = state;
+    public void setPauseDrawKeepWeaponSound() => nextDrawIsSilent = true;
+
+    public void setWeaponShootSoundEffect(Sound newSound) => weaponSettings.shootSoundEffect = newSound;
+    public void setWeaponImpactSoundEffect(Sound newSound) => weaponSettings.impactSoundEffect = newSound;
     /// <summary>Sounds where a shot hits, until it is called with nothing.</summary>
-    public void setCustomWeaponImpactSoundEffect(Sound newSound) { }
+    public void setCustomWeaponImpactSoundEffect(Sound newSound) => customImpactSound = newSound;
     /// <summary>Sounds where a shot is fired, until it is called with nothing.</summary>
-    public void setCustomImpactSoundEffect(Sound newSound) { }
+    public void setCustomImpactSoundEffect(Sound newSound) => customShotSound = newSound;
 }

@@ -1,14 +1,19 @@
 namespace Qorvel;
 
 /// <summary>Fires one weapon that a character carries, and knows its rounds.</summary>
+/// <remarks>It reads no keys: its character's <see cref="playerWeaponsManager"/> tells it what to do, and the <see cref="IKWeaponSystem"/> above it where it is.</remarks>
 public partial class playerWeaponSystem : Behaviour
 {
     public weaponInfo weaponSettings = new();
 
     /// <summary>The character that carries it, and its camera.</summary>
     public SceneObject playerControllerGameObject, playerCameraGameObject;
+    // found on the weapon, where they are empty
     public IKWeaponSystem IKWeaponManager;
     public playerWeaponsManager weaponsManager;
+    public SoundSource weaponEffectsSource;
+    public ClipPlayer weaponAnimation;
+    public launchTrayectory parable;
 
     /// <summary>It is the one that its character has chosen.</summary>
     [RunTime] public bool currentWeapon;
@@ -16,14 +21,91 @@ public partial class playerWeaponSystem : Behaviour
     /// <summary>What it hung from at first.</summary>
     [RunTime] public Transform originalParent;
 
-    public void setCharacter(SceneObject character, SceneObject characterCamera)
+    weaponInfo configured;
+    float lastTimeWeaponActive;
+
+    playerController character => weaponsManager == null ? null : weaponsManager.playerManager;
+    bool firstPerson => weaponsManager != null && weaponsManager.firstPersonActive;
+    /// <summary>The camera looks from where the eyes are.</summary>
+    bool seenFromWithin => firstPerson || fullBodyAwarenessActive;
+
+    protected override void OnStart() => initializeComponents();
+
+    /// <summary>Prepares it once; whoever needs it before its first frame may ask for it.</summary>
+    public void initializeComponents()
     {
-        playerControllerGameObject = character;
-        playerCameraGameObject = characterCamera;
+        if (configured is not null) return;
+
+        getWeaponComponents();
+        InitializeSounds();
+        setAmmoValues();
+        KeepOriginals();
+        HangOnBody();
+        enableHUD(false);
+        ejected = !useFireClip;
     }
+
+    /// <summary>Finds what belongs to it, for a weapon that is given to a character.</summary>
+    public void getWeaponComponents()
+    {
+        if (IKWeaponManager == null) IKWeaponManager = SceneObject.GetAbove<IKWeaponSystem>();
+        if (weaponsManager == null && IKWeaponManager != null) weaponsManager = IKWeaponManager.weaponsManager;
+        if (playerControllerGameObject == null && character != null) playerControllerGameObject = character.SceneObject;
+        if (weaponEffectsSource == null) weaponEffectsSource = SceneObject.Get<SoundSource>();
+        if (weaponAnimation == null) weaponAnimation = SceneObject.GetBelow<ClipPlayer>(inactiveToo: true);
+        if (parable == null) parable = SceneObject.GetBelow<launchTrayectory>(inactiveToo: true);
+    }
+
+    // where it is put away moves with the part of the body that it hangs from
+    void HangOnBody()
+    {
+        originalParent = Transform.Parent;
+        if (weaponSettings.weaponParent == null) return;
+
+        if (!firstPerson) Transform.SetParent(weaponSettings.weaponParent);
+        if (IKWeaponManager == null) return;
+
+        SceneObject holder = new(weaponSettings.Name + " Keep Positions Parent");
+        weaponSettings.weaponParent.SceneObject.Add(holder);
+        var poses = IKWeaponManager.thirdPersonWeaponInfo;
+        foreach (var keepPosition in (Transform[])[poses.keepPosition, poses.rightHandDualWeaopnInfo.keepPosition, poses.leftHandDualWeaponInfo.keepPosition])
+            if (keepPosition != null) keepPosition.SetParent(holder.Transform);
+    }
+
+    protected override void OnFrame() => DarkenMuzzle();
+
+    /// <summary>What goes on after each physics step while it is in use.</summary>
+    void updateWeaponState()
+    {
+        if (aimingInThirdPerson || carryingWeaponInFirstPerson)
+        {
+            CheckShells();
+            if (!reloading) CheckClip();
+            MarkTargets();
+            GoOnWithBurst();
+        }
+        RemoveOldShells();
+    }
+
+    protected override void OnDisable()
+    {
+        // its routines end with it, and nothing may be left half done
+        reloading = shootingBurst = false;
+        ForgetTargets();
+        DarkenMuzzle(atOnce: true);
+    }
+
+    protected override void OnDestroy()
+    {
+        while (shells.TryDequeue(out var shell)) Remove(shell);
+    }
+
+    public void setCharacter(SceneObject newCharacter, SceneObject newCharacterCamera) =>
+        (playerControllerGameObject, playerCameraGameObject) = (newCharacter, newCharacterCamera);
 
     public string getWeaponSystemName() => weaponSettings.Name;
     public int getWeaponNumberKey() => weaponSettings.numberKey;
+    public int getOriginalWeaponNumberKey() => original.numberKey;
     public void setNumberKey(int newNumberKey) => weaponSettings.numberKey = newNumberKey;
     public playerWeaponsManager getPlayerWeaponsManger() => weaponsManager;
     public IKWeaponSystem getIKWeaponSystem() => IKWeaponManager;
@@ -35,9 +117,6 @@ public partial class playerWeaponSystem : Behaviour
     {
         if (newIcon != null) weaponSettings.weaponInventorySlotIcon = newIcon;
     }
-
-    public void setCurrentWeaponState(bool state) => currentWeapon = state;
-    public void setFullBodyAwarenessActiveState(bool state) => fullBodyAwarenessActive = state;
 
     public void enableOrDisableWeaponMesh(bool state)
     {

@@ -2,9 +2,11 @@ using Qorvel.Audio;
 
 namespace Qorvel;
 
-/// <remarks>What a hit does besides the damage.</remarks>
+/// <remarks>What a hit leaves behind, and what becomes of the projectile.</remarks>
 public partial class projectileSystem
 {
+    const float BeforeSurface = 0.4f;
+
     public bool disableProjectileMeshOnImpact = true;
 
     public bool useEventOnImpact;
@@ -14,20 +16,95 @@ public partial class projectileSystem
     /// <summary>Only hits on these layers call the events.</summary>
     public bool useLayerMaskImpact;
     public int layerMaskImpact;
-    public bool useEventOnExplosion;
-    public EventList evenOnExplosion = new();
-    public bool useEventOnAdhereToSurface;
-    public EventList<SceneObject> eventOnAdhereToSurface = new();
     public bool useEventOnProjectileFiredExternally;
     public EventList eventOnProjectileFiredExternally = new();
 
-    public void createImpactSound(AudioElement impactAudioElement) { }
-    public void checkExplodeProjectile() { }
-    public void attachProjectileToSurface() { }
+    bool sparked;
 
-    /// <summary>Flies back, and belongs to somebody else from now on.</summary>
-    /// <param name="ignoreProjectileOwner">To the point, even if it could fly to who fired it.</param>
-    public void returnBullet(Vector3 direction, SceneObject newOwner, bool ignoreProjectileOwner) { }
+    void ResetImpacts()
+    {
+        sparked = exploded = explodesLater = false;
+        sticks = ignoreHostsDeath = false;
+        host = null;
+    }
+
+    // it lies where it fell, or falls on
+    void ComeToRest(SceneObject met)
+    {
+        var info = currentProjectileInfo;
+        if (info.useGravityOnLaunch || info.useGraivtyOnImpact || info.useExplosionDelay)
+        {
+            if (secondaryBulletMesh != null) secondaryBulletMesh.Active = true;
+            enableOrDisableSecondaryMeshCollider(true);
+        }
+        else if (met.Get<Body>() is null) setKinematicState(true);
+    }
+
+    void LeaveMarks(SceneObject met)
+    {
+        var info = currentProjectileInfo;
+        if (met != null && decalManager.setImpactDecal(decalManager.checkIfHasDecalImpact(met), Transform, met, info.scorchRayCastDistance, info.targetForScorchLayer, true, info.projectilesPoolEnabled))
+        {
+            if (explodes) PlayImpact();
+            return;
+        }
+        PlayImpact();
+        if (met != null && info.scorch != null &&
+            Physics.Ray(Transform.Position - Transform.Forward * BeforeSurface, Transform.Forward, out var hit, info.scorchRayCastDistance, info.targetForScorchLayer, triggers: false))
+            decalManager.setScorch(Transform.Rotation, info.scorch, hit, met, info.projectilesPoolEnabled);
+        Spark();
+    }
+
+    void PlayImpact()
+    {
+        if (currentProjectileInfo.impactSoundEffect != null) currentProjectileInfo.impactAudioElement.clip = currentProjectileInfo.impactSoundEffect;
+        createImpactSound(currentProjectileInfo.impactAudioElement);
+    }
+
+    public void createImpactSound(AudioElement impactAudioElement)
+    {
+        if (mainProjectileImpactSystem == null || impactAudioElement?.clip == null) return;
+
+        const int room = 30;
+        // the sound outlasts the projectile
+        var sounds = currentProjectileInfo.projectilesPoolEnabled
+            ? Qorvel_PoolingSystem.Spawn(mainProjectileImpactSystem.SceneObject, Transform.Position, Transform.Rotation, room).Get<projectileImpactSystem>()
+            : mainProjectileImpactSystem;
+        sounds.activateImpactElements(Transform.Position, impactAudioElement);
+    }
+
+    void Spark()
+    {
+        var info = currentProjectileInfo;
+        if (sparked || info.impactParticles == null) return;
+
+        sparked = true;
+        if (info.projectilesPoolEnabled) Qorvel_PoolingSystem.Spawn(info.impactParticles, Transform.Position, Transform.Rotation, info.maxAmountOfPoolElementsOnWeapon);
+        else info.impactParticles.Clone(Transform.Position, Transform.Rotation).Active = true;
+    }
+
+    /// <summary>Stops it, and leaves it there for some seconds; never shorter than its sound.</summary>
+    public void disableBullet(float seconds)
+    {
+        // a target doesn't count the same projectile twice within 0.3 seconds, so none is fired again before
+        const float remembered = 0.35f;
+        if (currentProjectileInfo.breakThroughObjects && !projectileUsed) return;
+
+        var sound = currentProjectileInfo.impactSoundEffect;
+        secondsLeft = MathF.Max(MathF.Max(seconds, remembered), sound == null ? 0 : sound.Seconds);
+
+        if (!sticks) setKinematicState(true);
+        if (disableProjectileMeshOnImpact && bulletMesh != null) bulletMesh.Active = false;
+        enableOrDisableMainTrailRenderer(false);
+    }
+
+    void CallImpactEvents(SceneObject met)
+    {
+        if (!useEventOnImpact || useLayerMaskImpact && !Layers.Has(layerMaskImpact, met.Layer)) return;
+
+        if (sendObjectDetectedOnImpactEvent) objectDetectedOnImpactEvent.Call(met);
+        eventOnImpact.Call();
+    }
 
     public void checkEventOnProjectileFiredExternally()
     {
@@ -39,5 +116,15 @@ public partial class projectileSystem
     public void checkRemoteEventsOnProjectile(List<string> remoteEventNames)
     {
         foreach (string name in remoteEventNames) checkRemoteEventOnProjectile(name);
+    }
+
+    public void setKinematicState(bool state)
+    {
+        if (mainRigidbody != null) mainRigidbody.IsKinematic = state;
+    }
+
+    public void enableOrDisableSecondaryMeshCollider(bool state)
+    {
+        if (secondaryBulletMeshCollider != null) secondaryBulletMeshCollider.Enabled = state;
     }
 }

@@ -55,4 +55,7 @@ public partial class weaponInfo : projectileSettings
 
     /// <summary>Firing calls the events for the key, whatever else it does.</summary>
     public bool weaponWithAbility;
+
+    /// <summary>As it is now; what it refers to is shared.</summary>
+    internal weaponInfo Copy() => (weaponInfo)MemberwiseClone();
 }

@@ -1,0 +1,69 @@
+namespace Qorvel;
+
+/// <remarks>What is seen of a shot: the flash, and how the weapon itself moves.</remarks>
+public partial class playerWeaponSystem
+{
+    float muzzleDarkAt;
+    ClipRun fireRun;
+    bool runsBack;
+
+    bool useFireClip => weaponAnimation != null && weaponSettings.useFireAnimation && !string.IsNullOrEmpty(weaponSettings.animation);
+    bool fireClipRuns => fireRun is not null && !runsBack && weaponAnimation.IsPlaying(weaponSettings.animation);
+
+    void LightMuzzle()
+    {
+        if (!weaponSettings.useMuzzleFlash || weaponSettings.muzzleFlahsLight == null) return;
+
+        weaponSettings.muzzleFlahsLight.Enabled = true;
+        muzzleDarkAt = Time.Now + weaponSettings.muzzleFlahsDuration;
+    }
+
+    void DarkenMuzzle(bool atOnce = false)
+    {
+        if (muzzleDarkAt == 0 || !atOnce && Time.Now < muzzleDarkAt) return;
+
+        muzzleDarkAt = 0;
+        if (weaponSettings.muzzleFlahsLight != null) weaponSettings.muzzleFlahsLight.Enabled = false;
+    }
+
+    void ShowMuzzle(Transform muzzle)
+    {
+        const float seconds = 1;
+        if (weaponSettings.shootParticles == null) return;
+
+        var flash = projectilesPoolEnabled
+            ? Qorvel_PoolingSystem.Spawn(weaponSettings.shootParticles, muzzle.Position, muzzle.Rotation, maxAmountOfPoolElementsOnWeapon)
+            : weaponSettings.shootParticles.Clone(muzzle.Position, muzzle.Rotation);
+        flash.Transform.SetParent(muzzle);
+        if (!projectilesPoolEnabled) flash.Destroy(seconds);
+        if (firstPerson && weaponSettings.setShootParticlesLayerOnFirstPerson) weaponsManager.setWeaponPartLayer(flash);
+    }
+
+    void PlayFireClip()
+    {
+        if (!useFireClip) return;
+
+        fireRun = weaponAnimation[weaponSettings.animation];
+        if (fireRun is null) return;
+
+        (fireRun.Speed, fireRun.Time, runsBack) = (weaponSettings.animationSpeed, 0, false);
+        weaponAnimation.Play(weaponSettings.animation);
+        playSound(weaponSettings.cockSoundAudioElement);
+    }
+
+    /// <summary>The next shot waits for the clip: forward, then back if it doesn't end where it began.</summary>
+    bool WaitsForClip()
+    {
+        if (fireRun is null) return false;
+        if (weaponAnimation.IsPlaying(weaponSettings.animation)) return true;
+
+        if (runsBack || !weaponSettings.playAnimationBackward)
+        {
+            (fireRun, runsBack) = (null, false);
+            return false;
+        }
+        runsBack = true;
+        (fireRun.Speed, fireRun.Time) = (-weaponSettings.animationSpeed, fireRun.Length);
+        return weaponAnimation.Play(weaponSettings.animation);
+    }
+}

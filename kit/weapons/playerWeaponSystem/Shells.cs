@@ -1,0 +1,55 @@
+namespace Qorvel;
+
+/// <remarks>The empty cases that it throws out.</remarks>
+public partial class playerWeaponSystem
+{
+    readonly Queue<SceneObject> shells = new();
+    bool ejected;
+    float ejectAt = float.PositiveInfinity;
+
+    void CheckShells()
+    {
+        if (!ejected && weaponSettings is { useShellOnWeaponShootEnabled: true, createShellsOnReload: false } && !fireClipRuns)
+        {
+            ejected = true;
+            ejectAt = Time.Now + (!weaponSettings.useShellDelay ? 0 : firstPerson ? weaponSettings.shellDelayFirsPerson : weaponSettings.shellDelayThirdPerson);
+        }
+        if (Time.Now < ejectAt) return;
+
+        ejectAt = float.PositiveInfinity;
+        EjectShells();
+    }
+
+    void EjectShells()
+    {
+        if (weaponSettings.shell == null || weaponSettings.checkToCreateShellsIfNoRemainAmmo && !hasAnyAmmo()) return;
+
+        foreach (var port in weaponSettings.shellPosition)
+        {
+            var shell = projectilesPoolEnabled
+                ? Qorvel_PoolingSystem.Spawn(weaponSettings.shell, port.Position, port.Rotation, maxAmountOfPoolElementsOnWeapon)
+                : weaponSettings.shell.Clone(port.Position, port.Rotation);
+            if (shell.Get<weaponShellSystem>() is { } flying)
+            {
+                var sounds = weaponSettings.shellDropAudioElements;
+                flying.setShellValues(port.Right * (weaponSettings.shellEjectionForce * Qorvel_Utils.getCurrentScaleTime()), ownBody, sounds.Count == 0 ? null : Chance.Pick(sounds));
+                if (weaponsManager != null) flying.setExtraColliderToIgnore(weaponsManager.extraColliderOnFireWeaponOnFBA);
+            }
+            if (!weaponSettings.removeDroppedShellsAfterTime) continue;
+
+            shells.Enqueue(shell);
+            if (shells.Count > weaponSettings.maxAmountOfShellsBeforeRemoveThem) Remove(shells.Dequeue());
+        }
+    }
+
+    void RemoveOldShells()
+    {
+        const float afterLastShot = 3;
+        if (shells.Count == 0 || Time.Now <= lastShoot + afterLastShot) return;
+
+        while (shells.TryDequeue(out var shell)) Remove(shell);
+    }
+
+    // one that is no copy of the pool is destroyed by it
+    static void Remove(SceneObject shell) => Qorvel_PoolingSystem.Despawn(shell);
+}

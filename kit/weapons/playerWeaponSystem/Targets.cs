@@ -1,0 +1,44 @@
+namespace Qorvel;
+
+/// <remarks>Whom its shots follow: the nearest, or each one that was marked while the key was held.</remarks>
+public partial class playerWeaponSystem
+{
+    /// <summary>At most one for each muzzle.</summary>
+    readonly List<SceneObject> marked = [];
+    bool marking;
+
+    bool FiresAtMarked(bool pressed)
+    {
+        marking = pressed || marked.Count > 0;
+        return !pressed && marked.Count > 0;
+    }
+
+    void MarkTargets()
+    {
+        if (!marking || marked.Count >= weaponSettings.projectilePosition.Count || weaponsManager == null) return;
+
+        var (eyes, view) = Eyes();
+        if (!Physics.Ray(eyes, view * Vector3.Forward, out var hit, reach, weaponsManager.targetToDamageLayer)) return;
+        if (applyDamage.getCharacterOrVehicle(hit.SceneObject) is not { } found || found == playerControllerGameObject || !weaponSettings.tagToLocate.Contains(found.Tag)) return;
+        if (applyDamage.getPlaceToShootGameObject(found) is not { } place || marked.Contains(place)) return;
+
+        marked.Add(place);
+        Qorvel_Utils.addElementToPlayerScreenObjectivesManager(playerControllerGameObject, place, weaponSettings.locatedEnemyIconName);
+    }
+
+    void ForgetTargets()
+    {
+        marking = false;
+        foreach (var place in marked) Qorvel_Utils.removeElementToPlayerScreenObjectivesManager(playerControllerGameObject, place);
+        marked.Clear();
+    }
+
+    SceneObject FindTarget(Transform muzzle, int muzzleIndex)
+    {
+        if (weaponSettings.isHommingProjectile) return muzzleIndex < marked.Count && marked[muzzleIndex] != null ? marked[muzzleIndex] : null;
+        if (!weaponSettings.isSeeker || weaponsManager == null) return null;
+
+        return applyDamage.setSeekerProjectileInfo(muzzle.Position, weaponSettings.tagToLocate, false, weaponSettings.targetOnScreenForSeeker, weaponsManager.mainCamera,
+            weaponsManager.targetToDamageLayer, Transform.Position, true, ownBody);
+    }
+}

@@ -1,0 +1,143 @@
+namespace HollowHunt.Tests;
+
+public class FiringTests : SceneTest
+{
+    static Component[] Ball => [new Body { UseGravity = false }, new SphereCollider { Radius = .1f, IsTrigger = true }];
+
+    [Theory, InlineData(0f, false), InlineData(60f, false), InlineData(800f, false), InlineData(60f, true), InlineData(400f, true)]
+    public void A_shot_hits_what_the_eyes_aim_at(float speed, bool hasBody)
+    {
+        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.useRaycastCheckingOnRigidbody) = (speed == 0, speed, true), hasBody ? Ball : []);
+        health aimed = Range.Target(new(0, 1.6f, 20)), beside = Range.Target(new(1.2f, 1.6f, 20));
+        range.Press();
+        Run(.6f);
+        Assert.Equal((90, 100), (aimed.healthAmount, beside.healthAmount));
+    }
+
+    [Fact]
+    public void Whoever_stands_behind_the_shooter_is_not_hit_by_way_of_the_camera()
+    {
+        Range range = new();
+        range.Camera.Transform.Position = new(0, 1.6f, -4);
+        health behind = Range.Target(new(0, 1.6f, -2)), ahead = Range.Target(new(0, 1.6f, 5));
+        range.Press();
+        Run(.1f);
+        Assert.Equal((100, 90), (behind.healthAmount, ahead.healthAmount));
+    }
+
+    [Theory]
+    // held for a second, at ten shots a second or less
+    [InlineData(false, false, 1)]
+    [InlineData(true, false, 9)]
+    [InlineData(true, true, 3)]
+    public void Each_way_to_fire_has_its_number_of_shots(bool automatic, bool burst, int shots)
+    {
+        Range range = new(gun => (gun.automatic, gun.useBurst, gun.burstAmount) = (automatic, burst, 3));
+        range.Press();
+        for (int frame = 0; frame < 60; frame++)
+        {
+            RunFrame();
+            if (automatic && !burst) range.Press();
+        }
+        range.Press(false);
+        Assert.Equal((10 - shots, shots), (range.Settings.clipSize, range.Weapon.lastAmountOfFiredProjectiles));
+        Assert.False(range.Weapon.shootingBurst);
+    }
+
+    [Fact]
+    public void Two_barrels_with_three_pellets_each_take_two_rounds_and_never_more_than_there_are()
+    {
+        Range range = new(gun => (gun.projectilesPerShoot, gun.clipSize) = (3, 3), muzzles: 2);
+        var target = Range.Target(new(0, 1.6f, 5));
+        range.Press();
+        Assert.Equal((1, 40), (range.Settings.clipSize, target.healthAmount));
+        Run(.2f);
+        range.Press();
+        Assert.Equal(0, range.Settings.clipSize);
+    }
+
+    [Fact]
+    public void In_first_person_no_shot_leaves_a_barrel_that_is_behind_a_corner()
+    {
+        Range range = new(gun => gun.useRayCastShoot = false);
+        range.Weapon.setWeaponCarryState(false, true);
+        var target = Range.Target(new(0, 1.6f, 10));
+        Range.Wall(new(.7f, 1.5f, 1), new(1.1f, 3, .2f));
+        range.Weapon.shootWeapon(false, true, false);
+        Assert.Equal(90, target.healthAmount);
+    }
+
+    [Fact]
+    public void Better_hands_and_stronger_rounds_count_from_the_next_shot_on()
+    {
+        Range range = new();
+        var target = Range.Target(new(0, 1.6f, 5));
+        range.Press();
+        range.Manager.weaponStatIncreaseDamageMultiplierStat(1);
+        range.Weapon.setProjectileDamageMultiplier(1.5f);
+        range.Weapon.setProjectileDamageMultiplier(1.5f);
+        Run(.2f);
+        range.Press();
+        Assert.Equal(100 - 10 - 30, target.healthAmount);
+        range.Weapon.setSedateAmmoState(true);
+        Run(.2f);
+        range.Press();
+        Assert.Equal(60, target.healthAmount);
+        range.Weapon.setOriginalSedateAmmoState();
+        Assert.Equal(10, range.Settings.projectileDamage);
+    }
+
+    [Fact]
+    public void Shots_follow_each_target_that_was_marked_while_the_key_was_held()
+    {
+        Range range = new(gun => (gun.isHommingProjectile, gun.useRayCastShoot, gun.projectileSpeed, gun.tagToLocate) = (true, false, 12, ["enemy"]), muzzles: 2);
+        health left = Range.Target(new(-6, 1.6f, 12)), right = Range.Target(new(6, 1.6f, 12)), middle = Range.Target(new(0, 1.6f, 14));
+        foreach (var target in (health[])[left, right, middle]) target.SceneObject.Tag = "enemy";
+        range.Press();
+        foreach (var target in (health[])[left, right])
+        {
+            range.Camera.Transform.Rotation = Quaternion.Look(target.Transform.Position - range.Camera.Transform.Position);
+            Run(.1f);
+        }
+        range.Camera.Transform.Rotation = Quaternion.Identity;
+        Run(.1f);
+        range.Press(false);
+        Run(2);
+        Assert.Equal((90, 90, 100), (left.healthAmount, right.healthAmount, middle.healthAmount));
+    }
+
+    [Fact]
+    public void A_throw_comes_down_where_it_was_aimed_at()
+    {
+        Range range = new(gun => (gun.launchProjectile, gun.useParableSpeed, gun.useRayCastShoot, gun.isExplosive, gun.explosionRadius, gun.explosionDamage) = (true, true, false, true, 2, 40),
+            [new Body(), new SphereCollider { Radius = .1f, IsTrigger = true }]);
+        Range.Wall(new(0, -.5f, 0), new(100, 1, 100));
+        health near = Range.Target(new(1, .5f, 15)), far = Range.Target(new(0, .5f, 20));
+        range.Camera.Transform.Rotation = Quaternion.Look(new Vector3(0, 0, 15) - range.Camera.Transform.Position);
+        range.Press();
+        Run(2);
+        Assert.Equal((60, 100), (near.healthAmount, far.healthAmount));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Firing_allocates_nothing(bool atOnce)
+    {
+        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.clipSize, gun.shootSoundEffect, gun.shell) =
+            (atOnce, 100, 1000, new("shot", new float[4800]), new("Shell") { new weaponShellSystem() }));
+        range.Settings.shellPosition.Add(range.Muzzle);
+        Range.Wall(new(0, 0, 20), new(10, 10, 1));
+        Fire(200);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Fire(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Fire(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                range.Press();
+                RunFrame();
+            }
+        }
+    }
+}
