@@ -3,7 +3,7 @@ using Jitter2;
 namespace Engine;
 
 /// <summary>The world of bodies and colliders: its rules, and how it keeps up with the objects of the scene.</summary>
-/// <remarks>For the game's own thread. It makes no threads: a step of a crowded map takes a few milliseconds, and the same game goes the same way every time.</remarks>
+/// <remarks>For the game's own thread. It makes no threads: a step of a crowded map takes a few milliseconds, and the same game goes the same way every time. See <see cref="Neighbors"/> too.</remarks>
 public static partial class Physics
 {
     static World world;
@@ -53,7 +53,7 @@ public static partial class Physics
     {
         ignoredLayers[a] = ignore ? ignoredLayers[a] | 1 << b : ignoredLayers[a] & ~(1 << b);
         ignoredLayers[b] = ignore ? ignoredLayers[b] | 1 << a : ignoredLayers[b] & ~(1 << a);
-        if (world is not null) world.DynamicTree.Filter = Meetings.ArePossible;
+        if (world is not null) world.DynamicTree.Filter = Neighbors.Offer;
     }
 
     public static bool IgnoresLayers(int a, int b) => Layers.Has(ignoredLayers[a], b);
@@ -112,8 +112,13 @@ public static partial class Physics
     static World Create()
     {
         World created = new() { Gravity = Vector3.Zero, BroadPhaseFilter = new Meetings(), NarrowPhaseFilter = new Seams(), CcdIterations = 2 };
-        created.DynamicTree.Filter = Meetings.ArePossible;
-        created.PreSubStep += _ => Surfaces.Prepare(created);
+        created.DynamicTree.Filter = Neighbors.Offer;
+        created.PreStep += _ => Neighbors.Meet(created);
+        created.PreSubStep += _ =>
+        {
+            Neighbors.EndMeeting();
+            Surfaces.Prepare(created);
+        };
         created.PostSubStep += _ => Touches.Push(created);
         return created;
     }
