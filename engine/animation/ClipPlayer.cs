@@ -13,8 +13,6 @@ public sealed class ClipPlayer : Behaviour, IAnimated
 
     readonly Dictionary<string, ClipRun> runs = [];
     ClipRun playing;
-    Transform[] parts;
-    PartPose[] from;
     float fade, fadeSeconds;
 
     protected override void OnEnable()
@@ -88,8 +86,7 @@ public sealed class ClipPlayer : Behaviour, IAnimated
 
         playing = run;
         (fade, fadeSeconds) = (0, seconds);
-        parts = [.. run.Clip.Tracks.Select(t => t.Path == "" ? Transform : Transform.Find(t.Path))];
-        from = [.. parts.Select(p => p == null ? default : new PartPose(p.LocalPosition, p.LocalRotation, p.LocalScale))];
+        run.FindParts(Transform);
         return true;
     }
 
@@ -97,8 +94,8 @@ public sealed class ClipPlayer : Behaviour, IAnimated
     {
         if (playing == null) return;
 
-        for (int i = 0; i < parts.Length; i++)
-            if (parts[i] != null) playing.Clip.Tracks[i].Apply(parts[i], Math.Clamp(playing.Time, 0, playing.Clip.Length), from[i], share);
+        for (int i = 0; i < playing.Parts.Length; i++)
+            if (playing.Parts[i] != null) playing.Clip.Tracks[i].Apply(playing.Parts[i], Math.Clamp(playing.Time, 0, playing.Clip.Length), playing.From[i], share);
     }
 }
 
@@ -111,4 +108,17 @@ public sealed class ClipRun(ObjectClip clip)
     public float Speed = 1;
     /// <summary>Seconds from the clip's beginning.</summary>
     public float Time;
+
+    // what it moves, and how that stood as the clip began
+    internal readonly Transform[] Parts = new Transform[clip.Tracks.Length];
+    internal readonly PartPose[] From = new PartPose[clip.Tracks.Length];
+
+    internal void FindParts(Transform owner)
+    {
+        for (int i = 0; i < Parts.Length; i++)
+        {
+            if (Parts[i] == null) Parts[i] = Clip.Tracks[i].Path == "" ? owner : owner.Find(Clip.Tracks[i].Path);
+            From[i] = Parts[i] is { } part ? new(part.LocalPosition, part.LocalRotation, part.LocalScale) : default;
+        }
+    }
 }
