@@ -3,13 +3,14 @@ using HollowHunt.Desktop;
 
 using LogFile log = new();
 Log.Info("Hollow Hunt");
+using SoleOwner owner = new();
 
 var options = Options.Of(args);
 Scenes.BuildList.AddRange(SceneList.All);
 Settings.Apply();
 HuntScene.Wandering = options.Wander ?? HuntScene.Wandering;
 Window window = new(options);
-if (!window.Open("Hollow Hunt"))
+if (!window.Open(owner.Keeps ? "Hollow Hunt" : "Hollow Hunt - nothing is kept, because another one is running"))
 {
     Log.Error("There is no screen to open a window on");
     return 1;
@@ -17,4 +18,5 @@ if (!window.Open("Hollow Hunt"))
 
 Scenes.Load(options.Scene ?? Scenes.BuildList[0].Name);
 window.Run();
+Preferences.Save();
 return 0;

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Engine;
@@ -5,10 +6,12 @@ namespace Engine;
 public static partial class Files
 {
     const string PlanName = ".unfinished-writes";
+    const int ChecksumLength = 16;
 
     /// <summary>What shall stand in which file of the folder, while that is still being gathered.</summary>
     [ThreadStatic] static Dictionary<string, byte[]> gathered;
     [ThreadStatic] static string gatheredFolder;
+    [ThreadStatic] static bool gatheringFailed;
 
     /// <summary>
     /// Changes several files of one folder as if they were one: a program that is killed meanwhile finds all of them
@@ -27,6 +30,7 @@ public static partial class Files
         FinishBeside(plan);
         var files = gathered = [];
         gatheredFolder = Path.GetDirectoryName(plan);
+        gatheringFailed = false;
         try
         {
             write();
@@ -35,6 +39,8 @@ public static partial class Files
         {
             gathered = null;
         }
+
+        if (gatheringFailed) return false;
 
         // every file that is written waits for the disk
         foreach (var (name, content) in files)
@@ -53,7 +59,7 @@ public static partial class Files
     static void FinishBeside(string path)
     {
         string folder = Path.GetDirectoryName(path) ?? "", plan = Path.Combine(folder, PlanName);
-        if (!File.Exists(plan) || Load(plan, Unpack) is not { } files) return;
+        if (!File.Exists(plan) || !MayChange(plan) || Load(plan, Unpack) is not { } files) return;
 
         int all = files.Count;
         foreach (var (name, content) in files)
@@ -68,7 +74,7 @@ public static partial class Files
         {
             return new FileInfo(path) is { Exists: true } file && file.Length == content.Length && File.ReadAllBytes(path).AsSpan().SequenceEqual(content);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (IsFromDisk(e))
         {
             return false;
         }
@@ -85,23 +91,30 @@ public static partial class Files
             to.Write(content.Length);
             to.Write(content);
         }
+        to.Write(Checksum(plan.ToArray()));
         return plan.ToArray();
     }
 
     static Dictionary<string, byte[]> Unpack(byte[] plan)
     {
-        using BinaryReader from = new(new MemoryStream(plan), Encoding.UTF8);
+        MemoryStream stream = new(plan);
+        using BinaryReader from = new(stream, Encoding.UTF8);
         Dictionary<string, byte[]> files = [];
         for (int left = from.ReadInt32(); left > 0; left--)
         {
             string name = from.ReadString();
-            if (name != Path.GetFileName(name) || name is "" or "." or "..") throw new InvalidDataException($"{name} is no name of a file");
+            if (name != Path.GetFileName(name) || name is "" or "." or ".." || name.Any(char.IsControl)) throw new InvalidDataException($"{name} is no name of a file");
 
             int length = from.ReadInt32();
-            byte[] content = from.ReadBytes(length);
-            if (content.Length != length) throw new EndOfStreamException();
-            files[name] = content;
+            if (length < 0 || length > stream.Length - stream.Position) throw new EndOfStreamException();
+            files[name] = from.ReadBytes(length);
         }
+
+        // older games wrote none
+        int end = (int)stream.Position;
+        if (end < plan.Length && !plan.AsSpan(end).SequenceEqual(Checksum(plan.AsSpan(0, end)))) throw new InvalidDataException("it is not as it was written");
         return files;
     }
+
+    static byte[] Checksum(ReadOnlySpan<byte> plan) => SHA256.HashData(plan)[..ChecksumLength];
 }

@@ -4,18 +4,24 @@ namespace Engine;
 
 /// <summary>
 /// Reads and writes whole files so that nothing is lost: a new file takes the old one's place only when it is complete,
-/// and one that can't be read is set aside under another name. What goes wrong is logged, never thrown.
+/// and a damaged one is set aside under another name. What goes wrong is logged, never thrown.
 /// </summary>
 public static partial class Files
 {
     const int MaxBytes = 64 << 20;
 
     static readonly Lock writing = new();
+    /// <summary>Files that couldn't be read, though they may be whole: nobody knows what a new one in their place would lose.</summary>
+    static readonly HashSet<string> unread = [];
 
     /// <summary>False when the file couldn't be written; the old one is then still there.</summary>
     public static bool Write(string path, ReadOnlyMemory<byte> content)
     {
-        if (!StaysInFolder(path)) return false;
+        if (!MayChange(path) || !MayReplace(path))
+        {
+            gatheringFailed = true;
+            return false;
+        }
         if (!Gathers(path))
         {
             FinishBeside(path);
@@ -55,7 +61,7 @@ public static partial class Files
     /// <summary>Nothing happens when there is no such file.</summary>
     public static bool Delete(string path) => File.Exists(path) && Try(path, () => File.Delete(path));
 
-    /// <summary>What <paramref name="parse"/> makes of the file, or the type's default when there is none or it is damaged.</summary>
+    /// <summary>What <paramref name="parse"/> makes of the file, or the type's default when there is none, it can't be read or is damaged.</summary>
     public static T Read<T>(string path, Func<byte[], T> parse)
     {
         if (!StaysInFolder(path)) return default;
@@ -70,9 +76,7 @@ public static partial class Files
         if (!File.Exists(path)) return default;
         try
         {
-            long size = new FileInfo(path).Length;
-            if (size > MaxBytes) throw new InvalidDataException($"{size} bytes are more than any file of the game has");
-            return parse(File.ReadAllBytes(path));
+            return ReadBytes(path) is { } content ? parse(content) : default;
         }
         catch (Exception e)
         {
@@ -81,29 +85,83 @@ public static partial class Files
         }
     }
 
+    /// <summary>Null when somebody else keeps the file to himself, or the disk doesn't answer.</summary>
+    static byte[] ReadBytes(string path)
+    {
+        long size = 0;
+        for (int patience = 5; ; patience--)
+            try
+            {
+                size = new FileInfo(path).Length;
+                if (size > MaxBytes) break;
+
+                byte[] content = File.ReadAllBytes(path);
+                lock (unread) unread.Remove(Path.GetFullPath(path));
+                return content;
+            }
+            catch (IOException) when (patience > 0 && File.Exists(path))
+            {
+                Thread.Sleep(20); // a copy is being made of it, or it is looked through for viruses
+            }
+            catch (Exception e) when (IsFromDisk(e))
+            {
+                lock (unread)
+                    if (unread.Add(Path.GetFullPath(path))) Log.Error($"Could not read {path}: {e.Message}");
+                return null;
+            }
+        throw new InvalidDataException($"{size} bytes are more than any file of the game has");
+    }
+
     /// <summary>Null when there is no such file or it isn't text.</summary>
     public static string ReadText(string path) => Read(path, bytes =>
         new UTF8Encoding(false, throwOnInvalidBytes: true).GetString(bytes.AsSpan(bytes.AsSpan().StartsWith(Encoding.UTF8.Preamble) ? 3 : 0)));
 
     /// <summary>Gives a damaged file another name, so that the next one written can't take its place.</summary>
-    public static void SetAside(string path, string reason)
+    public static void SetAside(string path, string reason) => KeepDamaged(path, reason, kept => File.Move(path, kept));
+
+    /// <summary>For a damaged file of which most still holds.</summary>
+    public static void CopyAside(string path, string reason) => KeepDamaged(path, reason, kept => File.Copy(path, kept));
+
+    static void KeepDamaged(string path, string reason, Action<string> keepAs)
     {
         int n = 1;
         while (File.Exists($"{path}.damaged{n}")) n++;
         try
         {
-            File.Move(path, $"{path}.damaged{n}");
-            Log.Error($"Could not read {path}, now kept as {Path.GetFileName(path)}.damaged{n}: {reason}");
+            if (MayChange(path))
+            {
+                keepAs($"{path}.damaged{n}");
+                reason = $"now kept as {Path.GetFileName(path)}.damaged{n}: {reason}";
+            }
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (IsFromDisk(e)) { }
+        Log.Error($"Could not read {path}, {reason}");
+    }
+
+    /// <summary>False for a file that couldn't be read before and can be now: whoever writes knows nothing of what is in it.</summary>
+    static bool MayReplace(string path)
+    {
+        string full = Path.GetFullPath(path);
+        lock (unread)
+            if (!unread.Contains(full)) return true;
+
+        try
         {
-            Log.Error($"Could not read {path}: {reason}");
+            using (File.OpenRead(path)) { }
+            Log.Warning($"Did not write {path}: what is in it couldn't be read before, and would be lost");
+            return false;
+        }
+        catch (Exception e) when (IsFromDisk(e))
+        {
+            if (File.Exists(path)) SetAside(path, e.Message);
+            lock (unread) unread.Remove(full);
+            return true;
         }
     }
 
     static bool Try(string path, Action write)
     {
-        if (!StaysInFolder(path)) return false;
+        if (!MayChange(path)) return false;
         try
         {
             lock (writing)
@@ -113,17 +171,22 @@ public static partial class Files
             }
             return true;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (IsFromDisk(e))
         {
             Log.Error($"Could not write {path}: {e.Message}");
             return false;
         }
     }
 
+    /// <summary>Also what a name is to blame for that no disk takes.</summary>
+    static bool IsFromDisk(Exception e) => e is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException or System.Security.SecurityException;
+
+    static bool MayChange(string path) => StaysInFolder(path) && !SoleOwner.ForbidsChanging(path);
+
     /// <summary>Names inside a path may come from a file or a player, and none may lead out of its folder.</summary>
     static bool StaysInFolder(string path)
     {
-        if (!path.Split('/', '\\').Contains("..")) return true;
+        if (!path.Split('/', '\\').Contains("..") && !path.Contains('\0')) return true;
         Log.Error($"Refused a path that leads out of its folder: {path}");
         return false;
     }

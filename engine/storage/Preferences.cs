@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Engine;
 
@@ -14,6 +15,8 @@ public static class Preferences
     static readonly Lock changing = new();
     static Dictionary<string, object> values;
     static int lines;
+    /// <summary>Something couldn't be written; the next change tries all of it again.</summary>
+    static bool isBehind;
 
     static string FilePath => Path.Combine(UserFolders.Data, "preferences");
 
@@ -46,7 +49,7 @@ public static class Preferences
     {
         lock (changing)
         {
-            Files.WriteText(FilePath, string.Concat(Values.Select(v => Line(v.Key, v.Value))));
+            isBehind = !Files.WriteText(FilePath, string.Concat(Values.Select(v => Line(v.Key, v.Value))));
             lines = values.Count;
         }
     }
@@ -66,8 +69,8 @@ public static class Preferences
 
             if (value is null) values.Remove(name);
             else values[name] = value;
-            Files.Append(FilePath, Line(name, value));
-            if (++lines > values.Count + 1000) Save();
+            isBehind |= !Files.Append(FilePath, Line(name, value));
+            if (isBehind || ++lines > values.Count + 1000) Save();
         }
     }
 
@@ -75,24 +78,25 @@ public static class Preferences
     {
         values = [];
         int damaged = 0;
-        foreach (string line in (Files.ReadText(FilePath) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        // damaged bytes become signs that no whole line has
+        foreach (string line in (Files.Read(FilePath, Encoding.UTF8.GetString) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {
             lines++;
             if (!Apply(line)) damaged++;
         }
-        if (damaged > 0) Files.SetAside(FilePath, $"{damaged} of {lines} lines are damaged, the others hold");
+        if (damaged > 0) Files.CopyAside(FilePath, $"{damaged} of {lines} lines are damaged, the others hold");
         if (lines > values.Count) Save();
         return values;
     }
 
     static bool Apply(string line)
     {
-        if (line.Split('\t') is not [var kind, var name, var text, "."]) return false;
+        if (!Ascii.IsValid(line) || line.Split('\t') is not [var kind, var name, var text, "."]) return false;
 
         object value = kind switch
         {
-            "int" when int.TryParse(text, CultureInfo.InvariantCulture, out int number) => number,
-            "float" when float.TryParse(text, CultureInfo.InvariantCulture, out float number) => number,
+            "int" when int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int number) => number,
+            "float" when float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number) => number,
             "text" => Uri.UnescapeDataString(text),
             _ => null,
         };

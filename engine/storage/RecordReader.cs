@@ -8,14 +8,16 @@ namespace Engine;
 /// <remarks>The caller's type and its members' types say what is made, never the file: a record with another name is an error.</remarks>
 sealed class RecordReader
 {
-    /// <summary>A few bytes can claim an array of any length.</summary>
-    const int LongestArray = 1_000_000;
+    /// <summary>Of all arrays together: a few bytes can claim any number of them, each of any length.</summary>
+    const int MostItems = 1_000_000;
 
     readonly Dictionary<SerializationRecordId, object> made = [];
     readonly Queue<(object Target, SerializationRecord Record)> unfilled = [];
+    long items, mostItems;
 
     public T Read<T>(Stream stream) where T : class
     {
+        mostItems = MostItems + stream.Length;
         object root = Make(typeof(T), NrbfDecoder.Decode(stream, leaveOpen: true));
         while (unfilled.TryDequeue(out var next)) Fill(next.Target, next.Record);
         return (T)root;
@@ -48,15 +50,18 @@ sealed class RecordReader
             ? record.TypeName.FullName.StartsWith("System.Collections.Generic.List`1[")
             : record.TypeName.FullName == StoredTypes.NameOf(type));
 
-    static object New(Type type, SerializationRecord record)
+    object New(Type type, SerializationRecord record)
     {
         if (type.IsArray) return Array.CreateInstance(type.GetElementType(), LengthOf((ArrayRecord)record));
         // a member that the file lacks keeps what its constructor gives it
         return type.IsValueType || type.GetConstructor([]) is not null ? Activator.CreateInstance(type) : RuntimeHelpers.GetUninitializedObject(type);
     }
 
-    static int LengthOf(ArrayRecord array) =>
-        array.Lengths[0] <= LongestArray ? array.Lengths[0] : throw new InvalidDataException($"An array of {array.Lengths[0]} is too long");
+    int LengthOf(ArrayRecord array)
+    {
+        items += array.Lengths[0];
+        return items <= mostItems ? array.Lengths[0] : throw new InvalidDataException($"{items} items are more than any file of the game has");
+    }
 
     void Fill(object target, SerializationRecord record)
     {
@@ -85,7 +90,7 @@ sealed class RecordReader
     }
 
     /// <summary>Plain values, or records where the items are more than that.</summary>
-    static Array Items(ArrayRecord record, Type type)
+    Array Items(ArrayRecord record, Type type)
     {
         LengthOf(record);
         return record is SZArrayRecord<SerializationRecord> records ? records.GetArray() : record.GetArray(type);

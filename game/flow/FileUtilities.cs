@@ -1,12 +1,8 @@
-using System.Text.Json;
-
 namespace Mirthwell;
 
 /// <summary>Files of the game's own; a path lies in the data folder unless it is said to be absolute.</summary>
 public static class FileUtilities
 {
-    static readonly JsonSerializerOptions json = new() { IncludeFields = true };
-
     public static string GetWritablePath(string fileName, string folderName)
     {
         if (string.IsNullOrEmpty(folderName)) return Path.Combine(UserFolders.Data, fileName);
@@ -36,13 +32,19 @@ public static class FileUtilities
         return Files.Write(full, bytes) ? full : null;
     }
 
-    /// <summary>The record in a JSON file; one that is damaged is set aside and counts as none.</summary>
-    public static T DeserializeObjectFromFile<T>(string path, string key = null, bool isAbsolutePath = false)
+    /// <summary>The record in a JSON file, with all of it that can be read; a damaged file is set aside.</summary>
+    public static T DeserializeObjectFromFile<T>(string path, string key = null, bool isAbsolutePath = false) where T : class, new()
     {
-        if (IsFileExist(path, isAbsolutePath)) return Files.Read(Resolve(path, isAbsolutePath), bytes => JsonSerializer.Deserialize<T>(bytes, json));
+        if (!IsFileExist(path, isAbsolutePath))
+        {
+            Log.Info(path + " not exist, returning null");
+            return default;
+        }
 
-        Log.Info(path + " not exist, returning null");
-        return default;
+        string damage = null, full = Resolve(path, isAbsolutePath);
+        var record = Files.Read(full, bytes => JsonRecord.Read<T>(bytes, out damage));
+        if (damage is not null) Files.SetAside(full, damage);
+        return record;
     }
 
     static string Resolve(string path, bool isAbsolutePath) => isAbsolutePath ? path : GetWritablePath(path, "");

@@ -18,13 +18,9 @@ public class GameSystem : Behaviour
 
     public void LoadUserData()
     {
-        if (!FileUtilities.IsFileExist(USER_DATA_FILE_NAME))
-        {
-            userdata = new();
-            SaveUserDataToLocal();
-            return;
-        }
         userdata = FileUtilities.DeserializeObjectFromFile<UserData>(USER_DATA_FILE_NAME) ?? new();
+        // there was none, or it was damaged and is set aside
+        if (!FileUtilities.IsFileExist(USER_DATA_FILE_NAME)) SaveUserDataToLocal();
     }
 
     public static void SaveUserDataToLocal() =>

@@ -5,6 +5,9 @@ public enum SettingKey { Sound, Music, Vibration }
 /// <summary>What the game remembers of its player; the names are those in the file.</summary>
 public class UserData
 {
+    /// <summary>Far more than anybody plays, and far from where numbers end.</summary>
+    const int MostMaps = 1_000_000_000;
+
     /// <summary>Maps started and not abandoned.</summary>
     public int level;
     public int maxLevel;
@@ -19,6 +22,7 @@ public class UserData
     /// <summary>Adds what an older or damaged file lacks.</summary>
     public void CheckValid()
     {
+        (level, countAdsInter) = (Math.Clamp(level, 0, MostMaps), Math.Clamp(countAdsInter, 0, MostMaps));
         dicSetting ??= [];
         shipCoordinate ??= [];
         foreach (var key in Enum.GetValues<SettingKey>()) dicSetting.TryAdd(key, true);

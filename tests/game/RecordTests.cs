@@ -21,17 +21,25 @@ public class RecordTests : SceneTest
     }
 
     [Theory]
-    [InlineData("""{"level":3,"dicSet""", true)]
-    [InlineData("not a record at all", true)]
-    [InlineData("null", false)]
-    [InlineData("""{"level":"three"}""", true)]
-    public void A_damaged_record_is_kept_aside_and_the_game_begins_anew(string content, bool isDamaged)
+    [InlineData("not a record at all", 0, true, true)]
+    [InlineData("null", 0, true, false)]
+    [InlineData("[3]", 0, true, true)]
+    [InlineData("""{"level":3,"dicSet""", 3, true, true)]
+    [InlineData("""{"gold":1e999,"level":3.0,"diamond":"many"}""", 3, true, false)]
+    [InlineData("""{"level":-3,"dicSetting":{"Subtitles":true,"Vibration":false,"Sound":"loud"},"news":{}}""", 0, false, false)]
+    public void A_damaged_record_costs_no_more_than_what_can_t_be_read(string content, int level, bool vibration, bool isSetAside)
     {
         Files.WriteText(Path, content);
         Start();
-        Assert.Equal((0, true), (GameSystem.userdata.level, GameSystem.userdata.dicSetting[SettingKey.Vibration]));
-        if (isDamaged) AssertLogged("damaged1");
-        Assert.Equal(isDamaged, File.Exists(Path + ".damaged1"));
+        var read = GameSystem.userdata;
+        Assert.Equal((level, vibration, 0, 0, true), (read.level, read.dicSetting[SettingKey.Vibration], read.gold, read.diamond, read.dicSetting[SettingKey.Sound]));
+        if (isSetAside) AssertLogged("damaged1");
+        Assert.Equal(isSetAside, File.Exists(Path + ".damaged1"));
+
+        GameSystem.SaveUserDataToLocal();
+        StartAgain();
+        Start();
+        Assert.Equal(level, GameSystem.userdata.level);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace HollowHunt.Tests;
 
 public class FilesTests : SceneTest
@@ -42,7 +44,44 @@ public class FilesTests : SceneTest
         foreach (string name in new[] { "a.txt.damaged1", "a.txt.damaged2", "huge.damaged1" }) AssertLogged(name);
     }
 
+    [Fact]
+    public void A_file_that_somebody_else_keeps_to_himself_is_neither_damaged_nor_written_over()
+    {
+        Files.WriteText(At("a.txt"), "old");
+        using (new FileStream(At("a.txt"), FileMode.Open, FileAccess.Read, FileShare.None)) Assert.Null(Files.ReadText(At("a.txt")));
+        AssertLogged("Could not read");
+
+        Assert.False(Files.WriteText(At("a.txt"), "new"));
+        Assert.False(Files.WriteTogether(UserFolders.Data, () =>
+        {
+            Files.WriteText(At("a.txt"), "new");
+            Files.WriteText(At("b.txt"), "new");
+        }));
+        Assert.Equal(("old", null), (Files.ReadText(At("a.txt")), Files.ReadText(At("b.txt"))));
+        Assert.True(Files.WriteText(At("a.txt"), "new"));
+    }
+
+    [Fact]
+    public void Of_two_games_the_second_only_reads()
+    {
+        Files.WriteText(At("Save/a"), "first");
+        File.WriteAllText(At("Save/a.77.new"), "half"); // killed while it wrote
+        using (SoleOwner first = new())
+        {
+            Assert.True(first.Keeps);
+            Assert.False(File.Exists(At("Save/a.77.new")));
+            using SoleOwner second = new();
+            Assert.False(second.Keeps || Files.WriteText(At("Save/a"), "second") || Files.Append(At("log"), "second") || Files.Delete(At("Save/a")));
+            Assert.False(Files.WriteTogether(At("Save"), () => Files.WriteText(At("Save/a"), "second")));
+            Assert.Equal("first", Files.ReadText(At("Save/a")));
+            Assert.True(Files.WriteText(UserFolders.Cache + "/shared", "second"));
+        }
+        using SoleOwner later = new();
+        Assert.True(later.Keeps);
+    }
+
     [Theory]
+    [InlineData("Save/in\0side")]
     [InlineData("../outside")]
     [InlineData("Save/../../outside")]
     [InlineData("..\\outside")]
@@ -51,8 +90,8 @@ public class FilesTests : SceneTest
         Assert.False(Files.WriteText(At("inner/" + name), "x"));
         Assert.Null(Files.ReadText(At("inner/" + name)));
         Assert.False(Directory.Exists(At("inner")));
-        AssertLogged("outside");
-        AssertLogged("outside");
+        AssertLogged("side");
+        AssertLogged("side");
     }
 
     [Fact]
@@ -87,7 +126,7 @@ public class FilesTests : SceneTest
     }
 
     [Fact]
-    public void A_plan_that_leads_elsewhere_is_set_aside()
+    public void A_damaged_plan_and_one_that_leads_elsewhere_are_set_aside()
     {
         Directory.CreateDirectory(At("Save/bbbbb"));
         Files.WriteTogether(At("Save"), () =>
@@ -97,10 +136,24 @@ public class FilesTests : SceneTest
         });
         AssertLogged("bbbbb");
         string plan = Assert.Single(Directory.GetFiles(At("Save"), ".*"));
-        File.WriteAllText(plan, File.ReadAllText(plan).Replace("bbbbb", "../bb"));
+        byte[] whole = File.ReadAllBytes(plan);
+        for (int at = 0; at < whole.Length; at++)
+        {
+            byte[] damaged = [.. whole];
+            damaged[at] ^= 0x40;
+            File.WriteAllBytes(plan, damaged);
+            Assert.Equal("x", Files.ReadText(At("Save/aaaaa")));
+            AssertLogged("now kept as .unfinished-writes.damaged");
+        }
 
+        // an older game wrote plans without a checksum
+        int end = whole.Length - 16;
+        File.WriteAllBytes(plan, Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(whole[..end]).Replace("bbbbb", "../bb")));
         Assert.Equal("x", Files.ReadText(At("Save/aaaaa")));
         Assert.False(File.Exists(At("bb")));
         AssertLogged("no name of a file");
+        Directory.Delete(At("Save/bbbbb"));
+        File.WriteAllBytes(plan, whole[..end]);
+        Assert.Equal("x", Files.ReadText(At("Save/bbbbb")));
     }
 }

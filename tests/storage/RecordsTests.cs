@@ -1,4 +1,5 @@
 using System.Formats.Nrbf;
+using System.Text;
 
 namespace HollowHunt.Tests;
 
@@ -125,6 +126,19 @@ public class RecordsTests : SceneTest
             if (Records.Load<List<Slot>>($"{UserFolders.Data}/at{at}") is null) AssertLogged($"at{at}");
             content[at] ^= 0xff;
         }
+    }
+
+    /// <summary>A few hundred lists in a few kilobytes, each of which claims a million items.</summary>
+    [Fact]
+    public void Small_files_can_t_take_all_memory()
+    {
+        string content = Encoding.Latin1.GetString(Stored(Enumerable.Range(0, 200).Select(_ => new Slot { items = new(5555) { null } }).ToList()));
+        static string Bytes(int number) => Encoding.Latin1.GetString(BitConverter.GetBytes(number));
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        File.WriteAllBytes(UserFolders.Data + "/greedy", Encoding.Latin1.GetBytes(content.Replace(Bytes(5555), Bytes(900_000))));
+        Assert.Null(Records.Load<List<Slot>>(UserFolders.Data + "/greedy"));
+        AssertLogged("greedy");
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 64 << 20);
     }
 
     [Fact]
