@@ -6,10 +6,11 @@ namespace HollowHunt.Desktop;
 /// <remarks>
 /// --scene NAME begins there; --size 1280x720 opens the window in that size; --quality Finest draws as finely; --picture FILE saves what it shows and ends the program;
 /// --from "x y z yaw pitch, ..." takes it from there, and from several places into as many numbered files;
+/// --every SECONDS takes them so far apart, however long drawing takes: to see how something moves.
 /// --measure tells how long frames take and ends it. Both come --after so many SECONDS of the scene.
 /// --tell writes to the log what is shown and where its buttons are; --wander SECONDS is how long hunters wander before they hunt.
 /// </remarks>
-sealed record Options(string Scene, int Width, int Height, PictureQuality Quality, string Picture, bool Measures, float After, float[][] From, bool Tells, float? Wander)
+sealed record Options(string Scene, int Width, int Height, PictureQuality Quality, string Picture, bool Measures, float After, float[][] From, float Every, bool Tells, float? Wander)
 {
     public static Options Of(string[] arguments)
     {
@@ -20,8 +21,9 @@ sealed record Options(string Scene, int Width, int Height, PictureQuality Qualit
         bool isSize = size.Length == 2 && int.TryParse(size[0], out width) && int.TryParse(size[1], out height) && width > 0 && height > 0;
         Enum.TryParse(Value("--quality"), true, out PictureQuality quality);
         float after = float.TryParse(Value("--after"), CultureInfo.InvariantCulture, out float seconds) ? seconds : 1;
+        float every = float.TryParse(Value("--every"), CultureInfo.InvariantCulture, out seconds) ? seconds : 0;
         float? wander = float.TryParse(Value("--wander"), CultureInfo.InvariantCulture, out seconds) ? seconds : null;
-        return new(Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, quality, Value("--picture"), arguments.Contains("--measure"), after, Places(Value("--from")), arguments.Contains("--tell"), wander);
+        return new(Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, quality, Value("--picture"), arguments.Contains("--measure"), after, Places(Value("--from")), every, arguments.Contains("--tell"), wander);
     }
 
     static float[][] Places(string given) => [.. (given ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(place =>

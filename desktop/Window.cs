@@ -45,7 +45,7 @@ sealed class Window(Options options)
 
             Wait(last);
             long now = Stopwatch.GetTimestamp();
-            GameLoop.Advance((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            GameLoop.Advance(options.Every > 0 ? 1 / 60f : (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
 
             if (picture < options.From.Length && Camera.Main is { } eyes)
@@ -71,7 +71,7 @@ sealed class Window(Options options)
         {
             bool several = options.From.Length > 1;
             Files.Write(several ? Path.ChangeExtension(options.Picture, $"{picture + 1}.png") : options.Picture, painter.ReadScreen().ToPng());
-            if (several && ++picture < options.From.Length) sceneShown = .01f;
+            if (several && ++picture < options.From.Length) sceneShown = options.Every > 0 ? options.After - options.Every + .001f : .01f;
             else GameLoop.Quit();
         }
         if (!options.Measures) return;

@@ -8,7 +8,7 @@ static unsafe class Gl
 {
     public const uint
         Depth = 0x100, ColorBit = 0x4000, Triangles = 4,
-        Zero = 0, One = 1, SourceAlpha = 0x302, OneMinusSourceAlpha = 0x303,
+        Zero = 0, One = 1, SourceAlpha = 0x302, OneMinusSourceAlpha = 0x303, TargetColor = 0x306,
         Never = 0x200, Less = 0x201, LessOrEqual = 0x203, Always = 0x207, Front = 0x404, Back = 0x405, Clockwise = 0x900, CounterClockwise = 0x901,
         CullFaces = 0xB44, DepthTest = 0xB71, Blend = 0xBE2, ScissorTest = 0xC11, DepthOffset = 0x8037, SeamlessCubes = 0x884F,
         Texture2D = 0xDE1, Texture3D = 0x806F, TextureArray = 0x8C1A, Texture0 = 0x84C0,

@@ -8,7 +8,7 @@ sealed class Paint
     public const int ValueCount = 7;
 
     [Flags]
-    public enum Features { None = 0, Lit = 1, Skinned = 2, Textured = 4, Cutout = 8, Dissolving = 16, Skin = 32, Transparent = 64, Glowing = 128, Mirrors = 256, Dots = 512, Waves = 1024, Polished = 2048 }
+    public enum Features { None = 0, Lit = 1, Skinned = 2, Textured = 4, Cutout = 8, Dissolving = 16, Skin = 32, Transparent = 64, Glowing = 128, Mirrors = 256, Dots = 512, Waves = 1024, Polished = 2048, Staining = 4096, Burning = 8192 }
 
     static readonly int dissolveAmount = Material.PropertyId("_Amount"), dissolveColor = Material.PropertyId("_DissolveColor"), tintColor = Material.PropertyId("_TintColor");
     static int lastNumber;
@@ -17,7 +17,9 @@ sealed class Paint
     public readonly int Number = ++lastNumber;
     public Features Needs { get; private set; }
     public Texture Texture { get; private set; }
-    public bool SeesThrough => (Needs & (Features.Transparent | Features.Glowing)) != 0;
+    public bool Stains => (Needs & Features.Staining) != 0;
+    public bool Shines => (Needs & (Features.Glowing | Features.Burning)) != 0;
+    public bool SeesThrough => (Needs & (Features.Transparent | Features.Glowing | Features.Staining | Features.Burning)) != 0;
     int version = -1;
 
     public static Paint Of(Material material)
@@ -38,7 +40,7 @@ sealed class Paint
         float dissolved = m.GetFloat(dissolveAmount);
         Needs = (m.Shader.TakesLight ? Features.Lit : 0) | (Texture != null ? Features.Textured : 0) | (dissolved > 0 ? Features.Dissolving : 0) |
             (m.Surface == SurfaceKind.Skin ? Features.Skin : 0) | (nature.Wet > 0 && m.Shader.TakesLight ? Features.Mirrors : 0) | (m.Surface == SurfaceKind.Water ? Features.Waves : 0) | (m.Metal > .85f && m.Shader.TakesLight ? Features.Polished : 0) |
-            m.Shader.Blending switch { Blending.Cutout => Features.Cutout, Blending.Transparent => Features.Transparent, Blending.Glowing => Features.Glowing, _ => 0 };
+            m.Shader.Blending switch { Blending.Cutout => Features.Cutout, Blending.Transparent => Features.Transparent, Blending.Glowing => Features.Glowing, Blending.Staining => Features.Staining, Blending.Burning => Features.Burning, _ => 0 };
 
         var color = Linear(m.Color);
         if (m.Has(tintColor)) color *= Linear(m.GetColor(tintColor));

@@ -169,8 +169,9 @@ sealed unsafe class Scenery
                     Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("picture"));
                     Gl.BindTexture(Gl.Texture2D, GpuTexture.Of(paint.Texture));
                 }
-                bool glows = (paint.Needs & Paint.Features.Glowing) != 0;
-                if (i >= firstSeeThrough) Gl.BlendFuncSeparate(glows ? Gl.One : Gl.SourceAlpha, glows ? Gl.One : Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
+                if (paint.Stains) Gl.BlendFuncSeparate(Gl.TargetColor, Gl.Zero, Gl.Zero, Gl.One);
+                // what shines says by its opacity how much it hides
+                else if (i >= firstSeeThrough) Gl.BlendFuncSeparate(paint.Shines ? Gl.One : Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
             }
             if (item.IsFlat)
             {
@@ -216,8 +217,9 @@ sealed unsafe class Scenery
             places[count] = place;
             order[count] = count;
             // near things first, for they hide others; equal ones side by side. What shows things behind it comes last, the farthest first
-            keys[count] = paint.SeesThrough ? FarthestFirst(far)
-                : (ulong)BitOperations.Log2((uint)(Math.Clamp(far, 0, 1000) / 2) + 1) << 56 | (ulong)(paint.Number & 0xfffff) << 32 | (drawn.Number & 0xffffff) << 8 | (uint)part & 255;
+            // marks come before all that, in any order: they belong to what they lie on
+            ulong look = (ulong)(paint.Number & 0xfffff) << 32 | (drawn.Number & 0xffffff) << 8 | (uint)part & 255;
+            keys[count] = paint.Stains ? 1ul << 63 | look : paint.SeesThrough ? 1ul << 62 | FarthestFirst(far) : (ulong)BitOperations.Log2((uint)(Math.Clamp(far, 0, 1000) / 2) + 1) << 56 | look;
             count++;
         }
     }
@@ -232,7 +234,7 @@ sealed unsafe class Scenery
         var paint = Paint.Of(renderer.Material);
         items[count] = new() { Paint = paint, IsFlat = true, HasDots = renderer is Particles && paint.Texture == null, FirstIndex = first * 6, IndexCount = (flats.Count - first) * 6 };
         order[count] = count;
-        keys[count] = FarthestFirst(far);
+        keys[count] = 1ul << 62 | FarthestFirst(far);
         count++;
     }
 

@@ -10,6 +10,7 @@ public sealed class Particles : FlatRenderer
     {
         public Vector3 Position, Velocity;
         public float Age, Life, Size, Turn;
+        public int Frame;
     }
 
     // what is only seen must not change what the game draws by lot
@@ -31,6 +32,14 @@ public sealed class Particles : FlatRenderer
     /// <summary>The size and the colour at the end of its life.</summary>
     public float EndSize = .1f;
     public Color Color = Color.White, EndColor = Color.White.WithAlpha(0);
+    /// <summary>Below 1 they grow quickly at first, and slowly later.</summary>
+    public float Growth = 1;
+    /// <summary>How many pictures the texture has side by side. Each of them shows one, by lot.</summary>
+    public int Frames = 1;
+    /// <summary>Their pictures keep their upper side up, instead of lying any way.</summary>
+    public bool Upright;
+    /// <summary>They are there at once instead of coming softly.</summary>
+    public bool Sudden;
     /// <summary>Longer in the direction of flight: metres for each metre a second.</summary>
     public float Stretch;
 
@@ -50,6 +59,9 @@ public sealed class Particles : FlatRenderer
     /// <summary>Whether they end at what they touch, and on which layers.</summary>
     public bool Touches;
     public int TouchMask = Layers.Everything;
+
+    /// <summary>The share of speed with which they bounce off what they touch, instead of ending there.</summary>
+    public float Bounce;
 
     /// <summary>One of them has touched something; needs <see cref="Touches"/>.</summary>
     public event Action<Hit> Touched;
@@ -99,7 +111,10 @@ public sealed class Particles : FlatRenderer
 
     public void Clear() => particles.Clear();
 
-    public void Emit(int count)
+    public void Emit(int count) => Emit(count, Transform.Position, Transform.Rotation);
+
+    /// <summary>Throws them out elsewhere, ahead as seen from there, with the speed of what they come from.</summary>
+    public void Emit(int count, Vector3 from, Quaternion turn, Vector3 carried = default)
     {
         for (count = Math.Min(count, Most - particles.Count); count > 0; count--)
         {
@@ -108,21 +123,27 @@ public sealed class Particles : FlatRenderer
             Vector3 way = new(sin * MathF.Cos(around), sin * MathF.Sin(around), cos), place = Area / 2 * InBall();
             particles.Add(new()
             {
-                Position = InWorld ? Transform.Position + Transform.ToWorldDirection(place) : place,
-                Velocity = (InWorld ? Transform.ToWorldDirection(way) : way) * Speed * Differing(),
-                Life = MathF.Max(Life * Differing(), .01f), Size = Differing(), Turn = random.NextSingle() * MathF.Tau,
+                Position = InWorld ? from + turn * place : place,
+                Velocity = (InWorld ? turn * way : way) * Speed * Differing() + carried,
+                Life = MathF.Max(Life * Differing(), .01f), Size = Differing(), Turn = Upright ? (random.NextSingle() - .5f) * .7f : random.NextSingle() * MathF.Tau, Frame = random.Next(Frames),
             });
         }
+    }
+
+    /// <summary>A single one that flies straight through the world for so many seconds.</summary>
+    public void Send(Vector3 from, Vector3 velocity, float seconds)
+    {
+        if (particles.Count < Most) particles.Add(new() { Position = from, Velocity = velocity, Life = MathF.Max(seconds, .001f), Size = 1, Frame = random.Next(Frames) });
     }
 
     internal override void Paint(FlatShapes shapes, Vector3 eye)
     {
         foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles))
         {
-            float age = particle.Age / particle.Life, size = (Size + (EndSize - Size) * age) * particle.Size / 2;
+            float age = particle.Age / particle.Life, grown = Growth == 1 ? age : MathF.Pow(age, Growth), size = (Size + (EndSize - Size) * grown) * particle.Size / 2;
             // comes softly instead of popping up
             Color color = Color.Lerp(Color, EndColor, age);
-            color.A *= MathF.Min(age * 12, 1);
+            if (!Sudden) color.A *= MathF.Min(age * 12, 1);
             var position = InWorld ? particle.Position : Transform.ToWorldPoint(particle.Position);
             var toEye = (eye - position).Normalized;
             Vector3 right, up;
@@ -139,8 +160,9 @@ public sealed class Particles : FlatRenderer
                 var (sin, cos) = MathF.SinCos(particle.Turn);
                 (right, up) = ((side * cos + over * sin) * size, (over * cos - side * sin) * size);
             }
-            shapes.Add(new(position - right - up, new(0, 0), color), new(position - right + up, new(0, 1), color),
-                new(position + right + up, new(1, 1), color), new(position + right - up, new(1, 0), color));
+            float left = (float)particle.Frame / Frames, end = (particle.Frame + 1f) / Frames;
+            shapes.Add(new(position - right - up, new(left, 0), color), new(position - right + up, new(left, 1), color),
+                new(position + right + up, new(end, 1), color), new(position + right - up, new(end, 0), color));
         }
     }
 
@@ -174,7 +196,13 @@ public sealed class Particles : FlatRenderer
             particle.Position += step;
             if (!Touches || !InWorld || !Physics.Line(from, from + step, out var hit, TouchMask, triggers: false)) continue;
 
-            Remove(i);
+            if (Bounce > 0)
+            {
+                // the next step begins a little off the surface
+                particle.Position = hit.Point + hit.Normal * .005f;
+                particle.Velocity = Vector3.Reflect(particle.Velocity, hit.Normal) * Bounce;
+            }
+            else Remove(i);
             Touched?.Invoke(hit);
         }
     }

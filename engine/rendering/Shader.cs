@@ -9,6 +9,10 @@ public enum Blending
     Transparent,
     /// <summary>Adds its light to what lies behind: fire, beams, sparks.</summary>
     Glowing,
+    /// <summary>Shines, but hides what lies behind it: flames.</summary>
+    Burning,
+    /// <summary>Dims, tints or brightens what it lies on, whatever light falls there: holes, soot, blood.</summary>
+    Staining,
 }
 
 /// <summary>A way to draw surfaces; found by its name, or one of those here.</summary>
@@ -23,6 +27,9 @@ public sealed class Shader : DataAsset
         Unlit = new("Unlit Opaque", Blending.Opaque, false),
         UnlitTransparent = new("Unlit", Blending.Transparent, false),
         Glowing = new("Glowing", Blending.Glowing, false),
+        Burning = new("Burning", Blending.Burning, false),
+        /// <summary>For marks on surfaces: half bright changes nothing.</summary>
+        Stain = new("Stain", Blending.Staining, false),
         /// <summary>For images of the interface: shows what lies behind it out of focus, by so many pixels as the property "_Size" says.</summary>
         Frosted = new("Frosted", Blending.Transparent, false);
 

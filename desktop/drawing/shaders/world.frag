@@ -72,7 +72,7 @@ void main()
     float stuff = place.x < -1.0 ? 2.0 : place.x < 0.0 ? 1.0 : 0.0;
     wet = place.x + stuff;
     glow = place.y;
-#elif defined(TRANSPARENT) || defined(GLOWING) || defined(CUTOUT)
+#elif defined(TRANSPARENT) || defined(GLOWING) || defined(BURNING) || defined(CUTOUT) || defined(STAINING)
     albedo *= tint;
 #else
     albedo.rgb *= tint.rgb;
@@ -209,6 +209,11 @@ void main()
     float clear = clearness(world);
 #ifdef GLOWING
     result = vec4(light * albedo.a * clear, 0);
+#elif defined(BURNING)
+    result = vec4(light * albedo.a * clear, albedo.a * 0.8);
+#elif defined(STAINING)
+    // a picture's half brightness stands for 1
+    result = vec4(mix(vec3(1), albedo.rgb * 4.0, albedo.a * clear), 1);
 #else
     result = vec4(mix(fog.rgb, light, clear), albedo.a);
 #endif

@@ -54,6 +54,10 @@ void main()
 #else
     gl_Position = toClip * vec4(world, 1);
 #endif
+#ifdef STAINING
+    // from afar depths are too coarse to tell a mark from what it lies on
+    gl_Position.z -= 0.00003 * gl_Position.w;
+#endif
 #ifndef DEPTH_ONLY
     // a thing stretched along an axis turns its normals the other way
     vec3 scale = 1.0 / max(vec3(dot(vec3(x.x, y.x, z.x), vec3(x.x, y.x, z.x)), dot(vec3(x.y, y.y, z.y), vec3(x.y, y.y, z.y)), dot(vec3(x.z, y.z, z.z), vec3(x.z, y.z, z.z))), 1e-9);

@@ -158,7 +158,7 @@ public partial class playerController
         float distance = Vector3.Dot(mainRigidbody.Position - ground.Point, playerTransformUp);
         if (useMaxWalkSurfaceAngle && hitAngle > maxWalkSurfaceAngle && (!useMaxDistanceToCheckSurfaceAngle || distance > maxDistanceToCheckSurfaceAngle)) playerOnGround = false;
 
-        if (ground.Transform != currentSurfaceBelowPlayer) (currentSurfaceBelowPlayer, terrainDetected) = (ground.Transform, false);
+        if (ground.Transform != currentSurfaceBelowPlayer) (currentSurfaceBelowPlayer, terrainDetected) = (ground.Transform, ground.SceneObject.Get<Terrain>() is not null);
         surfaceVelocity = ground.Body is { IsKinematic: true } carrier && !playerTransform.IsBelow(carrier.Transform) ? carrier.VelocityAt(ground.Point) : Vector3.Zero;
     }
 

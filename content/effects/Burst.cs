@@ -1,0 +1,67 @@
+namespace HollowHunt;
+
+/// <summary>An effect that comes, is seen and heard, and goes back to where it was taken from. It looks along its Z.</summary>
+public class Burst : Behaviour
+{
+    /// <summary>What it throws out at once, and what it goes on throwing out, in a second.</summary>
+    public Puff[] Puffs = [];
+    /// <summary>How long it goes on; 0 until somebody takes it away.</summary>
+    public float Seconds = .2f;
+
+    /// <summary>Its light fades within so many seconds, or flickers as long as it burns.</summary>
+    public Light Flash;
+    public float FlashSeconds = .08f;
+    public bool Flickers;
+
+    public record struct Puff(Spray Spray, int AtOnce, float ASecond = 0);
+
+    /// <summary>More lights than this at the same time would not be told apart.</summary>
+    const int MostFlashes = 5;
+
+    static int flashes;
+
+    float age, brightness;
+    bool lit;
+    float[] due;
+
+    protected override void OnEnable()
+    {
+        age = -1;
+        if (Flash == null) return;
+
+        if (brightness == 0) brightness = Flash.Intensity;
+        Flash.Enabled = lit = flashes < MostFlashes;
+        if (lit) flashes++;
+    }
+
+    protected override void OnDisable()
+    {
+        if (lit) flashes--;
+        lit = false;
+    }
+
+    // whoever made it has put it in its place by now
+    protected override void OnAfterFrame()
+    {
+        bool begins = age < 0;
+        age = begins ? 0 : age + Time.FrameTime;
+        if (Seconds > 0 && age >= Seconds)
+        {
+            Qorvel_PoolingSystem.Despawn(SceneObject);
+            return;
+        }
+
+        due ??= new float[Puffs.Length];
+        for (int i = 0; i < Puffs.Length; i++)
+        {
+            int count = begins ? Puffs[i].AtOnce : 0;
+            due[i] += Puffs[i].ASecond * Time.FrameTime;
+            count += (int)due[i];
+            due[i] -= (int)due[i];
+            if (count > 0) Puffs[i].Spray.Throw(count, Transform.Position, Transform.Rotation);
+        }
+        if (!lit) return;
+
+        Flash.Intensity = brightness * (Flickers ? .8f + .2f * MathF.Sin(age * 23) * MathF.Sin(age * 9.7f + Id) : MathF.Max(1 - age / FlashSeconds, 0));
+    }
+}
