@@ -22,6 +22,7 @@ public partial class projectileSystem
         }
         (explodesLater, explodesAt) = (true, Time.Now + currentProjectileInfo.explosionDelay);
         secondsLeft = currentProjectileInfo.explosionDelay + margin;
+        audioClipBipManager?.increasePlayTime(currentProjectileInfo.explosionDelay);
     }
 
     void CheckFuse()

@@ -14,6 +14,8 @@ public partial class projectileSystem
     bool hasPlaceBefore;
     float lookedAt, smallestHalf;
 
+    SceneObject particles, particlesMadeOf;
+
     SceneObject enemy;
     Transform aim;
     float aimFrom, turnSpeed = TurnSpeed, secondsBeside;
@@ -38,13 +40,25 @@ public partial class projectileSystem
         enableOrDisableMainTrailRenderer(true);
         if (mainRigidbody != null) mainRigidbody.UseGravity = info.launchProjectile || info.useGravityOnLaunch && !info.useRayCastShoot;
         if (!info.launchProjectile && !info.useRayCastShoot) FlyAhead();
-        if (info.projectileParticles != null) info.projectileParticles.Clone(Transform.Position, Transform.Rotation).Transform.SetParent(Transform);
+        ShowParticles(info.projectileParticles);
         if (info.projectileWithAbility && !string.IsNullOrEmpty(abilityFunctionNameAtStart)) SceneObject.Send(abilityFunctionNameAtStart);
         if (info.useRaycastCheckingOnRigidbody && mainCollider != null)
         {
             var size = mainCollider.Bounds.Size;
             smallestHalf = MathF.Min(size.X, MathF.Min(size.Y, size.Z)) / 2;
         }
+    }
+
+    // one that flies again has them already
+    void ShowParticles(SceneObject template)
+    {
+        if (template != particlesMadeOf)
+        {
+            if (particles != null) particles.Destroy();
+            particles = template == null ? null : template.Clone(Transform);
+            particlesMadeOf = template;
+        }
+        if (particles != null) particles.Active = true;
     }
 
     void FlyAhead()

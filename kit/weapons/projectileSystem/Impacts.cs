@@ -95,6 +95,7 @@ public partial class projectileSystem
 
         if (!sticks) setKinematicState(true);
         if (disableProjectileMeshOnImpact && bulletMesh != null) bulletMesh.Active = false;
+        if (particles != null) particles.Active = false;
         enableOrDisableMainTrailRenderer(false);
     }
 

@@ -21,6 +21,9 @@ public partial class projectileSystem : Behaviour
     public TrailRenderer mainTrailRenderer;
     public fakeProjectileTrailSystem fakeProjectileTrail;
     public projectileImpactSystem mainProjectileImpactSystem;
+    /// <summary>Ticks while its fuse burns.</summary>
+    public audioClipBip audioClipBipManager;
+    public mapObjectInformation mainMapObjectInformation;
 
     /// <summary>It hits nothing any more.</summary>
     [RunTime] public bool projectileUsed;
@@ -38,6 +41,8 @@ public partial class projectileSystem : Behaviour
         if (mainTrailRenderer == null) mainTrailRenderer = SceneObject.GetBelow<TrailRenderer>(inactiveToo: true);
         if (fakeProjectileTrail == null) fakeProjectileTrail = SceneObject.GetBelow<fakeProjectileTrailSystem>(inactiveToo: true);
         if (mainProjectileImpactSystem == null) mainProjectileImpactSystem = SceneObject.GetBelow<projectileImpactSystem>(inactiveToo: true);
+        if (audioClipBipManager == null) audioClipBipManager = SceneObject.GetBelow<audioClipBip>(inactiveToo: true);
+        if (mainMapObjectInformation == null) mainMapObjectInformation = SceneObject.Get<mapObjectInformation>();
         if (bulletMesh == null && Transform.ChildCount > 0) bulletMesh = Transform.Children[0].SceneObject;
         if (secondaryBulletMesh == null && Transform.ChildCount > 1) secondaryBulletMesh = Transform.Children[1].SceneObject;
         if (secondaryBulletMesh != null) secondaryBulletMeshCollider = secondaryBulletMesh.GetBelow<MeshCollider>(inactiveToo: true);
@@ -76,7 +81,11 @@ public partial class projectileSystem : Behaviour
     /// <summary>Begins anew, if it comes back from where it rested.</summary>
     public void checkToResetProjectile()
     {
-        if (wasUsed) resetProjectile();
+        if (wasUsed)
+        {
+            resetProjectile();
+            mainMapObjectInformation?.createMapIconInfo();
+        }
         projectileCaptured = wasUsed = false;
     }
 
@@ -94,6 +103,7 @@ public partial class projectileSystem : Behaviour
     {
         flies = false;
         wasUsed = true;
+        mainMapObjectInformation?.removeMapObject();
         if (!currentProjectileInfo.projectilesPoolEnabled)
         {
             SceneObject.Destroy();
