@@ -4,32 +4,39 @@ public sealed partial class Animator
 {
     readonly Transform[] bones = new Transform[Skeleton.BoneCount];
 
-    /// <summary>All bones by their numbers; null where this body has none.</summary>
+    /// <summary>All bones by their numbers in the skeleton; null where this body has none.</summary>
     public ReadOnlySpan<Transform> Bones => bones;
 
     /// <summary>Null when this body lacks the bone.</summary>
     public Transform GetBone(Bone bone)
     {
         if (figure == null) FindBones();
-        return (uint)bone < Skeleton.BoneCount ? bones[(int)bone] : null;
+        return Skeleton.Find(bone) is { } own ? bones[(int)own] : null;
     }
 
     public Transform GetBone(int bone) => GetBone((Bone)bone);
 
+    public Transform GetBone(string name)
+    {
+        if (figure == null) FindBones();
+        return Skeleton.Find(name) is { } own ? bones[(int)own] : null;
+    }
+
     /// <summary>Bones go by their names; a body without any gets them all.</summary>
     void FindBones()
     {
-        if (Transform.FindBelow(Skeleton.NameOf(Bone.Hips)) is null) SceneObject.Add(Skeleton.CreateBones());
-        foreach (var bone in Skeleton.ParentsFirst)
+        if (Transform.FindBelow(Skeleton.BoneName(Skeleton.Order[0])) is null) SceneObject.Add(Skeleton.CreateBones());
+        Array.Clear(bones);
+        foreach (var bone in Skeleton.Order)
         {
-            var above = Skeleton.Parent(bone) is { } parent ? bones[(int)parent] : Transform;
-            bones[(int)bone] = above?.FindBelow(Skeleton.NameOf(bone));
+            var above = Skeleton.ParentOf(bone) is { } parent ? bones[(int)parent] : Transform;
+            bones[(int)bone] = above?.FindBelow(Skeleton.BoneName(bone));
         }
     }
 
     void WriteBones()
     {
-        foreach (var bone in Skeleton.ParentsFirst) WriteBone(bone);
+        foreach (var bone in Skeleton.Order) WriteBone(bone);
     }
 
     void WriteBone(Bone bone)
@@ -37,6 +44,6 @@ public sealed partial class Animator
         var transform = bones[(int)bone];
         if (transform is null || transform.IsDestroyed) return;
 
-        transform.SetLocalPose(bone == Bone.Hips ? figure.Positions[0] : Skeleton.Offset(bone), figure.LocalTurn(bone));
+        transform.SetLocalPose(figure.LocalPlace(bone), figure.LocalTurn(bone));
     }
 }

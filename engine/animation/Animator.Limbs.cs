@@ -8,10 +8,13 @@ public sealed partial class Animator
         public Vector3 Position;
         public Quaternion Rotation;
         public float PositionWeight, RotationWeight;
+        /// <summary>The bone after the last one of the limb, and how it is turned in the world.</summary>
+        public Bone? Toes;
+        public Quaternion ToesTurn;
     }
 
-    readonly Goal[] goals = new Goal[4];
-    readonly (Vector3 Position, float Weight)[] hints = new (Vector3, float)[4];
+    Goal[] goals = new Goal[4];
+    (Vector3 Position, float Weight)[] hints = new (Vector3, float)[4];
     Vector3 lookAt;
     float lookWeight, lookBody, lookHead, lookEyes, lookClamp;
 
@@ -37,17 +40,18 @@ public sealed partial class Animator
     public void SetLookAtWeight(float weight, float body = 0, float head = 1, float eyes = 0, float clamp = .5f) =>
         (lookWeight, lookBody, lookHead, lookEyes, lookClamp) = (weight, body, head, eyes, clamp);
 
-    static readonly Bone[] upperBones = [Bone.LeftUpperLeg, Bone.RightUpperLeg, Bone.LeftUpperArm, Bone.RightUpperArm];
-
     void PlaceLimbs()
     {
         if (!WantsIkPass) return;
 
+        var limbs = Skeleton.Limbs;
+        // whoever asks for a limb that this body lacks does no harm
+        if (goals.Length < limbs.Length) (goals, hints) = (new Goal[limbs.Length], new (Vector3, float)[limbs.Length]);
         Array.Clear(hints);
         lookWeight = 0;
-        for (int i = 0; i < 4; i++)
+        for (int i = 0; i < limbs.Length; i++)
         {
-            int end = (int)upperBones[i] + 4;
+            int end = (int)limbs[i].End;
             goals[i] = new()
             {
                 Position = Transform.ToWorldPoint(figure.Positions[end]),
@@ -56,13 +60,14 @@ public sealed partial class Animator
         }
         CallIkPass();
 
-        bool moved = LookAt();
-        for (int i = 0; i < 4; i++) moved |= Reach(i);
+        bool moved = LookAt() | bodyMoved;
+        for (int i = 0; i < limbs.Length; i++) moved |= Reach(i);
         if (moved) WriteBones();
+        bodyMoved = false;
     }
 
     /// <summary>How the goal's axes lie in the end of the limb: feet rest along the axes of the body, hands 45° down.</summary>
-    static Quaternion GoalFrame(int goal) => goal < 2 ? Quaternion.Identity : handFrames[goal - 2];
+    Quaternion GoalFrame(int goal) => goal < 2 || !Skeleton.IsHuman ? Quaternion.Identity : handFrames[goal - 2];
 
     static readonly Quaternion[] handFrames = [Quaternion.Look(new(-1, -1, 0), new(-1, 1, 0)), Quaternion.Look(new(1, -1, 0), new(1, 1, 0))];
 
@@ -72,24 +77,40 @@ public sealed partial class Animator
         var hint = hints[limb];
         if (goal.PositionWeight <= 0 && goal.RotationWeight <= 0 && hint.Weight <= 0) return false;
 
-        Bone upper = upperBones[limb], middle = upper + 2, end = upper + 4;
+        var end = Skeleton.Limbs[limb].End;
         var endTurn = figure.Turns[(int)end];
         if (goal.PositionWeight > 0 || hint.Weight > 0)
         {
             var target = Vector3.Lerp(figure.Positions[(int)end], Transform.ToLocalPoint(goal.Position), goal.PositionWeight);
-            figure.Reach(upper, target, Transform.ToLocalPoint(hint.Position), hint.Weight);
+            figure.Reach(Skeleton.Limbs[limb], target, Transform.ToLocalPoint(hint.Position), hint.Weight);
         }
         var wanted = Transform.Rotation.Inverted * goal.Rotation * GoalFrame(limb).Inverted;
         figure.TurnTo(end, Quaternion.Slerp(endTurn, wanted, goal.RotationWeight));
+        if (goal.Toes is { } toes) figure.TurnTo(toes, Quaternion.Slerp(figure.Turns[(int)toes], Transform.Rotation.Inverted * goal.ToesTurn, goal.RotationWeight));
         return true;
     }
+
+    /// <summary>Moves and turns the whole body on its legs, in the IK pass: metres, and a turn about the place of the object.</summary>
+    internal void ShiftBody(Vector3 by, Quaternion turn)
+    {
+        var root = figure.Positions[(int)Skeleton.Order[0]];
+        figure.Turn(Skeleton.Order[0], turn);
+        figure.Move(Vector3.Transform(root, turn) - root + by);
+        bodyMoved = true;
+    }
+
+    /// <summary>Keeps the toes as they are in the world, whatever the foot does.</summary>
+    internal void SetToes(LimbGoal goal, Bone toes, Quaternion turn) => (goals[(int)goal].Toes, goals[(int)goal].ToesTurn) = (toes, turn);
+
+    bool bodyMoved;
 
     bool LookAt()
     {
         if (lookWeight <= 0) return false;
+        if (Skeleton.Find(Bone.Head) is not { } headBone) return false;
 
         var target = Transform.ToLocalPoint(lookAt);
-        if (lookBody > 0)
+        if (lookBody > 0 && Skeleton.IsHuman)
         {
             var way = Ahead(target - figure.Positions[(int)Bone.Head]);
             var turn = Quaternion.Slerp(Quaternion.Identity, Quaternion.Look(way), lookWeight * lookBody / 3);
@@ -99,13 +120,13 @@ public sealed partial class Animator
         }
         if (lookHead > 0)
         {
-            var head = figure.Turns[(int)Bone.Head];
-            var wanted = Quaternion.Look(Ahead(target - figure.Positions[(int)Bone.Head]));
+            var head = figure.Turns[(int)headBone];
+            var wanted = Quaternion.Look(Ahead(target - figure.Positions[(int)headBone]));
             var turn = Quaternion.Slerp(Quaternion.Identity, wanted * head.Inverted, lookWeight * lookHead);
-            figure.Turn(Bone.Neck, Quaternion.Slerp(Quaternion.Identity, turn, .4f));
-            figure.TurnTo(Bone.Head, turn * head);
+            if (Skeleton.Find(Bone.Neck) is { } neck) figure.Turn(neck, Quaternion.Slerp(Quaternion.Identity, turn, .4f));
+            figure.TurnTo(headBone, turn * head);
         }
-        if (lookEyes > 0)
+        if (lookEyes > 0 && Skeleton.IsHuman)
             for (var eye = Bone.LeftEye; eye <= Bone.RightEye; eye++)
             {
                 var ahead = figure.Turns[(int)eye];

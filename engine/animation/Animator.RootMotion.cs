@@ -58,21 +58,16 @@ public sealed partial class Animator
         if (share == 0) return;
 
         // Where the point would be at the end of the window if nothing helped.
-        layer.Foresee(match.To, out var then, out var way);
+        then ??= new float[Skeleton.Rest.Length];
+        layer.Foresee(match.To, then, out var way);
         var rotation = Quaternion.About(Transform.Up, way.Heading) * RootRotation;
         var position = RootPosition + Vector3.Transform(way.Place * Skeleton.Stride * Transform.Scale, RootRotation);
         if (match.Point != BodyPoint.Root)
         {
-            foreseen ??= new(Skeleton);
+            if (foreseen?.Skeleton != Skeleton) foreseen = new(Skeleton);
             foreseen.Take(then);
-            var bone = match.Point switch
-            {
-                BodyPoint.Body => Bone.Hips,
-                BodyPoint.LeftFoot => Bone.LeftFoot,
-                BodyPoint.RightFoot => Bone.RightFoot,
-                BodyPoint.LeftHand => Bone.LeftHand,
-                _ => Bone.RightHand,
-            };
+            int limb = match.Point - BodyPoint.LeftFoot;
+            var bone = (uint)limb < Skeleton.Limbs.Length ? Skeleton.Limbs[limb].End : Skeleton.Order[0];
             position += Vector3.Transform(foreseen.Positions[(int)bone] * Transform.Scale, rotation);
         }
         DeltaPosition += (match.Position - position) * match.PositionWeight * share;
@@ -82,6 +77,7 @@ public sealed partial class Animator
     }
 
     Figure foreseen;
+    float[] then;
 }
 
 /// <summary>The points of a body that can be led to a place.</summary>

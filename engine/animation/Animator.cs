@@ -23,7 +23,7 @@ public sealed partial class Animator : Behaviour, IAnimated
     ParameterValues parameters;
     LayerPlayer[] layers = [];
     Figure figure;
-    Pose pose;
+    float[] pose = [];
 
     protected override void OnCreate() => Rebind();
     protected override void OnEnable() => Animation.Join(this);
@@ -32,7 +32,7 @@ public sealed partial class Animator : Behaviour, IAnimated
     /// <summary>Begins anew, with all parameters as they were at first; also finds the bones again.</summary>
     public void Rebind()
     {
-        if (figure?.Skeleton != Skeleton) figure = new(Skeleton);
+        if (figure?.Skeleton != Skeleton) (figure, pose, then) = (new(Skeleton), new float[Skeleton.Rest.Length], null);
         FindBones();
         StartMachine();
     }
@@ -92,12 +92,12 @@ public sealed partial class Animator : Behaviour, IAnimated
 
     void Pose()
     {
-        pose = Engine.Pose.Standing;
+        Skeleton.Rest.CopyTo(pose);
         foreach (var layer in layers)
-            if (layer.Weight > 0) layer.Cover(ref pose);
-        Stoop(ref pose);
+            if (layer.Weight > 0) layer.Cover(pose);
+        if (Skeleton.IsHuman) Stoop(ref Engine.Pose.Of(pose.AsSpan()));
         figure.Take(pose);
-        WatchHead();
+        if (Skeleton.IsHuman) WatchHead();
         WriteBones();
         PlaceLimbs();
     }

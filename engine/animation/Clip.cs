@@ -11,12 +11,16 @@ public sealed class Clip : Motion
     public readonly ClipEvent[] Events;
 
     /// <summary>One more frame than there are steps between frames; that of a loop equals the first.</summary>
-    readonly Pose[] frames;
+    readonly float[][] frames;
     readonly Way[] ways;
 
     /// <param name="pose">The pose at a time, its lengths seen from the spot that the body has reached.</param>
     /// <param name="way">Where the body has got to at a time.</param>
     public Clip(string name, float length, bool loops, Func<float, Pose> pose, Func<float, Way> way = null, params ClipEvent[] events)
+        : this(name, length, loops, time => Pose.ReadNumbers(pose(time)).ToArray(), way, events) { }
+
+    /// <param name="numbers">The pose at a time as its skeleton counts it.</param>
+    internal Clip(string name, float length, bool loops, Func<float, float[]> numbers, Func<float, Way> way = null, params ClipEvent[] events)
     {
         Name = name;
         Length = length;
@@ -24,12 +28,12 @@ public sealed class Clip : Motion
         Events = [.. events.OrderBy(e => e.Time)];
 
         int steps = Math.Max(1, (int)MathF.Round(length * FramesPerSecond));
-        frames = new Pose[steps + 1];
+        frames = new float[steps + 1][];
         ways = new Way[steps + 1];
         for (int i = 0; i <= steps; i++)
         {
             float time = length * i / steps;
-            frames[i] = loops && i == steps ? frames[0] : pose(time);
+            frames[i] = loops && i == steps ? frames[0] : numbers(time);
             if (way != null) ways[i] = way(time);
             Moves |= ways[i] != default;
         }
@@ -54,13 +58,15 @@ public sealed class Clip : Motion
     internal void Add(float share, float weight, Span<float> to)
     {
         int frame = Frame(share, out float between);
-        var a = Pose.ReadNumbers(frames[frame]);
-        var b = Pose.ReadNumbers(frames[frame + 1]);
+        float[] a = frames[frame], b = frames[frame + 1];
+        // made for another body
+        if (a.Length != to.Length) return;
+
         float weightB = weight * between, weightA = weight - weightB;
 
         int i = 0;
         for (int wide = Vector<float>.Count; i <= to.Length - wide; i += wide)
-            (new Vector<float>(to[i..]) + new Vector<float>(a[i..]) * weightA + new Vector<float>(b[i..]) * weightB).CopyTo(to[i..]);
+            (new Vector<float>(to[i..]) + new Vector<float>(a, i) * weightA + new Vector<float>(b, i) * weightB).CopyTo(to[i..]);
         for (; i < to.Length; i++) to[i] += a[i] * weightA + b[i] * weightB;
     }
 

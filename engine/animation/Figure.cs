@@ -1,23 +1,24 @@
 namespace Engine;
 
 /// <summary>All bones of one body in a pose, seen from the ground below it.</summary>
-public sealed class Figure
+public sealed partial class Figure
 {
     public readonly Skeleton Skeleton;
 
     /// <summary>Where the joints are, and how the bones are turned since the rest pose; indexed by <see cref="Bone"/>.</summary>
-    public readonly Vector3[] Positions = new Vector3[Skeleton.BoneCount];
-    public readonly Quaternion[] Turns = new Quaternion[Skeleton.BoneCount];
+    public readonly Vector3[] Positions;
+    public readonly Quaternion[] Turns;
 
     public Figure(Skeleton skeleton)
     {
         Skeleton = skeleton;
-        Take(Pose.Standing);
+        (Positions, Turns) = (new Vector3[skeleton.Count], new Quaternion[skeleton.Count]);
+        Take(skeleton.Rest);
     }
 
     /// <summary>The bone's turn seen from the bone that carries it.</summary>
     public Quaternion LocalTurn(Bone bone) =>
-        Skeleton.Parent(bone) is { } parent ? Quaternion.Conjugate(Turns[(int)parent]) * Turns[(int)bone] : Turns[(int)bone];
+        Skeleton.ParentOf(bone) is { } parent ? Quaternion.Conjugate(Turns[(int)parent]) * Turns[(int)bone] : Turns[(int)bone];
 
     public Vector3 Tip(Bone bone) => Positions[(int)bone] + Vector3.Transform(Skeleton.Tip(bone) - Skeleton.Position(bone), Turns[(int)bone]);
 
@@ -54,17 +55,17 @@ public sealed class Figure
 
     public void TurnTo(Bone bone, Quaternion turn) => Turn(bone, turn * Turns[(int)bone].Inverted);
 
-    /// <summary>Bends an arm or a leg, named by its upper bone, so that its wrist or ankle comes to the target.</summary>
+    /// <summary>Bends a limb so that its last joint, the wrist or the ankle, comes to the target.</summary>
     /// <param name="hint">Where the elbow or the knee should point, as far as the weight says.</param>
-    public void Reach(Bone upper, Vector3 target, Vector3 hint, float hintWeight)
+    public void Reach(SkeletonLimb limb, Vector3 target, Vector3 hint, float hintWeight)
     {
-        Bone middle = upper + 2, end = upper + 4;
+        var (upper, middle, end) = limb;
         Vector3 root = Positions[(int)upper], joint = Positions[(int)middle], tip = Positions[(int)end];
         float upperLength = Skeleton.Offset(middle).Length(), lowerLength = Skeleton.Offset(end).Length();
 
         // The joint keeps to its side; a straight limb bends as its kind does: knees forward, elbows back.
         var bend = joint - Vector3.Lerp(root, tip, upperLength / (upperLength + lowerLength));
-        if (bend.LengthSquared() < 1e-5f) bend = Vector3.Transform(upper < Bone.LeftFoot ? Vector3.UnitZ : -Vector3.UnitZ, Turns[(int)upper]);
+        if (bend.LengthSquared() < 1e-5f) bend = Vector3.Transform(!Skeleton.IsHuman || upper < Bone.LeftFoot ? Vector3.UnitZ : -Vector3.UnitZ, Turns[(int)upper]);
         var turned = Vector3.Transform(bend, Quaternion.Between(tip - root, target - root));
         bend = Vector3.Lerp(turned.Normalized, (hint - root).Normalized, hintWeight);
 

@@ -28,14 +28,14 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
         public float TimeOf(ClipShare part) => part.Free ? Played / part.Clip.Length : At;
     }
 
-    readonly float[] mask = layer.Parts == BodyParts.All ? null : layer.Parts.Mask();
+    readonly float[] mask = layer.MaskFor(owner.Skeleton);
 
     Track now = new(), next = new();
     bool fading;
     float faded, fadeSeconds;
 
     // A fade that is cut short goes on from the pose it had reached.
-    Pose last, frozen;
+    float[] last = new float[owner.Skeleton.Rest.Length], frozen = new float[owner.Skeleton.Rest.Length];
     float lastCover, frozenCover;
     bool fromFrozen;
 
@@ -77,7 +77,7 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
 
         if (fading)
         {
-            (frozen, frozenCover) = (last, lastCover);
+            (frozen, last, frozenCover) = (last, frozen, lastCover);
             EndFade();
             fromFrozen = true;
         }
@@ -121,14 +121,14 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
     }
 
     /// <summary>Lays the layer's pose over that of the layers before it.</summary>
-    public void Cover(ref Pose pose)
+    public void Cover(Span<float> to)
     {
         if (now.State == null || !fading && !fromFrozen && now.Clips.Count == 0) return;
 
-        last = default;
-        var numbers = Pose.Numbers(ref last);
+        var numbers = last.AsSpan();
+        numbers.Clear();
         float share = Share;
-        if (fromFrozen) Mix(numbers, Pose.ReadNumbers(frozen), 1 - share);
+        if (fromFrozen) Mix(numbers, frozen, 1 - share);
         else Sample(now, 1 - share, numbers);
         if (fading) Sample(next, share, numbers);
 
@@ -137,25 +137,24 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
         if (fading && next.Clips.Count > 0) cover += share;
         lastCover = cover;
 
-        var to = Pose.Numbers(ref pose);
         if (mask == null && Weight * cover >= 1 && !layer.Adds)
         {
             numbers.CopyTo(to);
             return;
         }
-        var ease = Pose.ReadNumbers(Pose.Standing);
+        var ease = owner.Skeleton.Rest;
         for (int i = 0; i < to.Length; i++)
             to[i] += (numbers[i] - cover * (layer.Adds ? ease[i] : to[i])) * Weight * (mask == null ? 1 : mask[i]);
     }
 
     /// <summary>The pose and the way still to go at a later moment of the state that plays.</summary>
-    public void Foresee(float at, out Pose pose, out Way way)
+    public void Foresee(float at, Span<float> pose, out Way way)
     {
-        pose = default;
+        pose.Clear();
         way = default;
         foreach (var (clip, share, _) in now.Clips)
         {
-            clip.Add(at, share, Pose.Numbers(ref pose));
+            clip.Add(at, share, pose);
             var between = clip.Between(now.At, at);
             way = new(way.Place + between.Place * share, way.Heading + between.Heading * share);
         }

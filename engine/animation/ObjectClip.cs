@@ -14,6 +14,21 @@ public sealed class ObjectClip : DataAsset
 
     public bool Loops { get; init; }
     public ObjectTrack[] Tracks { get; init; } = [];
+
+    /// <summary>The same for the states of an <see cref="Animator"/>, whose body or machine isn't human: each track moves the bone that it names. Sizes stay as they are.</summary>
+    public Clip On(Skeleton skeleton)
+    {
+        var moved = Array.ConvertAll(Tracks, track => skeleton.Find(track.Path[(track.Path.LastIndexOf('/') + 1)..]));
+        for (int i = 0; i < moved.Length; i++)
+            if (moved[i] == null) Log.Warning($"{Name}: {skeleton.Name} has no {Tracks[i].Path}");
+        return new(Name, Length, Loops, time =>
+        {
+            var numbers = (float[])skeleton.Rest.Clone();
+            for (int i = 0; i < moved.Length; i++)
+                if (moved[i] is { } bone) Tracks[i].Read(time, skeleton.Offset(bone), skeleton.Angles(bone), numbers.AsSpan((int)bone * Figure.NumbersOfBone));
+            return numbers;
+        });
+    }
 }
 
 /// <summary>What a clip does to one part, told from the place that carries it; what is left out stays as it is.</summary>
@@ -34,6 +49,13 @@ public sealed class ObjectTrack(string path)
     ];
 
     static Vector3 At(Curve[] curves, float time) => new(curves[0].At(time), curves[1].At(time), curves[2].At(time));
+
+    /// <summary>How far the part is turned and moved from where it rests.</summary>
+    internal void Read(float time, Vector3 restPlace, Vector3 restAngles, Span<float> numbers)
+    {
+        if (angles != null) (At(angles, time) - restAngles).CopyTo(numbers);
+        if (position != null) (At(position, time) - restPlace).CopyTo(numbers[3..]);
+    }
 
     /// <summary>Brings the part to where it belongs at a time; with a share below 1 only so far from where it was.</summary>
     internal void Apply(Transform part, float time, in PartPose from, float share)

@@ -81,6 +81,10 @@ public record struct Pose
     /// <summary>The pose as a row of numbers, in the order of the fields.</summary>
     internal static Span<float> Numbers(ref Pose pose) => MemoryMarshal.CreateSpan(ref Unsafe.As<Pose, float>(ref pose), NumberCount);
 
+    /// <summary>The numbers as a pose, and the other way round.</summary>
+    internal static ref Pose Of(Span<float> numbers) => ref Unsafe.As<float, Pose>(ref MemoryMarshal.GetReference(numbers));
+    internal static ref readonly Pose Of(ReadOnlySpan<float> numbers) => ref Unsafe.As<float, Pose>(ref MemoryMarshal.GetReference(numbers));
+
     internal static ReadOnlySpan<float> ReadNumbers(in Pose pose) =>
         MemoryMarshal.CreateReadOnlySpan(ref Unsafe.As<Pose, float>(ref Unsafe.AsRef(in pose)), NumberCount);
 }

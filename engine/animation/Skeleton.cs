@@ -1,157 +1,164 @@
 namespace Engine;
 
-/// <summary>
-/// The bones of one kind of creature at rest: standing at the origin, looking along +Z, legs straight, arms stretched out and
-/// 45° down with the thumbs in front. Every bone's own axes are those of the body, so a rotation means the same on all creatures.
-/// </summary>
-public class Skeleton : DataAsset
+/// <summary>The bones of one kind of body at rest: standing at the origin, looking along +Z.</summary>
+/// <remarks>Every bone's own axes are those of the body, so a turn means the same on all of them. A <see cref="Bone"/> is a bone's number here; only human bodies have names for the numbers.</remarks>
+/// <example><code>
+/// new Skeleton("Hound",
+/// [
+///     new("Hips", null, new(0, .7f, -.3f)), new("Spine", "Hips", new(0, .72f, -.1f)), new("Tail", "Hips", new(0, .75f, -.4f), Tip: new(0, .5f, -.8f)),
+///     new("Left Thigh", "Hips", new(-.1f, .65f, -.3f), IsLimb: true), new("Left Shank", "Left Thigh", ...), new("Left Paw", "Left Shank", ...),
+/// ])
+/// </code></example>
+public partial class Skeleton : DataAsset
 {
-    public const int BoneCount = (int)Bone.UpperChest + 1;
+    readonly string[] names;
+    readonly Bone?[] parents;
+    readonly Bone[] order, others;
+    /// <summary>Where each bone is in the order, and how many follow there that hang on it, itself counted.</summary>
+    readonly int[] places, spans;
+    readonly Vector3[] positions, tips;
+    /// <summary>How the parts of a machine lie on each other at rest; null for a body, whose bones aren't turned.</summary>
+    Vector3[] offsets, angles;
 
-    /// <summary>All bones, each after its parent.</summary>
-    public static ReadOnlySpan<Bone> ParentsFirst => parentsFirst;
+    /// <summary>What can be led to a goal: a human's legs and arms, in the order of <see cref="LimbGoal"/>.</summary>
+    public SkeletonLimb[] Limbs { get; } = [];
 
-    static readonly Bone[] parentsFirst = SortParentsFirst();
-    static readonly Bone[][] below = [.. Enum.GetValues<Bone>().Select(root => parentsFirst.Where(b => Hangs(b, root)).ToArray())];
-    static readonly string[] names = [.. Enum.GetNames<Bone>().Select(n => System.Text.RegularExpressions.Regex.Replace(n, "(?<=[a-z])(?=[A-Z0-9])", " "))];
+    /// <summary>The pose at ease as a row of numbers, which clips mix.</summary>
+    internal float[] Rest { get; private init; } = [];
 
-    public static readonly Skeleton Human = new(new()) { Name = "Human" };
+    /// <summary>A body of any kind; what begins with "Left" gets its mirror image on the right.</summary>
+    public Skeleton(string name, ReadOnlySpan<SkeletonBone> bones) : this(BothSides(bones)) => Name = name;
 
-    public readonly Proportions Proportions;
-
-    /// <summary>How long the legs are against those of a man: what a clip's lengths are multiplied by.</summary>
-    public readonly float Stride;
-
-    readonly Vector3[] positions = new Vector3[BoneCount], tips = new Vector3[BoneCount];
-
-    public Skeleton(Proportions proportions)
+    Skeleton(SkeletonBone[] bones) : this([.. bones.Select(b => b.Name)], [.. bones.Select(b => b.Parent == null ? (Bone?)null : (Bone)Array.FindIndex(bones, p => p.Name == b.Parent))])
     {
-        Proportions = proportions;
-        Stride = (proportions.UpperLeg + proportions.LowerLeg) * proportions.Size / .87f;
-        Build(proportions);
+        if (bones.Length > BoneCount) throw new ArgumentException($"a body has {BoneCount} bones at most");
+
+        for (int i = 0; i < bones.Length; i++)
+        {
+            positions[i] = bones[i].Place;
+            int next = Array.FindIndex(bones, b => b.Parent == bones[i].Name);
+            tips[i] = bones[i].Tip ?? (next < 0 ? bones[i].Place : bones[next].Place);
+        }
+        Limbs = [.. Enumerable.Range(0, bones.Length).Where(i => bones[i].IsLimb).Select(i => new SkeletonLimb((Bone)i, Next((Bone)i), Next(Next((Bone)i))))];
+        Rest = new float[bones.Length * Figure.NumbersOfBone];
+
+        Bone Next(Bone bone) => (Bone)Array.IndexOf(parents, bone);
     }
 
-    /// <summary>Where the bone's joint lies at rest, seen from the ground between the feet.</summary>
+    Skeleton(string[] names, Bone?[] parents)
+    {
+        (this.names, this.parents) = (names, parents);
+        int count = names.Length;
+        (positions, tips, order, places, spans) = (new Vector3[count], new Vector3[count], new Bone[count], new int[count], new int[count]);
+        others = [.. names.Select((name, i) => Find(OtherSide(name)) ?? (Bone)i)];
+        int at = 0;
+        Follow(null);
+
+        void Follow(Bone? parent)
+        {
+            for (int i = 0; i < count; i++)
+            {
+                if (parents[i] != parent) continue;
+
+                order[places[i] = at++] = (Bone)i;
+                Follow((Bone)i);
+                spans[i] = at - places[i];
+            }
+        }
+    }
+
+    /// <summary>The parts of a machine, as they stand now below an object: clips move them by their names.</summary>
+    public static Skeleton Of(SceneObject machine)
+    {
+        List<Transform> parts = [];
+        Add(machine.Transform);
+        Skeleton skeleton = new([.. parts.Select(p => p.Name)], [.. parts.Select(p => parts.IndexOf(p.Parent) is var at and >= 0 ? (Bone?)at : null)])
+        {
+            Name = machine.Name, Rest = new float[parts.Count * Figure.NumbersOfBone], offsets = [.. parts.Select(p => p.LocalPosition)], angles = [.. parts.Select(p => p.LocalAngles)],
+        };
+        for (int i = 0; i < parts.Count; i++) skeleton.positions[i] = skeleton.tips[i] = machine.Transform.ToLocalPoint(parts[i].Position);
+        return skeleton;
+
+        void Add(Transform above)
+        {
+            foreach (var part in above.Children)
+            {
+                parts.Add(part);
+                Add(part);
+            }
+        }
+    }
+
+    public int Count => names.Length;
+    public bool IsHuman => Proportions != null;
+
+    /// <summary>All bones, each after its parent.</summary>
+    public ReadOnlySpan<Bone> Order => order;
+
+    public string BoneName(Bone bone) => names[(int)bone];
+    public Bone? ParentOf(Bone bone) => parents[(int)bone];
+
+    /// <summary>None when this body has no such bone.</summary>
+    public Bone? Find(string name) => Array.IndexOf(names, name) is var at and >= 0 ? (Bone)at : null;
+
+    /// <summary>What a body of this kind has for a human bone: the one of the same name.</summary>
+    public Bone? Find(Bone human) => IsHuman ? human : (uint)human < BoneCount ? Find(humanNames[(int)human]) : null;
+
+    /// <summary>The limb that begins with this bone; none when there isn't one.</summary>
+    public LimbGoal? FindLimb(string upperBone) => Array.FindIndex(Limbs, l => names[(int)l.Upper] == upperBone) is var at and >= 0 ? (LimbGoal)at : null;
+
+    /// <summary>Where the bone's joint lies at rest, seen from the ground below the body.</summary>
     public Vector3 Position(Bone bone) => positions[(int)bone];
 
     /// <summary>Where the bone ends at rest: at the next joint, or at the crown, the finger tips and the toe tips.</summary>
     public Vector3 Tip(Bone bone) => tips[(int)bone];
 
     /// <summary>From the parent's joint to the bone's own, at rest.</summary>
-    public Vector3 Offset(Bone bone) => Parent(bone) is { } parent ? Position(bone) - Position(parent) : Position(bone);
+    public Vector3 Offset(Bone bone) => offsets != null ? offsets[(int)bone] : ParentOf(bone) is { } parent ? Position(bone) - Position(parent) : Position(bone);
 
-    /// <summary>The bone that carries this one; none for the hips.</summary>
-    public static Bone? Parent(Bone bone) => bone switch
-    {
-        Bone.Hips => null,
-        Bone.LeftUpperLeg or Bone.RightUpperLeg or Bone.Spine => Bone.Hips,
-        >= Bone.LeftLowerLeg and <= Bone.RightFoot => bone - 2,
-        Bone.Chest => Bone.Spine,
-        Bone.UpperChest => Bone.Chest,
-        Bone.Neck or Bone.LeftShoulder or Bone.RightShoulder => Bone.UpperChest,
-        Bone.Head => Bone.Neck,
-        >= Bone.LeftUpperArm and <= Bone.RightHand => bone - 2,
-        Bone.LeftToes => Bone.LeftFoot,
-        Bone.RightToes => Bone.RightFoot,
-        Bone.LeftEye or Bone.RightEye or Bone.Jaw => Bone.Head,
-        _ when (bone - Bone.LeftThumb1) % 3 != 0 => bone - 1,
-        < Bone.RightThumb1 => Bone.LeftHand,
-        _ => Bone.RightHand,
-    };
+    /// <summary>How a part of a machine is turned at rest, seen from the part that carries it.</summary>
+    internal Vector3 Angles(Bone bone) => angles?[(int)bone] ?? default;
 
     /// <summary>A bone and all that hang on it, each after its parent.</summary>
-    internal static ReadOnlySpan<Bone> Below(Bone bone) => below[(int)bone];
+    internal ReadOnlySpan<Bone> Below(Bone bone) => order.AsSpan(places[(int)bone], spans[(int)bone]);
 
-    /// <summary>What the bone's object is called: "Left Upper Leg".</summary>
-    public static string NameOf(Bone bone) => names[(int)bone];
+    /// <summary>The right one for a left one and the other way round; itself for one in the middle.</summary>
+    internal Bone OtherSide(Bone bone) => others[(int)bone];
 
     /// <summary>The bones as objects, to hang under a body; everything that a template puts on a bone goes there.</summary>
     public SceneObject CreateBones()
     {
-        var made = new SceneObject[BoneCount];
-        foreach (var bone in parentsFirst)
+        var made = new SceneObject[Count];
+        foreach (var bone in order)
         {
-            made[(int)bone] = new(NameOf(bone)) { Position = Offset(bone) };
-            if (Parent(bone) is { } parent) made[(int)parent].Add(made[(int)bone]);
+            made[(int)bone] = new(BoneName(bone)) { Position = Offset(bone) };
+            if (ParentOf(bone) is { } parent) made[(int)parent].Add(made[(int)bone]);
         }
-        return made[0];
+        return made[(int)order[0]];
     }
 
-    /// <summary>Whether a bone is another one or hangs on it.</summary>
-    public static bool Hangs(Bone? bone, Bone root)
-    {
-        for (; bone != null; bone = Parent(bone.Value))
-            if (bone == root) return true;
-        return false;
-    }
+    static string OtherSide(string name) => name.StartsWith("Left ") ? "Right " + name[5..] : name.StartsWith("Right ") ? "Left " + name[6..] : name;
 
-    static Bone[] SortParentsFirst()
+    static SkeletonBone[] BothSides(ReadOnlySpan<SkeletonBone> bones)
     {
-        List<Bone> sorted = [];
-        void Add(Bone bone)
+        List<SkeletonBone> all = [];
+        foreach (var bone in bones)
         {
-            sorted.Add(bone);
-            foreach (var child in Enum.GetValues<Bone>())
-                if (Parent(child) == bone) Add(child);
+            all.Add(bone);
+            if (bone.Name.StartsWith("Left ")) all.Add(bone with { Name = OtherSide(bone.Name), Parent = OtherSide(bone.Parent), Place = Mirrored(bone.Place), Tip = bone.Tip is { } tip ? Mirrored(tip) : null });
         }
-        Add(Bone.Hips);
-        return [.. sorted];
-    }
+        return [.. all];
 
-    void Build(Proportions p)
-    {
-        float s = p.Size;
-        float hipJoint = p.AnkleHeight + p.LowerLeg + p.UpperLeg;
-        float hips = hipJoint + .03f * p.Torso / .53f;
-
-        void Put(Bone bone, Vector3 from, Vector3 to) => (positions[(int)bone], tips[(int)bone]) = (from * s, to * s);
-
-        // The back is slightly curved: an S seen from the side.
-        Vector3 Back(float along, float z) => new(0, hips + p.Torso * along, z * p.Torso);
-        Put(Bone.Hips, Back(0, 0), Back(.17f, .01f));
-        Put(Bone.Spine, Back(.17f, .01f), Back(.42f, 0));
-        Put(Bone.Chest, Back(.42f, 0), Back(.68f, -.03f));
-        Put(Bone.UpperChest, Back(.68f, -.03f), Back(1, -.05f));
-
-        var neck = Back(1, -.05f);
-        var head = neck + new Vector3(0, p.Neck, .015f);
-        Put(Bone.Neck, neck, head);
-        Put(Bone.Head, head, head + new Vector3(0, p.Head, 0));
-        Put(Bone.Jaw, head + new Vector3(0, .1f, .15f) * p.Head, head + new Vector3(0, -.1f, .48f) * p.Head);
-
-        for (int side = -1; side <= 1; side += 2)
-        {
-            int right = side > 0 ? 1 : 0;
-            var eye = head + new Vector3(side * .15f, .45f, .38f) * p.Head;
-            Put(Bone.LeftEye + right, eye, eye + Vector3.UnitZ * .06f * p.Head);
-
-            Vector3 hip = new(side * p.HipWidth / 2, hipJoint, 0), knee = hip - Vector3.UnitY * p.UpperLeg, ankle = knee - Vector3.UnitY * p.LowerLeg;
-            Vector3 ball = new(ankle.X, p.AnkleHeight * .25f, ankle.Z + p.Foot);
-            Put(Bone.LeftUpperLeg + right, hip, knee);
-            Put(Bone.LeftLowerLeg + right, knee, ankle);
-            Put(Bone.LeftFoot + right, ankle, ball);
-            Put(Bone.LeftToes + right, ball, ball + Vector3.UnitZ * p.Toes);
-
-            var along = Vector3.Normalize(new(side, -1, 0));
-            Vector3 collar = Back(.9f, 0) + Vector3.UnitX * (side * .08f * p.ShoulderWidth);
-            Vector3 shoulder = Back(.9f, -.03f) + Vector3.UnitX * (side * p.ShoulderWidth / 2);
-            Vector3 elbow = shoulder + along * p.UpperArm, wrist = elbow + along * p.LowerArm, knuckles = wrist + along * p.Palm;
-            Put(Bone.LeftShoulder + right, collar, shoulder);
-            Put(Bone.LeftUpperArm + right, shoulder, elbow);
-            Put(Bone.LeftLowerArm + right, elbow, wrist);
-            Put(Bone.LeftHand + right, wrist, knuckles);
-
-            Bone firstFinger = right == 1 ? Bone.RightThumb1 : Bone.LeftThumb1;
-            void Finger(int number, Vector3 root, Vector3 direction, float length)
-            {
-                ReadOnlySpan<float> joints = [0, .45f, .75f, 1];
-                for (int i = 0; i < 3; i++)
-                    Put(firstFinger + number * 3 + i, root + direction * length * joints[i], root + direction * length * joints[i + 1]);
-            }
-            Finger(0, wrist + (along * .35f + Vector3.UnitZ * .35f) * p.Palm, Vector3.Normalize(along + Vector3.UnitZ * .8f), p.Fingers * .8f);
-            ReadOnlySpan<float> lengths = [.9f, 1, .93f, .75f];
-            for (int i = 0; i < 4; i++)
-                Finger(i + 1, knuckles + Vector3.UnitZ * (.36f - .24f * i) * p.Palm, along, p.Fingers * lengths[i]);
-        }
+        static Vector3 Mirrored(Vector3 place) => place with { X = -place.X };
     }
 }
+
+/// <summary>A bone of a body that isn't human.</summary>
+/// <param name="Parent">The bone that carries it; null for the first.</param>
+/// <param name="Place">From the ground below the body; left is below 0.</param>
+/// <param name="Tip">Where it ends, if not at the first bone that it carries.</param>
+/// <param name="IsLimb">Begins a limb of three bones that can be led to a goal.</param>
+public readonly record struct SkeletonBone(string Name, string Parent, Vector3 Place, Vector3? Tip = null, bool IsLimb = false);
+
+/// <summary>Three bones that follow each other: thigh, shank and foot.</summary>
+public readonly record struct SkeletonLimb(Bone Upper, Bone Middle, Bone End);

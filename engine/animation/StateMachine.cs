@@ -50,12 +50,27 @@ public sealed class AnimationLayer(string name)
     /// <summary>At the start; rules may change it while the game runs.</summary>
     public float Weight { get; init; } = 1;
     public BodyParts Parts { get; init; } = BodyParts.All;
+    /// <summary>For bodies that aren't human: the bones that it moves, with all that hang on them. The whole body when empty.</summary>
+    public string[] Bones { get; init; } = [];
     /// <summary>Adds what its motion differs from standing at ease, instead of covering the layers before it.</summary>
     public bool Adds { get; init; }
     /// <summary>The first is the first to play.</summary>
     public State[] States { get; init; } = [];
     /// <summary>Lead away from whatever state plays, before its own transitions are asked.</summary>
     public Transition[] FromAny { get; init; } = [];
+
+    /// <summary>For each number of a pose, 1 where the layer moves it, else 0; null where it moves all.</summary>
+    internal float[] MaskFor(Skeleton skeleton)
+    {
+        if (skeleton.IsHuman) return Parts == BodyParts.All ? null : Parts.Mask();
+        if (Bones.Length == 0) return null;
+
+        var mask = new float[skeleton.Rest.Length];
+        foreach (var name in Bones)
+            if (skeleton.Find(name) is { } root)
+                foreach (var bone in skeleton.Below(root)) mask.AsSpan((int)bone * Figure.NumbersOfBone, Figure.NumbersOfBone).Fill(1);
+        return mask;
+    }
 
     internal State Find(int id) => Array.Find(States, s => s.Id == id);
 }

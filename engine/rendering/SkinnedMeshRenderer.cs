@@ -35,7 +35,7 @@ public sealed class SkinnedMeshRenderer : Renderer
     public Transform GetBone(Bone bone)
     {
         if (bones[0] == null) FindBones();
-        return bones[(int)bone];
+        return Skeleton.Find(bone) is { } own ? bones[(int)own] : null;
     }
 
     public override Box Bounds
@@ -75,7 +75,7 @@ public sealed class SkinnedMeshRenderer : Renderer
         if (measured != Mesh) Measure();
 
         bool any = false;
-        for (int i = 0; i < BoneCount; i++)
+        for (int i = 0; i < Skeleton.Count; i++)
         {
             var bone = bones[i];
             if (bone == null) continue;
@@ -101,10 +101,10 @@ public sealed class SkinnedMeshRenderer : Renderer
     {
         animator = GetAbove<Animator>();
         var root = Root != null ? Root : animator?.Transform ?? Transform;
-        foreach (var bone in Skeleton.ParentsFirst)
+        foreach (var bone in Skeleton.Order)
         {
-            var above = Skeleton.Parent(bone) is { } parent && bones[(int)parent] != null ? bones[(int)parent] : root;
-            var found = above.FindBelow(Skeleton.NameOf(bone));
+            var above = Skeleton.ParentOf(bone) is { } parent && bones[(int)parent] != null ? bones[(int)parent] : root;
+            var found = above.FindBelow(Skeleton.BoneName(bone));
             // a body without a finger moves it with the hand
             bones[(int)bone] = found != null ? found : above;
         }

@@ -53,13 +53,15 @@ public class Place
     Place With(Frame frame, bool stiff = false) => new(this, frame, bone, IsRight, this.stiff || stiff, care);
 
     /// <summary>At a bone's joint, in metres; on the right side, a left bone means the right one.</summary>
-    public Place At(Bone bone) => new(this, frame with { Origin = sculpture.Skeleton.Position(Own(bone)), Unit = 1 }, Own(bone), IsRight, false, care);
+    public Place At(Bone bone) => AtNumber(Number(bone));
+    public Place At(string bone) => AtNumber(Number(bone));
 
     /// <summary>Here, but moved by another bone.</summary>
-    public Place On(Bone bone) => stiff ? this : new(this, frame, Own(bone), IsRight, false, care);
+    public Place On(Bone bone) => OnNumber(Number(bone));
+    public Place On(string bone) => OnNumber(Number(bone));
 
     /// <summary>Here, but made as finely as a face.</summary>
-    public Place Finely() => new(this, frame, bone, IsRight, stiff, CareFor(Bone.Head));
+    public Place Finely() => new(this, frame, bone, IsRight, stiff, 5);
 
     /// <summary>Here, with all measures counted in a unit of so many metres.</summary>
     public Place In(float unit) => With(frame with { Unit = unit });
@@ -82,14 +84,16 @@ public class Place
     public void BothSides(Action<Place> work)
     {
         work(this);
-        work(new Place(this, frame with { Right = -frame.Right }, Skinning.OtherSide(bone), !IsRight, stiff, care));
+        work(new Place(this, frame with { Right = -frame.Right }, sculpture.Skeleton?.OtherSide(bone) ?? bone, !IsRight, stiff, care));
     }
 
     /// <summary>Where a bone's joint lies, measured from here.</summary>
-    public Vector3 Joint(Bone bone) => FromHere(sculpture.Skeleton.Position(Own(bone)));
+    public Vector3 Joint(Bone bone) => FromHere(sculpture.Skeleton.Position(Number(bone)));
+    public Vector3 Joint(string bone) => FromHere(sculpture.Skeleton.Position(Number(bone)));
 
     /// <summary>Where a bone ends, measured from here.</summary>
-    public Vector3 Tip(Bone bone) => FromHere(sculpture.Skeleton.Tip(Own(bone)));
+    public Vector3 Tip(Bone bone) => FromHere(sculpture.Skeleton.Tip(Number(bone)));
+    public Vector3 Tip(string bone) => FromHere(sculpture.Skeleton.Tip(Number(bone)));
 
     /// <summary>Shapes set together meet without melting, and melt as one into what is there.</summary>
     public void Add(Clay clay, params ReadOnlySpan<Shape> shapes) => Do(Deed.Add, clay, shapes, Hold.Firm);
@@ -131,13 +135,20 @@ public class Place
 
     Vector3 FromHere(Vector3 point) => frame.In(point - frame.Origin);
 
-    Bone Own(Bone bone) => IsRight ? Skinning.OtherSide(bone) : bone;
+    Place AtNumber(Bone own) => new(this, frame with { Origin = sculpture.Skeleton.Position(own), Unit = 1 }, own, IsRight, false, care);
+    Place OnNumber(Bone own) => stiff ? this : new(this, frame, own, IsRight, false, care);
+
+    /// <summary>The bone of this body; one that it lacks is the one here.</summary>
+    Bone Number(Bone human) => sculpture.Skeleton?.Find(human) is { } own ? Own(own) : bone;
+    Bone Number(string name) => Own(sculpture.Skeleton.Find(name) ?? throw new ArgumentException($"{sculpture.Skeleton.Name} has no bone {name}"));
+
+    Bone Own(Bone own) => IsRight ? sculpture.Skeleton.OtherSide(own) : own;
 
     /// <summary>Faces are looked at closely: there the surface is as fine as if it were so many times more bent.</summary>
-    static float CareFor(Bone bone) => bone switch
+    float CareFor(Bone bone) => sculpture.Skeleton?.BoneName(bone) switch
     {
-        Bone.LeftEye or Bone.RightEye => 12,
-        Bone.Head or Bone.Jaw => 5,
+        "Left Eye" or "Right Eye" => 12,
+        "Head" or "Jaw" => 5,
         _ => 1,
     };
 }

@@ -46,7 +46,7 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     float[] Settings()
     {
         List<float> all = [Scale, Corners, Levels, Crisp ? 1 : 0, Hollows.R, Hollows.G, Hollows.B, Hollows.A, Ridges.R, Ridges.G, Ridges.B, Ridges.A];
-        for (var bone = Bone.Hips; Skeleton != null && (int)bone < Skeleton.BoneCount; bone++)
+        foreach (var bone in Skeleton == null ? [] : Skeleton.Order)
             all.AddRange([Skeleton.Position(bone).X, Skeleton.Position(bone).Y, Skeleton.Position(bone).Z]);
         return [.. all];
     }

@@ -5,19 +5,7 @@ namespace Engine;
 /// <summary>Tells which bones move a corner: those of the shapes that it belongs to, shared out softly around the joints.</summary>
 sealed class Skinning(Skeleton skeleton, Field field)
 {
-    static readonly Bone?[] next = [.. Enumerable.Range(0, Skeleton.BoneCount).Select(i => Next((Bone)i))];
-
-    public static Bone OtherSide(Bone bone) => bone switch
-    {
-        >= Bone.LeftThumb1 and <= Bone.LeftLittle3 => bone + 15,
-        >= Bone.RightThumb1 and <= Bone.RightLittle3 => bone - 15,
-        _ => Enum.TryParse<Bone>(bone.ToString() switch
-        {
-            ['L', 'e', 'f', 't', .. var rest] => "Right" + rest,
-            ['R', 'i', 'g', 'h', 't', .. var rest] => "Left" + rest,
-            var middle => middle,
-        }, out var other) ? other : bone,
-    };
+    readonly Bone?[] next = [.. Enumerable.Range(0, skeleton.Count).Select(i => Next(skeleton, (Bone)i))];
 
     public SkinWeight[] Weigh(Vector3[] corners, Neighbours neighbours)
     {
@@ -49,7 +37,7 @@ sealed class Skinning(Skeleton skeleton, Field field)
         return weights;
     }
 
-    static void InParts(int count, Action<int, float[]> work) => Parallel.For(0, (count + 255) / 256, () => new float[Skeleton.BoneCount], (part, _, shares) =>
+    void InParts(int count, Action<int, float[]> work) => Parallel.For(0, (count + 255) / 256, () => new float[skeleton.Count], (part, _, shares) =>
     {
         for (int i = part * 256; i < Math.Min(count, part * 256 + 256); i++)
         {
@@ -103,9 +91,9 @@ sealed class Skinning(Skeleton skeleton, Field field)
             float length = way.Length(), along = Vector3.Dot(corner - joint, way) / length;
             // A thick limb bends softly, a thin one sharply.
             float bend = MathF.Min(length * .3f, MathF.Max(stroke.Shape.Radius0, stroke.Shape.Radius1) * 1.2f);
-            float before = Skeleton.Parent(stroke.Bone) == null ? 0 : Ease(.5f - along / bend / 2);
+            float before = skeleton.ParentOf(stroke.Bone) == null ? 0 : Ease(.5f - along / bend / 2);
             float after = next[bone] == null ? 0 : Ease(.5f + (along - length) / bend / 2);
-            if (before > 0) shares[(int)Skeleton.Parent(stroke.Bone)] += part * before;
+            if (before > 0) shares[(int)skeleton.ParentOf(stroke.Bone)] += part * before;
             if (after > 0) shares[(int)next[bone]] += part * after;
             part *= 1 - before - after;
         }
@@ -113,9 +101,9 @@ sealed class Skinning(Skeleton skeleton, Field field)
     }
 
     /// <summary>Two legs, or two fingers, may touch and still have nothing to do with each other.</summary>
-    static bool Carries(Bone bone, Bone? other)
+    bool Carries(Bone bone, Bone? other)
     {
-        while (other != null && other != bone) other = Skeleton.Parent(other.Value);
+        while (other != null && other != bone) other = skeleton.ParentOf(other.Value);
         return other != null;
     }
 
@@ -126,10 +114,10 @@ sealed class Skinning(Skeleton skeleton, Field field)
     }
 
     /// <summary>The bone that begins where this one ends.</summary>
-    static Bone? Next(Bone bone)
+    static Bone? Next(Skeleton skeleton, Bone bone)
     {
-        foreach (var other in Enum.GetValues<Bone>())
-            if (Skeleton.Parent(other) == bone && Vector3.DistanceSquared(Skeleton.Human.Position(other), Skeleton.Human.Tip(bone)) < 1e-6f) return other;
+        foreach (var other in skeleton.Order)
+            if (skeleton.ParentOf(other) == bone && Vector3.DistanceSquared(skeleton.Position(other), skeleton.Tip(bone)) < 1e-6f) return other;
         return null;
     }
 

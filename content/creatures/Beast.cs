@@ -1,0 +1,49 @@
+using Engine;
+
+namespace HollowHunt;
+
+/// <summary>One that isn't built like a human: its bones, its shape, its movements, and how its legs go.</summary>
+public sealed class Beast : DataAsset
+{
+    public Beast(string name) => Name = name;
+
+    public Skeleton Skeleton { get; init; }
+    /// <summary>Gives the body its shape.</summary>
+    public Action<Sculpture> Shape { get; init; }
+    public Clip Stand { get; init; }
+    public Clip Attack { get; init; }
+    /// <summary>A new one for each body.</summary>
+    public Func<LegWalk> Legs { get; init; }
+
+    readonly Lock making = new();
+    Mesh[] meshes;
+
+    /// <summary>Stands until "Attack" is triggered; the legs walk by themselves.</summary>
+    public StateMachine States => field ??= new()
+    {
+        Triggers = { "Attack" },
+        Layers = [new("Base") { States = [new("Stand", Stand) { Next = [new("Attack", .12f, "Attack")] }, new("Attack", Attack) { Next = [new("Stand", .25f) { After = .9f }] }] }],
+    };
+
+    public Mesh[] Meshes
+    {
+        get
+        {
+            lock (making)
+            {
+                if (meshes != null) return meshes;
+
+                Sculpture body = new(Skeleton);
+                Shape(body);
+                return meshes = body.Build();
+            }
+        }
+    }
+
+    /// <summary>A body that walks wherever its object is moved.</summary>
+    public SceneObject Make() => new(Name)
+    {
+        new Animator { Machine = States, Skeleton = Skeleton }, Legs(),
+        new SceneObject("Skin") { new SkinnedMeshRenderer { Meshes = Drawing.Painter == null ? [] : Meshes, Skeleton = Skeleton, Material = Skin.Material } },
+    };
+}

@@ -1,0 +1,92 @@
+namespace HollowHunt.Tests;
+
+public class LegWalkTests : SceneTest
+{
+    public static TheoryData<string> Beasts => [Lurcher.Beast.Name, Spinster.Beast.Name];
+
+    [Theory, MemberData(nameof(Beasts))]
+    public void Feet_stay_where_they_stand_on_steps_and_slopes(string name)
+    {
+        var beast = name == Lurcher.Beast.Name ? Lurcher.Beast : Spinster.Beast;
+        Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(40, 1, 40) }] });
+        for (int i = 0; i < 8; i++) Add(new("Step") { Position = new(0, i % 3 * .06f - .4f, 2 + i * .5f), Parts = [new BoxCollider { Size = new(4, 1, .5f) }] });
+        var body = Add(beast.Make());
+        var legs = body.Get<LegWalk>();
+        var animator = body.Get<Animator>();
+
+        int steps = 0;
+        float slid = 0, off = 0;
+        Dictionary<string, Vector3> stands = new(8);
+        legs.SetDown += (leg, place) =>
+        {
+            steps++;
+            stands[leg.UpperBone] = place;
+        };
+        Vector3 Ball(SkeletonLimb limb) => animator.Bones[(int)limb.End].ToWorldPoint(beast.Skeleton.Tip(limb.End) - beast.Skeleton.Position(limb.End));
+
+        for (int frame = 0; frame < 420; frame++)
+        {
+            float z = frame / 60f;
+            body.Transform.SetPose(new(0, 0, z), Quaternion.Euler(0, 8 * MathF.Sin(z), 0));
+            stands.Clear();
+            RunFrame();
+            foreach (var (leg, place) in stands.ToArray())
+            {
+                var limb = beast.Skeleton.Limbs[(int)beast.Skeleton.FindLimb(leg)];
+                Assert.True(Physics.Ray(place + Vector3.Up, Vector3.Down, out var ground));
+                off = MathF.Max(off, MathF.Abs(place.Y - ground.Point.Y - beast.Skeleton.Tip(limb.End).Y));
+                // and it is still there a little later
+                var from = Ball(limb);
+                body.Transform.Position += new Vector3(0, 0, .015f);
+                RunFrame();
+                slid = MathF.Max(slid, Vector3.Distance(from, Ball(limb)));
+            }
+        }
+        Assert.True(steps > 30, $"{steps} steps");
+        Assert.InRange(slid, 0, .012f);
+        Assert.InRange(off, 0, .02f);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int frame = 0; frame < 60; frame++)
+        {
+            body.Transform.Position += new Vector3(0, 0, .02f);
+            RunFrame();
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        // who stands still comes to rest
+        Run(3);
+        var all = beast.Skeleton.Limbs.Select(Ball).ToArray();
+        Run(1);
+        Assert.All(beast.Skeleton.Limbs.Zip(all), pair => Assert.True(Vector3.Distance(Ball(pair.First), pair.Second) < .003f));
+    }
+
+    [Fact]
+    public void States_move_the_parts_of_a_machine_from_where_they_are()
+    {
+        SceneObject slide = new("Slide") { Position = new(0, .1f, .2f), Angles = new(0, 30, 0) }, trigger = new("Trigger") { Position = new(0, -.05f, 0) };
+        SceneObject gun = new("Gun") { new SceneObject("Frame") { Angles = new(0, 90, 0), Parts = [slide, trigger] } };
+        var parts = Skeleton.Of(gun);
+        var shot = new ObjectClip("Shoot", .2f) { Tracks = [new("Slide") { Position = [(0, new(0, .1f, .2f)), (.1f, new(0, .1f, .12f)), (.2f, new(0, .1f, .2f))] }] }.On(parts);
+        Animator animator = new()
+        {
+            Skeleton = parts,
+            Machine = new() { Triggers = { "Shoot" }, Layers = [new("Base") { States = [new("Idle", new ObjectClip("Idle", 1) { Loops = true }.On(parts)) { Next = [new("Shoot", 0, "Shoot")] }, new("Shoot", shot) { Next = [new("Idle", 0) { After = 1 }] }] }] },
+        };
+        gun.Add(animator);
+        Add(gun);
+        RunFrame();
+        Assert.True(Vector3.Distance(new(0, .1f, .2f), slide.Transform.LocalPosition) < 1e-4f);
+        Assert.Equal(30, slide.Transform.LocalAngles.Y, .01f);
+
+        animator.SetTrigger("Shoot");
+        RunFrame();
+        Run(.1f);
+        Assert.Equal(.12f, slide.Transform.LocalPosition.Z, .005f);
+        Assert.True(Vector3.Distance(new(0, -.05f, 0), trigger.Transform.LocalPosition) < 1e-4f);
+        Run(.2f);
+        Assert.Equal(.2f, slide.Transform.LocalPosition.Z, .001f);
+        Assert.Same(slide.Transform, animator.GetBone("Slide"));
+        Assert.Null(animator.GetBone(Bone.Head));
+    }
+}
