@@ -30,6 +30,6 @@ sealed class GettingAbout : Capability
             x += 1.1f + i * .16f;
             at.Block(planks, new(x, .3f + i * .04f, 13.2f), new(.8f, .6f + i * .08f, .8f), Ground.Wood);
         }
-        at.Crates(4);
+        at.At(7.6f, 0, 2).Crates(4);
     }
 }

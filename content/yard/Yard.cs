@@ -26,10 +26,13 @@ public static class Yard
         if (capabilities.Length == 0) capabilities = Capability.All;
 
         Site site = new();
-        float end = Corners(site, capabilities);
-        Meadow(site, end);
+        List<Box> taken = [];
+        float end = Corners(site, capabilities, taken);
+        Meadow(site, end, taken);
         SquareByTheLake(site);
         Lake.Build(site.At(0, 0, -Square), Around);
+
+        site.Prepare(Beds.Night);
 
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: capabilities);
         player.Transform.SetLocalPose(new(0, 0, -6), Quaternion.Identity);
@@ -47,6 +50,7 @@ public static class Yard
                 },
             },
             new("Sun") { Angles = new(24, -52, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .78f, .52f), Intensity = 1.5f, CastsShadows = true }] },
+            new("Sounds") { new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Volume = .6f }, new Surroundings { Echo = .04f, Seconds = .5f } },
             new("Ground") { new NavSurface { Walker = new() { Step = .27f }, BakedLayers = GameLayers.Built } },
             new("Factions") { factions }, Controls.Manager(capabilities), Languages.Make(), new("Game") { new gameManager { saveInputFileName = "Yard Input File" } },
             new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
@@ -54,7 +58,7 @@ public static class Yard
     }
 
     /// <summary>Sets the corners along both sides of the avenue, each time where it is shorter. Answers how long it is.</summary>
-    static float Corners(Site site, Capability[] capabilities)
+    static float Corners(Site site, Capability[] capabilities, List<Box> taken)
     {
         float[] ends = [Between, Between];
         foreach (var capability in capabilities)
@@ -71,6 +75,7 @@ public static class Yard
             if (!corner.HasOwnGround) spot.Box(gravel, new(0, -.09f, corner.Depth / 2), new(corner.Width, .2f, corner.Depth));
             Sign(spot.At(half * (side == 0 ? -1 : 1), 0, .4f), capability.Name);
             spot.Put(new(capability.Name) { new CornerMark { capability = capability, corner = corner } });
+            taken.Add(Box.Around([spot.ToWorld(new(-half - 4, -1, 0)), spot.ToWorld(new(half + 4, 1, corner.Depth + 4))]));
             corner.Build(spot);
         }
         float end = MathF.Max(ends[0], ends[1]);
@@ -100,7 +105,7 @@ public static class Yard
             at.Put(new("Name") { Position = new(side * .036f, 2.5f, -width / 2 - .1f), Angles = new(0, -90 * side, 0), Parts = [new WorldText { Text = name, Size = .3f, Color = new(.97f, .9f, .75f) }] });
     }
 
-    static void Meadow(Site site, float end)
+    static void Meadow(Site site, float end, List<Box> taken)
     {
         site.Block(grass, new(0, -.5f, (Between - Square) / 2), new(Around * 2 + HalfAvenue * 2, 1, Between + Square), Ground.Grass);
         site.Block(grass, new(0, -.5f, (end + Around + Between) / 2), new(HalfAvenue * 2, 1, end + Around - Between), Ground.Grass);
@@ -108,13 +113,16 @@ public static class Yard
         for (float z = 6; z < end; z += 18)
             foreach (int side in (int[])[-1, 1]) site.At(side * (HalfAvenue - .4f), 0, z + (side > 0 ? 9 : 0)).Lantern(Lamps.Flame, 5, 9);
 
-        // a wood all round
-        for (int i = 0; i < 90; i++)
+        // a wood all round, but for what is used
+        int trees = (int)((end + 60) * .9f);
+        for (int i = 0; i < trees; i++) Tree((i % 2 * 2 - 1) * site.Luck(34, 62, i), (end + 60) * i / trees - 6);
+        for (int i = 0; i < 24; i++) Tree((i - 11.5f) * 5, end + site.Luck(14, 34, i + 400));
+
+        void Tree(float x, float z)
         {
-            float share = i / 90f, along = share * (end + 60) - 6, far = site.Luck(34, 62, i), side = i % 2 * 2 - 1;
-            site.At(side * far, 0, along).Fir(needles, site.Luck(8, 15, i + 200), far: true);
+            var spot = site.At(x, 0, z);
+            if (!taken.Exists(box => box.Contains(spot.Origin))) spot.Fir(needles, spot.Luck(8, 15), far: true);
         }
-        for (int i = 0; i < 24; i++) site.At((i - 11.5f) * 5, 0, end + site.Luck(14, 34, i + 400)).Fir(needles, site.Luck(8, 15, i + 500), far: true);
     }
 
     static void SquareByTheLake(Site site)

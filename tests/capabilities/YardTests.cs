@@ -70,4 +70,23 @@ public class YardTests : SceneTest
         Assert.True(body.animator.GetBone(Bone.Head).Position.Y < .8f);
         RunUntil(() => !body.isDead && body.animator.GetBone(Bone.Head).Position.Y > 1.4f);
     }
+
+    [Fact]
+    public void A_target_tips_over_when_it_is_hit_and_stands_up_again()
+    {
+        var target = Scenes.FindAll<TippingTarget>()[0];
+        applyDamage.checkToDamageQorvelCharacterExternally(5, target.SceneObject, body.SceneObject);
+        Run(.5f);
+        Assert.True(target.Transform.Up.Y < .3f);
+        Run(3);
+        Assert.True(target.Transform.Up.Y > .99f && !target.Get<health>().dead);
+    }
+
+    [Fact]
+    public void What_a_capability_says_is_translated_beside_it()
+    {
+        Languages.Choose(1);
+        Run(.3f);
+        Assert.Contains("Alle Tasten zeigen", Scenes.Find<GuidedTour>().near.Shown);
+    }
 }

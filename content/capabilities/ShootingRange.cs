@@ -1,0 +1,83 @@
+namespace HollowHunt;
+
+/// <summary>Targets from 5 to 100 m away that tip over when they are hit and stand up again.</summary>
+sealed class ShootingRange : Capability
+{
+    const float Width = 12, End = 103;
+
+    static readonly float[] distances = [5, 10, 15, 25, 35, 50, 75, 100];
+
+    static readonly Material
+        white = new() { Surface = SurfaceKind.Wood, Color = new(.9f, .87f, .78f), Wear = .2f }, red = new() { Surface = SurfaceKind.Wood, Color = new(.75f, .14f, .08f), Wear = .2f },
+        planks = new() { Surface = SurfaceKind.Planks, Color = new(.46f, .33f, .22f) }, earth = new() { Surface = SurfaceKind.Earth, Color = new(.5f, .4f, .28f) };
+
+    public override string Name => "Shooting range";
+
+    public override Corner Corner => new(Width, End + 4, at =>
+    {
+        // a counter under a roof, and banks that stop what misses
+        at.Block(planks, new(0, .5f, 3), new(8, 1, .5f), Ground.Wood).Box(Stuffs.Oak, new(0, 1.02f, 3), new(8.2f, .06f, .7f));
+        foreach (float x in (float[])[-4.4f, 4.4f])
+            foreach (float z in (float[])[.6f, 3.6f]) at.Tube(Stuffs.Oak, new(x, 0, z), new(x, 3, z), .09f, sides: 8).Solid(new(x, 1.5f, z), new(.18f, 3, .18f), Ground.Wood);
+        at.At(0, 3.05f, 2.1f).Turned(pitch: 7).Box(planks, default, new(9.6f, .1f, 4.2f));
+        at.At(0, 0, 1.6f).HangingLamp(2.45f, .6f, Lamps.Warm, 6, 9);
+        at.At(0, 0, End).Turned(pitch: -38).Block(earth, new(0, -.5f, 2.5f), new(Width, 1, 6), Ground.Grass);
+        foreach (int side in (int[])[-1, 1]) at.At(side * (Width / 2 - .2f), 0, End / 2).Turned(roll: side * 30).Block(earth, new(0, -.1f, 0), new(2.4f, .9f, End - 10), Ground.Grass);
+
+        for (int i = 0; i < distances.Length; i++)
+        {
+            float x = (i % 4 - 1.5f) * 2;
+            var spot = at.At(x, 0, 3 + distances[i]);
+            Target(spot);
+            spot.Box(white, new(.75f, .35f, .1f), new(.5f, .3f, .03f)).Tube(Stuffs.Oak, new(.75f, 0, .12f), new(.75f, .4f, .12f), .025f, sides: 5);
+            spot.Put(new("Distance") { Position = new(.75f, .35f, .08f), Parts = [new WorldText { Text = $"{distances[i]:0}", Size = .24f, Color = Look.Soot }] });
+        }
+    });
+
+    /// <summary>A board with rings on a hinge at its foot, seen from the counter.</summary>
+    static void Target(Site at)
+    {
+        at.Tube(Stuffs.Oak, new(-.4f, .12f, 0), new(.4f, .12f, 0), .05f, sides: 6);
+        TippingTarget target = new();
+        health life = new() { healthAmount = 1, deadFuncionCall = { target.Tip } };
+        at.At(0, .15f, 0).Moving("Target", board =>
+        {
+            board.Box(Stuffs.Oak, new(0, .45f, .03f), new(.07f, .9f, .04f)).Box(white, new(0, 1.2f, .015f), new(.74f, .96f, .03f));
+            for (int ring = 0; ring < 5; ring++) board.Tube(ring % 2 == 0 ? red : white, new(0, 1.2f, 0), new(0, 1.2f, -.004f * (ring + 1)), .34f - ring * .07f, sides: 24);
+        }, target, life, new BoxCollider { Center = new(0, 1.2f, .01f), Size = new(.74f, .96f, .06f) });
+    }
+}
+
+/// <summary>Falls back on its hinge when its health is gone, and stands up after a while as good as new.</summary>
+public class TippingTarget : Behaviour
+{
+    const float Lies = 2.2f, Flat = 84, FallsIn = .22f, RisesIn = .7f;
+
+    Quaternion upright;
+    Routine tipping;
+
+    protected override void OnStart() => upright = Transform.LocalRotation;
+
+    public void Tip() => StartRoutine(ref tipping, Steps());
+
+    IEnumerator<Wait> Steps()
+    {
+        for (float share = 0; share < 1; share += Time.FrameTime / FallsIn)
+        {
+            Lean(share * share);
+            yield return Wait.Frame;
+        }
+        Lean(1);
+        yield return Wait.Seconds(Lies);
+
+        for (float share = 1; share > 0; share -= Time.FrameTime / RisesIn)
+        {
+            Lean(Maths.SmoothStep(share));
+            yield return Wait.Frame;
+        }
+        Lean(0);
+        Get<health>().resurrect();
+    }
+
+    void Lean(float share) => Transform.LocalRotation = upright * Quaternion.Euler(Flat * share, 0, 0);
+}
