@@ -64,6 +64,16 @@ public static partial class applyDamage
     public static float getOxygenAmountToPick(SceneObject character, float amount) =>
         Hub(character)?.mainOxygenSystem is { } oxygen ? Promise(oxygen.getOxygenAmountToLimit(), amount, oxygen.addAuxOxygenAmount, isTold: false) : 0;
 
+    public static int getPlayerWeaponAmmoAmountToPick(playerWeaponsManager weaponsManager, string weaponName, int ammoAmuntToAdd)
+    {
+        var weapon = weaponsManager?.weaponsList.FindLast(w => w != null && w.weaponEnabled && w.getWeaponSystemName() == weaponName)?.weaponSystemManager;
+        return weapon is null || !weapon.canIncreaseRemainAmmo() ? 0 : (int)Promise(weapon.ammoAmountToMaximumLimit(), ammoAmuntToAdd, amount => weapon.addAuxRemainAmmo((int)amount));
+    }
+
+    public static int getVehicleWeaponAmmoAmountToPick(vehicleWeaponSystem weaponsManager, string weaponName, int ammoAmuntToAdd) =>
+        weaponsManager?.weapons.FindLast(w => w.enabled && w.Name == weaponName) is { } weapon && weaponsManager.canIncreaseRemainAmmo(weapon)
+            ? (int)Promise(weaponsManager.ammoAmountToMaximumLimit(weapon), ammoAmuntToAdd, amount => weaponsManager.addAuxRemainAmmo(weapon, (int)amount), isTold: false) : 0;
+
     /// <summary>Keeps as much of the amount free as there is room for, so that pickups on their way don't give too much.</summary>
     static float Promise(float room, float amount, Action<float> keepFree, bool isTold = true)
     {

@@ -23,14 +23,34 @@ public class pickupType : Behaviour
 
     public pickUpObject mainPickupObject;
 
-    // who found it, as the pickup told last
-    [RunTime] public bool finderIsPlayer, finderIsVehicle, finderIsCharacter;
-    [RunTime] public SceneObject player, vehicle, npc;
-    [RunTime] public bool takeWithTrigger;
-
     [RunTime] public bool canPickCurrentObject;
+    /// <summary>What the messages tell.</summary>
     [RunTime] public int amountTaken;
 
+    public bool finderIsPlayer => mainPickupObject.finderIsPlayer;
+    public bool finderIsVehicle => mainPickupObject.finderIsVehicle;
+    public bool finderIsCharacter => mainPickupObject.finderIsCharacter;
+    public SceneObject player => mainPickupObject.player;
+    public SceneObject vehicle => mainPickupObject.vehicle;
+    public SceneObject npc => mainPickupObject.npc;
+
+    /// <summary>Whoever is to get something of it; the thing itself without anybody.</summary>
+    protected SceneObject Taker => finderIsCharacter ? npc : finderIsVehicle ? vehicle : finderIsPlayer ? player : SceneObject;
+    /// <summary>The same, if he goes on foot.</summary>
+    protected SceneObject Character => finderIsCharacter ? npc : finderIsPlayer ? player : null;
+    protected string Stored => storePickupOnInventory ? " Stored" : "";
+
+    public void takePickupByTrigger()
+    {
+        if (CanBePicked()) mainPickupObject.confirmTakePickupByTrigger();
+    }
+
+    public void takePickupByButton()
+    {
+        if (CanBePicked()) mainPickupObject.confirmTakePickupByButton();
+    }
+
+    /// <summary>Asked once before it is taken: what is stored is stored now, and what fits is kept free.</summary>
     public virtual bool checkIfCanBePicked() => canPickCurrentObject;
     public virtual void confirmTakePickup() { }
 
@@ -39,7 +59,7 @@ public class pickupType : Behaviour
 
     public virtual void showPickupTakenMessage(string message)
     {
-        if (message != "") mainPickupObject?.showRecieveInfo(message);
+        if (message != "") mainPickupObject.showRecieveInfo(message);
     }
 
     public virtual void checkIfEnableAbilitiesOnTakePickup(SceneObject character)
@@ -61,4 +81,54 @@ public class pickupType : Behaviour
 
     public virtual void setObjectTakenAsPickupMessage(string newMessage) => objectTakenAsPickupMessage = newMessage;
     public virtual void setObjectTakenAsInventoryMessage(string newMessage) => objectTakenAsInventoryMessage = newMessage;
+
+    public void checkIfUseInventoryObjectWhenPicked()
+    {
+        if (storePickupOnInventory && useInventoryObjectWhenPicked) mainPickupObject.playerInventoryManager?.useInventoryObjectByName(mainPickupObject.getPickupObjectName(), 1);
+    }
+
+    /// <summary>Puts as much as fits into the player's inventory.</summary>
+    protected bool Store()
+    {
+        canPickCurrentObject = mainPickupObject.tryToPickUpObject();
+        amountTaken = mainPickupObject.inventoryAmountPicked;
+        return canPickCurrentObject;
+    }
+
+    /// <summary>Takes so much off the thing, for whoever has room for it.</summary>
+    protected bool TakeOff(float fitting)
+    {
+        amountTaken = (int)fitting;
+        mainPickupObject.amount -= amountTaken;
+        return canPickCurrentObject = amountTaken > 0;
+    }
+
+    protected void Tell(string inOwnWords)
+    {
+        if (useCustomPickupMessage) showPickupTakenMessage(amountTaken);
+        else showPickupTakenMessage(inOwnWords);
+    }
+
+    protected void Vanish()
+    {
+        mainPickupObject.playPickupSound();
+        mainPickupObject.removePickupFromLevel();
+    }
+
+    /// <summary>The rest stays for those who use the button.</summary>
+    protected void VanishOrLeaveRest()
+    {
+        if (mainPickupObject.amount < 1 || mainPickupObject.takeWithTrigger) Vanish();
+        else
+        {
+            mainPickupObject.playPickupSound();
+            mainPickupObject.checkEventOnRemainingAmount();
+        }
+    }
+
+    bool CanBePicked()
+    {
+        canPickCurrentObject = false;
+        return checkIfCanBePicked();
+    }
 }

@@ -10,7 +10,11 @@ public partial class vehicleWeaponSystem
     public bool canIncreaseRemainAmmo(vehicleWeapons weaponToCheck) => weaponToCheck.auxRemainAmmo < weaponToCheck.ammoLimit;
     public int ammoAmountToMaximumLimit(vehicleWeapons weaponToCheck) => weaponToCheck.ammoLimit - weaponToCheck.auxRemainAmmo;
     public void addAuxRemainAmmo(vehicleWeapons weaponToCheck, int amount) => weaponToCheck.auxRemainAmmo += amount;
-    public void getAmmo(string ammoName, int amount) { }
+
+    public void getAmmo(string ammoName, int amount)
+    {
+        if (weapons.Find(weapon => weapon.Name == ammoName) is { } weapon) weapon.auxRemainAmmo = weapon.remainAmmo += amount;
+    }
 
     vehicleWeapons Find(string weaponName) => weapons.Find(weapon => weapon.enabled && weapon.Name == weaponName);
 }

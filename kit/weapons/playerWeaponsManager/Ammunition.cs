@@ -10,21 +10,67 @@ public partial class playerWeaponsManager
     public bool useEventOnEmptyAmmoOnCurrentWeapon;
     public EventList eventOnEmptyAmmoOnCurrentWeapon = new();
 
-    public void AddAmmo(int amount, string weaponName) { }
-    public void addAmmoToCurrentWeapon(float amount) { }
-    public void addAmmoForAllWeapons(float amount) { }
+    public void AddAmmo(int amount, string weaponName) => Give(getIKWeaponSystem(weaponName), amount);
+
+    public void addAmmoToCurrentWeapon(float amount)
+    {
+        if (!usingDualWeapon) Give(currentIKWeapon, (int)amount);
+        else
+        {
+            Give(currentRightIKWeapon, (int)amount);
+            Give(currentLeftIkWeapon, (int)amount);
+        }
+    }
+
+    public void addAmmoForAllWeapons(float amount)
+    {
+        foreach (var weapon in weaponsList)
+            if (weapon != null && weapon.weaponEnabled) Give(weapon, (int)amount);
+    }
+
     /// <returns>-1 for an unknown weapon.</returns>
     public int getAllRemainAmmoOnWeapon(string weaponName) => getWeaponSystemByName(weaponName) is var weapon && weapon != null ? weapon.getAllRemainAmmoOnWeapon() : -1;
     /// <returns>-1 for an unknown weapon.</returns>
-    public int getWeaponAmmoAmountFromInventory(string weaponName) => -1;
-    public bool hasAmmoLimit(string weaponName) => false;
-    public bool hasMaximumAmmoAmount(string weaponName) => false;
+    public int getWeaponAmmoAmountFromInventory(string weaponName) =>
+        getWeaponSystemByName(weaponName) is var weapon && weapon != null && playerInventoryManager != null ? playerInventoryManager.getInventoryObjectAmountByName(weapon.getWeaponSystemAmmoName()) : -1;
+    public bool hasAmmoLimit(string weaponName) => Owned(weaponName) is { } weapon && weapon.hasAmmoLimit();
+    public bool hasMaximumAmmoAmount(string weaponName) => Owned(weaponName) is { } weapon && weapon.hasMaximumAmmoAmount();
     /// <returns>-1 for a weapon that the character doesn't have.</returns>
-    public int getAmmoAmountToMaximumLimit(string weaponName) => -1;
-    public void setWeaponRemainAmmoFromInventory(playerWeaponSystem weapon) { }
-    public void useAmmoFromInventory(string ammoName, int amount) { }
+    public int getAmmoAmountToMaximumLimit(string weaponName) => Owned(weaponName)?.ammoAmountToMaximumLimit() ?? -1;
+
+    public void checkIfWeaponUseAmmoFromInventory()
+    {
+        if (!isPlayerCarringWeapon()) return;
+
+        if (!usingDualWeapon) setWeaponRemainAmmoFromInventory(currentWeaponSystem);
+        else
+        {
+            setWeaponRemainAmmoFromInventory(currentRightIKWeapon?.weaponSystemManager);
+            setWeaponRemainAmmoFromInventory(currentLeftIkWeapon?.weaponSystemManager);
+        }
+    }
+
+    /// <summary>Counts what the character has for a weapon that is loaded out of the inventory.</summary>
+    public void setWeaponRemainAmmoFromInventory(playerWeaponSystem weapon)
+    {
+        if (weapon != null && weapon.isUseRemainAmmoFromInventoryActive() && playerInventoryManager != null)
+            weapon.setRemainAmmoAmount(Math.Max(0, playerInventoryManager.getInventoryObjectAmountByName(weapon.getWeaponSystemAmmoName())));
+    }
+
+    public void useAmmoFromInventory(string ammoName, int amount) => playerInventoryManager?.useAmmoFromInventory(ammoName, amount);
 
     /// <summary>The weapon in hand is empty.</summary>
     public void checkWeaponStateOnEmptyAmmo() { }
     public void changeToNextWeaponWithAmmo() { }
+
+    playerWeaponSystem Owned(string weaponName) => weaponsList.Find(w => w != null && w.weaponEnabled && w.getWeaponSystemName() == weaponName)?.weaponSystemManager;
+
+    void Give(IKWeaponSystem weapon, int amount)
+    {
+        if (weapon == null || weapon.weaponSystemManager == null) return;
+
+        weapon.weaponSystemManager.getAmmo(amount);
+        playerInventoryManager?.updateQuickAccesSlotAmount(weapon.weaponSystemManager.getWeaponNumberKey() - 1);
+        updateAmmo();
+    }
 }

@@ -1,6 +1,6 @@
 namespace Qorvel;
 
-/// <summary>How much of an object lies there, and how it comes into an inventory.</summary>
+/// <remarks>How much of an object lies there, and how it comes into an inventory.</remarks>
 public partial class pickUpObject
 {
     public int amount;
@@ -11,6 +11,7 @@ public partial class pickUpObject
     /// <summary>0 takes the master list's value, -1 the present one.</summary>
     public float maxDurabilityAmount;
     public float durabilityAmount;
+    public bool ignoreExamineObjectBeforeStoreEnabled;
 
     [RunTime] public inventoryManager playerInventoryManager;
     /// <summary>How much the inventory took last.</summary>
@@ -18,25 +19,18 @@ public partial class pickUpObject
 
     bool isDescribed;
 
-    /// <summary>Finds the thing's parts and writes down how much of it there is.</summary>
-    public void getComponents()
-    {
-        if (amount == 0) amount = 1;
-        if (mainRigidbody == null) mainRigidbody = Get<Body>();
-        if (mainCollider == null) mainCollider = Get<Collider>();
-        if (mainSphereCollider == null) mainSphereCollider = GetBelow<SphereCollider>(inactiveToo: true);
-        if (deviceStringActionManager == null) deviceStringActionManager = GetBelow<deviceStringAction>(inactiveToo: true);
-        Describe();
-    }
-
     public void setPickUpAmount(int newAmount)
     {
         amount = newAmount;
         Describe();
     }
+    public void setNewAmount(int newAmount) => setPickUpAmount(newAmount);
 
     public void setDurabilityInfo(bool useDurabilityValue, float durabilityAmountValue, float maxDurabilityAmountValue) =>
         (useDurability, durabilityAmount, maxDurabilityAmount) = (useDurabilityValue, durabilityAmountValue, maxDurabilityAmountValue);
+    public void setUseDurabilityState(bool state) => useDurability = state;
+    public void setDurabilityAmount(float newAmount) => durabilityAmount = newAmount;
+    public void setMaxDurabilityAmount(float newAmount) => maxDurabilityAmount = newAmount;
     public float getAmountPicked() => amount * (useAmountPerUnit ? amountPerUnit : 1);
     public string getPickupObjectName() => inventoryObjectManager?.inventoryObjectInfo?.Name ?? "";
 
@@ -44,7 +38,7 @@ public partial class pickUpObject
     public bool tryToPickUpObject()
     {
         inventoryAmountPicked = 0;
-        if (player?.Get<playerComponentsManager>() is not { mainInventoryManager: { } inventory } hub || hub.mainPlayerController is { driving: true }
+        if (finderIsCharacter || player?.Get<playerComponentsManager>() is not { mainInventoryManager: { } inventory } hub || hub.mainPlayerController is { driving: true }
             || inventoryObjectManager?.inventoryObjectInfo is not { } thing) return false;
 
         playerInventoryManager = inventory;
@@ -75,18 +69,18 @@ public partial class pickUpObject
         return true;
     }
 
-    /// <summary>The object's record is told once how much of it lies here.</summary>
+    /// <summary>The object's record is told how much of it lies here.</summary>
     void Describe()
     {
         if (inventoryObjectManager == null) inventoryObjectManager = GetBelow<inventoryObject>(inactiveToo: true);
-        if (isDescribed || inventoryObjectManager?.inventoryObjectInfo is not { } thing) return;
+        if (inventoryObjectManager?.inventoryObjectInfo is not { } thing) return;
 
-        isDescribed = true;
-        if (thing.storeTotalAmountPerUnit)
+        if (!isDescribed && thing.storeTotalAmountPerUnit)
         {
             amount *= Math.Max(1, thing.amountPerUnit);
             thing.amountPerUnit = 0;
         }
+        isDescribed = true;
         thing.amount = amount;
         if (useAmountPerUnit) thing.amountPerUnit = amountPerUnit;
     }

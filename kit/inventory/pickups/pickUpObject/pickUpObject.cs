@@ -1,64 +1,62 @@
 namespace Qorvel;
 
-/// <summary>A thing in the world that a character or a vehicle can pick up.</summary>
+/// <summary>A thing in the world that a character or a vehicle can take. What it is good for says its <see cref="pickupType"/>.</summary>
 public partial class pickUpObject : Behaviour
 {
+    /// <summary>With the button, whatever <see cref="takeWithTrigger"/> says.</summary>
     public pickUpMode pickUpOption;
     /// <summary>Whoever touches it has it.</summary>
     public bool takeWithTrigger = true;
-    public bool moveToPlayerOnTrigger = true;
+    /// <summary>It lies still, and is touched from within a metre.</summary>
     public bool staticPickUp;
-    public bool canBeExamined;
-    public bool ignoreExamineObjectBeforeStoreEnabled;
-
-    public bool usableByAnything, usableByPlayer = true, usableByVehicles = true, usableByCharacters;
-    public string playerTag = "Player", friendTag = "friend", enemyTag = "enemy";
-
-    public Sound pickUpSound;
-    public Audio.AudioElement pickUpSoundAudioElement;
-    public bool showPickupInfoOnTaken = true;
-    public bool usePickupIconOnTaken;
-    public Texture pickupIcon;
-    public bool usePickupIconOnScreen = true;
-    public string pickupIconGeneralName = "", pickupIconName = "";
-
-    public bool useEventOnTaken;
-    public EventList eventOnTaken = new();
-    public bool useEventOnRemainingAmount;
-    public EventList eventOnRemainingAmount = new();
-    public bool sendPickupFinder;
-    public EventList<SceneObject> sendPickupFinderEvent = new();
-    public bool useRemoteEvent;
-    public List<string> remoteEventList = [];
-    public bool showDebugPrint;
 
     public pickupType mainPickupType;
     public inventoryObject inventoryObjectManager;
     public deviceStringAction deviceStringActionManager;
+    /// <summary>From where it can be touched.</summary>
     public SphereCollider mainSphereCollider;
     public Collider mainCollider;
     public Body mainRigidbody;
+    public bool showDebugPrint;
 
-    [RunTime] public SceneObject player, vehicle, npc, finder;
-    [RunTime] public bool finderIsPlayer, finderIsVehicle, finderIsCharacter;
-    [RunTime] public vehicleHUDManager vehicleHUD;
+    protected override void OnStart()
+    {
+        if (pickUpSound != null) (pickUpSoundAudioElement ??= new()).clip = pickUpSound;
+        getComponents();
+    }
 
-    protected override void OnStart() => getComponents();
+    /// <summary>Gets ready to be found.</summary>
+    public void getComponents()
+    {
+        if (amount == 0) amount = 1;
+        if (mainRigidbody == null) mainRigidbody = Get<Body>();
+        if (mainCollider == null) mainCollider = Get<Collider>();
+        if (mainSphereCollider == null) mainSphereCollider = GetBelow<SphereCollider>(inactiveToo: true);
+        if (deviceStringActionManager == null) deviceStringActionManager = GetBelow<deviceStringAction>(inactiveToo: true);
+        if (mainPickupType == null) mainPickupType = Get<pickupType>();
+        if (mainPickupType is { mainPickupObject: null }) mainPickupType.mainPickupObject = this;
+        ShowIcon();
 
-    public void setCurrentUser(SceneObject newUser) { }
-    public void checkTriggerInfoByGameObject(SceneObject objectToCheck) { }
-    public void checkTriggerInfo(Collider col) { }
-    public void pickObjectByButton() { }
-    public void cancelPickObject() { }
+        if (pickUpOption == pickUpMode.button) takeWithTrigger = false;
+        if (staticPickUp)
+        {
+            if (mainRigidbody != null) mainRigidbody.IsKinematic = true;
+            if (mainSphereCollider != null) mainSphereCollider.Radius = 1;
+        }
+        Describe();
+        if (!takeWithTrigger || deviceStringActionManager is not { } prompt) return;
+
+        // nobody is asked to use what he only has to touch
+        prompt.setIconEnabledState(false);
+        prompt.SceneObject.Tag = "Untagged";
+    }
+
+    public void setPickupOptionAsTrigger() => pickUpOption = pickUpMode.trigger;
+    public void setPickupOptionAsButton() => pickUpOption = pickUpMode.button;
     public void activateObjectTrigger()
     {
         if (mainSphereCollider != null) mainSphereCollider.Enabled = true;
     }
-
-    public void checkEventOnRemainingAmount() { }
-    public void playPickupSound() { }
-    public void showRecieveInfo(string info) { }
-    public void removePickupFromLevel() { }
 
     public enum pickUpMode { trigger, button }
 }

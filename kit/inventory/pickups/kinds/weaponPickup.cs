@@ -1,0 +1,34 @@
+namespace Qorvel;
+
+/// <summary>A fire weapon. Every one that a character can use hangs on him already; this lets him have it.</summary>
+public class weaponPickup : pickupType
+{
+    public string weaponName = "";
+
+    bool isStored;
+
+    public void setWeaponName(string newName) => weaponName = newName;
+
+    playerWeaponsManager Weapons => Character?.Get<playerComponentsManager>()?.mainPlayerWeaponsManager;
+
+    public override bool checkIfCanBePicked()
+    {
+        isStored = false;
+        if (Weapons is not { } weapons || weapons.isAimingWeapons() || weapons.weaponsAreMoving() || weapons.isHolsteringWeaponInProcess()) return false;
+        if (finderIsCharacter)
+            return canPickCurrentObject = npc.Get<playerComponentsManager>().mainFindObjectivesSystem is { } mind && mind.isSearchingWeapon() && weapons.checkIfWeaponCanBePicked(weaponName);
+
+        if (weapons.currentWeaponIsMoving() || !weapons.checkIfWeaponCanBePicked(weaponName) && !(weapons.canStoreAnyNumberSameWeapon && weapons.checkIfWeaponExists(weaponName))) return false;
+
+        isStored = weapons.storePickedWeaponsOnInventory && mainPickupObject.inventoryObjectManager != null;
+        return canPickCurrentObject = !isStored || mainPickupObject.tryToPickUpObject();
+    }
+
+    public override void confirmTakePickup()
+    {
+        if (!isStored && Weapons?.pickWeapon(weaponName) != true) return;
+
+        Tell($"{weaponName} Picked");
+        Vanish();
+    }
+}

@@ -1,0 +1,27 @@
+namespace Qorvel;
+
+/// <summary>Base of what players take into the inventory to put it on or into their hands.</summary>
+public abstract class wieldedPickup : pickupType
+{
+    /// <summary>What the message calls it.</summary>
+    protected abstract string Called { get; }
+
+    public override bool checkIfCanBePicked()
+    {
+        if (!finderIsPlayer || mainPickupObject.inventoryObjectManager == null) return false;
+
+        bool isTaken = StoreOrWield(player.Get<playerComponentsManager>());
+        amountTaken = mainPickupObject.amount;
+        return isTaken;
+    }
+
+    protected virtual bool StoreOrWield(playerComponentsManager hub) => Store();
+
+    public override void confirmTakePickup()
+    {
+        if (!finderIsPlayer) return;
+
+        Tell($"{Called} Picked");
+        Vanish();
+    }
+}

@@ -1,7 +1,0 @@
-namespace Qorvel;
-
-/// <summary>Something that changes a melee weapon for a while.</summary>
-public class meleeWeaponConsumablePickup : pickupType
-{
-    public string weaponConsumableName = "";
-}

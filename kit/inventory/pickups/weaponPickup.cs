@@ -1,7 +1,0 @@
-namespace Qorvel;
-
-/// <summary>A fire weapon that lies there.</summary>
-public class weaponPickup : pickupType
-{
-    public string weaponName = "";
-}
