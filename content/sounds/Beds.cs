@@ -16,6 +16,9 @@ public static class Beds
     public static readonly Sound Looms = new("looms", () => Wind(20, 300, 12).With(Creaks(20), .5f).Seamless(2).Normalized(.35f).Samples);
     public static readonly Sound Snowfall = new("snowfall", () => Wind(24, 600, 21).With(Wind(24, 1500, 22), .25f).Seamless(3).Normalized(.45f).Samples);
 
+    /// <summary>Below the surface of water.</summary>
+    public static readonly Sound Deep = new("deep", () => Wave.Noise(12, 31).Low(130).Shape(t => .7f + .3f * MathF.Sin(t * .9f)).Normalized(.8f).With(Drips(12, 9, 14).Low(500), .5f).Seamless(1.5f).Normalized(.4f).Samples);
+
     static Wave Drone(float[] notes, float length, int seed)
     {
         var all = Wave.Silence(length);

@@ -10,7 +10,7 @@ sealed class Paint
     [Flags]
     public enum Features { None = 0, Lit = 1, Skinned = 2, Textured = 4, Cutout = 8, Dissolving = 16, Skin = 32, Transparent = 64, Glowing = 128, Mirrors = 256, Dots = 512, Waves = 1024, Polished = 2048, Staining = 4096, Burning = 8192 }
 
-    static readonly int dissolveAmount = Material.PropertyId("_Amount"), dissolveColor = Material.PropertyId("_DissolveColor"), tintColor = Material.PropertyId("_TintColor");
+    static readonly int dissolveAmount = Material.PropertyId("_Amount"), waveHeight = Material.PropertyId("_WaveHeight"), waveLength = Material.PropertyId("_WaveLength"), dissolveColor = Material.PropertyId("_DissolveColor"), tintColor = Material.PropertyId("_TintColor");
     static int lastNumber;
 
     public readonly Vector4[] Values = new Vector4[ValueCount];
@@ -50,7 +50,7 @@ sealed class Paint
         Values[2] = Linear(m.Glow) with { W = m.Shine };
         Values[3] = new(m.Metal, 1 / MathF.Max(nature.Metres * m.Size, .01f), m.Wear, (int)m.Surface);
         Values[4] = new(m.TextureScale, m.TextureOffset.X, m.TextureOffset.Y);
-        Values[5] = new(0, 0, nature.Wet, dissolved);
+        Values[5] = new(m.GetFloat(waveHeight), m.GetFloat(waveLength), nature.Wet, dissolved);
         Values[6] = Linear(m.GetColor(dissolveColor));
     }
 }

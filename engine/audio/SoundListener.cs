@@ -8,6 +8,9 @@ public class SoundListener : Behaviour
     /// <summary>How much the place throws back, from 0 to 1, and how long it rings.</summary>
     public float Echo = .15f, EchoSeconds = 1.2f;
 
+    /// <summary>How dull everything sounds, from 0 to 1, as it does under water.</summary>
+    public float Dullness;
+
     /// <summary>Layers that muffle what is behind them.</summary>
     public int Walls = 1;
 

@@ -34,7 +34,8 @@ sealed class Voice
         float volume = Volume * Sounds.VolumeOf(Group) * Sounds.Volume;
         Left = Right = volume;
         LeftDelay = RightDelay = 0;
-        Dullness = Muffled;
+        float heard = Group == SoundGroup.Interface || listener is null ? 0 : listener.Dullness;
+        Dullness = MathF.Max(Muffled, heard);
         if (Spatial <= 0 || listener is null) return;
 
         var way = listener.Transform.ToLocalDirection(Place - listener.Transform.Position);
@@ -51,7 +52,7 @@ sealed class Voice
         float delay = side * .0006f * Sound.Rate * Spatial;
         (LeftDelay, RightDelay) = (MathF.Max(delay, 0), MathF.Max(-delay, 0));
         float behind = distance < .01f ? 0 : MathF.Max(0, -way.Z / distance) * .25f;
-        Dullness = Math.Clamp(Muffled + (behind + distance / far * .35f) * Spatial, 0, .95f);
+        Dullness = Math.Clamp(MathF.Max(Muffled, heard) + (behind + distance / far * .35f) * Spatial, 0, .95f);
     }
 
     /// <summary>Adds the voice to a block of left and right samples in turns.</summary>

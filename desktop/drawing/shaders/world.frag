@@ -23,6 +23,13 @@ uniform sampler2D picture;
 uniform sampler2D before;
 uniform sampler2D depths;
 #endif
+#if defined(WAVES) && defined(TRANSPARENT)
+#define DEEP
+// how thick things seem to a mirrored ray; thin ones would show only in every other pixel of a wide surface
+#define THICK 0.9
+#else
+#define THICK 0.3
+#endif
 
 out vec4 result;
 
@@ -51,7 +58,7 @@ vec4 reflected(vec3 from, vec3 way)
         vec4 p = toClipBefore * vec4(from + way * t, 1);
         vec2 on = p.xy / p.w * 0.5 + 0.5;
         float d = textureLod(depths, on, 0.0).x * 2.0 - 1.0, there = 2.0 * near * far / (far + near - d * (far - near));
-        bool now = p.w > there && p.w - there < 0.3 + t * 0.35 && hit == 0.0;
+        bool now = p.w > there && p.w - there < THICK + t * 0.35 && hit == 0.0;
         found = now ? on : found;
         hit = now ? 1.0 : hit;
         t *= 1.55;
@@ -197,10 +204,26 @@ void main()
 #ifdef MIRRORS
     vec3 level = normalize(mix(outward, n, 0.35));
     vec4 seen = reflected(world, reflect(-toEye, level));
+#ifdef DEEP
+    // what lies in the water fades with the way to it, which the picture before this one tells
+    vec4 earlier = toClipBefore * vec4(world, 1);
+    float d = textureLod(depths, earlier.xy / earlier.w * 0.5 + 0.5, 0.0).x * 2.0 - 1.0, near = ahead.w, most = clusters.z;
+    float through = max(2.0 * near * most / (most + near - d * (most - near)) - earlier.w, 0.0) * far / earlier.w;
+    vec3 back = reflect(-toEye, level);
+    vec3 sky = mix(skyHorizon.rgb, skyTop.rgb, 1.0 - pow(1.0 - max(back.y, 0.0), 3.0));
+    float mirrors = 0.03 + 0.9 * fresnel, hides = 1.0 - pow(1.0 - albedo.a, through);
+    albedo.a = 1.0 - (1.0 - hides) * (1.0 - mirrors);
+    light = (light * hides * (1.0 - mirrors) + mix(sky, seen.rgb, seen.a) * mirrors) / max(albedo.a, 0.001);
+    // from below one sees out only steeply upwards
+    float window = smoothstep(0.55, 0.75, facing);
+    light = outward.y < 0.0 ? fog.rgb * mix(1.0, 5.0, window) : light;
+    albedo.a = outward.y < 0.0 ? mix(0.97, 0.5, window) : albedo.a;
+#else
     light += seen.rgb * seen.a * water * (0.06 + 0.9 * fresnel);
 #endif
+#endif
     light += GLOW + albedo.rgb * glow * 4.0;
-#ifdef TRANSPARENT
+#if defined(TRANSPARENT) && !defined(DEEP)
     // what glass mirrors is as bright as on an opaque thing
     albedo.a = clamp(albedo.a + fresnel * (1.0 - rough) * 0.5, 0.0, 1.0);
 #endif

@@ -31,6 +31,26 @@ flat out vec3 patternY;
 
 invariant gl_Position;
 
+#if defined(WAVES) && defined(TRANSPARENT)
+uniform vec4 material[7];
+
+// Swell of so many metres in height and length; Waves.cs has the same.
+float swell(vec2 at, out vec2 slope)
+{
+    const vec4 trains[4] = vec4[4](vec4(0.8, 0.6, 1.0, 0.45), vec4(-0.6, 0.8, 0.62, 0.28), vec4(0.2, -0.98, 0.37, 0.17), vec4(-0.95, -0.31, 0.23, 0.1));
+    float sum = 0.0;
+    slope = vec2(0);
+    for (int i = 0; i < 4; i++)
+    {
+        vec4 train = trains[i];
+        float number = 6.2831853 / (max(material[5].y, 0.1) * train.z), phase = dot(train.xy, at) * number - sqrt(9.81 * number) * eye.w, high = train.w * material[5].x * 0.5;
+        sum += sin(phase) * high;
+        slope += train.xy * (cos(phase) * number * high);
+    }
+    return sum;
+}
+#endif
+
 vec3 turned(vec4 q, vec3 v) { return v + 2.0 * cross(q.xyz, cross(q.xyz, v) + q.w * v); }
 
 void main()
@@ -49,6 +69,10 @@ void main()
     vec4 x = rowX, y = rowY, z = rowZ;
 #endif
     world = vec3(dot(x, at), dot(y, at), dot(z, at));
+#if defined(WAVES) && defined(TRANSPARENT)
+    vec2 slope;
+    world.y += swell(world.xz, slope);
+#endif
 #ifdef FROM_LAMP
     gl_Position = lampToClip * vec4(world, 1);
 #else
@@ -63,6 +87,9 @@ void main()
     vec3 scale = 1.0 / max(vec3(dot(vec3(x.x, y.x, z.x), vec3(x.x, y.x, z.x)), dot(vec3(x.y, y.y, z.y), vec3(x.y, y.y, z.y)), dot(vec3(x.z, y.z, z.z), vec3(x.z, y.z, z.z))), 1e-9);
     vec3 n = normal * scale;
     outward = normalize(vec3(dot(x.xyz, n), dot(y.xyz, n), dot(z.xyz, n)));
+#if defined(WAVES) && defined(TRANSPARENT)
+    outward = normalize(vec3(-slope.x, 1, -slope.y)) * sign(outward.y);
+#endif
     tint = vec4(color.rgb * color.rgb, color.a);
     place = uv;
 #ifdef SKINNED
