@@ -7,12 +7,16 @@ namespace HollowHunt.Desktop;
 /// <summary>The game's window: runs the frames and shows them.</summary>
 sealed class Window(Options options)
 {
+    /// <summary>One frame that fails isn't the end. After so many in a row the game goes back to its title, and if that fails as well, it ends.</summary>
+    const int MostFailures = 60;
+
     readonly PlayerDevices devices = new();
     readonly Narrator narrator = options.Tells ? new() : null;
     Painter painter;
     bool isFull, waitsForScreen = true;
     Vector2 sizeBefore;
     float sceneShown;
+    int failures;
     int picture;
     readonly List<(float Milliseconds, long Allocated)> frames = [];
 
@@ -45,23 +49,44 @@ sealed class Window(Options options)
 
             Wait(last);
             long now = Stopwatch.GetTimestamp();
-            GameLoop.Advance(options.Every > 0 ? 1 / 60f : (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            float passed = options.Every > 0 ? 1 / 60f : (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
-
-            if (picture < options.From.Length && Camera.Main is { } eyes)
-                eyes.Transform.SetPose(new(options.From[picture]), Quaternion.Euler(options.From[picture][4], options.From[picture][3], 0));
-            painter.DrawFrame();
-            if (sceneShown == 0 && Scenes.Current.Index >= 0) Log.Info(FormattableString.Invariant($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s"));
-            if (Scenes.Current.Index >= 0) sceneShown += MathF.Min(Time.RealFrameTime, GameLoop.LongestFrame);
-            if (sceneShown > 0 && sceneShown >= options.After) Report();
-            narrator?.Tell();
-            Raylib.SwapScreenBuffer();
-            GameLoop.EndFrame();
+            try
+            {
+                try
+                {
+                    ShowFrame(passed);
+                }
+                finally
+                {
+                    GameLoop.EndFrame();
+                }
+                failures = 0;
+            }
+            catch (Exception e) when (++failures < 2 * MostFailures)
+            {
+                Log.Exception(e);
+                if (failures == MostFailures) Scenes.Load(0);
+            }
             ObeyScreen();
             Raylib.PollInputEvents();
         }
         SoundOutput.Close();
         Raylib.CloseWindow();
+    }
+
+    void ShowFrame(float passed)
+    {
+        GameLoop.Advance(passed);
+
+        if (picture < options.From.Length && Camera.Main is { } eyes)
+            eyes.Transform.SetPose(new(options.From[picture]), Quaternion.Euler(options.From[picture][4], options.From[picture][3], 0));
+        painter.DrawFrame();
+        if (sceneShown == 0 && Scenes.Current.Index >= 0) Log.Info(FormattableString.Invariant($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s"));
+        if (Scenes.Current.Index >= 0) sceneShown += MathF.Min(Time.RealFrameTime, GameLoop.LongestFrame);
+        if (sceneShown > 0 && sceneShown >= options.After) Report();
+        narrator?.Tell();
+        Raylib.SwapScreenBuffer();
     }
 
     /// <summary>Does what the command line asked for, if anything.</summary>

@@ -42,6 +42,7 @@ public static class GameLoop
     /// <summary>Everything up to drawing.</summary>
     public static void Advance(float realSeconds)
     {
+        Time.InPhysicsStep = false; // the frame before may have broken off
         Time.FrameCount++;
         Time.RealFrameTime = realSeconds;
         Time.RealClock += realSeconds;

@@ -6,9 +6,9 @@ public static class Settings
     const string SoundVolume = "Sound volume", MusicVolume = "Music volume", MouseSpeedChosen = "Mouse speed", FullScreenChosen = "Full screen", QualityChosen = "Picture quality";
 
     /// <summary>From 0 to 1, as all that stands on a slider.</summary>
-    public static float Sound { get => Preferences.GetFloat(SoundVolume, 1); set => Keep(SoundVolume, value); }
-    public static float Music { get => Preferences.GetFloat(MusicVolume, 1); set => Keep(MusicVolume, value); }
-    public static float MouseSpeed { get => Preferences.GetFloat(MouseSpeedChosen, .5f); set => Keep(MouseSpeedChosen, value); }
+    public static float Sound { get => Share(SoundVolume, 1); set => Keep(SoundVolume, value); }
+    public static float Music { get => Share(MusicVolume, 1); set => Keep(MusicVolume, value); }
+    public static float MouseSpeed { get => Share(MouseSpeedChosen, .5f); set => Keep(MouseSpeedChosen, value); }
 
     /// <summary>1 in the middle of the slider, a third and three times as much at its ends.</summary>
     public static float MouseFactor => MathF.Pow(3, MouseSpeed * 2 - 1);
@@ -41,6 +41,9 @@ public static class Settings
         Sounds.SetVolume(SoundGroup.Music, Music);
         (Screen.FullScreen, Screen.Quality) = (FullScreen, Quality);
     }
+
+    /// <summary>The file may hold any number.</summary>
+    static float Share(string name, float otherwise) => Math.Clamp(Preferences.GetFloat(name, otherwise), 0, 1);
 
     static void Keep(string name, float share)
     {

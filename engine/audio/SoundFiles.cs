@@ -98,6 +98,8 @@ public static class SoundFiles
     {
         if (rate == Sound.Rate) return samples;
 
+        if ((long)samples.Length * Sound.Rate / rate > MostSamples) throw new InvalidDataException("too long");
+
         int frames = samples.Length / channels;
         float[] result = new float[(int)((long)frames * Sound.Rate / rate) * channels];
         for (int i = 0; i < result.Length / channels; i++)

@@ -207,6 +207,8 @@ partial class Body
         Log.Error($"{this} was to be moved by {value}");
         return false;
     }
+
+    bool IsSound(Quaternion turn) => IsSound(new Vector3(turn.X, turn.Y, turn.Z) * turn.W);
 }
 
 /// <summary>Whether a push lasts as long as the step or is sudden, and whether mass resists it. Stored settings hold the numbers.</summary>

@@ -8,7 +8,7 @@ partial class Body
 
     // the object's place now, as the last physics step left it, and as the one before it did
     Vector3 position, arrived, before;
-    Quaternion rotation, turnArrived, turnBefore;
+    Quaternion rotation = Quaternion.Identity, turnArrived, turnBefore;
     // what its transform was last given or read as
     Vector3 shown;
     Quaternion shownTurn;
@@ -54,13 +54,15 @@ partial class Body
 
     public void MoveRotation(Quaternion rotation)
     {
+        if (!IsSound(rotation)) return;
+
         turnTo = rotation;
         Pushed();
     }
 
     void SetPose(Vector3 to, Quaternion turn)
     {
-        if (!IsSound(to)) return;
+        if (!IsSound(to) || !IsSound(turn)) return;
 
         if (Running && !Physics.ShowsTruth)
         {
@@ -75,8 +77,9 @@ partial class Body
 
     void StandWhereShown()
     {
-        position = arrived = before = shown = Transform.Position;
-        rotation = turnArrived = turnBefore = shownTurn = Transform.Rotation;
+        (shown, shownTurn) = (Transform.Position, Transform.Rotation);
+        if (IsSound(shown) && IsSound(shownTurn)) (position, rotation) = (shown, shownTurn);
+        (arrived, before, turnArrived, turnBefore) = (position, position, rotation, rotation);
         PoseReal();
         Real.Velocity = velocity;
         Real.AngularVelocity = spin;

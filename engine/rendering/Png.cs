@@ -77,7 +77,8 @@ static class Png
         }
 
         int channels = kind switch { 0 or 3 => 1, 2 => 3, 4 => 2, 6 => 4, _ => 0 };
-        if (channels == 0) return null;
+        // packing makes data a thousand times smaller at best, so a small file holds no large picture
+        if (channels == 0 || (long)width * height * channels > packed.Length * 1100) return null;
 
         packed.Position = 0;
         using ZLibStream zip = new(packed, CompressionMode.Decompress);

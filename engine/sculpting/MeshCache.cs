@@ -22,8 +22,20 @@ static class MeshCache
     public static Mesh[] Load(string path)
     {
         var meshes = Files.Read(path, Unpack);
-        if (meshes != null) File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+        if (meshes != null) Renew(path);
         return meshes;
+    }
+
+    static void Renew(string path)
+    {
+        try
+        {
+            File.SetLastWriteTimeUtc(path, DateTime.UtcNow);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // it belongs to another user, who looks after it
+        }
     }
 
     public static void Save(string path, Mesh[] meshes)

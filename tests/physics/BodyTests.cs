@@ -265,4 +265,23 @@ public class BodyTests : SceneTest
         ProgramStart.Restore();
         Assert.Equal(first, Play());
     }
+
+    [Fact]
+    public void What_is_nowhere_and_turned_by_nothing_stops_nobody_else()
+    {
+        Floor();
+        var box = Box(new(5, 1, 0), Vector3.One);
+        SceneObject lost = new("lost") { Position = new(float.NaN), Parts = [new Body(), new BoxCollider()] };
+        lost.Transform.Rotation = new(float.NaN, 0, 0, 1);
+        Add(lost);
+        Run(.5f);
+        box.Get<Body>().MoveRotation(new(float.NaN, 0, 0, 1));
+        box.Get<Body>().Rotation = new(0, float.PositiveInfinity, 0, 1);
+        lost.Active = false;
+        lost.Active = true;
+        Run(1);
+        Assert.InRange(box.Transform.Position.Y, .48f, .51f);
+        Assert.True(float.IsFinite(lost.Get<Body>().Position.Y));
+        for (int errors = 0; errors < 3; errors++) AssertLogged("was to be moved by");
+    }
 }
