@@ -30,6 +30,8 @@ public static class Actions
         // it holds what it has until somebody takes it away
         (kill.resumePlayerAfterAction, kill.stayInState) = (false, true);
         (kill.checkIfPlayerOnGround, kill.pauseActivationOfOtherCustomActions) = (false, true);
+        // the view is cut to it
+        kill.useCrossFadeAnimation = false;
 
         damageHitReactionSystem reactions = new() { hitReactionActive = true };
         foreach (var (name, least) in new[] { ("Flinch", Felt), ("Stagger", Hard) })

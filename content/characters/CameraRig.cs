@@ -37,7 +37,7 @@ public static class CameraRig
             settings = new() { layer = GameLayers.Ground },
         };
         SceneObject root = new("Camera Rig") { rig, pivot };
-        root.Add(new SceneObject("Flashlight") { new Flashlight { View = pivot.Transform }, Flashlight.Lamp });
+        root.Add(new SceneObject("Flashlight") { Layer = GameLayers.Characters, Parts = [new Flashlight { View = pivot.Transform }, Flashlight.Lamp] });
 
         (controller.playerCameraManager, controller.playerCameraGameObject, controller.headBobManager) = (rig, root, bob);
         (controller.playerCameraTransform, controller.mainCameraTransform) = (root.Transform, place.Transform);

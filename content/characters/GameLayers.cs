@@ -31,6 +31,9 @@ public static class GameLayers
     /// <summary>A thing in somebody's hands pushes nobody away.</summary>
     public static readonly int Carried = PassedBy(6, Characters, Hunters, Feet);
 
+    /// <summary>Leaves and boughs: they hide faces, and stop nobody.</summary>
+    public static readonly int Leaves = Meets(20);
+
     /// <summary>What one can stand on and bump into, characters aside.</summary>
     public const int Ground = 1 << 0 | 1 << Vehicles | 1 << 15 | 1 << 16;
 

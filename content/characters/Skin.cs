@@ -14,7 +14,7 @@ public class Skin : Behaviour
     {
         if (Drawing.Painter == null) return;
 
-        SceneObject skin = new("Skin") { new SkinnedMeshRenderer { Meshes = Creature.Meshes, Skeleton = Creature.Skeleton, Material = Material } };
+        SceneObject skin = new("Skin") { Layer = SceneObject.Layer, Parts = [new SkinnedMeshRenderer { Meshes = Creature.Meshes, Skeleton = Creature.Skeleton, Material = Material }] };
         SceneObject.Add(skin);
         if (Get<playerController>() is { } controller) controller.characterMeshGameObject = skin;
     }

@@ -170,24 +170,24 @@ public static partial class Clips
         ],
     };
 
-    /// <summary>Takes the prey's head between its hands and draws it near; holds it until told otherwise.</summary>
-    public static readonly Clip Seize = new Movement("Seize", 2.4f)
+    /// <summary>Has the prey's head between its hands and screams into its face; then draws it near, and holds it until told otherwise.</summary>
+    public static readonly Clip Seize = new Movement("Seize", 3)
     {
-        Loose = .5f, Life = new() { Depth = 0, Shiver = 1 },
+        Loose = .5f, Life = new() { Depth = 0, Shiver = 2.4f },
         Keys =
         [
-            new(0, Hunting),
-            new(.14f, Seizing with { Hips = new(0, -.1f, .14f), Arms = Seizing.LeftArm with { Out = 34, Elbow = 8 }, Jaw = 10 }),
-            new(.5f, Seizing with { Jaw = 14, Head = new(4, 0, 16) }),
-            new(1.2f, Seizing with { Hips = new(0, -.1f, .18f), Waist = new(22, 0, 0), Head = new(0, 0, -20), Jaw = 18, Arms = Seizing.LeftArm with { Elbow = 36, Forward = 112 } }),
-            new(1.34f, Seizing with { Hips = new(0, -.12f, .24f), Waist = new(26, 0, 0), Head = new(-10, 0, 0), Jaw = 62, Arms = Seizing.LeftArm with { Elbow = 42, Forward = 110 } }),
-            new(2.4f, Seizing with { Hips = new(0, -.12f, .26f), Waist = new(28, 0, 0), Head = new(-12, 0, 4), Jaw = 66, Arms = Seizing.LeftArm with { Elbow = 48, Forward = 108 } }),
+            new(0, Seizing with { Jaw = 20 }),
+            new(.1f, Seizing with { Hips = new(0, -.1f, .16f), Head = new(-8, 0, 0), Jaw = 64 }),
+            new(.8f, Seizing with { Hips = new(0, -.1f, .17f), Head = new(-8, 0, 7), Jaw = 66 }),
+            new(1.2f, Seizing with { Hips = new(0, -.1f, .18f), Head = new(-6, 0, -5), Jaw = 56, Arms = Seizing.LeftArm with { Elbow = 30, Forward = 114 } }),
+            new(1.9f, Seizing with { Hips = new(0, -.1f, .2f), Head = new(2, 0, -16), Jaw = 16, Arms = Seizing.LeftArm with { Elbow = 36, Forward = 112 } }),
+            new(3, Seizing with { Hips = new(0, -.1f, .22f), Head = new(0, 0, 12), Jaw = 22, Arms = Seizing.LeftArm with { Elbow = 42, Forward = 110 } }),
         ],
     };
 
     static Pose Seizing => Hunting with
     {
-        Hips = new(0, -.09f, .1f), HipsTurn = new(12, 0, 0), Waist = new(16, 0, 0), Chest = new(14, 0, 0), Neck = new(8, 0, 0),
+        Hips = new(0, -.09f, .1f), HipsTurn = new(12, 0, 0), Waist = new(16, 0, 0), Chest = new(14, 0, 0), Neck = new(8, 0, 0), HeadSteady = 1,
         Arms = new() { Out = 24, Forward = 116, Elbow = 26, Twist = -20, Palm = 20, Wrist = 20, ShoulderForward = 20, ShoulderUp = 8, Claw = .5f, Curl = .12f, Spread = 12 },
     };
 }

@@ -25,8 +25,8 @@ public sealed class Creature : DataAsset
     public Clip Attack { get; init; } = Clips.Slash;
     public Clip Kill { get; init; } = Clips.Seize;
     public Throat Voice { get; init; } = new();
-    /// <summary>Metres between its head and the eyes of whoever it has caught: all of the face is seen.</summary>
-    public float Nearness { get; init; } = .62f;
+    /// <summary>What its victims see of it.</summary>
+    public Face Face { get => field.Height > 0 ? field : Face.OfHead(Skeleton); init; }
     public Temper Temper { get; init; } = new();
 
     readonly Lock making = new();
@@ -54,5 +54,15 @@ public sealed class Creature : DataAsset
                 return meshes = body.Build();
             }
         }
+    }
+}
+
+/// <summary>Where a face is: on which bone, how far its middle is from the joint, and how high it is in metres.</summary>
+public readonly record struct Face(Bone Bone, Vector3 Middle, float Height)
+{
+    public static Face OfHead(Skeleton skeleton)
+    {
+        float skull = (skeleton.Tip(Bone.Head) - skeleton.Position(Bone.Head)).Y;
+        return new(Bone.Head, new(0, .42f * skull, .3f * skull), skull);
     }
 }

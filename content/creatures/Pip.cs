@@ -10,7 +10,7 @@ public static class Pip
         Description = "Nobody told him that he has grown up.",
         Portrait = 1.05f,
         Stand = Clips.Idle, Walk = Prowls.Toddle, Chase = Prowls.Tumble,
-        Voice = new() { Pitch = 340, Length = .8f, Rough = .2f, Wet = .5f }, Nearness = .92f,
+        Voice = new() { Pitch = 340, Length = .8f, Rough = .2f, Wet = .5f },
         Temper = new() { SureSight = 10, Hearing = 12, Patience = 3, Prowl = .85f },
         Proportions = new()
         {

@@ -13,48 +13,17 @@ public static class Hunter
         hunter.Add(towardsPrey);
         character.Add(new Pursuit { creature = creature });
         hunter.Add(new MonsterInfo());
-        Camera eye = new() { FieldOfView = 48, Near = .02f, Enabled = false };
-        Light lamp = new() { Color = new(1, .86f, .7f), Intensity = .7f, Range = 2.4f, Enabled = false };
+        Camera eye = new() { FieldOfView = FaceToFace.View, Near = .02f, Enabled = false };
+        // from below, as no face is ever seen
+        Light lamp = new() { Color = new(1, .86f, .7f), Intensity = 1.1f, Range = 2.4f, Enabled = false };
         hunter.Add(new SceneObject("Face")
         {
-            new FaceToFace { animator = character.Get<Animator>(), eye = eye, lamp = lamp, distance = creature.Nearness },
-            new SceneObject("Eye") { eye, new ShakePosition { strength = .035f, vibrato = 30 }, lamp },
+            new FaceToFace { animator = character.Get<Animator>(), eye = eye, lamp = lamp, face = creature.Face },
+            new SceneObject("Eye") { eye, new ShakePosition { strength = .02f, vibrato = 30 } },
+            new SceneObject("Lamp") { Position = new(-.1f, -.2f, .02f), Parts = [lamp] },
         });
         return hunter;
     }
-}
-
-/// <summary>Keeps before the face of an animated body, close enough to see what one should not.</summary>
-public class FaceToFace : Behaviour
-{
-    const float FromWalls = .08f;
-
-    /// <summary>Degrees aside from which it looks where somebody was caught with the back to a wall.</summary>
-    static readonly float[] sides = [0, 30, -30, 55, -55];
-
-    public Animator animator;
-    public Camera eye;
-    public Light lamp;
-    public float distance;
-
-    float side;
-
-    protected override void OnAfterFrame()
-    {
-        bool begins = eye.Enabled && !lamp.Enabled;
-        lamp.Enabled = eye.Enabled;
-        if (!eye.Enabled || animator.GetBone(Bone.Head) is not { } head) return;
-
-        var face = head.Position + head.Up * .06f;
-        if (begins) side = sides.MaxBy(s => Room(face, Aside(head, s)));
-        var direction = Aside(head, side);
-        Transform.SetPose(face + direction * Room(face, direction), Quaternion.Look(-direction, Vector3.UnitY));
-    }
-
-    static Vector3 Aside(Transform head, float degrees) => Quaternion.About(Vector3.UnitY, degrees) * head.Forward;
-
-    float Room(Vector3 face, Vector3 direction) =>
-        Physics.Ray(face, direction, out var wall, distance + FromWalls, GameLayers.Ground, triggers: false) ? MathF.Max(wall.Distance - FromWalls, .2f) : distance;
 }
 
 /// <summary>Breath, calls and the scream of one that hunts.</summary>

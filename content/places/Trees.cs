@@ -32,6 +32,7 @@ public static class Trees
     {
         at = at.Turned(at.Luck(0, 360));
         at.Tube(Stuffs.Bark, default, new(0, height * .3f, 0), height * .028f, sides: 7, closed: false).Solid(new(0, 1.5f, 0), new(.6f, 3, .6f), Ground.Wood);
+        if (!far) at.Put(new("Boughs") { Layer = GameLayers.Leaves, Position = new(0, height * .3f, 0), Parts = [new BoxCollider { Size = new(height * .44f, height * .34f, height * .44f) }] });
         int rows = 6;
         for (int i = 0; i < rows; i++)
         {

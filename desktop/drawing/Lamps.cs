@@ -37,7 +37,7 @@ sealed unsafe class Lamps
         int count = 0;
         foreach (var light in Drawing.Lights)
         {
-            if (light.Intensity <= 0 || count == chosen.Length || light.Kind != LightKind.Directional && (light.Range <= 0 || !seen.Sees(light.Transform.Position, light.Range))) continue;
+            if (light.Intensity <= 0 || count == chosen.Length || (layerMask & 1 << light.SceneObject.Layer) == 0 || light.Kind != LightKind.Directional && (light.Range <= 0 || !seen.Sees(light.Transform.Position, light.Range))) continue;
 
             chosen[count] = light;
             weights[count++] = -Weight(light, eye);

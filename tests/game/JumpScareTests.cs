@@ -22,4 +22,19 @@ public class JumpScareTests : SceneTest
         Run(1);
         Assert.Equal((true, 1), (life.dead, scares));
     }
+
+    [Fact]
+    public void Whoever_dies_in_a_corner_sees_the_whole_face_of_the_killer()
+    {
+        Deaths maze = new(Maze.Map);
+        for (int i = 0; i < Bestiary.Monsters.Length; i++)
+        {
+            var creature = Bestiary.Monsters[i];
+            var killer = maze.Die(maze.Spots[i], creature, i);
+            Run(.25f);
+            var seen = Sight.Of(creature, killer.SceneObject.GetBelow<SkinnedMeshRenderer>(), Camera.Main);
+            Assert.True(seen is { Inside: > .99f, Free: > .9f, Lit: true }, $"{creature.Name} at {maze.Spots[i]}: {seen}");
+            Assert.Equal(killer.Transform.Root, Camera.Main.Transform.Root);
+        }
+    }
 }

@@ -135,7 +135,8 @@ public class damageScreenSystem : Behaviour
     {
         var target = applyDamage.getPlaceToShoot(attack.enemy) is { } place && place != null ? place.Position : attack.enemy.Transform.Position;
         var seen = camera.WorldToViewport(target);
-        bool visible = seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+        // whoever is shown the attacker's face knows where it is
+        bool visible = seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 } || camera.Transform.Root == attack.enemy.Transform.Root;
         if (attack.damageDirection != null) attack.damageDirection.Active = !visible;
         if (attack.damagePosition != null) attack.damagePosition.Active = visible && showDamagePositionWhenEnemyVisible;
 

@@ -42,7 +42,7 @@ public partial class usingDevicesSystem : Behaviour
         KeepTouchButton();
         isFullBodyAwarenessActive = playerCameraManager?.isFullBodyAwarenessActive() ?? false;
         firstPersonActive = isFullBodyAwarenessActive || (playerCameraManager?.isFirstPersonActive() ?? false);
-        if (deviceList.Count == 0 || examiningObject || driving)
+        if (deviceList.Count == 0 || examiningObject || driving || playerControllerManager is { canRagdollMove: false })
         {
             enableOrDisableIconButton(false);
             return;

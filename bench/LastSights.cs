@@ -1,0 +1,42 @@
+using HollowHunt.Tests;
+
+namespace HollowHunt.Bench;
+
+/// <summary>Whether victims see who kills them, in some eighty deaths in each place, where it is hardest.</summary>
+sealed class LastSights : Room
+{
+    /// <summary>Frames after the touch at which it is looked: from a quarter of a second until the countdown comes.</summary>
+    static readonly int[] looks = [15, 30, 75];
+
+    public override void Measure()
+    {
+        int deaths = 0, failed = 0;
+        foreach (var map in Gazetteer.Maps)
+        {
+            Deaths place = new(map);
+            for (int i = 0; i < place.Spots.Count; i++)
+            {
+                var creature = Bestiary.Monsters[i % Bestiary.Monsters.Length];
+                if (place.Die(place.Spots[i], creature, i) is not { } killer) continue;
+
+                deaths++;
+                if (ShowsFace(killer, creature)) continue;
+
+                failed++;
+                Console.WriteLine($"{map.Name} doesn't show {creature.Name} at {place.Spots[i]}, number {i}");
+            }
+        }
+        Figure($"of {deaths} deaths, those that don't show the killer's whole face", failed, 0, "");
+    }
+
+    static bool ShowsFace(playerController killer, Creature creature)
+    {
+        bool shows = true;
+        for (int frame = 1; frame <= looks[^1]; frame++)
+        {
+            GameLoop.Frame(1 / 60f);
+            if (looks.Contains(frame)) shows &= Sight.Of(creature, killer.SceneObject.GetBelow<SkinnedMeshRenderer>(), Camera.Main) is { Inside: > .99f, Free: > .9f, Lit: true };
+        }
+        return shows;
+    }
+}

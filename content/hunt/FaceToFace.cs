@@ -1,0 +1,126 @@
+namespace HollowHunt;
+
+/// <summary>What a victim sees last: the killer's whole face, and nothing in between.</summary>
+/// <remarks>
+/// The picture is cut to, so nobody sees the killer take the place where there is room for it. A locker, a hedge or
+/// a corner are no place to show a face, but there is always one a step away.
+/// </remarks>
+public class FaceToFace : Behaviour
+{
+    /// <summary>Metres to both sides of the face that stay free, at best; even a narrow gap shows it.</summary>
+    static readonly float[] margins = [.34f, .24f, .15f];
+
+    /// <summary>Metres around the killer, and degrees from where its victim was, in which it may be shown.</summary>
+    static readonly float[] steps = [.5f, 1, 1.6f], turns = [0, 30, -30, 60, -60, 90, -90, 130, -130, 180];
+
+    /// <summary>It comes at the eyes from so many times as far, in so many seconds.</summary>
+    const float Afar = 1.9f, Lunge = .13f;
+
+    const float FromWalls = .06f, LeastRoom = .3f;
+
+    static readonly int Hides = GameLayers.Ground | 1 << GameLayers.Leaves;
+
+    /// <summary>Degrees from the lower to the upper edge, and how many times its height a face is away then.</summary>
+    public const float View = 60;
+    const float Nearness = 1.25f;
+
+    public Animator animator;
+    public Camera eye;
+    public Light lamp;
+    public Face face;
+
+    SceneObject skin;
+    Vector3 stand, ahead;
+    Quaternion turn;
+    float began, room;
+
+    float Distance => face.Height * Nearness;
+
+    protected override void OnAfterFrame()
+    {
+        if (!eye.Enabled && !lamp.Enabled || animator.GetBone(face.Bone) is not { } head) return;
+
+        if (eye.Enabled && !lamp.Enabled) Begin(head);
+        lamp.Enabled = eye.Enabled;
+        if (!eye.Enabled)
+        {
+            End();
+            return;
+        }
+
+        // whatever pushes it now, or pulls it down a stair
+        animator.Transform.SetPose(stand, turn);
+        float passed = Time.Now - began, far = Distance * (1 + (Afar - 1) * MathF.Max(0, 1 - passed / Lunge));
+        Transform.SetPose(FaceOf(head) + ahead * MathF.Min(far, room), Quaternion.Look(-ahead, Vector3.UnitY));
+    }
+
+    void Begin(Transform head)
+    {
+        began = Time.Now;
+        // only the killer itself is seen
+        skin = animator.Get<playerController>().characterMeshGameObject;
+        if (skin != null) skin.Layer = 0;
+        eye.LayerMask = ~(1 << GameLayers.Characters | 1 << GameLayers.Hunters);
+        animator.Get<Body>().IsKinematic = true;
+        animator.Get<headTrack>().setHeadTrackEnabledState(false);
+        // no blow that it was about to strike comes before its face
+        animator.Play("Nothing", animator.LayerIndex("Meanwhile"));
+        animator.Advance(0);
+        TakePlace(animator.Transform, head);
+    }
+
+    void End()
+    {
+        if (skin != null) skin.Layer = GameLayers.Hunters;
+        animator.Get<Body>().IsKinematic = false;
+        animator.Get<headTrack>().setHeadTrackEnabledState(true);
+    }
+
+    /// <summary>The nearest place where nothing is between the face and the eyes; else the one with most room.</summary>
+    void TakePlace(Transform killer, Transform head)
+    {
+        var middle = killer.ToLocalPoint(FaceOf(head));
+        var looks = killer.ToLocalDirection(head.Forward);
+        looks = (looks with { Y = Math.Clamp(looks.Y, -.45f, .45f) }).Normalized;
+        var victim = Qorvel_Utils.findMainPlayerTransformOnScene();
+        var towards = victim == null ? default : (victim.Position - killer.Position).WithY(0);
+        var facing = towards.LengthSquared() > .01f ? Quaternion.Look(towards) : killer.Rotation;
+
+        (stand, turn, room) = (killer.Position, facing, LeastRoom);
+        var around = PlacesAround(stand);
+        bool found = false;
+        for (int i = 0; i < margins.Length && !found; i++) found = around.Exists(place => Array.Exists(turns, degrees => IsFree(place, degrees, margins[i])));
+        killer.SetPose(stand, turn);
+        ahead = turn * looks;
+
+        // remembers the best so far
+        bool IsFree(Vector3 place, float degrees, float margin)
+        {
+            var turned = Quaternion.About(Vector3.UnitY, degrees) * facing;
+            float free = Room(place + turned * middle, turned * looks, margin);
+            if (free > room) (stand, turn, room) = (place, turned, free);
+            return free >= Distance * Afar;
+        }
+    }
+
+    static List<Vector3> PlacesAround(Vector3 here)
+    {
+        List<Vector3> places = [here];
+        foreach (float far in steps)
+            for (int degrees = 0; degrees < 360; degrees += 45)
+                if (NavMesh.Sample(here + Quaternion.About(Vector3.UnitY, degrees) * Vector3.UnitZ * far, .5f, NavMesh.AllAreas, out var ground)
+                    && !NavMesh.Raycast(here, ground.Position, NavMesh.AllAreas, out _)) places.Add(ground.Position);
+        return places;
+    }
+
+    /// <summary>How far one could step back from the face before something is in the way.</summary>
+    float Room(Vector3 middle, Vector3 ahead, float margin)
+    {
+        if (Physics.TouchesSphere(middle, margin, Hides, triggers: false)) return 0;
+
+        float most = Distance * Afar;
+        return Physics.SphereCast(middle, margin, ahead, out var wall, most + FromWalls, Hides, triggers: false) ? wall.Distance - FromWalls : most;
+    }
+
+    Vector3 FaceOf(Transform head) => head.ToWorldPoint(face.Middle);
+}
