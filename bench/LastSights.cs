@@ -2,11 +2,13 @@ using HollowHunt.Tests;
 
 namespace HollowHunt.Bench;
 
-/// <summary>Whether victims see who kills them, in some eighty deaths in each place, where it is hardest.</summary>
+/// <summary>Whether victims see who kills them, in every place, where it is hardest.</summary>
 sealed class LastSights : Room
 {
     /// <summary>Frames after the touch at which it is looked: from a quarter of a second until the countdown comes.</summary>
     static readonly int[] looks = [15, 30, 75];
+
+    const int InEachPlace = 66;
 
     public override void Measure()
     {
@@ -14,16 +16,17 @@ sealed class LastSights : Room
         foreach (var map in Gazetteer.Maps)
         {
             Deaths place = new(map);
-            for (int i = 0; i < place.Spots.Count; i++)
+            for (int i = 0; i < InEachPlace; i++)
             {
-                var creature = Bestiary.Monsters[i % Bestiary.Monsters.Length];
-                if (place.Die(place.Spots[i], creature, i) is not { } killer) continue;
+                // in a small place, some spots see two killers
+                var (spot, creature) = (place.Spots[i % place.Spots.Count], Bestiary.Monsters[(i + i / place.Spots.Count) % Bestiary.Monsters.Length]);
+                if (place.Die(spot, creature, i) is not { } killer) continue;
 
                 deaths++;
                 if (ShowsFace(killer, creature)) continue;
 
                 failed++;
-                Console.WriteLine($"{map.Name} doesn't show {creature.Name} at {place.Spots[i]}, number {i}");
+                Console.WriteLine($"{map.Name} doesn't show {creature.Name} at {spot}");
             }
         }
         Figure($"of {deaths} deaths, those that don't show the killer's whole face", failed, 0, "");

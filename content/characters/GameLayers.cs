@@ -2,7 +2,7 @@ using Engine;
 
 namespace HollowHunt;
 
-/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; 5 and those from 20 on are free.</summary>
+/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; 5 and those from 21 on are free.</summary>
 public static class GameLayers
 {
     /// <summary>The hunted, those who hunt them, and what both touch the ground with.</summary>
