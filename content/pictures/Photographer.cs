@@ -7,9 +7,6 @@ sealed class Photographer : Behaviour
 {
     const int PortraitWidth = 704, PortraitHeight = 788, ViewWidth = 960, ViewHeight = 636;
 
-    /// <summary>Far below everything else.</summary>
-    static readonly Vector3 studio = new(0, -900, 0);
-
     /// <summary>Nothing moves on the screen that would be held up.</summary>
     public Func<bool> mayWork = () => true;
 
@@ -74,7 +71,7 @@ sealed class Photographer : Behaviour
         var body = Scenery.Body(creature, Scenery.Only("Stand", creature.Stand));
         SceneObject set = new("Studio")
         {
-            Position = studio,
+            Position = Studio.Place,
             Parts =
             [
                 new Atmosphere { FogDensity = 0, AmbientAbove = new(.07f, .09f, .11f), AmbientAround = new(.045f, .055f, .065f), AmbientBelow = new(.03f, .03f, .03f), EyeRange = 1, Exposure = 1 },
@@ -94,41 +91,18 @@ sealed class Photographer : Behaviour
         Lamp(new(1.5f, .5f, -1), new(.55f, .75f, 1), 7);
         Lamp(new(-1.3f, .8f, -1.3f), new(.55f, .75f, 1), 4);
         void Lamp(Vector3 at, Color color, float strength) =>
-            set.Add(new SceneObject("Lamp") { Position = head - studio + at * tall * .6f, Parts = [new Light { Color = color, Intensity = strength * tall * tall * .36f, Range = tall * 4 }] });
+            set.Add(new SceneObject("Lamp") { Position = head - Studio.Place + at * tall * .6f, Parts = [new Light { Color = color, Intensity = strength * tall * tall * .36f, Range = tall * 4 }] });
 
         const float view = 24;
         var middle = head + new Vector3(0, top - tall * .4f, 0);
         var from = middle + Quaternion.Euler(4, 12, 0) * new Vector3(0, 0, tall / 2 / MathF.Tan(view / 2 * Maths.Radians));
-        return Take(set, new(PortraitWidth, PortraitHeight), from, middle, new() { FieldOfView = view, Backdrop = Backdrop.Color, BackdropColor = Color.Clear });
+        return Studio.Take(set, new(PortraitWidth, PortraitHeight), from, middle, new() { FieldOfView = view, Backdrop = Backdrop.Color, BackdropColor = Color.Clear });
     }
 
     Picture View(Map map, SceneObject place)
     {
-        place.Transform.LocalPosition = studio;
+        place.Transform.LocalPosition = Studio.Place;
         SceneObject.Add(place);
-        return Take(place, new(ViewWidth, ViewHeight), map.Card.From + studio, map.Card.To + studio, new() { FieldOfView = 58 });
-    }
-
-    static Picture Take(SceneObject set, RenderTexture film, Vector3 from, Vector3 to, Camera camera)
-    {
-        camera.Target = film;
-        camera.Enabled = false;
-        SceneObject eye = new("Camera") { camera, new ScreenEffects { Vignette = 0 } };
-        set.Add(eye);
-        eye.Transform.SetPose(from, Quaternion.Look(to - from));
-
-        // other moons shine everywhere
-        List<(Light Light, float Before)> moons = [];
-        foreach (var light in Drawing.Lights)
-            if (light.Kind == LightKind.Directional && !light.Transform.IsBelow(set.Transform)) moons.Add((light, light.Intensity));
-        foreach (var (moon, _) in moons) moon.Intensity = 0;
-        camera.Draw();
-        // wet floors mirror what was drawn before
-        camera.Draw();
-        foreach (var (moon, before) in moons) moon.Intensity = before;
-
-        var picture = film.Read();
-        set.DestroyNow();
-        return picture;
+        return Studio.Take(place, new(ViewWidth, ViewHeight), map.Card.From + Studio.Place, map.Card.To + Studio.Place, new() { FieldOfView = 58 });
     }
 }

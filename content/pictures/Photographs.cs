@@ -7,10 +7,21 @@ static class Photographs
 {
     static readonly Dictionary<DataAsset, Texture> creatures = [];
     static readonly Dictionary<Map, Texture> maps = [];
-    static readonly Picture somebody = Somebody(), somewhere = new(1, 1, [26, 29, 31, 255]);
+    static readonly Dictionary<Thing, Texture> things = [];
+    static readonly Picture somebody = Somebody(), somewhere = new(1, 1, [26, 29, 31, 255]), nothing = new(1, 1);
 
     public static Texture Of(Creature creature) => Find(creatures, creature, somebody);
     public static Texture Of(Map map) => Find(maps, map, somewhere);
+
+    /// <summary>For inventories and menus: a thing on a clear ground. Its picture is taken soon after it was first asked for.</summary>
+    public static Texture Of(Thing thing)
+    {
+        if (things.TryGetValue(thing, out var known)) return known;
+
+        Texture picture = things[thing] = new(nothing);
+        if (Drawing.Painter != null) ThingPhotographer.Order(thing, picture);
+        return picture;
+    }
 
     public static bool IsTaken(Texture picture) => picture.Picture != somebody && picture.Picture != somewhere;
 

@@ -23,6 +23,16 @@ public static class ThingsScene
             thing.Transform.LocalRotation = Quaternion.Euler(0, 90, 0);
             yield return thing;
         }
+        yield return Pieces.Screen("Inventory", 0, new SceneObject("Bag")
+        {
+            Pane.At(Align.Bottom, 0, 20, Things.All.Length * 130 + 20, 176), new Image { Color = Look.Board, Radius = Look.Radius },
+            Things.All.Select((thing, i) => new SceneObject(thing.Name)
+            {
+                Pane.At(Align.Left, 10 + i * 130, 0, 130, 160),
+                new SceneObject("Picture") { Pane.Fill(5, 30, 5, 0), new Image { Texture = Photographs.Of(thing), KeepsAspect = true } },
+                new SceneObject("Name") { Pane.At(Align.Bottom, 0, 0, 130, 30), new Label { Text = thing.Name, Size = Look.SmallSize, Align = Align.Center } },
+            }),
+        });
         yield return new("Eyes") { Position = new(0, 1.3f, -1.2f), Angles = new(15, 0, 0), Tag = "MainCamera", Parts = [new Camera { FieldOfView = 45, Near = .03f }] };
     }
 }

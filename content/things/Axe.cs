@@ -10,7 +10,7 @@ public static class Axe
         Weight = 2.4f, Scale = .34f,
         RightHand = new(new(0, 0, 0), new(0, -.1f, 1), new(1, 0, 0)), LeftHand = new(new(0, -.16f, -.012f), new(0, -.1f, 1), new(-1, 0, 0)),
         Solid = [new(new(-.016f, -.24f, -.03f), new(.016f, .5f, .03f)), new(new(-.018f, .4f, -.09f), new(.018f, .53f, .16f))],
-        Portrait = new(8, -78),
+        Portrait = new(8, -70, -42),
         Sounds = new() { Use = Blows.Swing("axe", 420), Hit = Blows.Metal("axe", 1150, .35f), Draw = Blows.Soft("axe", 190, .2f), Keep = Blows.Wood("axe", 240, .25f) },
         Shape = axe =>
         {

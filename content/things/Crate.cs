@@ -12,7 +12,7 @@ public static class Crate
         Weight = 14, Scale = .62f,
         RightHand = new(new(.275f, -.02f, 0), new(0, -.2f, 1), new(1, 0, 0)), LeftHand = new(new(-.275f, -.02f, 0), new(0, -.2f, 1), new(-1, 0, 0)),
         Solid = [new(-half, half)],
-        Portrait = new(20, -38),
+        Portrait = new(20, -38, 0),
         Sounds = new() { Use = Blows.Wood("crate", 95, .5f), Hit = Blows.Wood("crate", 120, .8f), Draw = Blows.Soft("crate", 120, .25f), Keep = Blows.Wood("crate", 90, .5f) },
         Shape = crate =>
         {

@@ -10,7 +10,7 @@ public static class Medkit
         Weight = 1.3f, Scale = .24f,
         RightHand = new(new(0, .119f, 0), new(0, -1, .05f), new(1, .1f, 0)),
         Solid = [new(new(-.048f, -.1f, -.135f), new(.048f, .095f, .135f))],
-        Portrait = new(14, -66),
+        Portrait = new(14, -66, 0),
         Sounds = new() { Use = Blows.Opened("medkit"), Hit = Blows.Wood("medkit", 230, .4f), Draw = Blows.Soft("medkit", 210, .2f), Keep = Blows.Soft("medkit", 170, .25f) },
         Shape = kit =>
         {

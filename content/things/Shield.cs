@@ -10,7 +10,7 @@ public static class Shield
         Weight = 4.5f, Scale = .42f,
         LeftHand = new(new(0, 0, -.034f), new(0, 0, 1), new(-1, 0, 0)),
         Solid = [new(new(-.29f, -.29f, -.015f), new(.29f, .29f, .045f))],
-        Portrait = new(6, 156),
+        Portrait = new(6, 156, 0),
         Sounds = new() { Use = Blows.Swing("shield", 260, .4f), Hit = Blows.Wood("shield", 150, .8f), Draw = Blows.Soft("shield", 130, .25f), Keep = Blows.Wood("shield", 170, .3f) },
         Shape = shield =>
         {

@@ -32,8 +32,8 @@ public sealed class Thing : DataAsset
     public Thing Shell { get; init; }
     public Thing Magazine { get; init; }
 
-    /// <summary>From where it is photographed: pitch and yaw in degrees.</summary>
-    public Vector2 Portrait { get; init; } = new(12, -62);
+    /// <summary>From where it is photographed, and how far it is tilted there: pitch, yaw and roll in degrees.</summary>
+    public Vector3 Portrait { get; init; } = new(12, -62, 0);
 
     readonly Lock making = new();
     Model model;
@@ -54,13 +54,16 @@ public sealed class Thing : DataAsset
         }
     }
 
+    /// <summary>Sculpts it, or loads it, ahead of time; on any thread.</summary>
+    public void Prepare() => Parallel.ForEach(Model.Pieces, piece => _ = piece.Meshes);
+
     /// <summary>What is seen of it, with the marks "Muzzle", "Ejection", "Right hand" and "Left hand".</summary>
     public SceneObject Make()
     {
         SceneObject thing = new(Name);
         // a game without a window needs the pieces, but not their looks
         bool seen = Drawing.Painter != null;
-        if (seen) Parallel.ForEach(Model.Pieces, piece => _ = piece.Meshes);
+        if (seen) Prepare();
         foreach (var piece in Model.Pieces) piece.AddTo(thing, seen);
         Mark("Muzzle", Muzzle, Quaternion.Identity);
         Mark("Ejection", Ejects, Quaternion.Identity);

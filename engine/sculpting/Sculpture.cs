@@ -90,15 +90,21 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         var levels = new Mesh[Levels];
         for (int i = 0; i < Levels; i++) 
         {
-            var triangles = (int[])simplifier.Reduce((int)(Corners / MathF.Pow(3, i))).Clone();
-            int[] used = Mending.DropUnused([.. Enumerable.Range(0, net.Positions.Length)], triangles);
-            levels[i] = Creases.Sharpen(new()
-            {
-                Triangles = triangles, Positions = Array.ConvertAll(used, n => net.Positions[n]), Normals = Array.ConvertAll(used, n => net.Normals[n]),
-                Colors = Array.ConvertAll(used, n => net.Colors[n]), Uvs = Array.ConvertAll(used, n => net.Uvs[n]),
-            });
+            int most = (int)(Corners / MathF.Pow(3, i));
+            // from afar small things mix, from close by each is itself
+            levels[i] = Creases.Sharpen(i > 0 ? Coarser(net, simplifier, most) : Chosen(net, (int[])simplifier.Reduce(most).Clone()));
         }
         return levels;
+    }
+
+    static Mesh Chosen(Mesh net, int[] triangles)
+    {
+        int[] used = Mending.DropUnused([.. Enumerable.Range(0, net.Positions.Length)], triangles);
+        return new()
+        {
+            Triangles = triangles, Positions = Array.ConvertAll(used, i => net.Positions[i]), Normals = Array.ConvertAll(used, i => net.Normals[i]),
+            Colors = Array.ConvertAll(used, i => net.Colors[i]), Uvs = Array.ConvertAll(used, i => net.Uvs[i]),
+        };
     }
 
     /// <summary>A mesh of some of another's corners, each with the mean look of all that it stands for, or it would glitter from afar.</summary>

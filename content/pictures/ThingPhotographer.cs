@@ -1,0 +1,57 @@
+using System.Collections.Concurrent;
+using Engine;
+
+namespace HollowHunt;
+
+/// <summary>Takes the pictures of things that somebody has asked for, no more than one in a few frames.</summary>
+sealed class ThingPhotographer : Behaviour
+{
+    static readonly ConcurrentQueue<(Thing Thing, Texture Picture)> orders = [];
+    static ThingPhotographer atWork;
+
+    static ThingPhotographer() => Scenes.Loaded += _ => Begin();
+
+    public static void Order(Thing thing, Texture picture)
+    {
+        orders.Enqueue((thing, picture));
+        // a scene in the making is none of this one's business until it is there
+        if (!Thread.CurrentThread.IsThreadPoolThread) Begin();
+    }
+
+    static void Begin()
+    {
+        if (atWork != null || orders.IsEmpty) return;
+
+        SceneObject photographer = new("Photographer") { (atWork = new()) };
+        Scenes.Current.Add(photographer);
+        Scenes.Keep(photographer);
+    }
+
+    protected override void OnStart() => StartRoutine(Work());
+
+    static IEnumerator<Wait> Work()
+    {
+        while (true)
+        {
+            (Thing Thing, Texture Picture) order = default;
+            yield return Wait.Until(() => orders.TryDequeue(out order));
+            var (thing, picture) = order;
+            string name = "thing " + thing.Name;
+            // sculpting takes long the first time
+            var found = Task.Run(() =>
+            {
+                var kept = Photographs.Load(name);
+                if (kept is null) thing.Prepare();
+                return kept;
+            });
+            yield return Wait.Until(() => found.IsCompleted);
+            if (found.Result is { } kept) picture.Picture = kept;
+            else
+            {
+                var taken = picture.Picture = Studio.Portrait(thing);
+                _ = Task.Run(() => Photographs.Keep(name, taken));
+            }
+            for (int i = 0; i < 3; i++) yield return Wait.Frame;
+        }
+    }
+}
