@@ -1,0 +1,81 @@
+namespace HollowHunt;
+
+/// <summary>Marksmen who fire at walls of all kinds, magazine after magazine. To see and hear guns from close by.</summary>
+public static class GunfireScene
+{
+    public static readonly SceneRecipe Recipe = new("Gunfire", Build);
+
+    const float Apart = 2.4f;
+
+    static readonly Mesh block = new MeshBuilder().Box(default, Vector3.One).Build("Block");
+
+    static IEnumerable<SceneObject> Build()
+    {
+        yield return new("Air") { new Atmosphere { SkyTop = new(.35f, .5f, .75f), SkyHorizon = new(.7f, .76f, .82f), AmbientAbove = new(.5f, .55f, .62f), AmbientAround = new(.4f, .42f, .45f), AmbientBelow = new(.28f, .26f, .24f) } };
+        yield return new("Sun") { Angles = new(46, 215, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = 1.2f, CastsShadows = true }] };
+        yield return new("Surfaces") { ImpactSurfaces.Manager() };
+        yield return Solid(Stuffing.Concrete, SurfaceKind.Concrete, new(.5f, .49f, .47f), new(0, -.5f, 0), new(60, 1, 60));
+
+        (Stuffing Stuff, SurfaceKind Surface, Color Color)[] walls =
+            [(Stuffing.Wood, SurfaceKind.Planks, new(.55f, .42f, .3f)), (Stuffing.Metal, SurfaceKind.Metal, new(.45f, .47f, .5f)), (Stuffing.Concrete, SurfaceKind.Concrete, new(.6f, .58f, .55f))];
+        for (int i = 0; i < walls.Length; i++)
+        {
+            float x = (i - 1) * Apart;
+            yield return Solid(walls[i].Stuff, walls[i].Surface, walls[i].Color, new(x, 1.2f, 8), new(2, 2.4f, .3f));
+            yield return Marksman(new(x, 0, 0), Firearms.Pistol);
+        }
+        yield return new("Eyes") { Tag = "MainCamera", Position = new(3.6f, 1.7f, -2.6f), Angles = new(6, -32, 0), Parts = [new Camera { FieldOfView = 55, Near = .05f }, new SoundListener()] };
+    }
+
+    static SceneObject Solid(Stuffing stuff, SurfaceKind surface, Color color, Vector3 middle, Vector3 size) => new(stuff.ToString())
+    {
+        Position = middle, Scale = size, Parts = [new MeshRenderer { Mesh = block, Material = new() { Surface = surface, Color = color } }, new BoxCollider(), ImpactSurfaces.Of(stuff)],
+    };
+
+    static SceneObject Marksman(Vector3 place, Firearm arm)
+    {
+        var body = Scenery.Body(Survivor.Creature, Survivor.Creature.States);
+        var weapon = arm.Make();
+        SceneObject eyes = new("Eyes") { Position = new(0, 1.6f, 0) };
+        playerWeaponsManager weapons = new() { targetToDamageLayer = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, mainCameraTransform = eyes.Transform };
+        weapon.Get<IKWeaponSystem>().weaponsManager = weapons;
+        body.Add(weapons);
+        body.Add(new Practice { arm = arm, weapon = weapon.Transform });
+        return new("Marksman") { Position = place, Parts = [body, eyes, weapon] };
+    }
+}
+
+/// <summary>Holds a gun as the thing wants to be held, fires at what is ahead and reloads.</summary>
+public class Practice : Behaviour
+{
+    public Firearm arm;
+    public Transform weapon;
+
+    playerWeaponSystem fires;
+    Transform grip;
+
+    protected override void OnStart()
+    {
+        fires = weapon.SceneObject.GetBelow<playerWeaponSystem>();
+        grip = fires.weaponSettings.weaponMesh.Transform.Find("Right hand");
+        fires.setCurrentWeaponState(true);
+        fires.setWeaponCarryState(true, false);
+        fires.setWeaponAimState(true, false);
+        fires.activateWeaponUpdate();
+    }
+
+    protected override void OnFrame()
+    {
+        var animator = Get<Animator>();
+        animator.SetFloat("Weapon ID", arm.Hold);
+        animator.SetBool("Aiming Mode Active", true);
+        if (Time.Now > 1 && Time.Now % 3 < 2) fires.shootWeapon(true, true, false);
+    }
+
+    protected override void OnAfterFrame()
+    {
+        var hand = Get<Animator>().GetBone(Bone.RightHand);
+        weapon.Rotation = Transform.Rotation;
+        weapon.Position = hand.Position - weapon.Rotation * grip.LocalPosition;
+    }
+}

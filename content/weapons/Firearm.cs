@@ -1,0 +1,40 @@
+namespace HollowHunt;
+
+/// <summary>A thing that shoots: what it does beside what it is.</summary>
+/// <param name="Hold">The way in which arms hold it; see <see cref="Holds"/>.</param>
+public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
+{
+    /// <summary>All that flies out of guns or may be hit by it.</summary>
+    public const int Targets = GameLayers.Ground | 1 << GameLayers.Characters | 1 << GameLayers.Hunters;
+
+    /// <summary>What leaves the muzzle.</summary>
+    public SceneObject Projectile { get; init; } = Rounds.Bullet;
+    public SceneObject Flash { get; init; } = Effects.MuzzleFlash;
+    public SceneObject Shell { get; init; } = Rounds.Brass;
+
+    /// <summary>The weapon as somebody carries it: where it is, and below that what fires.</summary>
+    public SceneObject Make()
+    {
+        var model = Thing.Make();
+        playerWeaponSystem fires = new()
+        {
+            weaponProjectile = Projectile, layer = Targets, outOfAmmo = Thing.Sounds.Empty, weaponAnimation = model.Get<ClipPlayer>(),
+            weaponSettings = new()
+            {
+                Name = Thing.Name, weaponMesh = model, projectilesPerShoot = 1, fireRate = .14f, shootAProjectile = true,
+                projectileSpeed = 260, useDisableTimer = true, noImpactDisableTimer = 3, scorchRayCastDistance = 1,
+                projectilePosition = [model.Transform.Find("Muzzle")], shootParticles = Flash,
+                animation = "Fire", playAnimationBackward = false, useReloadAnimation = true, reloadAnimationName = "Reload", reloadAnimationSpeed = 1,
+                shootSoundEffect = Thing.Sounds.Use, silencerShootEffect = Thing.Sounds.Silenced, reloadSoundEffect = Thing.Sounds.Reload,
+                useSoundOnDrawKeepWeapon = true, drawWeaponSound = Thing.Sounds.Draw, keepWeaponSound = Thing.Sounds.Keep,
+                useNoise = true, useNoiseDetection = true, noiseRadius = 45, noiseDetectionLayer = 1 << GameLayers.Hunters, noiseDecibels = 140, useNoiseMesh = false,
+            },
+        };
+        if (model.Transform.Find("Ejection") is { } port)
+            (fires.weaponSettings.shell, fires.weaponSettings.shellPosition, fires.weaponSettings.shellEjectionForce, fires.weaponSettings.shellDropSoundList) = (Shell, [port], 130, [.. Rounds.Clinks]);
+        Settings(fires.weaponSettings);
+
+        SceneObject gun = new(Thing.Name) { model, fires, new SoundSource { NearDistance = 4, FarDistance = 160 } };
+        return new(Thing.Name) { new IKWeaponSystem { weaponGameObject = gun, weaponSystemManager = fires }, gun };
+    }
+}
