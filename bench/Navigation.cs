@@ -8,6 +8,11 @@ class Navigation : Room
         NavMap map = null;
         Measure("bake 100 x 100 m with 400 rooms and an upper floor", 1000, "ms", () => Milliseconds(() => map = NavMap.Bake(geometry)));
 
+        Dictionary<(int, int), TileBake.Tile> tiles = [];
+        NavBake.Bake(geometry, new(), tiles, []);
+        Box crate = new(new(20, 0, 20), new(21, 1, 21));
+        Measure("the same after something was put down", 60, "ms", () => Milliseconds(() => NavBake.Bake(geometry, new(), tiles, [crate])));
+
         Vector3 from = new(2.5f, 0, 2.5f), to = new(97.5f, 0, 97.5f);
         Measure("a new path from one corner of it to the other", 1, "ms", () => Milliseconds(() => map.FindPath(from, to, NavMap.AllAreas, new())));
 

@@ -46,7 +46,7 @@ partial class NavAgent
         {
             var way = Quaternion.About(Vector3.UnitY, turn) * Vector3.UnitZ;
             float cost = Crowding(way * Foresight, near[..count]);
-            if (cost < least && !NavMesh.Raycast(Transform.Position, Transform.Position + way * Foresight / 2, AreaMask, out _)) (best, least) = (way, cost);
+            if (cost < least && !Map.Raycast(Transform.Position, Transform.Position + way * Foresight / 2, AreaMask, out _)) (best, least) = (way, cost);
         }
         return best;
     }
@@ -58,14 +58,14 @@ partial class NavAgent
         int count = 0;
         if (Time.Now < pushesUntil && !passing) return 0;
 
-        float reach = Foresight * 2, radius = NavMesh.Map.Settings.Radius;
+        float reach = Foresight * 2, radius = Map.Settings.Radius;
         var position = Transform.Position;
         foreach (var other in all)
         {
             if (ReferenceEquals(other, this)) continue;
 
             var place = other.Transform.Position - position;
-            if (place.X * place.X + place.Z * place.Z > reach * reach || Math.Abs(place.Y) > NavMesh.Map.Settings.Height) continue;
+            if (place.X * place.X + place.Z * place.Z > reach * reach || Math.Abs(place.Y) > Map.Settings.Height) continue;
 
             // whoever stands at the goal may be the goal
             bool goes = other.headedAt >= Time.FrameCount - 1 && other.heading != default;
@@ -86,7 +86,7 @@ partial class NavAgent
             var way = turn == 0 ? ahead : Quaternion.About(Vector3.UnitY, turn) * ahead;
             // a little for every change of mind, or it would sway
             float cost = (1 - Vector3.Dot(way, ahead)) * .5f + (1 - Vector3.Dot(way, heading)) * .1f + Crowding(way * Foresight, near);
-            if (cost >= least || turn != 0 && NavMesh.Raycast(Transform.Position, Transform.Position + way * Foresight / 2, AreaMask, out _)) continue;
+            if (cost >= least || turn != 0 && Map.Raycast(Transform.Position, Transform.Position + way * Foresight / 2, AreaMask, out _)) continue;
 
             (best, least) = (way, cost);
         }
@@ -94,9 +94,9 @@ partial class NavAgent
     }
 
     /// <summary>How much a way leads into others, who go on as they do now; 0 where it is free.</summary>
-    static float Crowding(Vector3 way, ReadOnlySpan<(Vector3 Place, Vector3 Way)> near)
+    float Crowding(Vector3 way, ReadOnlySpan<(Vector3 Place, Vector3 Way)> near)
     {
-        float crowding = 0, room = NavMesh.Map.Settings.Radius * 2;
+        float crowding = 0, room = Map.Settings.Radius * 2;
         foreach (var (place, theirWay) in near)
         {
             var approach = theirWay - way;

@@ -15,6 +15,8 @@ public sealed partial class NavAgent : Behaviour
 
     const float TurningSpeed = 360;
 
+    /// <summary>It keeps to the ground for bodies of this size.</summary>
+    public float Radius = .4f;
     public float Speed = 3.5f;
     public float StoppingDistance;
     public int AreaMask = NavMesh.AllAreas;
@@ -41,6 +43,8 @@ public sealed partial class NavAgent : Behaviour
             Plan();
         }
     }
+
+    public NavMap Map => NavMesh.MapFor(Radius);
 
     public NavPath Path { get; } = new();
 
@@ -90,12 +94,12 @@ public sealed partial class NavAgent : Behaviour
 
         var position = Transform.Position;
         if (crossing is not null) position = Vector3.MoveTowards(position, CrossingEnd, Speed * Time.FrameTime);
-        else if (NavMesh.Sample(position + velocity * Time.FrameTime, NavMap.Reach, AreaMask, out var ground)) position = ground.Position;
+        else if (Map.Sample(position + velocity * Time.FrameTime, NavMap.Reach, AreaMask, out var ground)) position = ground.Position;
         Transform.SetPose(position, Quaternion.RotateTowards(Transform.Rotation, Quaternion.Look(velocity), TurningSpeed * Time.FrameTime));
     }
 
     /// <summary>Finds a path without following it; false if there is none.</summary>
-    public bool FindPath(Vector3 to, NavPath path) => NavMesh.FindPath(crossing is null ? Transform.Position : CrossingEnd, to, AreaMask, path);
+    public bool FindPath(Vector3 to, NavPath path) => Map.FindPath(crossing is null ? Transform.Position : CrossingEnd, to, AreaMask, path);
 
     /// <summary>Forgets where to go.</summary>
     public void ResetPath()
@@ -139,14 +143,14 @@ public sealed partial class NavAgent : Behaviour
         followedFrom = position;
         if (crossing is not null)
         {
-            if (!IsNear(CrossingEnd, NavMesh.Map.Settings.Radius)) return;
+            if (!IsNear(CrossingEnd, Map.Settings.Radius)) return;
             LeaveCrossing();
         }
         while (next < Path.Count - 1)
         {
             if (Path.CrossingFrom(next) is { } ahead)
             {
-                if (!IsNear(Path[next], NavMesh.Map.Settings.Radius)) break;
+                if (!IsNear(Path[next], Map.Settings.Radius)) break;
                 (crossing, CrossingStart, CrossingEnd) = (ahead, Path[next], Path[next + 1]);
                 next++;
                 return;
@@ -160,13 +164,13 @@ public sealed partial class NavAgent : Behaviour
     bool IsNear(Vector3 corner, float distance)
     {
         var way = corner - Transform.Position;
-        return way.WithY(0).LengthSquared() <= distance * distance && Math.Abs(way.Y) <= NavMesh.Map.Settings.Height;
+        return way.WithY(0).LengthSquared() <= distance * distance && Math.Abs(way.Y) <= Map.Settings.Height;
     }
 
     /// <summary>Whether the straight way over the ground leads to a corner.</summary>
     bool IsFree(Vector3 corner)
     {
-        NavMesh.Raycast(Transform.Position, corner, AreaMask, out var end);
+        Map.Raycast(Transform.Position, corner, AreaMask, out var end);
         return Vector3.DistanceSquared(end.Position, corner) < .01f;
     }
 }

@@ -21,6 +21,8 @@ public sealed partial class NavMap
         state = new();
     }
 
+    internal void TakeCosts(NavMap from) => from?.costs.CopyTo(costs, 0);
+
     /// <summary>Opens a way between two points near the ground; false where an end has none.</summary>
     public bool Add(NavCrossing crossing)
     {

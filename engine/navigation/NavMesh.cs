@@ -4,12 +4,31 @@ namespace Engine;
 public static class NavMesh
 {
     static readonly List<NavLink> links = [];
-    static NavSurface surface;
+    static readonly List<NavSurface> surfaces = [];
+
+    /// <summary>Metres from the middle of a person to where he needs room.</summary>
+    const float Person = .4f;
 
     public const int AllAreas = NavMap.AllAreas;
 
-    /// <summary>Baked the first time that anybody asks; empty in a scene without a surface.</summary>
-    public static NavMap Map => surface?.Map ?? NavMap.Empty;
+    /// <summary>That of people. Baked the first time that anybody asks; empty in a scene without a surface.</summary>
+    public static NavMap Map => MapFor(Person);
+
+    /// <summary>The ground for bodies of this size, or for the next larger ones; where none are so large, for the largest.</summary>
+    public static NavMap MapFor(float radius)
+    {
+        NavSurface best = null;
+        foreach (var surface in surfaces)
+            if (best is null || (best.Walker.Radius < radius - 1e-3f ? surface.Walker.Radius >= best.Walker.Radius : surface.Walker.Radius >= radius - 1e-3f && surface.Walker.Radius <= best.Walker.Radius))
+                best = surface;
+        return best?.Map ?? NavMap.Empty;
+    }
+
+    /// <summary>To be told when something solid has come, gone or moved: the ground around it is looked at anew.</summary>
+    public static void Changed(Box where)
+    {
+        foreach (var surface in surfaces) surface.Change(where);
+    }
 
     /// <summary>Finds the shortest way; true unless the path is invalid. Give the same path again for a goal that moves.</summary>
     public static bool FindPath(Vector3 from, Vector3 to, int areaMask, NavPath path) => Map.FindPath(from, to, areaMask, path);
@@ -25,22 +44,20 @@ public static class NavMesh
 
     internal static IReadOnlyList<NavLink> Links => links;
 
-    internal static void Use(NavSurface used) => surface = used;
-
-    internal static void Leave(NavSurface left)
-    {
-        if (ReferenceEquals(surface, left)) surface = null;
-    }
+    internal static void Use(NavSurface used) => surfaces.Add(used);
+    internal static void Leave(NavSurface left) => surfaces.Remove(left);
 
     internal static void Open(NavLink link)
     {
         links.Add(link);
-        if (surface is { IsBaked: true }) Map.Add(link.Crossing);
+        foreach (var surface in surfaces)
+            if (surface.IsBaked) surface.Map.Add(link.Crossing);
     }
 
     internal static void Close(NavLink link)
     {
         links.Remove(link);
-        if (surface is { IsBaked: true }) Map.Remove(link.Crossing);
+        foreach (var surface in surfaces)
+            if (surface.IsBaked) surface.Map.Remove(link.Crossing);
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Makes the scene's ground walkable for characters: whatever static colliders leave free.</summary>
+/// <summary>Makes the scene's ground walkable for bodies of one size: whatever static colliders leave free. For other sizes a scene has others.</summary>
 public sealed class NavSurface : Behaviour
 {
     public NavSettings Walker = new();
@@ -11,6 +11,8 @@ public sealed class NavSurface : Behaviour
     /// <summary>Colliders on other layers are as if they weren't there: doors that open, things that are carried away.</summary>
     public int BakedLayers = Layers.Everything;
 
+    readonly Dictionary<(int, int), TileBake.Tile> tiles = [];
+    readonly List<Box> changed = [];
     NavMap map;
 
     /// <summary>Baked when it is first needed, at the latest when the scene starts.</summary>
@@ -18,12 +20,12 @@ public sealed class NavSurface : Behaviour
     {
         get
         {
-            if (map is null) Bake();
+            if (map is null || changed.Count > 0) BakeChanged();
             return map;
         }
     }
 
-    internal bool IsBaked => map is not null;
+    internal bool IsBaked => map is not null && changed.Count == 0;
 
     protected override void OnEnable() => NavMesh.Use(this);
 
@@ -34,14 +36,32 @@ public sealed class NavSurface : Behaviour
     /// <summary>Looks at the scene as it stands now.</summary>
     public void Bake()
     {
+        changed.Clear();
+        BakeChanged();
+    }
+
+    /// <summary>Something solid has come, gone or moved there; the tiles around it are baked when somebody asks next.</summary>
+    internal void Change(Box where)
+    {
+        if (map is not null) changed.Add(where);
+    }
+
+    void BakeChanged()
+    {
+        if (changed.Count == 0) tiles.Clear();
+        Box[] places = [.. changed.Select(place => NavBake.Around(place, Walker))];
         NavGeometry geometry = new() { Bounds = new Box(Transform.Position, Transform.Position).Grown(Range) };
         foreach (var collider in Scenes.FindAll<Collider>())
-            if (collider.ActiveAndEnabled && !collider.IsTrigger && Layers.Has(BakedLayers, collider.SceneObject.Layer) && collider.GetAbove<Body>() == null)
+            if (collider.ActiveAndEnabled && !collider.IsTrigger && Layers.Has(BakedLayers, collider.SceneObject.Layer) && collider.GetAbove<Body>() == null &&
+                (places.Length == 0 || Array.Exists(places, collider.Bounds.Touches)))
                 Add(geometry, collider);
         foreach (var zone in Scenes.FindAll<NavZone>())
             if (zone.ActiveAndEnabled) geometry.AddZone(Matrix4x4.CreateTranslation(zone.Center) * zone.Transform.ToWorld, zone.Size, zone.Area);
 
-        map = NavMap.Bake(geometry, Walker);
+        var before = map;
+        map = NavBake.Bake(geometry, Walker, tiles, changed);
+        map.TakeCosts(before);
+        changed.Clear();
         foreach (var link in NavMesh.Links) map.Add(link.Crossing);
     }
 

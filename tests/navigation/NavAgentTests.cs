@@ -160,4 +160,36 @@ public class NavAgentTests : SceneTest
         }, 8);
         Assert.Equal(default, idle.GiveWay());
     }
+
+    [Fact]
+    public void Each_size_has_its_own_ground_and_both_see_what_is_put_down()
+    {
+        // 1 m of room on one side of the wall, 3 m on the other
+        AddHall(Solid(new(18.5f, 1.5f, 10), new(3, 3, .2f)), Solid(new(30, -.5f, 10), new(20, 1, 20)));
+        Scenes.Find<NavSurface>().SceneObject.Add(new NavSurface { Walker = new() { Radius = 1.2f }, BakedLayers = ~(1 << Doors) });
+        NavAgent person = AddAgent(new(4, 0, 4)), beast = AddAgent(new(4, 0, 4));
+        beast.Radius = 1.1f;
+        person.Destination = beast.Destination = new(4, 0, 16);
+        Assert.Equal((NavStatus.Complete, NavStatus.Complete), (person.Path.Status, beast.Path.Status));
+        Assert.InRange(person.RemainingDistance, 24, 30);
+        Assert.True(beast.RemainingDistance > 34);
+
+        // a crate in the narrow way, and another one where everybody could pass
+        foreach (var crate in new[] { Solid(new(16.5f, 1, 10), new(1, 2, 1)), Solid(new(30, 1, 10), new(20, 2, 1)) })
+        {
+            Add(crate);
+            NavMesh.Changed(crate.Get<Collider>().Bounds);
+        }
+        person.Destination = beast.Destination = new(4, 0, 16);
+        Assert.Equal((NavStatus.Partial, NavStatus.Partial), (person.Path.Status, beast.Path.Status));
+
+        // what was baked in parts is the same as the whole
+        var parts = NavMesh.Map;
+        Scenes.Find<NavSurface>().Bake();
+        for (int i = 0; i < 800; i++)
+        {
+            Vector3 at = new(i % 40 + .3f, 0, i / 40 + .6f);
+            Assert.Equal(NavMesh.Sample(at, .2f, NavMesh.AllAreas, out _), parts.Sample(at, .2f, NavMesh.AllAreas, out _));
+        }
+    }
 }

@@ -6,9 +6,20 @@ namespace Engine;
 /// <summary>Makes a map of the ground that a body can walk on: tile by tile on all cores, then sewn together.</summary>
 static class NavBake
 {
-    public static NavMap Bake(NavGeometry geometry, NavSettings settings)
+    public static NavMap Bake(NavGeometry geometry, NavSettings settings) => Bake(geometry, settings, [], []);
+
+    /// <param name="known">Tiles by their number along X and Z, baked before; all that are new are added.</param>
+    /// <param name="changed">Only tiles near these places are baked; none for all.</param>
+    public static NavMap Bake(NavGeometry geometry, NavSettings settings, Dictionary<(int, int), TileBake.Tile> known, List<Box> changed)
     {
         var tiles = Sort(geometry, settings);
+        if (changed.Count > 0)
+        {
+            HashSet<(int, int)> old = [.. changed.SelectMany(box => Touched(box, geometry, settings))];
+            tiles.RemoveAll(tile => !old.Contains((tile.X, tile.Z)));
+            foreach (var tile in old) known.Remove(tile);
+        }
+
         var baked = new TileBake.Tile[tiles.Count];
         Parallel.For(0, tiles.Count, () => new TileBake(settings), (i, _, worker) =>
         {
@@ -16,20 +27,28 @@ static class NavBake
             baked[i] = worker.Bake(x, z, geometry, triangles, zones);
             return worker;
         }, _ => { });
-        return Sew(baked, settings);
+        for (int i = 0; i < baked.Length; i++) known[(tiles[i].X, tiles[i].Z)] = baked[i];
+        return Sew(known.Values, settings);
     }
+
+    static float SizeOfTile(NavSettings settings) => Ground.TileCells * settings.Cell;
+
+    /// <summary>How far from a tile things still matter to it.</summary>
+    static float Margin(NavSettings settings) => settings.Radius * 2 + settings.Cell * 8;
+
+    /// <summary>The place in which everything matters to tiles near a change.</summary>
+    public static Box Around(Box change, NavSettings settings) => change.Grown(SizeOfTile(settings) + 2 * Margin(settings));
 
     /// <summary>Lists for each tile what lies in it or near enough to matter.</summary>
     static List<(int X, int Z, List<int> Triangles, List<int> Zones)> Sort(NavGeometry geometry, NavSettings settings)
     {
         Dictionary<(int, int), int> found = [];
         List<(int X, int Z, List<int> Triangles, List<int> Zones)> tiles = [];
-        float size = Ground.TileCells * settings.Cell, margin = settings.Radius * 2 + settings.Cell * 8;
         var triangles = CollectionsMarshal.AsSpan(geometry.Triangles);
         for (int i = 0; i < triangles.Length; i++)
         {
             ref var t = ref triangles[i];
-            foreach (var tile in Touched(Vector3.Min(t.A, Vector3.Min(t.B, t.C)), Vector3.Max(t.A, Vector3.Max(t.B, t.C))))
+            foreach (var tile in Touched(new(Vector3.Min(t.A, Vector3.Min(t.B, t.C)), Vector3.Max(t.A, Vector3.Max(t.B, t.C))), geometry, settings))
             {
                 if (!found.TryGetValue(tile, out int index))
                 {
@@ -40,20 +59,22 @@ static class NavBake
             }
         }
         for (int i = 0; i < geometry.Zones.Count; i++)
-            foreach (var tile in Touched(geometry.Zones[i].Bounds.Min, geometry.Zones[i].Bounds.Max))
+            foreach (var tile in Touched(geometry.Zones[i].Bounds, geometry, settings))
                 if (found.TryGetValue(tile, out int index)) tiles[index].Zones.Add(i);
         return tiles;
-
-        IEnumerable<(int X, int Z)> Touched(Vector3 min, Vector3 max)
-        {
-            (min, max) = (Vector3.Max(min, geometry.Bounds.Min), Vector3.Min(max, geometry.Bounds.Max));
-            int right = (int)MathF.Floor((max.X + margin) / size), top = (int)MathF.Floor((max.Z + margin) / size);
-            for (int z = (int)MathF.Floor((min.Z - margin) / size); z <= top; z++)
-                for (int x = (int)MathF.Floor((min.X - margin) / size); x <= right; x++) yield return (x, z);
-        }
     }
 
-    static NavMap Sew(TileBake.Tile[] tiles, NavSettings settings)
+    /// <summary>The tiles to which something matters.</summary>
+    static IEnumerable<(int X, int Z)> Touched(Box box, NavGeometry geometry, NavSettings settings)
+    {
+        float size = SizeOfTile(settings), margin = Margin(settings);
+        Vector3 min = Vector3.Max(box.Min, geometry.Bounds.Min), max = Vector3.Min(box.Max, geometry.Bounds.Max);
+        int right = (int)MathF.Floor((max.X + margin) / size), top = (int)MathF.Floor((max.Z + margin) / size);
+        for (int z = (int)MathF.Floor((min.Z - margin) / size); z <= top; z++)
+            for (int x = (int)MathF.Floor((min.X - margin) / size); x <= right; x++) yield return (x, z);
+    }
+
+    static NavMap Sew(IEnumerable<TileBake.Tile> tiles, NavSettings settings)
     {
         List<Piece> pieces = [];
         List<Seam> seams = [];

@@ -95,7 +95,7 @@ public partial class AINavMesh
 
         usingSamplePosition &= Vector3.Distance(destination, sampledFor) <= maxDistanceToRecalculatePath;
         bool found = FindWay(usingSamplePosition ? samplePosition : destination);
-        if (!found && !usingSamplePosition && GoesNearWhatCantBeReached && NavMesh.Sample(destination, float.MaxValue, agent.AreaMask, out var ground))
+        if (!found && !usingSamplePosition && GoesNearWhatCantBeReached && agent.Map.Sample(destination, float.MaxValue, agent.AreaMask, out var ground))
         {
             (usingSamplePosition, samplePosition, sampledFor) = (true, ground.Position, destination);
             found = FindWay(samplePosition);
