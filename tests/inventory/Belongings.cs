@@ -30,7 +30,7 @@ class Belongings
     public static SceneObject Template(objectOnInventory behaviour = null)
     {
         inventoryObject bearer = new() { mainObjectOnInventory = behaviour };
-        SceneObject thing = new("Thing") { bearer, new pickUpObject() };
+        SceneObject thing = new("Thing") { bearer, new pickUpObject { moveToPlayerOnTrigger = false }, new inventoryPickup { storePickupOnInventory = true } };
         if (behaviour is null) return thing;
 
         behaviour.mainInventoryObject = bearer;

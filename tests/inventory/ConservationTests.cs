@@ -18,7 +18,7 @@ public class ConservationTests : SceneTest
                 bag.combineElementsAtDrop = seed % 2 == 0;
                 weight.mainInventoryManager = bag;
             },
-            [weight],
+            [weight, new Body { IsKinematic = true }, new CapsuleCollider()],
             new inventoryInfo { Name = "Bandage", weight = 1, canBeDropped = true },
             new inventoryInfo { Name = "Arrow", weight = .3f, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 5 },
             new inventoryInfo { Name = "Cartridges", weight = 10, amountPerUnit = 25, storeTotalAmountPerUnit = true },
@@ -56,8 +56,11 @@ public class ConservationTests : SceneTest
                     break;
                 case 4 when ground.Count > 0:
                     var pickup = ground[Chance.Range(0, ground.Count)];
-                    pickup.player = world.Character;
-                    pickup.tryToPickUpObject();
+                    pickup.takeWithTrigger = false;
+                    pickup.getComponents();
+                    pickup.setCurrentUser(world.Character);
+                    if (pickup.takeWithTrigger = Chance.Share < .5f) pickup.mainPickupType.takePickupByTrigger();
+                    else pickup.pickObjectByButton();
                     if (pickup.amount > 0) break;
 
                     ground.Remove(pickup);

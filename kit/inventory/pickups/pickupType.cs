@@ -27,6 +27,8 @@ public class pickupType : Behaviour
     /// <summary>What the messages tell.</summary>
     [RunTime] public int amountTaken;
 
+    protected bool isStored;
+
     public bool finderIsPlayer => mainPickupObject.finderIsPlayer;
     public bool finderIsVehicle => mainPickupObject.finderIsVehicle;
     public bool finderIsCharacter => mainPickupObject.finderIsCharacter;
@@ -90,7 +92,7 @@ public class pickupType : Behaviour
     /// <summary>Puts as much as fits into the player's inventory.</summary>
     protected bool Store()
     {
-        canPickCurrentObject = mainPickupObject.tryToPickUpObject();
+        isStored = canPickCurrentObject = mainPickupObject.tryToPickUpObject();
         amountTaken = mainPickupObject.inventoryAmountPicked;
         return canPickCurrentObject;
     }
@@ -109,26 +111,21 @@ public class pickupType : Behaviour
         else showPickupTakenMessage(inOwnWords);
     }
 
-    protected void Vanish()
+    /// <summary>It is used up, but for what found no room in an inventory.</summary>
+    protected void Vanish() => End(isStored && mainPickupObject.amount > 0);
+    /// <summary>The rest stays as well for those who use the button.</summary>
+    protected void VanishOrLeaveRest() => End(mainPickupObject.amount > 0 && (isStored || !mainPickupObject.takeWithTrigger));
+
+    void End(bool leavesRest)
     {
         mainPickupObject.playPickupSound();
-        mainPickupObject.removePickupFromLevel();
-    }
-
-    /// <summary>The rest stays for those who use the button.</summary>
-    protected void VanishOrLeaveRest()
-    {
-        if (mainPickupObject.amount < 1 || mainPickupObject.takeWithTrigger) Vanish();
-        else
-        {
-            mainPickupObject.playPickupSound();
-            mainPickupObject.checkEventOnRemainingAmount();
-        }
+        if (leavesRest) mainPickupObject.checkEventOnRemainingAmount();
+        else mainPickupObject.removePickupFromLevel();
     }
 
     bool CanBePicked()
     {
-        canPickCurrentObject = false;
+        isStored = canPickCurrentObject = false;
         return checkIfCanBePicked();
     }
 }

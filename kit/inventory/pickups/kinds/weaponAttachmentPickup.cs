@@ -9,7 +9,7 @@ public class weaponAttachmentPickup : pickupType
 
     public override bool checkIfCanBePicked()
     {
-        if (storePickupOnInventory) return canPickCurrentObject = mainPickupObject.tryToPickUpObject();
+        if (storePickupOnInventory) return Store();
         if (!finderIsPlayer || player.Get<playerComponentsManager>()?.mainPlayerWeaponsManager is not { } weapons) return false;
 
         canPickCurrentObject = weapons.pickupAttachment(weaponName, attachmentName);

@@ -5,23 +5,19 @@ public class weaponPickup : pickupType
 {
     public string weaponName = "";
 
-    bool isStored;
-
     public void setWeaponName(string newName) => weaponName = newName;
 
     playerWeaponsManager Weapons => Character?.Get<playerComponentsManager>()?.mainPlayerWeaponsManager;
 
     public override bool checkIfCanBePicked()
     {
-        isStored = false;
         if (Weapons is not { } weapons || weapons.isAimingWeapons() || weapons.weaponsAreMoving() || weapons.isHolsteringWeaponInProcess()) return false;
         if (finderIsCharacter)
             return canPickCurrentObject = npc.Get<playerComponentsManager>().mainFindObjectivesSystem is { } mind && mind.isSearchingWeapon() && weapons.checkIfWeaponCanBePicked(weaponName);
 
         if (weapons.currentWeaponIsMoving() || !weapons.checkIfWeaponCanBePicked(weaponName) && !(weapons.canStoreAnyNumberSameWeapon && weapons.checkIfWeaponExists(weaponName))) return false;
 
-        isStored = weapons.storePickedWeaponsOnInventory && mainPickupObject.inventoryObjectManager != null;
-        return canPickCurrentObject = !isStored || mainPickupObject.tryToPickUpObject();
+        return weapons.storePickedWeaponsOnInventory && mainPickupObject.inventoryObjectManager != null ? Store() : canPickCurrentObject = true;
     }
 
     public override void confirmTakePickup()

@@ -102,7 +102,7 @@ public partial class pickUpObject
         bool wasKinematic = mainRigidbody is null or { IsKinematic: true };
         if (!wasKinematic) mainRigidbody.IsKinematic = true;
 
-        var target = Transform.Position;
+        Vector3 before = Transform.Position, target = before;
         while (true)
         {
             if (finder != null) target = finder.Transform.Position + finder.Transform.Up * targetPositionOffset;
@@ -114,10 +114,11 @@ public partial class pickUpObject
         Take();
         if (isGone) yield break;
 
-        // he couldn't have it after all
+        // he had no room for all of it, or couldn't have it after all
         foreach (var part in solid) part.IsTrigger = false;
         solid.Clear();
         if (!wasKinematic) mainRigidbody.IsKinematic = false;
+        else Transform.Position = before;
         touched = false;
     }
 
