@@ -46,6 +46,8 @@ public class GuidedTour : Behaviour
     public KeyPage[] pages;
 
     List<CornerMark> corners;
+    CornerMark shown;
+    bool isWritten;
     float nextLook;
 
     protected override void OnStart() => corners = Scenes.FindAll<CornerMark>();
@@ -56,6 +58,9 @@ public class GuidedTour : Behaviour
 
         nextLook = Time.RealNow + LookEvery;
         var here = Here;
+        if (isWritten && here == shown && !table.editInputMenuOpened) return;
+
+        (shown, isWritten) = (here, true);
         var page = here == null ? null : Array.Find(pages, p => p.Name == here.capability.Name);
         string general = Line(table, "Show all keys");
         near.Text = here == null ? general : $"<b>{here.capability.Name}</b><br>{(page == null ? "" : Lines(table, page))}{general}";

@@ -56,11 +56,7 @@ sealed class Life : Capability
         var fire = at.At(-2.4f, 0, 5);
         for (int i = 0; i < 9; i++) fire.Turned(i * 40).Ball(Stuffs.Stone, new(0, .1f, 1), new(.42f, .3f, .34f), 7);
         for (int i = 0; i < 5; i++) fire.At(0, .1f, 0).Turned(i * 72).Turned(pitch: -32).Tube(Stuffs.Bark, new(0, 0, .1f), new(0, 0, .85f), .07f, .06f, 7);
-        fire.At(0, .9f, 0).Put(new("Glow") { new Light { Color = Lamps.Flame, Intensity = 5, Range = 9 } });
-        fire.At(0, .2f, 0).Turned(pitch: -90).Put(new("Flames")
-        {
-            new Particles { Material = new(Shader.UnlitTransparent), Area = new(.7f, .7f, .1f), Rate = 45, Life = .8f, Speed = 1.6f, Angle = 12, Whirl = .5f, Size = .42f, EndSize = .06f, Color = new(1, .55f, .16f, .8f), EndColor = new(.9f, .15f, .03f, 0), StartsFull = true },
-        });
+        fire.Put(new("Flames") { Position = new(0, .1f, 0), Angles = new(-90, 0, 0), Parts = [new Restocked { template = Effects.Fire }] });
         CapsuleCollider heat = new() { IsTrigger = true, Radius = .9f, Height = 2 };
         fire.At(0, 1, 0).Put(new("Fire") { heat, new applyDamageOnArea { mainCollider = heat, layerToAffect = Bodies, activateAreaEffectAtStart = true, useEffectRate = true, effectRate = .4f, effectAmount = 6, damageCanBeBlocked = false } });
 

@@ -1,6 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>A piece of the Yard in which something can be tried out. It is built from the middle of its edge at the avenue, with +Z away from there.</summary>
+/// <remarks>The scene doesn't run yet while it is built: what is cloned from a template comes with a <see cref="Restocked"/>.</remarks>
 /// <param name="Width">Metres along the avenue.</param>
 /// <param name="Depth">Metres away from it.</param>
 public sealed record Corner(float Width, float Depth, Action<Site> Build)

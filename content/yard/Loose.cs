@@ -12,3 +12,24 @@ public static class LooseThings
         Parts = [new Body { Mass = mass, Smooth = true }, new BoxCollider { Size = size }, new SceneObject("Shape") { Scale = size, Parts = [new MeshRenderer { Mesh = box, Material = material }] }],
     });
 }
+
+/// <summary>Puts a new thing into its place some time after the old one is gone.</summary>
+public class Restocked : Behaviour
+{
+    const float After = 4;
+
+    public SceneObject template;
+
+    SceneObject present;
+    float goneAt = -After;
+
+    protected override void OnFrame()
+    {
+        if (present != null)
+        {
+            goneAt = Time.Now;
+            return;
+        }
+        if (Time.Now > goneAt + After) present = template.Clone(Transform.Position, Transform.Rotation);
+    }
+}

@@ -38,9 +38,15 @@ public static class Yard
         player.Transform.SetLocalPose(new(0, 0, -6), Quaternion.Identity);
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
         var factions = Factions.Make();
+        SceneObject[] place = [.. site.Finish()];
+        // whatever has a sound underfoot is hit as what it sounds like
+        foreach (var surface in place.SelectMany(part => part.GetAllBelow<footStepSurfaceSystem>())) surface.SceneObject.Add(ImpactSurfaces.Of(surface.surfaceName switch
+        {
+            nameof(Ground.Wood) => Stuffing.Wood, nameof(Ground.Metal) => Stuffing.Metal, nameof(Ground.Grass) or nameof(Ground.Gravel) => Stuffing.Earth, _ => Stuffing.Concrete,
+        }));
         return
         [
-            .. site.Finish(), player,
+            .. place, player,
             new("Air")
             {
                 new Atmosphere
@@ -52,7 +58,7 @@ public static class Yard
             new("Sun") { Angles = new(24, -52, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .78f, .52f), Intensity = 1.5f, CastsShadows = true }] },
             new("Sounds") { new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Volume = .6f }, new Surroundings { Echo = .04f, Seconds = .5f } },
             new("Ground") { new NavSurface { Walker = new() { Step = .27f }, BakedLayers = GameLayers.Built } },
-            new("Factions") { factions }, Controls.Manager(capabilities), Languages.Make(), new("Game") { new gameManager { saveInputFileName = "Yard Input File" } },
+            new("Factions") { factions }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(capabilities), Languages.Make(), new("Game") { new gameManager { saveInputFileName = "Yard Input File" } },
             new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
         ];
     }

@@ -89,4 +89,20 @@ public class YardTests : SceneTest
         Run(.3f);
         Assert.Contains("Alle Tasten zeigen", Scenes.Find<GuidedTour>().near.Shown);
     }
+
+    [Fact]
+    public void A_barrel_that_is_shoved_burns_blows_up_and_is_replaced()
+    {
+        var place = Scenes.Find<Restocked>().Transform.Position;
+        var barrel = Scenes.FindAll<Fuse>().MinBy(f => Vector3.Distance(f.Transform.Position, place));
+        body.Transform.SetPose(place - new Vector3(0, .46f, .8f), Quaternion.Identity);
+        Run(.1f);
+        Tap(KeyCode.G);
+        Run(1);
+        Assert.False(barrel.whole.destroyed);
+        RunUntil(() => barrel.whole.destroyed, 2);
+        Assert.True(body.Get<health>().healthAmount < 60);
+        RunUntil(() => barrel == null, 12);
+        RunUntil(() => Scenes.FindAll<Fuse>().Exists(f => Vector3.Distance(f.Transform.Position, place) < .3f), 6);
+    }
 }
