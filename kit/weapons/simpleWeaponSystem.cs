@@ -1,81 +1,207 @@
-using Qorvel.Audio;
-
 namespace Qorvel;
 
 /// <summary>A weapon that nobody carries as such: that of a turret, a bow or a blade that throws.</summary>
-public class simpleWeaponSystem : Behaviour
+public class simpleWeaponSystem : firingWeapon
 {
-    public weaponInfo weaponSettings = new();
-    public SceneObject weaponProjectile;
-    public Sound outOfAmmo;
-    public AudioElement outOfAmmoAudioElement = new();
-
-    /// <summary>Whose it is, and where that one looks.</summary>
-    public SceneObject playerControllerGameObject, playerCameraGameObject;
     public Camera mainCamera;
     public Transform mainCameraTransform;
     public Collider playerCollider;
+    /// <summary>Of the character that it belongs to, if it has such.</summary>
     public playerWeaponsManager mainPlayerWeaponsManager;
     public SoundSource weaponsEffectsSource;
 
-    public int layer, targetToDamageLayer, targetForScorchLayer;
+    public int targetToDamageLayer, targetForScorchLayer;
     public bool useCustomIgnoreTags;
     public List<string> customTagsToIgnoreList = [];
-    public int impactDecalIndex;
-    public bool projectilesPoolEnabled = true;
-    public int maxAmountOfPoolElementsOnWeapon = 30;
 
     public bool sendProjectileEventOnFire;
     public EventList<SceneObject> projectileEventOnFire = new();
-    public bool useRemoteEventOnObjectsFound;
-    public List<string> remoteEventNameList = [];
-    public bool useRemoteEventOnObjectsFoundOnExplosion;
-    public string remoteEventNameOnExplosion = "";
 
     [RunTime] public bool reloading;
-    [RunTime] public float weaponSpeed = 1;
 
-    public void shootWeapon(bool pressed) { }
+    readonly List<projectileSystem> lastFired = [];
+    Transform aimsFrom;
+    SceneObject nextProjectile;
+    Routine holds, reload;
+    float originalSpeed;
+
+    protected override playerWeaponsManager manager => mainPlayerWeaponsManager == null ? null : mainPlayerWeaponsManager;
+    protected override Transform eyes => aimsFrom == null ? mainCameraTransform : aimsFrom;
+    protected override Collider ownBody => playerCollider;
+    protected override SoundSource effectsSource => weaponsEffectsSource;
+
+    protected override void OnStart()
+    {
+        if (weaponsEffectsSource == null) weaponsEffectsSource = SceneObject.Get<SoundSource>();
+        if (weaponAnimation == null) weaponAnimation = SceneObject.GetBelow<ClipPlayer>(inactiveToo: true);
+        InitializeSounds();
+
+        if (weaponSettings.ammoPerClip == 0) weaponSettings.ammoPerClip = weaponSettings.clipSize;
+        if (weaponSettings.startWithEmptyClip) weaponSettings.clipSize = 0;
+        weaponSettings.auxRemainAmmo = weaponSettings.remainAmmo;
+        originalSpeed = weaponSpeed;
+        ejected = !useFireClip;
+    }
+
+    protected override void OnFrame()
+    {
+        DarkenMuzzle();
+        CheckShells();
+        RemoveOldShells();
+        if (!reloading && !WaitsForClip() && weaponSettings is { clipSize: 0, weaponUsesAmmo: true, autoReloadWhenClipEmpty: true } && (weaponSettings.remainAmmo > 0 || weaponSettings.infiniteAmmo))
+            reloadWeapon(weaponSettings.reloadDelayThirdPerson);
+    }
+
+    protected override void OnDisable()
+    {
+        reloading = false;
+        DarkenMuzzle(atOnce: true);
+    }
+
+    /// <param name="pressed">Only matters to a weapon that calls events for its key: it fires either way, as often as it can.</param>
+    public void shootWeapon(bool pressed)
+    {
+        if (weaponSettings.weaponWithAbility)
+        {
+            if (pressed && weaponSettings.useDownButton) weaponSettings.downButtonAction.Call();
+            if (!pressed && weaponSettings.useUpButton) weaponSettings.upButtonAction.Call();
+        }
+        if (weaponSettings.clipSize < 1 && weaponSettings.weaponUsesAmmo)
+        {
+            if (weaponSettings.remainAmmo <= 0 && !weaponSettings.infiniteAmmo) Click();
+            return;
+        }
+        if (!readyToFire || WaitsForClip()) return;
+
+        MakeNoise();
+        PlayShot();
+        LightMuzzle();
+        PlayFireClip();
+        ejected = false;
+        lastFired.Clear();
+        FireProjectiles(!firstPerson, false);
+        if (weaponSettings.weaponWithAbility) lastShoot = Time.Now;
+    }
+
+    protected override SceneObject TakeObject(Transform muzzle, Quaternion view)
+    {
+        var taken = nextProjectile;
+        if (taken != null)
+        {
+            taken.Transform.SetPose(muzzle.Position, muzzle.Rotation);
+            taken.Get<projectileSystem>()?.checkEventOnProjectileFiredExternally();
+            nextProjectile = null;
+        }
+        else taken = base.TakeObject(muzzle, view);
+
+        if (taken?.Get<projectileSystem>() is { } projectile) lastFired.Add(projectile);
+        return taken;
+    }
+
+    protected override void UseRound()
+    {
+        if (!weaponSettings.infiniteAmmo) base.UseRound();
+        if (sendProjectileEventOnFire && lastFired.Count > 0) projectileEventOnFire.Call(lastFired[^1].SceneObject);
+    }
+
+    protected override void SayWhomToHit(projectileInfo info)
+    {
+        info.targetToDamageLayer = targetToDamageLayer;
+        info.targetForScorchLayer = manager == null ? targetForScorchLayer : manager.targetForScorchLayer;
+        info.useCustomIgnoreTags = useCustomIgnoreTags;
+        info.customTagsToIgnoreList = customTagsToIgnoreList;
+    }
+
     public void inputShootWeaponOnPressDown() => shootWeapon(true);
     public void inputShootWeaponOnPressUp() => shootWeapon(false);
+
     public void inputShootWeaponOnPress()
     {
         if (weaponSettings.automatic) shootWeapon(true);
     }
-    public void inputHoldOrReleaseShootWeapon(bool holding) { }
-    public void setHoldShootWeaponState(bool state) { }
+
+    public void inputHoldOrReleaseShootWeapon(bool holding) => setHoldShootWeaponState(holding);
+
+    public void setHoldShootWeaponState(bool state)
+    {
+        bool held = holds is { IsRunning: true };
+        StopRoutine(ref holds);
+        if (held) shootWeapon(false);
+        if (state) StartRoutine(ref holds, Hold());
+    }
+
+    IEnumerator<Wait> Hold()
+    {
+        while (true)
+        {
+            yield return Wait.PhysicsStep;
+            shootWeapon(true);
+        }
+    }
+
     public void shootWeaponExternally()
     {
         shootWeapon(true);
         shootWeapon(false);
     }
 
-    public void reloadWeapon(float waitTimeAmount) { }
-    public void manualReload() { }
-    public void useAmmo(int amount) { }
-    public void getAmmo(int amount) { }
-    public void getAndUpdateAmmo(int amount) { }
-    public bool hasAnyAmmo() => weaponSettings.remainAmmo > 0 || weaponSettings.clipSize > 0 || weaponSettings.infiniteAmmo;
-    public bool remainAmmoInClip() => weaponSettings.clipSize > 0;
-    public int getWeaponClipSize() => weaponSettings.clipSize;
-    public string getWeaponSystemName() => weaponSettings.Name;
+    public void manualReload()
+    {
+        if (!reloading && weaponSettings.clipSize < capacity) reloadWeapon(weaponSettings.reloadDelayThirdPerson);
+    }
+
+    public void reloadWeapon(float waitTimeAmount)
+    {
+        if (ActiveAndEnabled) StartRoutine(ref reload, Reload(waitTimeAmount));
+    }
+
+    IEnumerator<Wait> Reload(float seconds)
+    {
+        if (weaponSettings.remainAmmo <= 0 && !weaponSettings.infiniteAmmo)
+        {
+            Click();
+            yield break;
+        }
+        reloading = true;
+        playSound(weaponSettings.reloadAudioElement);
+        if (weaponSettings.dropClipWhenReload) DropMagazine();
+        yield return Wait.Seconds(seconds);
+
+        Refill();
+        reloading = false;
+    }
+
+    public void getAmmo(int amount)
+    {
+        SetReserve(weaponSettings.remainAmmo + amount);
+        if (weaponSettings is { clipSize: 0, autoReloadWhenClipEmpty: true }) manualReload();
+    }
+
+    public void getAndUpdateAmmo(int amount) => getAmmo(amount);
 
     /// <summary>Fires an object that is there already.</summary>
-    public void addExternalProjectileToFire(SceneObject newObject) { }
-    public void removeExternalProjectileToFire(SceneObject newObject) { }
-    public void sendRemoteEventToExternalProjectile(string remoteEventName) { }
-    public projectileSystem getCurrentProjectileSystem() => null;
-    public List<projectileSystem> getLastProjectilesSystemListFired() => [];
+    public void addExternalProjectileToFire(SceneObject newObject) => nextProjectile = newObject;
+
+    public void removeExternalProjectileToFire(SceneObject newObject)
+    {
+        if (nextProjectile == newObject) nextProjectile = null;
+    }
+
+    public void sendRemoteEventToExternalProjectile(string remoteEventName) => nextProjectile?.Get<projectileSystem>()?.checkRemoteEventOnProjectile(remoteEventName);
+    public projectileSystem getCurrentProjectileSystem() => lastFired.Count == 0 ? null : lastFired[^1];
+    public List<projectileSystem> getLastProjectilesSystemListFired() => lastFired;
 
     public void setTargetToDamageLayer(int newLayer) => targetToDamageLayer = newLayer;
+
     public void setCustomTagsToIgnore(List<string> newTags)
     {
         useCustomIgnoreTags = newTags is not null;
         customTagsToIgnoreList = newTags ?? [];
     }
+
     public void setCustomprojectilePosition(List<Transform> newPositions) => weaponSettings.projectilePosition = newPositions;
     /// <summary>Aims from there, or as before when it is called with nothing.</summary>
-    public void setCustommainCameraTransform(Transform newTransform) { }
-    public void setReducedVelocity(float multiplier) { }
-    public void setNormalVelocity() { }
+    public void setCustommainCameraTransform(Transform newTransform) => aimsFrom = newTransform;
+    public void setReducedVelocity(float multiplier) => weaponSpeed *= multiplier;
+    public void setNormalVelocity() => weaponSpeed = originalSpeed;
 }

@@ -1,6 +1,6 @@
 namespace Qorvel;
 
-/// <remarks>The rounds in the magazine and those besides.</remarks>
+/// <remarks>How its bearer, an inventory and attachments change its rounds.</remarks>
 public partial class playerWeaponSystem
 {
     /// <summary>Shots take no rounds.</summary>
@@ -9,9 +9,8 @@ public partial class playerWeaponSystem
     /// <summary>What was left in the magazine of a weapon that comes out of an inventory.</summary>
     int? projectilesInMagazine;
 
-    /// <summary>Rounds that fit into the magazine, together with what its bearer can do.</summary>
-    int capacity => weaponSettings.ammoPerClip + extraCapacity;
     int extraCapacity => weaponsManager == null ? 0 : weaponsManager.magazineExtraSizeStat;
+    protected override int capacity => base.capacity + extraCapacity;
 
     void setAmmoValues()
     {
@@ -26,11 +25,9 @@ public partial class playerWeaponSystem
         if (projectilesInMagazine is not null) setAmmoValues();
     }
 
-    /// <summary>Takes rounds out of the magazine.</summary>
-    public void useAmmo(int amount)
+    protected override void UseRound()
     {
-        weaponSettings.clipSize = Math.Max(weaponSettings.clipSize - amount, 0);
-        ShowAmmo();
+        if (!ignoreUseAmmoActive) useAmmo(1);
     }
 
     /// <summary>Takes rounds of those besides.</summary>
@@ -93,9 +90,16 @@ public partial class playerWeaponSystem
         setMagazineSize(size);
     }
 
-    void SetReserve(int rounds) => weaponSettings.auxRemainAmmo = weaponSettings.remainAmmo = Math.Max(rounds, 0);
+    protected override void Load(int rounds)
+    {
+        base.Load(rounds);
+        if (rounds <= 0 || weaponsManager == null) return;
 
-    void ShowAmmo()
+        if (isUseRemainAmmoFromInventoryActive()) weaponsManager.useAmmoFromInventory(weaponSettings.ammoName, rounds);
+        weaponsManager.checkToUpdateInventoryWeaponAmmoText();
+    }
+
+    protected override void ShowAmmo()
     {
         updateAmmoInfo();
         if (weaponsManager != null) weaponsManager.updateAmmo();
@@ -108,25 +112,13 @@ public partial class playerWeaponSystem
     }
 
     public int getProjectilesInMagazine() => weaponSettings.clipSize;
-    public int getWeaponClipSize() => weaponSettings.clipSize;
     public int getMagazineSize() => weaponSettings.ammoPerClip;
     public int getRegularRemainAmmo() => weaponSettings.remainAmmo;
     public int getAllRemainAmmoOnWeapon() => weaponSettings.clipSize + (weaponSettings.infiniteAmmo ? 0 : weaponSettings.remainAmmo);
     public int getAmmoAmountToRefillMagazine() => weaponSettings.ammoPerClip - weaponSettings.clipSize;
     public string getWeaponSystemAmmoName() => weaponSettings.ammoName;
-    public string getCurrentAmmoText() => $"{weaponSettings.clipSize}/{(weaponSettings.infiniteAmmo ? "Inf" : weaponSettings.remainAmmo)}";
-
-    public bool remainAmmoInClip() => weaponSettings.clipSize > 0;
     public bool isCurrentMagazineEmpty() => weaponSettings.clipSize == 0;
     public bool isRemainAmmoEmpty() => weaponSettings.remainAmmo == 0;
-    public bool hasAnyAmmo() => weaponSettings.remainAmmo > 0 || weaponSettings.clipSize > 0 || weaponSettings.infiniteAmmo || !weaponSettings.weaponUsesAmmo;
-
-    // what pickups on their way have promised counts as if it were here
-    public bool hasAmmoLimit() => weaponSettings.useAmmoLimit;
-    public bool hasMaximumAmmoAmount() => weaponSettings.useAmmoLimit && weaponSettings.remainAmmo >= weaponSettings.ammoLimit;
-    public bool canIncreaseRemainAmmo() => weaponSettings.auxRemainAmmo < weaponSettings.ammoLimit;
-    public int ammoAmountToMaximumLimit() => weaponSettings.ammoLimit - weaponSettings.auxRemainAmmo;
-    public void addAuxRemainAmmo(int amount) => weaponSettings.auxRemainAmmo += amount;
 
     /// <summary>What it has besides the magazine lies in the inventory.</summary>
     public bool isUseRemainAmmoFromInventoryActive() => weaponSettings.useRemainAmmoFromInventory ||

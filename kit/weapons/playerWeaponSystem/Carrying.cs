@@ -19,7 +19,7 @@ public partial class playerWeaponSystem
     [RunTime] public bool usingDualWeapon, usingRightHandDualWeapon;
     [RunTime] public bool usingSight, usingSightFullBodyAwareness;
 
-    bool ignoreSniperSight;
+    bool ignoreSniperSight, nextDrawIsSilent;
 
     public void setCurrentWeaponState(bool state)
     {
@@ -49,6 +49,9 @@ public partial class playerWeaponSystem
         if (weaponsManager != null && IKWeaponManager is { thirdPersonWeaponInfo: { useNewIdleID: true } poses } && (carried || before))
             weaponsManager.setPlayerControllerCurrentIdleIDValue(carried ? poses.newIdleID : 0);
     }
+
+    /// <summary>The next time it is drawn or put away, nobody hears it.</summary>
+    public void setPauseDrawKeepWeaponSound() => nextDrawIsSilent = true;
 
     public void setWeaponCarryStateAtOnce(bool state) => carryingWeaponInThirdPerson = carryingWeaponInFirstPerson = state;
 

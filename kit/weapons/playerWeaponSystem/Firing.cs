@@ -7,12 +7,10 @@ public partial class playerWeaponSystem
     /// <summary>Since somebody last began to count.</summary>
     [RunTime] public int lastAmountOfFiredProjectiles;
 
-    float lastShoot = float.NegativeInfinity;
     int burstShotsLeft;
     Routine weaponUpdate;
 
-    float fireInterval => weaponSettings.fireRate * (weaponsManager == null ? 1 : weaponsManager.fireRateMultiplierStat);
-    bool readyToFire => Time.Now > lastShoot + fireInterval;
+    protected override float fireInterval => weaponSettings.fireRate * (weaponsManager == null ? 1 : weaponsManager.fireRateMultiplierStat);
 
     /// <param name="shootAtKeyDown">False as the key is let go.</param>
     public void shootWeapon(bool isThirdPersonView, bool shootAtKeyDown, bool fullbodyAwarenessActive)
@@ -110,6 +108,34 @@ public partial class playerWeaponSystem
         IKWeaponManager.startRecoil(isThirdPersonView);
         IKWeaponManager.setLastTimeMoved();
         IKWeaponManager.setShotCameraNoise();
+    }
+
+    protected override float SpreadOf(in Shot shot)
+    {
+        if (!carryingWeapon()) return 0;
+
+        bool aimed = !shot.IsThirdPerson ? aimingInFirstPerson : weaponsManager == null || !weaponsManager.isUsingFreeFireMode();
+        float most = (shot.FromBehind, aimed) switch
+        {
+            (true, true) => weaponSettings.thirdPersonSpreadAmountAiming,
+            (true, false) => weaponSettings.thirdPersonSpreadAmountNoAiming,
+            (false, true) => weaponSettings.firstPersonSpreadAmountAiming,
+            (false, false) => weaponSettings.firstPersonSpreadAmountNoAiming,
+        };
+        if (weaponsManager == null) return most;
+
+        if (weaponsManager.spreadMultiplierStat > 0) most *= weaponsManager.spreadMultiplierStat;
+        return weaponsManager.externalSpreadMultiplier == 0 ? most : most * weaponsManager.externalSpreadMultiplier;
+    }
+
+    protected override void SayWhomToHit(projectileInfo info)
+    {
+        if (weaponsManager == null) return;
+
+        info.targetToDamageLayer = weaponsManager.targetToDamageLayer;
+        info.targetForScorchLayer = weaponsManager.targetForScorchLayer;
+        info.useCustomIgnoreTags = weaponsManager.useCustomIgnoreTags;
+        info.customTagsToIgnoreList = weaponsManager.customTagsToIgnoreList;
     }
 
     void PushCharacter()

@@ -15,4 +15,10 @@ public partial class playerWeaponSystem
     public bool useMarkTargetSound;
     public Sound markTargetSound;
     public AudioElement markTargetAudioElement = new();
+
+    protected override void InitializeSounds()
+    {
+        base.InitializeSounds();
+        if (markTargetSound != null) markTargetAudioElement.clip = markTargetSound;
+    }
 }

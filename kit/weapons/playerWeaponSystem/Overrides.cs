@@ -5,6 +5,7 @@ public partial class playerWeaponSystem
 {
     /// <summary>Those who hunt hear nothing of its shots.</summary>
     [RunTime] public bool silencerActive;
+    protected override bool isSilenced => silencerActive;
 
     SceneObject originalProjectile;
     float originalSpeed;

@@ -88,28 +88,6 @@ public partial class playerWeaponSystem
             (usingDualWeapon ? weaponSettings.reloadDualWeaponThirdPersonEvent : weaponSettings.reloadSingleWeaponThirdPersonEvent).Call();
     }
 
-    void DropMagazine()
-    {
-        if (weaponSettings.clipModel == null || weaponSettings.positionToDropClip is not { } place) return;
-
-        var dropped = weaponSettings.clipModel.Clone(place.Position, place.Rotation);
-        dropped.Active = true;
-        if (ownBody != null && dropped.GetBelow<Collider>() is { } collider) Physics.Ignore(collider, ownBody);
-    }
-
-    void Refill()
-    {
-        if (!weaponSettings.weaponUsesAmmo) return;
-
-        if (weaponSettings.infiniteAmmo) weaponSettings.clipSize = capacity;
-        else
-        {
-            if (weaponSettings.removePreviousAmmoOnClip) weaponSettings.clipSize = 0;
-            Load(Math.Min(weaponSettings.remainAmmo, capacity - weaponSettings.clipSize));
-        }
-        ShowAmmo();
-    }
-
     /// <summary>One round, of a weapon that is loaded round by round.</summary>
     public void reloadSingleProjectile()
     {
@@ -118,17 +96,6 @@ public partial class playerWeaponSystem
         if (weaponSettings.infiniteAmmo) weaponSettings.clipSize++;
         else Load(Math.Min(weaponSettings.remainAmmo, 1));
         ShowAmmo();
-    }
-
-    // below 0 where a smaller magazine gives some back
-    void Load(int rounds)
-    {
-        weaponSettings.clipSize += rounds;
-        SetReserve(weaponSettings.remainAmmo - rounds);
-        if (rounds <= 0 || weaponsManager == null) return;
-
-        if (isUseRemainAmmoFromInventoryActive()) weaponsManager.useAmmoFromInventory(weaponSettings.ammoName, rounds);
-        weaponsManager.checkToUpdateInventoryWeaponAmmoText();
     }
 
     /// <summary>Who is interrupted has the rounds in already.</summary>

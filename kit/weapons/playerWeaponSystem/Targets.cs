@@ -33,12 +33,6 @@ public partial class playerWeaponSystem
         marked.Clear();
     }
 
-    SceneObject FindTarget(Transform muzzle, int muzzleIndex)
-    {
-        if (weaponSettings.isHommingProjectile) return muzzleIndex < marked.Count && marked[muzzleIndex] != null ? marked[muzzleIndex] : null;
-        if (!weaponSettings.isSeeker || weaponsManager == null) return null;
-
-        return applyDamage.setSeekerProjectileInfo(muzzle.Position, weaponSettings.tagToLocate, false, weaponSettings.targetOnScreenForSeeker, weaponsManager.mainCamera,
-            weaponsManager.targetToDamageLayer, Transform.Position, true, ownBody);
-    }
+    protected override SceneObject FindTarget(Transform muzzle, int muzzleIndex) =>
+        !weaponSettings.isHommingProjectile ? base.FindTarget(muzzle, muzzleIndex) : muzzleIndex < marked.Count && marked[muzzleIndex] != null ? marked[muzzleIndex] : null;
 }

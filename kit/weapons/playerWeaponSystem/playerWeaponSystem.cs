@@ -2,17 +2,12 @@ namespace Qorvel;
 
 /// <summary>Fires one weapon that a character carries, and knows its rounds.</summary>
 /// <remarks>It reads no keys: its character's <see cref="playerWeaponsManager"/> tells it what to do, and the <see cref="IKWeaponSystem"/> above it where it is.</remarks>
-public partial class playerWeaponSystem : Behaviour
+public partial class playerWeaponSystem : firingWeapon
 {
-    public weaponInfo weaponSettings = new();
-
-    /// <summary>The character that carries it, and its camera.</summary>
-    public SceneObject playerControllerGameObject, playerCameraGameObject;
     // found on the weapon, where they are empty
     public IKWeaponSystem IKWeaponManager;
     public playerWeaponsManager weaponsManager;
     public SoundSource weaponEffectsSource;
-    public ClipPlayer weaponAnimation;
     public launchTrayectory parable;
 
     /// <summary>It is the one that its character has chosen.</summary>
@@ -24,8 +19,12 @@ public partial class playerWeaponSystem : Behaviour
     weaponInfo configured;
     float lastTimeWeaponActive;
 
-    playerController character => weaponsManager == null ? null : weaponsManager.playerManager;
-    bool firstPerson => weaponsManager != null && weaponsManager.firstPersonActive;
+    protected override playerWeaponsManager manager => weaponsManager == null ? null : weaponsManager;
+    protected override Transform eyes => manager?.mainCameraTransform;
+    protected override Collider ownBody => manager?.mainCollider;
+    protected override SoundSource effectsSource => weaponEffectsSource;
+    protected override int layers => manager is { useCustomLayerToCheck: true } ? manager.customLayerToCheck : layer;
+    playerController character => manager?.playerManager;
     /// <summary>The camera looks from where the eyes are.</summary>
     bool seenFromWithin => firstPerson || fullBodyAwarenessActive;
 
@@ -95,15 +94,9 @@ public partial class playerWeaponSystem : Behaviour
         DarkenMuzzle(atOnce: true);
     }
 
-    protected override void OnDestroy()
-    {
-        while (shells.TryDequeue(out var shell)) Remove(shell);
-    }
-
     public void setCharacter(SceneObject newCharacter, SceneObject newCharacterCamera) =>
         (playerControllerGameObject, playerCameraGameObject) = (newCharacter, newCharacterCamera);
 
-    public string getWeaponSystemName() => weaponSettings.Name;
     public int getWeaponNumberKey() => weaponSettings.numberKey;
     public int getOriginalWeaponNumberKey() => original.numberKey;
     public void setNumberKey(int newNumberKey) => weaponSettings.numberKey = newNumberKey;

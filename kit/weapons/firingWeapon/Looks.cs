@@ -1,16 +1,19 @@
 namespace Qorvel;
 
 /// <remarks>What is seen of a shot: the flash, and how the weapon itself moves.</remarks>
-public partial class playerWeaponSystem
+public abstract partial class firingWeapon
 {
+    /// <summary>Moves the weapon itself; found on it, when empty.</summary>
+    public ClipPlayer weaponAnimation;
+
     float muzzleDarkAt;
     ClipRun fireRun;
     bool runsBack;
 
-    bool useFireClip => weaponAnimation != null && weaponSettings.useFireAnimation && !string.IsNullOrEmpty(weaponSettings.animation);
+    protected bool useFireClip => weaponAnimation != null && weaponSettings.useFireAnimation && !string.IsNullOrEmpty(weaponSettings.animation);
     bool fireClipRuns => fireRun is not null && !runsBack && weaponAnimation.IsPlaying(weaponSettings.animation);
 
-    void LightMuzzle()
+    protected void LightMuzzle()
     {
         if (!weaponSettings.useMuzzleFlash || weaponSettings.muzzleFlahsLight == null) return;
 
@@ -18,7 +21,7 @@ public partial class playerWeaponSystem
         muzzleDarkAt = Time.Now + weaponSettings.muzzleFlahsDuration;
     }
 
-    void DarkenMuzzle(bool atOnce = false)
+    protected void DarkenMuzzle(bool atOnce = false)
     {
         if (muzzleDarkAt == 0 || !atOnce && Time.Now < muzzleDarkAt) return;
 
@@ -36,10 +39,10 @@ public partial class playerWeaponSystem
             : weaponSettings.shootParticles.Clone(muzzle.Position, muzzle.Rotation);
         flash.Transform.SetParent(muzzle);
         if (!projectilesPoolEnabled) flash.Destroy(seconds);
-        if (firstPerson && weaponSettings.setShootParticlesLayerOnFirstPerson) weaponsManager.setWeaponPartLayer(flash);
+        if (firstPerson && weaponSettings.setShootParticlesLayerOnFirstPerson) manager.setWeaponPartLayer(flash);
     }
 
-    void PlayFireClip()
+    protected void PlayFireClip()
     {
         if (!useFireClip) return;
 
@@ -52,7 +55,7 @@ public partial class playerWeaponSystem
     }
 
     /// <summary>The next shot waits for the clip: forward, then back if it doesn't end where it began.</summary>
-    bool WaitsForClip()
+    protected bool WaitsForClip()
     {
         if (fireRun is null) return false;
         if (weaponAnimation.IsPlaying(weaponSettings.animation)) return true;
@@ -65,5 +68,14 @@ public partial class playerWeaponSystem
         runsBack = true;
         (fireRun.Speed, fireRun.Time) = (-weaponSettings.animationSpeed, fireRun.Length);
         return weaponAnimation.Play(weaponSettings.animation);
+    }
+
+    protected void DropMagazine()
+    {
+        if (weaponSettings.clipModel == null || weaponSettings.positionToDropClip is not { } place) return;
+
+        var dropped = weaponSettings.clipModel.Clone(place.Position, place.Rotation);
+        dropped.Active = true;
+        if (ownBody != null && dropped.GetBelow<Collider>() is { } collider) Physics.Ignore(collider, ownBody);
     }
 }

@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <remarks>What leaves the muzzles, and where to.</remarks>
-public partial class playerWeaponSystem
+public abstract partial class firingWeapon
 {
     /// <summary>What its shots can meet, unless its character says otherwise.</summary>
     public int layer;
@@ -21,19 +21,17 @@ public partial class playerWeaponSystem
     readonly projectileInfo info = new();
     bool? specialAction;
 
-    int layers => weaponsManager is { useCustomLayerToCheck: true } ? weaponsManager.customLayerToCheck : layer;
-    float reach => weaponSettings.useInfiniteRaycastDistance ? float.PositiveInfinity : weaponSettings.maxRaycastDistance;
-    Collider ownBody => weaponsManager == null ? null : weaponsManager.mainCollider;
+    protected float reach => weaponSettings.useInfiniteRaycastDistance ? float.PositiveInfinity : weaponSettings.maxRaycastDistance;
 
     /// <summary>Where its bearer looks from; who has no camera looks along the barrel.</summary>
-    (Vector3 From, Quaternion View) Eyes()
+    protected (Vector3 From, Quaternion View) Eyes()
     {
-        var eyes = weaponsManager == null ? null : weaponsManager.mainCameraTransform;
-        if (eyes == null) eyes = weaponSettings.projectilePosition.Count > 0 ? weaponSettings.projectilePosition[0] : Transform;
-        return (eyes.Position, eyes.Rotation);
+        var looksFrom = eyes;
+        if (looksFrom == null) looksFrom = weaponSettings.projectilePosition.Count > 0 ? weaponSettings.projectilePosition[0] : Transform;
+        return (looksFrom.Position, looksFrom.Rotation);
     }
 
-    void FireProjectiles(bool isThirdPersonView, bool fullBodyAwareness)
+    protected void FireProjectiles(bool isThirdPersonView, bool fullBodyAwareness)
     {
         var muzzles = weaponSettings.projectilePosition;
         if (muzzles.Count == 0) return;
@@ -43,7 +41,7 @@ public partial class playerWeaponSystem
         // whoever stands between a camera and the back before it isn't aimed at
         if (shot.FromBehind) shot.From += shot.Direction * MathF.Max(0, Vector3.Dot(muzzles[0].Position - shot.From, shot.Direction));
         else shot.Crosses = IsBlocked(shot);
-        if (!weaponSettings.fireWeaponForward && !shot.Crosses && Look(shot.From, shot.Direction, out var seen, reach)) shot.Target = seen.Point;
+        if (!shot.Crosses && Look(shot.From, shot.Direction, out var seen, reach)) shot.Target = seen.Point;
         FillInfo(shot.Direction);
 
         for (int i = 0; i < muzzles.Count; i++)
@@ -51,7 +49,7 @@ public partial class playerWeaponSystem
             ShowMuzzle(muzzles[i]);
             for (int j = 0; j < weaponSettings.projectilesPerShoot; j++) FireOne(shot, muzzles[i], i);
             lastShoot = Time.Now;
-            if (!ignoreUseAmmoActive) useAmmo(1);
+            UseRound();
         }
     }
 
@@ -76,7 +74,7 @@ public partial class playerWeaponSystem
     {
         if (Take(muzzle, shot.View) is not { } projectile) return;
 
-        if (!weaponSettings.launchProjectile && shot.Target is { } target) projectile.Transform.Rotation = Quaternion.Look(target - muzzle.Position, shot.View * Vector3.Up);
+        if (!weaponSettings.launchProjectile && !weaponSettings.fireWeaponForward && shot.Target is { } target) projectile.Transform.Rotation = Quaternion.Look(target - muzzle.Position, shot.View * Vector3.Up);
         GiveGravity(projectile.SceneObject);
         if (weaponSettings.launchProjectile) Throw(projectile, shot);
 
@@ -92,17 +90,16 @@ public partial class playerWeaponSystem
 
     projectileSystem Take(Transform muzzle, Quaternion view)
     {
-        if (weaponProjectile == null) return null;
-
-        var taken = projectilesPoolEnabled
-            ? Qorvel_PoolingSystem.Spawn(weaponProjectile, muzzle.Position, view, maxAmountOfPoolElementsOnWeapon)
-            : weaponProjectile.Clone(muzzle.Position, view);
-        if (taken.Get<projectileSystem>() is not { } projectile) return null;
+        if (TakeObject(muzzle, view)?.Get<projectileSystem>() is not { } projectile) return null;
 
         projectile.checkToResetProjectile();
         if (specialAction is { } state) projectile.setProjectileSpecialActionActiveState(state);
         return projectile;
     }
+
+    protected virtual SceneObject TakeObject(Transform muzzle, Quaternion view) => weaponProjectile == null ? null
+        : projectilesPoolEnabled ? Qorvel_PoolingSystem.Spawn(weaponProjectile, muzzle.Position, view, maxAmountOfPoolElementsOnWeapon)
+        : weaponProjectile.Clone(muzzle.Position, view);
 
     void HitAtOnce(projectileSystem projectile, in Shot shot, Transform muzzle, Quaternion spread)
     {
@@ -130,7 +127,7 @@ public partial class playerWeaponSystem
     {
         if (weaponSettings.fireWeaponForward && !shot.Crosses) return (muzzle.Position, Transform.Forward);
 
-        if (weaponSettings.checkIfSurfacesCloseToWeapon && shot.IsThirdPerson && weaponsManager is not { usedByAI: true })
+        if (weaponSettings.checkIfSurfacesCloseToWeapon && shot.IsThirdPerson && manager is not { usedByAI: true })
         {
             var behind = muzzle.Position - muzzle.Forward * (shot.FullBodyAwareness ? 1 : 0.4f);
             if (Look(behind, shot.Direction, out _, weaponSettings.minDistanceToCheck)) return (shot.FullBodyAwareness ? behind : muzzle.Position, Transform.Forward);
@@ -141,23 +138,12 @@ public partial class playerWeaponSystem
     /// <summary>A random turn, as far as the weapon scatters.</summary>
     Quaternion Spread(in Shot shot)
     {
-        if (!weaponSettings.useProjectileSpread || !carryingWeapon()) return Quaternion.Identity;
-
-        bool aimed = !shot.IsThirdPerson ? aimingInFirstPerson : weaponsManager == null || !weaponsManager.isUsingFreeFireMode();
-        float most = (shot.FromBehind, aimed) switch
-        {
-            (true, true) => weaponSettings.thirdPersonSpreadAmountAiming,
-            (true, false) => weaponSettings.thirdPersonSpreadAmountNoAiming,
-            (false, true) => weaponSettings.firstPersonSpreadAmountAiming,
-            (false, false) => weaponSettings.firstPersonSpreadAmountNoAiming,
-        };
-        if (weaponsManager != null)
-        {
-            if (weaponsManager.spreadMultiplierStat > 0) most *= weaponsManager.spreadMultiplierStat;
-            if (weaponsManager.externalSpreadMultiplier != 0) most *= weaponsManager.externalSpreadMultiplier;
-        }
+        float most = weaponSettings.useProjectileSpread ? SpreadOf(shot) : 0;
         return most <= 0 ? Quaternion.Identity : Quaternion.Euler(Chance.Range(-most, most), Chance.Range(-most, most), Chance.Range(-most, most));
     }
+
+    /// <summary>Degrees to each side.</summary>
+    protected virtual float SpreadOf(in Shot shot) => weaponSettings.thirdPersonSpreadAmountAiming;
 
     void Throw(projectileSystem projectile, in Shot shot)
     {
@@ -182,7 +168,7 @@ public partial class playerWeaponSystem
     // a projectile out of the pool may still fall as the one who fired it last
     void GiveGravity(SceneObject fired)
     {
-        if (!weaponSettings.checkGravitySystemOnProjectile || character is not { } shooter) return;
+        if (!weaponSettings.checkGravitySystemOnProjectile || manager?.playerManager is not { } shooter) return;
 
         var up = shooter.getCurrentNormal();
         var gravity = fired.Get<artificialObjectGravity>();
@@ -208,20 +194,17 @@ public partial class playerWeaponSystem
         info.projectilesPoolEnabled = projectilesPoolEnabled;
         info.maxAmountOfPoolElementsOnWeapon = maxAmountOfPoolElementsOnWeapon;
         if (customImpactSound != null) info.impactSoundEffect = customImpactSound;
-        if (weaponsManager == null) return;
-
-        info.projectileDamage = (weaponSettings.projectileDamage + weaponsManager.extraDamageStat) * weaponsManager.damageMultiplierStat;
-        info.targetToDamageLayer = weaponsManager.targetToDamageLayer;
-        info.targetForScorchLayer = weaponsManager.targetForScorchLayer;
-        info.useCustomIgnoreTags = weaponsManager.useCustomIgnoreTags;
-        info.customTagsToIgnoreList = weaponsManager.customTagsToIgnoreList;
+        if (manager != null) info.projectileDamage = (weaponSettings.projectileDamage + manager.extraDamageStat) * manager.damageMultiplierStat;
+        SayWhomToHit(info);
     }
+
+    protected abstract void SayWhomToHit(projectileInfo info);
 
     public void setProjectileSpecialActionValue(bool state) => specialAction = state;
     public void setProjectileSpecialActionActiveState(bool state) => specialAction = state ? specialAction ?? false : null;
 
     /// <summary>Where a shot comes from and goes to.</summary>
-    struct Shot(bool isThirdPerson, bool fullBodyAwareness)
+    protected struct Shot(bool isThirdPerson, bool fullBodyAwareness)
     {
         public readonly bool IsThirdPerson = isThirdPerson, FullBodyAwareness = fullBodyAwareness;
         public Vector3 From;

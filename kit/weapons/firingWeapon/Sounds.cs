@@ -3,31 +3,32 @@ using Qorvel.Audio;
 namespace Qorvel;
 
 /// <remarks>What is heard of it, by players and by those who hunt.</remarks>
-public partial class playerWeaponSystem
+public abstract partial class firingWeapon
 {
     public Sound outOfAmmo;
     public AudioElement outOfAmmoAudioElement = new();
 
     [RunTime] public bool playSoundPaused;
     /// <summary>Of its shots; slower than time, they sound deeper.</summary>
-    [RunTime] public float weaponSpeed = 1;
+    public float weaponSpeed = 1;
+
+    protected abstract SoundSource effectsSource { get; }
+    protected virtual bool isSilenced => false;
 
     readonly List<SoundSource> shotSources = [];
     Sound customShotSound, customImpactSound;
-    bool nextDrawIsSilent;
 
-    void InitializeSounds()
+    protected virtual void InitializeSounds()
     {
         weaponSettings.InitializeAudioElements();
         if (outOfAmmo != null) outOfAmmoAudioElement.clip = outOfAmmo;
-        if (markTargetSound != null) markTargetAudioElement.clip = markTargetSound;
         if (weaponSettings is { useNoise: true, useNoiseMesh: true }) Qorvel_Utils.Manager<noiseMeshSystem>();
     }
 
-    void PlayShot()
+    protected void PlayShot()
     {
-        var source = weaponSettings.useSoundsPool ? FreeSource() : weaponEffectsSource;
-        if (silencerActive) Sound(weaponSettings.silencerShootAudioElement, weaponSettings.silencerShootEffect);
+        var source = weaponSettings.useSoundsPool ? FreeSource() : effectsSource;
+        if (isSilenced) Sound(weaponSettings.silencerShootAudioElement, weaponSettings.silencerShootEffect);
         else if (weaponSettings.useRandomShootSound && weaponSettings.randomShootSoundList.Length > 0) Sound(weaponSettings.shootAudioElement, Chance.Pick(weaponSettings.randomShootSoundList));
         else Sound(weaponSettings.shootAudioElement, customShotSound != null ? customShotSound : weaponSettings.shootSoundEffect);
 
@@ -52,7 +53,7 @@ public partial class playerWeaponSystem
                 if (used != null && !used.IsPlaying) return used;
             weaponSettings.maxSoundsPoolAmount++;
         }
-        if (weaponSettings.weaponEffectSourcePrefab == null) return weaponEffectsSource;
+        if (weaponSettings.weaponEffectSourcePrefab == null) return effectsSource;
 
         var made = weaponSettings.weaponEffectSourcePrefab.Clone(Transform.Position, Transform.Rotation);
         made.Transform.SetParent(weaponSettings.weaponEffectSourceParent == null ? Transform : weaponSettings.weaponEffectSourceParent);
@@ -63,19 +64,19 @@ public partial class playerWeaponSystem
     }
 
     /// <returns>False if it has clicked, or fired, a moment ago.</returns>
-    bool Click()
+    protected bool Click()
     {
         if (!readyToFire) return false;
 
-        if (weaponEffectsSource != null) weaponEffectsSource.Pitch = weaponSpeed;
+        if (effectsSource != null) effectsSource.Pitch = weaponSpeed;
         AudioPlayer.PlayOneShot(outOfAmmoAudioElement, SceneObject, 1);
         lastShoot = Time.Now;
         return true;
     }
 
-    void MakeNoise()
+    protected void MakeNoise()
     {
-        if (silencerActive || !weaponSettings.useNoise) return;
+        if (isSilenced || !weaponSettings.useNoise) return;
 
         var place = (playerControllerGameObject == null ? SceneObject : playerControllerGameObject).Transform.Position;
         if (weaponSettings.useNoiseDetection)
@@ -89,7 +90,6 @@ public partial class playerWeaponSystem
     }
 
     public void pauseOrResumePlaySoundOnWeapon(bool state) => playSoundPaused = state;
-    public void setPauseDrawKeepWeaponSound() => nextDrawIsSilent = true;
 
     public void setWeaponShootSoundEffect(Sound newSound) => weaponSettings.shootSoundEffect = newSound;
     public void setWeaponImpactSoundEffect(Sound newSound) => weaponSettings.impactSoundEffect = newSound;

@@ -1,13 +1,13 @@
 namespace Qorvel;
 
 /// <remarks>The empty cases that it throws out.</remarks>
-public partial class playerWeaponSystem
+public abstract partial class firingWeapon
 {
     readonly Queue<SceneObject> shells = new();
-    bool ejected;
+    protected bool ejected;
     float ejectAt = float.PositiveInfinity;
 
-    void CheckShells()
+    protected void CheckShells()
     {
         if (!ejected && weaponSettings is { useShellOnWeaponShootEnabled: true, createShellsOnReload: false } && !fireClipRuns)
         {
@@ -20,7 +20,7 @@ public partial class playerWeaponSystem
         EjectShells();
     }
 
-    void EjectShells()
+    protected void EjectShells()
     {
         if (weaponSettings.shell == null || weaponSettings.checkToCreateShellsIfNoRemainAmmo && !hasAnyAmmo()) return;
 
@@ -33,7 +33,7 @@ public partial class playerWeaponSystem
             {
                 var sounds = weaponSettings.shellDropAudioElements;
                 flying.setShellValues(port.Right * (weaponSettings.shellEjectionForce * Qorvel_Utils.getCurrentScaleTime()), ownBody, sounds.Count == 0 ? null : Chance.Pick(sounds));
-                if (weaponsManager != null) flying.setExtraColliderToIgnore(weaponsManager.extraColliderOnFireWeaponOnFBA);
+                if (manager != null) flying.setExtraColliderToIgnore(manager.extraColliderOnFireWeaponOnFBA);
             }
             if (!weaponSettings.removeDroppedShellsAfterTime) continue;
 
@@ -42,11 +42,16 @@ public partial class playerWeaponSystem
         }
     }
 
-    void RemoveOldShells()
+    protected void RemoveOldShells()
     {
         const float afterLastShot = 3;
         if (shells.Count == 0 || Time.Now <= lastShoot + afterLastShot) return;
 
+        while (shells.TryDequeue(out var shell)) Remove(shell);
+    }
+
+    protected override void OnDestroy()
+    {
         while (shells.TryDequeue(out var shell)) Remove(shell);
     }
 

@@ -1,0 +1,56 @@
+namespace Qorvel;
+
+/// <remarks>The rounds in the magazine and those besides.</remarks>
+public abstract partial class firingWeapon
+{
+    /// <summary>Rounds that fit into the magazine, together with what its bearer can do.</summary>
+    protected virtual int capacity => weaponSettings.ammoPerClip;
+
+    /// <summary>Takes rounds out of the magazine.</summary>
+    public void useAmmo(int amount)
+    {
+        weaponSettings.clipSize = Math.Max(weaponSettings.clipSize - amount, 0);
+        ShowAmmo();
+    }
+
+    /// <summary>Each muzzle takes one.</summary>
+    protected virtual void UseRound() => useAmmo(1);
+
+    protected virtual void ShowAmmo() { }
+
+    /// <summary>Fills the magazine with what there is.</summary>
+    protected void Refill()
+    {
+        if (!weaponSettings.weaponUsesAmmo) return;
+
+        if (weaponSettings.infiniteAmmo) weaponSettings.clipSize = capacity;
+        else
+        {
+            if (weaponSettings.removePreviousAmmoOnClip) weaponSettings.clipSize = 0;
+            Load(Math.Min(weaponSettings.remainAmmo, capacity - weaponSettings.clipSize));
+        }
+        ShowAmmo();
+    }
+
+    /// <param name="rounds">Below 0 where a smaller magazine gives some back.</param>
+    protected virtual void Load(int rounds)
+    {
+        weaponSettings.clipSize += rounds;
+        SetReserve(weaponSettings.remainAmmo - rounds);
+    }
+
+    protected void SetReserve(int rounds) => weaponSettings.auxRemainAmmo = weaponSettings.remainAmmo = Math.Max(rounds, 0);
+
+    public string getWeaponSystemName() => weaponSettings.Name;
+    public int getWeaponClipSize() => weaponSettings.clipSize;
+    public string getCurrentAmmoText() => $"{weaponSettings.clipSize}/{(weaponSettings.infiniteAmmo ? "Inf" : weaponSettings.remainAmmo)}";
+    public bool remainAmmoInClip() => weaponSettings.clipSize > 0;
+    public bool hasAnyAmmo() => weaponSettings.remainAmmo > 0 || weaponSettings.clipSize > 0 || weaponSettings.infiniteAmmo || !weaponSettings.weaponUsesAmmo;
+
+    // what pickups on their way have promised counts as if it were here
+    public bool hasAmmoLimit() => weaponSettings.useAmmoLimit;
+    public bool hasMaximumAmmoAmount() => weaponSettings.useAmmoLimit && weaponSettings.remainAmmo >= weaponSettings.ammoLimit;
+    public bool canIncreaseRemainAmmo() => weaponSettings.auxRemainAmmo < weaponSettings.ammoLimit;
+    public int ammoAmountToMaximumLimit() => weaponSettings.ammoLimit - weaponSettings.auxRemainAmmo;
+    public void addAuxRemainAmmo(int amount) => weaponSettings.auxRemainAmmo += amount;
+}
