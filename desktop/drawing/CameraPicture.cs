@@ -9,8 +9,10 @@ sealed unsafe class CameraPicture
     static readonly GpuProgram smaller = new("whole.vert", "smaller.frag"), larger = new("whole.vert", "larger.frag"), eye = new("whole.vert", "eye.frag");
     static readonly GpuProgram finish = new("finish.vert", "finish.frag"), finishSmooth = new("finish.vert", "finish.frag", "SMOOTH"), finishSpecial = new("finish.vert", "finish.frag", "SPECIAL");
 
+    static readonly GpuProgram edge = new("finish.vert", "edge.frag");
+
     readonly Target[] levels = new Target[4];
-    Target light, lightBefore, beams, softer, eyeNow, eyeBefore;
+    Target light, lightBefore, outlined, beams, softer, eyeNow, eyeBefore;
     float eyeTime = -1;
 
     /// <summary>How the last picture was seen.</summary>
@@ -85,6 +87,58 @@ sealed unsafe class CameraPicture
         }
         Gl.DrawArrays(Gl.Triangles, 0, 3);
         Gl.Disable(Gl.Blend);
+    }
+
+    /// <summary>Draws lines around what has one; after everything else, so that they show in their own colour.</summary>
+    public void DrawLines(Camera camera, Scenery scenery, in Matrix4x4 toClip, uint frame, Rect area, bool upsideDown)
+    {
+        if (scenery.Outlined is not { } where) return;
+
+        Target.Fit(ref outlined, light.Width, light.Height, Gl.Rgba8);
+        outlined.Use();
+        Gl.FramebufferTexture2D(Gl.Frame, Gl.DepthPart, Gl.Texture2D, light.Depth, 0);
+        Gl.ClearColor(0, 0, 0, 0);
+        Gl.Clear(Gl.ColorBit);
+        Gl.Enable(Gl.DepthTest);
+        Gl.DepthFunc(Gl.LessOrEqual);
+        Gl.DepthMask(0);
+        Gl.Enable(Gl.CullFaces);
+        scenery.DrawOutlined(camera.Projection.M22 * light.Height / 2);
+        Gl.Disable(Gl.CullFaces);
+        Gl.DepthMask(1);
+        Gl.Disable(Gl.DepthTest);
+
+        Gl.BindFramebuffer(Gl.Frame, frame);
+        Gl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
+        Gl.Enable(Gl.ScissorTest);
+        var part = PartOf(where, toClip, area, upsideDown);
+        Gl.Scissor((int)part.X, (int)part.Y, (int)part.Width + 1, (int)part.Height + 1);
+        Gl.Enable(Gl.Blend);
+        Gl.BlendFuncSeparate(Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
+        Bind("picture", outlined);
+        edge.Use();
+        edge.Set("turned", upsideDown ? 1 : 0, 0);
+        Gl.DrawArrays(Gl.Triangles, 0, 3);
+        Gl.Disable(Gl.Blend);
+        Gl.Disable(Gl.ScissorTest);
+    }
+
+    /// <summary>The pixels that a box may cover, with some room around it.</summary>
+    static Rect PartOf(Box box, in Matrix4x4 toClip, Rect area, bool upsideDown)
+    {
+        const float room = 8;
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        for (int i = 0; i < 8; i++)
+        {
+            var corner = Vector4.Transform(new Vector4((i & 1) == 0 ? box.Min.X : box.Max.X, (i & 2) == 0 ? box.Min.Y : box.Max.Y, (i & 4) == 0 ? box.Min.Z : box.Max.Z, 1), toClip);
+            if (corner.W < .05f) return area;
+
+            Vector2 at = new(corner.X / corner.W, corner.Y / corner.W * (upsideDown ? -1 : 1));
+            (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+        }
+        low = Vector2.Max(area.Min + (low + Vector2.One) / 2 * area.Size - new Vector2(room), area.Min);
+        high = Vector2.Min(area.Min + (high + Vector2.One) / 2 * area.Size + new Vector2(room), area.Max);
+        return new(low.X, low.Y, MathF.Max(high.X - low.X, 0), MathF.Max(high.Y - low.Y, 0));
     }
 
     static readonly ScreenEffects standard = new() { Vignette = .35f, Noise = .15f };

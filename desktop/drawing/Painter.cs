@@ -87,6 +87,7 @@ sealed unsafe class Painter : IPainter
         Gl.BindVertexArray(emptyArray);
         var target = camera.Target == null ? null : Target.Of(camera.Target);
         picture.Finish(camera, target?.Frame ?? 0, area, target is not null, quality.SmoothsEdges);
+        picture.DrawLines(camera, scenery, toClip, target?.Frame ?? 0, area, target is not null);
         menus.DrawOver(camera, area);
     }
 

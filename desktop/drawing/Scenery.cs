@@ -21,7 +21,7 @@ sealed unsafe class Scenery
     const float Person = 2.2f;
 
     static readonly Dictionary<int, GpuProgram> programs = [];
-    static GpuProgram thingDepth, thingShadow, bodyShadow;
+    static GpuProgram thingDepth, thingShadow, bodyShadow, thingLine, bodyLine;
     static uint boneBuffer;
 
     readonly FlatShapes flats = new();
@@ -32,6 +32,9 @@ sealed unsafe class Scenery
     int[] order = new int[1024];
     Placed[] places = new Placed[1024], sorted = new Placed[1024];
     int count, firstSeeThrough;
+
+    /// <summary>Where there is something with a line around it; nowhere when null.</summary>
+    public Box? Outlined { get; private set; }
 
     /// <summary>Differs whenever something else is seen, or the same thing elsewhere.</summary>
     public long Fingerprint { get; private set; }
@@ -67,6 +70,7 @@ sealed unsafe class Scenery
         count = 0;
         flats.Clear();
         Fingerprint = 0;
+        Outlined = null;
         foreach (var renderer in Drawing.Renderers)
         {
             if ((layerMask & 1 << renderer.SceneObject.Layer) == 0 || (forShadows ? !renderer.CastsShadows : renderer.OnlyCastsShadows)) continue;
@@ -129,8 +133,25 @@ sealed unsafe class Scenery
         Draw(0, firstSeeThrough, thingShadow, bodyShadow);
     }
 
+    /// <summary>The shapes of what has a line around it, in the line's colour.</summary>
+    /// <param name="pixelsPerMetre">One metre ahead.</param>
+    public void DrawOutlined(float pixelsPerMetre)
+    {
+        thingLine ??= new("world.vert", "line.frag", "DEPTH_ONLY");
+        bodyLine ??= new("world.vert", "line.frag", "DEPTH_ONLY", "SKINNED");
+        foreach (var program in (ReadOnlySpan<GpuProgram>)[thingLine, bodyLine])
+        {
+            program.Use();
+            program.Set("scale", pixelsPerMetre, 0);
+        }
+        Draw(0, firstSeeThrough, thingLine, bodyLine, Paint.Features.Outlined);
+        Gl.Disable(Gl.DepthTest);
+        Draw(0, firstSeeThrough, thingLine, bodyLine, Paint.Features.OutlinedThrough);
+    }
+
+    /// <param name="only">Leaves out what lacks it.</param>
     /// <param name="forThings">Paints nothing, and what has no program is left out; without it everything is painted.</param>
-    void Draw(int from, int until, GpuProgram forThings = null, GpuProgram forBodies = null)
+    void Draw(int from, int until, GpuProgram forThings = null, GpuProgram forBodies = null, Paint.Features only = 0)
     {
         bool depthOnly = forThings is not null;
         if (from == until) return;
@@ -151,7 +172,8 @@ sealed unsafe class Scenery
             }
 
             // what has holes would hide too much
-            if (depthOnly && (item.Paint.Needs & Paint.Features.Dissolving) != 0) continue;
+            if (depthOnly && (item.Paint.Needs & (forThings == thingDepth ? Paint.Features.Dissolving | Paint.Features.Stippled : Paint.Features.Dissolving)) != 0) continue;
+            if (only != 0 && (item.Paint.Needs & only) == 0) continue;
 
             var wanted = depthOnly ? item.Body is null ? forThings : forBodies : ProgramFor(item);
             if (wanted is null) continue;
@@ -160,6 +182,7 @@ sealed unsafe class Scenery
                 (program = wanted).Use();
                 paint = null;
             }
+            if (only != 0) program.Set("line", [item.Paint.Line]);
             if (item.Paint != paint && !depthOnly)
             {
                 paint = item.Paint;
@@ -211,6 +234,7 @@ sealed unsafe class Scenery
 
             var paint = Paint.Of(part < renderer.Materials.Length && renderer.Materials[part] is { } own ? own : renderer.Material);
             if (forShadows && paint.SeesThrough) continue;
+            if ((paint.Needs & Paint.Lines) != 0) Outlined = Outlined is { } others ? others.With(renderer.Bounds) : renderer.Bounds;
             if (count == items.Length) Grow();
 
             items[count] = new() { Paint = paint, Mesh = drawn, Body = body, IsMirrored = isMirrored, FirstIndex = first, IndexCount = end - first };
@@ -281,7 +305,7 @@ sealed unsafe class Scenery
 
     static GpuProgram ProgramFor(in Item item)
     {
-        var needs = item.Paint.Needs | (item.Body is null ? 0 : Paint.Features.Skinned) | (item.HasDots ? Paint.Features.Dots : 0);
+        var needs = item.Paint.Needs & ~Paint.Lines | (item.Body is null ? 0 : Paint.Features.Skinned) | (item.HasDots ? Paint.Features.Dots : 0);
         int key = item.IsFlat ? ~(int)needs : (int)needs;
         return programs.TryGetValue(key, out var known) ? known : programs[key] = MakeProgram(needs, item.IsFlat ? "flats" : "world");
     }

@@ -78,7 +78,15 @@ public sealed class Material : DataAsset
     public static int PropertyId(string property) => ids.GetOrAdd(property, static _ => Interlocked.Increment(ref lastId));
 
     /// <summary>Every material has "_Color"; others only what was set.</summary>
-    public bool Has(int id) => id == colorId || values.Exists(v => v.Id == id) || textures.Exists(t => t.Id == id);
+    public bool Has(int id)
+    {
+        if (id == colorId) return true;
+
+        foreach (var (known, _) in values)
+            if (known == id) return true;
+        return GetTexture(id) != null;
+    }
+
     public bool Has(string property) => Has(PropertyId(property));
 
     public Color GetColor(int id)

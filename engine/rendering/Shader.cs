@@ -27,6 +27,12 @@ public sealed class Shader : DataAsset
         Unlit = new("Unlit Opaque", Blending.Opaque, false),
         UnlitTransparent = new("Unlit", Blending.Transparent, false),
         Glowing = new("Glowing", Blending.Glowing, false),
+        /// <summary>As lit, with a line around it: "_Outline" is how thick, in metres, "_OutlineColor" its colour.</summary>
+        Outlined = new("Outlined", Blending.Opaque, true),
+        /// <summary>The same, and the line shows through whatever stands before it.</summary>
+        OutlinedThrough = new("Outlined Through", Blending.Opaque, true),
+        /// <summary>Lit, and see-through by holes, so that nothing needs sorting: "_TransparentAmount" is what is left of it (1 all), "_StippleSize" the size of the holes in pixels.</summary>
+        Stippled = new("Stippled", Blending.Opaque, true),
         Burning = new("Burning", Blending.Burning, false),
         /// <summary>For marks on surfaces: half bright changes nothing.</summary>
         Stain = new("Stain", Blending.Staining, false),

@@ -34,6 +34,25 @@ public class WindowTests : SceneTest
         Assert.InRange(ceiling, .005f, below / 2);
     }
 
+    [Fact]
+    public void Lines_around_things_show_in_their_colour_and_behind_others_only_where_asked()
+    {
+        var picture = PictureOf("Highlights");
+
+        int Count(float fromX, float toX, Func<Color, bool> isLine)
+        {
+            int count = 0;
+            for (int y = 0; y < picture.Height; y++)
+                for (int x = (int)(fromX * picture.Width); x < toX * picture.Width; x++)
+                    if (isLine(picture[x, y])) count++;
+            return count;
+        }
+        Assert.InRange(Count(.1f, .32f, c => c is { R: > .85f, G: > .78f, B: < .3f }), 200, 4000);
+        // through the pillar that hides him
+        Assert.InRange(Count(.5f, .6f, c => c is { R: > .8f, G: < .4f, B: < .4f }), 100, 3000);
+        Assert.Equal(0, Count(.62f, 1, c => c is { R: > .8f, G: < .4f, B: < .4f }));
+    }
+
     static Picture PictureOf(string scene)
     {
         string file = Path.Combine(UserFolders.Data, "picture.png"), program = Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll");

@@ -42,6 +42,8 @@ out vec4 result;
 #define WEAR material[3].z
 #define LAYER material[3].w
 #define PICTURE_PLACE material[4]
+#define LEFT material[5].x
+#define HOLES material[5].y
 #define WET material[5].z
 #define DISSOLVED material[5].w
 #define EDGE_COLOR material[6]
@@ -99,6 +101,10 @@ void main()
     float charred = 1.0 - clamp(eaten * 12.0, 0.0, 1.0);
     albedo.rgb = mix(albedo.rgb, EDGE_COLOR.rgb, charred);
     glow += charred;
+#endif
+
+#ifdef STIPPLED
+    if (uneven(floor(gl_FragCoord.xy * HOLES)) >= LEFT) discard;
 #endif
 
     vec3 toEye = eye.xyz - world;
