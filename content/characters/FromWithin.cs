@@ -1,4 +1,5 @@
 using Engine;
+using Qorvel;
 
 namespace HollowHunt;
 
@@ -11,6 +12,7 @@ public class FromWithin : Behaviour
 
     SkinnedMeshRenderer whole, headless;
     Transform head;
+    playerController who;
 
     protected override void OnStart()
     {
@@ -19,6 +21,7 @@ public class FromWithin : Behaviour
         if (whole == null) return;
 
         head = whole.GetBone(Bone.Head);
+        who = Body.Get<playerController>();
         headless = new() { Meshes = whole.Meshes, Skeleton = whole.Skeleton, Materials = whole.Materials, Headless = true, CastsShadows = false };
         whole.SceneObject.Add(headless);
     }
@@ -28,7 +31,9 @@ public class FromWithin : Behaviour
         if (whole == null) return;
 
         var from = Transform.Position - head.Position;
-        whole.OnlyCastsShadows = from.LengthSquared() < Near * Near;
-        headless.Enabled = whole.OnlyCastsShadows && Vector3.Dot(from, whole.Transform.Forward) > 0;
+        // a body that falls turns about the eyes, and isn't seen again before it stands
+        bool lies = who.isPlayerDead();
+        if (!lies) whole.OnlyCastsShadows = from.LengthSquared() < Near * Near;
+        headless.Enabled = whole.OnlyCastsShadows && !lies && Vector3.Dot(from, whole.Transform.Forward) > 0;
     }
 }

@@ -57,6 +57,7 @@ public class FaceToFace : Behaviour
     void Begin(Transform head)
     {
         began = Time.Now;
+        animator.Get<HunterVoice>().Scream();
         // only the killer itself is seen
         skin = animator.Get<playerController>().characterMeshGameObject;
         if (skin != null) skin.Layer = 0;

@@ -29,6 +29,8 @@ public class HuntMusic : Behaviour
             seen |= hunter.Get<findObjectivesSystem>() is { } mind && mind.isOnSpotted();
         }
 
+        // a scream wants silence around it
+        if (!lives) dread.Volume = pursuit.Volume = 0;
         Fade(dread, lives ? .15f + .5f * closeness : 0);
         Fade(pursuit, lives && seen ? .3f + .5f * closeness : 0);
         if (lives && seen && !wasSeen && Time.Now > nextSting)

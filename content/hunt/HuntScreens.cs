@@ -3,7 +3,10 @@ namespace HollowHunt;
 /// <summary>What a hunt shows beside the place itself: the start, the time, the last chance and the result.</summary>
 static class HuntScreens
 {
-    const float RingSize = 260;
+    const float RingSize = 230;
+
+    /// <summary>The killer's face fills the middle of the screen; what is asked stands to its right.</summary>
+    const float BesideFace = 620, ColumnWidth = 460;
 
     public static IEnumerable<SceneObject> All(playerController player, JumpScare scare)
     {
@@ -12,7 +15,10 @@ static class HuntScreens
         yield return new("Popup manager") { new PopupManager { canvasPopup = popups.Transform }, new EasyEffect() };
         yield return popups;
 
-        scare.onJumpScarePlayer.Add(popups.Transform.Children[0].Get<ShownAfterScare>().Show);
+        // a touch, a blow, a fall: every death leads on
+        var death = popups.Transform.Children[0].Get<ShownAfterDeath>();
+        scare.onJumpScarePlayer.Add(death.Show);
+        player.SceneObject.Get<health>().deadFuncionCall.Add(death.Show);
         yield return Start(objective);
         yield return Clock(objective);
     }
@@ -48,18 +54,17 @@ static class HuntScreens
         PopupCountDownRevive popup = new() { txtCountDown = count, imgRing = ring, jumpScare = scare };
         var again = Pieces.MainButton("Watch an ad and run on");
         popup.btnWatchAds = again.Get<Button>();
-        again.Get<Pane>().Size = new(460, 72);
-        again.Get<Pane>().AnchoredPosition = new(0, -250);
+        again.Get<Pane>().Size = new(ColumnWidth, 72);
+        again.Get<Pane>().AnchoredPosition = new(BesideFace, -210);
         var screen = MenuScreens.Popup(popup, _ =>
         [
-            new("Shade") { Pane.Fill(), new Image { Color = Look.Soot.WithAlpha(.6f) } },
-            new("Track") { Pane.At(Align.Center, 0, 40, RingSize, RingSize), new Image { Color = Look.Hairline, Radius = RingSize, Line = 2, TakesPointer = false } },
-            new("Ring") { Pane.At(Align.Center, 0, 40, RingSize, RingSize), ring },
-            new("Count") { Pane.At(Align.Center, 0, 40, RingSize, RingSize), count },
-            new("Title") { Pane.At(Align.Center, 0, 270, 1200, 80), Cards.Words("Not yet?", 60, Look.Titles, Look.Bone) },
+            new("Track") { Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize), new Image { Color = Look.Soot.WithAlpha(.6f), Radius = RingSize, TakesPointer = false } },
+            new("Ring") { Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize), ring },
+            new("Count") { Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize), count },
+            new("Title") { Pane.At(Align.Center, BesideFace, 240, ColumnWidth, 80), Cards.Words("Not yet?", 60, Look.Titles, Look.Bone) },
             again,
         ]);
-        screen.Add(new ShownAfterScare { popup = popup });
+        screen.Add(new ShownAfterDeath { popup = popup, scare = scare });
         return screen;
     }
 
@@ -127,18 +132,26 @@ public class StartOfHunt : Behaviour
     }
 }
 
-/// <summary>Gives the face of the killer its second before the countdown covers it.</summary>
-public class ShownAfterScare : Behaviour
+/// <summary>Gives the killer's face its moment before the countdown comes, and whoever dies otherwise the time to fall.</summary>
+public class ShownAfterDeath : Behaviour
 {
-    const float Delay = 1.3f;
+    const float Delay = 1.5f;
 
     public PopupCountDownRevive popup;
+    public JumpScare scare;
 
-    public void Show() => Tween.After(popup, Delay, () =>
+    Tween shown;
+
+    public void Show()
     {
-        // nobody moves while the player decides
-        Qorvel_Utils.pauseOrResumeAIOnScene(true, Revival.PausePriority);
-        Screen.Cursor = Cursor.Shown;
-        PopupManager.Instance.ShowPopup<PopupCountDownRevive>();
-    });
+        // nobody else moves while the player decides
+        var killer = scare.cameraEnemy is { Enabled: true } eye ? eye.Transform.Root.SceneObject.GetBelow<playerController>() : null;
+        Qorvel_Utils.pauseOrResumeAIOnSceneWithExceptionList(true, Revival.PausePriority, [killer?.SceneObject]);
+        shown?.Stop();
+        shown = Tween.After(popup, Delay, () =>
+        {
+            Screen.Cursor = Cursor.Shown;
+            PopupManager.Instance.ShowPopup<PopupCountDownRevive>();
+        });
+    }
 }
