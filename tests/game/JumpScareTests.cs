@@ -32,9 +32,28 @@ public class JumpScareTests : SceneTest
             var creature = Bestiary.Monsters[i];
             var killer = maze.Die(maze.Spots[i], creature, i);
             Run(.25f);
+            Assert.True(Loudness() > .5f, $"{creature.Name} doesn't scream");
             var seen = Sight.Of(creature, killer.SceneObject.GetBelow<SkinnedMeshRenderer>(), Camera.Main);
             Assert.True(seen is { Inside: > .99f, Free: > .9f, Lit: true }, $"{creature.Name} at {maze.Spots[i]}: {seen}");
             Assert.Equal(killer.Transform.Root, Camera.Main.Transform.Root);
         }
+    }
+
+    [Fact]
+    public void Whoever_dies_of_a_fall_gets_a_last_chance_and_then_the_result()
+    {
+        HuntOnMapsTests.Enter(Waterworks.Map.Name);
+        Scenes.Find<StartOfHunt>().Begin();
+        Run(1);
+        Qorvel_Utils.findMainPlayerOnScene().Get<health>().killCharacter();
+        RunUntil(() => PopupManager.Instance.GetPopup<PopupCountDownRevive>().SceneObject.ActiveInScene, 3);
+        RunUntil(() => PopupManager.Instance.GetPopup<PopupWin>().SceneObject.ActiveInScene, 8);
+    }
+
+    static float Loudness()
+    {
+        float[] block = new float[4800];
+        Mixer.Fill(block);
+        return block.Max();
     }
 }
