@@ -9,7 +9,6 @@ static class Lake
     const float Beach = 16, Wading = 5;
 
     static readonly Material
-        water = new() { Surface = SurfaceKind.Water, Color = new(.1f, .2f, .24f) },
         sand = new() { Surface = SurfaceKind.Earth, Color = new(.7f, .6f, .44f), Size = .5f },
         planks = new() { Surface = SurfaceKind.Planks, Color = new(.45f, .36f, .27f), Wear = .7f };
 
@@ -18,13 +17,23 @@ static class Lake
     {
         float slope = MathF.Atan2(-Deepest, Beach) * Maths.Degrees, length = MathF.Sqrt(Deepest * Deepest + Beach * Beach);
         shore.Turned(180, slope).Block(sand, new(0, -.5f, length / 2), new(around * 2, 1, length), Ground.Gravel);
-        shore.Box(water, new(0, Level - .05f, -around / 2 - .5f), new(around * 2, .1f, around));
+        Vector3 size = new(around * 2, -Deepest, around);
+        shore.Prepare(Beds.Deep).Put(new("Water")
+        {
+            Position = new(0, Level, -around / 2 - .5f),
+            Parts = [new Water { Size = size, WaveHeight = .07f, SoundWithin = Beds.Deep }, new waterVolume(), new BoxCollider { IsTrigger = true, Center = new(0, -size.Y / 2, 0), Size = size }],
+        });
         shore.Solid(new(0, 0, -Beach / 4 - Wading), new(around * 2, 8, .4f));
 
         const float far = 13;
         shore.Block(planks, new(0, .1f, -far / 2 + .6f), new(2.2f, .12f, far), Ground.Wood);
         for (int i = 0; i < 5; i++)
             foreach (int side in (int[])[-1, 1]) shore.Tube(Stuffs.Bark, new(side * 1.12f, -3, -i * 3), new(side * 1.12f, i == 4 ? 1 : .5f, -i * 3), .1f, .09f, 8);
+        // a raft beside the jetty, and casks that somebody has lost
+        Floats(shore.Loose(planks, new(3, 0, -far + 1), new(3, .24f, 2.4f), 700), .45f);
+        for (int i = 0; i < 4; i++) Floats(shore.Loose(Stuffs.Crate, new(i * 3.4f - 9, .3f, -9 - i % 2 * 3), new(.6f), 80), .37f);
         shore.At(.7f, .16f, -far + 1.2f).Lantern(Lamps.Flame, 6, 10);
     }
+
+    static void Floats(SceneObject thing, float density) => thing.Add(new FloatingObject { density = density });
 }
