@@ -20,7 +20,7 @@ sealed class Physics : Room
             engine();
             library();
         }
-        Measure($"{Characters} characters, {Boxes} boxes, {Rays} rays, {Side * Side * 2} triangles: a step", 8, "ms", () => Milliseconds(engine));
+        Measure($"{Characters} characters, {Boxes} boxes, {Rays} rays, {Side * Side * 2} triangles: a step", 4, "ms", () => Milliseconds(engine));
         Measure("the same, in times of what the library alone takes", 2, "times", () => Milliseconds(engine) / Milliseconds(library));
         Measure("the same, allocated in a step", 0, "bytes", () => Bytes(engine));
         foreach (var root in Scenes.Current.RootObjects.ToArray()) root.DestroyNow();

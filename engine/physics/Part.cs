@@ -50,6 +50,37 @@ sealed class TrianglePart : TriangleShape, IPart
         return lambda >= 0;
     }
 
+    /// <summary>A quick look before a long one: whether a plane between them shows that they don't touch.</summary>
+    public bool IsFarFrom(RigidBodyShape part)
+    {
+        ref var own = ref RigidBody.Data;
+        ref var other = ref part.RigidBody.Data;
+        Quaternion turn = own.Orientation, back = ((Quaternion)other.Orientation).Inverted;
+        part.GetCenter(out var center);
+        var local = Vector3.Transform(other.Position + (JVector)Vector3.Transform(center, other.Orientation) - own.Position, turn.Inverted) - corner;
+        var way = local - Nearest(local);
+        float far = way.Length();
+        if (far < 1e-4f) return false;
+
+        // as far as the part reaches towards the point of the triangle that is nearest to its middle
+        JVector towards = Vector3.Transform(Vector3.Transform(way / -far, turn), back);
+        part.SupportMap(towards, out var reached);
+        return JVector.Dot(reached - center, towards) < far - 1e-4f;
+    }
+
+    /// <summary>The nearest point of the triangle, both seen from its first corner.</summary>
+    Vector3 Nearest(Vector3 point)
+    {
+        float a = side1.LengthSquared(), b = Vector3.Dot(side1, side2), c = side2.LengthSquared(), d = Vector3.Dot(point, side1), e = Vector3.Dot(point, side2);
+        float size = a * c - b * b, u = c * d - b * e, v = a * e - b * d;
+        if (u >= 0 && v >= 0 && u + v <= size) return (side1 * u + side2 * v) / size;
+
+        Vector3 on1 = side1 * Math.Clamp(d / a, 0, 1), on2 = side2 * Math.Clamp(e / c, 0, 1), third = side2 - side1;
+        var on3 = side1 + third * Math.Clamp(Vector3.Dot(point - side1, third) / third.LengthSquared(), 0, 1);
+        float far1 = Vector3.DistanceSquared(on1, point), far2 = Vector3.DistanceSquared(on2, point), far3 = Vector3.DistanceSquared(on3, point);
+        return far1 <= far2 && far1 <= far3 ? on1 : far2 <= far3 ? on2 : on3;
+    }
+
     /// <summary>The normal that something touching the triangle there can have on a surface that goes on beyond the edge.</summary>
     /// <param name="open">Whether nothing of the mesh goes on there.</param>
     public Vector3 SmoothAt(Vector3 point, Vector3 way, Vector3 face, out bool open)

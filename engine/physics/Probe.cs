@@ -1,5 +1,6 @@
 using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
 using Jitter2.LinearMath;
 
 namespace Engine;
@@ -16,18 +17,35 @@ interface IProbe
     bool Overlaps(RigidBodyShape part, Vector3 at);
 }
 
-readonly struct RayProbe : IProbe
+struct RayProbe : IProbe
 {
-    public Vector3 Reach => Vector3.Zero;
+    // the ray as the body of the part sees it that was asked last: a surface has thousands of parts
+    RigidBody body;
+    Quaternion turn;
+    JVector localFrom, localDirection;
+
+    public readonly Vector3 Reach => Vector3.Zero;
 
     public bool Meets(RigidBodyShape part, Vector3 from, Vector3 direction, out float distance, out Vector3 point, out Vector3 normal)
     {
-        bool met = part.RayCast(from, direction, out var found, out distance) && distance > 0;
-        (point, normal) = (from + direction * distance, found);
-        return met;
+        if (!ReferenceEquals(part.RigidBody, body))
+        {
+            body = part.RigidBody;
+            ref var data = ref body.Data;
+            turn = data.Orientation;
+            var back = turn.Inverted;
+            (localFrom, localDirection) = (Vector3.Transform(from - (Vector3)data.Position, back), Vector3.Transform(direction, back));
+        }
+        if (!(part is TrianglePart triangle ? triangle.LocalRayCast(localFrom, localDirection, out var found, out distance) : part.LocalRayCast(localFrom, localDirection, out found, out distance)) || distance <= 0)
+        {
+            (point, normal) = (default, default);
+            return false;
+        }
+        (point, normal) = (from + direction * distance, Vector3.Transform(found, turn));
+        return true;
     }
 
-    public bool Overlaps(RigidBodyShape part, Vector3 at) => false;
+    public readonly bool Overlaps(RigidBodyShape part, Vector3 at) => false;
 }
 
 readonly struct ShapeProbe<T>(T shape, Quaternion turn, Vector3 reach) : IProbe where T : ISupportMappable

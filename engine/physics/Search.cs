@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
 using Jitter2.Collision;
 using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
@@ -13,6 +15,7 @@ partial class Physics
     static readonly List<Hit> hitsOnWay = [];
     static readonly List<Collider> collidersThere = [];
 
+    [SkipLocalsInit]
     internal static bool First<T>(T probe, Vector3 from, Vector3 direction, float length, int layers, bool triggers, out Hit hit) where T : struct, IProbe
     {
         hit = default;
@@ -31,33 +34,49 @@ partial class Physics
         Way way = new(from, direction, probe.Reach);
         var nodes = world.DynamicTree.Nodes;
         Span<(int Node, float Enter)> branches = stackalloc (int, float)[MostBranches];
-        int count = 0;
-        if (world.DynamicTree.Root != DynamicTree.NullNode) branches[count++] = (world.DynamicTree.Root, 0);
-        while (count > 0)
+        int count = 0, index = world.DynamicTree.Root;
+        while (index != DynamicTree.NullNode)
         {
-            var (index, enter) = branches[--count];
-            if (enter > length) continue;
-
             ref readonly var node = ref nodes[index];
-            if (node.Proxy is IPart part)
+            if (node.Proxy is null)
             {
-                if (!Sees(part.Collider, layers, triggers) || !probe.Meets(part.Shape, from, direction, out float distance, out var point, out var normal) || distance > length) continue;
-
-                length = distance;
-                hit = new() { Collider = part.Collider, Distance = distance, Point = point, Normal = normal };
-                continue;
+                float left = way.Enter(nodes[node.Left].ExpandedBox), right = way.Enter(nodes[node.Right].ExpandedBox);
+                bool goesLeft = left <= length, goesRight = right <= length;
+                if (goesLeft && goesRight)
+                {
+                    // the nearer one is looked at first
+                    branches[count++] = left <= right ? (node.Right, right) : (node.Left, left);
+                    index = left <= right ? node.Left : node.Right;
+                    continue;
+                }
+                if (goesLeft || goesRight)
+                {
+                    index = goesLeft ? node.Left : node.Right;
+                    continue;
+                }
             }
+            else Look(Unsafe.As<RigidBodyShape>(node.Proxy), ref hit);
 
-            float left = way.Enter(nodes[node.Left].ExpandedBox), right = way.Enter(nodes[node.Right].ExpandedBox);
-            // the nearer one is looked at first
-            var (near, far) = left <= right ? ((node.Left, left), (node.Right, right)) : ((node.Right, right), (node.Left, left));
-            if (far.Item2 <= length) branches[count++] = far;
-            if (near.Item2 <= length) branches[count++] = near;
+            index = DynamicTree.NullNode;
+            while (count > 0 && index == DynamicTree.NullNode)
+                if (branches[--count] is var (next, enter) && enter <= length) index = next;
         }
         return hit.Collider is not null;
+
+        void Look(RigidBodyShape part, ref Hit hit)
+        {
+            // what is quicker to ask comes first
+            if (typeof(T) != typeof(RayProbe) && !Sees(ColliderOf(part), layers, triggers)) return;
+            if (!probe.Meets(part, from, direction, out float distance, out var point, out var normal) || distance > length) return;
+            if (typeof(T) == typeof(RayProbe) && !Sees(ColliderOf(part), layers, triggers)) return;
+
+            length = distance;
+            hit = new() { Collider = ColliderOf(part), Distance = distance, Point = point, Normal = normal };
+        }
     }
 
     /// <summary>Leaves what it finds in <see cref="hitsOnWay"/>, each collider once.</summary>
+    [SkipLocalsInit]
     static int All<T>(T probe, Vector3 from, Vector3 direction, float length, int layers, bool triggers, bool sorted) where T : struct, IProbe
     {
         hitsOnWay.Clear();
@@ -101,6 +120,7 @@ partial class Physics
     }
 
     /// <summary>Leaves what it finds in <see cref="collidersThere"/>, each collider once.</summary>
+    [SkipLocalsInit]
     static int Overlap<T>(T probe, Vector3 at, int layers, bool triggers, bool justOne) where T : struct, IProbe
     {
         collidersThere.Clear();
@@ -133,6 +153,7 @@ partial class Physics
     }
 
     /// <summary>During the step: a ray that sees all solid parts but those of two bodies.</summary>
+    [SkipLocalsInit]
     internal static bool Meets(Vector3 from, Vector3 direction, float length, RigidBodyShape not, RigidBodyShape nor, out Vector3 normal)
     {
         normal = default;
@@ -161,6 +182,7 @@ partial class Physics
     }
 
     /// <summary>During the step: whether a point lies within something that never moves, other than two parts.</summary>
+    [SkipLocalsInit]
     internal static bool IsFilled(Vector3 point, RigidBodyShape not, RigidBodyShape nor)
     {
         TreeBox box = new(point, point);
@@ -189,7 +211,9 @@ partial class Physics
     static bool IsOneOf(RigidBodyShape part, RigidBodyShape one, RigidBodyShape other) =>
         ReferenceEquals(part.RigidBody, one.RigidBody) || ReferenceEquals(part.RigidBody, other.RigidBody);
 
-    static bool Sees(Collider collider, int layers, bool triggers) => Layers.Has(layers, collider.SceneObject.Layer) && (triggers || !collider.IsTrigger);
+    static bool Sees(Collider collider, int layers, bool triggers) => (triggers || !collider.IsTrigger) && (layers == Layers.Everything || Layers.Has(layers, collider.SceneObject.Layer));
+
+    static Collider ColliderOf(RigidBodyShape part) => part is TrianglePart triangle ? triangle.Collider : Unsafe.As<ConvexPart>(part).Collider;
 
     static Hit Standing(Collider collider, Vector3 at, Vector3 direction) => new() { Collider = collider, Point = at, Normal = -direction.Normalized };
 
@@ -217,18 +241,26 @@ partial class Physics
     /// <summary>A straight way, ready to be held against many boxes.</summary>
     readonly struct Way(Vector3 from, Vector3 direction, Vector3 reach)
     {
+        static readonly Vector128<float> noEnd = Vector128.Create(0, 0, 0, float.PositiveInfinity);
+
+        // the fourth numbers are 0, as those of the boxes
+        readonly Vector128<float> fromMin = (from + reach).AsVector128(), fromMax = (from - reach).AsVector128();
         // along an axis on which it doesn't move it takes nearly forever
-        readonly Vector3 slowness = new(Slowness(direction.X), Slowness(direction.Y), Slowness(direction.Z));
+        readonly Vector128<float> slowness = new Vector3(Slowness(direction.X), Slowness(direction.Y), Slowness(direction.Z)).AsVector128();
 
         static float Slowness(float speed) => MathF.Abs(speed) < 1e-15f ? 1e15f : 1 / speed;
 
-        /// <summary>How far it is to the box; without end where the way misses it.</summary>
+        /// <summary>How far it is to the box, 0 from within; without end where the way misses it.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public float Enter(in TreeBox box)
         {
-            Vector3 toMin = (box.Min - reach - from) * slowness, toMax = (box.Max + reach - from) * slowness;
-            Vector3 near = Vector3.Min(toMin, toMax), far = Vector3.Max(toMin, toMax);
-            float enter = MathF.Max(MathF.Max(near.X, near.Y), near.Z), leave = MathF.Min(MathF.Min(far.X, far.Y), far.Z);
-            return enter > leave || leave < 0 ? float.NaN : enter;
+            Vector128<float> toMin = (box.VectorMin - fromMin) * slowness, toMax = (box.VectorMax - fromMax) * slowness;
+            Vector128<float> near = Vector128.MinNative(toMin, toMax), far = Vector128.MaxNative(toMin, toMax) + noEnd;
+            near = Vector128.MaxNative(near, Vector128.Shuffle(near, Vector128.Create(2, 3, 0, 1)));
+            far = Vector128.MinNative(far, Vector128.Shuffle(far, Vector128.Create(2, 3, 0, 1)));
+            near = Vector128.MaxNative(near, Vector128.Shuffle(near, Vector128.Create(1, 0, 3, 2)));
+            far = Vector128.MinNative(far, Vector128.Shuffle(far, Vector128.Create(1, 0, 3, 2)));
+            return near.ToScalar() > far.ToScalar() ? float.NaN : near.ToScalar();
         }
     }
 }
