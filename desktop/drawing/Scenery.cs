@@ -83,7 +83,7 @@ sealed unsafe class Scenery
             else if (renderer is SkinnedMeshRenderer { Mesh: not null } body)
             {
                 body.IsSeen = true;
-                Add(renderer, Level(body.Meshes, 1, far, pixelsPerMetre), body, far, forShadows);
+                Add(renderer, body.Shaped(Level(body.Meshes, 1, far, pixelsPerMetre)), body, far, forShadows);
             }
             else if (renderer is FlatRenderer flat && !forShadows) Add(flat, from, far);
         }

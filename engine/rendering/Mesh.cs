@@ -14,6 +14,9 @@ public class Mesh : DataAsset
     /// <summary>Where in <see cref="Triangles"/> the second part begins, the third and so on; each part has a material of its own.</summary>
     public int[] Parts = [];
 
+    /// <summary>Other shapes that a body can be blended towards; see <see cref="SkinnedMeshRenderer.SetShape"/>.</summary>
+    public MeshShape[] Shapes = [];
+
     /// <summary>Counts the changes, so that whoever keeps a copy elsewhere knows when to make it anew.</summary>
     public int Version { get; private set; }
 
@@ -51,10 +54,14 @@ public class Mesh : DataAsset
 
         T[] Those<T>(T[] all) => all == null ? null : [.. corners.Select(i => all[i])];
         Mesh part = new() { Name = Name, Positions = Those(Positions), Normals = Those(Normals), Colors = Those(Colors), Uvs = Those(Uvs), Skin = Those(Skin), Triangles = [.. triangles] };
+        part.Shapes = Array.ConvertAll(Shapes, shape => new MeshShape(shape.Name, Those(shape.Moves), Those(shape.Turns)));
         part.Changed();
         return part;
     }
 }
+
+/// <summary>How far each corner moves, and how its normal changes, when a mesh takes on another shape.</summary>
+public sealed record MeshShape(string Name, Vector3[] Moves, Vector3[] Turns);
 
 /// <summary>Up to four bones with shares that add up to 1.</summary>
 public record struct SkinWeight(byte Bone0, byte Bone1, byte Bone2, byte Bone3, float Share0, float Share1, float Share2, float Share3);

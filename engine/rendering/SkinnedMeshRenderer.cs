@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Shows a body whose skin follows its bones.</summary>
-public sealed class SkinnedMeshRenderer : Renderer
+public sealed partial class SkinnedMeshRenderer : Renderer
 {
     const int BoneCount = Skeleton.BoneCount;
 
@@ -117,10 +117,11 @@ public sealed class SkinnedMeshRenderer : Renderer
         Array.Clear(reach);
         if (measured?.Skin is not { } skin) return;
 
+        var places = Shaped(measured).Positions;
         for (int i = 0; i < skin.Length; i++)
         {
             int bone = skin[i].Bone0;
-            reach[bone] = MathF.Max(reach[bone], Vector3.Distance(measured.Positions[i], Skeleton.Position((Bone)bone)));
+            reach[bone] = MathF.Max(reach[bone], Vector3.Distance(places[i], Skeleton.Position((Bone)bone)));
         }
     }
 }

@@ -64,13 +64,18 @@ static class MeshCache
         Write<int>([meshes.Length]);
         foreach (var mesh in meshes)
         {
-            Write<int>([mesh.Positions.Length, mesh.Triangles.Length, mesh.Skin == null ? 0 : 1]);
+            Write<int>([mesh.Positions.Length, mesh.Triangles.Length, mesh.Skin == null ? 0 : 1, mesh.Shapes.Length]);
             Write<Vector3>(mesh.Positions);
             Write<Vector3>(mesh.Normals);
             Write<Color>(mesh.Colors);
             Write<Vector2>(mesh.Uvs);
             Write<SkinWeight>(mesh.Skin);
             Write<int>(mesh.Triangles);
+            foreach (var shape in mesh.Shapes)
+            {
+                Write<Vector3>(shape.Moves);
+                Write<Vector3>(shape.Turns);
+            }
         }
         Write<uint>([Checksum(stream.GetBuffer().AsSpan(0, (int)stream.Length))]);
         return stream.ToArray();
@@ -86,12 +91,13 @@ static class MeshCache
         var meshes = new Mesh[Read<int>(1)[0]];
         for (int i = 0; i < meshes.Length; i++)
         {
-            var (corners, triangles, skinned) = Read<int>(3) switch { var counts => (counts[0], counts[1], counts[2] != 0) };
+            var (corners, triangles, skinned, shapes) = Read<int>(4) switch { var counts => (counts[0], counts[1], counts[2] != 0, counts[3]) };
             Mesh mesh = meshes[i] = new()
             {
                 Positions = Read<Vector3>(corners), Normals = Read<Vector3>(corners), Colors = Read<Color>(corners), Uvs = Read<Vector2>(corners),
-                Skin = skinned ? Read<SkinWeight>(corners) : null, Triangles = Read<int>(triangles),
+                Skin = skinned ? Read<SkinWeight>(corners) : null, Triangles = Read<int>(triangles), Shapes = new MeshShape[shapes],
             };
+            for (int k = 0; k < shapes; k++) mesh.Shapes[k] = new("", Read<Vector3>(corners), Read<Vector3>(corners));
             mesh.Changed();
         }
         return meshes;

@@ -25,33 +25,56 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
 
     internal readonly List<Stroke> Strokes = [];
 
+    readonly List<(string Name, Stroke[] Strokes)> changes = [];
+
     /// <summary>The surface as it stands now.</summary>
     internal Field Field => field?.Strokes.Length == Strokes.Count ? field : field = new([.. Strokes], Scale);
+
+    /// <summary>Another shape that the finished body can be blended towards: a belly, a jaw. What the work adds or carves leaves the body itself as it is.</summary>
+    public void Change(string name, Action<Place> work)
+    {
+        int own = Strokes.Count;
+        work(this);
+        changes.Add((name, [.. Strokes[own..]]));
+        Strokes.RemoveRange(own, Strokes.Count - own);
+        // another stroke in place of these would be taken for them
+        _ = Field;
+    }
 
     /// <summary>The mesh in several levels of detail, the finest first; kept in the cache folder for the next time.</summary>
     public Mesh[] Build()
     {
         string file = CacheFile;
         var meshes = MeshCache.Load(file);
-        if (meshes != null) return meshes;
-
-        meshes = Make();
-        MeshCache.Save(file, meshes);
+        if (meshes == null) MeshCache.Save(file, meshes = Make());
+        foreach (var mesh in meshes)
+            for (int i = 0; i < mesh.Shapes.Length; i++) mesh.Shapes[i] = mesh.Shapes[i] with { Name = changes[i].Name };
         return meshes;
     }
 
-    internal string CacheFile => MeshCache.PathFor(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(Strokes)), MemoryMarshal.AsBytes<float>(Settings()));
+    internal string CacheFile => MeshCache.PathFor(MemoryMarshal.AsBytes<Stroke>([.. Strokes, .. changes.SelectMany(c => c.Strokes)]), MemoryMarshal.AsBytes<float>(Settings()));
 
     /// <summary>All that shapes the mesh besides the strokes.</summary>
     float[] Settings()
     {
-        List<float> all = [Scale, Corners, Levels, Crisp ? 1 : 0, Hollows.R, Hollows.G, Hollows.B, Hollows.A, Ridges.R, Ridges.G, Ridges.B, Ridges.A];
+        List<float> all = [.. changes.Select(c => (float)c.Strokes.Length), Scale, Corners, Levels, Crisp ? 1 : 0, Hollows.R, Hollows.G, Hollows.B, Hollows.A, Ridges.R, Ridges.G, Ridges.B, Ridges.A];
         foreach (var bone in Skeleton == null ? [] : Skeleton.Order)
             all.AddRange([Skeleton.Position(bone).X, Skeleton.Position(bone).Y, Skeleton.Position(bone).Z]);
         return [.. all];
     }
 
     internal Mesh[] Make()
+    {
+        var levels = MakeLevels();
+        foreach (var (name, strokes) in changes)
+        {
+            Surface changed = new(this, new([.. Strokes, .. strokes], Scale));
+            foreach (var level in levels) level.Shapes = [.. level.Shapes, changed.Towards(name, level)];
+        }
+        return levels;
+    }
+
+    Mesh[] MakeLevels()
     {
         // paint on a flat side needs cells of its own
         SurfaceNet net = new(Field, FinestCell * Scale, (Crisp ? FinestCell * 4 : CoarsestCell) * Scale, Deviation * Scale);

@@ -51,6 +51,35 @@ sealed class Surface(Sculpture sculpture, Field field)
         return colors;
     }
 
+    /// <summary>How a finished mesh takes on the shape of this surface, which differs from its own in some places.</summary>
+    public MeshShape Towards(string name, Mesh mesh)
+    {
+        float reach = .2f * sculpture.Scale;
+        int count = mesh.Positions.Length;
+        MeshShape shape = new(name, new Vector3[count], new Vector3[count]);
+        InEights(mesh.Positions, reach, (int first, in Points8 points, ReadOnlySpan<ushort> near) =>
+        {
+            var p = points;
+            // straight out or in first: in the middle of what was added no direction leads to its surface
+            Points8 way = new(mesh.Normals.AsSpan(first, Math.Min(8, count - first))), normal = way;
+            for (int step = 0; step < 10; step++)
+            {
+                normal = Slope(p, near, out var distance);
+                var most = Vector256.Create(reach * .2f);
+                p = p.Shifted(-Vector256.Min(Vector256.Max(distance, -most), most), step < 6 ? way : normal);
+            }
+            for (int i = 0; i < Math.Min(8, count - first); i++)
+            {
+                var move = p[i] - mesh.Positions[first + i];
+                // what the change doesn't touch stays as it was made
+                if (move.LengthSquared() < 1e-6f) continue;
+
+                (shape.Moves[first + i], shape.Turns[first + i]) = (move, normal[i] - mesh.Normals[first + i]);
+            }
+        });
+        return shape;
+    }
+
     public Mesh Dress(Vector3[] corners, int[] triangles)
     {
         Mesh mesh = new()
