@@ -57,6 +57,7 @@ public static class CharacterTemplate
     {
         who.enabledRegularJump = true;
         who.jumpPower = who.sprintJumpPower = 4.6f;
+        who.gravityMultiplier = 1;
         (who.airSpeed, who.airControl) = (4, 2);
         (who.sprintAirSpeed, who.sprintAirControl) = (6.6f, 2);
     }

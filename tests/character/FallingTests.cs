@@ -115,6 +115,48 @@ public class FallingTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_gets_up_without_the_usual_movement_has_control_all_the_same()
+    {
+        limbs.setPauseAnimatorStatesToGetUpState(true);
+        applyDamage.pushCharacter(character, new(3, 1, 0));
+        Run(7);
+        AssertStands();
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Under_a_table_one_gets_up_only_as_far_as_there_is_room(bool atOnce)
+    {
+        applyDamage.pushCharacter(character, new(0, 0, .5f));
+        Run(1);
+        Add(new("Table") { Position = character.Transform.Position.WithY(1.2f), Parts = [new BoxCollider { Size = new(5, .1f, 5) }] });
+        if (atOnce) limbs.quickGetUp();
+        for (int i = 0; i < 400; i++)
+        {
+            RunFrame();
+            // at once means out of the standing pose
+            if (!atOnce || i > 20) Assert.True(Of(Bone.Head).Y < 1.15f, $"the head is at {Of(Bone.Head).Y} after {i} frames");
+        }
+        Assert.False(who.isPlayerDead());
+        Assert.True(who.crouching);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Who_sleeps_from_the_start_wakes_in_his_time_or_when_hurt(bool timed)
+    {
+        who.SceneObject.Transform.Root.SceneObject.Destroy();
+        playerController sleeper = new();
+        var other = PlayerTemplate.Make(sleeper, fromBehind: true);
+        var rest = sleeper.SceneObject.Get<ragdollActivator>();
+        (rest.setSleepStateOnStart, rest.useDurationForSleepStateOnStart, rest.durationForSleepStateOnStart) = (true, timed, 2);
+        Add(other);
+        Run(1.5f);
+        Assert.True(rest.sedateActive && rest.isRagdollActive());
+        if (!timed) applyDamage.checkHealth(null, sleeper.SceneObject, 5, Vector3.Forward, sleeper.Transform.Position, null, false, true, false, false, false, false, -1, -1);
+        Run(7);
+        Assert.False(rest.sedateActive || sleeper.isPlayerDead());
+    }
+
+    [Fact]
     public void A_quick_revival_stands_at_once()
     {
         applyDamage.killCharacter(character);

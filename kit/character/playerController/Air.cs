@@ -55,7 +55,7 @@ public partial class playerController
 
     public void inputStopSlowDownFall()
     {
-        if (MayAct && holdJumpSlowDownFallEnabled) gravityMultiplier = normalGravityMultiplier;
+        if (MayAct && holdJumpSlowDownFallEnabled) (gravityMultiplier, slowingFall) = (normalGravityMultiplier, false);
     }
 
     public void setHoldJumpSlowDownFallEnabledState(bool state) => holdJumpSlowDownFallEnabled = state;
@@ -163,11 +163,10 @@ public partial class playerController
     {
         if (gravityForcePaused || isPlayerOnFFOrZeroGravityModeOn() || wallRunningActive || pauseAllPlayerDownForces) return;
 
-        // the multiplier's share doesn't grow with the mass
-        float weight = mainRigidbody.Mass + gravityMultiplier - 1;
+        float weight = gravityMultiplier;
         // a jump comes down faster than it goes up
-        if ((jump || slowingFall) && !Rises()) weight += mainRigidbody.Mass * jumpMassMultiplier;
-        mainRigidbody.AddForce(playerTransformUp * (gravityForce * weight));
+        if (jump && !slowingFall && !Rises()) weight += jumpMassMultiplier;
+        mainRigidbody.AddForce(playerTransformUp * (gravityForce * weight * mainRigidbody.Mass));
     }
 
     void Land()

@@ -155,8 +155,8 @@ public partial class playerController
     {
         if (MovesByLockedCamera)
         {
-            bool byFreeCamera = !playerIsAiming && playerCameraManager.isShowCameraCursorWhenNotAimingActive();
-            var locked = playerCameraManager.getLockedCameraTransform();
+            bool byFreeCamera = !playerIsAiming && playerCameraManager is { } free && free.isShowCameraCursorWhenNotAimingActive();
+            var locked = playerCameraManager?.getLockedCameraTransform();
             Vector3 forward = byFreeCamera || locked == null ? playerCameraTransform.Forward : locked.Forward, right = byFreeCamera || locked == null ? mainCameraTransform.Right : locked.Right;
             lockedCameraMoveInput = (verticalInput * forward + horizontalInput * right).ClampLength(1) * (playerIsAiming ? 1 : walkSpeed);
             var local = playerTransform.ToLocalVector(lockedCameraMoveInput);

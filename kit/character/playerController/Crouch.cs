@@ -72,6 +72,16 @@ public partial class playerController
         if (state != crouching) crouch();
     }
 
+    /// <summary>For a body on its way up from the ground, under something low.</summary>
+    public void crouchWhereItLies()
+    {
+        if (crouching) return;
+
+        crouching = true;
+        setCrouchComponentsState(true);
+        animator?.SetBool(crouchAnimatorName, true);
+    }
+
     public bool isCrouching() => crouching;
     /// <summary>Crouches when there is no room to stand.</summary>
     public void checkIfActivateCrouchState()

@@ -35,12 +35,9 @@ public partial class playerController
             else setOriginalNoRootMotionValues();
         }
 
-        if (playerCameraManager != null)
-        {
-            playerCameraManager.setFBAPivotCameraTransformActiveState(state);
-            playerCameraManager.startOrStopUpdatePivotPositionOnFBA(state);
-            playerCameraManager.checkActivateOrDeactivateHeadColliderOnFBA(state);
-        }
+        playerCameraManager?.setFBAPivotCameraTransformActiveState(state);
+        playerCameraManager?.startOrStopUpdatePivotPositionOnFBA(state);
+        playerCameraManager?.checkActivateOrDeactivateHeadColliderOnFBA(state);
         if (IKSystemManager != null) IKSystemManager.fullBodyAwarenessActive = state;
         animator?.SetBool(animatorFBAActiveID, state);
     }

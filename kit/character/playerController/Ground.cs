@@ -85,6 +85,7 @@ public partial class playerController
             if (FindGround(stood)) Touch(stood);
             else ForgetSurface();
             if (playerOnGround) HoldToGround();
+            if (playerOnGround && useAutoCrouch) updateAutoCrouchCheck();
             lastFeet = mainRigidbody.Position;
         }
         if (playerOnGround) return;

@@ -45,8 +45,8 @@ public partial class playerController
     public void setUpdate2_5dClampedPositionPausedState(bool state) => update2_5dClampedPositionPaused = state;
     public bool isUseSmoothPlayerRotationAxisOn2_5dEnabled() => useSmoothPlayerRotationAxisOn2_5dEnabled;
     public bool isPlayerLookingAtRightOn2_5d() =>
-        isPlayerMovingOn2_5dWorld() && playerCameraManager.getLockedCameraTransform() is { } camera && Vector3.Angle(playerTransform.Forward, camera.Right) < 10;
-    public Vector3 getOriginalLockedCameraPivotPosition() => playerCameraManager.getOriginalLockedCameraPivotPosition();
+        isPlayerMovingOn2_5dWorld() && playerCameraManager?.getLockedCameraTransform() is { } camera && Vector3.Angle(playerTransform.Forward, camera.Right) < 10;
+    public Vector3 getOriginalLockedCameraPivotPosition() => playerCameraManager?.getOriginalLockedCameraPivotPosition() ?? Vector3.Zero;
 
     /// <summary>Holds the character on the line that it may move along.</summary>
     void KeepOnLine()
@@ -60,7 +60,7 @@ public partial class playerController
 
     void TakeLockedCameraInput()
     {
-        var camera = playerCameraManager.getLockedCameraTransform();
+        var camera = playerCameraManager?.getLockedCameraTransform();
         if (isPlayerMovingOn2_5dWorld())
         {
             if (playerOnGround) verticalInput = rawAxisValues.Y = 0;
@@ -81,7 +81,7 @@ public partial class playerController
 
         bool steers = isPlayerUsingInput();
         stickReleased |= !steers && !isPlayerMoving(.6f);
-        if (!stickReleased || !steers && isPlayerMoving(0)) return playerCameraManager.getLockedCameraTransform();
+        if (!stickReleased || !steers && isPlayerMoving(0)) return playerCameraManager?.getLockedCameraTransform();
 
         leftLockedCamera = stickReleased = false;
         return null;
@@ -95,7 +95,7 @@ public partial class playerController
 
         if (horizontalInput != 0) lineSide = MathF.Abs(horizontalInput) == 1 ? 0 : MathF.Sign(horizontalInput);
         if (!canMove || moveIputPaused || playerIsAiming && (horizontalInput != 0 || !useSmoothPlayerRotationAxisOn2_5dEnabled)) turnAmount = lineSide = 0;
-        if (lineSide == 0 || playerCameraManager.getLockedCameraTransform() is not { } camera) return;
+        if (lineSide == 0 || playerCameraManager?.getLockedCameraTransform() is not { } camera) return;
 
         var way = camera.Right * lineSide;
         if (useSmoothPlayerRotationAxisOn2_5dEnabled)

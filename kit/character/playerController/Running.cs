@@ -105,7 +105,7 @@ public partial class playerController
     }
 
     public void setAnimatorCanRunState(bool state, bool setOriginalValue) => canRunThirdPersonActive = state || setOriginalValue;
-    public void changeSprintFovThirdPerson(bool state) => playerCameraManager.changeCameraFov(state);
+    public void changeSprintFovThirdPerson(bool state) => playerCameraManager?.changeCameraFov(state);
 
     void Run(bool state)
     {

@@ -67,7 +67,8 @@ public partial class playerController
 
     public void setPlayerAndCameraParent(Transform newParent)
     {
-        playerCameraManager.setPlayerAndCameraParent(newParent);
+        if (playerCameraManager != null) playerCameraManager.setPlayerAndCameraParent(newParent);
+        else playerTransform.SetParent(newParent ?? getPlayerManagersParentGameObject()?.Transform);
         (currentTemporalPlayerParent, playerSetAsChildOfParent) = (newParent, newParent != null);
     }
 
@@ -84,12 +85,12 @@ public partial class playerController
         playerCameraTransform?.SetPose(newPosition, rotation);
     }
 
-    public void setUpdatePlayerCameraPositionOnLateUpdateActiveState(bool state) => playerCameraManager.setUpdatePlayerCameraPositionOnLateUpdateActiveState(state);
-    public void setUpdatePlayerCameraPositionOnFixedUpdateActiveState(bool state) => playerCameraManager.setUpdatePlayerCameraPositionOnFixedUpdateActiveState(state);
-    public void setPivotCameraTransformParentCurrentTransformToFollow() => playerCameraManager.setPivotCameraTransformParentCurrentTransformToFollow();
-    public void setPivotCameraTransformOriginalParent() => playerCameraManager.setPivotCameraTransformOriginalParent();
-    public void resetPivotCameraTransformLocalRotation() => playerCameraManager.resetPivotCameraTransformLocalRotation();
-    public void stopShakeCamera() => playerCameraManager.stopShakeCamera();
+    public void setUpdatePlayerCameraPositionOnLateUpdateActiveState(bool state) => playerCameraManager?.setUpdatePlayerCameraPositionOnLateUpdateActiveState(state);
+    public void setUpdatePlayerCameraPositionOnFixedUpdateActiveState(bool state) => playerCameraManager?.setUpdatePlayerCameraPositionOnFixedUpdateActiveState(state);
+    public void setPivotCameraTransformParentCurrentTransformToFollow() => playerCameraManager?.setPivotCameraTransformParentCurrentTransformToFollow();
+    public void setPivotCameraTransformOriginalParent() => playerCameraManager?.setPivotCameraTransformOriginalParent();
+    public void resetPivotCameraTransformLocalRotation() => playerCameraManager?.resetPivotCameraTransformLocalRotation();
+    public void stopShakeCamera() => playerCameraManager?.stopShakeCamera();
     public playerCamera getPlayerCameraManager() => playerCameraManager as playerCamera;
     public SceneObject getPlayerCameraGameObject() => playerCameraGameObject;
     /// <summary>What holds the character together with its other parts.</summary>

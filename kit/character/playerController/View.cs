@@ -49,7 +49,7 @@ public partial class playerController
 
     public void enableOrDisableAiminig(bool state)
     {
-        bool inFirstPerson = playerCameraManager.isFirstPersonActive();
+        bool inFirstPerson = playerCameraManager?.isFirstPersonActive() ?? false;
         enableOrDisableAimingInThirdPerson(state && !inFirstPerson);
         enableOrDisableAimingInFirstPerson(state && inFirstPerson);
         if (!state) lastTimePlayerUserInput = 0;
@@ -132,9 +132,9 @@ public partial class playerController
     }
 
 
-    public bool isPlayerLookingAtTarget() => playerCameraManager.isPlayerLookingAtTarget();
-    public bool istargetToLookLocated() => playerCameraManager.istargetToLookLocated();
-    public Transform getCurrentTargetToLook() => playerCameraManager.getCurrentTargetToLook();
+    public bool isPlayerLookingAtTarget() => playerCameraManager?.isPlayerLookingAtTarget() ?? false;
+    public bool istargetToLookLocated() => playerCameraManager?.istargetToLookLocated() ?? false;
+    public Transform getCurrentTargetToLook() => playerCameraManager?.getCurrentTargetToLook();
 
     bool MayStrafe => playerOnGround || !ignoreStrafeStateOnAirEnabled || fullBodyAwarenessActive;
 

@@ -82,6 +82,8 @@ public partial class playerStatesManager
         FindMissingParts();
 
         playerManager.mainCollider.Enabled = state;
+        // nothing would stop a runner any more
+        if (!state) playerManager.mainRigidbody?.Velocity = Vector3.Zero;
         foreach (Behaviour part in (Behaviour[])[playerManager, playerCameraManager, gravityManager, powersManager]) SetEnabled(part, state);
         Get<playerComponentsManager>()?.mainHealth?.checkIfEnabledStateCanChange(state);
         SetEnabled(usingDevicesManager, state);

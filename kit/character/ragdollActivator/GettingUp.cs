@@ -135,6 +135,7 @@ public partial class ragdollActivator
         {
             TakeLimbsBack();
             StandOnGround();
+            if (!usedByAI && playerControllerManager is { } controller && !controller.playerCanGetUpFromCrouch()) controller.crouchWhereItLies();
         }
         FreeBody();
         currentState = ragdollState.animated;
@@ -168,7 +169,7 @@ public partial class ragdollActivator
         StandOnGround();
         currentState = ragdollState.blendToAnim;
         ragdollingEndTime = Time.Now;
-        if (!pauseAnimatorStatesToGetUp) BeginGettingUp(onBelly);
+        BeginGettingUp(onBelly);
     }
 
     void TakeLimbsBack()
@@ -220,7 +221,9 @@ public partial class ragdollActivator
 
     void BeginGettingUp(bool onBelly)
     {
-        mainAnimator?.SetTrigger(onBelly ? getUpFromBellyAnimatorName : getUpFromBackAnimatorName);
+        bool upright = usedByAI || playerControllerManager == null || playerControllerManager.playerCanGetUpFromCrouch();
+        if (!upright) playerControllerManager.crouchWhereItLies();
+        else if (!pauseAnimatorStatesToGetUp) mainAnimator?.SetTrigger(onBelly ? getUpFromBellyAnimatorName : getUpFromBackAnimatorName);
         enableBehaviour = true;
         lastTimeStateEnabled = Time.Now;
     }

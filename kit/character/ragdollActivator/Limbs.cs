@@ -31,6 +31,8 @@ public partial class ragdollActivator
     [RunTime] public Vector3 damageDirection;
     [RunTime] public bool applyForceOnRagdollActive = true;
     [RunTime] public bool overrideNotUseGraviytOnRagdollActive, overrideUseGraviytOnRagdollActive;
+    /// <summary>The next time that a player falls, looks and shots meet his limbs.</summary>
+    [RunTime] public bool forceRegularLayerState;
 
     /// <summary>What the hips hang on while the body is animated.</summary>
     Transform skeleton;
@@ -82,6 +84,7 @@ public partial class ragdollActivator
         {
             var limb = rigidbodyBodyParts[i];
             colliderBodyParts[i].Enabled = limb.Enabled = !state;
+            if (!usedByAI && !state) colliderBodyParts[i].SceneObject.Layer = Math.Max(0, Layers.Find(forceRegularLayerState ? "Default" : "Ignore Raycast"));
             if (limb.Get<Joint>() is { } joint) joint.Enabled = !state;
             bool floats = playerControllerManager is { zeroGravityModeOn: true };
             limb.UseGravity = overrideUseGraviytOnRagdollActive || !floats && !overrideNotUseGraviytOnRagdollActive;
@@ -93,7 +96,7 @@ public partial class ragdollActivator
         }
         if (playerState != healthState.fallen) TagLimbs(tagForColliders);
         if (applyForceOnRagdollActive) ThrowLimbs();
-        pushAllBodyParts = false;
+        pushAllBodyParts = forceRegularLayerState = false;
     }
 
     public void enableOrDisableRagdollPhysics(bool state) => setKinematic(!state);
@@ -154,6 +157,7 @@ public partial class ragdollActivator
     }
 
     public void setExtraForceOnRagdollValue(float newValue) => extraForceOnRagdoll = newValue;
+    public void setForceRegularLayerState(bool state) => forceRegularLayerState = state;
     public void setApplyForceOnRagdollActiveState(bool state) => applyForceOnRagdollActive = state;
     public void setOverrideNotUseGraviytOnRagdollActiveState(bool state) => overrideNotUseGraviytOnRagdollActive = state;
     public void setOverrideUseGraviytOnRagdollActiveState(bool state) => overrideUseGraviytOnRagdollActive = state;

@@ -108,7 +108,16 @@ public partial class ragdollActivator
 
         (sedateUntilReceiveDamageState, currentSedateDuration, lastTimeSedated, sedateActive) = (untilHurt, duration, Time.Now, true);
         damageToFall();
-        healthManager?.setSedateState(true);
+        if (playerState == healthState.alive)
+        {
+            // whoever can't fall can't wake up either
+            sedateActive = false;
+            yield break;
+        }
+        if (healthManager == null) yield break;
+
+        (healthManager.sedateUntilReceiveDamageState, healthManager.currentSedateDuration) = (untilHurt, untilHurt ? 0 : duration);
+        healthManager.setSedateState(true);
     }
 
     public void stopSedateStateCoroutine()

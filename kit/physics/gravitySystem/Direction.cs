@@ -53,7 +53,7 @@ public partial class gravitySystem
         if (rotating) return;
 
         playerControllerManager.gravityPowerActive = false;
-        playerCameraManager.horizontalCameraLimitActiveOnAir = true;
+        playerCameraManager?.horizontalCameraLimitActiveOnAir = true;
         setPowerActivateState(false);
         searchingSurface = searchingNewSurfaceBelow = searchAround = false;
 
@@ -61,7 +61,7 @@ public partial class gravitySystem
         mainRigidbody.Velocity = Vector3.Zero;
         if (gravityCenterCollider != null) gravityCenterCollider.Enabled = false;
         playerCollider.IsTrigger = false;
-        playerCameraManager.changeCameraFov(false);
+        playerCameraManager?.changeCameraFov(false);
 
         if (!newNormal.Same(currentNormal)) checkRotateToSurface(newNormal, rotateToSurfaceSpeed);
         changeColor(!newNormal.Same(regularGravity));

@@ -21,11 +21,11 @@ public partial class gravitySystem
     public override void onGroundOrOnAir(bool state)
     {
         onGround = state;
-        playerCameraManager.onGroundOrOnAir(state);
+        playerCameraManager?.onGroundOrOnAir(state);
         if (!state) return;
 
         disableCameraShake();
-        playerCameraManager.changeCameraFov(false);
+        playerCameraManager?.changeCameraFov(false);
         turning = accelerating = false;
         playerControllerManager.gravityMultiplier = normalGravityMultiplier;
         checkRotateCharacter(Vector3.Zero);
@@ -73,8 +73,8 @@ public partial class gravitySystem
         playerControllerManager.setLastTimeFalling();
         playerControllerManager.gravityMultiplier = normalGravityMultiplier;
         playerControllerManager.gravityPowerActive = gravityPowerActive = false;
-        playerCameraManager.horizontalCameraLimitActiveOnAir = true;
-        playerCameraManager.changeCameraFov(false);
+        playerCameraManager?.horizontalCameraLimitActiveOnAir = true;
+        playerCameraManager?.changeCameraFov(false);
         disableCameraShake();
 
         accelerating = circumnavigableSurfaceFound = recalculatingSurface = hovering = turning = searchAround = searchingSurface = searchingNewSurfaceBelow = false;

@@ -13,7 +13,11 @@ public partial class gravitySystem
     float extraMultiplierPreserveVelocity;
 
     public bool isCharacterRotatingToSurface() => rotating;
-    public void setRotatingToSurfaceState(bool state) => rotating = playerControllerManager.characterRotatingToSurface = playerCameraManager.characterRotatingToSurface = state;
+    public void setRotatingToSurfaceState(bool state)
+    {
+        rotating = playerControllerManager.characterRotatingToSurface = state;
+        playerCameraManager?.characterRotatingToSurface = state;
+    }
 
     /// <param name="speed">Turns a second.</param>
     public void checkRotateToSurface(Vector3 normal, float speed) => StartRoutine(ref rotateCharacterState, TurnTogether(normal, speed));
@@ -110,7 +114,7 @@ public partial class gravitySystem
         playerControllerManager.gravityMultiplier = normalGravityMultiplier;
         if (isUsingRegularGravity()) gravityPowerActive = false;
         setRotatingToSurfaceState(false);
-        playerCameraManager.setLockedMainCameraTransformRotation(normal);
+        playerCameraManager?.setLockedMainCameraTransformRotation(normal);
         if (zeroGravityModeOn || freeFloatingModeOn) disableCameraShake();
     }
 
