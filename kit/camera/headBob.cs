@@ -46,7 +46,7 @@ public class headBob : Behaviour
     string defaultState;
     bool canBePlayed, pausedForAWhile;
     float restsUntil;
-    int repeats;
+    int repeats, shakes;
     Routine tilt, shaking, fading, pause;
 
     protected override void OnStart()
@@ -229,6 +229,14 @@ public class headBob : Behaviour
     {
         if (!headBobEnabled || !externalShakeEnabled) return;
 
+        bool tells = useShakeEvent;
+        var atEnd = currentEventAtEnd;
+        int number = ++shakes;
+        // what happens at the start may begin a shake of its own, which then counts
+        useShakeEvent = false;
+        if (tells) currentEventAtStart?.Call();
+        if (number != shakes) return;
+
         setState(externalForceStateName);
         if (currentState == externalForceStateName)
         {
@@ -240,25 +248,25 @@ public class headBob : Behaviour
         externalShakingActive = true;
         restsUntil = 0;
         StopRoutine(ref fading);
-        StartRoutine(ref shaking, ShakeFor(info));
+        StartRoutine(ref shaking, ShakeFor(info, tells ? atEnd : null));
         if (info.decreaseShakeInTime) StartRoutine(ref fading, Fade(info));
     }
 
-    IEnumerator<Wait> ShakeFor(externalShakeInfo info)
+    IEnumerator<Wait> ShakeFor(externalShakeInfo info, EventList atEnd)
     {
-        if (useShakeEvent) currentEventAtStart?.Call();
+        int number = shakes;
+        var atStart = currentEventAtStart;
         yield return Wait.Seconds(info.externalShakeDelay + info.shakeDuration);
-        if (useShakeEvent) currentEventAtEnd?.Call();
+        atEnd?.Call();
+        if (number != shakes) yield break;
 
         StopRoutine(ref fading);
         stopExternalShake();
-        if (!info.repeatShake || repeats >= info.numberOfRepeats)
-        {
-            useShakeEvent = false;
-            yield break;
-        }
+        if (!info.repeatShake || repeats >= info.numberOfRepeats) yield break;
+
         repeats++;
         yield return Wait.Seconds(info.delayBetweenRepeats);
+        if (atEnd is not null) setCurrentExternalCameraShakeSystemEvents(atStart, atEnd);
         // this very routine makes room for the next one
         shaking = null;
         Shake(info);

@@ -54,6 +54,31 @@ public class moveCameraToDevice : Behaviour
     bool LooksOutOfBody => controller.isFullBodyAwarenessActive();
     bool MindsWeapons => keepWeaponsIfCarrying && (firstPersonActive || !keepOnlyIfPlayerIsOnFirstPerson);
 
+    protected override void OnFrame()
+    {
+        if (!deviceEnabled || controller is not { } user || user == null || !user.isPlayerDead()) return;
+
+        // who fell can't be given back the control that he had
+        Release();
+        user.changeScriptState(false);
+    }
+
+    /// <remarks>The camera must not go with the device.</remarks>
+    protected override void OnDisable()
+    {
+        if (deviceEnabled) Release();
+    }
+
+    /// <summary>Gives the view back at once.</summary>
+    void Release()
+    {
+        bool smooth = smoothCameraMovement;
+        smoothCameraMovement = false;
+        Get<electronicDevice>()?.cancelUseElectronicDevice();
+        moveCamera(false);
+        smoothCameraMovement = smooth;
+    }
+
     public bool isCameraMoving() => movingCamera;
     public void hasSecondMoveCameraToDevice() => secondMoveCameraToDevice = true;
     public void setCurrentPlayerUseDeviceButtonEnabledState(bool state) => finder?.setUseDeviceButtonEnabledState(state);
@@ -243,6 +268,9 @@ public class moveCameraToDevice : Behaviour
             return;
         }
 
+        StopRoutine(ref cameraState);
+        StopRoutine(ref headTrackTargetCoroutine);
+        movingCamera = false;
         camera.Transform.SetLocalPose(Vector3.Zero, Quaternion.Identity);
         gaze?.SetLocalPose(gazeGoal, gaze.LocalRotation);
     }

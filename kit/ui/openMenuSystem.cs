@@ -18,7 +18,18 @@ public class openMenuSystem : Behaviour
 
     [RunTime] public bool menuOpened;
 
+    bool isShown;
     Routine menuCoroutine;
+
+    /// <remarks>Nobody else could close the menu, or give the pause key back.</remarks>
+    protected override void OnDisable()
+    {
+        if (!menuOpened || useCustomActionOpenMenuSystem || mainMenuPause == null) return;
+
+        menuOpened = false;
+        if (isShown) Show(false);
+        Claim(false);
+    }
 
     public void openOrCloseMenu(bool state)
     {
@@ -66,6 +77,13 @@ public class openMenuSystem : Behaviour
         if (state) Claim(true);
         if (delay > 0) yield return Wait.Seconds(delay);
 
+        Show(state);
+        if (!state) Claim(false);
+    }
+
+    void Show(bool state)
+    {
+        isShown = state;
         var pause = mainMenuPause;
         if (!state) pause.setOpenOrClosePlayerOpenMenuByNamePausedState(false);
         if (openPauseMenu)
@@ -76,7 +94,6 @@ public class openMenuSystem : Behaviour
         }
         else pause.openPlayerOpenMenuByName(menuToOpenName);
         if (state) pause.setOpenOrClosePlayerOpenMenuByNamePausedState(true);
-        else Claim(false);
     }
 
     /// <summary>Keeps the player from pausing and from other menus, or lets them go.</summary>

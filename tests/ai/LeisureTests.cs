@@ -59,6 +59,35 @@ public class LeisureTests : SceneTest
     }
 
     [Fact]
+    public void A_wanderer_goes_on_from_places_beside_a_wall()
+    {
+        int arrivals = 0;
+        foreach (int side in (int[])[-1, 1]) Add(Hunter.Wall(new(0, 1, 2.5f * side), new(9, 2, 3)));
+        Hunter.Add(default, change: mind =>
+        {
+            mind.wanderEnabled = mind.useEventOnWanderPositionReached = true;
+            (mind.wanderPositionRange, mind.delaySecondsToWanderToRandomPositionRange) = (new(1, 2), new(.1f, .2f));
+            mind.eventOnWanderPositionReached.AddListener(() => arrivals++);
+        });
+        for (int before = 0; before < 12; before = arrivals) RunUntil(() => arrivals > before, 8);
+    }
+
+    [Fact]
+    public void An_unarmed_listener_comes_back_from_a_noise()
+    {
+        SceneObject home = new("Home");
+        Add(home);
+        var listener = Hunter.Add(default, change: mind =>
+            (mind.attackType, mind.timeToCheckNoise, mind.returnToPositionWhenNoiseChecked, mind.positionToReturnAfterNoiseChecked) =
+            (findObjectivesSystem.AIAttackType.none, 1, true, home.Transform));
+        Run(.1f);
+        listener.checkNoisePosition(new(0, 0, 5), 1, false, -1);
+        RunUntil(() => listener.AITransform.Position.Z > 3);
+        RunUntil(() => listener.AITransform.Position.Z < 1);
+        Assert.False(listener.checkingNoiseActive);
+    }
+
+    [Fact]
     public void A_coward_runs_from_enemies()
     {
         factions.changeFactionRelation(1, "Player", factionSystem.relationType.enemy);

@@ -81,6 +81,8 @@ public class PatrolTests : SceneTest
         RunUntil(() => patrol.settingNextPoint);
 
         var prey = Add(new("Prey") { Position = House.Middle(2, 0) }).Transform;
+        // it had been looking after a noise
+        legs.setPatrolPauseState(true);
         patrol.pausePatrolStateOnAI();
         legs.setTarget(prey);
         RunUntil(() => Vector3.Distance(legs.Transform.Position, prey.Position) < 1.2f, 12);

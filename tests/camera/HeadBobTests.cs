@@ -48,6 +48,24 @@ public class HeadBobTests : SceneTest
     }
 
     [Fact]
+    public void A_shake_that_another_one_sets_off_is_the_one_that_counts()
+    {
+        Start(1.1f);
+        int began = 0;
+        EventList atStart = new();
+        atStart.AddListener(() =>
+        {
+            began++;
+            bob.setExternalShakeStateByName("Blast", .5f);
+        });
+        bob.setCurrentExternalCameraShakeSystemEvents(atStart, new());
+        bob.setExternalShakeStateByName("Blast", 1);
+        Assert.InRange(Most(.45f), 4, 10.5f);
+        Run(1);
+        Assert.Equal((1, false), (began, bob.isExternalShakingActive()));
+    }
+
+    [Fact]
     public void A_shake_in_the_first_second_writes_into_no_movement()
     {
         Start(.2f);

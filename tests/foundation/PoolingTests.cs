@@ -40,9 +40,11 @@ public class PoolingTests : SceneTest
     {
         var stray = Add(new("Stray"));
         Time.Scale = 0;
+        var copy = Spawn().Clone(default, Quaternion.Identity);
         Qorvel_PoolingSystem.Despawn(stray);
+        Qorvel_PoolingSystem.Despawn(copy);
         RunFrame();
-        Assert.True(stray.IsDestroyed);
+        Assert.True(stray.IsDestroyed && copy.IsDestroyed);
         Assert.Null(Qorvel_PoolingSystem.Spawn(null, default, default));
     }
 }

@@ -40,7 +40,7 @@ public class DeviceTests : SceneTest
         finder.ignoreCheckIfObstacleBetweenDeviceAndPlayer = false;
         var wall = Add(new("Wall") { Position = new(0, 1, .6f), Parts = [new BoxCollider { Size = new(3, 3, .1f) }] });
         Run(.1f);
-        Assert.Null(finder.objectToUse);
+        Assert.Equal(far, finder.objectToUse);
         wall.Destroy();
         near.Destroy();
         Run(.1f);

@@ -58,6 +58,19 @@ public class PlayerMenuTests : SceneTest
     }
 
     [Fact]
+    public void When_what_opened_a_menu_goes_the_menu_closes_and_the_pause_key_works_again()
+    {
+        openMenuSystem opener = new() { openMenuEnabled = true, menuToOpenName = "Map", mainMenuPause = pause };
+        var terminal = Add(new("Terminal") { opener });
+        opener.openMenu();
+        Run(.1f);
+        Assert.Equal("Map", Open);
+        terminal.Destroy();
+        Run(.1f);
+        Assert.Equal(("", false), (Open, pause.pauseGameInputPaused));
+    }
+
+    [Fact]
     public void The_pause_closes_menus_that_want_it_and_may_leave_it_at_that()
     {
         pause.closeOnlySubMenuIfOpenOnEscape = true;

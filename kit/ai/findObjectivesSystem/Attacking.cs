@@ -113,6 +113,7 @@ public partial class findObjectivesSystem
     /// <summary>One frame of an unarmed mind, which runs away if that is its nature.</summary>
     void Flee()
     {
+        if (checkingNoiseActive && !onSpotted) LookAroundAtNoise();
         if (!avoidEnemies) return;
 
         if (!onSpotted)

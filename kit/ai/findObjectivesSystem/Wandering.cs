@@ -72,7 +72,8 @@ public partial class findObjectivesSystem
         {
             if (Time.Now > lastTimeWanderPositionCalculated + currentWaitTimeToCalculateNextWanderPosition) SetOut();
         }
-        else if (!AINavMeshManager.isFollowingTarget()) RestBeforeNextPlace();
+        // a place beside a wall is reached where no path leads nearer
+        else if (!AINavMeshManager.isFollowingTarget() || AINavMeshManager.IsAtEndOfPath) RestBeforeNextPlace();
     }
 
     public void disableWanderValues()
@@ -113,6 +114,7 @@ public partial class findObjectivesSystem
         lastTimeWanderPositionCalculated = Time.Now;
         currentWaitTimeToCalculateNextWanderPosition = Chance.Range(delaySecondsToWanderToRandomPositionRange.X, delaySecondsToWanderToRandomPositionRange.Y);
         waitingToCalculateNextWanderPosition = wanderStateActive = true;
+        AINavMeshManager.removeTarget();
         if (!checkingIfWanderPositionReached) return;
 
         if (useEventOnWanderPositionReached) eventOnWanderPositionReached.Call();

@@ -111,6 +111,8 @@ public class AIPatrolSystem : Behaviour
     public void resumePatrolStateOnAI()
     {
         paused = false;
+        // what had held it was a noise or an action from before
+        mainAINavmesh?.setPatrolPauseState(false);
         setClosestWayPoint();
     }
 

@@ -25,7 +25,7 @@ public partial class playerCamera
         if (playerControllerManager.aimingInFirstPerson) return;
 
         usingZoomOn = state;
-        if (!state) RestoreRotationSpeed();
+        if (!state) setOriginalRotationSpeed();
         else if (firstPersonActive) changeRotationSpeedValue(firstPersonVerticalRotationSpeedZoomIn, firstPersonHorizontalRotationSpeedZoomIn);
         else changeRotationSpeedValue(thirdPersonVerticalRotationSpeedZoomIn, thirdPersonHorizontalRotationSpeedZoomIn);
 
@@ -128,12 +128,6 @@ public partial class playerCamera
     }
 
     public void stopCameraFovStartAndEndCoroutine() => StopRoutine(ref fovStartAndEnd);
-
-    void RestoreRotationSpeed()
-    {
-        var original = firstPersonActive ? originalFirstPersonSpeed : originalThirdPersonSpeed;
-        changeRotationSpeedValue(original.Y, original.X);
-    }
 
     void SeeAsWideAsState()
     {

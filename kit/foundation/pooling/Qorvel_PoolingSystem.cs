@@ -38,7 +38,8 @@ public static class Qorvel_PoolingSystem
     {
         if (obj == null) return;
 
-        if (obj.Get<PoolMember>() is { } member) member.myPool.Despawn(member);
+        // a copy of a copy belongs to no pool
+        if (obj.Get<PoolMember>() is { myPool: not null } member) member.myPool.Despawn(member);
         else obj.Destroy();
     }
 

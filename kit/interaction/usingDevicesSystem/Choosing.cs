@@ -45,9 +45,8 @@ public partial class usingDevicesSystem
     /// <returns>Its place in the list, or -1.</returns>
     public int getclosestDevice(bool activeDevicesIcons, bool checkForCameraDistance)
     {
-        if (!FindNearest(out int index)) return -1;
+        if (!FindNearest(checkForCameraDistance, out int index)) return -1;
 
-        if (index >= 0 && !CanBeUsedFromHere(deviceList[index], checkForCameraDistance)) index = -2;
         if (activeDevicesIcons) PlaceMarkers(index);
         if (index == -2 || index == -1 && getClosestDeviceToCameraCenter && useMaxDistanceToCameraCenter)
         {
@@ -67,8 +66,9 @@ public partial class usingDevicesSystem
         return index;
     }
 
+    /// <summary>The nearest of those that can be used from here; -2 where there are only others.</summary>
     /// <returns>False when something was found switched off, which ends the search for now.</returns>
-    bool FindNearest(out int index)
+    bool FindNearest(bool checkForCameraDistance, out int index)
     {
         index = -1;
         float least = float.PositiveInfinity;
@@ -92,7 +92,13 @@ public partial class usingDevicesSystem
             float distance = byLook ? DistanceToCenter(place) : Vector3.Distance(place, Transform.Position);
             if (distance >= least || byLook && useMaxDistanceToCameraCenter && distance >= maxDistanceToCameraCenter) continue;
 
-            (least, index) = (distance, i);
+            float angle = currentAngleWithTarget;
+            if (CanBeUsedFromHere(deviceList[i], checkForCameraDistance)) (least, index) = (distance, i);
+            else
+            {
+                currentAngleWithTarget = angle;
+                if (index < 0) index = -2;
+            }
         }
         return true;
     }

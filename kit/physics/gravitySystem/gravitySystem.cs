@@ -16,7 +16,8 @@ public partial class gravitySystem : gravityObjectManager
 
     [RunTime] public bool dead;
 
-    Transform CameraRig => playerCameraGameObject.Transform;
+    /// <summary>Of a character without a camera, the character itself.</summary>
+    Transform CameraRig => playerCameraGameObject == null ? Transform : playerCameraGameObject.Transform;
 
     protected override void OnCreate() => normalGravityMultiplier = playerControllerManager.gravityMultiplier;
 

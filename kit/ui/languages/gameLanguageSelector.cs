@@ -37,6 +37,8 @@ public class gameLanguageSelector : basicSingleManager<gameLanguageSelector>, IN
 
     protected override void OnStart()
     {
+        // this scene was written in its own language
+        if (languageUpdatedBySettings) updateLocalizationFile();
         if (checkSystemLanguageOnStart) StartRoutine(CheckSystemLanguage());
     }
 

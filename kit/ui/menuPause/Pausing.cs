@@ -3,7 +3,7 @@ namespace Qorvel;
 /// <summary>Stops the game and lets it go on, for all players together.</summary>
 public partial class menuPause
 {
-    const float UsualStep = .02f;
+    internal const float UsualStep = .02f;
 
     /// <summary>While a menu is open, the pause input only closes it.</summary>
     public bool closeOnlySubMenuIfOpenOnEscape;
