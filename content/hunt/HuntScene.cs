@@ -22,6 +22,7 @@ public static class HuntScene
         controller.SceneObject.Add(scare);
         Revival revival = new() { player = controller };
         scare.onCameraReset.Add(revival.GiveAnotherChance);
+        controller.SceneObject.Get<health>().deadFuncionCall.Add(scare.EndWithoutKiller);
 
         // the managers come first: everybody asks for them
         playerCharactersManager players = new() { searchPlayersAtStart = true };

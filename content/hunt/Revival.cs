@@ -5,12 +5,15 @@ public class Revival : Behaviour
 {
     public const int PausePriority = 1;
     const float Peace = 8;
+    /// <summary>Metres from all ground at which somebody has left the world.</summary>
+    const float Fallen = 6;
 
     public playerController player;
 
     public void GiveAnotherChance()
     {
         applyDamage.resurrectCharacter(player.SceneObject);
+        if (!NavMesh.Sample(player.Transform.Position, Fallen, NavMesh.AllAreas, out _)) BeginAnew();
         Qorvel_Utils.pauseOrResumeAIOnScene(false, PausePriority);
         Screen.Cursor = Cursor.Locked;
         Sounds.Play(Signals.Revived, .7f, group: SoundGroup.Effects);
@@ -21,6 +24,14 @@ public class Revival : Behaviour
 
         sides.StopTargetPlayer();
         sides.DelayTargetPlayer(Peace);
+    }
+
+    /// <summary>Nobody gets up where there is no ground.</summary>
+    void BeginAnew()
+    {
+        player.Get<ragdollActivator>().quickGetUp();
+        player.setPlayerVelocityToZero();
+        player.Transform.Position = Scenes.FindObject("PlayerStart").Transform.Position;
     }
 
     Transform FarthestLair() =>

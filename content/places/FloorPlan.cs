@@ -56,6 +56,7 @@ public sealed partial class FloorPlan
             {
                 if (At(column, row) is not { } room) continue;
 
+                Middle(site, column, row, room.Level).Covers(Cell, Cell);
                 char thing = Letter(column, row, 1);
                 var middle = Middle(site, column, row, room.Level);
                 if ("^>v<".IndexOf(thing) is >= 0 and var way)

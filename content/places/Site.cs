@@ -15,6 +15,7 @@ public sealed class Site
         public readonly List<SceneObject> Objects = [];
         public readonly HashSet<Sound> Sounds = [];
         public readonly List<Vector3> Ways = [], Lairs = [];
+        public readonly Outline Outline = new();
         /// <summary>What stands upright and stops bodies.</summary>
         public readonly List<Box> Solids = [];
     }
@@ -146,6 +147,12 @@ public sealed class Site
 
     /// <summary>One may walk here, unless something is put in the way.</summary>
     public void Way() => yard.Ways.Add(origin);
+
+    /// <summary>The place reaches from here as far as this.</summary>
+    public void Covers(float width, float length) => yard.Outline.Add(origin, width, length);
+
+    /// <summary>Keeps everybody in, however high they climb and jump.</summary>
+    public SceneObject Edge() => yard.Outline.Wall();
 
     /// <summary>Here one of the four hunters waits at the beginning.</summary>
     public void Lair() => yard.Lairs.Add(origin);

@@ -42,6 +42,33 @@ public class OwnEyesTests : SceneTest
     }
 
     [Fact]
+    public void Leaning_makes_no_jump_higher()
+    {
+        Start(Floor);
+        var eyes = (playerCamera)who.playerCameraManager;
+        float Jump()
+        {
+            float highest = 0;
+            Walk(1, 0);
+            Run(1);
+            who.inputJump();
+            for (int frame = 0; frame < 60; frame++)
+            {
+                RunFrame();
+                highest = MathF.Max(highest, who.Transform.Position.Y);
+            }
+            return highest;
+        }
+
+        float upright = Jump();
+        eyes.inputEnableOrDisableLeftLean(true);
+        Assert.Equal(upright, Jump(), .03f);
+        eyes.inputEnableOrDisableLeftLean(false);
+        eyes.inputEnableOrDisableRightLean(true);
+        Assert.Equal(upright, Jump(), .03f);
+    }
+
+    [Fact]
     public void The_mouse_turns_the_view_in_its_own_frame_and_the_body_with_it()
     {
         Start(Floor);

@@ -56,6 +56,16 @@ public class JumpScare : Behaviour
         onJumpScarePlayer.Call();
     }
 
+    /// <summary>Expected to be told of every death: one without a killer has no face to show, but the same end.</summary>
+    public void EndWithoutKiller() => Tween.After(this, .1f, () =>
+    {
+        if (jumpscared || health is not { dead: true }) return;
+
+        jumpscared = true;
+        killer = null;
+        onJumpScarePlayer.Call();
+    });
+
     public void ChangeCameraToEnemy(SceneObject enemy, SceneObject enemyRoot)
     {
         damageScreenSystem?.setDamageDirectionWithDamageScreen(enemy);

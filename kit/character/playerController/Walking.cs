@@ -122,7 +122,9 @@ public partial class playerController
         Transform rig = playerCameraTransform != null ? playerCameraTransform : playerTransform, eye = mainCameraTransform != null ? mainCameraTransform : rig;
         if (LockedCameraJustLeft() is { } last) MoveAlong(last.Forward, last.Right);
         else if (ignoreCameraDirectionOnMovement) MoveAlong(lastForwardDirection, lastRigthDirection);
-        else MoveAlong(useForwardDirectionForCameraDirection ? playerTransformForward : rig.Forward, useRightDirectionForCameraDirection ? playerTransformRight : eye.Right);
+        // a head that leans doesn't make the way lead up or down
+        else MoveAlong(useForwardDirectionForCameraDirection ? playerTransformForward : rig.Forward,
+            useRightDirectionForCameraDirection ? playerTransformRight : eye.Right.OnPlane(playerTransformUp).Normalized);
     }
 
     /// <summary>Turns the inputs into a movement in the world.</summary>
