@@ -105,4 +105,24 @@ public class YardTests : SceneTest
         RunUntil(() => barrel == null, 12);
         RunUntil(() => Scenes.FindAll<Fuse>().Exists(f => Vector3.Distance(f.Transform.Position, place) < .3f), 6);
     }
+
+    [Fact]
+    public void A_wall_can_be_walked_on_and_left_again()
+    {
+        var corner = Scenes.FindAll<CornerMark>().Find(c => c.capability is WallWalking).Transform;
+        body.Transform.SetPose(corner.ToWorldPoint(new(1.5f, 0, 12)), corner.Rotation);
+        body.playerCameraGameObject.Transform.Rotation = corner.Rotation;
+        Run(.3f);
+        Tap(KeyCode.Y);
+        Run(1);
+        Assert.True(body.playerOnGround && body.Transform.Up.Same(-corner.Forward), $"up is {body.Transform.Up}");
+
+        Devices.Press(KeyCode.W);
+        RunUntil(() => Place.Y > 3, 4);
+        Devices.Release(KeyCode.W);
+        Run(.3f);
+        Assert.True(body.playerOnGround);
+        Tap(KeyCode.Y);
+        RunUntil(() => body.playerOnGround && body.Transform.Up.Same(Vector3.Up) && Place.Y < .1f, 4);
+    }
 }

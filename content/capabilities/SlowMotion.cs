@@ -1,0 +1,11 @@
+namespace HollowHunt;
+
+/// <summary>Time goes at a quarter of its pace: best just after a barrel has caught fire.</summary>
+sealed class SlowMotion : Capability
+{
+    public override string Name => "Time";
+
+    public override KeyAction[] Keys => [new("Slow motion", KeyCode.T) { Pressed = c => new() { c.SceneObject.Get<timeBullet>().inputActivateBulletTime } }];
+
+    public override void Give(playerComponentsManager character, SceneObject player) => character.SceneObject.Add(new timeBullet { timeBulletEnabled = true, timeBulletTimeSpeed = .25f });
+}
