@@ -9,7 +9,7 @@ sealed unsafe class CameraPicture
     static readonly GpuProgram smaller = new("whole.vert", "smaller.frag"), larger = new("whole.vert", "larger.frag"), eye = new("whole.vert", "eye.frag");
     static readonly GpuProgram finish = new("finish.vert", "finish.frag"), finishSmooth = new("finish.vert", "finish.frag", "SMOOTH"), finishSpecial = new("finish.vert", "finish.frag", "SPECIAL");
 
-    static readonly GpuProgram edge = new("finish.vert", "edge.frag");
+    static readonly GpuProgram edge = new("finish.vert", "edge.frag"), asGiven = new("finish.vert", "given.frag");
 
     readonly Target[] levels = new Target[4];
     Target light, lightBefore, outlined, beams, softer, eyeNow, eyeBefore;
@@ -56,6 +56,17 @@ sealed unsafe class CameraPicture
     /// <summary>Brings it to the screen or the camera's target, with all that lies between: air, glare, the eye, effects.</summary>
     public void Finish(Camera camera, uint frame, Rect area, bool upsideDown, bool smooth)
     {
+        if (camera.TrueColors)
+        {
+            Gl.BindFramebuffer(Gl.Frame, frame);
+            Gl.Viewport((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height);
+            Bind("picture", light);
+            asGiven.Use();
+            asGiven.Set("turned", upsideDown ? 1 : 0, 0);
+            Cover(camera);
+            return;
+        }
+
         var effects = camera.Get<ScreenEffects>() is { ActiveAndEnabled: true } own ? own : standard;
         DrawGlare();
         DrawAir(camera, MathF.Max(.1f, effects.Blur));
@@ -80,6 +91,11 @@ sealed unsafe class CameraPicture
             new(0, effects.Noise, effects.Vignette, effects.Split),
             new(blocks, blocks / aspect, upsideDown ? 1 : 0, 0),
         ]);
+        Cover(camera);
+    }
+
+    static void Cover(Camera camera)
+    {
         if (camera.Backdrop == Backdrop.Nothing)
         {
             Gl.Enable(Gl.Blend);
@@ -149,7 +165,7 @@ sealed unsafe class CameraPicture
         int width = light.Width / 4, height = light.Height / 4;
         Target.Fit(ref beams, width, height, Gl.Rgba16F);
         Bind("bloom", levels[0]);
-        if (camera.Orthographic)
+        if (camera.Projection.M34 == 0)
         {
             beams.Use();
             onlyGlare.Use();

@@ -67,7 +67,6 @@ sealed unsafe class Lamps
         Array.Clear(counts);
         Array.Fill(lists, byte.MaxValue);
         var view = camera.View;
-        float halfHeight = camera.Orthographic ? camera.OrthographicSize : MathF.Tan(camera.FieldOfView / 2 * Maths.Radians), halfWidth = halfHeight * camera.Aspect;
 
         frame.Lights[FrameData.MostLights - 1] = new() { Place = Vector4.UnitW, Beam = Vector4.UnitY, More = -Vector4.UnitY, Side = Vector4.UnitX };
         for (int i = 0; i < Count; i++)
@@ -89,17 +88,16 @@ sealed unsafe class Lamps
             for (int slice = first; slice <= last; slice++)
             {
                 float near = slice == 0 ? 0 : FirstSlice * float.Exp2((slice - 1) / perSlice), end = slice == Slices - 1 ? camera.Far : FirstSlice * float.Exp2(slice / perSlice);
-                float nearWidth = camera.Orthographic ? halfWidth : halfWidth * near, endWidth = camera.Orthographic ? halfWidth : halfWidth * end;
-                float nearHeight = camera.Orthographic ? halfHeight : halfHeight * near, endHeight = camera.Orthographic ? halfHeight : halfHeight * end;
+                Vector2 nearSize = camera.SeenAt(near).Half, endSize = camera.SeenAt(end).Half;
                 for (int row = 0; row < Rows; row++)
                 {
-                    var (low, high) = Span(row, Rows, nearHeight, endHeight);
+                    var (low, high) = Span(row, Rows, nearSize.Y, endSize.Y);
                     float y = Outside(center.Y, low, high), z = Outside(center.Z, near, end);
                     if (y * y + z * z > range * range) continue;
 
                     for (int column = 0; column < Columns; column++)
                     {
-                        var (left, right) = Span(column, Columns, nearWidth, endWidth);
+                        var (left, right) = Span(column, Columns, nearSize.X, endSize.X);
                         float x = Outside(center.X, left, right);
                         if (x * x + y * y + z * z > range * range) continue;
                         if (isSpot && edge < 1.5f)

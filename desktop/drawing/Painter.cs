@@ -80,7 +80,7 @@ sealed unsafe class Painter : IPainter
         shadows.Bind();
         surfaces.Bind();
 
-        scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 / MathF.Tan(camera.FieldOfView / 2 * Maths.Radians), false);
+        scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 / SeenAhead(camera).Y, false);
         scenery.Sort();
         picture.DrawWorld(camera, scenery, menus, toClip, width, height);
         Gl.Disable(Gl.CullFaces);
@@ -115,21 +115,26 @@ sealed unsafe class Painter : IPainter
         return turned;
     }
 
+    /// <summary>Half the size of what is seen one metre ahead. One that sees no farther away than near has the sky of another.</summary>
+    static Vector2 SeenAhead(Camera camera) =>
+        camera.Projection.M34 != 0 ? camera.SeenAt(1).Half : new Vector2(camera.Aspect, 1) * MathF.Tan(camera.FieldOfView / 2 * Maths.Radians);
+
     static void Describe(Camera camera, in Matrix4x4 toClip, int width, int height, ref FrameData frame)
     {
         var (at, air) = (camera.Transform, Atmosphere.Current);
-        float up = MathF.Tan(camera.FieldOfView / 2 * Maths.Radians);
+        var seen = SeenAhead(camera);
         frame.ToClip = toClip;
         frame.Eye = new(at.Position, Time.Now % 10000);
         frame.Ahead = new(at.Forward, camera.Near);
         frame.Size = new(width, height, 1f / width, 1f / height);
-        frame.Right = new(at.Right * up * camera.Aspect, 0);
-        frame.Up = new(at.Up * up, 0);
+        frame.Right = new(at.Right * seen.X, 0);
+        frame.Up = new(at.Up * seen.Y, 0);
         frame.AmbientAbove = Paint.Linear(air.AmbientAbove);
         frame.AmbientAround = Paint.Linear(air.AmbientAround);
         frame.AmbientBelow = Paint.Linear(air.AmbientBelow);
         frame.Fog = Paint.Linear(air.FogColor) with { W = air.FogDensity };
         frame.GroundFog = new(air.GroundFogDensity, air.GroundFogHeight, 1 / MathF.Max(air.GroundFogFade, .01f), 0);
+        if (camera.TrueColors) (frame.Fog.W, frame.GroundFog.X) = (0, 0);
         frame.SkyTop = Paint.Linear(air.SkyTop) with { W = air.Stars };
         frame.SkyHorizon = Paint.Linear(air.SkyHorizon) with { W = air.Clouds };
         foreach (var light in Drawing.Lights)

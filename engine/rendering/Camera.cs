@@ -27,6 +27,9 @@ public sealed class Camera : Behaviour
     /// <summary>Without one it draws on the screen.</summary>
     public RenderTexture Target;
 
+    /// <summary>Colours come out as they were given, without air, glare, grain or a film's curve: for maps, and pictures of things.</summary>
+    public bool TrueColors;
+
     /// <summary>The painter's own.</summary>
     internal object Drawn;
 
@@ -84,25 +87,41 @@ public sealed class Camera : Behaviour
         }
     }
 
-    /// <summary>To the space between -1 and 1 on every axis.</summary>
+    /// <summary>From what the camera has before it to the space between -1 and 1 on every axis. Follows the settings above until it is set.</summary>
     public Matrix4x4 Projection
     {
-        get
-        {
-            float near = MathF.Max(Near, Orthographic ? float.MinValue : 1e-3f), far = MathF.Max(Far, near + 1e-3f), depth = far - near;
-            float up = Orthographic ? 1 / MathF.Max(OrthographicSize, 1e-4f) : 1 / MathF.Tan(Math.Clamp(FieldOfView, .1f, 179) / 2 * Maths.Radians);
-            return Orthographic
-                ? new(up / Aspect, 0, 0, 0, 0, up, 0, 0, 0, 0, 2 / depth, 0, 0, 0, -(far + near) / depth, 1)
-                : new(up / Aspect, 0, 0, 0, 0, up, 0, 0, 0, 0, (far + near) / depth, 1, 0, 0, -2 * far * near / depth, 0);
-        }
+        get => projection ?? (Orthographic
+            ? Flat(-OrthographicSize * Aspect, OrthographicSize * Aspect, -OrthographicSize, OrthographicSize, Near, Far)
+            : Perspective(FieldOfView, Aspect, Near, Far));
+        set => projection = value;
+    }
+
+    Matrix4x4? projection;
+
+    public void ResetProjection() => projection = null;
+
+    /// <summary>What an orthographic camera sees between these metres to its sides.</summary>
+    public static Matrix4x4 Flat(float left, float right, float bottom, float top, float near, float far)
+    {
+        float width = Room(right - left), height = Room(top - bottom), depth = MathF.Max(far - near, 1e-3f);
+        return new(2 / width, 0, 0, 0, 0, 2 / height, 0, 0, 0, 0, 2 / depth, 0, -(right + left) / width, -(top + bottom) / height, -(near * 2 + depth) / depth, 1);
+
+        static float Room(float size) => MathF.Abs(size) < 1e-4f ? 1e-4f : size;
+    }
+
+    public static Matrix4x4 Perspective(float fieldOfView, float aspect, float near, float far)
+    {
+        near = MathF.Max(near, 1e-3f);
+        far = MathF.Max(far, near + 1e-3f);
+        float depth = far - near, up = 1 / MathF.Tan(Math.Clamp(fieldOfView, .1f, 179) / 2 * Maths.Radians);
+        return new(up / aspect, 0, 0, 0, 0, up, 0, 0, 0, 0, (far + near) / depth, 1, 0, 0, -2 * far * near / depth, 0);
     }
 
     /// <summary>Through a pixel, from the near clip plane on.</summary>
     public Ray ScreenRay(Vector2 pixel)
     {
         var from = ScreenToWorld(new(pixel, Near));
-        var way = Orthographic ? Transform.Forward : ScreenToWorld(new(pixel, Near + 1)) - from;
-        return new(from, way.Normalized);
+        return new(from, (ScreenToWorld(new(pixel, Near + 1)) - from).Normalized);
     }
 
     /// <summary>X and Y in pixels; Z the metres ahead of the camera, negative for what lies behind it.</summary>
@@ -123,14 +142,14 @@ public sealed class Camera : Behaviour
     public Vector3 WorldToViewport(Vector3 point)
     {
         var seen = Vector3.Transform(point - Transform.Position, Transform.Rotation.Inverted);
-        var half = HalfSize(seen.Z);
-        return new(.5f + seen.X / half.X / 2, .5f + seen.Y / half.Y / 2, seen.Z);
+        var (half, middle) = SeenAt(seen.Z);
+        return new(.5f + (seen.X - middle.X) / half.X / 2, .5f + (seen.Y - middle.Y) / half.Y / 2, seen.Z);
     }
 
     public Vector3 ViewportToWorld(Vector3 share)
     {
-        var half = HalfSize(share.Z);
-        return Transform.Position + Transform.Rotation * new Vector3((share.X * 2 - 1) * half.X, (share.Y * 2 - 1) * half.Y, share.Z);
+        var (half, middle) = SeenAt(share.Z);
+        return Transform.Position + Transform.Rotation * new Vector3(middle.X + (share.X * 2 - 1) * half.X, middle.Y + (share.Y * 2 - 1) * half.Y, share.Z);
     }
 
     /// <summary>Draws what it sees into its target at once, enabled or not; nothing without a window.</summary>
@@ -145,10 +164,12 @@ public sealed class Camera : Behaviour
 
     protected override void OnDisable() => Drawing.CameraList.Remove(this);
 
-    Vector2 HalfSize(float distance)
+    /// <summary>Half the size and the middle of what it sees so many metres ahead.</summary>
+    internal (Vector2 Half, Vector2 Middle) SeenAt(float distance)
     {
+        var p = Projection;
         // never zero: a point beside the camera is far outside the screen, not nowhere
-        float up = Orthographic ? OrthographicSize : MathF.Tan(Math.Clamp(FieldOfView, .1f, 179) / 2 * Maths.Radians) * MathF.Max(MathF.Abs(distance), 1e-4f);
-        return new(up * Aspect, up);
+        float size = MathF.Max(MathF.Abs(distance * p.M34 + p.M44), 1e-4f);
+        return (new(size / p.M11, size / p.M22), new(-(p.M41 + distance * p.M31) / p.M11, -(p.M42 + distance * p.M32) / p.M22));
     }
 }

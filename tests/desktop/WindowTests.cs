@@ -53,6 +53,18 @@ public class WindowTests : SceneTest
         Assert.Equal(0, Count(.62f, 1, c => c is { R: > .8f, G: < .4f, B: < .4f }));
     }
 
+    [Fact]
+    public void A_camera_for_true_colours_shows_them_as_they_were_given()
+    {
+        var picture = PictureOf("True pictures");
+        for (int i = 0; i < TruePictures.Colors.Length; i++)
+        {
+            // a house seen from above, and the same colour painted by the interface
+            Color house = picture[304 + i * 134, i % 2 == 0 ? 510 : 310], given = TruePictures.Colors[i];
+            Assert.True(MathF.Abs(house.R - given.R) + MathF.Abs(house.G - given.G) + MathF.Abs(house.B - given.B) < .03f, $"{given} was drawn as {house}");
+        }
+    }
+
     static Picture PictureOf(string scene)
     {
         string file = Path.Combine(UserFolders.Data, "picture.png"), program = Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll");

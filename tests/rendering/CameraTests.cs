@@ -46,6 +46,24 @@ public class CameraTests : SceneTest
         Assert.InRange(clip.Z / clip.W, -1, 1);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.4f)]
+    [InlineData(1)]
+    public void A_projection_that_was_set_holds_for_places_too(float share)
+    {
+        var camera = AddCamera(new(), new(4, 1, -2), new(70, 130, 5));
+        camera.Projection = Matrix4x4.Lerp(Camera.Flat(-3, 5, -2, 4, .3f, 40), Camera.Perspective(50, 1.5f, .3f, 40), share);
+        Vector3 pixel = new(300, 200, 7);
+        var point = camera.ScreenToWorld(pixel);
+        Near(pixel, camera.WorldToScreen(point));
+        var clip = Vector4.Transform(new Vector4(point, 1), camera.View * camera.Projection);
+        Near(new(300 / 640f - 1, 200 / 360f - 1, 0), new(clip.X / clip.W, clip.Y / clip.W, 0), 1e-3f);
+
+        camera.ResetProjection();
+        Assert.True(Vector3.Distance(pixel, camera.WorldToScreen(point)) > 5);
+    }
+
     [Fact]
     public void Only_what_is_in_view_is_drawn()
     {
