@@ -27,7 +27,7 @@ public static class HuntScene
         // the managers come first: everybody asks for them
         playerCharactersManager players = new() { searchPlayersAtStart = true };
         yield return new("Players") { players };
-        yield return new("Game") { new gameManager { limitFps = true, charactersManager = players }, revival, new HuntMusic { player = controller } };
+        yield return new("Game") { new gameManager { limitFps = true, charactersManager = players }, revival, new HuntMusic { player = controller }, new Interruption { menus = controller.Get<playerComponentsManager>().mainPauseManager } };
         yield return Languages.Make();
         yield return Controls.Manager();
         factionSystemCustom sides = new() { useDelayTargetPlayer = true, delayTargetPlayer = Wandering, currentRelation = factionSystem.relationType.neutral, targetRelation = factionSystem.relationType.enemy };

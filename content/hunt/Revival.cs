@@ -8,6 +8,11 @@ public class Revival : Behaviour
     /// <summary>Metres from all ground at which somebody has left the world.</summary>
     const float Fallen = 6;
 
+    /// <summary>Metres between hunters that begin anew.</summary>
+    const float Apart = 14;
+
+    static readonly Vector3 Eyes = new(0, 1.5f, 0);
+
     public playerController player;
 
     public void GiveAnotherChance()
@@ -18,8 +23,7 @@ public class Revival : Behaviour
         Screen.Cursor = Cursor.Locked;
         Sounds.Play(Signals.Revived, .7f, group: SoundGroup.Effects);
 
-        foreach (var hunter in SpawnManager.Instance?.monstersSpawned ?? [])
-            if (FarthestLair() is { } lair) hunter.Transform.Position = lair.Position;
+        DriveOff();
         if (Scenes.Find<factionSystemCustom>() is not { } sides) return;
 
         sides.StopTargetPlayer();
@@ -34,6 +38,24 @@ public class Revival : Behaviour
         player.Transform.Position = Scenes.FindObject("PlayerStart").Transform.Position;
     }
 
-    Transform FarthestLair() =>
-        SpawnManager.Instance?.patrol?.patrolList.SelectMany(p => p.wayPoints).MaxBy(p => Vector3.Distance(p.Position, player.Transform.Position));
+    /// <summary>Each to a place of its own, far away and out of sight.</summary>
+    void DriveOff()
+    {
+        if (SpawnManager.Instance is not { patrol: not null } spawner) return;
+
+        var here = player.Transform.Position;
+        var places = spawner.patrol.patrolList.SelectMany(p => p.wayPoints).Select(p => p.Position)
+            .OrderBy(place => Physics.Line(here + Eyes, place + Eyes, GameLayers.Ground, triggers: false) ? 0 : 1).ThenByDescending(place => Vector3.Distance(place, here)).ToList();
+        foreach (var hunter in spawner.monstersSpawned)
+        {
+            if (places.Count == 0) return;
+
+            var lair = places[0];
+            hunter.Transform.Position = lair;
+            // the last ones have to share what is left
+            if (places.Exists(IsApart)) places.RemoveAll(place => !IsApart(place));
+
+            bool IsApart(Vector3 place) => Vector3.Distance(place, lair) > Apart;
+        }
+    }
 }

@@ -38,4 +38,41 @@ public class FairnessTests : SceneTest
         lasted.Sort();
         Assert.True(lasted[2] > 35, $"lasted {string.Join(", ", lasted)} seconds");
     }
+
+    [Fact]
+    public void Another_window_in_front_pauses_the_hunt_and_a_pause_brings_no_hunter_nearer()
+    {
+        HuntOnMapsTests.Enter(School.Map.Name);
+        Scenes.Find<StartOfHunt>().Begin();
+        Run(1);
+        GameLoop.ChangeFocus(false);
+        Run(40);
+        GameLoop.ChangeFocus(true);
+        Assert.Equal(1, Scenes.Find<SurvivalObjective>().survivalTime, .1f);
+        Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>().mainPauseManager.pause();
+        Run(Wandering - 2);
+        Assert.False(Scenes.Find<factionSystemCustom>().isTargetPlayerActive);
+        Run(2);
+        Assert.True(Scenes.Find<factionSystemCustom>().isTargetPlayerActive);
+    }
+
+    [Theory, MemberData(nameof(Names))]
+    public void After_another_chance_each_hunter_begins_in_a_place_of_its_own_out_of_sight(string map)
+    {
+        var hunters = HuntOnMapsTests.Enter(map);
+        Scenes.Find<StartOfHunt>().Begin();
+        Run(1);
+        var player = Qorvel_Utils.findMainPlayerOnScene();
+        player.Get<health>().killCharacter();
+        Run(1);
+        Scenes.Find<Revival>().GiveAnotherChance();
+        Run(.1f);
+        foreach (var hunter in hunters)
+        {
+            var there = hunter.Transform.Position;
+            Assert.All(hunters, other => Assert.True(other == hunter || Vector3.Distance(other.Transform.Position, there) > 5, $"{hunter.Name} and {other.Name} at {there}"));
+            Assert.True(Vector3.Distance(there, player.Transform.Position) > 20, $"{hunter.Name} is near");
+            Assert.True(Physics.Line(there + Vector3.UnitY * 1.5f, player.Transform.Position + Vector3.UnitY * 1.5f, GameLayers.Ground, triggers: false), $"{hunter.Name} is in sight");
+        }
+    }
 }

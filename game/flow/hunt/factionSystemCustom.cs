@@ -16,7 +16,7 @@ public class factionSystemCustom : Behaviour
     [RunTime] public bool isTargetPlayerActive;
 
     public bool useDelayTargetPlayer;
-    /// <summary>Real seconds: a pause doesn't stretch them.</summary>
+    /// <summary>Seconds of the game: nobody is hunted for having paused.</summary>
     public float delayTargetPlayer = 30;
     public string otherFactionNamePlayer = "Player";
     public factionSystem.relationType currentRelation = factionSystem.relationType.friend, targetRelation = factionSystem.relationType.friend;
@@ -51,7 +51,7 @@ public class factionSystemCustom : Behaviour
         {
             SetRelation(otherFactionNamePlayer, targetRelation);
             if (IsEnemy(otherFactionNamePlayer)) TargetPlayer();
-        }, realTime: true);
+        });
     }
 
     public void TargetPlayer()
