@@ -6,13 +6,17 @@ public class CheckNoInternet : LastingService<CheckNoInternet>
 
     public static bool allCharactersPausedState;
 
+    /// <summary>The map whose characters were paused; the next one has others.</summary>
+    Scene held;
+
     protected override void OnStart() => StartRoutine(Watch());
 
     public void CheckInternetConnection()
     {
         bool isLost = !Reachability.IsReachable;
-        if (SpawnManager.isGameplayActive && isLost != allCharactersPausedState)
+        if (SpawnManager.isGameplayActive && (isLost != allCharactersPausedState || isLost && held != Scenes.Current))
         {
+            held = Scenes.Current;
             Qorvel_Utils.pauseOrResumeAllCharactersScene(isLost);
             allCharactersPausedState = isLost;
             // monsters that the player has not let loose yet stay where they are

@@ -7,7 +7,10 @@ public class externalShakeListManager : basicSingleManager<externalShakeListMana
 
     public static string getMainManagerName() => "External Shake List Manager";
 
-    public void setShakeInManagerList(externalShakeInfoListElement element, int index) => externalShakeInfoList[index] = element;
+    public void setShakeInManagerList(externalShakeInfoListElement element, int index)
+    {
+        if (index >= 0 && index < externalShakeInfoList.Count) externalShakeInfoList[index] = element;
+    }
 
     /// <summary>All characters use this list from now on.</summary>
     public void udpateAllHeadbobShakeList()
@@ -19,7 +22,8 @@ public class externalShakeListManager : basicSingleManager<externalShakeListMana
     /// <summary>Shakes everybody.</summary>
     public void setExternalShakeStateByIndex(int index, bool isFirstPerson)
     {
-        var shake = externalShakeInfoList[index];
+        if (externalShakeInfoList.ElementAtOrDefault(index) is not { } shake) return;
+
         foreach (var bob in Scenes.FindAll<headBob>()) bob.setExternalShakeState(isFirstPerson ? shake.firstPersonDamageShake : shake.thirdPersonDamageShake);
     }
 }

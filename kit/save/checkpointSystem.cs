@@ -95,6 +95,8 @@ public class checkpointSystem : Behaviour
 
     public void removeCheckpoint(int index)
     {
+        if (index < 0 || index >= checkPointList.Count) return;
+
         checkPointList[index]?.SceneObject.DestroyNow();
         checkPointList.RemoveAt(index);
         checkPoinElementtList.RemoveAt(index);

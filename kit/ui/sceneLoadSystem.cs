@@ -38,7 +38,7 @@ public class sceneLoadSystem : SceneChanger
 
     public void setSceneNumberInOrderByIndex(int index)
     {
-        for (int i = index; i < sceneInfoList.Count; i++) sceneInfoList[i].sceneNumber = startingSceneIndex + i - index;
+        for (int i = Math.Max(index, 0); i < sceneInfoList.Count; i++) sceneInfoList[i].sceneNumber = startingSceneIndex + i - index;
     }
 
     public void enableAddSceneToListByIndex(int index) => AddToList(index, true);

@@ -20,7 +20,11 @@ public class showMessageOnHUDSystem : Behaviour
     public void showCustomMessagePanel(string messageContent) => ShowIn(panelForCustomMessageName, messageContent);
     public void setMessagePanelNameManually(string messageName) => currentPanelNameManually = messageName;
     public void showMessagePanelManually(string messageContent) => ShowIn(currentPanelNameManually, messageContent);
-    public void showObjectMessage(int messageIndex) => Show(messageInfoList[messageIndex], messageInfoList[messageIndex].messageContent);
+
+    public void showObjectMessage(int messageIndex)
+    {
+        if (messageInfoList.ElementAtOrDefault(messageIndex) is { } message) Show(message, message.messageContent);
+    }
 
     public void hideMessagePanel(string messageName)
     {

@@ -100,11 +100,13 @@ public class BezierSpline : Behaviour
 
     public float AccuracyToStepSize(float accuracy) => accuracy <= 0 ? .2f : Math.Clamp(1 / accuracy, .001f, .2f);
 
-    public Vector3 GetControlPoint(int index) => points[index];
+    public Vector3 GetControlPoint(int index) => points.ElementAtOrDefault(index);
 
     /// <summary>Moves a point; the handles of an end point go with it.</summary>
     public void SetControlPoint(int index, Vector3 point)
     {
+        if (!IsPoint(index)) return;
+
         if (index % 3 == 0)
         {
             var by = point - points[index];
@@ -117,10 +119,12 @@ public class BezierSpline : Behaviour
         EnforceMode(index);
     }
 
-    public BezierControlPointMode GetControlPointMode(int index) => modes[(index + 1) / 3];
+    public BezierControlPointMode GetControlPointMode(int index) => modes.ElementAtOrDefault((index + 1) / 3);
 
     public void SetControlPointMode(int index, BezierControlPointMode mode)
     {
+        if (!IsPoint(index)) return;
+
         int end = (index + 1) / 3;
         modes[end] = mode;
         if (loop && end == 0) modes[^1] = mode;
@@ -141,6 +145,8 @@ public class BezierSpline : Behaviour
     /// <summary>Puts another curve behind the point before this index.</summary>
     public void AddCurve(int index)
     {
+        if (index < 4 || !IsPoint(index - 1)) return;
+
         var from = points[index - 1];
         for (int i = 3; i > 0; i--) points.Insert(index, from + new Vector3(0, 0, i * newPointOffset));
         modes.Add(modes[^1]);
@@ -154,7 +160,7 @@ public class BezierSpline : Behaviour
 
     public void removeCurve(int index)
     {
-        if (index % 3 != 0)
+        if (index % 3 != 0 || !IsPoint(index))
         {
             Log.Info("This point can't be removed");
             return;
@@ -169,6 +175,8 @@ public class BezierSpline : Behaviour
         modes.RemoveAt(index / 3);
         if (points.Count == 4) Loop = false;
     }
+
+    bool IsPoint(int index) => index >= 0 && index < points.Count;
 
     /// <summary>One straight curve.</summary>
     public void Reset()

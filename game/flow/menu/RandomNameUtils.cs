@@ -5,12 +5,10 @@ namespace Mirthwell;
 /// <summary>Names for players who are not there.</summary>
 public static class RandomNameUtils
 {
+    /// <summary>The built-in text "NamesList": a JSON object with the list "names".</summary>
     static NamesList namesList;
 
-    /// <summary>The built-in text: a JSON object with the list "names".</summary>
-    public static string Source { get; set; } = "{}";
-
-    static List<string> Names => (namesList ??= JsonSerializer.Deserialize<NamesList>(Source, new JsonSerializerOptions { IncludeFields = true })).names;
+    static List<string> Names => (namesList ??= JsonSerializer.Deserialize<NamesList>(BuiltInTexts.Find("NamesList") ?? "{}", new JsonSerializerOptions { IncludeFields = true })).names;
 
     public static string GetRandomName() => Utils.RandomElement(Names);
 

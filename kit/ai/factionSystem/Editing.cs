@@ -6,7 +6,12 @@ public partial class factionSystem
     [RunTime] public string[] factionStringList = [];
 
     public void addFaction() => factionList.Add(new() { Name = "New Faction" });
-    public void removeFaction(int index) => factionList.RemoveAt(index);
+
+    public void removeFaction(int index)
+    {
+        if (Faction(index) is not null) factionList.RemoveAt(index);
+    }
+
     public void getFactionStringList() => factionStringList = [.. factionList.Select(f => f.Name)];
     public void updateFactionListNames() => getFactionStringList();
 

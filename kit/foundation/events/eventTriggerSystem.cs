@@ -124,7 +124,7 @@ public class eventTriggerSystem : Behaviour
     }
 
     public void addNewEvent() => eventList.Add(new());
-    public void InsertEventAtIndex(int index) => eventList.Insert(index + 1, new());
+    public void InsertEventAtIndex(int index) => eventList.Insert(Math.Clamp(index + 1, 0, eventList.Count), new());
 
     /// <summary>Has whoever carries the tag set off one more call.</summary>
     public void setSimpleFunctionByTag(string functionName, SceneObject objectTocall, string tag)

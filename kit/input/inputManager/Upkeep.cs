@@ -12,7 +12,7 @@ public partial class inputManager
     // characters know groups and actions by their places, so they have to be tied again after each of these
 
     public void addNewAxesList() => multiAxesList.Add(new() { axesName = "New Axes List" });
-    public void addNewAxe(int axeListIndex) => multiAxesList[axeListIndex].axes.Add(new() { Name = "New Action", joystickButton = joystickButtons.None });
+    public void addNewAxe(int axeListIndex) => multiAxesList.ElementAtOrDefault(axeListIndex)?.axes.Add(new() { Name = "New Action", joystickButton = joystickButtons.None });
 
     public void removeAxesList(int multiAxesIndex)
     {
@@ -34,9 +34,10 @@ public partial class inputManager
 
     public void removeTouchPanel(int touchPanelIndex)
     {
-        string removed = touchButtonsInfoList[touchPanelIndex].Name;
+        if (touchButtonsInfoList.ElementAtOrDefault(touchPanelIndex) is not { } removed) return;
+
         touchButtonsInfoList.RemoveAt(touchPanelIndex);
-        Log.Info($"Touch panel  {removed} removed. Updating all touch panel list\n\n");
+        Log.Info($"Touch panel  {removed.Name} removed. Updating all touch panel list\n\n");
         foreach (var action in TouchActions)
         {
             if (action.touchButtonPanelIndex == touchPanelIndex + 1)
@@ -51,10 +52,11 @@ public partial class inputManager
 
     public void removeTouchButton(int touchPanelIndex, int touchButtonIndex)
     {
-        var panel = touchButtonsInfoList[touchPanelIndex];
-        string removed = panel.touchButtonList[touchButtonIndex].Name;
+        var panel = touchButtonsInfoList.ElementAtOrDefault(touchPanelIndex);
+        if (panel?.touchButtonList.ElementAtOrDefault(touchButtonIndex) is not { } removed) return;
+
         panel.touchButtonList.RemoveAt(touchButtonIndex);
-        Log.Info($"Touch button  {removed} removed. Updating {panel.Name} touch panel list\n\n");
+        Log.Info($"Touch button  {removed.Name} removed. Updating {panel.Name} touch panel list\n\n");
         foreach (var action in TouchActions)
         {
             if (action.touchButtonPanelIndex != touchPanelIndex + 1) continue;

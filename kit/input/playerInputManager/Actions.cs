@@ -20,7 +20,7 @@ public partial class playerInputManager
     /// <summary>Does what an action of this character's own list does, as if its key had been pressed.</summary>
     public void getInputSignalExternally(int multiAxesIndex, int axesIndex)
     {
-        if (TakesActions && !playerIsDead) multiAxesList[multiAxesIndex].axes[axesIndex].buttonEvent.Call();
+        if (TakesActions && !playerIsDead) multiAxesList.ElementAtOrDefault(multiAxesIndex)?.axes.ElementAtOrDefault(axesIndex)?.buttonEvent.Call();
     }
 
     /// <summary>The digit of the number key that went down in this frame, among the first ones; or -1.</summary>

@@ -71,7 +71,7 @@ public partial class menuPause
     /// <summary>Makes a menu's panel from its template, once.</summary>
     public void createIngameMenuPanel(int index)
     {
-        var menu = ingameMenuInfoList[index];
+        if (ingameMenuInfoList.ElementAtOrDefault(index) is not { } menu) return;
         if (inoreCreateIngameMenuPanel || menu.mainIngameMenuPanelAssigned || menu.menuPanelPrefab == null || menu.menuPanelGameObject != null) return;
 
         var made = menu.menuPanelPrefab.Clone(menu.parentForMenuPanelInstantiated);

@@ -1,0 +1,33 @@
+namespace HollowHunt.Tests;
+
+public class ConnectionTests : SceneTest
+{
+    [Fact]
+    public void Every_hunt_is_held_while_nothing_outside_can_be_reached()
+    {
+        HuntOnMapsTests.Enter("Low Water");
+        for (int map = 0; map < 2; map++)
+        {
+            Scenes.Find<StartOfHunt>().Begin();
+            Reachability.IsReachable = false;
+            Run(6);
+            AssertCounts(false);
+
+            Scenes.Load(0);
+            RunFrame();
+            RunFrame();
+        }
+        Scenes.Find<StartOfHunt>().Begin();
+        Reachability.IsReachable = true;
+        Run(6);
+        AssertCounts(true);
+    }
+
+    static void AssertCounts(bool expected)
+    {
+        var objective = Scenes.Find<SurvivalObjective>();
+        float before = objective.survivalTime;
+        Run(1);
+        Assert.Equal(expected ? 1 : 0, objective.survivalTime - before, .1f);
+    }
+}
