@@ -24,6 +24,11 @@ public sealed class Thing : DataAsset
     public Vector3? Muzzle { get; init; }
     public Vector3? Ejects { get; init; }
 
+    /// <summary>Where attachments go, by their kind: "Sight", "Muzzle", "Rail", "Magazine". An attachment's own origin comes to lie there.</summary>
+    public Dictionary<string, Vector3> Mounts { get; init; } = [];
+    /// <summary>On which mount it goes itself.</summary>
+    public string Fits { get; init; }
+
     /// <summary>How its pieces move: "Fire" and "Reload" on a weapon.</summary>
     public ObjectClip[] Movements { get; init; } = [];
     public ThingSounds Sounds { get; init; } = new();
@@ -57,7 +62,7 @@ public sealed class Thing : DataAsset
     /// <summary>Sculpts it, or loads it, ahead of time; on any thread.</summary>
     public void Prepare() => Parallel.ForEach(Model.Pieces, piece => _ = piece.Meshes);
 
-    /// <summary>What is seen of it, with the marks "Muzzle", "Ejection", "Right hand" and "Left hand".</summary>
+    /// <summary>What is seen of it, with the marks "Muzzle", "Ejection", "Right hand", "Left hand" and "Mount Sight".</summary>
     public SceneObject Make()
     {
         SceneObject thing = new(Name);
@@ -69,6 +74,7 @@ public sealed class Thing : DataAsset
         Mark("Ejection", Ejects, Quaternion.Identity);
         Mark("Right hand", RightHand?.Wrist, RightHand?.Turn ?? default);
         Mark("Left hand", LeftHand?.Wrist, LeftHand?.Turn ?? default);
+        foreach (var (kind, place) in Mounts) Mark("Mount " + kind, place, Quaternion.Identity);
         if (Movements.Length > 0) thing.Add(new ClipPlayer { Clips = [.. Movements] });
         return thing;
 
