@@ -9,7 +9,7 @@ public static class Crate
     public static readonly Thing Thing = new("Crate")
     {
         Description = "Something in it moves when you do.",
-        Weight = 14, Scale = .62f,
+        Weight = 14, Scale = .85f,
         RightHand = new(new(.275f, -.02f, 0), new(0, -.2f, 1), new(1, 0, 0)), LeftHand = new(new(-.275f, -.02f, 0), new(0, -.2f, 1), new(-1, 0, 0)),
         Solid = [new(-half, half)],
         Portrait = new(20, -38, 0),
@@ -58,7 +58,7 @@ public static class Crate
                 }
 
             var rust = Finish.Metal(new(.26f, .19f, .15f), .2f, new(.5f, .45f, .4f, .5f));
-            var nails = crate.Piece("Nails", rust);
+            var nails = crate.Piece("Nails", rust, grain: .6f);
             for (int i = 0; i < rows; i++)
                 foreach (int right in (int[])[-1, 1])
                     foreach (int front in (int[])[-1, 1])

@@ -7,7 +7,7 @@ public static class Medkit
     public static readonly Thing Thing = new("Medkit")
     {
         Description = "Bandages, plasters, and a leaflet on how to stay calm.",
-        Weight = 1.3f, Scale = .24f,
+        Weight = 1.3f, Scale = .27f,
         RightHand = new(new(0, .119f, 0), new(0, -1, .05f), new(1, .1f, 0)),
         Solid = [new(new(-.048f, -.1f, -.135f), new(.048f, .095f, .135f))],
         Portrait = new(14, -66, 0),
@@ -34,12 +34,12 @@ public static class Medkit
                 shell.Paint(new(new(.74f, .3f, .27f, .7f)) { Blend = .0012f }, Limb(at, at + new Vector3(0, (chance.NextSingle() - .5f) * .03f, (chance.NextSingle() - .5f) * .05f), .0006f, .0004f));
             }
 
-            var cross = kit.Piece("Cross", white);
+            var cross = kit.Piece("Cross", white, grain: .7f);
             cross.BothSides(side =>
             {
                 side.Add(white, Cone(new(-.044f, 0, 0), new(-.0472f, 0, 0), .0575f, .057f, .0008f));
             });
-            kit.Piece("Cross/Sign", red with { Worn = Color.Clear }).BothSides(side => side.Add(red, Block(new(-.0472f, 0, 0), new(.0022f, .078f, .026f), .0007f), Block(new(-.0472f, 0, 0), new(.0022f, .026f, .078f), .0007f)));
+            kit.Piece("Cross/Sign", red with { Worn = Color.Clear }, grain: .7f).BothSides(side => side.Add(red, Block(new(-.0472f, 0, 0), new(.0022f, .078f, .026f), .0007f), Block(new(-.0472f, 0, 0), new(.0022f, .026f, .078f), .0007f)));
 
             var holds = kit.Piece("Handle", grey);
             holds.Add(grey.Clay with { Blend = .002f }, Strand([new(.004f, .092f, -.058f), new(.004f, .112f, -.054f), new(.004f, .119f, -.042f), new(.004f, .119f, .042f), new(.004f, .112f, .054f), new(.004f, .092f, .058f)], .0078f, .0078f));

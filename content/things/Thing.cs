@@ -88,7 +88,9 @@ public sealed class Thing : DataAsset
     public SceneObject MakeLoose()
     {
         var thing = Make();
-        foreach (var part in Solid) thing.Add(new BoxCollider { Center = part.Center, Size = part.Size });
+        // what rests sinks in by so much, and a shell would be gone
+        const float sinks = .005f, least = .023f;
+        foreach (var part in Solid) thing.Add(new BoxCollider { Center = part.Center, Size = Vector3.Max(part.Size + new Vector3(sinks * 2), new(least)) });
         thing.Add(new Body { Mass = Weight });
         return thing;
     }

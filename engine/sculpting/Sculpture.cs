@@ -107,9 +107,9 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     /// <summary>The levels of a thing with flat sides, from a net that is far too fine.</summary>
     Mesh[] Cut(Mesh net)
     {
-        // as it will be seen, with the shade in its corners
-        var looks = Array.ConvertAll(net.Colors, color => color * (.4f + .6f * color.A));
-        Simplifier simplifier = new(net.Positions, looks, Array.ConvertAll(looks, _ => 1f), net.Triangles, Deviation * Scale * .25f);
+        // most of it goes quickly; what is left is looked at in peace
+        while (net.Positions.Length > Corners * 6) net = Chosen(net, Over(net).Reduce(net.Positions.Length / 4, further: false));
+        var simplifier = Over(net);
         var levels = new Mesh[Levels];
         for (int i = 0; i < Levels; i++) 
         {
@@ -118,6 +118,13 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
             levels[i] = Creases.Sharpen(i > 0 ? Coarser(net, simplifier, most) : Chosen(net, (int[])simplifier.Reduce(most).Clone()));
         }
         return levels;
+
+        // as it will be seen, with the shade in its corners
+        Simplifier Over(Mesh mesh)
+        {
+            var looks = Array.ConvertAll(mesh.Colors, color => color * (.4f + .6f * color.A));
+            return new(mesh.Positions, looks, Array.ConvertAll(looks, _ => 1f), mesh.Triangles, Deviation * Scale * .25f);
+        }
     }
 
     static Mesh Chosen(Mesh net, int[] triangles)

@@ -99,14 +99,16 @@ sealed class Simplifier
     }
 
     /// <summary>The triangles that are left when at most so many corners are, or as few as the shape allows.</summary>
-    public int[] Reduce(int most)
+    /// <param name="further">Goes on beyond that with what is cut, as long as nobody sees it.</param>
+    public int[] Reduce(int most, bool further = true)
     {
+        further &= unseen > 0;
         var costs = new float[corners.Length];
         var keys = new float[corners.Length];
         int[] goals = new int[corners.Length], order = new int[corners.Length];
         var touched = new bool[corners.Length];
         Array.Fill(touched, true);
-        while (count > most || unseen > 0)
+        while (count > most || further)
         {
             Neighbours around = new(corners.Length, triangles);
             Parallel.For(0, (corners.Length + 255) / 256, part =>
@@ -118,7 +120,7 @@ sealed class Simplifier
             // The cheapest first; each leaves those around it in peace for this turn, since their costs have changed.
             // Dear ones wait: their neighbours may be cheaper next time than what else is left now.
             int before = count, number = 0;
-            float limit = count > most ? Cheap(costs, goals) : 1;
+            float limit = count <= most ? 1 : unseen > 0 ? MathF.Max(Cheap(costs, goals), 1) : Cheap(costs, goals);
             for (int i = 0; i < corners.Length; i++)
                 if (goals[i] >= 0 && costs[i] <= limit) (keys[number], order[number++]) = (costs[i], i);
             Array.Sort(keys, order, 0, number);
@@ -128,7 +130,7 @@ sealed class Simplifier
             Array.Fill(moved, -1);
             foreach (int i in order.AsSpan(0, number))
             {
-                if (count <= most && (unseen == 0 || costs[i] > 1)) break;
+                if (count <= most && (!further || costs[i] > 1)) break;
                 if (touched[i] || touched[goals[i]]) continue;
 
                 touched[i] = true;

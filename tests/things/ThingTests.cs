@@ -19,9 +19,12 @@ public class ThingTests : SceneTest
             Assert.Contains(thing.Solid, part => part.Grown(.05f).Contains(grip.Palm)));
 
         Run(4);
-        Assert.InRange(loose.Transform.Position.Y, 0, .6f);
+        float lowest = thing.Solid.Min(part => Corners(part).Min(corner => loose.Transform.ToWorldPoint(corner).Y));
+        Assert.InRange(lowest, -.008f, .01f);
         Assert.True(loose.Get<Body>().Velocity.Length() < .1f);
     }
+
+    static IEnumerable<Vector3> Corners(Box box) => from x in new[] { box.Min.X, box.Max.X } from y in new[] { box.Min.Y, box.Max.Y } from z in new[] { box.Min.Z, box.Max.Z } select new Vector3(x, y, z);
 
     [Fact]
     public void Flat_sides_of_a_cut_block_need_few_corners_and_face_straight_ahead()
