@@ -9,6 +9,7 @@ sealed class Life : Capability
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
+        ComeBack(character.SceneObject);
         Slider own = Bar(Pane.At(Align.BottomLeft, 44, 44, 360, 10), out var bar);
         character.mainHealth.healthSlider = own;
 
@@ -25,6 +26,14 @@ sealed class Life : Capability
             damageColor = Look.Ember, healColor = new(.5f, .8f, .45f), movementSpeed = 160, movementAmount = 70, maxRadiusToInstantiate = 25,
         });
         player.Add(new SceneObject("Life") { new Canvas { Order = -1 }, bar, panel });
+    }
+
+    /// <summary>Nobody stays dead in the Yard.</summary>
+    public static void ComeBack(SceneObject character)
+    {
+        var life = character.Get<health>();
+        (life.resurrectAfterDelayEnabled, life.resurrectDelay) = (true, 3.5f);
+        life.eventToResurrectAfterDelay = new() { character.Get<ragdollActivator>().setcheckToGetUpState };
     }
 
     /// <summary>Shows over somebody's head how he is, and what he loses.</summary>

@@ -3,18 +3,13 @@ namespace HollowHunt;
 /// <summary>Somebody to practise on: goes his rounds or stands where he was put, comes back there when he was moved, and gets over everything, death included.</summary>
 public class StandIn : Behaviour
 {
-    /// <summary>Seconds that he stays dead.</summary>
-    const float Rests = 4;
-
     /// <summary>Where he goes from one place to the next, seen from where he was put; he stands there without any.</summary>
     public Vector3[] way = [];
     public float pace = .5f;
 
     readonly AINavMeshMoveInfo wish = new();
     playerController legs;
-    health life;
     int next;
-    float diedAt;
 
     public static SceneObject Make(Creature who, Vector3 place, params Vector3[] way)
     {
@@ -24,28 +19,19 @@ public class StandIn : Behaviour
         character.Get<Animator>().Machine = who.AllStates;
         character.Add(new StandIn { way = way });
         Life.Show(character, who.Name);
+        Life.ComeBack(character);
         character.Transform.LocalPosition = place;
         return character;
     }
 
     protected override void OnStart()
     {
-        (legs, life) = (Get<playerController>(), Get<health>());
+        legs = Get<playerController>();
         way = way.Length == 0 ? [Transform.Position] : [.. way.Select(Transform.ToWorldPoint)];
     }
 
     protected override void OnFrame()
     {
-        if (life.dead)
-        {
-            if (diedAt == 0) diedAt = Time.Now;
-            if (Time.Now < diedAt + Rests) return;
-
-            diedAt = 0;
-            applyDamage.resurrectCharacter(SceneObject);
-            return;
-        }
-
         var to = (way[next] - Transform.Position).WithY(0);
         bool isThere = to.Length() < (way.Length > 1 ? .8f : .35f);
         if (isThere) next = (next + 1) % way.Length;

@@ -125,4 +125,30 @@ public class YardTests : SceneTest
         Tap(KeyCode.Y);
         RunUntil(() => body.playerOnGround && body.Transform.Up.Same(Vector3.Up) && Place.Y < .1f, 4);
     }
+
+    [Fact]
+    public void Who_dies_comes_back_to_life()
+    {
+        var partner = Scenes.FindAll<StandIn>()[0].SceneObject;
+        foreach (var who in (SceneObject[])[body.SceneObject, partner]) applyDamage.killCharacter(who);
+        Run(1);
+        Assert.True(body.isDead && applyDamage.checkIfDead(partner));
+        RunUntil(() => !body.isDead && !partner.Get<playerController>().isDead, 14);
+        Assert.Equal((100, 100), (body.Get<health>().healthAmount, partner.Get<health>().healthAmount));
+    }
+
+    [Fact]
+    public void A_bell_wakes_somebody_who_comes_and_strikes_and_goes_home_after_a_minute()
+    {
+        var seeker = Scenes.Find<Seeker>();
+        var home = seeker.Transform.Position;
+        body.Transform.Position = new(0, 0, 4);
+        Run(2);
+        Assert.True(Vector3.Distance(seeker.Transform.Position, home) < .5f);
+        seeker.Begin();
+        RunUntil(() => body.Get<health>().healthAmount < 100, 30);
+        body.Get<health>().setInvincibleStateDuration(100);
+        Run(60);
+        RunUntil(() => Vector3.Distance(seeker.Transform.Position, home) < 1.5f, 30);
+    }
 }

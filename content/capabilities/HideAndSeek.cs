@@ -1,0 +1,104 @@
+namespace HollowHunt;
+
+/// <summary>A bell that wakes somebody who looks for whoever has rung it. Lockers help, and so does a shove.</summary>
+sealed class HideAndSeek : Capability
+{
+    static readonly Material brass = new() { Surface = SurfaceKind.Metal, Color = new(.8f, .6f, .25f), Metal = .8f, Shine = .6f };
+
+    public override string Name => "Hide and seek";
+
+    public override Corner Corner => new(12, 14, at =>
+    {
+        var seeker = AiTemplate.Make(Neighbour.Creature);
+        var character = seeker.Transform.Children[0].SceneObject;
+        Life.Show(character, Neighbour.Creature.Name);
+        Life.ComeBack(character);
+        Seeker game = new();
+        Fists fists = new();
+        character.Add(game);
+        character.Add(fists);
+        character.Get<findObjectivesSystem>().mainCloseCombatAIBehavior = fists;
+        character.Transform.LocalPosition = new(0, 0, 10);
+        character.Transform.LocalAngles = new(0, 180, 0);
+        at.Put(seeker);
+
+        // hedges to lose it behind
+        foreach (var place in (Vector3[])[new(-3.6f, 0, 5.5f), new(3.6f, 0, 6.5f)]) at.Block(Leaves, place + new Vector3(0, .95f, 0), new(3, 1.9f, .7f), Ground.Grass);
+
+        var post = at.At(0, 0, 2.6f);
+        post.Tube(Stuffs.Oak, default, new(0, 1.9f, 0), .07f, sides: 8).Tube(Stuffs.Oak, new(0, 1.85f, 0), new(0, 1.85f, -.4f), .045f, sides: 6).Tube(brass, new(0, 1.42f, -.36f), new(0, 1.74f, -.36f), .17f, .06f, 14).Ball(brass, new(0, 1.4f, -.36f), new(.07f), 8);
+        post.Solid(new(0, .95f, 0), new(.14f, 1.9f, .14f), Ground.Wood);
+        deviceStringAction prompt = Usable.Prompt("Bell", "Ring", "Ring");
+        post.Prepare(Ringing).Put(new("Bell")
+        {
+            Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, -.3f),
+            Parts = [new BoxCollider { IsTrigger = true, Size = new(1.2f, 1.6f, 1.2f) }, new electronicDevice { useOnlyForTrigger = true, functionToUseDevice = { game.Begin } }, prompt, new SoundSource { NearDistance = 4, FarDistance = 60 }],
+        });
+    });
+
+    static readonly Material Leaves = new() { Surface = SurfaceKind.Hedge, Color = new(.24f, .36f, .15f) };
+
+    internal static readonly Sound Ringing = new("yard bell", () => Wave.Tone(2.4f, t => 742).With(Wave.Tone(2.4f, t => 1488), .5f).With(Wave.Tone(2.4f, t => 2231), .25f).Struck(1.6f).Normalized(.7f).Samples);
+}
+
+/// <summary>Is peaceful until somebody rings; then it hunts him for a while and goes home again.</summary>
+public class Seeker : Behaviour
+{
+    const float Seeks = 60;
+
+    Transform home;
+    Routine seeking;
+
+    protected override void OnStart()
+    {
+        home = new SceneObject("Home").Transform;
+        home.SetPose(Transform.Position, Transform.Rotation);
+        Scenes.Current.Add(home.SceneObject);
+    }
+
+    public void Begin() => StartRoutine(ref seeking, Steps());
+
+    IEnumerator<Wait> Steps()
+    {
+        var (side, legs, mind) = (Get<characterFactionManager>(), Get<AINavMesh>(), Get<findObjectivesSystem>());
+        Sounds.Play(HideAndSeek.Ringing, .8f, group: SoundGroup.Effects);
+        var prey = Qorvel_Utils.findMainPlayerTransformOnScene();
+        side.changeFactionRelation(Factions.Survivors, factionSystem.relationType.enemy);
+        mind.resetAITargets();
+        legs.setTarget(prey);
+
+        yield return Wait.Seconds(Seeks);
+        side.changeFactionRelation(Factions.Survivors, factionSystem.relationType.neutral);
+        mind.resetAITargets();
+        legs.setTarget(home);
+        legs.setTargetType(false, true);
+    }
+}
+
+/// <summary>Strikes whoever is within reach of its mind's close combat.</summary>
+public class Fists : AIBehaviorInfo
+{
+    const float Again = 1.4f, Lands = .45f, Reach = 2.1f, Hurts = 14, Throws = 1.6f;
+
+    float next;
+
+    public override void updateAIAttackState(bool canUseAttack)
+    {
+        if (!canUseAttack || Time.Now < next) return;
+
+        next = Time.Now + Again;
+        StartRoutine(Strike());
+    }
+
+    IEnumerator<Wait> Strike()
+    {
+        Get<playerActionSystem>().activateCustomAction(Actions.Strike);
+        yield return Wait.Seconds(Lands);
+
+        var prey = Get<findObjectivesSystem>().targetToAttack;
+        if (prey == null || Vector3.Distance(prey.Transform.Position, Transform.Position) > Reach || applyDamage.checkIfDead(prey)) yield break;
+
+        applyDamage.checkToDamageQorvelCharacterExternally(Hurts, prey, SceneObject);
+        if (Chance.Share < .3f) applyDamage.pushCharacter(prey, (Transform.Forward + Vector3.Up * .4f) * Throws);
+    }
+}
