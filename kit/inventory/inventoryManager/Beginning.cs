@@ -44,7 +44,9 @@ public partial class inventoryManager
         InitializeAudioElements();
         createInventoryIcons();
         if (inventoryPanel != null) inventoryPanel.Active = false;
-        if (inventoryCamera != null) inventoryCamera.Enabled = false;
+        if (inventoryCamera != null) originalFov = inventoryCamera.FieldOfView;
+        enableOrDisableInventoryCameraAndLight(false);
+        disableCurrentObjectInfo();
 
         Quick?.initializeQuickAccessSlots();
         EquipInitial();

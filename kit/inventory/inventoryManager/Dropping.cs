@@ -144,7 +144,8 @@ public partial class inventoryManager
         updateAmount(slot, 0);
         if (slot != currentInventoryObject) return;
 
-        currentInventoryObject = null;
+        Unchoose();
+        destroyObjectInCamera();
         eventOnInventorySlotUnSelected.Call();
     }
 

@@ -9,15 +9,230 @@ public partial class inventoryManager
     public Light inventoryLight;
     /// <summary>Where the thing is shown.</summary>
     public Transform lookObjectsPosition;
+    /// <summary>Degrees for a whole axis, in a frame.</summary>
+    public float rotationSpeed;
+    /// <summary>Degrees of the camera's field of view per second, and the ends of its way: close, and far.</summary>
+    public float zoomSpeed;
+    public float maxZoomValue, minZoomValue;
+    /// <summary>A thing that is examined has more room around it.</summary>
+    public float extraCameraFovOnExamineObjects = 20;
+
+    public SceneObject examineObjectPanel;
+    public Label examineObjectName, examineObjectDescription;
+    /// <summary>Shown with what still lies in the world.</summary>
+    public SceneObject takeObjectInExaminePanelButton;
+
+    /// <summary>Metres away, from where it comes flying, and its speed.</summary>
+    public float distanceToPlaceObjectInCamera = 10, placeObjectInCameraSpeed = 10;
+    /// <summary>It turns so often meanwhile, in so many seconds.</summary>
+    public int numberOfRotationsObjectInCamera = 3;
+    public float placeObjectInCameraRotationSpeed = .02f;
 
     [RunTime] public bool examiningObject;
     [RunTime] public pickUpObject currentPickupObject;
+    [RunTime] public SceneObject objectInCamera;
 
-    public void examineCurrentObject(bool state) { }
+    float originalFov;
+    bool enableRotation, zoomingIn, zoomingOut;
+    Routine resetCameraFov, flyingIn, spinningIn;
+
+    bool HasOwnZoom => currentInventoryObjectManager is { useZoomRange: true };
+    float InitialFov => HasOwnZoom ? currentInventoryObjectManager.initialZoom : originalFov;
+
+    public void examineCurrentObject(bool state)
+    {
+        if (state == examiningObject || state && currentInventoryObject is null) return;
+
+        examiningObject = state;
+        Show(examineObjectPanel, state);
+        Show(takeObjectInExaminePanelButton, false);
+        checkInventoryOptionsOnSlot(false);
+        pauseManager?.changeBlurUIPanelValue(true, (state ? examineObjectPanel : inventoryPanel)?.Transform, useBlurUIPanel);
+        if (state)
+        {
+            enableOrDisableInventoryCameraAndLight(true);
+            Write(examineObjectName, Say(currentInventoryObject.Name));
+            Write(examineObjectDescription, Say(currentInventoryObject.objectInfo));
+            placeObjectInCameraPosition();
+            placeObjectInCameraRotation();
+            resetCameraFov?.Stop();
+            if (inventoryCamera != null) inventoryCamera.FieldOfView = InitialFov + extraCameraFovOnExamineObjects;
+            return;
+        }
+
+        stopObjectInCameraPositionMovevement();
+        stopObjectInCameraRotationMovevement();
+        if (objectInCamera != null) objectInCamera.Transform.LocalPosition = currentInventoryObjectManager?.meshPositionOffset ?? default;
+        checkResetCameraFov(InitialFov);
+        if (currentPickupObject == null) return;
+
+        currentPickupObject = null;
+        openOrCloseInventory(false);
+    }
+
     /// <summary>Instead of being stored, the thing is shown with a button to take it.</summary>
-    public void examineCurrentPickupObject(inventoryInfo inventoryObjectToPickup) { }
+    public void examineCurrentPickupObject(inventoryInfo inventoryObjectToPickup)
+    {
+        openOrCloseInventory(true);
+        if (!inventoryOpened) return;
+
+        setObjectInfo(new(inventoryObjectToPickup));
+        examineCurrentObject(true);
+        Show(takeObjectInExaminePanelButton, true);
+        Write(examineObjectName, $"{Say(inventoryObjectToPickup.Name)} x {inventoryObjectToPickup.amount}");
+    }
+
     public void setCurrentPickupObject(pickUpObject newPickUpObject) => currentPickupObject = newPickUpObject;
+
+    public void confirmToPickCurrentObjectInExaminingPanel()
+    {
+        var pickup = currentPickupObject;
+        if (pickup != null) pickup.pickObjectByButton();
+        examineCurrentObject(false);
+    }
+
+    public void inputConfirmToPickCurrentObjectInExaminingPanel()
+    {
+        if (!examiningObject || currentPickupObject == null) return;
+
+        confirmToPickCurrentObjectInExaminingPanel();
+        // the same press must not use what lies behind
+        usingDevicesManager?.setPauseUseDeviceButtonForDurationState(.5f);
+    }
+
     public bool playerIsExaminingInventoryObject() => examiningObject;
     public void setExamineObjectBeforeStoreEnabledState(bool state) => examineObjectBeforeStoreEnabled = state;
     public bool isExamineObjectBeforeStoreEnabled() => examineObjectBeforeStoreEnabled;
+
+    public void enableOrDisableInventoryCameraAndLight(bool state)
+    {
+        if (!useInventoryCameraEnabled) return;
+
+        if (inventoryCamera != null) inventoryCamera.Enabled = state;
+        if (inventoryLight != null) inventoryLight.Enabled = state;
+    }
+
+    public void enableObjectRotation() => enableRotation = objectInCamera != null;
+    public void disableObjectRotation() => enableRotation = false;
+
+    public void inputSetZoomInState(bool state)
+    {
+        if (inventoryEnabled && inventoryOpened) zoomingIn = state;
+    }
+
+    public void inputSetZoomOutState(bool state)
+    {
+        if (inventoryEnabled && inventoryOpened) zoomingOut = state;
+    }
+
+    public void zoomInEnabled() => zoomingIn = true;
+    public void zoomInDisabled() => zoomingIn = false;
+    public void zoomOutEnabled() => zoomingOut = true;
+    public void zoomOutDisabled() => zoomingOut = false;
+
+    public void adjustCameraFovToSeeInventoryObject()
+    {
+        if (inventoryCamera != null && inventoryCamera.FieldOfView != InitialFov) checkResetCameraFov(InitialFov);
+    }
+
+    public void checkResetCameraFov(float targetValue)
+    {
+        if (inventoryCamera != null) StartRoutine(ref resetCameraFov, Zoom(targetValue));
+    }
+
+    public void placeObjectInCameraPosition()
+    {
+        if (objectInCamera != null) StartRoutine(ref flyingIn, FlyIn());
+    }
+
+    public void placeObjectInCameraRotation()
+    {
+        if (objectInCamera != null && numberOfRotationsObjectInCamera > 0) StartRoutine(ref spinningIn, SpinIn());
+    }
+
+    public void stopObjectInCameraPositionMovevement() => flyingIn?.Stop();
+    public void stopObjectInCameraRotationMovevement() => spinningIn?.Stop();
+
+    public void destroyObjectInCamera()
+    {
+        objectInCamera?.Destroy();
+        objectInCamera = null;
+    }
+
+    void EndExamining()
+    {
+        // whoever closes the menu leaves the thing where it lies
+        currentPickupObject = null;
+        if (examiningObject) examineCurrentObject(false);
+        (enableRotation, zoomingIn, zoomingOut) = (false, false, false);
+        destroyObjectInCamera();
+    }
+
+    void ShowModel()
+    {
+        destroyObjectInCamera();
+        if (!isCurrentObjectNotNull() || lookObjectsPosition == null) return;
+
+        var shown = currentInventoryObjectManager;
+        objectInCamera = currentInventoryObject.inventoryGameObject.Clone(lookObjectsPosition);
+        objectInCamera.Active = true;
+        objectInCamera.Transform.SetLocalPose(shown?.meshPositionOffset ?? default, Quaternion.Identity);
+        objectInCamera.Transform.LocalAngles = shown?.meshRotationOffset ?? default;
+        foreach (var part in objectInCamera.GetAllBelow<Transform>(inactiveToo: true)) part.SceneObject.Layer = lookObjectsPosition.SceneObject.Layer;
+    }
+
+    /// <summary>The player turns the thing, and comes closer.</summary>
+    void Look()
+    {
+        if (inventoryCamera == null) return;
+
+        if (objectInCamera != null && (enableRotation || examiningObject) && playerInput != null)
+        {
+            var axes = enableRotation ? playerInput.getPlayerMouseAxis() : playerInput.getPlayerMovementAxis();
+            var eye = inventoryCamera.Transform;
+            objectInCamera.Transform.Rotation = Quaternion.About(eye.Right, axes.Y * rotationSpeed) * Quaternion.About(eye.Up, -axes.X * rotationSpeed) * objectInCamera.Transform.Rotation;
+        }
+        if (!zoomingIn && !zoomingOut) return;
+
+        resetCameraFov?.Stop();
+        var (close, far) = HasOwnZoom ? (currentInventoryObjectManager.maxZoom, currentInventoryObjectManager.minZoom) : (maxZoomValue, minZoomValue);
+        float step = zoomSpeed * getDeltaTime();
+        if (zoomingIn) inventoryCamera.FieldOfView = MathF.Max(close, inventoryCamera.FieldOfView - step);
+        if (zoomingOut) inventoryCamera.FieldOfView = MathF.Min(far, inventoryCamera.FieldOfView + step);
+    }
+
+    IEnumerator<Wait> Zoom(float target)
+    {
+        while (inventoryCamera.FieldOfView != target && zoomSpeed > 0)
+        {
+            inventoryCamera.FieldOfView = Maths.MoveTowards(inventoryCamera.FieldOfView, target, zoomSpeed * getDeltaTime());
+            yield return Wait.Frame;
+        }
+        inventoryCamera.FieldOfView = target;
+    }
+
+    IEnumerator<Wait> FlyIn()
+    {
+        var thing = objectInCamera.Transform;
+        thing.LocalPosition = Vector3.Forward * distanceToPlaceObjectInCamera;
+        while (thing != null && thing.LocalPosition != default)
+        {
+            thing.LocalPosition = Vector3.MoveTowards(thing.LocalPosition, default, placeObjectInCameraSpeed * getDeltaTime());
+            yield return Wait.Frame;
+        }
+    }
+
+    IEnumerator<Wait> SpinIn()
+    {
+        var thing = objectInCamera.Transform;
+        thing.LocalRotation = Quaternion.Identity;
+        float angle = 360 * numberOfRotationsObjectInCamera, passed = 0;
+        while (thing != null && angle > 1e-5f)
+        {
+            passed = MathF.Min(passed + getDeltaTime(), placeObjectInCameraRotationSpeed);
+            angle = placeObjectInCameraRotationSpeed > 0 ? Maths.Lerp(angle, 0, passed / placeObjectInCameraRotationSpeed) : 0;
+            thing.LocalAngles = new(0, angle, 0);
+            yield return Wait.Frame;
+        }
+    }
 }

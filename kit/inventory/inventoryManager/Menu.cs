@@ -1,6 +1,6 @@
 namespace Qorvel;
 
-/// <summary>The menu in which a player sees what he has.</summary>
+/// <summary>Opens and closes the menu in which a player sees what he has.</summary>
 public partial class inventoryManager
 {
     public bool openInventoryMenuEnabled = true;
@@ -8,35 +8,91 @@ public partial class inventoryManager
     public bool useBlurUIPanel = true;
     public bool selectFirstInventoryObjectWhenOpeningMenu = true;
     public SceneObject inventoryPanel;
+    public inventoryMenuPanelsSystem mainInventoryMenuPanelsSystem;
     public EventList eventOnInventoryOpened = new(), eventOnInventoryClosed = new();
-    public EventList eventOnInventorySlotSelected = new(), eventOnInventorySlotUnSelected = new();
 
     [RunTime] public bool inventoryOpened;
 
-    public void openOrCloseInventory(bool state) { }
-    public void openOrClosePlayerMenuFromUseInventoryObject(bool state) { }
-    public void inputOpenOrCloseInventory() { }
+    public void inputOpenOrCloseInventory()
+    {
+        if (inventoryEnabled && openInventoryMenuEnabled && pauseManager?.isOpenOrClosePlayerOpenMenuByNamePaused() != true) openOrCloseInventory(!inventoryOpened);
+    }
+
+    public void openOrCLoseInventoryFromTouch() => openOrCloseInventory(!inventoryOpened);
+
+    public void openOrCloseInventory(bool state)
+    {
+        if (state == inventoryOpened || pauseManager?.isGamePaused() == true) return;
+        if (state && (pauseManager?.checkIfMenuCanBeUsedByName(menuPanelName) == false || playerControllerManager is { playerMenuActive: true } or { usingDevice: true })) return;
+
+        Open(state, useBlurUIPanel);
+    }
+
+    /// <summary>For a place that wants things: whoever stands there is using it already.</summary>
+    public void openOrClosePlayerMenuFromUseInventoryObject(bool state)
+    {
+        if (state != inventoryOpened) Open(state, withBlur: false);
+    }
+
+    public void enableOrDisableInventoryMenu(bool state) => Show(inventoryPanel, state);
     public bool isInventoryMenuOpened() => inventoryOpened;
     public void setOpenInventoryMenuEnabled(bool state) => openInventoryMenuEnabled = state;
+    public void setInventoryPanelByName(string panelInfo) => mainInventoryMenuPanelsSystem?.setInventoryPanelByName(panelInfo);
     /// <summary>Game time, or real time while the game stands still.</summary>
     public float getDeltaTime() => pauseManager?.getDeltaTime() ?? Time.FrameTime;
     public float getTimeTime() => pauseManager?.getTimeTime() ?? Time.Now;
 
-    /// <summary>Chooses a slot. What waits to be combined is combined with it.</summary>
-    public void setObjectInfo(inventoryInfo currentInventoryObjectInfo)
-    {
-        resetAndDisableNumberOfObjectsToUseMenu();
-        Show(currentInventoryObject?.menuIconElement?.pressedIcon, false);
-        (firstToCombine, secondToCombine) = (currentInventoryObject, currentInventoryObjectInfo);
-        currentInventoryObject = currentInventoryObjectInfo;
-        Show(currentInventoryObjectInfo?.menuIconElement?.pressedIcon, true);
-        if (combiningObjects) combineCurrentObject();
-    }
-
-    public void setInventoryPanelByName(string panelInfo) { }
     public void setCurrentInventoryBankSystem(SceneObject newBank) { }
     public void setCurrentInventoryBankObject(SceneObject newBank) { }
     public void openOrCloseInventoryBankMenu(bool state) { }
     public void setCurrentVendorSystem(SceneObject newVendor) { }
     public void setCurrentVendorObject(SceneObject newVendor) { }
+
+    void Open(bool state, bool withBlur)
+    {
+        inventoryOpened = state;
+        pauseManager?.openOrClosePlayerMenu(state, inventoryPanel?.Transform, withBlur);
+        Show(inventoryPanel, state);
+        pauseManager?.setIngameMenuOpenedState(menuPanelName, state, true);
+        pauseManager?.enableOrDisablePlayerMenu(state, true, false);
+
+        EndExamining();
+        disableObjectsToCombineIcon();
+        Unchoose();
+        if (state) ScrollUp();
+        ShowQuickSlots(state);
+        resetCameraFov?.Stop();
+        if (inventoryCamera != null) inventoryCamera.FieldOfView = originalFov;
+        currentUseInventoryObject?.updateUseInventoryObjectState();
+        enableOrDisableInventoryCameraAndLight(state);
+
+        (state ? eventOnInventoryOpened : eventOnInventoryClosed).Call();
+        if (state && selectFirstInventoryObjectWhenOpeningMenu && !isInventoryEmpty())
+        {
+            setObjectInfo(inventoryList[0]);
+            adjustCameraFovToSeeInventoryObject();
+            eventOnInventorySlotSelected.Call();
+        }
+        Quick?.setOpenOrCloseInventoryMenuState(state);
+    }
+
+    /// <summary>While the menu is open, they are part of it.</summary>
+    void ShowQuickSlots(bool inMenu)
+    {
+        if (Quick is not { } quick) return;
+
+        if (inMenu && (quick.showQuickAccessSlotsAlways || quick.showQuickAccessSlotsWhenChangingSlot))
+        {
+            quick.stopShowQuickAccessSlotsParentWhenSlotSelectedCoroutuine();
+            quick.moveQuickAccessSlotsToInventory();
+            quick.disableCurrentlySelectedIcon();
+        }
+        if (inMenu) quick.updateAllQuickAccessSlotsAmount();
+        else if (quick.showQuickAccessSlotsAlways)
+        {
+            quick.moveQuickAccessSlotsOutOfInventory();
+            weaponsManager?.updateCurrentChoosedDualWeaponIndex();
+            quick.checkModeToUpdateWeaponCurrentlySelectedIcon();
+        }
+    }
 }

@@ -126,5 +126,6 @@ public partial class inventoryManager
         SpreadOverfullSlots();
         AddMissingSlots();
         checkEmptySlots();
+        if (inventoryOpened) ShowChosen();
     }
 }

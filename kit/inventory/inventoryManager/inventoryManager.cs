@@ -42,7 +42,12 @@ public partial class inventoryManager : inventoryManagerInfo
 
         // it may have been switched on later
         if (!hasBegun) Begin();
-        if (inventoryOpened) RepeatHeldButtons();
+        if (inventoryOpened)
+        {
+            Look();
+            RepeatHeldButtons();
+            FollowSlot();
+        }
         Quick?.updateQuickAccessInputKeysState(inventoryOpened);
     }
 

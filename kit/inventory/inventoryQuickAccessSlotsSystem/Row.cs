@@ -27,6 +27,7 @@ public partial class inventoryQuickAccessSlotsSystem
     public void updateCurrentlySelectedSlotIcon(int quickAccessSlotIndex, bool activeCurrentQuickAccessSlot) { }
     public void checkModeToUpdateWeaponCurrentlySelectedIcon() { }
     public void disableCurrentlySelectedIcon() { }
+    public void stopShowQuickAccessSlotsParentWhenSlotSelectedCoroutuine() { }
     public void moveQuickAccessSlotsToInventory() { }
     public void moveQuickAccessSlotsOutOfInventory() { }
     /// <summary>The menu has opened or closed.</summary>

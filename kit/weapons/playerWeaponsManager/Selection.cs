@@ -23,6 +23,11 @@ public partial class playerWeaponsManager
     /// <summary>The key of what was chosen last, alone or in a pair; -1 for none.</summary>
     [RunTime] public int chooseDualWeaponIndex = -1;
 
+    public void updateCurrentChoosedDualWeaponIndex()
+    {
+        if (isPlayerCarringWeapon()) chooseDualWeaponIndex = (usingDualWeapon ? currentRightIKWeapon : currentIKWeapon).getWeaponSystemKeyNumber();
+    }
+
     public bool checkIfWeaponsAvailable()
     {
         foreach (var weapon in weaponsList)
