@@ -63,6 +63,29 @@ public class YardTests : SceneTest
     }
 
     [Fact]
+    public void What_lies_on_a_table_is_taken_along_and_eaten()
+    {
+        var apple = Scenes.FindAll<pickUpObject>().Find(p => p.getPickupObjectName() == "Apple");
+        var bag = body.Get<inventoryManager>();
+        string Things() => string.Join(", ", bag.inventoryList.Where(s => s.amount > 0).Select(s => $"{s.Name} {s.amount}"));
+        var corner = Scenes.FindAll<CornerMark>().Find(c => c.capability.Name == "Belongings").Transform;
+        body.Transform.SetPose(apple.Transform.Position.WithY(0) - corner.Forward * .9f, corner.Rotation);
+        body.playerCameraGameObject.Transform.Rotation = body.Transform.Rotation;
+        RunUntil(() => body.Get<usingDevicesSystem>().objectToUse?.GetAbove<pickUpObject>().getPickupObjectName() == "Apple", 2);
+        Tap(KeyCode.E);
+        Run(.2f);
+        Assert.Equal("Apple 1", Things());
+
+        body.Get<health>().takeHealth(20);
+        Tap(KeyCode.I);
+        Assert.Equal((true, "Apple"), (bag.inventoryOpened, bag.currentObjectName.Text));
+        bag.useCurrentObject();
+        Assert.Equal(("", 85f), (Things(), body.Get<health>().healthAmount));
+        Tap(KeyCode.I);
+        Assert.False(bag.inventoryOpened);
+    }
+
+    [Fact]
     public void Who_lets_go_of_his_body_falls_and_gets_up()
     {
         Tap(KeyCode.X);

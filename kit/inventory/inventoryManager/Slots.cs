@@ -20,7 +20,7 @@ public partial class inventoryManager
         createMissingInventoryIcons();
     }
 
-    public bool isInventoryFull() => !infiniteSlots && !infiniteAmountPerSlot && inventoryList.TrueForAll(slot => slot.amount >= LimitOf(slot));
+    public bool isInventoryFull() => !infiniteSlots && !infiniteAmountPerSlot && inventoryList.TrueForAll(slot => slot.amount > 0 && slot.amount >= LimitOf(slot));
     public bool isInventoryEmpty() => inventoryList.TrueForAll(slot => slot.amount < 1);
 
     /// <summary>Whether all of it would fit, into slots that hold the same and into empty ones.</summary>

@@ -1,0 +1,155 @@
+using System.Globalization;
+
+namespace HollowHunt;
+
+/// <summary>The menu in which a player sees what he has: its slots to the left, the chosen thing to the right.</summary>
+public class BagMenu : Behaviour
+{
+    const int Order = 30, Columns = 5;
+    const float Cell = 132, Gap = 10, Wide = 1480, High = 800;
+
+    /// <summary>Metres between a thing and the eye that looks at it.</summary>
+    public const float Away = 2;
+
+    public inventoryManager bag;
+    public menuPause pause;
+    /// <summary>Tells how much a unit of the chosen thing weighs.</summary>
+    public Label weight;
+
+    public static SceneObject Make(playerComponentsManager character)
+    {
+        var bag = character.mainInventoryManager;
+        BagMenu menu = new() { bag = bag, pause = character.mainPauseManager };
+        SceneObject slots = new("Slots") { new Pane(), new Grid { Cell = new(Cell), Gap = new(Gap) }, new FitContent { Width = false } }, slot = Slot(bag);
+        var list = Pieces.ScrollList("List", Pane.Fill(Look.Margin, 130, Look.Margin, Look.Margin), slots);
+
+        float left = Columns * (Cell + Gap) - Gap + 24 + Look.Margin * 2;
+        var things = Pieces.Panel("Things", new() { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, .5f), Size = new(left, 0) }, Pieces.Heading("Belongings"));
+        things.Add(list);
+        things.Add(Load(character.mainInventoryWeightManager));
+        var chosen = Pieces.Panel("Chosen", Pane.Fill(left + Look.Gap * 2));
+        chosen.Add(View(bag));
+        chosen.Add(Words(menu));
+        chosen.Add(Commands(bag));
+
+        SceneObject whole = new("Bag") { Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu, things, chosen, slot };
+        (bag.inventoryPanel, bag.inventoryListContent, bag.objectIcon, bag.inventoryListScrollRect) = (whole, slots, slot, list.Get<ScrollView>());
+        bag.eventOnInventorySlotSelected.Add(menu.ShowCommands);
+        bag.eventOnInventoryOpened.Add(menu.Begin);
+        bag.pauseManager.ingameMenuInfoList.Add(new() { Name = bag.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { { bag.openOrCloseInventory, false } } });
+        bag.pauseManager.closeOnlySubMenuIfOpenOnEscape = true;
+
+        SceneObject said = new("Said") { Pane.At(Align.Bottom, 0, 60, 1200, 44), new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false } };
+        said.Active = false;
+        (bag.usedObjectMessage, bag.usedObjectMessageTime, bag.combinedObjectMessage, bag.combineObjectMessageTime) = (said, 3, said, 3);
+        SceneObject full = new("Full") { Pane.At(Align.Bottom, 0, 90, 1200, 44), new Label { Text = "There is no room for it.", Font = Look.Texts, Size = Look.TextSize, Color = Look.Ember, TakesPointer = false } };
+        full.Active = false;
+        bag.fullInventoryMessage = full;
+        return new("Belongings") { new Canvas { Order = Order }, whole.Audible(), said, full };
+    }
+
+    /// <summary>What the thing weighs is said where it is chosen.</summary>
+    public void ShowCommands()
+    {
+        bag.checkInventoryOptionsOnSlot(true);
+        weight.Text = bag.isCurrentObjectNotNull() ? string.Create(CultureInfo.InvariantCulture, $"{bag.currentInventoryObject.weight:0.##} kg") : "";
+    }
+
+    /// <summary>A gamepad begins at the first slot.</summary>
+    public void Begin() => Qorvel_Utils.setSelectedGameObjectOnUI(false, pause.isUsingGamepad(), bag.inventoryList.FirstOrDefault()?.button?.SceneObject, false);
+
+    /// <summary>Copied for every slot.</summary>
+    static SceneObject Slot(inventoryManager bag)
+    {
+        Label name = Text(17, Align.Bottom), amount = Text(Look.SmallSize, Align.TopRight);
+        amount.Bold = true;
+        (name.Wraps, name.LeastSize) = (false, 11);
+        Image picture = new() { KeepsAspect = true, TakesPointer = false }, face = new() { Color = Look.Bone.WithAlpha(.05f), Radius = Look.Radius };
+        CanvasGroup near = new() { Opacity = 0, TakesPointer = false };
+        Button press = new() { Highlight = near, FadeTime = Look.Quick };
+        press.Clicked = new() { { bag.getPressedButton, press } };
+        SceneObject filled = new("Filled")
+        {
+            Pane.Fill(), new SceneObject("Picture") { Pane.Fill(14, 10, 14, 30), picture }, new SceneObject("Name") { Pane.Fill(6, 0, 6, 6), name }, new SceneObject("Amount") { Pane.Fill(0, 6, 10, 0), amount },
+        };
+        SceneObject pressed = Edge("Chosen", Look.Ember, 2), combined = Edge("Combined", new(.55f, .75f, .5f), 2);
+        SceneObject slot = new("Slot")
+        {
+            Pane.At(Align.Center, Cell, Cell), face, press, new SceneObject("Near") { Pane.Fill(), near, new SceneObject("Glow") { Pane.Fill(), new Image { Color = Look.Ember.WithAlpha(.16f), Radius = Look.Radius } } },
+            filled, pressed, combined, new inventoryMenuIconElement { button = press, icon = picture, iconName = name, amount = amount, activeSlotContent = filled, pressedIcon = pressed, combineIcon = combined },
+        };
+        pressed.Active = combined.Active = false;
+        return slot;
+    }
+
+    /// <summary>Turns with the mouse that holds it.</summary>
+    static SceneObject View(inventoryManager bag)
+    {
+        RenderTexture film = new(900, 620);
+        SceneObject stand = new("Stand") { Layer = GameLayers.Examined, Position = new(0, 0, Away) };
+        Camera eye = new() { FieldOfView = 22, Near = .1f, Far = 12, Target = film, LayerMask = 1 << GameLayers.Examined, Backdrop = Backdrop.Color, BackdropColor = Color.Clear };
+        Light lamp = new() { Color = new(1, .94f, .85f), Intensity = 9, Range = 6 };
+        (bag.inventoryCamera, bag.inventoryLight, bag.lookObjectsPosition) = (eye, lamp, stand.Transform);
+        (bag.rotationSpeed, bag.zoomSpeed, bag.maxZoomValue, bag.minZoomValue) = (3, 40, 8, 40);
+        bag.SceneObject.Add(new SceneObject("Looked At") { Position = new(0, -700, 0), Parts = [new SceneObject("Eye") { eye, new ScreenEffects { Vignette = 0 } }, new SceneObject("Lamp") { Position = new(-.9f, 1.1f, Away - 1.2f), Parts = [lamp] }, stand] });
+        bag.objectImage = new() { Texture = film, KeepsAspect = true };
+        return new("View")
+        {
+            new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-8, 380), AnchoredPosition = new(0, -4) }, bag.objectImage,
+            new PointerEvents { Pressed = { bag.enableObjectRotation }, Released = { bag.disableObjectRotation } },
+        };
+    }
+
+    static SceneObject Words(BagMenu menu)
+    {
+        Label name = new() { Font = Look.Titles, Size = 38, Color = Look.Bone, Align = Align.Left, Wraps = false, TakesPointer = false }, about = Text(Look.SmallSize, Align.TopLeft);
+        about.Color = Look.Ash;
+        menu.weight = Text(Look.SmallSize, Align.Right);
+        (menu.bag.currentObjectName, menu.bag.currentObjectInfo) = (name, about);
+        return new("Words")
+        {
+            new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-Look.Margin * 2, 130), AnchoredPosition = new(0, -392) },
+            new SceneObject("Name") { new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(0, 48) }, name },
+            new SceneObject("Weight") { new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(0, 48) }, menu.weight },
+            new SceneObject("About") { Pane.Fill(top: 54), about },
+        };
+    }
+
+    /// <summary>Only what can be done with the chosen thing.</summary>
+    static SceneObject Commands(inventoryManager bag)
+    {
+        SceneObject Row(string text, Action clicked) => Pieces.Button(text, clicked);
+        var use = Row("Use", bag.useCurrentObject);
+        var combine = Row("Combine with", null);
+        combine.Get<Button>().Clicked = new() { { bag.setCombiningObjectsState, true } };
+        SceneObject drop = new("Drop") { Pane.At(Align.Center, 420, Look.RowHeight * 2), new Column(), Row("Drop one", null), Row("Drop all", bag.dropAllUnitsObjectAtOnce) };
+        drop.GetBelow<Button>(inactiveToo: true).Clicked = new() { { bag.dropCurrentObject, true } };
+        SceneObject whole = new("Commands")
+        {
+            new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, 260), AnchoredPosition = new(0, 16) }, new Column { Align = Align.Bottom }, use, combine, drop,
+        };
+        inventorySlotOptionsButtons buttons = new() { useButton = use, combineButton = combine, dropButton = drop };
+        whole.Add(buttons);
+        (bag.useInventoryOptionsOnSlot, bag.mainInventorySlotOptionsButtons, bag.inventoryOptionsOnSlotPanel) = (true, buttons, whole.Get<Pane>());
+        return whole;
+    }
+
+    static SceneObject Load(inventoryWeightManager weight)
+    {
+        Pane part = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Size = default };
+        weight.totalInventoryWeightText = Text(Look.SmallSize, Align.Right);
+        weight.totalInventoryWeightSlider = new() { Bar = part, Interactable = false };
+        return new("Weight")
+        {
+            Pane.At(Align.TopRight, Look.Margin, 50, 260, 40), new SceneObject("Number") { Pane.Fill(), weight.totalInventoryWeightText },
+            new SceneObject("Bar")
+            {
+                new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Size = new(0, 3), AnchoredPosition = new(0, -4) }, new Image { Color = Look.Hairline, TakesPointer = false }, weight.totalInventoryWeightSlider,
+                new SceneObject("Part") { part, new Image { Color = Look.Ember, TakesPointer = false } },
+            },
+        };
+    }
+
+    static SceneObject Edge(string name, Color color, float line) => new(name) { Pane.Fill(), new Image { Color = color, Radius = Look.Radius, Line = line, TakesPointer = false } };
+    static Label Text(float size, Align align) => new() { Font = Look.Texts, Size = size, Color = Look.Bone, Align = align, TakesPointer = false };
+}

@@ -1,0 +1,92 @@
+namespace HollowHunt;
+
+/// <summary>What characters can own, and what it is good for.</summary>
+static class Goods
+{
+    /// <param name="Kind">Its category in menus.</param>
+    /// <param name="InSlot">As many as lie in one slot.</param>
+    sealed record Good(Thing Thing, string Kind, int InSlot)
+    {
+        /// <summary>How much health a unit gives back.</summary>
+        public int Heals { get; init; }
+        public string Said { get; init; } = "";
+    }
+
+    static readonly Good
+        rag = new(Rag.Thing, "Medicine", 10), spirit = new(Spirit.Thing, "Medicine", 5), bandage = new(Bandage.Thing, "Medicine", 10) { Heals = 25, Said = "The bleeding stops." };
+
+    static readonly Good[] all =
+    [
+        new(Apple.Thing, "Food", 10) { Heals = 5, Said = "A little mealy." }, new(Beans.Thing, "Food", 5) { Heals = 15, Said = "Cold, and gone in a minute." },
+        bandage, new(Medkit.Thing, "Medicine", 2) { Heals = 100, Said = "As good as new." }, rag, spirit,
+        new(Axe.Thing, "Tools", 1), new(Pistol.Thing, "Tools", 1), new(Shield.Thing, "Tools", 1), new(Crate.Thing, "Tools", 1),
+    ];
+
+    /// <summary>The scene's list of them.</summary>
+    public static SceneObject List()
+    {
+        var records = all.ToDictionary(good => good, Describe);
+        // what one makes bandages from
+        foreach (var (one, other) in new[] { (rag, spirit), (spirit, rag) })
+        {
+            var record = records[one];
+            (record.canBeCombined, record.objectToCombine, record.combinedObject) = (true, records[other].inventoryGameObject, records[bandage].inventoryGameObject);
+            record.combinedObjectMessage = "Clean enough for a wound.";
+        }
+        foreach (var (good, record) in records) record.inventoryObjectPrefab = Lying(good, record);
+        return new("Goods")
+        {
+            new inventoryListManager
+            {
+                inventoryCategoryInfoList = [.. all.GroupBy(good => good.Kind).Select(kind => new inventoryListManager.inventoryCategoryInfo { Name = kind.Key, inventoryList = [.. kind.Select(good => records[good])] })],
+            },
+            new pickUpManager(),
+        };
+    }
+
+    static inventoryInfo Describe(Good good) => new()
+    {
+        Name = good.Thing.Name, objectInfo = good.Thing.Description, icon = Photographs.Of(good.Thing), weight = good.Thing.Weight,
+        inventoryGameObject = good.Thing.Make(), setMaximumAmountPerSlot = true, maximumAmountPerSlot = good.InSlot, amountPerUnit = good.Heals,
+        canBeDropped = true, canBeUsed = good.Heals > 0, useNewBehaviorOnUse = good.Heals > 0, newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.",
+        useSoundOnUseObject = good.Thing.Sounds.Use != null, soundOnUseObject = good.Thing.Sounds.Use,
+    };
+
+    /// <summary>The thing as it lies about, to be taken along.</summary>
+    static SceneObject Lying(Good good, inventoryInfo record)
+    {
+        // it fills the picture when it is looked at
+        var parts = good.Thing.Solid;
+        var whole = parts.Aggregate((a, b) => a.With(b.Min).With(b.Max));
+        float view = MathF.Atan(whole.Size.Length() * .62f / BagMenu.Away) * 2 * Maths.Degrees;
+        inventoryObject bearer = new() { inventoryObjectInfo = new(record), useZoomRange = true, initialZoom = view, maxZoom = view / 3, minZoom = view * 1.6f, meshPositionOffset = -whole.Center, meshRotationOffset = new(0, 180 - good.Thing.Portrait.Y, 0) };
+        pickUpObject pickup = new() { pickUpOption = pickUpObject.pickUpMode.button, inventoryObjectManager = bearer, pickUpSound = good.Thing.Sounds.Keep, pickupIconGeneralName = good.Kind };
+        deviceStringAction prompt = Usable.Prompt(good.Thing.Name, $"Take <b>{good.Thing.Name}</b>", "");
+        var thing = good.Thing.MakeLoose();
+        thing.Add(bearer);
+        thing.Add(pickup);
+        thing.Add(new inventoryPickup { storePickupOnInventory = true, objectTakenAsInventoryMessage = $"{good.Thing.Name} <b>-AMOUNT-</b>" });
+        thing.Add(new SceneObject("Reach")
+        {
+            Tag = Usable.Tag, Layer = GameLayers.Usable,
+            Parts = [new SphereCollider { IsTrigger = true, Radius = .3f }, prompt, new electronicDevice { useOnlyForTrigger = true, functionToUseDevice = { pickup.pickObjectByButton } }],
+        });
+        if (good.Heals == 0) return thing;
+
+        bearer.mainObjectOnInventory = new healthOnInventory { mainInventoryObject = bearer, useOnlyAmountNeeded = true };
+        thing.Add(bearer.mainObjectOnInventory);
+        return thing;
+    }
+}
+
+/// <summary>Things that lie ready when the scene begins.</summary>
+public class LaidOut : Behaviour
+{
+    public (string Name, int Amount, Vector3 Place, float Turn)[] things = [];
+
+    protected override void OnStart()
+    {
+        foreach (var (name, amount, place, turn) in things)
+            Qorvel_Utils.Manager<inventoryListManager>()?.spawnInventoryObjectByName(name, amount, Transform.ToWorldPoint(place), Transform.Rotation * Quaternion.Euler(0, turn, 0));
+    }
+}
