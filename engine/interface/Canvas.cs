@@ -19,6 +19,11 @@ public sealed partial class Canvas : Behaviour
     /// <summary>The camera it is seen through; in the world the one whose pointer touches it. Null for the main one.</summary>
     public Camera Camera { get; set; }
 
+    /// <summary>Who of several players at the screen works it: see <see cref="Seat"/>. 0 for whoever plays alone.</summary>
+    public int Player { get; set; }
+
+    internal int Owner => Player != 0 ? Player : Transform.Parent?.SceneObject.GetAbove<Canvas>()?.Owner ?? 0;
+
     /// <summary>Canvases with a higher order lie over the others.</summary>
     public int Order
     {

@@ -37,22 +37,23 @@ partial class Interface
         if (!(onlyFirst && found.Count > 0)) FindOnBoards(pixel, found, onlyFirst);
     }
 
-    static void FindOnScreen(Vector2 pixel, List<SceneObject> found, bool onlyFirst)
+    /// <param name="seat">Whose canvases; all when null.</param>
+    static void FindOnScreen(Vector2 pixel, List<SceneObject> found, bool onlyFirst, Seat seat = null)
     {
         found.Clear();
         for (var space = CanvasSpace.Screen; space <= CanvasSpace.Camera; space++)
             for (int i = Canvases.Count - 1; i >= 0 && !(onlyFirst && found.Count > 0); i--)
             {
                 var canvas = Canvases[i];
-                if (canvas.Space == space && canvas.Area is var area && area.Contains(pixel)) canvas.FindAt(pixel - area.Min, found, onlyFirst);
+                if (canvas.Space == space && (seat is null || seat.Owns(canvas)) && canvas.Area is var area && area.Contains(pixel)) canvas.FindAt(pixel - area.Min, found, onlyFirst);
             }
     }
 
-    static void FindOnBoards(Vector2 pixel, List<SceneObject> found, bool onlyFirst)
+    static void FindOnBoards(Vector2 pixel, List<SceneObject> found, bool onlyFirst, Seat seat = null)
     {
         boards.Clear();
         foreach (var canvas in Canvases)
-            if (canvas.Space == CanvasSpace.World && canvas.SeenBy is { } camera && camera.WorldToScreen(canvas.WorldPointOf(pixel, canvas.Transform)).Z > 0) boards.Add(canvas);
+            if (canvas.Space == CanvasSpace.World && (seat is null || seat.Owns(canvas)) && canvas.SeenBy is { } camera && camera.WorldToScreen(canvas.WorldPointOf(pixel, canvas.Transform)).Z > 0) boards.Add(canvas);
         if (boards.Count > 1) SortByDistance(pixel);
         foreach (var canvas in boards)
         {
@@ -71,15 +72,17 @@ partial class Interface
     {
         if (pointers.Count == 0) pointers.Add(new() { Finger = Touch.MouseFinger });
         FollowMouse(pointers[0]);
+        foreach (var seat in Seat.All) FollowSeat(seat);
         foreach (var touch in Input.Touches) FollowFinger(touch);
         pointers.RemoveAll(static p => p.IsGone && p.Finger != Touch.MouseFinger);
-        Navigate();
+        foreach (var seat in Seat.All) seat.Navigate();
     }
 
     static void FollowMouse(Pointer mouse)
     {
         // a mouse that turns the view points at nothing
         mouse.IsGone = Screen.Cursor == Cursor.Locked || !Screen.HasFocus;
+        mouse.Seat = Seat.All.Find(static s => s.HasKeyboard);
         Move(mouse, Input.MousePosition);
         for (var button = KeyCode.Mouse0; button <= KeyCode.Mouse2; button++)
         {
@@ -88,6 +91,20 @@ partial class Interface
         }
         mouse.Scroll = Input.MouseScroll;
         if (mouse.Scroll != 0) Send(mouse, ReceiverOf(mouse.Over, Steps.PointerScroll), Steps.PointerScroll, static (b, p) => b.PointerScroll(p));
+    }
+
+    /// <summary>The pointer of a player without a mouse.</summary>
+    static void FollowSeat(Seat seat)
+    {
+        var pointer = seat.Pointer;
+        pointer.Seat = seat;
+        pointer.IsGone = seat.PointsAt is null;
+        if (pointer.IsGone && pointer.Over is null && pointer.Pressed is null) return;
+
+        Move(pointer, seat.PointsAt ?? pointer.Position);
+        if (seat.Presses && !pointer.WasDown && !pointer.IsGone) Press(pointer, KeyCode.Mouse0);
+        if (!seat.Presses || pointer.IsGone) Release(pointer);
+        pointer.WasDown = seat.Presses;
     }
 
     static void FollowFinger(Touch touch)
@@ -108,7 +125,7 @@ partial class Interface
     static void Move(Pointer pointer, Vector2 to)
     {
         (pointer.Moved, pointer.Position) = (to - pointer.Position, to);
-        if (pointer.Moved != default) ShowsSelection = false;
+        if (pointer.Moved != default) (pointer.Seat ?? Seat.Of(0)).ShowsSelection = false;
         if (pointer.IsGone) Enter(pointer, null);
         else Enter(pointer, ObjectAt(pointer));
         if (pointer.Pressed == null || pointer.DragReceiver == null) return;
@@ -129,18 +146,29 @@ partial class Interface
         // over a screen at rest a pointer at rest stays where it is
         if (pointer.Moved != default || pointer.SeenLayout != layoutCount)
         {
-            FindOnScreen(pointer.Position, found, onlyFirst: true);
+            FindOnScreen(pointer.Position, found, onlyFirst: true, pointer.Seat);
             pointer.OnScreen = found.Count > 0 ? found[0] : null;
             pointer.SeenLayout = layoutCount;
         }
         if (pointer.OnScreen is not null) return pointer.OnScreen;
 
         found.Clear();
-        FindOnBoards(pointer.Position, found, onlyFirst: true);
+        FindOnBoards(pointer.Position, found, onlyFirst: true, pointer.Seat);
         if (found.Count > 0) return found[0];
 
-        return Camera.Main is { } camera && camera.ScreenRay(pointer.Position) is var ray && Physics.Ray(ray.Origin, ray.Direction, out var hit, camera.Far, camera.LayerMask)
+        return CameraAt(pointer.Position) is { } camera && camera.ScreenRay(pointer.Position) is var ray && Physics.Ray(ray.Origin, ray.Direction, out var hit, camera.Far, camera.LayerMask)
             ? hit.SceneObject : null;
+    }
+
+    /// <summary>Whose picture fills the pixel: on a divided screen each player has a camera.</summary>
+    static Camera CameraAt(Vector2 pixel)
+    {
+        var main = Camera.Main;
+        if (main is null || main.Area.Contains(pixel)) return main;
+
+        foreach (var camera in Drawing.Cameras)
+            if (camera.Target == null && camera.Area.Contains(pixel)) return camera;
+        return null;
     }
 
     static void Press(Pointer pointer, KeyCode button)
@@ -149,7 +177,7 @@ partial class Interface
         pointer.PressReceiver = ReceiverOf(pointer.Over, Steps.PointerPress);
         pointer.ClickReceiver = ReceiverOf(pointer.Over, Steps.PointerClick);
         pointer.DragReceiver = ReceiverOf(pointer.Over, Steps.PointerDrag);
-        SelectByPointer(pointer.Over);
+        SelectByPointer(pointer);
         Send(pointer, pointer.PressReceiver, Steps.PointerPress, static (b, p) => b.PointerDown(p));
     }
 

@@ -6,6 +6,9 @@ public sealed class Pointer
     /// <summary>The finger's number; <see cref="Touch.MouseFinger"/> for the mouse.</summary>
     public int Finger { get; internal set; }
 
+    /// <summary>Whose it is; null for a finger, which may be anybody's.</summary>
+    public Seat Seat { get; internal set; }
+
     /// <summary>Which button was pressed last: <see cref="KeyCode.Mouse0"/> for fingers too.</summary>
     public KeyCode Button { get; internal set; } = KeyCode.Mouse0;
 
@@ -28,7 +31,7 @@ public sealed class Pointer
 
     // whom the steps of this press go to
     internal SceneObject PressReceiver, ClickReceiver, DragReceiver;
-    internal bool IsGone;
+    internal bool IsGone, WasDown;
 
     // what lay under it on the flat canvases when it last moved or they last changed
     internal SceneObject OnScreen;

@@ -52,6 +52,64 @@ public class SelectionTests : SceneTest
     }
 
     [Fact]
+    public void Two_players_choose_and_point_on_their_own()
+    {
+        SceneObject Menu(int player, float x)
+        {
+            SceneObject canvas = new($"menu {player}") { new Canvas { Player = player, ReferenceSize = new(1280, 720) } };
+            for (int i = 0; i < 2; i++)
+            {
+                string name = $"{player}{(char)('a' + i)}";
+                Button button = new();
+                button.Clicked.AddListener(() => clicks.Add(name));
+                canvas.Add(new SceneObject(name) { Pane.At(Align.Center, x, i * -100, 200, 60), new Image(), button });
+            }
+            return Add(canvas);
+        }
+        Menu(0, -300);
+        Menu(1, 300);
+        Seat first = Seat.Of(0), second = Seat.Of(1);
+        second.Gamepad = 2;
+        RunFrame();
+
+        void Push(int pad, float y)
+        {
+            Devices.Move(pad, GamepadAxis.LeftY, y);
+            RunFrame();
+            Devices.Move(pad, GamepadAxis.LeftY, 0);
+            RunFrame();
+        }
+        Push(2, -1);
+        Push(2, -1);
+        Tap(KeyCode.DownArrow);
+        Assert.Equal(("0a", "1b"), (first.Selected.Name, second.Selected.Name));
+
+        Devices.Press(2, GamepadButton.A);
+        RunFrame();
+        Devices.Press(1, GamepadButton.A);
+        RunFrame();
+        Assert.Equal("1b 0a", string.Join(' ', clicks));
+
+        // each pointer reaches its own menu alone
+        clicks.Clear();
+        Vector2 leftButton = new(340, 360), rightButton = new(940, 360);
+        foreach (var place in (Vector2[])[leftButton, rightButton])
+        {
+            second.PointsAt = place;
+            foreach (bool down in (bool[])[false, true, false])
+            {
+                second.Presses = down;
+                RunFrame();
+            }
+            Devices.PointAt(place);
+            RunFrame();
+            Tap(KeyCode.Mouse0);
+        }
+        Assert.Equal("0a 1a", string.Join(' ', clicks));
+        Assert.Equal("1a", second.Selected.Name);
+    }
+
+    [Fact]
     public void Only_one_control_lights_up_whether_keys_or_the_mouse_choose()
     {
         var canvas = Buttons();

@@ -36,7 +36,7 @@ public abstract class Control : Element
     /// <summary>Enabled, interactable, and so are the groups above it.</summary>
     public bool IsUsable => Interactable && allowed && ActiveAndEnabled;
 
-    public bool IsSelected => Interface.Selected == SceneObject;
+    public bool IsSelected => Interface.SeatOf(SceneObject).Selected == SceneObject;
 
     public void Select() => Interface.Select(SceneObject);
 
@@ -61,7 +61,7 @@ public abstract class Control : Element
         ShowState();
     }
 
-    /// <summary>The nearest usable control on one side, on any canvas.</summary>
+    /// <summary>The nearest usable control on one side, on any canvas of the same player.</summary>
     internal Control Neighbour(Direction direction)
     {
         var told = direction switch { Direction.Up => Above, Direction.Down => Below, Direction.Left => ToLeft, _ => ToRight };
@@ -72,9 +72,11 @@ public abstract class Control : Element
         var edge = own + way * Pane.HalfSize;
         Control best = null;
         float bestScore = 0;
+        var seat = Interface.SeatOf(SceneObject);
         foreach (var canvas in Interface.Canvases)
             foreach (var other in canvas.Controls)
             {
+                if (!seat.Owns(canvas)) break;
                 if (other == this || !other.IsUsable) continue;
 
                 var there = other.Pane.Middle;
@@ -129,7 +131,7 @@ public abstract class Control : Element
     {
         if (SceneObject is null || Stage != LifeStage.Created) return;
 
-        bool chosen = Interface.ShowsSelection ? IsSelected : isHovered;
+        bool chosen = Interface.SeatOf(SceneObject).ShowsSelection ? IsSelected : isHovered;
         var color = !IsUsable ? Disabled : isHeld ? Held : chosen ? Hovered : Normal;
         float glow = IsUsable && chosen ? 1 : 0;
         var target = Target != null ? Target : Get<Graphic>();

@@ -1,0 +1,160 @@
+namespace Engine;
+
+/// <summary>One of several players at the same screen: what he has selected, where he points, and the devices he does it with.</summary>
+/// <remarks>He works only the canvases with his number. Whoever plays alone is number 0, and has all devices that nobody else has taken.</remarks>
+public sealed class Seat
+{
+    /// <summary>Seconds until a held direction repeats, and between further steps.</summary>
+    const float RepeatAfter = .4f, RepeatEvery = .12f;
+
+    static readonly List<Seat> all = [new(0)];
+
+    readonly int number;
+    Direction? heldDirection;
+    float nextStep;
+    bool showsSelection, takesKeyboard;
+
+    Seat(int number) => this.number = number;
+
+    public static Seat Of(int player)
+    {
+        while (all.Count <= player) all.Add(new(all.Count));
+        return all[Math.Max(player, 0)];
+    }
+
+    internal static List<Seat> All => all;
+
+    /// <summary>Counted from 1; 0 without one of his own.</summary>
+    public int Gamepad { get; set; }
+
+    /// <summary>Keyboard and mouse belong together, and to one player.</summary>
+    public bool HasKeyboard
+    {
+        get => takesKeyboard || number == 0 && !all.Exists(static s => s.takesKeyboard);
+        set
+        {
+            if (value)
+                foreach (var seat in all) seat.takesKeyboard = false;
+            takesKeyboard = value;
+        }
+    }
+
+    /// <summary>His buttons steer what he plays, so that no menu listens to them.</summary>
+    public bool IsPlaying { get; set; }
+
+    /// <summary>The object that his gamepad or keyboard acts on; null without one.</summary>
+    public SceneObject Selected { get; private set; }
+
+    /// <summary>The pixel that he points at without a mouse, for a pointer that his gamepad moves; null for none.</summary>
+    public Vector2? PointsAt { get; set; }
+    /// <summary>Whether that pointer is pressed down.</summary>
+    public bool Presses { get; set; }
+
+    internal readonly Pointer Pointer = new();
+
+    /// <summary>Whether he chooses by keys or gamepad: then what is selected lights up, and not what a resting mouse happens to be over.</summary>
+    internal bool ShowsSelection
+    {
+        get => showsSelection;
+        set
+        {
+            if (showsSelection == value) return;
+
+            showsSelection = value;
+            foreach (var canvas in Interface.Canvases)
+                foreach (var control in canvas.Controls) control.ShowState();
+        }
+    }
+
+    /// <param name="forKeys">He goes on from here by keys or gamepad, so it lights up.</param>
+    public void Select(SceneObject target, bool forKeys = false)
+    {
+        if (forKeys) ShowsSelection = true;
+        if (Selected == target) return;
+
+        var old = Selected;
+        Selected = target;
+        old?.Get<Control>()?.SelectionChanged();
+        target?.Get<Control>()?.SelectionChanged();
+    }
+
+    internal bool Owns(Canvas canvas) => canvas.Owner == number;
+
+    internal void Navigate()
+    {
+        if (Selected is { } old && (old.IsDestroyed || !old.ActiveInScene)) Select(null);
+        // while the mouse turns the view the player walks and fights with these keys
+        if (IsPlaying || HasKeyboard && Screen.Cursor == Cursor.Locked) return;
+
+        var control = Selected?.Get<Control>();
+        if (control is { TakesKeys: true } && HasKeyboard) control.Edit();
+        else if (DirectionNow() is { } direction)
+        {
+            if (!ShowsSelection)
+            {
+                // the first step shows where one is
+                ShowsSelection = true;
+                if (control is not null) return;
+            }
+            if (control is null) StepTo(Interface.FirstControl(this));
+            else if (!control.Move(direction)) StepTo(control.Neighbour(direction));
+        }
+        else if (control is not null && Confirms())
+        {
+            ShowsSelection = true;
+            if (control.IsUsable) control.Submit();
+        }
+    }
+
+    /// <summary>Whether a gamepad is his: his own, or one that nobody has taken.</summary>
+    bool Has(int gamepad) => Gamepad == gamepad || number == 0 && Gamepad == 0 && !IsTaken(gamepad);
+
+    static bool IsTaken(int gamepad)
+    {
+        foreach (var seat in all)
+            if (seat.Gamepad == gamepad) return true;
+        return false;
+    }
+
+    bool Confirms()
+    {
+        if (HasKeyboard && (Input.WasPressed(KeyCode.Return) || Input.WasPressed(KeyCode.KeypadEnter))) return true;
+
+        for (int pad = 1; pad <= Engine.Gamepad.Most; pad++)
+            if (Has(pad) && Input.WasPressed(pad, GamepadButton.A)) return true;
+        return false;
+    }
+
+    /// <summary>A direction that was just pressed, or has been held long enough to repeat.</summary>
+    Direction? DirectionNow()
+    {
+        var held = HeldDirection();
+        bool isNew = held != heldDirection;
+        heldDirection = held;
+        if (held is null || !isNew && Time.RealNow < nextStep) return null;
+
+        nextStep = Time.RealNow + (isNew ? RepeatAfter : RepeatEvery);
+        return held;
+    }
+
+    Direction? HeldDirection()
+    {
+        Vector2 way = default;
+        if (HasKeyboard) way = new((Input.IsHeld(KeyCode.RightArrow) ? 1 : 0) - (Input.IsHeld(KeyCode.LeftArrow) ? 1 : 0), (Input.IsHeld(KeyCode.UpArrow) ? 1 : 0) - (Input.IsHeld(KeyCode.DownArrow) ? 1 : 0));
+        for (int number = 1; number <= Engine.Gamepad.Most; number++)
+            if (Has(number) && Engine.Gamepad.At(number) is { } pad)
+                way += new Vector2(pad.Axis(GamepadAxis.LeftX) + pad.Axis(GamepadAxis.CrossX), pad.Axis(GamepadAxis.LeftY) - pad.Axis(GamepadAxis.CrossY));
+
+        if (MathF.Max(MathF.Abs(way.X), MathF.Abs(way.Y)) < .5f) return null;
+        if (MathF.Abs(way.X) > MathF.Abs(way.Y)) return way.X > 0 ? Direction.Right : Direction.Left;
+        return way.Y > 0 ? Direction.Up : Direction.Down;
+    }
+
+    void StepTo(Control control)
+    {
+        if (control is null) return;
+
+        Select(control.SceneObject);
+        control.GetAbove<ScrollView>()?.Show(control.Pane);
+    }
+}
