@@ -25,7 +25,7 @@ public static class Look
     static Font titles, texts;
 
     /// <summary>For names and headings, in capitals and with air between them.</summary>
-    public static Font Titles => titles ??= Font.Find("EBGaramond12-Regular.ttf", "DejaVuSerif.ttf");
+    public static Font Titles => titles ??= Font.Find("EBGaramond12-Regular.ttf", "DejaVuSerif.ttf", "Georgia.ttf", "times.ttf");
 
     public static Font Texts
     {
@@ -33,8 +33,8 @@ public static class Look
         {
             if (texts is not null) return texts;
 
-            texts = Font.Find("Lato-Regular.ttf", "DejaVuSans.ttf");
-            texts.Bold = Font.Find("Lato-Bold.ttf", "DejaVuSans-Bold.ttf");
+            texts = Font.Find("Lato-Regular.ttf", "DejaVuSans.ttf", "segoeui.ttf", "Arial.ttf");
+            texts.Bold = Font.Find("Lato-Bold.ttf", "DejaVuSans-Bold.ttf", "segoeuib.ttf", "Arial Bold.ttf");
             return texts;
         }
     }

@@ -20,7 +20,7 @@ public sealed partial class FloorPlan
 
     public FloorPlan(string drawing)
     {
-        lines = drawing.Split('\n');
+        lines = drawing.ReplaceLineEndings("\n").Split('\n');
         rows = lines.Length / 2;
         columns = lines.Max(l => l.Length) / 3;
     }

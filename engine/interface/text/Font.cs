@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>The shapes of letters, read from a TrueType file.</summary>
 public sealed class Font : DataAsset
 {
-    const string Fallback = "DejaVuSans.ttf";
+    /// <summary>What knows many characters on one system or another.</summary>
+    static readonly string[] plain = ["DejaVuSans.ttf", "Arial Unicode.ttf", "segoeui.ttf", "Arial.ttf"];
 
     static readonly string[] folders =
     [
@@ -25,7 +26,7 @@ public sealed class Font : DataAsset
     /// <summary>What labels without a font use.</summary>
     public static Font Standard
     {
-        get => standard ??= Find(Fallback);
+        get => standard ??= Find(plain);
         set => standard = value;
     }
 
@@ -39,7 +40,7 @@ public sealed class Font : DataAsset
             if (Read(name) is { } found) return new(found) { Name = name };
 
         if (names.Length > 0) Log.Warning($"The font {names[0]} is missing; another one takes its place");
-        return new(Read(Fallback) ?? AnyFile()) { Name = "Fallback" };
+        return Plain();
     }
 
     /// <summary>Height of a capital letter, for a size of 1.</summary>
@@ -51,7 +52,7 @@ public sealed class Font : DataAsset
         if (file is null) return (this, character <= ' ' ? 0 : 1);
         if (file.ShapeOf(character) is > 0 and var own) return (this, own);
 
-        last ??= Name == Fallback ? this : new(Read(Fallback)) { Name = Fallback };
+        last ??= Plain();
         return last.file?.ShapeOf(character) is > 0 and var other ? (last, other) : (this, 0);
     }
 
@@ -92,10 +93,12 @@ public sealed class Font : DataAsset
         }
     }
 
+    static Font Plain() => new(plain.Select(Read).FirstOrDefault(file => file is not null) ?? AnyFile()) { Name = "Fallback" };
+
     static TrueTypeFile AnyFile()
     {
-        foreach (string name in files.Keys.ToArray())
-            if (name.Contains("Sans") && Read(name) is { } found && found.ShapeOf('e') > 0) return found;
+        foreach (string name in files.Keys.OrderByDescending(name => name.Contains("Sans")).ToArray())
+            if (Read(name) is { } found && found.ShapeOf('e') > 0) return found;
         return null;
     }
 
