@@ -83,6 +83,7 @@ public partial class playerWeaponSystem
 
     void GoOnWithBurst()
     {
+        if (character is { isDead: true }) shootingBurst = false;
         if (!shootingBurst || !readyToFire || WaitsForClip()) return;
 
         bool fires = --burstShotsLeft > 0;

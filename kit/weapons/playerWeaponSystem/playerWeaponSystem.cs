@@ -10,6 +10,10 @@ public partial class playerWeaponSystem : firingWeapon
     public SoundSource weaponEffectsSource;
     public launchTrayectory parable;
 
+    /// <summary>Hangs from this bone of whoever gets it, and not from what he has for all weapons.</summary>
+    public bool useHumanBodyBonesEnum;
+    public Bone weaponParentBone;
+
     /// <summary>It is the one that its character has chosen.</summary>
     [RunTime] public bool currentWeapon;
     [RunTime] public bool fullBodyAwarenessActive;
@@ -48,8 +52,9 @@ public partial class playerWeaponSystem : firingWeapon
     public void getWeaponComponents()
     {
         if (IKWeaponManager == null) IKWeaponManager = SceneObject.GetAbove<IKWeaponSystem>();
-        if (weaponsManager == null && IKWeaponManager != null) weaponsManager = IKWeaponManager.weaponsManager;
-        if (playerControllerGameObject == null && character != null) playerControllerGameObject = character.SceneObject;
+        // it may have changed hands
+        if (IKWeaponManager != null && IKWeaponManager.weaponsManager != null) weaponsManager = IKWeaponManager.weaponsManager;
+        if (character != null) playerControllerGameObject = character.SceneObject;
         if (weaponEffectsSource == null) weaponEffectsSource = SceneObject.Get<SoundSource>();
         if (weaponAnimation == null) weaponAnimation = SceneObject.GetBelow<ClipPlayer>(inactiveToo: true);
         if (parable == null) parable = SceneObject.GetBelow<launchTrayectory>(inactiveToo: true);
@@ -96,6 +101,9 @@ public partial class playerWeaponSystem : firingWeapon
 
     public void setCharacter(SceneObject newCharacter, SceneObject newCharacterCamera) =>
         (playerControllerGameObject, playerCameraGameObject) = (newCharacter, newCharacterCamera);
+
+    public void setWeaponParent(Transform newParent, Animator characterAnimator) =>
+        weaponSettings.weaponParent = useHumanBodyBonesEnum && characterAnimator != null ? characterAnimator.GetBone(weaponParentBone) : newParent;
 
     public int getWeaponNumberKey() => weaponSettings.numberKey;
     public int getOriginalWeaponNumberKey() => original.numberKey;
