@@ -1,4 +1,5 @@
 using Engine;
+using Qorvel;
 
 namespace HollowHunt;
 
@@ -40,6 +41,8 @@ public static class Wheels
         car.Transform.Position = new(0, .3f, 0);
         car.Add(new Driver());
         yield return car;
+        var marks = car.Get<carController>().skidMarksManager;
+        yield return new("Marks") { marks, new SceneObject("Mesh") { marks.originalMesh } };
         yield return new("Eye") { Tag = "MainCamera", Parts = [new Camera { FieldOfView = 55 }, new SoundListener(), new Companion { Of = car.Transform }] };
     }
 
@@ -58,14 +61,12 @@ public static class Wheels
         return back ? new(2 * Bend - at.X, 0, Straight - at.Z) : at;
     }
 
-    /// <summary>A car of 1,200 kg with four wheels, driven by the two behind.</summary>
-    sealed class Car : Behaviour
+    /// <summary>A car of 1,200 kg, driven by the wheels behind.</summary>
+    static class Car
     {
-        public Wheel[] Wheels;
-        public Transform[] Rims;
-
         static readonly Vector3[] places = [new(-.74f, .5f, 1.3f), new(.74f, .5f, 1.3f), new(-.74f, .5f, -1.25f), new(.74f, .5f, -1.25f)];
-        static readonly Material paint = new() { Surface = SurfaceKind.Metal, Color = new(.42f, .1f, .08f), Shine = .6f, Metal = .3f }, dark = new() { Color = new(.05f, .06f, .07f), Shine = .8f }, rubber = new() { Color = new(.05f, .05f, .05f), Shine = .15f }, rim = new() { Surface = SurfaceKind.Metal, Color = new(.6f, .6f, .6f), Metal = .8f };
+        static readonly Material paint = new() { Surface = SurfaceKind.Metal, Color = new(.42f, .1f, .08f), Shine = .6f, Metal = .3f }, dark = new() { Color = new(.05f, .06f, .07f), Shine = .8f },
+            rubber = new() { Color = new(.05f, .05f, .05f), Shine = .15f }, rim = new() { Surface = SurfaceKind.Metal, Color = new(.6f, .6f, .6f), Metal = .8f }, marks = new(Shader.UnlitTransparent);
 
         static readonly Mesh shell = new MeshBuilder()
             .Box(new(0, .62f, 0), new(1.66f, .5f, 4.1f)).Box(new(0, .42f, 2.06f), new(1.7f, .16f, .14f)).Box(new(0, .42f, -2.06f), new(1.7f, .16f, .14f))
@@ -78,30 +79,32 @@ public static class Wheels
 
         public static SceneObject Make()
         {
-            Car car = new() { Wheels = new Wheel[4], Rims = new Transform[4] };
+            Body body = new() { Mass = 1200, CenterOfMass = new(0, .48f, 0), Smooth = true };
+            inputActionManager input = new();
+            SceneObject chassis = new("Chassis") { new MeshRenderer { Mesh = shell, Materials = [paint, dark] } };
+            SoundSource engine = new() { NearDistance = 5 };
+            carController car = new()
+            {
+                mainRigidbody = body, mainInputActionManager = input, vehicleControllerSettings = new() { maxForwardSpeed = 150 },
+                settings = new() { engineTorque = 750, rearEngineTorque = 500, steerAngleLimit = 35, highSpeedSteerAngle = 14, brake = 1500, maxBackWardSpeed = 20, chassisLean = new(3, 3), chassisLeanLimit = 4 },
+                gearsList = [new() { gearSpeed = 20 }, new() { gearSpeed = 40 }, new() { gearSpeed = 500 }],
+                otherCarParts = new() { chassis = chassis, engineClip = Corners.Engine, engineAudio = engine },
+                skidMarksManager = new() { originalMesh = new() { Material = marks, CastsShadows = false } },
+            };
             SceneObject made = new("Car")
             {
-                new Body { Mass = 1200, CenterOfMass = new(0, .48f, 0), Smooth = true }, car,
-                new MeshRenderer { Mesh = shell, Materials = [paint, dark] },
+                body, input, car, chassis, new SceneObject("Engine") { engine },
                 new BoxCollider { Center = new(0, .65f, 0), Size = new(1.66f, .5f, 4.1f) }, new BoxCollider { Center = new(0, 1.15f, -.3f), Size = new(1.34f, .5f, 1.6f) },
             };
             for (int i = 0; i < places.Length; i++)
             {
-                made.Add(new SceneObject("Wheel") { Position = places[i], Parts = [car.Wheels[i] = new()] });
+                Wheel felt = new();
                 SceneObject mesh = new("Rim") { new MeshRenderer { Mesh = wheel, Materials = [rubber, rim] } };
+                made.Add(new SceneObject("Wheel") { Position = places[i], Parts = [felt] });
                 made.Add(mesh);
-                car.Rims[i] = mesh.Transform;
+                car.wheelsList.Add(new() { wheelCollider = felt, wheelMesh = mesh, steerable = i < 2, powered = i >= 2, leftSide = i % 2 == 0, rightSide = i % 2 == 1 });
             }
             return made;
-        }
-
-        protected override void OnAfterFrame()
-        {
-            for (int i = 0; i < Wheels.Length; i++)
-            {
-                Wheels[i].Pose(out var position, out var rotation);
-                Rims[i].SetPose(position, rotation);
-            }
         }
     }
 
@@ -112,28 +115,33 @@ public static class Wheels
 
         float way, rested;
 
-        protected override void OnPhysicsStep()
+        protected override void OnStart()
         {
-            var body = Get<Body>();
-            var wheels = Get<Car>().Wheels;
+            var car = Get<carController>();
+            car.changeVehicleState();
+            car.turnOnOrOff(true, false);
+        }
+
+        protected override void OnFrame()
+        {
+            var car = Get<carController>();
+            var body = car.mainRigidbody;
             float speed = Vector3.Dot(body.Velocity, body.Rotation.Forward);
             while (Vector3.Distance(At(way), body.Position.WithY(0)) < 3 + speed * .45f) way += .25f;
 
             var aim = Vector3.Transform(At(way) - body.Position, body.Rotation.Inverted);
-            float steer = Math.Clamp(MathF.Atan2(aim.X, aim.Z) * Maths.Degrees * 1.3f, -35, 35);
-            (wheels[0].SteerAngle, wheels[1].SteerAngle) = (steer, steer);
+            float steer = MathF.Atan2(aim.X, aim.Z) * Maths.Degrees * 1.3f / car.settings.steerAngleLimit;
 
             float lap = Maths.Repeat(way, 2 * (Straight + MathF.PI * Bend));
-            bool rests = lap is > HillAt and < HillAt + 4 && rested < Rest;
+            bool comesToHill = lap is > HillAt - 30 and < HillAt + 9 && rested < Rest, rests = comesToHill && lap > HillAt;
             if (rests && speed < .1f) rested += Time.FrameTime;
-            if (lap < HillAt) rested = 0;
+            if (lap < HillAt - 30) rested = 0;
 
-            float wish = rests ? 0 : Bends(way + speed) ? 8 : 15;
-            float push = Math.Clamp((wish - speed) * 400, -3000, 1500);
             // a careful foot
-            if (MathF.Max(wheels[2].Ground.SlipAhead, wheels[3].Ground.SlipAhead) > .2f) push = MathF.Min(push, 500);
-            foreach (var wheel in wheels) wheel.BrakeTorque = rests ? 1500 : MathF.Max(-push / 4, 0);
-            wheels[2].MotorTorque = wheels[3].MotorTorque = rests ? 0 : MathF.Max(push / 2, 0);
+            float push = Math.Clamp(((comesToHill || Bends(way + speed) ? 8 : 15) - speed) * .4f, -1, 1);
+            bool spins = car.wheelsList.Exists(static wheel => wheel.powered && wheel.wheelCollider.Ground.SlipAhead > .2f);
+            car.mainInputActionManager.overrideInputValues(new(Math.Clamp(steer, -1, 1), rests ? 0 : spins ? MathF.Min(push, .4f) : push), 0, rests ? 1 : 0, true);
+            car.vehicleUpdate();
         }
 
         static bool Bends(float way) => Maths.Repeat(way, Straight + MathF.PI * Bend) > Straight - 4;

@@ -82,7 +82,7 @@ partial class Wheel
         // from above, so that a kerb is felt even by a wheel that is pressed up
         var steered = turn * Steering;
         Tyre tyre = new(new(Width * size / 2, radius, radius));
-        if (!Physics.First(new TyreProbe(tyre, steered, body, SceneObject.Layer), hub + up * radius, -up, radius + travel, Layers.Everything, false, out var hit))
+        if (!Physics.First(new TyreProbe(tyre, steered, body, SceneObject.Layer), hub + up * radius, -up, radius + travel, GroundLayers, false, out var hit))
         {
             Ground = default;
             sunk = MathF.Min(travel, sunk + Sinking * seconds);

@@ -12,6 +12,8 @@ public sealed partial class Wheel : Behaviour
     public float Spring = 35000, Damper = 4000;
     /// <summary>Of the wheel alone, which the motor has to turn.</summary>
     public float Mass = 20;
+    /// <summary>What it rolls on.</summary>
+    public int GroundLayers = Layers.Everything;
     public TyreGrip GripAhead = new() { BestSlip = .1f, Best = 1.05f, FullSlip = .5f, Full = .8f };
     public TyreGrip GripSideways = new() { BestSlip = .14f, Best = 1, FullSlip = .6f, Full = .75f };
 
@@ -32,6 +34,9 @@ public sealed partial class Wheel : Behaviour
 
     /// <summary>Revolutions a minute.</summary>
     public float Revolutions => Spin * 60 / MathF.Tau;
+
+    /// <summary>Metres that the hub is below its object now.</summary>
+    public float Sunk => sunk;
 
     public bool IsGrounded => Ground.Collider is not null;
 

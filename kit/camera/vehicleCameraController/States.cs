@@ -53,6 +53,8 @@ public partial class vehicleCameraController
 
         /// <summary>Turns by itself to where the vehicle goes.</summary>
         public bool cameraFixed;
+        /// <summary>The vehicle steers to where it looks.</summary>
+        public bool useCameraSteer;
         /// <summary>Shares of the way in a second, forwards and in reverse.</summary>
         public float rotationDamping = 3, backwardRotationDamping = 2;
         /// <summary>The look input turns it for a while.</summary>

@@ -3,6 +3,9 @@ namespace Qorvel;
 /// <summary>What the driver, or whoever drives in his place, asks for.</summary>
 public partial class vehicleController
 {
+    /// <summary>Seconds after a jump in which holding its key doesn't lift yet.</summary>
+    const float DelayOfImpulse = .2f;
+
     /// <summary>Steering grows smoothly; otherwise it is all or nothing.</summary>
     public bool useHorizontalInputLerp = true;
 
@@ -21,18 +24,132 @@ public partial class vehicleController
     [RunTime] public bool jumpInputPressed;
     [RunTime] public float lastTimeJump;
 
+    float lastTimeImpulseUsed;
+
+    bool SteersBySide => !playerMovingOn3dWorld && update2_5dInputEnabled;
+    protected bool CanDrive => driving && !usingGravityControl;
+
     public virtual float getMotorInput() => motorInput;
     public float getHorizontalAxis() => horizontalAxis;
     public float getVerticalAxis() => verticalAxis;
     public bool isPlayerUsingInput() => rawAxisValues != default;
-    public virtual bool isBrakeActive() => braking;
+    public Vector2 getPlayerMovementAxis() => mainInputActionManager?.getPlayerMovementAxis() ?? default;
+    public Vector2 getPlayerMouseAxis() => mainInputActionManager?.getPlayerMouseAxis() ?? default;
+    public virtual bool isBrakeActive() => braking || mainInputActionManager?.getHandBrakeValue() > 0;
 
-    public virtual void inputJump() { }
-    public virtual void inputHoldOrReleaseJump(bool holdingButton) { }
-    public virtual void inputHoldOrReleaseTurbo(bool holdingButton) { }
-    public virtual void inputSetTurnOnState() { }
-    public virtual void inputHorn() { }
-    public virtual void inputHoldOrReleaseBrake(bool holdingButton) { }
+    public virtual void inputJump()
+    {
+        if (CanDrive && isTurnedOn && vehicleControllerSettings.canJump) jumpInputPressed = true;
+    }
+
+    public virtual void inputHoldOrReleaseJump(bool holdingButton)
+    {
+        if (!CanDrive || !isTurnedOn || !vehicleControllerSettings.canImpulseHoldingJump) return;
+
+        if (!holdingButton) usingImpulse = false;
+        else if (Time.Now > lastTimeJump + DelayOfImpulse) usingImpulse = true;
+    }
+
+    public virtual void inputHoldOrReleaseTurbo(bool holdingButton)
+    {
+        if (!CanDrive || !isTurnedOn) return;
+
+        if (holdingButton)
+        {
+            if (!vehicleControllerSettings.canUseBoost) return;
+
+            usingBoost = true;
+            ShowBoost(true);
+        }
+        else StopBoost(true);
+    }
+
+    public virtual void inputSetTurnOnState()
+    {
+        if (CanDrive && !ignoreToTurnOnOrOffInputActive && mainVehicleHUDManager is { canSetTurnOnState: true }) setEngineOnOrOffState();
+    }
+
+    public virtual void inputHorn()
+    {
+        if (CanDrive) pressHorn();
+    }
+
+    public virtual void inputHoldOrReleaseBrake(bool holdingButton)
+    {
+        if (CanDrive) braking = holdingButton;
+    }
+
     public virtual void pressHorn() => mainVehicleHUDManager?.activateHorn();
+
+    /// <summary>Boosting begins, goes on or ends.</summary>
     public virtual void usingBoosting() { }
+
+    public virtual void updateMovingState() => moving = verticalAxis != 0;
+
+    /// <summary>Steers to where the camera looks.</summary>
+    public virtual void updateCameraSteerState()
+    {
+        if (localLook.Z < 0) localLook.X = localLook.X < 0 ? -1 : 1;
+        steering = Math.Clamp(localLook.X, -1, 1) * (axisValues.Y < 0 ? -1 : 1);
+        horizontalAxis = steering;
+    }
+
+    void ReadInput()
+    {
+        var settings = vehicleControllerSettings;
+        bool drivesByBoost = settings.canUseBoostWithoutVerticalInput && usingBoost;
+        axisValues = mainInputActionManager?.getPlayerMovementAxis() ?? default;
+        rawAxisValues = mainInputActionManager?.getPlayerRawMovementAxis() ?? default;
+        if (drivesByBoost)
+        {
+            axisValues.Y = rawAxisValues.Y = 1;
+            if (SteersBySide) rawAxisValues.X = 1;
+        }
+        horizontalAxis = SteersBySide ? 0 : useHorizontalInputLerp || touchPlatform ? axisValues.X : rawAxisValues.X;
+        if (horizontalAxis == 0 && mainVehicleCameraController is { currentState: { useCameraSteer: true } view } camera)
+        {
+            localLook = Transform.ToLocalDirection((camera.isFirstPerson && view.pivotTransform is { } head ? head : camera.Transform).Forward);
+            updateCameraSteerState();
+        }
+        if (isTurnedOn) ReadDrive();
+        if (usingBoost) Boost();
+        mainVehicleHUDManager?.getSpeed(currentSpeed, settings.maxForwardSpeed);
+        if (updatePassengersAngularDirection) mainIKDrivingSystem?.setNewAngularDirection(new(horizontalAxis, 0, verticalAxis));
+    }
+
+    void ReadDrive()
+    {
+        verticalAxis = SteersBySide ? axisValues.X : axisValues.Y;
+        if (!playerMovingOn3dWorld && ignoreVerticalInputOn2_5d) verticalAxis = axisValues.Y = rawAxisValues.Y = 0;
+        if (!usingImpulse || !vehicleControllerSettings.canImpulseHoldingJump) return;
+
+        if (vehicleControllerSettings.impulseUseEnergy && Time.Now > lastTimeImpulseUsed + vehicleControllerSettings.impulseUseEnergyRate)
+        {
+            mainVehicleHUDManager?.removeEnergy(vehicleControllerSettings.impulseUseEnergyAmount);
+            lastTimeImpulseUsed = Time.Now;
+        }
+        mainRigidbody?.AddForce(Transform.Up * (mainRigidbody.Mass * vehicleControllerSettings.impulseForce));
+    }
+
+    void Boost()
+    {
+        updateMovingState();
+        if (mainVehicleHUDManager?.useBoost(moving) ?? false)
+        {
+            boostInput = vehicleControllerSettings.maxBoostMultiplier;
+            usingBoosting();
+        }
+        else StopBoost(!(mainVehicleGravityControl?.isGravityPowerActive() ?? false));
+    }
+
+    protected void StopBoost(bool camera)
+    {
+        usingBoost = false;
+        if (camera) ShowBoost(false);
+        usingBoosting();
+        boostInput = 1;
+    }
+
+    void ShowBoost(bool state) => mainVehicleCameraController?.usingBoost(
+        state, vehicleControllerSettings.boostCameraShakeStateName, vehicleControllerSettings.useBoostCameraShake, vehicleControllerSettings.moveCameraAwayOnBoost);
 }

@@ -23,11 +23,40 @@ public partial class vehicleController : Behaviour
     /// <summary>It flies by its gravity.</summary>
     [RunTime] public bool usingGravityControl;
     [RunTime] public float currentSpeed;
-    [RunTime] public Vector3 currentNormal;
+    [RunTime] public Vector3 currentNormal = Vector3.UnitY;
 
-    public virtual void vehicleUpdate() { }
-    public virtual void updateCameraSteerState() { }
-    public virtual void updateMovingState() => moving = verticalAxis != 0;
+    protected bool touchPlatform;
+
+    protected override void OnCreate()
+    {
+        touchPlatform = touchJoystick.checkTouchPlatform();
+        InitializeAudioElements();
+    }
+
+    /// <summary>Once a frame, called by the vehicle: from the driver's input to what the physics step needs.</summary>
+    public virtual void vehicleUpdate()
+    {
+        checkCameraType();
+        if (CanDrive) ReadInput();
+        else (horizontalAxis, verticalAxis, rawAxisValues) = (0, 0, default);
+
+        // no push while the gear changes
+        motorInput = changingGear ? Math.Clamp(verticalAxis, -1, 0) : verticalAxis;
+        if (SteersBySide && motorInput < -.01f) motorInput = -motorInput;
+
+        updateMovingState();
+        if (moving && mainVehicleHUDManager is { } hub && !hub.useFuel())
+        {
+            motorInput = 0;
+            if (isTurnedOn) turnOnOrOff(false, true);
+        }
+        checkAutoBrakeOnGetOffState();
+        if (!playerMovingOn3dWorld) StayInSideView();
+
+        var velocity = mainRigidbody?.Velocity ?? default;
+        movingBackwards = isTurnedOn && velocity.Length() > 1 && Vector3.Dot(velocity, Transform.Forward) < 0;
+    }
+
     public virtual void setCollisionDetected(Contact currentCollision) { }
     public virtual bool isVehicleOnGround() => false;
 
@@ -36,7 +65,8 @@ public partial class vehicleController : Behaviour
     public virtual float getMaxForwardSpeed() => vehicleControllerSettings.maxForwardSpeed;
     public virtual void setNormal(Vector3 normalValue) => currentNormal = normalValue;
     public virtual Vector3 getNormal() => currentNormal;
-    public virtual bool isUseOfGravityActive() => mainVehicleGravityControl?.useGravity ?? false;
+    public virtual Vector3 getCurrentNormal() => mainVehicleGravityControl?.getCurrentNormal() ?? Vector3.UnitY;
+    public virtual bool isUseOfGravityActive() => mainVehicleGravityControl?.useGravity ?? mainRigidbody is { UseGravity: true };
     public virtual bool isDrivingActive() => driving;
 
     public virtual void setNewMainCameraTransform(Transform newTransform) { }

@@ -1,0 +1,145 @@
+using Qorvel.Audio;
+
+namespace Qorvel;
+
+/// <summary>The engine, as one hears and sees it; horn, blows, boost, and the driver who comes and goes.</summary>
+public partial class carController
+{
+    /// <summary>Metres a second from which on a blow is heard.</summary>
+    public int collisionForceLimit = 5;
+
+    readonly List<Particles> boostingParticles = [];
+    bool shownEngineState;
+
+    public override void InitializeAudioElements()
+    {
+        var parts = otherCarParts;
+        Bind(parts.engineStartAudioElement, parts.engineStartClip, parts.engineStartAudio);
+        Bind(parts.engineAudioElement, parts.engineClip, parts.engineAudio);
+        Bind(parts.engineEndAudioElement, parts.engineEndClip, parts.engineAudio);
+        Bind(parts.skidAudioElement, parts.skidClip, parts.skidAudio);
+        Bind(parts.hornAudioElement, parts.hornClip, parts.hornAudio);
+        parts.crashAudioElements = [.. parts.crashClips.Select(clip => new AudioElement { clip = clip, audioSource = parts.crashAudio })];
+        foreach (var gear in gearsList) Bind(gear.gearShiftingAudioElement, gear.gearShiftingClip, parts.gearShiftingSound);
+    }
+
+    static void Bind(AudioElement element, Sound clip, SoundSource source)
+    {
+        if (clip != null) element.clip = clip;
+        if (source != null) element.audioSource = source;
+    }
+
+    public override void setTurnOnState()
+    {
+        setAudioState(otherCarParts.engineAudioElement, 5, 0, true, true, false);
+        setAudioState(otherCarParts.skidAudioElement, 5, 0, true, true, false);
+        setAudioState(otherCarParts.engineStartAudioElement, 5, .7f, false, true, false);
+    }
+
+    public override void setTurnOffState(bool previouslyTurnedOn)
+    {
+        base.setTurnOffState(previouslyTurnedOn);
+        if (previouslyTurnedOn)
+        {
+            setAudioState(otherCarParts.engineAudioElement, 5, 0, false, false, true);
+            setAudioState(otherCarParts.engineEndAudioElement, 5, 1, false, true, false);
+        }
+        steerInput = 0;
+    }
+
+    public override void changeVehicleState()
+    {
+        base.changeVehicleState();
+        interfaceInfo?.enableOrDisableInterface(driving);
+    }
+
+    public override void changeGravityControlUse(bool state)
+    {
+        base.changeGravityControlUse(state);
+        if (state) changeGear(0);
+    }
+
+    public override void disableVehicle()
+    {
+        Silence();
+        if (skidMarksManager is { } marks) marks.setSkidsEnabledState(false);
+        base.disableVehicle();
+        foreach (var wheel in wheelsList) Play(wheel.wheelParticleSystem, false);
+        foreach (var exhaust in otherCarParts.normalExhaust) Play(exhaust, false);
+        foreach (var exhaust in otherCarParts.heavyExhaust) Play(exhaust, false);
+        // nobody drives its wheels any more
+        foreach (var wheel in wheelsList) (wheel.wheelCollider.MotorTorque, wheel.wheelCollider.BrakeTorque) = (0, vehicleControllerSettings.autoBrakeIfVehicleDestroyed ? settings.brake / 10 : 0);
+        interfaceInfo?.enableOrDisableInterface(false);
+    }
+
+    public override void pressHorn()
+    {
+        base.pressHorn();
+        setAudioState(otherCarParts.hornAudioElement, 5, 1, false, true, false);
+    }
+
+    /// <summary>The vehicle passes on what it runs into.</summary>
+    public override void setCollisionDetected(Contact currentCollision)
+    {
+        if (currentCollision.SceneObject?.Tag != "Player" && currentCollision.RelativeVelocity.Length() > collisionForceLimit && otherCarParts.crashAudioElements.Count > 0)
+            setAudioState(Chance.Pick(otherCarParts.crashAudioElements), 5, 1, false, true, false);
+        Touch();
+    }
+
+    public override void inputJump()
+    {
+        if (!CanDrive || !isTurnedOn || !vehicleControllerSettings.canJump) return;
+
+        if (usingHoverBoardWaypoint) JumpOffRail();
+        else jumpInputPressed = true;
+    }
+
+    public override void inputHoldOrReleaseJump(bool holdingButton)
+    {
+        if (!usingHoverBoardWaypoint) base.inputHoldOrReleaseJump(holdingButton);
+    }
+
+    public override void inputHoldOrReleaseTurbo(bool holdingButton)
+    {
+        if (!usingHoverBoardWaypoint) base.inputHoldOrReleaseTurbo(holdingButton);
+    }
+
+    public override void inputSetTurnOnState()
+    {
+        if (CanDrive && mainVehicleHUDManager is { canSetTurnOnState: true }) setEngineOnOrOffState();
+    }
+
+    public override void usingBoosting()
+    {
+        foreach (var particles in boostingParticles)
+        {
+            if (usingBoost && !particles.IsPlaying)
+            {
+                particles.SceneObject.Active = true;
+                particles.Play();
+            }
+            particles.Loops = usingBoost;
+        }
+    }
+
+    void Silence()
+    {
+        setAudioState(otherCarParts.engineAudioElement, 5, 0, true, false, vehicleDestroyed || isTurnedOn);
+        setAudioState(otherCarParts.skidAudioElement, 5, 0, true, false, vehicleDestroyed || isTurnedOn);
+        setAudioState(otherCarParts.engineStartAudioElement, 5, .7f, false, false, false);
+    }
+
+    void Smoke()
+    {
+        foreach (var exhaust in otherCarParts.normalExhaust) Play(exhaust, isTurnedOn && currentSpeed < 10);
+        foreach (var exhaust in otherCarParts.heavyExhaust) Play(exhaust, isTurnedOn && currentSpeed > 10 && motorInput > .1f);
+    }
+
+    void ShowEngineState()
+    {
+        if (interfaceInfo == null || shownEngineState == isTurnedOn) return;
+
+        shownEngineState = isTurnedOn;
+        interfaceInfo.shipEnginesState(isTurnedOn);
+    }
+}
