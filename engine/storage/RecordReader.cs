@@ -26,6 +26,8 @@ sealed class RecordReader
     object Make(Type type, object value)
     {
         if (value is PrimitiveTypeRecord plain) value = plain.Value;
+        // nobody stores such a number, and it would spread to all that is reckoned with it
+        if (value is float number && !float.IsFinite(number)) value = 0f;
         if (value is not SerializationRecord record)
             return value is null && !type.IsValueType || value?.GetType() == type ? value : throw Unexpected(type, value);
 

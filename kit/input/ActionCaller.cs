@@ -52,15 +52,14 @@ public abstract class ActionCaller : Behaviour
 
     public void addNewAxes() => multiAxesList.Add(new());
 
-    public void addNewAction(int multiAxesIndex) => multiAxesList[multiAxesIndex].axes.Add(new());
+    public void addNewAction(int multiAxesIndex) => multiAxesList.ElementAtOrDefault(multiAxesIndex)?.axes.Add(new());
 
     /// <summary>Names an action as the scene's table does.</summary>
     public void setAxesActionName(int multiAxesIndex, int axesIndex)
     {
-        if (!LocateInput() || multiAxesIndex >= multiAxesList.Count || axesIndex >= multiAxesList[multiAxesIndex].axes.Count) return;
+        if (!LocateInput() || multiAxesList.ElementAtOrDefault(multiAxesIndex) is not { } group || group.axes.ElementAtOrDefault(axesIndex) is not { } action) return;
 
-        var group = multiAxesList[multiAxesIndex];
-        var (action, known) = (group.axes[axesIndex], TableActions(group));
+        var known = TableActions(group);
         if (action.axesStringIndex >= 0 && action.axesStringIndex < known.Count) action.actionName = known[action.axesStringIndex].Name;
         else
             Log.Warning("WARNING: Action no properly configured, make sure the Multi Axes exist on the Input Manager and inside of it,"
@@ -81,9 +80,8 @@ public abstract class ActionCaller : Behaviour
     /// <summary>The same for the actions of a group.</summary>
     public void updateAxesList(int multiAxesIndex)
     {
-        if (!LocateInput()) return;
+        if (!LocateInput() || multiAxesList.ElementAtOrDefault(multiAxesIndex) is not { } group) return;
 
-        var group = multiAxesList[multiAxesIndex];
         var known = TableActions(group);
         foreach (var action in group.axes)
         {
@@ -94,9 +92,8 @@ public abstract class ActionCaller : Behaviour
     /// <summary>Gives a group all actions that the scene's table has for it.</summary>
     public void setAllAxesList(int multiAxesIndex)
     {
-        if (input == null) return;
+        if (input == null || multiAxesList.ElementAtOrDefault(multiAxesIndex) is not { } group) return;
 
-        var group = multiAxesList[multiAxesIndex];
         group.axes = [.. TableActions(group).Select((action, index) => new Axes { actionName = action.Name, Name = action.Name, axesStringIndex = index })];
     }
 
@@ -107,7 +104,7 @@ public abstract class ActionCaller : Behaviour
 
     public void setAllActionsEnabledState(int multiAxesIndex, bool state)
     {
-        foreach (var action in multiAxesList[multiAxesIndex].axes) action.actionEnabled = state;
+        foreach (var action in multiAxesList.ElementAtOrDefault(multiAxesIndex)?.axes ?? []) action.actionEnabled = state;
     }
 
     List<inputManager.Axes> TableActions(multiAxes group) =>

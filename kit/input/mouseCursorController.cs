@@ -68,7 +68,8 @@ public class mouseCursorController : basicSingleManager<mouseCursorController>
 
     public void showOrHideMouseController(bool state, bool pausingGame)
     {
-        if (!useMouseCursorEnabled || input != null && !input.isUsingGamepad()) return;
+        // a gamepad may have gone while the pointer was shown, and would find it in the running game when it comes back
+        if (state && (!useMouseCursorEnabled || input != null && !input.isUsingGamepad())) return;
 
         if (state && !cursorCurrentlyActive && (pausingGame || Time.RealNow > lastTimeCursorDisabled + timeToResetCursorAfterDisable)) resetCursorPosition();
         if (!state) lastTimeCursorDisabled = Time.RealNow;

@@ -62,7 +62,6 @@ public class touchJoystick : Behaviour
     public static bool checkTouchPlatform() => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
     public static Touch convertMouseIntoFinger() => Input.MouseTouch;
 
-
     public Vector2 GetAxis()
     {
         // who asks before its own step gets this frame's value as well

@@ -61,6 +61,8 @@ public class QorvelLoadingScreenSystem : Behaviour
         {
             float real = scene.Progress;
             if (useFakeLoadProgress || real >= .9f) real += fake += Time.PhysicsStep * fakeLoadSpeed;
+            // nobody would ever get on
+            if (scene.Progress >= .9f && fakeLoadSpeed <= 0) real = 1;
             currentProgressPercentage = Math.Clamp(real, 0, 1) * 100;
             shown = Maths.MoveTowards(shown, currentProgressPercentage, Time.PhysicsStep * loadScreenProgressLerpSpeed);
             Show(shown);

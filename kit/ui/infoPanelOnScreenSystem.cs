@@ -52,6 +52,13 @@ public class infoPanelOnScreenSystem : Behaviour
         if (showPanelInfoOnlyFirstTime) SwitchOff();
     }
 
+    // nobody is told to have left a trigger that is switched off
+    protected override void OnDisable()
+    {
+        disablePanelInfoFromAllPlayersRemotely();
+        playerFoundList.Clear();
+    }
+
     public void enableOrdisablePanelInfoFromPlayer(SceneObject player, bool state)
     {
         if (objectToFollow == null) objectToFollow = Transform;

@@ -81,9 +81,9 @@ public class playerInfoPanelOnScreenSystem : Behaviour
     public void calculatePanelPosition()
     {
         var point = !shown.useSeparatedTransformForEveryView ? shown.objectToFollow
-            : mainPlayerCamera.isFirstPersonActive() ? shown.transformForFirstPerson : shown.transformForThirdPerson;
+            : mainPlayerCamera is { } eyes && eyes.isFirstPersonActive() ? shown.transformForFirstPerson : shown.transformForThirdPerson;
         var place = point.Position + shown.panelOffset;
-        targetOnScreen = mainCamera.WorldToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+        targetOnScreen = mainCamera != null && mainCamera.WorldToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
         if (targetOnScreen && currentInfoPanel.panelGameObject.GetAbove<Canvas>()?.PlaceOf(place, mainCamera) is { } at) currentInfoPanel.panelRectTransform.AnchoredPosition = at;
     }
 
@@ -100,7 +100,7 @@ public class playerInfoPanelOnScreenSystem : Behaviour
     void Fill(infoPanel panel, infoPanelOnScreenSystem info)
     {
         string text = info.panelOnScreenText ?? "";
-        panel.panelText.Text = text.Contains(actionNameField) ? text.Replace(actionNameField, playerInput.getButtonKey(info.includedActionNameOnText)) : text;
+        panel.panelText.Text = text.Contains(actionNameField) ? text.Replace(actionNameField, playerInput?.getButtonKey(info.includedActionNameOnText)) : text;
         if (panel.panelImage != null)
         {
             panel.panelImage.SceneObject.Active = info.setImageOnPanel;

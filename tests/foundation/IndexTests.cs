@@ -10,7 +10,7 @@ public class IndexTests : SceneTest
     {
         List<string> failed = [];
         foreach (var type in typeof(playerController).Assembly.GetTypes().Where(t => t.IsAssignableTo(typeof(Behaviour)) && !t.IsAbstract && !t.ContainsGenericParameters && t.GetConstructor([]) is not null))
-            foreach (var call in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static | BindingFlags.DeclaredOnly))
+            foreach (var call in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static).Where(m => m.DeclaringType.Assembly == type.Assembly))
             {
                 var parameters = call.GetParameters();
                 if (call.IsGenericMethod || !parameters.Any(p => p.ParameterType == typeof(int)) || !parameters.All(p => p.ParameterType.IsValueType && !p.ParameterType.IsByRef || p.ParameterType == typeof(string))) continue;

@@ -74,4 +74,17 @@ public class GamepadPointerTests : SceneTest
         Run(1);
         Assert.True(Input.MousePosition is { X: > 350, Y: 200 }, $"{Input.MousePosition}");
     }
+
+    [Fact]
+    public void A_gamepad_that_went_with_the_menu_doesn_t_find_its_pointer_in_the_game()
+    {
+        cursor.showOrHideMouseController(true, true);
+        Devices.Disconnect(1);
+        Run(1.5f);
+        cursor.showOrHideMouseController(false, true);
+        Devices.Connect(1, "Pad");
+        Run(1.5f);
+        Steer(1, .5f);
+        Assert.Equal(640, Input.MousePosition.X);
+    }
 }

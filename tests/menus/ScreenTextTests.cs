@@ -38,7 +38,7 @@ public class ScreenTextTests : PlayerOnGround
     [Fact]
     public void A_place_speaks_while_one_stands_in_it_and_names_the_key()
     {
-        Place("Press -ACTION NAME- to knock", 10);
+        var door = Place("Press -ACTION NAME- to knock", 10);
         Place("Nobody answers", 12, onlyOnce: true);
         Assert.Null(Read);
         StandAt(9);
@@ -53,6 +53,9 @@ public class ScreenTextTests : PlayerOnGround
         StandAt(9);
         Assert.NotNull(Read);
         StandAt(0);
+        Assert.Null(Read);
+        StandAt(9);
+        door.SceneObject.Active = false;
         Assert.Null(Read);
     }
 

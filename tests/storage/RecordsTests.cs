@@ -102,6 +102,13 @@ public class RecordsTests : SceneTest
     }
 
     [Fact]
+    public void What_is_no_number_comes_back_as_nothing()
+    {
+        Assert.Equal([0, 2, 0], Records.Read<List<float>>(new MemoryStream(Stored(new List<float> { float.NaN, 2, float.NegativeInfinity }))));
+        Assert.Equal(0, Records.Read<List<Slot>>(new MemoryStream(Stored(new List<Slot> { new() { spot = new() { X = float.NaN } } })))[0].spot.X);
+    }
+
+    [Fact]
     public void A_file_cut_off_anywhere_is_set_aside()
     {
         byte[] whole = Stored(new List<Item> { new() { name = "lamp" } });
