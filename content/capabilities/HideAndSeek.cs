@@ -26,12 +26,13 @@ sealed class HideAndSeek : Capability
         foreach (var place in (Vector3[])[new(-3.6f, 0, 5.5f), new(3.6f, 0, 6.5f)]) at.Block(Leaves, place + new Vector3(0, .95f, 0), new(3, 1.9f, .7f), Ground.Grass);
 
         var post = at.At(0, 0, 2.6f);
-        post.Tube(Stuffs.Oak, default, new(0, 1.9f, 0), .07f, sides: 8).Tube(Stuffs.Oak, new(0, 1.85f, 0), new(0, 1.85f, -.4f), .045f, sides: 6).Tube(brass, new(0, 1.42f, -.36f), new(0, 1.74f, -.36f), .17f, .06f, 14).Ball(brass, new(0, 1.4f, -.36f), new(.07f), 8);
-        post.Solid(new(0, .95f, 0), new(.14f, 1.9f, .14f), Ground.Wood);
+        post.Tube(Stuffs.Oak, new(.9f, 0, 0), new(.9f, 2.9f, 0), .08f, sides: 8).Tube(Stuffs.Oak, new(1.1f, 2.8f, 0), new(-.2f, 2.8f, 0), .06f, sides: 6).Rod(Stuffs.Oak, new(.9f, 2.3f, 0), new(.4f, 2.8f, 0), .05f);
+        post.Tube(brass, new(0, 2.3f, 0), new(0, 2.7f, 0), .24f, .08f, 16).Ball(brass, new(0, 2.28f, 0), new(.09f), 8).Rod(Stuffs.Paper, new(0, 1.45f, 0), new(0, 2.3f, 0), .018f).Ball(Stuffs.RedRust, new(0, 1.44f, 0), new(.07f, .1f, .07f), 8);
+        post.Solid(new(.9f, 1.4f, 0), new(.16f, 2.8f, .16f), Ground.Wood);
         deviceStringAction prompt = Usable.Prompt("Bell", "Ring", "Ring");
         post.Prepare(Ringing).Put(new("Bell")
         {
-            Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, -.3f),
+            Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, 0),
             Parts = [new BoxCollider { IsTrigger = true, Size = new(1.2f, 1.6f, 1.2f) }, new electronicDevice { useOnlyForTrigger = true, functionToUseDevice = { game.Begin } }, prompt, new SoundSource { NearDistance = 4, FarDistance = 60 }],
         });
     });

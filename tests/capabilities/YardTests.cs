@@ -165,10 +165,12 @@ public class YardTests : SceneTest
     {
         var seeker = Scenes.Find<Seeker>();
         var home = seeker.Transform.Position;
-        body.Transform.Position = new(0, 0, 4);
+        var bell = Scenes.FindObject("Bell").Transform;
+        body.Transform.SetPose(bell.ToWorldPoint(new(0, -Usable.High, -.9f)), bell.Rotation);
+        body.playerCameraGameObject.Transform.Rotation = bell.Rotation;
         Run(2);
         Assert.True(Vector3.Distance(seeker.Transform.Position, home) < .5f);
-        seeker.Begin();
+        Tap(KeyCode.E);
         RunUntil(() => body.Get<health>().healthAmount < 100, 30);
         body.Get<health>().setInvincibleStateDuration(100);
         Run(60);
