@@ -20,6 +20,7 @@ sealed class ShootingRange : Capability
         foreach (float x in (float[])[-4.4f, 4.4f])
             foreach (float z in (float[])[.6f, 3.6f]) at.Tube(Stuffs.Oak, new(x, 0, z), new(x, 3, z), .09f, sides: 8).Solid(new(x, 1.5f, z), new(.18f, 3, .18f), Ground.Wood);
         at.At(0, 3.05f, 2.1f).Turned(pitch: 7).Box(planks, default, new(9.6f, .1f, 4.2f));
+        Rack(at.At(4.3f, 0, 2.1f));
         at.At(0, 0, 1.6f).HangingLamp(2.45f, .6f, Lamps.Warm, 6, 9);
         at.At(0, 0, End).Turned(pitch: -38).Block(earth, new(0, -.5f, 2.5f), new(Width, 1, 6), Ground.Grass);
         foreach (int side in (int[])[-1, 1]) at.At(side * (Width / 2 - .2f), 0, End / 2).Turned(roll: side * 30).Block(earth, new(0, -.1f, 0), new(2.4f, .9f, End - 10), Ground.Grass);
@@ -33,6 +34,23 @@ sealed class ShootingRange : Capability
             spot.Put(new("Distance") { Position = new(.75f, .35f, .08f), Parts = [new WorldText { Text = $"{distances[i]:0}", Size = .24f, Color = Look.Soot }] });
         }
     });
+
+    /// <summary>All guns there are, one above the other; seen from the left.</summary>
+    static void Rack(Site at)
+    {
+        const float step = .27f;
+        Thing[] guns = [.. Things.All.Where(thing => thing.Muzzle != null)];
+        float high = guns.Length * step + .2f;
+        at.Block(planks, new(0, .75f + high / 2, 0), new(.07f, high, 2.7f), Ground.Wood);
+        for (int i = 0; i < guns.Length; i++)
+        {
+            var gun = guns[i].Make();
+            float y = .95f + i * step, from = guns[i].Solid.Min(part => part.Min.Z), to = guns[i].Solid.Max(part => part.Max.Z);
+            gun.Transform.LocalPosition = new(-.1f, y, -(from + to) / 2);
+            at.Put(gun);
+            foreach (float z in (float[])[-.2f, .2f]) at.Tube(Stuffs.Iron, new(-.02f, y - .01f, z * (to - from)), new(-.13f, y + .01f, z * (to - from)), .007f, sides: 5);
+        }
+    }
 
     /// <summary>A board with rings on a hinge at its foot, seen from the counter.</summary>
     static void Target(Site at)
