@@ -27,6 +27,7 @@ public sealed class Water : Behaviour
     public Sound SoundWithin;
 
     SceneObject surface, within;
+    SoundListener ears;
 
     /// <summary>The water that holds a point; null for none.</summary>
     public static Water At(Vector3 point)
@@ -106,7 +107,9 @@ public sealed class Water : Behaviour
 
         if (isWithin) DipIn();
         else within.Active = false;
-        if (SoundListener.Current is { } ears) ears.Dullness = isWithin ? .85f : 0;
+        if (ears != null) ears.Dullness = 0;
+        ears = isWithin ? SoundListener.Current : null;
+        if (ears != null) ears.Dullness = .85f;
     }
 
     /// <summary>What light comes down takes the water's colour and doesn't get far.</summary>

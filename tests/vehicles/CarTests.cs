@@ -107,4 +107,25 @@ public class CarTests : SceneTest
         Run(3);
         Assert.True(car.isTurnedOn && body.Velocity.Length() > speed + 2);
     }
+
+    [Fact]
+    public void A_rail_carries_it_from_mark_to_mark_and_throws_it_off_at_the_end()
+    {
+        hoverBoardWayPoints rail = new() { movementSpeed = 10, forceAtEnd = 5 };
+        for (int i = 0; i < 3; i++)
+        {
+            SceneObject mark = new("mark") { Position = new(0, 1 + i, 5 + i * 10) };
+            rail.wayPoints.Add(new() { direction = Add(mark).Transform });
+        }
+        Add(new("rail") { rail });
+        GetOn();
+        car.receiveWayPoints(rail);
+        car.pickOrReleaseHoverboardVehicle(true, false);
+        Run(1);
+        Assert.True(body.IsKinematic && body.Position.Y > 1);
+        RunUntil(() => !car.isUsingHoverBoardWaypoint(), 5);
+        Assert.InRange(Vector3.Distance(body.Position, new(0, 3, 27)), 0, .5f);
+        Run(.1f);
+        Assert.True(!body.IsKinematic && body.Velocity.Z > 4);
+    }
 }

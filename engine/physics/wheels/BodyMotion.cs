@@ -23,7 +23,8 @@ struct BodyMotion
     {
         var arm = Vector3.Cross(point - center, direction);
         Vector3 turn = JVector.Transform(arm, easeOfTurning);
-        return new(direction, arm, direction * lightness, turn, Vector3.Dot(direction * direction, lightness) + Vector3.Dot(arm, turn));
+        // what can't be pushed is as good as infinitely heavy, but nothing may be divided by 0
+        return new(direction, arm, direction * lightness, turn, MathF.Max(Vector3.Dot(direction * direction, lightness) + Vector3.Dot(arm, turn), 1e-9f));
     }
 
     /// <summary>How fast the point goes that way.</summary>

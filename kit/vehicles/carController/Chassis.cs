@@ -54,7 +54,8 @@ public partial class carController
         float turning = MathF.Abs(Transform.ToLocalDirection(spin).Y);
         horizontalLean = Math.Clamp(float.Lerp(horizontalLean, (slip > 0 ? -1 : 1) * turning * settings.chassisLean.X, Share(3)), -limit, limit);
         if (otherCarParts.chassis?.Transform is { } chassis) chassis.LocalRotation = Quaternion.Euler(verticalLean, chassis.LocalRotation.Y + spin.Z, horizontalLean);
-        if (otherCarParts.COM is { } mark) mainRigidbody.CenterOfMass = mark.LocalPosition * Transform.LocalScale;
+        // a new centre has the whole body weighed anew
+        if (otherCarParts.COM is { } mark && mark.LocalPosition * Transform.LocalScale is var middle && !middle.Same(mainRigidbody.CenterOfMass)) mainRigidbody.CenterOfMass = middle;
     }
 
     void KeepDirectionInAir()

@@ -61,7 +61,7 @@ public partial class carController
 
     public override void disableVehicle()
     {
-        Silence();
+        Silence(stop: true);
         if (skidMarksManager is { } marks) marks.setSkidsEnabledState(false);
         base.disableVehicle();
         foreach (var wheel in wheelsList) Play(wheel.wheelParticleSystem, false);
@@ -122,11 +122,11 @@ public partial class carController
         }
     }
 
-    void Silence()
+    void Silence(bool stop)
     {
-        setAudioState(otherCarParts.engineAudioElement, 5, 0, true, false, vehicleDestroyed || isTurnedOn);
-        setAudioState(otherCarParts.skidAudioElement, 5, 0, true, false, vehicleDestroyed || isTurnedOn);
-        setAudioState(otherCarParts.engineStartAudioElement, 5, .7f, false, false, false);
+        setAudioState(otherCarParts.engineAudioElement, 5, 0, true, false, stop);
+        setAudioState(otherCarParts.skidAudioElement, 5, 0, true, false, stop);
+        setAudioState(otherCarParts.engineStartAudioElement, 5, .7f, false, false, stop);
     }
 
     void Smoke()

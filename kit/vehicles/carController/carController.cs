@@ -23,7 +23,7 @@ public partial class carController : vehicleController
     protected override void OnStart()
     {
         foreach (var wheel in wheelsList) wheel.Prepare();
-        Silence();
+        if (!isTurnedOn) Silence(stop: false);
         if (mainRigidbody != null) mainRigidbody.MaxAngularSpeed = 5;
         defSteerAngle = settings.steerAngleLimit;
         originalJumpPower = vehicleControllerSettings.jumpPower;

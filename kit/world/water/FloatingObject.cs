@@ -32,6 +32,8 @@ public class FloatingObject : objectOnWater
 
     [RunTime] public float originalDensity;
 
+    // it may be in several at once, and floats in the one that it entered last
+    readonly List<waterSurfaceSystem> volumes = [];
     /// <summary>In the object's own space; made once.</summary>
     Vector3[] voxels;
     bool initialValuesAssigned;
@@ -48,12 +50,21 @@ public class FloatingObject : objectOnWater
 
     protected override void OnDisable()
     {
+        volumes.Clear();
         if (objectOnWaterActive) setWaterVolumeState(mainWaterSurfaceSystem, false);
     }
 
     public void setWaterVolumeState(waterSurfaceSystem newWaterSurfaceSystem, bool state)
     {
         if (mainRigidbody == null || mainCollider == null) return;
+
+        volumes.RemoveAll(volume => volume == null || volume == newWaterSurfaceSystem);
+        if (state) volumes.Add(newWaterSurfaceSystem);
+        else if (volumes.Count > 0)
+        {
+            mainWaterSurfaceSystem = volumes[^1];
+            return;
+        }
 
         objectOnWaterActive = state;
         if (state) Enter(newWaterSurfaceSystem);
