@@ -45,7 +45,7 @@ public class BagMenu : Behaviour
         SceneObject full = new("Full") { Pane.At(Align.Bottom, 0, 90, 1200, 44), new Label { Text = "There is no room for it.", Font = Look.Texts, Size = Look.TextSize, Color = Look.Ember, TakesPointer = false } };
         full.Active = false;
         bag.fullInventoryMessage = full;
-        return new("Belongings") { new Canvas { Order = Order }, whole.Audible(), said, full };
+        return new("Belongings") { new Canvas { Order = Order }, whole.Audible(), AtHand.Make(character), said, full };
     }
 
     /// <summary>What the thing weighs is said where it is chosen.</summary>
@@ -124,11 +124,12 @@ public class BagMenu : Behaviour
         combine.Get<Button>().Clicked = new() { { bag.setCombiningObjectsState, true } };
         SceneObject drop = new("Drop") { Pane.At(Align.Center, 420, Look.RowHeight * 2), new Column(), Row("Drop one", null), Row("Drop all", bag.dropAllUnitsObjectAtOnce) };
         drop.GetBelow<Button>(inactiveToo: true).Clicked = new() { { bag.dropCurrentObject, true } };
+        var keep = Row("Keep at hand", bag.setOnQuickSlotsCurrentObjectDirectly);
         SceneObject whole = new("Commands")
         {
-            new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, 260), AnchoredPosition = new(0, 16) }, new Column { Align = Align.Bottom }, use, combine, drop,
+            new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight * 4), AnchoredPosition = new(0, 16) }, new Column { Align = Align.Bottom }, use, keep, combine, drop,
         };
-        inventorySlotOptionsButtons buttons = new() { useButton = use, combineButton = combine, dropButton = drop };
+        inventorySlotOptionsButtons buttons = new() { useButton = use, setOnQuickSlotsButton = keep, combineButton = combine, dropButton = drop };
         whole.Add(buttons);
         (bag.useInventoryOptionsOnSlot, bag.mainInventorySlotOptionsButtons, bag.inventoryOptionsOnSlotPanel) = (true, buttons, whole.Get<Pane>());
         return whole;
@@ -141,7 +142,7 @@ public class BagMenu : Behaviour
         weight.totalInventoryWeightSlider = new() { Bar = part, Interactable = false };
         return new("Weight")
         {
-            Pane.At(Align.TopRight, Look.Margin, 50, 260, 40), new SceneObject("Number") { Pane.Fill(), weight.totalInventoryWeightText },
+            Pane.At(Align.TopRight, Look.Margin, 50, 150, 40), new SceneObject("Number") { Pane.Fill(), weight.totalInventoryWeightText },
             new SceneObject("Bar")
             {
                 new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Size = new(0, 3), AnchoredPosition = new(0, -4) }, new Image { Color = Look.Hairline, TakesPointer = false }, weight.totalInventoryWeightSlider,

@@ -48,7 +48,7 @@ static class Goods
     {
         Name = good.Thing.Name, objectInfo = good.Thing.Description, icon = Photographs.Of(good.Thing), weight = good.Thing.Weight,
         inventoryGameObject = good.Thing.Make(), setMaximumAmountPerSlot = true, maximumAmountPerSlot = good.InSlot, amountPerUnit = good.Heals,
-        canBeDropped = true, canBeUsed = good.Heals > 0, useNewBehaviorOnUse = good.Heals > 0, newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.",
+        canBeDropped = true, canBePlaceOnQuickAccessSlot = good.Heals > 0, canBeSetOnQuickSlots = good.Heals > 0, canBeUsed = good.Heals > 0, useNewBehaviorOnUse = good.Heals > 0, newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.",
         useSoundOnUseObject = good.Thing.Sounds.Use != null, soundOnUseObject = good.Thing.Sounds.Use,
     };
 
@@ -58,8 +58,9 @@ static class Goods
         // it fills the picture when it is looked at
         var parts = good.Thing.Solid;
         var whole = parts.Aggregate((a, b) => a.With(b.Min).With(b.Max));
+        var turn = Quaternion.Euler(0, 0, good.Thing.Portrait.Z) * Quaternion.Euler(good.Thing.Portrait.X, good.Thing.Portrait.Y, 0).Inverted;
         float view = MathF.Atan(whole.Size.Length() * .62f / BagMenu.Away) * 2 * Maths.Degrees;
-        inventoryObject bearer = new() { inventoryObjectInfo = new(record), useZoomRange = true, initialZoom = view, maxZoom = view / 3, minZoom = view * 1.6f, meshPositionOffset = -whole.Center, meshRotationOffset = new(0, 180 - good.Thing.Portrait.Y, 0) };
+        inventoryObject bearer = new() { inventoryObjectInfo = new(record), useZoomRange = true, initialZoom = view, maxZoom = view / 3, minZoom = view * 1.6f, meshPositionOffset = Vector3.Transform(-whole.Center, turn), meshRotationOffset = turn.Angles };
         pickUpObject pickup = new() { pickUpOption = pickUpObject.pickUpMode.button, inventoryObjectManager = bearer, pickUpSound = good.Thing.Sounds.Keep, pickupIconGeneralName = good.Kind };
         deviceStringAction prompt = Usable.Prompt(good.Thing.Name, $"Take <b>{good.Thing.Name}</b>", "");
         var thing = good.Thing.MakeLoose();

@@ -47,6 +47,7 @@ public partial class inventoryManager : inventoryManagerInfo
             Look();
             RepeatHeldButtons();
             FollowSlot();
+            Quick?.updateInventoryOpenedState();
         }
         Quick?.updateQuickAccessInputKeysState(inventoryOpened);
     }

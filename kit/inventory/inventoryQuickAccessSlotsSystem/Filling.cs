@@ -1,26 +1,115 @@
+using static Qorvel.inventoryQuickAccessSlotElement;
+
 namespace Qorvel;
 
-/// <summary>Puts things into slots and takes them out.</summary>
+/// <remarks>What lies in a slot, and how much of it there is.</remarks>
 public partial class inventoryQuickAccessSlotsSystem
 {
-    public bool useDragDropInventorySlots;
-    /// <summary>Seconds.</summary>
-    public float timeToDrag = .5f;
-    public bool swapInventoryObjectSlotsOnGridEnabled = true;
-    public bool assignQuickAccesssSlotsOnNumberKeysOnInventoryOpenedEnabled;
     public bool showSlotAmountEnabled = true, showSlotAmmoAmountEnabled = true;
 
     /// <param name="slotToUnEquip">Freed when there is nothing to fill a slot with.</param>
     /// <param name="secondaryWeaponToEquip">The left one of a pair.</param>
-    public void updateQuickAccessSlotInfo(int slotIndex, inventoryInfo currentSlotToMove, inventoryQuickAccessSlotElement.quickAccessSlotInfo slotToUnEquip, IKWeaponSystem secondaryWeaponToEquip) { }
-    /// <param name="index">A negative one takes the first free slot.</param>
-    public void setOnQuickSlotsCurrentObjectDirectly(inventoryInfo newObject, int index) { }
-    public void updateQuickAccesSlotAmount(int weaponSlotIndex) { }
-    public void updateQuickAccessSlotAmountByName(string objectName) { }
-    public void updateAllQuickAccessSlotsAmount() { }
+    public void updateQuickAccessSlotInfo(int slotIndex, inventoryInfo currentSlotToMove, quickAccessSlotInfo slotToUnEquip, IKWeaponSystem secondaryWeaponToEquip)
+    {
+        var slots = getCurrentQuickAccessList();
+        if (slotIndex >= 0 && slotIndex < slots.Count && currentSlotToMove is not null) Fill(slots[slotIndex], slotIndex, currentSlotToMove, secondaryWeaponToEquip);
+        else if (slotToUnEquip is null) return;
+        else if (activatingDualWeaponSlot && slotToUnEquip.inventoryInfoAssigned is { } main) ShowSingle(slotToUnEquip, main);
+        else Free(slotToUnEquip);
+    }
 
-    public void updateSingleWeaponSlotInfo(string newRighWeaponName, string newLeftWeaponName) { }
-    public void updateSingleWeaponSlotInfoWithoutAddingAnotherSlot(string newRighWeaponName) { }
-    public void updateDualWeaponSlotInfo(string newRighWeaponName, string newLeftWeaponName) { }
-    public string getFirstSingleWeaponSlot(string weaponNameToAvoid) => "";
+    public void updateQuickAccesSlotAmount(int weaponSlotIndex)
+    {
+        var slots = getCurrentQuickAccessList();
+        if (weaponSlotIndex < slots.Count && slots.Count > 0) Recount(slots[weaponSlotIndex < 0 ? ^1 : weaponSlotIndex]);
+    }
+
+    public void updateQuickAccessSlotAmountByName(string objectName)
+    {
+        if (getCurrentQuickAccessList().Find(slot => slot.slotActive && slot.Name == objectName) is { } slot) Recount(slot);
+    }
+
+    public void updateAllQuickAccessSlotsAmount()
+    {
+        foreach (var slot in quickAccessSlotInfoList) Recount(slot);
+    }
+
+    void Fill(quickAccessSlotInfo slot, int index, inventoryInfo thing, IKWeaponSystem left)
+    {
+        Print($"updateQuickAccessSlotInfo for inventory object {thing.Name}");
+        (slot.Name, slot.slotActive, slot.inventoryInfoAssigned, thing.quickAccessSlotIndex) = (thing.Name, true, thing, index);
+        var weapon = IsFireWeapon(thing) ? WeaponOf(thing) : null;
+        if (activatingDualWeaponSlot && weapon != null && left != null) ShowPair(slot, weapon, left);
+        else ShowSingle(slot, thing);
+
+        int key = index < 9 ? index + 1 : 0;
+        weapon?.weaponSystemManager?.setNumberKey(key);
+        if (slot.secondarySlotActive) left.weaponSystemManager?.setNumberKey(key);
+        if (hideEmptySlots && !inventoryOpened) Show(slot.slot, true);
+    }
+
+    void ShowSingle(quickAccessSlotInfo slot, inventoryInfo thing)
+    {
+        (slot.secondarySlotActive, slot.firstElementName, slot.secondElementName) = (false, "", "");
+        var weapon = IsFireWeapon(thing) ? WeaponOf(thing) : null;
+        if (slot.slotIcon != null) slot.slotIcon.Texture = weapon?.weaponSystemManager?.getWeaponInventorySlotIcon() ?? thing.icon;
+        Write(slot.amountText, AmountOf(thing));
+        bool isCounted = weapon != null ? showSlotAmmoAmountEnabled && weapon.weaponSystemManager is { weaponSettings.weaponUsesAmmo: true } : thing is { isWeapon: false, isMeleeShield: false, isArmorClothAccessory: false };
+        Show(slot.amountTextContent, showSlotAmountEnabled && isCounted);
+        Show(slot.slotMainSingleContent, true);
+        Show(slot.slotMainDualContent, false);
+    }
+
+    void ShowPair(quickAccessSlotInfo slot, IKWeaponSystem right, IKWeaponSystem left)
+    {
+        (slot.secondarySlotActive, slot.firstElementName, slot.secondElementName) = (true, right.getWeaponSystemName(), left.getWeaponSystemName());
+        if (slot.rightSecondarySlotIcon != null) slot.rightSecondarySlotIcon.Texture = right.weaponSystemManager?.getWeaponInventorySlotIcon();
+        if (slot.leftSecondarySlotIcon != null) slot.leftSecondarySlotIcon.Texture = left.weaponSystemManager?.getWeaponInventorySlotIcon();
+        Write(slot.amountText, "");
+        Show(slot.amountTextContent, false);
+        Show(slot.slotMainSingleContent, false);
+        Show(slot.slotMainDualContent, true);
+    }
+
+    void Free(quickAccessSlotInfo slot)
+    {
+        if (slot.slotActive) Print($"unequipping slot {slot.Name}");
+        (slot.Name, slot.slotActive, slot.inventoryInfoAssigned) = ("", false, null);
+        (slot.secondarySlotActive, slot.firstElementName, slot.secondElementName) = (false, "", "");
+        Write(slot.amountText, "");
+        if (slot.slotIcon != null) slot.slotIcon.Texture = null;
+        foreach (var part in (SceneObject[])[slot.currentlySelectedIcon, slot.slotMainSingleContent, slot.slotMainDualContent, slot.amountTextContent]) Show(part, false);
+        if (hideEmptySlots && !inventoryOpened) Show(slot.slot, false);
+    }
+
+    /// <summary>What is used up leaves its slot, unless there is another stack of it.</summary>
+    void Recount(quickAccessSlotInfo slot)
+    {
+        if (!slot.slotActive) return;
+
+        var thing = slot.inventoryInfoAssigned;
+        // the inventory may have put something else into the same place since
+        if (thing is not { amount: > 0 } || thing.Name != slot.Name)
+        {
+            thing = mainInventoryManager?.getPlayerInventoryInfoByName(slot.Name);
+            if (thing is not { amount: > 0 })
+            {
+                Free(slot);
+                return;
+            }
+            slot.inventoryInfoAssigned = thing;
+            thing.quickAccessSlotIndex = getCurrentQuickAccessList().IndexOf(slot);
+        }
+        if (!slot.secondarySlotActive) Write(slot.amountText, AmountOf(thing));
+    }
+
+    static string AmountOf(inventoryInfo thing) =>
+        IsMelee(thing) ? "" : IsFireWeapon(thing) ? (thing.mainWeaponObjectInfo is { } weapon && weapon != null ? weapon.getAmmoText() : "") : thing.infiniteAmount ? "Inf" : $"{thing.amount}";
+
+    IKWeaponSystem WeaponOf(inventoryInfo thing) => mainPlayerWeaponsManager?.getIKWeaponSystem(thing.mainWeaponObjectInfo is { } weapon && weapon != null ? weapon.getWeaponName() : thing.Name);
+
+    static void Write(Label label, string text)
+    {
+        if (label != null) label.Text = text;
+    }
 }

@@ -69,8 +69,8 @@ public class pickUpsScreenInfo : Behaviour
     {
         var oldest = lines[0];
         lines.RemoveAt(0);
-        oldest.pickupText.SceneObject.Destroy();
-        oldest.pickupIcon?.SceneObject.Destroy();
+        Remove(oldest.pickupText);
+        Remove(oldest.pickupIcon);
 
         float height = lines.Count > 0 && lines[0].hasIcon ? verticalIconOffset : oldest.infoHeight;
         foreach (var line in lines)
@@ -80,6 +80,15 @@ public class pickUpsScreenInfo : Behaviour
             if (line.pickupIcon != null) line.pickupIcon.AnchoredPosition -= new Vector2(0, height);
         }
         lastChange = Time.Now;
+    }
+
+    // at once: the next line takes its place
+    static void Remove(Pane part)
+    {
+        if (part == null) return;
+
+        part.SceneObject.Active = false;
+        part.SceneObject.Destroy();
     }
 
     Pane Copy(SceneObject template)

@@ -6,6 +6,13 @@ public partial class playerWeaponsManager
     public bool useWeaponPocketEnabled = true;
     public List<weaponPocket> weaponPocketList = [];
 
+    public bool checkIfWeaponIsOnSamePocket(string firstWeaponName, string secondWeaponName)
+    {
+        if (!useWeaponPocketEnabled || getIKWeaponSystem(firstWeaponName) is not { } first || getIKWeaponSystem(secondWeaponName) is not { } second) return false;
+
+        return weaponPocketList.Exists(pocket => pocket.weaponOnPocketList.Exists(place => place.weaponList.Contains(first.SceneObject) && place.weaponList.Contains(second.SceneObject)));
+    }
+
     public class weaponPocket
     {
         public string Name = "New Pocket";

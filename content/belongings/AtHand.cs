@@ -1,0 +1,50 @@
+namespace HollowHunt;
+
+/// <summary>A row of things at hand, each with its number: small on the screen, and large below the open bag, where things are dragged into it.</summary>
+static class AtHand
+{
+    const int Slots = 6;
+    const float Cell = 104;
+
+    /// <summary>Belongs on the bag's canvas.</summary>
+    public static SceneObject[] Make(playerComponentsManager character)
+    {
+        var bag = character.mainInventoryManager;
+        SceneObject row = new("Row") { Pane.At(Align.Center, 800, Cell), new Row { Gap = 8, Align = Align.Center }, new FitContent { Height = false } };
+        var slot = Slot(bag);
+        row.Add(slot);
+        SceneObject small = new("On Screen") { Below(54), row }, large = new("In Bag") { Below(-Cell / 2 - 16) };
+        SceneObject carried = new("Dragged") { Pane.At(Align.Center, 96, 96), new Image { KeepsAspect = true, TakesPointer = false } };
+        carried.Active = false;
+        bag.inventoryPanel.Add(large);
+
+        inventoryQuickAccessSlotsSystem slots = bag.mainInventoryQuickAccessSlotsSystem = new()
+        {
+            numberQuickAccessSlots = Slots, slotPrefab = slot, inventoryQuickAccessSlots = row, quickAccessSlotsParentOutOfInventory = small.Transform, quickAccessSlotsParentOnInventory = large.Transform,
+            quickAccessSlotsParentScale = .6f, hideEmptySlots = true, useDragDropInventorySlots = true, timeToDrag = .12f, quickAccessSlotToMove = carried, assignQuickAccesssSlotsOnNumberKeysOnInventoryOpenedEnabled = true,
+            mainInventoryManager = bag, playerInput = character.mainPlayerInputManager, mainPlayerWeaponsManager = character.mainPlayerWeaponsManager, mainMeleeWeaponsGrabbedManager = character.mainMeleeWeaponsGrabbedManager,
+        };
+        character.SceneObject.Add(slots);
+        bag.eventOnInventoryInitialized.Add(slots.moveQuickAccessSlotsOutOfInventory);
+        return [small, carried];
+    }
+
+    /// <summary>The middle of the row, seen from the lower edge.</summary>
+    static Pane Below(float high) => new() { AnchorMin = new(.5f, 0), AnchorMax = new(.5f, 0), Size = new(800, Cell), AnchoredPosition = new(0, high) };
+
+    static SceneObject Slot(inventoryManager bag)
+    {
+        Label number = new() { Font = Look.Texts, Size = 18, Color = Look.Ash, Align = Align.TopLeft, TakesPointer = false }, amount = new() { Font = Look.Texts, Size = Look.SmallSize, Bold = true, Color = Look.Bone, Align = Align.BottomRight, TakesPointer = false };
+        Image picture = new() { KeepsAspect = true, TakesPointer = false }, ground = new() { Color = Look.Board.WithAlpha(.78f), Radius = Look.Radius };
+        SceneObject marked = new("Marked") { Pane.Fill(), new Image { Color = Look.Ember, Radius = Look.Radius, Line = 2, TakesPointer = false } };
+        SceneObject filled = new("Filled") { Pane.Fill(12, 12, 12, 12), picture }, counted = new("Amount") { Pane.Fill(8, 6, 8, 4), amount };
+        return new("Slot")
+        {
+            Pane.At(Align.Center, Cell, Cell), ground, filled, counted, marked, new SceneObject("Number") { Pane.Fill(8, 5, 8, 5), number },
+            new inventoryQuickAccessSlotElement
+            {
+                mainQuickAccessSlotInfo = { slotIcon = picture, amountText = amount, amountTextContent = counted, iconNumberKeyText = number, slotMainSingleContent = filled, currentlySelectedIcon = marked, backgroundImage = ground },
+            },
+        };
+    }
+}
