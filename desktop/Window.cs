@@ -15,6 +15,7 @@ sealed class Window(Options options)
     Painter painter;
     bool isFull, waitsForScreen = true;
     Vector2 sizeBefore;
+    (int Width, int Height)? sizeGiven;
     float sceneShown;
     int failures;
     int picture;
@@ -131,6 +132,11 @@ sealed class Window(Options options)
             waitsForScreen = Screen.VerticalSync;
             if (waitsForScreen) Raylib.SetWindowState(ConfigFlags.VSyncHint);
             else Raylib.ClearWindowState(ConfigFlags.VSyncHint);
+        }
+        if (!Screen.FullScreen && !isFull && Screen.WantedSize is { } size && size != sizeGiven)
+        {
+            sizeGiven = size;
+            Raylib.SetWindowSize((int)(size.Width / Screen.PixelRatio), (int)(size.Height / Screen.PixelRatio));
         }
         if (Screen.FullScreen == isFull) return;
 

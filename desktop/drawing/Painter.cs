@@ -55,7 +55,7 @@ sealed unsafe class Painter : IPainter
         var area = camera.Area;
         if (area.Width < 1 || area.Height < 1) return;
 
-        float sharpness = camera.Target == null ? quality.Sharpness : 1;
+        float sharpness = camera.Target == null ? quality.Sharpness * Screen.DrawnShare : 1;
         int width = Math.Max((int)(area.Width * sharpness), 8), height = Math.Max((int)(area.Height * sharpness), 8);
         var eye = camera.Transform.Position;
         var toClip = camera.View * camera.Projection;
@@ -80,7 +80,7 @@ sealed unsafe class Painter : IPainter
         shadows.Bind();
         surfaces.Bind();
 
-        scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 / SeenAhead(camera).Y, false);
+        scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 / SeenAhead(camera).Y, false, camera.Transform.Forward);
         scenery.Sort();
         picture.DrawWorld(camera, scenery, menus, toClip, width, height);
         Gl.Disable(Gl.CullFaces);

@@ -24,7 +24,7 @@ sealed class Quality
     /// <summary>How often each shadow is looked up: more make softer edges.</summary>
     public int ShadowLooks => Wanted == PictureQuality.Finest ? 3 : 1;
     public bool ShadowsEveryFrame => Wanted != PictureQuality.Plain;
-    public bool SmoothsEdges => Wanted != PictureQuality.Plain;
+    public bool SmoothsEdges => Screen.Smoothing is { } chosen ? chosen > 0 : Wanted != PictureQuality.Plain;
     /// <summary>Finer meshes are shown from this much farther away.</summary>
     public float MeshDetail => Wanted == PictureQuality.Plain ? 1 : 2;
     public int SurfaceSize => hasCard ? 1024 : 512;

@@ -64,11 +64,12 @@ sealed unsafe class Scenery
     }
 
     /// <summary>Gathers what is inside; a lamp wants only what throws shadows.</summary>
-    public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, bool forShadows)
+    public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, bool forShadows, Vector3 ahead = default)
     {
         if (count > 0) Array.Clear(items, 0, count);
         count = 0;
         flats.Clear();
+        flats.Ahead = ahead;
         Fingerprint = 0;
         Outlined = null;
         foreach (var renderer in Drawing.Renderers)

@@ -20,6 +20,9 @@ sealed class FlatShapes
 {
     readonly List<FlatCorner> corners = [];
 
+    /// <summary>Where the camera looks.</summary>
+    public Vector3 Ahead;
+
     public ReadOnlySpan<FlatCorner> Corners => CollectionsMarshal.AsSpan(corners);
     public int Count => corners.Count / 4;
 

@@ -22,6 +22,9 @@ public sealed class Particles : FlatRenderer
     /// <summary>Begins as if it had run for a while.</summary>
     public bool StartsFull;
 
+    /// <summary>How fast all of it goes: 1 as it was made, .5 half as fast, 0 stands still.</summary>
+    public float Pace = 1;
+
     /// <summary>New ones a second, and at the beginning of each round.</summary>
     public float Rate = 10;
     public int Burst;
@@ -96,7 +99,7 @@ public sealed class Particles : FlatRenderer
         Clear();
     }
 
-    protected override void OnFrame() => Advance(Time.FrameTime);
+    protected override void OnFrame() => Advance(Time.FrameTime * Pace);
 
     public void Play()
     {

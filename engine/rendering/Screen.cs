@@ -24,6 +24,22 @@ public static class Screen
     /// <summary>How finely the world is drawn; menus and texts are always sharp.</summary>
     public static PictureQuality Quality { get; set; }
 
+    /// <summary>How often each edge is looked at to smooth it; 0 leaves edges ragged, null decides by the quality.</summary>
+    public static int? Smoothing { get; set; }
+
+    /// <summary>The size that was asked for last; null as long as players size the window themselves.</summary>
+    public static (int Width, int Height)? WantedSize { get; private set; }
+
+    /// <summary>Gives the window another size. A full screen keeps its own, and the world is drawn in no more rows than this.</summary>
+    public static void Resize(int width, int height, bool fullScreen)
+    {
+        if (width > 0 && height > 0) WantedSize = (width, height);
+        FullScreen = fullScreen;
+    }
+
+    /// <summary>The share of the pixels, along each side, that a size wanted for the full screen leaves.</summary>
+    internal static float DrawnShare => FullScreen && WantedSize is { } wanted ? Math.Clamp((float)wanted.Height / Height, .1f, 1) : 1;
+
     /// <summary>False while another program has the keyboard.</summary>
     public static bool HasFocus { get; private set; } = true;
 

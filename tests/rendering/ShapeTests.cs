@@ -60,6 +60,28 @@ public class ShapeTests : SceneTest
     }
 
     [Fact]
+    public void Slowed_sparks_fly_half_as_far_in_the_same_time()
+    {
+        Particles quick = new() { Rate = 0, Burst = 1, Life = 5, Speed = 2, Spread = 0, Angle = 0 }, slow = new() { Rate = 0, Burst = 1, Life = 5, Speed = 2, Spread = 0, Angle = 0, Pace = .5f };
+        Add(new("Sparks") { quick, slow });
+        Run(1);
+        Assert.Equal(quick.Bounds.Max.Z / 2, slow.Bounds.Max.Z, .1f);
+    }
+
+    [Fact]
+    public void A_flare_vanishes_behind_what_covers_its_light()
+    {
+        LensFlare flare = new();
+        Add(new("Lamp") { Position = new(.5f, 0, 8), Parts = [flare] });
+        FlatShapes seen = new() { Ahead = Vector3.UnitZ }, turnedAway = new() { Ahead = -Vector3.UnitZ }, covered = new() { Ahead = Vector3.UnitZ };
+        flare.Paint(seen, default);
+        flare.Paint(turnedAway, default);
+        Add(new("Wall") { Position = new(0, 0, 4), Parts = [new BoxCollider { Size = new(4, 4, .2f) }] });
+        flare.Paint(covered, default);
+        Assert.True(seen.Count > 3 && turnedAway.Count == 0 && covered.Count == 0);
+    }
+
+    [Fact]
     public void A_trail_follows_and_fades()
     {
         TrailRenderer trail = new() { Time = .5f };
