@@ -9,7 +9,7 @@ public class IndexTests : SceneTest
     public void A_number_that_is_in_no_list_does_nothing()
     {
         List<string> failed = [];
-        foreach (var type in typeof(playerController).Assembly.GetTypes().Where(t => t.IsAssignableTo(typeof(Behaviour)) && !t.IsAbstract && !t.ContainsGenericParameters && t.GetConstructor([]) is not null))
+        foreach (var type in typeof(playerController).Assembly.GetTypes().Where(IsCalledByOthers))
             foreach (var call in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static).Where(m => m.DeclaringType.Assembly == type.Assembly))
             {
                 var parameters = call.GetParameters();
@@ -17,8 +17,8 @@ public class IndexTests : SceneTest
 
                 foreach (int number in (ReadOnlySpan<int>)[-1, 99])
                 {
-                    var component = (Component)Activator.CreateInstance(type);
-                    SceneObject owner = new(type.Name) { component };
+                    var component = type.IsAbstract ? null : (Component)Activator.CreateInstance(type);
+                    if (component is not null) new SceneObject(type.Name).Add(component);
                     try
                     {
                         call.Invoke(call.IsStatic ? null : component, [.. parameters.Select(p => p.ParameterType == typeof(int) ? number : p.ParameterType == typeof(string) ? "" : Activator.CreateInstance(p.ParameterType))]);
@@ -34,6 +34,10 @@ public class IndexTests : SceneTest
                 }
             }
         Assert.True(failed.Count == 0, string.Join('\n', failed));
-        AssertLogged("There is no scene 99");
+        for (int ways = 0; ways < 2; ways++) AssertLogged("There is no scene 99");
     }
+
+    /// <summary>Components, and the classes that only have operations for all.</summary>
+    static bool IsCalledByOthers(Type type) => !type.ContainsGenericParameters
+        && (type.IsAbstract ? type is { IsSealed: true, IsVisible: true } : type.IsAssignableTo(typeof(Behaviour)) && type.GetConstructor([]) is not null);
 }

@@ -54,6 +54,7 @@ public class AdnetixAppOpen : AdnetixAds
         }
 
         Complain("App open ad is not ready yet.");
+        if (available) LoadAds(); // it has grown too old
         onShowAdsCompleted = null;
         completed?.Invoke();
         return isShowingAds = false;

@@ -42,7 +42,7 @@ public static partial class Qorvel_Utils
     {
         const string Signs = "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
 
-        return string.Create(Chance.Range(length, 2 * length), 0, (text, _) =>
+        return length <= 0 ? "" : string.Create(Chance.Range(length, 2 * length), 0, (text, _) =>
         {
             for (int i = 0; i < text.Length; i++) text[i] = Signs[Chance.Range(0, Signs.Length)];
         });

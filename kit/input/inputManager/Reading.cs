@@ -70,7 +70,7 @@ public partial class inputManager
     /// <summary>The pad's cross and the triggers as buttons.</summary>
     public bool getAxisValue(int gamepadNumber, int joystickButton, int multiAxesIndex, int axesIndex, buttonType type)
     {
-        if (GamepadOf(gamepadNumber) is not { } gamepad || multiAxesIndex >= gamepad.Presses.Length || axesIndex >= gamepad.Presses[multiAxesIndex].Length) return false;
+        if (GamepadOf(gamepadNumber) is not { } gamepad || (uint)multiAxesIndex >= gamepad.Presses.Length || (uint)axesIndex >= gamepad.Presses[multiAxesIndex].Length) return false;
 
         ref var press = ref gamepad.Presses[multiAxesIndex][axesIndex];
         bool down = AxisOf(gamepad.gamepadNumber, (joystickButtons)joystickButton) > 0;

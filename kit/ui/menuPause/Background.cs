@@ -68,7 +68,7 @@ public partial class menuPause
 
     void Fade()
     {
-        darkness = Maths.MoveTowards(darkness, fadeTarget, getDeltaTime() / fadeScreenSpeed);
+        darkness = Maths.MoveTowards(darkness, fadeTarget, getDeltaTime() / MathF.Max(fadeScreenSpeed, 1e-3f));
         fadeScreenActive = darkness != fadeTarget;
         ShowDarkness(fadeScreenActive || externalFadeScreenActive);
     }
