@@ -12,7 +12,13 @@ public static class Sprays
     public static readonly Spray
         GunSmoke = Puff("Gun smoke", new(.85f, .85f, .87f, .5f), 1.2f, .06f, .5f, speed: 1.3f, angle: 14, most: 160),
         Smoke = Puff("Smoke", new(.26f, .25f, .24f, .8f), 2.8f, .35f, 1.5f, speed: 1, angle: 40, most: 150, rise: .12f, whirl: .35f),
-        BlastSmoke = Puff("Blast smoke", new(.2f, .185f, .17f), 3.4f, 1, 4.2f, speed: 9.5f, angle: 88, most: 90, rise: .16f, whirl: .4f);
+        BlastSmoke = Puff("Blast smoke", new(.2f, .185f, .17f), 3.4f, 1, 4.2f, speed: 9.5f, angle: 88, most: 90, rise: .16f, whirl: .4f),
+        // as long as a rocket flies on within a frame, so that it leaves no gaps
+        RocketSmoke = new("Rocket smoke", () => new()
+        {
+            Material = smoke, Frames = Paintings.Variants, Sudden = true, Most = 260, Life = 1.5f, Speed = 1.5f, Angle = 12, Drag = 3, Area = new(.05f, .05f, .8f), Size = .2f, EndSize = .9f, Growth = .45f, Gravity = -.02f, Whirl = .25f, Spread = .35f,
+            Color = new(.78f, .76f, .73f, .6f), EndColor = new(.7f, .69f, .67f, 0),
+        });
 
     public static readonly Spray
         Dust = Puff("Dust", new(.74f, .72f, .68f, .85f), 1.3f, .09f, .62f, speed: 2.6f, angle: 30, most: 250),

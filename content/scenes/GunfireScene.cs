@@ -1,11 +1,11 @@
 namespace HollowHunt;
 
-/// <summary>Marksmen who fire at walls of all kinds, magazine after magazine. To see and hear guns from close by.</summary>
+/// <summary>Marksmen with all guns, who fire at walls of all kinds, magazine after magazine. To see and hear guns from close by.</summary>
 public static class GunfireScene
 {
     public static readonly SceneRecipe Recipe = new("Gunfire", Build);
 
-    const float Apart = 2.4f;
+    const float Apart = 1.9f;
 
     static readonly Mesh block = new MeshBuilder().Box(default, Vector3.One).Build("Block");
 
@@ -14,17 +14,20 @@ public static class GunfireScene
         yield return new("Air") { new Atmosphere { SkyTop = new(.35f, .5f, .75f), SkyHorizon = new(.7f, .76f, .82f), AmbientAbove = new(.5f, .55f, .62f), AmbientAround = new(.4f, .42f, .45f), AmbientBelow = new(.28f, .26f, .24f) } };
         yield return new("Sun") { Angles = new(46, 215, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = 1.2f, CastsShadows = true }] };
         yield return new("Surfaces") { ImpactSurfaces.Manager() };
-        yield return Solid(Stuffing.Concrete, SurfaceKind.Concrete, new(.5f, .49f, .47f), new(0, -.5f, 0), new(60, 1, 60));
+        yield return Solid(Stuffing.Concrete, SurfaceKind.Concrete, new(.5f, .49f, .47f), new(0, -.5f, 0), new(90, 1, 90));
 
         (Stuffing Stuff, SurfaceKind Surface, Color Color)[] walls =
             [(Stuffing.Wood, SurfaceKind.Planks, new(.55f, .42f, .3f)), (Stuffing.Metal, SurfaceKind.Metal, new(.45f, .47f, .5f)), (Stuffing.Concrete, SurfaceKind.Concrete, new(.6f, .58f, .55f))];
-        for (int i = 0; i < walls.Length; i++)
+        for (int i = 0; i < Firearms.All.Length; i++)
         {
-            float x = (i - 1) * Apart;
-            yield return Solid(walls[i].Stuff, walls[i].Surface, walls[i].Color, new(x, 1.2f, 8), new(2, 2.4f, .3f));
-            yield return Marksman(new(x, 0, 0), Firearms.Pistol);
+            var arm = Firearms.All[i];
+            var wall = walls[i % walls.Length];
+            float x = (i - 2.5f) * Apart;
+            // nobody stands near to where rockets burst
+            yield return Solid(wall.Stuff, wall.Surface, wall.Color, new(x, 1.2f, arm == Firearms.Launcher ? 26 : 8), new(Apart - .3f, 2.4f, .3f));
+            yield return Marksman(new(x, 0, 0), arm);
         }
-        yield return new("Eyes") { Tag = "MainCamera", Position = new(3.6f, 1.7f, -2.6f), Angles = new(6, -32, 0), Parts = [new Camera { FieldOfView = 55, Near = .05f }, new SoundListener()] };
+        yield return new("Eyes") { Tag = "MainCamera", Position = new(-6.4f, 1.9f, -2.8f), Angles = new(5, 42, 0), Parts = [new Camera { FieldOfView = 55, Near = .05f }, new SoundListener()] };
     }
 
     static SceneObject Solid(Stuffing stuff, SurfaceKind surface, Color color, Vector3 middle, Vector3 size) => new(stuff.ToString())

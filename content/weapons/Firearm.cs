@@ -10,7 +10,7 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
     /// <summary>What leaves the muzzle.</summary>
     public SceneObject Projectile { get; init; } = Rounds.Bullet;
     public SceneObject Flash { get; init; } = Effects.MuzzleFlash;
-    public SceneObject Shell { get; init; } = Rounds.Brass;
+    public SceneObject Shell { get; init; } = Rounds.PistolCase;
 
     /// <summary>The weapon as somebody carries it: where it is, and below that what fires.</summary>
     public SceneObject Make()

@@ -3,12 +3,73 @@ namespace HollowHunt;
 /// <summary>Everything that shoots.</summary>
 public static class Firearms
 {
-    public static readonly Firearm Pistol = new(HollowHunt.Pistol.Thing, Holds.Pistol, gun =>
+    public static readonly Firearm
+        Pistol = new(HollowHunt.Pistol.Thing, Holds.Pistol, gun =>
+        {
+            (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey) = (15, 60, "Pistol Ammo", 1);
+            Hits(gun, damage: 22, push: 5);
+            Spreads(gun, aiming: .35f, fromTheHip: 2);
+            gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 1.6f;
+        }),
+        Revolver = new(HollowHunt.Revolver.Thing, Holds.Pistol, gun =>
+        {
+            (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (6, 24, "Revolver Ammo", 2, .42f);
+            Hits(gun, damage: 55, push: 11);
+            Spreads(gun, aiming: .25f, fromTheHip: 2.4f);
+            gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2.4f;
+            // all six fall out of the open cylinder
+            (gun.createShellsOnReload, gun.shellEjectionForce) = (true, 45);
+            SceneObject[] chambers = [.. Enumerable.Range(0, 6).Select(i => new SceneObject("Chamber") { Angles = new(0, 70 + i * 13, -50 - i % 3 * 12) })];
+            gun.shellPosition[0].SceneObject.Add(chambers);
+            gun.shellPosition = [.. chambers.Select(c => c.Transform)];
+        }),
+        Shotgun = new(HollowHunt.Shotgun.Thing, Holds.Shotgun, gun =>
+        {
+            (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (6, 24, "Shotgun Ammo", 3, .75f);
+            gun.projectilesPerShoot = 9;
+            Hits(gun, damage: 13, push: 3);
+            Spreads(gun, aiming: 2.2f, fromTheHip: 3.6f);
+            gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2.8f;
+            // the pump throws the case out
+            (gun.useShellDelay, gun.shellDelayThirdPerson, gun.shellDelayFirsPerson) = (true, .3f, .3f);
+        }) { Shell = Rounds.ShotgunCase, Flash = Effects.HeavyMuzzleFlash },
+        Rifle = new(HollowHunt.Rifle.Thing, Holds.Rifle, gun =>
+        {
+            (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (30, 90, "Rifle Ammo", 4, .1f);
+            gun.automatic = true;
+            Hits(gun, damage: 30, push: 7);
+            Spreads(gun, aiming: .4f, fromTheHip: 2.6f);
+            gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2.2f;
+        }) { Shell = Rounds.RifleCase },
+        SubmachineGun = new(HollowHunt.SubmachineGun.Thing, Holds.Rifle, gun =>
+        {
+            (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (32, 96, "Pistol Ammo", 5, .08f);
+            gun.automatic = true;
+            Hits(gun, damage: 16, push: 4);
+            Spreads(gun, aiming: .9f, fromTheHip: 3.2f);
+            gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2;
+        }),
+        Launcher = new(HollowHunt.Launcher.Thing, Holds.Launcher, gun =>
+        {
+            (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (1, 4, "Rockets", 6, .5f);
+            (gun.projectileSpeed, gun.noImpactDisableTimer, gun.projectileParticles) = (42, 6, Rounds.Exhaust);
+            (gun.isExplosive, gun.explosionRadius, gun.explosionDamage, gun.explosionForce, gun.pushCharacters) = (true, 6, 160, 9, true);
+            (gun.forceMode, gun.impactParticles, gun.impactSoundEffect) = (ForceMode.Impulse, Effects.Explosion, Impacts.Explosion);
+            gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2.8f;
+        }) { Projectile = Rounds.Rocket, Flash = Effects.HeavyMuzzleFlash };
+
+    public static readonly Firearm[] All = [Pistol, Revolver, Shotgun, Rifle, SubmachineGun, Launcher];
+
+    /// <param name="push">How hard each bullet pushes a thing, in newton seconds.</param>
+    static void Hits(weaponInfo gun, float damage, float push) =>
+        (gun.projectileDamage, gun.impactForceApplied, gun.forceMassMultiplier, gun.forceMode) = (damage, push, 0, ForceMode.Impulse);
+
+    // degrees; who looks along the barrel is a little steadier
+    static void Spreads(weaponInfo gun, float aiming, float fromTheHip)
     {
-        (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey) = (15, 60, "Pistol Ammo", 1);
-        (gun.projectileDamage, gun.impactForceApplied, gun.forceMode) = (22, 2.5f, ForceMode.Impulse);
-        (gun.useProjectileSpread, gun.thirdPersonSpreadAmountAiming, gun.thirdPersonSpreadAmountNoAiming) = (true, .35f, 2);
-        (gun.firstPersonSpreadAmountAiming, gun.firstPersonSpreadAmountNoAiming) = (.25f, 1.4f);
-        gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 1.6f;
-    });
+        const float alongBarrel = .7f;
+        gun.useProjectileSpread = true;
+        (gun.thirdPersonSpreadAmountAiming, gun.thirdPersonSpreadAmountNoAiming) = (aiming, fromTheHip);
+        (gun.firstPersonSpreadAmountAiming, gun.firstPersonSpreadAmountNoAiming) = (aiming * alongBarrel, fromTheHip * alongBarrel);
+    }
 }

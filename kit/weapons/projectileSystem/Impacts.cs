@@ -79,8 +79,10 @@ public partial class projectileSystem
         if (sparked || info.impactParticles == null) return;
 
         sparked = true;
-        if (info.projectilesPoolEnabled) Qorvel_PoolingSystem.Spawn(info.impactParticles, Transform.Position, Transform.Rotation, info.maxAmountOfPoolElementsOnWeapon);
-        else info.impactParticles.Clone(Transform.Position, Transform.Rotation).Active = true;
+        // a blast rises, however what burst was lying there
+        var turn = explodes ? Quaternion.Look(-Physics.Gravity) : Transform.Rotation;
+        if (info.projectilesPoolEnabled) Qorvel_PoolingSystem.Spawn(info.impactParticles, Transform.Position, turn, info.maxAmountOfPoolElementsOnWeapon);
+        else info.impactParticles.Clone(Transform.Position, turn).Active = true;
     }
 
     /// <summary>Stops it, and leaves it there for some seconds; never shorter than its sound.</summary>
