@@ -13,6 +13,16 @@ sealed class ShootingRange : Capability
 
     public override string Name => "Shooting range";
 
+    public override KeyAction[] Keys => [new("Fire the gun on the counter", KeyCode.Mouse0) { Held = c => new() { c.SceneObject.Get<Gunner>().Fire } }];
+
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        SceneObject mark = new("Aim") { Pane.At(Align.Center, 14, 14), new Image { Color = Look.Bone.WithAlpha(.9f), Radius = 9, Line = 2.5f, TakesPointer = false } };
+        mark.Active = false;
+        player.Add(new SceneObject("Aim") { new Canvas { Order = -1 }, mark });
+        character.SceneObject.Add(new Gunner { eyes = character.mainPlayerCamera.mainCamera.Transform, mark = mark });
+    }
+
     public override Corner Corner => new(Width, End + 4, at =>
     {
         // a counter under a roof, and banks that stop what misses
@@ -20,6 +30,9 @@ sealed class ShootingRange : Capability
         foreach (float x in (float[])[-4.4f, 4.4f])
             foreach (float z in (float[])[.6f, 3.6f]) at.Tube(Stuffs.Oak, new(x, 0, z), new(x, 3, z), .09f, sides: 8).Solid(new(x, 1.5f, z), new(.18f, 3, .18f), Ground.Wood);
         at.At(0, 3.05f, 2.1f).Turned(pitch: 7).Box(planks, default, new(9.6f, .1f, 4.2f));
+        var stand = at.At(0, 1.05f, 3);
+        stand.Tube(Stuffs.Iron, default, new(0, .36f, 0), .03f, sides: 8).Tube(Stuffs.Iron, default, new(0, .03f, 0), .13f, sides: 14);
+        stand.Put(new("Gun on the counter") { Position = new(0, .4f, 0), Parts = [Firearms.Pistol.Mount(), new MountedGun()] });
         Rack(at.At(4.3f, 0, 2.1f));
         at.At(0, 0, 1.6f).HangingLamp(2.45f, .6f, Lamps.Warm, 6, 9);
         at.At(0, 0, End).Turned(pitch: -38).Block(earth, new(0, -.5f, 2.5f), new(Width, 1, 6), Ground.Grass);

@@ -15,26 +15,36 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
     /// <summary>The weapon as somebody carries it: where it is, and below that what fires.</summary>
     public SceneObject Make()
     {
-        var model = Thing.Make();
-        playerWeaponSystem fires = new()
-        {
-            weaponProjectile = Projectile, layer = Targets, outOfAmmo = Thing.Sounds.Empty, weaponAnimation = model.Get<ClipPlayer>(),
-            weaponSettings = new()
-            {
-                Name = Thing.Name, weaponMesh = model, projectilesPerShoot = 1, fireRate = .14f, shootAProjectile = true,
-                projectileSpeed = 260, useDisableTimer = true, noImpactDisableTimer = 3, scorchRayCastDistance = 1,
-                projectilePosition = [model.Transform.Find("Muzzle")], shootParticles = Flash,
-                animation = "Fire", playAnimationBackward = false, useReloadAnimation = true, reloadAnimationName = "Reload", reloadAnimationSpeed = 1,
-                shootSoundEffect = Thing.Sounds.Use, silencerShootEffect = Thing.Sounds.Silenced, reloadSoundEffect = Thing.Sounds.Reload,
-                useSoundOnDrawKeepWeapon = true, drawWeaponSound = Thing.Sounds.Draw, keepWeaponSound = Thing.Sounds.Keep,
-                useNoise = true, useNoiseDetection = true, noiseRadius = 45, noiseDetectionLayer = 1 << GameLayers.Hunters, noiseDecibels = 140, useNoiseMesh = false,
-            },
-        };
-        if (model.Transform.Find("Ejection") is { } port)
-            (fires.weaponSettings.shell, fires.weaponSettings.shellPosition, fires.weaponSettings.shellEjectionForce, fires.weaponSettings.shellDropSoundList) = (Shell, [port], 130, [.. Rounds.Clinks]);
-        Settings(fires.weaponSettings);
-
+        playerWeaponSystem fires = new();
+        var model = Prepare(fires);
         SceneObject gun = new(Thing.Name) { model, fires, new SoundSource { NearDistance = 4, FarDistance = 160 } };
         return new(Thing.Name) { new IKWeaponSystem { weaponGameObject = gun, weaponSystemManager = fires }, gun };
+    }
+
+    /// <summary>The weapon on a stand, which nobody carries.</summary>
+    public SceneObject Mount()
+    {
+        simpleWeaponSystem fires = new() { targetToDamageLayer = Targets, targetForScorchLayer = GameLayers.Ground };
+        return new(Thing.Name) { Prepare(fires), fires, new SoundSource { NearDistance = 4, FarDistance = 160 } };
+    }
+
+    /// <summary>Gives its settings to what fires, and answers what is seen of it.</summary>
+    SceneObject Prepare(firingWeapon fires)
+    {
+        var model = Thing.Make();
+        (fires.weaponProjectile, fires.layer, fires.outOfAmmo, fires.weaponAnimation) = (Projectile, Targets, Thing.Sounds.Empty, model.Get<ClipPlayer>());
+        weaponInfo gun = fires.weaponSettings = new()
+        {
+            Name = Thing.Name, weaponMesh = model, projectilesPerShoot = 1, fireRate = .14f, shootAProjectile = true,
+            projectileSpeed = 260, useDisableTimer = true, noImpactDisableTimer = 3, scorchRayCastDistance = 1,
+            projectilePosition = [model.Transform.Find("Muzzle")], shootParticles = Flash,
+            animation = "Fire", playAnimationBackward = false, useReloadAnimation = true, reloadAnimationName = "Reload", reloadAnimationSpeed = 1,
+            shootSoundEffect = Thing.Sounds.Use, silencerShootEffect = Thing.Sounds.Silenced, reloadSoundEffect = Thing.Sounds.Reload,
+            useSoundOnDrawKeepWeapon = true, drawWeaponSound = Thing.Sounds.Draw, keepWeaponSound = Thing.Sounds.Keep,
+            useNoise = true, useNoiseDetection = true, noiseRadius = 45, noiseDetectionLayer = 1 << GameLayers.Hunters, noiseDecibels = 140, useNoiseMesh = false,
+        };
+        if (model.Transform.Find("Ejection") is { } port) (gun.shell, gun.shellPosition, gun.shellEjectionForce, gun.shellDropSoundList) = (Shell, [port], 130, [.. Rounds.Clinks]);
+        Settings(gun);
+        return model;
     }
 }

@@ -176,4 +176,24 @@ public class YardTests : SceneTest
         Run(60);
         RunUntil(() => Vector3.Distance(seeker.Transform.Position, home) < 1.5f, 30);
     }
+
+    [Fact]
+    public void Whoever_steps_behind_the_gun_on_the_counter_hits_what_he_looks_at()
+    {
+        var gun = Scenes.Find<MountedGun>().Transform;
+        var target = Scenes.FindAll<TippingTarget>().MinBy(t => Vector3.Distance(t.Transform.Position, gun.Position));
+        body.Transform.SetPose(gun.ToWorldPoint(new(0, -1.45f, -.8f)), gun.Rotation);
+        Run(.3f);
+        // the view goes from behind the shoulder through the middle of the target
+        var eyes = body.Get<Gunner>().eyes;
+        for (int i = 0; i < 20; i++)
+        {
+            body.playerCameraGameObject.Transform.Rotation = Quaternion.Look((target.Transform.ToWorldPoint(new(0, 1.2f, 0)) - eyes.Position).WithY(0));
+            RunFrame();
+        }
+        Assert.True(body.Get<Gunner>().mark.Active);
+        Devices.Press(KeyCode.Mouse0);
+        RunUntil(() => target.Transform.Up.Y < .5f, 3);
+        Devices.Release(KeyCode.Mouse0);
+    }
 }
