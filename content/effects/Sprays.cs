@@ -10,7 +10,7 @@ public static class Sprays
 
     /// <summary>Thin grey breath of a barrel, and thick smoke of something that burns.</summary>
     public static readonly Spray
-        GunSmoke = Puff("Gun smoke", new(.85f, .85f, .87f, .5f), 1.2f, .06f, .5f, speed: 1.3f, angle: 14, most: 160),
+        GunSmoke = Puff("Gun smoke", new(.85f, .85f, .87f, .34f), 1.1f, .06f, .5f, speed: 1.3f, angle: 14, most: 160),
         Smoke = Puff("Smoke", new(.26f, .25f, .24f, .8f), 2.8f, .35f, 1.5f, speed: 1, angle: 40, most: 150, rise: .12f, whirl: .35f),
         BlastSmoke = Puff("Blast smoke", new(.2f, .185f, .17f), 3.4f, 1, 4.2f, speed: 9.5f, angle: 88, most: 90, rise: .16f, whirl: .4f),
         // as long as a rocket flies on within a frame, so that it leaves no gaps
