@@ -8,6 +8,11 @@ public class Burst : Behaviour
     /// <summary>How long it goes on; 0 until somebody takes it away.</summary>
     public float Seconds = .2f;
 
+    /// <summary>Goes up, however it was turned.</summary>
+    public bool Rises;
+    /// <summary>It leaves one of these marks on the ground, if it comes close enough.</summary>
+    public SceneObject[] Leaves = [];
+
     /// <summary>Its light fades within so many seconds, or flickers as long as it burns.</summary>
     public Light Flash;
     public float FlashSeconds = .08f;
@@ -51,6 +56,8 @@ public class Burst : Behaviour
             return;
         }
 
+        if (Rises) Transform.Rotation = up;
+        if (begins && Leaves.Length > 0) Scorch();
         due ??= new float[Puffs.Length];
         for (int i = 0; i < Puffs.Length; i++)
         {
@@ -64,4 +71,16 @@ public class Burst : Behaviour
 
         Flash.Intensity = brightness * (Flickers ? .8f + .2f * MathF.Sin(age * 23) * MathF.Sin(age * 9.7f + Id) : MathF.Max(1 - age / FlashSeconds, 0));
     }
+
+    void Scorch()
+    {
+        const float near = 2.2f, beside = .45f;
+        // drops fall somewhere around, a fire burns what it stands on
+        var from = Transform.Position + new Vector3(0, .3f, 0);
+        if (!Rises) from += new Vector3(Chance.Range(-beside, beside), 0, Chance.Range(-beside, beside));
+        if (Physics.Ray(from, -Vector3.UnitY, out var hit, near, GameLayers.Ground, triggers: false))
+            decalManager.setScorch(Quaternion.Euler(0, Chance.Range(0, 360f), 0), Leaves[Chance.Range(0, Leaves.Length)], hit, hit.SceneObject, true);
+    }
+
+    static readonly Quaternion up = Quaternion.Look(Vector3.UnitY, Vector3.UnitZ);
 }

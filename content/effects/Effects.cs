@@ -17,7 +17,7 @@ public static class Effects
         HitMetal = Lit("Hit metal", .1f, new(1, .75f, .45f), 2.2f, 3, .08f, [new(Sprays.Sparks, 24)]),
         HitConcrete = Make("Hit concrete", .1f, new(Sprays.Rubble, 14), new(Sprays.Dust, 9)),
         HitCloth = Make("Hit cloth", .1f, new(Sprays.Lint, 18), new(Sprays.Fluff, 2)),
-        HitFlesh = Make("Hit flesh", .1f, new(Sprays.Blood, 20), new(Sprays.BloodMist, 6)),
+        HitFlesh = Leaving(Marks.Blood, Make("Hit flesh", .1f, new(Sprays.Blood, 20), new(Sprays.BloodMist, 6))),
         HitWater = Make("Hit water", .1f, new(Sprays.Water, 34), new(Sprays.Mist, 5)),
         HitEarth = Make("Hit earth", .1f, new(Sprays.Clods, 12), new(Sprays.EarthDust, 6));
 
@@ -25,8 +25,8 @@ public static class Effects
     public static readonly SceneObject Fire = Burning("Fire");
 
     /// <summary>Only what is seen of it; see <see cref="Blast"/>.</summary>
-    public static readonly SceneObject Explosion = Lit("Explosion", .8f, new(1, .62f, .3f), 110, 30, .8f,
-        new(Sprays.BlastFlash, 1), new(Sprays.Fireball, 26), new(Sprays.BlastSmoke, 20), new(Sprays.GroundDust, 14), new(Sprays.BlastSparks, 60), new(Sprays.BlastRubble, 22));
+    public static readonly SceneObject Explosion = Leaving(Marks.Soot, Lit("Explosion", .8f, new(1, .62f, .3f), 110, 30, .8f,
+        new(Sprays.BlastFlash, 1), new(Sprays.Fireball, 26), new(Sprays.BlastSmoke, 20), new(Sprays.GroundDust, 14), new(Sprays.BlastSparks, 60), new(Sprays.BlastRubble, 22)), rises: true);
 
     /// <summary>Shows an effect once.</summary>
     public static SceneObject Show(SceneObject effect, Vector3 at, Vector3 ahead) => Qorvel_PoolingSystem.Spawn(effect, at, Quaternion.Look(ahead));
@@ -56,10 +56,16 @@ public static class Effects
         return new(name) { new Burst { Seconds = seconds, Puffs = puffs, Flash = flash, FlashSeconds = flashSeconds }, Ahead(flash, range * .04f) };
     }
 
+    static SceneObject Leaving(SceneObject[] marks, SceneObject effect, bool rises = false)
+    {
+        (effect.Get<Burst>().Leaves, effect.Get<Burst>().Rises) = (marks, rises);
+        return effect;
+    }
+
     static SceneObject Burning(string name)
     {
         Light glow = new() { Color = new(1, .56f, .24f), Intensity = 5, Range = 9 };
-        return new(name) { new Burst { Seconds = 0, Puffs = [new(Sprays.Flames, 6, 48), new(Sprays.Embers, 0, 9), new(Sprays.Smoke, 0, 5)], Flash = glow, Flickers = true }, Ahead(glow, .5f) };
+        return new(name) { new Burst { Seconds = 0, Puffs = [new(Sprays.Flames, 6, 48), new(Sprays.Embers, 0, 9), new(Sprays.Smoke, 0, 5)], Flash = glow, Flickers = true, Rises = true }, Ahead(glow, .5f) };
     }
 
     /// <summary>A light that lies on a surface would only graze it.</summary>

@@ -73,19 +73,29 @@ public static class Marks
     /// <summary>Some of a kind, none like the other: templates that lie on their own ground, Y up.</summary>
     static SceneObject[] Kind(string name, float metres, Func<Vector2, int, Color> paint, int size = 64)
     {
+        const float large = .3f;
         Material material = new(Shader.Stain) { Texture = Row(size, (p, seed) => paint(p, seed * 7)) };
         return
         [
             .. Enumerable.Range(0, Variants).Select(i =>
             {
-                var mesh = new MeshBuilder().Quad(new(-metres / 2, 0, -metres / 2), new(-metres / 2, 0, metres / 2), new(metres / 2, 0, metres / 2), new(metres / 2, 0, -metres / 2)).Build(name);
-                mesh.Uvs = Array.ConvertAll(mesh.Uvs, uv => new Vector2((uv.X + i) / Variants, uv.Y));
-                mesh.Changed();
-                MeshRenderer picture = new() { Mesh = mesh, Material = material, CastsShadows = false };
+                Rect part = new((float)i / Variants, 0, 1f / Variants, 1);
+                MeshRenderer picture = new() { Material = material, CastsShadows = false };
                 // marks are placed a little off the surface
-                SceneObject lying = new("Picture") { Position = new(0, -.0285f, 0), Parts = [picture] };
-                return new SceneObject(name) { new fadeObject { meshRenderer = picture, sendObjectToPoolSystemToDisable = true }, lying };
+                SceneObject mark = new(name) { new fadeObject { meshRenderer = picture, sendObjectToPoolSystemToDisable = true }, new SceneObject("Picture") { Position = new(0, -.0285f, 0), Parts = [picture] } };
+                if (metres > large) mark.Add(new Draped { picture = picture, size = metres, part = part });
+                else picture.Mesh = Flat(name, metres, part);
+                return mark;
             }),
         ];
+    }
+
+    static Mesh Flat(string name, float metres, Rect part)
+    {
+        float half = metres / 2;
+        var mesh = new MeshBuilder().Quad(new(-half, 0, -half), new(-half, 0, half), new(half, 0, half), new(half, 0, -half)).Build(name);
+        mesh.Uvs = Array.ConvertAll(mesh.Uvs, uv => new Vector2(part.X + uv.X * part.Width, uv.Y));
+        mesh.Changed();
+        return mesh;
     }
 }
