@@ -1,0 +1,77 @@
+namespace HollowHunt;
+
+/// <summary>Hold the key to reach back, let go to throw. The fuse burns from then on.</summary>
+sealed class Grenades : Capability
+{
+    static readonly Material sand = new() { Surface = SurfaceKind.Earth, Color = new(.62f, .52f, .36f), Wear = .2f }, sacks = new() { Surface = SurfaceKind.Cloth, Color = new(.5f, .43f, .3f), Size = .5f };
+
+    public override string Name => "Grenades";
+
+    public override KeyAction[] Keys =>
+    [
+        new("Throw a grenade", KeyCode.B)
+        {
+            Pressed = c => new() { c.SceneObject.Get<throwGrenadeSystem>().inputStartThrowGrenade },
+            Released = c => new() { c.SceneObject.Get<throwGrenadeSystem>().inputConfirmThrowGrenade },
+        },
+    ];
+
+    public override Moves Moves(Creature who) => new() { Meanwhile = [new("Throw", Clips.Swing) { Next = [new("Nothing", .15f) { After = .85f }] }] };
+
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        Actions.Add(character.SceneObject, "Throw", Clips.Swing.Length * .9f, onTheWay: true);
+        GrenadeHand hand = new();
+        character.SceneObject.Add(hand);
+        character.SceneObject.Add(new throwGrenadeSystem { checkInventoryInfo = false, eventOnConfirmThrowGrenade = { hand.Throw } });
+    }
+
+    /// <summary>A pit between sandbags, with crates that are there to fly.</summary>
+    public override Corner Corner => new(16, 22, at =>
+    {
+        at.Block(sand, new(0, .02f, 13), new(9, .04f, 9), Ground.Gravel);
+        for (int i = 0; i < 26; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / 26);
+            for (int row = 0; row < 2; row++)
+                if (row == 0 || i % 3 != 0) at.At(sin * 5.2f, .17f + row * .3f, 13 + cos * 5.2f).Turned(yaw: i * 360f / 26 + row * 4).Block(sacks, default, new(1.1f, .3f, .5f), Ground.Gravel);
+        }
+        // a wall to throw from behind
+        for (int i = 0; i < 5; i++)
+            for (int row = 0; row < 3; row++) at.At((i - 2 + row % 2 * .5f) * 1.05f, .16f + row * .3f, 3).Block(sacks, default, new(1, .3f, .5f), Ground.Gravel);
+        for (int i = 0; i < 14; i++) at.Loose(Stuffs.Crate, new((i % 5 - 2) * .75f + i / 5 * .3f, .25f + i / 5 * .5f, 13), new(.5f), 6);
+    });
+}
+
+/// <summary>Throws where its character looks.</summary>
+public class GrenadeHand : Behaviour
+{
+    /// <summary>Seconds until the arm is stretched, and metres a second ahead and up.</summary>
+    const float Until = .36f, Speed = 13, Lift = 2.5f;
+
+    Routine throwing;
+
+    public void Throw()
+    {
+        if (throwing is not { IsRunning: true } && Get<playerController>() is { isDead: false }) StartRoutine(ref throwing, Steps());
+    }
+
+    IEnumerator<Wait> Steps()
+    {
+        Get<playerActionSystem>().activateCustomAction("Throw");
+        yield return Wait.Seconds(Until);
+
+        var hand = Get<Animator>().GetBone(Bone.RightHand);
+        var ahead = Get<playerComponentsManager>().mainPlayerCamera.getCameraTransform()?.Forward ?? Transform.Forward;
+        var grenade = Qorvel_PoolingSystem.Spawn(Explosives.Grenade, hand.Position + ahead * .25f, Quaternion.Look(ahead), 4);
+        var flight = grenade.Get<projectileSystem>();
+        flight.checkToResetProjectile();
+        flight.setProjectileOnwer(SceneObject);
+        Physics.Ignore(grenade.Get<Collider>(), Get<Collider>());
+        var body = grenade.Get<Body>();
+        body.Velocity = ahead * Speed + new Vector3(0, Lift, 0) + Get<Body>().Velocity;
+        body.AngularVelocity = new(Chance.Range(-9f, 9f), Chance.Range(-9f, 9f), Chance.Range(-9f, 9f));
+        flight.initializeProjectile();
+        flight.checkExplodeProjectile();
+    }
+}
