@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>Hold the key to reach back, let go to throw. The fuse burns from then on.</summary>
 sealed class Grenades : Capability
 {
-    static readonly Material sand = new() { Surface = SurfaceKind.Earth, Color = new(.62f, .52f, .36f), Wear = .2f }, sacks = new() { Surface = SurfaceKind.Cloth, Color = new(.5f, .43f, .3f), Size = .5f };
+    static readonly Material sand = new() { Surface = SurfaceKind.Earth, Color = new(.62f, .52f, .36f), Wear = .2f }, sacks = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .35f, .27f), Size = .5f };
 
     public override string Name => "Grenades";
 
@@ -38,7 +38,7 @@ sealed class Grenades : Capability
         }
         // a wall to throw from behind
         for (int i = 0; i < 5; i++)
-            for (int row = 0; row < 3; row++) at.At((i - 2 + row % 2 * .5f) * 1.05f, .16f + row * .3f, 3).Block(sacks, default, new(1, .3f, .5f), Ground.Gravel);
+            for (int row = 0; row < 2; row++) at.At((i - 2 + row % 2 * .5f) * 1.05f, .16f + row * .3f, 3).Block(sacks, default, new(1, .3f, .5f), Ground.Gravel);
         for (int i = 0; i < 14; i++) at.Loose(Stuffs.Crate, new((i % 5 - 2) * .75f + i / 5 * .3f, .25f + i / 5 * .5f, 13), new(.5f), 6);
     });
 }

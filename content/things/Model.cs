@@ -22,15 +22,16 @@ sealed class Piece(string name, Finish finish, Vector3 pivot, Sculpture clay)
 {
     readonly Lazy<Mesh[]> meshes = new(clay.Build);
 
-    public Vector3 Pivot => pivot;
+    public string Name => name;
     public Mesh[] Meshes => meshes.Value;
+    public bool IsSculpted => meshes.IsValueCreated;
 
     public void AddTo(SceneObject thing, bool seen)
     {
         int end = name.LastIndexOf('/');
         var above = end < 0 ? null : thing.Transform.Find(name[..end]);
         SceneObject piece = new(name[(end + 1)..]) { Position = pivot - PivotOf(thing, above) };
-        if (seen) piece.Add(new MeshRenderer { Meshes = Meshes, Material = finish.Material, Grain = finish.Grain });
+        if (seen) piece.Add(new MeshRenderer { Meshes = IsSculpted ? Meshes : [], Material = finish.Material, Grain = finish.Grain });
         (above != null ? above.SceneObject : thing).Add(piece);
     }
 

@@ -62,14 +62,16 @@ public sealed class Thing : DataAsset
     /// <summary>Sculpts it, or loads it, ahead of time; on any thread.</summary>
     public void Prepare() => Parallel.ForEach(Model.Pieces, piece => _ = piece.Meshes);
 
+    internal bool IsSculpted => Model.Pieces.TrueForAll(piece => piece.IsSculpted);
+
     /// <summary>What is seen of it, with the marks "Muzzle", "Ejection", "Right hand", "Left hand" and "Mount Sight".</summary>
     public SceneObject Make()
     {
         SceneObject thing = new(Name);
         // a game without a window needs the pieces, but not their looks
         bool seen = Drawing.Painter != null;
-        if (seen) Prepare();
         foreach (var piece in Model.Pieces) piece.AddTo(thing, seen);
+        if (seen && !IsSculpted) thing.Add(new Unfinished { Thing = this });
         Mark("Muzzle", Muzzle, Quaternion.Identity);
         Mark("Ejection", Ejects, Quaternion.Identity);
         Mark("Right hand", RightHand?.Wrist, RightHand?.Turn ?? default);
