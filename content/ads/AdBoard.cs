@@ -72,14 +72,15 @@ public class AdBoard : LastingService<AdBoard>
         float left = MathF.Max(Length - passed, 0);
         count.Text = left > 0 ? $"{MathF.Ceiling(left)}" : "";
         ring.FillAmount = left / Length;
-        if (passed < ClosableAfter) return;
+        if (passed < ClosableAfter || cross.SceneObject.Active) return;
 
-        if (!cross.SceneObject.Active)
-        {
-            cross.SceneObject.Appear();
-            cross.Select();
-        }
-        if (Input.WasPressed(KeyCode.Escape) || Input.WasPressed(KeyCode.JoystickButton1)) Close();
+        cross.SceneObject.Appear();
+        cross.Select();
+    }
+
+    public void CloseIfAllowed()
+    {
+        if (passed >= ClosableAfter) Close();
     }
 
     public void Close()
@@ -104,18 +105,18 @@ public class AdBoard : LastingService<AdBoard>
         var emblem = who.Emblem();
         emblem.Get<Pane>().AnchoredPosition = new(0, 190);
         emblem.Transform.LocalScale = new(1.5f);
-        SceneObject closes = new("Close") { Pane.At(Align.TopRight, 48, 44, corner, corner), new Image { Color = Look.Bone.WithAlpha(.1f), Radius = 32 }, cross, new SceneObject("Mark") { Pane.Fill(0, -6), mark } };
+        SceneObject closes = new("Close") { Pane.At(Align.TopLeft, 48, 44, corner, corner), new Image { Color = Look.Bone.WithAlpha(.1f), Radius = 32 }, cross, new SceneObject("Mark") { Pane.Fill(0, -6), mark } };
         closes.Active = false;
         return new("Ad")
         {
-            new Canvas { Order = 85 }, new CanvasGroup(),
+            new Canvas { Order = 85 }, new CanvasGroup(), new Modal { Cancelled = { CloseIfAllowed } },
             new SceneObject("Board") { Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Board.WithAlpha(1) } },
             emblem,
             new SceneObject("Name") { Pane.At(Align.Center, 0, -80, 1700, 130), Cards.Words(who.Name, 96, Look.Titles, Look.Bone) },
             new SceneObject("Promise") { Pane.At(Align.Center, 0, -180, 1400, 60), Cards.Words(who.Promise, 38, Look.Titles, Look.Ash) },
-            new SceneObject("Kind") { Pane.At(Align.TopLeft, 48, 54, 500, 40), Small("Advertisement") },
+            new SceneObject("Kind") { Pane.At(Align.TopRight, 48, 54, 500, 40), Small("Advertisement") },
             new SceneObject("Hint") { Pane.At(Align.Bottom, 0, 60, 1200, 40), hint },
-            new SceneObject("Left") { Pane.At(Align.TopRight, 134, 44, corner, corner), new SceneObject("Ring") { Pane.Fill(), ring }, new SceneObject("Count") { Pane.Fill(), count } },
+            new SceneObject("Left") { Pane.At(Align.TopLeft, 134, 44, corner, corner), new SceneObject("Ring") { Pane.Fill(), ring }, new SceneObject("Count") { Pane.Fill(), count } },
             closes,
         };
     }
@@ -159,7 +160,7 @@ public class AdBoard : LastingService<AdBoard>
     static Label Small(string text)
     {
         var label = Cards.Words(text, Look.SmallSize, Look.Texts, Look.Ash);
-        label.Align = Align.Left;
+        label.Align = Align.Right;
         return label;
     }
 }

@@ -17,6 +17,9 @@ static class Buttons
     static readonly List<int> changed = [], changedForStep = [];
     static readonly Dictionary<string, int> names = Names();
 
+    /// <summary>Until the next frame nobody learns of any.</summary>
+    public static bool AreHushed { get; set; }
+
     public static int HeldCount { get; private set; }
     public static int PressedCount { get; private set; }
 
@@ -27,9 +30,9 @@ static class Buttons
 
     public static int IndexOf(string name) => name is not null && names.TryGetValue(name, out int index) ? index : -1;
 
-    public static bool IsHeld(int index) => Is(index, Time.InPhysicsStep ? State.Held | State.PressedForStep : State.Held);
-    public static bool WasPressed(int index) => Is(index, Time.InPhysicsStep ? State.PressedForStep : State.Pressed);
-    public static bool WasReleased(int index) => Is(index, Time.InPhysicsStep ? State.ReleasedForStep : State.Released);
+    public static bool IsHeld(int index) => !AreHushed && Is(index, Time.InPhysicsStep ? State.Held | State.PressedForStep : State.Held);
+    public static bool WasPressed(int index) => !AreHushed && Is(index, Time.InPhysicsStep ? State.PressedForStep : State.Pressed);
+    public static bool WasReleased(int index) => !AreHushed && Is(index, Time.InPhysicsStep ? State.ReleasedForStep : State.Released);
 
     /// <summary>False when the button has changed in this frame already: its next change then has to wait.</summary>
     public static bool Set(int index, bool down)
@@ -54,6 +57,7 @@ static class Buttons
 
     public static void BeginFrame()
     {
+        AreHushed = false;
         foreach (int index in changed) states[index] &= ~(State.Pressed | State.Released);
         changed.Clear();
         PressedCount = 0;

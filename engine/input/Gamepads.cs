@@ -31,6 +31,8 @@ sealed class Gamepad
     /// <summary>The axis without the trembling of a stick at rest.</summary>
     public float Axis(GamepadAxis axis)
     {
+        if (Buttons.AreHushed) return 0;
+
         float value = Axes[(int)axis], size = MathF.Abs(value);
         return size <= RestingStick ? 0 : MathF.CopySign((size - RestingStick) / (1 - RestingStick), value);
     }

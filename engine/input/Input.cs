@@ -31,8 +31,8 @@ public static partial class Input
     public static bool WasReleased(int gamepad, GamepadButton button) => Buttons.WasReleased(Buttons.IndexOf(gamepad, button));
 
     /// <summary>Any key, mouse button or gamepad button.</summary>
-    public static bool AnythingHeld => Buttons.HeldCount > 0;
-    public static bool AnythingPressed => Buttons.PressedCount > 0;
+    public static bool AnythingHeld => Buttons.HeldCount > 0 && !Buttons.AreHushed;
+    public static bool AnythingPressed => Buttons.PressedCount > 0 && !Buttons.AreHushed;
 
     /// <summary>What was typed since the last frame; "\b" deletes and "\n" confirms.</summary>
     public static string Typed { get; private set; } = "";
@@ -57,7 +57,7 @@ public static partial class Input
     public static float MouseScroll { get; private set; }
 
     /// <summary>The fingers on the screen, those too that left it in this frame.</summary>
-    public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(touches);
+    public static ReadOnlySpan<Touch> Touches => Buttons.AreHushed ? default : CollectionsMarshal.AsSpan(touches);
 
     /// <summary>The mouse as a finger: begun, ended, or moved in every other case, also while no button is held.</summary>
     public static Touch MouseTouch => new(Touch.MouseFinger,
@@ -68,6 +68,13 @@ public static partial class Input
 
     /// <summary>How a held device is tilted: not at all, since none has the sensor.</summary>
     public static Vector3 Tilt => default;
+
+    /// <summary>For the rest of the frame nothing is pressed, held, moved or typed.</summary>
+    internal static void Hush()
+    {
+        Buttons.AreHushed = true;
+        (MouseMoved, MouseScroll, Typed) = (default, 0, "");
+    }
 
     /// <summary>Takes in what happened since the last frame, as far as one frame can show it.</summary>
     internal static void Read()

@@ -28,6 +28,9 @@ partial class Interface
         return found.Count > 0;
     }
 
+    /// <summary>The control that a click at this pixel would reach, or null.</summary>
+    public static Control ControlAt(Vector2 pixel) => IsAt(pixel) ? found[0].GetAbove<Control>() : null;
+
     /// <summary>All elements that take the pointer at this pixel, the foremost first.</summary>
     public static void FindAt(Vector2 pixel, List<SceneObject> found) => FindAt(pixel, found, onlyFirst: false);
 
@@ -70,12 +73,16 @@ partial class Interface
     /// <summary>Once a frame, after input was read.</summary>
     internal static void SendPointerEvents()
     {
+        // whoever closes it by a key has pressed it for nobody else
+        bool isModal = Modal.Foremost is not null;
         if (pointers.Count == 0) pointers.Add(new() { Finger = Touch.MouseFinger });
         FollowMouse(pointers[0]);
         foreach (var seat in Seat.All) FollowSeat(seat);
         foreach (var touch in Input.Touches) FollowFinger(touch);
         pointers.RemoveAll(static p => p.IsGone && p.Finger != Touch.MouseFinger);
+        if (Modal.Foremost is { } modal && (Input.WasPressed(KeyCode.Escape) || Input.WasPressed(KeyCode.JoystickButton1))) modal.Cancelled.Call();
         foreach (var seat in Seat.All) seat.Navigate();
+        if (isModal) Input.Hush();
     }
 
     static void FollowMouse(Pointer mouse)

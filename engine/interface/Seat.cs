@@ -83,8 +83,12 @@ public sealed class Seat
     internal void Navigate()
     {
         if (Selected is { } old && (old.IsDestroyed || !old.ActiveInScene)) Select(null);
+        if (Modal.Foremost is { } modal)
+        {
+            if (!modal.Holds(Selected)) Select(null);
+        }
         // while the mouse turns the view the player walks and fights with these keys
-        if (IsPlaying || HasKeyboard && Screen.Cursor == Cursor.Locked) return;
+        else if (IsPlaying || HasKeyboard && Screen.Cursor == Cursor.Locked) return;
 
         var control = Selected?.Get<Control>();
         if (control is { TakesKeys: true } && HasKeyboard) control.Edit();

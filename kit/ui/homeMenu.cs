@@ -21,7 +21,8 @@ public class homeMenu : SceneChanger
 
     protected override void OnFrame()
     {
-        if (Input.WasPressed(KeyCode.Escape)) openPauseMenuByName(mainMenuName);
+        // while a key is awaited, it only ends that
+        if (Input.WasPressed(KeyCode.Escape) && inputManager.Instance is not { IsListening: true }) openPauseMenuByName(mainMenuName);
     }
 
     public void openOrClosePauseMenuByName(string menuName, bool state) => menuPause.submenuInfo.Turn(submenuInfoList, menuName, state, ref subMenuActive);

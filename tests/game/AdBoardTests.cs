@@ -35,6 +35,21 @@ public class AdBoardTests : SceneTest
     }
 
     [Fact]
+    public void A_second_ad_finds_the_screen_taken_and_time_goes_on_after_the_first()
+    {
+        Add(new SceneObject("Ads") { new AdBoard() });
+        AdUnit first = Load(AdFormat.Interstitial), second = Load(AdFormat.Rewarded);
+        string refused = null;
+        second.DisplayFailed += why => refused = why;
+        first.Show();
+        second.Show();
+        Run(AdBoard.Patience + .5f);
+        Devices.Press(KeyCode.Escape);
+        Run(.2f);
+        Assert.Equal(("the screen is taken", 0, 1f), (refused, AdUnit.Shown.Count, Time.Scale));
+    }
+
+    [Fact]
     public void A_banner_is_seen_as_long_as_its_place_is_open()
     {
         Add(new SceneObject("Ads") { new AdBoard() });

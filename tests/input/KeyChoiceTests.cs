@@ -83,6 +83,46 @@ public class KeyChoiceTests : PlayerOnGround
         Assert.Equal("E", Choose("Jump", KeyCode.E));
     }
 
+    /// <summary>Waits for a key for "Jump", and clicks on the row of an action instead.</summary>
+    string ClickOn(string action)
+    {
+        Row("Jump").Get<Button>().Click();
+        Devices.PointAt(Row(action).Get<Pane>().Middle);
+        RunFrame();
+        Assert.Equal("...", Row("Jump").actionKeyText.Text);
+        Tap(KeyCode.Mouse0);
+        return Row("Jump").actionKeyText.Text;
+    }
+
+    [Fact]
+    public void The_mouse_can_be_chosen_on_the_action_itself_and_a_click_elsewhere_chooses_nothing()
+    {
+        Open();
+        RunFrame();
+        Assert.Equal("Space", ClickOn("Crouch"));
+        Assert.Equal("Mouse 0", ClickOn("Jump"));
+
+        Row("Jump").Get<Button>().Click();
+        RunFrame();
+        Close();
+        RunFrame();
+        Assert.False(table.isEditingInput());
+    }
+
+    [Fact]
+    public void The_standard_keys_can_be_had_back()
+    {
+        Open();
+        Choose("Jump", KeyCode.J);
+        Choose("Use", KeyCode.U);
+        table.setStandardKeys();
+        Assert.Equal(("Space", "E"), (Row("Jump").actionKeyText.Text, Row("Use").actionKeyText.Text));
+        Close();
+        StartAgainAndPlay();
+        Tap(KeyCode.Space);
+        AssertStory("Jump getKeyDown, Jump getKeyUp");
+    }
+
     [Fact]
     public void A_gamepads_buttons_are_chosen_in_the_same_place()
     {

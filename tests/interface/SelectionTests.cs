@@ -31,6 +31,37 @@ public class SelectionTests : SceneTest
     }
 
     [Fact]
+    public void Below_something_modal_nobody_hears_the_player()
+    {
+        Buttons();
+        Tap(KeyCode.DownArrow);
+        Assert.Equal("a", Interface.Selected.Name);
+        Button answer = new();
+        int answers = 0, cancelled = 0;
+        answer.Clicked.AddListener(() => answers++);
+        Modal modal = new();
+        modal.Cancelled.AddListener(() => cancelled++);
+        var question = Add(new("question") { new Canvas { Order = 5 }, Pane.Fill(), modal, new SceneObject("answer") { Pane.At(Align.Center, 900, 0, 90, 60), new Image(), answer } });
+        RunFrame();
+
+        Tap(KeyCode.Return);
+        Assert.Empty(clicks);
+        Tap(KeyCode.DownArrow);
+        Devices.Press(KeyCode.Return);
+        RunFrame();
+        Devices.Move(1, GamepadAxis.LeftX, 1);
+        RunFrame();
+        Assert.Equal((1, false, false, 0f), (answers, Input.AnythingPressed, Input.IsHeld(KeyCode.Return), Gamepad.At(1).Axis(GamepadAxis.LeftX)));
+        Tap(KeyCode.Escape);
+        Assert.Equal(1, cancelled);
+
+        question.Destroy();
+        RunFrame();
+        RunFrame();
+        Assert.Equal(("a", true, 0), (Interface.Selected.Name, Input.IsHeld(KeyCode.Return), clicks.Count));
+    }
+
+    [Fact]
     public void Arrow_keys_and_gamepads_walk_over_the_controls_and_press_them()
     {
         var canvas = Buttons();

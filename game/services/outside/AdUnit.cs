@@ -48,6 +48,11 @@ public sealed class AdUnit(string id, AdFormat format)
     {
         if (!IsReady || IsShown) return;
 
+        if (IsFullScreen && shown.Exists(other => other.IsFullScreen))
+        {
+            DisplayFailed?.Invoke("the screen is taken");
+            return;
+        }
         if (Fate(format) == AdFate.DisplayFails)
         {
             IsReady = false;

@@ -28,6 +28,7 @@ public partial class inputManager
     public void loadButtonsInput()
     {
         string path = getDataPath(saveFileName);
+        standardKeys ??= CopyOfKeys();
         if (loadOption == loadType.loadFile)
         {
             if (!touchPlatform && Records.Load<List<multiAxes>>(path) is { } stored) TakeKeys(stored);
@@ -53,6 +54,9 @@ public partial class inputManager
                 changeGamepadKeyValue(button.gamepadActionKey, button.multiAxesIndex, button.axesIndex);
             }
         if (WriteKeys(saveFileName)) Log.Info($"Input Saved in {saveFileName}");
+        // what tells the keys on the screen looks them up again
+        foreach (var player in playerInputManagerList)
+            if (player != null) player.playerControllerManager?.SceneObject.Get<usingDevicesSystem>()?.setKeyText(true);
     }
 
     // a second file may hold the keys that the table goes back to
@@ -112,18 +116,16 @@ public partial class inputManager
             }
     }
 
-    bool WriteKeys(string fileName)
+    bool WriteKeys(string fileName) => Records.Save(getDataPath(fileName), CopyOfKeys());
+
+    List<multiAxes> CopyOfKeys() => multiAxesList.ConvertAll(group => new multiAxes
     {
-        List<multiAxes> copy = multiAxesList.ConvertAll(group => new multiAxes
+        axesName = group.axesName,
+        axes = group.axes.ConvertAll(action => new Axes
         {
-            axesName = group.axesName,
-            axes = group.axes.ConvertAll(action => new Axes
-            {
-                Name = action.Name, actionEnabled = action.actionEnabled,
-                key = action.key, keyButton = action.key.ToString(), joystickButton = action.joystickButton,
-                touchButtonPanelIndex = action.touchButtonPanelIndex, touchButtonIndex = action.touchButtonIndex,
-            }),
-        });
-        return Records.Save(getDataPath(fileName), copy);
-    }
+            Name = action.Name, actionEnabled = action.actionEnabled,
+            key = action.key, keyButton = action.key.ToString(), joystickButton = action.joystickButton,
+            touchButtonPanelIndex = action.touchButtonPanelIndex, touchButtonIndex = action.touchButtonIndex,
+        }),
+    });
 }

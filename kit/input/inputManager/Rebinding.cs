@@ -20,14 +20,18 @@ public partial class inputManager
 
     [RunTime] public List<multiAxesEditButtonInput> multiAxesEditButtonInputList = [];
     [RunTime] public bool editInputMenuOpened, newKeyAssigned;
+    /// <summary>The key that was refused last, and the action that has it; empty when none was.</summary>
+    [RunTime] public string refusedKey = "", actionOfRefusedKey = "";
 
     editButtonInput currentEditButtonInputToRebind;
     Routine startEditing;
-    bool editingInput;
+    /// <summary>The click that chose the mouse's button for an action is no click on that action.</summary>
+    bool editingInput, choseByClick;
     int lastListenedIn, currentInputPanelListIndex;
+    List<multiAxes> standardKeys;
 
-    // the key that is chosen for an action must not do what it did before
-    bool IsListening => editingInput || lastListenedIn == Time.FrameCount;
+    /// <summary>The key that is chosen for an action must not do what it did before.</summary>
+    internal bool IsListening => editingInput || lastListenedIn == Time.FrameCount;
 
     public void openInputMenu()
     {
@@ -70,11 +74,25 @@ public partial class inputManager
     public void startEditingInput(SceneObject button)
     {
         // not the click or key that has pressed the button
-        if (!editingInput && button.Get<editButtonInput>() is { } edited) StartRoutine(ref startEditing, StartEditing(edited));
+        if (!editingInput && !choseByClick && button.Get<editButtonInput>() is { } edited) StartRoutine(ref startEditing, StartEditing(edited));
+    }
+
+    /// <summary>Back to the keys that the scene's table came with.</summary>
+    public void setStandardKeys()
+    {
+        cancelEditingInput();
+        if (standardKeys is null) return;
+
+        TakeKeys(standardKeys);
+        foreach (var panel in multiAxesEditButtonInputList)
+            foreach (var button in panel.buttonsList) TakeKeysOf(button, multiAxesList[button.multiAxesIndex].axes[button.axesIndex]);
+        setKeyNamesInActionsList();
+        newKeyAssigned = true;
     }
 
     public void cancelEditingInput()
     {
+        refusedKey = actionOfRefusedKey = "";
         StopRoutine(ref startEditing);
         editingInput = false;
         if (currentEditButtonInputToRebind != null) ShowKey(currentEditButtonInputToRebind);
@@ -95,11 +113,21 @@ public partial class inputManager
         currentEditButtonInputToRebind = button;
         button.actionKeyText.Text = "...";
         editingInput = true;
+        refusedKey = actionOfRefusedKey = "";
     }
 
     void ListenForNewKey()
     {
         lastListenedIn = Time.FrameCount;
+        // a click on something else, or the way out of the menu, leaves the action as it was
+        bool clicksElsewhere = Input.WasPressed(KeyCode.Mouse0) && Interface.ControlAt(Input.MousePosition) is { } control
+            && control.SceneObject != currentEditButtonInputToRebind.SceneObject;
+        if (clicksElsewhere || !currentEditButtonInputToRebind.SceneObject.ActiveInScene)
+        {
+            cancelEditingInput();
+            return;
+        }
+
         var pressed = PressedGamepadButton();
         if (pressed != joystickButtons.None)
         {
@@ -123,6 +151,7 @@ public partial class inputManager
             if (OwnerOf(key, edited, checkInputKeyDuplicatedOnlyOnSameInputCategory ? group : null) is { } owner)
             {
                 Log.Info($"Key {name} already assigned on the action {owner.Name}");
+                (refusedKey, actionOfRefusedKey) = (name, owner.Name);
                 // who presses it wants to leave
                 if (key == KeyCode.Escape) cancelEditingInput();
                 return key == KeyCode.Escape;
@@ -131,6 +160,7 @@ public partial class inputManager
                 Log.Info($"No key {name} assigned to other action on the category {group.axesName}.\nNew key assigned to action {edited}");
         }
 
+        choseByClick = key == KeyCode.Mouse0;
         currentEditButtonInputToRebind.keyboardActionKey = name;
         EndListening(name);
         return true;
@@ -164,6 +194,7 @@ public partial class inputManager
         currentEditButtonInputToRebind = null;
         editingInput = false;
         newKeyAssigned = true;
+        refusedKey = actionOfRefusedKey = "";
     }
 
     void GoToPanel(int step)
@@ -214,9 +245,14 @@ public partial class inputManager
         var button = made.Get<editButtonInput>();
         (button.multiAxesIndex, button.axesIndex, button.editButtonInputActive) = (multiAxesIndex, axesIndex, action.actionEnabled);
         button.actionNameText.Text = action.Name;
+        TakeKeysOf(button, action);
+        return button;
+    }
+
+    static void TakeKeysOf(editButtonInput button, Axes action)
+    {
         button.keyboardActionKey = action.key.ToString();
         button.gamepadActionKey = action.joystickButton == joystickButtons.None ? "" : action.joystickButton.ToString();
-        return button;
     }
 
     /// <summary>A group's page of the menu.</summary>

@@ -43,6 +43,7 @@ public partial class inputManager : basicSingleManager<inputManager>
 
         LookForGamepads();
         if (editingInput) ListenForNewKey();
+        choseByClick &= Input.IsHeld(KeyCode.Mouse0);
     }
 
     /// <summary>Makes the table ready, once: whoever needs it first may ask for it.</summary>

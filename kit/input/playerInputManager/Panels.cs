@@ -42,6 +42,11 @@ public partial class playerInputManager
         if (LocateInput()) input.cancelEditingInput();
     }
 
+    public void setStandardKeys()
+    {
+        if (LocateInput()) input.setStandardKeys();
+    }
+
     public void checkIfSaveInputAfterRebind()
     {
         if (LocateInput()) input.checkIfSaveInputAfterRebind();
