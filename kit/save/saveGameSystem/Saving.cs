@@ -87,13 +87,11 @@ public partial class saveGameSystem
 
         var list = SaveList;
         int at = list.FindIndex(e => e.saveNumber == saveSlotIndex);
-        var before = at < 0 ? null : list[at];
-        if (before is not null && showDebugInfo) Log.Info($"Overwriting a previous slot {saveSlotIndex} {at}");
+        if (at >= 0 && showDebugInfo) Log.Info($"Overwriting a previous slot {saveSlotIndex} {at}");
 
         var entry = mainSaveStationInfo.Copy();
-        if (before is not null) (entry.id, entry.useRaycastToPlacePlayer) = (before.id, before.useRaycastToPlacePlayer);
         entry.playTime = Game.playTimeInSlot + Game.playTime;
-        entry.useRaycastToPlacePlayer |= useCustomSaveTransform || isPhysicalSaveStation;
+        entry.useRaycastToPlacePlayer = useCustomSaveTransform || isPhysicalSaveStation;
         (entry.saveNumber, entry.checkpointID, entry.checkpointSceneID, entry.isCheckpointSave) = (saveSlotIndex, checkpointID, checkpointSceneID, isCheckpointSave);
         entry.chapterNumberAndName = Game.chapterInfo;
         entry.saveDate = DateTime.Now;
@@ -109,7 +107,7 @@ public partial class saveGameSystem
         {
             Records.Save(IndexFile, next);
             // another game may have left something under this number
-            if (saveSlotIndex == AutoLoadSlot ? !Game.autoLoadSlotIsCurrent : before is null || Game.ownSlot != saveSlotIndex) DeleteCategoriesOf(saveSlotIndex);
+            if (saveSlotIndex == AutoLoadSlot ? !Game.autoLoadSlotIsCurrent : at < 0 || Game.ownSlot != saveSlotIndex) DeleteCategoriesOf(saveSlotIndex);
             if (saveGameInfoActive) SaveCategories(saveSlotIndex, savingGameToChangeScene);
         });
         vehicle?.setElementActiveState(true);
