@@ -23,5 +23,5 @@ public partial class playerWeaponsManager
     public void lockOrUnlockCursor(bool state) { }
     public void lockCursorAgain() { }
     public void inputLockOrUnLockCursor() { }
-    public void checkSniperSightUsedOnWeapon(bool state) { }
+    public void checkSniperSightUsedOnWeapon(bool state) => mainSimpleSniperSightSystem?.enableOrDisableSniperSight(state);
 }
