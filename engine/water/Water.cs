@@ -121,12 +121,12 @@ public sealed class Water : Behaviour
             within = Transform.Find("Within")?.SceneObject ?? new("Within") { Active = false, Parts = [new Atmosphere(), new SoundSource { Sound = SoundWithin, Spatial = 0, Loop = true, PlayOnStart = SoundWithin is not null }] };
             if (within.Transform.Parent is null) SceneObject.Add(within);
         }
-        var light = air.AmbientAbove;
-        var veil = new Color(Color.R * light.R, Color.G * light.G, Color.B * light.B) * 2.2f;
+        var veil = Color.Lerp(Tinted(air.AmbientAbove), Color * air.AmbientAbove * 2, .6f) * .75f;
         var below = within.Get<Atmosphere>();
         (below.FogColor, below.FogDensity, below.SkyTop, below.SkyHorizon) = (veil, 1.4f / MathF.Max(Clearness, .01f), veil, veil);
         (below.AmbientAbove, below.AmbientAround, below.AmbientBelow) = (Tinted(air.AmbientAbove), Tinted(air.AmbientAround), Tinted(air.AmbientBelow) * .6f);
-        (below.Exposure, below.EyeRange) = (air.Exposure, air.EyeRange);
+        // it stays dim: the eye doesn't get used to it
+        (below.Exposure, below.EyeRange) = (air.Exposure, MathF.Min(air.EyeRange, 1.6f));
         within.Active = true;
     }
 

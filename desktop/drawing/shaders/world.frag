@@ -223,7 +223,7 @@ void main()
     // from below one sees out only steeply upwards
     float window = smoothstep(0.55, 0.75, facing);
     light = outward.y < 0.0 ? fog.rgb * mix(1.0, 5.0, window) : light;
-    albedo.a = outward.y < 0.0 ? mix(0.97, 0.5, window) : albedo.a;
+    albedo.a = outward.y < 0.0 ? mix(1.0, 0.5, window) : albedo.a;
 #else
     light += seen.rgb * seen.a * water * (0.06 + 0.9 * fresnel);
 #endif
