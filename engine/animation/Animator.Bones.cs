@@ -25,11 +25,12 @@ public sealed partial class Animator
     /// <summary>Bones go by their names; a body without any gets them all.</summary>
     void FindBones()
     {
-        if (Transform.FindBelow(Skeleton.BoneName(Skeleton.Order[0])) is null) SceneObject.Add(Skeleton.CreateBones());
+        boundTo = Trunk;
+        if (boundTo.FindBelow(Skeleton.BoneName(Skeleton.Order[0])) is null) boundTo.SceneObject.Add(Skeleton.CreateBones());
         Array.Clear(bones);
         foreach (var bone in Skeleton.Order)
         {
-            var above = Skeleton.ParentOf(bone) is { } parent ? bones[(int)parent] : Transform;
+            var above = Skeleton.ParentOf(bone) is { } parent ? bones[(int)parent] : boundTo;
             bones[(int)bone] = above?.FindBelow(Skeleton.BoneName(bone));
         }
     }

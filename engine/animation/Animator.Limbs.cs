@@ -54,8 +54,8 @@ public sealed partial class Animator
             int end = (int)limbs[i].End;
             goals[i] = new()
             {
-                Position = Transform.ToWorldPoint(figure.Positions[end]),
-                Rotation = Transform.Rotation * figure.Turns[end] * GoalFrame(i),
+                Position = Trunk.ToWorldPoint(figure.Positions[end]),
+                Rotation = Trunk.Rotation * figure.Turns[end] * GoalFrame(i),
             };
         }
         CallIkPass();
@@ -81,12 +81,12 @@ public sealed partial class Animator
         var endTurn = figure.Turns[(int)end];
         if (goal.PositionWeight > 0 || hint.Weight > 0)
         {
-            var target = Vector3.Lerp(figure.Positions[(int)end], Transform.ToLocalPoint(goal.Position), goal.PositionWeight);
-            figure.Reach(Skeleton.Limbs[limb], target, Transform.ToLocalPoint(hint.Position), hint.Weight);
+            var target = Vector3.Lerp(figure.Positions[(int)end], Trunk.ToLocalPoint(goal.Position), goal.PositionWeight);
+            figure.Reach(Skeleton.Limbs[limb], target, Trunk.ToLocalPoint(hint.Position), hint.Weight);
         }
-        var wanted = Transform.Rotation.Inverted * goal.Rotation * GoalFrame(limb).Inverted;
+        var wanted = Trunk.Rotation.Inverted * goal.Rotation * GoalFrame(limb).Inverted;
         figure.TurnTo(end, Quaternion.Slerp(endTurn, wanted, goal.RotationWeight));
-        if (goal.Toes is { } toes) figure.TurnTo(toes, Quaternion.Slerp(figure.Turns[(int)toes], Transform.Rotation.Inverted * goal.ToesTurn, goal.RotationWeight));
+        if (goal.Toes is { } toes) figure.TurnTo(toes, Quaternion.Slerp(figure.Turns[(int)toes], Trunk.Rotation.Inverted * goal.ToesTurn, goal.RotationWeight));
         return true;
     }
 
@@ -109,7 +109,7 @@ public sealed partial class Animator
         if (lookWeight <= 0) return false;
         if (Skeleton.Find(Bone.Head) is not { } headBone) return false;
 
-        var target = Transform.ToLocalPoint(lookAt);
+        var target = Trunk.ToLocalPoint(lookAt);
         if (lookBody > 0 && Skeleton.IsHuman)
         {
             var way = Ahead(target - figure.Positions[(int)Bone.Head]);

@@ -5,6 +5,8 @@ public sealed partial class Animator : Behaviour, IAnimated
 {
     public StateMachine Machine;
     public Skeleton Skeleton = Skeleton.Human;
+    /// <summary>What the bones hang on; the object itself when null. For somebody who takes on another body: its bones may have the same names.</summary>
+    public Transform Root;
     public float Speed = 1;
     /// <summary>Goes on while the game stands still.</summary>
     public bool InRealTime;
@@ -23,7 +25,11 @@ public sealed partial class Animator : Behaviour, IAnimated
     ParameterValues parameters;
     LayerPlayer[] layers = [];
     Figure figure;
+    Transform boundTo;
     float[] pose = [];
+
+    /// <summary>Where figures are measured from.</summary>
+    internal Transform Trunk => Root != null ? Root : Transform;
 
     protected override void OnCreate() => Rebind();
     protected override void OnEnable() => Animation.Join(this);
@@ -42,7 +48,7 @@ public sealed partial class Animator : Behaviour, IAnimated
     /// <summary>Goes on by hand; 0 seconds only brings the body into its present pose.</summary>
     public void Advance(float seconds)
     {
-        if (Machine != played || figure?.Skeleton != Skeleton) Rebind();
+        if (Machine != played || figure?.Skeleton != Skeleton || boundTo != Trunk) Rebind();
         if (!Seen && WhenUnseen == AnimatorCulling.All) return;
 
         StepTime = seconds;

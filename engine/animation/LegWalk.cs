@@ -45,6 +45,8 @@ public sealed class LegWalk : Behaviour
 
     Step[] steps = [];
     Animator animator;
+    /// <summary>What the bones hang on.</summary>
+    Transform body;
     Skeleton walked;
     float round, sunk, height, pitch, roll;
     bool placed;
@@ -57,6 +59,7 @@ public sealed class LegWalk : Behaviour
     protected override void OnIkPass(int layer)
     {
         animator ??= Get<Animator>();
+        body = animator.Trunk;
         if (walked != animator.Skeleton) Learn();
         float seconds = animator.StepTime;
         if (!placed) Stand();
@@ -65,7 +68,7 @@ public sealed class LegWalk : Behaviour
         float speed = 0, unrest = 0;
         foreach (ref var step in steps.AsSpan())
         {
-            var home = Transform.ToWorldPoint(step.Home);
+            var home = body.ToWorldPoint(step.Home);
             var gone = home - step.HomeBefore;
             step.HomeBefore = home;
             // carried to another place
@@ -80,7 +83,7 @@ public sealed class LegWalk : Behaviour
         }
 
         bool goes = speed > .04f * Stride;
-        float size = Transform.Scale.Y, seconds1 = Cycle / (1 + speed * Cycle / (Stride * size));
+        float size = body.Scale.Y, seconds1 = Cycle / (1 + speed * Cycle / (Stride * size));
         if (goes || unrest > .14f) round = Maths.Repeat(round + seconds / seconds1, 1);
         for (int i = 0; i < steps.Length; i++) Go(ref steps[i], Legs[i], seconds1, goes);
         Carry(seconds);
@@ -90,7 +93,7 @@ public sealed class LegWalk : Behaviour
     /// <summary>How far a foot is from where it would stand, in strides.</summary>
     float Away(in Step step)
     {
-        var way = Transform.ToLocalPoint(step.Foot) - step.Home;
+        var way = body.ToLocalPoint(step.Foot) - step.Home;
         return new Vector2(way.X, way.Z).Length() / Stride;
     }
 
@@ -124,7 +127,7 @@ public sealed class LegWalk : Behaviour
         (height, pitch, roll, sunk) = (0, 0, 0, 0);
         foreach (ref var step in steps.AsSpan())
         {
-            step.HomeBefore = Transform.ToWorldPoint(step.Home);
+            step.HomeBefore = body.ToWorldPoint(step.Home);
             (step.HomeSpeed, step.InAir) = (default, false);
             step.Foot = step.From = step.To = GroundBelow(step.HomeBefore, step, out step.Normal, out step.OverGround);
         }
@@ -141,7 +144,7 @@ public sealed class LegWalk : Behaviour
                 if (step.OverGround) SetDown?.Invoke(leg, step.Foot);
             }
             // over a hole there is nothing to stand on
-            if (!step.OverGround) step.Foot = GroundBelow(Transform.ToWorldPoint(step.Home), step, out step.Normal, out step.OverGround);
+            if (!step.OverGround) step.Foot = GroundBelow(body.ToWorldPoint(step.Home), step, out step.Normal, out step.OverGround);
             return;
         }
 
@@ -154,20 +157,20 @@ public sealed class LegWalk : Behaviour
         }
         float swing = step.Swing = (at - Ground) / air;
         var ahead = step.HomeSpeed * cycle * ((1 - swing) * air + Ground / 2);
-        step.To = GroundBelow(Transform.ToWorldPoint(step.Home) + ahead, step, out step.Normal, out step.OverGround);
+        step.To = GroundBelow(body.ToWorldPoint(step.Home) + ahead, step, out step.Normal, out step.OverGround);
 
         // up a step first up and then ahead, down a step the other way round
-        var up = Transform.Up;
+        var up = body.Up;
         float rise = Vector3.Dot(step.To - step.From, up), share = Maths.SmoothStep(swing);
         float risen = Maths.SmoothStep(Math.Clamp(rise > 0 ? swing * 1.7f : swing * 1.7f - .7f, 0, 1));
-        step.Foot = Vector3.Lerp(step.From, step.To, share) + up * (rise * (risen - share) + Lift * Transform.Scale.Y * MathF.Sin(MathF.PI * MathF.Pow(swing, .8f)));
+        step.Foot = Vector3.Lerp(step.From, step.To, share) + up * (rise * (risen - share) + Lift * body.Scale.Y * MathF.Sin(MathF.PI * MathF.Pow(swing, .8f)));
     }
 
     /// <summary>Where the ball of the foot comes to rest below a place; without ground, as deep as the leg hangs.</summary>
     Vector3 GroundBelow(Vector3 place, in Step step, out Vector3 normal, out bool found)
     {
-        Vector3 up = Transform.Up, flat = place - up * Vector3.Dot(place - Transform.Position, up);
-        float reach = Reach * Transform.Scale.Y, thick = step.Home.Y * Transform.Scale.Y;
+        Vector3 up = body.Up, flat = place - up * Vector3.Dot(place - body.Position, up);
+        float reach = Reach * body.Scale.Y, thick = step.Home.Y * body.Scale.Y;
         found = Physics.Ray(flat + up * reach, -up, out var hit, reach * 2, GroundLayers, triggers: false);
         normal = found ? hit.Normal : up;
         return (found ? hit.Point : flat - up * reach * .3f) + up * thick;
@@ -206,7 +209,7 @@ public sealed class LegWalk : Behaviour
             if (step.InAir || !step.OverGround) continue;
 
             var hip = Vector3.Transform(walked.Position(step.Limb.Upper), turn) + new Vector3(0, height + bounce, 0);
-            var line = hip - (Transform.ToLocalPoint(step.Foot) - step.FromAnkle);
+            var line = hip - (body.ToLocalPoint(step.Foot) - step.FromAnkle);
             float across = line.X * line.X + line.Z * line.Z, length = step.Length * .995f;
             over = MathF.Max(over, line.Y - MathF.Sqrt(MathF.Max(length * length - across, length * length * .3f)));
         }
@@ -215,16 +218,16 @@ public sealed class LegWalk : Behaviour
     }
 
     /// <summary>How high the ground under a foot is, or will be, seen from the object.</summary>
-    float Stands(in Step step) => !step.OverGround ? 0 : Transform.ToLocalPoint(step.InAir ? Vector3.Lerp(step.From, step.To, step.Swing) : step.Foot).Y - step.Home.Y;
+    float Stands(in Step step) => !step.OverGround ? 0 : body.ToLocalPoint(step.InAir ? Vector3.Lerp(step.From, step.To, step.Swing) : step.Foot).Y - step.Home.Y;
 
     void Place(in Step step)
     {
         // the foot rolls over its ball: behind the body the heel is up
-        float behind = (step.Home.Z - Transform.ToLocalPoint(step.Foot).Z) / Stride, heel = Math.Clamp(behind * 2, -.5f, .7f) * Roll;
+        float behind = (step.Home.Z - body.ToLocalPoint(step.Foot).Z) / Stride, heel = Math.Clamp(behind * 2, -.5f, .7f) * Roll;
         if (step.InAir) heel += Roll * 1.4f * MathF.Sin(MathF.PI * MathF.Pow(step.Swing, .7f));
-        var ground = Quaternion.Slerp(Quaternion.Identity, Quaternion.Between(Transform.Up, step.Normal), .8f) * Transform.Rotation;
-        var turn = Transform.Rotation * Quaternion.About(Vector3.UnitX, heel);
-        animator.SetIkPosition(step.Goal, step.Foot - Vector3.Transform(step.FromAnkle * Transform.Scale, turn));
+        var ground = Quaternion.Slerp(Quaternion.Identity, Quaternion.Between(body.Up, step.Normal), .8f) * body.Rotation;
+        var turn = body.Rotation * Quaternion.About(Vector3.UnitX, heel);
+        animator.SetIkPosition(step.Goal, step.Foot - Vector3.Transform(step.FromAnkle * body.Scale, turn));
         animator.SetIkRotation(step.Goal, turn);
         animator.SetIkPositionWeight(step.Goal, Weight);
         animator.SetIkRotationWeight(step.Goal, Weight);

@@ -14,6 +14,8 @@ public sealed class ObjectClip : DataAsset
 
     public bool Loops { get; init; }
     public ObjectTrack[] Tracks { get; init; } = [];
+    /// <summary>Told by an <see cref="Animator"/> alone.</summary>
+    public ClipEvent[] Events { get; init; } = [];
 
     /// <summary>The same for the states of an <see cref="Animator"/>, whose body or machine isn't human: each track moves the bone that it names. Sizes stay as they are.</summary>
     public Clip On(Skeleton skeleton)
@@ -27,7 +29,7 @@ public sealed class ObjectClip : DataAsset
             for (int i = 0; i < moved.Length; i++)
                 if (moved[i] is { } bone) Tracks[i].Read(time, skeleton.Offset(bone), skeleton.Angles(bone), numbers.AsSpan((int)bone * Figure.NumbersOfBone));
             return numbers;
-        });
+        }, events: Events);
     }
 }
 

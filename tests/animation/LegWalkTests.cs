@@ -62,6 +62,48 @@ public class LegWalkTests : SceneTest
     }
 
     [Fact]
+    public void A_wall_is_ground_for_whoever_stands_on_it()
+    {
+        Add(new("Wall") { Position = new(5.5f, 0, 0), Parts = [new BoxCollider { Size = new(1, 40, 40) }] });
+        var body = Add(Spinster.Beast.Make());
+        var legs = body.Get<LegWalk>();
+        List<Vector3> places = [];
+        legs.SetDown += (_, place) => places.Add(place);
+        for (int frame = 0; frame < 120; frame++)
+        {
+            // up the wall, with the back to the room
+            body.Transform.SetPose(new(5, frame / 60f, 0), Quaternion.Look(Vector3.Up, Vector3.Left));
+            RunFrame();
+        }
+        Assert.True(places.Count > 8);
+        Assert.All(places, place => Assert.Equal(5, place.X, .02f));
+    }
+
+    [Fact]
+    public void Who_takes_on_another_body_moves_that_one_and_has_his_own_back_afterwards()
+    {
+        var beast = Lurcher.Beast;
+        SceneObject model = new("Model") { beast.Skeleton.CreateBones() };
+        Animator animator = new() { Machine = Survivor.Creature.States };
+        Add(new("Somebody") { animator, Survivor.Creature.Skeleton.CreateBones(), model });
+        RunFrame();
+        var own = animator.GetBone(Bone.Head);
+
+        (animator.Skeleton, animator.Machine, animator.Root) = (beast.Skeleton, beast.States, model.Transform);
+        Run(.3f);
+        var (head, still) = (animator.GetBone("Head"), own.Rotation);
+        Assert.True(head.IsBelow(model.Transform) && head == animator.GetBone(Bone.Head));
+        var before = head.Rotation;
+        Run(.5f);
+        Assert.NotEqual(before, head.Rotation);
+        Assert.Equal(still, own.Rotation);
+
+        (animator.Skeleton, animator.Machine, animator.Root) = (Skeleton.Human, Survivor.Creature.States, null);
+        RunFrame();
+        Assert.Same(own, animator.GetBone(Bone.Head));
+    }
+
+    [Fact]
     public void States_move_the_parts_of_a_machine_from_where_they_are()
     {
         SceneObject slide = new("Slide") { Position = new(0, .1f, .2f), Angles = new(0, 30, 0) }, trigger = new("Trigger") { Position = new(0, -.05f, 0) };
