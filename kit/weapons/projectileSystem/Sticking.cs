@@ -9,7 +9,14 @@ public partial class projectileSystem
     bool sticks, ignoreHostsDeath;
     healthManagement host;
 
-    void attachProjectileToSurface(SceneObject met)
+    /// <summary>It belongs to what holds it now, and shares its fate.</summary>
+    public void checkProjectilesParent()
+    {
+        sticks = true;
+        host = Transform.Parent == null ? null : Transform.Parent.SceneObject.Get<healthManagement>();
+    }
+
+    protected void attachProjectileToSurface(SceneObject met)
     {
         const float behind = 0.7f, around = 0.3f, reach = 0.35f;
         var info = currentProjectileInfo;
@@ -21,8 +28,7 @@ public partial class projectileSystem
         else if (!Feels(ahead) && !Feels(-Transform.Up) && !Feels(Transform.Up)) return;
 
         decalManager.placeProjectileInSurface(Transform.Rotation, Transform, hit, met, info.adhereToLimbs, info.ignoreSetProjectilePositionOnImpact);
-        sticks = true;
-        host = Transform.Parent == null ? null : Transform.Parent.SceneObject.Get<healthManagement>();
+        checkProjectilesParent();
         enableOrDisableProjectileCollider(false);
         if (useEventOnAdhereToSurface) eventOnAdhereToSurface.Call(met);
 
