@@ -15,26 +15,39 @@ public class Tracker : Behaviour
     /// <summary>Metres to which it can smell whom it hunts.</summary>
     const float Scent = 2.5f;
 
-    /// <summary>Metres around a hidden player within which it goes about.</summary>
-    const float Prowling = 30;
-
     public findObjectivesSystem mind;
     /// <summary>Before the eyes; the head turns there while it has nobody to stare at.</summary>
     public headTrackTarget ahead;
     /// <summary>Seconds for which it follows somebody out of its sight.</summary>
     public float patience = 6;
 
-    bool searching;
-    float lastContact, nextRoom;
-    Vector3 lastSeen;
+    /// <summary>Seconds for which it looks through the rooms near the place where it lost somebody, and metres to those.</summary>
+    const float SearchTime = 9, SearchWidth = 14;
 
-    protected override void OnStart() => Get<headTrack>()?.checkHeadTrackTarget(ahead);
+    /// <summary>Seconds for which it stands where it has heard something.</summary>
+    const float ListenTime = 1.6f;
+
+    /// <summary>It has lost its prey, and goes through the rooms around.</summary>
+    [RunTime] public bool IsSearching;
+
+    float lastContact, searchesUntil;
+    Vector3 lastSeen;
+    Search search;
+
+    protected override void OnStart()
+    {
+        Get<headTrack>()?.checkHeadTrackTarget(ahead);
+        search = new(mind);
+    }
 
     protected override void OnFrame()
     {
-        if (mind.isAIPaused()) searching = false;
+        if (mind.isAIPaused()) IsSearching = false;
         else if (mind.isOnSpotted()) Follow();
-        else if (!mind.possibleThreatDetected && !mind.checkingNoiseActive) GoOn();
+        else if (mind.possibleThreatDetected) return;
+        else if (!mind.checkingNoiseActive) GoOn();
+        // in a hunt nobody stands and listens for long
+        else if (IsSentOut && mind.currentTimeCheckingNoise > ListenTime) SearchAround(Transform.Position);
     }
 
     /// <summary>Bound to the event that passes a lost target.</summary>
@@ -42,13 +55,20 @@ public class Tracker : Behaviour
     {
         if (mind.AIDead || !IsPrey(lost)) return;
 
-        searching = true;
-        GoTo(lastSeen);
+        SearchAround(lastSeen);
+    }
+
+    void SearchAround(Vector3 place)
+    {
+        mind.resetCheckingNoiseState();
+        IsSearching = true;
+        searchesUntil = Time.Now + SearchTime;
+        search.GoTo(lastSeen = place);
     }
 
     void Follow()
     {
-        searching = false;
+        IsSearching = false;
         if (Time.Now <= mind.lastTimeEnemyVisible || mind.getDistanceToTarget() < Scent) lastContact = Time.Now;
         if (Time.Now <= lastContact + GuessTime) lastSeen = mind.getCurrentEnemyPosition();
         else if (Time.Now > lastContact + patience) mind.resetAITargets();
@@ -57,34 +77,29 @@ public class Tracker : Behaviour
     void GoOn()
     {
         var legs = mind.AINavMeshManager;
-        bool arrived = !legs.anyTargetToReach() || legs.currentMovementDirection == default;
-        if (searching && legs.anyTargetToReach() && legs.getCurrentTarget() != mind.emptyTargetPositionTransform) searching = false;
-        if (searching)
-        {
-            mind.lookAtDirection(Quaternion.About(Vector3.UnitY, SideLook * MathF.Sin(Time.Now * MathF.Tau / SideLookTime)) * Transform.Forward);
-            if (!arrived) return;
-
-            // as after a noise: it looks around, then goes back to whatever it did
-            mind.checkNoisePosition(Transform.Position, 1, true, -1);
-            searching = !mind.checkingNoiseActive;
-        }
-        else if (!IsSentOut || Prey() is not { } prey) return;
-        else if (prey.Get<playerController>() is { } player && !player.isCharacterVisibleToAI()) Prowl(prey);
-        else if (!legs.anyTargetToReach()) legs.setTarget(prey);
+        if (IsSearching && legs.anyTargetToReach() && legs.getCurrentTarget() != mind.emptyTargetPositionTransform) IsSearching = false;
+        if (IsSearching) mind.lookAtDirection(Quaternion.About(Vector3.UnitY, SideLook * MathF.Sin(Time.Now * MathF.Tau / SideLookTime)) * Transform.Forward);
+        if (!IsSentOut) LookAround();
+        else if (Prey() is not { } prey) return;
+        else if (IsSearching && Time.Now < searchesUntil) search.GoThroughRooms(lastSeen, SearchWidth);
+        else if (prey.Get<playerController>() is { } player && !player.isCharacterVisibleToAI()) search.LookForHidden(player);
+        else if (IsSearching || !legs.anyTargetToReach() || legs.getCurrentTarget() == mind.emptyTargetPositionTransform) GoAfter(prey);
     }
 
-    /// <summary>It knows that somebody hides here, but not where: it goes from room to room and looks.</summary>
-    void Prowl(Transform hidden)
+    /// <summary>As after a noise; then it goes back to whatever it did.</summary>
+    void LookAround()
     {
-        var legs = mind.AINavMeshManager;
-        if (Time.Now < nextRoom || legs.anyTargetToReach() && legs.getCurrentTarget() != hidden && legs.currentMovementDirection != default) return;
+        if (!IsSearching || !search.HasArrived) return;
 
-        var rooms = SpawnManager.Instance?.patrol?.patrolList[0].wayPoints;
-        if (rooms is not { Count: > 0 }) return;
+        mind.checkNoisePosition(Transform.Position, 1, true, -1);
+        IsSearching = !mind.checkingNoiseActive;
+    }
 
-        var near = rooms.FindAll(room => Vector3.Distance(room.Position, hidden.Position) is > 5 and < Prowling);
-        GoTo(Chance.Pick(near.Count > 0 ? near : rooms).Position);
-        nextRoom = Time.Now + 1.5f;
+    void GoAfter(Transform prey)
+    {
+        IsSearching = false;
+        mind.AINavMeshManager.setTarget(prey);
+        mind.AINavMeshManager.setTargetType(false, false);
     }
 
     /// <summary>The patrol rests while a map sends its monsters after the player.</summary>
@@ -98,14 +113,4 @@ public class Tracker : Behaviour
 
     bool IsPrey(SceneObject character) =>
         character is { ActiveInScene: true } && mind.factionManager.isCharacterEnemy(Qorvel_Utils.getCharacterFactionName(character)) && !applyDamage.checkIfDead(character);
-
-    void GoTo(Vector3 place)
-    {
-        var legs = mind.AINavMeshManager;
-        mind.emptyTargetPositionTransform.Position = place;
-        legs.setTarget(mind.emptyTargetPositionTransform);
-        legs.setTargetType(false, true);
-        legs.setPatrolState(false);
-        legs.setPatrolPauseState(true);
-    }
 }

@@ -15,10 +15,7 @@ static class HuntScreens
         yield return new("Popup manager") { new PopupManager { canvasPopup = popups.Transform }, new EasyEffect() };
         yield return popups;
 
-        // a touch, a blow, a fall: every death leads on
-        var death = popups.Transform.Children[0].Get<ShownAfterDeath>();
-        scare.onJumpScarePlayer.Add(death.Show);
-        player.SceneObject.Get<health>().deadFuncionCall.Add(death.Show);
+        scare.onJumpScarePlayer.Add(popups.Transform.Children[0].Get<ShownAfterDeath>().Show);
         yield return Start(objective);
         yield return Clock(objective);
     }

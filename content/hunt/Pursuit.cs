@@ -6,7 +6,7 @@ public class Pursuit : Behaviour
     /// <summary>Metres from its goal to which it hurries, and from which on it creeps.</summary>
     const float Hurries = 50, Creeps = 20;
 
-    /// <summary>How it goes to look after a noise before it is sent out.</summary>
+    /// <summary>How it goes to look after a noise before it is sent out, and through the rooms where it has lost somebody.</summary>
     const float Curious = .6f;
 
     public Creature creature;
@@ -15,12 +15,13 @@ public class Pursuit : Behaviour
     AINavMesh legs;
     AIPatrolSystem patrol;
     findObjectivesSystem mind;
+    Tracker tracker;
     float pace, minutes;
     bool wasSent;
 
     protected override void OnStart()
     {
-        (body, legs, patrol, mind) = (Get<playerController>(), Get<AINavMesh>(), Get<AIPatrolSystem>(), Get<findObjectivesSystem>());
+        (body, legs, patrol, mind, tracker) = (Get<playerController>(), Get<AINavMesh>(), Get<AIPatrolSystem>(), Get<findObjectivesSystem>(), Get<Tracker>());
         pace = body.animSpeedMultiplier;
     }
 
@@ -32,7 +33,7 @@ public class Pursuit : Behaviour
         if (sent && !wasSent && legs.getCurrentTarget() is { } prey) Get<Manners>().Greet(prey);
         wasSent = sent;
         if (sees || !sent && !mind.checkingNoiseActive) legs.disableCustomNavMeshSpeed();
-        else legs.enableCustomNavMeshSpeed(sent ? Prowl() : Curious);
+        else legs.enableCustomNavMeshSpeed(sent && !tracker.IsSearching ? Prowl() : Curious);
         if (!sent) return;
 
         minutes += Time.FrameTime / 60;

@@ -38,9 +38,9 @@ public static class Maze
 
     static readonly FloorPlan plan = new("""
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
-        |g1 g  g  g  g  g  g  g  g  g |gS g  g |g  g |g  g |g  g  g  g |
+        |g1 g  g  g  g  g  g  g  g  gk|gS g  g |g  g |g  g |g  g  g  gk|
         +  +  +--+--+  +  +--+--+  +  +  +  +  +  +  +  +  +     +--+  +
-        |g |g |g  g |g |g  g  g  g |g |g |g |g  g |g  g |g |g  g |g  g2|
+        |g |g |gk g |g |g  g  g  g |g |g |g |g  g |g  g |g |g  g |g  g2|
         +  +  +  +  +  +--+--+--+--+  +  +  +--+--+--+--+  +--+--+  +  +
         |g  g |g |g  g  g  g  gt g |gL g |g  g  g  gL g  g  g |g  g |g |
         +  +--+  +--+--+aa+--+     +  +  +  +--+  +  +--+--+  +  +--+  +
@@ -54,13 +54,13 @@ public static class Maze
         +  +  +--+  +--+  +  +--+aa+--+  +--+--+--+  +--+  +  +  +  +  +
         |g |g |g  g  g  g  gL|cL c  c  c  c  c  cL|g  g  gt gL g  g |g |
         +  +  +  +--+--+--+  +                    +  +--+--+--+--+--+  +
-        |g  g |g  g  gL g  g ac  c  c  cv c  c  c |g |g  g  g  g  g  g |
+        |g  gk|g  g  gL g  g ac  c  c  cv c  c  c |g |g  g  g  g  g  g |
         +     +--+--+  +--+  +                    +  +  +--+--+--+--+  +
         |g  gt g  g  gL g |g |c  c  m  m  m  c  c |g |g  g  g  g  g  g |
         +  +--+--+--+--+  +  +                    +  +  +--+--+--+--+  +
         |gn g  g  gL g  g  g  c  c> m  mG m  c< c  g  g  g  gL g  g  gn|
         +  +--+--+--+--+--+--+                    +--+--+--+--+--+--+--+
-        |g |g  g  g |g  g  g |c  c  m  m  m  c  c |g  g  g  g  g  g  g |
+        |g |g  g  g |g  g  g |c  c  m  m  m  c  c |gk g  g  g  g  g  g |
         +  +  +--+  +  +--+  +                    +  +--+--+--+--+--+  +
         |g |g  g |g |g  g |g |c  c  c  c^ c  c  c ag |g  g |g  g  g  g |
         +  +--+  +  +--+  +  +                    +  +  +  +     +--+  +
@@ -76,9 +76,9 @@ public static class Maze
         +  +--+--+  +--+  +  +  +--+  +  +  +--+--+--+--+aa+--+  +  +  +
         |g  g  g |g  g |g |g |gt g  g |g |gL g  g  g  g  g |g  g |g |g |
         +  +--+  +--+  +  +  +  +--+--+  +  +--+--+--+--+  +  +  +  +  +
-        |g  g |g |g  g |g  g |g  g  g |g |g |g  g  g  g  gL g |g |g  g |
+        |g  gk|g |g  g |g  g |g  g  g |g |g |gk g  g  g  gL g |g |g  g |
         +     +  +  +--+--+--+--+--+  +  +  +  +  +--+--+--+--+  +     +
-        |g  g  g  g  g  g  g  g  g  g |g@ g  g |g  g  g  g  g  g  g  g |
+        |g  g  g  g  g  g  g  g  g  g |g@ g  g |g  g  g  g  g  g  g  gk|
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
@@ -89,7 +89,7 @@ public static class Maze
         {
             ['@'] = at => at.Put(new("PlayerStart")),
             ['L'] = at => at.At(0, 0, -Beside).Lantern(Lamps.Flame, failing: at.Luck() < .3f),
-            ['S'] = at => at.Statue(), ['u'] = at => at.At(0, 0, -Beside + .1f).Urn(), ['t'] = at => at.At(0, 0, -Beside + .15f).Topiary(yew), ['n'] = at => at.At(0, 0, -Beside + .2f).Bench(Stuffs.Oak, 1.6f),
+            ['S'] = at => at.Statue(), ['u'] = at => at.At(0, 0, -Beside + .1f).Urn(), ['t'] = at => at.At(0, 0, -Beside + .15f).Topiary(yew), ['n'] = at => at.At(0, 0, -Beside + .2f).Bench(Stuffs.Oak, 1.6f), ['k'] = at => at.Hollow(yew, 1.28f),
             ['F'] = at => at.Fountain(), ['W'] = at => at.Wardrobe(Stuffs.Oak, 1.28f), ['O'] = at => at.At(0, 0, -.6f).Obelisk(at.Origin.X < 0 ? at.Origin.Z < 0 ? Lamps.Red : new(.3f, .8f, 1) : at.Origin.Z < 0 ? Lamps.Flame : Lamps.Sick), ['G'] = at => at.Pavilion(),
             ['H'] = at => at.HangingLamp(2.3f, .7f, Lamps.Warm, 5, 10), ['p'] = at => at.At(0, 0, -.75f).Table(Stuffs.Oak, 2, .6f).At(at.Luck(-.6f, .2f), .75f, 0).Tube(Stuffs.RedRust, default, new(0, .22f, 0), .1f, .14f),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),

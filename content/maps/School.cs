@@ -47,7 +47,7 @@ public static class School
         ['@'] = at => at.North().Turned(250).Put(new("PlayerStart")),
         ['*'] = at => at.TubeLamp(3.05f, Lamps.Sick, failing: at.Luck() < .4f), ['u'] = at => at.Box(Stuffs.Steel, new(0, 3.05f, 0), new(.2f, .08f, 1.3f)),
         ['S'] = at => at.HangingLamp(5.6f, 1, Lamps.Sodium, 14, 12), ['L'] = at => at.HangingLamp(4.4f, 2.2f, Lamps.Warm, 12, 11),
-        ['x'] = at => at.ExitSign(1.88f), ['o'] = at => at.Lockers(locker, 1.88f, 8),
+        ['x'] = at => at.ExitSign(1.88f), ['o'] = at => at.Lockers(locker, 1.88f, 8, at.Luck(7) < .45f),
         ['t'] = at => at.Desks(beech), ['b'] = at => at.Blackboard(1.88f), ['l'] = at => at.Books(1.88f),
         ['w'] = at => at.Basins(1.88f), ['z'] = at => at.Cabins(locker, 1.88f),
         ['g'] = at => at.Basket(1.88f), ['r'] = at => at.North().Seats(beech), ['e'] = at => at.VaultingHorse(), ['i'] = at => at.WallBars(1.88f), ['m'] = at => at.Mats(), ['h'] = at => at.Shelf(1.88f), ['c'] = at => at.Crates(), ['d'] = at => at.Desk(1.88f),

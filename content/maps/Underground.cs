@@ -49,7 +49,7 @@ public static class Underground
 
     static readonly FloorPlan below = new("""
               +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
-              |k  kR k  k  k  k  k  k* k  kl k  k  kR k  k  k  k  k* k  kl k  k  kR k2|
+              |k  kR k  kl k  k  k  k* k  kl k  k  kR k  k  k  k  k* k  kl k  k  kR k2|
               +--+--+--+dd+--+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+--+dd+--+--+
                     |p  pn p  p  p< p< p< p  pb pg p  pb p  pg p  pb p  p  pV p  p*|
                     +                                                              +
@@ -63,7 +63,7 @@ public static class Underground
                     +                                                              +
                     |pn p  p  pb p  pV p  pb p  pg p  pb p  p  p> p> p> p  p  p  p*|
                  +--+dd+--+--+--+dd+--+--+--+--+--+dd+--+DD+--+--+--+--+--+--+dd+--+
-                 |o3 od o dm  m  m  m* m  m  m |r  r  r  r* r  r  rr r  r dw  w* w |
+                 |o3 od o dm  m  ml m* m  m  m |r  rl r  r* r  r  rr r  r dw  w* w |
                  +        +                    +                          +        +
                  |ol o  o*|m  m  mc m  mM m  mMdr  rc r  r  rl r  r  rc r |ws w  ws|
                  +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+

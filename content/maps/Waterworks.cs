@@ -40,7 +40,7 @@ public static class Waterworks
 
     static readonly FloorPlan plan = new("""
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
-        |f2 f  f* f  f  f  f  f  f  f  f  f  f* f Dk |p  p  p  p  p  p  p1|
+        |f2 f  f* f  fl f  f  f  f  f  f  f  f* f Dk |p  p  p  p  p  p  p1|
         +  +rr+  +rr+  +rr+  +rr+rr+  +rr+rr+  +  +  +                    +
         |f rg  g^ g rf rg  g^ g  g rf rg  g  g^rf |k Dp  pL p  p  p  p  p |
         +  +        +  +           +  +        +  +  +     +  +rr+rr+     +
@@ -58,7 +58,7 @@ public static class Waterworks
         +  +                                   +  +  +                    +
         |w  b  b  b  b  b  b  b  b  b  b  b  b  w |k*|p  p  p  p  p  p  p3|
         +  +                                   +  +  +--+--+--+DD+--+--+dd+
-        |w*rb  b  b  b  b  b  b  b  b  b  b  b rw*|k |s  sh sc sh s  s  s |
+        |w*rb  b  b  b  b  b  b  b  b  b  b  b rw*|k |s  sh sc sl s  s  s |
         +  +                                   +  +  +                    +
         |w rb  bi b  bi b  bv b  bi b  bi b  b uw |k*|sh sT s  sT s  s* s |
         +  +                                   +  +  +                    +
@@ -66,7 +66,7 @@ public static class Waterworks
         +  +rr+rr+rr+rr+rr+  +rr+rr+rr+rr+rr+rr+  +  +                    +
         |w  w  w  w* w  w  w  w  w  w  w* w  w  w Dk |sr s  sT s  s  sT s |
         +--+--+dd+--+--+DD+--+--+--+dd+--+--+--+--+  +                    +
-        |oh o* o  o de  e@ e  ed|n  n* n  nddm* mc|k*|s  s* s  s  sc s  s |
+        |oh o* o  o de  e@ e  ed|nl n* n  nddm* mc|k*|s  s* s  s  sc s  s |
         +           +           +           +     +  +                    +
         |o  oh od oh|e  e* er ehdn  n* n  nc|mh m dk ds  s  s  s  s  sh s |
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+

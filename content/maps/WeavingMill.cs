@@ -72,9 +72,9 @@ public static class WeavingMill
         +           +                                   +                 +
         |y  y  ya y dg  g  gl gl gl gl gl gl gl gl g  g Db  bF b  bF b  b*|
         +           +                                   +                 +
-        |y  y  y  y Vg  g  g* g  g  g  g  g  g* g  g  g2|b  b  b  b  b4 bk|
+        |y  y  y  y Vg  g  g* g  g  g  g  g  g* g  g  g2|br b  b  b  b4 bk|
         +           +--+--+PP+--+--+--+--+PP+--+--+PP+--+--+dd+--+--+dd+--+
-        |y  y  y  y ws  sB s  s  s  sB|Ew E  Ek|c  c  c  c  c  c |ot o  o |
+        |y  y  y  y ws  sB s  s  s  sB|Ew E  Ek|cr c  c  c  c  c |ot o  or|
         +           +                 +        +                 +        +
         |yw y  yL y wsB s  sB s  sB s |E  E^ E Dc  cc c  cc c  c*do  o  o w
         +           +                 +        +                 +        +

@@ -65,6 +65,12 @@ public static class Fairground
             }
         foreach (float y in (float[])[1.22f, 1.77f]) at.Box(white, new(0, y, -.8f), new(3, .04f, .34f));
         at.Bulbs(new(-1.5f, 2.5f, 1.55f), new(1.5f, 2.5f, 1.55f), .1f);
+        // below some counters the cloth hangs open, and there is room for one
+        if (at.Luck(50) < .85f)
+        {
+            at.Plate(Hideouts.Black, new(0, .42f, 1.056f), .8f, .8f).At(-.36f, .42f, 1.09f).Turned(-24, roll: 5).Box(Red, default, new(.34f, .84f, .02f));
+            at.At(0, 0, 1.45f).Hideout(new(0, .55f, -.42f));
+        }
         at.At(0, 2.3f, .7f).Turned(pitch: 70).Lit(at.Luck(40) < .5f ? Lamps.Flame : Lamps.Sodium, 9, 11, 160, 70, at.Luck(41) < .25f);
         return at;
     }

@@ -78,22 +78,22 @@ public static class Furniture
         return at.Solid(new(0, height / 2, 0), new(width, height, .5f), Ground.Metal);
     }
 
-    /// <summary>A row of narrow doors, some of them open. One of them in the middle is empty and wide enough to hide in.</summary>
-    public static Site Lockers(this Site at, Material paint, float wall, int count = 6)
+    /// <summary>A row of narrow doors. One that stands open is empty, and wide enough to hide in.</summary>
+    public static Site Lockers(this Site at, Material paint, float wall, int count = 6, bool hides = true)
     {
         at = at.At(0, 0, -wall + .22f);
         for (int i = 0; i < count; i++)
         {
             var one = at.At((i - (count - 1) / 2f) * .42f, 0, 0);
             one.Box(paint, new(0, .95f, -.03f), new(.415f, 1.9f, .38f));
-            bool open = Math.Abs(i - count / 2) > 1 && one.Luck() < .16f;
-            if (open) one.Box(Stuffs.Dark, new(0, .95f, .165f), new(.36f, 1.8f, .01f));
-            var door = open ? one.At(-.19f, 0, .17f).Turned(-one.Luck(50, 110, 1)).At(.19f, 0, 0) : one.At(0, 0, .17f);
+            bool open = hides && i == count / 2;
+            if (open) one.Box(Hideouts.Black, new(0, .95f, .165f), new(.36f, 1.8f, .01f));
+            var door = open ? one.At(-.19f, 0, .17f).Turned(-one.Luck(95, 120, 1)).At(.19f, 0, 0) : one.At(0, 0, .17f);
             door.Box(paint, new(0, .95f, 0), new(.38f, 1.82f, .02f));
             for (int k = 0; k < 3; k++) door.Plate(Stuffs.Dark, new(0, 1.6f - k * .06f, .013f), .2f, .02f);
             door.Box(Stuffs.Steel, new(.13f, 1, .02f), new(.03f, .12f, .03f));
         }
-        at.At((count / 2 - (count - 1) / 2f) * .42f, 0, .4f).Hideout(new(0, 1.56f, -.15f), Hideouts.Slits());
+        if (hides) at.At((count / 2 - (count - 1) / 2f) * .42f, 0, .4f).Hideout(new(0, 1.56f, -.15f), Hideouts.Slits());
         return at.Solid(new(0, .95f, 0), new(count * .42f, 1.9f, .42f), Ground.Metal);
     }
 }

@@ -46,6 +46,20 @@ public static class Garden
         return at.Solid(new(0, .8f, 0), new(.6f, 1.6f, .6f), Ground.Grass);
     }
 
+    /// <summary>A gap in a hedge, as deep as somebody who stands in it.</summary>
+    public static Site Hollow(this Site at, Material leaves, float hedge)
+    {
+        at = at.At(0, 0, -hedge);
+        at.Plate(Hideouts.Black, new(0, .9f, .02f), .72f, 1.8f);
+        for (int i = 0; i < 15; i++)
+        {
+            // from one foot of the gap over its top to the other
+            float share = i / 14f, angle = (share * 1.16f - .08f) * MathF.PI;
+            at.Ball(leaves, new(-MathF.Cos(angle) * .44f, .75f + MathF.Sin(angle) * 1.1f, 0), new(at.Luck(.2f, .34f, i), at.Luck(.26f, .42f, i + 20), .16f), 7);
+        }
+        return at.At(0, 0, .42f).Hideout(new(0, 1.5f, -.2f));
+    }
+
     /// <summary>A post with a light in a cage, beside the way.</summary>
     public static Site Lantern(this Site at, Color color, float strength = 6, float range = 11, bool failing = false)
     {

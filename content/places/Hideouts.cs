@@ -6,6 +6,9 @@ namespace HollowHunt;
 /// <summary>Places to disappear in, while those who didn't see it pass by.</summary>
 public static class Hideouts
 {
+    /// <summary>What a gap looks like into which no lamp shines.</summary>
+    public static readonly Material Black = Stuffs.Glow(new(.006f, .006f, .007f));
+
     /// <summary>One can get in here; the spot is on the floor before it, with the back to it.</summary>
     /// <param name="eyes">Where the one inside looks out.</param>
     /// <param name="view">What is close before the eyes then, if anything.</param>
@@ -58,7 +61,7 @@ public static class Hideouts
     }
 }
 
-/// <summary>Whoever is hidden is safe from all but those who saw it happen: they come and drag their prey out.</summary>
+/// <summary>Whoever is hidden is safe for a while: those who saw it happen drag their prey out, and those who search look in here as well.</summary>
 public class Hidden : Behaviour
 {
     /// <summary>Metres from which a witness reaches in, and seconds for which it remembers what it has just seen.</summary>
@@ -68,17 +71,34 @@ public class Hidden : Behaviour
     /// <summary>Shown to the one inside.</summary>
     public SceneObject view;
 
+    /// <summary>When a hunter last set out to look in here.</summary>
+    [RunTime] public float SearchedAt = float.NegativeInfinity;
+
+    /// <summary>Somebody was after the one inside, who has only turned a corner.</summary>
+    [RunTime] public bool WasFollowed;
+
+    /// <summary>For which the one inside has been searched for.</summary>
+    [RunTime] public float SecondsOfSearch;
+
     readonly List<findObjectivesSystem> witnesses = [];
+    factionSystemCustom hunt;
+
+    /// <summary>On the floor, where one stands to open it.</summary>
+    public Vector3 Before => Transform.Position - new Vector3(0, Usable.High, 0);
+
+    protected override void OnStart() => hunt = Scenes.Find<factionSystemCustom>();
 
     public void Begin()
     {
         view.Active = true;
         Get<SoundSource>().PlayOnce(Doors.Shut, .35f);
         witnesses.Clear();
+        (WasFollowed, SecondsOfSearch, SearchedAt) = (false, 0, float.NegativeInfinity);
         foreach (var hunter in SpawnManager.Instance?.monstersSpawned ?? [])
         {
             if (hunter == null || hunter.Get<findObjectivesSystem>() is not { } mind || !mind.isOnSpotted()) continue;
 
+            WasFollowed = true;
             if (Time.Now <= mind.lastTimeEnemyVisible + Witnessed) witnesses.Add(mind);
             // it comes to where it saw somebody last, and finds nobody
             else mind.resetAITargets();
@@ -92,13 +112,23 @@ public class Hidden : Behaviour
         witnesses.Clear();
     }
 
+    /// <summary>A hunter opens it.</summary>
+    public void LookInto()
+    {
+        if (place.hidingCharacter) Get<electronicDevice>().cancelUseElectronicDevice();
+        else Get<SoundSource>().PlayOnce(Doors.Creak, .7f);
+    }
+
     protected override void OnFrame()
     {
+        if (!place.hidingCharacter) return;
+
+        if (hunt != null && hunt.isTargetPlayerActive) SecondsOfSearch += Time.FrameTime;
         for (int i = 0; i < witnesses.Count; i++)
         {
             if (witnesses[i] == null || Vector3.Distance(witnesses[i].Transform.Position, place.currentPlayer.Transform.Position) > Grasp) continue;
 
-            Get<electronicDevice>().cancelUseElectronicDevice();
+            LookInto();
             return;
         }
     }

@@ -15,6 +15,15 @@ public class Fugitive : Behaviour
     float nextThought, stoodSince;
     bool flees;
 
+    /// <summary>Gets into the nearest place to hide, before anybody hunts.</summary>
+    public static void Hide(playerController player)
+    {
+        var place = Scenes.FindAll<hideCharacterFixedPlaceSystem>().MinBy(p => Vector3.Distance(p.Transform.Position, player.Transform.Position)).Transform;
+        player.Transform.Position = (place.Position + place.Forward * .7f).WithY(place.Position.Y - Usable.High);
+        for (int i = 0; i < 30; i++) GameLoop.Frame(1 / 60f);
+        player.Get<usingDevicesSystem>().useCurrentDevice(place.SceneObject);
+    }
+
     protected override void OnStart()
     {
         places = SpawnManager.Instance.patrol.patrolList[0].wayPoints;

@@ -22,23 +22,29 @@ public class HidingFromHuntersTests : SceneTest
     void Use(electronicDevice thing) => player.Get<usingDevicesSystem>().useCurrentDevice(thing.SceneObject);
 
     [Fact]
-    public void Hunters_who_did_not_see_it_walk_past()
+    public void Hiding_buys_time_until_somebody_looks_into_the_place()
     {
         var locker = Begin();
         Run(.5f);
         Use(locker);
-        var passed = new HashSet<playerController>();
-        for (int i = 0; i < 75; i++)
-        {
-            Run(1);
-            foreach (var hunter in hunters)
-                if (Vector3.Distance(hunter.Transform.Position, player.Transform.Position) < 14) passed.Add(hunter);
-        }
+        Run(10);
         Assert.False(player.isPlayerDead());
-        Assert.True(passed.Count > 0, "nobody came to look");
         Assert.True(locker.usingDevice);
+        RunUntil(player.isPlayerDead, 140);
+    }
+
+    [Fact]
+    public void Whoever_slips_away_before_they_come_is_not_found_in_the_old_place()
+    {
+        var locker = Begin();
+        Run(.5f);
         Use(locker);
-        RunUntil(player.isPlayerDead, 90);
+        // whoever stands before it now opens a locker that is empty
+        RunUntil(() => locker.Get<Hidden>().SearchedAt > 0, 140);
+        Use(locker);
+        player.Transform.Position = SpawnManager.Instance.patrol.patrolList[0].wayPoints.MaxBy(p => hunters.Min(h => Vector3.Distance(h.Transform.Position, p.Position))).Position;
+        Run(5);
+        Assert.False(player.isPlayerDead());
     }
 
     [Fact]

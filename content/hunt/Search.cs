@@ -1,0 +1,101 @@
+namespace HollowHunt;
+
+/// <summary>How a hunter looks for somebody whom it doesn't see: from room to room, and into what one can hide in.</summary>
+/// <remarks>The colder the trail, the wider it searches; but time always leads it nearer.</remarks>
+public sealed class Search(findObjectivesSystem mind)
+{
+    /// <summary>Metres around a hidden player in which it searches: who was seen a moment ago, who wasn't, and after long.</summary>
+    const float Warm = 9, Cold = 34, Least = 6;
+
+    /// <summary>Metres by which the search narrows in a second.</summary>
+    const float Narrows = .4f;
+
+    /// <summary>Seconds for which it stands and listens before it opens, for which nobody looks there again, and after which it gives a goal up.</summary>
+    const float Listens = 2.2f, LooksAgain = 30, GivesUp = 40;
+
+    /// <summary>Metres from which it reaches in.</summary>
+    const float Reach = 1.4f;
+
+    List<Hidden> hideouts;
+    Hidden opens;
+    float mayGoOn, goneSince, listensSince;
+    bool looksIntoRoom;
+
+    AINavMesh Legs => mind.AINavMeshManager;
+    Vector3 Here => mind.Transform.Position;
+
+    public bool HasArrived => !Legs.anyTargetToReach() || Legs.currentMovementDirection == default;
+
+    public void GoTo(Vector3 place)
+    {
+        mind.emptyTargetPositionTransform.Position = place;
+        Legs.setTarget(mind.emptyTargetPositionTransform);
+        Legs.setTargetType(false, true);
+        Legs.setPatrolState(false);
+        Legs.setPatrolPauseState(true);
+        // it takes a moment to set out
+        mayGoOn = Time.Now + .5f;
+        goneSince = Time.Now;
+    }
+
+    public void GoThroughRooms(Vector3 around, float within)
+    {
+        if (IsOnItsWay || SpawnManager.Instance?.patrol?.patrolList[0].wayPoints is not { Count: > 0 } rooms) return;
+
+        var near = rooms.FindAll(room => Vector3.Distance(room.Position, around) < within && Vector3.Distance(room.Position, Here) > 3);
+        GoTo(Chance.Pick(near.Count > 0 ? near : rooms).Position);
+    }
+
+    public void LookForHidden(playerController prey)
+    {
+        if (opens is not null && Open()) return;
+        if (IsOnItsWay) return;
+
+        var refuge = prey.Get<playerComponentsManager>().mainHideCharacterFixedPlaceSystemPlayerManagement?.currentFixedHideSystem?.Get<Hidden>();
+        float within = refuge == null ? Cold : MathF.Max(Least, (refuge.WasFollowed ? Warm : Cold) - Narrows * refuge.SecondsOfSearch);
+        looksIntoRoom = !looksIntoRoom;
+        if (looksIntoRoom || NextHideout(prey.Transform.Position, within) is not { } next)
+        {
+            GoThroughRooms(prey.Transform.Position, within + 4);
+            return;
+        }
+        (opens, next.SearchedAt, listensSince) = (next, Time.Now, 0);
+        GoTo(next.Before);
+    }
+
+    bool IsOnItsWay => Time.Now < mayGoOn || !HasArrived && Legs.getCurrentTarget() == mind.emptyTargetPositionTransform && Time.Now < goneSince + GivesUp;
+
+    /// <returns>Whether it is still busy there.</returns>
+    bool Open()
+    {
+        if (Vector3.Distance(Here, opens.Before) > Reach)
+        {
+            if (IsOnItsWay) return true;
+
+            // somebody else may get there
+            opens.SearchedAt = float.NegativeInfinity;
+            opens = null;
+            return false;
+        }
+
+        // the one inside hears it breathe, and may still hope
+        if (listensSince == 0) listensSince = Time.Now;
+        mind.lookAtDirection(-opens.Transform.Forward);
+        if (Time.Now < listensSince + Listens) return true;
+
+        opens.LookInto();
+        opens = null;
+        return false;
+    }
+
+    /// <summary>The nearest into which nobody has looked for a while.</summary>
+    Hidden NextHideout(Vector3 prey, float within)
+    {
+        hideouts ??= Scenes.FindAll<Hidden>();
+        Hidden nearest = null;
+        foreach (var place in hideouts)
+            if (place != null && Time.Now > place.SearchedAt + LooksAgain && Vector3.Distance(place.Before, prey) < within
+                && (nearest is null || Vector3.DistanceSquared(place.Before, Here) < Vector3.DistanceSquared(nearest.Before, Here))) nearest = place;
+        return nearest;
+    }
+}
