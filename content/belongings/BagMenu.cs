@@ -20,7 +20,7 @@ public class BagMenu : Behaviour
     {
         var bag = character.mainInventoryManager;
         BagMenu menu = new() { bag = bag, pause = character.mainPauseManager };
-        SceneObject slots = new("Slots") { new Pane(), new Grid { Cell = new(Cell), Gap = new(Gap) }, new FitContent { Width = false } }, slot = Slot(bag);
+        SceneObject slots = Slots(), slot = Slot(bag);
         var list = Pieces.ScrollList("List", Pane.Fill(Look.Margin, 130, Look.Margin, Look.Margin), slots);
 
         float left = Columns * (Cell + Gap) - Gap + 24 + Look.Margin * 2;
@@ -58,16 +58,24 @@ public class BagMenu : Behaviour
     /// <summary>A gamepad begins at the first slot.</summary>
     public void Begin() => Qorvel_Utils.setSelectedGameObjectOnUI(false, pause.isUsingGamepad(), bag.inventoryList.FirstOrDefault()?.button?.SceneObject, false);
 
+    internal static SceneObject Slots() => new("Slots") { new Pane(), new Grid { Cell = new(Cell), Gap = new(Gap) }, new FitContent { Width = false } };
+
     /// <summary>Copied for every slot.</summary>
     static SceneObject Slot(inventoryManager bag)
+    {
+        var slot = Slot(out var press);
+        press.Clicked = new() { { bag.getPressedButton, press } };
+        return slot;
+    }
+
+    internal static SceneObject Slot(out Button press)
     {
         Label name = Text(17, Align.Bottom), amount = Text(Look.SmallSize, Align.TopRight);
         amount.Bold = true;
         (name.Wraps, name.LeastSize) = (false, 11);
         Image picture = new() { KeepsAspect = true, TakesPointer = false }, face = new() { Color = Look.Bone.WithAlpha(.05f), Radius = Look.Radius };
         CanvasGroup near = new() { Opacity = 0, TakesPointer = false };
-        Button press = new() { Highlight = near, FadeTime = Look.Quick };
-        press.Clicked = new() { { bag.getPressedButton, press } };
+        press = new() { Highlight = near, FadeTime = Look.Quick };
         SceneObject filled = new("Filled")
         {
             Pane.Fill(), new SceneObject("Picture") { Pane.Fill(14, 10, 14, 30), picture }, new SceneObject("Name") { Pane.Fill(6, 0, 6, 6), name }, new SceneObject("Amount") { Pane.Fill(0, 6, 10, 0), amount },

@@ -24,6 +24,7 @@ sealed class Belongings : Capability
 
         player.Add(Goods.List());
         player.Add(BagMenu.Make(character));
+        player.Add(ChestMenu.Make(character));
         player.Add(Lines(character));
     }
 
@@ -65,6 +66,7 @@ sealed class Belongings : Capability
         Lay("Fire Axe", 1, 1, 2.9f);
         Lay("Round Shield", 1, 1, 3.6f);
         things.AddRange([("Crate", 1, new(-4.6f, .25f, 6.4f), 20), ("Crate", 1, new(-3.7f, .25f, 6.7f), -8), ("Crate", 1, new(-4.2f, .7f, 6.5f), 50), ("Crate", 1, new(4.3f, .25f, 6.5f), 30)]);
+        at.At(2.2f, 0, 1.6f).Chest(("Medkit", 2), ("Beans", 5), ("Apple", 10), ("Rag", 4));
         at.Put(new("Things") { new LaidOut { things = [.. things] } });
     });
 }

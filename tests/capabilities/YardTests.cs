@@ -86,6 +86,26 @@ public class YardTests : SceneTest
     }
 
     [Fact]
+    public void A_chest_opens_for_whoever_stands_before_it_and_closes_with_its_menu()
+    {
+        var chest = Scenes.Find<inventoryBankSystem>();
+        var at = chest.Transform;
+        body.Transform.SetPose(at.Position - at.Forward * 1.1f, at.Rotation);
+        body.playerCameraGameObject.Transform.Rotation = at.Rotation;
+        RunUntil(() => body.Get<usingDevicesSystem>().objectToUse == chest.SceneObject, 2);
+        Tap(KeyCode.E);
+        Run(.3f);
+        var menu = body.Get<inventoryBankUISystem>();
+        Assert.True(menu.menuOpened);
+        menu.confirmMoveFullInventoryBankToPlayerInventory();
+        Assert.Equal((2, 0), (body.Get<inventoryManager>().getInventoryObjectAmountByName("Medkit"), menu.currentBankInventoryList.Count));
+
+        Tap(KeyCode.Escape);
+        Run(.3f);
+        Assert.Equal((false, false, false, true), (menu.menuOpened, chest.usingInventoryBank, body.usingDevice, body.canMove));
+    }
+
+    [Fact]
     public void Who_lets_go_of_his_body_falls_and_gets_up()
     {
         Tap(KeyCode.X);

@@ -173,12 +173,25 @@ public partial class inventoryManager
         destroyObjectInCamera();
         if (!isCurrentObjectNotNull() || lookObjectsPosition == null) return;
 
-        var shown = currentInventoryObjectManager;
-        objectInCamera = currentInventoryObject.inventoryGameObject.Clone(lookObjectsPosition);
-        objectInCamera.Active = true;
-        objectInCamera.Transform.SetLocalPose(shown?.meshPositionOffset ?? default, Quaternion.Identity);
-        objectInCamera.Transform.LocalAngles = shown?.meshRotationOffset ?? default;
-        foreach (var part in objectInCamera.GetAllBelow<Transform>(inactiveToo: true)) part.SceneObject.Layer = lookObjectsPosition.SceneObject.Layer;
+        objectInCamera = Stand(currentInventoryObject.inventoryGameObject, currentInventoryObjectManager, lookObjectsPosition);
+    }
+
+    /// <summary>A copy of a thing's model that only the eye before it sees.</summary>
+    internal static SceneObject Stand(SceneObject model, inventoryObject how, Transform place)
+    {
+        var shown = model.Clone(place);
+        shown.Active = true;
+        shown.Transform.SetLocalPose(how?.meshPositionOffset ?? default, Quaternion.Identity);
+        shown.Transform.LocalAngles = how?.meshRotationOffset ?? default;
+        foreach (var part in shown.GetAllBelow<Transform>(inactiveToo: true)) part.SceneObject.Layer = place.SceneObject.Layer;
+        return shown;
+    }
+
+    /// <summary>Turns it as seen by the eye, by so many degrees across and up.</summary>
+    internal static void Turn(SceneObject shown, Camera seenBy, Vector2 by)
+    {
+        var eye = seenBy.Transform;
+        shown.Transform.Rotation = Quaternion.About(eye.Right, by.Y) * Quaternion.About(eye.Up, -by.X) * shown.Transform.Rotation;
     }
 
     /// <summary>The player turns the thing, and comes closer.</summary>
@@ -187,11 +200,7 @@ public partial class inventoryManager
         if (inventoryCamera == null) return;
 
         if (objectInCamera != null && (enableRotation || examiningObject) && playerInput != null)
-        {
-            var axes = enableRotation ? playerInput.getPlayerMouseAxis() : playerInput.getPlayerMovementAxis();
-            var eye = inventoryCamera.Transform;
-            objectInCamera.Transform.Rotation = Quaternion.About(eye.Right, axes.Y * rotationSpeed) * Quaternion.About(eye.Up, -axes.X * rotationSpeed) * objectInCamera.Transform.Rotation;
-        }
+            Turn(objectInCamera, inventoryCamera, (enableRotation ? playerInput.getPlayerMouseAxis() : playerInput.getPlayerMovementAxis()) * rotationSpeed);
         if (!zoomingIn && !zoomingOut) return;
 
         resetCameraFov?.Stop();

@@ -42,10 +42,10 @@ public partial class inventoryManager
     public float getDeltaTime() => pauseManager?.getDeltaTime() ?? Time.FrameTime;
     public float getTimeTime() => pauseManager?.getTimeTime() ?? Time.Now;
 
-    public void setCurrentInventoryBankSystem(SceneObject newBank) { }
-    public void setCurrentInventoryBankObject(SceneObject newBank) { }
-    public void openOrCloseInventoryBankMenu(bool state) { }
-    public void setCurrentVendorSystem(SceneObject newVendor) { }
+    public void setCurrentInventoryBankSystem(SceneObject newBank) => mainInventoryBankUISystem?.setCurrentInventoryBankSystem(newBank);
+    public void setCurrentInventoryBankObject(SceneObject newBank) => mainInventoryBankUISystem?.setCurrentInventoryBankObject(newBank);
+    public void openOrCloseInventoryBankMenu(bool state) => mainInventoryBankUISystem?.openOrCloseInventoryBankMenu(state);
+    public void setCurrentVendorSystem(SceneObject newVendor) => mainVendorUISystem?.setCurrentVendorSystem(newVendor);
     public void setCurrentVendorObject(SceneObject newVendor) { }
 
     void Open(bool state, bool withBlur)

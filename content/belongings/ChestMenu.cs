@@ -1,0 +1,62 @@
+namespace HollowHunt;
+
+/// <summary>What a player sees of an open chest: his own things to the left, those in it to the right. They are dragged or tapped across.</summary>
+static class ChestMenu
+{
+    const int Order = 31;
+    const float Wide = 1500, High = 800;
+
+    public static SceneObject Make(playerComponentsManager character)
+    {
+        var bag = character.mainInventoryManager;
+        inventoryBankUISystem menu = bag.mainInventoryBankUISystem = character.mainInventoryBankUISystem = new()
+        {
+            playerInventoryManager = bag, usingDevicesManager = character.mainUsingDevicesSystem, playerInput = character.mainPlayerInputManager, pauseManager = character.mainPauseManager,
+            allowToDropPlayerInventoryIntoCustomInventoryBanks = true, timeToDrag = .12f, closeMenuIfInventoryBankObjectDestroyed = true,
+        };
+        character.SceneObject.Add(menu);
+
+        SceneObject carried = new("Dragged") { Pane.At(Align.Center, 96, 96), new Image { KeepsAspect = true, TakesPointer = false } };
+        carried.Active = false;
+        menu.slotToMove = carried;
+        (menu.playerInventorySlots, menu.playerInventorySlotsContent, menu.playerInventorySlot) = Side("Belongings", 0, "Put all in", menu.confirmMoveFullPlayerInventoryToBankInventory);
+        (menu.bankInventorySlots, menu.bankInventorySlotsContent, menu.bankInventorySlot) = Side("Chest", 1, "Take all", menu.confirmMoveFullInventoryBankToPlayerInventory);
+        menu.inventoryMenu = new("Chest") { Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu.playerInventorySlots, menu.bankInventorySlots };
+        character.mainPauseManager.ingameMenuInfoList.Add(new() { Name = "Inventory Bank Manager", closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.openOrCloseInventoryBankMenuByButton } });
+        return new("Chest") { new Canvas { Order = Order }, menu.inventoryMenu.Audible(), carried };
+    }
+
+    static (SceneObject, Transform, SceneObject) Side(string title, int place, string command, Action move)
+    {
+        var slots = BagMenu.Slots();
+        var slot = BagMenu.Slot(out _);
+        var panel = Pieces.Panel(title, new() { AnchorMin = new(place / 2f, 0), AnchorMax = new((place + 1) / 2f, 1), Size = new(-Look.Gap, 0) }, Pieces.Heading(title));
+        // whatever is let go over the panel is meant for it
+        panel.Add(new Image { Color = Color.Clear });
+        panel.Add(Pieces.ScrollList("List", Pane.Fill(Look.Margin, 130, Look.Margin, Look.Margin + Look.RowHeight), slots));
+        SceneObject all = Pieces.Button(command, move), foot = new("Foot") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight), AnchoredPosition = new(0, 20) }, new Column(), all };
+        panel.Add(foot);
+        panel.Add(slot);
+        return (panel, slots.Transform, slot);
+    }
+
+    /// <summary>A crate that can be opened, with these things in it.</summary>
+    public static void Chest(this Site at, params (string Name, int Amount)[] things)
+    {
+        inventoryBankSystem bank = new() { useInventoryFromThisBank = true, openSound = Crate.Thing.Sounds.Use, closeSound = Crate.Thing.Sounds.Hit, inventoryListManagerList = [.. things.Select(thing => new inventoryListElement { inventoryObjectName = thing.Name, amount = thing.Amount })] };
+        var solid = Crate.Thing.Solid[0];
+        var seen = Crate.Thing.Make();
+        seen.Transform.SetLocalPose(new(0, -solid.Min.Y, 0), Quaternion.Euler(0, 90, 0));
+        seen.Add(new BoxCollider { Center = solid.Center, Size = solid.Size });
+        at.Put(new("Chest")
+        {
+            Tag = Usable.Tag, Layer = GameLayers.Usable,
+            Parts =
+            [
+                // whoever can reach it has come in and is known
+                new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(4.6f, 2, 4.6f) }, bank, Usable.Prompt("Chest", "Open", "Close"), new SoundSource { NearDistance = 1.5f, FarDistance = 20 },
+                new electronicDevice { useOnlyForTrigger = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { bank.setCurrentPlayer }, functionToUseDevice = { bank.activateInventoryBank } }, seen,
+            ],
+        });
+    }
+}

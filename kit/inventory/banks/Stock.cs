@@ -1,0 +1,45 @@
+namespace Qorvel;
+
+/// <summary>Works with what a bank holds: a list of records, each with its amount.</summary>
+static class Stock
+{
+    static inventoryListManager Master => Qorvel_Utils.Manager<inventoryListManager>();
+
+    /// <returns>Null for an element that means no object of the master list.</returns>
+    public static inventoryInfo Make(inventoryListElement element) =>
+        Master?.getInventoryInfoFromListElement(element) is { } kind ? new(kind) { Name = kind.Name, amount = element.amount } : null;
+
+    public static void Add(List<inventoryInfo> stock, string name, int amount)
+    {
+        if (amount < 1) return;
+
+        if (stock.Find(thing => thing.Name == name) is { } known) known.amount += amount;
+        else if (Master?.getInventoryInfoFromName(name) is { } kind) stock.Add(new(kind) { amount = amount });
+    }
+
+    /// <summary>The thing as it is: worn ones aren't mixed with others.</summary>
+    public static void Add(List<inventoryInfo> stock, inventoryInfo thing, int amount)
+    {
+        if (!thing.useDurability && stock.Find(other => !other.useDurability && other.amount > 0 && other.Name == thing.Name) is { } known) known.amount += amount;
+        else stock.Add(new(thing) { amount = amount, isEquipped = false, quickAccessSlotIndex = -1, button = null, mainWeaponObjectInfo = null });
+    }
+
+    /// <returns>-1 when there is none.</returns>
+    public static int Count(List<inventoryInfo> stock, string name)
+    {
+        int sum = stock.Where(thing => thing.Name == name).Sum(thing => thing.amount);
+        return sum > 0 ? sum : -1;
+    }
+
+    /// <summary>From as many entries as it takes.</summary>
+    public static void Remove(List<inventoryInfo> stock, string name, int amount)
+    {
+        foreach (var thing in stock.FindAll(thing => thing.Name == name))
+        {
+            int part = Math.Min(Math.Max(0, amount), thing.amount);
+            thing.amount -= part;
+            amount -= part;
+            if (thing.amount < 1) stock.Remove(thing);
+        }
+    }
+}

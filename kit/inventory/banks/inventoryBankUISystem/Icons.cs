@@ -1,0 +1,124 @@
+namespace Qorvel;
+
+/// <remarks>The two lists, and the thing that is looked at.</remarks>
+public partial class inventoryBankUISystem
+{
+    /// <summary>The lists, which are also where things are dropped.</summary>
+    public SceneObject playerInventorySlots, bankInventorySlots;
+    /// <summary>Copied for every thing, and where the copies go.</summary>
+    public SceneObject playerInventorySlot, bankInventorySlot;
+    public Transform playerInventorySlotsContent, bankInventorySlotsContent;
+    public ScrollBar playerInventoryScrollbar, bankInventoryScrollbar;
+
+    public Camera inventoryCamera;
+    public Image inventoryMenuRenderTexture;
+    public Transform lookObjectsPosition;
+    /// <summary>Degrees for a whole axis, in a frame.</summary>
+    public float rotationSpeed;
+    /// <summary>Degrees of the field of view per second, and the ends of its way: close, and far.</summary>
+    public float zoomSpeed;
+    public float maxZoomValue, minZoomValue;
+
+    [RunTime] public inventoryInfo currentInventoryObject;
+    [RunTime] public SceneObject objectInCamera;
+
+    readonly List<inventoryMenuIconElement> ownIcons = [], bankIcons = [];
+    readonly List<inventoryInfo> ownThings = [], bankThings = [];
+    inventoryObject shownHow;
+    float originalFov;
+    bool enableRotation, zoomingIn, zoomingOut;
+
+    public void enableObjectRotation() => enableRotation = objectInCamera != null;
+    public void disableObjectRotation() => enableRotation = false;
+    public void zoomInEnabled() => zoomingIn = true;
+    public void zoomInDisabled() => zoomingIn = false;
+    public void zoomOutEnabled() => zoomingOut = true;
+    public void zoomOutDisabled() => zoomingOut = false;
+
+    /// <summary>Draws both lists as things are now.</summary>
+    void Refresh(bool startsAtTop = false)
+    {
+        ownThings.Clear();
+        ownThings.AddRange(playerInventoryManager.inventoryList);
+        bankThings.Clear();
+        bankThings.AddRange(currentBankInventoryList);
+        int places = showEmptySlotsOnUseMaxInventoryBankSlotsAmount && useMaxInventoryBankSlotsAmount ? maxInventoryBankSlotsAmount : 0;
+        Draw(ownThings, ownIcons, playerInventorySlot, playerInventorySlotsContent, 0);
+        Draw(bankThings, bankIcons, bankInventorySlot, bankInventorySlotsContent, places);
+        if (currentInventoryObject is not { amount: > 0 }) Choose(null);
+        if (startsAtTop) StartRoutine(ScrollUp());
+
+        IEnumerator<Wait> ScrollUp()
+        {
+            yield return Wait.EndOfFrame;
+            if (playerInventoryScrollbar != null) playerInventoryScrollbar.Value = 1;
+            if (bankInventoryScrollbar != null) bankInventoryScrollbar.Value = 1;
+        }
+    }
+
+    static void Draw(List<inventoryInfo> things, List<inventoryMenuIconElement> icons, SceneObject template, Transform content, int places)
+    {
+        places = Math.Max(places, things.Count);
+        while (icons.Count < places && template != null)
+        {
+            var made = template.Clone(content);
+            made.Name = $"Inventory Object-{icons.Count + 1}";
+            made.Transform.LocalScale = Vector3.One;
+            icons.Add(made.Get<inventoryMenuIconElement>());
+        }
+        for (int i = 0; i < icons.Count; i++)
+        {
+            var (icon, thing) = (icons[i], things.ElementAtOrDefault(i));
+            bool isFilled = thing is { amount: > 0 };
+            icon.SceneObject.Active = i < places;
+            Show(icon.activeSlotContent, isFilled);
+            Show(icon.emptySlotContent, !isFilled);
+            Show(icon.pressedIcon, false);
+            if (icon.iconName != null) icon.iconName.Text = !isFilled ? "" : gameLanguageSelector.isCheckLanguageActive() ? Localization.inventoryLocalizationManager.GetLocalizedValue(thing.Name) : thing.Name;
+            if (icon.amount != null) icon.amount.Text = isFilled ? $"{thing.amount}" : "";
+            if (icon.icon != null) icon.icon.Texture = isFilled ? thing.icon : null;
+        }
+    }
+
+    inventoryInfo ThingOf(inventoryMenuIconElement icon) =>
+        ownIcons.IndexOf(icon) is >= 0 and var own ? ownThings.ElementAtOrDefault(own) : bankIcons.IndexOf(icon) is >= 0 and var other ? bankThings.ElementAtOrDefault(other) : null;
+
+    inventoryMenuIconElement IconOf(inventoryInfo thing) =>
+        thing is null ? null : ownThings.IndexOf(thing) is >= 0 and var own ? ownIcons.ElementAtOrDefault(own) : bankThings.IndexOf(thing) is >= 0 and var other ? bankIcons.ElementAtOrDefault(other) : null;
+
+    /// <summary>Shows a thing from all sides; null for none.</summary>
+    void Choose(inventoryInfo thing)
+    {
+        if (thing == currentInventoryObject && thing is not null) return;
+
+        Show(IconOf(currentInventoryObject)?.pressedIcon, false);
+        currentInventoryObject = thing;
+        Show(IconOf(thing)?.pressedIcon, true);
+        objectInCamera?.Destroy();
+        objectInCamera = null;
+        enableRotation = false;
+        if (inventoryMenuRenderTexture != null) inventoryMenuRenderTexture.Enabled = thing is not null;
+        shownHow = thing is null ? null : playerInventoryManager.getInventoryObjectComponentByInventoryGameObject(thing.inventoryGameObject);
+        if (inventoryCamera != null) inventoryCamera.FieldOfView = shownHow is { useZoomRange: true } ? shownHow.initialZoom : originalFov;
+        if (thing?.inventoryGameObject is not { } model || lookObjectsPosition == null) return;
+
+        objectInCamera = inventoryManager.Stand(model, shownHow, lookObjectsPosition);
+    }
+
+    void Look()
+    {
+        if (inventoryCamera == null) return;
+
+        if (enableRotation && objectInCamera != null && playerInput != null) inventoryManager.Turn(objectInCamera, inventoryCamera, playerInput.getPlayerMouseAxis() * rotationSpeed);
+        var (close, far) = shownHow is { useZoomRange: true } ? (shownHow.maxZoom, shownHow.minZoom) : (maxZoomValue, minZoomValue);
+        float step = zoomSpeed * Time.RealFrameTime;
+        if (zoomingIn) inventoryCamera.FieldOfView = MathF.Max(close, inventoryCamera.FieldOfView - step);
+        if (zoomingOut) inventoryCamera.FieldOfView = MathF.Min(far, inventoryCamera.FieldOfView + step);
+    }
+
+    void Switch(bool state)
+    {
+        if (inventoryCamera != null) inventoryCamera.Enabled = state;
+        (zoomingIn, zoomingOut) = (false, false);
+    }
+}

@@ -1,0 +1,142 @@
+namespace Qorvel;
+
+/// <remarks>What goes from one side to the other.</remarks>
+public partial class inventoryBankUISystem
+{
+    /// <summary>Seconds that the full message is shown.</summary>
+    const float Shown = 5;
+
+    /// <summary>All units go at once; otherwise a window asks how many.</summary>
+    public bool dropFullObjectsAmount = true;
+    public SceneObject numberOfElementsWindow;
+    public Label numberOfObjectsToUseText;
+    /// <summary>Seconds between steps while a button is held: at first, and after a while.</summary>
+    public float configureNumberObjectsToUseRate = .4f, fasterNumberObjectsToUseRate = .1f, waitTimeToUseFasterNumberObjectsToUseRate = 1;
+
+    [RunTime] public int numberOfObjectsToUse = 1;
+    [RunTime] public bool settingAmountObjectsToMove;
+
+    int heldButton;
+    float heldSince, lastStep;
+
+    public void confirmMoveObjects() => Confirm(numberOfObjectsToUse);
+    public void confirmMoveAllObjects() => Confirm(int.MaxValue);
+    public void cancelMoveObjects() => resetDragDropElements();
+
+    public void confirmMoveFullPlayerInventoryToBankInventory()
+    {
+        if (canDropObjectsToInventoryBank)
+            foreach (var thing in playerInventoryManager.inventoryList.FindAll(thing => thing.amount > 0)) ToBank(thing, int.MaxValue, tells: false);
+        cancelMoveObjects();
+        Refresh();
+    }
+
+    public void confirmMoveFullInventoryBankToPlayerInventory()
+    {
+        foreach (var thing in currentBankInventoryList.ToArray()) ToPlayer(thing, int.MaxValue, tells: false);
+        cancelMoveObjects();
+        Refresh();
+    }
+
+    public void addObjectToUse() => SetNumber(numberOfObjectsToUse + 1);
+    public void removeObjectToUse() => SetNumber(numberOfObjectsToUse - 1);
+    public void resetNumberOfObjectsToUse() => SetNumber(1);
+    public void startToAddObjectToUse() => Hold(1);
+    public void stopToAddObjectToUse() => heldButton = 0;
+    public void startToRemoveObjectToUse() => Hold(-1);
+    public void stopToRemoveObjectToUse() => heldButton = 0;
+
+    public void resetAndDisableNumberOfObjectsToUseMenu()
+    {
+        settingAmountObjectsToMove = false;
+        heldButton = 0;
+        Show(numberOfElementsWindow, false);
+        resetNumberOfObjectsToUse();
+    }
+
+    /// <summary>Whole, or as many as the window is told.</summary>
+    void MoveAcross(inventoryInfo thing, bool asksHowMany)
+    {
+        if (!asksHowMany || numberOfElementsWindow == null || thing.amount < 2)
+        {
+            Move(thing, int.MaxValue);
+            return;
+        }
+        (moved, settingAmountObjectsToMove) = (thing, true);
+        Show(numberOfElementsWindow, true);
+        resetNumberOfObjectsToUse();
+    }
+
+    void Confirm(int amount)
+    {
+        if (moved is { } thing) Move(thing, amount);
+        resetDragDropElements();
+    }
+
+    void Move(inventoryInfo thing, int amount)
+    {
+        if (currentBankInventoryList.Contains(thing)) ToPlayer(thing, amount);
+        else ToBank(thing, amount);
+        Refresh();
+    }
+
+    /// <summary>Two things change sides, as far as there is room for them.</summary>
+    void Exchange(inventoryInfo own, inventoryInfo other)
+    {
+        // the place that one leaves is the other's
+        if (canDropObjectsToInventoryBank) ToBank(own, int.MaxValue, ignoresLimit: true);
+        ToPlayer(other, int.MaxValue);
+        Refresh();
+    }
+
+    void ToBank(inventoryInfo thing, int amount, bool tells = true, bool ignoresLimit = false)
+    {
+        if (!canDropObjectsToInventoryBank) return;
+
+        bool joins = !thing.useDurability && currentBankInventoryList.Exists(other => !other.useDurability && other.Name == thing.Name);
+        if (!joins && !ignoresLimit && !HasRoom)
+        {
+            if (tells) playerInventoryManager.showObjectMessage(inventoryBankFullMessage, Shown);
+            return;
+        }
+
+        amount = Math.Min(amount, thing.amount);
+        inventoryInfo stored = new(thing);
+        if (!playerInventoryManager.moveObjectToBank(playerInventoryManager.getInventoryObjectIndexByInventoryInfo(thing), amount)) return;
+
+        Stock.Add(currentBankInventoryList, stored, amount);
+        Print($"new object added +{amount}");
+    }
+
+    void ToPlayer(inventoryInfo thing, int amount, bool tells = true)
+    {
+        if (thing.amount < 1) return;
+
+        int before = thing.amount;
+        thing.amount = Math.Min(amount, before);
+        int taken = playerInventoryManager.isInventoryFull() ? 0 : playerInventoryManager.tryToPickUpObject(thing);
+        thing.amount = before - taken;
+        if (taken < 1 && tells) playerInventoryManager.showInventoryFullMessage();
+        if (thing.amount < 1) currentBankInventoryList.Remove(thing);
+    }
+
+    void SetNumber(int number)
+    {
+        numberOfObjectsToUse = Math.Clamp(number, 1, Math.Max(1, moved?.amount ?? 1));
+        if (numberOfObjectsToUseText != null) numberOfObjectsToUseText.Text = $"{numberOfObjectsToUse}";
+    }
+
+    void Hold(int button)
+    {
+        (heldButton, heldSince, lastStep) = (button, Time.RealNow, float.NegativeInfinity);
+    }
+
+    void RepeatHeldButtons()
+    {
+        float now = Time.RealNow, pause = now > heldSince + waitTimeToUseFasterNumberObjectsToUseRate ? fasterNumberObjectsToUseRate : configureNumberObjectsToUseRate;
+        if (heldButton == 0 || now <= lastStep + pause) return;
+
+        lastStep = now;
+        SetNumber(numberOfObjectsToUse + heldButton);
+    }
+}
