@@ -13,7 +13,7 @@ sealed class ShootingRange : Capability
 
     public override string Name => "Shooting range";
 
-    public override KeyAction[] Keys => [new("Fire the gun on the counter", KeyCode.Mouse0) { Held = c => new() { c.SceneObject.Get<Gunner>().Fire } }];
+    public override KeyAction[] Keys => [new("Fire a gun on the counter", KeyCode.Mouse0) { Held = c => new() { c.SceneObject.Get<Gunner>().Fire } }];
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
@@ -30,10 +30,13 @@ sealed class ShootingRange : Capability
         foreach (float x in (float[])[-4.4f, 4.4f])
             foreach (float z in (float[])[.6f, 3.6f]) at.Tube(Stuffs.Oak, new(x, 0, z), new(x, 3, z), .09f, sides: 8).Solid(new(x, 1.5f, z), new(.18f, 3, .18f), Ground.Wood);
         at.At(0, 3.05f, 2.1f).Turned(pitch: 7).Box(planks, default, new(9.6f, .1f, 4.2f));
-        var stand = at.At(0, 1.05f, 3);
-        stand.Tube(Stuffs.Iron, default, new(0, .36f, 0), .03f, sides: 8).Tube(Stuffs.Iron, default, new(0, .03f, 0), .13f, sides: 14);
-        stand.Put(new("Gun on the counter") { Position = new(0, .4f, 0), Parts = [Firearms.Pistol.Mount(), new MountedGun()] });
-        Rack(at.At(4.3f, 0, 2.1f));
+        for (int i = 0; i < Firearms.All.Length; i++)
+        {
+            var stand = at.At((i - (Firearms.All.Length - 1) / 2f) * 1.35f, 1.05f, 3);
+            stand.Tube(Stuffs.Iron, default, new(0, .36f, 0), .03f, sides: 8).Tube(Stuffs.Iron, default, new(0, .03f, 0), .13f, sides: 14);
+            stand.Put(new("Gun on the counter") { Position = new(0, .4f, 0), Parts = [Firearms.All[i].Mount(), new MountedGun()] });
+        }
+        Rack(at.At(4.45f, 0, 1.25f));
         at.At(0, 0, 1.6f).HangingLamp(2.45f, .6f, Lamps.Warm, 6, 9);
         at.At(0, 0, End).Turned(pitch: -38).Block(earth, new(0, -.5f, 2.5f), new(Width, 1, 6), Ground.Grass);
         foreach (int side in (int[])[-1, 1]) at.At(side * (Width / 2 - .2f), 0, End / 2).Turned(roll: side * 30).Block(earth, new(0, -.1f, 0), new(2.4f, .9f, End - 10), Ground.Grass);

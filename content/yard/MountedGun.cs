@@ -19,7 +19,7 @@ public class MountedGun : Behaviour
     {
         ahead = Transform.Rotation;
         fires = GetBelow<simpleWeaponSystem>();
-        fires.weaponSettings.infiniteAmmo = fires.weaponSettings.automatic = true;
+        fires.weaponSettings.infiniteAmmo = true;
         (RightHand, LeftHand) = (Transform.FindBelow("Right hand"), Transform.FindBelow("Left hand"));
     }
 
@@ -46,6 +46,8 @@ public class Gunner : Behaviour
     /// <summary>Shows the middle of the view.</summary>
     public SceneObject mark;
 
+    static readonly int[] hands = [Animator.Hash("Right Hand Grabbing ID"), Animator.Hash("Left Hand Grabbing ID")];
+
     List<MountedGun> guns;
     MountedGun held;
     Animator animator;
@@ -56,12 +58,14 @@ public class Gunner : Behaviour
     protected override void OnFrame()
     {
         held = null;
+        float nearest = Reach;
         foreach (var gun in guns)
         {
             var way = (gun.Transform.Position - Transform.Position).WithY(0);
-            if (way.Length() < Reach && Vector3.Dot(way, Transform.Forward) > 0 && !Get<playerController>().isDead) held = gun;
+            if (way.Length() < nearest && Vector3.Dot(way, Transform.Forward) > 0 && !Get<playerController>().isDead) (held, nearest) = (gun, way.Length());
         }
         mark.Active = held != null;
+        foreach (int hand in hands) animator.SetInteger(hand, held != null ? 1 : 0);
         grip = Maths.MoveTowards(grip, held != null ? 1 : 0, Time.FrameTime * 5);
         held?.PointAt(eyes.Position + eyes.Forward * (Physics.Ray(eyes.Position + eyes.Forward * 2.5f, eyes.Forward, out var hit, Farthest, Firearm.Targets, triggers: false) ? hit.Distance + 2.5f : Farthest));
     }
