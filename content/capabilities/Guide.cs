@@ -61,6 +61,11 @@ public class GuidedTour : Behaviour
         if (isWritten && here == shown && !table.editInputMenuOpened) return;
 
         (shown, isWritten) = (here, true);
+        Write(here, table);
+    }
+
+    void Write(CornerMark here, inputManager table)
+    {
         var page = here == null ? null : Array.Find(pages, p => p.Name == here.capability.Name);
         string general = Line(table, "Show all keys");
         near.Text = here == null ? general : $"<b>{here.capability.Name}</b><br>{(page == null ? "" : Lines(table, page))}{general}";
