@@ -27,8 +27,9 @@ public class ConsentQuestion : Behaviour
         {
             new Canvas { Order = 60 }, new CanvasGroup(), new Modal(),
             new SceneObject("Night") { Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Soot } },
-            Pieces.Panel("Diary", Pane.At(Align.Center, 900, 450), Pieces.Heading("May we keep a diary?"), Pieces.Line(),
-                Pieces.Text("We would note what happens, in a file on this computer."), Pieces.Text("It stays here. Nobody else gets to read it."), Pieces.Line(), agree, Pieces.Button("No diary", Refuse)),
+            Pieces.Panel("Diary", Pane.At(Align.Center, 900, 460), Pieces.Heading("May we keep a diary?"), Pieces.Line(),
+                Pieces.Text("We would note what happens, in a file on this computer."), Pieces.Text("It stays here. Nobody else gets to read it."),
+                Pieces.Text("Ads come either way, and know nothing of you.", Look.SmallSize), Pieces.Line(), agree, Pieces.Button("No diary", Refuse)),
         };
         SceneObject.Add(screen.Audible());
         screen.Appear();

@@ -39,7 +39,8 @@ static class HuntScreens
 
     static SceneObject Clock(SurvivalObjective objective)
     {
-        Label time = Cards.Words("", 40, Look.Titles, Look.Bone.WithAlpha(.85f));
+        // the digits of the titles' type look like letters
+        Label time = Cards.Words("", 36, Look.Texts, Look.Bone.WithAlpha(.85f));
         objective.timerText = time;
         return new("Time") { new Canvas { Order = 1 }, objective, new SceneObject("Seconds") { Pane.At(Align.Top, 0, 34, 300, 56), time } };
     }

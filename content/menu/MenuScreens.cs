@@ -19,6 +19,7 @@ static class MenuScreens
                 new Label { Text = "HOLLOW HUNT", Font = Look.Titles, Size = 190, Spacing = .14f, Color = Look.Bone, Wraps = false, TakesPointer = false },
             },
             new("Motto") { Pane.At(Align.Center, 0, -90, 900, 50), Cards.Words("You will hear it first.", 34, Look.Titles, Look.Bone) },
+            new("Level") { Pane.At(Align.TopLeft, 48, 34, 400, 40), Left(Cards.Words("", Look.TextSize, Look.Texts, Look.Ash)), new TextLevel() },
             new("Prompt") { Pane.At(Align.Bottom, 0, 130, 900, 50), Cards.Words("Press any key", Look.TextSize, Look.Texts, Look.Bone), blinking },
         ]);
     }
@@ -110,6 +111,12 @@ static class MenuScreens
             new SceneObject("Id") { Pane.At(Align.Left, 30, 0, 200, 40), id }, new SceneObject("Map") { Pane.At(Align.Left, 240, 0, 360, 40), map },
             new SceneObject("Players") { Pane.At(Align.Right, 170, 0, 100, 40), players }, new SceneObject("Time") { Pane.At(Align.Right, 30, 0, 110, 40), time },
         };
+    }
+
+    static Label Left(Label label)
+    {
+        label.Align = Align.Left;
+        return label;
     }
 
     static Label Words(float size, Font font, Color color) => Cards.Words("", size, font, color);

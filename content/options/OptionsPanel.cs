@@ -13,11 +13,13 @@ public class OptionsPanel : Behaviour
         OptionsPanel panel = new();
         var language = Pieces.ChoiceRow("Language", [.. Languages.All.Select(l => l.OwnName)], 0, panel.SetLanguage);
         panel.language = language.Get<DropDown>();
-        var board = Pieces.Panel("Options", Pane.At(Align.Center, 760, 606 + more.Length * (Look.RowHeight + Look.Gap)),
+        var board = Pieces.Panel("Options", Pane.At(Align.Center, 760, 606 + 3 * (Look.RowHeight + Look.Gap) + more.Length * (Look.RowHeight + Look.Gap)),
         [
             Pieces.Heading("Options"), Pieces.Line(),
             Pieces.SliderRow("Sound", Settings.Sound, panel.SetSound), Pieces.SliderRow("Music", Settings.Music, panel.SetMusic),
             Pieces.SliderRow("Mouse speed", Settings.MouseSpeed, panel.SetMouseSpeed),
+            Pieces.ToggleRow("Inverted look", Settings.InvertedLook, panel.SetInvertedLook),
+            Pieces.SliderRow("Brightness", Settings.Brightness, panel.SetBrightness), Pieces.SliderRow("Field of view", Settings.View, panel.SetView),
             Pieces.ToggleRow("Full screen", Settings.FullScreen, panel.SetFullScreen),
             Pieces.ChoiceRow("Picture", ["As the machine allows", "Plain", "Fine", "Finest"], (int)Settings.Quality, panel.SetQuality),
             language,
@@ -33,6 +35,9 @@ public class OptionsPanel : Behaviour
     public void SetSound(float volume) => Settings.Sound = volume;
     public void SetMusic(float volume) => Settings.Music = volume;
     public void SetMouseSpeed(float speed) => Settings.MouseSpeed = speed;
+    public void SetInvertedLook(bool state) => Settings.InvertedLook = state;
+    public void SetBrightness(float share) => Settings.Brightness = share;
+    public void SetView(float share) => Settings.View = share;
     public void SetFullScreen(bool state) => Settings.FullScreen = state;
     public void SetLanguage(int index) => Languages.Choose(index);
     public void SetQuality(int index) => Settings.Quality = qualities[index];

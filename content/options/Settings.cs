@@ -3,7 +3,8 @@ namespace HollowHunt;
 /// <summary>What players choose once for all hunts. Every choice is kept and holds at once.</summary>
 public static class Settings
 {
-    const string SoundVolume = "Sound volume", MusicVolume = "Music volume", MouseSpeedChosen = "Mouse speed", FullScreenChosen = "Full screen", QualityChosen = "Picture quality";
+    const string SoundVolume = "Sound volume", MusicVolume = "Music volume", MouseSpeedChosen = "Mouse speed", FullScreenChosen = "Full screen", QualityChosen = "Picture quality",
+        BrightnessChosen = "Brightness", ViewChosen = "Field of view", LookChosen = "Inverted look";
 
     /// <summary>From 0 to 1, as all that stands on a slider.</summary>
     public static float Sound { get => Share(SoundVolume, 1); set => Keep(SoundVolume, value); }
@@ -12,6 +13,15 @@ public static class Settings
 
     /// <summary>1 in the middle of the slider, a third and three times as much at its ends.</summary>
     public static float MouseFactor => MathF.Pow(3, MouseSpeed * 2 - 1);
+
+    public static float Brightness { get => Share(BrightnessChosen, .5f); set => Keep(BrightnessChosen, value); }
+    public static float View { get => Share(ViewChosen, .5f); set => Keep(ViewChosen, value); }
+
+    /// <summary>Degrees that the player wants to see more, or less.</summary>
+    public static float Wider => (View * 2 - 1) * 20;
+
+    /// <summary>The view goes down when the mouse goes up.</summary>
+    public static bool InvertedLook { get => Preferences.GetInt(LookChosen) == 1; set => Preferences.Set(LookChosen, value ? 1 : 0); }
 
     public static bool FullScreen
     {
@@ -40,6 +50,8 @@ public static class Settings
         Sounds.SetVolume(SoundGroup.Interface, Sound);
         Sounds.SetVolume(SoundGroup.Music, Music);
         (Screen.FullScreen, Screen.Quality) = (FullScreen, Quality);
+        // half and twice as light at the ends of the slider
+        Screen.Brightness = MathF.Pow(2, Brightness * 2 - 1);
     }
 
     /// <summary>The file may hold any number.</summary>

@@ -13,6 +13,8 @@ public sealed class Camera : Behaviour
 {
     /// <summary>From the lower to the upper edge, in degrees.</summary>
     public float FieldOfView = 60;
+    /// <summary>Degrees by which it sees more than that, because the player likes it so.</summary>
+    public float Wider;
     public bool Orthographic;
     /// <summary>Half the height that an orthographic camera shows, in metres.</summary>
     public float OrthographicSize = 5;
@@ -92,7 +94,7 @@ public sealed class Camera : Behaviour
     {
         get => projection ?? (Orthographic
             ? Flat(-OrthographicSize * Aspect, OrthographicSize * Aspect, -OrthographicSize, OrthographicSize, Near, Far)
-            : Perspective(FieldOfView, Aspect, Near, Far));
+            : Perspective(Math.Clamp(FieldOfView + Wider, 1, 150), Aspect, Near, Far));
         set => projection = value;
     }
 

@@ -24,6 +24,9 @@ public static class Screen
     /// <summary>How finely the world is drawn; menus and texts are always sharp.</summary>
     public static PictureQuality Quality { get; set; }
 
+    /// <summary>How much lighter the world is drawn than it is; 1 for as it is.</summary>
+    public static float Brightness { get; set; } = 1;
+
     /// <summary>How often each edge is looked at to smooth it; 0 leaves edges ragged, null decides by the quality.</summary>
     public static int? Smoothing { get; set; }
 

@@ -43,7 +43,8 @@ public class MapDisplaySlot : Behaviour
 
     public void ShowSelectHintEffect()
     {
-        imgSelect.SceneObject.Active = true;
+        // the frame belongs to the one that is chosen
+        imgSelect.SceneObject.Active = false;
         arrow.Active = true;
     }
 

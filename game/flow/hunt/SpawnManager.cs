@@ -64,13 +64,15 @@ public class SpawnManager : LastingService<SpawnManager>
         {
             pause.eventOnPauseGame.AddListener(() => MedialinkManager.banner?.ShowAds(null));
             pause.eventOnResumeGame.AddListener(() => MedialinkManager.banner?.SetBannerVisible(false));
-            pause.eventOnReturnToHome.AddListener(() => CountLevel(-1));
+            pause.eventOnReturnToHome.AddListener(GiveUp);
         }
         CountLevel(1);
         TelemetraManager.analytics?.LogLevelStart();
     }
 
-    // a map that is given up doesn't count
+    /// <summary>A map that is given up doesn't count.</summary>
+    public static void GiveUp() => CountLevel(-1);
+
     static void CountLevel(int by)
     {
         if (GameSystem.userdata is null) return;
