@@ -11,14 +11,12 @@ public static class Pond
     static readonly Mesh block = new MeshBuilder().Box(Vector3.Zero, Vector3.One).Build("Block"), ball = new MeshBuilder().Ball(Vector3.Zero, Vector3.One).Build("Ball");
     static readonly Material
         sand = new() { Surface = SurfaceKind.Earth, Color = new(.62f, .54f, .4f) }, grass = new() { Surface = SurfaceKind.Grass, Color = new(.25f, .4f, .12f) },
-        wood = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .36f, .24f) }, stone = new() { Surface = SurfaceKind.Concrete, Color = new(.4f, .4f, .38f) };
+        wood = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .36f, .24f) }, stone = new() { Surface = SurfaceKind.Concrete, Color = new(.4f, .4f, .38f) },
+        red = new() { Color = new(.7f, .12f, .08f), Shine = .6f }, white = new() { Color = new(.85f, .8f, .7f), Shine = .6f }, flame = new() { Glow = new(2, 1.4f, .7f) };
 
     static IEnumerable<SceneObject> Build(bool night)
     {
-        yield return new("Air") { night
-            ? new Atmosphere { FogDensity = .015f, Stars = 1, Clouds = .3f }
-            : new Atmosphere { FogDensity = .004f, FogColor = new(.55f, .6f, .66f), SkyTop = new(.3f, .42f, .62f), SkyHorizon = new(.62f, .68f, .74f), Clouds = .5f, AmbientAbove = new(.4f, .44f, .5f), AmbientAround = new(.32f, .34f, .36f), AmbientBelow = new(.18f, .17f, .15f) } };
-        yield return new("Sky light") { Angles = new(38, 200, 0), Parts = [new Light { Kind = LightKind.Directional, Color = night ? new(.55f, .65f, .9f) : new(1, .93f, .82f), Intensity = night ? .18f : .9f, CastsShadows = true }] };
+        foreach (var light in night ? Moonlight() : Daylight.Build(200)) yield return light;
 
         yield return Part(sand, new(0, -4.5f, 0), new(40, 1, 40));
         yield return Part(sand, new(0, -1.75f, 13.5f), new(40, 1, 14), -22);
@@ -29,15 +27,29 @@ public static class Pond
         yield return Part(wood, new(-3, .35f, -8), new(1.8f, .12f, 5));
         yield return new("Water")
         {
-            Parts = [new Water { Size = new(20, 4, 37), WaveHeight = .16f, Current = new(0, 0, .12f), SoundWithin = Beds.Deep }, new waterVolume(), new BoxCollider { IsTrigger = true, Center = new(0, -1.75f, 0), Size = new(20, 4.5f, 37) }],
+            Parts =
+            [
+                new Water { Size = new(20, 4, 37), WaveHeight = .16f, Current = new(0, 0, .12f), SoundWithin = Beds.Deep }, new waterVolume(),
+                new BoxCollider { IsTrigger = true, Center = new(0, -1.75f, 0), Size = new(20, 4.5f, 37) },
+            ],
         };
         yield return Floating(block, wood, new(2, 1.2f, 6), new(1.1f, .9f, 1.1f), .45f);
         yield return Floating(block, wood, new(3.4f, 2, 7), new(.8f, .8f, .8f), .7f);
         yield return Floating(block, wood, new(-2.5f, 1, 3), new(3, .22f, 2.2f), .5f);
         yield return Floating(block, stone, new(-2.5f, 1.6f, 3), new(.6f, .6f, .6f), 2.4f);
-        for (int i = 0; i < 4; i++) yield return Floating(ball, new() { Color = i % 2 == 0 ? new(.7f, .12f, .08f) : new(.85f, .8f, .7f), Shine = .6f }, new(i * 1.3f - 1, 1 + i, 9 - i), new(.5f), .25f);
-        if (night) yield return new("Lantern") { Position = new(-3, 1.6f, -6), Parts = [new Light { Color = new(1, .7f, .35f), Intensity = 14, Range = 18, CastsShadows = true, Haze = .0005f }, new MeshRenderer { Mesh = ball, Material = new() { Glow = new(2, 1.4f, .7f) }, CastsShadows = false }], Scale = new(.16f) };
+        for (int i = 0; i < 4; i++) yield return Floating(ball, i % 2 == 0 ? red : white, new(i * 1.3f - 1, 1 + i, 9 - i), new(.5f), .25f);
         yield return new("Eyes") { Position = new(6, 2.2f, 15), Angles = new(12, 205, 0), Tag = "MainCamera", Parts = [new Camera { FieldOfView = 60 }, new SoundListener()] };
+    }
+
+    static IEnumerable<SceneObject> Moonlight()
+    {
+        yield return new("Air") { new Atmosphere { FogDensity = .015f, Stars = 1, Clouds = .3f } };
+        yield return new("Moon") { Angles = new(38, 200, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(.55f, .65f, .9f), Intensity = .18f, CastsShadows = true }] };
+        yield return new("Lantern")
+        {
+            Position = new(-3, 1.6f, -6), Scale = new(.16f),
+            Parts = [new Light { Color = new(1, .7f, .35f), Intensity = 14, Range = 18, CastsShadows = true, Haze = .0005f }, new MeshRenderer { Mesh = ball, Material = flame, CastsShadows = false }],
+        };
     }
 
     static SceneObject Floating(Mesh mesh, Material material, Vector3 at, Vector3 size, float density)

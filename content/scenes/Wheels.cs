@@ -19,8 +19,7 @@ public static class Wheels
 
     static IEnumerable<SceneObject> Build()
     {
-        yield return new("Air") { new Atmosphere { FogDensity = .005f, FogColor = new(.55f, .6f, .66f), SkyTop = new(.3f, .42f, .62f), SkyHorizon = new(.62f, .68f, .74f), Clouds = .5f, AmbientAbove = new(.36f, .4f, .46f), AmbientAround = new(.3f, .31f, .33f), AmbientBelow = new(.16f, .15f, .14f) } };
-        yield return new("Sun") { Angles = new(42, -50, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .92f, .8f), Intensity = .9f, CastsShadows = true }] };
+        foreach (var light in Daylight.Build()) yield return light;
         yield return Part(yard, new(Bend, -.55f, Straight / 2), new(100, 1, Straight + 80));
         foreach (float x in (float[])[0, 2 * Bend]) yield return Part(asphalt, new(x, -.5f, Straight / 2), new(Road, 1, Straight));
         foreach (float z in (float[])[-Bend / 2 - 2, Straight + Bend / 2 + 2]) yield return Part(asphalt, new(Bend, -.502f, z), new(2 * Bend + Road, 1, Bend + 4));
@@ -71,8 +70,10 @@ public static class Wheels
         static readonly Mesh shell = new MeshBuilder()
             .Box(new(0, .62f, 0), new(1.66f, .5f, 4.1f)).Box(new(0, .42f, 2.06f), new(1.7f, .16f, .14f)).Box(new(0, .42f, -2.06f), new(1.7f, .16f, .14f))
             .Box(new(0, 1.4f, -.3f), new(1.34f, .05f, 1.5f)).NextPart()
-            .Quad(new(-.78f, .87f, .95f), new(-.66f, 1.38f, .45f), new(.66f, 1.38f, .45f), new(.78f, .87f, .95f)).Quad(new(.78f, .87f, -1.45f), new(.66f, 1.38f, -1.05f), new(-.66f, 1.38f, -1.05f), new(-.78f, .87f, -1.45f))
-            .Quad(new(-.78f, .87f, -1.45f), new(-.66f, 1.38f, -1.05f), new(-.66f, 1.38f, .45f), new(-.78f, .87f, .95f)).Quad(new(.78f, .87f, .95f), new(.66f, 1.38f, .45f), new(.66f, 1.38f, -1.05f), new(.78f, .87f, -1.45f))
+            .Quad(new(-.78f, .87f, .95f), new(-.66f, 1.38f, .45f), new(.66f, 1.38f, .45f), new(.78f, .87f, .95f))
+            .Quad(new(.78f, .87f, -1.45f), new(.66f, 1.38f, -1.05f), new(-.66f, 1.38f, -1.05f), new(-.78f, .87f, -1.45f))
+            .Quad(new(-.78f, .87f, -1.45f), new(-.66f, 1.38f, -1.05f), new(-.66f, 1.38f, .45f), new(-.78f, .87f, .95f))
+            .Quad(new(.78f, .87f, .95f), new(.66f, 1.38f, .45f), new(.66f, 1.38f, -1.05f), new(.78f, .87f, -1.45f))
             .Build("Shell");
         static readonly Mesh wheel = new MeshBuilder().Cylinder(new(-.11f, 0, 0), new(.11f, 0, 0), .35f, sides: 24).NextPart()
             .Cylinder(new(-.12f, 0, 0), new(.12f, 0, 0), .2f).Box(new(0, .1f, 0), new(.25f, .16f, .05f)).Box(new(0, -.1f, 0), new(.25f, .16f, .05f)).Build("Wheel");

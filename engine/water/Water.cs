@@ -118,7 +118,10 @@ public sealed class Water : Behaviour
         var air = Atmosphere.Current;
         if (within == null)
         {
-            within = Transform.Find("Within")?.SceneObject ?? new("Within") { Active = false, Parts = [new Atmosphere(), new SoundSource { Sound = SoundWithin, Spatial = 0, Loop = true, PlayOnStart = SoundWithin is not null }] };
+            within = Transform.Find("Within")?.SceneObject ?? new("Within")
+            {
+                Active = false, Parts = [new Atmosphere(), new SoundSource { Sound = SoundWithin, Spatial = 0, Loop = true, PlayOnStart = SoundWithin is not null }],
+            };
             if (within.Transform.Parent is null) SceneObject.Add(within);
         }
         var veil = Color.Lerp(Tinted(air.AmbientAbove), Color * air.AmbientAbove * 2, .6f) * .75f;

@@ -52,7 +52,11 @@ partial class Wheel
         {
             bool rests = true;
             foreach (var wheel in wheels) rests &= wheel.Rests;
-            if (rests) return;
+            if (rests)
+            {
+                foreach (var wheel in wheels) (wheel.sunkBefore, wheel.rolledBefore) = (wheel.sunk, wheel.rolled);
+                return;
+            }
         }
 
         var (velocity, spin) = body.Expected(seconds);
