@@ -28,7 +28,9 @@ public class projectilesOnCharacterBodyManager : Behaviour
         {
             var last = projectilesGameObjectList[^1];
             projectilesGameObjectList.RemoveAt(projectilesGameObjectList.Count - 1);
-            if (last != null) Qorvel_PoolingSystem.Despawn(last);
+            // a projectile has to know that it can fly again
+            if (last != null && last.Get<projectileSystem>() is { } projectile) projectile.destroyProjectile();
+            else Qorvel_PoolingSystem.Despawn(last);
             if (projectilesGameObjectList.Count > 0) yield return Wait.Seconds(waitTimeBetweenProjectileRemoving);
         }
     }

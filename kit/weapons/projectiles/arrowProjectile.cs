@@ -22,6 +22,7 @@ public class arrowProjectile : Behaviour
     /// <summary>To be bound to what leaves something to pick up.</summary>
     public EventList eventToDropArrowPickupOnBounce = new();
 
+    // its own, when empty
     public projectileSystem mainProjectileSystem;
     public Body mainRigidbody;
     public spawnObject mainSpawnObject;
@@ -34,7 +35,17 @@ public class arrowProjectile : Behaviour
     bool applyArrowForces = true;
     Routine sliding;
 
-    protected override void OnEnable() => resetProjectile();
+    protected override void OnCreate()
+    {
+        if (mainProjectileSystem == null) mainProjectileSystem = SceneObject.Get<projectileSystem>();
+        if (mainRigidbody == null) mainRigidbody = SceneObject.Get<Body>();
+    }
+
+    // who was out of sight comes back with the arrows that stick in him
+    protected override void OnEnable()
+    {
+        if (Transform.Parent == null) resetProjectile();
+    }
 
     protected override void OnPhysicsStep()
     {
