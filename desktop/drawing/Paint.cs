@@ -25,6 +25,8 @@ sealed class Paint
     public Vector4 Line { get; private set; }
     public bool Stains => (Needs & Features.Staining) != 0;
     public bool Shines => (Needs & (Features.Glowing | Features.Burning)) != 0;
+    /// <summary>One with what it lies on, so that whatever else is see-through comes after it.</summary>
+    public bool IsLayer { get; private set; }
     public bool SeesThrough => (Needs & (Features.Transparent | Features.Glowing | Features.Staining | Features.Burning)) != 0;
     int version = -1;
 
@@ -42,6 +44,7 @@ sealed class Paint
     {
         version = m.Version;
         Texture = m.Texture;
+        IsLayer = m.Shader == Shader.Layer;
         var nature = Surfaces.Of(m.Surface);
         float dissolved = m.GetFloat(dissolveAmount);
         Needs = (m.Shader.TakesLight ? Features.Lit : 0) | (Texture != null ? Features.Textured : 0) | (dissolved > 0 ? Features.Dissolving : 0) |

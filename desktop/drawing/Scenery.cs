@@ -244,7 +244,7 @@ sealed unsafe class Scenery
             // near things first, for they hide others; equal ones side by side. What shows things behind it comes last, the farthest first
             // marks come before all that, in any order: they belong to what they lie on
             ulong look = (ulong)(paint.Number & 0xfffff) << 32 | (drawn.Number & 0xffffff) << 8 | (uint)part & 255;
-            keys[count] = paint.Stains ? 1ul << 63 | look : paint.SeesThrough ? 1ul << 62 | FarthestFirst(far) : (ulong)BitOperations.Log2((uint)(Math.Clamp(far, 0, 1000) / 2) + 1) << 56 | look;
+            keys[count] = paint.IsLayer ? 1ul << 63 | look & uint.MaxValue : paint.Stains ? 1ul << 63 | look : paint.SeesThrough ? 1ul << 62 | FarthestFirst(far) : (ulong)BitOperations.Log2((uint)(Math.Clamp(far, 0, 1000) / 2) + 1) << 56 | look;
             count++;
         }
     }

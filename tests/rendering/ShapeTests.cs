@@ -60,6 +60,19 @@ public class ShapeTests : SceneTest
     }
 
     [Fact]
+    public void Kinds_of_ground_run_into_each_other_and_the_strongest_counts()
+    {
+        Terrain terrain = new() { Size = new(4, 1), Layers = [new float[,] { { 1 }, { 1 }, { 0 }, { 0 } }, new float[,] { { 0 }, { 0 }, { 1 }, { 1 } }] };
+        Add(new("Ground") { Position = new(10, 0, 0), Parts = [terrain] });
+        var strip = new MeshBuilder().Quad(new(0, 0, 0), new(0, 0, 1), new(2, 0, 1), new(2, 0, 0)).Quad(new(2, 0, 0), new(2, 0, 1), new(4, 0, 1), new(4, 0, 0)).Build();
+        var mesh = terrain.Dress(strip, new Material(), new Material()).Mesh;
+
+        float OfSecond(float x) => mesh.Colors[strip.Positions.Length + Array.FindIndex(strip.Positions, p => p.X == x)].A;
+        Assert.Equal((0f, .5f, 1f), (OfSecond(0), OfSecond(2), OfSecond(4)));
+        Assert.Equal((0, 1), (terrain.LayerAt(new(11.9f, 0, 0)), terrain.LayerAt(new(12.1f, 0, 0))));
+    }
+
+    [Fact]
     public void Slowed_sparks_fly_half_as_far_in_the_same_time()
     {
         Particles quick = new() { Rate = 0, Burst = 1, Life = 5, Speed = 2, Spread = 0, Angle = 0 }, slow = new() { Rate = 0, Burst = 1, Life = 5, Speed = 2, Spread = 0, Angle = 0, Pace = .5f };
