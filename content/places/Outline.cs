@@ -5,7 +5,9 @@ sealed class Outline
 {
     /// <summary>Metres: every border of every plan lies on such a step.</summary>
     const float Step = .5f;
-    const float Lowest = -30, Highest = 60, Thick = 1;
+    const float Lowest = -30, Highest = 60;
+    /// <summary>Steps. Who is squeezed into something thin comes out on the other side.</summary>
+    const int Thick = 8;
 
     readonly HashSet<(int X, int Z)> covered = [];
 
@@ -21,21 +23,37 @@ sealed class Outline
     public SceneObject Wall()
     {
         SceneObject wall = new("Edge") { Layer = GameLayers.Edge };
-        foreach (var (x, z) in covered)
-            foreach (var (outX, outZ) in (ReadOnlySpan<(int, int)>)[(1, 0), (-1, 0), (0, 1), (0, -1)])
+        var around = Around();
+        foreach (var (x, z) in around.Order().ToArray())
+        {
+            if (!around.Contains((x, z))) continue;
+
+            // blocks as large as can be
+            int wide = 1, deep = 1;
+            while (around.Contains((x, z + deep))) deep++;
+            while (Enumerable.Range(z, deep).All(row => around.Contains((x + wide, row)))) wide++;
+            for (int i = 0; i < wide; i++)
+                for (int k = 0; k < deep; k++) around.Remove((x + i, z + k));
+            wall.Add(new BoxCollider
             {
-                // one piece for each straight part, begun where the part begins
-                var (alongX, alongZ) = (Math.Abs(outZ), Math.Abs(outX));
-                if (!IsBorder(x, z) || IsBorder(x - alongX, z - alongZ)) continue;
-
-                int length = 1;
-                while (IsBorder(x + alongX * length, z + alongZ * length)) length++;
-                float reach = length * Step / 2;
-                Vector3 middle = new((x + .5f) * Step + alongX * (reach - Step / 2) + outX * (Step + Thick) / 2, (Lowest + Highest) / 2, (z + .5f) * Step + alongZ * (reach - Step / 2) + outZ * (Step + Thick) / 2);
-                wall.Add(new BoxCollider { Center = middle, Size = new(alongX * reach * 2 + alongZ * Thick, Highest - Lowest, alongZ * reach * 2 + alongX * Thick) });
-
-                bool IsBorder(int atX, int atZ) => covered.Contains((atX, atZ)) && !covered.Contains((atX + outX, atZ + outZ));
-            }
+                Center = new((x + wide / 2f) * Step, (Lowest + Highest) / 2, (z + deep / 2f) * Step), Size = new(wide * Step, Highest - Lowest, deep * Step),
+            });
+        }
         return wall;
+    }
+
+    /// <summary>What is near the place and no part of it.</summary>
+    HashSet<(int X, int Z)> Around()
+    {
+        HashSet<(int, int)> around = [];
+        foreach (var (x, z) in covered)
+        {
+            if (covered.Contains((x + 1, z)) && covered.Contains((x - 1, z)) && covered.Contains((x, z + 1)) && covered.Contains((x, z - 1))) continue;
+
+            for (int i = -Thick; i <= Thick; i++)
+                for (int k = -Thick; k <= Thick; k++)
+                    if (!covered.Contains((x + i, z + k))) around.Add((x + i, z + k));
+        }
+        return around;
     }
 }

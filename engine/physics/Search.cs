@@ -169,7 +169,7 @@ partial class Physics
 
             if (node.Proxy is IPart part)
             {
-                if (part.Collider.IsTrigger || IsOneOf(part.Shape, not, nor) || !default(RayProbe).Meets(part.Shape, from, direction, out float distance, out _, out var found) || distance > length) continue;
+                if (!IsInTheWay(part, not, nor) || !default(RayProbe).Meets(part.Shape, from, direction, out float distance, out _, out var found) || distance > length) continue;
 
                 (length, normal) = (distance, found);
                 continue;
@@ -197,7 +197,7 @@ partial class Physics
 
             if (node.Proxy is IPart part)
             {
-                if (part is ConvexPart && !part.Collider.IsTrigger && part.Shape.RigidBody.MotionType == MotionType.Static && !IsOneOf(part.Shape, not, nor) &&
+                if (part is ConvexPart && part.Shape.RigidBody.MotionType == MotionType.Static && IsInTheWay(part, not, nor) &&
                     NarrowPhase.PointTest(part.Shape, JMatrix.CreateFromQuaternion(part.Shape.RigidBody.Orientation), part.Shape.RigidBody.Position, point)) return true;
                 continue;
             }
@@ -207,6 +207,10 @@ partial class Physics
         }
         return false;
     }
+
+    /// <summary>Whether it belongs to the surface on which something moves: leaves before a wall don't keep anybody from the wall.</summary>
+    static bool IsInTheWay(IPart part, RigidBodyShape ground, RigidBodyShape mover) =>
+        !part.Collider.IsTrigger && !IsOneOf(part.Shape, ground, mover) && !(mover is IPart { Collider: var who } && IgnoresLayers(part.Collider.SceneObject.Layer, who.SceneObject.Layer));
 
     static bool IsOneOf(RigidBodyShape part, RigidBodyShape one, RigidBodyShape other) =>
         ReferenceEquals(part.RigidBody, one.RigidBody) || ReferenceEquals(part.RigidBody, other.RigidBody);

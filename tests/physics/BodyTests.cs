@@ -284,4 +284,21 @@ public class BodyTests : SceneTest
         Assert.True(float.IsFinite(lost.Get<Body>().Position.Y));
         for (int errors = 0; errors < 3; errors++) AssertLogged("was to be moved by");
     }
+
+    [Fact]
+    public void What_one_passes_through_doesn_t_take_away_the_wall_behind_it()
+    {
+        Physics.IgnoreLayers(0, 21);
+        Floor();
+        Box(new(2, 1, 0), new(.5f, 2, 4), moves: false);
+        var leaves = Box(new(1.5f, 1, 0), new(1, 2, 4), moves: false);
+        leaves.Layer = 21;
+        var box = Box(new(0, .5f, 0), Vector3.One);
+        for (int step = 0; step < 60; step++)
+        {
+            box.Get<Body>().Velocity = new(4, 0, 0);
+            Steps(1);
+        }
+        Assert.InRange(box.Transform.Position.X, 1.2f, 1.3f);
+    }
 }
