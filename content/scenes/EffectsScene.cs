@@ -16,6 +16,8 @@ public static class EffectsScene
             : new("Air") { new Atmosphere { SkyTop = new(.35f, .5f, .75f), SkyHorizon = new(.7f, .76f, .82f), Clouds = .4f, FogDensity = .002f, FogColor = new(.7f, .75f, .8f), AmbientAbove = new(.62f, .68f, .76f), AmbientAround = new(.52f, .54f, .57f), AmbientBelow = new(.36f, .33f, .3f) } };
         if (!dark) yield return new("Sun") { Angles = new(48, 35, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = 1.4f, CastsShadows = true }] };
 
+        if (dark)
+            for (int i = 0; i < 5; i++) yield return new("Lantern") { Position = new(i * 2 * Step + Step / 2, 2.6f, -1.6f), Parts = [new Light { Color = new(1, .76f, .5f), Intensity = 1.1f, Range = 6, CastsShadows = i == 1 }] };
         yield return new("Surfaces") { ImpactSurfaces.Manager() };
         yield return Solid("Ground", SurfaceKind.Concrete, new(.5f, .49f, .47f), new(14, -.5f, 0), new(60, 1, 30), ImpactSurfaces.Of(Stuffing.Concrete));
 

@@ -29,6 +29,14 @@ public static class ThingsScene
             yield return thing;
         }
 
+        // a rifle with everything on it
+        var full = Rifle.Thing.Make();
+        full.Transform.SetLocalPose(new(0, .8f + rows * High + .25f, rows * Deep - .2f), Quaternion.Euler(0, 90, 0));
+        full.Transform.Find("Magazine").SceneObject.Active = false;
+        foreach (var part in Things.All)
+            if (part.Fits is { } mount && part != Rifle.Magazine) full.Transform.Find("Mount " + mount).SceneObject.Add(part.Make());
+        yield return full;
+
         yield return Pieces.Screen("Inventory", 0, new SceneObject("Bag")
         {
             Pane.At(Align.Bottom, 0, 10, Tiles * Tile, (Things.All.Length + Tiles - 1) / Tiles * Tile), new Image { Color = Look.Board, Radius = Look.Radius },
