@@ -28,7 +28,8 @@ public class characterDamageReceiver : healthManagement
         bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID)
     {
         damageAmount *= damageMultiplier;
-        healthManager?.setDamage(damageAmount, fromDirection, damagePos, attacker, projectile, damageConstant, searchClosestWeakSpot, ignoreShield,
+        // no hit on a part of the body gets past the shield
+        healthManager?.setDamage(damageAmount, fromDirection, damagePos, attacker, projectile, damageConstant, searchClosestWeakSpot, ignoreShield: false,
             ignoreDamageInScreen, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
         if (useHealthAmountOnSpot) checkHealthAmountOnSpot(damageAmount);
     }

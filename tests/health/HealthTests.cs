@@ -101,10 +101,13 @@ public class HealthTests : SceneTest
 
         Hit(30);
         Assert.Equal((100, 20), (life.healthAmount, shield.shieldAmount));
-        Hit(5, arm.SceneObject, ignoreShield: true);
+        Hit(5, ignoreShield: true);
         Assert.Equal((95, 20), (life.healthAmount, shield.shieldAmount));
+        // nothing gets past it to a single part of the body
+        Hit(5, arm.SceneObject, ignoreShield: true);
+        Assert.Equal((95, 15), (life.healthAmount, shield.shieldAmount));
         Hit(30);
-        Assert.Equal((85, 0), (life.healthAmount, shield.shieldAmount));
+        Assert.Equal((80, 0), (life.healthAmount, shield.shieldAmount));
 
         (shield.regenerateShield, shield.regenerateShieldTime, shield.regenerateShieldAmount) = (true, 1, 20);
         Run(.9f);

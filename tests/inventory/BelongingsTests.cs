@@ -79,4 +79,20 @@ public class BelongingsTests : SceneTest
         set,
         new inventoryInfo { Name = "Arrow", setMaximumAmountPerSlot = true, maximumAmountPerSlot = 5 },
         new inventoryInfo { Name = "Cloth", canBeDropped = true });
+
+    [Fact]
+    public void What_somebody_is_given_goes_into_the_bag_or_lies_before_him()
+    {
+        Belongings owner = new(null, new inventoryInfo { Name = "Bandage" });
+        bool Give(int amount, bool refill = false, bool spawns = true) =>
+            applyDamage.giveInventoryObjectToCharacter(owner.Character, "Bandage", amount, owner.Character.Transform, 1, .5f, ForceMode.Impulse, 1, false, refill, spawns);
+
+        Assert.True(Give(5));
+        Assert.True(Give(8, refill: true));
+        Assert.Equal(8, owner.Held("Bandage"));
+        Assert.False(Give(100));
+        Assert.Equal((8, 100), (owner.Held("Bandage"), Scenes.Find<pickUpObject>().amount));
+        Assert.True(applyDamage.addInventoryExtraSpace(null, 1));
+        AssertLogged("not character has being sent");
+    }
 }

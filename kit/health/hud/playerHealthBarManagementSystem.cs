@@ -23,6 +23,8 @@ public class playerHealthBarManagementSystem : Behaviour
 
     public bool useHealthSlideInfoOnScreen;
     public AIHealtSliderInfo mainHealtSliderInfoOnScreen;
+    /// <summary>Those with the fixed place keep it wherever they are.</summary>
+    public bool keepHealthBarAlwaysActiveIfShowSlideOnScreen = true;
 
     public SceneObject player;
     public playerController playerControllerManager;
@@ -67,10 +69,12 @@ public class playerHealthBarManagementSystem : Behaviour
 
             var place = bar.Info.sliderOwner.Position + bar.Info.sliderOffset;
             bool isSeen = panel.Place(bar.Whole, place);
-            bar.IsFound |= IsFound(bar, isSeen, camera);
-            bool shows = bar.CanBeShown && bar.IsFound && isSeen && IsNearEnough(bar, camera);
+            bool always = useHealthSlideInfoOnScreen && keepHealthBarAlwaysActiveIfShowSlideOnScreen && bar.Info.useHealthSlideInfoOnScreen;
+            bar.IsFound |= always || IsFound(bar, isSeen, camera);
+            bool shows = bar.CanBeShown && bar.IsFound && (always || isSeen && IsNearEnough(bar, camera));
             if (!bar.Info.useHealthSlideInfoOnScreen) SetVisible(bar, shows);
-            else if (shows && Vector2.Distance(Middle(camera.WorldToViewport(place)), default) is var far && far < closest.Distance) closest = (bar, far);
+            // whoever is out of the picture comes after those in it
+            else if (shows && Middle(camera.WorldToViewport(place)).Length() + (isSeen ? 0 : 1000) is var far && far < closest.Distance) closest = (bar, far);
         }
         ShowOnScreen(closest.Bar);
 

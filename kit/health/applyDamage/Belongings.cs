@@ -1,0 +1,61 @@
+namespace Qorvel;
+
+/// <summary>Gives characters things to own, and room for them.</summary>
+public static partial class applyDamage
+{
+    /// <summary>Into the character's bag, or to the ground before it where that is wanted.</summary>
+    /// <returns>Whether it went into the bag; also true without a character, which is a designer's mistake.</returns>
+    public static bool giveInventoryObjectToCharacter(
+        SceneObject character, string inventoryObjectName, int inventoryObjectAmount, Transform positionToInstantiateInventoryObjectPickup, float forceAmount,
+        float maxRadiusToInstantiate, ForceMode inventoryObjectForceMode, float forceRadius, bool spawnAllInventoryObjects,
+        bool onlyRefillCertainAmountOfInventoryObjectAmount, bool spawnObjectIfNotEnoughSpaceOnInventory)
+    {
+        if (character == null)
+        {
+            WarnOfNobody();
+            return true;
+        }
+        if (Own<playerComponentsManager>(character) is not { } hub || hub.mainInventoryManager is not { } inventory || inventory == null) return false;
+
+        var record = inventory.getInventoryInfoByName(inventoryObjectName);
+        if (record?.inventoryGameObject == null)
+        {
+            Log.Warning($"WARNING: Inventory object called {inventoryObjectName} not found or is not configured properly in the inventory list manager");
+            return false;
+        }
+
+        bool isFull = inventory.isInventoryFull();
+        if (!spawnAllInventoryObjects && inventory.checkIfObjectCanBeStored(record.inventoryGameObject, inventoryObjectAmount))
+        {
+            int has = onlyRefillCertainAmountOfInventoryObjectAmount ? Math.Max(0, inventory.getInventoryObjectAmountByName(inventoryObjectName)) : 0;
+            if (inventoryObjectAmount > has && inventory.tryToPickUpObject(new(record) { amount = inventoryObjectAmount - has }) is > 0 and var taken)
+            {
+                hub.mainPickUpsScreenInfo?.recieveInfo(taken > 1 ? $"{record.Name} x {taken}" : $"{record.Name} Stored");
+                return true;
+            }
+        }
+        if (!spawnAllInventoryObjects && isFull || !spawnObjectIfNotEnoughSpaceOnInventory || positionToInstantiateInventoryObjectPickup == null) return false;
+
+        var thing = inventoryListManager.spawnInventoryObject(Qorvel_Utils.getInventoryPrefabByName(inventoryObjectName), positionToInstantiateInventoryObjectPickup, inventoryObjectAmount, record);
+        if (thing == null) return false;
+
+        thing.Transform.Position += Chance.InSphere * maxRadiusToInstantiate;
+        thing.Get<Body>()?.AddExplosion(forceAmount, positionToInstantiateInventoryObjectPickup.Position, forceRadius, 1, inventoryObjectForceMode);
+        return false;
+    }
+
+    /// <returns>True without a character.</returns>
+    public static bool addInventoryExtraSpace(SceneObject character, int extraInventorySlotsAmount)
+    {
+        if (character == null)
+        {
+            WarnOfNobody();
+            return true;
+        }
+        Own<playerComponentsManager>(character)?.mainInventoryManager?.addInventoryExtraSpace(extraInventorySlotsAmount);
+        return false;
+    }
+
+    static void WarnOfNobody() =>
+        Log.Warning("WARNING: not character has being sent to the function to get inventory objects, make sure a player has been assigned");
+}
