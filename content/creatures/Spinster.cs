@@ -65,7 +65,8 @@ public static class Spinster
             ball.Add(wool, Ball(middle, .25f));
             Random chance = new(3);
             for (int i = 0; i < 54; i++)
-                ball.Add(wool with { Color = (wool.Color * (.8f + chance.NextSingle() * .5f)).WithAlpha(1) }, Ring(middle, .247f + chance.NextSingle() * .012f, .0125f).Turned(pitch: i / 6 * 41 + chance.Next(-9, 9), roll: i % 6 * 4 + i / 6 * 67));
+                ball.Add(wool with { Color = (wool.Color * (.8f + chance.NextSingle() * .5f)).WithAlpha(1) },
+                    Ring(middle, .247f + chance.NextSingle() * .012f, .0125f).Turned(pitch: i / 6 * 41 + chance.Next(-9, 9), roll: i % 6 * 4 + i / 6 * 67));
             body.At("Body").Add(shawl with { Blend = .05f }, Ball(new(0, .005f, .02f), new Vector3(.14f, .11f, .2f)));
             body.At("Body").Add(shawl with { Blend = .04f }, Limb(new(0, .02f, -.1f), new(0, .04f, -.3f), .07f, .06f));
             // the shawl's fringe

@@ -14,7 +14,11 @@ public static class Beasts
         foreach (var part in Stage.Day(size: 0))
             if (part.Name != "Sun") yield return part;
         // a low sun that throws sharp shadows
-        yield return new("Lamp") { Position = new(-9, 11, -6), Angles = Quaternion.Look(new(9, -11, 6)).Angles, Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .9f, .74f), Intensity = 130, Range = 60, Angle = 68, InnerAngle = 50, CastsShadows = true }] };
+        yield return new("Lamp")
+        {
+            Position = new(-9, 11, -6), Angles = Quaternion.Look(new(9, -11, 6)).Angles,
+            Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .9f, .74f), Intensity = 130, Range = 60, Angle = 68, InnerAngle = 50, CastsShadows = true }],
+        };
         var ground = Ground();
         yield return new("Ground") { new MeshRenderer { Mesh = ground, Material = earth }, new MeshCollider { Mesh = ground } };
         Random chance = new(5);

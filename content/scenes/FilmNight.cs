@@ -19,7 +19,11 @@ public static class FilmNight
             {
                 new Atmosphere { AmbientAbove = new(.1f, .12f, .16f), AmbientAround = new(.08f, .09f, .12f), FogDensity = .05f, FogColor = new(.06f, .08f, .1f) },
                 Stage.Part("Floor", Stage.Floor, new(0, -.5f, 0), new(14, 1, 24)),
-                new SceneObject("Lamp") { Position = new(1.6f, 3.4f, .6f), Angles = new(62, -50, 0), Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .85f, .6f), Intensity = 22, Range = 14, Angle = 95, InnerAngle = 40, CastsShadows = true, Haze = .002f }] },
+                new SceneObject("Lamp")
+                {
+                    Position = new(1.6f, 3.4f, .6f), Angles = new(62, -50, 0),
+                    Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .85f, .6f), Intensity = 22, Range = 14, Angle = 95, InnerAngle = 40, CastsShadows = true, Haze = .002f }],
+                },
                 new SceneObject("Eye") { Position = new(.5f, .75f, -2.3f), Angles = new(-4, -8, 0), Parts = [new Camera { FieldOfView = 48, Backdrop = Backdrop.Color, BackdropColor = new(.05f, .06f, .08f) }] },
                 guest,
             };

@@ -36,7 +36,9 @@ public static class GroundLayers
 
         Terrain terrain = new() { Size = new(Size), Layers = [grass, path, snow] };
         SceneObject ground = new("Ground") { terrain, new MeshCollider { Mesh = mesh } };
-        terrain.Dress(mesh, new Material { Surface = SurfaceKind.Grass, Color = new(.42f, .5f, .26f) }, new Material { Surface = SurfaceKind.Earth, Color = new(.5f, .42f, .32f) }, new Material { Surface = SurfaceKind.Snow, Color = new(.9f, .92f, .95f) });
+        terrain.Dress(mesh,
+            new Material { Surface = SurfaceKind.Grass, Color = new(.42f, .5f, .26f) }, new Material { Surface = SurfaceKind.Earth, Color = new(.5f, .42f, .32f) },
+            new Material { Surface = SurfaceKind.Snow, Color = new(.9f, .92f, .95f) });
         yield return ground;
         yield return Stage.Eyes(new(Way(2) + .3f, High(Way(2), 2) + 1.7f, 2), new(5, 8, 0), 60);
     }

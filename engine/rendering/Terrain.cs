@@ -52,7 +52,11 @@ public sealed class Terrain : Behaviour
             }
         }
 
-        Mesh mesh = new() { Name = ground.Name, Positions = Often(ground.Positions, kinds.Length), Normals = Often(ground.Normals, kinds.Length), Uvs = Often(ground.Uvs, kinds.Length), Colors = colors, Triangles = [.. triangles], Parts = [.. parts] };
+        Mesh mesh = new()
+        {
+            Name = ground.Name, Colors = colors, Triangles = [.. triangles], Parts = [.. parts],
+            Positions = Often(ground.Positions, kinds.Length), Normals = Often(ground.Normals, kinds.Length), Uvs = Often(ground.Uvs, kinds.Length),
+        };
         mesh.Changed();
         MeshRenderer shown = new() { Mesh = mesh, Materials = looks };
         SceneObject.Add(shown);

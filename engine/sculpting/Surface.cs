@@ -57,11 +57,12 @@ sealed class Surface(Sculpture sculpture, Field field)
         float reach = .2f * sculpture.Scale;
         int count = mesh.Positions.Length;
         MeshShape shape = new(name, new Vector3[count], new Vector3[count]);
+        var outwards = Outwards(mesh);
         InEights(mesh.Positions, reach, (int first, in Points8 points, ReadOnlySpan<ushort> near) =>
         {
             var p = points;
             // straight out or in first: in the middle of what was added no direction leads to its surface
-            Points8 way = new(mesh.Normals.AsSpan(first, Math.Min(8, count - first))), normal = way;
+            Points8 way = new(outwards.AsSpan(first, Math.Min(8, count - first))), normal = way;
             for (int step = 0; step < 10; step++)
             {
                 normal = Slope(p, near, out var distance);
@@ -71,13 +72,31 @@ sealed class Surface(Sculpture sculpture, Field field)
             for (int i = 0; i < Math.Min(8, count - first); i++)
             {
                 var move = p[i] - mesh.Positions[first + i];
-                // what the change doesn't touch stays as it was made
-                if (move.LengthSquared() < 1e-6f) continue;
+                // what the change doesn't touch stays as it was made, and so does a lining, or it would show through
+                if (move.LengthSquared() < 1e-6f || Vector3.Dot(normal[i], mesh.Normals[first + i]) < .1f) continue;
 
                 (shape.Moves[first + i], shape.Turns[first + i]) = (move, normal[i] - mesh.Normals[first + i]);
             }
         });
         return shape;
+    }
+
+    /// <summary>The directions of the normals without small things such as buttons, which would spread in all directions.</summary>
+    static Vector3[] Outwards(Mesh mesh)
+    {
+        var (now, next) = ((Vector3[])mesh.Normals.Clone(), new Vector3[mesh.Normals.Length]);
+        Neighbours neighbours = new(now.Length, mesh.Triangles);
+        for (int turn = 0; turn < 80; turn++)
+        {
+            for (int i = 0; i < now.Length; i++)
+            {
+                var sum = now[i];
+                foreach (int n in neighbours[i]) sum += now[n];
+                next[i] = sum.LengthSquared() > 1e-6f ? Vector3.Normalize(sum) : now[i];
+            }
+            (now, next) = (next, now);
+        }
+        return now;
     }
 
     public Mesh Dress(Vector3[] corners, int[] triangles)

@@ -113,7 +113,11 @@ public class LegWalkTests : SceneTest
         Animator animator = new()
         {
             Skeleton = parts,
-            Machine = new() { Triggers = { "Shoot" }, Layers = [new("Base") { States = [new("Idle", new ObjectClip("Idle", 1) { Loops = true }.On(parts)) { Next = [new("Shoot", 0, "Shoot")] }, new("Shoot", shot) { Next = [new("Idle", 0) { After = 1 }] }] }] },
+            Machine = new()
+            {
+                Triggers = { "Shoot" },
+                Layers = [new("Base") { States = [new("Idle", new ObjectClip("Idle", 1) { Loops = true }.On(parts)) { Next = [new("Shoot", 0, "Shoot")] }, new("Shoot", shot) { Next = [new("Idle", 0) { After = 1 }] }] }],
+            },
         };
         gun.Add(animator);
         Add(gun);
