@@ -45,7 +45,8 @@ sealed class HideAndSeek : Capability
 /// <summary>Is peaceful until somebody rings; then it hunts him for a while and goes home again.</summary>
 public class Seeker : Behaviour
 {
-    const float Seeks = 60;
+    /// <summary>Seconds: a start for the one who rings, and how long it looks for him.</summary>
+    const float Counts = 5, Seeks = 60;
 
     Transform home;
     Routine seeking;
@@ -63,6 +64,8 @@ public class Seeker : Behaviour
     {
         var (side, legs, mind) = (Get<characterFactionManager>(), Get<AINavMesh>(), Get<findObjectivesSystem>());
         Sounds.Play(HideAndSeek.Ringing, .8f, group: SoundGroup.Effects);
+        yield return Wait.Seconds(Counts);
+
         var prey = Qorvel_Utils.findMainPlayerTransformOnScene();
         side.changeFactionRelation(Factions.Survivors, factionSystem.relationType.enemy);
         mind.resetAITargets();
