@@ -16,4 +16,6 @@ public sealed record Temper
     public float Prowl { get; init; } = .75f;
     /// <summary>By how much of its pace it gets faster in each minute of a hunt.</summary>
     public float Rage { get; init; } = .15f;
+    /// <summary>Metres before it at which its blow kills; 0 for one that has to touch.</summary>
+    public float Arm { get; init; }
 }

@@ -18,10 +18,11 @@ public static class HuntScene
         var start = place.First(o => o.Name == "PlayerStart").Transform;
         player.Transform.SetLocalPose(start.LocalPosition, start.LocalRotation);
 
-        JumpScare scare = new();
+        JumpScare scare = new() { isJumpScareActive = true };
         controller.SceneObject.Add(scare);
         Revival revival = new() { player = controller };
         scare.onCameraReset.Add(revival.GiveAnotherChance);
+        scare.onCameraReset.Add(scare.SetJumpScareActive, true);
         controller.SceneObject.Get<health>().deadFuncionCall.Add(scare.EndWithoutKiller);
 
         // the managers come first: everybody asks for them

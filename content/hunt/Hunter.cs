@@ -12,6 +12,7 @@ public static class Hunter
         character.Add(new Manners { towardsPrey = towardsPrey.Transform });
         hunter.Add(towardsPrey);
         character.Add(new Pursuit { creature = creature });
+        if (creature.Temper.Arm > 0) character.Add(DeadlyBlow.Make(character, creature.Temper.Arm));
         hunter.Add(new MonsterInfo());
         Camera eye = new() { FieldOfView = FaceToFace.View, Near = .02f, Enabled = false };
         // from below, as no face is ever seen

@@ -36,6 +36,7 @@ public class Manners : Behaviour
         {
             nextBlow = Time.Now + StrikeAgain;
             body.activateCustomAction(Actions.Strike);
+            Get<DeadlyBlow>()?.Strike();
         }
         else if (begins && distance > Afar) Greet(mind.targetToAttack.Transform);
     }

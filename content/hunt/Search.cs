@@ -5,13 +5,16 @@ namespace HollowHunt;
 public sealed class Search(findObjectivesSystem mind)
 {
     /// <summary>Metres around a hidden player in which it searches: who was seen a moment ago, who wasn't, and after long.</summary>
-    const float Warm = 9, Cold = 34, Least = 6;
+    const float Warm = 9, Cold = 44, Least = 6;
 
     /// <summary>Metres by which the search narrows in a second.</summary>
-    const float Narrows = .4f;
+    const float Narrows = .35f;
 
     /// <summary>Seconds for which it stands and listens before it opens, for which nobody looks there again, and after which it gives a goal up.</summary>
     const float Listens = 2.2f, LooksAgain = 30, GivesUp = 40;
+
+    /// <summary>Every so many goals it opens something; the others are rooms.</summary>
+    const int RoomsBetween = 3;
 
     /// <summary>Metres from which it reaches in.</summary>
     const float Reach = 1.4f;
@@ -19,7 +22,7 @@ public sealed class Search(findObjectivesSystem mind)
     List<Hidden> hideouts;
     Hidden opens;
     float mayGoOn, goneSince, listensSince;
-    bool looksIntoRoom;
+    int goals;
 
     AINavMesh Legs => mind.AINavMeshManager;
     Vector3 Here => mind.Transform.Position;
@@ -53,8 +56,7 @@ public sealed class Search(findObjectivesSystem mind)
 
         var refuge = prey.Get<playerComponentsManager>().mainHideCharacterFixedPlaceSystemPlayerManagement?.currentFixedHideSystem?.Get<Hidden>();
         float within = refuge == null ? Cold : MathF.Max(Least, (refuge.WasFollowed ? Warm : Cold) - Narrows * refuge.SecondsOfSearch);
-        looksIntoRoom = !looksIntoRoom;
-        if (looksIntoRoom || NextHideout(prey.Transform.Position, within) is not { } next)
+        if (++goals % RoomsBetween != 0 || NextHideout(prey.Transform.Position, within) is not { } next)
         {
             GoThroughRooms(prey.Transform.Position, within + 4);
             return;

@@ -50,6 +50,26 @@ public class JumpScareTests : SceneTest
         RunUntil(() => PopupManager.Instance.GetPopup<PopupWin>().SceneObject.ActiveInScene, 8);
     }
 
+    [Fact]
+    public void A_blow_that_kills_brings_the_scare_before_any_touch()
+    {
+        Deaths yard = new(Waterworks.Map);
+        var scare = yard.Victim.Get<JumpScare>();
+        scare.isJumpScareActive = true;
+        var hunter = HollowHunt.Hunter.Make(Porter.Creature);
+        var porter = hunter.GetBelow<playerController>(inactiveToo: true).Transform;
+        porter.SetPose(yard.Victim.Transform.Position + yard.Victim.Transform.Forward * 1.15f, Quaternion.Look(-yard.Victim.Transform.Forward));
+        Add(hunter);
+        RunFrame();
+        porter.Get<playerController>().pauseCharacterPriority = 0;
+        porter.Get<AINavMesh>().pauseAI(true);
+        porter.Get<DeadlyBlow>().Strike();
+        RunUntil(() => yard.Victim.isPlayerDead(), 2);
+        Assert.True(Vector3.Distance(porter.Position, yard.Victim.Transform.Position) > .7f, "it was a touch");
+        Run(.1f);
+        Assert.Equal(porter.Root, Camera.Main.Transform.Root);
+    }
+
     static float Loudness()
     {
         float[] block = new float[4800];

@@ -40,7 +40,12 @@ public class JumpScare : Behaviour
     {
         if (!isJumpScareActive || other.Tag != EnemyTag || other.Get<hitCombat>() is not { } blow) return;
 
-        DoJumpscare(other.SceneObject, blow.currentPlayer is { } owner ? Root(owner) : Root(other.SceneObject));
+        // the blow itself does the harm, and somebody who survives it keeps their eyes
+        var (enemy, root) = (other.SceneObject, blow.currentPlayer is { } owner ? Root(owner) : Root(other.SceneObject));
+        Tween.After(this, 0, () =>
+        {
+            if (health is not { dead: false }) DoJumpscare(enemy, root);
+        });
     }
 
     /// <summary>Once a life.</summary>
