@@ -33,7 +33,7 @@ public static class Meetings
         yield return Controls.Manager();
 
         playerController player = new();
-        JumpScare scare = new();
+        JumpScare scare = new() { isJumpScareActive = true };
         var survivor = PlayerTemplate.Make(player);
         player.SceneObject.Add(scare);
         yield return survivor;
@@ -61,6 +61,7 @@ public static class Meetings
                 yield return Wait.Seconds(4);
 
                 scare.ResetCamera();
+                scare.isJumpScareActive = true;
                 visitor.Destroy();
                 applyDamage.resurrectCharacter(player.SceneObject);
                 yield return Wait.Until(() => !player.isDead);

@@ -54,8 +54,7 @@ public class JumpScareTests : SceneTest
     public void A_blow_that_kills_brings_the_scare_before_any_touch()
     {
         Deaths yard = new(Waterworks.Map);
-        var scare = yard.Victim.Get<JumpScare>();
-        scare.isJumpScareActive = true;
+        yard.Victim.Get<JumpScare>().isJumpScareActive = true;
         var hunter = HollowHunt.Hunter.Make(Porter.Creature);
         var porter = hunter.GetBelow<playerController>(inactiveToo: true).Transform;
         porter.SetPose(yard.Victim.Transform.Position + yard.Victim.Transform.Forward * 1.15f, Quaternion.Look(-yard.Victim.Transform.Forward));

@@ -63,6 +63,7 @@ sealed class Deaths
     public playerController Die(Vector3 where, Creature creature, int side)
     {
         GoOn();
+        scare.isJumpScareActive = true;
         victim.Transform.SetPose(where, Quaternion.Euler(0, side * 137, 0));
         var from = Enumerable.Range(0, 12).Select(way => where + Quaternion.Euler(0, side * 77 + way * 30, 0) * Vector3.UnitZ * 1.7f)
             .Select(at => NavMesh.Sample(at, .6f, NavMesh.AllAreas, out var ground) ? ground.Position : where)
