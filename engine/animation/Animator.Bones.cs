@@ -26,6 +26,9 @@ public sealed partial class Animator
     void FindBones()
     {
         boundTo = Trunk;
+        // a flat picture has states as well, and no parts
+        if (Skeleton.Count == 0) return;
+
         if (boundTo.FindBelow(Skeleton.BoneName(Skeleton.Order[0])) is null) boundTo.SceneObject.Add(Skeleton.CreateBones());
         Array.Clear(bones);
         foreach (var bone in Skeleton.Order)

@@ -61,6 +61,33 @@ public class LegWalkTests : SceneTest
         Assert.All(beast.Skeleton.Limbs.Zip(all), pair => Assert.True(Vector3.Distance(Ball(pair.First), pair.Second) < .003f));
     }
 
+    sealed class Sheet : Behaviour
+    {
+        public string Shown;
+        public void Show(string frame) => Shown = frame;
+    }
+
+    [Fact]
+    public void A_flat_picture_has_states_that_tell_it_what_to_show()
+    {
+        Sheet sheet = new();
+        SceneObject flat = new("Flat") { sheet };
+        var none = Skeleton.Of(flat);
+        Clip Frames(string name) => new ObjectClip(name, .4f) { Loops = true, Events = [new(.1f, "Show", name + " 1"), new(.3f, "Show", name + " 2")] }.On(none);
+        Animator animator = new()
+        {
+            Skeleton = none,
+            Machine = new() { Parameters = { "Moving" }, Layers = [new("Base") { States = [new("Idle", Frames("Idle")) { Next = [new("Walk", 0, "Moving")] }, new("Walk", Frames("Walk"))] }] },
+        };
+        flat.Add(animator);
+        Add(flat);
+        Run(.2f);
+        Assert.Equal("Idle 1", sheet.Shown);
+        animator.SetBool("Moving", true);
+        Run(.37f);
+        Assert.Equal(("Walk 2", 0), (sheet.Shown, flat.Transform.Children.Count));
+    }
+
     [Fact]
     public void A_wall_is_ground_for_whoever_stands_on_it()
     {
