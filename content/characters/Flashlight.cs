@@ -7,7 +7,6 @@ public class Flashlight : Behaviour
 {
     /// <summary>How fast the hand follows the eyes, in shares a second.</summary>
     const float Follows = 13;
-    const float Brightest = 26, Dimmest = 5;
 
     /// <summary>Turned by the look; the lamp is held below and beside it.</summary>
     public Transform View;
@@ -18,7 +17,8 @@ public class Flashlight : Behaviour
 
     public static Light Lamp => new()
     {
-        Kind = LightKind.Spot, Color = new(1, .95f, .85f), Intensity = Brightest, Range = 26, Angle = 52, InnerAngle = 12, CastsShadows = true, Haze = .0007f,
+        // large for a lamp, so that a face close by isn't burnt out, while the end of a hall is still guessed at
+        Kind = LightKind.Spot, Color = new(1, .95f, .85f), Intensity = 1.1f, Size = 5, Range = 26, Angle = 62, InnerAngle = 4, CastsShadows = true, Haze = .0015f,
     };
 
     protected override void OnStart()
@@ -38,8 +38,6 @@ public class Flashlight : Behaviour
         // in the body's own room: a lamp in a wall would light what is behind it
         Transform.Position = eyes + Transform.Parent.ToWorldDirection(new(.17f, -.28f, .05f));
         Transform.Rotation = Quaternion.Look(eyes + held.Forward * far - Transform.Position, held.Up);
-        // eyes get used to a bright spot: what is near isn't burnt out, and what is far can still be seen
-        lamp.Intensity = Math.Clamp(far * far * 1.6f, Dimmest, Brightest);
     }
 
     public void Toggle() => lamp.Enabled = !lamp.Enabled;

@@ -21,5 +21,5 @@ struct FrameData
 
 struct LampData
 {
-    public Vector4 Place, Color, Beam, More, Side;
+    public Vector4 Place, Color, Beam, More, Side, Head;
 }

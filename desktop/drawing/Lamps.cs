@@ -68,7 +68,7 @@ sealed unsafe class Lamps
         Array.Fill(lists, byte.MaxValue);
         var view = camera.View;
 
-        frame.Lights[FrameData.MostLights - 1] = new() { Place = Vector4.UnitW, Beam = Vector4.UnitY, More = -Vector4.UnitY, Side = Vector4.UnitX };
+        frame.Lights[FrameData.MostLights - 1] = new() { Place = Vector4.UnitW, Beam = Vector4.UnitY, More = -Vector4.UnitY, Side = Vector4.UnitX, Head = Vector4.One };
         for (int i = 0; i < Count; i++)
         {
             var light = chosen[i];
@@ -139,6 +139,10 @@ sealed unsafe class Lamps
         }
         else data.Place = new(light.Transform.Position, light.Range);
 
+        float size = light.Kind == LightKind.Directional ? 1 : light.Size * light.Size;
+        data.Head = new(size);
+        // as bright at one metre, whatever its size
+        color *= (1 + size) / 2;
         float edge = light.Kind == LightKind.Spot ? MathF.Cos(MathF.Min(light.Angle / 2, 89) * Maths.Radians) : -2;
         float middle = light.Kind == LightKind.Spot ? MathF.Cos(MathF.Min(light.InnerAngle, light.Angle * .98f) / 2 * Maths.Radians) : -1.9f;
         data.Color = new(color.X, color.Y, color.Z, light.Haze);

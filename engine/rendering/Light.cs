@@ -19,6 +19,8 @@ public sealed class Light : Behaviour
     public float Intensity = 1;
     /// <summary>Metres after which nothing is left of it.</summary>
     public float Range = 10;
+    /// <summary>Metres: what is nearer than this gets hardly any brighter, and what is far away loses less.</summary>
+    public float Size = 1;
     /// <summary>The whole angle of a spot's cone, and of its bright middle.</summary>
     public float Angle = 50, InnerAngle = 25;
     /// <summary>The renderer keeps to the lamps that matter most to the picture.</summary>
