@@ -112,9 +112,11 @@ public class MonsterTests : SceneTest
 
         player.Transform.Position = cell;
         RunUntil(() => !monster.isOnSpotted(), 10);
-        RunUntil(() => monster.checkingNoiseActive, 10);
-        Assert.True(Vector3.Distance(monster.AITransform.Position, new(0, 0, -1)) < 2, $"{monster.AITransform.Position}");
-        RunUntil(() => !monster.checkingNoiseActive, 10);
+        RunUntil(() => Vector3.Distance(monster.AITransform.Position, new(0, 0, -1)) < 2, 10);
+        // in a hunt it goes through the rooms around; else it stands there and listens
+        var tracker = monster.AITransform.Get<Tracker>();
+        RunUntil(() => sentOut ? tracker.IsSearching : monster.checkingNoiseActive, 10);
+        RunUntil(() => !tracker.IsSearching && !monster.checkingNoiseActive, 15);
         Run(.2f);
         Assert.Equal(sentOut ? "Survivor" : "Point", monster.AINavMeshManager.getCurrentTarget().Name);
     }
