@@ -27,6 +27,8 @@ public class moveCameraToDevice : Behaviour
     public bool ignoreCameraPositionAdjusmentOnFBA;
 
     public bool keepWeaponsIfCarrying, drawWeaponsIfPreviouslyCarrying, keepOnlyIfPlayerIsOnFirstPerson, disableWeaponsDirectlyOnStart;
+    /// <summary>Hides the weapon that is held before the eyes.</summary>
+    public bool disableWeaponsCamera;
     public bool ignoreMeleeWeaponCheck, carryWeaponOnLowerPositionActive;
 
     public bool setPlayerCameraRotationOnExit;
@@ -194,6 +196,7 @@ public class moveCameraToDevice : Behaviour
             if (disableWeaponsDirectlyOnStart) weapons.checkIfDisableCurrentWeapon();
             else weapons.checkIfKeepSingleOrDualWeapon();
         }
+        ShowWeaponBeforeEyes(false);
         pause?.usingDeviceState(true);
         controller.changeScriptState(false);
         ShowBody(false);
@@ -206,6 +209,7 @@ public class moveCameraToDevice : Behaviour
     {
         controller.setUsingDeviceState(false);
         pause?.usingDeviceState(false);
+        ShowWeaponBeforeEyes(true);
         controller.changeScriptState(true);
         ShowBody(true);
         keepsBody = false;
@@ -213,6 +217,11 @@ public class moveCameraToDevice : Behaviour
         character.mainFootStepManager?.enableOrDisableFootStepsWithDelay(true, 0);
         if (unlockCursor) pause?.showOrHideCursor(false);
         pause?.changeCameraState(true);
+    }
+
+    void ShowWeaponBeforeEyes(bool state)
+    {
+        if (disableWeaponsCamera && weapons?.weaponsCamera is { } camera && (state || weapons.carryingWeaponInFirstPerson)) camera.SceneObject.Active = state;
     }
 
     void ShowBody(bool state)

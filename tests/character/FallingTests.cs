@@ -157,6 +157,19 @@ public class FallingTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_is_woken_by_a_revival_is_no_longer_asleep_when_he_falls_again()
+    {
+        limbs.sedateCharacter(0, true, 0);
+        Run(1);
+        limbs.quickGetUp();
+        Run(.5f);
+        Assert.False(limbs.sedateActive || life.sedateActive);
+        applyDamage.pushCharacter(character, new(3, 1, 0));
+        Run(7);
+        AssertStands();
+    }
+
+    [Fact]
     public void A_quick_revival_stands_at_once()
     {
         applyDamage.killCharacter(character);

@@ -197,6 +197,12 @@ public class GroundTests : SceneTest
         Go(2, out _, out _, out bool flew);
         Assert.False(flew);
         Assert.InRange(Vector3.Distance(stood, who.Transform.Position - lift.Transform.Position), 0, .05f);
+
+        // also in the midst of something that must not end because the ground moves
+        who.setCheckOnGroungPausedState(true);
+        lift.Speed = default;
+        Run(1);
+        Assert.InRange(Vector3.Distance(stood, who.Transform.Position - lift.Transform.Position), 0, .1f);
     }
 
     [Fact]

@@ -54,6 +54,37 @@ public class MovingTests : SceneTest
     }
 
     [Fact]
+    public void What_a_jump_began_ends_with_the_landing_or_when_control_is_taken()
+    {
+        (who.useDelayOnGroundJump, who.delayOnGroundJump, who.holdJumpSlowDownFallEnabled, who.slowDownGravityMultiplier) = (true, .2f, true, .5f);
+        Start(Block(new(0, -.5f, 0), new(100, 1, 100)));
+        who.inputJump();
+        Run(.1f);
+        who.changeScriptState(false);
+        for (int i = 0; i < 30; i++)
+        {
+            RunFrame();
+            Assert.True(who.playerOnGround);
+        }
+
+        who.changeScriptState(true);
+        RunFrame();
+        who.inputJump();
+        RunUntil(() => !who.playerOnGround);
+        float weight = who.gravityMultiplier;
+        Run(.25f);
+        who.inputStartSlowDownFall();
+        Assert.Equal(.5f, who.gravityMultiplier);
+        who.flyModeActive = true;
+        who.inputStopSlowDownFall();
+        who.flyModeActive = false;
+        Assert.Equal(weight, who.gravityMultiplier);
+        who.inputStartSlowDownFall();
+        RunUntil(() => who.playerOnGround);
+        Assert.Equal(weight, who.gravityMultiplier);
+    }
+
+    [Fact]
     public void Jumps_in_the_air_are_counted_and_a_dash_goes_where_the_stick_points()
     {
         (who.enabledDoubleJump, who.maxNumberJumpsInAir, who.airDashEnabled, who.minTimeOnAirToUseAirDash) = (true, 1, true, .1f);

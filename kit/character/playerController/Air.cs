@@ -55,7 +55,7 @@ public partial class playerController
 
     public void inputStopSlowDownFall()
     {
-        if (MayAct && holdJumpSlowDownFallEnabled) (gravityMultiplier, slowingFall) = (normalGravityMultiplier, false);
+        if (slowingFall) (gravityMultiplier, slowingFall) = (normalGravityMultiplier, false);
     }
 
     public void setHoldJumpSlowDownFallEnabledState(bool state) => holdJumpSlowDownFallEnabled = state;
@@ -175,7 +175,8 @@ public partial class playerController
         onGroundChecked = true;
         BobAs(headbobState.Jump_End);
         StepAs(footStepState.Air_Landing);
-        jump = slowingFall = slowFallExternallyActive = false;
+        jump = slowFallExternallyActive = false;
+        inputStopSlowDownFall();
         jumpsAmount = currentNumberOfDash = 0;
         weaponsManager?.setWeaponsJumpEndPositionState(true);
         momentumOfLanding = lastAirVelocity.OnPlane(playerTransformUp);

@@ -116,7 +116,8 @@ public partial class playerController
     public void resetPlayerControllerInput() => horizontalInput = verticalInput = 0;
     public void resetOtherInputFields()
     {
-        jump = jumpInput = doubleJump = slowingFall = slowFallExternallyActive = setHeadbodStatesPaused = false;
+        ForgetJump();
+        slowingFall = slowFallExternallyActive = setHeadbodStatesPaused = false;
         gravityMultiplier = normalGravityMultiplier;
     }
 

@@ -68,6 +68,7 @@ public partial class playerController
         if (checkOnGroungPaused)
         {
             ForgetSurface();
+            if (playerOnGround) RideOnSurface();
             return;
         }
         if (pauseAllPlayerDownForces) return;
@@ -160,8 +161,11 @@ public partial class playerController
         if (useMaxWalkSurfaceAngle && hitAngle > maxWalkSurfaceAngle && (!useMaxDistanceToCheckSurfaceAngle || distance > maxDistanceToCheckSurfaceAngle)) playerOnGround = false;
 
         if (ground.Transform != currentSurfaceBelowPlayer) (currentSurfaceBelowPlayer, terrainDetected) = (ground.Transform, ground.SceneObject.Get<Terrain>() is not null);
-        surfaceVelocity = ground.Body is { IsKinematic: true } carrier && !playerTransform.IsBelow(carrier.Transform) ? carrier.VelocityAt(ground.Point) : Vector3.Zero;
+        RideOnSurface();
     }
+
+    void RideOnSurface() =>
+        surfaceVelocity = ground.Body != null && ground.Body.IsKinematic && !playerTransform.IsBelow(ground.Body.Transform) ? ground.Body.VelocityAt(ground.Point) : Vector3.Zero;
 
     void ForgetSurface() => (currentSurfaceBelowPlayer, terrainDetected) = (null, false);
 

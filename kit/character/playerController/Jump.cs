@@ -67,6 +67,7 @@ public partial class playerController
     float lastTimeJumpActivated;
     // the wait before a jump from the ground is under way, or over
     bool waitsToJump, waitedToJump;
+    Routine waitToJump;
     bool jumpButtonHeld;
     float jumpButtonHeldSince;
     float ejection;
@@ -194,7 +195,7 @@ public partial class playerController
         {
             waitsToJump = waitedToJump = false;
             if (lastJumpActivatedExternally || !WaitsBeforeJump()) activateJumpInput();
-            else StartRoutine(WaitToJump());
+            else StartRoutine(ref waitToJump, WaitToJump());
         }
         if (waitedToJump && ready) activateJumpInput();
         waitedToJump = false;
@@ -214,6 +215,12 @@ public partial class playerController
         if (useEventOnDelayOnGroundJump) eventOnDelayOnGroundJump.Call();
         yield return Wait.Seconds(delayOnGroundJump);
         (waitsToJump, waitedToJump) = (false, true);
+    }
+
+    void ForgetJump()
+    {
+        StopRoutine(ref waitToJump);
+        jump = jumpInput = doubleJump = waitsToJump = waitedToJump = jumpButtonHeld = false;
     }
 
     bool MayJumpInAir() =>

@@ -17,7 +17,7 @@ public partial class playerController
     {
         if (landMark == null) return;
 
-        bool shown = !playerOnGround && canMove && !flyModeActive && !swimModeActive;
+        bool shown = !playerOnGround && canMove && !flyModeActive && !swimModeActive && !externalControllBehaviorActive;
         if (shown)
         {
             var (from, direction, length) = WayToLand();
@@ -31,7 +31,11 @@ public partial class playerController
         landMark2?.Turn(new(0, -100 * currentUpdateDeltaTime, 0));
     }
 
-    public void setUseLandMarkState(bool state) => useLandMark = state;
+    public void setUseLandMarkState(bool state)
+    {
+        useLandMark = state;
+        if (!state) HideLandMark();
+    }
 
     /// <summary>Falling leads down, and what flies without gravity or towards another ground goes ahead.</summary>
     (Vector3 From, Vector3 Direction, float Length) WayToLand()
@@ -48,9 +52,14 @@ public partial class playerController
 
     void StartLandMark()
     {
-        if (!useLandMark || landMark == null) return;
+        if (landMark == null) return;
 
         landMark.Active = false;
         landMark.Transform.SetParent(null);
+    }
+
+    void HideLandMark()
+    {
+        if (landMark != null) landMark.Active = false;
     }
 }

@@ -146,7 +146,7 @@ public partial class playerController : Behaviour
         if (externalControllBehaviorActive) currentExternalControllerBehavior.updateControllerBehavior();
         if (customCharacterControllerActive) currentCustomCharacterControllerBase.updateCharacterControllerState();
         WriteVelocity();
-        if (useLandMark && !externalControllBehaviorActive) updateLandMark();
+        if (useLandMark) updateLandMark();
     }
 
     protected override void OnRootMotion()
@@ -159,6 +159,14 @@ public partial class playerController : Behaviour
     {
         if (movingInsideVehicle) mainRigidbody.Transform.Position += externalForceInsideVehicle;
         if (fullBodyAwarenessActive) lookCameraDirection();
+    }
+
+    protected override void OnDisable() => HideLandMark();
+
+    protected override void OnDestroy()
+    {
+        // it lies on the ground, not below the character
+        if (landMark != null) landMark.Destroy();
     }
 
     public float getCurrentDeltaTime() => regularMovementOnBulletTime ? Time.FrameTime * Qorvel_Utils.getCurrentDeltaTime() : Time.FrameTime;

@@ -98,10 +98,7 @@ public partial class playerStatesManager
     public void openOrCloseControlMode(bool state)
     {
         if (pauseManager == null || playerControlModeMenu == null) return;
-        if (state && !pauseManager.checkIfMenuCanBeUsedByName(menuPanelName)) return;
-        if (playerManager.playerMenuActive && !menuOpened) return;
-        if (canSetRegularModeActive && (playerManager.driving || playerManager.usingDevice)) return;
-        if (!playerManager.checkWeaponsState()) return;
+        if (state == menuOpened || state && !MayOpenMenu()) return;
 
         menuOpened = state;
         if (playerManager.driving && playerManager.currentVehicle?.Get<vehicleHUDManager>()?.vehicleCameraManager is { } vehicleCamera) vehicleCamera.cameraPaused = state;
@@ -110,6 +107,10 @@ public partial class playerStatesManager
         pauseManager.setIngameMenuOpenedState(menuPanelName, state, true);
         pauseManager.enableOrDisablePlayerMenu(state, false, false);
     }
+
+    bool MayOpenMenu() =>
+        pauseManager.checkIfMenuCanBeUsedByName(menuPanelName) && !playerManager.playerMenuActive && playerManager.checkWeaponsState() &&
+        !(canSetRegularModeActive && (playerManager.driving || playerManager.usingDevice));
 
     public class playerControl
     {

@@ -98,7 +98,7 @@ public partial class ragdollActivator
         }
         if (playerInput != null) playerInput.ignorePlayerIsDeadOnCameraAxis = false;
         gravityManager?.death(true);
-        cameraManager?.death(true, typeOfDeath == deathType.ragdoll);
+        cameraManager?.death(true, typeOfDeath == deathType.ragdoll || currentState == ragdollState.ragdolled);
         powersManager?.death(true);
     }
 

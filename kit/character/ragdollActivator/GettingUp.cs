@@ -34,6 +34,7 @@ public partial class ragdollActivator
     bool carryinWeaponsPreviously, usedCustomGetUpTimeActive, checkpointManagerChecked;
     float unrest;
     Vector3 lastStand;
+    Transform ragdollExternalParent;
     float customGetUpTime, lastTimeStateEnabled, ragdollingEndTime;
     // how the body lay
     readonly Quaternion[] limpTurns = new Quaternion[Skeleton.BoneCount];
@@ -147,6 +148,7 @@ public partial class ragdollActivator
         if (healthManager is { dead: true }) healthManager.resurrect();
         if (usedByAI) SceneObject.Tag = originalTag;
         playerState = healthState.alive;
+        stopSedateStateCoroutine();
         unrest = 0;
         onGround = ignoreIfRagdollOnGroundToShowDeathMenuOnNextDeath = false;
         damageDirection = Vector3.Zero;
@@ -175,6 +177,8 @@ public partial class ragdollActivator
     void TakeLimbsBack()
     {
         setKinematic(true);
+        if (ragdollExternalParent is not null && Hips is { } hips) hips.IsKinematic = false;
+        ragdollExternalParent = null;
         rootMotion.SetParent(skeleton);
         if (mainAnimator != null) mainAnimator.Enabled = true;
     }
@@ -283,6 +287,9 @@ public partial class ragdollActivator
         if (carryinWeaponsPreviously && weaponsManager is { drawWeaponWhenResurrect: true } && weaponsManager.checkIfWeaponsAvailable()) weaponsManager.setWeaponsModeActive(true);
         carryinWeaponsPreviously = false;
     }
+
+    /// <summary>Tells that something else has hung the hips on itself, until the body gets up.</summary>
+    public void setRagdollOnExternalParent(Transform newParent) => ragdollExternalParent = newParent;
 
     public void setCheckGetUpPausedState(bool state)
     {

@@ -32,6 +32,8 @@ public partial class usingDevicesSystem
 
     public void inputReleaseToPickObjectsAround()
     {
+        // whoever blocked the button meanwhile doesn't hold it
+        if (holdInteractionButtonEnabled && !useDeviceButtonEnabled) disableHoldInteractionButtonState();
         if (!useDeviceButtonEnabled) return;
 
         if (currentDeviceIsPickup && holdButtonToTakePickupsAround && holdingButton)
