@@ -12,7 +12,7 @@ sealed unsafe class GpuProgram
     static readonly string[] samplers = ["picture", "shadowMaps", "looks", "slopes", "lampLists", "stains", "depths", "bloom", "air", "eyeLight", "before", "shape"];
 
     /// <summary>What a body can wear or carry beside its skin.</summary>
-    static readonly string[] layers = [$"CLOTH_LAYER {(int)SurfaceKind.Cloth}.0", $"WOOD_LAYER {(int)SurfaceKind.Wood}.0"];
+    static readonly string[] layers = [$"CLOTH_LAYER {(int)SurfaceKind.Cloth}.0", $"WOOD_LAYER {(int)SurfaceKind.Wood}.0", $"PLASTER_LAYER {(int)SurfaceKind.Plaster}.0"];
 
     readonly uint id;
     readonly Dictionary<string, int> places = [];

@@ -24,7 +24,8 @@ sealed unsafe class Surfaces
         uint both, one;
         Gl.GenFramebuffers(1, &both);
         Gl.GenFramebuffers(1, &one);
-        Target shape = new(size, size, Gl.Rgba8);
+        // in fewer steps gentle slopes would be terraces
+        Target shape = new(size, size, Gl.Rgba16F);
         uint* parts = stackalloc uint[] { Gl.Color0, Gl.Color0 + 1 };
         Gl.Viewport(0, 0, size, size);
         for (int kind = 0; kind < names.Length; kind++)

@@ -30,10 +30,10 @@ void main()
     }
     else if (kind == SKIN)
     {
-        vec3 pores = stones(uv, 110.0, 3.0);
-        float folds = abs(clouds(uv + 0.03 * broad, 9.0, 4, 4.0) - 0.5) * 2.0;
-        height = 0.5 + 0.35 * band(0.0, 0.25, pores.y) + 0.3 * folds;
-        tint *= 0.78 + 0.22 * band(0.0, 0.3, pores.y) * (0.7 + 0.3 * broad);
+        // fine creases and blood below them; pores are too small to be seen
+        float folds = band(0.0, 0.22, abs(clouds(uv + 0.05 * broad, 14.0, 4, 4.0) - 0.5)), blood = clouds(uv, 6.0, 4, 3.0);
+        height = 0.5 + 0.07 * folds + 0.1 * (grain - 0.5);
+        tint *= (0.9 + 0.1 * folds) * mix(vec3(1.0, 0.84, 0.8), vec3(1), band(0.3, 0.6, blood));
         rough = 0.5 + 0.3 * grain;
     }
     else if (kind == PLASTER)
@@ -41,22 +41,26 @@ void main()
         float trowel = clouds(uv + 0.02 * broad, 7.0, 4, 5.0);
         float crack = cracked(uv, 3.0, 0.016, 6.0);
         float flaked = clouds(uv, 5.0, 6, 9.0);
-        second = band(0.655, 0.665, flaked);
-        float edge = band(0.63, 0.655, flaked) - second;
-        height = 0.6 + 0.16 * (trowel - 0.5) + 0.05 * grain - 0.3 * second - 0.25 * crack + 0.05 * edge;
-        tint *= 0.86 + 0.14 * trowel - 0.35 * crack - 0.12 * band(0.5, 0.75, broad);
-        rough = 0.62 + 0.2 * second;
+        // only how likely it has come off here: each wall decides for itself
+        second = (flaked - 0.5) * 2.0 + 0.5;
+        height = 0.6 + 0.16 * (trowel - 0.5) + 0.05 * grain - 0.12 * crack;
+        tint *= 0.86 + 0.14 * trowel - 0.2 * crack - 0.12 * band(0.5, 0.75, broad);
+        rough = 0.7;
     }
     else if (kind == CONCRETE || kind == WET_CONCRETE)
     {
         vec3 pits = stones(uv, 40.0, 10.0);
         float pit = (1.0 - band(0.05, 0.16, pits.x)) * step(0.82, pits.z);
-        float pour = clouds(uv, 4.0, 6, 11.0);
+        float pour = clouds(uv, 4.0, 6, 11.0), sand = lot(floor(uv * 256.0), vec2(256.0), 14.0);
         float crack = cracked(uv, 2.0, 0.01, 12.0);
-        second = band(0.45, 0.8, broad) * 0.6;
-        height = 0.35 + 0.5 * pour + 0.06 * grain - 0.3 * pit - 0.2 * crack;
-        tint *= 0.72 + 0.28 * pour - 0.3 * pit - 0.35 * crack + 0.06 * (grain - 0.5);
-        rough = 0.55 + 0.25 * grain;
+        // cast in panels, the boards of the mould still to be seen
+        vec2 panel = abs(fract(uv * 2.0 + 0.25) - 0.5) * 2.0;
+        float joint = band(0.988, 0.994, max(panel.x, panel.y));
+        float boards = noise(uv * vec2(2.0, 20.0), vec2(2.0, 20.0), 15.0);
+        second = band(0.4, 0.75, broad) * 0.75;
+        height = (kind == WET_CONCRETE ? 0.45 + 0.3 * pour : 0.57 + 0.06 * pour) + 0.05 * (sand - 0.5) - 0.25 * pit - 0.12 * crack - 0.2 * joint;
+        tint *= 0.5 + 0.5 * pour + 0.1 * (boards - 0.5) + 0.16 * (sand - 0.5) - 0.25 * pit - 0.25 * crack - 0.3 * joint;
+        rough = 0.7 + 0.25 * grain;
     }
     else if (kind == TILES)
     {
@@ -64,7 +68,7 @@ void main()
         vec2 luck = lots(cell, vec2(8.0), 15.0);
         vec2 toEdge = min(f, 1.0 - f);
         float edge = min(toEdge.x, toEdge.y);
-        float chip = band(0.62, 0.66, clouds(uv, 24.0, 4, 16.0)) * (1.0 - band(0.05, 0.2, edge));
+        float chip = band(0.7, 0.73, clouds(uv, 24.0, 4, 16.0)) * (1.0 - band(0.05, 0.2, edge));
         float joint = 1.0 - band(0.018, 0.03, edge);
         vec3 cracks = stones(uv + 0.01 * grain, 9.0, 17.0);
         float crack = (1.0 - band(0.0, 0.02, cracks.y)) * step(0.86, luck.y) * (1.0 - joint);
@@ -96,9 +100,10 @@ void main()
         float x = uv.x * boards, board = floor(x), f = x - board;
         vec2 luck = kind == PLANKS ? lots(vec2(board, 0), vec2(8.0), 21.0) : vec2(0.5);
         vec2 along = vec2(uv.x + luck.x * 0.37, uv.y + luck.y);
-        float warp = clouds(along, 4.0, 4, 22.0);
-        float rings = noise(vec2(along.x * 48.0 + warp * 9.0, along.y * 2.0), vec2(48.0, 2.0), 23.0);
-        float fibres = noise(vec2(along.x * 256.0 + warp * 6.0, along.y * 8.0), vec2(256.0, 8.0), 24.0);
+        // grain runs nearly straight, and close by its lines bend alike
+        float warp = noise(along * vec2(6.0, 2.0), vec2(6.0, 2.0), 22.0);
+        float rings = noise(vec2(along.x * 96.0 + warp * 7.0, along.y), vec2(96.0, 1.0), 23.0);
+        float fibres = noise(vec2(along.x * 256.0 + warp * 16.0, along.y * 6.0), vec2(256.0, 6.0), 24.0);
         float gap = 0.0, nail = 0.0, end = 0.0;
         if (kind == PLANKS)
         {
@@ -109,8 +114,8 @@ void main()
             nail = 1.0 - band(0.003, 0.0045, length(toNail));
         }
         float open = max(gap, end);
-        second = band(0.5, 0.95, rings) * 0.75;
-        height = 0.55 + 0.12 * rings + 0.16 * fibres - 0.55 * open - 0.12 * nail + 0.1 * (luck.x - 0.5) * f;
+        second = band(0.3, 1.0, rings) * 0.4;
+        height = 0.55 + 0.04 * rings + 0.08 * fibres - 0.55 * open - 0.12 * nail + 0.1 * (luck.x - 0.5) * f;
         tint *= (0.72 + 0.28 * luck.x) * (0.85 + 0.15 * fibres) * (1.0 - 0.85 * open) * (1.0 - 0.7 * nail);
         rough = 0.5 + 0.3 * fibres;
     }
@@ -142,7 +147,7 @@ void main()
         float over = mod(floor(p.x) + floor(p.y), 2.0);
         float thread = mix(1.0 - f.x * f.x, 1.0 - f.y * f.y, over);
         float crease = clouds(uv, 4.0, 4, 36.0);
-        height = 0.25 * thread + 0.6 * crease;
+        height = 0.2 * thread + 0.3 * crease;
         second = band(0.6, 0.8, broad) * 0.5;
         tint *= 0.7 + 0.3 * thread * (0.8 + 0.2 * crease);
         rough = 0.95;
