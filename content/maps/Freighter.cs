@@ -33,11 +33,11 @@ public static class Freighter
     };
 
     static readonly Room
-        engines = new() { Floor = plates, Walls = grey, Ceiling = grey, Height = 4.5f, Underfoot = Ground.Metal },
-        hold = new() { Floor = wet, Walls = hull, Ceiling = hull, Height = 4.5f, Underfoot = Ground.Metal },
-        passage = new() { Floor = plates, Walls = grey, Ceiling = grey, Height = 2.5f, Underfoot = Ground.Metal },
-        cabin = new() { Floor = lino, Walls = cream, Ceiling = cream, Wainscot = mahogany, WainscotHeight = 1, Height = 2.7f, Underfoot = Ground.Wood },
-        deck = new() { Floor = plates, Walls = grey, Height = 1.25f, Underfoot = Ground.Metal };
+        engines = new() { Floor = plates, Walls = grey, Ceiling = grey, Height = 4.5f, Underfoot = Ground.Metal, Left = Traces.Of(.5f, Traces.Hose, Traces.Coats) },
+        hold = new() { Floor = wet, Walls = hull, Ceiling = hull, Height = 4.5f, Underfoot = Ground.Metal, Left = Traces.Of(.4f, Traces.Days, Traces.Vigil, Traces.Hose) },
+        passage = new() { Floor = plates, Walls = grey, Ceiling = grey, Height = 2.5f, Underfoot = Ground.Metal, Left = Traces.Of(.35f, Traces.Hose, Traces.Days, Traces.Shoes) },
+        cabin = new() { Floor = lino, Walls = cream, Ceiling = cream, Wainscot = mahogany, WainscotHeight = 1, Height = 2.7f, Underfoot = Ground.Wood, Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Notices, Traces.Days) },
+        deck = new() { Floor = plates, Walls = grey, Height = 1.25f, Underfoot = Ground.Metal, Left = Traces.Of(.4f, Traces.Ring) };
 
     static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.2f, 0, 2.05f) { Leaf = grey }, ['D'] = new(2, 0, 2.2f), ['w'] = new(1.5f, 1.1f, 2.1f, 2) };
 

@@ -30,7 +30,7 @@ public static class Maze
     };
 
     static readonly Room
-        lane = new() { Floor = path, Walls = yew, Height = 2.7f, Underfoot = Ground.Gravel },
+        lane = new() { Floor = path, Walls = yew, Height = 2.7f, Underfoot = Ground.Gravel, Left = Traces.Of(.15f, Traces.Shoes, Traces.Vigil) },
         clearing = lane with { Floor = gravel, Wainscot = Stuffs.Stone },
         mound = new() { Floor = Stuffs.Stone, Walls = Stuffs.Stone, Level = 1.2f, Height = 3 },
         lawn = lane with { Floor = grass, Underfoot = Ground.Grass },
@@ -88,11 +88,14 @@ public static class Maze
         Things = new()
         {
             ['@'] = at => at.Put(new("PlayerStart")),
-            ['L'] = at => at.At(0, 0, -Beside).Lantern(Lamps.Flame, failing: at.Luck() < .3f),
+            ['L'] = at => at.At(0, 0, -Beside).Lantern(Quarter(at), failing: at.Luck() < .3f),
             ['S'] = at => at.Statue(), ['u'] = at => at.At(0, 0, -Beside + .1f).Urn(), ['t'] = at => at.At(0, 0, -Beside + .15f).Topiary(yew), ['n'] = at => at.At(0, 0, -Beside + .2f).Bench(Stuffs.Oak, 1.6f), ['k'] = at => at.Hollow(yew, 1.28f),
-            ['F'] = at => at.Fountain(), ['W'] = at => at.Wardrobe(Stuffs.Oak, 1.28f), ['O'] = at => at.At(0, 0, -.6f).Obelisk(at.Origin.X < 0 ? at.Origin.Z < 0 ? Lamps.Red : new(.3f, .8f, 1) : at.Origin.Z < 0 ? Lamps.Flame : Lamps.Sick), ['G'] = at => at.Pavilion(),
+            ['F'] = at => at.Fountain(), ['W'] = at => at.Wardrobe(Stuffs.Oak, 1.28f), ['O'] = at => at.At(0, 0, -.6f).Obelisk(Quarter(at)), ['G'] = at => at.Pavilion(),
             ['H'] = at => at.HangingLamp(2.3f, .7f, Lamps.Warm, 5, 10), ['p'] = at => at.At(0, 0, -.75f).Table(Stuffs.Oak, 2, .6f).At(at.Luck(-.6f, .2f), .75f, 0).Tube(Stuffs.RedRust, default, new(0, .22f, 0), .1f, .14f),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
         },
     };
+
+    /// <summary>Each quarter has lights of its own colour, to find the way by.</summary>
+    static Color Quarter(Site at) => at.Origin.X < 0 ? at.Origin.Z < 0 ? Lamps.Red : new(.3f, .8f, 1) : at.Origin.Z < 0 ? Lamps.Flame : Lamps.Sick;
 }

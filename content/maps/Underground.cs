@@ -27,12 +27,12 @@ public static class Underground
 
     static readonly Room
         // the floor above is the ceiling
-        platform = new() { Floor = paving, Walls = tiles, Wainscot = green, WainscotHeight = 1, Height = Storey - .25f, Underfoot = Ground.Tiles },
+        platform = new() { Floor = paving, Walls = tiles, Wainscot = green, WainscotHeight = 1, Height = Storey - .25f, Underfoot = Ground.Tiles, Left = Traces.Of(.5f, Traces.Cases, Traces.Notices, Traces.Vigil) },
         tracks = new() { Floor = ballast, Walls = green, Level = Bed, Height = Storey - .25f - Bed, Underfoot = Ground.Gravel },
         tunnel = tracks with { Walls = soot, Ceiling = soot, Height = 4.6f },
-        passage = new() { Floor = concrete, Walls = soot, Ceiling = vault, Height = 2.6f },
-        room = new() { Floor = concrete, Walls = vault, Ceiling = vault, Wainscot = green, Height = 3 },
-        hall = new() { Floor = paving, Walls = tiles, Ceiling = vault, Wainscot = green, WainscotHeight = 1, Height = 3.6f, Underfoot = Ground.Tiles };
+        passage = new() { Floor = concrete, Walls = soot, Ceiling = vault, Height = 2.6f, Left = Traces.Of(.35f, Traces.Days, Traces.Coats, Traces.Shoes) },
+        room = new() { Floor = concrete, Walls = vault, Ceiling = vault, Wainscot = green, Height = 3, Left = Traces.Of(.5f, Traces.Coats, Traces.Days, Traces.Shoes) },
+        hall = new() { Floor = paving, Walls = tiles, Ceiling = vault, Wainscot = green, WainscotHeight = 1, Height = 3.6f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Traces.Cases, Traces.Notices, Traces.Coats, Traces.Vigil) };
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {

@@ -23,10 +23,10 @@ public static class Village
         Description = "One light in every window, so that it counts you among the living.",
         Air = () => new()
         {
-            SkyTop = new(.08f, .12f, .2f), SkyHorizon = new(.22f, .28f, .37f), Stars = .3f, Clouds = .75f, FogColor = new(.2f, .255f, .33f), FogDensity = .019f,
-            AmbientAbove = new(.25f, .31f, .41f), AmbientAround = new(.2f, .245f, .32f), AmbientBelow = new(.18f, .21f, .26f),
+            SkyTop = new(.04f, .06f, .11f), SkyHorizon = new(.12f, .16f, .22f), Stars = .3f, Clouds = .75f, FogColor = new(.11f, .145f, .195f), FogDensity = .022f,
+            AmbientAbove = new(.16f, .2f, .27f), AmbientAround = new(.13f, .16f, .21f), AmbientBelow = new(.11f, .13f, .16f), EyeRange = .6f,
         },
-        Moon = new(40, 215), Moonlight = .3f,
+        Moon = new(40, 215), Moonlight = .13f,
         Bed = Beds.Snowfall, Echo = .03f, EchoSeconds = .5f, Roof = 9.5f,
         Backdrop = (new(10, 2.2f, -10), new(3.2f, 4.3f, 8.7f)),
         Card = (new(-38, 1.6f, 26), new(-18, 2.3f, 26)),

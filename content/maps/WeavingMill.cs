@@ -31,13 +31,13 @@ public static class WeavingMill
     };
 
     static readonly Room
-        hall = new() { Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves, Underfoot = Ground.Wood, Outside = bricks },
+        hall = new() { Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves, Underfoot = Ground.Wood, Outside = bricks, Left = Traces.Of(.45f, Traces.Coats, Traces.Shoes) },
         // the floor above is the ceiling
-        low = new() { Floor = floor, Walls = limed, Height = Storey - .25f, Underfoot = Ground.Wood, Outside = bricks },
+        low = new() { Floor = floor, Walls = limed, Height = Storey - .25f, Underfoot = Ground.Wood, Outside = bricks, Left = Traces.Of(.45f, Traces.Coats, Traces.Shoes, Traces.Notices) },
         stone = low with { Floor = wet, Underfoot = Ground.Concrete },
         dyeing = new() { Floor = wet, Walls = limed, Ceiling = roof, Level = -1.2f, Height = 6.4f, Underfoot = Ground.Water },
         boilers = new() { Floor = setts, Walls = bricks, Ceiling = roof, Height = 5.2f, Underfoot = Ground.Concrete },
-        loft = new() { Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves - Storey, Underfoot = Ground.Wood, Outside = bricks },
+        loft = new() { Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves - Storey, Underfoot = Ground.Wood, Outside = bricks, Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Days, Traces.Vigil) },
         yard = new() { Floor = setts, Walls = bricks, Height = 3.4f, Underfoot = Ground.Concrete };
 
     static readonly Dictionary<char, Opening> openings = new()

@@ -22,6 +22,9 @@ public sealed record Room
     /// <summary>What its windows show to the open, if there is light behind them.</summary>
     public Material Windows { get; init; }
 
+    /// <summary>Built along its walls where the plan puts nothing; the wall is right behind the spot.</summary>
+    public Action<Site> Left { get; init; }
+
     internal float Top => Level + Height;
 }
 

@@ -1,0 +1,115 @@
+namespace HollowHunt;
+
+/// <summary>What people left along a wall when they went, or didn't: nothing that stops anybody. Each stands with the wall right behind the spot.</summary>
+public static class Traces
+{
+    static readonly Material
+        leather = new() { Surface = SurfaceKind.Cloth, Color = new(.3f, .17f, .09f), Shine = .4f },
+        coat = new() { Surface = SurfaceKind.Cloth, Color = new(.13f, .13f, .15f) },
+        rope = new() { Surface = SurfaceKind.Cloth, Color = new(.55f, .46f, .32f) },
+        red = new() { Surface = SurfaceKind.Metal, Color = new(.55f, .09f, .06f), Wear = .7f },
+        chalk = new() { Color = new(.8f, .8f, .76f) };
+
+    /// <summary>One of these, in so many of the places where there is room.</summary>
+    public static Action<Site> Of(float share, params Action<Site>[] kinds) => at =>
+    {
+        if (at.Luck(70) < share) kinds[(int)(at.Luck(71) * kinds.Length)](at);
+    };
+
+    /// <summary>Packed for a journey.</summary>
+    public static void Cases(Site at)
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            float width = at.Luck(.45f, .7f, i), height = at.Luck(.32f, .46f, i + 5);
+            var one = at.At((i - 1) * .78f, 0, .15f).Turned(at.Luck(-8, 8, i + 9));
+            one.Box(leather, new(0, height / 2, 0), new(width, height, .18f)).Box(Stuffs.Dark, new(0, height + .03f, 0), new(.14f, .03f, .03f));
+            foreach (int side in (int[])[-1, 1]) one.Box(Stuffs.Oak, new(side * width * .3f, height / 2, 0), new(.035f, height + .01f, .19f));
+        }
+    }
+
+    /// <summary>In the dark they look like somebody.</summary>
+    public static void Coats(Site at)
+    {
+        at.Box(Stuffs.Oak, new(0, 1.75f, .02f), new(1.7f, .1f, .04f));
+        for (int i = 0; i < 4; i++)
+        {
+            float x = (i - 1.5f) * .42f;
+            at.Rod(Stuffs.Iron, new(x, 1.74f, .03f), new(x, 1.78f, .12f), .02f);
+            if (at.Luck(i) < .4f) continue;
+
+            float length = at.Luck(.8f, 1.15f, i + 5);
+            at.Tube(coat, new(x, 1.72f - length, .13f), new(x, 1.56f, .12f), .15f, .13f, 9).Tube(coat, new(x, 1.56f, .12f), new(x, 1.74f, .1f), .13f, .04f, 9);
+            foreach (int side in (int[])[-1, 1]) at.Tube(coat, new(x + side * .17f, 1, .13f), new(x + side * .1f, 1.6f, .12f), .05f, .06f, 7);
+            if (at.Luck(i + 9) < .5f) at.Tube(coat, new(x, 1.78f, .12f), new(x, 1.8f, .12f), .16f, sides: 12).Tube(coat, new(x, 1.8f, .12f), new(x, 1.9f, .12f), .1f, .09f, 12);
+        }
+    }
+
+    /// <summary>The days that somebody has waited here.</summary>
+    public static void Days(Site at)
+    {
+        int days = (int)at.Luck(17, 44);
+        for (int i = 0; i < days; i++)
+        {
+            int week = i / 5, day = i % 5;
+            var mark = at.At(.75f - week % 5 * .33f, 1.55f - week / 5 * .3f, .006f);
+            if (day < 4) mark.At(-day * .05f, 0, 0).Turned(roll: at.Luck(-7, 7, i)).Plate(chalk, default, .012f, .19f);
+            else mark.At(-.075f, 0, .001f).Turned(roll: 62).Plate(chalk, default, .012f, .26f);
+        }
+    }
+
+    /// <summary>Faces that somebody has looked for.</summary>
+    public static void Notices(Site at)
+    {
+        for (int i = 0; i < 7; i++)
+        {
+            var one = at.At(at.Luck(-.9f, .9f, i), at.Luck(1.15f, 1.9f, i + 10), .01f + i * .002f).Turned(roll: at.Luck(-9, 9, i + 20));
+            one.Plate(Stuffs.Paper, default, .24f, .33f).At(0, .04f, .001f).Plate(Stuffs.Dark, default, .15f, .17f);
+            one.At(0, .03f, .0015f).Plate(chalk, default, .05f, .075f);
+        }
+    }
+
+    /// <summary>For those who weren't found.</summary>
+    public static void Vigil(Site at)
+    {
+        for (int i = 0; i < 9; i++)
+        {
+            float x = at.Luck(-.7f, .7f, i), z = at.Luck(.08f, .32f, i + 10), height = at.Luck(.05f, .2f, i + 20);
+            at.Tube(chalk, new(x, 0, z), new(x, height, z), .03f, sides: 8);
+            if (at.Luck(i + 30) < .6f) at.Ball(Stuffs.Glow(Lamps.Flame * 4), new(x, height + .03f, z), new(.018f, .05f, .018f), 6);
+        }
+        at.At(0, .27f, .05f).Turned(pitch: 12).Plate(Stuffs.Oak, default, .3f, .4f).At(0, 0, .003f).Plate(Stuffs.Paper, default, .23f, .32f).At(0, .02f, .003f).Plate(Stuffs.Dark, default, .13f, .18f);
+    }
+
+    /// <summary>Side by side, as if their owner had gone to bed.</summary>
+    public static void Shoes(Site at)
+    {
+        for (int pair = 0; pair < 4; pair++)
+            foreach (int side in (int[])[-1, 1])
+            {
+                var shoe = at.At((pair - 1.5f) * .42f + side * .07f, 0, .17f).Turned(at.Luck(-10, 10, pair * 2 + side));
+                shoe.Box(pair % 2 == 0 ? leather : Stuffs.Dark, new(0, .035f, 0), new(.085f, .07f, .25f)).Box(pair % 2 == 0 ? leather : Stuffs.Dark, new(0, .09f, -.07f), new(.08f, .09f, .1f));
+            }
+    }
+
+    /// <summary>A hose on its wheel, red enough to find the way back by.</summary>
+    public static void Hose(Site at)
+    {
+        at = at.At(0, 1.25f, 0);
+        at.Tube(red, new(0, 0, .02f), new(0, 0, .05f), .42f, sides: 20).Tube(rope, new(0, 0, .05f), new(0, 0, .17f), .33f, sides: 20).Tube(red, new(0, 0, .17f), new(0, 0, .2f), .42f, sides: 20).Tube(Stuffs.Steel, new(0, 0, .2f), new(0, 0, .23f), .07f, sides: 10);
+        at.Tube(rope, new(.32f, 0, .11f), new(.34f, -1.2f, .12f), .025f, sides: 6);
+    }
+
+    /// <summary>Rings for those who go overboard.</summary>
+    public static void Ring(Site at)
+    {
+        const int parts = 16;
+        at = at.At(0, .85f, .07f);
+        for (int i = 0; i < parts; i++)
+        {
+            var (y, x) = MathF.SinCos(i * MathF.Tau / parts);
+            var (nextY, nextX) = MathF.SinCos((i + 1.08f) * MathF.Tau / parts);
+            at.Tube(i % 4 == 0 ? chalk : red, new(x * .3f, y * .3f, 0), new(nextX * .3f, nextY * .3f, 0), .065f, sides: 8, closed: false);
+        }
+    }
+}
