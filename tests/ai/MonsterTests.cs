@@ -92,6 +92,19 @@ public class MonsterTests : SceneTest
         RunUntil(() => Vector3.Distance(monster.AITransform.Position, player.Transform.Position) < 1.3f, 12);
     }
 
+    [Fact]
+    public void A_monster_that_comes_back_to_life_goes_on_with_its_rounds()
+    {
+        AddPlayer(new(0, 0, -40));
+        var monster = AddMonster(new(0, 0, -6), new(0, 0, -3), new(0, 0, -9));
+        Run(1);
+        applyDamage.killCharacter(monster.AIGameObject);
+        Run(2);
+        applyDamage.resurrectCharacter(monster.AIGameObject);
+        Run(5);
+        foreach (float z in (float[])[-3, -9, -3]) RunUntil(() => MathF.Abs(monster.AITransform.Position.Z - z) < 1, 12);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_player_out_of_reach_is_searched_for_where_he_was_seen_last(bool sentOut)
     {

@@ -43,4 +43,17 @@ public class StepTests : SceneTest
         Assert.InRange(heard, 5, 12);
         Assert.Equal($"step on {ground}", player.stepManager.getSound(default, Scenes.FindObject("Wall"), footStep.footType.left).clip.Name);
     }
+
+    [Fact]
+    public void Open_ground_sounds_like_what_lies_under_the_foot()
+    {
+        Start(Ground.Metal);
+        var steps = player.stepManager;
+        var meadow = Add(new("Meadow") { new Terrain { Size = new(20, 10), Layers = [new float[,] { { 1 }, { .2f } }, new float[,] { { 0 }, { .8f } }] }, new footStepSurfaceSystem { surfaceName = "Metal" } });
+        string At(float x) => steps.getSound(new(x, 0, 5), meadow, footStep.footType.left).clip.Name;
+        Assert.Equal(("step on Metal", "step on Metal"), (At(5), At(15)));
+        var water = Array.Find(steps.footSteps, s => s.Name == "Water");
+        (water.checkTerrain, water.terrainTextureIndex) = (true, 1);
+        Assert.Equal(("step on Metal", "step on Water"), (At(5), At(15)));
+    }
 }

@@ -11,7 +11,7 @@ public partial class findObjectivesSystem
     [RunTime] public bool targetDetectionActiveOnPausedAIState;
     [RunTime] public bool checkingIfCanMoveAfterGettingUp;
 
-    bool gettingUpActive;
+    bool gettingUpActive, deathEndedPatrol;
     float lastTimePaused;
 
     public bool isAIPaused() => AIPaused;
@@ -25,13 +25,22 @@ public partial class findObjectivesSystem
         AIDead = playerControllerManager.checkIfPlayerDeadFromHealthComponent();
         if (AIDead)
         {
-            AIPatrolManager?.pauseOrPlayPatrol(true);
+            if (AIPatrolManager is { paused: false })
+            {
+                AIPatrolManager.pauseOrPlayPatrol(true);
+                deathEndedPatrol = true;
+            }
             if (addAndRemoveEnemyAroundToDetectedPlayers && sendRemoveEnemyAroundOnDeath)
                 foreach (var enemy in enemies)
                     if (enemy != null) applyDamage.sendCharacterAroundToRemove(enemy, AITransform, sendCharacterAroundToRemoveName);
             AINavMeshManager.setMoveNavMeshPausedDuringActionState(false);
         }
-        else resetAttackState();
+        else
+        {
+            resetAttackState();
+            GoOnPatrolAfterRevival();
+        }
+        ForgetStepAside();
 
         if (ignoreVisionRangeWhenGetUp && !playerControllerManager.actionActive)
         {
@@ -46,6 +55,15 @@ public partial class findObjectivesSystem
         resetBehaviorStates();
         if (!state && onSpotted) AINavMeshManager.lookAtTaget(true);
         if (AIDead && turnBasedCombatActionActive) turnBasedCombatAIBehavior?.checkStateOnCharacterDead();
+    }
+
+    void GoOnPatrolAfterRevival()
+    {
+        if (!deathEndedPatrol) return;
+
+        deathEndedPatrol = false;
+        if (onSpotted) AIPatrolManager?.pauseOrPlayPatrol(false);
+        else AIPatrolManager?.resumePatrolStateOnAI();
     }
 
     public bool isAIOnGround() => AINavMeshManager.onGround;

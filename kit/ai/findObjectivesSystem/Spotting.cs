@@ -71,6 +71,7 @@ public partial class findObjectivesSystem
         lastTimeSpotted = Time.Now;
         checkEventOnSpottedStateChange();
 
+        ForgetStepAside();
         if (originalFOVRadius > 0) SetBall(originalFOVRadius);
         StartRoutine(ref viewTriggerCoroutine, EnableViewTrigger());
         AINavMeshManager.removeTarget();

@@ -31,12 +31,26 @@ public partial class findObjectivesSystem
             for (int i = 0; i < Attempts; i++)
                 if (StepAside(newRadius)) return;
         }
-        else if (wasActive && onSpotted && targetToAttack != null)
-        {
-            AINavMeshManager.setTarget(targetToAttack.Transform);
-            AINavMeshManager.recalculateSetAgentDestination();
-            updateCurrentPathDistanceToTargetValue();
-        }
+        else if (wasActive) ReturnToTarget();
+    }
+
+    void ReturnToTarget()
+    {
+        if (!onSpotted || targetToAttack == null) return;
+
+        AINavMeshManager.setTarget(targetToAttack.Transform);
+        AINavMeshManager.recalculateSetAgentDestination();
+        updateCurrentPathDistanceToTargetValue();
+    }
+
+    /// <summary>Whoever fell or lost its target on the way aside doesn't go on there.</summary>
+    void ForgetStepAside()
+    {
+        if (!randomWalkPositionActive) return;
+
+        randomWalkPositionActive = false;
+        AINavMeshManager.setCalculateMoveValueWithDirectionToTargetActiveState(false);
+        ReturnToTarget();
     }
 
     bool StepAside(float radius)

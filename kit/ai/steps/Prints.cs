@@ -13,6 +13,9 @@ public partial class footStepManager
     public int footPrintMaxAmount;
     public bool removeFootPrintsInTime;
     public float timeToRemoveFootPrints;
+    /// <summary>They fade, by such a share a second.</summary>
+    public bool vanishFootPrints;
+    public float vanishSpeed;
     public float maxFootPrintDistance;
     /// <summary>To the left and right of a character whose feet aren't told apart.</summary>
     public float distanceBetweenPrintsInFisrtPerson;
@@ -58,6 +61,7 @@ public partial class footStepManager
         var ahead = Vector3.Cross((from ?? SceneObject).Transform.Right, ground.Normal);
         var made = Make(print, ground.Point + Transform.Up * .013f, Quaternion.Look(ahead, ground.Normal));
         made.Transform.SetParent(ground.SceneObject.Get<parentAssignedSystem>()?.getAssignedParentTransform() ?? PrintsParent);
+        if (vanishFootPrints) made.Get<fadeObject>()?.activeVanish(vanishSpeed);
         if (usePoolingSystemEnabled) return;
 
         footPrints.Add(made);

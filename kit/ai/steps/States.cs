@@ -89,6 +89,9 @@ public partial class footStepManager
         public float noiseDecibels = 1;
         public bool forceNoiseDetection;
         public int noiseID = -1;
+        public bool useNoiseMesh = true;
+        /// <summary>Metres a second.</summary>
+        public float noiseExpandSpeed;
 
         public bool setNewStateAfterDelay;
         public float newStateDelay;

@@ -14,8 +14,7 @@ public partial class footStepManager
         // who is put into a scene falls on its feet without a sound
         if (playerManager is { isDead: true } || Time.Now <= 1) return null;
 
-        string name = currentSurface?.Get<footStepSurfaceSystem>()?.surfaceName ?? defaultSurfaceName;
-        if (Array.Find(footSteps, s => s.checkSurfaceSystem && s.Name == name) is not { poolSoundsAudioElements: { Length: > 0 } sounds } surface) return null;
+        if (SurfaceAt(footPosition, currentSurface) is not { poolSoundsAudioElements: { Length: > 0 } sounds } surface) return null;
 
         if (!surface.randomPool) surface.poolIndex = (surface.poolIndex + 1) % sounds.Length;
         LeavePrint(surface, footSide);
@@ -24,10 +23,28 @@ public partial class footStepManager
         return surface.randomPool ? Chance.Pick(sounds) : sounds[surface.poolIndex];
     }
 
+    /// <summary>Open ground is many things at once; where nothing is said about what lies here, its name counts.</summary>
+    footStepsLayer SurfaceAt(Vector3 place, SceneObject ground)
+    {
+        if (ground?.Get<Terrain>() is { } terrain)
+        {
+            int layer = terrain.LayerAt(place);
+            foreach (var surface in footSteps)
+                if (surface.checkTerrain && surface.terrainTextureIndex == layer) return surface;
+        }
+        string name = ground?.Get<footStepSurfaceSystem>()?.surfaceName ?? defaultSurfaceName;
+        foreach (var surface in footSteps)
+            if (surface.checkSurfaceSystem && surface.Name == name) return surface;
+        return null;
+    }
+
     public class footStepsLayer
     {
         public string Name = "";
         public bool checkSurfaceSystem = true;
+        /// <summary>Heard where this layer of a terrain lies uppermost.</summary>
+        public bool checkTerrain;
+        public int terrainTextureIndex;
         public Sound[] poolSounds = [];
         public AudioElement[] poolSoundsAudioElements = [];
         /// <summary>Else one after the other.</summary>

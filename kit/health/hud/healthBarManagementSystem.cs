@@ -19,6 +19,8 @@ public class healthBarManagementSystem : basicSingleManager<healthBarManagementS
         healthSliderInfoList.ForEach(newPlayer.addNewTargetSlider);
     }
 
+    internal void RemovePlayer(playerHealthBarManagementSystem player) => playerHealthBarManagementSystemList.Remove(player);
+
     /// <returns>The number by which the bar is known; -1 while none are shown.</returns>
     public int addNewTargetSlider(
         SceneObject sliderOwner, SceneObject sliderPrefab, string name, bool healthBarSliderActiveOnStart, bool useHealthSlideInfoOnScreen, bool useCircleHealthSlider,

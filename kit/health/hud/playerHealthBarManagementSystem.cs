@@ -48,6 +48,8 @@ public class playerHealthBarManagementSystem : Behaviour
         else if (showSlidersActive) healthBarManager.addNewPlayer(this);
     }
 
+    protected override void OnDestroy() => healthBarManager?.RemovePlayer(this);
+
     protected override void OnPhysicsStep()
     {
         if (!showSlidersActive || showSlidersPaused || bars.Count == 0 || panel.Camera is not { } camera) return;
@@ -163,6 +165,8 @@ public class playerHealthBarManagementSystem : Behaviour
 
     void SetVisible(Bar bar, bool state)
     {
+        // what has the fixed place is never drawn above its character as well
+        state &= !bar.Info.useHealthSlideInfoOnScreen;
         if (bar.IsShown != state) HudPanel.SetVisible(bar.Whole, bar.IsShown = state, useCanvasGroupOnIcons);
     }
 
