@@ -15,6 +15,7 @@ public static class Freighter
         wool = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .36f, .3f) },
         mahogany = new() { Surface = SurfaceKind.Wood, Color = new(.34f, .17f, .09f), Shine = .5f, Size = 1.5f },
         green = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .36f, .27f), SecondColor = new(.16f, .14f, .1f), Wear = .7f, Shine = .4f },
+        yellow = new() { Surface = SurfaceKind.Metal, Color = new(.6f, .44f, .1f), SecondColor = new(.2f, .2f, .17f), Wear = .9f },
         sea = new() { Surface = SurfaceKind.Water, Color = new(.03f, .06f, .075f) };
 
     public static readonly Map Map = new("Dead Freight")
@@ -33,11 +34,11 @@ public static class Freighter
     };
 
     static readonly Room
-        engines = new() { Floor = plates, Walls = grey, Ceiling = grey, Height = 4.5f, Underfoot = Ground.Metal, Left = Traces.Of(.5f, Traces.Hose, Traces.Coats) },
-        hold = new() { Floor = wet, Walls = hull, Ceiling = hull, Height = 4.5f, Underfoot = Ground.Metal, Left = Traces.Of(.4f, Traces.Days, Traces.Vigil, Traces.Hose) },
+        engines = new() { Floor = plates, Walls = grey, Ceiling = grey, Height = 4.5f, Underfoot = Ground.Metal, Left = Traces.Of(.5f, Traces.Hose, Traces.Coats), Amid = Traces.Of(.3f, Bay) },
+        hold = new() { Floor = wet, Walls = hull, Ceiling = hull, Height = 4.5f, Underfoot = Ground.Metal, Left = Traces.Of(.4f, Traces.Days, Traces.Vigil, Traces.Hose), Amid = Traces.Of(.4f, Bay) },
         passage = new() { Floor = plates, Walls = grey, Ceiling = grey, Height = 2.5f, Underfoot = Ground.Metal, Left = Traces.Of(.35f, Traces.Hose, Traces.Days, Traces.Shoes) },
-        cabin = new() { Floor = lino, Walls = cream, Ceiling = cream, Wainscot = mahogany, WainscotHeight = 1, Height = 2.7f, Underfoot = Ground.Wood, Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Notices, Traces.Days) },
-        deck = new() { Floor = plates, Walls = grey, Height = 1.25f, Underfoot = Ground.Metal, Left = Traces.Of(.4f, Traces.Ring) };
+        cabin = new() { Floor = lino, Walls = cream, Ceiling = cream, Wainscot = mahogany, WainscotHeight = 1, Height = 2.7f, Underfoot = Ground.Wood, Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Notices, Traces.Days), Amid = Traces.Of(.6f, Traces.Papers) },
+        deck = new() { Floor = plates, Walls = grey, Height = 1.25f, Underfoot = Ground.Metal, Left = Traces.Of(.4f, Traces.Ring), Amid = Traces.Of(.3f, Bay) };
 
     static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.2f, 0, 2.05f) { Leaf = grey }, ['D'] = new(2, 0, 2.2f), ['w'] = new(1.5f, 1.1f, 2.1f, 2) };
 
@@ -50,7 +51,7 @@ public static class Freighter
         ['F'] = at => at.Floodlight(Lamps.Sodium, failing: at.Luck() < .25f), ['G'] = at => at.Lantern(new(.2f, 1, .5f), 5, 12),
         ['C'] = at => at.North().Container(), ['S'] = at => at.North().Container(2),
         ['M'] = at => at.North().Engine(green, 4.5f), ['P'] = at => at.Pump(green, 4.5f), ['W'] = at => at.Windlass(),
-        ['B'] = at => at.Bunks(wool, 1.38f), ['t'] = Mess, ['K'] = at => at.Turned(180).Helm(), ['j'] = at => at.Desk(1.38f),
+        ['B'] = at => at.Bunks(wool, 1.38f), ['t'] = Mess, ['T'] = Birthday, ['K'] = at => at.Turned(180).Helm(), ['j'] = at => at.Desk(1.38f),
         ['c'] = at => at.Crates(), ['k'] = at => at.Crates(6), ['h'] = at => at.Shelf(1.38f), ['l'] = at => at.Lockers(green, 1.38f, 5), ['f'] = at => at.Drum(Stuffs.RedRust, true),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
@@ -90,7 +91,7 @@ public static class Freighter
         +        +--+dd+--+dd+dd+--+  +  +  +           +                       +           +     +  +  +
         |o  oW o dc* c  c  c  c* c |x rc DoFh           ho  oF o  o  o  o  o  oFh           hoW o h  ho |
         +        +dd+--+--+--+--+DD+  +  +  +           +                       +           +     +  +  +
-        |o  o  o wm  mt m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  ho |
+        |o  o  o wm  mT m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  ho |
         +        +                 +rr+  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +  +--+
         |o  o  o wml m  mt m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  oC o  o  o  o |
         +--+     +--+ww+--+ww+--+--+dd+--+                                                           +
@@ -129,12 +130,31 @@ public static class Freighter
     {
         at = at.North();
         at.Table(mahogany, 2.1f, .8f);
+        foreach (int side in (int[])[-1, 1]) at.Bulbs(new(-3, 2.6f, side * 1.4f), new(3, 2.6f, -side * 1.4f), .35f);
         for (int i = 0; i < 4; i++)
         {
             float x = i / 2 * 1.1f - .55f, z = i % 2 * 2 - 1;
             at.At(x, 0, z * .75f).Turned(z > 0 ? 180 + at.Luck(-30, 30, i) : at.Luck(-30, 30, i)).Chair(mahogany, at.Luck(i + 9) < .25f);
             at.Tube(Stuffs.Paper, new(x, .755f, z * .22f), new(x, .775f, z * .22f), .09f, .12f, 12).Tube(Stuffs.Steel, new(x + .2f, .755f, z * .25f), new(x + .2f, .84f, z * .25f), .035f, sides: 8);
         }
+    }
+
+    /// <summary>Nobody has blown out the candles.</summary>
+    static void Birthday(Site at)
+    {
+        Mess(at);
+        at.Tube(Stuffs.Paper, new(0, .755f, 0), new(0, .86f, 0), .13f, sides: 16);
+        for (int i = 0; i < 7; i++)
+            at.Turned(i * 51).Tube(Stuffs.RedRust, new(0, .86f, .09f), new(0, .93f, .09f), .006f, sides: 5).Ball(Stuffs.Glow(Lamps.Flame * 4), new(0, .945f, .09f), new(.012f, .03f, .012f), 6);
+    }
+
+    /// <summary>A number on the floor, as on ground for cargo: it grows towards the bow.</summary>
+    static void Bay(Site at)
+    {
+        at = at.North().Turned(90);
+        int number = (int)((at.Origin.X + 48) / 16) + 1;
+        for (int i = 0; i < number; i++) at.Box(yellow, new((i - (number - 1) / 2f) * .3f, .004f, 0), new(.13f, .006f, 1.2f));
+        foreach (int side in (int[])[-1, 1]) at.Box(yellow, new(0, .004f, side * .68f), new(number * .3f + .1f, .006f, .09f));
     }
 
     static Room Open(Room room) => room with { Ceiling = null, Height = Deck };

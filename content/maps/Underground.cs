@@ -32,7 +32,7 @@ public static class Underground
         tunnel = tracks with { Walls = soot, Ceiling = soot, Height = 4.6f },
         passage = new() { Floor = concrete, Walls = soot, Ceiling = vault, Height = 2.6f, Left = Traces.Of(.35f, Traces.Days, Traces.Coats, Traces.Shoes) },
         room = new() { Floor = concrete, Walls = vault, Ceiling = vault, Wainscot = green, Height = 3, Left = Traces.Of(.5f, Traces.Coats, Traces.Days, Traces.Shoes) },
-        hall = new() { Floor = paving, Walls = tiles, Ceiling = vault, Wainscot = green, WainscotHeight = 1, Height = 3.6f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Traces.Cases, Traces.Notices, Traces.Coats, Traces.Vigil) };
+        hall = new() { Floor = paving, Walls = tiles, Ceiling = vault, Wainscot = green, WainscotHeight = 1, Height = 3.6f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Traces.Cases, Traces.Notices, Traces.Coats, Traces.Vigil), Amid = Traces.Of(.4f, Traces.Clock(3.6f), Traces.Papers, Traces.Papers) };
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {

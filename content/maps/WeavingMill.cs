@@ -37,7 +37,7 @@ public static class WeavingMill
         stone = low with { Floor = wet, Underfoot = Ground.Concrete },
         dyeing = new() { Floor = wet, Walls = limed, Ceiling = roof, Level = -1.2f, Height = 6.4f, Underfoot = Ground.Water },
         boilers = new() { Floor = setts, Walls = bricks, Ceiling = roof, Height = 5.2f, Underfoot = Ground.Concrete },
-        loft = new() { Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves - Storey, Underfoot = Ground.Wood, Outside = bricks, Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Days, Traces.Vigil) },
+        loft = new() { Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves - Storey, Underfoot = Ground.Wood, Outside = bricks, Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Days, Traces.Vigil), Amid = Traces.Of(.5f, Traces.Hung(4.2f), Traces.Hung(4.2f), Traces.Papers) },
         yard = new() { Floor = setts, Walls = bricks, Height = 3.4f, Underfoot = Ground.Concrete };
 
     static readonly Dictionary<char, Opening> openings = new()

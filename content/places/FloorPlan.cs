@@ -68,8 +68,9 @@ public sealed partial class FloorPlan
                 if (room.Floor is not null) middle.Way();
                 if (Things.TryGetValue(thing, out var build)) build(middle.Turned(90 * BackOf(column, row)));
                 else if (thing != ' ') throw new InvalidOperationException($"Nobody knows what '{thing}' stands for");
-                else if (room.Floor is not null && Enumerable.Range(0, 4).Any(way => Border(column, row, way) == '|'))
-                    room.Left?.Invoke(middle.Turned(90 * BackOf(column, row)).At(0, 0, (Wall - Cell) / 2));
+                else if (room.Floor is null) continue;
+                else if (Enumerable.Range(0, 4).Any(way => Border(column, row, way) == '|')) room.Left?.Invoke(middle.Turned(90 * BackOf(column, row)).At(0, 0, (Wall - Cell) / 2));
+                else room.Amid?.Invoke(middle);
             }
     }
 

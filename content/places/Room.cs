@@ -25,6 +25,9 @@ public sealed record Room
     /// <summary>Built along its walls where the plan puts nothing; the wall is right behind the spot.</summary>
     public Action<Site> Left { get; init; }
 
+    /// <summary>Built where the plan puts nothing and no wall is near; it has to leave the ground free.</summary>
+    public Action<Site> Amid { get; init; }
+
     internal float Top => Level + Height;
 }
 

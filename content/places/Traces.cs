@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>What people left along a wall when they went, or didn't: nothing that stops anybody. Each stands with the wall right behind the spot.</summary>
+/// <summary>What people left when they went, or didn't: nothing that stops anybody. What belongs to a wall has it right behind the spot.</summary>
 public static class Traces
 {
     static readonly Material
@@ -8,6 +8,7 @@ public static class Traces
         coat = new() { Surface = SurfaceKind.Cloth, Color = new(.13f, .13f, .15f) },
         rope = new() { Surface = SurfaceKind.Cloth, Color = new(.55f, .46f, .32f) },
         red = new() { Surface = SurfaceKind.Metal, Color = new(.55f, .09f, .06f), Wear = .7f },
+        leaf = new() { Color = new(.5f, .46f, .37f) },
         chalk = new() { Color = new(.8f, .8f, .76f) };
 
     /// <summary>One of these, in so many of the places where there is room.</summary>
@@ -38,9 +39,7 @@ public static class Traces
             at.Rod(Stuffs.Iron, new(x, 1.74f, .03f), new(x, 1.78f, .12f), .02f);
             if (at.Luck(i) < .4f) continue;
 
-            float length = at.Luck(.8f, 1.15f, i + 5);
-            at.Tube(coat, new(x, 1.72f - length, .13f), new(x, 1.56f, .12f), .15f, .13f, 9).Tube(coat, new(x, 1.56f, .12f), new(x, 1.74f, .1f), .13f, .04f, 9);
-            foreach (int side in (int[])[-1, 1]) at.Tube(coat, new(x + side * .17f, 1, .13f), new(x + side * .1f, 1.6f, .12f), .05f, .06f, 7);
+            at.At(x, 1.74f, .12f).Coat(at.Luck(.8f, 1.15f, i + 5));
             if (at.Luck(i + 9) < .5f) at.Tube(coat, new(x, 1.78f, .12f), new(x, 1.8f, .12f), .16f, sides: 12).Tube(coat, new(x, 1.8f, .12f), new(x, 1.9f, .12f), .1f, .09f, 12);
         }
     }
@@ -111,5 +110,43 @@ public static class Traces
             var (nextY, nextX) = MathF.SinCos((i + 1.08f) * MathF.Tau / parts);
             at.Tube(i % 4 == 0 ? chalk : red, new(x * .3f, y * .3f, 0), new(nextX * .3f, nextY * .3f, 0), .065f, sides: 8, closed: false);
         }
+    }
+
+    /// <summary>Coats on chains below the ceiling, out of reach, as where people change for dirty work.</summary>
+    public static Action<Site> Hung(float ceiling) => at =>
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            float top = at.Luck(3.2f, MathF.Min(ceiling - .2f, 3.9f), i);
+            var one = at.At(at.Luck(-1.3f, 1.3f, i + 5), top, (i - 1) * 1.1f).Turned(at.Luck(0, 360, i + 9));
+            one.Rod(Stuffs.Iron, default, new(0, ceiling - top, 0), .02f).Coat(at.Luck(.75f, 1, i + 12));
+        }
+    };
+
+    /// <summary>A clock with two faces that stopped for good.</summary>
+    public static Action<Site> Clock(float ceiling) => at =>
+    {
+        const float middle = 2.85f, radius = .42f;
+        at.Rod(Stuffs.Iron, new(0, middle + radius, 0), new(0, ceiling, 0), .05f).Tube(Stuffs.Iron, new(0, middle, -.1f), new(0, middle, .1f), radius + .04f, sides: 24).Tube(Stuffs.Glow(new(.95f, .9f, .7f)), new(0, middle, -.11f), new(0, middle, .11f), radius, sides: 24);
+        foreach (int turn in (int[])[0, 180])
+        {
+            var face = at.At(0, middle, 0).Turned(turn).At(0, 0, .115f);
+            for (int hour = 0; hour < 12; hour++) face.Turned(roll: hour * 30).Plate(Stuffs.Dark, new(0, radius * .86f, 0), .025f, .07f);
+            face.Turned(roll: 70).Plate(Stuffs.Dark, new(0, .1f, .002f), .035f, .24f).Turned(roll: 100).Plate(Stuffs.Dark, new(0, .15f, .004f), .022f, .34f);
+        }
+    };
+
+    /// <summary>Leaves of a timetable, a ledger or a diary.</summary>
+    public static void Papers(Site at)
+    {
+        for (int i = 0; i < 9; i++) at.At(at.Luck(-1.5f, 1.5f, i), .006f + i * .001f, at.Luck(-1.5f, 1.5f, i + 10)).Turned(at.Luck(0, 360, i + 20)).Box(leaf, default, new(.18f, .003f, .26f));
+    }
+
+    /// <summary>Hangs down from the spot.</summary>
+    static Site Coat(this Site at, float length)
+    {
+        at.Tube(coat, new(0, -length, 0), new(0, -.18f, 0), .15f, .13f, 9).Tube(coat, new(0, -.18f, 0), default, .13f, .04f, 9);
+        foreach (int side in (int[])[-1, 1]) at.Tube(coat, new(side * .17f, -.74f, 0), new(side * .1f, -.14f, 0), .05f, .06f, 7);
+        return at;
     }
 }

@@ -148,7 +148,7 @@ void main()
         float thread = mix(1.0 - f.x * f.x, 1.0 - f.y * f.y, over);
         float crease = clouds(uv, 4.0, 4, 36.0);
         height = 0.2 * thread + 0.3 * crease;
-        second = band(0.6, 0.8, broad) * 0.5;
+        second = band(0.6, 0.8, broad) * 0.2;
         tint *= 0.7 + 0.3 * thread * (0.8 + 0.2 * crease);
         rough = 0.95;
     }

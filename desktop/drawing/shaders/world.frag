@@ -146,7 +146,7 @@ void main()
     float worn = clamp((stain - 1.0 + WEAR) * 2.0, 0.0, 1.0);
 #ifndef SKIN
     // what peels does so in other places and shapes wherever its picture begins anew
-    float loose = look.a + 0.5 * stain + 0.25 * WEAR, bare = smoothstep(1.24, 1.27, loose);
+    float loose = look.a + 0.5 * stain + 0.13 * WEAR, bare = smoothstep(1.24, 1.27, loose);
     bool peels = layer == PLASTER_LAYER;
     albedo.rgb *= peels ? 1.0 - 0.3 * smoothstep(1.16, 1.24, loose) * (1.0 - bare) : 1.0;
     look.a = peels ? bare : look.a;
