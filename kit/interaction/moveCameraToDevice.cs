@@ -50,7 +50,7 @@ public class moveCameraToDevice : Behaviour
     usingDevicesSystem finder;
     playerWeaponsManager weapons;
     Transform cameraParent;
-    bool deviceEnabled, movingCamera, firstPersonActive, carryingWeaponsPreviously, keepsBody, promptWasShown;
+    bool deviceEnabled, movingCamera, firstPersonActive, carryingWeaponsPreviously, keepsBody, promptWasShown, cursorWasShown;
     Routine cameraState, headTrackTargetCoroutine;
 
     bool LooksOutOfBody => controller.isFullBodyAwarenessActive();
@@ -183,6 +183,7 @@ public class moveCameraToDevice : Behaviour
     void TakeCharacter()
     {
         controller.setUsingDeviceState(true);
+        weapons?.setUsingDeviceState(true);
         carryingWeaponsPreviously = weapons != null && weapons.isUsingWeapons();
         if (carryingWeaponsPreviously)
         {
@@ -196,6 +197,8 @@ public class moveCameraToDevice : Behaviour
             if (disableWeaponsDirectlyOnStart) weapons.checkIfDisableCurrentWeapon();
             else weapons.checkIfKeepSingleOrDualWeapon();
         }
+        cursorWasShown = weapons?.getGeneralWeaponCursorActiveSelfState() ?? false;
+        if (cursorWasShown) weapons.enableOrDisableGeneralWeaponCursor(false);
         ShowWeaponBeforeEyes(false);
         pause?.usingDeviceState(true);
         controller.changeScriptState(false);
@@ -213,6 +216,8 @@ public class moveCameraToDevice : Behaviour
         controller.changeScriptState(true);
         ShowBody(true);
         keepsBody = false;
+        weapons?.setUsingDeviceState(false);
+        if (cursorWasShown) weapons.enableOrDisableGeneralWeaponCursor(true);
         if (MindsWeapons && drawWeaponsIfPreviouslyCarrying && carryingWeaponsPreviously) weapons.drawOrKeepWeaponInput();
         character.mainFootStepManager?.enableOrDisableFootStepsWithDelay(true, 0);
         if (unlockCursor) pause?.showOrHideCursor(false);

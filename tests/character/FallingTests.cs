@@ -170,6 +170,21 @@ public class FallingTests : SceneTest
     }
 
     [Fact]
+    public void A_fall_ends_the_slide_that_a_runner_was_in()
+    {
+        int ends = 0;
+        (who.crouchSlidingEnabled, who.useCrouchSlidingOnThirdPersonEnabled) = (true, true);
+        who.eventOnCrouchSlidingThirdPersonEnd.AddListener(() => ends++);
+        who.playerInput.overrideInputValues(0, 1, true);
+        Run(.5f);
+        who.activateRun();
+        who.crouch();
+        Assert.True(who.slidindOnThirdPersonActive);
+        applyDamage.pushCharacter(character, new(3, 1, 0));
+        Assert.Equal((1, false), (ends, who.slidindOnThirdPersonActive));
+    }
+
+    [Fact]
     public void A_quick_revival_stands_at_once()
     {
         applyDamage.killCharacter(character);

@@ -16,6 +16,8 @@ public partial class playerController
         if (!state) return;
 
         stopRun();
+        // ends the slide
+        if (slidindOnThirdPersonActive) crouch();
         setCrouchState(false);
     }
 

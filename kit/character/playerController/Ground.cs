@@ -85,7 +85,8 @@ public partial class playerController
             playerOnGround = false;
             if (FindGround(stood)) Touch(stood);
             else ForgetSurface();
-            if (playerOnGround) HoldToGround();
+            bool turnsOnLine = characterRotatingToSurface && lockedCameraActive && isPlayerMovingOn2_5dWorld();
+            if (playerOnGround && !turnsOnLine) HoldToGround();
             if (playerOnGround && useAutoCrouch) updateAutoCrouchCheck();
             lastFeet = mainRigidbody.Position;
         }
