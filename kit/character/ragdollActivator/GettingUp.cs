@@ -148,7 +148,8 @@ public partial class ragdollActivator
         if (healthManager is { dead: true }) healthManager.resurrect();
         if (usedByAI) SceneObject.Tag = originalTag;
         playerState = healthState.alive;
-        stopSedateStateCoroutine();
+        // what he was hit by while he got up still puts him to sleep
+        if (sedateActive) stopSedateStateCoroutine();
         unrest = 0;
         onGround = ignoreIfRagdollOnGroundToShowDeathMenuOnNextDeath = false;
         damageDirection = Vector3.Zero;
