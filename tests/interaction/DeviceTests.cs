@@ -59,8 +59,8 @@ public class DeviceTests : SceneTest
         Assert.False(finder.anyDeviceDetected());
     }
 
-    [Theory, InlineData(1.5f, false), InlineData(2.2f, true)]
-    public void What_takes_a_held_button_is_used_once_and_only_after_its_time(float held, bool used)
+    [Theory, InlineData(1.5f, false), InlineData(2.2f, true), InlineData(1.5f, false, true)]
+    public void What_takes_a_held_button_is_used_once_and_only_after_its_time(float held, bool used, bool blocked = false)
     {
         int uses = 0;
         var thing = Thing("Lever", new(0, 0, 1), new() { deviceAction = "Pull", useHoldInteractionButton = true, holdInteractionButtonDuration = 2 });
@@ -68,6 +68,7 @@ public class DeviceTests : SceneTest
         thing.Get<electronicDevice>().functionToUseDevice.AddListener(() => uses++);
         finder.inputActivateDevice();
         Run(held);
+        if (blocked) finder.setUseDeviceButtonEnabledState(false);
         finder.inputReleaseToPickObjectsAround();
         Run(1);
         Assert.Equal(used ? 1 : 0, uses);
