@@ -22,7 +22,7 @@ public class Tracker : Behaviour
     public float patience = 6;
 
     /// <summary>Seconds for which it looks through the rooms near the place where it lost somebody, and metres to those.</summary>
-    const float SearchTime = 12, SearchWidth = 14;
+    const float SearchTime = 8, SearchWidth = 14;
 
     /// <summary>Seconds for which it stands where it has heard something.</summary>
     const float ListenTime = 1.6f;
