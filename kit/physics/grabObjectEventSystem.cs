@@ -3,7 +3,7 @@ namespace Qorvel;
 /// <summary>Tells when its thing is taken and let go.</summary>
 public class grabObjectEventSystem : Behaviour
 {
-    public bool useEventOnGrab;
+    public bool useEventOnGrab = true;
     public EventList eventOnGrab = new();
     public bool useEventOnDrop;
     public EventList eventOnDrop = new();

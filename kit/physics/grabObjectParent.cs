@@ -4,4 +4,6 @@ namespace Qorvel;
 public class grabObjectParent : Behaviour
 {
     public SceneObject objectToGrab;
+
+    public SceneObject getObjectToGrab() => objectToGrab;
 }

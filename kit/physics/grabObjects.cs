@@ -44,9 +44,10 @@ public class grabObjects : Behaviour
     /// <summary>How one hand holds the thing.</summary>
     public class handInfo
     {
+        public string Name = "";
         public LimbGoal IKGoal;
         public LimbHint IKHint;
-        public float currentHandWeight;
+        public float currentHandWeight, weightLerpSpeed;
         public bool useHand;
         public Transform handTransform;
         public Vector3 handPosition;

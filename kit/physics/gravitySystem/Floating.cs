@@ -6,6 +6,8 @@ public partial class gravitySystem
     public bool startWithZeroGravityMode;
 
     [RunTime] public bool zeroGravityModeOn, freeFloatingModeOn;
+    [RunTime] public bool playerInsideGravityRoom;
+    [RunTime] public zeroGravityRoomSystem currentZeroGravityRoom;
 
     bool startWithZeroGravityModeChecked;
 
