@@ -81,4 +81,95 @@ public class VehicleCameraTests : SceneTest
         Run(5);
         Assert.Equal(0, Vector3.Angle(rig.Transform.Forward, Vector3.Right), 2f);
     }
+
+    vehicleCameraStateInfo AddView(string name, float distance, bool enabled = true)
+    {
+        SceneObject place = new("Place") { Position = new(0, 0, -distance) }, pivot = new("Pivot") { Position = new(0, 1, 0), Parts = [place] };
+        vehicleCameraStateInfo made = new() { name = name, enabled = enabled, useRotationInput = true, xLimits = new(30, 60), pivotTransform = pivot.Transform, cameraTransform = place.Transform };
+        rig.SceneObject.Add(pivot);
+        rig.vehicleCameraStates.Add(made);
+        return made;
+    }
+
+    [Fact]
+    public void A_driver_changes_views_and_zooms_and_gets_back_the_camera_that_he_had()
+    {
+        (view.enabled, rig.cameraChangeEnabled, rig.zoomEnabled, rig.drivingVehicle) = (true, true, true, false);
+        AddView("Broken", 1, enabled: false);
+        var cockpit = AddView("Cockpit", 0);
+        (cockpit.firstPersonCamera, cockpit.useNewCameraFov, cockpit.newCameraFov) = (true, true, 80);
+        rig.shakingManager = new() { headBobEnabled = true, ResetSpeed = 9, bobStatesList = { new() { Name = "Boost", stateEnabled = true, eulAmount = new(9), eulSpeed = new(9), eulSmooth = 9 } } };
+        rig.SceneObject.Add(rig.shakingManager);
+
+        Camera eye = new() { Near = .07f, FieldOfView = 60 };
+        Add(new("Eye") { Tag = "MainCamera", Parts = [eye] });
+        var parts = KitCharacter.Make();
+        var driver = parts.GetBelow<playerController>();
+        var own = driver.getPlayerCameraManager();
+        own.playerCameraStates.Add(new() { Name = "Third Person", initialFovValue = 60 });
+        Add(parts);
+        driver.head = new SceneObject("Head").Transform;
+        Run(.2f);
+        own.Transform.Rotation = Quaternion.Euler(0, 70, 0);
+        own.pivotCameraTransform.LocalRotation = Quaternion.Euler(-20, 0, 0);
+
+        rig.getPlayer(driver.SceneObject);
+        rig.setCameraPosition(false);
+        rig.changeCameraDrivingState(true, false);
+        rig.setCheckCameraShakeActiveState(true);
+        Assert.Equal(0, Quaternion.Angle(rig.getCurrentCameraTransform().Rotation, Quaternion.Euler(-20, 70, 0)), .1f);
+
+        rig.inputZoom();
+        Run(1);
+        Assert.Equal(17, eye.FieldOfView, .1f);
+        rig.inputChangeCamera();
+        Run(1);
+        Assert.Equal(("Cockpit", 80), (rig.currentStateName, eye.FieldOfView));
+        Assert.True(!rig.usingZoomOn && rig.thirdPersonVerticalRotationSpeed == 5 && driver.head.LocalScale == Vector3.Zero);
+        Assert.Equal(rig.getCurrentCameraTransform(), eye.Transform.Parent);
+        rig.usingBoost(true, "Boost", true, false);
+        Run(.3f);
+        Assert.NotEqual(Quaternion.Identity, eye.Transform.LocalRotation);
+
+        rig.changeCameraDrivingState(false, false);
+        rig.setCheckCameraShakeActiveState(false);
+        Run(1);
+        Assert.Equal((.07f, 60, Vector3.One, Quaternion.Identity), (eye.Near, eye.FieldOfView, driver.head.LocalScale, eye.Transform.LocalRotation));
+
+        // whoever has left keeps his camera
+        eye.Transform.SetParent(null);
+        rig.changeCameraPosition();
+        rig.changeCameraPositionByIndex(-1);
+        Assert.Equal(("Third Person", null), (rig.currentStateName, eye.Transform.Parent));
+    }
+
+    [Fact]
+    public void A_hit_shakes_the_view_for_a_while_and_leaves_the_boost_as_it_was()
+    {
+        vehicleCameraShake shake = new() { headBobEnabled = true, ResetSpeed = 9, bobStatesList = { new() { Name = "Boost", stateEnabled = true, eulAmount = new(3) } } };
+        var eye = Add(new("Eye") { shake }).Transform;
+        shake.getCurrentCameraTransform(eye);
+        shake.setVehicleActiveState(true);
+        shake.startShake("Boost");
+        shake.setExternalShakeState(new() { shakeRotation = new(20), shakeRotationSpeed = new(30), shakeRotationSmooth = 20, shakeDuration = .5f });
+        Run(.2f);
+        Assert.True(Quaternion.Angle(eye.LocalRotation, Quaternion.Identity) > 2);
+        Run(1.5f);
+        Assert.Equal(0, Quaternion.Angle(eye.LocalRotation, Quaternion.Identity), .1f);
+        Assert.Equal((new(3), false), (shake.bobStatesList[0].eulAmount, shake.shakingActive));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 70, 70)]
+    [InlineData(20, 60, 70, 60)]
+    [InlineData(20, 60, 5, 20)]
+    [InlineData(0, 0, -4, 1)]
+    public void A_field_of_view_stays_within_its_limits_if_it_has_any(float least, float most, float wanted, float expected)
+    {
+        Camera eye = new();
+        setCameraFOVValue setter = new() { mainCamera = eye, FOVClampValue = new(least, most) };
+        Add(new("Eye") { eye, setter });
+        setter.setCameraFOV(wanted);
+        Assert.Equal(expected, eye.FieldOfView);
+    }
 }

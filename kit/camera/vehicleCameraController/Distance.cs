@@ -11,7 +11,7 @@ public partial class vehicleCameraController
     /// <summary>Metres more while boosting, and metres a second on the way there.</summary>
     public float maximumBoostDistance, cameraBoostSpeed;
 
-    [RunTime] public bool boosting, releaseCamera, pickCamera, checkCameraShakeActive;
+    [RunTime] public bool boosting, releaseCamera, pickCamera;
     [RunTime] public bool cameraCollisionDetected;
     [RunTime] public float originalCameraDistance, currentCameraDistance;
 
@@ -24,12 +24,10 @@ public partial class vehicleCameraController
 
         boosting = true;
         if (moveCameraAwayOnBoost) (releaseCamera, pickCamera) = (state, !state);
-    }
+        if (shakingManager == null || !useBoostCameraShake) return;
 
-    public void setCheckCameraShakeActiveState(bool state)
-    {
-        checkCameraShakeActive = state;
-        if (!state) (releaseCamera, pickCamera) = (false, true);
+        if (state) shakingManager.startShake(shakeName);
+        else shakingManager.stopShake();
     }
 
     /// <summary>In at once, out gradually.</summary>

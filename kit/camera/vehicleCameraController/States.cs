@@ -12,7 +12,6 @@ public partial class vehicleCameraController
 
     [RunTime] public vehicleCameraStateInfo currentState;
     [RunTime] public int cameraStateIndex;
-    [RunTime] public bool usingZoomOn;
 
     /// <summary>An unknown state changes nothing but ends the zoom.</summary>
     public void setCameraState(string stateName)
@@ -24,9 +23,11 @@ public partial class vehicleCameraController
         }
         lastTimeCameraInputUsed = -1;
         hudManager?.disableUnlockedCursor();
-        if (usingZoomOn) setOriginalRotationSpeed();
-        usingZoomOn = false;
+        disableZoom();
         if (currentState is null) return;
+
+        if (weaponManager != null) weaponManager.getCameraInfo(currentState.cameraTransform, currentState.useRotationInput);
+        if (gravityControl != null) gravityControl.getCurrentCameraPivot(currentState.pivotTransform);
 
         IKDrivingManager?.setPassengerFirstPersonState(isFirstPerson, player);
         if (sendCurrentCameraTransformOnChangeState) eventToSendCurrentCameraTransformOnChangeState.Call(currentState.cameraTransform);
@@ -53,8 +54,10 @@ public partial class vehicleCameraController
 
         /// <summary>Turns by itself to where the vehicle goes.</summary>
         public bool cameraFixed;
-        /// <summary>The vehicle steers to where it looks.</summary>
+        /// <summary>The vehicle steers to where it looks, and straight on when that is fewer degrees away.</summary>
         public bool useCameraSteer;
+        public bool useDeadZoneForCameraSteer;
+        public float deadZoneAngle;
         /// <summary>Shares of the way in a second, forwards and in reverse.</summary>
         public float rotationDamping = 3, backwardRotationDamping = 2;
         /// <summary>The look input turns it for a while.</summary>
@@ -78,7 +81,26 @@ public partial class vehicleCameraController
         public float maxCameraDistance;
         public bool useIdentityRotation;
 
+        /// <summary>Comes from the view before it gradually.</summary>
+        public bool smoothTransition;
+        public bool useNewCameraFov;
+        public float newCameraFov;
+        public bool canUseZoom = true;
+        /// <summary>Degrees a second.</summary>
+        public float zoomSpeed = 120;
+        public float zoomFovValue = 17;
+        public float verticalRotationSpeedZoomIn = 2.5f, horizontalRotationSpeedZoomIn = 2.5f;
+        public bool canUnlockCursor;
+
+        /// <summary>For drivers in full-body awareness.</summary>
+        public bool setCameraOnCharacterMountPoint;
+        public string mountPointNameToUse = "Head";
+        public Vector3 mountPointPositionOffset;
+        public bool setNearClipPlaneValue;
+        public float nearClipPlaneValue;
+
         [RunTime] public float originalDist;
         [RunTime] public Vector3 originalPivotPosition;
+        [RunTime] internal Transform originalParent;
     }
 }

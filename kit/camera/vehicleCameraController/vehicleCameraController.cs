@@ -10,6 +10,9 @@ public partial class vehicleCameraController : cameraControllerManager
     public vehicleHUDManager hudManager;
     public IKDrivingSystem IKDrivingManager;
     public inputActionManager actionManager;
+    /// <summary>Vehicles without weapons or a gravity of their own have none.</summary>
+    public vehicleWeaponSystem weaponManager;
+    public vehicleGravityControl gravityControl;
 
     public bool followVehiclePosition = true;
     public bool useSmoothCameraFollow;
@@ -20,9 +23,6 @@ public partial class vehicleCameraController : cameraControllerManager
 
     [RunTime] public bool cameraPaused, drivingVehicle, isFirstPerson;
     [RunTime] public bool playerMovingOn3dWorld = true, cameraTypeFree = true, moveInXAxisOn2_5d;
-    [RunTime] public SceneObject player;
-    [RunTime] public playerController playerManager;
-    [RunTime] public playerCamera playerCameraManager;
 
     Vector3 cameraVelocity;
 
@@ -33,10 +33,15 @@ public partial class vehicleCameraController : cameraControllerManager
         foreach (var state in vehicleCameraStates)
         {
             state.originalDist = state.cameraTransform.LocalPosition.Length();
-            state.originalPivotPosition = state.pivotTransform.LocalPosition;
+            (state.originalPivotPosition, state.originalParent) = (state.pivotTransform.LocalPosition, state.pivotTransform.Parent);
         }
         setCameraState(currentStateName);
         originalCameraDistance = currentCameraDistance = currentState?.originalDist ?? 0;
+        if (!drivingVehicle || currentState is null) return;
+
+        // somebody begins the game in it
+        TakeOver(true);
+        TakeView(null);
     }
 
     protected override void OnAfterFrame()
@@ -60,6 +65,23 @@ public partial class vehicleCameraController : cameraControllerManager
     public void startOrStopFollowVehiclePosition(bool state) => followVehiclePosition = state;
     public void pauseOrPlayVehicleCamera(bool state) => cameraPaused = state;
     public bool isVehicleCameraPaused() => cameraPaused;
+    public bool isCameraTypeFree() => cameraTypeFree;
+    public bool isPlayerMovingOn3dWorld() => playerMovingOn3dWorld;
+    public Transform getCurrentCameraPivot() => currentState?.pivotTransform;
+    public Transform getCurrentCameraTransform() => currentState?.cameraTransform;
+    public Transform getVehicleMainCameraTransform() => getCurrentCameraTransform();
+    public Transform getVehicleCameraControllerTransform() => Transform;
+    public Vector2 getVehicleLookAngle() => lookAngle;
+    public bool gameIsPaused() => actionManager != null && actionManager.isGameManagerPaused();
+
+    /// <summary>Where the vehicle shall steer to, if it steers by the camera.</summary>
+    public Vector3 getLookDirection()
+    {
+        var look = (isFirstPerson && currentState?.pivotTransform is { } head ? head : Transform).Forward;
+        var ahead = vehicle == null ? Vector3.Forward : vehicle.Transform.Forward;
+        return currentState is { useDeadZoneForCameraSteer: true } view && Vector3.Angle(look, ahead) < view.deadZoneAngle ? ahead : look;
+    }
+
     public float getVehicleSpeedPercentage() => hudManager?.mainVehicleController is { } drive && drive.getMaxForwardSpeed() is > 0 and var most ? drive.getCurrentSpeed() / most : 0;
 
     void Follow()

@@ -106,9 +106,9 @@ public partial class vehicleController
             if (SteersBySide) rawAxisValues.X = 1;
         }
         horizontalAxis = SteersBySide ? 0 : useHorizontalInputLerp || touchPlatform ? axisValues.X : rawAxisValues.X;
-        if (horizontalAxis == 0 && mainVehicleCameraController is { currentState: { useCameraSteer: true } view } camera)
+        if (horizontalAxis == 0 && mainVehicleCameraController is { currentState.useCameraSteer: true } camera)
         {
-            localLook = Transform.ToLocalDirection((camera.isFirstPerson && view.pivotTransform is { } head ? head : camera.Transform).Forward);
+            localLook = Transform.ToLocalDirection(camera.getLookDirection());
             updateCameraSteerState();
         }
         if (isTurnedOn) ReadDrive();
