@@ -4,4 +4,8 @@ namespace Qorvel;
 public class friendListManager : Behaviour
 {
     public void removeAllFriends() { }
+    /// <summary>Has all followers come.</summary>
+    public void callToFriends() { }
+    /// <summary>Wins those around for followers.</summary>
+    public void findFriendsInRadius(float radius) { }
 }

@@ -239,7 +239,7 @@ public partial class ragdollActivator
         if (mainCollider != null)
         {
             // whatever stands there meets it anew
-            mainCollider.Enabled = false;
+            mainCollider.Enabled = mainCollider.IsTrigger = false;
             mainCollider.Enabled = true;
         }
         cameraManager?.death(false, typeOfDeath == deathType.ragdoll);

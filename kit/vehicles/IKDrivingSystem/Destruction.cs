@@ -7,6 +7,7 @@ public partial class IKDrivingSystem
     public bool ejectPlayerWhenDestroyed;
     public float ejectingPlayerForce;
     public bool forcePassengersToGetOffOnExternalDestroy;
+    public bool activateFreeFloatingModeOnEjectEnabled;
 
     public bool useExplosionForceWhenDestroyed;
     public float explosionRadius, explosionForce, explosionDamage;
@@ -19,6 +20,7 @@ public partial class IKDrivingSystem
     [RunTime] public bool forcingPassengersToGetOffOnVehicleDestroyedActive;
 
     public override void setEjectPlayerWhenDestroyedState(bool state) => ejectPlayerWhenDestroyed = state;
+    public void setActivateFreeFloatingModeOnEjectEnabledState(bool state) => activateFreeFloatingModeOnEjectEnabled = state;
     public bool isForcingPassengersToGetOffOnVehicleDestroyedActive() => forcingPassengersToGetOffOnVehicleDestroyedActive;
     public void ejectVehiclePassengersOnSelfDestruct(float force) { }
     public void disableVehicle() { }

@@ -61,6 +61,14 @@ public partial class IKDrivingSystem : mainRiderSystem
     /// <returns>-1 without one.</returns>
     public int getDriverSeatPassengerIndex() => IKVehiclePassengersList.FindIndex(s => s.vehicleSeatInfo is { isDriverSeat: true });
 
+    /// <summary>Free or not; the earlier one of two as near.</summary>
+    /// <returns>-1 without seats.</returns>
+    public int getClosestSeatToPassengerIndexWithoutStateCheck(SceneObject passenger)
+    {
+        var nearest = IKVehiclePassengersList.MinBy(s => Vector3.DistanceSquared(s.vehicleSeatInfo.seatTransform.Position, passenger.Transform.Position));
+        return IKVehiclePassengersList.IndexOf(nearest);
+    }
+
     public void setCanBeDrivenRemotelyState(bool state) => canBeDrivenRemotely = state;
     public bool getCanBeDrivenRemotelyValue() => canBeDrivenRemotely;
 }

@@ -1,54 +1,175 @@
 namespace Qorvel;
 
-/// <summary>Hits, crashes and the end.</summary>
+/// <summary>Hits, the spots where they hurt most, and the fire that they light.</summary>
 public partial class vehicleHUDManager
 {
+    /// <summary>Seconds after the last damage in which a projectile that has hurt it can't do so again.</summary>
+    const float Forgetting = .4f;
+
+    /// <summary>Metres above the vehicle from which harm without a place of its own comes.</summary>
+    const float Above = 1.5f;
+
+    /// <summary>Metres that a flame grows with each point of damage, and from which on it can be seen.</summary>
+    const float FireGrowth = .05f, SmallestFire = .1f;
+
     public bool invincible;
     /// <summary>Where enemies aim.</summary>
     public Transform placeToShoot;
     public bool useWeakSpots;
     public advancedSettingsClass advancedSettings = new();
 
-    // what it does to others, and what they do to it, when it runs into them
-    public bool damageObjectsOnCollision = true;
-    public float damageMultiplierOnCollision = 1, minCollisionVelocityToDamage = 20, minVehicleVelocityToDamage = 20;
-    public bool receiveDamageFromCollision;
-    public float minVelocityToDamageCollision, defaultDamageCollision, collisionDamageMultiplier;
-    public bool useCurrentVelocityAsDamage;
-    public bool launchDriverOnCollision;
-    public float minCollisionVelocityToLaunch, extraCollisionForce = 1.2f;
+    /// <summary>Below this share of its health, in percent, it burns.</summary>
+    public float healthPercentageDamageParticles;
+    public bool useDamageParticles = true;
+    public SceneObject damageParticles;
+    public List<Particles> fireParticles = [];
 
-    public bool explodeVehicleWhenDestroyedEnabled = true;
-    public bool removePiecesWhenDestroyed = true, fadeVehiclePiecesOnDestroyed = true;
-    /// <summary>Seconds.</summary>
-    public float timeToFadePieces = 3;
-    public bool useDestroyedParticles = true;
-    public SceneObject destroyedParticles;
-    public Sound destroyedSound;
-    public SoundSource destroyedSource;
-    public float vehicleExplosionForce = 500, vehicleExplosionRadius = 50;
-    public ForceMode vehicleExplosionForceMode = ForceMode.Impulse;
+    [RunTime] public int lastWeakSpotIndex = -1;
+    [RunTime] public List<SceneObject> projectilesReceived = [];
 
-    public bool canUseSelfDestruct, ejectPassengerOnSelfDestruct, getOffPassengersOnSelfDestruct;
-    /// <summary>Seconds.</summary>
-    public float selfDestructDelay;
+    Routine damageOverTime;
+
+    public Transform getPlaceToShoot() => placeToShoot;
 
     public void setDamage(
-        float amount, Vector3 fromDirection, Vector3 damagePos, SceneObject bulletOwner, SceneObject projectile, bool damageConstant, bool searchClosestWeakSpot, bool damageCanBeBlocked) { }
+        float amount, Vector3 fromDirection, Vector3 damagePos, SceneObject bulletOwner, SceneObject projectile, bool damageConstant, bool searchClosestWeakSpot, bool damageCanBeBlocked)
+    {
+        if (!damageConstant && HasHitBefore(projectile) || invincible || amount <= 0 || destroyed) return;
 
-    public void damageVehicle(float amount) { }
-    public void destroyVehicle() { }
-    /// <summary>It is gone, without a wreck.</summary>
-    public void destroyVehicleAtOnce() { }
-    public void fixDestroyedVehicle() { }
+        if (isBeingDriven && vehicleCameraManager is { shakeSettings.useDamageShake: true } view) view.setDamageCameraShake();
+        var spot = searchClosestWeakSpot && useWeakSpots ? HitSpot(damagePos, ref amount) : null;
+
+        amount = MathF.Min(amount, healthAmount);
+        healthAmount = auxHealthAmount = healthAmount - amount;
+        if (isBeingDriven) updateHealthSlider(healthAmount);
+        damageInScreenManager?.showScreenInfo(amount, true, fromDirection, healthAmount, 0);
+        if (useDamageParticles) UpdateFire(amount);
+        lastDamageTime = Time.Now;
+        if (healthAmount <= 0)
+        {
+            (healthAmount, destroyed) = (0, true);
+            Wreck(damagePos);
+        }
+        if (spot is { sendFunctionWhenDamage: true } || spot is { sendFunctionWhenDie: true } && destroyed) spot.damageFunction.Call();
+        lastWeakSpotIndex = -1;
+    }
+
+    public void damageVehicle(float amount) => setDamage(
+        amount, Transform.Forward, Transform.Position + Transform.Up * Above, SceneObject, SceneObject, damageConstant: false, searchClosestWeakSpot: false, damageCanBeBlocked: false);
+
+    public void takeHealth(float amount) => damageVehicle(amount);
+    public void destroyVehicle() => damageVehicle(healthAmount);
+    public void killByButton() => destroyVehicle();
+
     public void setDamageTargetOverTimeState(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate, bool damageOverTimeToDeath, int damageTypeID) { }
-    public void stopDamageOverTime() { }
-    public void activateSelfDestruction() { }
-    public void activateSelfDestructionOnVehicleExternally(float newSelfDestructDelayTime) { }
-    public void setExplodeVehicleWhenDestroyedEnabledState(bool state) => explodeVehicleWhenDestroyedEnabled = state;
-    public void setFadeVehiclePiecesOnDestroyedState(bool state) => fadeVehiclePiecesOnDestroyed = state;
-    public Transform getPlaceToShoot() => placeToShoot;
+        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate, bool damageOverTimeToDeath, int damageTypeID) =>
+        StartRoutine(ref damageOverTime, DamageOverTime(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath));
+
+    public void stopDamageOverTime() => StopRoutine(ref damageOverTime);
+
+    /// <returns>-1 when there is none; of those equally near the first.</returns>
+    public int getClosesWeakSpotIndex(Vector3 position)
+    {
+        var (nearest, least) = (-1, float.PositiveInfinity);
+        for (int i = 0; i < advancedSettings.damageReceiverList.Count; i++)
+        {
+            if (advancedSettings.damageReceiverList[i].spotTransform is not { } place)
+            {
+                Log.Warning("WARNING: some damage spot is not configured properly in the vehicle " + vehicleName);
+                continue;
+            }
+            if (Vector3.Distance(place.Position, position) is var far && far < least) (nearest, least) = (i, far);
+        }
+        return nearest;
+    }
+
+    /// <summary>Makes a weak spot of every part that can be hit.</summary>
+    public void getAllDamageReceivers() => advancedSettings.damageReceiverList = [.. Whole.GetAllBelow<vehicleDamageReceiver>(true).Select(static (receiver, i) => new damageReceiverInfo
+    {
+        name = $"Spot {i + 1}", spotTransform = receiver.Transform, vehicleDamageReceiverManager = receiver, damageMultiplier = receiver.damageMultiplier,
+    })];
+
+    bool HasHitBefore(SceneObject projectile)
+    {
+        projectilesReceived.RemoveAll(static other => other == null);
+        if (projectile == null) return false;
+        if (projectilesReceived.Contains(projectile)) return true;
+
+        projectilesReceived.Add(projectile);
+        return false;
+    }
+
+    void ForgetProjectiles()
+    {
+        if (projectilesReceived.Count > 0 && Time.Now > lastDamageTime + Forgetting) projectilesReceived.Clear();
+    }
+
+    damageReceiverInfo HitSpot(Vector3 place, ref float amount)
+    {
+        lastWeakSpotIndex = getClosesWeakSpotIndex(place);
+        if (lastWeakSpotIndex < 0) return null;
+
+        var spot = advancedSettings.damageReceiverList[lastWeakSpotIndex];
+        // what destroys it anyway needs no weak spot
+        if (amount >= healthAmount) return spot;
+
+        if (spot.killedWithOneShoot && (!spot.needMinValueToBeKilled || amount > spot.minValueToBeKilled)) amount = healthAmount;
+        if (!spot.useHealthAmountOnSpot || spot.healthAmountOnSpotEmtpy) return spot;
+
+        spot.healhtAmountOnSpot -= amount;
+        if (spot.healhtAmountOnSpot > 0) return spot;
+
+        // first, since what follows may hurt it again
+        spot.healthAmountOnSpotEmtpy = true;
+        spot.eventOnEmtpyHealthAmountOnSpot.Call();
+        if (spot.killCharacterOnEmtpyHealthAmountOnSpot) amount = healthAmount;
+        return spot;
+    }
+
+    void PrepareFire()
+    {
+        if (!useDamageParticles || damageParticles == null) return;
+
+        foreach (var fire in fireParticles) fire.SceneObject.Active = false;
+        if (healthAmount < maxHealthAmount) UpdateFire(healthAmount / 10);
+    }
+
+    /// <param name="harm">Below 0 for healing.</param>
+    void UpdateFire(float harm)
+    {
+        if (damageParticles == null) return;
+
+        bool burns = healthAmount <= maxHealthAmount * healthPercentageDamageParticles / 100;
+        foreach (var fire in fireParticles)
+        {
+            if (fire == null) continue;
+
+            if (healthAmount <= 0) fire.SceneObject.Active = false;
+            else if (burns)
+            {
+                fire.SceneObject.Active = fire.Loops = true;
+                if (!fire.IsPlaying) fire.Play();
+                fire.Size = MathF.Max(fire.Size + harm * FireGrowth, SmallestFire);
+                fire.EndSize = MathF.Max(fire.EndSize + harm * FireGrowth, SmallestFire);
+            }
+            else if (fire.IsPlaying) fire.Loops = false;
+        }
+    }
+
+    IEnumerator<Wait> DamageOverTime(float delay, float duration, float amount, float rate, bool toDeath)
+    {
+        yield return Wait.Seconds(delay);
+        float start = Time.Now, last = start;
+        while (Time.Now < start + duration || toDeath && !destroyed)
+        {
+            if (Time.Now > last + rate)
+            {
+                last = Time.Now;
+                setDamage(amount, Transform.Forward, Transform.Position + Transform.Up * Above, SceneObject, SceneObject, damageConstant: true, searchClosestWeakSpot: false, damageCanBeBlocked: false);
+            }
+            yield return Wait.Frame;
+        }
+    }
 
     public class advancedSettingsClass
     {

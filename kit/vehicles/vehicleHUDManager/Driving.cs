@@ -23,7 +23,22 @@ public partial class vehicleHUDManager
     public void setUseRightDirectionForCameraDirectionState(bool state) => mainVehicleController?.setUseRightDirectionForCameraDirectionState(state);
     public void setUseForwardDirectionForCameraDirectionState(bool state) => mainVehicleController?.setUseForwardDirectionForCameraDirectionState(state);
     public void setAddExtraRotationPausedState(bool state) => mainVehicleController?.setAddExtraRotationPausedState(state);
-    public void activateHorn() { }
+    public void setNewMainCameraTransform(Transform newTransform) => mainVehicleController?.setNewMainCameraTransform(newTransform);
+    public void setNewPlayerCameraTransform(Transform newTransform) => mainVehicleController?.setNewPlayerCameraTransform(newTransform);
+    public void startBrakeVehicleToStopCompletely() => mainVehicleController?.startBrakeVehicleToStopCompletely();
+    public void endBrakeVehicleToStopCompletely() => mainVehicleController?.endBrakeVehicleToStopCompletely();
+    public void activateAutoBrakeOnGetOff() => mainVehicleController?.activateAutoBrakeOnGetOff();
+    public void passengerGettingOnOff() => mainVehicleController?.passengerGettingOnOff();
+    public void changeVehicleState() => mainVehicleController?.changeVehicleState();
+
+    public void activateHorn()
+    {
+        if (useHornEvent) hornEvent.Call();
+        if (!useHornToCallFriends || getCurrentDriver()?.Get<playerComponentsManager>()?.mainFriendListManager is not { } friends) return;
+
+        if (callOnlyFoundFriends) friends.callToFriends();
+        else friends.findFriendsInRadius(radiusToCallFriends);
+    }
 
     public void useJumpPlatform(Vector3 direction)
     {

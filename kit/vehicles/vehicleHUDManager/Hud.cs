@@ -7,16 +7,99 @@ public partial class vehicleHUDManager
     public bool showVehicleHUD = true, showVehicleSpeed = true;
 
     [RunTime] public playerHUDManager currentVehicleHUDInfo;
+    [RunTime] public playerHUDManager.vehicleHUDElements currentHUDElements;
 
-    public void getHUDBars(playerHUDManager newPlayerHUDManager, playerHUDManager.vehicleHUDElements hudElements, bool drivingState) { }
-    public void getSpeed(float speed, float maxSpeed) { }
-    public void setWeaponState(bool state) { }
-    public void setWeaponName(string name, int ammoPerClip, int clipSize) { }
+    Slider vehicleHealth, vehicleBoost, vehicleFuel, vehicleAmmo;
+    Label ammoAmountText, weaponNameText, currentSpeed;
+    (int, float) shownSpeed;
+
+    public bool showVehicleHUDActive() => showVehicleHUD;
+    public bool isDisablePlayerHUDEnabled() => disablePlayerHUDEnabled;
+    public playerHUDManager getCurrentVehicleHUDInfo() => currentVehicleHUDInfo;
+    public playerHUDManager.vehicleHUDElements getCurrentHUDElements() => currentHUDElements;
+
+    /// <summary>Fills the panel of whoever takes the wheel or leaves it.</summary>
+    public void getHUDBars(playerHUDManager newPlayerHUDManager, playerHUDManager.vehicleHUDElements hudElements, bool drivingState)
+    {
+        (currentVehicleHUDInfo, currentHUDElements) = (newPlayerHUDManager, hudElements);
+        (vehicleHealth, vehicleBoost, vehicleFuel, vehicleAmmo) = (hudElements.vehicleHealth, hudElements.vehicleBoost, hudElements.vehicleFuel, hudElements.vehicleAmmo);
+        (ammoAmountText, weaponNameText, currentSpeed) = (hudElements.ammoInfo, hudElements.weaponName, hudElements.currentSpeed);
+        shownSpeed = default;
+
+        Fill(vehicleHealth, healthAmount, maxHealthAmount);
+        Fill(vehicleBoost, boostAmount, maxBoostAmount);
+        if (hudElements is { ammoContent: not null, vehicleCursor: not null })
+        {
+            bool armed = weaponsManager is { weaponsEnabled: true };
+            if (armed && !destroyed) weaponsManager.changeWeaponState(drivingState);
+            Show(hudElements.ammoContent, armed);
+            Show(hudElements.vehicleCursor, armed);
+        }
+        Show(hudElements.healthContent, !invincible);
+        Show(hudElements.fuelContent, vehicleUseFuel && !infiniteFuel);
+        Fill(vehicleFuel, fuelAmount, maxFuelAmount);
+        Show(hudElements.energyContent, vehicleUseBoost && !infiniteBoost);
+        Show(hudElements.speedContent, showVehicleSpeed);
+    }
+
+    public void getSpeed(float speed, float maxSpeed)
+    {
+        // a new text only when it reads differently
+        if (currentSpeed == null || shownSpeed == ((int)MathF.Round(speed), maxSpeed)) return;
+
+        shownSpeed = ((int)MathF.Round(speed), maxSpeed);
+        currentSpeed.Text = $"{shownSpeed.Item1} / {maxSpeed}";
+    }
+
+    public void updateHealthSlider(float value) => Set(vehicleHealth, value);
+    public void updateEnergySlider(float value) => Set(vehicleBoost, value);
+    public void updateFuelSlider(float value) => Set(vehicleFuel, value);
+
+    public void setWeaponState(bool state)
+    {
+        if (weaponsManager is not { weaponsEnabled: true }) return;
+
+        if (!destroyed) weaponsManager.changeWeaponState(state);
+        if (currentHUDElements is not { ammoContent: not null } panel) return;
+
+        Show(panel.ammoContent, state);
+        Show(panel.vehicleCursor, state);
+    }
+
+    public void setWeaponName(string name, int ammoPerClip, int clipSize)
+    {
+        if (weaponNameText != null) weaponNameText.Text = name;
+        Fill(vehicleAmmo, clipSize, ammoPerClip);
+    }
+
     /// <param name="remainAmmo">-1 for a weapon that never runs out.</param>
-    public void useAmmo(int clipSize, int remainAmmo) { }
+    public void useAmmo(int clipSize, int remainAmmo)
+    {
+        if (ammoAmountText != null) ammoAmountText.Text = remainAmmo == -1 ? $"{clipSize}/Inf" : $"{clipSize}/{remainAmmo}";
+        Set(vehicleAmmo, clipSize);
+    }
+
     /// <summary>Ammunition that was picked up for one of the vehicle's weapons.</summary>
     public void getAmmo(string ammoName, int amount)
     {
         if (weaponsManager is { weaponsEnabled: true }) weaponsManager.getAmmo(ammoName, amount);
+    }
+
+    static void Fill(Slider bar, float value, float most)
+    {
+        if (bar == null) return;
+
+        bar.Most = most;
+        bar.Value = value;
+    }
+
+    static void Set(Slider bar, float value)
+    {
+        if (bar != null) bar.Value = value;
+    }
+
+    static void Show(SceneObject group, bool state)
+    {
+        if (group != null) group.Active = state;
     }
 }

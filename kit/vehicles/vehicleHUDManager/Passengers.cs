@@ -7,7 +7,7 @@ public partial class vehicleHUDManager
     /// <summary>Who may get on.</summary>
     public int layerForPassengers;
     public bool canEjectFromVehicle;
-    public bool canUnlockCursor;
+    public float ejectPassengerForce = 10;
 
     public bool useEventsOnStateChanged;
     public EventList eventOnGetOn = new(), eventOnGetOff = new(), eventOnDestroyed = new(), eventOnFixDestroyedVehicle = new();
@@ -20,21 +20,218 @@ public partial class vehicleHUDManager
     /// <summary>Who is using the vehicle right now.</summary>
     [RunTime] public SceneObject currentPassenger;
     [RunTime] public bool passengersOnVehicle;
-    [RunTime] public bool cursorUnlocked, interactionDisabledOnVehicle;
+    [RunTime] public bool interactionDisabledOnVehicle;
     /// <summary>Somebody is climbing in; the seats tell when he has arrived.</summary>
     [RunTime] public bool ignoreSettingPassengerStateActive;
+    [RunTime] public bool stealingVehicleActive;
+    [RunTime] public List<SceneObject> previousPassengerGameObjectList = [];
 
-    public void activateDevice() { }
+    Routine letPassengersPass;
+
     public void setCurrentPassenger(SceneObject passenger) => currentPassenger = passenger;
     public SceneObject getCurrentDriver() => IKDrivingManager?.getcurrentDriver();
     public bool currentDriverIsAI() => IKDrivingManager?.currentDriverIsAI() ?? false;
+    public void getOffFromVehicleToDriverAI() => IKDrivingManager?.getOffFromVehicleToDriverAI();
     public bool isVehicleFull() => IKDrivingManager?.isVehicleFull() ?? false;
     public List<SceneObject> getPassengerGameObjectList() => IKDrivingManager?.passengerGameObjectList ?? [];
-    public void setPassengerState(bool passengerOnDriverSeat) { }
-    public void ejectFromVehicle() { }
-    public void setUsedByAIState(bool state) { }
-    public void setVehicleInteractionTriggerState(bool state) { }
-    public void setPlayerCameraParentAndPosition(Transform mainCamera, playerCamera playerCameraManager) { }
-    public void setUnlockCursorState(bool state) { }
-    public void disableUnlockedCursor() { }
+    public void updatePassengersInVehicleCheckState() => passengersOnVehicle = getPassengerGameObjectList().Count > 0;
+    public void setIgnoreSettingPassengerStateActiveState(bool state) => ignoreSettingPassengerStateActive = state;
+    public bool isForcingPassengersToGetOffOnVehicleDestroyedActive() => IKDrivingManager?.isForcingPassengersToGetOffOnVehicleDestroyedActive() ?? false;
+    public bool isInteractionDisabledOnVehicle() => interactionDisabledOnVehicle;
+
+    /// <summary>The present passenger pressed the button: whoever is on board gets off, anybody else on.</summary>
+    public void activateDevice()
+    {
+        if (IKDrivingManager is { vehicleCanBeStolen: true })
+        {
+            // the driver who is pulled out comes through here as well
+            if (!stealingVehicleActive) PullOutDriver();
+            stealingVehicleActive = false;
+        }
+        addOrRemovePassengerToVehicle();
+    }
+
+    public void addOrRemovePassengerToVehicle()
+    {
+        if (IKDrivingManager is not { } seats) return;
+
+        var passenger = currentPassenger;
+        bool getsOn = !IsOnBoard(passenger);
+        if (getsOn && isVehicleFull()) return;
+
+        bool wasDriven = isBeingDriven;
+        if (usedByAI && isBeingDriven)
+        {
+            updatePassengersInVehicleCheckState();
+            // whoever gets on may take the wheel
+            if (!passengersOnVehicle) isBeingDriven = false;
+        }
+        disableUnlockedCursor();
+        var place = seats.getPassengerGetOffPosition(passenger);
+        if (place == -Vector3.One)
+        {
+            isBeingDriven = wasDriven;
+            return;
+        }
+
+        if (usedByAI && !passengersOnVehicle && isBeingDriven) activaAIVehicle();
+        bool onDriverSeat = seats.startOrStopVehicle(passenger, passengersParent, CurrentNormal, place);
+        if (!ignoreSettingPassengerStateActive) setPassengerState(onDriverSeat);
+        ignoreSettingPassengerStateActive = false;
+
+        if (usedByAI && useEventsToCheckIfVehicleUsedByAIOnPassengerEnterExit) TellAI(getsOn || getPassengerGameObjectList().Exists(other => other != passenger));
+        if (useEventToSendPassenger) (getsOn ? eventToSendPassengerOnGetOn : eventToSentPassengerOnGetOff).Call(passenger);
+    }
+
+    /// <summary>Somebody has got on or off.</summary>
+    public void setPassengerState(bool passengerOnDriverSeat)
+    {
+        updatePassengersInVehicleCheckState();
+        passengerGettingOnOffEvent.Call();
+        if (passengerOnDriverSeat) SetDriven(!isBeingDriven);
+        TellDriven(isBeingDriven);
+        if (!isBeingDriven && mainVehicleController is { vehicleControllerSettings.autoBrakeOnGetOff: true } controls) controls.activateAutoBrakeOnGetOff();
+    }
+
+    /// <summary>Has one passenger get on or off at once, wherever he is.</summary>
+    public void manualStartOrStopVehicle(bool state, SceneObject passenger)
+    {
+        TellDriven(state);
+        disableUnlockedCursor();
+        bool onDriverSeat = IKDrivingManager?.startOrStopVehicle(passenger, passengersParent, CurrentNormal, passenger == null ? default : passenger.Transform.Position) ?? false;
+        updatePassengersInVehicleCheckState();
+        if (onDriverSeat) SetDriven(state);
+    }
+
+    public void ejectFromVehicle()
+    {
+        TellDriven(false);
+        disableUnlockedCursor();
+        foreach (var passenger in getPassengerGameObjectList())
+            if (!previousPassengerGameObjectList.Contains(passenger)) previousPassengerGameObjectList.Add(passenger);
+        StartRoutine(ref letPassengersPass, LetPassengersPass());
+        IKDrivingManager?.ejectVehiclePassengersOnSelfDestruct(ejectPassengerForce);
+        passengerGettingOnOffEvent.Call();
+        passengersOnVehicle = false;
+        if (isBeingDriven) SetDriven(false);
+    }
+
+    public void ejectFromVehicleWithFreeFloatingMode()
+    {
+        IKDrivingManager?.setActivateFreeFloatingModeOnEjectEnabledState(true);
+        ejectFromVehicle();
+    }
+
+    public void setUsedByAIState(bool state)
+    {
+        if (usedByAI == state) return;
+
+        usedByAI = state;
+        if (state != isBeingDriven) activaAIVehicle();
+    }
+
+    public void setUsedByAIStateWithoutActivatingDrvingState(bool state) => usedByAI = state;
+
+    public void setVehicleInteractionTriggerState(bool state)
+    {
+        if (IKDrivingManager?.mainCollider is not { } reach) return;
+
+        reach.Enabled = state;
+        interactionDisabledOnVehicle = !state;
+    }
+
+    /// <summary>Somebody is near enough to get on, or no longer.</summary>
+    public void checkTriggerInfo(Collider col, bool isEnter)
+    {
+        if (!destroyed && col != null && Layers.Has(layerForPassengers, col.SceneObject.Layer)) IKDrivingManager?.checkTriggerInfo(col, isEnter);
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (IsReach(Physics.TouchedWith)) checkTriggerInfo(other, true);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (IsReach(Physics.TouchedWith)) checkTriggerInfo(other, false);
+    }
+
+    bool IsReach(Collider own) => own == null || IKDrivingManager?.mainCollider is not { } reach || own == reach;
+    bool IsOnBoard(SceneObject character) => getPassengerGameObjectList().Contains(character);
+    Vector3 CurrentNormal => vehicleGravitymanager == null ? Vector3.UnitY : vehicleGravitymanager.getCurrentNormal();
+
+    /// <summary>Has an AI driver make room for whoever wants his seat.</summary>
+    void PullOutDriver()
+    {
+        updatePassengersInVehicleCheckState();
+        if (!passengersOnVehicle || !isBeingDriven || getCurrentDriver() is not { } driver) return;
+
+        Log.Info("checking to drive vehicle");
+        var stealer = currentPassenger;
+        // a passenger who gets off steals nothing
+        if (stealer == null || IsOnBoard(stealer)) return;
+
+        if (IKDrivingManager.checkIfStealerSelectingDriverSeat &&
+            (IKDrivingManager.getDriverSeatPassengerIndex() is var index && (index == -1 || index != IKDrivingManager.getClosestSeatToPassengerIndexWithoutStateCheck(stealer))))
+        {
+            Log.Info("not selecting driver seat, so not stealing result active");
+            Log.Info("passenger different from driver");
+            return;
+        }
+        Log.Info("passenger different from driver");
+        if (driver.Get<playerController>() is not { usedByAI: true }) return;
+
+        Log.Info("making previous driver to get off");
+        stealingVehicleActive = true;
+        Qorvel_Utils.getOffFromVehicleToDriverAI(driver.Transform);
+        if (IKDrivingManager.useRemoteEventsOnPreviuosDriverOnSteal) Qorvel_Utils.activateRemoteEvents(IKDrivingManager.remoteEventsOnPreviuosDriverOnStealList, driver);
+        currentPassenger = stealer;
+    }
+
+    /// <summary>The AI takes the wheel, or lets go of it.</summary>
+    void activaAIVehicle()
+    {
+        updatePassengersInVehicleCheckState();
+        if (passengersOnVehicle && isBeingDriven) return;
+
+        SetDriven(!isBeingDriven);
+    }
+
+    void TellAI(bool anyoneOnBoard)
+    {
+        if (anyoneOnBoard)
+        {
+            eventToCheckIfVehicleUsedByAIOnPassengerEnter.Call();
+            return;
+        }
+        eventToCheckIfVehicleUsedByAIOnPassengerExit.Call();
+        if (!isBeingDriven) activaAIVehicle();
+    }
+
+    void SetDriven(bool state)
+    {
+        isBeingDriven = state;
+        changeVehicleStateEvent.Call();
+        // the controls only know how to switch
+        if (mainVehicleController is { } controls && controls.isDrivingActive() != state) controls.changeVehicleState();
+    }
+
+    void TellDriven(bool state)
+    {
+        if (useEventsOnStateChanged) (state ? eventOnGetOn : eventOnGetOff).Call();
+    }
+
+    /// <summary>Those who were thrown out don't stick to the vehicle.</summary>
+    IEnumerator<Wait> LetPassengersPass()
+    {
+        SetPassing(true);
+        yield return Wait.Seconds(1);
+        SetPassing(false);
+    }
+
+    void SetPassing(bool state)
+    {
+        foreach (var passenger in previousPassengerGameObjectList)
+            if (passenger != null) ignoreCollisionWithSolidVehicleColliderList(passenger.Get<Collider>(), state);
+    }
 }

@@ -1,6 +1,6 @@
 namespace Qorvel;
 
-/// <summary>A vehicle as others see it: its health, its driver and its parts.</summary>
+/// <summary>A vehicle as others see it: its health, its driver and its parts. It runs the controls and the seats.</summary>
 public partial class vehicleHUDManager : healthManagement
 {
     public string vehicleName = "";
@@ -25,14 +25,32 @@ public partial class vehicleHUDManager : healthManagement
     public mapObjectInformation mapInformationManager;
     public damageInScreen damageInScreenManager;
 
-    /// <summary>Solid, and the ones that can be hurt.</summary>
-    public List<Collider> colliderParts = [];
-    public List<vehicleDamageReceiver> vehicleDamageReceiverList = [];
-
     [RunTime] public bool isBeingDriven;
     [RunTime] public bool destroyed;
     /// <summary>A moving platform carries it.</summary>
     [RunTime] public bool vehicleSetAsChildOfParent;
+
+    protected override void OnStart()
+    {
+        PrepareDestruction();
+        PrepareAmounts();
+        PrepareFire();
+        if (usedByAI && !isBeingDriven) activaAIVehicle();
+    }
+
+    protected override void OnFrame()
+    {
+        if (!destroyed && mainVehicleController is { callVehicleUpdateEachFrame: true } controls) controls.vehicleUpdate();
+        if (isBeingDriven)
+        {
+            Regenerate();
+            IKDrivingManager?.updateSeatsStates();
+        }
+        ForgetProjectiles();
+        if (destroyed && !vehicleDisabled) Decay();
+    }
+
+    protected override void OnDisable() => SetPassing(false);
 
     public string getVehicleName() => vehicleName;
     public float getVehicleRadius() => vehicleRadius;
@@ -44,15 +62,14 @@ public partial class vehicleHUDManager : healthManagement
     public vehicleAINavMesh getAIVehicleNavmesh() => mainVehicleAINavMesh;
     public bool isUseImpactSurfaceActive() => useImpactSurface;
     public int getDecalImpactIndex() => impactDecalIndex;
-
-    /// <summary>The first one through which the vehicle can be hurt.</summary>
-    public Collider getVehicleCollider() => colliderParts.Find(part => part != null && part.Get<vehicleDamageReceiver>() is not null);
-    public bool checkIfDetectSurfaceBelongToVehicle(Collider surfaceFound) => colliderParts.Contains(surfaceFound);
     public SoundSource getAudioSourceElement(string name) => audioSourceList.Find(source => source.audioSourceName == name)?.audioSource;
 
-    /// <summary>Has the solid parts let something through, or not any more.</summary>
-    public void ignoreCollisionWithSolidVehicleColliderList(Collider newCollider, bool state) { }
-    public void setVehicleAndCameraParent(Transform newParent) { }
+    public void setVehicleAndCameraParent(Transform newParent)
+    {
+        vehicleCameraManager?.setVehicleAndCameraParent(newParent);
+        vehicleSetAsChildOfParent = newParent != null;
+    }
+
     public bool isVehicletAsChildOfParent() => vehicleSetAsChildOfParent;
     public void setVehicletAsChildOfParentState(bool state) => vehicleSetAsChildOfParent = state;
 
