@@ -13,7 +13,6 @@ public partial class carController
     public bool bounceVehicleOnPassengerGettingOnOff;
 
     [RunTime] public bool colliding, rotating, bouncingVehicle, pauseAutoRotationActiveState;
-    [RunTime] public float horizontalLean, verticalLean;
 
     float resetTimer, timeToStabilize, currentTimeStabilizing;
     Routine bounceCoroutine, rotatingVehicleCoroutine;
@@ -54,8 +53,7 @@ public partial class carController
         float turning = MathF.Abs(Transform.ToLocalDirection(spin).Y);
         horizontalLean = Math.Clamp(float.Lerp(horizontalLean, (slip > 0 ? -1 : 1) * turning * settings.chassisLean.X, Share(3)), -limit, limit);
         if (otherCarParts.chassis?.Transform is { } chassis) chassis.LocalRotation = Quaternion.Euler(verticalLean, chassis.LocalRotation.Y + spin.Z, horizontalLean);
-        // a new centre has the whole body weighed anew
-        if (otherCarParts.COM is { } mark && mark.LocalPosition * Transform.LocalScale is var middle && !middle.Same(mainRigidbody.CenterOfMass)) mainRigidbody.CenterOfMass = middle;
+        PlaceMass();
     }
 
     void KeepDirectionInAir()
@@ -83,10 +81,7 @@ public partial class carController
 
     void Jump()
     {
-        if (!jumpInputPressed || !wheelsList.Exists(static wheel => (wheel.steerable || wheel.powered) && wheel.wheelCollider.IsGrounded)) return;
-
-        mainRigidbody.AddForce(Transform.Up * (mainRigidbody.Mass * vehicleControllerSettings.jumpPower));
-        (jumpInputPressed, lastTimeJump) = (false, Time.Now);
+        if (jumpInputPressed && wheelsList.Exists(static wheel => (wheel.steerable || wheel.powered) && wheel.wheelCollider.IsGrounded)) JumpFromGround();
     }
 
     void WatchForRoll()

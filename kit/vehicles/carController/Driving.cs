@@ -3,25 +3,16 @@ namespace Qorvel;
 /// <summary>Steering, gears, the motor and the brakes.</summary>
 public partial class carController
 {
-    /// <summary>Seconds that a change of gear takes.</summary>
-    const float ShiftTime = .5f;
-
     /// <summary>Revolutions at which a powered wheel gets no more torque.</summary>
     const float FastestWheel = 3000;
 
-    [RunTime] public int currentGear;
-    /// <summary>Revolutions of all powered wheels together, and of the motor.</summary>
-    [RunTime] public float currentRearRPM, currentRPM;
+    /// <summary>Revolutions of all powered wheels together.</summary>
+    [RunTime] public float currentRearRPM;
     /// <summary>Somebody wants it to stop altogether.</summary>
     [RunTime] public bool externalBrakeActive;
-    [RunTime] public float steerInput, driftAngle, acceleration;
+    [RunTime] public float driftAngle, acceleration;
 
-    float defSteerAngle, lastVelocity;
-
-    static float Share(float rate) => Math.Clamp(rate * Time.FrameTime, 0, 1);
-
-    /// <summary>Each call is a change of its own.</summary>
-    public void changeGear(int gear) => StartRoutine(ChangeGear(gear));
+    float lastVelocity;
 
     public override void startBrakeVehicleToStopCompletely() => braking = externalBrakeActive = true;
     public override void endBrakeVehicleToStopCompletely() => braking = externalBrakeActive = false;
@@ -35,23 +26,6 @@ public partial class carController
             if (wheel.steerable) wheel.wheelCollider.SteerAngle = settings.steerAngleLimit * steerInput * (wheel.reverseSteer ? -1 : 1);
             if (wheel.powered) currentRearRPM += wheel.wheelCollider.Revolutions;
         }
-    }
-
-    void ChangeGearByItself()
-    {
-        if (changingGear || usingGravityControl || gearsList.Count == 0) return;
-
-        if (currentGear < gearsList.Count - 1 && currentSpeed >= gearsList[currentGear].gearSpeed && currentRearRPM > 0) changeGear(currentGear + 1);
-        else if (currentGear > 0 && currentSpeed < gearsList[currentGear - 1].gearSpeed) changeGear(currentGear - 1);
-    }
-
-    IEnumerator<Wait> ChangeGear(int gear)
-    {
-        changingGear = true;
-        if (gear >= 0 && gear < gearsList.Count) setAudioState(gearsList[gear].gearShiftingAudioElement, 5, .3f, false, true, false);
-        yield return Wait.Seconds(ShiftTime);
-        changingGear = false;
-        currentGear = Math.Clamp(gear, 0, Math.Max(gearsList.Count - 1, 0));
     }
 
     void Brake()
@@ -101,11 +75,7 @@ public partial class carController
         settings.steerAngleLimit = Maths.Lerp(defSteerAngle, settings.highSpeedSteerAngle, currentSpeed / settings.highSpeedSteerAngleAtSpeed);
         currentRPM = Math.Clamp((MathF.Abs(currentRearRPM) * settings.gearShiftRate + settings.minRPM) / (currentGear + 1), settings.minRPM, settings.maxRPM);
         reversing = currentRearRPM < 20 && motorInput <= 0;
-        if (otherCarParts.engineAudio is not { } sound || vehicleDestroyed) return;
-
-        float push = reversing ? MathF.Abs(motorInput) : motorInput;
-        sound.Volume = isTurnedOn ? float.Lerp(sound.Volume, Math.Clamp(push, .35f, .85f), Share(5)) : sound.Volume;
-        sound.Pitch = float.Lerp(sound.Pitch, 1 + Math.Clamp((currentRPM - settings.minRPM / 1.5f) / (settings.minRPM + settings.maxRPM), 0, 1), Share(5));
+        Hum(reversing ? MathF.Abs(motorInput) : motorInput, settings.minRPM, settings.maxRPM);
     }
 
     void Drive()
@@ -113,7 +83,7 @@ public partial class carController
         float spin = MathF.Abs(currentRearRPM * .5f), torque = 0;
         if (reversing) torque = currentSpeed < settings.maxBackWardSpeed && spin < settings.rearEngineTorque + 500 && !usingGravityControl ? motorInput * settings.rearEngineTorque : 0;
         else if (currentSpeed <= vehicleControllerSettings.maxForwardSpeed && spin <= FastestWheel && !usingGravityControl)
-            torque = (settings.useCurves && currentGear < gearsList.Count ? gearsList[currentGear].engineTorqueCurve.At(currentSpeed) : 1) * boostInput * settings.engineTorque * Math.Clamp(motorInput, 0, 1);
+            torque = TorqueByGear(settings.useCurves) * boostInput * settings.engineTorque * Math.Clamp(motorInput, 0, 1);
         foreach (var wheel in wheelsList)
             if (wheel.powered) wheel.wheelCollider.MotorTorque = torque;
     }

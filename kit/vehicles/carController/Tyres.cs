@@ -1,24 +1,19 @@
 namespace Qorvel;
 
-/// <summary>How the wheels show, squeal, smoke and leave marks.</summary>
+/// <summary>How the wheels show, tilt and squeal.</summary>
 public partial class carController
 {
-    /// <summary>Slip from which on a tyre leaves marks, to the side and ahead.</summary>
-    const float SlidesSideways = .25f, SlidesAhead = .5f;
-
-    [RunTime] public float currentSkidsVolume;
-
     void ShowWheels()
     {
         foreach (var wheel in wheelsList)
         {
             if (wheel.wheelMesh == null || wheel.wheelCollider is not { } felt) continue;
 
-            wheel.rotationValue = (wheel.rotationValue + Time.FrameTime * felt.Revolutions * 6) % 360;
+            wheel.Roll();
             felt.Pose(out var place, out _);
             float steer = wheel.steerable ? felt.SteerAngle + driftAngle / settings.steeringAssistanceDivider : 0;
             wheel.wheelMesh.Transform.SetPose(place, Quaternion.Normalize(felt.Transform.Rotation * Quaternion.Euler(wheel.rotationValue, steer, 0)));
-            wheel.TakeAlong(settings.steerAngleLimit * steerInput);
+            wheel.TakeAlong(wheel.steerable ? settings.steerAngleLimit * steerInput : 0);
         }
     }
 
@@ -52,34 +47,6 @@ public partial class carController
     {
         var rear = wheelsList.FindLast(static wheel => wheel is { powered: true, rightSide: true })?.wheelCollider.Ground ?? default;
         var front = wheelsList.FindLast(static wheel => wheel is { steerable: true, rightSide: true })?.wheelCollider.Ground ?? default;
-        float sideways = MathF.Abs(rear.SlipSideways), ahead = MathF.Abs(rear.SlipAhead), frontAhead = MathF.Abs(front.SlipAhead);
-        bool slides = sideways > SlidesSideways || ahead > SlidesAhead || frontAhead > SlidesAhead;
-        currentSkidsVolume = !anyOnGround ? currentSkidsVolume - 10 * Time.FrameTime
-            : slides && mainRigidbody.Velocity.Length() > 1 ? sideways + (ahead + frontAhead) * .25f
-            : currentSkidsVolume - Time.FrameTime;
-        currentSkidsVolume = Math.Clamp(currentSkidsVolume, 0, 1);
-        if (otherCarParts.skidAudio is { } sound) sound.Volume = currentSkidsVolume;
-    }
-
-    void LeaveMarks()
-    {
-        var velocity = mainRigidbody.Velocity;
-        foreach (var wheel in wheelsList)
-        {
-            var ground = wheel.wheelCollider.Ground;
-            (wheel.wheelSlipAmountSideways, wheel.wheelSlipAmountForward) = (MathF.Abs(ground.SlipSideways), MathF.Abs(ground.SlipAhead));
-            bool slides = ground.Collider is not null && (wheel.wheelSlipAmountSideways > SlidesSideways || wheel.wheelSlipAmountForward > SlidesAhead);
-            wheel.lastSkidmark = slides && velocity.Length() > 1 && skidMarksManager is { } marks
-                ? marks.AddSkidMark(ground.Point + velocity * (2 * Time.FrameTime), ground.Normal, wheel.wheelSlipAmountForward / 2.5f + wheel.wheelSlipAmountSideways * .5f, wheel.lastSkidmark) : -1;
-            Play(wheel.wheelParticleSystem, slides);
-        }
-    }
-
-    static void Play(Particles particles, bool state)
-    {
-        if (particles == null || particles.IsPlaying == state) return;
-
-        if (state) particles.Play();
-        else particles.Stop();
+        Squeal(rear.SlipSideways, rear.SlipAhead, front.SlipAhead);
     }
 }

@@ -1,41 +1,31 @@
-using Qorvel.Audio;
-
 namespace Qorvel;
 
 /// <summary>Drives a car on its wheels, with gears, brakes, a body that leans, and tyres that squeal and leave marks.</summary>
-public partial class carController : vehicleController
+public partial class carController : wheeledVehicleController
 {
     /// <summary>Metres a second become the unit in which its speed is shown and set.</summary>
     const float Shown = 3;
 
     public List<Wheels> wheelsList = [];
-    public List<Gears> gearsList = [];
-    public OtherCarParts otherCarParts = new();
     public carSettings settings = new();
-    public skidsManager skidMarksManager;
     public shipInterfaceInfo interfaceInfo;
 
-    [RunTime] public bool anyOnGround;
-    [RunTime] public bool reversing;
+    bool shownEngineState;
 
-    float originalJumpPower;
+    protected override IReadOnlyList<RoadWheel> AllWheels => wheelsList;
 
     protected override void OnStart()
     {
-        foreach (var wheel in wheelsList) wheel.Prepare();
-        if (!isTurnedOn) Silence(stop: false);
+        base.OnStart();
         if (mainRigidbody != null) mainRigidbody.MaxAngularSpeed = 5;
         defSteerAngle = settings.steerAngleLimit;
-        originalJumpPower = vehicleControllerSettings.jumpPower;
-        if (otherCarParts.boostParticles?.GetAllBelow<Particles>(true) is { } found) boostingParticles.AddRange(found);
-        foreach (var particles in boostingParticles) particles.SceneObject.Active = false;
     }
 
     public override void vehicleUpdate()
     {
         base.vehicleUpdate();
         Steer();
-        ChangeGearByItself();
+        ChangeGearByItself(currentRearRPM > 0);
         WatchForRoll();
         TurnSteeringWheel();
     }
@@ -57,7 +47,7 @@ public partial class carController : vehicleController
         Drive();
         Park();
         LeaveMarks();
-        Smoke();
+        Smoke(10, .1f);
         anyOnGround = wheelsList.Exists(static wheel => wheel.wheelCollider.IsGrounded);
         ShowEngineState();
     }
@@ -71,87 +61,49 @@ public partial class carController : vehicleController
         SetFree();
     }
 
-    public override float getCurrentSpeed() => currentSpeed;
-    public override bool isVehicleOnGround() => anyOnGround;
+    public override void changeVehicleState()
+    {
+        base.changeVehicleState();
+        interfaceInfo?.enableOrDisableInterface(driving);
+    }
+
+    public override void disableVehicle()
+    {
+        base.disableVehicle();
+        // nobody drives its wheels any more
+        foreach (var wheel in wheelsList) (wheel.wheelCollider.MotorTorque, wheel.wheelCollider.BrakeTorque) = (0, vehicleControllerSettings.autoBrakeIfVehicleDestroyed ? settings.brake / 10 : 0);
+        interfaceInfo?.enableOrDisableInterface(false);
+    }
+
+    /// <summary>The vehicle passes on what it runs into.</summary>
+    public override void setCollisionDetected(Contact currentCollision)
+    {
+        base.setCollisionDetected(currentCollision);
+        Touch();
+    }
 
     public void setJumpPower(float newJumpPower) => vehicleControllerSettings.jumpPower = newJumpPower;
-    public void setNewJumpPower(float newJumpPower) => vehicleControllerSettings.jumpPower = newJumpPower * 100;
-    public void setOriginalJumpPower() => vehicleControllerSettings.jumpPower = originalJumpPower;
     public void setMaxSpeed(float maxSpeedValue) => vehicleControllerSettings.maxForwardSpeed = maxSpeedValue;
     public void setMaxAcceleration(float maxAccelerationValue) => settings.engineTorque = maxAccelerationValue;
     public void setMaxBrakePower(float maxBrakePower) => settings.brake = maxBrakePower;
     public void setMaxTurboPower(float maxTurboPower) => vehicleControllerSettings.maxBoostMultiplier = maxTurboPower;
-    public void setCanJumpState(bool state) => vehicleControllerSettings.canJump = state;
     public void setRotateVehicleUpwardState(bool state) => rotateVehicleUpward = state;
     public void setPreserveDirectionWhileInAirState(bool state) => settings.preserveDirectionWhileInAir = state;
     public void setPauseAutoRotationActiveState(bool state) => pauseAutoRotationActiveState = state;
 
-    public void useVehicleJumpPlatform(Vector3 direction) => mainRigidbody?.AddForce(direction * mainRigidbody.Mass, ForceMode.Impulse);
-    public void useJumpPlatformParable(Vector3 direction) => mainRigidbody?.AddForce(direction, ForceMode.VelocityChange);
-
-    public class Wheels
+    void ShowEngineState()
     {
-        public string Name = "";
-        public Wheel wheelCollider;
-        public SceneObject wheelMesh, mudGuard, suspension;
+        if (interfaceInfo == null || shownEngineState == isTurnedOn) return;
+
+        shownEngineState = isTurnedOn;
+        interfaceInfo.shipEnginesState(isTurnedOn);
+    }
+
+    public class Wheels : RoadWheel
+    {
         public bool steerable, powered, leftSide, rightSide, reverseSteer;
-        public Particles wheelParticleSystem;
 
-        // from the wheel's mesh to the parts that go up and down with it
-        Vector3 mudGuardOffset, suspensionOffset, mudGuardOriginalLocalEuler;
-
-        [RunTime] public float rotationValue;
-        [RunTime] public float wheelSlipAmountSideways, wheelSlipAmountForward;
-        [RunTime] public int lastSkidmark = -1;
         [RunTime] public float lastWheelColliderRotationValue;
-
-        internal void Prepare()
-        {
-            if (wheelMesh == null) return;
-
-            var middle = wheelMesh.Transform.LocalPosition;
-            if (mudGuard != null) (mudGuardOffset, mudGuardOriginalLocalEuler) = (mudGuard.Transform.LocalPosition - middle, mudGuard.Transform.LocalAngles);
-            if (suspension != null) suspensionOffset = suspension.Transform.LocalPosition - middle;
-        }
-
-        internal void TakeAlong(float steer)
-        {
-            var middle = wheelMesh.Transform.LocalPosition;
-            if (mudGuard != null)
-            {
-                mudGuard.Transform.LocalPosition = middle + mudGuardOffset;
-                if (steerable) mudGuard.Transform.LocalAngles = mudGuardOriginalLocalEuler + new Vector3(0, steer, 0);
-            }
-            if (suspension != null) suspension.Transform.LocalPosition = middle + suspensionOffset;
-        }
-    }
-
-    public class Gears
-    {
-        public string Name = "";
-        /// <summary>The share of the torque by speed.</summary>
-        public Curve engineTorqueCurve = new((0, 1), (1, 1));
-        /// <summary>From here on the next one serves.</summary>
-        public float gearSpeed;
-        public Sound gearShiftingClip;
-        public AudioElement gearShiftingAudioElement = new();
-    }
-
-    public class OtherCarParts
-    {
-        public Transform SteeringWheel;
-        /// <summary>Marks where the mass lies.</summary>
-        public Transform COM;
-        public SceneObject wheelSlipPrefab, chassis;
-
-        public Sound engineStartClip, engineClip, engineEndClip, skidClip, hornClip;
-        public Sound[] crashClips = [];
-        public AudioElement engineStartAudioElement = new(), engineAudioElement = new(), engineEndAudioElement = new(), skidAudioElement = new(), hornAudioElement = new();
-        public List<AudioElement> crashAudioElements = [];
-        public SoundSource engineStartAudio, engineAudio, skidAudio, crashAudio, gearShiftingSound, hornAudio;
-
-        public List<Particles> normalExhaust = [], heavyExhaust = [];
-        public SceneObject boostParticles;
     }
 
     public class carSettings

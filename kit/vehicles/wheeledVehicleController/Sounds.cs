@@ -2,14 +2,13 @@ using Qorvel.Audio;
 
 namespace Qorvel;
 
-/// <summary>The engine, as one hears and sees it; horn, blows, boost, and the driver who comes and goes.</summary>
-public partial class carController
+/// <summary>The engine, as one hears and sees it; horn, blows and boost.</summary>
+public abstract partial class wheeledVehicleController
 {
     /// <summary>Metres a second from which on a blow is heard.</summary>
     public int collisionForceLimit = 5;
 
     readonly List<Particles> boostingParticles = [];
-    bool shownEngineState;
 
     public override void InitializeAudioElements()
     {
@@ -47,12 +46,6 @@ public partial class carController
         steerInput = 0;
     }
 
-    public override void changeVehicleState()
-    {
-        base.changeVehicleState();
-        interfaceInfo?.enableOrDisableInterface(driving);
-    }
-
     public override void changeGravityControlUse(bool state)
     {
         base.changeGravityControlUse(state);
@@ -64,12 +57,14 @@ public partial class carController
         Silence(stop: true);
         if (skidMarksManager is { } marks) marks.setSkidsEnabledState(false);
         base.disableVehicle();
-        foreach (var wheel in wheelsList) Play(wheel.wheelParticleSystem, false);
+        stopVehicleParticles();
+    }
+
+    public void stopVehicleParticles()
+    {
+        foreach (var wheel in AllWheels) Play(wheel.wheelParticleSystem, false);
         foreach (var exhaust in otherCarParts.normalExhaust) Play(exhaust, false);
         foreach (var exhaust in otherCarParts.heavyExhaust) Play(exhaust, false);
-        // nobody drives its wheels any more
-        foreach (var wheel in wheelsList) (wheel.wheelCollider.MotorTorque, wheel.wheelCollider.BrakeTorque) = (0, vehicleControllerSettings.autoBrakeIfVehicleDestroyed ? settings.brake / 10 : 0);
-        interfaceInfo?.enableOrDisableInterface(false);
     }
 
     public override void pressHorn()
@@ -83,7 +78,6 @@ public partial class carController
     {
         if (currentCollision.SceneObject?.Tag != "Player" && currentCollision.RelativeVelocity.Length() > collisionForceLimit && otherCarParts.crashAudioElements.Count > 0)
             setAudioState(Chance.Pick(otherCarParts.crashAudioElements), 5, 1, false, true, false);
-        Touch();
     }
 
     public override void inputJump()
@@ -129,17 +123,27 @@ public partial class carController
         setAudioState(otherCarParts.engineStartAudioElement, 5, .7f, false, false, stop);
     }
 
-    void Smoke()
+    /// <summary>Louder the more the motor pushes, and higher the faster it turns.</summary>
+    protected void Hum(float push, float minRPM, float maxRPM)
     {
-        foreach (var exhaust in otherCarParts.normalExhaust) Play(exhaust, isTurnedOn && currentSpeed < 10);
-        foreach (var exhaust in otherCarParts.heavyExhaust) Play(exhaust, isTurnedOn && currentSpeed > 10 && motorInput > .1f);
+        if (otherCarParts.engineAudio is not { } sound || vehicleDestroyed) return;
+
+        sound.Volume = isTurnedOn ? float.Lerp(sound.Volume, Math.Clamp(push, .35f, .85f), Share(5)) : sound.Volume;
+        sound.Pitch = float.Lerp(sound.Pitch, 1 + Math.Clamp((currentRPM - minRPM / 1.5f) / (minRPM + maxRPM), 0, 1), Share(5));
     }
 
-    void ShowEngineState()
+    /// <param name="fast">From this speed on, and with so much push, it smokes heavily.</param>
+    protected void Smoke(float fast, float push)
     {
-        if (interfaceInfo == null || shownEngineState == isTurnedOn) return;
+        foreach (var exhaust in otherCarParts.normalExhaust) Play(exhaust, isTurnedOn && currentSpeed < fast);
+        foreach (var exhaust in otherCarParts.heavyExhaust) Play(exhaust, isTurnedOn && currentSpeed > fast && motorInput > push);
+    }
 
-        shownEngineState = isTurnedOn;
-        interfaceInfo.shipEnginesState(isTurnedOn);
+    static void Play(Particles particles, bool state)
+    {
+        if (particles == null || particles.IsPlaying == state) return;
+
+        if (state) particles.Play();
+        else particles.Stop();
     }
 }
