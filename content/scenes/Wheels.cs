@@ -36,7 +36,7 @@ public static class Wheels
         slide.Get<BoxCollider>().Material = slippery;
         yield return slide;
 
-        var car = Car.Make();
+        var car = Estate.Make();
         car.Transform.Position = new(0, .3f, 0);
         car.Add(new Driver());
         yield return car;
@@ -60,55 +60,6 @@ public static class Wheels
         return back ? new(2 * Bend - at.X, 0, Straight - at.Z) : at;
     }
 
-    /// <summary>A car of 1,200 kg, driven by the wheels behind.</summary>
-    static class Car
-    {
-        static readonly Vector3[] places = [new(-.74f, .5f, 1.3f), new(.74f, .5f, 1.3f), new(-.74f, .5f, -1.25f), new(.74f, .5f, -1.25f)];
-        static readonly Material paint = new() { Surface = SurfaceKind.Metal, Color = new(.42f, .1f, .08f), Shine = .6f, Metal = .3f }, dark = new() { Color = new(.05f, .06f, .07f), Shine = .8f },
-            rubber = new() { Color = new(.05f, .05f, .05f), Shine = .15f }, rim = new() { Surface = SurfaceKind.Metal, Color = new(.6f, .6f, .6f), Metal = .8f }, marks = new(Shader.UnlitTransparent);
-
-        static readonly Mesh shell = new MeshBuilder()
-            .Box(new(0, .62f, 0), new(1.66f, .5f, 4.1f)).Box(new(0, .42f, 2.06f), new(1.7f, .16f, .14f)).Box(new(0, .42f, -2.06f), new(1.7f, .16f, .14f))
-            .Box(new(0, 1.4f, -.3f), new(1.34f, .05f, 1.5f)).NextPart()
-            .Quad(new(-.78f, .87f, .95f), new(-.66f, 1.38f, .45f), new(.66f, 1.38f, .45f), new(.78f, .87f, .95f))
-            .Quad(new(.78f, .87f, -1.45f), new(.66f, 1.38f, -1.05f), new(-.66f, 1.38f, -1.05f), new(-.78f, .87f, -1.45f))
-            .Quad(new(-.78f, .87f, -1.45f), new(-.66f, 1.38f, -1.05f), new(-.66f, 1.38f, .45f), new(-.78f, .87f, .95f))
-            .Quad(new(.78f, .87f, .95f), new(.66f, 1.38f, .45f), new(.66f, 1.38f, -1.05f), new(.78f, .87f, -1.45f))
-            .Build("Shell");
-        static readonly Mesh wheel = new MeshBuilder().Cylinder(new(-.11f, 0, 0), new(.11f, 0, 0), .35f, sides: 24).NextPart()
-            .Cylinder(new(-.12f, 0, 0), new(.12f, 0, 0), .2f).Box(new(0, .1f, 0), new(.25f, .16f, .05f)).Box(new(0, -.1f, 0), new(.25f, .16f, .05f)).Build("Wheel");
-
-        public static SceneObject Make()
-        {
-            Body body = new() { Mass = 1200, CenterOfMass = new(0, .48f, 0), Smooth = true };
-            inputActionManager input = new();
-            SceneObject chassis = new("Chassis") { new MeshRenderer { Mesh = shell, Materials = [paint, dark] } };
-            SoundSource engine = new() { NearDistance = 5 };
-            carController car = new()
-            {
-                mainRigidbody = body, mainInputActionManager = input, vehicleControllerSettings = new() { maxForwardSpeed = 150 },
-                settings = new() { engineTorque = 750, rearEngineTorque = 500, steerAngleLimit = 35, highSpeedSteerAngle = 14, brake = 1500, maxBackWardSpeed = 20, chassisLean = new(3, 3), chassisLeanLimit = 4 },
-                gearsList = [new() { gearSpeed = 20 }, new() { gearSpeed = 40 }, new() { gearSpeed = 500 }],
-                otherCarParts = new() { chassis = chassis, engineClip = Corners.Engine, engineAudio = engine },
-                skidMarksManager = new() { originalMesh = new() { Material = marks, CastsShadows = false } },
-            };
-            SceneObject made = new("Car")
-            {
-                body, input, car, chassis, new SceneObject("Engine") { engine },
-                new BoxCollider { Center = new(0, .65f, 0), Size = new(1.66f, .5f, 4.1f) }, new BoxCollider { Center = new(0, 1.15f, -.3f), Size = new(1.34f, .5f, 1.6f) },
-            };
-            for (int i = 0; i < places.Length; i++)
-            {
-                Wheel felt = new();
-                SceneObject mesh = new("Rim") { new MeshRenderer { Mesh = wheel, Materials = [rubber, rim] } };
-                made.Add(new SceneObject("Wheel") { Position = places[i], Parts = [felt] });
-                made.Add(mesh);
-                car.wheelsList.Add(new() { wheelCollider = felt, wheelMesh = mesh, steerable = i < 2, powered = i >= 2, leftSide = i % 2 == 0, rightSide = i % 2 == 1 });
-            }
-            return made;
-        }
-    }
-
     /// <summary>Steers at a point a little ahead, slows down for bends, and rests for a moment on the hill.</summary>
     sealed class Driver : Behaviour
     {
@@ -119,6 +70,7 @@ public static class Wheels
         protected override void OnStart()
         {
             var car = Get<carController>();
+            car.callVehicleUpdateEachFrame = false;
             car.changeVehicleState();
             car.turnOnOrOff(true, false);
         }
