@@ -110,6 +110,45 @@ public class LeisureTests : SceneTest
         Assert.Equal(looks, listener.AITransform.Position.Z > 0);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_fled_from_a_noise_until_something_else_happened_hunts_as_before(bool falls)
+    {
+        factions.changeFactionRelation(1, "Player", factionSystem.relationType.enemy);
+        var hunter = Hunter.Add(default, change: mind => (mind.useNoiseReactionInfo, mind.mainNoiseReactionData) =
+            (true, new() { noiseReactionInfoList = [new() { ID = 7, runAwayFromNoiseOrigin = true }] }));
+        Run(.1f);
+        hunter.checkNoisePosition(new(0, 0, -5), 1, false, 7);
+        Run(.5f);
+        Assert.True(hunter.AITransform.Position.Z > .3f);
+        if (falls)
+        {
+            hunter.pauseAction(true);
+            Run(.5f);
+            hunter.pauseAction(false);
+        }
+        var player = Hunter.AddPerson(new(0, 0, 9));
+        RunUntil(() => Apart(hunter, player) < 2, 5);
+    }
+
+    [Theory, InlineData("dies"), InlineData("is gone")]
+    public void A_companion_wanders_again_when_the_one_he_followed(string ends)
+    {
+        var companion = Hunter.Add(default, change: mind =>
+        {
+            mind.followPartnerOnTrigger = mind.removePartnerIfDead = mind.wanderEnabled = true;
+            (mind.wanderPositionRange, mind.delaySecondsToWanderToRandomPositionRange) = (new(3, 6), new(.1f, .2f));
+        });
+        var player = Hunter.AddPerson(new(0, 0, 3));
+        Run(1);
+        Assert.Equal((true, false), (companion.partnerFound, companion.wanderEnabled));
+        if (ends == "dies") player.Get<health>().killCharacter();
+        else player.Destroy();
+        Run(.1f);
+        Assert.False(companion.partnerFound);
+        var before = companion.AITransform.Position;
+        RunUntil(() => Vector3.Distance(before, companion.AITransform.Position) > 1.5f, 5);
+    }
+
     [Fact]
     public void The_view_is_drawn_up_to_the_wall()
     {

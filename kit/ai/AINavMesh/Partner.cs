@@ -41,7 +41,7 @@ public partial class AINavMesh
 
     public void removePartner()
     {
-        if (partner == null) return;
+        if (!partnerLocated) return;
 
         removeFromPartnerList();
         if (currentTarget == partner) removeTarget();

@@ -66,7 +66,8 @@ public partial class findObjectivesSystem
             }
         }
 
-        if (FindGroundBelow(noisePosition, limited, farthest) is { } place) LookAfterNoise(place);
+        // whoever flees from one noise doesn't go to look after the next
+        if (!runningAwayFromPosition && FindGroundBelow(noisePosition, limited, farthest) is { } place) LookAfterNoise(place);
     }
 
     /// <summary>Ends a look after a noise without going anywhere else.</summary>
@@ -135,10 +136,19 @@ public partial class findObjectivesSystem
     {
         if (!runningAwayFromPosition || Vector3.Distance(AITransform.Position, lastPositionBeforeRunningAwayFromPosition) <= distanceFromRunningAwayPosition) return;
 
+        StopFleeingFromNoise();
         removeTargetInfo();
-        AINavMeshManager.setAvoidTargetState(false);
-        runningAwayFromPosition = false;
         Tell("finishing running away from position state ");
+    }
+
+    void StopFleeingFromNoise()
+    {
+        if (!runningAwayFromPosition) return;
+
+        runningAwayFromPosition = false;
+        // or it would run from its next target as well
+        AINavMeshManager.setAvoidTargetState(false);
+        AINavMeshManager.removeTarget();
     }
 
     noiseReactionData.noiseReactionInfo ReactionTo(int noiseID) => mainNoiseReactionData?.noiseReactionInfoList.Find(r => r.ID == noiseID);

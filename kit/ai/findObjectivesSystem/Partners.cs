@@ -34,7 +34,9 @@ public partial class findObjectivesSystem
     public void removeCurrentPartner()
     {
         followPartnerOnTrigger = false;
+        bool rode = partnerFound && characterOnVehicle;
         removePartner();
+        if (rode && !partnerFound) getOffFromVehicle();
     }
 
     public void removePartner()
@@ -121,16 +123,18 @@ public partial class findObjectivesSystem
     {
         if (!partnerFound) return;
 
-        if (partner == null || removePartnerIfTooFarFromAI && Vector3.Distance(partner.Transform.Position, AITransform.Position) > minDistanceToRemovePartner)
-        {
-            removePartner();
-            checkIfResumeAfterRemovingPartner();
-        }
-        else if (removePartnerAfterDelay && Time.Now > lastTimePartnerFound + delayToRemoveCurrentPartner)
-        {
-            removePartner();
-            checkIfResumeAfterRemovingPartner();
-            if (originalWanderEnabled) wanderEnabled = true;
-        }
+        bool isFar = removePartnerIfTooFarFromAI && Vector3.Distance(partner.Transform.Position, AITransform.Position) > minDistanceToRemovePartner;
+        if (isFar || removePartnerAfterDelay && Time.Now > lastTimePartnerFound + delayToRemoveCurrentPartner) LeavePartner();
+    }
+
+    /// <summary>Goes back to what it did before it had a partner.</summary>
+    void LeavePartner()
+    {
+        if (removePartnerPausedState) return;
+
+        removePartner();
+        getOffFromVehicle();
+        wanderEnabled |= originalWanderEnabled;
+        if (!onSpotted) checkIfResumeAfterRemovingPartner();
     }
 }

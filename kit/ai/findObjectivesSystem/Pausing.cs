@@ -34,6 +34,7 @@ public partial class findObjectivesSystem
                 foreach (var enemy in enemies)
                     if (enemy != null) applyDamage.sendCharacterAroundToRemove(enemy, AITransform, sendCharacterAroundToRemoveName);
             AINavMeshManager.setMoveNavMeshPausedDuringActionState(false);
+            resetCheckThreatValues();
         }
         else
         {
@@ -47,8 +48,12 @@ public partial class findObjectivesSystem
             ignoreVisionRangeActive = gettingUpActive = true;
             lastTimePaused = Time.Now;
         }
-        if (state) runningAwayFromPosition = false;
-        else checkingIfCanMoveAfterGettingUp = true;
+        if (!state) checkingIfCanMoveAfterGettingUp = true;
+        else if (runningAwayFromPosition)
+        {
+            StopFleeingFromNoise();
+            resumeRegularActivity();
+        }
 
         disableWanderValues();
         targetDetectionActiveOnPausedAIState = checkTargetsOnTriggerPaused = false;

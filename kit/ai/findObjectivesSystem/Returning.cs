@@ -81,8 +81,10 @@ public partial class findObjectivesSystem
     {
         if (!returningToPositionActive || !adjustRotationOnReturnToPositionActive || AINavMeshManager.isFollowingTarget() || AINavMeshManager.anyTargetToReach()) return;
 
-        playerControllerManager.rotateCharacterTowardDirection(currentPositionToReturn, 6, .05f, 1);
         returningToPositionActive = false;
+        // a hunt or a noise may have come between, and it stands elsewhere now
+        if (currentPositionToReturn != null && Vector3.Distance(AITransform.Position, currentPositionToReturn.Position) < AINavMeshManager.minDistanceToObjects + 1)
+            playerControllerManager.rotateCharacterTowardDirection(currentPositionToReturn, 6, .05f, 1);
     }
 
     /// <summary>Nobody to hunt and nowhere to go.</summary>

@@ -53,7 +53,8 @@ public partial class findObjectivesSystem
         if (alertFactionOnSpotted) alertAIFactionFromTargetToAttack(targetToAttack);
 
         resetCheckingNoiseState();
-        currentEnemyInfoStored = checkIfReturnCompleteActive = runningAwayFromPosition = false;
+        StopFleeingFromNoise();
+        currentEnemyInfoStored = checkIfReturnCompleteActive = false;
         checkEventsToSendTargetDetected(true, targetToAttack);
     }
 

@@ -145,11 +145,11 @@ public partial class findObjectivesSystem
 
     void StopAndWonder()
     {
-        threatInfoStored = true;
         AICanSeeCurrentTarget = CanSee(threatController);
         AICanDetectCurrentTarget = !HidesInStealth(threatController);
         if (!AICanDetectCurrentTarget) return;
 
+        threatInfoStored = true;
         if (AICanSeeCurrentTarget) playerControllerManager.setCharacterStateIcon(wonderingCharacterStateName);
         if (HasPatrol)
         {

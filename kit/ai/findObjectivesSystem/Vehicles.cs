@@ -16,14 +16,20 @@ public partial class findObjectivesSystem
     /// <summary>Each frame, in pauses too.</summary>
     public void checkPartnerState()
     {
-        if (!partnerFound || playerControllerPartner == null) return;
+        if (!partnerFound) return;
+
+        if (partner == null || removePartnerIfDead && applyDamage.checkIfDead(partner))
+        {
+            LeavePartner();
+            return;
+        }
+        if (playerControllerPartner == null) return;
 
         if (!AINavMeshManager.isCharacterWaiting())
         {
             if (ignoreCheckPartnerOnVehicle) FollowVehicleOnFoot(playerControllerPartner.driving);
             else FollowIntoVehicle(playerControllerPartner.driving);
         }
-        if (removePartnerIfDead && applyDamage.checkIfDead(partner)) removePartner();
     }
 
     public void enterOnVehicle(SceneObject newVehicle)
@@ -85,6 +91,8 @@ public partial class findObjectivesSystem
         if (!partnerDrives || AINavMeshManager.isCharacterAttacking())
         {
             getOffFromVehicle();
+            // he has got off before his companion was in
+            if (currentVehicle is not null) removeStateOnVehicle();
             return;
         }
         if (characterOnVehicle) return;

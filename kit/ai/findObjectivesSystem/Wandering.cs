@@ -35,6 +35,7 @@ public partial class findObjectivesSystem
     [RunTime] public wanderingInfo currentWanderingInfo;
 
     bool originalWanderEnabled, waitingToCalculateNextWanderPosition, checkingIfWanderPositionReached;
+    Vector3 startPosition;
     float lastTimeWanderPositionCalculated, currentWaitTimeToCalculateNextWanderPosition, lastWanderPositionDistance;
 
     public void setWanderEnabledState(bool state) => wanderEnabled = state;
@@ -106,7 +107,7 @@ public partial class findObjectivesSystem
     void DecideWhetherToWander()
     {
         if (AIPatrolManager != null && !AIPatrolManager.isPatrolPaused() && AIPatrolManager.SceneObject.ActiveInScene) wanderEnabled = false;
-        originalWanderEnabled = wanderEnabled;
+        (originalWanderEnabled, startPosition) = (wanderEnabled, AITransform.Position);
     }
 
     void RestBeforeNextPlace()
@@ -144,7 +145,7 @@ public partial class findObjectivesSystem
         }
     }
 
-    Vector3 HomePosition => AIParent == null ? AITransform.Position : AIParent.Position;
+    Vector3 HomePosition => AIParent == null ? startPosition : AIParent.Position;
 
     bool FindPlaceToWander(out Hit ground)
     {
