@@ -3,8 +3,6 @@ namespace Qorvel;
 /// <summary>Shakes the cameras of the characters around it, or of one of them.</summary>
 public class externalCameraShakeSystem : Behaviour
 {
-    static readonly List<Collider> found = [];
-
     public bool externalCameraShakeEnabled = true;
     public string externalShakeName;
     /// <summary>The farther a character, the weaker its shake.</summary>
@@ -50,6 +48,8 @@ public class externalCameraShakeSystem : Behaviour
             Shake(currentPlayer, shakeName, useEvents, atStart, atEnd);
             return;
         }
+        // a list of its own, since what happens at the start may set off the next one
+        List<Collider> found = [];
         Physics.OverlapSphere(Transform.Position, minDistanceToShake, found, layer, triggers: false);
         foreach (var collider in found) Shake(collider.SceneObject, shakeName, useEvents, atStart, atEnd);
     }

@@ -108,6 +108,17 @@ public class HeadBobTests : SceneTest
         float far = Most(.5f);
         Assert.True(near > far * 1.5f && far > 0, $"{near} near, {far} far");
 
+        // a second blast that the first one sets off doesn't end the round
+        int shaken = 0;
+        externalCameraShakeSystem echo = new() { externalShakeName = "Blast", minDistanceToShake = 10 };
+        Add(new("Echo") { echo });
+        (blast.useShakeEvent, who.Transform.Position) = (true, default);
+        Add(new("Second Ear") { Parts = [new playerComponentsManager { mainHeadBob = bob }, new SphereCollider()] });
+        blast.eventAtStart.AddListener(() => shaken++);
+        blast.eventAtStart.AddListener(echo.setCameraShake);
+        blast.setCameraShake();
+        Assert.Equal(2, shaken);
+
         bob.setExternalShakeStateByName("Blats", 1);
         AssertLogged("the shake type called Blats wasn't found");
     }

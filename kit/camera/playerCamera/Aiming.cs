@@ -111,6 +111,7 @@ public partial class playerCamera
     public void disableAllCustomReticle() { }
     public void enableOrDisableCustomReticle(bool state, string reticleName) { }
     public void checkUpdateReticleActiveState(bool state) { }
+    public void updateReticleActive() { }
 
     static string OrElse(string name, string usual) => string.IsNullOrEmpty(name) ? usual : name;
 

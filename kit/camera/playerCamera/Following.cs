@@ -111,11 +111,7 @@ public partial class playerCamera
 
         if (fullBodyAwarenessActive)
         {
-            if (!state) return;
-
-            // the eyes go with the head, which is no place to look out of from its middle
-            setPivotCameraTransformParentCurrentTransformToFollow();
-            pivotCameraTransform.LocalPosition = currentState.useFollowTransformPositionOffset ? currentState.followTransformPositionOffset : Vector3.Zero;
+            if (state) DieInHead();
             return;
         }
         if (state && followHips && hipsTransform != null)

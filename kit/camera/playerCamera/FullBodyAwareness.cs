@@ -104,7 +104,7 @@ public partial class playerCamera
         if (!UsesFullBody) return;
 
         stopPivotCameraTransformParentCurrentTransformToFollowWithDurationCoroutine();
-        if (fullBodyAwarenessActive) StartRoutine(ref hangsOnHead, Steps());
+        if (fullBodyAwarenessActive && !dead) StartRoutine(ref hangsOnHead, Steps());
 
         IEnumerator<Wait> Steps()
         {
@@ -178,8 +178,18 @@ public partial class playerCamera
     void HangOnHead()
     {
         resetCurrentCameraStateAtOnce();
-        FBAPivotCameraTransform.SetParent(currentState.transformToFollow);
+        FBAPivotCameraTransform.SetParent(currentState.transformToFollow != null ? currentState.transformToFollow : pivotCameraTransform);
         FBAPivotCameraTransform.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+    }
+
+    /// <summary>The eyes go with the head, which is no place to look out of from its middle.</summary>
+    void DieInHead()
+    {
+        // a time that was set before would end with a look from above the fallen body
+        StopRoutine(ref hangsOnHead);
+        pivotCameraTransformParentCurrentTransformToFollowWithDurationActive = false;
+        setPivotCameraTransformParentCurrentTransformToFollow();
+        pivotCameraTransform.LocalPosition = currentState.useFollowTransformPositionOffset ? currentState.followTransformPositionOffset : Vector3.Zero;
     }
 
     void LeaveHead()

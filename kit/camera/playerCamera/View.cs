@@ -141,6 +141,7 @@ public partial class playerCamera
     {
         setCameraState(StandingState(crouching));
         updatePlayerStatesToView();
+        updateReticleActive();
     }
 
     /// <summary>The state of the present view when nobody aims.</summary>

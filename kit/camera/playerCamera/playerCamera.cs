@@ -59,6 +59,12 @@ public partial class playerCamera : cameraControllerManager
         setAimModeSide(false);
     }
 
+    protected override void OnEnable()
+    {
+        // the time in which it hung there has stopped with the rig
+        if (pivotCameraTransformParentCurrentTransformToFollowWithDurationActive) LeaveHead();
+    }
+
     protected override void OnPhysicsStep()
     {
         if (updatePlayerCameraPositionOnFixedUpdateActiveState && isCameraTypeFree() && !usedByAI) updateRegularPlayerCameraPosition();
