@@ -12,6 +12,7 @@ public static class Limbs
     public static ragdollActivator Give(SceneObject character, Skeleton skeleton)
     {
         var hips = character.Transform.FindBelow(Skeleton.NameOf(Bone.Hips));
+        var life = character.Get<health>();
         Dictionary<Bone, Body> limbs = [];
         ragdollActivator ragdoll = new()
         {
@@ -38,7 +39,6 @@ public static class Limbs
 
         character.Add(ragdoll);
         character.Get<playerComponentsManager>().mainRagdollActivator = ragdoll;
-        var life = character.Get<health>();
         life.ragdollManager = ragdoll;
         life.advancedSettings.haveRagdoll = true;
         life.advancedSettings.activateRagdollOnDamageReceived = false;
@@ -55,8 +55,11 @@ public static class Limbs
             limbs[bone] = new() { Mass = Weight * share, Smooth = true, Drag = .1f, AngularDrag = 1.5f, Enabled = false };
             owner.Add(limbs[bone]);
 
+            // whoever lies there can be hurt, and woken
+            characterDamageReceiver skin = new();
+            skin.setCharacter(character, life);
             CapsuleCollider shape = new() { Radius = radius, Height = Vector3.Distance(from, to) + radius, Enabled = false };
-            SceneObject flesh = new("Flesh") { Layer = character.Layer, Parts = [shape] };
+            SceneObject flesh = new("Flesh") { Layer = character.Layer, Parts = [shape, skin] };
             flesh.Transform.LocalPosition = (from + to) / 2;
             flesh.Transform.LocalRotation = Quaternion.Between(Vector3.Up, to - from);
             owner.Add(flesh);

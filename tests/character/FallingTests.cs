@@ -82,6 +82,40 @@ public class FallingTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_lies_there_alive_can_be_hurt_and_burns_as_long_as_he_lies_in_the_fire()
+    {
+        SphereCollider heat = new() { IsTrigger = true, Radius = 1.5f };
+        var fire = Add(new("Fire") { heat, new applyDamageOnArea { mainCollider = heat, activateAreaEffectAtStart = true, useEffectRate = true, effectRate = .5f, effectAmount = 2, layerToAffect = 1 << character.Layer } });
+        Run(.5f);
+        float standing = life.healthAmount;
+        Assert.True(standing < 100);
+
+        applyDamage.pushCharacterWithoutForceAndPauseGetUp(character);
+        Run(2);
+        Assert.InRange(standing - life.healthAmount, 6, 10);
+        fire.Transform.Position = new(10, 0, 0);
+        Run(.2f);
+        float left = life.healthAmount;
+        Run(1);
+        Assert.Equal(left, life.healthAmount);
+
+        Assert.True(Physics.Ray(Of(Bone.Chest) + Vector3.Up * 2, Vector3.Down, out var hit));
+        applyDamage.checkToDamageQorvelCharacterExternally(20, hit.Collider.SceneObject, null);
+        Assert.Equal(left - 20, life.healthAmount);
+    }
+
+    [Fact]
+    public void A_blast_throws_the_dead_about()
+    {
+        applyDamage.killCharacter(character);
+        Run(3);
+        var lay = Of(Bone.Hips);
+        applyDamage.setExplosion(lay - Vector3.Forward, 4, false, 0, null, true, null, false, true, false, 40, true, true, 1, 9, ForceMode.Impulse, false, null, false, false, "", -1, false, 0, 0, 0, 0, false, true, false);
+        Run(1);
+        Assert.InRange(Vector3.Distance(lay, Of(Bone.Hips)), .8f, 12);
+    }
+
+    [Fact]
     public void Without_a_body_to_look_out_of_the_view_sinks_to_the_ground_and_rises_again()
     {
         var rig = who.playerCameraGameObject.Get<playerCamera>();

@@ -57,6 +57,45 @@ public class AreaTests : SceneTest
     }
 
     [Fact]
+    public void A_trap_hurts_once_whoever_comes_in_whatever_he_comes_in_with_and_again_when_he_returns()
+    {
+        SphereCollider teeth = new() { IsTrigger = true };
+        Add(new("Trap") { teeth, new applyDamageOnArea { mainCollider = teeth, activateAreaEffectAtStart = true, effectAmount = 10, layerToAffect = 1 } });
+        var ada = AddVictim("Ada", default);
+        ada.checkDamageReceiverOnChildrenTransform = true;
+        foreach (string part in (string[])["Arm", "Leg"]) ada.SceneObject.Add(new SceneObject(part) { new SphereCollider { Radius = .3f }, new characterDamageReceiver() });
+        Run(1);
+        Assert.Equal(90, ada.healthAmount);
+        ada.Transform.Position = new(10, 0, 0);
+        Run(.5f);
+        ada.Transform.Position = default;
+        Run(.5f);
+        Assert.Equal(80, ada.healthAmount);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_was_carried_out_of_a_fire_without_a_body_burns_no_more(bool old)
+    {
+        SphereCollider heat = new() { IsTrigger = true };
+        Add(new("Fire")
+        {
+            heat, old ? new damageOrHealTrigger { useWithPlayer = true, removeAmountEnabled = true, canHeal = true, healRate = .3f, healtAmount = 10 }
+                : new applyDamageOnArea { mainCollider = heat, activateAreaEffectAtStart = true, useEffectRate = true, effectRate = .3f, effectAmount = 10, layerToAffect = 1 },
+        });
+        var ada = AddVictim("Ada", default);
+        ada.SceneObject.Tag = "Player";
+        Run(.5f);
+        // as somebody who gets into a car
+        ada.Get<Collider>().Enabled = false;
+        ada.Transform.Position = new(20, 0, 0);
+        Run(.1f);
+        float left = ada.healthAmount;
+        ada.Get<Collider>().Enabled = true;
+        Run(2);
+        Assert.True(left is > 60 and < 100 && left == ada.healthAmount, $"{left} {ada.healthAmount}");
+    }
+
+    [Fact]
     public void A_healing_place_lets_go_of_who_is_whole()
     {
         var ada = AddVictim("Ada", new(10, 0, 0));

@@ -35,7 +35,7 @@ public static partial class applyDamage
             if (hurt.Add(getCharacterOrVehicle(found) ?? found)) Hurt(found, direction);
             if (checkForRemoteEventsOnObject) Own<remoteEventSystem>(found)?.callRemoteEvent(remoteEventNameToActivate);
 
-            var body = applyExplosionForceToVehicles ? applyForce(found) : canApplyForce(found) ? found.Get<Body>() : null;
+            var body = applyExplosionForceToVehicles ? applyForce(found) : canApplyForce(found) ? BodyOf(found) : null;
             if (body == null || !pushed.Add(body)) continue;
 
             float force = explosionForce;

@@ -6,12 +6,12 @@ public static partial class applyDamage
     static bool IsCharacterTag(string tag) => tag is "Player" or "enemy" or "friend";
 
     public static bool canApplyForce(SceneObject objectToCheck) =>
-        Own<Body>(objectToCheck) is { IsKinematic: false } && !(Own<characterDamageReceiver>(objectToCheck)?.character is { } character && IsCharacterTag(character.Tag));
+        BodyOf(objectToCheck) is { IsKinematic: false } && !(Own<characterDamageReceiver>(objectToCheck)?.character is { } character && IsCharacterTag(character.Tag));
 
     /// <summary>The body that a force on this object should move: a limb of the dead, the whole of a vehicle; null for the living.</summary>
     public static Body applyForce(SceneObject objectToCheck)
     {
-        var body = Own<Body>(objectToCheck);
+        var body = BodyOf(objectToCheck);
         if (body is { IsKinematic: true }) return null;
 
         if (body is not null && Own<characterDamageReceiver>(objectToCheck) is { character: { } character } receiver)
@@ -22,6 +22,9 @@ public static partial class applyDamage
         }
         return getVehicle(objectToCheck) is { } vehicle ? Movable(vehicle) : body;
     }
+
+    /// <summary>A limb's flesh may hang on the bone that has its weight.</summary>
+    static Body BodyOf(SceneObject thing) => Own<Body>(thing) ?? (Own<characterDamageReceiver>(thing) is null ? null : Own<Collider>(thing)?.Body);
 
     static Body Movable(SceneObject owner) => Own<Body>(owner) is { IsKinematic: false } body ? body : null;
 

@@ -26,6 +26,6 @@ public class activateReactionSystem : applyEffectOnArea
         var (from, attacker) = ((mainReactionTransform ?? Transform).Position, objectBlocked ?? SceneObject);
         if (useCustomDamageReactionID) reactions.activateDamageReactionByID(damageToSendOnReaction, from, attacker, damageReactionID);
         else reactions.checkReactionToTriggerExternally(damageToSendOnReaction, from, attacker);
-        reactions.hitReactionActive = wasActive;
+        if (checkToActivateReactionSystemTemporally) reactions.hitReactionActive = wasActive;
     }
 }

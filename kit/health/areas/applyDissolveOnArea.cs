@@ -13,8 +13,11 @@ public class applyDissolveOnArea : applyEffectOnArea
 
     protected override void applyEffect(SceneObject objectToAffect)
     {
-        removeDetectedObject(objectToAffect);
-        if (objectToAffect.Get<dissolveObject>() is not null) return;
+        if (objectToAffect.Get<dissolveObject>() is not null)
+        {
+            removeDetectedObject(objectToAffect);
+            return;
+        }
 
         dissolveObject dissolve = new()
         {

@@ -43,8 +43,15 @@ public class applyEffectOnArea : Behaviour
 
     [RunTime] public List<SceneObject> detectedObjectList = [];
 
-    float lastTime;
-    Routine areaDurationCoroutine;
+    /// <summary>Physics steps after which somebody who is seen no more has left. Who falls is gone for one: then his limbs come in.</summary>
+    const int StepsToLeave = 3;
+    /// <summary>Seen for good, since nobody looks again.</summary>
+    const int Always = int.MaxValue;
+
+    /// <summary>All who are in here, those too who have had their share, and the step in which each was seen last.</summary>
+    readonly Dictionary<SceneObject, int> inside = [];
+    int step;
+    float lastTime, endsAt = float.PositiveInfinity;
 
     protected override void OnStart()
     {
@@ -58,25 +65,40 @@ public class applyEffectOnArea : Behaviour
     {
         if (!effectActive) return;
 
+        if (Time.Now > endsAt)
+        {
+            setEffectActiveState(false);
+            return;
+        }
         if (useEffectRate && detectedObjectList.Count > 0 && Time.Now > lastTime + effectRate)
         {
             lastTime = Time.Now;
             checkEffectToDetectedObjects();
         }
         if (useOverlapOnUpdate) checkObjectsWithOverlap();
+        // whoever falls, hides or is destroyed leaves without a word
+        foreach (var (target, seen) in inside)
+            if (target == null || step - seen > StepsToLeave) Leave(target);
     }
 
+    protected override void OnPhysicsStep() => step++;
     protected override void OnTriggerEnter(Collider other) => checkTriggerInfo(other, true);
-    protected override void OnTriggerExit(Collider other) => checkTriggerInfo(other, false);
+    protected override void OnTriggerStay(Collider other) => checkTriggerInfo(other, true);
+    protected override void OnDisable() => ForgetAll();
 
     public void setEffectActiveState(bool state)
     {
         if (!effectEnabled) return;
 
         effectActive = state;
-        detectedObjectList.Clear();
+        endsAt = float.PositiveInfinity;
+        ForgetAll();
         lastTime = 0;
-        if (mainCollider != null && (state || disableEffectAreaTriggerOnDisableArea)) mainCollider.Enabled = state;
+        if (mainCollider != null && (state || disableEffectAreaTriggerOnDisableArea))
+        {
+            if (showDebugPrint) Log.Info($"Setting main collider on area effect as {state}");
+            mainCollider.Enabled = state;
+        }
         (state ? eventOnEffectActive : eventOnEffectDeactivate).Call();
         if (state && !useOverlapOnUpdate) checkObjectsWithOverlap();
     }
@@ -85,27 +107,21 @@ public class applyEffectOnArea : Behaviour
 
     public void setEffectActiveStateWithDuration()
     {
-        StartRoutine(ref areaDurationCoroutine, Last());
-
-        IEnumerator<Wait> Last()
-        {
-            setEffectActiveState(true);
-            yield return Wait.Seconds(areaEffectDuration);
-            setEffectActiveState(false);
-        }
+        setEffectActiveState(true);
+        endsAt = Time.Now + areaEffectDuration;
     }
 
     public void checkTriggerInfo(Collider col, bool isEnter)
     {
         if (!effectActive || !useColliderTriggerForDetection || col == null) return;
 
-        if (isEnter) Enter(col);
-        else Leave(col.SceneObject);
+        if (isEnter) Meet(col, step, anew: false);
+        else Leave(OwnerOf(col));
     }
 
     public void setObjectToCheckManually(SceneObject objectToCheck)
     {
-        if (objectToCheck != null) checkTriggerInfo(objectToCheck.Get<Collider>(), true);
+        if (effectActive && useColliderTriggerForDetection && objectToCheck?.Get<Collider>() is { } collider) Meet(collider, Always, anew: false);
     }
 
     public void checkObjectsWithOverlap()
@@ -114,7 +130,7 @@ public class applyEffectOnArea : Behaviour
 
         List<Collider> found = [];
         Physics.OverlapSphere((overlapCenterPosition ?? Transform).Position, overlapSphereRadius, found, layerToAffect, triggers: false);
-        foreach (var collider in found) Enter(collider);
+        foreach (var collider in found.DistinctBy(OwnerOf)) Meet(collider, useOverlapOnUpdate ? step : Always, anew: true);
     }
 
     /// <summary>Does it now to all who are inside.</summary>
@@ -141,17 +157,32 @@ public class applyEffectOnArea : Behaviour
 
     protected virtual void checkApplyEffectOnExit(SceneObject objectToAffect) { }
 
-    void Enter(Collider collider)
+    static SceneObject OwnerOf(Collider collider) => applyDamage.getCharacterOrVehicle(collider.SceneObject) ?? collider.SceneObject;
+
+    void Meet(Collider collider, int seen, bool anew)
+    {
+        var target = OwnerOf(collider);
+        if (inside.ContainsKey(target) && !anew || detectedObjectList.Contains(target)) inside[target] = seen;
+        else if (Affects(collider, target)) Enter(target, seen);
+    }
+
+    /// <summary>A limb counts as its owner does.</summary>
+    bool Affects(Collider collider, SceneObject target)
     {
         var found = collider.SceneObject;
-        if (!tagToAffectList.Contains(found.Tag) && !Layers.Has(layerToAffect, found.Layer)) return;
-        if (useObjectsToIgnoreList && objectsToIgnoreList.Contains(found) || checkObstacleBetweenAreaAndTargetFound && IsHidden(collider)) return;
+        if (!IsMeant(found) && !IsMeant(target)) return false;
+        if (useObjectsToIgnoreList && (objectsToIgnoreList.Contains(found) || objectsToIgnoreList.Contains(target))) return false;
+        if (checkIfObjectHasRigidbody && collider.Body is null && applyDamage.getCharacterOrVehicle(found) is null) return false;
 
-        var owner = applyDamage.getCharacterOrVehicle(found);
-        var target = owner ?? found;
-        if (detectedObjectList.Contains(target) || owner is null && checkIfObjectHasRigidbody && collider.Body is null) return;
+        return !checkObstacleBetweenAreaAndTargetFound || !IsHidden(collider);
+    }
 
+    bool IsMeant(SceneObject found) => tagToAffectList.Contains(found.Tag) || Layers.Has(layerToAffect, found.Layer);
+
+    void Enter(SceneObject target, int seen)
+    {
         if (showDebugPrint) Log.Info($"Object detected {target.Name}");
+        inside[target] = seen;
         detectedObjectList.Add(target);
         if (useRemoteEventOnObjectsFound) Qorvel_Utils.activateRemoteEvents(removeEventNameList, target);
         if (useEffectRate) return;
@@ -160,10 +191,16 @@ public class applyEffectOnArea : Behaviour
         detectedObjectList.Remove(target);
     }
 
-    void Leave(SceneObject found)
+    void Leave(SceneObject target)
     {
-        var target = applyDamage.getCharacterOrVehicle(found) ?? found;
-        if (detectedObjectList.Remove(target) && applyEffectOnExit) checkApplyEffectOnExit(target);
+        inside.Remove(target);
+        if (detectedObjectList.Remove(target) && applyEffectOnExit && target != null) checkApplyEffectOnExit(target);
+    }
+
+    void ForgetAll()
+    {
+        inside.Clear();
+        detectedObjectList.Clear();
     }
 
     bool IsHidden(Collider collider)

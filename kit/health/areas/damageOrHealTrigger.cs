@@ -37,10 +37,18 @@ public class damageOrHealTrigger : Behaviour
         if (other.SceneObject == objectWithHealth) changeTriggerState(false, null, 0);
     }
 
+    protected override void OnDisable() => changeTriggerState(false, null, 0);
+
     protected override void OnFrame()
     {
-        if (!objectInside || objectWithHealth == null) return;
+        if (!objectInside) return;
 
+        // whoever falls, hides or gets into a vehicle leaves without a word
+        if (objectWithHealth == null || objectWithHealth.Get<Collider>() is { ActiveAndEnabled: false })
+        {
+            changeTriggerState(false, null, 0);
+            return;
+        }
         if (addAmountEnabled) Add();
         if (removeAmountEnabled && objectInside) Remove();
     }
