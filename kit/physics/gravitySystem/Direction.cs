@@ -96,7 +96,7 @@ public partial class gravitySystem
     void Settle(Vector3 normal) => currentNormal = currentRotatingNormal = playerControllerManager.currentNormal = normal;
 
     /// <summary>How something stands upright on a ground, without turning about its own right axis more than it must.</summary>
-    static Quaternion Standing(Transform who, Vector3 normal)
+    internal static Quaternion Standing(Transform who, Vector3 normal)
     {
         var forward = Vector3.Cross(who.Right, normal);
         return forward.Length() > .001f ? Quaternion.Look(forward, normal) : Quaternion.Normalize(Quaternion.Between(who.Up, normal) * who.Rotation);

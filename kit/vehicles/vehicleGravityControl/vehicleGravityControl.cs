@@ -26,8 +26,59 @@ public partial class vehicleGravityControl : gravityObjectManager
     [RunTime] public bool OnGround;
     [RunTime] public bool gravityForcePaused;
 
+    float originalGravityForce;
+
+    Transform Rig => vehicleCameraManager == null ? null : vehicleCameraManager.Transform;
+    Vector3 Middle => settings.centerOfMass is { } mark ? mark.Position : mainRigidbody.WorldCenterOfMass;
+
+    protected override void OnStart()
+    {
+        mainVehicleController ??= Get<vehicleController>();
+        mainRigidbody ??= Get<Body>();
+        originalGravityForce = gravityForce;
+        mainVehicleController?.setNormal(currentNormal);
+        if (!startWithNewGravity) return;
+
+        if (!useVehicleRotation) setCustomNormal(newGravityToStart);
+        else if (!Transform.Up.Same(currentNormal))
+            setCustomNormal(adjustRotationToSurfaceFound && Physics.Ray(Transform.Position, -Transform.Up, out var ground, layers: settings.layer) ? ground.Normal : -Transform.Up);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (mainRigidbody == null) return;
+
+        Pull();
+        if (powerActivated || gravityForcePaused)
+        {
+            OnGround = false;
+            return;
+        }
+        if (searchingNewSurfaceBelow) MoveInAir(mainRigidbody.Velocity, 1, 1, -currentNormal);
+        FeelGround();
+    }
+
+    protected override void OnFrame()
+    {
+        if (mainRigidbody == null) return;
+
+        Fly();
+        WatchFall();
+        FollowSurface();
+        if (rotating) mainRigidbody.Velocity = Vector3.Zero;
+        RideAlong();
+    }
+
+    protected override void OnDisable()
+    {
+        // the world's gravity is back, and what was going on doesn't end by itself any more
+        if (mainRigidbody != null) mainRigidbody.UseGravity = true;
+        StopRoutine(ref turning);
+        OnGround = rotating = conservateSpeed = false;
+    }
+
     public override Vector3 getCurrentNormal() => currentNormal;
-    public override bool isUsingRegularGravity() => currentNormal == regularGravity;
+    public override bool isUsingRegularGravity() => currentNormal.Same(regularGravity);
     public Vector3 getRegularGravity() => regularGravity;
     public void updateCurrentNormalExternally(Vector3 newNormal) => currentNormal = newNormal;
     public void getCurrentCameraPivot(Transform newPivot) => pivot = newPivot;
@@ -38,9 +89,17 @@ public partial class vehicleGravityControl : gravityObjectManager
     public void setGravityForcePausedState(bool state) => gravityForcePaused = state;
     public float getGravityForce() => gravityForce;
     public void setNewGravityForce(float newValue) => gravityForce = newValue;
-    public void setOriginalGravityForce() { }
-    public void setCustomNormal(Vector3 newNormal) { }
-    public void setCollisionDetected(Contact currentCollision) { }
+    public void setOriginalGravityForce() => gravityForce = originalGravityForce;
+
+    /// <summary>Ordinary gravity is left to the world, so that a parked vehicle can come to rest.</summary>
+    void Pull()
+    {
+        bool pulls = useGravity && !powerActivated && !gravityForcePaused;
+        var force = currentNormal * (-gravityForce * settings.gravityMultiplier);
+        bool isOrdinary = Vector3.Distance(force, Physics.Gravity) < .05f;
+        mainRigidbody.UseGravity = pulls && isOrdinary;
+        if (pulls && !isOrdinary) mainRigidbody.AddForce(force, ForceMode.Acceleration);
+    }
 
     public class otherSettings
     {
