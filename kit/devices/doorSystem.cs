@@ -68,7 +68,7 @@ public class doorSystem : Behaviour
         foreach (var leaf in doorsInfo)
         {
             var place = leaf.doorMesh.Transform;
-            (leaf.originalPosition, leaf.originalRotation) = (place.LocalPosition, place.LocalRotation);
+            (leaf.originalPosition, leaf.originalRotation) = (leaf.currentTargetPosition, leaf.currentTargetRotation) = (place.LocalPosition, place.LocalRotation);
             (leaf.openedPositionFound, leaf.rotatedPositionFound) = (leaf.openedPosition != null, leaf.rotatedPosition != null);
             if (doorState != doorCurrentState.opened) continue;
 
@@ -89,6 +89,7 @@ public class doorSystem : Behaviour
 
     protected override void OnFrame()
     {
+        if (charactersInside) ForgetVanished();
         if (enter || exit)
         {
             moving = true;
@@ -120,8 +121,12 @@ public class doorSystem : Behaviour
 
         characterList.Remove(other.SceneObject);
         CountCharacters();
-        if (charactersInside) return;
+        if (!charactersInside) CloseBehind();
+    }
 
+    /// <summary>The last one has gone.</summary>
+    void CloseBehind()
+    {
         bool isOpen = doorState == doorCurrentState.opened;
         if (doorTypeInfo == doorType.trigger && closeDoorOnTriggerExit || doorTypeInfo == doorType.hologram && isOpen && closeDoorOnTriggerExit || doorTypeInfo == doorType.shoot && isOpen)
             closeDoors();
@@ -275,6 +280,15 @@ public class doorSystem : Behaviour
 
     bool OpensAway() =>
         rotateInBothDirections && currentPlayerTransform != null && Vector3.Dot(Transform.Forward, (currentPlayerTransform.Position - Transform.Position).Normalized) > 0;
+
+    /// <summary>Whoever dies here or is put away doesn't leave by himself.</summary>
+    void ForgetVanished()
+    {
+        if (characterList.RemoveAll(static c => c == null || !c.ActiveInScene || c.Get<Collider>() is { Enabled: false }) == 0) return;
+
+        CountCharacters();
+        if (!charactersInside) CloseBehind();
+    }
 
     void CountCharacters()
     {

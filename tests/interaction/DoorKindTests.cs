@@ -35,6 +35,20 @@ public class DoorKindTests : SceneTest
         Assert.True(door.isDoorOpened());
     }
 
+    [Theory, InlineData(0), InlineData(1), InlineData(2)]
+    public void A_door_does_not_wait_for_somebody_who_vanished_in_it(int way)
+    {
+        var door = Slide(doorSystem.doorType.trigger);
+        var somebody = Somebody(default);
+        Run(1);
+        Assert.True(door.isDoorOpened());
+        if (way == 0) somebody.Destroy();
+        else if (way == 1) somebody.Active = false;
+        else somebody.Get<Collider>().Enabled = false;
+        Run(1);
+        Assert.True(door.isDoorClosed());
+    }
+
     [Fact]
     public void A_locked_door_is_shut_and_stays_so_until_it_is_unlocked()
     {
