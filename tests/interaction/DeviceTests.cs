@@ -59,6 +59,34 @@ public class DeviceTests : SceneTest
         Assert.False(finder.anyDeviceDetected());
     }
 
+    /// <summary>The prompt follows the thing, in this player's part of the screen alone.</summary>
+    [Fact]
+    public void Who_shares_the_screen_reads_hints_only_in_his_own_part()
+    {
+        SceneObject hint = new("Hint") { Pane.At(Align.Bottom, 0, 60, 100, 30) }, eye = new("Eye") { Position = new(0, 1, -3), Parts = [finder.mainCamera = new() { Viewport = new(0, 0, .5f, 1) }] };
+        (finder.iconButton, finder.iconButtonRectTransform) = (hint, hint.Get<Pane>());
+        Add(new("Hints") { new Canvas(), hint });
+        Add(new("The other's eye") { Tag = "MainCamera", Parts = [new Camera()] });
+        Add(eye);
+        var thing = Thing("Thing", new(0, 0, 1), new() { deviceAction = "Use", showIcon = true, actionOffset = 1 });
+        Begin(thing);
+        Assert.True(hint.Active);
+        Assert.Equal(Screen.Width / 4f, hint.Transform.Position.X, 1f);
+
+        eye.Transform.Angles = new(0, -50, 0);
+        Run(.1f);
+        Assert.False(hint.Active);
+        finder.showInteractionPanelIfObjectNotOnScreen = true;
+        Run(.1f);
+        Assert.Equal((true, new Vector2(0, 60)), (hint.Active, hint.Get<Pane>().AnchoredPosition));
+
+        character.Active = false;
+        Assert.False(hint.Active || finder.anyDeviceDetected());
+        character.Active = true;
+        Run(.2f);
+        Assert.True(hint.Active && finder.objectToUse == thing);
+    }
+
     [Theory, InlineData(1.5f, false), InlineData(2.2f, true), InlineData(1.5f, false, true)]
     public void What_takes_a_held_button_is_used_once_and_only_after_its_time(float held, bool used, bool blocked = false)
     {

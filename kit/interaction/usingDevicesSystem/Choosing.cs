@@ -103,12 +103,12 @@ public partial class usingDevicesSystem
         return true;
     }
 
-    /// <summary>In pixels and, into the picture, in metres. What lies behind the camera comes last.</summary>
+    /// <summary>Of this player's part of the screen, in pixels and, into the picture, in metres. What lies behind the camera comes last.</summary>
     float DistanceToCenter(Vector3 point)
     {
         const float behind = 1e6f;
         var place = mainCamera.WorldToScreen(point);
-        float distance = Vector3.Distance(place, new(Screen.Width / 2f, Screen.Height / 2f, 0));
+        float distance = Vector3.Distance(place, new(mainCamera.Area.Center, 0));
         return place.Z > 0 ? distance : behind + distance;
     }
 

@@ -17,6 +17,8 @@ public partial class usingDevicesSystem
     [RunTime] public bool iconButtonActive;
 
     Vector3 originalDeviceIconPosition;
+    /// <summary>The same, tied to the edges of the screen, however large that is by now.</summary>
+    Vector2 authoredPlace;
     bool touchButtonLocated, shownInFirstPerson;
 
     bool UsesCanvasOfCamera => playerCameraManager != null && playerCameraManager.isUsingScreenSpaceCamera();
@@ -51,6 +53,7 @@ public partial class usingDevicesSystem
         if (iconButton == null) return;
 
         originalDeviceIconPosition = iconButton.Transform.Position;
+        if (iconButtonRectTransform != null) authoredPlace = iconButtonRectTransform.AnchoredPosition;
         setIconButtonState(false);
     }
 
@@ -102,8 +105,8 @@ public partial class usingDevicesSystem
         if (mainCamera == null) return false;
 
         place = UsesCanvasOfCamera ? mainCamera.WorldToViewport(point) : mainCamera.WorldToScreen(point);
-        var size = UsesCanvasOfCamera ? Vector2.One : Screen.Size;
-        return place.Z > 0 && place.X > 0 && place.Y > 0 && place.X < size.X && place.Y < size.Y;
+        var seen = UsesCanvasOfCamera ? Rect.Whole : mainCamera.Area;
+        return place.Z > 0 && place.X > seen.X && place.Y > seen.Y && place.X < seen.Max.X && place.Y < seen.Max.Y;
     }
 
     /// <summary>Without a place, where the designer has put it.</summary>
@@ -114,7 +117,8 @@ public partial class usingDevicesSystem
 
         if (currentIconButtonInfo is { useFixedPosition: true, fixedPositionTransform: { } own }) iconButton.Transform.Position = own.Position;
         else if (place is { } point && currentIconButtonInfo is not { useFixedPosition: true }) PlaceOver(iconButton, iconButtonRectTransform, point);
-        else if (!useFixedDeviceIconPosition) iconButton.Transform.Position = originalDeviceIconPosition;
+        else if (iconButtonRectTransform == null) iconButton.Transform.Position = originalDeviceIconPosition;
+        else if (iconButtonRectTransform.AnchoredPosition != authoredPlace) iconButtonRectTransform.AnchoredPosition = authoredPlace;
     }
 
     void PlaceOver(SceneObject icon, Pane pane, Vector3 place)

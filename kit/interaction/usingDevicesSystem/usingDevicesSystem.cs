@@ -35,6 +35,18 @@ public partial class usingDevicesSystem : Behaviour
         StartPrompt();
     }
 
+    protected override void OnDisable()
+    {
+        enableOrDisableIconButton(false);
+        disableHoldInteractionButtonState();
+        if (SceneObject.ActiveInScene || driving || playerControllerManager is { usingDevice: true }) return;
+
+        // whoever comes back finds what is around him then
+        if (objectToUse != null) checkIfSetOriginalShaderToPreviousDeviceFound(objectToUse);
+        clearDeviceList();
+        (objectToUse, currentDeviceInfo) = (null, null);
+    }
+
     protected override void OnPhysicsStep()
     {
         if (usedByAI) return;
