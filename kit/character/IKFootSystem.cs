@@ -53,14 +53,20 @@ public class IKFootSystem : OnAnimatorIKComponent
         [RunTime] public float? surfaceHeight;
     }
 
+    /// <summary>The animation has just put the hips where they belong; a body that nobody sees may keep those of before.</summary>
+    bool justPosed;
+
     Transform Root => mainAnimator.Transform;
 
     protected override void OnStart()
     {
         if (hips == null) hips = mainAnimator.GetBone(Bone.Hips);
         if (legInfoList.Count == 0) legInfoList = [Leg(LimbGoal.LeftFoot, Bone.LeftLowerLeg), Leg(LimbGoal.RightFoot, Bone.RightLowerLeg)];
+        // machines and beasts stand on other legs
+        legInfoList.RemoveAll(leg => leg.lowerLeg == null || leg.foot == null);
         foreach (var leg in legInfoList)
         {
+            if (leg.toes == null) leg.toes = leg.foot;
             leg.offset = leg.useCustomOffset ? leg.customOffset : HeightOf(leg.foot);
             leg.maxLegLength = leg.useCustomMaxLegLength ? leg.customMaxLegLength : HeightOf(leg.lowerLeg);
         }
@@ -69,12 +75,14 @@ public class IKFootSystem : OnAnimatorIKComponent
     /// <remarks>After the camera in the character's own head has been placed nothing below it may move.</remarks>
     protected override void OnAfterFrame()
     {
-        if (currentHipsOffset != 0 && IKFootSystemEnabled && MovesHips && CanUseFeet()) hips.Position -= Root.Up * currentHipsOffset;
+        if (justPosed && currentHipsOffset != 0 && MovesHips && hips != null) hips.Position -= Root.Up * currentHipsOffset;
+        justPosed = false;
     }
 
     public override void updateOnAnimatorIKState()
     {
-        if (!IKFootSystemEnabled || !CanUseFeet()) return;
+        justPosed = IKFootSystemEnabled && CanUseFeet();
+        if (!justPosed) return;
 
         float lower = 0;
         bool isLevel = true;

@@ -2,6 +2,47 @@ namespace HollowHunt.Tests;
 
 public class GazeTests : SceneTest
 {
+    [Fact]
+    public void The_hips_come_down_to_a_lower_foot_and_no_farther_while_nobody_looks()
+    {
+        Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(40, 1, 40) }] });
+        Add(new("Ledge") { Position = new(5, .06f, 0), Parts = [new BoxCollider { Size = new(10, .12f, 10) }] });
+        playerController who = new() { usedByAI = true };
+        var body = Add(CharacterTemplate.Make("Somebody", Bestiary.Monsters[0], who));
+        body.Transform.Position = new(.02f, .13f, 0);
+        Run(1.5f);
+        var feet = body.Get<IKFootSystem>();
+        Assert.InRange(feet.currentHipsOffset, .05f, .2f);
+
+        float height = feet.hips.Position.Y;
+        (who.animator.Seen, who.animator.WhenUnseen) = (false, AnimatorCulling.Bones);
+        Run(1);
+        Assert.Equal(height, feet.hips.Position.Y, .05f);
+    }
+
+    [Fact]
+    public void The_head_leaves_what_is_put_away_for_what_is_there()
+    {
+        Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(40, 1, 40) }] });
+        playerController who = new() { usedByAI = true };
+        var body = CharacterTemplate.Make("Looker", Bestiary.Monsters[0], who);
+        body.Tag = "enemy";
+        Add(body);
+        headTrackTarget near = Lure(new(1, 1.6f, 1)), far = Lure(new(-2, 1.6f, 2));
+        Run(.5f);
+        Assert.Equal(near, body.Get<headTrack>().currentLookTarget);
+        near.SceneObject.Active = false;
+        Run(.1f);
+        Assert.Equal(far, body.Get<headTrack>().currentLookTarget);
+
+        headTrackTarget Lure(Vector3 at)
+        {
+            headTrackTarget lure = new() { tagsToLocate = ["enemy"] };
+            Add(new("Lure") { Position = at, Layer = GameLayers.Lures, Parts = [new SphereCollider { IsTrigger = true, Radius = 5 }, lure] });
+            return lure;
+        }
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_hunter_turns_its_head_to_a_player_whom_no_wall_hides(bool hidden)
     {

@@ -26,6 +26,7 @@ public partial class IKSystem
             if (info.Name == IKBodyStateName) currentIKBodyInfoState = info;
         if (currentIKBodyInfoState == null) return;
 
+        bool wasActive = IKBodyInfoActive;
         IKBodyInfoActive |= state;
         disablingIKBodyInfoActive = !state;
         lastTimeIkBodyStateActive = Time.Now;
@@ -33,6 +34,8 @@ public partial class IKSystem
         {
             limb.bodyPartBusy = !state || limb.isHand && usingHands;
             if (!state || limb.targetToFollow == null) continue;
+            // left over from a state that was ended at once
+            if (!wasActive) limb.currentIKWeight = 0;
 
             limb.originalPosition ??= limb.targetToFollow.LocalPosition;
             limb.targetToFollow.LocalPosition = limb.originalPosition.Value + new Vector3(0, currentIKBodyInfoState.extraVerticalPositionAtStartMultiplier, 0);
@@ -81,7 +84,7 @@ public partial class IKSystem
         float rate = input == Vector2.Zero ? limb.limbVerticalMovementSpeed : limb.slowLimbVerticalMovementSpeed;
         if (Time.Now > lastTimeIkBodyStateActive + currentIKBodyInfoState.delayForVerticalMovement)
             limb.posTargetY = limb.limbMovementAmount * (limb.useSin ? MathF.Sin(Time.Now * rate) : MathF.Cos(Time.Now * rate));
-        else limb.posTargetY = Maths.Lerp(limb.posTargetY, 0, Time.FrameTime / currentIKBodyInfoState.verticalMovementTransitionSpeed);
+        else limb.posTargetY = Maths.Lerp(limb.posTargetY, 0, Time.FrameTime / MathF.Max(currentIKBodyInfoState.verticalMovementTransitionSpeed, 1e-4f));
 
         var goal = playerControllerManager.isPlayerMovingOn3dWorld()
             ? new Vector3(-input.X, limb.posTargetY, -input.Y)

@@ -69,6 +69,7 @@ public partial class IKSystem : Behaviour
         usingHands = usingWeapons = driving = usingZipline = objectGrabbed = false;
         headLookStateEnabled = IKBodyInfoActive = disablingIKBodyInfoActive = false;
         headWeightTarget = 0;
+        if (IKBodyCOM != null) IKBodyCOM.LocalRotation = Quaternion.Identity;
     }
 
     public void enableOrDisableIKSystemManagerState(bool state)

@@ -46,10 +46,12 @@ public partial class IKSystem
     /// <param name="value">True for the right arm.</param>
     public void changeArmSide(bool value)
     {
-        var hand = value ? rightHandIKPos : leftHandIKPos;
-        currentHandIKPos.SetPose(hand.Position, hand.Rotation);
-        currentElbowIKPos.Position = (value ? rightElbowIKPos : leftElbowIKPos).Position;
         (currentHand, currenElbow) = value ? (LimbGoal.RightHand, LimbHint.RightElbow) : (LimbGoal.LeftHand, LimbHint.LeftElbow);
+        Transform hand = value ? rightHandIKPos : leftHandIKPos, elbow = value ? rightElbowIKPos : leftElbowIKPos;
+        if (currentElbowIKPos != null && elbow != null) currentElbowIKPos.Position = elbow.Position;
+        if (currentHandIKPos == null || hand == null) return;
+
+        currentHandIKPos.SetPose(hand.Position, hand.Rotation);
         originalDist = currentDist = hitDist = currentHandIKPos.LocalPosition.Y;
     }
 
@@ -71,7 +73,7 @@ public partial class IKSystem
     {
         IKWeight = Maths.MoveTowards(IKWeight, IKWeightTargetValue, Time.FrameTime * IKSpeed);
         usingArms = IKWeight > 0;
-        if (!usingArms) return;
+        if (!usingArms || currentHandIKPos == null) return;
 
         if (!Physics.Ray(currentHandIKPos.Position, Transform.Forward, out var wall, Reach, layer)) hitDist = originalDist;
         else if (!wall.Collider.IsTrigger) hitDist = MathF.Max(NearestHand, MathF.Min(wall.Distance, originalDist));
@@ -80,7 +82,7 @@ public partial class IKSystem
         if (usingWeapons) return;
 
         Set(currentHand, currentHandIKPos.Position, currentHandIKPos.Rotation, IKWeight);
-        Set(currenElbow, currentElbowIKPos.Position, IKWeight);
+        if (currentElbowIKPos != null) Set(currenElbow, currentElbowIKPos.Position, IKWeight);
     }
 
     void LookAlongPower()

@@ -76,7 +76,7 @@ public partial class headTrack
         originalCameraBodyWeight = cameraBodyWeightTarget = cameraBodyWeight;
         originalCameraTargetToLook = cameraTargetToLook;
         originalLookInOppositeDirectionOutOfRangeValue = lookInOppositeDirectionOutOfRange;
-        if (useHeadTrackTarget) (headTrackTargetParent, originalHeadTrackTargetTransformPosition) = (headTrackTargeTransform.Parent, headTrackTargeTransform.LocalPosition);
+        if (useHeadTrackTarget && headTrackTargeTransform != null) (headTrackTargetParent, originalHeadTrackTargetTransformPosition) = (headTrackTargeTransform.Parent, headTrackTargeTransform.LocalPosition);
     }
 
     /// <summary>Where the camera wants the character to look, if it may have a say now.</summary>
@@ -90,7 +90,7 @@ public partial class headTrack
         var point = cameraTargetToLook.Position;
         if (!useHeadRangeRotation || IsInRange(point - HeadPosition, cameraRangeAngleX, cameraRangeAngleY)) return point;
 
-        return lookInOppositeDirectionOutOfRange ? oppositeCameraTargetToLook.Position : null;
+        return lookInOppositeDirectionOutOfRange && oppositeCameraTargetToLook != null ? oppositeCameraTargetToLook.Position : null;
     }
 
     void TurnOppositeTarget()

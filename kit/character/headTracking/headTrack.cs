@@ -32,8 +32,7 @@ public partial class headTrack : OnAnimatorIKComponent
     bool headTrackPaused;
     float headHeight;
     Vector3 currentDirectionToLook;
-    Routine pauseCanLookStateWithDurationCoroutine;
-    bool ignorePlayerCanLookTemporallyActive;
+    float looksAwayUntil;
 
     Vector3 HeadPosition => Transform.Position + headHeight * Transform.Up;
 
@@ -73,13 +72,8 @@ public partial class headTrack : OnAnimatorIKComponent
     public void setHeadTrackSmoothPauseState(bool state) => externalHeadTrackPauseActive = useSmoothHeadTrackDisable = state;
     public void setExternalHeadTrackPauseActiveState(bool state) => externalHeadTrackPauseActive = state;
     public void setSmoothHeadTrackDisableState(bool state) => useSmoothHeadTrackDisable = state;
-    public void setPauseCanLookStateWithDuration(float newDuration) => StartRoutine(ref pauseCanLookStateWithDurationCoroutine, LookAway(newDuration));
-
-    public void stopSetPauseCanLookStateWithDurationCoroutine()
-    {
-        StopRoutine(ref pauseCanLookStateWithDurationCoroutine);
-        ignorePlayerCanLookTemporallyActive = false;
-    }
+    public void setPauseCanLookStateWithDuration(float newDuration) => looksAwayUntil = Time.Now + newDuration;
+    public void stopSetPauseCanLookStateWithDurationCoroutine() => looksAwayUntil = 0;
 
     public void setFullBodyAwarenessActiveState(bool state)
     {
@@ -91,7 +85,7 @@ public partial class headTrack : OnAnimatorIKComponent
     public bool playerCanLook()
     {
         var who = playerControllerManager;
-        if (!who.headTrackCanBeUsed || who.driving || ignorePlayerCanLookTemporallyActive) return false;
+        if (!who.headTrackCanBeUsed || who.driving || Time.Now < looksAwayUntil) return false;
 
         bool headIsFree = IKManager == null || IKManager.currentHeadWeight == 0, keepsWeapon = who.checkToKeepWeaponAfterAimingWeaponFromShooting;
         if (!who.playerIsAiming && (who.zeroGravityModeOn || headIsFree)) return !who.zeroGravityModeOn;
@@ -141,12 +135,5 @@ public partial class headTrack : OnAnimatorIKComponent
     {
         weight = Maths.Lerp(weight, goal, weightChangeSpeed * Time.FrameTime);
         return MathF.Abs(weight - goal) < .001f ? goal : weight;
-    }
-
-    IEnumerator<Wait> LookAway(float seconds)
-    {
-        ignorePlayerCanLookTemporallyActive = true;
-        yield return Wait.Seconds(seconds);
-        ignorePlayerCanLookTemporallyActive = false;
     }
 }

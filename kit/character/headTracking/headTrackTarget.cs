@@ -79,7 +79,7 @@ public class headTrackTarget : Behaviour
     public bool lookTargetVisible(Vector3 headPosition, int layer)
     {
         var point = getLookPositon();
-        if (!targetEnabled || Vector3.Distance(headPosition, point) > minDistanceToLook) return false;
+        if (!targetEnabled || !SceneObject.ActiveInScene || Vector3.Distance(headPosition, point) > minDistanceToLook) return false;
 
         return visibilityTypes == targetVisibilityTypes.None || !Physics.Line(headPosition, point, out var between, useCustomLayer ? customLayer : layer) || between.SceneObject == SceneObject;
     }
