@@ -85,6 +85,24 @@ public class AnimationTests : SceneTest
         Assert.False(who.isAnimSpeedMultiplierChangedDuringXTimeActive());
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Slowness_ends_with_whoever_is_put_away_and_frees_nobody_who_is_frozen(bool frozen)
+    {
+        who.setReducedVelocity(.25f);
+        who.setNewAnimSpeedMultiplierDuringXTime(1);
+        Run(.3f);
+        if (frozen) Qorvel_Utils.pauseOrResumeCharacter(true, who, 1);
+        else (who.SceneObject.Active, who.SceneObject.Active) = (false, true);
+        Run(.2f);
+        Assert.Equal(frozen ? 0 : 1, Animator.Speed);
+        Run(1);
+        Assert.Equal(frozen ? 0 : 1, Animator.Speed);
+
+        if (frozen) Qorvel_Utils.pauseOrResumeCharacter(false, who, 1);
+        Run(.1f);
+        Assert.Equal(1, Animator.Speed);
+    }
+
     [Fact]
     public void Who_keeps_his_pace_in_slowed_time_goes_as_far()
     {

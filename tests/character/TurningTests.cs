@@ -44,6 +44,53 @@ public class TurningTests : SceneTest
         Assert.False(who.actionActive);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_dies_or_is_put_away_while_he_turns_is_free_when_he_comes_back(bool dies)
+    {
+        var goal = new SceneObject("Goal") { Angles = new(0, 170, 0) };
+        who.rotateCharacterTowardDirection(goal.Transform, 5, .1f, .2f);
+        Run(.1f);
+        if (dies) applyDamage.killCharacter(who.SceneObject);
+        else who.SceneObject.Active = false;
+        Run(1);
+        Assert.Equal(dies, !who.canMove);
+
+        if (dies) applyDamage.resurrectCharacter(who.SceneObject);
+        else who.SceneObject.Active = true;
+        RunUntil(() => who.canMove && !who.isDead);
+        Assert.False(who.actionActive);
+    }
+
+    [Fact]
+    public void A_runner_who_steers_like_a_tank_comes_to_rest_when_he_loses_control()
+    {
+        LockedEye eye = new() { Camera = new SceneObject("Corner camera").Transform };
+        who.playerCameraManager = eye;
+        Add(new("Eye") { eye, eye.Camera.SceneObject });
+        who.setLockedCameraState(true, true, false, false);
+        Walk(0, 1);
+        Run(.3f);
+        who.activateRun();
+        Run(.5f);
+        Assert.True(who.running && who.verticalInput > 1);
+
+        who.smoothChangeScriptState(false);
+        Run(2);
+        Assert.Equal(0, who.verticalInput);
+        Assert.Equal(0, who.animator.GetFloat("Vertical"), .1f);
+    }
+
+    [Fact]
+    public void Nobody_needs_a_camera_to_float()
+    {
+        playerController drifter = new() { usedByAI = true };
+        Add(CharacterTemplate.Make("Drifter", Bestiary.Monsters[0], drifter));
+        drifter.Transform.Position = new(5, 2, 0);
+        drifter.setfreeFloatingModeOnState(true);
+        Run(1);
+        Assert.True(drifter.isPlayerOnFFOrZeroGravityModeOn());
+    }
+
     [Fact]
     public void A_stick_that_is_held_keeps_its_direction_when_a_locked_camera_is_left()
     {

@@ -92,14 +92,14 @@ public partial class playerController
     public void updateWeaponIDSmoothly() => StartRoutine(ref weaponIDSmoothlyCoroutine, ChangeWeaponID());
     public void stopUpdateWeaponIDSmoothlyCoroutine() => StopRoutine(ref weaponIDSmoothlyCoroutine);
 
-    public void setAnimatorTrigger(int triggerID) => animator.SetTrigger(triggerID);
-    public void setAnimatorTrigger(string triggerName) => animator.SetTrigger(triggerName);
-    public void resetAnimatorTrigger(int triggerID) => animator.ResetTrigger(triggerID);
-    public void resetAnimatorTrigger(string triggerName) => animator.ResetTrigger(triggerName);
-    public void setRightArmdIDAnimatorIDValue(int newValue) => animator.SetInteger(rightArmdIDAnimatorID, newValue);
-    public void setLeftArmIDAnimatorIDValue(int newValue) => animator.SetInteger(leftArmIDAnimatorID, newValue);
+    public void setAnimatorTrigger(int triggerID) => animator?.SetTrigger(triggerID);
+    public void setAnimatorTrigger(string triggerName) => animator?.SetTrigger(triggerName);
+    public void resetAnimatorTrigger(int triggerID) => animator?.ResetTrigger(triggerID);
+    public void resetAnimatorTrigger(string triggerName) => animator?.ResetTrigger(triggerName);
+    public void setRightArmdIDAnimatorIDValue(int newValue) => animator?.SetInteger(rightArmdIDAnimatorID, newValue);
+    public void setLeftArmIDAnimatorIDValue(int newValue) => animator?.SetInteger(leftArmIDAnimatorID, newValue);
     public void setJumpAnimatorIDValue(float newValue) => animator?.SetFloat(jumpAnimatorID, newValue);
-    public void setTimeOnAirAnimatorIDValue() => animator.SetFloat(timeOnAirAnimatorID, MathF.Max(0, Time.Now - lastTimeOnAirAnimator));
+    public void setTimeOnAirAnimatorIDValue() => animator?.SetFloat(timeOnAirAnimatorID, MathF.Max(0, Time.Now - lastTimeOnAirAnimator));
 
     public void setOnGroundAnimatorIDValue(bool state)
     {
@@ -108,7 +108,7 @@ public partial class playerController
 
     public void setOnGroundAnimatorIDValueWithoutCheck(bool state)
     {
-        animator.SetBool(onGroundAnimatorID, state);
+        animator?.SetBool(onGroundAnimatorID, state);
         setTimeOnAirAnimatorIDValue();
     }
 
@@ -142,17 +142,25 @@ public partial class playerController
 
     public void resetAndRebindAnimator()
     {
-        animator.Rebind();
-        animator.Advance(0);
+        animator?.Rebind();
+        animator?.Advance(0);
     }
 
     public void resetAnimatorEvenIfFullBodyAwarenessActive() => resetAndRebindAnimator();
-    public void setAnimatorUnscaledTimeState(bool state) => animator.InRealTime = state;
-    public void playerCrossFadeInFixedTime(string actionName) => animator.CrossFade(actionName, updateSetFloatAnimatorSpeed);
-    public void setAnimatorLayerWeight(string layerName, float newWeight) => animator.SetLayerWeight(animator.LayerIndex(layerName), newWeight);
+    public void playerCrossFadeInFixedTime(string actionName) => animator?.CrossFade(actionName, updateSetFloatAnimatorSpeed);
+    public void setAnimatorLayerWeight(string layerName, float newWeight) => animator?.SetLayerWeight(animator.LayerIndex(layerName), newWeight);
     public void enableAnimatorLayerWeight(string layerName) => setAnimatorLayerWeight(layerName, 1);
     public void disableAnimatorLayerWeight(string layerName) => setAnimatorLayerWeight(layerName, 0);
-    public void setAnimatorState(bool state) => animator.Enabled = state;
+
+    public void setAnimatorUnscaledTimeState(bool state)
+    {
+        if (animator != null) animator.InRealTime = state;
+    }
+
+    public void setAnimatorState(bool state)
+    {
+        if (animator != null) animator.Enabled = state;
+    }
 
     /// <summary>Animates the character, or has its body moved by physics alone.</summary>
     public void checkAnimatorIsEnabled(bool state)
@@ -167,7 +175,7 @@ public partial class playerController
         if (!animatorSpeedUpdatePaused) currentAnimatorSpeed = playerOnGround && currentMoveInput != Vector3.Zero ? animSpeedMultiplier : 1;
         if (overrideAnimationSpeedActive) currentAnimatorSpeed = animSpeedMultiplier;
         float speed = regularMovementOnBulletTime ? currentAnimatorSpeed * getCurrentScaleTime() : currentAnimatorSpeed;
-        if (speed == previousAnimatorSpeed) return;
+        if (speed == previousAnimatorSpeed || animator == null) return;
 
         animator.Speed = previousAnimatorSpeed = speed;
     }
@@ -246,7 +254,7 @@ public partial class playerController
 
     IEnumerator<Wait> ChangeWeaponID()
     {
-        for (float until = Time.Now + 10; Time.Now < until && MathF.Abs(animator.GetFloat(weaponIDAnimatorID) - currentWeaponID) > .001f;)
+        for (float until = Time.Now + 10; animator != null && Time.Now < until && MathF.Abs(animator.GetFloat(weaponIDAnimatorID) - currentWeaponID) > .001f;)
         {
             animator.SetFloat(weaponIDAnimatorID, currentWeaponID, updateSetFloatAnimatorSpeed, 2 * currentFixedUpdateDeltaTime);
             yield return Wait.Frame;

@@ -26,6 +26,7 @@ public partial class playerController
             AnimateCustomBody(currentCustomCharacterControllerBase);
             return;
         }
+        if (animator == null) return;
 
         WriteForward();
         WriteTurn();
@@ -77,7 +78,8 @@ public partial class playerController
         if (overrideTurnAmountActive) turnAmount = overrideTurnAmount;
         turnAmount = Math.Clamp(turnAmount, -turnAmountClampValue, turnAmountClampValue);
 
-        bool still = tankModeActive && !playerIsAiming || usingJetpack || flyModeActive || turnAndForwardAnimatorValuesPaused;
+        // whoever is told to turn does so even where the stick turns him otherwise
+        bool still = tankModeActive && !playerIsAiming && !overrideTurnAmountActive || usingJetpack || flyModeActive || turnAndForwardAnimatorValuesPaused;
         if (still) animator.SetFloat(turnAnimatorID, 0);
         else Write(turnAnimatorID, turnAmount, animatorTurnInputLerpSpeed);
     }
@@ -153,25 +155,27 @@ public partial class playerController
 
     (float Horizontal, float Vertical) InputForAnimation()
     {
-        if (MovesByLockedCamera)
-        {
-            bool byFreeCamera = !playerIsAiming && playerCameraManager is { } free && free.isShowCameraCursorWhenNotAimingActive();
-            var locked = playerCameraManager?.getLockedCameraTransform();
-            Vector3 forward = byFreeCamera || locked == null ? playerCameraTransform.Forward : locked.Forward, right = byFreeCamera || locked == null ? mainCameraTransform.Right : locked.Right;
-            lockedCameraMoveInput = (verticalInput * forward + horizontalInput * right).ClampLength(1) * (playerIsAiming ? 1 : walkSpeed);
-            var local = playerTransform.ToLocalVector(lockedCameraMoveInput);
-            return (local.X, local.Z);
-        }
-
-        if (tankModeActive)
+        // an input that is running out isn't read anew, and must not grow from step to step
+        if (tankModeActive && !MovesByLockedCamera && canMove && !moveIputPaused)
         {
             if (running && isSprintEnabled()) verticalInput *= 2;
             else if (verticalInput > 0) verticalInput = MathF.Min(verticalInput, playerIsAiming ? 1 : walkSpeed);
         }
+        var (horizontal, vertical) = MovesByLockedCamera ? InputByLockedCamera() : (horizontalInput, verticalInput);
         bool inAir = (flyModeActive || swimModeActive || externalControlBehaviorForAirTypeActive) && !firstPersonActive && !characterRotatingToSurface;
         if (inAir && playerIsAiming && isMoving) return (0, 0);
 
-        return (inAir && flyModeActive && scrollModeActive ? 0 : horizontalInput, verticalInput);
+        return (inAir && flyModeActive && scrollModeActive ? 0 : horizontal, vertical);
+    }
+
+    (float Horizontal, float Vertical) InputByLockedCamera()
+    {
+        bool byFreeCamera = !playerIsAiming && playerCameraManager is { } free && free.isShowCameraCursorWhenNotAimingActive();
+        var locked = byFreeCamera ? null : playerCameraManager?.getLockedCameraTransform();
+        Vector3 forward = (locked ?? playerCameraTransform ?? playerTransform).Forward, right = (locked ?? mainCameraTransform ?? playerTransform).Right;
+        lockedCameraMoveInput = (verticalInput * forward + horizontalInput * right).ClampLength(1) * (playerIsAiming ? 1 : walkSpeed);
+        var local = playerTransform.ToLocalVector(lockedCameraMoveInput);
+        return (local.X, local.Z);
     }
 
     void WriteAir()

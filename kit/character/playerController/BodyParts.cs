@@ -101,7 +101,7 @@ public partial class playerController
     }
 
     public bool isHeadScaleChanged() => headScaleChanged;
-    public Transform getCharacterHumanBone(Bone boneToFind) => animator.GetBone(boneToFind);
+    public Transform getCharacterHumanBone(Bone boneToFind) => animator?.GetBone(boneToFind);
     public Transform getRightHandTransform() => animator?.GetBone(Bone.RightHand) ?? weaponsManager?.rightHandTransform;
     public Transform getLeftHandTransform() => animator?.GetBone(Bone.LeftHand) ?? weaponsManager?.leftHandTransform;
     public void setHeadTrackCanBeUsedState(bool state) => headTrackCanBeUsed = state;

@@ -150,11 +150,11 @@ public partial class playerController
 
     public void setPlaceToShootPositionOffset(float newValue)
     {
-        if (newValue > 0) healthManager.setPlaceToShootPositionOffset(newValue);
-        else healthManager.changePlaceToShootPosition(false);
+        if (newValue > 0) healthManager?.setPlaceToShootPositionOffset(newValue);
+        else healthManager?.changePlaceToShootPosition(false);
     }
 
-    public void setPlaceToShootLocalPosition(Vector3 newValue) => healthManager.setPlaceToShootLocalPosition(newValue);
+    public void setPlaceToShootLocalPosition(Vector3 newValue) => healthManager?.setPlaceToShootLocalPosition(newValue);
 
     void MeasureCapsule()
     {

@@ -23,8 +23,8 @@ public partial class playerController
 
     public bool isPlayerDead() => isDead;
     public float getLastTimeResurrect() => lastTimeResurrect;
-    public bool checkIfPlayerDeadFromHealthComponent() => healthManager.isDead();
-    public void setDamageReactionPausedState(bool state) => healthManager.setDamageReactionPausedState(state);
+    public bool checkIfPlayerDeadFromHealthComponent() => healthManager != null && healthManager.isDead();
+    public void setDamageReactionPausedState(bool state) => healthManager?.setDamageReactionPausedState(state);
     public void setCanRagdollMoveState(bool state) => canRagdollMove = state;
     public bool canPlayerRagdollMove() => canRagdollMove;
 

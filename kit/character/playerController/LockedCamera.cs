@@ -26,7 +26,7 @@ public partial class playerController
 
     public void setLockedCameraState(bool state, bool useTankControlsValue, bool useRelativeMovementToLockedCameraValue, bool playerCanMoveOnAimInTankModeValue)
     {
-        leftLockedCamera |= !state;
+        if (!state) (leftLockedCamera, stickReleased) = (true, false);
         lockedCameraActive = state;
         (useTankControls, useRelativeMovementToLockedCamera, playerCanMoveOnAimInTankMode) = (useTankControlsValue, useRelativeMovementToLockedCameraValue, playerCanMoveOnAimInTankModeValue);
     }
@@ -60,7 +60,7 @@ public partial class playerController
 
     void TakeLockedCameraInput()
     {
-        var camera = playerCameraManager?.getLockedCameraTransform();
+        var camera = playerCameraManager?.getLockedCameraTransform() ?? playerTransform;
         if (isPlayerMovingOn2_5dWorld())
         {
             if (playerOnGround) verticalInput = rawAxisValues.Y = 0;

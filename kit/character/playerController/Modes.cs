@@ -66,7 +66,7 @@ public partial class playerController
 
     public void setCustomCharacterControllerActiveState(bool state, customCharacterControllerBase newCustomCharacterControllerBase)
     {
-        (customCharacterControllerActive, currentCustomCharacterControllerBase) = (state, newCustomCharacterControllerBase);
+        (customCharacterControllerActive, currentCustomCharacterControllerBase) = (state && newCustomCharacterControllerBase != null, newCustomCharacterControllerBase);
         newCustomCharacterControllerBase?.updateCanMoveState(canMove);
         newCustomCharacterControllerBase?.setRagdollCurrentlyActiveState(ragdollCurrentlyActive);
     }

@@ -21,15 +21,21 @@ public partial class playerController
 
     public void updatecheckQuickMovementTurn180DegreesOnRun(Vector3 localMove)
     {
-        if (playerIsAiming || firstPersonActive || fullBodyAwarenessActive || !playerOnGround || actionActive || Time.Now < lastTimeActionActive + 1) pushedFullySince = quickTurnEnds = 0;
+        if (!MovesByAnimation || playerIsAiming || firstPersonActive || fullBodyAwarenessActive || !playerOnGround || actionActive || Time.Now < lastTimeActionActive + 1) pushedFullySince = quickTurnEnds = 0;
         else if (quickTurnEnds > 0) GoOnTurning();
         else if (!isPlayerUsingInput())
         {
-            if (pushedFullySince > 0 && !isPlayerMoving(.1f)) pushedFullySince = 0;
+            if (pushedFullySince == 0 || isPlayerMoving(.1f)) return;
+
+            pushedFullySince = 0;
+            if (showDebugPrint) Log.Info("Resetting check");
         }
         else if (pushedFullySince == 0)
         {
-            if (isPlayerMoving(.95f)) pushedFullySince = Time.Now;
+            if (!isPlayerMoving(.95f)) return;
+
+            pushedFullySince = Time.Now;
+            if (showDebugPrint) Log.Info("Starting to check");
         }
         else if (Time.Now > pushedFullySince + minDelayToActivateQuickMovementTurn180OnRun && MathF.Atan2(localMove.X, localMove.Z) is var angle && MathF.Abs(angle) > .95f) TurnRound(angle > 0);
     }

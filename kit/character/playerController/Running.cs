@@ -74,6 +74,7 @@ public partial class playerController
 
     public void setRunnningState(bool state)
     {
+        bool ends = running && !state;
         running = state;
         if (useEventOnSprint) (state ? eventOnStartSprint : eventOnStopSprint).Call();
         if (useSecondarySprintValues)
@@ -83,7 +84,7 @@ public partial class playerController
             (moveSpeedMultiplier, animSpeedMultiplier) = state ? (sprintVelocity, sprintVelocity) : (from.moveSpeedMultiplier, from.animSpeedMultiplier);
             (airSpeed, noAnimatorAirSpeed, airControl) = state ? (sprintAirSpeed, sprintAirSpeed, sprintAirControl) : (from.airSpeed, from.noAnimatorAirSpeed, from.airControl);
         }
-        if (isSprintEnabled()) ShowSprint();
+        if (ends || isSprintEnabled()) ShowSprint();
         stopCrouchSliding();
         if (playerOnGround) setCurrentFootStepsState();
     }

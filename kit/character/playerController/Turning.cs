@@ -31,6 +31,8 @@ public partial class playerController
     bool overrideTurnAmountActive;
 
     Routine rotateCharacterCoroutine;
+    /// <summary>Turns where it was told to; until then it does nothing else.</summary>
+    bool turnsAsTold;
 
     /// <summary>How far the movement that is asked for lies to the side of the character, and ahead of it.</summary>
     public void getMoveInput()
@@ -55,18 +57,19 @@ public partial class playerController
         {
             if (playerCameraTransform != null && FacesCamera()) TurnToCamera();
         }
-        else if (!firstPersonActive && !characterRotatingToSurface) TurnInFloating();
+        else if (!firstPersonActive && !characterRotatingToSurface && playerCameraTransform != null) TurnInFloating();
     }
 
     /// <summary>Helps the animation to turn the body to where it goes.</summary>
     public void addExtraRotation()
     {
         if (addExtraRotationPaused || fullBodyAwarenessActive || !usingAnimator || wallRunningActive || quickTurnEnds > 0) return;
-        if (lookInCameraDirectionActive || playerIsAiming && (lookInCameraDirectionOnFreeFireActive || !useTurnSpeedOnAim) || AIStrafeModeActive && lookInCameraDirection) return;
+        if (lookInCameraDirectionActive || playerIsAiming && lookInCameraDirectionOnFreeFireActive || AIStrafeModeActive && lookInCameraDirection) return;
+        if (playerIsAiming && !useTurnSpeedOnAim && (usedByAI || !lockedCameraActive)) return;
 
         bool floats = isPlayerOnFFOrZeroGravityModeOn();
         if (isPlayerMovingOn3dWorld() && (flyModeActive || floats && !playerOnGround)) return;
-        if (!playerOnGround && !floats && (ignorePlayerExtraRotationOnAirEnabled || keepLastMovementInputOnJump && !steeredSinceJump && movementAtJump != Vector3.Zero)) return;
+        if (!playerOnGround && (ignorePlayerExtraRotationOnAirEnabled || !floats && keepLastMovementInputOnJump && !steeredSinceJump && movementAtJump != Vector3.Zero)) return;
 
         float speed = Maths.Lerp(stationaryTurnSpeed, movingTurnSpeed, forwardAmount);
         speed *= isTankModeActive() && !usedByAI ? horizontalInput * tankModeRotationSpeed : turnAmount;
@@ -81,10 +84,14 @@ public partial class playerController
     public void stopRotateCharacterTowardDirectionCoroutine()
     {
         StopRoutine(ref rotateCharacterCoroutine);
+        if (!turnsAsTold) return;
+
+        turnsAsTold = false;
         setOverrideTurnAmount(0, false);
         applyRootMotionAlwaysActive = actionActiveWithMovement = actionActive = false;
         lastTimeActionActive = Time.Now;
-        setCanMoveState(true);
+        // the dead are given back to themselves when they get up
+        if (!isDead) setCanMoveState(true);
     }
 
     public void setOverrideTurnAmount(float newValue, bool state) => (overrideTurnAmount, overrideTurnAmountActive) = (newValue, state);
@@ -150,12 +157,12 @@ public partial class playerController
 
     IEnumerator<Wait> TurnToward(Transform goal, float nearestAngle, float least, float most)
     {
-        applyRootMotionAlwaysActive = actionActiveWithMovement = actionActive = true;
+        turnsAsTold = applyRootMotionAlwaysActive = actionActiveWithMovement = actionActive = true;
         setCanMoveState(false);
         resetPlayerControllerInput();
         resetOtherInputFields();
 
-        while (goal != null && usingAnimator)
+        while (goal != null && usingAnimator && !isDead)
         {
             float angle = Vector3.SignedAngle(playerTransform.Forward, goal.Forward, playerTransform.Up);
             if (MathF.Abs(angle) <= nearestAngle) break;

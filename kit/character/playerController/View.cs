@@ -131,7 +131,6 @@ public partial class playerController
         else if (strafeModeActive) useRootMotionActive = false;
     }
 
-
     public bool isPlayerLookingAtTarget() => playerCameraManager?.isPlayerLookingAtTarget() ?? false;
     public bool istargetToLookLocated() => playerCameraManager?.istargetToLookLocated() ?? false;
     public Transform getCurrentTargetToLook() => playerCameraManager?.getCurrentTargetToLook();

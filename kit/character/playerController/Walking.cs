@@ -52,7 +52,7 @@ public partial class playerController
     /// <summary>Keeps the directions that the camera gives now.</summary>
     public void setIgnoreCameraDirectionOnMovementState(bool state)
     {
-        if (state) (lastForwardDirection, lastRigthDirection) = (playerCameraTransform.Forward, mainCameraTransform.Right);
+        if (state) (lastForwardDirection, lastRigthDirection) = ((playerCameraTransform ?? playerTransform).Forward, (mainCameraTransform ?? playerTransform).Right);
         ignoreCameraDirectionOnMovement = state;
     }
 

@@ -161,7 +161,17 @@ public partial class playerController : Behaviour
         if (fullBodyAwarenessActive) lookCameraDirection();
     }
 
-    protected override void OnDisable() => HideLandMark();
+    protected override void OnDisable()
+    {
+        HideLandMark();
+        if (SceneObject.ActiveInScene) return;
+
+        // what waited to be ended stops waiting with the object
+        stopRotateCharacterTowardDirectionCoroutine();
+        setRegularAnimSpeedMultiplier();
+        if (weaponIDSmoothlyCoroutine != null) updateWeaponID();
+        resetPlayerControllerInput();
+    }
 
     protected override void OnDestroy()
     {

@@ -86,6 +86,8 @@ public static partial class Qorvel_Utils
 
     static void Freeze(playerController character, bool state)
     {
+        // a slowness that ends meanwhile would set it free
+        character.stopSetNewAnimSpeedMultiplierDuringXTimeCoroutine();
         character.overrideAnimationSpeedActive = state;
         if (state) character.setReducedVelocity(0);
         else character.setNormalVelocity();
