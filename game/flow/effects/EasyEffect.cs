@@ -46,7 +46,7 @@ public class EasyEffect : Behaviour
     }
 
     public static void RunTextNumber(Label text, long from, long to, float effectTime, string suffix) =>
-        Instance.StartRoutine(Count(text, from, to, effectTime, suffix));
+        Instance?.StartRoutine(Count(text, from, to, effectTime, suffix));
 
     static Tween Through(SceneObject target, float from, float stepTime, float over, float to)
     {
@@ -62,7 +62,7 @@ public class EasyEffect : Behaviour
 
     static IEnumerator<Wait> Count(Label text, long from, long to, float effectTime, string suffix)
     {
-        long step = (long)((to - from) / (effectTime / Time.FrameTime));
+        long step = (long)((to - from) / MathF.Max(effectTime / Time.FrameTime, 1));
         if (step == 0) step = from < to ? 1 : -1;
         for (long value = from + step; step > 0 ? value < to : value > to; value += step)
         {

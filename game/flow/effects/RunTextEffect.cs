@@ -7,7 +7,12 @@ public class RunTextEffect : GameEffect
 
     Label Text => text ??= Get<Label>();
 
-    public override void Prepare() => Text.Text = "";
+    public override void Prepare()
+    {
+        Tween.StopAll(this);
+        Text.Text = "";
+    }
+
     public override void DoEffect() { }
 
     public void RunText(int value, float time) =>
