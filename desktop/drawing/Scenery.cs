@@ -173,7 +173,7 @@ sealed unsafe class Scenery
             }
 
             // what has holes would hide too much
-            if (depthOnly && (item.Paint.Needs & (forThings == thingDepth ? Paint.Features.Dissolving | Paint.Features.Stippled : Paint.Features.Dissolving)) != 0) continue;
+            if (depthOnly && (item.Paint.Needs & (Paint.Features.Dissolving | Paint.Features.Cutout | (forThings == thingDepth ? Paint.Features.Stippled : 0))) != 0) continue;
             if (only != 0 && (item.Paint.Needs & only) == 0) continue;
 
             var wanted = depthOnly ? item.Body is null ? forThings : forBodies : ProgramFor(item);

@@ -1,0 +1,123 @@
+namespace Qorvel;
+
+/// <summary>Shows its character as a flat picture that turns to the camera, and tells the picture's own animator what the character does.</summary>
+public class spriteAnimatorSystem : Behaviour
+{
+    // seconds
+    const float MovesOn = .4f, ShortestJump = .5f, AirSpeedDamping = .1f;
+
+    public bool spriteAnimatorEnabled = true;
+    /// <summary>Tells the picture from which side it is seen.</summary>
+    public bool adjustSpriteToRotationToCameraDirection;
+    /// <summary>Seconds for which somebody in the air counts as jumping.</summary>
+    public float jumpAnimationDuration = 1;
+
+    // parameters of the picture's animator
+    public string groundState = "Grounded", movingState = "Moving", airSpeedState = "Air Speed Y", jumpState = "Jump", runState = "Run", cameraAngleState = "Camera Angle";
+
+    public playerController mainPlayerController;
+    public playerWeaponsManager mainPlayerWeaponsManager;
+    public Transform mainCameraTransform;
+    public Animator mainAnimator, mainSpriteAnimator;
+    public SceneObject playerSpriteGameObject;
+    public EventList eventOnSpriteEnabled = new(), eventOnSpriteDisabled = new();
+
+    [RunTime] public bool spriteAnimatorActive;
+    [RunTime] public bool playerIsMoving, jumpActive;
+    /// <summary>Degrees between where the camera looks and where the character goes.</summary>
+    [RunTime] public float currentCameraAngle;
+    /// <summary>Seen from behind, from behind at an angle, from the side, and from the front: 0 to 3.</summary>
+    [RunTime] public float currentCameraAngleValue;
+
+    int groundID, movingID, airSpeedID, jumpID, runID, cameraAngleID;
+    Vector3 originalSpriteScale, movementLastDirection;
+    float lastTimeMoving = float.NegativeInfinity, lastTimeOnAir;
+    bool jumpPreviouslyActive;
+    /// <summary>1 to the right, -1 to the left.</summary>
+    int facing;
+
+    protected override void OnStart()
+    {
+        originalSpriteScale = playerSpriteGameObject.Transform.LocalScale;
+        (groundID, movingID, airSpeedID) = (Animator.Hash(groundState), Animator.Hash(movingState), Animator.Hash(airSpeedState));
+        (jumpID, runID, cameraAngleID) = (Animator.Hash(jumpState), Animator.Hash(runState), Animator.Hash(cameraAngleState));
+        movementLastDirection = Transform.Forward;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!spriteAnimatorActive) return;
+
+        var who = mainPlayerController;
+        if (who.isPlayerUsingInput()) lastTimeMoving = Time.Now;
+        playerIsMoving = Time.Now < lastTimeMoving + MovesOn;
+        FollowJump();
+        if (mainCameraTransform != null)
+        {
+            FaceCamera();
+            if (adjustSpriteToRotationToCameraDirection) FindSide();
+        }
+        updateAnimator();
+    }
+
+    public void setSpriteAnimatorActiveState(bool state)
+    {
+        if (!spriteAnimatorEnabled || state == spriteAnimatorActive) return;
+
+        spriteAnimatorActive = state;
+        mainAnimator.Enabled = !state;
+        mainSpriteAnimator.Enabled = state;
+        mainPlayerController.setUseFirstPersonPhysicsInThirdPersonActiveState(state);
+        mainPlayerController.setCharacterMeshGameObjectState(!state);
+        mainPlayerController.setCharacterMeshesListToDisableOnEventState(!state);
+        mainPlayerController.useRootMotionActive = !state;
+        mainPlayerWeaponsManager?.enableOrDisableEnabledWeaponsMesh(!state);
+        playerSpriteGameObject.Active = state;
+        checkEventState(state);
+    }
+
+    public void checkEventState(bool state) => (state ? eventOnSpriteEnabled : eventOnSpriteDisabled).Call();
+
+    public void updateAnimator()
+    {
+        var who = mainPlayerController;
+        mainSpriteAnimator.SetBool(groundID, who.playerOnGround);
+        mainSpriteAnimator.SetBool(movingID, playerIsMoving);
+        mainSpriteAnimator.SetFloat(airSpeedID, AirSpeed, AirSpeedDamping, Time.PhysicsStep);
+        mainSpriteAnimator.SetBool(jumpID, jumpActive);
+        mainSpriteAnimator.SetBool(runID, who.running);
+        mainSpriteAnimator.SetFloat(cameraAngleID, currentCameraAngleValue);
+    }
+
+    float AirSpeed => Vector3.Dot(mainPlayerController.currentVelocity, mainPlayerController.playerTransform.Up);
+
+    void FollowJump()
+    {
+        if (mainPlayerController.jumpInput && !jumpPreviouslyActive) (jumpPreviouslyActive, jumpActive, lastTimeOnAir) = (true, true, Time.Now);
+        if (!jumpPreviouslyActive) return;
+
+        float passed = Time.Now - lastTimeOnAir;
+        bool rises = !mainPlayerController.playerOnGround && AirSpeed >= 0;
+        if (passed > (rises ? jumpAnimationDuration : ShortestJump)) jumpPreviouslyActive = jumpActive = false;
+    }
+
+    void FaceCamera()
+    {
+        var sprite = playerSpriteGameObject.Transform;
+        sprite.Angles = sprite.Up * Quaternion.Look(sprite.Position - mainCameraTransform.Position).Angles.Y;
+
+        // whoever isn't steered by keys goes where he goes
+        float aside = mainPlayerController.usedByAI ? Vector3.Dot(mainPlayerController.currentMoveInput, mainCameraTransform.Right) : mainPlayerController.rawAxisValues.X;
+        if (MathF.Abs(aside) < .01f || MathF.Sign(aside) == facing) return;
+
+        facing = MathF.Sign(aside);
+        sprite.LocalScale = originalSpriteScale with { X = originalSpriteScale.X * facing };
+    }
+
+    void FindSide()
+    {
+        if (mainPlayerController.isPlayerUsingInput() && mainPlayerController.currentMoveInput.WithY(0) is var way && way != default) movementLastDirection = way;
+        currentCameraAngle = Vector3.SignedAngle(mainCameraTransform.Forward, movementLastDirection, mainCameraTransform.Up);
+        currentCameraAngleValue = MathF.Abs(currentCameraAngle) switch { < 30 => 0, < 60 => 1, < 150 => 2, _ => 3 };
+    }
+}
