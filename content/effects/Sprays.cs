@@ -68,6 +68,7 @@ public static class Sprays
 
     public static readonly Spray
         Splinters = Bits("Splinters", chip, new(.85f, .66f, .44f), .034f, speed: 3.4f, stretch: .006f),
+        Glass = Bits("Glass", chip, new(.72f, .86f, .84f, .75f), .026f, speed: 2.6f, life: 1.3f, angle: 60),
         Rubble = Bits("Rubble", chip, new(.5f, .48f, .45f), .038f, speed: 3.6f),
         Clods = Bits("Clods", chip, new(.27f, .2f, .14f), .04f, speed: 3.4f),
         BlastRubble = Bits("Blast rubble", chip, new(.3f, .28f, .26f), .07f, speed: 9, life: 1.8f, angle: 75),

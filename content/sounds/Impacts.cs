@@ -10,6 +10,7 @@ public static class Impacts
         Cloth = new("hit cloth", () => Thud(120, .09f, 8).With(Crack(800, .05f, 9), .4f).Normalized(.35f).Samples),
         Flesh = new("hit flesh", () => Thud(95, .12f, 10).With(Wave.Noise(.11f, 11).Band(t => 1100 - 5000 * t, 2).Struck(.09f), .7f, .01f).Normalized(.5f).Samples),
         Water = new("hit water", () => Wave.Noise(.45f, 12).Band(t => 700 + 1500 * MathF.Exp(-t * 9), .8f).Struck(.4f).With(Wave.Tone(.12f, t => 320 + 1900 * t).Struck(.11f), .5f, .03f).Normalized(.5f).Samples),
+        Glass = new("broken glass", () => Crack(5200, .05f, 16).With(Crack(3400, .09f, 17), .7f, .01f).With(Grit(.9f, 5600), .8f, .04f).Normalized(.6f).Samples),
         Earth = new("hit earth", () => Thud(85, .13f, 13).With(Grit(.3f, 1400), .4f, .03f).Normalized(.5f).Samples),
         Explosion = new("explosion", () =>
         {

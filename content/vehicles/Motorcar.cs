@@ -93,7 +93,7 @@ public sealed class Motorcar
         vehicleHUDManager hub = new()
         {
             vehicleName = Shell.Name, vehicleRadius = 2.5f, mainRigidbody = body, mainVehicleController = car, layer = GameLayers.Ground,
-            layerForPassengers = 1 << GameLayers.Characters | 1 << GameLayers.Hunters, healthAmount = 100, vehicleUseBoost = false, autoTurnOnWhenGetOn = true,
+            layerForPassengers = 1 << GameLayers.Characters | 1 << GameLayers.Hunters, healthAmount = 250, maxHealthAmount = 250, vehicleUseBoost = false, autoTurnOnWhenGetOn = true,
         };
         BoxCollider around = new() { IsTrigger = true, Center = new(0, .9f, 0), Size = new(3.2f, 1.8f, 5.4f) };
 
@@ -128,6 +128,8 @@ public sealed class Motorcar
         hub.passengersParent = riders.Transform;
         (hub.IKDrivingManager, car.mainVehicleHUDManager, car.mainIKDrivingSystem) = (seats, hub, seats);
         foreach (var seat in Seats) seats.IKVehiclePassengersList.Add(Furnish(seat, made, chassis));
+        Breakage.Give(hub, chassis, solid, new(0, .95f, Axles[0] + .1f), [.. Seats.Select(static seat => (seat.Door, new Vector3(0, 0, -.5f)))]);
+        hub.setVehicleParts();
         return made;
     }
 

@@ -106,7 +106,7 @@ public class VehicleHubTests : SceneTest
         Assert.False(fire.ActiveAndEnabled);
         hub.damageVehicle(20);
         Run(.5f);
-        Assert.True(fire.ActiveAndEnabled && fire.IsPlaying && fire.Size > .5f);
+        Assert.True(fire.ActiveAndEnabled && fire.IsPlaying && fire.Size > .15f);
         hub.getHealth(30);
         Assert.False(fire.Loops);
 

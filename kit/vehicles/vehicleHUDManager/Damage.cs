@@ -9,8 +9,8 @@ public partial class vehicleHUDManager
     /// <summary>Metres above the vehicle from which harm without a place of its own comes.</summary>
     const float Above = 1.5f;
 
-    /// <summary>Metres that a flame grows with each point of damage, and from which on it can be seen.</summary>
-    const float FireGrowth = .05f, SmallestFire = .1f;
+    /// <summary>What each point of damage adds to the size of flames, and what is left of them at least, both in shares of what they were made with.</summary>
+    const float FireGrowth = .05f, SmallestFire = .3f;
 
     public bool invincible;
     /// <summary>Where enemies aim.</summary>
@@ -28,6 +28,8 @@ public partial class vehicleHUDManager
     [RunTime] public List<SceneObject> projectilesReceived = [];
 
     Routine damageOverTime;
+    (float Size, float EndSize)[] fireSizes = [];
+    float fireSize = 1;
 
     public Transform getPlaceToShoot() => placeToShoot;
 
@@ -130,6 +132,7 @@ public partial class vehicleHUDManager
     {
         if (!useDamageParticles || damageParticles == null) return;
 
+        fireSizes = [.. fireParticles.Select(static fire => (fire.Size, fire.EndSize))];
         foreach (var fire in fireParticles) fire.SceneObject.Active = false;
         if (healthAmount < maxHealthAmount) UpdateFire(healthAmount / 10);
     }
@@ -140,8 +143,10 @@ public partial class vehicleHUDManager
         if (damageParticles == null) return;
 
         bool burns = healthAmount <= maxHealthAmount * healthPercentageDamageParticles / 100;
-        foreach (var fire in fireParticles)
+        if (burns) fireSize = MathF.Max(fireSize + harm * FireGrowth, SmallestFire);
+        for (int i = 0; i < fireSizes.Length; i++)
         {
+            var fire = fireParticles[i];
             if (fire == null) continue;
 
             if (healthAmount <= 0) fire.SceneObject.Active = false;
@@ -149,8 +154,7 @@ public partial class vehicleHUDManager
             {
                 fire.SceneObject.Active = fire.Loops = true;
                 if (!fire.IsPlaying) fire.Play();
-                fire.Size = MathF.Max(fire.Size + harm * FireGrowth, SmallestFire);
-                fire.EndSize = MathF.Max(fire.EndSize + harm * FireGrowth, SmallestFire);
+                (fire.Size, fire.EndSize) = (fireSizes[i].Size * fireSize, fireSizes[i].EndSize * fireSize);
             }
             else if (fire.IsPlaying) fire.Loops = false;
         }

@@ -95,7 +95,6 @@ public partial class vehicleHUDManager
         }
 
         var passengers = getPassengerGameObjectList().ConvertAll(static passenger => passenger?.Get<Collider>());
-        if (destroyedMeshShader == null) destroyedMeshShader = Shader.Find(defaultShaderName);
         foreach (var piece in vehiclePartInfoList) ThrowPiece(piece, center, passengers);
         if (useCustomVehiclePartsToDestroy) ThrowCustomPieces(center, passengers);
     }
@@ -105,11 +104,7 @@ public partial class vehicleHUDManager
         if (piece.mainRenderer is not { Enabled: true } shown || shown == null || piece.vehiclePartGameObject.Get<Particles>() is not null) return;
 
         if (fadeVehiclePiecesOnDestroyed && removePiecesWhenDestroyed)
-            foreach (var material in shown.OwnMaterials)
-            {
-                material.Shader = destroyedMeshShader;
-                rendererParts.Add(material);
-            }
+            rendererParts.AddRange(shown.OwnMaterials);
         if (Layers.Find("Ignore Raycast") is >= 0 and var unseen) piece.vehiclePartGameObject.Layer = unseen;
         if (!setCollidersOnAllVehicleMeshParts) return;
 
@@ -163,7 +158,10 @@ public partial class vehicleHUDManager
 
         if (fadeVehiclePiecesOnDestroyed)
         {
-            foreach (var material in rendererParts) material.Color = material.Color.WithAlpha(material.Color.A - Time.FrameTime / SecondsToFade);
+            // until now it was as solid as before
+            if (destroyedMeshShader == null) destroyedMeshShader = Shader.Find(defaultShaderName);
+            foreach (var material in rendererParts)
+                (material.Shader, material.Color) = (destroyedMeshShader, material.Color.WithAlpha(material.Color.A - Time.FrameTime / SecondsToFade));
             if (rendererParts.Exists(static material => material.Color.A > 0)) return;
         }
         vehicleDisabled = true;

@@ -19,7 +19,8 @@ public partial class vehicleHUDManager
     /// <summary>The pieces of a wreck.</summary>
     [RunTime] public List<Collider> colliderWithMeshesParts = [];
 
-    SceneObject Whole => (IKDrivingManager == null ? this : (Component)IKDrivingManager).SceneObject;
+    // the seats may stand above the vehicle, together with its camera
+    SceneObject Whole => IKDrivingManager?.Transform is { } seats && Transform.IsBelow(seats) ? seats.SceneObject : SceneObject;
 
     /// <summary>Finds all of its parts anew. Call it once a vehicle is put together.</summary>
     public void setVehicleParts()

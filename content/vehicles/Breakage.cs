@@ -1,0 +1,126 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>How a vehicle shows what it has been through: panes burst, parts come off, it smokes, burns, and is a black wreck in the end.</summary>
+public class Breakage : Behaviour
+{
+    /// <summary>The share of its health below which no pane is whole.</summary>
+    const float GlassHolds = .7f;
+
+    /// <summary>What a part that comes off can take, and seconds until it is gone.</summary>
+    const float PartHolds = 22, Litter = 25;
+
+    static readonly Material smoke = new(Shader.LitTransparent) { Texture = Paintings.Puffs }, fire = new(Shader.Burning) { Texture = Paintings.Flames, Color = new(2.2f, 2.2f, 2.2f) };
+
+    public vehicleHUDManager hub;
+    public SceneObject glass, engine;
+
+    /// <param name="solid">What can be hit of it.</param>
+    /// <param name="engineAt">Where it smokes from.</param>
+    /// <param name="loose">Pieces of the chassis that come off, with their middles as seen from where they hang.</param>
+    public static void Give(vehicleHUDManager hub, SceneObject chassis, SceneObject solid, Vector3 engineAt, params (string Piece, Vector3 Middle)[] loose)
+    {
+        SceneObject engine = new("Fire") { Position = engineAt, Angles = new(-90, 0, 0), Parts = [Smoke(), new SceneObject("Flames") { Flames() }] };
+        chassis.Add(engine);
+        Breakage breakage = new() { hub = hub, engine = engine, glass = chassis.Transform.FindBelow("Glass")?.SceneObject };
+        chassis.Add(breakage);
+
+        (hub.damageParticles, hub.healthPercentageDamageParticles) = (engine, 50);
+        (hub.destroyedParticles, hub.destroyedSound, hub.destroyedSource) = (Effects.Explosion, Impacts.Explosion, new() { NearDistance = 25 });
+        chassis.Add(hub.destroyedSource);
+        hub.timeToFadePieces = 14;
+        solid.Add(new vehicleDamageReceiver());
+        Crash(hub, chassis);
+        hub.useEventsOnStateChanged = true;
+        hub.eventOnDestroyed.Add(breakage.Char);
+
+        (hub.useCustomVehiclePartsToDestroy, hub.customVehiclePartsExplosionForce, hub.customVehiclePartsExplosionRadius, hub.customVehiclePartsExplosionForceMode) = (true, 9, 7, ForceMode.VelocityChange);
+        hub.useWeakSpots = true;
+        foreach (var (name, middle) in loose)
+        {
+            if (chassis.Transform.FindBelow(name)?.SceneObject is not { } piece) continue;
+
+            SceneObject mark = new("Middle") { Position = middle };
+            piece.Add(mark);
+            vehicleHUDManager.damageReceiverInfo spot = new() { name = name, spotTransform = mark.Transform, useHealthAmountOnSpot = true, healhtAmountOnSpot = PartHolds };
+            spot.eventOnEmtpyHealthAmountOnSpot.Add(breakage.Lose, piece);
+            hub.advancedSettings.damageReceiverList.Add(spot);
+            hub.customVehiclePartsListToDestroy.Add(new() { vehiclePartGameObject = piece, addCollider = true });
+        }
+    }
+
+    /// <summary>What it runs into suffers, and so does the vehicle, unless it only touches down.</summary>
+    static void Crash(vehicleHUDManager hub, SceneObject chassis)
+    {
+        SceneObject floor = new("Floor") { Position = new(0, .4f, 0) };
+        chassis.Add(floor);
+        (hub.receiveDamageFromCollision, hub.minVelocityToDamageCollision, hub.useCurrentVelocityAsDamage, hub.collisionDamageMultiplier) = (true, 7, true, 3);
+        (hub.checkMinVerticalDistanceToGetDamageFromCollision, hub.minVerticalDistanceTransformToGetDamageFromCollision) = (true, floor.Transform);
+        (hub.minCollisionVelocityToDamage, hub.minVehicleVelocityToDamage, hub.damageMultiplierOnCollision) = (5, 4, 5);
+    }
+
+    protected override void OnFrame()
+    {
+        if (glass is { Active: true } && hub.healthAmount < hub.maxHealthAmount * GlassHolds) Shatter();
+    }
+
+    /// <summary>It comes off and stays behind.</summary>
+    public void Lose(SceneObject piece)
+    {
+        if (piece == null || !piece.Transform.IsBelow(Transform)) return;
+
+        hub.customVehiclePartsListToDestroy.RemoveAll(part => part.vehiclePartGameObject == piece);
+        hub.vehiclePartInfoList.RemoveAll(part => part.vehiclePartGameObject.Transform.IsBelow(piece.Transform));
+        var place = piece.Transform.Position;
+        var away = (place - Transform.Position).OnPlane(Transform.Up).Normalized;
+        piece.Transform.SetParent(null);
+        piece.Layer = GameLayers.Unseen;
+        BoxCollider box = new();
+        if (piece.Get<MeshRenderer>()?.Mesh is { } mesh) (box.Center, box.Size) = (mesh.Bounds.Center, mesh.Bounds.Size);
+        Body body = new() { Mass = 20, Smooth = true };
+        piece.Add(box);
+        piece.Add(body);
+        hub.ignoreCollisionWithSolidVehicleColliderList(box, true);
+        body.Velocity = (hub.mainRigidbody?.VelocityAt(place) ?? default) + away * 2.2f + new Vector3(0, 1.5f, 0);
+        body.AngularVelocity = Vector3.Cross(Vector3.UnitY, away) * 3;
+        Effects.Show(Effects.HitMetal, place, away);
+        piece.Destroy(Litter);
+    }
+
+    /// <summary>Nothing but soot is left of its paint.</summary>
+    public void Char()
+    {
+        foreach (var renderer in hub.vehicleRendererList)
+            if (renderer is MeshRenderer)
+                foreach (var material in renderer.OwnMaterials) (material.Color, material.Shine, material.Glow) = (new(.1f, .085f, .075f), .1f, Color.Black);
+        if (glass is { Active: true }) Shatter();
+        var flames = Effects.Fire.Clone(engine.Transform.Position, engine.Transform.Rotation, Transform);
+        flames.Destroy(hub.timeToFadePieces);
+    }
+
+    void Shatter()
+    {
+        glass.Active = false;
+        for (int i = 0; i < 6; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);
+            var way = Transform.ToWorldDirection(new(cos, .1f, sin));
+            Sprays.Glass.Throw(24, Transform.ToWorldPoint(new(cos * .75f, 1.3f, sin * 1.2f - .4f)), Quaternion.Look(way), hub.currentVehicleVelocity());
+        }
+        hub.destroyedSource.PlayOnce(Impacts.Glass, .5f);
+    }
+
+    static Particles Smoke() => new()
+    {
+        Material = smoke, Frames = Paintings.Variants, PlaysAtStart = false, Most = 120, Rate = 16, Life = 2.6f, Speed = 1.4f, Angle = 24, Drag = .5f, Area = new(.7f, .5f, .1f), Size = .09f, EndSize = .45f, Growth = .5f, Gravity = -.14f, Whirl = .35f,
+        Color = new(.2f, .19f, .18f, .75f), EndColor = new(.3f, .29f, .28f, 0),
+    };
+
+    static Particles Flames() => new()
+    {
+        Material = fire, Frames = Paintings.Variants, PlaysAtStart = false, Upright = true, Most = 120, Rate = 42, Life = .55f, Speed = 1, Angle = 12, Area = new(.8f, .5f, .05f), Size = .12f, EndSize = .04f, Gravity = -.12f, Whirl = .3f,
+        Color = new(1, .8f, .5f), EndColor = new(.75f, .13f, .03f, .15f),
+    };
+}

@@ -1,0 +1,47 @@
+namespace HollowHunt.Tests;
+
+public class BreakageTests : SceneTest
+{
+    readonly SceneObject car = Estate.Make();
+    readonly vehicleHUDManager hub;
+
+    public BreakageTests()
+    {
+        hub = car.Get<vehicleHUDManager>();
+        car.Transform.Position = new(0, .1f, 0);
+        Add(new("ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(300, 1, 300) }] });
+        Add(car);
+        Run(1);
+    }
+
+    [Fact]
+    public void A_door_that_is_shot_comes_off_and_the_rest_blows_up()
+    {
+        var door = car.Transform.FindBelow("Door front left");
+        var side = door.Position - new Vector3(0, 0, .5f);
+        Assert.True(Physics.Ray(side - new Vector3(5, 0, 0), Vector3.UnitX, out var hit, 10, 1 << GameLayers.Vehicles));
+        for (int i = 0; i < 2; i++)
+            applyDamage.checkHealth(Add(new("bullet")), hit.Transform.SceneObject, 15, Vector3.UnitX, hit.Point, null, false, true, false, false, false, false, -1, -1);
+        Run(2);
+        Assert.True(door.Parent == null && door.Position.X < -1.5f && door.Position.Y < .8f);
+        Assert.Equal(220, hub.healthAmount);
+
+        var other = car.Transform.FindBelow("Door front right");
+        hub.destroyVehicle();
+        Run(.3f);
+        Assert.True(other.Position.Y > 1 && hub.vehicleIsDestroyed());
+    }
+
+    [Fact]
+    public void Walls_hurt_it_and_the_ground_does_not()
+    {
+        hub.mainRigidbody.Position = new(0, 1.5f, 0);
+        Run(2);
+        Assert.Equal(250, hub.healthAmount);
+
+        Add(new("wall") { Position = new(0, 1, 12), Parts = [new BoxCollider { Size = new(20, 2, 1) }] });
+        hub.mainRigidbody.Velocity = new(0, 0, 16);
+        Run(1.5f);
+        Assert.InRange(hub.healthAmount, 190, 225);
+    }
+}
