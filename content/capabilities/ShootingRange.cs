@@ -69,7 +69,7 @@ sealed class ShootingRange : Capability
     }
 
     /// <summary>A board with rings on a hinge at its foot, seen from the counter.</summary>
-    static void Target(Site at)
+    public static void Target(Site at)
     {
         at.Tube(Stuffs.Oak, new(-.4f, .12f, 0), new(.4f, .12f, 0), .05f, sides: 6);
         TippingTarget target = new();

@@ -1,0 +1,89 @@
+using static Qorvel.inputManager;
+
+namespace HollowHunt;
+
+/// <summary>In the player's hand: takes over what he looks at, and lets go of it with the same key.</summary>
+public class Remote : Behaviour
+{
+    /// <summary>What the key does that fires, dashes and shoves.</summary>
+    public const string Act = "Use what one controls";
+
+    const float LookEvery = .1f;
+
+    public overrideElementControlSystem control;
+    public SceneObject hint, mark;
+
+    Label key, text;
+    float nextLook;
+
+    protected override void OnStart()
+    {
+        var words = hint.GetAllBelow<Label>(inactiveToo: true);
+        (key, text) = (words[0], words[1]);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Time.Now < nextLook || inputManager.Instance is not { } table) return;
+
+        nextLook = Time.Now + LookEvery;
+        mark.Active = control.usingOverride;
+        hint.Active = control.usingOverride || !control.playerComponentsPaused && SeesSomething;
+        key.Text = inputManager.Readable(table.getButtonKey("Take control or let go"));
+        text.Text = control.usingOverride ? "Let go" : "Take control";
+    }
+
+    bool SeesSomething =>
+        Physics.Ray(control.raycastPosition.Position, control.raycastPosition.Forward, out var hit, control.raycastDistance, control.layer, triggers: false)
+        && hit.SceneObject.Get<objectToOverrideSystem>() is { canBeOverriden: true };
+
+    public void TakeOrLetGo()
+    {
+        if (Get<playerInputManager>().isAnyMenuActive()) return;
+
+        if (control.playerComponentsPaused) control.inputStopOverrideControl();
+        else control.checkElementToControl();
+    }
+
+    /// <summary>The input of something that can be controlled, with the keys by which walkers run, jump and crouch.</summary>
+    public static overrideInputManager Keys(EventList jump, EventList run, EventList walk, EventList crouch = null, EventList stand = null, EventList act = null, EventList held = null) => new()
+    {
+        activateActionScreen = false,
+        multiAxesList =
+        [
+            new()
+            {
+                axesName = "Walking",
+                axes = [.. Used(("Jump", buttonType.getKeyDown, jump), ("Run", buttonType.getKey, run), ("Run", buttonType.getKeyUp, walk), ("Crouch", buttonType.getKeyDown, crouch), ("Crouch", buttonType.getKeyUp, stand))],
+            },
+            new() { axesName = "Remote control", axes = [.. Used((Act, buttonType.getKeyDown, act), (Act, buttonType.getKey, held))] },
+        ],
+    };
+
+    static IEnumerable<ActionCaller.Axes> Used(params (string Name, buttonType Type, EventList Calls)[] keys) =>
+        keys.Where(k => k.Calls != null).Select(k => new ActionCaller.Axes { actionName = k.Name, Name = k.Name, buttonPressType = k.Type, buttonEvent = k.Calls });
+
+    /// <summary>What a player sees a controlled thing through.</summary>
+    /// <param name="high">Metres from the thing to what the camera circles.</param>
+    public static SceneObject View(overrideInputManager keys, float high, float far, float aside = 0)
+    {
+        SceneObject place = new("Place") { Position = new(0, 0, -far) }, pivot = new("Pivot") { Position = new(aside, high, 0), Parts = [place] };
+        keys.overrideCameraControllerManager = new()
+        {
+            overrideInput = keys, pivotTransform = pivot.Transform, cameraTransform = place.Transform, xLimits = new(-35, 70), rotationSpeed = 1.6f,
+            cameraRotationSpeedVertical = 25, cameraRotationSpeedHorizontal = 25, layer = GameLayers.Ground, clipCastRadius = .15f, backClipSpeed = .25f, controllerRadius = 1.6f,
+        };
+        return new("View") { keys.overrideCameraControllerManager, pivot };
+    }
+}
+
+/// <summary>Finds the keys of a controlled thing in the scene's table.</summary>
+public class RemoteKeys : Behaviour
+{
+    protected override void OnStart()
+    {
+        var keys = Get<overrideInputManager>();
+        keys.updateMultiAxesList();
+        for (int i = 0; i < keys.multiAxesList.Count; i++) keys.updateAxesList(i);
+    }
+}

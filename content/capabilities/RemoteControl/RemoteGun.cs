@@ -1,0 +1,33 @@
+namespace HollowHunt;
+
+/// <summary>A gun on a post that fires at whatever its far-off gunner looks at.</summary>
+public class RemoteGun : Behaviour
+{
+    const float Farthest = 150, Near = 2.5f;
+
+    public overrideInputManager keys;
+    public MountedGun gun;
+
+    Transform Eyes => keys.overrideCameraControllerManager.cameraTransform;
+
+    public static SceneObject Make(Firearm kind)
+    {
+        RemoteGun remote = new() { gun = new() };
+        remote.keys = Remote.Keys(null, null, null, held: new() { remote.Fire });
+        return new("Gun on a post")
+        {
+            remote, remote.keys, new RemoteKeys(), new objectToOverrideSystem(), new BoxCollider { Size = new(.3f, .5f, .9f) },
+            new SceneObject("Gun") { kind.Mount(), remote.gun }, Remote.View(remote.keys, .3f, 1.3f),
+        };
+    }
+
+    protected override void OnFrame()
+    {
+        if (!keys.inputEnabled) return;
+
+        var from = Eyes.Position + Eyes.Forward * Near;
+        gun.PointAt(Physics.Ray(from, Eyes.Forward, out var hit, Farthest, Firearm.Targets, triggers: false) ? hit.Point : from + Eyes.Forward * Farthest);
+    }
+
+    void Fire() => gun.Fire(Eyes, Get<Collider>());
+}

@@ -1,0 +1,36 @@
+namespace Qorvel;
+
+/// <summary>A character that a player has taken over answers to that player's devices.</summary>
+public partial class playerInputManager
+{
+    /// <summary>As it was before; null while it answers to its own.</summary>
+    playerInputManager own;
+
+    internal void AnswerTo(playerInputManager player)
+    {
+        own ??= (playerInputManager)MemberwiseClone();
+        if (player != null) TakeDevices(player);
+        inputEnabled = true;
+    }
+
+    internal void AnswerToItself()
+    {
+        if (own is null) return;
+
+        TakeDevices(own);
+        inputEnabled = own.inputEnabled;
+        own = null;
+        movementAxis = rawMovementAxis = mouseAxis = default;
+    }
+
+    void TakeDevices(playerInputManager from)
+    {
+        switchPlayerID(from.playerID);
+        useOnlyKeyboard = from.useOnlyKeyboard;
+        (touchMovementControl, touchCameraControl, usingTouchMovementJoystick) = (from.touchMovementControl, from.touchCameraControl, from.usingTouchMovementJoystick);
+        (mouseSensitivity, leftTouchSensitivity, rightTouchSensitivity) = (from.mouseSensitivity, from.leftTouchSensitivity, from.rightTouchSensitivity);
+        (leftGamepadJoystickSensitivity, rightGamepadJoystickSensitivity) = (from.leftGamepadJoystickSensitivity, from.rightGamepadJoystickSensitivity);
+        (useMovementOrientation, horizontalMovementOrientation, verticalMovementOrientation) = (from.useMovementOrientation, from.horizontalMovementOrientation, from.verticalMovementOrientation);
+        (useCameraOrientation, horizontalCameraOrientation, verticalCameraOrientation) = (from.useCameraOrientation, from.horizontalCameraOrientation, from.verticalCameraOrientation);
+    }
+}
