@@ -27,8 +27,7 @@ public class Remote : Behaviour
         if (Time.Now < nextLook || inputManager.Instance is not { } table) return;
 
         nextLook = Time.Now + LookEvery;
-        mark.Active = control.usingOverride;
-        hint.Active = control.usingOverride || !control.playerComponentsPaused && SeesSomething;
+        mark.Active = hint.Active = control.usingOverride || !control.playerComponentsPaused && SeesSomething;
         key.Text = inputManager.Readable(table.getButtonKey("Take control or let go"));
         text.Text = control.usingOverride ? "Let go" : "Take control";
     }
@@ -82,8 +81,14 @@ public class RemoteKeys : Behaviour
 {
     protected override void OnStart()
     {
-        var keys = Get<overrideInputManager>();
-        keys.updateMultiAxesList();
-        for (int i = 0; i < keys.multiAxesList.Count; i++) keys.updateAxesList(i);
+        if (inputManager.Instance is not { } table) return;
+
+        foreach (var group in Get<overrideInputManager>().multiAxesList)
+        {
+            group.multiAxesStringIndex = table.multiAxesList.FindIndex(page => page.axesName == group.axesName);
+            if (group.multiAxesStringIndex < 0) continue;
+
+            foreach (var action in group.axes) action.axesStringIndex = table.multiAxesList[group.multiAxesStringIndex].axes.FindIndex(known => known.Name == action.Name);
+        }
     }
 }

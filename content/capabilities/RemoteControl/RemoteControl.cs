@@ -29,6 +29,7 @@ sealed class RemoteControl : Capability
             useSmoothTransition = true, launchCameraSpeed = 22, backCameraSpeed = 7, cameraRotationSpeed = 6, defaultOverrideController = Roller.Make(),
         };
         SceneObject hint = Pieces.KeyHint("Z", "Take control"), mark = new("Mark") { Pane.At(Align.Center, 12, 12), new Image { Color = Look.Bone.WithAlpha(.85f), Radius = 8, Line = 2, TakesPointer = false } };
+        hint.Get<Pane>().AnchoredPosition = new(0, 70);
         hint.Active = mark.Active = false;
         character.SceneObject.Add(control);
         character.SceneObject.Add(new Remote { control = control, hint = hint, mark = mark });
@@ -45,8 +46,8 @@ sealed class RemoteControl : Capability
         at.At(3, 0, 2.4f).Put(Puppet.Give(StandIn.Make(Neighbour.Creature, default)));
         for (int i = 0; i < 3; i++) at.Loose(Stuffs.Crate, new(5.5f + i * .9f, .3f, 3.4f + i % 2), new(.6f), 9).Add(new objectToOverrideSystem());
 
-        at.Tube(Stuffs.Iron, new(8, 0, 5), new(8, 1.2f, 5), .08f, sides: 8).Tube(Stuffs.Iron, new(8, 0, 5), new(8, .06f, 5), .4f, sides: 16);
-        at.At(8, 1.25f, 5).Put(RemoteGun.Make(Firearms.All[0]));
+        at.Tube(Stuffs.Iron, new(8, 0, 5), new(8, 1.2f, 5), .045f, sides: 10).Tube(Stuffs.Iron, new(8, 0, 5), new(8, .06f, 5), .4f, sides: 16);
+        at.At(8, 1.25f, 5).Put(RemoteGun.Make(Firearms.Rifle));
         foreach (float x in (float[])[5.4f, 7.2f, 9]) ShootingRange.Target(at.At(x, 0, 22));
     });
 
@@ -56,7 +57,8 @@ sealed class RemoteControl : Capability
         at.Moving("Ball", ball =>
         {
             ball.Ball(rubber, default, new(size), 20);
-            foreach (int side in (int[])[-1, 1]) ball.Tube(stripe, new(0, 0, side * .08f), new(0, 0, side * .1f), size * .493f, sides: 32).Ball(stripe, new(0, 0, side * size * .42f), new(.24f, .24f, .16f), 12);
+            ball.Tube(stripe, new(0, 0, -.04f), new(0, 0, .04f), size * .504f, sides: 36);
+            foreach (int side in (int[])[-1, 1]) ball.Ball(stripe, new(0, 0, side * size * .42f), new(.24f, .24f, .16f), 12);
         }, new Body { Mass = 8, Smooth = true, AngularDrag = .4f }, new SphereCollider { Radius = size / 2 }, new objectToOverrideSystem());
     }
 

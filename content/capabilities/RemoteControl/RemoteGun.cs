@@ -14,10 +14,12 @@ public class RemoteGun : Behaviour
     {
         RemoteGun remote = new() { gun = new() };
         remote.keys = Remote.Keys(null, null, null, held: new() { remote.Fire });
+        // whoever comes looks along the barrel first
+        (remote.keys.usePreOverrideFunctions, remote.keys.preStartOverrideFunction) = (true, new() { remote.LookAhead });
         return new("Gun on a post")
         {
             remote, remote.keys, new RemoteKeys(), new objectToOverrideSystem(), new BoxCollider { Size = new(.3f, .5f, .9f) },
-            new SceneObject("Gun") { kind.Mount(), remote.gun }, Remote.View(remote.keys, .3f, 1.3f),
+            new SceneObject("Gun") { kind.Mount(), remote.gun }, Remote.View(remote.keys, .32f, 1),
         };
     }
 
@@ -28,6 +30,8 @@ public class RemoteGun : Behaviour
         var from = Eyes.Position + Eyes.Forward * Near;
         gun.PointAt(Physics.Ray(from, Eyes.Forward, out var hit, Farthest, Firearm.Targets, triggers: false) ? hit.Point : from + Eyes.Forward * Farthest);
     }
+
+    void LookAhead() => keys.overrideCameraControllerManager.resetRotation(Transform.Rotation);
 
     void Fire() => gun.Fire(Eyes, Get<Collider>());
 }
