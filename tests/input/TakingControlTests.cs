@@ -174,6 +174,23 @@ public class TakingControlTests : SceneTest
     }
 
     [Fact]
+    public void A_pause_holds_what_is_controlled_and_wakes_nobody_else()
+    {
+        Add(new("Game") { new gameManager() });
+        control.overrideElementControl(ball);
+        RunUntil(() => control.usingOverride, 4);
+        var (waits, there) = (me.Transform.Position, ball.Transform.Position);
+        me.Get<playerComponentsManager>().mainPauseManager.pauseGame();
+        Walked(ball);
+        Assert.True(Vector3.Distance(there, ball.Transform.Position) < .05f);
+        me.Get<playerComponentsManager>().mainPauseManager.pauseGame();
+        Assert.InRange(Walked(ball), .8f, 9);
+        Assert.True(Vector3.Distance(waits, me.Transform.Position) < .05f);
+        control.inputStopOverrideControl();
+        IsHimselfAgain();
+    }
+
+    [Fact]
     public void A_hidden_player_goes_along_and_steps_out_where_the_thing_is()
     {
         (control.hidePlayerWhileControlling, control.reapearCloseToControllerObject, control.useSmoothTransition) = (true, true, false);

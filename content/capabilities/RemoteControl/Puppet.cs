@@ -18,7 +18,7 @@ public class Puppet : Behaviour
         var keys = Remote.Keys(jump: new() { who.inputJump }, run: new() { who.inputStartToRun }, walk: new() { who.inputStopToRun }, crouch: new() { who.inputCrouch }, act: new() { shove.Begin });
         (keys.isPlayerController, keys.playerInput) = (true, who.playerInput);
         (keys.startOverrideFunction, keys.stopOverrideFunction) = (new() { puppet.Begin }, new() { puppet.End });
-        var eyes = Remote.View(keys, high * .88f, 3.1f, .45f);
+        var eyes = Remote.View(keys, high * .8f, 3.1f, .45f);
         puppet.view = eyes.Transform;
 
         foreach (Component part in (Component[])[shove, puppet, keys, new RemoteKeys(), new objectToOverrideSystem()]) character.Add(part);

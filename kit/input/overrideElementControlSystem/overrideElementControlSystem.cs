@@ -81,7 +81,12 @@ public partial class overrideElementControlSystem : Behaviour
 
         if (playerControllerManager.isDead) EndAtOnce();
         else if (IsOver) End();
-        else if (followingTargetPosition && !controllingVehicle) FollowTarget();
+        else if (!controllingVehicle)
+        {
+            // a menu that closes gives back more than it took
+            if (playerControllerManager.canMove) playerControllerManager.changeScriptState(false);
+            if (followingTargetPosition) FollowTarget();
+        }
     }
 
     /// <remarks>The camera must not stay out there alone.</remarks>
