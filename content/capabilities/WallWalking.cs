@@ -14,12 +14,18 @@ sealed class WallWalking : Capability
     {
         var (body, controller) = (character.SceneObject, character.mainPlayerController);
         SceneObject middle = new("Middle") { Position = new(0, 1, 0) };
+        // they feel for the wall ahead, and for what lies beyond an edge
+        SceneObject ahead = new("Ahead") { Position = new(0, .35f, 0) }, beyond = new("Beyond") { Position = new(0, -.3f, .7f), Angles = new(0, 180, 0) }, feelers = new("Feelers") { ahead, beyond };
         gravitySystem gravity = new()
         {
             playerControllerManager = controller, playerCameraManager = character.mainPlayerCamera, playerCameraGameObject = controller.playerCameraGameObject,
             mainRigidbody = controller.mainRigidbody, playerCollider = controller.capsule, gravityCenter = middle.Transform, layer = GameLayers.Ground,
+            gravityAdherenceRaycastParent = feelers.Transform, surfaceInFrontRaycastTransform = ahead.Transform, surfaceBelowRaycastTransform = beyond.Transform,
+            surfaceInFrontRaycastDistance = .55f, surfaceBelowLedgeRaycastDistance = 1,
+            circumnavigateRotationSpeed = 8, surfaceInFrontRotationSpeed = 8, belowLedgeRotationSpeed = 8,
         };
         body.Add(middle);
+        body.Add(feelers);
         body.Add(gravity);
         body.Add(new WallStep());
         character.mainGravitySystem = character.mainPlayerCamera.gravityManager = gravity;

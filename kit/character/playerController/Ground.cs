@@ -165,8 +165,8 @@ public partial class playerController
         RideOnSurface();
     }
 
-    void RideOnSurface() =>
-        surfaceVelocity = ground.Body != null && ground.Body.IsKinematic && !playerTransform.IsBelow(ground.Body.Transform) ? ground.Body.VelocityAt(ground.Point) : Vector3.Zero;
+    /// <summary>A body takes nobody along by itself, not even who hangs on it.</summary>
+    void RideOnSurface() => surfaceVelocity = ground.Body is { IsKinematic: true } carrier ? carrier.VelocityAt(ground.Point) : Vector3.Zero;
 
     void ForgetSurface() => (currentSurfaceBelowPlayer, terrainDetected) = (null, false);
 

@@ -186,8 +186,13 @@ public partial class ragdollActivator
 
     void StandOnGround()
     {
+        const float Room = 2;
         var place = rootMotion.Position;
-        if (Physics.Ray(place + Vector3.Up * (GroundReach / 2), Vector3.Down, out var ground, GroundReach * 1.5f, layer, triggers: false)) place = ground.Point;
+        // the ground may be a little above the hips, but not above a ceiling
+        bool isUnder = Physics.Ray(place, Vector3.Up, out var ceiling, Room, layer, triggers: false);
+        float higher = isUnder ? MathF.Min(ceiling.Distance, GroundReach) / 2 : GroundReach / 2;
+        if (Physics.Ray(place + Vector3.Up * higher, Vector3.Down, out var ground, higher + GroundReach, layer, triggers: false)) place = ground.Point;
+        else if (isUnder) place = ceiling.Point - Vector3.Up * Room;
         Transform.Position = place;
     }
 

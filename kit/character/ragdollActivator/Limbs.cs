@@ -88,6 +88,8 @@ public partial class ragdollActivator
             if (limb.Get<Joint>() is { } joint) joint.Enabled = !state;
             bool floats = playerControllerManager is { zeroGravityModeOn: true };
             limb.UseGravity = overrideUseGraviytOnRagdollActive || !floats && !overrideNotUseGraviytOnRagdollActive;
+            if (state) ForgetZones(limb);
+            else gravityManager?.addObjectToCurrentZeroGravityRoomSystem(limb.SceneObject);
         }
         if (state)
         {
@@ -97,6 +99,13 @@ public partial class ragdollActivator
         if (playerState != healthState.fallen) TagLimbs(tagForColliders);
         if (applyForceOnRagdollActive) ThrowLimbs();
         pushAllBodyParts = forceRegularLayerState = false;
+    }
+
+    /// <summary>The next time that it falls, it may fall elsewhere.</summary>
+    void ForgetZones(Body limb)
+    {
+        limb.Get<artificialObjectGravity>()?.removeJustGravityComponent();
+        gravityManager?.currentZeroGravityRoom?.objectsInsideList.Remove(limb.SceneObject);
     }
 
     public void enableOrDisableRagdollPhysics(bool state) => setKinematic(!state);

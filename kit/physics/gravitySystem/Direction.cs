@@ -36,10 +36,12 @@ public partial class gravitySystem
     public void setCurrentSetGravityManager(setGravity newManager) => currentSetGravityManager = newManager;
     public void setIgnoreRecalculateSurfaceState(bool state) => ignoreRecalculateSurface = state;
 
-    /// <summary>Stands the character on another ground at once.</summary>
+    /// <summary>Stands the character on another ground at once. Its middle stays where it is.</summary>
     public void setNormal(Vector3 normal)
     {
+        var middle = gravityCenter.Position;
         Transform.Rotation = Standing(Transform, normal);
+        Transform.Position += middle - gravityCenter.Position;
         CameraRig.Rotation = Standing(CameraRig, normal);
         Settle(normal);
         gravityPowerActive |= !isUsingRegularGravity();
@@ -52,15 +54,9 @@ public partial class gravitySystem
     {
         if (rotating) return;
 
-        playerControllerManager.gravityPowerActive = false;
-        playerCameraManager?.horizontalCameraLimitActiveOnAir = true;
-        setPowerActivateState(false);
-        searchingSurface = searchingNewSurfaceBelow = searchAround = false;
-
         if (preserveVelocity) PreserveVelocity(2);
+        EndFlight();
         mainRigidbody.Velocity = Vector3.Zero;
-        if (gravityCenterCollider != null) gravityCenterCollider.Enabled = false;
-        playerCollider.IsTrigger = false;
         playerCameraManager?.changeCameraFov(false);
 
         if (!newNormal.Same(currentNormal)) checkRotateToSurface(newNormal, rotateToSurfaceSpeed);
@@ -75,8 +71,13 @@ public partial class gravitySystem
     {
         externalNormal = state ? newTransform : null;
         ignoreRecalculateSurface = state && ignoreRecalculateSurfaceValue;
-        if (!state && newTransform != null) Settle(Vector3.Angle(newTransform.Up, regularGravity) < 1 ? regularGravity : newTransform.Up);
+        if (state || newTransform == null) return;
+
+        Settle(Vector3.Angle(newTransform.Up, regularGravity) < 1 ? regularGravity : newTransform.Up);
+        if (!Transform.Up.Same(currentNormal)) checkRotateToSurface(currentNormal, rotateToSurfaceSpeed);
     }
+
+    internal bool IsLedBy(Transform other) => externalNormal != null && externalNormal == other;
 
     void StartGravity()
     {
@@ -90,15 +91,19 @@ public partial class gravitySystem
 
     void FollowExternalNormal()
     {
-        if (externalNormal != null) Settle(externalNormal.Up);
+        if (externalNormal == null || rotating) return;
+
+        Settle(externalNormal.Up);
+        StandUp(Maths.Approach(circumnavigateRotationSpeed, Time.FrameTime));
     }
 
     void Settle(Vector3 normal) => currentNormal = currentRotatingNormal = playerControllerManager.currentNormal = normal;
 
-    /// <summary>How something stands upright on a ground, without turning about its own right axis more than it must.</summary>
+    /// <summary>How something stands upright on another ground, by the shortest turn; whoever is turned over nods, and doesn't roll.</summary>
     internal static Quaternion Standing(Transform who, Vector3 normal)
     {
         var forward = Vector3.Cross(who.Right, normal);
-        return forward.Length() > .001f ? Quaternion.Look(forward, normal) : Quaternion.Normalize(Quaternion.Between(who.Up, normal) * who.Rotation);
+        bool turnsOver = Vector3.Dot(who.Up, normal) < -.5f && forward.Length() > .001f;
+        return turnsOver ? Quaternion.Look(forward, normal) : Quaternion.Normalize(Quaternion.Between(who.Up, normal) * who.Rotation);
     }
 }

@@ -8,7 +8,7 @@ public partial class gravitySystem
     /// <summary>Character and camera hang on it while they turn, so that both turn about one point.</summary>
     Transform externalGravityCenter;
     Routine rotateCharacterState, rotateToSurfaceState;
-    bool rotating, preservingVelocity, deactivatingZeroGravityModeActive, ignoreUseGravityCenterForRotationActive;
+    bool rotating, interrupted, preservingVelocity, deactivatingZeroGravityModeActive, ignoreUseGravityCenterForRotationActive;
     Vector3 previousRigidbodyVelocity;
     float extraMultiplierPreserveVelocity;
 
@@ -20,11 +20,23 @@ public partial class gravitySystem
     }
 
     /// <param name="speed">Turns a second.</param>
-    public void checkRotateToSurface(Vector3 normal, float speed) => StartRoutine(ref rotateCharacterState, TurnTogether(normal, speed));
+    public void checkRotateToSurface(Vector3 normal, float speed)
+    {
+        StopFloatingTurns();
+        StopRoutine(ref rotateToSurfaceState);
+        StartRoutine(ref rotateCharacterState, TurnTogether(normal, speed));
+    }
+
     public void stopRotateToSurfaceCoroutine() => StopRoutine(ref rotateCharacterState);
 
     /// <summary>The same, character and camera each about itself.</summary>
-    public void checkRotateToSurfaceWithoutParent(Vector3 normal, float speed) => StartRoutine(ref rotateCharacterState, TurnApart(normal, speed));
+    public void checkRotateToSurfaceWithoutParent(Vector3 normal, float speed)
+    {
+        StopFloatingTurns();
+        if (rotating) LetGoOfPivot();
+        StartRoutine(ref rotateCharacterState, TurnApart(normal, speed));
+    }
+
     public void stopRotateToSurfaceWithOutParentCoroutine() => StopRoutine(ref rotateCharacterState);
 
     /// <summary>Turns the visible body alone, for zero back to how the character stands.</summary>
@@ -40,30 +52,41 @@ public partial class gravitySystem
         currentRotatingNormal = normal;
         bool aboutHead = ignoreUseGravityCenterForRotationActive && playerControllerManager.playerOnGround;
         ignoreUseGravityCenterForRotationActive = false;
+        TakePivot(aboutHead ? Transform.Position + Transform.Up * 1.1f : gravityCenter.Position, Transform.Rotation);
 
         var pivot = externalGravityCenter;
-        pivot.SetParent(null);
-        pivot.SetPose(aboutHead ? Transform.Position + Transform.Up * 1.1f : gravityCenter.Position, Transform.Rotation);
-        setNewParent(pivot);
-        setRotatingToSurfaceState(true);
-
-        Quaternion from = pivot.Rotation, to = Standing(pivot, normal), body = gravityCenter.LocalRotation, rig = CameraRig.LocalRotation;
+        var carrier = pivot.Parent;
+        // what carries the character may turn meanwhile, and the ground with it
+        Quaternion Carried() => carrier == null ? Quaternion.Identity : carrier.Rotation;
+        var home = Carried().Inverted;
+        Quaternion from = home * pivot.Rotation, to = home * Standing(pivot, normal), body = gravityCenter.LocalRotation, rig = CameraRig.LocalRotation;
+        var ownNormal = home * normal;
         bool turnRig = deactivatingZeroGravityModeActive && !CameraRig.Up.Same(Transform.Up);
         deactivatingZeroGravityModeActive = false;
 
-        for (float share = 0, seconds = 0; !Transform.Up.Same(normal) && seconds <= LongestTurn;)
+        var middle = Transform.ToLocalPoint(pivot.Position);
+        float height = Vector3.Distance(pivot.Position, Transform.Position), risen = 0;
+        float free = Physics.Ray(pivot.Position, -normal, out var ground, height, layer, triggers: false) ? ground.Distance : height;
+        for (float share = 0, seconds = 0; share < 1 && seconds <= LongestTurn; seconds += Time.FrameTime)
         {
             share += Time.FrameTime * speed;
-            seconds += Time.FrameTime;
-            pivot.Rotation = Quaternion.Blend(from, to, share);
-            gravityCenter.LocalRotation = Quaternion.Blend(body, Quaternion.Identity, share);
-            if (turnRig) CameraRig.LocalRotation = Quaternion.Blend(rig, Quaternion.Identity, share);
+            CenterPivot(middle);
+            normal = (Carried() * ownNormal).Normalized;
+            float eased = Maths.SmoothStep(Math.Clamp(share, 0, 1));
+            pivot.Rotation = Quaternion.Normalize(Carried() * Quaternion.Blend(from, to, eased));
+            gravityCenter.LocalRotation = Quaternion.Blend(body, Quaternion.Identity, eased);
+            if (turnRig) CameraRig.LocalRotation = Quaternion.Blend(rig, Quaternion.Identity, eased);
+
+            // the feet swing round to the new ground and find room there
+            float needed = playerCollider.Radius + (height - playerCollider.Radius) * MathF.Max(0, Vector3.Dot(Transform.Up, normal));
+            float rise = MathF.Max(0, needed - free - risen);
+            pivot.Position += normal * rise;
+            risen += rise;
             yield return Wait.Frame;
         }
 
-        setCorrectParent();
-        pivot.SetParent(Transform);
-        Arrive(normal);
+        LetGoOfPivot();
+        Arrive((Carried() * ownNormal).Normalized);
 
         if (preservingVelocity)
         {
@@ -108,9 +131,46 @@ public partial class gravitySystem
         }
     }
 
+    /// <summary>Hangs character and camera on a point about which they turn.</summary>
+    void TakePivot(Vector3 place, Quaternion turn)
+    {
+        setCorrectParent();
+        externalGravityCenter.SetParent(Carrier);
+        externalGravityCenter.SetPose(place, turn);
+        setNewParent(externalGravityCenter);
+        setRotatingToSurfaceState(true);
+    }
+
+    /// <summary>Whoever is pushed or sent elsewhere while he turns, turns about himself there.</summary>
+    void CenterPivot(Vector3 middle)
+    {
+        var by = Transform.ToWorldPoint(middle) - externalGravityCenter.Position;
+        if (by.Same(Vector3.Zero)) return;
+
+        externalGravityCenter.Position += by;
+        Transform.Position -= by;
+        if (CameraRig != Transform) CameraRig.Position -= by;
+    }
+
+    void LetGoOfPivot()
+    {
+        setCorrectParent();
+        externalGravityCenter.SetParent(Transform);
+        setRotatingToSurfaceState(false);
+    }
+
+    /// <summary>Goes on with a turn during which the character was switched off.</summary>
+    void ResumeTurn()
+    {
+        if (!interrupted) return;
+
+        interrupted = false;
+        if (rotating && rotateCharacterState is not { IsRunning: true }) checkRotateToSurface(currentRotatingNormal, rotateToSurfaceSpeed);
+    }
+
     void Arrive(Vector3 normal)
     {
-        Settle(normal);
+        Settle(normal.Same(regularGravity) ? regularGravity : normal);
         playerControllerManager.gravityMultiplier = normalGravityMultiplier;
         if (isUsingRegularGravity()) gravityPowerActive = false;
         setRotatingToSurfaceState(false);

@@ -16,6 +16,8 @@ public partial class gravitySystem : gravityObjectManager
 
     [RunTime] public bool dead;
 
+    readonly List<Collider> around = [];
+
     /// <summary>Of a character without a camera, the character itself.</summary>
     Transform CameraRig => playerCameraGameObject == null ? Transform : playerCameraGameObject.Transform;
 
@@ -27,16 +29,39 @@ public partial class gravitySystem : gravityObjectManager
         externalGravityCenter = new SceneObject("External Gravity Center").Transform;
         externalGravityCenter.SetParent(Transform, keepWorldPose: false);
         StartGravity();
+        StartSigns();
     }
 
     protected override void OnFrame()
     {
+        ResumeTurn();
+        checkGravityArrowState();
         StartFloating();
+        if (lifting) Lift();
+        if (searchingSurface) Fly();
+        CheckFall();
+        FollowSurface();
         FollowExternalNormal();
         if (ignoreRecalculateSurface) recalculatingSurface = gravityPowerActive = false;
         if (zeroGravityModeOn && !playerControllerManager.playerOnGround && !rotating) Settle(Transform.Up);
+        Choose();
         if (rotating && !playerControllerManager.running) mainRigidbody.Velocity = Vector3.Zero;
         FollowMovingGround();
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (fatherDetected != null) TurnWithBody();
+        if (turning) Tumble();
+        if (hovering) Hover();
+    }
+
+    protected override void OnDisable() => interrupted = rotating;
+
+    protected override void OnDestroy()
+    {
+        // it may hang on what carried the character
+        if (externalGravityCenter != null && !externalGravityCenter.IsBelow(Transform)) externalGravityCenter.SceneObject.Destroy();
     }
 
     public override Transform getGravityCenter() => gravityCenter;
@@ -45,17 +70,42 @@ public partial class gravitySystem : gravityObjectManager
     public override bool isSearchingSurface() => searchingSurface;
     public override bool isPlayerSearchingGravitySurface() => powerActivated;
 
+    /// <summary>Whoever goes down falls like everybody else, and is on his feet again before a zone takes hold of him anew.</summary>
     public void death(bool state)
     {
+        bool changed = dead != state;
         dead = state;
-        if (!state) return;
+        if (!state)
+        {
+            if (changed) ComeIntoZones();
+            return;
+        }
 
+        EndTeleport();
+        if (externalNormal != null) setUpdateCurrentNormalByExternalTransformState(false, externalNormal, false);
+        if (zeroGravityModeOn && (currentSetGravityManager != null || currentZeroGravityRoom != null)) setZeroGravityModeOnState(false);
         deactivateGravityPower();
+        currentSetGravityManager = null;
+        playerControllerManager.setOriginalGravityForceValue();
         hovering = turning = false;
         checkRotateCharacter(Vector3.Zero);
     }
 
-    public void changeCameraView(bool state) { }
+    void ComeIntoZones()
+    {
+        if (currentZeroGravityRoom != null) currentZeroGravityRoom.ComeBack(SceneObject);
+
+        around.Clear();
+        Physics.OverlapSphere(gravityCenter.Position, .1f, around);
+        foreach (var collider in around)
+        {
+            if (!collider.IsTrigger) continue;
+
+            if (collider.Get<setGravity>() is { typeOfTrigger: not setGravity.triggerType.exit } zone) zone.checkTriggerType(playerCollider, true);
+            collider.Get<updateCharacterGravityTriggerSystem>()?.checkObjectOnGravitySystem(SceneObject, true);
+        }
+    }
+
     public void startOverride() => usedByAI = false;
     public void stopOverride() => usedByAI = true;
     public void overrideTurretControlState(bool state) => usedByAI = !state;
