@@ -40,8 +40,6 @@ public static class Wheels
         car.Transform.Position = new(0, .3f, 0);
         car.Add(new Driver());
         yield return car;
-        var marks = car.Get<carController>().skidMarksManager;
-        yield return new("Marks") { marks, new SceneObject("Mesh") { marks.originalMesh } };
         yield return new("Eye") { Tag = "MainCamera", Parts = [new Camera { FieldOfView = 55 }, new SoundListener(), new Companion { Of = car.Transform }] };
     }
 

@@ -35,9 +35,9 @@ public sealed class Motorcar
         engineTorque = 750, rearEngineTorque = 500, steerAngleLimit = 35, highSpeedSteerAngle = 14, brake = 1500, maxBackWardSpeed = 20, chassisLean = new(3, 3), chassisLeanLimit = 4,
     };
     public float TopSpeed { get; init; } = 150;
-    public Sound Engine { get; init; } = Corners.Engine;
+    public Outfit Outfit { get; init; } = new();
 
-    static readonly Material pane = new(Shader.LitTransparent) { Surface = SurfaceKind.Glass, Color = new(.2f, .27f, .27f, .3f), Shine = .95f }, marks = new(Shader.UnlitTransparent);
+    static readonly Material pane = new(Shader.LitTransparent) { Surface = SurfaceKind.Glass, Color = new(.2f, .27f, .27f, .3f), Shine = .95f };
 
     /// <summary>How a door opens and closes, by its name with "Open" or "Close" before it.</summary>
     public static IEnumerable<ObjectClip> Swings(string door, float degrees)
@@ -83,12 +83,11 @@ public sealed class Motorcar
     {
         Body body = new() { Mass = Mass, CenterOfMass = new(0, .48f, 0), Smooth = true };
         inputActionManager input = new();
-        SoundSource engine = new() { NearDistance = 5 };
         carController car = new()
         {
             mainRigidbody = body, mainInputActionManager = input, settings = Settings, vehicleControllerSettings = new() { maxForwardSpeed = TopSpeed, autoBrakeOnGetOff = true },
             gearsList = [new() { gearSpeed = 20 }, new() { gearSpeed = 40 }, new() { gearSpeed = 500 }],
-            skidMarksManager = new() { originalMesh = new() { Material = marks, CastsShadows = false } }, updatePassengersAngularDirection = true,
+            updatePassengersAngularDirection = true,
         };
         vehicleHUDManager hub = new()
         {
@@ -109,9 +108,9 @@ public sealed class Motorcar
         SceneObject made = new(Shell.Name)
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable,
-            Parts = [body, input, car, hub, around, Prompt(), chassis, solid, riders, new SceneObject("Engine") { engine }],
+            Parts = [body, input, car, hub, around, Prompt(), chassis, solid, riders],
         };
-        (car.otherCarParts.chassis, car.otherCarParts.engineClip, car.otherCarParts.engineAudio) = (chassis, Engine, engine);
+        car.otherCarParts.chassis = chassis;
         if (chassis.Transform.FindBelow("Steering wheel") is { } wheel)
         {
             wheel.LocalAngles = new(SteeringTilt, 0, 0);
@@ -130,6 +129,7 @@ public sealed class Motorcar
         foreach (var seat in Seats) seats.IKVehiclePassengersList.Add(Furnish(seat, made, chassis));
         Breakage.Give(hub, chassis, solid, new(0, .95f, Axles[0] + .1f), [.. Seats.Select(static seat => (seat.Door, new Vector3(0, 0, -.5f)))]);
         hub.setVehicleParts();
+        Outfit.Give(made, car, hub, seats, chassis);
         return made;
     }
 

@@ -22,7 +22,8 @@ public class skidsManager : Behaviour
         currentMesh = new() { Name = "Skid marks", Positions = new Vector3[maxMarks * 4], Normals = new Vector3[maxMarks * 4], Colors = new Color[maxMarks * 4], Uvs = new Vector2[maxMarks * 4], Triangles = new int[maxMarks * 6] };
         if (originalMesh == null) return;
 
-        // its corners are places in the world
+        // its corners are places in the world, and stay when the vehicle drives on
+        Transform.SetParent(null);
         originalMesh.Transform.SetParent(Transform);
         originalMesh.Transform.SetPose(Vector3.Zero, Quaternion.Identity);
         originalMesh.Mesh = currentMesh;

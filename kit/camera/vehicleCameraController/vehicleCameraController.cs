@@ -25,10 +25,14 @@ public partial class vehicleCameraController : cameraControllerManager
     [RunTime] public bool playerMovingOn3dWorld = true, cameraTypeFree = true, moveInXAxisOn2_5d;
 
     Vector3 cameraVelocity;
+    bool cameWithVehicle;
 
     protected override void OnStart()
     {
         vehicleTransformToFollow ??= vehicle?.Transform;
+        // it would tilt with the vehicle
+        cameWithVehicle = vehicle != null && Transform.IsBelow(vehicle.Transform);
+        if (cameWithVehicle) Transform.SetParent(vehicle.Transform.Parent);
         SaveRotationSpeeds();
         foreach (var state in vehicleCameraStates)
         {
@@ -46,6 +50,11 @@ public partial class vehicleCameraController : cameraControllerManager
 
     protected override void OnAfterFrame()
     {
+        if (cameWithVehicle && vehicle == null)
+        {
+            SceneObject.Destroy();
+            return;
+        }
         if (followVehiclePosition && vehicleTransformToFollow != null) Follow();
         Boost();
         if (!drivingVehicle || cameraPaused || currentState is null || actionManager is { inputPaused: true }) return;

@@ -1,0 +1,17 @@
+using static Qorvel.inputManager;
+
+namespace HollowHunt;
+
+/// <summary>The keys of whatever one sits in. Who drives steers with those that he walks with.</summary>
+sealed class Driving : Capability
+{
+    public const string Page = "Driving";
+
+    public override string Name => Page;
+
+    public override KeyAction[] Keys =>
+    [
+        new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back), new("Look Closer", KeyCode.Mouse1, joystickButtons.LeftTrigger),
+        new("Headlamps", KeyCode.F, joystickButtons.Y), new("Horn", KeyCode.N, joystickButtons.LeftStickClick),
+    ];
+}

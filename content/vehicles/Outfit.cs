@@ -1,0 +1,140 @@
+using Engine;
+using Qorvel;
+using static Qorvel.inputManager;
+using static Qorvel.vehicleCameraController;
+
+namespace HollowHunt;
+
+/// <summary>What every vehicle on the road has besides wheels and seats: views, keys, sounds, and marks of its tyres.</summary>
+public sealed class Outfit
+{
+    /// <summary>The driver's eyes, in the measure of the vehicle.</summary>
+    public Vector3 Eyes { get; init; } = new(-.38f, 1.27f, -.02f);
+    /// <summary>Metres that the view from behind stands away.</summary>
+    public float Behind { get; init; } = 5.4f;
+    public Sound Motor { get; init; } = Motors.Six;
+    public Sound Horn { get; init; } = Motors.Horn;
+
+    static readonly Material marks = new(Shader.UnlitTransparent);
+
+    /// <param name="chassis">What leans and is seen.</param>
+    public void Give(SceneObject vehicle, wheeledVehicleController drive, vehicleHUDManager hub, IKDrivingSystem seats, SceneObject chassis)
+    {
+        var view = Views(vehicle, chassis);
+        (view.hudManager, view.IKDrivingManager, view.actionManager, view.mainRigidbody) = (hub, seats, drive.mainInputActionManager, drive.mainRigidbody);
+        hub.vehicleCameraManager = drive.mainVehicleCameraController = seats.vehicleCameraManager = view;
+        seats.vehicelCameraGameObject = view.SceneObject;
+        Sound(vehicle, drive.otherCarParts);
+        foreach (var gear in drive.gearsList) gear.gearShiftingClip = Motors.Shift;
+
+        HeadLamps lamps = new() { drive = drive, chassis = chassis };
+        vehicle.Add(lamps);
+        vehicle.Add(new DrivingKeys());
+        drive.mainInputActionManager.multiAxesList =
+        [
+            new()
+            {
+                axesName = Driving.Page,
+                axes =
+                [
+                    Key("Hand Brake", buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseBrake, true } }), Key("Hand Brake", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseBrake, false } }),
+                    Key("Change Vehicle View", buttonType.getKeyDown, new() { view.inputChangeCamera }), Key("Headlamps", buttonType.getKeyDown, new() { lamps.Toggle }),
+                    Key("Look Closer", buttonType.getKeyDown, new() { { view.setZoom, true } }), Key("Look Closer", buttonType.getKeyUp, new() { { view.setZoom, false } }),
+                    Key("Horn", buttonType.getKeyDown, new() { hub.inputHorn }),
+                ],
+            },
+        ];
+        drive.skidMarksManager = new() { originalMesh = new() { Material = marks, CastsShadows = false } };
+        vehicle.Add(new SceneObject("Marks") { drive.skidMarksManager, new SceneObject("Mesh") { drive.skidMarksManager.originalMesh } });
+
+        static ActionCaller.Axes Key(string name, buttonType press, EventList calls) => new() { Name = name, actionName = name, buttonPressType = press, buttonEvent = calls, showInControlsMenu = press == buttonType.getKeyDown };
+    }
+
+    void Sound(SceneObject vehicle, wheeledVehicleController.OtherCarParts parts)
+    {
+        (parts.engineClip, parts.engineStartClip, parts.engineEndClip, parts.skidClip, parts.hornClip, parts.crashClips) = (Motor, Motors.Starter, Motors.Dies, Motors.Squeal, Horn, [Motors.Crash]);
+        parts.engineAudio = Source("Engine");
+        (parts.engineStartAudio, parts.skidAudio, parts.hornAudio, parts.crashAudio, parts.gearShiftingSound) = (Source("Starter"), Source("Tyres"), Source("Horn"), Source("Blows"), Source("Gears"));
+
+        SoundSource Source(string name)
+        {
+            SoundSource source = new() { NearDistance = 5 };
+            vehicle.Add(new SceneObject(name) { source });
+            return source;
+        }
+    }
+
+    vehicleCameraController Views(SceneObject vehicle, SceneObject chassis)
+    {
+        SceneObject rig = new("Views");
+        vehicleCameraShake shake = new()
+        {
+            headBobEnabled = true, ResetSpeed = 6,
+            bobStatesList =
+            [
+                new() { Name = "Boost", stateEnabled = true, eulAmount = new(.5f, .4f, .6f), eulSpeed = new(31, 27, 23), eulSmooth = 12 },
+                new() { Name = "External Force", stateEnabled = true },
+            ],
+        };
+        externalShakeInfo hit = new() { shakeRotation = new(1.6f, 1.2f, 2), shakeRotationSpeed = new(38, 31, 27), shakeRotationSmooth = 16, shakeDuration = .35f };
+        vehicleCameraController view = new()
+        {
+            vehicle = vehicle, shakingManager = shake, layer = GameLayers.Ground, backClipSpeed = .25f, cameraChangeEnabled = true, zoomEnabled = true, smoothTransitionsInNewCameraFov = true,
+            currentStateName = "Third Person", vehicleCameraStates = [From("Third Person", Behind, 11), From("From afar", Behind * 1.55f, 17), Within("First Person", Eyes)],
+            thirdPersonHorizontalRotationSpeed = 1.6f, thirdPersonVerticalRotationSpeed = 1.5f, firstPersonHorizontalRotationSpeed = 1.6f, firstPersonVerticalRotationSpeed = 1.5f,
+            maximumBoostDistance = 1.5f, cameraBoostSpeed = 3, resetCameraRotationOnGetOff = true,
+            shakeSettings = new() { useDamageShake = true, useDamageShakeInFirstPerson = true, useDamageShakeInThirdPerson = true, firstPersonDamageShake = hit, thirdPersonDamageShake = hit },
+        };
+        rig.Add(view);
+        rig.Add(shake);
+        vehicle.Add(rig);
+        return view;
+
+        vehicleCameraStateInfo From(string name, float away, float pitch)
+        {
+            var (pivot, place) = Pivot(rig, name, new(0, 1.25f, 0), away);
+            return new()
+            {
+                name = name, enabled = true, pivotTransform = pivot, cameraTransform = place, useRotationInput = true, xLimits = new(25, 65),
+                cameraFixed = true, rotationDamping = 3.2f, cameraFixedPivotRotationAngle = pitch, fixedRotationSpeedBasedOnVehicleSpeed = false, useVehicleVelocityForCameraDirection = false,
+                allowInputRotationOnCameraFixed = true, delayToSetCameraToFixedDirection = 2, minBackwardSpeedToReverseCameraDirection = -9,
+                increaseCameraDistanceBasedOnVehicleSpeed = true, maxCameraDistance = 1.8f, zoomFovValue = 32, zoomSpeed = 160, canUnlockCursor = true,
+            };
+        }
+
+        // turns and leans with the vehicle
+        vehicleCameraStateInfo Within(string name, Vector3 eyes)
+        {
+            var (pivot, place) = Pivot(chassis, name, eyes, 0);
+            return new()
+            {
+                name = name, enabled = true, firstPersonCamera = true, pivotTransform = pivot, cameraTransform = place, useRotationInput = true, xLimits = new(50, 45), yLimits = new(120, 120),
+                useNewCameraFov = true, newCameraFov = 72, zoomFovValue = 32, zoomSpeed = 160,
+            };
+        }
+    }
+
+    static (Transform Pivot, Transform Place) Pivot(SceneObject on, string name, Vector3 at, float away)
+    {
+        SceneObject place = new("Eye") { Position = new(0, 0, -away) }, pivot = new(name) { Position = at, Parts = [place] };
+        on.Add(pivot);
+        return (pivot.Transform, place.Transform);
+    }
+
+    /// <summary>Finds the page of keys that scenes with players have.</summary>
+    sealed class DrivingKeys : Behaviour
+    {
+        protected override void OnStart()
+        {
+            var keys = Get<inputActionManager>();
+            var table = Scenes.Find<inputManager>()?.multiAxesList ?? [];
+            int place = table.FindIndex(static page => page.axesName == Driving.Page);
+            if (place < 0) keys.multiAxesList.Clear();
+            foreach (var group in keys.multiAxesList)
+            {
+                group.multiAxesStringIndex = place;
+                foreach (var action in group.axes) action.axesStringIndex = table[place].axes.FindIndex(known => known.Name == action.Name);
+            }
+        }
+    }
+}
