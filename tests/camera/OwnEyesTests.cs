@@ -102,15 +102,19 @@ public class OwnEyesTests : SceneTest
         Assert.Equal(74, eye.FieldOfView);
     }
 
-    [Fact]
-    public void The_view_can_be_left_for_one_from_behind_and_taken_again()
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_view_can_be_left_for_one_from_behind_and_taken_again(bool leaning)
     {
         Start(Floor);
         var own = eye.Transform.Position;
         Press(KeyCode.V);
         Run(1);
         Assert.InRange(Vector3.Distance(own, eye.Transform.Position), 1.8f, 2.8f);
+        var rig = (playerCamera)who.playerCameraManager;
+        if (leaning) rig.inputEnableOrDisableRightLean(true);
+        Run(.5f);
         Press(KeyCode.V);
+        if (leaning) rig.inputEnableOrDisableRightLean(false);
         Run(1);
         Assert.InRange(Vector3.Distance(own, eye.Transform.Position), 0, .03f);
 

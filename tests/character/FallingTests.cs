@@ -38,6 +38,8 @@ public class FallingTests : SceneTest
     public void A_killed_player_lies_there_until_revived_and_then_stands_and_walks_with_full_health(bool running)
     {
         if (running) who.playerInput.overrideInputValues(0, 1, true);
+        var view = (playerCamera)who.playerCameraManager;
+        view.inputEnableOrDisableRightLean(true);
         Run(1);
         applyDamage.killCharacter(null, character, Vector3.Back, character.Transform.Position + new Vector3(0, 1.3f, .2f), null, false);
         who.playerInput.overrideInputValues(0, 0, true);
@@ -55,7 +57,7 @@ public class FallingTests : SceneTest
         applyDamage.resurrectCharacter(character);
         Assert.Equal((false, 100), (life.dead, life.healthAmount));
         Run(5);
-        Assert.False(who.isPlayerDead());
+        Assert.Equal((false, false), (who.isPlayerDead(), view.isLeanActive()));
         AssertStands();
 
         // the killer still stands there
@@ -102,7 +104,14 @@ public class FallingTests : SceneTest
         Assert.True(Physics.Ray(Of(Bone.Chest) + Vector3.Up * 2, Vector3.Down, out var hit));
         applyDamage.checkToDamageQorvelCharacterExternally(20, hit.Collider.SceneObject, null);
         Assert.Equal(left - 20, life.healthAmount);
+        Blast(hit.Point, character);
+        Assert.Equal(left - 20, life.healthAmount);
+        Blast(hit.Point, null);
+        Assert.Equal(left - 60, life.healthAmount);
     }
+
+    static void Blast(Vector3 at, SceneObject owner) =>
+        applyDamage.setExplosion(at, 4, false, 0, owner, false, null, false, true, false, 40, false, true, 1, 9, ForceMode.Impulse, false, null, false, false, "", -1, false, 0, 0, 0, 0, false, true, false);
 
     [Fact]
     public void A_blast_throws_the_dead_about()
@@ -110,7 +119,7 @@ public class FallingTests : SceneTest
         applyDamage.killCharacter(character);
         Run(3);
         var lay = Of(Bone.Hips);
-        applyDamage.setExplosion(lay - Vector3.Forward, 4, false, 0, null, true, null, false, true, false, 40, true, true, 1, 9, ForceMode.Impulse, false, null, false, false, "", -1, false, 0, 0, 0, 0, false, true, false);
+        Blast(lay - Vector3.Forward, null);
         Run(1);
         Assert.InRange(Vector3.Distance(lay, Of(Bone.Hips)), .8f, 12);
     }

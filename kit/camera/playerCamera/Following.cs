@@ -107,6 +107,8 @@ public partial class playerCamera
     {
         headBobManager?.playerAliveOrDead(state);
         dead = state;
+        // the key that leans is let go while nobody listens
+        if (state) checkResetLeanState(false);
         if (firstPersonActive) return;
 
         if (fullBodyAwarenessActive)

@@ -62,10 +62,12 @@ public partial class playerCamera
     /// <summary>After a change of state: the same lean goes on, or ends where there is none.</summary>
     void KeepLeaning()
     {
+        // there the head leans by itself
+        if (fullBodyAwarenessActive) StandStraight();
         if (!leanActive) return;
 
-        if (!lerpState.leanEnabled) disableLean();
-        else if (!fullBodyAwarenessActive) HangOnLeanPivot();
+        if (lerpState.leanEnabled) HangOnLeanPivot();
+        else disableLean();
     }
 
     /// <summary>The pivot is about to roll around a point at the height of the hips.</summary>

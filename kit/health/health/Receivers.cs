@@ -127,6 +127,8 @@ public partial class health
     void AdoptReceivers()
     {
         damageReceiverList = GetAllBelow<characterDamageReceiver>(inactiveToo: true);
+        // the limbs of whoever lies there hang elsewhere
+        if (characterIsOnRagdollState()) ragdollManager.rootMotion.SceneObject.GetAllBelow(damageReceiverList, inactiveToo: true);
         foreach (var receiver in damageReceiverList) receiver.setCharacter(SceneObject, this);
     }
 
