@@ -59,6 +59,20 @@ public class MonsterTests : SceneTest
     }
 
     [Fact]
+    public void A_guard_comes_back_from_a_noise_and_stands_as_before()
+    {
+        SceneObject post = new("Post") { Position = new(0, 0, -6), Angles = new(0, 130, 0) };
+        Add(post);
+        var guard = AddMonster(post.Transform.Position);
+        (guard.returnToPositionWhenNoiseChecked, guard.positionToReturnAfterNoiseChecked, guard.adjustPlayerRotationAfterNoiseChecked, guard.timeToCheckNoise) = (true, post.Transform, true, 1);
+        Run(1);
+        guard.checkNoisePosition(new(0, 0, -12), 1, false, -1);
+        RunUntil(() => guard.AITransform.Position.Z < -11, 8);
+        RunUntil(() => Vector3.Distance(guard.AITransform.Position, post.Transform.Position) < 1, 12);
+        RunUntil(() => Vector3.Angle(guard.AITransform.Forward, post.Transform.Forward) < 7, 4);
+    }
+
+    [Fact]
     public void A_monster_that_is_hurt_turns_on_whoever_did_it()
     {
         AddPlayer(new(0, 0, -14));

@@ -71,6 +71,8 @@ public partial class findObjectivesSystem
         if (place == null) return;
 
         currentPositionToReturn = place;
+        // its rounds go on from there
+        AINavMeshManager.setPatrolState(false);
         AINavMeshManager.setTarget(place);
         AINavMeshManager.setTargetType(false, true);
         returningToPositionActive = true;

@@ -29,7 +29,7 @@ public partial class findObjectivesSystem
 
     public void checkSuspect(SceneObject currentSuspect)
     {
-        if (!checkThreatsEnabled || turnBasedCombatActionActive || currentSuspect == null) return;
+        if (!Enabled || !checkThreatsEnabled || turnBasedCombatActionActive || currentSuspect == null) return;
 
         if (canCheckSuspect(currentSuspect.Layer) && !suspects.Contains(currentSuspect)) suspects.Add(currentSuspect);
         checkPossibleThreatValues(currentSuspect);

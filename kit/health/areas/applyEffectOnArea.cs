@@ -113,7 +113,8 @@ public class applyEffectOnArea : Behaviour
 
     public void checkTriggerInfo(Collider col, bool isEnter)
     {
-        if (!effectActive || !useColliderTriggerForDetection || col == null) return;
+        // what somebody sees and hears with is not yet himself
+        if (!effectActive || !useColliderTriggerForDetection || col == null || col.IsTrigger) return;
 
         if (isEnter) Meet(col, step, anew: false);
         else Leave(OwnerOf(col));

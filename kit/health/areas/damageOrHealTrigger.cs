@@ -29,12 +29,12 @@ public class damageOrHealTrigger : Behaviour
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (Affects(other.SceneObject) && other.Get<playerController>() is not { driving: true }) changeTriggerState(true, other.SceneObject, Time.Now);
+        if (!other.IsTrigger && Affects(other.SceneObject) && other.Get<playerController>() is not { driving: true }) changeTriggerState(true, other.SceneObject, Time.Now);
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (other.SceneObject == objectWithHealth) changeTriggerState(false, null, 0);
+        if (!other.IsTrigger && other.SceneObject == objectWithHealth) changeTriggerState(false, null, 0);
     }
 
     protected override void OnDisable() => changeTriggerState(false, null, 0);
