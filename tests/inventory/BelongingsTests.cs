@@ -83,7 +83,8 @@ public class BelongingsTests : SceneTest
     [Fact]
     public void What_somebody_is_given_goes_into_the_bag_or_lies_before_him()
     {
-        Belongings owner = new(null, new inventoryInfo { Name = "Bandage" });
+        inventoryWeightManager strength = new() { inventoryWeightLimit = 10 };
+        Belongings owner = new(bag => (bag.checkWeightLimitToPickObjects, bag.mainInventoryWeightManager, strength.mainInventoryManager) = (true, strength, bag), [strength], new inventoryInfo { Name = "Bandage", weight = 1 });
         bool Give(int amount, bool refill = false, bool spawns = true) =>
             applyDamage.giveInventoryObjectToCharacter(owner.Character, "Bandage", amount, owner.Character.Transform, 1, .5f, ForceMode.Impulse, 1, false, refill, spawns);
 
@@ -92,6 +93,9 @@ public class BelongingsTests : SceneTest
         Assert.Equal(8, owner.Held("Bandage"));
         Assert.False(Give(100));
         Assert.Equal((8, 100), (owner.Held("Bandage"), Scenes.Find<pickUpObject>().amount));
+        // too heavy, not too many
+        Assert.True(Give(5));
+        Assert.Equal((10, 3), (owner.Held("Bandage"), Scenes.FindAll<pickUpObject>()[^1].amount));
         Assert.True(applyDamage.addInventoryExtraSpace(null, 1));
         AssertLogged("not character has being sent");
     }

@@ -24,24 +24,26 @@ public static partial class applyDamage
             return false;
         }
 
-        bool isFull = inventory.isInventoryFull();
+        int rest = inventoryObjectAmount;
+        bool isFull = inventory.isInventoryFull(), stored = false;
         if (!spawnAllInventoryObjects && inventory.checkIfObjectCanBeStored(record.inventoryGameObject, inventoryObjectAmount))
         {
             int has = onlyRefillCertainAmountOfInventoryObjectAmount ? Math.Max(0, inventory.getInventoryObjectAmountByName(inventoryObjectName)) : 0;
             if (inventoryObjectAmount > has && inventory.tryToPickUpObject(new(record) { amount = inventoryObjectAmount - has }) is > 0 and var taken)
             {
                 hub.mainPickUpsScreenInfo?.recieveInfo(taken > 1 ? $"{record.Name} x {taken}" : $"{record.Name} Stored");
-                return true;
+                (stored, rest) = (true, inventoryObjectAmount - has - taken);
             }
         }
-        if (!spawnAllInventoryObjects && isFull || !spawnObjectIfNotEnoughSpaceOnInventory || positionToInstantiateInventoryObjectPickup == null) return false;
+        // what he is too weak to carry lies before him, too
+        if (rest <= 0 || !spawnAllInventoryObjects && isFull || !spawnObjectIfNotEnoughSpaceOnInventory || positionToInstantiateInventoryObjectPickup == null) return stored;
 
-        var thing = inventoryListManager.spawnInventoryObject(Qorvel_Utils.getInventoryPrefabByName(inventoryObjectName), positionToInstantiateInventoryObjectPickup, inventoryObjectAmount, record);
-        if (thing == null) return false;
+        var thing = inventoryListManager.spawnInventoryObject(Qorvel_Utils.getInventoryPrefabByName(inventoryObjectName), positionToInstantiateInventoryObjectPickup, rest, record);
+        if (thing == null) return stored;
 
         thing.Transform.Position += Chance.InSphere * maxRadiusToInstantiate;
         thing.Get<Body>()?.AddExplosion(forceAmount, positionToInstantiateInventoryObjectPickup.Position, forceRadius, 1, inventoryObjectForceMode);
-        return false;
+        return stored;
     }
 
     /// <returns>True without a character.</returns>
