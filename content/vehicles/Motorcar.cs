@@ -1,6 +1,5 @@
 using Engine;
 using Qorvel;
-using static Qorvel.IKDrivingSystem;
 
 namespace HollowHunt;
 
@@ -13,9 +12,6 @@ public sealed record CarSeat(string Name, Vector3 Place, string Door)
 /// <summary>What makes a car of a shape: its wheels, its seats and how it drives. X points to the right, Z ahead, and Y begins on the ground.</summary>
 public sealed class Motorcar
 {
-    /// <summary>The middle of a hand that lies on the steering wheel, from that wheel's middle.</summary>
-    const float Grasp = .185f;
-
     /// <summary>With a piece "Steering wheel" that stands upright, and for each seat a piece and a movement that are named after its door.</summary>
     public Thing Shell { get; init; }
     public Thing Wheel { get; init; }
@@ -27,6 +23,8 @@ public sealed class Motorcar
     public float HalfTrack { get; init; } = .74f;
     public float Radius { get; init; } = .35f;
     public CarSeat[] Seats { get; init; } = [];
+    /// <summary>The height on which feet rest.</summary>
+    public float Floor { get; init; } = .37f;
     /// <summary>Degrees by which the steering wheel lies back.</summary>
     public float SteeringTilt { get; init; } = 24;
 
@@ -126,7 +124,7 @@ public sealed class Motorcar
         made.Add(new SceneObject("Seats") { seats });
         hub.passengersParent = riders.Transform;
         (hub.IKDrivingManager, car.mainVehicleHUDManager, car.mainIKDrivingSystem) = (seats, hub, seats);
-        foreach (var seat in Seats) seats.IKVehiclePassengersList.Add(Furnish(seat, made, chassis));
+        foreach (var seat in Seats) seats.IKVehiclePassengersList.Add(Sitting.Furnish(made, chassis, seat, car.otherCarParts.SteeringWheel, Floor));
         Breakage.Give(hub, chassis, solid, new(0, .95f, Axles[0] + .1f), [.. Seats.Select(static seat => (seat.Door, new Vector3(0, 0, -.5f)))]);
         hub.setVehicleParts();
         Outfit.Give(made, car, hub, seats, chassis);
@@ -149,36 +147,5 @@ public sealed class Motorcar
             made.Add(mesh);
             car.wheelsList.Add(new() { wheelCollider = felt, wheelMesh = mesh, steerable = i < 2, powered = i >= 2, leftSide = i % 2 == 0, rightSide = i % 2 == 1 });
         }
-    }
-
-    /// <summary>Everything that a body needs to sit there.</summary>
-    IKDrivingInformation Furnish(CarSeat seat, SceneObject made, SceneObject chassis)
-    {
-        bool left = seat.Place.X < 0;
-        float aside = left ? -1 : 1;
-        SceneObject place = new(seat.Name) { Position = seat.Place };
-        made.Add(place);
-
-        Transform Mark(SceneObject on, string name, Vector3 at, Quaternion turn)
-        {
-            SceneObject mark = new(name) { Position = at, Angles = turn.Angles };
-            on.Add(mark);
-            return mark.Transform;
-        }
-
-        IKDrivingInformation info = new()
-        {
-            Name = seat.Name, useAnimationActionIDOnDriveIdle = true,
-            vehicleSeatInfo = new()
-            {
-                seatTransform = place.Transform, isDriverSeat = seat.Drives, getOffPlace = left ? getOffSide.left : getOffSide.right, getOffDistance = 2,
-                leftGetOffPosition = Mark(made, "Left of " + seat.Name, new(-1.5f, .5f, seat.Place.Z), Quaternion.Identity),
-                rightGetOffPosition = Mark(made, "Right of " + seat.Name, new(1.5f, .5f, seat.Place.Z), Quaternion.Identity),
-                checkGetOffPositionOnFrontAndRear = true,
-                frontGetOffPosition = Mark(made, "Before " + seat.Name, new(seat.Place.X, .5f, 3), Quaternion.Identity),
-                rearGetOffPosition = Mark(made, "Behind " + seat.Name, new(seat.Place.X, .5f, -3), Quaternion.Identity),
-            },
-        };
-        return info;
     }
 }

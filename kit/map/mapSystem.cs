@@ -4,6 +4,8 @@ namespace Qorvel;
 public class mapSystem : Behaviour
 {
     public bool mapEnabled;
+    /// <summary>Whom it follows.</summary>
+    public SceneObject player;
 
     public void checkElementsOnAwake() { }
     public void checkMapSystemAddedOnMapCreator() { }

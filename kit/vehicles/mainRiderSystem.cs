@@ -19,5 +19,8 @@ public class mainRiderSystem : Behaviour
     public virtual void setEnteringOnVehicleFromDistanceState(bool state) { }
     public virtual void setCurrentPassenger(SceneObject passenger) { }
 
+    /// <summary>Takes somebody off at once: he dies, for instance.</summary>
+    public virtual void letGo(SceneObject passenger) { }
+
     public bool isVehicleOnlyForOnePlayerActive() => vehicleOnlyForOnePlayer;
 }

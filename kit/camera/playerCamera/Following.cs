@@ -142,6 +142,13 @@ public partial class playerCamera
     [RunTime] public Routine vehicleCameraMovementCoroutine;
     public void setVehicleCameraMovementCoroutine(Routine newValue) => vehicleCameraMovementCoroutine = newValue;
     public Routine getVehicleCameraMovementCoroutine() => vehicleCameraMovementCoroutine;
+    /// <summary>Runs here, so that the camera arrives even if the vehicle is gone by then.</summary>
+    /// <param name="steps">Null to let it rest.</param>
+    public void moveForVehicle(IEnumerator<Wait> steps)
+    {
+        StopRoutine(ref vehicleCameraMovementCoroutine);
+        if (steps != null) vehicleCameraMovementCoroutine = StartRoutine(steps);
+    }
 
     /// <summary>Remembers whom the player controlled before, and how that one's camera stood.</summary>
     public void setPreviousCharacterControl(SceneObject newPpreviousCharacterControl, Vector3 cameraPosition, Quaternion cameraRotation, bool previousCharacterControlInFirstPersonViewValue) { }

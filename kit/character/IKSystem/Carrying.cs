@@ -10,5 +10,29 @@ public partial class IKSystem
     {
         (objectGrabbed, IKSystemEnabledToGrab) = (state, IKSystemEnabledToGrabState);
         if (state) handInfoList = handInfo;
+        else
+        {
+            setGrabbingHandState(0, true);
+            setGrabbingHandState(0, false);
+            return;
+        }
+        foreach (var hand in handInfoList)
+            if (hand.useAnimationGrabbingHand) setGrabbingHandState(hand.grabbingHandID, hand.IKGoal == LimbGoal.RightHand);
+    }
+
+    void HoldCarried()
+    {
+        foreach (var hand in handInfoList)
+        {
+            if (!hand.useHand) continue;
+
+            if (hand.handTransform is { } grip) (hand.handPosition, hand.handRotation) = (grip.Position, grip.Rotation);
+            hand.currentHandWeight = 1;
+            Set(hand.IKGoal, hand.handPosition, hand.handRotation, 1);
+            if (!hand.useElbow) continue;
+
+            if (hand.elbowTransform is { } elbow) hand.elbowPosition = elbow.Position;
+            Set(hand.IKHint, hand.elbowPosition, hand.currentHandWeight);
+        }
     }
 }

@@ -33,8 +33,11 @@ public partial class IKSystem : Behaviour
     {
         usingHands = usingWeapons || usingArms || driving || usingZipline || objectGrabbed;
         if (usingArms && !driving) ReachWithPower();
+        if (driving) HoldInSeat();
         if (fullBodyAwarenessActive) Ask(headTrackIKComponent);
         if (headLookStateEnabled && !driving) LookAlongPower();
+        if (usingZipline) HangOnLine();
+        if (isThirdPersonView && objectGrabbed && IKSystemEnabledToGrab) HoldCarried();
         if (IKBodyInfoActive) HoldBody();
 
         // these two have switches of their own
@@ -66,7 +69,10 @@ public partial class IKSystem : Behaviour
     public void disableAllIKStates()
     {
         disableArmsState();
-        usingHands = usingWeapons = driving = usingZipline = objectGrabbed = false;
+        if (driving) setDrivingState(false, null);
+        if (objectGrabbed) setGrabedObjectState(false, false, null);
+        if (usingZipline) ziplineState(false, null);
+        usingHands = usingWeapons = false;
         headLookStateEnabled = IKBodyInfoActive = disablingIKBodyInfoActive = false;
         headWeightTarget = 0;
         if (IKBodyCOM != null) IKBodyCOM.LocalRotation = Quaternion.Identity;

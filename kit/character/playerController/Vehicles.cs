@@ -30,6 +30,9 @@ public partial class playerController
         playerCameraManager?.setDrivingState(state);
     }
 
+    /// <summary>At once, whatever it does: whoever falls can't sit on.</summary>
+    public void leaveVehicle() => (currentVehicle != null ? currentVehicle : currentTemporaVehicle)?.GetBelow<mainRiderSystem>()?.letGo(SceneObject);
+
     public bool isPlayerDriving() => driving;
     public float getLastTimeDriving() => lastTimeDriving;
     public SceneObject getCurrentVehicle() => currentVehicle;

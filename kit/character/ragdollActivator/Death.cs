@@ -74,6 +74,7 @@ public partial class ragdollActivator
 
     void GoDown(Vector3 hitAt)
     {
+        playerControllerManager?.leaveVehicle();
         canMove = false;
         playerControllerManager?.setRagdollCurrentlyActiveState(true);
         eventOnEnterRagdoll.Call();

@@ -3,37 +3,128 @@ namespace Qorvel;
 /// <summary>Takes characters on board and lets them off.</summary>
 public partial class IKDrivingSystem
 {
-    public bool playerVisibleInVehicle = true;
-    public bool hidePlayerWeaponsWhileDriving;
-    public bool hidePlayerFromNPCs;
-    public bool drawFireWeaponIfCarryingPreviously = true, drawMeleeWeaponIfCarryingPreviously = true;
-    /// <summary>The animation from which a body finds back onto its feet.</summary>
-    public int resetAnimatorDrivingStateID = 666777;
+    /// <summary>Seconds for which somebody who wants to get off waits for the vehicle to stop, and the speed that counts as none.</summary>
+    const float Patience = 20, AtRest = .1f;
 
-    public bool vehicleCanBeStolen, checkIfStealerSelectingDriverSeat;
-    public bool useRemoteEventsOnPreviuosDriverOnSteal;
-    public List<string> remoteEventsOnPreviuosDriverOnStealList = [];
-
-    public bool useEventOnDriverGetOn;
-    public EventList<SceneObject> eventOnDriverGetOn = new();
-    public bool useEventOnDriverGetOff;
-    public EventList<SceneObject> eventOnDriverGetOff = new();
     public bool sendPlayersEnterExitTriggerToEvent;
     public EventList<SceneObject> eventToSendPlayersEnterTriggerToEvent = new(), eventToSendPlayersExitTriggerToEvent = new();
-    public bool useRemoteEventsOnPassengers;
-    public List<string> remoteEventNameListGetOn = [], remoteEventNameListGetOff = [];
 
-    public override void setPlayerVisibleInVehicleState(bool state) => playerVisibleInVehicle = state;
+    /// <summary>Those who are near enough to get on.</summary>
+    [RunTime] public List<usingDevicesSystem> usingDevicesManagerDetectedList = [];
+    [RunTime] public List<SceneObject> passengersInsideTrigger = [];
 
-    /// <summary>Gives who isn't on board a seat, and who is a place to get off.</summary>
-    /// <returns>Zero for a seat; (-1, -1, -1) when there is none, or no place.</returns>
-    public Vector3 getPassengerGetOffPosition(SceneObject passenger) => new(-1);
-    /// <returns>Whether it was the driver's seat.</returns>
-    public bool startOrStopVehicle(SceneObject passenger, Transform passengerParent, Vector3 normal, Vector3 nextPosition) => false;
-    public void checkTriggerInfo(Collider col, bool isEnter) { }
-    public void setDriverExternally(SceneObject currentDriver) { }
-    public void setPassengerExternally(SceneObject currentPassenger) { }
-    public void setPlayerToStartGameOnThisVehicle(SceneObject newPlayer) { }
-    public void getOffFromVehicle() { }
-    public void getOffFromVehicleToDriverAI() { }
+    /// <returns>Whether somebody has taken or left the driver's seat.</returns>
+    public bool startOrStopVehicle(SceneObject passenger, Transform passengerParent, Vector3 normal, Vector3 nextPosition)
+    {
+        if (passengerGameObjectList.Count == 0)
+        {
+            vehicleCameraManager?.setCameraPosition(false);
+            vehicleCameraManager?.changeCameraDrivingState(false, false);
+            return false;
+        }
+        if (Toggle(passenger, passengerParent, normal, nextPosition) is not { } passage) return false;
+
+        bool wasClimbing = passage.Info.enterExitActionInProcess, wasRiding = passage.Rider.isRiding;
+        if (Go(passage)) return passage.Drives && (passage.GetsOn || wasRiding);
+
+        if (passage.GetsOn && HUDManager != null) HUDManager.ignoreSettingPassengerStateActive = true;
+        return passage.Drives && !passage.GetsOn && !wasClimbing;
+    }
+
+    public void checkTriggerInfo(Collider col, bool isEnter)
+    {
+        if (col?.Get<playerController>() is not { } who) return;
+
+        var (character, hands) = (col.SceneObject, col.Get<usingDevicesSystem>());
+        if (isEnter)
+        {
+            if (!who.canGetOnVehicles) return;
+
+            hands?.setCurrentVehicle(vehicle);
+            if (hands != null && !usingDevicesManagerDetectedList.Contains(hands)) usingDevicesManagerDetectedList.Add(hands);
+            if (passengersInsideTrigger.Contains(character)) return;
+
+            passengersInsideTrigger.Add(character);
+            if (sendPlayersEnterExitTriggerToEvent) eventToSendPlayersEnterTriggerToEvent.Call(character);
+            return;
+        }
+        hands?.removeCurrentVehicle(vehicle);
+        usingDevicesManagerDetectedList.Remove(hands);
+        if (passengersInsideTrigger.Remove(character) && sendPlayersEnterExitTriggerToEvent) eventToSendPlayersExitTriggerToEvent.Call(character);
+    }
+
+    public void getOffFromVehicle()
+    {
+        if (isVehicleBeingDriven() && currentPassengerDriverComponents?.mainPlayerComponentsManager?.mainUsingDevicesSystem is { } hands) hands.useCurrentDevice(vehicle);
+    }
+
+    public void getOffFromVehicleToDriverAI()
+    {
+        if (currentDriverIsAI() && getcurrentDriver() is { } driver) Qorvel_Utils.getOffFromVehicleToDriverAI(driver.Transform);
+    }
+
+    protected override void Toggled(Passage passage)
+    {
+        if (passage.IsPlayer && !(passage.Drives && passage.GetsOn) && controlsMenuOpened) openOrCloseControlsMenu(false);
+        (passage.Info.isPassengerAI, var seat) = (!passage.IsPlayer, passage.Seat);
+        if (seat.useEventOnGetOnOff) (passage.GetsOn ? seat.eventOnGetOn : seat.eventOnGetOff).Call();
+        if (!passage.IsPlayer && seat.useEventOnGetOnOffAI) (passage.GetsOn ? seat.eventOnGetOnAI : seat.eventOnGetOffAI).Call();
+        if (passage.IsPlayer && seat.useEventOnGetOnOffPlayer) (passage.GetsOn ? seat.eventOnGetOnPlayer : seat.eventOnGetOffPlayer).Call();
+    }
+
+    protected override bool GoesByAction(Passage passage)
+    {
+        if (!passage.Info.useActionSystemToEnterExitSeat || vehicleDestroyed || isBeingEmptied || IsRemote(passage) || passage.Rider.playerControllerManager == null) return false;
+        if (CameraOf(passage.Rider) is not { } rig) return true;
+        if (rig.is2_5ViewActive()) return false;
+
+        return passage.GetsOn ? !rig.isFirstPersonActive() : rig.isFullBodyAwarenessActive() || vehicleCameraManager is not { isFirstPerson: true };
+    }
+
+    protected override void BeginBraking() => HUDManager?.startBrakeVehicleToStopCompletely();
+    protected override void EndBraking() => HUDManager?.endBrakeVehicleToStopCompletely();
+    protected override bool HasStopped(float waited) => waited > Patience || Speed < AtRest;
+
+    protected override void Arrived(Passage passage)
+    {
+        if (HUDManager == null) return;
+
+        if (passage.GetsOn) HUDManager.setPassengerState(passage.Drives);
+        else HUDManager.updatePassengersInVehicleCheckState();
+    }
+
+    protected override void LeftSeat(bool drove)
+    {
+        if (HUDManager == null) return;
+
+        // a vehicle without its driver is driven no longer
+        if (drove && HUDManager.isBeingDriven) HUDManager.setPassengerState(true);
+        else HUDManager.updatePassengersInVehicleCheckState();
+    }
+
+    protected override void LookAsJumper(Passage passage)
+    {
+        if (CameraOf(passage.Rider) is not { } rig) return;
+
+        if (resetCameraRotationWhenGetOff) LookAhead(rig);
+        else LookAsVehicle(rig);
+        checkCameraTranslation(false, passage.Rider);
+    }
+
+    protected override void Forget(IKDrivingInformation seat)
+    {
+        var passenger = seat.vehicleSeatInfo.currentPassenger;
+        base.Forget(seat);
+        if (HUDManager is { interactionDisabledOnVehicle: true } && passenger != null && passenger.Get<usingDevicesSystem>() is { } hands) Forget(hands);
+    }
+
+    /// <summary>It can't be used any more.</summary>
+    void Forget(usingDevicesSystem hands)
+    {
+        hands.removeDeviceFromList(vehicle);
+        hands.removeCurrentVehicle(vehicle);
+        hands.iconButtonCanBeShown = false;
+    }
+
+    bool IsRemote(Passage passage) => !checkIfNotDrivenRemotely(passage.IsPlayer);
 }

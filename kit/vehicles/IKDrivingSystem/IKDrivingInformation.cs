@@ -100,6 +100,8 @@ public partial class IKDrivingSystem
     public class passengerComponents
     {
         public SceneObject currentPassenger;
+        public playerController playerControllerManager;
+        /// <summary>Null for simple characters.</summary>
         public playerComponentsManager mainPlayerComponentsManager;
         public bool passengerOnDriverSeat;
         /// <summary>He has arrived in his seat.</summary>
@@ -108,6 +110,14 @@ public partial class IKDrivingSystem
         public Transform originalCameraParentTransform;
         public int previousPlayerStatusID, previousStrafeID;
         public float previousIdleID;
-        public Routine actionSystemCoroutine, moveCameraCoroutine;
+        public Routine actionSystemCoroutine;
+
+        /// <summary>He is in the state of a rider, which he also is when he drives from afar.</summary>
+        internal bool isRiding;
+        /// <summary>What he hung on before.</summary>
+        internal Transform home;
+        internal Vector3 scaleBefore;
+
+        internal passengerComponents Copy() => (passengerComponents)MemberwiseClone();
     }
 }

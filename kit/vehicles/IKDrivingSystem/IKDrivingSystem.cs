@@ -1,16 +1,10 @@
 namespace Qorvel;
 
-/// <summary>The seats of a vehicle, and who sits in them.</summary>
-public partial class IKDrivingSystem : mainRiderSystem
+/// <summary>The seats of a vehicle with controls, a camera and a health of its own.</summary>
+public partial class IKDrivingSystem : riderSeats
 {
-    /// <summary>Where two seats are as good, the first one is taken.</summary>
-    public List<IKDrivingInformation> IKVehiclePassengersList = [];
-    public bool playerIsAlwaysDriver = true;
     /// <summary>Who uses it steers from where he stands.</summary>
     public bool canBeDrivenRemotely;
-    public bool startGameInThisVehicle;
-    public SceneObject playerForVehicle;
-    public bool showDebugPrint;
 
     // the vehicle's other parts
     public SceneObject vehicle, vehicelCameraGameObject;
@@ -21,26 +15,42 @@ public partial class IKDrivingSystem : mainRiderSystem
     public vehicleWeaponSystem currentVehicleWeaponSystem;
     public vehicleGravityControl vehicleGravityManager;
     public inputActionManager actionManager;
+    /// <summary>The space around it from which one gets on.</summary>
     public Collider mainCollider;
 
-    /// <summary>In the order in which they got on.</summary>
-    [RunTime] public List<SceneObject> passengerGameObjectList = [];
-    [RunTime] public List<passengerComponents> passengerComponentsList = [];
-    /// <summary>The last one who took the driver's seat.</summary>
-    [RunTime] public passengerComponents currentPassengerDriverComponents;
+    public bool hidePlayerFromNPCs;
+
+    // what becomes of an AI driver whose seat somebody else wants
+    public bool vehicleCanBeStolen, checkIfStealerSelectingDriverSeat;
+    public bool useRemoteEventsOnPreviuosDriverOnSteal;
+    public List<string> remoteEventsOnPreviuosDriverOnStealList = [];
+
     [RunTime] public bool passengersOnVehicle;
+
+    protected override bool IsDriven => isVehicleBeingDriven();
+    protected override Body Weight => HUDManager?.mainRigidbody;
+    protected override int Obstacles => HUDManager?.layer ?? Layers.Everything;
+    protected override Vector3 Normal => vehicleGravityManager == null ? Vector3.UnitY : vehicleGravityManager.getCurrentNormal();
+    protected override float Speed => MathF.Abs(HUDManager?.getCurrentSpeed() ?? 0);
+    protected override bool HidesHud => HUDManager is { disablePlayerHUDEnabled: true };
+
+    protected override void OnStart()
+    {
+        actionManager?.setInputManager();
+        originalCanBeDrivenRemotelyValue = canBeDrivenRemotely;
+        base.OnStart();
+    }
 
     public override SceneObject getVehicleCameraGameObject() => vehicleCameraManager?.SceneObject;
     public override vehicleGravityControl getVehicleGravityControl() => vehicleGravityManager;
     public override SceneObject getVehicleGameObject() => vehicle;
     public override Transform getCustomVehicleTransform() => (useCustomVehicleGameObject && customVehicleGameObject != null ? customVehicleGameObject : vehicle)?.Transform;
+    public override void setTriggerToDetect(Collider newCollider) => HUDManager?.checkTriggerInfo(newCollider, true);
 
     public vehicleHUDManager getHUDManager() => HUDManager;
     public Collider getMainCollider() => mainCollider;
     public List<SceneObject> getPassengerGameObjectList() => passengerGameObjectList;
 
-    public int getVehicleSeatsAmount() => IKVehiclePassengersList.Count;
-    public bool isVehicleFull() => passengerGameObjectList.Count == IKVehiclePassengersList.Count;
     public bool isVehicleEmpty() => passengerGameObjectList.Count == 0 || !passengersOnVehicle;
     public bool arePassengerSeatsFull() => !IKVehiclePassengersList.Exists(seat => seat.vehicleSeatInfo is { seatIsFree: true, isDriverSeat: false });
     public bool isVehicleBeingDriven() => HUDManager?.isBeingDriven ?? false;
@@ -57,18 +67,11 @@ public partial class IKDrivingSystem : mainRiderSystem
 
     public bool currentDriverIsAI() =>
         IKVehiclePassengersList.Exists(s => s.vehicleSeatInfo is { isDriverSeat: true, isPassengerAI: true } info && info.currentPassenger != null);
-    public IKDrivingInformation getIKVehiclePassengerInfo(SceneObject passenger) => passenger == null ? null : IKVehiclePassengersList.Find(s => s.vehicleSeatInfo?.currentPassenger == passenger);
-    /// <returns>-1 without one.</returns>
-    public int getDriverSeatPassengerIndex() => IKVehiclePassengersList.FindIndex(s => s.vehicleSeatInfo is { isDriverSeat: true });
-
-    /// <summary>Free or not; the earlier one of two as near.</summary>
-    /// <returns>-1 without seats.</returns>
-    public int getClosestSeatToPassengerIndexWithoutStateCheck(SceneObject passenger)
-    {
-        var nearest = IKVehiclePassengersList.MinBy(s => Vector3.DistanceSquared(s.vehicleSeatInfo.seatTransform.Position, passenger.Transform.Position));
-        return IKVehiclePassengersList.IndexOf(nearest);
-    }
 
     public void setCanBeDrivenRemotelyState(bool state) => canBeDrivenRemotely = state;
     public bool getCanBeDrivenRemotelyValue() => canBeDrivenRemotely;
+    /// <param name="isPlayer">Only players can drive from afar.</param>
+    public bool checkIfNotDrivenRemotely(bool isPlayer) => !isPlayer || !canBeDrivenRemotely;
+
+    protected override void PassengersChanged() => passengersOnVehicle = passengerGameObjectList.Count > 0;
 }

@@ -1,0 +1,65 @@
+using Engine;
+using Qorvel;
+using static Qorvel.IKDrivingSystem;
+
+namespace HollowHunt;
+
+/// <summary>How people sit in vehicles, where their hands and feet are, and where they get off.</summary>
+public static class Sitting
+{
+    /// <summary>Ankles above the floor, and metres ahead of the seat's place at which they stand.</summary>
+    const float Ankle = .085f, Ahead = .52f;
+
+    /// <summary>Metres from a vehicle's middle to where one stands beside it, and before or behind it.</summary>
+    const float Aside = 1.35f, Beyond = 3;
+
+    /// <summary>A seat, with the marks that a body in it goes by.</summary>
+    /// <param name="wheel">The steering wheel, for who drives.</param>
+    /// <param name="floor">The height on which feet rest.</param>
+    public static IKDrivingInformation Furnish(SceneObject vehicle, SceneObject chassis, CarSeat seat, Transform wheel, float floor)
+    {
+        SceneObject sway = new(seat.Name) { Position = seat.Place }, place = new("Place");
+        sway.Add(place);
+        chassis.Add(sway);
+
+        bool left = seat.Place.X < 0;
+        IKDrivingInformation sits = new()
+        {
+            Name = seat.Name, useAnimationActionIDOnDriveIdle = true,
+            shakePlayerBodyOnCollision = true, playerBodyParent = sway.Transform, stabilitySpeed = 5, shakeSpeed = 19, shakeFadeSpeed = 3,
+            vehicleSeatInfo = new()
+            {
+                seatTransform = place.Transform, isDriverSeat = seat.Drives, getOffPlace = left ? getOffSide.left : getOffSide.right, getOffDistance = 2.5f,
+                leftGetOffPosition = Mark(vehicle, "Left", new(-Aside, .6f, seat.Place.Z)), rightGetOffPosition = Mark(vehicle, "Right", new(Aside, .6f, seat.Place.Z)),
+                checkGetOffPositionOnFrontAndRear = true,
+                frontGetOffPosition = Mark(vehicle, "Before", new(seat.Place.X, .6f, Beyond)), rearGetOffPosition = Mark(vehicle, "Behind", new(seat.Place.X, .6f, -Beyond)),
+                useGrabbingHandID = seat.Drives && wheel != null,
+            },
+        };
+        foreach (int side in (int[])[-1, 1])
+        {
+            Vector3 foot = new(seat.Place.X + side * .1f, floor + Ankle, seat.Place.Z + Ahead);
+            sits.IKDrivingPos.Add(new() { limb = side < 0 ? LimbGoal.LeftFoot : LimbGoal.RightFoot, position = Mark(chassis, "Foot", foot, Quaternion.Euler(seat.Drives ? -16 : 0, side * 6, 0)) });
+            sits.IKDrivingKneePos.Add(new() { knee = side < 0 ? LimbHint.LeftKnee : LimbHint.RightKnee, position = Mark(chassis, "Knee", foot + new Vector3(side * .06f, .8f, .1f)) });
+            if (seat.Drives && wheel != null) sits.IKDrivingPos.Add(new() { limb = side < 0 ? LimbGoal.LeftHand : LimbGoal.RightHand, position = OnWheel(wheel.SceneObject, side) });
+        }
+        return sits;
+    }
+
+    /// <summary>At ten to two: the fingers close around the rim from outside.</summary>
+    static Transform OnWheel(SceneObject wheel, int side)
+    {
+        const float rim = .2f;
+        var (up, out_) = MathF.SinCos(18 * Maths.Radians);
+        Vector3 outwards = new(side * out_, up, 0);
+        Grip grip = new(outwards * rim, new Vector3(0, .35f, 1), outwards);
+        return Mark(wheel, "Hand", grip.Wrist, grip.Turn);
+    }
+
+    static Transform Mark(SceneObject on, string name, Vector3 at, Quaternion? turn = null)
+    {
+        SceneObject mark = new(name) { Position = at, Angles = (turn ?? Quaternion.Identity).Angles };
+        on.Add(mark);
+        return mark.Transform;
+    }
+}

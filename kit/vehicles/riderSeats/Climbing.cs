@@ -1,0 +1,144 @@
+using static Qorvel.IKDrivingSystem;
+
+namespace Qorvel;
+
+/// <summary>Climbing in and out, and jumping off.</summary>
+public abstract partial class riderSeats
+{
+    /// <summary>Metres from the vehicle at which a climber is left behind: on his way there, and beside it.</summary>
+    const float FarthestOnTheWay = 20, FarthestBeside = 5;
+
+    protected virtual void BeginBraking() { }
+    protected virtual void EndBraking() { }
+    /// <summary>The vehicle has come to rest, or nobody waits for it any longer.</summary>
+    protected virtual bool HasStopped(float waited) => true;
+    /// <summary>Somebody has jumped, and his view comes back to him.</summary>
+    protected virtual void LookAsJumper(Passage passage) { }
+    /// <summary>The climbing is over and he sits, or stands beside it.</summary>
+    protected virtual void Arrived(Passage passage) { }
+
+    IEnumerator<Wait> Climb(Passage passage)
+    {
+        var (info, rider, who) = (passage.Info, passage.Rider, passage.Rider.playerControllerManager);
+        var actions = rider.mainPlayerComponentsManager?.mainPlayerActionSystem;
+        bool turnsBack = info.enterExitActionInProcess && !passage.GetsOn, jumps = false;
+        if (info.enterExitActionInProcess) Log.Info(turnsBack ? "character was entering on vehicle, but that is going to be cancelled" : "character entering from vehicle already in process");
+        info.enterExitActionInProcess = true;
+        passage.ByAction = true;
+        if (turnsBack)
+        {
+            who.currentTemporaVehicle = null;
+            info.eventToCancelActionEnterAndExit.Call();
+            GiveUp(passage);
+            yield break;
+        }
+
+        if (passage.GetsOn) StartIn(passage);
+        else
+        {
+            jumps = Speed > info.minSpeedToJumpOffFromVehicle;
+            if (jumps) EndBraking();
+            else
+            {
+                BeginBraking();
+                for (float waited = 0; !HasStopped(waited); waited += Time.FrameTime) yield return Wait.Frame;
+                EndBraking();
+            }
+            StartOut(passage, jumps);
+        }
+        actions?.playCurrentAnimation();
+        if (jumps && passage.IsPlayer && passage.Drives && CameraOf(rider)?.isCameraTypeFree() == true)
+        {
+            for (float since = 0; since < info.delayToStartJumpOff; since += Time.FrameTime)
+            {
+                who.setExtraCharacterVelocity(Velocity);
+                yield return Wait.Frame;
+            }
+            who.setExtraCharacterVelocity(default);
+            HangOn(rider, rider.home);
+            LookAsJumper(passage);
+        }
+
+        bool isBeside = false;
+        while (who.actionActive || actions is { walkingToDirectionActive: true })
+        {
+            if (MustGiveUp(passage, actions, ref isBeside))
+            {
+                CancelClimb(passage, isBeside);
+                yield break;
+            }
+            yield return Wait.Frame;
+        }
+
+        who.setExtraCharacterVelocity(default);
+        ActionOf(info, passage.GetsOn, jumps)?.setPlayerActionDeactivate(passage.Who);
+        EndActionFlags(rider);
+        info.enterExitActionInProcess = false;
+        Switch(passage);
+        Arrived(passage);
+    }
+
+    static actionSystem ActionOf(seatInfo seat, bool getsOn, bool jumps) =>
+        getsOn ? seat.actionSystemToEnterVehicle : jumps ? seat.actionSystemToJumpOffFromVehicle : seat.actionSystemToExitVehicle;
+
+    protected static playerCamera CameraOf(passengerComponents rider) => rider.playerControllerManager?.getPlayerCameraManager();
+
+    void StartIn(Passage passage)
+    {
+        var who = passage.Rider.playerControllerManager;
+        who.currentTemporaVehicle = getVehicleGameObject();
+        passage.Info.eventOnActionToEnter.Call();
+        passage.Info.actionSystemToEnterVehicle?.setPlayerActionActive(passage.Who);
+        who.actionToGetOnVehicleActive = true;
+    }
+
+    /// <summary>He gets his body back, though he is still in the seat.</summary>
+    void StartOut(Passage passage, bool jumps)
+    {
+        var who = passage.Rider.playerControllerManager;
+        who.currentTemporaVehicle = null;
+        passage.Info.eventOnActionToExit.Call();
+        ActionOf(passage.Info, false, jumps)?.setPlayerActionActive(passage.Who);
+        (passage.Seat.adjustPassengerPositionActive, passage.Seat.disableIKOnPassengerSmoothly) = (false, true);
+        who.Enabled = true;
+        who.setUsingDeviceState(false);
+        who.setAnimatorState(true);
+        if (who.mainRigidbody is { } body) body.IsKinematic = false;
+        who.actionToGetOffFromVehicleActive = true;
+        passage.Rider.mainPlayerComponentsManager?.mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(false);
+    }
+
+    bool MustGiveUp(Passage passage, playerActionSystem actions, ref bool isBeside)
+    {
+        float away = passage.Parent == null ? 0 : Vector3.Distance(passage.Who.Transform.Position, passage.Parent.Position);
+        bool onTheWay = actions is { walkingToDirectionActive: true } or { rotatingTowardFacingDirection: true }, tooFar = false;
+        if (passage.GetsOn && !isBeside)
+        {
+            if (onTheWay) tooFar = away > FarthestOnTheWay;
+            else
+            {
+                isBeside = true;
+                HangOn(passage.Rider, getVehicleGameObject().Transform);
+                passage.Rider.mainPlayerComponentsManager?.mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(false);
+            }
+        }
+        if (isBeside) passage.Rider.playerControllerManager.setExtraCharacterVelocity(Velocity);
+        if (!passage.Info.cancelActionEnterExitVehicleIfSpeedTooHigh) return false;
+
+        bool tooFast = Velocity.Length() > passage.Info.minSpeedToCancelActionEnterExitVehicle, leftBehind = isBeside && away > FarthestBeside;
+        if (tooFast) Log.Info("Vehicle too fast, stopping the action");
+        if (leftBehind) Log.Info("Too far from vehicle, cancelling");
+        return tooFar || tooFast || leftBehind;
+    }
+
+    void CancelClimb(Passage passage, bool isBeside)
+    {
+        var info = passage.Info;
+        Log.Info("CANCELLING");
+        info.actionSystemToEnterVehicle?.setPlayerActionDeactivate(passage.Who);
+        Log.Info($"Cancelling action outside of vehicle {!isBeside}");
+        passage.Rider.mainPlayerComponentsManager?.mainRemoteEventSystem?.callRemoteEvent(isBeside ? info.remoteEventToCancelActionEnterExitInsideVehicle : info.remoteEventToCancelActionEnterExitOutsideVehicle);
+        info.eventToCancelActionEnterAndExit.Call();
+        GiveUp(passage);
+    }
+}

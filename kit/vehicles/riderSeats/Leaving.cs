@@ -1,0 +1,76 @@
+using static Qorvel.IKDrivingSystem;
+
+namespace Qorvel;
+
+/// <summary>Where somebody gets off: at his own side if it is free, or else wherever there is room.</summary>
+public abstract partial class riderSeats
+{
+    const float Slim = .1f;
+
+    static readonly List<Hit> met = [];
+
+    /// <summary>The place beside the seat, whether it is free or not.</summary>
+    public Vector3 getGetOffPosition(IKDrivingInformation seat) => Beside(seat.vehicleSeatInfo, seat.vehicleSeatInfo.getOffPlace)?.Position ?? seat.vehicleSeatInfo.seatTransform.Position;
+
+    protected virtual bool TriesSides => true;
+    protected virtual bool TriesEnds(seatInfo seat) => false;
+
+    Vector3 PlaceToGetOff(seatInfo seat)
+    {
+        if (TriesSides)
+        {
+            var other = seat.getOffPlace == getOffSide.left ? getOffSide.right : getOffSide.left;
+            if (IsFree(seat, Beside(seat, seat.getOffPlace), Outwards(seat, seat.getOffPlace)) is { } near) return OnGround(seat, near);
+
+            Debug($"Obstacle detected at the {seat.getOffPlace} side");
+            Debug("Checking the other side to get off");
+            if (IsFree(seat, Beside(seat, other), Outwards(seat, other)) is { } far) return OnGround(seat, far);
+
+            Debug("Obstacle detected at the other side");
+        }
+        if (!TriesEnds(seat)) return Nowhere;
+
+        Debug("Checking the front to get off");
+        if (IsFree(seat, seat.frontGetOffPosition, seat.frontGetOffPosition?.Forward ?? default) is { } front) return OnGround(seat, front);
+
+        Debug("Obstacle detected at the front side");
+        Debug("Checking the rear to get off");
+        if (IsFree(seat, seat.rearGetOffPosition, -(seat.rearGetOffPosition?.Forward ?? default)) is { } rear) return OnGround(seat, rear);
+
+        Debug("Obstacle detected at the rear side");
+        return Nowhere;
+    }
+
+    static Transform Beside(seatInfo seat, getOffSide side) => side == getOffSide.right ? seat.rightGetOffPosition : seat.leftGetOffPosition;
+    static Vector3 Outwards(seatInfo seat, getOffSide side) => seat.seatTransform.Right * (side == getOffSide.right ? 1 : -1);
+
+    Vector3? IsFree(seatInfo seat, Transform mark, Vector3 outwards)
+    {
+        if (mark == null) return null;
+
+        float way = Vector3.Distance(seat.seatTransform.Position, mark.Position);
+        Physics.SphereCastAll(mark.Position - outwards * way, Slim, outwards, met, way, Obstacles, triggers: false);
+        foreach (var hit in met)
+        {
+            // through the vehicle one gets by its doors
+            if (IsOwn(hit.Collider)) continue;
+
+            Debug($"Obstacle detected is {hit.Collider.Name} at a distance of {hit.Distance}");
+            return null;
+        }
+        return mark.Position;
+    }
+
+    bool IsOwn(Collider found) => getVehicleGameObject() is { } vehicle && found.Transform.IsBelow(vehicle.Transform);
+
+    /// <summary>Below the place, if there is ground in reach.</summary>
+    Vector3 OnGround(seatInfo seat, Vector3 place)
+    {
+        if (seat.getOffDistance <= 0) return place;
+
+        Physics.RayAll(place, -Normal, met, seat.getOffDistance, Obstacles, triggers: false);
+        foreach (var hit in met)
+            if (!IsOwn(hit.Collider)) return hit.Point;
+        return place;
+    }
+}

@@ -1,0 +1,111 @@
+using static Qorvel.IKDrivingSystem;
+
+namespace Qorvel;
+
+/// <summary>Getting on and off, at once or by an action.</summary>
+public abstract partial class riderSeats
+{
+    /// <summary>Somebody who gets on or off, and all that this depends on.</summary>
+    protected sealed class Passage
+    {
+        public SceneObject Who;
+        public passengerComponents Rider;
+        public IKDrivingInformation Seat;
+        public bool GetsOn;
+        /// <summary>What he hangs on while he rides.</summary>
+        public Transform Parent;
+        /// <summary>Up, and the place on which he gets off.</summary>
+        public Vector3 Normal, Place;
+        /// <summary>An action brought him there.</summary>
+        public bool ByAction;
+
+        public seatInfo Info => Seat.vehicleSeatInfo;
+        public bool IsPlayer => Rider.playerControllerManager is { usedByAI: false };
+        public bool Drives => Info.isDriverSeat;
+    }
+
+    /// <summary>Brings a character into the state in which he rides, or out of it.</summary>
+    protected abstract void Switch(Passage passage);
+    protected abstract bool GoesByAction(Passage passage);
+    protected virtual void Toggled(Passage passage) { }
+
+    /// <summary>Takes somebody off at once, where there is room: he dies, or his seat vanishes.</summary>
+    public override void letGo(SceneObject passenger)
+    {
+        if (getIKVehiclePassengerInfo(passenger) is not { } seat || RecordOf(passenger) is not { } rider) return;
+
+        StopRoutine(ref rider.actionSystemCoroutine);
+        var place = PlaceToGetOff(seat.vehicleSeatInfo);
+        seat.vehicleSeatInfo.seatIsFree = true;
+        GiveUp(new() { Who = passenger, Rider = rider, Seat = seat, Normal = Normal, Place = place.Same(Nowhere) ? passenger.Transform.Position : place });
+    }
+
+    /// <returns>Null for somebody who isn't on board.</returns>
+    protected Passage Toggle(SceneObject passenger, Transform parent, Vector3 normal, Vector3 place)
+    {
+        if (getIKVehiclePassengerInfo(passenger) is not { } seat || RecordOf(passenger) is not { } rider) return null;
+
+        Passage passage = new() { Who = passenger, Rider = rider, Seat = seat, GetsOn = seat.vehicleSeatInfo.seatIsFree, Parent = parent, Normal = normal, Place = place };
+        passage.Info.seatIsFree = !passage.GetsOn;
+        (seat.adjustPassengerPositionActive, seat.disableIKOnPassengerSmoothly, seat.currentDriveIkWeightValue) = (true, false, 1);
+        EndActionFlags(rider);
+        Debug($"passenger is getting on {passage.GetsOn}");
+        Debug($"is driver seat {passage.Drives}");
+        if (passage.Drives) currentPassengerDriverComponents = rider;
+        rider.passengerOnDriverSeat = passage.Drives;
+        Toggled(passage);
+        return passage;
+    }
+
+    /// <returns>Whether it is done; otherwise an action has begun.</returns>
+    protected bool Go(Passage passage)
+    {
+        var rider = passage.Rider;
+        StopRoutine(ref rider.actionSystemCoroutine);
+        if (GoesByAction(passage))
+        {
+            rider.actionSystemCoroutine = StartRoutine(Climb(passage));
+            return false;
+        }
+        // whatever he was about to do is over
+        if (passage.Info.enterExitActionInProcess) rider.mainPlayerComponentsManager?.mainPlayerActionSystem?.stopAllActions();
+        passage.Info.enterExitActionInProcess = false;
+        if (passage.GetsOn || rider.isRiding) Switch(passage);
+        else Forget(passage.Seat);
+        return true;
+    }
+
+    static void EndActionFlags(passengerComponents rider)
+    {
+        if (rider.playerControllerManager is { } who) who.actionToGetOnVehicleActive = who.actionToGetOffFromVehicleActive = false;
+    }
+
+    /// <summary>Whether he had arrived in his seat or not, he has nothing to do with it any more.</summary>
+    void GiveUp(Passage passage)
+    {
+        var (info, rider) = (passage.Info, passage.Rider);
+        EndActionFlags(rider);
+        if (info.enterExitActionInProcess)
+        {
+            info.enterExitActionInProcess = false;
+            rider.mainPlayerComponentsManager?.mainPlayerActionSystem?.stopAllActions();
+            if (rider.playerControllerManager is { } who) who.setExtraCharacterVelocity(default);
+        }
+        info.seatIsFree = true;
+        passage.GetsOn = false;
+        bool drove = rider.isRiding && passage.Drives;
+        if (rider.isRiding) Switch(passage);
+        else
+        {
+            HangOn(rider, rider.home);
+            Forget(passage.Seat);
+        }
+        rider.passengerOnDriverSeat = false;
+        LeftSeat(drove);
+    }
+
+    /// <summary>Somebody has left it whom nobody asked.</summary>
+    protected virtual void LeftSeat(bool drove) { }
+
+    static void HangOn(passengerComponents rider, Transform parent) => rider.currentPassenger.Transform.SetParent(parent == null ? null : parent);
+}

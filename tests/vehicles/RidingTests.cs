@@ -1,0 +1,134 @@
+using System.Collections;
+using System.Reflection;
+
+namespace HollowHunt.Tests;
+
+public class RidingTests : SceneTest
+{
+    readonly SceneObject car = Estate.Make();
+    SceneObject player, character;
+
+    vehicleHUDManager Hub => car.Get<vehicleHUDManager>();
+    IKDrivingSystem Seats => Hub.IKDrivingManager;
+    usingDevicesSystem Hands => character.Get<usingDevicesSystem>();
+
+    void Begin(bool fromBehind)
+    {
+        Add(new("ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(600, 1, 600) }] });
+        Add(Controls.Manager());
+        car.Transform.Position = new(0, .1f, 0);
+        Add(car);
+        player = PlayerTemplate.Make(new() { canGetOnVehicles = true, canDrive = true }, fromBehind);
+        character = player.GetBelow<playerController>().SceneObject;
+        character.Get<Animator>().Machine = Survivor.Creature.AllStates;
+        player.Transform.Position = new(-2.4f, 0, 0);
+        Add(player);
+        Run(3);
+    }
+
+    void GetIn(int seat)
+    {
+        character.Transform.Position = Seats.IKVehiclePassengersList[seat].vehicleSeatInfo.seatTransform.Position;
+        if (seat == 0) Seats.setDriverExternally(character);
+        else Seats.setPassengerExternally(character);
+        Assert.Equal(seat, Seats.IKVehiclePassengersList.IndexOf(Seats.getIKVehiclePassengerInfo(character)));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_was_in_a_vehicle_is_afterwards_as_he_was_before(bool fromBehind)
+    {
+        Begin(fromBehind);
+        var body = Hub.mainRigidbody;
+        Portrait first = new(player);
+        Run(2.3f);
+        Portrait before = new(player);
+        foreach (var (name, happens) in new (string, Action)[]
+        {
+            ("at rest", () => { }),
+            ("at speed", () => body.Velocity = body.Rotation.Forward * 14),
+            ("upside down", () => (body.Position, body.Rotation) = (body.Position + new Vector3(0, 2, 0), Quaternion.Euler(0, 0, 175))),
+            ("burning", () => Hub.damageVehicle(Hub.healthAmount * .8f)),
+        })
+            for (int seat = 0; seat < 4; seat++)
+            {
+                GetIn(seat);
+                Run(.5f);
+                Assert.True(character.Get<playerController>().driving);
+                Assert.InRange(Vector3.Distance(character.Transform.Position, Seats.IKVehiclePassengersList[seat].vehicleSeatInfo.seatTransform.Position), 0, .01f);
+                happens();
+                Run(.4f);
+                Hands.useCurrentDevice(car);
+                Run(.1f);
+                Assert.False(character.Get<playerController>().driving);
+                (body.Velocity, body.AngularVelocity, body.Rotation) = (default, default, Quaternion.Identity);
+                body.Position = new(0, .1f, 0);
+                character.Transform.Position = new(-2.4f, 0, 0);
+                Run(3);
+                string changed = new Portrait(player).Against(before, first, $"{name}, seat {seat}");
+                if (changed != "") Assert.Fail(changed);
+            }
+    }
+
+    /// <summary>All that can be told of an object and what hangs on it, so that nothing is forgotten.</summary>
+    sealed class Portrait
+    {
+        readonly Dictionary<string, object> values = [];
+
+        public Portrait(SceneObject of) => Note(of, "");
+
+        /// <summary>What isn't as before, apart from what doesn't stay the same anyway.</summary>
+        public string Against(Portrait before, Portrait first, string when)
+        {
+            List<string> changed = [];
+            foreach (string name in values.Keys.Union(before.values.Keys))
+            {
+                object now = values.GetValueOrDefault(name), then = before.values.GetValueOrDefault(name);
+                if (!Same(now, then) && Same(then, first.values.GetValueOrDefault(name))) changed.Add($"{name}: {then ?? "null"} -> {now ?? "null"}");
+            }
+            return changed.Count == 0 ? "" : $"{when}\n{string.Join('\n', changed)}";
+        }
+
+        void Note(SceneObject part, string path)
+        {
+            values[path + " active"] = part.Active;
+            values[path + " layer"] = part.Layer;
+            values[path + " tag"] = part.Tag;
+            if (path != "") values[path + " place"] = part.Transform.LocalPosition;
+            foreach (var component in part.GetAll<Component>())
+            {
+                if (component is Behaviour behaviour) values[$"{path} {component.GetType().Name}"] = behaviour.Enabled;
+                var kind = component.GetType();
+                if (component is Transform) continue;
+                // the engine's own parts tell what counts by their properties, the kit's by whatever they remember
+                if (kind.Namespace == "Engine")
+                {
+                    foreach (var property in kind.GetProperties())
+                        if (property.CanRead && !property.PropertyType.IsByRefLike && !property.PropertyType.IsByRef && property.GetIndexParameters().Length == 0 && Worth(property.GetValue(component)) is { } value) values[$"{path} {kind.Name}.{property.Name}"] = value;
+                    continue;
+                }
+                for (var type = kind; type.Namespace != "Engine"; type = type.BaseType)
+                    foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                        if (!field.Name.Contains("time", StringComparison.OrdinalIgnoreCase) && !field.Name.EndsWith("Until") && Worth(field.GetValue(component)) is { } value) values[$"{path} {kind.Name}.{field.Name}"] = value;
+            }
+            for (int i = 0; i < part.Transform.ChildCount; i++)
+                if (part.Transform.Children[i].SceneObject is var child) Note(child, $"{path}/{child.Name}{(i > 0 && part.Transform.Children[i - 1].Name == child.Name ? i : "")}");
+        }
+
+        static object Worth(object value) => value switch
+        {
+            bool or int or float or Enum or string or Vector2 or Vector3 or EngineObject => value,
+            ICollection list => $"{list.Count} of them",
+            _ => null,
+        };
+
+        static bool Same(object a, object b) => (a, b) switch
+        {
+            (float x, float y) => MathF.Abs(x - y) < .02f,
+            (Vector2 x, Vector2 y) => Vector2.Distance(x, y) < .02f,
+            (Vector3 x, Vector3 y) => Vector3.Distance(x, y) < .02f,
+            _ => Equals(a, b),
+        };
+    }
+}
