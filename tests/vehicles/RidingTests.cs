@@ -65,6 +65,9 @@ public class RidingTests : SceneTest
                 (body.Velocity, body.AngularVelocity, body.Rotation) = (default, default, Quaternion.Identity);
                 body.Position = new(0, .1f, 0);
                 character.Transform.Position = new(-2.4f, 0, 0);
+                // he goes on looking where he looked in the car
+                var eyes = character.Get<playerController>().getPlayerCameraManager();
+                (eyes.lookAngle, eyes.Transform.Rotation, character.Transform.Rotation) = (default, Quaternion.Identity, Quaternion.Identity);
                 Run(3);
                 string changed = new Portrait(player).Against(before, first, $"{name}, seat {seat}");
                 if (changed != "") Assert.Fail(changed);

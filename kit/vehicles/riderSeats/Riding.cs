@@ -16,7 +16,7 @@ public abstract partial class riderSeats
     {
         var (rider, on) = (passage.Rider, passage.GetsOn);
         var (who, hub) = (rider.playerControllerManager, rider.mainPlayerComponentsManager);
-        who.setDrivingState(on, getVehicleGameObject(), name, view);
+        who.setDrivingState(on, getVehicleGameObject(), name, on ? view : null);
         if (!isRemote)
         {
             who.Enabled = !on;
