@@ -114,6 +114,19 @@ public class FallingTests : SceneTest
         applyDamage.setExplosion(at, 4, false, 0, owner, false, null, false, true, false, 40, false, true, 1, 9, ForceMode.Impulse, false, null, false, false, "", -1, false, 0, 0, 0, 0, false, true, false);
 
     [Fact]
+    public void A_limp_body_takes_harm_where_it_strikes()
+    {
+        life.advancedSettings.ragdollCanReceiveDamageOnImpact = limbs.ragdollCanReceiveDamageOnImpact = true;
+        (limbs.minVelocityToReceiveDamageOnImpact, limbs.receiveDamageOnImpactMultiplier, limbs.minTimToReceiveImpactDamageAgain) = (4, 3, 5);
+        applyDamage.pushCharacterWithoutForce(character);
+        Run(2);
+        Assert.Equal(100, life.healthAmount);
+        foreach (var limb in limbs.getBodyRigidbodyList()) limb.Velocity = new(0, 8, 0);
+        Run(3);
+        Assert.InRange(life.healthAmount, 60, 85);
+    }
+
+    [Fact]
     public void A_blast_throws_the_dead_about()
     {
         applyDamage.killCharacter(character);

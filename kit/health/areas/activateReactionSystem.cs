@@ -23,7 +23,7 @@ public class activateReactionSystem : applyEffectOnArea
 
         bool wasActive = reactions.hitReactionActive;
         reactions.hitReactionActive |= checkToActivateReactionSystemTemporally;
-        var (from, attacker) = ((mainReactionTransform ?? Transform).Position, objectBlocked ?? SceneObject);
+        var (from, attacker) = ((mainReactionTransform ?? Transform).Position, objectBlocked == null ? SceneObject : objectBlocked);
         if (useCustomDamageReactionID) reactions.activateDamageReactionByID(damageToSendOnReaction, from, attacker, damageReactionID);
         else reactions.checkReactionToTriggerExternally(damageToSendOnReaction, from, attacker);
         if (checkToActivateReactionSystemTemporally) reactions.hitReactionActive = wasActive;

@@ -21,7 +21,7 @@ public class applyDamageOnArea : applyEffectOnArea
         float amount = applyValueAtOnce ? applyDamage.getCurrentHealthAmount(objectToAffect) : effectAmount;
         if (amount <= 0) return;
 
-        applyDamage.checkHealth(SceneObject, objectToAffect, amount, Vector3.Zero, objectToAffect.Transform.Position + objectToAffect.Transform.Up, attacker ?? SceneObject, damageConstant: true,
+        applyDamage.checkHealth(SceneObject, objectToAffect, amount, Vector3.Zero, objectToAffect.Transform.Position + objectToAffect.Transform.Up, attacker == null ? SceneObject : attacker, damageConstant: true,
             searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
         if (applyDamage.checkIfDead(objectToAffect)) removeDetectedObject(objectToAffect);
     }
