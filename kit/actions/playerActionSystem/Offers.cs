@@ -11,7 +11,10 @@ public partial class playerActionSystem
     /// <summary>Belongs to an action, or is on its way to one.</summary>
     bool IsBusy => actionActive || walkingToDirectionActive;
 
-    public void setPlayerActionActive(actionSystem newActionSystem) => TakeUp(newActionSystem, byName: false, byForce: false);
+    public void setPlayerActionActive(actionSystem newActionSystem)
+    {
+        if (newActionSystem != null) TakeUp(newActionSystem, byName: false, byForce: false);
+    }
 
     void TakeUp(actionSystem newActionSystem, bool byName, bool byForce)
     {

@@ -27,10 +27,11 @@ public partial class playerActionSystem
 
     public void activateAnimation()
     {
+        if (currentActionInfo is not { } info) return;
+
         playingAnimation = startAction = waitingForNextPlayerInput = false;
         currentActionDuration = 0;
         if (!pausePlayerActivated) ChooseView(currentActionSystem);
-        var info = currentActionInfo;
         StartRoutine(ref animationCoroutine, Play(info));
         // the first event may have ended it already
         if (currentActionInfo != info) return;

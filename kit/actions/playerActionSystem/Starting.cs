@@ -76,6 +76,7 @@ public partial class playerActionSystem
     string Obstacle(actionSystem action, actionSystem.actionInfo info)
     {
         var who = mainPlayerController;
+        if (action == null || info is null) return "want of an action";
         if (!who.canRagdollMove) return "ragdoll";
         if (info.checkIfPlayerOnGround && !who.playerOnGround) return "ground";
         if (info.checkPlayerToNotCrouch && who.crouching) return "crouch";
@@ -102,6 +103,7 @@ public partial class playerActionSystem
     public void playAnimation()
     {
         var (action, info) = (currentActionSystem, currentActionInfo);
+        if (action == null || info is null) return;
         if (mainPlayerController.isPlayerOnFirstPerson() && !action.actionsCanBeUsedOnFirstPerson && !LeavesFirstPerson(action))
         {
             Print("The action system is only used on third person for now. In the next update, the actions will be done in first person as well");

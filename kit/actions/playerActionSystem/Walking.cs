@@ -21,7 +21,7 @@ public partial class playerActionSystem
     public void setPlayerWalkState(bool playAnimationAtEnd)
     {
         stopSetPlayerWalkState();
-        StartRoutine(ref playerWalkCoroutine, Walk(currentActionInfo, playAnimationAtEnd));
+        if (currentActionInfo is { } info) StartRoutine(ref playerWalkCoroutine, Walk(info, playAnimationAtEnd));
     }
 
     public void stopSetPlayerWalkState()

@@ -64,7 +64,7 @@ public partial class findObjectivesSystem
 
     public void addNotEnemey(SceneObject notEnemy)
     {
-        if (!notEnemies.Contains(notEnemy) && notEnemy.Get<characterFactionManager>() is not null) notEnemies.Add(notEnemy);
+        if (notEnemy != null && !notEnemies.Contains(notEnemy) && notEnemy.Get<characterFactionManager>() is not null) notEnemies.Add(notEnemy);
     }
 
     public void removeNotEnemy(SceneObject notEnemy) => notEnemies.Remove(notEnemy);

@@ -33,6 +33,8 @@ public partial class findObjectivesSystem
 
     public bool checkIfTargetIsPhysicallyVisible(SceneObject objectToCheck, bool checkingSuspect)
     {
+        if (objectToCheck == null) return false;
+
         var aim = checkingSuspect || placeToShoot == null ? applyDamage.getPlaceToShoot(objectToCheck) : placeToShoot;
         var point = aim?.Position ?? objectToCheck.Transform.Position + objectToCheck.Transform.Up;
         var eyes = rayCastPosition.Position;

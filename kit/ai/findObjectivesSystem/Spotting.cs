@@ -34,6 +34,8 @@ public partial class findObjectivesSystem
 
     public void targetAdquired()
     {
+        if (targetToAttack == null) return;
+
         Tell("Target acquired");
         stopResumeRegularActivityCoroutine();
         resetVerticalCameraRotationActive = hasBeenAttacked = enemyAlertActive = false;

@@ -31,7 +31,7 @@ public static partial class applyDamage
 
     /// <summary>Hangs an object on another, or on what that one names for it.</summary>
     public static void checkParentToAssign(Transform objectToCheck, Transform newParent) =>
-        objectToCheck.SetParent(Own<parentAssignedSystem>(newParent?.SceneObject)?.getAssignedParent()?.Transform ?? newParent);
+        objectToCheck?.SetParent(Own<parentAssignedSystem>(newParent?.SceneObject)?.getAssignedParent()?.Transform ?? newParent);
 
     /// <returns>False when there was nothing to hang it on.</returns>
     public static bool setObjectParentOnDetectedSurface(Transform objectToSet, bool attachToLimbs, SceneObject surfaceDetected, bool ignoreCollisionsOnObjects)

@@ -54,7 +54,7 @@ public class damageOrHealTrigger : Behaviour
     }
 
     public void changeTriggerState(bool inside, SceneObject obj, float time) => (objectInside, objectWithHealth, lastTime) = (inside, obj, time);
-    public bool isInTagToAffectList(SceneObject objectToCheck) => tagToAffectList.Contains(objectToCheck.Tag);
+    public bool isInTagToAffectList(SceneObject objectToCheck) => objectToCheck != null && tagToAffectList.Contains(objectToCheck.Tag);
 
     bool Affects(SceneObject found) =>
         found.Tag == "Player" && useWithPlayer

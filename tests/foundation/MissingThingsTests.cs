@@ -1,0 +1,68 @@
+using System.Reflection;
+
+namespace HollowHunt.Tests;
+
+/// <summary>Designers bind events to whatever a character can do, and leave out what they don't need.</summary>
+public class MissingThingsTests : SceneTest
+{
+    static readonly Type[] parts =
+    [
+        typeof(playerCamera), typeof(headBob), typeof(health), typeof(findObjectivesSystem), typeof(AINavMesh), typeof(AIPatrolSystem), typeof(playerActionSystem),
+        typeof(applyDamageOnArea), typeof(applyHealOnArea), typeof(applyDissolveOnArea), typeof(activateReactionSystem), typeof(damageOrHealTrigger), typeof(externalCameraShakeSystem),
+    ];
+
+    readonly List<string> thrown = [];
+    readonly SceneObject[] things = [new("Thing") { new BoxCollider() }, new("Other Thing") { new BoxCollider() }];
+
+    [Theory, InlineData("player"), InlineData("monster"), InlineData("place")]
+    public void Nothing_that_can_be_asked_of_a_character_or_a_place_throws(string kind)
+    {
+        Add(new("Factions") { Factions.Make() });
+        Hunter.AddGround();
+        foreach (var thing in things) Add(thing);
+        var all = Add(kind switch
+        {
+            "player" => PlayerTemplate.Make(),
+            "monster" => AiTemplate.Make(Porter.Creature),
+            _ => new("Place") { new SphereCollider { IsTrigger = true }, new applyDamageOnArea(), new applyHealOnArea(), new applyDissolveOnArea(), new activateReactionSystem(), new damageOrHealTrigger(), new externalCameraShakeSystem() },
+        });
+        RunFrame();
+        foreach (var part in all.GetAllBelow<Component>().Where(c => parts.Contains(c.GetType())))
+            foreach (bool given in (bool[])[false, true])
+            {
+                CallAll(part.GetType(), part, given);
+                RunFrame();
+            }
+        CallAll(typeof(applyDamage), null, given: false);
+        CallAll(typeof(applyDamage), null, given: true);
+        Run(1);
+        Assert.True(thrown.Count == 0, string.Join('\n', thrown));
+    }
+
+    void CallAll(Type type, Component part, bool given)
+    {
+        foreach (var operation in type.GetMethods(BindingFlags.Public | BindingFlags.DeclaredOnly | (part is null ? BindingFlags.Static : BindingFlags.Instance)))
+        {
+            try
+            {
+                operation.Invoke(part, [.. operation.GetParameters().Select(p => Value(p.ParameterType, given ? things[p.Position % 2] : null))]);
+            }
+            catch (TargetInvocationException error)
+            {
+                thrown.Add($"{type.Name}.{operation.Name}, {(given ? "with" : "without")} a thing: {error.InnerException}");
+            }
+        }
+    }
+
+    static object Value(Type type, SceneObject given) =>
+        type == typeof(bool) ? given is not null
+        : type == typeof(Quaternion) ? Quaternion.Identity
+        : type.IsValueType ? Activator.CreateInstance(type)
+        : type == typeof(string) ? "Nothing"
+        : type == typeof(IEnumerable<string>) ? Array.Empty<string>()
+        : type == typeof(SceneObject) ? given
+        : type == typeof(Transform) ? given?.Transform
+        : type == typeof(Collider) ? given?.Get<Collider>()
+        : typeof(EngineObject).IsAssignableFrom(type) || type.GetConstructor([]) is null ? null
+        : Activator.CreateInstance(type);
+}
