@@ -4,6 +4,8 @@ namespace Qorvel;
 public class grabPhysicalObjectMeleeAttackSystem : weaponObjectInfo
 {
     [RunTime] public SceneObject currentCharacter;
+    /// <summary>At the side, not in the hand.</summary>
+    [RunTime] public bool keepGrabbedObjectState;
     /// <summary>0 when nobody has dropped it yet.</summary>
     [RunTime] public float lastTimeWeaponDropped;
 

@@ -6,6 +6,8 @@ public class grabbedObjectMeleeAttackSystem : Behaviour
     public bool carryingObject;
     public meleeWeaponsGrabbedManager mainMeleeWeaponsGrabbedManager;
     public bool weaponsCanBeStolenFromCharacter;
+    public bool canGrabMeleeObjectsEnabled = true;
+    public Transform rightHandMountPoint, leftHandMountPoint;
 
     [RunTime] public bool attackInProcess;
     /// <summary>How many attacks each kind has, with the weapon in the hand.</summary>
@@ -50,4 +52,22 @@ public class grabbedObjectMeleeAttackSystem : Behaviour
     public void drawOrKeepMeleeWeaponWithoutCheckingInputActive() { }
     public void drawMeleeWeaponGrabbedCheckingAnimationDelay() { }
     public void checkIfDropThrownWeaponWhenUsingDevice() { }
+    public void checkToKeepWeaponWithoutCheckingInputActive() { }
+
+    public void setNewGrabPhysicalObjectSystem(grabPhysicalObjectSystem newGrabPhysicalObjectSystem) { }
+    public void setNewGrabPhysicalObjectMeleeAttackSystem(grabPhysicalObjectMeleeAttackSystem newGrabPhysicalObjectMeleeAttackSystem) { }
+    /// <summary>The weapon has left the hand.</summary>
+    public void removeGrabPhysicalObjectMeleeAttackSystem() { }
+    public void activateReturnProjectilesOnContact() { }
+    public void checkEventWhenKeepingOrDrawingMeleeWeapon(bool state) { }
+
+    // a pose of the weapon's own, in the hand and at the side
+    public bool isUseGrabbedWeaponReferenceValuesActive() => false;
+    public Vector3 getGrabbedWeaponReferenceValuesPosition() => Vector3.Zero;
+    public Vector3 getGrabbedWeaponReferenceValuesEuler() => Vector3.Zero;
+    public Transform getCustomGrabbedWeaponReferencePosition() => null;
+    public bool isUseReferenceToKeepObjectValuesActive() => false;
+    public Vector3 getReferenceToKeepObjectValuesPosition() => Vector3.Zero;
+    public Vector3 getReferenceToKeepObjectValuesEuler() => Vector3.Zero;
+    public Transform getCustomReferencePositionToKeepObject() => null;
 }

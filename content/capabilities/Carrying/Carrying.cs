@@ -1,0 +1,110 @@
+namespace HollowHunt;
+
+/// <summary>Things are taken from afar or in both hands, turned, stacked, put into slots, and thrown.</summary>
+sealed class Carrying : Capability
+{
+    /// <summary>The force of a throw after a second.</summary>
+    public const float Hardest = 900;
+
+    public override string Name => "Carrying and throwing";
+
+    public override KeyAction[] Keys =>
+    [
+        new("Take it, put it down, hold to throw", KeyCode.Mouse1)
+        {
+            Pressed = c => new() { c.mainGrabObjects.inputGrabObject }, Held = c => new() { c.mainGrabObjects.inputHoldToLaunchObject }, Released = c => new() { c.mainGrabObjects.inputReleaseToLaunchObject },
+        },
+        new("Turn what floats", KeyCode.L) { Pressed = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, true } }, Released = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, false } } },
+        new("Push it away", KeyCode.K) { Held = c => new() { { c.mainGrabObjects.inputZoomObject, true } } },
+        new("Pull it near", KeyCode.J) { Held = c => new() { { c.mainGrabObjects.inputZoomObject, false } } },
+        new("Lift all around, then hold to throw", KeyCode.U)
+        {
+            Pressed = c => new() { Power(c).inputGrabObjects }, Held = c => new() { Power(c).inputHoldToLaunchObjects }, Released = c => new() { Power(c).inputReleaseToLaunchObjects },
+        },
+    ];
+
+    static grabObjectsPowerSystem Power(playerComponentsManager character) => character.SceneObject.Get<grabObjectsPowerSystem>();
+
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        var (body, legs, rig) = (character.SceneObject, character.mainPlayerController, character.mainPlayerCamera);
+        // before the chest, where the arms of somebody who carries a load are
+        SceneObject load = new("Load") { Position = new(0, 1.06f, .5f) };
+        BoxCollider solid = new() { Enabled = false };
+        SceneObject loadsShape = new("Shape of the load") { Layer = GameLayers.Carried, Parts = [solid] };
+        body.Add(load);
+        body.Add(loadsShape);
+
+        SceneObject aim = new("Aim") { Pane.At(Align.Center, 18, 18), new Image { Color = Look.Bone.WithAlpha(.9f), Radius = 9, Line = 2.5f, TakesPointer = false } };
+        SceneObject weight = new("Weight") { Pane.At(Align.Center, 0, -44, 200, 30), new Label { Font = Look.Texts, Size = Look.SmallSize, TakesPointer = false } };
+        Pane filled = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Size = default };
+        Slider force = new() { Bar = filled, Interactable = false };
+        SceneObject charge = new("Charge")
+        {
+            Pane.At(Align.Center, 0, 60, 220, 7), force, new Image { Color = Look.Soot.WithAlpha(.7f), Radius = 4, TakesPointer = false },
+            new SceneObject("Filled") { filled, new Image { Color = Look.Ember, Radius = 4, TakesPointer = false } },
+        };
+        var hint = Pieces.KeyHint("", "Take");
+        aim.Active = weight.Active = charge.Active = hint.Active = false;
+        player.Add(new SceneObject("Carrying") { new Canvas { Order = -1 }, aim, weight, charge, hint });
+
+        const int sees = GameLayers.Ground | 1 << GameLayers.Hunters;
+        grabObjects hands = character.mainGrabObjects = new()
+        {
+            grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabbedObjectTag = "Untagged", grabbedObjectLayer = "Carried", layer = sees,
+            playerControllerManager = legs, playerInput = character.mainPlayerInputManager, playerCameraManager = rig, usingDevicesManager = character.mainUsingDevicesSystem,
+            mainCollider = legs.mainCollider, mainCameraTransform = rig.mainCamera.Transform, mainCamera = rig.mainCamera,
+            maxDistanceGrab = 7, holdDistance = 3.6f, maxDistanceHeld = 5.5f, holdSpeed = 9, enableTransparency = false,
+            objectCanBeRotated = true, rotateSpeed = 160, canUseZoomWhileGrabbed = true, zoomSpeed = 3, minZoomDistance = 3, maxZoomDistance = 5,
+            useInfiniteStrength = false, strengthAmount = 40, showCurrentObjectWeight = true, weightPanel = weight, currentObjectWeightText = weight.Get<Label>(), regularWeightTextColor = Look.Bone, tooHeavyWeightTextColor = Look.Ember,
+            useObjectToGrabFoundShader = true, objectToGrabFoundShader = Shader.Outlined, shaderOutlineWidth = .012f, shaderOutlineColor = Look.Bone,
+            foundObjectToGrabCursor = aim, powerSlider = force, useThrowObjectsLayer = true, throwObjectsLayerToCheck = sees,
+            // a throw of a second is as hard as it gets
+            minTimeToIncreaseThrowForce = 200, increaseThrowForceSpeed = 800, maxThrowForce = Hardest, extraThorwForce = 0, powerForceMode = ForceMode.Force,
+            placeToCarryPhysicalObjectsThirdPerson = load.Transform, placeToCarryPhysicalObjectsFirstPerson = load.Transform,
+            grabbedObjectClonnedColliderTransform = loadsShape.Transform, grabbedObjectClonnedCollider = solid,
+            handInfoList = [new() { Name = "Right", IKGoal = LimbGoal.RightHand, IKHint = LimbHint.RightElbow }, new() { Name = "Left", IKGoal = LimbGoal.LeftHand, IKHint = LimbHint.LeftElbow }],
+            showGrabObjectIconEnabled = true, grabObjectIcon = hint, keyText = hint.GetBelow<Label>(inactiveToo: true), extraTextStartActionKey = "", extraTextEndActionKey = "", grabObjectActionName = Keys[0].Name,
+            getClosestDeviceToCameraCenter = true,
+        };
+        body.Add(hands);
+        rig.grabObjectsManager = hands;
+        // whoever falls has his hands full with himself
+        character.mainHealth.deadFuncionCall.Add(hands.checkToDropObjectOnDeath);
+        body.Get<ragdollActivator>().eventOnEnterRagdoll.Add(hands.checkToDropObjectOnDeath);
+
+        SceneObject around = new("Around") { Position = new(0, 1.9f, 0) };
+        Transform[] places = [.. Enumerable.Range(0, 8).Select(i => new SceneObject("Place") { Position = Quaternion.Euler(0, i * 45, 0) * new Vector3(0, i % 2 * .5f, 1.7f) }.Transform)];
+        foreach (var place in places) around.Add(place.SceneObject);
+        body.Add(around);
+        grabObjectsPowerSystem power = new()
+        {
+            grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabRadius = 6, layerToDetectObjects = GameLayers.Ground, layerToDamage = sees, carryObjectsTransform = body.Transform,
+            carryObjectsTransformFirstPersonList = [.. places], carryObjectsTransformThirdPersonList = [.. places], useCarryObjectsAnimation = false,
+            minForceToLaunchObjects = 200, maxForceToLaunchObjects = 900, addForceToLaunchObjectsSpeed = 800,
+            grabObjectsManager = hands, mainCameraTransform = hands.mainCameraTransform, mainPlayerCollider = legs.mainCollider,
+        };
+        body.Add(power);
+        (hands.useEventOnCheckIfDropObject, hands.eventOnCheckIfDropObject) = (true, new() { power.checkIfDropObject });
+        body.Add(new Attentive());
+    }
+
+    public override void Connect(playerComponentsManager character)
+    {
+        var hands = character.mainGrabObjects;
+        if (character.mainIKSystem == null) character.SceneObject.Add(character.mainIKSystem = new() { animator = character.SceneObject.Get<Animator>(), playerControllerManager = character.mainPlayerController });
+        (hands.IKManager, hands.gravityManager, hands.weaponsManager, hands.powersManager) = (character.mainIKSystem, character.mainGravitySystem, character.mainPlayerWeaponsManager, character.mainOtherPowers);
+        character.mainUsingDevicesSystem.grabObjectsManager = hands;
+    }
+
+    public override Corner Corner => new(18, 17, CarryingCorner.Build);
+}
+
+/// <summary>Looks for things to take whenever its character has nothing else in mind.</summary>
+public class Attentive : Behaviour
+{
+    protected override void OnFrame()
+    {
+        if (Get<grabObjects>() is { aiming: false } hands && !hands.isGrabbedObject()) hands.setAimingState(true);
+    }
+}

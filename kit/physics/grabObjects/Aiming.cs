@@ -1,0 +1,77 @@
+namespace Qorvel;
+
+/// <summary>How the body aims while a throw is charged, and what is seen of the power that holds things.</summary>
+public partial class grabObjects
+{
+    public float headTrackBodyWeightOnAim = 1;
+    public string customAimReticleName = "Reticle 1";
+
+    public bool useLoadThrowParticles, useGrabbedParticles;
+    /// <summary>Shown while something is held and while a throw is charged, made at a throw, and drawn from the thing to the hand.</summary>
+    public SceneObject[] particles = [];
+    /// <summary>Where the power comes from.</summary>
+    public Transform grabZoneTransform;
+
+    [RunTime] public bool checkBodyAimStateActive;
+
+    SceneObject smoke;
+
+    public void checkBodyAimState(bool state)
+    {
+        if (usedByAI || state == checkBodyAimStateActive) return;
+        if (mainHeadTrack == null) mainHeadTrack = Qorvel_Utils.getCharacterHeadTrack(SceneObject);
+        if (mainHeadTrack == null) return;
+
+        checkBodyAimStateActive = state;
+        if (state) mainHeadTrack.setCameraBodyWeightValue(headTrackBodyWeightOnAim);
+        else mainHeadTrack.setOriginalCameraBodyWeightValue();
+        mainHeadTrack.headTrackActiveWhileAiming = mainHeadTrack.canUseHeadTrackOnLockedCameraActive = state;
+        playerControllerManager.enableOrDisableAiminig(state);
+        playerCameraManager?.setManualAimStateOnLockedCamera(state);
+        if (state) playerCameraManager?.enableCustomReticle(customAimReticleName);
+        else playerCameraManager?.disableAllCustomReticle();
+    }
+
+    SceneObject Effect(int index) => index < particles.Length ? particles[index] : null;
+
+    void ShowPower()
+    {
+        if (!useGrabbedParticles) return;
+
+        Show(Effect(0), true);
+        if (Effect(3) == null) return;
+
+        smoke = Effect(3).Clone(objectHeld.Transform.Position, objectHeld.Transform.Rotation, objectHeld.Transform);
+        smoke.Active = true;
+    }
+
+    void PointSmoke()
+    {
+        if (smoke == null || grabZoneTransform == null) return;
+
+        var way = grabZoneTransform.Position - smoke.Transform.Position;
+        smoke.Transform.Rotation = Quaternion.Look(way);
+        if (smoke.GetBelow<Particles>() is { } drawn) drawn.Speed = way.Length() / 2;
+    }
+
+    void ShowCharge()
+    {
+        if (useLoadThrowParticles) Show(Effect(1), true);
+        setPowerSliderState(true);
+    }
+
+    void ShowLaunch()
+    {
+        if (!useLoadThrowParticles || Effect(2) == null || grabZoneTransform == null) return;
+
+        Effect(2).Clone(grabZoneTransform.Position, mainCameraTransform.Rotation).Active = true;
+    }
+
+    void HidePower()
+    {
+        Show(Effect(0), false);
+        Show(Effect(1), false);
+        if (smoke != null) smoke.Destroy();
+        smoke = null;
+    }
+}
