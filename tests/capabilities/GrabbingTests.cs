@@ -9,7 +9,7 @@ public class GrabbingTests : SceneTest
     public GrabbingTests()
     {
         Scenes.BuildList.Clear();
-        Scenes.BuildList.Add(new("Corner", () => Yard.Build(new Guide(), new Carrying())));
+        Scenes.BuildList.Add(new("Corner", () => Yard.Build(new Guide(), new Life(), new Carrying())));
         Scenes.Load(0);
         Run(.8f);
         legs = Scenes.Find<GuidedTour>().Get<playerController>();
@@ -44,7 +44,7 @@ public class GrabbingTests : SceneTest
         Assert.Equal(crate.SceneObject, hands.objectHeld);
         Run(.9f);
         var place = legs.Transform.ToLocalPoint(crate.Transform.Position);
-        Assert.True(place.Y is > .9f and < 1.3f && place.Z is > .5f and < 1.1f, $"at {place}");
+        Assert.True(place.Y is > .9f and < 1.3f && place.Z is > .4f and < .7f, $"at {place}");
         Devices.Press(KeyCode.C);
         Run(.2f);
         Devices.Release(KeyCode.C);
@@ -56,5 +56,164 @@ public class GrabbingTests : SceneTest
         Assert.True(crate.Transform.Position.Y < .8f && !crate.Get<Body>().IsKinematic);
         Assert.Equal((false, false, false, 0), (legs.crouchInputPaused, legs.runInputPaused, legs.jumpInputPaused, legs.playerStatusID));
         Assert.Equal(Carryable.Tag, crate.SceneObject.Tag);
+    }
+
+    [Fact]
+    public void A_painted_stone_lights_the_lamp_of_its_own_slot_and_can_be_taken_out_again()
+    {
+        var stone = Scenes.FindAll<objectToPlaceSystem>().Find(s => s.objectName == "Sea").SceneObject;
+        var lamp = Scenes.FindAll<Light>(inactiveToo: true).Find(l => l.SceneObject.Name == "Lamp Sea").SceneObject;
+        void GoTo(string slot)
+        {
+            StandBefore(Scenes.FindObject("Slot " + slot).Transform, 2);
+            Devices.Press(KeyCode.W);
+            Run(1.5f);
+            Devices.Release(KeyCode.W);
+            Run(1.5f);
+        }
+
+        StandBefore(stone.Transform);
+        Press(.1f);
+        Run(.5f);
+        GoTo("Sun");
+        Assert.Equal((stone, false), (hands.objectHeld, lamp.Active));
+        GoTo("Sea");
+        Assert.Equal((null, true), (hands.objectHeld, lamp.Active));
+        Assert.True(Vector3.Distance(stone.Transform.Position, Scenes.FindObject("Slot Sea").Transform.Position) < .4f);
+
+        Press(.1f);
+        Assert.Equal((stone, false), (hands.objectHeld, lamp.Active));
+        Run(1);
+        Assert.Equal(stone, hands.objectHeld);
+    }
+
+    [Fact]
+    public void What_floats_before_the_eyes_follows_them_stops_at_a_wall_and_slips_away_behind_it()
+    {
+        Add(new("Wall") { Position = corner.ToWorldPoint(new(7.5f, 1, 7)), Angles = corner.Rotation.Angles, Parts = [new BoxCollider { Size = new(2, 6, .3f) }] });
+        var tin = Scenes.FindAll<Body>().Find(b => b.SceneObject.Name == "Beans" && b.Transform.Position.Y > 1.2f);
+        legs.Transform.SetPose(corner.ToWorldPoint(new(7.5f, 0, 5)), corner.Rotation);
+        legs.playerCameraGameObject.Transform.Rotation = corner.Rotation * Quaternion.Euler(0, 180, 0);
+        Run(.3f);
+        tin.Position = corner.ToWorldPoint(new(7.5f, 1.5f, 3));
+        hands.grabCurrenObject(tin.SceneObject);
+        Run(1);
+        var eyes = hands.mainCameraTransform;
+        Assert.True(hands.grabbed && Vector3.Distance(tin.Position, eyes.Position + eyes.Forward * (hands.holdDistance + 1)) < .1f);
+
+        // a wall stands where it would have to be
+        legs.playerCameraGameObject.Transform.Rotation = corner.Rotation;
+        for (float passed = 0; passed < 1.5f; passed += 1 / 60f)
+        {
+            RunFrame();
+            Assert.True(corner.ToLocalPoint(tin.Position).Z < 6.9f);
+        }
+        Assert.Equal(tin.SceneObject, hands.objectHeld);
+        legs.Transform.Position = corner.ToWorldPoint(new(7.5f, 0, 8));
+        Run(1.4f);
+        Assert.True(hands.objectHeld == null && tin.UseGravity && tin.Locks == Locks.None);
+    }
+
+    [Fact]
+    public void The_longer_the_button_is_held_the_farther_a_ball_flies()
+    {
+        float Throw(float seconds)
+        {
+            Scenes.Find<objectDistributorSystem>().spawnObject();
+            var ball = Scenes.Find<objectDistributorSystem>().currentObjectSpawned;
+            StandBefore(Scenes.FindObject("Ball machine").Transform, 1.2f);
+            hands.grabCurrenObject(ball);
+            Run(.8f);
+            legs.Transform.SetPose(corner.ToWorldPoint(new(2, 0, 2)), Quaternion.Identity);
+            legs.playerCameraGameObject.Transform.Rotation = Quaternion.Identity;
+            Run(.8f);
+            var from = ball.Transform.Position;
+            Press(seconds);
+            Assert.Null(hands.objectHeld);
+            Run(1.2f);
+            return (ball.Transform.Position - from).WithY(0).Length();
+        }
+
+        float[] far = [Throw(.1f), Throw(.5f), Throw(1.2f)];
+        Assert.True(far[0] < 1.5f && far[1] > 4 && far[2] > far[1] * 1.5f, string.Join(", ", far));
+        Assert.Equal(9, Scenes.Find<objectDistributorSystem>().currentUnitsAmount);
+    }
+
+    [Fact]
+    public void Nobody_is_lifted_by_what_he_stands_on()
+    {
+        var crate = Loads("Crate").Find(c => c.Transform.Position.Y < .4f).Get<Body>();
+        crate.Position = corner.ToWorldPoint(new(0, .25f, 3));
+        crate.Rotation = Quaternion.Identity;
+        var below = Loads("Box")[0].Get<Body>();
+        crate.Position = corner.ToWorldPoint(new(0, .6f, 3));
+        below.Position = corner.ToWorldPoint(new(0, .17f, 3));
+        Run(.5f);
+        legs.Transform.Position = crate.Position + new Vector3(0, .25f, 0);
+        Run(.5f);
+        Assert.True(legs.playerOnGround && legs.Transform.Position.Y > .6f);
+        hands.grabObjectsPhysicallyEnabled = false;
+        hands.grabCurrenObject(below.SceneObject);
+        for (int i = 0; i < 120; i++)
+        {
+            RunFrame();
+            Assert.True(legs.Transform.Position.Y is > -.05f and < 1, $"at {legs.Transform.Position}");
+        }
+        Assert.Null(hands.objectHeld);
+    }
+
+    /// <summary>Takes, throws, drops, dies, is frozen and loses things in his hands, in any order.</summary>
+    [Fact]
+    public void Whatever_happens_to_somebody_who_carries_things_nothing_stays_behind()
+    {
+        Random chance = new(7);
+        var all = Scenes.FindAll<grabObjectProperties>().ConvertAll(p => p.SceneObject);
+        var before = all.ConvertAll(t => (t.Tag, t.Layer));
+        var body = legs.SceneObject;
+        var power = body.Get<grabObjectsPowerSystem>();
+        for (int i = 0; i < 200; i++)
+        {
+            var thing = all[chance.Next(all.Count)];
+            if (thing == null) continue;
+
+            switch (chance.Next(12))
+            {
+                case < 5: if (!legs.isDead) hands.grabCurrenObject(thing); break;
+                case 5: hands.dropObject(); break;
+                case 6: hands.holdTimer = chance.Next(900); hands.launchObject(); break;
+                case 7 when i % 3 == 0: applyDamage.killCharacter(body); break;
+                case 8 when !legs.isDead: body.Active = false; Run(.05f); body.Active = true; break;
+                case 9 when i % 4 == 0 && hands.objectHeld != null: hands.objectHeld.Destroy(); break;
+                case 10: power.inputGrabObjects(); break;
+                case 11: power.currentForceToLaunchObjects = chance.Next(900); power.dropObjects(); break;
+            }
+            Run(chance.NextSingle() * .7f);
+            Assert.True(legs.Transform.Position.Y is > -.3f and < 3, $"{i}: at {legs.Transform.Position}");
+            // some fly into the lake or off the edge of the land
+            foreach (var lost in all.FindAll(t => t != null && t.Transform.Position.Y < -.3f))
+            {
+                Assert.True(lost.Transform.Position.Z < -10 || MathF.Abs(lost.Transform.Position.X) > 60 || lost.Transform.Position.Z > 70, $"{i}: {lost.Name} at {lost.Transform.Position}");
+                lost.Destroy();
+            }
+        }
+        hands.grabbed = true;
+        hands.dropObject();
+        power.dropObjects();
+        RunUntil(() => !legs.isDead, 15);
+        legs.Transform.Position = corner.ToWorldPoint(new(0, 0, -3));
+        Run(5);
+
+        Assert.Equal((false, false, false, false), (legs.crouchInputPaused, legs.jumpInputPaused, legs.runInputPaused, legs.carryingPhysicalObject));
+        for (int i = 0; i < all.Count; i++)
+        {
+            if (all[i] == null) continue;
+
+            var thing = all[i].Get<Body>();
+            string what = $"{all[i].Name} at {thing.Position}";
+            Assert.True((all[i].Tag, all[i].Layer) == before[i] && thing.UseGravity && thing.Locks == Locks.None, what);
+            Assert.True(all[i].Get<grabbedObjectState>() == null, what);
+            Assert.All(all[i].GetAllBelow<Collider>(), part => Assert.False(Physics.Ignores(part, legs.mainCollider) || Physics.Ignores(part, hands.grabbedObjectClonnedCollider), what));
+            Assert.True(thing.IsKinematic ? all[i].GetAbove<putObjectSystem>() != null : thing.Velocity.Length() < .3f, what);
+        }
     }
 }

@@ -18,31 +18,27 @@ static class Carryable
         return thing;
     }
 
-    /// <summary>It is carried before the chest.</summary>
+    /// <summary>It is carried before the chest, with its long side across.</summary>
     public static SceneObject TakesBothHands(this SceneObject thing, Vector3 size)
     {
+        const float low = .25f;
         SphereCollider near = new() { IsTrigger = true, Radius = size.Length() / 2 + .75f };
-        SceneObject pose = new("In the hands") { Position = new(0, 0, size.Z / 2) };
+        SceneObject pose = new("In the hands") { Position = new(0, 0, size.X / 2), Angles = new(0, 90, 0) };
         thing.CanBeTaken();
-        thing.Add(new SceneObject("Reach") { Layer = GameLayers.Usable, Parts = [near] });
-        thing.Add(pose);
+        foreach (var part in (SceneObject[])[new("Reach") { Layer = GameLayers.Usable, Parts = [near] }, pose, Hand("Right end", 1), Hand("Left end", -1)]) thing.Add(part);
         thing.Add(new grabPhysicalObjectSystem
         {
             grabObjectTrigger = near, layerForUsers = 1 << GameLayers.Characters, colliderScale = size, referencePosition = pose.Transform,
-            rightHandPosition = Hand("Right hand", 1), lefHandPosition = Hand("Left hand", -1),
+            rightHandPosition = thing.Transform.Find("Right end"), lefHandPosition = thing.Transform.Find("Left end"),
             changeAnimationSpeed = true, animationSpeed = .7f, setNewMovementTreeID = true, newMovementTreeID = Holds.Load,
             disableRunOnGrabbedObject = true, disableJumpOnGrabbedObject = true, disableCrouchOnGrabbedObjet = true,
         });
         return thing;
 
-        Transform Hand(string name, int side)
+        SceneObject Hand(string name, int side)
         {
-            if (thing.Transform.Find(name) is { } known) return known;
-
-            Grip grip = new(new(side * size.X / 2, -.02f, 0), new(0, -.2f, 1), new(side, 0, 0));
-            SceneObject hand = new(name) { Position = grip.Wrist, Angles = grip.Turn.Angles };
-            thing.Add(hand);
-            return hand.Transform;
+            Grip grip = new(new(size.X * .1f, -size.Y * low, side * size.Z / 2), new(-1, -.15f, 0), new(0, 0, side));
+            return new(name) { Position = grip.Wrist, Angles = grip.Turn.Angles };
         }
     }
 }

@@ -29,10 +29,12 @@ sealed class Carrying : Capability
     {
         var (body, legs, rig) = (character.SceneObject, character.mainPlayerController, character.mainPlayerCamera);
         // before the chest, where the arms of somebody who carries a load are
-        SceneObject load = new("Load") { Position = new(0, 1.06f, .5f) };
+        SceneObject load = new("Load") { Position = new(0, 1.1f, .22f) }, view = new("View");
         BoxCollider solid = new() { Enabled = false };
         SceneObject loadsShape = new("Shape of the load") { Layer = GameLayers.Carried, Parts = [solid] };
         body.Add(load);
+        body.Add(view);
+        body.Add(new Attentive { camera = rig.mainCamera.Transform, view = view.Transform });
         body.Add(loadsShape);
 
         SceneObject aim = new("Aim") { Pane.At(Align.Center, 18, 18), new Image { Color = Look.Bone.WithAlpha(.9f), Radius = 9, Line = 2.5f, TakesPointer = false } };
@@ -53,9 +55,9 @@ sealed class Carrying : Capability
         {
             grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabbedObjectTag = "Untagged", grabbedObjectLayer = "Carried", layer = sees,
             playerControllerManager = legs, playerInput = character.mainPlayerInputManager, playerCameraManager = rig, usingDevicesManager = character.mainUsingDevicesSystem,
-            mainCollider = legs.mainCollider, mainCameraTransform = rig.mainCamera.Transform, mainCamera = rig.mainCamera,
-            maxDistanceGrab = 7, holdDistance = 3.6f, maxDistanceHeld = 5.5f, holdSpeed = 9, enableTransparency = false,
-            objectCanBeRotated = true, rotateSpeed = 160, canUseZoomWhileGrabbed = true, zoomSpeed = 3, minZoomDistance = 3, maxZoomDistance = 5,
+            mainCollider = legs.mainCollider, mainCameraTransform = view.Transform, mainCamera = rig.mainCamera,
+            maxDistanceGrab = 5, holdDistance = 1.2f, maxDistanceHeld = 3.4f, holdSpeed = 9, enableTransparency = false,
+            objectCanBeRotated = true, rotateSpeed = 160, canUseZoomWhileGrabbed = true, zoomSpeed = 3, minZoomDistance = .6f, maxZoomDistance = 2.4f,
             useInfiniteStrength = false, strengthAmount = 40, showCurrentObjectWeight = true, weightPanel = weight, currentObjectWeightText = weight.Get<Label>(), regularWeightTextColor = Look.Bone, tooHeavyWeightTextColor = Look.Ember,
             useObjectToGrabFoundShader = true, objectToGrabFoundShader = Shader.Outlined, shaderOutlineWidth = .012f, shaderOutlineColor = Look.Bone,
             foundObjectToGrabCursor = aim, powerSlider = force, useThrowObjectsLayer = true, throwObjectsLayerToCheck = sees,
@@ -86,7 +88,6 @@ sealed class Carrying : Capability
         };
         body.Add(power);
         (hands.useEventOnCheckIfDropObject, hands.eventOnCheckIfDropObject) = (true, new() { power.checkIfDropObject });
-        body.Add(new Attentive());
     }
 
     public override void Connect(playerComponentsManager character)
@@ -103,8 +104,14 @@ sealed class Carrying : Capability
 /// <summary>Looks for things to take whenever its character has nothing else in mind.</summary>
 public class Attentive : Behaviour
 {
+    public Transform camera;
+    /// <summary>On the camera's line of sight, beside the head: what stands between the two is out of reach.</summary>
+    public Transform view;
+
     protected override void OnFrame()
     {
+        var head = Transform.ToWorldPoint(new(0, 1.6f, 0));
+        view.SetPose(camera.Position + camera.Forward * MathF.Max(Vector3.Dot(head - camera.Position, camera.Forward), 0), camera.Rotation);
         if (Get<grabObjects>() is { aiming: false } hands && !hands.isGrabbedObject()) hands.setAimingState(true);
     }
 }

@@ -7,7 +7,11 @@ static class CarryingCorner
 
     static readonly Material
         plaster = new() { Surface = SurfaceKind.Bricks, Color = new(.5f, .42f, .36f), SecondColor = new(.34f, .3f, .27f), Size = 1.5f, Wear = .4f },
+        painted = new() { Surface = SurfaceKind.Metal, Color = new(.16f, .27f, .25f), SecondColor = new(.2f, .13f, .09f), Metal = .2f, Shine = .35f, Wear = .5f },
         rubber = new() { Surface = SurfaceKind.Plain, Color = new(.72f, .2f, .1f), Shine = .3f, Wear = .3f };
+
+    /// <summary>Of a ball.</summary>
+    const float Radius = .11f;
 
     static readonly PhysicsMaterial bounces = new() { Bounce = .6f, Friction = .6f };
 
@@ -48,9 +52,9 @@ static class CarryingCorner
         {
             var (name, paint) = stones[i];
             var slot = at.At((i - (stones.Length - 1) / 2f) * apart, high, 0);
-            Material painted = new() { Surface = SurfaceKind.Concrete, Color = paint, Size = 2, Wear = .3f };
-            slot.Box(painted, new(0, half + .05f, -.015f), new(half * 2 + .16f, .06f, .03f)).Box(painted, new(0, -half - .05f, -.015f), new(half * 2 + .16f, .06f, .03f));
-            foreach (int side in (int[])[-1, 1]) slot.Box(painted, new(side * (half + .05f), 0, -.015f), new(.06f, half * 2 + .04f, .03f));
+            Material paintedStone = new() { Surface = SurfaceKind.Concrete, Color = paint, Size = 2, Wear = .3f };
+            slot.Box(paintedStone, new(0, half + .05f, -.015f), new(half * 2 + .16f, .06f, .03f)).Box(paintedStone, new(0, -half - .05f, -.015f), new(half * 2 + .16f, .06f, .03f));
+            foreach (int side in (int[])[-1, 1]) slot.Box(paintedStone, new(side * (half + .05f), 0, -.015f), new(.06f, half * 2 + .04f, .03f));
 
             var lamp = slot.Put(new("Lamp " + name) { Position = new(0, .62f, -.25f), Parts = [new Light { Color = paint * 1.4f, Intensity = 3.5f, Range = 4 }] });
             lamp.Active = false;
@@ -69,7 +73,7 @@ static class CarryingCorner
                 ],
             });
             // the stones lie about in another order
-            var loose = at.Loose(painted, new((i + 1) % stones.Length * 1.1f - 1, stone.Y / 2, -2.6f + i * .3f), stone, 16);
+            var loose = at.Loose(paintedStone, new((i + 1) % stones.Length * 1.1f - 1, stone.Y / 2, -2.6f + i * .3f), stone, 16);
             loose.TakesBothHands(stone).Add(new objectToPlaceSystem { objectName = name });
         }
     }
@@ -81,10 +85,15 @@ static class CarryingCorner
     static void Machine(Site at)
     {
         const float high = .95f;
-        at.Block(Stuffs.RedRust, new(0, high / 2, .2f), new(.9f, high, .6f), Ground.Metal).Block(Stuffs.RedRust, new(0, 1.45f, .38f), new(.9f, 1, .24f), Ground.Metal);
+        at.Block(painted, new(0, high / 2, .2f), new(.9f, high, .6f), Ground.Metal).Block(painted, new(0, 1.35f, .38f), new(.9f, .8f, .24f), Ground.Metal);
         foreach (int side in (int[])[-1, 1]) at.Block(Stuffs.Steel, new(side * .42f, high + .04f, .06f), new(.06f, .08f, .34f), Ground.Metal);
         at.Block(Stuffs.Steel, new(0, high + .04f, -.08f), new(.9f, .08f, .05f), Ground.Metal);
-        WorldText left = new() { Text = "", Size = .26f, Color = Look.Ember };
+        // a basket shows what is in it
+        foreach (int side in (int[])[-1, 1])
+            for (int i = 0; i < 2; i++) at.Rod(Stuffs.Steel, new(side * .43f, 1.82f + i * .12f, .28f), new(side * .43f, 1.82f + i * .12f, .48f), .015f).Rod(Stuffs.Steel, new(-.43f, 1.82f + i * .12f, .38f + side * .1f), new(.43f, 1.82f + i * .12f, .38f + side * .1f), .015f);
+        for (int i = 0; i < 4; i++) at.Ball(rubber, new((i - 1.5f) * .215f, 1.86f, .38f), new(Radius * 2), 16);
+        at.Box(Stuffs.Dark, new(0, 1.45f, .255f), new(.42f, .3f, .02f));
+        WorldText left = new() { Text = "", Size = .24f, Color = Look.Ember };
         SceneObject chute = new("Chute") { Position = new(0, 0, -.02f) };
         BoxCollider button = new() { IsTrigger = true, Size = new(1.2f, 1.6f, 1.2f) };
         electronicDevice device = new() { useOnlyForTrigger = true };
@@ -95,15 +104,14 @@ static class CarryingCorner
         device.functionToUseDevice = new() { machine.spawnObject };
         at.Put(new("Ball machine") { Position = new(0, high + .2f, .08f), Parts = [new BoxCollider { IsTrigger = true, Size = new(.9f, .5f, .5f) }, machine, chute] });
         at.Put(new("Button") { Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, .1f), Parts = [button, device, Usable.Prompt("Ball", "Take", "Take")] });
-        at.Put(new("Left") { Position = new(0, 1.6f, .25f), Parts = [left] });
+        at.Put(new("Left") { Position = new(0, 1.45f, .24f), Parts = [left] });
     }
 
     static SceneObject Ball()
     {
-        const float radius = .11f;
         SceneObject ball = new("Ball")
         {
-            Parts = [new Body { Mass = .6f, Smooth = true, AngularDrag = .6f }, new SphereCollider { Radius = radius, Material = bounces }, new MeshRenderer { Mesh = new MeshBuilder().Ball(default, new(radius * 2)).Build("Ball"), Material = rubber }],
+            Parts = [new Body { Mass = .6f, Smooth = true, AngularDrag = .6f }, new SphereCollider { Radius = Radius, Material = bounces }, new MeshRenderer { Mesh = new MeshBuilder().Ball(default, new(Radius * 2)).Build("Ball"), Material = rubber }],
         };
         return ball.CanBeTaken();
     }
