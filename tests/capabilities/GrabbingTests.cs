@@ -215,5 +215,13 @@ public class GrabbingTests : SceneTest
             Assert.All(all[i].GetAllBelow<Collider>(), part => Assert.False(Physics.Ignores(part, legs.mainCollider) || Physics.Ignores(part, hands.grabbedObjectClonnedCollider), what));
             Assert.True(thing.IsKinematic ? all[i].GetAbove<putObjectSystem>() != null : thing.Velocity.Length() < .3f, what);
         }
+    
+        // and into another scene with his hands full
+        hands.grabCurrenObject(Loads("Crate")[0].SceneObject);
+        Run(.5f);
+        Assert.True(hands.carryingPhysicalObject);
+        Scenes.Load(0);
+        Run(1);
+        Assert.Equal(7, Loads("Crate").FindAll(c => !c.objectGrabed && !c.Get<Body>().IsKinematic).Count);
     }
 }
