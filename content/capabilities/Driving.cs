@@ -9,6 +9,9 @@ sealed class Driving : Capability
 
     public override string Name => Page;
 
+    public override void Give(playerComponentsManager character, SceneObject player) =>
+        character.mainPlayerController.canGetOnVehicles = character.mainPlayerController.canDrive = true;
+
     public override KeyAction[] Keys =>
     [
         new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back), new("Look Closer", KeyCode.Mouse1, joystickButtons.LeftTrigger),

@@ -111,8 +111,8 @@ public static class Estate
             var seats = car.Piece("Seats", leather);
             seats.BothSides(side =>
             {
-                side.Add(leather, Block(new(-.38f, .5f, -.04f), new(.5f, .18f, .52f), .06f).Turned(pitch: -6), Block(new(-.38f, .85f, -.36f), new(.49f, .66f, .13f), .055f).Turned(pitch: -13));
-                side.Add(leather, Block(new(-.38f, 1.26f, -.46f), new(.27f, .17f, .08f), .035f).Turned(pitch: -8));
+                side.Add(leather, Block(new(-.38f, .5f, -.04f), new(.5f, .18f, .52f), .06f).Turned(pitch: -6), Block(new(-.38f, .85f, -.32f), new(.49f, .66f, .13f), .055f).Turned(pitch: -13));
+                side.Add(leather, Block(new(-.38f, 1.26f, -.42f), new(.27f, .17f, .08f), .035f).Turned(pitch: -8));
                 side.Add(leather, Block(new(-.34f, .5f, -.93f), new(.68f, .2f, .5f), .06f).Turned(pitch: -6), Block(new(-.26f, .84f, -1.23f), new(.52f, .62f, .13f), .055f).Turned(pitch: -13));
                 for (int i = -2; i < 3; i++) side.Carve(leather.Clay with { Blend = .006f }, Limb(new(-.38f + i * .08f, .592f, -.25f), new(-.38f + i * .08f, .617f, .18f), .004f, .004f));
             });
@@ -130,7 +130,7 @@ public static class Estate
     static readonly Motorcar plan = new()
     {
         Shell = shell, Wheel = Motorcar.Tyre("Estate wheel", .35f, .1f), Glass = Panes(), Mass = 1350, Axles = axles, HalfTrack = .74f, SteeringTilt = 24,
-        Seats = [new("Driver", new(-.38f, .2f, .02f), doors[0]) { Drives = true }, new("Beside the driver", new(.38f, .2f, .02f), doors[1]), new("Rear left", new(-.33f, .2f, -.84f), doors[2]), new("Rear right", new(.33f, .2f, -.84f), doors[3])],
+        Seats = [new("Driver", new(-.38f, .2f, -.02f), doors[0]) { Drives = true }, new("Beside the driver", new(.38f, .2f, -.02f), doors[1]), new("Rear left", new(-.33f, .2f, -.84f), doors[2]), new("Rear right", new(.33f, .2f, -.84f), doors[3])],
     };
 
     /// <summary>A new one, ready to be driven off.</summary>

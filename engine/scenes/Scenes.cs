@@ -75,6 +75,8 @@ public static class Scenes
         var loading = next;
         next = null;
         foreach (var root in Current.Roots.ToArray()) Life.End(root);
+        // whoever hung on something that ended may have been let go
+        foreach (var root in Current.Roots.ToArray()) Life.End(root);
 
         Current = new(loading.Recipe.Name, loading.Index);
         Time.SceneLoadedAt = Time.RealClock;

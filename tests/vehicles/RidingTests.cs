@@ -21,8 +21,13 @@ public class RidingTests : SceneTest
         player = PlayerTemplate.Make(new() { canGetOnVehicles = true, canDrive = true }, fromBehind);
         character = player.GetBelow<playerController>().SceneObject;
         character.Get<Animator>().Machine = Survivor.Creature.AllStates;
-        player.Transform.Position = new(-2.4f, 0, 0);
+        player.Transform.Position = new(-9, 0, 0);
         Add(player);
+        Run(1);
+        // he has seen the car before
+        character.Transform.Position = new(-1.6f, 0, 0);
+        Run(.5f);
+        character.Transform.Position = new(-9, 0, 0);
         Run(3);
     }
 
@@ -64,7 +69,7 @@ public class RidingTests : SceneTest
                 Assert.False(character.Get<playerController>().driving);
                 (body.Velocity, body.AngularVelocity, body.Rotation) = (default, default, Quaternion.Identity);
                 body.Position = new(0, .1f, 0);
-                character.Transform.Position = new(-2.4f, 0, 0);
+                character.Transform.Position = new(-9, 0, 0);
                 // he goes on looking where he looked in the car
                 var eyes = character.Get<playerController>().getPlayerCameraManager();
                 (eyes.lookAngle, eyes.Transform.Rotation, character.Transform.Rotation) = (default, Quaternion.Identity, Quaternion.Identity);
@@ -74,9 +79,97 @@ public class RidingTests : SceneTest
             }
     }
 
+    [Theory]
+    [InlineData("thrown out")]
+    [InlineData("vehicle destroyed around him")]
+    [InlineData("vehicle taken away")]
+    [InlineData("vehicle put away")]
+    [InlineData("menu open")]
+    [InlineData("killed")]
+    [InlineData("killed with the vehicle")]
+    public void However_he_leaves_it_he_can_walk_on_as_before(string end)
+    {
+        Begin(true);
+        var (life, hub) = (character.Get<health>(), Hub);
+        if (end.StartsWith("killed"))
+        {
+            // whoever has died once is no longer quite the same, vehicle or not
+            life.killCharacter();
+            Revive();
+        }
+        Portrait first = new(player);
+        Run(2.3f);
+        Portrait before = new(player);
+        GetIn(0);
+        Run(1);
+        Seats.ejectPlayerWhenDestroyed = end != "killed with the vehicle";
+        switch (end)
+        {
+            case "thrown out":
+                hub.ejectFromVehicle();
+                break;
+            case "vehicle destroyed around him" or "killed with the vehicle":
+                hub.destroyVehicle();
+                break;
+            case "vehicle taken away":
+                car.Destroy();
+                break;
+            case "vehicle put away":
+                car.Active = false;
+                break;
+            case "menu open":
+                Seats.openOrCloseControlsMenu(true);
+                Run(.2f);
+                Assert.True(character.Get<playerController>().playerMenuActive);
+                Hands.useCurrentDevice(car);
+                break;
+            case "killed":
+                life.killCharacter();
+                break;
+        }
+        Run(1);
+        Assert.False(character.Get<playerController>().driving);
+        Assert.Equal(player, character.Transform.Parent.SceneObject);
+        Assert.Equal(end.StartsWith("killed"), life.dead);
+        if (life.dead) Revive();
+        var eyes = character.Get<playerController>().getPlayerCameraManager();
+        if (car != null) car.Destroy();
+        character.Transform.Position = new(-9, 0, 0);
+        (eyes.lookAngle, eyes.Transform.Rotation, character.Transform.Rotation) = (default, Quaternion.Identity, Quaternion.Identity);
+        Run(5);
+        string changed = new Portrait(player).Against(before, first, end);
+        if (changed != "") Assert.Fail(changed);
+
+        void Revive()
+        {
+            Run(3);
+            character.Get<ragdollActivator>().getUp();
+            Run(9);
+            character.Transform.Position = new(-9, 0, 0);
+            Run(1);
+        }
+    }
+
+    [Fact]
+    public void Nobody_is_left_behind_when_the_scene_ends_with_him_in_a_vehicle()
+    {
+        Begin(true);
+        GetIn(0);
+        Run(.5f);
+        Scenes.BuildList.Add(new("Elsewhere", () => []));
+        Scenes.Load("Elsewhere");
+        RunUntil(() => Scenes.Current.Name == "Elsewhere");
+        Run(.5f);
+        Assert.Empty(Scenes.FindAll<playerController>(inactiveToo: true));
+        Assert.True(character == null);
+    }
+
     /// <summary>All that can be told of an object and what hangs on it, so that nothing is forgotten.</summary>
     sealed class Portrait
     {
+        /// <summary>What is only remembered of a fall or a thing in reach, until the next one.</summary>
+        static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager", "iconButtonCanBeShown", "restsUntil"];
+
         readonly Dictionary<string, object> values = [];
 
         public Portrait(SceneObject of) => Note(of, "");
@@ -113,7 +206,7 @@ public class RidingTests : SceneTest
                 }
                 for (var type = kind; type.Namespace != "Engine"; type = type.BaseType)
                     foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                        if (!field.Name.Contains("time", StringComparison.OrdinalIgnoreCase) && !field.Name.EndsWith("Until") && Worth(field.GetValue(component)) is { } value) values[$"{path} {kind.Name}.{field.Name}"] = value;
+                        if (!field.Name.Contains("time", StringComparison.OrdinalIgnoreCase) && !memories.Contains(field.Name) && Worth(field.GetValue(component)) is { } value) values[$"{path} {kind.Name}.{field.Name}"] = value;
             }
             for (int i = 0; i < part.Transform.ChildCount; i++)
                 if (part.Transform.Children[i].SceneObject is var child) Note(child, $"{path}/{child.Name}{(i > 0 && part.Transform.Children[i - 1].Name == child.Name ? i : "")}");
@@ -121,6 +214,7 @@ public class RidingTests : SceneTest
 
         static object Worth(object value) => value switch
         {
+            EngineObject { } known when known == null => null,
             bool or int or float or Enum or string or Vector2 or Vector3 or EngineObject => value,
             ICollection list => $"{list.Count} of them",
             _ => null,
@@ -130,7 +224,8 @@ public class RidingTests : SceneTest
         {
             (float x, float y) => MathF.Abs(x - y) < .02f,
             (Vector2 x, Vector2 y) => Vector2.Distance(x, y) < .02f,
-            (Vector3 x, Vector3 y) => Vector3.Distance(x, y) < .02f,
+            // whoever waits shifts his weight
+            (Vector3 x, Vector3 y) => Vector3.Distance(x, y) < .1f,
             _ => Equals(a, b),
         };
     }

@@ -87,7 +87,12 @@ public partial class usingDevicesSystem
 
         if (existInDeviceList(target)) checkIfSetNewShaderToDeviceFound(target);
         else checkIfSetOriginalShaderToPreviousDeviceFound(target);
-        // whatever came into reach in the meantime reports once more
+        endUse();
+    }
+
+    /// <summary>Whatever came into reach while something was used reports once more.</summary>
+    public void endUse()
+    {
         if (usingDevicePreviously && mainCollider != null)
         {
             bool was = mainCollider.Enabled;

@@ -143,6 +143,7 @@ public abstract partial class riderSeats
         passengerGameObjectList.RemoveAt(index);
         passengerComponentsList.RemoveAt(index);
         PassengersChanged();
+        rider.mainPlayerComponentsManager?.mainUsingDevicesSystem?.endUse();
     }
 
     protected virtual void PassengersChanged() { }
