@@ -58,6 +58,26 @@ public class MonsterTests : SceneTest
         RunUntil(() => Vector3.Distance(monster.AITransform.Position, new(-3, 0, -12)) < 1, 20);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void In_scenes_seen_from_the_side_a_monster_hunts_along_the_line(bool alongX)
+    {
+        factions.changeFactionRelation(1, "Player", factionSystem.relationType.enemy);
+        Vector3 from = new(0, 0, -12), way = alongX ? new(5, 0, 0) : new(0, 0, 5);
+        var monster = AddMonster(from);
+        AddPlayer(from + way);
+        RunFrame();
+        monster.enableOrDisable2_5ModeOnAIWithPivotPositionValues(true, from, alongX);
+        monster.AITransform.Rotation = Quaternion.Look(way);
+        float aside = 0;
+        RunUntil(() =>
+        {
+            var gone = monster.AITransform.Position - from;
+            aside = MathF.Max(aside, MathF.Abs(alongX ? gone.Z : gone.X));
+            return Vector3.Distance(monster.AITransform.Position, player.Transform.Position) < 1.8f;
+        }, 8);
+        Assert.InRange(aside, 0, .1f);
+    }
+
     [Fact]
     public void A_guard_comes_back_from_a_noise_and_stands_as_before()
     {

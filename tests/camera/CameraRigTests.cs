@@ -126,6 +126,14 @@ public class CameraRigTests : SceneTest
         Assert.Equal((false, "Third Person"), (rig.fullBodyAwarenessActive, rig.currentStateName));
         Assert.Equal(behind, Eye, Near);
 
+        rig.inputChangeCameraView();
+        RunFrame();
+        rig.setUsingGenericModelActiveState(true);
+        rig.inputChangeCameraView();
+        Run(2);
+        Assert.Equal((false, false), (rig.fullBodyAwarenessActive, rig.firstPersonActive));
+        Assert.Equal(behind, Eye, Near);
+
         controller.aimingInThirdPerson = true;
         rig.inputChangeCameraView();
         Assert.Equal("Aim Left", rig.currentStateName);

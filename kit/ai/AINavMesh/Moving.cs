@@ -21,7 +21,7 @@ public partial class AINavMesh
         if (AvoidsObstacles(move)) direction = SteerRoundObstacles(direction);
         direction = WaitForGuidedPartner(direction);
         if (pauseMovementToTarget || direction.Length() < .01f) direction = default;
-        if (locked2_5dModeActive) direction.Z = 0;
+        if (locked2_5dModeActive) direction = moveInXAxisOn2_5dMode ? direction with { Z = 0 } : direction with { X = 0 };
 
         currentMovementDirection = direction;
         AIMoveInput.moveInput = direction * walkSpeed;

@@ -29,6 +29,8 @@ public partial class findObjectivesSystem
         locked2_5dModeActive = state;
         playerControllerManager.setLockedCameraState(state, false, true, false);
         playerControllerManager.set3dOr2_5dWorldType(!state);
+        playerControllerManager.setMoveInXAxisOn2_5dState(moveInXAxisOn2_5dMode);
+        playerControllerManager.ownLine = AITransform.Position;
         AINavMeshManager.setLocked2_5dModeActiveState(state);
         AINavMeshManager.setMoveInXAxisOn2_5dModeState(moveInXAxisOn2_5dMode);
 
@@ -57,6 +59,7 @@ public partial class findObjectivesSystem
 
         moveInXAxisOn2_5dMode = moveInXAxisOn2_5d;
         enableOrDisable2_5ModeOnAI(state);
+        playerControllerManager.ownLine = newPivotPosition;
         if (playerControllerManager.getPlayerCameraManager() is not { } camera) return;
 
         camera.useCustomOriginalLockedCameraPivotPositionTransform = false;

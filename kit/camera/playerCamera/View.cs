@@ -67,8 +67,10 @@ public partial class playerCamera
 
     public void changeCameraView()
     {
-        firstPersonActive = !UsesFullBody && !firstPersonActive;
-        if (UsesFullBody) fullBodyAwarenessActive = !fullBodyAwarenessActive;
+        // the body may have changed to one that can't be looked out of
+        bool losesHead = fullBodyAwarenessActive && !UsesFullBody;
+        firstPersonActive = !UsesFullBody && !firstPersonActive && !losesHead;
+        fullBodyAwarenessActive = UsesFullBody && !fullBodyAwarenessActive;
         if (firstPersonActive) activateFirstPersonCamera();
         else deactivateFirstPersonCamera();
 
@@ -79,7 +81,7 @@ public partial class playerCamera
         if (firstPersonActive) grabObjectsManager?.setAimingState(true);
         else checkIfDropObjectIfNotPhysical(true);
 
-        if (UsesFullBody)
+        if (UsesFullBody || losesHead)
         {
             weaponsManager?.setFullBodyAwarenessActiveState(fullBodyAwarenessActive, false, pivotCameraTransform);
             resetCurrentCameraStateAtOnce();

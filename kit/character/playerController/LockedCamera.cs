@@ -17,6 +17,8 @@ public partial class playerController
     /// <summary>The line runs along X; else along Z.</summary>
     [RunTime] public bool moveInXAxisOn2_5d;
     [RunTime] public bool update2_5dClampedPositionPaused;
+    /// <summary>A point of the line along which a character without a camera moves.</summary>
+    [RunTime] public Vector3 ownLine;
 
     /// <summary>The last locked camera still gives the directions of movement.</summary>
     bool leftLockedCamera;
@@ -46,7 +48,7 @@ public partial class playerController
     public bool isUseSmoothPlayerRotationAxisOn2_5dEnabled() => useSmoothPlayerRotationAxisOn2_5dEnabled;
     public bool isPlayerLookingAtRightOn2_5d() =>
         isPlayerMovingOn2_5dWorld() && playerCameraManager?.getLockedCameraTransform() is { } camera && Vector3.Angle(playerTransform.Forward, camera.Right) < 10;
-    public Vector3 getOriginalLockedCameraPivotPosition() => playerCameraManager?.getOriginalLockedCameraPivotPosition() ?? Vector3.Zero;
+    public Vector3 getOriginalLockedCameraPivotPosition() => playerCameraManager?.getOriginalLockedCameraPivotPosition() ?? ownLine;
 
     /// <summary>Holds the character on the line that it may move along.</summary>
     void KeepOnLine()
