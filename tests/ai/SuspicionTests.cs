@@ -61,6 +61,14 @@ public class SuspicionTests : SceneTest
         player.Transform.Position = new(0, 0, 14);
         Run(1.5f);
         Assert.Equal((false, false), (hunter.possibleThreatDetected, hunter.isOnSpotted()));
+
+        // as somebody who drives away
+        player.Get<Collider>().Enabled = false;
+        player.Transform.Position = new(8, 0, 28);
+        Run(.1f);
+        player.Get<Collider>().Enabled = true;
+        Run(.5f);
+        Assert.False(hunter.possibleThreatDetected);
     }
 
     [Theory, InlineData(false), InlineData(true)]

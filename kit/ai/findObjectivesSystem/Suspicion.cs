@@ -129,7 +129,8 @@ public partial class findObjectivesSystem
         for (int i = suspects.Count - 1; i >= 0; i--)
         {
             var suspect = suspects[i];
-            if (suspect == null || !suspect.ActiveInScene) suspects.RemoveAt(i);
+            // whoever is switched off leaves without a word
+            if (suspect == null || !suspect.ActiveInScene || suspect.Get<Collider>() is { ActiveAndEnabled: false }) suspects.RemoveAt(i);
             else if (checkCharacterFaction(suspect, false) && CanSee(suspect.Get<playerController>()) && checkIfTargetIsPhysicallyVisible(suspect, true))
                 checkPossibleThreatValues(suspect);
         }

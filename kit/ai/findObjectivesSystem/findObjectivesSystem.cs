@@ -84,6 +84,12 @@ public partial class findObjectivesSystem : Behaviour
         if (resetVerticalCameraRotationActive) LevelEyes();
     }
 
+    protected override void OnDisable()
+    {
+        // its eyes rest as well, and notice everybody anew
+        if (!SceneObject.ActiveInScene) suspects.Clear();
+    }
+
     protected override void OnDestroy() => emptyTargetPositionTransform?.SceneObject.Destroy();
 
     public SceneObject getAIGameObject() => AIGameObject;
