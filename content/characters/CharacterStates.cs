@@ -50,6 +50,11 @@ public static class CharacterStates
             { 0, 0, low }, { 0, 1, sneak }, { 0, -1, Clips.CrouchWalkBack }, { 1, 0, Clips.CrouchStrafeRight }, { -1, 0, Clips.CrouchStrafeLeft },
         };
 
+        // Steered like a tank, under a camera that stands still: the stick turns, and backwards is backwards.
+        Blend tank = new("Horizontal", "Vertical") { { 0, 0, idle }, { -1, 0, Turn(-1) }, { 1, 0, Turn(1) }, { 0, -1, back }, { 0, .5f, walk }, { 0, 1, chase }, { 0, 2, sprint } };
+        Blend crouchedTank = new("Horizontal", "Vertical") { { 0, 0, low }, { -1, 0, Clips.CrouchTurnLeft }, { 1, 0, Clips.CrouchTurnRight }, { 0, -1, Clips.CrouchWalkBack }, { 0, .5f, sneak } };
+        Motion Steered(Blend usual, Blend tank) => human ? new Blend("Player Mode ID") { { 0, usual }, { 1, tank }, { 2, usual } } : usual;
+
         // "Air ID" is -1 in an ordinary jump or fall, for which "Jump" is the speed upwards.
         Blend air = new Blend("Air ID")
         {
@@ -95,7 +100,7 @@ public static class CharacterStates
                     ],
                     States =
                     [
-                        new("Grounded", Variants("Player Status ID", free, m => m.Going))
+                        new("Grounded", Variants("Player Status ID", Steered(free, tank), m => m.Going))
                         {
                             Next =
                             [
@@ -104,7 +109,7 @@ public static class CharacterStates
                             ],
                         },
                         new("Strafing", Variants("Strafe ID", strafe, m => m.Strafing)) { Next = [.. fromGround, duck, roll, new("Grounded", .2f, "!Strafe Mode Active") { InStep = true }] },
-                        new("Crouched", Variants("Crouch ID", crouched, m => m.Crouching)) { Next = [.. fromGround, new("Crouched Strafing", .2f, "Strafe Mode Active") { InStep = true }, new("Grounded", .25f, "!Crouch") { InStep = true }] },
+                        new("Crouched", Variants("Crouch ID", Steered(crouched, crouchedTank), m => m.Crouching)) { Next = [.. fromGround, new("Crouched Strafing", .2f, "Strafe Mode Active") { InStep = true }, new("Grounded", .25f, "!Crouch") { InStep = true }] },
                         new("Crouched Strafing", crouchedStrafe) { Next = [.. fromGround, new("Crouched", .2f, "!Strafe Mode Active") { InStep = true }, new("Strafing", .25f, "!Crouch") { InStep = true }] },
 
                         new("Airborne", air)

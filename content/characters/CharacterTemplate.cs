@@ -51,6 +51,7 @@ public static class CharacterTemplate
         who.zeroFrictionMaterial = glides;
         who.highFrictionMaterial = holds;
         who.currentAirID = -1;
+        who.tankModeRotationSpeed = .4f;
     }
 
     static void Jump(playerController who)

@@ -62,12 +62,15 @@ public class TurningTests : SceneTest
     }
 
     [Fact]
-    public void A_runner_who_steers_like_a_tank_comes_to_rest_when_he_loses_control()
+    public void Who_steers_like_a_tank_backs_off_and_comes_to_rest_when_he_loses_control()
     {
         LockedEye eye = new() { Camera = new SceneObject("Corner camera").Transform };
         who.playerCameraManager = eye;
         Add(new("Eye") { eye, eye.Camera.SceneObject });
         who.setLockedCameraState(true, true, false, false);
+        Walk(0, -1);
+        Run(1);
+        Assert.True(who.Transform.Position.Z < -.5f && MathF.Abs(who.Transform.Forward.X) < .1f);
         Walk(0, 1);
         Run(.3f);
         who.activateRun();
