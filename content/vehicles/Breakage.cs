@@ -31,6 +31,7 @@ public class Breakage : Behaviour
         (hub.destroyedParticles, hub.destroyedSound, hub.destroyedSource) = (Effects.Explosion, Impacts.Explosion, new() { NearDistance = 25 });
         chassis.Add(hub.destroyedSource);
         hub.timeToFadePieces = 14;
+        (hub.useImpactSurface, hub.impactDecalIndex) = (true, (int)Stuffing.Metal);
         solid.Add(new vehicleDamageReceiver());
         Crash(hub, chassis);
         hub.useEventsOnStateChanged = true;

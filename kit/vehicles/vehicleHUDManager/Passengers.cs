@@ -140,6 +140,13 @@ public partial class vehicleHUDManager
         interactionDisabledOnVehicle = !state;
     }
 
+    /// <summary>Takes a player's camera to the vehicle's present view.</summary>
+    public void setPlayerCameraParentAndPosition(Transform mainCamera, playerCamera playerCameraManager)
+    {
+        IKDrivingManager?.setPlayerCameraParentAndPosition(mainCamera, playerCameraManager);
+        if (weaponsManager is { weaponsEnabled: true } && vehicleCameraManager?.currentState is { } view) weaponsManager.getCameraInfo(view.cameraTransform, view.useRotationInput);
+    }
+
     /// <summary>Somebody is near enough to get on, or no longer.</summary>
     public void checkTriggerInfo(Collider col, bool isEnter)
     {
