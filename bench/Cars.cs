@@ -24,5 +24,24 @@ sealed class Cars : Room
         for (int i = 0; i < 300; i++) GameLoop.Frame(Time.PhysicsStep);
         Measure($"{Count} cars: a step", 4, "ms", () => Milliseconds(() => GameLoop.Frame(Time.PhysicsStep)));
         Measure("the same, allocated in a step", 0, "bytes", () => Bytes(() => GameLoop.Frame(Time.PhysicsStep)));
+        for (int i = 0; i < wheels.Count; i += 4) wheels[i].Transform.Parent.SceneObject.DestroyNow();
+        Whole();
+    }
+
+    /// <summary>With gears, sounds, seats and all that can break.</summary>
+    void Whole()
+    {
+        for (int i = 0; i < Count; i++)
+        {
+            var car = Estate.Make();
+            car.Transform.Position = new(i % 5 * 40 - 80, .1f, i / 5 * 40 - 60);
+            Scenes.Current.Add(car);
+            var drive = car.Get<vehicleController>();
+            drive.changeVehicleState();
+            drive.mainInputActionManager.overrideInputValues(new(.3f, .5f), 0, 0, true);
+        }
+        for (int i = 0; i < 300; i++) GameLoop.Frame(Time.PhysicsStep);
+        Measure($"{Count} whole cars, driven: a frame and a step", 4, "ms", () => Milliseconds(() => GameLoop.Frame(Time.PhysicsStep)));
+        Measure("the same, allocated in a frame", 0, "bytes", () => Bytes(() => GameLoop.Frame(Time.PhysicsStep)));
     }
 }

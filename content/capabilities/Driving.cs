@@ -9,8 +9,11 @@ sealed class Driving : Capability
 
     public override string Name => Page;
 
-    public override void Give(playerComponentsManager character, SceneObject player) =>
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
         character.mainPlayerController.canGetOnVehicles = character.mainPlayerController.canDrive = true;
+        player.Add(DriverPanel.Make(character, player));
+    }
 
     public override KeyAction[] Keys =>
     [
