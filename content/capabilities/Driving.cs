@@ -9,6 +9,15 @@ sealed class Driving : Capability
 
     public override string Name => Page;
 
+    public override Moves Moves(Creature who) => new()
+    {
+        States =
+        [
+            new("Get In Left", Clips.GetInLeft) { Next = [new("Grounded", .2f) { After = .99f }] }, new("Get In Right", Clips.GetInRight) { Next = [new("Grounded", .2f) { After = .99f }] },
+            new("Get Out Left", Clips.GetOutLeft) { Next = [new("Grounded", .2f) { After = .95f }] }, new("Get Out Right", Clips.GetOutRight) { Next = [new("Grounded", .2f) { After = .95f }] },
+        ],
+    };
+
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         character.mainPlayerController.canGetOnVehicles = character.mainPlayerController.canDrive = true;

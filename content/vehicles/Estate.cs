@@ -24,7 +24,6 @@ public static class Estate
             new(new(-.86f, .3f, .85f), new(.86f, .97f, 2.1f)), new(new(-.86f, .26f, -2.1f), new(.86f, .36f, .85f)), new(new(-.7f, 1.58f, -1.95f), new(.7f, 1.65f, .45f)),
             new(new(-.86f, .36f, -2.1f), new(-.78f, .97f, .85f)), new(new(.78f, .36f, -2.1f), new(.86f, .97f, .85f)), new(new(-.78f, .36f, -2.1f), new(.78f, .97f, -2)),
         ],
-        Movements = [.. doors.SelectMany(static door => Motorcar.Swings(door, 62))],
         Shape = car =>
         {
             var body = car.Piece("Body", paint);

@@ -12,7 +12,7 @@ public sealed record CarSeat(string Name, Vector3 Place, string Door)
 /// <summary>What makes a car of a shape: its wheels, its seats and how it drives. X points to the right, Z ahead, and Y begins on the ground.</summary>
 public sealed class Motorcar
 {
-    /// <summary>With a piece "Steering wheel" that stands upright, and for each seat a piece and a movement that are named after its door.</summary>
+    /// <summary>With a piece "Steering wheel" that stands upright, and for each seat a piece that is named after its door.</summary>
     public Thing Shell { get; init; }
     public Thing Wheel { get; init; }
     /// <summary>Panes that look outwards, and are clear from within.</summary>
@@ -36,15 +36,6 @@ public sealed class Motorcar
     public Outfit Outfit { get; init; } = new();
 
     static readonly Material pane = new(Shader.LitTransparent) { Surface = SurfaceKind.Glass, Color = new(.2f, .27f, .27f, .3f), Shine = .95f };
-
-    /// <summary>How a door opens and closes, by its name with "Open" or "Close" before it.</summary>
-    public static IEnumerable<ObjectClip> Swings(string door, float degrees)
-    {
-        const float seconds = .7f;
-        Vector3 open = new(0, door.Contains("left") ? degrees : -degrees, 0);
-        yield return new("Open " + door, seconds) { Tracks = [new(door) { Angles = [(0, default), (seconds, open)] }] };
-        yield return new("Close " + door, seconds) { Tracks = [new(door) { Angles = [(0, open), (seconds, default)] }] };
-    }
 
     /// <summary>A road wheel with a pressed steel rim.</summary>
     public static Thing Tyre(string name, float radius, float halfWidth) => new(name)
@@ -118,7 +109,7 @@ public sealed class Motorcar
 
         IKDrivingSystem seats = new()
         {
-            vehicle = made, HUDManager = hub, actionManager = input, mainCollider = around, vehicleOnlyForOnePlayer = false,
+            vehicle = made, HUDManager = hub, actionManager = input, mainCollider = around, vehicleOnlyForOnePlayer = false, resetAnimatorDrivingStateID = 0,
             addAngularDirectionToPassengers = true, extraAngularDirectioAmount = new(5, 0, 3), vehicleStabilitySpeed = 3, addCollisionForceDirectionToPassengers = true,
         };
         made.Add(new SceneObject("Seats") { seats });

@@ -43,7 +43,39 @@ public static class Sitting
             sits.IKDrivingKneePos.Add(new() { knee = side < 0 ? LimbHint.LeftKnee : LimbHint.RightKnee, position = Mark(chassis, "Knee", foot + new Vector3(side * .06f, .8f, .1f)) });
             if (seat.Drives && wheel != null) sits.IKDrivingPos.Add(new() { limb = side < 0 ? LimbGoal.LeftHand : LimbGoal.RightHand, position = OnWheel(wheel.SceneObject, side) });
         }
+        if (seat.Door != null && chassis.Transform.FindBelow(seat.Door) is { } door) UseDoor(vehicle, sits.vehicleSeatInfo, door.SceneObject, left);
         return sits;
+    }
+
+    /// <summary>One climbs in and out instead of being there at once.</summary>
+    static void UseDoor(SceneObject vehicle, seatInfo seat, SceneObject door, bool left)
+    {
+        CarDoor leaf = new() { isLeft = left };
+        door.Add(leaf);
+        seat.eventOnActionToEnter.Add(leaf.LetThrough);
+        seat.eventOnActionToExit.Add(leaf.LetThrough);
+
+        var beside = Mark(vehicle, "Door", new((left ? -1 : 1) * Aside, .02f, (left ? seat.leftGetOffPosition : seat.rightGetOffPosition).LocalPosition.Z));
+        string side = left ? "Left" : "Right";
+        seat.useActionSystemToEnterExitSeat = true;
+        seat.actionSystemToEnterVehicle = Climb("Get In " + side, 1.35f, seat.seatTransform, wait: .45f, speed: .42f, from: beside);
+        seat.actionSystemToExitVehicle = Climb("Get Out " + side, 1.1f, beside, wait: .2f, speed: .55f);
+        seat.actionSystemToJumpOffFromVehicle = Climb("Get Out " + side, .8f, beside, wait: 0, speed: 3);
+
+        actionSystem Climb(string name, float seconds, Transform to, float wait, float speed, Transform from = null)
+        {
+            actionSystem.actionInfo info = new()
+            {
+                Name = name, useActionName = true, actionName = name, animationDuration = seconds, actionDurationOnFirstPerson = seconds, useInteractionButtonToActivateAnimation = false,
+                checkIfPlayerOnGround = false, ignoreAnimationTransitionCheck = true, resumePlayerAfterAction = true, removeActionOnEnd = true,
+                disablePlayerGravity = true, disablePlayerCollider = true, forceRootMotionDuringAction = false, setNoFrictionOnCollider = false, pausePlayerCameraMouseWheel = false,
+                usePositionToAdjustPlayer = from != null, positionToAdjustPlayer = from, adjustPlayerPositionSpeed = 3.5f,
+                useMovingPlayerToPositionTarget = true, matchTargetTransform = to, movingPlayerToPositionTargetDelay = wait, movingPlayerToPositionTargetSpeed = speed,
+            };
+            actionSystem action = new() { actionInfoList = [info], ignorePlayerList = true, actionsCanBeUsedOnFirstPerson = true, canStopPreviousAction = true };
+            vehicle.Add(new SceneObject(name) { action });
+            return action;
+        }
     }
 
     /// <summary>At ten to two: the fingers close around the rim from outside.</summary>

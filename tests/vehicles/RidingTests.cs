@@ -10,6 +10,7 @@ public class RidingTests : SceneTest
 
     vehicleHUDManager Hub => car.Get<vehicleHUDManager>();
     IKDrivingSystem Seats => Hub.IKDrivingManager;
+    playerController Who => character.Get<playerController>();
     usingDevicesSystem Hands => character.Get<usingDevicesSystem>();
 
     void Begin(bool fromBehind)
@@ -37,6 +38,7 @@ public class RidingTests : SceneTest
         if (seat == 0) Seats.setDriverExternally(character);
         else Seats.setPassengerExternally(character);
         Assert.Equal(seat, Seats.IKVehiclePassengersList.IndexOf(Seats.getIKVehiclePassengerInfo(character)));
+        RunUntil(() => Who.driving, 6);
     }
 
     [Theory]
@@ -60,18 +62,17 @@ public class RidingTests : SceneTest
             {
                 GetIn(seat);
                 Run(.5f);
-                Assert.True(character.Get<playerController>().driving);
+                Assert.True(Who.driving);
                 Assert.InRange(Vector3.Distance(character.Transform.Position, Seats.IKVehiclePassengersList[seat].vehicleSeatInfo.seatTransform.Position), 0, .01f);
                 happens();
                 Run(.4f);
                 Hands.useCurrentDevice(car);
-                Run(.1f);
-                Assert.False(character.Get<playerController>().driving);
+                RunUntil(() => !Who.driving, 22);
                 (body.Velocity, body.AngularVelocity, body.Rotation) = (default, default, Quaternion.Identity);
                 body.Position = new(0, .1f, 0);
                 character.Transform.Position = new(-9, 0, 0);
                 // he goes on looking where he looked in the car
-                var eyes = character.Get<playerController>().getPlayerCameraManager();
+                var eyes = Who.getPlayerCameraManager();
                 (eyes.lookAngle, eyes.Transform.Rotation, character.Transform.Rotation) = (default, Quaternion.Identity, Quaternion.Identity);
                 Run(3);
                 string changed = new Portrait(player).Against(before, first, $"{name}, seat {seat}");
@@ -120,7 +121,7 @@ public class RidingTests : SceneTest
             case "menu open":
                 Seats.openOrCloseControlsMenu(true);
                 Run(.2f);
-                Assert.True(character.Get<playerController>().playerMenuActive);
+                Assert.True(Who.playerMenuActive);
                 Hands.useCurrentDevice(car);
                 break;
             case "killed":
@@ -128,11 +129,11 @@ public class RidingTests : SceneTest
                 break;
         }
         Run(1);
-        Assert.False(character.Get<playerController>().driving);
+        RunUntil(() => !Who.driving, 22);
         Assert.Equal(player, character.Transform.Parent.SceneObject);
         Assert.Equal(end.StartsWith("killed"), life.dead);
         if (life.dead) Revive();
-        var eyes = character.Get<playerController>().getPlayerCameraManager();
+        var eyes = Who.getPlayerCameraManager();
         if (car != null) car.Destroy();
         character.Transform.Position = new(-9, 0, 0);
         (eyes.lookAngle, eyes.Transform.Rotation, character.Transform.Rotation) = (default, Quaternion.Identity, Quaternion.Identity);
@@ -167,8 +168,8 @@ public class RidingTests : SceneTest
     /// <summary>All that can be told of an object and what hangs on it, so that nothing is forgotten.</summary>
     sealed class Portrait
     {
-        /// <summary>What is only remembered of a fall or a thing in reach, until the next one.</summary>
-        static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager", "iconButtonCanBeShown", "restsUntil"];
+        /// <summary>What is only remembered of a fall, an action or a thing in reach, until the next one.</summary>
+        static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager", "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun"];
 
         readonly Dictionary<string, object> values = [];
 
@@ -197,6 +198,8 @@ public class RidingTests : SceneTest
                 if (component is Behaviour behaviour) values[$"{path} {component.GetType().Name}"] = behaviour.Enabled;
                 var kind = component.GetType();
                 if (component is Transform) continue;
+                if (component is Animator { Machine: { } machine } body)
+                    foreach (string name in (string[])["Action ID", "Player Status ID", "Idle ID", "Strafe ID", "Right Hand Grabbing ID", "Left Hand Grabbing ID"]) values[name] = body.GetInteger(name);
                 // the engine's own parts tell what counts by their properties, the kit's by whatever they remember
                 if (kind.Namespace == "Engine")
                 {

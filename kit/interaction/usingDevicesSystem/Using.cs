@@ -87,19 +87,18 @@ public partial class usingDevicesSystem
 
         if (existInDeviceList(target)) checkIfSetNewShaderToDeviceFound(target);
         else checkIfSetOriginalShaderToPreviousDeviceFound(target);
-        endUse();
+        if (usingDevicePreviously) lookAround();
+        usingDevicePreviously = false;
     }
 
-    /// <summary>Whatever came into reach while something was used reports once more.</summary>
-    public void endUse()
+    /// <summary>Whatever is in reach reports once more.</summary>
+    public void lookAround()
     {
-        if (usingDevicePreviously && mainCollider != null)
-        {
-            bool was = mainCollider.Enabled;
-            (mainCollider.Enabled, mainCollider.Enabled, mainCollider.Enabled) = (false, true, was);
-            if (reach is { Enabled: true }) (reach.Enabled, reach.Enabled) = (false, true);
-        }
-        usingDevicePreviously = false;
+        if (mainCollider == null) return;
+
+        bool was = mainCollider.Enabled;
+        (mainCollider.Enabled, mainCollider.Enabled, mainCollider.Enabled) = (false, true, was);
+        if (reach is { Enabled: true }) (reach.Enabled, reach.Enabled) = (false, true);
     }
 
     void ShowUse(deviceStringAction settings)

@@ -75,6 +75,7 @@ public partial class IKDrivingSystem
     protected override bool GoesByAction(Passage passage)
     {
         if (!passage.Info.useActionSystemToEnterExitSeat || vehicleDestroyed || isBeingEmptied || IsRemote(passage) || passage.Rider.playerControllerManager == null) return false;
+        if (!HasWayThroughDoor(passage)) return false;
         if (CameraOf(passage.Rider) is not { } rig) return true;
         if (rig.is2_5ViewActive()) return false;
 

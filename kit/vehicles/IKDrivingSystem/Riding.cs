@@ -52,6 +52,7 @@ public partial class IKDrivingSystem
             if (rider.mainPlayerComponentsManager?.mainUsingDevicesSystem is { } hands)
             {
                 hands.setDrivingState(false);
+                hands.removeCurrentVehicle(vehicle);
                 if (isRemote) Forget(hands);
             }
         }

@@ -143,7 +143,13 @@ public abstract partial class riderSeats
         passengerGameObjectList.RemoveAt(index);
         passengerComponentsList.RemoveAt(index);
         PassengersChanged();
-        rider.mainPlayerComponentsManager?.mainUsingDevicesSystem?.endUse();
+        if (rider.mainPlayerComponentsManager?.mainUsingDevicesSystem is not { } hands) return;
+
+        // it may be far away by now
+        hands.removeDeviceFromList(getVehicleGameObject());
+        hands.checkIfSetOriginalShaderToPreviousDeviceFound(getVehicleGameObject());
+        hands.usingDevicePreviously = false;
+        hands.lookAround();
     }
 
     protected virtual void PassengersChanged() { }

@@ -90,6 +90,7 @@ public abstract partial class riderSeats
         passage.Info.eventOnActionToEnter.Call();
         passage.Info.actionSystemToEnterVehicle?.setPlayerActionActive(passage.Who);
         who.actionToGetOnVehicleActive = true;
+        if (passage.Rider.mainPlayerComponentsManager?.mainUsingDevicesSystem is { } hands) hands.iconButtonCanBeShown = false;
     }
 
     /// <summary>He gets his body back, though he is still in the seat.</summary>
@@ -100,6 +101,7 @@ public abstract partial class riderSeats
         passage.Info.eventOnActionToExit.Call();
         ActionOf(passage.Info, false, jumps)?.setPlayerActionActive(passage.Who);
         (passage.Seat.adjustPassengerPositionActive, passage.Seat.disableIKOnPassengerSmoothly) = (false, true);
+        passage.Rider.mainPlayerComponentsManager?.mainPlayerActionSystem?.setNewActionIDExternally(resetAnimatorDrivingStateID);
         who.Enabled = true;
         who.setUsingDeviceState(false);
         who.setAnimatorState(true);

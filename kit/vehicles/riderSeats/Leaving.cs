@@ -41,6 +41,16 @@ public abstract partial class riderSeats
         return Nowhere;
     }
 
+    /// <summary>On his own side nothing is in the way, the vehicle stands upright, and who wants to get in is there.</summary>
+    protected bool HasWayThroughDoor(Passage passage)
+    {
+        const float AtDoor = 2.2f, Upright = .7f;
+
+        var seat = passage.Info;
+        return Beside(seat, seat.getOffPlace) is { } mark && Vector3.Dot(seat.seatTransform.Up, Normal) > Upright && IsFree(seat, mark, Outwards(seat, seat.getOffPlace)) != null
+            && (!passage.GetsOn || Vector3.Distance(passage.Who.Transform.Position, mark.Position) < AtDoor);
+    }
+
     static Transform Beside(seatInfo seat, getOffSide side) => side == getOffSide.right ? seat.rightGetOffPosition : seat.leftGetOffPosition;
     static Vector3 Outwards(seatInfo seat, getOffSide side) => seat.seatTransform.Right * (side == getOffSide.right ? 1 : -1);
 

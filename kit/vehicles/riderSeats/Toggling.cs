@@ -98,6 +98,11 @@ public abstract partial class riderSeats
         else
         {
             HangOn(rider, rider.home);
+            if (rider.mainPlayerComponentsManager?.mainUsingDevicesSystem is { } hands)
+            {
+                hands.setUseDeviceButtonEnabledState(true);
+                hands.iconButtonCanBeShown = true;
+            }
             Forget(passage.Seat);
         }
         rider.passengerOnDriverSeat = false;
