@@ -66,6 +66,11 @@ public class grabObjectsPowerSystem : Behaviour
     protected override void OnPhysicsStep()
     {
         if (!carryingObjects) return;
+        if (grabObjectsManager.playerControllerManager.isDead)
+        {
+            LetFall();
+            return;
+        }
 
         grabbedObjectList.RemoveAll(static held => held.objectToMove == null);
         carryingObjects = grabbedObjectList.Count > 0;
@@ -74,8 +79,7 @@ public class grabObjectsPowerSystem : Behaviour
 
     protected override void OnDisable()
     {
-        currentForceToLaunchObjects = 0;
-        if (carryingObjects) dropObjects();
+        if (carryingObjects) LetFall();
         passed?.Release(IsHeld, atOnce: true);
     }
 
@@ -213,6 +217,12 @@ public class grabObjectsPowerSystem : Behaviour
 
         lastTimeObjectsGrabbed = Time.Now;
         eventOnGrabObject.Call();
+    }
+
+    void LetFall()
+    {
+        currentForceToLaunchObjects = 0;
+        dropObjects();
     }
 
     void Follow(grabbedObject held)

@@ -93,7 +93,6 @@ sealed class Carrying : Capability
     public override void Connect(playerComponentsManager character)
     {
         var hands = character.mainGrabObjects;
-        if (character.mainIKSystem == null) character.SceneObject.Add(character.mainIKSystem = new() { animator = character.SceneObject.Get<Animator>(), playerControllerManager = character.mainPlayerController });
         (hands.IKManager, hands.gravityManager, hands.weaponsManager, hands.powersManager) = (character.mainIKSystem, character.mainGravitySystem, character.mainPlayerWeaponsManager, character.mainOtherPowers);
         character.mainUsingDevicesSystem.grabObjectsManager = hands;
     }

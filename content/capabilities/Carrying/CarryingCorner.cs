@@ -17,8 +17,11 @@ static class CarryingCorner
 
     static readonly (string Name, Color Paint)[] stones = [("Sun", new(.85f, .55f, .1f)), ("Sea", new(.12f, .4f, .62f)), ("Blood", new(.62f, .1f, .1f))];
 
+    static readonly Sound heavy = Blows.Soft("stone", 70, .8f), soft = Blows.Soft("ball", 190, .5f);
+
     public static void Build(Site at)
     {
+        at.Prepare(heavy, soft, Crate.Thing.Sounds.Hit, Beans.Thing.Sounds.Hit);
         Crates(at.At(-5.5f, 0, 5));
         Slots(at.At(0, 0, 9));
         Machine(at.At(3.1f, 0, 3.4f));
@@ -30,7 +33,7 @@ static class CarryingCorner
         at.Block(Stuffs.Oak, new(0, .05f, 4), new(2.4f, .1f, 1.6f), Ground.Wood);
         (float X, float Y, float Z, float Turn)[] lie = [(-1, 0, 0, 12), (.2f, 0, .3f, -20), (1.4f, 0, -.2f, 74), (-.9f, 1, 0, 20), (-.4f, 0, 1.5f, 5), (.9f, 0, 1.6f, 40), (.8f, 1, 1.6f, 30)];
         foreach (var (x, row, z, turn) in lie)
-            at.At(x, crate.Y * (row + .5f) + .01f, z).Turned(turn).Put(Crate.Thing.MakeLoose().TakesBothHands(crate));
+            at.At(x, crate.Y * (row + .5f) + .01f, z).Turned(turn).Put(Crate.Thing.MakeLoose().TakesBothHands(crate, Crate.Thing.Sounds.Hit));
     }
 
     /// <summary>Each takes the stone that is painted like it; a lamp tells that it is right.</summary>
@@ -68,13 +71,13 @@ static class CarryingCorner
                     {
                         objectNameToPlace = name, placeToPutObject = place.Transform, placeObjectPositionSpeed = 1.6f, waitToObjectPlacedToCallEvent = true,
                         objectPlacedEvent = { { Light, lamp } }, objectRemovedEvent = { { Darken, lamp } },
-                        useSoundEffectOnObjectPlaced = true, soundEffectOnObjectPlaced = Crate.Thing.Sounds.Hit, mainAudioSource = null,
+                        useSoundEffectOnObjectPlaced = true, soundEffectOnObjectPlaced = heavy,
                     },
                 ],
             });
             // the stones lie about in another order
             var loose = at.Loose(paintedStone, new((i + 1) % stones.Length * 1.1f - 1, stone.Y / 2, -2.6f + i * .3f), stone, 16);
-            loose.TakesBothHands(stone).Add(new objectToPlaceSystem { objectName = name });
+            loose.TakesBothHands(stone, heavy).Add(new objectToPlaceSystem { objectName = name });
         }
     }
 
@@ -113,7 +116,7 @@ static class CarryingCorner
         {
             Parts = [new Body { Mass = .6f, Smooth = true, AngularDrag = .6f }, new SphereCollider { Radius = Radius, Material = bounces }, new MeshRenderer { Mesh = new MeshBuilder().Ball(default, new(Radius * 2)).Build("Ball"), Material = rubber }],
         };
-        return ball.CanBeTaken();
+        return ball.CanBeTaken(soft);
     }
 
     static void Tins(Site at)
@@ -124,6 +127,6 @@ static class CarryingCorner
         foreach (int side in (int[])[-1, 1]) at.Box(Stuffs.Oak, new(side * 1.05f, high / 2 - .04f, 0), new(.1f, high - .08f, .34f));
         for (int row = 0; row < 4; row++)
             for (int i = 0; i < 4 - row; i++)
-                at.At((i - (3 - row) / 2f) * (tin.Size.X + .02f), high + tin.Size.Y * (row + .5f) + .006f * (row + 1), 0).Turned(i * 50 + row * 20).Put(Beans.Thing.MakeLoose().CanBeTaken());
+                at.At((i - (3 - row) / 2f) * (tin.Size.X + .02f), high + tin.Size.Y * (row + .5f) + .006f * (row + 1), 0).Turned(i * 50 + row * 20).Put(Beans.Thing.MakeLoose().CanBeTaken(Beans.Thing.Sounds.Hit));
     }
 }

@@ -57,9 +57,13 @@ public partial class grabObjects
 
     public void inputReleaseToLaunchObject()
     {
-        if (!CanThrow) return;
-
         holdingLaunchInputActive = false;
+        if (!CanThrow)
+        {
+            setPowerSliderState(false);
+            holdTimer = 0;
+            return;
+        }
         if (ignoreDropMeleeWeaponIfCarried && isCarryingMeleeWeapon()) return;
 
         if (throwDelay is { } delay && throwAnimation != null && holdTimer > minTimeToIncreaseThrowForce) StartRoutine(ref throwing, SwingAndThrow(delay));

@@ -62,8 +62,8 @@ public partial class grabObjects : Behaviour
             FollowLockedCursor();
             if (holdingLaunchInputActive) addForceToLaunchObject();
         }
-        // it was destroyed
-        if (holdsSomething && objectHeld == null) DropInAnyCase();
+        // it was destroyed or put away
+        if (holdsSomething && objectHeld is not { ActiveInScene: true } && !isCarryingMeleeWeapon()) DropInAnyCase();
     }
 
     protected override void OnPhysicsStep()
