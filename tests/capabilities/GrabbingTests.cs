@@ -162,6 +162,31 @@ public class GrabbingTests : SceneTest
         Assert.Null(hands.objectHeld);
     }
 
+    [Fact]
+    public void Somebody_without_a_camera_takes_a_crate_out_of_the_players_hands_and_loses_it_with_his_life()
+    {
+        var thief = Add(StandIn.Make(Neighbour.Creature, corner.ToWorldPoint(new(0, 0, 1)))).Get<playerController>();
+        SceneObject load = new("Load") { Position = new(0, 1.1f, .22f) };
+        thief.SceneObject.Add(load);
+        grabObjects others = new() { usedByAI = true, playerControllerManager = thief, mainCollider = thief.mainCollider, ableToGrabTags = [Carryable.Tag, "Untagged"], placeToCarryPhysicalObjectsThirdPerson = load.Transform };
+        thief.SceneObject.Add(others);
+        thief.Get<health>().deadFuncionCall.AddListener(others.checkToDropObjectOnDeath);
+        Run(.2f);
+
+        var crate = Loads("Crate")[0];
+        hands.grabCurrenObject(crate.SceneObject);
+        Run(.5f);
+        others.grabCurrenObject(crate.SceneObject);
+        Assert.Equal((null, crate.SceneObject), (hands.objectHeld, others.objectHeld));
+        Assert.False(legs.crouchInputPaused || legs.carryingPhysicalObject);
+        Run(1);
+        Assert.Equal(load.Transform, crate.Transform.Parent);
+
+        applyDamage.killCharacter(thief.SceneObject);
+        Run(1.5f);
+        Assert.True(others.objectHeld == null && crate.Transform.Parent == null && crate.Transform.Position.Y < .8f && crate.SceneObject.Tag == Carryable.Tag);
+    }
+
     /// <summary>Takes, throws, drops, dies, is frozen and loses things in his hands, in any order.</summary>
     [Fact]
     public void Whatever_happens_to_somebody_who_carries_things_nothing_stays_behind()

@@ -43,7 +43,7 @@ sealed class Carrying : Capability
         Slider force = new() { Bar = filled, Interactable = false };
         SceneObject charge = new("Charge")
         {
-            Pane.At(Align.Center, 0, 60, 220, 7), force, new Image { Color = Look.Soot.WithAlpha(.7f), Radius = 4, TakesPointer = false },
+            Pane.At(Align.Center, 0, -60, 220, 7), force, new Image { Color = Look.Soot.WithAlpha(.7f), Radius = 4, TakesPointer = false },
             new SceneObject("Filled") { filled, new Image { Color = Look.Ember, Radius = 4, TakesPointer = false } },
         };
         var hint = Pieces.KeyHint("", "Take");

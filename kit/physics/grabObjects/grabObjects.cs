@@ -63,7 +63,7 @@ public partial class grabObjects : Behaviour
             if (holdingLaunchInputActive) addForceToLaunchObject();
         }
         // it was destroyed or put away
-        if (holdsSomething && objectHeld is not { ActiveInScene: true } && !isCarryingMeleeWeapon()) DropInAnyCase();
+        if (holdsSomething && (objectHeld == null || !objectHeld.ActiveInScene && !isCarryingMeleeWeapon())) DropInAnyCase();
     }
 
     protected override void OnPhysicsStep()
