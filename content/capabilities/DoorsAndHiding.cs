@@ -15,6 +15,7 @@ sealed class DoorsAndHiding : Capability
 
     static void Build(Site at)
     {
+        at.At(5.2f, 0, .9f).SlidingDoor(new() { Surface = SurfaceKind.Planks, Color = new(.5f, .2f, .15f), Wear = .4f }, Stuffs.Oak, 1.8f, 2.1f);
         // its front looks to the avenue
         new FloorPlan("""
             +--+--+--+

@@ -41,6 +41,12 @@ sealed class ShootingRange : Capability
         at.At(0, 0, End).Turned(pitch: -38).Block(earth, new(0, -.5f, 2.5f), new(Width, 1, 6), Ground.Grass);
         foreach (int side in (int[])[-1, 1]) at.At(side * (Width / 2 - .2f), 0, End / 2).Turned(roll: side * 30).Block(earth, new(0, -.1f, 0), new(2.4f, .9f, End - 10), Ground.Grass);
 
+        // who hits the mark sees what is in the box
+        var box = at.At(4.6f, 0, 10);
+        box.Block(planks, new(0, .4f, .3f), new(2.2f, .8f, .9f), Ground.Wood).Box(Stuffs.Dark, new(0, 1.25f, .72f), new(2.1f, .9f, .04f)).Box(planks, new(0, 1.78f, .35f), new(2.2f, .06f, .9f));
+        box.Ball(Stuffs.Glow(new Color(1, .6f, .15f) * 2), new(0, 1.12f, .35f), new(.4f), 12);
+        box.At(0, .8f, 0).SlidingDoor(planks, Stuffs.Oak, 1, .85f, mark: new(0, 1.25f, 0));
+
         for (int i = 0; i < distances.Length; i++)
         {
             float x = (i % 4 - 1.5f) * 2;

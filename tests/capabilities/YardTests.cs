@@ -216,4 +216,27 @@ public class YardTests : SceneTest
         RunUntil(() => target.Transform.Up.Y < .5f, 3);
         Devices.Release(KeyCode.Mouse0);
     }
+
+    [Fact]
+    public void Doors_slide_apart_for_those_who_come_and_for_a_shot_at_their_mark()
+    {
+        var doors = Scenes.FindAll<doorSystem>().FindAll(d => d.doorTypeInfo != doorSystem.doorType.button);
+        var wicket = doors.Find(d => d.doorTypeInfo == doorSystem.doorType.trigger);
+        body.Transform.Position = wicket.Transform.ToWorldPoint(new(0, .05f, -1.2f));
+        RunUntil(wicket.isDoorOpened, 2);
+        body.Transform.Position = wicket.Transform.ToWorldPoint(new(0, .05f, -4));
+        RunUntil(wicket.isDoorClosed, 2);
+
+        var hatch = doors.Find(d => d.doorTypeInfo == doorSystem.doorType.shoot);
+        var gun = Scenes.FindAll<MountedGun>().MinBy(g => Vector3.Distance(g.Transform.Position, hatch.Transform.Position)).Transform;
+        body.Transform.SetPose(gun.Position.WithY(.05f) - gun.Forward * .8f, gun.Rotation);
+        var eyes = body.Get<Gunner>().eyes;
+        RunUntil(() =>
+        {
+            eyes.Rotation = Quaternion.Look(hatch.Transform.ToWorldPoint(new(0, 1.25f, 0)) - eyes.Position);
+            Tap(KeyCode.Mouse0);
+            return hatch.isDoorOpened();
+        }, 8);
+        RunUntil(hatch.isDoorClosed, 6);
+    }
 }
