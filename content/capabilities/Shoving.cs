@@ -19,6 +19,7 @@ sealed class Shoving : Capability
     {
         Creature[] partners = [Survivor.Creature, Neighbour.Creature, Pip.Creature];
         for (int i = 0; i < partners.Length; i++) at.Put(StandIn.Make(partners[i], new(i * 3 - 3, 0, 6)));
+        at.Put(Hound.Make(new(-6, 0, 6)));
         for (int i = 0; i < 10; i++)
         {
             int row = i < 4 ? 0 : i < 7 ? 1 : i < 9 ? 2 : 3, first = row switch { 0 => 0, 1 => 4, 2 => 7, _ => 9 };

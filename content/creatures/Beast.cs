@@ -14,6 +14,10 @@ public sealed class Beast : DataAsset
     public Clip Attack { get; init; }
     /// <summary>A new one for each body.</summary>
     public Func<LegWalk> Legs { get; init; }
+    /// <summary>What it falls with: bones, and how thick they are in metres. Those of the left side stand for both.</summary>
+    public (string Bone, float Radius)[] Flesh { get; init; } = [];
+    /// <summary>Kilograms.</summary>
+    public float Weight { get; init; } = 40;
 
     readonly Lock making = new();
     Mesh[] meshes;

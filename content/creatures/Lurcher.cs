@@ -51,6 +51,11 @@ public static class Lurcher
             Legs = [new("Left Thigh", 0), new("Left Upper Arm", .22f), new("Right Thigh", .5f), new("Right Upper Arm", .72f)],
             Cycle = 1.15f, Stride = 1.35f, Ground = .64f, Lift = .13f, Roll = 34, Bounce = .02f,
         },
+        Flesh =
+        [
+            ("Hips", .09f), ("Spine", .1f), ("Chest", .15f), ("Neck", .07f), ("Head", .06f), ("Tail 1", .03f), ("Tail 2", .025f), ("Tail 3", .02f),
+            ("Left Thigh", .055f), ("Left Shank", .03f), ("Left Hind Foot", .022f), ("Left Upper Arm", .045f), ("Left Forearm", .03f), ("Left Forefoot", .022f),
+        ],
         Shape = body =>
         {
             body.Hollows = new(.13f, .07f, .06f, .8f);

@@ -63,6 +63,20 @@ public class YardTests : SceneTest
     }
 
     [Fact]
+    public void A_hound_that_is_shoved_falls_as_a_hound_does_and_trots_back()
+    {
+        var hound = Scenes.Find<Hound>();
+        var home = hound.Transform.Position;
+        body.Transform.SetPose(home - hound.Transform.Right * .7f, Quaternion.Look(hound.Transform.Right));
+        Run(.1f);
+        Tap(KeyCode.G);
+        RunUntil(() => hound.Get<ragdollActivator>().isRagdollActive(), 1);
+        body.Transform.Position = new(0, 0, -4);
+        RunUntil(() => !hound.Get<ragdollActivator>().isRagdollActive(), 9);
+        RunUntil(() => Vector3.Distance(hound.Transform.Position, home) < .2f, 12);
+    }
+
+    [Fact]
     public void What_lies_on_a_table_is_taken_along_and_eaten()
     {
         var apple = Scenes.FindAll<pickUpObject>().Find(p => p.getPickupObjectName() == "Apple");
@@ -172,7 +186,7 @@ public class YardTests : SceneTest
     [Fact]
     public void Who_dies_comes_back_to_life()
     {
-        var partner = Scenes.FindAll<StandIn>()[0].SceneObject;
+        var partner = Scenes.FindAll<StandIn>().Find(one => one.way.Length == 1).SceneObject;
         foreach (var who in (SceneObject[])[body.SceneObject, partner]) applyDamage.killCharacter(who);
         Run(1);
         Assert.True(body.isDead && applyDamage.checkIfDead(partner));

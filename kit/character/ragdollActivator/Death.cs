@@ -65,7 +65,7 @@ public partial class ragdollActivator
 
         carryinWeaponsPreviously = weaponsManager?.isUsingWeapons() ?? false;
         playerState = healthManager is { dead: true } ? healthState.dead : healthState.fallen;
-        GoDown(rootMotion.Position);
+        GoDown(currentRootMotion.Position);
         enableOrDisableRagdoll(true);
         deadMenuTimer = timeToGetUp;
     }

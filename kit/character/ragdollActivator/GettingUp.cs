@@ -102,12 +102,12 @@ public partial class ragdollActivator
     void Recover()
     {
         if (healthManager is { dead: true }) return;
-        if (Physics.Ray(rootMotion.Position, Vector3.Down, DeepestFall, layer, triggers: false))
+        if (Physics.Ray(currentRootMotion.Position, Vector3.Down, DeepestFall, layer, triggers: false))
         {
             getUp();
             return;
         }
-        rootMotion.Position = lastStand + Vector3.Up;
+        currentRootMotion.Position = lastStand + Vector3.Up;
         quickGetUp();
     }
 
@@ -164,10 +164,10 @@ public partial class ragdollActivator
     void setTransitionToAnimation()
     {
         var bones = mainAnimator.Bones;
-        (limpHips, limpHipsTurn, limpHeading) = (rootMotion.Position, rootMotion.Rotation, Heading());
+        (limpHips, limpHipsTurn, limpHeading) = (currentRootMotion.Position, currentRootMotion.Rotation, Heading());
         for (int i = 0; i < limpTurns.Length; i++) limpTurns[i] = bones[i] == null ? Quaternion.Identity : bones[i].LocalRotation;
 
-        bool onBelly = (mainAnimator.GetBone(Bone.Chest) ?? rootMotion).Forward.Y < 0;
+        bool onBelly = (mainAnimator.GetBone(Bone.Chest) ?? currentRootMotion).Forward.Y < 0;
         TakeLimbsBack();
         StandOnGround();
         currentState = ragdollState.blendToAnim;
@@ -180,14 +180,14 @@ public partial class ragdollActivator
         setKinematic(true);
         if (ragdollExternalParent is not null && Hips is { } hips) hips.IsKinematic = false;
         ragdollExternalParent = null;
-        rootMotion.SetParent(skeleton);
+        currentRootMotion.SetParent(skeleton);
         if (mainAnimator != null) mainAnimator.Enabled = true;
     }
 
     void StandOnGround()
     {
         const float Room = 2;
-        var place = rootMotion.Position;
+        var place = currentRootMotion.Position;
         // the ground may be a little above the hips, but not above a ceiling
         bool isUnder = Physics.Ray(place, Vector3.Up, out var ceiling, Room, layer, triggers: false);
         float higher = isUnder ? MathF.Min(ceiling.Distance, GroundReach) / 2 : GroundReach / 2;
@@ -196,10 +196,14 @@ public partial class ragdollActivator
         Transform.Position = place;
     }
 
-    /// <summary>From the feet to the head, over the ground.</summary>
+    /// <summary>From the feet to the head, over the ground; of other bodies where the hips look.</summary>
     Vector3 Heading()
     {
-        if (mainAnimator.GetBone(Bone.Head) is not { } head || mainAnimator.GetBone(Bone.LeftFoot) is not { } left || mainAnimator.GetBone(Bone.RightFoot) is not { } right) return Vector3.Zero;
+        if (mainAnimator.GetBone(Bone.Head) is not { } head || mainAnimator.GetBone(Bone.LeftFoot) is not { } left || mainAnimator.GetBone(Bone.RightFoot) is not { } right)
+        {
+            var ahead = currentRootMotion.Forward.WithY(0);
+            return (ahead.Length() > .3f ? ahead : currentRootMotion.Up.WithY(0)).Normalized;
+        }
 
         return (head.Position - (left.Position + right.Position) / 2).WithY(0).Normalized;
     }
@@ -211,7 +215,7 @@ public partial class ragdollActivator
 
         var bones = mainAnimator.Bones;
         float eased = Maths.SmoothStep(share);
-        rootMotion.SetPose(Vector3.Lerp(rootMotion.Position, limpHips, eased), Quaternion.Slerp(rootMotion.Rotation, limpHipsTurn, eased));
+        currentRootMotion.SetPose(Vector3.Lerp(currentRootMotion.Position, limpHips, eased), Quaternion.Slerp(currentRootMotion.Rotation, limpHipsTurn, eased));
         for (int i = 1; i < limpTurns.Length; i++)
             if (bones[i] is { } bone && bone != null) bone.LocalRotation = Quaternion.Slerp(bone.LocalRotation, limpTurns[i], eased);
         if (share > 0) return;
@@ -225,8 +229,9 @@ public partial class ragdollActivator
     void LieAsBefore()
     {
         var now = Heading();
-        if (now != Vector3.Zero && limpHeading != Vector3.Zero) Transform.Turn(Vector3.Up, Vector3.SignedAngle(now, limpHeading, Vector3.Up));
-        Transform.Position += (limpHips - rootMotion.Position).WithY(0);
+        if (currentExtraRagdollsInfo is { } extra && limpHeading != Vector3.Zero) Transform.Rotation = Quaternion.Look(limpHeading) * Quaternion.Euler(0, extra.rotationYOffset, 0);
+        else if (now != Vector3.Zero && limpHeading != Vector3.Zero) Transform.Turn(Vector3.Up, Vector3.SignedAngle(now, limpHeading, Vector3.Up));
+        Transform.Position += (limpHips - currentRootMotion.Position).WithY(0);
     }
 
     void BeginGettingUp(bool onBelly)

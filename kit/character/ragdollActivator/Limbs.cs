@@ -40,14 +40,12 @@ public partial class ragdollActivator
     bool pushAllBodyParts, previouslyRagdolled;
     float lastTimeRagdolled;
 
-    bool ragdollAdded => rootMotion != null && rigidbodyBodyParts.Count > 0;
-    Body Hips => rootMotion == null ? null : rootMotion.Get<Body>();
+    bool ragdollAdded => currentRootMotion != null && Weights.Count > 0;
+    Body Hips => currentRootMotion == null ? null : currentRootMotion.Get<Body>();
 
     public bool isRagdollActive() => currentState == ragdollState.ragdolled;
     public Transform getRootMotion() => currentRootMotion;
     public Body getHipsRigidbody() => Hips;
-    public List<Collider> getBodyColliderList() => colliderBodyParts;
-    public List<Body> getBodyRigidbodyList() => rigidbodyBodyParts;
 
     public void enableOrDisableRagdoll(bool state)
     {
@@ -62,7 +60,7 @@ public partial class ragdollActivator
     void setTransitionToRagdoll()
     {
         if (mainAnimator != null) mainAnimator.Enabled = false;
-        rootMotion.SetParent(Transform.Parent);
+        currentRootMotion.SetParent(Transform.Parent);
         // it only follows from here on
         if (mainRigidbody != null) mainRigidbody.IsKinematic = true;
         if (mainCollider != null) mainCollider.Enabled = false;
@@ -79,17 +77,15 @@ public partial class ragdollActivator
     /// <summary>Gives the limbs to physics, or takes them back.</summary>
     public void setKinematic(bool state)
     {
-        // bodies that only follow an animation would cost time in every frame
-        for (int i = 0; i < rigidbodyBodyParts.Count; i++)
+        ragdollTriggerActive = false;
+        bool floats = playerControllerManager is { zeroGravityModeOn: true };
+        for (int i = 0; i < Weights.Count; i++)
         {
-            var limb = rigidbodyBodyParts[i];
-            colliderBodyParts[i].Enabled = limb.Enabled = !state;
-            if (!usedByAI && !state) colliderBodyParts[i].SceneObject.Layer = Math.Max(0, Layers.Find(forceRegularLayerState ? "Default" : "Ignore Raycast"));
-            if (limb.Get<Joint>() is { } joint) joint.Enabled = !state;
-            bool floats = playerControllerManager is { zeroGravityModeOn: true };
-            limb.UseGravity = overrideUseGraviytOnRagdollActive || !floats && !overrideNotUseGraviytOnRagdollActive;
-            if (state) ForgetZones(limb);
-            else gravityManager?.addObjectToCurrentZeroGravityRoomSystem(limb.SceneObject);
+            Rest(Weights[i], Flesh[i], state);
+            if (!usedByAI && !state && Flesh[i] is { } flesh) flesh.SceneObject.Layer = Math.Max(0, Layers.Find(forceRegularLayerState ? "Default" : "Ignore Raycast"));
+            Weights[i].UseGravity = overrideUseGraviytOnRagdollActive || !floats && !overrideNotUseGraviytOnRagdollActive;
+            if (state) ForgetZones(Weights[i]);
+            else gravityManager?.addObjectToCurrentZeroGravityRoomSystem(Weights[i].SceneObject);
         }
         if (state)
         {
@@ -108,18 +104,26 @@ public partial class ragdollActivator
         gravityManager?.currentZeroGravityRoom?.objectsInsideList.Remove(limb.SceneObject);
     }
 
+    /// <remarks>Bodies that only follow an animation would cost time in every frame.</remarks>
+    static void Rest(Body limb, Collider flesh, bool state)
+    {
+        limb.Enabled = !state;
+        if (flesh != null) (flesh.Enabled, flesh.IsTrigger) = (!state, false);
+        if (limb.Get<Joint>() is { } joint) joint.Enabled = !state;
+    }
+
     public void enableOrDisableRagdollPhysics(bool state) => setKinematic(!state);
 
     void ThrowLimbs()
     {
         Vector3 fall = playerVelocity * KeptSpeed, blow = damageDirection * extraForceOnRagdoll;
         var hit = blow.Same(Vector3.Zero) ? null : searchClosestBodyPart();
-        foreach (var limb in rigidbodyBodyParts) limb.Velocity = pushAllBodyParts ? blow / 2 : limb == hit ? blow : fall;
+        foreach (var limb in Weights) limb.Velocity = pushAllBodyParts ? blow / 2 : limb == hit ? blow : fall;
     }
 
     Body searchClosestBodyPart()
     {
-        var nearest = rigidbodyBodyParts.MinBy(limb => Vector3.DistanceSquared(limb.Transform.Position, damagePos));
+        var nearest = Weights.MinBy(limb => Vector3.DistanceSquared(limb.Transform.Position, damagePos));
         return Vector3.Distance(nearest.Transform.Position, damagePos) < FarthestHit ? nearest : null;
     }
 
@@ -127,12 +131,13 @@ public partial class ragdollActivator
     {
         if (!usedByAI || string.IsNullOrEmpty(tag)) return;
 
-        foreach (var collider in colliderBodyParts) collider.SceneObject.Tag = tag;
+        foreach (var flesh in Flesh)
+            if (flesh != null) flesh.SceneObject.Tag = tag;
     }
 
     void FollowHips()
     {
-        Transform.Position = rootMotion.Position;
+        Transform.Position = currentRootMotion.Position;
         if (Hips is not { } hips) return;
 
         if (canMoveCharacterOnRagdollState && playerInput != null && cameraManager?.getMainCamera() is { } view)
@@ -147,22 +152,23 @@ public partial class ragdollActivator
     /// <summary>Before a pooled character is put away: all of it goes along.</summary>
     public void setModelAndSkeletonParentInsideCharacter()
     {
-        if (playerState != healthState.alive && rootMotion != null) rootMotion.SetParent(skeleton);
+        if (playerState != healthState.alive && currentRootMotion != null) currentRootMotion.SetParent(skeleton);
     }
 
     /// <summary>A pooled character has come back as it lay.</summary>
     public void setCharacterBodyParentOut()
     {
-        if (currentState == ragdollState.ragdolled) rootMotion.SetParent(Transform.Parent);
+        if (currentState == ragdollState.ragdolled) currentRootMotion.SetParent(Transform.Parent);
     }
 
-    public void enableOrDisableRagdollGravityState(bool state) => rigidbodyBodyParts.ForEach(limb => limb.UseGravity = state);
-    public void setVelocityToRagdollInDirection(Vector3 velocity) => rigidbodyBodyParts.ForEach(limb => limb.Velocity = velocity);
+    public void enableOrDisableRagdollGravityState(bool state) => Weights.ForEach(limb => limb.UseGravity = state);
+    public void setVelocityToRagdollInDirection(Vector3 velocity) => Weights.ForEach(limb => limb.Velocity = velocity);
 
     public void ignoreCollisionWithBodyColliderList(List<Collider> colliderList)
     {
-        foreach (var own in colliderBodyParts)
-            foreach (var other in colliderList) Physics.Ignore(own, other);
+        foreach (var own in Flesh)
+            foreach (var other in colliderList)
+                if (own != null && other != null) Physics.Ignore(own, other);
     }
 
     public void setExtraForceOnRagdollValue(float newValue) => extraForceOnRagdoll = newValue;

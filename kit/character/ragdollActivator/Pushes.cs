@@ -89,7 +89,7 @@ public partial class ragdollActivator
     /// <summary>A limb struck something.</summary>
     public void setImpactReceivedInfo(Vector3 impactVelocity, Collider impactCollider)
     {
-        if (!ragdollCanReceiveDamageOnImpact || !isRagdollActive() || colliderBodyParts.Contains(impactCollider)) return;
+        if (!ragdollCanReceiveDamageOnImpact || !isRagdollActive() || Flesh.Contains(impactCollider)) return;
 
         float speed = impactVelocity.Length();
         if (speed <= minVelocityToReceiveDamageOnImpact || Time.Now <= lastTimeRagdolled + minTimeToReceiveDamageOnImpact) return;

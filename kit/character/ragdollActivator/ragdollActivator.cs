@@ -43,8 +43,8 @@ public partial class ragdollActivator : Behaviour
         FindParts();
         InitializeAudioElements();
         originalTag = SceneObject.Tag;
-        if (rootMotion != null) skeleton = rootMotion.Parent;
-        currentRootMotion = rootMotion;
+        TakeBuiltLimbs();
+        setCurrentRagdollInfo(currentExtraRagdollsInfo?.Name);
         setKinematic(true);
         LieDownAtStart();
     }
@@ -66,7 +66,7 @@ public partial class ragdollActivator : Behaviour
 
     protected override void OnDestroy()
     {
-        if (rootMotion != null && !rootMotion.IsBelow(Transform)) rootMotion.SceneObject.Destroy();
+        if (currentRootMotion != null && !currentRootMotion.IsBelow(Transform)) currentRootMotion.SceneObject.Destroy();
     }
 
     void FindParts()
