@@ -7,6 +7,8 @@ public class simpleSliceSystem : Behaviour
     public SceneObject mainSurfaceToSlice;
     public SceneObject objectToSlice;
     public SceneObject alternatePrefab;
+    /// <summary>What the inside looks like.</summary>
+    public Material infillMaterial;
 
     public void searchBodyParts() { }
     public void setTagOnBodyParts(string newTag) { }

@@ -144,7 +144,9 @@ public partial class ragdollActivator
             pushCharacterWithoutForce();
             yield break;
         }
-        float aside = Chance.Range(-1f, 1f), ahead = Chance.Range(-1f, 1f);
+        float aside = Chance.Range(-1.01f, 1.01f), ahead = Chance.Range(-1.01f, 1.01f);
+        // nobody just sinks down
+        if (MathF.Abs(aside) < .5f && MathF.Abs(ahead) < .5f) ahead *= 2;
         pushCharacter(ragdollOnStartForce * (aside * Transform.Right + ahead * Transform.Forward));
     }
 }
