@@ -1,16 +1,32 @@
 namespace HollowHunt;
 
-/// <summary>Any wall can be the ground.</summary>
+/// <summary>Any wall can be the ground, once one has stepped onto it or flown there; and without weight one floats.</summary>
 sealed class WallWalking : Capability
 {
+    /// <summary>Metres a second.</summary>
+    const float FlightSpeed = 16;
+
     static readonly Material
         slabs = new() { Surface = SurfaceKind.Tiles, Color = new(.74f, .72f, .66f), SecondColor = new(.45f, .5f, .5f), Size = 3, Wear = .4f }, trim = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .45f, .45f), Metal = .4f };
 
     public override string Name => "Walking on walls";
 
-    public override KeyAction[] Keys => [new("Step onto the wall", KeyCode.Y) { Pressed = c => new() { c.SceneObject.Get<WallStep>().Step } }];
+    public override KeyAction[] Keys =>
+    [
+        new("Step onto the wall", KeyCode.Y) { Pressed = c => new() { c.SceneObject.Get<WallStep>().Step } },
+        new("Fly where I look", KeyCode.N) { Pressed = c => new() { { c.mainGravitySystem.inputSetGravityPowerState, true } } },
+        new("Turn over", KeyCode.U) { Pressed = c => new() { c.mainGravitySystem.inputToggleReverseGravity } },
+        new("Float upright", KeyCode.J) { Pressed = c => new() { c.mainGravitySystem.inputResetRotationOnZeroGravity } },
+    ];
 
     public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        GiveGravity(character);
+        character.SceneObject.Add(new WallStep());
+    }
+
+    /// <summary>For hunters as well.</summary>
+    public static void GiveGravity(playerComponentsManager character)
     {
         var (body, controller) = (character.SceneObject, character.mainPlayerController);
         SceneObject middle = new("Middle") { Position = new(0, 1, 0) };
@@ -22,14 +38,19 @@ sealed class WallWalking : Capability
             mainRigidbody = controller.mainRigidbody, playerCollider = controller.capsule, gravityCenter = middle.Transform, layer = GameLayers.Ground,
             gravityAdherenceRaycastParent = feelers.Transform, surfaceInFrontRaycastTransform = ahead.Transform, surfaceBelowRaycastTransform = beyond.Transform,
             surfaceInFrontRaycastDistance = .55f, surfaceBelowLedgeRaycastDistance = 1,
-            circumnavigateRotationSpeed = 8, surfaceInFrontRotationSpeed = 8, belowLedgeRotationSpeed = 8,
+            circumnavigateRotationSpeed = 8, surfaceInFrontRotationSpeed = 8, belowLedgeRotationSpeed = 8, checkSurfaceInFront = true, checkSurfaceBelowLedge = true,
+            gravityPowerEnabled = true, gravityPowerInputEnabled = true, searchSurfaceSpeed = FlightSpeed / (9.8f * controller.mainRigidbody.Mass), rotateToSurfaceSpeed = 1.6f, rotateToRegularGravitySpeed = 1.6f,
+            canResetRotationOnZeroGravityMode = true,
         };
         body.Add(middle);
         body.Add(feelers);
         body.Add(gravity);
-        body.Add(new WallStep());
-        character.mainGravitySystem = character.mainPlayerCamera.gravityManager = gravity;
+        character.mainPlayerCamera?.gravityManager = gravity;
+        character.mainGravitySystem = gravity;
         controller.gravityManager = gravity;
+        (controller.zeroGravityMovementSpeed, controller.zeroGravityControlSpeed, controller.zeroGravityLookCameraSpeed) = (3, 1.2f, 5);
+        (controller.pauseCheckOnGroundStateZG, controller.pushPlayerWhenZeroGravityModeIsEnabled) = (true, true);
+        (controller.freeFloatingMovementSpeed, controller.freeFloatingControlSpeed) = (3, 1.2f);
     }
 
     public override Corner Corner => new(14, 18, at =>
@@ -37,10 +58,19 @@ sealed class WallWalking : Capability
         // a hollow cube without a front, in which every side can be walked on
         const float size = 8, thick = .6f;
         var room = at.At(0, 0, 9);
-        room.Block(slabs, new(0, size / 2, size / 2 + thick / 2), new(size + thick * 2, size, thick)).Block(slabs, new(0, size + thick / 2, 0), new(size + thick * 2, thick, size + thick));
+        SceneObject walls = new("Walls") { Tag = "sphere", Parts = [new footStepSurfaceSystem { surfaceName = nameof(Ground.Concrete) }] };
+        void Side(Vector3 center, Vector3 size)
+        {
+            room.Box(slabs, center, size);
+            walls.Add(new BoxCollider { Center = center, Size = size });
+        }
+        Side(new(0, size / 2, size / 2 + thick / 2), new(size + thick * 2, size, thick));
+        Side(new(0, size + thick / 2, 0), new(size + thick * 2, thick, size + thick));
+        Side(new(0, -.01f, 0), new(size, .1f, size));
+        room.Put(walls);
         foreach (int side in (int[])[-1, 1])
         {
-            room.Block(slabs, new(side * (size + thick) / 2, size / 2, 0), new(thick, size, size));
+            Side(new(side * (size + thick) / 2, size / 2, 0), new(thick, size, size));
             // something to walk round on each wall
             room.Block(trim, new(side * (size / 2 - .3f), size * .6f, side * 1.4f), new(.6f, 1.2f, 1.2f), Ground.Metal);
             room.Box(trim, new(side * (size / 2 + thick / 2), size / 2, -size / 2 - .02f), new(thick + .04f, size, .06f));

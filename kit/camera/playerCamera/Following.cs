@@ -55,6 +55,8 @@ public partial class playerCamera
 
         var offset = currentState.pivotParentPositionOffset;
         var place = targetToFollow.Position;
+        // both turn about the middle of the body then
+        if (zeroGravityModeOn && !onGround && targetToFollow == Character) place += targetToFollow.Up - playerCameraTransform.Up;
         if (offset != Vector3.Zero) place += playerCameraTransform.ToWorldDirection(offset);
         if (cameraPositionOffsetActive) place += targetToFollow.ToWorldDirection(currentCameraPositionOffsetLerp);
         playerCameraTransform.Position = place;
@@ -195,7 +197,9 @@ public partial class playerCamera
         // an action that turns the body takes the view along
         bool bodyLeads = playerCameraTransformFollowsPlayerTransformRotationOnFBA || playerControllerManager is { actionActive: true, canMove: false };
         if (bodyLeads) playerCameraTransform.Rotation = targetToFollow.Rotation;
-        else if (targetToFollow.Rotation != playerCameraTransform.Rotation) targetToFollow.Rotation = playerCameraTransform.Rotation;
+        else if (targetToFollow.Rotation == playerCameraTransform.Rotation) return;
+        else if (zeroGravityModeOn && !onGround) playerControllerManager.TurnAboutMiddle(playerCameraTransform.Rotation);
+        else targetToFollow.Rotation = playerCameraTransform.Rotation;
     }
 
     void FollowFallen(float seconds)

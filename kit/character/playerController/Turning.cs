@@ -151,9 +151,13 @@ public partial class playerController
     void TurnInFloating()
     {
         if (fullBodyAwarenessActive) lookCameraDirectionInFBAIsCurrentlyActive = true;
-        else if (playerIsAiming) playerTransform.Rotation = playerCameraTransform.Rotation;
-        else if (isPlayerMovingOn3dWorld()) TurnTo(playerCameraTransform.Rotation, zeroGravityLookCameraSpeed);
+        else if (playerIsAiming) TurnAboutMiddle(playerCameraTransform.Rotation);
+        else if (isPlayerMovingOn3dWorld() && Quaternion.Angle(playerTransform.Rotation, playerCameraTransform.Rotation) > .01f)
+            TurnAboutMiddle(Quaternion.Blend(playerTransform.Rotation, playerCameraTransform.Rotation, currentFixedUpdateDeltaTime * zeroGravityLookCameraSpeed));
     }
+
+    /// <summary>Whoever floats doesn't stand on his feet.</summary>
+    internal void TurnAboutMiddle(Quaternion rotation) => playerTransform.SetPose(playerTransform.ToWorldPoint(Vector3.Up) - rotation.Up, rotation);
 
     IEnumerator<Wait> TurnToward(Transform goal, float nearestAngle, float least, float most)
     {

@@ -118,7 +118,7 @@ public partial class gravitySystem
     public void stopGravityPower()
     {
         EndPower();
-        Transform.Rotation = Quaternion.Identity;
+        Transform.Rotation = Standing(Transform, Vector3.Up);
         if (gravityCenter != null) gravityCenter.LocalRotation = Quaternion.Identity;
         mainRigidbody.Velocity = Vector3.Zero;
     }

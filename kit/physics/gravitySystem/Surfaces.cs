@@ -69,7 +69,15 @@ public partial class gravitySystem
         HangOnCarrier();
     }
 
-    Transform Carrier => (fatherDetected != null ? fatherDetected : playerControllerManager.getPlayerManagersParentGameObject())?.Transform;
+    /// <summary>Null for a character that stands in the scene by itself.</summary>
+    Transform Carrier
+    {
+        get
+        {
+            var above = (fatherDetected != null ? fatherDetected : playerControllerManager.getPlayerManagersParentGameObject())?.Transform;
+            return above == externalGravityCenter ? null : above;
+        }
+    }
 
     void HangOnCarrier()
     {
@@ -120,7 +128,11 @@ public partial class gravitySystem
             if (currentSurfaceBelowPlayer.SceneObject.Tag == tagForMovingObjects) addParent(currentSurfaceBelowPlayer.SceneObject);
             else if (fatherDetected != null && !currentSurfaceBelowPlayer.IsBelow(fatherDetected.Transform)) removeParent();
         }
-        if (follows) recalculatingSurface = circumnavigableSurfaceFound || fatherDetected != null;
+        if (!follows) return;
+
+        recalculatingSurface = circumnavigableSurfaceFound || fatherDetected != null;
+        // back on the ground that everybody walks on
+        if (!recalculatingSurface && onGround && !rotating && isUsingRegularGravity()) gravityPowerActive = false;
     }
 
     /// <summary>Lets its riders go before it goes itself.</summary>

@@ -1,0 +1,135 @@
+namespace HollowHunt.Tests;
+
+public class GravityPowerTests : SceneTest
+{
+    readonly playerController who = new();
+    readonly gravitySystem gravity;
+    readonly playerCamera view;
+
+    public GravityPowerTests()
+    {
+        Add(new("Place") { new BoxCollider { Size = new(60, 1, 60), Center = new(0, -.5f, 0) }, new BoxCollider { Size = new(20, 20, 1), Center = new(0, 10, 12.5f) } });
+        Add(PlayerTemplate.Make(who, fromBehind: true, new WallWalking()));
+        gravity = who.SceneObject.Get<gravitySystem>();
+        view = who.getPlayerCameraManager();
+        Run(.5f);
+    }
+
+    void Fly()
+    {
+        view.lookAngle = new(0, -20);
+        Run(.2f);
+        gravity.inputSetGravityPowerState(true);
+    }
+
+    void AssertStandsOn(Vector3 up)
+    {
+        Run(3);
+        Assert.True(who.playerOnGround && gravity.getCurrentNormal().Same(up) && Vector3.Angle(who.Transform.Up, up) < .1f && Vector3.Angle(view.Transform.Up, up) < .1f,
+            $"at {who.Transform.Position}, up is {gravity.getCurrentNormal()}, it stands {who.Transform.Up} and sees {view.Transform.Up}");
+        Assert.False(who.capsule.IsTrigger || who.gravityPowerActive || gravity.powerActivated || gravity.searchingSurface || gravity.hovering || gravity.choosingDirection);
+    }
+
+    [Fact]
+    public void One_flies_where_one_looks_and_stands_there()
+    {
+        Fly();
+        AssertStandsOn(Vector3.Back);
+        gravity.setGravityPowerState(false);
+        AssertStandsOn(Vector3.Up);
+        Assert.False(gravity.gravityPowerActive);
+    }
+
+    [Fact]
+    public void The_first_press_lifts_and_the_second_launches()
+    {
+        gravity.liftToSearchEnabled = true;
+        int ups = 0, downs = 0;
+        gravity.useEventsOnUseGravityPowerStateChange = true;
+        gravity.eventsOnUseGravityPowerStateEnabled.AddListener(() => ups++);
+        gravity.eventsOnUseGravityPowerStateDisabled.AddListener(() => downs++);
+        Fly();
+        Run(1.5f);
+        float high = who.Transform.Position.Y;
+        Assert.InRange(high, 2, 3.5f);
+        Run(1);
+        Assert.Equal(high, who.Transform.Position.Y, .3f);
+
+        gravity.inputSetGravityPowerState(true);
+        AssertStandsOn(Vector3.Back);
+        Assert.Equal((2, 1), (ups, downs));
+    }
+
+    [Theory, InlineData("dies"), InlineData("is stopped"), InlineData("is switched off")]
+    public void Whatever_ends_a_flight_leaves_nothing_of_it(string how)
+    {
+        gravity.liftToSearchEnabled = how != "dies";
+        Fly();
+        Run(.4f);
+        if (how == "is stopped") gravity.stopGravityPower();
+        else if (how == "is switched off")
+        {
+            // in the midst of the turn to the wall
+            Run(1);
+            gravity.inputSetGravityPowerState(true);
+            RunUntil(gravity.isCharacterRotatingToSurface);
+            Run(.1f);
+            who.SceneObject.Active = false;
+            Run(.3f);
+            who.SceneObject.Active = true;
+            AssertStandsOn(Vector3.Back);
+            gravity.deactivateGravityPower();
+        }
+        else
+        {
+            applyDamage.killCharacter(who.SceneObject);
+            Run(3);
+            applyDamage.resurrectCharacter(who.SceneObject);
+            Run(4);
+        }
+        AssertStandsOn(Vector3.Up);
+    }
+
+    [Fact]
+    public void A_fast_fall_towards_another_ground_ends_on_whatever_lies_below()
+    {
+        gravity.changeGravityDirectionDirectly(Vector3.Back, false);
+        Run(1);
+        Assert.False(gravity.searchingSurface);
+        AssertStandsOn(Vector3.Back);
+    }
+
+    /// <summary>The eyes stay near the middle of the body, wherever one looks.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_floats_turns_about_himself(bool down)
+    {
+        gravity.setZeroGravityModeOnState(true);
+        Run(5);
+        Assert.InRange(who.Transform.Position.Y, 2, 8);
+        var middle = who.Transform.ToWorldPoint(Vector3.Up);
+        for (int i = 0; i < 20; i++)
+        {
+            view.lookAngle.Y += down ? 9 : -9;
+            Run(.1f);
+            Assert.InRange(Vector3.Distance(view.pivotCameraTransform.Position, middle), 0, .8f);
+        }
+        Assert.InRange(who.Transform.Up.Y, -1, -.9f);
+
+        gravity.inputResetRotationOnZeroGravity();
+        Run(2);
+        Assert.True(Vector3.Angle(who.Transform.Up, Vector3.Up) < 1 && gravity.zeroGravityModeOn && !who.playerOnGround);
+        gravity.setZeroGravityModeOnState(false);
+        AssertStandsOn(Vector3.Up);
+    }
+
+    [Fact]
+    public void One_glides_onto_a_surface_and_stands_on_it()
+    {
+        gravity.teleportPlayer(new(0, 6, 12), 5, Vector3.Back, 2);
+        Run(1);
+        Assert.True(gravity.isTeleportInProcess() && !who.canMove);
+        RunUntil(() => !gravity.isTeleportInProcess(), 4);
+        AssertStandsOn(Vector3.Back);
+        Assert.True(who.canMove && !who.gravityForcePaused);
+    }
+}
