@@ -1,0 +1,119 @@
+namespace Qorvel;
+
+/// <summary>Shows a player on foot which seats of the vehicle beside him are free, and puts him into one.</summary>
+public class vehicleInteractionPanelSystem : Behaviour
+{
+    /// <summary>Seconds after getting off in which nobody gets on again.</summary>
+    const float Pause = .3f;
+
+    public bool vehicleInteractionEnabled = true;
+    public string enterVehicleAsDriverInputName = "Enter Vehicle As Driver", enterVehicleAsPassengerInputName = "Enter Vehicle As Passenger";
+    public bool showDebugPrint;
+    public playerController mainPlayerController;
+    public usingDevicesSystem mainUsingDevicesSystem;
+    public playerInputManager mainPlayerInputManager;
+
+    /// <summary>One for each seat beside the driver's.</summary>
+    public List<SceneObject> vehicleSeatsAvailableIconList = [];
+    public SceneObject vehicleDriverIconPanel, vehiclePassengerIconPanel;
+    public Label vehicleDriverText, vehiclePassengerText;
+    /// <summary>Shown while there is room.</summary>
+    public SceneObject vehicleFullPanel;
+
+    [RunTime] public bool vehicleDetected;
+    [RunTime] public SceneObject currentVehicleGameObject;
+    [RunTime] public IKDrivingSystem currentIKDrivingSystem;
+
+    SceneObject previousDeviceDetected;
+
+    protected override void OnPhysicsStep()
+    {
+        if (!vehicleInteractionEnabled || mainPlayerController.driving) return;
+
+        if (mainUsingDevicesSystem.anyDeviceDetected())
+        {
+            var device = mainUsingDevicesSystem.objectToUse;
+            if (device == previousDeviceDetected) return;
+
+            previousDeviceDetected = device;
+            setCurrentVehicleDetected(device);
+        }
+        else if (vehicleDetected) Forget();
+    }
+
+    protected override void OnDisable()
+    {
+        if (vehicleDetected) Forget();
+    }
+
+    /// <summary>These two keys stand for the one with which other things are used.</summary>
+    public void setCurrentVehicleDetected(SceneObject vehicle)
+    {
+        if (!vehicleInteractionEnabled) return;
+
+        (currentVehicleGameObject, vehicleDetected) = (vehicle, false);
+        mainUsingDevicesSystem.setUseDeviceButtonEnabledState(true);
+        if (vehicle == null || !applyDamage.isVehicle(vehicle)) return;
+
+        vehicleDetected = true;
+        if ((vehicle.Get<vehicleHUDManager>() ?? applyDamage.getVehicle(vehicle)?.Get<vehicleHUDManager>())?.getIKDrivingSystem() is not { } seats) return;
+
+        currentIKDrivingSystem = seats;
+        for (int i = 0; i < vehicleSeatsAvailableIconList.Count; i++) Show(vehicleSeatsAvailableIconList[i], i < seats.getVehicleSeatsAmount() - 1);
+        Show(vehiclePassengerIconPanel, !seats.arePassengerSeatsFull());
+        Show(vehicleDriverIconPanel, !seats.isVehicleBeingDriven());
+        Show(vehicleFullPanel, !seats.isVehicleFull());
+        if (!seats.isVehicleBeingDriven()) ShowKey(vehicleDriverText, enterVehicleAsDriverInputName);
+        ShowKey(vehiclePassengerText, enterVehicleAsPassengerInputName);
+        mainUsingDevicesSystem.setUseDeviceButtonEnabledState(false);
+    }
+
+    public void inputEnterOnVehicleAsDriver()
+    {
+        if (!vehicleInteractionEnabled || !vehicleDetected || currentIKDrivingSystem is not { } seats || seats.isVehicleFull() || seats.isVehicleBeingDriven() || mainPlayerController.driving) return;
+
+        if (mainPlayerController.getLastTimeDriving() is > -1 and var left && Time.Now < left + Pause)
+        {
+            if (showDebugPrint) Log.Info("trying to enter again on vehicle after getting off in a short amount of time, cancelling");
+            return;
+        }
+        seats.setDriverExternally(mainPlayerController.SceneObject);
+        Forget();
+    }
+
+    /// <summary>The same key leads out again.</summary>
+    public void inputEnterOnVehicleAsPassenger()
+    {
+        if (!vehicleInteractionEnabled) return;
+
+        if (mainPlayerController.driving)
+        {
+            if (mainPlayerController.getCurrentVehicle() is not { } own) return;
+
+            mainUsingDevicesSystem.clearDeviceList();
+            mainUsingDevicesSystem.setCurrentVehicle(own);
+            mainUsingDevicesSystem.useCurrentDevice(own);
+        }
+        else if (vehicleDetected && currentIKDrivingSystem is { } seats && !seats.isVehicleFull() && !seats.arePassengerSeatsFull())
+        {
+            seats.setPassengerExternally(mainPlayerController.SceneObject);
+            Forget();
+        }
+    }
+
+    void Forget()
+    {
+        (vehicleDetected, currentVehicleGameObject, currentIKDrivingSystem, previousDeviceDetected) = (false, null, null, null);
+        mainUsingDevicesSystem.setUseDeviceButtonEnabledState(true);
+    }
+
+    void ShowKey(Label label, string action)
+    {
+        if (label != null && mainPlayerInputManager.getButtonKey(action) is { Length: > 0 } key) label.Text = key;
+    }
+
+    static void Show(SceneObject icon, bool state)
+    {
+        if (icon != null) icon.Active = state;
+    }
+}
