@@ -2,7 +2,7 @@ using static Qorvel.inputManager;
 
 namespace HollowHunt;
 
-/// <summary>The keys of whatever one sits in. Who drives steers with those that he walks with.</summary>
+/// <summary>Getting into vehicles, and the keys of whatever one sits in. Who drives steers with those that he walks with.</summary>
 sealed class Driving : Capability
 {
     public const string Page = "Driving";
@@ -29,4 +29,7 @@ sealed class Driving : Capability
         new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back), new("Look Closer", KeyCode.Mouse1, joystickButtons.LeftTrigger),
         new("Headlamps", KeyCode.F, joystickButtons.Y), new("Horn", KeyCode.N, joystickButtons.LeftStickClick),
     ];
+
+    /// <summary>The track has a scene of its own.</summary>
+    public override Corner Corner => new(7, 6, static at => Passage.Put(at.At(0, 0, 3), TestTrack.Recipe.Name));
 }

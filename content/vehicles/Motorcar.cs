@@ -22,6 +22,8 @@ public sealed class Motorcar
     public float[] Axles { get; init; } = [1.3f, -1.3f];
     public float HalfTrack { get; init; } = .74f;
     public float Radius { get; init; } = .35f;
+    /// <summary>Newtons for each metre that a wheel gives way.</summary>
+    public float Spring { get; init; } = 35000;
     public CarSeat[] Seats { get; init; } = [];
     /// <summary>The height on which feet rest.</summary>
     public float Floor { get; init; } = .37f;
@@ -78,61 +80,24 @@ public sealed class Motorcar
             gearsList = [new() { gearSpeed = 20 }, new() { gearSpeed = 40 }, new() { gearSpeed = 500 }],
             updatePassengersAngularDirection = true,
         };
-        vehicleHUDManager hub = new()
-        {
-            vehicleName = Shell.Name, vehicleRadius = 2.5f, mainRigidbody = body, mainVehicleController = car, layer = GameLayers.Ground,
-            layerForPassengers = 1 << GameLayers.Characters | 1 << GameLayers.Hunters, healthAmount = 250, maxHealthAmount = 250, vehicleUseBoost = false, autoTurnOnWhenGetOn = true,
-        };
-        BoxCollider around = new() { IsTrigger = true, Center = new(0, .9f, 0), Size = new(3.2f, 1.8f, 5.4f) };
-
         var chassis = Shell.Make();
         if (Glass != null) chassis.Add(new SceneObject("Glass") { new MeshRenderer { Mesh = Glass, Material = pane, CastsShadows = false } });
-        SceneObject solid = new("Solid") { Layer = GameLayers.Vehicles }, riders = new("Riders");
-        foreach (var part in Shell.Solid)
-        {
-            BoxCollider collider = new() { Center = part.Center, Size = part.Size };
-            solid.Add(collider);
-            hub.colliderParts.Add(collider);
-        }
-        SceneObject made = new(Shell.Name)
-        {
-            Tag = Usable.Tag, Layer = GameLayers.Usable,
-            Parts = [body, input, car, hub, around, Prompt(), chassis, solid, riders],
-        };
-        car.otherCarParts.chassis = chassis;
         if (chassis.Transform.FindBelow("Steering wheel") is { } wheel)
         {
             wheel.LocalAngles = new(SteeringTilt, 0, 0);
             car.otherCarParts.SteeringWheel = wheel;
         }
-        Roll(made, car);
-
-        IKDrivingSystem seats = new()
-        {
-            vehicle = made, HUDManager = hub, actionManager = input, mainCollider = around, vehicleOnlyForOnePlayer = false, resetAnimatorDrivingStateID = 0,
-            addAngularDirectionToPassengers = true, extraAngularDirectioAmount = new(5, 0, 3), vehicleStabilitySpeed = 3, addCollisionForceDirectionToPassengers = true,
-        };
-        made.Add(new SceneObject("Seats") { seats });
-        hub.passengersParent = riders.Transform;
-        (hub.IKDrivingManager, car.mainVehicleHUDManager, car.mainIKDrivingSystem) = (seats, hub, seats);
-        foreach (var seat in Seats) seats.IKVehiclePassengersList.Add(Sitting.Furnish(made, chassis, seat, car.otherCarParts.SteeringWheel, Floor));
-        Breakage.Give(hub, chassis, solid, new(0, .95f, Axles[0] + .1f), [.. Seats.Select(static seat => (seat.Door, new Vector3(0, 0, -.5f)))]);
-        hub.setVehicleParts();
-        Outfit.Give(made, car, hub, seats, chassis);
-        return made;
+        Joined made = new(Shell, chassis, car) { Health = 250, Around = new(3.2f, 1.8f, 5.4f) };
+        Roll(made.Vehicle, car);
+        made.Seats.IKVehiclePassengersList = [.. Seats.Select(seat => Sitting.Furnish(made.Vehicle, chassis, seat, car.otherCarParts.SteeringWheel, Floor))];
+        return made.Finish(Outfit, new(0, .95f, Axles[0] + .1f), [.. Seats.Select(static seat => (seat.Door, new Vector3(0, 0, -.5f)))]);
     }
-
-    deviceStringAction Prompt() => new()
-    {
-        deviceName = Shell.Name, deviceAction = "Get in", secondaryDeviceAction = "Get out", showIcon = true, reloadDeviceActionOnPress = true,
-        useCustomMinDistanceToUseDevice = true, customMinDistanceToUseDevice = 4,
-    };
 
     void Roll(SceneObject made, carController car)
     {
         for (int i = 0; i < Axles.Length * 2; i++)
         {
-            Wheel felt = new() { Radius = Radius };
+            Wheel felt = new() { Radius = Radius, Spring = Spring, Damper = Spring / 9 };
             SceneObject mesh = new("Rim") { Wheel.Make() };
             made.Add(new SceneObject("Wheel") { Position = new(i % 2 == 0 ? -HalfTrack : HalfTrack, Radius + .15f, Axles[i / 2]), Parts = [felt] });
             made.Add(mesh);

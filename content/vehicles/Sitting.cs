@@ -88,7 +88,7 @@ public static class Sitting
         return Mark(wheel, "Hand", grip.Wrist, grip.Turn);
     }
 
-    static Transform Mark(SceneObject on, string name, Vector3 at, Quaternion? turn = null)
+    internal static Transform Mark(SceneObject on, string name, Vector3 at, Quaternion? turn = null)
     {
         SceneObject mark = new(name) { Position = at, Angles = (turn ?? Quaternion.Identity).Angles };
         on.Add(mark);

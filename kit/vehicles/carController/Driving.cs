@@ -3,6 +3,9 @@ namespace Qorvel;
 /// <summary>Steering, gears, the motor and the brakes.</summary>
 public partial class carController
 {
+    /// <summary>Metres between the axles, about.</summary>
+    const float Wheelbase = 2.6f;
+
     /// <summary>Revolutions at which a powered wheel gets no more torque.</summary>
     const float FastestWheel = 3000;
 
@@ -57,7 +60,7 @@ public partial class carController
 
     void HelpTurning()
     {
-        if (wheelsList.TrueForAll(static wheel => !wheel.powered || wheel.wheelCollider.IsGrounded)) mainRigidbody.AddLocalTorque(new(0, steerInput * 5000, 0));
+        if (wheelsList.TrueForAll(static wheel => !wheel.powered || wheel.wheelCollider.IsGrounded)) HelpTurning(steerInput * settings.steerAngleLimit, Wheelbase);
     }
 
     void MeasureSpeed()

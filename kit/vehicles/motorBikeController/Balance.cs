@@ -4,10 +4,16 @@ namespace Qorvel;
 public partial class motorBikeController
 {
     /// <summary>Metres from its long axis at which a bike's mass lies, about.</summary>
-    const float Slimness = .35f;
+    const float Slimness = .25f;
 
     /// <summary>Seconds that it lies still before its rider has it up again.</summary>
     const float Patience = .8f;
+
+    /// <summary>Radians a second squared with which it begins to fall.</summary>
+    const float Tipping = 25;
+
+    /// <summary>Metres a second from which on it leans fully.</summary>
+    const float LeansFrom = 8;
 
     /// <summary>Its square is how hard it is held upright, in newton metres a radian.</summary>
     public float stabilitySpeed = 220;
@@ -20,7 +26,7 @@ public partial class motorBikeController
     /// <summary>The body leans by itself, and no foot holds it.</summary>
     [RunTime] public bool adjustChassisLean = true;
 
-    float fellAt;
+    float fellAt, fallsTo, heldTips;
 
     protected override void OnContactEnter(Contact contact)
     {
@@ -29,15 +35,15 @@ public partial class motorBikeController
         float blow = Vector3.Dot(contact.RelativeVelocity, normal);
         if (!canBeDropped || dropped || mainRigidbody == null || MathF.Abs(blow) < collisionForceLimit || Vector3.Dot(normal, currentNormal) > .7f) return;
 
-        (dropped, fellAt) = (true, Time.Now);
-        var ahead = Transform.Forward;
-        mainRigidbody.AddTorque(ahead * (Vector3.Dot(normal, Transform.Right) > 0 ? -2 : 2), ForceMode.VelocityChange);
+        (dropped, fellAt, fallsTo) = (true, Time.Now, Vector3.Dot(normal, Transform.Right) > 0 ? -1 : 1);
     }
 
     void HoldUpright()
     {
         if (dropped)
         {
+            // nobody keeps it on two wheels
+            if (Vector3.Dot(mainRigidbody.Rotation.Up, currentNormal) > .7f) mainRigidbody.AddTorque(mainRigidbody.Rotation.Forward * (fallsTo * Tipping * Time.PhysicsStep), ForceMode.VelocityChange);
             if (!driving || currentSpeed > 5) fellAt = Time.Now;
             if (Time.Now < fellAt + Patience) return;
 
@@ -50,8 +56,11 @@ public partial class motorBikeController
         float tips = Vector3.Dot(mainRigidbody.AngularVelocity, ahead);
         // as it will stand at the end of the step, or so stiff a spring would shake a light bike to pieces
         float stiffness = stabilitySpeed * stabilitySpeed * Time.PhysicsStep / (mainRigidbody.Mass * Slimness * Slimness);
-        float wanted = (tips + stiffness * off) / (1 + stiffness * (stabilityForce / stabilitySpeed + Time.PhysicsStep));
-        if (MathF.Abs(wanted - tips) > .002f) mainRigidbody.AddTorque(ahead * (wanted - tips), ForceMode.VelocityChange);
+        // whatever pushed it over in the last step, as the tyres do in a bend, will do so again
+        float pushed = Math.Clamp(tips - heldTips, -3, 3);
+        heldTips = (tips + pushed + stiffness * off) / (1 + stiffness * (stabilityForce / stabilitySpeed + Time.PhysicsStep)) - pushed;
+        if (MathF.Abs(heldTips - tips) > .002f) mainRigidbody.AddTorque(ahead * (heldTips - tips), ForceMode.VelocityChange);
+        else heldTips = tips;
     }
 
     /// <summary>Comes down on both wheels, if it doesn't fall too fast.</summary>
@@ -66,10 +75,11 @@ public partial class motorBikeController
     void LeanIntoBend()
     {
         var spin = Transform.ToLocalDirection(mainRigidbody.AngularVelocity);
-        int side = Vector3.Dot(mainRigidbody.Velocity, Transform.Forward) > 0 ? -1 : 1;
+        // at a walk one only turns the bars
+        float side = Math.Clamp(Vector3.Dot(mainRigidbody.Velocity, Transform.Forward) / LeansFrom, -1, 1);
         Vector2 most = settings.chassisLeanLimit;
         verticalLean = Math.Clamp(float.Lerp(verticalLean, spin.X * settings.chassisLean.Y, Share(5)), -most.Y, most.Y);
-        horizontalLean = Math.Clamp(float.Lerp(horizontalLean, dropped ? 0 : spin.Y * side * settings.chassisLean.X, Share(3)), -most.X, most.X);
+        horizontalLean = Math.Clamp(float.Lerp(horizontalLean, dropped ? 0 : -spin.Y * side * settings.chassisLean.X, Share(3)), -most.X, most.X);
         if (adjustChassisLean && otherCarParts.chassis?.Transform is { } chassis) chassis.LocalRotation = Quaternion.Euler(verticalLean, 0, horizontalLean);
     }
 

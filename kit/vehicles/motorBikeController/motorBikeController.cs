@@ -6,6 +6,12 @@ public partial class motorBikeController : wheeledVehicleController
     /// <summary>Metres a second become the unit in which its speed is shown and set.</summary>
     const float Shown = 3.6f;
 
+    /// <summary>Metres between the axles, about.</summary>
+    const float Wheelbase = 1.45f;
+
+    /// <summary>Slip of the rear wheel at which its rider closes the throttle.</summary>
+    const float Spins = .25f;
+
     /// <summary>Revolutions at which the rear wheel gets no more torque backwards.</summary>
     const float FastestWheel = 6000;
 
@@ -63,6 +69,7 @@ public partial class motorBikeController : wheeledVehicleController
         LeaveMarks();
         Smoke(20, .5f);
         if (jumpInputPressed && anyOnGround) JumpFromGround();
+        if (anyOnGround && !dropped && !mainRigidbody.IsSleeping) HelpTurning(frontWheel.wheelCollider.SteerAngle, Wheelbase);
         HoldUpright();
     }
 
@@ -113,7 +120,8 @@ public partial class motorBikeController : wheeledVehicleController
         reversing = motorInput < 0;
         Hum(motorInput, settings.minRPM, settings.maxRPM);
 
-        if (currentSpeed > vehicleControllerSettings.maxForwardSpeed || usingGravityControl || dropped) rear.MotorTorque = 0;
+        // a wheel that spins holds nothing to the side
+        if (currentSpeed > vehicleControllerSettings.maxForwardSpeed || usingGravityControl || dropped || rear.Ground.SlipAhead > Spins) rear.MotorTorque = 0;
         else if (reversing) rear.MotorTorque = !RollsAhead && currentSpeed < settings.maxBackwardSpeed && MathF.Abs(rear.Revolutions) < FastestWheel ? motorInput * settings.engineTorque : 0;
         else if (!changingGear) rear.MotorTorque = TorqueByGear(settings.useCurves) * boostInput * settings.engineTorque * Math.Clamp(motorInput, 0, 1);
     }
@@ -122,7 +130,7 @@ public partial class motorBikeController : wheeledVehicleController
     void Brake()
     {
         var (front, rear) = isBrakeActive() ? (5, 25f)
-            : reversing && RollsAhead ? (5 * -motorInput, 2.5f * -motorInput)
+            : reversing && RollsAhead ? (5 * -motorInput, -motorInput)
             // nobody leaves it to roll away
             : !driving && !autobrakeActive ? (5, 5)
             : MathF.Abs(motorInput) <= .05f && !changingGear ? (.04f, .04f) : default;

@@ -6,7 +6,25 @@ public abstract partial class wheeledVehicleController
     /// <summary>Slip from which on a tyre leaves marks, to the side and ahead.</summary>
     const float SlidesSideways = .25f, SlidesAhead = .5f;
 
+    /// <summary>Metres a second squared to the side that tyres hold.</summary>
+    const float Holds = 8.5f;
+
+    /// <summary>Newton metres for each kilogram.</summary>
+    const float TurningHelp = 4;
+
     [RunTime] public float currentSkidsVolume;
+
+    /// <summary>Into a bend, and out of a spin that nobody has asked for with the hand brake.</summary>
+    /// <param name="steers">Degrees that the front wheels are turned.</param>
+    protected void HelpTurning(float steers, float wheelbase)
+    {
+        var turn = mainRigidbody.Rotation;
+        float ahead = Vector3.Dot(mainRigidbody.Velocity, turn.Forward), spin = Vector3.Dot(mainRigidbody.AngularVelocity, turn.Up);
+        // as fast as the wheels would have it, and no faster than tyres can hold
+        float most = Holds / MathF.Max(MathF.Abs(ahead), 1), wanted = Math.Clamp(ahead * MathF.Tan(steers * Maths.Radians) / wheelbase, -most, most);
+        float help = Math.Clamp((wanted - spin) * 4, -1, 1);
+        if (MathF.Abs(help) > .01f && (!isBrakeActive() || help * spin > 0)) mainRigidbody.AddLocalTorque(new(0, help * TurningHelp * mainRigidbody.Mass, 0));
+    }
 
     protected void Squeal(float sideways, float ahead, float otherAhead)
     {

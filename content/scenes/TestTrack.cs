@@ -1,0 +1,168 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>A track to get to know vehicles on: a ramp, kerbs, gravel, ice and a hill. The Yard leads here, and a gate leads back.</summary>
+public static class TestTrack
+{
+    public static readonly SceneRecipe Recipe = new("Test Track", Build);
+
+    /// <summary>Two straights so long, joined by bends round their ends.</summary>
+    const float Straight = 120, Bend = 28, Road = 9;
+
+    static readonly Material
+        grass = new() { Surface = SurfaceKind.Grass, Color = new(.34f, .42f, .2f), Wear = .5f }, asphalt = new() { Surface = SurfaceKind.Concrete, Color = new(.23f, .23f, .24f), Size = .6f, Wear = .6f },
+        white = new() { Surface = SurfaceKind.Concrete, Color = new(.78f, .77f, .72f), Wear = .5f }, red = new() { Surface = SurfaceKind.Concrete, Color = new(.62f, .13f, .1f), Wear = .4f },
+        gravel = new() { Surface = SurfaceKind.Earth, Color = new(.62f, .54f, .42f), Size = .7f }, ice = new() { Surface = SurfaceKind.Snow, Color = new(.62f, .78f, .88f), Shine = .9f },
+        planks = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .36f, .24f) }, needles = new() { Surface = SurfaceKind.Hedge, Color = new(.2f, .29f, .15f), Size = 1.5f };
+
+    static readonly PhysicsMaterial slippery = new() { Friction = .08f }, loose = new() { Friction = .32f }, meadow = new() { Friction = .42f };
+
+    static IEnumerable<SceneObject> Build()
+    {
+        Site site = new();
+        Ring(site);
+        Straights(site);
+        Trees(site);
+        foreach (int side in (int[])[-1, 1]) site.At(Bend * 2 * (side + 1) / 2 - side * -7, 0, 6).Lantern(Lamps.Flame, 5, 9);
+        Passage.Put(site.At(-12, 0, -14).Turned(-90), "Yard");
+        site.Prepare(Beds.Night);
+
+        var player = PlayerTemplate.Make(fromBehind: true, capabilities: Capability.All);
+        player.Transform.SetLocalPose(new(-7, 0, -12), Quaternion.Identity);
+        player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
+        SceneObject[] place = [.. site.Finish()];
+        foreach (var surface in place.SelectMany(part => part.GetAllBelow<footStepSurfaceSystem>())) surface.SceneObject.Add(ImpactSurfaces.Of(surface.surfaceName switch
+        {
+            nameof(Ground.Wood) => Stuffing.Wood, nameof(Ground.Grass) or nameof(Ground.Gravel) => Stuffing.Earth, _ => Stuffing.Concrete,
+        }));
+        foreach (var (ground, holds) in new[] { (Ground.Snow, slippery), (Ground.Gravel, loose), (Ground.Grass, meadow) })
+            foreach (var collider in place.Where(part => part.Name == $"Ground of {ground}").SelectMany(part => part.GetAllBelow<Collider>())) collider.Material = holds;
+
+        return
+        [
+            .. place, player, .. Stage.Day(0),
+            Parked(Estate.Make(), -1.5f), Parked(Cricket.Make(), 2), Parked(Motorbike.Make(), 4.6f),
+            .. Enumerable.Range(0, 6).Select(static i => Box(i)),
+            new("Sounds") { new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Volume = .4f }, new Surroundings { Echo = .04f, Seconds = .5f } },
+            new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(Capability.All), Languages.Make(), new("Game") { new gameManager { saveInputFileName = "Yard Input File" } },
+            new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
+        ];
+
+        static SceneObject Parked(SceneObject vehicle, float x)
+        {
+            vehicle.Transform.Position = new(x, .1f, -9);
+            return vehicle;
+        }
+
+        // something to drive through
+        static SceneObject Box(int i)
+        {
+            var box = Crate.Thing.MakeLoose();
+            box.Transform.Position = new(2 * Bend + (i < 3 ? i - 1 : i < 5 ? i - 3.5f : 0) * .75f, .4f + (i < 3 ? 0 : i < 5 ? 1 : 2) * .75f, 100);
+            return box;
+        }
+    }
+
+    /// <summary>Where the middle of the road is after so many metres, and its right side.</summary>
+    public static (Vector3 Place, Vector3 Right) At(float way)
+    {
+        const float half = Straight + MathF.PI * Bend;
+        way = Maths.Repeat(way, 2 * half);
+        bool back = way >= half;
+        if (back) way -= half;
+        float angle = MathF.Max(way - Straight, 0) / Bend;
+        Vector3 at = new(Bend - Bend * MathF.Cos(angle), 0, MathF.Min(way, Straight) + Bend * MathF.Sin(angle)), right = new(MathF.Cos(angle), 0, -MathF.Sin(angle));
+        return back ? (new(2 * Bend - at.X, 0, Straight - at.Z), -right) : (at, right);
+    }
+
+    static void Ring(Site site)
+    {
+        const float step = 6, length = 2 * (Straight + MathF.PI * Bend), up = .012f;
+        site.Solid(new(Bend, -.5f, Straight / 2), new(260, 1, 300), Ground.Grass).Box(grass, new(Bend, -.5f, Straight / 2), new(260, 1, 300));
+        int pieces = (int)(length / step);
+        for (int i = 0; i < pieces; i++)
+        {
+            var (from, right) = At(i * length / pieces);
+            var (to, toRight) = At((i + 1) * length / pieces);
+            Strip(asphalt, -Road / 2, Road / 2, up);
+            foreach (int side in (int[])[-1, 1]) Strip(i % 2 == 0 ? white : red, side < 0 ? -Road / 2 - .7f : Road / 2, side < 0 ? -Road / 2 : Road / 2 + .7f, up * 1.5f);
+            // what it drives on holds better than the meadow around
+            var middle = (from + to) / 2;
+            var ahead = to - from;
+            var spot = site.At(middle).Turned(MathF.Atan2(ahead.X, ahead.Z) * Maths.Degrees);
+            spot.Solid(new(0, up - .25f, 0), new(Road + 1.4f, .5f, ahead.Length() + .8f));
+
+            void Strip(Material material, float left, float far, float height)
+            {
+                Vector3 lift = new(0, height, 0);
+                site.Quad(material, from + right * left + lift, to + toRight * left + lift, to + toRight * far + lift, from + right * far + lift);
+            }
+        }
+        // where one gets in
+        site.Box(asphalt, new(0, up - .05f, -9), new(20, .1f, 14)).Solid(new(0, up - .25f, -9), new(20, .5f, 14));
+    }
+
+    static void Straights(Site site)
+    {
+        // kerbs, one side at a time and then both; a ramp, beside which one can pass
+        for (int i = 0; i < 5; i++) site.Block(white, new(i % 2 * 2.2f - 1.1f, .05f, 22 + i * 4), new(1.6f, .12f, .6f));
+        site.At(-1.5f, -.35f, 74).Turned(pitch: -11).Block(planks, new(0, .05f, 0), new(4.2f, .5f, 9), Ground.Wood);
+
+        // a hill across the whole road
+        var far = site.At(2 * Bend, 0, 0);
+        far.At(0, -.75f, 74).Turned(pitch: 12).Block(asphalt, new(0, 0, 0), new(Road + 2, 5, 26), Ground.Concrete);
+        far.Block(asphalt, new(0, 1.7f, 56), new(Road + 2, 6.76f, 12.4f));
+        far.At(0, -.75f, 38).Turned(pitch: -12).Block(asphalt, new(0, 0, 0), new(Road + 2, 5, 26), Ground.Concrete);
+
+        // gravel on the outside of the first bend, ice on the second one
+        Patch(Straight + 8, Straight + MathF.PI * Bend - 22, gravel, Ground.Gravel, 0, Road / 2 + 5);
+        const float half = Straight + MathF.PI * Bend;
+        Patch(half + Straight + 18, half + Straight + MathF.PI * Bend - 30, ice, Ground.Snow, -Road / 2, Road / 2 - 2.5f);
+
+        void Patch(float from, float to, Material material, Ground underfoot, float right, float left)
+        {
+            for (float way = from; way < to; way += 3)
+            {
+                var (at, side) = At(way);
+                var (next, _) = At(way + 3);
+                var ahead = next - at;
+                site.At((at + next) / 2).Turned(MathF.Atan2(ahead.X, ahead.Z) * Maths.Degrees).Block(material, new(-(left + right) / 2, -.225f, 0), new(left - right, .5f, 3.6f), underfoot);
+            }
+        }
+    }
+
+    static void Trees(Site site)
+    {
+        for (int i = 0; i < 90; i++)
+        {
+            float angle = i * MathF.Tau / 90;
+            site.At(Bend + MathF.Sin(angle) * site.Luck(62, 84, i), 0, Straight / 2 + MathF.Cos(angle) * site.Luck(112, 132, i + 200)).Fir(needles, site.Luck(8, 15, i + 400), far: true);
+        }
+        foreach (float z in (float[])[30, 58, 90]) site.At(Bend, 0, z).Fir(needles, 9, far: true);
+    }
+}
+
+/// <summary>A gate that leads to another scene.</summary>
+public sealed class Passage : Behaviour
+{
+    public string To;
+
+    /// <summary>Called by whoever uses it.</summary>
+    public void activateDevice() => Scenes.Load(Scenes.IndexOf(To));
+
+    /// <summary>Stands here and is used from ahead.</summary>
+    public static void Put(Site at, string to)
+    {
+        foreach (int side in (int[])[-1, 1]) at.Tube(Stuffs.Oak, new(side * 1.3f, 0, 0), new(side * 1.3f, 2.9f, 0), .09f).Solid(new(side * 1.3f, 1.4f, 0), new(.18f, 2.8f, .18f), Ground.Wood);
+        at.Box(Stuffs.Oak, new(0, 2.75f, 0), new(3.1f, .5f, .08f));
+        foreach (int side in (int[])[-1, 1])
+            at.Put(new("Name") { Position = new(0, 2.75f, side * .046f), Angles = new(0, side > 0 ? 180 : 0, 0), Parts = [new WorldText { Text = to, Size = .32f, Color = new(.97f, .9f, .75f) }] });
+        at.Put(new("To " + to)
+        {
+            Position = new(0, Usable.High, 0), Tag = Usable.Tag, Layer = GameLayers.Usable,
+            Parts = [new Passage { To = to }, new BoxCollider { IsTrigger = true, Center = new(0, -.6f, 0), Size = new(2.4f, 1.8f, 1.6f) }, Usable.Prompt(to, "Go there", "Go there")],
+        });
+    }
+}

@@ -1,0 +1,63 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>A body, its controls and its seats, joined to a vehicle that people can get into, break and drive off.</summary>
+sealed class Joined
+{
+    public SceneObject Vehicle { get; }
+    public IKDrivingSystem Seats { get; }
+    public vehicleHUDManager Hub { get; }
+    public float Health { init => Hub.healthAmount = Hub.maxHealthAmount = value; }
+    /// <summary>From how near it can be got into.</summary>
+    public Vector3 Around { init => (around.Center, around.Size) = (new(0, value.Y / 2, 0), value); }
+
+    readonly wheeledVehicleController drive;
+    readonly SceneObject chassis, solid;
+    readonly BoxCollider around = new() { IsTrigger = true };
+
+    public Joined(Thing shell, SceneObject chassis, wheeledVehicleController drive)
+    {
+        (this.chassis, this.drive) = (chassis, drive);
+        var (body, input) = (drive.mainRigidbody, drive.mainInputActionManager);
+        Hub = new()
+        {
+            vehicleName = shell.Name, vehicleRadius = 2.5f, mainRigidbody = body, mainVehicleController = drive, layer = GameLayers.Ground,
+            layerForPassengers = 1 << GameLayers.Characters | 1 << GameLayers.Hunters, vehicleUseBoost = false, autoTurnOnWhenGetOn = true,
+        };
+        solid = new("Solid") { Layer = GameLayers.Vehicles };
+        foreach (var part in shell.Solid)
+        {
+            BoxCollider collider = new() { Center = part.Center, Size = part.Size };
+            solid.Add(collider);
+            Hub.colliderParts.Add(collider);
+        }
+        deviceStringAction prompt = new()
+        {
+            deviceName = shell.Name, deviceAction = "Get in", secondaryDeviceAction = "Get out", showIcon = true, reloadDeviceActionOnPress = true,
+            useCustomMinDistanceToUseDevice = true, customMinDistanceToUseDevice = 4,
+        };
+        SceneObject riders = new("Riders");
+        Vehicle = new(shell.Name) { Tag = Usable.Tag, Layer = GameLayers.Usable, Parts = [body, input, drive, Hub, around, prompt, chassis, solid, riders] };
+        Seats = new()
+        {
+            vehicle = Vehicle, HUDManager = Hub, actionManager = input, mainCollider = around, vehicleOnlyForOnePlayer = false, resetAnimatorDrivingStateID = 0,
+            addAngularDirectionToPassengers = true, extraAngularDirectioAmount = new(5, 0, 3), vehicleStabilitySpeed = 3, addCollisionForceDirectionToPassengers = true,
+        };
+        Vehicle.Add(new SceneObject("Seats") { Seats });
+        Hub.passengersParent = riders.Transform;
+        drive.otherCarParts.chassis = chassis;
+        (Hub.IKDrivingManager, drive.mainVehicleHUDManager, drive.mainIKDrivingSystem) = (Seats, Hub, Seats);
+    }
+
+    /// <param name="engineAt">Where it smokes from.</param>
+    /// <param name="loose">Pieces that come off, with their middles as seen from where they hang.</param>
+    public SceneObject Finish(Outfit outfit, Vector3 engineAt, params (string Piece, Vector3 Middle)[] loose)
+    {
+        Breakage.Give(Hub, chassis, solid, engineAt, loose);
+        Hub.setVehicleParts();
+        outfit.Give(Vehicle, drive, Hub, Seats, chassis);
+        return Vehicle;
+    }
+}
