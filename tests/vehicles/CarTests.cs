@@ -63,7 +63,7 @@ public class CarTests : SceneTest
         Assert.True(body.Velocity.Z < -2);
 
         Drive(.6f, .3f);
-        Run(6);
+        Run(9);
         Assert.True(body.AngularVelocity.Y > .2f);
         Assert.True(body.Rotation.Up.Y > .97f);
 
