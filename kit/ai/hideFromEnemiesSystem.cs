@@ -17,15 +17,32 @@ public class hideFromEnemiesSystem : Behaviour
     [RunTime] public List<hiddenCharacterInfo> hiddenCharacterInfoList = [];
     [RunTime] public bool charactersOnHiddenList;
 
+    /// <summary>Physics steps; whoever comes back here is seen in the next one.</summary>
+    const int StepsToLeave = 3;
+
+    int step;
+
     protected override void OnTriggerEnter(Collider other) => addOrRemoveCharacterFromHiddenZone(other.SceneObject, true);
     protected override void OnTriggerExit(Collider other) => addOrRemoveCharacterFromHiddenZone(other.SceneObject, false);
+    protected override void OnPhysicsStep() => step++;
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (charactersOnHiddenList && IndexOf(other.SceneObject) is var index and >= 0) hiddenCharacterInfoList[index].seenInStep = step;
+    }
 
     protected override void OnFrame()
     {
         if (!charactersOnHiddenList) return;
 
         for (int i = hiddenCharacterInfoList.Count - 1; i >= 0; i--)
-            if (hiddenCharacterInfoList[i].characterGameObject == null) hiddenCharacterInfoList.RemoveAt(i);
+        {
+            var info = hiddenCharacterInfoList[i];
+            if (info.characterGameObject == null) hiddenCharacterInfoList.RemoveAt(i);
+            // who falls, drives or sits in a locker is switched off, and may come back elsewhere
+            else if (info.characterGameObject.Get<Collider>() is { ActiveAndEnabled: false }) info.seenInStep = Math.Max(info.seenInStep, step);
+            else if (step - info.seenInStep > StepsToLeave) Release(i);
+        }
         for (int i = 0; i < hiddenCharacterInfoList.Count; i++) Watch(hiddenCharacterInfoList[i], i);
         charactersOnHiddenList = hiddenCharacterInfoList.Count > 0;
     }
@@ -119,6 +136,8 @@ public class hideFromEnemiesSystem : Behaviour
         public characterFactionManager factionManager;
         public hideCharacterFixedPlaceSystemPlayerManagement mainHideCharacterFixedPlaceSystemPlayerManagement;
         public bool hidden, canBeHidden;
+        /// <summary>Never, for who was put in here without being here.</summary>
+        internal int seenInStep = int.MaxValue;
         public float lastTimeHidden, lastTimeDiscovered = float.NegativeInfinity, lastTimeCheckIfCharacterCanBeHiddenAgain;
     }
 }

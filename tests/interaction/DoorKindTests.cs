@@ -120,4 +120,23 @@ public class DoorKindTests : SceneTest
         grass.removeCharacterFromHiddenZone(character);
         Assert.True(controller.isCharacterVisibleToAI());
     }
+
+    [Fact]
+    public void Whoever_drives_out_of_the_grass_is_seen_where_he_gets_out()
+    {
+        Add(new("Grass") { new SphereCollider { IsTrigger = true, Radius = 2 }, new hideFromEnemiesSystem { layerToCharacters = 1 } });
+        CapsuleCollider skin = new();
+        var character = KitCharacter.Make("Ada", false, skin, new Body { IsKinematic = true }).Transform.Children[0].SceneObject;
+        Add(character.Transform.Root.SceneObject);
+        var controller = character.Get<playerController>();
+        Run(.5f);
+        Assert.False(controller.isCharacterVisibleToAI());
+        skin.Enabled = false;
+        Run(.5f);
+        Assert.False(controller.isCharacterVisibleToAI());
+        character.Transform.Position = new(9, 0, 0);
+        skin.Enabled = true;
+        Run(.2f);
+        Assert.True(controller.isCharacterVisibleToAI());
+    }
 }
