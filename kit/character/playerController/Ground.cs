@@ -161,7 +161,11 @@ public partial class playerController
         float distance = Vector3.Dot(mainRigidbody.Position - ground.Point, playerTransformUp);
         if (useMaxWalkSurfaceAngle && hitAngle > maxWalkSurfaceAngle && (!useMaxDistanceToCheckSurfaceAngle || distance > maxDistanceToCheckSurfaceAngle)) playerOnGround = false;
 
-        if (ground.Transform != currentSurfaceBelowPlayer) (currentSurfaceBelowPlayer, terrainDetected) = (ground.Transform, ground.SceneObject.Get<Terrain>() is not null);
+        if (ground.Transform != currentSurfaceBelowPlayer)
+        {
+            (currentSurfaceBelowPlayer, terrainDetected) = (ground.Transform, ground.SceneObject.Get<Terrain>() is not null);
+            ground.SceneObject.Get<fallingPlatform>()?.StepOn(this);
+        }
         RideOnSurface();
     }
 

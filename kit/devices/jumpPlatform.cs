@@ -1,0 +1,150 @@
+namespace Qorvel;
+
+/// <summary>Throws whoever comes onto it upwards or onto a target, or lets him jump higher by his own key.</summary>
+public class jumpPlatform : Behaviour
+{
+    /// <summary>Metres of a flight for each second that it takes.</summary>
+    const float FlightSpeed = 20;
+
+    /// <summary>Seconds until somebody who was thrown is surely in the air.</summary>
+    const float LeavesGround = .2f;
+
+    /// <summary>Metres a second that a wall takes from whoever flies against it.</summary>
+    const float Stopped = 6;
+
+    public bool platformEnabled = true;
+    /// <summary>How hard it throws; on the way to a target, 1 reaches it.</summary>
+    public float jumpForce;
+    public bool useWithPlayer, useWithNPC, useWithVehicles, useWithAnyRigidbody;
+    public bool useKeyToJumpWithPlayer, useKeyToJumpWithVehicles;
+    public string playerTag = "Player", friendTag = "friend", enemyTag = "enemy", vehicleTag = "vehicle";
+    public bool useParableLaunch;
+    public Transform targetPosition;
+    public bool playJumpPlatformAnimation = true;
+    public string platformAnimation = "";
+    public ClipPlayer mainAnimation;
+    public bool useRemoteEventOnObjectsFound;
+    public List<string> removeEventNameList = [];
+
+    /// <summary>Thrown and not yet gone: nobody is thrown twice.</summary>
+    [RunTime] public List<SceneObject> objectToImpulseList = [];
+
+    readonly List<playerController> jumpingHigher = [];
+    readonly List<vehicleHUDManager> vehiclesJumpingHigher = [];
+
+    protected override void OnStart()
+    {
+        if (playJumpPlatformAnimation) mainAnimation ??= Get<ClipPlayer>();
+    }
+
+    protected override void OnFrame()
+    {
+        if (platformEnabled && playJumpPlatformAnimation && mainAnimation is { } clips && !clips.IsPlaying(platformAnimation)) clips.Play(platformAnimation);
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (!platformEnabled || Thrown(other) is not { } thing || objectToImpulseList.Contains(thing)) return;
+
+        objectToImpulseList.Add(thing);
+        if (IsWantedCharacter(thing.Tag)) ThrowCharacter(thing);
+        else ThrowThing(thing);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (Thrown(other) is not { } thing || !objectToImpulseList.Remove(thing)) return;
+
+        if (thing.Get<playerController>() is { } who && jumpingHigher.Remove(who)) who.useJumpPlatformWithKeyButton(false, jumpForce);
+        if (thing.Get<vehicleHUDManager>() is { } vehicle && vehiclesJumpingHigher.Remove(vehicle)) vehicle.useJumpPlatformWithKeyButton(false, jumpForce);
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var who in jumpingHigher) who?.useJumpPlatformWithKeyButton(false, jumpForce);
+        foreach (var vehicle in vehiclesJumpingHigher) vehicle?.useJumpPlatformWithKeyButton(false, jumpForce);
+        jumpingHigher.Clear();
+        vehiclesJumpingHigher.Clear();
+        objectToImpulseList.Clear();
+    }
+
+    public void setPlatformEnabledState(bool state) => platformEnabled = state;
+
+    public void checkRemoteEventsOnObjectFound(SceneObject objectToCheck)
+    {
+        if (!useRemoteEventOnObjectsFound || objectToCheck.Get<remoteEventSystem>() is not { } events) return;
+
+        foreach (string name in removeEventNameList) events.callRemoteEvent(name);
+    }
+
+    /// <summary>The speed that leads from one place to the other against gravity.</summary>
+    public Vector3 getParableSpeed(Vector3 origin, Vector3 target)
+    {
+        var way = target - origin;
+        float seconds = way.Length() / FlightSpeed;
+        return seconds > 0 ? way / seconds + Transform.Up * (seconds * Physics.Gravity.Length() / 2) : Vector3.Zero;
+    }
+
+    /// <summary>What a collider belongs to: a body, or the thing or somebody that it is a part of.</summary>
+    static SceneObject Thrown(Collider other) =>
+        other.Get<Body>() != null ? other.SceneObject : other.Get<parentAssignedSystem>()?.getAssignedParent() ?? applyDamage.getCharacterOrVehicle(other.SceneObject);
+
+    bool IsWantedCharacter(string tag) => tag == playerTag && useWithPlayer || (tag == friendTag || tag == enemyTag) && useWithNPC;
+
+    void ThrowCharacter(SceneObject thing)
+    {
+        if (thing.Get<playerController>() is not { driving: false } who) return;
+        if (useKeyToJumpWithPlayer)
+        {
+            jumpingHigher.Add(who);
+            who.useJumpPlatformWithKeyButton(true, jumpForce);
+            return;
+        }
+
+        if (!who.firstPersonActive) thing.Get<playerComponentsManager>()?.mainPlayerStatesManager?.checkPlayerStates();
+        if (useParableLaunch) StartRoutine(Fly(who, getParableSpeed(thing.Transform.Position, targetPosition.Position) * jumpForce));
+        else who.useJumpPlatform(Transform.Up * jumpForce, ForceMode.Impulse);
+        checkRemoteEventsOnObjectFound(thing);
+    }
+
+    /// <summary>Keeps somebody on the way to the target, whatever he weighs and wherever he steers, until he lands or something stops him.</summary>
+    static IEnumerator<Wait> Fly(playerController who, Vector3 speed)
+    {
+        who.setIgnoreInputOnAirControlActiveState(true);
+        who.useJumpPlatform(speed, ForceMode.VelocityChange);
+        for (float passed = 0; passed < LeavesGround || !who.playerOnGround; passed += Time.FrameTime)
+        {
+            who.mainRigidbody.Velocity = who.currentVelocity = speed;
+            yield return Wait.PhysicsStep;
+
+            if (who == null) yield break;
+            if (who.isDead || Vector3.Distance(who.mainRigidbody.Velocity, speed) > Stopped) break;
+
+            speed += Physics.Gravity * Time.FrameTime;
+        }
+        who.setIgnoreInputOnAirControlActiveState(false);
+    }
+
+    void ThrowThing(SceneObject thing)
+    {
+        if (thing.Get<grabbedObjectState>() is { } held) Qorvel_Utils.dropObject(held.getCurrentHolder(), thing);
+        if (useWithVehicles && thing.Tag == vehicleTag && thing.Get<vehicleHUDManager>() is { } vehicle) ThrowVehicle(vehicle);
+        else if (useWithAnyRigidbody && thing.Get<Body>() is { } body)
+        {
+            if (useParableLaunch) body.Velocity = getParableSpeed(thing.Transform.Position, targetPosition.Position) * jumpForce;
+            else body.AddForce(Transform.Up * (jumpForce / 2), ForceMode.VelocityChange);
+        }
+        checkRemoteEventsOnObjectFound(thing);
+    }
+
+    void ThrowVehicle(vehicleHUDManager vehicle)
+    {
+        if (useKeyToJumpWithVehicles)
+        {
+            vehiclesJumpingHigher.Add(vehicle);
+            vehicle.useJumpPlatformWithKeyButton(true, jumpForce);
+        }
+        else if (useParableLaunch) vehicle.useJumpPlatformParable(getParableSpeed(vehicle.Transform.Position, targetPosition.Position) * jumpForce);
+        else vehicle.useJumpPlatform(Transform.Up * jumpForce);
+    }
+}
