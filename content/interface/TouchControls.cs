@@ -17,6 +17,7 @@ public static class TouchControls
             Button("Use", Align.BottomRight, 250, 230, 150), Button("Flashlight", Align.BottomRight, 70, 430, 110),
             Button("Pause", Align.TopRight, 50, 50, 90),
         };
+        actions.Transform.Find("Run").SceneObject.Add(Going(character.mainPlayerController));
         SceneObject panel = new("Touch Panel") { Pane.Fill(), actions };
         player.touchPanel = panel;
         player.touchMovementControl = walk.Get<touchJoystick>();
@@ -57,6 +58,13 @@ public static class TouchControls
         new touchButtonListener { changeColorOnPress = true, colorChangeSpeed = 16, releaseColor = Faint, pressColor = Look.Ember.WithAlpha(.6f) },
         new SceneObject("Text") { Pane.Fill(), new Label { Text = action, Font = Look.Texts, Size = size > 100 ? 24 : 20, Color = Look.Bone.WithAlpha(.85f), TakesPointer = false } },
     };
+
+    /// <summary>A ring that is there while the player moves; a spark goes round it while he runs.</summary>
+    static SceneObject Going(playerController who)
+    {
+        SceneObject spark = new("Spark") { Pane.Fill(), new Mirthwell.Rotate { spinSpeed = -300 }, new SceneObject("Dot") { Pane.At(Align.Top, 0, -6, 14, 14), new Image { Color = Look.Ember, Radius = 7, TakesPointer = false } } };
+        return new("Going") { Pane.Fill(), new CanvasGroup(), new ButtonRunVisual { playerController = who, rotate = spark }, new Image { Color = Look.Ember.WithAlpha(.5f), Radius = 999, Line = 3, TakesPointer = false }, spark };
+    }
 
     static Color Faint => Look.Bone.WithAlpha(.16f);
     static Color Clear => Look.Bone.WithAlpha(.4f);
