@@ -16,12 +16,11 @@ public class RidingTests : SceneTest
     void Begin(bool fromBehind)
     {
         Add(new("ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(600, 1, 600) }] });
-        Add(Controls.Manager());
+        Add(Controls.Manager(Capability.All));
         car.Transform.Position = new(0, .1f, 0);
         Add(car);
-        player = PlayerTemplate.Make(new() { canGetOnVehicles = true, canDrive = true }, fromBehind);
+        player = PlayerTemplate.Make(fromBehind: fromBehind, capabilities: Capability.All);
         character = player.GetBelow<playerController>().SceneObject;
-        character.Get<Animator>().Machine = Survivor.Creature.AllStates;
         player.Transform.Position = new(-9, 0, 0);
         Add(player);
         Run(1);
@@ -152,6 +151,49 @@ public class RidingTests : SceneTest
     }
 
     [Fact]
+    public void A_mount_carries_its_rider_until_he_gets_off_is_thrown_or_dies()
+    {
+        Begin(true);
+        SceneObject back = new("Back") { Position = new(0, .9f, 0) }, left = new("Left") { Position = new(-1.2f, 0, 0) }, right = new("Right") { Position = new(1.2f, 0, 0) };
+        QorvelSimpleRiderSystem saddle = new() { passengerParent = back.Transform, obstacleLayer = GameLayers.Ground };
+        saddle.IKRiderInfo.vehicleSeatInfo = new() { seatTransform = back.Transform, isDriverSeat = true, leftGetOffPosition = left.Transform, rightGetOffPosition = right.Transform };
+        var mount = saddle.vehicleGameObject = Add(new("Mount") { Position = new(-9, 0, 8), Parts = [saddle, back, left, right] });
+        Portrait first = new(player);
+        Run(2.3f);
+        Portrait before = new(player);
+
+        saddle.setCurrentPassenger(character);
+        saddle.setRiderState(true);
+        Run(.2f);
+        mount.Transform.Position += new Vector3(3, 0, 0);
+        Run(.1f);
+        Assert.True(Who.driving && saddle.isBeingDriven && applyDamage.getVehicleDriver(mount) == character);
+        Assert.InRange(Vector3.Distance(character.Transform.Position, back.Transform.Position), 0, .01f);
+        saddle.inputGetOffFromVehicle();
+        Run(.2f);
+        Assert.InRange(Vector3.Distance(character.Transform.Position, left.Transform.Position), 0, .1f);
+
+        saddle.setRiderState(true);
+        Run(.2f);
+        saddle.ejectCharacterFromVehicle();
+        RunFrame();
+        Assert.True(character.Transform.Position.Y > 3 && !saddle.isBeingDriven);
+        Run(2);
+        character.Transform.Position = new(-9, 0, 0);
+        var eyes = Who.getPlayerCameraManager();
+        (eyes.lookAngle, eyes.Transform.Rotation, character.Transform.Rotation) = (default, Quaternion.Identity, Quaternion.Identity);
+        Run(3);
+        string changed = new Portrait(player).Against(before, first, "after the ride");
+        if (changed != "") Assert.Fail(changed);
+
+        saddle.setRiderState(true);
+        Run(.2f);
+        saddle.killCharacterOnVehicle();
+        Run(.2f);
+        Assert.True(character.Get<health>().dead && !saddle.isBeingDriven && character.Transform.Parent == player.Transform);
+    }
+
+    [Fact]
     public void Nobody_is_left_behind_when_the_scene_ends_with_him_in_a_vehicle()
     {
         Begin(true);
@@ -169,7 +211,8 @@ public class RidingTests : SceneTest
     sealed class Portrait
     {
         /// <summary>What is only remembered of a fall, an action or a thing in reach, until the next one.</summary>
-        static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager", "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun"];
+        static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager", "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun",
+            "actionList", "currentObjectToGrabFound", "checkpointManagerChecked", "around"];
 
         readonly Dictionary<string, object> values = [];
 
@@ -190,6 +233,9 @@ public class RidingTests : SceneTest
         void Note(SceneObject part, string path)
         {
             values[path + " active"] = part.Active;
+            // nobody sees it, and it is filled anew before anybody does
+            if (!part.Active && part.Get<Pane>() != null) return;
+
             values[path + " layer"] = part.Layer;
             values[path + " tag"] = part.Tag;
             if (path != "") values[path + " place"] = part.Transform.LocalPosition;

@@ -9,6 +9,7 @@ public partial class IKDrivingSystem
     public bool resetCameraRotationWhenGetOn = true, resetCameraRotationWhenGetOff;
     public bool setPlayerCameraStateOnGetOff, setPlayerCameraStateOnFirstPersonOnGetOff;
     public string playerCameraStateOnGetOff = "";
+    /// <summary>The view with which drivers begin; those in full-body awareness look out of their own eyes, unless it is for them as well.</summary>
     public bool setVehicleCameraStateOnGetOn, setVehicleCameraStateOnFirstPersonOnGetOn;
     public string vehicleCameraStateOnGetOn = "";
 
@@ -42,7 +43,8 @@ public partial class IKDrivingSystem
     {
         var rig = CameraOf(passage.Rider);
         vehicleCameraManager.getPlayer(passage.Who);
-        if (rig.isFullBodyAwarenessActive()) vehicleCameraManager.setFirstPersonCameraState();
+        bool isForAll = setVehicleCameraStateOnGetOn && setVehicleCameraStateOnFirstPersonOnGetOn;
+        if (rig.isFullBodyAwarenessActive() && !isForAll) vehicleCameraManager.setFirstPersonCameraState();
         else vehicleCameraManager.setCameraPosition(rig.isFirstPersonActive());
     }
 
