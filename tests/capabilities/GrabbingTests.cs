@@ -9,7 +9,7 @@ public class GrabbingTests : SceneTest
     public GrabbingTests()
     {
         Scenes.BuildList.Clear();
-        Scenes.BuildList.Add(new("Corner", () => Yard.Build(new Guide(), new Life(), new Carrying())));
+        Scenes.BuildList.Add(new("Corner", () => Yard.Build(new Guide(), new Life(), new Carrying(), new Driving())));
         Scenes.Load(0);
         Run(.8f);
         legs = Scenes.Find<GuidedTour>().Get<playerController>();
@@ -185,6 +185,20 @@ public class GrabbingTests : SceneTest
         applyDamage.killCharacter(thief.SceneObject);
         Run(1.5f);
         Assert.True(others.objectHeld == null && crate.Transform.Parent == null && crate.Transform.Position.Y < .8f && crate.SceneObject.Tag == Carryable.Tag);
+    }
+
+    [Fact]
+    public void Nobody_takes_a_crate_along_into_the_drivers_seat()
+    {
+        var car = Estate.Make();
+        car.Transform.Position = corner.ToWorldPoint(new(0, .1f, -3));
+        Add(car);
+        Run(1);
+        var crate = Loads("Crate")[0];
+        hands.grabCurrenObject(crate.SceneObject);
+        car.Get<vehicleHUDManager>().IKDrivingManager.setDriverExternally(legs.SceneObject);
+        Run(2);
+        Assert.True(legs.driving && hands.objectHeld == null && crate.Transform.Parent == null && !crate.Get<Body>().IsKinematic);
     }
 
     /// <summary>Takes, throws, drops, dies, is frozen and loses things in his hands, in any order.</summary>

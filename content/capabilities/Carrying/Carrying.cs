@@ -58,7 +58,7 @@ sealed class Carrying : Capability
             mainCollider = legs.mainCollider, mainCameraTransform = view.Transform, mainCamera = rig.mainCamera,
             maxDistanceGrab = 5, holdDistance = 1.2f, maxDistanceHeld = 3.4f, holdSpeed = 9, enableTransparency = false,
             objectCanBeRotated = true, rotateSpeed = 160, canUseZoomWhileGrabbed = true, zoomSpeed = 3, minZoomDistance = .6f, maxZoomDistance = 2.4f,
-            useInfiniteStrength = false, strengthAmount = 40, showCurrentObjectWeight = true, weightPanel = weight, currentObjectWeightText = weight.Get<Label>(), regularWeightTextColor = Look.Bone, tooHeavyWeightTextColor = Look.Ember,
+            canGrabVehicles = false, useInfiniteStrength = false, strengthAmount = 40, showCurrentObjectWeight = true, weightPanel = weight, currentObjectWeightText = weight.Get<Label>(), regularWeightTextColor = Look.Bone, tooHeavyWeightTextColor = Look.Ember,
             useObjectToGrabFoundShader = true, objectToGrabFoundShader = Shader.Outlined, shaderOutlineWidth = .012f, shaderOutlineColor = Look.Bone,
             foundObjectToGrabCursor = aim, powerSlider = force, useThrowObjectsLayer = true, throwObjectsLayerToCheck = sees,
             // a throw of a second is as hard as it gets
@@ -70,6 +70,8 @@ sealed class Carrying : Capability
             getClosestDeviceToCameraCenter = true,
         };
         body.Add(hands);
+        // lets go of things before he drives, hides or has himself changed
+        body.Add(character.mainPlayerStatesManager = new() { playerManager = legs, playerCameraManager = rig, usingDevicesManager = character.mainUsingDevicesSystem, grabManager = hands });
         rig.grabObjectsManager = hands;
         // whoever falls has his hands full with himself
         character.mainHealth.deadFuncionCall.Add(hands.checkToDropObjectOnDeath);

@@ -52,7 +52,7 @@ public partial class grabObjects
     public void checkToDropObjectIfNotPhysicalWeaponElseKeepWeapon()
     {
         if (isCarryingMeleeWeapon()) mainGrabbedObjectMeleeAttackSystem.checkToKeepWeaponWithoutCheckingInputActive();
-        else dropObject();
+        else DropInAnyCase();
     }
 
     /// <summary>What was only just taken into the hands stays there.</summary>

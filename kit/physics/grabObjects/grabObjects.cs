@@ -35,6 +35,7 @@ public partial class grabObjects : Behaviour
 
     protected override void OnCreate()
     {
+        orignalHoldDistance = holdDistance;
         if (mainCameraTransform != null) return;
 
         mainCameraTransform = new SceneObject("Eyes") { Position = new(0, EyeHeight, 0) }.Transform;
@@ -43,7 +44,6 @@ public partial class grabObjects : Behaviour
 
     protected override void OnStart()
     {
-        orignalHoldDistance = holdDistance;
         if (mainCamera == null) mainCamera = playerCameraManager?.getMainCamera();
         if (powerSlider != null) powerSlider.Value = powerSlider.Most = maxThrowForce;
         if (!useCursor) Show(cursor, false);
