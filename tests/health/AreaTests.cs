@@ -71,6 +71,11 @@ public class AreaTests : SceneTest
         ada.Transform.Position = default;
         Run(.5f);
         Assert.Equal(80, ada.healthAmount);
+        ada.killCharacter();
+        Run(.5f);
+        ada.resurrect();
+        Run(.5f);
+        Assert.Equal(90, ada.healthAmount);
     }
 
     [Theory, InlineData(false), InlineData(true)]

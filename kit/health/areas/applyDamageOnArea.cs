@@ -26,6 +26,9 @@ public class applyDamageOnArea : applyEffectOnArea
         if (applyDamage.checkIfDead(objectToAffect)) removeDetectedObject(objectToAffect);
     }
 
+    /// <summary>Whoever comes back to life in here comes in anew.</summary>
+    protected override bool CanBeAffected(SceneObject target) => !applyDamage.checkIfDead(target);
+
     protected override void checkApplyEffectOnExit(SceneObject objectToAffect)
     {
         if (damageObjectOverTimeOnExit)

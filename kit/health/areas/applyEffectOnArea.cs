@@ -157,12 +157,15 @@ public class applyEffectOnArea : Behaviour
     }
 
     protected virtual void checkApplyEffectOnExit(SceneObject objectToAffect) { }
+    protected virtual bool CanBeAffected(SceneObject target) => true;
 
     static SceneObject OwnerOf(Collider collider) => applyDamage.getCharacterOrVehicle(collider.SceneObject) ?? collider.SceneObject;
 
     void Meet(Collider collider, int seen, bool anew)
     {
         var target = OwnerOf(collider);
+        if (!CanBeAffected(target)) return;
+
         if (inside.ContainsKey(target) && !anew || detectedObjectList.Contains(target)) inside[target] = seen;
         else if (Affects(collider, target)) Enter(target, seen);
     }
