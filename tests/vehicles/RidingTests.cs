@@ -5,16 +5,16 @@ namespace HollowHunt.Tests;
 
 public class RidingTests : SceneTest
 {
-    readonly SceneObject car = Estate.Make();
-    SceneObject player, character;
+    SceneObject car, player, character;
 
     vehicleHUDManager Hub => car.Get<vehicleHUDManager>();
     IKDrivingSystem Seats => Hub.IKDrivingManager;
     playerController Who => character.Get<playerController>();
     usingDevicesSystem Hands => character.Get<usingDevicesSystem>();
 
-    void Begin(bool fromBehind)
+    void Begin(bool fromBehind, Func<SceneObject> make = null)
     {
+        car = (make ?? Estate.Make)();
         Add(new("ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(600, 1, 600) }] });
         Add(Controls.Manager(Capability.All));
         car.Transform.Position = new(0, .1f, 0);
@@ -41,11 +41,15 @@ public class RidingTests : SceneTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_was_in_a_vehicle_is_afterwards_as_he_was_before(bool fromBehind)
+    [InlineData("Estate", false)]
+    [InlineData("Estate", true)]
+    [InlineData("Cricket", false)]
+    [InlineData("Cricket", true)]
+    [InlineData("Motorbike", false)]
+    [InlineData("Motorbike", true)]
+    public void Whoever_was_in_a_vehicle_is_afterwards_as_he_was_before(string vehicle, bool fromBehind)
     {
-        Begin(fromBehind);
+        Begin(fromBehind, vehicle switch { "Cricket" => Cricket.Make, "Motorbike" => Motorbike.Make, _ => Estate.Make });
         var body = Hub.mainRigidbody;
         Portrait first = new(player);
         Run(2.3f);
@@ -57,7 +61,7 @@ public class RidingTests : SceneTest
             ("upside down", () => (body.Position, body.Rotation) = (body.Position + new Vector3(0, 2, 0), Quaternion.Euler(0, 0, 175))),
             ("burning", () => Hub.damageVehicle(Hub.healthAmount * .8f)),
         })
-            for (int seat = 0; seat < 4; seat++)
+            for (int seat = 0; seat < Seats.getVehicleSeatsAmount(); seat++)
             {
                 GetIn(seat);
                 Run(.5f);
@@ -191,6 +195,30 @@ public class RidingTests : SceneTest
         saddle.killCharacterOnVehicle();
         Run(.2f);
         Assert.True(character.Get<health>().dead && !saddle.isBeingDriven && character.Transform.Parent == player.Transform);
+    }
+
+    [Fact]
+    public void Who_drives_from_afar_stays_where_he_is()
+    {
+        Begin(true);
+        Portrait first = new(player);
+        Run(2.3f);
+        Portrait before = new(player);
+        var place = character.Transform.Position;
+        Seats.setCanBeDrivenRemotelyState(true);
+        Seats.setDriverExternally(character);
+        Run(1);
+        Assert.True(Who.drivingRemotely && Hub.isBeingDriven && car.Get<carController>().driving);
+        Assert.InRange(Vector3.Distance(character.Transform.Position, place), 0, .02f);
+
+        Hands.useCurrentDevice(car);
+        Run(1);
+        Assert.False(Who.driving || Who.drivingRemotely || Hub.isBeingDriven);
+        var eyes = Who.getPlayerCameraManager();
+        (eyes.lookAngle, eyes.Transform.Rotation) = (default, Quaternion.Identity);
+        Run(3);
+        string changed = new Portrait(player).Against(before, first, "driven from afar");
+        if (changed != "") Assert.Fail(changed);
     }
 
     [Fact]
