@@ -21,7 +21,14 @@ sealed class Driving : Capability
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         character.mainPlayerController.canGetOnVehicles = character.mainPlayerController.canDrive = true;
-        player.Add(DriverPanel.Make(character, player));
+        player.Add(DriverPanel.Make(character));
+    }
+
+    public override void Connect(playerComponentsManager character)
+    {
+        // in a vehicle its condition counts, not his own
+        if (character.Transform.Parent.Find("Life/Bar") is { } own)
+            character.mainPlayerHUDManager.HUDElementInfoList.Add(new() { Name = character.mainPlayerHUDManager.playerHUDName, HUDElementGameObject = own.SceneObject });
     }
 
     public override KeyAction[] Keys =>

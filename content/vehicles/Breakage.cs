@@ -12,6 +12,9 @@ public class Breakage : Behaviour
     /// <summary>What a part that comes off can take, and seconds until it is gone.</summary>
     const float PartHolds = 22, Litter = 25;
 
+    /// <summary>Metres a second from which on a blow throws sparks, and metres below which the vehicle only touches down.</summary>
+    const float Sparkling = 5, FloorHeight = .4f;
+
     static readonly Material smoke = new(Shader.LitTransparent) { Texture = Paintings.Puffs }, fire = new(Shader.Burning) { Texture = Paintings.Flames, Color = new(2.2f, 2.2f, 2.2f) };
 
     public vehicleHUDManager hub;
@@ -25,7 +28,7 @@ public class Breakage : Behaviour
         SceneObject engine = new("Fire") { Position = engineAt, Angles = new(-90, 0, 0), Parts = [Smoke(), new SceneObject("Flames") { Flames() }] };
         chassis.Add(engine);
         Breakage breakage = new() { hub = hub, engine = engine, glass = chassis.Transform.FindBelow("Glass")?.SceneObject };
-        chassis.Add(breakage);
+        hub.SceneObject.Add(breakage);
 
         (hub.damageParticles, hub.healthPercentageDamageParticles) = (engine, 50);
         (hub.destroyedParticles, hub.destroyedSound, hub.destroyedSource) = (Effects.Explosion, Impacts.Explosion, new() { NearDistance = 25 });
@@ -55,7 +58,7 @@ public class Breakage : Behaviour
     /// <summary>What it runs into suffers, and so does the vehicle, unless it only touches down.</summary>
     static void Crash(vehicleHUDManager hub, SceneObject chassis)
     {
-        SceneObject floor = new("Floor") { Position = new(0, .4f, 0) };
+        SceneObject floor = new("Floor") { Position = new(0, FloorHeight, 0) };
         chassis.Add(floor);
         (hub.receiveDamageFromCollision, hub.minVelocityToDamageCollision, hub.useCurrentVelocityAsDamage, hub.collisionDamageMultiplier) = (true, 7, true, 3);
         (hub.checkMinVerticalDistanceToGetDamageFromCollision, hub.minVerticalDistanceTransformToGetDamageFromCollision) = (true, floor.Transform);
@@ -65,6 +68,14 @@ public class Breakage : Behaviour
     protected override void OnFrame()
     {
         if (glass is { Active: true } && hub.healthAmount < hub.maxHealthAmount * GlassHolds) Shatter();
+    }
+
+    protected override void OnContactEnter(Contact contact)
+    {
+        if (contact.RelativeVelocity.Length() < Sparkling || contact.Point.Y < Transform.Position.Y + FloorHeight) return;
+
+        Effects.Show(Effects.HitMetal, contact.Point, contact.Normal);
+        Sprays.Dust.Throw(8, contact.Point, Quaternion.Look(contact.Normal));
     }
 
     /// <summary>It comes off and stays behind.</summary>

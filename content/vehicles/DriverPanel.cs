@@ -9,7 +9,7 @@ public static class DriverPanel
     const float Wide = 340, Line = 30;
 
     /// <summary>Belongs among the player's parts.</summary>
-    public static SceneObject Make(playerComponentsManager character, SceneObject player)
+    public static SceneObject Make(playerComponentsManager character)
     {
         playerHUDManager hud = new();
         var shown = hud.hudElements;
@@ -40,7 +40,6 @@ public static class DriverPanel
         };
         Keys(hud);
         foreach (var part in (SceneObject[])[hud.vehicleHUD, shown.ammoContent, shown.vehicleCursor, hud.vehicleControlsMenu]) part.Active = false;
-        if (player.Transform.Find("Life") is { } own) hud.HUDElementInfoList.Add(new() { Name = hud.playerHUDName, HUDElementGameObject = own.SceneObject });
 
         character.SceneObject.Add(character.mainPlayerHUDManager = hud);
         return new("Driver's Panel") { new Canvas { Order = -1 }, hud.vehicleHUD, hud.vehicleControlsMenu };

@@ -50,7 +50,11 @@ public partial class vehicleHUDManager : healthManagement
         if (destroyed && !vehicleDisabled) Decay();
     }
 
-    protected override void OnDisable() => SetPassing(false);
+    protected override void OnDisable()
+    {
+        SetPassing(false);
+        StopSelfDestruction();
+    }
 
     public string getVehicleName() => vehicleName;
     public float getVehicleRadius() => vehicleRadius;
