@@ -11,9 +11,9 @@ public static class Wrecks
     {
         foreach (var part in Stage.Day()) yield return part;
         yield return new("Surfaces") { ImpactSurfaces.Manager() };
-        foreach (var (x, harm) in ((float, float[])[])[(-4, [40, 90]), (0, [40, 60, 60]), (4, [90, 130]), (8.5f, [140, 140])])
+        foreach (var (x, harm) in ((float, float[])[])[(-4, [40, 90]), (0, [40, 60, 60]), (4, [60, 40]), (8.5f, [140, 140])])
         {
-            var car = Estate.Make();
+            var car = x > 8 ? Cricket.Make() : x > 3 ? Motorbike.Make() : Estate.Make();
             car.Transform.SetPose(new(x, .1f, 0), Quaternion.Euler(0, 200, 0));
             yield return car;
             yield return new("Harm") { new EachFrame(Harm(car, harm)) };

@@ -53,6 +53,8 @@ public class Breakage : Behaviour
             hub.advancedSettings.damageReceiverList.Add(spot);
             hub.customVehiclePartsListToDestroy.Add(new() { vehiclePartGameObject = piece, addCollider = true });
         }
+        // the others hold the wreck up
+        if (hub.Transform.Find("Rim") is { } wheel) hub.customVehiclePartsListToDestroy.Add(new() { vehiclePartGameObject = wheel.SceneObject, addCollider = true });
     }
 
     /// <summary>What it runs into suffers, and so does the vehicle, unless it only touches down.</summary>
@@ -85,6 +87,7 @@ public class Breakage : Behaviour
 
         hub.customVehiclePartsListToDestroy.RemoveAll(part => part.vehiclePartGameObject == piece);
         hub.vehiclePartInfoList.RemoveAll(part => part.vehiclePartGameObject.Transform.IsBelow(piece.Transform));
+        piece.Get<CarDoor>()?.Destroy();
         var place = piece.Transform.Position;
         var away = (place - Transform.Position).OnPlane(Transform.Up).Normalized;
         piece.Transform.SetParent(null);
@@ -107,6 +110,7 @@ public class Breakage : Behaviour
         foreach (var renderer in hub.vehicleRendererList)
             if (renderer is MeshRenderer)
                 foreach (var material in renderer.OwnMaterials) (material.Color, material.Shine, material.Glow) = (new(.1f, .085f, .075f), .1f, Color.Black);
+        foreach (var part in hub.customVehiclePartsListToDestroy) part.vehiclePartGameObject.Get<CarDoor>()?.Destroy();
         if (glass is { Active: true }) Shatter();
         var flames = Effects.Fire.Clone(engine.Transform.Position, engine.Transform.Rotation, Transform);
         flames.Destroy(hub.timeToFadePieces);

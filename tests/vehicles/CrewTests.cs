@@ -40,7 +40,8 @@ public class CrewTests : SceneTest
     {
         hub.setCurrentPassenger(who);
         hub.activateDevice();
-        RunFrame();
+        // he climbs in or out
+        Run(4);
     }
 
     [Fact]
@@ -86,7 +87,7 @@ public class CrewTests : SceneTest
         {
             who.Get<usingDevicesSystem>().setCurrentVehicle(car);
             who.Get<findObjectivesSystem>().setAICharacterOnVehicle(car);
-            RunFrame();
+            Run(4);
         }
         Assert.Equal(driver, hub.getCurrentDriver());
         hub.IKDrivingManager.vehicleCanBeStolen = true;
@@ -95,7 +96,6 @@ public class CrewTests : SceneTest
 
         var thief = Beside(0, ai: false);
         Use(thief);
-        Run(.5f);
         Assert.Equal([thief], hub.getPassengerGameObjectList());
         Assert.True(hub.isBeingDriven && hub.mainVehicleController.driving);
     }

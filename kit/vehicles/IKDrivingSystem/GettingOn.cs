@@ -74,7 +74,7 @@ public partial class IKDrivingSystem
 
     protected override bool GoesByAction(Passage passage)
     {
-        if (!passage.Info.useActionSystemToEnterExitSeat || vehicleDestroyed || isBeingEmptied || IsRemote(passage) || passage.Rider.playerControllerManager == null) return false;
+        if (!passage.Info.useActionSystemToEnterExitSeat || vehicleDestroyed || isBeingEmptied || HUDManager is { allowsNoTime: true } || IsRemote(passage) || passage.Rider.playerControllerManager == null) return false;
         if (!HasWayThroughDoor(passage)) return false;
         if (CameraOf(passage.Rider) is not { } rig) return true;
         if (rig.is2_5ViewActive()) return false;

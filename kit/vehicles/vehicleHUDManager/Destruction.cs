@@ -137,7 +137,7 @@ public partial class vehicleHUDManager
         else
         {
             BoxCollider box = new();
-            if (piece.vehiclePartGameObject.Get<MeshRenderer>()?.Mesh is { } mesh) (box.Center, box.Size) = (mesh.Bounds.Center, mesh.Bounds.Size);
+            if (piece.vehiclePartGameObject.GetBelow<MeshRenderer>()?.Mesh is { } mesh) (box.Center, box.Size) = (mesh.Bounds.Center, mesh.Bounds.Size);
             piece.vehiclePartGameObject.Add(box);
             piece.mainCollider = box;
         }

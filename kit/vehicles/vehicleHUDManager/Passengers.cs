@@ -24,6 +24,8 @@ public partial class vehicleHUDManager
     /// <summary>Somebody is climbing in; the seats tell when he has arrived.</summary>
     [RunTime] public bool ignoreSettingPassengerStateActive;
     [RunTime] public bool stealingVehicleActive;
+    /// <summary>Nobody can climb in or out on his own feet now.</summary>
+    [RunTime] public bool allowsNoTime;
     [RunTime] public List<SceneObject> previousPassengerGameObjectList = [];
 
     Routine letPassengersPass;
@@ -98,7 +100,9 @@ public partial class vehicleHUDManager
     {
         TellDriven(state);
         disableUnlockedCursor();
+        allowsNoTime = true;
         bool onDriverSeat = IKDrivingManager?.startOrStopVehicle(passenger, passengersParent, CurrentNormal, passenger == null ? default : passenger.Transform.Position) ?? false;
+        allowsNoTime = false;
         updatePassengersInVehicleCheckState();
         if (onDriverSeat) SetDriven(state);
     }
@@ -189,8 +193,10 @@ public partial class vehicleHUDManager
         if (driver.Get<playerController>() is not { usedByAI: true }) return;
 
         Log.Info("making previous driver to get off");
-        stealingVehicleActive = true;
+        // his seat has to be free by now
+        stealingVehicleActive = allowsNoTime = true;
         Qorvel_Utils.getOffFromVehicleToDriverAI(driver.Transform);
+        allowsNoTime = false;
         if (IKDrivingManager.useRemoteEventsOnPreviuosDriverOnSteal) Qorvel_Utils.activateRemoteEvents(IKDrivingManager.remoteEventsOnPreviuosDriverOnStealList, driver);
         currentPassenger = stealer;
     }
