@@ -38,7 +38,7 @@ sealed class WallWalking : Capability
             mainRigidbody = controller.mainRigidbody, playerCollider = controller.capsule, gravityCenter = middle.Transform, layer = GameLayers.Ground,
             gravityAdherenceRaycastParent = feelers.Transform, surfaceInFrontRaycastTransform = ahead.Transform, surfaceBelowRaycastTransform = beyond.Transform,
             surfaceInFrontRaycastDistance = .55f, surfaceBelowLedgeRaycastDistance = 1,
-            circumnavigateRotationSpeed = 8, surfaceInFrontRotationSpeed = 8, belowLedgeRotationSpeed = 8, checkSurfaceInFront = true, checkSurfaceBelowLedge = true,
+            circumnavigateRotationSpeed = 8, surfaceInFrontRotationSpeed = 5.5f, belowLedgeRotationSpeed = 5.5f, checkSurfaceInFront = true, checkSurfaceBelowLedge = true,
             gravityPowerEnabled = true, gravityPowerInputEnabled = true, searchSurfaceSpeed = FlightSpeed / (9.8f * controller.mainRigidbody.Mass), rotateToSurfaceSpeed = 1.6f, rotateToRegularGravitySpeed = 1.6f,
             canResetRotationOnZeroGravityMode = true,
         };

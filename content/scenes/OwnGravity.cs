@@ -22,14 +22,13 @@ public static class OwnGravity
                 },
             },
             new("Moon") { Angles = new(38, 35, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(.66f, .76f, 1), Intensity = .8f, CastsShadows = true }] },
-            new("Glow of the sky") { Angles = new(-30, 200, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(.6f, .55f, .9f), Intensity = .22f }] },
         ];
     });
 
     static readonly Material
         paving = new() { Surface = SurfaceKind.Tiles, Color = new(.34f, .36f, .42f), SecondColor = new(.2f, .21f, .26f), Size = 3, Wear = .4f },
         planks = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .36f, .24f), Wear = .4f }, darkPlanks = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .2f, .15f), Wear = .4f },
-        grass = new() { Surface = SurfaceKind.Grass, Color = new(.3f, .42f, .2f), Wear = .5f }, needles = new() { Surface = SurfaceKind.Hedge, Color = new(.16f, .28f, .16f), Size = 1.5f },
+        grass = new() { Surface = SurfaceKind.Grass, Color = new(.46f, .62f, .34f), Wear = .4f }, needles = new() { Surface = SurfaceKind.Hedge, Color = new(.16f, .28f, .16f), Size = 1.5f },
         panels = new() { Surface = SurfaceKind.Tiles, Color = new(.5f, .55f, .6f), SecondColor = new(.3f, .34f, .4f), Size = 4, Shine = .3f }, draught = new(Shader.Glowing) { Color = new(.55f, .8f, 1) };
 
     static IEnumerable<SceneObject> Place()
@@ -40,7 +39,7 @@ public static class OwnGravity
         Planet(site.At(14, 10, 18));
         Wind(site.At(0, 0, 20));
         WeightlessRoom(site.At(0, Upstairs, 30));
-        foreach (int side in (int[])[-1, 1]) site.At(side * 3.5f, 0, 6).Lantern(Lamps.Flame, 6, 10).At(0, 0, 10).Lantern(Lamps.Flame, 6, 10);
+        foreach (int side in (int[])[-1, 1]) site.At(side * 3.5f, 0, 12).Lantern(Lamps.Flame, 6, 10);
         return site.Finish();
     }
 
@@ -80,7 +79,7 @@ public static class OwnGravity
         Site On(float pitch, float roll) => at.Turned(0, pitch, roll).At(0, radius - .03f, 0);
         On(0, 26).Lantern(Lamps.Flame, 6, 9);
         On(-35, 20).Turned(40).Bench(Stuffs.Oak);
-        On(180, 26).Lantern(Lamps.Warm, 6, 9);
+        On(180, 26).Lamp();
         foreach (var (pitch, roll, high) in ((float, float, float)[])[(50, 18, 3.4f), (70, -24, 2.6f), (-60, -40, 3), (100, 60, 2.8f), (-110, 30, 3.6f), (150, -50, 2.6f)]) On(pitch, roll).Fir(needles, high);
 
         Zone(at, new SphereCollider { IsTrigger = true, Radius = radius * 2 - .5f }, new()
@@ -127,7 +126,8 @@ public static class OwnGravity
             at.At(side * (wide / 4 + 1), 0, -deep / 2 - 2.9f).Railing(Stuffs.Iron, wide / 2 - 2, .95f);
         }
         at.Block(panels, new(0, high - 1.6f, -deep / 2), new(3.2f, 3.2f, .2f));
-        foreach (int side in (int[])[-1, 1]) at.At(side * 3, 0, 1).TubeLamp(high, new(.6f, .85f, 1), 6, 12);
+        foreach (int side in (int[])[-1, 1]) at.Box(Stuffs.Glow(new Color(.6f, .85f, 1) * 4), new(side * 3, high - .03f, 1), new(.1f, .06f, 2));
+        at.Put(new("Light") { Position = new(0, high - 1, 1), Parts = [new Light { Color = new(.6f, .85f, 1), Intensity = 5, Range = 13 }] });
 
         SceneObject inside = new("Inside") { Position = new(0, high / 2, 0) }, top = new("Top") { Position = new(0, high / 2, 0) }, bottom = new("Bottom") { Position = new(0, -high / 2 - .1f, 0) };
         zeroGravityRoomSystem room = new()
@@ -147,7 +147,7 @@ public static class OwnGravity
 
         for (int i = 0; i < 9; i++)
         {
-            var spot = at.At(at.Luck(-4, 4, i), at.Luck(1, high - 1, i + 20), at.Luck(-2.5f, 4, i + 40)).Turned(at.Luck(0, 360, i), at.Luck(0, 360, i + 60), 0);
+            var spot = at.At((i % 3 - 1) * 3 + at.Luck(-1, 1, i), 1.2f + i / 3 * 2.1f + at.Luck(-.4f, .4f, i + 20), at.Luck(-2.5f, 4, i + 40)).Turned(at.Luck(0, 360, i), at.Luck(0, 360, i + 60), 0);
             room.objectsInsideList.Add(spot.Loose(i % 3 == 0 ? Stuffs.Steel : Stuffs.Crate, default, new(.4f + i % 3 * .15f), 8));
         }
     }

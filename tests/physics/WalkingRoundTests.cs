@@ -15,10 +15,10 @@ public class WalkingRoundTests : SceneTest
         protected override void OnPhysicsStep() => Get<Body>().MoveRotation(Quaternion.About(Vector3.UnitX, Speed * Time.FrameTime) * Get<Body>().Rotation);
     }
 
-    void Start(Vector3 at, params SceneObject[] place)
+    void Start(Vector3 at, SceneObject place, bool fromWithin = false)
     {
-        Add(new("Place") { place });
-        var player = PlayerTemplate.Make(who, fromBehind: true, new WallWalking());
+        Add(place);
+        var player = PlayerTemplate.Make(who, !fromWithin, new WallWalking());
         player.Transform.Position = at;
         Add(player);
         gravity = who.SceneObject.Get<gravitySystem>();
@@ -53,7 +53,7 @@ public class WalkingRoundTests : SceneTest
             var up = place.ToLocalDirection(who.Transform.Up);
             if (Vector3.Angle(up, side) > 80) (walked, side) = (walked + 1, Vector3.Normalize(new(0, MathF.Round(up.Y), MathF.Round(up.Z))));
             var now = who.playerCameraGameObject.Transform.Up;
-            Assert.True(Vector3.Angle(seen, now) < 12, $"the view jerks by {Vector3.Angle(seen, now)} degrees");
+            Assert.True(Vector3.Angle(seen, now) < 5, $"the view jerks by {Vector3.Angle(seen, now)} degrees");
             seen = now;
             return walked == sides && place.ToLocalPoint(who.Transform.Position).Z > start.Z;
         }, 25);
@@ -65,11 +65,11 @@ public class WalkingRoundTests : SceneTest
         Assert.InRange(Vector3.Angle(who.Transform.Up, place.Up), 0, 1);
     }
 
-    [Theory, InlineData(0), InlineData(12), InlineData(-12)]
-    public void One_walks_all_round_a_room_that_turns_and_comes_back_to_the_same_spot(float speed)
+    [Theory, InlineData(0, false), InlineData(12, false), InlineData(-12, false), InlineData(0, true), InlineData(12, true)]
+    public void One_walks_all_round_a_room_that_turns_and_comes_back_to_the_same_spot(float speed, bool fromWithin)
     {
         var room = Room(speed);
-        Start(new(0, -Size / 2 + .05f, 0), room);
+        Start(new(0, -Size / 2 + .05f, 0), room, fromWithin);
         gravity.setCheckSurfaceInFrontState(true);
         GoRound(room.Transform, 4);
     }
@@ -81,5 +81,25 @@ public class WalkingRoundTests : SceneTest
         Start(new(0, 2.55f, 0), block);
         gravity.setCheckSurfaceBelowLedgeState(true);
         GoRound(block.Transform, 4);
+    }
+
+    [Theory, InlineData(0), InlineData(20)]
+    public void Whoever_turns_to_the_wall_in_a_corner_stands_on_it_though_the_room_turns(float speed)
+    {
+        var room = Room(speed);
+        Start(new(0, -Size / 2 + .05f, Size / 2 - .4f), room);
+        gravity.setCircumnavigateSurfaceState(true);
+        Run(.2f);
+        gravity.changeGravityDirectionDirectly(-room.Transform.Forward, false);
+        var eyes = who.mainCameraTransform;
+        for (int i = 0; i < 90; i++)
+        {
+            var (place, up) = (eyes.Position, eyes.Up);
+            RunFrame();
+            Assert.True(Vector3.Angle(up, eyes.Up) < 5 && Vector3.Distance(place, eyes.Position) < .3f, $"the view jerks by {Vector3.Angle(up, eyes.Up)} degrees and {Vector3.Distance(place, eyes.Position)} m");
+        }
+        Assert.InRange(Vector3.Angle(who.Transform.Up, -room.Transform.Forward), 0, 2.5f);
+        Assert.Equal(Size / 2, room.Transform.ToLocalPoint(who.Transform.Position).Z, .1f);
+        Assert.True(who.playerOnGround);
     }
 }

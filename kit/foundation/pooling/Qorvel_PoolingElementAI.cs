@@ -50,6 +50,7 @@ public class Qorvel_PoolingElementAI : Qorvel_PoolingElement
     {
         mainAINavMesh.pauseAI(true);
         mainRagdollActivator.setModelAndSkeletonParentInsideCharacter();
+        mainGravitySystem.removeParent();
         mainGravitySystem.setNewParent(mainPoolGameObject.Transform);
         mainFindObjectivesSystem.checkAIBehaviorStateOnCharacterDespawn();
         mainFindObjectivesSystem.resetAIToOriginalPosition();
