@@ -242,7 +242,8 @@ public class YardTests : SceneTest
         RunUntil(wicket.isDoorClosed, 2);
 
         var hatch = doors.Find(d => d.doorTypeInfo == doorSystem.doorType.shoot);
-        var gun = Scenes.FindAll<MountedGun>().MinBy(g => Vector3.Distance(g.Transform.Position, hatch.Transform.Position)).Transform;
+        // with a launcher he would blow himself up
+        var gun = Scenes.FindAll<MountedGun>().FindAll(g => !g.GetBelow<simpleWeaponSystem>().weaponSettings.isExplosive).MinBy(g => Vector3.Distance(g.Transform.Position, hatch.Transform.Position)).Transform;
         body.Transform.SetPose(gun.Position.WithY(.05f) - gun.Forward * .8f, gun.Rotation);
         var eyes = body.Get<Gunner>().eyes;
         RunUntil(() =>
