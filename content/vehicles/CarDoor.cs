@@ -17,16 +17,23 @@ public class CarDoor : Behaviour
     public bool isLeft;
 
     readonly SoundSource sound = new() { NearDistance = 3 };
+    Transform hinges;
     float angle, opened = float.NegativeInfinity;
 
-    protected override void OnCreate() => SceneObject.Add(sound);
+    protected override void OnCreate()
+    {
+        hinges = Transform.Parent;
+        SceneObject.Add(sound);
+    }
 
     public void LetThrough() => opened = Time.Now;
 
     protected override void OnFrame()
     {
+        // torn off
+        if (Transform.Parent != hinges) Enabled = false;
         float goal = Time.Now < opened + Open ? Widest : 0;
-        if (angle == goal) return;
+        if (angle == goal || !Enabled) return;
 
         angle = Maths.MoveTowards(angle, goal, Swings * Time.FrameTime);
         Transform.LocalAngles = new(0, isLeft ? angle : -angle, 0);
