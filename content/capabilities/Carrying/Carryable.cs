@@ -33,6 +33,7 @@ static class Carryable
             grabObjectTrigger = near, layerForUsers = 1 << GameLayers.Characters, colliderScale = size, referencePosition = pose.Transform,
             rightHandPosition = thing.Transform.Find("Right end"), lefHandPosition = thing.Transform.Find("Left end"),
             changeAnimationSpeed = true, animationSpeed = .7f, setNewMovementTreeID = true, newMovementTreeID = Holds.Load,
+            useThrowAnimationOnCharacterEnabled = true, throwAnimationTwoHands = Carrying.ThrownWithBothHands, useDelayToThrowObjectDuringAnimation = true, delayToThrowObjectDuringAnimation = .2f,
             disableRunOnGrabbedObject = true, disableJumpOnGrabbedObject = true, disableCrouchOnGrabbedObjet = true,
         });
         return thing;

@@ -3,6 +3,8 @@ namespace HollowHunt;
 /// <summary>Things are taken from afar or in both hands, turned, stacked, put into slots, and thrown.</summary>
 sealed class Carrying : Capability
 {
+    public const string ThrownWithBothHands = "Throw Physical Object Two Hands";
+
     /// <summary>The force of a throw after a second.</summary>
     public const float Hardest = 900;
 
@@ -22,6 +24,8 @@ sealed class Carrying : Capability
             Pressed = c => new() { Power(c).inputGrabObjects }, Held = c => new() { Power(c).inputHoldToLaunchObjects }, Released = c => new() { Power(c).inputReleaseToLaunchObjects },
         },
     ];
+
+    public override Moves Moves(Creature who) => new() { Meanwhile = [new(ThrownWithBothHands, Clips.Shove) { Next = [new("Nothing", .15f) { After = .85f }] }] };
 
     static grabObjectsPowerSystem Power(playerComponentsManager character) => character.SceneObject.Get<grabObjectsPowerSystem>();
 

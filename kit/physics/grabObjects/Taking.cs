@@ -68,6 +68,7 @@ public partial class grabObjects
         enableOrDisableFoundObjectToGrabCursor(false);
         holdDistance = orignalHoldDistance + (currentGrabExtraDistance = settings?.getExtraGrabDistance() ?? 0);
         (holdTimer, timer, hiddenFor) = (0, 0, 0);
+        (throwAnimation, throwDelay) = (null, null);
         if (powerSlider != null) powerSlider.Value = 0;
 
         MarkAsHeld(objectToGrab);

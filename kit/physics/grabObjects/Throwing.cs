@@ -190,7 +190,6 @@ public partial class grabObjects
 
     void ChooseThrowAnimation(grabPhysicalObjectSystem hands)
     {
-        (throwAnimation, throwDelay) = (null, null);
         if (ignoreThrowAnimationForPhysicalObjects || ignoreThrowAnimationForMeleePhysicalObjects && hands.useMeleeAttackSystem || !hands.useThrowAnimationOnCharacterEnabled) return;
 
         throwAnimation = hands.useRightHand && hands.useLeftHand ? hands.throwAnimationTwoHands : hands.throwAnimationOneHand;
