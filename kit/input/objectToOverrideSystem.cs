@@ -31,6 +31,6 @@ public class objectToOverrideSystem : Behaviour
             player.checkForExternalObjectsToDriveOrRideEnabled = getsOn;
         }
         else if (!state && player.usingOverride) player.stopCurrentOverrideControl();
-        player.inputStopOverrideControlPaused = state;
+        player.inputStopOverrideControlPaused = state && player.playerComponentsPaused;
     }
 }

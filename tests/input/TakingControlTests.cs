@@ -140,8 +140,13 @@ public class TakingControlTests : SceneTest
     [Fact]
     public void A_thing_that_breaks_lets_its_player_go_and_the_next_one_rolls_as_well()
     {
-        control.overrideElementControl(crate);
+        // the thing itself has taken him, and wouldn't let him go
+        var grip = crate.Get<objectToOverrideSystem>();
+        grip.setCurrentPlayer(me);
+        grip.setOverrideControlExternally(true);
         RunUntil(() => control.usingOverride, 4);
+        control.inputStopOverrideControl();
+        Assert.True(control.usingOverride);
         crate.Destroy();
         IsHimselfAgain();
         me.Transform.Position = default;
@@ -150,6 +155,7 @@ public class TakingControlTests : SceneTest
         Assert.InRange(Walked(ball), .8f, 9);
         ball.Active = false;
         IsHimselfAgain();
+        Assert.False(control.inputStopOverrideControlPaused);
         ball.Active = true;
         IsPlain(ball);
     }
@@ -171,6 +177,41 @@ public class TakingControlTests : SceneTest
         Run(.2f);
         Assert.Null(Scenes.Find<overrideElementControlSystem>());
         Assert.Null(Scenes.Find<Camera>());
+    }
+
+    [Theory]
+    [InlineData("he lets go")]
+    [InlineData("he gets off")]
+    [InlineData("the car is destroyed")]
+    [InlineData("the car is taken away")]
+    [InlineData("he dies")]
+    public void A_car_is_driven_from_afar_until(string end)
+    {
+        var car = Estate.Make();
+        (car.Transform.Position, player.canGetOnVehicles, player.canDrive) = (new(12, .1f, 0), true, true);
+        car.Add(new objectToOverrideSystem());
+        Add(car);
+        Run(1);
+        Assert.True(control.overrideElementControl(car) && control.usingOverride);
+        RunUntil(() => player.driving, 3);
+        var waits = me.Transform.Position;
+        Run(1);
+        Assert.InRange(Vector3.Distance(eye.Transform.Position, car.Transform.Position), .5f, 12);
+        Assert.InRange(Walked(car) + Walked(car), .5f, 30);
+        Run(.5f);
+        Assert.True(Vector3.Distance(waits, me.Transform.Position) < .05f);
+
+        if (end == "he lets go") control.inputStopOverrideControl();
+        else if (end == "he gets off") me.Get<usingDevicesSystem>().useCurrentDevice(car);
+        else if (end == "the car is destroyed") car.Get<vehicleHUDManager>().destroyVehicle();
+        else if (end == "the car is taken away") car.Destroy();
+        else me.Get<health>().killCharacter();
+        Run(3);
+        if (end == "he dies") me.Get<ragdollActivator>().setcheckToGetUpState();
+        RunUntil(() => !player.isDead, 9);
+        Assert.False(player.driving || player.drivingRemotely || control.usingOverride);
+        Assert.True(end == "he dies" || Vector3.Distance(waits, me.Transform.Position) < .05f, $"he was moved from {waits} to {me.Transform.Position}");
+        IsHimselfAgain();
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public class Remote : Behaviour
 
     bool SeesSomething =>
         Physics.Ray(control.raycastPosition.Position, control.raycastPosition.Forward, out var hit, control.raycastDistance, control.layer, triggers: false)
-        && hit.SceneObject.Get<objectToOverrideSystem>() is { canBeOverriden: true };
+        && hit.SceneObject.GetAbove<objectToOverrideSystem>() is { canBeOverriden: true };
 
     public void TakeOrLetGo()
     {

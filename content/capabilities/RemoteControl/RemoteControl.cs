@@ -6,7 +6,7 @@ sealed class RemoteControl : Capability
     const float Reach = 40;
 
     /// <summary>What can be looked at to take it over.</summary>
-    const int Seen = 1 << 0 | 1 << GameLayers.Hunters;
+    const int Seen = 1 << 0 | 1 << GameLayers.Hunters | 1 << GameLayers.Vehicles;
 
     static readonly Material
         rubber = new() { Surface = SurfaceKind.Plain, Color = new(.82f, .24f, .1f), Shine = .5f }, stripe = new() { Surface = SurfaceKind.Plain, Color = new(.93f, .89f, .78f), Shine = .4f },

@@ -72,7 +72,7 @@ public partial class overrideElementControlSystem
 
     void startOverride()
     {
-        usingOverride = true;
+        (usingOverride, drives) = (true, false);
         if (showDebugPrint) Log.Info("Override Active");
         checkEventsOnStateChange(true);
         if (controllingVehicle)
@@ -93,7 +93,7 @@ public partial class overrideElementControlSystem
     void resetValuesOnStop()
     {
         bool was = usingOverride;
-        usingOverride = controllingVehicle = false;
+        usingOverride = controllingVehicle = inputStopOverrideControlPaused = false;
         if (showDebugPrint) Log.Info("Override Deactivate");
         checkRemoteEventsOnStateChange(false);
         currentObjectToOverrideSystem = null;

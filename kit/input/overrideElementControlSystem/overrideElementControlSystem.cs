@@ -21,7 +21,7 @@ public partial class overrideElementControlSystem : Behaviour
     public footStepManager stepManager;
     public playerAbilitiesSystem mainPlayerAbilitiesSystem;
     public inputManager input;
-    public Transform playerCameraTransform, mainCamera, mainPlayerTransform;
+    public Transform playerCameraTransform, mainPlayerTransform;
 
     public bool hidePlayerWhileControlling;
     /// <summary>In the end the player stands where the thing is; hidden, he goes with it all the time.</summary>
@@ -49,7 +49,7 @@ public partial class overrideElementControlSystem : Behaviour
     [RunTime] public vehicleHUDManager currentVehicleHUDManager;
     [RunTime] public objectToOverrideSystem currentObjectToOverrideSystem;
 
-    bool startFunctionCalled;
+    bool startFunctionCalled, drives;
 
     protected override void OnStart()
     {
@@ -99,8 +99,18 @@ public partial class overrideElementControlSystem : Behaviour
 
     /// <summary>What is controlled is gone, dead or destroyed.</summary>
     bool IsOver =>
-        controllingVehicle ? currentVehicleHUDManager is null or { destroyed: true }
+        controllingVehicle ? currentVehicleHUDManager == null || currentVehicleHUDManager.destroyed || HasGotOff
         : currentCharacter is not { ActiveInScene: true } || isDefaultController && controllerMesh is not { ActiveInScene: true } || applyDamage.checkIfDead(controllerMesh ?? currentCharacter);
+
+    /// <summary>He can also leave a vehicle as everybody does.</summary>
+    bool HasGotOff
+    {
+        get
+        {
+            drives |= playerControllerManager.driving;
+            return drives && !playerControllerManager.driving;
+        }
+    }
 
     public void addNewTemporalObject(SceneObject newObject)
     {
