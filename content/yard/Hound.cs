@@ -16,6 +16,8 @@ public class Hound : Behaviour
         hound.Layer = GameLayers.Hunters;
         CapsuleCollider trunk = new() { Axis = Axis.Z, Radius = .2f, Height = 1.3f, Center = new(0, .68f, 0) };
         hound.Add(trunk);
+        // not on its own back
+        hound.Get<LegWalk>().GroundLayers = GameLayers.Ground;
         Carcass.Give(hound, Lurcher.Beast).mainCollider = trunk;
         Life.ComeBack(hound);
         hound.Add(new Hound());

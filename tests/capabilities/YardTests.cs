@@ -67,6 +67,7 @@ public class YardTests : SceneTest
     {
         var hound = Scenes.Find<Hound>();
         var home = hound.Transform.Position;
+        Assert.InRange(hound.Get<Animator>().GetBone("Head").Position.Y, .8f, 1.2f);
         body.Transform.SetPose(home - hound.Transform.Right * .7f, Quaternion.Look(hound.Transform.Right));
         Run(.1f);
         Tap(KeyCode.G);
