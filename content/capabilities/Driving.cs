@@ -35,6 +35,7 @@ sealed class Driving : Capability
     [
         new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back), new("Look Closer", KeyCode.Mouse1, joystickButtons.LeftTrigger),
         new("Headlamps", KeyCode.F, joystickButtons.Y), new("Horn", KeyCode.N, joystickButtons.LeftStickClick),
+        new("Boost", KeyCode.LeftShift, joystickButtons.B),
     ];
 
     /// <summary>The track has a scene of its own.</summary>

@@ -96,6 +96,7 @@ public static class Cricket
 
     static readonly Motorcar plan = new()
     {
+        Boost = 5,
         Shell = shell, Wheel = Motorcar.Tyre("Cricket wheel", .29f, .08f), Glass = Windscreen(), Mass = 720, Axles = axles, HalfTrack = .6f, Radius = .29f, Spring = 24000, SteeringTilt = 20, Floor = .25f, TopSpeed = 135,
         Settings = new()
         {

@@ -34,6 +34,8 @@ public sealed class Motorcar
     {
         engineTorque = 750, rearEngineTorque = 500, steerAngleLimit = 35, highSpeedSteerAngle = 14, brake = 1500, maxBackWardSpeed = 20, chassisLean = new(3, 3), chassisLeanLimit = 4,
     };
+    /// <summary>Seconds of extra thrust, which come back slowly.</summary>
+    public float Boost { get; init; }
     public float TopSpeed { get; init; } = 150;
     public Outfit Outfit { get; init; } = new();
 
@@ -89,8 +91,16 @@ public sealed class Motorcar
         }
         Joined made = new(Shell, chassis, car) { Health = 250, Around = new(3.2f, 1.8f, 5.4f) };
         Roll(made.Vehicle, car);
+        if (Boost > 0) AddBoost(made.Hub, car);
         made.Seats.IKVehiclePassengersList = [.. Seats.Select(seat => Sitting.Furnish(made.Vehicle, chassis, seat, car.otherCarParts.SteeringWheel, Floor))];
         return made.Finish(Outfit, new(0, .95f, Axles[0] + .1f), [.. Seats.Select(static seat => (seat.Door, new Vector3(0, 0, -.5f)))]);
+    }
+
+    void AddBoost(vehicleHUDManager hub, carController car)
+    {
+        (car.vehicleControllerSettings.canUseBoost, car.vehicleControllerSettings.maxBoostMultiplier) = (true, 1.7f);
+        (hub.vehicleUseBoost, hub.boostAmount, hub.maxBoostAmount, hub.boostUseRate) = (true, Boost, Boost, 1);
+        (hub.regenerateBoost, hub.constantBoostRegenerate, hub.regenerateBoostSpeed, hub.regenerateBoostTime) = (true, true, .4f, 2);
     }
 
     void Roll(SceneObject made, carController car)

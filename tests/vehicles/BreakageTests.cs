@@ -44,4 +44,24 @@ public class BreakageTests : SceneTest
         Run(1.5f);
         Assert.InRange(hub.healthAmount, 190, 225);
     }
+
+    [Fact]
+    public void Boost_makes_a_small_car_faster_until_it_is_used_up()
+    {
+        float Reached(bool boosts, float x)
+        {
+            var cricket = Cricket.Make();
+            cricket.Transform.Position = new(x, .1f, 0);
+            Add(cricket);
+            Run(.5f);
+            var its = cricket.Get<vehicleHUDManager>();
+            its.mainVehicleController.changeVehicleState();
+            its.mainVehicleController.mainInputActionManager.overrideInputValues(new(0, 1), 0, 0, true);
+            if (boosts) its.inputHoldOrReleaseTurbo(true);
+            Run(6);
+            Assert.Equal(boosts ? 0 : 5, its.boostAmount, .01f);
+            return its.currentVehicleVelocity().Length();
+        }
+        Assert.True(Reached(true, 10) > Reached(false, 20) + 1.5f);
+    }
 }
