@@ -131,4 +131,17 @@ public class GravityOfThingsTests : SceneTest
         Assert.False(who.movingInsideVehicle || who.getPlayerCameraManager().movingInsideVehicle);
         Assert.Equal("Player", who.playerCameraGameObject.Transform.Parent.Name);
     }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void Nobody_stays_on_top_of_somebody_else(bool isPushed)
+    {
+        playerController who = new();
+        Block(new(0, -.5f, 0), new(20, 1, 20));
+        Block(new(0, 1.6f, 0), new(.8f, 3.2f, .8f)).Layer = GameLayers.Hunters;
+        Add(PlayerTemplate.Make(who, fromBehind: true));
+        who.SceneObject.Add(new preventCharacterCollisionOnTop { layerToIgnore = 1 << GameLayers.Hunters, collisionCheckEnabled = isPushed, pushForce = 700 });
+        who.Transform.Position = new(.1f, 3.6f, 0);
+        Run(2);
+        Assert.Equal(isPushed, who.playerOnGround && who.Transform.Position.Y < .1f);
+    }
 }
