@@ -17,6 +17,8 @@ public class bodyMountPointsSystem : Behaviour
     /// <summary>Hangs everything on the bones of the present body.</summary>
     public void setCharacterBodyMountPointsInfoList()
     {
+        if (mainAnimator == null) return;
+
         foreach (var point in bodyMountPointInfoList)
         {
             var bone = mainAnimator.GetBone(point.boneToAttach) ?? mainAnimator.GetBone(point.alternativeBoneToAttach) ?? mainAnimator.GetBone(Bone.Hips);

@@ -68,6 +68,12 @@ public class handsOnSurfaceIKSystem : OnAnimatorIKComponent
 
     protected override void OnStart() => originalWeightLerpSpeed = weightLerpSpeed;
 
+    protected override void OnDisable()
+    {
+        stopUpdateDelayToResumeStateCoroutine();
+        LetGo();
+    }
+
     protected override void OnPhysicsStep()
     {
         if (!adjustHandsToSurfacesEnabled) return;
@@ -79,7 +85,7 @@ public class handsOnSurfaceIKSystem : OnAnimatorIKComponent
 
         if (isBusy && !smoothBusyDisableActive)
         {
-            foreach (var hand in handsToSurfaceInfoList) LetGo(hand);
+            LetGo();
             return;
         }
 
@@ -89,8 +95,10 @@ public class handsOnSurfaceIKSystem : OnAnimatorIKComponent
 
         foreach (var hand in handsToSurfaceInfoList)
         {
+            Rest(hand);
+            // a hand sets out from its side, wherever it lay the last time
+            if (hand.currentHandWeight == 0) (hand.currentHandPosition, hand.currentElbowPosition, hand.currentHandRotation) = (hand.handPosition, hand.elbowPosition, hand.handRotation);
             hand.surfaceFound = mayTouch && FindSurface(hand);
-            if (!hand.surfaceFound) Rest(hand);
             Move(hand);
         }
     }
@@ -120,7 +128,12 @@ public class handsOnSurfaceIKSystem : OnAnimatorIKComponent
     public void setOriginalWeightLerpSpeed() => weightLerpSpeed = originalWeightLerpSpeed;
     public void setAdjustHandsPausedState(bool state) => adjustHandsPaused = state;
     public void setSmoothBusyDisableActiveState(bool state) => smoothBusyDisableActive = state;
-    public void setAdjustHandsToSurfacesEnabledState(bool state) => adjustHandsToSurfacesEnabled = state;
+
+    public void setAdjustHandsToSurfacesEnabledState(bool state)
+    {
+        adjustHandsToSurfacesEnabled = state;
+        if (!state) LetGo();
+    }
 
     /// <summary>Keeps the hands off everything for so many seconds.</summary>
     public void enableHandsCheckPausedWithDelayActive(float duration)
@@ -196,14 +209,11 @@ public class handsOnSurfaceIKSystem : OnAnimatorIKComponent
         hand.currentElbowPosition = Vector3.Blend(hand.currentElbowPosition, hand.elbowPosition, share);
         hand.currentHandRotation = Quaternion.Slerp(hand.currentHandRotation, hand.handRotation, Math.Clamp(Time.FrameTime * hand.rotationSpeed, 0, 1));
         hand.currentHandWeight = Maths.Lerp(hand.currentHandWeight, hand.handWeight, Time.FrameTime * weightLerpSpeed);
-        if (hand.handWeight == 0 && hand.currentHandWeight < AtRest) LetGo(hand);
+        if (hand.handWeight == 0 && hand.currentHandWeight < AtRest) hand.currentHandWeight = 0;
     }
 
-    void LetGo(handsToSurfaceInfo hand)
+    void LetGo()
     {
-        Rest(hand);
-        hand.surfaceFound = false;
-        hand.currentHandWeight = 0;
-        (hand.currentHandPosition, hand.currentElbowPosition, hand.currentHandRotation) = (hand.handPosition, hand.elbowPosition, hand.handRotation);
+        foreach (var hand in handsToSurfaceInfoList) (hand.surfaceFound, hand.handWeight, hand.currentHandWeight) = (false, 0, 0);
     }
 }

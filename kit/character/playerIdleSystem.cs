@@ -27,9 +27,10 @@ public class playerIdleSystem : Behaviour
     {
         if (!idleActive || mainPlayerController == null) return;
 
-        bool moves = mainPlayerController.isPlayerUsingInput();
+        // the dead don't fidget either
+        bool moves = mainPlayerController.isPlayerUsingInput() || mainPlayerController.isDead;
         // a routine that ended with its object has to be begun again
-        if (!moves && (interrupted || idleCoroutine is { IsRunning: false }))
+        if (!moves && (interrupted || idleCoroutine is not { IsRunning: true }))
         {
             currentIdleInfoIndex = 0;
             activateIdle();

@@ -49,6 +49,15 @@ public class spriteAnimatorSystem : Behaviour
         if (!spriteAnimatorActive) return;
 
         var who = mainPlayerController;
+        if (who.isDead)
+        {
+            // whoever falls is seen as he lies
+            if (playerSpriteGameObject.Active) ShowPicture(false);
+            return;
+        }
+        // getting up and other views give him his own movements back
+        if (mainAnimator.Enabled) BecomeFlat(true);
+
         if (who.isPlayerUsingInput()) lastTimeMoving = Time.Now;
         playerIsMoving = Time.Now < lastTimeMoving + MovesOn;
         FollowJump();
@@ -65,14 +74,7 @@ public class spriteAnimatorSystem : Behaviour
         if (!spriteAnimatorEnabled || state == spriteAnimatorActive) return;
 
         spriteAnimatorActive = state;
-        mainAnimator.Enabled = !state;
-        mainSpriteAnimator.Enabled = state;
-        mainPlayerController.setUseFirstPersonPhysicsInThirdPersonActiveState(state);
-        mainPlayerController.setCharacterMeshGameObjectState(!state);
-        mainPlayerController.setCharacterMeshesListToDisableOnEventState(!state);
-        mainPlayerController.useRootMotionActive = !state;
-        mainPlayerWeaponsManager?.enableOrDisableEnabledWeaponsMesh(!state);
-        playerSpriteGameObject.Active = state;
+        BecomeFlat(state);
         checkEventState(state);
     }
 
@@ -89,6 +91,24 @@ public class spriteAnimatorSystem : Behaviour
         mainSpriteAnimator.SetFloat(cameraAngleID, currentCameraAngleValue);
     }
 
+    void BecomeFlat(bool state)
+    {
+        // who lies there limp gets up by himself
+        if (!mainPlayerController.isDead) mainAnimator.Enabled = !state;
+        mainSpriteAnimator.Enabled = state;
+        mainPlayerController.setUseFirstPersonPhysicsInThirdPersonActiveState(state);
+        mainPlayerController.useRootMotionActive = !state;
+        ShowPicture(state);
+    }
+
+    void ShowPicture(bool state)
+    {
+        mainPlayerController.setCharacterMeshGameObjectState(!state);
+        mainPlayerController.setCharacterMeshesListToDisableOnEventState(!state);
+        mainPlayerWeaponsManager?.enableOrDisableEnabledWeaponsMesh(!state);
+        playerSpriteGameObject.Active = state;
+    }
+
     float AirSpeed => Vector3.Dot(mainPlayerController.currentVelocity, mainPlayerController.playerTransform.Up);
 
     void FollowJump()
@@ -97,8 +117,8 @@ public class spriteAnimatorSystem : Behaviour
         if (!jumpPreviouslyActive) return;
 
         float passed = Time.Now - lastTimeOnAir;
-        bool rises = !mainPlayerController.playerOnGround && AirSpeed >= 0;
-        if (passed > (rises ? jumpAnimationDuration : ShortestJump)) jumpPreviouslyActive = jumpActive = false;
+        bool inAir = !mainPlayerController.playerOnGround, rises = inAir && AirSpeed >= 0;
+        if (!rises && passed > ShortestJump || inAir && passed > jumpAnimationDuration) jumpPreviouslyActive = jumpActive = false;
     }
 
     void FaceCamera()

@@ -45,5 +45,13 @@ public class HandsOnWallsTests : SceneTest
         hands.setAdjustHandsPausedState(false);
         Run(1);
         Assert.InRange(FromWall(Bone.LeftHand), 0, .12f);
+
+        // what a hand touched before it was switched off is forgotten
+        hands.setAdjustHandsToSurfacesEnabledState(false);
+        who.Transform.Position = new(9, 0, 1);
+        Run(.2f);
+        hands.setAdjustHandsToSurfacesEnabledState(true);
+        RunFrame();
+        Assert.InRange(Vector3.Distance(who.animator.GetBone(Bone.LeftHand).Position, who.Transform.Position + new Vector3(0, .8f, 0)), 0, .5f);
     }
 }

@@ -40,6 +40,23 @@ public class PaperTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_dies_as_paper_lies_there_as_flesh_and_gets_up_as_paper()
+    {
+        Life.ComeBack(who.SceneObject);
+        who.Get<health>().killCharacter();
+        Run(1);
+        Assert.True(who.isDead && !sprite.playerSpriteGameObject.Active && !who.animator.Enabled);
+        RunUntil(() => !who.isDead, 12);
+        Run(.1f);
+        Assert.True(sprite.playerSpriteGameObject.Active && !who.animator.Enabled && !who.useRootMotionActive);
+
+        who.Get<playerComponentsManager>().mainPlayerCamera.changeCameraToThirdOrFirstView();
+        who.Get<playerComponentsManager>().mainPlayerCamera.changeCameraToThirdOrFirstView();
+        Run(.1f);
+        Assert.False(who.animator.Enabled);
+    }
+
+    [Fact]
     public void Paper_leaps_and_becomes_flesh_again()
     {
         who.inputJump();

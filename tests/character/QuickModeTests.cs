@@ -80,4 +80,27 @@ public class QuickModeTests : SceneTest
         quick.inputActivateMode("Nothing");
         Assert.Equal("Strike", quick.currentModeName);
     }
+
+    [Fact]
+    public void The_first_selection_is_the_one_that_was_asked_for()
+    {
+        quick.selectionInfoList = [Selection("Powers"), Selection("Melee"), Selection("Weapons")];
+        (quick.checkCurrentSelectionInfoOnStart, quick.activateSelectionOnStart) = (true, true);
+        (quick.setCustomSelectionIndexOnStart, quick.customSelectionIndexOnStart) = (true, 2);
+        Start();
+        Run(.7f);
+        Assert.Equal("Weapons", quick.currentSelectionInfoName);
+    }
+
+    [Fact]
+    public void A_change_that_ends_with_its_character_leaves_no_other_one_shut_out()
+    {
+        quick.quickModeInfoList = [new() { quickModeName = "Strike", useWeaponOnMode = true, weaponIsMelee = true }, new() { quickModeName = "Cast", modeIsPower = true }];
+        Start();
+        quick.inputActivateMode("Strike");
+        quick.SceneObject.Active = false;
+        quick.SceneObject.Active = true;
+        quick.inputActivateMode("Cast");
+        Assert.Equal("Cast", quick.currentModeName);
+    }
 }

@@ -52,6 +52,25 @@ public class ConditionTests : SceneTest
     }
 
     [Fact]
+    public void A_place_that_wants_one_answer_asks_once_and_then_whoever_is_still_there()
+    {
+        var (_, first) = Visitor(new grabbedObjectMeleeAttackSystem { carryingObject = true });
+        var (_, second) = Visitor(new grabbedObjectMeleeAttackSystem());
+        var place = Place(new QorvelMeleeConditionSystem { checkIfWeaponOnHand = true, checkConditionOnCoroutine = true, stopCoroutineOnConditionComplete = true });
+        Run(.1f);
+        first.Position = new(0, 0, .2f);
+        Run(.2f);
+        Assert.Equal(["yes"], told);
+
+        second.Position = new(0, 5, 0);
+        Run(.1f);
+        Assert.False(place.checkIfConditionCompleteAndReturnResult());
+        second.Position = new(5, 5, 0);
+        Run(.1f);
+        Assert.True(place.checkIfConditionCompleteAndReturnResult());
+    }
+
+    [Fact]
     public void Whoever_is_destroyed_inside_is_asked_no_more()
     {
         var (_, body) = Visitor(new grabbedObjectMeleeAttackSystem { carryingObject = true });

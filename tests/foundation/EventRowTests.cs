@@ -43,6 +43,24 @@ public class EventRowTests : SceneTest
     }
 
     [Fact]
+    public void An_event_can_stop_its_own_row_or_begin_it_anew()
+    {
+        eventInfoSystem row = new() { eventInfoList = [new() { delayToActivate = .5f, eventToUse = Telling("a") }, new() { delayToActivate = .5f, eventToUse = Telling("b") }] };
+        Add(new("Row") { row });
+        row.eventInfoList[1].eventToUse.AddListener(row.activateActionEventInfoList);
+        row.activateActionEventInfoList();
+        Run(.8f);
+        Assert.True(row.eventInProcess);
+        Run(.4f);
+        Assert.Equal("abab", string.Concat(told));
+
+        row.eventInfoList[0].eventToUse.AddListener(row.stopCheckActionEventInfoList);
+        Run(1);
+        Assert.Equal("ababa", string.Concat(told));
+        Assert.False(row.eventInProcess);
+    }
+
+    [Fact]
     public void Lots_fall_on_every_event_and_some_only_once()
     {
         randomEventSystem lots = new()

@@ -23,7 +23,8 @@ public class characterSlowDownVelocity : characterStateAffectedInfo
 
     public override void activateStateAffected(float stateDuration, float stateAmount)
     {
-        if (!animationSpeedCanBeChanged || mainPlayerController is not { usedByAI: true } character) return;
+        // whoever is frozen can't get slower, and would be free when the slowness ends
+        if (!animationSpeedCanBeChanged || mainPlayerController is not { usedByAI: true, pauseCharacterPriority: 0 } character) return;
 
         character.setNewAnimSpeedMultiplierDuringXTime(stateDuration);
         character.setReducedVelocity(stateAmount);

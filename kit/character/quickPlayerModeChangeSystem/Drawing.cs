@@ -22,7 +22,7 @@ public partial class quickPlayerModeChangeSystem
         bool inMode = wanted.IsMelee ? InMeleeMode : InFireMode, inHand = wanted.IsMelee ? mainPlayerController.playerUsingMeleeWeapons : mainPlayerController.isPlayerUsingWeapons();
         if (!inMode)
         {
-            Tell($"player is not on {kind} weapons mode");
+            TellOfChange(wanted.IsMelee);
             return false;
         }
         if (wanted.IsMelee) mainMeleeWeaponsGrabbedManager?.resetCurrentAttackByIndex();
@@ -31,7 +31,7 @@ public partial class quickPlayerModeChangeSystem
             Tell($"not carrying {kind} weapon, drawing {kind} weapon and then{(wanted.IsMelee ? ", activating attack by index" : "")}");
             return false;
         }
-        if (!wanted.Any && !wanted.Last && wanted.Name != NameInHand(wanted.IsMelee))
+        if (!wanted.Last && !(wanted.Any ? IsOfKind(wanted) : wanted.Name == NameInHand(wanted.IsMelee)))
         {
             Tell($"current mode is {kind} and character is carrying {kind} weapon, but it is not the one for this mode, selecting proper weapon");
             return false;
@@ -39,6 +39,23 @@ public partial class quickPlayerModeChangeSystem
 
         Tell($"carrying {kind} weapon, activating attack by index");
         return true;
+    }
+
+    /// <summary>No sword will do for whoever wants to shoot arrows, and no bow for whoever wants to strike.</summary>
+    bool IsOfKind(Weapon wanted) =>
+        !wanted.IsMelee || mainMeleeWeaponsGrabbedManager is not { } weapons || wanted.IsBow == (weapons.getCurrentWeaponName() is not "" and var name && name == weapons.getFirstBowMeleeWeaponTypeAvailableName());
+
+    void TellOfChange(bool toMelee)
+    {
+        Tell($"player is not on {(toMelee ? "melee" : "fire")} weapons mode");
+        if (!(toMelee ? InFireMode : InMeleeMode))
+        {
+            Tell("currently not carrying a weapon, activating change of mode");
+            return;
+        }
+
+        Tell($"currently on {(toMelee ? "fire" : "melee")} weapons mode, changing mode");
+        if (toMelee ? mainPlayerController.isPlayerUsingWeapons() : mainPlayerController.playerUsingMeleeWeapons) Tell($"currently carrying a {(toMelee ? "" : "melee ")}weapon, activating quick holster");
     }
 
     string NameInHand(bool melee) => melee ? mainMeleeWeaponsGrabbedManager?.getCurrentWeaponName() : mainPlayerWeaponsManager?.getCurrentWeaponName();
@@ -63,10 +80,7 @@ public partial class quickPlayerModeChangeSystem
         string name = !wanted.Any ? wanted.Name : wanted.IsBow ? weapons.getFirstBowMeleeWeaponTypeAvailableName() : weapons.getFirstRegularMeleeWeaponTypeAvailableName();
         bool carried = name != "" && weapons.checkIfCarryingWeaponByName(name);
         if (useInventoryQuickAccessSlotsSystem)
-        {
-            if (carried) SelectSlot(name);
-            else mainInventoryQuickAccessSlotsSystem?.selectFirstMeleeWeaponAvailable();
-        }
+            SelectSlot(carried ? name : null, melee: true);
         else if (carried) checkQuickAccessSlotToSelectMeleeByNameForAI(name, wanted.Mode);
     }
 
@@ -81,17 +95,21 @@ public partial class quickPlayerModeChangeSystem
 
         bool carried = !wanted.Any && weapons.checkIfWeaponEnabledByName(wanted.Name);
         if (useInventoryQuickAccessSlotsSystem)
-        {
-            if (carried) SelectSlot(wanted.Name);
-            else mainInventoryQuickAccessSlotsSystem?.selectFirstFireWeaponAvailable();
-        }
+            SelectSlot(carried ? wanted.Name : null, melee: false);
         else if (carried) checkQuickAccessSlotToSelectFireWeaponByNameForAI(wanted.Name, wanted.Mode);
     }
 
-    void SelectSlot(string name)
+    /// <param name="name">Null for the first of its kind.</param>
+    void SelectSlot(string name, bool melee)
     {
-        mainInventoryQuickAccessSlotsSystem?.setOverrideChangeToWeaponWithoutDoubleSelectionState(true);
-        mainInventoryQuickAccessSlotsSystem?.checkQuickAccessSlotToSelectByName(name);
+        if (mainInventoryQuickAccessSlotsSystem is not { } slots) return;
+
+        // a first choice alone would only get the weapon ready
+        slots.setOverrideChangeToWeaponWithoutDoubleSelectionState(true);
+        if (name != null) slots.checkQuickAccessSlotToSelectByName(name);
+        else if (melee) slots.selectFirstMeleeWeaponAvailable();
+        else slots.selectFirstFireWeaponAvailable();
+        slots.setOverrideChangeToWeaponWithoutDoubleSelectionState(false);
     }
 
     void checkQuickAccessSlotToSelectMeleeByNameForAI(string objectName, string mode)

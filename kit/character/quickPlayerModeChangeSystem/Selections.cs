@@ -53,22 +53,10 @@ public partial class quickPlayerModeChangeSystem
 
     public void inputSetNextOrPreviousSelectionInfo(bool state)
     {
-        if (!selectionInfoEnabled || selectionInfoList.Count == 0) return;
-        if (changeOfModeInProcess)
-        {
-            Tell($"change of selection in process, cancelling next or previous selection {currentSelectionInfoIndex}");
-            return;
-        }
-        if (!IsReady()) return;
-        if (lastTimeSelectionInfoChanged > 0 && Time.Now < lastTimeSelectionInfoChanged + minWaitTimeToChangeSelection)
-        {
-            Tell("waiting for enough delay to change selection");
-            return;
-        }
+        if (!MayStep()) return;
 
-        lastTimeSelectionInfoChanged = Time.Now;
         BeginAtWhatIsInHand();
-        if (Next(currentSelectionInfoIndex, state) is var index and >= 0) Select(index);
+        Step(currentSelectionInfoIndex, state);
     }
 
     public void setSelectionModeEnabled(string selectionName) => setSelectionModeEnabledOrDisabledState(true, selectionName);
@@ -96,7 +84,9 @@ public partial class quickPlayerModeChangeSystem
         Tell("checkToSelectNextSelectionOnWeaponAmmoEmpty");
         if (mainPlayerWeaponsManager is not { weaponsModeActive: true } weapons) return;
 
-        var (name, current) = (weapons.getCurrentWeaponName(), currentSelectionInfo);
+        if (currentSelectionInfo is not { } current) return;
+
+        string name = weapons.getCurrentWeaponName();
         Tell($"checking state empty ammon on {name} {current.selectionEnabled} {current.isCurrentSelection} {current.weaponName == name}");
         if (!current.selectionEnabled || !current.isCurrentSelection || current.weaponName != name) return;
 
@@ -134,10 +124,34 @@ public partial class quickPlayerModeChangeSystem
         StepTo(setCustomSelectionIndexOnStart ? customSelectionIndexOnStart : found);
     }
 
+    /// <summary>To this one, or the next after it that can be used.</summary>
     void StepTo(int index)
     {
-        currentSelectionInfoIndex = (index > 0 ? index : selectionInfoList.Count) - 1;
-        inputSetNextOrPreviousSelectionInfo(true);
+        if (!MayStep()) return;
+
+        initialSelectioInfoChecked = true;
+        Step(Math.Max(index, 0) - 1, forwards: true);
+    }
+
+    void Step(int from, bool forwards)
+    {
+        lastTimeSelectionInfoChanged = Time.Now;
+        if (Next(from, forwards) is var index and >= 0) Select(index);
+    }
+
+    bool MayStep()
+    {
+        if (!selectionInfoEnabled || selectionInfoList.Count == 0) return false;
+        if (changeOfModeInProcess)
+        {
+            Tell($"change of selection in process, cancelling next or previous selection {currentSelectionInfoIndex}");
+            return false;
+        }
+        if (!IsReady()) return false;
+        if (lastTimeSelectionInfoChanged == 0 || Time.Now >= lastTimeSelectionInfoChanged + minWaitTimeToChangeSelection) return true;
+
+        Tell("waiting for enough delay to change selection");
+        return false;
     }
 
     /// <summary>The first step leads on from the weapon or the mode that the character has already.</summary>

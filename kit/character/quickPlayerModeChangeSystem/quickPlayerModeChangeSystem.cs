@@ -59,12 +59,17 @@ public partial class quickPlayerModeChangeSystem : Behaviour
     string letGoMeanwhile = "";
     Routine checkChangeOfModeCoroutine;
 
+    protected override void OnDisable()
+    {
+        if (changeOfModeInProcess) stopUpdateCheckChangeOfModeCoroutine();
+    }
+
     public void inputActivateMode(string modeName)
     {
         if (!quickChangeEnabled || IsChanging($"press up on mode {modeName}") || !IsReady()) return;
 
         letGoMeanwhile = "";
-        if (modeName == currentModeName)
+        if (currentQuickModeInfo != null && modeName == currentModeName)
         {
             UseAgain(currentQuickModeInfo);
             return;
@@ -139,6 +144,7 @@ public partial class quickPlayerModeChangeSystem : Behaviour
     {
         StopRoutine(ref checkChangeOfModeCoroutine);
         changeOfModeInProcess = false;
+        reactivateRegularDrawActionsOnWeapons();
     }
 
     void Begin(quickModeInfo mode)
@@ -154,22 +160,21 @@ public partial class quickPlayerModeChangeSystem : Behaviour
 
         skipDrawActions();
         if (mode.setModeToSelect) mainPlayerStatesManager?.setPlayerModeByName(mode.playerModeToSelect);
-        if (mode.modeIsPower)
-        {
-            if (mode.setNewPower) mainOtherPowers?.setCurrentPowerByName(mode.powerNameToUse);
-            if (mode.modeUsesPressDownAndUpInput) mainOtherPowers?.inputHoldOrReleaseShootPower(true);
-        }
-        if (!mode.modeIsCloseCombat) return;
-
-        if (mode.modeUsedToBlock) mainCloseCombatSystem?.setBlockStateWithoutInputCheck(true);
-        else mainCloseCombatSystem?.useAttack(mode.closeCombatAttackName);
+        if (mode is { modeIsPower: true, setNewPower: true }) mainOtherPowers?.setCurrentPowerByName(mode.powerNameToUse);
+        UseBareHands(mode);
     }
 
     void UseAgain(quickModeInfo mode)
     {
         NoteUse(mode);
-        if (mode.useWeaponOnMode) UseWeapon(mode);
-        else skipDrawActions();
+        if (mode.useWeaponOnMode)
+        {
+            UseWeapon(mode);
+            return;
+        }
+
+        skipDrawActions();
+        UseBareHands(mode);
     }
 
     static void NoteUse(quickModeInfo mode)
@@ -186,19 +191,43 @@ public partial class quickPlayerModeChangeSystem : Behaviour
         else mainMeleeWeaponsGrabbedManager?.activateGrabbedObjectMeleeAttackByIndex();
     }
 
+    void UseBareHands(quickModeInfo mode)
+    {
+        if (mode is { modeIsPower: true, modeUsesPressDownAndUpInput: true }) mainOtherPowers?.inputHoldOrReleaseShootPower(true);
+        if (!mode.modeIsCloseCombat) return;
+
+        if (mode.modeUsedToBlock) mainCloseCombatSystem?.setBlockStateWithoutInputCheck(true);
+        else mainCloseCombatSystem?.useAttack(mode.closeCombatAttackName);
+    }
+
     void StopUsing(quickModeInfo mode)
     {
         if (!mode.useWeaponOnMode)
         {
-            if (mode.modeIsPower) mainOtherPowers?.inputHoldOrReleaseShootPower(false);
+            if (mode.modeIsPower)
+            {
+                mainOtherPowers?.inputHoldOrReleaseShootPower(false);
+                Tell("mode is powers, stopping shoot");
+            }
             if (mode is { modeIsCloseCombat: true, modeUsedToBlock: true }) mainCloseCombatSystem?.setBlockStateWithoutInputCheck(false);
+            return;
         }
-        else if (!mode.weaponIsMelee) mainPlayerWeaponsManager?.inputHoldOrReleaseShootWeapon(false);
-        else
+
+        Tell("using weapons on mode");
+        if (!mode.weaponIsMelee)
         {
-            if (mode.weaponIsBow) mainBowSystem?.inputStopFireArrowWithoutAim();
-            if (mode.modeUsedToBlock) mainMeleeWeaponsGrabbedManager?.activateOrDeactivateBlockGrabbedObjectMeleeeCheckingCurrentState(false);
+            mainPlayerWeaponsManager?.inputHoldOrReleaseShootWeapon(false);
+            Tell("weapon is fire weapon, stopping shoot");
+            return;
         }
+
+        Tell("weapon is melee");
+        if (mode.weaponIsBow)
+        {
+            mainBowSystem?.inputStopFireArrowWithoutAim();
+            Tell("weapon is bow, stoppig fire arrows");
+        }
+        else if (mode.modeUsedToBlock) mainMeleeWeaponsGrabbedManager?.activateOrDeactivateBlockGrabbedObjectMeleeeCheckingCurrentState(false);
     }
 
     /// <param name="thenUse">Null only draws the weapon.</param>
@@ -215,7 +244,7 @@ public partial class quickPlayerModeChangeSystem : Behaviour
             yield return Wait.Frame;
         }
 
-        if (thenUse != null) UseWeapon(thenUse);
+        if (thenUse != null && !mainPlayerController.isDead) UseWeapon(thenUse);
         reactivateRegularDrawActionsOnWeapons();
         changeOfModeInProcess = false;
 

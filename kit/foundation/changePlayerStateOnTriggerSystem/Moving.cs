@@ -97,12 +97,13 @@ public partial class changePlayerStateOnTriggerSystem
 
     void ChangeGravity(playerComponentsManager hub)
     {
-        if (setGravityDirection) setGravityManager?.checkTriggerType(hub.mainPlayerController.mainCollider, true);
         if (hub.mainGravitySystem is not { } gravity || gravity == null) return;
 
         if (setGravityPowerState) gravity.gravityPowerEnabled = gravityPowerState;
         if (setZeroGravityModeState) gravity.setZeroGravityModeOnState(zeroGravityModeState);
         if (setFreeFloatingModeState) gravity.setfreeFloatingModeOnState(freeFloatingModeState);
+        // after them, because whoever begins or ends to float has the regular gravity
+        if (setGravityDirection) setGravityManager?.checkTriggerType(hub.mainPlayerController.mainCollider, true);
     }
 
     void ChangeInput(playerInputManager input)

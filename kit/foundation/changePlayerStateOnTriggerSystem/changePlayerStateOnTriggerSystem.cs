@@ -57,7 +57,7 @@ public partial class changePlayerStateOnTriggerSystem : Behaviour
         if (hub.mainPlayerCamera is { } eyes && eyes != null) ChangeLook(eyes);
         if (setTransparentSurfaceDetectionState) hub.mainSetTransparentSurfaces?.setCheckSurfaceActiveState(transparentSurfaceDetectionState);
         ChangeMovement(hub.mainPlayerController);
-        if (activateRagdollState) hub.mainRagdollActivator?.pushCharacter((ragdollPushDirection ?? Transform).Forward * ragdollPushForceAmount);
+        if (activateRagdollState) hub.mainRagdollActivator?.pushCharacter((ragdollPushDirection != null ? ragdollPushDirection : Transform).Forward * ragdollPushForceAmount);
         ChangePowers(hub);
         if (setCompassEnableValue) hub.mainMapSystem?.setCompassEnabledStateAndUpdateState(compassEnabledValue);
         Tell(hub);

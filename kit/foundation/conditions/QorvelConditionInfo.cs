@@ -21,7 +21,9 @@ public abstract class QorvelConditionInfo : Behaviour
     public bool checkConditionPaused;
     public SceneObject currentPlayer;
 
+    readonly List<SceneObject> inside = [];
     Routine conditionCoroutine;
+    bool asksAgain;
 
     protected override void OnTriggerEnter(Collider other) => checkTriggerInfo(other, true);
     protected override void OnTriggerExit(Collider other) => checkTriggerInfo(other, false);
@@ -72,14 +74,24 @@ public abstract class QorvelConditionInfo : Behaviour
         if (checkConditionOnCoroutine && (result ? stopCoroutineOnConditionComplete : stopCoroutineOnConditionNotComplete)) stopUpdateCoroutine();
     }
 
-    public void stopUpdateCoroutine() => conditionCoroutine?.Stop();
+    public void stopUpdateCoroutine()
+    {
+        asksAgain = false;
+        StopRoutine(ref conditionCoroutine);
+    }
+
     public void setCheckConditionPausedState(bool state) => checkConditionPaused = state;
 
     public void checkTriggerInfo(Collider col, bool isEnter)
     {
         if (!conditionCheckEnabled || checkConditionPaused || !Layers.Has(layermaskToCheck, col.SceneObject.Layer)) return;
 
-        if (isEnter) Enter(col.SceneObject);
+        inside.Remove(col.SceneObject);
+        if (isEnter)
+        {
+            inside.Add(col.SceneObject);
+            Enter(col.SceneObject);
+        }
         else if (col.SceneObject == currentPlayer) Leave();
     }
 
@@ -99,20 +111,19 @@ public abstract class QorvelConditionInfo : Behaviour
 
     void Leave()
     {
-        setCurrentPlayer(null);
-        checkFunctionOnTriggerExit();
+        // another player may still be here
+        setCurrentPlayer(inside.FindLast(player => player != null));
+        if (currentPlayer != null) return;
+
+        stopUpdateCoroutine();
         if (useEventOnTriggerExit) eventOnTriggerExit.Call();
     }
 
-    protected virtual void checkFunctionOnTriggerExit() => stopUpdateCoroutine();
-
     IEnumerator<Wait> AskAgain()
     {
-        while (true)
+        // whoever was destroyed in here never left
+        for (asksAgain = true; asksAgain && currentPlayer != null;)
         {
-            // whoever was destroyed in here never left
-            if (currentPlayer == null) yield break;
-
             checkConditionOnUpdateState();
             yield return Wait.PhysicsStep;
         }

@@ -19,9 +19,9 @@ public abstract class carriedWeaponCondition : QorvelConditionInfo
         setConditionResult(result);
     }
 
-    protected override void checkFunctionOnTriggerExit()
+    public override void setCurrentPlayer(SceneObject newPlayer)
     {
-        base.checkFunctionOnTriggerExit();
+        base.setCurrentPlayer(newPlayer);
         lastResult = null;
     }
 }

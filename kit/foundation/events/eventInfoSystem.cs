@@ -18,8 +18,13 @@ public class eventInfoSystem : Behaviour
     [RunTime] public bool eventInProcess;
 
     Routine eventInfoListCoroutine;
+    /// <summary>An event can stop its own row, or begin it anew.</summary>
+    int run;
 
-    protected override void OnDisable() => eventInProcess = false;
+    protected override void OnDisable()
+    {
+        if (!SceneObject.ActiveInScene) eventInProcess = false;
+    }
 
     public void setEventInfoEnabledState(bool state) => eventInfoEnabled = state;
 
@@ -37,7 +42,8 @@ public class eventInfoSystem : Behaviour
 
     public void stopCheckActionEventInfoList()
     {
-        eventInfoListCoroutine?.Stop();
+        StopRoutine(ref eventInfoListCoroutine);
+        run++;
         if (!eventInProcess) return;
 
         eventInProcess = false;
@@ -49,7 +55,7 @@ public class eventInfoSystem : Behaviour
     IEnumerator<Wait> RunInTime()
     {
         eventInProcess = true;
-        float start = Time.Now;
+        var (start, present) = (Time.Now, run);
         // those at the same moment keep their order
         List<eventInfo> waiting = useAccumulativeDelay ? [.. eventInfoList] : [.. eventInfoList.OrderBy(DelayOf)];
         foreach (var info in waiting)
@@ -57,6 +63,7 @@ public class eventInfoSystem : Behaviour
             if (useAccumulativeDelay) yield return Wait.Seconds(DelayOf(info));
             else while (Time.Now <= start + DelayOf(info)) yield return Wait.Frame;
             Run(info);
+            if (run != present) yield break;
         }
         eventInProcess = false;
     }
