@@ -105,7 +105,7 @@ public partial class grabObjects
 
     void ChooseCandidate()
     {
-        int closest = elementsOnPhysicalObjectsFoundList ? getClosestPhysicalObjectToGrab() : -1;
+        int closest = elementsOnPhysicalObjectsFoundList && objectHeld == null ? getClosestPhysicalObjectToGrab() : -1;
         currentPhysicsObjectElement = closest < 0 ? null : physicalObjectToGrabFoundList[closest];
         PlaceIcon();
     }

@@ -65,7 +65,7 @@ public partial class grabObjects
         }
 
         (objectHeld, currentGrabPhysicalObjectSystem, holdsSomething) = (thing, hands, true);
-        enableOrDisableFoundObjectToGrabCursor(false);
+        LoseFocus();
         holdDistance = orignalHoldDistance + (currentGrabExtraDistance = settings?.getExtraGrabDistance() ?? 0);
         (holdTimer, timer, hiddenFor) = (0, 0, 0);
         (throwAnimation, throwDelay) = (null, null);
