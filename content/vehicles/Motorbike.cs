@@ -14,12 +14,12 @@ public static class Motorbike
         leather = new(new(new(.08f, .06f, .05f)) { Blend = .02f }, new() { Surface = SurfaceKind.Cloth, Shine = .35f, Size = .35f }, new(.3f, .22f, .17f, .5f), new(.04f, .03f, .03f, .6f));
 
     /// <summary>About this the bars turn, and with them what holds the front wheel.</summary>
-    static readonly Vector3 head = new(0, .9f, .62f), grip = new(.33f, 1.03f, .37f);
+    static readonly Vector3 head = new(0, .9f, .62f), grip = new(.36f, 1.083f, .246f);
 
     static readonly Thing shell = new("Motorbike")
     {
         Scale = 1.6f,
-        Solid = [new(new(-.14f, .32f, -.85f), new(.14f, .9f, .8f)), new(new(-.34f, .96f, .32f), new(.34f, 1.04f, .44f)), new(new(-.24f, .3f, -.2f), new(.24f, .4f, .25f))],
+        Solid = [new(new(-.14f, .32f, -.85f), new(.14f, .9f, .8f)), new(new(-.36f, 1, .2f), new(.36f, 1.1f, .42f)), new(new(-.24f, .3f, -.2f), new(.24f, .4f, .25f))],
         Shape = bike =>
         {
             var body = bike.Piece("Tank", paint);
@@ -57,13 +57,13 @@ public static class Motorbike
             var bars = bike.Piece("Handlebar", chrome, head, grain: .6f);
             bars.BothSides(side =>
             {
-                side.Add(chrome, Limb(new(-.1f, Radius, Front), new(-.1f, .92f, .6f), .026f, .021f), Limb(new(-.05f, .93f, .58f), new(-.18f, 1.04f, .5f), .012f, .012f), Limb(new(-.18f, 1.04f, .5f), new(-.2f, 1.04f, .42f), .012f, .012f), Limb(new(-.2f, 1.04f, .42f), new(-.4f, 1.02f, .35f), .012f, .012f));
-                side.Add(chrome, Limb(new(-.2f, 1.04f, .46f), new(-.26f, 1.22f, .46f), .006f, .006f), Ball(new(-.27f, 1.26f, .46f), new Vector3(.06f, .045f, .012f)));
+                side.Add(chrome, Limb(new(-.1f, Radius, Front), new(-.1f, .92f, .6f), .026f, .021f), Limb(new(-.05f, .93f, .58f), new(-.16f, 1.08f, .5f), .012f, .012f), Limb(new(-.16f, 1.08f, .5f), new(-.26f, 1.11f, .36f), .012f, .012f), Limb(new(-.26f, 1.11f, .36f), new(-.41f, 1.07f, .19f), .012f, .012f));
+                side.Add(chrome, Limb(new(-.25f, 1.11f, .38f), new(-.31f, 1.27f, .4f), .006f, .006f), Ball(new(-.32f, 1.31f, .4f), new Vector3(.06f, .045f, .012f)));
             });
             bars.Add(chrome, Block(new(0, .92f, .6f), new(.25f, .035f, .1f), .014f), Block(new(0, .76f, .635f), new(.25f, .035f, .09f), .014f), Limb(new(0, .76f, .6f), new(0, .93f, .56f), .03f, .03f));
             bars.Add(chrome, Cone(new(0, .86f, .66f), new(0, .86f, .8f), .07f, .105f, .015f));
             var grips = bike.Piece("Handlebar/Grips", black, grain: .4f);
-            grips.BothSides(side => side.Add(black, Limb(new(-.28f, 1.033f, .393f), new(-.41f, 1.02f, .347f), .018f, .018f)));
+            grips.BothSides(side => side.Add(black, Limb(new(-.3f, 1.099f, .315f), new(-.42f, 1.067f, .179f), .018f, .018f)));
             Arc(bike.Piece("Handlebar/Guard", paint), paint, Front, 40, 160);
             bike.Piece("Handlebar/Headlamps", Finish.Plastic(new(.8f, .8f, .74f), .9f), grain: .5f).Add(new(new(.8f, .8f, .74f)), Ball(new(0, .86f, .79f), new Vector3(.09f, .09f, .035f)));
             bike.Piece("Rear lamps", Finish.Plastic(new(.5f, .03f, .02f), .8f), grain: .5f).Add(new(new(.5f, .03f, .02f)), Block(new(0, .74f, -.86f), new(.11f, .06f, .05f), .02f));
@@ -118,7 +118,7 @@ public static class Motorbike
             int i = side < 0 ? 0 : 1;
             PutFoot(rider, i, new(side * .19f, .41f, -.06f));
             PutFoot(friend, i, new(side * .17f, .54f, -.46f));
-            Grip hand = new(new Vector3(side * grip.X, grip.Y + .01f, grip.Z) - head, new(-side * .1f, -.35f, 1), new(0, 1, .35f));
+            Grip hand = new(new Vector3(side * grip.X, grip.Y + .01f, grip.Z) - head, new(side * .25f, -.3f, 1), new(0, 1, .3f));
             rider.IKDrivingPos.Add(new() { limb = side < 0 ? LimbGoal.LeftHand : LimbGoal.RightHand, position = Sitting.Mark(bars.SceneObject, "Hand", hand.Wrist, hand.Turn) });
         }
         made.Seats.IKVehiclePassengersList = [rider, friend];
