@@ -73,11 +73,11 @@ public static class Cricket
             foreach (float x in (float[])[-.38f, -.22f]) dials.Add(new(Color.White), Ring(default, .038f, .003f).Turned(pitch: 90).Moved(new(x, .68f, .372f)));
 
             var wheel = car.Piece("Steering wheel", trim, steeringWheel, grain: .4f);
-            wheel.Add(trim, Ring(steeringWheel, .165f, .013f).Turned(pitch: 90), Ball(steeringWheel, new Vector3(.04f, .04f, .02f)));
+            wheel.Add(trim, Ring(steeringWheel, .185f, .013f).Turned(pitch: 90), Ball(steeringWheel, new Vector3(.04f, .04f, .02f)));
             foreach (float angle in (float[])[0, 180, 270])
             {
                 var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
-                wheel.Add(trim, Limb(steeringWheel, steeringWheel + new Vector3(cos, sin, 0) * .16f, .011f, .009f));
+                wheel.Add(trim, Limb(steeringWheel, steeringWheel + new Vector3(cos, sin, 0) * .18f, .011f, .009f));
             }
 
             var seats = car.Piece("Seats", leather);
@@ -102,8 +102,8 @@ public static class Cricket
         {
             engineTorque = 560, rearEngineTorque = 400, steerAngleLimit = 38, highSpeedSteerAngle = 11, steerInputSpeed = 13, brake = 520, maxBackWardSpeed = 20, antiRoll = 5000, chassisLean = new(2, 2), chassisLeanLimit = 3,
         },
-        Outfit = new() { Eyes = new(-.3f, 1.0f, -.2f), Behind = 4.4f, Motor = Motors.Four, Horn = Motors.Beep },
-        Seats = [new("Driver", new(-.3f, .02f, -.12f), doors[0]) { Drives = true }, new("Beside the driver", new(.3f, .02f, -.12f), doors[1])],
+        Outfit = new() { Eyes = new(-.3f, 1.07f, -.2f), Behind = 4.4f, Motor = Motors.Four, Horn = Motors.Beep },
+        Seats = [new("Driver", new(-.3f, -.06f, -.12f), doors[0]) { Drives = true }, new("Beside the driver", new(.3f, -.06f, -.12f), doors[1])],
     };
 
     /// <summary>A new one, ready to be driven off.</summary>
