@@ -113,7 +113,7 @@ public static class TestTrack
         // a hill across the whole road
         var far = site.At(2 * Bend, 0, 0);
         far.At(0, -.75f, 74).Turned(pitch: 12).Block(asphalt, new(0, 0, 0), new(Road + 2, 5, 26), Ground.Concrete);
-        far.Block(asphalt, new(0, 1.7f, 56), new(Road + 2, 6.76f, 12.4f));
+        far.Block(asphalt, new(0, 1.018f, 56), new(Road + 2, 6.76f, 11.8f));
         far.At(0, -.75f, 38).Turned(pitch: -12).Block(asphalt, new(0, 0, 0), new(Road + 2, 5, 26), Ground.Concrete);
 
         // gravel on the outside of the first bend, ice on the second one
