@@ -40,6 +40,8 @@ public class electronicDevice : Behaviour
     [RunTime] public List<SceneObject> playerFoundList = [];
 
     float lastTimeEventOnTriggerStay;
+    /// <summary>Somebody else wants to use what has a user already.</summary>
+    bool isOccupied;
 
     protected override void OnStart()
     {
@@ -64,6 +66,7 @@ public class electronicDevice : Behaviour
 
     public void setCurrentUser(SceneObject newPlayer)
     {
+        isOccupied = usingDevice && useMoveCameraToDevice && currentPlayer != null && newPlayer != currentPlayer;
         if (usingDevice) return;
 
         currentPlayer = newPlayer;
@@ -158,6 +161,8 @@ public class electronicDevice : Behaviour
 
     bool Activate()
     {
+        if (isOccupied) return isOccupied = false;
+
         if (!deviceCanBeUsed)
         {
             if (activateEventIfUnableToUseDevice && unableToUseDeviceEvent.HasBoundCalls) unableToUseDeviceEvent.Call();

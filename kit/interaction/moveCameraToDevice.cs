@@ -100,6 +100,7 @@ public class moveCameraToDevice : Behaviour
     {
         StopRoutine(ref cameraState);
         deviceEnabled = movingCamera = false;
+        if (secondMoveCameraToDevice) cameraParent = null;
     }
 
     public void enableFreeInteractionState() => LowerWeapon(true);
@@ -173,7 +174,8 @@ public class moveCameraToDevice : Behaviour
                 Place(customAlignPlayerTransform != null ? place.Position : own.Position + own.Right * offset.X + own.Forward * offset.Z);
             }
             if (alignPlayerWithCameraRotationOnStopUseDevice) Turn(place);
-            camera.SetParent(cameraParent);
+            // the first one may have taken it home already
+            if (!secondMoveCameraToDevice || camera.Parent == cameraPosition.Transform) camera.SetParent(cameraParent);
             cameraParent = null;
         }
         finder?.setIconButtonCanBeShownState(promptWasShown);

@@ -43,12 +43,12 @@ public class HuntTests : SceneTest
     [InlineData(1, 0, 0, 2)]
     public void Prey_is_found_wherever_a_path_leads(int fromX, int fromZ, int toX, int toZ)
     {
-        Add(House.Build());
-        AddRoute(House.Middle(fromX, fromZ));
-        var hunter = AddMonster(Neighbour.Creature, House.Middle(fromX, fromZ));
+        Add(NineRooms.Build());
+        AddRoute(NineRooms.Middle(fromX, fromZ));
+        var hunter = AddMonster(Neighbour.Creature, NineRooms.Middle(fromX, fromZ));
         Run(.5f);
         hunter.Get<AIPatrolSystem>().pausePatrolStateOnAI();
-        foreach (var place in new[] { House.Middle(toX, toZ), House.Loft, House.Middle(fromX, fromZ) })
+        foreach (var place in new[] { NineRooms.Middle(toX, toZ), NineRooms.Loft, NineRooms.Middle(fromX, fromZ) })
         {
             hunter.setTarget(Add(new("Prey") { Position = place }).Transform);
             RunUntil(() => Vector3.Distance(hunter.Transform.Position, place) < 1.1f, 25);
@@ -137,11 +137,11 @@ public class HuntTests : SceneTest
     public void Four_hunters_are_never_in_each_others_way_for_long()
     {
         AddFactions();
-        Add(House.Build());
-        AddRoute(House.Middle(0, 0));
+        Add(NineRooms.Build());
+        AddRoute(NineRooms.Middle(0, 0));
         playerController controller = new();
-        var player = AddPlayer(House.Middle(2, 2), controller);
-        AINavMesh[] hunters = [.. new[] { Porter.Creature, Neighbour.Creature, Curtsey.Creature, Pip.Creature }.Select((c, i) => AddMonster(c, House.Middle(i % 2, 0) + new Vector3(i / 2, 0, 0)))];
+        var player = AddPlayer(NineRooms.Middle(2, 2), controller);
+        AINavMesh[] hunters = [.. new[] { Porter.Creature, Neighbour.Creature, Curtsey.Creature, Pip.Creature }.Select((c, i) => AddMonster(c, NineRooms.Middle(i % 2, 0) + new Vector3(i / 2, 0, 0)))];
         Run(.1f);
         foreach (var hunter in hunters)
         {
@@ -154,7 +154,7 @@ public class HuntTests : SceneTest
         var goal = player.Position;
         for (int frame = 0; frame < 60 * 60; frame++)
         {
-            if (frame % 240 == 0) goal = House.Middle(Chance.Range(0, 3), Chance.Range(0, 3));
+            if (frame % 240 == 0) goal = NineRooms.Middle(Chance.Range(0, 3), Chance.Range(0, 3));
             NavMesh.FindPath(player.Position, goal, NavMesh.AllAreas, way);
             var ahead = way.Length < .5f ? default : (way[Vector3.Distance(way[1], player.Position) < .3f && way.Count > 2 ? 2 : 1] - player.Position).WithY(0).Normalized;
             controller.playerInput.overrideInputValues(ahead.X, ahead.Z, true);

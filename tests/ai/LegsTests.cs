@@ -11,7 +11,7 @@ public class LegsTests : SceneTest
     [Fact]
     public void Prey_on_the_other_side_of_a_wall_is_near_only_by_the_way_round()
     {
-        Add(House.Build());
+        Add(NineRooms.Build());
         var hunter = AddWalker(new(5.5f, 0, 5));
         hunter.setTarget(AddGoal(new(6.4f, 0, 5)));
         Run(.5f);

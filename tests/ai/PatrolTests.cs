@@ -44,21 +44,21 @@ public class PatrolTests : SceneTest
     [InlineData(true, true, "12 11 02 01 12 11")]
     public void A_patrol_begins_at_the_nearest_point_and_goes_round(bool backwards, bool allGroups, string expected)
     {
-        Add(House.Build());
-        var route = AddRoute([House.Middle(0, 0), House.Middle(1, 0)], [House.Middle(2, 0), House.Middle(2, 1)]);
-        var patrol = AddGuard(House.Middle(2, 2), route, new() { changeBetweenPointRandomly = false, moveOnReversePatrolDirectionEnabled = backwards, moveBetweenPatrolsInOrder = allGroups });
+        Add(NineRooms.Build());
+        var route = AddRoute([NineRooms.Middle(0, 0), NineRooms.Middle(1, 0)], [NineRooms.Middle(2, 0), NineRooms.Middle(2, 1)]);
+        var patrol = AddGuard(NineRooms.Middle(2, 2), route, new() { changeBetweenPointRandomly = false, moveOnReversePatrolDirectionEnabled = backwards, moveBetweenPatrolsInOrder = allGroups });
         Assert.Equal(expected.Split(' '), Visits(patrol, 6));
     }
 
     [Fact]
     public void Points_that_nobody_can_reach_and_groups_without_any_hold_no_patrol_up()
     {
-        Add(House.Build());
-        Vector3 inWall = new(6, 0, 3), high = House.Middle(0, 0).WithY(2.4f);
-        var patrol = AddGuard(House.Middle(0, 0), AddRoute([], [high, inWall, House.Middle(1, 0)], []));
+        Add(NineRooms.Build());
+        Vector3 inWall = new(6, 0, 3), high = NineRooms.Middle(0, 0).WithY(2.4f);
+        var patrol = AddGuard(NineRooms.Middle(0, 0), AddRoute([], [high, inWall, NineRooms.Middle(1, 0)], []));
         Assert.Equal(["12", "13", "11", "12"], Visits(patrol, 4));
 
-        var idle = AddGuard(House.Middle(2, 0), AddRoute([], []));
+        var idle = AddGuard(NineRooms.Middle(2, 0), AddRoute([], []));
         idle.setNextWaypoint();
         idle.setNextRandomWaypoint();
         idle.setNextPatrolList();
@@ -69,10 +69,10 @@ public class PatrolTests : SceneTest
     [Fact]
     public void A_hunt_calls_a_monster_away_from_its_patrol_and_its_end_brings_it_back()
     {
-        Add(House.Build());
-        AddRoute([House.Middle(0, 0)], [House.Middle(0, 1)]);
+        Add(NineRooms.Build());
+        AddRoute([NineRooms.Middle(0, 0)], [NineRooms.Middle(0, 1)]);
         var monster = AiTemplate.Make(Porter.Creature);
-        monster.Transform.Position = House.Middle(0, 0);
+        monster.Transform.Position = NineRooms.Middle(0, 0);
         Add(monster);
         monster.Get<addPatrolSystemToAI>().assignAIWaypointPatrol();
         var patrol = monster.GetBelow<playerComponentsManager>().mainAIPatrolSystem;
@@ -80,7 +80,7 @@ public class PatrolTests : SceneTest
         patrol.generalWaitTimeBetweenPoints = 1;
         RunUntil(() => patrol.settingNextPoint);
 
-        var prey = Add(new("Prey") { Position = House.Middle(2, 0) }).Transform;
+        var prey = Add(new("Prey") { Position = NineRooms.Middle(2, 0) }).Transform;
         // it had been looking after a noise
         legs.setPatrolPauseState(true);
         patrol.pausePatrolStateOnAI();

@@ -38,6 +38,17 @@ public class laser : Behaviour
         material.TextureScale = material.TextureScale with { X = laserDistance * 0.1f };
     }
 
+    /// <summary>What a receiver compares.</summary>
+    public Color BeamColor
+    {
+        get => mainRenderer?.Material?.Color ?? Color.White;
+        set
+        {
+            // beams of other colours share the material
+            if (mainRenderer?.Material is { } material && material.Color != value) mainRenderer.Material = new(material) { Color = value, Glow = material.Glow };
+        }
+    }
+
     public virtual void disableLaser()
     {
         Enabled = false;

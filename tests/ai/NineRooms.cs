@@ -1,7 +1,7 @@
 namespace HollowHunt.Tests;
 
 /// <summary>Nine rooms of 6 x 6 m with doors of 1 m, and beside them a hall whose stairs lead to a loft.</summary>
-static class House
+static class NineRooms
 {
     const float Room = 6, Door = 1, Thickness = .2f, Hall = 6, Step = .2f;
 

@@ -1,0 +1,75 @@
+namespace HollowHunt;
+
+/// <summary>Leads from one storey of the house to the other.</summary>
+static class Lift
+{
+    public const float DoorWidth = 1.2f, DoorHeight = 2.15f;
+
+    /// <summary>Metres from the middle of the shaft to the walls of the cabin, to its door, and to that of the hall.</summary>
+    const float Half = 1.19f, Inner = 1.235f, Outer = House.Cell / 2;
+
+    const float High = 2.5f;
+
+    static readonly Material
+        leaf = new() { Surface = SurfaceKind.Metal, Color = new(.55f, .5f, .42f), Metal = .6f, Shine = .5f, Wear = .25f },
+        walls = new() { Surface = SurfaceKind.Wood, Color = new(.42f, .24f, .14f), Shine = .5f },
+        brass = new() { Surface = SurfaceKind.Metal, Color = new(.7f, .52f, .25f), Metal = .8f, Shine = .6f };
+
+    /// <summary>In the middle of the shaft's ground; the halls lie ahead.</summary>
+    public static void Build(Site at)
+    {
+        elevatorSystem lift = new() { elevatorSpeed = 1.5f };
+        var cabin = at.Moving("Cabin", own => Cabin(own, lift), lift, new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(Half * 1.9f, 1.8f, Half * 1.9f) }, new SoundSource { FarDistance = 14 });
+        cabin.Layer = GameLayers.Usable;
+        foreach (var solid in cabin.GetAllBelow<footStepSurfaceSystem>()) solid.SceneObject.Layer = GameLayers.Doors;
+
+        for (int storey = 0; storey < 2; storey++)
+        {
+            var floor = at.At(0, storey * House.Storey, 0);
+            // the lift stands on the ground floor, and waits with its doors shut
+            var door = floor.At(0, 0, Outer).WallDoor(leaf, DoorWidth, DoorHeight);
+            Watch(floor, door);
+            var button = floor.At(.95f, 1.25f, Outer + House.Wall / 2 + .02f).Turned(180).PushButton("Lift", "Call", new(1.6f, .9f, .3f), new()
+            {
+                useEventLists = false, objectToActive = cabin, activeFunctionName = nameof(elevatorSystem.callElevator), sendThisButton = true,
+            });
+            lift.floors.Add(new() { name = storey == 0 ? "Ground floor" : "Upper floor", floorNumber = storey, floorPosition = floor.Put(new("Floor")).Transform, floorButton = button, outsideElevatorDoor = door.SceneObject });
+        }
+    }
+
+    static void Watch(Site floor, doorSystem door) => floor.Put(new("Light barrier") { Position = new(0, 1, (Inner + Outer) / 2), Parts = [new LightBarrier { door = door, size = new(DoorWidth, 1.8f, .3f) }] });
+
+    static void Cabin(Site at, elevatorSystem lift)
+    {
+        at.Block(Stuffs.Plates, new(0, -.05f, .02f), new(Half * 2, .1f, Half * 2 + .1f), Ground.Metal).Block(walls, new(0, High + .03f, 0), new(Half * 2, .06f, Half * 2), Ground.Metal);
+        foreach (int side in (int[])[-1, 1])
+        {
+            at.Block(walls, new(side * Half, High / 2, 0), new(.04f, High, Half * 2), Ground.Metal).Rod(brass, new(side * (Half - .06f), .95f, -1), new(side * (Half - .06f), .95f, side < 0 ? 1 : -.2f), .03f);
+            at.Block(walls, new(side * (Half + DoorWidth / 2) / 2, High / 2, Half), new(Half - DoorWidth / 2, High, .03f), Ground.Metal);
+        }
+        at.Block(walls, new(0, High / 2, -Half), new(Half * 2, High, .04f), Ground.Metal).Box(Stuffs.Mirror, new(0, 1.5f, -Half + .025f), new(1.5f, 1.3f, .01f));
+        at.Block(walls, new(0, (High + DoorHeight) / 2, Half), new(DoorWidth, High - DoorHeight, .03f), Ground.Metal);
+        at.Box(Stuffs.Glow(Lamps.Warm * 2.5f), new(0, High - .005f, 0), new(.9f, .01f, .9f)).Shine(High - .05f, Lamps.Warm, 4, 5);
+
+        var door = at.At(0, 0, Inner).WallDoor(leaf, DoorWidth, DoorHeight);
+        Watch(at, door);
+        lift.insideElevatorDoor = door.SceneObject;
+        Panel(at.At(Half - .04f, 1.4f, .35f).Turned(90), lift);
+    }
+
+    static void Panel(Site at, elevatorSystem lift)
+    {
+        elevatorFloorsPanel panel = new() { elevatorManager = lift };
+        Button press = new() { Normal = new(.8f, .8f, .8f), Hovered = new(1.4f, 1.3f, 1.1f), Held = new(.5f, .5f, .5f) };
+        press.Clicked = new() { { panel.goToFloor, press } };
+        SceneObject floors = new("Floors") { Pane.Fill(30, 30, 30, 30), new Row { Gap = 24, FillsWidth = true } };
+        panel.floorButton = new("Floor")
+        {
+            Pane.At(Align.Center, 240, 150), new Image { Color = Look.Board.WithAlpha(1), Radius = 75 }, press,
+            new SceneObject("Number") { Pane.Fill(), new Label { Font = Look.Titles, Size = 90, Color = Look.Bone, TakesPointer = false } },
+        };
+        floors.Add(panel.floorButton);
+        panel.floorListContent = floors.Transform;
+        at.Screen("Lift", "Choose a floor", .26f, .15f, new() { functionToUseDevice = { panel.activateElevatorFloorPanel } }, [Screens.Field(new(.5f, .38f, .2f), 20), floors], panel);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Qorvel;
+
+/// <summary>Carries a beam that was caught on to a receiver or a cube, until something crosses it.</summary>
+public class laserConnector : laser
+{
+    public int layer;
+
+    /// <summary>Whose beam it goes on with.</summary>
+    [RunTime] public SceneObject currentLaser;
+    /// <summary>The cube that it feeds.</summary>
+    [RunTime] public SceneObject cubeRefractionLaser;
+    /// <summary>That cube's own beam.</summary>
+    [RunTime] public SceneObject laser2;
+    /// <summary>What it has reached.</summary>
+    [RunTime] public SceneObject receiver;
+
+    protected override void OnFrame()
+    {
+        laserDistance = laserDevice.Farthest;
+        if (Physics.Ray(Transform.Position, Transform.Forward, out var hit, laserDevice.Farthest, layer))
+        {
+            var found = hit.SceneObject;
+            if (found.Get<laserReceiver>() is null && found.Get<refractionCube>() is null)
+            {
+                disableRefractionState();
+                return;
+            }
+
+            if (laser2 == null && cubeRefractionLaser != null) FeedCube(cubeRefractionLaser.Get<refractionCube>());
+            laserDistance = hit.Distance;
+            receiver ??= found;
+        }
+        if (lRenderer != null) (lRenderer.InWorld, lRenderer.Points) = (false, [Vector3.Zero, new(0, 0, laserDistance)]);
+        animateLaser();
+    }
+
+    public void setCurrentLaser(SceneObject newLaser) => currentLaser = newLaser;
+    public void setCubeRefractionLaser(SceneObject newCube) => cubeRefractionLaser = newCube;
+    public void setColor() => BeamColor = currentLaser.Get<laser>().BeamColor;
+
+    /// <summary>Opens the circuit.</summary>
+    public void disableRefractionState()
+    {
+        var (cube, emitter, reached) = (cubeRefractionLaser, currentLaser, receiver);
+        (cubeRefractionLaser, laser2, receiver, currentLaser) = (null, null, null, null);
+        if (cube?.Get<refractionCube>() is { } fed)
+        {
+            fed.refractingLaser = false;
+            if (fed.cubeLaserDeviceGameObject != null) fed.cubeLaserDeviceGameObject.Active = false;
+        }
+        emitter?.Get<laserDevice>()?.setAssignLaserState(false);
+        reached?.Get<laserReceiver>()?.laserDisconnected();
+        SceneObject.Active = false;
+    }
+
+    void FeedCube(refractionCube cube)
+    {
+        laser2 = cube.cubeLaserDeviceGameObject;
+        laser2.Active = true;
+        laser2.Get<laser>().BeamColor = cube.refractionCubeColor;
+    }
+}
