@@ -226,6 +226,18 @@ public class FallingTests : SceneTest
     }
 
     [Fact]
+    public void The_dead_cannot_fall_asleep_and_so_a_revival_finds_them_awake()
+    {
+        applyDamage.killCharacter(character);
+        Run(1);
+        limbs.sedateCharacter(0, true, 0);
+        Run(1);
+        applyDamage.resurrectCharacter(character);
+        Run(7);
+        AssertStands();
+    }
+
+    [Fact]
     public void A_fall_ends_the_slide_that_a_runner_was_in()
     {
         int ends = 0;

@@ -90,7 +90,10 @@ public class RagdollBuildingTests : SceneTest
         Assert.Empty(ragdoll.getBodyColliderList());
         ragdoll.setCurrentRagdollInfo("Other");
         Assert.Equal(11, ragdoll.getBodyColliderList().Count);
+        // limp limbs are solid for everybody again
+        ragdoll.enableRagdollTriggerState("Ignore Raycast");
         FallsAndGetsUp();
+        Assert.True(ragdoll.getBodyColliderList().TrueForAll(flesh => flesh.SceneObject.Layer == 0));
 
         ragdoll.enableRagdollTriggerState("Ignore Raycast");
         Assert.True(ragdoll.getBodyColliderList().TrueForAll(flesh => flesh is { Enabled: true, IsTrigger: true }));

@@ -96,6 +96,9 @@ public class TakingControlTests : SceneTest
         IsHimselfAgain();
         IsPlain(ball);
         Assert.False(control.overrideElementControl(Add(new("Stone") { new BoxCollider() })));
+        overrideController blind = new() { overrideInput = new() };
+        control.defaultOverrideController = new("Blind") { new Body(), blind, blind.overrideInput };
+        Assert.False(control.overrideElementControl(ball));
         Assert.False(control.playerComponentsPaused);
     }
 
@@ -232,8 +235,9 @@ public class TakingControlTests : SceneTest
     }
 
     [Fact]
-    public void A_hidden_player_goes_along_and_steps_out_where_the_thing_is()
+    public void A_hidden_player_goes_along_and_is_thrown_out_where_the_thing_is()
     {
+        (control.addForceOnReapear, control.forceOnReapear, control.forceModeOnReapear) = (true, 3, ForceMode.VelocityChange);
         (control.hidePlayerWhileControlling, control.reapearCloseToControllerObject, control.useSmoothTransition) = (true, true, false);
         Assert.True(control.overrideElementControl(ball));
         Assert.True(control.usingOverride);
@@ -242,7 +246,10 @@ public class TakingControlTests : SceneTest
         Assert.True(Vector3.Distance(me.Transform.Position, ball.Transform.Position) < .5f);
         control.stopCurrentOverrideControl();
         Assert.False(control.playerComponentsPaused);
-        Assert.InRange(Vector3.Distance(me.Transform.Position, ball.Transform.Position), .5f, 2.5f);
+        var place = me.Transform.Position;
+        Assert.InRange(Vector3.Distance(place, ball.Transform.Position), .5f, 2.5f);
+        Run(.3f);
+        Assert.InRange(me.Transform.Position.Y - place.Y, .2f, 1);
         Run(1);
         IsHimselfAgain();
         IsPlain(ball);

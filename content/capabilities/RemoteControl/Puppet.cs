@@ -21,7 +21,7 @@ public class Puppet : Behaviour
         var eyes = Remote.View(keys, high * .8f, 3.1f, .45f);
         puppet.view = eyes.Transform;
 
-        foreach (Component part in (Component[])[shove, puppet, keys, new RemoteKeys(), new objectToOverrideSystem()]) character.Add(part);
+        foreach (Component part in (Component[])[shove, puppet, keys, new RemoteKeys { deed = "Shove" }, new objectToOverrideSystem()]) character.Add(part);
         character.Add(eyes);
         character.Get<playerComponentsManager>().mainOverrideInputManager = keys;
         // whoever gets up wakes his mind

@@ -12,14 +12,22 @@ public class Remote : Behaviour
 
     public overrideElementControlSystem control;
     public SceneObject hint, mark;
+    /// <summary>What the controlled thing does for its own key.</summary>
+    public SceneObject deedHint;
 
-    Label key, text;
+    Label key, text, deedKey, deedText;
     float nextLook;
 
     protected override void OnStart()
     {
+        (key, text) = Words(hint);
+        (deedKey, deedText) = Words(deedHint);
+    }
+
+    static (Label Key, Label Text) Words(SceneObject hint)
+    {
         var words = hint.GetAllBelow<Label>(inactiveToo: true);
-        (key, text) = (words[0], words[1]);
+        return (words[0], words[1]);
     }
 
     protected override void OnFrame()
@@ -30,6 +38,9 @@ public class Remote : Behaviour
         mark.Active = hint.Active = control.usingOverride || !control.playerComponentsPaused && SeesSomething;
         key.Text = inputManager.Readable(table.getButtonKey("Take control or let go"));
         text.Text = control.usingOverride ? "Let go" : "Take control";
+        string deed = control.usingOverride ? control.currentOverrideInputManager?.Get<RemoteKeys>()?.deed : null;
+        deedHint.Active = deed != null;
+        (deedKey.Text, deedText.Text) = (inputManager.Readable(table.getButtonKey(Act)), deed);
     }
 
     bool SeesSomething =>
@@ -79,6 +90,9 @@ public class Remote : Behaviour
 /// <summary>Finds the keys of a controlled thing in the scene's table.</summary>
 public class RemoteKeys : Behaviour
 {
+    /// <summary>What it does when it is used.</summary>
+    public string deed;
+
     protected override void OnStart()
     {
         if (inputManager.Instance is not { } table) return;

@@ -28,13 +28,15 @@ sealed class RemoteControl : Capability
             layer = Seen, raycastDistance = Reach, raycastRadius = .3f, raycastPosition = character.mainPlayerCamera.mainCamera.Transform, checkForExternalObjectsToDriveOrRideEnabled = false,
             useSmoothTransition = true, launchCameraSpeed = 22, backCameraSpeed = 7, cameraRotationSpeed = 6, defaultOverrideController = Roller.Make(),
         };
-        SceneObject hint = Pieces.KeyHint("Z", "Take control"), mark = new("Mark") { Pane.At(Align.Center, 12, 12), new Image { Color = Look.Bone.WithAlpha(.85f), Radius = 8, Line = 2, TakesPointer = false } };
+        SceneObject hint = Pieces.KeyHint("Z", "Take control"), deed = Pieces.KeyHint("", "Fire");
+        SceneObject mark = new("Mark") { Pane.At(Align.Center, 12, 12), new Image { Color = Look.Bone.WithAlpha(.85f), Radius = 8, Line = 2, TakesPointer = false } };
         hint.Get<Pane>().AnchoredPosition = new(0, 70);
-        hint.Active = mark.Active = false;
+        deed.Get<Pane>().AnchoredPosition = new(0, 124);
+        hint.Active = deed.Active = mark.Active = false;
         character.SceneObject.Add(control);
-        character.SceneObject.Add(new Remote { control = control, hint = hint, mark = mark });
+        character.SceneObject.Add(new Remote { control = control, hint = hint, deedHint = deed, mark = mark });
         character.mainOverrideElementControlSystem = control;
-        player.Add(new SceneObject("Remote") { new Canvas { Order = 1 }, hint, mark });
+        player.Add(new SceneObject("Remote") { new Canvas { Order = 1 }, hint, deed, mark });
     }
 
     public override Corner Corner => new(20, 26, at =>

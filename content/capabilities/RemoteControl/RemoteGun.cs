@@ -18,7 +18,7 @@ public class RemoteGun : Behaviour
         (remote.keys.usePreOverrideFunctions, remote.keys.preStartOverrideFunction) = (true, new() { remote.LookAhead });
         return new("Gun on a post")
         {
-            remote, remote.keys, new RemoteKeys(), new objectToOverrideSystem(), new BoxCollider { Size = new(.3f, .5f, .9f) },
+            remote, remote.keys, new RemoteKeys { deed = "Fire" }, new objectToOverrideSystem(), new BoxCollider { Size = new(.3f, .5f, .9f) },
             new SceneObject("Gun") { kind.Mount(), remote.gun }, Remote.View(remote.keys, .32f, 1),
         };
     }

@@ -20,6 +20,6 @@ static class Roller
 
         var view = Remote.View(keys, .9f, 3.6f);
         rolls.overrideCameraTransform = rolls.overrideCameraParentTransform = view.Transform;
-        return new("Roller") { body, rolls, keys, new RemoteKeys(), view };
+        return new("Roller") { body, rolls, keys, new RemoteKeys { deed = "Dash" }, view };
     }
 }

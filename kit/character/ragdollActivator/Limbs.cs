@@ -77,7 +77,7 @@ public partial class ragdollActivator
     /// <summary>Gives the limbs to physics, or takes them back.</summary>
     public void setKinematic(bool state)
     {
-        ragdollTriggerActive = false;
+        disableRagdollTriggerStateIfActive();
         bool floats = playerControllerManager is { zeroGravityModeOn: true };
         for (int i = 0; i < Weights.Count; i++)
         {

@@ -105,6 +105,8 @@ public partial class ragdollActivator
     IEnumerator<Wait> FallAsleep(float delay, bool untilHurt, float duration)
     {
         if (!sedateActive) yield return Wait.Seconds(delay);
+        // the revived would never wake
+        if (playerState == healthState.dead) yield break;
 
         (sedateUntilReceiveDamageState, currentSedateDuration, lastTimeSedated, sedateActive) = (untilHurt, duration, Time.Now, true);
         damageToFall();

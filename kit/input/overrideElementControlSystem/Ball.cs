@@ -14,10 +14,12 @@ public partial class overrideElementControlSystem
 
     SceneObject currentOverrideControllerGameObject;
 
-    bool CanCarry(SceneObject thing) => thing.Get<Body>().Enabled && (thing.GetBelow<overrideController>() ?? defaultOverrideController?.Get<overrideController>()) is { overrideInput: not null };
+    bool CanCarry(SceneObject thing) =>
+        thing.Get<Body>().Enabled && (thing.GetBelow<overrideController>() ?? defaultOverrideController?.Get<overrideController>()) is { overrideInput: not null } carrier && CanObey(carrier.SceneObject);
 
     void Carry(SceneObject thing)
     {
+        Qorvel_Utils.checkDropObject(thing);
         controllerMesh = thing;
         currentOverrideController = thing.GetBelow<overrideController>();
         controllerFoundOnMesh = currentOverrideController != null;

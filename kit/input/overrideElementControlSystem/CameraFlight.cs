@@ -74,6 +74,7 @@ public partial class overrideElementControlSystem
                 if (towards && way.LengthSquared() > 1e-6f) eye.Rotation = Quaternion.Slerp(eye.Rotation, Quaternion.Look(way), Math.Min(Time.FrameTime * cameraRotationSpeed, 1));
                 yield return Wait.Frame;
             }
+            if (!towards) checkCharacterMesh(false);
         }
 
         var (place, turn) = (eye.LocalPosition, eye.LocalRotation);

@@ -191,6 +191,7 @@ public partial class overrideElementControlSystem
     {
         mainPlayerTransform.SetPose(place, turn);
         playerCameraTransform.Position = place;
+        if (hidePlayerWhileControlling) checkCharacterMesh(false);
         if (!addForceOnReapear) return;
 
         var controller = playerControllerManager;
