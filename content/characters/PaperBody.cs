@@ -58,7 +58,15 @@ public class PaperBody : Behaviour
         paper.TextureOffset = new(float.Parse(frame) / frames.Length, 1 - (side + 1f) / sides.Length);
     }
 
-    static readonly Mesh leaf = new MeshBuilder().Quad(new(-Width / 2, 0, 0), new(-Width / 2, Height, 0), new(Width / 2, Height, 0), new(Width / 2, 0, 0)).Build("Paper");
+    static readonly Mesh leaf = Leaf();
+
+    static Mesh Leaf()
+    {
+        var mesh = new MeshBuilder().Quad(new(-Width / 2, 0, 0), new(-Width / 2, Height, 0), new(Width / 2, Height, 0), new(Width / 2, 0, 0)).Build("Paper");
+        // light shines through paper: it is as bright from all sides
+        Array.Fill(mesh.Normals, Vector3.Up);
+        return mesh;
+    }
 
     /// <summary>Has no parts that could move.</summary>
     static readonly Skeleton nothing = Skeleton.Of(new SceneObject("Paper"));

@@ -14,8 +14,11 @@ public class Skin : Behaviour
     {
         if (Drawing.Painter == null) return;
 
-        SceneObject skin = new("Skin") { Layer = SceneObject.Layer, Parts = [new SkinnedMeshRenderer { Meshes = Creature.Meshes, Skeleton = Creature.Skeleton, Material = Material }] };
+        SkinnedMeshRenderer renderer = new() { Meshes = Creature.Meshes, Skeleton = Creature.Skeleton, Material = Material };
+        SceneObject skin = new("Skin") { Layer = SceneObject.Layer, Parts = [renderer] };
         SceneObject.Add(skin);
+        // has it find its bones now: somebody who has never been seen may fall, and then they lie beside the body
+        renderer.GetBone(Bone.Hips);
         if (Get<playerController>() is { } controller) controller.characterMeshGameObject = skin;
     }
 }

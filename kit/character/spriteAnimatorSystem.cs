@@ -93,6 +93,8 @@ public class spriteAnimatorSystem : Behaviour
 
     void BecomeFlat(bool state)
     {
+        // the limbs that may fall later have to be in their places
+        if (state && mainAnimator.Enabled) mainAnimator.Advance(0);
         // who lies there limp gets up by himself
         if (!mainPlayerController.isDead) mainAnimator.Enabled = !state;
         mainSpriteAnimator.Enabled = state;
