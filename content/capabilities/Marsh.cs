@@ -6,7 +6,7 @@ sealed class Marsh : Capability
     const string Knock = "Knock", Listen = "Listen", Stuck = "Stuck in mud";
 
     static readonly Material
-        mud = new() { Surface = SurfaceKind.Earth, Color = new(.2f, .15f, .1f), Shine = .75f, Wear = .2f },
+        mud = new() { Surface = SurfaceKind.Earth, Color = new(.2f, .15f, .1f), Shine = .5f, Wear = .2f },
         moss = new() { Surface = SurfaceKind.Concrete, Color = new(.36f, .42f, .3f), Size = 2, Wear = .9f };
 
     static readonly Sound hollow = Blows.Soft("hollow stone", 58, .9f);
@@ -29,7 +29,7 @@ sealed class Marsh : Capability
         var devices = character.mainUsingDevicesSystem;
         SceneObject one = devices.iconButton, prompt = new("Prompt") { Pane.Fill() };
         SceneObject[] lines = [Pieces.KeyHint("", Knock), Pieces.KeyHint("", Listen)];
-        SceneObject several = new("Several") { Pane.At(Align.Bottom, 0, 140, 400, 100), new Column { Gap = 10 }, new FitContent(), lines };
+        SceneObject several = new("Several") { Pane.At(Align.Bottom, 0, 76, 400, 100), new Column { Gap = 10 }, new FitContent(), lines };
         one.Transform.Parent.SceneObject.Add(prompt);
         prompt.Add(one);
         prompt.Add(several);
