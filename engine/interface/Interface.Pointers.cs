@@ -34,6 +34,9 @@ partial class Interface
     /// <summary>All elements that take the pointer at this pixel, the foremost first.</summary>
     public static void FindAt(Vector2 pixel, List<SceneObject> found) => FindAt(pixel, found, onlyFirst: false);
 
+    /// <summary>What a press at this pixel meets: an element, or else a thing in the world. Null for nothing.</summary>
+    public static SceneObject ObjectAt(Vector2 pixel) => IsAt(pixel) ? found[0] : ThingAt(pixel);
+
     static void FindAt(Vector2 pixel, List<SceneObject> found, bool onlyFirst)
     {
         FindOnScreen(pixel, found, onlyFirst);
@@ -163,18 +166,22 @@ partial class Interface
         FindOnBoards(pointer.Position, found, onlyFirst: true, pointer.Seat);
         if (found.Count > 0) return found[0];
 
-        return CameraAt(pointer.Position) is { } camera && camera.ScreenRay(pointer.Position) is var ray && Physics.Ray(ray.Origin, ray.Direction, out var hit, camera.Far, camera.LayerMask)
-            ? hit.SceneObject : null;
+        return ThingAt(pointer.Position);
     }
 
-    /// <summary>Whose picture fills the pixel: on a divided screen each player has a camera.</summary>
-    static Camera CameraAt(Vector2 pixel)
+    /// <summary>Through whatever cameras fill the pixel, the foremost first. On a divided screen each player has one.</summary>
+    static SceneObject ThingAt(Vector2 pixel)
     {
-        var main = Camera.Main;
-        if (main is null || main.Area.Contains(pixel)) return main;
+        var cameras = Drawing.Cameras;
+        for (int i = cameras.Length - 1; i >= 0; i--)
+        {
+            var camera = cameras[i];
+            if (camera.Target != null || !camera.Area.Contains(pixel)) continue;
 
-        foreach (var camera in Drawing.Cameras)
-            if (camera.Target == null && camera.Area.Contains(pixel)) return camera;
+            var ray = camera.ScreenRay(pixel);
+            if (Physics.Ray(ray.Origin, ray.Direction, out var hit, camera.Far, camera.LayerMask)) return hit.SceneObject;
+            if (camera.Backdrop != Backdrop.Nothing) return null;
+        }
         return null;
     }
 

@@ -1,32 +1,23 @@
 namespace Qorvel;
 
 /// <summary>Takes its user's camera to a point of view of its own, and back. Meanwhile the character stands still.</summary>
-public class moveCameraToDevice : Behaviour
+public class moveCameraToDevice : attendedDevice
 {
     public bool cameraMovementActive = true;
     /// <summary>The point of view; by default this object.</summary>
     public SceneObject cameraPosition;
-    public bool smoothCameraMovement = true;
-    /// <summary>Takes the same time from everywhere.</summary>
-    public bool useFixedLerpMovement = true;
-    /// <summary>Ways a second.</summary>
-    public float fixedLerpMovementSpeed = 2;
     /// <summary>Metres a second.</summary>
     public float cameraMovementSpeedThirdPerson = 1, cameraMovementSpeedFirstPerson = .2f;
     /// <summary>Another one takes care of the character.</summary>
     public bool secondMoveCameraToDevice;
     public bool ignoreMoveCameraFunctionEnabled;
 
-    public bool unlockCursor = true, ignoreHideCursorOnClick, setNewMouseCursorControllerSpeed;
-    public float newMouseCursroControllerSpeed;
+    public bool unlockCursor = true, ignoreHideCursorOnClick;
 
-    public bool disablePlayerMeshGameObject = true, enablePlayerMeshGameObjectIfFirstPersonActive;
-    /// <summary>Hides the body also from those who look out of it.</summary>
-    public bool ignoreFBAActiveIfDisablePlayerMesh;
+    public bool enablePlayerMeshGameObjectIfFirstPersonActive;
     /// <summary>Those who look out of their body only turn their eyes.</summary>
     public bool ignoreCameraPositionAdjusmentOnFBA;
 
-    public bool keepWeaponsIfCarrying, drawWeaponsIfPreviouslyCarrying, keepOnlyIfPlayerIsOnFirstPerson, disableWeaponsDirectlyOnStart;
     /// <summary>Hides the weapon that is held before the eyes.</summary>
     public bool disableWeaponsCamera;
     public bool ignoreMeleeWeaponCheck, carryWeaponOnLowerPositionActive;
@@ -39,61 +30,17 @@ public class moveCameraToDevice : Behaviour
     public Transform customAlignPlayerTransform;
     public bool resetPlayerCameraDirection;
 
-    public bool disableSecondaryPlayerHUD = true, disableAllPlayerHUD, disableTouchControls, disableAllDynamicUIElements = true, disableInteractionTouchButtonOnUsingDevice;
+    public bool disableTouchControls, disableAllDynamicUIElements = true, disableInteractionTouchButtonOnUsingDevice;
 
-    [RunTime] public SceneObject currentPlayer;
-
-    playerComponentsManager character;
-    playerController controller;
-    playerCamera rig;
-    menuPause pause;
-    usingDevicesSystem finder;
-    playerWeaponsManager weapons;
     Transform cameraParent;
-    bool deviceEnabled, movingCamera, firstPersonActive, carryingWeaponsPreviously, keepsBody, promptWasShown, cursorWasShown;
+    bool movingCamera, promptWasShown;
     Routine cameraState, headTrackTargetCoroutine;
 
-    bool LooksOutOfBody => controller.isFullBodyAwarenessActive();
-    bool MindsWeapons => keepWeaponsIfCarrying && (firstPersonActive || !keepOnlyIfPlayerIsOnFirstPerson);
-
-    protected override void OnFrame()
-    {
-        if (!deviceEnabled || controller is not { } user || user == null || !user.isPlayerDead()) return;
-
-        // who fell can't be given back the control that he had
-        Release();
-        user.changeScriptState(false);
-    }
-
-    /// <remarks>The camera must not go with the device.</remarks>
-    protected override void OnDisable()
-    {
-        if (deviceEnabled) Release();
-    }
-
-    /// <summary>Gives the view back at once.</summary>
-    void Release()
-    {
-        bool smooth = smoothCameraMovement;
-        smoothCameraMovement = false;
-        Get<electronicDevice>()?.cancelUseElectronicDevice();
-        moveCamera(false);
-        smoothCameraMovement = smooth;
-    }
+    protected override bool FreesMouse => unlockCursor;
 
     public bool isCameraMoving() => movingCamera;
     public void hasSecondMoveCameraToDevice() => secondMoveCameraToDevice = true;
     public void setCurrentPlayerUseDeviceButtonEnabledState(bool state) => finder?.setUseDeviceButtonEnabledState(state);
-
-    public void setCurrentPlayer(SceneObject player)
-    {
-        currentPlayer = player;
-        if (player?.Get<playerComponentsManager>() is not { } hub) return;
-
-        character = hub;
-        (controller, rig, pause) = (hub.mainPlayerController, hub.mainPlayerCamera, hub.mainPauseManager);
-        (finder, weapons) = (hub.mainUsingDevicesSystem, hub.mainPlayerWeaponsManager);
-    }
 
     /// <summary>Leaves the camera where it is on its way.</summary>
     public void stopMovement()
@@ -106,7 +53,7 @@ public class moveCameraToDevice : Behaviour
     public void enableFreeInteractionState() => LowerWeapon(true);
     public void disableFreeInteractionState() => LowerWeapon(false);
 
-    public void moveCamera(bool state)
+    public override void moveCamera(bool state)
     {
         if (ignoreMoveCameraFunctionEnabled || character == null || state == deviceEnabled && !secondMoveCameraToDevice) return;
 
@@ -118,16 +65,13 @@ public class moveCameraToDevice : Behaviour
         else End();
 
         if (disableAllDynamicUIElements) pause?.enableOrDisableDynamicElementsOnScreen(!state);
-        if (disableAllPlayerHUD) pause?.enableOrDisablePlayerHUD(!state);
-        else if (disableSecondaryPlayerHUD) pause?.enableOrDisableSecondaryPlayerHUD(!state);
+        ShowScreen(!state);
         if (disableTouchControls && pause != null && pause.isUsingTouchControls()) pause.enableOrDisableTouchControls(!state);
         if (cameraMovementActive) MoveEyes(state);
-        if (unlockCursor && pause != null)
+        if (unlockCursor)
         {
-            pause.showOrHideMouseCursorController(state);
-            if (setNewMouseCursorControllerSpeed && state) pause.setMouseCursorControllerSpeedOnGameValue(newMouseCursroControllerSpeed);
-            else if (setNewMouseCursorControllerSpeed) pause.setOriginalMouseCursorControllerSpeedOnGameValue();
-            if (ignoreHideCursorOnClick) pause.setIgnoreHideCursorOnClickActiveState(state);
+            ShowPointer(state);
+            if (ignoreHideCursorOnClick) pause?.setIgnoreHideCursorOnClickActiveState(state);
         }
         pause?.checkEnableOrDisableTouchZoneList(!state);
     }
@@ -138,7 +82,11 @@ public class moveCameraToDevice : Behaviour
         rig.removeLeanRotationFromPivotCameraTransform();
         rig.updateFBAPivotCameraTransformValuesToMainPivotCameraTransform();
         controller.stopRun();
-        if (!secondMoveCameraToDevice) TakeCharacter();
+        if (!secondMoveCameraToDevice)
+        {
+            TakeCharacter();
+            ShowWeaponBeforeEyes(false);
+        }
         if (!ignoreMeleeWeaponCheck) character.mainGrabObjects?.checkToDropObjectIfNotPhysicalWeaponElseKeepWeapon();
 
         promptWasShown = finder?.iconButtonCanBeShown ?? false;
@@ -162,7 +110,11 @@ public class moveCameraToDevice : Behaviour
     void End()
     {
         if (setPlayerCameraRotationOnExit) LookAsTold();
-        if (!secondMoveCameraToDevice) GiveCharacterBack();
+        if (!secondMoveCameraToDevice)
+        {
+            ShowWeaponBeforeEyes(true);
+            GiveCharacterBack();
+        }
         if (cameraMovementActive && cameraParent != null)
         {
             var camera = rig.getMainCamera().Transform;
@@ -182,66 +134,15 @@ public class moveCameraToDevice : Behaviour
         finder?.checkIfRemoveDeviceFromList();
     }
 
-    void TakeCharacter()
-    {
-        controller.setUsingDeviceState(true);
-        weapons?.setUsingDeviceState(true);
-        carryingWeaponsPreviously = weapons != null && weapons.isUsingWeapons();
-        if (carryingWeaponsPreviously)
-        {
-            keepsBody = weapons.isCharacterShooting() || weapons.reloadingWithAnimationActive;
-            weapons.stopShootingFireWeaponIfActive();
-            weapons.cancelReloadIfActive();
-        }
-        firstPersonActive = controller.isPlayerOnFirstPerson();
-        if (MindsWeapons && carryingWeaponsPreviously)
-        {
-            if (disableWeaponsDirectlyOnStart) weapons.checkIfDisableCurrentWeapon();
-            else weapons.checkIfKeepSingleOrDualWeapon();
-        }
-        cursorWasShown = weapons?.getGeneralWeaponCursorActiveSelfState() ?? false;
-        if (cursorWasShown) weapons.enableOrDisableGeneralWeaponCursor(false);
-        ShowWeaponBeforeEyes(false);
-        pause?.usingDeviceState(true);
-        controller.changeScriptState(false);
-        ShowBody(false);
-        character.mainFootStepManager?.enableOrDisableFootStepsComponents(false);
-        if (unlockCursor) pause?.showOrHideCursor(true);
-        pause?.changeCameraState(false);
-    }
-
-    void GiveCharacterBack()
-    {
-        controller.setUsingDeviceState(false);
-        pause?.usingDeviceState(false);
-        ShowWeaponBeforeEyes(true);
-        controller.changeScriptState(true);
-        ShowBody(true);
-        keepsBody = false;
-        weapons?.setUsingDeviceState(false);
-        if (cursorWasShown) weapons.enableOrDisableGeneralWeaponCursor(true);
-        if (MindsWeapons && drawWeaponsIfPreviouslyCarrying && carryingWeaponsPreviously) weapons.drawOrKeepWeaponInput();
-        character.mainFootStepManager?.enableOrDisableFootStepsWithDelay(true, 0);
-        if (unlockCursor) pause?.showOrHideCursor(false);
-        pause?.changeCameraState(true);
-    }
-
     void ShowWeaponBeforeEyes(bool state)
     {
         if (disableWeaponsCamera && weapons?.weaponsCamera is { } camera && (state || weapons.carryingWeaponInFirstPerson)) camera.SceneObject.Active = state;
     }
 
-    void ShowBody(bool state)
+    protected override void ShowBody(bool state)
     {
-        if (LooksOutOfBody && !ignoreFBAActiveIfDisablePlayerMesh) return;
-
-        if (disablePlayerMeshGameObject && !keepsBody)
-        {
-            // a character that always falls down has nothing but its skin to hide
-            if (controller.getGravityCenter() is { } body) body.SceneObject.Active = state;
-            else controller.setCharacterMeshGameObjectState(state);
-        }
-        if (enablePlayerMeshGameObjectIfFirstPersonActive && firstPersonActive) controller.setCharacterMeshGameObjectState(!state);
+        base.ShowBody(state);
+        if (enablePlayerMeshGameObjectIfFirstPersonActive && firstPersonActive && (!LooksOutOfBody || ignoreFBAActiveIfDisablePlayerMesh)) controller.setCharacterMeshGameObjectState(!state);
     }
 
     void Place(Vector3 position)

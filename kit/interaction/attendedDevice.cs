@@ -1,0 +1,143 @@
+namespace Qorvel;
+
+/// <summary>A device that a character turns to: meanwhile he stands still, his weapon rests, and the player has the mouse.</summary>
+public abstract class attendedDevice : Behaviour
+{
+    public bool smoothCameraMovement = true;
+    /// <summary>Takes the same time from everywhere.</summary>
+    public bool useFixedLerpMovement = true;
+    /// <summary>Ways a second.</summary>
+    public float fixedLerpMovementSpeed = 2;
+
+    public bool setNewMouseCursorControllerSpeed;
+    public float newMouseCursroControllerSpeed;
+
+    public bool disablePlayerMeshGameObject = true;
+    /// <summary>Hides the body also from those who look out of it.</summary>
+    public bool ignoreFBAActiveIfDisablePlayerMesh;
+
+    public bool keepWeaponsIfCarrying, drawWeaponsIfPreviouslyCarrying, keepOnlyIfPlayerIsOnFirstPerson, disableWeaponsDirectlyOnStart;
+
+    public bool disableSecondaryPlayerHUD = true, disableAllPlayerHUD;
+
+    [RunTime] public SceneObject currentPlayer;
+    /// <summary>Somebody is at it.</summary>
+    [RunTime] public bool deviceEnabled;
+
+    protected playerComponentsManager character;
+    protected playerController controller;
+    protected playerCamera rig;
+    protected menuPause pause;
+    protected usingDevicesSystem finder;
+    protected playerWeaponsManager weapons;
+    protected bool firstPersonActive;
+
+    bool carryingWeaponsPreviously, keepsBody, cursorWasShown;
+
+    protected virtual bool FreesMouse => true;
+    protected bool LooksOutOfBody => controller.isFullBodyAwarenessActive();
+    bool MindsWeapons => keepWeaponsIfCarrying && (firstPersonActive || !keepOnlyIfPlayerIsOnFirstPerson);
+
+    protected override void OnFrame()
+    {
+        if (!deviceEnabled || controller is not { } user || user == null || !user.isPlayerDead()) return;
+
+        // who fell can't be given back the control that he had
+        Release();
+        user.changeScriptState(false);
+    }
+
+    protected override void OnDisable()
+    {
+        if (deviceEnabled) Release();
+    }
+
+    /// <summary>Begins or ends it.</summary>
+    public abstract void moveCamera(bool state);
+
+    public virtual void setCurrentPlayer(SceneObject player)
+    {
+        currentPlayer = player;
+        if (player?.Get<playerComponentsManager>() is not { } hub) return;
+
+        character = hub;
+        (controller, rig, pause) = (hub.mainPlayerController, hub.mainPlayerCamera, hub.mainPauseManager);
+        (finder, weapons) = (hub.mainUsingDevicesSystem, hub.mainPlayerWeaponsManager);
+    }
+
+    /// <summary>Gives everything back at once.</summary>
+    void Release()
+    {
+        bool smooth = smoothCameraMovement;
+        smoothCameraMovement = false;
+        Get<electronicDevice>()?.cancelUseElectronicDevice();
+        if (deviceEnabled) moveCamera(false);
+        smoothCameraMovement = smooth;
+    }
+
+    protected void TakeCharacter()
+    {
+        controller.setUsingDeviceState(true);
+        weapons?.setUsingDeviceState(true);
+        carryingWeaponsPreviously = weapons != null && weapons.isUsingWeapons();
+        if (carryingWeaponsPreviously)
+        {
+            keepsBody = weapons.isCharacterShooting() || weapons.reloadingWithAnimationActive;
+            weapons.stopShootingFireWeaponIfActive();
+            weapons.cancelReloadIfActive();
+        }
+        firstPersonActive = controller.isPlayerOnFirstPerson();
+        if (MindsWeapons && carryingWeaponsPreviously)
+        {
+            if (disableWeaponsDirectlyOnStart) weapons.checkIfDisableCurrentWeapon();
+            else weapons.checkIfKeepSingleOrDualWeapon();
+        }
+        cursorWasShown = weapons?.getGeneralWeaponCursorActiveSelfState() ?? false;
+        if (cursorWasShown) weapons.enableOrDisableGeneralWeaponCursor(false);
+        pause?.usingDeviceState(true);
+        controller.changeScriptState(false);
+        ShowBody(false);
+        character.mainFootStepManager?.enableOrDisableFootStepsComponents(false);
+        if (FreesMouse) pause?.showOrHideCursor(true);
+        pause?.changeCameraState(false);
+    }
+
+    protected void GiveCharacterBack(float secondsWithoutSteps = 0)
+    {
+        controller.setUsingDeviceState(false);
+        pause?.usingDeviceState(false);
+        controller.changeScriptState(true);
+        ShowBody(true);
+        keepsBody = false;
+        weapons?.setUsingDeviceState(false);
+        if (cursorWasShown) weapons.enableOrDisableGeneralWeaponCursor(true);
+        if (MindsWeapons && drawWeaponsIfPreviouslyCarrying && carryingWeaponsPreviously) weapons.drawOrKeepWeaponInput();
+        character.mainFootStepManager?.enableOrDisableFootStepsWithDelay(true, secondsWithoutSteps);
+        if (FreesMouse) pause?.showOrHideCursor(false);
+        pause?.changeCameraState(true);
+    }
+
+    protected virtual void ShowBody(bool state)
+    {
+        if (LooksOutOfBody && !ignoreFBAActiveIfDisablePlayerMesh || !disablePlayerMeshGameObject || keepsBody) return;
+
+        // a character that always falls down has nothing but its skin to hide
+        if (controller.getGravityCenter() is { } body) body.SceneObject.Active = state;
+        else controller.setCharacterMeshGameObjectState(state);
+    }
+
+    protected void ShowScreen(bool state)
+    {
+        if (disableAllPlayerHUD) pause?.enableOrDisablePlayerHUD(state);
+        else if (disableSecondaryPlayerHUD) pause?.enableOrDisableSecondaryPlayerHUD(state);
+    }
+
+    protected void ShowPointer(bool state)
+    {
+        if (pause == null) return;
+
+        pause.showOrHideMouseCursorController(state);
+        if (setNewMouseCursorControllerSpeed && state) pause.setMouseCursorControllerSpeedOnGameValue(newMouseCursroControllerSpeed);
+        else if (setNewMouseCursorControllerSpeed) pause.setOriginalMouseCursorControllerSpeedOnGameValue();
+    }
+}
