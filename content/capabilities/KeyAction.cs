@@ -10,6 +10,9 @@ public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button 
     /// <summary>In every frame.</summary>
     public Func<playerComponentsManager, EventList> Held { get; init; }
     public Func<playerComponentsManager, EventList> Released { get; init; }
+    /// <summary>The mouse wheel does it too, away from the hand or towards it.</summary>
+    public Func<playerComponentsManager, EventList> WheelAway { get; init; }
+    public Func<playerComponentsManager, EventList> WheelNear { get; init; }
 
     public bool HasTouchButton { get; init; }
     public bool WorksWhilePaused { get; init; }
@@ -23,7 +26,7 @@ public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button 
     /// <summary>What a character does about it, in the place that it has in the table.</summary>
     internal IEnumerable<playerInputManager.Axes> For(playerComponentsManager character, int place)
     {
-        foreach (var (type, calls) in new[] { (buttonType.getKeyDown, Pressed), (buttonType.getKey, Held), (buttonType.getKeyUp, Released) })
+        foreach (var (type, calls) in new[] { (buttonType.getKeyDown, Pressed), (buttonType.getKey, Held), (buttonType.getKeyUp, Released), (buttonType.posMouseWheel, WheelAway), (buttonType.negMouseWheel, WheelNear) })
             if (calls != null)
                 yield return new() { actionName = Name, Name = Name, axesStringIndex = place, buttonPressType = type, canBeUsedOnPausedGame = WorksWhilePaused, buttonEvent = calls(character) };
     }

@@ -14,7 +14,7 @@ public static class CameraRig
     /// <summary>The rig stands beside its character, and is told to the controller.</summary>
     public static SceneObject Make(playerController controller, bool fromBehind)
     {
-        Camera eye = new() { FieldOfView = Wide, Near = .03f, LayerMask = ~(1 << GameLayers.OnMap) };
+        Camera eye = new() { FieldOfView = Wide, Near = .03f, LayerMask = ~(1 << GameLayers.OnMap | 1 << GameLayers.Examined | GameLayers.OnlyFelt) };
         SceneObject camera = new("Eye") { Tag = "MainCamera", Parts = [eye, new SoundListener { Walls = GameLayers.Ground }, new ScreenEffects { Vignette = .35f, Noise = .15f }, new FromWithin { Body = controller.playerTransform.SceneObject }] };
         headBob bob = new()
         {

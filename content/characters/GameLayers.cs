@@ -17,6 +17,9 @@ public static class GameLayers
     /// <summary>Around things that can be used, and around those who use them.</summary>
     public static readonly int Usable = Meets(14, Characters, Hunters), Reach = Meets(13, Usable);
 
+    /// <summary>Nothing is seen there, and no pointer ends at it.</summary>
+    public static readonly int OnlyFelt = 1 << Senses | 1 << Lures | 1 << Reach;
+
     /// <summary>What opens is no part of the ground to walk on; and nobody in a hurry is caught by an open door.</summary>
     public static readonly int Doors = 15, OpenDoors = PassedBy(16, Characters, Hunters);
 

@@ -3,17 +3,16 @@ namespace Engine;
 /// <summary>A text that stands in the world, about the place of its object.</summary>
 public sealed class WorldText : Renderer
 {
-    /// <summary>Pixels in the height of a line: enough for a text that is read from nearby.</summary>
-    const float Sharpness = 60;
-
     public string Text = "";
     /// <summary>Height of a line in metres.</summary>
     public float Size = .2f;
     public Color Color = Color.White;
     public Font Font;
     public bool FacesCamera;
+    /// <summary>Pixels in the height of a line: enough for a text that is read from nearby.</summary>
+    public float Sharpness = 60;
 
-    readonly Label label = new() { Size = Sharpness / TextLines.LineStep, Wraps = false };
+    readonly Label label = new() { Wraps = false };
     readonly CanvasDrawing drawing = new() { Space = CanvasSpace.World };
     Brush brush;
     (string Text, Color Color, Font Font, int Generation) painted;
@@ -59,5 +58,5 @@ public sealed class WorldText : Renderer
         base.OnDisable();
     }
 
-    void Lay() => (label.Text, label.Color, label.Font) = (Text, Color, Font);
+    void Lay() => (label.Text, label.Color, label.Font, label.Size) = (Text, Color, Font, Sharpness / TextLines.LineStep);
 }
