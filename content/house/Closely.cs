@@ -58,7 +58,7 @@ static class Closely
             deviceGameObject = paper, distanceFromCamera = .42f, minZoomDistance = .26f, maxZoomDistance = .7f, zoomSpeed = .5f, layerToExaminateDevices = "Examined", activateExaminateObjectSystem = true,
             ignoreFBAActiveIfDisablePlayerMesh = true, disableInteractionTouchButtonOnUsingDevice = false, disableSecondaryPlayerHUD = false,
         };
-        examineObjectSystem look = new() { objectTransform = paper.Transform, objectCanBeRotated = true, rotationSpeed = 14, zoomCanBeUsed = true };
+        examineObjectSystem look = new() { objectTransform = paper.Transform, objectCanBeRotated = true, rotationSpeed = 22, zoomCanBeUsed = true };
         electronicDevice device = new() { useMoveCameraToDevice = true, deviceMovementManager = hand, useEventOnStartUsingDevice = true, useEventOnStopUsingDevice = true };
         device.eventOnStartUsingDevice = new() { { prompt.changeActionName, true }, device.reloadDeviceStringActionOnPlayer };
         device.eventOnStopUsingDevice = new() { { prompt.changeActionName, false }, device.reloadDeviceStringActionOnPlayer };

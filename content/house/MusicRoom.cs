@@ -32,7 +32,7 @@ sealed class MusicRoom : HouseRoom
 
     static void Body(Site wall)
     {
-        wall.Box(lacquer, new(0, .64f, -.2f), new(1.5f, 1.28f, .36f)).Box(lacquer, new(0, High - .07f, -.52f), new(1.5f, .1f, .32f)).Solid(new(0, .64f, -.33f), new(1.5f, 1.28f, .66f), Ground.Wood);
+        wall.Box(lacquer, new(0, .64f, -.2f), new(1.5f, 1.28f, .36f)).Box(lacquer, new(0, High - .07f, -.52f), new(1.5f, .1f, .32f)).Solid(new(0, .64f, -.19f), new(1.5f, 1.28f, .38f), Ground.Wood).Solid(new(0, High / 2 - .03f, -.34f), new(1.5f, High - .06f, .68f), Ground.Wood);
         foreach (int side in (int[])[-1, 1]) wall.Box(lacquer, new(side * .7f, High * .5f, -.62f), new(.07f, High, .07f)).Box(lacquer, new(side * .72f, High + .02f, -.5f), new(.06f, .12f, .34f));
         wall.Box(Stuffs.Dark, new(0, High - .012f, -.51f), new(names.Length * Wide1 * 1.02f, .02f, .25f));
         foreach (int side in (int[])[-1, 1]) wall.Box(lacquer, new(side * .475f, High + .005f, -.51f), new(.43f, .05f, .25f));

@@ -18,12 +18,12 @@ sealed class Study : HouseRoom
     public override void Build(Site at)
     {
         at.At(-Wide / 2 + .8f, 0, 1.2f).Turned(90).Books(.8f);
-        at.At(1.6f, 0, Deep - .25f).Books(.35f);
+        at.At(2.2f, 0, Deep).Turned(180).Books(-House.Wall / 2 + .02f);
         var shelf = at.At(Wide / 2 - .45f, 0, 2.4f);
         shelf.Table(Stuffs.Oak, .8f, 1.4f, .8f);
         shelf.At(-.1f, .802f, 0).Turned(90).Put(Closely.Sheet("Note", "To whoever minds the house<br><br>I never forget a number.<br>I only turn away from it.", "Drawer<br><br>5  2  7"));
 
-        var desk = at.At(-Wide / 2 + 1, 0, Deep * .62f).Turned(-90);
+        var desk = at.At(-Wide / 2 + .8f, 0, Deep * .62f).Turned(-90);
         desk.Box(Stuffs.Oak, new(0, .77f, .35f), new(1.7f, .05f, .85f)).Box(Stuffs.Oak, new(-.62f, .38f, .35f), new(.4f, .74f, .75f)).Box(Stuffs.Oak, new(.78f, .38f, .35f), new(.08f, .74f, .75f)).Solid(new(0, .4f, .35f), new(1.7f, .8f, .8f), Ground.Wood);
         Padlock(desk, Drawer(desk));
     }

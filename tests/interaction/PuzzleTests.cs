@@ -142,7 +142,7 @@ public class PuzzleTests : SceneTest
     public void A_finger_that_slides_over_tiles_presses_each_of_them_once()
     {
         pressObjectsInOrderSystem order = new() { pressObjectsWhileMousePressed = true, pressObjectsLayer = 1, positionInfoList = [.. "ABC".Select(name => new pressObjectsInOrderSystem.positionInfo { positionName = $"{name}" })] };
-        Add(new("Lock") { order });
+        Add(new("Lock") { device, order });
         for (int i = 0; i < 3; i++)
             Add(new("Tile") { Position = new(i - 1, 0, 3), Parts = [new BoxCollider { Size = new(.8f) }, new PointerEvents { Pressed = { { order.checkPressedPosition, $"{"ABC"[i]}" } } }] });
         Run(.1f);
