@@ -22,6 +22,7 @@ sealed class Driving : Capability
     {
         character.mainPlayerController.canGetOnVehicles = character.mainPlayerController.canDrive = true;
         player.Add(DriverPanel.Make(character));
+        player.Add(SeatChoice.Make(character));
     }
 
     public override void Connect(playerComponentsManager character)
@@ -33,9 +34,11 @@ sealed class Driving : Capability
 
     public override KeyAction[] Keys =>
     [
+        new("Enter Vehicle As Driver", KeyCode.E, joystickButtons.X) { Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsDriver } },
+        new("Enter Vehicle As Passenger", KeyCode.P, joystickButtons.TopDPadY) { Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger } },
         new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back), new("Look Closer", KeyCode.Mouse1, joystickButtons.LeftTrigger),
         new("Headlamps", KeyCode.F, joystickButtons.Y), new("Horn", KeyCode.N, joystickButtons.LeftStickClick),
-        new("Boost", KeyCode.LeftShift, joystickButtons.B),
+        new("Boost", KeyCode.LeftShift, joystickButtons.B), new("Switches", KeyCode.Tab, joystickButtons.RightBumper),
     ];
 
     /// <summary>The track has a scene of its own.</summary>

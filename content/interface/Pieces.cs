@@ -85,10 +85,19 @@ public static class Pieces
     public static SceneObject SliderRow(string text, float value, Action<float> changed)
     {
         Label number = new() { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash, Align = Align.Right, TakesPointer = false };
+        var row = SliderRow(text, value, number);
+        row.Get<Slider>().Changed.Add(changed);
+        number.SceneObject.Add(new HundredthsOf { Label = number });
+        return row;
+    }
+
+    /// <param name="number">For whoever calls to write into.</param>
+    public static SceneObject SliderRow(string text, float value, Label number)
+    {
         Pane bar = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Size = default }, handle = new() { AnchorMin = new(0, .5f), Size = new(18) };
         CanvasGroup chosen = Chosen();
         Image knob = new() { Color = Look.Bone, Radius = 99, TakesPointer = false };
-        return Row(text, chosen, new Slider { Value = value, Bar = bar, Handle = handle, Target = knob, Highlight = chosen, Normal = new(.85f, .85f, .85f), FadeTime = Look.Quick, Changed = { changed } },
+        return Row(text, chosen, new Slider { Value = value, Bar = bar, Handle = handle, Target = knob, Highlight = chosen, Normal = new(.85f, .85f, .85f), FadeTime = Look.Quick },
             new SceneObject("Track")
             {
                 new Pane { AnchorMin = new(.5f, .5f), AnchorMax = new(1, .5f), Size = new(-Look.RowIndent - 100, 4), AnchoredPosition = new(-50 - Look.RowIndent / 2, 0) },
@@ -96,14 +105,14 @@ public static class Pieces
                 new SceneObject("Bar") { bar, new Image { Color = Look.Bone.WithAlpha(.75f), Radius = 2, TakesPointer = false } },
                 new SceneObject("Handle") { handle, knob },
             },
-            new SceneObject("Number") { Pane.At(Align.Right, Look.RowIndent, 0, 90, Look.RowHeight), number, new HundredthsOf { Label = number } });
+            new SceneObject("Number") { Pane.At(Align.Right, Look.RowIndent, 0, 90, Look.RowHeight), number });
     }
 
-    public static SceneObject ToggleRow(string text, bool isOn, Action<bool> changed)
+    public static SceneObject ToggleRow(string text, bool isOn, Action<bool> changed = null)
     {
         CanvasGroup chosen = Chosen();
         Image mark = new() { Color = Look.Ember, Radius = 99, TakesPointer = false }, ring = new() { Color = Look.Bone.WithAlpha(.5f), Radius = 99, Line = 2, TakesPointer = false };
-        return Row(text, chosen, new Toggle { IsOn = isOn, Mark = mark, Target = ring, Highlight = chosen, FadeTime = Look.Quick, Changed = { changed } },
+        return Row(text, chosen, new Toggle { IsOn = isOn, Mark = mark, Target = ring, Highlight = chosen, FadeTime = Look.Quick, Changed = changed is null ? new() : new() { changed } },
             new SceneObject("Ring")
             {
                 Pane.At(Align.Right, Look.RowIndent, 0, 28, 28), ring,

@@ -30,7 +30,7 @@ public static class TestTrack
         site.Prepare(Beds.Night);
 
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: Capability.All);
-        player.Transform.SetLocalPose(new(-7, 0, -12), Quaternion.Identity);
+        player.Transform.SetLocalPose(new(-3.3f, 0, -9.1f), Quaternion.Euler(0, 90, 0));
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
         SceneObject[] place = [.. site.Finish()];
         foreach (var surface in place.SelectMany(part => part.GetAllBelow<footStepSurfaceSystem>())) surface.SceneObject.Add(ImpactSurfaces.Of(surface.surfaceName switch
@@ -141,6 +141,15 @@ public static class TestTrack
             site.At(Bend + MathF.Sin(angle) * site.Luck(62, 84, i), 0, Straight / 2 + MathF.Cos(angle) * site.Luck(112, 132, i + 200)).Fir(needles, site.Luck(8, 15, i + 400), far: true);
         }
         foreach (float z in (float[])[30, 58, 90]) site.At(Bend, 0, z).Fir(needles, 9, far: true);
+
+        // a hedge around it all, over which nobody flies either
+        foreach (int side in (int[])[-1, 1])
+        {
+            Hedge(new(Bend + side * 100, 0, Straight / 2), new(3, 3, 290));
+            Hedge(new(Bend, 0, Straight / 2 + side * 143.5f), new(197, 3, 3));
+        }
+
+        void Hedge(Vector3 at, Vector3 size) => site.Box(needles, at + new Vector3(0, size.Y / 2, 0), size).Solid(at + new Vector3(0, 10, 0), size with { Y = 20 });
     }
 }
 

@@ -98,7 +98,7 @@ public static class Cricket
     {
         Boost = 5,
         Shell = shell, Wheel = Motorcar.Tyre("Cricket wheel", .29f, .08f), Glass = Windscreen(), Mass = 720, Axles = axles, HalfTrack = .6f, Radius = .29f, Spring = 24000, SteeringTilt = 20, Floor = .25f, TopSpeed = 135,
-        Settings = new()
+        Settings = static () => new()
         {
             engineTorque = 560, rearEngineTorque = 400, steerAngleLimit = 38, highSpeedSteerAngle = 11, steerInputSpeed = 13, brake = 520, maxBackWardSpeed = 20, antiRoll = 5000, chassisLean = new(2, 2), chassisLeanLimit = 3,
         },

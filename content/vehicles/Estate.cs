@@ -133,7 +133,12 @@ public static class Estate
     };
 
     /// <summary>A new one, ready to be driven off.</summary>
-    public static SceneObject Make() => plan.Make();
+    public static SceneObject Make()
+    {
+        var car = plan.Make();
+        Dashboard.Give(car);
+        return car;
+    }
 
     static Mesh Panes()
     {

@@ -26,6 +26,7 @@ sealed class Joined
             vehicleName = shell.Name, vehicleRadius = 2.5f, mainRigidbody = body, mainVehicleController = drive, layer = GameLayers.Ground,
             layerForPassengers = 1 << GameLayers.Characters | 1 << GameLayers.Hunters, vehicleUseBoost = false, autoTurnOnWhenGetOn = true,
         };
+        Hub.passengerGettingOnOffEvent.Add(Hub.passengerGettingOnOff);
         solid = new("Solid") { Layer = GameLayers.Vehicles };
         foreach (var part in shell.Solid)
         {

@@ -30,7 +30,8 @@ public sealed class Motorcar
     /// <summary>Degrees by which the steering wheel lies back.</summary>
     public float SteeringTilt { get; init; } = 24;
 
-    public carController.carSettings Settings { get; init; } = new()
+    /// <summary>Each car has its own, since driving changes them.</summary>
+    public Func<carController.carSettings> Settings { get; init; } = static () => new()
     {
         engineTorque = 750, rearEngineTorque = 500, steerAngleLimit = 35, highSpeedSteerAngle = 14, brake = 1500, maxBackWardSpeed = 20, chassisLean = new(3, 3), chassisLeanLimit = 4,
     };
@@ -78,10 +79,11 @@ public sealed class Motorcar
         inputActionManager input = new();
         carController car = new()
         {
-            mainRigidbody = body, mainInputActionManager = input, settings = Settings, vehicleControllerSettings = new() { maxForwardSpeed = TopSpeed, autoBrakeOnGetOff = true },
+            mainRigidbody = body, mainInputActionManager = input, settings = Settings(), vehicleControllerSettings = new() { maxForwardSpeed = TopSpeed, autoBrakeOnGetOff = true },
             gearsList = [new() { gearSpeed = 20 }, new() { gearSpeed = 40 }, new() { gearSpeed = 500 }],
-            updatePassengersAngularDirection = true,
+            updatePassengersAngularDirection = true, bounceVehicleOnPassengerGettingOnOff = true,
         };
+        (car.settings.horizontalLeanPassengerAmount, car.settings.verticalLeanPassengerAmount, car.settings.leanPassengerSpeed) = (1.6f, -.8f, 2.5f);
         var chassis = Shell.Make();
         if (Glass != null) chassis.Add(new SceneObject("Glass") { new MeshRenderer { Mesh = Glass, Material = pane, CastsShadows = false } });
         if (chassis.Transform.FindBelow("Steering wheel") is { } wheel)

@@ -40,7 +40,7 @@ public sealed class Outfit
                     Key("Hand Brake", buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseBrake, true } }), Key("Hand Brake", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseBrake, false } }),
                     Key("Change Vehicle View", buttonType.getKeyDown, new() { view.inputChangeCamera }), Key("Headlamps", buttonType.getKeyDown, new() { lamps.Toggle }),
                     Key("Look Closer", buttonType.getKeyDown, new() { { view.setZoom, true } }), Key("Look Closer", buttonType.getKeyUp, new() { { view.setZoom, false } }),
-                    Key("Horn", buttonType.getKeyDown, new() { hub.inputHorn }),
+                    Key("Horn", buttonType.getKeyDown, new() { hub.inputHorn }), Key("Switches", buttonType.getKeyDown, new() { hub.inputUnLockCursor }, inMenus: true),
                     Key("Boost", buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseTurbo, true } }), Key("Boost", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseTurbo, false } }),
                 ],
             },
@@ -48,7 +48,9 @@ public sealed class Outfit
         drive.skidMarksManager = new() { originalMesh = new() { Material = marks, CastsShadows = false } };
         vehicle.Add(new SceneObject("Marks") { drive.skidMarksManager, new SceneObject("Mesh") { drive.skidMarksManager.originalMesh } });
 
-        static ActionCaller.Axes Key(string name, buttonType press, EventList calls) => new() { Name = name, actionName = name, buttonPressType = press, buttonEvent = calls, showInControlsMenu = press == buttonType.getKeyDown };
+        // what is let go while a menu is open has to end as well
+        static ActionCaller.Axes Key(string name, buttonType press, EventList calls, bool inMenus = false) =>
+            new() { Name = name, actionName = name, buttonPressType = press, buttonEvent = calls, showInControlsMenu = press == buttonType.getKeyDown, canBeUsedOnPausedGame = inMenus || press == buttonType.getKeyUp };
     }
 
     void Sound(SceneObject vehicle, wheeledVehicleController.OtherCarParts parts)
@@ -97,7 +99,7 @@ public sealed class Outfit
             return new()
             {
                 name = name, enabled = true, pivotTransform = pivot, cameraTransform = place, useRotationInput = true, xLimits = new(25, 65),
-                cameraFixed = true, rotationDamping = 3.2f, cameraFixedPivotRotationAngle = pitch, fixedRotationSpeedBasedOnVehicleSpeed = false, useVehicleVelocityForCameraDirection = false,
+                cameraFixed = true, useLerpRotation = true, rotationDamping = 3.2f, cameraFixedPivotRotationAngle = pitch, fixedRotationSpeedBasedOnVehicleSpeed = false, useVehicleVelocityForCameraDirection = false,
                 allowInputRotationOnCameraFixed = true, delayToSetCameraToFixedDirection = 2, minBackwardSpeedToReverseCameraDirection = -9,
                 increaseCameraDistanceBasedOnVehicleSpeed = true, maxCameraDistance = 1.8f, zoomFovValue = 32, zoomSpeed = 160, canUnlockCursor = true,
             };
@@ -110,7 +112,7 @@ public sealed class Outfit
             return new()
             {
                 name = name, enabled = true, firstPersonCamera = true, pivotTransform = pivot, cameraTransform = place, useRotationInput = true, xLimits = new(50, 45), yLimits = new(120, 120),
-                useNewCameraFov = true, newCameraFov = 72, zoomFovValue = 32, zoomSpeed = 160,
+                useNewCameraFov = true, newCameraFov = 72, zoomFovValue = 32, zoomSpeed = 160, canUnlockCursor = true,
             };
         }
     }

@@ -40,7 +40,7 @@ public class skidsManager : Behaviour
     /// <returns>The section's number, or -1 when nothing was added.</returns>
     public int AddSkidMark(Vector3 pos, Vector3 normal, float intensity, int lastIndex)
     {
-        if (!skidsEnabled || intensity < 0 || skidmarks is null) return -1;
+        if (!skidsEnabled || intensity < 0 || skidmarks is not { Length: > 0 }) return -1;
 
         var section = skidmarks[numMarks % maxMarks];
         (section.position, section.normal, section.intensity, section.lastIndex) = (pos + normal * groundOffset, normal, MathF.Min(intensity, 1), lastIndex);

@@ -14,12 +14,15 @@ public class vehicleBuilder : Behaviour
     public void buildVehicle()
     {
         foreach (var part in vehiclePartInfoList) part.Build();
-        mainVehicleHUDManager.setVehicleName(vehicleName);
-        vehicle.Name = vehicleName + " Controller";
-        vehicleCamera.Name = vehicleName + " Camera";
+        if (vehicle != null) vehicle.Name = vehicleName + " Controller";
+        if (vehicleCamera != null) vehicleCamera.Name = vehicleName + " Camera";
         SceneObject.Name = vehicleName;
-        mainVehicleHUDManager.setVehicleParts();
-        Log.Info("New Vehicle Build: " + mainVehicleHUDManager.getVehicleName());
+        if (mainVehicleHUDManager is { } hub)
+        {
+            hub.setVehicleName(vehicleName);
+            hub.setVehicleParts();
+            Log.Info("New Vehicle Build: " + hub.getVehicleName());
+        }
         adjustVehicleSettingsFromEditor();
     }
 

@@ -28,17 +28,20 @@ public class vehicleInteractionPanelSystem : Behaviour
 
     protected override void OnPhysicsStep()
     {
-        if (!vehicleInteractionEnabled || mainPlayerController.driving) return;
+        if (!vehicleInteractionEnabled) return;
 
-        if (mainUsingDevicesSystem.anyDeviceDetected())
+        if (mainPlayerController.driving || !mainUsingDevicesSystem.anyDeviceDetected())
         {
-            var device = mainUsingDevicesSystem.objectToUse;
-            if (device == previousDeviceDetected) return;
-
+            if (vehicleDetected) Forget();
+            return;
+        }
+        if (mainUsingDevicesSystem.objectToUse is var device && device != previousDeviceDetected)
+        {
             previousDeviceDetected = device;
             setCurrentVehicleDetected(device);
         }
-        else if (vehicleDetected) Forget();
+        // somebody else may take a seat, or leave it
+        else if (currentIKDrivingSystem != null) ShowSeats();
     }
 
     protected override void OnDisable()
@@ -51,7 +54,7 @@ public class vehicleInteractionPanelSystem : Behaviour
     {
         if (!vehicleInteractionEnabled) return;
 
-        (currentVehicleGameObject, vehicleDetected) = (vehicle, false);
+        (currentVehicleGameObject, vehicleDetected, currentIKDrivingSystem) = (vehicle, false, null);
         mainUsingDevicesSystem.setUseDeviceButtonEnabledState(true);
         if (vehicle == null || !applyDamage.isVehicle(vehicle)) return;
 
@@ -60,24 +63,22 @@ public class vehicleInteractionPanelSystem : Behaviour
 
         currentIKDrivingSystem = seats;
         for (int i = 0; i < vehicleSeatsAvailableIconList.Count; i++) Show(vehicleSeatsAvailableIconList[i], i < seats.getVehicleSeatsAmount() - 1);
-        Show(vehiclePassengerIconPanel, !seats.arePassengerSeatsFull());
-        Show(vehicleDriverIconPanel, !seats.isVehicleBeingDriven());
-        Show(vehicleFullPanel, !seats.isVehicleFull());
-        if (!seats.isVehicleBeingDriven()) ShowKey(vehicleDriverText, enterVehicleAsDriverInputName);
+        ShowSeats();
+        ShowKey(vehicleDriverText, enterVehicleAsDriverInputName);
         ShowKey(vehiclePassengerText, enterVehicleAsPassengerInputName);
         mainUsingDevicesSystem.setUseDeviceButtonEnabledState(false);
     }
 
     public void inputEnterOnVehicleAsDriver()
     {
-        if (!vehicleInteractionEnabled || !vehicleDetected || currentIKDrivingSystem is not { } seats || seats.isVehicleFull() || seats.isVehicleBeingDriven() || mainPlayerController.driving) return;
+        if (!MayGetOn || currentIKDrivingSystem.isVehicleBeingDriven()) return;
 
         if (mainPlayerController.getLastTimeDriving() is > -1 and var left && Time.Now < left + Pause)
         {
             if (showDebugPrint) Log.Info("trying to enter again on vehicle after getting off in a short amount of time, cancelling");
             return;
         }
-        seats.setDriverExternally(mainPlayerController.SceneObject);
+        currentIKDrivingSystem.setDriverExternally(mainPlayerController.SceneObject);
         Forget();
     }
 
@@ -94,11 +95,22 @@ public class vehicleInteractionPanelSystem : Behaviour
             mainUsingDevicesSystem.setCurrentVehicle(own);
             mainUsingDevicesSystem.useCurrentDevice(own);
         }
-        else if (vehicleDetected && currentIKDrivingSystem is { } seats && !seats.isVehicleFull() && !seats.arePassengerSeatsFull())
+        else if (MayGetOn && !currentIKDrivingSystem.arePassengerSeatsFull())
         {
-            seats.setPassengerExternally(mainPlayerController.SceneObject);
+            currentIKDrivingSystem.setPassengerExternally(mainPlayerController.SceneObject);
             Forget();
         }
+    }
+
+    bool MayGetOn => vehicleInteractionEnabled && vehicleDetected && currentIKDrivingSystem != null && !mainPlayerController.driving && !currentIKDrivingSystem.isVehicleFull() && !IsClimbingIn;
+    bool IsClimbingIn => currentIKDrivingSystem.getIKVehiclePassengerInfo(mainPlayerController.SceneObject) is not null;
+
+    void ShowSeats()
+    {
+        var seats = currentIKDrivingSystem;
+        Show(vehiclePassengerIconPanel, !seats.arePassengerSeatsFull());
+        Show(vehicleDriverIconPanel, !seats.isVehicleBeingDriven());
+        Show(vehicleFullPanel, !seats.isVehicleFull() && !IsClimbingIn);
     }
 
     void Forget()
@@ -114,6 +126,6 @@ public class vehicleInteractionPanelSystem : Behaviour
 
     static void Show(SceneObject icon, bool state)
     {
-        if (icon != null) icon.Active = state;
+        if (icon != null && icon.Active != state) icon.Active = state;
     }
 }

@@ -43,6 +43,13 @@ public class VehicleCameraTests : SceneTest
         Assert.InRange(Eye.Z, -3.9f, -1.85f);
         Run(1);
         Assert.Equal(-4, Eye.Z, .01f);
+
+        // nor does speed take it into a wall
+        (view.increaseCameraDistanceBasedOnVehicleSpeed, view.maxCameraDistance, drive.Speed) = (true, 3, 20);
+        wall.Center = new(0, 0, -3);
+        wall.Enabled = true;
+        Run(1);
+        Assert.Equal(-4.84f, Eye.Z, .02f);
     }
 
     [Fact]
@@ -68,7 +75,7 @@ public class VehicleCameraTests : SceneTest
     [Fact]
     public void A_fixed_camera_turns_to_where_the_cart_goes_unless_the_driver_looks_elsewhere()
     {
-        (view.cameraFixed, view.allowInputRotationOnCameraFixed, view.delayToSetCameraToFixedDirection) = (true, true, 1);
+        (view.cameraFixed, view.useLerpRotation, view.allowInputRotationOnCameraFixed, view.delayToSetCameraToFixedDirection) = (true, true, true, 1);
         body.Velocity = new(3, 0, 0);
         Run(5);
         Assert.Equal(0, Vector3.Angle(rig.Transform.Forward, Vector3.Right), 2f);

@@ -127,5 +127,10 @@ public class CarTests : SceneTest
         Assert.InRange(Vector3.Distance(body.Position, new(0, 3, 27)), 0, .5f);
         Run(.1f);
         Assert.True(!body.IsKinematic && body.Velocity.Z > 4);
+
+        car.pickOrReleaseHoverboardVehicle(true, false);
+        car.disableVehicle();
+        Run(.5f);
+        Assert.False(car.isUsingHoverBoardWaypoint() || body.IsKinematic);
     }
 }

@@ -45,6 +45,7 @@ public class DrivingTests : SceneTest
         Steer(0, 1);
         Run(25);
         Near(fastest, Speed * 3.6f);
+        if (name == "Estate") Assert.Equal(35, Estate.Make().Get<carController>().settings.steerAngleLimit);
         Assert.InRange(Body.Position.X, -1.5f, 1.5f);
         // a key is all or nothing, and nobody may spin because of it
         Steer(1, 1);

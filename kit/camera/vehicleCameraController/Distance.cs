@@ -37,6 +37,8 @@ public partial class vehicleCameraController
 
         var pivot = state.pivotTransform;
         float wanted = originalCameraDistance;
+        if (state.increaseCameraDistanceBasedOnVehicleSpeed && hudManager?.mainVehicleController?.getCurrentSpeed() > 5)
+            wanted += state.maxCameraDistance * MathF.Min(getVehicleSpeedPercentage(), 1);
         cameraCollisionDetected = false;
         Physics.SphereCastAll(pivot.Position, clipCastRadius, -pivot.Forward, hits, wanted + clipCastRadius, layer, triggers: false);
         foreach (var hit in hits)
@@ -48,8 +50,6 @@ public partial class vehicleCameraController
             wanted = Math.Clamp(hit.Distance, 0, wanted);
             break;
         }
-        if (!cameraCollisionDetected && state.increaseCameraDistanceBasedOnVehicleSpeed && hudManager?.mainVehicleController?.getCurrentSpeed() > 5)
-            wanted += state.maxCameraDistance * getVehicleSpeedPercentage();
 
         currentCameraDistance = wanted < currentCameraDistance && cameraCollisionDetected ? wanted : Maths.Smooth(currentCameraDistance, wanted, ref cameraSpeed, backClipSpeed);
         state.cameraTransform.LocalPosition = new(0, 0, -currentCameraDistance);

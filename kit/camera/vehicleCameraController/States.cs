@@ -58,8 +58,9 @@ public partial class vehicleCameraController
         public bool useCameraSteer;
         public bool useDeadZoneForCameraSteer;
         public float deadZoneAngle;
-        /// <summary>Shares of the way in a second, forwards and in reverse.</summary>
+        /// <summary>How fast, forwards and in reverse: in shares of the way in a second, or else evenly, in degrees.</summary>
         public float rotationDamping = 3, backwardRotationDamping = 2;
+        public bool useLerpRotation;
         /// <summary>The look input turns it for a while.</summary>
         public bool allowInputRotationOnCameraFixed;
         public float delayToSetCameraToFixedDirection = 3;

@@ -80,11 +80,12 @@ public partial class vehicleCameraController
 
         var ahead = state.useVehicleVelocityForCameraDirection ? mainRigidbody == null ? default : mainRigidbody.Velocity : vehicle.Transform.Forward * (backwards ? -1 : 1);
         ahead = ahead.OnPlane(Transform.Up);
-        float share = Maths.Approach(rate, Time.FrameTime);
-        if (ahead.LengthSquared() > 1e-4f) Transform.Turn(Transform.Up, Vector3.SignedAngle(Transform.Forward, ahead, Transform.Up) * share);
+        if (ahead.LengthSquared() > 1e-4f) Transform.Turn(Transform.Up, Part(Vector3.SignedAngle(Transform.Forward, ahead, Transform.Up)));
 
-        lookAngle = new(0, Maths.Lerp(lookAngle.Y, state.cameraFixedPivotRotationAngle, share));
+        lookAngle = new(0, lookAngle.Y + Part(state.cameraFixedPivotRotationAngle - lookAngle.Y));
         state.pivotTransform.LocalRotation = Quaternion.Euler(lookAngle.Y, 0, 0);
+
+        float Part(float angle) => state.useLerpRotation ? angle * Maths.Approach(rate, Time.FrameTime) : Maths.MoveTowards(0, angle, rate * Time.FrameTime);
     }
 
     /// <summary>Fast enough, or for long enough by the driver's wish.</summary>

@@ -56,6 +56,7 @@ public partial class carController : wheeledVehicleController
 
     protected override void OnDisable()
     {
+        base.OnDisable();
         // what was going on doesn't end by itself any more
         changingGear = rotating = bouncingVehicle = colliding = false;
         SetFree();

@@ -77,6 +77,7 @@ public partial class motorBikeController : wheeledVehicleController
 
     protected override void OnDisable()
     {
+        base.OnDisable();
         // what was going on doesn't end by itself any more
         changingGear = false;
         (adjustChassisLean, lowSpeedDetected) = (true, false);
@@ -119,6 +120,7 @@ public partial class motorBikeController : wheeledVehicleController
         currentRPM = Math.Clamp((MathF.Abs(frontWheel.wheelCollider.Revolutions + rear.Revolutions) * settings.gearShiftRate + settings.minRPM) / (currentGear + 1), settings.minRPM, settings.maxRPM);
         reversing = motorInput < 0;
         Hum(motorInput, settings.minRPM, settings.maxRPM);
+        if (otherCarParts.engineStartAudio is { Volume: > 0 } starter) starter.Volume -= Time.FrameTime / 5;
 
         // a wheel that spins holds nothing to the side
         if (currentSpeed > vehicleControllerSettings.maxForwardSpeed || usingGravityControl || dropped || rear.Ground.SlipAhead > Spins) rear.MotorTorque = 0;

@@ -44,24 +44,21 @@ public partial class vehicleController
 
     public virtual void inputHoldOrReleaseJump(bool holdingButton)
     {
-        if (!CanDrive || !isTurnedOn || !vehicleControllerSettings.canImpulseHoldingJump) return;
-
         if (!holdingButton) usingImpulse = false;
-        else if (Time.Now > lastTimeJump + DelayOfImpulse) usingImpulse = true;
+        else if (CanDrive && isTurnedOn && vehicleControllerSettings.canImpulseHoldingJump && Time.Now > lastTimeJump + DelayOfImpulse) usingImpulse = true;
     }
 
     public virtual void inputHoldOrReleaseTurbo(bool holdingButton)
     {
-        if (!CanDrive || !isTurnedOn) return;
-
-        if (holdingButton)
+        if (!holdingButton)
         {
-            if (!vehicleControllerSettings.canUseBoost) return;
-
-            usingBoost = true;
-            ShowBoost(true);
+            if (driving && isTurnedOn) StopBoost(!usingGravityControl);
+            return;
         }
-        else StopBoost(true);
+        if (!CanDrive || !isTurnedOn || !vehicleControllerSettings.canUseBoost) return;
+
+        usingBoost = true;
+        ShowBoost(true);
     }
 
     public virtual void inputSetTurnOnState()
@@ -76,7 +73,7 @@ public partial class vehicleController
 
     public virtual void inputHoldOrReleaseBrake(bool holdingButton)
     {
-        if (CanDrive) braking = holdingButton;
+        if (holdingButton ? CanDrive : driving) braking = holdingButton;
     }
 
     public virtual void pressHorn() => mainVehicleHUDManager?.activateHorn();
@@ -128,7 +125,8 @@ public partial class vehicleController
             mainVehicleHUDManager?.removeEnergy(vehicleControllerSettings.impulseUseEnergyAmount);
             lastTimeImpulseUsed = Time.Now;
         }
-        mainRigidbody?.AddForce(Transform.Up * (mainRigidbody.Mass * vehicleControllerSettings.impulseForce));
+        // as high in few frames as in many
+        mainRigidbody?.AddForce(Transform.Up * (mainRigidbody.Mass * vehicleControllerSettings.impulseForce * Time.FrameTime), ForceMode.Impulse);
     }
 
     void Boost()

@@ -33,6 +33,12 @@ public partial class vehicleController : Behaviour
         InitializeAudioElements();
     }
 
+    protected override void OnDisable()
+    {
+        // a wreck falls off its rail
+        if (usingHoverBoardWaypoint) pickOrReleaseHoverboardVehicle(false, false);
+    }
+
     /// <summary>Once a frame, called by the vehicle: from the driver's input to what the physics step needs.</summary>
     public virtual void vehicleUpdate()
     {

@@ -60,6 +60,12 @@ public abstract partial class wheeledVehicleController
         stopVehicleParticles();
     }
 
+    public override void fixDestroyedVehicle()
+    {
+        if (vehicleDestroyed && skidMarksManager is { } marks) marks.setSkidsEnabledState(true);
+        base.fixDestroyedVehicle();
+    }
+
     public void stopVehicleParticles()
     {
         foreach (var wheel in AllWheels) Play(wheel.wheelParticleSystem, false);
@@ -88,14 +94,16 @@ public abstract partial class wheeledVehicleController
         else jumpInputPressed = true;
     }
 
+    // on a rail one can only let go
+
     public override void inputHoldOrReleaseJump(bool holdingButton)
     {
-        if (!usingHoverBoardWaypoint) base.inputHoldOrReleaseJump(holdingButton);
+        if (!usingHoverBoardWaypoint || !holdingButton) base.inputHoldOrReleaseJump(holdingButton);
     }
 
     public override void inputHoldOrReleaseTurbo(bool holdingButton)
     {
-        if (!usingHoverBoardWaypoint) base.inputHoldOrReleaseTurbo(holdingButton);
+        if (!usingHoverBoardWaypoint || !holdingButton) base.inputHoldOrReleaseTurbo(holdingButton);
     }
 
     public override void inputSetTurnOnState()

@@ -1,0 +1,50 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>Tells whoever stands beside a vehicle which seats are free, and with which key he takes one.</summary>
+public sealed class SeatChoice : Behaviour
+{
+    public vehicleInteractionPanelSystem panel;
+    public SceneObject shown;
+
+    protected override void OnFrame()
+    {
+        bool chooses = panel.currentIKDrivingSystem != null;
+        if (shown.Active != chooses) shown.Active = chooses;
+        // one hint is enough
+        if (chooses) panel.mainUsingDevicesSystem.setIconButtonCanBeShownState(false);
+    }
+
+    /// <summary>Belongs among the player's parts.</summary>
+    public static SceneObject Make(playerComponentsManager character)
+    {
+        SceneObject drive = Hint("Drive", 140), ride = Hint("Ride along", 84), seats = new("Seats") { Pane.At(Align.Bottom, 0, 66, 200, 8), new Row { Gap = 10, Align = Align.Center } };
+        vehicleInteractionPanelSystem panel = new()
+        {
+            mainPlayerController = character.mainPlayerController, mainUsingDevicesSystem = character.mainUsingDevicesSystem, mainPlayerInputManager = character.mainPlayerInputManager,
+            vehicleDriverIconPanel = drive, vehicleDriverText = drive.GetBelow<Label>(), vehiclePassengerText = ride.GetBelow<Label>(),
+            vehiclePassengerIconPanel = new("Beside the driver") { Pane.Fill(), ride, seats },
+        };
+        for (int i = 0; i < 3; i++)
+        {
+            SceneObject seat = new("Seat") { Pane.At(Align.Center, 8, 8), new Image { Color = Look.Bone, Radius = 99, TakesPointer = false } };
+            seats.Add(seat);
+            panel.vehicleSeatsAvailableIconList.Add(seat);
+        }
+        panel.vehicleFullPanel = new("Free") { Pane.Fill(), drive, panel.vehiclePassengerIconPanel };
+        SceneObject shown = new("Choice") { Pane.Fill(), panel.vehicleFullPanel };
+        shown.Active = false;
+        character.SceneObject.Add(panel);
+        character.SceneObject.Add(new SeatChoice { panel = panel, shown = shown });
+        return new("Seats of a Vehicle") { new Canvas { Order = 2 }, shown };
+
+        static SceneObject Hint(string text, float above)
+        {
+            var hint = Pieces.KeyHint("", text);
+            hint.Get<Pane>().AnchoredPosition = new(0, above);
+            return hint;
+        }
+    }
+}

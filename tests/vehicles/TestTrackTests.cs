@@ -1,0 +1,224 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Somebody on the test track, with nothing but keys, a mouse or a gamepad.</summary>
+public class TestTrackTests : SceneTest
+{
+    readonly playerController body;
+
+    public TestTrackTests()
+    {
+        Scenes.BuildList.Clear();
+        Scenes.BuildList.AddRange([TestTrack.Recipe, Yard.Recipe]);
+        Scenes.Load(0);
+        Run(.6f);
+        body = Player;
+    }
+
+    static playerController Player => Scenes.FindAll<playerController>().Find(one => !one.usedByAI);
+
+    static void Tap(KeyCode key)
+    {
+        Devices.Press(key);
+        RunFrame();
+        Devices.Release(key);
+        RunFrame();
+    }
+
+    static void Hold(float seconds, params KeyCode[] keys)
+    {
+        foreach (var key in keys) Devices.Press(key);
+        Run(seconds);
+        foreach (var key in keys) Devices.Release(key);
+    }
+
+    static vehicleHUDManager Vehicle(string name) => Scenes.FindAll<vehicleHUDManager>().Find(v => v.vehicleName == name);
+
+    static void StandAt(playerController who, Transform thing, Vector3 place, float turn = 0)
+    {
+        who.Transform.SetPose(thing.ToWorldPoint(place), thing.Rotation * Quaternion.Euler(0, turn, 0));
+        who.playerCameraGameObject.Transform.Rotation = who.Transform.Rotation;
+        RunUntil(() => who.Get<usingDevicesSystem>().objectToUse == thing.SceneObject, 2);
+    }
+
+    vehicleHUDManager GetOn(string name, KeyCode key = KeyCode.E)
+    {
+        var hub = Vehicle(name);
+        StandAt(body, hub.Transform, new(-1.5f, 0, 0), 90);
+        Run(.1f);
+        Tap(key);
+        RunUntil(() => body.driving, 6);
+        Run(1);
+        return hub;
+    }
+
+    [Theory]
+    [InlineData("Estate")]
+    [InlineData("Cricket")]
+    [InlineData("Motorbike")]
+    public void Keys_lead_in_drive_turn_brake_and_lead_out(string name)
+    {
+        var hub = GetOn(name);
+        var drive = (wheeledVehicleController)hub.mainVehicleController;
+        Hold(2, KeyCode.W);
+        Assert.True(drive.currentSpeed > 12);
+        float heading = hub.Transform.Angles.Y;
+        Hold(.6f, KeyCode.W, KeyCode.D);
+        Assert.InRange(Maths.AngleBetween(heading, hub.Transform.Angles.Y), 8, 40);
+
+        // a brake that is let go while the game is paused must not hold the vehicle for ever
+        Devices.Press(KeyCode.Space);
+        Run(.1f);
+        Assert.True(drive.braking);
+        Tap(KeyCode.Escape);
+        Run(.3f);
+        Assert.Equal(0, Time.Scale);
+        Devices.Release(KeyCode.Space);
+        Run(.1f);
+        Tap(KeyCode.Escape);
+        Run(.5f);
+        Assert.False(drive.braking);
+
+        List<string> views = [];
+        for (int i = 0; i < 3; i++)
+        {
+            Tap(KeyCode.V);
+            Run(.2f);
+            views.Add(hub.vehicleCameraManager.currentStateName);
+        }
+        Assert.Equal(["From afar", "First Person", "Third Person"], views);
+
+        Hold(1.5f, KeyCode.Space);
+        Tap(KeyCode.E);
+        RunUntil(() => !body.driving, 4);
+        Run(1.5f);
+        Assert.True(body.playerOnGround && body.Transform.Up.Y > .99f && MathF.Abs(hub.Transform.ToLocalPoint(body.Transform.Position).X) > .5f);
+    }
+
+    [Fact]
+    public void A_driver_may_press_any_key_and_stays_in_his_seat()
+    {
+        var hub = GetOn("Estate");
+        foreach (var key in Scenes.Find<inputManager>().multiAxesList.SelectMany(page => page.axes).Select(action => action.key).Distinct())
+        {
+            if (key is KeyCode.X or KeyCode.E or KeyCode.P or KeyCode.Escape or KeyCode.PageUp or KeyCode.PageDown) continue;
+
+            Tap(key);
+            Run(.1f);
+            Tap(key);
+            Run(.1f);
+            Assert.True(body.driving && hub.isBeingDriven && !body.Get<ragdollActivator>().isRagdollActive(), $"{key}");
+        }
+        // whoever lets go of his body falls out
+        Tap(KeyCode.X);
+        Assert.False(body.driving || hub.isBeingDriven);
+        RunUntil(() => !body.isDead && body.playerOnGround && body.canMove && body.Transform.Up.Y > .99f, 9);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void A_gamepad_drives_as_well()
+    {
+        var hub = GetOn("Cricket");
+        Devices.Connect(1, "Gamepad");
+        Run(1.5f);
+        Devices.Move(1, GamepadAxis.LeftY, 1);
+        Run(1.5f);
+        Devices.Move(1, GamepadAxis.LeftX, -.5f);
+        Run(1);
+        Assert.True(hub.getCurrentSpeed() > 15 && Maths.AngleBetween(0, hub.Transform.Angles.Y) < -5);
+        Devices.Move(1, GamepadAxis.LeftX, 0);
+        Devices.Press(1, GamepadButton.A);
+        Run(.1f);
+        Assert.True(hub.mainVehicleController.braking);
+        Devices.Release(1, GamepadButton.A);
+    }
+
+    [Fact]
+    public void Whoever_stands_beside_a_car_sees_its_free_seats_and_takes_the_one_he_wants()
+    {
+        var hub = Vehicle("Estate");
+        var panel = body.Get<vehicleInteractionPanelSystem>();
+        StandAt(body, hub.Transform, new(-1.5f, 0, 0), 90);
+        Run(.2f);
+        Assert.True(panel.vehicleFullPanel.ActiveInScene && panel.vehicleDriverIconPanel.ActiveInScene);
+        Assert.Equal(("E", "P", 3), (panel.vehicleDriverText.Text, panel.vehiclePassengerText.Text, panel.vehicleSeatsAvailableIconList.Count(icon => icon.ActiveInScene)));
+
+        GetOn("Estate", KeyCode.P);
+        Assert.True(!hub.isBeingDriven && !panel.vehicleFullPanel.ActiveInScene);
+        Tap(KeyCode.P);
+        RunUntil(() => !body.driving, 4);
+        Run(1);
+
+        // somebody else takes the wheel while he stands there
+        var other = Add(CharacterTemplate.Make("Other", Survivor.Creature, new() { usedByAI = true, canGetOnVehicles = true, canDrive = true }));
+        other.Transform.Position = hub.Transform.ToWorldPoint(new(-1.5f, 0, .5f));
+        Run(.5f);
+        hub.setCurrentPassenger(other);
+        hub.activateDevice();
+        RunUntil(() => hub.isBeingDriven, 4);
+        StandAt(body, hub.Transform, new(-1.5f, 0, 0), 90);
+        Run(.2f);
+        Assert.True(!panel.vehicleDriverIconPanel.ActiveInScene && panel.vehiclePassengerIconPanel.ActiveInScene);
+
+        body.Transform.Position = new(-8, 0, 10);
+        Run(.5f);
+        Assert.True(!panel.vehicleFullPanel.ActiveInScene && body.Get<usingDevicesSystem>().useDeviceButtonEnabled);
+    }
+
+    [Fact]
+    public void A_driver_uses_the_switches_with_the_mouse_and_they_go_off_when_he_leaves()
+    {
+        var hub = GetOn("Estate");
+        var car = (carController)hub.mainVehicleController;
+        var board = hub.Get<Dashboard>();
+        var panel = hub.Get<vehicleInterface>();
+        Assert.True(panel.interfaceEnabled && panel.interfaceCanvas.ActiveInScene && board.key.Text == "Tab");
+
+        Tap(KeyCode.Tab);
+        Run(.3f);
+        Click(panel.interfaceElementList[0].uiElement);
+        Assert.True(board.inside.Enabled);
+        panel.interfaceElementList[2].uiElement.Get<Slider>().Value = .2f;
+        Assert.Equal((30f, "30"), (car.getMaxForwardSpeed(), panel.interfaceElementList[2].valuetText.Text));
+        Tap(KeyCode.Tab);
+        Run(.3f);
+        Hold(8, KeyCode.W);
+        Assert.InRange(car.currentSpeed, 24, 33);
+
+        applyDamage.killCharacter(body.SceneObject);
+        Run(1);
+        Assert.False(board.inside.Enabled || panel.interfaceEnabled || panel.interfaceCanvas.Active);
+
+        static void Click(SceneObject element)
+        {
+            var middle = element.Transform.ToWorldPoint(new(element.Get<Pane>().Rect.Center, 0));
+            Devices.PointAt(new(middle.X, middle.Y));
+            Run(.1f);
+            Tap(KeyCode.Mouse0);
+            Run(.1f);
+        }
+    }
+
+    [Fact]
+    public void The_gate_leads_to_the_Yard_and_back()
+    {
+        foreach (string name in (string[])["Yard", "Test Track"])
+        {
+            StandAt(Player, Scenes.FindAll<Passage>()[0].Transform, new(0, -Usable.High, -1));
+            Tap(KeyCode.E);
+            Run(1);
+            Assert.Equal(name, Scenes.Current.Name);
+        }
+    }
+
+    [Fact]
+    public void Nobody_drives_off_the_end_of_the_meadow()
+    {
+        var hub = GetOn("Cricket");
+        hub.invincible = true;
+        hub.mainRigidbody.Position = new(-40, .2f, 30);
+        hub.mainRigidbody.Rotation = Quaternion.Euler(0, -90, 0);
+        Hold(8, KeyCode.W);
+        Assert.InRange(hub.Transform.Position.X, -71, -65);
+    }
+}
