@@ -7,6 +7,14 @@ public class mainRiderSystem : Behaviour
     /// <summary>It takes only the one character who was told to ride it.</summary>
     public bool vehicleOnlyForOnePlayer = true;
 
+    /// <returns>The seats of a vehicle, on it or elsewhere.</returns>
+    public static mainRiderSystem Of(SceneObject vehicle)
+    {
+        if (vehicle == null) return null;
+
+        return vehicle.GetBelow<mainRiderSystem>() ?? vehicle.GetBelow<QorvelRiderSocketSystem>()?.getMainRiderSystem() ?? vehicle.Get<vehicleHUDManager>()?.IKDrivingManager;
+    }
+
     public virtual SceneObject getVehicleCameraGameObject() => null;
     public virtual vehicleGravityControl getVehicleGravityControl() => null;
     public virtual SceneObject getVehicleGameObject() => null;

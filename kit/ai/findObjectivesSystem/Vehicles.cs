@@ -43,6 +43,11 @@ public partial class findObjectivesSystem
         usingDevicesManager.updateClosestDeviceList();
         usingDevicesManager.setCurrentVehicle(newVehicle);
         usingDevicesManager.useCurrentDevice(newVehicle);
+        if (HasSeatIn(newVehicle)) return;
+
+        // nobody asks a second time
+        (characterOnVehicle, currentVehicleFull) = (false, true);
+        AINavMeshManager.pauseAI(false);
     }
 
     public void getOffFromVehicle()
@@ -52,8 +57,20 @@ public partial class findObjectivesSystem
         if (playerControllerManager.canCharacterGetOnVehicles())
         {
             usingDevicesManager.useDevice();
+            // there may be no room beside it yet
+            if (HasSeatIn(currentVehicle)) return;
+
             AINavMeshManager.pauseAI(false);
         }
+        removeStateOnVehicle();
+    }
+
+    /// <summary>Somebody or something has taken it out.</summary>
+    public void leftVehicle()
+    {
+        if (!characterOnVehicle) return;
+
+        AINavMeshManager.pauseAI(false);
         removeStateOnVehicle();
     }
 
@@ -71,7 +88,10 @@ public partial class findObjectivesSystem
 
         MeetVehicle(newVehicle);
         if (!currentVehicleFull && playerControllerManager.canCharacterGetOnVehicles()) enterOnVehicle(newVehicle);
+        if (!characterOnVehicle) removeStateOnVehicle();
     }
+
+    bool HasSeatIn(SceneObject vehicle) => mainRiderSystem.Of(vehicle) is riderSeats seats && seats.getIKVehiclePassengerInfo(AIGameObject) is { vehicleSeatInfo.seatIsFree: false };
 
     void FollowVehicleOnFoot(bool partnerDrives)
     {

@@ -31,7 +31,7 @@ public partial class playerController
     }
 
     /// <summary>At once, whatever it does: whoever falls can't sit on.</summary>
-    public void leaveVehicle() => (currentVehicle != null ? currentVehicle : currentTemporaVehicle)?.GetBelow<mainRiderSystem>()?.letGo(SceneObject);
+    public void leaveVehicle() => mainRiderSystem.Of(currentVehicle != null ? currentVehicle : currentTemporaVehicle)?.letGo(SceneObject);
 
     public bool isPlayerDriving() => driving;
     public float getLastTimeDriving() => lastTimeDriving;

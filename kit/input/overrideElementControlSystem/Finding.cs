@@ -64,7 +64,7 @@ public partial class overrideElementControlSystem
     /// <summary>By the ordinary way of getting on.</summary>
     bool GetOn(SceneObject vehicle)
     {
-        var seats = vehicle.GetBelow<mainRiderSystem>() ?? vehicle.GetBelow<QorvelRiderSocketSystem>()?.getMainRiderSystem();
+        var seats = mainRiderSystem.Of(vehicle);
         if (seats?.GetBelow<electronicDevice>() is not { } device || devicesManager == null) return false;
 
         device.setPlayerManually(SceneObject);

@@ -17,7 +17,14 @@ public partial class IKDrivingSystem
             if (passage.GetsOn) Sit(passage);
             else if (passage.Who != null) StandBeside(passage);
             rider.isRiding = passage.GetsOn;
-            if (!passage.GetsOn) Forget(passage.Seat);
+            if (passage.GetsOn) return;
+
+            if (passage is { IsPlayer: true, Drives: true })
+            {
+                actionManager?.enableOrDisableInput(false, null);
+                vehicleCameraManager?.changeCameraDrivingState(false, false);
+            }
+            Forget(passage.Seat);
             return;
         }
 
@@ -94,6 +101,7 @@ public partial class IKDrivingSystem
             if (HUDManager is { showVehicleHUD: true }) shown.enableOrDisableVehicleHUD(on);
             HUDManager?.getHUDBars(shown, shown.getHudElements(), on);
         }
+        else HUDManager?.setWeaponState(on);
         if (activateActionScreen) hub?.mainPlayerInputManager?.enableOrDisableActionScreen(actionScreenName, on);
         TellDriver(passage, currentPassengerDriverComponents?.currentPassenger);
     }
@@ -104,19 +112,19 @@ public partial class IKDrivingSystem
         var (who, hub) = (passage.Rider.playerControllerManager, passage.Rider.mainPlayerComponentsManager);
         if (!passage.ByAction || passage.Seat.useAnimationActionIDOnDriveIdle) hub?.mainPlayerActionSystem?.setNewActionIDExternally(passage.Seat.useAnimationActionIDOnDriveIdle ? resetAnimatorDrivingStateID : 0);
 
-        var up = UpFor(hub?.mainGravitySystem);
+        var up = UpFor(hub?.mainGravitySystem, passage.Drives);
         if (playerMovingOn3d) Upright(passage.Who.Transform, up);
         else passage.Who.Transform.Rotation = Quaternion.Look(HUDManager.mainVehicleController.getLastLookingInRightDirectionOn2_5d(), up);
         DrawWeaponsAgain(passage.Rider);
     }
 
     /// <summary>Whoever gets off stands as the vehicle did, if it hands on its gravity, and else as before.</summary>
-    Vector3 UpFor(gravitySystem own)
+    Vector3 UpFor(gravitySystem own, bool drove)
     {
         var up = own == null ? Vector3.UnitY : own.getCurrentNormal();
         if (vehicleGravityManager == null || own == null) return up;
 
-        if (vehicleGravityManager.setVehicleRegularGravityOnDriverGetOff && !vehicleGravityManager.isUsingRegularGravity())
+        if (drove && vehicleGravityManager.setVehicleRegularGravityOnDriverGetOff && !vehicleGravityManager.isUsingRegularGravity())
         {
             vehicleGravityManager.inputEnableOrDisableGravityControl(false);
             vehicleGravityManager.updateCurrentNormalExternally(vehicleGravityManager.getRegularGravity());

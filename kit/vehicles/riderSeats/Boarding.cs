@@ -36,7 +36,8 @@ public abstract partial class riderSeats
     public int getClosestSeatToPassengerIndex(SceneObject passenger)
     {
         bool mayDrive = !getOnlyPassengerSeatActive && passenger?.Get<playerController>() is { canDrive: true };
-        return Nearest(passenger, seat => seat.seatIsFree && (mayDrive || !seat.isDriverSeat));
+        // somebody may still be climbing out of one
+        return Nearest(passenger, seat => seat.seatIsFree && seat.currentPassenger == null && (mayDrive || !seat.isDriverSeat));
     }
 
     public int getClosestSeatToPassengerIndexWithoutStateCheck(SceneObject passenger) => Nearest(passenger, static _ => true);
@@ -143,6 +144,7 @@ public abstract partial class riderSeats
         passengerGameObjectList.RemoveAt(index);
         passengerComponentsList.RemoveAt(index);
         PassengersChanged();
+        rider.mainPlayerComponentsManager?.mainFindObjectivesSystem?.leftVehicle();
         if (rider.mainPlayerComponentsManager?.mainUsingDevicesSystem is not { } hands) return;
 
         // it may be far away by now

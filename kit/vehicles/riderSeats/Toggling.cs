@@ -97,7 +97,7 @@ public abstract partial class riderSeats
         if (rider.isRiding) Switch(passage);
         else
         {
-            HangOn(rider, rider.home);
+            if (passage.Who != null) HangOn(rider, rider.home);
             if (rider.mainPlayerComponentsManager?.mainUsingDevicesSystem is { } hands)
             {
                 hands.setUseDeviceButtonEnabledState(true);

@@ -59,6 +59,16 @@ public abstract partial class riderSeats : mainRiderSystem
             if (passenger != null && StaysBehind(passenger)) letGo(passenger);
     }
 
+    protected override void OnFrame()
+    {
+        // who has ceased to exist while he sat in it needs no seat any more
+        if (passengerGameObjectList.FindIndex(static passenger => passenger == null) is not (>= 0 and var gone)) return;
+
+        var who = passengerGameObjectList[gone];
+        if (IKVehiclePassengersList.Find(seat => ReferenceEquals(seat.vehicleSeatInfo?.currentPassenger, who)) is { } seat)
+            GiveUp(new() { Who = who, Rider = passengerComponentsList[gone], Seat = seat, Normal = Normal });
+    }
+
     protected virtual bool StaysBehind(SceneObject passenger) => passenger.Get<playerController>() is { usedByAI: false };
 
     protected void Debug(string line)

@@ -28,13 +28,10 @@ public partial class vehicleHUDManager
 
         Fill(vehicleHealth, healthAmount, maxHealthAmount);
         Fill(vehicleBoost, boostAmount, maxBoostAmount);
-        if (hudElements is { ammoContent: not null, vehicleCursor: not null })
-        {
-            bool armed = weaponsManager is { weaponsEnabled: true };
-            if (armed && !destroyed) weaponsManager.changeWeaponState(drivingState);
-            Show(hudElements.ammoContent, armed);
-            Show(hudElements.vehicleCursor, armed);
-        }
+        bool armed = weaponsManager is { weaponsEnabled: true };
+        if (armed && !destroyed) weaponsManager.changeWeaponState(drivingState);
+        Show(hudElements.ammoContent, armed);
+        Show(hudElements.vehicleCursor, armed);
         Show(hudElements.healthContent, !invincible);
         Show(hudElements.fuelContent, vehicleUseFuel && !infiniteFuel);
         Fill(vehicleFuel, fuelAmount, maxFuelAmount);

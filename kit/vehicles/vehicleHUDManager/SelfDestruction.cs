@@ -46,7 +46,7 @@ public partial class vehicleHUDManager
         }
         if (ejectPassengerOnSelfDestruct) ejectFromVehicle();
         else if (getOffPassengersOnSelfDestruct)
-            foreach (var passenger in getPassengerGameObjectList().ToArray()) passenger?.Get<usingDevicesSystem>()?.useDevice();
+            foreach (var passenger in getPassengerGameObjectList().ToArray()) passenger?.Get<usingDevicesSystem>()?.useCurrentDevice(SceneObject);
 
         yield return Wait.Seconds(selfDestructDelay);
         // a crash just before may have made it deaf to its own harm for a moment
