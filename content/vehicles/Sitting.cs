@@ -52,15 +52,24 @@ public static class Sitting
     {
         CarDoor leaf = new() { isLeft = left };
         door.Add(leaf);
-        seat.eventOnActionToEnter.Add(leaf.LetThrough);
         seat.eventOnActionToExit.Add(leaf.LetThrough);
 
         var beside = Mark(vehicle, "Door", new((left ? -1 : 1) * Aside, .02f, (left ? seat.leftGetOffPosition : seat.rightGetOffPosition).LocalPosition.Z));
         string side = left ? "Left" : "Right";
         seat.useActionSystemToEnterExitSeat = true;
         seat.actionSystemToEnterVehicle = Climb("Get In " + side, 1.35f, seat.seatTransform, wait: .45f, speed: .42f, from: beside);
+        var getsIn = seat.actionSystemToEnterVehicle.actionInfoList[0];
+        // once he stands before it
+        (getsIn.useEventInfoList, getsIn.eventInfoList, getsIn.firstPersonEventInfoList) = (true, [Opens()], [Opens()]);
         seat.actionSystemToExitVehicle = Climb("Get Out " + side, 1.1f, beside, wait: .2f, speed: .55f);
         seat.actionSystemToJumpOffFromVehicle = Climb("Get Out " + side, .8f, beside, wait: 0, speed: 3);
+
+        actionSystem.eventInfo Opens()
+        {
+            actionSystem.eventInfo opens = new();
+            opens.eventToUse.Add(leaf.LetThrough);
+            return opens;
+        }
 
         actionSystem Climb(string name, float seconds, Transform to, float wait, float speed, Transform from = null)
         {
@@ -69,7 +78,7 @@ public static class Sitting
                 Name = name, useActionName = true, actionName = name, animationDuration = seconds, actionDurationOnFirstPerson = seconds, useInteractionButtonToActivateAnimation = false,
                 checkIfPlayerOnGround = false, ignoreAnimationTransitionCheck = true, resumePlayerAfterAction = true, removeActionOnEnd = true,
                 disablePlayerGravity = true, disablePlayerCollider = true, forceRootMotionDuringAction = false, setNoFrictionOnCollider = false, pausePlayerCameraMouseWheel = false,
-                usePositionToAdjustPlayer = from != null, positionToAdjustPlayer = from, adjustPlayerPositionSpeed = 3.5f,
+                usePlayerWalkTarget = from != null, playerWalkTarget = from, usePositionToAdjustPlayer = from != null, positionToAdjustPlayer = from, adjustPlayerPositionSpeed = 3.5f,
                 useMovingPlayerToPositionTarget = true, matchTargetTransform = to, movingPlayerToPositionTargetDelay = wait, movingPlayerToPositionTargetSpeed = speed,
             };
             actionSystem action = new() { actionInfoList = [info], ignorePlayerList = true, actionsCanBeUsedOnFirstPerson = true, canStopPreviousAction = true };

@@ -31,6 +31,8 @@ public class objectToOverrideSystem : Behaviour
             player.checkForExternalObjectsToDriveOrRideEnabled = getsOn;
         }
         else if (!state && player.usingOverride) player.stopCurrentOverrideControl();
+        // the camera may still be on its way
+        else if (!state) player.stopOverride();
         player.inputStopOverrideControlPaused = state && player.playerComponentsPaused;
     }
 }

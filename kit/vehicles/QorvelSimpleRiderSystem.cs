@@ -60,6 +60,7 @@ public class QorvelSimpleRiderSystem : riderSeats
 
     protected override void OnStart()
     {
+        AddSaddle();
         if (useEventOnStartGame) StartRoutine(Tell());
         base.OnStart();
 
@@ -68,6 +69,19 @@ public class QorvelSimpleRiderSystem : riderSeats
             if (delayToActivateEventsOnStart > 0) yield return Wait.Seconds(delayToActivateEventsOnStart);
             eventOnStartGame.Call();
         }
+    }
+
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        // what he controlled is gone, or he has let go of it
+        if (objectUseOverrideSystem && isBeingDriven && currentPassengerDriverComponents.mainPlayerComponentsManager?.mainOverrideElementControlSystem is { playerComponentsPaused: false })
+            letGo(currentPassengerDriverComponents.currentPassenger);
+    }
+
+    void AddSaddle()
+    {
+        if (IKVehiclePassengersList.Count == 0 && IKRiderInfo.vehicleSeatInfo != null) IKVehiclePassengersList.Add(IKRiderInfo);
     }
 
     public override SceneObject getVehicleGameObject() => vehicleGameObject;
@@ -90,7 +104,7 @@ public class QorvelSimpleRiderSystem : riderSeats
 
         riderActive = state;
         Debug($"setting rider active state{state}");
-        if (IKVehiclePassengersList.Count == 0) IKVehiclePassengersList.Add(IKRiderInfo);
+        AddSaddle();
         startOrStopVehicle(state);
     }
 
@@ -219,6 +233,10 @@ public class QorvelSimpleRiderSystem : riderSeats
         SwitchSenses(passage, false);
         if (on)
         {
+            // he may have jumped onto its back
+            who.setOriginalAirIDValue();
+            who.updateAirIDAnimatorID();
+            who.setOnGroundAnimatorIDValue(true);
             if (!objectUseOverrideSystem) Sit(passage);
             if (passage.Drives && rig != null && !objectUseOverrideSystem) LookAhead(rig);
             hub?.mainUsingDevicesSystem?.setDrivingState(true);
@@ -231,6 +249,7 @@ public class QorvelSimpleRiderSystem : riderSeats
             hub?.mainPlayerActionSystem?.setNewActionIDExternally(passage.Seat.useAnimationActionIDOnDriveIdle ? resetAnimatorDrivingStateID : 0);
             if (!objectUseOverrideSystem) GetDown(passage, hub?.mainGravitySystem, rig);
             hub?.mainUsingDevicesSystem?.setDrivingState(false);
+            hub?.mainUsingDevicesSystem?.removeCurrentVehicle(vehicleGameObject);
         }
         SwitchLooks(passage);
         if (!on) Forget(passage.Seat);
@@ -239,7 +258,7 @@ public class QorvelSimpleRiderSystem : riderSeats
         if (!objectUseOverrideSystem || mainObjectToOverrideSystem == null) return;
 
         mainObjectToOverrideSystem.currentPlayer = passage.Who;
-        mainObjectToOverrideSystem.setOverrideControlExternally(isBeingDriven);
+        mainObjectToOverrideSystem.setOverrideControlExternally(on && passage.Drives);
     }
 
     protected override void Forget(IKDrivingInformation seat)

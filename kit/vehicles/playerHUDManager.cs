@@ -113,7 +113,7 @@ public class playerHUDManager : Behaviour
         (line.Name, line.Transform.LocalScale) = (action.Name, Vector3.One);
         var parts = line.Transform.Children;
         if (parts.Count > 0 && parts[0].SceneObject.GetBelow<Label>() is { } name) name.Text = action.Name;
-        if (parts.Count > 1 && parts[1].SceneObject.GetBelow<Label>() is { } key) key.Text = action.keyButton;
+        if (parts.Count > 1 && parts[1].SceneObject.GetBelow<Label>() is { } key) key.Text = inputManager.Readable(action.keyButton);
         return line;
     }
 

@@ -101,6 +101,67 @@ public class CrewTests : SceneTest
     }
 
     [Fact]
+    public void Nobody_gets_the_seat_of_somebody_who_is_still_climbing_out_but_of_one_who_has_vanished()
+    {
+        hub.IKDrivingManager.IKVehiclePassengersList.RemoveAt(3);
+        var (driver, friend, late) = (Beside(0), Beside(1), Beside(1));
+        Use(driver);
+        Use(friend);
+        hub.setCurrentPassenger(friend);
+        hub.activateDevice();
+        Run(.3f);
+        Use(late);
+        Assert.Equal([driver, late], hub.getPassengerGameObjectList());
+        Assert.False(friend.Get<playerController>().driving);
+
+        hub.setCurrentPassenger(late);
+        hub.activateDevice();
+        Run(.3f);
+        hub.ejectFromVehicle();
+        Assert.True(hub.getPassengerGameObjectList().Count == 0 && !late.Get<playerController>().driving && late.Transform.Parent == null);
+
+        Run(2);
+        driver.Transform.Position = new(-1.6f, 0, 0);
+        Use(driver);
+        Assert.True(hub.isBeingDriven);
+        driver.Destroy();
+        Run(.1f);
+        Assert.False(hub.isBeingDriven || hub.mainVehicleController.driving || hub.isVehicleFull());
+        Use(Beside(0));
+        Assert.True(hub.isBeingDriven);
+    }
+
+    [Fact]
+    public void Somebody_with_a_mind_of_his_own_walks_to_the_car_drives_and_walks_on_after_he_was_thrown_out()
+    {
+        Add(new("floor") { new NavSurface(), new SceneObject("Slab") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(60, 1, 60) }] } });
+        Add(new("factions") { Factions.Make() });
+        var family = AiTemplate.Make(Survivor.Creature);
+        var who = family.GetBelow<playerController>(inactiveToo: true).SceneObject;
+        who.Get<Animator>().Machine = Survivor.Creature.AllStates;
+        (who.Get<playerController>().canGetOnVehicles, who.Get<playerController>().canDrive) = (true, true);
+        who.Add(new usingDevicesSystem { canUseDevices = true, usedByAI = true, playerControllerManager = who.Get<playerController>() });
+        who.Get<playerComponentsManager>().mainUsingDevicesSystem = who.Get<usingDevicesSystem>();
+        family.Transform.Position = new(-9, 0, -5);
+        Add(family);
+        Run(1);
+
+        hub.IKDrivingManager.setDriverExternally(who);
+        Run(.5f);
+        Assert.InRange(Vector3.Distance(who.Transform.Position, car.Transform.Position), 5, 11);
+        RunUntil(() => hub.isBeingDriven, 15);
+        Assert.Equal(who, hub.getCurrentDriver());
+        hub.ejectFromVehicle();
+        Run(2);
+        Assert.False(who.Get<findObjectivesSystem>().characterOnVehicle || who.Get<AINavMesh>().navMeshPaused);
+
+        // there is no seat for him
+        hub.IKDrivingManager.IKVehiclePassengersList.RemoveRange(1, 3);
+        hub.IKDrivingManager.setPassengerExternally(who);
+        Assert.False(who.Get<findObjectivesSystem>().characterOnVehicle || who.Get<AINavMesh>().navMeshPaused);
+    }
+
+    [Fact]
     public void An_automatic_car_drives_without_anybody_and_goes_on_after_a_passenger()
     {
         (hub.useEventsToCheckIfVehicleUsedByAIOnPassengerEnterExit, hub.IKDrivingManager.playerIsAlwaysDriver) = (true, false);
@@ -108,6 +169,7 @@ public class CrewTests : SceneTest
         Assert.True(hub.isBeingDriven && hub.mainVehicleController.driving);
         var guest = Beside(3);
         Use(guest);
+        Assert.True(hub.getPassengerGameObjectList().Count == 1 && hub.isBeingDriven);
         Use(guest);
         Assert.True(hub.getPassengerGameObjectList().Count == 0 && hub.isBeingDriven && hub.mainVehicleController.driving);
         hub.setUsedByAIState(false);

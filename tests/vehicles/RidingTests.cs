@@ -197,6 +197,39 @@ public class RidingTests : SceneTest
         Assert.True(character.Get<health>().dead && !saddle.isBeingDriven && character.Transform.Parent == player.Transform);
     }
 
+    [Theory, InlineData("he gets off"), InlineData("it is gone"), InlineData("he dies")]
+    public void Who_rides_something_by_becoming_it_is_himself_again_when(string end)
+    {
+        Begin(true);
+        objectToOverrideSystem mark = new();
+        var ball = Add(new("Ball") { Position = new(-9, .4f, 6), Parts = [mark, new Body { Mass = 8 }, new SphereCollider { Radius = .4f }] });
+        QorvelSimpleRiderSystem core = new() { objectUseOverrideSystem = true, mainObjectToOverrideSystem = mark, vehicleOnlyForOnePlayer = false };
+        var desk = core.vehicleGameObject = Add(new("Desk") { Position = new(-9, 0, 4), Parts = [core] });
+        core.IKRiderInfo.vehicleSeatInfo = new() { seatTransform = desk.Transform, isDriverSeat = true };
+        Portrait first = new(player);
+        Run(2.3f);
+        Portrait before = new(player);
+        var place = character.Transform.Position;
+
+        core.setCurrentPassenger(character);
+        core.activateDevice();
+        var control = character.Get<overrideElementControlSystem>();
+        RunUntil(() => control.usingOverride, 5);
+        Assert.True(core.isBeingDriven && Who.driving);
+        Assert.InRange(Vector3.Distance(character.Transform.Position, place), 0, .02f);
+        if (end == "he gets off") core.getOffFromVehicle();
+        else if (end == "it is gone") ball.Destroy();
+        else character.Get<health>().killCharacter();
+        RunUntil(() => !control.playerComponentsPaused && !Who.driving, 5);
+        if (end == "he dies") return;
+
+        var eyes = Who.getPlayerCameraManager();
+        (eyes.lookAngle, eyes.Transform.Rotation, character.Transform.Rotation) = (default, Quaternion.Identity, Quaternion.Identity);
+        Run(3);
+        string changed = new Portrait(player).Against(before, first, end);
+        if (changed != "") Assert.Fail(changed);
+    }
+
     [Fact]
     public void Who_drives_from_afar_stays_where_he_is()
     {
@@ -240,7 +273,7 @@ public class RidingTests : SceneTest
     {
         /// <summary>What is only remembered of a fall, an action or a thing in reach, until the next one.</summary>
         static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager", "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun",
-            "actionList", "currentObjectToGrabFound", "checkpointManagerChecked", "around"];
+            "actionList", "eventsInUse", "currentObjectToGrabFound", "currentDeviceActionText", "currentOverrideControllerGameObject", "checkpointManagerChecked", "around"];
 
         readonly Dictionary<string, object> values = [];
 
@@ -278,7 +311,7 @@ public class RidingTests : SceneTest
                 if (kind.Namespace == "Engine")
                 {
                     foreach (var property in kind.GetProperties())
-                        if (property.CanRead && !property.PropertyType.IsByRefLike && !property.PropertyType.IsByRef && property.GetIndexParameters().Length == 0 && Worth(property.GetValue(component)) is { } value) values[$"{path} {kind.Name}.{property.Name}"] = value;
+                        if (property.CanRead && property.Name != nameof(Body.IsSleeping) && !property.PropertyType.IsByRefLike && !property.PropertyType.IsByRef && property.GetIndexParameters().Length == 0 && Worth(property.GetValue(component)) is { } value) values[$"{path} {kind.Name}.{property.Name}"] = value;
                     continue;
                 }
                 for (var type = kind; type.Namespace != "Engine"; type = type.BaseType)

@@ -225,6 +225,10 @@ public class VehicleHubTests : SceneTest
         hub.isBeingDriven = true;
         panel.takeFuelCurrentVehicle(10);
         Assert.Equal(20, elements.vehicleFuel.Value);
+        // once he has got off, another vehicle has the panel
+        hub.getHUDBars(panel, panel.getHudElements(), false);
+        panel.takeFuelCurrentVehicle(10);
+        Assert.Equal(20, elements.vehicleFuel.Value);
 
         inputActionManager keys = new() { multiAxesList = [new() { axes = [new() { Name = "Horn", keyButton = "H", showInControlsMenu = true }, new() { Name = "Hidden" }] }] };
         panel.setControlList(keys);

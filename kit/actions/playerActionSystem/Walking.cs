@@ -47,7 +47,7 @@ public partial class playerActionSystem
         if (info.resetPlayerMovementInput) mainPlayerController.changeScriptState(true);
         else mainPlayerController.setCanMoveState(true);
         mainPlayerController.update2_5dClampedPositionPaused = true;
-        if (info.playerWalkTarget is { } goal)
+        if (info.playerWalkTarget is { } goal && (usingAINavmesh || mainPlayerNavMeshSystem != null))
         {
             walkingToDirectionActive = true;
             StartNavigation(info, goal);

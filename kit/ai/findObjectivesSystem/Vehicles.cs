@@ -65,13 +65,11 @@ public partial class findObjectivesSystem
         removeStateOnVehicle();
     }
 
-    /// <summary>Somebody or something has taken it out.</summary>
+    /// <summary>It stands on its own feet again, whoever wanted that.</summary>
     public void leftVehicle()
     {
-        if (!characterOnVehicle) return;
-
         AINavMeshManager.pauseAI(false);
-        removeStateOnVehicle();
+        if (characterOnVehicle) removeStateOnVehicle();
     }
 
     public void removeStateOnVehicle()

@@ -109,7 +109,7 @@ public partial class IKDrivingSystem
         // whoever isn't thrown needs room to stand
         var place = passenger == null ? default : passenger.Transform.Position;
         if (!ejects || force <= 0 || forcingPassengersToGetOffOnVehicleDestroyedActive) letGo(passenger);
-        else startOrStopVehicle(passenger, null, vehicleCameraManager == null ? Normal : vehicleCameraManager.Transform.Up, place);
+        else startOrStopVehicle(passenger, null, vehicleCameraManager == null ? Normal : vehicleCameraManager.Transform.Up, place, getsOn: false);
         if (passenger == null || !rider.passengerPhysicallyOnVehicle) return;
 
         if (!ejects)

@@ -13,8 +13,9 @@ public partial class IKDrivingSystem
     [RunTime] public List<usingDevicesSystem> usingDevicesManagerDetectedList = [];
     [RunTime] public List<SceneObject> passengersInsideTrigger = [];
 
+    /// <param name="getsOn">By default whoever is on board gets off, and anybody else on.</param>
     /// <returns>Whether somebody has taken or left the driver's seat.</returns>
-    public bool startOrStopVehicle(SceneObject passenger, Transform passengerParent, Vector3 normal, Vector3 nextPosition)
+    public bool startOrStopVehicle(SceneObject passenger, Transform passengerParent, Vector3 normal, Vector3 nextPosition, bool? getsOn = null)
     {
         if (passengerGameObjectList.Count == 0)
         {
@@ -22,7 +23,7 @@ public partial class IKDrivingSystem
             vehicleCameraManager?.changeCameraDrivingState(false, false);
             return false;
         }
-        if (Toggle(passenger, passengerParent, normal, nextPosition) is not { } passage) return false;
+        if (Toggle(passenger, passengerParent, normal, nextPosition, getsOn) is not { } passage) return false;
 
         bool wasClimbing = passage.Info.enterExitActionInProcess, wasRiding = passage.Rider.isRiding;
         if (Go(passage)) return passage.Drives && (passage.GetsOn || wasRiding);
@@ -116,8 +117,12 @@ public partial class IKDrivingSystem
     {
         var passenger = seat.vehicleSeatInfo.currentPassenger;
         base.Forget(seat);
+        // without a body that can be felt he couldn't tell that he has left the space around it
+        if (passenger != null && passengersInsideTrigger.Contains(passenger) && IsOutOfReach(passenger.Transform.Position)) checkTriggerInfo(passenger.Get<Collider>(), false);
         if (HUDManager is { interactionDisabledOnVehicle: true } && passenger != null && passenger.Get<usingDevicesSystem>() is { } hands) Forget(hands);
     }
+
+    bool IsOutOfReach(Vector3 place) => mainCollider == null || Vector3.Distance(mainCollider.ClosestPoint(place), place) > Slim;
 
     /// <summary>It can't be used any more.</summary>
     void Forget(usingDevicesSystem hands)

@@ -5,7 +5,8 @@ namespace Qorvel;
 /// <summary>Where somebody gets off: at his own side if it is free, or else wherever there is room.</summary>
 public abstract partial class riderSeats
 {
-    const float Slim = .1f;
+    /// <summary>Metres that somebody needs at least.</summary>
+    protected const float Slim = .1f;
 
     static readonly List<Hit> met = [];
 
@@ -48,8 +49,11 @@ public abstract partial class riderSeats
 
         var seat = passage.Info;
         return Beside(seat, seat.getOffPlace) is { } mark && Vector3.Dot(seat.seatTransform.Up, Normal) > Upright && IsFree(seat, mark, Outwards(seat, seat.getOffPlace)) != null
-            && (!passage.GetsOn || Vector3.Distance(passage.Who.Transform.Position, mark.Position) < AtDoor);
+            && (!passage.GetsOn || Vector3.Distance(passage.Who.Transform.Position, mark.Position) < (FindsDoor(passage) ? FarthestOnTheWay : AtDoor));
     }
+
+    static bool FindsDoor(Passage passage) =>
+        passage.Info.actionSystemToEnterVehicle is { actionInfoList: [{ usePlayerWalkTarget: true }, ..] } && passage.Rider.mainPlayerComponentsManager?.mainPlayerActionSystem?.mainAINavmesh != null;
 
     static Transform Beside(seatInfo seat, getOffSide side) => side == getOffSide.right ? seat.rightGetOffPosition : seat.leftGetOffPosition;
     static Vector3 Outwards(seatInfo seat, getOffSide side) => seat.seatTransform.Right * (side == getOffSide.right ? 1 : -1);

@@ -41,11 +41,15 @@ public abstract partial class riderSeats
     }
 
     /// <returns>Null for somebody who isn't on board.</returns>
-    protected Passage Toggle(SceneObject passenger, Transform parent, Vector3 normal, Vector3 place)
+    protected Passage Toggle(SceneObject passenger, Transform parent, Vector3 normal, Vector3 place, bool? getsOn = null)
     {
         if (getIKVehiclePassengerInfo(passenger) is not { } seat || RecordOf(passenger) is not { } rider) return null;
 
-        Passage passage = new() { Who = passenger, Rider = rider, Seat = seat, GetsOn = seat.vehicleSeatInfo.seatIsFree, Parent = parent, Normal = normal, Place = place };
+        // the seat of somebody who is climbing out counts as free
+        bool isFree = seat.vehicleSeatInfo.seatIsFree;
+        if (getsOn == true && !isFree) return null;
+
+        Passage passage = new() { Who = passenger, Rider = rider, Seat = seat, GetsOn = getsOn ?? isFree, Parent = parent, Normal = normal, Place = place };
         passage.Info.seatIsFree = !passage.GetsOn;
         (seat.adjustPassengerPositionActive, seat.disableIKOnPassengerSmoothly, seat.currentDriveIkWeightValue) = (true, false, 1);
         EndActionFlags(rider);

@@ -37,6 +37,8 @@ public partial class vehicleHUDManager
         Fill(vehicleFuel, fuelAmount, maxFuelAmount);
         Show(hudElements.energyContent, vehicleUseBoost && !infiniteBoost);
         Show(hudElements.speedContent, showVehicleSpeed);
+        // from now on another vehicle may fill it
+        if (!drivingState) (vehicleHealth, vehicleBoost, vehicleFuel, vehicleAmmo, ammoAmountText, weaponNameText, currentSpeed) = (null, null, null, null, null, null, null);
     }
 
     public void getSpeed(float speed, float maxSpeed)

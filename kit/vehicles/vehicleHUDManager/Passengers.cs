@@ -76,8 +76,9 @@ public partial class vehicleHUDManager
             return;
         }
 
-        if (usedByAI && !passengersOnVehicle && isBeingDriven) activaAIVehicle();
         bool onDriverSeat = seats.startOrStopVehicle(passenger, passengersParent, CurrentNormal, place);
+        // whoever only rides along leaves the wheel to the AI
+        if (getsOn && wasDriven && seats.getIKVehiclePassengerInfo(passenger) is { vehicleSeatInfo.isDriverSeat: false }) isBeingDriven = true;
         if (!ignoreSettingPassengerStateActive) setPassengerState(onDriverSeat);
         ignoreSettingPassengerStateActive = false;
 
@@ -98,13 +99,15 @@ public partial class vehicleHUDManager
     /// <summary>Has one passenger get on or off at once, wherever he is.</summary>
     public void manualStartOrStopVehicle(bool state, SceneObject passenger)
     {
+        if (IKDrivingManager is not { } seats || state && !IsOnBoard(passenger) && seats.getPassengerGetOffPosition(passenger) == -Vector3.One) return;
+
         TellDriven(state);
         disableUnlockedCursor();
         allowsNoTime = true;
-        bool onDriverSeat = IKDrivingManager?.startOrStopVehicle(passenger, passengersParent, CurrentNormal, passenger == null ? default : passenger.Transform.Position) ?? false;
+        bool onDriverSeat = seats.startOrStopVehicle(passenger, passengersParent, CurrentNormal, passenger == null ? default : passenger.Transform.Position, state);
         allowsNoTime = false;
         updatePassengersInVehicleCheckState();
-        if (onDriverSeat) SetDriven(state);
+        if (onDriverSeat && isBeingDriven != state) SetDriven(state);
     }
 
     public void ejectFromVehicle()

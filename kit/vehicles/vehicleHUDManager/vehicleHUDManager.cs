@@ -46,6 +46,8 @@ public partial class vehicleHUDManager : healthManagement
             Regenerate();
             IKDrivingManager?.updateSeatsStates();
         }
+        // he still sits in it while it comes to rest
+        else if (currentSpeed != null) getSpeed(getCurrentSpeed(), mainVehicleController?.vehicleControllerSettings.maxForwardSpeed ?? 0);
         ForgetProjectiles();
         if (destroyed && !vehicleDisabled) Decay();
     }
