@@ -15,8 +15,10 @@ sealed class WallWalking : Capability
     [
         new("Step onto the wall", KeyCode.Y) { Pressed = c => new() { c.SceneObject.Get<WallStep>().Step } },
         new("Fly where I look", KeyCode.N) { Pressed = c => new() { { c.mainGravitySystem.inputSetGravityPowerState, true } } },
+        new("Fly faster", KeyCode.LeftShift) { Pressed = c => new() { { c.mainGravitySystem.inputChangeGravitySpeed, true } }, Released = c => new() { { c.mainGravitySystem.inputChangeGravitySpeed, false } } },
         new("Turn over", KeyCode.U) { Pressed = c => new() { c.mainGravitySystem.inputToggleReverseGravity } },
         new("Float upright", KeyCode.J) { Pressed = c => new() { c.mainGravitySystem.inputResetRotationOnZeroGravity } },
+        new("Glide onto what lies ahead", KeyCode.M) { Pressed = c => new() { c.mainGravitySystem.inputAdjustToSurfaceOnZeroGravity } },
     ];
 
     public override void Give(playerComponentsManager character, SceneObject player)
@@ -40,7 +42,8 @@ sealed class WallWalking : Capability
             surfaceInFrontRaycastDistance = .55f, surfaceBelowLedgeRaycastDistance = 1,
             circumnavigateRotationSpeed = 8, surfaceInFrontRotationSpeed = 5.5f, belowLedgeRotationSpeed = 5.5f, checkSurfaceInFront = true, checkSurfaceBelowLedge = true,
             gravityPowerEnabled = true, gravityPowerInputEnabled = true, searchSurfaceSpeed = FlightSpeed / (9.8f * controller.mainRigidbody.Mass), rotateToSurfaceSpeed = 1.6f, rotateToRegularGravitySpeed = 1.6f,
-            canResetRotationOnZeroGravityMode = true,
+            canResetRotationOnZeroGravityMode = true, canAdjustToForwardSurface = true, setOnGroundStateOnTeleportToSurfaceOnZeroGravity = true,
+            forwardSurfaceRayPosition = controller.mainCameraTransform,
         };
         body.Add(middle);
         body.Add(feelers);

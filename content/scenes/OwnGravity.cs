@@ -10,6 +10,7 @@ public static class OwnGravity
     {
         Capability[] can = [new WallWalking(), new GettingAbout()];
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: can);
+        player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
         return
         [
             .. Place(), player, Controls.Manager(can), Languages.Make(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager() },
@@ -55,7 +56,7 @@ public static class OwnGravity
             {
                 var side = spot.Turned(roll: 360f / sides * i);
                 side.Box(i % 2 == 0 ? planks : darkPlanks, new(0, -radius - thick / 2, 0), new(width, thick, length));
-                if (i % 7 == 3) side.At(0, -radius, 2.6f).Lamp();
+                if (i % 5 == 3) side.At(0, -radius, 2.6f).Lamp();
             }
         }, new Body { IsKinematic = true }, new Revolving { degrees = 8 });
         for (int i = 0; i < sides; i++)
@@ -205,11 +206,35 @@ public class Threshold : Behaviour
 {
     public EventList<SceneObject> eventOnEntered = new(), eventOnLeft = new();
 
-    protected override void OnTriggerEnter(Collider other) => Tell(eventOnEntered, other);
-    protected override void OnTriggerExit(Collider other) => Tell(eventOnLeft, other);
+    readonly List<(Collider Part, SceneObject Whole)> inside = [];
 
-    static void Tell(EventList<SceneObject> them, Collider other)
+    protected override void OnTriggerEnter(Collider other)
     {
-        if (other is { IsTrigger: false, Body: { } body }) them.Call(body.SceneObject);
+        if (other is not { IsTrigger: false, Body: { } body }) return;
+
+        bool isNew = !IsInside(body.SceneObject);
+        inside.Add((other, body.SceneObject));
+        if (isNew) eventOnEntered.Call(body.SceneObject);
     }
+
+    protected override void OnTriggerExit(Collider other) => Leave(other);
+
+    // what is switched off in there leaves without a word: whoever dies, or gets into something
+    protected override void OnPhysicsStep()
+    {
+        for (int i = inside.Count - 1; i >= 0; i--)
+            if (inside[i].Part is not { Enabled: true, SceneObject.ActiveInScene: true }) Leave(inside[i].Part);
+    }
+
+    void Leave(Collider part)
+    {
+        int at = inside.FindIndex(known => known.Part == part);
+        if (at < 0) return;
+
+        var whole = inside[at].Whole;
+        inside.RemoveAt(at);
+        if (whole != null && !IsInside(whole)) eventOnLeft.Call(whole);
+    }
+
+    bool IsInside(SceneObject whole) => inside.Exists(known => known.Whole == whole);
 }

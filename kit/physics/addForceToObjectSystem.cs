@@ -42,7 +42,10 @@ public class addForceToObjectSystem : Behaviour
             if (info.isPlayer) PushPlayer(info, way);
             else if (!info.isVehicle) info.mainRigidbody.AddForce(way * forceAmountRegularObjects, forceModeRegularObjects);
             else if (!info.ignoreForcesOnVehicleIfWindActive) info.mainRigidbody.AddForce(way * forceAmountVehicles, forceModeVehicles);
-            if (info.applyWindOnObject) Blow(info.mainWindOnObjectState, WindDirection, windForce);
+            if (info is not { applyWindOnObject: true, mainWindOnObjectState: { } sail }) continue;
+
+            if (sail.felt == null) BeFelt(sail);
+            else if (sail.felt == this) Blow(sail, WindDirection, windForce);
         }
     }
 
@@ -65,8 +68,7 @@ public class addForceToObjectSystem : Behaviour
         {
             (info.mainWindOnObjectState, info.applyWindOnObject) = (wind, true);
             info.ignoreForcesOnVehicleIfWindActive = isVehicle && ignoreForcesOnVehicleIfWindActive;
-            wind.setWindDetectedState(true);
-            Blow(wind, WindDirection, windForce);
+            BeFelt(wind);
         }
         rigidbodyInfoList.Add(info);
     }
@@ -128,10 +130,19 @@ public class addForceToObjectSystem : Behaviour
         if (info.mainObject == null) return;
 
         info.mainExternalControllerBehavior?.setExternalForceActiveState(false);
-        if (!info.applyWindOnObject || info.mainWindOnObjectState == null) return;
+        // it may have come into another wind meanwhile
+        if (!info.applyWindOnObject || info.mainWindOnObjectState == null || info.mainWindOnObjectState.felt != this) return;
 
+        info.mainWindOnObjectState.felt = null;
         info.mainWindOnObjectState.setWindDetectedState(false);
         Blow(info.mainWindOnObjectState, Vector3.Zero, 0);
+    }
+
+    void BeFelt(windOnObjectState sail)
+    {
+        sail.felt = this;
+        sail.setWindDetectedState(true);
+        Blow(sail, WindDirection, windForce);
     }
 
     static void Blow(windOnObjectState on, Vector3 direction, float force)

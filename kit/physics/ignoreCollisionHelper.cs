@@ -29,6 +29,13 @@ public class ignoreCollisionHelper : Behaviour
         if (storeObjectsIgnored && !objectsIgnoredList.Contains(other)) objectsIgnoredList.Add(other);
     }
 
+    // nobody would end it later
+    protected override void OnDisable()
+    {
+        if (componentTemporaryCoroutine is { IsRunning: true }) disableComponentTemporary();
+        if (reactivateWithDelayCoroutine is { IsRunning: true }) reactivateIgnoredCollisionsStored();
+    }
+
     public void setCollisionCheckEnabledState(bool state) => collisionCheckEnabled = state;
 
     public void reactivateIgnoredCollisionsStored()

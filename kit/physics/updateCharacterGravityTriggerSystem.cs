@@ -13,8 +13,17 @@ public class updateCharacterGravityTriggerSystem : Behaviour
     /// <summary>The zone's own when empty.</summary>
     public Transform gravityDirectionTransform;
 
+    readonly List<SceneObject> led = [];
+
     protected override void OnTriggerEnter(Collider other) => Check(other, true);
     protected override void OnTriggerExit(Collider other) => Check(other, false);
+
+    // a zone that is gone leads nobody
+    protected override void OnDisable()
+    {
+        foreach (var character in led.ToArray())
+            if (character is { ActiveInScene: true }) checkObjectOnGravitySystem(character, false);
+    }
 
     public void checkObjectOnGravitySystem(SceneObject character, bool isEnter)
     {
@@ -24,11 +33,15 @@ public class updateCharacterGravityTriggerSystem : Behaviour
         if (gravityDirectionTransform == null) gravityDirectionTransform = Transform;
         bool differs = ignoreUpdateGravityIfCharacterHasDifferentDirection && Vector3.Angle(gravity.getCurrentNormal(), gravityDirectionTransform.Up) > maxGravityAngleDifference + .001f;
         // who was let in is let out, however he stands by now
-        if (isEnter ? !differs : gravity.IsLedBy(gravityDirectionTransform)) gravity.setUpdateCurrentNormalByExternalTransformState(isEnter, gravityDirectionTransform, ignoreRecalculateSurface);
+        if (isEnter ? differs : !gravity.IsLedBy(gravityDirectionTransform)) return;
+
+        led.Remove(character);
+        if (isEnter) led.Add(character);
+        gravity.setUpdateCurrentNormalByExternalTransformState(isEnter, gravityDirectionTransform, ignoreRecalculateSurface);
     }
 
     void Check(Collider other, bool isEnter)
     {
-        if (updateGravityEnabled && other is { IsTrigger: false }) checkObjectOnGravitySystem(other.SceneObject, isEnter);
+        if ((updateGravityEnabled || !isEnter) && other is { IsTrigger: false }) checkObjectOnGravitySystem(other.SceneObject, isEnter);
     }
 }

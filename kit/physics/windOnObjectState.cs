@@ -9,6 +9,9 @@ public class windOnObjectState : Behaviour
     [RunTime] public float windForce;
     [RunTime] public bool windDetected;
 
+    /// <summary>Of several winds the one that is felt.</summary>
+    [RunTime] internal addForceToObjectSystem felt;
+
     public void setWindDetectedState(bool state)
     {
         if (windDetectEnabled) windDetected = state;

@@ -66,7 +66,7 @@ public class zeroGravityRoomSystem : Behaviour
         currentGravityDirection = (gravityDirectionTransform ?? Transform).Up;
 
         if (addObjectsInsideParent) objectsInsideList.AddRange(LooseBelow(objectsInsideParent));
-        ForEachObject(setObjectInsideState);
+        ForEachObject(TakeIn);
         if (addInitialForceToObjectsOnZeroGravityState && roomHasZeroGravity) addExplosionForceToObjectsOnZeroGravity();
     }
 
@@ -84,6 +84,8 @@ public class zeroGravityRoomSystem : Behaviour
     {
         foreach (var character in charactersInsideList.ToArray())
             if (character is { ActiveInScene: true }) RemoveCharacter(character);
+        foreach (var thing in objectsInsideList.ToArray())
+            if (thing is { ActiveInScene: true }) removeObjectFromRoom(thing);
     }
 
     public void checkObjectToAdd(SceneObject newObject)
@@ -93,7 +95,7 @@ public class zeroGravityRoomSystem : Behaviour
         if (newObject.Get<playerController>() != null || HasTag(newObject.Transform, nonAffectedObjectsTagList) || objectsInsideList.Contains(newObject)) return;
 
         objectsInsideList.Add(newObject);
-        setObjectInsideState(newObject);
+        TakeIn(newObject);
     }
 
     /// <summary>Whoever is still inside stays in the room.</summary>
@@ -121,8 +123,9 @@ public class zeroGravityRoomSystem : Behaviour
         if (newObject.Get<Body>() is not { } body) return;
         if (showDebugPrint) Log.Info(newObject.Name);
 
-        var state = newObject.Get<grabbedObjectState>() ?? newObject.Add<grabbedObjectState>();
-        (state.currentZeroGravityRoom, state.insideZeroGravityRoom) = (this, true);
+        // what is let go in here has passed no door
+        if (!objectsInsideList.Contains(newObject)) objectsInsideList.Add(newObject);
+        Mark(newObject);
 
         if (roomHasRegularGravity || !objectsAffectedByGravity) SetWeight(body, true);
         else if (roomHasZeroGravity) SetWeight(body, false);
@@ -213,7 +216,7 @@ public class zeroGravityRoomSystem : Behaviour
 
     public void updateObjectsAndCharactersGravityInsideRoom()
     {
-        ForEachObject(setObjectInsideState);
+        ForEachObject(TakeIn);
         setCharactersGravityStateOnRoom(roomHasRegularGravity, roomHasZeroGravity);
     }
 
@@ -248,10 +251,28 @@ public class zeroGravityRoomSystem : Behaviour
         else TakeIn(GravityOf(character));
     }
 
+    void Mark(SceneObject thing)
+    {
+        var state = thing.Get<grabbedObjectState>() ?? thing.Add<grabbedObjectState>();
+        (state.currentZeroGravityRoom, state.insideZeroGravityRoom) = (this, true);
+    }
+
+    /// <summary>What somebody holds feels the room once it is let go.</summary>
+    void TakeIn(SceneObject thing)
+    {
+        if (thing.Get<grabbedObjectState>() is { grabbed: true }) Mark(thing);
+        else setObjectInsideState(thing);
+    }
+
     void AddCharacter(SceneObject character)
     {
         if (!charactersInsideList.Contains(character)) charactersInsideList.Add(character);
-        if (GravityOf(character) is not { } gravity || gravity.isCharacterRotatingToSurface() || gravity.getCurrentZeroGravityRoom() == this) return;
+        if (GravityOf(character) is not { } gravity || gravity.getCurrentZeroGravityRoom() == this) return;
+        if (gravity.isCharacterRotatingToSurface())
+        {
+            gravity.EnterLater(this);
+            return;
+        }
 
         if (useSoundsOnCharacters) playSound(onEnteringAudioElement);
         if (character.Tag == playerTag) gravity.setCurrentZeroGravityRoom(this);

@@ -85,9 +85,19 @@ public class GravityOfThingsTests : SceneTest
         Assert.Equal(2, body.Velocity.X, .1f);
         Assert.Equal((3, true), (sail.getWindForce(), sail.getwindDirection().Same(Vector3.Right)));
 
+        addForceToObjectSystem other = new() { updateWindDirectionOnUpdate = true, checkWindObjectStateEnabled = true, windForce = 5 };
+        Add(new("Other wind") { other });
+        other.addNewObject(body.SceneObject);
+        other.removeObject(body.SceneObject);
+        RunFrame();
+        RunFrame();
+        Assert.Equal(3, sail.getWindForce());
+
         wind.SceneObject.Destroy();
+        RunFrame();
+        float speed = body.Velocity.X;
         Run(1);
-        Assert.Equal(2, body.Velocity.X, .1f);
+        Assert.Equal(speed, body.Velocity.X, .01f);
         Assert.Equal((0, Vector3.Zero), (sail.getWindForce(), sail.getwindDirection()));
     }
 

@@ -29,7 +29,7 @@ public class GravityZoneTests : SceneTest
     /// <summary>Whoever leaves it is like everybody else again.</summary>
     static setGravity Back() => new() { useWithPlayer = true, typeOfTrigger = setGravity.triggerType.exit, setRegularGravity = true };
 
-    static SceneObject Make(string kind)
+    internal static SceneObject Make(string kind)
     {
         setGravity zone = new() { useWithPlayer = true, useCustomGravityDirection = true, customGravityDirection = Vector3.Up };
         switch (kind)
@@ -116,6 +116,23 @@ public class GravityZoneTests : SceneTest
             AssertAsBefore($"taken away after {stay} s");
         }
 
+        // out and in again while he still turns
+        character.Transform.Position = inside;
+        Run(1.5f);
+        character.Transform.Position = outside;
+        Run(.1f);
+        character.Transform.Position = inside;
+        Run(2);
+        Assert.True(IsChanged, "whoever comes back at once belongs to the zone");
+
+        // gets into something in there, and out of it elsewhere
+        who.capsule.Enabled = false;
+        character.Transform.Position = outside;
+        Run(.3f);
+        who.capsule.Enabled = true;
+        Run(3);
+        AssertAsBefore("carried away");
+
         // dies in there, and comes back in there
         character.Transform.Position = inside;
         Run(.6f);
@@ -138,5 +155,13 @@ public class GravityZoneTests : SceneTest
         applyDamage.resurrectCharacter(character);
         Run(6);
         AssertAsBefore("the zone is gone");
+
+        zone = Add(Make(kind));
+        character.Transform.Position = inside;
+        Run(2);
+        Assert.True(IsChanged);
+        zone.Destroy();
+        Run(3);
+        AssertAsBefore("the zone is gone from around him");
     }
 }

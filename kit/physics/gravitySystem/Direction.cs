@@ -91,7 +91,14 @@ public partial class gravitySystem
 
     void FollowExternalNormal()
     {
-        if (externalNormal == null || rotating) return;
+        if (externalNormal is null || rotating) return;
+        if (externalNormal == null)
+        {
+            // what it followed is gone
+            (externalNormal, ignoreRecalculateSurface) = (null, false);
+            checkRotateToSurface(regularGravity, rotateToRegularGravitySpeed);
+            return;
+        }
 
         Settle(externalNormal.Up);
         StandUp(Maths.Approach(circumnavigateRotationSpeed, Time.FrameTime));

@@ -16,8 +16,6 @@ public partial class gravitySystem : gravityObjectManager
 
     [RunTime] public bool dead;
 
-    readonly List<Collider> around = [];
-
     /// <summary>Of a character without a camera, the character itself.</summary>
     Transform CameraRig => playerCameraGameObject == null ? Transform : playerCameraGameObject.Transform;
 
@@ -35,6 +33,7 @@ public partial class gravitySystem : gravityObjectManager
     protected override void OnFrame()
     {
         ResumeTurn();
+        KeepUpWithZones();
         checkGravityArrowState();
         StartFloating();
         if (lifting) Lift();
@@ -56,7 +55,11 @@ public partial class gravitySystem : gravityObjectManager
         if (hovering) Hover();
     }
 
-    protected override void OnDisable() => interrupted = rotating;
+    protected override void OnDisable()
+    {
+        interrupted = rotating;
+        isNoticed = false;
+    }
 
     protected override void OnDestroy()
     {
@@ -82,28 +85,14 @@ public partial class gravitySystem : gravityObjectManager
         }
 
         EndTeleport();
+        crossed.Clear();
         if (externalNormal != null) setUpdateCurrentNormalByExternalTransformState(false, externalNormal, false);
         if (zeroGravityModeOn && (currentSetGravityManager != null || currentZeroGravityRoom != null)) setZeroGravityModeOnState(false);
         deactivateGravityPower();
         currentSetGravityManager = null;
         playerControllerManager.setOriginalGravityForceValue();
-        hovering = turning = false;
+        hovering = turning = preservingVelocity = false;
         checkRotateCharacter(Vector3.Zero);
-    }
-
-    void ComeIntoZones()
-    {
-        if (currentZeroGravityRoom != null) currentZeroGravityRoom.ComeBack(SceneObject);
-
-        around.Clear();
-        Physics.OverlapSphere(gravityCenter.Position, .1f, around);
-        foreach (var collider in around)
-        {
-            if (!collider.IsTrigger) continue;
-
-            if (collider.Get<setGravity>() is { typeOfTrigger: not setGravity.triggerType.exit } zone) zone.checkTriggerType(playerCollider, true);
-            collider.Get<updateCharacterGravityTriggerSystem>()?.checkObjectOnGravitySystem(SceneObject, true);
-        }
     }
 
     public void startOverride() => usedByAI = false;

@@ -52,11 +52,13 @@ public partial class setGravity
         var gravity = thing.Get<artificialObjectGravity>();
         if (checkOnlyForArtificialGravitySystem && gravity == null && thing.Get<objectToUseArtificialGravitySystem>() == null) return;
 
+        bool isHeld = thing.Get<grabbedObjectState>() is { grabbed: true };
         artificialObjectGravityList.RemoveAll(known => known == null);
         if (setRegularGravity)
         {
             artificialObjectGravityList.Remove(gravity);
-            if (gravity == null) body.UseGravity = true;
+            if (isHeld) gravity?.removeJustGravityComponent();
+            else if (gravity == null) body.UseGravity = true;
             else gravity.removeGravity();
             if (setRigidbodiesParent && targetParent != null && thing.Transform.Parent == targetParent.Transform) thing.Transform.SetParent(null);
             return;
@@ -71,8 +73,10 @@ public partial class setGravity
         gravity.setUseInverseDirectionToCenterPointState(useInverseDirectionToCenterPoint);
         gravity.setCurrentGravity(getGravityDirection(thing.Transform.Position));
         if (setCustomGravityForce) gravity.setGravityForceValue(false, customGravityForce);
+        // it feels that once it is let go
+        if (isHeld) gravity.active = false;
         // a limb stays with its body
-        if (thing.Transform.Parent?.SceneObject.GetAbove<Body>() == null) thing.Transform.SetParent(setRigidbodiesParent ? targetParent?.Transform : null);
+        else if (thing.Transform.Parent?.SceneObject.GetAbove<Body>() == null) thing.Transform.SetParent(setRigidbodiesParent ? targetParent?.Transform : null);
     }
 
     void LetGo(SceneObject thing)

@@ -38,6 +38,7 @@ public partial class setGravity : Behaviour
     public List<SceneObject> initialObjectsOnGravityList = [];
     public bool showDebugPrint;
 
+    readonly List<Collider> inside = [];
     bool initialObjectLisChecked;
 
     protected override void OnStart()
@@ -58,15 +59,29 @@ public partial class setGravity : Behaviour
             if (thing != null) checkObjectOnGravitySystem(thing, true);
     }
 
-    protected override void OnTriggerEnter(Collider other)
+    protected override void OnTriggerEnter(Collider other) => Meet(other, true);
+    protected override void OnTriggerExit(Collider other) => Meet(other, false);
+
+    // when it is gone, they are out of it
+    protected override void OnDisable()
     {
-        if (typeOfTrigger != triggerType.exit) checkTriggerType(other, true);
+        foreach (var other in inside.ToArray())
+            if (other is { Enabled: true, SceneObject.ActiveInScene: true }) Meet(other, false);
+        inside.Clear();
     }
 
-    protected override void OnTriggerExit(Collider other)
+    void Meet(Collider other, bool isEnter)
     {
-        if (typeOfTrigger != triggerType.enter) checkTriggerType(other, false);
-        else if (other != null && IsCharacter(other.SceneObject)) GiveBackForce(other.Get<playerController>());
+        inside.Remove(other);
+        if (isEnter) inside.Add(other);
+        if (other?.Get<playerComponentsManager>()?.mainGravitySystem is { } who && who.playerCollider == other) who.CrossEdge(this, isEnter);
+        else Cross(other, isEnter);
+    }
+
+    internal void Cross(Collider other, bool isEnter)
+    {
+        if (typeOfTrigger == triggerType.both || typeOfTrigger == triggerType.enter == isEnter) checkTriggerType(other, isEnter);
+        else if (!isEnter && other != null && IsCharacter(other.SceneObject)) GiveBackForce(other.Get<playerController>());
     }
 
     public void checkTriggerType(Collider col, bool isEnter)
@@ -82,7 +97,7 @@ public partial class setGravity : Behaviour
         if (showDebugPrint) Log.Info($"Checking gravity on {thing.Name}");
         if (IsCharacter(thing)) ChangeCharacter(thing, isEnter);
         else if (useWithVehicles && VehicleOf(thing) is { } vehicle) ChangeVehicle(thing, vehicle, isEnter);
-        else if (thing.Get<Body>() is { } body) ChangeThing(body);
+        else if (thing.Get<Body>() is { } body && !SeesToOwnWeight(thing)) ChangeThing(body);
     }
 
     /// <summary>Where something at this place falls.</summary>
@@ -123,6 +138,8 @@ public partial class setGravity : Behaviour
 
         return useCenterIfPointListTooClose && Vector3.Distance(nearest.Position, place) < Vector3.Distance(center, place) ? center : nearest.Position;
     }
+
+    static bool SeesToOwnWeight(SceneObject thing) => thing.Get<playerController>() != null || thing.Get<vehicleGravityControl>() != null;
 
     bool IsCharacter(SceneObject thing) => useWithPlayer && thing.Tag == playerTag || useWithNPC && (thing.Tag == friendTag || thing.Tag == enemyTag);
 }
