@@ -52,6 +52,7 @@ public static class PlayerTemplate
         foreach (var capability in capabilities) capability.Give(hub, player);
         foreach (var capability in capabilities) capability.Connect(hub);
         Controls.Give(hub, capabilities);
+        foreach (var canvas in player.GetAllBelow<Canvas>(inactiveToo: true)) hub.mainPauseManager.addNewCanvasToList(canvas);
         return player;
     }
 }

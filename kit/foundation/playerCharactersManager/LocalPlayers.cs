@@ -1,18 +1,180 @@
 namespace Qorvel;
 
-/// <summary>Several players at one screen.</summary>
+/// <summary>Several players at one screen: who they are, where they begin and which devices are theirs.</summary>
 public partial class playerCharactersManager
 {
+    /// <summary>Makes the players when the scene begins.</summary>
+    public bool configureLocalMultiplayerCharactersOnAwake;
+    public int numberOfPlayersOnAwake;
+    public string cameraStateNameOnAwake;
+
+    public int currentNumberOfPlayers = 1;
+    /// <summary>The first player with all that belongs to him. The others are copies of him, or of the template below when nobody is there.</summary>
+    public SceneObject mainCharacter;
+    public SceneObject extraPlayerPrefab;
+    public Transform initialMultiplayerSpawnPosition;
+    /// <summary>From one player to the next.</summary>
+    public Vector3 newPlayerPositionOffset;
+
+    /// <summary>Come shortly after the start, each at the place with his number, or at the last one.</summary>
+    public bool spawnOnlinePlayersOnStart;
+    public int numberOfOnlinePlayersToSpawnOnStart;
+    public SceneObject onlinePlayerPrefab;
+    public bool useTransformPositionListToSpawnOnlinePlayer;
+    public List<Transform> transformPositionListToSpawnOnlinePlayer = [];
+
+    [RunTime] public List<SceneObject> extraCharacterList = [];
+
+    void MakeLocalPlayers()
+    {
+        if (mainCharacter != null) setNumberOfPlayers();
+        else addExtraPlayerOnSceneForMultiplayer(currentNumberOfPlayers);
+        SetUpLocalPlayers();
+    }
+
+    void SetUpLocalPlayers()
+    {
+        setCameraConfiguration();
+        updateHUD();
+        setPlayerID();
+        assignMapSystem();
+    }
+
+    /// <summary>Copies the first player, or removes copies, until there are as many as there should be.</summary>
+    public void setNumberOfPlayers()
+    {
+        int missing = currentNumberOfPlayers - 1 - extraCharacterList.Count;
+        if (missing < 1) Log.Info($"{-missing}");
+        for (; missing < 0 && extraCharacterList.Count > 0; missing++)
+        {
+            extraCharacterList[^1]?.DestroyNow();
+            extraCharacterList.RemoveAt(extraCharacterList.Count - 1);
+        }
+        for (; missing > 0; missing--) extraCharacterList.Add(AddPlayer(mainCharacter, mainCharacter.Transform, extraCharacterList.Count + 2));
+
+        updatePlayersInfoOnTheLevel();
+        if (Main is { } first) StandInRow(playerList.Skip(1), first.playerControllerGameObject.Transform.Position + newPlayerPositionOffset, null);
+        Log.Info($"Players configured: {playerList.Count}");
+    }
+
+    public void addExtraPlayerOnSceneForMultiplayer(int numberOfExtraPlayers)
+    {
+        if (extraPlayerPrefab == null) return;
+
+        int before = playerList.Count;
+        for (int i = 1; i <= numberOfExtraPlayers; i++)
+        {
+            var player = AddPlayer(extraPlayerPrefab, null, before + i);
+            if (mainCharacter == null) mainCharacter = player;
+        }
+        updatePlayersInfoOnTheLevel();
+        var start = initialMultiplayerSpawnPosition;
+        StandInRow(playerList, start == null ? default : start.Position, start == null ? default : start.Angles);
+    }
+
+    SceneObject AddPlayer(SceneObject template, Transform at, int number)
+    {
+        var player = at == null ? template.Clone(default, Quaternion.Identity) : template.Clone(at.Position, at.Rotation);
+        player.Name = $"Player {number}";
+        player.Transform.SetParent(Transform);
+        return player;
+    }
+
+    /// <param name="angles">As they stand for null.</param>
+    void StandInRow(IEnumerable<playerInfo> players, Vector3 place, Vector3? angles)
+    {
+        foreach (var player in players)
+        {
+            player.playerControllerManager.setNewPlayerCharacterPositionAndRotation(place, angles ?? player.playerControllerGameObject.Transform.Angles);
+            place += newPlayerPositionOffset;
+        }
+    }
+
     /// <summary>Adds a player who was made while the game runs. The main player stays who he is.</summary>
     public void addNewPlayerSpawned(SceneObject newPlayer)
     {
-        if (newPlayer.GetBelow<playerController>() is not { } controller || isCharacterInList(controller.SceneObject)) return;
+        if (!AddToList(newPlayer)) return;
 
-        addPlayerToList(controller.SceneObject, playerList.Count);
         newPlayer.Name = $"Player {playerList.Count}";
-        newPlayer.Transform.SetParent(Transform);
-        currentPlayeraInfoActive = Main;
+        currentNumberOfPlayers = playerList.Count;
+        SetUpLocalPlayers();
     }
 
-    public void updateCanvasValuesByPlayer(SceneObject playerControllerGameObject, SceneObject pauseManagerObject, SceneObject newCanvasPanel) { }
+    public void spawnPlayerOnSceneForMultiplayer()
+    {
+        if (onlinePlayerPrefab != null) addSpawnedPlayerOnSceneForMultiplayer(onlinePlayerPrefab.Clone(default, Quaternion.Identity));
+    }
+
+    public void addSpawnedPlayerOnSceneForMultiplayer(SceneObject newCharacter)
+    {
+        Log.Info("SPAWN PLAYER");
+        if (useTransformPositionListToSpawnOnlinePlayer && transformPositionListToSpawnOnlinePlayer.Count > 0 && newCharacter.Get<Qorvel_PlayerPrefabSpawner>() is { } spawner)
+        {
+            var place = transformPositionListToSpawnOnlinePlayer[Math.Min(playerList.Count, transformPositionListToSpawnOnlinePlayer.Count - 1)];
+            spawner.setPositionToSpawn(place.Position);
+            spawner.setRotationToSpawn(place.Angles);
+        }
+        AddToList(newCharacter);
+    }
+
+    bool AddToList(SceneObject newPlayer)
+    {
+        if (mainCharacter == null) mainCharacter = newPlayer;
+        newPlayer.Transform.SetParent(Transform);
+        if (newPlayer.GetBelow<playerController>() is not { } controller || isCharacterInList(controller.SceneObject)) return false;
+
+        addPlayerToList(controller.SceneObject, playerList.Count);
+        currentPlayeraInfoActive = Main;
+        return true;
+    }
+
+    IEnumerator<Wait> SpawnPlayersSoon()
+    {
+        yield return Wait.Seconds(.2f);
+        for (int i = 0; i < numberOfOnlinePlayersToSpawnOnStart; i++) spawnPlayerOnSceneForMultiplayer();
+    }
+
+    public void setNewPositionToPlayersOnScene(List<Transform> positionList)
+    {
+        foreach (var (player, place) in playerList.Zip(positionList))
+            if (player.playerControllerGameObject != null && place != null) player.playerControllerGameObject.Transform.SetPose(place.Position, place.Rotation);
+    }
+
+    /// <summary>Numbers the players as their gamepads are; who has the keyboard to himself takes none.</summary>
+    public void setPlayerID()
+    {
+        int gamepads = 0;
+        bool isTaken = playerList.Exists(player => player.playerInput is { useOnlyKeyboard: true });
+        for (int i = 0; i < playerList.Count; i++)
+        {
+            var player = playerList[i];
+            if (player.playerInput == null) continue;
+
+            bool hasKeyboard = player.playerInput.useOnlyKeyboard;
+            if (!hasKeyboard) gamepads++;
+            player.playerInput.LeavesKeyboard = isTaken && !hasKeyboard;
+            player.playerControllerManager.playerID = gamepads;
+            player.playerInput.switchPlayerID(gamepads);
+            if (playerList.Count < 2) continue;
+
+            var seat = Seat.Of(i);
+            (seat.Gamepad, seat.HasKeyboard) = (hasKeyboard ? 0 : gamepads, hasKeyboard);
+        }
+        Log.Info("Player IDs configured");
+    }
+
+    public void toogleUseOnlyKeyboardGamepad(string playerName)
+    {
+        foreach (var player in playerList)
+            if (player.Name == playerName) player.playerInput.useOnlyKeyboard = !player.playerInput.useOnlyKeyboard;
+        setPlayerID();
+    }
+
+    void assignMapSystem()
+    {
+        foreach (var player in playerList)
+            if (player.mainPlayerComponentsManager.mainMapSystem is { } map)
+                Qorvel_Utils.Manager<mapCreator>()?.addNewPlayer(map, player.playerControllerGameObject, false);
+        Log.Info("Map systems configured");
+    }
 }

@@ -13,14 +13,17 @@ public partial class playerCharactersManager : basicSingleManager<playerCharacte
     protected override void OnCreate()
     {
         base.OnCreate();
+        if (configureLocalMultiplayerCharactersOnAwake) (currentNumberOfPlayers, cameraStateNameToUse) = (numberOfPlayersOnAwake, cameraStateNameOnAwake);
         if (!ignoreCheckEmptyCharactersOnStartEnabled) checkPlayerElementsOnScene();
         if (searchPlayersAtStart) updatePlayersInfoOnTheLevel();
+        if (configureLocalMultiplayerCharactersOnAwake) MakeLocalPlayers();
         currentPlayeraInfoActive = Main;
     }
 
     protected override void OnStart()
     {
         if (setCurrentCharacterToControlAndAIAtStart) StartRoutine(ChooseCharacterAtStart());
+        if (spawnOnlinePlayersOnStart) StartRoutine(SpawnPlayersSoon());
     }
 
     playerInfo Main => playerList.Count > 0 ? playerList[0] : null;
@@ -48,7 +51,8 @@ public partial class playerCharactersManager : basicSingleManager<playerCharacte
     public void updatePlayersInfoOnTheLevel()
     {
         playerList.Clear();
-        foreach (var character in Scenes.FindAll<playerController>())
+        // his copies may stand before the first player
+        foreach (var character in Scenes.FindAll<playerController>().OrderByDescending(one => mainCharacter != null && one.Transform.IsBelow(mainCharacter.Transform)))
             if (!character.usedByAI) addPlayerToList(character.SceneObject, playerList.Count);
     }
 

@@ -6,13 +6,17 @@ public partial class playerInputManager
     private protected override bool IsOn(multiAxes group) => group.currentlyActive && !group.ignoreCheckInputActive && (!avoidInputActive || group.canUseInputOnPlayerPaused);
 
     private protected override bool IsUsed(multiAxes group, Axes action) =>
-        input.checkPlayerInputButtonFromMultiAxesList(group.multiAxesStringIndex, action.axesStringIndex, action.buttonPressType, playerID, action.canBeUsedOnPausedGame, useOnlyKeyboard);
+        IsUsed(group.multiAxesStringIndex, action.axesStringIndex, action.buttonPressType, action.canBeUsedOnPausedGame);
+
+    bool IsUsed(int multiAxesIndex, int axesIndex, inputManager.buttonType type, bool canBeUsedOnPausedGame) => LeavesKeyboard
+        ? input.getJoystickButtonFromMultiAxesList(multiAxesIndex, axesIndex, type, playerID, canBeUsedOnPausedGame)
+        : input.checkPlayerInputButtonFromMultiAxesList(multiAxesIndex, axesIndex, type, playerID, canBeUsedOnPausedGame, useOnlyKeyboard);
 
     public bool isKeyboardButtonPressed(string multiAxesName, string axesName) => input != null && input.isKeyboardButtonPressed(playerID, multiAxesName, axesName);
 
     /// <summary>Asks about an action by its place in the scene's table.</summary>
     public bool checkPlayerInputButtonFromMultiAxesList(int multiAxesIndex, int axesIndex, inputManager.buttonType type, bool canBeUsedOnPausedGame) =>
-        TakesActions && !playerIsDead && input != null && input.checkPlayerInputButtonFromMultiAxesList(multiAxesIndex, axesIndex, type, playerID, canBeUsedOnPausedGame, useOnlyKeyboard);
+        TakesActions && !playerIsDead && input != null && IsUsed(multiAxesIndex, axesIndex, type, canBeUsedOnPausedGame);
 
     public bool checkPlayerInputButtonWithoutEvents(int multiAxesIndex, int axesIndex, inputManager.buttonType type) =>
         checkPlayerInputButtonFromMultiAxesList(multiAxesIndex, axesIndex, type, false);

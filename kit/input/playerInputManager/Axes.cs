@@ -43,7 +43,7 @@ public partial class playerInputManager
         else
         {
             movementAxis = rawMovementAxis = mouseAxis = default;
-            if (useOnlyKeyboard || input.usingKeyBoard) ReadKeyboardAxes();
+            if (useOnlyKeyboard || input.usingKeyBoard && !LeavesKeyboard) ReadKeyboardAxes();
             if (!useOnlyKeyboard && input.usingGamepad) AddGamepadAxes();
         }
         TurnAxesRound();

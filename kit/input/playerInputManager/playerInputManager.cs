@@ -29,6 +29,9 @@ public partial class playerInputManager : ActionCaller
     [RunTime] public int playerNonLocalAvatarID;
     [RunTime] public bool lastButtonPressedOnGamepad, lastKeyPressedOnKeyboard;
 
+    /// <summary>Somebody else at this screen has keyboard and mouse to himself.</summary>
+    internal bool LeavesKeyboard { get; set; }
+
     float lastTimePlayStarted;
     bool initialInputWaitChecked;
     Routine enablePlayerInputCoroutine;
