@@ -80,8 +80,7 @@ sealed class Window(Options options)
     {
         GameLoop.Advance(passed);
 
-        if (picture < options.From.Length && Camera.Main is { } eyes)
-            eyes.Transform.SetPose(new(options.From[picture]), Quaternion.Euler(options.From[picture][4], options.From[picture][3], 0));
+        if (picture < options.From.Length && options.From[picture] is { } from && Camera.Main is { } eyes) eyes.Transform.SetPose(new(from), Quaternion.Euler(from[4], from[3], 0));
         painter.DrawFrame();
         if (sceneShown == 0 && Scenes.Current.Index >= 0) Log.Info(FormattableString.Invariant($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s"));
         if (Scenes.Current.Index >= 0) sceneShown += MathF.Min(Time.RealFrameTime, GameLoop.LongestFrame);

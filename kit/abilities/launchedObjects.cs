@@ -3,6 +3,11 @@ namespace Qorvel;
 /// <summary>Makes a thing that was thrown hurt whatever it hits first, and then goes away.</summary>
 public class launchedObjects : Behaviour
 {
+    /// <summary>Seconds for which it stays dangerous after it has hit something that can't be hurt.</summary>
+    const float StillDangerous = 1;
+    /// <summary>Metres a second below which something lies there, and only what runs into it counts.</summary>
+    const float AtRest = .1f;
+
     public bool checkCollisionsEnabled = true;
     public bool removeComponentOnCollisionEnabled = true;
     /// <summary>Instead of how fast it hits.</summary>
@@ -23,6 +28,33 @@ public class launchedObjects : Behaviour
     /// <summary>It passes through its thrower until it hits.</summary>
     [RunTime] public Collider currentPlayerCollider;
 
+    Body body;
+    /// <summary>Before it was stopped by what it hits.</summary>
+    Vector3 flight;
+    float timer;
+
+    protected override void OnStart() => body = Get<Body>();
+
+    protected override void OnPhysicsStep()
+    {
+        if (body != null) flight = body.Velocity;
+    }
+
+    protected override void OnFrame()
+    {
+        if (checkCollisionsEnabled && timer > 0 && (timer -= Time.FrameTime) <= 0) activateCollision();
+    }
+
+    protected override void OnContactEnter(Contact contact)
+    {
+        if (contact.Other is { } hit) checkObjectDetected(hit, contact.RelativeVelocity.Length(), contact.Point, checkIfTrigger: false);
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (checkOnTriggerEnterEnabled && Layers.Has(layermaskToCheckOnTriggerEnter, other.SceneObject.Layer)) checkObjectDetected(other, flight.Length(), Transform.Position, checkIfTrigger: true);
+    }
+
     public void setCurrentPlayer(SceneObject player) => currentPlayer = player;
     public void setCurrentPlayerAndCollider(SceneObject player, Collider playerCollider) => (currentPlayer, currentPlayerCollider) = (player, playerCollider);
     public void setOnTriggerInfoCheckState(bool state, int newLayer) => (checkOnTriggerEnterEnabled, layermaskToCheckOnTriggerEnter) = (state, newLayer);
@@ -31,6 +63,36 @@ public class launchedObjects : Behaviour
     public void setCanActivateReactionSystemTemporally(bool state) => canActivateReactionSystemTemporally = state;
     public void setCamageReactionID(int newValue) => damageReactionID = newValue;
     public void setCheckCollisionsEnabledState(bool state) => checkCollisionsEnabled = state;
-    /// <summary>Its thrower can be hit again.</summary>
-    public void activateCollision() { }
+
+    public void checkObjectDetected(Collider hit, float impactSpeed, Vector3 point, bool checkIfTrigger)
+    {
+        if (!checkCollisionsEnabled || hit.IsTrigger && !checkIfTrigger) return;
+
+        var victim = hit.SceneObject;
+        if (!applyDamage.objectCanBeDamaged(victim))
+        {
+            timer = StillDangerous;
+            return;
+        }
+        if (searchPlayerAsDamageAttacker && currentPlayer == null) currentPlayer = Qorvel_Utils.findMainPlayerOnScene();
+        float speed = flight.Length(), damage = useCustomDamageAmount ? customDamageAmount : speed > AtRest ? speed : impactSpeed;
+        var place = Transform.Position;
+        if (damage > 0)
+            applyDamage.checkHealth(SceneObject, victim, damage, speed > AtRest ? -flight / speed : -Transform.Forward, place, currentPlayer, damageConstant: false, searchClosestWeakSpot: true,
+                ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
+        if (applyDamage.isVehicle(victim) && applyDamage.applyForce(victim) is { } vehicle) vehicle.AddForce((point - place).Normalized * (damage * vehicle.Mass), ForceMode.Impulse);
+        activateCollision();
+        if (useRemoteEventOnObjectsFound) Qorvel_Utils.activateRemoteEvents(remoteEventNameList, victim);
+    }
+
+    /// <summary>Its thrower can be hit again, and nobody else is hurt.</summary>
+    public void activateCollision()
+    {
+        foreach (var part in SceneObject.GetAllBelow<Collider>()) Physics.Ignore(part, currentPlayerCollider, false);
+        if (!removeComponentOnCollisionEnabled) return;
+
+        // it may hit several in the same step
+        checkCollisionsEnabled = false;
+        this.Destroy();
+    }
 }

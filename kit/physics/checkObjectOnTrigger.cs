@@ -22,7 +22,7 @@ public class checkObjectOnTrigger : objectSlot
 
     public void checkObjectOnTriggerExit(SceneObject objectToCheck)
     {
-        if (!checkIfObjectCanBePlaced(objectToCheck) || !objectsPlacedList.Remove(objectToCheck)) return;
+        if (!objectsPlacedList.Remove(objectToCheck)) return;
 
         if (useEventOnObjectRemoved) objectRemovedEvent.Call();
         anyObjectPlaced = objectsPlacedList.Count > 0;

@@ -129,7 +129,7 @@ public class grabObjectsPowerSystem : Behaviour
     public void checkObjectToGrab(Collider objectCollider, int ignoreRaycastLayer)
     {
         var thing = objectCollider.SceneObject;
-        if (!ableToGrabTags.Contains(thing.Tag) || thing.Get<Body>() is not { } body) return;
+        if (!ableToGrabTags.Contains(thing.Tag) || thing.Get<Body>() is not { } body || thing.Get<objectToPlaceSystem>() is { isLocked: true }) return;
 
         // out of whoever's hands it is in
         Qorvel_Utils.checkDropObject(thing);
@@ -143,6 +143,7 @@ public class grabObjectsPowerSystem : Behaviour
 
         thing.Tag = "Untagged";
         if (ignoreRaycastLayer >= 0) thing.Layer = ignoreRaycastLayer;
+        thing.Get<launchedObjects>()?.activateCollision();
         (passed ??= new(grabObjectsManager.playerControllerManager)).Add(thing);
         thing.Get<grabObjectProperties>()?.checkEventsOnGrabObject();
         thing.Get<objectToPlaceSystem>()?.setObjectInGrabbedState(true);

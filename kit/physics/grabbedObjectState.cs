@@ -27,7 +27,8 @@ public class grabbedObjectState : Behaviour
 
     public void removeGrabbedObjectComponent()
     {
-        if (removeComponentOnDropObject) this.Destroy();
+        // somebody else may take it within the same frame
+        if (removeComponentOnDropObject) this.DestroyNow();
     }
 
     public bool isGrabbed() => grabbed;

@@ -54,7 +54,7 @@ public class objectDistributorSystem : Behaviour
     {
         if (!distributorEnabled || useSpawnLimit && currentUnitsAmount <= 0) return;
 
-        currentUnitsAmount--;
+        if (useSpawnLimit) currentUnitsAmount--;
         ShowUnits();
         StartRoutine(ref playAnimationCoroutine, HandOut());
     }
@@ -75,7 +75,7 @@ public class objectDistributorSystem : Behaviour
     {
         objectSpawned = true;
         removeDeviceFromList();
-        mainCollider.Enabled = false;
+        mainCollider?.Enabled = false;
         eventOnOpenDistributor.Call();
         var thing = currentObjectSpawned = objectToSpawn.Clone(positionToSpawn.Position, positionToSpawn.Rotation);
         yield return Wait.Seconds(.01f);
@@ -93,7 +93,7 @@ public class objectDistributorSystem : Behaviour
             eventOnEmptyUnits.Call();
             removeDeviceFromList();
         }
-        else mainCollider.Enabled = true;
+        else mainCollider?.Enabled = true;
     }
 
     void ShowUnits()

@@ -12,6 +12,9 @@ public class objectToPlaceSystem : Behaviour
     [RunTime] public putObjectSystem currentPutObjectSystem;
     [RunTime] public bool objectInGrabbedState, objectPlaced;
 
+    /// <summary>It is in a slot for good.</summary>
+    public bool isLocked => objectPlaced && !objectToPlacedEnabled;
+
     public void setObjectInGrabbedState(bool state)
     {
         if (!objectToPlacedEnabled) return;

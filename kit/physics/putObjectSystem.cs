@@ -63,6 +63,7 @@ public class putObjectSystem : objectSlot
             if (IsTurnedRight() && IsNear()) checkIfCanBePlaced(false);
         }
         else if (checkingIfObjectIsRemoved) WatchTaking();
+        else if (objectAdjustedToPlacePosition && IsHeld) removePlacedObject();
         else if (destroyObjectOncePlaced && objectAdjustedToPlacePosition) destroyCurrentObjectPlaced();
     }
 
@@ -136,7 +137,7 @@ public class putObjectSystem : objectSlot
         if (tells && useSoundEffectOnObjectRemoved) playSound(onObjectRemovedAudioElement);
         stopMoveObjectToPlaceCoroutine();
         var thing = currentObjectPlaced;
-        bool isHeld = Holder != null || currentObjectToPlaceSystem is { objectInGrabbedState: true };
+        bool isHeld = IsHeld;
         if (thing.Transform.Parent == placeToPutObject) thing.Transform.SetParent(null);
         if (!isHeld && BodyOf(thing) is { } body) body.IsKinematic = false;
         if (!isHeld && currentObjectToPlaceSystem != null) (currentObjectToPlaceSystem.objectPlaced, currentObjectToPlaceSystem.currentPutObjectSystem) = (false, null);
@@ -223,6 +224,7 @@ public class putObjectSystem : objectSlot
         if (element != null) AudioPlayer.PlayOneShot(element, SceneObject, 1);
     }
 
+    bool IsHeld => Holder != null || currentObjectToPlaceSystem is { objectInGrabbedState: true };
     SceneObject Holder => currentObjectPlaced?.Get<grabbedObjectState>() is { grabbed: true } held ? held.currentHolder : null;
 
     bool IsTurnedRight()
@@ -239,7 +241,7 @@ public class putObjectSystem : objectSlot
     void WatchTaking()
     {
         if (Vector3.Distance(currentObjectPlaced.Transform.Position, placeToPutObject.Position) > minDistanceToRemoveObject) removeObject();
-        else if (currentObjectToPlaceSystem is not { objectInGrabbedState: true }) checkIfCanBePlaced(true);
+        else if (!IsHeld) checkIfCanBePlaced(true);
     }
 
     IEnumerator<Wait> MoveIn(bool tells)

@@ -40,7 +40,8 @@ public class GrabbingTests : SceneTest
     {
         var crate = Loads("Crate").Find(c => c.Transform.Position.Y > .4f);
         StandBefore(crate.Transform);
-        Press(.1f);
+        // whoever is slow to let go of the button doesn't put it down with that
+        Press(.7f);
         Assert.Equal(crate.SceneObject, hands.objectHeld);
         Run(.9f);
         var place = legs.Transform.ToLocalPoint(crate.Transform.Position);

@@ -25,6 +25,7 @@ public class HoldTests : SceneTest
         Begin();
         var sledge = Thing(new railMechanism { displaceRailSpeed = 2 }).Transform;
         sledge.Rotation = Quaternion.Euler(0, 90, 0);
+        sledge.Get<Body>().IsKinematic = true;
         hands.grabCurrenObject(sledge.SceneObject);
         Run(.5f);
         Assert.True(hands.rail && sledge.Get<railMechanism>().usingRail && sledge.Position.X == 0);
@@ -33,7 +34,7 @@ public class HoldTests : SceneTest
         Assert.InRange(sledge.Position.X, .9f, 1.1f);
         hands.dropObject();
         Run(.3f);
-        Assert.True(!sledge.Get<railMechanism>().usingRail && sledge.Position.X < 1.1f);
+        Assert.True(!sledge.Get<railMechanism>().usingRail && sledge.Position.X < 1.1f && sledge.Position.Y == 1.6f);
     }
 
     [Fact]
@@ -123,6 +124,31 @@ public class HoldTests : SceneTest
         hands.increaseStrengthAmountAndUpdateStat(10);
         hands.grabCurrenObject(thing);
         Assert.Equal(thing, hands.objectHeld);
+    }
+
+    [Fact]
+    public void What_floats_before_one_goes_to_whoever_takes_it_and_nobody_takes_what_a_slot_keeps()
+    {
+        Begin();
+        grabObjects others = new() { usedByAI = true, ableToGrabTags = ["box", "Untagged"] };
+        hands.ableToGrabTags.Add("Untagged");
+        var thief = KitCharacter.Make("Thief", usedByAI: true, others: [others]);
+        others.playerControllerManager = thief.GetBelow<playerController>();
+        Add(thief);
+        others.playerControllerManager.Enabled = false;
+        var thing = Thing(new objectToPlaceSystem());
+        foreach (var (who, loser) in ((grabObjects, grabObjects)[])[(hands, others), (others, hands), (hands, others)])
+        {
+            who.grabCurrenObject(thing);
+            RunFrame();
+            Assert.Equal((thing, null, who.SceneObject), (who.objectHeld, loser.objectHeld, thing.Get<grabbedObjectState>().currentHolder));
+        }
+        hands.dropObject();
+
+        thing.Get<objectToPlaceSystem>().objectPlaced = true;
+        thing.Get<objectToPlaceSystem>().objectToPlacedEnabled = false;
+        hands.grabCurrenObject(thing);
+        Assert.Null(hands.objectHeld);
     }
 
     /// <summary>A limp body hangs by the limb that was taken, and its owner gets up only when he is let go.</summary>

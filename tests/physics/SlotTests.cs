@@ -59,6 +59,21 @@ public class SlotTests : SceneTest
     }
 
     [Fact]
+    public void A_slot_for_one_thing_notices_that_it_is_taken_though_it_has_no_name()
+    {
+        (slot.useCertainObjectToPlace, slot.certainObjectToPlace) = (true, key);
+        key.Get<objectToPlaceSystem>().DestroyNow();
+        Begin();
+        key.Transform.Position = new(0, 2, .2f);
+        Run(1);
+        Assert.Equal((true, 1, 0), (slot.objectPlaced, placed, removed));
+        key.Add(new grabbedObjectState { currentHolder = slot.SceneObject, grabbed = true });
+        key.Transform.Position = new(0, 2, 3);
+        Run(.1f);
+        Assert.Equal((false, 1, 1), (slot.objectPlaced, placed, removed));
+    }
+
+    [Fact]
     public void A_slot_waits_for_those_before_it_and_leaves_what_just_left_alone_for_a_moment()
     {
         (slot.needsOtherObjectPlacedBefore, slot.numberOfObjectsToPlaceBefore, slot.updateTriggerStateAfterWait) = (true, 1, true);

@@ -38,7 +38,7 @@ public partial class grabObjects
 
     public void checkToDropObjectIfCarryingRegularPhysicalObject()
     {
-        if (isCarryingRegularPhysicalObject()) dropObject();
+        if (isCarryingRegularPhysicalObject()) DropInAnyCase();
     }
 
     public void checkToDropObjectOnDeath()
@@ -118,7 +118,9 @@ public partial class grabObjects
         if (objectHeldRigidbody == null) return;
 
         if (!objectIsVehicle) objectHeldRigidbody.UseGravity = gravity == null;
-        objectHeldRigidbody.Locks = locksBefore;
+        objectHeldRigidbody.Locks = bodyBefore.Locks;
+        // nothing falls off its rail or its hinges
+        if (rail || gear || currentConfigurableJoint != null) (objectHeldRigidbody.IsKinematic, objectHeldRigidbody.UseGravity) = (bodyBefore.IsKinematic, bodyBefore.UseGravity);
     }
 
     /// <summary>What is let go in a room without gravity belongs to that room.</summary>

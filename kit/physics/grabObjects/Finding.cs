@@ -31,7 +31,7 @@ public partial class grabObjects
     public bool objectInphysicalObjectToGrabFoundList(SceneObject objectToCheck) => physicalObjectToGrabFoundList.Contains(objectToCheck);
 
     public bool checkTypeObject(SceneObject objectToCheck) =>
-        objectToCheck != null && (ableToGrabTags.Contains(objectToCheck.Tag)
+        objectToCheck != null && objectToCheck.Get<objectToPlaceSystem>() is not { isLocked: true } && (ableToGrabTags.Contains(objectToCheck.Tag)
             || canGrabVehicles && applyDamage.isVehicle(objectToCheck)
             || objectToCheck.Get<characterDamageReceiver>()?.character is { } whole && ableToGrabTags.Contains(whole.Tag)
             || objectToCheck.Get<grabObjectParent>() is not null);
@@ -40,10 +40,13 @@ public partial class grabObjects
     {
         aiming = state;
         enableOrDisableGrabObjectCursor(state && !carryingPhysicalObject);
-        if (state) return;
-
-        if (carryingPhysicalObject) Show(grabbedObjectCursor, false);
-        LoseFocus();
+        if (!state)
+        {
+            if (carryingPhysicalObject) Show(grabbedObjectCursor, false);
+            LoseFocus();
+        }
+        // what lies in reach can be taken without aiming
+        if (currentPhysicalObjectToGrabFound != null && objectHeld == null) checkIfSetNewShaderToObjectToGrabFound(currentPhysicalObjectToGrabFound);
     }
 
     public void addCurrentPhysicalObjectToGrabFound(SceneObject objectToGrab)
@@ -95,7 +98,7 @@ public partial class grabObjects
         var found = physicalObjectToGrabFoundList[closest];
         if (found == currentPhysicalObjectToGrabFound) return closest;
 
-        checkIfSetOriginalShaderToPreviousObjectToGrabFound();
+        LoseFocus();
         currentPhysicalObjectToGrabFound = found;
         setKeyText(true);
         checkIfSetNewShaderToObjectToGrabFound(found);
@@ -112,9 +115,9 @@ public partial class grabObjects
 
     void LookForObjects()
     {
-        if (!aiming || objectHeld != null || currentPhysicalObjectToGrabFound != null || !grabObjectsEnabled) return;
+        if (!aiming || objectHeld != null || currentPhysicalObjectToGrabFound != null) return;
 
-        if (!Look(out var hit))
+        if (!grabObjectsEnabled || !Look(out var hit))
         {
             if (objectFocus) LoseFocus();
             return;

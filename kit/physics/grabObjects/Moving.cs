@@ -26,7 +26,8 @@ public partial class grabObjects
 
     public void inputSetRotateObjectState(bool rotationEnabled)
     {
-        if (grabObjectsInputPaused || !canUseInput() || !objectCanBeRotated || objectHeld == null || usingDoor || carryingPhysicalObject) return;
+        bool mayTurn = !grabObjectsInputPaused && canUseInput() && objectCanBeRotated && objectHeld != null && !usingDoor && !carryingPhysicalObject;
+        if (rotationEnabled ? !mayTurn : !rotatingObject) return;
 
         if (playerCameraManager != null) playerCameraManager.cameraCanRotate = !rotationEnabled;
         rotatingObject = rotationEnabled;

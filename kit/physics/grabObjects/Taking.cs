@@ -20,7 +20,7 @@ public partial class grabObjects
     /// <summary>How what is held was before.</summary>
     readonly List<(SceneObject Part, int Layer)> layersBefore = [];
     string tagBefore;
-    Locks locksBefore;
+    (bool IsKinematic, bool UseGravity, Locks Locks) bodyBefore;
     /// <summary>Stays true when the thing is destroyed in the hands.</summary>
     bool holdsSomething;
 
@@ -32,6 +32,7 @@ public partial class grabObjects
         holdingLaunchInputActive = false;
         grabObject();
         lastTimeGrabbedObjectInput = Time.Now;
+        takingFrame = Time.FrameCount;
     }
 
     /// <summary>Takes what lies within reach, or else what the look rests on.</summary>
@@ -58,11 +59,7 @@ public partial class grabObjects
 
         var hands = thing.GetBelow<grabPhysicalObjectSystem>();
         var settings = currentCharacterGrabbed.Get<grabObjectProperties>();
-        if (!MayTake(thing, hands, settings))
-        {
-            Show(weightPanel, weigthPanelActive = false);
-            return;
-        }
+        if (!MayTake(thing, hands, settings)) return;
 
         (objectHeld, currentGrabPhysicalObjectSystem, holdsSomething) = (thing, hands, true);
         LoseFocus();
@@ -163,10 +160,12 @@ public partial class grabObjects
         }
 
         objectHeldRigidbody = objectHeld.Get<Body>() ?? currentGrabPhysicalObjectSystem?.getMainRigidbody();
+        // whoever catches what was thrown at him isn't hurt by it any more
+        objectHeld.Get<launchedObjects>()?.activateCollision();
         if (objectHeld.Get<artificialObjectGravity>() is { } gravity) gravity.active = false;
         if (objectHeldRigidbody != null)
         {
-            locksBefore = objectHeldRigidbody.Locks;
+            bodyBefore = (objectHeldRigidbody.IsKinematic, objectHeldRigidbody.UseGravity, objectHeldRigidbody.Locks);
             (objectHeldRigidbody.IsKinematic, objectHeldRigidbody.UseGravity, objectHeldRigidbody.Velocity) = (false, false, Vector3.Zero);
         }
 

@@ -47,18 +47,26 @@ public partial class grabObjects
     /// <summary>For the thing that was let go last; null for its own.</summary>
     float? massToThrow;
     Routine throwing;
+    /// <summary>The last frame in which the press that took it was still going on.</summary>
+    int takingFrame = int.MinValue;
 
     bool IsCharged => currentGrabMode == grabMode.powers && holdTimer > minTimeToIncreaseThrowForce;
+    /// <summary>Whoever is slow to let go of the button has only taken the thing.</summary>
+    bool IsStillTaking => takingFrame >= Time.FrameCount - 1;
     bool CanThrow => !grabObjectsInputPaused && !grabObjectsInputDisabled && canUseInput() && grabbed && Time.Now >= lastTimeGrabbedObjectInput + AfterGrab;
 
     public float getLastHoldTimer() => holdTimer;
 
-    public void inputHoldToLaunchObject() => holdingLaunchInputActive |= CanThrow && !(ignoreDropMeleeWeaponIfCarried && isCarryingMeleeWeapon());
+    public void inputHoldToLaunchObject()
+    {
+        if (IsStillTaking) takingFrame = Time.FrameCount;
+        else holdingLaunchInputActive |= CanThrow && !(ignoreDropMeleeWeaponIfCarried && isCarryingMeleeWeapon());
+    }
 
     public void inputReleaseToLaunchObject()
     {
         holdingLaunchInputActive = false;
-        if (!CanThrow)
+        if (!CanThrow || IsStillTaking)
         {
             setPowerSliderState(false);
             holdTimer = 0;
