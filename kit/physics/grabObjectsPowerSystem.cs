@@ -149,6 +149,7 @@ public class grabObjectsPowerSystem : Behaviour
         thing.Get<objectToPlaceSystem>()?.setObjectInGrabbedState(true);
         thing.Get<pickUpObject>()?.activateObjectTrigger();
         thing.GetBelow<deviceStringAction>()?.setIconEnabledState(false);
+        OfferToHands(thing, false);
         if (thing.Get<artificialObjectGravity>() is { } gravity) gravity.active = false;
         (body.IsKinematic, body.UseGravity) = (false, false);
 
@@ -200,6 +201,7 @@ public class grabObjectsPowerSystem : Behaviour
         body.UseGravity = gravity == null;
         thing.Get<grabObjectProperties>()?.checkEventsOnDropObject();
         thing.GetBelow<deviceStringAction>()?.setIconEnabledState(true);
+        OfferToHands(thing, true);
         thing.Get<objectToPlaceSystem>()?.setObjectInGrabbedState(false);
         if (thing.Get<grabbedObjectState>() is { } mark)
         {
@@ -209,6 +211,15 @@ public class grabObjectsPowerSystem : Behaviour
         }
         if (currentForceToLaunchObjects > minForceToLaunchObjects) Launch(thing, body, launchPoint);
         if (ActiveAndEnabled) StartRoutine(ref meeting, MeetAgain());
+    }
+
+    /// <summary>Nobody is asked to take what floats around somebody.</summary>
+    static void OfferToHands(SceneObject thing, bool state)
+    {
+        if (thing.GetBelow<grabPhysicalObjectSystem>() is not { } load) return;
+
+        load.setGrabObjectTriggerState(state);
+        if (!state) load.removeAllGrabObjectsFound();
     }
 
     void NoteLift()

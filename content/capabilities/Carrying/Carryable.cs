@@ -26,11 +26,14 @@ static class Carryable
         const float low = .25f;
         SphereCollider near = new() { IsTrigger = true, Radius = size.Length() / 2 + .75f };
         SceneObject pose = new("In the hands") { Position = new(0, 0, size.X / 2), Angles = new(0, 90, 0) };
+        // higher, so that its carrier sees what he has
+        SceneObject seen = new("Before the eyes") { Position = new(0, .08f, size.X / 2 + .04f), Angles = new(0, 90, 0) };
         thing.CanBeTaken(knock);
-        foreach (var part in (SceneObject[])[new("Reach") { Layer = GameLayers.Usable, Parts = [near] }, pose, Hand("Right end", 1), Hand("Left end", -1)]) thing.Add(part);
+        foreach (var part in (SceneObject[])[new("Reach") { Layer = GameLayers.Usable, Parts = [near] }, pose, seen, Hand("Right end", 1), Hand("Left end", -1)]) thing.Add(part);
         thing.Add(new grabPhysicalObjectSystem
         {
-            grabObjectTrigger = near, layerForUsers = 1 << GameLayers.Characters, colliderScale = size, referencePosition = pose.Transform,
+            grabObjectTrigger = near, layerForUsers = 1 << GameLayers.Characters, colliderScale = size,
+            useReferencePositionForEveryView = true, referencePositionThirdPerson = pose.Transform, referencePositionFirstPerson = pose.Transform, referencePositionFBA = seen.Transform,
             rightHandPosition = thing.Transform.Find("Right end"), lefHandPosition = thing.Transform.Find("Left end"),
             changeAnimationSpeed = true, animationSpeed = .7f, setNewMovementTreeID = true, newMovementTreeID = Holds.Load,
             useThrowAnimationOnCharacterEnabled = true, throwAnimationTwoHands = Carrying.ThrownWithBothHands, useDelayToThrowObjectDuringAnimation = true, delayToThrowObjectDuringAnimation = .2f,

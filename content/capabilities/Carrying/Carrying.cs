@@ -67,9 +67,12 @@ sealed class Carrying : Capability
             foundObjectToGrabCursor = aim, powerSlider = force, useThrowObjectsLayer = true, throwObjectsLayerToCheck = sees,
             // a throw of a second is as hard as it gets
             minTimeToIncreaseThrowForce = 200, increaseThrowForceSpeed = 800, maxThrowForce = Hardest, extraThorwForce = 0, powerForceMode = ForceMode.Force,
-            placeToCarryPhysicalObjectsThirdPerson = load.Transform, placeToCarryPhysicalObjectsFirstPerson = load.Transform,
+            placeToCarryPhysicalObjectsThirdPerson = load.Transform, placeToCarryPhysicalObjectsFirstPerson = load.Transform, translatePhysicalObjectSpeed = 2.6f,
             grabbedObjectClonnedColliderTransform = loadsShape.Transform, grabbedObjectClonnedCollider = solid,
-            handInfoList = [new() { Name = "Right", IKGoal = LimbGoal.RightHand, IKHint = LimbHint.RightElbow }, new() { Name = "Left", IKGoal = LimbGoal.LeftHand, IKHint = LimbHint.LeftElbow }],
+            handInfoList =
+            [
+                new() { Name = "Right", IKGoal = LimbGoal.RightHand, IKHint = LimbHint.RightElbow, weightLerpSpeed = 6 }, new() { Name = "Left", IKGoal = LimbGoal.LeftHand, IKHint = LimbHint.LeftElbow, weightLerpSpeed = 6 },
+            ],
             showGrabObjectIconEnabled = true, grabObjectIcon = hint, keyText = hint.GetBelow<Label>(inactiveToo: true), extraTextStartActionKey = "", extraTextEndActionKey = "", grabObjectActionName = Keys[0].Name,
             getClosestDeviceToCameraCenter = true,
         };

@@ -34,6 +34,7 @@ public static class CarryingScene
 
         IEnumerator<Wait> Steps()
         {
+            yield return Wait.Seconds(1);
             while (true)
             {
                 StandBefore(Scenes.FindAll<grabPhysicalObjectSystem>().Find(l => l.SceneObject.Name == "Crate" && l.Transform.Position.Y > .4f).Transform, .9f, 0);
@@ -69,6 +70,25 @@ public static class CarryingScene
                 hands.inputHoldToLaunchObject();
                 yield return Wait.Seconds(.9f);
                 hands.inputReleaseToLaunchObject();
+                yield return Wait.Seconds(2);
+
+                StandBefore(Scenes.FindAll<grabPhysicalObjectSystem>().Find(l => l.SceneObject.Name == "Crate").Transform, .9f, 0);
+                yield return Wait.Seconds(.5f);
+                hands.inputGrabObject();
+                yield return Wait.Seconds(1);
+                hands.inputHoldToLaunchObject();
+                yield return Wait.Seconds(.9f);
+                hands.inputReleaseToLaunchObject();
+                yield return Wait.Seconds(2);
+
+                var power = Get<grabObjectsPowerSystem>();
+                power.inputGrabObjects();
+                for (float passed = 0; passed < 3.5f; passed += Time.FrameTime)
+                {
+                    if (passed > 2.5f) power.inputHoldToLaunchObjects();
+                    yield return Wait.Frame;
+                }
+                power.inputReleaseToLaunchObjects();
                 yield return Wait.Seconds(2);
             }
         }

@@ -17,7 +17,10 @@ public partial class IKSystem
             return;
         }
         foreach (var hand in handInfoList)
+        {
+            hand.currentHandWeight = 0;
             if (hand.useAnimationGrabbingHand) setGrabbingHandState(hand.grabbingHandID, hand.IKGoal == LimbGoal.RightHand);
+        }
     }
 
     void HoldCarried()
@@ -27,8 +30,8 @@ public partial class IKSystem
             if (!hand.useHand) continue;
 
             if (hand.handTransform is { } grip) (hand.handPosition, hand.handRotation) = (grip.Position, grip.Rotation);
-            hand.currentHandWeight = 1;
-            Set(hand.IKGoal, hand.handPosition, hand.handRotation, 1);
+            hand.currentHandWeight = hand.weightLerpSpeed > 0 ? MathF.Min(hand.currentHandWeight + Time.FrameTime * hand.weightLerpSpeed, 1) : 1;
+            Set(hand.IKGoal, hand.handPosition, hand.handRotation, hand.currentHandWeight);
             if (!hand.useElbow) continue;
 
             if (hand.elbowTransform is { } elbow) hand.elbowPosition = elbow.Position;

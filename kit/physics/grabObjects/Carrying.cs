@@ -7,12 +7,14 @@ public partial class grabObjects
 {
     /// <summary>Seconds until something in the hands can be dropped or thrown.</summary>
     const float FirmInHands = .2f;
+    /// <summary>Metres from which things are lifted into the hands; what comes from elsewhere is there at once.</summary>
+    const float ArmsLength = 2;
 
     public List<handInfo> handInfoList = [];
     public Transform placeToCarryPhysicalObjectsThirdPerson, placeToCarryPhysicalObjectsFirstPerson;
     /// <summary>Where things hang that the hands aren't needed for.</summary>
     public Transform positionToKeepObject;
-    /// <summary>Metres a second on the way into the hands, in first person.</summary>
+    /// <summary>Metres a second on the way into the hands.</summary>
     public float translatePhysicalObjectSpeed = 5;
     /// <summary>For a body that isn't human.</summary>
     public grabObjectGenericModeMountPointSystem currentGrabObjectGenericModeMountPointSystem;
@@ -56,7 +58,8 @@ public partial class grabObjects
         if (objectHeldRigidbody != null) objectHeldRigidbody.IsKinematic = true;
         IKSystemEnabledOnCurrentGrabbedObject = inHands.IKSystemEnabled;
         if (IsHuman) ReachForIt();
-        PlaceInHands(isFirstPersonActive(), atOnce: !isFirstPersonActive());
+        bool isLifted = !currentGrabPhysicalObjectSystem.useMeleeAttackSystem && Vector3.Distance(currentPhysicalObjectGrabbed.Transform.Position, Transform.Position) < ArmsLength;
+        PlaceInHands(isFirstPersonActive(), atOnce: !isFirstPersonActive() && !isLifted);
         if (!IsHuman) Shrink();
         LimitMovement();
         if (gravityManager is { playerInsideGravityRoom: true }) gravityManager.currentZeroGravityRoom?.removeObjectFromRoom(currentPhysicalObjectGrabbed);
@@ -311,7 +314,9 @@ public partial class grabObjects
         public string Name = "";
         public LimbGoal IKGoal;
         public LimbHint IKHint;
-        public float currentHandWeight, weightLerpSpeed;
+        /// <summary>How fast it reaches for the thing, in shares a second; 0 for at once.</summary>
+        public float weightLerpSpeed;
+        public float currentHandWeight;
         public bool useHand;
         public Transform handTransform;
         public Vector3 handPosition;
