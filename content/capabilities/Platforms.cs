@@ -23,7 +23,10 @@ sealed class Platforms : Capability
         Stones(at);
         Spring(at);
         Gate(at.At(0, High, Far + 2.6f), at.At(-6, 0, 1.8f));
+        Line(at, new(-6, High + 2.5f, Far + .6f), new(-6, 2.4f, 3.4f));
     });
+
+    public override void Give(playerComponentsManager character, SceneObject player) => character.SceneObject.Add(new HangsOnLine());
 
     /// <summary>Sets out when somebody steps on it.</summary>
     static void Ferry(Site at)
@@ -74,5 +77,41 @@ sealed class Platforms : Capability
         at.Tube(glow, Vector3.Zero, new(0, .03f, 0), .75f, sides: 28).Tube(slate, new(0, .01f, 0), new(0, .05f, 0), .62f, sides: 28);
         at.Put(new("Glow") { Position = new(0, .8f, 0), Parts = [new Light { Color = new(.4f, .95f, 1), Intensity = 1.6f, Range = 3.5f }] });
         return at.Put(new("Gate") { gate, new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(.9f, 1.9f, .9f) } });
+    }
+
+    /// <summary>Down from the terrace, hanging by the hands.</summary>
+    static void Line(Site at, Vector3 top, Vector3 foot)
+    {
+        const float grip = .2f, below = 2.15f;
+        at.Rod(Stuffs.Iron, top, foot, .02f).Rod(Stuffs.Iron, top with { Y = High }, top + new Vector3(0, .3f, 0), .09f).Rod(Stuffs.Iron, foot with { Y = 0, Z = foot.Z - .8f }, foot + new Vector3(0, .1f, -.8f), .09f).Rod(Stuffs.Iron, foot, foot + new Vector3(0, 0, -.8f), .02f);
+
+        SceneObject Mark(string name, Vector3 place, Vector3 angles) => new(name) { Position = place, Angles = angles };
+        SceneObject left = Mark("Left", new(-grip, -.13f, 0), new(-90, 0, 0)), right = Mark("Right", new(grip, -.13f, 0), new(-90, 0, 0)), body = Mark("Body", new(0, -below, -.06f), default);
+        var trolley = at.At(top).Turned(180).Moving("Trolley", own => own.Tube(brass, new(-.3f, -.1f, 0), new(.3f, -.1f, 0), .02f).Rod(Stuffs.Iron, new(0, -.1f, 0), Vector3.Zero, .03f).Ball(brass, Vector3.Zero, new(.05f, .07f, .07f)), left, right, body);
+        deviceStringAction prompt = Usable.Prompt("Line", "Slide down", "Slide down");
+        zipline line = new()
+        {
+            speed = 5, minSpeed = 2.5f, maxSpeed = 9, movingTransform = trolley.Transform, initialPosition = at.Put(new("From") { Position = top }).Transform, finalPosition = at.Put(new("To") { Position = foot }).Transform,
+            IKZipline = new() { bodyPosition = body.Transform, IKGoals = [new() { limb = LimbGoal.LeftHand, position = left.Transform }, new() { limb = LimbGoal.RightHand, position = right.Transform }] },
+        };
+        at.Put(new("Line")
+        {
+            Tag = Usable.Tag, Layer = GameLayers.Usable, Position = top with { Y = High + Usable.High },
+            Parts = [line, new BoxCollider { IsTrigger = true, Size = new(1.2f, 1.6f, 1.6f) }, new electronicDevice { useOnlyForTrigger = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { line.setCurrentPlayer }, functionToUseDevice = { line.activateZipLine } }, prompt],
+        });
+    }
+}
+
+/// <summary>Lets the legs dangle while the hands hold on to a line.</summary>
+public class HangsOnLine : Behaviour
+{
+    const int Hanging = 1;
+
+    protected override void OnAfterFrame()
+    {
+        if (Get<IKSystem>() is not { usingZipline: true } limbs) return;
+
+        limbs.animator.SetBool("OnGround", false);
+        limbs.animator.SetFloat("Air ID", Hanging);
     }
 }

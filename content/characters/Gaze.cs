@@ -10,7 +10,7 @@ public static class Gaze
     public static headTrack Give(SceneObject character, playerController controller)
     {
         var animator = controller.animator;
-        IKSystem limbs = new() { animator = animator, playerControllerManager = controller };
+        IKSystem limbs = new() { animator = animator, playerControllerManager = controller, IKSpeed = 8 };
         headTrack head = new() { animator = animator, playerControllerManager = controller, IKManager = limbs, obstacleLayer = GameLayers.Ground, rotationSpeed = 5, bodyWeight = .25f };
         limbs.headTrackIKComponent = head;
         IKFootSystem feet = new() { mainAnimator = animator, playerControllerManager = controller, layerMask = GameLayers.Ground, hipsMovementSpeed = 6 };

@@ -1,8 +1,30 @@
 namespace Qorvel;
 
-/// <summary>A line between two places, along which characters slide.</summary>
+/// <summary>A line between two places, along which characters slide hanging from a trolley, which comes back by itself.</summary>
 public class zipline : Behaviour
 {
+    const float Near = .01f;
+    /// <summary>Shares of the speed by which a rider changes it in a second.</summary>
+    const float Steers = 1;
+    const float PushedOff = 2;
+
+    /// <summary>Metres a second at first, at least and at most.</summary>
+    public float speed, minSpeed, maxSpeed;
+    public bool ziplineConnected = true;
+    /// <summary>By which the cable grows when it is connected, in metres a second.</summary>
+    public float connectZiplineSpeed = 5;
+    /// <summary>A share of the way that the cable is longer.</summary>
+    public float extraDistance;
+    public IKZiplineInfo IKZipline = new();
+    public Transform initialPosition, finalPosition, movingTransform;
+    /// <summary>The cable, and what it hangs on: its length is the pivot's size along Z.</summary>
+    public Transform middleLine, middleLinePivot;
+    public electronicDevice deviceManager;
+    public Collider trigger;
+
+    [RunTime] public bool usingZipline;
+    [RunTime] public SceneObject currentPlayer;
+
     /// <summary>Where the limbs of someone who hangs on it belong.</summary>
     public class IKZiplineInfo
     {
@@ -22,4 +44,116 @@ public class zipline : Behaviour
         public LimbHint limb;
         public Transform position;
     }
+
+    playerComponentsManager rider;
+    float originalSpeed;
+    Routine connectCoroutine;
+
+    protected override void OnStart()
+    {
+        trigger ??= Get<Collider>();
+        deviceManager ??= Get<electronicDevice>();
+        originalSpeed = speed;
+        movingTransform.Angles = movingTransform.Angles with { Y = Quaternion.Look(finalPosition.Position - movingTransform.Position).Angles.Y };
+        if (ziplineConnected) return;
+
+        Stretch(Vector3.Distance(middleLine.Position, initialPosition.Position));
+        trigger.Enabled = false;
+    }
+
+    protected override void OnFrame()
+    {
+        var goal = (usingZipline ? finalPosition : initialPosition).Position;
+        if (usingZipline)
+        {
+            if (rider == null || rider.mainPlayerController.isDead)
+            {
+                Release(pushes: false);
+                return;
+            }
+            float steers = rider.mainPlayerInputManager?.getPlayerMovementAxis().Y ?? 0;
+            if (steers != 0) speed = Math.Clamp(speed * (1 + MathF.Sign(steers) * Steers * Time.FrameTime), minSpeed, maxSpeed);
+        }
+        movingTransform.Position = Vector3.MoveTowards(movingTransform.Position, goal, speed * Time.FrameTime);
+        if (usingZipline && Vector3.Distance(movingTransform.Position, goal) < Near) Release(pushes: false);
+    }
+
+    protected override void OnDisable()
+    {
+        if (usingZipline) Release(pushes: false);
+    }
+
+    public void setCurrentPlayer(SceneObject player)
+    {
+        if (usingZipline) return;
+
+        (currentPlayer, rider) = (player, player?.Get<playerComponentsManager>());
+    }
+
+    /// <summary>Begins a ride, or lets go of it.</summary>
+    public void activateZipLine()
+    {
+        if (usingZipline) Release(pushes: true);
+        else if (ziplineConnected && rider != null && !rider.mainPlayerController.isDead) Begin();
+    }
+
+    public void setZiplineConnectedState(bool state)
+    {
+        ziplineConnected = trigger.Enabled = state;
+        if (state) StartRoutine(ref connectCoroutine, Connect());
+    }
+
+    void Begin()
+    {
+        var who = rider.mainPlayerController;
+        usingZipline = true;
+        movingTransform.Position = initialPosition.Position;
+        rider.mainIKSystem?.ziplineState(true, IKZipline);
+        SetRiding(true);
+        who.setPlayerAndCameraParent(movingTransform);
+        who.playerTransform.LocalRotation = Quaternion.Identity;
+    }
+
+    void Release(bool pushes)
+    {
+        usingZipline = false;
+        var push = pushes ? (movingTransform.Forward - Vector3.UnitY / 2) * speed * PushedOff : default;
+        speed = originalSpeed;
+        deviceManager?.setUsingDeviceState(false);
+        if (trigger != null) trigger.Enabled = ActiveAndEnabled;
+        if (rider == null) return;
+
+        var who = rider.mainPlayerController;
+        rider.mainIKSystem?.ziplineState(false, null);
+        who.setPlayerAndCameraParent(null);
+        SetRiding(false);
+        rider.mainUsingDevicesSystem?.disableIcon();
+        rider.mainUsingDevicesSystem?.clearDeviceList();
+        if (pushes) who.useJumpPlatform(push, ForceMode.Impulse);
+    }
+
+    void SetRiding(bool state)
+    {
+        var who = rider.mainPlayerController;
+        if (who.mainCollider != null) who.mainCollider.IsTrigger = state;
+        who.changeScriptState(!state && !who.isDead);
+        who.setHeadTrackCanBeUsedState(!state);
+        who.enableOrDisablePlayerControllerScript(!state);
+        if (who.mainRigidbody != null && !who.isDead) who.mainRigidbody.IsKinematic = state;
+        who.setUsingDeviceState(state);
+        rider.mainPauseManager?.usingDeviceState(state);
+    }
+
+    IEnumerator<Wait> Connect()
+    {
+        float length = Vector3.Distance(middleLine.Position, finalPosition.Position) * (1 + extraDistance);
+        for (float now = 1; now < length; now += connectZiplineSpeed * Time.FrameTime)
+        {
+            Stretch(now);
+            yield return Wait.Frame;
+        }
+        Stretch(length);
+    }
+
+    void Stretch(float length) => middleLinePivot.LocalScale = new(1, 1, length);
 }

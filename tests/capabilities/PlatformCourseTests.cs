@@ -25,4 +25,37 @@ public class PlatformCourseTests : SceneTest
         player.Position = Scenes.Find<fallingPlatform>().Transform.Position + new Vector3(0, .12f, 0);
         RunUntil(() => Scenes.Find<fallingPlatform>().platformFallen, 2);
     }
+
+    [Theory]
+    [InlineData("arrives")]
+    [InlineData("lets go")]
+    [InlineData("dies")]
+    [InlineData("line breaks")]
+    public void Whoever_slides_down_a_line_stands_below_as_before(string how)
+    {
+        foreach (var thing in Yard.Build(new Platforms())) Add(thing);
+        Run(.5f);
+        var who = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        var line = Scenes.Find<zipline>();
+        who.Transform.Position = line.Transform.Position - new Vector3(0, Usable.High - .05f, 0);
+        Run(.5f);
+        var (parent, speed) = (who.Transform.Parent, line.speed);
+        line.Get<electronicDevice>().setCurrentUser(who.SceneObject);
+        line.Get<electronicDevice>().activateDevice();
+        Run(.7f);
+        Assert.Equal(line.movingTransform.Position.Y - 2.15f, who.Transform.Position.Y, .1f);
+        Assert.True(Vector3.Distance(who.animator.GetBone(Bone.LeftHand).Position, line.IKZipline.IKGoals[0].position.Position) < .08f);
+
+        if (how == "lets go") line.Get<electronicDevice>().activateDevice();
+        if (how == "dies") applyDamage.killCharacter(who.SceneObject);
+        if (how == "line breaks") line.SceneObject.Destroy();
+        if (how == "arrives") RunUntil(() => !line.usingZipline, 5);
+        Run(1.5f);
+        Assert.Equal((parent, false, how != "dies"), (who.Transform.Parent, who.usingDevice, who.canMove && who.playerOnGround && !who.mainCollider.IsTrigger && !who.mainRigidbody.IsKinematic));
+        Assert.True(who.animator.GetBone(Bone.Hips).Position.Y < 2);
+        if (how == "line breaks") return;
+
+        RunUntil(() => Vector3.Distance(line.movingTransform.Position, line.initialPosition.Position) < .05f, 5);
+        Assert.Equal(speed, line.speed);
+    }
 }
