@@ -25,7 +25,6 @@ public static class TestTrack
         Ring(site);
         Straights(site);
         Trees(site);
-        foreach (int side in (int[])[-1, 1]) site.At(Bend * 2 * (side + 1) / 2 - side * -7, 0, 6).Lantern(Lamps.Flame, 5, 9);
         Passage.Put(site.At(-12, 0, -14).Turned(-90), "Yard");
         site.Prepare(Beds.Night);
 

@@ -15,7 +15,10 @@ public sealed class Outfit
     public Sound Motor { get; init; } = Motors.Six;
     public Sound Horn { get; init; } = Motors.Horn;
 
-    static readonly Material marks = new(Shader.UnlitTransparent);
+    /// <summary>Metres that its tyres are wide.</summary>
+    public float Tyres { get; init; } = .2f;
+
+    static readonly Material marks = new(Shader.UnlitTransparent) { Color = new(1, 1, 1, .5f) };
 
     /// <param name="chassis">What leans and is seen.</param>
     public void Give(SceneObject vehicle, wheeledVehicleController drive, vehicleHUDManager hub, IKDrivingSystem seats, SceneObject chassis)
@@ -45,7 +48,7 @@ public sealed class Outfit
                 ],
             },
         ];
-        drive.skidMarksManager = new() { originalMesh = new() { Material = marks, CastsShadows = false } };
+        drive.skidMarksManager = new() { markWidth = Tyres, originalMesh = new() { Material = marks, CastsShadows = false } };
         vehicle.Add(new SceneObject("Marks") { drive.skidMarksManager, new SceneObject("Mesh") { drive.skidMarksManager.originalMesh } });
 
         // what is let go while a menu is open has to end as well
