@@ -60,6 +60,7 @@ public class TestTrackTests : SceneTest
         var hub = GetOn(name);
         var drive = (wheeledVehicleController)hub.mainVehicleController;
         Hold(2, KeyCode.W);
+        Assert.True(body.animator.CurrentState().Is("Sitting") && !body.actionActive);
         Assert.True(drive.currentSpeed > 12);
         float heading = hub.Transform.Angles.Y;
         Hold(.6f, KeyCode.W, KeyCode.D);

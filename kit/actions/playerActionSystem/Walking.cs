@@ -71,7 +71,13 @@ public partial class playerActionSystem
             if (usingAINavmesh && info.setMoveNavMeshPaused) mainAINavmesh.setMoveNavMeshPausedDuringActionState(true);
             walkingToDirectionActive = false;
         }
-        else yield return Wait.Frame;
+        else
+        {
+            // whoever waits for the action must not think that it is over
+            walkingToDirectionActive = true;
+            yield return Wait.Frame;
+            walkingToDirectionActive = false;
+        }
 
         if (info.resetPlayerMovementInput) mainPlayerController.changeScriptState(false);
         else
