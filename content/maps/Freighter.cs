@@ -91,7 +91,7 @@ public static class Freighter
         +        +--+dd+--+dd+dd+--+  +  +  +           +                       +           +     +  +  +
         |o  oW o dc* c  c  c  c* c |x rc DoFh           ho  oF o  o  o  o  o  oFh           hoW o h  ho |
         +        +dd+--+--+--+--+DD+  +  +  +           +                       +           +     +  +  +
-        |o  o  o wm  mT m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  ho |
+        |o  o  o wm  mT m* mt m  m |x rc wo h           ho  o  oS o  oS o  o@ o h           ho  o h  ho |
         +        +                 +rr+  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +  +--+
         |o  o  o wml m  mt m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  oC o  o  o  o |
         +--+     +--+ww+--+ww+--+--+dd+--+                                                           +

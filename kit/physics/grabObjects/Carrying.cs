@@ -127,7 +127,7 @@ public partial class grabObjects
 
         if (carryObjectOutOfPlayerBody) FollowCarryPoint();
         MoveCarryCollider();
-        if (isCarryingMeleeWeapon() || !IsBehindWall(mainCollider.Bounds.Center, currentPhysicalObjectGrabbed.Transform.Position)) return;
+        if (isCarryingMeleeWeapon() || !IsBehindWall(Middle, currentPhysicalObjectGrabbed.Transform.Position)) return;
 
         dropObject();
     }
@@ -277,12 +277,14 @@ public partial class grabObjects
         legs.crouchInputPaused &= !inHands.disableCrouchOnGrabbedObjet;
     }
 
+    Vector3 Middle => mainCollider == null ? Transform.Position : mainCollider.Bounds.Center;
+
     void PutDown(Transform thing)
     {
         currentGrabPhysicalObjectSystem?.setOriginalScale();
         thing.SetParent(null);
         // nothing is left behind a wall through which it was held
-        var middle = mainCollider == null ? Transform.Position : mainCollider.Bounds.Center;
+        var middle = Middle;
         if (Physics.Line(middle, thing.Position, out var wall, layer, triggers: false) && wall.Body == null) thing.Position = Vector3.Lerp(middle, wall.Point, .5f);
         if (objectHeldRigidbody == null) return;
 
