@@ -91,6 +91,18 @@ public class GravityPowerTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_is_stopped_on_a_wall_falls_and_can_go_on()
+    {
+        Fly();
+        AssertStandsOn(Vector3.Back);
+        gravity.stopGravityPower();
+        Run(3);
+        Assert.True(who.playerOnGround && Vector3.Angle(who.Transform.Up, Vector3.Up) < .1f && Vector3.Angle(view.Transform.Up, Vector3.Up) < .1f, $"at {who.Transform.Position}, up is {gravity.getCurrentNormal()}, it stands {who.Transform.Up} and sees {view.Transform.Up}");
+        gravity.setGravityPowerState(false);
+        AssertStandsOn(Vector3.Up);
+    }
+
+    [Fact]
     public void A_fast_fall_towards_another_ground_ends_on_whatever_lies_below()
     {
         gravity.changeGravityDirectionDirectly(Vector3.Back, false);

@@ -119,6 +119,7 @@ public partial class gravitySystem
     {
         EndPower();
         Transform.Rotation = Standing(Transform, Vector3.Up);
+        CameraRig.Rotation = Standing(CameraRig, Vector3.Up);
         if (gravityCenter != null) gravityCenter.LocalRotation = Quaternion.Identity;
         mainRigidbody.Velocity = Vector3.Zero;
     }
