@@ -114,10 +114,11 @@ public partial class gravitySystem
         searchNewSurfaceOnHighFallSpeedPaused = false;
     }
 
-    /// <summary>Ends the power and stands upright at once; which way is down stays as it is.</summary>
+    /// <summary>Ends the power and stands upright at once.</summary>
     public void stopGravityPower()
     {
         EndPower();
+        Settle(regularGravity);
         Transform.Rotation = Standing(Transform, Vector3.Up);
         CameraRig.Rotation = Standing(CameraRig, Vector3.Up);
         if (gravityCenter != null) gravityCenter.LocalRotation = Quaternion.Identity;
