@@ -11,9 +11,10 @@ sealed class Marsh : Capability
 
     static readonly Sound hollow = Blows.Soft("hollow stone", 58, .9f);
 
-    public override string Name => "Marsh";
-
+    /// <summary>For "Idle ID".</summary>
     const int Mumbling = 3;
+
+    public override string Name => "Marsh";
 
     public override Moves Moves(Creature who) => new() { Standing = [new(Mumbling, Clips.Talk)] };
 

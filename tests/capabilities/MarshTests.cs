@@ -7,10 +7,19 @@ public class MarshTests : SceneTest
 
     public MarshTests()
     {
-        foreach (var part in Yard.Build(new Marsh())) Add(part);
+        foreach (var part in Yard.Build(new Marsh(), new HideAndSeek())) Add(part);
         who = Scenes.FindAll<playerController>().Find(c => !c.usedByAI);
-        marsh = Scenes.Find<CornerMark>().Transform;
+        marsh = Corner("Marsh");
         Run(.3f);
+    }
+
+    static Transform Corner(string name) => Scenes.FindAll<CornerMark>().Find(mark => mark.capability.Name == name).Transform;
+
+    void Approach(Transform corner, Vector3 place)
+    {
+        who.Transform.SetPose(corner.ToWorldPoint(place), corner.Rotation);
+        who.playerCameraGameObject.Transform.Rotation = corner.Rotation;
+        Run(.6f);
     }
 
     void Press(KeyCode key)
@@ -40,11 +49,12 @@ public class MarshTests : SceneTest
     [Fact]
     public void The_stone_answers_each_key_in_its_own_way()
     {
-        who.Transform.SetPose(marsh.ToWorldPoint(new(4.6f, .1f, 5.6f)), marsh.Rotation);
-        who.playerCameraGameObject.Transform.Rotation = marsh.Rotation;
-        Run(.6f);
         var devices = who.Get<usingDevicesSystem>();
-        Assert.True(devices.iconButtonActive);
+        string[] Prompt() => [.. devices.iconButton.GetAllBelow<Label>().Select(label => label.Text)];
+        Approach(Corner("Hide and seek"), new(0, .1f, 1.6f));
+        Assert.Equal(["E", "Ring"], Prompt());
+        Approach(marsh, new(4.6f, .1f, 5.6f));
+        Assert.Equal(["M", "Knock", "P", "Listen"], Prompt());
         Press(KeyCode.M);
         Run(1);
         Assert.False(devices.interactionMessageGameObject.Active);

@@ -77,6 +77,7 @@ public class QuickModeTests : SceneTest
         Assert.Equal(["rest", "strike"], diary.Lines);
         Assert.True(quick.changeOfModeInProcess);
         RunUntil(() => !quick.changeOfModeInProcess, .5f);
+        Assert.False(states.weaponsManager.useQuickDrawWeapon);
         quick.inputActivateMode("Nothing");
         Assert.Equal("Strike", quick.currentModeName);
     }

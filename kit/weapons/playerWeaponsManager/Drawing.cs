@@ -72,10 +72,19 @@ public partial class playerWeaponsManager
     public void enableOrDisableEnabledWeaponsMesh(bool state) { }
     public bool checkIfHideWeaponMeshWhenNotUsed(bool hidesByItself) => overrideOptionToHideWeaponMeshWhenNotUsed ? hideWeaponMeshWhenNotUsed : hidesByItself;
 
-    public void setUseQuickDrawWeaponState(bool state) => useQuickDrawWeapon = state;
-    public void setOriginalUseQuickDrawWeaponState() { }
-    public void setForceWeaponToUseQuickDrawKeepWeaponActiveState(bool state) => forceWeaponToUseQuickDrawKeepWeaponActive = state;
-    public void setOriginalForceWeaponToUseQuickDrawKeepWeaponActiveState() { }
-    public void setIgnoreUseDrawKeepWeaponAnimationState(bool state) => ignoreUseDrawKeepWeaponAnimation = state;
-    public void setOriginalIgnoreUseDrawKeepWeaponAnimationState() { }
+    /// <summary>As the designer set them, before somebody was in a hurry.</summary>
+    bool? originalUseQuickDrawWeapon, originalForceWeaponToUseQuickDrawKeepWeaponActive, originalIgnoreUseDrawKeepWeaponAnimation;
+
+    public void setUseQuickDrawWeaponState(bool state) => Change(ref useQuickDrawWeapon, ref originalUseQuickDrawWeapon, state);
+    public void setOriginalUseQuickDrawWeaponState() => useQuickDrawWeapon = originalUseQuickDrawWeapon ?? useQuickDrawWeapon;
+    public void setForceWeaponToUseQuickDrawKeepWeaponActiveState(bool state) => Change(ref forceWeaponToUseQuickDrawKeepWeaponActive, ref originalForceWeaponToUseQuickDrawKeepWeaponActive, state);
+    public void setOriginalForceWeaponToUseQuickDrawKeepWeaponActiveState() => forceWeaponToUseQuickDrawKeepWeaponActive = originalForceWeaponToUseQuickDrawKeepWeaponActive ?? forceWeaponToUseQuickDrawKeepWeaponActive;
+    public void setIgnoreUseDrawKeepWeaponAnimationState(bool state) => Change(ref ignoreUseDrawKeepWeaponAnimation, ref originalIgnoreUseDrawKeepWeaponAnimation, state);
+    public void setOriginalIgnoreUseDrawKeepWeaponAnimationState() => ignoreUseDrawKeepWeaponAnimation = originalIgnoreUseDrawKeepWeaponAnimation ?? ignoreUseDrawKeepWeaponAnimation;
+
+    static void Change(ref bool value, ref bool? original, bool state)
+    {
+        original ??= value;
+        value = state;
+    }
 }
