@@ -64,5 +64,10 @@ sealed class HandsOnWalls : Capability
         at.Block(plaster, new(-2.2f, 1.05f, 3.5f), new(.3f, 2.1f, 5)).Block(cap, new(-2.2f, 2.15f, 3.5f), new(.42f, .1f, 5.1f), Ground.Wood);
         at.At(-.85f, 0, 3.5f).Turned(90).Railing(Stuffs.Iron, 5, 1.1f);
         at.Block(plaster, new(2.4f, .75f, 3.5f), new(.9f, 1.5f, .9f)).Block(cap, new(2.4f, 1.54f, 3.5f), new(1, .08f, 1), Ground.Wood);
+
+        // somebody shows how it is done
+        var walker = StandIn.Make(Survivor.Creature, new(-1.5f, 0, .6f), new(0, 0, 0), new(0, 0, 6));
+        Give(walker.Get<playerComponentsManager>(), walker);
+        at.Put(walker);
     });
 }
