@@ -40,6 +40,22 @@ public class RidingTests : SceneTest
         RunUntil(() => Who.driving, 6);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Everybody_sits_whatever_his_seat(bool fromBehind)
+    {
+        Begin(fromBehind);
+        for (int seat = 0; seat < Seats.getVehicleSeatsAmount(); seat++)
+        {
+            GetIn(seat);
+            Run(2);
+            float high = Who.animator.GetBone(Bone.Head).Position.Y - Seats.IKVehiclePassengersList[seat].vehicleSeatInfo.seatTransform.Position.Y;
+            Assert.True(high < 1.25f, $"the head is {high} m above seat {seat}");
+            Hands.useCurrentDevice(car);
+            RunUntil(() => !Who.driving, 22);
+            Run(1);
+        }
+    }
+
     [Theory]
     [InlineData("Estate", false)]
     [InlineData("Estate", true)]
