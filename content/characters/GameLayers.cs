@@ -2,7 +2,7 @@ using Engine;
 
 namespace HollowHunt;
 
-/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; 5 and those from 21 to 28 are free.</summary>
+/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; 5 and those from 22 to 28 are free.</summary>
 public static class GameLayers
 {
     /// <summary>The hunted, those who hunt them, and what both touch the ground with.</summary>
@@ -36,6 +36,9 @@ public static class GameLayers
 
     /// <summary>Leaves and boughs: they hide faces, and stop nobody.</summary>
     public static readonly int Leaves = Meets(20);
+
+    /// <summary>What only a pointer touches.</summary>
+    public static readonly int Knobs = Meets(21);
 
     /// <summary>Where a place ends for bodies, though not for eyes.</summary>
     public static readonly int Edge = Meets(29, Characters, Hunters, Feet, Vehicles);

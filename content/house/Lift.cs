@@ -8,6 +8,9 @@ static class Lift
     /// <summary>Metres from the middle of the shaft to the walls of the cabin, to its door, and to that of the hall.</summary>
     const float Half = 1.19f, Inner = 1.235f, Outer = House.Cell / 2;
 
+    /// <summary>Metres from the middle of the shaft to that of the threshold.</summary>
+    internal const float Sill = (Inner + Outer) / 2;
+
     const float High = 2.5f;
 
     static readonly Material
@@ -37,7 +40,7 @@ static class Lift
         }
     }
 
-    static void Watch(Site floor, doorSystem door) => floor.Put(new("Light barrier") { Position = new(0, 1, (Inner + Outer) / 2), Parts = [new LightBarrier { door = door, size = new(DoorWidth, 1.8f, .3f) }] });
+    static void Watch(Site floor, doorSystem door) => floor.Put(new("Light barrier") { Position = new(0, 1, Sill), Parts = [new LightBarrier { door = door, size = new(DoorWidth, 1.8f, .3f) }] });
 
     static void Cabin(Site at, elevatorSystem lift)
     {

@@ -19,9 +19,13 @@ public static class Screens
     /// <summary>A board on which its user presses things, with his eyes close to it.</summary>
     /// <param name="width">In metres, as the height.</param>
     /// <param name="device">What shall happen with it; gets its user.</param>
-    public static SceneObject Screen(this Site at, string name, string action, float width, float height, electronicDevice device, SceneObject[] shown, params Component[] beside)
+    public static SceneObject Screen(this Site at, string name, string action, float width, float height, electronicDevice device, SceneObject[] shown, params Component[] beside) =>
+        at.Screen(name, action, width, height, new(0, 0, -MathF.Max(height, width * .6f) * 1.15f), device, shown, beside);
+
+    /// <param name="from">Where his eyes are, seen from the middle of the board.</param>
+    public static SceneObject Screen(this Site at, string name, string action, float width, float height, Vector3 from, electronicDevice device, SceneObject[] shown, params Component[] beside)
     {
-        SceneObject eyes = new("Eyes") { Position = new(0, 0, -MathF.Max(height, width * .6f) * 1.15f) };
+        SceneObject eyes = new("Eyes") { Position = from };
         device.useMoveCameraToDevice = true;
         at.Box(Stuffs.Dark, new(0, 0, .018f), new(width + .03f, height + .03f, .03f));
         return at.Prepare(Key, Right, Wrong).Put(new(name)

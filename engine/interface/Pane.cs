@@ -95,9 +95,15 @@ public sealed class Pane : Behaviour
     /// <summary>Nobody has moved its transform since it was laid out.</summary>
     internal bool IsWherePut => put == new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
 
-    /// <summary>In the coordinates of the transforms on its canvas.</summary>
-    internal Vector2 Middle => Transform.ToWorldPoint(new(Rect.Center, 0)) is var at ? new(at.X, at.Y) : default;
-    internal Vector2 HalfSize => Rect.Size / 2 * new Vector2(Transform.Scale.X, Transform.Scale.Y);
+    internal Vector2 Middle => OnScreen(Rect.Center);
+
+    /// <summary>The pixel at which a point of its rectangle shows, also on a board in the world.</summary>
+    internal Vector2 OnScreen(Vector2 place)
+    {
+        var at = Transform.ToWorldPoint(new(place, 0));
+        if (SceneObject.GetAbove<Canvas>() is { Space: CanvasSpace.World, SeenBy: { } camera }) at = camera.WorldToScreen(at);
+        return new(at.X, at.Y);
+    }
 
     /// <summary>0, 0 for the lower left and 1, 1 for the upper right.</summary>
     internal static Vector2 Share(Align place) => new((int)place % 3 * .5f, 1 - (int)place / 3 * .5f);

@@ -81,10 +81,11 @@ public class hologramDoor : Behaviour
             PlayAll(hologramsCentralRingAnimations, hologramInside);
             insidePlayed = true;
         }
-        if (!openingDoor || inside || openDoorCoroutine != null || !doorManager.isDoorClosed()) return;
+        if (openDoorCoroutine != null || openingDoor == !doorManager.isDoorClosed() || openingDoor && inside) return;
 
-        openingDoor = false;
-        startChangeTransparencyCoroutine(false);
+        // whoever else opens the door
+        openingDoor = !openingDoor;
+        startChangeTransparencyCoroutine(openingDoor);
     }
 
     protected override void OnTriggerEnter(Collider other)

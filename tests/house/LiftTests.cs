@@ -42,4 +42,76 @@ public class LiftTests : HouseTest
         Assert.InRange(visitor.Transform.Position.Y, House.Storey - .05f, House.Storey + .1f);
         RunUntil(() => lift.floors[1].outsideElevatorDoorSystem.isDoorClosed(), 6);
     }
+
+    /// <summary>Puts the visitor into the cabin, with its doors shut.</summary>
+    void StandInside()
+    {
+        Begin();
+        visitor.Transform.Position = new(0, .03f, -.3f);
+        Run(.5f);
+        Assert.True(lift.inside);
+    }
+
+    [Fact]
+    public void Whoever_is_inside_rides_along_when_others_call_it_and_two_leave_together()
+    {
+        StandInside();
+        var other = Enter(new(.5f, .03f, .3f));
+        Run(.6f);
+        Assert.Equal(2, lift.passengersInfoList.Count);
+        lift.callElevator(lift.floors[1].floorButton);
+        // a second call, for the floor where it still stands
+        lift.callElevator(lift.floors[0].floorButton);
+        lift.callElevator(lift.floors[1].floorButton);
+        RunUntil(() => !lift.moving && lift.insideElevatorDoorSystem.isDoorOpened(), 12);
+        foreach (var who in new[] { visitor, other })
+        {
+            Assert.InRange(who.Transform.Position.Y, House.Storey - .05f, House.Storey + .1f);
+            Assert.False(who.movingOnPlatformActive);
+        }
+
+        Walk(new Vector3(0, 0, 4));
+        Run(3);
+        Assert.False(lift.doorsClosed);
+        Assert.Single(lift.passengersInfoList);
+    }
+
+    [Fact]
+    public void It_waits_for_whoever_stands_in_its_door()
+    {
+        Begin();
+        lift.callElevator(lift.floors[0].floorButton);
+        Run(2.5f);
+        visitor.Transform.Position = new(0, .03f, Lift.Sill);
+        Run(.4f);
+        lift.callElevator(lift.floors[1].floorButton);
+        Run(6);
+        Assert.Equal(0, lift.Transform.Position.Y);
+        visitor.Transform.Position = new(0, .03f, 4);
+        RunUntil(() => lift.moving, 6);
+        Assert.InRange(visitor.Transform.Position.Y, -.05f, .05f);
+    }
+
+    [Theory, InlineData("dead"), InlineData("gone"), InlineData("destroyed")]
+    public void Nobody_is_lost_with_it(string how)
+    {
+        StandInside();
+        lift.goToNumberFloor(1);
+        RunUntil(() => lift.moving, 4);
+        Run(.7f);
+        if (how == "dead") applyDamage.killCharacter(visitor.SceneObject);
+        else if (how == "gone") visitor.SceneObject.Active = false;
+        else lift.SceneObject.Destroy();
+        Run(4);
+        if (how == "destroyed")
+        {
+            Assert.False(visitor.Transform.IsBelow(lift.Transform) || visitor.movingOnPlatformActive);
+            Assert.True(Hub.mainPlayerCamera.getMainCamera().SceneObject.ActiveInScene);
+            return;
+        }
+
+        Assert.False(lift.moving);
+        Assert.Equal(how == "dead", lift.inside);
+        Assert.Equal(House.Storey, lift.Transform.Position.Y, .03f);
+    }
 }

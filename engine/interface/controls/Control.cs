@@ -69,7 +69,7 @@ public abstract class Control : Element
 
         var way = direction switch { Direction.Up => Vector2.UnitY, Direction.Down => -Vector2.UnitY, Direction.Left => -Vector2.UnitX, _ => Vector2.UnitX };
         var own = Pane.Middle;
-        var edge = own + way * Pane.HalfSize;
+        var edge = Pane.OnScreen(Pane.Rect.Center + way * Pane.Rect.Size / 2);
         Control best = null;
         float bestScore = 0;
         var seat = Interface.SeatOf(SceneObject);

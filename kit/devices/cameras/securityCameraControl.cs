@@ -21,6 +21,8 @@ public class securityCameraControl : Behaviour
     public SceneObject zoomOutButton, zoomInButton;
     public electronicDevice deviceManager;
     public securityCamera securityCameraManager;
+    /// <summary>Actions that zoom as well, and the page of keys that they are on; empty for none.</summary>
+    public string zoomActionsPage = "", zoomInActionName = "", zoomOutActionName = "";
 
     [RunTime] public bool controlEnabled;
     /// <summary>The stick is held.</summary>
@@ -35,6 +37,7 @@ public class securityCameraControl : Behaviour
     float lastTimeDeviceUsed;
     Vector3 restIn, restOut;
     Routine stickHome, inCoroutine, outCoroutine;
+    (bool In, bool Out) byKeys;
 
     protected override void OnCreate()
     {
@@ -42,7 +45,8 @@ public class securityCameraControl : Behaviour
         (restIn, restOut) = (zoomInButton?.Transform.LocalPosition ?? default, zoomOutButton?.Transform.LocalPosition ?? default);
     }
 
-    protected override void OnEnable() => setSecurityCameraControlState(true);
+    /// <remarks>Its device may begin without a user.</remarks>
+    protected override void OnEnable() => setSecurityCameraControlState(deviceManager is not { usingDevice: false });
     protected override void OnDisable() => setSecurityCameraControlState(false);
 
     protected override void OnFrame()
@@ -71,7 +75,6 @@ public class securityCameraControl : Behaviour
         securityCameraManager?.changeCameraState(state);
     }
 
-    /// <summary>For those who have no pointer.</summary>
     public void setZoomInState(bool state) => Press(ref zoomIn, state, zoomInButton, restIn, ref inCoroutine);
     public void setZoomOutState(bool state) => Press(ref zoomOut, state, zoomOutButton, restOut, ref outCoroutine);
 
@@ -84,8 +87,19 @@ public class securityCameraControl : Behaviour
             currentAxisValue = StandsHere ? input.getPlayerMovementAxis() : default;
             if (currentAxisValue != default) TurnStick();
             else if (lookAngle != default) ReturnStick();
+            if (zoomActionsPage != "") ZoomByKeys(input);
         }
         if (securityCameraManager != null) securityCameraManager.axisValues = currentAxisValue;
+    }
+
+    void ZoomByKeys(playerInputManager input)
+    {
+        bool nearer = IsHeld(zoomInActionName), farther = IsHeld(zoomOutActionName);
+        if (nearer != byKeys.In) setZoomInState(nearer);
+        if (farther != byKeys.Out) setZoomOutState(farther);
+        byKeys = (nearer, farther);
+
+        bool IsHeld(string action) => input.getInputManager()?.isKeyboardButtonPressed(input.getPlayerID(), zoomActionsPage, action) ?? false;
     }
 
     bool StandsHere => Time.Now < lastTimeDeviceUsed + Leaves || user.getUsingDevicesSystem() is { } finder && finder.anyDeviceDetected() && user.mainPlayerController is { usingDevice: true };

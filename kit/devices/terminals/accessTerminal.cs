@@ -86,7 +86,7 @@ public class accessTerminal : terminalScreen
     {
         StopRoutine(ref afterUnlock);
         (usingDevice, totalKeysPressed) = (false, 0);
-        if (hackingTerminal) hackTerminalManager.stopHacking();
+        hackTerminalManager?.stopHacking();
         hackingTerminal = false;
     }
 
@@ -129,6 +129,8 @@ public class accessTerminal : terminalScreen
         ClearDisplay();
     }
 
+    /// <summary>For a hack that has failed: the keys work again.</summary>
+    public void endHack() => hackingTerminal = false;
     public void showPasswordOnHackPanel() => hackTerminalManager?.setTextContent(code);
     public void activateHackButton() => hackActiveButton.Active = true;
 

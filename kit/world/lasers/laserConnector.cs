@@ -28,7 +28,6 @@ public class laserConnector : laser
 
             if (laser2 == null && cubeRefractionLaser != null) FeedCube(cubeRefractionLaser.Get<refractionCube>());
             laserDistance = hit.Distance;
-            receiver ??= found;
         }
         if (lRenderer != null) (lRenderer.InWorld, lRenderer.Points) = (false, [Vector3.Zero, new(0, 0, laserDistance)]);
         animateLaser();

@@ -98,7 +98,7 @@ public class laserDevice : laser
         }
         hitDistance = Vector3.Distance(Transform.Position, hitPointPosition);
         assignLaser();
-        next.currentLaser = SceneObject;
+        (next.currentLaser, next.receiver) = (SceneObject, target);
         next.setColor();
         return true;
     }
