@@ -38,7 +38,7 @@ sealed class Driving : Capability
         new("Enter Vehicle As Passenger", KeyCode.P, joystickButtons.TopDPadY) { Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger } },
         new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back), new("Look Closer", KeyCode.Mouse1, joystickButtons.LeftTrigger),
         new("Headlamps", KeyCode.F, joystickButtons.Y), new("Horn", KeyCode.N, joystickButtons.LeftStickClick),
-        new("Boost", KeyCode.LeftShift, joystickButtons.B), new("Switches", KeyCode.Tab, joystickButtons.RightBumper),
+        new("Boost", KeyCode.LeftShift, joystickButtons.B), new("Switches", KeyCode.Tab, joystickButtons.RightBumper), new("Vehicle Keys", KeyCode.F1),
     ];
 
     /// <summary>The track has a scene of its own.</summary>

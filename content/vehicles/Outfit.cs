@@ -44,7 +44,8 @@ public sealed class Outfit
                     Key("Change Vehicle View", buttonType.getKeyDown, new() { view.inputChangeCamera }), Key("Headlamps", buttonType.getKeyDown, new() { lamps.Toggle }),
                     Key("Look Closer", buttonType.getKeyDown, new() { { view.setZoom, true } }), Key("Look Closer", buttonType.getKeyUp, new() { { view.setZoom, false } }),
                     Key("Horn", buttonType.getKeyDown, new() { hub.inputHorn }), Key("Switches", buttonType.getKeyDown, new() { hub.inputUnLockCursor }, inMenus: true),
-                    Key("Boost", buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseTurbo, true } }), Key("Boost", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseTurbo, false } }),
+                    Key("Vehicle Keys", buttonType.getKeyDown, new() { hub.inputShowControlsMenu }, inMenus: true),
+                    .. hub.vehicleUseBoost ? [Key("Boost", buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseTurbo, true } }), Key("Boost", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseTurbo, false } })] : (ReadOnlySpan<ActionCaller.Axes>)[],
                 ],
             },
         ];

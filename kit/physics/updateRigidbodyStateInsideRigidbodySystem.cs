@@ -26,6 +26,8 @@ public class updateRigidbodyStateInsideRigidbodySystem : Behaviour
     protected override void OnAfterFrame()
     {
         rigidbodyInfoList.RemoveAll(known => known.mainRigidbody == null);
+        // who lies or sits in something goes his own way, and comes in anew when he stands up
+        while (rigidbodyInfoList.Find(known => known.mainPlayerController is { isDead: true } or { driving: true }) is { } gone) Release(gone);
         if (rigidbodyInfoList.Count == 0) return;
 
         var carrier = Carrier;
