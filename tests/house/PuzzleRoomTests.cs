@@ -129,6 +129,42 @@ public class PuzzleRoomTests : HouseTest
         WalkIntoCloset(-1);
     }
 
+    [Fact]
+    public void In_the_workshop_a_sledge_and_a_gear_open_a_closet()
+    {
+        Visit(new Workshop());
+        var (rail, machine, hands) = (Scenes.Find<railMechanism>(), Scenes.Find<mechanismPart>(), Hub.mainGrabObjects);
+        Walk(new(0, 0, House.Cell * 2), In(0, 1), In(-2.2f, 3));
+        Grab(rail.SceneObject);
+        for (int i = 0; i < 240 && !rail.activated; i++)
+        {
+            Look(rail.Transform.ToWorldPoint(new(0, 0, 1.2f)), 1);
+            RunFrame();
+        }
+        Assert.True(rail.activated && hands.objectHeld == null);
+
+        Walk(In(-.6f, 3.4f));
+        Grab(machine.gear);
+        Walk(In(-2.3f, 5.2f));
+        Look(machine.Transform.Position);
+        RunUntil(() => hands.objectHeld == null, 3);
+        Run(2);
+        Assert.False(machine.rotatoryGearEngaged);
+        Grab(machine.gear);
+        RunUntil(() => machine.rotatoryGearEngaged, 4);
+        Run(2);
+        AssertIsFree();
+        WalkIntoCloset(1);
+    }
+
+    void Grab(SceneObject thing)
+    {
+        Look(thing.Transform.Position);
+        Tap(KeyCode.Mouse1);
+        Run(.2f);
+        Assert.True(Hub.mainGrabObjects.objectHeld == thing, $"{thing.Name} isn't taken, but {Hub.mainGrabObjects.objectHeld?.Name ?? "nothing"}");
+    }
+
     /// <summary>Its door is at the end that is farther from the corner.</summary>
     void WalkIntoCloset(int side)
     {
