@@ -138,16 +138,20 @@ public class PuzzleRoomTests : HouseTest
         Grab(rail.SceneObject);
         for (int i = 0; i < 240 && !rail.activated; i++)
         {
-            Look(rail.Transform.ToWorldPoint(new(0, 0, 1.2f)), 1);
+            Aim(rail.Transform.ToWorldPoint(new(0, 0, 1.2f)));
             RunFrame();
         }
         Assert.True(rail.activated && hands.objectHeld == null);
 
         Walk(In(-.6f, 3.4f));
         Grab(machine.gear);
-        Walk(In(-2.3f, 5.2f));
-        Look(machine.Transform.Position);
-        RunUntil(() => hands.objectHeld == null, 3);
+        Walk(In(-2.3f, 5.2f), In(-2.75f, 5.2f));
+        for (int i = 0; i < 180 && hands.objectHeld != null; i++)
+        {
+            Aim(machine.Transform.Position);
+            RunFrame();
+        }
+        Assert.True(hands.objectHeld == null, $"the gear is at {machine.gear.Transform.Position}, the axle at {machine.Transform.Position}");
         Run(2);
         Assert.False(machine.rotatoryGearEngaged);
         Grab(machine.gear);
@@ -157,9 +161,21 @@ public class PuzzleRoomTests : HouseTest
         WalkIntoCloset(1);
     }
 
+    /// <summary>Up and down as well.</summary>
+    void Aim(Vector3 at)
+    {
+        var (eyes, way) = (Hub.mainPlayerCamera, at - Hub.mainPlayerCamera.mainCamera.Transform.Position);
+        float turn = Vector3.SignedAngle(eyes.playerCameraTransform.Forward.OnPlane(Vector3.Up), way.WithY(0), Vector3.Up);
+        eyes.setLookAngleValue(new(Math.Clamp(turn, -7, 7), -MathF.Atan2(way.Y, way.WithY(0).Length()) * Maths.Degrees));
+    }
+
     void Grab(SceneObject thing)
     {
-        Look(thing.Transform.Position);
+        for (int i = 0; i < 60; i++)
+        {
+            Aim(thing.Transform.Position);
+            RunFrame();
+        }
         Tap(KeyCode.Mouse1);
         Run(.2f);
         Assert.True(Hub.mainGrabObjects.objectHeld == thing, $"{thing.Name} isn't taken, but {Hub.mainGrabObjects.objectHeld?.Name ?? "nothing"}");

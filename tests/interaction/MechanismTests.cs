@@ -55,7 +55,7 @@ public class MechanismTests : SceneTest
         Run(.05f);
         Assert.Equal(new(1, 1, 1.2f), slider.LocalPosition);
         rail.setUsingRailState(false);
-        Run(.3f);
+        Run(.1f);
         Assert.InRange(rail.Transform.Position.Z, .2f, 1.19f);
         Run(2);
         Assert.InRange(rail.Transform.Position.Z, 0, .011f);
