@@ -145,7 +145,8 @@ public class PuzzleRoomTests : HouseTest
 
         Walk(In(-.6f, 3.4f));
         Grab(machine.gear);
-        Walk(In(-2.3f, 5.2f), In(-2.75f, 5.2f));
+        // it floats two metres before him
+        Walk(In(-1.3f, 5.2f));
         for (int i = 0; i < 180 && hands.objectHeld != null; i++)
         {
             Aim(machine.Transform.Position);
