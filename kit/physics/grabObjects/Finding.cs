@@ -122,7 +122,7 @@ public partial class grabObjects
             if (objectFocus) LoseFocus();
             return;
         }
-        if (hit.SceneObject == currentObjectToGrabFound) return;
+        if (objectFocus && hit.SceneObject == currentObjectToGrabFound) return;
 
         currentObjectToGrabFound = hit.SceneObject;
         if (!checkTypeObject(currentObjectToGrabFound))
