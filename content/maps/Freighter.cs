@@ -46,7 +46,7 @@ public static class Freighter
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {
-        ['@'] = at => at.North().Turned(275).Put(new("PlayerStart")),
+        ['@'] = at => at.North().Turned(285).Put(new("PlayerStart")),
         ['*'] = at => at.HangingLamp(2.1f, .35f, Lamps.Warm, 6, 10, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.3f, 1.2f, Lamps.Sodium, 13, 13, at.Luck() < .3f), ['R'] = at => at.WallLamp(1.95f, 1.36f, Lamps.Red, 3, 10),
         ['F'] = at => at.Floodlight(Lamps.Sodium, failing: at.Luck() < .25f), ['G'] = at => at.Lantern(new(.2f, 1, .5f), 5, 12),
         ['C'] = at => at.North().Container(), ['S'] = at => at.North().Container(2),
@@ -89,9 +89,9 @@ public static class Freighter
         +        +     +     +     +  +  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +hh+--+
         |oF o  o wK  Kj|L  Lj|N  Nl|x rc wo h           ho  o  oS o  oS o  o  o h           ho  o h  ho |
         +        +--+dd+--+dd+dd+--+  +  +  +           +                       +           +     +  +  +
-        |o  oW o dc* c  c  c  c* c |x rc DoFh           ho  oF o  o  o  o@ o  oFh           hoW o h  ho |
+        |o  oW o dc* c  c  c  c* c |x rc DoFh           ho  oF o  o  o  o  o  oFh           hoW o h  ho |
         +        +dd+--+--+--+--+DD+  +  +  +           +                       +           +     +  +  +
-        |o  o  o wm  mT m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o h  ho |
+        |o  o  o wm  mT m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  ho |
         +        +                 +rr+  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +  +--+
         |o  o  o wml m  mt m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  oC o  o  o  o |
         +--+     +--+ww+--+ww+--+--+dd+--+                                                           +
