@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>Drops under whoever steps on it, and floats back once it has come to rest.</summary>
-public class fallingPlatform : Behaviour
+public class fallingPlatform : Behaviour, IUnderfoot
 {
     const string Who = "Player";
     /// <summary>Metres a second: slower, it lies still.</summary>
@@ -51,7 +51,6 @@ public class fallingPlatform : Behaviour
         if (fallInTouch || fallInTime && (timeOnPlatform += Time.FrameTime) > fallDelay) Drop();
     }
 
-    /// <remarks>Characters stand a hair above the ground, so their bodies don't touch it.</remarks>
     public void StepOn(playerController character)
     {
         if (inside || platformFallen || character.SceneObject.Tag != Who) return;

@@ -44,6 +44,8 @@ public class jumpPlatform : Behaviour
 
     protected override void OnTriggerEnter(Collider other)
     {
+        // who died here comes back as somebody new
+        objectToImpulseList.RemoveAll(known => known == null || known.Get<playerController>() is { IsOnHisFeet: false });
         if (!platformEnabled || Thrown(other) is not { } thing || objectToImpulseList.Contains(thing)) return;
 
         objectToImpulseList.Add(thing);

@@ -32,19 +32,15 @@ public class oneWayPlatformSystem : Behaviour
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (other.Get<playerController>() is not { } who || passengersInfoList.Find(p => p.playerControllerManager == who) is not { } passenger) return;
-
-        Forget(passenger);
-        passengersInfoList.Remove(passenger);
-        Tell("player removed");
+        if (other.Get<playerController>() is { } who && passengersInfoList.Find(p => p.playerControllerManager == who) is { } passenger) Forget(passenger);
     }
 
     protected override void OnFrame()
     {
+        while (passengersInfoList.Find(p => p.playerControllerManager is not { IsOnHisFeet: true }) is { } fallen) Forget(fallen);
         foreach (var passenger in passengersInfoList)
         {
             var who = passenger.playerControllerManager;
-            if (who == null) continue;
             if (passenger.ignoringPlayerColliderFromBottom && IsAbove(who))
             {
                 Pass(passenger, passenger.ignoringPlayerColliderFromBottom = false);
@@ -60,9 +56,7 @@ public class oneWayPlatformSystem : Behaviour
 
     protected override void OnDisable()
     {
-        foreach (var passenger in passengersInfoList)
-            if (passenger.playerControllerManager != null) Forget(passenger);
-        passengersInfoList.Clear();
+        while (passengersInfoList.Count > 0) Forget(passengersInfoList[^1]);
     }
 
     bool IsAbove(playerController who) => who.Transform.Position.Y >= platformTransform.Position.Y;
@@ -72,6 +66,10 @@ public class oneWayPlatformSystem : Behaviour
 
     void Forget(passengersInfo passenger)
     {
+        passengersInfoList.Remove(passenger);
+        Tell("player removed");
+        if (passenger.playerControllerManager == null) return;
+
         Pass(passenger, false);
         if (passenger.ignoringPlayerColliderFromTop) passenger.playerControllerManager.setcheckOnGroundStatePausedState(false);
     }

@@ -33,6 +33,8 @@ public class teleportationPlatform : Behaviour
     protected override void OnTriggerEnter(Collider other)
     {
         var thing = other.SceneObject;
+        // who died here holds up nobody
+        if (objectInside?.Get<playerController>() is { IsOnHisFeet: false }) objectInside = null;
         if (!teleportEnabled || objectInside != null || checkObjectLayerToTeleport && !Layers.Has(objectLayerToTeleport, thing.Layer) || ignoreVehiclesToTeleport && applyDamage.isVehicle(thing)) return;
 
         thing = applyDamage.getCharacterOrVehicle(thing) ?? thing;

@@ -72,6 +72,26 @@ public class PlatformTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_dies_on_a_platform_or_a_gate_is_let_go()
+    {
+        waypointPlatform ferry = new() { useJustToMovePlatform = false, platformActive = false };
+        teleportationPlatform gate = new() { useButtonToActivate = true, layermask = GameLayers.Ground };
+        Slab(new(0, .2f, 0), ferry);
+        Slab(new(0, .2f, 0), gate, solid: false);
+        Stand(new(0, .4f, 0));
+        Assert.True(player.movingOnPlatformActive && gate.objectInside == player.SceneObject);
+        applyDamage.killCharacter(player.SceneObject);
+        Run(.3f);
+        Assert.Empty(ferry.passengersInfoList);
+        Assert.False(player.movingOnPlatformActive || player.Transform.IsBelow(ferry.Transform));
+
+        var next = Add(PlayerTemplate.Make(fromBehind: true)).GetBelow<playerController>();
+        next.Transform.Position = new(.8f, .4f, 0);
+        Run(.4f);
+        Assert.Equal(next.SceneObject, gate.objectInside);
+    }
+
+    [Fact]
     public void A_follower_goes_as_far_as_its_leader_in_its_own_direction()
     {
         waypointPlatform leader = new() { movementSpeed = 2, mirrorPlatformMovement = true, wayPoints = [Mark(new(4, 0, 5))], useJustToMovePlatform = true }, follower = new() { mirrorPlatformMovement = true, mirrorMovementDirection = Vector3.Up, useJustToMovePlatform = true };

@@ -164,7 +164,7 @@ public partial class playerController
         if (ground.Transform != currentSurfaceBelowPlayer)
         {
             (currentSurfaceBelowPlayer, terrainDetected) = (ground.Transform, ground.SceneObject.Get<Terrain>() is not null);
-            ground.SceneObject.Get<fallingPlatform>()?.StepOn(this);
+            ground.SceneObject.Get<IUnderfoot>()?.StepOn(this);
         }
         RideOnSurface();
     }

@@ -68,6 +68,9 @@ public partial class playerController
     public void setMovingInsideVehicleState(Vector3 newForce) => externalForceInsideVehicle = newForce;
     public bool isMovingInsideVehicle() => movingInsideVehicle;
 
+    /// <summary>Triggers aren't told when somebody dies or gets into a vehicle within them: whoever keeps a list of people asks this.</summary>
+    public bool IsOnHisFeet => !isDead && !driving && SceneObject is { ActiveInScene: true };
+
     public void setPlayerAndCameraParent(Transform newParent)
     {
         if (playerCameraManager != null) playerCameraManager.setPlayerAndCameraParent(newParent);

@@ -15,7 +15,7 @@ public partial class waypointPlatform
     bool leadsMirror;
     Vector3 currentPlatformPosition;
 
-    protected override void OnFrame()
+    void FollowMirror()
     {
         if (mirroringPlatformActive && platformToMirror != null) platformTransform.Position = currentPlatformPosition + mirrorMovementDirection * platformToMirror.distanceToMirror;
         if (leadsMirror) distanceToMirror = Vector3.Distance(currentPlatformPosition, platformTransform.Position);

@@ -45,13 +45,22 @@ public partial class waypointPlatform
         if (useJustToMovePlatform) return;
 
         var thing = other.SceneObject;
-        if (thing.Get<playerController>() is { } character && passengersInfoList.Remove(character))
-        {
-            Take(character, null);
-            if (stopIfPlayerOutside && passengersInfoList.Count == 0) checkMovementCoroutine(false);
-        }
+        if (thing.Get<playerController>() is { } character && passengersInfoList.Contains(character)) Leave(character);
         else if (thing.Tag == vehicleTag && applyDamage.getVehicleHUDManager(thing) is { } vehicle && vehiclesInfoList.Remove(vehicle)) vehicle.setVehicleAndCameraParent(null);
         else if (cargo.Remove(thing.Transform)) thing.Transform.SetParent(null);
+    }
+
+    void LetGoOfTheFallen()
+    {
+        for (int i = passengersInfoList.Count - 1; i >= 0; i--)
+            if (passengersInfoList[i] is not { IsOnHisFeet: true }) Leave(passengersInfoList[i]);
+    }
+
+    void Leave(playerController character)
+    {
+        passengersInfoList.Remove(character);
+        if (character != null) Take(character, null);
+        if (stopIfPlayerOutside && passengersInfoList.Count == 0) checkMovementCoroutine(false);
     }
 
     static void Take(playerController character, Transform parent)

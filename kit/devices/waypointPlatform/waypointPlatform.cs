@@ -57,6 +57,12 @@ public partial class waypointPlatform : Behaviour
         if (!stopIfPlayerOutside && !useJustToMovePlatform && platformActive) checkMovementCoroutine(true);
     }
 
+    protected override void OnFrame()
+    {
+        LetGoOfTheFallen();
+        FollowMirror();
+    }
+
     protected override void OnDisable() => ReleaseEverything();
 
     public void checkMovementCoroutine(bool play)
