@@ -11,6 +11,8 @@ public partial class IKWeaponSystem
     public void enableOrDisableEditAttachment(bool state) { }
     public void quickEnableOrDisableEditAttachment(bool state) { }
     public void stopEditAttachment() { }
+    /// <summary>The left hand goes to its grip of the present view.</summary>
+    public void checkHandsPosition() { }
     public void setUsingSecondPositionHandState(bool state) => thirdPersonWeaponInfo.usingSecondPositionForHand = firstPersonWeaponInfo.usingSecondPositionForHand = state;
     public void setNewSecondPositionHandTransformFirstPerson(Transform newSecondPositionHandTransform) =>
         firstPersonWeaponInfo.secondPositionForHand = newSecondPositionHandTransform;

@@ -17,7 +17,7 @@ public partial class playerWeaponsManager
     public void setDeadState(bool state) { }
     public void setGamePausedState(bool state) { }
     public void setUsingDeviceState(bool state) { }
-    public void setLastTimeMoved() { }
+    public void setLastTimeMoved() => ForEachInUse(weapon => weapon.setLastTimeMoved());
     public void setLastTimeUsed() => lastTimeWeaponUsed = Time.Now;
     public void updateCanMoveValue() { }
     public void setWeaponsJumpStartPositionState(bool state) { }

@@ -3,6 +3,9 @@ namespace Qorvel;
 /// <remarks>Into the hands and away again.</remarks>
 public partial class playerWeaponsManager
 {
+    /// <summary>Seconds that an action leaves the body before a weapon is drawn with an animation.</summary>
+    const float AfterAction = .6f;
+
     /// <summary>Without a way between holster and hands.</summary>
     public bool useQuickDrawWeapon;
     /// <summary>The same, whatever each weapon says.</summary>
@@ -23,54 +26,511 @@ public partial class playerWeaponsManager
     [RunTime] public bool drawWeaponsPaused;
     [RunTime] public float lastTimeWeaponUsed, lastTimeDrawWeapon;
 
-    public void setWeaponsModeActive(bool state) { }
-    public bool isWeaponsModeActive() => weaponsModeActive;
+    bool activateWaitOnDrawWeaponWithAnimationOnThirdPerson, inputWasActive;
+    Routine drawAfterAction;
 
-    public void inputDrawWeapon() { }
-    public void drawOrKeepWeapon(bool state) { }
-    public void drawOrKeepWeaponInput() { }
-    public void drawWeaponAIInput() { }
-    public void keepWeaponAIInput() { }
-    public void drawCurrentWeaponWhenItIsReady(bool state) { }
-    public void keepCurrentWeaponWhenItIsReady(bool state) { }
-    public void quickDrawWeaponThirdPersonAction() { }
-    public void quickKeepWeaponThirdPersonAction() { }
-    public void checkIfDrawSingleOrDualWeapon() { }
-    public void checkIfKeepSingleOrDualWeapon() { }
-    public void checkIfDrawWeaponWithAnimationAfterAction() { }
+    bool IsCarried => isThirdPersonView ? carryingWeaponInThirdPerson : carryingWeaponInFirstPerson;
+
+    public void inputDrawWeapon()
+    {
+        if (!generalWeaponsInputActive || !canMove || !weaponsModeActive || playerCurrentlyBusy || !anyWeaponAvailable) return;
+        if (usingDualWeapon || currentIKWeapon is not { currentWeapon: true, moving: false }) return;
+
+        if (currentIKWeapon.weaponConfiguredAsDualWeapon)
+        {
+            chooseDualWeaponIndex = currentIKWeapon.getWeaponSystemKeyNumber();
+            changeToPairOf(currentIKWeapon);
+        }
+        else drawOrKeepWeaponInput();
+
+        disableFreeFireModeState();
+        drawWhenItIsReady = keepWhenItIsReady = false;
+    }
+
+    public void drawOrKeepWeaponInput() => drawOrKeepWeapon(!IsCarried);
+
+    public void drawWeaponAIInput()
+    {
+        if (!IsCarried) drawOrKeepWeapon(true);
+    }
+
+    public void keepWeaponAIInput()
+    {
+        if (IsCarried) drawOrKeepWeapon(false);
+    }
+
+    public void drawCurrentWeaponWhenItIsReady(bool state)
+    {
+        if (!isUsingWeapons()) drawWhenItIsReady = state;
+    }
+
+    public void keepCurrentWeaponWhenItIsReady(bool state)
+    {
+        if (isUsingWeapons()) keepWhenItIsReady = state;
+    }
+
+    /// <param name="state">Whether it is drawn.</param>
+    public void drawOrKeepWeapon(bool state)
+    {
+        if (currentIKWeapon == null && !usingDualWeapon) return;
+
+        if (isThirdPersonView) drawOrKeepWeaponThirdPerson(state);
+        else
+        {
+            drawOrKeepWeaponFirstPerson(state);
+            currentWeaponSystem?.setWeaponCarryState(false, carryingWeaponInFirstPerson);
+        }
+
+        if (state)
+        {
+            checkIfWeaponUseAmmoFromInventory();
+            ShowSlot();
+            updateCurrentChoosedDualWeaponIndex();
+            checkToUpdateInventoryWeaponAmmoText();
+        }
+        setLastTimeFired();
+        lastTimeWeaponUsed = lastTimeDrawWeapon = Time.Now;
+    }
+
+    void ShowSlot()
+    {
+        if ((usingDualWeapon ? currentRightIKWeapon : currentIKWeapon) is { } weapon && weapon != null) checkShowWeaponSlotsParentWhenWeaponSelected(weapon.getWeaponSystemKeyNumber());
+    }
+
+    public void drawOrKeepWeaponThirdPerson(bool state)
+    {
+        if (currentIKWeapon == null) return;
+        if (state && !weaponsModeActive)
+        {
+            currentWeaponSystem.setWeaponCarryState(false, false);
+            return;
+        }
+        if (!cursorLocked) lockOrUnlockCursor(true);
+        if (!StandsForWeapons()) return;
+
+        if (useQuickDrawWeapon || usingDualWeapon && currentIKWeapon.isQuickDrawKeepDualWeaponActive())
+        {
+            if (state) quickDrawWeaponThirdPersonAction();
+            else quickKeepWeaponThirdPersonAction();
+        }
+        else
+        {
+            currentWeaponSystem.setWeaponCarryState(state, false);
+            setCarryingWeaponInThirdPersonState(state);
+            enableOrDisableWeaponsHUD(state);
+            if (!usingDualWeapon) getCurrentWeapon();
+            if (state) FetchWeapon();
+            else BringWeaponBack();
+        }
+        enableOrDisableWeaponCursor(state);
+    }
+
+    /// <summary>Who mustn't crouch with a weapon gets up first.</summary>
+    bool StandsForWeapons()
+    {
+        if (playerManager is not { crouching: true, canCrouchWhenUsingWeaponsOnThirdPerson: false }) return true;
+
+        playerManager.crouch();
+        return !playerManager.crouching;
+    }
+
+    // the hands go to the weapon and tell when they are there
+    void FetchWeapon()
+    {
+        updateWeaponHUDInfo();
+        updateAmmo();
+        currentIKWeapon.checkWeaponSidePosition();
+        if (IKManager != null) IKManager.setIKWeaponState(true, currentIKWeapon.thirdPersonWeaponInfo, true, currentWeaponName);
+        else weaponReadyToMove();
+    }
+
+    void BringWeaponBack()
+    {
+        currentWeaponSystem.enableHUD(false);
+        StopAimInThirdPerson();
+        currentWeaponSystem.setWeaponAimState(false, false);
+        IKManager?.setIKWeaponState(false, currentIKWeapon.thirdPersonWeaponInfo, false, currentWeaponName);
+
+        if (currentIKWeapon.carrying)
+        {
+            if (currentIKWeapon.thirdPersonWeaponInfo.useQuickDrawKeepWeapon && !currentIKWeapon.isUseDrawKeepWeaponAnimationActiveOnThisWeapon()) weaponReadyToMoveDirectlyOnDrawHand();
+            else weaponReadyToMove();
+        }
+    }
+
+    void StopAimInThirdPerson()
+    {
+        if (!aimingInThirdPerson) return;
+
+        activateOrDeactivateAimMode(false);
+        aimingInThirdPerson = false;
+        if (!canJumpWhileAimingThirdPerson) playerManager?.setcanJumpActiveState(true);
+        enableOrDisableGrabObjectsManager(false);
+    }
+
+    public void drawOrKeepWeaponFirstPerson(bool state)
+    {
+        if (state && !weaponsModeActive) return;
+
+        enableOrDisableWeaponsCamera(false);
+        enableOrDisableWeaponsCamera(true);
+        if (!cursorLocked) lockOrUnlockCursor(true);
+
+        setCarryingWeaponInFirstPersonState(state);
+        enableOrDisableWeaponsHUD(state);
+        if (!usingDualWeapon) getCurrentWeapon();
+        if (currentIKWeapon == null) return;
+
+        if (state)
+        {
+            updateWeaponHUDInfo();
+            updateAmmo();
+            if (playerCameraManager is { usingZoomOn: true }) changeWeaponsCameraFov(true, playerCameraManager.getMainCameraCurrentFov(), currentIKWeapon.aimFovSpeed);
+        }
+        else
+        {
+            if (aimingInFirstPerson)
+            {
+                aimingInFirstPerson = false;
+                currentWeaponSystem.setWeaponAimState(false, false);
+                changeCameraFov(false);
+            }
+            IKManager?.setUsingWeaponsState(false);
+        }
+        currentIKWeapon.drawOrKeepWeaponFirstPerson(state);
+        enableOrDisableWeaponCursor(state);
+        currentWeaponSystem.enableHUD(state);
+    }
+
+    public void quickDrawWeaponThirdPersonAction()
+    {
+        if (!StandsForWeapons()) return;
+
+        playerCameraManager?.setOriginalRotationSpeed();
+        setCarryingWeaponInThirdPersonState(true);
+        getCurrentWeapon();
+        enableOrDisableWeaponsHUD(true);
+        updateWeaponHUDInfo();
+        updateAmmo();
+        if (usingDualWeapon) IKManager?.setUsingDualWeaponState(true);
+        if (currentIKWeapon == null) return;
+
+        currentIKWeapon.quickDrawWeaponThirdPersonAction();
+        currentWeaponSystem.setPauseDrawKeepWeaponSound();
+        currentWeaponSystem.setWeaponCarryState(true, false);
+        IKManager?.quickDrawWeaponState(currentIKWeapon.thirdPersonWeaponInfo);
+        enableOrDisableWeaponCursor(false);
+        if (!usingDualWeapon) currentIKWeapon.checkHandsPosition();
+        ShowSlot();
+    }
+
+    public void quickKeepWeaponThirdPersonAction()
+    {
+        setCarryingWeaponInThirdPersonState(false);
+        enableOrDisableWeaponsHUD(false);
+        if (currentIKWeapon == null) return;
+
+        currentWeaponSystem.enableHUD(false);
+        IKManager?.setIKWeaponState(false, currentIKWeapon.thirdPersonWeaponInfo, false, currentWeaponName);
+        currentIKWeapon.quickKeepWeaponThirdPersonAction();
+        IKManager?.stopIKWeaponsActions();
+        currentWeaponSystem.setPauseDrawKeepWeaponSound();
+        currentWeaponSystem.setWeaponCarryState(false, false);
+        enableOrDisableWeaponCursor(false);
+        playerCameraManager?.setOriginalRotationSpeed();
+        if (aimingInThirdPerson)
+        {
+            StopAimInThirdPerson();
+            currentWeaponSystem.setWeaponAimState(false, false);
+        }
+    }
+
+    /// <summary>One goes and the next one comes within the same moment.</summary>
+    public void quicChangeWeaponThirdPersonAction()
+    {
+        quickKeepWeaponThirdPersonAction();
+        weaponChanged();
+        quickDrawWeaponThirdPersonAction();
+        changingWeapon = keepingWeapon = false;
+    }
+
+    public void setCarryingWeaponInThirdPersonState(bool state)
+    {
+        carryingWeaponInThirdPerson = state;
+        if (fullBodyAwarenessActive || useExtraColliderOnFireWeaponsOnThirdPerson) checkExtraColliderOnFireWeaponOnFBA(state);
+        if (fullBodyAwarenessActive)
+        {
+            if (state) headTrackManager?.setCameraBodyWeightValue(1);
+            else setOriginalCameraBodyWeightValue();
+        }
+        TellCarrying(state);
+    }
+
+    public void setCarryingWeaponInFirstPersonState(bool state)
+    {
+        carryingWeaponInFirstPerson = state;
+        TellCarrying(state);
+    }
+
+    void TellCarrying(bool state)
+    {
+        playerManager?.setPlayerUsingWeaponsState(isUsingWeapons());
+        if (state && storePickedWeaponsOnInventory) playerInventoryManager?.setLastWeaponCarriedOnHandsName(currentWeaponName);
+    }
+
+    public void setOriginalCameraBodyWeightValue() => headTrackManager?.setOriginalCameraBodyWeightValue();
+
+    /// <summary>What is held besides an aimed weapon goes where it points.</summary>
+    public void enableOrDisableGrabObjectsManager(bool state)
+    {
+        if (!canGrabObjectsCarryingWeapons || grabObjectsManager == null) return;
+
+        grabObjectsManager.setAimingState(state);
+        if (!state) grabObjectsManager.dropObject();
+    }
+
+    public void setWeaponsModeActive(bool state)
+    {
+        bool changes = state != weaponsModeActive;
+        weaponsModeActive = state;
+        if (drawKeepWeaponWhenModeChanged && canMove && !playerIsBusy() && checkIfWeaponsAvailable() && (startInitialized || !notActivateWeaponsAtStart))
+        {
+            checkTypeView();
+            if (!state)
+            {
+                checkIfKeepSingleOrDualWeapon();
+                disableFreeFireModeState();
+            }
+            else
+            {
+                if (changes && !drawWeaponsPaused && !isUsingWeapons()) checkIfDrawSingleOrDualWeapon();
+                drawWeaponsPaused = false;
+            }
+        }
+        if (!changes) return;
+
+        checkEventsOnStateChange(state);
+        if (storePickedWeaponsOnInventory) playerInventoryManager?.checkToEnableOrDisableQuickAccessSlotsParentOutOfInventoryFromFireWeaponsMode(state);
+    }
+
+    public bool isWeaponsModeActive() => weaponsModeActive;
+    public bool canUseWeapons() => weaponsModeActive;
+
+    public void checkEventsOnStateChange(bool state)
+    {
+        if (useEventsOnStateChange) (state ? evenOnStateEnabled : eventOnStateDisabled).Call();
+    }
+
+    public void checkIfDrawSingleOrDualWeapon()
+    {
+        if (usingDualWeaponsPreviously)
+        {
+            usingDualWeaponsPreviously = false;
+            if (currentRightIKWeapon != null && currentLeftIkWeapon != null)
+            {
+                drawDualWeapons();
+                return;
+            }
+        }
+        if (currentIKWeapon is not { currentWeapon: true }) return;
+
+        if (activateWaitOnDrawWeaponWithAnimationOnThirdPerson) DrawAfterAction();
+        else drawOrKeepWeaponInput();
+    }
+
+    public void checkIfKeepSingleOrDualWeapon()
+    {
+        bool isCarried = isPlayerCarringWeapon();
+        if (!isCarried && !isUsingWeapons()) return;
+
+        if (usingDualWeapon)
+        {
+            if (isCarried) keepDualWeapons();
+            else disableCurrentDualWeapon();
+            usingDualWeaponsPreviously = true;
+        }
+        else if (isCarried) drawOrKeepWeaponInput();
+        else disableCurrentWeapon();
+    }
+
+    /// <summary>Empties the hands at once, for somebody who needs them.</summary>
+    public void checkIfDisableCurrentWeapon()
+    {
+        if (!isUsingWeapons()) return;
+
+        if (!usingDualWeapon) disableCurrentWeapon();
+        else
+        {
+            usingDualWeaponsPreviously = true;
+            disableCurrentDualWeapon();
+        }
+    }
+
+    public void disableCurrentWeapon()
+    {
+        if (!isUsingWeapons() || currentIKWeapon == null) return;
+
+        currentIKWeapon.stopWeaponMovement();
+        currentIKWeapon.checkIfDisableCurrentWeaponIfEnableOrDisableIKOnWeaponsInProcess();
+        if (aimingInThirdPerson)
+        {
+            activateOrDeactivateAimMode(false);
+            IKManager?.disableIKWeight();
+        }
+        if (aimingInFirstPerson) playerManager?.enableOrDisableAiminig(false);
+        changeCameraFov(false);
+
+        currentWeaponSystem.setPauseDrawKeepWeaponSound();
+        currentWeaponSystem.setWeaponAimState(false, false);
+        currentWeaponSystem.setWeaponCarryState(false, false);
+        aimingInThirdPerson = aimingInFirstPerson = false;
+        if (!canJumpWhileAimingThirdPerson) playerManager?.setcanJumpActiveState(true);
+
+        if (carryingWeaponInThirdPerson)
+        {
+            setCarryingWeaponInThirdPersonState(false);
+            currentIKWeapon.quickKeepWeaponThirdPerson();
+            if (!usingDualWeapon && IKManager != null)
+            {
+                IKManager.quickKeepWeaponState();
+                IKManager.setUsingWeaponsState(false);
+                IKManager.setDisableWeaponsState(false);
+            }
+        }
+        if (carryingWeaponInFirstPerson)
+        {
+            setCarryingWeaponInFirstPersonState(false);
+            currentIKWeapon.quickKeepWeaponFirstPerson();
+            currentIKWeapon.enableOrDisableFirstPersonArms(false);
+        }
+        enableOrDisableWeaponsHUD(false);
+        currentWeaponSystem.enableHUD(false);
+        enableOrDisableWeaponCursor(false);
+        playerCameraManager?.setOriginalRotationSpeed();
+    }
+
+    /// <summary>An action has ended, and its animation still leaves the body.</summary>
+    public void checkIfDrawWeaponWithAnimationAfterAction()
+    {
+        if (weaponsModeActive && playerCameraManager?.isFirstPersonActive() != true && currentIKWeapon is { currentWeapon: true })
+            activateWaitOnDrawWeaponWithAnimationOnThirdPerson = currentIKWeapon.isUseDrawKeepWeaponAnimationActive();
+    }
+
+    public void setActivateWaitOnDrawWeaponWithAnimationOnThirdPersonState(bool state) => activateWaitOnDrawWeaponWithAnimationOnThirdPerson = state;
+
+    void DrawAfterAction()
+    {
+        activateWaitOnDrawWeaponWithAnimationOnThirdPerson = false;
+        if (drawAfterAction is { IsRunning: true }) return;
+
+        StartRoutine(ref drawAfterAction, Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            (inputWasActive, generalWeaponsInputActive) = (generalWeaponsInputActive, false);
+            yield return Wait.Seconds(AfterAction);
+            generalWeaponsInputActive = inputWasActive;
+            if (canMove && generalWeaponsInputActive && weaponsModeActive) drawOrKeepWeaponInput();
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        // nobody else would give the keys back
+        if (drawAfterAction is { IsRunning: true }) generalWeaponsInputActive = inputWasActive;
+        StopRoutine(ref drawAfterAction);
+    }
+
     public void setDrawWeaponsPausedState(bool state) => drawWeaponsPaused = state;
 
-    public bool checkIfWeaponStateIsBusy() => false;
-    public bool isDrawingWeaponInProcess() => usingDualWeapon
-        ? currentRightIKWeapon != null && currentRightIKWeapon.drawingWeaponInProcess || currentLeftIkWeapon != null && currentLeftIkWeapon.drawingWeaponInProcess
-        : currentIKWeapon != null && currentIKWeapon.drawingWeaponInProcess;
-    public bool isHolsteringWeaponInProcess() => usingDualWeapon
-        ? currentRightIKWeapon != null && currentRightIKWeapon.holsteringWeaponInProcess || currentLeftIkWeapon != null && currentLeftIkWeapon.holsteringWeaponInProcess
-        : currentIKWeapon != null && currentIKWeapon.holsteringWeaponInProcess;
-    public bool isdrawKeepWeaponAnimationInProcess() => usingDualWeapon
-        ? currentRightIKWeapon != null && currentRightIKWeapon.drawKeepWeaponAnimationInProcess || currentLeftIkWeapon != null && currentLeftIkWeapon.drawKeepWeaponAnimationInProcess
-        : currentIKWeapon != null && currentIKWeapon.drawKeepWeaponAnimationInProcess;
+    /// <summary>On its way, or not in the hands at all.</summary>
+    public bool checkIfWeaponStateIsBusy() => currentWeaponIsMoving() || !isPlayerCarringWeapon();
+    public bool isDrawingWeaponInProcess() => AnyInUse(weapon => weapon.drawingWeaponInProcess);
+    public bool isHolsteringWeaponInProcess() => AnyInUse(weapon => weapon.holsteringWeaponInProcess);
+    public bool isdrawKeepWeaponAnimationInProcess() => AnyInUse(weapon => weapon.drawKeepWeaponAnimationInProcess);
     public bool isUseDrawKeepWeaponAnimationActiveOnCurrentWeapon() => currentIKWeapon != null && currentIKWeapon.isUseDrawKeepWeaponAnimationActiveOnThisWeapon();
-    /// <summary>Nothing in the hands speaks against using them.</summary>
-    public bool checkPlayerIsNotCarringWeapons() => true;
+
+    public bool currentWeaponWithHandsInPosition() => currentIKWeapon is { thirdPersonWeaponInfo.handsInPosition: true };
+    public bool currentDualWeaponWithHandsInPosition(bool isRightWeapon) => isRightWeapon
+        ? currentRightIKWeapon is { thirdPersonWeaponInfo.rightHandDualWeaopnInfo.handsInPosition: true }
+        : currentLeftIkWeapon is { thirdPersonWeaponInfo.leftHandDualWeaponInfo.handsInPosition: true };
+
+    bool AnyInUse(Predicate<IKWeaponSystem> isSo) => usingDualWeapon
+        ? currentRightIKWeapon != null && isSo(currentRightIKWeapon) || currentLeftIkWeapon != null && isSo(currentLeftIkWeapon)
+        : currentIKWeapon != null && isSo(currentIKWeapon);
+
+    /// <summary>For whatever befalls the weapon in hand, or both.</summary>
+    void ForEachInUse(Action<IKWeaponSystem> deed)
+    {
+        if (!usingDualWeapon)
+        {
+            if (currentIKWeapon != null) deed(currentIKWeapon);
+            return;
+        }
+        if (currentRightIKWeapon != null) deed(currentRightIKWeapon);
+        if (currentLeftIkWeapon != null) deed(currentLeftIkWeapon);
+    }
 
     /// <summary>The hands have reached the weapon, which may now be drawn or put away.</summary>
-    public void weaponReadyToMove() { }
-    public void weaponReadyToMoveDirectlyOnDrawHand() { }
-    public void grabWeaponWithNoDrawHand() { }
-    public void dualWeaponReadyToMove(bool isRightWeapon) { }
-    public void dualWeaponReadyToMoveDirectlyOnDrawHand(bool isRightWeapon) { }
+    public void weaponReadyToMove()
+    {
+        if (currentIKWeapon != null) currentIKWeapon.drawOrKeepWeaponThirdPerson(carryingWeaponInThirdPerson);
+    }
 
-    public void enableOrDisableIKOnHands(bool state) { }
-    public void enableOrDisableIKOnWeaponsDuringAction(bool state) { }
-    public void setActionActiveState(bool state) { }
-    public void resetWeaponHandIKWeight() { }
+    public void weaponReadyToMoveDirectlyOnDrawHand()
+    {
+        if (currentIKWeapon != null) currentIKWeapon.placeWeaponDirectlyOnDrawHand(carryingWeaponInThirdPerson);
+    }
 
-    public void enableOrDisableWeaponsMesh(bool state) { }
-    public void enableOrDisableCurrentWeaponsMesh(bool state) { }
-    public void enableOrDisableAllWeaponsMeshes(bool state) { }
-    public void enableOrDisableEnabledWeaponsMesh(bool state) { }
+    public void dualWeaponReadyToMove(bool isRightWeapon)
+    {
+        var weapon = isRightWeapon ? currentRightIKWeapon : currentLeftIkWeapon;
+        if (weapon != null) weapon.drawOrKeepWeaponThirdPerson(carryingWeaponInThirdPerson);
+    }
+
+    public void dualWeaponReadyToMoveDirectlyOnDrawHand(bool isRightWeapon)
+    {
+        var weapon = isRightWeapon ? currentRightIKWeapon : currentLeftIkWeapon;
+        if (weapon != null) weapon.placeWeaponDirectlyOnDrawHand(carryingWeaponInThirdPerson);
+    }
+
+    /// <summary>The other hand takes hold as well.</summary>
+    public void grabWeaponWithNoDrawHand()
+    {
+        if (currentIKWeapon != null) IKManager?.setIKWeaponState(carryingWeaponInThirdPerson, currentIKWeapon.thirdPersonWeaponInfo, false, currentWeaponName);
+    }
+
+    public void enableOrDisableIKOnHands(bool state) => ForEachInUse(weapon => weapon.enableOrDisableIKOnHands(state));
+    public void enableOrDisableIKOnWeaponsDuringAction(bool state) => ForEachInUse(weapon => weapon.enableOrDisableIKOnWeaponsDuringAction(state));
+    public void setActionActiveState(bool state) => ForEachInUse(weapon => weapon.setActionActiveState(state));
+    public void resetWeaponHandIKWeight() => IKManager?.resetWeaponHandIKWeight();
+    public void setGrabbingHandStateOnSingleHand(bool carryingWeapon, bool isRightHand, bool handInPosition) => IKManager?.setGrabbingHandStateOnSingleHand(carryingWeapon, isRightHand, handInPosition);
+
+    public void enableOrDisableWeaponsMesh(bool state) => weaponsList.ForEach(weapon => Show(weapon, state));
+    public void enableOrDisableEnabledWeaponsMesh(bool state) => weaponsList.FindAll(Usable).ForEach(weapon => Show(weapon, state));
+
+    public void enableOrDisableCurrentWeaponsMesh(bool state)
+    {
+        if (isUsingWeapons()) ForEachInUse(weapon => Show(weapon, state));
+    }
+
+    public void enableOrDisableAllWeaponsMeshes(bool state)
+    {
+        foreach (var weapon in weaponsList)
+            if (weapon != null) weapon.enableOrDisableWeaponMesh(state);
+    }
+
+    static void Show(IKWeaponSystem weapon, bool state)
+    {
+        if (weapon != null && weapon.weaponGameObject != null) weapon.weaponGameObject.Active = state;
+    }
+
     public bool checkIfHideWeaponMeshWhenNotUsed(bool hidesByItself) => overrideOptionToHideWeaponMeshWhenNotUsed ? hideWeaponMeshWhenNotUsed : hidesByItself;
+
+    public void enableOrDisableWeaponsCamera(bool state)
+    {
+        if (weaponsCamera != null) weaponsCamera.Enabled = state;
+    }
 
     /// <summary>As the designer set them, before somebody was in a hurry.</summary>
     bool? originalUseQuickDrawWeapon, originalForceWeaponToUseQuickDrawKeepWeaponActive, originalIgnoreUseDrawKeepWeaponAnimation;

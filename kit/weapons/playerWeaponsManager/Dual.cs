@@ -18,6 +18,8 @@ public partial class playerWeaponsManager
     [RunTime] public string currentRighWeaponName = "", currentLeftWeaponName = "";
 
     public void changeDualWeapons(string rightWeaponName, string leftWeaponName) { }
+    /// <summary>Shows the pair among the things at hand.</summary>
+    public void updateWeaponSlotInfo() { }
     public void changeSingleWeapon(string singleWeaponName) { }
     public void keepDualWeapons() { }
     public void drawDualWeapons() { }

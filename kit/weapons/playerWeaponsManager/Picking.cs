@@ -28,6 +28,9 @@ public partial class playerWeaponsManager
 
     [RunTime] public bool equippingPickedWeaponActive;
 
+    /// <summary>Makes it from its template, unless the character has it.</summary>
+    public void instantiateWeaponInRunTime(string weaponName) { }
+    public void addWeaponToListInRunTime(SceneObject weaponObject, bool showDebugInfo, bool addingOnRunTime, bool weaponEnabledState) { }
     public bool checkIfWeaponCanBePicked(string weaponName) => false;
     /// <returns>False if there is no room for it, or no such weapon.</returns>
     public bool pickWeapon(string weaponName) => false;
@@ -35,10 +38,6 @@ public partial class playerWeaponsManager
     public IKWeaponSystem equipWeapon(string weaponName, bool initializingInventory, bool equippingDualWeapon, string rightWeaponName, string leftWeaponName) => null;
     public void unequipWeapon(string weaponName, bool unequippingDualWeapon, bool equipSingleWeaponDirectlyIfUsed) { }
     public void setEquippingPickedWeaponActiveState(bool state) => equippingPickedWeaponActive = state;
-
-    /// <summary>Puts what is in the hands away at once, for somebody who needs them.</summary>
-    public void checkIfDisableCurrentWeapon() { }
-    public void disableCurrentWeapon() { }
 
     public bool canWeaponsBeStolenFromCharacter() => weaponsCanBeStolenFromCharacter;
     public void setCanWeaponsBeStolenFromCharacter(bool state) => weaponsCanBeStolenFromCharacter = state;

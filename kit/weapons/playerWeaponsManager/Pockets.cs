@@ -13,6 +13,12 @@ public partial class playerWeaponsManager
         return weaponPocketList.Exists(pocket => pocket.weaponOnPocketList.Exists(place => place.weaponList.Contains(first.SceneObject) && place.weaponList.Contains(second.SceneObject)));
     }
 
+    public void removeAllNullWeaponsFromPocketList()
+    {
+        foreach (var pocket in weaponPocketList)
+            foreach (var place in pocket.weaponOnPocketList) place.weaponList.RemoveAll(weapon => weapon == null);
+    }
+
     public class weaponPocket
     {
         public string Name = "New Pocket";

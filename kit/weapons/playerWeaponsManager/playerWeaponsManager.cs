@@ -9,6 +9,7 @@ public partial class playerWeaponsManager : Behaviour
     public bool usedByAI;
     /// <summary>Fire weapons are what the character fights with.</summary>
     public bool weaponsModeActive;
+    public bool showDebugLog;
 
     public playerController playerManager;
     public playerCamera playerCameraManager;
@@ -37,11 +38,136 @@ public partial class playerWeaponsManager : Behaviour
     /// <summary>One weapon goes, and the next one comes.</summary>
     [RunTime] public bool changingWeapon, keepingWeapon;
 
+    // how the character is, read once a frame
+    [RunTime] public bool canMove, playerOnGround, playerCurrentlyBusy;
+    [RunTime] public bool playerIsDead;
+    /// <summary>In full-body awareness, too.</summary>
+    [RunTime] public bool isThirdPersonView = true;
+
+    /// <summary>What an AI waits to do until nothing speaks against it.</summary>
+    [RunTime] public bool drawWhenItIsReady, keepWhenItIsReady, aimWhenItIsReady, stopAimWhenItIsReady;
+
+    // as the cameras were at first
+    float originalFov, originalWeaponsCameraFov;
+    // where all weapons hang in each view
+    (Vector3 Position, Quaternion Rotation) placeInThirdPerson = (default, Quaternion.Identity), placeInFirstPerson = (default, Quaternion.Identity);
+    bool startInitialized;
+
+    protected override void OnStart()
+    {
+        if (usedByAI) initializePlayerWeaponsValues();
+        ChooseFirst();
+
+        if (mainCamera == null) mainCamera = playerCameraManager?.getMainCamera();
+        if (mainCameraTransform == null) mainCameraTransform = mainCamera?.Transform;
+        (originalFov, originalWeaponsCameraFov) = (mainCamera?.FieldOfView ?? 0, weaponsCamera?.FieldOfView ?? 0);
+
+        // the digit 0 counts as well
+        if (weaponsSlotsAmount <= 9) weaponsSlotsAmount++;
+        if (storePickedWeaponsOnInventory && !notActivateWeaponsAtStart) StoreOwned();
+        if (!weaponCursorActive) enableOrDisableGeneralWeaponCursor(false);
+    }
+
+    protected override void OnFrame()
+    {
+        startInitialized = true;
+        playerOnGround = playerManager is { playerOnGround: true };
+        canMove = !playerIsDead && playerManager is { canMove: true };
+
+        if (!weaponsModeActive)
+        {
+            if (anyWeaponAvailable) BeginWithWeapon();
+        }
+        else if (canMove && ActOnWishes()) return;
+
+        if (changingWeapon) GoOnChanging();
+        MoveExtraCollider();
+    }
+
+    /// <returns>Whether a weapon was chosen by its key.</returns>
+    bool ActOnWishes()
+    {
+        playerCurrentlyBusy = playerIsBusy();
+        if (!playerCurrentlyBusy) checkTypeView();
+        if (playerCurrentlyBusy || !anyWeaponAvailable)
+        {
+            initialWeaponChecked = true;
+            return false;
+        }
+
+        if (HasChosen)
+        {
+            if (isUsingWeapons()) KeepWhenUnused();
+            if (!usedByAI && isUsingWeapons() && playerInput != null && playerInput.isUsingTouchControls()) ChangeBySwipe();
+        }
+        if (usedByAI) TryAgain();
+        else if (ChooseByNumberKey()) return true;
+
+        BeginWithWeapon();
+        return false;
+    }
+
+    bool HasChosen => usingDualWeapon ? currentLeftIkWeapon is { currentWeapon: true } || currentRightIKWeapon is { currentWeapon: true } : currentIKWeapon is { currentWeapon: true };
+
     /// <summary>Makes the list ready for use; a saved game does it before it hands out what was carried.</summary>
-    public void initializePlayerWeaponsValues() { }
+    public void initializePlayerWeaponsValues()
+    {
+        getComponents();
+        bool fromWithin = playerCameraManager != null && playerCameraManager.isFirstPersonActive();
+        HangWeapons(fromWithin);
+
+        weaponsList.RemoveAll(weapon => weapon == null);
+        foreach (var weapon in weaponsList) PutAway(weapon, fromWithin);
+        canMove = !playerIsDead && playerManager is { canMove: true };
+
+        if (storePickedWeaponsOnInventory) enableOrDisableWeaponsListInRuntime(false);
+        else if (useUsableWeaponPrefabInfoList)
+        {
+            foreach (var template in usableWeaponPrefabInfoList) instantiateWeaponInRunTime(template.Name);
+            enableOrDisableWeaponsListInRuntime(true);
+            for (int i = 0; i < weaponsList.Count; i++) weaponsList[i].weaponSystemManager?.setNumberKey(i + 1);
+        }
+    }
+
+    public void getComponents()
+    {
+        if (weaponsTransformInThirdPerson is { } outside) placeInThirdPerson = (outside.LocalPosition, outside.LocalRotation);
+        if (weaponsTransformInFirstPerson is { } within) placeInFirstPerson = (within.LocalPosition, within.LocalRotation);
+    }
+
+    /// <summary>On the body, or before the eyes.</summary>
+    void HangWeapons(bool firstPerson)
+    {
+        var (parent, place) = firstPerson ? (firstPersonParent, placeInFirstPerson) : (thirdPersonParent, placeInThirdPerson);
+        if (weaponsParent == null || parent == null) return;
+
+        weaponsParent.SetParent(parent);
+        weaponsParent.SetLocalPose(place.Position, place.Rotation);
+    }
+
+    static void PutAway(IKWeaponSystem weapon, bool firstPerson)
+    {
+        var place = (firstPerson ? weapon.firstPersonWeaponInfo : weapon.thirdPersonWeaponInfo).keepPosition;
+        if (weapon.weaponGameObject == null || place == null) return;
+
+        weapon.weaponGameObject.Transform.SetParent(firstPerson ? weapon.Transform : place.Parent);
+        weapon.weaponGameObject.Transform.SetLocalPose(place.LocalPosition, place.LocalRotation);
+    }
+
+    /// <summary>Things of the inventory have to be there as well.</summary>
+    void StoreOwned()
+    {
+        foreach (var weapon in weaponsList)
+            if (weapon != null && weapon.weaponEnabled) playerInventoryManager?.tryToPickUpObjectByName(weapon.getWeaponSystemName(), 1);
+    }
+
+    public void checkTypeView() => isThirdPersonView = playerCameraManager == null || !playerCameraManager.isFirstPersonActive();
+    public void checkTypeViewBeforeStart() => checkTypeView();
 
     public bool isUsingWeapons() => carryingWeaponInThirdPerson || carryingWeaponInFirstPerson;
     public bool isAimingWeapons() => aimingInThirdPerson || aimingInFirstPerson;
+    public bool isAimingInThirdPerson() => aimingInThirdPerson;
+    public bool isAimingInFirstPerson() => aimingInFirstPerson;
     public bool weaponsAreMoving() => changingWeapon || keepingWeapon;
 
     public bool currentWeaponIsMoving() => usingDualWeapon
@@ -56,8 +182,22 @@ public partial class playerWeaponsManager : Behaviour
         ? weaponNameToCheck == currentRighWeaponName || weaponNameToCheck == currentLeftWeaponName
         : weaponNameToCheck == currentWeaponName;
 
+    public bool isPlayerCrouching() => playerManager is { crouching: true };
+    public bool isPlayerOnZeroGravityMode() => playerManager != null && playerManager.isPlayerOnZeroGravityMode();
+    public bool isCameraTypeFree() => !lockedCameraActive;
+    public bool canPlayerMove() => canMove;
+
     /// <summary>A device, a menu or something in the hands leaves no time for weapons.</summary>
-    public bool playerIsBusy() => false;
-    public bool canUseWeaponsInput() => false;
+    public bool playerIsBusy() => carryingPhysicalObject || editingWeaponAttachments ||
+        playerManager != null && (playerManager.usingDevice || !turnBasedCombatActionActive && (playerManager.usingSubMenu || playerManager.playerMenuActive));
+
+    public bool canUseInput() => playerManager is not { closeCombatAttackInProcess: true };
+    public bool canUseWeaponsInput() => canMove && weaponsModeActive && !playerCurrentlyBusy && anyWeaponAvailable &&
+        (usingDualWeapon || currentIKWeapon is { currentWeapon: true }) && canUseInput() && playerManager is not { usingGenericModelActive: true };
     public bool canUseCarriedWeaponsInput() => canUseWeaponsInput() && isUsingWeapons();
+
+    void Print(string text)
+    {
+        if (showDebugLog) Log.Info(text);
+    }
 }
