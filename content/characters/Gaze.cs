@@ -25,6 +25,19 @@ public static class Gaze
         return head;
     }
 
+    /// <summary>Gives a character a spine that bends to what it aims at.</summary>
+    /// <param name="view">Pitches with the view, and weapons with it.</param>
+    public static upperBodyRotationSystem Bend(SceneObject character, Transform aim, Transform view)
+    {
+        upperBodyRotationSystem spine = new()
+        {
+            playerControllerManager = character.Get<playerController>(), objectToFollow = aim, weaponRotationPointToFollow = view, chestUpVector = Vector3.Up,
+            spineTransform = character.Transform.FindBelow(Skeleton.NameOf(Bone.Spine)), chestTransform = character.Transform.FindBelow(Skeleton.NameOf(Bone.Chest)),
+        };
+        character.Add(spine);
+        return spine;
+    }
+
     /// <summary>Has the hunters look at a character that they can see from so many metres.</summary>
     public static void Draw(SceneObject character, float height, float from = 9) => character.Add(new SceneObject("Face")
     {

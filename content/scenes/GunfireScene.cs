@@ -39,11 +39,14 @@ public static class GunfireScene
     {
         var body = Scenery.Body(Survivor.Creature, Survivor.Creature.States);
         var weapon = arm.Make();
-        SceneObject eyes = new("Eyes") { Position = new(0, 1.6f, 0) };
-        playerWeaponsManager weapons = new() { targetToDamageLayer = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, mainCameraTransform = eyes.Transform };
+        SceneObject eyes = new("Eyes") { Position = new(0, 1.6f, 0), Parts = [new SceneObject("Aim") { Position = new(0, 0, 20) }] };
+        IKSystem limbs = new() { animator = body.Get<Animator>() };
+        playerWeaponsManager weapons = new() { targetToDamageLayer = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, mainCameraTransform = eyes.Transform, IKManager = limbs };
+        weapons.upperBodyRotationManager = Gaze.Bend(body, eyes.Transform.Find("Aim"), eyes.Transform);
         weapon.Get<IKWeaponSystem>().weaponsManager = weapons;
         body.Add(weapons);
-        body.Add(new Practice { arm = arm, weapon = weapon.Transform });
+        body.Add(limbs);
+        body.Add(new Practice { arm = arm, weapon = weapon.Get<IKWeaponSystem>(), eyes = eyes.Transform });
         return new("Marksman") { Position = place, Parts = [body, eyes, weapon] };
     }
 }
@@ -52,33 +55,47 @@ public static class GunfireScene
 public class Practice : Behaviour
 {
     public Firearm arm;
-    public Transform weapon;
+    public IKWeaponSystem weapon;
+    public Transform eyes;
 
     playerWeaponSystem fires;
-    Transform grip;
 
     protected override void OnStart()
     {
-        fires = weapon.SceneObject.GetBelow<playerWeaponSystem>();
-        grip = fires.weaponSettings.weaponMesh.Transform.Find("Right hand");
+        fires = weapon.weaponSystemManager;
         fires.setCurrentWeaponState(true);
         fires.setWeaponCarryState(true, false);
         fires.setWeaponAimState(true, false);
         fires.activateWeaponUpdate();
+        TakeHold();
     }
 
     protected override void OnFrame()
     {
-        var animator = Get<Animator>();
-        animator.SetFloat("Weapon ID", arm.Hold);
-        animator.SetBool("Aiming Mode Active", true);
+        var (pitch, yaw) = MathF.SinCos(Time.Now * .7f);
+        eyes.LocalRotation = Quaternion.Euler(pitch * 12 - 3, yaw * 8, 0);
         if (Time.Now > 1 && Time.Now % 3 < 2) fires.shootWeapon(true, true, false);
     }
 
-    protected override void OnAfterFrame()
+    /// <summary>The weapon hangs on the chest where the raised arms would have it, and both hands lie on it.</summary>
+    void TakeHold()
     {
-        var hand = Get<Animator>().GetBone(Bone.RightHand);
-        weapon.Rotation = Transform.Rotation;
-        weapon.Position = hand.Position - weapon.Rotation * grip.LocalPosition;
+        const float raising = .5f, step = .05f;
+        var animator = Get<Animator>();
+        animator.SetFloat("Weapon ID", arm.Hold);
+        animator.SetBool("Aiming Mode Active", true);
+        for (float gone = 0; gone < raising; gone += step) animator.Advance(step);
+
+        var model = fires.weaponSettings.weaponMesh.Transform;
+        Transform right = model.Find("Right hand"), left = model.Find("Left hand");
+        weapon.Transform.SetPose(animator.GetBone(Bone.RightHand).Position - Transform.Rotation * right.LocalPosition, Transform.Rotation);
+        weapon.Transform.SetParent(animator.GetBone(Bone.UpperChest));
+        weapon.thirdPersonWeaponInfo.handsInfo =
+        [
+            new() { limb = LimbGoal.RightHand, position = right, usedToDrawWeapon = true },
+            new() { limb = LimbGoal.LeftHand, position = left, handUsedInWeapon = left != null },
+        ];
+        weapon.weaponsManager.IKManager.quickDrawWeaponState(weapon.thirdPersonWeaponInfo);
+        weapon.weaponsManager.upperBodyRotationManager.enableOrDisableIKUpperBody(true);
     }
 }

@@ -7,6 +7,7 @@ public sealed partial class Animator
     {
         public Vector3 Position;
         public Quaternion Rotation;
+        public Transform Place;
         public float PositionWeight, RotationWeight;
         /// <summary>The bone after the last one of the limb, and how it is turned in the world.</summary>
         public Bone? Toes;
@@ -25,8 +26,11 @@ public sealed partial class Animator
     public float GetIkPositionWeight(LimbGoal goal) => goals[(int)goal].PositionWeight;
     public float GetIkRotationWeight(LimbGoal goal) => goals[(int)goal].RotationWeight;
 
-    public void SetIkPosition(LimbGoal goal, Vector3 position) => goals[(int)goal].Position = position;
+    public void SetIkPosition(LimbGoal goal, Vector3 position) => (goals[(int)goal].Position, goals[(int)goal].Place) = (position, null);
     public void SetIkRotation(LimbGoal goal, Quaternion rotation) => goals[(int)goal].Rotation = rotation;
+    /// <summary>For what may hang on the body itself: the limb goes to where it is once the body has bent and turned.</summary>
+    public void SetIkPlace(LimbGoal goal, Transform place) =>
+        (goals[(int)goal].Position, goals[(int)goal].Rotation, goals[(int)goal].Place) = (place.Position, place.Rotation, place);
     public void SetIkPositionWeight(LimbGoal goal, float weight) => goals[(int)goal].PositionWeight = Math.Clamp(weight, 0, 1);
     public void SetIkRotationWeight(LimbGoal goal, float weight) => goals[(int)goal].RotationWeight = Math.Clamp(weight, 0, 1);
 
@@ -61,9 +65,19 @@ public sealed partial class Animator
         CallIkPass();
 
         bool moved = LookAt() | bodyMoved;
+        if (moved) FollowPlaces();
         for (int i = 0; i < limbs.Length; i++) moved |= Reach(i);
         if (moved) WriteBones();
         bodyMoved = false;
+    }
+
+    void FollowPlaces()
+    {
+        if (!Array.Exists(goals, static g => g.Place is not null)) return;
+
+        WriteBones();
+        foreach (ref var goal in goals.AsSpan())
+            if (goal.Place is { } place) (goal.Position, goal.Rotation) = (place.Position, place.Rotation);
     }
 
     /// <summary>How the goal's axes lie in the end of the limb: feet rest along the axes of the body, hands 45° down.</summary>

@@ -11,6 +11,9 @@ public static class Maths
     /// <summary>Where a value lies between two others, held between 0 and 1.</summary>
     public static float Share(float a, float b, float value) => a == b ? 0 : Math.Clamp((value - a) / (b - a), 0, 1);
 
+    /// <summary>How much of a movement one step is: none while time stands still, and all of it if the movement takes no time.</summary>
+    public static float ShareOf(float step, float duration) => step <= 0 ? 0 : duration > step ? step / duration : 1;
+
     /// <summary>The share of the way that whatever follows a goal at this rate covers in so many seconds: after a second the same at any frame rate.</summary>
     public static float Approach(float rate, float seconds) => 1 - MathF.Exp(-MathF.Max(rate, 0) * seconds);
 

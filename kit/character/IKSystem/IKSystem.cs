@@ -33,8 +33,10 @@ public partial class IKSystem : Behaviour
     {
         usingHands = usingWeapons || usingArms || driving || usingZipline || objectGrabbed;
         if (usingArms && !driving) ReachWithPower();
+        if (usingWeapons) TakeHoldOfWeapons();
         if (driving) HoldInSeat();
         if (fullBodyAwarenessActive) Ask(headTrackIKComponent);
+        if (usingWeapons && !driving) HoldWeapons();
         if (headLookStateEnabled && !driving) LookAlongPower();
         if (usingZipline) HangOnLine();
         if (isThirdPersonView && objectGrabbed && IKSystemEnabledToGrab) HoldCarried();
@@ -63,16 +65,18 @@ public partial class IKSystem : Behaviour
     {
         StopRoutine(ref powerHandRecoil);
         StopRoutine(ref bodyRotationCoroutine);
+        StopHandsOnTheirWay();
     }
 
     /// <summary>Gives all limbs back to the animation at once.</summary>
     public void disableAllIKStates()
     {
         disableArmsState();
+        stopIKWeaponsActions();
         if (driving) setDrivingState(false, null);
         if (objectGrabbed) setGrabedObjectState(false, false, null);
         if (usingZipline) ziplineState(false, null);
-        usingHands = usingWeapons = false;
+        usingHands = false;
         headLookStateEnabled = IKBodyInfoActive = disablingIKBodyInfoActive = false;
         headWeightTarget = 0;
         if (IKBodyCOM != null) IKBodyCOM.LocalRotation = Quaternion.Identity;

@@ -16,7 +16,8 @@ public partial class IKSystem
     public Transform rightElbowIKPos;
     public Transform leftElbowIKPos;
     public Transform currentElbowIKPos;
-    public float fireWeaponsHeadWeight = 1;
+    /// <summary>How much of the head and the body turn to what a fire weapon is aimed at.</summary>
+    public float fireWeaponsHeadWeight = 1, fireWeaponsBodyWeight;
 
     [RunTime] public aimMode currentAimMode;
     [RunTime] public float currentHeadWeight, headWeightTarget;

@@ -47,7 +47,10 @@ public partial class IKSystem
     }
 
     /// <summary>How the fingers close; 0 for as they are.</summary>
-    public void setGrabbingHandState(int grabbingHandID, bool isRightHand) => animator?.SetInteger(isRightHand ? rightHandGrabbingIDName : leftHandGrabbingIDName, grabbingHandID);
+    public void setGrabbingHandState(int grabbingHandID, bool isRightHand)
+    {
+        if (Enabled) animator?.SetInteger(isRightHand ? rightHandGrabbingIDName : leftHandGrabbingIDName, grabbingHandID);
+    }
 
     protected override void OnAfterFrame()
     {
