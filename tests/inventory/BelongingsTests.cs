@@ -99,4 +99,42 @@ public class BelongingsTests : SceneTest
         Assert.True(applyDamage.addInventoryExtraSpace(null, 1));
         AssertLogged("not character has being sent");
     }
+
+    [Fact]
+    public void A_short_list_says_what_somebody_has_at_first_and_by_now()
+    {
+        Carrier carrier = new(1);
+        simpleInventoryContentManager list = new()
+        {
+            setInitialInventoryListEnabled = true, mainPlayerWeaponsManager = carrier.Weapons,
+            simpleInventoryInfoList = [new() { Name = "Nonsense", amount = 1 }, new() { Name = "Cloth", amount = 3 }, new() { Name = "Cloth", amount = 9, addInventoryObject = false }, new() { Name = "1", amount = 1, projectilesInMagazine = 2 }],
+        };
+        Belongings owner = new(
+            bag =>
+            {
+                (list.mainInventoryManager, bag.weaponsManager, carrier.Weapons.playerInventoryManager, bag.amountPerSlot) = (bag, carrier.Weapons, bag, 100);
+                bag.storePickedWeaponsOnInventory = true;
+            },
+            [list], new inventoryInfo { Name = "Cloth" }, new inventoryInfo { Name = "1", isWeapon = true }, new inventoryInfo { Name = "Rounds 1" });
+        Assert.Equal("Cloth 3, 1 1", owner.Slots);
+        owner.Pick("Cloth", 2);
+        list.updateCurrentSimpleInventoryList();
+        Assert.Equal([("Cloth", 5, -1), ("1", 1, 2)], list.simpleInventoryInfoList.Select(e => (e.Name, e.amount, e.projectilesInMagazine)));
+        Assert.Equal("1", list.currentWeaponInfo.Name);
+        list.getCurrentInventoryList();
+        Assert.Equal([("Cloth", 5, -1), ("1", 1, 2)], list.inventoryListManagerList.Select(e => (e.inventoryObjectName, e.amount, e.projectilesInMagazine)));
+
+        // nobody is given rounds for a weapon for which he has none
+        list.addAmmoToWeapon(1, 10);
+        Assert.Equal(0, owner.Held("Rounds 1"));
+        owner.Pick("Rounds 1", 25);
+        list.addAmmoToWeapon(1, 10);
+        list.addAmmoToWeapon(1, 0);
+        list.addAmmoToWeapon(7, 5);
+        Assert.Equal(35, owner.Held("Rounds 1"));
+        list.setCurrentAmmoValues([3, 12]);
+        Assert.Equal((12, 5), (owner.Held("Rounds 1"), owner.Held("Cloth")));
+        list.setCurrentAmmoValuesOnWeapon(1, 0);
+        Assert.Equal("Cloth 5, 1 1", owner.Slots);
+    }
 }

@@ -19,11 +19,11 @@ public class ConservationTests : SceneTest
                 weight.mainInventoryManager = bag;
             },
             [weight, new Body { IsKinematic = true }, new CapsuleCollider()],
-            new inventoryInfo { Name = "Bandage", weight = 1, canBeDropped = true },
-            new inventoryInfo { Name = "Arrow", weight = .3f, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 5 },
-            new inventoryInfo { Name = "Cartridges", weight = 10, amountPerUnit = 25, storeTotalAmountPerUnit = true },
-            new inventoryInfo { Name = "Stone", weight = 7, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1 },
-            new inventoryInfo { Name = "Dust", amountPerUnit = 3 });
+            new inventoryInfo { Name = "Bandage", canBeUsed = true, weight = 1, canBeDropped = true },
+            new inventoryInfo { Name = "Arrow", canBeUsed = true, weight = .3f, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 5 },
+            new inventoryInfo { Name = "Cartridges", canBeUsed = true, weight = 10, amountPerUnit = 25, storeTotalAmountPerUnit = true },
+            new inventoryInfo { Name = "Stone", canBeUsed = true, weight = 7, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1 },
+            new inventoryInfo { Name = "Dust", canBeUsed = true, amountPerUnit = 3 });
         var bag = world.Bag;
         Dictionary<string, int> all = names.ToDictionary(n => n, _ => 40), store = new(all);
         List<pickUpObject> ground = [];
@@ -33,7 +33,7 @@ public class ConservationTests : SceneTest
             string name = names[Chance.Range(0, names.Length)];
             int amount = Chance.Range(-1, 14), slot = Chance.Range(-1, bag.inventoryList.Count + 1);
             bag.setTotalAmountWhenDropObject = Chance.Share < .5f;
-            switch (Chance.Range(0, 7))
+            switch (Chance.Range(0, 10))
             {
                 case 0:
                     amount = Math.Min(amount, store[name]);
@@ -71,6 +71,42 @@ public class ConservationTests : SceneTest
                     break;
                 case 6 when move % 50 == 0:
                     RunFrame();
+                    break;
+                case 7:
+                    useInventoryObject.inventoryObjectNeededInfo need = new() { useObjectNeededName = true, objectNeededName = name, amountNeeded = Chance.Range(1, 9) };
+                    useInventoryObject place = new() { useInventoryType = (useInventoryObject.useInventoryObjectType)Chance.Range(0, 3), inventoryObjectNeededList = [need] };
+                    Add(new SceneObject("Place") { place });
+                    if (Chance.Share < .3f && ground.Find(p => p.inventoryObjectManager.inventoryObjectInfo.Name == name) is { } thrown)
+                    {
+                        place.setCurrentPlayer(world.Character);
+                        place.TakeIn(thrown);
+                        if (thrown.amount < 1)
+                        {
+                            ground.Remove(thrown);
+                            thrown.SceneObject.DestroyNow();
+                        }
+                    }
+                    else
+                    {
+                        place.setCharacterDirectly(world.Character);
+                        bag.useInventoryObjectByName(name, Math.Max(1, amount));
+                    }
+                    store[name] += need.amountOfObjectsUsed / (name == "Dust" ? 3 : 1);
+                    place.SceneObject.DestroyNow();
+                    break;
+                case 8:
+                    getObjectFromInventorySystem till = new() { inventoryObjectName = name, mainInventoryManager = bag };
+                    if (amount > 0 && till.useInventoryObjectAndGetResult(amount)) store[name] += amount;
+                    break;
+                case 9 when amount > 0 && amount <= store[name]:
+                    getInventoryObjectSystem giver = new() { inventoryObjectName = name, objectAmount = amount, currentPlayer = world.Character };
+                    Add(new SceneObject("Giver") { giver });
+                    int had = world.Held(name);
+                    giver.giveObjectToPlayer();
+                    var beside = Scenes.FindAll<pickUpObject>().Except(ground).ToList();
+                    store[name] -= world.Held(name) - had + beside.Sum(p => p.amount);
+                    ground.AddRange(beside);
+                    giver.SceneObject.DestroyNow();
                     break;
             }
 

@@ -194,4 +194,23 @@ public class PickupTests : SceneTest
         icons.pauseOrResumeShowIcons(true);
         Assert.Empty(Shown());
     }
+
+    [Fact]
+    public void A_template_knows_what_its_object_is_called()
+    {
+        T Fill<T>(string name, T pickup, inventoryPrefabCreationSystem filling) where T : pickupType
+        {
+            Add(new SceneObject("Template") { pickup, filling, new SceneObject("Object") { new inventoryObject { inventoryObjectInfo = new() { Name = name } } } });
+            filling.createInventoryPrefabObject();
+            return pickup;
+        }
+        Assert.Equal("Pistol", Fill("Pistol Ammo", new ammoPickup(), new ammoInventoryPrefabCreationSystem()).ammoName);
+        Assert.Equal("Pistol", Fill("Pistol", new weaponPickup(), new weaponInventoryPrefabCreationSystem()).weaponName);
+        Assert.Equal("Axe", Fill("Axe", new meleeWeaponPickup(), new meleeWeaponInventoryPrefabCreationSystem()).weaponName);
+        Assert.Equal("Oil", Fill("Oil", new meleeWeaponConsumablePickup(), new meleeWeaponConsumableInventoryPrefabCreationSystem()).weaponConsumableName);
+        Assert.Equal("Shield", Fill("Shield", new meleeShieldPickup(), new meleeShieldInventoryPrefabCreationSystem()).shieldName);
+        Assert.Equal("Sight", Fill("Sight", new weaponAttachmentPickup(), new weaponAttachmentInventoryPrefabCreationSystem()).attachmentName);
+        var apple = Fill("Apple", new generalPickup(), new consumableInventoryPrefabCreationSystem());
+        Assert.Equal(("Apple", "Apple x -AMOUNT-", "Apple x -AMOUNT- Stored"), (apple.pickupName, apple.objectTakenAsPickupMessage, apple.objectTakenAsInventoryMessage));
+    }
 }

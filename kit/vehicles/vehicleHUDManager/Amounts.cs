@@ -142,10 +142,9 @@ public partial class vehicleHUDManager
     {
         if (!isBeingDriven || gasTankManager is not { } tank || getCurrentDriver() is not { } driver) return;
 
-        var usual = tank.useInventoryType;
         tank.useInventoryType = useInventoryObject.useInventoryObjectType.automatic;
         tank.setCharacterDirectly(driver);
-        tank.useInventoryType = usual;
+        tank.setOriginalUseInventoryType();
     }
 
     public void inputRefillFuelTankByInventoryObject() => refillFuelTankByInventoryObject();

@@ -94,6 +94,17 @@ public partial class pickUpObject
         SceneObject.Destroy();
     }
 
+    /// <summary>It does its work where it lies, and nobody can take it.</summary>
+    public void StayForGood()
+    {
+        isGone = true;
+        removePickupIcon();
+        if (deviceStringActionManager == null) return;
+
+        deviceStringActionManager.setIconEnabledState(false);
+        deviceStringActionManager.SceneObject.Tag = "Untagged";
+    }
+
     IEnumerator<Wait> Fly()
     {
         // it bumps into nobody on its way
