@@ -4,6 +4,8 @@ namespace Qorvel;
 public partial class IKWeaponSystem
 {
     public bool useShotShakeInFirstPerson, useShotShakeInThirdPerson;
+    /// <summary>The shake of third person is that of every view.</summary>
+    public bool sameValueBothViews;
     public weaponShotShakeInfo thirdPersonshotShakeInfo = new(), firstPersonshotShakeInfo = new();
 
     /// <summary>Each shot turns the view by something between the two values.</summary>

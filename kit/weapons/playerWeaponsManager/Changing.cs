@@ -65,6 +65,7 @@ public partial class playerWeaponsManager
         if (keeps && IsCarried && !isAimingWeapons() && !shootingSingleWeapon && Time.Now > lastTimeWeaponUsed + keepWeaponDelay) drawOrKeepWeapon(false);
 
         if (stopAimingOnAirThirdPerson && aimingInThirdPerson && !canAimOnAirThirdPerson && !playerOnGround) aimCurrentWeapon(false);
+        if (isThirdPersonView) checkForDisableFreeFireModeAfterStopFiring();
     }
 
     /// <summary>Goes on trying what an AI wants, until it is so.</summary>
