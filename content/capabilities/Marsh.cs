@@ -80,7 +80,7 @@ sealed class Marsh : Capability
             Position = new(0, .5f, 0),
             Parts =
             [
-                new BoxCollider { IsTrigger = true, Size = new(5, 1, 5) }, holds, wade, ashore, new Threshold { eventOnEntered = { holds.checkObjectDetected } },
+                new BoxCollider { IsTrigger = true, Size = new(5, 1, 5) }, holds, wade, ashore, new Gatekeeper { eventOnEntered = { holds.checkObjectDetected } },
                 new eventTriggerSystem
                 {
                     triggerEventType = eventTriggerSystem.triggerType.both, useTagToTrigger = true, tagNeededToTrigger = "Player", dontUseDelay = true, callFunctionEveryTimeTriggered = true,

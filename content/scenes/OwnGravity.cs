@@ -110,7 +110,7 @@ public static class OwnGravity
         at.Put(new("Wind")
         {
             Position = new(0, high / 2, 0), Angles = new(-90, 0, 0),
-            Parts = [wind, new BoxCollider { IsTrigger = true, Size = new(wide * 2, wide * 2, high) }, new Threshold { eventOnEntered = { wind.addNewObject }, eventOnLeft = { wind.removeObject } }],
+            Parts = [wind, new BoxCollider { IsTrigger = true, Size = new(wide * 2, wide * 2, high) }, new Gatekeeper { eventOnEntered = { wind.addNewObject }, eventOnLeft = { wind.removeObject } }],
         });
     }
 
@@ -135,7 +135,7 @@ public static class OwnGravity
         {
             roomHasZeroGravity = true, gravityDirectionTransform = inside.Transform, charactersTagList = ["Player", "enemy"], highestPointPoisition = top.Transform, lowestPointPosition = bottom.Transform,
         };
-        foreach (EngineObject part in (EngineObject[])[top, bottom, room, new BoxCollider { IsTrigger = true, Size = new(wide, high, deep) }, new Threshold { eventOnEntered = { room.checkObjectToAdd }, eventOnLeft = { room.checkObjectToRemove } }])
+        foreach (EngineObject part in (EngineObject[])[top, bottom, room, new BoxCollider { IsTrigger = true, Size = new(wide, high, deep) }, new Gatekeeper { eventOnEntered = { room.checkObjectToAdd }, eventOnLeft = { room.checkObjectToRemove } }])
             if (part is SceneObject mark) inside.Add(mark);
             else inside.Add((Component)part);
         foreach (var (x, z) in ((float, float)[])[(-1, -1), (1, -1), (1, 1), (-1, 1)])
@@ -199,42 +199,4 @@ public class Revolving : Behaviour
         var body = Get<Body>();
         body.MoveRotation(Quaternion.Normalize(body.Rotation * Quaternion.About(Vector3.UnitZ, degrees * Time.FrameTime)));
     }
-}
-
-/// <summary>Tells which bodies come into its volume, and which leave it.</summary>
-public class Threshold : Behaviour
-{
-    public EventList<SceneObject> eventOnEntered = new(), eventOnLeft = new();
-
-    readonly List<(Collider Part, SceneObject Whole)> inside = [];
-
-    protected override void OnTriggerEnter(Collider other)
-    {
-        if (other is not { IsTrigger: false, Body: { } body }) return;
-
-        bool isNew = !IsInside(body.SceneObject);
-        inside.Add((other, body.SceneObject));
-        if (isNew) eventOnEntered.Call(body.SceneObject);
-    }
-
-    protected override void OnTriggerExit(Collider other) => Leave(other);
-
-    // what is switched off in there leaves without a word: whoever dies, or gets into something
-    protected override void OnPhysicsStep()
-    {
-        for (int i = inside.Count - 1; i >= 0; i--)
-            if (inside[i].Part is not { Enabled: true, SceneObject.ActiveInScene: true }) Leave(inside[i].Part);
-    }
-
-    void Leave(Collider part)
-    {
-        int at = inside.FindIndex(known => known.Part == part);
-        if (at < 0) return;
-
-        var whole = inside[at].Whole;
-        inside.RemoveAt(at);
-        if (whole != null && !IsInside(whole)) eventOnLeft.Call(whole);
-    }
-
-    bool IsInside(SceneObject whole) => inside.Exists(known => known.Whole == whole);
 }

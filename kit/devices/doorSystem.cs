@@ -3,7 +3,7 @@ using Qorvel.Audio;
 namespace Qorvel;
 
 /// <summary>A door: its leaves slide, turn or play a clip, together.</summary>
-public class doorSystem : Behaviour
+public class doorSystem : Threshold
 {
     public enum doorMovementType { translate, rotate, animation }
     public enum doorType { trigger, button, hologram, shoot }
@@ -53,11 +53,13 @@ public class doorSystem : Behaviour
     public bool disableDoorOpenCloseAction;
 
     [RunTime] public Transform currentPlayerTransform;
-    [RunTime] public bool moving, doorFound, charactersInside;
+    [RunTime] public bool moving, doorFound;
     /// <summary>It is being opened, or closed.</summary>
     [RunTime] public bool enter, exit;
     [RunTime] public List<SceneObject> characterList = [];
     [RunTime] public float lastTimeOpened;
+
+    public bool charactersInside => characterList.Count > 0;
 
     float originalOpenSpeed;
     Routine lockStateCoroutine;
@@ -89,7 +91,6 @@ public class doorSystem : Behaviour
 
     protected override void OnFrame()
     {
-        if (charactersInside) ForgetVanished();
         if (enter || exit)
         {
             moving = true;
@@ -98,14 +99,12 @@ public class doorSystem : Behaviour
         if (closeAfterTime && doorState == doorCurrentState.opened && !enter && !exit && !moving && Time.Now > lastTimeOpened + timeToClose) changeDoorsStateByButton();
     }
 
-    protected override void OnTriggerEnter(Collider other)
+    protected override SceneObject WhoseIs(Collider part) => checkIfTagCanOpen(part.Tag) ? part.SceneObject : null;
+
+    protected override void OnCome(SceneObject who)
     {
-        if (!checkIfTagCanOpen(other.Tag)) return;
-
-        currentPlayerTransform = other.Transform;
-        if (!characterList.Contains(other.SceneObject)) characterList.Add(other.SceneObject);
-        CountCharacters();
-
+        currentPlayerTransform = who.Transform;
+        characterList.Add(who);
         bool isClosed = doorState == doorCurrentState.closed;
         if (doorTypeInfo == doorType.trigger && (isClosed || moving) || doorTypeInfo == doorType.hologram && isClosed && hologramDoorManager is { openOnTrigger: true }) openDoors();
 
@@ -115,13 +114,10 @@ public class doorSystem : Behaviour
         (locked ? eventOnLockedDoorFound : eventOnUnlockedDoorFound).Call();
     }
 
-    protected override void OnTriggerExit(Collider other)
+    protected override void OnLeave(SceneObject who)
     {
-        if (!checkIfTagCanOpen(other.Tag)) return;
-
-        characterList.Remove(other.SceneObject);
-        CountCharacters();
-        if (!charactersInside) CloseBehind();
+        characterList.Remove(who);
+        if (ActiveAndEnabled && !charactersInside) CloseBehind();
     }
 
     /// <summary>The last one has gone.</summary>
@@ -280,21 +276,6 @@ public class doorSystem : Behaviour
 
     bool OpensAway() =>
         rotateInBothDirections && currentPlayerTransform != null && Vector3.Dot(Transform.Forward, (currentPlayerTransform.Position - Transform.Position).Normalized) > 0;
-
-    /// <summary>Whoever dies here or is put away doesn't leave by himself.</summary>
-    void ForgetVanished()
-    {
-        if (characterList.RemoveAll(static c => c == null || !c.ActiveInScene || c.Get<Collider>() is { Enabled: false }) == 0) return;
-
-        CountCharacters();
-        if (!charactersInside) CloseBehind();
-    }
-
-    void CountCharacters()
-    {
-        characterList.RemoveAll(c => c == null);
-        charactersInside = characterList.Count > 0;
-    }
 
     IEnumerator<Wait> Lock()
     {

@@ -6,7 +6,6 @@ public class fallingPlatform : Behaviour, IUnderfoot
     const string Who = "Player";
     /// <summary>Metres a second: slower, it lies still.</summary>
     const float Still = 1;
-    const float Near = .01f;
 
     /// <summary>Metres a second on the way back.</summary>
     public float movementSpeed;
@@ -22,14 +21,16 @@ public class fallingPlatform : Behaviour, IUnderfoot
     public float extraForceInFall;
     public Body mainRigidbody;
 
-    [RunTime] public bool inside, platformFallen, movePlatformToPosition;
+    [RunTime] public bool platformFallen, movePlatformToPosition;
     [RunTime] public float timeOnPlatform;
 
+    readonly List<playerController> visitors = [];
     Vector3 originalPosition;
     Quaternion originalRotation;
-    playerController visitor;
     float fallenTime;
     bool checkingToFallPlatform;
+
+    public bool inside => visitors.Count > 0;
 
     protected override void OnStart()
     {
@@ -37,52 +38,54 @@ public class fallingPlatform : Behaviour, IUnderfoot
         (originalPosition, originalRotation) = (Transform.Position, Transform.Rotation);
     }
 
+    protected override void OnPhysicsStep()
+    {
+        if (movePlatformToPosition) Return();
+    }
+
     protected override void OnFrame()
     {
-        if (inside && (visitor == null || visitor.getCurrentSurfaceBelowPlayer() != Transform)) StepOff();
-        if (movePlatformToPosition) return;
-        if (platformFallen)
-        {
-            if (mainRigidbody.Velocity.Length() < Still && (fallenTime += Time.FrameTime) > timeToBackInPosition) StartRoutine(moveToOriginalPosition());
-            return;
-        }
-        if (!inside && !(keepFallCheckOnFirstContact && checkingToFallPlatform)) return;
+        for (int i = visitors.Count - 1; i >= 0; i--)
+            if (visitors[i] is not { IsOnHisFeet: true } || visitors[i].getCurrentSurfaceBelowPlayer() != Transform) StepOff(i);
 
-        if (fallInTouch || fallInTime && (timeOnPlatform += Time.FrameTime) > fallDelay) Drop();
+        if (platformFallen) Lie();
+        else if (!movePlatformToPosition && (inside || keepFallCheckOnFirstContact && checkingToFallPlatform) && (fallInTouch || fallInTime && (timeOnPlatform += Time.FrameTime) > fallDelay)) Drop();
     }
 
     public void StepOn(playerController character)
     {
-        if (inside || platformFallen || character.SceneObject.Tag != Who) return;
+        if (platformFallen || character.SceneObject.Tag != Who || visitors.Contains(character)) return;
 
-        visitor = character;
+        visitors.Add(character);
         if (!checkingToFallPlatform) timeOnPlatform = 0;
-        inside = checkingToFallPlatform = true;
+        checkingToFallPlatform = true;
     }
 
-    void StepOff()
+    void StepOff(int visitor)
     {
-        inside = false;
-        if (resetDelayInExit) timeOnPlatform = 0;
+        visitors.RemoveAt(visitor);
+        if (!inside && resetDelayInExit) timeOnPlatform = 0;
     }
 
     void Drop()
     {
         mainRigidbody.IsKinematic = false;
         mainRigidbody.AddForce(-Transform.Up * extraForceInFall);
-        (inside, checkingToFallPlatform, platformFallen, fallenTime) = (false, false, true, 0);
+        visitors.Clear();
+        (checkingToFallPlatform, platformFallen, fallenTime) = (false, true, 0);
     }
 
-    IEnumerator<Wait> moveToOriginalPosition()
+    void Lie()
     {
-        (platformFallen, movePlatformToPosition, mainRigidbody.IsKinematic) = (false, true, true);
-        while (Vector3.Distance(Transform.Position, originalPosition) > Near)
-        {
-            float way = movementSpeed * Time.FrameTime;
-            Transform.SetPose(Vector3.MoveTowards(Transform.Position, originalPosition, way), Quaternion.Slerp(Transform.Rotation, originalRotation, Math.Clamp(way, 0, 1)));
-            yield return Wait.Frame;
-        }
-        Transform.SetPose(originalPosition, originalRotation);
-        movePlatformToPosition = false;
+        fallenTime = mainRigidbody.Velocity.Length() < Still ? fallenTime + Time.FrameTime : 0;
+        if (fallenTime > timeToBackInPosition) (platformFallen, movePlatformToPosition, mainRigidbody.IsKinematic) = (false, true, true);
+    }
+
+    void Return()
+    {
+        float way = movementSpeed * Time.FrameTime, left = Vector3.Distance(mainRigidbody.Position, originalPosition);
+        mainRigidbody.MovePosition(Vector3.MoveTowards(mainRigidbody.Position, originalPosition, way));
+        mainRigidbody.MoveRotation(left > way ? Quaternion.Slerp(mainRigidbody.Rotation, originalRotation, way / left) : originalRotation);
+        movePlatformToPosition = left > way;
     }
 }

@@ -3,7 +3,7 @@ using Qorvel.Audio;
 namespace Qorvel;
 
 /// <summary>The panel of light in front of a door, which tells whether it is locked and opens it.</summary>
-public class hologramDoor : Behaviour
+public class hologramDoor : Threshold
 {
     public string unlockedText = "", lockedText = "";
     /// <summary>For whoever stands before a door that isn't locked.</summary>
@@ -33,14 +33,15 @@ public class hologramDoor : Behaviour
     [RunTime] public bool inside;
     /// <summary>It is hidden until the door has shut again.</summary>
     [RunTime] public bool openingDoor;
-    /// <summary>It fades in or out.</summary>
-    [RunTime] public bool hologramOccupied;
-
-    readonly List<SceneObject> visitors = [];
     readonly List<(Graphic Part, Color Color)> parts = [];
     readonly List<ClipPlayer> hologramsAnimations = [], hologramsCentralRingAnimations = [];
     Routine openDoorCoroutine, changeTransparencyCoroutine, setHologramColorsCoroutine;
     bool insidePlayed;
+
+    /// <summary>It fades in or out.</summary>
+    public bool hologramOccupied => changeTransparencyCoroutine is { IsRunning: true };
+
+    bool Opens => openDoorCoroutine is { IsRunning: true };
 
     string RegularStateText => doorLocked ? lockedText : unlockedText;
 
@@ -73,7 +74,6 @@ public class hologramDoor : Behaviour
 
     protected override void OnFrame()
     {
-        if (inside) ForgetVanished();
         if (!inside) PlayAll(hologramsAnimations, hologramIdle);
         else if (!insidePlayed)
         {
@@ -81,25 +81,31 @@ public class hologramDoor : Behaviour
             PlayAll(hologramsCentralRingAnimations, hologramInside);
             insidePlayed = true;
         }
-        if (openDoorCoroutine != null || openingDoor == !doorManager.isDoorClosed() || openingDoor && inside) return;
+        if (Opens || openingDoor == !doorManager.isDoorClosed() || openingDoor && inside) return;
 
         // whoever else opens the door
         openingDoor = !openingDoor;
         startChangeTransparencyCoroutine(openingDoor);
     }
 
-    protected override void OnTriggerEnter(Collider other)
-    {
-        if (!checkIfTagCanOpen(other.Tag) || visitors.Contains(other.SceneObject)) return;
+    protected override SceneObject WhoseIs(Collider part) => checkIfTagCanOpen(part.Tag) ? part.SceneObject : null;
 
-        visitors.Add(other.SceneObject);
-        doorManager.currentPlayerTransform = other.Transform;
-        if (visitors.Count == 1) enteringDoor();
+    protected override void OnCome(SceneObject who)
+    {
+        doorManager.currentPlayerTransform = who.Transform;
+        if (!inside) enteringDoor();
     }
 
-    protected override void OnTriggerExit(Collider other)
+    protected override void OnLeave(SceneObject who)
     {
-        if (visitors.Remove(other.SceneObject) && visitors.Count == 0) exitingDoor();
+        if (ActiveAndEnabled && !IsAnybodyInside) exitingDoor();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        // a fade ends here
+        setHologramTransparencyAtOnce(openingDoor);
     }
 
     public bool checkIfTagCanOpen(string tagToCheck) => tagListToOpen.Contains(tagToCheck);
@@ -172,11 +178,7 @@ public class hologramDoor : Behaviour
         StartRoutine(ref changeTransparencyCoroutine, Fade(state));
     }
 
-    public void stopChangeTransparency()
-    {
-        StopRoutine(ref changeTransparencyCoroutine);
-        hologramOccupied = false;
-    }
+    public void stopChangeTransparency() => StopRoutine(ref changeTransparencyCoroutine);
 
     public void startSetHologramColorsCoroutine() => StartRoutine(ref setHologramColorsCoroutine, ChangeColors());
     public void stopSetHologramColors() => StopRoutine(ref setHologramColorsCoroutine);
@@ -190,7 +192,7 @@ public class hologramDoor : Behaviour
 
     void Open()
     {
-        if (doorLocked || !doorManager.isDoorClosed() || openDoorCoroutine != null) return;
+        if (doorLocked || !doorManager.isDoorClosed() || Opens) return;
 
         playSound(openAudioElement);
         openingDoor = true;
@@ -204,12 +206,6 @@ public class hologramDoor : Behaviour
         doorLocked = state;
         setHologramText(inside && !state ? openText : RegularStateText);
         startSetHologramColorsCoroutine();
-    }
-
-    /// <summary>Whoever dies here or is put away doesn't leave by himself.</summary>
-    void ForgetVanished()
-    {
-        if (visitors.RemoveAll(static who => who == null || !who.ActiveInScene || who.Get<Collider>() is { Enabled: false }) > 0 && visitors.Count == 0) exitingDoor();
     }
 
     /// <summary>What it fades in a frame; without a speed all at once.</summary>
@@ -231,13 +227,11 @@ public class hologramDoor : Behaviour
     IEnumerator<Wait> OpenSoon()
     {
         yield return Wait.Seconds(openDelay);
-        openDoorCoroutine = null;
         doorManager.openDoorsIfClosed();
     }
 
     IEnumerator<Wait> Fade(bool isOut)
     {
-        hologramOccupied = true;
         foreach (var (part, color) in parts) part.Color = Tinted(color).WithAlpha(part.Color.A);
         for (float share = 0; share < 1;)
         {
@@ -247,7 +241,6 @@ public class hologramDoor : Behaviour
             foreach (var (part, color) in parts) part.Color = part.Color.WithAlpha(Maths.MoveTowards(part.Color.A, isOut ? 0 : color.A, step));
             foreach (var text in hologramText) text.Color = text.Color.WithAlpha(Maths.MoveTowards(text.Color.A, isOut ? 0 : 1, step));
         }
-        hologramOccupied = false;
     }
 
     IEnumerator<Wait> ChangeColors()

@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>Throws whoever comes onto it upwards or onto a target, or lets him jump higher by his own key.</summary>
-public class jumpPlatform : Behaviour
+public class jumpPlatform : Threshold
 {
     /// <summary>Metres of a flight for each second that it takes.</summary>
     const float FlightSpeed = 20;
@@ -26,9 +26,6 @@ public class jumpPlatform : Behaviour
     public bool useRemoteEventOnObjectsFound;
     public List<string> removeEventNameList = [];
 
-    /// <summary>Thrown and not yet gone: nobody is thrown twice.</summary>
-    [RunTime] public List<SceneObject> objectToImpulseList = [];
-
     readonly List<playerController> jumpingHigher = [];
     readonly List<vehicleHUDManager> vehiclesJumpingHigher = [];
 
@@ -42,32 +39,22 @@ public class jumpPlatform : Behaviour
         if (platformEnabled && playJumpPlatformAnimation && mainAnimation is { } clips && !clips.IsPlaying(platformAnimation)) clips.Play(platformAnimation);
     }
 
-    protected override void OnTriggerEnter(Collider other)
-    {
-        // who died here comes back as somebody new
-        objectToImpulseList.RemoveAll(known => known == null || known.Get<playerController>() is { IsOnHisFeet: false });
-        if (!platformEnabled || Thrown(other) is not { } thing || objectToImpulseList.Contains(thing)) return;
+    /// <summary>A body, or the thing or somebody that it is a part of.</summary>
+    protected override SceneObject WhoseIs(Collider part) =>
+        part.Get<Body>() != null ? part.SceneObject : part.Get<parentAssignedSystem>()?.getAssignedParent() ?? applyDamage.getCharacterOrVehicle(part.SceneObject);
 
-        objectToImpulseList.Add(thing);
-        if (IsWantedCharacter(thing.Tag)) ThrowCharacter(thing);
-        else ThrowThing(thing);
+    protected override void OnCome(SceneObject who)
+    {
+        if (!platformEnabled) return;
+
+        if (IsWantedCharacter(who.Tag)) ThrowCharacter(who);
+        else ThrowThing(who);
     }
 
-    protected override void OnTriggerExit(Collider other)
+    protected override void OnLeave(SceneObject who)
     {
-        if (Thrown(other) is not { } thing || !objectToImpulseList.Remove(thing)) return;
-
-        if (thing.Get<playerController>() is { } who && jumpingHigher.Remove(who)) who.useJumpPlatformWithKeyButton(false, jumpForce);
-        if (thing.Get<vehicleHUDManager>() is { } vehicle && vehiclesJumpingHigher.Remove(vehicle)) vehicle.useJumpPlatformWithKeyButton(false, jumpForce);
-    }
-
-    protected override void OnDisable()
-    {
-        foreach (var who in jumpingHigher) who?.useJumpPlatformWithKeyButton(false, jumpForce);
-        foreach (var vehicle in vehiclesJumpingHigher) vehicle?.useJumpPlatformWithKeyButton(false, jumpForce);
-        jumpingHigher.Clear();
-        vehiclesJumpingHigher.Clear();
-        objectToImpulseList.Clear();
+        if (who?.Get<playerController>() is { } character && jumpingHigher.Remove(character)) character.useJumpPlatformWithKeyButton(false, jumpForce);
+        if (who?.Get<vehicleHUDManager>() is { } vehicle && vehiclesJumpingHigher.Remove(vehicle)) vehicle.useJumpPlatformWithKeyButton(false, jumpForce);
     }
 
     public void setPlatformEnabledState(bool state) => platformEnabled = state;
@@ -86,10 +73,6 @@ public class jumpPlatform : Behaviour
         float seconds = way.Length() / FlightSpeed;
         return seconds > 0 ? way / seconds + Transform.Up * (seconds * Physics.Gravity.Length() / 2) : Vector3.Zero;
     }
-
-    /// <summary>What a collider belongs to: a body, or the thing or somebody that it is a part of.</summary>
-    static SceneObject Thrown(Collider other) =>
-        other.Get<Body>() != null ? other.SceneObject : other.Get<parentAssignedSystem>()?.getAssignedParent() ?? applyDamage.getCharacterOrVehicle(other.SceneObject);
 
     bool IsWantedCharacter(string tag) => tag == playerTag && useWithPlayer || (tag == friendTag || tag == enemyTag) && useWithNPC;
 

@@ -2,7 +2,7 @@ namespace Qorvel;
 
 /// <summary>Lets characters through from below, and those who want to through from above.</summary>
 /// <remarks>Its trigger is larger than the platform, so that whoever passes through is within it all the way.</remarks>
-public class oneWayPlatformSystem : Behaviour
+public class oneWayPlatformSystem : Threshold
 {
     public List<string> tagToCheck = [];
     public bool ignoreCollisionOnTop, ignoreCollisionOnBottom;
@@ -20,24 +20,30 @@ public class oneWayPlatformSystem : Behaviour
         public bool ignoringPlayerColliderFromTop, ignoringPlayerColliderFromBottom;
     }
 
-    protected override void OnTriggerEnter(Collider other)
-    {
-        if (!tagToCheck.Contains(other.SceneObject.Tag) || other.Get<playerController>() is not { } who || passengersInfoList.Exists(p => p.playerControllerManager == who)) return;
+    protected override SceneObject WhoseIs(Collider part) => tagToCheck.Contains(part.Tag) ? part.Get<playerController>()?.SceneObject : null;
 
-        passengersInfo passenger = new() { playerControllerManager = who };
+    protected override void OnCome(SceneObject who)
+    {
+        passengersInfo passenger = new() { playerControllerManager = who.Get<playerController>() };
         passengersInfoList.Add(passenger);
-        if (ignoreCollisionOnBottom && !IsAbove(who)) Pass(passenger, passenger.ignoringPlayerColliderFromBottom = true);
+        if (ignoreCollisionOnBottom && !IsAbove(passenger.playerControllerManager)) Pass(passenger, passenger.ignoringPlayerColliderFromBottom = true);
         Tell("player added on the list");
     }
 
-    protected override void OnTriggerExit(Collider other)
+    protected override void OnLeave(SceneObject who)
     {
-        if (other.Get<playerController>() is { } who && passengersInfoList.Find(p => p.playerControllerManager == who) is { } passenger) Forget(passenger);
+        int at = passengersInfoList.FindIndex(p => p.playerControllerManager?.SceneObject == who);
+        var passenger = passengersInfoList[at];
+        passengersInfoList.RemoveAt(at);
+        Tell("player removed");
+        if (who == null) return;
+
+        Pass(passenger, false);
+        if (passenger.ignoringPlayerColliderFromTop) passenger.playerControllerManager.setcheckOnGroundStatePausedState(false);
     }
 
     protected override void OnFrame()
     {
-        while (passengersInfoList.Find(p => p.playerControllerManager is not { IsOnHisFeet: true }) is { } fallen) Forget(fallen);
         foreach (var passenger in passengersInfoList)
         {
             var who = passenger.playerControllerManager;
@@ -46,7 +52,13 @@ public class oneWayPlatformSystem : Behaviour
                 Pass(passenger, passenger.ignoringPlayerColliderFromBottom = false);
                 Tell("ignoring player collider ended");
             }
-            if (!ignoreCollisionOnTop || passenger.ignoringPlayerColliderFromTop || !WantsDown(who)) continue;
+            if (passenger.ignoringPlayerColliderFromTop && IsBelow(who))
+            {
+                // the volume may reach down to the ground, where he stands and leaps up again
+                (passenger.ignoringPlayerColliderFromTop, passenger.ignoringPlayerColliderFromBottom) = (false, true);
+                who.setcheckOnGroundStatePausedState(false);
+            }
+            if (!ignoreCollisionOnTop || passenger.ignoringPlayerColliderFromTop || !IsAbove(who) || !WantsDown(who)) continue;
 
             Pass(passenger, passenger.ignoringPlayerColliderFromTop = true);
             who.setcheckOnGroundStatePausedState(true);
@@ -54,25 +66,12 @@ public class oneWayPlatformSystem : Behaviour
         }
     }
 
-    protected override void OnDisable()
-    {
-        while (passengersInfoList.Count > 0) Forget(passengersInfoList[^1]);
-    }
-
     bool IsAbove(playerController who) => who.Transform.Position.Y >= platformTransform.Position.Y;
+
+    bool IsBelow(playerController who) => who.mainCollider == null || who.mainCollider.Bounds.Max.Y < platformCollider.Bounds.Min.Y;
 
     bool WantsDown(playerController who) =>
         who.axisValues.Y < 0 && (useOnlyMoveInputDownToIgnore || !playerNeedsToCrouchToIgnore || who.crouching) || who.crouching && useOnlyCrouchToIgnore;
-
-    void Forget(passengersInfo passenger)
-    {
-        passengersInfoList.Remove(passenger);
-        Tell("player removed");
-        if (passenger.playerControllerManager == null) return;
-
-        Pass(passenger, false);
-        if (passenger.ignoringPlayerColliderFromTop) passenger.playerControllerManager.setcheckOnGroundStatePausedState(false);
-    }
 
     void Pass(passengersInfo passenger, bool state)
     {

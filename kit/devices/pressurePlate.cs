@@ -1,9 +1,9 @@
 namespace Qorvel;
 
 /// <summary>Watches a plate that sinks under what is put on it, and tells when it is down and when it is up again.</summary>
-public class pressurePlate : Behaviour
+public class pressurePlate : Threshold
 {
-    /// <summary>Seconds for which a plate is watched after it has been cleared.</summary>
+    /// <summary>Seconds for which a plate is watched at least after it has been cleared.</summary>
     const float RisesIn = 1;
 
     public SceneObject plate;
@@ -15,7 +15,6 @@ public class pressurePlate : Behaviour
     public EventList unlockFunctionCall = new(), lockFunctionCall = new();
 
     [RunTime] public bool usingPlate, activeFunctionCalled;
-    [RunTime] public List<SceneObject> objects = [];
 
     Routine setPlateState;
 
@@ -27,20 +26,17 @@ public class pressurePlate : Behaviour
             if (frame != own) Physics.Ignore(own, frame);
     }
 
-    protected override void OnTriggerEnter(Collider other)
-    {
-        var thing = other.SceneObject;
-        if (!Counts(other) || thing == plate || objects.Contains(thing)) return;
+    protected override SceneObject WhoseIs(Collider part) => part.Body is { } body && body.SceneObject is var thing && thing != plate && !tagsToIgnore.Contains(thing.Tag) ? thing : null;
 
-        objects.Add(thing);
+    protected override void OnCome(SceneObject who)
+    {
         StopRoutine(ref setPlateState);
         usingPlate = true;
     }
 
-    protected override void OnTriggerExit(Collider other)
+    protected override void OnLeave(SceneObject who)
     {
-        objects.RemoveAll(thing => thing == null || thing == other.SceneObject);
-        if (usingPlate && objects.Count == 0 && setPlateState is not { IsRunning: true }) StartRoutine(ref setPlateState, WatchOn());
+        if (!IsAnybodyInside) StartRoutine(ref setPlateState, WatchOn());
     }
 
     protected override void OnFrame()
@@ -51,13 +47,13 @@ public class pressurePlate : Behaviour
         (activeFunctionCalled ? unlockFunctionCall : lockFunctionCall).Call();
     }
 
-    bool Counts(Collider other) => other.Get<Body>() != null && !tagsToIgnore.Contains(other.SceneObject.Tag);
-
     bool IsDown => plate.Transform.Position.Y - finalPosition.Position.Y < minDistance;
 
     IEnumerator<Wait> WatchOn()
     {
         yield return Wait.Seconds(RisesIn);
+        while (activeFunctionCalled) yield return Wait.Frame;
+
         usingPlate = false;
     }
 }

@@ -3,7 +3,7 @@ using Qorvel.Audio;
 namespace Qorvel;
 
 /// <summary>Gives whoever stands in it back his health and energy at the press of its button.</summary>
-public class rechargerStation : Behaviour
+public class rechargerStation : Threshold
 {
     /// <summary>Health and energy a second.</summary>
     public float healSpeed;
@@ -16,10 +16,12 @@ public class rechargerStation : Behaviour
     public SceneObject button;
     public Collider buttonCollider;
 
-    [RunTime] public bool healing, fullyHealed, inside;
+    [RunTime] public bool healing, fullyHealed;
 
-    SceneObject player;
+    readonly List<SceneObject> players = [];
     bool playingAnimationForward;
+
+    public bool inside => players.Count > 0;
 
     protected override void OnStart()
     {
@@ -31,23 +33,22 @@ public class rechargerStation : Behaviour
         mainAnimation ??= Get<ClipPlayer>();
     }
 
-    protected override void OnTriggerEnter(Collider other)
-    {
-        if (inside || other.SceneObject.Tag != "Player") return;
+    protected override SceneObject WhoseIs(Collider part) => part.Tag == "Player" ? part.SceneObject : null;
+    protected override void OnCome(SceneObject who) => players.Add(who);
 
-        (player, inside) = (other.SceneObject, true);
-    }
-
-    protected override void OnTriggerExit(Collider other)
+    protected override void OnLeave(SceneObject who)
     {
-        if (other.SceneObject == player) Leave();
+        players.Remove(who);
+        if (inside) return;
+
+        if (healing) stopHealing();
+        if (buttonCollider != null) buttonCollider.Enabled = false;
     }
 
     protected override void OnFrame()
     {
-        if (inside && (player is not { ActiveInScene: true } || applyDamage.checkIfDead(player))) Leave();
         if (healing) Refill();
-        else if (inside && buttonCollider is { Enabled: false } && IsInNeed)
+        else if (buttonCollider is { Enabled: false } && players.Exists(IsInNeed))
         {
             fullyHealed = false;
             buttonCollider.Enabled = true;
@@ -76,28 +77,24 @@ public class rechargerStation : Behaviour
         if (mainAudioSource != null) mainAudioSource.Loop = false;
     }
 
-    otherPowers Powers => player.Get<playerComponentsManager>()?.mainOtherPowers;
-    bool NeedsHealth => applyDamage.getCurrentHealthAmount(player) < applyDamage.getMaxHealthAmount(player);
-    bool NeedsEnergy => Powers is { } powers && powers.getCurrentEnergyAmount() < powers.getMaxEnergyAmount();
-    bool IsInNeed => NeedsHealth || NeedsEnergy;
+    static otherPowers PowersOf(SceneObject player) => player.Get<playerComponentsManager>()?.mainOtherPowers;
+    static bool NeedsHealth(SceneObject player) => applyDamage.getCurrentHealthAmount(player) < applyDamage.getMaxHealthAmount(player);
+    static bool NeedsEnergy(SceneObject player) => PowersOf(player) is { } powers && powers.getCurrentEnergyAmount() < powers.getMaxEnergyAmount();
+    static bool IsInNeed(SceneObject player) => NeedsHealth(player) || NeedsEnergy(player);
 
     void Refill()
     {
-        if (!IsInNeed)
+        if (!players.Exists(IsInNeed))
         {
             stopHealing();
             return;
         }
         float amount = healSpeed * Time.FrameTime;
-        if (NeedsHealth) applyDamage.setHeal(amount, player);
-        if (NeedsEnergy) Powers.getEnergy(amount);
-    }
-
-    void Leave()
-    {
-        if (healing) stopHealing();
-        inside = false;
-        if (buttonCollider != null) buttonCollider.Enabled = false;
+        foreach (var player in players)
+        {
+            if (NeedsHealth(player)) applyDamage.setHeal(amount, player);
+            if (NeedsEnergy(player)) PowersOf(player).getEnergy(amount);
+        }
     }
 
     void Play(float speed)

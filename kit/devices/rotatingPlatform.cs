@@ -15,7 +15,7 @@ public class rotatingPlatform : Behaviour
 
     Routine rotationCoroutine;
 
-    protected override void OnStart()
+    protected override void OnEnable()
     {
         if (rotationActive) rotatePlatform();
     }

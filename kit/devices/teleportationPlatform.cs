@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>Sends whoever comes onto it to another one, at once or at the press of the button.</summary>
-public class teleportationPlatform : Behaviour
+public class teleportationPlatform : Threshold
 {
     public bool teleportEnabled = true;
     /// <summary>Carries the platform where they arrive.</summary>
@@ -30,34 +30,34 @@ public class teleportationPlatform : Behaviour
 
     bool eventCalled;
 
-    protected override void OnTriggerEnter(Collider other)
+    protected override SceneObject WhoseIs(Collider part)
     {
-        var thing = other.SceneObject;
-        // who died here holds up nobody
-        if (objectInside?.Get<playerController>() is { IsOnHisFeet: false }) objectInside = null;
-        if (!teleportEnabled || objectInside != null || checkObjectLayerToTeleport && !Layers.Has(objectLayerToTeleport, thing.Layer) || ignoreVehiclesToTeleport && applyDamage.isVehicle(thing)) return;
+        var thing = applyDamage.getCharacterOrVehicle(part.SceneObject) ?? part.SceneObject;
+        return thing.Get<Body>() == null || thing.Get<grabbedObjectState>()?.isCarryingObjectPhysically() == true ? null : thing;
+    }
 
-        thing = applyDamage.getCharacterOrVehicle(thing) ?? thing;
-        if (thing.Get<Body>() == null) return;
-        if (thing.Get<grabbedObjectState>() is { } held)
-        {
-            if (held.isCarryingObjectPhysically()) return;
+    protected override void OnCome(SceneObject who)
+    {
+        // somebody may have arrived beside the volume
+        if (!teleportEnabled || objectInside != null && (objectInside == who || IsInside(objectInside)) || !IsSent(who)) return;
 
-            Qorvel_Utils.dropObject(held.getCurrentHolder(), thing);
-        }
-
-        objectInside = thing;
+        if (who.Get<grabbedObjectState>() is { } held) Qorvel_Utils.dropObject(held.getCurrentHolder(), who);
+        objectInside = who;
         if (!useButtonToActivate) activateTeleport();
     }
 
-    protected override void OnTriggerExit(Collider other)
+    protected override void OnLeave(SceneObject who)
     {
-        if (other.SceneObject == objectInside) objectInside = null;
+        if (ReferenceEquals(who, objectInside)) objectInside = null;
     }
 
     public void activateDevice()
     {
-        if (teleportEnabled && useButtonToActivate && objectInside != null) activateTeleport();
+        if (!teleportEnabled || !useButtonToActivate) return;
+
+        // who came second waits for his turn
+        objectInside ??= Inside.FirstOrDefault(IsSent);
+        activateTeleport();
     }
 
     public void activateTeleport()
@@ -89,6 +89,8 @@ public class teleportationPlatform : Behaviour
 
     public void removeObjectInside() => objectInside = null;
     public void setTeleportEnabledState(bool state) => teleportEnabled = state;
+
+    bool IsSent(SceneObject who) => (!checkObjectLayerToTeleport || Layers.Has(objectLayerToTeleport, who.Layer)) && !(ignoreVehiclesToTeleport && applyDamage.isVehicle(who));
 
     void Turn(SceneObject arrived)
     {

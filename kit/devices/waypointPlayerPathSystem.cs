@@ -46,6 +46,7 @@ public class waypointPlayerPathSystem : Behaviour
 
     LineRenderer lineRenderer;
     float lastTick;
+    int shownSeconds;
 
     bool HasOrder => inOrder || showOneByOne;
 
@@ -85,6 +86,7 @@ public class waypointPlayerPathSystem : Behaviour
         {
             totalSecondsTimer = secondsToComplete + minutesToComplete * 60;
             screenTimerText ??= currentUser?.Get<playerComponentsManager>()?.gameInfoHudManager?.getHudElement("Timer", "Timer Text")?.Get<Label>();
+            shownSeconds = -1;
             ShowClock(true);
         }
         HideMarks();
@@ -140,7 +142,8 @@ public class waypointPlayerPathSystem : Behaviour
     {
         totalSecondsTimer -= Time.FrameTime * timerSpeed;
         int seconds = (int)MathF.Max(totalSecondsTimer, 0);
-        if (screenTimerText != null) screenTimerText.Text = $"{seconds / 60:00}:{seconds % 60:00}";
+        if (seconds != shownSeconds && screenTimerText != null) screenTimerText.Text = $"{seconds / 60:00}:{seconds % 60:00}";
+        shownSeconds = seconds;
         if (totalSecondsTimer - 1 <= secondSoundTimerLowerThan && totalSecondsTimer % 1 < Tick && Time.Now > lastTick + Tick * 2)
         {
             lastTick = Time.Now;

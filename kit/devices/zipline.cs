@@ -93,8 +93,14 @@ public class zipline : Behaviour
     /// <summary>Begins a ride, or lets go of it.</summary>
     public void activateZipLine()
     {
-        if (usingZipline) Release(pushes: true);
-        else if (ziplineConnected && rider != null && !rider.mainPlayerController.isDead) Begin();
+        if (usingZipline)
+        {
+            Release(pushes: true);
+            return;
+        }
+        // somebody else may have come near since
+        if (deviceManager?.currentPlayer is { } user) setCurrentPlayer(user);
+        if (ziplineConnected && rider != null && !rider.mainPlayerController.isDead) Begin();
     }
 
     public void setZiplineConnectedState(bool state)

@@ -40,13 +40,18 @@ public class PlatformCourseTests : SceneTest
         who.Transform.Position = line.Transform.Position - new Vector3(0, Usable.High - .05f, 0);
         Run(.5f);
         var (parent, speed) = (who.Transform.Parent, line.speed);
-        line.Get<electronicDevice>().setCurrentUser(who.SceneObject);
-        line.Get<electronicDevice>().activateDevice();
+        // somebody else comes near, too
+        var other = Add(PlayerTemplate.Make(fromBehind: true)).GetBelow<playerController>();
+        other.Transform.Position = who.Transform.Position + new Vector3(-.3f, 0, .3f);
+        Run(.3f);
+        var hands = who.Get<usingDevicesSystem>();
+        Assert.True(hands.existInDeviceList(line.SceneObject));
+        hands.useCurrentDevice(line.SceneObject);
         Run(.7f);
         Assert.Equal(line.movingTransform.Position.Y - 2.15f, who.Transform.Position.Y, .1f);
         Assert.True(Vector3.Distance(who.animator.GetBone(Bone.LeftHand).Position, line.IKZipline.IKGoals[0].position.Position) < .08f);
 
-        if (how == "lets go") line.Get<electronicDevice>().activateDevice();
+        if (how == "lets go") hands.useDevice();
         if (how == "dies") applyDamage.killCharacter(who.SceneObject);
         if (how == "line breaks") line.SceneObject.Destroy();
         if (how == "arrives") RunUntil(() => !line.usingZipline, 5);

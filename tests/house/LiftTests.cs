@@ -99,6 +99,11 @@ public class LiftTests : HouseTest
         lift.goToNumberFloor(1);
         RunUntil(() => lift.moving, 4);
         Run(.7f);
+        // put away for a moment it goes on from there
+        lift.SceneObject.Active = false;
+        Run(.1f);
+        lift.SceneObject.Active = true;
+        Run(.1f);
         if (how == "dead") applyDamage.killCharacter(visitor.SceneObject);
         else if (how == "gone") visitor.SceneObject.Active = false;
         else lift.SceneObject.Destroy();
@@ -111,7 +116,8 @@ public class LiftTests : HouseTest
         }
 
         Assert.False(lift.moving);
-        Assert.Equal(how == "dead", lift.inside);
+        Assert.False(lift.inside);
         Assert.Equal(House.Storey, lift.Transform.Position.Y, .03f);
+        if (how == "dead") Assert.InRange(visitor.Get<ragdollActivator>().getRootMotion().Position.Y, House.Storey, House.Storey + .3f);
     }
 }

@@ -71,6 +71,33 @@ public class PlatformTests : SceneTest
         Assert.False(player.Transform.IsBelow(ferry.Transform));
     }
 
+    [Theory, InlineData("dies"), InlineData("is put away"), InlineData("is sent away as a trigger")]
+    public void Whoever_vanishes_within_a_trigger_has_left_it_and_comes_anew(string how)
+    {
+        int came = 0, left = 0;
+        Gatekeeper gate = new();
+        gate.eventOnEntered.AddListener(who => came += who == player.SceneObject ? 1 : 0);
+        gate.eventOnLeft.AddListener(who => left += who == player.SceneObject ? 1 : 0);
+        Slab(new(0, .2f, 0), gate, solid: false);
+        Stand(new(0, 0, 0));
+        Assert.Equal((1, 0), (came, left));
+
+        if (how == "dies") applyDamage.killCharacter(player.SceneObject);
+        else if (how == "is put away") player.SceneObject.Active = false;
+        else
+        {
+            player.mainCollider.IsTrigger = true;
+            player.Transform.Position = new(0, 0, -10);
+        }
+        Run(.3f);
+        Assert.Equal((1, 1), (came, left));
+        if (how == "dies") player.Get<ragdollActivator>().getUp();
+        player.SceneObject.Active = true;
+        player.mainCollider.IsTrigger = false;
+        player.Transform.Position = new(0, 0, 0);
+        RunUntil(() => came == 2, 8);
+    }
+
     [Fact]
     public void Whoever_dies_on_a_platform_or_a_gate_is_let_go()
     {
@@ -84,6 +111,9 @@ public class PlatformTests : SceneTest
         Run(.3f);
         Assert.Empty(ferry.passengersInfoList);
         Assert.False(player.movingOnPlatformActive || player.Transform.IsBelow(ferry.Transform));
+        ferry.SceneObject.Destroy();
+        RunFrame();
+        Assert.True(player.Get<ragdollActivator>().getRootMotion() != null);
 
         var next = Add(PlayerTemplate.Make(fromBehind: true)).GetBelow<playerController>();
         next.Transform.Position = new(.8f, .4f, 0);
@@ -102,18 +132,35 @@ public class PlatformTests : SceneTest
         leader.activatePlatformMovement();
         Run(3);
         Assert.Equal(5, follower.Transform.Position.Y, .05f);
+
+        // back again, and the follower is where it was at first
+        leader.wayPoints[0].Position = new(0, 0, 5);
+        leader.activatePlatformMovement();
+        Run(3);
+        Assert.Equal(1, follower.Transform.Position.Y, .05f);
     }
 
     [Theory, InlineData(false), InlineData(true)]
     public void A_slab_that_is_stepped_on_falls_after_its_time_and_floats_back(bool oneTouchIsEnough)
     {
-        fallingPlatform slab = new() { movementSpeed = 4, fallInTime = true, fallDelay = 1, resetDelayInExit = true, timeToBackInPosition = .5f, keepFallCheckOnFirstContact = oneTouchIsEnough };
+        fallingPlatform slab = new() { movementSpeed = 4, fallInTime = true, fallDelay = 1.4f, resetDelayInExit = true, timeToBackInPosition = .5f, keepFallCheckOnFirstContact = oneTouchIsEnough };
         Slab(new(0, 3, 0), slab, body: new Body { Mass = 60, IsKinematic = true });
         Stand(new(0, 3.2f, 0));
         Run(.3f);
         Assert.True(slab.inside);
+        // somebody else was there all the time
+        if (!oneTouchIsEnough)
+        {
+            var other = Add(PlayerTemplate.Make(fromBehind: true)).GetBelow<playerController>();
+            other.Transform.Position = new(.9f, 3.2f, 0);
+            Run(.1f);
+            Stand(new(0, 0, -10));
+            Assert.True(slab.inside);
+            other.Transform.Position = new(4, 0, -10);
+            Run(.1f);
+        }
         Stand(new(0, 0, -10));
-        Run(1);
+        Run(1.2f);
         Assert.Equal(oneTouchIsEnough, slab.platformFallen);
         if (!oneTouchIsEnough) return;
 

@@ -78,6 +78,20 @@ public partial class playerController
         (currentTemporalPlayerParent, playerSetAsChildOfParent) = (newParent, newParent != null);
     }
 
+    /// <summary>Moves with a platform from now on.</summary>
+    public void RideOn(Transform platform)
+    {
+        setPlayerAndCameraParent(platform);
+        setMovingOnPlatformActiveState(true);
+    }
+
+    /// <remarks>Something else may carry him by now.</remarks>
+    public void LeaveRide(Transform platform)
+    {
+        if (currentTemporalPlayerParent == platform) setPlayerAndCameraParent(null);
+        if (currentTemporalPlayerParent == null) setMovingOnPlatformActiveState(false);
+    }
+
     public Transform getCurrentTemporalPlayerParent() => currentTemporalPlayerParent;
     public void setPlayerSetAsChildOfParentState(bool state) => playerSetAsChildOfParent = state;
     public bool isPlayerSetAsChildOfParent() => playerSetAsChildOfParent;

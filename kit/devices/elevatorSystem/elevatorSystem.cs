@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>A lift: it shuts its doors, takes whoever is inside to another floor, and opens them again.</summary>
-public partial class elevatorSystem : Behaviour
+public partial class elevatorSystem : Carrier
 {
     /// <summary>Metres and degrees from the floor at which it has been reached, and seconds after which it counts as reached all the same.</summary>
     const float Near = .02f, Late = .5f;
@@ -50,6 +50,12 @@ public partial class elevatorSystem : Behaviour
     /// <summary>Also while it shuts.</summary>
     public bool doorsClosed => insideElevatorDoorSystem is not { } door || (door.moving ? door.exit : door.isDoorClosed());
 
+    protected override void OnEnable()
+    {
+        // it was put away between two floors
+        if (moving) StartRoutine(ref elevatorMovement, moveElevator());
+    }
+
     protected override void OnStart()
     {
         mapObjectInformationManager ??= Get<mapObjectInformation>();
@@ -58,15 +64,12 @@ public partial class elevatorSystem : Behaviour
 
     protected override void OnFrame()
     {
-        if (inside) ForgetVanished();
         if (shutsBehind && !moving && !closingDoors) shutsBehind = !inside && !AllShut(currentFloor);
         if (!closingDoors || !AllShut(previousFloorIndex)) return;
 
         closingDoors = false;
         StartRoutine(ref elevatorMovement, moveElevator());
     }
-
-    protected override void OnDisable() => ReleaseEverything();
 
     public void setElevatorSystemEnabledState(bool state) => elevatorSystemEnabled = state;
 

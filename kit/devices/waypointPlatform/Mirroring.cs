@@ -1,6 +1,6 @@
 namespace Qorvel;
 
-/// <remarks>Two platforms can name each other: as far as one has gone, the other goes along a direction of its own.</remarks>
+/// <remarks>Two platforms can name each other: as far as one is away from where it began, the other is along a direction of its own.</remarks>
 public partial class waypointPlatform
 {
     public bool mirrorPlatformMovement;
@@ -9,16 +9,16 @@ public partial class waypointPlatform
     public waypointPlatform platformToMirror;
 
     [RunTime] public bool mirroringPlatformActive;
-    /// <summary>Metres that the leader is away from where it set out.</summary>
+    /// <summary>Metres that the leader is away from where it set out first.</summary>
     [RunTime] public float distanceToMirror;
 
     bool leadsMirror;
-    Vector3 currentPlatformPosition;
+    Vector3? currentPlatformPosition;
 
     void FollowMirror()
     {
-        if (mirroringPlatformActive && platformToMirror != null) platformTransform.Position = currentPlatformPosition + mirrorMovementDirection * platformToMirror.distanceToMirror;
-        if (leadsMirror) distanceToMirror = Vector3.Distance(currentPlatformPosition, platformTransform.Position);
+        if (mirroringPlatformActive && platformToMirror != null) platformTransform.Position = currentPlatformPosition.Value + mirrorMovementDirection * platformToMirror.distanceToMirror;
+        if (leadsMirror) distanceToMirror = Vector3.Distance(currentPlatformPosition.Value, platformTransform.Position);
     }
 
     public void setMirroringPlatformActiveState(bool state)
@@ -26,14 +26,15 @@ public partial class waypointPlatform
         if (!mirrorPlatformMovement) return;
 
         mirroringPlatformActive = state;
-        if (platformTransform != null) currentPlatformPosition = platformTransform.Position;
+        currentPlatformPosition ??= (platformTransform ?? Transform).Position;
     }
 
     void LeadMirror(bool state)
     {
         if (!mirrorPlatformMovement || platformToMirror == null) return;
 
-        (leadsMirror, currentPlatformPosition, distanceToMirror) = (state, platformTransform.Position, 0);
+        leadsMirror = state;
+        currentPlatformPosition ??= platformTransform.Position;
         platformToMirror.setMirroringPlatformActiveState(state);
     }
 }

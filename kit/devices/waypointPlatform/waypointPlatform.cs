@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>A platform that goes from one waypoint to the next, by itself, with somebody on it or when it is told to, and takes along what stands on it.</summary>
-public partial class waypointPlatform : Behaviour
+public partial class waypointPlatform : Carrier
 {
     /// <summary>Metres from a waypoint at which it has been reached.</summary>
     const float Near = .01f;
@@ -54,16 +54,13 @@ public partial class waypointPlatform : Behaviour
         deviceStringActionManager ??= Get<deviceStringAction>();
         forwardPath = [.. wayPoints];
         inversePath = [.. Enumerable.Reverse(wayPoints)];
-        if (!stopIfPlayerOutside && !useJustToMovePlatform && platformActive) checkMovementCoroutine(true);
+        GoByItself();
     }
 
-    protected override void OnFrame()
-    {
-        LetGoOfTheFallen();
-        FollowMirror();
-    }
+    // after it was put away for a while
+    protected override void OnEnable() => GoByItself();
 
-    protected override void OnDisable() => ReleaseEverything();
+    protected override void OnFrame() => FollowMirror();
 
     public void checkMovementCoroutine(bool play)
     {
@@ -99,7 +96,8 @@ public partial class waypointPlatform : Behaviour
     {
         stopPlatformMovement();
         platformActive = false;
-        if (Get<Collider>() is { } area) area.Enabled = false;
+        foreach (var area in SceneObject.GetAll<Collider>())
+            if (area.IsTrigger) area.Enabled = false;
         Enabled = false;
     }
 
@@ -113,6 +111,11 @@ public partial class waypointPlatform : Behaviour
     }
 
     public void removeObjectDetectedBelow(SceneObject objectToCheck) => objectsDetectedBelowList.Remove(objectToCheck);
+
+    void GoByItself()
+    {
+        if (forwardPath.Count > 0 && !stopIfPlayerOutside && !useJustToMovePlatform) checkMovementCoroutine(true);
+    }
 
     IEnumerable<Transform> Rest(List<Transform> path) => path.Skip(currentPlatformIndex);
 
