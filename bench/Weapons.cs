@@ -30,7 +30,8 @@ class Weapons : Room
     {
         SceneObject weapon = Firearms.Pistol.Make(), eyes = new("Eyes") { Position = new(0, .1f, -.3f) };
         playerWeaponsManager manager = new() { targetToDamageLayer = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, mainCameraTransform = eyes.Transform };
-        weapon.Get<IKWeaponSystem>().weaponsManager = manager;
+        var carried = weapon.Get<IKWeaponSystem>();
+        (carried.weaponsManager, carried.weaponEnabled) = (manager, true);
         Scenes.Current.Add(new("Shooter") { Position = place, Parts = [manager, eyes, weapon] });
         GameLoop.Frame(1 / 60f);
 

@@ -25,7 +25,9 @@ public static class GunfireScene
             float x = (i - 2.5f) * Apart;
             // nobody stands near to where rockets burst
             yield return Solid(wall.Stuff, wall.Surface, wall.Color, new(x, 1.2f, arm == Firearms.Launcher ? 26 : 8), new(Apart - .3f, 2.4f, .3f));
-            yield return Marksman(new(x, 0, 0), arm);
+            var marksman = WeaponPoses.Bearer(arm, WeaponPoses.Aimed, new(x, 0, 0));
+            marksman.Add(new Practice());
+            yield return marksman;
         }
         yield return new("Eyes") { Tag = "MainCamera", Position = new(-6.4f, 1.9f, -2.8f), Angles = new(5, 42, 0), Parts = [new Camera { FieldOfView = 55, Near = .05f }, new SoundListener()] };
     }
@@ -35,67 +37,16 @@ public static class GunfireScene
         Position = middle, Scale = size, Parts = [new MeshRenderer { Mesh = block, Material = new() { Surface = surface, Color = color } }, new BoxCollider(), ImpactSurfaces.Of(stuff)],
     };
 
-    static SceneObject Marksman(Vector3 place, Firearm arm)
-    {
-        var body = Scenery.Body(Survivor.Creature, Survivor.Creature.States);
-        var weapon = arm.Make();
-        SceneObject eyes = new("Eyes") { Position = new(0, 1.6f, 0), Parts = [new SceneObject("Aim") { Position = new(0, 0, 20) }] };
-        IKSystem limbs = new() { animator = body.Get<Animator>() };
-        playerWeaponsManager weapons = new() { targetToDamageLayer = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, mainCameraTransform = eyes.Transform, IKManager = limbs };
-        weapons.upperBodyRotationManager = Gaze.Bend(body, eyes.Transform.Find("Aim"), eyes.Transform);
-        weapon.Get<IKWeaponSystem>().weaponsManager = weapons;
-        body.Add(weapons);
-        body.Add(limbs);
-        body.Add(new Practice { arm = arm, weapon = weapon.Get<IKWeaponSystem>(), eyes = eyes.Transform });
-        return new("Marksman") { Position = place, Parts = [body, eyes, weapon] };
-    }
 }
 
-/// <summary>Holds a gun as the thing wants to be held, fires at what is ahead and reloads.</summary>
-public class Practice : Behaviour
+/// <summary>Fires the gun in somebody's hands at what is ahead, again and again, and looks about meanwhile.</summary>
+sealed class Practice : Behaviour
 {
-    public Firearm arm;
-    public IKWeaponSystem weapon;
-    public Transform eyes;
-
-    playerWeaponSystem fires;
-
-    protected override void OnStart()
-    {
-        fires = weapon.weaponSystemManager;
-        fires.setCurrentWeaponState(true);
-        fires.setWeaponCarryState(true, false);
-        fires.setWeaponAimState(true, false);
-        fires.activateWeaponUpdate();
-        TakeHold();
-    }
-
     protected override void OnFrame()
     {
+        var weapons = SceneObject.GetBelow<playerWeaponsManager>();
         var (pitch, yaw) = MathF.SinCos(Time.Now * .7f);
-        eyes.LocalRotation = Quaternion.Euler(pitch * 12 - 3, yaw * 8, 0);
-        if (Time.Now > 1 && Time.Now % 3 < 2) fires.shootWeapon(true, true, false);
-    }
-
-    /// <summary>The weapon hangs on the chest where the raised arms would have it, and both hands lie on it.</summary>
-    void TakeHold()
-    {
-        const float raising = .5f, step = .05f;
-        var animator = Get<Animator>();
-        animator.SetFloat("Weapon ID", arm.Hold);
-        animator.SetBool("Aiming Mode Active", true);
-        for (float gone = 0; gone < raising; gone += step) animator.Advance(step);
-
-        var model = fires.weaponSettings.weaponMesh.Transform;
-        Transform right = model.Find("Right hand"), left = model.Find("Left hand");
-        weapon.Transform.SetPose(animator.GetBone(Bone.RightHand).Position - Transform.Rotation * right.LocalPosition, Transform.Rotation);
-        weapon.Transform.SetParent(animator.GetBone(Bone.UpperChest));
-        weapon.thirdPersonWeaponInfo.handsInfo =
-        [
-            new() { limb = LimbGoal.RightHand, position = right, usedToDrawWeapon = true },
-            new() { limb = LimbGoal.LeftHand, position = left, handUsedInWeapon = left != null },
-        ];
-        weapon.weaponsManager.IKManager.quickDrawWeaponState(weapon.thirdPersonWeaponInfo);
-        weapon.weaponsManager.upperBodyRotationManager.enableOrDisableIKUpperBody(true);
+        weapons.mainCameraTransform.LocalRotation = Quaternion.Euler(pitch * 12 - 3, yaw * 8, 0);
+        if (Time.Now > 1 && Time.Now % 3 < 2) weapons.weaponsList[0].weaponSystemManager.shootWeapon(true, true, false);
     }
 }

@@ -11,6 +11,8 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
     public SceneObject Projectile { get; init; } = Rounds.Bullet;
     public SceneObject Flash { get; init; } = Effects.MuzzleFlash;
     public SceneObject Shell { get; init; } = Rounds.PistolCase;
+    /// <summary>How somebody carries it.</summary>
+    public Carriage Carriage { get; init; } = Carriage.Holster;
 
     /// <summary>The weapon as somebody carries it: where it is, and below that what fires.</summary>
     public SceneObject Make()
@@ -18,7 +20,10 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
         playerWeaponSystem fires = new();
         var model = Prepare(fires);
         SceneObject gun = new(Thing.Name) { model, fires, new SoundSource { NearDistance = 4, FarDistance = 160 } };
-        return new(Thing.Name) { new IKWeaponSystem { weaponGameObject = gun, weaponSystemManager = fires }, gun };
+        IKWeaponSystem carried = new() { weaponGameObject = gun, weaponSystemManager = fires, setNewAnimatorWeaponID = true, newAnimatorWeaponID = Hold };
+        SceneObject weapon = new(Thing.Name) { carried, gun };
+        Carriage.Lay(carried, fires, model);
+        return weapon;
     }
 
     /// <summary>The weapon on a stand, which nobody carries.</summary>

@@ -10,7 +10,8 @@ public class FirearmTests : SceneTest
         var weapon = Firearms.All.Single(arm => arm.Thing.Name == name).Make();
         SceneObject eyes = new("Eyes");
         playerWeaponsManager manager = new() { targetToDamageLayer = Firearm.Targets, mainCameraTransform = eyes.Transform };
-        weapon.Get<IKWeaponSystem>().weaponsManager = manager;
+        var carried = weapon.Get<IKWeaponSystem>();
+        (carried.weaponsManager, carried.weaponEnabled) = (manager, true);
         Scenes.Current.Add(new("Shooter") { Position = new(0, 1.6f, 0), Parts = [manager, eyes, weapon] });
         health target = new() { healthAmount = 10000 };
         Scenes.Current.Add(new("Target") { Position = new(0, 1.6f, 12), Parts = [target, new BoxCollider { Size = new(2, 2, .5f) }] });

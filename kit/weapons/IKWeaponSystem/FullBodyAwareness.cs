@@ -14,6 +14,12 @@ public partial class IKWeaponSystem
         if (weaponSystemManager != null) weaponSystemManager.setFullBodyAwarenessActiveState(state);
     }
 
+    /// <summary>The poses that look different from within the head.</summary>
+    enum FBAPose { Walk, WalkRecoil, Run, Aim, AimRecoil, Crouch, CrouchRecoil, JumpStart, JumpEnd, Obstacle }
+
+    /// <summary>Where a pose lies in this view.</summary>
+    (Vector3 Position, Quaternion Rotation) SeenFromHead(FBAPose pose, Vector3 position, Quaternion rotation) => (position, rotation);
+
     /// <summary>Moves it to where it is carried in the view that begins.</summary>
     public void updateWeaponWalkPositionToFullBodyAwarenessState(bool state) { }
     public void setNewFBAAimInfo(string infoName) { }

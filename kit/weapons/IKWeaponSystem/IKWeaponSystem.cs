@@ -35,11 +35,62 @@ public partial class IKWeaponSystem : weaponObjectInfo
     /// <summary>When it was last moved, looked about with or carried along.</summary>
     [RunTime] public float lastTimeMoved;
 
-    /// <summary>Prepares it once; a weapon that is given out while the game runs asks for it.</summary>
-    public void initializeComponents() { }
+    protected override void OnStart()
+    {
+        initializeComponents();
+        activateWeaponUpdate();
+    }
 
-    public void setCurrentWeaponState(bool state) => currentWeapon = state;
-    public void setWeaponEnabledState(bool state) => weaponEnabled = state;
+    /// <summary>Prepares it once; a weapon that is given out while the game runs asks for it.</summary>
+    public void initializeComponents()
+    {
+        if (weaponTransform != null || weaponGameObject == null) return;
+
+        weaponTransform = weaponGameObject.Transform;
+        thirdPersonWeaponInfo.weapon = firstPersonWeaponInfo.weapon = weaponGameObject;
+        if (weaponSystemManager != null) weaponSystemManager.initializeComponents();
+        PutPosesOnPivot();
+        currentHeadLookTarget = thirdPersonWeaponInfo.useWeaponRotationPoint ? thirdPersonWeaponInfo.weaponRotationPointHeadLookTarget : headLookTarget;
+        setCurrentSwayInfo(true);
+        thirdPersonWeaponInfo.InitializeAudioElements();
+        firstPersonWeaponInfo.InitializeAudioElements();
+    }
+
+    // some ask for it before its first frame
+    bool IsReady()
+    {
+        initializeComponents();
+        return weaponTransform != null;
+    }
+
+    /// <summary>The poses between which the aim leads turn with the pivot, and keep their numbers.</summary>
+    void PutPosesOnPivot()
+    {
+        var info = thirdPersonWeaponInfo;
+        if (!info.useWeaponRotationPoint || info.weaponRotationPointHolder is not { } holder) return;
+
+        foreach (var side in (dualWeaponInfo[])[info.rightHandDualWeaopnInfo, info.leftHandDualWeaponInfo])
+            if (side is { useDualRotationPoint: true, weaponRotationPointHolder: { } ofSide }) ofSide.SetPose(Transform.Position, Transform.Rotation);
+        holder.SetPose(Transform.Position, Transform.Rotation);
+        foreach (var pose in (Transform[])[info.aimPosition, info.walkPosition, info.aimRecoilPosition]) pose?.SetParent(holder, keepWorldPose: false);
+    }
+
+    public void setCurrentWeaponState(bool state)
+    {
+        currentWeapon = state;
+        if (weaponSystemManager != null) weaponSystemManager.setCurrentWeaponState(state);
+        if (state) return;
+
+        IKPausedOnHandsActive = false;
+        lastTimeWeaponActive = Time.Now;
+    }
+
+    public void setWeaponEnabledState(bool state)
+    {
+        weaponEnabled = state;
+        if (weaponSystemManager != null) weaponSystemManager.checkEventsOnWeaponActivatedOrDeactivated(state);
+    }
+
     public void setLastTimeMoved() => lastTimeMoved = Time.Now;
 
     public override bool isFireWeapon() => true;

@@ -60,7 +60,7 @@ public partial class playerWeaponSystem : firingWeapon
         if (parable == null) parable = SceneObject.GetBelow<launchTrayectory>(inactiveToo: true);
     }
 
-    // where it is put away moves with the part of the body that it hangs from
+    // where it is put away is measured from the part of the body that it hangs from
     void HangOnBody()
     {
         originalParent = Transform.Parent;
@@ -73,7 +73,7 @@ public partial class playerWeaponSystem : firingWeapon
         weaponSettings.weaponParent.SceneObject.Add(holder);
         var poses = IKWeaponManager.thirdPersonWeaponInfo;
         foreach (var keepPosition in (Transform[])[poses.keepPosition, poses.rightHandDualWeaopnInfo.keepPosition, poses.leftHandDualWeaponInfo.keepPosition])
-            if (keepPosition != null) keepPosition.SetParent(holder.Transform);
+            if (keepPosition != null) keepPosition.SetParent(holder.Transform, keepWorldPose: false);
     }
 
     protected override void OnFrame() => DarkenMuzzle();

@@ -1,0 +1,73 @@
+namespace HollowHunt;
+
+/// <summary>Every gun on somebody's body, in every pose: one row for each. To see how they are held.</summary>
+public static class WeaponPoses
+{
+    public static readonly SceneRecipe Recipe = new("Weapon poses", Build);
+
+    /// <param name="Forward">How fast he goes: a half is a walk.</param>
+    public readonly record struct Stance(string Name, bool Drawn = true, bool Aimed = false, bool Crouched = false, float Forward = 0);
+
+    public static readonly Stance Aimed = new("Aimed", Aimed: true);
+    public static readonly Stance[] Stances = [Aimed, new("Carried"), new("Walking", Forward: .5f), new("Running", Forward: 1), new("Crouched", Crouched: true), new("Put away", Drawn: false)];
+
+    const float Apart = 1.3f, Behind = 7;
+
+    static IEnumerable<SceneObject> Build()
+    {
+        yield return new("Air") { new Atmosphere { AmbientAbove = new(.5f, .53f, .57f), AmbientAround = new(.42f, .44f, .47f), AmbientBelow = new(.25f, .25f, .25f) } };
+        yield return new("Sun") { Angles = new(42, 150, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = .9f, CastsShadows = true }] };
+        yield return new("Floor") { new MeshRenderer { Mesh = new MeshBuilder().Box(new(0, -.5f, 0), new(60, 1, 60)).Build("Floor"), Material = new() { Surface = SurfaceKind.Concrete, Color = new(.45f, .45f, .43f) } } };
+        for (int row = 0; row < Stances.Length; row++)
+            for (int i = 0; i < Firearms.All.Length; i++)
+                yield return Bearer(Firearms.All[i], Stances[row], new((i - 2.5f) * Apart, 0, row * Behind), facing: 235);
+        yield return new("Eyes") { Tag = "MainCamera", Position = new(0, 1.2f, -4.6f), Parts = [new Camera { FieldOfView = 50, Near = .05f }, new SoundListener()] };
+    }
+
+    /// <summary>Somebody with a gun, who looks where the eyes of his weapons manager do.</summary>
+    public static SceneObject Bearer(Firearm arm, Stance stance, Vector3 place, float facing = 0)
+    {
+        var body = Scenery.Body(Survivor.Creature, Survivor.Creature.States);
+        // only tells the weapon what he does
+        playerController who = new() { Enabled = false, crouching = stance.Crouched, isMoving = stance.Forward > 0, playerOnGround = true };
+        IKSystem limbs = new() { animator = body.Get<Animator>(), playerControllerManager = who };
+        SceneObject aim = new("Aim") { Position = new(0, 0, 20) }, eyes = new("Eyes") { Position = new(0, 1.6f, 0), Parts = [aim] };
+        body.Add(who);
+        body.Add(limbs);
+        body.Add(eyes);
+        var manager = Arming.Give(body, limbs, arm);
+        (manager.mainCameraTransform, manager.upperBodyRotationManager) = (eyes.Transform, Gaze.Bend(body, aim.Transform, eyes.Transform));
+        body.Add(new Model { stance = stance });
+        return new(stance.Name) { Position = place, Angles = new(0, facing, 0), Parts = [body] };
+    }
+
+    /// <summary>Takes his gun in hand and stands as he is told.</summary>
+    sealed class Model : Behaviour
+    {
+        public Stance stance;
+
+        protected override void OnStart()
+        {
+            var manager = Get<playerWeaponsManager>();
+            var weapon = manager.weaponsList[0];
+            var animator = Get<Animator>();
+            animator.SetFloat("Forward", stance.Forward);
+            animator.SetBool("Crouch", stance.Crouched);
+            if (!stance.Drawn) return;
+
+            animator.SetFloat("Weapon ID", weapon.newAnimatorWeaponID);
+            animator.SetBool("Aiming Mode Active", stance.Aimed);
+            weapon.setCurrentWeaponState(true);
+            weapon.quickDrawWeaponThirdPerson();
+            manager.IKManager.quickDrawWeaponState(weapon.thirdPersonWeaponInfo);
+            weapon.weaponSystemManager.setWeaponCarryState(true, false);
+            if (!stance.Aimed) return;
+
+            manager.aimingInThirdPerson = true;
+            weapon.weaponSystemManager.setWeaponAimState(true, false);
+            manager.upperBodyRotationManager.setCurrentBodyRotation(weapon.extraRotation);
+            manager.upperBodyRotationManager.enableOrDisableIKUpperBody(true);
+            weapon.aimOrDrawWeaponThirdPerson(true);
+        }
+    }
+}

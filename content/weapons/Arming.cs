@@ -1,0 +1,44 @@
+namespace HollowHunt;
+
+/// <summary>Gives characters what it takes to carry guns.</summary>
+public static class Arming
+{
+    /// <summary>The weapons hang on the chest, and the hands have places to hold them.</summary>
+    /// <param name="character">With its animator and its bones.</param>
+    public static playerWeaponsManager Give(SceneObject character, IKSystem limbs, params Firearm[] arms)
+    {
+        Transform Of(Bone bone) => character.Transform.FindBelow(Skeleton.NameOf(bone));
+
+        SceneObject weapons = new("Weapons") { Position = -Skeleton.Human.Position(Bone.UpperChest) }, place = new("Place of the weapons") { Position = weapons.Transform.LocalPosition };
+        Of(Bone.UpperChest).SceneObject.Add(weapons);
+        Of(Bone.UpperChest).SceneObject.Add(place);
+        playerWeaponsManager manager = new()
+        {
+            playerManager = character.Get<playerController>(), IKManager = limbs, mainCollider = character.Get<Collider>(),
+            targetToDamageLayer = Firearm.Targets, targetForScorchLayer = GameLayers.Ground,
+            weaponsParent = weapons.Transform, thirdPersonParent = Of(Bone.UpperChest), weaponsTransformInThirdPerson = place.Transform,
+            rightHandTransform = Of(Bone.RightHand), leftHandTransform = Of(Bone.LeftHand), rightHandMountPoint = Mount(Bone.RightHand), leftHandMountPoint = Mount(Bone.LeftHand),
+        };
+        limbs.weaponsManager = manager;
+        character.Add(manager);
+        foreach (var arm in arms)
+        {
+            var weapon = arm.Make().Get<IKWeaponSystem>();
+            (weapon.weaponsManager, weapon.player, weapon.weaponEnabled) = (manager, character, true);
+            weapon.setHandTransform(manager.rightHandTransform, manager.leftHandTransform, manager.rightHandMountPoint, manager.leftHandMountPoint);
+            weapon.weaponSystemManager.weaponSettings.weaponParent = Of(weapon.weaponSystemManager.weaponParentBone);
+            weapons.Add(weapon.SceneObject);
+            manager.weaponsList.Add(weapon);
+        }
+        return manager;
+
+        // Z runs along the fingers, Y up from the back of the hand, which rests 45° down
+        Transform Mount(Bone hand)
+        {
+            int side = hand == Bone.RightHand ? 1 : -1;
+            SceneObject mount = new("Mount") { Angles = Quaternion.Look(new(side, -1, 0), new(side, 1, 0)).Angles };
+            Of(hand).SceneObject.Add(mount);
+            return mount.Transform;
+        }
+    }
+}

@@ -1,0 +1,110 @@
+namespace HollowHunt;
+
+/// <summary>How a gun lies on the body that carries it: in its holster, in both hands, and on the ways between.</summary>
+public sealed record Carriage
+{
+    /// <summary>Where its grip is on a man of 1.8 m who stands upright, from the ground below him: X to his right, Y up, Z ahead; where the barrel points, and where its top looks.</summary>
+    public readonly record struct Place(Vector3 Grip, Vector3 Barrel, Vector3 Top)
+    {
+        public Place(Vector3 grip, Vector3 barrel) : this(grip, barrel, Vector3.UnitY) { }
+        public Quaternion Turn => Quaternion.Look(Barrel, Top);
+    }
+
+    /// <summary>What the holster hangs on.</summary>
+    public Bone Wearer { get; init; }
+    public Place Kept { get; init; }
+    /// <summary>Where it passes on its way to the hands.</summary>
+    public Place[] Way { get; init; } = [];
+    public Place Carried { get; init; }
+    public Place Moving { get; init; }
+    /// <summary>In front of the eye.</summary>
+    public Place Aimed { get; init; }
+    /// <summary>Before a wall.</summary>
+    public Place Lifted { get; init; }
+    /// <summary>Degrees by which the chest turns aside to aim, so that both arms reach.</summary>
+    public float Sideways { get; init; }
+
+    const float beforeMuzzle = .08f;
+
+    // where the elbows point
+    static readonly Vector3 elbow = new(.5f, 1, -.1f);
+
+    /// <summary>Gives the weapon its poses and the hands their places on it.</summary>
+    internal void Lay(IKWeaponSystem weapon, playerWeaponSystem fires, SceneObject model)
+    {
+        var holder = weapon.SceneObject;
+        var poses = weapon.thirdPersonWeaponInfo;
+        (fires.useHumanBodyBonesEnum, fires.weaponParentBone) = (true, Wearer);
+        poses.keepPosition = Mark("Kept", Kept with { Grip = Kept.Grip - Skeleton.Human.Position(Wearer) });
+        poses.walkPosition = poses.crouchPosition = Mark("Carried", Carried);
+        poses.runPosition = Mark("Moving", Moving);
+        // the chest turns aside, and what hangs on it has to turn back
+        var back = Quaternion.About(Vector3.UnitY, -Sideways);
+        poses.aimPosition = Mark("Aimed", new(back * Aimed.Grip, back * Aimed.Barrel, back * Aimed.Top));
+        poses.keepPath = [.. Way.Select(place => Mark("On its way", place)), poses.walkPosition];
+        (poses.useRunPosition, poses.runMovementSpeed, poses.aimMovementSpeed) = (true, 5, 5);
+        weapon.extraRotation = Sideways;
+
+        // what is there, where the barrel would be, has it lifted and drawn back
+        SceneObject barrel = new("Barrel") { Position = new(0, .06f, 0) };
+        poses.aimPosition.SceneObject.Add(barrel);
+        poses.surfaceCollisionRayPosition = barrel.Transform;
+        poses.collisionRayDistance = model.Transform.Find("Muzzle").LocalPosition.Z + beforeMuzzle;
+        poses.surfaceCollisionPosition = Mark("Lifted", new(back * Lifted.Grip, back * Lifted.Barrel, back * Lifted.Top));
+        (poses.checkSurfaceCollision, poses.avoidShootOnSurfaceDetected, weapon.layer) = (true, true, GameLayers.Ground);
+
+        // the head looks along the barrel
+        SceneObject ahead = new("Ahead") { Position = new(0, .08f, 20) };
+        poses.aimPosition.SceneObject.Add(ahead);
+        (weapon.headLookWhenAiming, weapon.headLookSpeed, weapon.headLookTarget) = (true, 4, ahead.Transform);
+
+        if (model.Transform.Find("Right hand") is { } right)
+        {
+            poses.handsInfo.Add(Hand(LimbGoal.RightHand, LimbHint.RightElbow, right));
+            var turn = right.LocalRotation.Inverted;
+            SceneObject inHand = new("In the hand") { Position = turn * -right.LocalPosition, Angles = turn.Angles };
+            holder.Add(inHand);
+            poses.weaponPositionInHandForDeactivateIK = inHand.Transform;
+        }
+        if (model.Transform.Find("Left hand") is { } left) poses.handsInfo.Add(Hand(LimbGoal.LeftHand, LimbHint.LeftElbow, left));
+
+        Transform Mark(string name, Place place)
+        {
+            SceneObject mark = new(name) { Position = place.Grip, Angles = place.Turn.Angles };
+            holder.Add(mark);
+            return mark.Transform;
+        }
+
+        IKWeaponsPosition Hand(LimbGoal limb, LimbHint hint, Transform grip)
+        {
+            bool isRight = limb == LimbGoal.RightHand;
+            SceneObject follower = new($"{grip.Name} on its way"), bend = new("Elbow"), side = new($"{grip.Name}'s elbow") { Position = isRight ? elbow : elbow with { X = -elbow.X }, Parts = [bend] };
+            holder.Add(follower);
+            holder.Add(side);
+            return new()
+            {
+                Name = grip.Name, limb = limb, position = grip, waypointFollower = follower.Transform, wayPoints = [grip], usedToDrawWeapon = isRight,
+                elbowInfo = new() { elbow = hint, position = bend.Transform, elbowOriginalPosition = side.Transform },
+            };
+        }
+    }
+
+    static readonly Vector3 Ahead = Vector3.UnitZ, Down = -Vector3.UnitY, Up = Vector3.UnitY, Right = Vector3.UnitX, Left = -Vector3.UnitX;
+
+    public static readonly Carriage
+        Holster = new()
+        {
+            Wearer = Bone.Hips, Kept = new(new(.2f, 1, .0f), Down, Ahead), Way = [new(new(.27f, 1.12f, .08f), Down + Ahead * .4f, Ahead)],
+            Carried = new(new(.05f, 1.16f, .36f), Ahead + Down * .6f), Moving = new(new(.06f, 1.14f, .3f), Ahead * .5f + Down + Left * .2f), Aimed = new(new(.03f, 1.56f, .5f), Ahead), Lifted = new(new(.05f, 1.36f, .3f), Up + Ahead * .4f, Up * .4f - Ahead),
+        },
+        Sling = new()
+        {
+            Wearer = Bone.UpperChest, Kept = new(new(.07f, 1.38f, -.19f), Down + Left * .4f, Right), Way = [new(new(.3f, 1.5f, .0f), Up * .6f + Ahead * .4f, Left)],
+            Carried = new(new(.18f, 1.27f, .17f), Ahead * .6f + Down * .45f + Left * .7f), Moving = new(new(.16f, 1.12f, .22f), Left + Up * .6f + Ahead * .6f), Aimed = new(new(.1f, 1.48f, .28f), Ahead),
+            Lifted = new(new(.14f, 1.3f, .24f), Up + Ahead * .5f + Left * .3f, Up * .5f - Ahead), Sideways = 35,
+        },
+        Shoulder = Sling with
+        {
+            Carried = new(new(.2f, 1.5f, .2f), Ahead + Up * .35f), Moving = new(new(.2f, 1.5f, .2f), Ahead + Up * .5f), Aimed = new(new(.18f, 1.52f, .22f), Ahead), Sideways = 0,
+        };
+}
