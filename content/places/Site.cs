@@ -4,12 +4,10 @@ namespace HollowHunt;
 /// <remarks>What has one material and lies close together becomes one mesh, so that little is drawn and all the rest is passed over.</remarks>
 public sealed class Site
 {
-    /// <summary>Meshes are put together from what lies in one square of so many metres.</summary>
-    const float Square = 16;
-
     /// <summary>All that has been built so far, from whatever spot.</summary>
-    sealed class Yard
+    sealed class Yard(float square)
     {
+        public readonly float Square = square;
         public readonly Dictionary<(Material, int, int), MeshBuilder> Meshes = [];
         public readonly Dictionary<Ground, SceneObject> Grounds = [];
         public readonly List<SceneObject> Objects = [];
@@ -24,7 +22,8 @@ public sealed class Site
     readonly Vector3 origin;
     readonly Quaternion turn;
 
-    public Site() : this(new(), Vector3.Zero, Quaternion.Identity) { }
+    /// <param name="square">Meshes are put together from what lies in one square of so many metres: small ones where walls hide most, large ones where all is seen at once.</param>
+    public Site(float square = 16) : this(new Yard(square), Vector3.Zero, Quaternion.Identity) { }
 
     Site(Yard yard, Vector3 origin, Quaternion turn) => (this.yard, this.origin, this.turn) = (yard, origin, turn);
 
@@ -178,7 +177,7 @@ public sealed class Site
     MeshBuilder Mesh(Material material, Vector3 center)
     {
         var at = ToWorld(center);
-        var key = (material, (int)MathF.Floor(at.X / Square), (int)MathF.Floor(at.Z / Square));
+        var key = (material, (int)MathF.Floor(at.X / yard.Square), (int)MathF.Floor(at.Z / yard.Square));
         if (!yard.Meshes.TryGetValue(key, out var mesh)) yard.Meshes[key] = mesh = new();
         mesh.At = Matrix4x4.CreateFromQuaternion(turn) with { Translation = origin };
         return mesh;

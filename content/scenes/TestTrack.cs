@@ -21,7 +21,7 @@ public static class TestTrack
 
     static IEnumerable<SceneObject> Build()
     {
-        Site site = new();
+        Site site = new(square: 64);
         Ring(site);
         Straights(site);
         Trees(site);

@@ -25,7 +25,7 @@ public static class Yard
     {
         if (capabilities.Length == 0) capabilities = Capability.All;
 
-        Site site = new();
+        Site site = new(square: 64);
         List<Box> taken = [];
         float end = Corners(site, capabilities, taken);
         Meadow(site, end, taken);
