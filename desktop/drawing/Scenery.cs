@@ -80,6 +80,9 @@ sealed unsafe class Scenery
             if (!seen.Sees(bounds)) continue;
 
             float far = Vector3.Distance(from, Vector3.Clamp(from, bounds.Min, bounds.Max));
+            // smaller than a pixel
+            if (renderer is MeshRenderer && bounds.Size.Length() * pixelsPerMetre < far && !forShadows) continue;
+
             if (renderer is MeshRenderer { Mesh: not null } still) Add(renderer, Level(still.Meshes, still.Meshes.Length == 1 ? 1 : still.Mesh.Bounds.Size.Length() / Person, far, pixelsPerMetre), null, far, forShadows);
             else if (renderer is SkinnedMeshRenderer { Mesh: not null } body)
             {
@@ -300,7 +303,7 @@ sealed unsafe class Scenery
     {
         // each level has about a third of the triangles of the one before; a shadow needs few
         float pixels = pixelsPerMetre * size / MathF.Max(far, .3f);
-        int level = pixelsPerMetre == 0 ? far < 4 ? 2 : 3 : pixels > 500 ? 0 : pixels > 170 ? 1 : pixels > 60 ? 2 : 3;
+        int level = pixelsPerMetre == 0 ? far < 4 ? 2 : 3 : pixels > 500 ? 0 : pixels > 170 ? 1 : pixels > 60 ? 2 : pixels > 20 ? 3 : 4;
         return meshes[Math.Min(level, meshes.Length - 1)];
     }
 
