@@ -5,6 +5,9 @@ namespace HollowHunt;
 /// <summary>Things to take along, to use and to drop, as many as one can carry.</summary>
 sealed class Belongings : Capability
 {
+    /// <summary>The bench alone.</summary>
+    public static readonly SceneRecipe Recipe = new("Belongings", () => Yard.Build(new Belongings(), new Guide()));
+
     public override string Name => "Belongings";
 
     public override KeyAction[] Keys => [new("Bag", KeyCode.I, joystickButtons.RightStickClick) { Pressed = c => new() { c.mainInventoryManager.inputOpenOrCloseInventory } }];
@@ -14,6 +17,7 @@ sealed class Belongings : Capability
         inventoryManager bag = character.mainInventoryManager = new()
         {
             inventoryEnabled = true, inventorySlotAmount = 20, checkWeightLimitToPickObjects = true, setTotalAmountWhenDropObject = true,
+            cantUseThisObjectHereMessage = "Nothing here needs it.", objectNotFoundMessage = "You have nothing for this.",
             playerControllerManager = character.mainPlayerController, playerInput = character.mainPlayerInputManager, pauseManager = character.mainPauseManager, usingDevicesManager = character.mainUsingDevicesSystem,
         };
         bag.mainInventoryWeightManager = character.mainInventoryWeightManager = new() { useInventoryWeightLimit = true, inventoryWeightLimit = 40, weightUnit = "kg", mainInventoryManager = bag };
@@ -42,8 +46,9 @@ sealed class Belongings : Capability
         return all;
     }
 
-    public override Corner Corner => new(12, 9, at =>
+    public override Corner Corner => new(12, 11, at =>
     {
+        Shed(at.At(0, 0, 9.4f));
         const float high = .86f;
         foreach (int side in (int[])[-1, 1])
         {
@@ -65,8 +70,33 @@ sealed class Belongings : Capability
         Lay("Pistol", 1, 1, 2.2f);
         Lay("Fire Axe", 1, 1, 2.9f);
         Lay("Round Shield", 1, 1, 3.6f);
+        Lay("Fuse", 1, 3, -.55f, 4.75f, .1f);
         things.AddRange([("Crate", 1, new(-4.6f, .25f, 6.4f), 20), ("Crate", 1, new(-3.7f, .25f, 6.7f), -8), ("Crate", 1, new(-4.2f, .7f, 6.5f), 50), ("Crate", 1, new(4.3f, .25f, 6.5f), 30)]);
-        at.At(2.2f, 0, 1.6f).Chest(("Medkit", 2), ("Beans", 5), ("Apple", 10), ("Rag", 4));
+        at.At(2.2f, 0, 1.6f).Chest(("Medkit", 2), ("Beans", 5), ("Apple", 10), ("Rag", 4), ("Iron Key", 1));
         at.Put(new("Things") { new LaidOut { things = [.. things] } });
     });
+
+    /// <summary>A wall of boards without light, and what wants something of one's things.</summary>
+    static void Shed(Site at)
+    {
+        const float wide = 8.4f, high = 2.5f;
+        at.Block(Stuffs.Crate, new(0, high / 2, .06f), new(wide, high, .08f), Ground.Wood);
+        for (int i = 0; i < 4; i++) at.Box(Stuffs.Oak, new((i - 1.5f) * (wide - .14f) / 3, high / 2, .01f), new(.14f, high + .1f, .1f));
+        at.Block(Stuffs.Oak, new(0, high + .06f, -.45f), new(wide + .3f, .07f, 1.3f), Ground.Wood);
+
+        SceneObject lit = new("Lit");
+        Site bulbs = new();
+        for (int i = 0; i < 6; i++)
+        {
+            Vector3 place = new((i - 2.5f) * 1.35f, high - .16f, -.6f);
+            at.Tube(Stuffs.Dark, place + new Vector3(0, .05f, 0), place + new Vector3(0, .2f, 0), .012f, sides: 4).Ball(Stuffs.Paper, place, new(.085f, .11f, .085f), 8);
+            bulbs.Ball(Stuffs.Glow(Lamps.Warm * 6), place, new(.09f, .115f, .09f), 8);
+            if (i % 2 == 1) lit.Add(new SceneObject("Lamp") { Position = place - new Vector3(0, .1f, 0), Parts = [new Light { Color = Lamps.Warm, Intensity = 5, Range = 5 }] });
+        }
+        foreach (var part in bulbs.Finish()) lit.Add(part);
+        lit.Active = false;
+        at.Put(lit);
+        at.At(-3.2f, 1.4f, -.13f).FuseBox(2, lit);
+        at.At(-1.4f, 0, -.62f).StrongBox("Medkit", 1);
+    }
 }
