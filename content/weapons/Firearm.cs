@@ -13,6 +13,7 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
     public SceneObject Shell { get; init; } = Rounds.PistolCase;
     /// <summary>How somebody carries it.</summary>
     public Carriage Carriage { get; init; } = Carriage.Holster;
+    public Handling Handling { get; init; } = Handling.Handgun;
 
     /// <summary>The weapon as somebody carries it: where it is, and below that what fires.</summary>
     public SceneObject Make()
@@ -23,6 +24,7 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
         IKWeaponSystem carried = new() { weaponGameObject = gun, weaponSystemManager = fires, setNewAnimatorWeaponID = true, newAnimatorWeaponID = Hold };
         SceneObject weapon = new(Thing.Name) { carried, gun };
         Carriage.Lay(carried, fires, model);
+        Handling.Lay(carried, Thing);
         return weapon;
     }
 

@@ -41,6 +41,11 @@ public partial class IKWeaponSystem : weaponObjectInfo
         activateWeaponUpdate();
     }
 
+    protected override void OnFrame()
+    {
+        if (weaponOnRecoil && !shootAnimatorActive) MoveByRecoil();
+    }
+
     /// <summary>Prepares it once; a weapon that is given out while the game runs asks for it.</summary>
     public void initializeComponents()
     {

@@ -33,7 +33,9 @@ public partial class IKWeaponSystem
     public void stopWeaponMovement()
     {
         StopRoutine(ref weaponMovement);
-        moving = drawingWeaponInProcess = holsteringWeaponInProcess = drawKeepWeaponAnimationInProcess = aimingWeaponInProcess = weaponOnRecoil = false;
+        moving = drawingWeaponInProcess = holsteringWeaponInProcess = drawKeepWeaponAnimationInProcess = aimingWeaponInProcess = weaponOnRecoil = meleeAtacking = false;
+        reloadingWeapon &= reloadAnimatorActive;
+        EndTakingHold();
     }
 
     /// <summary>Chooses what the next move leads to; a pose that this weapon lacks is the one in which it is carried.</summary>

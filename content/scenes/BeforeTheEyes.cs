@@ -1,0 +1,111 @@
+namespace HollowHunt;
+
+/// <summary>All guns as they look to whoever holds them, one after the other: drawn, walked and turned about with, aimed, fired, struck with, loaded and put away.</summary>
+public static class BeforeTheEyes
+{
+    public static readonly SceneRecipe Recipe = new("Guns before the eyes", Build);
+
+    static IEnumerable<SceneObject> Build()
+    {
+        foreach (var part in Stage.Day()) yield return part;
+        for (int i = 0; i < 6; i++) yield return Stage.Part("Pillar", Stage.Floor, new(-5 + i * 2, 1.2f, 9 + i % 2), new(.5f, 2.4f, .5f));
+        yield return new("Surfaces") { ImpactSurfaces.Manager() };
+
+        var eyes = Stage.Eyes(new(0, 1.6f, 0), default, 62);
+        eyes.Get<Camera>().Near = .03f;
+        SceneObject weapons = new("Weapons");
+        eyes.Add(weapons);
+        playerWeaponsManager manager = new()
+        {
+            firstPersonActive = true, targetToDamageLayer = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, mainCameraTransform = eyes.Transform,
+            weaponsParent = weapons.Transform, ignoreParentWeaponOutsidePlayerBodyWhenNotActive = true,
+        };
+        foreach (var arm in Firearms.All)
+        {
+            var weapon = arm.Make().Get<IKWeaponSystem>();
+            (weapon.weaponsManager, weapon.weaponEnabled) = (manager, true);
+            weapons.Add(weapon.SceneObject);
+            manager.weaponsList.Add(weapon);
+        }
+        eyes.Add(manager);
+        eyes.Add(new Drill());
+        yield return eyes;
+    }
+
+    /// <summary>Shows what one does with each.</summary>
+    sealed class Drill : Behaviour
+    {
+        IKWeaponSystem.swayStep step = new() { onGround = true, canMove = true };
+
+        protected override void OnStart()
+        {
+            foreach (var weapon in Get<playerWeaponsManager>().weaponsList)
+            {
+                var arms = OwnArms.Make(Survivor.Creature, weapon.Transform);
+                var model = weapon.weaponSystemManager.weaponSettings.weaponMesh.Transform;
+                (arms.RightHand, arms.LeftHand) = (model.Find("Right hand"), model.Find("Left hand"));
+                weapon.firstPersonArms = arms.SceneObject;
+                weapon.enableOrDisableFirstPersonArms(false);
+                weapon.enableOrDisableWeaponMesh(false);
+            }
+            StartRoutine(Show());
+        }
+
+        protected override void OnPhysicsStep()
+        {
+            foreach (var weapon in Get<playerWeaponsManager>().weaponsList)
+                if (weapon.currentWeapon) weapon.setWeaponSway(step);
+        }
+
+        IEnumerator<Wait> Show()
+        {
+            for (int i = 0; ; i = (i + 1) % Firearms.All.Length)
+            {
+                var weapon = Get<playerWeaponsManager>().weaponsList[i];
+                var fires = weapon.weaponSystemManager;
+                weapon.setCurrentWeaponState(true);
+                fires.setWeaponCarryState(false, true);
+                fires.activateWeaponUpdate();
+                weapon.drawOrKeepWeaponFirstPerson(true);
+                yield return Wait.Seconds(1);
+
+                step = step with { movement = new(0, 1) };
+                yield return Wait.Seconds(1);
+
+                step = step with { movement = default, look = new(1, 0) };
+                yield return Wait.Seconds(.5f);
+
+                step = step with { look = default };
+                for (float gone = 0; gone < .5f; gone += Time.FrameTime)
+                {
+                    fires.shootWeapon(false, true, false);
+                    yield return Wait.Frame;
+                }
+                fires.shootWeapon(false, false, false);
+                yield return Wait.Seconds(.5f);
+
+                weapon.aimOrDrawWeaponFirstPerson(true);
+                fires.setWeaponAimState(false, true);
+                yield return Wait.Seconds(.5f);
+
+                for (float gone = 0; gone < .5f; gone += Time.FrameTime)
+                {
+                    fires.shootWeapon(false, true, false);
+                    yield return Wait.Frame;
+                }
+                fires.shootWeapon(false, false, false);
+                yield return Wait.Seconds(.5f);
+
+                weapon.aimOrDrawWeaponFirstPerson(false);
+                fires.setWeaponAimState(false, false);
+                yield return Wait.Seconds(.5f);
+
+                weapon.drawOrKeepWeaponFirstPerson(false);
+                yield return Wait.Seconds(1);
+
+                fires.setWeaponCarryState(false, false);
+                weapon.setCurrentWeaponState(false);
+            }
+        }
+    }
+}

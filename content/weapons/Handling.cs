@@ -1,0 +1,115 @@
+namespace HollowHunt;
+
+/// <summary>How a gun is felt by whoever holds it: where he sees it, how it hangs back as he turns, and how a shot throws it.</summary>
+public sealed record Handling
+{
+    /// <summary>Metres that a shot throws it back, degrees that it lifts the muzzle, and seconds until it is still again.</summary>
+    public float Back { get; init; }
+    public float Lift { get; init; }
+    public float Settles { get; init; }
+
+    /// <summary>From between the eyes to the grip, X to the right, Y up, Z ahead: as it is carried.</summary>
+    public Vector3 Carried { get; init; }
+    /// <summary>How far ahead the grip is while one looks along the barrel.</summary>
+    public float Aimed { get; init; }
+    /// <summary>From the grip to the line along which one aims; just above everything else when null.</summary>
+    public Vector3? Sights { get; init; }
+
+    public static readonly Handling
+        Handgun = new() { Back = .03f, Lift = 7, Settles = .18f, Carried = new(.13f, -.17f, .38f), Aimed = .46f },
+        Long = new() { Back = .022f, Lift = 1.4f, Settles = .095f, Carried = new(.12f, -.2f, .28f), Aimed = .3f },
+        Heavy = Long with { Back = .06f, Lift = 5, Settles = .4f },
+        Shoulder = new() { Back = .05f, Lift = 3, Settles = .5f, Carried = new(.2f, -.17f, .2f), Aimed = .2f, Sights = new(-.0525f, .1235f, 0) };
+
+    /// <summary>A place before the eyes; angles in degrees.</summary>
+    readonly record struct Place(Vector3 Grip, Vector3 Angles = default);
+
+    /// <summary>The weapon stays where it is and only looks different from within and from outside.</summary>
+    internal void Lay(IKWeaponSystem weapon, Thing thing)
+    {
+        var line = Sights ?? new Vector3(0, thing.Solid.Max(part => part.Max.Y) + .005f, 0);
+        Place carried = new(Carried), aimed = new(new(-line.X, -line.Y, Aimed)), lowered = new(Carried + new Vector3(0, -.02f, -.02f)),
+            running = new(Carried + new Vector3(-.04f, -.05f, -.05f), new(16, -38, 8)), lifted = new(Carried + new Vector3(-.02f, -.03f, -.12f), new(-62, -12, 0)),
+            leaping = new(Carried + new Vector3(-.02f, .02f, 0), new(-8, -10, 0)), landing = new(Carried + new Vector3(0, -.06f, -.02f), new(6, -6, 0));
+
+        ShowWithin(weapon.thirdPersonWeaponInfo, carried, aimed, lowered, running, lifted, leaping, landing);
+        ShowAlone(weapon.SceneObject, weapon.firstPersonWeaponInfo, carried, aimed, lowered, running, lifted, leaping, landing);
+        Kick(weapon);
+        Sway(weapon);
+    }
+
+    Place Kicked(Place from) => new(from.Grip - Vector3.UnitZ * Back, from.Angles - Vector3.UnitX * Lift);
+
+    /// <summary>Out of the head of the whole body.</summary>
+    void ShowWithin(IKWeaponInfo info, Place carried, Place aimed, Place lowered, Place running, Place lifted, Place leaping, Place landing)
+    {
+        info.overrideFBAValuesForOffset = info.useFBARunPosition = true;
+        (info.FBAWalkPositionOffset, info.FBAWalkRotationOffset) = Below(carried);
+        (info.FBAWalkRecoilPositionOffset, info.FBAWalkRecoilRotationOffset) = Below(Kicked(carried));
+        (info.FBAAimPositionOffset, info.FBAAimRotationOffset) = Below(aimed);
+        (info.FBAAimRecoilPositionOffset, info.FBAAimRecoilRotationOffset) = Below(Kicked(aimed));
+        (info.FBACrouchPositionOffset, info.FBACrouchRotationOffset) = Below(lowered);
+        (info.FBACrouchRecoilPositionOffset, info.FBACrouchRecoilRotationOffset) = Below(Kicked(lowered));
+        (info.FBARunPositionOffset, info.FBARunRotationOffset) = Below(running);
+        (info.FBAObstaclePositionOffset, info.FBAObstacleRotationOffset) = Below(lifted);
+        (info.FBAJumpStartPositionOffset, info.FBAJumpStartRotationOffset) = Below(leaping);
+        (info.FBAJumpEndPositionOffset, info.FBAJumpEndRotationOffset) = Below(landing);
+
+        // what holds the weapons hangs on the eyes, and stands on the ground below them
+        static (Vector3, Vector3) Below(Place seen) => (seen.Grip - eyes, seen.Angles);
+    }
+
+    static readonly Vector3 eyes = new playerWeaponsManager().fullBodyAwarenessWeaponsParentOffsetPosition;
+
+    /// <summary>With arms of their own, and no body.</summary>
+    void ShowAlone(SceneObject holder, IKWeaponInfo info, Place carried, Place aimed, Place lowered, Place running, Place lifted, Place leaping, Place landing)
+    {
+        (info.walkPosition, info.walkRecoilPosition) = (Mark(carried), Mark(Kicked(carried)));
+        (info.aimPosition, info.aimRecoilPosition) = (Mark(aimed), Mark(Kicked(aimed)));
+        (info.crouchPosition, info.crouchRecoilPosition) = (Mark(lowered), Mark(Kicked(lowered)));
+        (info.runPosition, info.surfaceCollisionPosition, info.jumpStartPosition, info.jumpEndPosition) = (Mark(running), Mark(lifted), Mark(leaping), Mark(landing));
+        info.keepPosition = Mark(new(Carried + new Vector3(.05f, -.45f, -.2f), new(50, 0, 0)));
+        info.meleeAttackPosition = Mark(new(Carried + new Vector3(-.1f, .06f, .16f), new(-20, -55, 0)));
+        info.surfaceCollisionRayPosition = Mark(new(new(Carried.X / 2, Carried.Y / 2, 0)));
+        info.collisionRayDistance = Carried.Z + .25f;
+        info.checkSurfaceCollision = info.avoidShootOnSurfaceDetected = info.useRunPosition = info.useCrouchPosition = info.useJumpPositions = true;
+        (info.runMovementSpeed, info.aimMovementSpeed, info.drawWeaponMovementSpeed) = (5, 6, 1.2f);
+
+        Transform Mark(Place seen)
+        {
+            SceneObject mark = new("Before the eyes") { Position = seen.Grip, Angles = seen.Angles };
+            holder.Add(mark);
+            return mark.Transform;
+        }
+    }
+
+    void Kick(IKWeaponSystem weapon)
+    {
+        var aim = weapon.thirdPersonWeaponInfo.aimPosition;
+        SceneObject back = new("Thrown back") { Position = aim.LocalPosition - aim.LocalRotation * Vector3.UnitZ * Back * 1.5f, Angles = (aim.LocalRotation * Quaternion.Euler(-Lift, 0, 0)).Angles };
+        weapon.SceneObject.Add(back);
+        weapon.thirdPersonWeaponInfo.aimRecoilPosition = back.Transform;
+        foreach (var info in (IKWeaponInfo[])[weapon.thirdPersonWeaponInfo, weapon.firstPersonWeaponInfo])
+        {
+            // it goes back in a quarter of the time; a speed of 1 is half a second
+            (info.recoilSpeed, info.endRecoilSpeed) = (.5f / (Settles * .25f), .5f / (Settles * .75f));
+            (info.useExtraRandomRecoil, info.extraRandomRecoilPosition, info.extraRandomRecoilRotation) = (true, new(Back * .1f, Back * .15f, Back * .3f), new(Lift * .3f, Lift * .3f, Lift * .5f));
+        }
+    }
+
+    static void Sway(IKWeaponSystem weapon)
+    {
+        weaponSwayInfo before = weapon.firstPersonSwayInfo = new()
+        {
+            useSway = true, usePositionSway = true, swayPositionVertical = .012f, swayPositionHorizontal = .01f, swayPositionMaxAmount = .014f, swayPositionSmooth = 6, resetSwayPositionSmooth = 6,
+            useRotationSway = true, swayRotationVertical = 3, swayRotationHorizontal = 4, swayRotationSmooth = 6, resetSwayRotationSmooth = 6,
+            // as often as the feet
+            useBobPosition = true, bobPositionSpeed = new(9.2f, 18.4f, 9.2f), bobPositionAmount = new(.006f, .004f, .002f), useInputMultiplierForBobPosition = true,
+            useBobRotation = true, bobRotationVertical = 1.2f, bobRotationHorizontal = -2,
+            bobPositionRunningMultiplier = 1.8f, swayPositionPercentageAiming = .3f, swayRotationPercentageAiming = .3f, bobPositionPercentageAiming = .5f, bobRotationPercentageAiming = .3f,
+        };
+        weapon.runFirstPersonSwayInfo = before;
+        weapon.thirdPersonSwayInfo = weapon.runThirdPersonSwayInfo = new() { useSway = true, useBobPosition = true, bobPositionSpeed = before.bobPositionSpeed, bobPositionAmount = new(.004f, .006f, 0), resetSwayPositionSmooth = 6 };
+        (weapon.useWeaponIdle, weapon.idleSpeed, weapon.idlePositionAmount, weapon.idleRotationAmount) = (true, new(.8f, 1.3f, .6f), new(.002f, .003f, 0), new(.5f, .4f, .6f));
+    }
+}
