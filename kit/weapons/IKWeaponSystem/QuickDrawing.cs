@@ -128,7 +128,7 @@ public partial class IKWeaponSystem
         adjustWeaponPositionToDeactivateIKOnHands();
     }
 
-    void adjustWeaponPositionToDeactivateIKOnHands()
+    public void adjustWeaponPositionToDeactivateIKOnHands()
     {
         if (thirdPersonPoses.weaponPositionInHandForDeactivateIK is { } inHand && drawHands.Any()) weaponTransform.SetLocalPose(inHand.LocalPosition, inHand.LocalRotation);
     }

@@ -29,7 +29,7 @@ public partial class playerWeaponsManager
     [RunTime] public bool aimModeInputPressed;
     [RunTime] public bool ignoreUpperBodyRotationSystem;
 
-    Routine lowering, changeExtraRotation, cameraFovCoroutine;
+    Routine followingKey, changeExtraRotation, cameraFovCoroutine;
     bool runningPreviouslyAiming;
     /// <summary>Degrees by which the upper body is turned now, for weapons that are held across.</summary>
     float extraRotation;
@@ -52,15 +52,20 @@ public partial class playerWeaponsManager
     {
         if (usingDualWeapon && !aimDualWeaponsWithRightShootInputEnabled) return;
 
-        StopRoutine(ref lowering);
-        if (mayChangeAim) setAimWeaponState(aiming);
-        else if (!aiming && isAimingWeapons()) StartRoutine(ref lowering, Lower());
+        StartRoutine(ref followingKey, Follow());
 
-        // who lets go while the hands are busy lowers the weapon as soon as they are free
-        IEnumerator<Wait> Lower()
+        // the hands may still be busy, with the draw or with a magazine
+        IEnumerator<Wait> Follow()
         {
-            while (!mayChangeAim) yield return Wait.Frame;
-            setAimWeaponState(false);
+            aimModeInputPressed &= aiming;
+            while (true)
+            {
+                if (mayChangeAim) setAimWeaponState(aiming);
+                // the weapon stays up for who still fires
+                if (isAimingWeapons() == aiming || isUsingFreeFireMode()) yield break;
+
+                yield return Wait.Frame;
+            }
         }
     }
 

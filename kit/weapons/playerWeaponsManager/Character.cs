@@ -20,7 +20,7 @@ public partial class playerWeaponsManager
         if (state)
         {
             LetGoOfTriggers();
-            StopRoutine(ref lowering);
+            StopRoutine(ref followingKey);
             StopRoutine(ref cameraFovCoroutine);
             TurnUpperBody(false);
             lockCursorAgain();

@@ -70,6 +70,7 @@ public partial class playerWeaponsManager : Behaviour
 
     protected override void OnFrame()
     {
+        if (!startInitialized) BeginInView();
         startInitialized = true;
         playerOnGround = playerManager is { playerOnGround: true };
         canMove = !playerIsDead && playerManager is { canMove: true };

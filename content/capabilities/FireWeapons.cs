@@ -1,0 +1,51 @@
+namespace HollowHunt;
+
+/// <summary>Guns of all kinds on the body: drawn, aimed, fired and put away.</summary>
+sealed class FireWeapons : Capability
+{
+    public static readonly SceneRecipe Recipe = new("Firing range", () => Yard.Build(new FireWeapons(), new ShootingRange()));
+
+    public override string Name => "Fire weapons";
+
+    public override KeyAction[] Keys =>
+    [
+        new("Pull the trigger", KeyCode.Mouse0) { Pressed = c => new() { { Of(c).inputHoldOrReleaseShootWeapon, true } }, Released = c => new() { { Of(c).inputHoldOrReleaseShootWeapon, false } } },
+        new("Take aim", KeyCode.Mouse1) { Pressed = c => new() { { Of(c).inputStartOrStopAimWeapon, true } }, Released = c => new() { { Of(c).inputStartOrStopAimWeapon, false } } },
+        new("Draw or put away", KeyCode.Tab) { Pressed = c => new() { Of(c).inputDrawWeapon } },
+        new("Reload", KeyCode.LeftControl) { Pressed = c => new() { Of(c).inputReloadWeapon } },
+    ];
+
+    static playerWeaponsManager Of(playerComponentsManager character) => character.mainPlayerWeaponsManager;
+
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        var body = character.SceneObject;
+        var view = character.mainPlayerCamera;
+        var weapons = character.mainPlayerWeaponsManager = Arming.Give(body, character.mainIKSystem, Firearms.All);
+        // on the back is room for one of them
+        foreach (var weapon in weapons.weaponsList) weapon.hideWeaponIfKeptInThirdPerson = weapon.getWeaponSystemName() != Firearms.Pistol.Thing.Name && weapon.getWeaponSystemName() != Firearms.Rifle.Thing.Name;
+        SceneObject ahead = new("Aimed at") { Position = new(0, 0, 30) };
+        view.mainCameraTransform.SceneObject.Add(ahead);
+        weapons.upperBodyRotationManager = Gaze.Bend(body, ahead.Transform, view.pivotCameraTransform);
+
+        (weapons.playerCameraManager, weapons.headBobManager, weapons.headTrackManager) = (view, character.mainHeadBob, character.mainHeadTrack);
+        (weapons.playerInput, weapons.pauseManager, weapons.ragdollManager) = (character.mainPlayerInputManager, character.mainPauseManager, character.mainRagdollActivator);
+        (weapons.weaponsModeActive, weapons.canFireWeaponsWithoutAiming, weapons.weaponsSlotsAmount) = (true, true, Firearms.All.Length);
+        character.mainPlayerController.weaponsManager = view.weaponsManager = character.mainRagdollActivator.weaponsManager = weapons;
+        character.mainPauseManager.mainWeaponsManager = weapons;
+
+        // whatever needs the hands has this put the weapons away
+        playerStatesManager states = character.mainPlayerStatesManager = new()
+        {
+            playerManager = character.mainPlayerController, playerCameraManager = view, pauseManager = character.mainPauseManager,
+            weaponsManager = weapons, IKSystemManager = character.mainIKSystem, usingDevicesManager = character.mainUsingDevicesSystem,
+        };
+        body.Add(states);
+    }
+
+    public override void Connect(playerComponentsManager character)
+    {
+        character.mainPlayerStatesManager.grabManager = character.mainGrabObjects;
+        if (character.mainGrabObjects is { } hands) hands.weaponsManager = character.mainPlayerWeaponsManager;
+    }
+}

@@ -1,0 +1,100 @@
+namespace HollowHunt.Tests;
+
+public class FireWeaponTests : SceneTest
+{
+    const int Loaded = 15, Besides = 60;
+
+    readonly playerWeaponsManager weapons;
+    readonly playerController who;
+
+    /// <summary>Rounds that left the muzzle, and those that are still there.</summary>
+    int Fired => weapons.currentWeaponSystem.lastAmountOfFiredProjectiles;
+    int Left => weapons.currentWeaponSystem.weaponSettings.clipSize + weapons.currentWeaponSystem.weaponSettings.remainAmmo;
+
+    public FireWeaponTests()
+    {
+        foreach (var part in Yard.Build(new FireWeapons())) Add(part);
+        Run(.6f);
+        weapons = Scenes.Find<playerWeaponsManager>();
+        who = weapons.playerManager;
+    }
+
+    static void Tap(KeyCode key, float seconds = .1f)
+    {
+        Devices.Press(key);
+        Run(seconds);
+        Devices.Release(key);
+        Run(.1f);
+    }
+
+    void Draw()
+    {
+        Tap(KeyCode.Tab);
+        RunUntil(() => weapons.isPlayerCarringWeapon() && !weapons.currentWeaponIsMoving(), 4);
+    }
+
+    void Aim()
+    {
+        Devices.Press(KeyCode.Mouse1);
+        RunUntil(() => weapons.isAimingWeapons() && !weapons.currentWeaponIsMoving(), 2);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void With_a_few_keys_a_player_draws_aims_empties_a_pistol_loads_it_and_puts_it_away(bool fromWithin)
+    {
+        if (fromWithin) Tap(KeyCode.V);
+        Assert.Equal(fromWithin, weapons.fullBodyAwarenessActive);
+        Draw();
+        Aim();
+        for (int i = 0; i < Loaded; i++) Tap(KeyCode.Mouse0);
+        Assert.Equal((Loaded, Besides), (Fired, Left));
+        // he may load it himself, or leave that to the character
+        Tap(KeyCode.LeftControl);
+        RunUntil(() => weapons.currentWeaponSystem.weaponSettings.clipSize == Loaded, 4);
+        Assert.Equal(Besides, Left);
+
+        Devices.Release(KeyCode.Mouse1);
+        RunUntil(() => !weapons.isAimingWeapons() && !weapons.currentWeaponIsMoving(), 1);
+        Tap(KeyCode.Tab);
+        RunUntil(() => !weapons.isUsingWeapons() && !weapons.currentWeaponIsMoving() && !weapons.IKManager.usingWeapons, 4);
+        Assert.False(weapons.currentIKWeapon.carrying);
+        Tap(KeyCode.Mouse0);
+        Assert.Equal((Loaded, Besides), (Fired, Left));
+    }
+
+    [Theory]
+    [InlineData("dies")]
+    [InlineData("falls")]
+    [InlineData("looks from elsewhere")]
+    [InlineData("opens a menu")]
+    public void Whatever_happens_to_who_fires_he_fires_no_longer_and_can_begin_anew(string what)
+    {
+        Draw();
+        Aim();
+        Devices.Press(KeyCode.Mouse0);
+        Run(.1f);
+        switch (what)
+        {
+            case "dies": applyDamage.killCharacter(who.SceneObject); break;
+            case "falls": who.Get<playerComponentsManager>().mainRagdollActivator.pushCharacterWithoutForce(); break;
+            case "looks from elsewhere": weapons.playerCameraManager.changeCameraView(); break;
+            default: who.usingSubMenu = true; break;
+        }
+        Run(1);
+        Devices.Release(KeyCode.Mouse0);
+        Devices.Release(KeyCode.Mouse1);
+        Run(.5f);
+        who.usingSubMenu = false;
+        if (what == "dies") who.Get<ragdollActivator>().getUp();
+        RunUntil(() => !who.isDead && who.canMove && !weapons.currentWeaponIsMoving(), 15);
+        Run(1.5f);
+        Assert.Equal((1, false, false), (Fired, weapons.isAimingWeapons(), weapons.isCharacterShooting()));
+
+        if (!weapons.isUsingWeapons()) Draw();
+        Aim();
+        Tap(KeyCode.Mouse0);
+        Assert.Equal((2, Loaded + Besides - 2), (Fired, Left));
+    }
+}
