@@ -18,8 +18,8 @@ static class RadioSet
 
         radioSystem radio = new() { radioVolume = .7f, repeatList = true, playSongsOnStart = true };
         var (panel, canvas) = Panel(radio);
-        at.Prepare(Song.Lullaby, Song.Waltz, Song.March).Put(new("Songs") { new songsManager { useInternalSongsList = true, internalClips = [Song.Lullaby, Song.Waltz, Song.March], absolutePathBuild = System.IO.Path.Combine(UserFolders.Data, "Music") } });
-        at.At(0, -.8f, -.35f).Device("Radio", "Choose a song", new("View") { Position = new(-.22f, 1 - Usable.High, -.25f), Angles = new(4, 0, 0) }, new() { panel.OpenOrClose }, false, radio, panel, canvas);
+        at.Prepare(Song.Lullaby, Song.Waltz, Song.March).Put(new("Songs") { new songsManager { useInternalSongsList = true, internalClips = [Song.Lullaby, Song.Waltz, Song.March], validExtensions = [".ogg", ".wav", ".mp3"], absolutePathBuild = System.IO.Path.Combine(UserFolders.Data, "Music") } });
+        at.At(0, -.8f, -.35f).Device("Radio", "Choose a song", new("View") { Position = new(.3f, 1 - Usable.High, -.4f), Angles = new(4, 0, 0) }, new() { panel.OpenOrClose }, false, radio, panel, canvas);
     }
 
     static (RadioPanel, SceneObject) Panel(radioSystem radio)

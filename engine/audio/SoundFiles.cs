@@ -1,9 +1,10 @@
 using System.Buffers.Binary;
+using NLayer;
 using NVorbis;
 
 namespace Engine;
 
-/// <summary>Reads .wav and .ogg files.</summary>
+/// <summary>Reads .wav, .ogg and .mp3 files, whatever they are called.</summary>
 public static class SoundFiles
 {
     /// <summary>Ten minutes of stereo; longer files are refused.</summary>
@@ -16,7 +17,10 @@ public static class SoundFiles
         {
             using var file = File.OpenRead(path);
             string name = Path.GetFileNameWithoutExtension(path);
-            var (samples, channels, rate) = Path.GetExtension(path).ToLowerInvariant() == ".ogg" ? ReadOgg(file) : ReadWav(file);
+            Span<byte> begins = stackalloc byte[4];
+            file.ReadAtLeast(begins, begins.Length, throwOnEndOfStream: false);
+            file.Position = 0;
+            var (samples, channels, rate) = begins.SequenceEqual("OggS"u8) ? ReadOgg(file) : begins.StartsWith("ID3"u8) || begins[0] == 0xff ? ReadMp3(file) : ReadWav(file);
             return new(name, Resample(samples, channels, rate), channels);
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)
@@ -29,16 +33,27 @@ public static class SoundFiles
     static (float[], int, int) ReadOgg(Stream file)
     {
         using VorbisReader reader = new(file, closeOnDispose: false);
-        if (reader.Channels is < 1 or > 2) throw new InvalidDataException($"{reader.Channels} channels");
+        return (ReadAll(reader.Channels, reader.ReadSamples), reader.Channels, reader.SampleRate);
+    }
+
+    static (float[], int, int) ReadMp3(Stream file)
+    {
+        using MpegFile reader = new(file);
+        return (ReadAll(reader.Channels, reader.ReadSamples), reader.Channels, reader.SampleRate);
+    }
+
+    static float[] ReadAll(int channels, Func<float[], int, int, int> more)
+    {
+        if (channels is < 1 or > 2) throw new InvalidDataException($"{channels} channels");
 
         List<float> samples = [];
-        float[] part = new float[reader.Channels * 4096];
-        for (int read; (read = reader.ReadSamples(part, 0, part.Length)) > 0;)
+        float[] part = new float[channels * 4096];
+        for (int read; (read = more(part, 0, part.Length)) > 0;)
         {
             samples.AddRange(part.AsSpan(0, read));
             if (samples.Count > MostSamples) throw new InvalidDataException("too long");
         }
-        return ([.. samples], reader.Channels, reader.SampleRate);
+        return [.. samples];
     }
 
     static (float[], int, int) ReadWav(Stream file)
