@@ -22,6 +22,15 @@ public static class Usable
         useCustomMinAngleToUse = true, useRelativeDirectionBetweenPlayerAndObject = true, customMinAngleToUseDevice = 86,
     };
 
+    /// <summary>Meanwhile the hint tells its user how he steps back.</summary>
+    public static void TellsWayBack(this electronicDevice device, deviceStringAction prompt)
+    {
+        (device.useEventOnStartUsingDevice, device.useEventOnStopUsingDevice) = (true, true);
+        device.eventOnStartUsingDevice.Add(prompt.changeActionName, true);
+        device.eventOnStopUsingDevice.Add(prompt.changeActionName, false);
+        foreach (var turn in (EventList[])[device.eventOnStartUsingDevice, device.eventOnStopUsingDevice]) turn.Add(device.reloadDeviceStringActionOnPlayer);
+    }
+
     public static SceneObject Give(playerComponentsManager character)
     {
         var body = character.SceneObject;

@@ -14,9 +14,9 @@ static class Closely
         moveCameraToDevice eyes = new() { cameraPosition = view, ignoreFBAActiveIfDisablePlayerMesh = true, fixedLerpMovementSpeed = 2.4f, disableAllDynamicUIElements = false, disableSecondaryPlayerHUD = false };
         electronicDevice device = new() { useMoveCameraToDevice = true, cameraMovementManager = eyes, stopUsingDeviceWhenUnlock = true, disableAndRemoveDeviceWhenUnlock = true, functionToUseDevice = used };
         PointedAt pointer = new() { device = device, Enabled = pointed };
-        (device.useEventOnStartUsingDevice, device.useEventOnStopUsingDevice) = (true, true);
-        device.eventOnStartUsingDevice = new() { { prompt.changeActionName, true }, device.reloadDeviceStringActionOnPlayer, pointer.Begin };
-        device.eventOnStopUsingDevice = new() { { prompt.changeActionName, false }, device.reloadDeviceStringActionOnPlayer, pointer.End };
+        device.TellsWayBack(prompt);
+        device.eventOnStartUsingDevice.Add(pointer.Begin);
+        device.eventOnStopUsingDevice.Add(pointer.End);
         return at.Put(new(name)
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, 0),
@@ -59,15 +59,14 @@ static class Closely
             ignoreFBAActiveIfDisablePlayerMesh = true, disableInteractionTouchButtonOnUsingDevice = false, disableSecondaryPlayerHUD = false,
         };
         examineObjectSystem look = new() { objectTransform = paper.Transform, objectCanBeRotated = true, rotationSpeed = 22, zoomCanBeUsed = true };
-        electronicDevice device = new() { useMoveCameraToDevice = true, deviceMovementManager = hand, useEventOnStartUsingDevice = true, useEventOnStopUsingDevice = true };
-        device.eventOnStartUsingDevice = new() { { prompt.changeActionName, true }, device.reloadDeviceStringActionOnPlayer };
-        device.eventOnStopUsingDevice = new() { { prompt.changeActionName, false }, device.reloadDeviceStringActionOnPlayer };
+        electronicDevice device = new() { useMoveCameraToDevice = true, deviceMovementManager = hand };
+        device.TellsWayBack(prompt);
         return new(name) { Tag = Usable.Tag, Layer = GameLayers.Usable, Parts = [new SphereCollider { IsTrigger = true, Radius = .6f }, device, prompt, hand, look, paper] };
     }
 
     static SceneObject Written(string text, float yaw) => new("Words")
     {
-        Position = new(0, 0, yaw == 0 ? -.0012f : .0012f), Angles = new(0, yaw, 0), Parts = [new WorldText { Text = text, Size = .017f, Sharpness = 110, Color = new(.12f, .08f, .06f), Font = Look.Titles }],
+        Position = new(0, 0, yaw == 0 ? -.0012f : .0012f), Angles = new(0, yaw, 0), Parts = [new WorldText { Text = text, Size = .019f, Sharpness = 110, Color = new(.08f, .05f, .04f), Font = Look.Titles }],
     };
 
     /// <summary>What is worth a closet of its own.</summary>

@@ -28,7 +28,7 @@ sealed class Gallery : HouseRoom
         wall.Block(slate, new(0, Ledge / 2, -.35f), new(2, Ledge, .7f)).Box(slate, new(0, Niches - .04f, -.12f), new(2, .06f, .24f)).Box(slate, new(0, Niches + .62f, -.12f), new(2, .06f, .24f));
         for (int i = 0; i < 4; i++) wall.Box(slate, new((i - 1.5f) * Apart, Niches + .3f, -.12f), new(.04f, .6f, .24f));
         for (int i = 0; i < 3; i++)
-            for (int line = 0; line <= i; line++) wall.Box(Stuffs.Steel, new((i - 1) * Apart + (line - i / 2f) * .035f, Niches - .04f, -.245f), new(.012f, .045f, .01f));
+            for (int line = 0; line <= i; line++) wall.Box(marble, new((i - 1) * Apart + (line - i / 2f) * .035f, Niches - .04f, -.245f), new(.012f, .045f, .01f));
         wall.At(0, 0, -.5f).Shine(2.9f, Lamps.Warm, 4, 5, angle: 90);
     }
 

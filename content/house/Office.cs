@@ -35,14 +35,14 @@ sealed class Office : HouseRoom
     {
         computerDevice computer = new()
         {
-            locked = true, code = Password, allowToUseKeyboard = true, disableUseDeviceActionButton = true, unlockedColor = new(.05f, .2f, .13f),
+            locked = true, code = Password, allowToUseKeyboard = true, disableUseDeviceActionButton = true, unlockedColor = new(.35f, .95f, .5f),
             keyPressSound = Screens.Key, corretPassSound = Screens.Right, wrongPassSound = Screens.Wrong, numberLetterToStartToMovePasswordText = 16, passwordTextMoveDistacePerLetter = 20,
             allowedKeysList = [.. keys.SelectMany(row => row).Select(key => key.ToString()), .. Enumerable.Range(0, 10).Select(digit => "alpha" + digit), "space", "backspace", "delete", "return", "enter", "capslock", "leftshift"],
         };
         electronicDevice device = new() { functionToUseDevice = { computer.activateComputer }, unlockFunctionCall = { computer.unlockComputer } };
 
-        var ground = Screens.Field(screen);
-        computer.wallPaper = ground.Get<Image>();
+        var frame = Screens.Frame(plate);
+        computer.wallPaper = frame.Get<Image>();
         computer.stateText = new() { Text = "Locked", Size = 40, Color = light, Align = Align.Left };
         computer.currentCode = new() { Text = "Password", Size = 46, Color = Look.Bone, IsPlain = true, Wraps = false };
         SceneObject keyboard = new("Keyboard") { Pane.Fill() };
@@ -69,7 +69,7 @@ sealed class Office : HouseRoom
         computer.computerUnlockedContent.Active = false;
         at.Screen("Computer", "Use", Broad, High, device,
         [
-            ground, computer.computerLockedContent, computer.computerUnlockedContent, Screens.Words(computer.stateText, new(-200, 305), new(440, 60)),
+            Screens.Field(screen), frame, computer.computerLockedContent, computer.computerUnlockedContent, Screens.Words(computer.stateText, new(-200, 305), new(440, 60)),
             Screens.Pressable("Leave", "Leave", new(350, 305), new(180, 56), plate, new() { device.cancelUseElectronicDevice }),
         ], computer);
     }

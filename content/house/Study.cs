@@ -51,6 +51,8 @@ sealed class Study : HouseRoom
         const float high = .64f - Usable.High, radius = .028f, wide = .026f;
         Site body = new();
         body.Box(brass, new(0, 0, .03f), new(.15f, .1f, .03f)).Box(brass, new(-.062f, 0, 0), new(.018f, .07f, .05f)).Box(brass, new(.062f, 0, 0), new(.018f, .07f, .05f))
+            // between them stands what counts
+            .Box(Stuffs.Dark, new(-.06f, 0, -.0255f), new(.014f, .003f, .002f)).Box(Stuffs.Dark, new(.06f, 0, -.0255f), new(.014f, .003f, .002f))
             .Tube(Stuffs.Steel, new(-.045f, .05f, .03f), new(-.045f, .1f, .03f), .007f, sides: 8).Tube(Stuffs.Steel, new(.045f, .05f, .03f), new(.045f, .1f, .03f), .007f, sides: 8).Tube(Stuffs.Steel, new(-.05f, .1f, .03f), new(.05f, .1f, .03f), .007f, sides: 8);
 
         // wheels turn about their own Z, which lies across the lock
@@ -71,7 +73,7 @@ sealed class Study : HouseRoom
 
         SceneObject whole = new("Lock") { Position = new(.16f, high, -.09f), Parts = [axle] };
         whole.Add(body.Finish());
-        desk.Prepare(click, opens).Device("Padlock", "Take a closer look", new("View") { Position = new(.16f, high + .07f, -.36f), Angles = new(14, 0, 0) }, new() { padlock.activatePadlock }, false, padlock, whole);
+        desk.Prepare(click, opens).Device("Padlock", "Take a closer look", new("View") { Position = new(.16f, high + .02f, -.34f), Angles = new(3, 0, 0) }, new() { padlock.activatePadlock }, false, padlock, whole);
     }
 
     /// <summary>With its numbers around it.</summary>

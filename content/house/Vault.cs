@@ -78,12 +78,12 @@ sealed class Vault : HouseRoom
         const float wide = .22f, high = .34f;
         accessTerminal terminal = new()
         {
-            code = Code, allowToUseKeyboard = true, unlockedColor = new(.1f, .45f, .2f), waitDelayAfterUnlock = 1.4f, useMoveCameraToDevice = true,
+            code = Code, allowToUseKeyboard = true, unlockedColor = new(.35f, .95f, .5f), waitDelayAfterUnlock = 1.4f, useMoveCameraToDevice = true,
             keyPressSound = Screens.Key, corretPassSound = Screens.Right, wrongPassSound = Screens.Wrong,
         };
         electronicDevice device = new() { functionToUseDevice = { terminal.activateTerminal }, unlockFunctionCall = { door.unlockDoor }, stopUsingDeviceWhenUnlock = true };
-        var ground = Screens.Field(panel, 20);
-        terminal.wallPaper = ground.Get<Image>();
+        var frame = Screens.Frame(new(.6f, .22f, .16f), 20);
+        terminal.wallPaper = frame.Get<Image>();
         terminal.stateText = new() { Text = "Locked", Size = 34, Color = new(1, .45f, .35f) };
         terminal.currectCode = new() { Size = 84, Color = Look.Bone, IsPlain = true, Spacing = .2f };
         terminal.keys = new("Keys") { Pane.Fill() };
@@ -96,7 +96,7 @@ sealed class Vault : HouseRoom
 
         var pad = at.Screen("Keypad", "Enter a number", wide, high, device,
         [
-            ground, Screens.Words(terminal.stateText, new(0, 295), new(400, 50)), new("Display") { Pane.At(Align.Center, 0, 215, 380, 110), new Image { Color = Color.Black.WithAlpha(.6f), Radius = 12 } },
+            Screens.Field(panel, 20), frame, Screens.Words(terminal.stateText, new(0, 295), new(400, 50)), new("Display") { Pane.At(Align.Center, 0, 215, 380, 110), new Image { Color = Color.Black.WithAlpha(.6f), Radius = 12 } },
             Screens.Words(terminal.currectCode, new(0, 215), new(380, 110)), terminal.keys, terminal.hackActiveButton,
         ], terminal);
         terminal.hackPanel = at.At(0, -.02f, 0).HackPanel(pad, terminal);
@@ -143,10 +143,10 @@ sealed class Vault : HouseRoom
 
         at.Block(Stuffs.Iron, new(0, -.95f, -.2f), new(.9f, 1, .42f), Ground.Metal).Box(steel, new(0, -.435f, -.24f), new(.86f, .03f, .44f));
         electronicDevice device = new() { useEventOnStartUsingDevice = true, eventOnStartUsingDevice = { desk.activateSecurityControl }, useEventOnStopUsingDevice = true, eventOnStopUsingDevice = { desk.deactivateSecurityCameraControl } };
-        var board = at.Screen("Camera", "Watch", .56f, .35f, new(0, -.08f, -.85f), device,
+        var board = at.Screen("Camera", "Watch", .8f, .5f, new(0, -.06f, -.85f), device,
         [
             Screens.Field(new(.03f, .05f, .05f)), new("Picture") { Pane.Fill(16, 16, 16, 16), new Image { Texture = camera.SceneObject.GetBelow<Camera>().Target } },
-            Screens.Words(new() { Text = "Lean to zoom", Size = 30, Color = Look.Bone.WithAlpha(.7f), Align = Align.Left }, new(-240, -310), new(560, 40)),
+            Screens.Words(new() { Text = "Lean to zoom", Size = 30, Color = Look.Bone.WithAlpha(.7f), Align = Align.Left }, new(-460, -440), new(600, 44)),
         ], desk);
         foreach (var part in (SceneObject[])[aside, desk.zoomInButton, desk.zoomOutButton]) board.Add(part);
 

@@ -45,7 +45,7 @@ public static class HackPanels
         var canvas = hack.content.GetBelow<Canvas>(inactiveToo: true).SceneObject;
         canvas.Add(Screens.Words(hack.hackText, new(0, 145), new(560, 60)));
         canvas.Add(Screens.Words(hack.currentPasswordText, new(0, -145), new(560, 50)));
-        return at.Put(new("Hack panel") { Position = new(0, 0, .02f), Parts = [hack, new moveCameraToDevice { cameraPosition = eyes }, hack.content, slidOut, eyes] });
+        return at.Put(new("Hack panel") { Position = new(0, 0, .02f), Parts = [hack, new moveCameraToDevice { cameraPosition = eyes, disableAllDynamicUIElements = false }, hack.content, slidOut, eyes] });
     }
 
     static Texture Arrow(int x, int y)

@@ -26,14 +26,19 @@ public static class Screens
     public static SceneObject Screen(this Site at, string name, string action, float width, float height, Vector3 from, electronicDevice device, SceneObject[] shown, params Component[] beside)
     {
         SceneObject eyes = new("Eyes") { Position = from };
+        var prompt = Usable.Prompt(name, action, "Leave");
         device.useMoveCameraToDevice = true;
+        // who types leaves by a key on the screen
+        bool isTyped = Array.Exists(beside, part => part is computerDevice);
+        if (!isTyped) device.TellsWayBack(prompt);
         at.Box(Stuffs.Dark, new(0, 0, .018f), new(width + .03f, height + .03f, .03f));
         return at.Prepare(Key, Right, Wrong).Put(new(name)
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable,
             Parts =
             [
-                new BoxCollider { IsTrigger = true, Center = new(0, 0, -Near / 2), Size = new(Beside, 1, Near) }, device, new moveCameraToDevice { cameraPosition = eyes }, Usable.Prompt(name, action, "Leave"),
+                new BoxCollider { IsTrigger = true, Center = new(0, 0, -Near / 2), Size = new(Beside, 1, Near) }, device, prompt,
+                new moveCameraToDevice { cameraPosition = eyes, ignoreFBAActiveIfDisablePlayerMesh = true, disableAllDynamicUIElements = isTyped },
                 new SoundSource { NearDistance = .6f, FarDistance = 12 }, .. beside, eyes,
                 new SceneObject("Screen") { Scale = new(Unit), Parts = [new Pane { Size = new Vector2(width, height) / Unit }, new Canvas { Space = CanvasSpace.World }, new deviceScreen(), .. shown] },
             ],
@@ -49,6 +54,9 @@ public static class Screens
     };
 
     public static SceneObject Field(Color color, float radius = 0) => new("Field") { Pane.Fill(), new Image { Color = color, Radius = radius } };
+
+    /// <summary>Round the edge of a screen: its colour tells how things stand.</summary>
+    public static SceneObject Frame(Color color, float radius = 0) => new("Frame") { Pane.Fill(), new Image { Color = color, Radius = radius, Line = 8, TakesPointer = false } };
 
     public static SceneObject Words(Label label, Vector2 place, Vector2 size)
     {

@@ -11,6 +11,8 @@ void main()
 #else
     result = texture(picture, at) * tint;
 #ifdef IN_WORLD
+    // among amounts of light dark letters would be thinner than on the screen
+    result.a = mix(1. - (1. - result.a) * (1. - result.a), result.a, dot(result.rgb, vec3(1. / 3.)));
     result.rgb *= result.rgb;
 #endif
 #endif
