@@ -33,6 +33,7 @@ public abstract class attendedDevice : Behaviour
     protected bool firstPersonActive;
 
     bool carryingWeaponsPreviously, keepsBody, cursorWasShown;
+    Tether tether;
 
     protected virtual bool FreesMouse => true;
     protected bool LooksOutOfBody => controller.isFullBodyAwarenessActive();
@@ -40,11 +41,19 @@ public abstract class attendedDevice : Behaviour
 
     protected override void OnFrame()
     {
-        if (!deviceEnabled || controller is not { } user || user == null || !user.isPlayerDead()) return;
+        if (!deviceEnabled)
+        {
+            tether = default;
+            return;
+        }
 
-        // who fell can't be given back the control that he had
+        var user = controller;
+        bool isDead = user != null && user.isPlayerDead();
+        if (user != null && !isDead && !tether.Breaks(Transform, user.Transform)) return;
+
         Release();
-        user.changeScriptState(false);
+        // who fell can't be given back the control that he had
+        if (isDead) user.changeScriptState(false);
     }
 
     protected override void OnDisable()
@@ -65,14 +74,19 @@ public abstract class attendedDevice : Behaviour
         (finder, weapons) = (hub.mainUsingDevicesSystem, hub.mainPlayerWeaponsManager);
     }
 
+    /// <summary>Its user is gone, and can't be given back anything.</summary>
+    protected abstract void Abandon();
+
     /// <summary>Gives everything back at once.</summary>
-    void Release()
+    protected void Release()
     {
         bool smooth = smoothCameraMovement;
         smoothCameraMovement = false;
         Get<electronicDevice>()?.cancelUseElectronicDevice();
         if (deviceEnabled) moveCamera(false);
         smoothCameraMovement = smooth;
+        // it may have kept him from leaving
+        if (finder != null) finder.setUseDeviceButtonEnabledState(true);
     }
 
     protected void TakeCharacter()

@@ -26,16 +26,17 @@ public class interactionObjectMessage : Behaviour
     usingDevicesSystem finder;
     /// <summary>Who has pressed the button last.</summary>
     SceneObject asking;
+    Tether tether;
 
     protected override void OnFrame()
     {
         if (!usingDevice) return;
 
-        if (pausePlayerWhileReading && controller is { } reader && reader != null && reader.isPlayerDead())
+        if (pausePlayerWhileReading && controller is { } reader && (reader == null || reader.isPlayerDead() || tether.Breaks(Transform, reader.Transform)))
         {
             SetReading(false);
             // who fell can't be given back the control that he had
-            reader.changeScriptState(false);
+            if (reader != null && reader.isPlayerDead()) reader.changeScriptState(false);
         }
         else if (showMessageTime > 0 && Time.Now > lastTimeUsed + showMessageTime && !(pausePlayerWhileReading && pressSecondTimeToStopReading)) SetReading(false);
     }
@@ -57,7 +58,15 @@ public class interactionObjectMessage : Behaviour
 
     public void activateDevice()
     {
-        if (messageRemoved || usingDevice && asking != null && asking != currentPlayer && currentPlayer != null) return;
+        if (messageRemoved) return;
+        if (usingDevice && asking != null && asking != currentPlayer)
+        {
+            if (currentPlayer != null) return;
+
+            // who read it before has left
+            SetReading(false);
+            Register(asking);
+        }
 
         // whoever is held by it can always leave
         if (!usingDevice || pressSecondTimeToStopReading || showMessageTime != 0 || pausePlayerWhileReading || moveCameraToPosition) SetReading(!usingDevice);
@@ -110,7 +119,7 @@ public class interactionObjectMessage : Behaviour
 
     void SetReading(bool state)
     {
-        usingDevice = state;
+        (usingDevice, tether) = (state, default);
         if (pausePlayerWhileReading) setDeviceState(state);
         checkCameraMovementLocated();
         if (moveCameraToPosition) cameraMovementManager?.moveCamera(state);

@@ -55,6 +55,7 @@ public class moveCameraToDevice : attendedDevice
 
     public override void moveCamera(bool state)
     {
+        if (character == null && deviceEnabled && !state) Abandon();
         if (ignoreMoveCameraFunctionEnabled || character == null || state == deviceEnabled && !secondMoveCameraToDevice) return;
 
         deviceEnabled = state;
@@ -74,6 +75,15 @@ public class moveCameraToDevice : attendedDevice
             if (ignoreHideCursorOnClick) pause?.setIgnoreHideCursorOnClickActiveState(state);
         }
         pause?.checkEnableOrDisableTouchZoneList(!state);
+    }
+
+    protected override void Abandon()
+    {
+        stopMovement();
+        cameraParent = null;
+        // his eyes would go on seeing
+        foreach (var part in (Transform[])[rig?.getMainCamera()?.Transform, character?.mainHeadTrack?.headTrackTargeTransform])
+            if (part != null && part.IsBelow(Transform)) part.SceneObject.Destroy();
     }
 
     void Begin()

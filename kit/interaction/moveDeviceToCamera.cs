@@ -58,10 +58,12 @@ public class moveDeviceToCamera : attendedDevice
         distanceAtFirst = distanceFromCamera;
         if (activateExaminateObjectSystem && examineObjectManager == null) examineObjectManager = Get<examineObjectSystem>();
         if (objectHasActiveRigidbody && mainRigidbody == null) mainRigidbody = deviceGameObject.Get<Body>();
+        if (thing != Transform) deviceGameObject.Add(new Rescue { device = this });
     }
 
     public override void moveCamera(bool state)
     {
+        if (character == null && deviceEnabled && !state) Abandon();
         if (character == null || thing is null || rig?.getMainCamera() is not { } camera) return;
 
         deviceEnabled = state;
@@ -134,6 +136,16 @@ public class moveDeviceToCamera : attendedDevice
 
         layers.Add((part.SceneObject, part.SceneObject.Layer));
         foreach (var child in part.Children) NoteLayers(child);
+    }
+
+    protected override void Abandon()
+    {
+        StopRoutine(ref moving);
+        deviceEnabled = false;
+        thing.SetParent(restParent == null ? null : restParent);
+        thing.SetLocalPose(restPlace, restTurn);
+        PutDown();
+        if (activateExaminateObjectSystem) examineObjectManager?.examineDevice();
     }
 
     void Begin(Camera camera)
@@ -221,15 +233,27 @@ public class moveDeviceToCamera : attendedDevice
         float share = 0, passed = 0;
         do
         {
-            yield return Wait.Frame;
+            // at once: whoever holds the key for coming nearer begins anew in each frame
             passed += Time.FrameTime;
             share = seconds > 0 ? MathF.Min(share + Time.FrameTime / seconds, 1) : 1;
             bool fromStart = useFixedLerpMovement;
             thing.LocalPosition = Vector3.Lerp(fromStart ? from : thing.LocalPosition, goal, share);
             if (!keepsTurn) thing.LocalRotation = Quaternion.Slerp(fromStart ? fromTurn : thing.LocalRotation, goalTurn, share);
+            yield return Wait.Frame;
         }
         while (useFixedLerpMovement ? share < 1 : !IsThere() && passed < seconds + Patience);
         if (!deviceEnabled) PutDown();
+    }
+
+    /// <summary>Brings the thing back before its user vanishes, with all that hangs before his eyes.</summary>
+    sealed class Rescue : Behaviour
+    {
+        public moveDeviceToCamera device;
+
+        protected override void OnDisable()
+        {
+            if (device.deviceEnabled) device.Release();
+        }
     }
 
     bool IsThere() => Vector3.Distance(thing.LocalPosition, goal) < Near && (keepsTurn || Quaternion.Angle(thing.LocalRotation, goalTurn) < Straight);

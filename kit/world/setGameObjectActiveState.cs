@@ -8,10 +8,12 @@ public class setGameObjectActiveState : Behaviour
 
     protected override void OnStart()
     {
-        objectToActive ??= SceneObject;
         if (setInitialState) setActiveState(initialState);
     }
 
-    public void setActiveState(bool state) => objectToActive.Active = state;
-    public void changeActiveState() => setActiveState(!objectToActive.Active);
+    public void setActiveState(bool state) => Switched.Active = state;
+    public void changeActiveState() => setActiveState(!Switched.Active);
+
+    // one that was never on hasn't started
+    SceneObject Switched => objectToActive == null ? SceneObject : objectToActive;
 }

@@ -16,7 +16,7 @@ public class securityCamera : Behaviour
     public Vector2 zoomLimit;
     /// <summary>Degrees a second.</summary>
     public float zoomSpeed;
-    /// <summary>For whoever takes it over: degrees for each sixtieth of a second, and how closely it follows.</summary>
+    /// <summary>For whoever takes it over: degrees for each sixtieth of a second, or for what a mouse calls one, and how closely it follows.</summary>
     public float inputRotationSpeed = 5, overrideRotationSpeed = 10;
     /// <summary>Turn up and down, and to the sides.</summary>
     public SceneObject baseX, baseY;
@@ -83,8 +83,9 @@ public class securityCamera : Behaviour
 
     void Obey()
     {
-        axisValues = overrideInput.getCustomMovementAxis() + overrideInput.getCustomMouseAxis();
-        var by = axisValues * (inputRotationSpeed * Time.FrameTime * FramesASecond);
+        var (held, moved) = (overrideInput.getCustomMovementAxis(), overrideInput.getCustomMouseAxis());
+        axisValues = held + moved;
+        var by = (held * (Time.FrameTime * FramesASecond) + moved) * inputRotationSpeed;
         currentLookAngle = new(Math.Clamp(currentLookAngle.X - by.Y, -clampTiltX.Y, clampTiltX.X), Math.Clamp(currentLookAngle.Y + by.X, -clampTiltY.X, clampTiltY.Y));
         float share = Maths.Approach(overrideRotationSpeed, Time.FrameTime);
         baseX.Transform.LocalRotation = Quaternion.Slerp(baseX.Transform.LocalRotation, Quaternion.Euler(currentLookAngle.X, 0, 0), share);

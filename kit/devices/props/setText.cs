@@ -7,7 +7,7 @@ public class setText : Behaviour
     /// <summary>A line ends at each "|".</summary>
     public string text = "";
 
-    int readers;
+    readonly List<SceneObject> readers = [];
 
     protected override void OnStart()
     {
@@ -16,13 +16,22 @@ public class setText : Behaviour
         textMesh.Enabled = Get<Collider>() == null;
     }
 
+    protected override void OnFrame()
+    {
+        // whoever falls leaves without a word
+        if (readers.Count > 0 && readers.RemoveAll(reader => reader == null || reader.Get<playerController>() is { IsOnHisFeet: false }) > 0) textMesh.Enabled = readers.Count > 0;
+    }
+
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.SceneObject.Tag == "Player") textMesh.Enabled = ++readers > 0;
+        if (other.SceneObject.Tag != "Player") return;
+
+        readers.Add(other.SceneObject);
+        textMesh.Enabled = true;
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (other.SceneObject.Tag == "Player") textMesh.Enabled = --readers > 0;
+        if (readers.Remove(other.SceneObject)) textMesh.Enabled = readers.Count > 0;
     }
 }

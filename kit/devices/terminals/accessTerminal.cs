@@ -98,7 +98,7 @@ public class accessTerminal : terminalScreen
         else if (button == hackActiveButton && hackTerminalManager != null && hackTerminalManager.CanBegin)
         {
             hackingTerminal = true;
-                hackTerminalManager.activeHack();
+            hackTerminalManager.activeHack();
         }
     }
 

@@ -24,10 +24,12 @@ public class coinPocketSystem : Behaviour
 
     public void dropAllCoins()
     {
-        if (currentCointAmount < 1) return;
+        int dropped = currentCointAmount;
+        if (dropped < 1) return;
 
-        eventToSetAmountOfCoins.Call(currentCointAmount);
+        eventToSetAmountOfCoins.Call(dropped);
         eventOnDropAllCoins.Call();
-        currentCointAmount = 0;
+        // some may be back already
+        currentCointAmount -= dropped;
     }
 }

@@ -128,7 +128,8 @@ public class laserDevice : laser
             else if (enablePlayerShield) currentPlayerShieldSystem?.activateLaserForceField(hit.Point);
         }
 
-        if (canDamagePlayer && playerDetected || canDamageCharacters && applyDamage.isCharacter(found) || canDamageVehicles && applyDamage.isVehicle(found) || canDamageEverything) Hurt(found, hit.Point);
+        // nobody is hurt while the game stands still
+        if (Time.FrameTime > 0 && (canDamagePlayer && playerDetected || canDamageCharacters && applyDamage.isCharacter(found) || canDamageVehicles && applyDamage.isVehicle(found) || canDamageEverything)) Hurt(found, hit.Point);
         Draw(hit.Point);
     }
 

@@ -48,7 +48,10 @@ public class taskCounterSystem : Behaviour
             taskComplete = true;
             eventOnTaskCounterComplete.Call();
             Tell("Task Complete");
-            if (resetCounterOnTaskComplete) resetTaskCounterAndDisableTaskComplete();
+            if (!resetCounterOnTaskComplete) return;
+
+            resetTaskCounterAndDisableTaskComplete();
+            foreach (var task in taskInfoList) task.taskComplete = false;
         }
     }
 
