@@ -10,30 +10,38 @@ public class FromWithin : Behaviour
 
     public SceneObject Body;
 
-    SkinnedMeshRenderer whole, headless;
+    /// <summary>In place of a body of one piece.</summary>
+    SkinnedMeshRenderer headless;
+    List<(SkinnedMeshRenderer Skin, bool IsOnHead)> skins = [];
     Transform head;
     playerController who;
+    bool isWithin;
 
     protected override void OnStart()
     {
-        whole = Body.GetBelow<SkinnedMeshRenderer>();
+        skins = Body.GetAllBelow<SkinnedMeshRenderer>(inactiveToo: true).ConvertAll(skin => (skin, skin.Get<Tailored>() is not { IsOnHead: false }));
         // a game without a window has no skins
-        if (whole == null) return;
+        if (skins.Count == 0) return;
 
+        var whole = skins[0].Skin;
         head = whole.GetBone(Bone.Head);
         who = Body.Get<playerController>();
+        if (skins.Count > 1) return;
+
         headless = new() { Meshes = whole.Meshes, Skeleton = whole.Skeleton, Materials = whole.Materials, Headless = true, CastsShadows = false };
         whole.SceneObject.Add(headless);
     }
 
     protected override void OnAfterFrame()
     {
-        if (whole == null) return;
+        if (head == null) return;
 
         var from = Transform.Position - head.Position;
         // a body that falls turns about the eyes, and isn't seen again before it stands
         bool lies = who.isPlayerDead();
-        if (!lies) whole.OnlyCastsShadows = from.LengthSquared() < Near * Near;
-        headless.Enabled = whole.OnlyCastsShadows && !lies && Vector3.Dot(from, whole.Transform.Forward) > 0;
+        if (!lies) isWithin = from.LengthSquared() < Near * Near;
+        bool looksOut = isWithin && !lies && Vector3.Dot(from, who.Transform.Forward) > 0;
+        foreach (var (skin, isOnHead) in skins) skin.OnlyCastsShadows = isWithin && (isOnHead || !looksOut);
+        if (headless != null) headless.Enabled = looksOut;
     }
 }

@@ -7,12 +7,15 @@ namespace HollowHunt;
 public class Skin : Behaviour
 {
     public Creature Creature;
+    /// <summary>A body of several parts, seen in place of the creature's own.</summary>
+    public SceneObject Model;
 
     public static readonly Material Material = new() { Surface = SurfaceKind.Skin };
 
     protected override void OnCreate()
     {
-        if (Drawing.Painter == null) return;
+        if (Model != null && Get<playerController>() is { } owner) owner.characterMeshGameObject = Model;
+        if (Drawing.Painter == null || Model != null) return;
 
         SkinnedMeshRenderer renderer = new() { Meshes = Creature.Meshes, Skeleton = Creature.Skeleton, Material = Material };
         SceneObject skin = new("Skin") { Layer = SceneObject.Layer, Parts = [renderer] };

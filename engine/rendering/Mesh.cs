@@ -30,38 +30,64 @@ public class Mesh : DataAsset
     }
 
     /// <summary>Only what of a body moves with some of its bones.</summary>
-    public Mesh PartOn(Predicate<Bone> bones)
+    public Mesh PartOn(Predicate<Bone> bones) => PartOf(corner =>
     {
-        var kept = Array.ConvertAll(Skin, skin =>
-            (bones((Bone)skin.Bone0) ? skin.Share0 : 0) + (bones((Bone)skin.Bone1) ? skin.Share1 : 0) +
-            (bones((Bone)skin.Bone2) ? skin.Share2 : 0) + (bones((Bone)skin.Bone3) ? skin.Share3 : 0) > .5f);
+        var skin = Skin[corner];
+        return (bones((Bone)skin.Bone0) ? skin.Share0 : 0) + (bones((Bone)skin.Bone1) ? skin.Share1 : 0) +
+            (bones((Bone)skin.Bone2) ? skin.Share2 : 0) + (bones((Bone)skin.Bone3) ? skin.Share3 : 0) > .5f;
+    });
+
+    /// <summary>Only what lies between some of the corners.</summary>
+    public Mesh PartOf(Predicate<int> corners)
+    {
+        bool[] kept = [.. Enumerable.Range(0, Positions.Length).Select(i => corners(i))];
         var numbers = new int[Positions.Length];
-        List<int> corners = [], triangles = [];
+        List<int> used = [], triangles = [];
         for (int i = 0; i < Triangles.Length; i += 3)
         {
-            if (!kept[Triangles[i]] || !kept[Triangles[i + 1]] || !kept[Triangles[i + 2]]) continue;
+            // the rest is left to what lies beside it, so that parts meet without a gap
+            if ((kept[Triangles[i]] ? 1 : 0) + (kept[Triangles[i + 1]] ? 1 : 0) + (kept[Triangles[i + 2]] ? 1 : 0) < 2) continue;
 
             foreach (int corner in Triangles.AsSpan(i, 3))
             {
                 if (numbers[corner] == 0)
                 {
-                    corners.Add(corner);
-                    numbers[corner] = corners.Count;
+                    used.Add(corner);
+                    numbers[corner] = used.Count;
                 }
                 triangles.Add(numbers[corner] - 1);
             }
         }
 
-        T[] Those<T>(T[] all) => all == null ? null : [.. corners.Select(i => all[i])];
+        T[] Those<T>(T[] all) => all is null or [] ? all : [.. used.Select(i => all[i])];
         Mesh part = new() { Name = Name, Positions = Those(Positions), Normals = Those(Normals), Colors = Those(Colors), Uvs = Those(Uvs), Skin = Those(Skin), Triangles = [.. triangles] };
-        part.Shapes = Array.ConvertAll(Shapes, shape => new MeshShape(shape.Name, Those(shape.Moves), Those(shape.Turns)));
+        part.Shapes = Array.ConvertAll(Shapes, shape => new MeshShape(shape.Name, Those(shape.Moves), Those(shape.Turns), Those(shape.Colors)));
         part.Changed();
         return part;
     }
 }
 
-/// <summary>How far each corner moves, and how its normal changes, when a mesh takes on another shape.</summary>
-public sealed record MeshShape(string Name, Vector3[] Moves, Vector3[] Turns);
+/// <summary>How far each corner moves, and how its normal changes, when a mesh takes on another shape; and which colour it gets, if that changes as well.</summary>
+public sealed record MeshShape(string Name, Vector3[] Moves, Vector3[] Turns, Color[] Colors = null)
+{
+    /// <summary>Turns one colour into another, with all its lighter and darker tones, and leaves the shape as it is.</summary>
+    public static MeshShape Dye(string name, Mesh mesh, Color from, Color to)
+    {
+        Vector3 hue = Hue(from, out float light);
+        return new(name, [], [], Array.ConvertAll(mesh.Colors, color =>
+        {
+            float share = Math.Clamp(1.8f - Vector3.Distance(Hue(color, out float own), hue) * 16, 0, 1);
+            return Color.Lerp(color, (to * (own / light)).WithAlpha(color.A), share);
+        }));
+    }
+
+    static Vector3 Hue(Color color, out float light)
+    {
+        Vector3 all = new(color.R, color.G, color.B);
+        light = MathF.Max(all.Length(), .001f);
+        return all / light;
+    }
+}
 
 /// <summary>Up to four bones with shares that add up to 1.</summary>
 public record struct SkinWeight(byte Bone0, byte Bone1, byte Bone2, byte Bone3, float Share0, float Share1, float Share2, float Share3);

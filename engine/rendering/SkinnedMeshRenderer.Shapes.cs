@@ -48,6 +48,7 @@ partial class SkinnedMeshRenderer
         shaped[at] = (mesh, made, shapesVersion);
         mesh.Positions.CopyTo(made.Positions, 0);
         mesh.Normals.CopyTo(made.Normals, 0);
+        made.Colors = mesh.Colors;
         for (int i = 0; i < Math.Min(shapes.Length, mesh.Shapes.Length); i++)
         {
             if (shapes[i] == 0) continue;
@@ -59,6 +60,10 @@ partial class SkinnedMeshRenderer
                 made.Positions[corner] += moves[corner] * share;
                 made.Normals[corner] += turns[corner] * share;
             }
+            if (mesh.Shapes[i].Colors is not { } colors) continue;
+
+            if (made.Colors == mesh.Colors) made.Colors = [.. mesh.Colors];
+            for (int corner = 0; corner < colors.Length; corner++) made.Colors[corner] = Color.Lerp(made.Colors[corner], colors[corner], share);
         }
         for (int corner = 0; corner < made.Normals.Length; corner++) made.Normals[corner] = made.Normals[corner].Normalized;
         made.Changed();

@@ -3,6 +3,9 @@ namespace Qorvel;
 /// <summary>The menu in which a player changes what his character looks like, turned about before his eyes.</summary>
 public partial class characterAspectCustomizationUISystem : ingameMenuPanel
 {
+    /// <summary>What a stick pushed to its end counts in a second, as a mouse would have moved.</summary>
+    const float StickSpeed = 20;
+
     /// <summary>How the character stands meanwhile.</summary>
     public bool setNewAnimatorIdle;
     public int animatorIdle;
@@ -148,6 +151,8 @@ public partial class characterAspectCustomizationUISystem : ingameMenuPanel
             if (rotateCharacterEnabled && rotationInputActive)
             {
                 if (mainMouseCursorController != null) axisValues = mainMouseCursorController.getMouseAxis();
+                // a mouse tells how far it moved, a held stick goes on with time
+                if (pauseManager?.isUsingGamepad() == true) axisValues *= Time.RealFrameTime * StickSpeed;
                 var turned = mainPlayerController is { fullBodyAwarenessActive: true } ? mainPlayerCameraTransform : mainPlayerControllerTransform;
                 if (turned != null) turned.Rotation = Quaternion.About(turned.Up, -axisValues.X * characterRotationSpeed * Radians) * turned.Rotation;
             }

@@ -67,13 +67,17 @@ public partial class characterCustomizationManager
     /// <summary>Shows a part of the body again, unless something that is worn still covers it.</summary>
     void Uncover(characterObjectInfo part)
     {
-        if (!keepAllCharacterMeshesDisabledActive && !WornPieces.Any(piece => piece.Covers(part.typeName))) Show(part, true);
+        if (!keepAllCharacterMeshesDisabledActive && !IsCovered(part.typeName)) Show(part, true);
     }
+
+    bool IsCovered(string part) => WornPieces.Any(piece => piece.Covers(part)) || ChosenAccessories.Any(a => a.Accessory.CoversBesides(part));
 
     /// <summary>Shows what is chosen and not hidden by anything.</summary>
     void ShowAccessories()
     {
         foreach (var (group, accessory) in ChosenAccessories) Show(accessory, IsFree(group, accessory));
+        foreach (var part in mainCharacterBaseInfo.characterObjectInfoList)
+            if (ChosenAccessories.Any(a => a.Accessory.CoversBesides(part.typeName))) Show(part, false);
     }
 
     bool IsFree(characterObjectTypeInfo group, characterObjectInfo accessory) =>

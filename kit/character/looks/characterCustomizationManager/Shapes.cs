@@ -47,9 +47,10 @@ public partial class characterCustomizationManager
         foreach (var shape in list) setBlendShapeValue(shape.Name, shape.blendShapeValue, false, -1);
     }
 
-    /// <summary>Takes up a saved choice; what isn't in it stays as it is.</summary>
+    /// <summary>Takes up a saved choice in place of the present one.</summary>
     public void setCurrentAccessoriesList(List<string> list)
     {
+        foreach (var (group, accessory) in ChosenAccessories.Where(a => !list.Contains(a.Accessory.Name)).ToList()) Choose(group, accessory, false);
         currentAccessoriesList = list;
         ShowAccessories();
     }

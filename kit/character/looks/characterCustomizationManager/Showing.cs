@@ -36,7 +36,7 @@ public partial class characterCustomizationManager
 
     public void disableAndClearAccessoriesList()
     {
-        foreach (var (_, accessory) in ChosenAccessories) Show(accessory, false);
+        foreach (var (group, accessory) in ChosenAccessories.ToList()) Choose(group, accessory, false);
         currentAccessoriesList.Clear();
     }
 
@@ -76,13 +76,7 @@ public partial class characterCustomizationManager
     void TakeOff(List<characterObjectTypeInfo> groups, string category, List<string> worn)
     {
         foreach (var element in groups.Where(group => group.categoryName == category).SelectMany(group => group.characterObjectInfoList))
-        {
-            bool was = Show(element, false) | worn.Remove(element.Name);
-            if (!was || groups != characterObjectTypeInfoList) continue;
-
-            foreach (var part in mainCharacterBaseInfo.characterObjectInfoList)
-                if (element.Covers(part.typeName)) Uncover(part);
-        }
+            if (Show(element, false) | worn.Remove(element.Name)) Uncover(element, isPiece: worn == currentPiecesList);
         ShowAccessories();
     }
 
@@ -90,6 +84,14 @@ public partial class characterCustomizationManager
     {
         Show(accessory, state && IsFree(group, accessory));
         checkCurrentAccessoriesList(accessory.Name, state);
+        if (state) ShowAccessories();
+        else Uncover(accessory, isPiece: false);
+    }
+
+    void Uncover(characterObjectInfo element, bool isPiece)
+    {
+        foreach (var part in mainCharacterBaseInfo.characterObjectInfoList)
+            if (isPiece ? element.Covers(part.typeName) : element.CoversBesides(part.typeName)) Uncover(part);
     }
 
     /// <returns>Whether that changed anything.</returns>

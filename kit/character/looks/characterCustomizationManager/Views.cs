@@ -36,7 +36,7 @@ public partial class characterCustomizationManager
         if (BasePart(headObjectName) is { } head)
         {
             if (state) headActivePreviously = !Show(head, true);
-            else if (!headActivePreviously && (keepAllCharacterMeshesDisabledActive || WornPieces.Any(piece => piece.Covers(headObjectName)))) Show(head, false);
+            else if (!headActivePreviously && (keepAllCharacterMeshesDisabledActive || IsCovered(headObjectName))) Show(head, false);
         }
         foreach (var piece in WornPieces.Where(piece => piece.typeName == headObjectName)) Show(piece, !state && !keepAllCharacterMeshesDisabledActive);
         ShowAccessories();

@@ -88,7 +88,7 @@ public partial class characterCustomizationManager : Behaviour
         public bool disableAccesoriesSameTypeName;
         public bool useCustomAccessoryTypeListToDisable;
         public List<string> customAccessoryTypeListToDisable = [];
-        /// <summary>Further parts of the body that this piece covers.</summary>
+        /// <summary>Further parts of the body that this piece covers; for an accessory, all that it covers.</summary>
         public bool useExtraTypeNameList;
         public List<string> extraTypeNameList = [];
 
@@ -103,7 +103,8 @@ public partial class characterCustomizationManager : Behaviour
         [RunTime] public bool objectInstantiated;
 
         internal bool IsSeen => elementObject is { Active: true };
-        internal bool Covers(string part) => !ignoreDisableSameTypeName && (typeName == part || useExtraTypeNameList && extraTypeNameList.Contains(part));
+        internal bool Covers(string part) => !ignoreDisableSameTypeName && typeName == part || CoversBesides(part);
+        internal bool CoversBesides(string part) => !ignoreDisableSameTypeName && useExtraTypeNameList && extraTypeNameList.Contains(part);
         internal bool Hides(string part, string accessories) =>
             typeName == part && disableAccesoriesSameTypeName && (!useCustomAccessoryTypeListToDisable || customAccessoryTypeListToDisable.Contains(accessories));
     }

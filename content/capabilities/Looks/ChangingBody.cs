@@ -1,0 +1,89 @@
+using System.Threading;
+using static Qorvel.characterCustomizationManager;
+
+namespace HollowHunt;
+
+/// <summary>The survivor's body in parts, with all that it can wear. A game without a window leaves them bare.</summary>
+public class ChangingBody : Behaviour
+{
+    public static readonly (string Category, Garment[] Choice)[] Choices =
+    [
+        ("Hair", Hair.Heads), ("Beard", Hair.Beards), ("Top", Attire.Tops), ("Trousers", Attire.Trousers), ("Shoes", Attire.Shoes), ("Gloves", Attire.Gloves), ("Hat", Attire.Hats),
+    ];
+
+    static readonly string[] usual = ["Short Hair", "Field Jacket", "Jeans", "Work Boots"];
+
+    public static characterCustomizationManager Give(SceneObject character)
+    {
+        characterCustomizationManager looks = new() { objectsOnHeadList = ["Hair", "Beard", "Hat"] };
+        SceneObject model = new("Skin") { Layer = character.Layer, Parts = [looks, new ChangingBody()] };
+        looks.setCharacterTransform(character.Transform);
+        foreach (string part in BareBody.Parts) looks.mainCharacterBaseInfo.characterObjectInfoList.Add(Element(part, part, Seen(part, BareBody.Shapes, new Tailored { Part = part }, Skin.Material)));
+        foreach (var (category, choice) in Choices)
+            looks.characterAccessoriesTypeInfoList.Add(new() { Name = category, categoryName = category, characterObjectInfoList = [.. choice.Select(garment => Worn(garment, covers: garment.Part != "Head"))] });
+        looks.characterObjectTypeInfoList.AddRange(Attire.Armour.Select(plates =>
+        {
+            var piece = Worn(plates, covers: false);
+            piece.ignoreDisableSameTypeName = true;
+            if (plates.Part == "Head") (piece.disableAccesoriesSameTypeName, piece.useCustomAccessoryTypeListToDisable, piece.customAccessoryTypeListToDisable) = (true, true, ["Hair", "Hat"]);
+            return new characterObjectTypeInfo { Name = plates.Part, categoryName = plates.Part, characterObjectInfoList = [piece] };
+        }));
+        character.Get<Skin>().Model = model;
+        character.Add(model);
+        return looks;
+
+        characterObjectInfo Worn(Garment garment, bool covers)
+        {
+            SceneObject whole = new(garment.Name) { Layer = character.Layer };
+            if (garment.Shape != null) whole.Add(Seen("Cloth", garment.Shapes, new Tailored { Garment = garment }, Skin.Material));
+            if (garment.Plates != null) whole.Add(Seen("Plates", garment.Shapes, new Tailored { Garment = garment, IsSteel = true }, Garment.Steel));
+            whole.Active = false;
+            var element = Element(garment.Name, garment.Part, whole);
+            if (covers) (element.useExtraTypeNameList, element.extraTypeNameList) = (true, [garment.Part]);
+            return element;
+        }
+
+        characterObjectInfo Element(string name, string part, SceneObject seen)
+        {
+            model.Add(seen);
+            return new() { Name = name, typeName = part, elementObject = seen };
+        }
+
+        SceneObject Seen(string name, IEnumerable<string> shapes, Tailored tailor, Material material)
+        {
+            SkinnedMeshRenderer skin = new() { Skeleton = Survivor.Creature.Skeleton, Material = material };
+            looks.characterBlendShapeTypeInfoList.Add(new() { Name = name, mainSkinnedMeshRenderer = skin, characterBlendShapeInfoList = [.. shapes.Select((shape, i) => new characterBlendShapeInfo { Name = shape, blendShapeIndex = i })] });
+            return new(name) { Layer = character.Layer, Parts = [skin, tailor] };
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        // has them find their bones now: somebody who dresses after a fall has them lying beside the body
+        foreach (var skin in GetAllBelow<SkinnedMeshRenderer>(inactiveToo: true)) skin.GetBone(Bone.Hips);
+        var looks = Get<characterCustomizationManager>();
+        foreach (string name in usual) looks.setObjectState(true, name, false, "", false);
+        if (Drawing.Painter != null) ThreadPool.QueueUserWorkItem(_ => Prepare());
+    }
+
+    /// <summary>Cuts what hasn't been worn yet, so that nobody waits for it before the mirror.</summary>
+    static void Prepare()
+    {
+        foreach (var garment in Choices.SelectMany(c => c.Choice).Concat(Attire.Armour)) _ = (garment.Cloth, garment.Steels);
+    }
+}
+
+/// <summary>Gives a renderer its meshes when it is first seen.</summary>
+public class Tailored : Behaviour
+{
+    public string Part;
+    public Garment Garment;
+    public bool IsSteel;
+
+    public bool IsOnHead => (Garment?.Part ?? Part) == "Head";
+
+    protected override void OnCreate()
+    {
+        if (Drawing.Painter != null) Get<SkinnedMeshRenderer>().Meshes = Garment == null ? BareBody.Of(Part) : IsSteel ? Garment.Steels : Garment.Cloth;
+    }
+}
