@@ -63,13 +63,13 @@ static class Lift
     static void Panel(Site at, elevatorSystem lift)
     {
         elevatorFloorsPanel panel = new() { elevatorManager = lift };
-        Button press = new() { Normal = new(.8f, .8f, .8f), Hovered = new(1.4f, 1.3f, 1.1f), Held = new(.5f, .5f, .5f) };
+        Button press = new() { Normal = new(.8f, .8f, .8f), Hovered = new(1.4f, 1.3f, 1.1f), Held = new(.5f, .5f, .5f), Disabled = new(.8f, .8f, .8f) };
         press.Clicked = new() { { panel.goToFloor, press } };
         SceneObject floors = new("Floors") { Pane.Fill(30, 30, 30, 30), new Row { Gap = 24, FillsWidth = true } };
         panel.floorButton = new("Floor")
         {
             Pane.At(Align.Center, 240, 150), new Image { Color = Look.Board.WithAlpha(1), Radius = 75 }, press,
-            new SceneObject("Number") { Pane.Fill(), new Label { Font = Look.Titles, Size = 90, Color = Look.Bone, TakesPointer = false } },
+            new SceneObject("Number") { Pane.Fill(), new Label { Font = Look.Texts, Size = 120, Color = Look.Bone, TakesPointer = false } },
         };
         floors.Add(panel.floorButton);
         panel.floorListContent = floors.Transform;

@@ -17,7 +17,7 @@ sealed class Study : HouseRoom
 
     public override void Build(Site at)
     {
-        at.At(-Wide / 2 + .8f, 0, 1.2f).Turned(90).Books(.8f);
+        at.At(-Wide / 2 + .8f, 0, 2).Turned(90).Books(.8f);
         at.At(2.2f, 0, Deep).Turned(180).Books(-House.Wall / 2 + .02f);
         var shelf = at.At(Wide / 2 - .45f, 0, 2.4f);
         shelf.Table(Stuffs.Oak, .8f, 1.4f, .8f);

@@ -34,16 +34,24 @@ public class rotatingPlatform : Behaviour
     {
         if (rotationAxis == default) yield break;
 
+        // a body takes along who stands on it
+        var body = Get<Body>() is { IsKinematic: true } own ? own : null;
         while (rotationActive)
         {
-            var (from, axis) = (Transform.Rotation, rotationAxis.Normalized);
+            var (from, axis) = (body?.Rotation ?? Transform.Rotation, rotationAxis.Normalized);
             for (float passed = Time.FrameTime; passed < rotationSpeed; passed += Time.FrameTime)
             {
-                Transform.Rotation = from * Quaternion.About(axis, rotationAmount * passed / rotationSpeed);
-                yield return Wait.Frame;
+                TurnTo(from * Quaternion.About(axis, rotationAmount * passed / rotationSpeed));
+                yield return body != null ? Wait.PhysicsStep : Wait.Frame;
             }
-            Transform.Rotation = from * Quaternion.About(axis, rotationAmount);
+            TurnTo(from * Quaternion.About(axis, rotationAmount));
             yield return rotationDelay > 0 ? Wait.Seconds(rotationDelay) : Wait.Frame;
+        }
+
+        void TurnTo(Quaternion rotation)
+        {
+            if (body != null) body.MoveRotation(rotation);
+            else Transform.Rotation = rotation;
         }
     }
 }

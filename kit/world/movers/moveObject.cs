@@ -4,4 +4,10 @@ namespace Qorvel;
 public class moveObject : swingingObject
 {
     protected override void OnPhysicsStep() => Swing();
+
+    protected override void MoveTo(Vector3 place)
+    {
+        if (Get<Body>() is { IsKinematic: true } body) body.MovePosition(place);
+        else base.MoveTo(place);
+    }
 }

@@ -22,8 +22,10 @@ public abstract class swingingObject : Behaviour
 
         var off = direction * (moveAmount / 2 * MathF.Cos(Time.Now * speed));
         if (useLocalPosition) Transform.LocalPosition = originalPosition + off;
-        else Transform.Position = originalPosition + Vector3.Transform(off, Transform.Rotation);
+        else MoveTo(originalPosition + Vector3.Transform(off, Transform.Rotation));
     }
+
+    protected virtual void MoveTo(Vector3 place) => Transform.Position = place;
 
     public void enableMovement() => movementEnabled = true;
     public void disableMovement() => movementEnabled = false;
