@@ -17,7 +17,7 @@ public partial class IKWeaponSystem
     float lastTimeWeaponActive;
     Routine updateWeaponCoroutine;
 
-    // what 16.104 moves by
+    // how it trails behind the view, as long as it does
     weaponSwayInfo currentSwayInfo;
     bool currentlyUsingSway;
 
