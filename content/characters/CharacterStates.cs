@@ -45,10 +45,26 @@ public static class CharacterStates
 
         Clip low = human ? Clips.CrouchIdle : Clips.Sniff, sneak = human ? Clips.CrouchWalk : Clips.Crawl;
         Blend crouched = new("Turn", "Forward") { { 0, 0, low }, { 0, .5f, sneak }, { -1, 0, Clips.CrouchTurnLeft }, { 1, 0, Clips.CrouchTurnRight } };
-        Blend crouchedStrafe = new("Horizontal Strafe", "Vertical Strafe")
+        Motion crouchedStrafe = new Blend("Horizontal Strafe", "Vertical Strafe")
         {
             { 0, 0, low }, { 0, 1, sneak }, { 0, -1, Clips.CrouchWalkBack }, { 1, 0, Clips.CrouchStrafeRight }, { -1, 0, Clips.CrouchStrafeLeft },
         };
+        if (human)
+        {
+            static Clip Armed(Gait gait) => gait with { Name = gait.Name + " Armed", Posture = Poses.CrouchedArmed };
+            Clip stalk = Armed(Clips.CrouchWalk), still = Clips.CrouchIdleArmed;
+            more = [.. more, new() { Crouching = [new(Holds.LowWithGun, new Blend("Turn", "Forward") { { 0, 0, still }, { 0, .5f, stalk }, { -1, 0, Armed(Clips.CrouchTurnLeft) }, { 1, 0, Armed(Clips.CrouchTurnRight) } })] }];
+            crouchedStrafe = new Blend("Crouch ID")
+            {
+                { 0, crouchedStrafe },
+                {
+                    Holds.LowWithGun, new Blend("Horizontal Strafe", "Vertical Strafe")
+                    {
+                        { 0, 0, still }, { 0, 1, stalk }, { 0, -1, Armed(Clips.CrouchWalkBack) }, { 1, 0, Armed(Clips.CrouchStrafeRight) }, { -1, 0, Armed(Clips.CrouchStrafeLeft) },
+                    }
+                },
+            };
+        }
 
         // Steered like a tank, under a camera that stands still: the stick turns, and backwards is backwards.
         Blend tank = new("Horizontal", "Vertical") { { 0, 0, idle }, { -1, 0, Turn(-1) }, { 1, 0, Turn(1) }, { 0, -1, back }, { 0, .5f, walk }, { 0, 1, chase }, { 0, 2, sprint } };

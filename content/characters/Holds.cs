@@ -11,6 +11,8 @@ public static class Holds
 {
     /// <summary>For "Weapon ID".</summary>
     public const int Pistol = 1, Rifle = 2, Shotgun = 3, Launcher = 4, Bow = 5, PistolInEachHand = 6;
+    /// <summary>For "Crouch ID".</summary>
+    public const int LowWithGun = 1;
     /// <summary>For "Player Status ID".</summary>
     public const int Blade = 11, LongBlade = 12, Load = 13;
     /// <summary>For "Right Arm ID" and "Left Arm ID".</summary>

@@ -117,27 +117,27 @@ public static partial class Clips
         },
     };
 
-    public static readonly Clip CrouchTurnRight = CrouchTurn("Crouch Turn Right", 1), CrouchTurnLeft = CrouchTurn("Crouch Turn Left", -1);
+    public static readonly Gait CrouchTurnRight = CrouchTurn("Crouch Turn Right", 1), CrouchTurnLeft = CrouchTurn("Crouch Turn Left", -1);
 
-    static Clip CrouchTurn(string name, int side) => new Gait(name)
+    static Gait CrouchTurn(string name, int side) => new Gait(name)
     {
         Turning = 90 * side, Cycle = .9f, Lift = .06f, HeelStrike = 0, PushOff = 20, Sway = .03f, HipSwing = 0, ChestSwing = 0, ArmSwing = 5, Posture = Crouched,
     };
 
-    public static readonly Clip CrouchWalk = new Gait("Crouch Walk")
+    public static readonly Gait CrouchWalk = new Gait("Crouch Walk")
     {
         Speed = .95f, Cycle = 1.2f, Ground = .64f, Lift = .09f, HeelStrike = 6, PushOff = 34, Bounce = .02f, Sway = .03f, HipSwing = 7, HipDrop = 5,
         ChestSwing = 7, Nod = 2, ArmSwing = 10, ElbowSwing = 10, Posture = Crouched,
     };
 
-    public static readonly Clip CrouchWalkBack = new Gait("Crouch Walk Back")
+    public static readonly Gait CrouchWalkBack = new Gait("Crouch Walk Back")
     {
         Speed = -.75f, Cycle = 1.15f, Ground = .64f, Lift = .08f, HeelStrike = -16, PushOff = 5, Bounce = .02f, Sway = .03f, HipSwing = -4, ArmSwing = -6, Posture = Crouched,
     };
 
-    public static readonly Clip CrouchStrafeRight = CrouchStrafe("Crouch Strafe Right", 1), CrouchStrafeLeft = CrouchStrafe("Crouch Strafe Left", -1);
+    public static readonly Gait CrouchStrafeRight = CrouchStrafe("Crouch Strafe Right", 1), CrouchStrafeLeft = CrouchStrafe("Crouch Strafe Left", -1);
 
-    static Clip CrouchStrafe(string name, int side) => new Gait(name)
+    static Gait CrouchStrafe(string name, int side) => new Gait(name)
     {
         Sideways = .8f * side, Facing = 35 * side, Cycle = 1.05f, Ground = .62f, Lift = .08f, HeelStrike = 4, PushOff = 22, HipSwing = 3, ArmSwing = 6, Posture = Crouched,
     };

@@ -37,7 +37,7 @@ public static partial class Clips
         RifleReady = Held("Rifle Ready", new(new(.12f, 1.34f, .2f), Left, Right + Down * .8f), new(new(.07f, 1.36f, .44f), Right * .4f + Up, Left * .3f + Down)),
         ShotgunCarried = Held("Shotgun Carried", new(new(.19f, 1.16f, .16f), Left, Right * .5f + Down * .4f + Back), new(new(-.06f, 1.0f, .36f), Right + Up * .6f, Left + Down * .5f)),
         ShotgunReady = Held("Shotgun Ready", new(new(.14f, 1.3f, .18f), Left, Right + Down * .3f), new(new(.08f, 1.33f, .43f), Right * .3f + Up, Left * .5f + Down)),
-        LauncherCarried = Held("Launcher Carried", new(new(.2f, 1.4f, .26f), Left, Right * .3f + Down), new(new(-.04f, 1.36f, .26f), Right + Up * .3f, Left * .6f + Down)),
+        LauncherCarried = Held("Launcher Carried", new(new(.2f, 1.42f, .14f), Left, Right * .3f + Down), new(new(.1f, 1.4f, .36f), Right + Up * .3f, Left * .6f + Down)),
         LauncherReady = Held("Launcher Ready", new(new(.17f, 1.46f, .3f), Left, Right * .5f + Down), new(new(.07f, 1.44f, .4f), Right * .5f + Up, Left * .3f + Down)),
         BowCarried = Held("Bow Carried", new(new(.24f, .92f, .1f), Left, Right * .4f + Back) { Curl = .4f }, new(new(-.26f, .98f, .2f), Right, Left * .4f + Back)),
         BowReady = Held("Bow Ready", new(new(.12f, 1.46f, .14f), Left + Down * .3f, Right + Back * .6f + Up * .1f) { Curl = .75f }, new(new(-.1f, 1.42f, .53f), Right, Left * .6f + Down)),

@@ -49,6 +49,10 @@ static class Poses
         LeftArm = new() { Out = 18, Forward = 36, Elbow = 62, Palm = 40, Curl = .35f, Limp = .6f }, RightArm = new() { Out = 16, Forward = 12, Elbow = 48, Palm = 30, Curl = .4f, Limp = .6f },
     };
 
+    /// <summary>Upright, with room for a gun above the knees.</summary>
+    public static readonly Pose CrouchedArmed = Crouched with { Hips = new(0, -.34f, -.02f), HipsTurn = new(5, 0, 0), Waist = new(3, 0, 0), Chest = default };
+    public static readonly Pose CrouchedArmedStill = CrouchedStill with { Hips = new(.01f, -.4f, -.02f), HipsTurn = new(4, 0, 0), Waist = new(2, 0, 0), Chest = default };
+
     public static readonly Pose Running = Pose.Standing with
     {
         Hips = new(0, -.085f, 0), HipsTurn = new(9, 0, 0), Waist = new(7, 0, 0), Chest = new(3, 0, 0), HeadSteady = .85f,

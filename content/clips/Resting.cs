@@ -64,6 +64,11 @@ public static partial class Clips
         ],
     };
 
+    public static readonly Clip CrouchIdleArmed = new Movement("Crouch Idle Armed", 5, Loops: true)
+    {
+        Keys = [new(0, CrouchedArmedStill), new(2.4f, CrouchedArmedStill with { Head = new(4, 8, 0), Hips = new(.01f, -.405f, -.02f) })],
+    };
+
     public static readonly Clip LyingOnBack = new Movement("Lying On Back", 4, Loops: true) { Keys = [new(0, OnBack)], Life = new() { Depth = 0 } };
     public static readonly Clip LyingOnBelly = new Movement("Lying On Belly", 4, Loops: true) { Keys = [new(0, OnBelly)], Life = new() { Depth = 0 } };
 

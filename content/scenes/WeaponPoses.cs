@@ -9,15 +9,15 @@ public static class WeaponPoses
     public readonly record struct Stance(string Name, bool Drawn = true, bool Aimed = false, bool Crouched = false, float Forward = 0);
 
     public static readonly Stance Aimed = new("Aimed", Aimed: true);
-    public static readonly Stance[] Stances = [Aimed, new("Carried"), new("Walking", Forward: .5f), new("Running", Forward: 1), new("Crouched", Crouched: true), new("Put away", Drawn: false)];
+    public static readonly Stance[] Stances = [Aimed, new("Carried"), new("Walking", Forward: .5f), new("Running", Forward: 1), new("Crouched", Crouched: true), new("Aimed from below", Aimed: true, Crouched: true), new("Put away", Drawn: false)];
 
-    const float Apart = 1.3f, Behind = 7;
+    const float Apart = 1.25f, Behind = 7;
 
     static IEnumerable<SceneObject> Build()
     {
         yield return new("Air") { new Atmosphere { AmbientAbove = new(.5f, .53f, .57f), AmbientAround = new(.42f, .44f, .47f), AmbientBelow = new(.25f, .25f, .25f) } };
         yield return new("Sun") { Angles = new(42, 150, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = .9f, CastsShadows = true }] };
-        yield return new("Floor") { new MeshRenderer { Mesh = new MeshBuilder().Box(new(0, -.5f, 0), new(60, 1, 60)).Build("Floor"), Material = new() { Surface = SurfaceKind.Concrete, Color = new(.45f, .45f, .43f) } } };
+        yield return new("Floor") { new MeshRenderer { Mesh = new MeshBuilder().Box(new(0, -.5f, 0), new(200, 1, 200)).Build("Floor"), Material = new() { Surface = SurfaceKind.Concrete, Color = new(.45f, .45f, .43f) } } };
         for (int row = 0; row < Stances.Length; row++)
             for (int i = 0; i < Firearms.All.Length; i++)
                 yield return Bearer(Firearms.All[i], Stances[row], new((i - 2.5f) * Apart, 0, row * Behind), facing: 235);
@@ -56,6 +56,7 @@ public static class WeaponPoses
             if (!stance.Drawn) return;
 
             animator.SetFloat("Weapon ID", weapon.newAnimatorWeaponID);
+            animator.SetFloat("Crouch ID", weapon.newAnimatorCrouchID);
             animator.SetBool("Aiming Mode Active", stance.Aimed);
             weapon.setCurrentWeaponState(true);
             weapon.quickDrawWeaponThirdPerson();

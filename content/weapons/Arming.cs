@@ -32,13 +32,18 @@ public static class Arming
         }
         return manager;
 
-        // Z runs along the fingers, Y up from the back of the hand, which rests 45° down
         Transform Mount(Bone hand)
         {
-            int side = hand == Bone.RightHand ? 1 : -1;
-            SceneObject mount = new("Mount") { Angles = Quaternion.Look(new(side, -1, 0), new(side, 1, 0)).Angles };
+            SceneObject mount = new("Mount") { Angles = HandFrame(hand).Angles };
             Of(hand).SceneObject.Add(mount);
             return mount.Transform;
         }
+    }
+
+    /// <summary>Z runs along the fingers, Y up from the back of the hand, which rests 45° down.</summary>
+    internal static Quaternion HandFrame(Bone hand)
+    {
+        int side = hand == Bone.RightHand ? 1 : -1;
+        return Quaternion.Look(new(side, -1, 0), new(side, 1, 0));
     }
 }

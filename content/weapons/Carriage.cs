@@ -61,7 +61,7 @@ public sealed record Carriage
         if (model.Transform.Find("Right hand") is { } right)
         {
             poses.handsInfo.Add(Hand(LimbGoal.RightHand, LimbHint.RightElbow, right));
-            var turn = right.LocalRotation.Inverted;
+            var turn = InHand(weapon.newAnimatorWeaponID, right, model.Transform.Find("Left hand"));
             SceneObject inHand = new("In the hand") { Position = turn * -right.LocalPosition, Angles = turn.Angles };
             holder.Add(inHand);
             poses.weaponPositionInHandForDeactivateIK = inHand.Transform;
@@ -89,22 +89,55 @@ public sealed record Carriage
         }
     }
 
+    /// <summary>How a gun that rests in the right hand is turned there: as far aside as it takes to lie in the left one, too, where the arms hold that.</summary>
+    static Quaternion InHand(int hold, Transform right, Transform left)
+    {
+        const float longGun = .15f;
+        var turn = right.LocalRotation.Inverted;
+        var between = left == null ? default : left.LocalPosition - right.LocalPosition;
+        if (between.Length() < longGun) return turn;
+
+        lock (others)
+        {
+            if (!others.TryGetValue(hold, out var other)) others[hold] = other = Measure();
+            return Quaternion.Normalize(Quaternion.Between(turn * between, other) * turn);
+        }
+
+        Vector3 Measure()
+        {
+            Animator arms = new() { Machine = Scenery.Only("Held", Holds.All.Single(way => way.Parameter == "Weapon ID" && way.Id == hold).Carried) };
+            SceneObject body = new("Arms") { arms, Skeleton.Human.CreateBones() };
+            arms.Advance(0);
+            var hand = arms.GetBone(Bone.RightHand);
+            return (hand.Rotation * Arming.HandFrame(Bone.RightHand)).Inverted * (arms.GetBone(Bone.LeftHand).Position - hand.Position);
+        }
+    }
+
+    /// <summary>From the right hand to the left one, for each way to hold a gun.</summary>
+    static readonly Dictionary<int, Vector3> others = [];
+
     static readonly Vector3 Ahead = Vector3.UnitZ, Down = -Vector3.UnitY, Up = Vector3.UnitY, Right = Vector3.UnitX, Left = -Vector3.UnitX;
 
+    // all six find room on one body
     public static readonly Carriage
         Holster = new()
         {
-            Wearer = Bone.Hips, Kept = new(new(.2f, 1, .0f), Down, Ahead), Way = [new(new(.27f, 1.12f, .08f), Down + Ahead * .4f, Ahead)],
-            Carried = new(new(.05f, 1.16f, .36f), Ahead + Down * .6f), Moving = new(new(.06f, 1.14f, .3f), Ahead * .5f + Down + Left * .2f), Aimed = new(new(.03f, 1.56f, .5f), Ahead), Lifted = new(new(.05f, 1.36f, .3f), Up + Ahead * .4f, Up * .4f - Ahead),
+            Wearer = Bone.Hips, Kept = new(new(.225f, 1, -.02f), Down, Ahead), Way = [new(new(.27f, 1.12f, .08f), Down + Ahead * .4f, Ahead)],
+            Carried = new(new(.05f, 1.16f, .36f), Ahead + Down * .6f), Moving = new(new(.06f, 1.14f, .3f), Ahead * .5f + Down + Left * .2f),
+            Aimed = new(new(.03f, 1.56f, .5f), Ahead), Lifted = new(new(.05f, 1.36f, .3f), Up + Ahead * .4f, Up * .4f - Ahead),
         },
+        CrossDraw = Holster with { Kept = new(new(-.225f, 1, .02f), Down, -Ahead), Way = [new(new(-.16f, 1.12f, .2f), Down + Left, Right)] },
         Sling = new()
         {
-            Wearer = Bone.UpperChest, Kept = new(new(.07f, 1.38f, -.19f), Down + Left * .4f, Right), Way = [new(new(.3f, 1.5f, .0f), Up * .6f + Ahead * .4f, Left)],
-            Carried = new(new(.18f, 1.27f, .17f), Ahead * .6f + Down * .45f + Left * .7f), Moving = new(new(.16f, 1.12f, .22f), Left + Up * .6f + Ahead * .6f), Aimed = new(new(.1f, 1.48f, .28f), Ahead),
-            Lifted = new(new(.14f, 1.3f, .24f), Up + Ahead * .5f + Left * .3f, Up * .5f - Ahead), Sideways = 35,
+            Wearer = Bone.UpperChest, Kept = new(new(.07f, 1.38f, -.16f), Down + Left * .4f, Right), Way = [new(new(.3f, 1.5f, 0), Up * .6f + Ahead * .4f, Left)],
+            Carried = new(new(.18f, 1.27f, .17f), Ahead * .6f + Down * .45f + Left * .7f), Moving = new(new(.16f, 1.12f, .22f), Left + Up * .6f + Ahead * .6f),
+            Aimed = new(new(.1f, 1.48f, .28f), Ahead), Lifted = new(new(.14f, 1.3f, .24f), Up + Ahead * .5f + Left * .3f, Up * .5f - Ahead), Sideways = 35,
         },
+        SlingUpwards = Sling with { Kept = new(new(.13f, 1.12f, -.2f), Up + Left * .45f, Right), Way = [new(new(.34f, 1.15f, 0), Up * .6f + Ahead * .4f, Left)] },
+        Belt = Sling with { Wearer = Bone.Hips, Kept = new(new(.1f, 1.06f, -.17f), Left + Down * .15f, Up), Way = [new(new(.34f, 1.12f, 0), Ahead + Left * .3f)] },
         Shoulder = Sling with
         {
+            Kept = new(new(-.02f, 1.3f, -.27f), Down + Left * .25f, -Ahead),
             Carried = new(new(.2f, 1.5f, .2f), Ahead + Up * .35f), Moving = new(new(.2f, 1.5f, .2f), Ahead + Up * .5f), Aimed = new(new(.18f, 1.52f, .22f), Ahead), Sideways = 0,
         };
 }

@@ -22,7 +22,7 @@ public static class Firearms
             SceneObject[] chambers = [.. Enumerable.Range(0, 6).Select(i => new SceneObject("Chamber") { Angles = new(0, 70 + i * 13, -50 - i % 3 * 12) })];
             gun.shellPosition[0].SceneObject.Add(chambers);
             gun.shellPosition = [.. chambers.Select(c => c.Transform)];
-        }),
+        }) { Carriage = Carriage.CrossDraw },
         Shotgun = new(HollowHunt.Shotgun.Thing, Holds.Shotgun, gun =>
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (6, 24, "Shotgun Ammo", 3, .75f);
@@ -32,7 +32,7 @@ public static class Firearms
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2.8f;
             // the pump throws the case out
             (gun.useShellDelay, gun.shellDelayThirdPerson, gun.shellDelayFirsPerson) = (true, .3f, .3f);
-        }) { Shell = Rounds.ShotgunCase, Flash = Effects.HeavyMuzzleFlash, Carriage = Carriage.Sling, Handling = Handling.Heavy },
+        }) { Shell = Rounds.ShotgunCase, Flash = Effects.HeavyMuzzleFlash, Carriage = Carriage.SlingUpwards, Handling = Handling.Heavy },
         Rifle = new(HollowHunt.Rifle.Thing, Holds.Rifle, gun =>
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (30, 90, "Rifle Ammo", 4, .1f);
@@ -48,7 +48,7 @@ public static class Firearms
             Hits(gun, damage: 16, push: 4);
             Spreads(gun, aiming: .9f, fromTheHip: 3.2f);
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2;
-        }) { Carriage = Carriage.Sling, Handling = Handling.Long },
+        }) { Carriage = Carriage.Belt, Handling = Handling.Long },
         Launcher = new(HollowHunt.Launcher.Thing, Holds.Launcher, gun =>
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (1, 4, "Rockets", 6, .5f);
