@@ -10,7 +10,7 @@ public sealed record Holding(BodyParts Arms, string Name, string Parameter, int 
 public static class Holds
 {
     /// <summary>For "Weapon ID".</summary>
-    public const int Pistol = 1, Rifle = 2, Shotgun = 3, Launcher = 4, Bow = 5, PistolInEachHand = 6;
+    public const int Pistol = 1, Rifle = 2, Shotgun = 3, Launcher = 4, Bow = 5, PistolInEachHand = 6, ShortGun = 7;
     /// <summary>For "Crouch ID".</summary>
     public const int LowWithGun = 1;
     /// <summary>For "Player Status ID".</summary>
@@ -23,6 +23,7 @@ public static class Holds
         new(Holding.Both, "Pistol", "Weapon ID", Pistol, Clips.PistolCarried, Clips.PistolReady),
         new(Holding.Both, "Rifle", "Weapon ID", Rifle, Clips.RifleCarried, Clips.RifleReady),
         new(Holding.Both, "Shotgun", "Weapon ID", Shotgun, Clips.ShotgunCarried, Clips.ShotgunReady),
+        new(Holding.Both, "Short Gun", "Weapon ID", ShortGun, Clips.ShortGunCarried, Clips.ShortGunReady),
         new(Holding.Both, "Launcher", "Weapon ID", Launcher, Clips.LauncherCarried, Clips.LauncherReady),
         new(Holding.Both, "Bow", "Weapon ID", Bow, Clips.BowCarried, Clips.BowReady),
         new(Holding.Both, "Pistols", "Weapon ID", PistolInEachHand, Clips.PistolsCarried, Clips.PistolsReady),

@@ -41,7 +41,7 @@ public static class Firearms
             Spreads(gun, aiming: .4f, fromTheHip: 2.6f);
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2.2f;
         }) { Shell = Rounds.RifleCase, Carriage = Carriage.Sling, Handling = Handling.Long },
-        SubmachineGun = new(HollowHunt.SubmachineGun.Thing, Holds.Rifle, gun =>
+        SubmachineGun = new(HollowHunt.SubmachineGun.Thing, Holds.ShortGun, gun =>
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (32, 96, "Pistol Ammo", 5, .08f);
             gun.automatic = true;

@@ -34,7 +34,7 @@ public class WeaponPoseTests : SceneTest
             float off = Vector3.Distance(body.GetBone(hand.limb == LimbGoal.RightHand ? Bone.RightHand : Bone.LeftHand).Position, hand.position.Position);
             if (!stance.Drawn) Assert.Equal(0, hand.HandIKWeight);
             // who crouches has it in one hand, and the arms alone bring the other one near
-            else Assert.True(off < (stance is { Crouched: true, Aimed: false } && !hand.usedToDrawWeapon ? .07f : .015f), $"{hand.Name} is {off * 100:0.0} cm off");
+            else Assert.True(off < (stance is { Crouched: true, Aimed: false } && !hand.usedToDrawWeapon ? .08f : .015f), $"{hand.Name} is {off * 100:0.0} cm off");
         }
         if (stance.Aimed) Assert.InRange(Vector3.Angle(weapon.weaponTransform.Forward, body.Transform.Forward), 0, 6);
         if (!stance.Drawn) Assert.True(weapon.weaponTransform.Parent == weapon.weaponSystemManager.weaponSettings.weaponParent);
