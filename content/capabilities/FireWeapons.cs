@@ -1,6 +1,6 @@
 namespace HollowHunt;
 
-/// <summary>Guns of all kinds on the body: drawn, aimed, fired and put away.</summary>
+/// <summary>Guns of all kinds on the body: drawn, changed, aimed, fired and put away. Their numbers choose them, and the number of the one that is chosen draws it.</summary>
 sealed class FireWeapons : Capability
 {
     public static readonly SceneRecipe Recipe = new("Firing range", () => Yard.Build(new FireWeapons(), new ShootingRange()));
@@ -12,6 +12,8 @@ sealed class FireWeapons : Capability
         new("Pull the trigger", KeyCode.Mouse0) { Pressed = c => new() { { Of(c).inputHoldOrReleaseShootWeapon, true } }, Released = c => new() { { Of(c).inputHoldOrReleaseShootWeapon, false } } },
         new("Take aim", KeyCode.Mouse1) { Pressed = c => new() { { Of(c).inputStartOrStopAimWeapon, true } }, Released = c => new() { { Of(c).inputStartOrStopAimWeapon, false } } },
         new("Draw or put away", KeyCode.Tab) { Pressed = c => new() { Of(c).inputDrawWeapon } },
+        new("Next weapon", KeyCode.RightBracket) { Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, true } }, WheelNear = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, true } } },
+        new("Weapon before", KeyCode.LeftBracket) { Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, false } }, WheelAway = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, false } } },
         new("Reload", KeyCode.LeftControl) { Pressed = c => new() { Of(c).inputReloadWeapon } },
     ];
 
@@ -30,7 +32,7 @@ sealed class FireWeapons : Capability
 
         (weapons.playerCameraManager, weapons.headBobManager, weapons.headTrackManager) = (view, character.mainHeadBob, character.mainHeadTrack);
         (weapons.playerInput, weapons.pauseManager, weapons.ragdollManager) = (character.mainPlayerInputManager, character.mainPauseManager, character.mainRagdollActivator);
-        (weapons.weaponsModeActive, weapons.canFireWeaponsWithoutAiming, weapons.weaponsSlotsAmount) = (true, true, Firearms.All.Length);
+        (weapons.weaponsModeActive, weapons.canFireWeaponsWithoutAiming, weapons.drawWeaponWhenResurrect, weapons.weaponsSlotsAmount) = (true, true, true, Firearms.All.Length);
         character.mainPlayerController.weaponsManager = view.weaponsManager = character.mainRagdollActivator.weaponsManager = weapons;
         character.mainPauseManager.mainWeaponsManager = weapons;
 
@@ -46,6 +48,9 @@ sealed class FireWeapons : Capability
     public override void Connect(playerComponentsManager character)
     {
         character.mainPlayerStatesManager.grabManager = character.mainGrabObjects;
-        if (character.mainGrabObjects is { } hands) hands.weaponsManager = character.mainPlayerWeaponsManager;
+        var weapons = character.mainPlayerWeaponsManager;
+        weapons.grabObjectsManager = character.mainGrabObjects;
+        if (character.mainGrabObjects is { } hands) hands.weaponsManager = weapons;
+        if (character.mainGravitySystem is { } gravity) gravity.weaponsManager = weapons;
     }
 }

@@ -295,7 +295,11 @@ public partial class ragdollActivator
 
     void checkDrawWeaponsWhenResurrect()
     {
-        if (carryinWeaponsPreviously && weaponsManager is { drawWeaponWhenResurrect: true } && weaponsManager.checkIfWeaponsAvailable()) weaponsManager.setWeaponsModeActive(true);
+        if (carryinWeaponsPreviously && weaponsManager is { drawWeaponWhenResurrect: true } && weaponsManager.checkIfWeaponsAvailable())
+        {
+            weaponsManager.setWeaponsModeActive(true);
+            if (!weaponsManager.isUsingWeapons()) weaponsManager.checkIfDrawSingleOrDualWeapon();
+        }
         carryinWeaponsPreviously = false;
     }
 

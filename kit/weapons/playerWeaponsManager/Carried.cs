@@ -23,7 +23,7 @@ public partial class playerWeaponsManager
         if (!canMove || playerCurrentlyBusy) return;
 
         CheckTargets();
-        if (pivotPointRotationActive && !usingDualWeapon) TurnPivot();
+        if (pivotPointRotationActive && pivotPointRotationActiveOnCurrentWeapon && !usingDualWeapon) TurnPivot();
     }
 
     static void KeepMoving(IKWeaponSystem weapon)
@@ -53,7 +53,7 @@ public partial class playerWeaponsManager
     void TurnPivot()
     {
         if (lockedCameraActive || !carryingWeaponInThirdPerson || checkToKeepWeaponAfterAimingWeaponFromShooting || playerManager == null) return;
-        if (currentIKWeapon is not { currentWeapon: true, pivotPointRotationActive: true, thirdPersonWeaponInfo.weaponPivotPoint: { } pivot }) return;
+        if (currentIKWeapon is not { currentWeapon: true, thirdPersonWeaponInfo.weaponPivotPoint: { } pivot }) return;
 
         float yaw = -180;
         if (usingFreeFireMode && playerManager.running && playerManager.isPlayerMoving(.1f)) yaw += Vector3.SignedAngle(-pivot.Forward, playerManager.playerTransform.Forward, playerManager.playerTransform.Up);

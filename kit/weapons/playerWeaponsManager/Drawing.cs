@@ -156,6 +156,7 @@ public partial class playerWeaponsManager
             if (currentIKWeapon.thirdPersonWeaponInfo.useQuickDrawKeepWeapon && !currentIKWeapon.isUseDrawKeepWeaponAnimationActiveOnThisWeapon()) weaponReadyToMoveDirectlyOnDrawHand();
             else weaponReadyToMove();
         }
+        setAimAssistInThirdPersonState();
     }
 
     void StopAimInThirdPerson()
@@ -243,6 +244,7 @@ public partial class playerWeaponsManager
             StopAimInThirdPerson();
             currentWeaponSystem.setWeaponAimState(false, false);
         }
+        setAimAssistInThirdPersonState();
     }
 
     /// <summary>One goes and the next one comes within the same moment.</summary>
@@ -370,6 +372,7 @@ public partial class playerWeaponsManager
     {
         if (!isUsingWeapons() || currentIKWeapon == null) return;
 
+        var (aimedOutside, aimedWithin) = (aimingInThirdPerson, aimingInFirstPerson);
         currentIKWeapon.stopWeaponMovement();
         currentIKWeapon.checkIfDisableCurrentWeaponIfEnableOrDisableIKOnWeaponsInProcess();
         if (aimingInThirdPerson)
@@ -407,6 +410,8 @@ public partial class playerWeaponsManager
         currentWeaponSystem.enableHUD(false);
         enableOrDisableWeaponCursor(false);
         playerCameraManager?.setOriginalRotationSpeed();
+        if (aimedOutside && isThirdPersonView) setAimAssistInThirdPersonState();
+        if (aimedWithin && !isThirdPersonView) setAimAssistInFirstPersonState();
     }
 
     /// <summary>An action has ended, and its animation still leaves the body.</summary>
