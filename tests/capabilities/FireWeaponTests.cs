@@ -69,6 +69,7 @@ public class FireWeaponTests : SceneTest
     [InlineData("falls")]
     [InlineData("looks from elsewhere")]
     [InlineData("opens a menu")]
+    [InlineData("pauses")]
     public void Whatever_happens_to_who_fires_he_fires_no_longer_and_can_begin_anew(string what)
     {
         Draw();
@@ -80,13 +81,15 @@ public class FireWeaponTests : SceneTest
             case "dies": applyDamage.killCharacter(who.SceneObject); break;
             case "falls": who.Get<playerComponentsManager>().mainRagdollActivator.pushCharacterWithoutForce(); break;
             case "looks from elsewhere": weapons.playerCameraManager.changeCameraView(); break;
-            default: who.usingSubMenu = true; break;
+            case "opens a menu": who.usingSubMenu = true; break;
+            default: Tap(KeyCode.Escape); break;
         }
         Run(1);
         Devices.Release(KeyCode.Mouse0);
         Devices.Release(KeyCode.Mouse1);
         Run(.5f);
         who.usingSubMenu = false;
+        if (what == "pauses") Tap(KeyCode.Escape);
         if (what == "dies") who.Get<ragdollActivator>().getUp();
         RunUntil(() => !who.isDead && who.canMove && !weapons.currentWeaponIsMoving(), 15);
         Run(1.5f);

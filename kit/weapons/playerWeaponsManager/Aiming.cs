@@ -30,7 +30,7 @@ public partial class playerWeaponsManager
     [RunTime] public bool ignoreUpperBodyRotationSystem;
 
     Routine followingKey, changeExtraRotation, cameraFovCoroutine;
-    bool runningPreviouslyAiming;
+    bool aimKeyHeld, runningPreviouslyAiming;
     /// <summary>Degrees by which the upper body is turned now, for weapons that are held across.</summary>
     float extraRotation;
 
@@ -52,6 +52,7 @@ public partial class playerWeaponsManager
     {
         if (usingDualWeapon && !aimDualWeaponsWithRightShootInputEnabled) return;
 
+        aimKeyHeld = aiming;
         StartRoutine(ref followingKey, Follow());
 
         // the hands may still be busy, with the draw or with a magazine

@@ -19,8 +19,7 @@ public partial class playerWeaponsManager
         playerIsDead = state;
         if (state)
         {
-            LetGoOfTriggers();
-            StopRoutine(ref followingKey);
+            LetGoOfKeys();
             StopRoutine(ref cameraFovCoroutine);
             TurnUpperBody(false);
             lockCursorAgain();
@@ -32,6 +31,7 @@ public partial class playerWeaponsManager
     // what happens after a while begins anew
     public void setGamePausedState(bool state)
     {
+        LetGoOfKeys();
         setLastTimeFired();
         setLastTimeMoved();
     }

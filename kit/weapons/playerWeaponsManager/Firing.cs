@@ -64,7 +64,7 @@ public partial class playerWeaponsManager
     public void setHoldShootWeaponState(bool state)
     {
         if (state) Hold(single);
-        else StopRoutine(ref single.Held);
+        else LetGo(single);
     }
 
     void PressOrRelease(Trigger trigger, bool pressed)
@@ -91,13 +91,13 @@ public partial class playerWeaponsManager
         do
         {
             yield return Wait.PhysicsStep;
-            if (!MayFire(trigger) || Weapon(trigger) is var weapon && weapon != null && weapon.isReloadingWeapon()) break;
+            if (!MayFire(trigger) || Gun(trigger) is not { } gun || gun.isWeaponReloading() || Weapon(trigger).isReloadingWeapon()) break;
 
             Pull(trigger);
         }
         while (!trigger.Released || ShotIsComing(trigger));
 
-        if (trigger.Released) LetGo(trigger);
+        LetGo(trigger);
     }
 
     void Pull(Trigger trigger)
@@ -148,10 +148,9 @@ public partial class playerWeaponsManager
     // whatever has come between, nothing goes on firing or aiming that nobody holds any more
     void LetGo(Trigger trigger)
     {
-        bool wasPressed = trigger.Held is not null;
-        StopRoutine(ref trigger.Held);
-        if (trigger.OfPair != usingDualWeapon && !wasPressed) return;
+        if (trigger.Held is null && !Shoots(trigger)) return;
 
+        StopRoutine(ref trigger.Held);
         if (MayFire(trigger) && handsAreFree) Fire(trigger, false);
         else Shoots(trigger) = false;
 
@@ -162,6 +161,20 @@ public partial class playerWeaponsManager
         }
         aimingWeaponFromShooting = false;
         SetFreeFire(false);
+    }
+
+    void LetGoOfTriggers()
+    {
+        LetGo(single);
+        LetGo(right);
+        LetGo(left);
+    }
+
+    /// <summary>Nobody hears of keys that come up while a menu is open.</summary>
+    void LetGoOfKeys()
+    {
+        LetGoOfTriggers();
+        if (aimKeyHeld) inputStartOrStopAimWeapon(false);
     }
 
     /// <summary>A short press counts as well, though the weapon is still on its way up.</summary>
@@ -276,8 +289,8 @@ public partial class playerWeaponsManager
     {
         if (!isPlayerCarringWeapon() || !isCharacterShooting()) return false;
 
-        resetWeaponFiringAndAimingIfPlayerDisabled();
         LetGoOfTriggers();
+        resetWeaponFiringAndAimingIfPlayerDisabled();
         return true;
     }
 
@@ -311,11 +324,10 @@ public partial class playerWeaponsManager
         else shootWeapon(false);
     }
 
-    void LetGoOfTriggers()
+    public void setShootingState(bool state)
     {
-        StopRoutine(ref single.Held);
-        StopRoutine(ref right.Held);
-        StopRoutine(ref left.Held);
+        if (usingDualWeapon) shootingRightWeapon = shootingLeftWeapon = state;
+        else shootingSingleWeapon = state;
     }
 
     public bool isCharacterShooting() => usingDualWeapon ? shootingRightWeapon || shootingLeftWeapon : shootingSingleWeapon;

@@ -89,7 +89,8 @@ public partial class playerWeaponsManager : Behaviour
     bool ActOnWishes()
     {
         playerCurrentlyBusy = playerIsBusy();
-        if (!playerCurrentlyBusy) checkTypeView();
+        if (playerCurrentlyBusy) LetGoOfKeys();
+        else checkTypeView();
         if (playerCurrentlyBusy || !anyWeaponAvailable)
         {
             initialWeaponChecked = true;
