@@ -25,7 +25,7 @@ public static class Hair
     {
         Cover(head);
         head.Add(Strands with { Blend = .1f }, Ball(new(0, .35f, -.3f), new Vector3(.36f, .5f, .24f)));
-        head.BothSides(side => side.Add(Strands with { Blend = .06f }, Strand([new(-.2f, .93f, .2f), new(-.37f, .66f, .14f), new(-.4f, .3f, .04f), new(-.37f, -.08f, .0f)], .09f, .07f)));
+        head.BothSides(side => side.Add(Strands with { Blend = .1f }, Strand([new(-.16f, .96f, .08f), new(-.34f, .72f, .1f), new(-.37f, .34f, .02f), new(-.33f, -.08f, -.03f)], .055f, .08f)));
     }
 
     static void Tied(Place head)

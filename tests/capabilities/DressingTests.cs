@@ -18,12 +18,19 @@ public class DressingTests : SceneTest
         menu = Scenes.Find<LooksMenu>().menu;
     }
 
-    [Fact]
-    public void Who_looks_into_the_mirror_is_seen_from_ahead_and_turns_with_the_mouse()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_looks_into_the_mirror_is_seen_from_ahead_and_turns_with_the_mouse(bool fromWithin)
     {
+        if (fromWithin)
+        {
+            who.Get<playerComponentsManager>().mainPlayerCamera.inputChangeCameraView();
+            Run(1);
+            Assert.True(who.fullBodyAwarenessActive);
+        }
         var eye = who.Get<playerComponentsManager>().mainPlayerCamera.mainCamera.Transform;
         var rig = eye.Parent;
         Open();
+        Run(.5f);
         Assert.True(Vector3.Dot(eye.Forward, who.Transform.Forward) < -.9f);
         var from = eye.Position;
         float before = who.Transform.Angles.Y;
@@ -40,6 +47,17 @@ public class DressingTests : SceneTest
         menu.openOrCloseMenuPanel(false);
         RunFrame();
         Assert.Equal((rig, Vector3.Zero, false), (eye.Parent, eye.LocalPosition, who.playerMenuActive));
+    }
+
+    [Fact]
+    public void Whoever_dies_before_the_mirror_has_his_eyes_back()
+    {
+        var eye = who.Get<playerComponentsManager>().mainPlayerCamera.mainCamera.Transform;
+        var rig = eye.Parent;
+        Open();
+        who.Get<health>().killCharacter();
+        Run(.2f);
+        Assert.Equal((false, rig, false), (menu.menuOpened, eye.Parent, looks.headActiveTemporaly));
     }
 
     [Fact]

@@ -11,6 +11,8 @@ public class LooksMenu : Behaviour
 
     public characterAspectCustomizationUISystem menu;
     public menuPause pause;
+    /// <summary>What can be used around doesn't matter meanwhile.</summary>
+    public Canvas hints;
 
     bool turnsByStick;
 
@@ -21,13 +23,14 @@ public class LooksMenu : Behaviour
             menuPanelName = Name, currentCharacterCustomizationManager = looks, mainCharacterTransform = looks.Transform, pauseManager = character.mainPauseManager, characterRotationSpeed = 350,
             mainCharacterAspectCustomizationTemplateData = new(), useEventsOnOpenClostMenu = true,
         };
-        LooksMenu own = new() { menu = menu, pause = character.mainPauseManager };
+        LooksMenu own = new() { menu = menu, pause = character.mainPauseManager, hints = character.mainUsingDevicesSystem.iconButton?.GetAbove<Canvas>() };
         menu.eventOnOpenMenu.Add(own.Begin);
+        menu.eventOnCloseMenu.Add(own.End);
         menu.characterCustomizationTypeButtonInfoList.Add(new() { Name = "All" });
         menu.panelCategoryInfoList.Add(new() { Name = "All" });
 
         SceneObject tabs = new("Tabs") { Pane.At(Align.Center, Wide, Look.RowHeight), new Row { Gap = 6 } }, pages = new("Pages") { Pane.At(Align.Center, Wide, 690) };
-        Page("Build", new(-.85f, .98f, 2.05f), false, [.. Physique.Shapes.Select(Slide), Swatches("Skin", BareBody.Skin, BareBody.Dyes)]);
+        Page("Build", new(-.85f, .98f, 2.05f), false, [.. Physique.Shapes.Select(Slide), Pieces.Text("Skin", Look.SmallSize), Swatches("Skin", BareBody.Skin, BareBody.Dyes)]);
         Page("Face", new(-.27f, 1.62f, .66f), true, [.. BareBody.Face.Select(Slide)]);
         Page("Hair", new(-.29f, 1.62f, .72f), true, [.. Chips("Hair"), .. Chips("Beard"), Swatches("Hair", new(.1f, .07f, .05f), Hair.Dyes)]);
         Page("Clothes", new(-.85f, .98f, 2.05f), false, [.. Chips("Top"), Swatches("Top", new(.33f, .27f, .18f), Attire.TopDyes), .. Chips("Trousers"), Swatches("Trousers", new(.16f, .19f, .25f), Attire.TrousersDyes), .. Chips("Shoes"), .. Chips("Gloves"), .. Chips("Hat")]);
@@ -112,12 +115,21 @@ public class LooksMenu : Behaviour
     /// <summary>A gamepad begins at the tabs.</summary>
     public void Begin()
     {
+        ShowHints(false);
         Qorvel_Utils.setSelectedGameObjectOnUI(false, pause.isUsingGamepad(), menu.panelCategoryInfoList[0].panelInfoList[0].panelButton, false);
     }
 
-    /// <summary>The marks stand at what is worn.</summary>
+    public void End() => ShowHints(true);
+
+    void ShowHints(bool state)
+    {
+        if (hints != null) hints.Enabled = state;
+    }
+
+    /// <summary>The marks stand at the open page and at what is worn.</summary>
     public void ShowChosen()
     {
+        foreach (var panel in menu.panelCategoryInfoList[0].panelInfoList) panel.panelButton.Transform.FindBelow("Mark").SceneObject.Active = panel.isCurrentPanel;
         var chosen = menu.currentCharacterCustomizationManager.currentAccessoriesList;
         foreach (var options in menu.characterCustomizationTypeButtonInfoList[0].characterCustomizationButtonInfoList.Where(o => o.isToggle).GroupBy(o => o.buttonObject.Transform.Parent))
         {
@@ -142,6 +154,7 @@ public class LooksMenu : Behaviour
         {
             Pane.At(Align.Center, Wide / 4 - 6, Look.RowHeight), new Image { Color = Look.Bone.WithAlpha(.08f), Radius = Look.Radius },
             new Button { Normal = new(1, 1, 1, .6f), Hovered = new(3, 1.8f, 1.3f), FadeTime = Look.Quick }, new SceneObject("Text") { Pane.Fill(6, 0, 6, 0), label },
+            new SceneObject("Mark") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(0, 3) }, new Image { Color = Look.Ember, TakesPointer = false } },
         };
     }
 

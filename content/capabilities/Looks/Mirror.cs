@@ -12,10 +12,13 @@ public class Mirror : Behaviour
 
     public void activateDevice()
     {
-        if (user?.Get<playerComponentsManager>()?.mainPauseManager is not { playerMenuActive: false } pause || pause.getIngameMenuPanelByName(LooksMenu.Name) is not { } menu) return;
+        if (user?.Get<playerComponentsManager>() is not { mainPauseManager: { playerMenuActive: false } pause, mainPlayerController: var who } || pause.getIngameMenuPanelByName(LooksMenu.Name) is not { } menu) return;
 
         // with the back to the glass, which would stand before the camera
-        user.Transform.SetPose(Transform.Position - Transform.Forward * Away, Quaternion.Look(-Transform.Forward));
+        var outwards = Quaternion.Look(-Transform.Forward);
+        user.Transform.SetPose(Transform.Position - Transform.Forward * Away, outwards);
+        // whoever looks out of the body turns it to where he looks
+        if (who is { fullBodyAwarenessActive: true, playerCameraGameObject: { } rig }) rig.Transform.Rotation = outwards;
         menu.openOrCloseMenuPanel(true);
     }
 }

@@ -20,6 +20,8 @@ public partial class menuPause
     {
         if (ignoreDeathStateOnMenuPauseState) return;
 
+        // what was before the player's eyes would stay there
+        checkCloseIngameMenusIfOpened();
         dead = true;
         if (activateDeathMenuWhenPlayeDies)
         {

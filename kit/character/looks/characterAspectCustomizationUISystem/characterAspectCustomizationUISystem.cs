@@ -36,6 +36,9 @@ public partial class characterAspectCustomizationUISystem : ingameMenuPanel
 
     public bool characterCustomizationManagerAssigned => currentCharacterCustomizationManager != null;
 
+    /// <remarks>Whoever switches the menu off while it is open still gives the eyes back.</remarks>
+    protected override void OnDisable() => HoldCamera(false);
+
     public override void initializeMenuPanel()
     {
         if (currentCharacterCustomizationManager == null) currentCharacterCustomizationManager = pauseManager?.getPlayerControllerGameObject()?.GetBelow<characterCustomizationManager>();
