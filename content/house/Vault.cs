@@ -99,7 +99,7 @@ sealed class Vault : HouseRoom
             Screens.Field(panel, 20), frame, Screens.Words(terminal.stateText, new(0, 295), new(400, 50)), new("Display") { Pane.At(Align.Center, 0, 215, 380, 110), new Image { Color = Color.Black.WithAlpha(.6f), Radius = 12 } },
             Screens.Words(terminal.currectCode, new(0, 215), new(380, 110)), terminal.keys, terminal.hackActiveButton,
         ], terminal);
-        terminal.hackPanel = at.At(0, -.02f, 0).HackPanel(pad, terminal);
+        terminal.hackPanel = at.At(0, -.02f, 0).HackPanel(pad, new() { terminal.showPasswordOnHackPanel, terminal.unlockAccessTerminal }, new() { terminal.endHack });
     }
 
     /// <returns>What switches it off.</returns>

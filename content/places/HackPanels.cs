@@ -9,7 +9,8 @@ public static class HackPanels
     static readonly Texture[] arrows = [Arrow(-1, 0), Arrow(1, 0), Arrow(0, 1), Arrow(0, -1)];
 
     /// <param name="device">Whoever uses it hacks, and comes in.</param>
-    public static SceneObject HackPanel(this Site at, SceneObject device, accessTerminal terminal)
+    /// <param name="hacked">What comes of it, as of a mistake.</param>
+    public static SceneObject HackPanel(this Site at, SceneObject device, EventList hacked, EventList failed)
     {
         const float wide = .3f, high = .2f;
         SceneObject eyes = new("Eyes") { Position = new(.34f, 0, -.36f) }, slidOut = new("Slid out") { Position = new(.34f, 0, 0) }, hud = new("Directions") { Pane.At(Align.Center, 0, 20, 560, 130) };
@@ -23,7 +24,7 @@ public static class HackPanels
         {
             typeTime = .7f, hackingAnimation = "close", electronicDeviceGameObject = device, objectToHack = device, icons = arrows, hackHud = hud, hackedColor = new(.06f, .3f, .12f), backGround = ground.Get<Image>(), timeSlider = time,
             hackText = new() { Size = 40, Color = new(1, .75f, .4f), IsPlain = true }, currentPasswordText = new() { Size = 34, Color = Look.Ash, IsPlain = true, Spacing = .3f },
-            hackTerminalTargetTransform = slidOut.Transform, correctHackedlyFunction = { terminal.showPasswordOnHackPanel, terminal.unlockAccessTerminal }, incorrectlyHackedFunction = { terminal.endHack },
+            hackTerminalTargetTransform = slidOut.Transform, correctHackedlyFunction = hacked, incorrectlyHackedFunction = failed,
             content = new("Content")
             {
                 new SceneObject("Case") { Parts = [.. new Site().Box(Stuffs.Dark, new(0, 0, .018f), new(wide + .02f, high + .02f, .02f)).Finish()] },
@@ -45,7 +46,7 @@ public static class HackPanels
         var canvas = hack.content.GetBelow<Canvas>(inactiveToo: true).SceneObject;
         canvas.Add(Screens.Words(hack.hackText, new(0, 145), new(560, 60)));
         canvas.Add(Screens.Words(hack.currentPasswordText, new(0, -145), new(560, 50)));
-        return at.Put(new("Hack panel") { Position = new(0, 0, .02f), Parts = [hack, new moveCameraToDevice { cameraPosition = eyes, disableAllDynamicUIElements = false }, hack.content, slidOut, eyes] });
+        return at.Put(new("Hack panel") { Position = new(0, 0, .02f), Parts = [hack, new moveCameraToDevice { cameraPosition = eyes, disableAllDynamicUIElements = false, disableSecondaryPlayerHUD = false }, hack.content, slidOut, eyes] });
     }
 
     static Texture Arrow(int x, int y)

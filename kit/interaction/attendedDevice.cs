@@ -32,6 +32,9 @@ public abstract class attendedDevice : Behaviour
     protected playerWeaponsManager weapons;
     protected bool firstPersonActive;
 
+    /// <summary>What its user pressed the button at, if that isn't on this object.</summary>
+    internal electronicDevice UsedThrough;
+
     bool carryingWeaponsPreviously, keepsBody, cursorWasShown;
     Tether tether;
 
@@ -82,7 +85,7 @@ public abstract class attendedDevice : Behaviour
     {
         bool smooth = smoothCameraMovement;
         smoothCameraMovement = false;
-        Get<electronicDevice>()?.cancelUseElectronicDevice();
+        (Get<electronicDevice>() ?? UsedThrough)?.cancelUseElectronicDevice();
         if (deviceEnabled) moveCamera(false);
         smoothCameraMovement = smooth;
         // it may have kept him from leaving

@@ -32,6 +32,6 @@ public class clock : Behaviour
 
     void Turn(Transform needle, float angle)
     {
-        if (needle != null) needle.LocalAngles = Transform.Up * angle;
+        if (needle != null) needle.LocalAngles = new(0, angle, 0);
     }
 }

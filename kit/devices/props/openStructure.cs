@@ -12,6 +12,8 @@ public class openStructure : Behaviour
     [RunTime] public bool activate;
 
     readonly List<Material> materials = [];
+    readonly List<Box> gaps = [];
+    readonly List<Collider> within = [];
     bool there = true;
     float left = 1;
 
@@ -31,14 +33,27 @@ public class openStructure : Behaviour
 
         left = Math.Clamp(left + Fades * Time.FrameTime * (there ? 1 : -1), 0, 1);
         foreach (var material in materials) material.Color = material.Color.WithAlpha(left);
-        if (left != (there ? 1 : 0)) return;
+        // nobody is walled in
+        if (left != (there ? 1 : 0) || there && gaps.Exists(HasSomebody)) return;
 
         activate = false;
+        gaps.Clear();
         foreach (var thing in objectsToFade)
-            foreach (var wall in thing.GetAllBelow<Collider>()) wall.Enabled = there;
+            foreach (var wall in thing.GetAllBelow<Collider>())
+            {
+                if (!there) gaps.Add(wall.Bounds);
+                wall.Enabled = there;
+            }
         if (!there) return;
 
         foreach (var material in materials) material.Shader = normalShader;
         materials.Clear();
+    }
+
+    bool HasSomebody(Box gap)
+    {
+        within.Clear();
+        Physics.OverlapBox(gap.Center, gap.Size / 2, Quaternion.Identity, within, triggers: false);
+        return within.Exists(body => applyDamage.isCharacter(body.SceneObject));
     }
 }

@@ -76,7 +76,7 @@ public class hackTerminal : Behaviour
 
     protected override void OnFrame()
     {
-        if (checkHackState && hackHudAnimation?.IsPlaying(hackingAnimation) != true) Play();
+        if (checkHackState && !terminalScreen.IsPaused && hackHudAnimation?.IsPlaying(hackingAnimation) != true) Play();
         if (emptying) Empty();
         if (closing && hackHudAnimation?.IsPlaying(hackingAnimation) != true) usingPanel = closing = hackHud.Active = false;
         if (finalText != "" && hackHud.Active) Write();
@@ -128,9 +128,13 @@ public class hackTerminal : Behaviour
 
     public void setCurrentPlayer()
     {
-        var player = electronicDeviceGameObject?.Get<electronicDevice>()?.getCurrentPlayer();
+        var device = electronicDeviceGameObject?.Get<electronicDevice>();
+        var player = device?.getCurrentPlayer();
         playerInput = player?.Get<playerInputManager>();
-        cameraMovementManager?.setCurrentPlayer(player);
+        if (cameraMovementManager == null) return;
+
+        cameraMovementManager.UsedThrough = device;
+        cameraMovementManager.setCurrentPlayer(player);
     }
 
     /// <param name="button">0 left, 1 right, 2 up, 3 down; -1 when the time is over.</param>

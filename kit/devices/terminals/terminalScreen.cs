@@ -57,7 +57,7 @@ public abstract class terminalScreen : Behaviour
         if (sound is { clip: not null }) AudioPlayer.PlayOneShot(sound, SceneObject, 1);
     }
 
-    protected bool IsPaused => gameManager.Instance is { gamePaused: true };
+    internal static bool IsPaused => gameManager.Instance is { gamePaused: true };
 
     protected void MakeKey(SceneObject element)
     {
