@@ -38,7 +38,7 @@ public static class Screens
             Parts =
             [
                 new BoxCollider { IsTrigger = true, Center = new(0, 0, -Near / 2), Size = new(Beside, 1, Near) }, device, prompt,
-                new moveCameraToDevice { cameraPosition = eyes, ignoreFBAActiveIfDisablePlayerMesh = true, disableAllDynamicUIElements = isTyped },
+                new moveCameraToDevice { cameraPosition = eyes, ignoreFBAActiveIfDisablePlayerMesh = true, disableAllDynamicUIElements = isTyped, disableSecondaryPlayerHUD = isTyped, disableInteractionTouchButtonOnUsingDevice = isTyped },
                 new SoundSource { NearDistance = .6f, FarDistance = 12 }, .. beside, eyes,
                 new SceneObject("Screen") { Scale = new(Unit), Parts = [new Pane { Size = new Vector2(width, height) / Unit }, new Canvas { Space = CanvasSpace.World }, new deviceScreen(), .. shown] },
             ],

@@ -19,6 +19,10 @@ public class GamepadDeviceTests : HouseTest
         Press(GamepadButton.X);
         Run(1);
         Assert.True(visitor.usingDevice);
+        var finder = visitor.Get<usingDevicesSystem>();
+        // he has a key on the screen of the computer, and a note before his eyes
+        bool hasHint = name is not ("Computer" or "Note");
+        Assert.Equal((hasHint, hasHint), (finder.iconButton.ActiveInScene, finder.actionText.Text is "Leave" or "Step back"));
     }
 
     void Leave()
@@ -142,6 +146,9 @@ public class GamepadDeviceTests : HouseTest
     public void He_turns_the_wheels_of_a_padlock()
     {
         StepUpTo(new Study(), "Padlock");
+        Leave();
+        Press(GamepadButton.X);
+        Run(1);
         var padlock = Scenes.Find<padlockSystem>();
         for (int wheel = 0; wheel < 3; wheel++)
         {

@@ -45,6 +45,8 @@ public partial class usingDevicesSystem
     /// <returns>Its place in the list, or -1.</returns>
     public int getclosestDevice(bool activeDevicesIcons, bool checkForCameraDistance)
     {
+        // whoever is held by a thing can only leave it, whatever he sees from there
+        if (usingDevicePreviously && objectToUse != null && playerControllerManager is { usingDevice: true }) return deviceGameObjectList.IndexOf(objectToUse);
         if (!FindNearest(checkForCameraDistance, out int index)) return -1;
 
         if (activeDevicesIcons) PlaceMarkers(index);
