@@ -38,6 +38,8 @@ public class checkCollisionToApplyDamage : hurtingObject
             HurtDetected(hit, point, applyFixedDamageValueOnObjectDetected ? fixedDamageValueOnObjectDetected : speed * damageMultiplierOnObjectDetected);
         }
 
+        if (Get<healthManagement>() is null) return;
+
         if (killObjectOnCollision) Hurt(SceneObject, point, applyDamage.getCurrentHealthAmount(SceneObject));
         else if (applyDamageOnObject)
         {

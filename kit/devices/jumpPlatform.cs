@@ -87,7 +87,7 @@ public class jumpPlatform : Threshold
         }
 
         if (!who.firstPersonActive) thing.Get<playerComponentsManager>()?.mainPlayerStatesManager?.checkPlayerStates();
-        if (useParableLaunch) StartRoutine(Fly(who, getParableSpeed(thing.Transform.Position, targetPosition.Position) * jumpForce));
+        if (useParableLaunch) who.StartRoutine(Fly(who, getParableSpeed(thing.Transform.Position, targetPosition.Position) * jumpForce));
         else who.useJumpPlatform(Transform.Up * jumpForce, ForceMode.Impulse);
         checkRemoteEventsOnObjectFound(thing);
     }

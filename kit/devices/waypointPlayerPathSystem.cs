@@ -20,6 +20,7 @@ public class waypointPlayerPathSystem : Behaviour
     public float extraTimePerPoint;
     /// <summary>Seconds left from which on the clock ticks.</summary>
     public float secondSoundTimerLowerThan;
+    /// <summary>Otherwise that on the screen of whoever runs.</summary>
     public Label screenTimerText;
 
     /// <summary>Draws the way through the points that are left, where they have an order.</summary>
@@ -45,6 +46,7 @@ public class waypointPlayerPathSystem : Behaviour
     }
 
     LineRenderer lineRenderer;
+    Label clock;
     float lastTick;
     int shownSeconds;
 
@@ -85,7 +87,8 @@ public class waypointPlayerPathSystem : Behaviour
         if (useTimer)
         {
             totalSecondsTimer = secondsToComplete + minutesToComplete * 60;
-            screenTimerText ??= currentUser?.Get<playerComponentsManager>()?.gameInfoHudManager?.getHudElement("Timer", "Timer Text")?.Get<Label>();
+            ShowClock(false);
+            clock = screenTimerText ?? currentUser?.Get<playerComponentsManager>()?.gameInfoHudManager?.getHudElement("Timer", "Timer Text")?.Get<Label>();
             shownSeconds = -1;
             ShowClock(true);
         }
@@ -142,7 +145,7 @@ public class waypointPlayerPathSystem : Behaviour
     {
         totalSecondsTimer -= Time.FrameTime * timerSpeed;
         int seconds = (int)MathF.Max(totalSecondsTimer, 0);
-        if (seconds != shownSeconds && screenTimerText != null) screenTimerText.Text = $"{seconds / 60:00}:{seconds % 60:00}";
+        if (seconds != shownSeconds && clock != null) clock.Text = $"{seconds / 60:00}:{seconds % 60:00}";
         shownSeconds = seconds;
         if (totalSecondsTimer - 1 <= secondSoundTimerLowerThan && totalSecondsTimer % 1 < Tick && Time.Now > lastTick + Tick * 2)
         {
@@ -162,7 +165,7 @@ public class waypointPlayerPathSystem : Behaviour
 
     void ShowClock(bool state)
     {
-        if (screenTimerText != null) screenTimerText.SceneObject.Active = state;
+        if (clock != null) clock.SceneObject.Active = state;
     }
 
     void Mark(int index) => wayPoints[index].point.Get<mapObjectInformation>()?.createMapIconInfo();

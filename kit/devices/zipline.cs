@@ -45,6 +45,7 @@ public class zipline : Behaviour
         public Transform position;
     }
 
+    SceneObject presser;
     playerComponentsManager rider;
     float originalSpeed;
     Routine connectCoroutine;
@@ -83,6 +84,9 @@ public class zipline : Behaviour
         if (usingZipline) Release(pushes: false);
     }
 
+    /// <summary>Presses the button.</summary>
+    public void setCurrentUser(SceneObject user) => presser = user;
+
     public void setCurrentPlayer(SceneObject player)
     {
         if (usingZipline) return;
@@ -95,11 +99,13 @@ public class zipline : Behaviour
     {
         if (usingZipline)
         {
-            Release(pushes: true);
+            // nobody else can shake him off
+            if (presser != null && presser != currentPlayer) deviceManager?.setUsingDeviceState(true);
+            else Release(pushes: true);
             return;
         }
         // somebody else may have come near since
-        if (deviceManager?.currentPlayer is { } user) setCurrentPlayer(user);
+        if (presser != null) setCurrentPlayer(presser);
         if (ziplineConnected && rider != null && !rider.mainPlayerController.isDead) Begin();
     }
 

@@ -182,6 +182,8 @@ public class electronicDevice : Behaviour
     {
         if (usingDevice) return;
 
+        // who died here never leaves by himself
+        playerFoundList.RemoveAll(static known => known == null || known.Get<playerController>() is { isDead: true });
         bool isNew = !playerFoundList.Contains(character);
         if (isNew) playerFoundList.Add(character);
         currentPlayer = character;

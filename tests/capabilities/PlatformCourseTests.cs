@@ -51,6 +51,8 @@ public class PlatformCourseTests : SceneTest
         Assert.Equal(line.movingTransform.Position.Y - 2.15f, who.Transform.Position.Y, .1f);
         Assert.True(Vector3.Distance(who.animator.GetBone(Bone.LeftHand).Position, line.IKZipline.IKGoals[0].position.Position) < .08f);
 
+        other.Get<usingDevicesSystem>().useCurrentDevice(line.SceneObject);
+        Assert.True(line.usingZipline && line.currentPlayer == who.SceneObject);
         if (how == "lets go") hands.useDevice();
         if (how == "dies") applyDamage.killCharacter(who.SceneObject);
         if (how == "line breaks") line.SceneObject.Destroy();
