@@ -35,24 +35,17 @@ public static class Attire
         body.Shirt(cloth, 1.3f);
         Hem(body, cloth);
         Collar(body, cloth);
-        for (int i = 0; i < 6; i++)
-        {
-            var bone = i < 3 ? Bone.Chest : Bone.Spine;
-            var at = body.Front(.012f, body.Joint(Bone.Neck).Y - .1f - i * .085f);
-            body.At(bone).Add(brass, Ball(at - body.Joint(bone), new Vector3(.009f, .009f, .005f)));
-        }
+        Studs(body, brass, 6, .085f, .009f);
         body.Grows(cloth, .022f, legs: false);
     }
 
     static void LeatherJacket(Sculpture body)
     {
-        var skin = Leather(hide);
+        var skin = Leather(hide) with { Relief = .007f };
         body.Shirt(skin, 1.1f);
         Hem(body, skin);
         Collar(body, skin);
-        // the zip, a little off the middle, and a belt
-        float top = body.Joint(Bone.Neck).Y - .06f, low = body.Joint(Bone.Hips).Y;
-        body.Strap(steel with { Wet = .7f, Color = new(.35f, .35f, .36f) }, new(.02f, top), new(.012f, low), .007f, .004f);
+        Studs(body, steel with { Wet = .7f, Color = new(.35f, .35f, .36f) }, 17, .03f, .0055f);
         body.At(Bone.Spine).Add(skin with { Color = hide * .55f, Blend = .004f }, Ring(new(0, -.03f, 0), .128f, .012f).Wide(1.18f, .95f));
         body.Grows(skin, .02f, legs: false);
     }
@@ -186,6 +179,17 @@ public static class Attire
         head.Carve(cut, Block(new(0, .1f, .52f), new Vector3(.54f, .96f, .9f), .1f), Ball(new(0, -.2f, .1f), new Vector3(.6f, .2f, .6f)));
         head.Add(steel with { Blend = .03f }, Limb(new(0, .64f, .52f), new(0, .32f, .6f), .045f, .03f).Wide(1, .6f));
         head.Add(plate with { Blend = .02f }, Ring(new(0, .6f, -.05f), .49f, .022f).Wide(1, 1.15f).Turned(pitch: 4));
+    }
+
+    /// <summary>Buttons or the teeth of a zip, from the collar down.</summary>
+    static void Studs(Sculpture body, Clay metal, int count, float apart, float size)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var at = body.Front(.012f, body.Joint(Bone.Neck).Y - .1f - i * apart);
+            var bone = at.Y > body.Joint(Bone.Chest).Y ? Bone.Chest : Bone.Spine;
+            body.At(bone).Add(metal, Ball(at - body.Joint(bone), new Vector3(size, size, size * .6f)));
+        }
     }
 
     static void Hem(Sculpture body, Clay cloth) =>

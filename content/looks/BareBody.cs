@@ -34,8 +34,8 @@ static class BareBody
     {
         var at = mesh.Positions[corner];
         var body = Survivor.Creature.Skeleton;
-        var bone = (Bone)mesh.Skin[corner].Bone0;
-        if (Skeleton.Hangs(bone, Bone.Neck) || at.Z > body.Position(Bone.Neck).Z + .02f && Near(Bone.Neck, .07f)) return "Head";
+        var (bone, neck) = ((Bone)mesh.Skin[corner].Bone0, body.Position(Bone.Neck));
+        if (Skeleton.Hangs(bone, Bone.Neck) || Near(Bone.Neck, .07f) && (at.Z > neck.Z + .02f || at.Y > neck.Y - .015f)) return "Head";
         if (Skeleton.Hangs(bone, Bone.LeftHand) || Skeleton.Hangs(bone, Bone.RightHand) || Near(Bone.LeftHand, .05f) || Near(Bone.RightHand, .05f)) return "Hands";
         if (Skeleton.Hangs(bone, Bone.LeftFoot) || Skeleton.Hangs(bone, Bone.RightFoot)) return "Feet";
         return bone == Bone.Hips || Skeleton.Hangs(bone, Bone.LeftUpperLeg) || Skeleton.Hangs(bone, Bone.RightUpperLeg) ? "Legs" : "Torso";
@@ -49,6 +49,7 @@ static class BareBody
         Clay skin = new(Skin) { Blend = .03f, Spots = new(.62f, .4f, .34f, .35f), SpotSize = .04f, Wet = .3f }, nail = new(new(.78f, .62f, .55f)) { Wet = .6f };
         body.Torso(skin, .65f);
         body.At(Bone.Chest).Add(skin with { Blend = .05f }, Ball(new(0, -.05f, .022f), new Vector3(.142f, .2f, .1f)));
+        body.At(Bone.UpperChest).Add(skin with { Blend = .05f }, Ball(new(0, .015f, .012f), new Vector3(.155f, .085f, .088f)));
         body.Throat(skin);
         body.BothSides(side =>
         {

@@ -25,9 +25,10 @@ static class Physique
 
             var upper = side.At(Bone.UpperChest);
             var shoulder = upper.Joint(Bone.LeftUpperArm);
-            upper.Add(soft with { Blend = .06f }, Ball(new(shoulder.X * .5f, -.01f, .065f), new Vector3(.1f, .085f, .07f) + off));
-            upper.Add(soft with { Blend = .06f }, Limb(upper.Joint(Bone.Neck) + new Vector3(-.02f, .03f, -.015f), shoulder, .05f + over, .068f + over));
-            side.Along(soft with { Blend = .03f }, Bone.LeftUpperArm, .064f + over, .066f + over, .45f, .044f + over);
+            // nothing grows in the armpits, or the finished surface would fold over there
+            upper.Add(soft with { Blend = .07f }, Ball(new(shoulder.X * .45f, -.045f, .055f), new Vector3(.08f, .07f, .06f) + off));
+            upper.Add(soft with { Blend = .05f }, Limb(upper.Joint(Bone.Neck) + new Vector3(-.02f, .015f, -.015f), shoulder + new Vector3(-.01f, .018f, 0), .045f + over, .052f + over));
+            side.Along(soft with { Blend = .03f }, Bone.LeftUpperArm, .05f + over, .064f + over, .55f, .044f + over);
             side.Along(soft with { Blend = .02f }, Bone.LeftLowerArm, .042f + over, .052f + over, .3f, .03f + over);
         }));
     }

@@ -146,6 +146,19 @@ public class LooksTests : SceneTest
     }
 
     [Fact]
+    public void What_somebody_wears_can_be_read_as_an_inventory()
+    {
+        inventoryListManager list = new() { inventoryCategoryInfoList = { new() { Name = "Clothes", inventoryList = [new() { Name = "Coat" }] } } };
+        characterCustomizationInventoryHelper helper = new() { mainCharacterCustomizationManager = looks, mainInventoryListManager = list };
+        Add(new("List") { list, helper });
+        Wear("Coat");
+        Wear("Cap");
+        helper.storeCustomizationElementsAsInventory();
+        var only = Assert.Single(helper.getInventoryList());
+        Assert.Equal(("Coat", 1, true, false), (only.Name, only.amount, only.isEquipped, list.getInventoryInfoFromName("Coat").isEquipped));
+    }
+
+    [Fact]
     public void What_is_made_from_a_template_hangs_on_the_body_once_it_is_needed()
     {
         var head = looks.characterObjectTypeInfoList[2].characterObjectInfoList;

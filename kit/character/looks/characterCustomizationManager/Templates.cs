@@ -39,7 +39,7 @@ public partial class characterCustomizationManager
     static IEnumerable<characterObjectInfo> Meant(characterCustomizationInfo option, characterObjectTypeInfo group)
     {
         var all = group.characterObjectInfoList;
-        if (option.multipleElements && group.Name == option.Name) return all;
+        if (option.multipleElements) return group.Name == option.Name ? all : [];
         if (!option.useRandomObjectFromCategoryName) return all.Where(element => element.Name == option.Name);
         return group.Name == option.Name && all.Count > 0 ? [Chance.Pick(all)] : [];
     }
