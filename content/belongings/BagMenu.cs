@@ -13,13 +13,19 @@ public class BagMenu : Behaviour
 
     public inventoryManager bag;
     public menuPause pause;
+    public inventoryCharacterCustomizationSystem clothes;
     /// <summary>Tells how much a unit of the chosen thing weighs.</summary>
     public Label weight;
+    /// <summary>Lets one look at oneself in what one wears.</summary>
+    public SceneObject mirror;
+    /// <summary>What lies before one's own body, and what takes its place while one looks at that.</summary>
+    public List<SceneObject> covers = [], uncovered = [];
 
     public static SceneObject Make(playerComponentsManager character)
     {
         var bag = character.mainInventoryManager;
-        BagMenu menu = new() { bag = bag, pause = character.mainPauseManager };
+        var clothes = character.mainInventoryCharacterCustomizationSystem;
+        BagMenu menu = new() { bag = bag, pause = character.mainPauseManager, clothes = clothes };
         SceneObject slots = Slots(), slot = Slot(bag);
         var list = Pieces.ScrollList("List", Pane.Fill(Look.Margin, 130, Look.Margin, Look.Margin), slots);
 
@@ -28,9 +34,18 @@ public class BagMenu : Behaviour
         things.Add(list);
         things.Add(Load(character.mainInventoryWeightManager));
         var chosen = Pieces.Panel("Chosen", Pane.Fill(left + Look.Gap * 2));
-        chosen.Add(View(bag));
-        chosen.Add(Words(menu));
-        chosen.Add(Commands(bag));
+        var view = View(bag);
+        SceneObject turned = new("Oneself") { Pane.Fill(), new Image { Color = Color.Clear }, new PointerEvents { Pressed = new() { { clothes.inputSetRotationInputActive, true } }, Released = new() { { clothes.inputSetRotationInputActive, false } } } };
+        turned.Active = false;
+        var words = Words(menu);
+        menu.covers = [.. chosen.Transform.Children.Select(part => part.SceneObject), view, words];
+        menu.uncovered = [turned];
+        chosen.Add(turned);
+        chosen.Add(view);
+        chosen.Add(words);
+        chosen.Add(Commands(menu));
+        clothes.eventOnOpenMenu.Add(menu.ShowOneself, true);
+        clothes.eventOnCloseMenu.Add(menu.ShowOneself, false);
 
         SceneObject whole = new("Bag") { Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu, things, chosen, slot };
         (bag.inventoryPanel, bag.inventoryListContent, bag.objectIcon, bag.inventoryListScrollRect) = (whole, slots, slot, list.Get<ScrollView>());
@@ -52,7 +67,34 @@ public class BagMenu : Behaviour
     public void ShowCommands()
     {
         bag.checkInventoryOptionsOnSlot(true);
+        mirror.Active = bag.currentInventoryObject is { isArmorClothAccessory: true };
         weight.Text = bag.isCurrentObjectNotNull() ? string.Create(CultureInfo.InvariantCulture, $"{bag.currentInventoryObject.weight:0.##} kg") : "";
+    }
+
+    public void PutOn()
+    {
+        bag.equipCurrentObject();
+        ShowCommands();
+    }
+
+    public void TakeOff()
+    {
+        bag.unEquipCurrentObject();
+        ShowCommands();
+    }
+
+    public void LookAtOneself()
+    {
+        clothes.openOrCloseCustomizationMenu(!clothes.menuOpened);
+        ShowCommands();
+    }
+
+    public void ShowOneself(bool state)
+    {
+        covers.ForEach(part => part.Active = !state);
+        uncovered.ForEach(part => part.Active = state);
+        // nothing is used meanwhile
+        if (bag.usingDevicesManager.iconButton is { } hint) hint.Transform.Parent.SceneObject.Active = !state;
     }
 
     /// <summary>A gamepad begins at the first slot.</summary>
@@ -80,13 +122,15 @@ public class BagMenu : Behaviour
         {
             Pane.Fill(), new SceneObject("Picture") { Pane.Fill(14, 10, 14, 30), picture }, new SceneObject("Name") { Pane.Fill(6, 0, 6, 6), name }, new SceneObject("Amount") { Pane.Fill(0, 6, 10, 0), amount },
         };
+        SceneObject worn = new("Worn") { Pane.At(Align.TopLeft, 10, 10, 11, 11), new Image { Color = Look.Ember, Radius = 6, TakesPointer = false } };
         SceneObject pressed = Edge("Chosen", Look.Ember, 2), combined = Edge("Combined", new(.55f, .75f, .5f), 2);
         SceneObject slot = new("Slot")
         {
             Pane.At(Align.Center, Cell, Cell), face, press, new SceneObject("Near") { Pane.Fill(), near, new SceneObject("Glow") { Pane.Fill(), new Image { Color = Look.Ember.WithAlpha(.16f), Radius = Look.Radius } } },
-            filled, pressed, combined, new inventoryMenuIconElement { button = press, icon = picture, iconName = name, amount = amount, activeSlotContent = filled, pressedIcon = pressed, combineIcon = combined },
+            filled, pressed, combined, worn,
+            new inventoryMenuIconElement { button = press, icon = picture, iconName = name, amount = amount, activeSlotContent = filled, pressedIcon = pressed, combineIcon = combined, equipedIcon = worn },
         };
-        pressed.Active = combined.Active = false;
+        pressed.Active = combined.Active = worn.Active = false;
         return slot;
     }
 
@@ -124,10 +168,12 @@ public class BagMenu : Behaviour
     }
 
     /// <summary>Only what can be done with the chosen thing.</summary>
-    static SceneObject Commands(inventoryManager bag)
+    static SceneObject Commands(BagMenu menu)
     {
+        var bag = menu.bag;
         SceneObject Row(string text, Action clicked) => Pieces.Button(text, clicked);
-        var use = Row("Use", bag.useCurrentObject);
+        SceneObject use = Row("Use", bag.useCurrentObject), putOn = Row("Put on", menu.PutOn), takeOff = Row("Take off", menu.TakeOff);
+        menu.mirror = Row("Look at yourself", menu.LookAtOneself);
         var combine = Row("Combine with", null);
         combine.Get<Button>().Clicked = new() { { bag.setCombiningObjectsState, true } };
         SceneObject drop = new("Drop") { Pane.At(Align.Center, 420, Look.RowHeight * 2), new Column(), Row("Drop one", null), Row("Drop all", bag.dropAllUnitsObjectAtOnce) };
@@ -135,9 +181,9 @@ public class BagMenu : Behaviour
         var keep = Row("Keep at hand", bag.setOnQuickSlotsCurrentObjectDirectly);
         SceneObject whole = new("Commands")
         {
-            new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight * 4), AnchoredPosition = new(0, 16) }, new Column { Align = Align.Bottom }, use, keep, combine, drop,
+            new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight * 4), AnchoredPosition = new(0, 16) }, new Column { Align = Align.Bottom }, use, putOn, takeOff, menu.mirror, keep, combine, drop,
         };
-        inventorySlotOptionsButtons buttons = new() { useButton = use, setOnQuickSlotsButton = keep, combineButton = combine, dropButton = drop };
+        inventorySlotOptionsButtons buttons = new() { useButton = use, equipButton = putOn, unEquipButton = takeOff, setOnQuickSlotsButton = keep, combineButton = combine, dropButton = drop };
         whole.Add(buttons);
         (bag.useInventoryOptionsOnSlot, bag.mainInventorySlotOptionsButtons, bag.inventoryOptionsOnSlotPanel) = (true, buttons, whole.Get<Pane>());
         return whole;

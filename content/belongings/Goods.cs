@@ -12,6 +12,8 @@ static class Goods
         public string Said { get; init; } = "";
         /// <summary>Some places want it.</summary>
         public bool IsWanted { get; init; }
+        /// <summary>Put on instead of used.</summary>
+        public Garment Worn { get; init; }
     }
 
     static readonly Good
@@ -23,6 +25,7 @@ static class Goods
         bandage, new(Medkit.Thing, "Medicine", 2) { Heals = 100, Said = "As good as new." }, rag, spirit,
         new(Axe.Thing, "Tools", 1), new(Pistol.Thing, "Tools", 1), new(Shield.Thing, "Tools", 1), new(Crate.Thing, "Tools", 1),
         new(PowerFuse.Thing, "Tools", 5) { IsWanted = true }, new(IronKey.Thing, "Tools", 1),
+        .. Armour.All.Select(piece => new Good(piece.Thing, Armour.Kind, 1) { Worn = piece.Worn }),
     ];
 
     /// <summary>The scene's list of them.</summary>
@@ -51,6 +54,7 @@ static class Goods
     {
         Name = good.Thing.Name, objectInfo = good.Thing.Description, icon = Photographs.Of(good.Thing), weight = good.Thing.Weight,
         inventoryGameObject = good.Thing.Make(), setMaximumAmountPerSlot = true, maximumAmountPerSlot = good.InSlot, amountPerUnit = good.Heals,
+        canBeEquiped = good.Worn != null, isArmorClothAccessory = good.Worn != null,
         canBeDropped = true, canBePlaceOnQuickAccessSlot = good.Heals > 0, canBeSetOnQuickSlots = good.Heals > 0, canBeUsed = good.Heals > 0 || good.IsWanted, useNewBehaviorOnUse = good.Heals > 0, newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.",
         useSoundOnUseObject = good.Thing.Sounds.Use != null, soundOnUseObject = good.Thing.Sounds.Use,
     };
@@ -69,7 +73,13 @@ static class Goods
         var thing = good.Thing.MakeLoose();
         thing.Add(bearer);
         thing.Add(pickup);
-        thing.Add(new inventoryPickup { storePickupOnInventory = true, objectTakenAsInventoryMessage = $"{good.Thing.Name} <b>-AMOUNT-</b>" });
+        if (good.Worn == null) thing.Add(new inventoryPickup { storePickupOnInventory = true, objectTakenAsInventoryMessage = $"{good.Thing.Name} <b>-AMOUNT-</b>" });
+        else
+        {
+            armorClothPickup piece = new() { storePickupOnInventory = true, objectTakenAsInventoryMessage = good.Thing.Name, objectName = good.Worn.Name, categoryName = good.Worn.Part };
+            thing.Add(piece);
+            thing.Add(bearer.mainObjectOnInventory = new armorClothOnInventory { mainInventoryObject = bearer, mainArmorClothPickup = piece });
+        }
         thing.Add(new SceneObject("Reach")
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable,

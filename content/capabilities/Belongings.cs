@@ -6,7 +6,7 @@ namespace HollowHunt;
 sealed class Belongings : Capability
 {
     /// <summary>The bench alone.</summary>
-    public static readonly SceneRecipe Recipe = new("Belongings", () => Yard.Build(new Belongings(), new Guide()));
+    public static readonly SceneRecipe Recipe = new("Belongings", () => Yard.Build(new Belongings(), new Looks(), new Guide()));
 
     public override string Name => "Belongings";
 
@@ -26,11 +26,16 @@ sealed class Belongings : Capability
         character.SceneObject.Add(bag);
         character.SceneObject.Add(bag.mainInventoryWeightManager);
 
+        Armour.Give(character);
+
         player.Add(Goods.List());
         player.Add(BagMenu.Make(character));
         player.Add(ChestMenu.Make(character));
         player.Add(Lines(character));
     }
+
+    public override void Connect(playerComponentsManager character) =>
+        character.mainInventoryCharacterCustomizationSystem.mainCameraTransform = character.mainPauseManager.getMainCameraTransform();
 
     /// <summary>Tells what was just taken.</summary>
     static SceneObject Lines(playerComponentsManager character)
@@ -97,6 +102,13 @@ sealed class Belongings : Capability
         lit.Active = false;
         at.Put(lit);
         at.At(-3.2f, 1.4f, -.13f).FuseBox(2, lit);
-        at.At(-1.4f, 0, -.62f).StrongBox("Medkit", 1);
+        at.At(-1.4f, 0, -.62f).StrongBox("Helmet", 1);
+
+        // the rest of the armour waits on a rack
+        var rack = at.At(2.2f, 0, -.26f);
+        foreach (int side in (int[])[-1, 1])
+            foreach (float z in (float[])[-.2f, .2f]) rack.Box(Stuffs.Oak, new(side * 1.1f, .6f, z), new(.06f, 1.2f, .06f));
+        foreach (float y in (float[])[.2f, 1.1f]) rack.Block(Stuffs.Oak, new(0, y, 0), new(2.3f, .04f, .46f), Ground.Wood);
+        rack.Put(new("Armour") { new LaidOut { things = [("Greaves", 1, new(-.55f, .6f, 0), 180), ("Breastplate", 1, new(.4f, .5f, 0), 180), ("Gauntlets", 1, new(0, 1.22f, 0), 180)] } });
     }
 }

@@ -12,15 +12,24 @@ public sealed class Model(float scale)
     public Place Piece(string name, Finish finish, Vector3 pivot = default, float grain = 1)
     {
         Sculpture clay = new() { Scale = scale * grain, Corners = 9000, Levels = 5, Crisp = true, Hollows = finish.Dirt, Ridges = finish.Worn };
-        Pieces.Add(new(name, finish, pivot, clay));
+        Pieces.Add(new(name, finish, pivot, clay.Build));
         return clay.From(-pivot);
     }
+
+    /// <summary>A piece that is the same on a body.</summary>
+    /// <param name="place">Where each of its corners belongs.</param>
+    internal void Worn(string name, Material material, Func<Mesh[]> meshes, Func<Vector3, Vector3> place) => Pieces.Add(new(name, new(default, material, default, default), default, () => Array.ConvertAll(meshes(), mesh =>
+    {
+        Mesh still = new() { Name = mesh.Name, Positions = Array.ConvertAll(mesh.Positions, corner => place(corner)), Normals = mesh.Normals, Colors = mesh.Colors, Uvs = mesh.Uvs, Triangles = mesh.Triangles, Parts = mesh.Parts };
+        still.Changed();
+        return still;
+    })));
 }
 
 /// <summary>A part of a thing that is all of one finish.</summary>
-sealed class Piece(string name, Finish finish, Vector3 pivot, Sculpture clay)
+sealed class Piece(string name, Finish finish, Vector3 pivot, Func<Mesh[]> build)
 {
-    readonly Lazy<Mesh[]> meshes = new(clay.Build);
+    readonly Lazy<Mesh[]> meshes = new(build);
 
     public string Name => name;
     public Mesh[] Meshes => meshes.Value;

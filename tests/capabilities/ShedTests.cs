@@ -59,9 +59,47 @@ public class ShedTests : SceneTest
         Press(KeyCode.E);
         Assert.Equal((lying + 1, -1), (Scenes.FindAll<pickUpObject>().Count, Bag.getInventoryObjectAmountByName("Iron Key")));
         Run(1.5f);
+        var place = box.Transform.ToLocalPoint(Scenes.FindAll<pickUpObject>()[^1].Transform.Position);
+        Assert.True(MathF.Abs(place.X) < .3f && place.Y is > .3f and < .6f && place.Z is > 0 and < .5f, $"lies at {place}");
         Press(KeyCode.E);
         Run(.5f);
         Assert.Equal(lying, Scenes.FindAll<pickUpObject>().Count);
         Assert.Equal(1, Bag.getInventoryObjectAmountByName(box.gives.inventoryObjectName));
+    }
+
+    [Fact]
+    public void Armour_from_the_rack_is_put_on_in_the_bag_seen_on_the_body_and_takes_half_of_a_blow()
+    {
+        foreach (string name in (string[])["Greaves", "Breastplate", "Gauntlets", "Helmet"]) Bag.tryToPickUpObjectByName(name, 1);
+        var menu = Scenes.Find<BagMenu>(inactiveToo: true);
+        var rows = Bag.mainInventorySlotOptionsButtons;
+        Press(KeyCode.I);
+        foreach (var slot in Bag.inventoryList.Take(4).ToArray())
+        {
+            Bag.getPressedButton(slot.button);
+            Assert.Equal((true, false), (rows.equipButton.Active, rows.unEquipButton.Active));
+            rows.equipButton.Get<Button>().Clicked.Call();
+            Assert.Equal((true, false, true), (slot.menuIconElement.equipedIcon.Active, rows.equipButton.Active, menu.mirror.Active));
+        }
+        var seen = player.SceneObject.GetBelow<characterCustomizationManager>(inactiveToo: true);
+        Assert.True(seen.getcharacterObjectInfoByName("Breastplate").elementObject.ActiveInScene);
+
+        var eye = player.mainPauseManager.getMainCameraTransform();
+        menu.mirror.Get<Button>().Clicked.Call();
+        Run(.2f);
+        Assert.True(Vector3.Dot(eye.Forward, player.Transform.Forward) < -.8f && Vector3.Distance(eye.Position, player.Transform.Position) is > 2.5f and < 5);
+        Press(KeyCode.I);
+        Run(.3f);
+        Assert.True(Vector3.Dot(eye.Forward, player.Transform.Forward) > .8f);
+
+        float Hurt()
+        {
+            float before = player.mainHealth.healthAmount;
+            applyDamage.checkHealth(new("Blow"), player.SceneObject, 20, Vector3.UnitZ, player.Transform.Position, player.SceneObject, false, false, true, true, false, false, -1, -1);
+            return before - player.mainHealth.healthAmount;
+        }
+        Assert.Equal(8, Hurt(), .01f);
+        Bag.removeAllInventoryWithoutDrops();
+        Assert.Equal(20, Hurt(), .01f);
     }
 }

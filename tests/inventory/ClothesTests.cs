@@ -199,5 +199,11 @@ public class ClothesTests : SceneTest
         Assert.False(clothes.menuOpened);
         Assert.Equal((rig.Transform, Vector3.Zero), (eye.Transform.Parent, eye.Transform.LocalPosition));
         Assert.True(owner.Character.Transform.Forward.Z > .99f);
+
+        // before a wall he turns round
+        Add(new SceneObject("Wall") { Position = new(0, 0, 1.5f), Parts = [new BoxCollider { Size = new(9, 9, .1f) }] });
+        owner.Bag.openOrCloseInventory(true);
+        clothes.openOrCloseCustomizationMenu(true);
+        Assert.True(eye.Transform.Position.Z < 1.4f);
     }
 }

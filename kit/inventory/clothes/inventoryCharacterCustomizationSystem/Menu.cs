@@ -45,7 +45,13 @@ public partial class inventoryCharacterCustomizationSystem
 
         menuOpened = state;
         stopMenuCoroutineUpdate();
-        if (state) checkAssignCharacterAspectCustomizationUISystem();
+        if (state)
+        {
+            checkAssignCharacterAspectCustomizationUISystem();
+            previousTurn = Body.Rotation;
+            TurnToFreePlace();
+        }
+        else Body.Rotation = previousTurn;
         MoveCamera(state);
         (state ? eventOnOpenMenu : eventOnCloseMenu).Call();
         mainHeadTrack?.setExternalHeadTrackPauseActiveState(state);
@@ -53,8 +59,6 @@ public partial class inventoryCharacterCustomizationSystem
 
         rotationInputActive = false;
         axisValues = default;
-        if (state) previousTurn = Body.Rotation;
-        else Body.Rotation = previousTurn;
         Stand(state);
         ShowInFirstPerson(state);
         if (state) StartRoutine(ref view, Turn());
@@ -72,6 +76,21 @@ public partial class inventoryCharacterCustomizationSystem
     public void checkCameraViewToFirstOrThirdPerson(bool state)
     {
         if (ActiveAndEnabled && mainCharacterAspectCustomizationUISystem != null) mainCharacterAspectCustomizationUISystem.checkCameraViewToFirstOrThirdPerson(state);
+    }
+
+    /// <summary>Whoever faces a wall turns round, so that the camera isn't behind it.</summary>
+    void TurnToFreePlace()
+    {
+        const int Directions = 8;
+        List<Hit> hits = [];
+        for (int i = 0; i < Directions; i++)
+        {
+            Physics.LineAll(Body.ToWorldPoint(new(0, cameraPositionOffset.Y, 0)), Body.ToWorldPoint(cameraPositionOffset), hits, triggers: false);
+            if (hits.TrueForAll(hit => hit.Collider.Transform.IsBelow(Body))) return;
+
+            hits.Clear();
+            Body.Rotation = Quaternion.About(Body.Up, 360f / Directions) * Body.Rotation;
+        }
     }
 
     void MoveCamera(bool state)
