@@ -36,13 +36,17 @@ public class OwnArms : Behaviour
 
     protected override void OnIkPass(int layer)
     {
-        Hold(LimbGoal.LeftHand, LeftHand);
-        Hold(LimbGoal.RightHand, RightHand);
+        Hold(LimbGoal.LeftHand, LimbHint.LeftElbow, LeftHand, -1);
+        Hold(LimbGoal.RightHand, LimbHint.RightElbow, RightHand, 1);
     }
 
-    void Hold(LimbGoal hand, Transform place)
+    void Hold(LimbGoal hand, LimbHint elbow, Transform place, int side)
     {
         if (place == null) return;
+
+        // elbows hang, or a sleeve covers the view
+        animator.SetIkHintPosition(elbow, Transform.ToWorldPoint(new(side * .5f, .8f, .1f)));
+        animator.SetIkHintPositionWeight(elbow, .8f);
 
         animator.SetIkPosition(hand, place.Position);
         animator.SetIkRotation(hand, place.Rotation);

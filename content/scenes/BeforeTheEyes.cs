@@ -32,6 +32,53 @@ public static class BeforeTheEyes
         yield return eyes;
     }
 
+    /// <summary>The same by somebody who looks out of his own head, and goes about as keys have him.</summary>
+    public static readonly SceneRecipe OutOfTheHead = new("Guns out of the head", static () =>
+    {
+        Capability[] capabilities = [new FireWeapons()];
+        var player = PlayerTemplate.Make(capabilities: capabilities);
+        player.Add(new Keys());
+        return
+        [
+            .. Stage.Day(), Stage.Part("Wall", Stage.Floor, new(0, 1.5f, 12), new(12, 3, .4f)), player, new("Surfaces") { ImpactSurfaces.Manager() },
+            Controls.Manager(capabilities), Languages.Make(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
+        ];
+    });
+
+    /// <summary>Draws, walks to a wall while looking about, aims, fires and draws the next.</summary>
+    sealed class Keys : Behaviour
+    {
+        protected override void OnStart() => StartRoutine(Press());
+
+        static IEnumerator<Wait> Press()
+        {
+            const float round = 12;
+            (KeyCode Key, float From, float To)[] held =
+            [
+                (KeyCode.W, 2, 3.8f), (KeyCode.Mouse1, 5, 7), (KeyCode.Mouse0, 6, 6.4f), (KeyCode.Mouse0, 7.6f, 8), (KeyCode.W, 8.4f, 9.2f), (KeyCode.S, 9.2f, 11.8f),
+                (KeyCode.RightBracket, 11.8f, 11.9f),
+            ];
+            yield return Wait.Seconds(.5f);
+            Devices.Press(KeyCode.Tab);
+            yield return Wait.Seconds(.1f);
+            Devices.Release(KeyCode.Tab);
+            float began = Time.Now;
+            while (true)
+            {
+                float now = (Time.Now - began) % round;
+                foreach (var key in held.Select(hold => hold.Key).Distinct())
+                {
+                    bool down = Array.Exists(held, hold => hold.Key == key && now >= hold.From && now < hold.To);
+                    if (down && !Input.IsHeld(key)) Devices.Press(key);
+                    if (!down && Input.IsHeld(key)) Devices.Release(key);
+                }
+                if (now is > 2.5f and < 3.5f) Devices.MoveMouse(new(6, 0));
+                if (now is > 3.5f and < 4.5f) Devices.MoveMouse(new(-6, 0));
+                yield return Wait.Frame;
+            }
+        }
+    }
+
     /// <summary>Shows what one does with each.</summary>
     sealed class Drill : Behaviour
     {
@@ -41,7 +88,10 @@ public static class BeforeTheEyes
         {
             foreach (var weapon in Get<playerWeaponsManager>().weaponsList)
             {
-                var arms = OwnArms.Make(Survivor.Creature, weapon.Transform);
+                var hold = Array.Find(Holds.All, hold => hold.Parameter == "Weapon ID" && hold.Id == weapon.newAnimatorWeaponID);
+                var arms = OwnArms.Make(Survivor.Creature, weapon.Transform, hold: hold.Ready);
+                // the body stands sideways behind a long gun
+                arms.Transform.LocalRotation = Quaternion.About(Vector3.UnitY, weapon.extraRotation);
                 var model = weapon.weaponSystemManager.weaponSettings.weaponMesh.Transform;
                 (arms.RightHand, arms.LeftHand) = (model.Find("Right hand"), model.Find("Left hand"));
                 weapon.firstPersonArms = arms.SceneObject;

@@ -45,11 +45,11 @@ public sealed record Carriage
         (poses.useRunPosition, poses.runMovementSpeed, poses.aimMovementSpeed) = (true, 5, 5);
         weapon.extraRotation = Sideways;
 
-        // what is there, where the barrel would be, has it lifted and drawn back
-        SceneObject barrel = new("Barrel") { Position = new(0, .06f, 0) };
+        // what is there, where the barrel would be, has it lifted and drawn back; one looks from the chest on, because the hands may be in the wall already
+        SceneObject barrel = new("Barrel") { Position = new(0, .06f, -Aimed.Grip.Z) };
         poses.aimPosition.SceneObject.Add(barrel);
         poses.surfaceCollisionRayPosition = barrel.Transform;
-        poses.collisionRayDistance = model.Transform.Find("Muzzle").LocalPosition.Z + beforeMuzzle;
+        poses.collisionRayDistance = model.Transform.Find("Muzzle").LocalPosition.Z + Aimed.Grip.Z + beforeMuzzle;
         poses.surfaceCollisionPosition = Mark("Lifted", new(back * Lifted.Grip, back * Lifted.Barrel, back * Lifted.Top));
         (poses.checkSurfaceCollision, poses.avoidShootOnSurfaceDetected, weapon.layer) = (true, true, GameLayers.Ground);
 

@@ -15,11 +15,15 @@ public sealed record Handling
     /// <summary>From the grip to the line along which one aims; just above everything else when null.</summary>
     public Vector3? Sights { get; init; }
 
+    /// <summary>Close to the body, before a wall: where the grip is, and how it is turned from looking ahead.</summary>
+    public Vector3 Withdrawn { get; init; }
+    public Vector3 WithdrawnAngles { get; init; }
+
     public static readonly Handling
-        Handgun = new() { Back = .03f, Lift = 7, Settles = .18f, Carried = new(.13f, -.17f, .38f), Aimed = .46f },
-        Long = new() { Back = .022f, Lift = 1.4f, Settles = .095f, Carried = new(.12f, -.2f, .28f), Aimed = .3f },
-        Heavy = Long with { Back = .06f, Lift = 5, Settles = .4f },
-        Shoulder = new() { Back = .05f, Lift = 3, Settles = .5f, Carried = new(.2f, -.17f, .2f), Aimed = .2f, Sights = new(-.0525f, .1235f, 0) };
+        Handgun = new() { Back = .03f, Lift = 7, Settles = .18f, Carried = new(.13f, -.17f, .38f), Aimed = .46f, Withdrawn = new(.09f, -.2f, .16f), WithdrawnAngles = new(-74, -10, 0) },
+        Long = new() { Back = .022f, Lift = 1.4f, Settles = .095f, Carried = new(.09f, -.2f, .2f), Aimed = .24f, Withdrawn = new(.12f, -.24f, .12f), WithdrawnAngles = new(55, -48, 0) },
+        Heavy = Long with { Back = .06f, Lift = 5, Settles = .4f, Carried = new(.09f, -.2f, .15f), Aimed = .2f },
+        Shoulder = new() { Back = .05f, Lift = 3, Settles = .5f, Carried = new(.15f, -.17f, .16f), Aimed = .18f, Sights = new(-.0525f, .1235f, 0), Withdrawn = new(.2f, -.17f, .1f), WithdrawnAngles = new(-50, 0, 0) };
 
     /// <summary>A place before the eyes; angles in degrees.</summary>
     readonly record struct Place(Vector3 Grip, Vector3 Angles = default);
@@ -29,11 +33,11 @@ public sealed record Handling
     {
         var line = Sights ?? new Vector3(0, thing.Solid.Max(part => part.Max.Y) + .005f, 0);
         Place carried = new(Carried), aimed = new(new(-line.X, -line.Y, Aimed)), lowered = new(Carried + new Vector3(0, -.02f, -.02f)),
-            running = new(Carried + new Vector3(-.04f, -.05f, -.05f), new(16, -38, 8)), lifted = new(Carried + new Vector3(-.02f, -.03f, -.12f), new(-62, -12, 0)),
+            running = new(Carried + new Vector3(-.04f, -.05f, -.05f), new(16, -38, 8)), withdrawn = new(Withdrawn, WithdrawnAngles),
             leaping = new(Carried + new Vector3(-.02f, .02f, 0), new(-8, -10, 0)), landing = new(Carried + new Vector3(0, -.06f, -.02f), new(6, -6, 0));
 
-        ShowWithin(weapon.thirdPersonWeaponInfo, carried, aimed, lowered, running, lifted, leaping, landing);
-        ShowAlone(weapon.SceneObject, weapon.firstPersonWeaponInfo, carried, aimed, lowered, running, lifted, leaping, landing);
+        ShowWithin(weapon.thirdPersonWeaponInfo, carried, aimed, lowered, running, withdrawn, leaping, landing);
+        ShowAlone(weapon.SceneObject, weapon.firstPersonWeaponInfo, carried, aimed, lowered, running, withdrawn, leaping, landing);
         Kick(weapon);
         Sway(weapon);
     }
@@ -41,7 +45,7 @@ public sealed record Handling
     Place Kicked(Place from) => new(from.Grip - Vector3.UnitZ * Back, from.Angles - Vector3.UnitX * Lift);
 
     /// <summary>Out of the head of the whole body.</summary>
-    void ShowWithin(IKWeaponInfo info, Place carried, Place aimed, Place lowered, Place running, Place lifted, Place leaping, Place landing)
+    void ShowWithin(IKWeaponInfo info, Place carried, Place aimed, Place lowered, Place running, Place withdrawn, Place leaping, Place landing)
     {
         info.overrideFBAValuesForOffset = info.useFBARunPosition = true;
         (info.FBAWalkPositionOffset, info.FBAWalkRotationOffset) = Below(carried);
@@ -51,7 +55,7 @@ public sealed record Handling
         (info.FBACrouchPositionOffset, info.FBACrouchRotationOffset) = Below(lowered);
         (info.FBACrouchRecoilPositionOffset, info.FBACrouchRecoilRotationOffset) = Below(Kicked(lowered));
         (info.FBARunPositionOffset, info.FBARunRotationOffset) = Below(running);
-        (info.FBAObstaclePositionOffset, info.FBAObstacleRotationOffset) = Below(lifted);
+        (info.FBAObstaclePositionOffset, info.FBAObstacleRotationOffset) = Below(withdrawn);
         (info.FBAJumpStartPositionOffset, info.FBAJumpStartRotationOffset) = Below(leaping);
         (info.FBAJumpEndPositionOffset, info.FBAJumpEndRotationOffset) = Below(landing);
 
@@ -62,12 +66,12 @@ public sealed record Handling
     static readonly Vector3 eyes = new playerWeaponsManager().fullBodyAwarenessWeaponsParentOffsetPosition;
 
     /// <summary>With arms of their own, and no body.</summary>
-    void ShowAlone(SceneObject holder, IKWeaponInfo info, Place carried, Place aimed, Place lowered, Place running, Place lifted, Place leaping, Place landing)
+    void ShowAlone(SceneObject holder, IKWeaponInfo info, Place carried, Place aimed, Place lowered, Place running, Place withdrawn, Place leaping, Place landing)
     {
         (info.walkPosition, info.walkRecoilPosition) = (Mark(carried), Mark(Kicked(carried)));
         (info.aimPosition, info.aimRecoilPosition) = (Mark(aimed), Mark(Kicked(aimed)));
         (info.crouchPosition, info.crouchRecoilPosition) = (Mark(lowered), Mark(Kicked(lowered)));
-        (info.runPosition, info.surfaceCollisionPosition, info.jumpStartPosition, info.jumpEndPosition) = (Mark(running), Mark(lifted), Mark(leaping), Mark(landing));
+        (info.runPosition, info.surfaceCollisionPosition, info.jumpStartPosition, info.jumpEndPosition) = (Mark(running), Mark(withdrawn), Mark(leaping), Mark(landing));
         info.keepPosition = Mark(new(Carried + new Vector3(.05f, -.45f, -.2f), new(50, 0, 0)));
         info.meleeAttackPosition = Mark(new(Carried + new Vector3(-.1f, .06f, .16f), new(-20, -55, 0)));
         info.surfaceCollisionRayPosition = Mark(new(new(Carried.X / 2, Carried.Y / 2, 0)));

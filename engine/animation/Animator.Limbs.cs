@@ -80,6 +80,24 @@ public sealed partial class Animator
             if (goal.Place is { } place) (goal.Position, goal.Rotation) = (place.Position, place.Rotation);
     }
 
+    /// <summary>Once more, for places that have moved after the animation: with a camera, which comes last.</summary>
+    public void ReachPlaces()
+    {
+        for (int i = 0; i < Skeleton.Limbs.Length; i++)
+        {
+            ref var goal = ref goals[i];
+            if (goal.Place is not { IsDestroyed: false } place) continue;
+
+            (goal.Position, goal.Rotation) = (place.Position, place.Rotation);
+            if (!Reach(i)) continue;
+
+            var (upper, middle, end) = Skeleton.Limbs[i];
+            WriteBone(upper);
+            WriteBone(middle);
+            WriteBone(end);
+        }
+    }
+
     /// <summary>How the goal's axes lie in the end of the limb: feet rest along the axes of the body, hands 45° down.</summary>
     Quaternion GoalFrame(int goal) => goal < 2 || !Skeleton.IsHuman ? Quaternion.Identity : handFrames[goal - 2];
 
@@ -110,6 +128,20 @@ public sealed partial class Animator
         var root = figure.Positions[(int)Skeleton.Order[0]];
         figure.Turn(Skeleton.Order[0], turn);
         figure.Move(Vector3.Transform(root, turn) - root + by);
+        bodyMoved = true;
+    }
+
+    /// <summary>Turns the chest against the hips, in the IK pass, so that one shoulder comes forward: degrees to the right. The head stays as it is.</summary>
+    public void TwistChest(float degrees)
+    {
+        if (!Skeleton.IsHuman || degrees == 0) return;
+
+        var head = figure.Turns[(int)Bone.Head];
+        var turn = Quaternion.About(Vector3.UnitY, degrees / 3);
+        figure.Turn(Bone.Spine, turn);
+        figure.Turn(Bone.Chest, turn);
+        figure.Turn(Bone.UpperChest, turn);
+        figure.TurnTo(Bone.Head, head);
         bodyMoved = true;
     }
 

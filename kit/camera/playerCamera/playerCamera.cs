@@ -107,6 +107,7 @@ public partial class playerCamera : cameraControllerManager
         if (!fullBodyAwarenessActive) updatePivotTransformPosition();
         checkCameraPosition();
         LeanOver(seconds);
+        if (fullBodyAwarenessActive) playerControllerManager?.IKSystemManager?.followView();
     }
 
     /// <summary>The rig's own frame time.</summary>

@@ -185,12 +185,21 @@ public partial class IKSystem
         {
             if (!usingDualWeapon && !hand.handUsedInWeapon || hand.transformFollowByHand == null) continue;
 
+            // nobody bends the body in this view, and both arms have to reach
+            if (fullBodyAwarenessActive && !usingDualWeapon && hand.usedToDrawWeapon && weaponsManager is { currentIKWeapon: { } held }) animator.TwistChest(held.extraRotation * hand.HandIKWeight);
+
             animator.SetIkPlace(hand.limb, hand.transformFollowByHand);
             animator.SetIkPositionWeight(hand.limb, hand.HandIKWeight);
             animator.SetIkRotationWeight(hand.limb, hand.HandIKWeight);
             if (hand.elbowInfo.position != null) Set(hand.elbowInfo.elbow, hand.elbowInfo.position.Position, hand.elbowInfo.elbowIKWeight);
         }
         LookAlongWeapon();
+    }
+
+    /// <summary>A weapon that hangs on the view has moved with it, after the animation; the hands catch up.</summary>
+    public void followView()
+    {
+        if (usingWeapons && fullBodyAwarenessActive && !driving) animator.ReachPlaces();
     }
 
     void LookAlongWeapon()
