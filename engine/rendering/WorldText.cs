@@ -46,6 +46,8 @@ public sealed class WorldText : Renderer
         return drawing;
     }
 
+    internal void SpeakAgain() => painted = default;
+
     protected override void OnEnable()
     {
         base.OnEnable();

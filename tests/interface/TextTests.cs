@@ -52,6 +52,19 @@ public class TextTests : SceneTest
     }
 
     [Fact]
+    public void Signs_that_were_seen_already_speak_another_language_once_it_is_chosen()
+    {
+        Add(new("sign") { new WorldText { Text = "EXIT", Size = .5f } });
+        int Letters() => Interface.Drawings[0].Quads.Length;
+        RunFrame();
+        Assert.Equal(4, Letters());
+        Label.Translator = text => text == "EXIT" ? "SORTIE" : text;
+        RunFrame();
+        Assert.Equal(6, Letters());
+        Label.Translator = null;
+    }
+
+    [Fact]
     public void A_text_in_the_world_stands_about_its_object_and_can_turn_to_the_camera()
     {
         SceneObject camera = new("camera") { new Camera() };

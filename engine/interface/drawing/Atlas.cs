@@ -8,7 +8,8 @@ readonly record struct AtlasPiece(Texture Page, Rect Uv, Rect Area);
 /// <summary>Letters and the corners of surfaces, made for the pixels on which they show, kept together on few textures.</summary>
 static class Atlas
 {
-    const int PageSize = 1024, MostPages = 4, Gap = 1;
+    /// <summary>Pixels; between two pieces so many that none shines into its neighbour on boards that are seen from afar.</summary>
+    const int PageSize = 1024, MostPages = 4, Gap = 4;
 
     /// <summary>Letters begin at one of so many places within a pixel, or they would stand unevenly.</summary>
     public const int Phases = 4;

@@ -17,6 +17,7 @@ public sealed class Label : Graphic
             field = value;
             translations++;
             foreach (var canvas in Interface.Canvases) canvas.Transform.Changes++;
+            foreach (var text in Interface.WorldTexts) text.SpeakAgain();
         }
     }
 
