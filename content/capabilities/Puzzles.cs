@@ -37,7 +37,11 @@ sealed class Puzzles : Capability
         var eye = character.mainPlayerCamera.mainCamera;
         mouseCursorController pointer = new() { playerInput = character.mainPlayerInputManager };
         PointerKeys keys = new() { player = character.mainPlayerInputManager, Enabled = false };
-        ThingsBeforeEyes view = new() { world = eye.Get<ScreenEffects>(), pointer = pointer, keys = keys };
+        ThingsBeforeEyes view = new() { world = eye.Get<ScreenEffects>(), pointer = pointer, keys = keys, finder = character.mainUsingDevicesSystem, hint = HollowHunt.Pieces.KeyHint("E", "Put it back") };
+        view.hint.Active = false;
+        // beside the thing, where nothing bright lies behind it
+        view.hint.Get<Pane>().AnchorMin = view.hint.Get<Pane>().AnchorMax = new(.86f, 0);
+        view.finder.iconButton?.Transform.Parent.SceneObject.Add(view.hint);
         player.Add(new SceneObject("Pointer") { pointer, view });
         character.SceneObject.Add(keys);
 
@@ -63,13 +67,22 @@ public class ThingsBeforeEyes : Behaviour
     public ScreenEffects world;
     public mouseCursorController pointer;
     public PointerKeys keys;
+    /// <summary>The other hints rest meanwhile.</summary>
+    public SceneObject hint;
+    public usingDevicesSystem finder;
 
-    public void Begin() => Show(true);
+    public void Begin()
+    {
+        hint.GetBelow<Label>(inactiveToo: true).Text = finder.keyText.Text;
+        Show(true);
+    }
+
     public void End() => Show(false);
 
     void Show(bool state)
     {
         world.Blur = state ? Blurred : 0;
+        hint.Active = state;
         // the other stick turns the thing
         pointer.setUseRightOrLeftJoysticsAxis(!state);
         if (state) keys.Begin();

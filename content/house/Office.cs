@@ -54,12 +54,12 @@ sealed class Office : HouseRoom
             }
         keyboard.Add(Screens.Pressable("capslock", "⇧", new(-352, 60 - 3 * (Key + 8)), new(Key), plate));
         keyboard.Add(Screens.Pressable("backspace", "←", new(352, 60 - 3 * (Key + 8)), new(Key), plate));
-        keyboard.Add(Screens.Pressable("return", "Log in", new(320, 232), new(220, 90), new(.15f, .4f, .32f)));
+        keyboard.Add(Screens.Pressable("return", "Log in", new(320, 210), new(220, 90), new(.15f, .4f, .32f)));
 
         computer.keyboard = keyboard;
         computer.computerLockedContent = new("Locked content")
         {
-            Pane.Fill(), new SceneObject("Entry") { Pane.At(Align.Center, -120, 232, 620, 90), new Image { Color = Color.Black.WithAlpha(.5f), Radius = 14 }, new Mask(), Screens.Words(computer.currentCode, default, new(600, 90)) }, keyboard,
+            Pane.Fill(), new SceneObject("Entry") { Pane.At(Align.Center, -120, 210, 620, 90), new Image { Color = Color.Black.WithAlpha(.5f), Radius = 14 }, new Mask(), Screens.Words(computer.currentCode, default, new(600, 90)) }, keyboard,
         };
         computer.computerUnlockedContent = new("Unlocked content")
         {
@@ -69,8 +69,8 @@ sealed class Office : HouseRoom
         computer.computerUnlockedContent.Active = false;
         at.Screen("Computer", "Use", Broad, High, device,
         [
-            Screens.Field(screen), frame, computer.computerLockedContent, computer.computerUnlockedContent, Screens.Words(computer.stateText, new(-200, 305), new(440, 60)),
-            Screens.Pressable("Leave", "Leave", new(350, 305), new(180, 56), plate, new() { device.cancelUseElectronicDevice }),
+            Screens.Field(screen), frame, computer.computerLockedContent, computer.computerUnlockedContent, Screens.Words(computer.stateText, new(-200, 295), new(440, 60)),
+            Screens.Pressable("Leave", "Leave", new(320, 293), new(220, 64), plate, new() { device.cancelUseElectronicDevice }),
         ], computer);
     }
 
