@@ -3,24 +3,38 @@ namespace HollowHunt;
 /// <summary>Every gun on somebody's body, in every pose: one row for each. To see how they are held.</summary>
 public static class WeaponPoses
 {
-    public static readonly SceneRecipe Recipe = new("Weapon poses", Build);
+    public static readonly SceneRecipe Recipe = new("Weapon poses", Build), Motion = new("Weapons drawn", BuildDrill);
 
     /// <param name="Forward">How fast he goes: a half is a walk.</param>
     public readonly record struct Stance(string Name, bool Drawn = true, bool Aimed = false, bool Crouched = false, float Forward = 0);
 
     public static readonly Stance Aimed = new("Aimed", Aimed: true);
-    public static readonly Stance[] Stances = [Aimed, new("Carried"), new("Walking", Forward: .5f), new("Running", Forward: 1), new("Crouched", Crouched: true), new("Aimed from below", Aimed: true, Crouched: true), new("Put away", Drawn: false)];
+    public static readonly Stance[] Stances = [Aimed, new("Carried"), new("Walking", Forward: .5f), new("Running", Forward: 1), new("Crouched", Crouched: true), new("Put away", Drawn: false)];
 
     const float Apart = 1.25f, Behind = 7;
 
-    static IEnumerable<SceneObject> Build()
+    static IEnumerable<SceneObject> Build() =>
+    [
+        .. Place(), .. Stances.SelectMany((stance, row) => Firearms.All.Select((arm, i) => Bearer(arm, stance, new((i - 2.5f) * Apart, 0, row * Behind), facing: 235))),
+    ];
+
+    /// <summary>One of each who draws, aims and puts away, again and again.</summary>
+    static IEnumerable<SceneObject> BuildDrill()
+    {
+        foreach (var part in Place()) yield return part;
+        for (int i = 0; i < Firearms.All.Length; i++)
+        {
+            var bearer = Bearer(Firearms.All[i], new("Drill", Drawn: false), new((i - 2.5f) * Apart, 0, 0), facing: i % 2 * 110 + 125);
+            bearer.Add(new Drill());
+            yield return bearer;
+        }
+    }
+
+    static IEnumerable<SceneObject> Place()
     {
         yield return new("Air") { new Atmosphere { AmbientAbove = new(.5f, .53f, .57f), AmbientAround = new(.42f, .44f, .47f), AmbientBelow = new(.25f, .25f, .25f) } };
         yield return new("Sun") { Angles = new(42, 150, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = .9f, CastsShadows = true }] };
         yield return new("Floor") { new MeshRenderer { Mesh = new MeshBuilder().Box(new(0, -.5f, 0), new(200, 1, 200)).Build("Floor"), Material = new() { Surface = SurfaceKind.Concrete, Color = new(.45f, .45f, .43f) } } };
-        for (int row = 0; row < Stances.Length; row++)
-            for (int i = 0; i < Firearms.All.Length; i++)
-                yield return Bearer(Firearms.All[i], Stances[row], new((i - 2.5f) * Apart, 0, row * Behind), facing: 235);
         yield return new("Eyes") { Tag = "MainCamera", Position = new(0, 1.2f, -4.6f), Parts = [new Camera { FieldOfView = 50, Near = .05f }, new SoundListener()] };
     }
 
@@ -58,17 +72,22 @@ public static class WeaponPoses
             animator.SetFloat("Weapon ID", weapon.newAnimatorWeaponID);
             animator.SetFloat("Crouch ID", weapon.newAnimatorCrouchID);
             animator.SetBool("Aiming Mode Active", stance.Aimed);
-            weapon.setCurrentWeaponState(true);
-            weapon.quickDrawWeaponThirdPerson();
-            manager.IKManager.quickDrawWeaponState(weapon.thirdPersonWeaponInfo);
-            weapon.weaponSystemManager.setWeaponCarryState(true, false);
-            if (!stance.Aimed) return;
+            manager.weaponsModeActive = true;
+            manager.quickDrawWeaponThirdPersonAction();
+            if (stance.Aimed) manager.aimCurrentWeapon(true);
+        }
+    }
 
-            manager.aimingInThirdPerson = true;
-            weapon.weaponSystemManager.setWeaponAimState(true, false);
-            manager.upperBodyRotationManager.setCurrentBodyRotation(weapon.extraRotation);
-            manager.upperBodyRotationManager.enableOrDisableIKUpperBody(true);
-            weapon.aimOrDrawWeaponThirdPerson(true);
+    sealed class Drill : Behaviour
+    {
+        protected override void OnFrame()
+        {
+            const float draws = 1, aims = 3, lowers = 4.5f, keeps = 5.5f, again = 8;
+            var manager = SceneObject.GetBelow<playerWeaponsManager>();
+            manager.weaponsModeActive = true;
+            float time = Time.Now % again;
+            if (manager.isUsingWeapons() != time is > draws and < keeps) manager.drawOrKeepWeapon(!manager.isUsingWeapons());
+            if (manager.isAimingWeapons() != time is > aims and < lowers) manager.aimCurrentWeapon(!manager.isAimingWeapons());
         }
     }
 }

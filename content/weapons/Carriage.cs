@@ -38,9 +38,7 @@ public sealed record Carriage
         poses.keepPosition = Mark("Kept", Kept with { Grip = Kept.Grip - Skeleton.Human.Position(Wearer) });
         poses.walkPosition = poses.crouchPosition = Mark("Carried", Carried);
         poses.runPosition = Mark("Moving", Moving);
-        // the chest turns aside, and what hangs on it has to turn back
-        var back = Quaternion.About(Vector3.UnitY, -Sideways);
-        poses.aimPosition = Mark("Aimed", new(back * Aimed.Grip, back * Aimed.Barrel, back * Aimed.Top));
+        poses.aimPosition = Mark("Aimed", Aimed);
         poses.keepPath = [.. Way.Select(place => Mark("On its way", place)), poses.walkPosition];
         (poses.useRunPosition, poses.runMovementSpeed, poses.aimMovementSpeed) = (true, 5, 5);
         weapon.extraRotation = Sideways;
@@ -50,7 +48,7 @@ public sealed record Carriage
         poses.aimPosition.SceneObject.Add(barrel);
         poses.surfaceCollisionRayPosition = barrel.Transform;
         poses.collisionRayDistance = model.Transform.Find("Muzzle").LocalPosition.Z + Aimed.Grip.Z + beforeMuzzle;
-        poses.surfaceCollisionPosition = Mark("Lifted", new(back * Lifted.Grip, back * Lifted.Barrel, back * Lifted.Top));
+        poses.surfaceCollisionPosition = Mark("Lifted", Lifted);
         (poses.checkSurfaceCollision, poses.avoidShootOnSurfaceDetected, weapon.layer) = (true, true, GameLayers.Ground);
 
         // the head looks along the barrel

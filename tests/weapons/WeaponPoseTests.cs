@@ -62,6 +62,31 @@ public class WeaponPoseTests : SceneTest
         Assert.InRange(Vector3.Distance(weapon.weaponTransform.LocalPosition, kept), 0, .01f);
     }
 
+    [Theory, InlineData("Pistol"), InlineData("Pump Shotgun"), InlineData("Rocket Launcher")]
+    public void Hands_fetch_a_gun_from_its_holster_bring_it_back_and_are_free_again(string gun)
+    {
+        var weapon = Stand(gun, drawn: false);
+        var manager = weapon.weaponsManager;
+        manager.weaponsModeActive = true;
+        Run(.1f);
+
+        manager.drawOrKeepWeapon(true);
+        RunUntil(() => weapon.carryingWeapon && weapon.isWeaponHandsOnPositionToAim(), 4);
+        Run(1);
+        Assert.All(weapon.thirdPersonWeaponInfo.handsInfo, hand => Assert.InRange(Vector3.Distance(hand.handTransform.Position, hand.position.Position), 0, .015f));
+
+        manager.aimCurrentWeapon(true);
+        Run(1);
+        Assert.True(weapon is { aiming: true, moving: false });
+        Assert.InRange(Vector3.Angle(weapon.weaponTransform.Forward, Vector3.Forward), 0, 6);
+
+        manager.drawOrKeepWeapon(false);
+        RunUntil(() => !weapon.carryingWeapon && !manager.IKManager.usingWeapons, 4);
+        Run(.5f);
+        Assert.All(weapon.thirdPersonWeaponInfo.handsInfo, hand => Assert.Equal(0, hand.HandIKWeight));
+        Assert.False(manager.isUsingWeapons() || manager.isAimingWeapons() || weapon.aiming || weapon.moving);
+    }
+
     [Fact]
     public void Whoever_changes_his_mind_on_the_way_leaves_nothing_half_done()
     {
