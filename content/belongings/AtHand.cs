@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>A row of things at hand, each with its number: small on the screen, and large below the open bag, where things are dragged into it.</summary>
 static class AtHand
 {
-    const int Slots = 6;
+    const int Slots = 9;
     const float Cell = 104;
 
     /// <summary>Belongs on the bag's canvas.</summary>

@@ -14,6 +14,8 @@ static class Goods
         public bool IsWanted { get; init; }
         /// <summary>Put on instead of used.</summary>
         public Garment Worn { get; init; }
+        /// <summary>Taken into the hands.</summary>
+        public Firearm Gun { get; init; }
     }
 
     static readonly Good
@@ -23,9 +25,10 @@ static class Goods
     [
         new(Apple.Thing, "Food", 10) { Heals = 5, Said = "A little mealy." }, new(Beans.Thing, "Food", 5) { Heals = 15, Said = "Cold, and gone in a minute." },
         bandage, new(Medkit.Thing, "Medicine", 2) { Heals = 100, Said = "As good as new." }, rag, spirit,
-        new(Axe.Thing, "Tools", 1), new(Pistol.Thing, "Tools", 1), new(Shield.Thing, "Tools", 1), new(Crate.Thing, "Tools", 1),
+        new(Axe.Thing, "Tools", 1), new(Shield.Thing, "Tools", 1), new(Crate.Thing, "Tools", 1),
         new(PowerFuse.Thing, "Tools", 5) { IsWanted = true }, new(IronKey.Thing, "Tools", 1),
         .. Armour.All.Select(piece => new Good(piece.Thing, Armour.Kind, 1) { Worn = piece.Worn }),
+        .. Firearms.All.Select(gun => new Good(gun.Thing, "Weapons", 1) { Gun = gun }),
     ];
 
     /// <summary>The scene's list of them.</summary>
@@ -53,8 +56,9 @@ static class Goods
     static inventoryInfo Describe(Good good) => new()
     {
         Name = good.Thing.Name, objectInfo = good.Thing.Description, icon = Photographs.Of(good.Thing), weight = good.Thing.Weight,
-        inventoryGameObject = good.Thing.Make(), setMaximumAmountPerSlot = true, maximumAmountPerSlot = good.InSlot, amountPerUnit = good.Heals,
-        canBeEquiped = good.Worn != null, isArmorClothAccessory = good.Worn != null,
+        // a gun that is thrown away falls as it is
+        inventoryGameObject = good.Gun == null ? good.Thing.Make() : good.Thing.MakeSolid(), setMaximumAmountPerSlot = true, maximumAmountPerSlot = good.InSlot, amountPerUnit = good.Heals,
+        canBeEquiped = good.Worn != null || good.Gun != null, isArmorClothAccessory = good.Worn != null, isWeapon = good.Gun != null,
         canBeDropped = true, canBePlaceOnQuickAccessSlot = good.Heals > 0, canBeSetOnQuickSlots = good.Heals > 0, canBeUsed = good.Heals > 0 || good.IsWanted, useNewBehaviorOnUse = good.Heals > 0, newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.",
         useSoundOnUseObject = good.Thing.Sounds.Use != null, soundOnUseObject = good.Thing.Sounds.Use,
     };
@@ -73,7 +77,13 @@ static class Goods
         var thing = good.Thing.MakeLoose();
         thing.Add(bearer);
         thing.Add(pickup);
-        if (good.Worn == null) thing.Add(new inventoryPickup { storePickupOnInventory = true, objectTakenAsInventoryMessage = $"{good.Thing.Name} <b>-AMOUNT-</b>" });
+        if (good.Gun != null)
+        {
+            weaponPickup gun = new() { storePickupOnInventory = true, objectTakenAsInventoryMessage = good.Thing.Name, weaponName = good.Thing.Name };
+            thing.Add(gun);
+            thing.Add(bearer.mainObjectOnInventory = new weaponOnInventory { mainInventoryObject = bearer, mainWeaponPickup = gun, remainingAmmo = good.Gun.FullLoad });
+        }
+        else if (good.Worn == null) thing.Add(new inventoryPickup { storePickupOnInventory = true, objectTakenAsInventoryMessage = $"{good.Thing.Name} <b>-AMOUNT-</b>" });
         else
         {
             armorClothPickup piece = new() { storePickupOnInventory = true, objectTakenAsInventoryMessage = good.Thing.Name, objectName = good.Worn.Name, categoryName = good.Worn.Part };
@@ -102,5 +112,33 @@ public class LaidOut : Behaviour
     {
         foreach (var (name, amount, place, turn) in things)
             Qorvel_Utils.Manager<inventoryListManager>()?.spawnInventoryObjectByName(name, amount, Transform.ToWorldPoint(place), Transform.Rotation * Quaternion.Euler(0, turn, 0));
+    }
+}
+
+/// <summary>A thing that hangs on a wall until somebody takes it; after a while there is another one.</summary>
+public class HungUp : Behaviour
+{
+    const float After = 8;
+
+    public Thing thing;
+
+    inventoryListManager list;
+    SceneObject present;
+    float goneAt = -After;
+
+    protected override void OnStart()
+    {
+        list = Scenes.Find<inventoryListManager>();
+        // where nobody has a bag it is only looked at
+        if (list == null) SceneObject.Add(thing.Make());
+    }
+
+    protected override void OnFrame()
+    {
+        if (present != null) goneAt = Time.Now;
+        if (list == null || Time.Now < goneAt + After) return;
+
+        present = list.spawnInventoryObjectByName(thing.Name, 1, Transform.Position, Transform.Rotation);
+        if (present != null) present.Get<Body>().IsKinematic = true;
     }
 }

@@ -15,6 +15,10 @@ sealed class FireWeapons : Capability
         new("Next weapon", KeyCode.RightBracket) { Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, true } }, WheelNear = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, true } } },
         new("Weapon before", KeyCode.LeftBracket) { Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, false } }, WheelAway = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, false } } },
         new("Reload", KeyCode.LeftControl) { Pressed = c => new() { Of(c).inputReloadWeapon } },
+        new("Drop or throw", KeyCode.Delete)
+        {
+            Pressed = c => new() { { Of(c).inputPressDownOrReleaseDropWeapon, true } }, Held = c => new() { Of(c).inputHoldDropWeapon }, Released = c => new() { { Of(c).inputPressDownOrReleaseDropWeapon, false } },
+        },
     ];
 
     static playerWeaponsManager Of(playerComponentsManager character) => character.mainPlayerWeaponsManager;
@@ -52,5 +56,37 @@ sealed class FireWeapons : Capability
         weapons.grabObjectsManager = character.mainGrabObjects;
         if (character.mainGrabObjects is { } hands) hands.weaponsManager = weapons;
         if (character.mainGravitySystem is { } gravity) gravity.weaponsManager = weapons;
+        if (character.mainInventoryManager is { } bag) KeepInBag(weapons, bag);
+    }
+
+    /// <summary>He begins with a pistol, and whatever else he finds brings its own rounds. What he gives away others can take.</summary>
+    static void KeepInBag(playerWeaponsManager weapons, inventoryManager bag)
+    {
+        (weapons.playerInventoryManager, bag.weaponsManager) = (bag, weapons);
+        weapons.storePickedWeaponsOnInventory = bag.storePickedWeaponsOnInventory = bag.equipWeaponsWhenPicked = true;
+        weapons.drawWeaponWhenPicked = weapons.drawPickedWeaponOnlyItNotPreviousWeaponEquipped = true;
+        if (bag.mainInventoryQuickAccessSlotsSystem is { } row)
+        {
+            (row.mainPlayerWeaponsManager, row.changeAlwaysToWeaponWithoutDoubleSelection) = (weapons, true);
+            // the row takes the numbers, and leaves the brackets and the wheel
+            bag.eventOnInventoryInitialized.Add(weapons.setChangeWeaponsWithKeysActive, true);
+        }
+
+        weapons.canDropWeapons = weapons.changeToNextWeaponWhenDrop = weapons.removeCurrentWeaponAsNotUsableIfAmmoEmptyEnabled = true;
+        weapons.holdDropButtonToIncreaseForce = weapons.throwWeaponInCameraDirectionEnabled = true;
+        (weapons.dropWeaponForceThirdPerson, weapons.dropIncreaseForceSpeed, weapons.maxDropForce) = (90, 500, 500);
+
+        playerWeaponsManager.weaponListOnPocket back = new() { Name = "Back" };
+        weapons.weaponPocketList = [new() { Name = "Back", weaponOnPocketList = [back] }];
+        foreach (var weapon in weapons.weaponsList)
+        {
+            var gun = weapon.weaponSystemManager.weaponSettings;
+            if (gun.Name == Firearms.Rifle.Thing.Name || gun.Name == Firearms.Shotgun.Thing.Name || gun.Name == Firearms.Launcher.Thing.Name) back.weaponList.Add(weapon.SceneObject);
+            weapon.hideWeaponIfKeptInThirdPerson = false;
+            if (gun.Name == Firearms.Pistol.Thing.Name) continue;
+
+            weapon.weaponEnabled = false;
+            (gun.startWithEmptyClip, gun.remainAmmo) = (true, 0);
+        }
     }
 }

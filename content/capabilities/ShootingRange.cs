@@ -66,10 +66,8 @@ sealed class ShootingRange : Capability
         at.Block(planks, new(0, .75f + high / 2, 0), new(.07f, high, 2.7f), Ground.Wood);
         for (int i = 0; i < guns.Length; i++)
         {
-            var gun = guns[i].Make();
             float y = .95f + i * step, from = guns[i].Solid.Min(part => part.Min.Z), to = guns[i].Solid.Max(part => part.Max.Z);
-            gun.Transform.LocalPosition = new(-.1f, y, -(from + to) / 2);
-            at.Put(gun);
+            at.Put(new("On the rack") { Position = new(-.1f, y, -(from + to) / 2), Parts = [new HungUp { thing = guns[i] }] });
             foreach (float z in (float[])[-.2f, .2f]) at.Tube(Stuffs.Iron, new(-.02f, y - .01f, z * (to - from)), new(-.13f, y + .01f, z * (to - from)), .007f, sides: 5);
         }
     }

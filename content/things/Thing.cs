@@ -86,13 +86,20 @@ public sealed class Thing : DataAsset
         }
     }
 
-    /// <summary>The same, lying about: it falls, and can be pushed.</summary>
-    public SceneObject MakeLoose()
+    /// <summary>The same, and others bump into it.</summary>
+    public SceneObject MakeSolid()
     {
         var thing = Make();
         // what rests sinks in by so much, and a shell would be gone
         const float sinks = .005f, least = .023f;
         foreach (var part in Solid) thing.Add(new BoxCollider { Center = part.Center, Size = Vector3.Max(part.Size + new Vector3(sinks * 2), new(least)) });
+        return thing;
+    }
+
+    /// <summary>The same, lying about: it falls, and can be pushed.</summary>
+    public SceneObject MakeLoose()
+    {
+        var thing = MakeSolid();
         thing.Add(new Body { Mass = Weight });
         return thing;
     }

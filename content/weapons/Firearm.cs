@@ -15,6 +15,17 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
     public Carriage Carriage { get; init; } = Carriage.Holster;
     public Handling Handling { get; init; } = Handling.Handgun;
 
+    /// <summary>Rounds that a new one comes with, in the magazine and besides.</summary>
+    public int FullLoad
+    {
+        get
+        {
+            weaponInfo gun = new() { shellPosition = [new SceneObject("Port").Transform] };
+            Settings(gun);
+            return gun.clipSize + gun.remainAmmo;
+        }
+    }
+
     /// <summary>The weapon as somebody carries it: where it is, and below that what fires.</summary>
     public SceneObject Make()
     {

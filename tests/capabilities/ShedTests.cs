@@ -74,7 +74,7 @@ public class ShedTests : SceneTest
         var menu = Scenes.Find<BagMenu>(inactiveToo: true);
         var rows = Bag.mainInventorySlotOptionsButtons;
         Press(KeyCode.I);
-        foreach (var slot in Bag.inventoryList.Take(4).ToArray())
+        foreach (var slot in Bag.inventoryList.Where(slot => slot.isArmorClothAccessory).ToArray())
         {
             Bag.getPressedButton(slot.button);
             Assert.Equal((true, false), (rows.equipButton.Active, rows.unEquipButton.Active));

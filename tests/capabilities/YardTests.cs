@@ -82,7 +82,7 @@ public class YardTests : SceneTest
     {
         var apple = Scenes.FindAll<pickUpObject>().Find(p => p.getPickupObjectName() == "Apple");
         var bag = body.Get<inventoryManager>();
-        string Things() => string.Join(", ", bag.inventoryList.Where(s => s.amount > 0).Select(s => $"{s.Name} {s.amount}"));
+        string Things() => string.Join(", ", bag.inventoryList.Where(s => s is { amount: > 0, isWeapon: false }).Select(s => $"{s.Name} {s.amount}"));
         var corner = Scenes.FindAll<CornerMark>().Find(c => c.capability.Name == "Belongings").Transform;
         body.Transform.SetPose(apple.Transform.Position.WithY(0) - corner.Forward * .9f, corner.Rotation);
         body.playerCameraGameObject.Transform.Rotation = body.Transform.Rotation;
@@ -93,6 +93,7 @@ public class YardTests : SceneTest
 
         body.Get<health>().takeHealth(20);
         Tap(KeyCode.I);
+        bag.getPressedButton(bag.getPlayerInventoryInfoByName("Apple").button);
         Assert.Equal((true, "Apple"), (bag.inventoryOpened, bag.currentObjectName.Text));
         bag.useCurrentObject();
         Assert.Equal(("", 85f), (Things(), body.Get<health>().healthAmount));

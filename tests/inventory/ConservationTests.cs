@@ -117,4 +117,103 @@ public class ConservationTests : SceneTest
             }
         }
     }
+
+    /// <summary>The rifle is loaded out of the bag; the others have their own rounds besides the magazine.</summary>
+    [Theory, InlineData(1, false), InlineData(2, true)]
+    public void Weapons_and_rounds_are_kept_whoever_picks_equips_fires_and_drops_them(int seed, bool hasPockets)
+    {
+        Chance.Seed(seed);
+        string[] guns = ["Pistol", "Revolver", "Rifle"];
+        playerWeaponsManager weapons = new()
+        {
+            weaponsModeActive = true, useQuickDrawWeapon = true, weaponsSlotsAmount = 5, canDropWeapons = true, storePickedWeaponsOnInventory = true, drawWeaponWhenPicked = true,
+        };
+        Belongings world = new(
+            bag => (bag.inventorySlotAmount, bag.weaponsManager, bag.storePickedWeaponsOnInventory, bag.equipWeaponsWhenPicked) = (7, weapons, true, true),
+            [weapons, new Body { IsKinematic = true }, new CapsuleCollider()],
+            [new inventoryInfo { Name = "Rifle Ammo", canBeDropped = true }, .. guns.Select(name => new inventoryInfo
+            {
+                Name = name, isWeapon = true, canBeEquiped = true, canBeDropped = true, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1, inventoryObjectPrefab = Gun(name),
+            })]);
+        (weapons.playerInventoryManager, weapons.playerManager) = (world.Bag, world.Character.Get<playerController>());
+        world.Character.Get<playerComponentsManager>().mainPlayerWeaponsManager = weapons;
+        weaponInfo[] settings = [.. guns.Select((name, i) => Hang(name, i + 1))];
+        if (hasPockets) weapons.weaponPocketList = [new() { weaponOnPocketList = [new() { weaponList = [.. weapons.weaponsList.Take(2).Select(weapon => weapon.SceneObject)] }] }];
+        RunFrame();
+
+        const int each = 3, load = 4, rifleRounds = 30;
+        int fired = 0;
+        foreach (string name in guns)
+            for (int i = 0; i < each; i++) world.List.spawnInventoryObjectByName(name, 1, default, Quaternion.Identity);
+        world.Pick("Rifle Ammo", rifleRounds);
+        RunFrame();
+        for (int move = 0; move < 1500; move++)
+        {
+            string name = guns[Chance.Range(0, guns.Length)];
+            var gun = weapons.getWeaponSystemByName(name);
+            var ground = Scenes.FindAll<pickUpObject>();
+            switch (Chance.Range(0, 8))
+            {
+                case 0 or 1 when ground.Count > 0:
+                    var pickup = Chance.Pick(ground);
+                    pickup.setCurrentUser(world.Character);
+                    pickup.pickObjectByButton();
+                    break;
+                case 2:
+                    world.Bag.equipObjectByName(name);
+                    break;
+                case 3 when world.Bag.inventoryList.Find(slot => slot.isEquipped && slot.Name == name) is { } worn:
+                    world.Bag.setCurrentInventoryObject(worn);
+                    world.Bag.unEquipCurrentObject();
+                    break;
+                case 4:
+                    weapons.dropWeapon();
+                    break;
+                case 5 when world.Bag.inventoryList.Find(slot => slot.amount > 0 && slot.Name == name) is { } thing:
+                    world.Bag.setCurrentInventoryObject(thing);
+                    world.Bag.dropAllUnitsObjectAtOnce();
+                    break;
+                case 6 when weapons.checkIfWeaponIsAvailable(name) && gun.getProjectilesInMagazine() > 0:
+                    gun.useAmmo(1);
+                    fired++;
+                    break;
+                case 7 when weapons.checkIfWeaponIsAvailable(name):
+                    weapons.setWeaponRemainAmmoFromInventory(gun);
+                    gun.reloadSingleProjectile();
+                    break;
+            }
+            RunFrame();
+
+            ground = Scenes.FindAll<pickUpObject>();
+            foreach (string n in guns)
+            {
+                int there = world.Held(n) + ground.Sum(p => p.getPickupObjectName() == n ? p.amount : 0);
+                Assert.True(there == each, $"{n}: {there} instead of {each} after move {move}");
+                Assert.Equal(weapons.checkIfWeaponIsAvailable(n), world.Bag.checkIfInventoryObjectEquipped(n));
+            }
+            int rounds = fired + settings.Sum(s => s.clipSize + (s.useRemainAmmoFromInventory ? 0 : s.remainAmmo)) + world.Held("Rifle Ammo")
+                + ground.Sum(p => p.getPickupObjectName() == "Rifle Ammo" ? p.amount : Math.Max(0, p.Get<weaponOnInventory>().remainingAmmo));
+            Assert.True(rounds == guns.Length * each * load + rifleRounds, $"{rounds} rounds after move {move}");
+            Assert.False(hasPockets && weapons.checkIfWeaponIsAvailable("Pistol") && weapons.checkIfWeaponIsAvailable("Revolver"));
+            Assert.True(!weapons.isUsingWeapons() || weapons.currentIKWeapon.weaponEnabled || weapons.changingWeapon, $"holds what he hasn't after move {move}");
+        }
+
+        static SceneObject Gun(string name)
+        {
+            weaponPickup kind = new() { weaponName = name, storePickupOnInventory = true };
+            inventoryObject bearer = new() { inventoryObjectInfo = new() { Name = name } };
+            bearer.mainObjectOnInventory = new weaponOnInventory { mainInventoryObject = bearer, mainWeaponPickup = kind, remainingAmmo = load };
+            return new("Gun") { bearer, bearer.mainObjectOnInventory, kind, new pickUpObject { takeWithTrigger = false, pickUpOption = pickUpObject.pickUpMode.button } };
+        }
+
+        weaponInfo Hang(string name, int key)
+        {
+            playerWeaponSystem fires = new() { weaponSettings = new() { Name = name, numberKey = key, clipSize = 5, startWithEmptyClip = true, ammoName = name + " Ammo", useRemainAmmoFromInventory = name == "Rifle" } };
+            SceneObject model = new("Model") { fires, new SoundSource() };
+            IKWeaponSystem place = new() { weaponGameObject = model, weaponSystemManager = fires, weaponsManager = weapons };
+            world.Character.Add(new SceneObject(name) { place, model });
+            weapons.weaponsList.Add(place);
+            return fires.weaponSettings;
+        }
+    }
 }

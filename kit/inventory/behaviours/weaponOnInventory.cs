@@ -5,15 +5,34 @@ public class weaponOnInventory : objectOnInventory
 {
     public weaponPickup mainWeaponPickup;
     public bool checkEventsOnChangeEquipState = true;
-    /// <summary>-1 for a weapon that nobody has carried yet.</summary>
+    /// <summary>Rounds in the magazine; -1 for a weapon that nobody has carried yet.</summary>
     public int remainingAmmo = -1;
 
+    /// <summary>What doesn't fit into the magazine joins the rounds besides.</summary>
     public override void eventOnPickObject(SceneObject currentPlayer)
     {
-        if (remainingAmmo >= 0) Weapon(currentPlayer)?.setCurrentProjectilesInMagazine(remainingAmmo);
+        if (remainingAmmo < 1 || Weapon(currentPlayer) is not { } weapon) return;
+
+        int fitting = Math.Clamp(weapon.getAmmoAmountToRefillMagazine(), 0, remainingAmmo), rest = remainingAmmo - fitting;
+        remainingAmmo = 0;
+        weapon.setCurrentProjectilesInMagazine(weapon.getProjectilesInMagazine() + fitting);
+        if (rest == 0) return;
+
+        if (!weapon.isUseRemainAmmoFromInventoryActive()) weapon.getAndUpdateAmmo(rest);
+        else
+            applyDamage.giveInventoryObjectToCharacter(currentPlayer, weapon.getWeaponSystemAmmoName(), rest, currentPlayer.Transform, 0, 0, ForceMode.Force, 0,
+                spawnAllInventoryObjects: Hub(currentPlayer).mainInventoryManager is { } bag && bag.isInventoryFull(), false, spawnObjectIfNotEnoughSpaceOnInventory: true);
     }
 
-    public override void eventOnDropObject(SceneObject currentPlayer) => remainingAmmo = Weapon(currentPlayer)?.getProjectilesInMagazine() ?? -1;
+    /// <summary>All weapons of a kind share a magazine, which goes with the last one.</summary>
+    public override void eventOnDropObject(SceneObject currentPlayer)
+    {
+        remainingAmmo = -1;
+        if (Weapon(currentPlayer) is not { } weapon) return;
+
+        remainingAmmo = Hub(currentPlayer).mainInventoryManager is { } bag && bag.getInventoryObjectAmountByName(weapon.getWeaponSystemName()) > 0 ? 0 : weapon.getProjectilesInMagazine();
+        weapon.setCurrentProjectilesInMagazine(weapon.getProjectilesInMagazine() - remainingAmmo);
+    }
 
     public override bool setObjectEquippedStateOnInventory(SceneObject currentPlayer, bool state)
     {

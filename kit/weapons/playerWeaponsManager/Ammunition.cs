@@ -59,9 +59,45 @@ public partial class playerWeaponsManager
 
     public void useAmmoFromInventory(string ammoName, int amount) => playerInventoryManager?.useAmmoFromInventory(ammoName, amount);
 
+    public bool isUseAmmoFromInventoryInAllWeaponsActive() => useAmmoFromInventoryInAllWeapons;
+
     /// <summary>The weapon in hand is empty.</summary>
-    public void checkWeaponStateOnEmptyAmmo() { }
-    public void changeToNextWeaponWithAmmo() { }
+    public void checkWeaponStateOnEmptyAmmo() => EndsEmptyWeapon();
+
+    /// <summary>Another one takes its place, if there are rounds for any.</summary>
+    public void changeToNextWeaponWithAmmo()
+    {
+        if (usingDualWeapon || currentIKWeapon == null || EndsEmptyWeapon()) return;
+
+        int key = currentIKWeapon.getWeaponSystemKeyNumber();
+        for (int tries = 0; tries < MostKeys; tries++)
+        {
+            key = key < weaponsSlotsAmount ? key + 1 : 1;
+            if (weaponsList.FindIndex(weapon => Usable(weapon) && weapon.getWeaponSystemKeyNumber() == key && (HasRounds(weapon) || HasRounds(PartnerOf(weapon)))) is not (>= 0 and var index)) continue;
+
+            var next = weaponsList[index];
+            Print($"{currentWeaponName} is empty, and {next.getWeaponSystemName()} {next.linkedDualWeaponName} comes");
+            choosedWeapon = HasRounds(next) ? index : weaponsList.IndexOf(PartnerOf(next));
+            if (next.weaponConfiguredAsDualWeapon) checkIfChangeWeapon(isDroppingWeapon: false);
+            else
+            {
+                currentIKWeapon.setCurrentWeaponState(false);
+                Exchange();
+            }
+            return;
+        }
+
+        bool HasRounds(IKWeaponSystem weapon) => weapon != null && weapon != currentIKWeapon && weapon.weaponSystemManager != null && weapon.weaponSystemManager.hasAnyAmmo();
+        IKWeaponSystem PartnerOf(IKWeaponSystem weapon) => weapon.weaponConfiguredAsDualWeapon ? getIKWeaponSystem(weapon.linkedDualWeaponName) : null;
+    }
+
+    /// <returns>Whether the designer has something else in mind for it than to be changed.</returns>
+    bool EndsEmptyWeapon()
+    {
+        if (removeCurrentWeaponAsNotUsableIfAmmoEmptyEnabled) dropCurrentWeapon(currentIKWeapon, ignoreRagdollCollision: true, checkChangeToNextWeapon: true, dropOnlyWeaponMesh: true, justKeepWeaponWithoutChangeToNext: true);
+        else if (useEventOnEmptyAmmoOnCurrentWeapon) eventOnEmptyAmmoOnCurrentWeapon.Call();
+        return removeCurrentWeaponAsNotUsableIfAmmoEmptyEnabled || useEventOnEmptyAmmoOnCurrentWeapon;
+    }
 
     playerWeaponSystem Owned(string weaponName) => weaponsList.Find(w => w != null && w.weaponEnabled && w.getWeaponSystemName() == weaponName)?.weaponSystemManager;
 

@@ -19,6 +19,7 @@ public partial class playerWeaponsManager
         playerIsDead = state;
         if (state)
         {
+            canMove = false;
             LetGoOfKeys();
             StopRoutine(ref cameraFovCoroutine);
             TurnUpperBody(false);

@@ -444,6 +444,7 @@ public partial class playerWeaponsManager
         // nobody else would give the keys back
         if (drawAfterAction is { IsRunning: true }) generalWeaponsInputActive = inputWasActive;
         StopRoutine(ref drawAfterAction);
+        stopShowObjectMessageCoroutine();
     }
 
     public void setDrawWeaponsPausedState(bool state) => drawWeaponsPaused = state;

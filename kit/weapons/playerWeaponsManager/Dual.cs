@@ -17,6 +17,11 @@ public partial class playerWeaponsManager
     [RunTime] public playerWeaponSystem currentRightWeaponSystem, currentLeftWeaponSystem;
     [RunTime] public string currentRighWeaponName = "", currentLeftWeaponName = "";
 
+    /// <summary>Chosen in the inventory, the pair comes also to who can't move just now.</summary>
+    [RunTime] public bool equippingDualWeaponsFromInventoryMenu;
+    /// <summary>What was in the other hand when the inventory took one of the pair; "" for nothing.</summary>
+    [RunTime] public string weaponNameToEquipAfterRemovingDualWeapon = "";
+
     public void changeDualWeapons(string rightWeaponName, string leftWeaponName) { }
     /// <summary>Shows the pair among the things at hand.</summary>
     public void updateWeaponSlotInfo() { }
@@ -30,9 +35,15 @@ public partial class playerWeaponsManager
     public void inputDrawLeftWeapon() { }
     public void inputKeepDualWeapons() { }
     public void disableCurrentDualWeapon() { }
+    public bool dropCurrentDualWeapon(IKWeaponSystem weapon, bool ignoreRagdollCollision, bool checkChangeToNextWeapon) => false;
     public void removeWeaponConfiguredAsDualWeaponState(int numberKey) { }
     public void setUsingDualWeaponsState(bool state) => usingDualWeapon = state;
     public bool isUsingDualWeapons() => usingDualWeapon;
     /// <summary>Takes the other one again, once the inventory has put one of the pair away.</summary>
-    public void checkEquipSingleWeaponAfterRemovingDualWeapon() { }
+    public void checkEquipSingleWeaponAfterRemovingDualWeapon()
+    {
+        string name = weaponNameToEquipAfterRemovingDualWeapon;
+        weaponNameToEquipAfterRemovingDualWeapon = "";
+        if (name != "") playerInventoryManager?.equipObjectByNameWithoutCheckIfEquipped(name);
+    }
 }

@@ -174,6 +174,7 @@ public partial class playerWeaponsManager
     void LetGoOfKeys()
     {
         LetGoOfTriggers();
+        StopCharging();
         if (aimKeyHeld) inputStartOrStopAimWeapon(false);
     }
 

@@ -21,11 +21,6 @@ public partial class playerWeaponsManager
     public Label attachmentAmmoText;
     public Image currentAttachmentIcon;
 
-    public SceneObject weaponsMessageWindow;
-    /// <summary>Seconds.</summary>
-    public float weaponMessageDuration;
-    public string cantDropCurrentWeaponMessage = "", cantPickAttachmentMessage = "";
-
     [RunTime] public bool weaponsHUDActive;
 
     public void enableOrDisableWeaponsHUD(bool state) { }
@@ -34,8 +29,6 @@ public partial class playerWeaponsManager
     public void updateWeaponHUDInfo() { }
     public void updateAmmo() { }
     public void setWeaponsHUDEnabledState(bool state) => weaponsHUDEnabled = state;
-    public void showObjectMessage(string message, float messageDuration, SceneObject messagePanel) { }
-    public void showCantPickAttacmentMessage(string attachmentName) { }
     public void setAttachmentIcon(Texture attachmentIcon) { }
     public void setAttachmentPanelAmmoText(string ammoText) { }
     public void setAttachmentPanelState(bool state) { }

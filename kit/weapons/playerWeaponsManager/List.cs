@@ -82,8 +82,7 @@ public partial class playerWeaponsManager
 
     public void clearWeaponList()
     {
-        foreach (var pocket in weaponPocketList)
-            foreach (var place in pocket.weaponOnPocketList) place.weaponList.Clear();
+        removeAllWeaponsFromPocketList();
         weaponsList.Clear();
         getAvailableWeaponListString();
     }

@@ -1,0 +1,87 @@
+namespace HollowHunt.Tests;
+
+/// <summary>A player with a bag at the shooting range: what hangs there is his for the taking.</summary>
+public class WeaponRackTests : SceneTest
+{
+    readonly playerWeaponsManager weapons;
+    readonly playerComponentsManager player;
+    inventoryManager Bag => player.mainInventoryManager;
+
+    public WeaponRackTests()
+    {
+        foreach (var part in Yard.Build(new HollowHunt.Belongings(), new FireWeapons(), new ShootingRange(), new HollowHunt.Looks())) Add(part);
+        Run(.6f);
+        weapons = Scenes.Find<playerWeaponsManager>();
+        player = weapons.Get<playerComponentsManager>();
+    }
+
+    static void Tap(KeyCode key, float seconds = .05f)
+    {
+        Devices.Press(key);
+        Run(seconds);
+        Devices.Release(key);
+        Run(.1f);
+    }
+
+    /// <summary>Goes there, looks at it and uses it.</summary>
+    void Take(pickUpObject thing)
+    {
+        var place = thing.Transform.Position;
+        var from = place.Y > .7f ? Scenes.FindAll<CornerMark>().Find(c => c.capability is ShootingRange).Transform.Right * -.8f : Vector3.UnitX * .6f;
+        player.Transform.SetPose((place + from).WithY(0), Quaternion.Look(-from));
+        player.mainPlayerController.playerCameraGameObject.Transform.Rotation = player.Transform.Rotation;
+        RunUntil(() => player.mainUsingDevicesSystem.objectToUse?.GetAbove<pickUpObject>() == thing, 3);
+        Tap(KeyCode.E);
+    }
+
+    static pickUpObject Lying(string name) => Scenes.FindAll<pickUpObject>().Find(p => p.getPickupObjectName() == name);
+    bool IsStill => !weapons.currentWeaponIsMoving() && !weapons.weaponsAreMoving();
+    (string, bool) InHands => (weapons.currentWeaponName, weapons.isPlayerCarringWeapon());
+
+    [Fact]
+    public void A_rifle_is_taken_from_the_rack_drawn_fired_dropped_and_found_again_with_the_rounds_it_had()
+    {
+        Assert.Equal(("Pistol", false), InHands);
+        Take(Lying("Rifle"));
+        RunUntil(() => InHands == ("Rifle", true) && IsStill, 5);
+        var gun = weapons.currentWeaponSystem;
+        Assert.Equal((30, 90), (gun.getProjectilesInMagazine(), gun.getRegularRemainAmmo()));
+        gun.useAmmo(13);
+
+        Tap(KeyCode.Delete);
+        Assert.Equal((-1, 0), (Bag.getInventoryObjectAmountByName("Rifle"), gun.getProjectilesInMagazine()));
+        var lying = weapons.getLastWeaponDroppedObject();
+        // the next one comes into his hands meanwhile
+        RunUntil(() => InHands == ("Pistol", true) && IsStill, 5);
+        Assert.InRange(lying.Transform.Position.Y, 0, .2f);
+        Take(lying.Get<pickUpObject>());
+        Assert.Equal((1, 17, true), (Bag.getInventoryObjectAmountByName("Rifle"), gun.getProjectilesInMagazine(), Bag.checkIfInventoryObjectEquipped("Rifle")));
+        Assert.Equal(("Pistol", true), InHands);
+        Tap(KeyCode.Alpha2);
+        RunUntil(() => InHands == ("Rifle", true) && IsStill, 6);
+    }
+
+    [Fact]
+    public void On_the_back_is_room_for_one_and_an_empty_gun_is_thrown_away()
+    {
+        Take(Lying("Rifle"));
+        RunUntil(() => InHands == ("Rifle", true) && IsStill, 5);
+        Take(Lying("Pump Shotgun"));
+        RunUntil(() => InHands == ("Pump Shotgun", true) && IsStill, 5);
+        Assert.Equal((false, 1), (Bag.checkIfInventoryObjectEquipped("Rifle"), Bag.getInventoryObjectAmountByName("Rifle")));
+
+        var gun = weapons.currentWeaponSystem;
+        gun.useAmmo(6);
+        gun.useRemainAmmo(24);
+        Devices.Press(KeyCode.Mouse1);
+        RunUntil(() => weapons.isAimingWeapons() && IsStill, 3);
+        Tap(KeyCode.Mouse0);
+        Devices.Release(KeyCode.Mouse1);
+        var wreck = weapons.getLastWeaponDroppedObject();
+        RunUntil(() => wreck.Get<Body>().Velocity.Length() < .05f, 4);
+        Assert.Equal((-1, false, false), (Bag.getInventoryObjectAmountByName("Pump Shotgun"), weapons.isUsingWeapons(), wreck.Get<pickUpObject>() != null));
+        Assert.InRange(wreck.Transform.Position.Y, 0, .2f);
+        Tap(KeyCode.Alpha1);
+        RunUntil(() => InHands == ("Pistol", true) && IsStill, 5);
+    }
+}
