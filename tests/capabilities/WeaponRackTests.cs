@@ -30,6 +30,7 @@ public class WeaponRackTests : SceneTest
         var from = place.Y > .7f ? Scenes.FindAll<CornerMark>().Find(c => c.capability is ShootingRange).Transform.Right * -.8f : Vector3.UnitX * .6f;
         player.Transform.SetPose((place + from).WithY(0), Quaternion.Look(-from));
         player.mainPlayerController.playerCameraGameObject.Transform.Rotation = player.Transform.Rotation;
+        player.mainPlayerCamera.setLookAngleValue(new(0, MathF.Atan((1.6f - place.Y) / from.Length()) * Maths.Degrees));
         RunUntil(() => player.mainUsingDevicesSystem.objectToUse?.GetAbove<pickUpObject>() == thing, 3);
         Tap(KeyCode.E);
     }
@@ -53,6 +54,7 @@ public class WeaponRackTests : SceneTest
         var lying = weapons.getLastWeaponDroppedObject();
         // the next one comes into his hands meanwhile
         RunUntil(() => InHands == ("Pistol", true) && IsStill, 5);
+        RunUntil(() => lying.Get<Body>().Velocity.Length() < .05f, 3);
         Assert.InRange(lying.Transform.Position.Y, 0, .2f);
         Take(lying.Get<pickUpObject>());
         Assert.Equal((1, 17, true), (Bag.getInventoryObjectAmountByName("Rifle"), gun.getProjectilesInMagazine(), Bag.checkIfInventoryObjectEquipped("Rifle")));
