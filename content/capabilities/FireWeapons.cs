@@ -67,14 +67,15 @@ sealed class FireWeapons : Capability
         weapons.drawWeaponWhenPicked = weapons.drawPickedWeaponOnlyItNotPreviousWeaponEquipped = true;
         if (bag.mainInventoryQuickAccessSlotsSystem is { } row)
         {
-            (row.mainPlayerWeaponsManager, row.changeAlwaysToWeaponWithoutDoubleSelection) = (weapons, true);
+            (row.mainPlayerWeaponsManager, row.changeAlwaysToWeaponWithoutDoubleSelection, weapons.weaponsSlotsAmount) = (weapons, true, row.numberQuickAccessSlots);
             // the row takes the numbers, and leaves the brackets and the wheel
             bag.eventOnInventoryInitialized.Add(weapons.setChangeWeaponsWithKeysActive, true);
         }
 
         weapons.canDropWeapons = weapons.changeToNextWeaponWhenDrop = weapons.removeCurrentWeaponAsNotUsableIfAmmoEmptyEnabled = true;
         weapons.holdDropButtonToIncreaseForce = weapons.throwWeaponInCameraDirectionEnabled = true;
-        (weapons.dropWeaponForceThirdPerson, weapons.dropIncreaseForceSpeed, weapons.maxDropForce) = (90, 500, 500);
+        weapons.dropWeaponForceThirdPerson = weapons.dropWeaponForceFirstPerson = 90;
+        weapons.dropIncreaseForceSpeed = weapons.maxDropForce = 500;
 
         playerWeaponsManager.weaponListOnPocket back = new() { Name = "Back" };
         weapons.weaponPocketList = [new() { Name = "Back", weaponOnPocketList = [back] }];

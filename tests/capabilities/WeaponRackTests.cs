@@ -39,9 +39,11 @@ public class WeaponRackTests : SceneTest
     bool IsStill => !weapons.currentWeaponIsMoving() && !weapons.weaponsAreMoving();
     (string, bool) InHands => (weapons.currentWeaponName, weapons.isPlayerCarringWeapon());
 
-    [Fact]
-    public void A_rifle_is_taken_from_the_rack_drawn_fired_dropped_and_found_again_with_the_rounds_it_had()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_rifle_is_taken_from_the_rack_drawn_fired_dropped_and_found_again_with_the_rounds_it_had(bool fromWithin)
     {
+        if (fromWithin) Tap(KeyCode.V);
+        Assert.Equal(fromWithin, weapons.fullBodyAwarenessActive);
         Assert.Equal(("Pistol", false), InHands);
         Take(Lying("Rifle"));
         RunUntil(() => InHands == ("Rifle", true) && IsStill, 5);

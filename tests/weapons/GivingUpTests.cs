@@ -86,9 +86,35 @@ public class GivingUpTests : SceneTest
         Assert.Equal(("1 2 3", false, false), (OnGround, who.Carries, weapons.anyWeaponAvailable));
     }
 
+    [Theory, InlineData(false, false), InlineData(true, true)]
+    public void What_is_taken_off_makes_way_for_the_next_one(bool isNextDrawn, bool isDrawn)
+    {
+        Draw(2);
+        weapons.changeToNextWeaponWhenUnequipped = isNextDrawn;
+        weapons.unequipWeapon("1", false, false);
+        Assert.Equal(("2", true), (who.Current, who.Carries));
+        weapons.unequipWeapon("2", false, false);
+        Run(.2f);
+        Assert.Equal(("3", isDrawn, ""), (who.Current, who.Carries, OnGround));
+        weapons.unequipWeapon("3", false, false);
+        Run(.2f);
+        Assert.Equal((false, false), (who.Carries, weapons.anyWeaponAvailable));
+    }
+
+    [Fact]
+    public void Who_stands_before_a_wall_drops_it_on_his_side()
+    {
+        Add(new("Wall") { Position = new(0, 0, .6f), Parts = [new BoxCollider { Size = new(4, 4, .2f) }] });
+        Draw(1);
+        Weapon(1).weaponTransform.Position = new(.2f, 1.2f, .8f);
+        weapons.dropWeapon();
+        Assert.InRange(weapons.getLastWeaponDroppedObject().Transform.Position.Z, .2f, .5f);
+    }
+
     [Fact]
     public void The_longer_the_key_is_held_the_harder_it_is_thrown_but_a_tap_only_drops_it()
     {
+        weapons.checkAimOnThrowWeaponStateEnabled = true;
         (weapons.holdDropButtonToIncreaseForce, weapons.dropIncreaseForceSpeed, weapons.maxDropForce, weapons.dropWeaponForceThirdPerson) = (true, 100, 150, 50);
         Assert.InRange(Throw(1, 2), 2.8f, 3.2f);
         Assert.InRange(Throw(2, .1f), .8f, 1.2f);
@@ -107,10 +133,12 @@ public class GivingUpTests : SceneTest
             {
                 weapons.inputHoldDropWeapon();
                 RunFrame();
+                Assert.True(who.Who.playerIsAiming);
             }
             weapons.inputPressDownOrReleaseDropWeapon(false);
             var body = weapons.getLastWeaponDroppedObject().Get<Body>();
             Run(.05f);
+            Assert.False(who.Who.playerIsAiming);
             return (body.Velocity with { Y = 0 }).Length();
         }
     }
@@ -168,5 +196,9 @@ public class GivingUpTests : SceneTest
         who.Press(4);
         Run(.1f);
         Assert.Equal(("Bow", true, false), (who.Current, who.Carries, bow.SceneObject == template));
+
+        weapons.usedByAI = true;
+        weapons.setWeaponList();
+        Assert.Equal("1 1, 2 2, 3 3, Bow 4", string.Join(", ", weapons.weaponsList.Select(weapon => $"{weapon.getWeaponSystemName()} {weapon.getWeaponSystemKeyNumber()}")));
     }
 }

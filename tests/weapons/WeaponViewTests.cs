@@ -44,6 +44,33 @@ public class WeaponViewTests : SceneTest
     }
 
     [Fact]
+    public void Weapons_are_picked_up_and_dropped_before_the_eyes_too()
+    {
+        view.firstPersonActive = true;
+        Weapons.setCurrentWeaponsParent(true);
+        Weapons.canDropWeapons = Weapons.changeToNextWeaponWhenDrop = Weapons.setWeaponWhenPicked = true;
+        foreach (var weapon in Weapons.weaponsList) weapon.weaponPrefabModel = new("Left");
+        Weapons.inputDrawWeapon();
+        Run(.5f);
+
+        Weapons.dropWeapon();
+        Run(1);
+        AssertHeld("2");
+        Weapons.dropWeapon();
+        Run(1);
+        Assert.Equal((false, false), (Weapons.isUsingWeapons(), Weapons.anyWeaponAvailable));
+        Assert.True(Weapons.pickWeapon("1") && Weapons.pickWeapon("2"));
+        Run(1);
+        AssertHeld("2");
+
+        void AssertHeld(string name)
+        {
+            Assert.Equal((name, true, false), (carrier.Current, Weapons.carryingWeaponInFirstPerson, Weapons.weaponsAreMoving()));
+            Assert.All(Weapons.weaponsList, weapon => Assert.Equal(weapon.getWeaponSystemName() == name, weapon.weaponSystemManager.weaponSettings.weaponMesh.Active));
+        }
+    }
+
+    [Fact]
     public void Weapons_hang_from_the_camera_while_it_rides_in_the_head()
     {
         Weapons.setFullBodyAwarenessActiveState(true, false, view.pivotCameraTransform);

@@ -117,7 +117,12 @@ public partial class inventoryManager
         var from = body.Position + body.Up;
         var to = body.Position + body.Right * offset.X + body.Up * offset.Y + body.Forward * offset.Z;
         if (isScattered) to += Chance.InSphere * maxRadiusToInstantiate;
+        return BeforeWalls(body, from, to);
+    }
 
+    /// <summary>The place itself, or one on the way there that somebody can reach.</summary>
+    internal static Vector3 BeforeWalls(Transform body, Vector3 from, Vector3 to)
+    {
         List<Hit> hits = [];
         Physics.LineAll(from, to, hits, triggers: false);
         int wall = hits.FindIndex(hit => !hit.Collider.Transform.IsBelow(body));

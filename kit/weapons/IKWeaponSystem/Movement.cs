@@ -81,7 +81,8 @@ public partial class IKWeaponSystem
         }
 
         busy |= weaponsManager.reloadingWithAnimationActive;
-        if (!busy && !aimingWeaponInProcess) GiveWay();
+        // on its way to the hands nothing may hold it up
+        if (!busy && !aimingWeaponInProcess && carrying && carryingWeapon) GiveWay();
         if (!weaponSystemManager.carryingWeaponInThirdPerson || moving || aiming) return;
 
         if (!busy && !checkIfDeactivateIKIfNotAimingActive()) Run();

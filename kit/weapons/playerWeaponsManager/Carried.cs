@@ -41,11 +41,11 @@ public partial class playerWeaponsManager
             isThirdPersonView = isThirdPersonView, canMove = canMove, isFullBodyAwarenessActive = fullBodyAwarenessActive,
             look = canMove && playerInput != null ? playerInput.getPlayerMouseAxis() : default, movement = canMove && playerInput != null && !isHeld ? playerInput.getPlayerMovementAxis() : default,
         };
-        if (!usingDualWeapon) currentIKWeapon.setWeaponSway(step with { shooting = shootingSingleWeapon });
+        if (!usingDualWeapon) currentIKWeapon?.setWeaponSway(step with { shooting = shootingSingleWeapon });
         else
         {
-            currentRightIKWeapon.setWeaponSway(step with { shooting = shootingRightWeapon });
-            currentLeftIkWeapon.setWeaponSway(step with { shooting = shootingLeftWeapon });
+            currentRightIKWeapon?.setWeaponSway(step with { shooting = shootingRightWeapon });
+            currentLeftIkWeapon?.setWeaponSway(step with { shooting = shootingLeftWeapon });
         }
     }
 

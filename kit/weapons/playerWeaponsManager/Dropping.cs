@@ -96,6 +96,8 @@ public partial class playerWeaponsManager
     /// <returns>Null for a weapon that nothing can be made of.</returns>
     public SceneObject launchWeaponRigidbodyWhenDropWeapon(IKWeaponSystem weapon, bool dropOnlyWeaponMesh, bool ignoreRagdollCollision)
     {
+        if (weapon == null) return null;
+
         string name = weapon.getWeaponSystemName();
         var template = storePickedWeaponsOnInventory ? weapon.inventoryWeaponPrefabObject : weapon.weaponPrefabModel;
         if (dropOnlyWeaponMesh || dropWeaponInventoryObjectsPickups || template == null) template = (dropOnlyWeaponMesh ? Qorvel_Utils.getInventoryMeshByName(name) : Qorvel_Utils.getInventoryPrefabByName(name)) ?? template;
@@ -105,8 +107,8 @@ public partial class playerWeaponsManager
             return null;
         }
 
-        var place = weapon.weaponTransform ?? weapon.Transform;
-        var thing = lastWeaponDroppedObject = template.Clone(place.Position, place.Rotation);
+        Transform place = weapon.weaponTransform ?? weapon.Transform, self = Character.Transform;
+        var thing = lastWeaponDroppedObject = template.Clone(inventoryManager.BeforeWalls(self, self.Position + self.Up, place.Position), place.Rotation);
         if (weapon.getDurabilityAmount() is >= 0 and var wear) thing.Get<pickUpObject>()?.setDurabilityInfo(true, wear, 0);
         if (thing.Get<Body>() is not { } body)
         {
@@ -120,7 +122,7 @@ public partial class playerWeaponsManager
 
         bool asHeLooks = mainCameraTransform != null && (!isThirdPersonView || throwWeaponInCameraDirectionEnabled);
         float force = holdingDropButtonToIncreaseForce ? currentDropForce : isThirdPersonView ? dropWeaponForceThirdPerson : dropWeaponForceFirstPerson;
-        body.AddForce((asHeLooks ? mainCameraTransform : Character.Transform).Forward * force);
+        body.AddForce((asHeLooks ? mainCameraTransform : self).Forward * force);
         if (holdingDropButtonToIncreaseForce) (thing.Get<launchedObjects>() ?? thing.Add<launchedObjects>()).setCurrentPlayerAndCollider(Character, mainCollider);
         checkBodyAimOnThrowWeaponState(false);
         return thing;

@@ -57,8 +57,8 @@ public partial class playerWeaponsManager
     public void setWeaponList()
     {
         weaponsList.Clear();
-        var character = playerManager == null ? SceneObject : playerManager.SceneObject;
-        foreach (var weapon in character.GetAllBelow<IKWeaponSystem>()) addWeaponToListInRunTime(weapon.SceneObject, showDebugInfo: true, addingOnRunTime: false, weaponEnabledState: false);
+        // from within they hang from the camera
+        foreach (var weapon in Character.GetAllBelow<IKWeaponSystem>().Union(weaponsParent?.SceneObject.GetAllBelow<IKWeaponSystem>() ?? [])) addWeaponToListInRunTime(weapon.SceneObject, showDebugInfo: true, addingOnRunTime: false, weaponEnabledState: false);
         getAvailableWeaponListString();
         removeAllNullWeaponsFromPocketList();
     }

@@ -212,6 +212,8 @@ public partial class playerWeaponsManager
     /// <returns>Whether that changed what is chosen.</returns>
     public bool checkWeaponToChangeByIndex(IKWeaponSystem weapon, int keyNumberToCheck, int weaponSlotIndex, int weaponIndex)
     {
+        if (weapon == null) return false;
+
         checkShowWeaponSlotsParentWhenWeaponSelected(weaponSlotIndex);
         grabObjectsManager?.checkToDropObjectIfCarryingRegularPhysicalObject();
 

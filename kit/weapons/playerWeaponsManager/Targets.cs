@@ -48,6 +48,8 @@ public partial class playerWeaponsManager
     /// <remarks>Whoever stays in sight is judged once.</remarks>
     public void checkAutoShootOnTag()
     {
+        if (currentWeaponSystem == null) return;
+
         var gun = currentWeaponSystem.weaponSettings;
         if (!currentWeaponCanAutoShootOnTag || !Sees(gun.maxDistanceToRaycast, gun.layerToAutoShoot, out var hit))
         {
@@ -70,6 +72,8 @@ public partial class playerWeaponsManager
 
     public void checkAvoidShootOnTag()
     {
+        if (currentWeaponSystem == null) return;
+
         var gun = currentWeaponSystem.weaponSettings;
         Spare(currentWeaponCanWeaponAvoidShootAtTag && Sees(gun.avoidShootMaxDistanceToRaycast, gun.layertToAvoidShoot, out var hit) && IsSpared(hit.SceneObject));
 
