@@ -46,7 +46,7 @@ sealed class Workshop : HouseRoom
     static mechanismPart Machine(Site seat, SceneObject gear, simpleMoveObjectSystem door)
     {
         seat.Box(iron, new(0, .12f, -.03f), new(.9f, .8f, .06f)).Tube(iron, new(0, 0, 0), new(0, 0, -Out), .03f, sides: 14).Box(red, new(0, Radius + .04f, -.064f), new(.025f, .07f, .008f));
-        var rotor = seat.At(.25f, .17f, -Out).Moving("Rotor", own => Gear(own, iron, .14f, 8));
+        var rotor = seat.At(.25f, .17f, -Out).Moving("Rotor", own => Gear(own, brass, .14f, 8));
 
         mechanismPart machine = new() { mechanimType = 1, rotateDirection = new(0, 0, 1.25f), rotationSpeed = 90, rotor = rotor, gear = gear };
         seat.Put(new("Machine") { machine, new electronicDevice { unlockFunctionCall = { door.activateMovement } } });

@@ -16,7 +16,7 @@ public class putGear : Behaviour
     [RunTime] public bool disposed, engaged;
     [RunTime] public SceneObject gear;
 
-    Routine turning;
+    float turned;
 
     protected override void OnTriggerEnter(Collider other)
     {
@@ -30,12 +30,19 @@ public class putGear : Behaviour
         gear.Get<Body>()?.Destroy();
         if (parent != null) gear.Transform.SetParent(parent.Transform);
         eventOnGearPlaced.Call();
-        StartRoutine(ref turning, Turn(gear.Transform));
+        turned = 0;
     }
 
     protected override void OnFrame()
     {
-        if (!disposed || gear == null) return;
+        if (gear == null) return;
+        if (!disposed)
+        {
+            turned += Time.FrameTime;
+            gear.Transform.Rotation = Quaternion.Blend(gear.Transform.Rotation, finalPos.Transform.Rotation, turned);
+            disposed = turned >= Turning;
+            return;
+        }
 
         var goal = (engaged ? finalPos : initPos).Transform.Position;
         gear.Transform.Position = Vector3.MoveTowards(gear.Transform.Position, goal, Speed * Time.FrameTime);
@@ -46,15 +53,4 @@ public class putGear : Behaviour
     }
 
     public void checkToDropObjectOnRail() => Qorvel_Utils.checkDropObject(gear);
-
-    IEnumerator<Wait> Turn(Transform thing)
-    {
-        for (float passed = 0; passed < Turning;)
-        {
-            passed += Time.FrameTime;
-            thing.Rotation = Quaternion.Blend(thing.Rotation, finalPos.Transform.Rotation, passed);
-            yield return Wait.Frame;
-        }
-        disposed = true;
-    }
 }

@@ -72,7 +72,8 @@ public partial class vehicleHUDManager : healthManagement
 
     public void setVehicleAndCameraParent(Transform newParent)
     {
-        vehicleCameraManager?.setVehicleAndCameraParent(newParent);
+        if (vehicleCameraManager != null) vehicleCameraManager.setVehicleAndCameraParent(newParent);
+        else Transform.SetParent(newParent);
         vehicleSetAsChildOfParent = newParent != null;
     }
 
