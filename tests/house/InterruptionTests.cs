@@ -55,6 +55,26 @@ public class InterruptionTests : HouseTest
     }
 
     [Fact]
+    public void What_somebody_has_left_is_read_by_the_next_at_once()
+    {
+        Visit(new Gallery());
+        var plate = Scenes.Find<interactionObjectMessage>();
+        var before = plate.Transform.ToWorldPoint(new(0, 0, -.7f)).WithY(0);
+        visitor.Transform.Position = before;
+        Run(.5f);
+        visitor.Get<usingDevicesSystem>().useCurrentDevice(plate.SceneObject);
+        Run(.5f);
+        visitor.Transform.Position = new(0, .05f, 5);
+        Run(.5f);
+        var other = Enter(before);
+        Run(.8f);
+        var finder = other.Get<usingDevicesSystem>();
+        finder.useCurrentDevice(plate.SceneObject);
+        Run(.2f);
+        Assert.True(finder.interactionMessageGameObject.ActiveInScene && plate.currentPlayer == other.SceneObject);
+    }
+
+    [Fact]
     public void A_sheet_comes_nearer_as_long_as_the_key_is_held()
     {
         Visit(new Study());

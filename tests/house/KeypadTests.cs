@@ -82,6 +82,22 @@ public class KeypadTests : HouseTest
     }
 
     [Fact]
+    public void A_menu_that_lies_over_a_hack_takes_the_arrow_keys()
+    {
+        gameManager game = new();
+        Add(new("Game") { game });
+        Begin();
+        StartHack();
+        game.setGamePauseState(true);
+        Tap(arrows[(hack.order[0] + 1) % 4]);
+        Run(1);
+        Assert.True(hack.checkHackState && hack.timeSlider.Value < 20);
+        game.setGamePauseState(false);
+        Tap(arrows[hack.order[0]]);
+        Assert.Equal(1, hack.currentButtonIndex);
+    }
+
+    [Fact]
     public void Two_who_want_it_take_turns()
     {
         Begin();

@@ -30,6 +30,12 @@ public class RelayTests : SceneTest
         tasks.resetTasksListCompleteState();
         tasks.addTaskCompleteState("b");
         Assert.Equal(0, tasks.currentTaskCounter);
+
+        // a round that begins anew by itself
+        tasks.resetCounterOnTaskComplete = true;
+        diary.Lines.Clear();
+        foreach (string task in (string[])["a", "b", "a", "b"]) tasks.addTaskCompleteState(task);
+        Assert.Equal(["done", "done"], diary.Lines);
     }
 
     [Fact]
