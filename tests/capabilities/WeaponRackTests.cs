@@ -87,5 +87,12 @@ public class WeaponRackTests : SceneTest
         Assert.InRange(wreck.Transform.Position.Y, 0, .2f);
         Tap(KeyCode.Alpha1);
         RunUntil(() => InHands == ("Pistol", true) && IsStill, 5);
+
+        weapons.currentWeaponSystem.useAmmo(5);
+        Tap(KeyCode.LeftControl, .4f);
+        Tap(KeyCode.Delete);
+        Assert.Equal(15, weapons.getLastWeaponDroppedObject().Get<weaponOnInventory>().remainingAmmo);
+        Bag.equipObjectByName("Rifle");
+        RunUntil(() => InHands == ("Rifle", true) && IsStill, 5);
     }
 }

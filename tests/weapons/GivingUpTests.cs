@@ -180,6 +180,29 @@ public class GivingUpTests : SceneTest
     }
 
     [Fact]
+    public void Who_finds_what_somebody_else_has_lost_gets_its_rounds()
+    {
+        Carrier finder = new(1);
+        finder.Weapons.weaponsList[0].weaponEnabled = false;
+        foreach (var one in (Carrier[])[who, finder]) one.Who.Get<playerComponentsManager>().mainPlayerWeaponsManager = one.Weapons;
+        weaponPickup kind = new() { weaponName = "1" };
+        inventoryObject bearer = new() { inventoryObjectInfo = new() { Name = "1" }, mainObjectOnInventory = new weaponOnInventory { mainWeaponPickup = kind } };
+        Weapon(1).weaponPrefabModel = new("Left 1") { kind, bearer, bearer.mainObjectOnInventory, new pickUpObject { pickUpOption = pickUpObject.pickUpMode.button } };
+        playerWeaponSystem lost = Weapon(1).weaponSystemManager, found = finder.Weapons.weaponsList[0].weaponSystemManager;
+        RunFrame();
+        (lost.weaponSettings.clipSize, found.weaponSettings.clipSize) = (3, 0);
+        Draw(1);
+        weapons.dropWeapon();
+        RunFrame();
+
+        var thing = weapons.getLastWeaponDroppedObject().Get<pickUpObject>();
+        thing.setCurrentUser(finder.Who.SceneObject);
+        thing.pickObjectByButton();
+        RunFrame();
+        Assert.Equal((0, 3, true, ""), (lost.getProjectilesInMagazine(), found.getProjectilesInMagazine(), finder.Weapons.anyWeaponAvailable, OnGround));
+    }
+
+    [Fact]
     public void Weapons_are_made_from_templates_when_they_are_needed()
     {
         playerWeaponSystem fires = new() { weaponSettings = new() { Name = "Bow", numberKey = 4, clipSize = 1 } };

@@ -82,8 +82,9 @@ public partial class playerWeaponsManager
             bag.dropEquipByName(name, 1, instantiateInventoryObjectPrefab: false, dropOnlyWeaponMesh);
             // others of its kind stay in the bag
             bag.unEquipObjectByName(name);
-            if (left != null) bag.checkObjectDroppedEvent(left);
         }
+        // its rounds go with it
+        left?.GetBelow<inventoryObject>(inactiveToo: true)?.eventOnDropObjectNewBehaviour(Character);
         if (!wasInUse || !checkChangeToNextWeapon || justKeepWeaponWithoutChangeToNext) return true;
 
         chooseNextWeapon(isDroppingWeapon: true, checkIfMoreThanOneWeaponAvailable: false);

@@ -21,6 +21,8 @@ public partial class playerWeaponsManager
 
     [RunTime] public bool equippingPickedWeaponActive;
 
+    bool? originalCanGrabObjectsCarryingWeapons;
+
     /// <summary>The character has it, or is about to have it in his hands.</summary>
     bool IsInUse(IKWeaponSystem weapon) => weapon == currentIKWeapon || changingWeapon && weapon == Chosen;
 
@@ -70,7 +72,7 @@ public partial class playerWeaponsManager
             PutDown(other);
             if (other.weaponConfiguredAsDualWeapon) Unpair(other);
         }
-        GainWeapon(weapon);
+        if (!weapon.weaponEnabled) GainWeapon(weapon);
 
         bool isQuiet = initializingInventory || !changeToNextWeaponWhenEquipped && !drawWeaponWhenPicked;
         if (equippingDualWeapon) EquipPair(rightWeaponName, leftWeaponName, isQuiet);
@@ -174,8 +176,8 @@ public partial class playerWeaponsManager
 
     public bool canWeaponsBeStolenFromCharacter() => weaponsCanBeStolenFromCharacter;
     public void setCanWeaponsBeStolenFromCharacter(bool state) => weaponsCanBeStolenFromCharacter = state;
-    public void setCanGrabObjectsCarryingWeaponsState(bool state) => canGrabObjectsCarryingWeapons = state;
-    public void setOriginalCanGrabObjectsCarryingWeaponsState() { }
+    public void setCanGrabObjectsCarryingWeaponsState(bool state) => Change(ref canGrabObjectsCarryingWeapons, ref originalCanGrabObjectsCarryingWeapons, state);
+    public void setOriginalCanGrabObjectsCarryingWeaponsState() => canGrabObjectsCarryingWeapons = originalCanGrabObjectsCarryingWeapons ?? canGrabObjectsCarryingWeapons;
     public bool canStoreAnyNumberSameWeaponState() => canStoreAnyNumberSameWeapon;
 
     public void checkEventOnWeaponStolen()
@@ -241,6 +243,7 @@ public partial class playerWeaponsManager
     /// <summary>The character doesn't have it any more, wherever it was.</summary>
     void LoseWeapon(IKWeaponSystem weapon)
     {
+        if (weapon.weaponSystemManager != null) weapon.weaponSystemManager.cancelReloadIfActive();
         if (weapon.carrying || weapon.moving)
         {
             if (isThirdPersonView) weapon.quickKeepWeaponThirdPerson();

@@ -22,7 +22,12 @@ public class weaponPickup : pickupType
 
     public override void confirmTakePickup()
     {
-        if (!isStored && Weapons?.pickWeapon(weaponName) != true) return;
+        if (!isStored)
+        {
+            if (Weapons?.pickWeapon(weaponName) != true) return;
+
+            mainPickupObject.inventoryObjectManager?.eventOnPickObjectNewBehaviour(Character);
+        }
 
         Tell($"{weaponName} Picked");
         Vanish();
