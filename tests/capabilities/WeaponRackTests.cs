@@ -60,7 +60,8 @@ public class WeaponRackTests : SceneTest
         Assert.InRange(lying.Transform.Position.Y, 0, .2f);
         Take(lying.Get<pickUpObject>());
         Assert.Equal((1, 17, true), (Bag.getInventoryObjectAmountByName("Rifle"), gun.getProjectilesInMagazine(), Bag.checkIfInventoryObjectEquipped("Rifle")));
-        Assert.Equal(("Pistol", true), InHands);
+        Run(.1f);
+        Assert.Equal((("Pistol", true), 0), (InHands, Bag.mainInventoryQuickAccessSlotsSystem.currentSlotIndex));
         Tap(KeyCode.Alpha2);
         RunUntil(() => InHands == ("Rifle", true) && IsStill, 6);
     }
@@ -92,7 +93,16 @@ public class WeaponRackTests : SceneTest
         Tap(KeyCode.LeftControl, .4f);
         Tap(KeyCode.Delete);
         Assert.Equal(15, weapons.getLastWeaponDroppedObject().Get<weaponOnInventory>().remainingAmmo);
-        Bag.equipObjectByName("Rifle");
-        RunUntil(() => InHands == ("Rifle", true) && IsStill, 5);
+
+        foreach (string name in (string[])["Rifle", "Rocket Launcher"])
+        {
+            if (name != "Rifle") Bag.tryToPickUpObjectByName(name, 1);
+            Tap(KeyCode.I);
+            Bag.getPressedButton(Bag.getPlayerInventoryInfoByName(name).button);
+            if (!Bag.checkIfInventoryObjectEquipped(name)) Bag.equipCurrentObject();
+            Run(.5f);
+            Tap(KeyCode.I);
+            RunUntil(() => InHands == (name, true) && IsStill, 5);
+        }
     }
 }

@@ -176,7 +176,8 @@ public partial class inventoryManager
             if (slot is { isWeapon: true, isMeleeWeapon: false }) weaponsManager?.checkToUpdateInventoryWeaponAmmoText();
             else Quick.updateQuickAccesSlotAmount(place);
         });
-        if (slot.isWeapon) showWeaponSlotsParentWhenWeaponSelectedByName(slot.Name);
+        // what stays in its holster isn't the chosen one
+        if (slot.isWeapon && (slot.isMeleeWeapon || weaponsManager?.isPlayerUsingWeapon(slot.Name) == true)) showWeaponSlotsParentWhenWeaponSelectedByName(slot.Name);
     }
 
     void TakeFromHand(inventoryInfo slot)
