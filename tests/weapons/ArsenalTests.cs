@@ -85,6 +85,25 @@ public class ArsenalTests : SceneTest
         AssertHeld("Pump Shotgun");
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_gun_that_is_made_while_the_game_runs_is_held_like_the_others(bool fromWithin)
+    {
+        if (fromWithin) Tap(KeyCode.V);
+        var template = Firearms.Rifle.Make();
+        template.GetBelow<playerWeaponSystem>().weaponSettings.Name = "Spare Rifle";
+        (weapons.useUsableWeaponPrefabInfoList, weapons.usableWeaponPrefabInfoList, weapons.drawWeaponWhenPicked) = (true, [new() { Name = "Spare Rifle", usableWeaponPrefab = template }], true);
+        weapons.equipWeapon("Spare Rifle", false, false, "", "");
+        Run(3);
+        AssertHeld("Spare Rifle");
+        Tap(KeyCode.Alpha1);
+        Run(4);
+        AssertHeld("Pistol");
+        Tap(KeyCode.V);
+        Run(.5f);
+        AssertHeld("Pistol");
+        Assert.InRange(weapons.currentIKWeapon.weaponTransform.Position.Y, 1, 1.6f);
+    }
+
     void DieAndComeBack()
     {
         applyDamage.killCharacter(body.SceneObject, body.SceneObject, Vector3.Forward, body.Transform.Position, body.SceneObject, false);

@@ -56,6 +56,7 @@ public partial class playerWeaponsManager : Behaviour
     protected override void OnStart()
     {
         if (usedByAI) initializePlayerWeaponsValues();
+        else getComponents();
         ChooseFirst();
 
         if (mainCamera == null) mainCamera = playerCameraManager?.getMainCamera();
