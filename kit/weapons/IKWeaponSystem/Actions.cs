@@ -16,7 +16,7 @@ public partial class IKWeaponSystem
     /// <param name="state">False as the action begins, true as it ends.</param>
     public void enableOrDisableIKOnWeaponsDuringAction(bool state)
     {
-        if (IKPausedOnHandsActive || !carryingWeapon || isDeactivateIKIfNotAimingActive() && !aiming || !ActiveAndEnabled || !IsReady()) return;
+        if (IKPausedOnHandsActive || !carrying || !carryingWeapon || isDeactivateIKIfNotAimingActive() && !aiming || !ActiveAndEnabled || !IsReady()) return;
 
         if (surfaceDetected)
         {

@@ -83,7 +83,8 @@ public partial class IKWeaponSystem
     /// <summary>Takes the hands off it for a while, or lays them on it again.</summary>
     public void enableOrDisableIKOnHands(bool state)
     {
-        if (!carryingWeapon || isDeactivateIKIfNotAimingActive()) return;
+        // nothing holds it up on its way back
+        if (!carrying || !carryingWeapon || isDeactivateIKIfNotAimingActive()) return;
 
         if (state) IKPausedOnHandsActive = false;
         enableOrDisableIKOnWeaponsDuringAction(state);

@@ -81,7 +81,7 @@ public partial class playerWeaponsManager
             if (isUsingWeapons()) return weapon;
 
             Select(weapon);
-            if (drawPickedWeaponOnlyItNotPreviousWeaponEquipped) drawOrKeepWeapon(true);
+            if (drawPickedWeaponOnlyItNotPreviousWeaponEquipped && !LiesDown) drawOrKeepWeapon(true);
         }
         else if (!weaponsModeActive) Select(weapon);
         else if (!drawPickedWeaponOnlyItNotPreviousWeaponEquipped || !equippingPickedWeaponActive || !isUsingWeapons()) ChangeTo(weapon);
@@ -188,6 +188,9 @@ public partial class playerWeaponsManager
     /// <summary>Pickups don't all write it alike.</summary>
     IKWeaponSystem Named(string weaponName) => weaponsList.Find(weapon => weapon != null && string.Equals(weapon.getWeaponSystemName(), weaponName, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>Dead, or fallen.</summary>
+    bool LiesDown => playerIsDead || playerManager is { isDead: true };
+
     void Select(IKWeaponSystem weapon)
     {
         setWeaponByElement(weapon);
@@ -197,7 +200,8 @@ public partial class playerWeaponsManager
     /// <summary>Draws it, in place of whatever is in the hands.</summary>
     void ChangeTo(IKWeaponSystem weapon)
     {
-        if (usingDualWeapon)
+        if (LiesDown) Select(weapon);
+        else if (usingDualWeapon)
         {
             (settingSingleWeaponFromNumberKeys, singleWeaponNameToChangeFromNumberkeys) = (true, weapon.getWeaponSystemName());
             changeSingleWeapon(singleWeaponNameToChangeFromNumberkeys);
