@@ -236,7 +236,7 @@ public partial class IKSystem
     void Fetch(IKWeaponInfo weapon, bool useHandToDrawWeapon, string weaponName)
     {
         usingWeapons = true;
-        if (checkIfDeactivateIKIfNotAimingActive(weapon)) disableWeapons = false;
+        disableWeapons = false;
         if (usingDualWeapon) Send(HandOnOneOfPair(weapon));
         else
             foreach (var hand in weapon.handsInfo)

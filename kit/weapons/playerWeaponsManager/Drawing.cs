@@ -393,12 +393,8 @@ public partial class playerWeaponsManager
         {
             setCarryingWeaponInThirdPersonState(false);
             currentIKWeapon.quickKeepWeaponThirdPerson();
-            if (!usingDualWeapon && IKManager != null)
-            {
-                IKManager.quickKeepWeaponState();
-                IKManager.setUsingWeaponsState(false);
-                IKManager.setDisableWeaponsState(false);
-            }
+            // hands that are still on their way to it turn back
+            if (!usingDualWeapon) IKManager?.stopIKWeaponsActions();
         }
         if (carryingWeaponInFirstPerson)
         {
