@@ -66,6 +66,7 @@ public class upperBodyRotationSystem : Behaviour
     {
         (originalAngleDifference, originalHorizontalMaxAngleDifference, originalVerticalMaxAngleDifference) = (maxBendingAngle, horizontalMaxAngleDifference, verticalMaxAngleDifference);
         (originalHorizontalBendingMultiplier, originalVerticalBendingMultiplier) = (horizontalBendingMultiplier, verticalBendingMultiplier);
+        Settle();
         if (spineTransform == null) return;
 
         var seenFromHips = spineTransform.Parent.Rotation.Inverted * Transform.Rotation;
