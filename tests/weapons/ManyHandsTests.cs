@@ -24,7 +24,7 @@ public class ManyHandsTests : SceneTest
         RunFrame();
     }
 
-    [Theory, InlineData(121), InlineData(147), InlineData(1010), InlineData(1190)]
+    [Theory, InlineData(25), InlineData(72), InlineData(73), InlineData(111)]
     public void Whatever_he_does_in_the_end_he_holds_one_of_them_or_none(int seed)
     {
         Chance.Seed(seed);
