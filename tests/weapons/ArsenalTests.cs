@@ -61,6 +61,13 @@ public class ArsenalTests : SceneTest
         Tap(KeyCode.RightBracket);
         Run(4);
         AssertHeld("Submachine Gun");
+        // into his eyes and out again
+        for (int i = 0; i < 2; i++)
+        {
+            Tap(KeyCode.V);
+            Run(2);
+        }
+        AssertHeld("Submachine Gun");
         Tap(KeyCode.Tab);
         Run(2.5f);
         AssertPutAway();

@@ -337,7 +337,7 @@ public partial class playerWeaponsManager
         if (currentIKWeapon is not { currentWeapon: true }) return;
 
         if (activateWaitOnDrawWeaponWithAnimationOnThirdPerson) DrawAfterAction();
-        else drawOrKeepWeaponInput();
+        else drawWeaponAIInput();
     }
 
     public void checkIfKeepSingleOrDualWeapon()
@@ -351,7 +351,8 @@ public partial class playerWeaponsManager
             else disableCurrentDualWeapon();
             usingDualWeaponsPreviously = true;
         }
-        else if (isCarried) drawOrKeepWeaponInput();
+        // one that is on its way back stays on it
+        else if (isCarried) keepWeaponAIInput();
         else disableCurrentWeapon();
     }
 
@@ -431,7 +432,7 @@ public partial class playerWeaponsManager
             (inputWasActive, generalWeaponsInputActive) = (generalWeaponsInputActive, false);
             yield return Wait.Seconds(AfterAction);
             generalWeaponsInputActive = inputWasActive;
-            if (canMove && generalWeaponsInputActive && weaponsModeActive) drawOrKeepWeaponInput();
+            if (canMove && generalWeaponsInputActive && weaponsModeActive) drawWeaponAIInput();
         }
     }
 

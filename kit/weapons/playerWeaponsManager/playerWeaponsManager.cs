@@ -55,6 +55,7 @@ public partial class playerWeaponsManager : Behaviour
 
     protected override void OnStart()
     {
+        // a player's are made ready by his saved game, if he has one
         if (usedByAI) initializePlayerWeaponsValues();
         else getComponents();
         ChooseFirst();
