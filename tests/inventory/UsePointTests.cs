@@ -161,6 +161,43 @@ public class UsePointTests : SceneTest
         Assert.Equal(("Fuse 2", 2, 2), (owner.Slots, complete, solved));
     }
 
+    [Fact]
+    public void A_driver_fills_the_tank_up_out_of_his_bag_and_keeps_what_finds_no_room()
+    {
+        useInventoryObject tank = null;
+        int fuel = 0;
+        tank = Make(useInventoryObjectType.menu, p => p.canBeReUsed = true, ("Coin", 1));
+        tank.unlockFunctionCall.AddListener(() => tank.enableOrDisableTrigger(++fuel < 3));
+        owner.Pick("Coin", 5);
+        owner.Character.Get<playerController>().driving = true;
+        for (int i = 0; i < 2; i++)
+        {
+            tank.setUseInventoryType(useInventoryObjectType.automatic);
+            tank.setCharacterDirectly(owner.Character);
+            tank.setOriginalUseInventoryType();
+            Assert.Equal((3, "Coin 2", useInventoryObjectType.menu), (fuel, owner.Slots, tank.useInventoryType));
+        }
+        RunFrame();
+        Assert.True(Bag.currentUseInventoryObject == null && tank.currentPlayer == null);
+    }
+
+    [Fact]
+    public void The_bag_opens_beside_a_place_and_looks_as_usual_afterwards()
+    {
+        Bag.mainInventoryMenuPanelsSystem = new() { inventoryPanelsInfoList = [new() { Name = "Default" }, new() { Name = "Inventory On Side" }] };
+        var point = Make(useInventoryObjectType.inventoryOnSide, p => p.openPlayerInventoryMenu = p.setNewInventoryPanel = true, ("Key", 2));
+        owner.Pick("Key", 2);
+        Walk(6);
+        for (int i = 0; i < 2; i++)
+        {
+            point.openOrClosePlayerInventoryMenu();
+            Assert.Equal((true, "Inventory On Side"), (Bag.inventoryOpened, Bag.mainInventoryMenuPanelsSystem.currentState));
+            // a use closes it
+            Bag.useInventoryObjectByName("Key", 1);
+            Assert.Equal((false, "Default", i), (Bag.inventoryOpened, Bag.mainInventoryMenuPanelsSystem.currentState, solved));
+        }
+    }
+
     [Theory]
     [InlineData(3, 0, false, 2, true, 1), InlineData(3, 0, false, 4, false, 3), InlineData(0, 0, true, 1, true, 0), InlineData(0, 0, true, 2, false, 0), InlineData(3, 0, true, 1, true, 2), InlineData(0, 3, false, 2, true, 0)]
     public void Somebody_is_asked_for_coins_and_pays_them(int held, int extra, bool endless, int price, bool pays, int left)
