@@ -29,10 +29,12 @@ public static class Gaze
     /// <param name="view">Pitches with the view, and weapons with it.</param>
     public static upperBodyRotationSystem Bend(SceneObject character, Transform aim, Transform view)
     {
+        // what is aimed at has the name of a bone, too
+        var backbone = character.Transform.FindBelow(Skeleton.NameOf(Bone.Spine));
         upperBodyRotationSystem spine = new()
         {
             playerControllerManager = character.Get<playerController>(), objectToFollow = aim, weaponRotationPointToFollow = view, chestUpVector = Vector3.Up,
-            spineTransform = character.Transform.FindBelow(Skeleton.NameOf(Bone.Spine)), chestTransform = character.Transform.FindBelow(Skeleton.NameOf(Bone.Chest)),
+            spineTransform = backbone, chestTransform = backbone.FindBelow(Skeleton.NameOf(Bone.Chest)),
         };
         character.Add(spine);
         return spine;

@@ -65,6 +65,21 @@ public class FireWeaponTests : SceneTest
     }
 
     [Theory]
+    [InlineData("Pistol", false)]
+    [InlineData("Rifle", false)]
+    [InlineData("Rifle", true)]
+    public void A_gun_points_where_its_bearer_looks(string name, bool fromWithin)
+    {
+        weapons.changeCurrentWeaponByName(name);
+        if (fromWithin) Tap(KeyCode.V);
+        Draw();
+        Aim();
+        Run(1.2f);
+        var muzzle = weapons.currentWeaponSystem.weaponSettings.projectilePosition[0];
+        Assert.InRange(Vector3.Angle(muzzle.Forward, weapons.mainCameraTransform.Forward), 0, 6);
+    }
+
+    [Theory]
     [InlineData("dies")]
     [InlineData("falls")]
     [InlineData("looks from elsewhere")]

@@ -280,14 +280,14 @@ public partial class playerWeaponsManager
     }
 
     /// <summary>Turns it as far as the weapon asks, and the weapon back by as much.</summary>
-    void TurnUpperBody(bool state)
+    void TurnUpperBody(bool state, bool atOnce = false)
     {
         float wanted = state ? targetRotation : 0;
         var weapon = currentIKWeapon == null ? null : currentIKWeapon.Transform;
         StopRoutine(ref changeExtraRotation);
         if (extraRotation == wanted) return;
 
-        if (ActiveAndEnabled) StartRoutine(ref changeExtraRotation, Steps());
+        if (ActiveAndEnabled && !atOnce) StartRoutine(ref changeExtraRotation, Steps());
         else TurnTo(wanted);
 
         IEnumerator<Wait> Steps()

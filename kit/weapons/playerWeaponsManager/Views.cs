@@ -166,6 +166,9 @@ public partial class playerWeaponsManager
     /// <summary>The camera moves into the head of the body, or out again.</summary>
     public void setFullBodyAwarenessActiveState(bool state, bool settingInEditor, Transform pivotCameraTransform)
     {
+        bool aimsOn = aimKeyHeld;
+        if (aimingInThirdPerson && state != fullBodyAwarenessActive) aimCurrentWeapon(false);
+        TurnUpperBody(false, atOnce: true);
         fullBodyAwarenessActive = ignoreUpperBodyRotationSystem = state;
         currentPivotCameraTransform = pivotCameraTransform;
         if (settingInEditor)
@@ -177,6 +180,8 @@ public partial class playerWeaponsManager
         headTrackManager?.setFullBodyAwarenessActiveState(state);
         if (carryingWeaponInThirdPerson) enableOrDisableWeaponCursor(state);
 
+        // each view has an aim of its own
+        if (aimsOn) inputStartOrStopAimWeapon(true);
         if (!isUsingWeapons() || currentWeaponIsMoving() || playerManager is { actionActive: true } || !state && playerManager is { crouching: true }) return;
 
         ForEachInUse(weapon =>
