@@ -28,7 +28,8 @@ public class currencySystem : Behaviour
     public bool increaseMoneyTextSmoothly;
     public float increaseMoneyTextRate = .01f, delayToStartIncreasMoneyText = .5f;
 
-    int shown, toCount, extraSpeed;
+    int shown, extraSpeed;
+    long toCount;
     bool countsUp = true, hasWaited = true, wasShown;
     Routine showing;
 
@@ -37,7 +38,7 @@ public class currencySystem : Behaviour
         int whole = (int)extraValue;
         if (increaseMoneyTextSmoothly && toCount == 0) (shown, hasWaited) = (currentMoneyAmount, false);
         countsUp = extraValue > 0;
-        Set((long)currentMoneyAmount + whole);
+        currentMoneyAmount = Within((long)currentMoneyAmount + whole);
 
         eventOnReceiveMoney.Call();
         eventOnReceiveMoneyWithString.Call((extraValue > 0 ? "+" : "-") + MathF.Abs(extraValue).ToString(CultureInfo.InvariantCulture) + extraStringContent);
@@ -60,7 +61,7 @@ public class currencySystem : Behaviour
     {
         if (!canSpendMoneyAmount(amountToUse)) return false;
 
-        currentMoneyAmount -= (int)amountToUse;
+        Change(currentMoneyAmount - (int)amountToUse);
         playerStatsManager?.updateStatValue(statName, currentMoneyAmount);
         return true;
     }
@@ -70,7 +71,8 @@ public class currencySystem : Behaviour
 
     public void initializeMoneyAmount(float newValue)
     {
-        Set((long)newValue);
+        // a stat knows large amounts less exactly
+        if (newValue != currentMoneyAmount) Change(Within((long)newValue));
         updateTotayMoneyAmountText($"{currentMoneyAmount}");
     }
 
@@ -89,12 +91,21 @@ public class currencySystem : Behaviour
 
     public void stopShowTotalMoneyAmountPanelCoroutine() => StopRoutine(ref showing);
 
-    void Set(long amount) => currentMoneyAmount = (int)Math.Clamp(amount, int.MinValue, int.MaxValue);
+    protected override void OnDisable()
+    {
+        if (hideTotalAmountMoneyPAnelAfterDelay && totalMoneyAmountPanel != null) totalMoneyAmountPanel.Active = false;
+    }
+
+    /// <summary>What is still being counted is out of date.</summary>
+    void Change(int amount) => (currentMoneyAmount, toCount) = (amount, 0);
+
+    static int Within(long amount) => (int)Math.Clamp(amount, int.MinValue, int.MaxValue);
 
     IEnumerator<Wait> ShowTotal()
     {
         if (totalMoneyAmountPanel != null) totalMoneyAmountPanel.Active = true;
-        if (!wasShown) updateTotayMoneyAmountText($"{shown}");
+        // the stat may have shown the new total already
+        if (!wasShown || increaseMoneyTextSmoothly) updateTotayMoneyAmountText($"{shown}");
         wasShown = true;
 
         if (increaseMoneyTextSmoothly)
@@ -103,7 +114,7 @@ public class currencySystem : Behaviour
             hasWaited = true;
 
             if (!countsUp) toCount = Math.Abs(toCount);
-            int step = 1 + (toCount > Much ? toCount / Much + (extraSpeed == 0 ? UsualSpeed : extraSpeed) : 0);
+            int step = 1 + (toCount > Much ? (int)(toCount / Much) + (extraSpeed == 0 ? UsualSpeed : extraSpeed) : 0);
             while (toCount > 0)
             {
                 shown += countsUp ? step : -step;

@@ -7,6 +7,8 @@ namespace Qorvel;
 public class inventoryWeightManager : Behaviour
 {
     const float Delay = .01f;
+    /// <summary>Three times a third is one, however it is reckoned.</summary>
+    const float Rounding = 1e-4f;
 
     public bool useInventoryWeightEnabled = true;
     /// <summary>Tells when the limit is crossed, and shows it.</summary>
@@ -49,8 +51,7 @@ public class inventoryWeightManager : Behaviour
         float unit = UnitWeight(objectToStore), free = inventoryWeightLimit - TotalWeight();
         if (unit <= 0) return objectToStore.amount;
 
-        // three times a third is one
-        return (int)Math.Clamp(free / unit + 1e-4f, 0, objectToStore.amount);
+        return (int)Math.Clamp(free / unit + Rounding, 0, objectToStore.amount);
     }
 
     public bool checkIfCanCarrySingleObjectWeight(inventoryInfo objectToStore)
@@ -61,10 +62,11 @@ public class inventoryWeightManager : Behaviour
         return UnitWeight(objectToStore) <= maxObjectWeightToPick;
     }
 
-    /// <summary>Shows the total, and tells on which side of the limit it is.</summary>
+    /// <summary>Shows the total, and tells on which side of the limit it is. For whom this object is switched off, weight doesn't matter from then on.</summary>
     public void updateInventoryWeight()
     {
-        if (useInventoryWeightEnabled && SceneObject.ActiveInScene) StartRoutine(ref update, Update());
+        useInventoryWeightEnabled &= SceneObject.ActiveInScene;
+        if (useInventoryWeightEnabled) StartRoutine(ref update, Update());
     }
 
     public void updateCurrentInventoryObjectWeight()
@@ -108,7 +110,7 @@ public class inventoryWeightManager : Behaviour
         yield return Wait.Seconds(Delay);
         currentTotalWeight = TotalWeight();
         wasReached |= weightLimitReached;
-        if (useInventoryWeightLimit) weightLimitReached = currentTotalWeight > inventoryWeightLimit;
+        if (useInventoryWeightLimit) weightLimitReached = currentTotalWeight > inventoryWeightLimit * (1 + Rounding);
         if (weightLimitReached) evenOnWeightLimitReached.Call();
         else if (wasReached) eventOnRegularWeight.Call();
 

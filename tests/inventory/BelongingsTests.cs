@@ -81,6 +81,67 @@ public class BelongingsTests : SceneTest
         new inventoryInfo { Name = "Cloth", canBeDropped = true });
 
     [Fact]
+    public void Who_has_not_begun_can_be_given_things_and_gets_no_more_slots_by_it()
+    {
+        var world = Make(bag =>
+        {
+            (bag.usedByAI, bag.inventorySlotAmount) = (true, 3);
+            bag.inventoryListManagerList = [new() { inventoryObjectName = "Cloth", amount = 2 }, new() { inventoryObjectName = "Arrow", quickAccessSlotIndex = 1 }];
+        });
+        Assert.Equal((false, 3), (world.Bag.isInventoryFull(), world.Bag.getNumberOfFreeSlots()));
+        Assert.Equal(7, world.Pick("Arrow", 7));
+        var arrow = world.List.getInventoryMeshByName("Arrow");
+        Assert.Equal((1, 3, 5), (world.Bag.getNumberOfFreeSlots(), world.Bag.freeSpaceInSlot(arrow), world.Bag.getAmountPerSlotFromInventoryObject(arrow)));
+        Assert.Equal((-1, 10), (world.Bag.freeSpaceInSlot(world.List.getInventoryMeshByName("Cloth")), world.Bag.getAmountPerSlotFromInventoryObject(null)));
+
+        world.Bag.setUsedByAIState(false);
+        RunFrame();
+        Assert.Equal(("Arrow 5, Arrow 2, Cloth 2", 3), (world.Slots, world.Bag.inventoryList.Count));
+    }
+
+    [Fact]
+    public void Weight_counts_up_to_the_limit_and_for_whom_it_is_switched_on()
+    {
+        int over = 0, under = 0;
+        Label total = new();
+        inventoryWeightManager strength = new() { useInventoryWeightLimit = true, inventoryWeightLimit = .9f, totalInventoryWeightText = total };
+        strength.evenOnWeightLimitReached.AddListener(() => over++);
+        strength.eventOnRegularWeight.AddListener(() => under++);
+        SceneObject said = new("Said") { new Label() };
+        said.Active = false;
+        Belongings owner = new(
+            bag =>
+            {
+                (bag.checkWeightLimitToPickObjects, bag.mainInventoryWeightManager, strength.mainInventoryManager) = (true, strength, bag);
+                (bag.usedObjectMessage, bag.usedObjectMessageTime, bag.weightLimitReachedMessage) = (said, 1, "Too much");
+                bag.eventOnInventoryListChange.Add(strength.updateInventoryWeight);
+            },
+            [], new inventoryInfo { Name = "Tin", weight = .3f });
+        var belt = new SceneObject("Belt") { strength };
+        owner.Character.Add(belt);
+        Add(said);
+        Assert.Equal(3, owner.Pick("Tin", 5));
+        Run(.1f);
+        Assert.Equal((0, "0.9 / 0.9 Kg", false), (over, total.Text, said.Active));
+        Assert.Equal(0, owner.Pick("Tin", 1));
+        Assert.Equal((true, "Too much"), (said.Active, said.GetBelow<Label>().Text));
+
+        strength.increaseInventoryWeightLimitAmount(-.3f);
+        Run(.1f);
+        strength.increaseInventoryBagWeight(.6f);
+        Run(.1f);
+        Assert.Equal((1, 1), (over, under));
+
+        // what somebody was told doesn't stay for good when he leaves
+        owner.Character.Active = false;
+        Assert.False(said.Active);
+        owner.Character.Active = true;
+        belt.Active = false;
+        Assert.Equal(1, owner.Pick("Tin", 1));
+        Assert.Equal(5, owner.Pick("Tin", 5));
+    }
+
+    [Fact]
     public void What_somebody_is_given_goes_into_the_bag_or_lies_before_him()
     {
         inventoryWeightManager strength = new() { inventoryWeightLimit = 10 };

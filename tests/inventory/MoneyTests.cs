@@ -13,6 +13,21 @@ public class MoneyTests : SceneTest
     }
 
     [Fact]
+    public void A_stat_and_the_purse_say_the_same_to_the_last_coin()
+    {
+        currencySystem purse = new();
+        playerStatsSystem.statInfo money = new() { Name = "Money", currentValue = 16777216, useEventToSendValueOnUpdateStat = true };
+        money.eventToInitializeStat.AddListener(purse.initializeMoneyAmount);
+        money.eventToSendValueOnUpdateStat.AddListener(purse.updateMoneyAmountWithoutUpdatingStatManager);
+        purse.playerStatsManager = new() { statInfoList = [money] };
+        purse.playerStatsManager.initializeStatsValues();
+        for (int i = 0; i < 3; i++) purse.increaseTotalMoneyAmount(1);
+        Assert.Equal(16777219, purse.currentMoneyAmount);
+        purse.playerStatsManager.updateStatValue("Money", 12);
+        Assert.Equal(12, purse.currentMoneyAmount);
+    }
+
+    [Fact]
     public void The_shown_total_runs_towards_the_new_one()
     {
         string told = "";
@@ -29,5 +44,14 @@ public class MoneyTests : SceneTest
         Assert.Equal("-50$", told);
         RunUntil(() => text.Text == "1060 $", 3);
         RunUntil(() => text.Text == "1050 $", 1);
+
+        // what was spent meanwhile isn't counted again
+        purse.increaseTotalMoneyAmount(300);
+        RunUntil(() => text.Text == "1100 $", 3);
+        purse.useMoney(1000);
+        RunUntil(() => text.Text == "350 $", .1f);
+        purse.increaseTotalMoneyAmount(20);
+        Assert.Equal("350 $", text.Text);
+        RunUntil(() => text.Text == "370 $", 1);
     }
 }

@@ -8,7 +8,7 @@ public partial class inventoryListManager
     /// <returns>Null for a template that is no inventory object.</returns>
     public static SceneObject spawnInventoryObject(SceneObject template, Transform positionToInstantiate, int amount, inventoryInfo record)
     {
-        if (On(template) is null) return null;
+        if (On(template) is null || positionToInstantiate == null || record is null) return null;
 
         var thing = template.Clone(positionToInstantiate.Position, positionToInstantiate.Rotation);
         Describe(thing, record, amount);

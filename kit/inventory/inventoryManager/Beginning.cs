@@ -36,6 +36,9 @@ public partial class inventoryManager
         if (Master is null) checkMainInventoryManager();
         string drawn = lastWeaponCarriedOnHandsName;
 
+        // there may already be slots, with what others have given
+        inventoryList.RemoveAll(slot => slot.amount < 1);
+
         if (useInitialInventoryListData && !isLoadingGame) TakeSharedLists();
         foreach (var element in inventoryListManagerList)
             if (element.addInventoryObject) AddInitial(element);
@@ -85,10 +88,11 @@ public partial class inventoryManager
                 + $"{(element.Name != "" ? element.Name : element.inventoryObjectName)}. Make sure to configure the initial inventory properly");
             return;
         }
+        if (element.amount < 1) return;
 
         inventoryInfo slot = new(record)
         {
-            amount = Math.Max(0, element.amount), isEquipped = element.isEquipped,
+            amount = element.amount, isEquipped = element.isEquipped,
             quickAccessSlotIndex = element.quickAccessSlotIndex, projectilesInMagazine = element.projectilesInMagazine,
         };
         if (element.Name != "") slot.Name = element.Name;

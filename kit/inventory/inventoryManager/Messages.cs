@@ -34,6 +34,13 @@ public partial class inventoryManager
         StartRoutine(ref this.message, ShowFor(messagePanel, messageDuration));
     }
 
+    /// <summary>Nobody is left to do it when their time is over.</summary>
+    void HideMessages()
+    {
+        Show(shownMessage, false);
+        Show(fullInventoryMessage, false);
+    }
+
     static IEnumerator<Wait> ShowFor(SceneObject panel, float seconds)
     {
         panel.Active = true;

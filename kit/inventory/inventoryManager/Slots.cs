@@ -27,9 +27,20 @@ public partial class inventoryManager
     public bool checkIfObjectCanBeStored(SceneObject inventoryObjectMesh, int amountToStore) =>
         Master?.getInventoryInfoFromInventoryGameObject(inventoryObjectMesh) is { } kind && RoomFor(kind) >= amountToStore;
 
+    /// <returns>1 where there is always another one.</returns>
+    public int getNumberOfFreeSlots() => infiniteSlots ? 1 : getRealAmountOfFreeSlots();
+    public int getRealAmountOfFreeSlots() => inventoryList.Count(slot => slot.amount < 1);
+
+    /// <summary>How much more goes into the last slot that holds the same.</summary>
+    /// <returns>-1 when none does.</returns>
+    public int freeSpaceInSlot(SceneObject inventoryObjectMesh) =>
+        inventoryList.FindLast(slot => Holds(slot, inventoryObjectMesh)) is { } slot ? LimitOf(slot) - slot.amount : -1;
+    public int getAmountPerSlotFromInventoryObject(SceneObject inventoryObjectMesh) =>
+        inventoryList.Find(slot => Holds(slot, inventoryObjectMesh)) is { } slot ? LimitOf(slot) : amountPerSlot;
+
     int LimitOf(inventoryInfo thing) => infiniteAmountPerSlot ? int.MaxValue : thing.setMaximumAmountPerSlot ? thing.maximumAmountPerSlot : amountPerSlot;
 
-    static bool IsOfKind(inventoryInfo slot, inventoryInfo kind) => slot.amount > 0 && slot.inventoryGameObject == kind.inventoryGameObject;
+    static bool Holds(inventoryInfo slot, SceneObject model) => slot.amount > 0 && slot.inventoryGameObject == model;
 
     long RoomFor(inventoryInfo kind)
     {
@@ -37,7 +48,7 @@ public partial class inventoryManager
         foreach (var slot in inventoryList)
         {
             if (slot.amount < 1) room += limit;
-            else if (IsOfKind(slot, kind)) room += Math.Max(0, limit - slot.amount);
+            else if (Holds(slot, kind.inventoryGameObject)) room += Math.Max(0, limit - slot.amount);
         }
         return infiniteSlots && limit > 0 ? long.MaxValue : room;
     }
@@ -49,7 +60,7 @@ public partial class inventoryManager
         int left = units, limit = LimitOf(kind);
         last = null;
         for (int i = 0; i < inventoryList.Count && left > 0; i++)
-            if (IsOfKind(inventoryList[i], kind)) Add(inventoryList[i], ref last);
+            if (Holds(inventoryList[i], kind.inventoryGameObject)) Add(inventoryList[i], ref last);
 
         for (int slots = 0; left > 0 && limit > 0 && slots < MostNewSlots && FreeSlot() is { } free; slots++)
         {
@@ -118,6 +129,15 @@ public partial class inventoryManager
         inventoryInfo slot = new();
         slot.resetInventoryInfo();
         inventoryList.Add(slot);
+    }
+
+    /// <summary>Takes over what is in other slots, each for the one at the same place.</summary>
+    public void setNewInventoryList(List<inventoryInfo> newInventoryList)
+    {
+        Unchoose();
+        for (int i = 0; i < Math.Min(inventoryList.Count, newInventoryList?.Count ?? 0); i++) inventoryList[i] = new(newInventoryList[i]);
+        Tidy();
+        eventOnInventoryListChange.Call();
     }
 
     /// <summary>After every change: empty slots come last, and each is shown as it is.</summary>

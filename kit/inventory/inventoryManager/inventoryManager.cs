@@ -34,7 +34,10 @@ public partial class inventoryManager : inventoryManagerInfo
     protected override void OnStart()
     {
         if (inventoryEnabled && !usedByAI) Begin();
+        else AddMissingSlots();
     }
+
+    protected override void OnDisable() => HideMessages();
 
     protected override void OnFrame()
     {
