@@ -118,22 +118,26 @@ public class ConservationTests : SceneTest
         }
     }
 
-    /// <summary>The rifle is loaded out of the bag; the others have their own rounds besides the magazine.</summary>
+    /// <summary>The rifle is loaded out of the bag; the others have their own rounds besides the magazine. Each one is as worn as it was.</summary>
     [Theory, InlineData(1, false), InlineData(2, true)]
     public void Weapons_and_rounds_are_kept_whoever_picks_equips_fires_and_drops_them(int seed, bool hasPockets)
     {
         Chance.Seed(seed);
+        const float sound = 100, wearing = .25f;
         string[] guns = ["Pistol", "Revolver", "Rifle"];
+        var worn = guns.ToDictionary(name => name, _ => 0f);
         playerWeaponsManager weapons = new()
         {
             weaponsModeActive = true, useQuickDrawWeapon = true, weaponsSlotsAmount = 5, canDropWeapons = true, storePickedWeaponsOnInventory = true, drawWeaponWhenPicked = true,
+            checkDurabilityOnObjectEnabled = true,
         };
         Belongings world = new(
             bag => (bag.inventorySlotAmount, bag.weaponsManager, bag.storePickedWeaponsOnInventory, bag.equipWeaponsWhenPicked) = (7, weapons, true, true),
             [weapons, new Body { IsKinematic = true }, new CapsuleCollider()],
             [new inventoryInfo { Name = "Rifle Ammo", canBeDropped = true }, .. guns.Select(name => new inventoryInfo
             {
-                Name = name, isWeapon = true, canBeEquiped = true, canBeDropped = true, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1, inventoryObjectPrefab = Gun(name),
+                Name = name, isWeapon = true, canBeEquiped = true, canBeDropped = true, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1, useDurability = true,
+                inventoryObjectPrefab = Gun(name),
             })]);
         (weapons.playerInventoryManager, weapons.playerManager) = (world.Bag, world.Character.Get<playerController>());
         world.Character.Get<playerComponentsManager>().mainPlayerWeaponsManager = weapons;
@@ -162,8 +166,8 @@ public class ConservationTests : SceneTest
                 case 2:
                     world.Bag.equipObjectByName(name);
                     break;
-                case 3 when world.Bag.inventoryList.Find(slot => slot.isEquipped && slot.Name == name) is { } worn:
-                    world.Bag.setCurrentInventoryObject(worn);
+                case 3 when world.Bag.inventoryList.Find(slot => slot.isEquipped && slot.Name == name) is { } held:
+                    world.Bag.setCurrentInventoryObject(held);
                     world.Bag.unEquipCurrentObject();
                     break;
                 case 4:
@@ -176,6 +180,8 @@ public class ConservationTests : SceneTest
                 case 6 when weapons.checkIfWeaponIsAvailable(name) && gun.getProjectilesInMagazine() > 0:
                     gun.useAmmo(1);
                     fired++;
+                    gun.mainDurabilityInfo.addOrRemoveDurabilityAmountToObjectByName(-wearing, false);
+                    worn[name] += wearing;
                     break;
                 case 7 when weapons.checkIfWeaponIsAvailable(name):
                     weapons.setWeaponRemainAmmoFromInventory(gun);
@@ -190,6 +196,9 @@ public class ConservationTests : SceneTest
                 int there = world.Held(n) + ground.Sum(p => p.getPickupObjectName() == n ? p.amount : 0);
                 Assert.True(there == each, $"{n}: {there} instead of {each} after move {move}");
                 Assert.Equal(weapons.checkIfWeaponIsAvailable(n), world.Bag.checkIfInventoryObjectEquipped(n));
+                float wear = world.Bag.inventoryList.Sum(s => s.Name != n ? 0 : sound - (s.isEquipped ? weapons.getDurabilityAmountStateOnObjectByName(n) : s.durabilityAmount))
+                    + ground.Sum(p => p.getPickupObjectName() == n && p.useDurability ? sound - p.durabilityAmount : 0);
+                Assert.True(wear == worn[n], $"{n}: wear of {wear} instead of {worn[n]} after move {move}");
             }
             int rounds = fired + settings.Sum(s => s.clipSize + (s.useRemainAmmoFromInventory ? 0 : s.remainAmmo)) + world.Held("Rifle Ammo")
                 + ground.Sum(p => p.getPickupObjectName() == "Rifle Ammo" ? p.amount : Math.Max(0, p.Get<weaponOnInventory>().remainingAmmo));
@@ -208,10 +217,11 @@ public class ConservationTests : SceneTest
 
         weaponInfo Hang(string name, int key)
         {
-            playerWeaponSystem fires = new() { weaponSettings = new() { Name = name, numberKey = key, clipSize = 5, startWithEmptyClip = true, ammoName = name + " Ammo", useRemainAmmoFromInventory = name == "Rifle" } };
+            playerWeaponSystem fires = new() { weaponSettings = new() { Name = name, numberKey = key, clipSize = 5, startWithEmptyClip = true, ammoName = name + " Ammo", useRemainAmmoFromInventory = name == "Rifle" }, useObjectDurability = true };
+            fires.mainDurabilityInfo = new durabilityInfoOnFireWeapons { objectName = name, maxDurabilityAmount = sound, durabilityAmount = sound };
             SceneObject model = new("Model") { fires, new SoundSource() };
-            IKWeaponSystem place = new() { weaponGameObject = model, weaponSystemManager = fires, weaponsManager = weapons };
-            world.Character.Add(new SceneObject(name) { place, model });
+            IKWeaponSystem place = new() { weaponGameObject = model, weaponSystemManager = fires, weaponsManager = weapons, player = world.Character };
+            world.Character.Add(new SceneObject(name) { place, fires.mainDurabilityInfo, model });
             weapons.weaponsList.Add(place);
             return fires.weaponSettings;
         }

@@ -35,7 +35,6 @@ public class durabilityInfo : Behaviour
     [RunTime] public bool regenerationActive, regenerationAfterDelayActive;
 
     Routine regeneration, delay;
-    inventoryManager inventory;
 
     protected override void OnEnable()
     {
@@ -141,14 +140,15 @@ public class durabilityInfo : Behaviour
 
     SceneObject Carrier()
     {
-        if (mainCharacterGameObject == null) getMainCharacterGameObject();
+        // it may have changed hands
+        getMainCharacterGameObject();
         return mainCharacterGameObject == null ? null : mainCharacterGameObject;
     }
 
     void Report(SceneObject carrier)
     {
-        if (inventory == null) inventory = Qorvel_Utils.getInventoryManagerFromCharacter(carrier) ?? carrier.Get<inventoryManager>();
-        if (inventory != null) inventory.addOrRemoveDurabilityAmountToObjectByName(objectName, inventoryObjectIndex, durabilityAmount, true);
+        var inventory = Qorvel_Utils.getInventoryManagerFromCharacter(carrier) ?? carrier.Get<inventoryManager>();
+        inventory?.addOrRemoveDurabilityAmountToObjectByName(objectName, inventoryObjectIndex, durabilityAmount, true);
     }
 
     IEnumerator<Wait> WaitForRegeneration()

@@ -2,5 +2,8 @@ namespace Qorvel;
 
 public class durabilityInfoOnFireWeapons : durabilityInfo
 {
-    public override void getMainCharacterGameObject() => mainCharacterGameObject = Get<IKWeaponSystem>()?.player;
+    public override void getMainCharacterGameObject()
+    {
+        if (Get<IKWeaponSystem>() is { } holder) mainCharacterGameObject = holder.player;
+    }
 }

@@ -2,5 +2,8 @@ namespace Qorvel;
 
 public class durabilityInfoOnMeleeShields : durabilityInfo
 {
-    public override void getMainCharacterGameObject() => mainCharacterGameObject = Get<meleeShieldObjectSystem>()?.currentCharacter;
+    public override void getMainCharacterGameObject()
+    {
+        if (Get<meleeShieldObjectSystem>() is { } holder) mainCharacterGameObject = holder.currentCharacter;
+    }
 }

@@ -2,5 +2,8 @@ namespace Qorvel;
 
 public class durabilityInfoOnMeleeWeapons : durabilityInfo
 {
-    public override void getMainCharacterGameObject() => mainCharacterGameObject = Get<grabPhysicalObjectMeleeAttackSystem>()?.currentCharacter;
+    public override void getMainCharacterGameObject()
+    {
+        if (Get<grabPhysicalObjectMeleeAttackSystem>() is { } holder) mainCharacterGameObject = holder.currentCharacter;
+    }
 }

@@ -54,12 +54,9 @@ public partial class inventoryManager
     {
         if (!checkDurabilityOnObjectEnabled || inventoryList.ElementAtOrDefault(objectIndex) is not { useDurability: true } slot) return false;
 
-        // nobody carries it who could tell
-        if (!slot.isEquipped) MakeNew(slot);
-        else if (slot.isMeleeShield) mainMeleeWeaponsGrabbedManager?.repairObjectShieldFully(slot.Name);
-        else if (slot.isMeleeWeapon) mainMeleeWeaponsGrabbedManager?.repairObjectFully(slot.Name);
-        else if (slot.isWeapon) weaponsManager?.repairObjectFully(slot.Name);
-        else if (slot.isArmorClothAccessory) mainInventoryCharacterCustomizationSystem?.repairObjectFully(slot.Name);
+        if (slot.isEquipped) RepairCarried(slot);
+        // nobody carries it who could have told
+        if (slot.durabilityAmount < slot.maxDurabilityAmount) MakeNew(slot);
         return true;
     }
 
@@ -95,6 +92,14 @@ public partial class inventoryManager
         inventoryList.ElementAtOrDefault(index) is { } slot && slot.Name == objectName ? slot
         : (index < 0 ? null : inventoryList.Find(s => s.isEquipped && s.Name == objectName)) ?? getPlayerInventoryInfoByName(objectName);
 
+    void RepairCarried(inventoryInfo slot)
+    {
+        if (slot.isMeleeShield) mainMeleeWeaponsGrabbedManager?.repairObjectShieldFully(slot.Name);
+        else if (slot.isMeleeWeapon) mainMeleeWeaponsGrabbedManager?.repairObjectFully(slot.Name);
+        else if (slot.isWeapon) weaponsManager?.repairObjectFully(slot.Name);
+        else if (slot.isArmorClothAccessory) mainInventoryCharacterCustomizationSystem?.repairObjectFully(slot.Name);
+    }
+
     void MakeNew(inventoryInfo slot)
     {
         slot.durabilityAmount = slot.maxDurabilityAmount;
@@ -121,7 +126,8 @@ public partial class inventoryManager
 
         float? carried = slot.isMeleeShield ? mainMeleeWeaponsGrabbedManager?.getDurabilityAmountStateOnObjectShieldByName(slot.Name)
             : slot.isMeleeWeapon ? mainMeleeWeaponsGrabbedManager?.getDurabilityAmountStateOnObjectByName(slot.Name)
-            : slot.isWeapon ? weaponsManager?.getDurabilityAmountStateOnObjectByName(slot.Name)
+            // it may have left the hands already
+            : slot.isWeapon ? weaponsManager?.getIKWeaponSystem(slot.Name)?.getDurabilityAmount()
             : slot.isArmorClothAccessory ? mainInventoryCharacterCustomizationSystem?.getDurabilityAmountStateOnObjectByName(slot.Name) : null;
         if (carried >= 0) slot.durabilityAmount = carried.Value;
     }

@@ -82,6 +82,7 @@ public partial class inventoryManager
         bool draws = slot.isWeapon && (slot.isMeleeWeapon && drawsAtStart || !initializingInventory) && (slot.isMeleeWeapon ? changeToMeleeWeaponsModeWhenPickingMeleeWeapon : changeToFireWeaponsModeWhenPickingFireWeapon);
         if (draws) checkQuickAccessSlotToSelectByName(slot.Name);
         HandOverWear(slot);
+        ShowCommands(slot);
         if (useEventOnInventoryObjectEquipped) eventOnInventoryObjectEquipped.Call(slot.Name);
     }
 
@@ -120,13 +121,24 @@ public partial class inventoryManager
 
     void MarkUnequipped(inventoryInfo slot, bool keepsQuickSlot = false)
     {
+        TakeOverWear(slot);
         slot.isEquipped = false;
         slot.quickAccessSlotIndex = -1;
         Show(slot.menuIconElement?.equipedIcon, false);
         if (keepsQuickSlot) return;
 
         if (slot is not { isWeapon: true, isMeleeWeapon: false } || storePickedWeaponsOnInventory) TakeFromHand(slot);
+        ShowCommands(slot);
         if (useEventOnInventoryObjectUnEquipped) eventOnInventoryObjectUnEquipped.Call(slot.Name);
+    }
+
+    /// <summary>What can be done with the chosen thing is another matter now.</summary>
+    void ShowCommands(inventoryInfo slot)
+    {
+        if (!inventoryOpened || slot != currentInventoryObject) return;
+
+        ShowChosen();
+        checkInventoryOptionsOnSlot(false);
     }
 
     /// <summary>Takes off what is worn where the piece will be.</summary>
