@@ -18,5 +18,37 @@ public class CombiningTests : SceneTest
         world.Bag.setObjectInfo(world.Bag.inventoryList[1]);
         Assert.Equal(after, world.Slots);
         Assert.False(world.Bag.combiningObjects);
+        if (after.Contains("Torch")) Assert.Equal("Torch", world.Bag.currentInventoryObject.Name);
+    }
+
+    [Theory, InlineData(true, 9, 4, 5, 0), InlineData(true, 2, 0, 2, 0), InlineData(false, 9, 0, 0, 9)]
+    public void Rounds_go_into_the_gun_that_they_are_for_and_the_rest_stays(bool outOfBag, int held, int left, int loaded, int besides)
+    {
+        playerWeaponsManager weapons = new() { weaponsModeActive = true, storePickedWeaponsOnInventory = true };
+        ammoPickup kind = new() { ammoName = "Rifle" };
+        Belongings world = new(
+            bag => (bag.amountPerSlot, bag.weaponsManager, bag.storePickedWeaponsOnInventory) = (20, weapons, true), [weapons],
+            new inventoryInfo { Name = "Rifle", isWeapon = true, canBeEquiped = true, canBeCombined = true },
+            new inventoryInfo { Name = "Rounds", canBeCombined = true, useNewBehaviorOnCombine = true, storeTotalAmountPerUnit = true, inventoryObjectPrefab = Belongings.Template(new ammoOnInventory { mainAmmoPickup = kind }) },
+            new inventoryInfo { Name = "Stone", canBeCombined = true });
+        (weapons.playerInventoryManager, weapons.playerManager) = (world.Bag, world.Character.Get<playerController>());
+        world.Character.Get<playerComponentsManager>().mainPlayerWeaponsManager = weapons;
+        playerWeaponSystem gun = new() { weaponSettings = new() { Name = "Rifle", numberKey = 1, clipSize = 5, startWithEmptyClip = true, ammoName = "Rounds", useRemainAmmoFromInventory = outOfBag } };
+        SceneObject model = new("Model") { gun, new SoundSource() };
+        IKWeaponSystem place = new() { weaponGameObject = model, weaponSystemManager = gun, weaponsManager = weapons };
+        world.Character.Add(new SceneObject("Rifle") { place, model });
+        weapons.weaponsList.Add(place);
+        RunFrame();
+
+        foreach (var (name, amount) in new[] { ("Rifle", 1), ("Rounds", held), ("Stone", 1) }) world.Pick(name, amount);
+        world.Bag.equipObjectByName("Rifle");
+        foreach (string other in (string[])["Stone", "Rifle"])
+        {
+            world.Bag.setObjectInfo(world.Bag.getPlayerInventoryInfoByName("Rounds"));
+            world.Bag.setCombiningObjectsState(true);
+            world.Bag.setObjectInfo(world.Bag.getPlayerInventoryInfoByName(other));
+            if (other == "Stone") Assert.Equal(held, world.Held("Rounds"));
+        }
+        Assert.Equal((left, loaded, outOfBag ? left : besides), (world.Held("Rounds"), gun.getProjectilesInMagazine(), gun.getRegularRemainAmmo()));
     }
 }

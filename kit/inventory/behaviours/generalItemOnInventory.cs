@@ -35,10 +35,10 @@ public class generalItemOnInventory : objectOnInventory
         if (units > 0)
         {
             foreach (var stat in statInfoList) Change(stat, hub, units);
-            checkExternalElementsOnUseInventoryObject(receiver);
             if (showDebugPrint) Log.Info($"Using Inventory Object {mainInventoryObject?.inventoryObjectInfo?.Name}");
         }
         Report(owner, units);
+        if (units > 0) checkExternalElementsOnUseInventoryObject(receiver);
     }
 
     static void Change(statInfo stat, playerComponentsManager hub, int units)

@@ -11,6 +11,12 @@ public abstract class refillOnInventory : objectOnInventory
 
     protected void Refill(SceneObject owner, SceneObject receiver, int units)
     {
+        if (applyDamage.checkIfDead(receiver))
+        {
+            Report(owner, 0);
+            return;
+        }
+
         int perUnit = mainInventoryObject?.inventoryObjectInfo?.amountPerUnit ?? 0;
         float taken = Room(receiver, units * perUnit);
         if (useOnlyAmountNeeded) units = perUnit < 1 ? 0 : Math.Min(units, (int)MathF.Ceiling(taken / perUnit));

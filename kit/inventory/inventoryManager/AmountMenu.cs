@@ -71,7 +71,7 @@ public partial class inventoryManager
     /// <returns>Whether the press was a question, not yet an answer.</returns>
     bool AsksHowMany(Pane button)
     {
-        if (!activeNumberOfObjectsToUseMenu || numberOfObjectsToUseMenu == null || !isCurrentObjectNotNull() || currentInventoryObject.amount < 2) return false;
+        if (!activeNumberOfObjectsToUseMenu || numberOfObjectsToUseMenu == null || button == null || !isCurrentObjectNotNull() || currentInventoryObject.amount < 2) return false;
         if (numberOfObjectsToUseMenu.Active && numberOfObjectsToUseMenuRectTransform != null && numberOfObjectsToUseMenuRectTransform.AnchoredPosition == button.AnchoredPosition) return false;
 
         enableNumberOfObjectsToUseMenu(button);

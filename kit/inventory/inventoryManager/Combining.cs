@@ -21,6 +21,7 @@ public partial class inventoryManager
 
         combiningObjects = state;
         setCombineIcontPressedState(state, currentInventoryObject);
+        checkInventoryOptionsOnSlot(false);
     }
 
     public void combineCurrentObject()
@@ -49,9 +50,8 @@ public partial class inventoryManager
             Tell(acting.newBehaviorOnCombineMessage.Replace("-OBJECT-", other.Name).Replace("-AMOUNT-", $"{(oneUnit ? acting.amountPerUnit : amountPicked)}"));
             Take(acting, oneUnit ? 1 : Math.Min(amountPicked, acting.amount));
         }
-        if (combinedSuccessfully) eventOnInventoryListChange.Call();
-        Tidy();
-        eventOnClickInventoryChange.Call();
+        if (combinedSuccessfully) Changed();
+        else eventOnClickInventoryChange.Call();
     }
 
     public void setCombineIcontPressedState(bool state, inventoryInfo inventoryObjectToCombine) => Show(inventoryObjectToCombine?.menuIconElement?.combineIcon, state);
@@ -106,11 +106,8 @@ public partial class inventoryManager
         Take(second, 1);
         Put(new(result) { amount = 1 }, result, 1, out var made);
         (firstToCombine, secondToCombine) = (null, null);
-        Tidy();
-        currentInventoryObject = made;
-        eventOnClickInventoryChange.Call();
-        eventOnInventoryListChange.Call();
-        currentUseInventoryObject?.selectObjectOnInventory();
+        Changed();
+        if (made is not null) setObjectInfo(made);
     }
 
     /// <param name="model">May be the thing itself, as it lies in the world.</param>

@@ -22,7 +22,7 @@ public partial class inventoryManager
     /// <summary>The menu's drop button: the first press asks how many, the second one drops them.</summary>
     public void dropCurrentObject(Pane menuPosition)
     {
-        if (AsksHowMany(menuPosition)) return;
+        if (currentInventoryObject is { canBeDropped: false } || AsksHowMany(menuPosition)) return;
 
         dropCurrentObject(true);
         disableNumberOfObjectsToUseMenu();
@@ -31,7 +31,11 @@ public partial class inventoryManager
     /// <param name="instantiateInventoryObjectPrefab">Otherwise the units are gone.</param>
     public void dropCurrentObject(bool instantiateInventoryObjectPrefab) => Drop(currentInventoryObject, numberOfObjectsToUse, instantiateInventoryObjectPrefab, onlyModel: false);
     public void dropAllUnitsObjectAtOnce() => Drop(currentInventoryObject, int.MaxValue, intoWorld: true, onlyModel: false);
-    public void discardCurrentObject() => Drop(currentInventoryObject, int.MaxValue, intoWorld: false, onlyModel: false);
+
+    public void discardCurrentObject()
+    {
+        if (currentInventoryObject is { canBeDiscarded: true } slot) Drop(slot, int.MaxValue, intoWorld: false, onlyModel: false);
+    }
 
     public void dropObjectByName(string equipName, int amount, bool instantiateInventoryObjectPrefab, bool dropOnlyObjectMesh, bool avoidDropIfEquipped) =>
         Drop(inventoryList.Find(slot => slot.canBeDropped && slot.Name == equipName && !(avoidDropIfEquipped && slot.isEquipped)), amount, instantiateInventoryObjectPrefab, dropOnlyObjectMesh);

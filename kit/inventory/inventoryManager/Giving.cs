@@ -15,8 +15,7 @@ public partial class inventoryManager
             return false;
         }
         Take(slot, amountToMove);
-        Tidy();
-        eventOnInventoryListChange.Call();
+        Given();
         return true;
     }
 
@@ -43,30 +42,27 @@ public partial class inventoryManager
                 Take(slot, units);
                 amountToMove -= units;
             }
-        Tidy();
-        eventOnInventoryListChange.Call();
+        Given();
         return true;
     }
 
     public void removeAllObjectAmountFromInventoryByName(string objectName)
     {
         foreach (var slot in inventoryList.FindAll(slot => slot.amount > 0 && slot.Name == objectName)) Take(slot, slot.amount);
-        Tidy();
-        eventOnInventoryListChange.Call();
+        Given();
     }
 
     public void useAmmoFromInventory(string weaponName, int amountToUse) => removeObjectAmountFromInventoryByName(weaponName, amountToUse);
 
-    public bool sellObjectOnVendorSystem(int objectToMoveIndex, int amountToMove) => Give(objectToMoveIndex, amountToMove);
-    public bool moveObjectToBank(int objectToMoveIndex, int amountToMove) => Give(objectToMoveIndex, amountToMove);
+    public bool sellObjectOnVendorSystem(int objectToMoveIndex, int amountToMove) => removeObjectAmountFromInventory(objectToMoveIndex, amountToMove);
+    public bool moveObjectToBank(int objectToMoveIndex, int amountToMove) => removeObjectAmountFromInventory(objectToMoveIndex, amountToMove);
 
-    bool Give(int objectToMoveIndex, int amountToMove)
+    void Given()
     {
-        if (!removeObjectAmountFromInventory(objectToMoveIndex, amountToMove)) return false;
-
+        Tidy();
+        eventOnInventoryListChange.Call();
         checkIfWeaponUseAmmoFromInventory();
         Quick?.updateAllQuickAccessSlotsAmount();
-        return true;
     }
 
     void Take(inventoryInfo slot, int units)

@@ -23,6 +23,8 @@ public partial class inventoryManager
     [RunTime] public bool lastObjectWasUsedSuccessfully;
 
     SceneObject userInstead;
+    /// <summary>What an object does may have something else chosen meanwhile.</summary>
+    inventoryInfo inUse;
     // said once, in place of the usual words
     string notFoundMessage, conditionMessage;
 
@@ -72,21 +74,21 @@ public partial class inventoryManager
     public void useEquippedObjectAction(string objectName, inventoryInfo objectInfoToUse)
     {
         var slot = inventoryList.Contains(objectInfoToUse) ? objectInfoToUse : getPlayerInventoryInfoByName(objectName);
-        if (slot is null) return;
+        if (slot is null || slot.objectIsBroken && brokenObjectsCantBeUsed) return;
 
         currentInventoryObject = slot;
-        getInventoryObjectComponentByInventoryGameObject(slot.inventoryGameObject)?.useObjectOnNewBehavior(Character, 1);
+        Run(slot, thing => thing.useObjectOnNewBehavior(Character, 1));
     }
 
     /// <summary>An object tells how much of it was used; 0 when it couldn't be.</summary>
     public void setUseObjectWithNewBehaviorResult(int amountPicked)
     {
         lastObjectWasUsedSuccessfully = false;
-        if (currentInventoryObject is not { } slot) return;
+        if ((inUse ?? currentInventoryObject) is not { } slot) return;
 
         if (amountPicked > 0)
         {
-            if (showMessageWhenObjectUsed) Tell(slot.newBehaviorOnUseMessage.Replace("-AMOUNT-", $"{(slot.storeTotalAmountPerUnit ? 1 : amountPicked * slot.amountPerUnit)}"));
+            if (showMessageWhenObjectUsed) Tell(slot.newBehaviorOnUseMessage.Replace("-AMOUNT-", $"{(slot.storeTotalAmountPerUnit ? 1 : amountPicked * Math.Max(1, slot.amountPerUnit))}"));
             Spend(slot, amountPicked);
         }
         else if (showMessageWhenObjectUsed)
@@ -135,17 +137,30 @@ public partial class inventoryManager
 
     void UseByItself(inventoryInfo slot)
     {
-        if (getInventoryObjectComponentByInventoryGameObject(slot.inventoryGameObject) is not { } thing) return;
-
         // nobody can use more than he has
         int units = slot.infiniteAmount ? numberOfObjectsToUse : Math.Min(numberOfObjectsToUse, slot.amount);
-        if (userInstead == null) thing.useObjectOnNewBehavior(Character, units);
-        else thing.useObjectOnNewBehaviorWithExternalCharacter(Character, userInstead, units);
+        Run(slot, thing =>
+        {
+            if (userInstead == null) thing.useObjectOnNewBehavior(Character, units);
+            else thing.useObjectOnNewBehaviorWithExternalCharacter(Character, userInstead, units);
+        });
+    }
+
+    void Run(inventoryInfo slot, Action<inventoryObject> use)
+    {
+        if (getInventoryObjectComponentByInventoryGameObject(slot.inventoryGameObject) is not { } thing) return;
+
+        var before = inUse;
+        inUse = slot;
+        use(thing);
+        inUse = before;
     }
 
     void UseAt(useInventoryObject place, inventoryInfo slot)
     {
-        int needed = place.getInventoryObjectNeededAmount(slot.inventoryGameObject, slot.Name);
+        int content = Math.Max(1, slot.amountPerUnit);
+        // a unit that is begun is used up
+        int needed = (place.getInventoryObjectNeededAmount(slot.inventoryGameObject, slot.Name) + content - 1) / content;
         int units = useOnlyWhenNeededAmountToUseObject ? needed : Math.Min(numberOfObjectsToUse, needed);
         if (units < 1) return;
 
@@ -156,7 +171,7 @@ public partial class inventoryManager
         }
         else
         {
-            place.useObject(units * Math.Max(1, slot.amountPerUnit), slot.Name, slot.inventoryGameObject);
+            place.useObject(units * content, slot.Name, slot.inventoryGameObject);
             Spend(slot, units);
             if (showMessageWhenObjectUsed) Tell(place.currentObjectUsedMessage);
             if (inventoryOpened) openOrCloseInventory(false);
@@ -177,10 +192,24 @@ public partial class inventoryManager
         slot.amount = slot.infiniteAmount ? Math.Max(1, slot.amount - units) : Math.Max(0, slot.amount - units);
         updateAmount(slot, slot.amount);
         if (slot.useSoundOnUseObject) playSound(slot.onUseObjectAudioElement);
-        if (slot.amount < 1) Empty(slot);
+        if (slot.amount < 1)
+        {
+            GoOnWithNext(slot);
+            if (slot.isEquipped) PutAway(slot);
+            Empty(slot);
+        }
         if (!usingCurrentObjectFromQuickAccessSlotsInventory) Quick?.updateQuickAccessSlotAmountByName(name);
         lastObjectWasUsedSuccessfully = true;
         eventOnInventoryListChange.Call();
+    }
+
+    /// <summary>Who has another stack of what he has equipped goes on with that.</summary>
+    void GoOnWithNext(inventoryInfo slot)
+    {
+        if (!slot.isEquipped || inventoryList.Find(other => other is { amount: > 0, isEquipped: false } && other.Name == slot.Name) is not { } next) return;
+
+        (next.isEquipped, next.quickAccessSlotIndex, slot.isEquipped) = (true, slot.quickAccessSlotIndex, false);
+        HandOverWear(next);
     }
 
     void SayNotFound(useInventoryObject place)

@@ -78,10 +78,11 @@ public partial class useInventoryObject
 
     void Fill(inventoryObjectNeededInfo need, int amount)
     {
+        // more than was wanted makes up for nothing else
+        numberOfObjectsUsed += Math.Min(amount, need.Missing);
         need.amountOfObjectsUsed += amount;
-        need.objectUsed = need.Missing == 0;
+        need.objectUsed = need.Missing <= 0;
         currentAmountUsed = amount;
-        numberOfObjectsUsed += amount;
         if (need.objectUsed && need.useEventOnObjectsPlaced) need.eventOnObjectsPlaced.Call();
 
         for (int i = 0; i < need.inventoryObjectNeededList.Count && i < need.amountOfObjectsUsed; i++)
