@@ -39,6 +39,7 @@ sealed class FireWeapons : Capability
         (weapons.weaponsModeActive, weapons.canFireWeaponsWithoutAiming, weapons.drawWeaponWhenResurrect, weapons.weaponsSlotsAmount) = (true, true, true, Firearms.All.Length);
         character.mainPlayerController.weaponsManager = view.weaponsManager = character.mainRagdollActivator.weaponsManager = weapons;
         character.mainPauseManager.mainWeaponsManager = weapons;
+        player.Add(WeaponDisplay.Make(character, Firearms.All));
 
         // whatever needs the hands has this put the weapons away
         playerStatesManager states = character.mainPlayerStatesManager = new()

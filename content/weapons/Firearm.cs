@@ -14,6 +14,7 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
     /// <summary>How somebody carries it.</summary>
     public Carriage Carriage { get; init; } = Carriage.Holster;
     public Handling Handling { get; init; } = Handling.Handgun;
+    public Reticle Reticle { get; init; } = Reticle.Cross;
 
     /// <summary>Rounds that a new one comes with, in the magazine and besides.</summary>
     public int FullLoad

@@ -32,7 +32,7 @@ public static class Firearms
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2.8f;
             // the pump throws the case out
             (gun.useShellDelay, gun.shellDelayThirdPerson, gun.shellDelayFirsPerson) = (true, .3f, .3f);
-        }) { Shell = Rounds.ShotgunCase, Flash = Effects.HeavyMuzzleFlash, Carriage = Carriage.SlingUpwards, Handling = Handling.Heavy },
+        }) { Shell = Rounds.ShotgunCase, Flash = Effects.HeavyMuzzleFlash, Carriage = Carriage.SlingUpwards, Handling = Handling.Heavy, Reticle = Reticle.Circle },
         Rifle = new(HollowHunt.Rifle.Thing, Holds.Rifle, gun =>
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (30, 90, "Rifle Ammo", 4, .1f);
@@ -40,7 +40,7 @@ public static class Firearms
             Hits(gun, damage: 30, push: 7);
             Spreads(gun, aiming: .4f, fromTheHip: 2.6f);
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2.2f;
-        }) { Shell = Rounds.RifleCase, Carriage = Carriage.Sling, Handling = Handling.Long },
+        }) { Shell = Rounds.RifleCase, Carriage = Carriage.Sling, Handling = Handling.Long, Reticle = Reticle.Post },
         SubmachineGun = new(HollowHunt.SubmachineGun.Thing, Holds.ShortGun, gun =>
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (32, 96, "Pistol Ammo", 5, .08f);
@@ -48,7 +48,7 @@ public static class Firearms
             Hits(gun, damage: 16, push: 4);
             Spreads(gun, aiming: .9f, fromTheHip: 3.2f);
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2;
-        }) { Carriage = Carriage.Belt, Handling = Handling.Long },
+        }) { Carriage = Carriage.Belt, Handling = Handling.Long, Reticle = Reticle.Corners },
         Launcher = new(HollowHunt.Launcher.Thing, Holds.Launcher, gun =>
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.numberKey, gun.fireRate) = (1, 4, "Rockets", 6, .5f);
@@ -56,7 +56,7 @@ public static class Firearms
             (gun.isExplosive, gun.explosionRadius, gun.explosionDamage, gun.explosionForce, gun.pushCharacters) = (true, 6, 160, 9, true);
             (gun.forceMode, gun.impactParticles, gun.impactSoundEffect) = (ForceMode.Impulse, Effects.Explosion, Impacts.Explosion);
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 2.8f;
-        }) { Projectile = Rounds.Rocket, Flash = Effects.HeavyMuzzleFlash, Carriage = Carriage.Shoulder, Handling = Handling.Shoulder };
+        }) { Projectile = Rounds.Rocket, Flash = Effects.HeavyMuzzleFlash, Carriage = Carriage.Shoulder, Handling = Handling.Shoulder, Reticle = Reticle.Ladder };
 
     public static readonly Firearm[] All = [Pistol, Revolver, Shotgun, Rifle, SubmachineGun, Launcher];
 

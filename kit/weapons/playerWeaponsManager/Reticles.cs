@@ -3,25 +3,144 @@ namespace Qorvel;
 /// <remarks>What is in the middle of the screen.</remarks>
 public partial class playerWeaponsManager
 {
+    /// <summary>Holds all of them.</summary>
     public SceneObject weaponCursor;
     public Pane cursorRectTransform;
     public bool weaponCursorActive = true;
-    public SceneObject weaponCursorRegular, weaponCursorAimingInFirstPerson, weaponCursorUnableToShoot, weaponCustomReticle;
+    /// <summary>For weapons without a reticle of their own.</summary>
+    public SceneObject weaponCursorRegular, weaponCursorAimingInFirstPerson;
+    public SceneObject weaponCursorUnableToShoot;
+    /// <summary>Shows a weapon's picture of a reticle.</summary>
+    public SceneObject weaponCustomReticle;
     public bool useWeaponCursorUnableToShootThirdPerson = true, useWeaponCursorUnableToShootFirstPerson;
     public dynamicReticleSystem mainDynamicReticleSystem;
     public simpleSniperSightSystem mainSimpleSniperSightSystem;
 
     [RunTime] public bool cursorLocked = true;
 
-    public void enableOrDisableGeneralWeaponCursor(bool state) { }
-    public bool getGeneralWeaponCursorActiveSelfState() => weaponCursor != null && weaponCursor.Active;
-    public void enableOrDisableWeaponCursor(bool value) { }
-    public void enableOrDisableRegularWeaponCursor(bool state) { }
+    public void enableOrDisableGeneralWeaponCursor(bool state) => Show(weaponCursor, state && weaponCursorActive);
+    public bool getGeneralWeaponCursorActiveSelfState() => IsShown(weaponCursor);
+
+    /// <summary>Shows what fits the weapon, the view and whether somebody aims.</summary>
+    public void enableOrDisableWeaponCursor(bool value)
+    {
+        if (!weaponCursorActive) checkUpdateReticleActiveState(false);
+        if (!weaponCursorActive || weaponCursorRegular == null) return;
+
+        bool hasReticle = false, hasAimReticle = false;
+        if (shownWeapon is { } weapon && weapon != null)
+        {
+            bool looksThroughSight = fullBodyAwarenessActive && aimModeInputPressed && weapon.weaponSystemManager is { usingSightFullBodyAwareness: true };
+            (hasReticle, hasAimReticle) = (weapon.isUseReticleEnabled(), weapon.isUseReticleOnAimingEnabled() && !looksThroughSight);
+        }
+
+        Show(weaponCursorAimingInFirstPerson, false);
+        if (carryingWeaponInThirdPerson)
+        {
+            if (aimingInThirdPerson) checkRegularCustomWeaponReticle(weaponCursorRegular, value && hasAimReticle, hasAimReticle);
+            else checkRegularCustomWeaponReticle(weaponCursorRegular, hasReticle, hasReticle);
+        }
+        else if (!carryingWeaponInFirstPerson)
+        {
+            Show(weaponCursorAimingInFirstPerson, value);
+            checkRegularCustomWeaponReticle(weaponCursorRegular, value, false);
+        }
+        else if (aimingInFirstPerson)
+        {
+            Show(weaponCursorRegular, false);
+            checkRegularCustomWeaponReticle(weaponCursorAimingInFirstPerson, value && hasAimReticle && !usesSight, hasAimReticle);
+        }
+        else checkRegularCustomWeaponReticle(weaponCursorRegular, hasReticle, hasReticle);
+
+        if (!IsShown(weaponCursorRegular) && !IsShown(weaponCursorAimingInFirstPerson)) Show(weaponCursorUnableToShoot, false);
+        checkIfAnyReticleActive();
+        if (value && cursorRectTransform != null && isCameraTypeFree()) cursorRectTransform.AnchoredPosition = default;
+    }
+
+    IKWeaponSystem shownWeapon => usingDualWeapon ? currentRightIKWeapon : currentIKWeapon;
+    bool usesSight => usingDualWeapon ? currentRightWeaponSystem is { usingSight: true } || currentLeftWeaponSystem is { usingSight: true } : currentWeaponSystem is { usingSight: true };
+
+    public void enableOrDisableRegularWeaponCursor(bool state) => Show(weaponCursorRegular, state);
+
+    /// <summary>Shows the weapon's own reticle instead of a common one, if it has any.</summary>
+    public void checkRegularCustomWeaponReticle(SceneObject cursor, bool state, bool weaponReticleActive)
+    {
+        var gun = shownGun;
+        bool hasOwn = state && gun is { weaponSettings.useCustomReticle: true } && (weaponReticleActive || usingDualWeapon);
+        bool moves = hasOwn && gun.weaponSettings.useDynamicReticle && mainDynamicReticleSystem != null;
+        Show(cursor, state && !hasOwn);
+        Show(weaponCustomReticle, hasOwn && !moves);
+        mainDynamicReticleSystem?.enableOrDisableReticleByName(moves ? gun.weaponSettings.dynamicReticleName : "", moves);
+        if (!hasOwn || moves || weaponCustomReticle?.Get<Image>() is not { } picture) return;
+
+        bool aims = fullBodyAwarenessActive ? aimModeInputPressed : isAimingWeapons();
+        picture.Texture = aims && gun.weaponSettings.useAimCustomReticle ? gun.weaponSettings.aimCustomReticle : gun.weaponSettings.regularCustomReticle;
+    }
+
     /// <summary>Something right before the muzzle would stop the shot.</summary>
-    public void enableOrDisableWeaponCursorUnableToShoot(bool state) { }
-    public void checkIfAnyReticleActive() { }
-    public void lockOrUnlockCursor(bool state) { }
-    public void lockCursorAgain() { }
-    public void inputLockOrUnLockCursor() { }
+    public void enableOrDisableWeaponCursorUnableToShoot(bool state)
+    {
+        if (weaponCursorRegular == null || state && usingDualWeapon && !(currentRightIKWeapon is { surfaceDetected: true } && currentLeftIkWeapon is { surfaceDetected: true })) return;
+
+        // whoever has put it away meanwhile has nothing to aim
+        if (!state) enableOrDisableWeaponCursor(isUsingWeapons());
+        else
+        {
+            foreach (var reticle in (SceneObject[])[weaponCursorRegular, weaponCursorAimingInFirstPerson, weaponCustomReticle]) Show(reticle, false);
+            mainDynamicReticleSystem?.enableOrDisableReticleByName("", false);
+        }
+        Show(weaponCursorUnableToShoot, state && (useWeaponCursorUnableToShootThirdPerson && carryingWeaponInThirdPerson || useWeaponCursorUnableToShootFirstPerson && carryingWeaponInFirstPerson));
+    }
+
+    /// <summary>Tells the camera, which has a reticle of its own for when there is no other.</summary>
+    public void checkIfAnyReticleActive()
+    {
+        if (weaponCursor == null) return;
+
+        bool any = IsShown(weaponCursor) && (IsShown(weaponCursorRegular) || IsShown(weaponCursorAimingInFirstPerson) || IsShown(weaponCustomReticle) || mainDynamicReticleSystem is { reticleActive: true });
+        checkUpdateReticleActiveState(any || IsShown(weaponCursorUnableToShoot));
+    }
+
+    public void checkUpdateReticleActiveState(bool state) => playerCameraManager?.checkUpdateReticleActiveState(state);
+
+    static bool IsShown(SceneObject thing) => thing is { Active: true };
+
+    /// <summary>Gives the mouse to the view, or frees it to point at the screen.</summary>
+    public void lockOrUnlockCursor(bool state)
+    {
+        cursorLocked = state;
+        var menus = pauseManager;
+        menus?.showOrHideCursor(!state);
+        menus?.changeCameraState(state);
+        menus?.setHeadBobPausedState(!state);
+        menus?.openOrClosePlayerMenu(!state, null, false);
+        menus?.usingDeviceState(!state);
+        playerCameraManager?.setUpdatePivotTransformPositionOnFBAIfCameraCantBeUsedActiveState(!state);
+        setLastTimeFired();
+        setLastTimeMoved();
+
+        enableOrDisableGeneralWeaponCursor(state);
+        grabObjectsManager?.enableOrDisableGeneralCursorFromExternalComponent(state);
+        menus?.enableOrDisableDynamicElementsOnScreen(state);
+        menus?.showOrHideMouseCursorController(!state);
+        if (AnyInUse(static weapon => weapon.disableHUDWhenCursorUnlocked)) menus?.enableOrDisablePlayerHUD(state);
+        menus?.checkEnableOrDisableTouchZoneList(state);
+    }
+
+    public void lockCursorAgain()
+    {
+        if (!cursorLocked) lockOrUnlockCursor(true);
+    }
+
+    public bool isCursorLocked() => cursorLocked;
+
+    public void inputLockOrUnLockCursor()
+    {
+        if (!generalWeaponsInputActive || !canMove || !weaponsModeActive || !anyWeaponAvailable || !HasChosen) return;
+        if (playerManager is { usingDevice: true } or { usingSubMenu: true } || editingWeaponAttachments) return;
+
+        if (carryingWeaponInFirstPerson && AnyInUse(static weapon => weapon.canUnlockCursor) || carryingWeaponInThirdPerson && AnyInUse(static weapon => weapon.canUnlockCursorOnThirdPerson)) lockOrUnlockCursor(!cursorLocked);
+    }
+
     public void checkSniperSightUsedOnWeapon(bool state) => mainSimpleSniperSightSystem?.enableOrDisableSniperSight(state);
 }
