@@ -49,15 +49,16 @@ public class DressingTests : SceneTest
         Assert.Equal((rig, Vector3.Zero, false), (eye.Parent, eye.LocalPosition, who.playerMenuActive));
     }
 
-    [Fact]
-    public void Whoever_dies_before_the_mirror_has_his_eyes_back()
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whoever_dies_before_the_mirror_or_loses_it_has_his_eyes_back(bool dies)
     {
         var eye = who.Get<playerComponentsManager>().mainPlayerCamera.mainCamera.Transform;
         var rig = eye.Parent;
         Open();
-        who.Get<health>().killCharacter();
+        if (dies) who.Get<health>().killCharacter();
+        else menu.SceneObject.Active = false;
         Run(.2f);
-        Assert.Equal((false, rig, false), (menu.menuOpened, eye.Parent, looks.headActiveTemporaly));
+        Assert.Equal((false, rig, false, false), (menu.menuOpened, eye.Parent, looks.headActiveTemporaly, who.playerMenuActive));
     }
 
     [Fact]

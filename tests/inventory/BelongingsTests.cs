@@ -157,6 +157,16 @@ public class BelongingsTests : SceneTest
         // too heavy, not too many
         Assert.True(Give(5));
         Assert.Equal((10, 3), (owner.Held("Bandage"), Scenes.FindAll<pickUpObject>()[^1].amount));
+
+        // a full bag
+        owner.Bag.checkWeightLimitToPickObjects = false;
+        owner.Pick("Bandage", 30);
+        Assert.False(Give(2));
+        Assert.Equal((40, 2), (owner.Held("Bandage"), Scenes.FindAll<pickUpObject>()[^1].amount));
+        int things = Scenes.FindAll<pickUpObject>().Count;
+        Assert.False(Give(40, refill: true));
+        Assert.False(Give(2, spawns: false));
+        Assert.Equal(things, Scenes.FindAll<pickUpObject>().Count);
         Assert.True(applyDamage.addInventoryExtraSpace(null, 1));
         AssertLogged("not character has being sent");
     }

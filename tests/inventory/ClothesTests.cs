@@ -100,6 +100,26 @@ public class ClothesTests : SceneTest
     }
 
     [Fact]
+    public void What_is_not_worn_takes_nothing_off_with_it()
+    {
+        PutOn("Helmet");
+        owner.Pick("Helmet", 1);
+        foreach (var slot in owner.Bag.inventoryList.FindAll(slot => !slot.isEquipped && slot.Name is ("Cap" or "Helmet")))
+        {
+            owner.Bag.setCurrentInventoryObject(slot);
+            owner.Bag.unEquipCurrentObject();
+        }
+        clothes.unequipObject("Cap", "Head");
+        Assert.Equal(("Helmet", "Helmet", true), (Worn, Equipped, looks.getcharacterObjectInfoByName("Helmet").elementObject.Active));
+
+        // worn from the beginning, and gone when it is torn off
+        clothes.equipObject("Breastplate", "Torso");
+        clothes.instantiatePiecesDroppedExternallyEnabled = false;
+        clothes.dropArmorClothPieceByName("Breastplate");
+        Assert.Equal(("Helmet", 1), (Worn, owner.Held("Breastplate")));
+    }
+
+    [Fact]
     public void After_hundreds_of_changes_of_clothes_nobody_is_stronger_or_has_lost_anything()
     {
         Chance.Seed(5);

@@ -210,6 +210,7 @@ public class PickupTests : SceneTest
         Assert.Equal("Oil", Fill("Oil", new meleeWeaponConsumablePickup(), new meleeWeaponConsumableInventoryPrefabCreationSystem()).weaponConsumableName);
         Assert.Equal("Shield", Fill("Shield", new meleeShieldPickup(), new meleeShieldInventoryPrefabCreationSystem()).shieldName);
         Assert.Equal("Sight", Fill("Sight", new weaponAttachmentPickup(), new weaponAttachmentInventoryPrefabCreationSystem()).attachmentName);
+        Assert.Equal("Cap", Fill("Cap", new armorClothPickup(), new armorClothInventoryPrefabCreationSystem()).objectName);
         var apple = Fill("Apple", new generalPickup(), new consumableInventoryPrefabCreationSystem());
         Assert.Equal(("Apple", "Apple x -AMOUNT-", "Apple x -AMOUNT- Stored"), (apple.pickupName, apple.objectTakenAsPickupMessage, apple.objectTakenAsInventoryMessage));
     }

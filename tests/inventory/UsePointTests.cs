@@ -132,6 +132,45 @@ public class UsePointTests : SceneTest
     }
 
     [Fact]
+    public void Nobody_pays_for_a_lock_that_is_open()
+    {
+        var point = Make(useInventoryObjectType.menu, null, ("Key", 1));
+        owner.Pick("Key", 1);
+        Walk(6);
+        point.solveThisInventoryObject();
+        Bag.useInventoryObjectByName("Key", 1);
+        Assert.Equal(("Key 1", 1), (owner.Slots, solved));
+    }
+
+    [Fact]
+    public void Whoever_gave_too_much_is_asked_for_the_rest_alone()
+    {
+        Make(useInventoryObjectType.automatic, null, ("Coin", 2), ("Fuse", 2));
+        owner.Pick("Coin", 2);
+        Bag.inventoryList[0].amountPerUnit = 3;
+        owner.Pick("Fuse", 2);
+        Walk(6);
+        Assert.Equal(("Coin 1, Fuse 1", 1), (owner.Slots, solved));
+    }
+
+    [Fact]
+    public void Of_two_who_wait_at_a_lock_either_may_find_the_key()
+    {
+        inventoryManager other = new() { inventoryEnabled = true, inventorySlotAmount = 4, amountPerSlot = 10 };
+        Make(useInventoryObjectType.automatic, null, ("Key", 2));
+        Walk(6);
+        Add(KitCharacter.Make("Other", false, [other, new Body { IsKinematic = true }, new CapsuleCollider()]));
+        other.Transform.Position = new(6, 0, 0);
+        Run(.1f);
+        owner.Pick("Key", 1);
+        Assert.Equal(("", 0), (owner.Slots, solved));
+        other.Transform.Position = default;
+        Run(.1f);
+        owner.Pick("Key", 1);
+        Assert.Equal(("", 1), (owner.Slots, solved));
+    }
+
+    [Fact]
     public void A_place_shows_each_unit_that_it_got_and_counts_anew_when_it_can_be_used_again()
     {
         List<SceneObject> shown = [new("One") { Active = false }, new("Two") { Active = false }];

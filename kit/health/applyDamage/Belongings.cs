@@ -24,19 +24,15 @@ public static partial class applyDamage
             return false;
         }
 
-        int rest = inventoryObjectAmount;
-        bool isFull = inventory.isInventoryFull(), stored = false;
-        if (!spawnAllInventoryObjects && inventory.checkIfObjectCanBeStored(record.inventoryGameObject, inventoryObjectAmount))
+        int has = onlyRefillCertainAmountOfInventoryObjectAmount ? Math.Max(0, inventory.getInventoryObjectAmountByName(inventoryObjectName)) : 0, rest = inventoryObjectAmount - has;
+        bool stored = false;
+        if (rest > 0 && !spawnAllInventoryObjects && inventory.checkIfObjectCanBeStored(record.inventoryGameObject, rest) && inventory.tryToPickUpObject(new(record) { amount = rest }) is > 0 and var taken)
         {
-            int has = onlyRefillCertainAmountOfInventoryObjectAmount ? Math.Max(0, inventory.getInventoryObjectAmountByName(inventoryObjectName)) : 0;
-            if (inventoryObjectAmount > has && inventory.tryToPickUpObject(new(record) { amount = inventoryObjectAmount - has }) is > 0 and var taken)
-            {
-                hub.mainPickUpsScreenInfo?.recieveInfo(taken > 1 ? $"{record.Name} x {taken}" : $"{record.Name} Stored");
-                (stored, rest) = (true, inventoryObjectAmount - has - taken);
-            }
+            hub.mainPickUpsScreenInfo?.recieveInfo(taken > 1 ? $"{record.Name} x {taken}" : $"{record.Name} Stored");
+            (stored, rest) = (true, rest - taken);
         }
-        // what he is too weak to carry lies before him, too
-        if (rest <= 0 || !spawnAllInventoryObjects && isFull || !spawnObjectIfNotEnoughSpaceOnInventory || positionToInstantiateInventoryObjectPickup == null) return stored;
+        // what finds no room or is too heavy for him lies before him
+        if (rest <= 0 || !spawnObjectIfNotEnoughSpaceOnInventory || positionToInstantiateInventoryObjectPickup == null) return stored;
 
         var thing = inventoryListManager.spawnInventoryObject(Qorvel_Utils.getInventoryPrefabByName(inventoryObjectName), positionToInstantiateInventoryObjectPickup, rest, record);
         if (thing == null) return stored;

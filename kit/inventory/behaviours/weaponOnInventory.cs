@@ -21,7 +21,7 @@ public class weaponOnInventory : objectOnInventory
         if (!weapon.isUseRemainAmmoFromInventoryActive()) weapon.getAndUpdateAmmo(rest);
         else
             applyDamage.giveInventoryObjectToCharacter(currentPlayer, weapon.getWeaponSystemAmmoName(), rest, currentPlayer.Transform, 0, 0, ForceMode.Force, 0,
-                spawnAllInventoryObjects: Hub(currentPlayer).mainInventoryManager is { } bag && bag.isInventoryFull(), false, spawnObjectIfNotEnoughSpaceOnInventory: true);
+                spawnAllInventoryObjects: false, onlyRefillCertainAmountOfInventoryObjectAmount: false, spawnObjectIfNotEnoughSpaceOnInventory: true);
     }
 
     /// <summary>All weapons of a kind share a magazine, which goes with the last one.</summary>

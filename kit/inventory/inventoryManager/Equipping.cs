@@ -21,7 +21,7 @@ public partial class inventoryManager
 
     public void unEquipCurrentObject()
     {
-        if (currentInventoryObject is { canBeEquiped: true } slot) PutAway(slot);
+        if (currentInventoryObject is { canBeEquiped: true, isEquipped: true } slot) PutAway(slot);
     }
 
     public void equipObjectByName(string objectName) => Equip(inventoryList.Find(slot => slot is { canBeEquiped: true, isEquipped: false } && slot.Name == objectName));

@@ -18,6 +18,11 @@ public class ammoInventoryPrefabCreationSystem : inventoryPrefabCreationSystem
     public override void createInventoryPrefabObject() => Fill<ammoPickup>((pickup, name) => pickup.setAmmoName(name.Replace(" Ammo", "")));
 }
 
+public class armorClothInventoryPrefabCreationSystem : inventoryPrefabCreationSystem
+{
+    public override void createInventoryPrefabObject() => Fill<armorClothPickup>((pickup, name) => pickup.setObjectName(name));
+}
+
 public class consumableInventoryPrefabCreationSystem : inventoryPrefabCreationSystem
 {
     public override void createInventoryPrefabObject() => Fill<generalPickup>((pickup, name) =>

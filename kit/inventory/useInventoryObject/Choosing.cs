@@ -15,7 +15,19 @@ public partial class useInventoryObject
     bool isSelecting;
 
     /// <summary>Whoever is here may have something else by now.</summary>
-    public void selectObjectOnInventory() => Select(asksForMissing: false);
+    public void selectObjectOnInventory()
+    {
+        // of several who are here, any may have got it
+        if (useInventoryType == useInventoryObjectType.automatic && near.Count > 1 && !isSelecting && !inventoryPickupObjectDetected)
+            foreach (var character in near.ToArray())
+            {
+                if (!near.Contains(character)) continue;
+
+                setCurrentPlayer(character);
+                Select(asksForMissing: false);
+            }
+        else Select(asksForMissing: false);
+    }
 
     /// <summary>Something was used here, or the menu has opened or closed.</summary>
     public void updateUseInventoryObjectState()
@@ -36,7 +48,7 @@ public partial class useInventoryObject
     {
         if (canBeReUsed) return 1;
 
-        return inventoryObjectNeededList.Find(need => !need.objectUsed && need.Is(objectNeeded, objectName)) is { } wanted ? currentNumberOfObjectsNeeded = wanted.Missing : -1;
+        return inventoryObjectNeededList.Find(need => need.IsOpen && need.Is(objectNeeded, objectName)) is { } wanted ? currentNumberOfObjectsNeeded = wanted.Missing : -1;
     }
 
     /// <returns>Whether the inventory forgets what it had chosen.</returns>
@@ -114,7 +126,8 @@ public partial class useInventoryObject
     /// <summary>The first thing that is still missing and can be had.</summary>
     inventoryObjectNeededInfo Choose(Predicate<inventoryObjectNeededInfo> canBeHad)
     {
-        var need = inventoryObjectNeededList.Find(need => !need.objectUsed && canBeHad(need));
+        // whoever stands here may still hold on to it when somebody else has completed it
+        var need = objectUsed || !canBeUsed ? null : inventoryObjectNeededList.Find(need => need.IsOpen && canBeHad(need));
         (currentObjectToUse, currentObjectToUseName) = (need?.objectNeeded, need is { useObjectNeededName: true } ? need.objectNeededName : "");
         if (need is not null) currentNumberOfObjectsNeeded = need.Missing;
         return need;

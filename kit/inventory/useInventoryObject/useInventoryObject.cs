@@ -153,7 +153,7 @@ public partial class useInventoryObject : Behaviour
     {
         near.Remove(character);
         if (character != null) LetGo(character.Get<playerComponentsManager>()?.mainInventoryManager);
-        if (character == currentPlayer) setCurrentPlayer(null);
+        if (character == currentPlayer) setCurrentPlayer(near.Count > 0 ? near[^1] : null);
     }
 
     /// <summary>Nobody can use it any more.</summary>

@@ -13,7 +13,7 @@ public partial class characterAspectCustomizationUISystem
         if (Panels.LastOrDefault(p => p.panelButton == buttonObject) is not { isCurrentPanel: false } panel) return;
 
         closeAllPanelInfo();
-        panel.panelObject.Active = panel.isCurrentPanel = true;
+        Show(panel, true);
         if (panel.useEventsOnSelectPanel) panel.eventOnSelectPanel.Call();
         if (panel.setCameraPositionOnPanel) LookAt(panel);
         ShowWeights();
@@ -21,7 +21,13 @@ public partial class characterAspectCustomizationUISystem
 
     public void closeAllPanelInfo()
     {
-        foreach (var panel in Panels) panel.panelObject.Active = panel.isCurrentPanel = false;
+        foreach (var panel in Panels) Show(panel, false);
+    }
+
+    static void Show(panelInfo panel, bool state)
+    {
+        panel.isCurrentPanel = state;
+        if (panel.panelObject != null) panel.panelObject.Active = state;
     }
 
     void OpenFirstPanel()
@@ -29,7 +35,7 @@ public partial class characterAspectCustomizationUISystem
         foreach (var panel in Panels)
         {
             panel.isCurrentPanel = false;
-            panel.panelButton.Active = panel.panelButtonEnabled;
+            if (panel.panelButton != null) panel.panelButton.Active = panel.panelButtonEnabled;
             Print($"{panel.panelButtonEnabled}  {panel.Name}");
         }
         if (Panels.FirstOrDefault(panel => panel.panelButtonEnabled) is { } first) openPanelInfo(first.panelButton);

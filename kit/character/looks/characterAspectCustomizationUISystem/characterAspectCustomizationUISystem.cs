@@ -36,8 +36,8 @@ public partial class characterAspectCustomizationUISystem : ingameMenuPanel
 
     public bool characterCustomizationManagerAssigned => currentCharacterCustomizationManager != null;
 
-    /// <remarks>Whoever switches the menu off while it is open still gives the eyes back.</remarks>
-    protected override void OnDisable() => HoldCamera(false);
+    /// <remarks>Whoever switches the menu off while it is open still gives everything back.</remarks>
+    protected override void OnDisable() => closeMenuPanelIfOpened();
 
     public override void initializeMenuPanel()
     {
@@ -133,6 +133,8 @@ public partial class characterAspectCustomizationUISystem : ingameMenuPanel
         // who looks out of his own eyes is seen whole meanwhile
         if (!character.firstPersonActive)
         {
+            // the view may have changed meanwhile
+            if (previousKeepAllCharacterMeshesDisabledActiveValue) character.pausePlayerRotateToCameraDirectionOnFirstPersonActive = false;
             previousKeepAllCharacterMeshesDisabledActiveValue = false;
             return;
         }

@@ -20,6 +20,9 @@ public partial class inventoryCharacterCustomizationSystem
             mainInventoryManager.lastObjectDropped = null;
             mainInventoryManager.dropEquipByName(pieceName, 1, instantiatePiecesDroppedExternallyEnabled, false);
             Push(mainInventoryManager.lastObjectDropped);
+            // what he has worn from the beginning was never in the bag
+            if (!instantiatePiecesDroppedExternallyEnabled && !mainInventoryManager.checkIfInventoryObjectEquipped(pieceName))
+                unequipObject(pieceName, mainCharacterCustomizationManager?.getArmorClothCategoryByName(pieceName) ?? "");
         }
     }
 

@@ -146,8 +146,13 @@ public partial class inventoryCharacterCustomizationSystem
     /// <summary>Who looks out of his own eyes is seen whole meanwhile.</summary>
     void ShowInFirstPerson(bool state)
     {
-        if (Character is not { firstPersonActive: true } character) return;
-
+        if (Character is not { firstPersonActive: true } character)
+        {
+            // the view may have changed meanwhile
+            if (previousKeepAllCharacterMeshesDisabledActiveValue) Character?.setPausePlayerRotateToCameraDirectionOnFirstPersonActiveState(false);
+            previousKeepAllCharacterMeshesDisabledActiveValue = false;
+            return;
+        }
         if (state) previousKeepAllCharacterMeshesDisabledActiveValue = mainCharacterAspectCustomizationUISystem is { keepAllCharacterMeshesDisabledActive: true };
         if (previousKeepAllCharacterMeshesDisabledActiveValue)
         {

@@ -93,6 +93,8 @@ public partial class inventoryCharacterCustomizationSystem : Behaviour
     /// <returns>Whether the model has such a piece.</returns>
     bool Show(bool state, string name, string category)
     {
+        // what isn't worn takes nothing else off with it
+        if (!state && mainCharacterCustomizationManagerAssigned && !mainCharacterCustomizationManager.checkIfObjectAlreadyOnCurrentPiecesList(name)) return mainCharacterCustomizationManager.getArmorClothCategoryByName(name) != "";
         if (useInventoryManager) return mainCharacterAspectCustomizationUISystem.equipOrUnequipObject(state, name, category);
 
         bool isKnown = mainCharacterCustomizationManager.setObjectState(state, name, true, category, true);
