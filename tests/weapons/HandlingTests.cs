@@ -258,4 +258,91 @@ public class HandlingTests : SceneTest
         weapon.quickKeepWeaponFirstPerson();
         Assert.False(weapon.meleeAtacking);
     }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_blow_that_is_cut_short_is_not_the_last_one(bool held)
+    {
+        LookFromWithin();
+        var info = weapon.firstPersonWeaponInfo;
+        (info.useMeleeAttack, info.meleeAttackStartMovementSpeed, info.meleeAttackEndMovementSpeed) = (true, 8, 5);
+        weapon.drawOrKeepWeaponFirstPerson(true);
+        Run(1);
+        weapon.walkOrMeleeAttackWeaponPosition();
+        RunFrame();
+        var off = held ? bearer : weapon.SceneObject;
+        off.Active = false;
+        RunFrame();
+        off.Active = true;
+        RunFrame();
+        Assert.False(weapon.meleeAtacking);
+        weapon.walkOrMeleeAttackWeaponPosition();
+        Assert.True(weapon.meleeAtacking);
+    }
+
+    Transform Mark(Transform below, Vector3 place)
+    {
+        SceneObject mark = new("Mark") { Position = place };
+        below.SceneObject.Add(mark);
+        return mark.Transform;
+    }
+
+    [Theory, InlineData(false, false), InlineData(false, true), InlineData(true, false)]
+    public void It_is_held_up_for_its_attachments_and_lowered_again(bool fromWithin, bool restsInHand)
+    {
+        weapon.aimOrDrawWeaponThirdPerson(false);
+        if (fromWithin) LookFromWithin();
+        else if (restsInHand) weapon.setDeactivateIKIfNotAimingState(true);
+        if (fromWithin) weapon.drawOrKeepWeaponFirstPerson(true);
+        else if (restsInHand)
+        {
+            weapon.aimOrDrawWeaponThirdPerson(true);
+            Run(1);
+            weapon.aimOrDrawWeaponThirdPerson(false);
+        }
+        Run(1.5f);
+        var (carried, holder) = (gun.LocalPosition, gun.Parent);
+        var info = fromWithin ? weapon.firstPersonWeaponInfo : weapon.thirdPersonWeaponInfo;
+        info.editAttachmentPosition = Mark(weapon.Transform, carried + new Vector3(0, .1f, .05f));
+        if (restsInHand) info.editAttachmentPosition.LocalPosition = info.walkPosition.LocalPosition + new Vector3(0, .1f, .05f);
+        info.leftHandParent = Mark(gun, default);
+        info.leftHandEditPosition = Mark(fromWithin ? info.leftHandParent : gun, new(-.2f, 0, 0));
+        info.leftHandMesh = Mark(info.leftHandParent, default).SceneObject;
+        var hand = info.leftHandMesh.Transform;
+        mesh.LocalPosition = new(.02f, 0, 0);
+
+        weapon.enableOrDisableEditAttachment(true);
+        RunFrame();
+        Assert.True(weapon.moving);
+        Run(1.5f);
+        Assert.Equal((false, weapon.Transform), (weapon.moving, gun.Parent));
+        Assert.InRange(Vector3.Distance(info.editAttachmentPosition.Position, gun.Position), 0, .011f);
+        Assert.InRange(mesh.LocalPosition.Length(), 0, .011f);
+        if (!restsInHand) Assert.InRange(Vector3.Distance(info.leftHandEditPosition.Position, hand.Position), 0, .011f);
+
+        weapon.enableOrDisableEditAttachment(false);
+        Run(1.5f);
+        Assert.Equal((false, holder), (weapon.moving, gun.Parent));
+        if (!restsInHand) Assert.InRange(Vector3.Distance(carried, gun.LocalPosition), 0, .011f);
+        Assert.InRange(Vector3.Distance(info.leftHandParent.Position, hand.Position), 0, .011f);
+
+        weapon.quickEnableOrDisableEditAttachment(true);
+        Assert.Equal(info.editAttachmentPosition.Position, gun.Position);
+        weapon.stopEditAttachment();
+        Assert.Equal((false, info.leftHandParent, default), (weapon.editingAttachments, hand.Parent, hand.LocalPosition));
+    }
+
+    [Fact]
+    public void A_second_grip_holds_the_left_hand_until_it_is_taken_off()
+    {
+        foreach (var info in (IKWeaponInfo[])[weapon.thirdPersonWeaponInfo, weapon.firstPersonWeaponInfo]) info.leftHandMesh = Mark(gun, default).SceneObject;
+        var hand = weapon.thirdPersonWeaponInfo.leftHandMesh.Transform;
+        var grip = Mark(gun, new(0, -.05f, .2f));
+        weapon.setUsingSecondPositionHandState(true);
+        weapon.setNewSecondPositionHandTransformThirdPerson(grip);
+        Assert.Equal(grip.LocalPosition, hand.LocalPosition);
+
+        weapon.setUsingSecondPositionHandState(false);
+        weapon.checkHandsPosition();
+        Assert.Equal(Vector3.Zero, hand.LocalPosition);
+    }
 }

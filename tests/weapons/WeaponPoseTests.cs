@@ -164,18 +164,20 @@ public class WeaponPoseTests : SceneTest
         Assert.InRange(Vector3.Distance(weapon.weaponTransform.LocalPosition, aimed), 0, .002f);
     }
 
-    [Fact]
-    public void In_one_hand_the_other_lets_go_and_comes_back()
+    [Theory, InlineData(false), InlineData(true)]
+    public void In_one_hand_the_other_lets_go_and_comes_back(bool byKey)
     {
         var weapon = Stand("Pistol");
         Run(.5f);
         var left = weapon.thirdPersonWeaponInfo.handsInfo.Single(hand => hand.limb == LimbGoal.LeftHand);
 
-        weapon.setCurrentWeaponAsOneHandWield();
+        if (byKey) weapon.weaponsManager.inputSetCurrentWeaponAsOneOrTwoHandsWield();
+        else weapon.setCurrentWeaponAsOneHandWield();
         Run(1);
         Assert.Equal((0, true), (left.HandIKWeight, weapon.usingWeaponAsOneHandWield));
 
-        weapon.setCurrentWeaponAsTwoHandsWield();
+        if (byKey) weapon.weaponsManager.inputSetCurrentWeaponAsOneOrTwoHandsWield();
+        else weapon.setCurrentWeaponAsTwoHandsWield();
         Run(1);
         Assert.Equal((1, false), (left.HandIKWeight, weapon.usingWeaponAsOneHandWield));
     }

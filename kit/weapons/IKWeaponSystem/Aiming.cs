@@ -41,8 +41,7 @@ public partial class IKWeaponSystem
         stopWeaponMovement();
         if (ActiveAndEnabled && weaponsManager is not { pauseWeaponAimMovementActive: true }) weaponMovement = StartRoutine(AimOrLower());
 
-        surfaceDetected = weaponInRunPosition = playerRunning = cursorHidden = meleeAtacking = false;
-        setCurrentSwayInfo(true);
+        disableOtherWeaponsStates();
         setPlayerControllerMovementValues();
         setLastTimeMoved();
         if (aiming && thirdPersonWeaponInfo.useSwayInfo) resetSwayValue();

@@ -276,9 +276,15 @@ public partial class IKWeaponSystem
     void ForgetPoses()
     {
         resetOtherWeaponsStates();
+        disableOtherWeaponsStates();
+        setPlayerControllerMovementValues();
+    }
+
+    /// <summary>No wall, run or blow has a hold on it any more.</summary>
+    void disableOtherWeaponsStates()
+    {
         surfaceDetected = weaponInRunPosition = playerRunning = cursorHidden = meleeAtacking = false;
         setCurrentSwayInfo(true);
-        setPlayerControllerMovementValues();
     }
 
     void resetOtherWeaponsStates()

@@ -121,8 +121,7 @@ public partial class IKWeaponSystem
         if (clipsBeforeEyes is not { useAimExtraMovement: false }) activateMoveWeaponToPositionCoroutine(firstPersonWeaponInfo.aimMovementSpeed);
 
         setLastTimeMoved();
-        surfaceDetected = weaponInRunPosition = playerRunning = cursorHidden = meleeAtacking = false;
-        setCurrentSwayInfo(true);
+        disableOtherWeaponsStates();
         setPlayerControllerMovementValues();
         if (aiming) resetSwayValue();
     }

@@ -78,6 +78,15 @@ public partial class IKWeaponSystem
     public void setNewExtraColliderOnFireWeaponOnFBAValues(Vector3 newScaleValues, Vector3 newCenterValues) =>
         (extraColliderScaleOnFireWeaponOnFBA, extraColliderCenterOnFireWeaponOnFBA) = (newScaleValues, newCenterValues);
 
+    public void resetFBAValues()
+    {
+        var info = thirdPersonWeaponInfo;
+        info.FBAWalkPositionOffset = info.FBAWalkRecoilPositionOffset = info.FBAAimPositionOffset = info.FBAAimRecoilPositionOffset = default;
+        info.FBACrouchPositionOffset = info.FBACrouchRecoilPositionOffset = info.FBAJumpStartPositionOffset = info.FBAJumpEndPositionOffset = default;
+        info.FBAWalkRotationOffset = info.FBAWalkRecoilRotationOffset = info.FBAAimRotationOffset = info.FBAAimRecoilRotationOffset = default;
+        info.FBACrouchRotationOffset = info.FBACrouchRecoilRotationOffset = info.FBAJumpStartRotationOffset = info.FBAJumpEndRotationOffset = default;
+    }
+
     /// <summary>Gives it places that suit most weapons, instead of offsets.</summary>
     /// <param name="useRifleValues">For one that is as long as a rifle.</param>
     public void updateFBAValues(bool useRifleValues)

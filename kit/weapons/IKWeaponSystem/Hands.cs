@@ -10,7 +10,7 @@ public partial class IKWeaponSystem
     /// <summary>Those that take it from its holster.</summary>
     IEnumerable<IKWeaponsPosition> drawHands => hands.Where(hand => ofPair || hand.usedToDrawWeapon);
     IEnumerable<IKWeaponsPosition> freeHands => thirdPersonWeaponInfo.handsInfo.Where(hand => !hand.usedToDrawWeapon);
-    bool drawnWithRightHand => drawHands.Any(hand => hand.limb == LimbGoal.RightHand);
+    bool drawnWithRightHand => ofPair ? usingRightHandDualWeapon : drawHands.Any(hand => hand.limb == LimbGoal.RightHand);
 
     // without anybody to move them, hands never let go
     bool isHeld => weaponsManager?.IKManager is { usingWeapons: true } && hands.Any(hand => hand.HandIKWeight > 0);

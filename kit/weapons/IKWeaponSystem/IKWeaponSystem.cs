@@ -46,6 +46,13 @@ public partial class IKWeaponSystem : weaponObjectInfo
         if (weaponOnRecoil && !shootAnimatorActive) MoveByRecoil();
     }
 
+    protected override void OnDisable()
+    {
+        // its routines end with it
+        stopEditAttachment();
+        if (meleeAtacking) stopWeaponMovement();
+    }
+
     /// <summary>Prepares it once; a weapon that is given out while the game runs asks for it.</summary>
     public void initializeComponents()
     {

@@ -30,8 +30,7 @@ public partial class IKWeaponSystem
         var info = isThirdPersonView ? thirdPersonWeaponInfo : firstPersonWeaponInfo;
         if (!info.weaponHasRecoil || weaponsManager is { pauseRecoilOnWeaponActive: true } || !IsReady()) return;
 
-        surfaceDetected = weaponInRunPosition = playerRunning = cursorHidden = meleeAtacking = false;
-        setCurrentSwayInfo(true);
+        disableOtherWeaponsStates();
         if (!isThirdPersonView && useWeaponAnimatorFirstPerson && mainWeaponAnimatorSystem is { } clips && (aiming ? clips.useAnimationForRecoilWithAim : clips.useAnimationForRecoilWithoutAim))
         {
             weaponOnRecoil = shootAnimatorActive = true;

@@ -115,20 +115,35 @@ public partial class IKWeaponSystem
     }
 
     /// <summary>Brings it back to where it rests.</summary>
-    public void resetSwayValue()
+    public void resetSwayValue() => MoveMesh(default, Quaternion.Identity, fullBodyAwarenessActive && currentSwayInfo != null ? currentSwayInfo.resetSwayValueSpeed : viewInfo.aimMovementSpeed);
+
+    public void checkIfResetWeaponSway() => checkIfResetWeaponSway(false);
+
+    public void checkIfResetWeaponSway(bool ignoreIfAiming)
     {
-        if (ActiveAndEnabled && swaying is { } mesh) StartRoutine(ref swayValueCoroutine, ResetSway(mesh));
+        if ((ignoreIfAiming || aiming) && !inFirstPerson) resetSwayValue();
     }
 
-    IEnumerator<Wait> ResetSway(Transform mesh)
+    /// <summary>Lays what is seen of it where something else lies.</summary>
+    public void setWeaponMeshPositionRotation(Transform referenceTransform)
+    {
+        if (referenceTransform != null) MoveMesh(referenceTransform.LocalPosition, referenceTransform.LocalRotation, viewInfo.aimMovementSpeed);
+    }
+
+    void MoveMesh(Vector3 position, Quaternion rotation, float speed)
+    {
+        if (ActiveAndEnabled && swaying is { } mesh) StartRoutine(ref swayValueCoroutine, Glide(mesh, position, rotation, speed));
+    }
+
+    /// <param name="speed">Metres a second; what only turns takes as long as a metre.</param>
+    static IEnumerator<Wait> Glide(Transform thing, Vector3 position, Quaternion rotation, float speed)
     {
         const float near = .01f, aligned = .2f;
-        float speed = fullBodyAwarenessActive && currentSwayInfo != null ? currentSwayInfo.resetSwayValueSpeed : viewInfo.aimMovementSpeed;
-        float way = mesh.LocalPosition.Length(), seconds = speed > 0 ? (way < near ? 1 : way) / speed : 0;
-        for (float share = 0; share < 1 && (mesh.LocalPosition.Length() >= near || Quaternion.Angle(mesh.LocalRotation, Quaternion.Identity) >= aligned);)
+        float way = Vector3.Distance(thing.LocalPosition, position), seconds = speed > 0 ? (way < near ? 1 : way) / speed : 0;
+        for (float share = 0; share < 1 && (Vector3.Distance(thing.LocalPosition, position) >= near || Quaternion.Angle(thing.LocalRotation, rotation) >= aligned);)
         {
             share += Maths.ShareOf(Time.FrameTime, seconds);
-            mesh.SetLocalPose(Vector3.Blend(mesh.LocalPosition, Vector3.Zero, share), Quaternion.Blend(mesh.LocalRotation, Quaternion.Identity, share));
+            thing.SetLocalPose(Vector3.Blend(thing.LocalPosition, position, share), Quaternion.Blend(thing.LocalRotation, rotation, share));
             yield return Wait.Frame;
         }
     }

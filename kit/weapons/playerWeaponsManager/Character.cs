@@ -21,6 +21,7 @@ public partial class playerWeaponsManager
         {
             canMove = false;
             LetGoOfKeys();
+            BreakOffEditing();
             StopRoutine(ref cameraFovCoroutine);
             TurnUpperBody(false);
             lockCursorAgain();
@@ -40,7 +41,7 @@ public partial class playerWeaponsManager
     public void setUsingDeviceState(bool state) => setGamePausedState(state);
     public void setLastTimeMoved() => ForEachInUse(weapon => weapon.setLastTimeMoved());
     public void setLastTimeUsed() => lastTimeWeaponUsed = Time.Now;
-    public void updateCanMoveValue() { }
+    public void updateCanMoveValue() => canMove = !playerIsDead && playerManager is { canMove: true };
     public void setWeaponsJumpStartPositionState(bool state) => EachJumping(weapon => weapon.playerOnJumpStart = state);
     public void setWeaponsJumpEndPositionState(bool state) => EachJumping(weapon => weapon.playerOnJumpEnd = state);
     public void disableWeaponJumpState() => ForEachInUse(static weapon => weapon.playerOnJumpStart = weapon.playerOnJumpEnd = false);

@@ -126,9 +126,9 @@ public partial class playerWeaponsManager
 
     public bool isWeaponsHUDActive() => weaponsHUDActive;
     public void setWeaponsHUDEnabledState(bool state) => weaponsHUDEnabled = state;
-    public void setAttachmentIcon(Texture attachmentIcon) { }
-    public void setAttachmentPanelAmmoText(string ammoText) { }
-    public void setAttachmentPanelState(bool state) { }
-    public void setRightWeaponAttachmentPanelState(bool state) { }
-    public void setLeftWeaponAttachmentPanelState(bool state) { }
+    public void setAttachmentIcon(Texture attachmentIcon) => currentAttachmentIcon?.Texture = attachmentIcon;
+    public void setAttachmentPanelAmmoText(string ammoText) => attachmentAmmoText?.Text = ammoText;
+    public void setAttachmentPanelState(bool state) => attachmentPanel?.Active = state;
+    public void setRightWeaponAttachmentPanelState(bool state) => rightAttachmentPanel?.Active = state;
+    public void setLeftWeaponAttachmentPanelState(bool state) => leftAttachmentPanel?.Active = state;
 }

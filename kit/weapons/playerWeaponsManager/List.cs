@@ -71,6 +71,8 @@ public partial class playerWeaponsManager
         else if (usableWeaponPrefabInfoList.Count > 0) avaliableWeaponList = [.. usableWeaponPrefabInfoList.Select(template => template.Name)];
     }
 
+    public void getWeaponListString() => avaliableWeaponList = [.. weaponsList.Where(weapon => weapon != null).Select(weapon => weapon.getWeaponSystemName())];
+
     public void removeWeaponFromList(int index)
     {
         if (index < 0 || index >= weaponsList.Count) return;

@@ -176,8 +176,20 @@ public partial class playerWeaponsManager
 
     public bool canWeaponsBeStolenFromCharacter() => weaponsCanBeStolenFromCharacter;
     public void setCanWeaponsBeStolenFromCharacter(bool state) => weaponsCanBeStolenFromCharacter = state;
-    public void setCanGrabObjectsCarryingWeaponsState(bool state) => Change(ref canGrabObjectsCarryingWeapons, ref originalCanGrabObjectsCarryingWeapons, state);
-    public void setOriginalCanGrabObjectsCarryingWeaponsState() => canGrabObjectsCarryingWeapons = originalCanGrabObjectsCarryingWeapons ?? canGrabObjectsCarryingWeapons;
+
+    public void setCanGrabObjectsCarryingWeaponsState(bool state)
+    {
+        originalCanGrabObjectsCarryingWeapons ??= canGrabObjectsCarryingWeapons;
+        if (state == canGrabObjectsCarryingWeapons) return;
+
+        // only who may grab can be told to begin or to end
+        canGrabObjectsCarryingWeapons = true;
+        if (aimingInThirdPerson) enableOrDisableGrabObjectsManager(state);
+        canGrabObjectsCarryingWeapons = state;
+    }
+
+    public void setOriginalCanGrabObjectsCarryingWeaponsState() => setCanGrabObjectsCarryingWeaponsState(originalCanGrabObjectsCarryingWeapons ?? canGrabObjectsCarryingWeapons);
+
     public bool canStoreAnyNumberSameWeaponState() => canStoreAnyNumberSameWeapon;
 
     public void checkEventOnWeaponStolen()

@@ -115,6 +115,8 @@ public partial class playerWeaponsManager
         getCurrentWeapon();
     }
 
+    public void setWeaponToStartGame(string weaponName) => setWeaponByName(weaponName);
+
     public void setWeaponByElement(IKWeaponSystem weapon)
     {
         int index = weapon == null ? -1 : weaponsList.IndexOf(weapon);

@@ -8,7 +8,31 @@ public partial class playerWeaponsManager
     /// <summary>The weapon in its hands lets its pivot turn.</summary>
     [RunTime] public bool pivotPointRotationActiveOnCurrentWeapon;
 
-    public void inputSetCurrentWeaponAsOneOrTwoHandsWield() { }
-    public void setCurrentWeaponAsOneHandWield() { }
-    public void setCurrentWeaponAsTwoHandsWield() { }
+    public void inputSetCurrentWeaponAsOneOrTwoHandsWield()
+    {
+        if (!generalWeaponsInputActive || !canUseCarriedWeaponsInput() || usingDualWeapon || !isThirdPersonView || isAimingWeapons()) return;
+        if (currentIKWeapon is not { moving: false } weapon || weapon.isReloadingWeapon()) return;
+
+        Print("change hand");
+        if (weapon.usingWeaponAsOneHandWield) setCurrentWeaponAsTwoHandsWield();
+        else setCurrentWeaponAsOneHandWield();
+    }
+
+    public void setCurrentWeaponAsOneHandWield()
+    {
+        if (currentIKWeapon == null) return;
+
+        currentIKWeapon.setUsingDualWeaponState(true);
+        currentIKWeapon.setCurrentWeaponAsOneHandWield();
+        getCurrentWeaponRotation(currentIKWeapon);
+    }
+
+    public void setCurrentWeaponAsTwoHandsWield()
+    {
+        if (currentIKWeapon == null) return;
+
+        currentIKWeapon.setUsingDualWeaponState(false);
+        currentIKWeapon.setCurrentWeaponAsTwoHandsWield();
+        getCurrentWeaponRotation(currentIKWeapon);
+    }
 }

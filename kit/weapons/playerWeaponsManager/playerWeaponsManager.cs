@@ -60,9 +60,7 @@ public partial class playerWeaponsManager : Behaviour
         else getComponents();
         ChooseFirst();
 
-        if (mainCamera == null) mainCamera = playerCameraManager?.getMainCamera();
-        if (mainCameraTransform == null) mainCameraTransform = mainCamera?.Transform;
-        (originalFov, originalWeaponsCameraFov) = (mainCamera?.FieldOfView ?? 0, weaponsCamera?.FieldOfView ?? 0);
+        RememberCameras();
 
         // the digit 0 counts as well
         if (weaponsSlotsAmount <= 9) weaponsSlotsAmount++;
@@ -75,7 +73,7 @@ public partial class playerWeaponsManager : Behaviour
         if (!startInitialized) BeginInView();
         startInitialized = true;
         playerOnGround = playerManager is { playerOnGround: true };
-        canMove = !playerIsDead && playerManager is { canMove: true };
+        updateCanMoveValue();
 
         if (!weaponsModeActive)
         {
@@ -122,7 +120,7 @@ public partial class playerWeaponsManager : Behaviour
 
         weaponsList.RemoveAll(weapon => weapon == null);
         foreach (var weapon in weaponsList) PutAway(weapon, fromWithin);
-        canMove = !playerIsDead && playerManager is { canMove: true };
+        updateCanMoveValue();
 
         if (storePickedWeaponsOnInventory) enableOrDisableWeaponsListInRuntime(false);
         else if (useUsableWeaponPrefabInfoList)
@@ -137,6 +135,25 @@ public partial class playerWeaponsManager : Behaviour
     {
         if (weaponsTransformInThirdPerson is { } outside) placeInThirdPerson = (outside.LocalPosition, outside.LocalRotation);
         if (weaponsTransformInFirstPerson is { } within) placeInFirstPerson = (within.LocalPosition, within.LocalRotation);
+    }
+
+    /// <summary>For a character that is put together while the game runs.</summary>
+    public void getPlayerWeaponsManagerComponents()
+    {
+        getComponents();
+        anyWeaponAvailable = checkAndSetWeaponsAvailable();
+        if (anyWeaponAvailable)
+        {
+            getCurrentWeapon();
+            getCurrentWeaponRotation(currentIKWeapon);
+        }
+        RememberCameras();
+    }
+
+    void RememberCameras()
+    {
+        getMainCameraTransform();
+        (originalFov, originalWeaponsCameraFov) = (getMainCamera()?.FieldOfView ?? 0, weaponsCamera?.FieldOfView ?? 0);
     }
 
     /// <summary>On the body, or before the eyes.</summary>
