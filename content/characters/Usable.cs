@@ -8,6 +8,8 @@ public static class Usable
 {
     /// <summary>Of whatever can be used.</summary>
     public const string Tag = "device";
+    /// <summary>Of vehicles, which can be used as well.</summary>
+    public const string Vehicle = "vehicle";
 
     /// <summary>Metres from the floor to where things are looked at, which one does from close by as well.</summary>
     public const float High = 1.5f;
@@ -46,7 +48,7 @@ public static class Usable
         var devices = character.mainUsingDevicesSystem;
         (devices.playerControllerManager, devices.playerInput, devices.playerCameraManager) = (character.mainPlayerController, character.mainPlayerInputManager, character.mainPlayerCamera);
         (devices.reach, devices.mainCollider) = (reach, character.mainPlayerController.mainCollider);
-        (devices.canUseDevices, devices.tagsForDevices) = (true, [Tag]);
+        (devices.canUseDevices, devices.tagsForDevices) = (true, [Tag, Vehicle]);
         // whatever one looks at, if nothing stands between
         devices.getClosestDeviceToCameraCenter = true;
         (devices.useMinDistanceToUseDevices, devices.minDistanceToUseDevices) = (true, Farthest);

@@ -27,6 +27,10 @@ sealed class Joined
             layerForPassengers = 1 << GameLayers.Characters | 1 << GameLayers.Hunters, vehicleUseBoost = false, autoTurnOnWhenGetOn = true,
         };
         Hub.passengerGettingOnOffEvent.Add(Hub.passengerGettingOnOff);
+        Hub.jumpPlatformEvent.Add(drive.useVehicleJumpPlatform);
+        Hub.jumpPlatformParableEvent.Add(drive.useJumpPlatformParable);
+        Hub.setNewJumpPowerEvent.Add(drive.setNewJumpPower);
+        Hub.setOriginalJumpPowerEvent.Add(drive.setOriginalJumpPower);
         solid = new("Solid") { Layer = GameLayers.Vehicles };
         foreach (var part in shell.Solid)
         {
@@ -40,7 +44,7 @@ sealed class Joined
             useCustomMinDistanceToUseDevice = true, customMinDistanceToUseDevice = 4,
         };
         SceneObject riders = new("Riders");
-        Vehicle = new(shell.Name) { Tag = Usable.Tag, Layer = GameLayers.Usable, Parts = [body, input, drive, Hub, around, prompt, chassis, solid, riders] };
+        Vehicle = new(shell.Name) { Tag = Usable.Vehicle, Layer = GameLayers.Usable, Parts = [body, input, drive, Hub, around, prompt, chassis, solid, riders] };
         Seats = new()
         {
             vehicle = Vehicle, HUDManager = Hub, actionManager = input, mainCollider = around, vehicleOnlyForOnePlayer = false, resetAnimatorDrivingStateID = 0,

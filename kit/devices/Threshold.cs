@@ -55,7 +55,7 @@ public abstract class Threshold : Behaviour
             inside[at] = inside[at] with { Seen = step };
             return;
         }
-        if (WhoseIs(part) is not { } who || !Stands(who)) return;
+        if (IsReachOfVehicle(part) || WhoseIs(part) is not { } who || !Stands(who)) return;
 
         bool isNew = !IsInside(who);
         inside.Add((part, who, step));
@@ -75,6 +75,9 @@ public abstract class Threshold : Behaviour
             if (ReferenceEquals(inside[i].Part, part)) return i;
         return -1;
     }
+
+    /// <summary>From there one gets into it; the vehicle itself may stand far outside.</summary>
+    static bool IsReachOfVehicle(Collider part) => part.IsTrigger && part.Get<vehicleHUDManager>() != null;
 
     static bool Stands(SceneObject who) => who != null && who.Get<playerController>() is not { IsOnHisFeet: false };
 }

@@ -52,7 +52,7 @@ public abstract class attendedDevice : Behaviour
 
         var user = controller;
         bool isDead = user != null && user.isPlayerDead();
-        if (user != null && !isDead && !tether.Breaks(Transform, user.Transform)) return;
+        if (user is { SceneObject.ActiveInScene: true } && !isDead && !tether.Breaks(Transform, user.Transform)) return;
 
         Release();
         // who fell can't be given back the control that he had

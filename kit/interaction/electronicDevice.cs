@@ -42,6 +42,8 @@ public class electronicDevice : Behaviour
     float lastTimeEventOnTriggerStay;
     /// <summary>Somebody else wants to use what has a user already.</summary>
     bool isOccupied;
+    /// <summary>Died within the trigger, and come anew once they are back on their feet.</summary>
+    readonly List<SceneObject> fallen = [];
 
     protected override void OnStart()
     {
@@ -51,14 +53,29 @@ public class electronicDevice : Behaviour
 
     protected override void OnFrame()
     {
+        ForgetWhoIsGone();
         if (!playerInside || !activateEventOnTriggerStay || Time.Now <= lastTimeEventOnTriggerStay + eventOnTriggerStayRate) return;
 
         triggerStayEvent.Call();
         lastTimeEventOnTriggerStay = Time.Now;
     }
 
-    protected override void OnTriggerEnter(Collider other) => checkTriggerInfo(other, true);
-    protected override void OnTriggerExit(Collider other) => checkTriggerInfo(other, false);
+    protected override void OnTriggerEnter(Collider other)
+    {
+        fallen.Remove(other.SceneObject);
+        checkTriggerInfo(other, true);
+    }
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (fallen.Count > 0 && IsHere(other.SceneObject) && fallen.Remove(other.SceneObject)) checkTriggerInfo(other, true);
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        fallen.Remove(other.SceneObject);
+        checkTriggerInfo(other, false);
+    }
 
     public SceneObject getCurrentPlayer() => currentPlayer;
     public void setUsingDeviceState(bool state) => usingDevice = state;
@@ -182,8 +199,6 @@ public class electronicDevice : Behaviour
     {
         if (usingDevice) return;
 
-        // who died here never leaves by himself
-        playerFoundList.RemoveAll(static known => known == null || known.Get<playerController>() is { isDead: true });
         bool isNew = !playerFoundList.Contains(character);
         if (isNew) playerFoundList.Add(character);
         currentPlayer = character;
@@ -203,8 +218,11 @@ public class electronicDevice : Behaviour
 
     void Leave(SceneObject character)
     {
-        if (useFreeInteraction ? character != currentPlayer : usingDevice) return;
+        if (useFreeInteraction ? character == currentPlayer : !usingDevice) Unregister(character);
+    }
 
+    void Unregister(SceneObject character)
+    {
         playerFoundList.Remove(character);
         if (playerFoundList.Count > 0) return;
 
@@ -214,6 +232,40 @@ public class electronicDevice : Behaviour
         if (activateEventOnTriggerExit) triggerExitEvent.Call();
         if (sendPlayerOnTriggerExit) eventToSendPlayerOnTriggerExit.Call(character);
         (playerInside, lastTimeEventOnTriggerStay) = (false, 0);
+    }
+
+    /// <summary>Triggers aren't told when somebody dies in them, drives away or is taken away.</summary>
+    void ForgetWhoIsGone()
+    {
+        // these let go of him first
+        if (cameraMovementManager is { deviceEnabled: true } || deviceMovementManager is { deviceEnabled: true }) return;
+
+        for (int i = playerFoundList.Count - 1; i >= 0; i--)
+            if (i < playerFoundList.Count && !IsHere(playerFoundList[i])) Forget(playerFoundList[i]);
+        if (currentPlayer is not null && !IsHere(currentPlayer)) Forget(currentPlayer);
+    }
+
+    void Forget(SceneObject character)
+    {
+        fallen.RemoveAll(static known => known == null);
+        if (character != null) fallen.Add(character);
+
+        // what works by the button alone, like a lamp, stays as he left it
+        bool staysOn = usingDevice && useOnlyForTrigger;
+        if (usingDevice && !useOnlyForTrigger && ReferenceEquals(character, currentPlayer))
+        {
+            if (useMoveCameraToDevice && !disableDeviceWhenStopUsing) setDeviceState(false);
+            usingDevice = false;
+        }
+        Unregister(character);
+        if (staysOn) usingDevice = true;
+        if (ReferenceEquals(character, currentPlayer)) currentPlayer = playerFoundList.LastOrDefault();
+    }
+
+    bool IsHere(SceneObject character)
+    {
+        if (character == null || !character.ActiveInScene) return false;
+        return character.Get<playerController>() is not { } who || !who.isDead && (usingDevice || !who.driving);
     }
 
     void TellMovers(SceneObject character)

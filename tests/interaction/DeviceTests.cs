@@ -130,4 +130,34 @@ public class DeviceTests : SceneTest
             story.Add($"{what} {told}");
         }
     }
+
+    /// <summary>He comes anew once he stands there again.</summary>
+    [Theory]
+    [InlineData("dies", false, "1 in, 0 in, 1 in")]
+    [InlineData("is put away", false, "1 in, 0 in, 1 in")]
+    [InlineData("drives off", false, "1 in, 0 in, 1 in")]
+    [InlineData("dies", true, "1 in on, 0 in, 1 in on")]
+    public void Whoever_vanishes_before_a_device_has_left_it_at_once(string how, bool worksWhileSomebodyIsNear, string expected)
+    {
+        var thing = Thing("Thing", new(0, 0, .3f), device: new() { useOnlyForTrigger = !worksWhileSomebodyIsNear });
+        thing.Layer = 0;
+        Begin(thing);
+        var (device, who) = (thing.Get<electronicDevice>(), character.Get<playerController>());
+        List<string> story = [];
+        Tell();
+        if (how == "dies") who.isDead = true;
+        else if (how == "drives off") who.driving = true;
+        else character.Active = false;
+        Tell();
+        (who.isDead, who.driving, character.Active) = (false, false, true);
+        Tell();
+        Assert.Equal(expected, string.Join(", ", story));
+
+        void Tell()
+        {
+            Run(.1f);
+            Assert.Equal(device.playerFoundList.Count > 0, device.currentPlayer == character && device.playerInside);
+            story.Add($"{device.playerFoundList.Count} in{(device.usingDevice ? " on" : "")}");
+        }
+    }
 }

@@ -15,7 +15,7 @@ public partial class waypointPlatform
         var thing = part.SceneObject;
         if (useJustToMovePlatform) return null;
         if (thing.Tag == playerTag) return thing.Get<playerController>()?.SceneObject;
-        if (thing.Tag == vehicleTag) return applyDamage.getVehicleHUDManager(thing)?.SceneObject;
+        if (applyDamage.getVehicleHUDManager(thing) is { } vehicle && vehicle.SceneObject.Tag == vehicleTag) return vehicle.SceneObject;
         return tagToCheckToMove.Contains(thing.Tag) ? thing : null;
     }
 
