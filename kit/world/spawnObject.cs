@@ -96,10 +96,11 @@ public class spawnObject : Behaviour
         else Log.Warning(NothingToSpawn);
     }
 
-    public void createObject(SceneObject template)
+    /// <returns>Null when nothing came.</returns>
+    public SceneObject createObject(SceneObject template)
     {
-        if (template == null || useRandomPossibilityToSpawn && possibilityToSpawn > Chance.Range(0, 101)) return;
-        if (useSpawnLimitAmount && CountLiving() >= spawnLimitAmount) return;
+        if (template == null || useRandomPossibilityToSpawn && possibilityToSpawn > Chance.Range(0, 101)) return null;
+        if (useSpawnLimitAmount && CountLiving() >= spawnLimitAmount) return null;
 
         if (spawnPosition == null) spawnPosition = Transform;
         var position = FindPlace(out var ground);
@@ -119,6 +120,7 @@ public class spawnObject : Behaviour
         if (useSpawnLimitAmount) (CountLiving() < spawnLimitAmount ? eventOnLimitNotReached : eventOnLimitReached).Call();
         if (sendSpawnedObjectOnEvent) eventToSendSPawnedObject.Call(spawned);
         if (sendSpawnedObjectOnRemoteEvent) CallEventsOf(spawned);
+        return spawned;
     }
 
     SceneObject Make(SceneObject template, Vector3 position, Quaternion rotation)

@@ -101,12 +101,37 @@ public class BagMenuTests : SceneTest
 
         Use();
         Assert.Equal((true, true, "Apple x 3", ""), (bag.inventoryOpened, take.Active, examined.Text, owner.Slots));
+        bag.dropAllUnitsObjectAtOnce();
+        bag.useCurrentObject();
+        Assert.Single(Scenes.FindAll<pickUpObject>());
         bag.examineCurrentObject(false);
         Assert.Equal((false, "", 3), (bag.inventoryOpened, owner.Slots, apples.amount));
         Use();
         bag.confirmToPickCurrentObjectInExaminingPanel();
         RunFrame();
         Assert.Equal((false, "Apple 3", true), (bag.inventoryOpened, owner.Slots, apples == null));
+
+        apples = owner.List.spawnInventoryObjectByName("Apple", 1, new(5, 0, 0), Quaternion.Identity).Get<pickUpObject>();
+        apples.pickUpOption = pickUpObject.pickUpMode.button;
+        RunFrame();
+        Use();
+        apples.SceneObject.DestroyNow();
+        bag.confirmToPickCurrentObjectInExaminingPanel();
+        Assert.Equal((false, "Apple 3"), (bag.inventoryOpened, owner.Slots));
+    }
+
+    [Fact]
+    public void No_menu_stays_open_without_its_bag()
+    {
+        var bag = owner.Bag;
+        foreach (Action<bool> take in (Action<bool>[])[bag.setInventoryEnabledState, state => owner.Character.Active = state])
+        {
+            bag.openOrCloseInventory(true);
+            Assert.True(panel.Active);
+            take(false);
+            Assert.Equal((false, false), (panel.Active, bag.pauseManager.playerMenuActive));
+            take(true);
+        }
     }
 
     [Fact]

@@ -84,6 +84,25 @@ public class BankTests : SceneTest
     }
 
     [Fact]
+    public void Somebody_else_who_uses_an_open_chest_closes_it_for_the_first()
+    {
+        Open(chest);
+        Assert.Equal((true, true), (menu.menuOpened, owner.Character.Get<playerController>().usingDevice));
+        chest.setCurrentUser(Add(new("Another")));
+        chest.activateInventoryBank();
+        Assert.Equal((false, false), (menu.menuOpened, owner.Character.Get<playerController>().usingDevice));
+    }
+
+    [Fact]
+    public void What_falls_out_of_a_chest_is_what_is_gone_from_it()
+    {
+        chest.mainSpawnObject = new() { storeSpawnedObjects = true, useSpawnLimitAmount = true, spawnLimitAmount = 1 };
+        Add(new("Falls") { chest.mainSpawnObject });
+        for (int i = 0; i < 3; i++) chest.spawnRandomObjectFromInventoryBank();
+        Assert.Equal((2, 1), (chest.getInventoryObjectAmountByName("Stone"), Scenes.FindAll<pickUpObject>().Sum(thing => thing.amount)));
+    }
+
+    [Fact]
     public void A_full_bank_takes_only_what_it_holds_already_and_worn_things_stay_as_they_are()
     {
         (chest.useMaxInventoryBankSlotsAmount, chest.maxInventoryBankSlotsAmount) = (true, 2);

@@ -26,7 +26,8 @@ public class QuickSlotTests : SceneTest
             bag => (bag.mainInventoryQuickAccessSlotsSystem, bag.inventoryListContent, bag.objectIcon, row.mainInventoryManager) = (row, icons, icon, bag),
             [row, events],
             new inventoryInfo { Name = "Apple", canBeUsed = true, useNewBehaviorOnUse = true, canBePlaceOnQuickAccessSlot = true, canBeDropped = true, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 2, inventoryObjectPrefab = Belongings.Template(food) },
-            new inventoryInfo { Name = "Stone", canBeDropped = true }, new inventoryInfo { Name = "Lamp", canBePlaceOnQuickAccessSlot = true });
+            new inventoryInfo { Name = "Stone", canBeDropped = true }, new inventoryInfo { Name = "Lamp", canBePlaceOnQuickAccessSlot = true },
+            new inventoryInfo { Name = "Club", canBePlaceOnQuickAccessSlot = true, isWeapon = true, isMeleeWeapon = true });
         row.playerInput = owner.Character.Get<playerInputManager>();
     }
 
@@ -85,6 +86,19 @@ public class QuickSlotTests : SceneTest
         owner.Bag.dropAllUnitsObjectAtOnce();
         owner.Pick("Lamp", 1);
         Assert.Equal("- - - - -", Row);
+    }
+
+    [Fact]
+    public void Who_is_interrupted_in_a_change_of_weapons_can_begin_another_one()
+    {
+        owner.Pick("Club", 1);
+        row.setOnQuickSlotsCurrentObjectDirectly(Thing("Club"), 0);
+        row.changeToMeleeWeapons("Club");
+        Assert.True(row.changeOfWeaponsInProccess);
+        owner.Character.Active = false;
+        RunFrame();
+        owner.Character.Active = true;
+        Assert.False(row.changeOfWeaponsInProccess);
     }
 
     [Fact]

@@ -71,7 +71,15 @@ public class inventoryBankSystem : Behaviour
         Transform.LocalPosition = localOffset;
     }
 
-    public void setCurrentPlayer(SceneObject newPlayer) => currentPlayer = newPlayer;
+    /// <summary>Whoever has it open is let go first.</summary>
+    public void setCurrentPlayer(SceneObject newPlayer)
+    {
+        if (!usingInventoryBank || currentPlayer == null) currentPlayer = newPlayer;
+    }
+
+    /// <summary>Of several who stand before it, the one who uses it.</summary>
+    public void setCurrentUser(SceneObject newUser) => setCurrentPlayer(newUser);
+
     /// <summary>Opens it, or closes it.</summary>
     public void activateInventoryBank() => StartRoutine(ref openCoroutine, OpenOrClose());
 
@@ -110,13 +118,11 @@ public class inventoryBankSystem : Behaviour
 
     public void spawnRandomObjectFromInventoryBank()
     {
-        if (mainSpawnObject == null || getBankInventoryListFromFullBank() is not { Count: > 0 } stock) return;
+        if (mainSpawnObject == null || getBankInventoryListFromFullBank() is not { } stock || Chance.Pick(stock.FindAll(thing => thing.amount > 0)) is not { } thing) return;
+        if (mainSpawnObject.createObject(Qorvel_Utils.getInventoryPrefabByName(thing.Name)) is not { } fallen) return;
 
-        string name = stock[Chance.Range(0, stock.Count)].Name;
-        if (Qorvel_Utils.getInventoryPrefabByName(name) is not { } template) return;
-
-        Stock.Remove(stock, name, 1);
-        mainSpawnObject.createObject(template);
+        if (fallen.GetBelow<inventoryObject>(inactiveToo: true) is not null) inventoryListManager.Describe(fallen, thing, 1);
+        if (--thing.amount < 1) stock.Remove(thing);
     }
 
     static inventoryBankManager Shared => Qorvel_Utils.Manager<inventoryListManager>()?.mainInventoryBankManager is { } shared && shared != null ? shared : null;
@@ -141,8 +147,9 @@ public class inventoryBankSystem : Behaviour
 
         if (hub?.mainInventoryManager is { } inventory)
         {
-            // whoever has walked away in the meantime doesn't get the menu
-            if (usingInventoryBank && hub.mainUsingDevicesSystem is { } reach && !reach.deviceGameObjectList.Exists(thing => thing != null && (thing == SceneObject || thing.Transform.IsBelow(Transform))))
+            // whoever has walked away in the meantime, or died, doesn't get the menu
+            if (usingInventoryBank && (hub.mainPlayerController is { isDead: true }
+                || hub.mainUsingDevicesSystem is { } reach && !reach.deviceGameObjectList.Exists(thing => thing != null && (thing == SceneObject || thing.Transform.IsBelow(Transform)))))
             {
                 activateInventoryBank();
                 yield break;

@@ -64,7 +64,8 @@ public partial class inventoryManager
         stopObjectInCameraRotationMovevement();
         if (objectInCamera != null) objectInCamera.Transform.LocalPosition = currentInventoryObjectManager?.meshPositionOffset ?? default;
         checkResetCameraFov(InitialFov);
-        if (currentPickupObject == null) return;
+        // it may be gone by now
+        if (currentPickupObject is null) return;
 
         currentPickupObject = null;
         openOrCloseInventory(false);
@@ -76,13 +77,15 @@ public partial class inventoryManager
         openOrCloseInventory(true);
         if (!inventoryOpened) return;
 
-        setObjectInfo(new(inventoryObjectToPickup));
+        // it is nobody's yet: there is nothing to use, to drop or to put on
+        setObjectInfo(new(inventoryObjectToPickup) { amount = 0, infiniteAmount = false, canBeUsed = false, canBeEquiped = false, canBeCombined = false });
         examineCurrentObject(true);
         Show(takeObjectInExaminePanelButton, true);
         Write(examineObjectName, $"{Say(inventoryObjectToPickup.Name)} x {inventoryObjectToPickup.amount}");
     }
 
-    public void setCurrentPickupObject(pickUpObject newPickUpObject) => currentPickupObject = newPickUpObject;
+    /// <summary>Only while it is looked at: the menu may not have opened.</summary>
+    public void setCurrentPickupObject(pickUpObject newPickUpObject) => currentPickupObject = examiningObject ? newPickUpObject : null;
 
     public void confirmToPickCurrentObjectInExaminingPanel()
     {
@@ -137,7 +140,7 @@ public partial class inventoryManager
 
     public void checkResetCameraFov(float targetValue)
     {
-        if (inventoryCamera != null) StartRoutine(ref resetCameraFov, Zoom(targetValue));
+        if (inventoryCamera != null && SceneObject.ActiveInScene) StartRoutine(ref resetCameraFov, Zoom(targetValue));
     }
 
     public void placeObjectInCameraPosition()

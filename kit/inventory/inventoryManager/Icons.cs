@@ -13,6 +13,8 @@ public partial class inventoryManager
     /// <summary>In the order of the slots.</summary>
     [RunTime] public List<inventoryMenuIconElement> menuIconElementList = [];
 
+    Predicate<inventoryInfo> isWanted;
+
     public void createInventoryIcons()
     {
         foreach (var icon in menuIconElementList) icon?.SceneObject.Destroy();
@@ -31,11 +33,9 @@ public partial class inventoryManager
             icon.Name = $"Inventory Object-{menuIconElementList.Count + 1}";
             icon.Transform.LocalScale = Vector3.One;
             icon.Transform.LocalPosition = default;
-            var slot = inventoryList[menuIconElementList.Count];
-            icon.Active = !slot.hideSlotOnMenu;
             menuIconElementList.Add(icon.Get<inventoryMenuIconElement>());
             Link(menuIconElementList.Count - 1);
-            Show(slot.menuIconElement?.pressedIcon, false);
+            Show(menuIconElementList[^1].pressedIcon, false);
         }
     }
 
@@ -77,6 +77,13 @@ public partial class inventoryManager
         }
     }
 
+    /// <param name="isWanted">Null for all slots, the empty ones included.</param>
+    internal void ShowOnly(Predicate<inventoryInfo> isWanted)
+    {
+        this.isWanted = isWanted;
+        inventoryList.ForEach(ShowOrHide);
+    }
+
     public void updateAmount(inventoryInfo inventoryInfoToUpdate, int amount)
     {
         if (inventoryInfoToUpdate.menuIconElement is not { } icon || icon == null) return;
@@ -103,7 +110,11 @@ public partial class inventoryManager
         if (icon.icon != null) icon.icon.Texture = slot.icon;
         Show(icon.equipedIcon, slot.isEquipped);
         updateAmount(slot, slot.amount);
+        ShowOrHide(slot);
     }
+
+    void ShowOrHide(inventoryInfo slot) =>
+        Show(slot.menuIconElement?.SceneObject, !slot.hideSlotOnMenu && (isWanted is null || slot.inventoryGameObject != null && isWanted(slot)));
 
     static void Show(SceneObject part, bool state)
     {

@@ -37,7 +37,11 @@ public partial class inventoryManager : inventoryManagerInfo
         else AddMissingSlots();
     }
 
-    protected override void OnDisable() => HideMessages();
+    protected override void OnDisable()
+    {
+        openOrCloseInventory(false);
+        HideMessages();
+    }
 
     protected override void OnFrame()
     {
@@ -55,7 +59,12 @@ public partial class inventoryManager : inventoryManagerInfo
         Quick?.updateQuickAccessInputKeysState(inventoryOpened);
     }
 
-    public void setInventoryEnabledState(bool state) => inventoryEnabled = state;
+    public void setInventoryEnabledState(bool state)
+    {
+        inventoryEnabled = state;
+        if (!state) openOrCloseInventory(false);
+    }
+
     public void setUsedByAIState(bool state) => usedByAI = state;
 
     public void checkEventOnInventoryInitialized() => eventOnInventoryInitialized.Call();

@@ -151,6 +151,8 @@ public partial class inventoryQuickAccessSlotsSystem
 
     bool IsAllowed(inventoryInfo thing, quickAccessSlotInfo target)
     {
+        // used up or put away since it was taken up
+        if (thing.amount < 1 || thing.isWeapon && mainInventoryManager.isUsingGenericModelActive()) return false;
         if (target.secondarySlotActive)
         {
             Print($"The weapon slot where you are trying to combine the weapon {target.Name} is already active as dual weapon slot");
@@ -167,6 +169,11 @@ public partial class inventoryQuickAccessSlotsSystem
             Print($"{thing.Name} is already active as dual weapon slot in another slot");
             return false;
         }
+        return Fits(thing, target);
+    }
+
+    bool Fits(inventoryInfo thing, quickAccessSlotInfo target)
+    {
         if (!thing.isArmorClothAccessory) return true;
         if (!checkSlotsCategoryNameToDrop) return customizingCharacterActive;
 
@@ -212,6 +219,7 @@ public partial class inventoryQuickAccessSlotsSystem
             Print("moving object slot to the same place, nothing to do");
             return;
         }
+        if (!Fits(source.inventoryInfoAssigned, target)) return;
 
         Print($"Object slot {source.Name} changed to replace {target.Name}");
         var thing = source.inventoryInfoAssigned;

@@ -126,6 +126,14 @@ public partial class inventoryQuickAccessSlotsSystem
         changeOfWeaponsInProccess = false;
     }
 
+    /// <summary>Whoever is interrupted in a change can begin another one, and the row doesn't stay where it was shown for a moment.</summary>
+    protected override void OnDisable()
+    {
+        stopChangeOfWeaponsCoroutine();
+        Show(quickAccessSlotSelectedIcon, false);
+        if (!showQuickAccessSlotsAlways) moveQuickAccessSlotsToInventory();
+    }
+
     public void setQuickAccessInputNumberKeysPausedState(bool state) => quickAccessInputNumberKeysPaused = state;
     public void setOverrideChangeToWeaponWithoutDoubleSelectionState(bool state) => changeToWeaponWithoutDoubleSelection = state;
 
@@ -236,6 +244,11 @@ public partial class inventoryQuickAccessSlotsSystem
             yield return Wait.Frame;
         }
 
+        if (mainInventoryManager.playerControllerManager is { isDead: true })
+        {
+            changeOfWeaponsInProccess = false;
+            yield break;
+        }
         (toMelee ? eventToSetMeleeWeaponsMode : eventToSetFireWeaponsMode).Call();
         if (!toMelee) weapons?.checkWeaponToSelectOnQuickAccessSlots(weaponName, true);
         else

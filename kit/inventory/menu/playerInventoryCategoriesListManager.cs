@@ -17,12 +17,8 @@ public class playerInventoryCategoriesListManager : Behaviour
     /// <summary>Those that are shown together.</summary>
     [RunTime] public List<string> categoriesStringList = [];
 
-    Predicate<inventoryInfo> filter;
-
     protected override void OnStart()
     {
-        // things change their places when one of them goes
-        mainInventoryManager?.eventOnClickInventoryChange.AddListener(() => ShowSlots(filter));
         if (categoryListPanel != null) categoryListPanel.Active = false;
     }
 
@@ -36,12 +32,12 @@ public class playerInventoryCategoriesListManager : Behaviour
         if (selectingMultipleCategories)
         {
             if (!categoriesStringList.Remove(categoryName)) categoriesStringList.Add(categoryName);
-            ShowSlots(slot => categoriesStringList.Contains(slot.categoryName));
+            mainInventoryManager?.ShowOnly(slot => categoriesStringList.Contains(slot.categoryName));
         }
         else
         {
             categoriesStringList.Clear();
-            ShowSlots(slot => slot.categoryName == categoryName);
+            mainInventoryManager?.ShowOnly(slot => slot.categoryName == categoryName);
         }
         StartAtTop();
     }
@@ -55,7 +51,7 @@ public class playerInventoryCategoriesListManager : Behaviour
     public void enableOrDisableCategoryListPanel() => SetPanel(!categoryListPanelActive);
     public void enableCategoryListPanel() => SetPanel(true);
     public void disableCategoryListPanel() => SetPanel(false);
-    public void enableAllCategories() => ShowSlots(null);
+    public void enableAllCategories() => mainInventoryManager?.ShowOnly(null);
 
     public void enableOrDisableSelectingMultipleCategories()
     {
@@ -106,14 +102,6 @@ public class playerInventoryCategoriesListManager : Behaviour
     }
 
     Color ColorOf(bool selected) => selected ? categorySelectedIconColor : categorUnSelectedIconColor;
-
-    /// <param name="isWanted">Null for all, the empty ones included.</param>
-    void ShowSlots(Predicate<inventoryInfo> isWanted)
-    {
-        filter = isWanted;
-        foreach (var slot in mainInventoryManager.inventoryList)
-            if (slot.button != null) slot.button.SceneObject.Active = !slot.hideSlotOnMenu && (isWanted is null || slot.inventoryGameObject != null && isWanted(slot));
-    }
 
     void StartAtTop()
     {

@@ -57,6 +57,11 @@ public partial class inventoryBankUISystem : Behaviour
         if (closeMenuIfInventoryBankObjectDestroyed && currentInventoryBankObject == null) openOrCloseInventoryBankMenuByButton();
     }
 
+    protected override void OnDisable()
+    {
+        if (menuOpened) openOrCloseInventoryBankMenuByButton();
+    }
+
     public void setCurrentInventoryBankObject(SceneObject newObject) => currentInventoryBankObject = newObject;
 
     public void setCurrentInventoryBankSystem(SceneObject inventoryBankGameObject)
@@ -106,7 +111,8 @@ public partial class inventoryBankUISystem : Behaviour
         {
             if (usingDevicesManager != null && currentInventoryBankObject != null) usingDevicesManager.useCurrentDevice(currentInventoryBankObject);
             // nobody but the bank itself may have opened it
-            if (bank.usingInventoryBank) bank.activateInventoryBank();
+            if (bank.usingInventoryBank && bank.SceneObject.ActiveInScene) bank.activateInventoryBank();
+            if (bank.usingInventoryBank) bank.setUsingInventoryBankState(false);
         }
         if (!menuOpened) return;
 
