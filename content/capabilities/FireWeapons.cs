@@ -9,9 +9,19 @@ sealed class FireWeapons : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Pull the trigger", KeyCode.Mouse0) { Pressed = c => new() { { Of(c).inputHoldOrReleaseShootWeapon, true } }, Released = c => new() { { Of(c).inputHoldOrReleaseShootWeapon, false } } },
-        new("Take aim", KeyCode.Mouse1) { Pressed = c => new() { { Of(c).inputStartOrStopAimWeapon, true } }, Released = c => new() { { Of(c).inputStartOrStopAimWeapon, false } } },
-        new("Draw or put away", KeyCode.Tab) { Pressed = c => new() { Of(c).inputDrawWeapon } },
+        new("Pull the trigger", KeyCode.Mouse0)
+        {
+            Pressed = c => new() { { Of(c).inputHoldOrReleaseShootWeapon, true }, { Of(c).inputHoldOrReleaseShootLeftWeapon, true } },
+            Released = c => new() { { Of(c).inputHoldOrReleaseShootWeapon, false }, { Of(c).inputHoldOrReleaseShootLeftWeapon, false } },
+        },
+        new("Take aim", KeyCode.Mouse1)
+        {
+            // of two guns it fires the right one
+            Pressed = c => new() { { Of(c).inputStartOrStopAimWeapon, true }, { Of(c).inputHoldOrReleaseShootRightWeapon, true } },
+            Released = c => new() { { Of(c).inputStartOrStopAimWeapon, false }, { Of(c).inputHoldOrReleaseShootRightWeapon, false } },
+        },
+        new("Draw or put away", KeyCode.Tab) { Pressed = c => new() { c.SceneObject.Get<BothHands>().DrawOrPutAway } },
+        new("A gun in each hand, or one again", KeyCode.Backslash) { Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeOneOrTwo } },
         new("Next weapon", KeyCode.RightBracket) { Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, true } }, WheelNear = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, true } } },
         new("Weapon before", KeyCode.LeftBracket) { Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, false } }, WheelAway = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, false } } },
         new("Reload", KeyCode.LeftControl) { Pressed = c => new() { Of(c).inputReloadWeapon } },
@@ -28,6 +38,7 @@ sealed class FireWeapons : Capability
         var body = character.SceneObject;
         var view = character.mainPlayerCamera;
         var weapons = character.mainPlayerWeaponsManager = Arming.Give(body, character.mainIKSystem, Firearms.All);
+        body.Add(new BothHands { weapons = weapons });
         // on the back is room for one of them
         foreach (var weapon in weapons.weaponsList) weapon.hideWeaponIfKeptInThirdPerson = weapon.getWeaponSystemName() != Firearms.Pistol.Thing.Name && weapon.getWeaponSystemName() != Firearms.Rifle.Thing.Name;
         SceneObject ahead = new("Aimed at") { Position = new(0, 0, 30) };
@@ -89,6 +100,24 @@ sealed class FireWeapons : Capability
 
             weapon.weaponEnabled = false;
             (gun.startWithEmptyClip, gun.remainAmmo) = (true, 0);
+        }
+    }
+
+    /// <summary>Keys that do one thing with a single gun and another with two.</summary>
+    sealed class BothHands : Behaviour
+    {
+        public playerWeaponsManager weapons;
+
+        public void DrawOrPutAway()
+        {
+            if (!weapons.usingDualWeapon) weapons.inputDrawWeapon();
+            else if (weapons.generalWeaponsInputActive && weapons.canUseCarriedWeaponsInput() && !weapons.currentWeaponIsMoving()) weapons.checkIfKeepSingleOrDualWeapon();
+        }
+
+        public void TakeOneOrTwo()
+        {
+            if (weapons.usingDualWeapon) weapons.inputKeepDualWeapons();
+            else weapons.drawDualWeaponsIfNotCarryingWeapons();
         }
     }
 }

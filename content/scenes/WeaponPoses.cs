@@ -16,6 +16,7 @@ public static class WeaponPoses
     static IEnumerable<SceneObject> Build() =>
     [
         .. Place(), .. Stances.SelectMany((stance, row) => Firearms.All.Select((arm, i) => Bearer(arm, stance, new((i - 2.5f) * Apart, 0, row * Behind), facing: 235))),
+        .. Stances.Select((stance, row) => Bearer(Firearms.Pistol, stance, new(3.5f * Apart, 0, row * Behind), facing: 235, inLeftHand: Firearms.Revolver)),
     ];
 
     /// <summary>One of each who draws, aims and puts away, again and again.</summary>
@@ -38,8 +39,8 @@ public static class WeaponPoses
         yield return new("Eyes") { Tag = "MainCamera", Position = new(0, 1.2f, -4.6f), Parts = [new Camera { FieldOfView = 50, Near = .05f }, new SoundListener()] };
     }
 
-    /// <summary>Somebody with a gun, who looks where the eyes of his weapons manager do.</summary>
-    public static SceneObject Bearer(Firearm arm, Stance stance, Vector3 place, float facing = 0)
+    /// <summary>Somebody with a gun, or with two, who looks where the eyes of his weapons manager do.</summary>
+    public static SceneObject Bearer(Firearm arm, Stance stance, Vector3 place, float facing = 0, Firearm inLeftHand = null)
     {
         var body = Scenery.Body(Survivor.Creature, Survivor.Creature.States);
         // only tells the weapon what he does
@@ -49,7 +50,7 @@ public static class WeaponPoses
         body.Add(who);
         body.Add(limbs);
         body.Add(eyes);
-        var manager = Arming.Give(body, limbs, arm);
+        var manager = Arming.Give(body, limbs, inLeftHand == null ? [arm] : [arm, inLeftHand]);
         (manager.mainCameraTransform, manager.upperBodyRotationManager) = (eyes.Transform, Gaze.Bend(body, aim.Transform, eyes.Transform));
         body.Add(new Model { stance = stance });
         return new(stance.Name) { Position = place, Angles = new(0, facing, 0), Parts = [body] };
@@ -73,8 +74,19 @@ public static class WeaponPoses
             animator.SetFloat("Crouch ID", weapon.newAnimatorCrouchID);
             animator.SetBool("Aiming Mode Active", stance.Aimed);
             manager.weaponsModeActive = true;
-            manager.quickDrawWeaponThirdPersonAction();
-            if (stance.Aimed) manager.aimCurrentWeapon(true);
+            if (manager.weaponsList is [_, var other])
+            {
+                animator.SetFloat("Weapon ID", weapon.newAnimatorDualWeaponID);
+                manager.useQuickDrawWeapon = manager.equippingDualWeaponsFromInventoryMenu = true;
+                manager.changeDualWeapons(weapon.getWeaponSystemName(), other.getWeaponSystemName());
+            }
+            else manager.quickDrawWeaponThirdPersonAction();
+        }
+
+        protected override void OnFrame()
+        {
+            var manager = Get<playerWeaponsManager>();
+            if (stance.Aimed && !manager.weaponsAreMoving() && !manager.isAimingWeapons()) manager.aimCurrentWeapon(true);
         }
     }
 

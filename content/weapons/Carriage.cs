@@ -8,6 +8,7 @@ public sealed record Carriage
     {
         public Place(Vector3 grip, Vector3 barrel) : this(grip, barrel, Vector3.UnitY) { }
         public Quaternion Turn => Quaternion.Look(Barrel, Top);
+        public Place Mirrored => new(Mirror(Grip), Mirror(Barrel), Mirror(Top));
     }
 
     /// <summary>What the holster hangs on.</summary>
@@ -21,6 +22,10 @@ public sealed record Carriage
     public Place Aimed { get; init; }
     /// <summary>Before a wall.</summary>
     public Place Lifted { get; init; }
+    /// <summary>How the right hand has it while there is another gun in the left one; null for what takes both.</summary>
+    public OneHanded InRightHand { get; init; }
+    public sealed record OneHanded(Place Carried, Place Moving, Place Aimed, Place Lifted);
+
     /// <summary>Degrees by which the chest turns aside to aim, so that both arms reach.</summary>
     public float Sideways { get; init; }
 
@@ -65,6 +70,34 @@ public sealed record Carriage
             poses.weaponPositionInHandForDeactivateIK = inHand.Transform;
         }
         if (model.Transform.Find("Left hand") is { } left) poses.handsInfo.Add(Hand(LimbGoal.LeftHand, LimbHint.LeftElbow, left));
+        if (InRightHand != null)
+        {
+            var grip = model.Transform.Find("Right hand");
+            SceneObject other = new("Left hand alone") { Position = Mirror(grip.LocalPosition), Angles = Quaternion.Look(Mirror(grip.LocalRotation * Vector3.UnitZ), Mirror(grip.LocalRotation * Vector3.UnitY)).Angles };
+            model.Add(other);
+            LayInOneHand(poses.rightHandDualWeaopnInfo, Hand(LimbGoal.RightHand, LimbHint.RightElbow, grip), static place => place);
+            LayInOneHand(poses.leftHandDualWeaponInfo, Hand(LimbGoal.LeftHand, LimbHint.LeftElbow, other.Transform), static place => place.Mirrored);
+        }
+
+        void LayInOneHand(dualWeaponInfo one, IKWeaponsPosition hand, Func<Place, Place> ofSide)
+        {
+            one.keepPosition = poses.keepPosition;
+            one.walkPosition = one.crouchPosition = Mark("Carried in one hand", ofSide(InRightHand.Carried));
+            one.runPosition = Mark("Moving in one hand", ofSide(InRightHand.Moving));
+            one.aimPosition = Mark("Aimed in one hand", ofSide(InRightHand.Aimed));
+            one.surfaceCollisionPosition = Mark("Lifted in one hand", ofSide(InRightHand.Lifted));
+            one.keepPath = [.. poses.keepPath.SkipLast(1), one.walkPosition];
+            SceneObject barrel = new("Barrel") { Position = new(0, .06f, -InRightHand.Aimed.Grip.Z) };
+            one.aimPosition.SceneObject.Add(barrel);
+            (one.surfaceCollisionRayPosition, one.collisionRayDistance) = (barrel.Transform, poses.collisionRayDistance);
+
+            hand.usedToDrawWeapon = true;
+            one.handsInfo.Add(hand);
+            var turn = hand.position.LocalRotation.Inverted;
+            SceneObject inHand = new("In one hand") { Position = turn * -hand.position.LocalPosition, Angles = turn.Angles };
+            holder.Add(inHand);
+            one.weaponPositionInHandForDeactivateIK = inHand.Transform;
+        }
 
         Transform Mark(string name, Place place)
         {
@@ -86,6 +119,8 @@ public sealed record Carriage
             };
         }
     }
+
+    static Vector3 Mirror(Vector3 place) => place with { X = -place.X };
 
     /// <summary>How a gun that rests in the right hand is turned there: as far aside as it takes to lie in the left one, too, where the arms hold that.</summary>
     static Quaternion InHand(int hold, Transform right, Transform left)
@@ -123,6 +158,7 @@ public sealed record Carriage
             Wearer = Bone.Hips, Kept = new(new(.225f, 1, -.02f), Down, Ahead), Way = [new(new(.27f, 1.12f, .08f), Down + Ahead * .4f, Ahead)],
             Carried = new(new(.05f, 1.16f, .36f), Ahead + Down * .6f), Moving = new(new(.06f, 1.14f, .3f), Ahead * .5f + Down + Left * .2f),
             Aimed = new(new(.03f, 1.56f, .5f), Ahead), Lifted = new(new(.05f, 1.36f, .3f), Up + Ahead * .4f, Up * .4f - Ahead),
+            InRightHand = new(new(new(.2f, 1.1f, .36f), Ahead + Down * .5f), new(new(.22f, 1.08f, .28f), Ahead * .7f + Down), new(new(.13f, 1.5f, .5f), Ahead), new(new(.16f, 1.34f, .3f), Up + Ahead * .4f, Up * .4f - Ahead)),
         },
         CrossDraw = Holster with { Kept = new(new(-.225f, 1, .02f), Down, -Ahead), Way = [new(new(-.16f, 1.12f, .2f), Down + Left, Right)] },
         Sling = new()

@@ -33,7 +33,7 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
         playerWeaponSystem fires = new();
         var model = Prepare(fires);
         SceneObject gun = new(Thing.Name) { model, fires, new SoundSource { NearDistance = 4, FarDistance = 160 } };
-        IKWeaponSystem carried = new() { weaponGameObject = gun, weaponSystemManager = fires, setNewAnimatorWeaponID = true, newAnimatorWeaponID = Hold, setNewAnimatorCrouchID = true, newAnimatorCrouchID = Holds.LowWithGun };
+        IKWeaponSystem carried = new() { weaponGameObject = gun, weaponSystemManager = fires, setNewAnimatorWeaponID = true, newAnimatorWeaponID = Hold, setNewAnimatorCrouchID = true, newAnimatorCrouchID = Holds.LowWithGun, newAnimatorDualWeaponID = Holds.PistolInEachHand };
         SceneObject weapon = new(Thing.Name) { carried, gun };
         Carriage.Lay(carried, fires, model);
         Handling.Lay(carried, Thing);

@@ -89,10 +89,15 @@ public sealed record Handling
 
     void Kick(IKWeaponSystem weapon)
     {
-        var aim = weapon.thirdPersonWeaponInfo.aimPosition;
-        SceneObject back = new("Thrown back") { Position = aim.LocalPosition - aim.LocalRotation * Vector3.UnitZ * Back * 1.5f, Angles = (aim.LocalRotation * Quaternion.Euler(-Lift, 0, 0)).Angles };
-        weapon.SceneObject.Add(back);
-        weapon.thirdPersonWeaponInfo.aimRecoilPosition = back.Transform;
+        var outside = weapon.thirdPersonWeaponInfo;
+        foreach (var poses in (weaponPoses[])[outside, outside.rightHandDualWeaopnInfo, outside.leftHandDualWeaponInfo])
+        {
+            if (poses.aimPosition is not { } aim) continue;
+
+            SceneObject back = new("Thrown back") { Position = aim.LocalPosition - aim.LocalRotation * Vector3.UnitZ * Back * 1.5f, Angles = (aim.LocalRotation * Quaternion.Euler(-Lift, 0, 0)).Angles };
+            weapon.SceneObject.Add(back);
+            poses.aimRecoilPosition = back.Transform;
+        }
         foreach (var info in (IKWeaponInfo[])[weapon.thirdPersonWeaponInfo, weapon.firstPersonWeaponInfo])
         {
             // it goes back in a quarter of the time; a speed of 1 is half a second

@@ -23,8 +23,8 @@ public partial class IKSystem
 
     public void setUsingDualWeaponState(bool state)
     {
-        if (state) usingDualWeapon = true;
-        else disablingDualWeapons = true;
+        if (state) (usingDualWeapon, disablingDualWeapons) = (true, false);
+        else disablingDualWeapons = usingDualWeapon;
     }
 
     /// <summary>Has the hands fetch a weapon, or bring it back.</summary>
@@ -40,6 +40,12 @@ public partial class IKSystem
 
         if (state) Fetch(IKPositions, useHandToDrawWeapon, weaponName);
         else if (!usingDualWeapon) BringBack(IKPositions, weaponName);
+        else if (HandOnOneOfPair(IKPositions) is { handInPositionToAim: false } hand)
+        {
+            // it hasn't reached the weapon
+            stopIKWeaponHandMovementCoroutine(hand);
+            hand.targetValue = hand.elbowInfo.targetValue = 0;
+        }
     }
 
     /// <summary>Lays the hands on a weapon at once.</summary>
@@ -175,8 +181,8 @@ public partial class IKSystem
         }
         if (!lettingGo || held > 0) return;
 
-        usingWeapons = usingDualWeapon = disableWeapons = disablingDualWeapons = false;
         checkHandsInPosition(false);
+        usingWeapons = usingDualWeapon = disableWeapons = disablingDualWeapons = false;
     }
 
     void HoldWeapons()

@@ -158,7 +158,7 @@ public partial class inventoryQuickAccessSlotsSystem
             Print($"The weapon slot where you are trying to combine the weapon {target.Name} is already active as dual weapon slot");
             return false;
         }
-        bool replaces = target.slotActive && IsFireWeapon(thing) && (!DualAllowed || IsMelee(target.inventoryInfoAssigned));
+        bool replaces = target.slotActive && IsFireWeapon(thing) && !CanBePaired(thing, target.inventoryInfoAssigned);
         if (thing is { isWeapon: true, isEquipped: false } && !replaces && mainInventoryManager.checkLimitOnEquipWeapon())
         {
             Print("maximum number of weapons equipped, reseting slots state");
@@ -191,7 +191,7 @@ public partial class inventoryQuickAccessSlotsSystem
 
         var before = target.slotActive ? target.inventoryInfoAssigned : null;
         if (before == thing) return;
-        if (before is not null && IsFireWeapon(thing) && IsFireWeapon(before) && DualAllowed)
+        if (before is not null && CanBePaired(thing, before))
         {
             Pair(thing, before, index);
             return;

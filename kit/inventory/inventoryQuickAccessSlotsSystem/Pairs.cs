@@ -5,7 +5,8 @@ namespace Qorvel;
 /// <remarks>Two fire weapons that are used together share a slot. Whoever carries them tells how they are arranged.</remarks>
 public partial class inventoryQuickAccessSlotsSystem
 {
-    bool DualAllowed => mainPlayerWeaponsManager is { activateDualWeaponsEnabled: true };
+    bool CanBePaired(inventoryInfo right, inventoryInfo left) => IsFireWeapon(right) && IsFireWeapon(left) &&
+        mainPlayerWeaponsManager is { activateDualWeaponsEnabled: true } weapons && weapons.canBePaired(right.Name, left.Name);
 
     /// <summary>The next slot that is filled holds a pair, and the next one that is freed loses half of it.</summary>
     bool activatingDualWeaponSlot

@@ -50,7 +50,8 @@ public partial class playerWeaponsManager
     /// <summary>Aims as long as the key is held.</summary>
     public void inputStartOrStopAimWeapon(bool aiming)
     {
-        if (usingDualWeapon && !aimDualWeaponsWithRightShootInputEnabled) return;
+        bool letsGo = aimKeyHeld && !aiming;
+        if (usingDualWeapon && !aimDualWeaponsWithRightShootInputEnabled && !letsGo) return;
 
         aimKeyHeld = aiming;
         StartRoutine(ref followingKey, Follow());

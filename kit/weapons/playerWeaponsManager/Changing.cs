@@ -27,7 +27,7 @@ public partial class playerWeaponsManager
         foreach (var weapon in (ReadOnlySpan<IKWeaponSystem>)[currentRightIKWeapon, currentLeftIkWeapon, currentIKWeapon, previousRightIKWeapon]) EndSplit(weapon);
         weaponChanged();
         Print($"Draw dual weapons here: {currentRighWeaponName} {currentLeftWeaponName}");
-        if (!playerIsDead) drawDualWeapons();
+        drawDualWeapons();
         changingDualWeapon = changingWeapon = keepingWeapon = carryingSingleWeaponPreviously = carryingDualWeaponsPreviously = false;
     }
 

@@ -83,6 +83,7 @@ public partial class playerWeaponsManager
 
         if (state)
         {
+            usingDualWeaponsPreviously = false;
             checkIfWeaponUseAmmoFromInventory();
             ShowSlot();
             updateCurrentChoosedDualWeaponIndex();
@@ -328,7 +329,7 @@ public partial class playerWeaponsManager
         if (usingDualWeaponsPreviously)
         {
             usingDualWeaponsPreviously = false;
-            if (currentRightIKWeapon != null && currentLeftIkWeapon != null)
+            if (Usable(currentRightIKWeapon) && Usable(currentLeftIkWeapon))
             {
                 drawDualWeapons();
                 return;
@@ -374,8 +375,11 @@ public partial class playerWeaponsManager
         if (!isUsingWeapons() || currentIKWeapon == null) return;
 
         var (aimedOutside, aimedWithin) = (aimingInThirdPerson, aimingInFirstPerson);
-        currentIKWeapon.stopWeaponMovement();
-        currentIKWeapon.checkIfDisableCurrentWeaponIfEnableOrDisableIKOnWeaponsInProcess();
+        ForEachInUse(static weapon =>
+        {
+            weapon.stopWeaponMovement();
+            weapon.checkIfDisableCurrentWeaponIfEnableOrDisableIKOnWeaponsInProcess();
+        });
         if (aimingInThirdPerson)
         {
             activateOrDeactivateAimMode(false);
@@ -384,31 +388,38 @@ public partial class playerWeaponsManager
         if (aimingInFirstPerson) playerManager?.enableOrDisableAiminig(false);
         changeCameraFov(false);
 
-        currentWeaponSystem.setPauseDrawKeepWeaponSound();
-        currentWeaponSystem.setWeaponAimState(false, false);
-        currentWeaponSystem.setWeaponCarryState(false, false);
+        EachGun(static gun =>
+        {
+            gun.setPauseDrawKeepWeaponSound();
+            gun.setWeaponAimState(false, false);
+            gun.setWeaponCarryState(false, false);
+            gun.enableHUD(false);
+        });
         aimingInThirdPerson = aimingInFirstPerson = false;
         if (!canJumpWhileAimingThirdPerson) playerManager?.setcanJumpActiveState(true);
 
         if (carryingWeaponInThirdPerson)
         {
             setCarryingWeaponInThirdPersonState(false);
-            currentIKWeapon.quickKeepWeaponThirdPerson();
+            ForEachInUse(static weapon => weapon.quickKeepWeaponThirdPerson());
             // hands that are still on their way to it turn back
-            if (!usingDualWeapon) IKManager?.stopIKWeaponsActions();
+            IKManager?.stopIKWeaponsActions();
         }
         if (carryingWeaponInFirstPerson)
         {
             setCarryingWeaponInFirstPersonState(false);
-            currentIKWeapon.quickKeepWeaponFirstPerson();
-            currentIKWeapon.enableOrDisableFirstPersonArms(false);
+            ForEachInUse(static weapon =>
+            {
+                weapon.quickKeepWeaponFirstPerson();
+                weapon.enableOrDisableFirstPersonArms(false);
+            });
         }
         enableOrDisableWeaponsHUD(false);
-        currentWeaponSystem.enableHUD(false);
         enableOrDisableWeaponCursor(false);
         playerCameraManager?.setOriginalRotationSpeed();
         if (aimedOutside && isThirdPersonView) setAimAssistInThirdPersonState();
         if (aimedWithin && !isThirdPersonView) setAimAssistInFirstPersonState();
+        if (usingDualWeapon) EndPair();
     }
 
     /// <summary>An action has ended, and its animation still leaves the body.</summary>

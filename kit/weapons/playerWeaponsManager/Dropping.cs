@@ -72,7 +72,7 @@ public partial class playerWeaponsManager
         if (!cursorLocked) lockOrUnlockCursor(true);
 
         checkTypeView();
-        bool wasInUse = IsInUse(weapon);
+        bool wasInUse = !usingDualWeapon && IsInUse(weapon);
         if (wasInUse) disableCurrentWeapon();
         LoseWeapon(weapon);
         resetCurrentWeaponRotation(weapon);
@@ -85,12 +85,16 @@ public partial class playerWeaponsManager
         }
         // its rounds go with it
         left?.GetBelow<inventoryObject>(inactiveToo: true)?.eventOnDropObjectNewBehaviour(Character);
-        if (!wasInUse || !checkChangeToNextWeapon || justKeepWeaponWithoutChangeToNext) return true;
+        if (!usingDualWeapon && weapon.weaponConfiguredAsDualWeapon) Unpair(weapon);
+        if (wasInUse && checkChangeToNextWeapon && !justKeepWeaponWithoutChangeToNext) TakeNext();
+        return true;
+    }
 
+    void TakeNext()
+    {
         chooseNextWeapon(isDroppingWeapon: true, checkIfMoreThanOneWeaponAvailable: false);
         // there is nothing to put away first
         keepingWeapon = changingWeapon;
-        return true;
     }
 
     /// <summary>Makes what lies there from now on, and pushes it away.</summary>
@@ -138,7 +142,8 @@ public partial class playerWeaponsManager
     {
         if (ignoreDropWeaponOnDeath || !dropCurrentWeaponWhenDie && !dropAllWeaponsWhenDie || !weaponsModeActive || dropWeaponsOnlyIfUsing && !isUsingWeapons()) return;
 
-        IKWeaponSystem[] lost = dropAllWeaponsWhenDie ? [.. weaponsList.Where(Usable)] : Usable(currentIKWeapon) ? [currentIKWeapon] : [];
+        bool lostPair = usingDualWeapon && dropCurrentDualWeapon(currentIKWeapon, ignoreRagdollCollision: true, checkChangeToNextWeapon: true);
+        IKWeaponSystem[] lost = dropAllWeaponsWhenDie ? [.. weaponsList.Where(Usable)] : !lostPair && Usable(currentIKWeapon) ? [currentIKWeapon] : [];
         foreach (var weapon in lost) dropCurrentWeapon(weapon, ignoreRagdollCollision: true, checkChangeToNextWeapon: true, dropOnlyWeaponMesh: false, justKeepWeaponWithoutChangeToNext: false);
     }
 

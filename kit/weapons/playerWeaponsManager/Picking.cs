@@ -95,7 +95,6 @@ public partial class playerWeaponsManager
             if (!weaponsModeActive) return;
 
             equippingDualWeaponsFromInventoryMenu = true;
-            if (currentIKWeapon != null && currentWeaponName != right && currentWeaponName != left) currentIKWeapon.setCurrentWeaponState(false);
             changeDualWeapons(right, left);
             return;
         }
@@ -213,11 +212,7 @@ public partial class playerWeaponsManager
     void ChangeTo(IKWeaponSystem weapon)
     {
         if (LiesDown) Select(weapon);
-        else if (usingDualWeapon)
-        {
-            (settingSingleWeaponFromNumberKeys, singleWeaponNameToChangeFromNumberkeys) = (true, weapon.getWeaponSystemName());
-            changeSingleWeapon(singleWeaponNameToChangeFromNumberkeys);
-        }
+        else if (usingDualWeapon) changeSingleWeapon(weapon.getWeaponSystemName());
         else if (!isUsingWeapons() && !changingWeapon && !HandsAreOnWeapon)
         {
             Select(weapon);
@@ -265,7 +260,7 @@ public partial class playerWeaponsManager
             if (isThirdPersonView) weapon.quickKeepWeaponThirdPerson();
             else weapon.quickKeepWeaponFirstPerson();
         }
-        if (changingWeapon && weapon == Chosen) changingWeapon = keepingWeapon = false;
+        if (changingWeapon && weapon == Chosen) changingWeapon = keepingWeapon = changingDualWeapon = false;
         weapon.setWeaponEnabledState(false);
         weapon.setCurrentWeaponState(false);
         weapon.enableOrDisableWeaponMesh(false);

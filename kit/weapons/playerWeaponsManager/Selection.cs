@@ -230,8 +230,7 @@ public partial class playerWeaponsManager
         if (usingDualWeapon)
         {
             Print($"{weapon.getWeaponSystemName()} comes for the pair");
-            (settingSingleWeaponFromNumberKeys, singleWeaponNameToChangeFromNumberkeys) = (true, weapon.getWeaponSystemName());
-            changeSingleWeapon(singleWeaponNameToChangeFromNumberkeys);
+            changeSingleWeapon(weapon.getWeaponSystemName());
             return true;
         }
         if (choosedWeapon == weaponIndex)

@@ -90,7 +90,7 @@ public partial class playerWeaponsManager
         bool carried = carryingWeaponInFirstPerson;
         if (carried)
         {
-            changingWeapon = keepingWeapon = false;
+            changingWeapon = keepingWeapon = changingDualWeapon = false;
             setCarryingWeaponInFirstPersonState(false);
             enableOrDisableWeaponsHUD(false);
         }
