@@ -24,13 +24,16 @@ public class Tracker : Behaviour
     /// <summary>Seconds for which it looks through the rooms near the place where it lost somebody, and metres to those.</summary>
     const float SearchTime = 8, SearchWidth = 14;
 
+    /// <summary>Seconds after which it knows again where somebody is whom it doesn't see: so it comes after its prey, and rarely from ahead.</summary>
+    const float News = 8;
+
     /// <summary>Seconds for which it stands where it has heard something.</summary>
     const float ListenTime = 1.6f;
 
     /// <summary>It has lost its prey, and goes through the rooms around.</summary>
     [RunTime] public bool IsSearching;
 
-    float lastContact, searchesUntil;
+    float lastContact, searchesUntil, newsAt;
     Vector3 lastSeen;
     Search search;
 
@@ -83,7 +86,7 @@ public class Tracker : Behaviour
         else if (Prey() is not { } prey) return;
         else if (IsSearching && Time.Now < searchesUntil) search.GoThroughRooms(lastSeen, SearchWidth);
         else if (prey.Get<playerController>() is { } player && !player.isCharacterVisibleToAI()) search.LookForHidden(player);
-        else if (IsSearching || !legs.anyTargetToReach() || legs.getCurrentTarget() == mind.emptyTargetPositionTransform) GoAfter(prey);
+        else GoAfter(prey);
     }
 
     /// <summary>As after a noise; then it goes back to whatever it did.</summary>
@@ -98,8 +101,10 @@ public class Tracker : Behaviour
     void GoAfter(Transform prey)
     {
         IsSearching = false;
-        mind.AINavMeshManager.setTarget(prey);
-        mind.AINavMeshManager.setTargetType(false, false);
+        if (Time.Now < newsAt && !search.HasArrived) return;
+
+        newsAt = Time.Now + News;
+        search.GoTo(prey.Position);
     }
 
     /// <summary>The patrol rests while a map sends its monsters after the player.</summary>
