@@ -14,7 +14,7 @@ public class ClipTests
 
     public static TheoryData<string> Gaits => ["Walk", "Run", "StrafeRight", "WalkBack", "TurnLeft", "CrouchWalk", "Stalk", "Lurch", "Crawl", "Trudge"];
 
-    static Clip Find(string name) => (Clip)typeof(Clips).GetField(name).GetValue(null);
+    static Clip Find(string name) => typeof(Clips).GetField(name).GetValue(null) switch { Gait gait => gait, var clip => (Clip)clip };
 
     /// <summary>How far the ball of a standing foot gets from where it was set down, while the body goes on.</summary>
     static float Slide(Skeleton body, float length, Func<float, (Pose, Way)> at)
