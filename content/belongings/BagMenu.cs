@@ -57,6 +57,7 @@ public class BagMenu : Behaviour
         SceneObject said = new("Said") { Pane.At(Align.Bottom, 0, 60, 1200, 44), new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false } };
         said.Active = false;
         (bag.usedObjectMessage, bag.usedObjectMessageTime, bag.combinedObjectMessage, bag.combineObjectMessageTime) = (said, 3, said, 3);
+        (bag.unableToCombineMessage, bag.notEnoughSpaceToCombineMessage) = ("These don't go together.", "There is no room for it.");
         SceneObject full = new("Full") { Pane.At(Align.Bottom, 0, 90, 1200, 44), new Label { Text = "There is no room for it.", Font = Look.Texts, Size = Look.TextSize, Color = Look.Ember, TakesPointer = false } };
         full.Active = false;
         bag.fullInventoryMessage = full;
@@ -178,12 +179,13 @@ public class BagMenu : Behaviour
         combine.Get<Button>().Clicked = new() { { bag.setCombiningObjectsState, true } };
         SceneObject drop = new("Drop") { Pane.At(Align.Center, 420, Look.RowHeight * 2), new Column(), Row("Drop one", null), Row("Drop all", bag.dropAllUnitsObjectAtOnce) };
         drop.GetBelow<Button>(inactiveToo: true).Clicked = new() { { bag.dropCurrentObject, true } };
+        var hold = Row("Carry", bag.carryPhysicalObjectFromInventory);
         var keep = Row("Keep at hand", bag.setOnQuickSlotsCurrentObjectDirectly);
         SceneObject whole = new("Commands")
         {
-            new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight * 4), AnchoredPosition = new(0, 16) }, new Column { Align = Align.Bottom }, use, putOn, takeOff, menu.mirror, keep, combine, drop,
+            new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight * 4), AnchoredPosition = new(0, 16) }, new Column { Align = Align.Bottom }, use, putOn, takeOff, menu.mirror, keep, hold, combine, drop,
         };
-        inventorySlotOptionsButtons buttons = new() { useButton = use, equipButton = putOn, unEquipButton = takeOff, setOnQuickSlotsButton = keep, combineButton = combine, dropButton = drop };
+        inventorySlotOptionsButtons buttons = new() { useButton = use, equipButton = putOn, unEquipButton = takeOff, setOnQuickSlotsButton = keep, holdButton = hold, combineButton = combine, dropButton = drop };
         whole.Add(buttons);
         (bag.useInventoryOptionsOnSlot, bag.mainInventorySlotOptionsButtons, bag.inventoryOptionsOnSlotPanel) = (true, buttons, whole.Get<Pane>());
         return whole;

@@ -16,6 +16,8 @@ static class Goods
         public Garment Worn { get; init; }
         /// <summary>Taken into the hands.</summary>
         public Firearm Gun { get; init; }
+        /// <summary>Carried before the chest, when it is out of the bag.</summary>
+        public bool IsCarried { get; init; }
     }
 
     static readonly Good
@@ -25,7 +27,7 @@ static class Goods
     [
         new(Apple.Thing, "Food", 10) { Heals = 5, Said = "A little mealy." }, new(Beans.Thing, "Food", 5) { Heals = 15, Said = "Cold, and gone in a minute." },
         bandage, new(Medkit.Thing, "Medicine", 2) { Heals = 100, Said = "As good as new." }, rag, spirit,
-        new(Axe.Thing, "Tools", 1), new(Shield.Thing, "Tools", 1), new(Crate.Thing, "Tools", 1),
+        new(Axe.Thing, "Tools", 1), new(Shield.Thing, "Tools", 1), new(Crate.Thing, "Tools", 1) { IsCarried = true },
         new(PowerFuse.Thing, "Tools", 5) { IsWanted = true }, new(IronKey.Thing, "Tools", 1),
         .. Armour.All.Select(piece => new Good(piece.Thing, Armour.Kind, 1) { Worn = piece.Worn }),
         .. Firearms.All.Select(gun => new Good(gun.Thing, "Weapons", 1) { Gun = gun }),
@@ -59,7 +61,7 @@ static class Goods
         // a gun that is thrown away falls as it is
         inventoryGameObject = good.Gun == null ? good.Thing.Make() : good.Thing.MakeSolid(), setMaximumAmountPerSlot = true, maximumAmountPerSlot = good.InSlot, amountPerUnit = good.Heals,
         canBeEquiped = good.Worn != null || good.Gun != null, isArmorClothAccessory = good.Worn != null, isWeapon = good.Gun != null,
-        canBeDropped = true, canBePlaceOnQuickAccessSlot = good.Heals > 0, canBeSetOnQuickSlots = good.Heals > 0, canBeUsed = good.Heals > 0 || good.IsWanted, useNewBehaviorOnUse = good.Heals > 0, newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.",
+        canBeDropped = true, canBeHeld = good.IsCarried, canBePlaceOnQuickAccessSlot = good.Heals > 0, canBeSetOnQuickSlots = good.Heals > 0, canBeUsed = good.Heals > 0 || good.IsWanted, useNewBehaviorOnUse = good.Heals > 0, newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.",
         useSoundOnUseObject = good.Thing.Sounds.Use != null, soundOnUseObject = good.Thing.Sounds.Use,
     };
 
@@ -95,6 +97,11 @@ static class Goods
             Tag = Usable.Tag, Layer = GameLayers.Usable,
             Parts = [new SphereCollider { IsTrigger = true, Radius = .3f }, prompt, new electronicDevice { useOnlyForTrigger = true, functionToUseDevice = { pickup.pickObjectByButton } }],
         });
+        if (good.IsCarried)
+        {
+            thing.TakesBothHands(whole.Size, good.Thing.Sounds.Hit);
+            thing.Add(bearer.mainObjectOnInventory = new carryPhysicallyObjectFromInventory { mainInventoryObject = bearer, mainGrabPhysicalObjectSystem = thing.Get<grabPhysicalObjectSystem>() });
+        }
         if (good.Heals == 0) return thing;
 
         bearer.mainObjectOnInventory = new healthOnInventory { mainInventoryObject = bearer, useOnlyAmountNeeded = true };

@@ -6,7 +6,7 @@ namespace HollowHunt;
 sealed class Belongings : Capability
 {
     /// <summary>The bench alone.</summary>
-    public static readonly SceneRecipe Recipe = new("Belongings", () => Yard.Build(new Belongings(), new FireWeapons(), new Looks(), new Guide()));
+    public static readonly SceneRecipe Recipe = new("Belongings", () => Yard.Build(new Belongings(), new FireWeapons(), new Looks(), new Carrying(), new Guide()));
 
     public override string Name => "Belongings";
 

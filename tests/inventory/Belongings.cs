@@ -38,6 +38,27 @@ class Belongings
         return thing;
     }
 
+    /// <summary>Gives the character a gun that he can equip.</summary>
+    public playerWeaponSystem Hang(playerWeaponsManager weapons, weaponInfo settings, float sound = 100)
+    {
+        playerWeaponSystem gun = new()
+        {
+            weaponSettings = settings, useObjectDurability = true, mainDurabilityInfo = new durabilityInfoOnFireWeapons { objectName = settings.Name, maxDurabilityAmount = sound, durabilityAmount = sound },
+        };
+        SceneObject model = new("Model") { gun, new SoundSource() };
+        IKWeaponSystem place = new() { weaponGameObject = model, weaponSystemManager = gun, weaponsManager = weapons, player = Character };
+        Character.Add(new SceneObject(settings.Name) { place, gun.mainDurabilityInfo, model });
+        weapons.weaponsList.Add(place);
+        return gun;
+    }
+
+    /// <summary>His guns lie in his bag like everything else.</summary>
+    public void Connect(playerWeaponsManager weapons)
+    {
+        (weapons.playerInventoryManager, weapons.playerManager) = (Bag, Character.Get<playerController>());
+        Character.Get<playerComponentsManager>().mainPlayerWeaponsManager = weapons;
+    }
+
     /// <summary>Name and amount of every slot that holds something.</summary>
     public string Slots => string.Join(", ", Bag.inventoryList.FindAll(s => s.amount > 0).Select(s => $"{s.Name} {s.amount}"));
 

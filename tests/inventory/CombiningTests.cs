@@ -31,13 +31,8 @@ public class CombiningTests : SceneTest
             new inventoryInfo { Name = "Rifle", isWeapon = true, canBeEquiped = true, canBeCombined = true },
             new inventoryInfo { Name = "Rounds", canBeCombined = true, useNewBehaviorOnCombine = true, storeTotalAmountPerUnit = true, inventoryObjectPrefab = Belongings.Template(new ammoOnInventory { mainAmmoPickup = kind }) },
             new inventoryInfo { Name = "Stone", canBeCombined = true });
-        (weapons.playerInventoryManager, weapons.playerManager) = (world.Bag, world.Character.Get<playerController>());
-        world.Character.Get<playerComponentsManager>().mainPlayerWeaponsManager = weapons;
-        playerWeaponSystem gun = new() { weaponSettings = new() { Name = "Rifle", numberKey = 1, clipSize = 5, startWithEmptyClip = true, ammoName = "Rounds", useRemainAmmoFromInventory = outOfBag } };
-        SceneObject model = new("Model") { gun, new SoundSource() };
-        IKWeaponSystem place = new() { weaponGameObject = model, weaponSystemManager = gun, weaponsManager = weapons };
-        world.Character.Add(new SceneObject("Rifle") { place, model });
-        weapons.weaponsList.Add(place);
+        world.Connect(weapons);
+        var gun = world.Hang(weapons, new() { Name = "Rifle", numberKey = 1, clipSize = 5, startWithEmptyClip = true, ammoName = "Rounds", useRemainAmmoFromInventory = outOfBag, useAmmoLimit = outOfBag, ammoLimit = 100 });
         RunFrame();
 
         foreach (var (name, amount) in new[] { ("Rifle", 1), ("Rounds", held), ("Stone", 1) }) world.Pick(name, amount);

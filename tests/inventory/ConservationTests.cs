@@ -139,9 +139,8 @@ public class ConservationTests : SceneTest
                 Name = name, isWeapon = true, canBeEquiped = true, canBeDropped = true, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1, useDurability = true,
                 inventoryObjectPrefab = Gun(name),
             })]);
-        (weapons.playerInventoryManager, weapons.playerManager) = (world.Bag, world.Character.Get<playerController>());
-        world.Character.Get<playerComponentsManager>().mainPlayerWeaponsManager = weapons;
-        weaponInfo[] settings = [.. guns.Select((name, i) => Hang(name, i + 1))];
+        world.Connect(weapons);
+        weaponInfo[] settings = [.. guns.Select((name, i) => world.Hang(weapons, new() { Name = name, numberKey = i + 1, clipSize = 5, startWithEmptyClip = true, ammoName = name + " Ammo", useRemainAmmoFromInventory = name == "Rifle" }, sound).weaponSettings)];
         if (hasPockets) weapons.weaponPocketList = [new() { weaponOnPocketList = [new() { weaponList = [.. weapons.weaponsList.Take(2).Select(weapon => weapon.SceneObject)] }] }];
         RunFrame();
 
@@ -213,17 +212,6 @@ public class ConservationTests : SceneTest
             inventoryObject bearer = new() { inventoryObjectInfo = new() { Name = name } };
             bearer.mainObjectOnInventory = new weaponOnInventory { mainInventoryObject = bearer, mainWeaponPickup = kind, remainingAmmo = load };
             return new("Gun") { bearer, bearer.mainObjectOnInventory, kind, new pickUpObject { takeWithTrigger = false, pickUpOption = pickUpObject.pickUpMode.button } };
-        }
-
-        weaponInfo Hang(string name, int key)
-        {
-            playerWeaponSystem fires = new() { weaponSettings = new() { Name = name, numberKey = key, clipSize = 5, startWithEmptyClip = true, ammoName = name + " Ammo", useRemainAmmoFromInventory = name == "Rifle" }, useObjectDurability = true };
-            fires.mainDurabilityInfo = new durabilityInfoOnFireWeapons { objectName = name, maxDurabilityAmount = sound, durabilityAmount = sound };
-            SceneObject model = new("Model") { fires, new SoundSource() };
-            IKWeaponSystem place = new() { weaponGameObject = model, weaponSystemManager = fires, weaponsManager = weapons, player = world.Character };
-            world.Character.Add(new SceneObject(name) { place, fires.mainDurabilityInfo, model });
-            weapons.weaponsList.Add(place);
-            return fires.weaponSettings;
         }
     }
 }

@@ -51,6 +51,38 @@ public class WearTests : SceneTest
         Assert.Equal(rule == "break", world.Bag.isObjectBroken(1));
     }
 
+    [Theory]
+    [InlineData("destroy", "Pistol 1", 0, false), InlineData("drop", "Pistol 1", 1, false), InlineData("unequip", "Pistol 1, Pistol 1", 0, false), InlineData("", "Pistol 1, Pistol 1", 0, true)]
+    public void A_gun_that_breaks_leaves_the_hands_as_its_owner_wants_it_and_the_other_one_is_as_good_as_before(string rule, string left, int dropped, bool isHeld)
+    {
+        playerWeaponsManager weapons = new() { weaponsModeActive = true, useQuickDrawWeapon = true, storePickedWeaponsOnInventory = true, checkDurabilityOnObjectEnabled = true, drawWeaponWhenPicked = true };
+        Belongings owner = new(
+            bag =>
+            {
+                (bag.destroyObjectsOnEmptyDurability, bag.dropObjectsOnEmptyDurability, bag.unequipObjectOnEmptyDurability) = (rule == "destroy", rule == "drop", rule == "unequip");
+                (bag.weaponsManager, bag.storePickedWeaponsOnInventory, bag.brokenObjectsCantBeEquipped) = (weapons, true, true);
+            },
+            [weapons], new inventoryInfo { Name = "Pistol", isWeapon = true, canBeEquiped = true, useDurability = true, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1 });
+        owner.Connect(weapons);
+        var gun = owner.Hang(weapons, new() { Name = "Pistol", numberKey = 1 });
+        RunFrame();
+        owner.Pick("Pistol", 2);
+        owner.Bag.inventoryList[1].durabilityAmount = 60;
+        owner.Bag.equipObjectByName("Pistol");
+        Run(.5f);
+        (gun.mainDurabilityInfo.activateRegenerationAfterDelay, gun.mainDurabilityInfo.delayToActivateRegeneration) = (true, .5f);
+        gun.mainDurabilityInfo.addOrRemoveDurabilityAmountToObjectByName(-100, false);
+        Assert.Equal((left, dropped, isHeld), (owner.Slots, Scenes.FindAll<pickUpObject>().Count, weapons.checkIfWeaponIsAvailable("Pistol")));
+        Assert.Equal(60, owner.Bag.inventoryList.Max(slot => slot.amount > 0 ? slot.durabilityAmount : 0));
+        if (isHeld) return;
+
+        // what becomes of the broken one is nothing to the other
+        Run(30);
+        Assert.Equal(60, owner.Bag.inventoryList.Max(slot => slot.amount > 0 ? slot.durabilityAmount : 0));
+        owner.Bag.equipObjectByName("Pistol");
+        if (rule != "unequip") Assert.Equal(60, gun.getDurabilityAmount(), .5f);
+    }
+
     (Belongings, durabilityInfo) Make(Action<inventoryManager> set = null)
     {
         Belongings world = new(set, new inventoryInfo { Name = "Cloth" }, new inventoryInfo { Name = "Axe", useDurability = true, canBeEquiped = true }, new inventoryInfo { Name = "Helmet", useDurability = true });

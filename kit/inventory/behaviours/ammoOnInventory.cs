@@ -37,7 +37,8 @@ public class ammoOnInventory : objectOnInventory
         if (weapons == null || weapons.getWeaponSystemByName(weaponName) is not { } weapon || weapon == null) return (0, false);
 
         bool isCarried = weapons.checkIfWeaponIsAvailable(weaponName);
-        if (isCarried && weapon.hasAmmoLimit())
+        // what is loaded out of the bag has no reserve of its own that could be full
+        if (isCarried && weapon.hasAmmoLimit() && !weapon.isUseRemainAmmoFromInventoryActive())
         {
             if (weapon.hasMaximumAmmoAmount() || !weapon.canIncreaseRemainAmmo()) return (0, false);
 

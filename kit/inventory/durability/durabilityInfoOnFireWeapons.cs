@@ -4,6 +4,7 @@ public class durabilityInfoOnFireWeapons : durabilityInfo
 {
     public override void getMainCharacterGameObject()
     {
-        if (Get<IKWeaponSystem>() is { } holder) mainCharacterGameObject = holder.player;
+        // put away, it is no longer the one in the bag
+        if (Get<IKWeaponSystem>() is { } holder) mainCharacterGameObject = holder.weaponEnabled ? holder.player : null;
     }
 }
