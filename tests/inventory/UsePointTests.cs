@@ -150,7 +150,7 @@ public class UsePointTests : SceneTest
         Bag.inventoryList[0].amountPerUnit = 3;
         owner.Pick("Fuse", 2);
         Walk(6);
-        Assert.Equal(("Coin 1, Fuse 1", 1), (owner.Slots, solved));
+        Assert.Equal(("Coin 1", 1), (owner.Slots, solved));
     }
 
     [Fact]
