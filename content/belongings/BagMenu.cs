@@ -6,7 +6,7 @@ namespace HollowHunt;
 public class BagMenu : Behaviour
 {
     const int Order = 30, Columns = 5;
-    const float Cell = 132, Gap = 10, Wide = 1480, High = 800;
+    const float Cell = 132, Gap = 10, Wide = 1480, High = 800, KindsHigh = 44;
 
     /// <summary>Metres between a thing and the eye that looks at it.</summary>
     public const float Away = 2;
@@ -14,10 +14,11 @@ public class BagMenu : Behaviour
     public inventoryManager bag;
     public menuPause pause;
     public inventoryCharacterCustomizationSystem clothes;
+    public playerInventoryCategoriesListManager kinds;
     /// <summary>Tells how much a unit of the chosen thing weighs.</summary>
     public Label weight;
-    /// <summary>Lets one look at oneself in what one wears.</summary>
-    public SceneObject mirror;
+    /// <summary>Let one look at oneself in what one wears, and at a thing from close by.</summary>
+    public SceneObject mirror, closer;
     /// <summary>What lies before one's own body, and what takes its place while one looks at that.</summary>
     public List<SceneObject> covers = [], uncovered = [];
 
@@ -25,16 +26,19 @@ public class BagMenu : Behaviour
     {
         var bag = character.mainInventoryManager;
         var clothes = character.mainInventoryCharacterCustomizationSystem;
-        BagMenu menu = new() { bag = bag, pause = character.mainPauseManager, clothes = clothes };
+        BagMenu menu = new() { bag = bag, pause = character.mainPauseManager, clothes = clothes, kinds = new() { mainInventoryManager = bag } };
         SceneObject slots = Slots(), slot = Slot(bag);
-        var list = Pieces.ScrollList("List", Pane.Fill(Look.Margin, 130, Look.Margin, Look.Margin), slots);
+        var list = Pieces.ScrollList("List", Pane.Fill(Look.Margin, 130 + KindsHigh, Look.Margin, 64 - KindsHigh), slots);
+        clothes.mainPlayerInventoryCategoriesListManager = menu.kinds;
+        menu.kinds.inventorySlotsScrollbar = list.GetBelow<ScrollBar>(inactiveToo: true);
 
         float left = Columns * (Cell + Gap) - Gap + 24 + Look.Margin * 2;
         var things = Pieces.Panel("Things", new() { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, .5f), Size = new(left, 0) }, Pieces.Heading("Belongings"));
         things.Add(list);
+        things.Add(Kinds(menu));
         things.Add(Load(character.mainInventoryWeightManager));
         var chosen = Pieces.Panel("Chosen", Pane.Fill(left + Look.Gap * 2));
-        var view = View(bag);
+        var view = View(menu);
         SceneObject turned = new("Oneself") { Pane.Fill(), new Image { Color = Color.Clear }, new PointerEvents { Pressed = new() { { clothes.inputSetRotationInputActive, true } }, Released = new() { { clothes.inputSetRotationInputActive, false } } } };
         turned.Active = false;
         var words = Words(menu);
@@ -47,9 +51,11 @@ public class BagMenu : Behaviour
         clothes.eventOnOpenMenu.Add(menu.ShowOneself, true);
         clothes.eventOnCloseMenu.Add(menu.ShowOneself, false);
 
-        SceneObject whole = new("Bag") { Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu, things, chosen, slot };
+        SceneObject whole = new("Bag") { Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu, things, chosen, slot, CloseUp(menu) };
         (bag.inventoryPanel, bag.inventoryListContent, bag.objectIcon, bag.inventoryListScrollRect) = (whole, slots, slot, list.Get<ScrollView>());
         bag.eventOnInventorySlotSelected.Add(menu.ShowCommands);
+        bag.eventOnInventorySlotUnSelected.Add(menu.ShowCommands);
+        bag.eventOnInventoryClosed.Add(menu.kinds.disableCategoryListPanel);
         bag.eventOnInventoryOpened.Add(menu.Begin);
         bag.pauseManager.ingameMenuInfoList.Add(new() { Name = bag.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { { bag.openOrCloseInventory, false } } });
         bag.pauseManager.closeOnlySubMenuIfOpenOnEscape = true;
@@ -68,6 +74,7 @@ public class BagMenu : Behaviour
     public void ShowCommands()
     {
         bag.checkInventoryOptionsOnSlot(true);
+        closer.Active = bag.isCurrentObjectNotNull();
         mirror.Active = bag.currentInventoryObject is { isArmorClothAccessory: true };
         weight.Text = bag.isCurrentObjectNotNull() ? string.Create(CultureInfo.InvariantCulture, $"{bag.currentInventoryObject.weight:0.##} kg") : "";
     }
@@ -81,6 +88,25 @@ public class BagMenu : Behaviour
     public void TakeOff()
     {
         bag.unEquipCurrentObject();
+        ShowCommands();
+    }
+
+    /// <summary>Goes on with the first of them, unless it is about something to combine.</summary>
+    public void ShowKind(string kind)
+    {
+        kinds.selectInventoryCategory(kind);
+        if (!bag.combiningObjects) bag.selectFirstObjectAvailableOfCategoryType([kind]);
+    }
+
+    public void ShowAllKinds()
+    {
+        kinds.disableCategoryListPanel();
+        ShowCommands();
+    }
+
+    public void PutBack()
+    {
+        bag.examineCurrentObject(false);
         ShowCommands();
     }
 
@@ -136,8 +162,9 @@ public class BagMenu : Behaviour
     }
 
     /// <summary>Turns with the mouse that holds it.</summary>
-    static SceneObject View(inventoryManager bag)
+    static SceneObject View(BagMenu menu)
     {
+        var bag = menu.bag;
         RenderTexture film = new(900, 620);
         SceneObject stand = new("Stand") { Layer = GameLayers.Examined, Position = new(0, 0, Away) };
         Camera eye = new() { FieldOfView = 22, Near = .1f, Far = 12, Target = film, LayerMask = 1 << GameLayers.Examined, Backdrop = Backdrop.Color, BackdropColor = Color.Clear };
@@ -146,11 +173,67 @@ public class BagMenu : Behaviour
         (bag.rotationSpeed, bag.zoomSpeed, bag.maxZoomValue, bag.minZoomValue) = (3, 40, 8, 40);
         bag.SceneObject.Add(new SceneObject("Looked At") { Position = new(0, -700, 0), Parts = [new SceneObject("Eye") { eye, new ScreenEffects { Vignette = 0 } }, new SceneObject("Lamp") { Position = new(-.9f, 1.1f, Away - 1.2f), Parts = [lamp] }, stand] });
         bag.objectImage = new() { Texture = film, KeepsAspect = true };
+        menu.closer = Pieces.Button("Look closer", null);
+        menu.closer.Get<Button>().Clicked = new() { { bag.examineCurrentObject, true } };
         return new("View")
         {
             new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-8, 380), AnchoredPosition = new(0, -4) }, bag.objectImage,
             new PointerEvents { Pressed = { bag.enableObjectRotation }, Released = { bag.disableObjectRotation } },
+            new SceneObject("Closer") { Pane.At(Align.TopRight, 16, 12, 230, Look.RowHeight), new Column(), menu.closer },
         };
+    }
+
+    /// <summary>Everything, or things of one kind.</summary>
+    static SceneObject Kinds(BagMenu menu)
+    {
+        SceneObject row = new("Kinds") { new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-Look.Margin * 2 - 24, KindsHigh - 12), AnchoredPosition = new(-12, -118) }, menu.kinds };
+        (menu.kinds.categorySelectedIconColor, menu.kinds.categorUnSelectedIconColor) = (Look.Ember, Look.Hairline);
+        string[] names = ["All", .. Goods.Kinds];
+        for (int i = 0; i < names.Length; i++)
+        {
+            Label text = Text(20, Align.Center);
+            (text.Text, text.Wraps, text.LeastSize) = (names[i], false, 12);
+            Image line = new() { Color = Look.Hairline, TakesPointer = false };
+            if (i > 0) menu.kinds.categoryInfoList.Add(new() { Name = names[i], categoryButtonIcon = line });
+            row.Add(new SceneObject("Kind " + names[i])
+            {
+                new Pane { AnchorMin = new((float)i / names.Length, 0), AnchorMax = new((i + 1f) / names.Length, 1), Size = new(-Gap, 0) }, new Image { Color = Color.Clear },
+                new Button { Target = text, Normal = new(1, 1, 1, .72f), FadeTime = Look.Quick, Clicked = i == 0 ? new() { menu.ShowAllKinds } : new() { { menu.ShowKind, names[i] } } },
+                new SceneObject("Name") { Pane.Fill(), text }, new SceneObject("Line") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Size = new(0, 2) }, line },
+            });
+        }
+        return row;
+    }
+
+    /// <summary>One thing alone, large, to be turned and brought near.</summary>
+    static SceneObject CloseUp(BagMenu menu)
+    {
+        var bag = menu.bag;
+        Label name = new() { Font = Look.Titles, Size = 46, Color = Look.Bone, Wraps = false, TakesPointer = false }, about = Text(Look.SmallSize, Align.Top);
+        about.Color = Look.Ash;
+        var whole = Pieces.Panel("Close Up", Pane.Fill());
+        whole.Add(new Image { Color = Look.Soot, Radius = Look.Radius });
+        whole.Add(new SceneObject("View") { Pane.Fill(Look.Margin, 20, Look.Margin, 210), new Image { Texture = bag.objectImage.Texture, KeepsAspect = true }, new PointerEvents { Pressed = { bag.enableObjectRotation }, Released = { bag.disableObjectRotation } } });
+        whole.Add(new SceneObject("Name") { Pane.At(Align.Bottom, 0, 160, 1200, 56), name });
+        whole.Add(new SceneObject("About") { Pane.At(Align.Bottom, 0, 112, 1300, 44), about });
+        (bag.examineObjectPanel, bag.examineObjectName, bag.examineObjectDescription) = (whole, name, about);
+        (bag.distanceToPlaceObjectInCamera, bag.placeObjectInCameraSpeed, bag.numberOfRotationsObjectInCamera, bag.placeObjectInCameraRotationSpeed) = (3, 9, 1, 1.2f);
+        bag.extraCameraFovOnExamineObjects = 0;
+
+        PointerEvents Below(float x, SceneObject button)
+        {
+            var place = button.Get<Pane>();
+            place.AnchorMin = place.AnchorMax = new(.5f, 0);
+            (place.AnchoredPosition, place.Size) = (new(x, 56), new(240, 54));
+            whole.Add(button);
+            return button.Add<PointerEvents>();
+        }
+        Below(0, Pieces.MainButton("Put back", menu.PutBack));
+        var (closer, farther) = (Below(-280, Pieces.Button("Closer", null)), Below(280, Pieces.Button("Farther", null)));
+        (closer.Pressed, closer.Released) = (new() { bag.zoomInEnabled }, new() { bag.zoomInDisabled });
+        (farther.Pressed, farther.Released) = (new() { bag.zoomOutEnabled }, new() { bag.zoomOutDisabled });
+        whole.Active = false;
+        return whole;
     }
 
     static SceneObject Words(BagMenu menu)

@@ -13,6 +13,7 @@ static class ChestMenu
         {
             playerInventoryManager = bag, usingDevicesManager = character.mainUsingDevicesSystem, playerInput = character.mainPlayerInputManager, pauseManager = character.mainPauseManager,
             allowToDropPlayerInventoryIntoCustomInventoryBanks = true, timeToDrag = .12f, closeMenuIfInventoryBankObjectDestroyed = true,
+            useNumberOfElementsWhenIconNotMoved = true, allowToSelectNewSlotObjectIfSettingAmountOnPreviousEnabled = false,
         };
         character.SceneObject.Add(menu);
 
@@ -21,7 +22,7 @@ static class ChestMenu
         menu.slotToMove = carried;
         (menu.playerInventorySlots, menu.playerInventorySlotsContent, menu.playerInventorySlot) = Side("Belongings", 0, "Put all in", menu.confirmMoveFullPlayerInventoryToBankInventory);
         (menu.bankInventorySlots, menu.bankInventorySlotsContent, menu.bankInventorySlot) = Side("Chest", 1, "Take all", menu.confirmMoveFullInventoryBankToPlayerInventory);
-        menu.inventoryMenu = new("Chest") { Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu.playerInventorySlots, menu.bankInventorySlots };
+        menu.inventoryMenu = new("Chest") { Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu.playerInventorySlots, menu.bankInventorySlots, HowMany(menu) };
         character.mainPauseManager.ingameMenuInfoList.Add(new() { Name = "Inventory Bank Manager", closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.openOrCloseInventoryBankMenuByButton } });
         return new("Chest") { new Canvas { Order = Order }, menu.inventoryMenu.Audible(), carried };
     }
@@ -38,6 +39,27 @@ static class ChestMenu
         panel.Add(foot);
         panel.Add(slot);
         return (panel, slots.Transform, slot);
+    }
+
+    /// <summary>Asked about a stack that is tapped.</summary>
+    static SceneObject HowMany(inventoryBankUISystem menu)
+    {
+        menu.numberOfObjectsToUseText = new() { Font = Look.Titles, Size = 72, Color = Look.Bone, TakesPointer = false };
+        var window = menu.numberOfElementsWindow = Pieces.Panel("How Many", Pane.At(Align.Center, 460, 400));
+        // nothing behind it is pressed
+        window.Add(new Image { Color = Color.Clear });
+        window.Add(new SceneObject("Number") { Pane.At(Align.Top, 0, 36, 160, 90), menu.numberOfObjectsToUseText });
+        void Put(SceneObject button, float x, float y, float wide) => window.Add(new SceneObject("Place") { Pane.At(Align.Top, x, y, wide, Look.RowHeight + 8), new Column(), button });
+        SceneObject fewer = Pieces.MainButton("−"), more = Pieces.MainButton("+");
+        fewer.Add(new PointerEvents { Pressed = { menu.startToRemoveObjectToUse }, Released = { menu.stopToRemoveObjectToUse } });
+        more.Add(new PointerEvents { Pressed = { menu.startToAddObjectToUse }, Released = { menu.stopToAddObjectToUse } });
+        Put(fewer, -140, 46, 80);
+        Put(more, 140, 46, 80);
+        Put(Pieces.MainButton("Move", menu.confirmMoveObjects), 0, 156, 360);
+        Put(Pieces.Button("Move all", menu.confirmMoveAllObjects), 0, 238, 360);
+        Put(Pieces.Button("Leave it", menu.cancelMoveObjects), 0, 304, 360);
+        window.Active = false;
+        return window;
     }
 
     /// <summary>A crate that can be opened, with these things in it.</summary>

@@ -33,6 +33,9 @@ static class Goods
         .. Firearms.All.Select(gun => new Good(gun.Thing, "Weapons", 1) { Gun = gun }),
     ];
 
+    /// <summary>The categories of the list.</summary>
+    public static IEnumerable<string> Kinds => all.Select(good => good.Kind).Distinct();
+
     /// <summary>The scene's list of them.</summary>
     public static SceneObject List()
     {

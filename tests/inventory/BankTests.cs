@@ -79,6 +79,18 @@ public class BankTests : SceneTest
         Drag(Of(own, 0), Of(other, 1));
         Assert.Equal(("Apple 4", "Stone 5"), (owner.Slots, Chest));
 
+        menu.useNumberOfElementsWhenIconNotMoved = true;
+        Devices.PointAt(Of(other, 0));
+        RunFrame();
+        Devices.Press(KeyCode.Mouse0);
+        RunFrame();
+        Devices.Release(KeyCode.Mouse0);
+        RunFrame();
+        Assert.True(menu.numberOfElementsWindow.Active);
+        menu.addObjectToUse();
+        menu.confirmMoveObjects();
+        Assert.Equal(("Apple 4, Stone 2", "Stone 3", false), (owner.Slots, Chest, menu.numberOfElementsWindow.Active));
+
         menu.openOrCloseInventoryBankMenuByButton();
         Assert.Equal((false, false, false), (menu.menuOpened, chest.usingInventoryBank, owner.Character.Get<playerController>().usingDevice));
     }

@@ -30,8 +30,11 @@ public partial class inventoryManager
     /// <summary>For the buttons of the slots. A second press asks what to do with the thing.</summary>
     public void getPressedButton(Button buttonObj)
     {
-        if (buttonObj == null || inventoryList.Find(slot => slot.button == buttonObj) is not { } slot) return;
+        if (buttonObj != null && inventoryList.Find(slot => slot.button == buttonObj) is { } slot) Press(slot);
+    }
 
+    void Press(inventoryInfo slot)
+    {
         if (slot == currentInventoryObject && slot.menuIconElement?.pressedIcon is null or { Active: true })
         {
             checkInventoryOptionsOnSlot(true);
@@ -89,8 +92,11 @@ public partial class inventoryManager
 
     public void selectFirstObjectAvailableOfCategoryType(List<string> categoryList)
     {
-        if (inventoryList.Find(slot => slot.amount > 0 && categoryList.Contains(slot.categoryName)) is { } slot) setObjectInfo(slot);
-        else disableCurrentObjectInfo();
+        // what waited to be combined doesn't want just anything
+        combiningObjects = false;
+        disableObjectsToCombineIcon();
+        if (inventoryList.Find(slot => slot.amount > 0 && categoryList.Contains(slot.categoryName)) is { } slot) Press(slot);
+        else ChooseNothing();
     }
 
     public void checkInventoryOptionsOnSlot(bool state)
@@ -150,6 +156,13 @@ public partial class inventoryManager
         Tint(combineButtonImage, slot.canBeCombined);
         Tint(examineButtonImage, true);
         if (objectImage != null) objectImage.Enabled = true;
+    }
+
+    void ChooseNothing()
+    {
+        Unchoose();
+        destroyObjectInCamera();
+        eventOnInventorySlotUnSelected.Call();
     }
 
     void Unchoose()

@@ -151,11 +151,7 @@ public partial class inventoryManager
     {
         slot.resetInventoryInfo();
         updateAmount(slot, 0);
-        if (slot != currentInventoryObject) return;
-
-        Unchoose();
-        destroyObjectInCamera();
-        eventOnInventorySlotUnSelected.Call();
+        if (slot == currentInventoryObject) ChooseNothing();
     }
 
     /// <summary>Something has left the inventory: whoever shows or counts it hears of it.</summary>

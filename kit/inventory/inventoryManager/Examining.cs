@@ -38,16 +38,19 @@ public partial class inventoryManager
 
     bool HasOwnZoom => currentInventoryObjectManager is { useZoomRange: true };
     float InitialFov => HasOwnZoom ? currentInventoryObjectManager.initialZoom : originalFov;
+    Vector3 ShownAt => currentInventoryObjectManager?.meshPositionOffset ?? default;
+    Quaternion ShownTurned => Quaternion.Euler(currentInventoryObjectManager?.meshRotationOffset ?? default);
 
     public void examineCurrentObject(bool state)
     {
         if (state == examiningObject || state && currentInventoryObject is null) return;
 
+        Interface.Select(null);
         examiningObject = state;
         Show(examineObjectPanel, state);
         Show(takeObjectInExaminePanelButton, false);
         checkInventoryOptionsOnSlot(false);
-        pauseManager?.changeBlurUIPanelValue(true, (state ? examineObjectPanel : inventoryPanel)?.Transform, useBlurUIPanel);
+        pauseManager?.changeBlurUIPanelValue(inventoryOpened, (state ? examineObjectPanel : inventoryPanel)?.Transform, useBlurUIPanel);
         if (state)
         {
             enableOrDisableInventoryCameraAndLight(true);
@@ -62,7 +65,7 @@ public partial class inventoryManager
 
         stopObjectInCameraPositionMovevement();
         stopObjectInCameraRotationMovevement();
-        if (objectInCamera != null) objectInCamera.Transform.LocalPosition = currentInventoryObjectManager?.meshPositionOffset ?? default;
+        if (objectInCamera != null) objectInCamera.Transform.SetLocalPose(ShownAt, ShownTurned);
         checkResetCameraFov(InitialFov);
         // it may be gone by now
         if (currentPickupObject is null) return;
@@ -190,11 +193,13 @@ public partial class inventoryManager
         return shown;
     }
 
-    /// <summary>Turns it as seen by the eye, by so many degrees across and up.</summary>
+    /// <summary>Turns it about the place where it is shown, as seen by the eye, by so many degrees across and up.</summary>
     internal static void Turn(SceneObject shown, Camera seenBy, Vector2 by)
     {
-        var eye = seenBy.Transform;
-        shown.Transform.Rotation = Quaternion.About(eye.Right, by.Y) * Quaternion.About(eye.Up, -by.X) * shown.Transform.Rotation;
+        var (thing, eye, middle) = (shown.Transform, seenBy.Transform, shown.Transform.Parent.Position);
+        var turn = Quaternion.About(eye.Right, by.Y) * Quaternion.About(eye.Up, -by.X);
+        thing.Position = middle + Vector3.Transform(thing.Position - middle, turn);
+        thing.Rotation = turn * thing.Rotation;
     }
 
     /// <summary>The player turns the thing, and comes closer.</summary>
@@ -226,10 +231,11 @@ public partial class inventoryManager
     IEnumerator<Wait> FlyIn()
     {
         var thing = objectInCamera.Transform;
-        thing.LocalPosition = Vector3.Forward * distanceToPlaceObjectInCamera;
-        while (thing != null && thing.LocalPosition != default)
+        var goal = ShownAt;
+        thing.LocalPosition = goal + Vector3.Forward * distanceToPlaceObjectInCamera;
+        while (thing != null && thing.LocalPosition != goal)
         {
-            thing.LocalPosition = Vector3.MoveTowards(thing.LocalPosition, default, placeObjectInCameraSpeed * getDeltaTime());
+            thing.LocalPosition = Vector3.MoveTowards(thing.LocalPosition, goal, placeObjectInCameraSpeed * getDeltaTime());
             yield return Wait.Frame;
         }
     }
@@ -237,13 +243,13 @@ public partial class inventoryManager
     IEnumerator<Wait> SpinIn()
     {
         var thing = objectInCamera.Transform;
-        thing.LocalRotation = Quaternion.Identity;
+        var goal = thing.LocalRotation = ShownTurned;
         float angle = 360 * numberOfRotationsObjectInCamera, passed = 0;
         while (thing != null && angle > 1e-5f)
         {
             passed = MathF.Min(passed + getDeltaTime(), placeObjectInCameraRotationSpeed);
             angle = placeObjectInCameraRotationSpeed > 0 ? Maths.Lerp(angle, 0, passed / placeObjectInCameraRotationSpeed) : 0;
-            thing.LocalAngles = new(0, angle, 0);
+            thing.LocalRotation = Quaternion.Euler(0, angle, 0) * goal;
             yield return Wait.Frame;
         }
     }

@@ -68,9 +68,9 @@ public partial class inventoryManager
         enableOrDisableInventoryCameraAndLight(state);
 
         (state ? eventOnInventoryOpened : eventOnInventoryClosed).Call();
-        if (state && selectFirstInventoryObjectWhenOpeningMenu && !isInventoryEmpty())
+        if (state && selectFirstInventoryObjectWhenOpeningMenu && inventoryList.Find(slot => slot.amount > 0) is { } first)
         {
-            setObjectInfo(inventoryList[0]);
+            setObjectInfo(first);
             adjustCameraFovToSeeInventoryObject();
             eventOnInventorySlotSelected.Call();
         }
