@@ -117,6 +117,7 @@ public partial class playerWeaponSystem
     public int getAllRemainAmmoOnWeapon() => weaponSettings.clipSize + (weaponSettings.infiniteAmmo ? 0 : weaponSettings.remainAmmo);
     public int getAmmoAmountToRefillMagazine() => weaponSettings.ammoPerClip - weaponSettings.clipSize;
     public string getWeaponSystemAmmoName() => weaponSettings.ammoName;
+    public void setWeaponSystemAmmoName(string newAmmoName) => weaponSettings.ammoName = newAmmoName;
     public bool isCurrentMagazineEmpty() => weaponSettings.clipSize == 0;
     public bool isRemainAmmoEmpty() => weaponSettings.remainAmmo == 0;
 

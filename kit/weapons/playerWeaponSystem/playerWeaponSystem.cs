@@ -111,6 +111,7 @@ public partial class playerWeaponSystem : firingWeapon
     public playerWeaponsManager getPlayerWeaponsManger() => weaponsManager;
     public IKWeaponSystem getIKWeaponSystem() => IKWeaponManager;
 
+    public void setWeaponSystemName(string newName) => weaponSettings.Name = newName;
     public Texture getWeaponIcon() => weaponSettings.weaponIcon;
     public Texture getWeaponInventorySlotIcon() => weaponSettings.weaponInventorySlotIcon;
 

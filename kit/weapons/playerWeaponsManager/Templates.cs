@@ -7,6 +7,8 @@ public partial class playerWeaponsManager
     public bool useUsableWeaponPrefabInfoList;
     public List<usableWeaponPrefabInfo> usableWeaponPrefabInfoList = [];
 
+    public objectTransformData mainObjectTransformData;
+
     // what a weapon that comes later is hung on
     public Transform rightHandTransform, leftHandTransform;
     public Transform rightHandMountPoint, leftHandMountPoint;
@@ -14,6 +16,8 @@ public partial class playerWeaponsManager
 
     /// <summary>Whose weapons these are.</summary>
     SceneObject Character => playerManager == null ? SceneObject : playerManager.SceneObject;
+
+    public objectTransformData getMainObjectTransformData() => mainObjectTransformData ??= new();
 
     /// <summary>Makes it from its template, unless the character has it.</summary>
     public void instantiateWeaponInRunTime(string weaponName)

@@ -1,0 +1,192 @@
+namespace Qorvel;
+
+/// <summary>Makes a new weapon of one that exists: with other parts, other arms, other settings and a name of its own.</summary>
+public class weaponBuilder : Behaviour
+{
+    public string weaponName = "";
+    public playerWeaponsManager mainPlayerWeaponsManager;
+    public IKWeaponSystem mainIKWeaponSystem;
+    public playerWeaponSystem mainPlayerWeaponSystem;
+    /// <summary>What is seen of the weapon hangs from it.</summary>
+    public SceneObject weaponMeshParent;
+
+    public List<partInfo> weaponPartInfoList = [];
+    public List<settingsInfo> weaponSettingsInfoList = [];
+    public List<Transform> weaponPartsToMoveToNewParentList = [];
+    public Transform newWeaponMeshParent;
+    /// <summary>No AI needs them.</summary>
+    public List<SceneObject> weaponPartsNotUsedOnAIList = [];
+
+    public bool replaceArmsModel;
+    public SceneObject currentArmsModel, newArmsModel;
+
+    public bool createWeaponInventoryActive;
+    public bool useDurability;
+    public float durabilityAmount, maxDurabilityAmount, durabilityUsedOnAttack;
+
+    public bool createWeaponAmmoInventoryActive;
+    public int weaponAmmoAmountValue = 10;
+    public SceneObject customAmmoMesh;
+    public Texture customAmmoIcon;
+    public string customAmmoDescription = "";
+
+    /// <summary>The new weapon shares the place of this one on the body.</summary>
+    [RunTime] public string previousWeaponName = "";
+
+    public void buildWeapon()
+    {
+        moveWeaponPartsToMoveToNewParent();
+        adjustWeaponParts();
+        checkArmsToReplace();
+        adjustWeaponSettings();
+        completeWeaponBuild();
+        checkIfCreateInventoryWeapon();
+        checkIfCreateInventoryWeaponAmmo();
+        checkRemoteRegularWeaponPickupPrefab();
+    }
+
+    public void moveWeaponPartsToMoveToNewParent() => Hang(weaponPartsToMoveToNewParentList, newWeaponMeshParent);
+
+    static void Hang(List<Transform> things, Transform parent)
+    {
+        if (parent == null) return;
+
+        foreach (var thing in things)
+            if (thing != null) thing.SetParent(parent);
+    }
+
+    public void adjustWeaponParts()
+    {
+        foreach (var part in weaponPartInfoList)
+        {
+            // the marks of the hands outlive the part that they lie on
+            if (part.containsIKTransform && (part.removeWeaponPartIfNoNewMesh || part.newWeaponMesh != null)) Hang(part.IKPositionsListOnMesh, weaponMeshParent?.Transform);
+            if (part.removeWeaponPartIfNoNewMesh) TakeOff(part);
+            else if (part.newWeaponMesh != null)
+            {
+                TakeOff(part);
+                part.currentWeaponMesh = Place(part.newWeaponMesh, part.weaponMeshParent);
+                if (part.containsIKTransform) Hang(part.IKPositionsListOnMesh, part.currentWeaponMesh.Transform);
+            }
+            part.newWeaponMesh = null;
+
+            if (part.removeWeaponPartIfNoNewMesh)
+            {
+                if (part.useEventOnUseWeaponPartDisabled) part.eventOnUseWeaponPartDisabled.Call();
+            }
+            else if (part.useEventOnUseWeaponPartEnabled) part.eventOnUseWeaponPartEnabled.Call();
+        }
+    }
+
+    static void TakeOff(partInfo part)
+    {
+        foreach (var thing in (SceneObject[])[part.currentWeaponMesh, .. part.extraWeaponPartMeshesList]) thing.DestroyNow();
+        part.currentWeaponMesh = null;
+        part.extraWeaponPartMeshesList.Clear();
+    }
+
+    static SceneObject Place(SceneObject template, Transform parent)
+    {
+        var made = template.Clone(parent);
+        made.Transform.SetLocalPose(Vector3.Zero, Quaternion.Identity);
+        return made;
+    }
+
+    public void checkArmsToReplace()
+    {
+        if (!replaceArmsModel) return;
+        if (newArmsModel == null)
+        {
+            Log.Warning("WARNING: no new arms were found, please, drop an arms model into the new arms field to assign it");
+            return;
+        }
+        var arms = Place(newArmsModel, weaponMeshParent?.Transform);
+        currentArmsModel.DestroyNow();
+        (currentArmsModel, newArmsModel, replaceArmsModel) = (arms, null, false);
+        if (mainIKWeaponSystem != null) mainIKWeaponSystem.setNewFirstPersonArms(arms);
+        if (mainPlayerWeaponsManager != null) mainPlayerWeaponsManager.setWeaponPartLayerFromCameraView(arms, true);
+    }
+
+    public void adjustWeaponSettings()
+    {
+        foreach (var setting in weaponSettingsInfoList)
+        {
+            if (setting.useBoolState) setting.eventToSetBoolState.Call(setting.boolState);
+            if (setting.useFloatValue) setting.eventToSetFloatValue.Call(setting.floatValue);
+        }
+    }
+
+    public void completeWeaponBuild()
+    {
+        if (mainPlayerWeaponSystem != null) mainPlayerWeaponSystem.setWeaponSystemName(weaponName);
+        SceneObject.Name = weaponName;
+        if (mainPlayerWeaponsManager is { } manager && manager != null)
+        {
+            manager.setWeaponList();
+            manager.addWeaponToSamePocket(weaponName, previousWeaponName);
+            manager.setWeaponPartLayer(weaponMeshParent);
+        }
+        Log.Info($"New Weapon Built: {weaponName}");
+    }
+
+    public void checkIfCreateInventoryWeapon()
+    {
+        if (!createWeaponInventoryActive || mainIKWeaponSystem == null) return;
+
+        Log.Info("Create inventory weapon");
+        mainIKWeaponSystem.createInventoryWeaponExternally(weaponName, useDurability, durabilityAmount, maxDurabilityAmount, durabilityUsedOnAttack);
+    }
+
+    public void checkIfCreateInventoryWeaponAmmo()
+    {
+        if (createWeaponAmmoInventoryActive && mainIKWeaponSystem != null)
+            mainIKWeaponSystem.createInventoryWeaponAmmoExternally($"{weaponName} Ammo", weaponAmmoAmountValue, customAmmoMesh, customAmmoIcon, customAmmoDescription);
+    }
+
+    public void checkRemoteRegularWeaponPickupPrefab()
+    {
+        if (mainIKWeaponSystem != null) mainIKWeaponSystem.removeWeaponRegularPickup();
+    }
+
+    public void checkWeaponsPartsToRemoveOnAI()
+    {
+        foreach (var part in weaponPartsNotUsedOnAIList) part.DestroyNow();
+        weaponPartsNotUsedOnAIList.Clear();
+    }
+
+    public void checkWeaponBuilder(playerWeaponsManager newManager) => mainPlayerWeaponsManager = newManager;
+    public void setNewWeaponName(string newName) => (previousWeaponName, weaponName) = (weaponName, newName);
+    public void setCreateWeaponInventoryActiveState(bool state) => createWeaponInventoryActive = state;
+    public void setCreateWeaponAmmoInventoryActiveState(bool state) => createWeaponAmmoInventoryActive = state;
+    public void setWeaponAmmoAmountValue(float newValue) => weaponAmmoAmountValue = (int)newValue;
+    public void setCustomAmmoMeshInfo(SceneObject newMesh, Texture newIcon, string newDescription) => (customAmmoMesh, customAmmoIcon, customAmmoDescription) = (newMesh, newIcon, newDescription);
+    public void setWeaponDurabilityInfo(bool newUseDurability, float newAmount, float newMaxAmount, float newUsedOnAttack) =>
+        (useDurability, durabilityAmount, maxDurabilityAmount, durabilityUsedOnAttack) = (newUseDurability, newAmount, newMaxAmount, newUsedOnAttack);
+
+    public class partInfo
+    {
+        public string Name = "";
+        /// <summary>The new weapon hasn't got this part.</summary>
+        public bool removeWeaponPartIfNoNewMesh;
+        public Transform weaponMeshParent;
+        public SceneObject currentWeaponMesh;
+        /// <summary>A template; none keeps the part as it is.</summary>
+        public SceneObject newWeaponMesh;
+        public List<SceneObject> extraWeaponPartMeshesList = [];
+        /// <summary>Hands lie on this part.</summary>
+        public bool containsIKTransform;
+        public List<Transform> IKPositionsListOnMesh = [];
+        public bool useEventOnUseWeaponPartEnabled, useEventOnUseWeaponPartDisabled;
+        public EventList eventOnUseWeaponPartEnabled = new(), eventOnUseWeaponPartDisabled = new();
+    }
+
+    public class settingsInfo
+    {
+        public string Name = "";
+        public bool useBoolState, boolState;
+        public EventList<bool> eventToSetBoolState = new();
+        public bool useFloatValue;
+        public float floatValue;
+        public EventList<float> eventToSetFloatValue = new();
+    }
+}
