@@ -78,7 +78,6 @@ static class Goods
         float view = MathF.Atan(whole.Size.Length() * .62f / BagMenu.Away) * 2 * Maths.Degrees;
         inventoryObject bearer = new() { inventoryObjectInfo = new(record), useZoomRange = true, initialZoom = view, maxZoom = view / 3, minZoom = view * 1.6f, meshPositionOffset = Vector3.Transform(-whole.Center, turn), meshRotationOffset = turn.Angles };
         pickUpObject pickup = new() { pickUpOption = pickUpObject.pickUpMode.button, inventoryObjectManager = bearer, pickUpSound = good.Thing.Sounds.Keep, pickupIconGeneralName = good.Kind };
-        deviceStringAction prompt = Usable.Prompt(good.Thing.Name, $"Take <b>{good.Thing.Name}</b>", "");
         var thing = good.Thing.MakeLoose();
         thing.Add(bearer);
         thing.Add(pickup);
@@ -95,11 +94,7 @@ static class Goods
             thing.Add(piece);
             thing.Add(bearer.mainObjectOnInventory = new armorClothOnInventory { mainInventoryObject = bearer, mainArmorClothPickup = piece });
         }
-        thing.Add(new SceneObject("Reach")
-        {
-            Tag = Usable.Tag, Layer = GameLayers.Usable,
-            Parts = [new SphereCollider { IsTrigger = true, Radius = .3f }, prompt, new electronicDevice { useOnlyForTrigger = true, functionToUseDevice = { pickup.pickObjectByButton } }],
-        });
+        thing.Add(Reach(good.Thing, pickup));
         if (good.IsCarried)
         {
             thing.TakesBothHands(whole.Size, good.Thing.Sounds.Hit);
@@ -111,6 +106,17 @@ static class Goods
         thing.Add(bearer.mainObjectOnInventory);
         return thing;
     }
+
+    /// <summary>Where players find a thing that lies about, to take it with a key.</summary>
+    public static SceneObject Reach(Thing thing, pickUpObject pickup) => new("Reach")
+    {
+        Tag = Usable.Tag, Layer = GameLayers.Usable,
+        Parts =
+        [
+            new SphereCollider { IsTrigger = true, Radius = .3f }, Usable.Prompt(thing.Name, $"Take <b>{thing.Name}</b>", ""),
+            new electronicDevice { useOnlyForTrigger = true, functionToUseDevice = { pickup.pickObjectByButton } },
+        ],
+    };
 }
 
 /// <summary>Things that lie ready when the scene begins.</summary>

@@ -17,6 +17,7 @@ sealed class Belongings : Capability
         inventoryManager bag = character.mainInventoryManager = new()
         {
             inventoryEnabled = true, inventorySlotAmount = 20, checkWeightLimitToPickObjects = true, setTotalAmountWhenDropObject = true,
+            weightLimitReachedMessage = "You can't carry any more.",
             cantUseThisObjectHereMessage = "Nothing here needs it.", objectNotFoundMessage = "You have nothing for this.",
             playerControllerManager = character.mainPlayerController, playerInput = character.mainPlayerInputManager, pauseManager = character.mainPauseManager, usingDevicesManager = character.mainUsingDevicesSystem,
         };
@@ -32,6 +33,7 @@ sealed class Belongings : Capability
         player.Add(BagMenu.Make(character));
         player.Add(ChestMenu.Make(character));
         player.Add(Lines(character));
+        player.Add(Purse.Give(character));
     }
 
     public override void Connect(playerComponentsManager character) =>
@@ -79,6 +81,8 @@ sealed class Belongings : Capability
         things.AddRange([("Crate", 1, new(-4.6f, .25f, 6.4f), 20), ("Crate", 1, new(-3.7f, .25f, 6.7f), -8), ("Crate", 1, new(-4.2f, .7f, 6.5f), 50), ("Crate", 1, new(4.3f, .25f, 6.5f), 30)]);
         at.At(2.2f, 0, 1.6f).Chest(("Medkit", 2), ("Beans", 5), ("Apple", 10), ("Rag", 4), ("Iron Key", 1));
         at.Put(new("Things") { new LaidOut { things = [.. things] } });
+        at.Put(Purse.Notes(20, new(-1.6f, high + .03f, 4.45f), 35));
+        at.Put(Purse.Notes(50, new(1.75f, high + .03f, 4.5f), -20));
     });
 
     /// <summary>A wall of boards without light, and what wants something of one's things.</summary>

@@ -48,6 +48,24 @@ public class ShedTests : SceneTest
     }
 
     [Fact]
+    public void Money_that_lies_about_goes_into_the_purse()
+    {
+        // one takes what one looks at, and here that is all there is
+        foreach (var other in Scenes.FindAll<inventoryPickup>()) other.SceneObject.Destroy();
+        foreach (var gun in Scenes.FindAll<weaponPickup>()) gun.SceneObject.Destroy();
+        var toBench = Quaternion.Euler(0, -90, 0);
+        foreach (var notes in Scenes.FindAll<moneyPickup>())
+        {
+            player.Transform.SetPose(notes.Transform.Position.WithY(0) + Vector3.UnitX * .8f, toBench);
+            player.mainPlayerController.playerCameraGameObject.Transform.Rotation = toBench;
+            Run(.4f);
+            Press(KeyCode.E);
+        }
+        Assert.Equal((70, 70), (player.mainCurrencySystem.currentMoneyAmount, player.mainPlayerStatsSystem.getStatValue("Money")));
+        RunUntil(() => player.mainCurrencySystem.totalMoneyAmountText.Text == "70 $", 4);
+    }
+
+    [Fact]
     public void The_strongbox_wants_its_key_and_keeps_it()
     {
         var box = Scenes.Find<StrongBox>();
