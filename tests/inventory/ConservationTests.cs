@@ -25,6 +25,10 @@ public class ConservationTests : SceneTest
             new inventoryInfo { Name = "Stone", canBeUsed = true, weight = 7, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1 },
             new inventoryInfo { Name = "Dust", canBeUsed = true, amountPerUnit = 3 });
         var bag = world.Bag;
+        inventoryInfo bandage = bag.getInventoryInfoByName("Bandage"), arrow = bag.getInventoryInfoByName("Arrow");
+        (bandage.canBeCombined, arrow.canBeCombined, bandage.objectToCombine, bandage.combinedObject) = (true, true, arrow.inventoryGameObject, world.List.getInventoryMeshByName("Stone"));
+        bandage.canBeDiscarded = true;
+        int combined = 0;
         Dictionary<string, int> all = names.ToDictionary(n => n, _ => 40), store = new(all);
         List<pickUpObject> ground = [];
 
@@ -33,7 +37,7 @@ public class ConservationTests : SceneTest
             string name = names[Chance.Range(0, names.Length)];
             int amount = Chance.Range(-1, 14), slot = Chance.Range(-1, bag.inventoryList.Count + 1);
             bag.setTotalAmountWhenDropObject = Chance.Share < .5f;
-            switch (Chance.Range(0, 10))
+            switch (Chance.Range(0, 12))
             {
                 case 0:
                     amount = Math.Min(amount, store[name]);
@@ -108,6 +112,26 @@ public class ConservationTests : SceneTest
                     ground.AddRange(beside);
                     giver.SceneObject.DestroyNow();
                     break;
+                case 10 when bag.getPlayerInventoryInfoByName("Bandage") is { } first && bag.getPlayerInventoryInfoByName("Arrow") is { } second:
+                    (int Bandages, int Arrows, int Stones) Have() => (world.Held("Bandage"), world.Held("Arrow"), world.Held("Stone"));
+                    var before = Have();
+                    bag.setObjectInfo(first);
+                    bag.setCombiningObjectsState(true);
+                    bag.setObjectInfo(second);
+                    if (Have() == before) break;
+
+                    Assert.Equal((before.Bandages - 1, before.Arrows - 1, before.Stones + 1), Have());
+                    combined++;
+                    store["Bandage"]++;
+                    store["Arrow"]++;
+                    store["Stone"]--;
+                    break;
+                case 11 when bag.getInventoryInfoByIndex(slot) is { amount: > 0 } unwanted:
+                    int units = unwanted.Name == "Bandage" ? unwanted.amount : 0;
+                    bag.setCurrentInventoryObject(unwanted);
+                    bag.discardCurrentObject();
+                    store["Bandage"] += units;
+                    break;
             }
 
             foreach (string n in names)
@@ -116,6 +140,7 @@ public class ConservationTests : SceneTest
                 Assert.True(all[n] == there, $"{n}: {there} instead of {all[n]} after move {move}");
             }
         }
+        Assert.True(combined > 9);
     }
 
     /// <summary>The rifle is loaded out of the bag; the others have their own rounds besides the magazine. Each one is as worn as it was.</summary>

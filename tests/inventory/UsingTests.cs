@@ -17,6 +17,20 @@ public class UsingTests : SceneTest
         Assert.Equal(("Cork 2, Drink 1, Drink 1", true), (owner.Slots, owner.Bag.lastObjectWasUsedSuccessfully));
     }
 
+    [Theory, InlineData(true, 2, 100), InlineData(false, 3, 100)]
+    public void Nobody_drinks_more_than_he_needs(bool onlyNeeded, int drunk, float water)
+    {
+        playerStatsSystem stats = new() { statInfoList = [new() { Name = "Water", currentValue = 70, useMaxAmount = true, maxAmount = 100 }] };
+        var owner = Make(new() { useOnlyAmountNeeded = onlyNeeded, statInfoList = { new() { Name = "Water", amountToAdd = 20, useRemoteEvent = true, remoteEventList = { "Do" } } } });
+        events.eventInfoList[0].eventToActive.AddListener(() => taken.Add("drunk"));
+        owner.Character.Add(stats);
+        owner.Character.Get<playerComponentsManager>().mainPlayerStatsSystem = stats;
+        owner.Bag.infiniteAmountPerSlot = true;
+        owner.Pick("Drink", 4);
+        for (int i = 0; i < (onlyNeeded ? 2 : 1); i++) owner.Bag.useInventoryObjectByName("Drink", 3);
+        Assert.Equal((4 - drunk, water, 1), (owner.Held("Drink"), stats.getStatValue("Water"), taken.Count));
+    }
+
     [Fact]
     public void What_is_equipped_ends_with_its_last_unit()
     {
@@ -60,11 +74,43 @@ public class UsingTests : SceneTest
         Assert.Equal("Bandage 1", owner.Slots);
     }
 
+    [Fact]
+    public void A_held_button_counts_up_slowly_then_fast_and_the_second_press_uses_so_many()
+    {
+        var owner = Make(new());
+        var bag = owner.Bag;
+        Pane use = Pane.At(Align.Center, 10, 10), drop = Pane.At(Align.Center, 50, 50, 10, 10), menu = Pane.At(Align.Center, 99, 99, 10, 10);
+        (bag.activeNumberOfObjectsToUseMenu, bag.numberOfObjectsToUseMenu, bag.numberOfObjectsToUseMenuRectTransform) = (true, new SceneObject("How many") { menu }, menu);
+        (bag.numberOfObjectsToUseMenuPosition, bag.numberOfObjectsToDropMenuPosition, bag.cantUseThisObjectHereMessage) = (use, drop, "Not here");
+        Add(new("Screen") { new Canvas(), new SceneObject("Use") { use }, new SceneObject("Drop") { drop }, bag.numberOfObjectsToUseMenu });
+        owner.Pick("Cork", 9);
+        bag.openOrCloseInventory(true);
+        bag.setObjectInfo(bag.inventoryList[0]);
+
+        bag.dropCurrentObject(drop);
+        Assert.True(bag.numberOfObjectsToUseMenu.Active);
+        bag.startToAddObjectToUse();
+        foreach (var (seconds, chosen) in new[] { (.1f, 2), (.35f, 3), (.4f, 4), (.4f, 6), (2, 9) })
+        {
+            Run(seconds);
+            Assert.InRange(bag.numberOfObjectsToUse, chosen, chosen == 6 ? 7 : chosen);
+        }
+        bag.stopToAddObjectToUse();
+        bag.removeObjectToUse();
+        // another button asks anew
+        bag.useCurrentObjectByButton(use);
+        Assert.Equal((1, true), (bag.numberOfObjectsToUse, bag.numberOfObjectsToUseMenu.Active));
+        bag.dropCurrentObject(drop);
+        bag.addObjectToUse();
+        bag.dropCurrentObject(drop);
+        Assert.Equal(("Cork 7", 1, false), (owner.Slots, bag.numberOfObjectsToUse, bag.numberOfObjectsToUseMenu.Active));
+    }
+
     Belongings Make(generalItemOnInventory drink) => new(
         bag => bag.inventorySlotAmount = 6, [events],
         new inventoryInfo
         {
             Name = "Drink", canBeUsed = true, canBeEquiped = true, useNewBehaviorOnUse = true, amountPerUnit = 0, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 2, inventoryObjectPrefab = Belongings.Template(drink),
         },
-        new inventoryInfo { Name = "Cork", canBeUsed = true }, new inventoryInfo { Name = "Nails", canBeUsed = true, amountPerUnit = 3 });
+        new inventoryInfo { Name = "Cork", canBeUsed = true, canBeDropped = true }, new inventoryInfo { Name = "Nails", canBeUsed = true, amountPerUnit = 3 });
 }

@@ -28,26 +28,22 @@ public class generalItemOnInventory : objectOnInventory
             return;
         }
 
-        var stats = hub.mainPlayerStatsSystem;
         // what isn't used up must not do anything either
-        if (useOnlyAmountNeeded && stats != null && statInfoList.Exists(stat => stats.isStatOnMaxAmount(stat.Name))) units = 0;
-        if (checkIfAbilityIsNotActiveOrOnCoolDown && checkIfAbilitiesOnUseOrCooldown(receiver)) units = 0;
-        if (units > 0)
+        int used = 0;
+        if (!checkIfAbilityIsNotActiveOrOnCoolDown || !checkIfAbilitiesOnUseOrCooldown(receiver))
+            for (; used < units && !(useOnlyAmountNeeded && IsAnyFull(hub.mainPlayerStatsSystem)); used++)
+                foreach (var stat in statInfoList) hub.mainPlayerStatsSystem?.addOrRemovePlayerStatAmount(stat.Name, stat.amountToAdd);
+        if (used > 0)
         {
-            foreach (var stat in statInfoList) Change(stat, hub, units);
+            foreach (var stat in statInfoList)
+                if (stat.useRemoteEvent) Qorvel_Utils.activateRemoteEvents(stat.remoteEventList, receiver);
             if (showDebugPrint) Log.Info($"Using Inventory Object {mainInventoryObject?.inventoryObjectInfo?.Name}");
         }
-        Report(owner, units);
-        if (units > 0) checkExternalElementsOnUseInventoryObject(receiver);
+        Report(owner, used);
+        if (used > 0) checkExternalElementsOnUseInventoryObject(receiver);
     }
 
-    static void Change(statInfo stat, playerComponentsManager hub, int units)
-    {
-        hub.mainPlayerStatsSystem?.addOrRemovePlayerStatAmount(stat.Name, stat.amountToAdd * units);
-        if (!stat.useRemoteEvent || hub.mainRemoteEventSystem is not { } remote) return;
-
-        foreach (string name in stat.remoteEventList) remote.callRemoteEvent(name);
-    }
+    bool IsAnyFull(playerStatsSystem stats) => stats != null && statInfoList.Exists(stat => stats.isStatOnMaxAmount(stat.Name));
 
     /// <summary>What one unit does to a stat.</summary>
     public class statInfo
