@@ -1,3 +1,5 @@
+using static Qorvel.inputManager;
+
 namespace HollowHunt;
 
 /// <summary>Guns of all kinds on the body: drawn, changed, aimed, fired and put away. Their numbers choose them, and the number of the one that is chosen draws it.</summary>
@@ -24,6 +26,10 @@ sealed class FireWeapons : Capability
         new("A gun in each hand, or one again", KeyCode.Backslash) { Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeOneOrTwo } },
         new("Next weapon", KeyCode.RightBracket) { Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, true } }, WheelNear = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, true } } },
         new("Weapon before", KeyCode.LeftBracket) { Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, false } }, WheelAway = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, false } } },
+        new("Choose a gun", KeyCode.LeftAlt, joystickButtons.LeftDPadX)
+        {
+            Pressed = c => new() { { Of(c).mainWeaponListManager.inputOpenOrCloseWeaponsWheel, true } }, Released = c => new() { { Of(c).mainWeaponListManager.inputOpenOrCloseWeaponsWheel, false } },
+        },
         new("Reload", KeyCode.LeftControl) { Pressed = c => new() { Of(c).inputReloadWeapon } },
         new("Drop or throw", KeyCode.Delete)
         {
@@ -51,6 +57,7 @@ sealed class FireWeapons : Capability
         character.mainPlayerController.weaponsManager = view.weaponsManager = character.mainRagdollActivator.weaponsManager = weapons;
         character.mainPauseManager.mainWeaponsManager = weapons;
         player.Add(WeaponDisplay.Make(character, Firearms.All));
+        player.Add(WeaponWheel.Make(character));
 
         // whatever needs the hands has this put the weapons away
         playerStatesManager states = character.mainPlayerStatesManager = new()
@@ -66,6 +73,7 @@ sealed class FireWeapons : Capability
         character.mainPlayerStatesManager.grabManager = character.mainGrabObjects;
         var weapons = character.mainPlayerWeaponsManager;
         weapons.grabObjectsManager = character.mainGrabObjects;
+        weapons.mainWeaponListManager.timeBulletManager = character.SceneObject.Get<timeBullet>();
         if (character.mainGrabObjects is { } hands) hands.weaponsManager = weapons;
         if (character.mainGravitySystem is { } gravity) gravity.weaponsManager = weapons;
         if (character.mainInventoryManager is { } bag) KeepInBag(weapons, bag);

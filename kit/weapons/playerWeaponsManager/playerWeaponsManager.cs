@@ -25,6 +25,7 @@ public partial class playerWeaponsManager : Behaviour
     public inventoryManager playerInventoryManager;
     public usingDevicesSystem usingDevicesManager;
     public playerScreenObjectivesSystem playerScreenObjectivesManager;
+    public weaponListManager mainWeaponListManager;
     public Camera mainCamera;
     public Transform mainCameraTransform;
 

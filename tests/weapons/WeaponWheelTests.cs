@@ -1,0 +1,100 @@
+namespace HollowHunt.Tests;
+
+public class WeaponWheelTests : SceneTest
+{
+    playerWeaponsManager weapons;
+    weaponListManager wheel;
+
+    void Enter(params Capability[] besides)
+    {
+        foreach (var part in Yard.Build([new FireWeapons(), .. besides])) Add(part);
+        Run(.6f);
+        weapons = Scenes.Find<playerWeaponsManager>();
+        wheel = weapons.mainWeaponListManager;
+    }
+
+    /// <summary>From the middle of the screen towards the picture of a weapon.</summary>
+    Vector2 WayTo(string name)
+    {
+        var at = wheel.weaponSlotInfoList.Find(slot => slot.slotActive && slot.Name == name).weaponIcon.Transform.Position;
+        return (new Vector2(at.X, at.Y) - Screen.Size / 2) * .8f;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_holds_the_wheel_open_gets_the_gun_he_points_at(bool withStick)
+    {
+        Enter(new SlowMotion());
+        if (withStick)
+        {
+            Devices.Connect(1, "Pad");
+            Run(1.2f);
+        }
+        Devices.Press(KeyCode.LeftAlt);
+        Run(.1f);
+        Assert.True(wheel.selectingWeapon && wheel.completeWeaponsWheel.ActiveInScene && Time.Scale < .5f);
+        Assert.Equal(Firearms.All.Length, wheel.weaponSlotInfoList.Count(slot => slot.slotActive));
+        Assert.False(wheel.slotArrow.SceneObject.Active);
+
+        Vector2 way = WayTo("Rifle");
+        if (withStick)
+        {
+            Vector2 stick = Vector2.Normalize(way);
+            Devices.Move(1, GamepadAxis.RightX, stick.X);
+            Devices.Move(1, GamepadAxis.RightY, stick.Y);
+            Run(.02f);
+            // whoever lets go of the stick has chosen
+            Devices.Move(1, GamepadAxis.RightX, 0);
+            Devices.Move(1, GamepadAxis.RightY, 0);
+        }
+        else
+        {
+            Devices.PointAt(Screen.Size / 2 + way);
+            Devices.MoveMouse(way);
+        }
+        Run(.02f);
+        Assert.Equal(("Rifle", "Rifle"), (wheel.closestSlot?.Name, wheel.currentWeaponNameText.Text));
+        Assert.Equal("Pistol", weapons.currentWeaponName);
+
+        Devices.Release(KeyCode.LeftAlt);
+        Run(.1f);
+        Assert.Equal((false, false, 1), (wheel.selectingWeapon, wheel.completeWeaponsWheel.ActiveInScene, Time.Scale));
+        RunUntil(() => weapons.currentWeaponName == "Rifle" && weapons.isPlayerCarringWeapon() && !weapons.currentWeaponIsMoving(), 6);
+        // his hands are his own again
+        Assert.False(weapons.playerIsBusy());
+        Assert.Equal(Cursor.Locked, Screen.Cursor);
+    }
+
+    [Theory]
+    [InlineData("pause"), InlineData("death"), InlineData("no weapons")]
+    public void Nothing_of_it_stays_when_something_comes_between(string what)
+    {
+        Enter(new SlowMotion());
+        wheel.selectWeaponsSlots(true);
+        Run(.05f);
+        if (what == "pause") weapons.pauseManager.inputPauseGame();
+        if (what == "death") applyDamage.killCharacter(weapons.SceneObject);
+        if (what == "no weapons") weapons.setWeaponsModeActive(false);
+        Run(.3f);
+        Assert.False(wheel.selectingWeapon || wheel.completeWeaponsWheel.ActiveInScene || weapons.playerManager.playerMenuActive);
+        wheel.inputOpenOrCloseWeaponsWheel(false);
+        if (what == "pause") weapons.pauseManager.pauseGame();
+        Run(.3f);
+        Assert.Equal((1, false), (Time.Scale, weapons.isUsingWeapons()));
+    }
+
+    [Fact]
+    public void Guns_stand_evenly_around_it_as_many_as_fit()
+    {
+        Enter();
+        foreach (var weapon in weapons.weaponsList.Skip(3)) weapon.weaponEnabled = false;
+        wheel.selectWeaponsSlots(true);
+        Assert.Equal([0, 120, 240], wheel.weaponSlotInfoList.Where(slot => slot.slotActive).Select(slot => (int)MathF.Round((slot.slot.Transform.LocalAngles.Z + 360) % 360)));
+        wheel.selectWeaponsSlots(false);
+
+        foreach (var weapon in weapons.weaponsList) weapon.weaponEnabled = false;
+        wheel.selectWeaponsSlots(true);
+        Assert.False(wheel.selectingWeapon);
+    }
+}
