@@ -106,6 +106,20 @@ public class BankTests : SceneTest
     }
 
     [Fact]
+    public void What_others_take_out_and_put_in_is_seen_at_once()
+    {
+        Open(chest);
+        string Seen() => string.Join(" ", menu.bankInventorySlotsContent.SceneObject.GetAllBelow<inventoryMenuIconElement>().Select(icon => icon.amount.Text));
+        chest.addInventoryObjectByName("Apple", 2);
+        chest.removeObjectAmountFromInventory("Stone", 1);
+        RunFrame();
+        Assert.Equal("2 2", Seen());
+        chest.removeObjectAmountFromInventory("Stone", 2);
+        RunFrame();
+        Assert.Equal("2", Seen());
+    }
+
+    [Fact]
     public void What_falls_out_of_a_chest_is_what_is_gone_from_it()
     {
         chest.mainSpawnObject = new() { storeSpawnedObjects = true, useSpawnLimitAmount = true, spawnLimitAmount = 1 };

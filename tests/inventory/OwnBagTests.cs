@@ -1,14 +1,20 @@
+using System.Diagnostics;
+
 namespace HollowHunt.Tests;
 
 /// <summary>The bag of the Yard, as a player finds it.</summary>
 public class OwnBagTests : SceneTest
 {
+    const int Many = 500;
+
     readonly inventoryManager bag;
     readonly BagMenu menu;
 
     public OwnBagTests()
     {
         foreach (var part in Yard.Build(new HollowHunt.Belongings(), new FireWeapons(), new Life(), new HollowHunt.Looks())) Add(part);
+        // the list is read once
+        Scenes.Find<inventoryListManager>().inventoryCategoryInfoList[0].inventoryList.AddRange(Enumerable.Range(0, Many).Select(i => new inventoryInfo { Name = $"Thing {i}", inventoryGameObject = new("Model"), inventoryObjectPrefab = Belongings.Template() }));
         Run(.1f);
         bag = Scenes.Find<playerComponentsManager>().mainInventoryManager;
         menu = Scenes.Find<BagMenu>(inactiveToo: true);
@@ -38,5 +44,45 @@ public class OwnBagTests : SceneTest
         Assert.Equal(before, bag.objectInCamera.Transform.LocalPosition);
         bag.openOrCloseInventory(false);
         Assert.Equal((false, false), (bag.examineObjectPanel.Active, bag.examiningObject));
+    }
+
+    [Fact]
+    public void Hundreds_of_different_things_open_at_once_and_scroll_without_a_stutter()
+    {
+        bag.checkWeightLimitToPickObjects = false;
+        bag.amountPerSlot = 5;
+        bag.addInventoryExtraSpace(Many);
+        for (int i = 0; i < Many; i++) Assert.Equal(1, bag.tryToPickUpObjectByName($"Thing {i}", 1));
+
+        // the quickest of several: others use the machine as well
+        double Quickest(Action<int> act) => Enumerable.Range(0, 8).Min(i =>
+        {
+            long start = Stopwatch.GetTimestamp();
+            act(i);
+            GameLoop.Frame(1 / 60f);
+            _ = Interface.Drawings;
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        });
+        double opens = Quickest(_ =>
+        {
+            bag.openOrCloseInventory(false);
+            bag.openOrCloseInventory(true);
+        });
+        double scrolls = Quickest(i => bag.inventoryListScrollRect.VerticalPosition = 1 - i * .1f);
+        Assert.True(opens < 50 && scrolls < 16, $"opens in {opens:0.0} ms, scrolls in {scrolls:0.0} ms");
+    }
+
+    [Fact]
+    public void Who_dies_before_an_open_chest_leaves_it_closed()
+    {
+        var (chest, menu, body) = (Scenes.Find<inventoryBankSystem>(), bag.mainInventoryBankUISystem, bag.playerControllerManager);
+        body.Transform.Position = chest.Transform.ToWorldPoint(new(0, .1f, -1.2f));
+        Run(.5f);
+        bag.usingDevicesManager.useCurrentDevice(chest.SceneObject);
+        Run(.1f);
+        Assert.Equal((true, true), (menu.menuOpened, chest.usingInventoryBank));
+        body.Get<health>().killCharacter();
+        Run(.5f);
+        Assert.Equal((false, false, false), (menu.menuOpened, chest.usingInventoryBank, body.usingDevice));
     }
 }

@@ -60,7 +60,12 @@ public partial class inventoryManager
         EndExamining();
         disableObjectsToCombineIcon();
         Unchoose();
-        if (state) ScrollUp();
+        if (state)
+        {
+            // the player may have chosen another language
+            updateFullInventorySlots();
+            ScrollUp();
+        }
         ShowQuickSlots(state);
         resetCameraFov?.Stop();
         if (inventoryCamera != null) inventoryCamera.FieldOfView = originalFov;

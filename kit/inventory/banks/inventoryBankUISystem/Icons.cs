@@ -25,6 +25,7 @@ public partial class inventoryBankUISystem
     readonly List<inventoryMenuIconElement> ownIcons = [], bankIcons = [];
     readonly List<inventoryInfo> ownThings = [], bankThings = [];
     inventoryObject shownHow;
+    long shownUnits;
     float originalFov;
     bool enableRotation, zoomingIn, zoomingOut;
 
@@ -42,6 +43,7 @@ public partial class inventoryBankUISystem
         ownThings.AddRange(playerInventoryManager.inventoryList);
         bankThings.Clear();
         bankThings.AddRange(currentBankInventoryList);
+        shownUnits = UnitsIn(bankThings);
         int places = showEmptySlotsOnUseMaxInventoryBankSlotsAmount && useMaxInventoryBankSlotsAmount ? maxInventoryBankSlotsAmount : 0;
         Draw(ownThings, ownIcons, playerInventorySlot, playerInventorySlotsContent, 0);
         Draw(bankThings, bankIcons, bankInventorySlot, bankInventorySlotsContent, places);
@@ -54,6 +56,13 @@ public partial class inventoryBankUISystem
             if (playerInventoryScrollbar != null) playerInventoryScrollbar.Value = 1;
             if (bankInventoryScrollbar != null) bankInventoryScrollbar.Value = 1;
         }
+    }
+
+    static long UnitsIn(List<inventoryInfo> things)
+    {
+        long sum = 0;
+        foreach (var thing in things) sum += thing.amount;
+        return sum;
     }
 
     static void Draw(List<inventoryInfo> things, List<inventoryMenuIconElement> icons, SceneObject template, Transform content, int places)

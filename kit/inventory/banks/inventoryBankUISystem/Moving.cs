@@ -91,7 +91,7 @@ public partial class inventoryBankUISystem
 
     void ToBank(inventoryInfo thing, int amount, bool tells = true, bool ignoresLimit = false)
     {
-        if (!canDropObjectsToInventoryBank) return;
+        if (!canDropObjectsToInventoryBank || thing.amount < 1) return;
 
         bool joins = !thing.useDurability && currentBankInventoryList.Exists(other => !other.useDurability && other.Name == thing.Name);
         if (!joins && !ignoresLimit && !HasRoom)

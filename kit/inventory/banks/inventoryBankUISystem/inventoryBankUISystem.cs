@@ -54,6 +54,8 @@ public partial class inventoryBankUISystem : Behaviour
         Look();
         RepeatHeldButtons();
         FollowPointer();
+        // somebody else may stand before the same things
+        if (UnitsIn(currentBankInventoryList) != shownUnits || !bankThings.SequenceEqual(currentBankInventoryList)) Refresh();
         if (closeMenuIfInventoryBankObjectDestroyed && currentInventoryBankObject == null) openOrCloseInventoryBankMenuByButton();
     }
 
