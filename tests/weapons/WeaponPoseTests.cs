@@ -164,6 +164,34 @@ public class WeaponPoseTests : SceneTest
         Assert.InRange(Vector3.Distance(weapon.weaponTransform.LocalPosition, aimed), 0, .002f);
     }
 
+    [Theory, InlineData("Pistol", true), InlineData("Rifle", false)]
+    public void A_gun_in_one_hand_is_aimed_lowered_put_away_and_drawn_like_any_other(string gun, bool hasPosesOfItsOwn)
+    {
+        var weapon = Stand(gun);
+        Run(.5f);
+        var manager = weapon.weaponsManager;
+        weaponPoses poses = hasPosesOfItsOwn ? weapon.thirdPersonWeaponInfo.rightHandDualWeaopnInfo : weapon.thirdPersonWeaponInfo;
+        manager.setCurrentWeaponAsOneHandWield();
+        Run(1);
+        void IsAt(Transform pose) => Assert.InRange(Vector3.Distance(pose.Position, weapon.weaponTransform.Position), 0, .02f);
+        IsAt(poses.walkPosition);
+
+        weapon.aimOrDrawWeaponThirdPerson(true);
+        Run(1);
+        IsAt(poses.aimPosition);
+        weapon.aimOrDrawWeaponThirdPerson(false);
+        Run(1);
+        IsAt(poses.walkPosition);
+
+        weapon.drawOrKeepWeaponThirdPerson(false);
+        Run(2);
+        IsAt(poses.keepPosition);
+        weapon.drawOrKeepWeaponThirdPerson(true);
+        Run(2);
+        Assert.Equal((true, false), (weapon.carryingWeapon, weapon.moving));
+        IsAt(poses.walkPosition);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void In_one_hand_the_other_lets_go_and_comes_back(bool byKey)
     {

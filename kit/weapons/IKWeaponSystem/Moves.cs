@@ -10,7 +10,8 @@ public partial class IKWeaponSystem
 
     bool ofPair => usingDualWeapon || disablingDualWeapon;
     dualWeaponInfo SideOf(IKWeaponInfo info) => usingRightHandDualWeapon ? info.rightHandDualWeaopnInfo : info.leftHandDualWeaponInfo;
-    weaponPoses PosesOf(IKWeaponInfo info) => ofPair ? SideOf(info) : info;
+    /// <summary>One that can't be one of a pair is held in one hand as in both.</summary>
+    weaponPoses PosesOf(IKWeaponInfo info) => ofPair && SideOf(info) is { walkPosition: not null } side ? side : info;
     weaponPoses thirdPersonPoses => PosesOf(thirdPersonWeaponInfo);
     IKWeaponInfo viewInfo => isPlayerCameraFirstPersonActive() ? firstPersonWeaponInfo : thirdPersonWeaponInfo;
 
