@@ -70,7 +70,9 @@ public sealed class Image : Graphic
         // a thin line must not vanish on a small screen
         float line = Line > 0 ? MathF.Max(Line * brush.Scale, 1) : 0;
         if (brush.IsUpright) line = MathF.Round(line);
-        var piece = Atlas.Surface(radius, line, Softness * brush.Scale);
+        // what is larger than the atlas has room for is painted smaller, and stretched
+        float softness = Softness * brush.Scale, stretch = MathF.Max((MathF.Max(radius, line) + 2 * softness) / Atlas.LargestCorner, 1);
+        var piece = Atlas.Surface(radius / stretch, line / stretch, softness / stretch);
         if (piece.Page is null) return;
 
         if (radius == 0 && line == 0 && Softness == 0 && brush.IsUpright)
@@ -79,12 +81,12 @@ public sealed class Image : Graphic
             return;
         }
 
-        float outside = -piece.Area.X, border = (piece.Area.Width - 1) / 2;
+        float outside = -piece.Area.X * stretch, border = (piece.Area.Width - 1) / 2 * stretch;
         Rect around = new(pixels.X - outside, pixels.Y - outside, pixels.Width + 2 * outside, pixels.Height + 2 * outside);
         // in a small one the round corners meet, and what lies beyond them is left out
         Vector2 corner = Vector2.Min(new(border), around.Size / 2);
         Vector4 all = new(corner, corner.X, corner.Y);
-        brush.FillStretched(around, piece.Page, piece.Uv, all, all / piece.Area.Width);
+        brush.FillStretched(around, piece.Page, piece.Uv, all, all / (piece.Area.Width * stretch));
     }
 
     void PaintSector(Brush brush, Rect pixels)

@@ -159,4 +159,16 @@ public class CanvasLayoutTests : SceneTest
         Assert.Equal([new(255, 0, 0, 255), new(0, 255, 0, 128), new(0, 0, 255, 64), new(255, 255, 255, 255)],
             Interface.Drawings[0].Quads.ToArray().Select(q => q.A.Color).Distinct());
     }
+
+    [Theory, InlineData(40), InlineData(1000)]
+    public void A_ring_reaches_its_edges_however_large_it_is(float size)
+    {
+        var ring = Add(new("canvas") { new Canvas(), new SceneObject("ring") { Pane.At(Align.Center, size, size), new Image { Radius = size / 2, Line = 5 } } }).Transform.FindBelow("ring").Get<Pane>();
+        RunFrame();
+        var (left, _, width, _) = Pixels(ring);
+        var across = Interface.Drawings[0].Quads.ToArray().SelectMany(q => new[] { q.A.Place.X, q.C.Place.X }).ToArray();
+        Assert.True(across.Length > 0);
+        Assert.Equal(left, across.Min(), 1f);
+        Assert.Equal(left + width, across.Max(), 1f);
+    }
 }

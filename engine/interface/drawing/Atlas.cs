@@ -11,6 +11,9 @@ static class Atlas
     /// <summary>Pixels; between two pieces so many that none shines into its neighbour on boards that are seen from afar.</summary>
     const int PageSize = 1024, MostPages = 4, Gap = 4;
 
+    /// <summary>Pixels of a surface's corner, with whatever it fades out over.</summary>
+    public const int LargestCorner = PageSize / 4 - 6;
+
     /// <summary>Letters begin at one of so many places within a pixel, or they would stand unevenly.</summary>
     public const int Phases = 4;
 
