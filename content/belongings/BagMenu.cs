@@ -60,11 +60,12 @@ public class BagMenu : Behaviour
         bag.pauseManager.ingameMenuInfoList.Add(new() { Name = bag.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { { bag.openOrCloseInventory, false } } });
         bag.pauseManager.closeOnlySubMenuIfOpenOnEscape = true;
 
-        SceneObject said = new("Said") { Pane.At(Align.Bottom, 0, 60, 1200, 44), new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false } };
+        // above the open bag; below it lie the things at hand
+        SceneObject said = new("Said") { Pane.At(Align.Top, 0, 44, 1200, 44), new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false } };
         said.Active = false;
         (bag.usedObjectMessage, bag.usedObjectMessageTime, bag.combinedObjectMessage, bag.combineObjectMessageTime) = (said, 3, said, 3);
         (bag.unableToCombineMessage, bag.notEnoughSpaceToCombineMessage) = ("These don't go together.", "There is no room for it.");
-        SceneObject full = new("Full") { Pane.At(Align.Bottom, 0, 90, 1200, 44), new Label { Text = "There is no room for it.", Font = Look.Texts, Size = Look.TextSize, Color = Look.Ember, TakesPointer = false } };
+        SceneObject full = new("Full") { Pane.At(Align.Top, 0, 88, 1200, 44), new Label { Text = "There is no room for it.", Font = Look.Texts, Size = Look.TextSize, Color = Look.Ember, TakesPointer = false } };
         full.Active = false;
         bag.fullInventoryMessage = full;
         return new("Belongings") { new Canvas { Order = Order }, whole.Audible(), AtHand.Make(character), said, full };
