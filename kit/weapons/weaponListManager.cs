@@ -267,7 +267,9 @@ public class weaponListManager : Behaviour
     {
         if (slot == null || usingDualWepaon && weaponsManager.checkIfWeaponsAvailable() && TakesPair()) return;
 
-        weaponsManager.selectWeaponByName(slot.Name, drawSelectedWeapon);
+        // one weapon takes the place of two
+        if (weaponsManager.usingDualWeapon) weaponsManager.changeSingleWeapon(slot.Name);
+        else weaponsManager.selectWeaponByName(slot.Name, drawSelectedWeapon);
         foreach (var other in weaponSlotInfoList) other.currentWeaponSelectedIcon.Active = other.weaponSystem == slot.weaponSystem;
     }
 

@@ -85,6 +85,18 @@ public class WeaponWheelTests : SceneTest
     }
 
     [Fact]
+    public void Who_has_a_gun_in_each_hand_gets_the_one_that_he_points_at_instead()
+    {
+        Enter();
+        weapons.changeDualWeapons("Revolver", "Pistol");
+        RunUntil(() => weapons.usingDualWeapon && weapons.isPlayerCarringWeapon() && !weapons.currentWeaponIsMoving() && !weapons.weaponsAreMoving(), 8);
+        wheel.selectWeaponsSlots(true);
+        wheel.closestSlot = wheel.weaponSlotInfoList.Find(slot => slot.Name == "Rifle");
+        wheel.selectWeaponsSlots(false);
+        RunUntil(() => !weapons.usingDualWeapon && weapons.currentWeaponName == "Rifle" && weapons.isPlayerCarringWeapon() && !weapons.currentWeaponIsMoving(), 8);
+    }
+
+    [Fact]
     public void Guns_stand_evenly_around_it_as_many_as_fit()
     {
         Enter();
