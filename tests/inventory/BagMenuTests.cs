@@ -154,6 +154,9 @@ public class BagMenuTests : SceneTest
         filter.enableSelectingMultipleCategories();
         filter.selectInventoryCategory("Weapons");
         Assert.Equal("", Shown());
+        filter.selectInventoryCategoryList(["Weapons"]);
+        filter.selectInventoryCategoryList(["Weapons"]);
+        Assert.Equal("Arrows 3 of 6", Shown());
         filter.disableCategoryListPanel();
         Assert.Equal("Arrows 3 of 6, Empty Slot, Empty Slot, Empty Slot", Shown());
     }

@@ -44,6 +44,9 @@ public class playerInventoryCategoriesListManager : Behaviour
 
     public void selectInventoryCategoryList(List<string> categoryNameList)
     {
+        // one that was chosen before isn't given up by being named again
+        disableAllCategoriesIcons();
+        categoriesStringList.Clear();
         enableSelectingMultipleCategories();
         foreach (string name in categoryNameList) selectInventoryCategory(name);
     }
