@@ -33,17 +33,37 @@ public static class BeforeTheEyes
     }
 
     /// <summary>The same by somebody who looks out of his own head, and goes about as keys have him.</summary>
-    public static readonly SceneRecipe OutOfTheHead = new("Guns out of the head", static () =>
+    public static readonly SceneRecipe OutOfTheHead = new("Guns out of the head", static () => Walk(new Keys())), OneInEachHand = new("A gun in each hand", static () => Walk(new PairOfKeys()));
+
+    static IEnumerable<SceneObject> Walk(Behaviour keys)
     {
         Capability[] capabilities = [new FireWeapons()];
         var player = PlayerTemplate.Make(capabilities: capabilities);
-        player.Add(new Keys());
+        player.Add(keys);
         return
         [
             .. Stage.Day(), Stage.Part("Wall", Stage.Floor, new(0, 1.5f, 12), new(12, 3, .4f)), player, new("Surfaces") { ImpactSurfaces.Manager() },
             Controls.Manager(capabilities), Languages.Make(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
         ];
-    });
+    }
+
+    /// <summary>Draws both, fires one after the other, and looks at himself from outside.</summary>
+    sealed class PairOfKeys : Behaviour
+    {
+        protected override void OnStart() => StartRoutine(Press());
+
+        static IEnumerator<Wait> Press()
+        {
+            yield return Wait.Seconds(.5f);
+            foreach (var key in (KeyCode[])[KeyCode.Backslash, KeyCode.None, KeyCode.Mouse1, KeyCode.Mouse0, KeyCode.Mouse1, KeyCode.Mouse0, KeyCode.None, KeyCode.V, KeyCode.Mouse1, KeyCode.Mouse0])
+            {
+                Devices.Press(key);
+                yield return Wait.Seconds(.15f);
+                Devices.Release(key);
+                yield return Wait.Seconds(key is KeyCode.Mouse0 or KeyCode.Mouse1 ? .35f : 1.5f);
+            }
+        }
+    }
 
     /// <summary>Draws, walks to a wall while looking about, aims, fires and draws the next.</summary>
     sealed class Keys : Behaviour
