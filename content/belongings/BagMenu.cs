@@ -51,7 +51,7 @@ public class BagMenu : Behaviour
         clothes.eventOnOpenMenu.Add(menu.ShowOneself, true);
         clothes.eventOnCloseMenu.Add(menu.ShowOneself, false);
 
-        SceneObject whole = new("Bag") { Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu, things, chosen, slot, CloseUp(menu) };
+        SceneObject whole = new("Bag") { Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu, new TurnsByStick { pause = bag.pauseManager, turns = { clothes.inputSetRotationInputActive } }, things, chosen, slot, CloseUp(menu) };
         (bag.inventoryPanel, bag.inventoryListContent, bag.objectIcon, bag.inventoryListScrollRect) = (whole, slots, slot, list.Get<ScrollView>());
         bag.eventOnInventorySlotSelected.Add(menu.ShowCommands);
         bag.eventOnInventorySlotUnSelected.Add(menu.ShowCommands);

@@ -9,6 +9,9 @@ public sealed class Garment(string name, string part)
     /// <summary>What of the body lies below: it is hidden meanwhile.</summary>
     public readonly string Part = part;
 
+    /// <summary>Hair that stands too high for a hat.</summary>
+    public bool IsUpright { get; init; }
+
     public Action<Sculpture> Shape { get; init; }
     /// <summary>Steel that lies over the rest.</summary>
     public Action<Sculpture> Plates { get; init; }

@@ -10,10 +10,10 @@ public static class Hair
 
     public static readonly Dye[] Dyes = [new("Hair Fair", new(.52f, .38f, .18f)), new("Hair Red", new(.36f, .12f, .04f)), new("Hair Brown", new(.2f, .11f, .05f)), new("Hair Grey", new(.42f, .41f, .4f))];
 
-    public static readonly Garment[] Heads = [Of("Short Hair", Short), Of("Long Hair", Long), Of("Tied Back", Tied), Of("Crest", Crest)];
+    public static readonly Garment[] Heads = [Of("Short Hair", Short), Of("Long Hair", Long), Of("Tied Back", Tied), Of("Crest", Crest, isUpright: true)];
     public static readonly Garment[] Beards = [Of("Full Beard", Full), Of("Moustache", Moustache)];
 
-    static Garment Of(string name, Action<Place> grow) => new(name, "Head") { Dyed = dark, Dyes = Dyes, Shape = body => grow(body.At(Bone.Head).In(.21f)) };
+    static Garment Of(string name, Action<Place> grow, bool isUpright = false) => new(name, "Head") { Dyed = dark, Dyes = Dyes, IsUpright = isUpright, Shape = body => grow(body.At(Bone.Head).In(.21f)) };
 
     static Clay Strands => new(dark) { Blend = .03f, Relief = .012f, Grain = new(.05f, .2f, .12f), Folds = .7f, Wet = .2f };
 

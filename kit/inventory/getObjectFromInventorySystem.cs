@@ -37,7 +37,12 @@ public class getObjectFromInventorySystem : Behaviour
         if (!CanAnswer) return false;
 
         bool isThere = Available >= amountToUse;
-        if (isThere && extraInventoryObjectAmount == 0 && checkInventoryManager) mainInventoryManager.removeObjectAmountFromInventoryByName(inventoryObjectName, amountToUse);
+        if (isThere && extraInventoryObjectAmount == 0 && checkInventoryManager && mainInventoryManager.removeObjectAmountFromInventoryByName(inventoryObjectName, amountToUse))
+        {
+            // it may have been what a weapon fires
+            mainInventoryManager.checkIfWeaponUseAmmoFromInventory();
+            mainInventoryManager.updateAllQuickAccessSlotsAmount();
+        }
         return Answer(isThere, eventOnAmountAvailable, eventOnAmountNotAvailable, "amount", "available");
     }
 

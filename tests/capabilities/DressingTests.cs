@@ -10,7 +10,7 @@ public class DressingTests : SceneTest
     public DressingTests()
     {
         Scenes.BuildList.Clear();
-        Scenes.BuildList.Add(new("Looks", () => Yard.Build([.. Capability.All.Where(c => c.Name is "Looks" or "Guide")])));
+        Scenes.BuildList.Add(new("Looks", () => Yard.Build([.. Capability.All.Where(c => c.Name is "Looks" or "Guide" or "Belongings")])));
         Scenes.Load(0);
         Run(.5f);
         who = Scenes.Find<playerController>();
@@ -50,6 +50,30 @@ public class DressingTests : SceneTest
     }
 
     [Theory, InlineData(true), InlineData(false)]
+    public void Who_looks_at_himself_out_of_the_bag_turns_with_the_mouse_or_the_stick(bool byStick)
+    {
+        var clothes = who.Get<playerComponentsManager>().mainInventoryCharacterCustomizationSystem;
+        if (byStick)
+        {
+            Devices.Connect(1, "Pad");
+            Run(1.1f);
+            Tap(GamepadButton.Y);
+        }
+        clothes.mainInventoryManager.openOrCloseInventory(true);
+        clothes.openOrCloseCustomizationMenu(true);
+        Run(.1f);
+        float before = who.Transform.Angles.Y;
+        if (byStick) Devices.Move(1, GamepadAxis.RightX, 1);
+        else clothes.inputSetRotationInputActive(true);
+        for (int i = 0; i < 20; i++)
+        {
+            if (!byStick) Devices.MoveMouse(new(10, 0));
+            RunFrame();
+        }
+        Assert.True(MathF.Abs(MathF.IEEERemainder(who.Transform.Angles.Y - before, 360)) > 5);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
     public void Whoever_dies_before_the_mirror_or_loses_it_has_his_eyes_back(bool dies)
     {
         var eye = who.Get<playerComponentsManager>().mainPlayerCamera.mainCamera.Transform;
@@ -69,6 +93,10 @@ public class DressingTests : SceneTest
         Choose("Crest");
         Assert.Equal("Crest Jeans Leather Jacket Work Boots", string.Join(" ", looks.currentAccessoriesList.Order()));
         Assert.Equal((false, true), (looks.isObjectActiveOnMainCharacterBaseInfo("Torso"), looks.isObjectActiveOnMainCharacterBaseInfo("Hands")));
+        // no cap goes over a crest
+        Choose("Flat Cap");
+        Assert.DoesNotContain("Crest", Seen(looks));
+        Toggle("Hat", "None").IsOn = true;
         Toggle("Top", "None").IsOn = true;
         Assert.True(looks.isObjectActiveOnMainCharacterBaseInfo("Torso"));
         Option("Belly").Get<Slider>().Value = .4f;
@@ -89,7 +117,7 @@ public class DressingTests : SceneTest
         next.setBlendshapeList();
         var again = next.mainCharacterCustomizationManager;
         Assert.Equal((40, 100), (again.getBlendShapeValue("Belly", 100), again.getBlendShapeValue("Top Moss", 100)));
-        Assert.Equal("Crest Hands Head Jeans Torso Work Boots", string.Join(" ", again.Transform.Children.Where(part => part.SceneObject.Active).Select(part => part.Name).Order()));
+        Assert.Equal("Crest Hands Head Jeans Torso Work Boots", Seen(again));
     }
 
     [Fact]
@@ -148,6 +176,7 @@ public class DressingTests : SceneTest
         Run(.1f);
     }
 
+    static string Seen(characterCustomizationManager looks) => string.Join(" ", looks.Transform.Children.Where(part => part.SceneObject.Active).Select(part => part.Name).Order());
     SceneObject Option(string name) => menu.characterCustomizationTypeButtonInfoList[0].characterCustomizationButtonInfoList.Find(o => o.Name == name).buttonObject;
     void Choose(string name) => Option(name).Get<Toggle>().IsOn = true;
     Toggle Toggle(string kind, string name) => Scenes.FindAll<Toggle>(inactiveToo: true).Find(t => t.Name == "Chip " + name && t.Transform.Parent.Name == kind);

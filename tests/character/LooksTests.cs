@@ -65,6 +65,23 @@ public class LooksTests : SceneTest
         Assert.Equal("Head Torso Legs Long Full", Seen);
     }
 
+    [Fact]
+    public void An_accessory_can_hide_another_one()
+    {
+        var hat = Element("Hat", "Head");
+        looks.characterAccessoriesTypeInfoList.Add(Group("Hats", hat));
+        looks.objectsOnHeadList.Add("Hats");
+        looks.SceneObject.Add(hat.elementObject = new("Hat") { Active = false });
+        (hat.disableAccesoriesSameTypeName, hat.useCustomAccessoryTypeListToDisable, hat.customAccessoryTypeListToDisable) = (true, true, ["Hair"]);
+        looks.setObjectState(true, "Hat", false, "", false);
+        Assert.Equal("Head Torso Legs Full Hat", Seen);
+        looks.enableOrDisableHeadTemporaly(true);
+        Assert.Equal("Head Torso Legs Short Full", Seen);
+        looks.enableOrDisableHeadTemporaly(false);
+        looks.setObjectState(false, "Hat", false, "", false);
+        Assert.Equal("Head Torso Legs Short Full", Seen);
+    }
+
     [Theory]
     [InlineData("Helmet", "Torso Legs Helmet")]
     [InlineData("Cap", "Head Torso Legs Cap Full")]

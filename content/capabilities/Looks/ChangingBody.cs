@@ -11,26 +11,34 @@ public class ChangingBody : Behaviour
         ("Hair", Hair.Heads), ("Beard", Hair.Beards), ("Top", Attire.Tops), ("Trousers", Attire.Trousers), ("Shoes", Attire.Shoes), ("Gloves", Attire.Gloves), ("Hat", Attire.Hats),
     ];
 
+    /// <summary>Hair that no hat goes over.</summary>
+    const string Upright = "Upright Hair";
+
     static readonly string[] usual = ["Short Hair", "Field Jacket", "Jeans", "Work Boots"];
 
     public static characterCustomizationManager Give(SceneObject character)
     {
-        characterCustomizationManager looks = new() { objectsOnHeadList = ["Hair", "Beard", "Hat"] };
+        characterCustomizationManager looks = new() { objectsOnHeadList = ["Hair", Upright, "Beard", "Hat"] };
         SceneObject model = new("Skin") { Layer = character.Layer, Parts = [looks, new ChangingBody()] };
         looks.setCharacterTransform(character.Transform);
         foreach (string part in BareBody.Parts) looks.mainCharacterBaseInfo.characterObjectInfoList.Add(Element(part, part, Seen(part, BareBody.Shapes, new Tailored { Part = part }, Skin.Material)));
         foreach (var (category, choice) in Choices)
-            looks.characterAccessoriesTypeInfoList.Add(new() { Name = category, categoryName = category, characterObjectInfoList = [.. choice.Select(garment => Worn(garment, covers: garment.Part != "Head"))] });
+            foreach (var kind in choice.GroupBy(garment => garment.IsUpright ? Upright : category))
+                looks.characterAccessoriesTypeInfoList.Add(new() { Name = kind.Key, categoryName = kind.Key, characterObjectInfoList = [.. kind.Select(garment => Worn(garment, covers: garment.Part != "Head"))] });
+        foreach (var hat in looks.characterAccessoriesTypeInfoList.Find(kind => kind.Name == "Hat").characterObjectInfoList) Hides(hat, Upright);
         looks.characterObjectTypeInfoList.AddRange(Attire.Armour.Select(plates =>
         {
             var piece = Worn(plates, covers: false);
             piece.ignoreDisableSameTypeName = true;
-            if (plates.Part == "Head") (piece.disableAccesoriesSameTypeName, piece.useCustomAccessoryTypeListToDisable, piece.customAccessoryTypeListToDisable) = (true, true, ["Hair", "Hat"]);
+            if (plates.Part == "Head") Hides(piece, "Hair", Upright, "Hat");
             return new characterObjectTypeInfo { Name = plates.Part, categoryName = plates.Part, characterObjectInfoList = [piece] };
         }));
         character.Get<Skin>().Model = model;
         character.Add(model);
         return looks;
+
+        static void Hides(characterObjectInfo worn, params string[] kinds) =>
+            (worn.disableAccesoriesSameTypeName, worn.useCustomAccessoryTypeListToDisable, worn.customAccessoryTypeListToDisable) = (true, true, [.. kinds]);
 
         characterObjectInfo Worn(Garment garment, bool covers)
         {

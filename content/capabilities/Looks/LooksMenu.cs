@@ -14,8 +14,6 @@ public class LooksMenu : Behaviour
     /// <summary>What can be used around doesn't matter meanwhile.</summary>
     public Canvas hints;
 
-    bool turnsByStick;
-
     public static SceneObject Make(playerComponentsManager character, characterCustomizationManager looks)
     {
         characterAspectCustomizationUISystem menu = new()
@@ -26,6 +24,7 @@ public class LooksMenu : Behaviour
         LooksMenu own = new() { menu = menu, pause = character.mainPauseManager, hints = character.mainUsingDevicesSystem.iconButton?.GetAbove<Canvas>() };
         menu.eventOnOpenMenu.Add(own.Begin);
         menu.eventOnCloseMenu.Add(own.End);
+        TurnsByStick stick = new() { pause = character.mainPauseManager, turns = { menu.inputSetRotationInputActive } };
         menu.characterCustomizationTypeButtonInfoList.Add(new() { Name = "All" });
         menu.panelCategoryInfoList.Add(new() { Name = "All" });
 
@@ -46,7 +45,7 @@ public class LooksMenu : Behaviour
         };
         menu.menuPanelObject.Active = false;
         character.mainPauseManager.ingameMenuInfoList.Add(new() { Name = Name, closeMenuIfGamePaused = true, mainIngameMenuPanel = menu, mainIngameMenuPanelAssigned = true });
-        return new("Before the Mirror") { new Canvas { Order = Order }, menu, own, menu.menuPanelObject.Audible() };
+        return new("Before the Mirror") { new Canvas { Order = Order }, menu, own, stick, menu.menuPanelObject.Audible() };
 
         void Page(string name, Vector3 from, bool bareHead, SceneObject[] rows)
         {
@@ -136,15 +135,6 @@ public class LooksMenu : Behaviour
             bool any = options.Any(o => chosen.Contains(o.toggleName));
             foreach (var option in options) option.buttonObject.Get<Toggle>().SetQuietly(any ? chosen.Contains(option.toggleName) : option.toggleName == "None");
         }
-    }
-
-    /// <summary>The stick turns without anything being held.</summary>
-    protected override void OnFrame()
-    {
-        if (!menu.menuOpened) return;
-
-        bool pushed = pause.isUsingGamepad() && pause.playerInput is { } keys && MathF.Abs(keys.getRealMouseGamepadAxisInput().X) > .2f;
-        if (pushed != turnsByStick) menu.inputSetRotationInputActive(turnsByStick = pushed);
     }
 
     static SceneObject Tab(string text)

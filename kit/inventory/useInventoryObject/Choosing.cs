@@ -48,7 +48,7 @@ public partial class useInventoryObject
     {
         if (canBeReUsed) return 1;
 
-        return inventoryObjectNeededList.Find(need => need.IsOpen && need.Is(objectNeeded, objectName)) is { } wanted ? currentNumberOfObjectsNeeded = wanted.Missing : -1;
+        return inventoryObjectNeededList.Find(need => !need.objectUsed && need.Is(objectNeeded, objectName)) is { } wanted ? currentNumberOfObjectsNeeded = wanted.Missing : -1;
     }
 
     /// <returns>Whether the inventory forgets what it had chosen.</returns>
@@ -127,7 +127,7 @@ public partial class useInventoryObject
     inventoryObjectNeededInfo Choose(Predicate<inventoryObjectNeededInfo> canBeHad)
     {
         // whoever stands here may still hold on to it when somebody else has completed it
-        var need = objectUsed || !canBeUsed ? null : inventoryObjectNeededList.Find(need => need.IsOpen && canBeHad(need));
+        var need = objectUsed || !canBeUsed ? null : inventoryObjectNeededList.Find(need => !need.objectUsed && canBeHad(need));
         (currentObjectToUse, currentObjectToUseName) = (need?.objectNeeded, need is { useObjectNeededName: true } ? need.objectNeededName : "");
         if (need is not null) currentNumberOfObjectsNeeded = need.Missing;
         return need;

@@ -152,8 +152,6 @@ public partial class useInventoryObject
         [RunTime] public int amountOfObjectsUsed;
 
         internal int Missing => amountNeeded - amountOfObjectsUsed;
-        /// <summary>Only the exact amount completes it, but whoever gave too much isn't asked for more.</summary>
-        internal bool IsOpen => !objectUsed && Missing >= 0;
         internal bool Is(SceneObject model, string name, bool byName = false) => useObjectNeededName || byName ? objectNeededName == name : model != null && model == objectNeeded;
     }
 

@@ -41,7 +41,9 @@ public partial class characterCustomizationManager
     }
 
     /// <summary>Whether nothing that is worn hides accessories of this category on this part of the body.</summary>
-    public bool checkIfAccessoryCanRemainActive(string typeName, string accessoryCategoryName) => !WornPieces.Any(piece => piece.Hides(typeName, accessoryCategoryName));
+    public bool checkIfAccessoryCanRemainActive(string typeName, string accessoryCategoryName) =>
+        !WornPieces.Any(piece => piece.Hides(typeName, accessoryCategoryName))
+        && !ChosenAccessories.Any(a => a.Group.categoryName != accessoryCategoryName && a.Accessory.Hides(typeName, accessoryCategoryName));
 
     public List<string> getExtraTypeNameListObjectByName(string objectName) =>
         Pieces.Concat(Accessories.Select(a => a.Accessory)).FirstOrDefault(element => element.useExtraTypeNameList && element.Name == objectName)?.extraTypeNameList;
@@ -80,8 +82,14 @@ public partial class characterCustomizationManager
             if (ChosenAccessories.Any(a => a.Accessory.CoversBesides(part.typeName))) Show(part, false);
     }
 
-    bool IsFree(characterObjectTypeInfo group, characterObjectInfo accessory) =>
-        !keepAllCharacterMeshesDisabledActive && (headActiveTemporaly && objectsOnHeadList.Contains(group.Name) || checkIfAccessoryCanRemainActive(accessory.typeName, group.categoryName));
+    bool IsFree(characterObjectTypeInfo group, characterObjectInfo accessory)
+    {
+        if (keepAllCharacterMeshesDisabledActive) return false;
+
+        // for a look at the face, what hides hair comes off as well
+        bool isBared = headActiveTemporaly && objectsOnHeadList.Contains(group.Name);
+        return isBared ? !accessory.disableAccesoriesSameTypeName : checkIfAccessoryCanRemainActive(accessory.typeName, group.categoryName);
+    }
 
     public class multipleBodyPartsInfo
     {

@@ -84,8 +84,8 @@ public partial class characterCustomizationManager
     {
         Show(accessory, state && IsFree(group, accessory));
         checkCurrentAccessoriesList(accessory.Name, state);
-        if (state) ShowAccessories();
-        else Uncover(accessory, isPiece: false);
+        if (!state) Uncover(accessory, isPiece: false);
+        ShowAccessories();
     }
 
     void Uncover(characterObjectInfo element, bool isPiece)

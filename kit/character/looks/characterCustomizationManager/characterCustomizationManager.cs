@@ -84,7 +84,7 @@ public partial class characterCustomizationManager : Behaviour
         public SceneObject elementObject;
         /// <summary>The bare body shows below this piece.</summary>
         public bool ignoreDisableSameTypeName;
-        /// <summary>Accessories on the same part of the body are hidden while this piece is worn: all, or those of some categories.</summary>
+        /// <summary>Other accessories on the same part of the body are hidden while this is worn: all, or those of some categories.</summary>
         public bool disableAccesoriesSameTypeName;
         public bool useCustomAccessoryTypeListToDisable;
         public List<string> customAccessoryTypeListToDisable = [];
