@@ -44,14 +44,14 @@ sealed class Vault : HouseRoom
         door.SceneObject.Layer = GameLayers.Usable;
         door.SceneObject.Add(new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(DoorWidth, 1.8f, 2.6f) });
 
-        Label words = new() { Size = 45, Color = cyan };
+        Label words = new() { Size = 45, Color = Look.Bone };
         SceneObject ring = new("Ring") { Pane.At(Align.Center, 0, 0, 310, 310), new Image { Color = cyan, Radius = 155, Line = 5 } }, dial = new("Dial") { Pane.At(Align.Center, 0, 0, 250, 250), Turns(6) };
         for (int i = 0; i < 12; i++)
         {
             float angle = i * MathF.Tau / 12;
             dial.Add(new SceneObject("Mark") { Pane.At(Align.Center, MathF.Sin(angle) * 125, MathF.Cos(angle) * 125, 13, 13), new Image { Color = cyan, Radius = 6.5f } });
         }
-        SceneObject light = new("Hologram") { Pane.Fill(), new ClipPlayer(), new SceneObject("Ground") { Pane.At(Align.Center, 0, 0, 350, 350), new Image { Color = cyan.WithAlpha(.08f), Radius = 175 } }, ring, dial };
+        SceneObject light = new("Hologram") { Pane.Fill(), new ClipPlayer(), new SceneObject("Ground") { Pane.At(Align.Center, 0, 0, 350, 350), new Image { Color = cyan.WithAlpha(.025f), Radius = 175 } }, ring, dial };
         hologramDoor shown = new()
         {
             doorManager = door, openOnTrigger = true, tagListToOpen = ["Player"], unlockedText = "Unlocked", lockedText = "Locked", openText = "Open", hologramText = [words], holograms = [light], hologramCentralRing = [dial],
