@@ -156,4 +156,18 @@ public class PairTests : SceneTest
         Assert.Equal((false, false, false), (weapons.usingDualWeapon, weapons.isUsingWeapons(), weapons.checkIfWeaponsAvailable()));
         Assert.DoesNotContain(bag.inventoryList, slot => slot.Name is Pistol or Revolver && slot.amount > 0);
     }
+
+    [Fact]
+    public void Who_gives_one_of_them_away_goes_on_with_the_other_alone()
+    {
+        Begin(new HollowHunt.Belongings());
+        who.Get<playerComponentsManager>().mainInventoryManager.tryToPickUpObjectByName(Revolver, 1);
+        Run(1);
+        TakeBoth();
+        Tap(KeyCode.Tab);
+        RunUntil(() => !weapons.isUsingWeapons() && IsCalm && !weapons.IKManager.usingWeapons, 6);
+
+        Assert.True(weapons.dropCurrentWeapon(weapons.getIKWeaponSystem(Revolver), false, true, false, false));
+        AssertHolds(Pistol);
+    }
 }
