@@ -118,6 +118,7 @@ public class PairTests : SceneTest
     [Theory]
     [InlineData("falls")]
     [InlineData("falls while he draws")]
+    [InlineData("dies")]
     [InlineData("changes the view")]
     [InlineData("crouches")]
     public void Whatever_comes_between_the_guns_are_in_his_hands_or_in_their_holsters(string what)
@@ -126,10 +127,12 @@ public class PairTests : SceneTest
         Tap(KeyCode.Backslash);
         if (what != "falls while he draws") RunUntil(() => HoldsPair, 8);
         else Run(.2f);
-        if (what.StartsWith("falls")) who.Get<playerComponentsManager>().mainRagdollActivator.pushCharacterWithoutForce();
+        if (what == "dies") applyDamage.killCharacter(who.SceneObject);
+        else if (what.StartsWith("falls")) who.Get<playerComponentsManager>().mainRagdollActivator.pushCharacterWithoutForce();
         else Tap(what == "crouches" ? KeyCode.C : KeyCode.V);
         Run(1);
         if (what == "changes the view" || what == "crouches") Tap(what == "crouches" ? KeyCode.C : KeyCode.V);
+        if (what == "dies") who.Get<ragdollActivator>().getUp();
         RunUntil(() => !who.isDead && who.canMove && IsCalm, 15);
         Run(1.5f);
 
