@@ -165,7 +165,9 @@ public class MonsterTests : SceneTest
         RunUntil(() => sentOut ? tracker.IsSearching : monster.checkingNoiseActive, 10);
         RunUntil(() => !tracker.IsSearching && !monster.checkingNoiseActive, 15);
         Run(.2f);
-        Assert.Equal(sentOut ? "Survivor" : "Point", monster.AINavMeshManager.getCurrentTarget().Name);
+        var goal = monster.AINavMeshManager.getCurrentTarget();
+        if (sentOut) Assert.InRange(Vector3.Distance(goal.Position, cell), 0, .5f);
+        else Assert.Equal("Point", goal.Name);
     }
 
     [Fact]
