@@ -28,6 +28,18 @@ public partial class IKWeaponSystem
     {
         if (!IsReady()) return;
 
+        bool wasOut = SetOut(state);
+        if (ActiveAndEnabled && (state || wasOut)) weaponMovement = StartRoutine(DrawOrKeep());
+        ForgetPoses();
+        setLastTimeMoved();
+        // from within the head one sees the hands until it is away
+        if (!state && !fullBodyAwarenessActive) checkIfSetNewAnimatorWeaponID();
+    }
+
+    /// <summary>What every way into the hands, and out of them, begins with.</summary>
+    /// <returns>Whether it was out of its holster already.</returns>
+    bool SetOut(bool state)
+    {
         bool wasOut = carrying || carryingWeapon || moving;
         carrying = state;
         if (state)
@@ -38,11 +50,7 @@ public partial class IKWeaponSystem
         else if (wasOut) aiming = false;
 
         stopWeaponMovement();
-        if (ActiveAndEnabled && (state || wasOut)) weaponMovement = StartRoutine(DrawOrKeep());
-        ForgetPoses();
-        setLastTimeMoved();
-        // from within the head one sees the hands until it is away
-        if (!state && !fullBodyAwarenessActive) checkIfSetNewAnimatorWeaponID();
+        return wasOut;
     }
 
     IEnumerator<Wait> DrawOrKeep()

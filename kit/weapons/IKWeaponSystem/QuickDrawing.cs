@@ -60,16 +60,7 @@ public partial class IKWeaponSystem
     {
         if (!IsReady()) return;
 
-        bool wasOut = carrying || carryingWeapon || moving;
-        carrying = state;
-        if (state)
-        {
-            checkIfSetNewAnimatorWeaponID();
-            setWeaponParent(true);
-        }
-        else if (wasOut) aiming = false;
-
-        stopWeaponMovement();
+        bool wasOut = SetOut(state);
         if (ActiveAndEnabled && (state || wasOut)) weaponMovement = StartRoutine(state ? DrawByHand() : KeepByHand());
         ForgetPoses();
         if (!state) checkIfSetNewAnimatorWeaponID();
