@@ -38,16 +38,8 @@ public static class Survivor
             neck.Carve(new(canvas.Color.WithAlpha(0)) { Blend = .008f }, Ball(new(0, .02f, .1f), new Vector3(.03f, .07f, .07f)));
             body.Finely().BothSides(side => side.Hand(skin, nail));
 
-            var head = body.At(Bone.Head).In(.21f);
             var face = skin with { SpotSize = .15f };
-            head.Skull(face);
-            head.Nose(face, .9f);
-            head.Mouth(face with { Color = new(.58f, .36f, .32f) });
-            head.BothSides(side =>
-            {
-                side.Ear(face);
-                side.Eye(face, new(new(.8f, .77f, .73f)) { Wet = 1 }, new(new(.2f, .15f, .08f)) { Wet = 1 }, open: .5f);
-            });
+            var head = Head(body, face);
             Clay hair = new(new(.1f, .07f, .05f)) { Blend = .03f, Relief = .012f, Grain = new(.05f, .2f, .12f), Folds = .7f, Wet = .2f };
             head.Add(hair, Ball(new(0, .7f, -.09f), new Vector3(.39f, .36f, .42f)));
             head.BothSides(side => side.Add(hair with { Relief = 0, Blend = .02f }, Strand([side.Front(-.06f, .545f), side.Front(-.15f, .57f), side.Front(-.24f, .53f)], .014f, .009f)));
@@ -61,4 +53,19 @@ public static class Survivor
             body.Change("Nose", large => large.At(Bone.Head).In(.21f).Add(face with { Blend = .05f }, Limb(new(0, .4f, .44f), new(0, .24f, .57f), .035f, .07f)));
         },
     };
+
+    /// <summary>His head and face without hair, whatever he wears.</summary>
+    internal static Place Head(Place body, Clay face)
+    {
+        var head = body.At(Bone.Head).In(.21f);
+        head.Skull(face);
+        head.Nose(face, .9f);
+        head.Mouth(face with { Color = new(.58f, .36f, .32f) });
+        head.BothSides(side =>
+        {
+            side.Ear(face);
+            side.Eye(face, new(new(.8f, .77f, .73f)) { Wet = 1 }, new(new(.2f, .15f, .08f)) { Wet = 1 }, open: .5f);
+        });
+        return head;
+    }
 }

@@ -67,17 +67,8 @@ static class BareBody
             leg.Add(cotton, Hold.Bends, Cone(new(0, .02f, 0), leg.Tip(Bone.LeftUpperLeg) * .42f, .096f, .094f, .008f));
         });
 
-        var head = body.At(Bone.Head).In(.21f);
         var face = skin with { SpotSize = .15f };
-        head.Skull(face);
-        head.Nose(face, .9f);
-        head.Mouth(face with { Color = new(.58f, .36f, .32f) });
-        head.BothSides(side =>
-        {
-            side.Ear(face);
-            side.Eye(face, new(new(.8f, .77f, .73f)) { Wet = 1 }, new(new(.2f, .15f, .08f)) { Wet = 1 }, open: .5f);
-            side.Add(new Clay(new(.12f, .08f, .06f)) { Blend = .02f }, Strand([side.Front(-.06f, .545f), side.Front(-.15f, .57f), side.Front(-.24f, .53f)], .014f, .009f));
-        });
+        Survivor.Head(body, face).BothSides(side => side.Add(new Clay(new(.12f, .08f, .06f)) { Blend = .02f }, Strand([side.Front(-.06f, .545f), side.Front(-.15f, .57f), side.Front(-.24f, .53f)], .014f, .009f)));
 
         body.Grows(skin, 0);
         body.Change("Jaw", wide => wide.At(Bone.Head).In(.21f).BothSides(side => side.Add(face with { Blend = .1f }, Limb(new(-.21f, .17f, .06f), new(-.09f, -.05f, .3f), .1f, .085f))));
