@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>Fights with the melee weapon in the character's hand.</summary>
-public class grabbedObjectMeleeAttackSystem : Behaviour
+public partial class grabbedObjectMeleeAttackSystem : Behaviour
 {
     public bool carryingObject;
     public meleeWeaponsGrabbedManager mainMeleeWeaponsGrabbedManager;
