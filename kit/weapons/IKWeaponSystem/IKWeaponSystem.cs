@@ -91,6 +91,7 @@ public partial class IKWeaponSystem : weaponObjectInfo
     {
         currentWeapon = state;
         if (weaponSystemManager != null) weaponSystemManager.setCurrentWeaponState(state);
+        if (state && mainWeaponAttachmentSystem != null) mainWeaponAttachmentSystem.checkIfAttachmentSystemInitialized();
         if (state) return;
 
         IKPausedOnHandsActive = false;

@@ -6,6 +6,9 @@ public abstract partial class firingWeapon
     /// <summary>Rounds that fit into the magazine, together with what its bearer can do.</summary>
     protected virtual int capacity => weaponSettings.ammoPerClip;
 
+    /// <summary>What has the rounds that it fires.</summary>
+    protected virtual weaponInfo loaded => weaponSettings;
+
     /// <summary>Takes rounds out of the magazine.</summary>
     public void useAmmo(int amount)
     {
@@ -42,15 +45,15 @@ public abstract partial class firingWeapon
     protected void SetReserve(int rounds) => weaponSettings.auxRemainAmmo = weaponSettings.remainAmmo = Math.Max(rounds, 0);
 
     public string getWeaponSystemName() => weaponSettings.Name;
-    public int getWeaponClipSize() => weaponSettings.clipSize;
-    public string getCurrentAmmoText() => $"{weaponSettings.clipSize}/{(weaponSettings.infiniteAmmo ? "Inf" : weaponSettings.remainAmmo)}";
-    public bool remainAmmoInClip() => weaponSettings.clipSize > 0;
-    public bool hasAnyAmmo() => weaponSettings.remainAmmo > 0 || weaponSettings.clipSize > 0 || weaponSettings.infiniteAmmo || !weaponSettings.weaponUsesAmmo;
+    public int getWeaponClipSize() => loaded.clipSize;
+    public string getCurrentAmmoText() => $"{loaded.clipSize}/{(loaded.infiniteAmmo ? "Inf" : loaded.remainAmmo)}";
+    public bool remainAmmoInClip() => loaded.clipSize > 0;
+    public bool hasAnyAmmo() => loaded.remainAmmo > 0 || loaded.clipSize > 0 || loaded.infiniteAmmo || !loaded.weaponUsesAmmo;
 
     // what pickups on their way have promised counts as if it were here
-    public bool hasAmmoLimit() => weaponSettings.useAmmoLimit;
-    public bool hasMaximumAmmoAmount() => weaponSettings.useAmmoLimit && weaponSettings.remainAmmo >= weaponSettings.ammoLimit;
-    public bool canIncreaseRemainAmmo() => weaponSettings.auxRemainAmmo < weaponSettings.ammoLimit;
-    public int ammoAmountToMaximumLimit() => weaponSettings.ammoLimit - weaponSettings.auxRemainAmmo;
-    public void addAuxRemainAmmo(int amount) => weaponSettings.auxRemainAmmo += amount;
+    public bool hasAmmoLimit() => loaded.useAmmoLimit;
+    public bool hasMaximumAmmoAmount() => loaded.useAmmoLimit && loaded.remainAmmo >= loaded.ammoLimit;
+    public bool canIncreaseRemainAmmo() => loaded.auxRemainAmmo < loaded.ammoLimit;
+    public int ammoAmountToMaximumLimit() => loaded.ammoLimit - loaded.auxRemainAmmo;
+    public void addAuxRemainAmmo(int amount) => loaded.auxRemainAmmo += amount;
 }

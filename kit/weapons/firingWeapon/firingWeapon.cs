@@ -7,6 +7,8 @@ public abstract partial class firingWeapon : Behaviour
     public weaponInfo weaponSettings = new();
     /// <summary>The character that it belongs to, and its camera.</summary>
     public SceneObject playerControllerGameObject, playerCameraGameObject;
+    /// <summary>Shows where a throw would go; found on the weapon, when empty.</summary>
+    public launchTrayectory parable;
 
     protected float lastShoot = float.NegativeInfinity;
 
@@ -28,5 +30,21 @@ public abstract partial class firingWeapon : Behaviour
         var camera = manager == null ? null : manager.mainCamera;
         return applyDamage.setSeekerProjectileInfo(muzzle.Position, weaponSettings.tagToLocate, false, weaponSettings.targetOnScreenForSeeker && camera != null, camera,
             info.targetToDamageLayer, Transform.Position, true, ownBody);
+    }
+
+    // where a throw would go is shown as soon as it can be thrown
+    protected void ShowArc(bool thirdPerson, bool withinEyes)
+    {
+        if (parable == null) return;
+
+        bool shown = weaponSettings.launchProjectile &&
+            (thirdPerson && weaponSettings.activateLaunchParableThirdPerson || withinEyes && weaponSettings.activateLaunchParableFirstPerson);
+        if (shown && weaponSettings.projectilePosition.Count > 0) parable.shootPosition = weaponSettings.projectilePosition[0];
+        parable.changeParableState(shown);
+    }
+
+    protected static void Call(bool used, EventList events)
+    {
+        if (used) events.Call();
     }
 }

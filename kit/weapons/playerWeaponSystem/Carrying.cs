@@ -77,17 +77,6 @@ public partial class playerWeaponSystem
     public bool carryingWeapon() => carryingWeaponInThirdPerson || carryingWeaponInFirstPerson;
     public bool isAimingWeapon() => aimingInThirdPerson || aimingInFirstPerson;
 
-    // where a throw would go is shown as soon as it can be thrown
-    void ShowArc(bool thirdPerson, bool withinEyes)
-    {
-        if (parable == null) return;
-
-        bool shown = weaponSettings.launchProjectile &&
-            (thirdPerson && weaponSettings.activateLaunchParableThirdPerson || withinEyes && weaponSettings.activateLaunchParableFirstPerson);
-        if (shown && weaponSettings.projectilePosition.Count > 0) parable.shootPosition = weaponSettings.projectilePosition[0];
-        parable.changeParableState(shown);
-    }
-
     void CallDrawEvents()
     {
         if (seenFromWithin) CallFromWithin(fullBodyAwarenessActive ? carryingWeaponInThirdPerson : carryingWeapon());
@@ -194,10 +183,5 @@ public partial class playerWeaponSystem
     {
         Call(weaponSettings.useBackwardActionEvent, weaponSettings.backwardActionEvent);
         if (IKWeaponManager != null) IKWeaponManager.setLastTimeMoved();
-    }
-
-    static void Call(bool used, EventList events)
-    {
-        if (used) events.Call();
     }
 }

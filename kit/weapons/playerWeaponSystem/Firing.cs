@@ -51,6 +51,8 @@ public partial class playerWeaponSystem
         WearDown();
     }
 
+    protected override SceneObject FindTarget(Transform muzzle, int muzzleIndex) => weaponSettings.isHommingProjectile ? MarkedFor(muzzleIndex) : base.FindTarget(muzzle, muzzleIndex);
+
     void CallKeyEvents(bool pressed, bool fullBodyAwareness)
     {
         if (!weaponSettings.weaponWithAbility) return;

@@ -8,7 +8,6 @@ public partial class playerWeaponSystem : firingWeapon
     public IKWeaponSystem IKWeaponManager;
     public playerWeaponsManager weaponsManager;
     public SoundSource weaponEffectsSource;
-    public launchTrayectory parable;
 
     /// <summary>Hangs from this bone of whoever gets it, and not from what he has for all weapons.</summary>
     public bool useHumanBodyBonesEnum;

@@ -47,6 +47,11 @@ public partial class playerWeaponsManager
         gun.setCharacter(Character, playerCameraManager?.SceneObject);
         gun.setWeaponParent(thirdPersonParent ?? body?.GetBone(Bone.Chest), body);
         gun.getWeaponComponents();
+        foreach (var second in weaponObject.GetAllBelow<weaponSystem>(inactiveToo: true))
+        {
+            second.getWeaponComponents(this);
+            Print($"Weapon attachment {second.getWeaponSystemName()} found in weapon  {gun.getWeaponSystemName()} updated");
+        }
         if (gun.parable is { } arc) (arc.character, arc.mainCameraTransform) = (Character, mainCameraTransform);
         if (showDebugInfo) Print($"{gun.getWeaponSystemName()} hangs from {gun.weaponSettings.weaponParent?.SceneObject.Name}");
         weaponsList.Add(weapon);

@@ -1,24 +1,24 @@
 namespace Qorvel;
 
 /// <remarks>Whom its shots follow: the nearest, or each one that was marked while the key was held.</remarks>
-public partial class playerWeaponSystem
+public abstract partial class firingWeapon
 {
     /// <summary>At most one for each muzzle.</summary>
     readonly List<SceneObject> marked = [];
     bool marking;
 
-    bool FiresAtMarked(bool pressed)
+    protected bool FiresAtMarked(bool pressed)
     {
         marking = pressed || marked.Count > 0;
         return !pressed && marked.Count > 0;
     }
 
-    void MarkTargets()
+    protected void MarkTargets()
     {
-        if (!marking || marked.Count >= weaponSettings.projectilePosition.Count || weaponsManager == null) return;
+        if (!marking || marked.Count >= weaponSettings.projectilePosition.Count || manager == null) return;
 
         var (eyes, view) = Eyes();
-        if (!Physics.Ray(eyes, view * Vector3.Forward, out var hit, reach, weaponsManager.targetToDamageLayer)) return;
+        if (!Physics.Ray(eyes, view * Vector3.Forward, out var hit, reach, manager.targetToDamageLayer)) return;
         if (applyDamage.getCharacterOrVehicle(hit.SceneObject) is not { } found || found == playerControllerGameObject || !weaponSettings.tagToLocate.Contains(found.Tag)) return;
         if (applyDamage.getPlaceToShootGameObject(found) is not { } place || marked.Contains(place)) return;
 
@@ -26,13 +26,12 @@ public partial class playerWeaponSystem
         Qorvel_Utils.addElementToPlayerScreenObjectivesManager(playerControllerGameObject, place, weaponSettings.locatedEnemyIconName);
     }
 
-    void ForgetTargets()
+    protected void ForgetTargets()
     {
         marking = false;
         foreach (var place in marked) Qorvel_Utils.removeElementToPlayerScreenObjectivesManager(playerControllerGameObject, place);
         marked.Clear();
     }
 
-    protected override SceneObject FindTarget(Transform muzzle, int muzzleIndex) =>
-        !weaponSettings.isHommingProjectile ? base.FindTarget(muzzle, muzzleIndex) : muzzleIndex < marked.Count && marked[muzzleIndex] != null ? marked[muzzleIndex] : null;
+    protected SceneObject MarkedFor(int muzzleIndex) => muzzleIndex < marked.Count && marked[muzzleIndex] != null ? marked[muzzleIndex] : null;
 }
