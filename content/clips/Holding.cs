@@ -27,6 +27,7 @@ public static partial class Clips
     static Vector3 Up => Vector3.Up;
     static Vector3 Down => Vector3.Down;
     static Vector3 Back => Vector3.Back;
+    static Vector3 Forward => Vector3.Forward;
 
     public static readonly Clip
         PistolCarried = Held("Pistol Carried", new(new(.11f, 1.1f, .34f), Left, Right * .5f + Down + Back), new(new(.05f, 1.08f, .31f), Right + Up * .5f, Left + Down)),

@@ -23,7 +23,7 @@ static class BodyPartMasks
         Leg leg = new() { Foot = new(legs), Heel = legs, FootOut = legs, Knee = legs, Toes = legs, Free = legs, Spread = legs, Raise = legs, Bend = legs, Point = legs };
         Arm Limb(float arm, float fingers) => new()
         {
-            Out = arm, Forward = arm, Twist = arm, Elbow = arm, Palm = arm, Wrist = arm, ShoulderUp = arm, ShoulderForward = arm, Limp = arm,
+            Out = arm, Forward = arm, Twist = arm, Elbow = arm, Palm = arm, Wrist = arm, Cock = arm, ShoulderUp = arm, ShoulderForward = arm, Limp = arm,
             Planted = arm, Hand = new(arm), Curl = fingers, Claw = fingers, Spread = fingers,
         };
         Pose mask = new()

@@ -198,7 +198,7 @@ public sealed partial class Figure
         Quaternion hang = About(Vector3.UnitZ, -side * 45), unhang = Quaternion.Conjugate(hang);
         var upperTurn = carrier * About(Vector3.UnitX, -arm.Forward) * About(Vector3.UnitZ, side * arm.Out) * About(Vector3.UnitY, -side * arm.Twist);
         var lowerTurn = upperTurn * About(Vector3.UnitX, -arm.Elbow) * About(Vector3.UnitY, -side * arm.Palm);
-        var handTurn = lowerTurn * About(Vector3.UnitZ, -side * arm.Wrist);
+        var handTurn = lowerTurn * About(Vector3.UnitX, arm.Cock) * About(Vector3.UnitZ, -side * arm.Wrist);
 
         Place(upper, shoulder, Quaternion.Identity);
         Turns[(int)upper] = upperTurn * hang;

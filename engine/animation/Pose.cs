@@ -124,6 +124,8 @@ public record struct Arm
     public float Palm;
     /// <summary>Bends the hand toward the palm.</summary>
     public float Wrist;
+    /// <summary>Bends the hand toward the little finger, so that what it holds points ahead; below 0 toward the thumb.</summary>
+    public float Cock;
     public float ShoulderUp, ShoulderForward;
     /// <summary>How much the arm hangs from the shoulder by its weight, whatever the chest does: 0 to 1.</summary>
     public float Limp;

@@ -1,0 +1,18 @@
+namespace HollowHunt;
+
+/// <summary>A blow as data: its movement, and the seconds between which it hurts. The state that plays it has the name of the clip.</summary>
+/// <param name="Next">From when on another blow may follow.</param>
+public sealed record Blow(Clip Clip, float From, float To, float Next, float Damage)
+{
+    /// <summary>What of the body hurts; a weapon does it by itself.</summary>
+    public Bone? Limb { get; init; }
+
+    public string Name => Clip.Name;
+
+    /// <summary>One after the other, each a little harder; the last drives them away.</summary>
+    public static readonly Blow[] Fists =
+    [
+        new(Clips.Jab, .17f, .3f, .32f, 8) { Limb = Bone.LeftHand }, new(Clips.Cross, .2f, .37f, .4f, 12) { Limb = Bone.RightHand }, new(Clips.Hook, .2f, .38f, .42f, 14) { Limb = Bone.LeftHand },
+        new(Clips.Uppercut, .24f, .43f, .48f, 18) { Limb = Bone.RightHand }, new(Clips.Kick, .33f, .53f, .7f, 24) { Limb = Bone.RightFoot },
+    ];
+}
