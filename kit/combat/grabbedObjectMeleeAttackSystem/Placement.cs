@@ -1,0 +1,30 @@
+namespace Qorvel;
+
+/// <summary>Where the weapon is in the hand, and where it hangs on the body.</summary>
+public partial class grabbedObjectMeleeAttackSystem
+{
+    public Transform rightHandMountPoint, leftHandMountPoint;
+
+    public Transform getRightHandMountPoint() => rightHandMountPoint;
+    public Transform getLeftHandMountPoint() => leftHandMountPoint;
+
+    public grabbedWeaponInfo getGrabbedWeaponInfoByName(string name) => grabbedWeaponInfoList.Find(info => info.Name == name);
+
+    public bool isUseCustomGrabbedWeaponReferencePositionActive() => currentGrabbedWeaponInfo is { useCustomGrabbedWeaponReferencePosition: true };
+    public bool isUseGrabbedWeaponReferenceValuesActive() => currentGrabbedWeaponInfo is { useGrabbedWeaponReferenceValues: true };
+    public Vector3 getGrabbedWeaponReferenceValuesPosition() => isUseGrabbedWeaponReferenceValuesActive() ? currentGrabbedWeaponInfo.grabbedWeaponReferenceValuesPosition : default;
+    public Vector3 getGrabbedWeaponReferenceValuesEuler() => isUseGrabbedWeaponReferenceValuesActive() ? currentGrabbedWeaponInfo.grabbedWeaponReferenceValuesEuler : default;
+    public Transform getCustomGrabbedWeaponReferencePosition() =>
+        isUseCustomGrabbedWeaponReferencePositionActive() ? currentGrabbedWeaponInfo.customGrabbedWeaponReferencePosition : null;
+
+    public bool isUseReferenceToKeepObjectValuesActive() => currentGrabbedWeaponInfo is { useReferenceToKeepObjectValues: true };
+    public Vector3 getReferenceToKeepObjectValuesPosition() => isUseReferenceToKeepObjectValuesActive() ? currentGrabbedWeaponInfo.referenceToKeepObjectValuesPosition : default;
+    public Vector3 getReferenceToKeepObjectValuesEuler() => isUseReferenceToKeepObjectValuesActive() ? currentGrabbedWeaponInfo.referenceToKeepObjectValuesEuler : default;
+    public Transform getCustomReferencePositionToKeepObject() =>
+        currentGrabbedWeaponInfo is { useCustomReferencePositionToKeepObject: true } info ? info.customReferencePositionToKeepObject : null;
+
+    public void checkGrabbedMeleeWeaponLocalPositionRotationValues() { }
+    public void checkKeepMeleeWeaponLocalPositionRotationValues() { }
+    /// <summary>Tells a weapon where its mesh hangs on this body.</summary>
+    public void checkUpdateCustomReferencePositionsToKeepMeshValues(grabPhysicalObjectMeleeAttackSystem weapon) { }
+}
