@@ -19,6 +19,8 @@ public partial class grabbedObjectMeleeAttackSystem
     public EventList eventOnAttackCantBeBlocked = new();
 
     [RunTime] public bool attackInProcess;
+    /// <summary>The one that is played, or was played last.</summary>
+    [RunTime] public grabPhysicalObjectMeleeAttackSystem.attackInfo currentAttackInfo;
     [RunTime] public bool meleeAttackInputPaused, attackInputPausedForStamina;
     /// <summary>For each type, how many attacks of it the weapon in the hand has.</summary>
     [RunTime] public List<int> meleeAttackTypesAmount = [];

@@ -1,5 +1,3 @@
-using Qorvel.Audio;
-
 namespace Qorvel;
 
 /// <summary>What the weapon meets: how it sounds, what flies off, and what it costs the weapon.</summary>
@@ -41,24 +39,4 @@ public partial class grabbedObjectMeleeAttackSystem
     public void setIgnoreCutModeOnMeleeWeaponAttackState(bool state) => ignoreCutModeOnMeleeWeaponAttack = state;
     public void setCheckDurabilityOnAttackEnabledState(bool state) => checkDurabilityOnAttackEnabled = state;
     public void setGeneralAttackDurabilityMultiplier(float newValue) => generalAttackDurabilityMultiplier = newValue;
-
-    /// <summary>How blows on one kind of surface sound and look.</summary>
-    public class surfaceInfoOnMeleeAttack
-    {
-        public string surfaceName = "";
-        public bool useSoundsListOnOrder;
-        public List<Sound> soundsList = [];
-        public List<AudioElement> soundsAudioElements = [];
-        public bool useParticlesOnSurface;
-        public SceneObject particlesOnSurface;
-        public bool useRandomParticlesOnSurfaceList;
-        public List<SceneObject> randomParticlesOnSurfaceList = [];
-        /// <summary>The blow bounces off.</summary>
-        public bool surfaceActivatesBounceOnCharacter;
-        public EventList eventOnBounceCharacter = new();
-        /// <summary>Ends the attack of fists and feet.</summary>
-        public bool stopAttackOnBounce;
-
-        [RunTime] public int currentSoundIndex;
-    }
 }
