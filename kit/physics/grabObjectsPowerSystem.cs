@@ -129,11 +129,7 @@ public class grabObjectsPowerSystem : Behaviour
     public void checkObjectToGrab(Collider objectCollider, int ignoreRaycastLayer)
     {
         var thing = objectCollider.SceneObject;
-        if (!ableToGrabTags.Contains(thing.Tag) || thing.Get<Body>() is not { } body || thing.Get<objectToPlaceSystem>() is { isLocked: true }) return;
-
-        // out of whoever's hands it is in
-        Qorvel_Utils.checkDropObject(thing);
-        if (thing.Get<grabbedObjectState>() is { grabbed: true }) return;
+        if (!ableToGrabTags.Contains(thing.Tag) || thing.Get<Body>() is not { } body || !Afloat.Free(thing)) return;
 
         grabbedObject held = new() { objectToMove = thing, objectTag = thing.Tag, objectLayer = thing.Layer, mainRigidbody = body, objectCollider = objectCollider };
         held.objectToFollowFirstPerson = Nearest(carryObjectsTransformFirstPersonList, thing);
@@ -143,19 +139,9 @@ public class grabObjectsPowerSystem : Behaviour
 
         thing.Tag = "Untagged";
         if (ignoreRaycastLayer >= 0) thing.Layer = ignoreRaycastLayer;
-        thing.Get<launchedObjects>()?.activateCollision();
+        Afloat.Lift(thing, body, SceneObject);
         (passed ??= new(grabObjectsManager.playerControllerManager)).Add(thing);
         thing.Get<grabObjectProperties>()?.checkEventsOnGrabObject();
-        thing.Get<objectToPlaceSystem>()?.setObjectInGrabbedState(true);
-        thing.Get<pickUpObject>()?.activateObjectTrigger();
-        thing.GetBelow<deviceStringAction>()?.setIconEnabledState(false);
-        OfferToHands(thing, false);
-        if (thing.Get<artificialObjectGravity>() is { } gravity) gravity.active = false;
-        (body.IsKinematic, body.UseGravity) = (false, false);
-
-        var mark = thing.Get<grabbedObjectState>() ?? thing.Add<grabbedObjectState>();
-        mark.currentHolder = SceneObject;
-        mark.setGrabbedState(true);
     }
 
     public void addForceToLaunchObjects()
@@ -196,30 +182,10 @@ public class grabObjectsPowerSystem : Behaviour
 
         if (useRemoteEventOnObjectsFound) Qorvel_Utils.activateRemoteEvents(remoteEventNameListOnDropObject, thing);
         (thing.Tag, thing.Layer) = (held.objectTag, held.objectLayer);
-        var gravity = thing.Get<artificialObjectGravity>();
-        if (gravity != null) gravity.active = true;
-        body.UseGravity = gravity == null;
+        Afloat.LetGo(thing, body);
         thing.Get<grabObjectProperties>()?.checkEventsOnDropObject();
-        thing.GetBelow<deviceStringAction>()?.setIconEnabledState(true);
-        OfferToHands(thing, true);
-        thing.Get<objectToPlaceSystem>()?.setObjectInGrabbedState(false);
-        if (thing.Get<grabbedObjectState>() is { } mark)
-        {
-            mark.checkGravityRoomState();
-            mark.setGrabbedState(false);
-            if (!mark.insideZeroGravityRoom) mark.removeGrabbedObjectComponent();
-        }
         if (currentForceToLaunchObjects > minForceToLaunchObjects) Launch(thing, body, launchPoint);
         if (ActiveAndEnabled) StartRoutine(ref meeting, MeetAgain());
-    }
-
-    /// <summary>Nobody is asked to take what floats around somebody.</summary>
-    static void OfferToHands(SceneObject thing, bool state)
-    {
-        if (thing.GetBelow<grabPhysicalObjectSystem>() is not { } load) return;
-
-        load.setGrabObjectTriggerState(state);
-        if (!state) load.removeAllGrabObjectsFound();
     }
 
     void NoteLift()

@@ -7,8 +7,6 @@ public partial class grabObjects
     const float Firm = .5f, CantCome = 3;
     /// <summary>Seconds behind a wall after which it slips out of the hold.</summary>
     const float Hidden = .8f;
-    /// <summary>Nobody lifts what he stands on: metres to the side of his feet.</summary>
-    const float UnderFeet = 1;
     const float GearSpeed = 150, RailSlack = 5, RailRest = 10;
 
     /// <summary>Metres between the eyes and what is held, and how far it may lag before it is lost.</summary>
@@ -102,10 +100,7 @@ public partial class grabObjects
         if (!regularObject) return false;
 
         var place = objectHeldRigidbody.WorldCenterOfMass;
-        if (IsBehindWall(eyes, place)) return true;
-
-        var below = Transform.ToLocalPoint(place);
-        return below.Y < 0 && below.WithY(0).Length() < UnderFeet && playerControllerManager.currentSurfaceBelowPlayer?.SceneObject.GetAbove<Body>() is { IsKinematic: false };
+        return IsBehindWall(eyes, place) || Afloat.CarriesItsHolder(playerControllerManager, place);
     }
 
     void Pull(Transform from)

@@ -118,13 +118,7 @@ public partial class grabObjects
         }
     }
 
-    /// <summary>The whole of a limp body flies by its root.</summary>
-    public void checkJointsInObject(SceneObject objectToThrow, float force)
-    {
-        HashSet<SceneObject> seen = [];
-        while (seen.Add(objectToThrow) && objectToThrow.Get<CharacterJoint>()?.ConnectedBody is { } next) objectToThrow = next.SceneObject;
-        addForceToThrownRigidbody(objectToThrow, force);
-    }
+    public void checkJointsInObject(SceneObject objectToThrow, float force) => addForceToThrownRigidbody(Throws.RootOf(objectToThrow), force);
 
     public void addForceToThrownRigidbody(SceneObject objectToThrow, float force)
     {
@@ -180,19 +174,7 @@ public partial class grabObjects
     /// <summary>To whatever the camera looks at.</summary>
     public Vector3 getThrowDirection() => throwObjectDirection = DirectionFrom(mainCameraTransform.Position, mainCameraTransform.Position);
 
-    /// <summary>To the first thing ahead that is neither the thrower nor what he throws.</summary>
-    Vector3 DirectionFrom(Vector3 eyes, Vector3 place)
-    {
-        var ahead = mainCameraTransform.Forward;
-        for (int looks = 0; looks < 2; looks++)
-        {
-            if (!Physics.Ray(eyes, ahead, out var hit, layers: throwObjectsLayerToCheck, triggers: false)) return ahead;
-            if (!IsOwn(hit.SceneObject)) return (hit.Point - place).Normalized;
-
-            eyes = hit.Point;
-        }
-        return ahead;
-    }
+    Vector3 DirectionFrom(Vector3 from, Vector3 place) => Throws.Direction(mainCameraTransform, from, place, throwObjectsLayerToCheck, IsOwn);
 
     bool IsOwn(SceneObject found) => found == SceneObject || found == objectHeld;
 
