@@ -8,5 +8,7 @@ public class staminaSystem : Behaviour
 
     public void getStamina(float amount) { }
     public float getStaminaAmountToLimit() => 0;
+    /// <summary>Takes so much at once; it comes back after the delay.</summary>
+    public void activeStaminaStateWithCustomAmount(string stateName, float customAmount, float customRefillDelay) { }
     public void addAuxStaminaAmount(float amount) { }
 }

@@ -1,6 +1,7 @@
 namespace Qorvel;
 
 /// <summary>Fists and feet: a character's combos, blows and blocks.</summary>
+/// <remarks>Whoever wants to strike names a combo, again and again. The clips tell when each of its attacks begins and ends.</remarks>
 public partial class closeCombatSystem : Behaviour
 {
     public bool combatSystemEnabled;
@@ -8,7 +9,6 @@ public partial class closeCombatSystem : Behaviour
     /// <summary>Which of the body's ways to fight; each kind of body has its own.</summary>
     public int combatTypeID;
     public List<combatTypeInfo> combatTypeInfoList = [];
-    public List<combatLimbInfo> combatLimbList = [];
     public bool showDebugPrint;
 
     public playerController playerControllerManager;
@@ -19,42 +19,74 @@ public partial class closeCombatSystem : Behaviour
     public staminaSystem mainStaminaSystem;
     public matchPlayerToTargetSystem mainMatchPlayerToTargetSystem;
 
-    public bool useStrafeMode;
-    public bool blockEnabled;
+    /// <summary>Modes of moving in which the character can strike as well.</summary>
+    public bool checkExternalControllerBehaviorActiveList;
+    public List<string> externalControllerBehaviorNameListToUseCloseCombat = [];
 
-    [RunTime] public bool currentPlayerMode;
-    /// <summary>Attacks are on their way.</summary>
-    [RunTime] public bool combatPlaying;
-    [RunTime] public bool blockActive;
+    protected override void OnStart()
+    {
+        combatTypeInfoList = combatTypeInfoList.ConvertAll(type => type.Own());
+        FindParts();
+        originalUseMatchTargetSystemOnAttack = useMatchTargetSystemOnAttack;
+        foreach (var surface in surfaceInfoOnMeleeAttackList) surface.PrepareSounds(mainAudioSource);
+        if (activateCloseCombatSystemAtStart) setCurrentPlayerMode(true);
+    }
 
-    public void setCurrentPlayerMode(bool state) => currentPlayerMode = state;
+    protected override void OnFrame()
+    {
+        if (HasLostAttack) stopAllAttacks();
+        if (timerCombat > 0) CountDown();
+        else
+        {
+            ForgetCombos();
+            RestIdle();
+            StrikeFromStack();
+        }
+        if (playerControllerManager is { actionActive: true }) ClearStack();
+    }
 
-    /// <summary>A player's button.</summary>
-    public void inputAttack(string attackName) { }
-    public void activateAttackWithoutCombatActive(string attackName) { }
-    public void activateNextAttackIgnoringWaitingTimes() { }
-    public bool canActivateAttack() => true;
-    public void useAttack(string attackName) { }
-    /// <summary>The attack's clip has begun, or ended.</summary>
-    public void setAttackStartState(string attackName) { }
-    public void setAttackEndState(string attackName) { }
-    public void stopAllAttacks() { }
-    public void disableCurrentAttackInProcess() => stopAllAttacks();
-    public combatTypeInfo getCombatTypeInfoByName(string combatTypeName) => combatTypeInfoList.Find(type => type.combatTypeID == combatTypeID && type.Name == combatTypeName);
+    protected override void OnDisable() => LetGo();
 
-    public void inputSetBlockState(bool state) { }
-    public void setBlockStateWithoutInputCheck(bool state) { }
+    void FindParts()
+    {
+        var hub = Get<playerComponentsManager>();
+        playerControllerManager ??= hub?.mainPlayerController;
+        playerInput ??= hub?.mainPlayerInputManager;
+        mainHealth ??= hub?.mainHealth;
+        mainHeadTrack ??= hub?.mainHeadTrack;
+        mainMatchPlayerToTargetSystem ??= Get<matchPlayerToTargetSystem>();
+        animator ??= playerControllerManager?.animator;
+    }
 
-    public void setDamageDetectedOnTriggerById(int id) { }
-    public void setNoDamageDetectedOnTriggerById(SceneObject objectDetected) { }
-    /// <summary>After any change to the limbs: tells each whose it is and what it hurts.</summary>
-    public void udpateHitCombatInfo() { }
-    public void addCombatPlace(string limbName, float hitDamage, SceneObject limb, colliderPlace limbType) { }
+    /// <summary>Ends everything at once, because the body can't go on.</summary>
+    void LetGo()
+    {
+        stopAllAttacks();
+        StopRoutine(ref raisingBlock);
+        blockActivePreviously = false;
+        if (blockActive) disableBlockState();
+    }
 
-    public void enableOrDisableTriggers(bool state) { }
-    public void enableTriggersIfCombatModeActive() { }
-    /// <summary>Puts what hurts under another body's limbs.</summary>
-    public void setNewParentForDamageTriggers(Transform newParent) { }
-    public void setOriginalParentForDamageTriggers() { }
-    public void addOrRemoveObjectToIgnoreByHitTriggers(SceneObject objectToIgnore, bool state) { }
+    public bool canUseCombat() =>
+        currentPlayerMode && combatSystemEnabled && playerControllerManager is { gravityPowerActive: false, usingPowers: false, playerNavMeshEnabled: false } who
+        && canUseInput() && (combatModeActivatedTemporally || !who.isPlayerUsingWeapons()) && MayStrikeWhileMoving(who);
+
+    public bool canUseInput() => playerControllerManager is { isDead: false } who && !who.playerIsBusy();
+
+    bool MayStrikeWhileMoving(playerController who)
+    {
+        if (!who.externalControllBehaviorActive) return true;
+
+        string way = who.currentExternalControllerBehaviorName;
+        bool may = checkExternalControllerBehaviorActiveList && externalControllerBehaviorNameListToUseCloseCombat.Contains(way);
+        if (!may) Print(checkExternalControllerBehaviorActiveList
+            ? $"External Controller behavior active not included on the behavior list {way}, avoid to use close combat"
+            : "External Controller behavior active, avoid to use close combat");
+        return may;
+    }
+
+    void Print(string text)
+    {
+        if (showDebugPrint) Log.Info(text);
+    }
 }
