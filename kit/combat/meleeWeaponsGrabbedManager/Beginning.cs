@@ -19,9 +19,63 @@ public partial class meleeWeaponsGrabbedManager
     [RunTime] public bool startWithWeaponChecked, startWithShieldChecked;
     [RunTime] public bool isLoadingGame;
 
-    public void setInitialWeaponsList() { }
+    public void setInitialWeaponsList()
+    {
+        foreach (string name in listOfWeaponsToStart)
+            if (isWeaponInGrabbedInfoList(name)) Print("melee weapon was already on the initial list");
+            else if (getWeaponPrefabByName(name) is { } kind) meleeWeaponGrabbedInfoList.Add(new() { Name = kind.Name, weaponPrefabIndex = kind.weaponPrefabIndex });
+
+        if (!isGrabObjectsEnabled()) return;
+
+        foreach (var weapon in meleeWeaponGrabbedInfoList)
+            if (weapon.weaponStored == null) MakeCarried(weapon);
+            else weapon.carryingWeapon = true;
+        getCurrentNumberOfWeaponsAvailable();
+    }
+
     public void setStartGameWithWeaponState(bool state) => startGameWithWeapon = state;
     public void setWeaponNameToStartGame(string newName) => weaponNameToStartGame = newName;
     public void resetStartWithWeaponCheckedOnCharacterSpawn() => startWithWeaponChecked = false;
     public bool isDrawWeaponAtStartIfFoundOnInitializingInventoryActive() => drawWeaponAtStartIfFoundOnInitializingInventory;
+
+    void BeginWithShield()
+    {
+        if (!startGameWithShield || startWithShieldChecked || !isGrabObjectsEnabled()) return;
+
+        startWithShieldChecked = true;
+        setShieldActiveState(true, shieldNameToStartGame);
+    }
+
+    void BeginWithWeapon()
+    {
+        if (startWithWeaponChecked || !startGameWithWeapon && !drawWeaponAtStartIfConfiguredExternally || !isGrabObjectsEnabled()) return;
+
+        startWithWeaponChecked = true;
+        if (!startGameWithWeapon) DrawWhatThereIs();
+        else if (!carryingObject)
+        {
+            if (startGameWithListOfWeapons && !isLoadingGame) setInitialWeaponsList();
+            if (startWithRandomWeapon) weaponNameToStartGame = AnyName() ?? "";
+            if (weaponNameToStartGame != "" && drawWeaponOnStartEnabled) checkMeleeWeaponToUse(weaponNameToStartGame, startWithWeaponOnlyIfAlreadyAvailable);
+        }
+    }
+
+    void DrawWhatThereIs()
+    {
+        if (carryingObject)
+        {
+            if (getCurrentWeaponName() is not { Length: > 0 } name) return;
+
+            Print($"weapon already carried {name}");
+            updateQuickAccesSlotOnInventory(name);
+        }
+        else if (meleeWeaponGrabbedInfoList.Count > 0)
+        {
+            Print("checking to draw weapon when starting game and checking for grabbed object list");
+            checkMeleeWeaponToUse(meleeWeaponGrabbedInfoList[0].Name, false);
+        }
+    }
+
+    string AnyName() => startWithRandomWeaponFromListOfWeaponsToStart && startGameWithListOfWeapons
+        ? Chance.Pick(meleeWeaponGrabbedInfoList)?.Name : Chance.Pick(meleeWeaponPrefabInfoList)?.Name;
 }

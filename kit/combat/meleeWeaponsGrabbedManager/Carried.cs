@@ -3,6 +3,9 @@ namespace Qorvel;
 /// <remarks>What the character has and what it could have.</remarks>
 public partial class meleeWeaponsGrabbedManager
 {
+    /// <summary>Where copies are made, out of everybody's sight.</summary>
+    static readonly Vector3 outOfSight = new(0, 1000, 0);
+
     /// <summary>In the order in which they are chosen.</summary>
     public List<meleeWeaponGrabbedInfo> meleeWeaponGrabbedInfoList = [];
     public List<meleeWeaponPrefabInfo> meleeWeaponPrefabInfoList = [];
@@ -17,22 +20,81 @@ public partial class meleeWeaponsGrabbedManager
     public string getCurrentWeaponActiveName() => meleeWeaponGrabbedInfoList.ElementAtOrDefault(currentWeaponIndex)?.Name ?? "";
 
     public meleeWeaponPrefabInfo getWeaponPrefabByName(string weaponName) => meleeWeaponPrefabInfoList.Find(weapon => weapon.Name == weaponName);
-    public bool checkIfCanUseMeleeWeaponPrefabByName(string weaponName) => getWeaponPrefabByName(weaponName) != null;
-    public bool isWeaponInGrabbedInfoList(string weaponName) => Carried(weaponName) != null;
+    public bool checkIfCanUseMeleeWeaponPrefabByName(string weaponName) => getWeaponPrefabByName(weaponName) is not null;
+    public bool isWeaponInGrabbedInfoList(string weaponName) => Known(weaponName) is not null;
     public bool checkIfCarryingWeaponByName(string weaponName) => meleeWeaponGrabbedInfoList.Exists(weapon => weapon.Name == weaponName && weapon.carryingWeapon);
-    public weaponObjectInfo getWeaponGrabbedByName(string weaponName) => null;
+    public weaponObjectInfo getWeaponGrabbedByName(string weaponName) => Weapon(Made(weaponName));
 
-    public string getFirstRegularMeleeWeaponTypeAvailableName() => "";
-    public string getFirstBowMeleeWeaponTypeAvailableName() => "";
-    public bool isThereAnyBowMeleeWeaponTypeAvailable() => false;
+    public string getFirstRegularMeleeWeaponTypeAvailableName() => FirstCarried(isBow: false);
+    public string getFirstBowMeleeWeaponTypeAvailableName() => FirstCarried(isBow: true);
+    public bool isThereAnyBowMeleeWeaponTypeAvailable() => meleeWeaponPrefabInfoList.Exists(kind => kind.useBowWeaponType && isWeaponInGrabbedInfoList(kind.Name));
 
     public bool isCurrentMeleeWeaponSheathedOrCarried() => currentMeleeWeaponSheathedOrCarried;
     public void disableIsCurrentWeaponStateOnAllWeapons() => meleeWeaponGrabbedInfoList.ForEach(weapon => weapon.isCurrentWeapon = false);
 
-    public void addNewMeleeWeaponPrefab(SceneObject weaponObject, string weaponName, bool useBowWeaponType) { }
-    public void removeMeleeWeaponPrefab(string weaponName) { }
+    public void addNewMeleeWeaponPrefab(SceneObject weaponObject, string weaponName, bool useBowWeaponType)
+    {
+        if (weaponObject == null) return;
 
-    meleeWeaponGrabbedInfo Carried(string weaponName) => meleeWeaponGrabbedInfoList.Find(weapon => weapon.Name == weaponName);
+        if (getWeaponPrefabByName(weaponName) is not { } kind)
+            meleeWeaponPrefabInfoList.Add(new() { Name = weaponName, weaponPrefab = weaponObject, useBowWeaponType = useBowWeaponType, weaponPrefabIndex = meleeWeaponPrefabInfoList.Count });
+        else if (kind.weaponPrefab == null) kind.weaponPrefab = weaponObject;
+    }
+
+    public void removeMeleeWeaponPrefab(string weaponName)
+    {
+        if (getWeaponPrefabByName(weaponName) is not { } kind) return;
+
+        meleeWeaponPrefabInfoList.Remove(kind);
+        for (int i = 0; i < meleeWeaponPrefabInfoList.Count; i++) meleeWeaponPrefabInfoList[i].weaponPrefabIndex = i;
+    }
+
+    /// <summary>Also one that was given away and could come back.</summary>
+    meleeWeaponGrabbedInfo Known(string weaponName) => meleeWeaponGrabbedInfoList.Find(weapon => weapon.Name == weaponName);
+    meleeWeaponGrabbedInfo Made(string weaponName) => meleeWeaponGrabbedInfoList.Find(weapon => weapon.Name == weaponName && weapon.weaponStored != null);
+    string FirstCarried(bool isBow) => meleeWeaponPrefabInfoList.Find(kind => kind.useBowWeaponType == isBow && Known(kind.Name) is { carryingWeapon: true })?.Name ?? "";
+
+    static grabPhysicalObjectMeleeAttackSystem Weapon(meleeWeaponGrabbedInfo weapon) => Part<grabPhysicalObjectMeleeAttackSystem>(weapon?.weaponStored);
+    static T Part<T>(SceneObject thing) where T : Behaviour => thing == null ? null : thing.GetBelow<T>(inactiveToo: true);
+
+    /// <returns>Null, and a line in the log, when nobody knows how to make it.</returns>
+    SceneObject Make(string weaponName)
+    {
+        if (getWeaponPrefabByName(weaponName) is { weaponPrefab: { } template } && template != null) return template.Clone(outOfSight, Quaternion.Identity);
+
+        WarnOfUnknown(weaponName);
+        return null;
+    }
+
+    /// <summary>Has a new weapon at the character's side.</summary>
+    bool MakeCarried(meleeWeaponGrabbedInfo weapon)
+    {
+        if (Make(weapon.Name) is not { } made) return false;
+
+        Register(weapon, made);
+        weapon.carryingWeapon = true;
+        if (!IsHidden(weapon)) checkObjectMeshToEnableOrDisable(true, weapon);
+        made.Active = false;
+        return true;
+    }
+
+    void Register(meleeWeaponGrabbedInfo weapon, SceneObject made)
+    {
+        (weapon.weaponStored, weapon.weaponInstantiated) = (made, true);
+        weapon.weaponPrefabIndex = getWeaponPrefabByName(weapon.Name)?.weaponPrefabIndex ?? 0;
+        weapon.hideWeaponMeshWhenNotUsed = checkIfHideWeaponMeshWhenNotUsed(Weapon(weapon) is { hideWeaponMeshWhenNotUsed: true });
+    }
+
+    /// <summary>A weapon has gone, and those behind it have moved up.</summary>
+    void ChooseCarried()
+    {
+        if (meleeWeaponGrabbedInfoList.ElementAtOrDefault(currentWeaponIndex) is { carryingWeapon: true, isCurrentWeapon: true }) return;
+
+        int last = meleeWeaponGrabbedInfoList.FindLastIndex(weapon => weapon.carryingWeapon);
+        currentWeaponIndex = last >= 0 ? last : Math.Max(0, meleeWeaponGrabbedInfoList.Count - 1);
+    }
+
+    static void WarnOfUnknown(string weaponName) => Log.Warning($"WARNING: melee weapon prefab with the name {weaponName} not found, make sure to configure a weapon with that info.");
 
     /// <summary>A weapon that can be carried.</summary>
     public class meleeWeaponPrefabInfo
@@ -52,6 +114,7 @@ public partial class meleeWeaponsGrabbedManager
         public SceneObject weaponStored;
         public bool canBeSpawnedInfiniteTimes;
         public bool isCurrentWeapon;
+        /// <summary>Otherwise the character had it once, and its object waits for the next time.</summary>
         public bool carryingWeapon;
         public int weaponPrefabIndex;
         public bool hideWeaponMeshWhenNotUsed;

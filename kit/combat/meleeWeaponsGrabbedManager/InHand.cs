@@ -20,16 +20,235 @@ public partial class meleeWeaponsGrabbedManager
     /// <summary>The bag hands a weapon over and has it already.</summary>
     [RunTime] public bool equipMeleeWeaponPaused;
 
-    public void checkWeaponToStore(string weaponName, SceneObject weaponObject) { }
+    /// <summary>A weapon has come into the hand.</summary>
+    public void checkWeaponToStore(string weaponName, SceneObject weaponObject)
+    {
+        if (!storeEachGrabbedWeapon) return;
+
+        var weapon = Known(weaponName);
+        bool isNew = weapon is not { carryingWeapon: true };
+        if (weapon is null)
+        {
+            if (!checkIfCanUseMeleeWeaponPrefabByName(weaponName))
+            {
+                WarnOfUnknown(weaponName);
+                return;
+            }
+            meleeWeaponGrabbedInfoList.Add(weapon = new() { Name = weaponName });
+        }
+        else if (weapon.weaponStored != null && weapon.weaponStored != weaponObject)
+        {
+            if (weapon.carryingWeapon) ReturnToWorld(weapon);
+            // it waited for this one to come back
+            else weapon.weaponStored.Destroy();
+        }
+
+        disableIsCurrentWeaponStateOnAllWeapons();
+        weapon.isCurrentWeapon = weapon.carryingWeapon = currentMeleeWeaponSheathedOrCarried = true;
+        if (weapon.weaponStored != weaponObject) Register(weapon, weaponObject);
+        if (isNew && storeOnlyOneWeapon) GiveUpOthers(weapon);
+        currentWeaponIndex = meleeWeaponGrabbedInfoList.IndexOf(weapon);
+        getCurrentNumberOfWeaponsAvailable();
+        if (isNew) AddToBag(weapon);
+    }
+
     /// <summary>The weapon has left the hand for good.</summary>
-    public void checkToDropWeaponFromList(string weaponName) { }
-    public void setIsCarryingObjectState(bool state) => carryingObject = state;
-    public void setFullBodyAwarenessActiveState(bool state) => fullBodyAwarenessActive = state;
-    public bool equipMeleeWeapon(string weaponName, bool checkIfWeaponNotFound) => false;
-    public bool unEquipMeleeWeapon(string weaponName, bool dropWeaponObject) => false;
-    public void disableCurrentMeleeWeapon(string weaponName) { }
-    public void checkEventOnWeaponStolen() { }
+    public void checkToDropWeaponFromList(string weaponName)
+    {
+        if (Known(weaponName) is not { } weapon) return;
+
+        bool wasCurrent = weapon.isCurrentWeapon, isThrown = Weapon(weapon) is { objectThrown: true }, isInBag = Bag?.checkIfInventoryObjectEquipped(weaponName) ?? false;
+        if (weapon.weaponStored != null && (isInBag && !isThrown || weaponName == getEmptyWeaponToUseOnlyShield()))
+        {
+            weapon.weaponStored.Active = false;
+            weapon.isCurrentWeapon = weapon.carryingWeapon = false;
+        }
+        else Forget(weapon);
+        if (getCurrentNumberOfWeaponsAvailable() == 0 || wasCurrent) currentMeleeWeaponSheathedOrCarried = false;
+        ChooseCarried();
+        if (isInBag) TakeFromBag(weapon, isThrown);
+    }
+
+    public void setIsCarryingObjectState(bool state)
+    {
+        carryingObject = state;
+        if (state) fullBodyAwarenessActive = Character?.isFullBodyAwarenessActive() == true;
+        checkIKHandsOnGrabWeaponStateChange(state);
+        if (useEventOnGrabDropWeapon) (state ? eventOnGrabWeapon : eventOnDropWeapon).Call();
+        if (state) Bag?.setLastWeaponCarriedOnHandsName(getCurrentWeaponName());
+    }
+
+    public void setFullBodyAwarenessActiveState(bool state)
+    {
+        fullBodyAwarenessActive = state;
+        if (carryingObject) checkIKHandsOnGrabWeaponStateChange(true);
+    }
+
+    /// <summary>The bag gives the character a weapon.</summary>
+    /// <param name="checkIfWeaponNotFound">Only one that it has had.</param>
+    public bool equipMeleeWeapon(string weaponName, bool checkIfWeaponNotFound)
+    {
+        if (Attacks is not { grabbedObjectMeleeAttackEnabled: true, canGrabMeleeObjectsEnabled: true }) return false;
+
+        equipMeleeWeaponPaused = true;
+        bool isEquipped = Equip(weaponName, checkIfWeaponNotFound);
+        equipMeleeWeaponPaused = false;
+        return isEquipped;
+    }
+
+    /// <summary>The bag takes a weapon back.</summary>
+    public bool unEquipMeleeWeapon(string weaponName, bool dropWeaponObject)
+    {
+        if (Known(weaponName) is not { } weapon) return false;
+
+        if (weapon.weaponStored is { } thing && thing != null)
+        {
+            bool isInHand = weapon.isCurrentWeapon;
+            LetGo(thing);
+            if (!isInHand) PlaceAhead(thing);
+            if (!IsHidden(weapon)) checkObjectMeshToEnableOrDisable(false, weapon);
+            thing.Active = dropWeaponObject;
+        }
+        weapon.isCurrentWeapon = weapon.carryingWeapon = currentMeleeWeaponSheathedOrCarried = false;
+        getCurrentNumberOfWeaponsAvailable();
+        ChooseCarried();
+        return true;
+    }
+
+    /// <summary>Takes a weapon out of the hand, without a word to anybody.</summary>
+    public void disableCurrentMeleeWeapon(string weaponName)
+    {
+        if (!carryingObject || Known(weaponName) is not { isCurrentWeapon: true } weapon) return;
+
+        if (weapon.weaponStored != null) PutAside(weapon);
+        weapon.isCurrentWeapon = weapon.carryingWeapon = false;
+    }
+
+    public void checkEventOnWeaponStolen()
+    {
+        if (useEventOnWeaponStolen) eventOnWeaponStolen.Call();
+    }
 
     public bool characterIsCarryingWeapon() => meleeWeaponsGrabbedManagerActive && carryingObject;
-    public Transform getCurrentGrabbedObjectTransform() => null;
+    public Transform getCurrentGrabbedObjectTransform() => characterIsCarryingWeapon() ? Attacks?.currentGrabbedObjectTransform : null;
+
+    public void checkIKHandsOnGrabWeaponStateChange(bool state)
+    {
+        if (!useIKOnHands || mainIKSystem == null || handsOnMeleeWeaponIKSystem is not { } hands) return;
+
+        if (!state || useIKOnHandsOnlyOnFba && !fullBodyAwarenessActive || Attacks?.checkIfCurrentWeaponignoreUseIKOnHands() == true)
+        {
+            mainIKSystem.removeThisTemporalOnAnimatorIKComponentIfIsCurrent(hands);
+            return;
+        }
+        if (Attacks?.isCurrentWeaponIsCarriedOnRightHand() == true) hands.enableOnlyRightHand();
+        else hands.enableOnlyLeftHand();
+        mainIKSystem.setTemporalOnAnimatorIKComponentActiveIfNotInUse(hands);
+    }
+
+    bool Equip(string weaponName, bool checkIfWeaponNotFound)
+    {
+        var weapon = Known(weaponName);
+        if (weapon is { isCurrentWeapon: true }) return true;
+
+        Print(weaponName);
+        if (weapon is null && checkIfWeaponNotFound) return false;
+
+        if (weapon is not { weaponInstantiated: true })
+        {
+            Print("instantiate new weapon");
+            if (!checkIfCanUseMeleeWeaponPrefabByName(weaponName)) return false;
+
+            weapon ??= new() { Name = weaponName };
+            if (!MakeCarried(weapon)) return false;
+
+            if (!meleeWeaponGrabbedInfoList.Contains(weapon)) meleeWeaponGrabbedInfoList.Add(weapon);
+        }
+        else if (meleeWeaponsGrabbedManagerActive && !carryingObject) checkWeaponByNumber(meleeWeaponGrabbedInfoList.IndexOf(weapon));
+        else
+        {
+            Print("check weapon by number");
+            weapon.carryingWeapon = true;
+            if (weapon.weaponStored != null && !IsHidden(weapon)) checkObjectMeshToEnableOrDisable(true, weapon);
+        }
+        getCurrentNumberOfWeaponsAvailable();
+        updateQuickAccesSlotOnInventory(weaponName);
+        return true;
+    }
+
+    void GiveUpOthers(meleeWeaponGrabbedInfo except)
+    {
+        foreach (var other in meleeWeaponGrabbedInfoList.ToArray())
+        {
+            if (other == except) continue;
+
+            bool wasCarried = other.carryingWeapon;
+            if (other.weaponStored != null)
+            {
+                if (wasCarried) ReturnToWorld(other);
+                else other.weaponStored.Destroy();
+            }
+            Forget(other);
+            // it lies on the ground itself
+            if (wasCarried) Bag?.dropEquipByName(other.Name, 1, instantiateInventoryObjectPrefab: false, dropOnlyObjectMesh: false);
+        }
+    }
+
+    void Forget(meleeWeaponGrabbedInfo weapon)
+    {
+        weapon.isCurrentWeapon = weapon.carryingWeapon = false;
+        if (weapon.weaponMesh != null) weapon.weaponMesh.Destroy();
+        meleeWeaponGrabbedInfoList.Remove(weapon);
+    }
+
+    void ReturnToWorld(meleeWeaponGrabbedInfo weapon)
+    {
+        if (!IsHidden(weapon)) checkObjectMeshToEnableOrDisable(false, weapon);
+        PlaceAhead(weapon.weaponStored);
+        weapon.weaponStored.Active = true;
+    }
+
+    void PlaceAhead(SceneObject weapon)
+    {
+        if (mainGrabObjects == null) return;
+
+        var body = mainGrabObjects.Transform;
+        weapon.Transform.Position = inventoryManager.BeforeWalls(body, body.Position + body.Up, body.Position + body.Up + body.Forward);
+    }
+
+    /// <summary>What was taken up by hand is a thing in the bag as well, if there is room for it.</summary>
+    void AddToBag(meleeWeaponGrabbedInfo weapon)
+    {
+        if (Bag is not { } bag || equipMeleeWeaponPaused || bag.checkLimitOnEquipWeapon()) return;
+
+        Print($"ADD MELEE WEAPON TO INVENTORY {weapon.Name}");
+        float wear = Weapon(weapon)?.getDurabilityAmount() ?? -1;
+        if (bag.tryToPickUpObjectByName(weapon.Name, 1) < 1) return;
+
+        if (!bag.checkIfInventoryObjectEquipped(weapon.Name)) bag.equipObjectByName(weapon.Name);
+        if (!bag.checkIfInventoryObjectEquipped(weapon.Name))
+        {
+            bag.removeObjectAmountFromInventoryByName(weapon.Name, 1);
+            return;
+        }
+        // nothing becomes new by being taken up
+        if (wear >= 0) Weapon(weapon)?.initializeDurabilityValue(wear, bag.inventoryList.FindIndex(slot => slot.isEquipped && slot.Name == weapon.Name));
+
+        if (!meleeWeaponsGrabbedManagerActive) bag.checkQuickAccessSlotToSelectByName(weapon.Name);
+        if (Attacks is { ignoreUseDrawKeepWeaponAnimation: false }) activateDrawkeepMeleeWeaponAnimation(weapon, useExtraDelay: false);
+    }
+
+    /// <summary>The bag leaves a thing on the ground in its place, unless the weapon itself is out there.</summary>
+    void TakeFromBag(meleeWeaponGrabbedInfo weapon, bool isThrown)
+    {
+        var (bag, name) = (mainInventoryManager, weapon.Name);
+        if (ChecksWear && Weapon(weapon) is { } worn) (lastDroppeWeaponDurabilityStored, lastDroppedWeaponName, lastDroppedWeaponDurabilityValue) = (true, name, worn.getDurabilityAmount());
+
+        Print(isThrown ? "object is thrown, remove the weapon from inventory without instantiate a pickup" : "object is not thrown, remove the weapon from inventory and instantiate a pickup");
+        bag.lastObjectDropped = null;
+        bag.dropEquipByName(name, 1, !isThrown, dropOnlyObjectMesh: false);
+        // others of its kind stay in the bag
+        bag.unEquipObjectByName(name);
+        if (bag.lastObjectDropped?.Get<Body>() is { } body) body.AddForce(mainGrabObjects.throwObjectDirection * mainGrabObjects.getLastHoldTimer(), mainGrabObjects.powerForceMode);
+    }
 }

@@ -23,7 +23,62 @@ public partial class meleeWeaponsGrabbedManager : Behaviour
     /// <summary>The next change to melee weapons leaves the hands empty.</summary>
     [RunTime] public bool drawMeleeWeaponsPaused;
 
-    public void enableOrDisableMeleeWeaponsGrabbedManager(bool state) { }
+    bool startInitialized;
+
+    playerController Character => mainGrabObjects?.playerControllerManager;
+    inventoryManager Bag => storePickedWeaponsOnInventory ? mainInventoryManager : null;
+
+    protected override void OnStart()
+    {
+        if (playerGameObject == null) playerGameObject = mainGrabObjects?.SceneObject;
+        getCurrentNumberOfWeaponsAvailable();
+    }
+
+    protected override void OnFrame()
+    {
+        startInitialized = true;
+        if (!meleeWeaponsGrabbedManagerActive) return;
+
+        ChooseByNumberKey();
+        BeginWithShield();
+        BeginWithWeapon();
+    }
+
+    public void enableOrDisableMeleeWeaponsGrabbedManager(bool state)
+    {
+        if (!meleeWeaponsGrabbedManagerEnabled || state == meleeWeaponsGrabbedManagerActive) return;
+
+        meleeWeaponsGrabbedManagerActive = state;
+        if (!state) PutAllAway();
+        else if (!drawMeleeWeaponsPaused && !(startGameWithWeapon && !startWithWeaponChecked) && !carryingObject && startInitialized)
+        {
+            DrawCurrent();
+            if (carryingObject) updateQuickAccesSlotOnInventory(getCurrentWeaponName());
+        }
+
+        if (useEventsOnStateChange) (state ? eventOnStateActive : eventOnStateDeactivate).Call();
+        Bag?.checkToEnableOrDisableQuickAccessSlotsParentOutOfInventoryFromMeleeWeaponsMode(state);
+        drawMeleeWeaponsPaused = false;
+        currentMeleeWeaponSheathedOrCarried &= state;
+    }
+
     public void setDrawMeleeWeaponsPausedState(bool state) => drawMeleeWeaponsPaused = state;
     public bool isMeleeWeaponsGrabbedManagerActive() => meleeWeaponsGrabbedManagerActive;
+
+    /// <summary>Shows the weapon as the chosen one among the things at hand.</summary>
+    public void updateQuickAccesSlotOnInventory(string weaponName) => Bag?.showWeaponSlotsParentWhenWeaponSelectedByName(weaponName);
+
+    void PutAllAway()
+    {
+        stopActivateDrawkeepMeleeWeaponAnimationCoroutine();
+        bool thrown = isCurrentWeaponThrown();
+        if (!thrown) keepWeapon(currentWeaponIndex);
+        disableIsCurrentWeaponStateOnAllWeapons();
+        if (thrown) mainGrabObjects?.checkIfDropObject();
+    }
+
+    void Print(string text)
+    {
+        if (showDebugPrint) Log.Info(text);
+    }
 }
