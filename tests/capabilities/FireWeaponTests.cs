@@ -19,14 +19,6 @@ public class FireWeaponTests : SceneTest
         who = weapons.playerManager;
     }
 
-    static void Tap(KeyCode key, float seconds = .1f)
-    {
-        Devices.Press(key);
-        Run(seconds);
-        Devices.Release(key);
-        Run(.1f);
-    }
-
     void Draw()
     {
         Tap(KeyCode.Tab);

@@ -15,14 +15,6 @@ public class WeaponRackTests : SceneTest
         player = weapons.Get<playerComponentsManager>();
     }
 
-    static void Tap(KeyCode key, float seconds = .05f)
-    {
-        Devices.Press(key);
-        Run(seconds);
-        Devices.Release(key);
-        Run(.1f);
-    }
-
     /// <summary>Goes there, looks at it and uses it.</summary>
     void Take(pickUpObject thing)
     {

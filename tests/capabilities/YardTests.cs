@@ -15,14 +15,6 @@ public class YardTests : SceneTest
 
     Vector3 Place => body.Transform.Position;
 
-    static void Tap(KeyCode key)
-    {
-        Devices.Press(key);
-        RunFrame();
-        Devices.Release(key);
-        RunFrame();
-    }
-
     /// <summary>Once through the Yard: up the avenue on foot, and a look into every corner.</summary>
     [Fact]
     public void Somebody_who_can_do_everything_walks_up_the_avenue_and_finds_his_feet_in_every_corner()

@@ -33,6 +33,15 @@ public abstract class SceneTest : IDisposable
 
     protected static void RunFrame() => GameLoop.Frame(FrameTime);
 
+    /// <summary>Presses a key that long, and goes on for a tenth of a second.</summary>
+    protected static void Tap(KeyCode key, float seconds = .1f)
+    {
+        Devices.Press(key);
+        Run(seconds);
+        Devices.Release(key);
+        Run(.1f);
+    }
+
     /// <summary>Fails when it hasn't come true after so many seconds.</summary>
     protected static void RunUntil(Func<bool> condition, float atMost = 10)
     {

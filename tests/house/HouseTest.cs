@@ -53,14 +53,6 @@ public abstract class HouseTest : SceneTest
         }
     }
 
-    protected static void Tap(KeyCode key)
-    {
-        Devices.Press(key);
-        RunFrame();
-        Devices.Release(key);
-        RunFrame();
-    }
-
     /// <summary>Looks at a device and presses the button.</summary>
     protected void Use(SceneObject device)
     {

@@ -41,14 +41,6 @@ public abstract class PlayerOnGround : SceneTest
         story.Clear();
     }
 
-    protected static void Tap(KeyCode key)
-    {
-        Devices.Press(key);
-        RunFrame();
-        Devices.Release(key);
-        RunFrame();
-    }
-
     protected static void Tap(int gamepad, GamepadButton button)
     {
         Devices.Press(gamepad, button);

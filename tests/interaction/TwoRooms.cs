@@ -25,14 +25,6 @@ public abstract class TwoRooms : SceneTest
         Run(.6f);
     }
 
-    protected static void Tap(KeyCode key)
-    {
-        Devices.Press(key);
-        RunFrame();
-        Devices.Release(key);
-        RunFrame();
-    }
-
     /// <summary>Walks north for so many seconds.</summary>
     protected void WalkOn(float seconds)
     {

@@ -22,14 +22,6 @@ public class SelectionTests : SceneTest
         return canvas;
     }
 
-    static void Tap(KeyCode key)
-    {
-        Devices.Press(key);
-        RunFrame();
-        Devices.Release(key);
-        RunFrame();
-    }
-
     [Fact]
     public void Below_something_modal_nobody_hears_the_player()
     {

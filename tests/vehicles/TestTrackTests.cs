@@ -16,14 +16,6 @@ public class TestTrackTests : SceneTest
 
     static playerController Player => Scenes.FindAll<playerController>().Find(one => !one.usedByAI);
 
-    static void Tap(KeyCode key)
-    {
-        Devices.Press(key);
-        RunFrame();
-        Devices.Release(key);
-        RunFrame();
-    }
-
     static void Hold(float seconds, params KeyCode[] keys)
     {
         foreach (var key in keys) Devices.Press(key);

@@ -14,14 +14,6 @@ public class ArsenalTests : SceneTest
         body = weapons.playerManager;
     }
 
-    static void Tap(KeyCode key)
-    {
-        Devices.Press(key);
-        RunFrame();
-        Devices.Release(key);
-        RunFrame();
-    }
-
     /// <summary>The only weapon that is off its place, and in both hands.</summary>
     void AssertHeld(string name)
     {

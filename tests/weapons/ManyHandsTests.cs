@@ -16,14 +16,6 @@ public class ManyHandsTests : SceneTest
         player = weapons.Get<playerComponentsManager>();
     }
 
-    static void Tap(KeyCode key, float seconds = .05f)
-    {
-        Devices.Press(key);
-        Run(seconds);
-        Devices.Release(key);
-        RunFrame();
-    }
-
     [Theory, InlineData(25), InlineData(72), InlineData(73), InlineData(111)]
     public void Whatever_he_does_in_the_end_he_holds_one_of_them_or_none(int seed)
     {
@@ -31,9 +23,9 @@ public class ManyHandsTests : SceneTest
         string[] guns = [.. Firearms.All.Select(gun => gun.Thing.Name)];
         (string, Action)[] deeds =
         [
-            ("number", () => Tap(KeyCode.Alpha1 + Chance.Range(0, 4))), ("draw", () => Tap(KeyCode.Tab)), ("next", () => Tap(KeyCode.RightBracket)),
-            ("drop", () => Tap(KeyCode.Delete)), ("throw", () => Tap(KeyCode.Delete, .5f)), ("fire", () => Tap(KeyCode.Mouse0, .2f)), ("reload", () => Tap(KeyCode.LeftControl)),
-            ("view", () => Tap(KeyCode.V)), ("crouch", () => Tap(KeyCode.C)), ("fall", () => player.mainRagdollActivator.pushCharacterWithoutForce()),
+            ("number", () => Tap(KeyCode.Alpha1 + Chance.Range(0, 4))), ("draw", () => Tap(KeyCode.Tab)), ("next", () => Tap(KeyCode.RightBracket, .05f)),
+            ("drop", () => Tap(KeyCode.Delete)), ("throw", () => Tap(KeyCode.Delete, .5f)), ("fire", () => Tap(KeyCode.Mouse0, .2f)), ("reload", () => Tap(KeyCode.LeftControl, .05f)),
+            ("view", () => Tap(KeyCode.V)), ("crouch", () => Tap(KeyCode.C, .05f)), ("fall", () => player.mainRagdollActivator.pushCharacterWithoutForce()),
             ("find", () => Bag.tryToPickUpObjectByName(Chance.Pick(guns), 1)), ("find", () => Bag.tryToPickUpObjectByName(Chance.Pick(guns), 1)),
             ("put on", () => Bag.equipObjectByName(Chance.Pick(guns))),
             ("take off", () =>

@@ -21,14 +21,6 @@ public class PairTests : SceneTest
         who = weapons.playerManager;
     }
 
-    static void Tap(KeyCode key, float seconds = .1f)
-    {
-        Devices.Press(key);
-        Run(seconds);
-        Devices.Release(key);
-        Run(.1f);
-    }
-
     void TakeBoth()
     {
         Tap(KeyCode.Backslash);
