@@ -116,7 +116,7 @@ public partial class grabbedObjectMeleeAttackSystem
         int fitting = useAttackTypes ? attacks.Count(attack => attack.attackType == attackType) : attacks.Count;
         if (fitting == 0) return -1;
 
-        if (useAttackTypes && fitting == 1 && (attackInProcess || Time.Now < lastTimeAttackComplete + BeforeTheSame))
+        if (useAttackTypes && fitting == 1 && currentAttackInfo?.attackType == attackType && (attackInProcess || Time.Now < lastTimeAttackComplete + BeforeTheSame))
         {
             Print("just one attack type available and it is in process, avoiding to play it again");
             return -1;

@@ -1,0 +1,192 @@
+using static Qorvel.grabPhysicalObjectMeleeAttackSystem;
+
+namespace HollowHunt.Tests;
+
+public class BlowTests : SceneTest
+{
+    const float Damage = 30;
+
+    sealed record Fighter(SceneObject Object, grabbedObjectMeleeAttackSystem Arms, health Life, playerController Body, grabPhysicalObjectMeleeAttackSystem Weapon)
+    {
+        public hitCombat Blade => Weapon.mainHitCombat;
+        public void Strike(string type = "") => Arms.activateGrabbedObjectMeleeAttack(type);
+    }
+
+    readonly meleeWeaponAttackInfo swordplay = new()
+    {
+        mainMeleeWeaponInfo =
+        {
+            mainAttackInfoList =
+            [
+                new()
+                {
+                    Name = "Cut", attackType = "Light", attackDamage = Damage, attackDuration = .6f, attackDurationOnAir = .6f, damageTypeID = 2,
+                    damageTriggerActiveInfoList = [new() { delayToActiveTrigger = .2f, setNewTriggerScale = true, setOriginalScale = false, newTriggerScale = new(1.2f) }, new() { delayToActiveTrigger = .4f, activateDamageTrigger = false }],
+                },
+                new() { Name = "Stab", attackType = "Light", attackDamage = 10, attackDuration = .4f, useSingleSlashDamageInfo = true, delayToActivateSingleSlashDamageTrigger = .1f, delayToDeactivateSingleSlashDamageTrigger = .2f },
+                new() { Name = "Blow", attackType = "Heavy", attackDamage = 50, attackDuration = .4f },
+            ],
+        },
+    };
+
+    /// <summary>Whoever strikes reaches a metre ahead.</summary>
+    Fighter AddFighter(string name, float z, bool facesBack)
+    {
+        health life = new();
+        grabbedObjectMeleeAttackSystem arms = new();
+        var character = KitCharacter.Make(name, others: [life, arms, new BoxCollider { Size = new(.4f, 2, .4f) }]);
+        var body = character.Transform.Children[0].SceneObject;
+        body.Transform.SetPose(new(0, 0, z), Quaternion.Look(facesBack ? -Vector3.UnitZ : Vector3.UnitZ, Vector3.Up));
+
+        hitCombat blade = new() { layerMask = Layers.Everything };
+        grabPhysicalObjectMeleeAttackSystem weapon = new() { weaponName = "Sword", mainHitCombat = blade, mainMeleeWeaponAttackInfoTemplate = swordplay };
+        weapon.copyTemplateToWeaponAttackInfo(false);
+        body.Add(new SceneObject("Sword") { weapon, new SceneObject("Blade") { Position = Vector3.UnitZ, Parts = [blade, new BoxCollider { IsTrigger = true }, new Body { IsKinematic = true }] } });
+        Add(character);
+
+        var controller = body.Get<playerController>();
+        (controller.Enabled, controller.playerOnGround) = (false, true);
+        (arms.playerControllerGameObject, arms.mainPlayerController, arms.mainHealth) = (body, controller, life);
+        Take(arms, weapon);
+        return new(body, arms, life, controller, weapon);
+    }
+
+    static void Take(grabbedObjectMeleeAttackSystem arms, grabPhysicalObjectMeleeAttackSystem weapon)
+    {
+        arms.grabbedObjectMeleeAttackActive = arms.carryingObject = true;
+        (arms.currentMeleeWeapon, arms.currentHitCombat) = (weapon, weapon.mainHitCombat);
+        arms.currentHitCombatBoxCollider = weapon.mainHitCombat.Get<BoxCollider>();
+        arms.originalHitCombatColliderSize = arms.currentHitCombatBoxCollider.Size;
+        weapon.mainHitCombat.getOwner(arms.SceneObject);
+    }
+
+    [Fact]
+    public void Two_with_the_same_attacks_hurt_each_other_once_with_each_blow_and_who_blocks_in_time_is_spared()
+    {
+        Fighter ada = AddFighter("Ada", 0, false), ben = AddFighter("Ben", 1, true);
+        Run(.6f);
+        // the second one begins while the first one's blade is already out
+        ada.Strike();
+        Run(.25f);
+        ben.Strike();
+        Run(1);
+        Assert.Equal((100 - Damage, 100 - Damage), (ada.Life.healthAmount, ben.Life.healthAmount));
+
+        ada.Arms.currentAttackIndex = ben.Arms.currentAttackIndex = 0;
+        ada.Strike();
+        ben.Strike();
+        Run(.1f);
+        ben.Life.setBlockDamageProtectionAmount(1);
+        ben.Life.setBlockDamageActiveState(true);
+        Run(.9f);
+        Assert.Equal((100 - 2 * Damage, 100 - Damage), (ada.Life.healthAmount, ben.Life.healthAmount));
+    }
+
+    [Theory, InlineData("cancelled"), InlineData("thrown down"), InlineData("weapon destroyed")]
+    public void Who_is_interrupted_hurts_nobody_and_has_nothing_left_of_the_attack(string how)
+    {
+        Fighter ada = AddFighter("Ada", 0, false), ben = AddFighter("Ben", 1, true);
+        var hand = new SceneObject("Hand").Transform;
+        ada.Object.Add(hand.SceneObject);
+        grabObjects hands = new();
+        ada.Object.Add(hands);
+        (ada.Arms.mainGrabObjects, ada.Arms.parentToPlaceTriggerInFrontOfCharacter, ada.Arms.placeTriggerInFrontOfCharacterOnAllAttacks) = (hands, hand, true);
+        ada.Weapon.attackInfoList[0].damageTriggerActiveInfoList[0].delayToActiveTrigger = .1f;
+        ben.Life.invincible = true;
+        Run(.6f);
+
+        ada.Strike();
+        Run(.2f);
+        Assert.True(ada.Arms.attackInProcess && ada.Body.meleeAttackInProcess && ada.Blade.currentlyEnabled && ada.Blade.Transform.Parent == hand);
+        if (how == "cancelled") ada.Arms.disableCurrentAttackInProcess();
+        else if (how == "thrown down") ada.Body.isDead = true;
+        else if (how == "weapon destroyed") ada.Weapon.SceneObject.Destroy();
+        else ada.Object.Active = false;
+        Run(.1f);
+        ben.Life.invincible = false;
+        Run(1);
+
+        Assert.False(ada.Arms.attackInProcess || ada.Body.meleeAttackInProcess || hands.grabObjectsInputPaused || ada.Arms.damageTriggerInProcess);
+        Assert.Equal(100, ben.Life.healthAmount);
+        Assert.Empty(hand.Children);
+        if (how == "weapon destroyed") return;
+
+        Assert.Equal((false, Vector3.UnitZ, Vector3.One), (ada.Blade.currentlyEnabled, ada.Blade.Transform.LocalPosition, ada.Blade.Get<BoxCollider>().Size));
+        (ada.Body.isDead, ada.Object.Active) = (false, true);
+        ada.Strike();
+        Run(1);
+        Assert.True(ben.Life.healthAmount < 100);
+    }
+
+    [Fact]
+    public void Attacks_follow_each_other_by_their_type_and_wait_for_their_turn()
+    {
+        var ada = AddFighter("Ada", 0, false);
+        ada.Arms.useAttackTypes = true;
+        swordplay.mainMeleeWeaponInfo.mainAttackInfoList[0].minDelayBeforeNextAttack = .55f;
+        (ada.Weapon.resetIndexIfNotAttackAfterDelay, ada.Weapon.delayToResetIndexAfterAttack) = (true, 2);
+        Run(.6f);
+
+        List<string> played = [];
+        void Strike(string type)
+        {
+            float last = ada.Arms.lastTimeAttackActive;
+            ada.Strike(type);
+            played.Add(ada.Arms.lastTimeAttackActive == last ? "-" : ada.Arms.currentAttackInfo.Name);
+        }
+
+        Strike("Light");
+        Run(.52f);
+        Strike("Light");
+        Run(.05f);
+        Strike("Light");
+        Run(.52f);
+        Strike("Heavy");
+        Run(.52f);
+        Strike("Heavy");
+        Run(.2f);
+        Strike("Heavy");
+        Run(.15f);
+        Strike("Kick");
+        Strike("Heavy");
+        Run(3);
+        Strike("Light");
+        Assert.Equal(["Cut", "-", "Stab", "Blow", "-", "-", "-", "Blow", "Cut"], played);
+    }
+
+    [Theory, InlineData(1, .2f, .4f), InlineData(2, .1f, .2f)]
+    public void Moments_can_be_shares_of_an_attack_and_come_later_while_the_body_stands_still(float speed, float begins, float ends)
+    {
+        var ada = AddFighter("Ada", 0, false);
+        var cut = ada.Weapon.attackInfoList[0];
+        (cut.attackDuration, cut.attackAnimationSpeed, ada.Weapon.useAnimationPercentageDuration, ada.Weapon.useAnimationPercentageOver100) = (1, speed, true, true);
+        (cut.damageTriggerActiveInfoList[0].delayToActiveTrigger, cut.damageTriggerActiveInfoList[1].delayToActiveTrigger) = (20, 40);
+        Animator animator = ada.Arms.mainAnimator = new();
+        Run(.6f);
+
+        ada.Strike();
+        Run(begins - .04f);
+        Assert.False(ada.Blade.currentlyEnabled);
+        animator.Speed = 0;
+        Run(1);
+        Assert.False(ada.Blade.currentlyEnabled);
+        animator.Speed = 1;
+        Run(.08f);
+        Assert.True(ada.Blade.currentlyEnabled);
+        Run(ends - begins - .08f);
+        Assert.True(ada.Blade.currentlyEnabled);
+        Run(.08f);
+        Assert.False(ada.Blade.currentlyEnabled);
+    }
+
+    [Fact]
+    public void A_blow_hurts_even_when_pictures_come_slower_than_it_is_long()
+    {
+        Fighter ada = AddFighter("Ada", 0, false), ben = AddFighter("Ben", 1, true);
+        ada.Arms.currentAttackIndex = 1;
+        Run(.6f);
+        ada.Strike();
+        for (int i = 0; i < 6; i++) GameLoop.Frame(.3f);
+        Assert.Equal(90, ben.Life.healthAmount);
+    }
+}
