@@ -185,8 +185,10 @@ public class hitCombat : Behaviour
 
     public void getOwner(SceneObject newOwner)
     {
-        currentPlayer = newOwner;
         assignMainCollider();
+        // it may hurt whoever had it before
+        if (currentPlayer != null && currentPlayer.Get<Collider>() is { } former) Physics.Ignore(mainCollider, former, false);
+        currentPlayer = newOwner;
         if (newOwner != null && newOwner.Get<Collider>() is { } body) Physics.Ignore(mainCollider, body);
     }
 

@@ -85,7 +85,8 @@ public partial class playerActionSystem
         if (Find(actionName) is not { } unwanted) return;
 
         if (currentActionSystem == null || Has(unwanted, currentActionSystem)) stopCustomAction(actionName);
-        else Log.Info($"trying to stop an action that is not currently playing, cancelling {unwanted.Name}");
+        // it still waits for its turn
+        else if (!actionSystemListStoredToPlay.Remove(unwanted.mainActionSystem)) Log.Info($"trying to stop an action that is not currently playing, cancelling {unwanted.Name}");
     }
 
     public void enableCustomActionByName(string actionName) => enableOrDisableCustomActionByName(actionName, true);

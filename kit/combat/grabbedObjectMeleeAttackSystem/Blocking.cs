@@ -33,33 +33,216 @@ public partial class grabbedObjectMeleeAttackSystem
     [RunTime] public bool canCancelBlockToStartAttackActive;
     [RunTime] public bool ignoreParryOnPerfectBlock;
 
-    public void inputActivateBlock() { }
-    public void inputDeactivateBlock() { }
+    /// <summary>Seconds until a block goes on after what was in its way.</summary>
+    const float ResumesAfter = .3f;
+    /// <summary>Seconds after an attack in which its blow can still be parried.</summary>
+    const float ParriedUntil = .5f;
+
+    Routine pauseBlockInputCoroutine, disableHasExitTimeCoroutine;
+    bool wasBusy;
+
+    bool UsesShield => shieldActive && currentGrabbedWeaponInfo is { weaponCanUseShield: true };
+
+    float Protection => generalBlockProtectionMultiplier * (UsesShield
+        ? reducedBlockDamageProtectionActive ? shieldReducedBlockDamageProtectionAmount : shieldBlockDamageProtectionAmount
+        : reducedBlockDamageProtectionActive ? currentMeleeWeapon.reducedBlockDamageProtectionAmount : currentMeleeWeapon.blockDamageProtectionAmount);
+
+    public void inputActivateBlock()
+    {
+        if (!blockModeEnabled || blockInputPaused || !canUseWeaponsInput()) return;
+        if (!grabbedObjectMeleeAttackActive)
+        {
+            blockActivePreviously = false;
+            return;
+        }
+        if (objectThrown || cuttingModeActive || currentMeleeWeapon is { keepGrabbedObjectState: true }) return;
+
+        if (attackInProcess) blockActivePreviously = true;
+        else if (!blockActive && (mainPlayerController?.playerOnGround ?? true)) setBlockActiveState(true);
+    }
+
+    public void inputDeactivateBlock()
+    {
+        blockActivePreviously = false;
+        if (grabbedObjectMeleeAttackActive && !attackInProcess && !objectThrown && blockActive && !cuttingModeActive && canUseWeaponsInput()) setBlockActiveState(false);
+    }
+
     public void disableBlockActiveState() => inputDeactivateBlock();
-    public void setBlockActiveState(bool state) { }
-    public void disableBlockState() { }
-    public void disableBlockStateInProcess() { }
-    public void checkIfBlockActive() { }
-    public void checkIfBlockInputIsCurrentlyInUse() { }
-    public bool canBlockWithCurrentWeapon() => false;
+
+    public void setBlockActiveState(bool state)
+    {
+        if (!state) disableBlockState();
+        else if (canBlockWithCurrentWeapon()) Block();
+        updateShieldStateOnAnimator();
+    }
+
+    public bool canBlockWithCurrentWeapon() => carryingObject && (shieldActive ? UsesShield : currentMeleeWeapon is { canUseBlock: true });
     public bool isBlockActive() => blockActive;
+
+    void Block()
+    {
+        var weapon = currentMeleeWeapon;
+        int reaction = weapon.blockID;
+        if (UsesShield) reaction = RaiseShield(isStrafeModeActive());
+        else
+        {
+            mainPlayerController?.activateCustomAction(weapon.blockActionName);
+            if (currentGrabbedWeaponInfo is { } info) mainPlayerController?.setCurrentStrafeIDValue(info.strafeIDUsed);
+        }
+
+        mainHealth?.setBlockDamageActiveState(true);
+        mainHealth?.setBlockDamageProtectionAmount(Protection);
+        if (UsesShield) mainHealth?.setBlockDamageRangleAngleState(shieldUseMaxBlockRangeAngle, shieldMaxBlockRangeAngle);
+        else mainHealth?.setBlockDamageRangleAngleState(weapon.useMaxBlockRangeAngle, weapon.maxBlockRangeAngle);
+        mainHealth?.setHitReactionBlockIDValue(reaction);
+
+        blockActive = true;
+        checkEventsOnBlockDamage(true);
+        checkSetArmorActiveOnBlockState(true);
+    }
+
+    public void disableBlockState()
+    {
+        if (UsesShield) LowerShield();
+        else if (currentMeleeWeapon is { } weapon) StopAction(weapon.blockActionName);
+
+        mainHealth?.setBlockDamageActiveState(false);
+        blockActive = false;
+        checkEventsOnBlockDamage(false);
+        mainHealth?.setHitReactionBlockIDValue(-1);
+        checkSetArmorActiveOnBlockState(false);
+    }
+
+    public void disableBlockStateInProcess()
+    {
+        if (!blockActive) return;
+
+        blockActivePreviously = false;
+        setBlockActiveState(false);
+    }
+
+    /// <summary>Whatever came between, the block looks and protects as it should again.</summary>
+    public void checkIfBlockActive()
+    {
+        if (blockActive) setBlockActiveState(true);
+    }
+
+    /// <summary>Ends a block whose button was let go while nobody listened.</summary>
+    public void checkIfBlockInputIsCurrentlyInUse()
+    {
+        bool held = playerInput != null && playerInput.isKeyboardButtonPressed(mainMeleeCombatAxesInputName, mainMeleeCombatBlockInputName);
+        Print(held ? "block is being pressed" : "block is not being pressed, disabling block");
+        if (!held) disableBlockStateInProcess();
+    }
+
+    void WatchButton()
+    {
+        bool busy = blockActive && playerInput != null && !canUseWeaponsInput();
+        if (wasBusy && !busy) checkIfBlockInputIsCurrentlyInUse();
+        wasBusy = busy;
+    }
+
+    /// <summary>Unless something else has begun meanwhile.</summary>
+    void StopAction(string actionName)
+    {
+        if (!string.IsNullOrEmpty(actionName)) mainPlayerController?.mainPlayerActionSystem?.stopCustomActionIfCurrentlyActive(actionName);
+    }
 
     public void updateRegularBlockDamageProtectionValue() => setBlockDamageProtectionValue(false);
     public void updateReducedBlockDamageProtectionValue() => setBlockDamageProtectionValue(true);
-    public void setBlockDamageProtectionValue(bool reduced) { }
 
-    public void disableBlockInputPausedStateWithDuration(float pauseDuration) { }
-    public void stopDisableBlockInputPausedStateWithDurationCoroutine() { }
+    public void setBlockDamageProtectionValue(bool reduced)
+    {
+        reducedBlockDamageProtectionActive = reduced;
+        if (blockActive && canBlockWithCurrentWeapon()) mainHealth?.setBlockDamageProtectionAmount(Protection);
+    }
+
+    public void disableBlockInputPausedStateWithDuration(float pauseDuration)
+    {
+        StartRoutine(ref pauseBlockInputCoroutine, Pause());
+
+        IEnumerator<Wait> Pause()
+        {
+            PauseBlock(true);
+            yield return Wait.Seconds(pauseDuration);
+            PauseBlock(false);
+            if (!blockActivePreviously) yield break;
+
+            yield return Wait.Seconds(ResumesAfter);
+            if (!blockActivePreviously) yield break;
+
+            blockActivePreviously = false;
+            inputActivateBlock();
+        }
+    }
+
+    public void stopDisableBlockInputPausedStateWithDurationCoroutine() => StopRoutine(ref pauseBlockInputCoroutine);
+
+    void PauseBlock(bool state)
+    {
+        blockInputPaused = state;
+        mainGrabObjects?.setGrabObjectsInputPausedState(state);
+    }
+
     public void setBlockInputPausedState(bool state) => blockInputPaused = state;
     public void setCanCancelBlockToStartAttackActiveState(bool state) => canCancelBlockToStartAttackActive = state;
-    public void checkDisableHasExitTimeAnimator() { }
 
-    public void checkEventsOnBlockDamage(bool state) { }
-    public void checkEventsToUpdateCharacterSurfaceOnBlockStateChange() { }
-    public void checkOnAttackBlocked() { }
-    public void checkOnAttackBlockedPerfectly() { }
-    public void checkIfActivateParryStateIfAttackInProcess() { }
-    public void checkDurabilityOnBlock() { }
+    public void checkDisableHasExitTimeAnimator()
+    {
+        if (mainAnimator != null) StartRoutine(ref disableHasExitTimeCoroutine, Flash());
+
+        IEnumerator<Wait> Flash()
+        {
+            mainAnimator.SetBool(cancelBlockReactionStateName, true);
+            yield return Wait.Seconds(.2f);
+            mainAnimator.SetBool(cancelBlockReactionStateName, false);
+        }
+    }
+
+    public void checkEventsOnBlockDamage(bool state)
+    {
+        if (useEventsOnBlockDamage) (state ? eventOnBlockActivate : eventOnBlockDeactivate).Call();
+    }
+
+    public void checkEventsToUpdateCharacterSurfaceOnBlockStateChange()
+    {
+        if (carryingObject) (blockActive ? eventToUpdateCharacterSurfaceOnBlockOn : eventToUpdateCharacterSurfaceOnBlockOff).Call();
+    }
+
+    /// <summary>The health has told of a blocked blow.</summary>
+    public void checkOnAttackBlocked()
+    {
+        if (carryingObject && currentGrabbedWeaponInfo is { getHealthFromBlocks: true } info) Heal(info.healthAmountFromBlocks);
+    }
+
+    public void checkOnAttackBlockedPerfectly()
+    {
+        if (!carryingObject) return;
+
+        if (getHealthFromPerfectBlocksActive) Heal(healthAmountFromPerfectBlocksValue);
+        else if (currentGrabbedWeaponInfo is { getHealthFromPerfectBlocks: true } info) Heal(info.healthAmountFromPerfectBlocks);
+        if (useEventOnAttackBlockedPerfectly) eventOnAttackBlockedPerfectly.Call();
+    }
+
+    void Heal(float amount)
+    {
+        if (amount > 0 && mainHealth is { } life && !life.checkIfMaxHealthWithHealthManagement()) life.getHealth(amount);
+    }
+
+    public void checkIfActivateParryStateIfAttackInProcess()
+    {
+        bool strikes = attackInProcess || lastTimeAttackComplete > 0 && Time.Now < lastTimeAttackComplete + ParriedUntil;
+        if (useEventToActivateParryStateIfAttackInProcess && carryingObject && strikes) eventToActivateParryStateIfAttackInProcess.Call();
+    }
+
+    public void checkDurabilityOnBlock()
+    {
+        if (!carryingObject || !checkDurabilityOnBlockEnabled) return;
+
+        bool broken = shieldActive ? Carried is { } carried && carried.checkDurabilityOnBlockWithShield(generalBlockDurabilityMultiplier)
+            : currentMeleeWeapon.checkDurabilityOnBlock(generalBlockDurabilityMultiplier);
+        if (broken && useEventOnDurabilityEmptyOnBlock) eventOnDurabilityEmptyOnBlock.Call();
+    }
 
     public void setBlockModeEnabledState(bool state) => blockModeEnabled = state;
     public void setGeneralBlockProtectionMultiplierValue(float newValue) => generalBlockProtectionMultiplier = newValue;

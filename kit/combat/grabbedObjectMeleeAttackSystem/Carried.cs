@@ -8,15 +8,15 @@ public partial class grabbedObjectMeleeAttackSystem
 
     public void drawOrKeepMeleeWeapon() => CarriedInUse?.inputDrawOrKeepMeleeWeapon();
     public void drawOrKeepMeleeWeaponWithoutCheckingInputActive() => CarriedInUse?.drawOrKeepMeleeWeaponWithoutCheckingInputActive();
-    public void drawMeleeWeaponGrabbedCheckingAnimationDelay() { }
-    public void checkIfDropThrownWeaponWhenUsingDevice() { }
+    public void drawMeleeWeaponGrabbedCheckingAnimationDelay() => CarriedInUse?.drawMeleeWeaponGrabbedCheckingAnimationDelay();
+    public void checkIfDropThrownWeaponWhenUsingDevice() => CarriedInUse?.checkIfDropThrownWeaponWhenUsingDevice();
 
     public void checkToKeepWeapon() => Carried?.checkToKeepWeapon();
-    public void checkToKeepWeaponWithoutCheckingInputActive() { }
+    public void checkToKeepWeaponWithoutCheckingInputActive() => Carried?.checkToKeepWeaponWithoutCheckingInputActive();
     public void repairObjectFully(string weaponName) => Carried?.repairObjectFully(weaponName);
-    public bool checkIfCanUseMeleeWeaponPrefabByName(string weaponName) => Carried?.getWeaponPrefabByName(weaponName) is not null;
-    public int getCurrentNumberOfWeaponsAvailable() => 0;
-    public void drawNextWeaponAvailable() { }
-    public void drawRandomWeaponFromPrefabList(string previousWeaponName) { }
-    public void resetStartWithWeaponCheckedOnCharacterSpawn() { }
+    public bool checkIfCanUseMeleeWeaponPrefabByName(string weaponName) => Carried?.checkIfCanUseMeleeWeaponPrefabByName(weaponName) ?? false;
+    public int getCurrentNumberOfWeaponsAvailable() => Carried?.getCurrentNumberOfWeaponsAvailable() ?? 0;
+    public void drawNextWeaponAvailable() => Carried?.drawNextWeaponAvailable();
+    public void drawRandomWeaponFromPrefabList(string previousWeaponName) => Carried?.drawRandomWeaponFromPrefabList(previousWeaponName);
+    public void resetStartWithWeaponCheckedOnCharacterSpawn() => Carried?.resetStartWithWeaponCheckedOnCharacterSpawn();
 }

@@ -23,8 +23,32 @@ public partial class grabbedObjectMeleeAttackSystem
     public Transform getCustomReferencePositionToKeepObject() =>
         currentGrabbedWeaponInfo is { useCustomReferencePositionToKeepObject: true } info ? info.customReferencePositionToKeepObject : null;
 
-    public void checkGrabbedMeleeWeaponLocalPositionRotationValues() { }
-    public void checkKeepMeleeWeaponLocalPositionRotationValues() { }
+    public void checkGrabbedMeleeWeaponLocalPositionRotationValues()
+    {
+        if (!isUseCustomGrabbedWeaponReferencePositionActive() || currentGrabbedObjectTransform is not { } weapon) return;
+
+        var info = currentGrabbedWeaponInfo;
+        if (info.useGrabbedWeaponReferenceValues) weapon.SetLocalPose(info.grabbedWeaponReferenceValuesPosition, Quaternion.Euler(info.grabbedWeaponReferenceValuesEuler));
+        else Place(weapon, info.customGrabbedWeaponReferencePosition);
+    }
+
+    public void checkKeepMeleeWeaponLocalPositionRotationValues()
+    {
+        if (currentGrabbedObjectTransform is { } weapon) Place(weapon, getCustomReferencePositionToKeepObject());
+    }
+
     /// <summary>Tells a weapon where its mesh hangs on this body.</summary>
-    public void checkUpdateCustomReferencePositionsToKeepMeshValues(grabPhysicalObjectMeleeAttackSystem weapon) { }
+    public void checkUpdateCustomReferencePositionsToKeepMeshValues(grabPhysicalObjectMeleeAttackSystem weapon)
+    {
+        if (weapon == null || getGrabbedWeaponInfoByName(weapon.weaponInfoName) is not { } info) return;
+
+        bool own = info.useCustomReferencePositionToKeepObjectMesh;
+        if (info.useReferenceToKeepObjectMeshValues) weapon.setUseCustomReferencePositionToKeepObjectMesh(own, info.referenceToKeepObjectMeshValuesPosition, info.referenceToKeepObjectMeshValuesEuler);
+        else weapon.setUseCustomReferencePositionToKeepObjectMesh(own, info.customReferencePositionToKeepObjectMesh);
+    }
+
+    static void Place(Transform thing, Transform mark)
+    {
+        if (mark != null) thing.SetLocalPose(mark.LocalPosition, mark.LocalRotation);
+    }
 }

@@ -16,6 +16,16 @@ public partial class grabbedObjectMeleeAttackSystem
 
     meleeCombatThrowReturnWeaponSystem Thrower => useThrowReturnMeleeWeaponSystemEnabled ? mainMeleeCombatThrowReturnWeaponSystem : null;
 
+    /// <summary>What was thrown and is taken on the way flies on into the hand.</summary>
+    void CallBack(meleeCombatThrowReturnWeaponSystem thrower)
+    {
+        Print("return weapon thrown");
+        thrower.objectThrown = thrower.surfaceNotFound = objectThrown = true;
+        mainPlayerController?.setPlayerMeleeWeaponThrownState(true);
+        if (currentGrabPhysicalObjectSystem is { } hands) currentGrabbedObjectTransform.SetPose(hands.lastPositionBeforeGrabbed, hands.lastRotationBeforeGrabbed);
+        thrower.inputThrowOrReturnObject();
+    }
+
     public void setObjectThrownState(bool state) => objectThrown = state;
     public bool isCurrentWeaponThrown() => objectThrown;
     public bool isObjectThrownTravellingToTarget() => Thrower is { objectThrownTravellingToTarget: true };

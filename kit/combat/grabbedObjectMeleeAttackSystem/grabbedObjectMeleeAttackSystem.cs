@@ -45,6 +45,17 @@ public partial class grabbedObjectMeleeAttackSystem : Behaviour
         (originalIgnoreUseDrawKeepWeaponAnimation, originalUseMatchTargetSystemOnAttack) = (ignoreUseDrawKeepWeaponAnimation, useMatchTargetSystemOnAttack);
     }
 
+    protected override void OnFrame() => WatchButton();
+
+    /// <summary>Nothing stays paused for a character who is switched off meanwhile.</summary>
+    protected override void OnDisable()
+    {
+        if (pauseBlockInputCoroutine is not { IsRunning: true }) return;
+
+        stopDisableBlockInputPausedStateWithDurationCoroutine();
+        PauseBlock(false);
+    }
+
     public bool isGrabbedObjectMeleeAttackEnabled() => grabbedObjectMeleeAttackEnabled;
     public bool isCanGrabMeleeObjectsEnabled() => canGrabMeleeObjectsEnabled;
     public bool canWeaponsBeStolenFromCharacter() => weaponsCanBeStolenFromCharacter;
@@ -56,8 +67,8 @@ public partial class grabbedObjectMeleeAttackSystem : Behaviour
     public grabPhysicalObjectMeleeAttackSystem getCurrentGrabPhysicalObjectMeleeAttackSystem() => currentMeleeWeapon;
     public string getCurrentMeleeWeaponTypeName() => currentGrabbedWeaponInfo?.Name ?? "";
     public string getCurrentMeleeWeaponName() => currentGrabbedWeaponInfo is null || currentMeleeWeapon == null ? "" : currentMeleeWeapon.getWeaponName();
-    public bool isSecondaryAbilityActiveOnCurrentWeapon() => false;
-    public bool checkIfCurrentWeaponignoreUseIKOnHands() => false;
+    public bool isSecondaryAbilityActiveOnCurrentWeapon() => currentGrabbedWeaponInfo is not null && currentMeleeWeapon is { secondaryAbilityActive: true };
+    public bool checkIfCurrentWeaponignoreUseIKOnHands() => carryingObject && currentMeleeWeapon is { ignoreUseIKOnHands: true };
     public bool isCurrentWeaponIsCarriedOnRightHand() => carryingObject && currentGrabPhysicalObjectSystem is { useRightHand: true };
 
     public Transform getCharacterHumanBone(Bone bone) => mainPlayerController?.getCharacterHumanBone(bone);

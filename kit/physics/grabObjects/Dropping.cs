@@ -70,7 +70,11 @@ public partial class grabObjects
 
         if (objectHeld != null) LetGo();
         // it was destroyed in the hands
-        if (carryingPhysicalObject) dropPhysicalObject();
+        if (carryingPhysicalObject)
+        {
+            dropPhysicalObject();
+            mainGrabbedObjectMeleeAttackSystem?.removeGrabPhysicalObjectMeleeAttackSystem();
+        }
         Forget();
         MeetAgainSoon();
     }
