@@ -97,8 +97,10 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
 
         float share = Share;
         var way = new Way();
+        // what a clip tells may lead to another state, whose time begins with the next step
+        var coming = fading ? next : null;
         if (!fromFrozen) way = Step(now, seconds, 1 - share);
-        if (fading)
+        if (fading && next == coming)
         {
             var more = Step(next, seconds, share);
             way = new(way.Place + more.Place, way.Heading + more.Heading);
@@ -225,8 +227,10 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
                 var step = clip.Between(track.Before, track.At);
                 way = new(way.Place + step.Place * share * weight, way.Heading + step.Heading * share * weight);
             }
-            if (clip.Events.Length > 0 && share * weight > .1f) Tell(clip, track);
         }
+        // whoever hears it may begin the track anew
+        for (int i = 0; i < track.Clips.Count; i++)
+            if (track.Clips[i] is { Clip.Events.Length: > 0 } part && part.Share * weight > .1f) Tell(part.Clip, track);
         return way;
     }
 
