@@ -10,13 +10,13 @@ public sealed record Holding(BodyParts Arms, string Name, string Parameter, int 
 public static class Holds
 {
     /// <summary>For "Weapon ID".</summary>
-    public const int Pistol = 1, Rifle = 2, Shotgun = 3, Launcher = 4, Bow = 5, PistolInEachHand = 6, ShortGun = 7;
+    public const int Pistol = 1, Rifle = 2, Shotgun = 3, Launcher = 4, PistolInEachHand = 6, ShortGun = 7;
     /// <summary>For "Crouch ID".</summary>
     public const int LowWithGun = 1;
     /// <summary>For "Player Status ID".</summary>
     public const int Blade = 11, LongBlade = 12, Load = 13;
     /// <summary>For "Right Arm ID" and "Left Arm ID".</summary>
-    public const int Lamp = 1, OneHand = 2;
+    public const int Lamp = 1, OneHand = 2, Bow = 5;
 
     public static readonly Holding[] All =
     [
@@ -25,7 +25,6 @@ public static class Holds
         new(Holding.Both, "Shotgun", "Weapon ID", Shotgun, Clips.ShotgunCarried, Clips.ShotgunReady),
         new(Holding.Both, "Short Gun", "Weapon ID", ShortGun, Clips.ShortGunCarried, Clips.ShortGunReady),
         new(Holding.Both, "Launcher", "Weapon ID", Launcher, Clips.LauncherCarried, Clips.LauncherReady),
-        new(Holding.Both, "Bow", "Weapon ID", Bow, Clips.BowCarried, Clips.BowReady),
         new(Holding.Both, "Pistols", "Weapon ID", PistolInEachHand, Clips.PistolsCarried, Clips.PistolsReady),
         new(Holding.Both, "Blade", "Player Status ID", Blade, Clips.BladeHeld),
         new(Holding.Both, "Long Blade", "Player Status ID", LongBlade, Clips.LongBladeHeld),

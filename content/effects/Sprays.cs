@@ -48,6 +48,11 @@ public static class Sprays
             Material = fire, Frames = Paintings.Variants, Sudden = true, Most = 90, Life = .55f, Speed = 17, Angle = 92, Drag = 6, Area = new(1, 1, .4f), Size = 1.2f, EndSize = 3.1f, Growth = .5f, Spread = .4f,
             Color = new(1, .85f, .6f), EndColor = new(.5f, .07f, .02f, .1f),
         }),
+        SmallFlames = new("Small flames", () => new()
+        {
+            Material = fire, Frames = Paintings.Variants, Upright = true, Most = 300, Life = .4f, Speed = .35f, Angle = 12, Area = new(.02f, .02f, .03f), Size = .11f, EndSize = .02f, Gravity = -.08f, Whirl = .2f, Spread = .35f,
+            Color = new(1, .8f, .5f), EndColor = new(.75f, .13f, .03f, .15f),
+        }),
         Embers = new("Embers", () => new()
         {
             Material = spark, Most = 160, Life = 1.7f, Speed = 1.5f, Angle = 25, Area = new(.4f, .4f, .1f), Size = .016f, EndSize = .006f, Gravity = -.1f, Whirl = 1.1f, Spread = .5f, Color = new(1, .55f, .2f), EndColor = new(.8f, .1f, .02f, 0),

@@ -45,7 +45,7 @@ public static class Armed
 
         protected override void OnAfterFrame()
         {
-            bool leftHanded = Way.Arms == Holding.Left || Way.Name == "Bow";
+            bool leftHanded = Way.Arms == Holding.Left;
             int side = leftHanded ? -1 : 1;
             var hand = Get<Animator>().GetBone(leftHanded ? Bone.LeftHand : Bone.RightHand);
             var other = Get<Animator>().GetBone(Bone.LeftHand);
@@ -54,7 +54,7 @@ public static class Armed
             var along = Way.Name switch
             {
                 "Rifle" or "Shotgun" => (other.Position - hand.Position).Normalized,
-                "Blade" or "Long Blade" or "Bow" => thumb,
+                "Blade" or "Long Blade" => thumb,
                 "Load" or "Shield" => palm,
                 "Launcher" => Transform.Forward,
                 _ => fingers,

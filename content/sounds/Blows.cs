@@ -30,5 +30,10 @@ public static class Blows
         Gunfire.Clack(2600, .04f, 2).With(Gunfire.Clack(2450, .04f, 3), 1, .13f).With(Wave.Noise(.5f, 6).Band(t => 2100 + 1800 * t, 1.4f).Shape(t => (.6f + .4f * MathF.Sin(t * 170)) * MathF.Sin(MathF.PI * t / .5f)), .5f, .42f)
             .Normalized(.4f).Samples);
 
+    /// <summary>A string that is let go: its slap, its hum, and what it sends past the ear.</summary>
+    public static readonly Sound Twang = new("bowstring", () =>
+        Wave.Tone(.32f, t => 118 * (1 + .5f * MathF.Exp(-t * 45))).Struck(.13f).With(Wave.Tone(.25f, 237).Struck(.08f), .5f).With(Knock(420, .05f), .7f)
+            .With(Wave.Noise(.22f, 8).Band(t => 2600 - 6000 * t, 1.3f).Struck(.1f), .45f, .015f).Normalized(.5f).Samples);
+
     static Wave Knock(float hertz, float ring) => Wave.Tone(ring + .02f, t => hertz * (1 + .4f * MathF.Exp(-t * 70))).Struck(ring);
 }

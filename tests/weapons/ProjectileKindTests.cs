@@ -102,4 +102,34 @@ public class ProjectileKindTests : SceneTest
         Run(1.2f);
         Assert.True(first == null);
     }
+
+    [Fact]
+    public void A_spear_takes_whom_it_kills_to_the_next_wall_and_leaves_him_there_when_it_goes()
+    {
+        Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(100, 1, 100) }] });
+        var victim = Add(StandIn.Make(Survivor.Creature, new(0, 0, 5)));
+        Range.Wall(new(0, 2, 14), new(20, 6, .4f));
+        Run(.5f);
+        var spear = Fire(new spearProjectile { layer = 1 }, shot => (shot.killInOneShot, shot.noImpactDisableTimer) = (true, 20));
+
+        Run(2.5f);
+        var limbs = victim.Get<ragdollActivator>();
+        Assert.True(victim.Get<health>().dead && spear.surfaceFound);
+        Assert.InRange(limbs.getRootMotion().Position.Z, 12, 14);
+        spear.destroyProjectile();
+        RunFrame();
+        Assert.True(limbs.getRootMotion() != null && !limbs.getHipsRigidbody().IsKinematic);
+    }
+
+    [Fact]
+    public void A_cutter_kills_who_can_be_cut_and_hurts_the_rest_as_often_as_it_may()
+    {
+        SceneObject Stand(float z, params Component[] parts) => Add(new SceneObject("Target") { Position = new(0, 1, z), Parts = [new BoxCollider { Size = new(2, 2, .2f) }, new health { healthAmount = 100 }, .. parts] });
+        SceneObject first = Stand(4), man = Stand(6, new surfaceToSlice { objectIsCharacter = true }), second = Stand(8, new surfaceToSlice { objectIsCharacter = true }), last = Stand(10);
+        var cutter = Fire(new plasmaCutterProjectile { cutMultipleTimesActive = true, useCutLimit = true, cutLimit = 2, activateDamageOnSlice = true, damageAmountToApplyOnSlice = 30 });
+
+        Run(1);
+        Assert.Equal((70, true, true, 100), (first.Get<health>().healthAmount, man.Get<health>().dead, second.Get<health>().dead, last.Get<health>().healthAmount));
+        Assert.True(cutter == null);
+    }
 }

@@ -210,7 +210,7 @@ public partial class projectileSystem
         met.Get<externalDamageProperties>()?.setDamageOwner(info.owner);
     }
 
-    void Push(SceneObject met, Vector3 forward)
+    protected void Push(SceneObject met, Vector3 forward)
     {
         var info = currentProjectileInfo;
         if (info.impactForceApplied == 0) return;

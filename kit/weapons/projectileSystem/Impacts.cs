@@ -40,7 +40,7 @@ public partial class projectileSystem
         else if (met.Get<Body>() is null) setKinematicState(true);
     }
 
-    void LeaveMarks(SceneObject met)
+    protected void LeaveMarks(SceneObject met)
     {
         var info = currentProjectileInfo;
         if (met != null && decalManager.setImpactDecal(decalManager.checkIfHasDecalImpact(met), Transform, met, info.scorchRayCastDistance, info.targetForScorchLayer, true, info.projectilesPoolEnabled))

@@ -73,8 +73,8 @@ public class arrowProjectile : Behaviour
         mainProjectileSystem.setProjectileUsedState(true);
         mainProjectileSystem.projectilePaused = true;
         mainProjectileSystem.enableOrDisableMainTrailRenderer(false);
-        mainRigidbody.UseGravity = false;
-        mainRigidbody.IsKinematic = true;
+        // held fast, it pushes nobody
+        mainProjectileSystem.enableOrDisableProjectileCollider(false);
 
         bool isTarget = applyDamage.getHealthManagement(met) is not null, sticks = false;
         if (isTarget)
