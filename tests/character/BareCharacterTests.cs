@@ -5,7 +5,8 @@ namespace HollowHunt.Tests;
 /// <summary>Characters may do without an animator, a camera, a health and weapons, and devices without whatever belongs to them.</summary>
 public class BareCharacterTests : SceneTest
 {
-    [Theory, InlineData(typeof(playerController)), InlineData(typeof(IKSystem)), InlineData(typeof(usingDevicesSystem)), InlineData(typeof(doorSystem)), InlineData(typeof(playerWeaponsManager))]
+    [Theory, InlineData(typeof(playerController)), InlineData(typeof(IKSystem)), InlineData(typeof(usingDevicesSystem)), InlineData(typeof(doorSystem)), InlineData(typeof(playerWeaponsManager)),
+        InlineData(typeof(grabbedObjectMeleeAttackSystem)), InlineData(typeof(grabPhysicalObjectMeleeAttackSystem))]
     public void Whatever_is_asked_of_a_part_without_its_neighbours_does_no_harm(Type part)
     {
         List<string> failed = [];
