@@ -1,30 +1,11 @@
 using Engine;
+using static HollowHunt.Stances;
 
 namespace HollowHunt;
 
 // hands and feet against somebody: every blow begins in a foot, and hip and shoulder are there before the fist
 public static partial class Clips
 {
-    /// <summary>The left foot and shoulder ahead, the hands up and the weight on both balls.</summary>
-    internal static readonly Pose Guarded = Pose.Standing with
-    {
-        Hips = new(0, -.1f, -.01f), HipsTurn = new(6, 30, 0), Waist = new(8, 4, 0), Chest = new(8, 2, 0), Neck = new(6, 0, 0), HeadSteady = .9f,
-        LeftLeg = new() { FootOut = -8, Foot = new(.04f, 0, .2f), Heel = 4, Knee = 4 }, RightLeg = new() { FootOut = 38, Foot = new(.08f, 0, -.2f), Heel = 16, Knee = 4 },
-        Arms = new() { ShoulderUp = 10, ShoulderForward = 8 },
-    };
-
-    // beside the chin, and a little lower and ahead of it
-    static readonly Handhold RightFist = Fist(new(.1f, 1.38f, .24f), Left + Back * .4f, Right * .5f + Down), LeftFist = Fist(new(-.08f, 1.36f, .4f), Right + Back * .4f, Left * .5f + Down);
-
-    static Handhold Fist(Vector3 wrist, Vector3 palm, Vector3 elbow) => new(wrist, palm, elbow) { Curl = 1 };
-
-    static Key Guard(float time, Vector3 gone = default) => new(time, Guarded.After(new(gone)), new(gone)) { Right = At(RightFist, gone), Left = At(LeftFist, gone) };
-
-    static Handhold At(Handhold hold, Vector3 gone) => hold with { Wrist = hold.Wrist + gone };
-
-    /// <summary>What a blow tells whoever strikes it: that it has begun, and that another may follow.</summary>
-    static ClipEvent[] Told(string name, float over) => [new(.02f, "setAttackStartState", name), new(over, "setAttackEndState", name)];
-
     public static readonly Clip GuardIdle = new Movement("Guard", 1.6f, Loops: true)
     {
         Life = new() { Breaths = 38, Depth = 1.2f },

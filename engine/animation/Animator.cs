@@ -58,7 +58,11 @@ public sealed partial class Animator : Behaviour, IAnimated
         foreach (var layer in layers)
         {
             var step = layer.Advance(seconds);
-            if (layer.MovesBody && layer.Weight > 0) way = Way.Lerp(way, step, layer.Weight);
+            if (!layer.MovesBody || layer.Weight <= 0) continue;
+
+            // what a layer leaves to those before it goes on as they go
+            float left = 1 - layer.Weight * layer.Covered;
+            way = new(way.Place * left + step.Place * layer.Weight, way.Heading * left + step.Heading * layer.Weight);
         }
         stepped = way.Place.Length() * Skeleton.Stride;
         Move(way);

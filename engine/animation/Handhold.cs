@@ -13,6 +13,8 @@ public readonly record struct Handhold(Vector3 Wrist, Vector3 Palm, Vector3 Elbo
 
     /// <summary>Where a shaft or a blade in the fist points, past the thumb; it turns the hand in place of the palm.</summary>
     public Vector3 Shaft { get; init; }
+    /// <summary>Where its edge looks; it decides where the shaft lies along the arm.</summary>
+    public Vector3 Edge { get; init; }
 
     /// <summary>Both arms of somebody who stands.</summary>
     public static Pose Of(in Handhold right, in Handhold left) => Pose.Standing with { RightArm = right.Arm(1), LeftArm = left.Arm(-1) };
@@ -45,9 +47,10 @@ public readonly record struct Handhold(Vector3 Wrist, Vector3 Palm, Vector3 Elbo
         }
         else
         {
-            var shaft = Vector3.Transform(Seen(Shaft).Normalized, turn.Inverted);
-            rolled = MathF.Atan2(-side * shaft.X, shaft.Z);
-            cocked = Math.Clamp(MathF.Atan2(-shaft.Y, MathF.Sqrt(shaft.X * shaft.X + shaft.Z * shaft.Z)) / Maths.Radians, -MostCocked * .6f, MostCocked);
+            Vector3 shaft = Vector3.Transform(Seen(Shaft).Normalized, turn.Inverted), thumb = shaft - Vector3.Transform(Seen(Edge), turn.Inverted);
+            thumb = new Vector3(thumb.X, 0, thumb.Z).Normalized;
+            rolled = MathF.Atan2(-side * thumb.X, thumb.Z);
+            cocked = Math.Clamp(MathF.Atan2(-shaft.Y, Vector3.Dot(shaft, thumb)) / Maths.Radians, -MostCocked * .6f, MostCocked);
         }
         return new()
         {
@@ -57,7 +60,7 @@ public readonly record struct Handhold(Vector3 Wrist, Vector3 Palm, Vector3 Elbo
     }
 
     /// <summary>Degrees that a hand bends toward its little finger, with what the grip gives way.</summary>
-    const float MostCocked = 50;
+    const float MostCocked = 55;
 
     static Quaternion About(Vector3 axis, float angle) => Quaternion.CreateFromAxisAngle(axis, angle);
 }

@@ -134,10 +134,7 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
         else Sample(now, 1 - share, numbers);
         if (fading) Sample(next, share, numbers);
 
-        // A state without a motion leaves the body to the layers before it.
-        float cover = fromFrozen ? frozenCover * (1 - share) : now.Clips.Count > 0 ? 1 - share : 0;
-        if (fading && next.Clips.Count > 0) cover += share;
-        lastCover = cover;
+        float cover = lastCover = Covered;
 
         if (mask == null && Weight * cover >= 1 && !layer.Adds)
         {
@@ -168,6 +165,9 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
         float round = now.Loops ? MathF.Floor(now.Before) : 0, begin = MathF.Max(now.Before - round, from), end = now.At - round;
         return end <= from || begin >= to ? 0 : Math.Clamp((end - begin) / (to - begin), 0, 1);
     }
+
+    /// <summary>How much of the body it takes over: a state without a motion leaves it to the layers before.</summary>
+    public float Covered => (fromFrozen ? frozenCover * (1 - Share) : now.Clips.Count > 0 ? 1 - Share : 0) + (fading && next.Clips.Count > 0 ? Share : 0);
 
     float Share => fading ? Maths.SmoothStep(faded) : 0;
 
