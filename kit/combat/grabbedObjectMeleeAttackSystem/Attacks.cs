@@ -314,7 +314,7 @@ public partial class grabbedObjectMeleeAttackSystem
 
     /// <summary>Unless something still speaks against it.</summary>
     void LetHandsGrab() => mainGrabObjects?.setGrabObjectsInputPausedState(
-        attackInProcess || pauseMeleeAttackInputCoroutine is { IsRunning: true } || currentGrabbedWeaponInfo is { isEmptyWeaponToUseOnlyShield: true });
+        attackInProcess || blockPausedForTime || pauseMeleeAttackInputCoroutine is { IsRunning: true } || HoldsOnlyShield);
 
     public void inputSetPressDownState()
     {

@@ -39,7 +39,7 @@ public partial class grabbedObjectMeleeAttackSystem
     const float ParriedUntil = .5f;
 
     Routine pauseBlockInputCoroutine, disableHasExitTimeCoroutine;
-    bool wasBusy;
+    bool blockPausedForTime, wasBusy;
 
     bool UsesShield => shieldActive && currentGrabbedWeaponInfo is { weaponCanUseShield: true };
 
@@ -180,8 +180,8 @@ public partial class grabbedObjectMeleeAttackSystem
 
     void PauseBlock(bool state)
     {
-        blockInputPaused = state;
-        mainGrabObjects?.setGrabObjectsInputPausedState(state);
+        blockInputPaused = blockPausedForTime = state;
+        LetHandsGrab();
     }
 
     public void setBlockInputPausedState(bool state) => blockInputPaused = state;

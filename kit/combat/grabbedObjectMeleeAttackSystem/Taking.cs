@@ -42,7 +42,7 @@ public partial class grabbedObjectMeleeAttackSystem
         checkUpdateCustomReferencePositionsToKeepMeshValues(weapon);
         checkEventOnGrabDropObject(true);
         Carried?.checkWeaponToStore(weapon.getWeaponName(), weapon.SceneObject);
-        mainGrabObjects?.setGrabObjectsInputPausedState(HoldsOnlyShield);
+        LetHandsGrab();
         if (disableGrabObjectsInputWhenCarryingMeleeWeapon) mainGrabObjects?.setGrabObjectsInputDisabledState(true);
 
         Thrower?.setNewGrabPhysicalObjectMeleeAttackSystem(weapon);
@@ -82,7 +82,6 @@ public partial class grabbedObjectMeleeAttackSystem
         if (ignoreParryOnPerfectBlock) mainHealth?.setIgnoreParryActiveState(false);
         ignoreParryOnPerfectBlock = false;
 
-        bool heldOnlyShield = HoldsOnlyShield;
         grabbedObjectMeleeAttackActive = carryingObject = false;
         (currentMeleeWeapon, currentObjectRigidbody) = (null, null);
         Carried?.setIsCarryingObjectState(false);
@@ -92,7 +91,7 @@ public partial class grabbedObjectMeleeAttackSystem
         checkEventOnGrabDropObject(false);
         updateShieldStateOnAnimator();
         if (disableGrabObjectsInputWhenCarryingMeleeWeapon) mainGrabObjects?.setGrabObjectsInputDisabledState(false);
-        if (heldOnlyShield) mainGrabObjects?.setGrabObjectsInputPausedState(false);
+        LetHandsGrab();
 
         LeaveTriggers();
         (currentGrabbedObjectTransform, currentGrabPhysicalObjectSystem) = (null, null);
@@ -155,8 +154,6 @@ public partial class grabbedObjectMeleeAttackSystem
     void StopFighting()
     {
         stopActivateGrabbedObjectMeleeAttackCoroutine();
-        stopActivateDamageTriggerCoroutine();
-        stopActivateDamageDualWieldTriggerCoroutine();
         resumeState();
         disableBlockStateInProcess();
         blockActivePreviously = cancellingBlockStateToAttackInProcess = false;

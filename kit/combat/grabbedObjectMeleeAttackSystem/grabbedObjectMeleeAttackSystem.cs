@@ -50,7 +50,7 @@ public partial class grabbedObjectMeleeAttackSystem : Behaviour
     /// <summary>Nothing stays paused for a character who is switched off meanwhile.</summary>
     protected override void OnDisable()
     {
-        if (pauseBlockInputCoroutine is not { IsRunning: true }) return;
+        if (!blockPausedForTime) return;
 
         stopDisableBlockInputPausedStateWithDurationCoroutine();
         PauseBlock(false);
