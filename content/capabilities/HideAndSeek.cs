@@ -14,10 +14,9 @@ sealed class HideAndSeek : Capability
         Life.Show(character, Neighbour.Creature.Name);
         Life.ComeBack(character);
         Seeker game = new();
-        Fists fists = new();
         character.Add(game);
-        character.Add(fists);
-        character.Get<findObjectivesSystem>().mainCloseCombatAIBehavior = fists;
+        character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
+        Fighting.Think(character);
         character.Transform.LocalPosition = new(0, 0, 10);
         character.Transform.LocalAngles = new(0, 180, 0);
         at.Put(seeker);
@@ -76,33 +75,5 @@ public class Seeker : Behaviour
         mind.resetAITargets();
         legs.setTarget(home);
         legs.setTargetType(false, true);
-    }
-}
-
-/// <summary>Strikes whoever is within reach of its mind's close combat.</summary>
-public class Fists : AIBehaviorInfo
-{
-    const float Again = 1.4f, Lands = .45f, Reach = 2.1f, Hurts = 14, Throws = 1.6f;
-
-    float next;
-
-    public override void updateAIAttackState(bool canUseAttack)
-    {
-        if (!canUseAttack || Time.Now < next) return;
-
-        next = Time.Now + Again;
-        StartRoutine(Strike());
-    }
-
-    IEnumerator<Wait> Strike()
-    {
-        Get<playerActionSystem>().activateCustomAction(Actions.Strike);
-        yield return Wait.Seconds(Lands);
-
-        var prey = Get<findObjectivesSystem>().targetToAttack;
-        if (prey == null || Vector3.Distance(prey.Transform.Position, Transform.Position) > Reach || applyDamage.checkIfDead(prey)) yield break;
-
-        applyDamage.checkToDamageQorvelCharacterExternally(Hurts, prey, SceneObject);
-        if (Chance.Share < .3f) applyDamage.pushCharacter(prey, (Transform.Forward + Vector3.Up * .4f) * Throws);
     }
 }

@@ -33,6 +33,30 @@ public static class Fighting
         return combat;
     }
 
+    /// <summary>Has a character of the AI fight its enemies with them: whole combos, with a breath and a raised guard between.</summary>
+    public static void Think(SceneObject character)
+    {
+        var combat = Give(character);
+        var mind = character.Get<findObjectivesSystem>();
+        AICloseCombatSystemBrain brain = new()
+        {
+            makeFullCombos = true, useWaitTimeBetweenFullCombos = true, minRandomTimeBetweenFullCombos = .5f, maxRandomTimeBetweenFullCombos = 1.6f,
+            blockEnabled = true, randomBlockWaitTime = new(.2f, 3), randomBlockDuration = new(.5f, 1.4f),
+        };
+        closeCombatAIBehavior behavior = new() { mainAICloseCombatSystemBrain = brain };
+        character.Add(brain);
+        character.Add(behavior);
+        mind.mainCloseCombatAIBehavior = behavior;
+        // an arm's length
+        (mind.minDistanceToCloseCombat, mind.minDistanceToEnemyUsingCloseCombat) = (1.35f, .95f);
+
+        // at peace it keeps its hands down
+        (combat.setCombatIdleAfterFirstAttack, combat.setRegularIdleAfterAttackActive, combat.minWaitToSetRegularIdAfterAttackActive) = (true, true, 3);
+        (combat.activateCloseCombatSystemAtStart, combat.useEventsOnStateChange) = (true, true);
+        combat.evenOnStateEnabled = new() { mind.setCloseCombatAttackMode, { brain.setCloseCombatSystemActiveState, true } };
+        combat.eventOnStateDisabled = new() { { brain.setCloseCombatSystemActiveState, false } };
+    }
+
     static readonly (Bone, closeCombatSystem.colliderPlace)[] limbs =
     [
         (Bone.LeftHand, closeCombatSystem.colliderPlace.left_arm), (Bone.RightHand, closeCombatSystem.colliderPlace.right_arm),

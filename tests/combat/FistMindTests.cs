@@ -1,0 +1,44 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Somebody of the AI who fights hand to hand.</summary>
+public class FistMindTests : SceneTest
+{
+    readonly SceneObject prey;
+    readonly closeCombatSystem hunter;
+
+    public FistMindTests()
+    {
+        Hunter.AddGround();
+        Hunter.AddFactions();
+        var whole = AiTemplate.Make(Neighbour.Creature);
+        var character = whole.Transform.Children[0].SceneObject;
+        character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
+        Fighting.Think(character);
+        hunter = character.Get<closeCombatSystem>();
+        Add(whole);
+        prey = Hunter.AddPerson(new(0, 0, 4), Factions.Survivors);
+        prey.Layer = GameLayers.Characters;
+    }
+
+    [Fact]
+    public void It_comes_near_strikes_blocks_and_stops_when_nobody_is_left()
+    {
+        var life = prey.Get<health>();
+        (life.maxHealthAmount, life.healthAmount) = (1000, 1000);
+        bool blocked = false, struck = false;
+        for (float passed = 0; passed < 20; passed += 1 / 60f)
+        {
+            RunFrame();
+            blocked |= hunter.blockActive;
+            struck |= hunter.combatPlaying;
+        }
+        Assert.True(struck);
+        Assert.True(blocked);
+        Assert.InRange(life.healthAmount, 0, 900);
+
+        applyDamage.killCharacter(prey);
+        Run(3);
+        Assert.False(hunter.combatPlaying || hunter.blockActive);
+        Assert.False(hunter.Get<playerController>().moveIputPaused);
+    }
+}
