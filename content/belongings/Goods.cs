@@ -30,7 +30,7 @@ static class Goods
         new(Axe.Thing, "Tools", 1), new(Shield.Thing, "Tools", 1), new(Crate.Thing, "Tools", 1) { IsCarried = true },
         new(PowerFuse.Thing, "Tools", 5) { IsWanted = true }, new(IronKey.Thing, "Tools", 1),
         .. Armour.All.Select(piece => new Good(piece.Thing, Armour.Kind, 1) { Worn = piece.Worn }),
-        .. Firearms.All.Select(gun => new Good(gun.Thing, "Weapons", 1) { Gun = gun }), .. Bows.Kinds.Select(kind => new Good(kind.Thing, "Weapons", 20)),
+        .. Firearms.All.Concat(Contraptions.All).Select(gun => new Good(gun.Thing, "Weapons", 1) { Gun = gun }), .. Bows.Kinds.Select(kind => new Good(kind.Thing, "Weapons", 20)),
     ];
 
     /// <summary>The categories of the list.</summary>

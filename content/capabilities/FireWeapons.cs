@@ -43,9 +43,11 @@ sealed class FireWeapons : Capability
     {
         var body = character.SceneObject;
         var view = character.mainPlayerCamera;
-        var weapons = character.mainPlayerWeaponsManager = Arming.Give(body, character.mainIKSystem, Firearms.All);
+        Firearm[] arms = [.. Firearms.All, .. Contraptions.All];
+        var weapons = character.mainPlayerWeaponsManager = Arming.Give(body, character.mainIKSystem, arms);
         body.Add(new BothHands { weapons = weapons });
-        // on the back is room for one of them
+        // on the back is room for one of them, and tools are found elsewhere
+        for (int i = Firearms.All.Length; i < arms.Length; i++) weapons.weaponsList[i].weaponEnabled = false;
         foreach (var weapon in weapons.weaponsList) weapon.hideWeaponIfKeptInThirdPerson = weapon.getWeaponSystemName() != Firearms.Pistol.Thing.Name && weapon.getWeaponSystemName() != Firearms.Rifle.Thing.Name;
         SceneObject ahead = new("Aimed at") { Position = new(0, 0, 30) };
         view.mainCameraTransform.SceneObject.Add(ahead);
@@ -56,7 +58,7 @@ sealed class FireWeapons : Capability
         (weapons.weaponsModeActive, weapons.canFireWeaponsWithoutAiming, weapons.drawWeaponWhenResurrect, weapons.weaponsSlotsAmount) = (true, true, true, Firearms.All.Length);
         character.mainPlayerController.weaponsManager = view.weaponsManager = character.mainRagdollActivator.weaponsManager = weapons;
         character.mainPauseManager.mainWeaponsManager = weapons;
-        player.Add(WeaponDisplay.Make(character, Firearms.All));
+        player.Add(WeaponDisplay.Make(character, arms));
         player.Add(WeaponWheel.Make(character));
 
         // whatever needs the hands has this put the weapons away
@@ -103,7 +105,7 @@ sealed class FireWeapons : Capability
         {
             var gun = weapon.weaponSystemManager.weaponSettings;
             if (gun.Name == Firearms.Rifle.Thing.Name || gun.Name == Firearms.Shotgun.Thing.Name || gun.Name == Firearms.Launcher.Thing.Name) back.weaponList.Add(weapon.SceneObject);
-            weapon.hideWeaponIfKeptInThirdPerson = false;
+            weapon.hideWeaponIfKeptInThirdPerson = weapon.weaponSystemManager.weaponSettings.weaponWithAbility;
             if (gun.Name == Firearms.Pistol.Thing.Name) continue;
 
             weapon.weaponEnabled = false;

@@ -61,7 +61,7 @@ sealed class ShootingRange : Capability
     static void Rack(Site at)
     {
         const float step = .27f;
-        Thing[] guns = [.. Things.All.Where(thing => thing.Muzzle != null)];
+        Thing[] guns = [.. Firearms.All.Select(gun => gun.Thing)];
         float high = guns.Length * step + .2f;
         at.Block(planks, new(0, .75f + high / 2, 0), new(.07f, high, 2.7f), Ground.Wood);
         for (int i = 0; i < guns.Length; i++)

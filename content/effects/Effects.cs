@@ -9,6 +9,7 @@ public static class Effects
     public static readonly SceneObject
         MuzzleFlash = Lit("Muzzle flash", .12f, new(1, .72f, .4f), 9, 7, .07f, new(Sprays.Flash, 1), new(Sprays.Jet, 4), new(Sprays.GunSmoke, 3)),
         HeavyMuzzleFlash = Lit("Heavy muzzle flash", .16f, new(1, .7f, .38f), 16, 9, .09f, new(Sprays.Flash, 3), new(Sprays.Jet, 9), new(Sprays.GunSmoke, 8), new(Sprays.Sparks, 5)),
+        PlasmaFlash = Lit("Plasma flash", .12f, new(.4f, .7f, 1), 7, 6, .08f, [new(Sprays.PlasmaSparks, 8)]),
         SilencedPuff = Make("Silenced puff", .1f, [new(Sprays.GunSmoke, 3)]);
 
     /// <summary>What flies off a thing that is hit, by what it is made of.</summary>

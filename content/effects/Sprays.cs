@@ -43,6 +43,11 @@ public static class Sprays
             Material = fire, Frames = Paintings.Variants, Upright = true, Most = 300, Life = .62f, Speed = 1.05f, Angle = 9, Area = new(.46f, .46f, .05f), Size = .42f, EndSize = .1f, Gravity = -.1f, Whirl = .35f, Spread = .35f,
             Color = new(1, .8f, .5f), EndColor = new(.75f, .13f, .03f, .15f),
         }),
+        FlameJet = new("Flame jet", () => new()
+        {
+            Material = fire, Frames = Paintings.Variants, Sudden = true, Most = 260, Life = .62f, Speed = 11, Angle = 5, Drag = 1.6f, Size = .07f, EndSize = 1.05f, Growth = .8f, Gravity = -.12f, Whirl = .3f, Spread = .3f,
+            Color = new(1, .85f, .55f), EndColor = new(.7f, .12f, .03f, .1f),
+        }),
         Fireball = new("Fireball", () => new()
         {
             Material = fire, Frames = Paintings.Variants, Sudden = true, Most = 90, Life = .55f, Speed = 17, Angle = 92, Drag = 6, Area = new(1, 1, .4f), Size = 1.2f, EndSize = 3.1f, Growth = .5f, Spread = .4f,
@@ -69,6 +74,11 @@ public static class Sprays
             Material = spark, Sudden = true, Most = 200, Life = 1.1f, Speed = 13, Angle = 100, Size = .03f, EndSize = .01f, Stretch = .02f, Gravity = 1, Drag = 1, Spread = .6f, Touches = true, Bounce = .35f,
             Color = new(1, .8f, .45f), EndColor = new(1, .25f, .05f, 0),
         }),
+        PlasmaSparks = new("Plasma sparks", () => new()
+        {
+            Material = spark, Sudden = true, Most = 200, Life = .3f, Speed = 4, Angle = 60, Size = .012f, EndSize = .004f, Stretch = .02f, Gravity = .5f, Drag = 1, Spread = .6f, Color = new(.45f, .8f, 1), EndColor = new(.1f, .3f, 1, 0),
+        }),
+        Sucked = new("Sucked in", () => new() { Material = smoke, Frames = Paintings.Variants, Sudden = true, Most = 120, Size = .07f, EndSize = .015f, Stretch = .012f, Color = new(.85f, .82f, .76f, .28f), EndColor = new(.85f, .82f, .76f, .6f) }),
         Tracers = new("Tracers", () => new() { Material = spark, Sudden = true, Most = 200, Size = .022f, EndSize = .022f, Stretch = .012f, Color = new(1, .75f, .4f), EndColor = new(1, .6f, .3f) });
 
     public static readonly Spray

@@ -15,6 +15,8 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
     public Carriage Carriage { get; init; } = Carriage.Holster;
     public Handling Handling { get; init; } = Handling.Handgun;
     public Reticle Reticle { get; init; } = Reticle.Cross;
+    /// <summary>What it does besides firing, or instead: gets what fires, the weapon, and what is seen of it.</summary>
+    public Action<playerWeaponSystem, SceneObject, Transform> Ability { get; init; }
 
     /// <summary>Rounds that a new one comes with, in the magazine and besides.</summary>
     public int FullLoad
@@ -35,6 +37,7 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
         SceneObject gun = new(Thing.Name) { model, fires, new SoundSource { NearDistance = 4, FarDistance = 160 } };
         IKWeaponSystem carried = new() { weaponGameObject = gun, weaponSystemManager = fires, setNewAnimatorWeaponID = true, newAnimatorWeaponID = Hold, setNewAnimatorCrouchID = true, newAnimatorCrouchID = Holds.LowWithGun, newAnimatorDualWeaponID = Holds.PistolInEachHand };
         SceneObject weapon = new(Thing.Name) { carried, gun };
+        Ability?.Invoke(fires, gun, model.Transform);
         Carriage.Lay(carried, fires, model);
         Handling.Lay(carried, Thing);
         return weapon;

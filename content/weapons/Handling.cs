@@ -25,6 +25,9 @@ public sealed record Handling
         Heavy = Long with { Back = .06f, Lift = 5, Settles = .4f, Carried = new(.09f, -.2f, .15f), Aimed = .2f },
         Shoulder = new() { Back = .05f, Lift = 3, Settles = .5f, Carried = new(.15f, -.17f, .16f), Aimed = .18f, Sights = new(-.0525f, .1235f, 0), Withdrawn = new(.2f, -.17f, .1f), WithdrawnAngles = new(-50, 0, 0) };
 
+    /// <summary>For tools that throw nothing back.</summary>
+    public static readonly Handling Steady = Long with { Back = 0, Lift = 0 }, Still = Handgun with { Back = 0, Lift = 0 };
+
     /// <summary>A place before the eyes; angles in degrees.</summary>
     readonly record struct Place(Vector3 Grip, Vector3 Angles = default);
 

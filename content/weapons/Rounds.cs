@@ -18,6 +18,13 @@ public static class Rounds
         new SceneObject("Streak") { new TrailRenderer { Time = .022f, StartWidth = .014f, EndWidth = .002f, LeastStep = .5f, StartColor = new(1, .86f, .6f, .8f), EndColor = new(1, .6f, .3f, 0) } },
     };
 
+    /// <summary>A short bar of light.</summary>
+    public static readonly SceneObject Plasma = new("Plasma")
+    {
+        new projectileSystem(),
+        new SceneObject("Streak") { new TrailRenderer { Time = .03f, StartWidth = .05f, EndWidth = .012f, LeastStep = .3f, StartColor = new(.55f, .85f, 1), EndColor = new(.1f, .35f, 1, 0) } },
+    };
+
     /// <summary>Flies by itself, on a tail of fire and smoke, and bursts at whatever it meets.</summary>
     public static readonly SceneObject Rocket = new("Rocket")
     {

@@ -29,21 +29,18 @@ static class Afloat
         mark.setGrabbedState(true);
     }
 
-    /// <returns>Whether it stays in a room without gravity.</returns>
-    public static bool LetGo(SceneObject thing, Body body)
+    public static void LetGo(SceneObject thing, Body body)
     {
         var gravity = thing.Get<artificialObjectGravity>();
         if (gravity != null) gravity.active = true;
         if (body != null) body.UseGravity = gravity == null;
         Offer(thing, true);
         thing.Get<objectToPlaceSystem>()?.setObjectInGrabbedState(false);
-        if (thing.Get<grabbedObjectState>() is not { } mark) return false;
+        if (thing.Get<grabbedObjectState>() is not { } mark) return;
 
-        bool stays = mark.insideZeroGravityRoom;
         mark.checkGravityRoomState();
         mark.setGrabbedState(false);
-        if (!stays) mark.removeGrabbedObjectComponent();
-        return stays;
+        if (!mark.insideZeroGravityRoom) mark.removeGrabbedObjectComponent();
     }
 
     public static bool CarriesItsHolder(playerController holder, Vector3 place)

@@ -8,7 +8,8 @@ static class Specials
     /// <summary>The hub of whoever carries this weapon.</summary>
     public static playerComponentsManager BearerOf(playerWeaponSystem weapon) => weapon == null || weapon.weaponsManager == null ? null : weapon.weaponsManager.SceneObject.Get<playerComponentsManager>();
 
-    public static Transform EyesOf(playerWeaponSystem weapon) => BearerOf(weapon)?.mainPlayerCamera?.getCameraTransform() ?? (weapon == null || weapon.weaponsManager == null ? null : weapon.weaponsManager.mainCameraTransform);
+    /// <summary>Where its shots would be aimed from.</summary>
+    public static Transform EyesOf(playerWeaponSystem weapon) => weapon == null || weapon.weaponsManager == null ? null : weapon.weaponsManager.getMainCameraTransform() ?? BearerOf(weapon)?.mainPlayerCamera?.getCameraTransform();
 
     /// <summary>On the line of sight, beside the head: who is seen from behind reaches no farther than others, and nothing at his back.</summary>
     public static Vector3 LookFrom(SceneObject bearer, Transform eyes)

@@ -67,16 +67,21 @@ public class dragObjectSystem : Behaviour
         if (currentPlayerTransform == null) return;
 
         objectGrabbed = true;
-        StartRoutine(ref objectMovement, ComeBefore());
+        translateObjectToGrabPosition();
     }
 
     public void dropObject()
     {
+        // what is heavy stands as soon as nobody pulls it
+        if (objectGrabbed && mainRigidbody is { IsKinematic: false }) (mainRigidbody.Velocity, mainRigidbody.AngularVelocity) = (new(0, mainRigidbody.Velocity.Y, 0), Vector3.Zero);
         objectGrabbed = adjustingObjectPosition = false;
-        StopRoutine(ref objectMovement);
+        stopTranslateObjectToGrabPosition();
         setObstacleFoundState(false);
         if (obstacleTrigger != null) obstacleTrigger.Transform.LocalPosition = triggersPlace;
     }
+
+    public void translateObjectToGrabPosition() => StartRoutine(ref objectMovement, ComeBefore());
+    public void stopTranslateObjectToGrabPosition() => StopRoutine(ref objectMovement);
 
     /// <summary>Meanwhile it stands as fast as a wall.</summary>
     public void setObstacleFoundState(bool state)
@@ -104,6 +109,13 @@ public class dragObjectSystem : Behaviour
 
     void Drag()
     {
+        playerDistance = playerDragPosition == null ? Vector3.Distance(Goal(), mainTransform.Position) : Vector3.Distance(playerDragPosition.Position, currentPlayerTransform.Position);
+        if (playerDistance >= minDistanceToDropObject)
+        {
+            Leave();
+            if (!objectGrabbed) return;
+        }
+
         var axes = playerInput?.getPlayerMovementAxis() ?? default;
         if (obstacleTrigger != null)
         {
@@ -118,8 +130,6 @@ public class dragObjectSystem : Behaviour
             float turn = Maths.AngleBetween(mainTransform.Angles.Y, currentPlayerTransform.Angles.Y + extraAngle);
             mainRigidbody.AngularVelocity = new(0, turn * Maths.Radians / Time.PhysicsStep, 0);
         }
-        playerDistance = playerDragPosition == null ? Vector3.Distance(Goal(), mainTransform.Position) : Vector3.Distance(playerDragPosition.Position, currentPlayerTransform.Position);
-        if (playerDistance >= minDistanceToDropObject) Leave();
     }
 
     /// <summary>Slides before its holder, and turns so that one of its sides faces him.</summary>

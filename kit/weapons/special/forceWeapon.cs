@@ -39,7 +39,7 @@ public abstract class forceWeapon : Behaviour
         if (Specials.BearerOf(mainPlayerWeaponSystem) is not { } hub) return;
 
         (playerControllerManager, playerCameraManager) = (hub.mainPlayerController, hub.mainPlayerCamera);
-        if (playerCameraManager != null) mainCameraTransform = playerCameraManager.getCameraTransform();
+        mainCameraTransform = Specials.EyesOf(mainPlayerWeaponSystem) ?? mainCameraTransform;
     }
 
     protected bool Look(out Hit hit, float length, int layers) => Physics.Ray(looksFrom, eyes.Forward, out hit, length, layers, triggers: false) && !IsOwn(hit.SceneObject);

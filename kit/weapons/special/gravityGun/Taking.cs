@@ -18,7 +18,7 @@ public partial class gravityGun
     [RunTime] public Body objectHeldRigidbody;
     /// <summary>The character or vehicle that was taken; for a thing, the thing.</summary>
     [RunTime] public SceneObject currentCharacterGrabbed;
-    [RunTime] public bool objectIsVehicle, grabbedObjectIsRagdoll, currentObjectWasInsideGravityRoom;
+    [RunTime] public bool objectIsVehicle, grabbedObjectIsRagdoll;
 
     /// <summary>How what is held was before.</summary>
     readonly List<(SceneObject Part, int Layer)> layersBefore = [];
@@ -126,7 +126,7 @@ public partial class gravityGun
             if (part != null) part.Layer = before;
 
         objectHeldRigidbody.Locks = locksBefore;
-        currentObjectWasInsideGravityRoom = Afloat.LetGo(objectHeld, objectHeldRigidbody);
+        Afloat.LetGo(objectHeld, objectHeldRigidbody);
         // a vehicle has a gravity of its own
         if (objectIsVehicle) objectHeldRigidbody.UseGravity = false;
         limp?.setCheckGetUpPausedState(false);
