@@ -24,6 +24,8 @@ static class Handle
     /// <summary>A second one for the left hand, along the barrel.</summary>
     public static void Foregrip(this Model thing, Finish skin)
     {
+        var posts = thing.Piece("Posts", steel, grain: .5f);
+        foreach (float z in (float[])[.132f, .198f]) posts.Add(steel, Block(new(0, .031f, z), new(.012f, .032f, .014f), .002f));
         var grip = thing.Piece("Foregrip", skin, grain: .6f);
         grip.Add(skin.Clay with { Blend = .004f }, Block(new(0, .006f, .165f), new(.034f, .036f, .105f), .014f));
         for (int i = 0; i < 7; i++) grip.Carve(skin.Clay with { Blend = .0015f }, Block(new(0, -.0125f, .125f + i * .0132f), new(.05f, .005f, .0045f), .0015f));

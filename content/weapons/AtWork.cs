@@ -69,7 +69,7 @@ public class AtWork : Behaviour
     /// <summary>Two strands to each thing, there and back, that never lie still.</summary>
     void Bind()
     {
-        if (bond == null) return;
+        if (bond == null || held.Count == 0 && bond.PointCount == 0) return;
 
         points.Clear();
         var from = muzzle.Position;

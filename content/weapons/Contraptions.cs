@@ -61,7 +61,7 @@ public static class Contraptions
             weaponLaser beam = new()
             {
                 weaponManager = gun, layer = Firearm.Targets, laserDamage = 1.1f, useEnergyRate = .1f, amountEnergyUsed = 1, maxWidth = .035f, minWidth = .6f, pulseSpeed = 6, hitSparks = sparks, hitSmoke = smoke,
-                laserLight = Glow(model, new(1, .3f, .2f), 3),
+                laserLight = Glow(model, new(1, .3f, .2f), .7f),
             };
             model.Find("Muzzle").SceneObject.Add(new SceneObject("Beam") { new LineRenderer { Material = new(Shader.Glowing) { Color = red } }, beam, sparks, smoke });
             Bind(gun, beam.enableWeaponLaser, beam.disableWeaponLaser, second: new BeamSwitch { beam = beam }.On(weapon).Turn);
@@ -199,7 +199,7 @@ public static class Contraptions
 
     static SceneObject Glow(Transform model, Color color, float brightness)
     {
-        SceneObject light = new("Glow") { Position = new(0, 0, .08f), Parts = [new Light { Color = color, Intensity = brightness, Range = 5 }] };
+        SceneObject light = new("Glow") { Position = new(0, 0, .08f), Parts = [new Light { Color = color, Intensity = brightness, Range = 3 }] };
         model.Find("Muzzle").SceneObject.Add(light);
         return light;
     }
