@@ -4,14 +4,6 @@ public class SpecialWeaponsTests : SceneTest
 {
     playerWeaponsManager weapons;
 
-    static void Tap(KeyCode key)
-    {
-        Devices.Press(key);
-        Run(.1f);
-        Devices.Release(key);
-        Run(.1f);
-    }
-
     void Draw(string name)
     {
         weapons = Scenes.Find<playerWeaponsManager>();

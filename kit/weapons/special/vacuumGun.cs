@@ -119,13 +119,13 @@ public class vacuumGun : forceWeapon
 
         var found = currentObjectToGrabFound = hit.SceneObject;
         if (ignoreObjectsTag && tagsToIgnore.Contains(found.Tag)) return false;
+        if (useRemoteEvents) Qorvel_Utils.activateRemoteEvents(removeEventNameList, found);
         // what stands fast is no prey, be it a door
         if (found.Get<Body>() is not { IsKinematic: false } body || rigidbodyInfoList.Exists(drawn => drawn.mainRigidbody == body) || !Afloat.Free(found)) return true;
 
         rigidbodyInfoList.Add(new() { objectToMove = found, objectLayer = found.Layer, mainRigidbody = body });
         if (Layers.Find(layerToSetOnObjectsFound) is >= 0 and var hidden) found.Layer = hidden;
         PassThrough(found);
-        if (useRemoteEvents) Qorvel_Utils.activateRemoteEvents(removeEventNameList, found);
         return true;
     }
 
