@@ -39,7 +39,7 @@ public class BlowTests : SceneTest
         body.Transform.SetPose(new(0, 0, z), Quaternion.Look(facesBack ? -Vector3.UnitZ : Vector3.UnitZ, Vector3.Up));
 
         hitCombat blade = new() { layerMask = Layers.Everything };
-        grabPhysicalObjectMeleeAttackSystem weapon = new() { weaponName = "Sword", mainHitCombat = blade, mainMeleeWeaponAttackInfoTemplate = swordplay };
+        grabPhysicalObjectMeleeAttackSystem weapon = new() { weaponName = "Sword", weaponInfoName = "Sword", mainHitCombat = blade, mainMeleeWeaponAttackInfoTemplate = swordplay };
         weapon.copyTemplateToWeaponAttackInfo(false);
         body.Add(new SceneObject("Sword") { weapon, new SceneObject("Blade") { Position = Vector3.UnitZ, Parts = [blade, new BoxCollider { IsTrigger = true }, new Body { IsKinematic = true }] } });
         Add(character);
@@ -47,17 +47,8 @@ public class BlowTests : SceneTest
         var controller = body.Get<playerController>();
         (controller.Enabled, controller.playerOnGround) = (false, true);
         (arms.playerControllerGameObject, arms.mainPlayerController, arms.mainHealth) = (body, controller, life);
-        Take(arms, weapon);
+        arms.setNewGrabPhysicalObjectMeleeAttackSystem(weapon);
         return new(body, arms, life, controller, weapon);
-    }
-
-    static void Take(grabbedObjectMeleeAttackSystem arms, grabPhysicalObjectMeleeAttackSystem weapon)
-    {
-        arms.grabbedObjectMeleeAttackActive = arms.carryingObject = true;
-        (arms.currentMeleeWeapon, arms.currentHitCombat) = (weapon, weapon.mainHitCombat);
-        arms.currentHitCombatBoxCollider = weapon.mainHitCombat.Get<BoxCollider>();
-        arms.originalHitCombatColliderSize = arms.currentHitCombatBoxCollider.Size;
-        weapon.mainHitCombat.getOwner(arms.SceneObject);
     }
 
     [Fact]
@@ -188,5 +179,69 @@ public class BlowTests : SceneTest
         ada.Strike();
         for (int i = 0; i < 6; i++) GameLoop.Frame(.3f);
         Assert.Equal(90, ben.Life.healthAmount);
+    }
+
+    [Fact]
+    public void A_blow_answers_to_what_it_meets()
+    {
+        List<string> told = [];
+        Fighter ada = AddFighter("Ada", 0, false), ben = AddFighter("Ben", 1, true);
+        ben.Object.Add(new Pushed(told));
+        durabilityInfo edge = new() { maxDurabilityAmount = 10, durabilityAmount = 10 };
+        (ada.Weapon.mainDurabilityInfo, ada.Weapon.useObjectDurabilityOnAttack, ada.Arms.checkDurabilityOnAttackEnabled) = (edge, true, true);
+        foreach (string name in (string[])["Swing On Air", "Regular", "Stone"])
+        {
+            grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack surface = new() { surfaceName = name, surfaceActivatesBounceOnCharacter = true, soundsList = [new(name, new float[200000])] };
+            surface.eventOnBounceCharacter.AddListener(() => told.Add(name));
+            ada.Arms.surfaceInfoOnMeleeAttackList.Add(surface);
+        }
+        ada.Object.Add(new SoundSource());
+        ada.Arms.updateSurfacesSoundInfo();
+
+        grabbedObjectMeleeAttackSystem.eventOnDamageInfo second = new() { damageInfoID = 1 };
+        second.eventOnDamageDetected.AddListener(() => told.Add("stabbed"));
+        ada.Arms.grabbedWeaponInfoList.Add(new() { Name = "Sword", useEventsOnDamageDetected = true, eventOnDamageInfoList = [new(), second] });
+        ada.Arms.removeGrabPhysicalObjectMeleeAttackSystem();
+        ada.Arms.setNewGrabPhysicalObjectMeleeAttackSystem(ada.Weapon);
+        ada.Blade.sendMessageOnSurfaceWithNoDamageDetected = true;
+
+        var stab = ada.Weapon.attackInfoList[1];
+        (stab.pushCharactersOnDamage, stab.pushForceAmount, stab.getHealthFromDamagingObjects, ada.Arms.ignoreGetHealthFromDamagingObjectsOnWeaponInfo) = (true, 3, true, false);
+        ada.Life.healthAmount = 50;
+        Run(.6f);
+
+        void Stab()
+        {
+            ada.Arms.currentAttackIndex = 1;
+            ada.Strike();
+            Run(1);
+        }
+        Stab();
+        Assert.Equal(["stabbed", "pushed by 3", "Regular"], told);
+        Assert.Equal((60, 9, 90), (ada.Life.healthAmount, edge.durabilityAmount, ben.Life.healthAmount));
+
+        told.Clear();
+        ben.Object.Active = false;
+        Stab();
+        Assert.Empty(told);
+
+        Add(new("Wall") { Position = Vector3.UnitZ, Parts = [new BoxCollider(), new meleeAttackSurfaceInfo { surfaceName = "Stone", extraDurabilityMultiplier = 2 }] });
+        Stab();
+        Assert.Equal(["Stone"], told);
+        Assert.Equal((60, 7), (ada.Life.healthAmount, edge.durabilityAmount));
+
+        int before = Mixer.VoiceCount;
+        foreach (float later in (float[])[.3f, .3f])
+        {
+            ada.Arms.checkSurfaceFoundOnAttackToProcess("Regular", true, default, default, true, false);
+            Run(later);
+            ada.Arms.checkSurfaceFoundOnAttackToProcess("Regular", true, default, default, true, false);
+        }
+        Assert.Equal(2, Mixer.VoiceCount - before);
+    }
+
+    class Pushed(List<string> told) : Behaviour
+    {
+        public void pushCharacter(Vector3 push) => told.Add($"pushed by {push.Length():0}");
     }
 }
