@@ -6,9 +6,6 @@ namespace Qorvel;
 /// <remarks>The records of attacks belong to the weapon, and often to many weapons. How far an attack has come is known here alone.</remarks>
 public partial class grabbedObjectMeleeAttackSystem
 {
-    /// <summary>Seconds between an attack and the block that goes on after it.</summary>
-    const float BlockAgain = .3f;
-
     /// <summary>Attacks are chosen by the name of their type.</summary>
     public bool useAttackTypes;
     public List<string> meleeAttackTypes = [];
@@ -35,7 +32,6 @@ public partial class grabbedObjectMeleeAttackSystem
     [RunTime] public int currentAttackIndex;
     /// <summary>Of the next attack for who strikes by numbers.</summary>
     [RunTime] public int currentAttackByIndex;
-    [RunTime] public int attackListCount;
     [RunTime] public float lastTimeAttackActive, lastTimeAttackComplete, currentWaitTimeToNextAttack;
     [RunTime] public bool ignoreTimeToPlayNextAttackActive, cancellingBlockStateToAttackInProcess;
 
@@ -166,7 +162,7 @@ public partial class grabbedObjectMeleeAttackSystem
         {
             Print("cancel block");
             CancelBlockReaction(true);
-            yield return Wait.Seconds(BlockAgain);
+            yield return Wait.Seconds(.3f);
             CancelBlockReaction(false);
             if (IsDown || currentMeleeWeapon == null) yield break;
         }
@@ -202,7 +198,7 @@ public partial class grabbedObjectMeleeAttackSystem
         Print("end of attack");
         if (!blockActivePreviously || blockInputPaused) yield break;
 
-        yield return Wait.Seconds(BlockAgain);
+        yield return Wait.Seconds(ResumesAfter);
         // the button may have been let go meanwhile
         if (!blockActivePreviously || blockInputPaused || IsDown) yield break;
 

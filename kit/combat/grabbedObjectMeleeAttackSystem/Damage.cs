@@ -19,7 +19,7 @@ public partial class grabbedObjectMeleeAttackSystem
     [RunTime] public Transform objectRotationPoint;
     // the box of what hurts, as it was when the weapon was taken
     [RunTime] public BoxCollider currentHitCombatBoxCollider;
-    [RunTime] public Vector3 originalHitCombatColliderSize, originalHitCombatColliderCenter, originalHitCombatColliderPosition;
+    [RunTime] public Vector3 originalHitCombatColliderSize, originalHitCombatColliderCenter;
     [RunTime] public Transform raycastCheckTransfrom;
     [RunTime] public float capsuleCastRadius, capsuleCastDistance;
 

@@ -110,11 +110,7 @@ public partial class grabbedObjectMeleeAttackSystem
         legs.setSprintEnabledState(state);
     }
 
-    void CountAttacks()
-    {
-        attackListCount = currentMeleeWeapon.getAttackListCount();
-        meleeAttackTypesAmount = meleeAttackTypes.ConvertAll(type => currentMeleeWeapon.attackInfoList.Count(attack => attack.attackType == type));
-    }
+    void CountAttacks() => meleeAttackTypesAmount = meleeAttackTypes.ConvertAll(type => currentMeleeWeapon.attackInfoList.Count(attack => attack.attackType == type));
 
     void ChooseFirstAttacks()
     {

@@ -144,14 +144,9 @@ public partial class grabbedObjectMeleeAttackSystem
 
     void HealFromHit(hitCombat trigger, attackInfo attack)
     {
-        if (!ignoreGetHealthFromDamagingObjectsOnWeaponInfo && attack.getHealthFromDamagingObjects) Heal(attack.healthFromDamagingObjectsMultiplier);
-        if (!ignoreGetHealthFromDamagingObjects && currentGrabbedWeaponInfo is { getHealthFromDamagingObjects: true } kind) Heal(kind.healthFromDamagingObjectsMultiplier);
-
-        void Heal(float share)
-        {
-            float amount = trigger.getLastDamageApplied() * share;
-            if (amount > 0 && mainHealth != null && !mainHealth.checkIfMaxHealthWithHealthManagement()) mainHealth.getHealth(amount);
-        }
+        float damage = trigger.getLastDamageApplied();
+        if (!ignoreGetHealthFromDamagingObjectsOnWeaponInfo && attack.getHealthFromDamagingObjects) Heal(damage * attack.healthFromDamagingObjectsMultiplier);
+        if (!ignoreGetHealthFromDamagingObjects && currentGrabbedWeaponInfo is { getHealthFromDamagingObjects: true } kind) Heal(damage * kind.healthFromDamagingObjectsMultiplier);
     }
 
     void CallRemoteEvents(meleeAttackSurfaceInfo surface)

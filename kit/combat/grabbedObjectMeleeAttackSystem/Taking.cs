@@ -125,7 +125,6 @@ public partial class grabbedObjectMeleeAttackSystem
 
         currentHitCombatBoxCollider = currentHitCombat.getMainCollider() as BoxCollider;
         if (currentHitCombatBoxCollider is { } box) (originalHitCombatColliderSize, originalHitCombatColliderCenter) = (box.Size, box.Center);
-        originalHitCombatColliderPosition = currentHitCombat.Transform.LocalPosition;
         currentHitCombat.getOwner(Character);
         currentHitCombat.setMainColliderEnabledState(true);
     }
