@@ -73,7 +73,7 @@ public class BlowTests : SceneTest
         Assert.Equal((100 - 2 * Damage, 100 - Damage), (ada.Life.healthAmount, ben.Life.healthAmount));
     }
 
-    [Theory, InlineData("cancelled"), InlineData("thrown down"), InlineData("weapon destroyed")]
+    [Theory, InlineData("cancelled"), InlineData("thrown down"), InlineData("weapon destroyed"), InlineData("hidden")]
     public void Who_is_interrupted_hurts_nobody_and_has_nothing_left_of_the_attack(string how)
     {
         Fighter ada = AddFighter("Ada", 0, false), ben = AddFighter("Ben", 1, true);

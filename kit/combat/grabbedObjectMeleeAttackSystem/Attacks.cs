@@ -308,6 +308,16 @@ public partial class grabbedObjectMeleeAttackSystem
         LetHandsGrab();
     }
 
+    void StopAttacking()
+    {
+        disableCurrentAttackInProcess();
+        if (pauseMeleeAttackInputCoroutine is null) return;
+
+        stopDisableMeleeAttackInputPausedStateWithDurationCoroutine();
+        meleeAttackInputPaused = false;
+        LetHandsGrab();
+    }
+
     /// <summary>Unless something still speaks against it.</summary>
     void LetHandsGrab() => mainGrabObjects?.setGrabObjectsInputPausedState(
         attackInProcess || blockPausedForTime || pauseMeleeAttackInputCoroutine is { IsRunning: true } || HoldsOnlyShield);

@@ -50,6 +50,7 @@ public partial class grabbedObjectMeleeAttackSystem : Behaviour
     /// <summary>Nothing stays paused for a character who is switched off meanwhile.</summary>
     protected override void OnDisable()
     {
+        if (!SceneObject.ActiveInScene) StopAttacking();
         if (!blockPausedForTime) return;
 
         stopDisableBlockInputPausedStateWithDurationCoroutine();
