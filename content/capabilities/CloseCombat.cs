@@ -9,7 +9,7 @@ sealed class CloseCombat : Capability
     static readonly Blow[] blows = [.. Blow.Fists.Concat(Blow.Axe).Concat(Blow.Knife).Concat(Blow.Hammer).Concat(Blow.Spear).Concat(Blow.Knives).DistinctBy(b => b.Name)];
 
     static readonly Clip[] answers = [Clips.Parry, Clips.EvadeBack, Clips.EvadeLeft, Clips.EvadeRight, Clips.HitHigh, Clips.HitLow, Clips.HitFromLeft, Clips.HitFromRight];
-    static readonly Clip[] blocks = [Clips.BlockBare, Clips.BlockArmed, Clips.BlockShield], hands = [Clips.DrawWeapon, Clips.KeepWeapon];
+    static readonly Clip[] blocks = [Clips.BlockBare, Clips.BlockArmed, Clips.BlockShield], hands = [Clips.DrawWeapon, Clips.KeepWeapon, Clips.DrawFromHip, Clips.KeepAtHip];
 
     public override string Name => "Close combat";
 

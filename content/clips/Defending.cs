@@ -208,12 +208,30 @@ public static partial class Clips
         Keys =
         [
             new(0, Reaching) { Right = Armed(new(.27f, .86f, .1f), new(0, .5f, 1), Right * .4f + Back), Left = Open(new(-.27f, .88f, .06f), Left * .4f + Back) },
-            new(.3f, Reaching with { Waist = new(4, 12, -4), Chest = new(-4, 12, -4), Head = new(4, 10, 0), RightArm = new() { ShoulderUp = 20 } }) { Right = Armed(new(.2f, 1.62f, -.12f), new(-.2f, 1, -.2f), Up + Right * .5f + Forward * .3f) with { Curl = .5f }, Left = Open(new(-.22f, 1, .24f), Left * .6f + Back) },
-            new(.38f, Reaching with { Waist = new(4, 12, -4), Chest = new(-4, 12, -4), Head = new(2, 6, 0), RightArm = new() { ShoulderUp = 20 } }) { Right = Armed(new(.2f, 1.62f, -.12f), new(-.2f, 1, -.2f), Up + Right * .5f + Forward * .3f), Left = Open(new(-.22f, 1, .24f), Left * .6f + Back) },
+            new(.3f, Reaching with { Waist = new(4, 12, -4), Chest = new(-4, 12, -4), Head = new(4, 10, 0), RightArm = new() { ShoulderUp = 20 } }) { Right = Armed(new(.2f, 1.62f, -.12f), new(.1f, -1, -.6f), Up + Right * .5f + Forward * .3f) with { Curl = .5f }, Left = Open(new(-.22f, 1, .24f), Left * .6f + Back) },
+            new(.38f, Reaching with { Waist = new(4, 12, -4), Chest = new(-4, 12, -4), Head = new(2, 6, 0), RightArm = new() { ShoulderUp = 20 } }) { Right = Armed(new(.2f, 1.62f, -.12f), new(.1f, -1, -.6f), Up + Right * .5f + Forward * .3f), Left = Open(new(-.22f, 1, .24f), Left * .6f + Back) },
+            new(.46f, Reaching with { Waist = new(5, 2, -2), Chest = new(0, 2, -2), RightArm = new() { ShoulderUp = 18 } }) { Right = Armed(new(.24f, 1.76f, .1f), new(.1f, .1f, -1), Up * .4f + Right + Forward * .3f), Left = Open(new(-.21f, 1.03f, .26f), Left * .6f + Back) },
             new(.54f, Reaching with { Waist = new(6, -8, 0), Chest = new(4, -6, 0), RightArm = new() { ShoulderUp = 12, ShoulderForward = 10 } }) { Right = Armed(new(.24f, 1.62f, .34f), new(0, 1, -.2f), Right + Down * .5f), Left = Open(new(-.2f, 1.06f, .28f), Left * .6f + Back) },
             new(.8f, Reaching with { Waist = new(4, 0, 0) }) { Right = Armed(new(.25f, 1.1f, .32f), new(-.1f, 1, .4f), Right * .5f + Down + Back * .4f), Left = Open(new(-.18f, 1.1f, .3f), Left * .5f + Down) },
         ],
     };
 
-    public static readonly Clip DrawWeapon = drawing, KeepWeapon = (drawing with { Name = "Keep On Back", Keys = [.. drawing.Keys.Reverse().Select(k => k with { Time = drawing.Length - k.Time })] }).ToClip();
+    /// <summary>Across the body for what hangs at the left hip.</summary>
+    static readonly Movement drawingFromHip = new("Draw From Hip", .7f)
+    {
+        Loose = .4f, Life = new() { Depth = 0 },
+        Keys =
+        [
+            drawing.Keys[0],
+            new(.24f, Reaching with { Waist = new(9, -14, 0), Chest = new(7, -10, 0), Head = new(8, -12, 0) }) { Right = Armed(new(-.1f, 1.02f, .16f), new(-.5f, .8f, .2f), Right * .8f + Down * .3f + Forward * .3f) with { Curl = .5f }, Left = Open(new(-.32f, .98f, -.04f), Left + Back * .6f) },
+            new(.32f, Reaching with { Waist = new(9, -14, 0), Chest = new(7, -10, 0), Head = new(8, -12, 0) }) { Right = Armed(new(-.1f, 1.02f, .16f), new(-.5f, .8f, .2f), Right * .8f + Down * .3f + Forward * .3f), Left = Open(new(-.32f, .98f, -.04f), Left + Back * .6f) },
+            new(.48f, Reaching with { Waist = new(5, 4, 0), Chest = new(3, 4, 0) }) { Right = Armed(new(.16f, 1.26f, .4f), new(-.3f, 1, .2f), Right + Down * .6f), Left = Open(new(-.24f, 1.04f, .2f), Left * .7f + Back) },
+            drawing.Keys[^1] with { Time = .7f },
+        ],
+    };
+
+    /// <param name="name">The same backwards.</param>
+    static Clip Reversed(this Movement movement, string name) => (movement with { Name = name, Keys = [.. movement.Keys.Reverse().Select(k => k with { Time = movement.Length - k.Time })] }).ToClip();
+
+    public static readonly Clip DrawWeapon = drawing, KeepWeapon = drawing.Reversed("Keep On Back"), DrawFromHip = drawingFromHip, KeepAtHip = drawingFromHip.Reversed("Keep At Hip");
 }

@@ -179,6 +179,10 @@ public class HeldWeaponTests : SceneTest
         arms.activateEndKeepAnimation();
         Run(.3f);
         Assert.True(sword.SceneObject.Active && sword.weaponMesh.Active && arms.carryingObject);
+
+        arms.activateStartDrawAnimation();
+        arms.dropMeleeWeaponsExternally();
+        Assert.True(sword.weaponMesh.Active);
     }
 
     [Theory, InlineData(.4f, 1), InlineData(.6f, 0)]

@@ -10,7 +10,7 @@ public partial class grabbedObjectMeleeAttackSystem
     /// <summary>The next step of drawing or putting away is left out.</summary>
     [RunTime] public bool checkDrawKeepWeaponAnimationPauseState;
 
-    /// <summary>The weapon that was drawn last, and how the hand held it.</summary>
+    /// <summary>The weapon that was in the hand last, and how that held it.</summary>
     (grabPhysicalObjectMeleeAttackSystem Weapon, Transform Hand, Vector3 Position, Quaternion Rotation) lastDrawn;
     bool originalIgnoreUseDrawKeepWeaponAnimation;
     Routine showing;
@@ -24,7 +24,7 @@ public partial class grabbedObjectMeleeAttackSystem
         mainPlayerController?.activateCustomAction(weapon.drawWeaponActionName);
         StartRoutine(ref showing, After(weapon.drawWeaponActionName, () =>
         {
-            if (weapon == currentMeleeWeapon && lastDrawn.Weapon != weapon) ShowInHand();
+            if (weapon == currentMeleeWeapon) ShowInHand();
         }));
     }
 
@@ -37,9 +37,11 @@ public partial class grabbedObjectMeleeAttackSystem
     {
         currentMeleeWeapon.enableOrDisableWeaponMeshActiveState(true);
         Carried?.enableOrDisableMeleeWeaponMeshOnCharacterBodyByName(false, currentMeleeWeapon.getWeaponName());
-        var place = currentGrabbedObjectTransform;
-        lastDrawn = (currentMeleeWeapon, place.Parent, place.LocalPosition, place.LocalRotation);
+        RememberHold();
     }
+
+    void RememberHold() =>
+        lastDrawn = (currentMeleeWeapon, currentGrabbedObjectTransform.Parent, currentGrabbedObjectTransform.LocalPosition, currentGrabbedObjectTransform.LocalRotation);
 
     public void activateStartKeepAnimation()
     {

@@ -64,6 +64,7 @@ public partial class grabbedObjectMeleeAttackSystem
             (weapon.useCustomSurfaceInfoOnMeleeAttackNameForSwingOnAir, weapon.customSurfaceInfoOnMeleeAttackNameForSwingOnAir);
         ignoreParryOnPerfectBlock = currentGrabbedWeaponInfo is { ignoreParryOnPerfectBlock: true };
         if (ignoreParryOnPerfectBlock) mainHealth?.setIgnoreParryActiveState(true);
+        RememberHold();
     }
 
     /// <summary>The weapon has left the hand.</summary>
@@ -175,6 +176,8 @@ public partial class grabbedObjectMeleeAttackSystem
     {
         if (weapon.useAbilitiesListToDisableOnWeapon) Qorvel_Utils.enableOrDisableAbilityGroupByName(Character.Transform, false, weapon.abilitiesListToDisableOnWeapon);
         LeaveArmor(weapon);
+        // it may still have been on its way into the hand
+        weapon.enableOrDisableWeaponMeshActiveState(true);
         if (weapon.useExtraActions)
         {
             weapon.setNewExtraActionByIndex(0, mainRemoteEventSystem);

@@ -1,0 +1,48 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>How weapons come from the body into the hand and go back, and how blows are caught with them or with a shield.</summary>
+public static class ArmedGuard
+{
+    /// <param name="Taken">Seconds until the hand has the weapon; it lets go of it as long before the end of the way back.</param>
+    sealed record Way(Clip Draws, Clip Keeps, float Taken);
+
+    static readonly Way fromBack = new(Clips.DrawWeapon, Clips.KeepWeapon, .36f), fromHip = new(Clips.DrawFromHip, Clips.KeepAtHip, .28f);
+
+    /// <summary>Whoever shall carry weapons has to know the movements.</summary>
+    public static void Teach(playerComponentsManager character)
+    {
+        var (body, fights) = (character.SceneObject, character.mainGrabbedObjectMeleeAttackSystem);
+        foreach (var way in (Way[])[fromBack, fromHip])
+        {
+            Does(way.Draws, (way.Taken, new() { fights.activateEndDrawAnimation }));
+            Does(way.Keeps, (0, new() { fights.placeLastWeaponOnCharacterHand }), (way.Keeps.Length - way.Taken, new() { fights.activateEndKeepAnimation }));
+        }
+        foreach (var clip in (Clip[])[Clips.BlockArmed, Clips.BlockShield])
+        {
+            var block = Does(clip);
+            // until the arms are lowered
+            (block.resumePlayerAfterAction, block.stayInState, block.removeActionOnEnd) = (false, true, false);
+        }
+        foreach (var kind in fights.grabbedWeaponInfoList) kind.regularMovementBlockShieldActionName = Clips.BlockShield.Name;
+
+        actionSystem.actionInfo Does(Clip clip, params (float After, EventList Calls)[] moments)
+        {
+            var action = Actions.Add(body, clip.Name, clip.Length * .9f, onTheWay: true);
+            (action.useEventInfoList, action.pauseHeadTrack) = (moments.Length > 0, false);
+            foreach (var (after, calls) in moments) action.eventInfoList.Add(new() { delayToActivate = after, eventToUse = calls });
+            return action;
+        }
+    }
+
+    /// <param name="protection">The share of a blow that it catches.</param>
+    public static void Give(grabPhysicalObjectMeleeAttackSystem weapon, float protection)
+    {
+        bool isAtHand = weapon.mainGrabPhysicalObjectSystem.boneToKeepObject == Bone.Hips || weapon.referencePositionToKeepObjectMesh is { LocalPosition.Z: > 0 };
+        var way = isAtHand ? fromHip : fromBack;
+        (weapon.useDrawKeepWeaponAnimation, weapon.drawWeaponActionName, weapon.keepWeaponActionName) = (true, way.Draws.Name, way.Keeps.Name);
+        (weapon.canUseBlock, weapon.blockActionName, weapon.blockDamageProtectionAmount, weapon.useMaxBlockRangeAngle, weapon.maxBlockRangeAngle) = (true, Clips.BlockArmed.Name, protection, true, 150);
+    }
+}
