@@ -239,4 +239,103 @@ public class ConservationTests : SceneTest
             return new("Gun") { bearer, bearer.mainObjectOnInventory, kind, new pickUpObject { takeWithTrigger = false, pickUpOption = pickUpObject.pickUpMode.button } };
         }
     }
+
+    /// <summary>Some are taken up by hand, some out of the bag, and some are thrown and stay where they stick. Each is as worn as it was.</summary>
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Melee_weapons_are_kept_whoever_picks_equips_draws_throws_and_drops_them(int seed)
+    {
+        Chance.Seed(seed);
+        const float sound = 100, wearing = .25f;
+        string[] names = ["Axe", "Sword", "Club"];
+        var worn = names.ToDictionary(name => name, _ => 0f);
+        Blades blades = new(names);
+        Belongings world = new(bag => (bag.inventorySlotAmount, bag.equipWeaponsWhenPicked) = (6, seed != 2), blades.Parts, [.. names.Select(name => new inventoryInfo
+        {
+            Name = name, isWeapon = true, isMeleeWeapon = true, canBeEquiped = true, canBeDropped = true, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1,
+            useDurability = true, durabilityAmount = sound, maxDurabilityAmount = sound, inventoryObjectPrefab = Lying(name),
+        })]);
+        blades.Connect(world.Bag);
+        world.Character.Get<playerController>().Enabled = false;
+        var (carries, fights, hands) = (blades.Carries, blades.Fights, blades.Hands);
+
+        const int each = 3;
+        int held = 0;
+        foreach (string name in names)
+            for (int i = 0; i < each; i++) world.List.spawnInventoryObjectByName(name, 1, default, Quaternion.Identity);
+        for (int move = 0; move < 1500; move++)
+        {
+            string name = names[Chance.Range(0, names.Length)];
+            var ground = Scenes.FindAll<pickUpObject>();
+            var free = Free();
+            int did = Chance.Range(0, 11);
+            switch (did)
+            {
+                case 0 or 1 when ground.Count > 0:
+                    var pickup = Chance.Pick(ground);
+                    pickup.setCurrentUser(world.Character);
+                    pickup.pickObjectByButton();
+                    break;
+                case 2:
+                    world.Bag.equipObjectByName(name);
+                    break;
+                case 3 when world.Bag.inventoryList.Find(slot => slot.isEquipped && slot.Name == name) is { } equipped:
+                    world.Bag.setCurrentInventoryObject(equipped);
+                    world.Bag.unEquipCurrentObject();
+                    break;
+                case 4 when world.Bag.inventoryList.Find(slot => slot.amount > 0 && slot.Name == name) is { } thing:
+                    world.Bag.setCurrentInventoryObject(thing);
+                    world.Bag.dropAllUnitsObjectAtOnce();
+                    break;
+                case 5:
+                    fights.dropMeleeWeaponsExternally();
+                    break;
+                case 6 when fights.currentMeleeWeapon != null:
+                    fights.currentMeleeWeapon.objectThrown = true;
+                    fights.dropMeleeWeaponsExternally();
+                    break;
+                case 7 when free.Count > 0:
+                    hands.grabPhysicalObjectExternally(Chance.Pick(free).SceneObject);
+                    break;
+                case 8:
+                    carries.inputDrawOrKeepMeleeWeapon();
+                    break;
+                case 9:
+                    carries.checkWeaponToSelectOnQuickAccessSlots(name);
+                    break;
+                case 10 when fights.currentMeleeWeapon is { } blade && blade.getDurabilityAmount() > wearing:
+                    fights.currentMeleeWeapon.mainDurabilityInfo.addOrRemoveDurabilityAmountToObjectByName(-wearing, false);
+                    worn[fights.currentMeleeWeapon.weaponName] += wearing;
+                    break;
+            }
+            // what the hand has just taken is firm in it
+            Run(.25f);
+
+            (ground, free) = (Scenes.FindAll<pickUpObject>(), Free());
+            foreach (string n in names)
+            {
+                var lying = free.FindAll(weapon => weapon.weaponName == n);
+                // there was no room for it in the bag
+                var alone = carries.checkIfCarryingWeaponByName(n) && !world.Bag.checkIfInventoryObjectEquipped(n) ? (grabPhysicalObjectMeleeAttackSystem)carries.getWeaponGrabbedByName(n) : null;
+                int there = world.Held(n) + ground.Sum(p => p.getPickupObjectName() == n ? p.amount : 0) + lying.Count + (alone != null ? 1 : 0);
+                Assert.True(there == each, $"{n}: {there} instead of {each} after move {move} ({did})");
+                Assert.True(carries.checkIfCarryingWeaponByName(n) || !world.Bag.checkIfInventoryObjectEquipped(n), $"{n} is equipped, but nobody has it after move {move} ({did})");
+                float wear = world.Bag.inventoryList.Sum(s => s.Name != n ? 0 : sound - (s.isEquipped ? carries.getDurabilityAmountStateOnObjectByName(n) : s.durabilityAmount))
+                    + ground.Sum(p => p.getPickupObjectName() == n && p.useDurability ? sound - p.durabilityAmount : 0) + lying.Sum(weapon => sound - weapon.getDurabilityAmount()) + (alone == null ? 0 : sound - alone.getDurabilityAmount());
+                Assert.True(wear == worn[n], $"{n}: wear of {wear} instead of {worn[n]} after move {move} ({did})");
+            }
+            Assert.Equal(hands.objectHeld?.Name ?? "", carries.getCurrentWeaponName());
+            if (hands.objectHeld != null) held++;
+        }
+        Assert.InRange(held, 300, 1400);
+
+        // weapons that nobody has
+        List<grabPhysicalObjectMeleeAttackSystem> Free() => Scenes.FindAll<grabPhysicalObjectMeleeAttackSystem>().FindAll(weapon => weapon.SceneObject != hands.objectHeld);
+
+        static SceneObject Lying(string name)
+        {
+            inventoryObject bearer = new() { inventoryObjectInfo = new() { Name = name } };
+            bearer.mainObjectOnInventory = new meleeWeaponOnInventory { mainInventoryObject = bearer };
+            return new("Weapon") { bearer, bearer.mainObjectOnInventory, new meleeWeaponPickup { weaponName = name, storePickupOnInventory = true }, new pickUpObject { takeWithTrigger = false, pickUpOption = pickUpObject.pickUpMode.button } };
+        }
+    }
 }

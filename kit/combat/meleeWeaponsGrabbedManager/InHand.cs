@@ -20,6 +20,9 @@ public partial class meleeWeaponsGrabbedManager
     /// <summary>The bag hands a weapon over and has it already.</summary>
     [RunTime] public bool equipMeleeWeaponPaused;
 
+    /// <summary>What the hand has taken finds its place in the bag.</summary>
+    bool joinsBag;
+
     /// <summary>A weapon has come into the hand.</summary>
     public void checkWeaponToStore(string weaponName, SceneObject weaponObject)
     {
@@ -103,9 +106,8 @@ public partial class meleeWeaponsGrabbedManager
 
         if (weapon.weaponStored is { } thing && thing != null)
         {
-            bool isInHand = weapon.isCurrentWeapon;
-            LetGo(thing);
-            if (!isInHand) PlaceAhead(thing);
+            if (weapon.isCurrentWeapon) LetGo(thing);
+            else PlaceAhead(thing);
             if (!IsHidden(weapon)) checkObjectMeshToEnableOrDisable(false, weapon);
             thing.Active = dropWeaponObject;
         }
@@ -149,6 +151,8 @@ public partial class meleeWeaponsGrabbedManager
     bool Equip(string weaponName, bool checkIfWeaponNotFound)
     {
         var weapon = Known(weaponName);
+        // he has one that found no room in the bag
+        if (weapon is { carryingWeapon: true } && !joinsBag && Bag?.checkIfInventoryObjectEquipped(weaponName) == false) return false;
         if (weapon is { isCurrentWeapon: true }) return true;
 
         Print(weaponName);
@@ -223,16 +227,22 @@ public partial class meleeWeaponsGrabbedManager
 
         Print($"ADD MELEE WEAPON TO INVENTORY {weapon.Name}");
         float wear = Weapon(weapon)?.getDurabilityAmount() ?? -1;
-        if (bag.tryToPickUpObjectByName(weapon.Name, 1) < 1) return;
+        var others = bag.inventoryList.FindAll(slot => slot.Name == weapon.Name);
+        joinsBag = true;
+        bool hasRoom = bag.tryToPickUpObjectByName(weapon.Name, 1) > 0;
+        if (hasRoom && !bag.checkIfInventoryObjectEquipped(weapon.Name)) bag.equipObjectByName(weapon.Name);
+        joinsBag = false;
+        if (!hasRoom) return;
 
-        if (!bag.checkIfInventoryObjectEquipped(weapon.Name)) bag.equipObjectByName(weapon.Name);
         if (!bag.checkIfInventoryObjectEquipped(weapon.Name))
         {
             bag.removeObjectAmountFromInventoryByName(weapon.Name, 1);
             return;
         }
-        // nothing becomes new by being taken up
-        if (wear >= 0) Weapon(weapon)?.initializeDurabilityValue(wear, bag.inventoryList.FindIndex(slot => slot.isEquipped && slot.Name == weapon.Name));
+        // nothing becomes new by being taken up, and the slot that it got may have been that of another one
+        var own = bag.inventoryList.Find(slot => slot.isEquipped && slot.Name == weapon.Name);
+        if (others.Contains(own) && bag.inventoryList.Find(slot => slot.Name == weapon.Name && !others.Contains(slot)) is { } added) added.durabilityAmount = own.durabilityAmount;
+        if (wear >= 0) Weapon(weapon)?.initializeDurabilityValue(wear, bag.inventoryList.IndexOf(own));
 
         if (!meleeWeaponsGrabbedManagerActive) bag.checkQuickAccessSlotToSelectByName(weapon.Name);
         if (Attacks is { ignoreUseDrawKeepWeaponAnimation: false }) activateDrawkeepMeleeWeaponAnimation(weapon, useExtraDelay: false);
