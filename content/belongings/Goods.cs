@@ -16,8 +16,13 @@ static class Goods
         public Garment Worn { get; init; }
         /// <summary>Taken into the hands.</summary>
         public Firearm Gun { get; init; }
+        /// <summary>To strike with, or to catch blows with.</summary>
+        public bool IsMelee { get; init; }
+        public bool IsShield { get; init; }
         /// <summary>Carried before the chest, when it is out of the bag.</summary>
         public bool IsCarried { get; init; }
+
+        public bool IsWielded => Gun != null || IsMelee || IsShield;
     }
 
     static readonly Good
@@ -27,10 +32,11 @@ static class Goods
     [
         new(Apple.Thing, "Food", 10) { Heals = 5, Said = "A little mealy." }, new(Beans.Thing, "Food", 5) { Heals = 15, Said = "Cold, and gone in a minute." },
         bandage, new(Medkit.Thing, "Medicine", 2) { Heals = 100, Said = "As good as new." }, rag, spirit,
-        new(Axe.Thing, "Tools", 1), new(Shield.Thing, "Tools", 1), new(Crate.Thing, "Tools", 1) { IsCarried = true },
+        new(Crate.Thing, "Tools", 1) { IsCarried = true },
         new(PowerFuse.Thing, "Tools", 5) { IsWanted = true }, new(IronKey.Thing, "Tools", 1),
         .. Armour.All.Select(piece => new Good(piece.Thing, Armour.Kind, 1) { Worn = piece.Worn }),
         .. Firearms.All.Concat(Contraptions.All).Select(gun => new Good(gun.Thing, "Weapons", 1) { Gun = gun }), .. Bows.Kinds.Select(kind => new Good(kind.Thing, "Weapons", 20)),
+        .. MeleeArms.All.Select(arm => new Good(arm.Thing, "Weapons", 1) { IsMelee = true }), new(Shield.Thing, "Weapons", 1) { IsShield = true },
     ];
 
     /// <summary>The categories of the list.</summary>
@@ -63,7 +69,7 @@ static class Goods
         Name = good.Thing.Name, objectInfo = good.Thing.Description, icon = Photographs.Of(good.Thing), weight = good.Thing.Weight,
         // a gun that is thrown away falls as it is
         inventoryGameObject = good.Gun == null ? good.Thing.Make() : good.Thing.MakeSolid(), setMaximumAmountPerSlot = true, maximumAmountPerSlot = good.InSlot, amountPerUnit = good.Heals,
-        canBeEquiped = good.Worn != null || good.Gun != null, isArmorClothAccessory = good.Worn != null, isWeapon = good.Gun != null,
+        canBeEquiped = good.Worn != null || good.IsWielded, isArmorClothAccessory = good.Worn != null, isWeapon = good.Gun != null || good.IsMelee, isMeleeWeapon = good.IsMelee, isMeleeShield = good.IsShield,
         canBeDropped = true, canBeHeld = good.IsCarried, canBePlaceOnQuickAccessSlot = good.Heals > 0, canBeSetOnQuickSlots = good.Heals > 0, canBeUsed = good.Heals > 0 || good.IsWanted, useNewBehaviorOnUse = good.Heals > 0, newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.",
         useSoundOnUseObject = good.Thing.Sounds.Use != null, soundOnUseObject = good.Thing.Sounds.Use,
     };
@@ -86,6 +92,17 @@ static class Goods
             weaponPickup gun = new() { storePickupOnInventory = true, objectTakenAsInventoryMessage = good.Thing.Name, weaponName = good.Thing.Name };
             thing.Add(gun);
             thing.Add(bearer.mainObjectOnInventory = new weaponOnInventory { mainInventoryObject = bearer, mainWeaponPickup = gun, remainingAmmo = good.Gun.FullLoad });
+        }
+        else if (good.IsMelee)
+        {
+            thing.Add(new meleeWeaponPickup { storePickupOnInventory = true, objectTakenAsInventoryMessage = good.Thing.Name, weaponName = good.Thing.Name });
+            thing.Add(bearer.mainObjectOnInventory = new meleeWeaponOnInventory { mainInventoryObject = bearer });
+        }
+        else if (good.IsShield)
+        {
+            meleeShieldPickup shield = new() { storePickupOnInventory = true, objectTakenAsInventoryMessage = good.Thing.Name, shieldName = good.Thing.Name };
+            thing.Add(shield);
+            thing.Add(bearer.mainObjectOnInventory = new meleeShieldOnInventory { mainInventoryObject = bearer, mainMeleeShieldPickup = shield });
         }
         else if (good.Worn == null) thing.Add(new inventoryPickup { storePickupOnInventory = true, objectTakenAsInventoryMessage = $"{good.Thing.Name} <b>-AMOUNT-</b>" });
         else

@@ -4,6 +4,9 @@ namespace HollowHunt;
 
 public static class HuntingKnife
 {
+    /// <summary>From one of a pair to the other.</summary>
+    static readonly Vector3 beside = new(0, -.018f, -.056f);
+
     public static readonly Thing Thing = new("Hunting Knife")
     {
         Description = "Somebody has sharpened it more often than he used it.",
@@ -44,22 +47,33 @@ public static class HuntingKnife
             guard.Add(brass, Cone(new(0, -.0635f, -.001f), new(0, -.0565f, -.001f), .0105f, .012f, .002f).Wide(.86f, 1.28f));
 
             // antler, with fingers worn into it
-            var antler = Finish.Plastic(new(.46f, .35f, .23f), .35f);
+            var antler = Finish.Plastic(new(.27f, .185f, .115f), .4f);
             var handle = knife.Piece("Handle", antler, grain: .7f);
             Clay bone = antler.Clay with { Blend = .006f };
-            Vector3[] line = [new(0, .052f, .001f), new(0, .03f, -.001f), new(0, .002f, .001f), new(0, -.028f, -.001f), new(0, -.056f, -.001f)];
-            float[] thick = [.0105f, .0118f, .0128f, .0116f, .0122f];
-            for (int i = 1; i < line.Length; i++) handle.Add(bone, Limb(line[i - 1], line[i], thick[i - 1], thick[i]).Wide(.86f, 1.26f));
+            handle.Add(bone, Limb(new(0, .055f, 0), new(0, -.004f, .0005f), .0102f, .0126f).Wide(.86f, 1.26f), Limb(new(0, -.004f, .0005f), new(0, -.06f, -.001f), .0126f, .0116f).Wide(.86f, 1.26f));
             handle.Carve(antler, Block(new(0, .075f, 0), new(.05f, .04f, .06f), .0005f), Block(new(0, -.08f, 0), new(.05f, .045f, .06f), .0005f));
-            for (int i = 0; i < 4; i++) handle.Carve(bone with { Blend = .004f }, Ball(new(0, .036f - i * .0215f, .0232f), new Vector3(.02f, .0098f, .0105f)));
+            for (int i = 0; i < 4; i++) handle.Carve(bone with { Blend = .004f }, Ball(new(0, .036f - i * .0215f, .0248f), new Vector3(.02f, .0102f, .0105f)));
             for (int i = 0; i < 26; i++)
             {
                 float angle = chance.NextSingle() * MathF.Tau, y = -.05f + chance.NextSingle() * .085f;
                 Vector3 at = new(MathF.Sin(angle) * .0112f, y, MathF.Cos(angle) * .0158f);
-                handle.Carve(new(new(.2f, .13f, .08f)) { Blend = .0012f }, Limb(at, at + new Vector3(0, .006f + .012f * chance.NextSingle(), 0), .0011f, .0005f));
+                handle.Carve(new(new(.09f, .055f, .03f)) { Blend = .0012f }, Limb(at, at + new Vector3(0, .006f + .012f * chance.NextSingle(), 0), .0011f, .0005f));
             }
             foreach (float y in (float[])[.026f, -.034f])
                 guard.Add(brass, Cone(new(-.0124f, y, -.004f), new(.0124f, y, -.004f), .0034f, .0034f, .0008f));
+        },
+    };
+
+    /// <summary>One for each hand.</summary>
+    public static readonly Thing Pair = new("Hunting Knives")
+    {
+        Description = "A pair from one smith. Who had them used both at once.",
+        Weight = Thing.Weight * 2, Scale = Thing.Scale, RightHand = Thing.RightHand, Portrait = Thing.Portrait, Sounds = Thing.Sounds,
+        Solid = [.. Thing.Solid, .. Thing.Solid.Select(part => new Box(part.Min + beside, part.Max + beside))],
+        Shape = pair =>
+        {
+            pair.Copy(Thing, default);
+            pair.Copy(Thing, beside);
         },
     };
 }

@@ -16,6 +16,12 @@ public sealed class Model(float scale)
         return clay.From(-pivot);
     }
 
+    /// <summary>A whole thing once more, beside the rest.</summary>
+    internal void Copy(Thing thing, Vector3 by)
+    {
+        foreach (var piece in thing.Model.Pieces) Worn($"{piece.Name} {Pieces.Count}", piece.Finish.Material, () => piece.Meshes, corner => corner + by);
+    }
+
     /// <summary>A piece that is the same on a body.</summary>
     /// <param name="place">Where each of its corners belongs.</param>
     internal void Worn(string name, Material material, Func<Mesh[]> meshes, Func<Vector3, Vector3> place) => Pieces.Add(new(name, new(default, material, default, default), default, () => Array.ConvertAll(meshes(), mesh =>
@@ -32,6 +38,7 @@ sealed class Piece(string name, Finish finish, Vector3 pivot, Func<Mesh[]> build
     readonly Lazy<Mesh[]> meshes = new(build);
 
     public string Name => name;
+    public Finish Finish => finish;
     public Mesh[] Meshes => meshes.Value;
     public bool IsSculpted => meshes.IsValueCreated;
 

@@ -17,9 +17,7 @@ public static class Sledgehammer
             var hickory = Finish.Wood(new(.58f, .4f, .24f), .3f) with { Grain = Quaternion.Identity };
             var handle = hammer.Piece("Handle", hickory);
             Clay wood = hickory.Clay with { Blend = .012f };
-            Vector3[] line = [new(0, .52f, 0), new(0, .4f, 0), new(0, .2f, .001f), new(0, 0, .002f), new(0, -.2f, .001f), new(0, -.32f, 0), new(0, -.352f, 0)];
-            float[] thick = [.0175f, .0178f, .0165f, .0158f, .0164f, .0172f, .0205f];
-            for (int i = 1; i < line.Length; i++) handle.Add(wood, Limb(line[i - 1], line[i], thick[i - 1], thick[i]).Wide(.84f, 1.14f));
+            handle.Add(wood, Limb(new(0, .53f, 0), new(0, -.3f, 0), .0178f, .0166f).Wide(.84f, 1.14f), Limb(new(0, -.28f, 0), new(0, -.36f, 0), .0158f, .0212f).Wide(.84f, 1.14f));
             handle.Carve(hickory.Clay with { Blend = .003f }, Block(new(0, -.388f, 0), new(.1f, .04f, .1f), .001f), Block(new(0, .539f, 0), new(.1f, .04f, .1f), .001f));
             // dark where hands have been, bruised where the blow missed
             foreach (float y in (float[])[0, -.26f]) handle.Paint(new(new(.22f, .14f, .09f, .6f)) { Blend = .05f }, Ball(new(0, y, 0), new Vector3(.04f, .05f, .04f)));

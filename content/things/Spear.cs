@@ -43,7 +43,7 @@ public static class Spear
             var wound = spear.Piece("Leather", leather, grain: .7f);
             void Wind(float from, float to)
             {
-                for (float y = from; y < to; y += .0135f) wound.Add(leather.Clay with { Blend = .0015f }, Cone(new(0, y, 0), new(0, y + .0138f, 0), .0178f, .0172f, .0022f).Turned(pitch: 4, roll: 5));
+                for (float y = from; y < to; y += .0135f) wound.Add(leather.Clay with { Blend = .0015f }, Cone(new(0, y, 0), new(0, y + .0138f, 0), .0202f, .0194f, .0042f).Turned(pitch: 4, roll: 5));
             }
             Wind(-.085f, .085f);
             Wind(-.5f, -.34f);
@@ -52,7 +52,7 @@ public static class Spear
             var head = spear.Piece("Head", iron, grain: .55f);
             // the blade: a long leaf with a ridge
             const float from = .93f, to = 1.15f;
-            float Broad(float y) => .0335f * MathF.Pow(MathF.Sin(MathF.PI * MathF.Pow((y - from) / (to - from) * .93f + .07f, .62f)), .8f);
+            float Broad(float y) => .0335f * MathF.Pow(MathF.Max(0, MathF.Sin(MathF.PI * MathF.Pow((y - from) / (to - from) * .93f + .07f, .62f))), .8f);
             const int steps = 22;
             for (int i = 0; i < steps; i++)
             {

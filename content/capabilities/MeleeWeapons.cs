@@ -1,0 +1,71 @@
+using static Qorvel.inputManager;
+
+namespace HollowHunt;
+
+/// <summary>Weapons to strike with, from a rack into the bag, onto the body and into the hand.</summary>
+sealed class MeleeWeapons : Capability
+{
+    /// <summary>The rack alone.</summary>
+    public static readonly SceneRecipe Recipe = new("Weapon rack", () => Yard.Build(new Belongings(), new Carrying(), new FireWeapons(), new Looks(), new MeleeWeapons()));
+
+    /// <summary>Of <see cref="playerStatesManager.playersMode"/>.</summary>
+    const string Guns = "Weapons", Blades = "Melee Weapons";
+
+    public override string Name => "Melee weapons";
+
+    const string Block = "Block with it";
+
+    public override KeyAction[] Keys =>
+    [
+        new("Strike with it", KeyCode.Mouse0) { Pressed = c => new() { { c.mainGrabbedObjectMeleeAttackSystem.activateGrabbedObjectMeleeAttack, "" } } },
+        new(Block, KeyCode.Mouse1) { Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputActivateBlock }, Released = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputDeactivateBlock } },
+        new("Draw it or put it away", KeyCode.Tab) { Pressed = c => new() { c.mainMeleeWeaponsGrabbedManager.inputDrawOrKeepMeleeWeapon } },
+        new("Drop it", KeyCode.Delete) { Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.dropMeleeWeaponsExternallyWithoutResult } },
+    ];
+
+    public override void Give(playerComponentsManager character, SceneObject player) => MeleeArming.Give(character);
+
+    public override void Connect(playerComponentsManager character)
+    {
+        var (carries, guns, bag, states) = (character.mainMeleeWeaponsGrabbedManager, character.mainPlayerWeaponsManager, character.mainInventoryManager, character.mainPlayerStatesManager);
+        (character.mainGrabbedObjectMeleeAttackSystem.mainMeleeCombatAxesInputName, character.mainGrabbedObjectMeleeAttackSystem.mainMeleeCombatBlockInputName) = (Name, Block);
+        // what is in the hand stays there until it is put away
+        character.mainGrabObjects.ignoreDropMeleeWeaponIfCarried = true;
+        states.playersMode.Add(new() { nameMode = Guns, isCurrentState = true, activatePlayerModeEvent = new() { { guns.setWeaponsModeActive, true } }, deactivatePlayerModeEvent = new() { { guns.setWeaponsModeActive, false } } });
+        states.playersMode.Add(new()
+        {
+            nameMode = Blades, activatePlayerModeEvent = new() { { carries.enableOrDisableMeleeWeaponsGrabbedManager, true } }, deactivatePlayerModeEvent = new() { { carries.enableOrDisableMeleeWeaponsGrabbedManager, false } },
+        });
+        if (bag == null) return;
+
+        (carries.mainInventoryManager, carries.storePickedWeaponsOnInventory, bag.mainMeleeWeaponsGrabbedManager) = (bag, true, carries);
+        if (bag.mainInventoryQuickAccessSlotsSystem is not { } row) return;
+
+        row.mainMeleeWeaponsGrabbedManager = carries;
+        row.eventToSetFireWeaponsMode.Add(states.setPlayerModeByName, Guns);
+        row.eventToSetMeleeWeaponsMode.Add(states.setPlayerModeByName, Blades);
+    }
+
+    /// <summary>What hangs on the boards can be taken, and after a while there is another one.</summary>
+    public override Corner Corner => new(7, 6, at =>
+    {
+        const float wide = 4.4f, high = 2.5f;
+        at.Block(Stuffs.Oak, new(0, .05f, 3.3f), new(wide + .8f, .1f, 2.4f), Ground.Wood);
+        var wall = at.At(0, .1f, 4.2f);
+        wall.Block(Stuffs.Crate, new(0, high / 2, .06f), new(wide, high, .08f), Ground.Wood).Block(Stuffs.Oak, new(0, high + .05f, -.3f), new(wide + .3f, .08f, 1), Ground.Wood);
+        foreach (int side in (int[])[-1, 1]) wall.Box(Stuffs.Oak, new(side * (wide / 2 - .07f), high / 2, .01f), new(.14f, high + .1f, .14f));
+        foreach (float y in (float[])[.55f, 1.75f]) wall.Box(Stuffs.Oak, new(0, y, 0), new(wide - .28f, .1f, .05f));
+        wall.At(0, 0, -1.1f).HangingLamp(2.3f, .5f, Lamps.Warm, 5, 7);
+
+        Hang(Spear.Thing, -1.85f, 1.05f);
+        Hang(Axe.Thing, -1.2f, 1.2f);
+        Hang(Sledgehammer.Thing, -.62f, 1.25f);
+        Hang(HuntingKnife.Pair, -.05f, 1.5f);
+        Hang(Cleaver.Thing, .42f, 1.42f);
+        Hang(Shield.Thing, 1.3f, 1.35f, new(0, 180, 0));
+
+        // seen from its side
+        void Hang(Thing thing, float x, float y, Vector3? turned = null) =>
+            wall.Put(new("On the rack") { Position = new(x, y, -.07f), Angles = turned ?? new(0, 90, 0), Parts = [new HungUp { thing = thing }] });
+    });
+}

@@ -1,0 +1,55 @@
+namespace HollowHunt;
+
+/// <summary>Gives characters what it takes to carry weapons to strike with, and a shield.</summary>
+public static class MeleeArming
+{
+    /// <param name="character">With hands that can take things.</param>
+    public static meleeWeaponsGrabbedManager Give(playerComponentsManager character)
+    {
+        var (body, legs, hands) = (character.SceneObject, character.mainPlayerController, character.mainGrabObjects);
+        Transform Of(Bone bone) => body.Transform.FindBelow(Skeleton.NameOf(bone));
+
+        // whoever has a bow has this already
+        var fights = character.mainGrabbedObjectMeleeAttackSystem;
+        if (fights == null) body.Add(fights = character.mainGrabbedObjectMeleeAttackSystem = new());
+        hands.mainGrabbedObjectMeleeAttackSystem = fights;
+        (fights.playerControllerGameObject, fights.mainPlayerController, fights.mainGrabObjects, fights.mainHealth, fights.mainStaminaSystem) = (body, legs, hands, character.mainHealth, character.mainStaminaSystem);
+        (fights.playerInput, fights.mainRemoteEventSystem, fights.mainFindObjectivesSystem) = (character.mainPlayerInputManager, character.mainRemoteEventSystem, character.mainFindObjectivesSystem);
+        (fights.mainCameraTransform, fights.mainAnimator, fights.mainAudioSource) = (hands.mainCameraTransform, body.Get<Animator>(), body.Get<SoundSource>());
+        (fights.rightHandMountPoint, fights.leftHandMountPoint, fights.shieldCanBeUsedWithoutMeleeWeapon) = (Mount(Bone.RightHand), Mount(Bone.LeftHand), true);
+        fights.grabbedWeaponInfoList =
+        [
+            new() { Name = MeleeArm.OneHand, setNewMovementID = true, movementIDUsed = Holds.Blade, weaponCanUseShield = true }, new() { Name = MeleeArm.Pair, setNewMovementID = true, movementIDUsed = Holds.Blade },
+            new() { Name = MeleeArm.BothHands, setNewMovementID = true, movementIDUsed = Holds.LongBlade }, new() { Name = MeleeArm.Spear, setNewMovementID = true, movementIDUsed = Holds.LongBlade },
+            new() { Name = MeleeArms.Nothing, weaponCanUseShield = true, isEmptyWeaponToUseOnlyShield = true },
+        ];
+        (fights.shieldRightHandMountPoint, fights.shieldLeftHandMountPoint, fights.shieldBackMountPoint) = (fights.rightHandMountPoint, fights.leftHandMountPoint, Of(Bone.UpperChest));
+
+        SceneObject onArm = MeleeArm.Held("On the arm", Shield.Thing.LeftHand.Value), onBack = new("On the back") { Position = new Vector3(0, 1.27f, -.2f) - Skeleton.Human.Position(Bone.UpperChest), Angles = new(0, 180, 0) };
+        meleeWeaponsGrabbedManager carries = character.mainMeleeWeaponsGrabbedManager = fights.mainMeleeWeaponsGrabbedManager = new()
+        {
+            playerGameObject = body, playerInput = character.mainPlayerInputManager, mainGrabObjects = hands, mainGrabbedObjectMeleeAttackSystem = fights, mainIKSystem = character.mainIKSystem, storeEachGrabbedWeapon = true,
+            meleeWeaponPrefabInfoList = [.. MeleeArms.All.Select((arm, i) => new meleeWeaponsGrabbedManager.meleeWeaponPrefabInfo { Name = arm.Thing.Name, weaponPrefab = arm.Make(), weaponPrefabIndex = i }), new() { Name = MeleeArms.Nothing, weaponPrefab = MeleeArms.EmptyHand(), weaponPrefabIndex = MeleeArms.All.Length }],
+            shieldPrefabInfoList =
+            [
+                new()
+                {
+                    Name = Shield.Thing.Name, shieldPrefab = MeleeArms.Shield(), shieldHandMountPointTransformReference = onArm.Transform, shieldBackMountPointTransformReference = onBack.Transform,
+                    equipShieldWhenPickedIfNotShieldEquippedPrevioulsy = true,
+                },
+            ],
+        };
+        body.Add(carries);
+        ArmedBlows.Teach(body);
+        body.Add(onArm);
+        body.Add(onBack);
+        return carries;
+
+        Transform Mount(Bone hand)
+        {
+            SceneObject mount = new("Grip") { Angles = Arming.HandFrame(hand).Angles };
+            Of(hand).SceneObject.Add(mount);
+            return mount.Transform;
+        }
+    }
+}

@@ -1,0 +1,81 @@
+namespace HollowHunt.Tests;
+
+/// <summary>A player with a bag before the rack of weapons to strike with.</summary>
+public class MeleeRackTests : SceneTest
+{
+    readonly playerComponentsManager player;
+    readonly meleeWeaponsGrabbedManager carries;
+    inventoryManager Bag => player.mainInventoryManager;
+
+    public MeleeRackTests()
+    {
+        foreach (var part in Yard.Build(new HollowHunt.Belongings(), new Carrying(), new FireWeapons(), new HollowHunt.Looks(), new MeleeWeapons())) Add(part);
+        Run(.6f);
+        carries = Scenes.Find<meleeWeaponsGrabbedManager>();
+        player = carries.Get<playerComponentsManager>();
+        // he looks out of his own eyes
+        Tap(KeyCode.V);
+    }
+
+    /// <summary>Goes there, looks at it and uses it.</summary>
+    void Take(string name)
+    {
+        var rack = Scenes.FindAll<CornerMark>().Find(c => c.capability is MeleeWeapons).Transform;
+        var thing = Scenes.FindAll<pickUpObject>().Find(p => p.getPickupObjectName() == name && rack.ToLocalPoint(p.Transform.Position).Z > 3);
+        var place = thing.Transform.Position;
+        player.Transform.SetPose((place - rack.Forward * .8f).WithY(.1f), rack.Rotation);
+        player.mainPlayerController.playerCameraGameObject.Transform.Rotation = player.Transform.Rotation;
+        player.mainPlayerCamera.setLookAngleValue(new(0, MathF.Atan((1.7f - place.Y) / .8f) * Maths.Degrees));
+        RunUntil(() => player.mainUsingDevicesSystem.objectToUse?.GetAbove<pickUpObject>() == thing, 3);
+        Tap(KeyCode.E);
+        Run(.2f);
+    }
+
+    string InHand => carries.characterIsCarryingWeapon() ? carries.getCurrentWeaponName() : "";
+    string OnBody => string.Join(", ", carries.meleeWeaponGrabbedInfoList.Where(weapon => weapon.weaponMesh is { Active: true }).Select(weapon => weapon.Name));
+
+    [Fact]
+    public void Weapons_go_from_the_rack_into_the_bag_onto_the_body_into_the_hand_and_back_to_the_ground()
+    {
+        Take("Fire Axe");
+        Take("Boar Spear");
+        Assert.Equal(("", "Fire Axe, Boar Spear"), (InHand, OnBody));
+        Assert.True(Bag.checkIfInventoryObjectEquipped("Fire Axe") && Bag.checkIfInventoryObjectEquipped("Boar Spear"));
+
+        // the pistol is the first in the row
+        Tap(KeyCode.Alpha2);
+        RunUntil(() => InHand == "Fire Axe", 5);
+        Run(.5f);
+        var hand = player.mainPlayerController.getCharacterHumanBone(Bone.RightHand);
+        Assert.InRange(Vector3.Distance(carries.getCurrentGrabbedObjectTransform().Position, hand.Position), 0, .12f);
+        Assert.Equal(("Boar Spear", false), (OnBody, player.mainPlayerWeaponsManager.isUsingWeapons()));
+        Tap(KeyCode.Alpha3);
+        RunUntil(() => InHand == "Boar Spear", 5);
+        Assert.Equal("Fire Axe", OnBody);
+
+        Run(.5f);
+        Tap(KeyCode.Alpha1);
+        RunUntil(() => player.mainPlayerWeaponsManager.isUsingWeapons(), 6);
+        Assert.Equal(("", "Fire Axe, Boar Spear"), (InHand, OnBody));
+
+        Run(1);
+        Tap(KeyCode.Alpha3);
+        RunUntil(() => InHand == "Boar Spear", 6);
+        Run(.5f);
+        player.mainGrabbedObjectMeleeAttackSystem.dropMeleeWeaponsExternally();
+        Run(.5f);
+        Assert.Equal(("", "Fire Axe", -1), (InHand, OnBody, Bag.getInventoryObjectAmountByName("Boar Spear")));
+        Assert.Equal("Boar Spear", Bag.lastObjectDropped.Get<pickUpObject>().getPickupObjectName());
+    }
+
+    [Fact]
+    public void A_shield_is_put_on_the_back_and_held_on_the_arm_with_or_without_a_weapon()
+    {
+        Take("Round Shield");
+        var shield = carries.currentShieldGrabbedInfo;
+        Assert.True(Bag.checkIfInventoryObjectEquipped("Round Shield") && shield.shieldStored.Active);
+        Tap(KeyCode.Alpha2);
+        RunUntil(() => player.mainGrabbedObjectMeleeAttackSystem.shieldActive, 5);
+        Assert.Equal("Grip", shield.shieldStored.Transform.Parent.SceneObject.Name);
+    }
+}
