@@ -31,11 +31,14 @@ sealed class FireWeapons : Capability
             Pressed = c => new() { { Of(c).mainWeaponListManager.inputOpenOrCloseWeaponsWheel, true } }, Released = c => new() { { Of(c).mainWeaponListManager.inputOpenOrCloseWeaponsWheel, false } },
         },
         new("Reload", KeyCode.LeftControl) { Pressed = c => new() { Of(c).inputReloadWeapon } },
+        new("Strike with the gun", KeyCode.BackQuote) { Pressed = c => new() { Of(c).inputWeaponMeleeAttack } },
         new("Drop or throw", KeyCode.Delete)
         {
             Pressed = c => new() { { Of(c).inputPressDownOrReleaseDropWeapon, true } }, Held = c => new() { Of(c).inputHoldDropWeapon }, Released = c => new() { { Of(c).inputPressDownOrReleaseDropWeapon, false } },
         },
     ];
+
+    public override Moves Moves(Creature who) => new() { Meanwhile = [new(Clips.GunBlow.Name, Clips.GunBlow) { Next = [new("Nothing", .15f) { After = .9f }] }] };
 
     static playerWeaponsManager Of(playerComponentsManager character) => character.mainPlayerWeaponsManager;
 
@@ -45,7 +48,11 @@ sealed class FireWeapons : Capability
         var view = character.mainPlayerCamera;
         Firearm[] arms = [.. Firearms.All, .. Contraptions.All];
         var weapons = character.mainPlayerWeaponsManager = Arming.Give(body, character.mainIKSystem, arms);
-        body.Add(new BothHands { weapons = weapons });
+        BothHands both = new() { weapons = weapons };
+        body.Add(both);
+        var blow = Actions.Add(body, Clips.GunBlow.Name, Clips.GunBlow.Length * .9f, onTheWay: true);
+        blow.useEventInfoList = true;
+        blow.eventInfoList = blow.firstPersonEventInfoList = [new() { eventToUse = new() { both.Strike } }];
         // on the back is room for one of them, and tools are found elsewhere
         for (int i = Firearms.All.Length; i < arms.Length; i++) weapons.weaponsList[i].weaponEnabled = false;
         foreach (var weapon in weapons.weaponsList) weapon.hideWeaponIfKeptInThirdPerson = weapon.getWeaponSystemName() != Firearms.Pistol.Thing.Name && weapon.getWeaponSystemName() != Firearms.Rifle.Thing.Name;
@@ -122,6 +129,30 @@ sealed class FireWeapons : Capability
         {
             if (!weapons.usingDualWeapon) weapons.inputDrawWeapon();
             else if (weapons.generalWeaponsInputActive && weapons.canUseCarriedWeaponsInput() && !weapons.currentWeaponIsMoving()) weapons.checkIfKeepSingleOrDualWeapon();
+        }
+
+        Routine blow;
+
+        public void Strike()
+        {
+            if ((weapons.usingDualWeapon ? weapons.currentRightIKWeapon : weapons.currentIKWeapon) is { } gun) StartRoutine(ref blow, Strike(gun));
+        }
+
+        // the gun draws back and is thrust out, its side ahead; the hands stay on it
+        static readonly Curve thrust = new((0, 0), (.13f, -.35f), (.26f, 1), (.36f, 1.03f), (.7f, 0));
+
+        static IEnumerator<Wait> Strike(IKWeaponSystem gun)
+        {
+            const float meets = .26f, ends = .7f;
+            var grip = gun.weaponTransform.LocalPosition;
+            for (float passed = 0, before = 0; before < ends; before = passed, passed += Time.FrameTime)
+            {
+                float share = thrust.At(passed);
+                var turn = Quaternion.Euler(-10 * share, -50 * share, -10 * share);
+                gun.Transform.SetLocalPose(grip - turn * grip + new Vector3(-.05f, .07f, .19f) * share, turn);
+                if (before < meets && passed >= meets) gun.checkMeleeAttackExternally();
+                yield return Wait.Frame;
+            }
         }
 
         public void TakeOneOrTwo()

@@ -43,6 +43,7 @@ public sealed record Handling
         ShowAlone(weapon.SceneObject, weapon.firstPersonWeaponInfo, carried, aimed, lowered, running, withdrawn, leaping, landing);
         Kick(weapon);
         Sway(weapon);
+        Strike(weapon);
     }
 
     Place Kicked(Place from) => new(from.Grip - Vector3.UnitZ * Back, from.Angles - Vector3.UnitX * Lift);
@@ -108,6 +109,25 @@ public sealed record Handling
             (info.useExtraRandomRecoil, info.extraRandomRecoilPosition, info.extraRandomRecoilRotation) = (true, new(Back * .1f, Back * .15f, Back * .3f), new(Lift * .3f, Lift * .3f, Lift * .5f));
         }
     }
+
+    static void Strike(IKWeaponSystem weapon)
+    {
+        SceneObject breast = new("Strikes from") { Position = new(0, 1.3f, .1f) };
+        weapon.SceneObject.Add(breast);
+        foreach (var info in (IKWeaponInfo[])[weapon.thirdPersonWeaponInfo, weapon.firstPersonWeaponInfo])
+        {
+            (info.useMeleeAttack, info.useActionSystemForMeleeAttack, info.meleeAttackActionName) = (true, true, Clips.GunBlow.Name);
+            (info.meleeAttackStartMovementSpeed, info.meleeAttackEndMovementSpeed, info.meleeAttackEndDelay) = (7, 3.5f, .08f);
+            (info.meleeAttackRaycastPosition, info.meleeAttackRaycastDistance, info.meleeAttackRaycastRadius) = (breast.Transform, 1.3f, .3f);
+            (info.useCustomMeleeAttackLayer, info.customMeleeAttackLayer) = (true, Firearm.Targets);
+            (info.meleeAttackDamageAmount, info.applyMeleeAtackForce, info.meleeAttackForceAmount, info.meleeAttackForceMode) = (20, true, 3, ForceMode.Impulse);
+            (info.useMeleeAttackSound, info.meleeAttackSurfaceSound, info.meleeAttackAirSound) = (true, hits, swings);
+            info.useMeleeAttackShakeInfo = true;
+        }
+        weapon.thirdPersonMeleeAttackShakeInfo = weapon.firstPersonMeleeAttackShakeInfo = new() { shakeRotation = new(3, 2, 2), shotForce = 12, shakeSmooth = 8, shakeDuration = .15f };
+    }
+
+    static readonly Sound hits = Blows.Metal("Gun", 900, .12f), swings = Blows.Swing("Gun", 700);
 
     static void Sway(IKWeaponSystem weapon)
     {

@@ -56,6 +56,27 @@ public class FireWeaponTests : SceneTest
         Assert.Equal((Loaded, Besides), (Fired, Left));
     }
 
+    [Theory, InlineData(0, false), InlineData(0, true), InlineData(3, false), InlineData(3, true)]
+    public void Who_comes_too_near_gets_the_gun_itself_once(int gun, bool fromWithin)
+    {
+        if (fromWithin) Tap(KeyCode.V);
+        var other = Add(StandIn.Make(Survivor.Creature, who.Transform.Position + who.Transform.Forward * .9f)).Get<health>();
+        if (gun > 0) Tap(KeyCode.Alpha1 + gun);
+        Run(.3f);
+        Draw();
+        Run(.5f);
+        Tap(KeyCode.BackQuote);
+        Run(1.5f);
+        Assert.Equal(other.maxHealthAmount - 20, other.healthAmount);
+        Assert.True(weapons.isPlayerCarringWeapon() && !weapons.currentIKWeapon.actionActive);
+        Assert.All(weapons.currentIKWeapon.thirdPersonWeaponInfo.handsInfo, hand => Assert.InRange(Vector3.Distance(hand.position.Position, hand.handTransform.Position), 0, .03f));
+
+        who.Transform.Position -= who.Transform.Forward * 2;
+        Tap(KeyCode.BackQuote);
+        Run(1);
+        Assert.Equal(other.maxHealthAmount - 20, other.healthAmount);
+    }
+
     [Theory]
     [InlineData("Pistol", false)]
     [InlineData("Rifle", false)]
