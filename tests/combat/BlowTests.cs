@@ -145,6 +145,37 @@ public class BlowTests : SceneTest
         Assert.Equal(["Cut", "-", "Stab", "Blow", "-", "-", "-", "Blow", "Cut"], played);
     }
 
+    [Fact]
+    public void Of_a_pair_each_weapon_hurts_for_itself()
+    {
+        Fighter ada = AddFighter("Ada", 0, false), ben = AddFighter("Ben", 1, true);
+        ada.Arms.removeGrabPhysicalObjectMeleeAttackSystem();
+        SceneObject left = new("Left") { Position = Vector3.UnitZ }, ahead = new("Ahead") { Position = Vector3.UnitZ };
+        ada.Object.Add(left);
+        ada.Object.Add(ahead);
+        hitCombat blade = new() { layerMask = Layers.Everything };
+        SceneObject other = new("Other") { new SceneObject("Blade") { blade, new BoxCollider { IsTrigger = true }, new Body { IsKinematic = true } } };
+        ada.Weapon.SceneObject.Add(other);
+        ada.Weapon.mainDualWieldMeleeWeaponObjectSystem = new() { mainHitCombat = blade, meleeWeaponObject = other.Transform, meleeWeaponParent = ada.Weapon.Transform };
+        ada.Weapon.SceneObject.Add(ada.Weapon.mainDualWieldMeleeWeaponObjectSystem);
+        (ada.Weapon.isDualWieldWeapon, ada.Arms.leftHandMountPoint, ada.Arms.parentToPlaceTriggerInFrontOfCharacter) = (true, left.Transform, ahead.Transform);
+        ada.Arms.setNewGrabPhysicalObjectMeleeAttackSystem(ada.Weapon);
+
+        var cut = ada.Weapon.attackInfoList[0];
+        (cut.damageTriggerActiveInfoList[0].changeDamageTriggerToLimb, cut.damageTriggerActiveInfoList[0].placeTriggerInFrontOfCharacter) = (true, true);
+        cut.dualWieldDamageTriggerActiveInfoList = [new() { delayToActiveTrigger = .3f }, new() { delayToActiveTrigger = .5f, activateDamageTrigger = false }];
+        Run(.6f);
+
+        ada.Strike();
+        Run(.25f);
+        Assert.Equal(100 - Damage, ben.Life.healthAmount);
+        Run(.1f);
+        Assert.Equal((100 - 2 * Damage, ahead.Transform), (ben.Life.healthAmount, ada.Blade.Transform.Parent));
+        Run(.5f);
+        Assert.Equal((false, false, ada.Weapon.Transform), (ada.Blade.currentlyEnabled, blade.currentlyEnabled, ada.Blade.Transform.Parent));
+        Assert.Equal(100 - 2 * Damage, ben.Life.healthAmount);
+    }
+
     [Theory, InlineData(1, .2f, .4f), InlineData(2, .1f, .2f)]
     public void Moments_can_be_shares_of_an_attack_and_come_later_while_the_body_stands_still(float speed, float begins, float ends)
     {
@@ -208,6 +239,8 @@ public class BlowTests : SceneTest
         var stab = ada.Weapon.attackInfoList[1];
         (stab.pushCharactersOnDamage, stab.pushForceAmount, stab.getHealthFromDamagingObjects, ada.Arms.ignoreGetHealthFromDamagingObjectsOnWeaponInfo) = (true, 3, true, false);
         ada.Life.healthAmount = 50;
+        ada.Weapon.damageTypeAndReactionInfoList.Add(new() { buffObjectName = "Poison", damageTypeID = 3 });
+        Assert.True(ada.Arms.setDamageTypeAndReactionInfo("Poison"));
         Run(.6f);
 
         void Stab()
@@ -218,7 +251,7 @@ public class BlowTests : SceneTest
         }
         Stab();
         Assert.Equal(["stabbed", "pushed by 3", "Regular"], told);
-        Assert.Equal((60, 9, 90), (ada.Life.healthAmount, edge.durabilityAmount, ben.Life.healthAmount));
+        Assert.Equal((60, 9, 90, 3), (ada.Life.healthAmount, edge.durabilityAmount, ben.Life.healthAmount, ada.Blade.damageTypeID));
 
         told.Clear();
         ben.Object.Active = false;

@@ -13,6 +13,8 @@ public partial class grabPhysicalObjectMeleeAttackSystem
     float buffEnd;
     Routine buffTimer;
 
+    internal int DamageTypeOf(attackInfo attack) => useGeneralDamageTypeID || buff is not null ? generalDamageTypeID : attack.damageTypeID;
+
     public void setNewGeneralDamageTypeID(int newValue) => generalDamageTypeID = typeWithoutBuff = newValue;
 
     /// <returns>Whether it can take that on.</returns>

@@ -81,7 +81,7 @@ public partial class grabbedObjectMeleeAttackSystem
     {
         var attack = currentAttackInfo;
         var trigger = enableMainHitCombat ? currentHitCombat : dualWieldHitCombat;
-        if (trigger != null) trigger.setNewDamageTypeID(currentMeleeWeapon.useGeneralDamageTypeID ? currentMeleeWeapon.generalDamageTypeID : attack.damageTypeID);
+        if (trigger != null) trigger.setNewDamageTypeID(currentMeleeWeapon.DamageTypeOf(attack));
         detectedObjectsOnReturn.Clear();
 
         // others may strike with the same records, so what has happened is noted here
@@ -158,7 +158,7 @@ public partial class grabbedObjectMeleeAttackSystem
         bool always = placeTriggerInFrontOfCharacterOnAllAttacks || currentGrabbedWeaponInfo is { placeTriggerInFrontOfCharacterOnAllAttacks: true };
         if (!always && !step.changeDamageTriggerToLimb)
         {
-            PutBack();
+            PutBack(trigger.Transform);
             return;
         }
 
@@ -177,15 +177,19 @@ public partial class grabbedObjectMeleeAttackSystem
         what.SetLocalPose(Vector3.Zero, Quaternion.Identity);
     }
 
-    void PutBack()
+    /// <param name="only">With what hangs on it; null for all.</param>
+    void PutBack(Transform only = null)
     {
         // what was moved last hangs on what was moved first
         for (int i = moved.Count - 1; i >= 0; i--)
         {
             var (what, home, position, rotation, scale) = moved[i];
+            if (only != null && what != only && what.Parent != only) continue;
+
+            moved.RemoveAt(i);
             if (what == null) continue;
 
-            if (home == null) what.SceneObject.Destroy();
+            if (home is { IsDestroyed: true }) what.SceneObject.Destroy();
             else
             {
                 what.SetParent(home);
@@ -193,7 +197,6 @@ public partial class grabbedObjectMeleeAttackSystem
                 what.LocalScale = scale;
             }
         }
-        moved.Clear();
     }
 
     void Resize(bool main, damageTriggerActiveInfo step)
