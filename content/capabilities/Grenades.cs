@@ -21,10 +21,47 @@ sealed class Grenades : Capability
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         Actions.Add(character.SceneObject, "Throw", Clips.Swing.Length * .9f, onTheWay: true);
-        GrenadeHand hand = new();
+        var returns = ThrowBack(character, player);
+        GrenadeHand hand = new() { returns = returns };
         character.SceneObject.Add(hand);
         character.SceneObject.Add(new throwGrenadeSystem { checkInventoryInfo = false, eventOnConfirmThrowGrenade = { hand.Throw } });
     }
+
+    /// <summary>Whoever has one lying at his feet throws that one instead of his own.</summary>
+    static simpleWeaponSystem ThrowBack(playerComponentsManager character, SceneObject player)
+    {
+        var body = character.SceneObject;
+        var abilities = character.mainPlayerAbilitiesSystem;
+        if (abilities == null)
+        {
+            abilities = character.mainPlayerAbilitiesSystem = new() { mainPlayerController = character.mainPlayerController };
+            body.Add(abilities);
+        }
+        Label text = new() { Font = Look.Texts, Bold = true, Size = Look.HeadingSize, Color = Look.Ember, Wraps = false, TakesPointer = false };
+        SceneObject message = new("Throw it back") { Pane.At(Align.Center, 0, 190, 600, 60), text };
+        message.Active = false;
+        player.Add(new SceneObject("Grenade near") { new Canvas { Order = -1 }, message });
+
+        // as far as his own
+        float push = GrenadeHand.Speed * Grenade.Thing.Weight;
+        SceneObject muzzle = new("From the hand") { Position = new(.25f, 1.6f, .5f) }, arc = new("Upwards") { Angles = new(-11, 0, 0) };
+        character.mainPlayerCamera.mainCamera.SceneObject.Add(arc);
+        simpleWeaponSystem fires = new()
+        {
+            playerControllerGameObject = body, playerCollider = body.Get<Collider>(), mainCameraTransform = character.mainPlayerCamera.mainCamera.Transform, layer = Firearm.Targets, targetToDamageLayer = Firearm.Targets,
+            weaponSettings = new() { launchProjectile = true, weaponUsesAmmo = false, projectilesPerShoot = 1, fireRate = .2f, projectileSpeed = push, parableDirectionTransform = arc.Transform, projectilePosition = [muzzle.Transform] },
+        };
+        ReturnedGrenade ability = new() { Name = "Throw Grenade", abilityEnabled = true, mainPlayerAbilitiesSystem = abilities };
+        abilities.abilityInfoList.Add(ability);
+        body.Add(new SceneObject("Throw Grenade")
+        {
+            ability, fires, muzzle, new getObjectFromInventorySystem { checkInventoryManager = false },
+            new showMessageOnHUDSystem { messageInfoList = [new() { Name = "Return Grenade", messageContent = "Throw it back!", useMessageDuration = false, messagePanel = message, messageText = text }] },
+        });
+        return fires;
+    }
+
+    sealed class ReturnedGrenade : abilityInfo;
 
     /// <summary>A pit between sandbags, with crates that are there to fly.</summary>
     public override Corner Corner => new(16, 22, at =>
@@ -47,7 +84,10 @@ sealed class Grenades : Capability
 public class GrenadeHand : Behaviour
 {
     /// <summary>Seconds until the arm is stretched, and metres a second ahead and up.</summary>
-    const float Until = .36f, Speed = 13, Lift = 2.5f;
+    internal const float Until = .36f, Speed = 13, Lift = 2.5f;
+
+    /// <summary>Throws what lies at his feet.</summary>
+    public simpleWeaponSystem returns;
 
     Routine throwing;
 
@@ -61,6 +101,12 @@ public class GrenadeHand : Behaviour
         Get<playerActionSystem>().activateCustomAction("Throw");
         yield return Wait.Seconds(Until);
 
+        if (returns.Get<getObjectFromInventorySystem>().extraInventoryObjectAmount > 0)
+        {
+            returns.shootWeaponExternally();
+            if (returns.getCurrentProjectileSystem() is { } back) Physics.Ignore(back.Get<Collider>(), Get<Collider>());
+            yield break;
+        }
         var hand = Get<Animator>().GetBone(Bone.RightHand);
         var ahead = Get<playerComponentsManager>().mainPlayerCamera.getCameraTransform()?.Forward ?? Transform.Forward;
         var grenade = Qorvel_PoolingSystem.Spawn(Explosives.Grenade, hand.Position + ahead * .25f, Quaternion.Look(ahead), 4);

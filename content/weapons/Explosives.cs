@@ -4,21 +4,49 @@ namespace HollowHunt;
 public static class Explosives
 {
     /// <summary>Rolls about until its fuse is burnt down. Made when first asked for: it shows the thing itself.</summary>
-    public static SceneObject Grenade => field ??= new("Grenade")
+    public static SceneObject Grenade => field ??= MakeGrenade();
+
+    static SceneObject MakeGrenade()
     {
-        new projectileSystem
+        addGrenadeToThrowAwayFromCharacter offer = new();
+        projectileSystem flight = new()
         {
-            useCustomValues = true,
+            useCustomValues = true, useEventOnProjectileFiredExternally = true, eventOnProjectileFiredExternally = { offer.confirmThrowAwayGrenade },
             currentProjectileInfo = new()
             {
                 launchProjectile = true, isExplosive = true, useExplosionDelay = true, explosionDelay = 2.4f, explosionRadius = 6.5f, explosionDamage = 110, explosionForce = 9, forceMode = ForceMode.VelocityChange,
                 pushCharacters = true, targetToDamageLayer = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, useDisableTimer = true, impactDisableTimer = .4f, projectilesPoolEnabled = true,
                 maxAmountOfPoolElementsOnWeapon = 4, impactParticles = Effects.Explosion, impactSoundEffect = Impacts.Explosion,
             },
-        },
-        new Body { Mass = HollowHunt.Grenade.Thing.Weight, Smooth = true }, new SphereCollider { Radius = .036f },
-        Model(HollowHunt.Grenade.Thing), Sound(),
-    };
+        };
+        return new("Grenade")
+        {
+            flight, offer, new Body { Mass = HollowHunt.Grenade.Thing.Weight, Smooth = true }, new SphereCollider { Radius = .036f },
+            Model(HollowHunt.Grenade.Thing), Sound(), new SceneObject("Near") { Layer = GameLayers.Usable, Parts = [new SphereCollider { IsTrigger = true, Radius = 1.5f }, new AtTheFeet { offer = offer }] },
+        };
+    }
+
+    /// <summary>Offers a grenade to whoever stands beside it, once it has left the hand that threw it.</summary>
+    sealed class AtTheFeet : Threshold
+    {
+        const float Flies = .7f;
+
+        public addGrenadeToThrowAwayFromCharacter offer;
+
+        float since;
+
+        protected override void OnEnable() => since = Time.Now;
+
+        protected override SceneObject WhoseIs(Collider part) =>
+            !part.IsTrigger && Time.Now > since + Flies && part.Body?.SceneObject is { } body && body.Get<playerComponentsManager>() is not null ? body : null;
+
+        protected override void OnCome(SceneObject who) => offer.addGrenadeToCharacterSystem(who);
+
+        protected override void OnLeave(SceneObject who)
+        {
+            if (offer.currentPlayer == who) offer.removeGrenadeToCharacterSystem();
+        }
+    }
 
     static SceneObject Model(Thing thing)
     {

@@ -41,4 +41,34 @@ public class GrenadeTests : SceneTest
         Assert.True(grenade.SceneObject.Active && !grenade.isProjectileUsed());
         Assert.True(pit.ToLocalPoint(grenade.Transform.Position).Z > 8);
     }
+
+    [Fact]
+    public void A_grenade_that_lies_at_somebodys_feet_can_be_thrown_back_before_it_bursts()
+    {
+        Capability[] capabilities = [new Grenades()];
+        Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(200, 1, 200) }] });
+        Add(Controls.Manager(capabilities));
+        Add(new("Game") { new gameManager() });
+        var player = Add(PlayerTemplate.Make(capabilities: capabilities)).GetBelow<playerController>().SceneObject;
+        Run(.6f);
+        var grenade = Qorvel_PoolingSystem.Spawn(Explosives.Grenade, new(.6f, .05f, .8f), Quaternion.Identity);
+        var flight = grenade.Get<projectileSystem>();
+        flight.checkToResetProjectile();
+        flight.initializeProjectile();
+        flight.checkExplodeProjectile();
+        var own = player.GetBelow<getObjectFromInventorySystem>();
+        var message = Scenes.FindObject("Grenade near").Transform.Children[0].SceneObject;
+        Run(1);
+        Assert.Equal((1, true), (own.extraInventoryObjectAmount, message.Active));
+
+        Devices.Press(KeyCode.B);
+        RunFrame();
+        Devices.Release(KeyCode.B);
+        Run(1);
+        Assert.True(grenade.Transform.Position.Z > 6);
+        Assert.Equal((0, false), (own.extraInventoryObjectAmount, message.Active));
+        Run(1);
+        Assert.True(flight.isProjectileUsed() && !player.Get<health>().dead);
+        Assert.Single(Scenes.FindAll<projectileSystem>());
+    }
 }
