@@ -9,7 +9,7 @@ sealed class Materials : Capability
     [
         (Stuffing.Wood, new() { Surface = SurfaceKind.Planks, Color = new(.5f, .35f, .22f) }), (Stuffing.Metal, new() { Surface = SurfaceKind.Metal, Color = new(.45f, .47f, .5f), Metal = .8f, Shine = .4f, Wear = .4f }),
         (Stuffing.Concrete, new() { Surface = SurfaceKind.Concrete, Color = new(.6f, .58f, .55f) }), (Stuffing.Cloth, new() { Surface = SurfaceKind.Cloth, Color = new(.2f, .3f, .42f) }),
-        (Stuffing.Flesh, new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .13f, .1f), SecondColor = new(.85f, .72f, .62f), Shine = .6f, Wear = .5f }), (Stuffing.Earth, new() { Surface = SurfaceKind.Earth, Color = new(.45f, .33f, .22f) }),
+        (Stuffing.Flesh, new() { Surface = SurfaceKind.Plaster, Color = new(.3f, .085f, .07f), SecondColor = new(.5f, .4f, .34f), Shine = .6f, Wear = .5f }), (Stuffing.Earth, new() { Surface = SurfaceKind.Earth, Color = new(.45f, .33f, .22f) }),
     ];
 
     public override string Name => "Materials";

@@ -16,14 +16,15 @@ public static class CharacterTemplate
         playerInputManager input = new() { playerControllerManager = controller };
         SceneObject chest = new("Chest") { Position = new(0, height * .72f, 0) };
         health life = new() { placeToShoot = chest.Transform };
+        projectilesOnCharacterBodyManager stuck = new() { timeToRemoveProjectiles = 20 };
 
         SceneObject character = new(name)
         {
             Layer = controller.usedByAI ? GameLayers.Hunters : GameLayers.Characters,
             Parts =
             [
-                body, capsule, animator, controller, input, life, chest, new Skin { Creature = creature },
-                new playerComponentsManager { mainPlayerController = controller, mainPlayerInputManager = input, mainHealth = life },
+                body, capsule, animator, controller, input, life, stuck, chest, new Skin { Creature = creature },
+                new playerComponentsManager { mainPlayerController = controller, mainPlayerInputManager = input, mainHealth = life, mainProjectilesOnCharacterBodyManager = stuck },
             ],
         };
 

@@ -29,6 +29,10 @@ public static class Effects
     public static readonly SceneObject Explosion = Leaving(Marks.Soot, Lit("Explosion", .8f, new(1, .62f, .3f), 110, 30, .8f,
         new(Sprays.BlastFlash, 1), new(Sprays.Fireball, 26), new(Sprays.BlastSmoke, 20), new(Sprays.GroundDust, 14), new(Sprays.BlastSparks, 60), new(Sprays.BlastRubble, 22)), rises: true);
 
+    /// <summary>Of a cartridge or two.</summary>
+    public static readonly SceneObject SmallExplosion = Leaving(Marks.Soot, Lit("Small explosion", .3f, new(1, .66f, .34f), 30, 12, .25f,
+        new(Sprays.Flash, 4), new(Sprays.Jet, 14), new(Sprays.GunSmoke, 26), new(Sprays.Sparks, 40), new(Sprays.Rubble, 10)));
+
     /// <summary>Shows an effect once.</summary>
     public static SceneObject Show(SceneObject effect, Vector3 at, Vector3 ahead) => Qorvel_PoolingSystem.Spawn(effect, at, Quaternion.Look(ahead));
 

@@ -17,12 +17,15 @@ public static class Bows
         new(Arrows.Bursting, shot =>
         {
             (shot.projectileDamage, shot.isExplosive, shot.useExplosionDelay, shot.explosionDelay, shot.explosionRadius, shot.explosionDamage) = (15, true, true, .7f, 3.2f, 70);
-            (shot.explosionForce, shot.forceMode, shot.pushCharacters, shot.impactParticles, shot.impactSoundEffect) = (6, ForceMode.VelocityChange, true, Effects.Explosion, Impacts.Explosion);
+            (shot.explosionForce, shot.forceMode, shot.pushCharacters, shot.impactParticles, shot.impactSoundEffect) = (6, ForceMode.VelocityChange, true, Effects.SmallExplosion, Impacts.Explosion);
         }),
     ];
 
     /// <summary>On hard ground and walls they break or fall.</summary>
     static readonly List<bowSystem.arrowSurfaceTypeInfo> surfaces = [.. from name in (string[])[nameof(Stuffing.Metal), nameof(Stuffing.Concrete)] select new bowSystem.arrowSurfaceTypeInfo { Name = name, isObstacle = true, arrowBounceOnSurface = true }];
+
+    /// <summary>How hands know that it is a bow that they have.</summary>
+    public const string Held = "Bow";
 
     /// <summary>With a string that can be pulled.</summary>
     public static SceneObject Make()
@@ -36,7 +39,7 @@ public static class Bows
             canUseMultipleArrowType = true, bowWeaponIDList = [.. Enumerable.Range(0, Kinds.Length)],
             eventOnLoadArrow = { bends.Nock }, eventOnFireArrow = { bends.Loose }, eventOnEndAim = { bends.LetDown }, eventOnCancelBowAction = { bends.LetDown },
         };
-        foreach (var part in (Component[])[line, sound, bends, holder]) bow.Add(part);
+        foreach (var part in (Component[])[line, sound, bends, holder, new grabPhysicalObjectMeleeAttackSystem { weaponName = HuntingBow.Thing.Name, weaponInfoName = Held }]) bow.Add(part);
         return bow;
     }
 
@@ -63,7 +66,7 @@ public static class Bows
 
     static SceneObject Fly(Kind kind)
     {
-        arrowProjectile arrow = new() { useGravityOnArrow = false, gravityForceDownAmount = 6, gravityForceRotationSpeed = 8, offsetOnCharacterBodyParent = .06f };
+        arrowProjectile arrow = new() { useGravityOnArrow = false, gravityForceDownAmount = 6, gravityForceRotationSpeed = 8, attachProjectileToSurfaceOffset = .22f, offsetOnCharacterBodyParent = .16f, adjustToSurfaceSpeed = .1f };
         projectileSystem flight = new() { useEventOnImpact = true, sendObjectDetectedOnImpactEvent = true, objectDetectedOnImpactEvent = { arrow.checkObjectDetected }, disableProjectileMeshOnImpact = false };
         SceneObject shaft = new("Shaft") { kind.Thing.Make() }, loose = new("Loose") { new MeshCollider { Mesh = rod, Convex = true, Enabled = false } };
         if (kind.Burns) shaft.Add(Flame());
@@ -71,8 +74,23 @@ public static class Bows
         {
             flight, arrow, new Body { Mass = kind.Thing.Weight, UseGravity = false, Smooth = true }, new SphereCollider { Radius = .012f, IsTrigger = true }, shaft, loose,
             new SceneObject("Wake") { Position = new(0, 0, -Arrows.Notch), Parts = [new TrailRenderer { Time = .1f, StartWidth = .012f, EndWidth = .002f, LeastStep = .3f, StartColor = new(1, 1, 1, .22f), EndColor = new(1, 1, 1, 0) }] },
-            Explosives.Sound(),
+            Explosives.Sound(), new LeftArrow(),
         };
+    }
+
+    /// <summary>What nobody pulls out is gone after some minutes.</summary>
+    sealed class LeftArrow : Behaviour
+    {
+        const float Stays = 150;
+
+        float since;
+
+        protected override void OnEnable() => since = 0;
+
+        protected override void OnFrame()
+        {
+            if ((since += Time.FrameTime) > Stays) Get<projectileSystem>().destroyProjectile();
+        }
     }
 
     static readonly Mesh rod = new MeshBuilder().Box(new(0, 0, (Arrows.Tip - Arrows.Notch) / 2), new(.014f, .014f, Arrows.Tip + Arrows.Notch)).Build("Arrow that fell");

@@ -175,4 +175,25 @@ public class BowTests : SceneTest
         butt.Transform.Position += new Vector3(1, 0, 0);
         Assert.InRange(arrow.Position.X, .8f, 1.2f);
     }
+
+    [Fact]
+    public void Nobody_has_a_gun_and_a_bow_in_his_hands()
+    {
+        Capability[] capabilities = [new Archery(), new FireWeapons()];
+        Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(200, 1, 200) }] });
+        Add(Controls.Manager(capabilities));
+        Add(new("Game") { new gameManager() });
+        var player = Add(PlayerTemplate.Make(capabilities: capabilities));
+        Run(1);
+        (bow, var guns) = (player.GetBelow<bowSystem>(), player.GetBelow<playerWeaponsManager>());
+        foreach (var (key, hasBow) in new[] { (KeyCode.Period, true), (KeyCode.Tab, false), (KeyCode.Period, true), (KeyCode.Period, false) })
+        {
+            Devices.Press(key);
+            Run(.1f);
+            Devices.Release(key);
+            Run(2);
+            Assert.Equal((hasBow, key == KeyCode.Tab), (bow.bowActive, guns.isPlayerCarringWeapon()));
+            Assert.Equal(hasBow ? "Left Hand" : "Upper Chest", bow.Get<BowBearer>().bow.Transform.Parent.SceneObject.Name);
+        }
+    }
 }

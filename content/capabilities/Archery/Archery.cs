@@ -3,8 +3,8 @@ namespace HollowHunt;
 /// <summary>A bow on the back with three kinds of arrows. Whoever aims takes one, nocks and pulls it; it flies when he fires.</summary>
 sealed class Archery : Capability
 {
-    /// <summary>Seconds from the beginning of a movement: the hand is at the quiver, the arrow on the string, the string at the cheek, the bow in the hand or on the back.</summary>
-    const float Taken = .3f, Nocked = .6f, Pulled = 1.1f, Changed = .38f, Next = .8f;
+    /// <summary>Seconds from the beginning of a movement: the hand is at the quiver, the arrow on the string, the string at the cheek; and from one arrow to the next.</summary>
+    const float Taken = .3f, Nocked = .6f, Pulled = 1.1f, Next = .8f;
 
     public override string Name => "Archery";
 
@@ -44,12 +44,6 @@ sealed class Archery : Capability
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         var body = character.SceneObject;
-        var hands = character.mainGrabbedObjectMeleeAttackSystem;
-        if (hands == null)
-        {
-            hands = character.mainGrabbedObjectMeleeAttackSystem = new();
-            body.Add(hands);
-        }
         Transform right = Of(Bone.RightHand), left = Of(Bone.LeftHand);
         SceneObject leaves = new("Arrows leave here") { Position = new(-.05f, -.05f, 0) }, nocked = new("Nocked arrow");
         left.SceneObject.Add(leaves);
@@ -60,7 +54,7 @@ sealed class Archery : Capability
         bowSystem bow = new()
         {
             mainPlayerController = character.mainPlayerController, mainPlayerActionSystem = character.mainPlayerActionSystem, mainPlayerCamera = character.mainPlayerCamera, mainHeadTrack = character.mainHeadTrack,
-            mainGrabbedObjectMeleeAttackSystem = hands, positionToPlaceArrow = nocked, extraUpperBodyRotation = 0, minTimeToAimBow = Pulled, minTimeToShootArrows = Next + Pulled, canFireBowWithoutAimEnabled = true,
+            positionToPlaceArrow = nocked, extraUpperBodyRotation = 0, minTimeToAimBow = Pulled, minTimeToShootArrows = Next + Pulled, canFireBowWithoutAimEnabled = true,
             setNewCameraStateOnThirdPerson = true, newCameraStateOnThirdPerson = "Aim Right", setNewCameraStateOnFBA = true, newCameraStateOnFBA = "Full Body Awareness Aim",
         };
         nocked.Add(new NockedArrow { archer = bow });
@@ -89,8 +83,10 @@ sealed class Archery : Capability
         body.Get<health>().deadFuncionCall.Add(bearer.PutAway);
         Quiver(bearer.back.SceneObject);
 
-        Does("Draw Bow", .8f, (Changed, new() { bearer.ToHand }));
-        Does("Holster Bow", .8f, (Changed, new() { bearer.ToBack }));
+        bow.eventOnBowEnabled.Add(bearer.Follow);
+        bow.eventOnBowDisabled.Add(bearer.Follow);
+        Does("Draw Bow", .8f);
+        Does("Holster Bow", .8f);
         Does("Load Arrow", Pulled + .05f,
             (Taken, new() { { bow.setPositionToPlaceArrowActiveState, true } }), (Nocked, new() { bow.checkBowHolderLoadArrow }), (Pulled, new() { { bow.setPullBowState, true } }));
         Does("Fire Arrow", Next + .02f,
@@ -109,6 +105,14 @@ sealed class Archery : Capability
     public override void Connect(playerComponentsManager character)
     {
         var bow = Of(character);
+        var hands = character.mainGrabbedObjectMeleeAttackSystem;
+        if (hands == null)
+        {
+            hands = character.mainGrabbedObjectMeleeAttackSystem = new() { mainPlayerController = bow.mainPlayerController };
+            character.SceneObject.Add(hands);
+        }
+        bow.mainGrabbedObjectMeleeAttackSystem = hands;
+        hands.grabbedWeaponInfoList.Add(new() { Name = Bows.Held, useEventsOnGrabDropObject = true, eventOnGrabObject = { { bow.setBowActiveState, true } }, eventOnDropObject = { { bow.setBowActiveState, false } } });
         bow.mainUpperBodyRotationSystem = character.SceneObject.Get<upperBodyRotationSystem>();
         if (bow.mainUpperBodyRotationSystem == null)
         {

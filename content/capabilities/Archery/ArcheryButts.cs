@@ -12,6 +12,9 @@ static class ArcheryButts
     /// <summary>From the edge to the middle.</summary>
     static readonly Material[] rings = [.. from color in (Color[])[new(.9f, .88f, .8f), new(.1f, .1f, .1f), new(.1f, .32f, .6f), new(.72f, .1f, .07f), new(.95f, .72f, .1f)] select new Material { Surface = SurfaceKind.Cloth, Color = color }];
 
+    static readonly Mesh disc = Disc(0), hanging = Disc(-1.75f);
+    static Mesh Disc(float y) => new MeshBuilder().Cylinder(new(0, y, -.1f), new(0, y, .11f), .57f, .57f, 20).Build("Butt");
+
     public static void Build(Site at)
     {
         at.Block(Stuffs.Oak, new(0, .95f, 3), new(9, .08f, .1f), Ground.Wood);
@@ -28,7 +31,7 @@ static class ArcheryButts
     {
         foreach (int side in (int[])[-1, 1]) at.Tube(Stuffs.Oak, new(side * .62f, 0, -.05f), new(side * .12f, 1.95f, .2f), .045f, sides: 8);
         at.Tube(Stuffs.Oak, new(0, 0, 1), new(0, 1.9f, .2f), .045f, sides: 8).Tube(Stuffs.Oak, new(-.6f, .62f, -.02f), new(.6f, .62f, -.02f), .04f, sides: 8);
-        at.At(0, 1.25f, 0).Turned(pitch: 7).Moving("Butt", Butt, new BoxCollider { Size = new(1.05f, 1.05f, .22f) }, ImpactSurfaces.Of(Stuffing.Cloth, moves: true));
+        at.At(0, 1.25f, 0).Turned(pitch: 7).Moving("Butt", Butt, new MeshCollider { Mesh = disc, Convex = true }, ImpactSurfaces.Of(Stuffing.Cloth, moves: true));
     }
 
     /// <summary>A disc of straw, seen from the archer.</summary>
@@ -48,7 +51,7 @@ static class ArcheryButts
         {
             foreach (int side in (int[])[-1, 1]) swing.Tube(cord, default, new(side * .35f, -1.3f, 0), .012f, sides: 5);
             Butt(swing.At(0, -1.75f, 0));
-        }, new Body { IsKinematic = true }, new BoxCollider { Center = new(0, -1.75f, 0), Size = new(1.05f, 1.05f, .22f) }, ImpactSurfaces.Of(Stuffing.Cloth, moves: true), new Swinging());
+        }, new Body { IsKinematic = true }, new MeshCollider { Mesh = hanging, Convex = true }, ImpactSurfaces.Of(Stuffing.Cloth, moves: true), new Swinging());
     }
 
     static void Breeze(Site at)

@@ -3,11 +3,17 @@ namespace HollowHunt;
 /// <summary>Has a bow on the back, and takes it to hand.</summary>
 public class BowBearer : Behaviour
 {
+    /// <summary>Seconds after which the hand has reached the back.</summary>
+    const float Reaches = .38f;
+
     public bowSystem archer;
     public SceneObject bow;
     public Transform hand, back;
 
     bool hadGun;
+    Routine moves;
+
+    playerWeaponsManager Guns => archer.mainPlayerController.weaponsManager;
 
     protected override void OnStart() => ToBack();
 
@@ -28,31 +34,32 @@ public class BowBearer : Behaviour
     void Take()
     {
         if (Guns is { } guns && guns.isPlayerCarringWeapon()) guns.checkIfKeepSingleOrDualWeapon();
-        Hold(bow.Transform);
-        archer.setBowActiveState(true);
+        archer.mainGrabbedObjectMeleeAttackSystem.setNewGrabPhysicalObjectMeleeAttackSystem(bow.Get<grabPhysicalObjectMeleeAttackSystem>());
     }
 
     public void PutAway()
     {
-        if (!archer.bowActive) return;
-
-        archer.setBowActiveState(false);
-        Hold(null);
-        // nobody's arm does it
-        if (!archer.mainPlayerController.canMove) ToBack();
+        if (archer.bowActive) archer.mainGrabbedObjectMeleeAttackSystem.removeGrabPhysicalObjectMeleeAttackSystem();
     }
 
-    void Hold(Transform held) =>
-        (archer.mainGrabbedObjectMeleeAttackSystem.carryingObject, archer.mainGrabbedObjectMeleeAttackSystem.currentGrabbedObjectTransform) = (held != null, held);
+    /// <summary>It goes from the back to the hand, or back again, whoever had it drawn or put away.</summary>
+    public void Follow() => StartRoutine(ref moves, Move());
 
-    public void ToHand()
+    IEnumerator<Wait> Move()
+    {
+        yield return Wait.Seconds(Reaches);
+        if (archer.bowActive) ToHand();
+        else ToBack();
+    }
+
+    void ToHand()
     {
         var grip = bow.Transform.Find("Left hand");
         var turn = Arming.HandFrame(Bone.LeftHand) * grip.LocalRotation.Inverted;
         Hang(hand, turn * -grip.LocalPosition, turn, Holds.Bow);
     }
 
-    public void ToBack() => Hang(back, new(-.02f, -.02f, -.15f), Quaternion.Euler(0, 180, 38), 0);
+    void ToBack() => Hang(back, new(-.02f, -.02f, -.15f), Quaternion.Euler(0, 180, 38), 0);
 
     void Hang(Transform on, Vector3 place, Quaternion turn, int armHolds)
     {
@@ -60,6 +67,4 @@ public class BowBearer : Behaviour
         bow.Transform.SetLocalPose(place, turn);
         archer.mainPlayerController.setLeftArmIDAnimatorIDValue(armHolds);
     }
-
-    playerWeaponsManager Guns => archer.mainPlayerController.weaponsManager;
 }
