@@ -155,7 +155,7 @@ sealed class SpecialWeapons : Capability
         at.Put(lamps);
         at.Put(new("Riddle of boards")
         {
-            Position = stand,
+            Position = stand, Layer = GameLayers.Unseen,
             Parts =
             [
                 new BoxCollider { IsTrigger = true, Center = new(0, 1, 1), Size = new(5, 2, 6) }, beeps, new SceneObject("Solved") { done },

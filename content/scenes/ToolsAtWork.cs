@@ -50,9 +50,8 @@ public static class ToolsAtWork
                         things[i].Transform.SetPose(tool == Contraptions.HealingLamp && i == 0 ? new(-3.6f, .3f, 5.6f) : places[i], Quaternion.Identity);
                         things[i].Get<Body>().Velocity = things[i].Get<Body>().AngularVelocity = Vector3.Zero;
                     }
-                    weapons.changeCurrentWeaponByName(tool.Thing.Name);
-                    if (!weapons.isUsingWeapons()) weapons.inputDrawWeapon();
-                    yield return Wait.Seconds(1.6f);
+                    weapons.selectWeaponByName(tool.Thing.Name, drawSelectedWeapon: true);
+                    yield return Wait.Seconds(1.8f);
 
                     // what holds things throws them with the second press
                     bool throws = tool == Contraptions.GravityGun || tool == Contraptions.SwarmMagnet;

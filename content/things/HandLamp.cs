@@ -9,7 +9,7 @@ public static class HandLamp
     public static readonly Thing Thing = new("Hand Lamp")
     {
         Description = "Sees further than you. It is not always a kindness.",
-        Weight = 1.2f, Scale = .18f, RightHand = Handle.Right, LeftHand = new(new(-.02f, -.035f, .006f), new(.35f, -.1f, 1), new(-1, -.1f, .3f)), Muzzle = new(0, .05f, .16f), Portrait = new(10, -54, 8),
+        Weight = 1.2f, Scale = .18f, RightHand = Handle.Right, LeftHand = Handle.Below, Muzzle = new(0, .05f, .16f), Portrait = new(10, -54, 8),
         Solid = [new(new(-.045f, .005f, -.08f), new(.045f, .097f, .16f)), new(new(-.016f, -.085f, -.05f), new(.016f, .005f, .02f))],
         Sounds = new() { Use = Blows.Metal("lamp switched", 2600, .03f, .3f), Draw = Blows.Soft("hand lamp drawn", 300, .2f), Keep = Blows.Soft("hand lamp put away", 260, .2f), Hit = Blows.Metal("hand lamp", 1400, .08f, .35f), Reload = Blows.Metal("battery in", 1100, .05f, .35f) },
         Shape = lamp =>

@@ -6,6 +6,8 @@ namespace HollowHunt;
 static class Handle
 {
     public static readonly Grip Right = new(new(.012f, -.028f, -.018f), new(0, -.15f, 1), new(1, 0, -.1f)), Left = new(new(-.012f, -.012f, .165f), new(.25f, .1f, 1), new(-1, -.1f, .2f));
+    /// <summary>Around the other hand.</summary>
+    public static readonly Grip Below = new(new(-.02f, -.035f, .006f), new(.35f, -.1f, 1), new(-1, -.1f, .3f));
 
     static readonly Finish steel = Finish.Blued;
 

@@ -13,7 +13,7 @@ public static class PlasmaCutter
     public static readonly Thing Thing = new("Plasma Cutter")
     {
         Description = "Three lines of light, lying or standing. Take off what runs, then what reaches.",
-        Weight = 2.2f, Scale = .22f, RightHand = Handle.Right, LeftHand = new(new(-.02f, -.035f, .006f), new(.35f, -.1f, 1), new(-1, -.1f, .3f)), Muzzle = hub + new Vector3(0, 0, .04f), Portrait = new(12, -54, 8),
+        Weight = 2.2f, Scale = .22f, RightHand = Handle.Right, LeftHand = Handle.Below, Muzzle = hub + new Vector3(0, 0, .04f), Portrait = new(12, -54, 8),
         Solid = [new(new(-.06f, .005f, -.09f), new(.06f, .105f, .24f)), new(new(-.016f, -.085f, -.05f), new(.016f, .005f, .02f))],
         Sounds = new() { Use = Forces.Cut, Draw = Blows.Metal("cutter drawn", 1200, .1f, .3f), Keep = Blows.Metal("cutter put away", 1000, .1f, .25f), Hit = Blows.Metal("cutter", 1100, .15f, .4f), Reload = Blows.Metal("cartridge in", 1700, .1f, .4f), Empty = Blows.Metal("cutter empty", 2300, .03f, .25f) },
         Shape = gun =>

@@ -13,7 +13,7 @@ public static class Telephone
     public static readonly Thing Thing = new("Telephone")
     {
         Description = "Somebody's, with a handle for filming. Four percent, no signal, ninety-one pictures of the same door.",
-        Weight = .4f, Scale = .17f, RightHand = Handle.Right, Muzzle = new(-.055f, .125f, .02f), Portrait = new(8, -158, 0),
+        Weight = .4f, Scale = .17f, RightHand = Handle.Right, LeftHand = Handle.Below, Muzzle = new(-.055f, .125f, .02f), Portrait = new(8, -158, 0),
         Solid = [new(new(-.08f, .065f, -.002f), new(.08f, .146f, .012f)), new(new(-.016f, -.085f, -.05f), new(.016f, .065f, .02f))],
         Sounds = new() { Use = Forces.Shutter, Draw = Blows.Soft("telephone drawn", 420, .15f), Keep = Blows.Soft("telephone put away", 380, .15f), Hit = Blows.Soft("telephone", 700, .3f) },
         Shape = phone =>

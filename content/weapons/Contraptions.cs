@@ -40,7 +40,7 @@ public static class Contraptions
             Bind(gun, sucks.enableVacuum, sucks.disableVacuum);
             Second(gun, () => new() { { sucks.enableOrDisableExpel, true } }, () => new() { { sucks.enableOrDisableExpel, false } });
             Work(weapon, model, sucks, Forces.Suction, Color.Clear);
-        }),
+        }) with { Handling = Handling.Steady with { Carried = new(.13f, -.27f, .26f), Sights = new(-.02f, .21f, 0) } },
         SwarmMagnet = Tool(HollowHunt.SwarmMagnet.Thing, static (gun, weapon, model) =>
         {
             // the swarm hangs before its holder, not in his face
@@ -60,7 +60,7 @@ public static class Contraptions
             SceneObject sparks = new("Sparks") { new Burst { Seconds = 0, Puffs = [new(Sprays.Sparks, 0, 90)] } }, smoke = new("Smoke") { new Burst { Seconds = 0, Puffs = [new(Sprays.GunSmoke, 0, 14)], Rises = true } };
             weaponLaser beam = new()
             {
-                weaponManager = gun, layer = Firearm.Targets, laserDamage = 1.1f, useEnergyRate = .1f, amountEnergyUsed = 1, maxWidth = .035f, minWidth = .6f, pulseSpeed = 6, hitSparks = sparks, hitSmoke = smoke,
+                weaponManager = gun, layer = Firearm.Targets, laserDamage = 1.1f, useEnergyRate = .1f, amountEnergyUsed = 1, maxWidth = .022f, minWidth = .6f, pulseSpeed = 6, hitSparks = sparks, hitSmoke = smoke,
                 laserLight = Glow(model, new(1, .3f, .2f), .7f),
             };
             model.Find("Muzzle").SceneObject.Add(new SceneObject("Beam") { new LineRenderer { Material = new(Shader.Glowing) { Color = red } }, beam, sparks, smoke });

@@ -15,7 +15,7 @@ public static class WeaponWheel
         var menus = character.mainPauseManager;
         weaponListManager wheel = weapons.mainWeaponListManager = new()
         {
-            weaponListManagerEnabled = true, drawSelectedWeapon = true, selectWeaponOnMenuClose = true, useBlurUIPanel = false,
+            weaponListManagerEnabled = true, numberOfWeaponSlots = weapons.weaponsList.Count, drawSelectedWeapon = true, selectWeaponOnMenuClose = true, useBlurUIPanel = false,
             slowDownTimeWhenMenuActive = true, timeScaleWhenMenuActive = .15f, playerCanMoveStatePausedOnMenuOpened = false,
             changeCurrentSlotSize = true, changeCurrentSlotMultiplier = 1.3f, distanceFromCenterToSelectWeapon = 40,
             useSoundOnSlot = true, soundEffect = Signals.Hover,

@@ -19,7 +19,7 @@ static class HeavyCrates
             wall.Tube(Stuffs.Iron, new(-.36f, Bar, Size / 2 + .045f), new(.36f, Bar, Size / 2 + .045f), .016f, sides: 8);
             foreach (int end in (int[])[-1, 1]) wall.Tube(Stuffs.Iron, new(end * .36f, Bar, Size / 2 - .02f), new(end * .36f, Bar, Size / 2 + .05f), .014f, sides: 6);
         }
-        SceneObject hands = new("Hands") { Hand("Right hand", 1), Hand("Left hand", -1) }, place = new("Place of its holder"), ahead = new("Ahead");
+        SceneObject hands = new("Hands") { Hand("Right hand", 1), Hand("Left hand", -1) }, place = new("Place of its holder"), ahead = new("Ahead") { Layer = GameLayers.Unseen };
         SphereCollider feeler = new() { IsTrigger = true, Radius = .22f };
         ahead.Add(feeler);
         dragObjectSystem load = new()

@@ -52,6 +52,9 @@ public class weaponListManager : Behaviour
     public playerController playerControllerManager;
     public timeBullet timeBulletManager;
 
+    /// <summary>More of them are drawn smaller, so that none covers another.</summary>
+    public int slotsInFullSize = 10;
+
     [RunTime] public List<weaponSlotInfo> weaponSlotInfoList = [];
     [RunTime] public bool selectingWeapon;
     /// <summary>Chooses for a pair.</summary>
@@ -59,7 +62,7 @@ public class weaponListManager : Behaviour
     [RunTime] public weaponSlotInfo closestSlot, closestRightSlot, closestLeftSlot;
 
     bool touching, fingerPressingTouchPanel, slowsTime, isFirstWeaponSelected;
-    float lastTimeTouching;
+    float lastTimeTouching, fullSize = 1;
     Vector2 initialTouchPosition, currentTouchPosition, lean;
     Quaternion upright;
 
@@ -237,6 +240,8 @@ public class weaponListManager : Behaviour
             return;
         }
 
+        number = Math.Min(number, weaponSlotInfoList.Count);
+        fullSize = MathF.Min(1, (float)slotsInFullSize / number);
         int next = 0;
         foreach (var weapon in weaponsManager.weaponsList)
         {
@@ -253,6 +258,7 @@ public class weaponListManager : Behaviour
     void Fill(weaponSlotInfo slot, playerWeaponSystem gun, float angle)
     {
         slot.slot.Transform.LocalRotation = Quaternion.Euler(0, 0, angle);
+        slot.slotCenter.LocalScale = Vector3.One * fullSize;
         (slot.Name, slot.weaponSystem, slot.weaponAmmoText.Text) = (gun.weaponSettings.Name, gun, gun.getCurrentAmmoText());
         foreach (var part in (Transform[])[slot.weaponIcon.Transform, slot.ammoAmountIcon.Transform]) part.Rotation = Quaternion.Identity;
         if (gun.getWeaponIcon() is { } icon) slot.weaponIcon.Texture = icon;
@@ -318,7 +324,7 @@ public class weaponListManager : Behaviour
     public void changeSlotSize(weaponSlotInfo slot, bool setRegularSize, float sizeMultiplier, bool smoothSizeChange)
     {
         StopRoutine(ref slot.sizeCoroutine);
-        var size = Vector3.One * (setRegularSize ? 1 : sizeMultiplier);
+        var size = Vector3.One * (fullSize * (setRegularSize ? 1 : sizeMultiplier));
         if (smoothSizeChange) StartRoutine(ref slot.sizeCoroutine, Steps());
         else slot.slotCenter.LocalScale = size;
 

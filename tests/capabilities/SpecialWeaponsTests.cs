@@ -41,6 +41,25 @@ public class SpecialWeaponsTests : SceneTest
     }
 
     [Fact]
+    public void A_picture_from_the_painted_place_makes_one_eye_of_three_boards_and_lights_the_lamps()
+    {
+        foreach (var part in Yard.Build(new FireWeapons(), new SpecialWeapons())) Add(part);
+        Run(.6f);
+        var riddle = Scenes.Find<cameraPerspectiveSystem>();
+        weapons = Scenes.Find<playerWeaponsManager>();
+        var way = riddle.positionToLook.Position - riddle.positionToStay.Position;
+        weapons.playerManager.Transform.SetPose(riddle.positionToStay.Position, Quaternion.Look(way.WithY(0)));
+        weapons.playerCameraManager.setPlayerCameraTransformRotation(Quaternion.Look(way.WithY(0)));
+        Run(.5f);
+        Draw(Telephone.Thing.Name);
+        Devices.Press(KeyCode.Mouse1);
+        Run(1.2f);
+        Tap(KeyCode.Mouse0);
+        Assert.True(riddle.captureTakenCorrectly && riddle.objectToActiveList[0].Active,
+            $"aims {weapons.isAimingWeapons()}, known {riddle.smartphoneDeviceManager?.currentPerspectiveSystem == riddle}, inside {riddle.playerInside}, seen at {string.Join(' ', riddle.objectToLookList.Select(board => riddle.smartphoneDeviceManager?.smartphoneMainCamera.WorldToViewport(board.Transform.Position)))}");
+    }
+
+    [Fact]
     public void Whoever_takes_a_tool_from_the_table_has_it_in_hand()
     {
         foreach (var part in Yard.Build(new FireWeapons(), new SpecialWeapons(), new HollowHunt.Belongings())) Add(part);
