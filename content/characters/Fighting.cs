@@ -16,8 +16,23 @@ public static class Fighting
             combatSystemEnabled = true, layerMaskToDamage = 1 << GameLayers.Characters | 1 << GameLayers.Hunters,
             setCombatIdleID = true, combatIdleID = CloseCombat.Guard, useAnimationPercentageDuration = false,
             combatTypeInfoList = [new() { Name = Combo, combatAttackInfoList = [.. Blow.Fists.Select(AttackOf)] }],
-            blockEnabled = true, blockDamageProtectionAmount = .85f, useMaxBlockRangeAngle = true, maxBlockRangeAngle = 150,
+            blockEnabled = true, blockActionName = Clips.BlockBare.Name, blockDamageProtectionAmount = .85f, useMaxBlockRangeAngle = true, maxBlockRangeAngle = 150,
+            useMatchTargetSystemOnAttack = true, surfaceInfoOnMeleeAttackList = [new() { surfaceName = "Swing On Air", soundsList = [Blows.Swing("fist", 640, .2f)] }, new() { surfaceName = Flesh, soundsList = [Blows.Soft("fist", 150, .8f), Blows.Soft("knuckles", 205, .7f)] }],
         };
+        Stillness stillness = new() { combat = combat };
+        character.Add(stillness);
+        foreach (var blow in combat.combatTypeInfoList[0].combatAttackInfoList) (blow.useEventOnDamage, blow.eventOnDamage) = (true, new() { stillness.Begin });
+        Feel(character);
+        var block = Actions.Add(character, Clips.BlockBare.Name, 1, onTheWay: true);
+        // the arms stay up until they are taken down
+        (block.resumePlayerAfterAction, block.stayInState) = (false, true);
+        matchPlayerToTargetSystem steps = new()
+        {
+            getClosestTargetWithoutConditionsActive = true, matchSpeed = 7, minDistanceToMatchPosition = .82f, maxDistanceToMatchPosition = 2.2f, minAngleToMatchRotation = 3, maxAngleToMatchRotation = 100,
+            adjustRotationEvenIfNotMoved = true, minDistanceToMatchRotation = .2f, maxDistanceToMatchRotation = 2.2f,
+        };
+        character.Add(steps);
+        character.Get<playerComponentsManager>().mainMatchPlayerToTargetSystem = steps;
         foreach (var (bone, place) in limbs)
         {
             hitCombat hurts = new() { mainSphereCollider = new() { IsTrigger = true } };
@@ -57,6 +72,46 @@ public static class Fighting
         combat.eventOnStateDisabled = new() { { brain.setCloseCombatSystemActiveState, false } };
     }
 
+    const string Flesh = "Flesh", ThrownBack = "Thrown back";
+
+    /// <summary>For a blow to ask for: each has its place as its number.</summary>
+    static readonly Clip[] answers = [Clips.HitHigh, Clips.HitLow, Clips.HitFromLeft, Clips.HitFromRight, Clips.KnockedBack, Clips.KnockedRound];
+
+    public static int ReactionTo(Blow blow) => Array.IndexOf(answers, blow.Answer);
+
+    /// <summary>Has a character answer blows with his whole body, and turn those aside that meet his arms as they come up.</summary>
+    public static void Feel(SceneObject character)
+    {
+        var reactions = character.Get<damageHitReactionSystem>();
+        if (reactions.hitReactionInfoList.Exists(r => r.Name == ThrownBack)) return;
+
+        for (int i = 0; i < answers.Length; i++)
+        {
+            string name = answers[i].Name;
+            bool falls = answers[i] == Clips.KnockedBack || answers[i] == Clips.KnockedRound;
+            Actions.Add(character, name, answers[i].Length * (falls ? 1 : .88f) + (falls ? GettingUp : 0));
+            reactions.hitReactionInfoList.Add(new() { Name = name, damageReactionID = i, reactionCategory = "By number", playHitAction = true, hitActionName = name, stopPreviousActionIfActive = true });
+        }
+        Actions.Add(character, Clips.Parry.Name, Clips.Parry.Length * .88f);
+        reactions.hitReactionInfoList.Add(new()
+        {
+            Name = ThrownBack, reactionCategory = "Melee", reactionOnBlock = true, damageDirection = damageHitReactionSystem.hitDamageDirection.anyDirection, canUsePerfectBlock = true, maxTimeToPerfectBlock = .3f,
+            playHitAction = true, hitActionNameOnPerfectBlock = Clips.Parry.Name, useRemoteEvent = true, remoteEventNameList = [ThrownBack],
+        });
+        remoteEventSystem told = character.Get<remoteEventSystem>();
+        if (told == null) character.Add(told = new());
+        told.eventInfoList.Add(new() { Name = ThrownBack, eventToActive = new() { { character.Get<playerActionSystem>().activateCustomAction, Clips.HitHigh.Name } } });
+        character.Add(new meleeAttackSurfaceInfo { surfaceName = Flesh });
+    }
+
+    const float GettingUp = 1.9f;
+
+    /// <summary>Lets fighters who come near step up to him.</summary>
+    public static void Offer(SceneObject target) => target.Add(new SceneObject("Can be struck")
+    {
+        Layer = GameLayers.Unseen, Parts = [new SphereCollider { Radius = 3, IsTrigger = true }, new objectToUseMatchTargetSystem { checkObjectTag = true, tagsToLocate = ["Player"], mainCharacterTransform = target.Transform }],
+    });
+
     static readonly (Bone, closeCombatSystem.colliderPlace)[] limbs =
     [
         (Bone.LeftHand, closeCombatSystem.colliderPlace.left_arm), (Bone.RightHand, closeCombatSystem.colliderPlace.right_arm),
@@ -66,7 +121,31 @@ public static class Fighting
     static closeCombatSystem.combatAttackInfo AttackOf(Blow blow) => new()
     {
         Name = blow.Name, attackDuration = blow.Clip.Length, minTimeToPlayNextAttack = blow.Next, useRootMotionOnAttack = true,
-        limbForAttack = Array.Find(limbs, limb => limb.Item1 == blow.Limb).Item2, useExtraDamageMultiplier = true, extraDamageMultiplier = blow.Damage,
+        limbForAttack = Array.Find(limbs, limb => limb.Item1 == blow.Limb).Item2, useExtraDamageMultiplier = true, extraDamageMultiplier = blow.Damage, damageReactionID = ReactionTo(blow), matchPositionOffset = .75f,
         useDamageTriggerActiveInfo = true, damageTriggerActiveInfoList = [new() { delayToActiveTrigger = blow.From, useCastAllDamageDetection = true }, new() { delayToActiveTrigger = blow.To, activateDamageTrigger = false }],
     };
+}
+
+/// <summary>Both bodies stand still for a breath when a blow lands: that is its weight.</summary>
+public class Stillness : Behaviour
+{
+    const float Seconds = .07f, Pace = .03f;
+
+    public closeCombatSystem combat;
+
+    public void Begin()
+    {
+        Hold(Get<playerController>());
+        foreach (var limb in combat.combatLimbList)
+            if (limb.hitCombatManager.damageAppliedInLastAttack) Hold(limb.hitCombatManager.lastSurfaceDetected?.Get<playerController>());
+    }
+
+    static void Hold(playerController who)
+    {
+        // whoever is slowed for longer stays so
+        if (who is null or { isDead: true } || who.isAnimSpeedMultiplierChangedDuringXTimeActive()) return;
+
+        who.setNewAnimSpeedMultiplierDuringXTime(Seconds);
+        who.setReducedVelocity(Pace);
+    }
 }

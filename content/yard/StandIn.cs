@@ -20,6 +20,8 @@ public class StandIn : Behaviour
         character.Add(new StandIn { way = way });
         Life.Show(character, who.Name);
         Life.ComeBack(character);
+        Fighting.Feel(character);
+        Fighting.Offer(character);
         character.Transform.LocalPosition = place;
         return character;
     }

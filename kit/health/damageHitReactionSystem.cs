@@ -82,7 +82,7 @@ public class damageHitReactionSystem : Behaviour
     {
         var side = blow.Reaction == -1 ? SideOf(from, blow.Attacker) : hitDamageDirection.front;
         CallState(blow.Damage);
-        if (string.IsNullOrEmpty(currentReactionCategory)) currentReactionCategory = defaultCategoryReaction;
+        ChooseCategory();
 
         hitReactionInfo chosen = null;
         foreach (var reaction in hitReactionInfoList)
@@ -92,6 +92,11 @@ public class damageHitReactionSystem : Behaviour
             if (blow.Reaction >= 0 ? chosen is null && reaction.damageReactionID == blow.Reaction : Fits(reaction, blow, side)) chosen = reaction;
         }
         if (chosen is not null) Play(chosen, blow);
+    }
+
+    void ChooseCategory()
+    {
+        if (string.IsNullOrEmpty(currentReactionCategory)) currentReactionCategory = defaultCategoryReaction;
     }
 
     hitDamageDirection SideOf(Vector3 from, SceneObject attacker)
@@ -174,6 +179,7 @@ public class damageHitReactionSystem : Behaviour
     /// <summary>A block was raised, or with -1 lowered.</summary>
     public void setHitReactionBlockIDValue(int newBlockID)
     {
+        ChooseCategory();
         currentBlockID = newBlockID;
         lastTimeBlockActive = 0;
         StopRoutine(ref perfectBlockCoroutine);

@@ -23,7 +23,7 @@ public class FistFightTests : SceneTest
         var character = StandIn.Make(Survivor.Creature, place);
         (character.Name, character.Transform.LocalAngles) = (name, new(0, heading, 0));
         character.Get<health>().resurrectAfterDelayEnabled = false;
-        character.Get<damageHitReactionSystem>().hitReactionActive = false;
+        character.Get<damageHitReactionSystem>().hitReactionsEnabled = false;
         var combat = Fighting.Give(character);
         Add(character);
         return combat;

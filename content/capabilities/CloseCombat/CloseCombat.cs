@@ -1,0 +1,109 @@
+namespace HollowHunt;
+
+/// <summary>Hands and feet, and whatever one can strike with.</summary>
+sealed class CloseCombat : Capability
+{
+    /// <summary>For "Idle ID": hands up, ready to strike.</summary>
+    public const int Guard = 10;
+
+    /// <summary>Of the animator: blows, and what comes of them, whatever the arms hold.</summary>
+    public const string Layer = "Fighting", AtEase = "At ease";
+
+    static readonly Blow[] blows = [.. Blow.Fists.Concat(Blow.Axe).Concat(Blow.Knife).Concat(Blow.Hammer).Concat(Blow.Spear).Concat(Blow.Knives).DistinctBy(b => b.Name)];
+
+    static readonly Clip[] answers = [Clips.Parry, Clips.EvadeBack, Clips.EvadeLeft, Clips.EvadeRight, Clips.HitHigh, Clips.HitLow, Clips.HitFromLeft, Clips.HitFromRight];
+    static readonly Clip[] blocks = [Clips.BlockBare, Clips.BlockArmed, Clips.BlockShield], hands = [Clips.DrawWeapon, Clips.KeepWeapon, Clips.DrawFromHip, Clips.KeepAtHip];
+
+    public static readonly SceneRecipe Recipe = new("Fists", () => Yard.Build(new CloseCombat()));
+
+    public override string Name => "Close combat";
+
+    public override KeyAction[] Keys =>
+    [
+        new("Raise or lower your fists", KeyCode.Quote) { Pressed = c => new() { c.SceneObject.Get<Fighter>().RaiseOrLower } },
+        new("Strike", KeyCode.Mouse0) { Pressed = c => new() { { c.mainCloseCombatSystem.inputAttack, Fighting.Combo } } },
+        new(Blocking, KeyCode.Mouse1)
+        {
+            Pressed = c => new() { { c.mainCloseCombatSystem.inputSetBlockState, true } }, Released = c => new() { { c.mainCloseCombatSystem.inputSetBlockState, false } },
+        },
+        new("Dodge", KeyCode.CapsLock) { Pressed = c => new() { c.SceneObject.Get<Fighter>().Dodge } },
+    ];
+
+    const string Blocking = "Block";
+
+    public override Moves Moves(Creature who) => new()
+    {
+        Standing = [new(Guard, Clips.GuardIdle)],
+        Meanwhile =
+        [
+            .. blocks.Select(clip => new State(clip.Name, clip) { Next = [new("Nothing", .2f, "!Action Active Upper Body")] }),
+            .. hands.Select(clip => new State(clip.Name, clip) { Next = [new("Nothing", .2f) { After = .85f }] }),
+        ],
+        // over the arms that hold something: they strike with it
+        Layers =
+        [
+            new(Layer)
+            {
+                FromAny = [new(AtEase, .1f, "Dead")],
+                States =
+                [
+                    new(AtEase),
+                    .. blows.Select(blow => blow.Clip).Concat(answers).Select(clip => new State(clip.Name, clip) { Next = [new(AtEase, .16f) { After = .88f }] }),
+                    new(Clips.KnockedBack.Name, Clips.KnockedBack) { Next = [new("Up From Back", .15f) { After = 1 }] }, new("Up From Back", Clips.GetUpFromBack) { Speed = 1.3f, Next = [new(AtEase, .2f) { After = .95f }] },
+                    new(Clips.KnockedRound.Name, Clips.KnockedRound) { Next = [new("Up From Belly", .15f) { After = 1 }] }, new("Up From Belly", Clips.GetUpFromBelly) { Speed = 1.25f, Next = [new(AtEase, .2f) { After = .95f }] },
+                ],
+            },
+        ],
+    };
+
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        var body = character.SceneObject;
+        var combat = Fighting.Give(body);
+        (combat.mainMeleeCombatAxesInputName, combat.mainMeleeCombatBlockInputName) = (Name, Blocking);
+        foreach (var way in Fighter.Ways) Actions.Add(body, way.Name, way.Length * .88f);
+        perfectDodgeSystem dodge = new() { slowDownSpeedDurationOnCharacters = 1.6f, slowDownSpeedOnCharacters = .25f, useCoolDown = true, coolDownAmount = 3, mainPlayerController = character.mainPlayerController };
+        body.Add(dodge);
+        body.Add(new Fighter { combat = combat, perfect = dodge });
+    }
+
+    public override void Connect(playerComponentsManager character)
+    {
+        if (character.mainPlayerStatesManager is not { } states) return;
+
+        var combat = states.combatManager = character.mainCloseCombatSystem;
+        states.playersMode.Add(new() { nameMode = Name, activatePlayerModeEvent = new() { { combat.setCurrentPlayerMode, true } }, deactivatePlayerModeEvent = new() { { combat.setCurrentPlayerMode, false } } });
+    }
+
+    /// <summary>Two dummies that say what has hit them, and somebody who strikes back as long as one stands in his ring.</summary>
+    public override Corner Corner => new(15, 13, at =>
+    {
+        foreach (var (x, height) in new[] { (-5.2f, 1.7f), (-3.2f, 1.45f) }) at.Put(Dummy.Make(new(x, 0, 5), height));
+
+        const float half = 3.6f;
+        var ring = at.At(3, 0, 6.2f);
+        ring.Block(mat, new(0, .03f, 0), new(half * 2, .06f, half * 2), Ground.Wood);
+        for (int i = 0; i < 4; i++)
+        {
+            var side = ring.Turned(i * 90);
+            side.Tube(Stuffs.Oak, new(half, 0, half), new(half, 1.35f, half), .07f, sides: 8);
+            side.Solid(new(half, .7f, half), new(.16f, 1.4f, .16f), Ground.Wood);
+            // open towards the avenue
+            if (i != 2) foreach (float y in (float[])[.55f, .9f, 1.25f]) side.Rod(Stuffs.Paper, new(-half, y, half), new(half, y, half), .018f);
+        }
+
+        var opponent = AiTemplate.Make(Neighbour.Creature);
+        var character = opponent.Transform.Children[0].SceneObject;
+        Life.Show(character, Neighbour.Creature.Name);
+        Life.ComeBack(character);
+        character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
+        Fighting.Think(character);
+        Fighting.Offer(character);
+        character.Add(new RingFighter { reach = half + .3f });
+        character.Transform.LocalPosition = new(3, .06f, 7.6f);
+        character.Transform.LocalAngles = new(0, 180, 0);
+        at.Put(opponent);
+    });
+
+    static readonly Material mat = new() { Surface = SurfaceKind.Cloth, Color = new(.36f, .1f, .08f), Size = .6f, Wear = .4f };
+}

@@ -1,0 +1,77 @@
+namespace HollowHunt;
+
+/// <summary>What the keys of a player who fights with his hands do.</summary>
+public class Fighter : Behaviour
+{
+    internal static readonly Clip[] Ways = [Clips.EvadeBack, Clips.EvadeLeft, Clips.EvadeRight];
+
+    /// <summary>Seconds that nothing hits him, and metres within which a blow is one that he escapes.</summary>
+    const float Untouched = .4f, Near = 2.4f;
+
+    public closeCombatSystem combat;
+    public perfectDodgeSystem perfect;
+
+    string before;
+
+    public void RaiseOrLower()
+    {
+        var states = Get<playerComponentsManager>().mainPlayerStatesManager;
+        bool raised = combat.currentPlayerMode;
+        string mine = new CloseCombat().Name;
+        // whatever else he had in his hands comes back afterwards
+        if (states != null && states.playersMode.Exists(mode => mode.nameMode != mine))
+        {
+            if (!raised) before = states.currentPlayersModeName;
+            states.setPlayerModeByName(raised ? before ?? states.defaultPlayersModeName : mine);
+        }
+        else
+        {
+            Get<playerComponentsManager>().mainPlayerWeaponsManager?.setWeaponsModeActive(raised);
+            combat.setCurrentPlayerMode(!raised);
+        }
+    }
+
+    /// <summary>To the side that he steers to, or back.</summary>
+    public void Dodge()
+    {
+        var who = Get<playerController>();
+        if (who.isDead || !who.playerOnGround || who.actionActive || !combat.canUseInput()) return;
+
+        float aside = Get<playerInputManager>().getPlayerRawMovementAxis().X;
+        combat.stopAllAttacks();
+        Get<playerActionSystem>().activateCustomAction(Ways[aside < 0 ? 1 : aside > 0 ? 2 : 0].Name);
+        Get<health>().setInvincibleStateDuration(Untouched);
+        if (Scenes.FindAll<closeCombatSystem>().Exists(other => other != combat && other.combatPlaying && Vector3.Distance(other.Transform.Position, Transform.Position) < Near)) perfect.activatePerfectDodge();
+    }
+}
+
+/// <summary>Fights whoever comes into his ring, and lets him go who leaves it.</summary>
+public class RingFighter : Behaviour
+{
+    public float reach;
+
+    Transform corner;
+    bool fights;
+
+    protected override void OnStart()
+    {
+        corner = new SceneObject("Ring Corner").Transform;
+        corner.SetPose(Transform.Position, Transform.Rotation);
+        Scenes.Current.Add(corner.SceneObject);
+    }
+
+    protected override void OnFrame()
+    {
+        var player = Qorvel_Utils.findMainPlayerTransformOnScene();
+        // he stands near its far side
+        bool wanted = player != null && !applyDamage.checkIfDead(player.SceneObject) && Vector3.Distance(player.Position, corner.ToWorldPoint(new(0, 0, 1.4f))) < reach;
+        if (wanted == fights) return;
+
+        fights = wanted;
+        var legs = Get<AINavMesh>();
+        Get<characterFactionManager>().changeFactionRelation(Factions.Survivors, fights ? factionSystem.relationType.enemy : factionSystem.relationType.neutral);
+        Get<findObjectivesSystem>().resetAITargets();
+        legs.setTarget(fights ? player : corner);
+        if (!fights) legs.setTargetType(false, true);
+    }
+}

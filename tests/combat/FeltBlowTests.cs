@@ -1,0 +1,104 @@
+namespace HollowHunt.Tests;
+
+/// <summary>What a blow does to both bodies.</summary>
+public class FeltBlowTests : SceneTest
+{
+    readonly SceneObject player, other;
+    readonly closeCombatSystem fists;
+
+    public FeltBlowTests()
+    {
+        Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(40, 1, 40) }] });
+        CloseCombat combat = new();
+        Add(Controls.Manager(combat));
+        player = Add(PlayerTemplate.Make(fromBehind: true, capabilities: combat)).GetBelow<playerController>().SceneObject;
+        other = Add(StandIn.Make(Survivor.Creature, new(0, 0, 1.6f)));
+        other.Transform.LocalAngles = new(0, 180, 0);
+        Run(.5f);
+        fists = player.Get<closeCombatSystem>();
+        Tap(KeyCode.Quote);
+        Run(.4f);
+    }
+
+    static string Doing(SceneObject who)
+    {
+        var animator = who.Get<Animator>();
+        int layer = animator.LayerIndex(CloseCombat.Layer);
+        return animator.NextState(layer).Name ?? animator.CurrentState(layer).Name;
+    }
+
+    void Strike(int times)
+    {
+        for (int i = 0; i < times; i++) Tap(KeyCode.Mouse0, .05f);
+    }
+
+    [Fact]
+    public void Five_blows_follow_the_other_who_staggers_and_falls_and_is_up_again()
+    {
+        Assert.True(fists.currentPlayerMode);
+        List<string> seen = [];
+        float life = other.Get<health>().healthAmount, slowest = 1;
+        Strike(5);
+        for (int i = 0; i < 60 * 4; i++)
+        {
+            RunFrame();
+            if (seen.Count == 0 || seen[^1] != Doing(other)) seen.Add(Doing(other));
+            slowest = MathF.Min(slowest, player.Get<playerController>().getAnimSpeedMultiplier());
+        }
+        Assert.Equal(Blow.Fists.Sum(blow => blow.Damage), life - other.Get<health>().healthAmount, 1f);
+        Assert.Contains("Hit High", seen);
+        Assert.Contains("Hit From Right", seen);
+        Assert.Contains("Knocked Back", seen);
+        Assert.True(slowest < .1f);
+        Assert.Equal(1, player.Get<playerController>().getAnimSpeedMultiplier());
+        Run(3);
+        Assert.Equal(CloseCombat.AtEase, Doing(other));
+        Assert.False(other.Get<playerController>().actionActive);
+    }
+
+    [Fact]
+    public void Arms_stay_up_as_long_as_the_key_is_held_and_turn_a_blow_aside_that_meets_them_coming_up()
+    {
+        int arms = player.Get<Animator>().LayerIndex("Meanwhile");
+        string Arms() => player.Get<Animator>().CurrentState(arms).Name;
+        Devices.Press(KeyCode.Mouse1);
+        Run(2);
+        Assert.Equal("Block Bare", Arms());
+        Devices.Release(KeyCode.Mouse1);
+        Run(.5f);
+        Assert.Equal("Nothing", Arms());
+        Assert.False(player.Get<playerController>().actionActive);
+
+        var his = Fighting.Give(other);
+        Run(.1f);
+        his.setCurrentPlayerMode(true);
+        other.Transform.Position = player.Transform.Position + new Vector3(0, 0, 1.05f);
+        his.inputAttack(Fighting.Combo);
+        Run(.1f);
+        float life = player.Get<health>().healthAmount;
+        Devices.Press(KeyCode.Mouse1);
+        Run(.3f);
+        Assert.Equal(Blow.Fists[0].Damage * .15f, life - player.Get<health>().healthAmount, .1f);
+        Assert.Equal("Parry", Doing(player));
+        Assert.Equal("Hit High", Doing(other));
+        Devices.Release(KeyCode.Mouse1);
+        Run(1.5f);
+        Assert.False(player.Get<playerController>().actionActive);
+    }
+
+    [Fact]
+    public void Whoever_dodges_is_elsewhere_and_unhurt()
+    {
+        var from = player.Transform.Position;
+        Devices.Press(KeyCode.A);
+        Run(.05f);
+        Tap(KeyCode.CapsLock, .05f);
+        Devices.Release(KeyCode.A);
+        Assert.Equal("Evade Left", Doing(player));
+        applyDamage.checkToDamageQorvelCharacterExternally(20, player, other);
+        Assert.Equal(player.Get<health>().maxHealthAmount, player.Get<health>().healthAmount);
+        Run(1);
+        Assert.InRange(Vector3.Distance(from, player.Transform.Position), .7f, 1.6f);
+        Assert.False(player.Get<playerController>().actionActive);
+    }
+}
