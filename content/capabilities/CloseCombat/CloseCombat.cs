@@ -69,6 +69,7 @@ sealed class CloseCombat : Capability
 
     public override void Connect(playerComponentsManager character)
     {
+        if (character.mainGrabbedObjectMeleeAttackSystem is { } armed) (armed.mainMatchPlayerToTargetSystem, armed.useMatchTargetSystemOnAttack) = (character.mainMatchPlayerToTargetSystem, true);
         if (character.mainPlayerStatesManager is not { } states) return;
 
         var combat = states.combatManager = character.mainCloseCombatSystem;
