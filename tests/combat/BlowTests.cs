@@ -145,6 +145,23 @@ public class BlowTests : SceneTest
         Assert.Equal(["Cut", "-", "Stab", "Blow", "-", "-", "-", "Blow", "Cut"], played);
     }
 
+    [Theory, InlineData(-1, true), InlineData(.3f, false), InlineData(.75f, false)]
+    public void A_block_goes_on_after_the_blow_unless_its_button_is_let_go(float letGo, bool goesOn)
+    {
+        var ada = AddFighter("Ada", 0, false);
+        ada.Weapon.canUseBlock = true;
+        Run(.6f);
+        ada.Arms.inputActivateBlock();
+        ada.Strike();
+        Assert.False(ada.Arms.blockActive || ada.Life.blockDamageActive);
+        for (float passed = 0; passed < 1.2f; passed += .15f)
+        {
+            if (letGo >= passed && letGo < passed + .15f) ada.Arms.inputDeactivateBlock();
+            Run(.15f);
+        }
+        Assert.Equal((goesOn, goesOn), (ada.Arms.blockActive, ada.Life.blockDamageActive));
+    }
+
     [Fact]
     public void Of_a_pair_each_weapon_hurts_for_itself()
     {
