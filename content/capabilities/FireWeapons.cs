@@ -32,6 +32,12 @@ sealed class FireWeapons : Capability
         },
         new("Reload", KeyCode.LeftControl) { Pressed = c => new() { Of(c).inputReloadWeapon } },
         new("Strike with the gun", KeyCode.BackQuote) { Pressed = c => new() { Of(c).inputWeaponMeleeAttack } },
+        new("Use what is below the barrel", KeyCode.Mouse2)
+        {
+            Pressed = c => new() { Of(c).inputActivateSecondaryActionOnPressDown }, Held = c => new() { Of(c).inputActivateSecondaryActionOnPressHold }, Released = c => new() { Of(c).inputActivateSecondaryActionOnPressUp },
+        },
+        new("Change attachments", KeyCode.Quote, joystickButtons.RightDPadX) { Pressed = c => new() { c.SceneObject.Get<BothHands>().ChangeAttachments } },
+        new("Hold it in one hand, or in both", KeyCode.Slash) { Pressed = c => new() { Of(c).inputSetCurrentWeaponAsOneOrTwoHandsWield } },
         new("Drop or throw", KeyCode.Delete)
         {
             Pressed = c => new() { { Of(c).inputPressDownOrReleaseDropWeapon, true } }, Held = c => new() { Of(c).inputHoldDropWeapon }, Released = c => new() { { Of(c).inputPressDownOrReleaseDropWeapon, false } },
@@ -67,6 +73,7 @@ sealed class FireWeapons : Capability
         character.mainPauseManager.mainWeaponsManager = weapons;
         player.Add(WeaponDisplay.Make(character, arms));
         player.Add(WeaponWheel.Make(character));
+        player.Add(AttachmentMenu.Make(character));
 
         // whatever needs the hands has this put the weapons away
         playerStatesManager states = character.mainPlayerStatesManager = new()
@@ -153,6 +160,12 @@ sealed class FireWeapons : Capability
                 if (before < meets && passed >= meets) gun.checkMeleeAttackExternally();
                 yield return Wait.Frame;
             }
+        }
+
+        /// <summary>With a gamepad, the same button goes from choice to choice then.</summary>
+        public void ChangeAttachments()
+        {
+            if (!weapons.editingWeaponAttachments || weapons.pauseManager?.isUsingGamepad() != true) weapons.inputEditWeaponAttachments();
         }
 
         public void TakeOneOrTwo()

@@ -33,7 +33,8 @@ public static class BeforeTheEyes
     }
 
     /// <summary>The same by somebody who looks out of his own head, and goes about as keys have him.</summary>
-    public static readonly SceneRecipe OutOfTheHead = new("Guns out of the head", static () => Walk(new Keys())), OneInEachHand = new("A gun in each hand", static () => Walk(new PairOfKeys()));
+    public static readonly SceneRecipe OutOfTheHead = new("Guns out of the head", static () => Walk(new Keys())), OneInEachHand = new("A gun in each hand", static () => Walk(new PairOfKeys())),
+        Attached = new("Attachments", static () => Walk(new AttachingKeys()));
 
     static IEnumerable<SceneObject> Walk(Behaviour keys)
     {
@@ -61,6 +62,35 @@ public static class BeforeTheEyes
                 yield return Wait.Seconds(.15f);
                 Devices.Release(key);
                 yield return Wait.Seconds(key is KeyCode.Mouse0 or KeyCode.Mouse1 ? .35f : 1.5f);
+            }
+        }
+    }
+
+    /// <summary>Draws the rifle, puts everything on it, aims, fires both barrels, and looks at it from outside.</summary>
+    sealed class AttachingKeys : Behaviour
+    {
+        protected override void OnStart() => StartRoutine(Press());
+
+        static IEnumerator<Wait> Press()
+        {
+            (KeyCode Key, float Held, float Then)[] keys =
+            [
+                (KeyCode.Alpha4, .1f, .8f), (KeyCode.Alpha4, .1f, 2), (KeyCode.Quote, .1f, 2.5f),
+                (KeyCode.Alpha1, .1f, .8f), (KeyCode.Alpha2, .1f, .8f), (KeyCode.Alpha3, .1f, .8f), (KeyCode.Alpha4, .1f, .8f), (KeyCode.Alpha4, .1f, .8f), (KeyCode.Alpha5, .1f, 2.5f),
+                (KeyCode.Quote, .1f, 1), (KeyCode.W, 1.4f, 1), (KeyCode.Mouse1, 4, 1), (KeyCode.V, .1f, 2), (KeyCode.Quote, .1f, 4), (KeyCode.Quote, .1f, 3),
+            ];
+            yield return Wait.Seconds(.5f);
+            foreach (var (key, held, then) in keys)
+            {
+                Devices.Press(key);
+                for (float gone = 0; gone < held; gone += Time.FrameTime)
+                {
+                    if (key == KeyCode.Mouse1 && gone < 2 && gone + Time.FrameTime >= 2) Devices.Press(KeyCode.Mouse2);
+                    yield return Wait.Frame;
+                }
+                Devices.Release(KeyCode.Mouse2);
+                Devices.Release(key);
+                yield return Wait.Seconds(then);
             }
         }
     }

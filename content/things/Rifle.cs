@@ -92,6 +92,60 @@ public static class Rifle
                 body.Carve(polymer, Block(new(0, .0012f, 0), new(.021f, .0055f, .08f), .0008f));
                 for (int i = 0; i < 9; i++) body.Carve(polymer.Clay with { Blend = .0012f }, Ring(new(0, -.024f - i * .0075f, -.0005f - i * .0003f), .0168f, .0017f).Wide(.95f, 1.1f));
             },
+        },
+        Laser = new("Laser Sight")
+        {
+            Description = "A red dot, and then what it stands on.", Weight = .15f, Scale = .09f, Fits = "Side", Muzzle = new(-.0155f, .003f, .0395f), Solid = [new(new(-.031f, -.015f, -.037f), new(0, .02f, .037f))],
+            Sounds = new() { Use = Blows.Metal("laser on", 2900, .05f, .3f), Hit = Blows.Metal("laser", 2100, .09f, .3f) }, Portrait = new(12, -48, 0),
+            Shape = laser =>
+            {
+                var body = laser.Piece("Body", alloy);
+                body.Add(alloy, Block(new(-.0035f, 0, 0), new(.0085f, .0215f, .052f), .0015f), Block(new(-.0165f, .001f, 0), new(.0235f, .0265f, .066f), .0035f), Cone(new(-.0155f, .003f, .026f), new(-.0155f, .003f, .0372f), .0108f, .0102f, .001f));
+                body.Carve(new(new(.02f, .02f, .02f)) { Blend = .0004f }, Cone(new(-.0155f, .003f, .034f), new(-.0155f, .003f, .05f), .0072f, .0078f, .0003f));
+                for (int i = 0; i < 7; i++) body.Carve(alloy, Block(new(-.0285f, .001f, -.0225f + i * .0062f), new(.0026f, .0185f, .0022f), .0004f));
+                body.Add(alloy, Cone(new(-.0165f, .0135f, -.018f), new(-.0165f, .0182f, -.018f), .0056f, .005f, .0007f), Cone(new(-.0165f, .001f, -.0325f), new(-.0165f, .001f, -.0365f), .0088f, .0082f, .0007f));
+                body.Carve(alloy, Block(new(-.0165f, .0186f, -.018f), new(.0085f, .0022f, .0013f), .0002f));
+                Material coated = new() { Surface = SurfaceKind.Glass, Color = new(.35f, .03f, .03f), Shine = .95f };
+                Finish lens = new(new(Color.White) { Blend = .0003f }, coated, Color.Clear, Color.Clear);
+                laser.Piece("Lens", lens, grain: .4f).Add(lens, Ball(new(-.0155f, .003f, .0335f), new Vector3(.0072f, .0072f, .0022f)));
+                laser.Piece("Switch", Finish.Rubber, grain: .5f).Add(Finish.Rubber, Block(new(-.0165f, .0148f, .007f), new(.0118f, .0032f, .0178f), .0012f));
+            },
+        },
+        GrenadeLauncher = new("Grenade Launcher")
+        {
+            Description = "One at a time, and not indoors.", Weight = 1.5f, Scale = .2f, Fits = "Rail", Muzzle = new(0, -.0345f, .178f), LeftHand = new(new(0, -.065f, .05f), new(.75f, .1f, .7f), new(-.35f, -1, 0)),
+            Solid = [new(new(-.026f, -.062f, -.115f), new(.026f, 0, .178f)), new(new(-.008f, -.088f, -.125f), new(.008f, -.055f, -.062f))], Portrait = new(10, -64, 18),
+            Sounds = new() { Use = Blows.Metal("launcher on", 1300, .12f, .4f), Hit = Blows.Metal("small launcher", 760, .2f, .45f), Reload = Blows.Metal("sleeve", 1150, .16f, .45f), Empty = Blows.Metal("no grenade", 2400, .04f, .3f) },
+            Movements =
+            [
+                new("Fire", .2f) { Tracks = [new("Trigger") { Angles = [(0, new(20, 0, 0)), (.2f, default)] }] },
+                new("Reload", 1.8f) { Tracks = [new("Sleeve") { Position = [(0, default), (.35f, new(0, 0, .085f)), (1.3f, new(0, 0, .085f)), (1.6f, default)] }] },
+            ],
+            Shape = launcher =>
+            {
+                const float y = -.0345f;
+                var frame = launcher.Piece("Frame", alloy, grain: .7f);
+                frame.Add(alloy, Block(new(0, -.0055f, .012f), new(.0235f, .0125f, .19f), .002f), Block(new(0, -.0335f, -.0905f), new(.0425f, .0475f, .048f), .007f), Cone(new(0, y, -.118f), new(0, y, -.106f), .0188f, .0215f, .002f));
+                frame.Carve(alloy, Block(new(0, .0015f, .012f), new(.0205f, .0052f, .3f), .0006f));
+                frame.BothSides(side =>
+                {
+                    foreach (float z in (float[])[-.05f, .07f]) side.Add(Finish.Blued, Cone(new(-.0115f, -.006f, z), new(-.0148f, -.006f, z), .0048f, .0044f, .0006f));
+                    side.Carve(alloy, Block(new(-.0215f, -.0335f, -.0905f), new(.0022f, .026f, .0285f), .001f));
+                });
+                frame.Add(alloy.Clay with { Blend = .0015f }, Strand([new(0, -.056f, -.0715f), new(0, -.0815f, -.0735f), new(0, -.0865f, -.083f), new(0, -.0865f, -.105f), new(0, -.0555f, -.1135f)], .003f, .0034f));
+
+                var tube = launcher.Piece("Sleeve", Finish.Blued, grain: .7f);
+                tube.Add(Finish.Blued, Cone(new(0, y, -.068f), new(0, y, .176f), .0228f, .0228f, .0012f), Cone(new(0, y, .163f), new(0, y, .178f), .0246f, .0246f, .0016f));
+                tube.Carve(new(new(.025f, .025f, .025f)) { Blend = .0005f }, Cone(new(0, y, .03f), new(0, y, .2f), .0198f, .0202f, .0004f));
+                var hold = launcher.Piece("Sleeve/Hold", polymer, grain: .7f);
+                hold.Add(polymer, Cone(new(0, y, -.042f), new(0, y, .112f), .0266f, .0266f, .003f));
+                hold.Carve(polymer, Cone(new(0, y, -.1f), new(0, y, .2f), .0226f, .0226f, .0005f), Block(new(0, -.002f, .03f), new(.03f, .022f, .3f), .001f));
+                for (int i = 0; i < 11; i++) hold.Carve(polymer.Clay with { Blend = .001f }, Ring(new(0, y, -.0275f + i * .0125f), .0272f, .0021f).Turned(pitch: 90));
+                launcher.Piece("Sleeve/Grenade", Finish.Brass, grain: .5f).Add(Finish.Brass, Ball(new(0, y, .118f), new Vector3(.0192f, .0192f, .026f)));
+
+                var trigger = launcher.Piece("Trigger", Finish.Blued, new(0, -.057f, -.089f), .4f);
+                trigger.Add(Finish.Blued.Clay with { Blend = .001f }, Strand([new(0, -.057f, -.089f), new(0, -.067f, -.0865f), new(0, -.0745f, -.0875f), new(0, -.0805f, -.084f)], .003f, .0021f));
+            },
         };
 
     public static readonly Thing Thing = new("Rifle")
@@ -101,7 +155,7 @@ public static class Rifle
         RightHand = new(new(.01f, -.032f, -.02f), new(0, -.15f, 1), new(1, 0, -.1f)), LeftHand = new(new(0, .035f, .3f), new(.75f, .1f, .7f), new(-.35f, -1, 0)),
         Muzzle = new(0, .066f, .535f), Ejects = new(.02f, .066f, .085f),
         Solid = [new(new(-.024f, .02f, -.09f), new(.024f, .1f, .535f)), new(new(-.02f, -.085f, -.05f), new(.02f, .02f, .13f)), new(new(-.02f, -.035f, -.29f), new(.02f, .09f, -.09f))],
-        Mounts = new() { ["Sight"] = new(0, .0945f, .045f), ["Muzzle"] = new(0, .066f, .505f), ["Rail"] = new(0, .0385f, .3f), ["Magazine"] = new(0, .018f, .085f) },
+        Mounts = new() { ["Sight"] = new(0, .0945f, .045f), ["Muzzle"] = new(0, .066f, .505f), ["Rail"] = new(0, .0385f, .3f), ["Magazine"] = new(0, .018f, .085f), ["Side"] = new(-.0205f, .066f, .34f) },
         Shell = Cartridges.Rifle, Magazine = Magazine, Portrait = new(10, -74, 30),
         Sounds = Gunfire.Of("rifle", boom: 100, crack: 3600, tail: 1.2f, metal: 2100, seed: 9),
         Movements =

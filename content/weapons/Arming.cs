@@ -29,6 +29,7 @@ public static class Arming
             weapon.weaponSystemManager.weaponSettings.weaponParent = Of(weapon.weaponSystemManager.weaponParentBone);
             weapons.Add(weapon.SceneObject);
             manager.weaponsList.Add(weapon);
+            Attachments.Give(weapon, arm.Thing);
         }
         return manager;
 

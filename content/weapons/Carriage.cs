@@ -120,6 +120,51 @@ public sealed record Carriage
         }
     }
 
+    /// <summary>Before the eyes, with its left side towards them, and the camera so close that the gun fills the picture.</summary>
+    internal static void HoldUp(IKWeaponSystem weapon, Thing thing)
+    {
+        const float ahead = .53f, high = 1.46f, aside = .06f;
+        var middle = MiddleOf(thing);
+        var info = weapon.thirdPersonWeaponInfo;
+        info.editAttachmentPosition = Mark("Held up", new(aside + middle.Z, high - middle.Y, ahead), Quaternion.Look(Left));
+        info.attachmentCameraPosition = Mark("Seen from here", new(aside, high, ahead - DistanceTo(thing)), Quaternion.Identity);
+        weapon.firstPersonWeaponInfo.editAttachmentPosition = Mark("Held up before the eyes", new(middle.Z, -middle.Y, DistanceTo(thing)), Quaternion.Look(Left));
+
+        foreach (var (one, side) in new[] { (info.rightHandDualWeaopnInfo, 1), (info.leftHandDualWeaponInfo, -1) })
+        {
+            // one above the other, and each points to the other side
+            const float apart = .09f;
+            if (one.walkPosition == null) continue;
+
+            one.editAttachmentPosition = Mark("One of two held up", new(aside + side * middle.Z, high - middle.Y + side * apart, ahead - .1f), Quaternion.Look(side * Left));
+            one.attachmentCameraPosition = Mark("Both seen from here", new(aside, high, .1f), Quaternion.Identity);
+        }
+
+        Transform Mark(string name, Vector3 place, Quaternion turn)
+        {
+            SceneObject mark = new(name) { Position = place, Angles = turn.Angles };
+            weapon.SceneObject.Add(mark);
+            return mark.Transform;
+        }
+    }
+
+    /// <summary>A point on a gun that is held up, or beside it: from the middle of the picture to the right and up, in halves of its height.</summary>
+    internal static Vector3 InPicture(Thing thing, float right, float up)
+    {
+        const float halfOfPicture = .67f;
+        float half = DistanceTo(thing) * halfOfPicture;
+        return MiddleOf(thing) + new Vector3(0, up * half, -right * half);
+    }
+
+    static Vector3 MiddleOf(Thing thing)
+    {
+        var main = thing.Solid[0];
+        float back = thing.Solid.Min(part => part.Min.Z), front = thing.Solid.Max(part => part.Max.Z);
+        return new(0, main.Min.Y, (back + front) / 2);
+    }
+
+    static float DistanceTo(Thing thing) => Math.Clamp((thing.Solid.Max(part => part.Max.Z) - thing.Solid.Min(part => part.Min.Z)) * .6f, .26f, .5f);
+
     static Vector3 Mirror(Vector3 place) => place with { X = -place.X };
 
     /// <summary>How a gun that rests in the right hand is turned there: as far aside as it takes to lie in the left one, too, where the arms hold that.</summary>

@@ -40,6 +40,7 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
         Ability?.Invoke(fires, gun, model.Transform);
         Carriage.Lay(carried, fires, model);
         Handling.Lay(carried, Thing);
+        Carriage.HoldUp(carried, Thing);
         return weapon;
     }
 

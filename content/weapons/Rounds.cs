@@ -37,6 +37,14 @@ public static class Rounds
         new SceneObject("Blast") { new projectileImpactSystem(), new destroyGameObject { destroyObjectAtStart = false, sendObjectToPoolSystemToDisable = true }, new SoundSource { NearDistance = 9, FarDistance = 260 } },
     };
 
+    /// <summary>Lobbed out of a short barrel, and bursts at whatever it meets.</summary>
+    public static readonly SceneObject Grenade = new("Small grenade")
+    {
+        new projectileSystem(), new Body { Mass = .23f, Smooth = true }, new SphereCollider { Radius = .02f, IsTrigger = true },
+        new SceneObject("Body") { new MeshRenderer { Mesh = new MeshBuilder().Cylinder(new(0, 0, -.03f), new(0, 0, .012f), .0195f, .0195f, 12).Cylinder(new(0, 0, .012f), new(0, 0, .036f), .0195f, .006f, 12).Build("Small grenade"), Material = olive } },
+        new SceneObject("Blast") { new projectileImpactSystem(), new destroyGameObject { destroyObjectAtStart = false, sendObjectToPoolSystemToDisable = true }, new SoundSource { NearDistance = 8, FarDistance = 240 } },
+    };
+
     public static readonly SceneObject Exhaust = new("Exhaust")
     {
         new SceneObject("Jet")

@@ -114,11 +114,19 @@ public static class WeaponDisplay
             new SceneObject("Between") { new Pane { AnchorMin = new(.5f, .25f), AnchorMax = new(.5f, .75f), Size = new(1, 0) }, new Image { Color = Look.Hairline, TakesPointer = false } },
             new SceneObject("Right") { new Pane { AnchorMin = new(.5f, 0), AnchorMax = Vector2.One, Size = default }, weapons.currentRightWeaponAmmoText },
         };
+        (weapons.attachmentAmmoText, weapons.currentAttachmentIcon) = (Number(30, Align.Center), new() { KeepsAspect = true, TakesPointer = false });
+        weapons.attachmentPanel = new("Second barrel")
+        {
+            Pane.At(Align.TopRight, 0, -72, 150, 64), new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false },
+            new SceneObject("Picture") { Pane.At(Align.Left, 12, 0, 78, 56), weapons.currentAttachmentIcon },
+            new SceneObject("Loaded") { Pane.At(Align.Right, 8, 0, 50, 40), weapons.attachmentAmmoText },
+        };
+        weapons.attachmentPanel.Active = false;
         weapons.weaponsHUD = new("Weapon")
         {
             Pane.At(Align.BottomRight, 30, 28, Wide, High),
             new SceneObject("Board") { Pane.Fill(), new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false } },
-            weapons.singleWeaponHUD, weapons.dualWeaponHUD,
+            weapons.singleWeaponHUD, weapons.dualWeaponHUD, weapons.attachmentPanel,
         };
         weapons.weaponsHUD.Active = false;
         return weapons.weaponsHUD;

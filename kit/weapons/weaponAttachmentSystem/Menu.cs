@@ -105,6 +105,8 @@ public partial class weaponAttachmentSystem
         if (!isMenuBuilt) return;
 
         currentWeaponAttachmentsMenu.Active = true;
+        // keys and gamepads go on from there
+        if (attachmentInfoList.Find(static place => place.attachmentPlaceEnabled)?.attachmentIconManager?.notAttachmentButton?.slotButton is { } first) first.Select();
         var camera = seenBeforeEyes && weaponsCamera != null ? weaponsCamera : weaponsManager?.getMainCamera();
         var view = weaponsManager?.playerCameraManager;
         foreach (var place in attachmentInfoList)

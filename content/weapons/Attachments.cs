@@ -1,0 +1,209 @@
+using static Qorvel.weaponAttachmentSystem;
+
+namespace HollowHunt;
+
+/// <summary>What players can put on their guns, and what it does there. A gun takes whatever it has a mount for.</summary>
+static class Attachments
+{
+    /// <summary>A kind of mount, and where its choices stand beside the gun while somebody holds it up: from the middle of the picture, in halves of its height.</summary>
+    sealed record Spot(string Mount, string Name, float Right, float Up);
+
+    const float Above = .67f, Below = -.64f;
+
+    static readonly Spot[] spots =
+    [
+        new("Muzzle", "Muzzle", -1.22f, Above), new("Side", "Side rail", -.5f, Above), new("Sight", "Sight", .22f, Above),
+        new("Rail", "Lower rail", -.86f, Below), new("Magazine", "Magazine", .04f, Below),
+    ];
+
+    /// <param name="weapon">Of a character, who is told to it already.</param>
+    public static void Give(IKWeaponSystem weapon, Thing gun)
+    {
+        var model = weapon.weaponSystemManager.weaponSettings.weaponMesh;
+        weaponAttachmentSystem attachments = new()
+        {
+            useOffsetPanels = true, showCurrentAttachmentHoverInfo = true, disableHUDWhenEditingAttachments = true, thirdPersonCameraMovementSpeed = 3, UILinesScaleMultiplier = 1,
+            startEditWeaponSound = gun.Sounds.Draw, stopEditWeaponSound = gun.Sounds.Keep, removeAttachmentSound = Rifle.Foregrip.Sounds.Use,
+        };
+        foreach (var spot in spots)
+        {
+            if (model.Transform.Find("Mount " + spot.Mount) is not { } mount) continue;
+
+            Thing[] fitting = [.. Things.All.Where(thing => thing.Fits == spot.Mount && thing != gun.Magazine)];
+            attachmentPlace place = new()
+            {
+                Name = spot.Name, offsetAttachmentPointTransform = mount,
+                offsetAttachmentPlaceTransform = Mark(model, Carriage.InPicture(gun, spot.Right, spot.Up)), dualWeaponOffsetAttachmentPlaceTransform = Mark(model, Carriage.InPicture(gun, spot.Right * .5f, spot.Up * .5f)),
+                attachmentPlaceInfoList = [.. fitting.Select(thing => Fit(thing, weapon, model, mount))],
+            };
+            if (fitting.Length > 0) attachments.attachmentInfoList.Add(place);
+        }
+        if (attachments.attachmentInfoList.Count == 0) return;
+
+        MakeRoomForHand(weapon, model);
+        weapon.weaponGameObject.Add(attachments);
+        weapon.setWeaponAttachmentSystem(attachments);
+
+        var fires = weapon.weaponSystemManager.weaponSettings;
+        fires.useStartDrawAction = fires.useStopDrawAction = fires.useSecondaryActionOnDownPress = fires.useSecondaryActionOnUpPress = true;
+        fires.startDrawAction.Add(attachments.checkAttachmentsOnDrawWeapon);
+        fires.stopDrawAction.Add(attachments.checkAttachmentsOnKeepWeapon);
+        fires.secondaryActionOnDownPress.Add(attachments.useEventOnPressDown);
+        fires.secondaryActionOnUpPress.Add(attachments.useEventOnPressUp);
+    }
+
+    static Transform Mark(SceneObject parent, Vector3 place)
+    {
+        SceneObject mark = new("Place in the picture") { Position = place };
+        parent.Add(mark);
+        return mark.Transform;
+    }
+
+    static attachmentInfo Fit(Thing thing, IKWeaponSystem weapon, SceneObject model, Transform mount)
+    {
+        var part = thing.Make();
+        part.Active = false;
+        attachmentInfo one = new()
+        {
+            Name = thing.Name, attachmentGameObject = part, selectAttachmentSound = thing.Sounds.Use, useAttachmentHoverInfo = true, attachmentHoverInfo = thing.Description,
+        };
+        // a magazine moves with the one that it takes the place of
+        var usual = thing.Fits == "Magazine" ? model.Transform.Find("Magazine") : null;
+        (usual ?? mount).SceneObject.Add(part);
+        if (usual != null) part.Add(new InPlaceOf { Part = usual.SceneObject });
+
+        var manager = weapon.weaponsManager;
+        if (thing == Rifle.Sight) LookThrough(one, weapon, manager, mount);
+        else if (thing == Rifle.Silencer)
+        {
+            part.Add(new LongerBarrel { Muzzle = model.Transform.Find("Muzzle"), By = thing.Solid[0].Max.Z - (model.Transform.Find("Muzzle").LocalPosition - mount.LocalPosition).Z });
+            one.activateEvent.Add(manager.setSilencerState, true);
+            one.deactivateEvent.Add(manager.setSilencerState, false);
+        }
+        else if (thing == Rifle.LargeMagazine)
+        {
+            one.activateEvent.Add(manager.setMagazineSize, 60);
+            one.deactivateEvent.Add(manager.setOriginalMagazineSize);
+        }
+        else if (thing == Rifle.Foregrip)
+        {
+            one.activateEvent.Add(weapon.setWeaponHasRecoilState, false);
+            one.deactivateEvent.Add(weapon.setWeaponHasRecoilState, true);
+        }
+        else if (thing == Rifle.Laser) Shine(one, part, weapon);
+        else if (thing == Rifle.GrenadeLauncher) Load(one, part, weapon);
+        if (thing.LeftHand != null) Hold(one, part, weapon, model);
+        return one;
+    }
+
+    /// <summary>The eye goes up to the dot.</summary>
+    static void LookThrough(attachmentInfo one, IKWeaponSystem weapon, playerWeaponsManager manager, Transform mount)
+    {
+        const float dot = .0295f;
+        var info = weapon.thirdPersonWeaponInfo;
+        float height = -mount.LocalPosition.Y - dot - manager.fullBodyAwarenessWeaponsParentOffsetPosition.Y, lower = height - info.FBAAimPositionOffset.Y;
+        info.FBAAimInfoList.Add(new()
+        {
+            Name = one.Name, FBAAimPositionOffset = info.FBAAimPositionOffset + new Vector3(0, lower, 0), FBAAimRotationOffset = info.FBAAimRotationOffset,
+            FBAAimRecoilPositionOffset = info.FBAAimRecoilPositionOffset + new Vector3(0, lower, 0), FBAAimRecoilRotationOffset = info.FBAAimRecoilRotationOffset,
+        });
+        one.activateEvent.Add(weapon.setNewFBAAimInfo, one.Name);
+        one.activateEvent.Add(manager.setUsingSightState, true);
+        one.deactivateEvent.Add(weapon.setRegularFBAAimInfo);
+        one.deactivateEvent.Add(manager.setUsingSightState, false);
+    }
+
+    static void Shine(attachmentInfo one, SceneObject part, IKWeaponSystem weapon)
+    {
+        Material light = new(Shader.Unlit) { Color = Color.Black, Glow = new(5, .25f, .15f) };
+        Material beam = new(Shader.Glowing) { Color = new(1, .12f, .08f, .35f) };
+        SceneObject dot = new("Laser dot")
+        {
+            new MeshRenderer { Mesh = new MeshBuilder().Cylinder(new(0, 0, -.001f), new(0, 0, .001f), .013f, .013f, 14).Build("Laser dot"), Material = light, CastsShadows = false },
+            new SceneObject("Glow") { Position = new(0, 0, .05f), Parts = [new Light { Color = new(1, .08f, .05f), Intensity = .6f, Range = .45f }] },
+        };
+        dot.Active = false;
+        laserAttachment laser = new()
+        {
+            layer = GameLayers.Ground | 1 << GameLayers.Hunters, useLaserDot = true, laserDot = dot,
+            weaponsManager = weapon.weaponsManager, weaponManager = weapon.weaponSystemManager, IkWeaponManager = weapon,
+        };
+        part.Transform.Find("Muzzle").SceneObject.Add(new SceneObject("Beam") { new LineRenderer { Material = beam, StartWidth = .0016f, EndWidth = .0016f }, laser, dot });
+        one.onlyEnabledWhileCarrying = true;
+        one.activateEvent.Add(laser.setLaserEnabledState, true);
+        one.deactivateEvent.Add(laser.setLaserEnabledState, false);
+    }
+
+    /// <summary>A barrel of its own, below the first.</summary>
+    static void Load(attachmentInfo one, SceneObject part, IKWeaponSystem weapon)
+    {
+        var thing = Rifle.GrenadeLauncher;
+        weaponSystem launcher = new()
+        {
+            IKWeaponManager = weapon, mainPlayerWeaponSystem = weapon.weaponSystemManager, weaponsManager = weapon.weaponsManager,
+            weaponProjectile = Rounds.Grenade, layer = Firearm.Targets, outOfAmmo = thing.Sounds.Empty,
+            weaponSettings = new()
+            {
+                Name = thing.Name, clipSize = 1, remainAmmo = 6, reloadTime = 1.8f, fireRate = .4f, projectilesPerShoot = 1, projectilePosition = [part.Transform.Find("Muzzle")], shootParticles = Effects.HeavyMuzzleFlash,
+                launchProjectile = true, useParableSpeed = true, useRaycastCheckingOnRigidbody = true, useMaxDistanceWhenNoSurfaceFound = true, maxDistanceWhenNoSurfaceFound = 45, useDisableTimer = true, noImpactDisableTimer = 6, scorchRayCastDistance = 1,
+                isExplosive = true, explosionRadius = 5, explosionDamage = 120, explosionForce = 9, pushCharacters = true, forceMode = ForceMode.Impulse, impactParticles = Effects.Explosion, impactSoundEffect = Impacts.Explosion,
+                animation = "Fire", playAnimationBackward = false, useReloadAnimation = true, reloadAnimationName = "Reload", shootSoundEffect = HollowHunt.Launcher.Thing.Sounds.Use, reloadSoundEffect = thing.Sounds.Reload,
+                useNoise = true, useNoiseDetection = true, noiseRadius = 50, noiseDetectionLayer = 1 << GameLayers.Hunters, noiseDecibels = 140, useNoiseMesh = false, weaponIconHUD = Photographs.Of(thing),
+            },
+        };
+        part.Add(launcher);
+        part.Add(new SoundSource { NearDistance = 4, FarDistance = 160 });
+        (one.attachmentUseHUD, one.useEventOnPressDown, one.useEventOnPressUp) = (true, true, true);
+        one.eventOnPressDown.Add(launcher.inputShootWeaponOnPressDown);
+        one.eventOnPressUp.Add(launcher.inputShootWeaponOnPressUp);
+    }
+
+    /// <summary>The left hand takes hold of it.</summary>
+    static void Hold(attachmentInfo one, SceneObject part, IKWeaponSystem weapon, SceneObject model)
+    {
+        var usual = model.Transform.Find("Left hand");
+        SceneObject grip = new($"Grip of {one.Name}") { Position = usual.ToLocalPoint(part.Transform.Find("Left hand").Position) };
+        usual.SceneObject.Add(grip);
+        one.useEventHandPosition = true;
+        one.activateEventHandPosition.Add(weapon.setNewSecondPositionHandTransformThirdPerson, grip.Transform);
+        one.activateEventHandPosition.Add(weapon.setUsingSecondPositionHandState, true);
+        one.deactivateEventHandPosition.Add(weapon.setUsingSecondPositionHandState, false);
+    }
+
+    /// <summary>The left hand can leave its grip, and goes out of the picture while attachments are changed.</summary>
+    static void MakeRoomForHand(IKWeaponSystem weapon, SceneObject model)
+    {
+        var info = weapon.thirdPersonWeaponInfo;
+        if (info.handsInfo.Find(hand => hand.limb == LimbGoal.LeftHand) is not { } left) return;
+
+        SceneObject palm = new("Left palm"), below = new("Left hand meanwhile") { Position = new(-.2f, 1.02f, .26f), Angles = Quaternion.Look(new(.4f, -.5f, 1), new(-1, .2f, .3f)).Angles };
+        model.Transform.Find("Left hand").SceneObject.Add(palm);
+        weapon.SceneObject.Add(below);
+        (left.position, left.wayPoints) = (palm.Transform, [palm.Transform]);
+        (info.hasAttachments, info.leftHandMesh, info.leftHandParent, info.leftHandEditPosition) = (true, palm, palm.Transform.Parent, below.Transform);
+    }
+}
+
+/// <summary>As long as it is there, a part of the gun isn't seen.</summary>
+public class InPlaceOf : Behaviour
+{
+    public SceneObject Part;
+
+    protected override void OnEnable() => Show(false);
+    protected override void OnDisable() => Show(true);
+
+    void Show(bool state)
+    {
+        if (Part?.Get<MeshRenderer>() is { } shown) shown.Enabled = state;
+    }
+}
+
+/// <summary>As long as it is there, shots leave the gun further ahead.</summary>
+public class LongerBarrel : Behaviour
+{
+    public Transform Muzzle;
+    public float By;
+
+    protected override void OnEnable() => Muzzle.LocalPosition += new Vector3(0, 0, By);
+    protected override void OnDisable() => Muzzle.LocalPosition -= new Vector3(0, 0, By);
+}

@@ -1,0 +1,99 @@
+namespace HollowHunt.Tests;
+
+/// <summary>A player holds his rifle up and chooses what is on it.</summary>
+public class RifleWithEverythingTests : SceneTest
+{
+    readonly playerWeaponsManager weapons;
+
+    weaponAttachmentSystem attachments => weapons.currentIKWeapon.mainWeaponAttachmentSystem;
+    Transform camera => weapons.getMainCamera().Transform;
+
+    public RifleWithEverythingTests()
+    {
+        foreach (var part in Yard.Build(new FireWeapons())) Add(part);
+        Run(.6f);
+        weapons = Scenes.Find<playerWeaponsManager>();
+        weapons.changeCurrentWeaponByName("Rifle");
+        weapons.inputDrawWeapon();
+        RunUntil(() => weapons.isPlayerCarringWeapon() && !weapons.currentWeaponIsMoving(), 5);
+    }
+
+    void Press(KeyCode key)
+    {
+        Devices.Press(key);
+        Run(.1f);
+        Devices.Release(key);
+        Run(.1f);
+    }
+
+    void Open()
+    {
+        Press(KeyCode.Quote);
+        RunUntil(() => attachments.currentWeaponAttachmentsMenu is { ActiveInScene: true }, 5);
+    }
+
+    [Fact]
+    public void He_chooses_by_number_by_arrow_keys_or_by_click()
+    {
+        Open();
+        string[] Chosen() => [.. attachments.attachmentInfoList.SelectMany(place => place.attachmentPlaceInfoList).Where(one => one.currentlyActive).Select(one => one.Name)];
+        Assert.Empty(Chosen());
+        Press(KeyCode.Alpha5);
+        Assert.Equal(["Drum Magazine"], Chosen());
+        Assert.Equal(60, weapons.currentWeaponSystem.getMagazineSize());
+        Press(KeyCode.Alpha5);
+        Assert.Empty(Chosen());
+
+        attachments.attachmentInfoList[0].attachmentPlaceInfoList[0].attachmentSlotManager.slotButton.Click();
+        Assert.Equal(["Silencer"], Chosen());
+        Assert.True(attachments.attachmentInfoList[0].attachmentPlaceInfoList[0].attachmentSlotManager.attachmentSelectedIcon.Active);
+
+        for (int i = 0; i < 12 && Interface.Selected?.GetBelow<Label>() is not { Text: "Red Dot Sight" }; i++) Press(KeyCode.RightArrow);
+        Press(KeyCode.Return);
+        Assert.Equal(["Silencer", "Red Dot Sight"], Chosen());
+
+        Press(KeyCode.Quote);
+        Run(1.5f);
+        Assert.False(attachments.currentWeaponAttachmentsMenu.Active || !weapons.playerManager.canMove);
+        Assert.Equal(["Silencer", "Red Dot Sight"], Chosen());
+    }
+
+    [Theory, InlineData("closes it"), InlineData("pauses"), InlineData("dies"), InlineData("loses the gun")]
+    public void However_it_ends_he_looks_out_of_his_own_eyes_again(string what)
+    {
+        var head = camera.Parent;
+        Open();
+        Assert.NotEqual(head, camera.Parent);
+
+        if (what == "closes it") Press(KeyCode.Quote);
+        if (what == "pauses") Press(KeyCode.Escape);
+        if (what == "dies") applyDamage.killCharacter(weapons.SceneObject);
+        if (what == "loses the gun") weapons.currentIKWeapon.SceneObject.Active = false;
+        Run(.5f);
+        if (what == "pauses") Press(KeyCode.Escape);
+        Run(1);
+        Assert.Equal((false, head), (weapons.editingWeaponAttachments, camera.Parent));
+        Assert.True(camera.LocalPosition.Length() < .01f);
+    }
+
+    [Fact]
+    public void What_is_below_the_barrel_blows_up_where_he_aims()
+    {
+        attachments.enableAllAttachments();
+        var rail = attachments.attachmentInfoList.FindIndex(place => place.Name == "Lower rail");
+        int launcher = attachments.attachmentInfoList[rail].attachmentPlaceInfoList.FindIndex(one => one.Name == "Grenade Launcher");
+        attachments.setAttachmentState(true, rail, launcher, "Grenade Launcher");
+        var ahead = weapons.playerManager.Transform.Forward;
+        var place = weapons.playerManager.Transform.Position + ahead * 15;
+        health life = new() { healthAmount = 500, maxHealthAmount = 500 };
+        Add(new("Target") { Position = place + new Vector3(0, 1, 0), Parts = [life, new BoxCollider { Size = new(3, 3, .3f) }] });
+
+        Devices.Press(KeyCode.Mouse1);
+        RunUntil(() => weapons.isAimingWeapons() && !weapons.currentWeaponIsMoving(), 3);
+        Run(.3f);
+        Press(KeyCode.Mouse2);
+        Run(2);
+        Assert.True(life.healthAmount < 500);
+        Assert.Equal(30, weapons.currentWeaponSystem.getWeaponClipSize());
+    }
+}
