@@ -95,7 +95,7 @@ public static class Bows
 
     static readonly Mesh rod = new MeshBuilder().Box(new(0, 0, (Arrows.Tip - Arrows.Notch) / 2), new(.014f, .014f, Arrows.Tip + Arrows.Notch)).Build("Arrow that fell");
 
-    static SceneObject Flame()
+    internal static SceneObject Flame()
     {
         Light glow = new() { Color = new(1, .56f, .24f), Intensity = 2.5f, Range = 5 };
         return new("Flame") { new Burst { Seconds = 0, Puffs = [new(Sprays.SmallFlames, 2, 40), new(Sprays.Embers, 0, 3)], Flash = glow, Flickers = true, Rises = true }, glow };

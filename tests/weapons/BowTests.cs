@@ -177,6 +177,25 @@ public class BowTests : SceneTest
     }
 
     [Fact]
+    public void Who_is_hit_while_he_takes_an_arrow_takes_it_once_more()
+    {
+        Capability[] capabilities = [new Archery()];
+        Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(200, 1, 200) }] });
+        Add(Controls.Manager(capabilities));
+        Add(new("Game") { new gameManager() });
+        bow = Add(PlayerTemplate.Make(capabilities: capabilities)).GetBelow<bowSystem>();
+        Run(.6f);
+        bow.Get<BowBearer>().TakeOrPutAway();
+        Run(1);
+        bow.inputSetAimBowState(true);
+        Run(.4f);
+        bow.mainPlayerActionSystem.activateCustomAction("Stagger");
+        Run(3);
+        bow.inputFireArrow();
+        Assert.Equal(1, bow.getLastAmountOfFiredProjectiles());
+    }
+
+    [Fact]
     public void Nobody_has_a_gun_and_a_bow_in_his_hands()
     {
         Capability[] capabilities = [new Archery(), new FireWeapons()];

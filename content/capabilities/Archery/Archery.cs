@@ -65,6 +65,7 @@ sealed class Archery : Capability
             (fires.playerControllerGameObject, fires.playerCollider, fires.mainCameraTransform) = (body, body.Get<Collider>(), character.mainPlayerCamera.mainCamera.Transform);
             body.Add(fires.SceneObject);
             var shown = kind.Thing.Make();
+            if (kind.Burns) shown.Add(Bows.Flame());
             shown.Active = false;
             nocked.Add(shown);
             record.useEventOnBowSelected = true;

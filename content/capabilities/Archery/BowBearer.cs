@@ -19,9 +19,9 @@ public class BowBearer : Behaviour
 
     protected override void OnFrame()
     {
-        // who draws a gun needs both hands
+        // who draws a gun, drives, climbs or swims needs both hands
         bool hasGun = Guns is { } guns && guns.isPlayerCarringWeapon();
-        if (hasGun && !hadGun) PutAway();
+        if (hasGun && !hadGun || archer.mainPlayerController is { IsOnHisFeet: false } or { ladderFound: true } or { freeClimbActive: true } or { swimModeActive: true }) PutAway();
         hadGun = hasGun;
     }
 

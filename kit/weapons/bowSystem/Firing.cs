@@ -25,6 +25,7 @@ public partial class bowSystem
     float pulledAt;
     float shotAt = float.NegativeInfinity, lastTimeCheckFireArrowWithoutAim;
     bool stopsAfterArrow;
+    float armsRest;
     int lastAmountOfFiredProjectiles;
 
     public void resetLastAmountOfFiredProjectiles() => lastAmountOfFiredProjectiles = 0;
@@ -67,6 +68,18 @@ public partial class bowSystem
         }
         else if (Time.Now > lastTimeCheckFireArrowWithoutAim + delayToFireBowWithoutAim && canUseWeaponsInput() && TryToFire())
             (stopsAfterArrow, lastTimeCheckFireArrowWithoutAim) = (!autoFireArrowsWithoutAim, Time.Now);
+    }
+
+    /// <summary>A blow can stop the arms amid their movement, and nothing would ever pull the string.</summary>
+    void CheckArms()
+    {
+        const float patience = .4f;
+        bool waits = aimingBowActive && pulledAt == 0 && !stopsAfterArrow && mainPlayerActionSystem is { actionActive: false };
+        armsRest = waits ? armsRest + Time.PhysicsStep : 0;
+        if (armsRest < patience) return;
+
+        armsRest = 0;
+        activateLoadBowAction();
     }
 
     public void fireLoadedArrow()

@@ -103,6 +103,7 @@ public partial class bowSystem : Behaviour
             yield return Wait.PhysicsStep;
             if (mainPlayerController is { } body) CheckGround(body);
             FireWithoutAim();
+            CheckArms();
         }
     }
 
