@@ -87,7 +87,7 @@ sealed class SpecialWeapons : Capability
         (float X, float Y, float Z, float Turn)[] crates = [(-1.1f, 0, 0, 8), (-.3f, 0, .2f, -14), (.6f, 0, -.1f, 70), (-.8f, 1, .05f, 20), (.1f, 1, .1f, 3), (-.4f, 2, .05f, 40)];
         Vector3 size = new(.52f, .42f, .68f);
         foreach (var (x, row, z, turn) in crates) at.At(x, size.Y * (row + .5f) + .01f, z).Turned(turn).Put(Crate.Thing.MakeLoose().TakesBothHands(size, Crate.Thing.Sounds.Hit));
-        foreach (var (x, z) in ((float, float)[])[(2.2f, .6f), (2.95f, .2f), (2.5f, 1.35f), (-2.6f, 1.2f)]) at.Put(Drum(new(x, .46f, z)));
+        foreach (var (x, z) in ((float, float)[])[(2.2f, .6f), (2.95f, .2f), (2.5f, 1.35f), (1.2f, 2)]) at.Put(Drum(new(x, .46f, z)));
         at.Put(new("Provisions") { new LaidOut { things = [.. Enumerable.Range(0, 14).Select(i => (i % 3 == 0 ? "Beans" : "Apple", 1, new Vector3(i % 5 * .3f - .4f, .08f, -1.5f + i / 5 * .28f), i * 70f))] } });
     }
 

@@ -61,6 +61,19 @@ public class DraggingTests : SceneTest
     }
 
     [Fact]
+    public void The_key_takes_hold_of_it_and_the_hint_tells_how_to_let_go()
+    {
+        Enter(Controls.Manager(), Languages.Make(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager { searchPlayersAtStart = true } });
+        var hint = who.Get<usingDevicesSystem>().actionText;
+        foreach (string next in (string[])["Let go", "Take hold"])
+        {
+            Tap(KeyCode.E);
+            Run(.3f);
+            Assert.Equal((next == "Let go", next), (Load.objectGrabbed, hint.Text));
+        }
+    }
+
+    [Fact]
     public void A_wall_stops_it()
     {
         Enter(Stage.Part("Wall", Stage.Floor, new(0, 1, 2.6f), new(6, 2, .4f)));
