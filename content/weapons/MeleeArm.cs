@@ -11,6 +11,8 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
     /// <summary>What it hangs on, and how: its grip, where its edge looks, and where its shaft goes.</summary>
     public Bone Wearer { get; init; } = Bone.Hips;
     public Carriage.Place Worn { get; init; }
+    /// <summary>The share of a blow that it catches.</summary>
+    public float Covers { get; init; } = .6f;
     /// <summary>Of a pair, what each hand has.</summary>
     public Thing Single { get; init; }
 
@@ -33,6 +35,7 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
             objectRotationPoint = edge.Transform, raycastCheckTransfrom = edge.Transform, mainDamagePositionTransform = edge.Transform, raycastCheckTransfromList = [edge.Transform],
         };
         ArmedBlows.Give(weapon, Blows);
+        ArmedGuard.Give(weapon, Covers);
 
         SceneObject all = new(Thing.Name) { Tag = Carryable.Tag, Parts = [body, carried, weapon, new Knocking { knock = Thing.Sounds.Hit }, seen, inHand, worn, edge, new SceneObject("Reach") { Layer = GameLayers.Usable, Parts = [near] }] };
         foreach (var part in Thing.Solid) all.Add(new BoxCollider { Center = part.Center, Size = Vector3.Max(part.Size, new(.03f)) });

@@ -3,6 +3,9 @@ namespace HollowHunt;
 /// <summary>Gives characters what it takes to carry weapons to strike with, and a shield.</summary>
 public static class MeleeArming
 {
+    /// <summary>The place of a shield that isn't used, seen from the chest.</summary>
+    internal static SceneObject OnBack() => new("On the back") { Position = new Vector3(0, 1.27f, -.2f) - Skeleton.Human.Position(Bone.UpperChest), Angles = new(0, 180, 0) };
+
     /// <param name="character">With hands that can take things.</param>
     public static meleeWeaponsGrabbedManager Give(playerComponentsManager character)
     {
@@ -25,7 +28,7 @@ public static class MeleeArming
         ];
         (fights.shieldRightHandMountPoint, fights.shieldLeftHandMountPoint, fights.shieldBackMountPoint) = (fights.rightHandMountPoint, fights.leftHandMountPoint, Of(Bone.UpperChest));
 
-        SceneObject onArm = MeleeArm.Held("On the arm", Shield.Thing.LeftHand.Value), onBack = new("On the back") { Position = new Vector3(0, 1.27f, -.2f) - Skeleton.Human.Position(Bone.UpperChest), Angles = new(0, 180, 0) };
+        SceneObject onArm = MeleeArm.Held("On the arm", Shield.Thing.LeftHand.Value), onBack = OnBack();
         meleeWeaponsGrabbedManager carries = character.mainMeleeWeaponsGrabbedManager = fights.mainMeleeWeaponsGrabbedManager = new()
         {
             playerGameObject = body, playerInput = character.mainPlayerInputManager, mainGrabObjects = hands, mainGrabbedObjectMeleeAttackSystem = fights, mainIKSystem = character.mainIKSystem, storeEachGrabbedWeapon = true,
@@ -41,6 +44,7 @@ public static class MeleeArming
         };
         body.Add(carries);
         ArmedBlows.Teach(body);
+        ArmedGuard.Teach(character);
         body.Add(onArm);
         body.Add(onBack);
         return carries;

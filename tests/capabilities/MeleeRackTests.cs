@@ -34,6 +34,14 @@ public class MeleeRackTests : SceneTest
     string InHand => carries.characterIsCarryingWeapon() ? carries.getCurrentWeaponName() : "";
     string OnBody => string.Join(", ", carries.meleeWeaponGrabbedInfoList.Where(weapon => weapon.weaponMesh is { Active: true }).Select(weapon => weapon.Name));
 
+    /// <summary>It takes a moment to draw a weapon.</summary>
+    void Settle()
+    {
+        Run(.5f);
+        RunUntil(() => !player.mainPlayerController.actionActive, 3);
+        Run(.2f);
+    }
+
     [Fact]
     public void Weapons_go_from_the_rack_into_the_bag_onto_the_body_into_the_hand_and_back_to_the_ground()
     {
@@ -45,25 +53,25 @@ public class MeleeRackTests : SceneTest
         // the pistol is the first in the row
         Tap(KeyCode.Alpha2);
         RunUntil(() => InHand == "Fire Axe", 5);
-        Run(.5f);
+        Settle();
         var hand = player.mainPlayerController.getCharacterHumanBone(Bone.RightHand);
         Assert.InRange(Vector3.Distance(carries.getCurrentGrabbedObjectTransform().Position, hand.Position), 0, .12f);
         Assert.Equal(("Boar Spear", false), (OnBody, player.mainPlayerWeaponsManager.isUsingWeapons()));
         Tap(KeyCode.Alpha3);
         RunUntil(() => InHand == "Boar Spear", 5);
+        Settle();
         Assert.Equal("Fire Axe", OnBody);
 
-        Run(.5f);
         Tap(KeyCode.Alpha1);
         RunUntil(() => player.mainPlayerWeaponsManager.isUsingWeapons(), 6);
         Assert.Equal(("", "Fire Axe, Boar Spear"), (InHand, OnBody));
 
-        Run(1);
+        Settle();
         Tap(KeyCode.Alpha3);
         RunUntil(() => InHand == "Boar Spear", 6);
-        Run(.5f);
+        Settle();
         player.mainGrabbedObjectMeleeAttackSystem.dropMeleeWeaponsExternally();
-        Run(.5f);
+        Settle();
         Assert.Equal(("", "Fire Axe", -1), (InHand, OnBody, Bag.getInventoryObjectAmountByName("Boar Spear")));
         Assert.Equal("Boar Spear", Bag.lastObjectDropped.Get<pickUpObject>().getPickupObjectName());
     }
