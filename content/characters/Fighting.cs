@@ -28,7 +28,7 @@ public static class Fighting
         (block.resumePlayerAfterAction, block.stayInState) = (false, true);
         matchPlayerToTargetSystem steps = new()
         {
-            getClosestTargetWithoutConditionsActive = true, matchSpeed = 7, minDistanceToMatchPosition = .82f, maxDistanceToMatchPosition = 2.2f, minAngleToMatchRotation = 3, maxAngleToMatchRotation = 100,
+            getClosestTargetWithoutConditionsActive = true, matchSpeed = 7, minDistanceToMatchPosition = .3f, maxDistanceToMatchPosition = 2.2f, minAngleToMatchRotation = 3, maxAngleToMatchRotation = 100,
             adjustRotationEvenIfNotMoved = true, minDistanceToMatchRotation = .2f, maxDistanceToMatchRotation = 2.2f,
         };
         character.Add(steps);
@@ -121,7 +121,7 @@ public static class Fighting
     static closeCombatSystem.combatAttackInfo AttackOf(Blow blow) => new()
     {
         Name = blow.Name, attackDuration = blow.Clip.Length, minTimeToPlayNextAttack = blow.Next, useRootMotionOnAttack = true,
-        limbForAttack = Array.Find(limbs, limb => limb.Item1 == blow.Limb).Item2, useExtraDamageMultiplier = true, extraDamageMultiplier = blow.Damage, damageReactionID = ReactionTo(blow), matchPositionOffset = .75f,
+        limbForAttack = Array.Find(limbs, limb => limb.Item1 == blow.Limb).Item2, useExtraDamageMultiplier = true, extraDamageMultiplier = blow.Damage, damageReactionID = ReactionTo(blow), matchPositionOffset = blow.Reach,
         useDamageTriggerActiveInfo = true, damageTriggerActiveInfoList = [new() { delayToActiveTrigger = blow.From, useCastAllDamageDetection = true }, new() { delayToActiveTrigger = blow.To, activateDamageTrigger = false }],
     };
 }

@@ -17,7 +17,7 @@ public static class ArmedBlows
         List<damageTriggerActiveInfo> hurts = [new() { delayToActiveTrigger = blow.From }, new() { delayToActiveTrigger = blow.To, activateDamageTrigger = false }];
         return new()
         {
-            Name = blow.Name, attackDamage = blow.Damage, attackDuration = LengthOf(blow), minDelayBeforeNextAttack = blow.Next, useCustomAction = true, customActionName = blow.Name, damageReactionID = Fighting.ReactionTo(blow), matchPositionOffset = 1,
+            Name = blow.Name, attackDamage = blow.Damage, attackDuration = LengthOf(blow), minDelayBeforeNextAttack = blow.Next, useCustomAction = true, customActionName = blow.Name, damageReactionID = Fighting.ReactionTo(blow), matchPositionOffset = blow.Reach,
             damageTriggerActiveInfoList = hurts, dualWieldDamageTriggerActiveInfoList = hurts,
         };
     }
