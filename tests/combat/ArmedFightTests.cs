@@ -19,7 +19,7 @@ public class ArmedFightTests : SceneTest
         var character = StandIn.Make(Survivor.Creature, place);
         (character.Name, character.Transform.LocalAngles) = (name, new(0, heading, 0));
         character.Get<health>().resurrectAfterDelayEnabled = false;
-        character.Get<damageHitReactionSystem>().hitReactionActive = false;
+        character.Get<damageHitReactionSystem>().hitReactionsEnabled = false;
         ArmedBlows.Teach(character);
         grabbedObjectMeleeAttackSystem arms = new()
         {
