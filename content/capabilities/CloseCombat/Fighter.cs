@@ -12,23 +12,27 @@ public class Fighter : Behaviour
     public perfectDodgeSystem perfect;
 
     string before;
+    bool hadGun;
 
+    /// <summary>Whatever else he had in his hands comes back afterwards.</summary>
     public void RaiseOrLower()
     {
-        var states = Get<playerComponentsManager>().mainPlayerStatesManager;
+        var hub = Get<playerComponentsManager>();
+        var (states, guns, mine) = (hub.mainPlayerStatesManager, hub.mainPlayerWeaponsManager, new CloseCombat().Name);
         bool raised = combat.currentPlayerMode;
-        string mine = new CloseCombat().Name;
-        // whatever else he had in his hands comes back afterwards
-        if (states != null && states.playersMode.Exists(mode => mode.nameMode != mine))
+        if (states == null || !states.playersMode.Exists(mode => mode.nameMode != mine))
         {
-            if (!raised) before = states.currentPlayersModeName;
-            states.setPlayerModeByName(raised ? before ?? states.defaultPlayersModeName : mine);
-        }
-        else
-        {
-            Get<playerComponentsManager>().mainPlayerWeaponsManager?.setWeaponsModeActive(raised);
+            guns?.setWeaponsModeActive(raised);
             combat.setCurrentPlayerMode(!raised);
+            return;
         }
+
+        if (!raised) (before, hadGun) = (states.currentPlayersModeName, guns.isUsingWeapons());
+        // else nobody who has one in his hand can do anything else
+        bool usual = guns.drawKeepWeaponWhenModeChanged;
+        guns.drawKeepWeaponWhenModeChanged = hadGun;
+        states.setPlayerModeByName(raised ? before ?? states.defaultPlayersModeName : mine);
+        guns.drawKeepWeaponWhenModeChanged = usual;
     }
 
     /// <summary>To the side that he steers to, or back.</summary>
