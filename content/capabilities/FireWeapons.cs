@@ -60,7 +60,9 @@ sealed class FireWeapons : Capability
         blow.useEventInfoList = true;
         blow.eventInfoList = blow.firstPersonEventInfoList = [new() { eventToUse = new() { both.Strike } }];
         // on the back is room for one of them, and tools are found elsewhere
-        for (int i = Firearms.All.Length; i < arms.Length; i++) weapons.weaponsList[i].weaponEnabled = false;
+        foreach (var tool in weapons.weaponsList.Skip(Firearms.All.Length))
+            // the key that strikes with a gun has another use for them
+            tool.weaponEnabled = tool.thirdPersonWeaponInfo.useMeleeAttack = tool.firstPersonWeaponInfo.useMeleeAttack = false;
         foreach (var weapon in weapons.weaponsList) weapon.hideWeaponIfKeptInThirdPerson = weapon.getWeaponSystemName() != Firearms.Pistol.Thing.Name && weapon.getWeaponSystemName() != Firearms.Rifle.Thing.Name;
         SceneObject ahead = new("Aimed at") { Position = new(0, 0, 30) };
         view.mainCameraTransform.SceneObject.Add(ahead);
