@@ -28,4 +28,7 @@ public sealed record Blow(Clip Clip, float From, float To, float Next, float Dam
         Hammer = [new(Clips.HammerSweep, .42f, .68f, .9f, 38) { Answer = Clips.KnockedRound }, new(Clips.HammerDown, .59f, .78f, 1.08f, 55) { Answer = Clips.KnockedBack }],
         Spear = [new(Clips.SpearThrust, .25f, .46f, .56f, 24) { Reach = 1.9f, Answer = Clips.HitLow }, new(Clips.SpearSweep, .37f, .6f, .76f, 22) { Reach = 1.7f, Answer = Clips.HitFromLeft }],
         Knives = [new(Clips.TwoCuts, .18f, .6f, .66f, 16) { Reach = .95f }, new(Clips.TornApart, .31f, .53f, .7f, 26) { Reach = .95f, Answer = Clips.KnockedBack }];
+
+    /// <summary>Each movement once.</summary>
+    public static readonly Blow[] All = [.. Fists.Concat(Axe).Concat(Knife).Concat(Hammer).Concat(Spear).Concat(Knives).DistinctBy(blow => blow.Name)];
 }

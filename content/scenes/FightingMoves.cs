@@ -16,7 +16,7 @@ public static class FightingMoves
     const int Moments = 12;
     const float Apart = 1.25f, Row = 2.1f;
 
-    static readonly Material ground = new() { Color = new(.4f, .42f, .44f) };
+    static readonly Material ground = new() { Color = new(.4f, .42f, .44f) }, hurting = new() { Color = new(.7f, .08f, .05f) };
 
     static IEnumerable<SceneObject> Build(Clip[] clips, Thing held = null)
     {
@@ -28,8 +28,10 @@ public static class FightingMoves
                 {
                     float share = moment / (Moments - 1f);
                     var clip = clips[i];
+                    float time = share * clip.Length;
+                    bool hurts = Array.Exists(Blow.All, blow => blow.Clip == clip && time >= blow.From && time <= blow.To);
                     Vector3 at = new((moment - (Moments - 1) / 2f) * Apart, -(i * 2 + (front ? 1 : 0)) * Row, 0);
-                    yield return new("Ground") { Position = at - new Vector3(0, .03f, 0), Scale = new(Apart * .94f, .06f, 1.6f), Parts = [new MeshRenderer { Mesh = Stage.Block, Material = ground }] };
+                    yield return new("Ground") { Position = at - new Vector3(0, .03f, 0), Scale = new(Apart * .94f, .06f, 1.6f), Parts = [new MeshRenderer { Mesh = Stage.Block, Material = hurts ? hurting : ground }] };
                     yield return new(clip.Name) { Position = at, Angles = new(0, front ? 180 : 90, 0), Parts = [Still(clip, share, held)] };
                 }
         yield return new("Eyes") { Position = new(0, -.1f, -30), Tag = "MainCamera", Parts = [new Camera { Orthographic = true, OrthographicSize = Row }, new SoundListener()] };

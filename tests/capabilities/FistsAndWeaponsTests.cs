@@ -31,4 +31,23 @@ public class FistsAndWeaponsTests : SceneTest
         Tap(KeyCode.Mouse0, .05f);
         Assert.False(fists.combatPlaying);
     }
+
+    [Fact]
+    public void The_opponent_strikes_whoever_stands_in_his_ring_and_lets_him_go_who_leaves_it()
+    {
+        foreach (var part in Yard.Build(new CloseCombat())) Add(part);
+        Run(1);
+        var (ring, player) = (Scenes.Find<RingFighter>(), Scenes.Find<Fighter>());
+        var life = player.Get<health>();
+        Run(2);
+        Assert.False(ring.Get<closeCombatSystem>().combatPlaying);
+
+        player.Transform.Position = ring.Transform.ToWorldPoint(new(0, 0, 2));
+        RunUntil(() => life.healthAmount < life.maxHealthAmount - 15, 12);
+        player.Transform.Position = ring.Transform.Position.WithY(0) + ring.Transform.Forward * 14;
+        Run(3);
+        float left = life.healthAmount;
+        Run(6);
+        Assert.True(life.healthAmount >= left);
+    }
 }

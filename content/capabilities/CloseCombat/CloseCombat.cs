@@ -9,8 +9,6 @@ sealed class CloseCombat : Capability
     /// <summary>Of the animator: blows, and what comes of them, whatever the arms hold.</summary>
     public const string Layer = "Fighting", AtEase = "At ease";
 
-    static readonly Blow[] blows = [.. Blow.Fists.Concat(Blow.Axe).Concat(Blow.Knife).Concat(Blow.Hammer).Concat(Blow.Spear).Concat(Blow.Knives).DistinctBy(b => b.Name)];
-
     static readonly Clip[] answers = [Clips.Parry, Clips.EvadeBack, Clips.EvadeLeft, Clips.EvadeRight, Clips.HitHigh, Clips.HitLow, Clips.HitFromLeft, Clips.HitFromRight];
     static readonly Clip[] blocks = [Clips.BlockBare, Clips.BlockArmed, Clips.BlockShield], hands = [Clips.DrawWeapon, Clips.KeepWeapon, Clips.DrawFromHip, Clips.KeepAtHip];
 
@@ -48,7 +46,7 @@ sealed class CloseCombat : Capability
                 States =
                 [
                     new(AtEase),
-                    .. blows.Select(blow => blow.Clip).Concat(answers).Select(clip => new State(clip.Name, clip) { Next = [new(AtEase, .16f) { After = .88f }] }),
+                    .. Blow.All.Select(blow => blow.Clip).Concat(answers).Select(clip => new State(clip.Name, clip) { Next = [new(AtEase, .16f) { After = .88f }] }),
                     new(Clips.KnockedBack.Name, Clips.KnockedBack) { Next = [new("Up From Back", .15f) { After = 1 }] }, new("Up From Back", Clips.GetUpFromBack) { Speed = 1.3f, Next = [new(AtEase, .2f) { After = .95f }] },
                     new(Clips.KnockedRound.Name, Clips.KnockedRound) { Next = [new("Up From Belly", .15f) { After = 1 }] }, new("Up From Belly", Clips.GetUpFromBelly) { Speed = 1.25f, Next = [new(AtEase, .2f) { After = .95f }] },
                 ],
