@@ -17,8 +17,10 @@ public static class Fighting
             setCombatIdleID = true, combatIdleID = CloseCombat.Guard, useAnimationPercentageDuration = false,
             combatTypeInfoList = [new() { Name = Combo, combatAttackInfoList = [.. Blow.Fists.Select(AttackOf)] }],
             blockEnabled = true, blockActionName = Clips.BlockBare.Name, blockDamageProtectionAmount = .85f, useMaxBlockRangeAngle = true, maxBlockRangeAngle = 150,
-            useMatchTargetSystemOnAttack = true, surfaceInfoOnMeleeAttackList = [new() { surfaceName = "Swing On Air", soundsList = [Blows.Swing("fist", 640, .2f)] }, new() { surfaceName = Flesh, soundsList = [Blows.Soft("fist", 150, .8f), Blows.Soft("knuckles", 205, .7f)] }],
+            useMatchTargetSystemOnAttack = true, surfaceInfoOnMeleeAttackList = Heard(Blows.Swing("fist", 640, .2f), Blows.Soft("fist", 150, .8f), Blows.Soft("knuckles", 205, .7f)),
         };
+        combat.mainAudioSource = new() { NearDistance = 2, FarDistance = 30 };
+        character.Add(new SceneObject("Blows") { Position = new(0, 1.3f, .5f), Parts = [combat.mainAudioSource] });
         Stillness stillness = new() { combat = combat };
         character.Add(stillness);
         foreach (var blow in combat.combatTypeInfoList[0].combatAttackInfoList) (blow.useEventOnDamage, blow.eventOnDamage) = (true, new() { stillness.Begin });
@@ -71,6 +73,17 @@ public static class Fighting
         combat.evenOnStateEnabled = new() { mind.setCloseCombatAttackMode, { brain.setCloseCombatSystemActiveState, true } };
         combat.eventOnStateDisabled = new() { { brain.setCloseCombatSystemActiveState, false } };
     }
+
+    /// <summary>What blows sound like through the air, on bodies, and on whatever else has a name.</summary>
+    public static List<grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack> Heard(Sound swing, params Sound[] onFlesh) =>
+    [
+        new() { surfaceName = "Swing On Air", soundsList = [swing] }, new() { surfaceName = Flesh, soundsList = [.. onFlesh] },
+        .. Enum.GetValues<Stuffing>().Where(stuff => stuff != Stuffing.Flesh).Select(stuff => new grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack
+        {
+            surfaceName = stuff.ToString(),
+            soundsList = [stuff switch { Stuffing.Wood => Blows.Wood("blow on wood", 190), Stuffing.Metal => Blows.Metal("blow on metal", 820, .5f), Stuffing.Concrete => Blows.Wood("blow on stone", 420), _ => Blows.Soft("blow on cloth", 120) }],
+        }),
+    ];
 
     const string Flesh = "Flesh", ThrownBack = "Thrown back";
 

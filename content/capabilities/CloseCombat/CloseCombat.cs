@@ -67,7 +67,12 @@ sealed class CloseCombat : Capability
 
     public override void Connect(playerComponentsManager character)
     {
-        if (character.mainGrabbedObjectMeleeAttackSystem is { } armed) (armed.mainMatchPlayerToTargetSystem, armed.useMatchTargetSystemOnAttack) = (character.mainMatchPlayerToTargetSystem, true);
+        if (character.mainGrabbedObjectMeleeAttackSystem is { } armed)
+        {
+            (armed.mainMatchPlayerToTargetSystem, armed.useMatchTargetSystemOnAttack) = (character.mainMatchPlayerToTargetSystem, true);
+            if (armed.mainAudioSource == null) armed.mainAudioSource = character.mainCloseCombatSystem.mainAudioSource;
+            if (armed.surfaceInfoOnMeleeAttackList.Count == 0) armed.surfaceInfoOnMeleeAttackList = Fighting.Heard(Blows.Swing("weapon", 380), Blows.Soft("weapon in flesh", 105, .9f));
+        }
         if (character.mainPlayerStatesManager is not { } states) return;
 
         var combat = states.combatManager = character.mainCloseCombatSystem;
