@@ -2,12 +2,15 @@ using System.Reflection;
 
 namespace HollowHunt;
 
-/// <summary>All scenes of the program. The menu is the first and the loading screen the last: the game counts on that.</summary>
+/// <summary>The scenes of the program. The menu is the first and the loading screen the last: the game counts on that.</summary>
 public static class SceneList
 {
-    public static readonly SceneRecipe[] All =
+    /// <summary>Those of the game itself; whoever only plays needn't wait until the others are found.</summary>
+    public static readonly SceneRecipe[] Played = [MenuScene.Recipe, .. Gazetteer.Maps.Select(HuntScene.Of), LoadingScreen.Recipe];
+
+    public static SceneRecipe[] All => field ??=
     [
-        MenuScene.Recipe, .. Gazetteer.Maps.Select(HuntScene.Of),
+        .. Played[..^1],
         .. ToTryOut(), .. Gazetteer.Maps.Select(Gazetteer.Visit), .. Gazetteer.Maps.Select(OnFoot.In),
         LoadingScreen.Recipe,
     ];

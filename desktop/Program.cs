@@ -6,7 +6,7 @@ Log.Info("Hollow Hunt");
 using SoleOwner owner = new();
 
 var options = Options.Of(args);
-Scenes.BuildList.AddRange(SceneList.All);
+Scenes.BuildList.AddRange(options.Scene == null ? SceneList.Played : SceneList.All);
 Settings.Apply();
 HuntScene.Wandering = options.Wander ?? HuntScene.Wandering;
 Window window = new(options);
