@@ -47,6 +47,20 @@ public partial class grabbedObjectMeleeAttackSystem
         else weapon.setUseCustomReferencePositionToKeepObjectMesh(own, info.customReferencePositionToKeepObjectMesh);
     }
 
+    /// <summary>Where a kind has a mark and values for it, the values become those of the mark.</summary>
+    public void updateGrabbedWeaponReferenceValuesOnAllWeaponInfoList()
+    {
+        foreach (var info in grabbedWeaponInfoList)
+        {
+            if (info is { useCustomGrabbedWeaponReferencePosition: true, useGrabbedWeaponReferenceValues: true, customGrabbedWeaponReferencePosition: { } inHand })
+                (info.grabbedWeaponReferenceValuesPosition, info.grabbedWeaponReferenceValuesEuler) = (inHand.LocalPosition, inHand.LocalAngles);
+            if (info is { useCustomReferencePositionToKeepObject: true, useReferenceToKeepObjectValues: true, customReferencePositionToKeepObject: { } kept })
+                (info.referenceToKeepObjectValuesPosition, info.referenceToKeepObjectValuesEuler) = (kept.LocalPosition, kept.LocalAngles);
+            if (info is { useCustomReferencePositionToKeepObjectMesh: true, useReferenceToKeepObjectMeshValues: true, customReferencePositionToKeepObjectMesh: { } worn })
+                (info.referenceToKeepObjectMeshValuesPosition, info.referenceToKeepObjectMeshValuesEuler) = (worn.LocalPosition, worn.LocalAngles);
+        }
+    }
+
     static void Place(Transform thing, Transform mark)
     {
         if (mark != null) thing.SetLocalPose(mark.LocalPosition, mark.LocalRotation);

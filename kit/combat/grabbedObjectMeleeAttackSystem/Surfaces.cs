@@ -196,7 +196,7 @@ public partial class grabbedObjectMeleeAttackSystem
 
     public void enableOrDisableCuttingMode(bool state)
     {
-        if (!cuttingModeEnabled) return;
+        if (state == cuttingModeActive || state && !cuttingModeEnabled) return;
 
         cuttingModeActive = state;
         (state ? eventOnCuttingModeStart : eventOnCuttingModeEnd).Call();
@@ -207,6 +207,12 @@ public partial class grabbedObjectMeleeAttackSystem
     {
         if (grabbedObjectMeleeAttackActive && canUseWeaponsInput() && !objectThrown && !blockActive && !attackInProcess && currentMeleeWeapon is { canActivateCuttingMode: true })
             enableOrDisableCuttingMode(!cuttingModeActive);
+    }
+
+    /// <summary>Nobody goes on cutting who lies there or is busy with something else.</summary>
+    void WatchCuttingMode()
+    {
+        if (cuttingModeActive && (IsDown || !canUseWeaponsInput() || objectThrown || mainPlayerController is { gamePaused: true })) enableOrDisableCuttingMode(false);
     }
 
     /// <summary>The cut has found whatever was in its reach.</summary>
@@ -235,7 +241,13 @@ public partial class grabbedObjectMeleeAttackSystem
 
     public bool isCuttingModeActive() => cuttingModeActive;
     public void setMeleeAttackSoundPausedState(bool state) => meleeAttackSoundPaused = state;
-    public void setCuttingModeEnabledState(bool state) => cuttingModeEnabled = state;
+
+    public void setCuttingModeEnabledState(bool state)
+    {
+        cuttingModeEnabled = state;
+        if (!state) enableOrDisableCuttingMode(false);
+    }
+
     public void setIgnoreCutModeOnMeleeWeaponAttackState(bool state) => ignoreCutModeOnMeleeWeaponAttack = state;
     public void setCheckDurabilityOnAttackEnabledState(bool state) => checkDurabilityOnAttackEnabled = state;
     public void setGeneralAttackDurabilityMultiplier(float newValue) => generalAttackDurabilityMultiplier = newValue;

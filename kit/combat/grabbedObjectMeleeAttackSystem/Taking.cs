@@ -157,8 +157,7 @@ public partial class grabbedObjectMeleeAttackSystem
         resumeState();
         disableBlockStateInProcess();
         blockActivePreviously = cancellingBlockStateToAttackInProcess = false;
-        if (cuttingModeActive) enableOrDisableCuttingMode(false);
-        cuttingModeActive = false;
+        enableOrDisableCuttingMode(false);
         stopDisableMeleeAttackInputPausedStateWithDurationCoroutine();
         meleeAttackInputPaused = false;
     }

@@ -45,12 +45,17 @@ public partial class grabbedObjectMeleeAttackSystem : Behaviour
         (originalIgnoreUseDrawKeepWeaponAnimation, originalUseMatchTargetSystemOnAttack) = (ignoreUseDrawKeepWeaponAnimation, useMatchTargetSystemOnAttack);
     }
 
-    protected override void OnFrame() => WatchButton();
+    protected override void OnFrame()
+    {
+        WatchButton();
+        WatchCuttingMode();
+    }
 
     /// <summary>Nothing stays paused for a character who is switched off meanwhile.</summary>
     protected override void OnDisable()
     {
         if (!SceneObject.ActiveInScene) StopAttacking();
+        enableOrDisableCuttingMode(false);
         if (!blockPausedForTime) return;
 
         stopDisableBlockInputPausedStateWithDurationCoroutine();

@@ -207,7 +207,20 @@ public partial class projectileSystem
         }
         if (info.useRemoteEventOnObjectsFound) Qorvel_Utils.activateRemoteEvents(info.remoteEventNameList, met);
         Push(met, forward);
+        if (info.sliceObjectsDetected) Slice(met, forward);
         met.Get<externalDamageProperties>()?.setDamageOwner(info.owner);
+    }
+
+    void Slice(SceneObject met, Vector3 forward)
+    {
+        const float rest = .1f;
+        var info = currentProjectileInfo;
+        if (!Layers.Has(info.layerToSlice, met.Layer) || info.useGeneralProbabilitySliceObjects && info.generalProbabilitySliceObjects < Chance.Range(0, 101)) return;
+
+        bool mustHitPart = info.useBodyPartsSliceList && applyDamage.characterHasWeakSpotList(met);
+        if (mustHitPart && !applyDamage.checkIfDamagePositionIsCloseEnoughToWeakSpotByName(met, Transform.Position, info.bodyPartsSliceList, info.maxDistanceToBodyPart)) return;
+
+        sliceSystemUtils.processObjectToSlice(met, new(SceneObject, info.owner, Transform.Position, forward, Transform.Up, rest));
     }
 
     protected void Push(SceneObject met, Vector3 forward)

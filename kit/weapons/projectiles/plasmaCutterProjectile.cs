@@ -57,31 +57,19 @@ public class plasmaCutterProjectile : projectileSystem
     {
         if (met == null || cutMultipleTimesActive && !objectsDetected.Add(met)) return;
 
-        var surface = met.Get<surfaceToSlice>();
-        if (surface is { cutSurfaceEnabled: true } && surface.sliceCanBeActivated(minDelayToSliceSameObject))
+        if (sliceSystemUtils.processObjectToSlice(met, new(SceneObject, currentProjectileInfo.owner, Edge.Position, Edge.Forward, Edge.Up, minDelayToSliceSameObject)))
         {
             if (useCutLimit) currentNumberOfCuts++;
-            if (!surface.objectIsCharacter) return;
-
-            processCharacter(met);
-            surface.checkEventOnCut();
-            surface.checkTimeBulletOnCut();
             return;
         }
+
+        var surface = met.Get<surfaceToSlice>();
         if (surface is { cutSurfaceEnabled: false, ignoreRegularDamageIfCutSurfaceNotEnabled: true }) return;
 
         if (activateDamageOnSlice)
             applyDamage.checkCanBeDamaged(SceneObject, met, damageAmountToApplyOnSlice, -Edge.Forward, applyDamage.checkIfDead(met) ? met.Transform.Position : Edge.Position, currentProjectileInfo.owner,
                 damageConstant: true, searchClosestWeakSpot: true, ignoreShieldOnDamage, ignoreDamageInScreen: false, damageCanBeBlocked: true, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
         if (surface is null or { cutSurfaceEnabled: true }) checkForceToApplyOnObject(met);
-    }
-
-    void processCharacter(SceneObject met)
-    {
-        if (applyDamage.checkIfDead(met)) return;
-
-        applyDamage.pushCharacterWithoutForceAndPauseGetUp(applyDamage.getCharacter(met));
-        applyDamage.killCharacter(SceneObject, met, -Edge.Forward, Edge.Position, currentProjectileInfo.owner, false);
     }
 
     void checkForceToApplyOnObject(SceneObject met)
