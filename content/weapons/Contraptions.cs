@@ -108,7 +108,7 @@ public static class Contraptions
         {
             (gun.clipSize, gun.remainAmmo, gun.ammoName, gun.fireRate) = (30, 90, "Plasma", .45f);
             (gun.projectileDamage, gun.impactForceApplied, gun.forceMode, gun.projectileSpeed, gun.noImpactDisableTimer) = (26, 6, ForceMode.Impulse, 70, 1.2f);
-            (gun.sliceObjectsDetected, gun.fireWeaponForward) = (true, false);
+            (gun.sliceObjectsDetected, gun.layerToSlice, gun.fireWeaponForward) = (true, Firearm.Targets, false);
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 1.5f;
         })
         {

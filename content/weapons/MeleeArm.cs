@@ -34,6 +34,8 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
             weaponName = Thing.Name, weaponInfoName = Kind, weaponMesh = seen, referencePositionToKeepObjectMesh = worn.Transform, mainGrabPhysicalObjectSystem = carried, mainHitCombat = edge.Get<hitCombat>(),
             objectRotationPoint = edge.Transform, raycastCheckTransfrom = edge.Transform, mainDamagePositionTransform = edge.Transform, raycastCheckTransfromList = [edge.Transform],
         };
+        weapon.canActivateCuttingMode = Kind is OneHand or Pair;
+        (weapon.cutOverlapBoxSize, weapon.cutPositionTransform, weapon.cutDirectionTransform) = (Edge.Size / 2 + new Vector3(.03f), edge.Transform, edge.Transform);
         ArmedBlows.Give(weapon, Blows);
         ArmedGuard.Give(weapon, Covers);
 
@@ -70,7 +72,7 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
         weapon.mainDualWieldMeleeWeaponObjectSystem = new()
         {
             mainHitCombat = edge.Get<hitCombat>(), meleeWeaponObject = other.Transform, meleeWeaponParent = all.Transform, meleeWeaponHandTransformReference = inHand.Transform, meleeWeaponTransformReference = beside.Transform,
-            raycastCheckTransfrom = edge.Transform, mainDamagePositionTransform = edge.Transform, raycastCheckTransfromList = [edge.Transform],
+            raycastCheckTransfrom = edge.Transform, mainDamagePositionTransform = edge.Transform, raycastCheckTransfromList = [edge.Transform], cutPositionTransform = edge.Transform, cutDirectionTransform = edge.Transform,
         };
         all.Add(weapon.mainDualWieldMeleeWeaponObjectSystem);
         foreach (var part in (SceneObject[])[both, inHand, beside, other]) all.Add(part);

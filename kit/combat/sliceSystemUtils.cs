@@ -36,7 +36,8 @@ public static class sliceSystemUtils
 
     static bool Show(surfaceToSlice surface, in Cut cut)
     {
-        if (surface.mainSimpleSliceSystem is { } body && body != null && !body.activateSlice(cut.Position, cut.Normal)) return false;
+        var place = surface.Get<Collider>()?.ClosestPointOfBounds(cut.Position) ?? cut.Position;
+        if (surface.mainSimpleSliceSystem is { } body && body != null && !body.activateSlice(place, cut.Normal)) return false;
 
         surface.CountCut();
         surface.checkEventOnCut();

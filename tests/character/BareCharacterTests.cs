@@ -7,7 +7,8 @@ public class BareCharacterTests : SceneTest
 {
     [Theory, InlineData(typeof(playerController)), InlineData(typeof(IKSystem)), InlineData(typeof(usingDevicesSystem)), InlineData(typeof(doorSystem)), InlineData(typeof(playerWeaponsManager)),
         InlineData(typeof(grabbedObjectMeleeAttackSystem)), InlineData(typeof(grabPhysicalObjectMeleeAttackSystem)),
-        InlineData(typeof(matchPlayerToTargetSystem)), InlineData(typeof(searchMeleeSurfaceSystem)), InlineData(typeof(dualWieldMeleeWeaponObjectSystem)), InlineData(typeof(perfectDodgeSystem)), InlineData(typeof(airAttackToLandSystem))]
+        InlineData(typeof(matchPlayerToTargetSystem)), InlineData(typeof(searchMeleeSurfaceSystem)), InlineData(typeof(dualWieldMeleeWeaponObjectSystem)), InlineData(typeof(perfectDodgeSystem)), InlineData(typeof(airAttackToLandSystem)),
+        InlineData(typeof(sliceSystem)), InlineData(typeof(sliceObject)), InlineData(typeof(cuttingModeSystem)), InlineData(typeof(simpleSliceSystem)), InlineData(typeof(meleeWeaponTransformInfoSystem))]
     public void Whatever_is_asked_of_a_part_without_its_neighbours_does_no_harm(Type part)
     {
         List<string> failed = [];

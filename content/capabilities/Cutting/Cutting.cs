@@ -1,0 +1,84 @@
+namespace HollowHunt;
+
+/// <summary>Careful cuts with an axe or a knife: time goes slowly, and the player turns a line that the blade will follow.</summary>
+sealed class Cutting : Capability
+{
+    const string Stance = "Held Out";
+
+    /// <summary>With a rack to take a blade from.</summary>
+    public static readonly SceneRecipe Recipe = new("Cutting", () => Yard.Build(new Belongings(), new Carrying(), new CloseCombat(), new Cutting(), new FireWeapons(), new Looks(), new MeleeWeapons(), new SlowMotion()));
+
+    public override string Name => "Cutting";
+
+    public override KeyAction[] Keys =>
+    [
+        new("Take aim for a cut", KeyCode.Semicolon) { Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputEnableOrDisableCuttingMode } },
+        new("Cut along the line", KeyCode.Mouse0) { Pressed = c => new() { c.SceneObject.Get<cuttingModeSystem>().inputActivateCut } },
+        new("Look around meanwhile", KeyCode.Mouse1) { Pressed = c => new() { c.SceneObject.Get<cuttingModeSystem>().inputToggleCameraRotation }, Released = c => new() { c.SceneObject.Get<cuttingModeSystem>().inputToggleCameraRotation } },
+    ];
+
+    public override Moves Moves(Creature who) => new()
+    {
+        Meanwhile =
+        [
+            new(Stance, new Blend("Horizontal Action", "Vertical Action") { { 0, 0, Clips.HeldAhead }, { 1, 0, Clips.HeldRight }, { -1, 0, Clips.HeldLeft }, { 0, 1, Clips.HeldHigh }, { 0, -1, Clips.HeldLow } })
+            {
+                Next = [new("Nothing", .2f, "!Action Active Upper Body")],
+            },
+        ],
+    };
+
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        var body = character.SceneObject;
+        cuttingModeSystem mode = new()
+        {
+            setBulletTime = true, bulletTimeScale = .3f, delayToSetBulletTime = .12f, canToggleCameraRotation = true, cuttingPanelRotationSpeed = 2.5f, cuttingSpeed = 9,
+            mainPlayerController = character.mainPlayerController, mainAnimator = body.Get<Animator>(),
+        };
+        body.Add(mode);
+        player.Add(CuttingLine.Make(mode));
+        body.Add(new sliceSystem
+        {
+            playerGameObject = body, targetToDamageLayer = Firearm.Targets, cutOverlapBoxSize = new(1.25f, .05f, 1), cutPositionTransform = mode.cuttingPanelTransform, cutDirectionTransform = mode.cuttingDirectionTransform,
+            activateDamageOnSlice = true, damageAmountToApplyOnSlice = 34, applyForcesOnObjectsDetected = true, addForceMultiplier = 2.5f, forceMode = ForceMode.Impulse,
+        });
+    }
+
+    public override void Connect(playerComponentsManager character)
+    {
+        var body = character.SceneObject;
+        var (mode, blade) = (body.Get<cuttingModeSystem>(), body.Get<sliceSystem>());
+        (mode.mainPlayerCamera, mode.mainPlayerInputManager, mode.mainStaminaSystem, mode.mainGrabObjects, mode.timeBulletManager) =
+            (character.mainPlayerCamera, character.mainPlayerInputManager, character.mainStaminaSystem, character.mainGrabObjects, body.Get<timeBullet>());
+        mode.cuttingPanelGameObject.Get<CuttingLine>().view = character.mainPlayerCamera;
+        if (character.mainGrabbedObjectMeleeAttackSystem is not { } fights) return;
+
+        fights.mainSliceSystem = blade;
+        fights.eventOnCuttingModeStart.Add(mode.setCuttingModeActiveState, true);
+        fights.eventOnCuttingModeEnd.Add(mode.setCuttingModeActiveState, false);
+        mode.eventOnCuttingModeStart.Add(HoldOut, mode.mainAnimator);
+        mode.eventOnCutting.Add(blade.activateCut);
+        mode.eventOnCutting.Add(fights.checkObjectsDetectedOnCuttingMode);
+    }
+
+    static void HoldOut(Animator body) => body.CrossFade(Stance, .15f, body.LayerIndex("Meanwhile"));
+
+    /// <summary>Somebody who can be cut, and things that break.</summary>
+    public override Corner Corner => new(11, 9, at =>
+    {
+        var victim = StandIn.Make(Neighbour.Creature, new(-3.2f, 0, 4.6f));
+        victim.Transform.LocalAngles = new(0, 180, 0);
+        Cuttable.Give(victim);
+        at.Put(victim);
+
+        at.Block(Stuffs.Oak, new(.6f, .46f, 5), new(2.6f, .92f, .5f), Ground.Wood);
+        for (int i = 0; i < 3; i++) at.Put(new("Place of a vase") { Position = new(-.2f + i * .8f, .92f, 5), Parts = [new Restocked { template = Brittle.Vase }] });
+
+        const float wide = 1.1f, high = 1.7f;
+        var frame = at.At(3.9f, 0, 5).Turned(-14);
+        foreach (int side in (int[])[-1, 1]) frame.Block(Stuffs.Oak, new(side * (wide / 2 + .05f), .95f, 0), new(.1f, 1.9f, .1f), Ground.Wood);
+        frame.Block(Stuffs.Oak, new(0, .05f, 0), new(wide, .1f, .1f), Ground.Wood).Block(Stuffs.Oak, new(0, high + .15f, 0), new(wide, .1f, .1f), Ground.Wood);
+        frame.Put(new("Place of a pane") { Position = new(0, .1f, 0), Parts = [new Restocked { template = Brittle.Pane }] });
+    });
+}

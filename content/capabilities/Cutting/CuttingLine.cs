@@ -1,0 +1,45 @@
+namespace HollowHunt;
+
+/// <summary>The line that a blade will follow, before the eyes of whoever holds it.</summary>
+public class CuttingLine : Behaviour
+{
+    /// <summary>Metres.</summary>
+    const float Ahead = 1.3f, Half = 1.3f;
+
+    static readonly Color glow = new(1, .62f, .28f, .8f);
+    static readonly Material spark = Stuffs.Glow(new(2.6f, 1.7f, .9f));
+
+    public playerController who;
+    public playerCamera view;
+
+    public static SceneObject Make(cuttingModeSystem mode)
+    {
+        SceneObject edge = new("Edge")
+        {
+            new MeshRenderer { Mesh = new MeshBuilder().Ball(default, new(.035f), 12).Build("Edge"), Material = spark, CastsShadows = false },
+            new TrailRenderer { Time = .07f, StartWidth = .05f, StartColor = new(1, .8f, .5f), EndColor = new(1, .4f, .1f, 0), LeastStep = .02f },
+        };
+        SceneObject way = new("Way"), follower = new("Hand");
+        SceneObject line = new("Line")
+        {
+            new LineRenderer { InWorld = false, Points = [new(-Half, 0, 0), new(Half, 0, 0)], StartWidth = .022f, EndWidth = .022f, StartColor = glow, EndColor = glow }, edge, way,
+        };
+        CuttingLine self = new() { who = mode.mainPlayerController };
+        SceneObject all = new("Cutting line") { self, line, follower };
+        all.Active = false;
+        (mode.cuttingPanelGameObject, mode.cuttingPanelTransform, mode.cuttingDirectionTransform) = (all, line.Transform, way.Transform);
+        (mode.cuttingPanelFirstReferenceTransform, mode.cuttingPanelSecondReferenceTransform) = (edge.Transform, follower.Transform);
+        return all;
+    }
+
+    protected override void OnEnable() => Follow();
+    protected override void OnAfterFrame() => Follow();
+
+    void Follow()
+    {
+        if (view?.getMainCamera() is not { } eye) return;
+
+        var turn = eye.Transform.Rotation;
+        Transform.SetPose((who.head ?? who.Transform).Position + turn.Forward * Ahead, turn);
+    }
+}
