@@ -263,7 +263,7 @@ public class weaponListManager : Behaviour
         foreach (var part in (Transform[])[slot.weaponIcon.Transform, slot.ammoAmountIcon.Transform]) part.Rotation = Quaternion.Identity;
         if (gun.getWeaponIcon() is { } icon) slot.weaponIcon.Texture = icon;
 
-        bool isCurrent = gun == weaponsManager.currentWeaponSystem;
+        bool isCurrent = weaponsManager.isPlayerUsingWeapon(slot.Name);
         slot.currentWeaponSelectedIcon.Active = isCurrent;
         if (isCurrent) currentWeaponNameText.Text = slot.Name;
         slot.slotActive = slot.slot.Active = true;
@@ -271,7 +271,7 @@ public class weaponListManager : Behaviour
 
     public void selectWeapon(weaponSlotInfo slot)
     {
-        if (slot == null || usingDualWepaon && weaponsManager.checkIfWeaponsAvailable() && TakesPair()) return;
+        if (slot == null || weaponsManager.currentWeaponIsMoving() || weaponsManager.weaponsAreMoving() || usingDualWepaon && weaponsManager.checkIfWeaponsAvailable() && TakesPair()) return;
 
         // one weapon takes the place of two
         if (weaponsManager.usingDualWeapon) weaponsManager.changeSingleWeapon(slot.Name);
@@ -279,25 +279,16 @@ public class weaponListManager : Behaviour
         foreach (var other in weaponSlotInfoList) other.currentWeaponSelectedIcon.Active = other.weaponSystem == slot.weaponSystem;
     }
 
-    /// <returns>False for one weapon in both hands.</returns>
+    /// <summary>A hand that nothing was chosen for keeps what it has.</summary>
+    /// <returns>False for one weapon in both hands, and for what takes both.</returns>
     bool TakesPair()
     {
-        string current = weaponsManager.getCurrentWeaponName(), right = closestRightSlot?.Name ?? current, left = closestLeftSlot?.Name ?? current;
-        if (right == left && (closestRightSlot == null || closestLeftSlot == null))
-        {
-            if (showDebugPrint) Log.Info("the player is trying to use the same weapon on both slots or hasn't selected two weapons in the weapons wheel menu");
-            return false;
-        }
+        var (inRight, inLeft) = weaponsManager.usingDualWeapon ? (weaponsManager.currentRighWeaponName, weaponsManager.currentLeftWeaponName) : (weaponsManager.getCurrentWeaponName(), weaponsManager.getCurrentWeaponName());
+        string right = closestRightSlot?.Name ?? inRight, left = closestLeftSlot?.Name ?? inLeft;
+        if (right == left && showDebugPrint) Log.Info("the player is trying to use the same weapon on both slots or hasn't selected two weapons in the weapons wheel menu");
+        if (!weaponsManager.canBePaired(right, left)) return false;
 
-        if (weaponsManager.getWeaponSystemByName(right) is { } rightGun && rightGun.getWeaponNumberKey() >= 0) weaponsManager.removeWeaponConfiguredAsDualWeaponState(rightGun.getWeaponNumberKey());
-        if (weaponsManager.getWeaponSystemByName(left) is not { } leftGun || leftGun.getWeaponNumberKey() < 0) return true;
-
-        weaponsManager.removeWeaponConfiguredAsDualWeaponState(leftGun.getWeaponNumberKey());
-        if (!weaponsManager.checkIfWeaponExists(right)) return true;
-
-        weaponsManager.changeDualWeapons(right, left);
-        weaponsManager.updateWeaponSlotInfo();
-        foreach (var slot in weaponSlotInfoList) slot.currentWeaponSelectedIcon.Active = false;
+        if ((right, left) != (inRight, inLeft) && weaponsManager.changeDualWeapons(right, left)) weaponsManager.updateWeaponSlotInfo();
         return true;
     }
 
@@ -350,7 +341,8 @@ public class weaponListManager : Behaviour
         pauseManager?.setIgnoreDisableTouchZoneListState(state);
     }
 
-    public void setSelectingWeaponState(bool state) => usingDualWepaon = state;
+    /// <summary>Whether there are two weapons in the hands. Without an inventory it offers one in place of both.</summary>
+    public void setSelectingWeaponState(bool state) => usingDualWepaon = state && weaponsManager is { storePickedWeaponsOnInventory: true };
     public void setUsedByAIState(bool state) => usedByAI = state;
     public void setWeaponListManagerEnabledState(bool state) => weaponListManagerEnabled = state;
 

@@ -84,16 +84,51 @@ public class WeaponWheelTests : SceneTest
         Assert.Equal((1, false), (Time.Scale, weapons.isUsingWeapons()));
     }
 
-    [Fact]
-    public void Who_has_a_gun_in_each_hand_gets_the_one_that_he_points_at_instead()
+    [Theory]
+    [InlineData(false, "Rifle")]
+    [InlineData(true, "Rifle")]
+    [InlineData(true, "Pistol")]
+    [InlineData(true, "Revolver", "Pistol")]
+    public void Who_has_a_gun_in_each_hand_gets_what_he_points_at_and_keeps_the_left_one_if_he_can(bool outOfBag, string name, string inLeftHand = "")
     {
-        Enter();
+        Enter(outOfBag ? [new HollowHunt.Belongings()] : []);
+        if (outOfBag)
+            foreach (string found in (string[])["Revolver", "Rifle"]) weapons.playerInventoryManager.tryToPickUpObjectByName(found, 1);
+        RunUntil(() => !weapons.currentWeaponIsMoving() && !weapons.weaponsAreMoving(), 8);
         weapons.changeDualWeapons("Revolver", "Pistol");
-        RunUntil(() => weapons.usingDualWeapon && weapons.isPlayerCarringWeapon() && !weapons.currentWeaponIsMoving() && !weapons.weaponsAreMoving(), 8);
+        RunUntil(() => weapons.usingDualWeapon && Holds, 8);
+        Choose(name);
+        RunUntil(() => weapons.usingDualWeapon == (inLeftHand != "") && Holds && (weapons.usingDualWeapon ? weapons.currentRighWeaponName : weapons.currentWeaponName) == name, 8);
+        Assert.Equal(outOfBag && inLeftHand != "", wheel.usingDualWepaon);
+        if (inLeftHand != "") Assert.Equal(inLeftHand, weapons.currentLeftWeaponName);
+    }
+
+    [Fact]
+    public void Who_chooses_for_one_hand_keeps_the_gun_that_he_has_in_the_other()
+    {
+        Enter(new HollowHunt.Belongings());
+        weapons.playerInventoryManager.tryToPickUpObjectByName("Revolver", 1);
+        Run(.5f);
+        weapons.selectWeaponByName("Pistol", true);
+        RunUntil(() => weapons.currentWeaponName == "Pistol" && Holds, 8);
+        Choose("Revolver", () => wheel.setRightOrLeftWeapon(false));
+        RunUntil(() => weapons.usingDualWeapon && Holds, 8);
+        Assert.Equal(("Pistol", "Revolver"), (weapons.currentRighWeaponName, weapons.currentLeftWeaponName));
+    }
+
+    bool Holds => weapons.isPlayerCarringWeapon() && !weapons.currentWeaponIsMoving() && !weapons.weaponsAreMoving();
+
+    void Choose(string name, Action first = null)
+    {
         wheel.selectWeaponsSlots(true);
-        wheel.closestSlot = wheel.weaponSlotInfoList.Find(slot => slot.Name == "Rifle");
+        Run(.05f);
+        first?.Invoke();
+        Vector2 way = WayTo(name);
+        Devices.PointAt(Screen.Size / 2 + way);
+        Devices.MoveMouse(way);
+        Run(.05f);
+        Assert.Equal(name, wheel.closestSlot?.Name);
         wheel.selectWeaponsSlots(false);
-        RunUntil(() => !weapons.usingDualWeapon && weapons.currentWeaponName == "Rifle" && weapons.isPlayerCarringWeapon() && !weapons.currentWeaponIsMoving(), 8);
     }
 
     [Fact]

@@ -120,6 +120,7 @@ public partial class playerWeaponsManager
         if (draws)
         {
             usingDualWeapon = true;
+            mainWeaponListManager?.setSelectingWeaponState(true);
             getCurrentWeaponRotation(currentRightIKWeapon);
         }
         if (isRight) IKManager?.setIKWeaponsRightHandSettings(weapon.thirdPersonWeaponInfo);
@@ -165,6 +166,7 @@ public partial class playerWeaponsManager
             weapon.setDisablingDualWeaponState(weapon.moving);
         }
         IKManager?.setUsingDualWeaponState(false);
+        mainWeaponListManager?.setSelectingWeaponState(false);
     }
 
     /// <summary>Puts the pair away, and draws this one.</summary>
