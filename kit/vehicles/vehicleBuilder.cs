@@ -28,11 +28,7 @@ public class vehicleBuilder : Behaviour
 
     public void adjustVehicleSettingsFromEditor()
     {
-        foreach (var setting in vehicleSettingsInfoList)
-        {
-            if (setting.useBoolState) setting.eventToSetBoolState.Call(setting.boolState);
-            if (setting.useFloatValue) setting.eventToSetFloatValue.Call(setting.floatValue);
-        }
+        foreach (var setting in vehicleSettingsInfoList) setting.HandOver();
     }
 
     public class vehiclePartInfo
@@ -53,29 +49,12 @@ public class vehicleBuilder : Behaviour
         {
             if (!useVehiclePart || newVehicleMesh != null)
             {
-                // the vehicle is asked for its parts in the same frame
-                currentVehicleMesh?.DestroyNow();
-                foreach (var extra in extraVehiclePartMeshesList) extra?.DestroyNow();
-                extraVehiclePartMeshesList.Clear();
-                currentVehicleMesh = null;
-                if (useVehiclePart)
-                {
-                    currentVehicleMesh = newVehicleMesh.Clone(vehicleMeshParent.Position, vehicleMeshParent.Rotation, vehicleMeshParent);
-                    currentVehicleMesh.Transform.SetLocalPose(Vector3.Zero, Quaternion.Identity);
-                }
+                currentVehicleMesh = Refit.Exchange(currentVehicleMesh, extraVehiclePartMeshesList, useVehiclePart ? newVehicleMesh : null, vehicleMeshParent);
                 newVehicleMesh = null;
             }
             if (useVehiclePart ? useEventOnUseVehiclePartEnabled : useEventOnUseVehiclePartDisabled) (useVehiclePart ? eventOnUseVehiclePartEnabled : eventOnUseVehiclePartDisabled).Call();
         }
     }
 
-    public class vehicleSettingsInfo
-    {
-        public string Name = "";
-        public bool useBoolState, boolState;
-        public EventList<bool> eventToSetBoolState = new();
-        public bool useFloatValue;
-        public float floatValue;
-        public EventList<float> eventToSetFloatValue = new();
-    }
+    public class vehicleSettingsInfo : Refit.Setting;
 }

@@ -61,11 +61,10 @@ public class weaponBuilder : Behaviour
         {
             // the marks of the hands outlive the part that they lie on
             if (part.containsIKTransform && (part.removeWeaponPartIfNoNewMesh || part.newWeaponMesh != null)) Hang(part.IKPositionsListOnMesh, weaponMeshParent?.Transform);
-            if (part.removeWeaponPartIfNoNewMesh) TakeOff(part);
+            if (part.removeWeaponPartIfNoNewMesh) part.currentWeaponMesh = Refit.Exchange(part.currentWeaponMesh, part.extraWeaponPartMeshesList, null, null);
             else if (part.newWeaponMesh != null)
             {
-                TakeOff(part);
-                part.currentWeaponMesh = Place(part.newWeaponMesh, part.weaponMeshParent);
+                part.currentWeaponMesh = Refit.Exchange(part.currentWeaponMesh, part.extraWeaponPartMeshesList, part.newWeaponMesh, part.weaponMeshParent);
                 if (part.containsIKTransform) Hang(part.IKPositionsListOnMesh, part.currentWeaponMesh.Transform);
             }
             part.newWeaponMesh = null;
@@ -78,20 +77,6 @@ public class weaponBuilder : Behaviour
         }
     }
 
-    static void TakeOff(partInfo part)
-    {
-        foreach (var thing in (SceneObject[])[part.currentWeaponMesh, .. part.extraWeaponPartMeshesList]) thing.DestroyNow();
-        part.currentWeaponMesh = null;
-        part.extraWeaponPartMeshesList.Clear();
-    }
-
-    static SceneObject Place(SceneObject template, Transform parent)
-    {
-        var made = template.Clone(parent);
-        made.Transform.SetLocalPose(Vector3.Zero, Quaternion.Identity);
-        return made;
-    }
-
     public void checkArmsToReplace()
     {
         if (!replaceArmsModel) return;
@@ -100,8 +85,7 @@ public class weaponBuilder : Behaviour
             Log.Warning("WARNING: no new arms were found, please, drop an arms model into the new arms field to assign it");
             return;
         }
-        var arms = Place(newArmsModel, weaponMeshParent?.Transform);
-        currentArmsModel.DestroyNow();
+        var arms = Refit.Exchange(currentArmsModel, [], newArmsModel, weaponMeshParent?.Transform);
         (currentArmsModel, newArmsModel, replaceArmsModel) = (arms, null, false);
         if (mainIKWeaponSystem != null) mainIKWeaponSystem.setNewFirstPersonArms(arms);
         if (mainPlayerWeaponsManager != null) mainPlayerWeaponsManager.setWeaponPartLayerFromCameraView(arms, true);
@@ -109,11 +93,7 @@ public class weaponBuilder : Behaviour
 
     public void adjustWeaponSettings()
     {
-        foreach (var setting in weaponSettingsInfoList)
-        {
-            if (setting.useBoolState) setting.eventToSetBoolState.Call(setting.boolState);
-            if (setting.useFloatValue) setting.eventToSetFloatValue.Call(setting.floatValue);
-        }
+        foreach (var setting in weaponSettingsInfoList) setting.HandOver();
     }
 
     public void completeWeaponBuild()
@@ -180,13 +160,5 @@ public class weaponBuilder : Behaviour
         public EventList eventOnUseWeaponPartEnabled = new(), eventOnUseWeaponPartDisabled = new();
     }
 
-    public class settingsInfo
-    {
-        public string Name = "";
-        public bool useBoolState, boolState;
-        public EventList<bool> eventToSetBoolState = new();
-        public bool useFloatValue;
-        public float floatValue;
-        public EventList<float> eventToSetFloatValue = new();
-    }
+    public class settingsInfo : Refit.Setting;
 }
