@@ -41,6 +41,18 @@ public partial class headTrack
 
     public void setCameraBodyWeightValue(float newValue) => cameraBodyWeightTarget = newValue;
     public void setOriginalCameraBodyWeightValue() => cameraBodyWeightTarget = originalCameraBodyWeight;
+    /// <summary>The whole body turns to where the camera looks, as for a throw.</summary>
+    internal void AimWithBody(bool state, float bodyWeight, string reticleName)
+    {
+        if (state) setCameraBodyWeightValue(bodyWeight);
+        else setOriginalCameraBodyWeightValue();
+        headTrackActiveWhileAiming = canUseHeadTrackOnLockedCameraActive = state;
+        playerControllerManager?.enableOrDisableAiminig(state);
+        playerCameraManager?.setManualAimStateOnLockedCamera(state);
+        if (state) playerCameraManager?.enableCustomReticle(reticleName);
+        else playerCameraManager?.disableAllCustomReticle();
+    }
+
     public void setCanUseHeadTrackOnLockedCameraActiveState(bool state) => canUseHeadTrackOnLockedCameraActive = state;
     public void setLookInOppositeDirectionOutOfRangeValue(bool state) => lookInOppositeDirectionOutOfRange = state;
     public void setOriginalLookInOppositeDirectionOutOfRangeValue() => lookInOppositeDirectionOutOfRange = originalLookInOppositeDirectionOutOfRangeValue;

@@ -45,6 +45,7 @@ public partial class grabPhysicalObjectMeleeAttackSystem
     /// <summary>How far ahead it looks for what is in its way.</summary>
     public float capsuleCastRadius = 1, capsuleCastDistance = 2;
     public float damageOnSurfaceDetectedOnThrow;
+    public float forceToApplyToSurfaceFound, forceExtraToApplyOnVehiclesFound;
     public bool applyDamageOnSurfaceDetectedOnReturn;
     public float damageOnSurfaceDetectedOnReturn;
     public bool applyDamageOnObjectReturnPath = true;

@@ -319,8 +319,8 @@ public partial class grabbedObjectMeleeAttackSystem
     }
 
     /// <summary>Unless something still speaks against it.</summary>
-    void LetHandsGrab() => mainGrabObjects?.setGrabObjectsInputPausedState(
-        attackInProcess || blockPausedForTime || pauseMeleeAttackInputCoroutine is { IsRunning: true } || HoldsOnlyShield);
+    internal void LetHandsGrab() => mainGrabObjects?.setGrabObjectsInputPausedState(
+        attackInProcess || blockPausedForTime || pauseMeleeAttackInputCoroutine is { IsRunning: true } || HoldsOnlyShield || Thrower is { objectThrown: true, disableDropObjectWhenThrownOrReturning: true });
 
     public void inputSetPressDownState()
     {

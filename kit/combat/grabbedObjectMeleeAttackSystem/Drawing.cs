@@ -17,14 +17,14 @@ public partial class grabbedObjectMeleeAttackSystem
 
     public void activateStartDrawAnimation()
     {
-        if (LeavesStepOut() || currentMeleeWeapon is not { } weapon || currentGrabbedWeaponInfo is null || !IsAnimated(weapon)) return;
+        if (LeavesStepOut() || currentMeleeWeapon is not { objectThrown: false } weapon || currentGrabbedWeaponInfo is null || !IsAnimated(weapon)) return;
 
         weapon.enableOrDisableWeaponMeshActiveState(false);
         ShowOnBody(weapon, true);
         mainPlayerController?.activateCustomAction(weapon.drawWeaponActionName);
         StartRoutine(ref showing, After(weapon.drawWeaponActionName, () =>
         {
-            if (weapon == currentMeleeWeapon) ShowInHand();
+            if (weapon == currentMeleeWeapon && !objectThrown) ShowInHand();
         }));
     }
 
@@ -40,12 +40,12 @@ public partial class grabbedObjectMeleeAttackSystem
         RememberHold();
     }
 
-    void RememberHold() =>
+    internal void RememberHold() =>
         lastDrawn = (currentMeleeWeapon, currentGrabbedObjectTransform.Parent, currentGrabbedObjectTransform.LocalPosition, currentGrabbedObjectTransform.LocalRotation);
 
     public void activateStartKeepAnimation()
     {
-        if (LeavesStepOut() || lastDrawn.Weapon is not { } weapon || weapon == null || !IsAnimated(weapon) || Carried?.isWeaponInGrabbedInfoList(weapon.getWeaponName()) != true)
+        if (LeavesStepOut() || lastDrawn.Weapon is not { } weapon || weapon == null || weapon.objectThrown || !IsAnimated(weapon) || Carried?.isWeaponInGrabbedInfoList(weapon.getWeaponName()) != true)
         {
             removeDrawKeepWeaponAnimationInfo();
             return;
@@ -125,7 +125,7 @@ public partial class grabbedObjectMeleeAttackSystem
         finish();
     }
 
-    bool Plays(string actionName) => string.Equals(mainPlayerController?.mainPlayerActionSystem?.currentCustomActionName, actionName, StringComparison.OrdinalIgnoreCase);
+    internal bool Plays(string actionName) => string.Equals(mainPlayerController?.mainPlayerActionSystem?.currentCustomActionName, actionName, StringComparison.OrdinalIgnoreCase);
 
     public void enableOrDisableWeaponMeshActiveState(bool state) => currentMeleeWeapon?.enableOrDisableWeaponMeshActiveState(state);
 

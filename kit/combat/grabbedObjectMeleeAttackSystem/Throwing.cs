@@ -22,9 +22,16 @@ public partial class grabbedObjectMeleeAttackSystem
         Print("return weapon thrown");
         thrower.objectThrown = thrower.surfaceNotFound = objectThrown = true;
         mainPlayerController?.setPlayerMeleeWeaponThrownState(true);
-        if (currentGrabPhysicalObjectSystem is { } hands) currentGrabbedObjectTransform.SetPose(hands.lastPositionBeforeGrabbed, hands.lastRotationBeforeGrabbed);
+        if (currentGrabPhysicalObjectSystem is { } hands)
+        {
+            currentGrabbedObjectTransform.SetParent(hands.lastParentAssigned);
+            currentGrabbedObjectTransform.SetPose(hands.lastPositionBeforeGrabbed, hands.lastRotationBeforeGrabbed);
+        }
         thrower.inputThrowOrReturnObject();
     }
+
+    /// <summary>Whoever lets go of it now doesn't have it in his hand.</summary>
+    internal bool IsWeaponAway => Thrower is { IsAway: true };
 
     public void setObjectThrownState(bool state) => objectThrown = state;
     public bool isCurrentWeaponThrown() => objectThrown;

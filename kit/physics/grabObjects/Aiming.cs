@@ -23,13 +23,7 @@ public partial class grabObjects
         if (mainHeadTrack == null) return;
 
         checkBodyAimStateActive = state;
-        if (state) mainHeadTrack.setCameraBodyWeightValue(headTrackBodyWeightOnAim);
-        else mainHeadTrack.setOriginalCameraBodyWeightValue();
-        mainHeadTrack.headTrackActiveWhileAiming = mainHeadTrack.canUseHeadTrackOnLockedCameraActive = state;
-        playerControllerManager.enableOrDisableAiminig(state);
-        playerCameraManager?.setManualAimStateOnLockedCamera(state);
-        if (state) playerCameraManager?.enableCustomReticle(customAimReticleName);
-        else playerCameraManager?.disableAllCustomReticle();
+        mainHeadTrack.AimWithBody(state, headTrackBodyWeightOnAim, customAimReticleName);
     }
 
     SceneObject Effect(int index) => index < particles.Length ? particles[index] : null;

@@ -283,6 +283,11 @@ public partial class grabObjects
     {
         currentGrabPhysicalObjectSystem?.setOriginalScale();
         thing.SetParent(null);
+        if (mainGrabbedObjectMeleeAttackSystem is { IsWeaponAway: true })
+        {
+            if (objectHeldRigidbody != null) objectHeldRigidbody.IsKinematic = false;
+            return;
+        }
         // nothing is left behind a wall through which it was held
         var middle = Middle;
         if (Physics.Line(middle, thing.Position, out var wall, layer, triggers: false) && wall.Body == null) thing.Position = Vector3.Lerp(middle, wall.Point, .5f);
