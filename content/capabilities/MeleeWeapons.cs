@@ -20,10 +20,17 @@ sealed class MeleeWeapons : Capability
         new("Strike with it", KeyCode.Mouse0) { Pressed = c => new() { { c.mainGrabbedObjectMeleeAttackSystem.activateGrabbedObjectMeleeAttack, "" } } },
         new(Block, KeyCode.Mouse1) { Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputActivateBlock }, Released = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputDeactivateBlock } },
         new("Draw it or put it away", KeyCode.Tab) { Pressed = c => new() { c.mainMeleeWeaponsGrabbedManager.inputDrawOrKeepMeleeWeapon } },
+        new("Throw it or call it back", KeyCode.Mouse2) { Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputPressDownThrowObject }, Released = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputPressUpThrowObject } },
+        new("Follow what you have thrown", KeyCode.LeftControl) { Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputActivateTeleport } },
         new("Drop it", KeyCode.Delete) { Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.dropMeleeWeaponsExternallyWithoutResult } },
     ];
 
-    public override void Give(playerComponentsManager character, SceneObject player) => MeleeArming.Give(character);
+    public override void Give(playerComponentsManager character, SceneObject player)
+    {
+        MeleeArming.Give(character);
+        Image mark = new() { Color = Look.Bone.WithAlpha(.9f), Radius = 7, Line = 2, TakesPointer = false };
+        player.Add(new SceneObject("Throwing") { new Canvas { Order = -1 }, new SceneObject("Mark") { Pane.At(Align.Center, 14, 14), mark, new ThrowMark { throws = character.mainGrabbedObjectMeleeAttackSystem.mainMeleeCombatThrowReturnWeaponSystem, mark = mark } } });
+    }
 
     public override void Connect(playerComponentsManager character)
     {
@@ -46,9 +53,12 @@ sealed class MeleeWeapons : Capability
         row.eventToSetMeleeWeaponsMode.Add(states.setPlayerModeByName, Blades);
     }
 
-    /// <summary>What hangs on the boards can be taken, and after a while there is another one.</summary>
-    public override Corner Corner => new(7, 6, at =>
+    /// <summary>What hangs on the boards can be taken, and after a while there is another one. Beside them is something to throw it at.</summary>
+    public override Corner Corner => new(13, 13, corner =>
     {
+        ThrowingRange.Build(corner.At(3, 0, 0));
+        corner.Put(Dummy.Make(new(.2f, 0, 8), 1.7f));
+        var at = corner.At(-3.2f, 0, 0);
         const float wide = 4.4f, high = 2.5f;
         at.Block(Stuffs.Oak, new(0, .05f, 3.3f), new(wide + .8f, .1f, 2.4f), Ground.Wood);
         var wall = at.At(0, .1f, 4.2f);

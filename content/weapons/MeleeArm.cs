@@ -16,6 +16,9 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
     /// <summary>Of a pair, what each hand has.</summary>
     public Thing Single { get; init; }
 
+    /// <summary>null for what nobody throws.</summary>
+    public ArmedThrow Thrown { get; init; }
+
     /// <summary>Lies about until somebody takes it into his hand.</summary>
     public SceneObject Make()
     {
@@ -39,7 +42,8 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
         ArmedBlows.Give(weapon, Blows);
         ArmedGuard.Give(weapon, Covers);
 
-        SceneObject all = new(Thing.Name) { Tag = Carryable.Tag, Parts = [body, carried, weapon, new Knocking { knock = Thing.Sounds.Hit }, seen, inHand, worn, edge, new SceneObject("Reach") { Layer = GameLayers.Usable, Parts = [near] }] };
+        SceneObject all = new(Thing.Name) { Tag = Carryable.Tag, Parts = [body, carried, weapon, new Knocking { knock = Thing.Sounds.Hit }, inHand, worn, new SceneObject("Reach") { Layer = GameLayers.Usable, Parts = [near] }] };
+        foreach (var part in Thrown == null ? (SceneObject[])[seen, edge] : [Thrown.Hang(weapon, seen, edge)]) all.Add(part);
         foreach (var part in Thing.Solid) all.Add(new BoxCollider { Center = part.Center, Size = Vector3.Max(part.Size, new(.03f)) });
         if (Single != null) AddOther(all, weapon);
         return all;

@@ -45,6 +45,7 @@ public static class MeleeArming
         body.Add(carries);
         ArmedBlows.Teach(body);
         ArmedGuard.Teach(character);
+        ArmedThrow.Teach(character);
         body.Add(onArm);
         body.Add(onBack);
         return carries;

@@ -51,6 +51,7 @@ sealed class CloseCombat : Capability
                     new(Clips.KnockedRound.Name, Clips.KnockedRound) { Next = [new("Up From Belly", .15f) { After = 1 }] }, new("Up From Belly", Clips.GetUpFromBelly) { Speed = 1.25f, Next = [new(AtEase, .2f) { After = .95f }] },
                 ],
             },
+            ArmedThrow.Layer,
         ],
     };
 

@@ -23,13 +23,15 @@ public class Dummy : Behaviour
         health life = new() { healthAmount = 1000, maxHealthAmount = 1000, useEventOnDamageWithAttacker = true };
         Dummy dummy = new() { words = words };
         life.eventOnDamageWithAttacker.Add(dummy.Tell);
+        SceneObject post = new("Post") { new MeshRenderer { Mesh = hide.Build("Dummy"), Material = leather }, new SceneObject("Straw") { new MeshRenderer { Mesh = filling.Build("Straw"), Material = straw } } };
         return new("Dummy")
         {
-            Position = place, Layer = GameLayers.Characters,
+            // what sticks in it sways as well
+            Position = place, Layer = GameLayers.Characters, Tag = "moving",
             Parts =
             [
                 new CapsuleCollider { Radius = .2f, Height = height + .3f, Center = new(0, (height + .3f) / 2, 0) }, life, dummy, new meleeAttackSurfaceInfo { surfaceName = "Flesh" }, ImpactSurfaces.Of(Stuffing.Wood),
-                new SceneObject("Post") { new MeshRenderer { Mesh = hide.Build("Dummy"), Material = leather }, new SceneObject("Straw") { new MeshRenderer { Mesh = filling.Build("Straw"), Material = straw } } },
+                new parentAssignedSystem { parentGameObject = post }, post,
                 new SceneObject("Words") { Position = new(0, height + .62f, 0), Parts = [words] },
             ],
         };

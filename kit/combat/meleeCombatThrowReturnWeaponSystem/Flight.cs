@@ -86,8 +86,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
         (body.UseGravity, body.IsKinematic, body.Collides) = (false, false, false);
         body.Velocity = body.AngularVelocity = Vector3.Zero;
         if (!calculateThrowDirectionBeforeThrowAnimationEnabledResult) calculateThrowDirectionInfo();
-        if (targetListToTrackActive && objectToFollow != null) currentThrowObjectDirection = (objectToFollow.Position - body.Position).Normalized;
-        else if (surfaceFoundOnFirstRaycastResult) currentThrowObjectDirection = (currrenThrowObjectHit.Point - body.Position).Normalized;
+        if (targetListToTrackActive && objectToFollow != null) currentThrowObjectDirection = (objectToFollow.Position - Middle).Normalized;
+        else if (surfaceFoundOnFirstRaycastResult) currentThrowObjectDirection = (currrenThrowObjectHit.Point - Middle).Normalized;
         body.AddForce(currentThrowObjectDirection * (body.Mass * weapon.throwSpeed * (surfaceToQuicklyTeleportLocated ? weapon.extraSpeedOnThrowWeaponQuicklyAndTeleport : 1)), throwObjectsForceMode);
 
         (lastTimeObjectThrown, met, surfaceDetecetedOnObjectThrown) = (Time.Now, null, null);
@@ -138,6 +138,9 @@ public partial class meleeCombatThrowReturnWeaponSystem
         if (!weapon.rotateObjectToThrowDirection) pivot.Turn(pivot.Right, weapon.throwObjectRotationSpeed * Time.PhysicsStep);
     }
 
+    /// <summary>What it spins about is aimed, not its grip.</summary>
+    Vector3 Middle => objectRotationPoint != null ? objectRotationPoint.Position : currentObjectRigidbody.Position;
+
     static bool Passes(grabPhysicalObjectMeleeAttackSystem weapon, Collider what) => weapon.ignoreRigidbodiesOnThrowWeapon && what.Body != null;
 
     /// <summary>What lies around the weapon.</summary>
@@ -177,8 +180,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
             currentObjectRigidbody.IsKinematic = true;
             found = hitToQuicklyTeleport.Collider;
         }
-        var from = objectRotationPoint != null ? objectRotationPoint.Position : currentObjectRigidbody.Position;
-        if (found == null && Sees(from, currentThrowObjectDirection, out var next, Ahead, throwObjectsLayerToCheck) && !Passes(weapon, next.Collider)) found = next.Collider;
+        if (found == null && Sees(Middle, currentThrowObjectDirection, out var next, Ahead, throwObjectsLayerToCheck) && !Passes(weapon, next.Collider)) found = next.Collider;
         if (found == null) return false;
 
         (met, surfaceDetecetedOnObjectThrown) = (found, found.SceneObject);

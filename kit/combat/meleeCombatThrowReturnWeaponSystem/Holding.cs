@@ -43,7 +43,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
     Routine locateTargetsCoroutine;
     /// <summary>What the press has changed about the character has to be taken back.</summary>
-    bool posing;
+    bool posing, pressed;
 
     bool InSpace => mainPlayerController?.isPlayerMovingOn3dWorld() ?? true;
     bool HasFreeView => InSpace && (mainPlayerCamera?.isCameraTypeFree() ?? true);
@@ -64,7 +64,9 @@ public partial class meleeCombatThrowReturnWeaponSystem
         if (state && !own && !forced) inputThrowOrReturnObject();
         else if (objectThrown) CallBack();
         else if (state) Raise(forced);
-        else LetGo();
+        // the press may have called it back
+        else if (pressed) LetGo();
+        pressed = state && pressed;
     }
 
     void CallBack()
@@ -77,7 +79,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
     void Raise(bool forced)
     {
-        lastTimeThrowObjectInputPressed = Time.Now;
+        (lastTimeThrowObjectInputPressed, pressed) = (Time.Now, true);
         locateObjectstToTrackOnHoldEnabled = forced || currentMeleeWeapon.locateObjectstToTrackOnHoldEnabled;
         if (!locateObjectstToTrackOnHoldEnabled) return;
 

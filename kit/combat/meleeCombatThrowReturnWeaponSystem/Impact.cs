@@ -84,8 +84,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
     bool StickIn(grabPhysicalObjectMeleeAttackSystem weapon, SceneObject surface)
     {
         var (root, way) = (currentGrabbedObjectTransform, currentThrowObjectDirection);
-        // edge first, however it came around
-        if (throwObjectWithRotation && objectRotationPoint is { } pivot) pivot.Rotation = Quaternion.Look(way, MathF.Abs(way.Y) < .95f ? Vector3.Up : pivot.Up);
+        // edge first, however it came around, and the handle a little out
+        if (throwObjectWithRotation && objectRotationPoint is { } pivot) pivot.Rotation = Quaternion.Look(way, MathF.Abs(way.Y) < .95f ? Vector3.Up : pivot.Up) * Quaternion.Euler(Leans, 0, 0);
         root.Position += touched.Point - Blade.Position;
 
         bool inBody = applyDamage.objectCanBeDamaged(surface) && applyDamage.attachObjectToSurfaceFound(surface.Transform, root, Blade.Position, checkRagdoll: false, Vector3.Zero);
@@ -95,6 +95,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
         return inBody;
     }
 
+    /// <summary>Degrees.</summary>
+    const float Leans = 17;
     /// <summary>Metres between a bone and what can be seen of the body around it.</summary>
     const float BelowSkin = .07f;
 

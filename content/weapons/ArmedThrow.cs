@@ -1,0 +1,93 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>How weapons to strike with are thrown, stick and come back.</summary>
+/// <param name="Balance">What it spins about, and what goes ahead; measured like its shape.</param>
+/// <param name="Spins">Degrees a second; 0 for what flies like an arrow.</param>
+/// <param name="Speed">Metres a second.</param>
+public sealed record ArmedThrow(Vector3 Balance, Vector3 Ahead, float Spins, float Speed, float Damage)
+{
+    /// <summary>For "Action ID": the arm is raised for a throw.</summary>
+    const int Raised = 71;
+
+    /// <summary>Metres from its balance to what is at the surface once it sticks.</summary>
+    public float Tip { get; init; }
+
+    const string HandsDown = "Hands down";
+
+    static readonly Clip[] moves = [Clips.ThrowWeapon, Clips.CatchWeapon];
+
+    public static readonly AnimationLayer Layer = new("Throwing")
+    {
+        Parts = BodyParts.UpperBody,
+        States =
+        [
+            new(HandsDown) { Next = [new(Clips.RaisedToThrow.Name, .2f, $"Action ID = {Raised}")] },
+            new(Clips.RaisedToThrow.Name, Clips.RaisedToThrow) { Next = [new(HandsDown, .25f, $"Action ID != {Raised}")] },
+            new(Clips.CallWeapon.Name, Clips.CallWeapon) { Next = [new(HandsDown, .25f, "!Action Active Upper Body")] },
+            .. moves.Select(clip => new State(clip.Name, clip) { Next = [new(HandsDown, .2f) { After = .85f }] }),
+        ],
+    };
+
+    /// <summary>Puts what is seen and what hurts on the point that it spins about.</summary>
+    public SceneObject Hang(grabPhysicalObjectMeleeAttackSystem weapon, params SceneObject[] parts)
+    {
+        var turn = Quaternion.Look(Ahead, Vector3.Dot(Ahead, Vector3.UnitY) > .9f ? -Vector3.UnitZ : Vector3.UnitY);
+        SceneObject spins = new("Spins"), balance = new("Balance") { Position = Balance, Angles = turn.Angles, Parts = [spins] };
+        foreach (var part in parts)
+        {
+            part.Transform.SetLocalPose(turn.Inverted * (part.Transform.LocalPosition - Balance), turn.Inverted * part.Transform.LocalRotation);
+            spins.Add(part);
+        }
+        // so much of it goes in
+        SceneObject tip = new("Tip") { Position = new(0, 0, Tip) };
+        spins.Add(tip);
+        weapon.mainDamagePositionTransform = tip.Transform;
+        (weapon.objectRotationPoint, weapon.objectRotationPointParent) = (spins.Transform, balance.Transform);
+        (weapon.canThrowObject, weapon.canReturnObject, weapon.holdToThrowObjectEnabled, weapon.locateObjectstToTrackOnHoldEnabled) = (true, true, true, true);
+        (weapon.throwSpeed, weapon.maxTimeOnAirIfNoSurfaceFound, weapon.delayToThrowObject) = (Speed, 1.6f, Clips.LetsGoAfter);
+        (weapon.throwObjectWithRotation, weapon.throwObjectRotationSpeed, weapon.returnObjectRotationSpeed) = (Spins > 0, Spins, Spins);
+        (weapon.returnObjectWithRotation, weapon.useSplineForReturn, weapon.returnSpeed, weapon.resetObjectRotationSpeed, weapon.delayToReturnObject) = (Spins > 0, false, 9, 7, .15f);
+        (weapon.capsuleCastRadius, weapon.capsuleCastDistance, weapon.damageOnSurfaceDetectedOnThrow, weapon.applyDamageOnObjectReturnPath) = (.14f, .3f, Damage, false);
+        (weapon.useThrowActionName, weapon.useStartReturnActionName, weapon.useEndReturnActionName) = (true, true, true);
+        (weapon.throwActionName, weapon.startReturnActionName, weapon.endReturnActionName) = (Clips.ThrowWeapon.Name, Clips.CallWeapon.Name, Clips.CatchWeapon.Name);
+        return balance;
+    }
+
+    /// <summary>Whoever shall throw weapons has to know the movements.</summary>
+    public static meleeCombatThrowReturnWeaponSystem Teach(playerComponentsManager character)
+    {
+        var (body, fights, legs) = (character.SceneObject, character.mainGrabbedObjectMeleeAttackSystem, character.mainPlayerController);
+        foreach (var clip in moves) Actions.Add(body, clip.Name, clip.Length * .9f, onTheWay: true);
+        var calls = Actions.Add(body, Clips.CallWeapon.Name, 1, onTheWay: true);
+        // until it has come
+        (calls.resumePlayerAfterAction, calls.stayInState, calls.removeActionOnEnd) = (false, true, false);
+
+        playerTeleportSystem follows = new() { Name = "Teleport", mainPlayerController = legs, mainPlayerCamera = character.mainPlayerCamera, actionNameUsedOnTeleport = "", changeCameraFovOnTeleport = true };
+        meleeCombatThrowReturnWeaponSystem throws = new()
+        {
+            throwObjectsForceMode = ForceMode.Impulse, throwObjectsLayerToCheck = Firearm.Targets, holdThrowMeleeWeaponAnimatorID = Raised, useStrafeOnHoldThrowWeapon = true,
+            setNewCameraStateOnThirdPerson = true, newCameraStateOnThirdPerson = "Aim Right",
+            mainGrabbedObjectMeleeAttackSystem = fights, mainPlayerController = legs, mainGrabObjects = character.mainGrabObjects, mainStaminaSystem = character.mainStaminaSystem, mainPlayerTeleportSystem = follows,
+            playerControllerGameObject = body, mainCameraTransform = fights.mainCameraTransform, mainPlayerCamera = character.mainPlayerCamera, mainAudioSource = fights.mainAudioSource,
+            teleportSpeed = 24, grabMeleeWeaponOnTeleportPositionReached = true, cameraFovOnTeleport = 82,
+            // an empty hand isn't held as if there were something in it
+            useEventsOnThrowReturnObject = true, eventOnThrowObject = new() { legs.resetPlayerStatusID },
+        };
+        body.Add(follows);
+        body.Add(throws);
+        (fights.useThrowReturnMeleeWeaponSystemEnabled, fights.mainMeleeCombatThrowReturnWeaponSystem) = (true, throws);
+        return throws;
+    }
+}
+
+/// <summary>Shows its player where a raised weapon will go.</summary>
+public class ThrowMark : Behaviour
+{
+    public meleeCombatThrowReturnWeaponSystem throws;
+    public Image mark;
+
+    protected override void OnFrame() => mark.Enabled = throws is { locateObjectstToTrackOnHoldEnabled: true, objectThrown: false };
+}
