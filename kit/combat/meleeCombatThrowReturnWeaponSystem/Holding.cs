@@ -55,6 +55,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
     {
         if (!MayUse)
         {
+            pressed = false;
             if (!state && !objectThrown) cancelHoldToThrowMeleeWeapon();
             return;
         }
