@@ -126,6 +126,55 @@ public class TriggerTests : SceneTest
         Assert.False(range.Manager.isCharacterShooting() || range.Manager.isUsingFreeFireMode() || range.Manager.aimingInThirdPerson);
     }
 
+    [Theory, InlineData("he walks away"), InlineData("a friend stands before him"), InlineData("the weapon is lowered"), InlineData("weapons put out of use"), InlineData("death"), InlineData("a device")]
+    public void A_gun_may_fire_by_itself_at_whoever_is_meant_as_long_as_nothing_speaks_against_it(string what)
+    {
+        var range = Armed(gun =>
+        {
+            gun.autoShootOnTag = gun.avoidShootAtTag = true;
+            (gun.layerToAutoShoot, gun.maxDistanceToRaycast, gun.autoShootTagList) = (1 << 5, 20, ["enemy"]);
+            (gun.layertToAvoidShoot, gun.avoidShootMaxDistanceToRaycast, gun.avoidShootTagList) = (1 << 6, 20, ["friend"]);
+        });
+        var manager = range.Manager;
+        manager.getCurrentWeaponRotation(manager.currentIKWeapon);
+        var (met, meant) = (Range.Target(new(0, 1.6f, 6)).SceneObject, Range.Target(new(3, 1.6f, 6)).SceneObject);
+        (met.Layer, met.Tag, meant.Layer, meant.Tag) = (5, "passer-by", 5, "enemy");
+        Run(.5f);
+        Assert.Equal(0, Fired(range));
+
+        (met.Transform.Position, meant.Transform.Position) = (meant.Transform.Position, met.Transform.Position);
+        Run(.5f);
+        Assert.InRange(Fired(range), 4, 6);
+        Assert.True(manager.isCharacterShooting());
+
+        SceneObject friend = null;
+        switch (what)
+        {
+            case "he walks away": meant.Transform.Position = new(9, 1.6f, 6); break;
+            case "a friend stands before him":
+                friend = Range.Target(new(0, 1.6f, 4)).SceneObject;
+                (friend.Layer, friend.Tag) = (6, "friend");
+                break;
+            case "the weapon is lowered": manager.aimCurrentWeapon(false); break;
+            case "weapons put out of use": manager.weaponsModeActive = false; break;
+            case "death": manager.setDeadState(true); break;
+            default: manager.playerManager.usingDevice = true; break;
+        }
+        Run(.05f);
+        int fired = Fired(range);
+        Run(.5f);
+        Assert.Equal((fired, false), (Fired(range), manager.isCharacterShooting()));
+
+        meant.Transform.Position = new(0, 1.6f, 6);
+        if (friend != null) friend.Active = false;
+        manager.playerManager.usingDevice = false;
+        manager.weaponsModeActive = true;
+        manager.setDeadState(false);
+        manager.aimCurrentWeapon(true);
+        Run(.5f);
+        Assert.True(Fired(range) > fired);
+    }
+
     [Fact]
     public void An_AI_may_act_a_while_after_a_reload()
     {

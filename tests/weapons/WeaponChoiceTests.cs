@@ -97,4 +97,25 @@ public class WeaponChoiceTests : SceneTest
         Run(.1f);
         Assert.Equal(("2", true), (carrier.Current, carrier.Carries));
     }
+
+    [Theory]
+    [InlineData(true, -200, "3"), InlineData(true, 200, "1"), InlineData(true, 80, "2"), InlineData(false, -200, "2")]
+    public void A_finger_that_wipes_over_the_panel_changes_the_weapon(bool onPanel, float way, string expected)
+    {
+        Carrier carrier = new(1, 2, 3);
+        Add(new("Keys") { new inputManager { useTouchControls = true } });
+        carrier.Weapons.minSwipeDist = 100;
+        Run(.1f);
+        carrier.Weapons.setWeaponByName("2");
+        carrier.Weapons.drawOrKeepWeapon(true);
+        Devices.PointAt(new(500, 300));
+        Devices.Press(KeyCode.Mouse0);
+        carrier.Weapons.setTouchingMenuPanelState(onPanel);
+        Run(.1f);
+        Devices.PointAt(new(500 + way, 300));
+        Run(.1f);
+        Devices.Release(KeyCode.Mouse0);
+        Run(.1f);
+        Assert.Equal((expected, true), (carrier.Current, carrier.Carries));
+    }
 }

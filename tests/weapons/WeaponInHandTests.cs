@@ -106,4 +106,45 @@ public class WeaponInHandTests : SceneTest
         weapons.aimingInThirdPerson = false;
         Expect(fires: true);
     }
+
+    [Fact]
+    public void A_box_keeps_the_weapon_out_of_walls_only_in_the_view_that_needs_it()
+    {
+        Carrier carrier = new(1);
+        var weapons = carrier.Weapons;
+        SceneObject holder = new("Box") { Active = false };
+        holder.Add(weapons.extraColliderOnFireWeaponOnFBA = new());
+        (weapons.extraColliderOnFireWeaponOnFBATransform, weapons.useExtraColliderOnFireWeaponOnFBA) = (holder.Transform, true);
+        weapons.weaponsList[0].extraColliderScaleOnFireWeaponOnFBA = new(.1f, .1f, .5f);
+        Add(holder);
+        Run(.1f);
+        weapons.drawOrKeepWeapon(true);
+        foreach (bool fromWithin in (bool[])[false, true, false])
+        {
+            weapons.setFullBodyAwarenessActiveState(fromWithin, false, carrier.Who.mainCameraTransform);
+            Run(.1f);
+            Assert.Equal(fromWithin, holder.Active);
+        }
+    }
+
+    [Fact]
+    public void A_weapon_that_is_held_across_lies_straight_again_after_a_quick_change()
+    {
+        Carrier carrier = new(1, 2);
+        var rifle = carrier.Weapons.weaponsList[0];
+        rifle.extraRotation = 50;
+        foreach (var weapon in carrier.Weapons.weaponsList) weapon.thirdPersonWeaponInfo.handsInfo = [new() { handInPositionToAim = true }, new() { handInPositionToAim = true }];
+        Run(.1f);
+        carrier.Weapons.drawOrKeepWeapon(true);
+        Run(.1f);
+        carrier.Weapons.aimCurrentWeapon(true);
+        Run(1.5f);
+        Assert.NotEqual(Quaternion.Identity, rifle.Transform.LocalRotation);
+
+        carrier.Press(2);
+        carrier.Weapons.aimCurrentWeapon(true);
+        Run(1.5f);
+        Assert.True(carrier.Current == "2" && carrier.Weapons.aimingInThirdPerson);
+        Assert.Equal(Quaternion.Identity, rifle.Transform.LocalRotation);
+    }
 }

@@ -33,6 +33,8 @@ public partial class playerWeaponsManager
     bool aimKeyHeld, runningPreviouslyAiming;
     /// <summary>Degrees by which the upper body is turned now, for weapons that are held across.</summary>
     float extraRotation;
+    /// <summary>The weapon that is turned back by as much.</summary>
+    Transform turnedBack;
 
     bool aimsInThisView => isThirdPersonView ? aimingInThirdPerson : aimingInFirstPerson;
 
@@ -284,8 +286,10 @@ public partial class playerWeaponsManager
     void TurnUpperBody(bool state, bool atOnce = false)
     {
         float wanted = state ? targetRotation : 0;
-        var weapon = currentIKWeapon == null ? null : currentIKWeapon.Transform;
         StopRoutine(ref changeExtraRotation);
+        var weapon = currentIKWeapon == null ? null : currentIKWeapon.Transform;
+        // another one has come before it was straight again
+        if (turnedBack != null && turnedBack != weapon) turnedBack.LocalRotation = Quaternion.Identity;
         if (extraRotation == wanted) return;
 
         if (ActiveAndEnabled && !atOnce) StartRoutine(ref changeExtraRotation, Steps());
@@ -304,6 +308,7 @@ public partial class playerWeaponsManager
         void TurnTo(float angle)
         {
             extraRotation = angle;
+            turnedBack = weapon;
             if (weapon != null) weapon.LocalRotation = Quaternion.Euler(0, -angle, 0);
             upperBodyRotationManager?.setCurrentBodyRotation(angle);
         }

@@ -11,6 +11,8 @@ public partial class playerWeaponsManager
 
     protected override void OnPhysicsStep()
     {
+        bool mayAct = weaponsModeActive && anyWeaponAvailable && canMove && !playerCurrentlyBusy;
+        if (!mayAct) resetAutoShootValues();
         if (!weaponsModeActive || !anyWeaponAvailable) return;
 
         if (!usedByAI && HasChosen && isPlayerCarringWeapon() && !editingWeaponAttachments && cursorLocked && !(isThirdPersonView && aimingInThirdPerson)) setWeaponSway();
@@ -20,7 +22,7 @@ public partial class playerWeaponsManager
             KeepMoving(currentRightIKWeapon);
             KeepMoving(currentLeftIkWeapon);
         }
-        if (!canMove || playerCurrentlyBusy) return;
+        if (!mayAct) return;
 
         CheckTargets();
         if (pivotPointRotationActive && pivotPointRotationActiveOnCurrentWeapon && !usingDualWeapon) TurnPivot();
@@ -36,7 +38,7 @@ public partial class playerWeaponsManager
         bool isHeld = pauseCurrentWeaponSwayMovementInputActive || playerManager is { obstacleToAvoidMovementFound: true };
         IKWeaponSystem.swayStep step = new()
         {
-            running = running, onGround = playerOnGround || playerManager is { ladderFound: true } or { wallRunningActive: true },
+            running = running, onGround = isPlayerOnGroundForWeapons(),
             externalShakingActive = headBobManager is { externalShakingActive: true }, usingDevice = playerManager is { usingDevice: true },
             isThirdPersonView = isThirdPersonView, canMove = canMove, isFullBodyAwarenessActive = fullBodyAwarenessActive,
             look = canMove && playerInput != null ? playerInput.getPlayerMouseAxis() : default, movement = canMove && playerInput != null && !isHeld ? playerInput.getPlayerMovementAxis() : default,
@@ -63,9 +65,10 @@ public partial class playerWeaponsManager
     /// <summary>Has a box keep the weapon out of walls, for those that have one.</summary>
     public void checkExtraColliderOnFireWeaponOnFBA(bool state)
     {
-        if (!useExtraColliderOnFireWeaponOnFBA && !useExtraColliderOnFireWeaponsOnThirdPerson || extraColliderOnFireWeaponOnFBA == null || currentIKWeapon == null) return;
+        if (extraColliderOnFireWeaponOnFBA == null || extraColliderOnFireWeaponOnFBATransform == null) return;
 
-        extraColliderOnFireWeaponOnFBAActive = state && currentIKWeapon.extraColliderScaleOnFireWeaponOnFBA != Vector3.Zero;
+        bool hasBox = useExtraColliderOnFireWeaponsOnThirdPerson || useExtraColliderOnFireWeaponOnFBA && fullBodyAwarenessActive;
+        extraColliderOnFireWeaponOnFBAActive = state && hasBox && !usingDualWeapon && currentIKWeapon != null && currentIKWeapon.extraColliderScaleOnFireWeaponOnFBA != Vector3.Zero;
         if (extraColliderOnFireWeaponOnFBAActive)
         {
             if (currentPivotCameraTransform == null) currentPivotCameraTransform = playerCameraManager?.getPivotCameraTransform();
@@ -78,7 +81,7 @@ public partial class playerWeaponsManager
 
     void MoveExtraCollider()
     {
-        if (!extraColliderOnFireWeaponOnFBAActive || !carryingWeaponInThirdPerson || currentIKWeapon == null || !fullBodyAwarenessActive && !useExtraColliderOnFireWeaponsOnThirdPerson) return;
+        if (!extraColliderOnFireWeaponOnFBAActive || currentIKWeapon == null) return;
 
         bool isFree = !currentIKWeapon.moving && !reloadingWithAnimationActive && canMove && playerManager is { actionActive: false, ragdollCurrentlyActive: false } && !LooksSteeplyDown();
         if (isFree && currentIKWeapon.weaponTransform is { } place) extraColliderOnFireWeaponOnFBATransform.SetPose(place.Position, place.Rotation);

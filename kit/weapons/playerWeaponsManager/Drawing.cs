@@ -260,7 +260,7 @@ public partial class playerWeaponsManager
     public void setCarryingWeaponInThirdPersonState(bool state)
     {
         carryingWeaponInThirdPerson = state;
-        if (fullBodyAwarenessActive || useExtraColliderOnFireWeaponsOnThirdPerson) checkExtraColliderOnFireWeaponOnFBA(state);
+        checkExtraColliderOnFireWeaponOnFBA(state);
         if (fullBodyAwarenessActive)
         {
             if (state) headTrackManager?.setCameraBodyWeightValue(1);

@@ -10,7 +10,7 @@ public partial class playerWeaponsManager
     /// <summary>Lowered, because somebody stands ahead who must not be shot.</summary>
     [RunTime] public bool carryWeaponInLowerPositionActive;
 
-    bool autoShootOnTagActive, avoidShootCurrentlyActive;
+    bool autoShootOnTagActive, avoidShootCurrentlyActive, lowersForFriends;
     SceneObject firedAt, marked;
 
     public void setCurrentWeaponCanMarkTargetsState(bool state) => currentWeaponCanMarkTargets = state;
@@ -24,7 +24,8 @@ public partial class playerWeaponsManager
             checkAutoShootOnTag();
             checkAvoidShootOnTag();
             checkIfCanMarkTargets();
-            if (autoShootOnTagActive) FireByItself(true);
+            // friends are spared, whatever stands beside them
+            if (autoShootOnTagActive) FireByItself(fireWeaponsInputActive && shootWeaponEnabled);
         }
         else
         {
@@ -88,14 +89,16 @@ public partial class playerWeaponsManager
 
         avoidShootCurrentlyActive = state;
         shootWeaponEnabled = !state;
-        carryWeaponInLowerPositionActive = state && currentWeaponSystem is { weaponSettings.useLowerPositionOnAvoidShoot: true };
+        bool lowers = state && currentWeaponSystem is { weaponSettings.useLowerPositionOnAvoidShoot: true };
+        // others may want it lowered as well
+        if (lowers != lowersForFriends) carryWeaponInLowerPositionActive = lowersForFriends = lowers;
     }
 
     public void checkIfCanMarkTargets()
     {
         var gun = currentWeaponSystem;
-        if (!canMarkTargets || !currentWeaponCanMarkTargets || playerScreenObjectivesManager == null) return;
-        if (isThirdPersonView ? !gun.canMarkTargetsOnThirdPerson : !gun.canMarkTargetsOnFirstPerson || gun.aimOnFirstPersonToMarkTarget && !aimingInFirstPerson) return;
+        if (gun == null || !canMarkTargets || !currentWeaponCanMarkTargets || playerScreenObjectivesManager == null) return;
+        if (!(isThirdPersonView ? gun.canMarkTargetsOnThirdPerson : gun.canMarkTargetsOnFirstPerson) || gun.aimOnFirstPersonToMarkTarget && !isAimingWeapons()) return;
         if (!Sees(gun.maxDistanceToMarkTargets, gun.markTargetsLayer, out var hit) || hit.SceneObject == marked) return;
 
         marked = hit.SceneObject;
