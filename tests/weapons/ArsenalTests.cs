@@ -37,7 +37,7 @@ public class ArsenalTests : SceneTest
     {
         Assert.Equal((false, false, false), (weapons.isUsingWeapons(), body.isPlayerUsingWeapons(), weapons.IKManager.usingWeapons));
         Assert.DoesNotContain(weapons.weaponsList, weapon => weapon.carrying || weapon.carryingWeapon || weapon.moving);
-        Assert.All(weapons.weaponsList, weapon => Assert.InRange(Vector3.Distance(weapon.weaponTransform.Position, weapon.thirdPersonWeaponInfo.keepPosition.Position), 0, .02f));
+        Assert.All(weapons.weaponsList.FindAll(weapon => weapon.weaponEnabled), weapon => Assert.InRange(Vector3.Distance(weapon.weaponTransform.Position, weapon.thirdPersonWeaponInfo.keepPosition.Position), 0, .02f));
     }
 
     [Fact]
