@@ -218,7 +218,9 @@ public class weaponListManager : Behaviour
     {
         isFirstWeaponSelected = false;
         SlowDown(false);
-        if ((selectWeaponOnMenuClose || selectingRightWeapon) && closestSlot != null && !weaponsManager.playerIsDead) selectWeapon(closestSlot);
+        // he may have died, fallen or sat down meanwhile
+        weaponsManager.updateCanMoveValue();
+        if ((selectWeaponOnMenuClose || selectingRightWeapon) && closestSlot != null && weaponsManager.canMove) selectWeapon(closestSlot);
     }
 
     // who has slowed it down himself wants it slow afterwards as well
@@ -259,7 +261,7 @@ public class weaponListManager : Behaviour
     {
         slot.slot.Transform.LocalRotation = Quaternion.Euler(0, 0, angle);
         slot.slotCenter.LocalScale = Vector3.One * fullSize;
-        (slot.Name, slot.weaponSystem, slot.weaponAmmoText.Text) = (gun.weaponSettings.Name, gun, gun.getCurrentAmmoText());
+        (slot.Name, slot.weaponSystem, slot.weaponAmmoText.Text) = (gun.weaponSettings.Name, gun, gun.weaponSettings.weaponUsesAmmo ? gun.getCurrentAmmoText() : "");
         foreach (var part in (Transform[])[slot.weaponIcon.Transform, slot.ammoAmountIcon.Transform]) part.Rotation = Quaternion.Identity;
         if (gun.getWeaponIcon() is { } icon) slot.weaponIcon.Texture = icon;
 

@@ -84,6 +84,22 @@ public class WeaponWheelTests : SceneTest
         Assert.Equal((1, false), (Time.Scale, weapons.isUsingWeapons()));
     }
 
+    [Fact]
+    public void Who_falls_while_he_chooses_draws_nothing_as_he_lies()
+    {
+        Enter();
+        Choose("Rifle", () =>
+        {
+            weapons.ragdollManager.pushCharacter(new(0, 3, -6));
+            Run(.2f);
+        });
+        Run(.3f);
+        Assert.False(weapons.isUsingWeapons() || weapons.weaponsAreMoving());
+        RunUntil(() => weapons.playerManager is { isDead: false, canMove: true }, 12);
+        Choose("Rifle");
+        RunUntil(() => weapons.currentWeaponName == "Rifle" && Holds, 8);
+    }
+
     [Theory]
     [InlineData(false, "Rifle")]
     [InlineData(true, "Rifle")]
