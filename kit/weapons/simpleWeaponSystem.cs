@@ -40,7 +40,6 @@ public class simpleWeaponSystem : firingWeapon
         if (weaponSettings.startWithEmptyClip) weaponSettings.clipSize = 0;
         weaponSettings.auxRemainAmmo = weaponSettings.remainAmmo;
         originalSpeed = weaponSpeed;
-        ejected = !useFireClip;
     }
 
     protected override void OnFrame()

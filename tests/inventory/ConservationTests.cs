@@ -180,7 +180,7 @@ public class ConservationTests : SceneTest
             string name = guns[Chance.Range(0, guns.Length)];
             var gun = weapons.getWeaponSystemByName(name);
             var ground = Scenes.FindAll<pickUpObject>();
-            switch (Chance.Range(0, 8))
+            switch (Chance.Range(0, 9))
             {
                 case 0 or 1 when ground.Count > 0:
                     var pickup = Chance.Pick(ground);
@@ -210,6 +210,12 @@ public class ConservationTests : SceneTest
                 case 7 when weapons.checkIfWeaponIsAvailable(name):
                     weapons.setWeaponRemainAmmoFromInventory(gun);
                     gun.reloadSingleProjectile();
+                    break;
+                case 8 when weapons.checkIfWeaponIsAvailable(name):
+                    gun.setMagazineSize(8);
+                    weapons.setWeaponRemainAmmoFromInventory(gun);
+                    for (int i = 0; i < 8; i++) gun.reloadSingleProjectile();
+                    gun.setOriginalMagazineSize();
                     break;
             }
             RunFrame();

@@ -106,6 +106,75 @@ public class FiringTests : SceneTest
         Assert.Equal((90, 90, 100), (left.healthAmount, right.healthAmount, middle.healthAmount));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_lowered_weapon_ends_its_burst_and_forgets_whom_it_marked(bool firstPerson)
+    {
+        Range range = new(gun => (gun.automatic, gun.useBurst, gun.burstAmount, gun.tagToLocate) = (true, true, 3, ["enemy"]));
+        Range.Target(new(0, 1.6f, 12)).SceneObject.Tag = "enemy";
+        Hold(true);
+        range.Press();
+        Hold(false);
+        Run(.5f);
+        Hold(true);
+        Run(.5f);
+        Assert.Equal((9, false), (range.Settings.clipSize, range.Weapon.shootingBurst));
+
+        (range.Settings.useBurst, range.Settings.isHommingProjectile) = (false, true);
+        range.Press();
+        Run(.1f);
+        Hold(false);
+        Run(.1f);
+        Hold(true);
+        range.Press(false);
+        Assert.Equal(9, range.Settings.clipSize);
+
+        void Hold(bool state)
+        {
+            if (!firstPerson) range.Weapon.setWeaponAimState(state, false);
+            else
+            {
+                range.Weapon.setWeaponAimState(false, false);
+                range.Weapon.setWeaponCarryState(false, state);
+            }
+        }
+    }
+
+    [Fact]
+    public void Who_lets_the_key_go_amid_a_reload_marks_nobody_any_more()
+    {
+        Range range = new(gun => (gun.isHommingProjectile, gun.ammoPerClip, gun.tagToLocate) = (true, 20, ["enemy"]));
+        var target = Range.Target(new(0, 1.6f, 12));
+        target.SceneObject.Tag = "enemy";
+        range.Press();
+        Run(.1f);
+        range.Weapon.manualReload();
+        Run(.1f);
+        range.Press(false);
+        Run(1.5f);
+        range.Press(false);
+        Run(.1f);
+        Assert.Equal((20, 100), (range.Settings.clipSize, target.healthAmount));
+    }
+
+    [Fact]
+    public void Only_a_shot_throws_out_a_shell_even_if_the_weapon_is_lowered_at_once()
+    {
+        ClipPlayer clips = new();
+        clips.Clips.Add(new("Fire", .1f));
+        Range range = new(gun =>
+        {
+            (gun.animation, gun.shell, gun.useShellDelay, gun.shellDelayThirdPerson) = ("Fire", new("Shell") { new weaponShellSystem() }, true, .2f);
+            gun.shellPosition.Add(gun.projectilePosition[0]);
+            gun.projectilePosition[0].SceneObject.Add(clips);
+        });
+        Run(.5f);
+        Assert.Empty(Scenes.FindAll<weaponShellSystem>());
+        range.Press();
+        range.Weapon.setWeaponAimState(false, false);
+        Run(.5f);
+        Assert.Single(Scenes.FindAll<weaponShellSystem>());
+    }
+
     [Fact]
     public void A_throw_comes_down_where_it_was_aimed_at()
     {

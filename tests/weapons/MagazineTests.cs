@@ -76,6 +76,15 @@ public class MagazineTests : SceneTest
     }
 
     [Fact]
+    public void Who_has_no_other_magazine_keeps_the_one_that_is_in()
+    {
+        Range range = new(gun => (gun.ammoPerClip, gun.remainAmmo, gun.removePreviousAmmoOnClip) = (20, 0, true));
+        range.Weapon.setIgnoreReloadAnimationAndDelayActiveState(true);
+        range.Weapon.manualReload();
+        Assert.Equal((10, 0), Rounds(range));
+    }
+
+    [Fact]
     public void A_weapon_out_of_an_inventory_has_the_rounds_that_were_left_in_it()
     {
         Range range = new(gun => (gun.ammoPerClip, gun.startWithEmptyClip) = (10, true));

@@ -61,7 +61,6 @@ public class weaponSystem : firingWeapon
         if (weaponSettings.startWithEmptyClip) weaponSettings.clipSize = 0;
         weaponSettings.auxRemainAmmo = weaponSettings.remainAmmo;
         originalWeaponSpeed = weaponSpeed;
-        ejected = !useFireClip;
         ShowAmmo();
     }
 
@@ -79,13 +78,14 @@ public class weaponSystem : firingWeapon
     {
         DarkenMuzzle();
         checkCarryAndAimStates();
+        CheckShells();
         if (pointsAhead)
         {
-            CheckShells();
             if (!reloading && !WaitsForClip() && !sharesRounds && weaponSettings is { clipSize: < 1, autoReloadWhenClipEmpty: true } && hasAnyAmmo()) reloadWeapon(weaponSettings.reloadTime);
             MarkTargets();
             GoOnWithBurst();
         }
+        else shootingBurst = false;
         RemoveOldShells();
     }
 
@@ -134,6 +134,7 @@ public class weaponSystem : firingWeapon
         bearer.setShootingState(state && !reloading && remainAmmoInClip());
         shootWeapon(!firstPerson, state);
         if (state) bearer.setLastTimeFired();
+        else ForgetTargets();
     }
 
     public void shootWeapon(bool isThirdPersonView, bool shootAtKeyDown)

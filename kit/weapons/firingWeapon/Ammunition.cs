@@ -29,7 +29,7 @@ public abstract partial class firingWeapon
         if (weaponSettings.infiniteAmmo) weaponSettings.clipSize = capacity;
         else
         {
-            if (weaponSettings.removePreviousAmmoOnClip) weaponSettings.clipSize = 0;
+            if (weaponSettings is { removePreviousAmmoOnClip: true, remainAmmo: > 0 }) weaponSettings.clipSize = 0;
             Load(Math.Min(weaponSettings.remainAmmo, capacity - weaponSettings.clipSize));
         }
         ShowAmmo();

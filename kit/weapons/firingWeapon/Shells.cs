@@ -4,7 +4,7 @@ namespace Qorvel;
 public abstract partial class firingWeapon
 {
     readonly Queue<SceneObject> shells = new();
-    protected bool ejected;
+    protected bool ejected = true;
     float ejectAt = float.PositiveInfinity;
 
     protected void CheckShells()

@@ -9,7 +9,7 @@ public abstract partial class firingWeapon
 
     protected bool FiresAtMarked(bool pressed)
     {
-        marking = pressed || marked.Count > 0;
+        marking = pressed;
         return !pressed && marked.Count > 0;
     }
 

@@ -82,20 +82,20 @@ public partial class playerWeaponSystem
     public void setOriginalMagazineSize()
     {
         int size = original.ammoPerClip, tooMany = weaponSettings.clipSize - size;
-        if (tooMany > 0)
-        {
-            weaponSettings.clipSize = size;
-            SetReserve(weaponSettings.remainAmmo + tooMany);
-        }
+        if (tooMany > 0) Load(-tooMany);
         setMagazineSize(size);
     }
 
     protected override void Load(int rounds)
     {
+        bool outOfInventory = weaponsManager != null && isUseRemainAmmoFromInventoryActive();
+        // what finds no room there stays in the magazine
+        if (outOfInventory && rounds < 0) rounds = -weaponsManager.GiveBackAmmo(weaponSettings.ammoName, -rounds);
         base.Load(rounds);
-        if (rounds <= 0 || weaponsManager == null) return;
+        if (rounds == 0 || weaponsManager == null) return;
 
-        if (isUseRemainAmmoFromInventoryActive()) weaponsManager.useAmmoFromInventory(weaponSettings.ammoName, rounds);
+        if (outOfInventory && rounds > 0) weaponsManager.useAmmoFromInventory(weaponSettings.ammoName, rounds);
+        if (outOfInventory) weaponsManager.setWeaponRemainAmmoFromInventory(this);
         weaponsManager.checkToUpdateInventoryWeaponAmmoText();
     }
 

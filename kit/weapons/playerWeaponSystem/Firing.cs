@@ -15,6 +15,13 @@ public partial class playerWeaponSystem
     /// <param name="shootAtKeyDown">False as the key is let go.</param>
     public void shootWeapon(bool isThirdPersonView, bool shootAtKeyDown, bool fullbodyAwarenessActive)
     {
+        Shoot(isThirdPersonView, shootAtKeyDown, fullbodyAwarenessActive);
+        // whether it could fire or not
+        if (!shootAtKeyDown) ForgetTargets();
+    }
+
+    void Shoot(bool isThirdPersonView, bool shootAtKeyDown, bool fullbodyAwarenessActive)
+    {
         if (reloading || reloadingWithAnimationActive) return;
         if (IKWeaponManager != null && (IKWeaponManager.moving || !IKWeaponManager.weaponCanFire())) return;
 
@@ -47,7 +54,6 @@ public partial class playerWeaponSystem
             if (weaponSettings.useEventOnFireWeapon) weaponSettings.eventOnFireWeapon.Call();
         }
         if (weaponSettings.applyForceAtShoot) PushCharacter();
-        if (weaponSettings.isHommingProjectile) ForgetTargets();
         WearDown();
     }
 

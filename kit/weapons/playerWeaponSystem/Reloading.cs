@@ -106,6 +106,7 @@ public partial class playerWeaponSystem
         StopRoutine(ref reload);
         Refill();
         reloading = false;
+        placeMagazineInPlayerHand(false);
         if (useReloadClip && weaponAnimation[weaponSettings.reloadAnimationName] is not null) weaponAnimation.Rewind();
         if (weaponSettings.useEventOnCancelReload) weaponSettings.eventOnCancelReload.Call();
     }
@@ -129,11 +130,12 @@ public partial class playerWeaponSystem
     /// <summary>Shows a magazine in the hand that doesn't hold the weapon, or puts it away.</summary>
     public void placeMagazineInPlayerHand(bool state)
     {
-        if (weaponSettings.clipModel == null || weaponSettings.magazineInHandGameObject == null) return;
+        if (!state && magazineInHand != null) magazineInHand.Active = false;
+        if (!state || weaponSettings.clipModel == null || weaponSettings.magazineInHandGameObject == null) return;
 
         if (magazineInHand == null) magazineInHand = weaponSettings.magazineInHandGameObject.Clone();
-        magazineInHand.Active = state;
-        if (state && IKWeaponManager != null) IKWeaponManager.placeMagazineInPlayerHand(magazineInHand.Transform, weaponSettings.magazineInHandTransform);
+        magazineInHand.Active = true;
+        if (IKWeaponManager != null) IKWeaponManager.placeMagazineInPlayerHand(magazineInHand.Transform, weaponSettings.magazineInHandTransform);
     }
 
     public bool isWeaponReloading() => reloading;

@@ -44,7 +44,6 @@ public partial class playerWeaponSystem : firingWeapon
         KeepOriginals();
         HangOnBody();
         enableHUD(false);
-        ejected = !useFireClip;
     }
 
     /// <summary>Finds what belongs to it, for a weapon that is given to a character.</summary>
@@ -80,12 +79,18 @@ public partial class playerWeaponSystem : firingWeapon
     /// <summary>What goes on after each physics step while it is in use.</summary>
     void updateWeaponState()
     {
+        CheckShells();
         if (aimingInThirdPerson || carryingWeaponInFirstPerson)
         {
-            CheckShells();
             if (!reloading) CheckClip();
             MarkTargets();
             GoOnWithBurst();
+        }
+        else
+        {
+            // it doesn't go on by itself once it is raised again
+            shootingBurst = false;
+            ForgetTargets();
         }
         RemoveOldShells();
     }
@@ -95,6 +100,7 @@ public partial class playerWeaponSystem : firingWeapon
         // its routines end with it, and nothing may be left half done
         reloading = shootingBurst = false;
         ForgetTargets();
+        placeMagazineInPlayerHand(false);
         DarkenMuzzle(atOnce: true);
     }
 

@@ -59,6 +59,9 @@ public partial class playerWeaponsManager
 
     public void useAmmoFromInventory(string ammoName, int amount) => playerInventoryManager?.useAmmoFromInventory(ammoName, amount);
 
+    /// <returns>How many rounds found room.</returns>
+    internal int GiveBackAmmo(string ammoName, int amount) => playerInventoryManager == null ? 0 : Math.Max(0, playerInventoryManager.tryToPickUpObjectByName(ammoName, amount));
+
     public bool isUseAmmoFromInventoryInAllWeaponsActive() => useAmmoFromInventoryInAllWeapons;
 
     /// <summary>The weapon in hand is empty.</summary>
