@@ -56,6 +56,75 @@ public class FireWeaponTests : SceneTest
         Assert.Equal((Loaded, Besides), (Fired, Left));
     }
 
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_movement_of_the_body_brings_a_gun_out_and_back_however_often_and_whenever_one_thinks_again(bool fromWithin, bool restsInHand)
+    {
+        if (fromWithin) Tap(KeyCode.V);
+        var gun = weapons.currentIKWeapon;
+        gun.thirdPersonWeaponInfo.deactivateIKIfNotAiming = restsInHand;
+        foreach (var info in (IKWeaponInfo[])[gun.thirdPersonWeaponInfo, gun.firstPersonWeaponInfo])
+        {
+            info.useDrawKeepWeaponAnimation = true;
+            info.drawWeaponActionName = info.keepWeaponActionName = "Flinch";
+            info.delayToPlaceWeaponOnHandOnDrawAnimation = info.delayToPlaceWeaponOnKeepAnimation = .3f;
+        }
+        var holster = gun.weaponTransform.Parent;
+
+        // in the last rounds he changes his mind on the way
+        foreach (float after in (float[])[3, 3, .1f, .45f, .8f])
+        {
+            weapons.drawOrKeepWeapon(true);
+            Assert.True(gun.drawKeepWeaponAnimationInProcess);
+            Run(after);
+            if (after == 3)
+            {
+                Assert.Equal((true, false, true), (gun.carryingWeapon, gun.moving, weapons.currentWeaponWithHandsInPosition()));
+                var (hand, grip) = (who.animator.GetBone(Bone.RightHand).Position, gun.thirdPersonWeaponInfo.handsInfo.Find(hand => hand.limb == LimbGoal.RightHand).position.Position);
+                Assert.True(Vector3.Distance(hand, grip) < .03f, $"{after}: {Vector3.Distance(hand, grip)} m off");
+                Aim();
+                int fired = Fired;
+                Tap(KeyCode.Mouse0);
+                Assert.Equal(fired + 1, Fired);
+                Devices.Release(KeyCode.Mouse1);
+                RunUntil(() => !weapons.isAimingWeapons() && !weapons.currentWeaponIsMoving(), 2);
+            }
+            else
+            {
+                weapons.drawOrKeepWeapon(false);
+                Run(after);
+                weapons.drawOrKeepWeapon(true);
+                Run(3);
+                Assert.Equal((true, false, true, true), (gun.carryingWeapon, gun.moving, weapons.currentWeaponWithHandsInPosition(), weapons.IKManager.usingWeapons));
+            }
+            weapons.drawOrKeepWeapon(false);
+            Run(3);
+            Assert.Equal((false, false, false, false, holster), (gun.carryingWeapon, gun.moving, weapons.IKManager.usingWeapons, weapons.currentWeaponWithHandsInPosition(), gun.weaponTransform.Parent));
+        }
+    }
+
+    [Fact]
+    public void Who_takes_stock_of_his_guns_has_them_as_before()
+    {
+        var gun = weapons.currentIKWeapon;
+        var (place, holster) = (gun.weaponTransform.LocalPosition, gun.weaponTransform.Parent);
+        Draw();
+        IKWeaponSystem[] before = [.. weapons.weaponsList];
+        weapons.setWeaponList();
+        Assert.Equal(before, weapons.weaponsList);
+        Aim();
+        Tap(KeyCode.Mouse0);
+        Assert.Equal(1, Fired);
+        Devices.Release(KeyCode.Mouse1);
+        Run(1);
+        Tap(KeyCode.Tab);
+        Run(3);
+        Assert.Equal((false, holster), (gun.carrying, gun.weaponTransform.Parent));
+        Assert.InRange(Vector3.Distance(place, gun.weaponTransform.LocalPosition), 0, .001f);
+    }
+
     [Theory, InlineData(0, false), InlineData(0, true), InlineData(3, false), InlineData(3, true)]
     public void Who_comes_too_near_gets_the_gun_itself_once(int gun, bool fromWithin)
     {

@@ -33,7 +33,11 @@ public partial class IKSystem
         IKWeaponsSettings = IKPositions;
         if (animationMovesHands)
         {
-            if (state) weaponsManager.weaponReadyToMove();
+            if (!state) return;
+
+            // whoever was about to put it away thinks better of it
+            disableWeapons = false;
+            weaponsManager.weaponReadyToMove();
             return;
         }
         if (IKPositions == null) return;

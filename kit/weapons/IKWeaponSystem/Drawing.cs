@@ -176,6 +176,7 @@ public partial class IKWeaponSystem
         weaponsManager.activateCustomAction(animationInfo.drawWeaponActionName);
         yield return Wait.Seconds(animationInfo.delayToPlaceWeaponOnHandOnDrawAnimation);
 
+        weaponsManager.stopFreeFireOnDrawWeaponWithAnimation();
         RestInHand();
         foreach (var wait in RestOfAction()) yield return wait;
 
