@@ -40,6 +40,18 @@ public class PairTests : SceneTest
         Assert.True(weapons.currentIKWeapon.isWeaponHandsOnPositionToAim());
     }
 
+    [Fact]
+    public void A_pair_stays_together_when_one_of_them_is_empty()
+    {
+        Begin();
+        weapons.removeCurrentWeaponAsNotUsableIfAmmoEmptyEnabled = true;
+        TakeBoth();
+        (Gun(Revolver).clipSize, Gun(Revolver).remainAmmo) = (0, 0);
+        Tap(KeyCode.Mouse0);
+        Run(.5f);
+        Assert.True(HoldsPair && weapons.checkIfWeaponIsAvailable(Pistol) && weapons.checkIfWeaponIsAvailable(Revolver));
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(false, true)]

@@ -97,7 +97,11 @@ public partial class playerWeaponsManager
     /// <returns>Whether the designer has something else in mind for it than to be changed.</returns>
     bool EndsEmptyWeapon()
     {
-        if (removeCurrentWeaponAsNotUsableIfAmmoEmptyEnabled) dropCurrentWeapon(currentIKWeapon, ignoreRagdollCollision: true, checkChangeToNextWeapon: true, dropOnlyWeaponMesh: true, justKeepWeaponWithoutChangeToNext: true);
+        if (removeCurrentWeaponAsNotUsableIfAmmoEmptyEnabled)
+        {
+            // a pair stays together
+            if (!usingDualWeapon) dropCurrentWeapon(currentIKWeapon, ignoreRagdollCollision: true, checkChangeToNextWeapon: true, dropOnlyWeaponMesh: true, justKeepWeaponWithoutChangeToNext: true);
+        }
         else if (useEventOnEmptyAmmoOnCurrentWeapon) eventOnEmptyAmmoOnCurrentWeapon.Call();
         return removeCurrentWeaponAsNotUsableIfAmmoEmptyEnabled || useEventOnEmptyAmmoOnCurrentWeapon;
     }
