@@ -180,6 +180,25 @@ public class GivingUpTests : SceneTest
     }
 
     [Fact]
+    public void A_weapon_that_is_taken_off_the_body_leaves_the_hands_and_no_other_one()
+    {
+        Draw(3);
+        weapons.removeWeaponFromPlayerBodyByName("1");
+        Run(.1f);
+        Assert.Equal((true, "3", 1), (who.Carries, who.Current, weapons.choosedWeapon));
+        who.Press(3);
+        Assert.Equal((true, "3"), (who.Carries, who.Current));
+
+        weapons.removeWeaponFromPlayerBodyByName("3");
+        Run(.1f);
+        Assert.Equal((false, 1), (who.Carries, weapons.weaponsList.Count));
+        Draw(2);
+        weapons.removeWeaponsFromPlayerBody();
+        Run(.1f);
+        Assert.Equal((false, false), (who.Carries, weapons.anyWeaponAvailable));
+    }
+
+    [Fact]
     public void Who_finds_what_somebody_else_has_lost_gets_its_rounds()
     {
         Carrier finder = new(1);

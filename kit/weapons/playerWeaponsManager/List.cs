@@ -61,6 +61,16 @@ public partial class playerWeaponsManager
         foreach (var weapon in Character.GetAllBelow<IKWeaponSystem>().Union(weaponsParent?.SceneObject.GetAllBelow<IKWeaponSystem>() ?? [])) addWeaponToListInRunTime(weapon.SceneObject, showDebugInfo: true, addingOnRunTime: false, weaponEnabledState: false);
         getAvailableWeaponListString();
         removeAllNullWeaponsFromPocketList();
+        KeepChoice();
+    }
+
+    /// <summary>The chosen weapon may have another place in the list, or none any more.</summary>
+    void KeepChoice()
+    {
+        anyWeaponAvailable = checkIfWeaponsAvailable();
+        int index = weaponsList.IndexOf(currentIKWeapon);
+        if (index >= 0) choosedWeapon = index;
+        else setFirstWeaponAvailable();
     }
 
     /// <summary>What one can begin with.</summary>
@@ -80,6 +90,7 @@ public partial class playerWeaponsManager
         if (weaponsList[index] is { } weapon && weapon != null && weaponPocketList.Find(pocket => pocket.weaponOnPocketList.Exists(place => place.weaponList.Contains(weapon.SceneObject))) is { } kept)
             foreach (var place in kept.weaponOnPocketList) place.weaponList.Remove(weapon.SceneObject);
         weaponsList.RemoveAt(index);
+        KeepChoice();
     }
 
     public void clearWeaponList()
@@ -87,20 +98,30 @@ public partial class playerWeaponsManager
         removeAllWeaponsFromPocketList();
         weaponsList.Clear();
         getAvailableWeaponListString();
+        KeepChoice();
     }
 
     public void removeWeaponsFromPlayerBody()
     {
-        foreach (var weapon in weaponsList)
-            if (weapon != null) weapon.SceneObject.DestroyNow();
+        weaponsList.ForEach(Destroy);
         clearWeaponList();
     }
 
     public void removeWeaponFromPlayerBodyByName(string weaponName)
     {
-        foreach (var weapon in weaponsList)
-            if (weapon != null && weapon.getWeaponSystemName() == weaponName) weapon.SceneObject.DestroyNow();
+        weaponsList.FindAll(weapon => weapon != null && weapon.getWeaponSystemName() == weaponName).ForEach(Destroy);
         setWeaponList();
+    }
+
+    void Destroy(IKWeaponSystem weapon)
+    {
+        if (weapon == null) return;
+
+        // it may be in the hands
+        if (weapon.weaponEnabled) PutDown(weapon);
+        // drawn or not, it doesn't hang from its own object
+        if (weapon.weaponGameObject != null) weapon.weaponGameObject.DestroyNow();
+        weapon.SceneObject.DestroyNow();
     }
 
     public void enableOrDisableWeaponGameObjectList(bool state)
