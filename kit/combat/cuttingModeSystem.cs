@@ -93,7 +93,7 @@ public class cuttingModeSystem : Behaviour
         }
         if (pauseCameraRotationAtStartOnCutModeActive || !state && canToggleCameraRotation) view.cameraCanRotate = !state;
 
-        bool isFree = view.isCameraTypeFree() && mainPlayerController is not { } body || mainPlayerController.isPlayerMovingOn3dWorld();
+        bool isFree = view.isCameraTypeFree() && (mainPlayerController?.isPlayerMovingOn3dWorld() ?? true);
         if (state && isFree) return;
 
         mainGrabObjects?.checkBodyAimState(state);

@@ -115,4 +115,30 @@ public class CuttingTests : SceneTest
         Assert.True(view.cameraCanRotate);
         Assert.False(who.Get<Animator>().GetBool("Action Active Upper Body"));
     }
+
+    [Fact]
+    public void What_was_shifted_in_the_hand_is_held_so_by_all_of_its_kind()
+    {
+        foreach (var part in CutsAtWork.Recipe.Build(null)) Add(part);
+        var who = Scenes.Find<playerComponentsManager>();
+        var (fights, carries) = (who.mainGrabbedObjectMeleeAttackSystem, who.mainMeleeWeaponsGrabbedManager);
+        meleeWeaponTransformInfoSystem places = new() { mainGrabbedObjectMeleeAttackSystem = fights, mainMeleeWeaponsGrabbedManager = carries, mainMeleeWeaponHandTransformData = new(), mainMeleeWeaponMeshTransformData = new() };
+        who.SceneObject.Add(places);
+        Run(1.6f);
+        var weapon = fights.currentGrabbedObjectTransform;
+        var before = weapon.LocalPosition;
+
+        places.toggleEditWeaponTransformValuesIngameStateState();
+        RunFrame();
+        Assert.Equal(before, places.weaponPosition);
+        places.weaponPosition += new Vector3(.1f, 0, 0);
+        RunFrame();
+        places.copyTransformValuesToBuffer();
+        foreach (var kind in fights.grabbedWeaponInfoList) kind.useGrabbedWeaponReferenceValues = true;
+        places.pasteTransformValuesToBuffer();
+        Assert.Equal([before + new Vector3(.1f, 0, 0)], fights.grabbedWeaponInfoList.Select(kind => kind.grabbedWeaponReferenceValuesPosition).Where(place => place != default));
+
+        places.cleanPositionsOnScriptable();
+        Assert.Equal("", places.mainMeleeWeaponHandTransformData.meleeWeaponName);
+    }
 }

@@ -14,7 +14,7 @@ sealed class Cutting : Capability
     [
         new("Take aim for a cut", KeyCode.Semicolon) { Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputEnableOrDisableCuttingMode } },
         new("Cut along the line", KeyCode.Mouse0) { Pressed = c => new() { c.SceneObject.Get<cuttingModeSystem>().inputActivateCut } },
-        new("Look around meanwhile", KeyCode.Mouse1) { Pressed = c => new() { c.SceneObject.Get<cuttingModeSystem>().inputToggleCameraRotation }, Released = c => new() { c.SceneObject.Get<cuttingModeSystem>().inputToggleCameraRotation } },
+        new("Look around meanwhile", KeyCode.Mouse1) { Pressed = c => new() { c.SceneObject.Get<cuttingModeSystem>().inputToggleCameraRotation } },
     ];
 
     public override Moves Moves(Creature who) => new()
@@ -51,34 +51,42 @@ sealed class Cutting : Capability
         var (mode, blade) = (body.Get<cuttingModeSystem>(), body.Get<sliceSystem>());
         (mode.mainPlayerCamera, mode.mainPlayerInputManager, mode.mainStaminaSystem, mode.mainGrabObjects, mode.timeBulletManager) =
             (character.mainPlayerCamera, character.mainPlayerInputManager, character.mainStaminaSystem, character.mainGrabObjects, body.Get<timeBullet>());
-        mode.cuttingPanelGameObject.Get<CuttingLine>().view = character.mainPlayerCamera;
+        var line = mode.cuttingPanelGameObject.Get<CuttingLine>();
+        line.view = character.mainPlayerCamera;
         if (character.mainGrabbedObjectMeleeAttackSystem is not { } fights) return;
 
         fights.mainSliceSystem = blade;
         fights.eventOnCuttingModeStart.Add(mode.setCuttingModeActiveState, true);
         fights.eventOnCuttingModeEnd.Add(mode.setCuttingModeActiveState, false);
         mode.eventOnCuttingModeStart.Add(HoldOut, mode.mainAnimator);
-        mode.eventOnCutting.Add(blade.activateCut);
-        mode.eventOnCutting.Add(fights.checkObjectsDetectedOnCuttingMode);
+        mode.eventOnCutting.Add(line.Cut);
+        line.eventOnCut = new() { blade.activateCut, fights.checkObjectsDetectedOnCuttingMode };
     }
 
     static void HoldOut(Animator body) => body.CrossFade(Stance, .15f, body.LayerIndex("Meanwhile"));
 
-    /// <summary>Somebody who can be cut, and things that break.</summary>
-    public override Corner Corner => new(11, 9, at =>
+    /// <summary>Somebody who can be cut, things that break, and somebody else whose way leads below a blade.</summary>
+    public override Corner Corner => new(13, 11, at =>
     {
-        var victim = StandIn.Make(Neighbour.Creature, new(-3.2f, 0, 4.6f));
+        var victim = StandIn.Make(Neighbour.Creature, new(-4.6f, 0, 4.4f));
         victim.Transform.LocalAngles = new(0, 180, 0);
         Cuttable.Give(victim);
         at.Put(victim);
 
-        at.Block(Stuffs.Oak, new(.6f, .46f, 5), new(2.6f, .92f, .5f), Ground.Wood);
-        for (int i = 0; i < 3; i++) at.Put(new("Place of a vase") { Position = new(-.2f + i * .8f, .92f, 5), Parts = [new Restocked { template = Brittle.Vase }] });
+        at.Block(Stuffs.Oak, new(-1.6f, .46f, 4.6f), new(2.6f, .92f, .5f), Ground.Wood);
+        for (int i = 0; i < 3; i++) at.Put(new("Place of a vase") { Position = new(-2.4f + i * .8f, .92f, 4.6f), Parts = [new Restocked { template = Brittle.Vase }] });
 
-        const float wide = 1.1f, high = 1.7f;
-        var frame = at.At(3.9f, 0, 5).Turned(-14);
-        foreach (int side in (int[])[-1, 1]) frame.Block(Stuffs.Oak, new(side * (wide / 2 + .05f), .95f, 0), new(.1f, 1.9f, .1f), Ground.Wood);
-        frame.Block(Stuffs.Oak, new(0, .05f, 0), new(wide, .1f, .1f), Ground.Wood).Block(Stuffs.Oak, new(0, high + .15f, 0), new(wide, .1f, .1f), Ground.Wood);
+        const float wide = 1.1f, high = 1.6f;
+        var frame = at.At(1.5f, 0, 4.6f).Turned(-14);
+        foreach (int side in (int[])[-1, 1]) frame.Block(Stuffs.Oak, new(side * (wide / 2 + .05f), .9f, 0), new(.1f, 1.8f, .1f), Ground.Wood);
+        foreach (float y in (float[])[.05f, high + .15f]) frame.Block(Stuffs.Oak, new(0, y, 0), new(wide, .1f, .1f), Ground.Wood);
         frame.Put(new("Place of a pane") { Position = new(0, .1f, 0), Parts = [new Restocked { template = Brittle.Pane }] });
+
+        var gate = at.At(4, 0, 6.5f);
+        foreach (int side in (int[])[-1, 1]) gate.Block(Stuffs.Oak, new(side * 1.9f, 1.8f, 0), new(.24f, 3.6f, .24f), Ground.Wood);
+        gate.Block(Stuffs.Oak, new(0, 3.65f, 0), new(4.3f, .24f, .28f), Ground.Wood).Put(SwingingBlade.Make(new(0, 3.5f, 0)));
+        var careless = StandIn.Make(Neighbour.Creature, new(4, 0, 3.2f), new(0, 0, 0), new(0, 0, 6.4f));
+        Cuttable.Give(careless);
+        at.Put(careless);
     });
 }

@@ -9,8 +9,10 @@ public class CuttingLine : Behaviour
     static readonly Color glow = new(1, .62f, .28f, .8f);
     static readonly Material spark = Stuffs.Glow(new(2.6f, 1.7f, .9f));
 
-    public playerController who;
+    public cuttingModeSystem mode;
     public playerCamera view;
+    /// <summary>The blade is amid what it cuts.</summary>
+    public EventList eventOnCut = new();
 
     public static SceneObject Make(cuttingModeSystem mode)
     {
@@ -24,7 +26,7 @@ public class CuttingLine : Behaviour
         {
             new LineRenderer { InWorld = false, Points = [new(-Half, 0, 0), new(Half, 0, 0)], StartWidth = .022f, EndWidth = .022f, StartColor = glow, EndColor = glow }, edge, way,
         };
-        CuttingLine self = new() { who = mode.mainPlayerController };
+        CuttingLine self = new() { mode = mode };
         SceneObject all = new("Cutting line") { self, line, follower };
         all.Active = false;
         (mode.cuttingPanelGameObject, mode.cuttingPanelTransform, mode.cuttingDirectionTransform) = (all, line.Transform, way.Transform);
@@ -35,11 +37,19 @@ public class CuttingLine : Behaviour
     protected override void OnEnable() => Follow();
     protected override void OnAfterFrame() => Follow();
 
+    public void Cut() => StartRoutine(Strike());
+
+    IEnumerator<Wait> Strike()
+    {
+        yield return Wait.Seconds(Half / mode.cuttingSpeed);
+        eventOnCut.Call();
+    }
+
     void Follow()
     {
         if (view?.getMainCamera() is not { } eye) return;
 
         var turn = eye.Transform.Rotation;
-        Transform.SetPose((who.head ?? who.Transform).Position + turn.Forward * Ahead, turn);
+        Transform.SetPose((mode.mainPlayerController.head ?? mode.Transform).Position + turn.Forward * Ahead, turn);
     }
 }
