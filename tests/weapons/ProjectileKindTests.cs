@@ -137,7 +137,7 @@ public class ProjectileKindTests : SceneTest
     public void A_shot_that_slices_kills_who_can_be_cut_on_its_layers_as_often_as_it_is_set_to(int layers, float chance, bool dies)
     {
         var man = Add(new SceneObject("Man") { Position = new(0, 1, 4), Parts = [new BoxCollider { Size = new(2, 2, .2f) }, new health { healthAmount = 100 }, new surfaceToSlice { objectIsCharacter = true }] });
-        Fire(new projectileSystem(), shot => (shot.projectileDamage, shot.sliceObjectsDetected, shot.layerToSlice, shot.useGeneralProbabilitySliceObjects, shot.generalProbabilitySliceObjects) = (5, true, layers, true, chance));
+        Fire(new projectileSystem(), shot => (shot.projectileWithAbility, shot.projectileDamage, shot.sliceObjectsDetected, shot.layerToSlice, shot.useGeneralProbabilitySliceObjects, shot.generalProbabilitySliceObjects) = (false, 5, true, layers, true, chance));
         Run(.5f);
         Assert.Equal(dies, man.Get<health>().dead);
         if (!dies) Assert.Equal(95, man.Get<health>().healthAmount);
