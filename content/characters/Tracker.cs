@@ -25,7 +25,7 @@ public class Tracker : Behaviour
     const float SearchTime = 8, SearchWidth = 14;
 
     /// <summary>Seconds after which it knows again where somebody is whom it doesn't see: so it comes after its prey, and rarely from ahead.</summary>
-    const float News = 8;
+    const float News = 12;
 
     /// <summary>Seconds for which it stands where it has heard something.</summary>
     const float ListenTime = 1.6f;

@@ -59,8 +59,8 @@ public static class Freighter
     static readonly FloorPlan below = new("""
               +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
               |q  q  qR q  q  q  q2 q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q  q  q |
-              +--+--+dd+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+dd+--+dd+--+
-              |eP e  e  e  e  e  e |sl sR|ac aC a  a  a  a |bc bC b  bC b  b |dc d  d  dC d  d dfl f |
+              +dd+--+--+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+dd+--+dd+--+
+              |e  e  eP e  e  e  e |sl sR|ac aC a  a  a  a |bc bC b  bC b  b |dc d  d  dC d  d dfl f |
               +                    +     +                 +                 +                 +     +--+
               |e  e  e  eM e  e  e |S^ s da  A  A  A  A  aH|b  b  b  bH b  b |d  D  D  D  D  d |f* Fv f |
               +                    +     +                 +                 +                 +        +
@@ -68,8 +68,8 @@ public static class Freighter
               +                    +     +                 +                 +                 +        +
               |e  e  e  eM e  e  e |S^ s |a  A  A  A  A  a3|b  bH b  b  b  b |d  D  D  D  D  d df  Fv f |
               +                    +     +                 +                 +                 +     +--+
-              |eh e  e  e  el e  e |s  s da4 a  a  aC a  ac|b  b  bC b  b  bc|d  d  dC d  d  d |fc f |
-              +--+--+--+--+--+dd+--+--+dd+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+dd+--+--+--+--+--+
+              |e  e  eh e  el e  e |s  s da4 a  a  aC a  ac|b  b  bC b  b  bc|d  d  dC d  d  d |f  fc|
+              +dd+--+--+--+--+dd+--+--+dd+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+dd+--+--+--+dd+--+
               |q  q1 q  qR q  q  q  q  q  q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q |
               +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
@@ -87,11 +87,11 @@ public static class Freighter
         +--+     +ww+--+ww+--+ww+--+--+dd+                                                           +
         |o  o  o wKB K*dLB L |NB N dc  c*|o  oC o  oC o  o  o  oC o  oC o  o  o  oC o  oC o  o  oG o |
         +        +     +     +     +  +  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +hh+--+
-        |oF o  o wK  Kj|L  Lj|N  Nl|x rc wo h           ho  o  oS o  oS o  o  o h           ho  o h  ho |
+        |o  o> o>|K  Kj|L  Lj|N  Nl|x rc wo h           ho  o  oS o  oS o  o  o h           ho  o h  ho |
         +        +--+dd+--+dd+dd+--+  +  +  +           +                       +           +     +  +  +
         |o  oW o dc* c  c  c  c* c |x rc DoFh           ho  oF o  o  o  o  o  oFh           hoW o h  ho |
         +        +dd+--+--+--+--+DD+  +  +  +           +                       +           +     +  +  +
-        |o  o  o wm  mT m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  ho |
+        |oF o  o wm  mT m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  ho |
         +        +                 +rr+  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +  +--+
         |o  o  o wml m  mt m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  oC o  o  o  o |
         +--+     +--+ww+--+ww+--+--+dd+--+                                                           +
@@ -109,7 +109,7 @@ public static class Freighter
                  +rr+rr+rr+rr+rr+ww+dd+ww+
                  rr  r  r  r  r |wj w  w w
                  +              +        +
-                 rr  r  r  r  r |w  wR w w
+                  r  r  r  r  r |w  wR w w
                  +              +        +
                  rr  r  rf r  r dw  w  wKw
                  +              +        +

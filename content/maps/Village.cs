@@ -52,7 +52,7 @@ public static class Village
         fs  s  s  s  s gs  s  s  sf uG u WKp K  KpWu  uG u  u  s  s  s  s  s  s  s  s f
         +              +                 +--+DD+--+                                   +
         fsf s  s  sL s  s  s  sf s  u  uG u |TY|u  u  u  uG u  s  s  sL s  s  s  s  s4f
-        +     +gg+gg+gg+                    +DD+                    +gg+gg+--+--+--+  +
+        +     +gg+  +gg+                    +DD+                    +gg+gg+--+--+--+  +
         fs  s  s  s  s  s  s  s  s  u  uL u  u  u  uL u  u  u  sf s  s  s wE  ER Eh|s f
         +              +--+--+--+                                         +        +  +
         fs  s  s  s  s dB  BR Bt|s  s  s  s  s^ s  s  s  s  sf s  s  s  s dEb E  E ws f

@@ -76,11 +76,11 @@ public static class WeavingMill
         +           +--+--+PP+--+--+--+--+PP+--+--+PP+--+--+dd+--+--+dd+--+
         |y  y  y  y ws  sB s  s  s  sB|Ew E  Ek|cr c  c  c  c  c |ot o  or|
         +           +                 +        +                 +        +
-        |yw y  yL y wsB s  sB s  sB s |E  E^ E Dc  cc c  cc c  c*do  o  o w
+        |yw y  yL y wsB s  sB s  sB s |E  E^ E Dc  cc c  cc c  c*do  o^ o w
         +           +                 +        +                 +        +
-        |y  y  y  y Ds  s  s* s  s* s DE  E^ E |cc c  c* c  ck c |o  o* o w
+        |y  y  y  y Ds  s  s* s  s* s DE  E^ E |cc c  c* c  ck c |o  o^ o w
         +           +                 +        +                 +        +
-        |y  y@ y  y ws  sB s  sB s  sB|E  E  E dc  cc c  cc c  c do  o  o |
+        |y  y@ y  y ws  sB s  sB s  sB|E  E  E dc  cc c  cc c  c do  o* o |
         +           +                 +        +                 +        +
         |y  y  y  y wsB s  s  s  sB s |Er E  E*|cr c  ch c  c  ck|o3 ob or|
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+ww+--+ww+--+ww+--+ww+--+
@@ -109,11 +109,11 @@ public static class WeavingMill
                      v  v  v  v  v  v  v  v  v  v  v  v*
                     +--+--+DD+--+--+--+--+DD+--+--+DD+--+--+--+--+--+--+--+
                     |l  l  l* l  ls l  l  l  l  l  l  l  l |m  mB m  m  mr|
-                    +                    +  +              +              +
-                    wl  ls l  ls l  ls l rx rl  ls l  ls l Dm  m  m  m  m w
-                    +                    +  +              +              +
-                    |l  l  ls l  l  l  l rx rl  l  ls l  l |m  m  mB m  m |
-                    +                    +rr+              +              +
+                    +                    +  +              +        +  +  +
+                    wl  ls l  ls l  ls l rx rl  ls l  ls l Dm  m  m rx rm w
+                    +                    +  +              +        +  +  +
+                    |l  l  ls l  l  l  l rx rl  l  ls l  l |m  m  mBrx rm |
+                    +                    +rr+              +        +rr+  +
                     wl  ls l  ls l  ls l  l  l  l* l  ls l |m  m* m  m  m w
                     +                                      +              +
                     |lk ls l  l  l  l* l  l  l  l  l  l  lkdmB m  m  m  mB|
