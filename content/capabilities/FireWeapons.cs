@@ -141,16 +141,30 @@ sealed class FireWeapons : Capability
         }
 
         Routine blow;
+        IKWeaponSystem striking;
 
         public void Strike()
         {
-            if ((weapons.usingDualWeapon ? weapons.currentRightIKWeapon : weapons.currentIKWeapon) is { } gun) StartRoutine(ref blow, Strike(gun));
+            LeaveAtRest();
+            striking = weapons.usingDualWeapon ? weapons.currentRightIKWeapon : weapons.currentIKWeapon;
+            if (striking != null) StartRoutine(ref blow, Strike(striking));
         }
+
+        protected override void OnDisable() => LeaveAtRest();
+
+        void LeaveAtRest()
+        {
+            if (striking != null) striking.Transform.SetLocalPose(Vector3.Zero, AtRest);
+            striking = null;
+        }
+
+        // an aimed gun is turned back by as much as the chest is turned aside
+        Quaternion AtRest => Quaternion.Euler(0, -weapons.extraRotation, 0);
 
         // the gun draws back and is thrust out, its side ahead; the hands stay on it
         static readonly Curve thrust = new((0, 0), (.13f, -.35f), (.26f, 1), (.36f, 1.03f), (.7f, 0));
 
-        static IEnumerator<Wait> Strike(IKWeaponSystem gun)
+        IEnumerator<Wait> Strike(IKWeaponSystem gun)
         {
             const float meets = .26f, ends = .7f;
             var grip = gun.weaponTransform.LocalPosition;
@@ -158,10 +172,11 @@ sealed class FireWeapons : Capability
             {
                 float share = thrust.At(passed);
                 var turn = Quaternion.Euler(-10 * share, -50 * share, -10 * share);
-                gun.Transform.SetLocalPose(grip - turn * grip + new Vector3(-.05f, .07f, .19f) * share, turn);
-                if (before < meets && passed >= meets) gun.checkMeleeAttackExternally();
+                gun.Transform.SetLocalPose(AtRest * (grip - turn * grip + new Vector3(-.05f, .07f, .19f) * share), AtRest * turn);
+                if (before < meets && passed >= meets && weapons.canMove) gun.checkMeleeAttackExternally();
                 yield return Wait.Frame;
             }
+            striking = null;
         }
 
         /// <summary>With a gamepad, the same button goes from choice to choice then.</summary>

@@ -146,6 +146,24 @@ public class FireWeaponTests : SceneTest
         Assert.Equal(other.maxHealthAmount - 20, other.healthAmount);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void An_aimed_rifle_points_ahead_again_after_a_blow_with_it(bool brokenOff)
+    {
+        weapons.changeCurrentWeaponByName("Rifle");
+        Draw();
+        Aim();
+        Run(1.2f);
+        var gun = weapons.currentIKWeapon.Transform;
+        var (place, turn) = (gun.LocalPosition, gun.LocalRotation);
+        Tap(KeyCode.BackQuote);
+        Run(.2f);
+        Assert.NotEqual(turn, gun.LocalRotation);
+        if (brokenOff) weapons.SceneObject.Active = false;
+        else Run(1.5f);
+        Assert.InRange(Vector3.Distance(place, gun.LocalPosition), 0, .001f);
+        Assert.InRange(Quaternion.Angle(turn, gun.LocalRotation), 0, .5f);
+    }
+
     [Theory]
     [InlineData("Pistol", false)]
     [InlineData("Rifle", false)]

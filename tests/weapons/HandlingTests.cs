@@ -279,6 +279,63 @@ public class HandlingTests : SceneTest
         Assert.True(weapon.meleeAtacking);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_weapon_that_is_hidden_on_its_way_goes_on_as_it_comes_back(bool held)
+    {
+        (Action Begin, bool Drawn, bool Aimed)[] ways =
+        [
+            (() => weapon.aimOrDrawWeaponThirdPerson(false), true, false), (() => weapon.aimOrDrawWeaponThirdPerson(true), true, true), (() => weapon.drawOrKeepWeaponThirdPerson(false), false, false),
+        ];
+        var off = held ? bearer : weapon.SceneObject;
+        foreach (var (begin, drawn, aimed) in ways)
+        {
+            begin();
+            Run(.05f);
+            off.Active = false;
+            RunFrame();
+            off.Active = true;
+            RunUntil(() => !weapon.moving, 3);
+            Assert.Equal((drawn, drawn, aimed), (weapon.carrying, weapon.carryingWeapon, weapon.aiming));
+            var info = weapon.thirdPersonWeaponInfo;
+            var place = !drawn ? info.keepPosition : aimed ? info.aimPosition : info.walkPosition;
+            Assert.InRange(Vector3.Distance(gun.LocalPosition, place.LocalPosition), 0, .01f);
+        }
+    }
+
+    [Fact]
+    public void From_within_the_head_it_rises_with_a_jump_sinks_as_one_lands_and_comes_back()
+    {
+        weapon.setFullBodyAwarenessActiveState(true);
+        weapon.aimOrDrawWeaponThirdPerson(false);
+        Run(1);
+        var info = weapon.thirdPersonWeaponInfo;
+        Jump(false);
+        Assert.InRange(Vector3.Distance(gun.LocalPosition, info.FBAJumpStartPositionOffset), 0, .001f);
+        Jump(true);
+        Assert.InRange(Vector3.Distance(gun.LocalPosition, info.FBAJumpEndPositionOffset), 0, .001f);
+        Run(1);
+        Assert.False(weapon.jumpingOnProcess);
+        Assert.InRange(Vector3.Distance(gun.LocalPosition, info.FBAWalkPositionOffset), 0, .001f);
+
+        void Jump(bool lands)
+        {
+            manager.playerManager.playerOnGround = lands;
+            (weapon.playerOnJumpStart, weapon.playerOnJumpEnd) = (!lands, lands);
+            Run(.45f);
+        }
+    }
+
+    [Fact]
+    public void A_change_of_view_that_finds_the_hands_free_is_forgotten_before_the_next_action()
+    {
+        weapon.setIKPausedOnHandsActiveState(true);
+        weapon.enableOrDisableIKOnHandsFromFBAStateChange(false);
+        weapon.setIKPausedOnHandsActiveState(false);
+        weapon.enableOrDisableIKOnWeaponsDuringAction(false);
+        Run(.5f);
+        Assert.True(weapon.actionActive);
+    }
+
     Transform Mark(Transform below, Vector3 place)
     {
         SceneObject mark = new("Mark") { Position = place };

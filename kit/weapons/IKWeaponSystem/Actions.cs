@@ -18,11 +18,6 @@ public partial class IKWeaponSystem
     {
         if (IKPausedOnHandsActive || !carrying || !carryingWeapon || isDeactivateIKIfNotAimingActive() && !aiming || !ActiveAndEnabled || !IsReady()) return;
 
-        if (surfaceDetected)
-        {
-            surfaceDetected = false;
-            setWeaponRegularCursorState(inFirstPerson);
-        }
         actionActive = !state;
         if (aiming && weaponsManager != null) weaponsManager.enableOrDisableIKUpperBodyExternally(state);
 
@@ -95,6 +90,8 @@ public partial class IKWeaponSystem
     {
         changingIKOnHandsFromFBAStateChangeActive = true;
         enableOrDisableIKOnHands(state);
+        // hands that had nothing to do don't remember it until the next action
+        changingIKOnHandsFromFBAStateChangeActive &= enableOrDisableIKOnWeaponsInProcess;
     }
 
     public void checkIfDisableCurrentWeaponIfEnableOrDisableIKOnWeaponsInProcess()

@@ -29,11 +29,6 @@ public partial class IKWeaponSystem
 
         aiming = state;
         if (carrying) checkIfSetNewAnimatorWeaponID();
-        if (surfaceDetected)
-        {
-            surfaceDetected = false;
-            setWeaponRegularCursorState(inFirstPerson);
-        }
 
         // what fires from the hip in this view is aimed, but not lifted
         bool lifted = aiming && (!fullBodyAwarenessActive || weaponsManager is { aimModeInputPressed: true });

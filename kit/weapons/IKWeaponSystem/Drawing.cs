@@ -292,7 +292,8 @@ public partial class IKWeaponSystem
     /// <summary>No wall, run or blow has a hold on it any more.</summary>
     void disableOtherWeaponsStates()
     {
-        surfaceDetected = weaponInRunPosition = playerRunning = cursorHidden = meleeAtacking = false;
+        ForgetSurface();
+        weaponInRunPosition = playerRunning = cursorHidden = meleeAtacking = false;
         setCurrentSwayInfo(true);
     }
 

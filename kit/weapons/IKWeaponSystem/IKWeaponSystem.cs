@@ -46,11 +46,33 @@ public partial class IKWeaponSystem : weaponObjectInfo
         if (weaponOnRecoil && !shootAnimatorActive) MoveByRecoil();
     }
 
+    bool brokenOff;
+
     protected override void OnDisable()
     {
         // its routines end with it
+        brokenOff = weaponMovement is { IsRunning: true };
         stopEditAttachment();
-        if (meleeAtacking) stopWeaponMovement();
+    }
+
+    /// <summary>Goes on where it was hidden on its way.</summary>
+    protected override void OnEnable()
+    {
+        if (!brokenOff) return;
+
+        brokenOff = false;
+        if (drawingWeaponInProcess || holsteringWeaponInProcess)
+        {
+            if (inFirstPerson) drawOrKeepWeaponFirstPerson(carrying);
+            else drawOrKeepWeaponThirdPerson(carrying);
+            return;
+        }
+        stopWeaponMovement();
+        resetOtherWeaponsStates();
+        if (!carrying) return;
+
+        if (inFirstPerson) aimOrDrawWeaponFirstPerson(aiming);
+        else aimOrDrawWeaponThirdPerson(aiming);
     }
 
     /// <summary>Prepares it once; a weapon that is given out while the game runs asks for it.</summary>

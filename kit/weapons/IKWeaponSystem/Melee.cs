@@ -24,7 +24,8 @@ public partial class IKWeaponSystem
         }
         if (!firstPersonWeaponInfo.useMeleeAttack || weaponsManager.isAimingWeapons() || !ActiveAndEnabled) return;
 
-        surfaceDetected = weaponInRunPosition = false;
+        ForgetSurface();
+        weaponInRunPosition = false;
         checkCursorState(true);
         HeadFor(PosesOf(firstPersonWeaponInfo).meleeAttackPosition, FBAPose.Walk);
         stopWeaponMovement();

@@ -133,7 +133,7 @@ public partial class IKWeaponSystem
         if (!mayRunAgain) return;
 
         bool runs = bearer is { isMoving: true } && weaponsManager.running;
-        if (firstPersonWeaponInfo.useRunPosition && !jumpingOnProcess) walkOrRunWeaponPosition(runs && bearer.playerOnGround);
+        if (firstPersonWeaponInfo.useRunPosition && !jumpingOnProcess) walkOrRunWeaponPosition(runs && weaponsManager.isPlayerOnGroundForWeapons());
         if (firstPersonWeaponInfo.useNewFovOnRun && runs != playerRunning) weaponsManager.setPlayerRunningState(runs, this);
     }
 
@@ -144,14 +144,15 @@ public partial class IKWeaponSystem
 
     void CheckJump()
     {
-        if (!firstPersonWeaponInfo.useJumpPositions || bearer is not { } body) return;
+        if (!firstPersonWeaponInfo.useJumpPositions) return;
 
-        if (playerOnJumpStart && !body.playerOnGround && !weaponInJumpStart)
+        bool onGround = weaponsManager.isPlayerOnGroundForWeapons();
+        if (playerOnJumpStart && !onGround && !weaponInJumpStart)
         {
             setJumpStatetWeaponPosition(isJumpStart: true);
             playerOnJumpStart = false;
         }
-        if (playerOnJumpEnd && body.playerOnGround && !weaponInJumpEnd)
+        if (playerOnJumpEnd && onGround && !weaponInJumpEnd)
         {
             setJumpStatetWeaponPosition(isJumpStart: false);
             playerOnJumpEnd = false;
@@ -175,13 +176,23 @@ public partial class IKWeaponSystem
         MoveToTarget(viewInfo.collisionMovementSpeed);
     }
 
+    /// <summary>Whatever comes next looks for itself whether something is before the muzzle.</summary>
+    void ForgetSurface()
+    {
+        if (!surfaceDetected) return;
+
+        surfaceDetected = false;
+        setWeaponRegularCursorState(inFirstPerson);
+    }
+
     /// <summary>As for running, or as for walking.</summary>
     void walkOrRunWeaponPosition(bool state)
     {
         if (!currentWeapon || state == weaponInRunPosition) return;
 
         weaponInRunPosition = state;
-        surfaceDetected = meleeAtacking = false;
+        ForgetSurface();
+        meleeAtacking = false;
         var poses = PosesOf(viewInfo);
         HeadFor(state ? poses.runPosition : CarriedPose(poses), state ? FBAPose.Run : carriedPose);
         checkCursorState(inFirstPerson);

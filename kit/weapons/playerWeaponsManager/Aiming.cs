@@ -32,7 +32,7 @@ public partial class playerWeaponsManager
     Routine followingKey, changeExtraRotation, cameraFovCoroutine;
     bool aimKeyHeld, runningPreviouslyAiming;
     /// <summary>Degrees by which the upper body is turned now, for weapons that are held across.</summary>
-    float extraRotation;
+    [RunTime] public float extraRotation;
     /// <summary>The weapon that is turned back by as much.</summary>
     Transform turnedBack;
 
