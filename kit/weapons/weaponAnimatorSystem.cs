@@ -119,7 +119,10 @@ public class weaponAnimatorSystem : Behaviour
 
         if (!state)
         {
-            if (act == Act.Reload) act = Act.None;
+            if (act != Act.Reload) return;
+
+            stopAnimatorCoroutine();
+            act = Act.None;
             return;
         }
         Begin(Act.Reload);

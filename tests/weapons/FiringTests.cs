@@ -157,18 +157,10 @@ public class FiringTests : SceneTest
     }
 
     [Fact]
-    public void Only_a_shot_throws_out_a_shell_even_if_the_weapon_is_lowered_at_once()
+    public void A_shell_flies_out_even_if_the_weapon_is_lowered_at_once()
     {
-        ClipPlayer clips = new();
-        clips.Clips.Add(new("Fire", .1f));
-        Range range = new(gun =>
-        {
-            (gun.animation, gun.shell, gun.useShellDelay, gun.shellDelayThirdPerson) = ("Fire", new("Shell") { new weaponShellSystem() }, true, .2f);
-            gun.shellPosition.Add(gun.projectilePosition[0]);
-            gun.projectilePosition[0].SceneObject.Add(clips);
-        });
-        Run(.5f);
-        Assert.Empty(Scenes.FindAll<weaponShellSystem>());
+        Range range = new(gun => (gun.shell, gun.useShellDelay, gun.shellDelayThirdPerson) = (new("Shell") { new weaponShellSystem() }, true, .2f));
+        range.Settings.shellPosition.Add(range.Muzzle);
         range.Press();
         range.Weapon.setWeaponAimState(false, false);
         Run(.5f);

@@ -45,6 +45,13 @@ public class WeaponAnimatorTests : SceneTest
         Assert.Equal((4, false), (range.Settings.clipSize, range.Weapon.playSoundPaused));
 
         animator.setReloadState(true);
+        animator.setReloadState(false);
+        animator.setWalkState(true);
+        Run(2.2f);
+        Assert.Equal(4, range.Settings.clipSize);
+        Assert.True(clips.IsPlaying("Walk"));
+
+        animator.setReloadState(true);
         Run(2.2f);
         Assert.Equal((5, 0), (range.Settings.clipSize, range.Settings.remainAmmo));
         Assert.True(clips.IsPlaying("Idle"));

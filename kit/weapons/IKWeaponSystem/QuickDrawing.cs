@@ -128,7 +128,8 @@ public partial class IKWeaponSystem
     {
         if (!isReloadingWeapon()) return;
 
-        moving = reloadingWeapon = false;
+        moving = reloadingWeapon = reloadAnimatorActive = false;
+        clipsBeforeEyes?.setReloadState(false);
         if (weaponSystemManager != null) weaponSystemManager.cancelReloadIfActive();
         setActionActiveState(false);
     }
