@@ -145,10 +145,24 @@ public static class BeforeTheEyes
                 var model = weapon.weaponSystemManager.weaponSettings.weaponMesh.Transform;
                 (arms.RightHand, arms.LeftHand) = (model.Find("Right hand"), model.Find("Left hand"));
                 weapon.firstPersonArms = arms.SceneObject;
+                if (model.Find("Left hand alone") is { } left)
+                {
+                    var info = weapon.firstPersonWeaponInfo;
+                    info.rightHandDualWeaopnInfo.firstPersonHandMesh = OneArm(weapon, BodyParts.RightArm, arms.RightHand);
+                    info.leftHandDualWeaponInfo.firstPersonHandMesh = OneArm(weapon, BodyParts.LeftArm, left);
+                }
                 weapon.enableOrDisableFirstPersonArms(false);
                 weapon.enableOrDisableWeaponMesh(false);
             }
             StartRoutine(Show());
+        }
+
+        static SceneObject OneArm(IKWeaponSystem weapon, BodyParts arm, Transform grip)
+        {
+            var shown = OwnArms.Make(Survivor.Creature, weapon.Transform, arm);
+            if (arm == BodyParts.RightArm) shown.RightHand = grip;
+            else shown.LeftHand = grip;
+            return shown.SceneObject;
         }
 
         protected override void OnPhysicsStep()
@@ -161,12 +175,12 @@ public static class BeforeTheEyes
         {
             for (int i = 0; ; i = (i + 1) % Firearms.All.Length)
             {
+                if (i == 0)
+                    foreach (var wait in ShowPair()) yield return wait;
+
                 var weapon = Get<playerWeaponsManager>().weaponsList[i];
                 var fires = weapon.weaponSystemManager;
-                weapon.setCurrentWeaponState(true);
-                fires.setWeaponCarryState(false, true);
-                fires.activateWeaponUpdate();
-                weapon.drawOrKeepWeaponFirstPerson(true);
+                Take(weapon);
                 yield return Wait.Seconds(1);
 
                 step = step with { movement = new(0, 1) };
@@ -200,10 +214,53 @@ public static class BeforeTheEyes
                 fires.setWeaponAimState(false, false);
                 yield return Wait.Seconds(.5f);
 
-                weapon.drawOrKeepWeaponFirstPerson(false);
-                yield return Wait.Seconds(1);
+                fires.manualReload();
+                yield return Wait.Seconds(3);
 
-                fires.setWeaponCarryState(false, false);
+                foreach (var wait in PutAway(weapon)) yield return wait;
+            }
+        }
+
+        IEnumerable<Wait> ShowPair()
+        {
+            var pair = Get<playerWeaponsManager>().weaponsList.Where(weapon => weapon.firstPersonWeaponInfo.rightHandDualWeaopnInfo.walkPosition != null).Take(2).ToArray();
+            foreach (var weapon in pair)
+            {
+                weapon.setUsingDualWeaponState(true);
+                weapon.setUsingRightHandDualWeaponState(weapon == pair[0]);
+                Take(weapon);
+            }
+            yield return Wait.Seconds(1.5f);
+
+            foreach (var weapon in pair)
+            {
+                weapon.weaponSystemManager.shootWeapon(false, true, false);
+                weapon.weaponSystemManager.shootWeapon(false, false, false);
+                yield return Wait.Seconds(.5f);
+            }
+            foreach (var weapon in pair) weapon.weaponSystemManager.manualReload();
+            yield return Wait.Seconds(3);
+
+            foreach (var wait in PutAway(pair)) yield return wait;
+            foreach (var weapon in pair) weapon.setUsingDualWeaponState(false);
+        }
+
+        static void Take(IKWeaponSystem weapon)
+        {
+            weapon.setCurrentWeaponState(true);
+            weapon.weaponSystemManager.setWeaponCarryState(false, true);
+            weapon.weaponSystemManager.activateWeaponUpdate();
+            weapon.drawOrKeepWeaponFirstPerson(true);
+        }
+
+        static IEnumerable<Wait> PutAway(params IKWeaponSystem[] weapons)
+        {
+            foreach (var weapon in weapons) weapon.drawOrKeepWeaponFirstPerson(false);
+            yield return Wait.Seconds(1);
+
+            foreach (var weapon in weapons)
+            {
+                weapon.weaponSystemManager.setWeaponCarryState(false, false);
                 weapon.setCurrentWeaponState(false);
             }
         }

@@ -12,12 +12,13 @@ public static class Arming
         SceneObject weapons = new("Weapons") { Position = -Skeleton.Human.Position(Bone.UpperChest) }, place = new("Place of the weapons") { Position = weapons.Transform.LocalPosition };
         Of(Bone.UpperChest).SceneObject.Add(weapons);
         Of(Bone.UpperChest).SceneObject.Add(place);
+        var (right, left) = (Mount(Bone.RightHand), Mount(Bone.LeftHand));
         playerWeaponsManager manager = new()
         {
             playerManager = character.Get<playerController>(), IKManager = limbs, mainCollider = character.Get<Collider>(),
             targetToDamageLayer = Firearm.Targets, targetForScorchLayer = GameLayers.Ground,
             weaponsParent = weapons.Transform, thirdPersonParent = Of(Bone.UpperChest), weaponsTransformInThirdPerson = place.Transform,
-            rightHandTransform = Of(Bone.RightHand), leftHandTransform = Of(Bone.LeftHand), rightHandMountPoint = Mount(Bone.RightHand), leftHandMountPoint = Mount(Bone.LeftHand),
+            rightHandTransform = right, leftHandTransform = left, rightHandMountPoint = right, leftHandMountPoint = left,
         };
         limbs.weaponsManager = manager;
         character.Add(manager);

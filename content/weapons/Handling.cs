@@ -29,7 +29,10 @@ public sealed record Handling
     public static readonly Handling Steady = Long with { Back = 0, Lift = 0 }, Still = Handgun with { Back = 0, Lift = 0 };
 
     /// <summary>A place before the eyes; angles in degrees.</summary>
-    readonly record struct Place(Vector3 Grip, Vector3 Angles = default);
+    readonly record struct Place(Vector3 Grip, Vector3 Angles = default)
+    {
+        public Place Mirrored => new(Grip with { X = -Grip.X }, new(Angles.X, -Angles.Y, -Angles.Z));
+    }
 
     /// <summary>The weapon stays where it is and only looks different from within and from outside.</summary>
     internal void Lay(IKWeaponSystem weapon, Thing thing)
@@ -40,7 +43,7 @@ public sealed record Handling
             leaping = new(Carried + new Vector3(-.02f, .02f, 0), new(-8, -10, 0)), landing = new(Carried + new Vector3(0, -.06f, -.02f), new(6, -6, 0));
 
         ShowWithin(weapon.thirdPersonWeaponInfo, carried, aimed, lowered, running, withdrawn, leaping, landing);
-        ShowAlone(weapon.SceneObject, weapon.firstPersonWeaponInfo, carried, aimed, lowered, running, withdrawn, leaping, landing);
+        ShowAlone(weapon, carried, aimed, lowered, running, withdrawn, leaping, landing);
         Kick(weapon);
         Sway(weapon);
         Strike(weapon);
@@ -70,24 +73,46 @@ public sealed record Handling
     static readonly Vector3 eyes = new playerWeaponsManager().fullBodyAwarenessWeaponsParentOffsetPosition;
 
     /// <summary>With arms of their own, and no body.</summary>
-    void ShowAlone(SceneObject holder, IKWeaponInfo info, Place carried, Place aimed, Place lowered, Place running, Place withdrawn, Place leaping, Place landing)
+    void ShowAlone(IKWeaponSystem weapon, Place carried, Place aimed, Place lowered, Place running, Place withdrawn, Place leaping, Place landing)
     {
-        (info.walkPosition, info.walkRecoilPosition) = (Mark(carried), Mark(Kicked(carried)));
-        (info.aimPosition, info.aimRecoilPosition) = (Mark(aimed), Mark(Kicked(aimed)));
-        (info.crouchPosition, info.crouchRecoilPosition) = (Mark(lowered), Mark(Kicked(lowered)));
-        (info.runPosition, info.surfaceCollisionPosition, info.jumpStartPosition, info.jumpEndPosition) = (Mark(running), Mark(withdrawn), Mark(leaping), Mark(landing));
-        info.keepPosition = Mark(new(Carried + new Vector3(.05f, -.45f, -.2f), new(50, 0, 0)));
-        info.meleeAttackPosition = Mark(new(Carried + new Vector3(-.1f, .06f, .16f), new(-20, -55, 0)));
-        info.surfaceCollisionRayPosition = Mark(new(new(Carried.X / 2, Carried.Y / 2, 0)));
-        info.collisionRayDistance = Carried.Z + .25f;
-        info.checkSurfaceCollision = info.avoidShootOnSurfaceDetected = info.useRunPosition = info.useCrouchPosition = info.useJumpPositions = true;
+        const float aside = .05f, settles = .2f;
+        var info = weapon.firstPersonWeaponInfo;
+        Show(info, static place => place);
+        if (weapon.thirdPersonWeaponInfo.rightHandDualWeaopnInfo.walkPosition != null)
+        {
+            Show(info.rightHandDualWeaopnInfo, Aside);
+            Show(info.leftHandDualWeaponInfo, static place => Aside(place).Mirrored);
+        }
+        info.avoidShootOnSurfaceDetected = info.checkSurfaceCollision = info.useRunPosition = info.useCrouchPosition = info.useJumpPositions = info.useReloadMovement = true;
         (info.runMovementSpeed, info.aimMovementSpeed, info.drawWeaponMovementSpeed) = (5, 6, 1.2f);
 
-        Transform Mark(Place seen)
+        static Place Aside(Place place) => place with { Grip = place.Grip + Vector3.UnitX * aside };
+
+        void Show(weaponPoses poses, Func<Place, Place> ofSide)
         {
-            SceneObject mark = new("Before the eyes") { Position = seen.Grip, Angles = seen.Angles };
-            holder.Add(mark);
-            return mark.Transform;
+            (poses.walkPosition, poses.walkRecoilPosition) = (Mark(carried), Mark(Kicked(carried)));
+            (poses.aimPosition, poses.aimRecoilPosition) = (Mark(aimed), Mark(Kicked(aimed)));
+            (poses.crouchPosition, poses.crouchRecoilPosition) = (Mark(lowered), Mark(Kicked(lowered)));
+            (poses.runPosition, poses.surfaceCollisionPosition, poses.jumpStartPosition, poses.jumpEndPosition) = (Mark(running), Mark(withdrawn), Mark(leaping), Mark(landing));
+            poses.keepPosition = Mark(new(Carried + new Vector3(.05f, -.45f, -.2f), new(50, 0, 0)));
+            poses.meleeAttackPosition = Mark(new(Carried + new Vector3(-.1f, .06f, .16f), new(-20, -55, 0)));
+            poses.surfaceCollisionRayPosition = Mark(new(new(Carried.X / 2, Carried.Y / 2, 0)));
+            poses.collisionRayDistance = Carried.Z + .25f;
+
+            // aslant before the breast, while it is loaded
+            var (home, open) = (poses.walkPosition, Mark(new(Carried + new Vector3(-.03f, -.01f, -.04f), new(-20, -20, 25))));
+            var (down, up) = (home.LocalPosition, open.LocalPosition);
+            poses.reloadSpline = new() { points = [down, down, up, up, up, up, up, up, down, down], lookDirectionList = [open, open, home] };
+            poses.reloadDuration = weapon.weaponSystemManager.weaponSettings.reloadTimeFirstPerson - settles;
+            weapon.SceneObject.Add(new SceneObject("Loaded") { poses.reloadSpline });
+
+            Transform Mark(Place seen)
+            {
+                seen = ofSide(seen);
+                SceneObject mark = new("Before the eyes") { Position = seen.Grip, Angles = seen.Angles };
+                weapon.SceneObject.Add(mark);
+                return mark.Transform;
+            }
         }
     }
 

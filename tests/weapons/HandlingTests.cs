@@ -228,6 +228,31 @@ public class HandlingTests : SceneTest
     }
 
     [Fact]
+    public void Before_the_eyes_each_of_a_pair_keeps_to_its_side_and_is_turned_aslant_to_load_it()
+    {
+        LookFromWithin();
+        var info = weapon.firstPersonWeaponInfo;
+        weapon.setUsingDualWeaponState(true);
+        foreach (bool right in (bool[])[true, false])
+        {
+            var side = right ? info.rightHandDualWeaopnInfo : info.leftHandDualWeaponInfo;
+            weapon.setUsingRightHandDualWeaponState(right);
+            weapon.drawOrKeepWeaponFirstPerson(true);
+            Run(1);
+            var carried = gun.LocalPosition;
+            Assert.True(right ? carried.X > info.walkPosition.LocalPosition.X : carried.X < -info.walkPosition.LocalPosition.X);
+
+            weapon.reloadWeaponFirstPerson();
+            Run(side.reloadDuration / 2);
+            Assert.True(weapon.isReloadingWeapon());
+            Assert.InRange(Quaternion.Angle(gun.LocalRotation, side.walkPosition.LocalRotation), 25, 50);
+            Run(side.reloadDuration);
+            Assert.False(weapon.isReloadingWeapon());
+            Assert.InRange(Vector3.Distance(carried, gun.LocalPosition), 0, .001f);
+        }
+    }
+
+    [Fact]
     public void A_blow_hurts_and_pushes_whoever_stands_there_once_and_spares_its_owner()
     {
         LookFromWithin();

@@ -153,7 +153,7 @@ public class PairTests : SceneTest
         Begin(new HollowHunt.Belongings());
         var bag = who.Get<playerComponentsManager>().mainInventoryManager;
         bag.tryToPickUpObjectByName(Revolver, 1);
-        Run(1);
+        Run(2);
         TakeBoth();
         // the one that he has just found is the one in his right hand
         Assert.Contains(bag.mainInventoryQuickAccessSlotsSystem.getCurrentQuickAccessList(), slot => slot is { secondarySlotActive: true, firstElementName: Revolver, secondElementName: Pistol });
@@ -169,7 +169,7 @@ public class PairTests : SceneTest
     {
         Begin(new HollowHunt.Belongings());
         who.Get<playerComponentsManager>().mainInventoryManager.tryToPickUpObjectByName(Revolver, 1);
-        Run(1);
+        Run(2);
         TakeBoth();
         Tap(KeyCode.Tab);
         RunUntil(() => !weapons.isUsingWeapons() && IsCalm && !weapons.IKManager.usingWeapons, 6);

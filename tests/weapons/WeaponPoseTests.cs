@@ -87,6 +87,28 @@ public class WeaponPoseTests : SceneTest
         Assert.False(manager.isUsingWeapons() || manager.isAimingWeapons() || weapon.aiming || weapon.moving);
     }
 
+    [Theory, InlineData("Pistol"), InlineData("Revolver"), InlineData("Pump Shotgun"), InlineData("Rifle"), InlineData("Rocket Launcher")]
+    public void No_hand_and_no_gun_turns_over_at_once_while_it_is_drawn_aimed_and_put_away(string gun)
+    {
+        var weapon = Stand(gun, drawn: false);
+        var manager = weapon.weaponsManager;
+        manager.weaponsModeActive = true;
+        Run(.1f);
+
+        Transform[] seen = [weapon.weaponTransform, .. weapon.thirdPersonWeaponInfo.handsInfo.Select(hand => hand.handTransform)];
+        foreach (var next in (Action[])[() => manager.drawOrKeepWeapon(true), () => manager.aimCurrentWeapon(true), () => manager.aimCurrentWeapon(false), () => manager.drawOrKeepWeapon(false)])
+        {
+            next();
+            for (int frame = 0; frame < 120; frame++)
+            {
+                var before = seen.Select(part => part.Rotation).ToArray();
+                RunFrame();
+                Assert.All(seen.Zip(before), part => Assert.InRange(Quaternion.Angle(part.First.Rotation, part.Second), 0, 25));
+            }
+        }
+        Assert.False(weapon.carryingWeapon);
+    }
+
     [Fact]
     public void Whoever_changes_his_mind_on_the_way_leaves_nothing_half_done()
     {

@@ -116,7 +116,7 @@ public partial class IKWeaponSystem
         stopWeaponMovement();
         aiming = state;
         if (state) carryingWeapon = true;
-        HeadFor(aiming ? AimPoseBeforeEyes : CarriedPose(firstPersonWeaponInfo), FBAPose.Walk);
+        HeadFor(aiming ? AimPoseBeforeEyes : CarriedPose(PosesOf(firstPersonWeaponInfo)), FBAPose.Walk);
         clipsBeforeEyes?.setAimState(aiming);
         if (clipsBeforeEyes is not { useAimExtraMovement: false }) activateMoveWeaponToPositionCoroutine(firstPersonWeaponInfo.aimMovementSpeed);
 

@@ -74,24 +74,20 @@ public partial class IKWeaponSystem
 
     IEnumerable<Wait> Approach(Transform pose) => pose == null ? [] : Approach(pose.LocalPosition, pose.LocalRotation);
 
-    /// <summary>Eases it to a place, slower and slower.</summary>
+    /// <summary>Eases it to a place. Half a turn takes its time, however short the way is.</summary>
     IEnumerable<Wait> Approach(Vector3 position, Quaternion rotation)
     {
-        const float near = .01f, aligned = .2f;
-        float speed = thirdPersonWeaponInfo.drawWeaponMovementSpeed, seconds = speed > 0 ? Vector3.Distance(weaponTransform.LocalPosition, position) / speed : 0;
+        const float degreesASecond = 720;
+        var (from, turned) = (weaponTransform.LocalPosition, weaponTransform.LocalRotation);
+        float speed = thirdPersonWeaponInfo.drawWeaponMovementSpeed;
+        float seconds = speed > 0 ? MathF.Max(Vector3.Distance(from, position) / speed, Quaternion.Angle(turned, rotation) / degreesASecond) : 0;
         for (float share = 0; share < 1;)
         {
-            if (Time.FrameTime <= 0)
-            {
-                yield return Wait.Frame;
-                continue;
-            }
             share += Maths.ShareOf(Time.FrameTime, seconds);
-            var at = weaponTransform.LocalPosition;
-            at = Vector3.RotateTowards(at, position, Vector3.Angle(at, position) * share, MathF.Abs(at.Length() - position.Length()) * share);
-            weaponTransform.SetLocalPose(at, Quaternion.Blend(weaponTransform.LocalRotation, rotation, share));
-            if (Vector3.Distance(at, position) < near && Quaternion.Angle(weaponTransform.LocalRotation, rotation) < aligned) break;
-
+            float gone = Maths.SmoothStep(share);
+            // round the body, not through it
+            var at = Vector3.RotateTowards(from, position, Vector3.Angle(from, position) * gone, MathF.Abs(from.Length() - position.Length()) * gone);
+            weaponTransform.SetLocalPose(at, Quaternion.Slerp(turned, rotation, gone));
             yield return Wait.Frame;
         }
         weaponTransform.SetLocalPose(position, rotation);
