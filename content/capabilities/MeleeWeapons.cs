@@ -28,8 +28,7 @@ sealed class MeleeWeapons : Capability
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         MeleeArming.Give(character);
-        Image mark = new() { Color = Look.Bone.WithAlpha(.9f), Radius = 7, Line = 2, TakesPointer = false };
-        player.Add(new SceneObject("Throwing") { new Canvas { Order = -1 }, new SceneObject("Mark") { Pane.At(Align.Center, 14, 14), mark, new ThrowMark { throws = character.mainGrabbedObjectMeleeAttackSystem.mainMeleeCombatThrowReturnWeaponSystem, mark = mark } } });
+        ThrowMark.Show(player, character);
     }
 
     public override void Connect(playerComponentsManager character)

@@ -15,6 +15,7 @@ static class ThrowingRange
         var wall = at.At(0, 0, Far);
         foreach (int side in (int[])[-1, 1]) wall.Tube(Stuffs.Oak, new(side * 2.3f, 0, 0), new(side * 2.3f, High, 0), .1f, sides: 10);
         wall.Tube(Stuffs.Oak, new(-2.4f, High - .1f, 0), new(2.4f, High - .1f, 0), .08f, sides: 10);
+        foreach (int side in (int[])[-1, 1]) wall.At(side * 2.9f, 0, -1.9f).Lantern(Lamps.Flame, 6, 8);
         // what misses them
         wall.Moving("Boards", boards => boards.Box(Stuffs.Crate, new(0, High / 2 - .15f, .5f), new(4.8f, High - .3f, .1f)), Of(new(0, High / 2 - .15f, .5f), new(4.8f, High - .3f, .1f)));
         Hang(wall, -1.35f, 1.2f, .46f);
@@ -46,5 +47,8 @@ public class SwayingTarget : Behaviour
 {
     const float Seconds = 3.4f, Wide = 24;
 
-    protected override void OnPhysicsStep() => Transform.LocalRotation = Quaternion.Euler(0, 0, Wide * MathF.Sin(Time.Now * 2 * MathF.PI / Seconds));
+    Quaternion atRest;
+
+    protected override void OnCreate() => atRest = Transform.LocalRotation;
+    protected override void OnPhysicsStep() => Transform.LocalRotation = atRest * Quaternion.Euler(0, 0, Wide * MathF.Sin(Time.Now * 2 * MathF.PI / Seconds));
 }

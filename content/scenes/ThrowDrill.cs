@@ -24,6 +24,7 @@ public static class ThrowDrill
         var carries = MeleeArming.Give(character);
         (carries.startGameWithWeapon, carries.drawWeaponOnStartEnabled, carries.startGameWithListOfWeapons) = (true, false, true);
         carries.listOfWeaponsToStart = [.. arms.Select(arm => arm.Thing.Name)];
+        ThrowMark.Show(player, character);
         // wherever he is seen from
         SceneObject look = new("Look") { Position = new(0, 1.6f, 0) };
         character.SceneObject.Add(look);

@@ -89,5 +89,12 @@ public class ThrowMark : Behaviour
     public meleeCombatThrowReturnWeaponSystem throws;
     public Image mark;
 
+    public static void Show(SceneObject player, playerComponentsManager character)
+    {
+        Image mark = new() { Color = Look.Bone.WithAlpha(.9f), Radius = 7, Line = 2, TakesPointer = false };
+        ThrowMark shows = new() { throws = character.mainGrabbedObjectMeleeAttackSystem.mainMeleeCombatThrowReturnWeaponSystem, mark = mark };
+        player.Add(new SceneObject("Throwing") { new Canvas { Order = -1 }, new SceneObject("Mark") { Pane.At(Align.Center, 14, 14), mark, shows } });
+    }
+
     protected override void OnFrame() => mark.Enabled = throws is { locateObjectstToTrackOnHoldEnabled: true, objectThrown: false };
 }
