@@ -24,7 +24,9 @@ sealed class Materials : Capability
             var (stuff, look) = pieces[i];
             var spot = at.At((i - (pieces.Length - 1) / 2f) * Wide, 0, away);
             spot.Moving(stuff.ToString(), piece => piece.Box(look, new(0, High / 2, 0), new(Wide - .08f, High, thick)),
-                new BoxCollider { Center = new(0, High / 2, 0), Size = new(Wide - .08f, High, thick) }, ImpactSurfaces.Of(stuff), new meleeAttackSurfaceInfo { surfaceName = stuff.ToString() });
+                new BoxCollider { Center = new(0, High / 2, 0), Size = new(Wide - .08f, High, thick) }, ImpactSurfaces.Of(stuff),
+                // no edge goes into those
+                new meleeAttackSurfaceInfo { surfaceName = stuff.ToString(), setAttachMeleeWeaponOnSurfaceValue = stuff is Stuffing.Metal or Stuffing.Concrete });
             spot.Box(Stuffs.Oak, new(0, High + .17f, 0), new(Wide - .1f, .26f, .06f));
             spot.Put(new("Name") { Position = new(0, High + .17f, -.04f), Parts = [new WorldText { Text = stuff.ToString(), Size = .2f, Color = Look.Bone }] });
         }

@@ -86,4 +86,68 @@ public class MeleeRackTests : SceneTest
         RunUntil(() => player.mainGrabbedObjectMeleeAttackSystem.shieldActive, 5);
         Assert.Equal("Grip", shield.shieldStored.Transform.Parent.SceneObject.Name);
     }
+
+    [Fact]
+    public void An_axe_is_thrown_at_the_wall_comes_back_and_is_followed()
+    {
+        Take("Fire Axe");
+        Tap(KeyCode.Alpha2);
+        RunUntil(() => InHand == "Fire Axe", 5);
+        Settle();
+        var corner = Scenes.FindAll<CornerMark>().Find(c => c.capability is MeleeWeapons).Transform;
+        var (axe, arms, body) = (carries.getCurrentGrabbedObjectTransform(), player.mainGrabbedObjectMeleeAttackSystem, player.Transform);
+        body.SetPose(corner.ToWorldPoint(new(3, .05f, 1.6f)), corner.Rotation);
+        player.mainPlayerController.playerCameraGameObject.Transform.Rotation = corner.Rotation;
+        player.mainPlayerCamera.setLookAngleValue(new(0, 1));
+        Run(.5f);
+
+        void Throw()
+        {
+            Tap(KeyCode.Mouse2, .7f);
+            RunUntil(() => arms.isAttachedToSurface && !arms.isObjectThrownTravellingToTarget(), 3);
+            var place = corner.ToLocalPoint(axe.Position);
+            Assert.True(place.Z is > 9.5f and < 11.2f && MathF.Abs(place.X - 3) < 1, $"sticks at {place}");
+        }
+
+        Throw();
+        Tap(KeyCode.Mouse2);
+        RunUntil(() => !arms.objectThrown, 3);
+        Settle();
+        Assert.Equal("Fire Axe", InHand);
+
+        Throw();
+        Tap(KeyCode.LeftControl);
+        RunUntil(() => !arms.objectThrown, 5);
+        Assert.True(corner.ToLocalPoint(body.Position).Z > 8);
+        Run(1);
+        Assert.True(player.mainPlayerController is { canMove: true, playerOnGround: true, gravityForcePaused: false });
+
+        body.Position = corner.ToWorldPoint(new(3, .05f, 1.6f));
+        Run(.5f);
+        Throw();
+        // whoever wants his gun has the axe again first
+        Settle();
+        Tap(KeyCode.Alpha1);
+        RunUntil(() => !arms.objectThrown, 3);
+        Settle();
+        Tap(KeyCode.Alpha1);
+        RunUntil(() => player.mainPlayerWeaponsManager.isUsingWeapons(), 6);
+        Assert.Equal(("", "Fire Axe"), (InHand, OnBody));
+        Assert.False(player.mainGrabObjects.grabObjectsInputPaused || arms.meleeAttackInputPaused || arms.blockInputPaused);
+
+        // thrown and left behind, it lies there and can be taken
+        Settle();
+        RunUntil(player.mainInventoryManager.mainInventoryQuickAccessSlotsSystem.canSelectSlot, 5);
+        Tap(KeyCode.Alpha2);
+        RunUntil(() => InHand == "Fire Axe", 6);
+        Settle();
+        axe = carries.getCurrentGrabbedObjectTransform();
+        Throw();
+        arms.dropMeleeWeaponsExternally();
+        Run(1);
+        Assert.True(axe.SceneObject.ActiveInScene && axe.Parent == null && corner.ToLocalPoint(axe.Position).Y < .5f);
+        Assert.Single(Scenes.FindAll<grabPhysicalObjectMeleeAttackSystem>(), weapon => weapon.weaponName == "Fire Axe" && weapon.Transform == axe);
+        player.mainGrabObjects.grabPhysicalObjectExternally(axe.SceneObject);
+        RunUntil(() => InHand == "Fire Axe", 3);
+    }
 }

@@ -207,4 +207,55 @@ public class ThrownWeaponTests : SceneTest
         arms.inputPressUpThrowObject();
         Assert.False(arms.objectThrown || arms.meleeAttackInputPaused || arms.blockInputPaused);
     }
+
+    [Fact]
+    public void What_no_edge_goes_into_throws_it_back()
+    {
+        target.Add(new meleeAttackSurfaceInfo { setAttachMeleeWeaponOnSurfaceValue = true });
+        Throw();
+        Run(1);
+        Assert.True(throws.surfaceDetected && axe.Transform.Parent == null && axe.Transform.Position is { Y: < -.5f, Z: < 7.5f });
+        CallBack();
+        Assert.Equal(hand.Transform, axe.Transform.Parent);
+    }
+
+    [Fact]
+    public void Shots_of_a_weapon_change_their_owners_stance_only_as_long_as_they_last()
+    {
+        List<string> heard = [];
+        simpleWeaponSystem Shooter(string name)
+        {
+            // an empty one, which only tells of its button
+            simpleWeaponSystem made = new() { Enabled = false, weaponSettings = { weaponWithAbility = true, useDownButton = true, useUpButton = true, weaponUsesAmmo = true, clipSize = 0 } };
+            made.weaponSettings.downButtonAction.AddListener(() => heard.Add(name));
+            Add(new SceneObject(name) { made });
+            return made;
+        }
+        simpleWeaponSystem fire = Shooter("Fire"), ice = Shooter("Ice");
+        meleeWeaponRangeAttacksManager shots = new()
+        {
+            mainGrabbedObjectMeleeAttackSystem = arms, mainPlayerController = legs,
+            rangeWeaponSystemInfoList = [new() { rangeWeaponID = 1, mainSimpleWeaponSystem = fire, useStrafeMode = true, strafeIDUsed = 4, setNewCrouchID = true, crouchIDUsed = 6 }, new() { rangeWeaponID = 2, mainSimpleWeaponSystem = ice }],
+        };
+        arms.SceneObject.Add(shots);
+        axe.SceneObject.Add(new meleeWeaponRangeAttacksSystem { rangeWeaponInfoList = [new() { rangeWeaponID = 1 }, new() { rangeWeaponID = 2 }] });
+        object Stance() => (legs.currentStrafeID, legs.currentCrouchID, legs.lookAlwaysInCameraDirection, legs.playerIsAiming);
+        var before = Stance();
+
+        shots.fireCurrentRangeWeapon();
+        Assert.Empty(heard);
+        shots.setMeleeWeaponRangeAttackManagerActiveState(true);
+        shots.fireCurrentRangeWeapon();
+        shots.fireCurrentRangeWeaponByAttackRangeID(2);
+        Assert.True(ice.Enabled && !fire.Enabled);
+        shots.fireCurrentRangeWeaponByAttackRangeID(3);
+        Assert.Equal(["Fire", "Ice"], heard);
+
+        shots.startFireCurrentRangeWeaponByAttackRangeID(1);
+        shots.startFireCurrentRangeWeapon();
+        Assert.Equal((4, 6, true), (legs.currentStrafeID, legs.currentCrouchID, legs.playerIsAiming));
+        shots.setMeleeWeaponRangeAttackManagerActiveState(false);
+        Assert.Equal(before, Stance());
+        Assert.False(fire.Enabled || ice.Enabled || shots.firingCurrentSimpleWeaponSystem);
+    }
 }
