@@ -49,7 +49,7 @@ public sealed record ArmedThrow(Vector3 Balance, Vector3 Ahead, float Spins, flo
         (weapon.canThrowObject, weapon.canReturnObject, weapon.holdToThrowObjectEnabled, weapon.locateObjectstToTrackOnHoldEnabled) = (true, true, true, true);
         (weapon.throwSpeed, weapon.maxTimeOnAirIfNoSurfaceFound, weapon.delayToThrowObject) = (Speed, 1.6f, Clips.LetsGoAfter);
         (weapon.throwObjectWithRotation, weapon.throwObjectRotationSpeed, weapon.returnObjectRotationSpeed) = (Spins > 0, Spins, Spins);
-        (weapon.returnObjectWithRotation, weapon.useSplineForReturn, weapon.returnSpeed, weapon.resetObjectRotationSpeed, weapon.delayToReturnObject) = (Spins > 0, false, 9, 7, .15f);
+        (weapon.returnObjectWithRotation, weapon.useSplineForReturn, weapon.returnSpeed, weapon.resetObjectRotationSpeed, weapon.delayToReturnObject) = (Spins > 0, false, 4.5f, 6, .15f);
         (weapon.capsuleCastRadius, weapon.capsuleCastDistance, weapon.damageOnSurfaceDetectedOnThrow, weapon.applyDamageOnObjectReturnPath) = (.14f, .3f, Damage, false);
         (weapon.useThrowActionName, weapon.useStartReturnActionName, weapon.useEndReturnActionName) = (true, true, true);
         (weapon.throwActionName, weapon.startReturnActionName, weapon.endReturnActionName) = (Clips.ThrowWeapon.Name, Clips.CallWeapon.Name, Clips.CatchWeapon.Name);

@@ -39,6 +39,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
     [RunTime] public bool targetListToTrackActive, settingNextTargetFromListToTrack;
     [RunTime] public string previousCameraState = "";
     [RunTime] public float lastTimeThrowObjectInputPressed;
+    [RunTime] public Hit locateTargetHit;
     [RunTime] public SceneObject currentObjectOnUpdateTargets, previousObjectOnUpdateTargets;
 
     Routine locateTargetsCoroutine;
@@ -154,8 +155,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
             if (currentMeleeWeapon == null) yield break;
             if (Time.Now < lastTimeThrowObjectInputPressed + Held) continue;
 
-            Sees(Eyes.Position, Eyes.Forward, out var hit, currentMeleeWeapon.maxRaycastDistanceToLocateObjectToTrack, currentMeleeWeapon.layerToLocateObjectsToTrack);
-            currentObjectOnUpdateTargets = hit.SceneObject;
+            Sees(Eyes.Position, Eyes.Forward, out locateTargetHit, currentMeleeWeapon.maxRaycastDistanceToLocateObjectToTrack, currentMeleeWeapon.layerToLocateObjectsToTrack);
+            currentObjectOnUpdateTargets = locateTargetHit.SceneObject;
             if (currentObjectOnUpdateTargets == previousObjectOnUpdateTargets) continue;
 
             previousObjectOnUpdateTargets = currentObjectOnUpdateTargets;
