@@ -33,6 +33,7 @@ public static class WeaponWheel
         slots.Add(wheel.weaponsListElement);
         (wheel.weaponsSlotsWheel, wheel.slotArrow, wheel.slotArrowIcon) = (slots.Transform, arrow.Transform, tip.Transform);
         wheel.currentWeaponNameText = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false };
+        wheel.dualHandIcon = Pane.At(Align.Center, 0, -62, 210, 28);
         wheel.completeWeaponsWheel = new("Wheel")
         {
             Pane.At(Align.Center, 2 * Radius, 2 * Radius),
@@ -40,6 +41,7 @@ public static class WeaponWheel
             new SceneObject("Shade") { Pane.At(Align.Center, 6000, 6000), new Image { Color = Look.Soot.WithAlpha(.55f), TakesPointer = false } },
             new SceneObject("Around the name") { Pane.At(Align.Center, 256, 256), new Image { Color = Look.Hairline, Radius = 999, Line = 2, TakesPointer = false } },
             slots, arrow, new SceneObject("Name") { Pane.At(Align.Center, 210, 90), wheel.currentWeaponNameText },
+            new SceneObject("Of a pair") { wheel.dualHandIcon, new Label { Text = "For the right hand", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ember, TakesPointer = false } },
         };
         wheel.weaponSlotsMenu = new("Weapons to choose from") { Pane.Fill(), wheel.completeWeaponsWheel };
         wheel.completeWeaponsWheel.Active = false;

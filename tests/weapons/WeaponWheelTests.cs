@@ -143,7 +143,7 @@ public class WeaponWheelTests : SceneTest
         Devices.PointAt(Screen.Size / 2 + way);
         Devices.MoveMouse(way);
         Run(.05f);
-        Assert.Equal(name, wheel.closestSlot?.Name);
+        Assert.Equal((name, wheel.usingDualWepaon), (wheel.closestSlot?.Name, wheel.dualHandIcon.SceneObject.Active));
         wheel.selectWeaponsSlots(false);
     }
 
