@@ -45,6 +45,7 @@ public class PairTests : SceneTest
     {
         Begin();
         weapons.removeCurrentWeaponAsNotUsableIfAmmoEmptyEnabled = true;
+        foreach (var gun in weapons.weaponsList) gun.weaponPrefabModel = new("Left");
         TakeBoth();
         (Gun(Revolver).clipSize, Gun(Revolver).remainAmmo) = (0, 0);
         Tap(KeyCode.Mouse0);
