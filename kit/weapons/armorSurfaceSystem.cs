@@ -41,6 +41,9 @@ public class armorSurfaceSystem : Behaviour
         if (armorOwner == null) armorOwner = SceneObject;
     }
 
+    // what it holds would hang there for ever
+    protected override void OnDestroy() => destroyProjetilesOnShield();
+
     public void addProjectile(projectileSystem newProjectile)
     {
         if (projectilesStored.Contains(newProjectile)) return;

@@ -57,7 +57,7 @@ public class simpleWeaponSystem : firingWeapon
         DarkenMuzzle(atOnce: true);
     }
 
-    /// <param name="pressed">Only matters to a weapon that calls events for its key: it fires either way, as often as it can.</param>
+    /// <param name="pressed">False as the key is let go: that fires nothing, and only a weapon with an ability hears of it.</param>
     public void shootWeapon(bool pressed)
     {
         if (weaponSettings.weaponWithAbility)
@@ -65,6 +65,8 @@ public class simpleWeaponSystem : firingWeapon
             if (pressed && weaponSettings.useDownButton) weaponSettings.downButtonAction.Call();
             if (!pressed && weaponSettings.useUpButton) weaponSettings.upButtonAction.Call();
         }
+        if (!pressed) return;
+
         if (weaponSettings.clipSize < 1 && weaponSettings.weaponUsesAmmo)
         {
             if (weaponSettings.remainAmmo <= 0 && !weaponSettings.infiniteAmmo) Click();

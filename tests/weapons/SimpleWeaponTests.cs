@@ -31,6 +31,16 @@ public class SimpleWeaponTests : SceneTest
     }
 
     [Fact]
+    public void Letting_go_of_the_trigger_fires_nothing()
+    {
+        var turret = Turret();
+        turret.inputShootWeaponOnPressDown();
+        Run(.5f);
+        turret.inputShootWeaponOnPressUp();
+        Assert.Equal(9, turret.weaponSettings.clipSize);
+    }
+
+    [Fact]
     public void What_is_put_on_it_flies_instead_of_its_own_rounds_but_once()
     {
         var turret = Turret();
