@@ -55,7 +55,11 @@ public class AttachmentTests : SceneTest
     [Fact]
     public void What_only_works_in_the_hands_comes_and_goes_with_the_weapon()
     {
-        Attach(new attachmentPlace { attachmentPlaceInfoList = [Make("Laser", one => one.onlyEnabledWhileCarrying = true), Make("Lamp")] });
+        bool shines = true;
+        var laser = Make("Laser", one => one.onlyEnabledWhileCarrying = one.attachmentActive = true);
+        laser.deactivateEvent.AddListener(() => shines = false);
+        Attach(new attachmentPlace { attachmentPlaceInfoList = [laser, Make("Lamp")] });
+        Assert.False(shines);
         attachments.setAttachmentState(true, 0, 0, "Laser");
         Assert.True(attachments.isAttachmentAlreadyActiveOnWeapon("Laser"));
         Assert.Equal(["-Lamp"], done);
@@ -122,6 +126,15 @@ public class AttachmentTests : SceneTest
         second.manualReload();
         Run(1.5f);
         Assert.Equal((shares ? (5, 9) : (2, 2)), (second.getClipSize(), second.getRemainAmmo()));
+
+        // another gun's display is left alone
+        weapons.weaponsList[0].currentWeapon = false;
+        weapons.attachmentPanel.Active = false;
+        attachments.checkAttachmentsHUD();
+        Assert.False(weapons.attachmentPanel.Active);
+        weapons.attachmentPanel.Active = true;
+        attachments.setAttachmentState(false, 0, 0, "");
+        Assert.True(weapons.attachmentPanel.Active);
     }
 
     [Fact]
@@ -142,11 +155,16 @@ public class AttachmentTests : SceneTest
 
         SceneObject crate = new("Crate") { Position = new(.75f, 1.3f, 2.5f), Parts = [new BoxCollider { Size = new(.5f, 1, .5f) }] };
         Add(crate);
-        Run(.1f);
-        Assert.False(dot.Active);
-        crate.Active = false;
-        Run(.1f);
-        Assert.True(dot.Active);
+        foreach (bool straight in (bool[])[false, true])
+        {
+            weapons.useForwardDirectionOnLaserAttachments = straight;
+            crate.Active = true;
+            Run(.1f);
+            Assert.False(dot.Active);
+            crate.Active = false;
+            Run(.1f);
+            Assert.True(dot.Active);
+        }
 
         laser.setLaserEnabledState(false);
         Assert.False(dot.Active);

@@ -6,6 +6,8 @@ public class RifleWithEverythingTests : SceneTest
     readonly playerWeaponsManager weapons;
 
     weaponAttachmentSystem attachments => weapons.currentIKWeapon.mainWeaponAttachmentSystem;
+    string[] Chosen => [.. attachments.attachmentInfoList.SelectMany(place => place.attachmentPlaceInfoList).Where(one => one.currentlyActive).Select(one => one.Name)];
+    static string Selected => Interface.Selected?.GetBelow<Label>()?.Text;
     Transform camera => weapons.getMainCamera().Transform;
 
     public RifleWithEverythingTests()
@@ -35,27 +37,63 @@ public class RifleWithEverythingTests : SceneTest
     [Fact]
     public void He_chooses_by_number_by_arrow_keys_or_by_click()
     {
-        Open();
-        string[] Chosen() => [.. attachments.attachmentInfoList.SelectMany(place => place.attachmentPlaceInfoList).Where(one => one.currentlyActive).Select(one => one.Name)];
-        Assert.Empty(Chosen());
+        Press(KeyCode.Quote);
+        Assert.Empty(Chosen);
         Press(KeyCode.Alpha5);
-        Assert.Equal(["Drum Magazine"], Chosen());
+        Assert.False(attachments.currentWeaponAttachmentsMenu.Active);
+        Assert.Equal(["Drum Magazine"], Chosen);
         Assert.Equal(60, weapons.currentWeaponSystem.getMagazineSize());
+        RunUntil(() => attachments.currentWeaponAttachmentsMenu.Active, 5);
         Press(KeyCode.Alpha5);
-        Assert.Empty(Chosen());
+        Assert.Empty(Chosen);
 
         attachments.attachmentInfoList[0].attachmentPlaceInfoList[0].attachmentSlotManager.slotButton.Click();
-        Assert.Equal(["Silencer"], Chosen());
+        Assert.Equal(["Silencer"], Chosen);
         Assert.True(attachments.attachmentInfoList[0].attachmentPlaceInfoList[0].attachmentSlotManager.attachmentSelectedIcon.Active);
 
-        for (int i = 0; i < 12 && Interface.Selected?.GetBelow<Label>() is not { Text: "Red Dot Sight" }; i++) Press(KeyCode.RightArrow);
+        for (int i = 0; i < 12 && Selected != "Red Dot Sight"; i++) Press(KeyCode.RightArrow);
         Press(KeyCode.Return);
-        Assert.Equal(["Silencer", "Red Dot Sight"], Chosen());
+        Assert.Equal(["Silencer", "Red Dot Sight"], Chosen);
 
         Press(KeyCode.Quote);
         Run(1.5f);
         Assert.False(attachments.currentWeaponAttachmentsMenu.Active || !weapons.playerManager.canMove);
-        Assert.Equal(["Silencer", "Red Dot Sight"], Chosen());
+        Assert.Equal(["Silencer", "Red Dot Sight"], Chosen);
+    }
+
+    [Fact]
+    public void With_a_gamepad_he_goes_from_choice_to_choice_until_he_is_done()
+    {
+        const int pad = 1;
+        void Push(GamepadAxis cross)
+        {
+            Devices.Move(pad, cross, 1);
+            Run(.1f);
+            Devices.Move(pad, cross, 0);
+            Run(.1f);
+        }
+        void Choose(string name)
+        {
+            for (int i = 0; i < 14 && Selected != name; i++) Push(GamepadAxis.CrossX);
+            Assert.Equal(name, Selected);
+            Devices.Press(pad, GamepadButton.A);
+            Run(.1f);
+            Devices.Release(pad, GamepadButton.A);
+            Run(.1f);
+        }
+        Devices.Connect(pad, "Pad");
+        Run(1.2f);
+        Push(GamepadAxis.CrossX);
+        RunUntil(() => attachments.currentWeaponAttachmentsMenu is { ActiveInScene: true }, 5);
+
+        Choose("Silencer");
+        Choose("Red Dot Sight");
+        Assert.Equal(["Silencer", "Red Dot Sight"], Chosen);
+        Push(GamepadAxis.CrossY);
+        Choose("Done");
+        Run(1.5f);
+        Assert.False(attachments.editingAttachments || !weapons.playerManager.canMove);
+        Assert.Equal(["Silencer", "Red Dot Sight"], Chosen);
     }
 
     [Theory, InlineData("closes it"), InlineData("pauses"), InlineData("dies"), InlineData("loses the gun")]

@@ -67,10 +67,14 @@ public class laserAttachment : laser
 
         var from = Transform.Position;
         laserCanBeUsed = eyes != null && PointsAhead();
-        var direction = weaponsManager is { useForwardDirectionOnLaserAttachments: true } ? Transform.Forward : Aim(from);
+        var direction = Aim(from);
+        if (weaponsManager is { useForwardDirectionOnLaserAttachments: true }) direction = Transform.Forward;
         bool meets = Physics.Ray(from, direction, out var hit, float.PositiveInfinity, layer);
-        if (meets && hit.SceneObject != lastObjectDetected && sendMessageOnContact) contantFunctions.Call();
-        lastObjectDetected = meets ? hit.SceneObject : null;
+        if (meets && hit.SceneObject != lastObjectDetected)
+        {
+            lastObjectDetected = hit.SceneObject;
+            if (sendMessageOnContact) contantFunctions.Call();
+        }
 
         hittingSurface = meets && sameObjectFound;
         if (hittingSurface)

@@ -61,6 +61,21 @@ public partial class weaponAttachmentSystem
 
     IEnumerator<Wait> Edit()
     {
+        // who knows the numbers doesn't wait for the menu
+        for (var way = HoldUp(); way.MoveNext(); ChangeByNumberKey()) yield return way.Current;
+
+        if (seenBeforeEyes) LetCameraMove(false);
+        PlaceIcons();
+        while (true)
+        {
+            if (showCurrentAttachmentHoverInfo) ExplainHovered();
+            yield return Wait.Frame;
+            ChangeByNumberKey();
+        }
+    }
+
+    IEnumerator<Wait> HoldUp()
+    {
         if (changesView)
         {
             while (weaponsManager?.isCameraPlacedInFirstPerson() != true) yield return Wait.Frame;
@@ -69,15 +84,6 @@ public partial class weaponAttachmentSystem
             weaponSystem?.enableHUD(false);
         }
         while (movingCamera || IKWeaponManager is { moving: true }) yield return Wait.Frame;
-
-        if (seenBeforeEyes) LetCameraMove(false);
-        PlaceIcons();
-        while (true)
-        {
-            if (canChangeAttachmentWithNumberKeys) ChangeByNumberKey();
-            if (showCurrentAttachmentHoverInfo) ExplainHovered();
-            yield return Wait.Frame;
-        }
     }
 
     /// <summary>Ends it at once.</summary>
@@ -91,6 +97,7 @@ public partial class weaponAttachmentSystem
         HideMenu();
         PutCameraBack();
         IKWeaponManager?.stopEditAttachment();
+        if (isCarried && ActiveAndEnabled) weaponSystem.enableHUD(true);
         weaponsManager?.cancelWeaponAttachmentEditor(disableHUDWhenEditingAttachments);
     }
 
@@ -100,6 +107,8 @@ public partial class weaponAttachmentSystem
     void ChangeByNumberKey()
     {
         const int keys = 10;
+        if (!canChangeAttachmentWithNumberKeys) return;
+
         int number = weaponsManager?.playerInput?.checkNumberInput(keys) ?? -1;
         if (number < 1 || attachmentInfoList.ElementAtOrDefault(number - 1) is not { attachmentPlaceEnabled: true } place) return;
 

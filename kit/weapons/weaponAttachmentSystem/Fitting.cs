@@ -45,7 +45,7 @@ public partial class weaponAttachmentSystem
         one.currentlyActive = false;
         Call(one.deactivateEvent);
         if (one.useEventHandPosition) one.deactivateEventHandPosition.Call();
-        if (one.attachmentUseHUD) SecondGun(one)?.setUsingWeaponState(false);
+        if (SecondGun(one) is { } second) second.usingWeapon = false;
     }
 
     // they change the weapon that the manager knows as theirs
@@ -100,9 +100,12 @@ public partial class weaponAttachmentSystem
     /// <summary>Shows what is left in the second barrel, if it has one.</summary>
     public void checkAttachmentsHUD()
     {
+        // the player's display is that of the gun he uses
+        if (weaponsManager == null || IKWeaponManager is { currentWeapon: false }) return;
+
         var shown = attachmentInfoList.Where(static place => place.attachmentPlaceEnabled).SelectMany(static place => place.attachmentPlaceInfoList)
             .Where(static one => one is { attachmentEnabled: true, currentlyActive: true, attachmentUseHUD: true }).ToList();
-        if (weaponsManager != null && (IKWeaponManager == null || IKWeaponManager.currentWeapon)) weaponsManager.setAttachmentPanelState(shown.Count > 0);
+        weaponsManager.setAttachmentPanelState(shown.Count > 0);
         foreach (var one in shown) SecondGun(one)?.setUsingWeaponState(true);
     }
 

@@ -79,7 +79,7 @@ public partial class weaponAttachmentSystem : Behaviour
                 one.attachmentEnabled &= place.attachmentPlaceEnabled;
                 one.attachmentActive &= one.attachmentEnabled && !isTaken;
                 isTaken |= one.attachmentActive;
-                if (one.attachmentEnabled && !one.attachmentActive) TakeOff(one);
+                if (one.attachmentEnabled && (!one.attachmentActive || one.onlyEnabledWhileCarrying && !isCarried)) TakeOff(one);
             }
         }
         // what is taken off gives the weapon back as it was, so that comes first
