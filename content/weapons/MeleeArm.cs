@@ -59,7 +59,7 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
     SceneObject Hurting()
     {
         BoxCollider reach = new() { IsTrigger = true, Enabled = false, Size = Edge.Size };
-        return new("Edge") { Position = Edge.Center, Parts = [reach, new hitCombat { layerMask = Firearm.Targets, mainCollider = reach, mainBoxCollider = reach, storeDetectedObjectOnList = true }] };
+        return new("Edge") { Position = Edge.Center, Parts = [reach, new hitCombat { layerMask = Firearm.Targets, mainCollider = reach, mainBoxCollider = reach, storeDetectedObjectOnList = true, sendMessageOnSurfaceWithNoDamageDetected = true }] };
     }
 
     /// <summary>The one for the left hand lies beside the first. On a body hang both, as one thing.</summary>
@@ -68,6 +68,9 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
         var grip = Thing.RightHand.Value;
         SceneObject both = Thing.Make(), edge = Hurting(), inHand = Held("In the left hand", grip with { Back = -grip.Back });
         both.Active = false;
+        var hurts = edge.Get<hitCombat>();
+        (hurts.messageOnDamageDetectedName, hurts.messageOnSurfaceWithNoDamageDetectedName) =
+            (nameof(grabbedObjectMeleeAttackSystem.setDamageDetectedOnDualWieldTriggerById), nameof(grabbedObjectMeleeAttackSystem.setNoDamageDetectedOnDualWieldTriggerById));
         (weapon.useCustomWeaponMeshToInstantiate, weapon.customWeaponMeshToInstantiate) = (true, both);
 
         var place = Thing.Solid[1].Center - Thing.Solid[0].Center;
@@ -75,7 +78,7 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
         weapon.isDualWieldWeapon = true;
         weapon.mainDualWieldMeleeWeaponObjectSystem = new()
         {
-            mainHitCombat = edge.Get<hitCombat>(), meleeWeaponObject = other.Transform, meleeWeaponParent = all.Transform, meleeWeaponHandTransformReference = inHand.Transform, meleeWeaponTransformReference = beside.Transform,
+            mainHitCombat = hurts, meleeWeaponObject = other.Transform, meleeWeaponParent = all.Transform, meleeWeaponHandTransformReference = inHand.Transform, meleeWeaponTransformReference = beside.Transform,
             raycastCheckTransfrom = edge.Transform, mainDamagePositionTransform = edge.Transform, raycastCheckTransfromList = [edge.Transform], cutPositionTransform = edge.Transform, cutDirectionTransform = edge.Transform,
         };
         all.Add(weapon.mainDualWieldMeleeWeaponObjectSystem);

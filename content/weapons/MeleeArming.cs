@@ -26,6 +26,8 @@ public static class MeleeArming
             new() { Name = MeleeArm.BothHands, setNewMovementID = true, movementIDUsed = Holds.LongBlade }, new() { Name = MeleeArm.Spear, setNewMovementID = true, movementIDUsed = Holds.LongBlade },
             new() { Name = MeleeArms.Nothing, weaponCanUseShield = true, isEmptyWeaponToUseOnlyShield = true },
         ];
+        // without this nobody hears what they hit
+        foreach (var kind in fights.grabbedWeaponInfoList) kind.useEventsOnDamageDetected = true;
         (fights.shieldRightHandMountPoint, fights.shieldLeftHandMountPoint, fights.shieldBackMountPoint) = (fights.rightHandMountPoint, fights.leftHandMountPoint, Of(Bone.UpperChest));
 
         SceneObject onArm = MeleeArm.Held("On the arm", Shield.Thing.LeftHand.Value), onBack = OnBack();

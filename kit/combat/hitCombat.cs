@@ -68,6 +68,8 @@ public class hitCombat : Behaviour
     [RunTime] public ForceMode customForceMode;
     [RunTime] public bool customForceModeActive;
 
+    float lastDamageApplied;
+
     protected override void OnTriggerEnter(Collider other) => checkTriggerInfo(other, true);
 
     /// <summary>Hits what its owner has found.</summary>
@@ -118,7 +120,8 @@ public class hitCombat : Behaviour
     /// <returns>Whether there was somebody to hurt.</returns>
     public bool activateDamage(SceneObject objectToDamage)
     {
-        bool hurt = applyDamage.checkCanBeDamaged(SceneObject, objectToDamage, getLastDamageApplied(), -Transform.Forward, Transform.Position, currentPlayer,
+        float damage = hitDamage * damageMultiplier, before = applyDamage.getCurrentHealthAmount(objectToDamage);
+        bool hurt = applyDamage.checkCanBeDamaged(SceneObject, objectToDamage, damage, -Transform.Forward, Transform.Position, currentPlayer,
             configureDamageAsConstant, searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
         var hearer = useCustomObjectToSendMessage ? customObjectToSendMessage : currentPlayer;
         if (!hurt)
@@ -128,7 +131,8 @@ public class hitCombat : Behaviour
         }
 
         if (!storeDetectedObjectOnList) currentlyEnabled = ignoreForcesToApplyOnAttackActive = false;
-        Print($"Object detected {objectToDamage.Name} {objectToDamage == SceneObject} damage: {getLastDamageApplied()}");
+        Print($"Object detected {objectToDamage.Name} {objectToDamage == SceneObject} damage: {damage}");
+        lastDamageApplied = MathF.Max(before - applyDamage.getCurrentHealthAmount(objectToDamage), 0);
         damageAppliedInLastAttack = true;
         if (sendMessageOnDamageDetected && hearer != null) hearer.Send(messageOnDamageDetectedName, triggerId);
         return true;
@@ -227,7 +231,8 @@ public class hitCombat : Behaviour
 
     public void setNewHitDamage(float newValue) => hitDamage = newValue;
     public void setCurrentExtraDamageValue(float extraDamageValue) => damageMultiplier = extraDamageValue > 0 ? extraDamageValue : 1;
-    public float getLastDamageApplied() => hitDamage * damageMultiplier;
+    /// <summary>What the last victim lost, after blocks and armour.</summary>
+    public float getLastDamageApplied() => lastDamageApplied;
     public void setIgnoreShieldState(bool state) => ignoreShield = state;
     public void setConfigureDamageAsConstant(bool state) => configureDamageAsConstant = state;
     public void setNewDamageReactionID(int newValue) => damageReactionID = newValue;

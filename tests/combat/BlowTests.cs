@@ -239,7 +239,7 @@ public class BlowTests : SceneTest
         (ada.Weapon.mainDurabilityInfo, ada.Weapon.useObjectDurabilityOnAttack, ada.Arms.checkDurabilityOnAttackEnabled) = (edge, true, true);
         foreach (string name in (string[])["Swing On Air", "Regular", "Stone"])
         {
-            grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack surface = new() { surfaceName = name, surfaceActivatesBounceOnCharacter = true, soundsList = [new(name, new float[200000])] };
+            grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack surface = new() { surfaceName = name, surfaceActivatesBounceOnCharacter = true, soundsList = [new(name, new float[400000])] };
             surface.eventOnBounceCharacter.AddListener(() => told.Add(name));
             ada.Arms.surfaceInfoOnMeleeAttackList.Add(surface);
         }
@@ -270,6 +270,12 @@ public class BlowTests : SceneTest
         Assert.Equal(["stabbed", "pushed by 3", "Regular"], told);
         Assert.Equal((60, 9, 90, 3), (ada.Life.healthAmount, edge.durabilityAmount, ben.Life.healthAmount, ada.Blade.damageTypeID));
 
+        // nobody grows healthy by what was blocked
+        ben.Life.setBlockDamageProtectionAmount(1);
+        ben.Life.setBlockDamageActiveState(true);
+        Stab();
+        Assert.Equal((60, 8, 90), (ada.Life.healthAmount, edge.durabilityAmount, ben.Life.healthAmount));
+
         told.Clear();
         ben.Object.Active = false;
         Stab();
@@ -278,7 +284,7 @@ public class BlowTests : SceneTest
         Add(new("Wall") { Position = Vector3.UnitZ, Parts = [new BoxCollider(), new meleeAttackSurfaceInfo { surfaceName = "Stone", extraDurabilityMultiplier = 2 }] });
         Stab();
         Assert.Equal(["Stone"], told);
-        Assert.Equal((60, 7), (ada.Life.healthAmount, edge.durabilityAmount));
+        Assert.Equal((60, 6), (ada.Life.healthAmount, edge.durabilityAmount));
 
         int before = Mixer.VoiceCount;
         foreach (float later in (float[])[.3f, .3f])
@@ -288,6 +294,25 @@ public class BlowTests : SceneTest
             ada.Arms.checkSurfaceFoundOnAttackToProcess("Regular", true, default, default, true, false);
         }
         Assert.Equal(2, Mixer.VoiceCount - before);
+    }
+
+    [Fact]
+    public void What_one_weapon_calls_is_no_matter_of_others_with_the_same_attacks()
+    {
+        List<string> called = [];
+        Fighter ada = AddFighter("Ada", 0, false), ben = AddFighter("Ben", 9, true);
+        foreach (var who in (Fighter[])[ada, ben])
+        {
+            remoteEventSystem.eventInfo shout = new() { Name = "Shout" };
+            shout.eventToActive.AddListener(() => called.Add(who.Object.Name));
+            who.Object.Add(who.Arms.mainRemoteEventSystem = new() { eventInfoList = [shout] });
+        }
+        ada.Weapon.attackInfoList[0].remoteEventNameList = ["Shout"];
+        ada.Weapon.enableOrDisableRemoteEventsOnAttackList(true);
+        Run(.6f);
+        ada.Strike();
+        ben.Strike();
+        Assert.Equal([ada.Object.Name], called);
     }
 
     class Pushed(List<string> told) : Behaviour

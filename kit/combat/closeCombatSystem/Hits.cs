@@ -14,10 +14,11 @@ public partial class closeCombatSystem
     grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack lastSurfaceHeard;
     float lastTimeSurfaceAudioPlayed;
 
+    // weapons in the hand tell by the same names
     /// <summary>One of the limbs has hurt somebody.</summary>
     public void setDamageDetectedOnTriggerById(int id)
     {
-        if (id < 0 || id >= combatLimbList.Count || combatLimbList[id] is not { hitCombatManager: { } hurts } limb) return;
+        if (id < 0 || id >= combatLimbList.Count || combatLimbList[id] is not { hitCombatManager: { } hurts } limb || !strikingLimbs.Contains(limb)) return;
         if (combatTypeInfoList.ElementAtOrDefault(hurts.currentCombatTypeIndex)?.combatAttackInfoList.ElementAtOrDefault(hurts.currentAttackIndex) is not { } attack) return;
 
         var target = hurts.getLastSurfaceDetected();
@@ -31,7 +32,10 @@ public partial class closeCombatSystem
     }
 
     /// <summary>A limb has met something that can't be hurt.</summary>
-    public void setNoDamageDetectedOnTriggerById(SceneObject objectDetected) => MeetSurface(objectDetected, null, located: true);
+    public void setNoDamageDetectedOnTriggerById(SceneObject objectDetected)
+    {
+        if (strikingLimbs.Count > 0) MeetSurface(objectDetected, null, located: true);
+    }
 
     static void TellTarget(combatAttackInfo attack, SceneObject target)
     {

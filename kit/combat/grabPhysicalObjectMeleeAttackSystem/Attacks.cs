@@ -25,12 +25,12 @@ public partial class grabPhysicalObjectMeleeAttackSystem
     /// <summary>Those shares are given in hundredths.</summary>
     public bool useAnimationPercentageOver100;
 
-    public int getAttackListCount() => attackInfoList.Count;
+    /// <summary>Whether its attacks call remote events; null when each says so itself.</summary>
+    bool? callsRemoteEvents;
 
-    public void enableOrDisableRemoteEventsOnAttackList(bool state)
-    {
-        foreach (var attack in attackInfoList) attack.useRemoteEvent = state;
-    }
+    public int getAttackListCount() => attackInfoList.Count;
+    public void enableOrDisableRemoteEventsOnAttackList(bool state) => callsRemoteEvents = state;
+    internal bool CallsRemoteEvents(attackInfo attack) => callsRemoteEvents ?? attack.useRemoteEvent;
 
     public void setNewMeleeWeaponAttackInfoTemplate(meleeWeaponAttackInfo newTemplate, bool settingInfoOnEditorTime) => mainMeleeWeaponAttackInfoTemplate = newTemplate;
 

@@ -163,8 +163,13 @@ public partial class grabbedObjectMeleeAttackSystem
             Print("cancel block");
             CancelBlockReaction(true);
             yield return Wait.Seconds(.3f);
+            // the attack before may still go on
+            if (IsDown || currentMeleeWeapon == null)
+            {
+                disableCurrentAttackInProcess();
+                yield break;
+            }
             CancelBlockReaction(false);
-            if (IsDown || currentMeleeWeapon == null) yield break;
         }
 
         ComeCloser(attack);
@@ -230,7 +235,7 @@ public partial class grabbedObjectMeleeAttackSystem
 
     void CallRemoteEvents(attackInfo attack)
     {
-        if (!attack.useRemoteEvent || mainRemoteEventSystem == null) return;
+        if (mainRemoteEventSystem == null || !currentMeleeWeapon.CallsRemoteEvents(attack)) return;
 
         foreach (string name in attack.remoteEventNameList) mainRemoteEventSystem.callRemoteEvent(name);
         if (attack.useRemoteEventWithString) mainRemoteEventSystem.callRemoteEventWithString(attack.remoteEventWithStringName, attack.remoteEventString);

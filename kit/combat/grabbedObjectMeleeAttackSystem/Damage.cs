@@ -260,19 +260,24 @@ public partial class grabbedObjectMeleeAttackSystem
         hits.Clear();
     }
 
-    // what hurts tells by these names
+    // what hurts tells by these names, and so do fists and feet
     public void setDamageDetectedOnTriggerById(int attackID) => TellHit(currentHitCombat, attackID);
     public void setDamageDetectedOnDualWieldTriggerById(int attackID) => TellHit(dualWieldHitCombat, attackID);
-    public void setNoDamageDetectedOnTriggerById(SceneObject objectDetected) => Meet(currentHitCombat, hurt: false);
-    public void setNoDamageDetectedOnDualWieldTriggerById(SceneObject objectDetected) => Meet(dualWieldHitCombat, hurt: false);
+    public void setNoDamageDetectedOnTriggerById(SceneObject objectDetected) => TellTouch(currentHitCombat);
+    public void setNoDamageDetectedOnDualWieldTriggerById(SceneObject objectDetected) => TellTouch(dualWieldHitCombat);
+
+    void TellTouch(hitCombat trigger)
+    {
+        if (trigger is { currentlyEnabled: true }) Meet(trigger, hurt: false);
+    }
 
     void TellHit(hitCombat trigger, int attackID)
     {
-        if (!carryingObject) return;
+        if (!carryingObject || trigger is not { damageAppliedInLastAttack: true }) return;
 
         if (currentGrabbedWeaponInfo is { useEventsOnDamageDetected: true } kind && kind.eventOnDamageInfoList.Find(info => info.damageInfoID == attackID) is { } told)
         {
-            var victim = trigger?.getLastSurfaceDetected();
+            var victim = trigger.getLastSurfaceDetected();
             told.eventOnDamageDetected.Call();
             if (told.useRemoteEvent && victim != null && (!kind.checkObjectsToUseRemoteEventsOnDamage || Layers.Has(kind.layerToUseRemoteEventsOnDamage, victim.Layer)))
                 Qorvel_Utils.activateRemoteEvents(told.remoteEventNameList, victim);

@@ -40,8 +40,12 @@ public partial class grabbedObjectMeleeAttackSystem
         RememberHold();
     }
 
-    internal void RememberHold() =>
+    internal void RememberHold()
+    {
+        // the one before may still be on its way to its place
+        if (IsPuttingAway && lastDrawn.Weapon.Transform.Parent == lastDrawn.Hand) PutAway();
         lastDrawn = (currentMeleeWeapon, currentGrabbedObjectTransform.Parent, currentGrabbedObjectTransform.LocalPosition, currentGrabbedObjectTransform.LocalRotation);
+    }
 
     public void activateStartKeepAnimation()
     {
