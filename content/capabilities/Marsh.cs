@@ -59,7 +59,7 @@ sealed class Marsh : Capability
         var walker = StandIn.Make(Survivor.Creature, new(-2.6f, 0, 2), new(0, 0, 0), new(0, 0, 11));
         characterSlowDownVelocity slow = new() { stateAffectedName = Stuck, mainPlayerController = walker.Get<playerController>() };
         walker.Add(slow);
-        walker.Add(walker.Get<playerComponentsManager>().mainCharacterPropertiesSystem = new() { characterStateAffectedInfoList = [slow] });
+        walker.Get<characterPropertiesSystem>().characterStateAffectedInfoList.Add(slow);
         at.Put(walker);
         at.Put(Hermit(new(5.9f, 0, 8.6f)));
     });

@@ -38,7 +38,17 @@ public static class CharacterTemplate
         Gaze.Give(character, controller);
         Feet.Give(character, controller, creature.Skeleton, heavy: controller.usedByAI);
         Actions.Give(character, creature);
+        if (controller.usedByAI) BeSlowed(character);
         return character;
+    }
+
+    /// <summary>By whoever dodges its blow at the last moment.</summary>
+    static void BeSlowed(SceneObject character)
+    {
+        var hub = character.Get<playerComponentsManager>();
+        characterSlowDownVelocity slow = new() { stateAffectedName = "Character Slow Down Velocity", mainPlayerController = hub.mainPlayerController };
+        character.Add(slow);
+        character.Add(hub.mainCharacterPropertiesSystem = new() { characterStateAffectedInfoList = [slow] });
     }
 
     static void Walk(playerController who)

@@ -64,6 +64,7 @@ public static class Fighting
         character.Add(brain);
         character.Add(behavior);
         mind.mainCloseCombatAIBehavior = behavior;
+        character.Add(new Aim { mind = mind, steps = character.Get<matchPlayerToTargetSystem>() });
         // an arm's length
         (mind.minDistanceToCloseCombat, mind.minDistanceToEnemyUsingCloseCombat) = (1.35f, .95f);
 
@@ -98,18 +99,24 @@ public static class Fighting
         var reactions = character.Get<damageHitReactionSystem>();
         if (reactions.hitReactionInfoList.Exists(r => r.Name == ThrownBack)) return;
 
+        Answer answer = new();
+        character.Add(answer);
+        var life = character.Get<health>();
+        life.useEventOnDamageWithAttacker = true;
+        life.eventOnDamageWithAttacker.Add(answer.Notice);
+
         for (int i = 0; i < answers.Length; i++)
         {
             string name = answers[i].Name;
             bool falls = answers[i] == Clips.KnockedBack || answers[i] == Clips.KnockedRound;
             Actions.Add(character, name, answers[i].Length * (falls ? 1 : .88f) + (falls ? GettingUp : 0));
-            reactions.hitReactionInfoList.Add(new() { Name = name, damageReactionID = i, reactionCategory = "By number", playHitAction = true, hitActionName = name, stopPreviousActionIfActive = true });
+            reactions.hitReactionInfoList.Add(new() { Name = name, damageReactionID = i, reactionCategory = "By number", stopPreviousActionIfActive = true, eventOnHit = new() { { answer.Give, name } } });
         }
         Actions.Add(character, Clips.Parry.Name, Clips.Parry.Length * .88f);
         reactions.hitReactionInfoList.Add(new()
         {
             Name = ThrownBack, reactionCategory = "Melee", reactionOnBlock = true, damageDirection = damageHitReactionSystem.hitDamageDirection.anyDirection, canUsePerfectBlock = true, maxTimeToPerfectBlock = .3f,
-            playHitAction = true, hitActionNameOnPerfectBlock = Clips.Parry.Name, useRemoteEvent = true, remoteEventNameList = [ThrownBack],
+            playHitAction = true, hitActionNameOnPerfectBlock = Clips.Parry.Name, eventOnHit = new() { answer.Jolt }, useRemoteEvent = true, remoteEventNameList = [ThrownBack],
         });
         remoteEventSystem told = character.Get<remoteEventSystem>();
         if (told == null) character.Add(told = new());
@@ -160,5 +167,56 @@ public class Stillness : Behaviour
 
         who.setNewAnimSpeedMultiplierDuringXTime(Seconds);
         who.setReducedVelocity(Pace);
+    }
+}
+
+/// <summary>How somebody's body answers a blow, by where it comes from.</summary>
+public class Answer : Behaviour
+{
+    /// <summary>Degrees from which on a blow comes from the side, and from behind.</summary>
+    const float Aside = 50, Behind = 120;
+
+    Vector3 from;
+
+    public void Notice(SceneObject attacker) => from = attacker == null ? Transform.Forward : (attacker.Transform.Position - Transform.Position).OnPlane(Transform.Up);
+
+    /// <param name="facing">What he does when he faces it.</param>
+    public void Give(string facing)
+    {
+        float angle = Vector3.SignedAngle(Transform.Forward, from, Transform.Up);
+        bool falls = facing == Clips.KnockedBack.Name || facing == Clips.KnockedRound.Name;
+        Get<playerActionSystem>().activateCustomAction(MathF.Abs(angle) switch
+        {
+            > Behind => "Stagger Forward",
+            > Aside when !falls => (angle > 0 ? Clips.HitFromRight : Clips.HitFromLeft).Name,
+            _ => facing,
+        });
+    }
+
+    /// <summary>Raised arms have caught it.</summary>
+    public void Jolt()
+    {
+        var body = Get<Animator>();
+        if (body.LayerIndex("Meanwhile") is var arms and >= 0 && Array.Find(CloseCombat.Blocks, block => body.CurrentState(arms).Is(block.Name) || body.NextState(arms).Is(block.Name)) is { } block)
+            body.CrossFade($"{block.Name} Struck", .04f);
+    }
+}
+
+/// <summary>Has the blows of somebody of the AI carry him to whom he fights, whoever else is near.</summary>
+public class Aim : Behaviour
+{
+    public findObjectivesSystem mind;
+    public matchPlayerToTargetSystem steps;
+
+    Transform target;
+
+    protected override void OnFrame()
+    {
+        var wanted = mind.getCurrentTargetToAttack()?.Transform;
+        if (wanted == target) return;
+
+        steps.removeCharacterAround(target);
+        steps.addCharacterAround(wanted);
+        target = wanted;
     }
 }

@@ -28,6 +28,20 @@ public static partial class Clips
         /// <summary>The head behind the shield, the weapon ready beside it.</summary>
         BlockShield = Kept("Block Shield", Ducked with { Waist = new(12, 16, 0), Chest = new(10, 14, 0) }, Armed(new(.32f, 1.2f, .12f), new(0, 1, .1f), Right * .6f + Back), new Handhold(new(-.02f, 1.38f, .42f), Back + Down * .15f, Left + Down * .7f) { Curl = .9f });
 
+    /// <summary>A blow drives the arms and the chest behind them back.</summary>
+    public static Clip Struck(Clip block) => new($"{block.Name} Struck", .4f, false, time =>
+    {
+        var pose = block.At(0);
+        // at its farthest after a fifth of the time
+        float share = time / .4f, gives = 12.2f * share * MathF.Pow(1 - share, 4);
+        pose.Waist += new Vector3(-13, 5, 0) * gives;
+        pose.Chest += new Vector3(-9, 6, 0) * gives;
+        pose.Head += new Vector3(12, 0, 0) * gives;
+        pose.LeftArm.Elbow += 9 * gives;
+        pose.RightArm.Elbow += 9 * gives;
+        return pose;
+    });
+
     /// <summary>Beats the other's weapon aside, and leaves him open.</summary>
     public static readonly Clip Parry = new Movement("Parry", .62f)
     {

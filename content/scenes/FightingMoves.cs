@@ -9,7 +9,7 @@ public static class FightingMoves
         Fists = new("Fists moment by moment", () => Build([.. Blow.Fists.Select(b => b.Clip), Clips.GuardIdle])),
         OneHand = new("One hand moment by moment", () => Build([Clips.Chop, Clips.Backhand, Clips.Cleave, Clips.Stab], Axe.Thing)),
         BothHands = new("Both hands moment by moment", () => Build([Clips.HammerDown, Clips.HammerSweep, Clips.SpearThrust, Clips.SpearSweep], Axe.Thing)),
-        Defence = new("Defence moment by moment", () => Build([Clips.Parry, Clips.DrawWeapon, Clips.EvadeBack, Clips.EvadeLeft, Clips.BlockBare, Clips.BlockArmed, Clips.BlockShield], Axe.Thing)),
+        Defence = new("Defence moment by moment", () => Build([Clips.Parry, Clips.DrawWeapon, Clips.EvadeBack, Clips.EvadeLeft, Clips.BlockBare, Clips.Struck(Clips.BlockBare), Clips.BlockArmed, Clips.Struck(Clips.BlockArmed), Clips.BlockShield, Clips.Struck(Clips.BlockShield)], Axe.Thing)),
         Hits = new("Hits moment by moment", () => Build([Clips.HitHigh, Clips.HitLow, Clips.HitFromRight, Clips.KnockedBack, Clips.KnockedRound])),
         EachHand = new("Each hand moment by moment", () => Build([Clips.TwoCuts, Clips.TornApart], Axe.Thing));
 

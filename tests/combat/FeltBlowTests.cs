@@ -81,9 +81,40 @@ public class FeltBlowTests : SceneTest
         Assert.Equal(Blow.Fists[0].Damage * .15f, life - player.Get<health>().healthAmount, .1f);
         Assert.Equal("Parry", Doing(player));
         Assert.Equal("Hit High", Doing(other));
+
+        // and they come up again; later ones only shake them
+        Run(1.5f);
+        Assert.Equal("Block Bare", Arms());
+        other.Transform.SetPose(player.Transform.Position + player.Transform.Forward, Quaternion.Look(-player.Transform.Forward));
+        his.inputAttack(Fighting.Combo);
+        RunUntil(() => Arms() == "Block Bare Struck", .5f);
+        Run(.6f);
+        Assert.Equal("Block Bare", Arms());
         Devices.Release(KeyCode.Mouse1);
         Run(1.5f);
+        Assert.Equal("Nothing", Arms());
         Assert.False(player.Get<playerController>().actionActive);
+    }
+
+    [Theory]
+    [InlineData(0, "Hit High")]
+    [InlineData(90, "Hit From Right")]
+    [InlineData(-90, "Hit From Left")]
+    [InlineData(180, "Stagger Forward")]
+    public void A_blow_drives_its_victim_away_from_whoever_strikes(float side, string answer)
+    {
+        var his = Fighting.Give(other);
+        Run(.1f);
+        his.setCurrentPlayerMode(true);
+        var way = Vector3.Transform(player.Transform.Forward, Quaternion.About(Vector3.Up, side));
+        other.Transform.SetPose(player.Transform.Position + way * 1.05f, Quaternion.Look(-way));
+        Physics.Sync();
+        his.inputAttack(Fighting.Combo);
+        var body = player.Get<Animator>();
+        RunUntil(() => Doing(player) == answer || body.CurrentState().Is(answer), .6f);
+        var from = player.Transform.Position;
+        Run(.8f);
+        Assert.True(Vector3.Dot(player.Transform.Position - from, way) < -.05f);
     }
 
     [Fact]

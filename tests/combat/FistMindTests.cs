@@ -25,14 +25,16 @@ public class FistMindTests : SceneTest
     {
         var life = prey.Get<health>();
         (life.maxHealthAmount, life.healthAmount) = (1000, 1000);
-        bool blocked = false, struck = false;
+        bool blocked = false, struck = false, stepped = false;
         for (float passed = 0; passed < 20; passed += 1 / 60f)
         {
             RunFrame();
             blocked |= hunter.blockActive;
             struck |= hunter.combatPlaying;
+            stepped |= hunter.mainMatchPlayerToTargetSystem.movementActive;
         }
         Assert.True(struck);
+        Assert.True(stepped);
         Assert.True(blocked);
         Assert.InRange(life.healthAmount, 0, 900);
 

@@ -93,12 +93,6 @@ public class ReachingTests : SceneTest
     {
         var slow = Add(StandIn.Make(Survivor.Creature, new(0, 0, 2)));
         var body = slow.Get<playerController>();
-        characterSlowDownVelocity slowness = new() { mainPlayerController = body, stateAffectedName = "Character Slow Down Velocity" };
-        slow.Add(slowness);
-        characterPropertiesSystem properties = new() { characterStateAffectedInfoList = [slowness] };
-        slow.Add(properties);
-        slow.Get<playerComponentsManager>().mainCharacterPropertiesSystem = properties;
-
         List<string> told = [];
         perfectDodgeSystem dodge = new() { useEventsOnStateChange = true };
         dodge.eventOnPerfectDodgeEnabled.AddListener(() => told.Add("on"));

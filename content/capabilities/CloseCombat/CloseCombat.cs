@@ -10,7 +10,8 @@ sealed class CloseCombat : Capability
     public const string Layer = "Fighting", AtEase = "At ease";
 
     static readonly Clip[] answers = [Clips.Parry, Clips.EvadeBack, Clips.EvadeLeft, Clips.EvadeRight, Clips.HitHigh, Clips.HitLow, Clips.HitFromLeft, Clips.HitFromRight];
-    static readonly Clip[] blocks = [Clips.BlockBare, Clips.BlockArmed, Clips.BlockShield], hands = [Clips.DrawWeapon, Clips.KeepWeapon, Clips.DrawFromHip, Clips.KeepAtHip];
+    internal static readonly Clip[] Blocks = [Clips.BlockBare, Clips.BlockArmed, Clips.BlockShield];
+    static readonly Clip[] hands = [Clips.DrawWeapon, Clips.KeepWeapon, Clips.DrawFromHip, Clips.KeepAtHip];
 
     public static readonly SceneRecipe Recipe = new("Fists", () => Yard.Build(new CloseCombat()));
 
@@ -29,12 +30,15 @@ sealed class CloseCombat : Capability
 
     const string Blocking = "Block";
 
+    static readonly Transition lowered = new("Nothing", .2f, "!Action Active Upper Body");
+
     public override Moves Moves(Creature who) => new()
     {
         Standing = [new(Guard, Clips.GuardIdle)],
         Meanwhile =
         [
-            .. blocks.Select(clip => new State(clip.Name, clip) { Next = [new("Nothing", .2f, "!Action Active Upper Body")] }),
+            .. Blocks.Select(clip => new State(clip.Name, clip) { Next = [lowered] }),
+            .. Blocks.Select(clip => new State($"{clip.Name} Struck", Clips.Struck(clip)) { Next = [lowered, new(clip.Name, .06f) { After = .85f }] }),
             .. hands.Select(clip => new State(clip.Name, clip) { Next = [new("Nothing", .2f) { After = .85f }] }),
         ],
         // over the arms that hold something: they strike with it

@@ -33,6 +33,8 @@ public partial class closeCombatSystem
     /// <summary>The next attack breaks off the flinch behind the block.</summary>
     [RunTime] public bool canCancelBlockToStartAttackActive;
 
+    // by another action of the body
+    bool armsTaken;
     Routine raisingBlock, pauseBlockInputCoroutine;
 
     public void inputSetBlockState(bool state)
@@ -66,6 +68,7 @@ public partial class closeCombatSystem
             return;
         }
 
+        armsTaken = false;
         playerControllerManager?.activateCustomAction(blockActionName);
         if (mainHealth is { } own)
         {
@@ -91,6 +94,14 @@ public partial class closeCombatSystem
     public void checkIfBlockActive()
     {
         if (blockActive) setBlockActiveState(true);
+    }
+
+    void KeepArmsUp()
+    {
+        if (!blockActive || playerControllerManager is not { mainPlayerActionSystem: { } actions } who) return;
+
+        if (actions.customActionActive && actions.currentCustomActionName != blockActionName) armsTaken = true;
+        else if (armsTaken && !who.actionActive) checkIfBlockActive();
     }
 
     public void disableBlockStateInProcess()

@@ -35,6 +35,7 @@ public partial class closeCombatSystem : Behaviour
     protected override void OnFrame()
     {
         if (HasLostAttack) stopAllAttacks();
+        KeepArmsUp();
         if (timerCombat > 0) CountDown();
         else
         {
