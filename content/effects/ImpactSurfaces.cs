@@ -12,6 +12,9 @@ public static class ImpactSurfaces
     /// <summary>Says what a thing is made of.</summary>
     public static decalTypeInformation Of(Stuffing stuff, bool moves = false) => new() { impactDecalIndex = (int)stuff, parentScorchOnThisObject = moves };
 
+    /// <summary>What flies off when it is hit.</summary>
+    public static SceneObject ParticlesOf(Stuffing stuff) => Row(stuff).impactParticles;
+
     static decalManager.impactInfo Row(Stuffing stuff)
     {
         var (particles, marks, sound) = stuff switch

@@ -31,19 +31,29 @@ public class StruckSurfaceTests : SceneTest
                 Add(target);
                 Run(.1f);
                 heard.Clear();
+                Chips.Flown.Clear();
                 arms.activateGrabbedObjectMeleeAttack("");
                 Run(1.6f);
                 target.Destroy();
                 // of a pair, only one lands with the first blow
                 Assert.Equal(Enumerable.Repeat("by the weapon", arm.Single != null && !lives ? 2 : 1), heard);
+                // from the surface, and away from it
+                Assert.Equal(heard.Count, Chips.Flown.Count);
+                Assert.All(Chips.Flown, chips => Assert.True(chips.From.Z < target.Transform.Position.Z + .21f && chips.Way.Z < .1f, $"{arm.Thing.Name}: {chips}"));
             }
         }
     }
 
     List<grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack> Heard(string how)
     {
-        grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack wood = new() { surfaceName = "Wood", surfaceActivatesBounceOnCharacter = true };
+        grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack wood = new() { surfaceName = "Wood", surfaceActivatesBounceOnCharacter = true, useParticlesOnSurface = true, particlesOnSurface = new("Chips") { new Chips() } };
         wood.eventOnBounceCharacter.AddListener(() => heard.Add(how));
         return [wood];
+    }
+
+    class Chips : Behaviour
+    {
+        public static readonly List<(Vector3 From, Vector3 Way)> Flown = [];
+        protected override void OnEnable() => Flown.Add((Transform.Position, Transform.Forward));
     }
 }

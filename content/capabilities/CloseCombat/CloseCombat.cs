@@ -77,6 +77,8 @@ sealed class CloseCombat : Capability
             (armed.mainMatchPlayerToTargetSystem, armed.useMatchTargetSystemOnAttack) = (character.mainMatchPlayerToTargetSystem, true);
             if (armed.mainAudioSource == null) armed.mainAudioSource = character.mainCloseCombatSystem.mainAudioSource;
             if (armed.surfaceInfoOnMeleeAttackList.Count == 0) armed.surfaceInfoOnMeleeAttackList = Fighting.Heard(Blows.Swing("weapon", 380), Blows.Soft("weapon in flesh", 105, .9f));
+            foreach (var surface in armed.surfaceInfoOnMeleeAttackList)
+                if (Enum.TryParse(surface.surfaceName, out Stuffing stuff)) (surface.useParticlesOnSurface, surface.particlesOnSurface) = (true, ImpactSurfaces.ParticlesOf(stuff));
         }
         if (character.mainPlayerStatesManager is not { } states) return;
 

@@ -111,8 +111,16 @@ public partial class grabbedObjectMeleeAttackSystem
             var way = closest - from.Position;
             if (Physics.Ray(from.Position, way, out var hit, way.Length() + Beyond, trigger.layerMask) && hit.SceneObject != playerControllerGameObject) return (hit.Point, hit.Normal);
         }
+        // the weapon is inside already: seen from who strikes
+        var self = playerControllerGameObject?.Transform ?? Transform;
+        var middle = self.Position + self.Up;
+        List<Hit> between = [];
+        Physics.RayAll(middle, closest - middle, between, Vector3.Distance(middle, closest), trigger.layerMask);
+        int at = between.FindIndex(hit => hit.Collider == collider);
+        if (at >= 0) return (between[at].Point, between[at].Normal);
+
         Print("SURFACE NOT FOUND BY RAYCAST!!!!!!!!!!");
-        return (closest, (collider.Transform.Position - closest).Normalized);
+        return (closest, (middle - closest).Normalized);
     }
 
     /// <returns>null for the weapon in the right hand.</returns>
