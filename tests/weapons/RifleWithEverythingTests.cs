@@ -94,6 +94,11 @@ public class RifleWithEverythingTests : SceneTest
         Run(1.5f);
         Assert.False(attachments.editingAttachments || !weapons.playerManager.canMove);
         Assert.Equal(["Silencer", "Red Dot Sight"], Chosen);
+
+        var menu = attachments.currentWeaponAttachmentsMenu;
+        attachments.SceneObject.Destroy();
+        Run(.1f);
+        Assert.True(menu == null);
     }
 
     [Theory, InlineData("closes it"), InlineData("pauses"), InlineData("dies"), InlineData("loses the gun")]

@@ -94,6 +94,12 @@ public partial class weaponAttachmentSystem
         }
     }
 
+    void RemoveMenu()
+    {
+        if (isMenuBuilt) currentWeaponAttachmentsMenu.Destroy();
+        currentWeaponAttachmentsMenu = null;
+    }
+
     void HideMenu()
     {
         if (isMenuBuilt) currentWeaponAttachmentsMenu.Active = false;

@@ -41,6 +41,8 @@ public partial class weaponAttachmentSystem : Behaviour
         cancelWeaponAttachmentEditor();
     }
 
+    protected override void OnDestroy() => RemoveMenu();
+
     void Prepare(AudioElement element, Sound sound)
     {
         if (mainAudioSource != null) (element.audioSource, element.audioSourceAssigned) = (mainAudioSource, true);
@@ -100,6 +102,8 @@ public partial class weaponAttachmentSystem : Behaviour
             Log.Warning($"WARNING: there is no player weapon system component configured in the component IK Weapon System of the weapon called :{SceneObject?.Name}");
             return;
         }
+        // each character has it on his own screen
+        if (weaponsManager != newWeapon.weaponsManager) RemoveMenu();
         (weaponsManager, weaponSystem) = (newWeapon.weaponsManager, newWeapon.weaponSystemManager);
         assignWeaponAttachmentUI();
     }
