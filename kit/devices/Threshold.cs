@@ -55,7 +55,7 @@ public abstract class Threshold : Behaviour
             inside[at] = inside[at] with { Seen = step };
             return;
         }
-        if (IsReachOfVehicle(part) || WhoseIs(part) is not { } who || !Stands(who)) return;
+        if (IsOnlyFelt(part) || WhoseIs(part) is not { } who || !Stands(who)) return;
 
         bool isNew = !IsInside(who);
         inside.Add((part, who, step));
@@ -76,8 +76,8 @@ public abstract class Threshold : Behaviour
         return -1;
     }
 
-    /// <summary>From there one gets into it; the vehicle itself may stand far outside.</summary>
-    static bool IsReachOfVehicle(Collider part) => part.IsTrigger && part.Get<vehicleHUDManager>() != null;
+    /// <summary>From where one gets into a vehicle, which itself may stand far outside; and what of a fist hurts others.</summary>
+    static bool IsOnlyFelt(Collider part) => part.IsTrigger && (part.Get<vehicleHUDManager>() != null || part.Get<hitCombat>() != null);
 
     static bool Stands(SceneObject who) => who != null && who.Get<playerController>() is not { IsOnHisFeet: false };
 }

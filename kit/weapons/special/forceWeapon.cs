@@ -61,5 +61,8 @@ public abstract class forceWeapon : Behaviour
         if (playerControllerManager != null) (passed ??= new(playerControllerManager)).Add(thing);
     }
 
-    protected void MeetAgainSoon() => meetsAgainAt = Time.Now + AfterDrop;
+    protected void MeetAgainSoon()
+    {
+        if (passed is { None: false }) meetsAgainAt = Time.Now + AfterDrop;
+    }
 }
