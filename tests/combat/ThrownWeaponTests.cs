@@ -67,7 +67,7 @@ public class ThrownWeaponTests : SceneTest
 
     [Theory]
     [InlineData("called back", true), InlineData("called back from a moving target", true), InlineData("called back after its target was destroyed", true), InlineData("thrown into the air", true)]
-    [InlineData("interrupted before it has left the hand", true), InlineData("owner switched off while it flies", true), InlineData("put away and drawn", true)]
+    [InlineData("interrupted before it has left the hand", true), InlineData("interrupted while the arm swings", true), InlineData("owner switched off while it flies", true), InlineData("put away and drawn", true)]
     [InlineData("owner dead while he throws", false), InlineData("owner dead while it flies", false), InlineData("owner dead while it sticks", false), InlineData("owner dead while it comes back", false)]
     [InlineData("another thing taken", false), InlineData("put away while it is thrown", false)]
     public void However_a_throw_ends_nobody_stays_paused_and_there_is_one_weapon(string how, bool inHand)
@@ -90,6 +90,11 @@ public class ThrownWeaponTests : SceneTest
                 break;
             case "thrown into the air": Run(1.5f); break;
             case "interrupted before it has left the hand": throws.cancelThrowObject(); break;
+            case "interrupted while the arm swings":
+                Run(.05f);
+                arms.disableCurrentAttackInProcess();
+                Assert.False(arms.objectThrown);
+                break;
             case "owner switched off while it flies":
                 Run(.2f);
                 arms.SceneObject.Active = false;
@@ -171,8 +176,8 @@ public class ThrownWeaponTests : SceneTest
         Assert.True(!arms.objectThrown && axe.Transform.Parent == hand.Transform);
     }
 
-    [Fact]
-    public void Whoever_holds_the_button_chooses_whom_it_visits_one_after_the_other()
+    /// <summary>Holds the button until two have been chosen.</summary>
+    List<health> ThrowAtTwo()
     {
         (axe.holdToThrowObjectEnabled, axe.locateObjectstToTrackOnHoldEnabled, axe.layerToLocateObjectsToTrack, axe.maxRaycastDistanceToLocateObjectToTrack) = (true, true, 1, 20);
         axe.delayToThrowObject = .05f;
@@ -194,6 +199,41 @@ public class ThrownWeaponTests : SceneTest
         }
         arms.inputPressUpThrowObject();
         Assert.False(arms.meleeAttackInputPaused);
+        return struck;
+    }
+
+    [Fact]
+    public void Whoever_calls_it_back_on_its_way_to_somebody_chosen_has_chosen_nobody()
+    {
+        (axe.canReturnWeaponIfNoSurfaceFound, axe.followObjectOnThrowMeleeWeaponSpeed) = (true, 2);
+        var struck = ThrowAtTwo();
+        Run(1);
+        CallBack();
+        arms.Transform.Rotation = Quaternion.Identity;
+        Run(.1f);
+        StickInTarget();
+        Assert.All(struck, one => Assert.Equal(100, one.healthAmount));
+    }
+
+    [Fact]
+    public void A_sharp_one_flies_on_through_whom_it_cuts()
+    {
+        sliceSystem blade = throws.mainSliceSystem = new() { targetToDamageLayer = Layers.Everything, playerGameObject = arms.SceneObject };
+        arms.SceneObject.Add(blade);
+        (axe.useCutOnThrowObject, axe.cutOverlapBoxSize, axe.cutPositionTransform, axe.mainHitCombat.layerMask, throws.throwObjectsLayerToCheck) = (true, new(.3f, .05f, .3f), axe.objectRotationPoint, Layers.Everything, Layers.Everything);
+        Add(new("Floor") { Position = new(0, -1.7f, 0), Parts = [new BoxCollider { Size = new(40, 1, 40) }] });
+        var victim = StandIn.Make(Survivor.Creature, new(0, -1.2f, 4));
+        Cuttable.Give(victim);
+        Add(victim);
+        Run(.3f);
+        StickInTarget();
+        Assert.True(victim.Get<health>().dead);
+    }
+
+    [Fact]
+    public void Whoever_holds_the_button_chooses_whom_it_visits_one_after_the_other()
+    {
+        var struck = ThrowAtTwo();
         RunUntil(() => !arms.objectThrown, 4);
         Assert.All(struck, one => Assert.Equal(70, one.healthAmount));
 

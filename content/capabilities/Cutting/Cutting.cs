@@ -56,6 +56,7 @@ sealed class Cutting : Capability
         if (character.mainGrabbedObjectMeleeAttackSystem is not { } fights) return;
 
         fights.mainSliceSystem = blade;
+        if (fights.mainMeleeCombatThrowReturnWeaponSystem is { } throws) throws.mainSliceSystem = blade;
         fights.eventOnCuttingModeStart.Add(mode.setCuttingModeActiveState, true);
         fights.eventOnCuttingModeEnd.Add(mode.setCuttingModeActiveState, false);
         mode.eventOnCuttingModeStart.Add(HoldOut, mode.mainAnimator);

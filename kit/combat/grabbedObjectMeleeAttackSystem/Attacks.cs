@@ -253,7 +253,7 @@ public partial class grabbedObjectMeleeAttackSystem
             resumeState();
             if (told) currentAttackInfo.eventOnCancelAtatck.Call();
         }
-        if (objectThrown && Thrower is { continueObjecThrowActivated: false, objectThrownTravellingToTarget: false } thrower) thrower.cancelThrowObject();
+        if (objectThrown && Thrower is { IsAway: false } thrower) thrower.cancelThrowObject();
     }
 
     /// <summary>Ends the attack: the weapon hurts nobody, and is what it was before.</summary>

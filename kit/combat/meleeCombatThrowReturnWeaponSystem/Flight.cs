@@ -141,7 +141,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
     /// <summary>What it spins about is aimed, not its grip.</summary>
     Vector3 Middle => objectRotationPoint != null ? objectRotationPoint.Position : currentObjectRigidbody.Position;
 
-    static bool Passes(grabPhysicalObjectMeleeAttackSystem weapon, Collider what) => weapon.ignoreRigidbodiesOnThrowWeapon && what.Body != null;
+    bool Passes(grabPhysicalObjectMeleeAttackSystem weapon, Collider what) => weapon.ignoreRigidbodiesOnThrowWeapon && what.Body != null || detectedObjectsOnThrow.Contains(Whole(what.SceneObject));
 
     /// <summary>What lies around the weapon.</summary>
     public void checkSurfacesDetectedRaycast(float capsuleRadius, bool enableMainHitCombat)
@@ -233,8 +233,14 @@ public partial class meleeCombatThrowReturnWeaponSystem
         if (mainSliceSystem == null) return false;
 
         Print("activating cut on throw weapon on surface reached ");
+        // it was met a little ahead
+        currentGrabbedObjectTransform.Position += TouchOf(met, surfaceDetecetedOnObjectThrown).Point - Blade.Position;
         Cut(weapon);
-        return mainSliceSystem.objectsDetectedOnLastSlice;
+        if (!mainSliceSystem.objectsDetectedOnLastSlice) return false;
+
+        foreach (var cut in mainSliceSystem.getLastCollidersListDetected())
+            if (applyDamage.checkIfDead(cut)) Remember(detectedObjectsOnThrow, cut);
+        return true;
     }
 
     void Cut(grabPhysicalObjectMeleeAttackSystem weapon)

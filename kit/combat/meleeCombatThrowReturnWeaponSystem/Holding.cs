@@ -74,7 +74,6 @@ public partial class meleeCombatThrowReturnWeaponSystem
     void CallBack()
     {
         inputThrowOrReturnObject();
-        removeLocatedEnemiesIcons();
         ForgetTargets();
         LowerArm();
     }
@@ -137,6 +136,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
     {
         locateObjectstToTrackOnHoldEnabled = targetListToTrackActive = settingNextTargetFromListToTrack = objectToFollowFound = false;
         objectToFollow = null;
+        removeLocatedEnemiesIcons();
     }
 
     void LowerArm()
@@ -226,7 +226,6 @@ public partial class meleeCombatThrowReturnWeaponSystem
         if (!locateObjectstToTrackOnHoldEnabled) return;
 
         ForgetTargets();
-        removeLocatedEnemiesIcons();
         LowerArm();
     }
 

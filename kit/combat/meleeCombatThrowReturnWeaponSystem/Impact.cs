@@ -145,8 +145,6 @@ public partial class meleeCombatThrowReturnWeaponSystem
             StartRoutine(ref throwCoroutine, Throw());
             return;
         }
-        ForgetTargets();
-        removeLocatedEnemiesIcons();
         StartRoutine(ref returnCoroutine, Return());
     }
 

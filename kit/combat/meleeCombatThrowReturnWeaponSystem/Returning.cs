@@ -33,6 +33,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
     {
         var (weapon, root, pivot) = (currentMeleeWeapon, currentGrabbedObjectTransform, objectRotationPoint);
         stopThrowObjectCoroutine();
+        ForgetTargets();
         surfaceDetected = surfaceNotFound = false;
         if (useStaminaOnReturnObjectEnabled)
             mainStaminaSystem?.activeStaminaStateWithCustomAmount(returnObjectStaminaState, staminaToUseOnReturnObject * Attacks.generalStaminaUseMultiplier, customRefillStaminaDelayAfterReturn);

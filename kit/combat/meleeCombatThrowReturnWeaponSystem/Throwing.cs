@@ -117,9 +117,13 @@ public partial class meleeCombatThrowReturnWeaponSystem
     /// <summary>Breaks off a throw before the weapon has left the hand.</summary>
     public void cancelThrowObject()
     {
+        if (isAway) return;
+
         Print("cancel throw object");
         stopThrowObjectCoroutine();
+        objectThrownTravellingToTarget = false;
         SetOut(false);
+        if (currentMeleeWeapon is { disableMeleeObjectCollider: false }) Attacks?.setGrabbedObjectClonnedColliderEnabledState(true);
         if (Attacks is { shieldActive: true }) Attacks.setShieldParentState(true);
         if (locateObjectstToTrackOnHoldEnabled) cancelHoldToThrowMeleeWeapon();
     }
