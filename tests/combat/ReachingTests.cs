@@ -35,6 +35,7 @@ public class ReachingTests : SceneTest
     // out of reach
     [InlineData(.4f, 1.6f, .4f)]
     [InlineData(7, 1.6f, 7)]
+    [InlineData(0, 1, 0)]
     public void An_attacker_comes_as_close_as_his_blow_asks_and_turns_to_its_target(float distance, float offset, float ends)
     {
         var (matcher, attacker) = Attacker(Usual);
@@ -45,6 +46,28 @@ public class ReachingTests : SceneTest
 
         Assert.Equal(ends, Vector3.Distance(attacker.Transform.Position, target.Transform.Position), .02f);
         Assert.Equal(ends != distance, attacker.Transform.Forward.X > .99f);
+        Assert.False(matcher.movementActive);
+    }
+
+    [Theory]
+    [InlineData("wall")]
+    [InlineData("teleport")]
+    [InlineData("death")]
+    public void An_attacker_goes_through_no_wall_and_no_further_once_he_is_elsewhere_or_dead(string what)
+    {
+        var (matcher, attacker) = Attacker(Usual);
+        if (what == "wall") Add(new("Wall") { Position = new(1.5f, 1, 0), Parts = [new BoxCollider { Size = new(.2f, 2, 4) }] });
+        matcher.addCharacterAround(Target(new(5, 0, 0)).Transform);
+        Run(.1f);
+        matcher.activateMatchPosition(1);
+        RunFrame();
+        if (what == "teleport") attacker.Transform.Position = new(0, 0, 50);
+        else if (what == "death") attacker.Get<playerController>().isDead = true;
+        var place = attacker.Transform.Position;
+        Run(1);
+
+        if (what == "wall") Assert.InRange(attacker.Transform.Position.X, .5f, 1.2f);
+        else Assert.True(Vector3.Distance(place, attacker.Transform.Position) < .1f);
         Assert.False(matcher.movementActive);
     }
 

@@ -54,15 +54,16 @@ public partial class matchPlayerToTargetSystem
 
         float distance = Vector3.Distance(from, goal);
         float angle = Vector3.SignedAngle(playerTransform.Forward, useFrontPositionAsPositionToMatch ? -target.Forward : Level(goal - from), up);
-        var end = EndOf(from, goal, distance - OffsetTo(target, distance, customOffset));
+        var end = BeforeWalls(from, EndOf(from, goal, distance - OffsetTo(target, distance, customOffset)), target);
         var facing = Quaternion.About(up, angle) * playerTransform.Rotation;
 
         bool moves = distance > minDistanceToMatchPosition && distance < maxDistanceToMatchPosition;
         bool turns = (moves || adjustRotationEvenIfNotMoved && distance > minDistanceToMatchRotation && distance < maxDistanceToMatchRotation)
             && MathF.Abs(angle) > minAngleToMatchRotation && MathF.Abs(angle) < maxAngleToMatchRotation;
 
-        float duration = matchSpeed > 0 ? Vector3.Distance(from, end) / matchSpeed : 0, share = 0, latest = Time.Now + duration + 1;
-        while ((moves || turns) && playerTransform != null)
+        float way = Vector3.Distance(from, end), duration = matchSpeed > 0 ? way / matchSpeed : 0, share = 0, latest = Time.Now + duration + 1;
+        // whoever is suddenly somewhere else stays there
+        while ((moves || turns) && playerTransform != null && mainPlayerController is not { isDead: true } && Vector3.Distance(playerTransform.Position, end) < way + 1)
         {
             share = MathF.Min(share + Maths.ShareOf(Time.FrameTime, duration), 1);
             if (moves) playerTransform.Position = Vector3.Lerp(playerTransform.Position, end, share);
@@ -89,5 +90,15 @@ public partial class matchPlayerToTargetSystem
         var end = from + (adjustVerticalPositionEnabled ? (goal - from).Normalized : Level(goal - from)) * way;
         var up = playerTransform.Up;
         return adjustVerticalPositionEnabled && Physics.Ray(end + up * 1.2f, -up, out var ground, raycastDistanceForVerticalPosition, layerMaskForVerticalPosition, triggers: false) ? ground.Point : end;
+    }
+
+    Vector3 BeforeWalls(Vector3 from, Vector3 end, Transform target)
+    {
+        Vector3 chest = from + playerTransform.Up, way = end - from;
+        float length = way.Length(), radius = mainPlayerController?.characterRadius ?? 0;
+        List<Hit> hits = [];
+        Physics.RayAll(chest, way, hits, length + radius, triggers: false);
+        int wall = hits.FindIndex(hit => !hit.Transform.IsBelow(playerTransform) && !hit.Transform.IsBelow(target));
+        return wall < 0 ? end : from + way.Normalized * Math.Clamp(hits[wall].Distance - radius, 0, length);
     }
 }
