@@ -49,9 +49,9 @@ public class searchMeleeSurfaceSystem : Behaviour
     void LookDown()
     {
         var down = -playerTransform.Up;
-        if (!Physics.Ray(playerTransform.Position - down, down, out var hit, raycastDistance, layerToCheck)) return;
+        if (!Physics.Ray(playerTransform.Position - down, down, out var hit, raycastDistance, layerToCheck, triggers: false)) return;
         // on through his own body
-        if (hit.SceneObject == playerTransform.SceneObject && !Physics.Ray(hit.Point, down, out hit, raycastDistance, layerToCheck)) return;
+        if (hit.SceneObject == playerTransform.SceneObject && !Physics.Ray(hit.Point, down, out hit, raycastDistance, layerToCheck, triggers: false)) return;
 
         Take(hit.SceneObject, hit);
     }

@@ -65,7 +65,10 @@ public class CarriedWeaponTests : SceneTest
         legs.actionActive = true;
         Run(1);
         Assert.Null(blades.Hands.objectHeld);
-        legs.actionActive = false;
+        (legs.actionActive, legs.driving) = (false, true);
+        Run(.1f);
+        Assert.Null(blades.Hands.objectHeld);
+        legs.driving = false;
         Run(.1f);
         Assert.Equal("Sword", Seen().InHand);
 
@@ -85,6 +88,11 @@ public class CarriedWeaponTests : SceneTest
             Run(1);
             Assert.Equal("Club", Seen().InHand);
         }
+        // the first of those that he has
+        Carries.unEquipMeleeWeapon("Club", false);
+        Carries.unEquipMeleeWeapon("Axe", false);
+        Carries.drawNextWeaponAvailable();
+        Assert.Equal("Sword", Seen().InHand);
     }
 
     [Fact]
@@ -132,5 +140,30 @@ public class CarriedWeaponTests : SceneTest
         Assert.Equal("Buckler", Worn());
         Assert.True(Carries.unequipeShield("Buckler"));
         Assert.Equal(("", ""), (Worn(), Carries.getCurrentShieldName()));
+    }
+
+    [Fact]
+    public void A_blow_into_the_ground_finds_what_is_below_and_what_is_hidden_around()
+    {
+        List<string> found = [];
+        SceneObject Surface(string name, Vector3 place, bool isTrigger = false)
+        {
+            meleeAttackSurfaceInfo info = new() { surfaceName = name, useEventOnSurfaceDetected = true };
+            info.eventOnSurfaceDeteceted.AddListener(() => found.Add(name));
+            return Add(new(name) { Position = place, Parts = [info, new BoxCollider { IsTrigger = isTrigger }] });
+        }
+        Run(.1f);
+        searchMeleeSurfaceSystem search = new() { layerToCheck = Layers.Everything, playerTransform = legs.Transform, mainGrabbedObjectMeleeAttackSystem = blades.Fights, raycastDistance = 3 };
+        legs.SceneObject.Add(search);
+        var ground = Surface("Ground", new(0, -1.5f, 0));
+        Surface("Mist", new(0, -.3f, 0), isTrigger: true);
+        foreach (var (name, x) in new[] { ("Near", 2.5f), ("Far", 5) }) Surface(name, new(x, 0, 0)).Add(new hiddenMeleeSurface());
+
+        search.checkSurfaceDown();
+        search.checkHiddenSurfacesDown();
+        ground.Get<meleeAttackSurfaceInfo>().setIgnoreSurfaceActiveState(true);
+        search.checkSurfaceDown();
+        Assert.Equal(["Ground", "Near"], found);
+        Assert.Equal(-1, search.attackPosition.Y, .01f);
     }
 }

@@ -149,7 +149,7 @@ public partial class meleeWeaponsGrabbedManager
 
     public void drawNextWeaponAvailable()
     {
-        if (getCurrentNumberOfWeaponsAvailable() > 0) checkMeleeWeaponToUse(meleeWeaponGrabbedInfoList[0].Name, startWithWeaponOnlyIfAlreadyAvailable);
+        if (meleeWeaponGrabbedInfoList.Find(weapon => weapon.carryingWeapon) is { } next) checkMeleeWeaponToUse(next.Name, startWithWeaponOnlyIfAlreadyAvailable);
     }
 
     /// <summary>Any weapon but the one before.</summary>
@@ -216,7 +216,7 @@ public partial class meleeWeaponsGrabbedManager
     IEnumerator<Wait> DrawWhenReady(meleeWeaponGrabbedInfo weapon, bool useExtraDelay)
     {
         if (useExtraDelay) yield return Wait.Seconds(BetweenWeapons);
-        while (Character is { actionActive: true }) yield return Wait.Frame;
+        while (Character is { actionActive: true } or { driving: true } or { usingDevice: true }) yield return Wait.Frame;
         yield return Wait.Frame;
 
         // meanwhile he may have given it away, died or chosen another way to fight
