@@ -44,7 +44,7 @@ public class ForceWeaponTests : SceneTest
     bool IsIdle => pull is null or { objectHeld: null, grabbed: false } && swarm is null or { carryingObjects: false } && suction is null or { vacuumActive: false, rigidbodyInfoList.Count: 0 };
 
     public static TheoryData<string, string> Ends =>
-        [.. from tool in new[] { "gravity gun", "magnet", "vacuum" } from end in new[] { "dies", "puts it away", "is taken elsewhere", "loses the thing", "loses the tool" } select (tool, end)];
+        [.. from tool in new[] { "gravity gun", "magnet", "vacuum" } from end in new[] { "dies", "puts it away", "is taken elsewhere", "loses the thing", "has it hidden", "loses the tool" } select (tool, end)];
 
     [Theory]
     [MemberData(nameof(Ends))]
@@ -66,12 +66,14 @@ public class ForceWeaponTests : SceneTest
                 foreach (var part in (SceneObject[])[range.Shooter, range.Camera, gun]) part.Transform.Position += new Vector3(0, 0, -200);
                 break;
             case "loses the thing": box.Destroy(); break;
+            case "has it hidden": box.Active = false; break;
             default: gun.Destroy(); break;
         }
         Run(.2f);
-        if (end != "loses the tool" && !(tool == "vacuum" && end is "is taken elsewhere" or "loses the thing")) Assert.True(IsIdle);
+        if (end != "loses the tool" && !(tool == "vacuum" && end is "is taken elsewhere" or "loses the thing" or "has it hidden")) Assert.True(IsIdle);
         if (end == "loses the thing") return;
 
+        box.Active = true;
         Run(1.5f);
         Assert.Equal(("box", 0), (box.Tag, box.Layer));
         Assert.True(box.Transform.Position.Y < .3f && box.Transform.Position.Z > 1, $"lies at {box.Transform.Position}");

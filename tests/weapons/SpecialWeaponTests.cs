@@ -26,7 +26,8 @@ public class SpecialWeaponTests : SceneTest
         weaponLaser beam = new() { layer = Layers.Everything, useEnergyRate = .1f, amountEnergyUsed = 1, laserDamage = 1 };
         Give(5);
         beam.weaponManager = range.Weapon;
-        SceneObject lens = new("Beam") { new LineRenderer(), beam };
+        var smoke = beam.hitSmoke = new("Smoke");
+        SceneObject lens = new("Beam") { new LineRenderer(), beam, smoke };
         range.Weapon.SceneObject.Add(lens);
         beam.enableWeaponLaser();
         Run(.05f);
@@ -49,9 +50,22 @@ public class SpecialWeaponTests : SceneTest
         beam.enableWeaponLaser();
         Run(.05f);
         Assert.True(beam.weaponLaserEnabled);
+        range.Manager.playerManager.isDead = true;
+        Run(.05f);
+        Assert.False(beam.weaponLaserEnabled);
+        range.Manager.playerManager.isDead = false;
+        beam.enableWeaponLaser();
+        Run(.05f);
         range.Weapon.setWeaponCarryState(false, false);
         Run(.05f);
         Assert.False(beam.weaponLaserEnabled);
+        range.Weapon.setWeaponCarryState(true, false);
+        beam.enableWeaponLaser();
+        Run(.05f);
+        Assert.True(beam.weaponLaserEnabled);
+        range.Weapon.SceneObject.Destroy();
+        Run(.05f);
+        Assert.True(smoke == null, "smoke goes with the weapon");
     }
 
     [Fact]
@@ -116,6 +130,25 @@ public class SpecialWeaponTests : SceneTest
         Assert.True(life.healthAmount < 90 && range.Weapon.getAllRemainAmmoOnWeapon() > 90);
         Run(3);
         Assert.True(life.dead);
+        // nobody pays for the dead
+        heals.changeMode();
+        int left = Left;
+        Run(.5f);
+        Assert.Equal((false, left), (heals.targetFound, Left));
+
+        // nor for somebody who is gone while a wall stands behind him
+        Range.Wall(new(0, 0, 9), new(6));
+        somebody.Destroy();
+        var other = KitCharacter.Make("Other", true, life = new(), new CapsuleCollider { Height = 2, Center = new(0, 1, 0) }, new Body { IsKinematic = true });
+        other.Transform.Position = new(0, 0, 5);
+        Add(other);
+        RunFrame();
+        life.healthAmount = 10;
+        Run(.2f);
+        Assert.True(heals.targetFound);
+        other.Destroy();
+        Run(.1f);
+        Assert.False(heals.targetFound);
         heals.upButtonAction();
         Assert.Null(heals.currentHealthElement);
     }

@@ -20,6 +20,9 @@ static class Specials
         return eyes.Position + eyes.Forward * MathF.Max(0, Vector3.Dot(head - eyes.Position, eyes.Forward));
     }
 
+    /// <summary>Somebody alive has it drawn, or it is no part of a weapon at all.</summary>
+    public static bool IsInHand(playerWeaponSystem weapon) => weapon == null || weapon.carryingWeapon() && weapon.weaponsManager is not { playerManager.isDead: true };
+
     /// <summary>Loaded, and in somebody's hands.</summary>
     public static bool IsReady(playerWeaponSystem weapon) => weapon != null && weapon.remainAmmoInClip() && weapon.carryingWeapon() && !weapon.isWeaponReloading();
 

@@ -38,7 +38,7 @@ public class flamethrowerWeapon : Behaviour
         if (configuredOnWeapon && weaponManager != null)
         {
             if (reloading) reloading = !Specials.IsReady(weaponManager);
-            if (weaponEnabled && !weaponManager.carryingWeapon()) disableWeapon();
+            if (weaponEnabled && !Specials.IsInHand(weaponManager)) disableWeapon();
             if (weaponEnabled && !Specials.Burn(weaponManager, ref lastTimeUsed, useEnergyRate, amountEnergyUsed))
             {
                 disableWeapon();

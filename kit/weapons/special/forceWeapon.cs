@@ -17,7 +17,7 @@ public abstract class forceWeapon : Behaviour
     float meetsAgainAt;
 
     protected SceneObject bearer => playerControllerManager == null ? SceneObject : playerControllerManager.SceneObject;
-    protected bool isInHand => (mainPlayerWeaponSystem == null || mainPlayerWeaponSystem.carryingWeapon()) && playerControllerManager is not { isDead: true };
+    protected bool isInHand => Specials.IsInHand(mainPlayerWeaponSystem) && playerControllerManager is not { isDead: true };
     protected Transform eyes => mainCameraTransform == null ? Transform : mainCameraTransform;
 
     protected Vector3 looksFrom => Specials.LookFrom(bearer, eyes);

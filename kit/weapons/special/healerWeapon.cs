@@ -36,7 +36,7 @@ public class healerWeapon : Behaviour
     protected override void OnPhysicsStep()
     {
         if (!searchingTargets) return;
-        if (weaponManager != null && !weaponManager.carryingWeapon())
+        if (!Specials.IsInHand(weaponManager))
         {
             upButtonAction();
             return;
@@ -78,6 +78,7 @@ public class healerWeapon : Behaviour
 
     void Search()
     {
+        if (currentHealthElement == null || applyDamage.checkIfDead(currentHealthElement)) LoseTarget();
         var eyes = Specials.EyesOf(weaponManager) ?? Transform;
         var bearer = Specials.BearerOf(weaponManager)?.SceneObject;
         if (!Physics.Ray(Specials.LookFrom(bearer, eyes), eyes.Forward, out var hit, layers: layer, triggers: false))
@@ -92,7 +93,7 @@ public class healerWeapon : Behaviour
             targetFound = found == currentHealthElement;
             if (!targetFound) LoseTarget();
         }
-        else if (found != bearer && (useWithVehicles && applyDamage.isVehicle(found) || useWithCharacters && applyDamage.isCharacter(found)))
+        else if (found != bearer && !applyDamage.checkIfDead(found) && (useWithVehicles && applyDamage.isVehicle(found) || useWithCharacters && applyDamage.isCharacter(found)))
             (currentHealthElement, targetFound, lastTime) = (found, true, Time.Now);
     }
 
@@ -126,7 +127,7 @@ public class healerWeapon : Behaviour
         var target = currentHealthElement;
         if (canDamage && IsTime(damageRate))
         {
-            if (applyDamage.checkIfDead(target) || !canGatherHealth && !hasRounds)
+            if (!canGatherHealth && !hasRounds)
             {
                 LoseTarget();
                 return;

@@ -69,7 +69,7 @@ public class smartphoneDevice : Behaviour
     protected override void OnFrame()
     {
         // whoever has dropped it has switched it off
-        if (isActivated && weaponManager != null && !weaponManager.carryingWeapon()) turnOff();
+        if (isActivated && !Specials.IsInHand(weaponManager)) turnOff();
         if (!isActivated || !canUseZoom || !changingZoom || smartphoneMainCamera == null) return;
 
         float view = smartphoneMainCamera.FieldOfView += Time.FrameTime * zoomSpeed * zoomDirection;

@@ -44,7 +44,7 @@ public class vacuumGun : forceWeapon
     [RunTime] public bool vacuumActive, expelActive;
     /// <summary>On their way.</summary>
     [RunTime] public List<rigidbodyInfo> rigidbodyInfoList = [];
-    [RunTime] public SceneObject currentObjectToGrabFound, previousObjectDropped;
+    [RunTime] public SceneObject currentObjectToGrabFound;
     [RunTime] public float lastTimeExpel;
 
     float orignalHoldDistance;
@@ -91,7 +91,7 @@ public class vacuumGun : forceWeapon
         if (!expelEnabled) return;
 
         FindBearer();
-        (previousObjectDropped, expelActive, lastTimeExpel) = (null, state, Time.Now);
+        (expelActive, lastTimeExpel) = (state, Time.Now);
         if (!state || !vacuumActive) return;
 
         vacuumActive = false;
@@ -100,7 +100,8 @@ public class vacuumGun : forceWeapon
 
     public void setVacuumEnabledState(bool state)
     {
-        if (!state && vacuumActive) disableVacuum();
+        // what it drew in before it began to blow is still marked
+        if (!state) disableVacuum();
         vacuumEnabled = state;
     }
 
@@ -139,7 +140,7 @@ public class vacuumGun : forceWeapon
         {
             var place = drawn.mainRigidbody.Position;
             float distance = Vector3.Distance(place, looksFrom);
-            if (distance > maxDistanceGrab + Slack)
+            if (!drawn.objectToMove.ActiveInScene || distance > maxDistanceGrab + Slack)
             {
                 Release(drawn);
                 return;
@@ -198,12 +199,10 @@ public class vacuumGun : forceWeapon
         }
 
         var one = all[Chance.Range(0, all.Count)];
+        bag.lastObjectDropped = null;
         bag.dropObjectByName(one.Name, expelObjectsOneByOne ? 1 : one.amount, instantiateInventoryObjectPrefab: true, dropOnlyObjectMesh: false, avoidDropIfEquipped: true);
         lastTimeExpel = Time.Now;
-        if (bag.getLastObjectDropped() is not { } thing || thing == null || thing == previousObjectDropped) return;
-
-        previousObjectDropped = thing;
-        if (expelTransformPosition == null) return;
+        if (bag.getLastObjectDropped() is not { } thing || expelTransformPosition == null) return;
 
         thing.Transform.Position = expelTransformPosition.Position;
         PassThrough(thing);

@@ -63,7 +63,7 @@ public class weaponLaser : laser
         if (reloading) reloading = !Specials.IsReady(weaponManager);
         if (!weaponLaserEnabled) return;
 
-        if (weaponManager != null && !weaponManager.carryingWeapon())
+        if (!Specials.IsInHand(weaponManager))
         {
             disableWeaponLaser();
             return;
@@ -87,6 +87,7 @@ public class weaponLaser : laser
     }
 
     protected override void OnDisable() => disableWeaponLaser();
+    protected override void OnDestroy() => hitSmoke?.Destroy();
 
     public void enableWeaponLaser() => setWeaponLaserState(true);
     public void disableWeaponLaser() => setWeaponLaserState(false);

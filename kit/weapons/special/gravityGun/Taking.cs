@@ -43,17 +43,18 @@ public partial class gravityGun
     {
         if (!checkTypeObject(hit) || FindHold(hit) is not { } thing || !Afloat.Free(thing)) return;
 
-        // the limbs of somebody who stands can't be pulled
-        if (limp is { } body)
-        {
-            if (!body.isRagdollActive()) body.pushCharacterWithoutForce();
-            body.setCheckGetUpPausedState(true);
-        }
         if (thing.Get<Body>() is not { } weight || objectIsVehicle && weight.IsKinematic)
         {
             currentCharacterGrabbed = null;
             SetFocus(false);
             return;
+        }
+
+        // the limbs of somebody who stands can't be pulled
+        if (limp is { } body)
+        {
+            if (!body.isRagdollActive()) body.pushCharacterWithoutForce();
+            body.setCheckGetUpPausedState(true);
         }
 
         (objectHeld, objectHeldRigidbody, holdsSomething) = (thing, weight, true);

@@ -61,9 +61,7 @@ public partial class gravityGun : forceWeapon
     {
         canUseWeapon = state;
         FindBearer();
-        if (state) return;
-
-        dropObject();
+        if (!state) dropObject();
     }
 
     public void activateSecondaryFunctionPressDown() => Secondary(secondaryFunctionEventPressDown);
