@@ -21,7 +21,6 @@ public class dynamicReticleSystem : Behaviour
     [RunTime] public Vector2 currentReticleSizeDelta;
 
     float lastTimeIncreaseReticleActive;
-    Routine updateCoroutine;
 
     public bool isReticleActive() => reticleActive;
 
@@ -38,7 +37,6 @@ public class dynamicReticleSystem : Behaviour
         currentReticleName = "";
         if (!state)
         {
-            StopRoutine(ref updateCoroutine);
             reticleActive = false;
             return;
         }
@@ -52,16 +50,11 @@ public class dynamicReticleSystem : Behaviour
         (reticleActive, currentReticleName, lastTimeIncreaseReticleActive) = (true, next.Name, 0);
         next.reticleRectTransform.Size = currentReticleSizeDelta = next.reticleMinDeltaSize;
         next.reticleRectTransform.SceneObject.Active = true;
-        StartRoutine(ref updateCoroutine, Move(next));
     }
 
-    IEnumerator<Wait> Move(dynamicReticleInfo reticle)
+    protected override void OnPhysicsStep()
     {
-        while (true)
-        {
-            Step(reticle);
-            yield return Wait.PhysicsStep;
-        }
+        if (currentReticleName != "") Step(currentDynamicReticleInfo);
     }
 
     void Step(dynamicReticleInfo reticle)

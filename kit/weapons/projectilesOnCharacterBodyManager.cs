@@ -10,6 +10,12 @@ public class projectilesOnCharacterBodyManager : Behaviour
     [RunTime] public List<SceneObject> projectilesGameObjectList = [];
     Routine removing;
 
+    // whoever was out of sight keeps none for ever
+    protected override void OnEnable()
+    {
+        if (projectilesGameObjectList.Count > 0) activateProjectileRemove();
+    }
+
     public void addProjectileToCharacterBody(SceneObject newProjectile)
     {
         if (!removeProjectilesEnabled || newProjectile == null) return;

@@ -55,5 +55,22 @@ public class StuckProjectileTests : SceneTest
         range.Press();
         Run(.5f);
         Assert.Equal((1, 60), (Stuck(), target.healthAmount));
+
+        // hidden meanwhile
+        target.SceneObject.Active = false;
+        Run(.2f);
+        target.SceneObject.Active = true;
+        Run(5.5f);
+        Assert.Equal(0, Stuck());
+
+        // gone by itself, and shot elsewhere
+        range.Press();
+        Run(1);
+        Scenes.FindAll<arrowProjectile>().Single().mainProjectileSystem.destroyProjectile();
+        target.Transform.Position += new Vector3(5, 0, 0);
+        Range.Wall(new(0, 0, 12), new(4, 8, .2f));
+        range.Press();
+        Run(6);
+        Assert.Equal(11.9f, Scenes.FindAll<arrowProjectile>().Single().Transform.Position.Z, .15f);
     }
 }

@@ -40,6 +40,11 @@ public partial class bowSystem : Behaviour
         if (Time.Scale > 0) now += Time.RealFrameTime;
     }
 
+    protected override void OnEnable()
+    {
+        if (updateBowCoroutine is { IsRunning: false }) StartRoutine(ref updateBowCoroutine, UpdateBow());
+    }
+
     protected override void OnDisable() => EndBulletTime();
 
     /// <summary>The bow comes to hand, or goes.</summary>

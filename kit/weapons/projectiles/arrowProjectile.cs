@@ -33,6 +33,7 @@ public class arrowProjectile : Behaviour
     [RunTime] public float currentArrowDownForce = 1;
 
     bool applyArrowForces = true;
+    projectilesOnCharacterBodyManager bearer;
     Routine sliding;
 
     protected override void OnCreate()
@@ -89,8 +90,8 @@ public class arrowProjectile : Behaviour
         if (useEventOnArrowImpact) eventOnArrowImpact.Call();
         if (checkSurfaceTypeDetected && met.Get<meleeAttackSurfaceInfo>() is { } surface) CheckBounce(surface.surfaceName);
 
-        var bearer = applyDamage.getCharacter(met);
-        (bearer?.Get<playerComponentsManager>()?.getProjectilesOnCharacterBodyManager() ?? met.Get<projectilesOnCharacterBodyManager>())?.addProjectileToCharacterBody(SceneObject);
+        bearer = applyDamage.getCharacter(met)?.Get<playerComponentsManager>()?.getProjectilesOnCharacterBodyManager() ?? met.Get<projectilesOnCharacterBodyManager>();
+        bearer?.addProjectileToCharacterBody(SceneObject);
         if (sticks) StartRoutine(ref sliding, SlideIn());
         mainProjectileSystem.currentProjectileInfo.isHommingProjectile = mainProjectileSystem.currentProjectileInfo.isSeeker = false;
     }
@@ -135,7 +136,9 @@ public class arrowProjectile : Behaviour
     {
         stopAdjustArrowToSurfaceDetectedCoroutine();
         Transform.SetParent(null);
-        (applyArrowForces, currentArrowDownForce) = (true, 1);
+        // it may have burst in somebody, and is shot again
+        bearer?.projectilesGameObjectList.Remove(SceneObject);
+        (bearer, applyArrowForces, currentArrowDownForce) = (null, true, 1);
     }
 
     public void setArrowSurfaceTypeInfoList(List<bowSystem.arrowSurfaceTypeInfo> newList) => (arrowSurfaceTypeInfoList, checkSurfaceTypeDetected) = (newList, true);
