@@ -38,7 +38,7 @@ sealed class Grenades : Capability
             body.Add(abilities);
         }
         Label text = new() { Font = Look.Texts, Bold = true, Size = Look.HeadingSize, Color = Look.Ember, Wraps = false, TakesPointer = false };
-        SceneObject message = new("Throw it back") { Pane.At(Align.Center, 0, 190, 600, 60), text };
+        SceneObject message = new("Throw it back") { Pane.At(Align.Center, 0, 190, 420, 60), new Image { Color = Look.Soot.WithAlpha(.6f), Radius = Look.Radius * 2, TakesPointer = false }, new SceneObject("Text") { Pane.Fill(), text } };
         message.Active = false;
         player.Add(new SceneObject("Grenade near") { new Canvas { Order = -1 }, message });
 

@@ -196,6 +196,24 @@ public class BowTests : SceneTest
     }
 
     [Fact]
+    public void Arrows_that_an_archer_finds_can_be_counted_at_once()
+    {
+        Capability[] capabilities = [new Archery(), new HollowHunt.Belongings(), new Looks()];
+        Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(200, 1, 200) }] });
+        Add(Controls.Manager(capabilities));
+        Add(new("Game") { new gameManager() });
+        var player = Add(PlayerTemplate.Make(capabilities: capabilities));
+        bow = player.GetBelow<bowSystem>();
+        Run(.6f);
+        bow.Get<BowBearer>().TakeOrPutAway();
+        Run(1);
+        bow.inputChangeArrowType();
+        Assert.Equal("0", bow.mainArrowManager.arrowAmountText.Text);
+        player.GetBelow<inventoryManager>().tryToPickUpObjectByName(Arrows.Burning.Name, 3);
+        Assert.Equal("3", bow.mainArrowManager.arrowAmountText.Text);
+    }
+
+    [Fact]
     public void Nobody_has_a_gun_and_a_bow_in_his_hands()
     {
         Capability[] capabilities = [new Archery(), new FireWeapons()];

@@ -124,6 +124,7 @@ sealed class Archery : Capability
         if (character.mainInventoryManager is not { } bag) return;
 
         (bow.arrowsManagedByInventory, bow.mainArrowManager.mainInventoryManager) = (true, bag);
+        bag.eventOnInventoryListChange.Add(bow.mainArrowManager.updateArrowAmountText);
         foreach (var kind in bow.bowWeaponSystemInfoList.Skip(1)) (kind.checkArrowsOnInventory, kind.arrowInventoryObjectName) = (true, kind.Name);
     }
 
