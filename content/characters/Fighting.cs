@@ -102,8 +102,9 @@ public static class Fighting
         Answer answer = new();
         character.Add(answer);
         var life = character.Get<health>();
-        life.useEventOnDamageWithAttacker = true;
+        life.useEventOnDamageWithAttacker = life.useEventOnDamageShield = life.useEventOnDamageShieldWithAttacker = true;
         life.eventOnDamageWithAttacker.Add(answer.Notice);
+        life.eventOnDamageShieldWithAttacker.Add(answer.Notice);
 
         for (int i = 0; i < answers.Length; i++)
         {
