@@ -27,6 +27,25 @@ public static class ArmedGuard
             (block.resumePlayerAfterAction, block.stayInState, block.removeActionOnEnd) = (false, true, false);
         }
         foreach (var kind in fights.grabbedWeaponInfoList) kind.regularMovementBlockShieldActionName = Clips.BlockShield.Name;
+        FeelBlows();
+
+        void FeelBlows()
+        {
+            Fighting.Feel(body);
+            foreach (var caught in body.Get<damageHitReactionSystem>().hitReactionInfoList.Where(reaction => reaction.reactionOnBlock))
+            {
+                caught.eventOnHit.Add(fights.checkOnAttackBlocked);
+                caught.eventOnHitReactionOnPerfectBlock.Add(fights.checkOnAttackBlockedPerfectly);
+                foreach (var told in (EventList[])[caught.eventOnHit, caught.eventOnHitReactionOnPerfectBlock]) told.Add(fights.checkDurabilityOnBlock);
+            }
+
+            // a blow that is caught is heard on the shaft, or on the boards
+            var surface = body.Get<meleeAttackSurfaceInfo>();
+            fights.useEventsOnBlockDamage = true;
+            foreach (var told in (EventList[])[fights.eventOnBlockActivate, fights.eventOnBlockDeactivate]) told.Add(fights.checkEventsToUpdateCharacterSurfaceOnBlockStateChange);
+            fights.eventToUpdateCharacterSurfaceOnBlockOn.Add(surface.setNewSurfaceName, nameof(Stuffing.Wood));
+            fights.eventToUpdateCharacterSurfaceOnBlockOff.Add(surface.setOriginalSurfaceName);
+        }
 
         actionSystem.actionInfo Does(Clip clip, params (float After, EventList Calls)[] moments)
         {

@@ -37,7 +37,7 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
             weaponName = Thing.Name, weaponInfoName = Kind, weaponMesh = seen, referencePositionToKeepObjectMesh = worn.Transform, mainGrabPhysicalObjectSystem = carried, mainHitCombat = edge.Get<hitCombat>(),
             objectRotationPoint = edge.Transform, raycastCheckTransfrom = edge.Transform, mainDamagePositionTransform = edge.Transform, raycastCheckTransfromList = [edge.Transform],
         };
-        weapon.canActivateCuttingMode = Kind is OneHand or Pair;
+        weapon.canActivateCuttingMode = weapon.ignoreUseIKOnHands = Kind is OneHand or Pair;
         (weapon.cutOverlapBoxSize, weapon.cutPositionTransform, weapon.cutDirectionTransform) = (Edge.Size / 2 + new Vector3(.03f), edge.Transform, edge.Transform);
         ArmedBlows.Give(weapon, Blows);
         ArmedGuard.Give(weapon, Covers);

@@ -45,12 +45,31 @@ public static class MeleeArming
             ],
         };
         body.Add(carries);
+        HoldWithBoth();
         ArmedBlows.Teach(body);
         ArmedGuard.Teach(character);
         ArmedThrow.Teach(character);
         body.Add(onArm);
         body.Add(onBack);
         return carries;
+
+        // what is long enough has the left hand on it as well, close below the other
+        void HoldWithBoth()
+        {
+            const float below = .13f;
+            var grip = Spear.Thing.LeftHand.Value with { Palm = new(0, -below, 0) };
+            SceneObject shaft = MeleeArm.Held("Held with both hands", Spear.Thing.RightHand.Value), other = new("Left hand") { Position = grip.Wrist, Angles = grip.Turn.Angles };
+            shaft.Add(other);
+            fights.rightHandMountPoint.SceneObject.Add(shaft);
+            handsOnMeleeWeaponIKSystem holds = new()
+            {
+                animator = fights.mainAnimator, IKManager = character.mainIKSystem, playerControllerManager = legs, mainMeleeWeaponsGrabbedManager = carries,
+                // it goes along with a weapon in the right hand
+                handInfoList = [new() { Name = other.Name, isRightHand = true, IKGoal = LimbGoal.LeftHand, targetToFollow = other.Transform }],
+            };
+            (carries.useIKOnHands, carries.handsOnMeleeWeaponIKSystem) = (true, holds);
+            body.Add(holds);
+        }
 
         Transform Mount(Bone hand)
         {

@@ -20,7 +20,7 @@ public static class MeleeArms
     public static SceneObject EmptyHand()
     {
         grabPhysicalObjectSystem carried = new() { objectName = Nothing, useMeleeAttackSystem = true, IKSystemEnabled = false };
-        carried.mainGrabPhysicalObjectMeleeAttackSystem = new() { weaponName = Nothing, weaponInfoName = Nothing, mainGrabPhysicalObjectSystem = carried, attacksEnabled = false, hideWeaponMeshWhenNotUsed = true };
+        carried.mainGrabPhysicalObjectMeleeAttackSystem = new() { weaponName = Nothing, weaponInfoName = Nothing, mainGrabPhysicalObjectSystem = carried, attacksEnabled = false, hideWeaponMeshWhenNotUsed = true, ignoreUseIKOnHands = true };
         return new(Nothing) { Tag = Carryable.Tag, Parts = [new Body { IsKinematic = true }, carried, carried.mainGrabPhysicalObjectMeleeAttackSystem] };
     }
 

@@ -45,8 +45,6 @@ public class handsOnMeleeWeaponIKSystem : OnAnimatorIKComponent
         /// <summary>Given back to the animation.</summary>
         [RunTime] public bool bodyPartBusy;
         [RunTime] public float currentIKWeight;
-        [RunTime] public Vector3 IKGoalPosition;
-        [RunTime] public Quaternion IKGoalRotation = Quaternion.Identity;
 
         internal void LetGo() => (currentIKWeight, bodyPartBusy) = (0, false);
     }
@@ -75,11 +73,10 @@ public class handsOnMeleeWeaponIKSystem : OnAnimatorIKComponent
     {
         hand.bodyPartBusy = busy;
         hand.currentIKWeight = Maths.MoveTowards(hand.currentIKWeight, busy ? 0 : 1, Time.FrameTime * (busy ? busyBodyPartWeightLerpSpeed : weightLerpSpeed));
-        if (!busy) (hand.IKGoalPosition, hand.IKGoalRotation) = (hand.targetToFollow.Position, hand.targetToFollow.Rotation);
         if (hand.currentIKWeight <= LeastWeight) return;
 
-        animator.SetIkPosition(hand.IKGoal, hand.IKGoalPosition);
-        animator.SetIkRotation(hand.IKGoal, hand.IKGoalRotation);
+        // also on its way back: the weapon doesn't stay where it was
+        animator.SetIkPlace(hand.IKGoal, hand.targetToFollow);
         animator.SetIkPositionWeight(hand.IKGoal, hand.currentIKWeight);
         animator.SetIkRotationWeight(hand.IKGoal, hand.currentIKWeight);
     }
@@ -87,7 +84,7 @@ public class handsOnMeleeWeaponIKSystem : OnAnimatorIKComponent
     bool IsBusy(bool usingHands)
     {
         var who = playerControllerManager;
-        return usingHands || adjustHandsPaused || who.firstPersonActive || who.isPlayerOnFFOrZeroGravityModeOn() || who.usingCloseCombatActive || who.isDead
+        return usingHands || adjustHandsPaused || mainMeleeWeaponsGrabbedManager is { } weapons && weapons.isCurrentWeaponThrown() || who.firstPersonActive || who.isPlayerOnFFOrZeroGravityModeOn() || who.usingCloseCombatActive || who.isDead
             || who.usingJetpack || who.flyModeActive || who.swimModeActive;
     }
 

@@ -115,6 +115,42 @@ public class HeldWeaponTests : SceneTest
     }
 
     [Fact]
+    public void Whoever_catches_a_blow_feels_it_and_is_heard_to()
+    {
+        Add(new("Floor") { Position = new(20, -.5f, 0), Parts = [new BoxCollider { Size = new(9, 1, 9) }] });
+        var player = PlayerTemplate.Make(fromBehind: true, capabilities: [new Carrying(), new CloseCombat()]);
+        player.Transform.Position = new(20, 0, 0);
+        var ben = player.GetBelow<playerComponentsManager>();
+        var carried = MeleeArming.Give(ben);
+        Add(player);
+        Run(.5f);
+        var (fights, surface) = (ben.mainGrabbedObjectMeleeAttackSystem, ben.Get<meleeAttackSurfaceInfo>());
+        int turned = 0;
+        (fights.useEventOnAttackBlockedPerfectly, fights.getHealthFromPerfectBlocksActive) = (true, false);
+        fights.eventOnAttackBlockedPerfectly.AddListener(() => turned++);
+        fights.grabbedWeaponInfoList.ForEach(info => (info.getHealthFromBlocks, info.healthAmountFromBlocks) = (true, 5));
+        carried.enableOrDisableMeleeWeaponsGrabbedManager(true);
+        carried.checkMeleeWeaponToUse(MeleeArms.Sledgehammer.Thing.Name, false);
+        Run(2);
+        float Loses()
+        {
+            float before = ben.mainHealth.healthAmount;
+            applyDamage.checkHealth(null, ben.SceneObject, 20, Vector3.UnitZ, ben.Transform.Position + ben.Transform.Forward, null, false, false, false, false, true, false, -1, -1);
+            return before - ben.mainHealth.healthAmount;
+        }
+
+        fights.inputActivateBlock();
+        Run(.1f);
+        Assert.Equal(("Wood", 8, 1), (surface.surfaceName, MathF.Round(Loses()), turned));
+        Run(1);
+        fights.checkIfBlockActive();
+        Run(1);
+        Assert.Equal((3, 1), (MathF.Round(Loses()), turned));
+        fights.inputDeactivateBlock();
+        Assert.Equal("Flesh", surface.surfaceName);
+    }
+
+    [Fact]
     public void A_shield_is_on_the_arm_beside_a_weapon_and_on_the_back_without_one()
     {
         carries.shieldPrefabInfoList.Add(new() { Name = "Shield", shieldPrefab = new("Shield") { new meleeShieldObjectSystem { blockDamageProtectionAmount = .8f } } });

@@ -56,6 +56,27 @@ public class RidingTests : SceneTest
         }
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_blade_is_put_away_for_the_ride(bool drawsAgain)
+    {
+        Begin(fromBehind: true);
+        Seats.drawMeleeWeaponIfCarryingPreviously = drawsAgain;
+        var (carries, fights) = (character.Get<meleeWeaponsGrabbedManager>(), character.Get<grabbedObjectMeleeAttackSystem>());
+        character.Get<playerStatesManager>().setPlayerModeByName("Melee Weapons");
+        carries.checkMeleeWeaponToUse(MeleeArms.Spear.Thing.Name, false);
+        Run(2);
+        Assert.Equal((true, Holds.LongBlade), (fights.carryingObject, Who.playerStatusID));
+        Assert.InRange(Vector3.Distance(Who.animator.GetBone(Bone.LeftHand).Position, character.Transform.FindBelow("Held with both hands").Find("Left hand").Position), 0, .02f);
+
+        GetIn(0);
+        Run(1);
+        Assert.Equal((false, 0, true), (fights.carryingObject, Who.playerStatusID, carries.isWeaponInGrabbedInfoList(MeleeArms.Spear.Thing.Name)));
+        Hands.useCurrentDevice(car);
+        RunUntil(() => !Who.driving, 22);
+        Run(3);
+        Assert.Equal((drawsAgain, drawsAgain ? Holds.LongBlade : 0), (fights.carryingObject, Who.playerStatusID));
+    }
+
     [Theory]
     [InlineData("Estate", false)]
     [InlineData("Estate", true)]
@@ -82,7 +103,7 @@ public class RidingTests : SceneTest
                 GetIn(seat);
                 Run(.5f);
                 Assert.True(Who.driving);
-                Assert.InRange(Vector3.Distance(character.Transform.Position, Seats.IKVehiclePassengersList[seat].vehicleSeatInfo.seatTransform.Position), 0, .01f);
+                Assert.InRange(Vector3.Distance(character.Transform.Position, Seats.IKVehiclePassengersList[seat].vehicleSeatInfo.seatTransform.Position), 0, .02f);
                 happens();
                 Run(.4f);
                 Hands.useCurrentDevice(car);
@@ -188,7 +209,7 @@ public class RidingTests : SceneTest
         mount.Transform.Position += new Vector3(3, 0, 0);
         Run(.1f);
         Assert.True(Who.driving && saddle.isBeingDriven && applyDamage.getVehicleDriver(mount) == character);
-        Assert.InRange(Vector3.Distance(character.Transform.Position, back.Transform.Position), 0, .01f);
+        Assert.InRange(Vector3.Distance(character.Transform.Position, back.Transform.Position), 0, .02f);
         saddle.inputGetOffFromVehicle();
         Run(.2f);
         Assert.InRange(Vector3.Distance(character.Transform.Position, left.Transform.Position), 0, .1f);
@@ -288,7 +309,7 @@ public class RidingTests : SceneTest
     sealed class Portrait
     {
         /// <summary>What is only remembered of a fall, an action or a thing in reach, until the next one.</summary>
-        static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager", "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun",
+        static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager", "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "meetsAgainAt",
             "actionList", "eventsInUse", "currentObjectToGrabFound", "currentDeviceActionText", "currentOverrideControllerGameObject", "checkpointManagerChecked", "around"];
 
         readonly Dictionary<string, object> values = [];

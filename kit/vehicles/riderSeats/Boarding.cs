@@ -140,7 +140,9 @@ public abstract partial class riderSeats
         if (index < 0) return;
 
         var rider = passengerComponentsList[index];
-        if (rider.playerControllerManager is { } who && who != null) SetPosture(who, rider.previousPlayerStatusID, rider.previousIdleID, rider.previousStrafeID);
+        // that of a weapon went with it
+        if (rider.playerControllerManager is { } who && who != null && (who.playerUsingMeleeWeapons || !rider.carryingMeleeWeaponsPreviously))
+            SetPosture(who, rider.previousPlayerStatusID, rider.previousIdleID, rider.previousStrafeID);
         passengerGameObjectList.RemoveAt(index);
         passengerComponentsList.RemoveAt(index);
         PassengersChanged();

@@ -75,7 +75,7 @@ public abstract partial class riderSeats
 
         Qorvel_Utils.checkIfDropThrownWeaponWhenUsingDevice(passage.Who);
         if (rider.playerControllerManager.playerUsingMeleeWeapons) rider.mainPlayerComponentsManager?.mainPlayerStatesManager?.disableGrabMode();
-        else rider.carryingMeleeWeaponsPreviously = false;
+        else (rider.carryingMeleeWeaponsPreviously, rider.previousPlayerStatusID, rider.previousIdleID, rider.previousStrafeID) = (false, 0, 0, 0);
     }
 
     protected void DrawWeaponsAgain(passengerComponents rider)
