@@ -103,7 +103,7 @@ public class RidingTests : SceneTest
                 GetIn(seat);
                 Run(.5f);
                 Assert.True(Who.driving);
-                Assert.InRange(Vector3.Distance(character.Transform.Position, Seats.IKVehiclePassengersList[seat].vehicleSeatInfo.seatTransform.Position), 0, .02f);
+                Assert.InRange(Vector3.Distance(character.Transform.Position, Seats.IKVehiclePassengersList[seat].vehicleSeatInfo.seatTransform.Position), 0, .01f);
                 happens();
                 Run(.4f);
                 Hands.useCurrentDevice(car);
@@ -209,7 +209,7 @@ public class RidingTests : SceneTest
         mount.Transform.Position += new Vector3(3, 0, 0);
         Run(.1f);
         Assert.True(Who.driving && saddle.isBeingDriven && applyDamage.getVehicleDriver(mount) == character);
-        Assert.InRange(Vector3.Distance(character.Transform.Position, back.Transform.Position), 0, .02f);
+        Assert.InRange(Vector3.Distance(character.Transform.Position, back.Transform.Position), 0, .01f);
         saddle.inputGetOffFromVehicle();
         Run(.2f);
         Assert.InRange(Vector3.Distance(character.Transform.Position, left.Transform.Position), 0, .1f);
@@ -253,7 +253,7 @@ public class RidingTests : SceneTest
         var control = character.Get<overrideElementControlSystem>();
         RunUntil(() => control.usingOverride, 5);
         Assert.True(core.isBeingDriven && Who.driving);
-        Assert.InRange(Vector3.Distance(character.Transform.Position, place), 0, .02f);
+        Assert.InRange(Vector3.Distance(character.Transform.Position, place), 0, .01f);
         if (end == "he gets off") core.getOffFromVehicle();
         else if (end == "it is gone") ball.Destroy();
         else character.Get<health>().killCharacter();
@@ -279,7 +279,7 @@ public class RidingTests : SceneTest
         Seats.setDriverExternally(character);
         Run(1);
         Assert.True(Who.drivingRemotely && Hub.isBeingDriven && car.Get<carController>().driving);
-        Assert.InRange(Vector3.Distance(character.Transform.Position, place), 0, .02f);
+        Assert.InRange(Vector3.Distance(character.Transform.Position, place), 0, .01f);
 
         Hands.useCurrentDevice(car);
         Run(1);
@@ -309,7 +309,7 @@ public class RidingTests : SceneTest
     sealed class Portrait
     {
         /// <summary>What is only remembered of a fall, an action or a thing in reach, until the next one.</summary>
-        static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager", "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "meetsAgainAt",
+        static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager", "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "meetsAgainAt", "from",
             "actionList", "eventsInUse", "currentObjectToGrabFound", "currentDeviceActionText", "currentOverrideControllerGameObject", "checkpointManagerChecked", "around"];
 
         readonly Dictionary<string, object> values = [];
