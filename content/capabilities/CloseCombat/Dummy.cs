@@ -30,7 +30,7 @@ public class Dummy : Behaviour
             Position = place, Layer = GameLayers.Characters, Tag = "moving",
             Parts =
             [
-                new CapsuleCollider { Radius = .2f, Height = height + .3f, Center = new(0, (height + .3f) / 2, 0) }, life, dummy, new meleeAttackSurfaceInfo { surfaceName = "Cloth" }, ImpactSurfaces.Of(Stuffing.Wood),
+                new CapsuleCollider { Radius = .2f, Height = height + .3f, Center = new(0, (height + .3f) / 2, 0) }, life, dummy, new meleeAttackSurfaceInfo { surfaceName = nameof(Stuffing.Cloth) }, ImpactSurfaces.Of(Stuffing.Wood),
                 new parentAssignedSystem { parentGameObject = post }, post,
                 new SceneObject("Words") { Position = new(0, height + .62f, 0), Parts = [words] },
             ],

@@ -38,7 +38,7 @@ public class Brittle : Behaviour
 
     static SceneObject Make(string name, Collider whole, IEnumerable<SceneObject> pieces)
     {
-        SceneObject thing = new(name) { whole, ImpactSurfaces.Of(Stuffing.Concrete), new meleeAttackSurfaceInfo { surfaceName = "Stone" } };
+        SceneObject thing = new(name) { whole, ImpactSurfaces.Of(Stuffing.Concrete), new meleeAttackSurfaceInfo { surfaceName = nameof(Stuffing.Concrete) } };
         runtimeShatterRecursive shatters = new();
         Brittle brittle = new() { pieces = shatters };
         thing.Add(shatters);
