@@ -177,14 +177,14 @@ public class Answer : Behaviour
     /// <summary>Degrees from which on a blow comes from the side, and from behind.</summary>
     const float Aside = 50, Behind = 120;
 
-    Vector3 from;
+    Vector3 struckFrom;
 
-    public void Notice(SceneObject attacker) => from = attacker == null ? Transform.Forward : (attacker.Transform.Position - Transform.Position).OnPlane(Transform.Up);
+    public void Notice(SceneObject attacker) => struckFrom = attacker == null ? Transform.Forward : (attacker.Transform.Position - Transform.Position).OnPlane(Transform.Up);
 
     /// <param name="facing">What he does when he faces it.</param>
     public void Give(string facing)
     {
-        float angle = Vector3.SignedAngle(Transform.Forward, from, Transform.Up);
+        float angle = Vector3.SignedAngle(Transform.Forward, struckFrom, Transform.Up);
         bool falls = facing == Clips.KnockedBack.Name || facing == Clips.KnockedRound.Name;
         Get<playerActionSystem>().activateCustomAction(MathF.Abs(angle) switch
         {

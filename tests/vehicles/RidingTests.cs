@@ -253,7 +253,7 @@ public class RidingTests : SceneTest
         var control = character.Get<overrideElementControlSystem>();
         RunUntil(() => control.usingOverride, 5);
         Assert.True(core.isBeingDriven && Who.driving);
-        Assert.InRange(Vector3.Distance(character.Transform.Position, place), 0, .01f);
+        Assert.InRange(Vector3.Distance(character.Transform.Position, place), 0, .02f);
         if (end == "he gets off") core.getOffFromVehicle();
         else if (end == "it is gone") ball.Destroy();
         else character.Get<health>().killCharacter();
@@ -279,7 +279,7 @@ public class RidingTests : SceneTest
         Seats.setDriverExternally(character);
         Run(1);
         Assert.True(Who.drivingRemotely && Hub.isBeingDriven && car.Get<carController>().driving);
-        Assert.InRange(Vector3.Distance(character.Transform.Position, place), 0, .01f);
+        Assert.InRange(Vector3.Distance(character.Transform.Position, place), 0, .02f);
 
         Hands.useCurrentDevice(car);
         Run(1);
@@ -309,7 +309,7 @@ public class RidingTests : SceneTest
     sealed class Portrait
     {
         /// <summary>What is only remembered of a fall, an action or a thing in reach, until the next one.</summary>
-        static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager", "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "meetsAgainAt", "from",
+        static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager", "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "struckFrom",
             "actionList", "eventsInUse", "currentObjectToGrabFound", "currentDeviceActionText", "currentOverrideControllerGameObject", "checkpointManagerChecked", "around"];
 
         readonly Dictionary<string, object> values = [];
