@@ -66,7 +66,8 @@ public class MeleeRackTests : SceneTest
         RunUntil(() => player.mainPlayerWeaponsManager.isUsingWeapons(), 6);
         Assert.Equal(("", "Fire Axe, Boar Spear"), (InHand, OnBody));
 
-        Settle();
+        // while the gun is on its way, the row hears no key
+        Run(1.5f);
         Tap(KeyCode.Alpha3);
         RunUntil(() => InHand == "Boar Spear", 6);
         Settle();
