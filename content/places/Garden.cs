@@ -67,7 +67,7 @@ public static class Garden
             .Box(Stuffs.Glow(color * 4), new(0, 2.45f, 0), new(.13f, .22f, .13f));
         for (int i = 0; i < 4; i++) at.Turned(i * 90 + 45).Box(Stuffs.Iron, new(0, 2.46f, .15f), new(.02f, .34f, .02f));
         at.Solid(new(0, 1.2f, 0), new(.14f, 2.4f, .14f), Ground.Metal);
-        return at.Shine(2.5f, color, strength, range, failing, 164);
+        return strength > 0 ? at.Shine(2.5f, color, strength, range, failing, 164) : at;
     }
 
     /// <summary>A needle of stone higher than the hedges, with a light on its top to go by.</summary>

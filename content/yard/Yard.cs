@@ -119,8 +119,9 @@ public static class Yard
         site.Block(grass, new(0, -.5f, (Between - Square) / 2), new(Around * 2 + HalfAvenue * 2, 1, Between + Square), Ground.Grass);
         site.Block(grass, new(0, -.5f, (end + Around + Between) / 2), new(HalfAvenue * 2, 1, end + Around - Between), Ground.Grass);
         site.Box(gravel, new(0, -.09f, end / 2), new(HalfAvenue * 2 - .6f, .2f, end));
+        // they glow, but the sun is still up
         for (float z = 6; z < end; z += 18)
-            foreach (int side in (int[])[-1, 1]) site.At(side * (HalfAvenue - .4f), 0, z + (side > 0 ? 9 : 0)).Lantern(Lamps.Flame, 5, 9);
+            foreach (int side in (int[])[-1, 1]) site.At(side * (HalfAvenue - .4f), 0, z + (side > 0 ? 9 : 0)).Lantern(Lamps.Flame, strength: 0);
 
         // a wood all round, but for what is used
         int trees = (int)((end + 60) * .9f);
