@@ -78,6 +78,24 @@ public class MeleeRackTests : SceneTest
     }
 
     [Fact]
+    public void A_raised_axe_comes_up_again_after_whatever_took_it_down()
+    {
+        Take("Fire Axe");
+        Tap(KeyCode.Alpha2);
+        RunUntil(() => InHand == "Fire Axe", 5);
+        Settle();
+        string Arms() => player.Get<Animator>().CurrentState(player.Get<Animator>().LayerIndex("Meanwhile")).Name;
+        Devices.Press(KeyCode.Mouse1);
+        RunUntil(() => Arms() == Clips.BlockArmed.Name, 1);
+        player.mainPlayerController.activateCustomAction("Parry");
+        Run(1.8f);
+        Assert.Equal(Clips.BlockArmed.Name, Arms());
+        Devices.Release(KeyCode.Mouse1);
+        Run(.6f);
+        Assert.Equal("Nothing", Arms());
+    }
+
+    [Fact]
     public void A_shield_is_put_on_the_back_and_held_on_the_arm_with_or_without_a_weapon()
     {
         Take("Round Shield");

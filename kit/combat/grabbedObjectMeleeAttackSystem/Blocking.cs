@@ -39,7 +39,7 @@ public partial class grabbedObjectMeleeAttackSystem
     const float ParriedUntil = .5f;
 
     Routine pauseBlockInputCoroutine, disableHasExitTimeCoroutine;
-    bool blockPausedForTime, wasBusy;
+    bool blockPausedForTime, wasBusy, armsTaken;
 
     bool UsesShield => shieldActive && currentGrabbedWeaponInfo is { weaponCanUseShield: true };
 
@@ -81,6 +81,7 @@ public partial class grabbedObjectMeleeAttackSystem
 
     void Block()
     {
+        armsTaken = false;
         var weapon = currentMeleeWeapon;
         int reaction = weapon.blockID;
         if (UsesShield) reaction = RaiseShield(isStrafeModeActive());
@@ -140,6 +141,16 @@ public partial class grabbedObjectMeleeAttackSystem
         bool busy = blockActive && playerInput != null && !canUseWeaponsInput();
         if (wasBusy && !busy) checkIfBlockInputIsCurrentlyInUse();
         wasBusy = busy;
+    }
+
+    /// <summary>A parry or a stagger takes the arms down; while the block lasts they come up again.</summary>
+    void KeepArmsUp()
+    {
+        if (!blockActive || !canBlockWithCurrentWeapon() || mainPlayerController is not { mainPlayerActionSystem: { } actions } who) return;
+
+        string block = UsesShield ? currentGrabbedWeaponInfo.regularMovementBlockShieldActionName : currentMeleeWeapon.blockActionName;
+        if (actions.customActionActive && actions.currentCustomActionName != block) armsTaken = true;
+        else if (armsTaken && !who.actionActive) checkIfBlockActive();
     }
 
     /// <summary>Unless something else has begun meanwhile.</summary>

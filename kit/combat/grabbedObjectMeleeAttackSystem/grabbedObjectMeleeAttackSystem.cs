@@ -48,6 +48,7 @@ public partial class grabbedObjectMeleeAttackSystem : Behaviour
     protected override void OnFrame()
     {
         WatchButton();
+        KeepArmsUp();
         WatchCuttingMode();
     }
 
