@@ -3,6 +3,7 @@ using System.Reflection;
 using HollowHunt.Bench;
 
 string wanted = args.FirstOrDefault() ?? "";
+Room.Wishes = [.. args.Skip(1)];
 var rooms = Assembly.GetExecutingAssembly().GetTypes().Where(t => t.IsSubclassOf(typeof(Room)))
     .Where(t => t.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)).OrderBy(t => t.Name).ToList();
 

@@ -9,6 +9,9 @@ abstract class Room
 
     public static bool AnyOver { get; private set; }
 
+    /// <summary>What was asked for after the room's name.</summary>
+    public static string[] Wishes { get; set; } = [];
+
     public abstract void Measure();
 
     /// <summary>Prints the median of many runs beside the most that it may be.</summary>
