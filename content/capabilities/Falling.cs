@@ -9,7 +9,7 @@ sealed class Falling : Capability
 
     public override string Name => "Falling";
 
-    public override KeyAction[] Keys => [new("Let go", KeyCode.X) { Pressed = c => new() { c.mainRagdollActivator.pushCharacterWithoutForce } }];
+    public override KeyAction[] Keys => [new("Let go", KeyCode.Home) { Pressed = c => new() { c.mainRagdollActivator.pushCharacterWithoutForce } }];
 
     public override Corner Corner => new(12, 20, at =>
     {

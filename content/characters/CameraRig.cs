@@ -22,7 +22,8 @@ public static class CameraRig
             currentState = "Static Idle", useDynamicIdle = true, timeToActiveDynamicIdle = 4, bobStatesList = Movements(), externalShakeInfoList = Shakes(),
         };
         SceneObject bobbing = new("Head Bob") { bob, camera };
-        SceneObject place = new("Camera Position") { bobbing };
+        SceneObject glance = new("Glance") { new Glance(), bobbing };
+        SceneObject place = new("Camera Position") { glance };
         SceneObject pivot = new("Pivot") { place };
 
         playerCamera rig = new()
@@ -37,7 +38,7 @@ public static class CameraRig
             settings = new() { layer = GameLayers.Ground },
         };
         SceneObject root = new("Camera Rig") { rig, pivot };
-        root.Add(new SceneObject("Flashlight") { Layer = GameLayers.Characters, Parts = [new Flashlight { View = pivot.Transform }, Flashlight.Lamp] });
+        root.Add(new SceneObject("Flashlight") { Layer = GameLayers.Characters, Parts = [new Flashlight { View = pivot.Transform, Glance = glance.Transform }, Flashlight.Lamp] });
 
         (controller.playerCameraManager, controller.playerCameraGameObject, controller.headBobManager) = (rig, root, bob);
         (controller.playerCameraTransform, controller.mainCameraTransform) = (root.Transform, place.Transform);

@@ -38,6 +38,7 @@ public static class Controls
             {
                 Pressed = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, true } }, Released = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, false } },
             },
+            new("Look Back", KeyCode.X, joystickButtons.RightStickClick) { Held = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Glance>().LookBack } },
             new("Change View", KeyCode.V, joystickButtons.Back) { Pressed = c => new() { c.mainPlayerCamera.inputChangeCameraView } },
         ]),
         new("Menus", [new("Pause", KeyCode.Escape, joystickButtons.Start) { HasTouchButton = true, WorksWhilePaused = true, Pressed = c => new() { c.mainPauseManager.inputPauseGame } }]),

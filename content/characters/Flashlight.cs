@@ -11,6 +11,9 @@ public class Flashlight : Behaviour
     /// <summary>Turned by the look; the lamp is held below and beside it.</summary>
     public Transform View;
 
+    /// <summary>What the eyes turn by besides; the hand goes with them.</summary>
+    public Transform Glance;
+
     Light lamp;
     Quaternion held;
     float far = 5;
@@ -24,12 +27,12 @@ public class Flashlight : Behaviour
     protected override void OnStart()
     {
         lamp = Get<Light>();
-        held = View.Rotation;
+        held = Look;
     }
 
     protected override void OnAfterFrame()
     {
-        held = Quaternion.Blend(held, View.Rotation, Maths.Approach(Follows, Time.FrameTime));
+        held = Quaternion.Blend(held, Look, Maths.Approach(Follows, Time.FrameTime));
         if (!lamp.Enabled) return;
 
         var eyes = View.Position;
@@ -39,6 +42,8 @@ public class Flashlight : Behaviour
         Transform.Position = eyes + Transform.Parent.ToWorldDirection(new(.17f, -.28f, .05f));
         Transform.Rotation = Quaternion.Look(eyes + held.Forward * far - Transform.Position, held.Up);
     }
+
+    Quaternion Look => View.Rotation * Glance.LocalRotation;
 
     public void Toggle() => lamp.Enabled = !lamp.Enabled;
 }

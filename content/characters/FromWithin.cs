@@ -40,7 +40,8 @@ public class FromWithin : Behaviour
         // a body that falls turns about the eyes, and isn't seen again before it stands
         bool lies = who.isPlayerDead();
         if (!lies) isWithin = from.LengthSquared() < Near * Near;
-        bool looksOut = isWithin && !lies && Vector3.Dot(from, who.Transform.Forward) > 0;
+        // over the shoulder it would look into its own neck
+        bool looksOut = isWithin && !lies && Vector3.Dot(from, who.Transform.Forward) > 0 && Vector3.Dot(Transform.Forward, who.Transform.Forward) > -.3f;
         foreach (var (skin, isOnHead) in skins) skin.OnlyCastsShadows = isWithin && (isOnHead || !looksOut);
         if (headless != null) headless.Enabled = looksOut;
     }

@@ -42,6 +42,20 @@ public class OwnEyesTests : SceneTest
     }
 
     [Fact]
+    public void Who_looks_back_runs_on_and_sees_who_follows_him()
+    {
+        Start(Floor);
+        float Ahead() => eye.Transform.Forward.Z;
+        Walk(0, 1);
+        Devices.Press(KeyCode.X);
+        Run(1);
+        Assert.True(Ahead() < -.9f && who.Transform.Position.Z > 1 && MathF.Abs(who.Transform.Position.X) < .2f);
+        Devices.Release(KeyCode.X);
+        Run(1);
+        Assert.True(Ahead() > .9f);
+    }
+
+    [Fact]
     public void Leaning_makes_no_jump_higher()
     {
         Start(Floor);

@@ -116,7 +116,7 @@ public class YardTests : SceneTest
     [Fact]
     public void Who_lets_go_of_his_body_falls_and_gets_up()
     {
-        Tap(KeyCode.X);
+        Tap(KeyCode.Home);
         Run(.8f);
         Assert.True(body.animator.GetBone(Bone.Head).Position.Y < .8f);
         RunUntil(() => !body.isDead && body.animator.GetBone(Bone.Head).Position.Y > 1.4f);

@@ -93,7 +93,7 @@ public class TestTrackTests : SceneTest
         var hub = GetOn("Estate");
         foreach (var key in Scenes.Find<inputManager>().multiAxesList.SelectMany(page => page.axes).Select(action => action.key).Distinct())
         {
-            if (key is KeyCode.X or KeyCode.E or KeyCode.P or KeyCode.Escape or KeyCode.PageUp or KeyCode.PageDown) continue;
+            if (key is KeyCode.Home or KeyCode.E or KeyCode.P or KeyCode.Escape or KeyCode.PageUp or KeyCode.PageDown) continue;
 
             Tap(key);
             Run(.1f);
@@ -102,7 +102,7 @@ public class TestTrackTests : SceneTest
             Assert.True(body.driving && hub.isBeingDriven && !body.Get<ragdollActivator>().isRagdollActive(), $"{key}");
         }
         // whoever lets go of his body falls out
-        Tap(KeyCode.X);
+        Tap(KeyCode.Home);
         Assert.False(body.driving || hub.isBeingDriven);
         RunUntil(() => !body.isDead && body.playerOnGround && body.canMove && body.Transform.Up.Y > .99f, 9);
         Assert.Equal(1, Time.Scale);
