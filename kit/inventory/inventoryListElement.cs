@@ -18,6 +18,10 @@ public class inventoryListElement
     public bool isWeapon, isMeleeWeapon;
     /// <summary>-1 for none.</summary>
     public int projectilesInMagazine = -1;
+    /// <summary>What is in the left hand when this is in the right; "" for nothing.</summary>
+    public string secondaryWeaponName = "";
+    /// <summary>-1 for as much as the master list says.</summary>
+    public int amountPerUnit = -1;
 
     /// <summary>Only what was saved says how worn it is.</summary>
     public bool useDurability;
@@ -31,4 +35,12 @@ public class inventoryListElement
     public bool useMinLevelToBuy;
     public float minLevelToBuy;
     public bool spawnObject;
+
+    /// <summary>Has a thing be as full and as worn as it was when it was saved. A designer's is new.</summary>
+    internal void Describe(inventoryInfo thing)
+    {
+        if (amountPerUnit >= 0) thing.amountPerUnit = amountPerUnit;
+        if (useDurability)
+            (thing.useDurability, thing.durabilityAmount, thing.maxDurabilityAmount, thing.objectIsBroken) = (true, durabilityAmount, maxDurabilityAmount, objectIsBroken);
+    }
 }

@@ -17,7 +17,10 @@ public partial class meleeWeaponsGrabbedManager
     public string shieldNameToStartGame = "";
 
     [RunTime] public bool startWithWeaponChecked, startWithShieldChecked;
+    /// <summary>A saved game has told what the character carries.</summary>
     [RunTime] public bool isLoadingGame;
+    /// <summary>What he had chosen was in his hand.</summary>
+    [RunTime] public bool drawsAsSaved;
 
     public void setInitialWeaponsList()
     {
@@ -25,6 +28,11 @@ public partial class meleeWeaponsGrabbedManager
             if (isWeaponInGrabbedInfoList(name)) Print("melee weapon was already on the initial list");
             else if (getWeaponPrefabByName(name) is { } kind) meleeWeaponGrabbedInfoList.Add(new() { Name = kind.Name, weaponPrefabIndex = kind.weaponPrefabIndex });
 
+        MakeAllCarried();
+    }
+
+    void MakeAllCarried()
+    {
         if (!isGrabObjectsEnabled()) return;
 
         foreach (var weapon in meleeWeaponGrabbedInfoList)
@@ -48,13 +56,18 @@ public partial class meleeWeaponsGrabbedManager
 
     void BeginWithWeapon()
     {
-        if (startWithWeaponChecked || !startGameWithWeapon && !drawWeaponAtStartIfConfiguredExternally || !isGrabObjectsEnabled()) return;
+        if (startWithWeaponChecked || !isLoadingGame && !startGameWithWeapon && !drawWeaponAtStartIfConfiguredExternally || !isGrabObjectsEnabled()) return;
 
         startWithWeaponChecked = true;
-        if (!startGameWithWeapon) DrawWhatThereIs();
+        if (isLoadingGame)
+        {
+            isLoadingGame = false;
+            if (drawsAsSaved && !carryingObject) DrawCurrent();
+        }
+        else if (!startGameWithWeapon) DrawWhatThereIs();
         else if (!carryingObject)
         {
-            if (startGameWithListOfWeapons && !isLoadingGame) setInitialWeaponsList();
+            if (startGameWithListOfWeapons) setInitialWeaponsList();
             if (startWithRandomWeapon) weaponNameToStartGame = AnyName() ?? "";
             if (weaponNameToStartGame != "" && drawWeaponOnStartEnabled) checkMeleeWeaponToUse(weaponNameToStartGame, startWithWeaponOnlyIfAlreadyAvailable);
         }

@@ -73,6 +73,8 @@ public partial class meleeWeaponsGrabbedManager
 
         Register(weapon, made);
         weapon.carryingWeapon = true;
+        if (weapon.savedDurability >= 0) initializeDurabilityValue(weapon.savedDurability, weapon.Name, -1);
+        weapon.savedDurability = -1;
         if (!IsHidden(weapon)) checkObjectMeshToEnableOrDisable(true, weapon);
         made.Active = false;
         return true;
@@ -119,6 +121,8 @@ public partial class meleeWeaponsGrabbedManager
         public int weaponPrefabIndex;
         public bool hideWeaponMeshWhenNotUsed;
         public bool objectThrown;
+        /// <summary>How worn a new one is, as a saved game tells; -1 for not at all.</summary>
+        public float savedDurability = -1;
         /// <summary>What is seen of it on the body.</summary>
         public SceneObject weaponMesh;
     }

@@ -31,6 +31,7 @@ public partial class meleeWeaponsGrabbedManager : Behaviour
     protected override void OnStart()
     {
         if (playerGameObject == null) playerGameObject = mainGrabObjects?.SceneObject;
+        if (isLoadingGame) MakeAllCarried();
         getCurrentNumberOfWeaponsAvailable();
     }
 

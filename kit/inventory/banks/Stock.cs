@@ -6,8 +6,14 @@ static class Stock
     static inventoryListManager Master => Qorvel_Utils.Manager<inventoryListManager>();
 
     /// <returns>Null for an element that means no object of the master list.</returns>
-    public static inventoryInfo Make(inventoryListElement element) =>
-        Master?.getInventoryInfoFromListElement(element) is { } kind ? new(kind) { Name = kind.Name, amount = element.amount } : null;
+    public static inventoryInfo Make(inventoryListElement element)
+    {
+        if (Master?.getInventoryInfoFromListElement(element) is not { } kind) return null;
+
+        inventoryInfo thing = new(kind) { amount = element.amount, projectilesInMagazine = element.projectilesInMagazine };
+        element.Describe(thing);
+        return thing;
+    }
 
     public static void Add(List<inventoryInfo> stock, string name, int amount)
     {

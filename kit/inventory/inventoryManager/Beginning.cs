@@ -25,6 +25,8 @@ public partial class inventoryManager
         else if (useEventIfSystemDisabled) eventIfSystemDisabled.Call();
     }
 
+    public override bool isLastWeaponInHands() => weaponsManager is { } guns && (guns.isUsingWeapons() || guns.changingWeapon) || mainMeleeWeaponsGrabbedManager?.characterIsCarryingWeapon() == true;
+
     public override List<inventoryListElement> getCurrentInventoryListManagerList() => inventoryListManagerList;
     public override void setNewInventoryListManagerList(List<inventoryListElement> newList) => inventoryListManagerList = newList;
 
@@ -99,10 +101,8 @@ public partial class inventoryManager
         if (slot is { storeTotalAmountPerUnit: true, amountPerUnit: > 0 }) slot.amountPerUnit = 0;
         if (isLoadingGame)
         {
-            slot.useDurability = element.useDurability;
-            slot.durabilityAmount = element.durabilityAmount;
-            slot.maxDurabilityAmount = element.maxDurabilityAmount;
-            slot.objectIsBroken = element.objectIsBroken;
+            slot.infiniteAmount = element.infiniteAmount;
+            element.Describe(slot);
         }
 
         // what is equipped comes last; the list grows as far as the character has more than his slots hold
@@ -115,9 +115,12 @@ public partial class inventoryManager
     {
         // weapons that aren't things like others are equipped by those who carry them
         var concerned = inventoryList.FindAll(slot => storePickedWeaponsOnInventory || !slot.isWeapon);
-        var equipped = concerned.FindAll(slot => slot.isEquipped);
+        // whoever has no place at hand yet leaves the others theirs
+        var equipped = concerned.Where(slot => slot.isEquipped).OrderBy(slot => slot.quickAccessSlotIndex < 0).ToList();
         foreach (var slot in equipped) slot.isEquipped = false;
         foreach (var slot in equipped) Equip(slot);
+        foreach (var element in inventoryListManagerList)
+            if (element.secondaryWeaponName != "" && weaponsManager?.JoinPair(element.Name, element.secondaryWeaponName) == true) updateDualWeaponSlotInfo(element.Name, element.secondaryWeaponName);
 
         foreach (var slot in concerned)
         {
@@ -152,7 +155,8 @@ public partial class inventoryManager
     {
         yield return Wait.Seconds(DelayOfDrawing);
         Quick.changeToWeaponWithoutDoubleSelection = true;
-        if (isLoadingGame) Quick.checkQuickAccessSlotToSelectByName(drawn);
+        if (isLoadingGame && lastWeaponIsInHands) Quick.checkQuickAccessSlotToSelectByName(drawn);
+        else if (isLoadingGame) weaponsManager?.ChooseInHolster(drawn);
         else if (!drawFirstMeleeWeaponAvailable && !drawFirstFireWeaponAvailable) Quick.selectFirstGeneralWeaponAvailable();
         else
         {

@@ -58,7 +58,7 @@ public partial class inventoryManager
 
         TakeOverWear(slot);
         var thing = getInventoryObjectComponentByInventoryGameObject(slot.inventoryGameObject);
-        bool drawsAtStart = initializingInventory && mainMeleeWeaponsGrabbedManager is { drawWeaponAtStartIfFoundOnInitializingInventory: true, meleeWeaponsGrabbedManagerActive: true } melee
+        bool drawsAtStart = initializingInventory && !isLoadingGame && mainMeleeWeaponsGrabbedManager is { drawWeaponAtStartIfFoundOnInitializingInventory: true, meleeWeaponsGrabbedManagerActive: true } melee
             && !melee.characterIsCarryingWeapon();
         if (!slot.isWeapon)
         {

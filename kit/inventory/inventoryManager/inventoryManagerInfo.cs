@@ -14,8 +14,9 @@ public class inventoryManagerInfo : Behaviour
     /// <summary>In the order of the menu.</summary>
     [RunTime] public List<inventoryInfo> inventoryList = [];
     [RunTime] public bool isLoadingGame;
-    /// <summary>What was in the hands when the game was saved.</summary>
     [RunTime] public string lastWeaponCarriedOnHandsName = "";
+    /// <summary>It was in the hands when the game was saved, and not back in its holster.</summary>
+    [RunTime] public bool lastWeaponIsInHands = true;
 
     public virtual void InitializeAudioElements()
     {
@@ -41,6 +42,7 @@ public class inventoryManagerInfo : Behaviour
 
     public virtual string getLastWeaponCarriedOnHandsName() => lastWeaponCarriedOnHandsName;
     public virtual void setLastWeaponCarriedOnHandsName(string objectName) => lastWeaponCarriedOnHandsName = objectName;
+    public virtual bool isLastWeaponInHands() => lastWeaponIsInHands;
 
     public void setIsLoadingGameState(bool state) => isLoadingGame = state;
     public bool isLoadingGameState() => isLoadingGame;

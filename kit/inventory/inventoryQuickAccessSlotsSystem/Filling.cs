@@ -74,6 +74,7 @@ public partial class inventoryQuickAccessSlotsSystem
     void Free(quickAccessSlotInfo slot)
     {
         if (slot.slotActive) Print($"unequipping slot {slot.Name}");
+        if (slot.inventoryInfoAssigned is { } thing && thing.quickAccessSlotIndex == getCurrentQuickAccessList().IndexOf(slot)) thing.quickAccessSlotIndex = -1;
         (slot.Name, slot.slotActive, slot.inventoryInfoAssigned) = ("", false, null);
         (slot.secondarySlotActive, slot.firstElementName, slot.secondElementName) = (false, "", "");
         Write(slot.amountText, "");

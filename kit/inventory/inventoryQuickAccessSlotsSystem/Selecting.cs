@@ -81,7 +81,12 @@ public partial class inventoryQuickAccessSlotsSystem
     public void selectFirstMeleeWeaponAvailable() => SelectFirst(thing => thing.isMeleeWeapon);
     public void selectFirstFireWeaponAvailable() => SelectFirst(thing => thing is { isWeapon: true, isMeleeWeapon: false });
     public void selectFirstGeneralWeaponAvailable() => SelectFirst(thing => thing.isWeapon);
-    public void checkQuickAccessSlotToSelectByName(string objectOnSlotName) => SelectFirst(thing => thing.Name == objectOnSlotName);
+    /// <param name="objectOnSlotName">Also the left one of a pair.</param>
+    public void checkQuickAccessSlotToSelectByName(string objectOnSlotName)
+    {
+        int index = getCurrentQuickAccessList().FindIndex(slot => slot.slotActive && (slot.Name == objectOnSlotName || slot.secondarySlotActive && slot.secondElementName == objectOnSlotName));
+        if (index >= 0) checkQuickAccessSlotToSelect(index);
+    }
 
     public bool selectCurrentSlotWeaponIfAvailable()
     {

@@ -9,6 +9,9 @@ public abstract class saveCategory<TSlot, TPlayer, TEntry> : saveGameInfo
     /// <summary>What the last load found.</summary>
     [RunTime] public List<TEntry> persistanceInfoList = [];
 
+    /// <summary>The last load found a record of the player, though there may be nothing in it.</summary>
+    protected bool isSaved;
+
     /// <summary>What the category says in the log.</summary>
     protected abstract CategoryWords Words { get; }
 
@@ -51,22 +54,28 @@ public abstract class saveCategory<TSlot, TPlayer, TEntry> : saveGameInfo
         if (!MaySave) return;
 
         if (showDebugInfo) Log.Info($"\n\n{Words.Saving}");
-        var record = getPersistanceList(playerID, showDebugInfo);
+        Write(getPersistanceList(playerID, showDebugInfo), saveNumber, currentSaveDataPath, showDebugInfo, Replace);
+    }
+
+    /// <param name="replace">What takes the place of an older record.</param>
+    protected void Write(TPlayer record, int saveNumber, string currentSaveDataPath, bool showDebugInfo, Func<TPlayer, TPlayer, TPlayer> replace)
+    {
         var slots = Read(currentSaveDataPath);
         var slot = FindSlot(slots, saveNumber, loading: false);
-        var older = slot is null ? null : FindPlayer(slot, playerID, loading: false);
+        var older = slot is null ? null : FindPlayer(slot, record.ID, loading: false);
         if (showDebugInfo)
             Log.Info($"EXTRA INFO\n\n{Words.Heading}\n{Words.Count}{record.Entries?.Count}\nCurrent Save Number {saveNumber}\n"
-                + $"Save Located {slot is not null}\nPlayer Located {older is not null}\nPlayer ID {playerID}");
+                + $"Save Located {slot is not null}\nPlayer Located {older is not null}\nPlayer ID {record.ID}");
 
         if (slot is null) slots.Add(slot = NewSlot(saveNumber));
         if (older is null) slot.Players.Add(record);
-        else slot.Players[slot.Players.IndexOf(older)] = Replace(older, record);
+        else slot.Players[slot.Players.IndexOf(older)] = replace(older, record);
         Records.Save(currentSaveDataPath, slots);
     }
 
     public virtual void loadGameContent(int saveNumberToLoad, int playerID, string currentSaveDataPath, bool showDebugInfo)
     {
+        isSaved = false;
         getMainManager();
         if (!MayLoad) return;
         if (!TakesSaved)
@@ -77,8 +86,9 @@ public abstract class saveCategory<TSlot, TPlayer, TEntry> : saveGameInfo
 
         if (showDebugInfo) Log.Info($"\n\n{Words.Loading}");
         persistanceInfoList = [];
-        if (saveNumberToLoad >= 0 && FindSlot(Read(currentSaveDataPath), saveNumberToLoad, loading: true) is { } slot
-            && FindPlayer(slot, playerID, loading: true) is { } player) Take(player);
+        var found = saveNumberToLoad >= 0 && FindSlot(Read(currentSaveDataPath), saveNumberToLoad, loading: true) is { } slot ? FindPlayer(slot, playerID, loading: true) : null;
+        isSaved = found is not null;
+        if (isSaved) Take(found);
         if (showDebugInfo) Log.Info($"{Words.Heading}\n{Words.Loaded}{saveNumberToLoad}\n{Words.LoadedCount ?? Words.Count}{persistanceInfoList.Count}");
 
         loadInfoOnMainComponent();

@@ -42,6 +42,14 @@ public abstract partial class firingWeapon
         SetReserve(weaponSettings.remainAmmo - rounds);
     }
 
+    /// <summary>Its rounds are as they were in a saved game. To be called before its first frame.</summary>
+    internal virtual void Recall(int inMagazine, int besides)
+    {
+        if (weaponSettings.ammoPerClip == 0) weaponSettings.ammoPerClip = weaponSettings.clipSize;
+        (weaponSettings.clipSize, weaponSettings.startWithEmptyClip) = (inMagazine, false);
+        SetReserve(besides);
+    }
+
     protected void SetReserve(int rounds) => weaponSettings.auxRemainAmmo = weaponSettings.remainAmmo = Math.Max(rounds, 0);
 
     public string getWeaponSystemName() => weaponSettings.Name;

@@ -25,6 +25,12 @@ public partial class playerWeaponSystem
         if (projectilesInMagazine is not null) setAmmoValues();
     }
 
+    internal override void Recall(int inMagazine, int besides)
+    {
+        setInitialProjectilesInMagazine(inMagazine);
+        SetReserve(besides);
+    }
+
     protected override void UseRound()
     {
         if (!ignoreUseAmmoActive) useAmmo(1);

@@ -16,6 +16,7 @@ public partial class playerWeaponsManager
     public bool loadWeaponAttachmentsInfoFromSaveFile, saveWeaponAttachmentsInfoToSaveFile;
 
     bool initialWeaponChecked;
+    (string Name, bool IsDrawn)? saved;
 
     void ChooseFirst()
     {
@@ -50,8 +51,26 @@ public partial class playerWeaponsManager
 
     void BeginWithWeapon()
     {
-        if (!initialWeaponChecked) checkInitialWeapon();
+        if (!initialWeaponChecked && saved is { } before) BeginAsSaved(before.Name, before.IsDrawn);
+        else if (!initialWeaponChecked) checkInitialWeapon();
         initialWeaponChecked = true;
+    }
+
+    /// <summary>A saved game tells what the character had chosen, whatever a designer lets him begin with.</summary>
+    /// <param name="weaponName">"" when his bag knows.</param>
+    internal void BeginWith(string weaponName, bool isDrawn) => saved = (weaponName, isDrawn);
+
+    void BeginAsSaved(string weaponName, bool isDrawn)
+    {
+        saved = null;
+        if (!checkIfWeaponIsAvailable(weaponName)) return;
+
+        setWeaponByName(weaponName);
+        getCurrentWeaponRotation(currentIKWeapon);
+        if (!isDrawn || !weaponsModeActive) return;
+
+        if (currentIKWeapon.weaponConfiguredAsDualWeapon) changeToPairOf(currentIKWeapon);
+        else drawOrKeepWeapon(true);
     }
 
     public void checkInitialWeapon()

@@ -54,6 +54,18 @@ public partial class playerWeaponsManager
         return changingDualWeapon = changingWeapon = keepingWeapon = true;
     }
 
+    /// <summary>From now on they are drawn together.</summary>
+    /// <returns>False if they can't be had together.</returns>
+    internal bool JoinPair(string rightWeaponName, string leftWeaponName)
+    {
+        if (!canBePaired(rightWeaponName, leftWeaponName) || !checkIfWeaponIsAvailable(rightWeaponName) || !checkIfWeaponIsAvailable(leftWeaponName)) return false;
+
+        var (right, left) = (getIKWeaponSystem(rightWeaponName), getIKWeaponSystem(leftWeaponName));
+        right.setWeaponConfiguredAsDualWeaponState(true, leftWeaponName);
+        left.setWeaponConfiguredAsDualWeaponState(true, rightWeaponName);
+        return right.usingRightHandDualWeapon = true;
+    }
+
     IKWeaponSystem ForOneHand(string weaponName, bool isRight) => weaponsList.FindLast(weapon => Usable(weapon) && weapon.getWeaponSystemName() == weaponName && FitsHand(weapon, isRight));
 
     static bool FitsHand(IKWeaponSystem weapon, bool isRight) =>

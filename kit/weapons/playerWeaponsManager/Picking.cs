@@ -81,7 +81,9 @@ public partial class playerWeaponsManager
             if (isUsingWeapons()) return weapon;
 
             Select(weapon);
-            if (drawPickedWeaponOnlyItNotPreviousWeaponEquipped && !LiesDown) drawOrKeepWeapon(true);
+            // of a saved game the bag knows what was in the hands
+            bool isLoaded = initializingInventory && playerInventoryManager is { isLoadingGame: true };
+            if (drawPickedWeaponOnlyItNotPreviousWeaponEquipped && !isLoaded && !LiesDown) drawOrKeepWeapon(true);
         }
         else if (!weaponsModeActive) Select(weapon);
         else if (!drawPickedWeaponOnlyItNotPreviousWeaponEquipped || !equippingPickedWeaponActive || !isUsingWeapons()) ChangeTo(weapon);

@@ -1,0 +1,92 @@
+namespace Qorvel;
+
+/// <summary>What bags or banks held when a slot was saved.</summary>
+public class persistanceInventoryListBySaveSlotInfo : ISlotRecord<persistanceInventoryListByPlayerInfo>
+{
+    public int saveNumber;
+    /// <summary>Chosen at home, for the next new game.</summary>
+    public bool gameSavedOnHomeMenu;
+    public List<persistanceInventoryListByPlayerInfo> playerInventoryList = [];
+
+    int ISlotRecord<persistanceInventoryListByPlayerInfo>.Number { get => saveNumber; set => saveNumber = value; }
+    List<persistanceInventoryListByPlayerInfo> ISlotRecord<persistanceInventoryListByPlayerInfo>.Players { get => playerInventoryList; set => playerInventoryList = value; }
+}
+
+/// <summary>Of a bank there is only the list of objects.</summary>
+public class persistanceInventoryListByPlayerInfo : IPlayerRecord<inventoryListElement>
+{
+    public int playerID;
+    public int inventorySlotAmount;
+    public bool infiniteSlots;
+    public List<persistanceInventoryObjectInfo> inventoryObjectList = [];
+    public bool useOnlyBlueprintsUnlocked;
+    public List<string> blueprintsUnlockedList = [];
+    public bool anyObjectToCraftInTimeActive;
+    public List<craftObjectInTimeSimpleInfo> craftObjectInTimeSimpleInfoList = [];
+    public List<string> objectCategoriesToCraftAvailableAtAnyMoment = [];
+    public string lastWeaponCarriedOnHandsName = "";
+    /// <summary>Otherwise it was back in its holster.</summary>
+    public bool lastWeaponIsInHands = true;
+
+    int IPlayerRecord<inventoryListElement>.ID => playerID;
+    List<inventoryListElement> IPlayerRecord<inventoryListElement>.Entries => [.. (inventoryObjectList ?? []).Where(entry => entry is not null).Select(entry => entry.ToElement())];
+
+    /// <summary>The same record with the objects of a newer one.</summary>
+    internal persistanceInventoryListByPlayerInfo Refill(persistanceInventoryListByPlayerInfo newer)
+    {
+        inventoryObjectList = newer.inventoryObjectList;
+        return this;
+    }
+}
+
+public class persistanceInventoryObjectInfo
+{
+    public string Name = "New Object";
+    public int amount;
+    public bool infiniteAmount;
+    public string inventoryObjectName;
+    public int categoryIndex, elementIndex;
+    public bool isEquipped;
+    public int quickAccessSlotIndex = -1;
+    public bool useDurability;
+    public float durabilityAmount, maxDurabilityAmount;
+    public bool objectIsBroken;
+    public bool isWeapon, isMeleeWeapon;
+    public int projectilesInMagazine = -1;
+    /// <summary>-1 for as much as the list of all objects says.</summary>
+    public int amountPerUnit = -1;
+    /// <summary>What is in the left hand when this is in the right; "" for nothing.</summary>
+    public string secondaryWeaponName = "";
+
+    public persistanceInventoryObjectInfo() { }
+
+    public persistanceInventoryObjectInfo(inventoryInfo thing)
+    {
+        Name = inventoryObjectName = thing.Name;
+        (amount, infiniteAmount, amountPerUnit) = (thing.amount, thing.infiniteAmount, thing.amountPerUnit);
+        (categoryIndex, elementIndex) = (thing.categoryIndex, thing.elementIndex);
+        (isEquipped, quickAccessSlotIndex) = (thing.isEquipped, thing.quickAccessSlotIndex);
+        (useDurability, durabilityAmount, maxDurabilityAmount, objectIsBroken) = (thing.useDurability, thing.durabilityAmount, thing.maxDurabilityAmount, thing.objectIsBroken);
+        (isWeapon, isMeleeWeapon) = (thing.isWeapon, thing.isMeleeWeapon);
+        // whoever carries a gun knows its rounds
+        if (isWeapon && !isMeleeWeapon) projectilesInMagazine = thing.mainWeaponObjectInfo is { } weapon && weapon != null ? weapon.getProjectilesInWeaponMagazine() : thing.projectilesInMagazine;
+        if (thing is { isEquipped: true, mainWeaponObjectInfo: IKWeaponSystem { weaponConfiguredAsDualWeapon: true, usingRightHandDualWeapon: true } right }) secondaryWeaponName = right.linkedDualWeaponName;
+    }
+
+    /// <summary>What a designer has put on a list.</summary>
+    public persistanceInventoryObjectInfo(inventoryListElement element)
+    {
+        (Name, inventoryObjectName) = (element.Name, element.inventoryObjectName);
+        (amount, infiniteAmount, categoryIndex, elementIndex) = (element.amount, element.infiniteAmount, element.categoryIndex, element.elementIndex);
+    }
+
+    public inventoryListElement ToElement() => new()
+    {
+        Name = Name ?? "", inventoryObjectName = inventoryObjectName ?? "", categoryIndex = categoryIndex, elementIndex = elementIndex,
+        amount = amount, infiniteAmount = infiniteAmount, amountPerUnit = amountPerUnit, isEquipped = isEquipped, quickAccessSlotIndex = quickAccessSlotIndex,
+        useDurability = useDurability, durabilityAmount = durabilityAmount, maxDurabilityAmount = maxDurabilityAmount, objectIsBroken = objectIsBroken,
+        isWeapon = isWeapon, isMeleeWeapon = isMeleeWeapon, projectilesInMagazine = projectilesInMagazine, secondaryWeaponName = secondaryWeaponName ?? "",
+    };
+
+    public override string ToString() => $"Object Name: {Name} Amount: {amount}";
+}
