@@ -62,10 +62,10 @@ static class ChestMenu
         return window;
     }
 
-    /// <summary>A crate that can be opened, with these things in it.</summary>
+    /// <summary>A crate that can be opened, with these things in it; without any it opens what all such crates hold together.</summary>
     public static void Chest(this Site at, params (string Name, int Amount)[] things)
     {
-        inventoryBankSystem bank = new() { useInventoryFromThisBank = true, openSound = Crate.Thing.Sounds.Use, closeSound = Crate.Thing.Sounds.Hit, inventoryListManagerList = [.. things.Select(thing => new inventoryListElement { inventoryObjectName = thing.Name, amount = thing.Amount })] };
+        inventoryBankSystem bank = new() { useInventoryFromThisBank = things.Length > 0, openSound = Crate.Thing.Sounds.Use, closeSound = Crate.Thing.Sounds.Hit, inventoryListManagerList = [.. things.Select(thing => new inventoryListElement { inventoryObjectName = thing.Name, amount = thing.Amount })] };
         var solid = Crate.Thing.Solid[0];
         var seen = Crate.Thing.Make();
         seen.Transform.SetLocalPose(new(0, -solid.Min.Y, 0), Quaternion.Euler(0, 90, 0));

@@ -61,8 +61,7 @@ public static class Yard
             new("Sun") { Angles = new(24, -52, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .78f, .52f), Intensity = 1.5f, CastsShadows = true }] },
             new("Sounds") { new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Volume = .6f }, new Surroundings { Echo = .04f, Seconds = .5f } },
             new("Ground") { new NavSurface { Walker = new() { Step = .27f }, BakedLayers = GameLayers.Built } },
-            new("Factions") { factions }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(capabilities), Languages.Make(), new("Game") { new gameManager { saveInputFileName = "Yard Input File" } },
-            new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
+            new("Factions") { factions }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(capabilities), Languages.Make(), SavedGames.Game(player, "Yard"),
         ];
     }
 

@@ -81,9 +81,8 @@ public partial class playerWeaponsManager
             if (isUsingWeapons()) return weapon;
 
             Select(weapon);
-            // of a saved game the bag knows what was in the hands
-            bool isLoaded = initializingInventory && playerInventoryManager is { isLoadingGame: true };
-            if (drawPickedWeaponOnlyItNotPreviousWeaponEquipped && !isLoaded && !LiesDown) drawOrKeepWeapon(true);
+            // what he begins with isn't picked, and his bag knows whether he has it in his hands
+            if (drawPickedWeaponOnlyItNotPreviousWeaponEquipped && !initializingInventory && !LiesDown) drawOrKeepWeapon(true);
         }
         else if (!weaponsModeActive) Select(weapon);
         else if (!drawPickedWeaponOnlyItNotPreviousWeaponEquipped || !equippingPickedWeaponActive || !isUsingWeapons()) ChangeTo(weapon);
