@@ -176,11 +176,12 @@ public partial class playerWeaponsManager : Behaviour
         weapon.weaponGameObject.Transform.SetLocalPose(place.LocalPosition, place.LocalRotation);
     }
 
-    /// <summary>Things of the inventory have to be there as well.</summary>
+    /// <summary>Things of the inventory have to be there as well; it may have begun before and given them out itself.</summary>
     void StoreOwned()
     {
         foreach (var weapon in weaponsList)
-            if (weapon != null && weapon.weaponEnabled) playerInventoryManager?.tryToPickUpObjectByName(weapon.getWeaponSystemName(), 1);
+            if (weapon != null && weapon.weaponEnabled && playerInventoryManager?.existInPlayerInventoryFromName(weapon.getWeaponSystemName()) == false)
+                playerInventoryManager.tryToPickUpObjectByName(weapon.getWeaponSystemName(), 1);
     }
 
     public void checkTypeView() => isThirdPersonView = playerCameraManager == null || !playerCameraManager.isFirstPersonActive();
