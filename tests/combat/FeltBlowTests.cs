@@ -101,8 +101,10 @@ public class FeltBlowTests : SceneTest
     [InlineData(90, "Hit From Right")]
     [InlineData(-90, "Hit From Left")]
     [InlineData(180, "Stagger Forward")]
-    public void A_blow_drives_its_victim_away_from_whoever_strikes(float side, string answer)
+    [InlineData(180, "Stagger Forward", true)]
+    public void A_blow_drives_its_victim_away_from_whoever_strikes(float side, string answer, bool blocksAhead = false)
     {
+        if (blocksAhead) Devices.Press(KeyCode.Mouse1);
         var his = Fighting.Give(other);
         Run(.1f);
         his.setCurrentPlayerMode(true);

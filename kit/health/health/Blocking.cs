@@ -18,6 +18,9 @@ public partial class health
     /// <summary>The share of the damage that a block takes; 1 takes all.</summary>
     [RunTime] public float blockDamageProtectionAmount;
 
+    /// <summary>What comes from elsewhere hurts, and is felt, as if no block were up.</summary>
+    bool IsMet(Blow blow) => !blow.CanBeBlocked || !useMaxBlockRangeAngle || IsInFront(blow);
+
     /// <returns>Whether nothing is left of the blow.</returns>
     bool BlocksWhole(Blow blow, ref float damage, ref bool blocked)
     {
@@ -27,13 +30,9 @@ public partial class health
             return false;
         }
 
-        bool whole = false;
-        if (!useMaxBlockRangeAngle || IsInFront(blow))
-        {
-            whole = blockDamageProtectionAmount >= 1;
-            blocked = !whole;
-            damage = whole ? 0 : (1 - blockDamageProtectionAmount) * blow.Amount;
-        }
+        bool whole = blockDamageProtectionAmount >= 1;
+        blocked = !whole;
+        damage = whole ? 0 : (1 - blockDamageProtectionAmount) * blow.Amount;
         if (useDamageHitReaction) mainDamageHitReactionSystem?.checkDamageBlocked(damage, blow.Amount, blow.Position, blocked, blow.Attacker);
         return whole;
     }

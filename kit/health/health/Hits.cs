@@ -68,7 +68,8 @@ public partial class health
 
         float damage = blow.Amount;
         bool blocked = false;
-        if (blockDamageActive && !blow.Kills && BlocksWhole(blow, ref damage, ref blocked)) return;
+        bool met = blockDamageActive && !blow.Kills && IsMet(blow);
+        if (met && BlocksWhole(blow, ref damage, ref blocked)) return;
 
         bool afterDeath = dead;
         if (!blow.Kills && (IsRepeated(blow) || driving && !drivingRemotely && !ignoreIfCharacterDrivingOnDamageReceiver)) return;
@@ -80,7 +81,7 @@ public partial class health
             {
                 if (mainShieldSystem.shieldAmount > 0)
                 {
-                    if (!afterDeath) ShowShieldHit(blow, damage);
+                    if (!afterDeath) ShowShieldHit(blow, damage, met);
                     return;
                 }
                 damage -= shield;
@@ -108,7 +109,7 @@ public partial class health
             dying = false;
             // whoever heard of the hit may have saved it
             if (healthAmount <= 0) Die(blow);
-            else React(blow, damage, reacts);
+            else React(blow, damage, reacts, met);
         }
         CallWeakSpot(spot);
         if (!afterDeath) WakeFromSedation();
@@ -146,7 +147,7 @@ public partial class health
         damageEffect.Play();
     }
 
-    void ShowShieldHit(Blow blow, float damage)
+    void ShowShieldHit(Blow blow, float damage, bool met)
     {
         ShowNumber(blow, damage, critical: false);
         if (useEventOnDamageShield)
@@ -154,7 +155,7 @@ public partial class health
             eventOnDamageShield.Call();
             if (useEventOnDamageShieldWithAttacker) eventOnDamageShieldWithAttacker.Call(blow.Attacker);
         }
-        if (useDamageHitReaction && !blockDamageActive && mainDamageHitReactionSystem is { } reactions)
+        if (useDamageHitReaction && !met && mainDamageHitReactionSystem is { } reactions)
         {
             if (blow.Reaction >= 0) reactions.activateDamageReactionByID(damage, blow.Position, blow.Attacker, blow.Reaction);
             else if (blow.Reaction == -1 && blow.ReactsTemporally) reactions.checkDamageStateTemporally(blow.Amount, true);
@@ -168,14 +169,14 @@ public partial class health
         lastDamageTime = Time.Now;
     }
 
-    void React(Blow blow, float damage, bool reacts)
+    void React(Blow blow, float damage, bool reacts, bool met)
     {
         if (advancedSettings is { haveRagdoll: true, activateRagdollOnDamageReceived: true } && damage >= advancedSettings.minDamageToEnableRagdoll) advancedSettings.ragdollEvent.Call();
         if (useExtraDamageFunctions)
             foreach (var function in extraDamageFunctionList)
                 if (function.damageRecived >= damage) function.damageFunctionCall.Call();
 
-        if (blockDamageActive)
+        if (met)
         {
             if (useEventsOnDamageBlocked) eventOnDamageBlocked.Call(damage);
             return;
