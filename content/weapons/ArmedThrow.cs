@@ -71,7 +71,7 @@ public sealed record ArmedThrow(Vector3 Balance, Vector3 Ahead, float Spins, flo
             throwObjectsForceMode = ForceMode.Impulse, throwObjectsLayerToCheck = Firearm.Targets, holdThrowMeleeWeaponAnimatorID = Raised, useStrafeOnHoldThrowWeapon = true,
             setNewCameraStateOnThirdPerson = true, newCameraStateOnThirdPerson = "Aim Right",
             mainGrabbedObjectMeleeAttackSystem = fights, mainPlayerController = legs, mainGrabObjects = character.mainGrabObjects, mainStaminaSystem = character.mainStaminaSystem, mainPlayerTeleportSystem = follows,
-            playerControllerGameObject = body, mainCameraTransform = fights.mainCameraTransform, mainPlayerCamera = character.mainPlayerCamera, mainAudioSource = fights.mainAudioSource,
+            playerControllerGameObject = body, mainCameraTransform = fights.mainCameraTransform, mainPlayerCamera = character.mainPlayerCamera, mainHeadTrack = character.mainHeadTrack, mainAudioSource = fights.mainAudioSource,
             teleportSpeed = 24, grabMeleeWeaponOnTeleportPositionReached = true, cameraFovOnTeleport = 82,
             // an empty hand isn't held as if there were something in it
             useEventsOnThrowReturnObject = true, eventOnThrowObject = new() { legs.resetPlayerStatusID },

@@ -179,10 +179,13 @@ public class WeaponPoseTests : SceneTest
         Run(1);
         Assert.True(weapon.surfaceDetected);
         Assert.True(Vector3.Distance(weapon.weaponTransform.LocalPosition, aimed) > .05f);
+        Run(1);
+        Assert.Equal(0, weapon.weaponsManager.extraRotation);
 
         wall.DestroyNow();
-        Run(1);
+        Run(1.1f);
         Assert.False(weapon.surfaceDetected);
+        Assert.Equal(weapon.extraRotation, weapon.weaponsManager.extraRotation);
         Assert.InRange(Vector3.Distance(weapon.weaponTransform.LocalPosition, aimed), 0, .002f);
     }
 

@@ -173,6 +173,7 @@ public partial class IKWeaponSystem
         var away = inFirstPerson && weaponsManager.carryWeaponInLowerPositionActive && poses.lowerWeaponPosition != null ? poses.lowerWeaponPosition : poses.surfaceCollisionPosition;
         HeadFor(state ? away : aiming ? poses.aimPosition : CarriedPose(poses), state ? FBAPose.Obstacle : isPlayerCrouching() ? FBAPose.Crouch : aiming ? FBAPose.Aim : FBAPose.Walk);
         setWeaponRegularCursorState(inFirstPerson);
+        FaceSurface(state);
         MoveToTarget(viewInfo.collisionMovementSpeed);
     }
 
@@ -183,6 +184,13 @@ public partial class IKWeaponSystem
 
         surfaceDetected = false;
         setWeaponRegularCursorState(inFirstPerson);
+        FaceSurface(false);
+    }
+
+    /// <summary>Nobody stands sideways behind a gun that he can't point.</summary>
+    void FaceSurface(bool state)
+    {
+        if (aiming && !inFirstPerson && !isUsingDualWeapon()) weaponsManager.TurnUpperBodyAsAimed(!state);
     }
 
     /// <summary>As for running, or as for walking.</summary>

@@ -282,6 +282,11 @@ public partial class playerWeaponsManager
         }
     }
 
+    internal void TurnUpperBodyAsAimed(bool state)
+    {
+        if (!ignoreUpperBodyRotationSystem && !pauseUpperBodyRotationSystemActive) TurnUpperBody(state);
+    }
+
     /// <summary>Turns it as far as the weapon asks, and the weapon back by as much.</summary>
     void TurnUpperBody(bool state, bool atOnce = false)
     {
