@@ -118,6 +118,8 @@ public static class CharacterStates
                     [
                         new("Grounded", Variants("Player Status ID", Steered(free, tank), m => m.Going))
                         {
+                            // or a monster would stand to attention at every corner that it runs round
+                            Softness = human ? 0 : .16f,
                             Next =
                             [
                                 .. fromGround, duck, roll, new("Strafing", .2f, "Strafe Mode Active") { InStep = true },

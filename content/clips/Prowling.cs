@@ -123,6 +123,42 @@ public static class Prowls
         },
     };
 
+    /// <summary>The same man runs for his life, and the wrong way: upright, the fists behind the back.</summary>
+    public static readonly Gait Flight = Frenzy with
+    {
+        Name = "Flight", Ground = .3f, Lift = .3f, Bounce = -.04f, Sway = .01f, HipSwing = 9, HipDrop = 5, ChestSwing = 15, Nod = 2, ArmSwing = 44, ElbowSwing = -14, Life = new() { Depth = 0 },
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.07f, 0), HipsTurn = new(-7, 0, 0), Waist = new(-7, 0, 0), Chest = new(-5, 0, 0), Neck = new(10, 0, 0), Head = new(8, 0, 4), HeadSteady = .95f, Jaw = 30,
+            Legs = new() { FootOut = 4, Foot = new(-.02f, 0, -.04f) }, Arms = new() { Out = 16, Forward = -14, Twist = 165, Elbow = 96, Curl = .8f, ShoulderForward = -10 },
+        },
+    };
+
+    /// <summary>Like a heron that has seen a fish: the neck is there long before the feet, the hands are folded away.</summary>
+    public static readonly Gait Crane = Frenzy with
+    {
+        Name = "Crane", Ground = .25f, Lift = .42f, HeelStrike = -34, PushOff = 46, Bounce = -.03f, Sway = .015f, HipSwing = 6, HipDrop = 3, ChestSwing = 9, Nod = 8, ArmSwing = 6, ElbowSwing = 12,
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.09f, -.06f), HipsTurn = new(20, 0, 0), Waist = new(14, 0, 0), Chest = new(10, 0, 0), Neck = new(22, 0, 0), Head = new(-4, 0, 10), HeadSteady = .9f, Jaw = 30,
+            Legs = new() { FootOut = 5, Foot = new(-.03f, 0, -.1f) },
+            Arms = new() { Out = 20, Forward = 10, Elbow = 138, Wrist = 70, Palm = 40, ShoulderUp = 22, ShoulderForward = 6, Claw = .5f, Spread = 10 },
+        },
+    };
+
+    /// <summary>Several who can't agree: one of them reaches, one hauls the rest along, and all of them roll from side to side.</summary>
+    public static readonly Gait Wallow = Frenzy with
+    {
+        Name = "Wallow", Ground = .36f, Lift = .2f, Bounce = -.04f, Sway = .1f, HipSwing = 20, HipDrop = -13, ChestSwing = 16, Nod = 3, ArmSwing = 34, ElbowSwing = 30, Lame = .45f,
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.12f, 0), HipsTurn = new(12, 0, 0), Waist = new(6, 0, 0), Chest = new(4, 0, 0),
+            Legs = new() { FootOut = 24, Foot = new(.09f, 0, -.06f), Knee = 20 },
+            LeftArm = new() { Out = 118, Forward = 34, Elbow = 50, Wrist = -20, Palm = 20, Claw = .7f, Spread = 14 },
+            RightArm = new() { Out = 34, Forward = 78, Elbow = 22, Wrist = 10, Palm = 60, Claw = .9f, Spread = 14, ShoulderForward = 18 },
+        },
+    };
+
     /// <summary>For those whose feet nobody sees: the gown comes, and she in it.</summary>
     public static readonly Gait Drift = new("Drift")
     {
@@ -143,6 +179,24 @@ public static class Prowls
         {
             HipsTurn = new(16, 0, 0), Waist = new(8, 0, 0), Neck = new(2, 0, 0), Head = new(-4, 0, 8),
             Arms = new() { Out = 62, Forward = 42, Elbow = 26, Palm = -20, Wrist = -24, Curl = .05f, Spread = 12, ShoulderForward = 14 },
+        },
+    };
+
+    /// <summary>In procession, the hands before the breast.</summary>
+    public static readonly Gait Vespers = Drift with
+    {
+        Name = "Vespers", Sway = .02f, HipSwing = 2,
+        Posture = Drift.Posture with { Neck = new(8, 0, 0), Head = new(8, 0, 0), Arms = new() { Out = 6, Forward = 22, Elbow = 112, Twist = 26, Palm = 0, Curl = .08f } },
+    };
+
+    /// <summary>The hymn has found whom it is for: the arms go up, and nothing else moves.</summary>
+    public static readonly Gait Procession = Drift with
+    {
+        Name = "Procession", Speed = 4.6f, Cycle = 1.3f, Life = new() { Depth = 0, Shiver = .8f },
+        Posture = Drift.Posture with
+        {
+            HipsTurn = new(7, 0, 0), Waist = new(2, 0, 0), Neck = new(-4, 0, 0), Head = new(-6, 0, 0),
+            Arms = new() { Out = 104, Forward = 24, Elbow = 42, Twist = -60, Palm = -20, Wrist = -16, Curl = .05f, Spread = 10, ShoulderUp = 8 },
         },
     };
 

@@ -10,7 +10,7 @@ public static class Choir
         Description = "Three mouths, one breath. Worry when the song stops.",
         Rarity = RareType.Legendary,
         Proportions = new() { Size = 1.12f, Neck = .14f, ShoulderWidth = .42f, UpperArm = .3f, LowerArm = .27f, Fingers = .1f },
-        Stand = Clips.Idle, Walk = Prowls.Drift, Chase = Prowls.Drift with { Name = "Procession", Speed = 4.6f, Cycle = 1.3f },
+        Stand = Clips.Idle, Walk = Prowls.Vespers, Chase = Prowls.Procession,
         Voice = new() { Pitch = 260, Rough = .1f, Breath = .3f, Second = 1.49f },
         Temper = new() { Sight = 18, SureSight = 9, Hearing = 22, Patience = 9, Rage = .18f },
         Shape = body =>

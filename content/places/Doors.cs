@@ -127,11 +127,13 @@ public class DoorLeaf : Behaviour
     }
 }
 
-/// <summary>Hunters have no patience with closed doors: they throw themselves against them, and the second blow opens.</summary>
+/// <summary>Whoever wanders only leans on a closed door. Those who hunt throw themselves against it, and the second blow opens.</summary>
 public class Pushed : Behaviour
 {
-    /// <summary>Seconds that a closed door holds a hunter up.</summary>
-    const float Holds = 1.1f, BetweenBlows = .55f;
+    /// <summary>Seconds that a closed door holds a hunter up, and one that wanders.</summary>
+    const float Holds = .85f, Leans = .3f;
+
+    const float FirstBlow = .35f, BetweenBlows = .4f;
 
     /// <summary>Seconds for which it may step aside, as one does who looks for a way round.</summary>
     const float Patience = .6f;
@@ -153,21 +155,24 @@ public class Pushed : Behaviour
         if (isShut && Pusher() is { } now) (hunter, lastPush) = (now, Time.Now);
         if (!isShut || hunter == null || Time.Now > lastPush + Patience)
         {
-            (hunter, pushed, nextBlow) = (null, 0, .15f);
+            (hunter, pushed, nextBlow) = (null, 0, FirstBlow);
             return;
         }
 
+        if (pushed == 0 && !hunter.patrolling) Strike(hunter.Get<Animator>());
         pushed += Time.FrameTime;
         if (pushed >= nextBlow)
         {
             nextBlow += BetweenBlows;
             Get<SoundSource>().PlayOnce(blow, .9f);
         }
-        if (pushed < Holds) return;
+        if (pushed < (hunter.patrolling ? Leans : Holds)) return;
 
         door.currentPlayerTransform = hunter.Transform;
         door.openDoors();
     }
+
+    static void Strike(Animator body) => body.CrossFade("Strike", .1f, body.LayerIndex("Meanwhile"));
 
     AINavMesh Pusher()
     {

@@ -13,6 +13,8 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
         /// <summary>Seconds played, for clips that keep their own time.</summary>
         public float Played;
         public readonly List<ClipShare> Clips = [];
+        /// <summary>The same in a soft state, on their way to those shares.</summary>
+        public readonly List<ClipShare> Shown = [];
 
         public bool Loops => Clips.Count > 0 && Clips[0].Clip.Loops;
 
@@ -23,6 +25,24 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
             Length = 1;
             Played = 0;
             Clips.Clear();
+            Shown.Clear();
+        }
+
+        public void Soften(float seconds)
+        {
+            float nearer = Shown.Count == 0 ? 1 : 1 - MathF.Exp(-seconds / State.Softness);
+            for (int i = Shown.Count - 1; i >= 0; i--)
+            {
+                Shown[i] = Shown[i] with { Share = Shown[i].Share * (1 - nearer) };
+                if (Shown[i].Share < 1e-4f) Shown.RemoveAt(i);
+            }
+            foreach (var part in Clips)
+            {
+                int at = 0;
+                while (at < Shown.Count && Shown[at].Clip != part.Clip) at++;
+                if (at == Shown.Count) Shown.Add(part with { Share = 0 });
+                Shown[at] = Shown[at] with { Share = Shown[at].Share + part.Share * nearer };
+            }
         }
 
         public float TimeOf(ClipShare part) => part.Free ? Played / part.Clip.Length : At;
@@ -218,6 +238,7 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
         track.Before = track.At;
         track.At += seconds * speed / track.Length;
         track.Played += seconds * speed;
+        if (track.State.Softness > 0) track.Soften(seconds);
 
         Way way = default;
         foreach (var (clip, share, _) in track.Clips)
@@ -248,7 +269,7 @@ sealed class LayerPlayer(Animator owner, AnimationLayer layer, int index, Parame
     {
         if (weight <= 0) return;
 
-        foreach (var part in track.Clips) part.Clip.Add(track.TimeOf(part), part.Share * weight, numbers);
+        foreach (var part in track.Shown.Count > 0 ? track.Shown : track.Clips) part.Clip.Add(track.TimeOf(part), part.Share * weight, numbers);
     }
 
     static void Mix(Span<float> to, ReadOnlySpan<float> from, float weight)

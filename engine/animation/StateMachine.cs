@@ -86,6 +86,8 @@ public sealed class State(string name, Motion motion = null)
     public float Speed { get; init; } = 1;
     /// <summary>A parameter that multiplies the speed; none when null.</summary>
     public string SpeedBy { get; init; }
+    /// <summary>Seconds over which the body's pose follows when its motion is mixed anew; the way it covers follows at once.</summary>
+    public float Softness { get; init; }
     public StateHook[] Hooks { get; init; } = [];
     /// <summary>The first one that is due is taken.</summary>
     public Transition[] Next { get; init; } = [];

@@ -22,6 +22,7 @@ public class AnimatorTests
                     new("Crouching", Still(-.4f)) { Tag = "Low" },
                     new("Jumping", Still(-.1f, .5f, false)) { Next = [new("Standing", .1f) { After = .8f }] },
                     new("Going", new Blend("Speed") { { 0, Still(0) }, { 1, Still(.1f, 1, true, new(0, 0, 1)) }, { 3, Still(.3f, 1, true, new(0, 0, 3)) } }),
+                    new("Softly", new Blend("Speed") { { 1, Still(-.1f, 1, true, new(0, 0, 1)) }, { 3, Still(-.3f, 1, true, new(0, 0, 3)) } }) { Softness = .2f },
                 ],
             },
             new("Arms") { Parts = BodyParts.Arms, Weight = 0, States = [new("Low", Still(-.5f)), new("Raised", Raised)] },
@@ -226,6 +227,24 @@ public class AnimatorTests
         for (int i = 0; i < 25; i++) animator.Advance(.1f);
 
         Assert.Equal(2 * 1 + 2 * 100, listener.Heard % 1000 / 1);
+    }
+
+    [Fact]
+    public void In_a_soft_state_the_body_goes_at_the_new_speed_at_once_and_its_pose_follows()
+    {
+        var animator = Animate();
+        animator.SetFloat("Speed", 1);
+        animator.Play("Softly");
+        animator.Advance(.1f);
+        Assert.Equal(-.1f, HipsHeight(animator), .002f);
+
+        animator.SetFloat("Speed", 3);
+        animator.Advance(.05f);
+        Assert.Equal(.15f, animator.DeltaPosition.Z, .001f);
+        Assert.InRange(HipsHeight(animator), -.16f, -.13f);
+
+        for (int i = 0; i < 100; i++) animator.Advance(.02f);
+        Assert.Equal(-.3f, HipsHeight(animator), .002f);
     }
 
     [Fact]
