@@ -9,7 +9,8 @@ public static class Freighter
         grey = new() { Surface = SurfaceKind.Metal, Color = new(.42f, .47f, .44f), SecondColor = new(.32f, .33f, .29f, .5f), Wear = .75f, Shine = .3f },
         hull = new() { Surface = SurfaceKind.Metal, Color = new(.42f, .2f, .15f), Wear = .9f, Shine = .2f, Size = 2 },
         plates = new() { Surface = SurfaceKind.Metal, Color = new(.24f, .28f, .26f), SecondColor = new(.19f, .17f, .14f, .5f), Metal = .25f, Shine = .35f, Wear = .7f },
-        wet = new() { Surface = SurfaceKind.WetConcrete, Color = new(.3f, .33f, .33f) },
+        boards = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .23f, .16f), Size = 1.6f, Wear = .9f, Shine = .1f },
+        gratings = new() { Surface = SurfaceKind.Tiles, Size = .35f, Color = new(.17f, .17f, .16f), SecondColor = new(.04f, .04f, .04f), Shine = .15f, Wear = .8f },
         cream = new() { Surface = SurfaceKind.Metal, Color = new(.62f, .62f, .52f), SecondColor = new(.5f, .47f, .37f, .5f), Wear = .6f, Shine = .35f },
         lino = new() { Surface = SurfaceKind.Tiles, Size = .5f, Color = new(.3f, .22f, .16f), SecondColor = new(.2f, .15f, .1f), Shine = .5f },
         wool = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .36f, .3f) },
@@ -34,11 +35,11 @@ public static class Freighter
     };
 
     static readonly Room
-        engines = new() { Floor = plates, Walls = grey, Ceiling = grey, Height = 4.5f, Underfoot = Ground.Metal, Left = Traces.Of(.5f, Traces.Hose, Traces.Coats), Amid = Traces.Of(.3f, Bay) },
-        hold = new() { Floor = wet, Walls = hull, Ceiling = hull, Height = 4.5f, Underfoot = Ground.Metal, Left = Traces.Of(.4f, Traces.Days, Traces.Vigil, Traces.Hose), Amid = Traces.Of(.4f, Bay) },
+        engines = new() { Floor = gratings, Walls = grey, Ceiling = grey, Height = 4.5f, Underfoot = Ground.Metal, Left = Traces.Of(.5f, Traces.Hose, Traces.Coats), Amid = Traces.Of(.3f, Bay) },
+        hold = new() { Floor = boards, Walls = hull, Ceiling = hull, Height = 4.5f, Underfoot = Ground.Wood, Left = Traces.Of(.4f, Traces.Days, Traces.Vigil, Traces.Hose), Amid = Traces.Of(.4f, Bay) },
         passage = new() { Floor = plates, Walls = grey, Ceiling = grey, Height = 2.5f, Underfoot = Ground.Metal, Left = Traces.Of(.35f, Traces.Hose, Traces.Days, Traces.Shoes) },
         cabin = new() { Floor = lino, Walls = cream, Ceiling = cream, Wainscot = mahogany, WainscotHeight = 1, Height = 2.7f, Underfoot = Ground.Wood, Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Notices, Traces.Days), Amid = Traces.Of(.6f, Traces.Papers) },
-        deck = new() { Floor = plates, Walls = grey, Height = 1.25f, Underfoot = Ground.Metal, Left = Traces.Of(.4f, Traces.Ring), Amid = Traces.Of(.3f, Bay) };
+        deck = new() { Floor = plates, Walls = grey, Height = 1.25f, Underfoot = Ground.Metal, Left = Bulwark, Amid = Traces.Of(.3f, Bay) };
 
     static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.2f, 0, 2.05f) { Leaf = grey }, ['D'] = new(2, 0, 2.2f), ['w'] = new(1.5f, 1.1f, 2.1f, 2) };
 
@@ -50,74 +51,75 @@ public static class Freighter
         ['*'] = at => at.HangingLamp(2.1f, .35f, Lamps.Warm, 6, 10, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.3f, 1.2f, Lamps.Sodium, 13, 13, at.Luck() < .3f), ['R'] = at => at.WallLamp(1.95f, 1.36f, Lamps.Red, 3, 10),
         ['F'] = at => at.Floodlight(Lamps.Sodium, failing: at.Luck() < .25f), ['G'] = at => at.Lantern(new(.2f, 1, .5f), 5, 12),
         ['C'] = at => at.North().Container(), ['S'] = at => at.North().Container(2),
-        ['M'] = at => at.North().Engine(green, 4.5f), ['P'] = at => at.Pump(green, 4.5f), ['W'] = at => at.Windlass(),
-        ['B'] = at => at.Bunks(wool, 1.38f), ['t'] = Mess, ['T'] = Birthday, ['K'] = at => at.Turned(180).Helm(), ['j'] = at => at.Desk(1.38f),
+        ['M'] = at => at.North().Engine(green, 4.5f), ['P'] = at => at.Pump(green, 4.5f), ['W'] = at => at.Windlass(), ['U'] = at => at.North().Funnel(hull), ['V'] = at => at.Turned(at.Luck(0, 360)).Cowl(cream), ['Y'] = at => at.North().Davits(true), ['y'] = at => at.North().Turned(180).Davits(false),
+        ['A'] = at => at.North().At(1.5f, 0, 0).RudderGear(green, 4.5f),
+        ['B'] = at => at.Bunks(wool, 1.38f), ['t'] = Mess, ['T'] = Birthday, ['K'] = at => at.Turned(180).Helm(), ['n'] = at => at.North().Turned(90).Radar(), ['J'] = Chart, ['j'] = at => at.Desk(1.38f),
         ['c'] = at => at.Crates(), ['k'] = at => at.Crates(6), ['h'] = at => at.Shelf(1.38f), ['l'] = at => at.Lockers(green, 1.38f, 5), ['f'] = at => at.Drum(Stuffs.RedRust, true),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
     static readonly FloorPlan below = new("""
-              +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
-              |q  q  qR q  q  q  q2 q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q  q  q |
-              +dd+--+--+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+dd+--+dd+--+
-              |e  e  eP e  e  e  e |sl sR|ac aC a  a  a  a |bc bC b  bC b  b |dc d  d  dC d  d dfl f |
-              +                    +     +                 +                 +                 +     +--+
-              |e  e  e  eM e  e  e |S^ s da  A  A  A  A  aH|b  b  b  bH b  b |d  D  D  D  D  d |f* Fv f |
-              +                    +     +                 +                 +                 +        +
-              |e  eH e  e  e  e  eHDS^ s |aH A  Ak A  A  a DbC b  b  bC b  b Dd  D  D  D  Dk dH|f  Fv fc|
-              +                    +     +                 +                 +                 +        +
-              |e  e  e  eM e  e  e |S^ s |a  A  A  A  A  a3|b  bH b  b  b  b |d  D  D  D  D  d df  Fv f |
-              +                    +     +                 +                 +                 +     +--+
-              |e  e  eh e  el e  e |s  s da4 a  a  aC a  ac|b  b  bC b  b  bc|d  d  dC d  d  d |f  fc|
-              +dd+--+--+--+--+dd+--+--+dd+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+dd+--+--+--+dd+--+
-              |q  q1 q  qR q  q  q  q  q  q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q |
-              +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+        +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+        |g  g  q  q  qR q  q  q  q2 q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q  q  q |
+        +     +dd+--+--+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+dd+--+dd+--+
+        |gA g |e  e  eP e  e  e  e |sl sR|ac aC a  a  a  a |bc bC b  bC b  b |dc d  d  dC d  d df  f |
+        +     +                    +     +                 +                 +                 +     +--+
+        |gR g |e  e  e  eM e  e  e |S^ s da  A  A  A  A  aH|b  b  b  bH b  b |d  D  D  D  D  d |f* Fv f |
+        +     +                    +     +                 +                 +                 +        +
+        |Gv g De  eH e  e  e  e  eHDS^ s |aH A  Ak A  A  a DbC b  b  bC b  b Dd  D  D  D  Dk dH|fl Fv fc|
+        +     +                    +     +                 +                 +                 +        +
+        |Gv g*|e  e  e  eM e  e  e |S^ s |a  A  A  A  A  a3|b  bH b  b  b  b |d  D  D  D  D  d df  Fv f |
+        +     +                    +     +                 +                 +                 +     +--+
+        |Gv gl|e  e  eh e  el e  e |s  s da4 a  a  aC a  ac|b  b  bC b  b  bc|d  d  dC d  d  d |f  fc|
+        +     +dd+--+--+--+--+dd+--+--+dd+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+dd+--+--+--+dd+--+
+        |g  g  q  q1 q  qR q  q  q  q  q  q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q |
+        +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
         Cell = 3, Columns = 32, Storey = Deck, Frames = Stuffs.Iron, Steps = plates, Openings = openings, Things = things,
         Rooms = new()
         {
-            ['e'] = engines, ['s'] = engines, ['S'] = Open(engines), ['q'] = passage, ['a'] = hold, ['A'] = Open(hold), ['b'] = hold, ['d'] = hold, ['D'] = Open(hold), ['f'] = hold, ['F'] = Open(hold),
+            ['e'] = engines, ['s'] = engines, ['S'] = Open(engines), ['g'] = engines, ['G'] = Open(engines), ['q'] = passage, ['a'] = hold, ['A'] = Open(hold), ['b'] = hold, ['d'] = hold, ['D'] = Open(hold), ['f'] = hold, ['F'] = Open(hold),
         },
     };
 
     static readonly FloorPlan main = new("""
-           +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
-           |o  o  o  O  O> O> O> O  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o |
-        +--+     +ww+--+ww+--+ww+--+--+dd+                                                           +
+        +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+        |o  o  o  o  O  O> O> O> O  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o |
+        +        +ww+--+ww+--+ww+--+--+dd+                                                           +
         |o  o  o wKB K*dLB L |NB N dc  c*|o  oC o  oC o  o  o  oC o  oC o  o  o  oC o  oC o  o  oG o |
         +        +     +     +     +  +  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +hh+--+
         |o  o> o>|K  Kj|L  Lj|N  Nl|x rc wo h           ho  o  oS o  oS o  o  o h           ho  o h  ho |
-        +        +--+dd+--+dd+dd+--+  +  +  +           +                       +           +     +  +  +
-        |o  oW o dc* c  c  c  c* c |x rc DoFh           ho  oF o  o  o  o  o  oFh           hoW o h  ho |
+        +hh+     +--+dd+--+dd+dd+--+  +  +  +           +                       +           +     +  +  +
+        |X hoW o dc* c  c  c  c* c |x rc DoFh           ho  oF o  o  o  o  o  oFh           hoW o h  ho |
         +        +dd+--+--+--+--+DD+  +  +  +           +                       +           +     +  +  +
-        |oF o  o wm  mT m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  ho |
+        |X ho  oFwm  mT m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  ho |
         +        +                 +rr+  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +  +--+
-        |o  o  o wml m  mt m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  oC o  o  o  o |
-        +--+     +--+ww+--+ww+--+--+dd+--+                                                           +
-           |o  o  o  o  o  o  O  O< O< O< O  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o |
-           +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+        |X ho  o wml m  mt m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  oC o  o  o  o |
+        +        +--+ww+--+ww+--+--+dd+--+                                                           +
+        |o  o  o  o  o  o  o  O  O< O< O< O  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o |
+        +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
         Cell = 3, Columns = 32, Storey = Bridge, Frames = Stuffs.Iron, Steps = plates, Openings = openings, Things = things, Borders = borders,
-        Rooms = new() { ['o'] = deck, ['O'] = deck with { Height = 4.4f }, ['c'] = cabin, ['K'] = cabin, ['L'] = cabin, ['N'] = cabin, ['m'] = cabin, ['x'] = cabin with { Floor = null } },
+        Rooms = new() { ['o'] = deck, ['O'] = deck with { Height = 4.4f }, ['c'] = cabin, ['K'] = cabin, ['L'] = cabin, ['N'] = cabin, ['m'] = cabin, ['x'] = cabin with { Floor = null }, ['X'] = deck with { Floor = null } },
     };
 
     static readonly FloorPlan above = new("""
                                 +rr+rr+rr+
                                  o  o  o r
                  +rr+rr+rr+rr+rr+ww+dd+ww+
-                 rr  r  r  r  r |wj w  w w
+                 rr  r  rY r  r |wj w  w w
                  +              +        +
-                  r  r  r  r  r |w  wR w w
+                  r  rV r  rV r |w  wR wnw
                  +              +        +
-                 rr  r  rf r  r dw  w  wKw
+                 rr  r  rU r  r dw  w  wKw
                  +              +        +
-                 rr  r  r  r  r |w  w  w w
+                 rr  r  r  r  r |w  wJ w w
                  +              +        +
                  rr  r  r  r  r dwh w  w w
                  +              +ww+ww+ww+
-                 ro  o  o  o  o
+                 ro  o  oy o  o
                  +rr+rr+rr+rr+rr+
         """)
     {
@@ -148,6 +150,24 @@ public static class Freighter
             at.Turned(i * 51).Tube(Stuffs.RedRust, new(0, .86f, .09f), new(0, .93f, .09f), .006f, sides: 5).Ball(Stuffs.Glow(Lamps.Flame * 4), new(0, .945f, .09f), new(.012f, .03f, .012f), 6);
     }
 
+    /// <summary>A course that was drawn night after night, and goes round in circles.</summary>
+    static void Chart(Site at)
+    {
+        at = at.North();
+        at.Table(mahogany, 1.2f, 2, .95f).Box(Stuffs.Paper, new(0, .955f, 0), new(.95f, .008f, 1.5f));
+        for (int i = 0; i < 26; i++) at.Turned(i * 24).Box(Stuffs.RedRust, new(0, .961f, .14f + i * .009f), new(.1f + i * .002f, .002f, .008f));
+        at.HangingLamp(2.05f, .65f, Lamps.Warm, 2.5f, 6);
+    }
+
+    /// <summary>The ship's side, with a ring here and there; other walls stay bare.</summary>
+    static void Bulwark(Site at)
+    {
+        if (MathF.Abs(at.Origin.Z) < 10 && MathF.Abs(at.Origin.X) < 46) return;
+
+        if (at.Luck(70) < .3f) Traces.Ring(at);
+        at.Stays(grey, 3, 1.25f);
+    }
+
     /// <summary>A number on the floor, as on ground for cargo: it grows towards the bow.</summary>
     static void Bay(Site at)
     {
@@ -166,7 +186,7 @@ public static class Freighter
         above.Build(site.At(0, Deck + Bridge, 0));
 
         foreach (int side in (int[])[-1, 1])
-            site.Pipe(Stuffs.RedRust, .09f, new(-41.8f, 2.3f, side * 10.1f), new(41.8f, 2.3f, side * 10.1f)).Pipe(Stuffs.Steel, .05f, new(-41.8f, 2.35f, side * 9.8f), new(41.8f, 2.35f, side * 9.8f));
+            site.Pipe(Stuffs.RedRust, .09f, new(-47.8f, 2.3f, side * 10.1f), new(41.8f, 2.3f, side * 10.1f)).Pipe(Stuffs.Steel, .05f, new(-47.8f, 2.35f, side * 9.8f), new(41.8f, 2.35f, side * 9.8f));
         site.Pipe(green, .2f, new(-41.5f, 4.1f, 7), new(-21.5f, 4.1f, 7)).Pipe(Stuffs.Steel, .12f, new(-41.5f, 4.2f, -7), new(-21.5f, 4.2f, -7));
 
         // the sea lies around the hull, not in it
