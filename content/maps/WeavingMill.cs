@@ -10,10 +10,11 @@ public static class WeavingMill
         limed = new() { Surface = SurfaceKind.Bricks, Color = new(.66f, .57f, .42f), SecondColor = new(.5f, .47f, .4f), Wear = .8f },
         floor = new() { Surface = SurfaceKind.Planks, Color = new(.44f, .32f, .2f), Size = 1.3f, Wear = .8f },
         roof = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .25f, .2f), Size = 1.6f },
-        setts = new() { Surface = SurfaceKind.Tiles, Size = .6f, Color = new(.2f, .2f, .21f), SecondColor = new(.09f, .09f, .09f), Wear = .8f },
+        setts = new() { Surface = SurfaceKind.Bricks, Size = 1.2f, Color = new(.2f, .19f, .18f), SecondColor = new(.07f, .07f, .07f), Wear = .8f, Shine = .15f },
+        flags = new() { Surface = SurfaceKind.Tiles, Size = 2.5f, Color = new(.27f, .23f, .18f), SecondColor = new(.08f, .07f, .06f), Wear = .8f, Shine = .1f },
         indigo = new() { Surface = SurfaceKind.Plain, Color = new(.05f, .08f, .34f), Shine = .8f },
         madder = new() { Surface = SurfaceKind.Plain, Color = new(.36f, .12f, .04f), Shine = .8f },
-        wet = new() { Surface = SurfaceKind.WetConcrete, Color = new(.34f, .37f, .4f) };
+        spilt = new() { Surface = SurfaceKind.Plain, Color = new(.3f, .02f, .015f), Shine = .6f };
 
     public static readonly Map Map = new("Idle Hands")
     {
@@ -34,8 +35,8 @@ public static class WeavingMill
         hall = new() { Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves, Underfoot = Ground.Wood, Outside = bricks, Left = Traces.Of(.45f, Traces.Coats, Traces.Shoes) },
         // the floor above is the ceiling
         low = new() { Floor = floor, Walls = limed, Height = Storey - .25f, Underfoot = Ground.Wood, Outside = bricks, Left = Traces.Of(.45f, Traces.Coats, Traces.Shoes, Traces.Notices) },
-        stone = low with { Floor = wet, Underfoot = Ground.Concrete },
-        dyeing = new() { Floor = wet, Walls = limed, Ceiling = roof, Level = -1.2f, Height = 6.4f, Underfoot = Ground.Water },
+        stone = low with { Floor = flags, Underfoot = Ground.Concrete },
+        dyeing = new() { Floor = spilt, Walls = limed, Ceiling = roof, Level = -1.2f, Height = 6.4f, Underfoot = Ground.Water },
         boilers = new() { Floor = setts, Walls = bricks, Ceiling = roof, Height = 5.2f, Underfoot = Ground.Concrete },
         loft = new() { Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves - Storey, Underfoot = Ground.Wood, Outside = bricks, Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Days, Traces.Vigil), Amid = Traces.Of(.5f, Traces.Hung(4.2f), Traces.Hung(4.2f), Traces.Papers) },
         yard = new() { Floor = setts, Walls = bricks, Height = 3.4f, Underfoot = Ground.Concrete };
@@ -48,10 +49,10 @@ public static class WeavingMill
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.Put(new("PlayerStart")),
-        ['*'] = at => at.HangingLamp(2.7f, 1.6f, Lamps.Warm, 8, 11, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.2f, 1.3f, Lamps.Warm, 16, 14), ['G'] = at => at.HangingLamp(3.4f, 1.6f, new(.55f, 1, .85f), 8, 10, at.Luck() < .4f), ['L'] = at => at.Lantern(Lamps.Sodium, 9, 15),
+        ['*'] = at => at.HangingLamp(2.7f, 1.6f, Lamps.Warm, 8, 11, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.2f, 1.3f, Lamps.Warm, 16, 14), ['G'] = at => at.HangingLamp(3.4f, 1.6f, new(1, .93f, .75f), 8, 10, at.Luck() < .4f), ['L'] = at => at.Lantern(Lamps.Sodium, 9, 15),
         ['l'] = at => at.North().Loom(4.1f), ['i'] = at => at.Tube(Stuffs.Iron, default, new(0, Storey - .2f, 0), .13f, .11f, 12).Tube(Stuffs.Iron, new(0, Storey - .7f, 0), new(0, Storey - .2f, 0), .11f, .4f, 12).Solid(new(0, 2, 0), new(.26f, 4, .26f), Ground.Metal),
         ['V'] = at => at.Vat(at.Luck() < .5f ? indigo : madder), ['F'] = at => at.Furnace(1.88f, 5.2f), ['p'] = at => at.Crates(),
-        ['B'] = at => at.Bales(), ['c'] = at => at.Carder(), ['s'] = at => at.North().Sheets(2.5f), ['Q'] = at => at.Chimney(bricks),
+        ['B'] = at => at.Bales(), ['f'] = at => at.Dummies(new(4, 0, -14)), ['g'] = at => at.North().Hands(), ['W'] = at => at.North().Turned(18).Wagon(), ['c'] = at => at.Carder(), ['s'] = at => at.North().Sheets(2.5f), ['Q'] = at => at.Chimney(bricks),
         ['k'] = at => at.Crates(4), ['h'] = at => at.Shelf(1.88f), ['r'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f), ['b'] = at => at.Books(1.88f), ['a'] = at => at.BareTree(7), ['w'] = at => at.At(0, 0, -1.2f).Drum(Stuffs.Rust),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
@@ -72,7 +73,7 @@ public static class WeavingMill
         +           +                                   +                 +
         |y  y  ya y dg  g  gl gl gl gl gl gl gl gl g  g Db  bF b  bF b  b*|
         +           +                                   +                 +
-        |y  y  y  y Vg  g  g* g  g  g  g  g  g* g  g  g2|br b  b  b  b4 bk|
+        |y  yW y  y Vg  g  g* g  g  g  g  g  g* g  g  g2|br b  b  b  b4 bk|
         +           +--+--+PP+--+--+--+--+PP+--+--+PP+--+--+dd+--+--+dd+--+
         |y  y  y  y ws  sB s  s  s  sB|Ew E  Ek|cr c  c  c  c  c |ot o  or|
         +           +                 +        +                 +        +
@@ -108,15 +109,15 @@ public static class WeavingMill
                        +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+
                      v  v  v  v  v  v  v  v  v  v  v  v*
                     +--+--+DD+--+--+--+--+DD+--+--+DD+--+--+--+--+--+--+--+
-                    |l  l  l* l  ls l  l  l  l  l  l  l  l |m  mB m  m  mr|
+                    |l  l  l* l  ls l  l  l  l  lf l  lf l |m  mB m  m  mr|
                     +                    +  +              +        +  +  +
-                    wl  ls l  ls l  ls l rx rl  ls l  ls l Dm  m  m rx rm w
+                    wl  ls l  ls l  ls l rx rl  l  lf l  l Dm  m  m rx rm w
                     +                    +  +              +        +  +  +
-                    |l  l  ls l  l  l  l rx rl  l  ls l  l |m  m  mBrx rm |
+                    |l  l  ls l  l  lg l rx rl  lf l  lf l |m  m  mBrx rm |
                     +                    +rr+              +        +rr+  +
-                    wl  ls l  ls l  ls l  l  l  l* l  ls l |m  m* m  m  m w
+                    wl  ls l  ls l  lg l  l  l  l* lf l  l |m  m* m  m  m w
                     +                                      +              +
-                    |lk ls l  l  l  l* l  l  l  l  l  l  lkdmB m  m  m  mB|
+                    |lk ls l  l  l  l* l  lg l  lg l  l  lkdmB m  m  m  mB|
                     +--+ww+--+--+ww+--+--+ww+--+--+ww+--+--+--+ww+--+ww+--+
         """)
     {

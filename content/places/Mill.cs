@@ -6,6 +6,8 @@ public static class Mill
     static readonly Material
         yarn = new() { Surface = SurfaceKind.Cloth, Color = new(.72f, .67f, .55f) },
         sheet = new() { Surface = SurfaceKind.Cloth, Color = new(.7f, .68f, .62f), Size = 2 },
+        limewood = new() { Surface = SurfaceKind.Wood, Color = new(.62f, .48f, .33f), Shine = .3f },
+        linen = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .34f, .27f) },
         leather = new() { Surface = SurfaceKind.Plain, Color = new(.2f, .12f, .07f) },
         jute = new() { Surface = SurfaceKind.Cloth, Color = new(.42f, .33f, .2f), Size = 1.5f },
         cast = new() { Surface = SurfaceKind.Metal, Color = new(.1f, .2f, .16f), Metal = .2f, Wear = .6f };
@@ -98,5 +100,55 @@ public static class Mill
     {
         at.Block(bricks, new(0, 1.5f, 0), new(3, 3, 3)).Tube(bricks, new(0, 3, 0), new(0, 24, 0), 1.3f, .85f, 16).Tube(bricks, new(0, 23, 0), new(0, 23.6f, 0), 1.05f, sides: 16);
         return at.Ball(Stuffs.Glow(new(4, .3f, .2f)), new(0, 24.3f, 0), new(.3f));
+    }
+
+    /// <summary>Forms for gloves, fingers up, on a table that one can run around.</summary>
+    public static Site Hands(this Site at)
+    {
+        at.Table(Stuffs.Oak, 3, 1.1f, .85f);
+        for (int i = 0; i < 18; i++)
+        {
+            if (at.Luck(i) < .12f) continue;
+
+            var one = at.At((i % 6 - 2.5f) * .46f, .85f, (i / 6 - 1) * .34f).Turned(at.Luck(-22, 22, i + 20), at.Luck(-5, 5, i + 40));
+            one.Tube(limewood, default, new(0, .17f, 0), .034f, .03f, 8).Box(limewood, new(0, .22f, 0), new(.095f, .11f, .034f)).Tube(limewood, new(-.045f, .19f, .01f), new(-.095f, .28f, .03f), .014f, .009f, 5);
+            for (int finger = 0; finger < 4; finger++)
+            {
+                float x = (finger - 1.5f) * .025f;
+                one.Tube(limewood, new(x, .27f, 0), new(x * 1.5f, .35f + (finger is 1 or 2 ? .025f : 0), at.Luck(0, .03f, i * 4 + finger)), .012f, .008f, 5);
+            }
+        }
+        return at;
+    }
+
+    /// <summary>Tailors' dummies, as tall as people, that all look the same way.</summary>
+    public static Site Dummies(this Site at, Vector3 seen)
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            var one = at.At((i % 2 - .5f) * 1.2f + at.Luck(-.2f, .2f, i), 0, (i / 2 - .5f) * 1.2f + at.Luck(-.2f, .2f, i + 4));
+            var to = seen - one.Origin;
+            one = one.North().Turned(MathF.Atan2(to.X, to.Z) * Maths.Degrees + at.Luck(-5, 5, i + 8));
+            one.Rod(Stuffs.Iron, new(0, .03f, 0), new(0, .9f, 0), .035f).Tube(Stuffs.Oak, default, new(0, .05f, 0), .2f, .16f, 12);
+            one.Ball(linen, new(0, .97f, 0), new(.38f, .6f, .28f), 12).Ball(linen, new(0, 1.2f, .01f), new(.34f, .64f, .25f), 12).Ball(linen, new(0, 1.38f, .01f), new(.45f, .3f, .26f), 12).Tube(linen, new(0, 1.46f, 0), new(0, 1.62f, 0), .07f, .05f, 10);
+            // somebody has made himself a companion
+            if (at.Luck(i + 12) < .1f) one.Ball(jute, new(0, 1.72f, .01f), new(.2f, .27f, .22f), 12);
+            else one.Ball(Stuffs.Oak, new(0, 1.62f, 0), new(.08f), 8);
+        }
+        return at.Solid(new(0, .8f, 0), new(1.6f, 1.6f, 1.6f), Ground.Wood);
+    }
+
+    /// <summary>Loaded, and never fetched.</summary>
+    public static Site Wagon(this Site at)
+    {
+        at.Box(Stuffs.Oak, new(0, .95f, 0), new(1.9f, .12f, 4)).Rod(Stuffs.Oak, new(-.25f, .75f, 1.9f), new(-.1f, .12f, 4.2f), .08f).Rod(Stuffs.Oak, new(.25f, .75f, 1.9f), new(.1f, .12f, 4.2f), .08f);
+        foreach (int x in (int[])[-1, 1])
+        {
+            for (int i = 0; i < 7; i++) at.Rod(Stuffs.Oak, new(x * .93f, 1, i * .62f - 1.86f), new(x * 1.1f, 1.75f, i * .62f - 1.86f), .06f);
+            at.Box(Stuffs.Oak, new(x * 1.08f, 1.7f, 0), new(.06f, .09f, 4));
+            foreach (int z in (int[])[-1, 1]) at.At(x * 1.06f, .55f, z * 1.3f).Turned(90).Wheel(Stuffs.Oak, .55f);
+        }
+        at.At(0, 1, -.7f).Turned(90).Bales();
+        return at.Solid(new(0, .9f, 0), new(2.2f, 1.8f, 4), Ground.Wood);
     }
 }
