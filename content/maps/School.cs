@@ -4,13 +4,14 @@ namespace HollowHunt;
 public static class School
 {
     static readonly Material
-        lino = new() { Surface = SurfaceKind.Tiles, Size = .45f, Color = new(.42f, .44f, .38f), SecondColor = new(.2f, .2f, .18f), Shine = .6f, Wear = .6f },
+        lino = new() { Surface = SurfaceKind.Tiles, Size = 3, Color = new(.3f, .31f, .25f), SecondColor = new(.13f, .13f, .11f), Shine = .6f, Wear = .5f },
         green = new() { Surface = SurfaceKind.Plaster, Color = new(.42f, .52f, .44f), SecondColor = new(.37f, .46f, .39f), Wear = .5f },
         cream = new() { Surface = SurfaceKind.Plaster, Color = new(.72f, .68f, .56f), SecondColor = new(.65f, .61f, .49f), Wear = .6f },
         ceiling = new() { Surface = SurfaceKind.Plaster, Color = new(.6f, .6f, .56f), SecondColor = new(.55f, .54f, .49f), Wear = .6f },
         parquet = new() { Surface = SurfaceKind.Planks, Size = 1.4f, Color = new(.48f, .33f, .2f), Shine = .6f },
         brick = new() { Surface = SurfaceKind.Bricks, Color = new(.42f, .22f, .17f) },
         grass = new() { Surface = SurfaceKind.Grass, Color = new(.3f, .34f, .2f) },
+        slabs = new() { Surface = SurfaceKind.Tiles, Size = 3, Color = new(.2f, .2f, .21f), SecondColor = new(.1f, .11f, .09f), Shine = .5f, Wear = .6f },
         white = new() { Surface = SurfaceKind.Tiles, Color = new(.62f, .66f, .64f), Shine = .6f, Wear = .7f },
         locker = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .34f, .4f), Wear = .7f },
         door = new() { Surface = SurfaceKind.Wood, Color = new(.34f, .4f, .33f), Shine = .35f, Wear = .4f },
@@ -22,7 +23,7 @@ public static class School
         Air = () => new()
         {
             SkyTop = new(.05f, .08f, .15f), SkyHorizon = new(.12f, .17f, .26f), Stars = 1, Clouds = .3f, FogColor = new(.07f, .09f, .125f), FogDensity = .014f,
-            AmbientAbove = new(.21f, .25f, .33f), AmbientAround = new(.18f, .21f, .27f), AmbientBelow = new(.14f, .155f, .18f),
+            AmbientAbove = new(.15f, .175f, .235f), AmbientAround = new(.17f, .2f, .26f), AmbientBelow = new(.14f, .155f, .18f),
         },
         Moon = new(34, 205), Moonlight = .5f,
         Bed = Beds.Halls, Echo = .3f, EchoSeconds = 1.6f, Roof = 6.8f,
@@ -32,12 +33,13 @@ public static class School
     };
 
     static readonly Room
-        classroom = new() { Floor = lino, Walls = cream, Ceiling = ceiling, Height = 3.1f, Underfoot = Ground.Tiles },
-        corridor = new() { Floor = lino, Walls = cream, Ceiling = ceiling, Wainscot = green, WainscotHeight = 1.4f, Height = 3.1f, Underfoot = Ground.Tiles },
+        classroom = new() { Floor = lino, Walls = cream, Ceiling = ceiling, WainscotHeight = 1.2f, Height = 3.1f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Lessons.Drawings, Lessons.Drawings, Traces.Coats) },
+        corridor = new() { Floor = lino, Walls = cream, Ceiling = ceiling, Wainscot = green, WainscotHeight = 1.4f, Height = 3.1f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Lessons.Drawings, Traces.Coats, Traces.Shoes) },
         library = new() { Floor = parquet, Walls = green, Ceiling = ceiling, Height = 3.1f, Underfoot = Ground.Wood },
         washroom = new() { Floor = white, Walls = cream, Ceiling = ceiling, Wainscot = white, WainscotHeight = 2, Height = 3.1f, Underfoot = Ground.Tiles },
         hall = new() { Floor = parquet, Walls = cream, Ceiling = ceiling, Wainscot = Stuffs.Oak, WainscotHeight = 1.5f, Height = 6.7f, Underfoot = Ground.Wood },
         yard = new() { Floor = grass, Walls = brick, Height = 3.6f, Underfoot = Ground.Grass },
+        alley = new() { Floor = slabs, Walls = brick, Height = 3.6f, Underfoot = Ground.Concrete },
         well = new() { Floor = lino, Walls = cream, Height = 3.6f, Underfoot = Ground.Tiles };
 
     static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = door }, ['D'] = new(2.6f, 0, 2.5f) { Leaf = door }, ['P'] = new(2.6f, 0, 6.1f), ['w'] = new(2.9f, .95f, 2.6f, 4), ['W'] = new(2.6f, 3.2f, 5.8f, 3) };
@@ -48,81 +50,95 @@ public static class School
         ['*'] = at => at.TubeLamp(3.05f, Lamps.Sick, failing: at.Luck() < .4f), ['u'] = at => at.Box(Stuffs.Steel, new(0, 3.05f, 0), new(.2f, .08f, 1.3f)),
         ['S'] = at => at.HangingLamp(5.6f, 1, Lamps.Sodium, 14, 12), ['L'] = at => at.HangingLamp(4.4f, 2.2f, Lamps.Warm, 12, 11),
         ['x'] = at => at.ExitSign(1.88f), ['o'] = at => at.Lockers(locker, 1.88f, 8, at.Luck(7) < .45f),
-        ['t'] = at => at.Desks(beech), ['b'] = at => at.Blackboard(1.88f), ['l'] = at => at.Books(1.88f),
+        ['t'] = at => at.Desks(beech), ['T'] = at => Lessons.Drawings(at.Desks(beech).At(0, 0, -1.88f)), ['b'] = at => at.Blackboard(1.88f), ['l'] = at => at.Books(1.88f),
         ['w'] = at => at.Basins(1.88f), ['z'] = at => at.Cabins(locker, 1.88f),
         ['g'] = at => at.Basket(1.88f), ['r'] = at => at.North().Seats(beech), ['e'] = at => at.VaultingHorse(), ['i'] = at => at.WallBars(1.88f), ['m'] = at => at.Mats(), ['h'] = at => at.Shelf(1.88f), ['c'] = at => at.Crates(), ['d'] = at => at.Desk(1.88f),
         ['n'] = at => at.Bench(beech), ['a'] = at => at.BareTree(9), ['p'] = at => at.At(0, 0, -1.3f).Bench(Stuffs.Oak, 2.6f),
+        ['k'] = at => at.North().At(0, 0, -2).Ring(beech, 3.1f), ['P'] = at => at.Piano(1.88f), ['E'] = at => at.Easels(),
+        // the fire escape leaves room to pass below
+        ['f'] = at => at.North().At(-1.1f, 0, -2).Flight(Stuffs.Plates, 1.5f, 3.6f, 8, Ground.Metal), ['F'] = at => at.North().Turned(180).At(1.1f, 0, -2).Flight(Stuffs.Plates, 1.5f, 3.6f, 8, Ground.Metal),
+        ['B'] = at => at.WallLamp(2.4f, 1.88f, Lamps.Sodium, 6, 12, at.Luck() < .4f), ['R'] = at => at.At(-1.2f, 0, -1.4f).Drum(Stuffs.RedRust),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
+    static readonly Dictionary<char, Color> colors = new()
+    {
+        ['A'] = new(.23f, .31f, .39f), ['B'] = new(.47f, .35f, .16f), ['C'] = new(.42f, .19f, .16f), ['D'] = new(.25f, .37f, .27f),
+        ['E'] = new(.36f, .27f, .34f), ['F'] = new(.45f, .4f, .24f), ['I'] = new(.24f, .38f, .38f), ['J'] = new(.4f, .28f, .2f),
+    };
+
+    /// <summary>Each has a colour of its own, so that one knows where one has been.</summary>
+    static Dictionary<char, Room> Classrooms() => colors.ToDictionary(c => c.Key, c => classroom with { Wainscot = new(cream) { Color = c.Value, SecondColor = c.Value * .8f } });
+
     static readonly FloorPlan ground = new("""
-        +ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+WW+WW+--+WW+WW+
-        wAt A1 AtdBt Bb Bt|Ct Cb CtdDt Db Dt|Gm G2 Gg Gi GhW
-        +        +        +        +        +              +
-        wAt At At|Bt Bt Bt|Ct Ct Ct|Dt Dt DtdG  Ge G  G  GiW
-        +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
-        wk  k* ko ko ku ko ko k* ko ko ku kxDGi G  GS G  GiW
-        +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
-        wLl Lldk wy  y  y  y  y  y wk |Tw Tw|G  G  Ge G  GiW
-        +     +  +                 +  +     +              +
-        |Ll L*|k wy  yn y  y  y  ynwk |T  Tz|G  Gm GS G  GmW
-        +  +dd+  +                 +  +dd+--+--+--+DD+--+--+
-        |s^ s wk*Dy  y  y  y  y  y Dk  k  ko k  k* k  k  kx|
-        +     +  +                 +  +dd+--+--+--+DD+--+dd+
-        Ws^ s |k wy  y  y  ya y  y wk*|U  Uz|Hr H  Hr HL H W
-        +     +  +                 +  +     +              +
-        |s  s4Dk wy  y  y  y  y  ynwk |Uw Uw|Hr H  Hr H  H@W
-        +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
-        wk  ku ko ko k* ko ko ku ko ko k* k PH  HS H  H  H W
-        +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
-        wE3 Et Et|Ft Ft Ft|It It It|Jc Jd J dH  H< H< H  HLW
-        +        +        +        +        +              +
-        wEt Eb EtdFt Fb Ft|It Ib ItdJh J* Jc|Hp H  H  H  HpW
-        +ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+--+WW+--+WW+--+
+        +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+WW+WW+--+WW+WW+
+        |qBwAt A1 AtdBt Bb BT|Ct Cb CtdDt Db DT|Gm G2 Gg Gi GhW
+        +  +        +        +        +        +              +
+        |q dAt At AT|Bt Bt BT|Ct Ct CT|Dt Dt DtdG  Ge G  G  GiW
+        +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
+        |q wk  k* ko ko ku ko ko k* ko ko ku kxDGi G  GS G  GiW
+        +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
+        |qfwLl Lldk wy  y  y  y  y  y wk |Tw Tw|G  G  Ge G  GiW
+        +  +     +  +                 +  +     +              +
+        |q |Ll L*|k wy  yn y  y  y  ynwk |T  Tz|G  Gm GS G  GmW
+        +  +  +dd+  +                 +  +dd+--+--+--+DD+--+--+
+        |qR|s^ s wk*Dy  y  y  y  y  y Dk  k  ko k  k* k  k  kx|
+        +  +     +  +                 +  +dd+--+--+--+DD+--+dd+
+        |q Ws^ s |k wy  y  y  ya y  y wk*|U  Uz|Hr H  Hr HL H W
+        +  +     +  +                 +  +     +              +
+        |qFds  s4Dk wy  y  y  y  y  ynwk |Uw Uw|Hr H  Hr H  H@W
+        +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
+        |q wk  ku ko ko k* ko ko ku ko ko k* k PH  HS H  H  H W
+        +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
+        |qBdE3 Et ET|Ft Ft FT|It It IT|Jc Jd J dH  H< H< H  HLW
+        +  +        +        +        +        +              +
+        |qcwEt Eb EtdFt Fb FT|It Ib ItdJh J* Jc|Hp H  H  H  HpW
+        +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+--+WW+--+WW+--+
         """)
     {
         Frames = Stuffs.Oak, Steps = ceiling, Openings = openings, Things = things,
-        Rooms = new(Classrooms()) { ['k'] = corridor, ['L'] = library, ['T'] = washroom, ['U'] = washroom, ['G'] = hall, ['H'] = hall, ['y'] = yard, ['s'] = well },
+        Rooms = new(Classrooms()) { ['k'] = corridor, ['L'] = library, ['T'] = washroom, ['U'] = washroom, ['G'] = hall, ['H'] = hall, ['y'] = yard, ['q'] = alley, ['s'] = well },
     };
 
     static readonly FloorPlan upstairs = new("""
-        +ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+
-        wAt Ab AtdBt Bb Bt|C  Cn CldDt Db Dt|
-        +        +        +        +        +
-        wAt At At|Bt Bt BtdCc C  C |Dt Dt Dt|
-        +--+dd+--+--+dd+--+--+dd+--+--+dd+--+
-        wk  ku k  ko k* ko ko ku ko k  k* kx|
-        +--+--+  +ww+ww+ww+ww+ww+ww+  +dd+--+
-        wLl Lldk wy  y  y  y  y  y wk |T  Tl|
-        +dd+--+  +                 +  +     +
-        wk  k  k wy  y  y  y  y  y wku|T  Tl|
-        +  +rr+  +                 +  +     +
-        wx  x rk wy  y  y  y  y  y wk dTl T |
-        +     +  +                 +  +--+--+
-        |x  x rk*wy  y  y  y  y  y wk |U  Uw|
-        +rr+rr+  +                 +  +     +
-        wk  k  k wy  y  y  y  y  y wk |U  Uw|
-        +        +ww+ww+ww+ww+ww+ww+  +dd+--+rr+rr+rr+rr+rr+
-        wk  k  ko ko k* ko ko ku ko k  k* k Dv  v  v  v  v
-        +--+dd+--+--+dd+--+--+dd+--+--+dd+--+  +rr+rr+rr+rr+
-        wEt Et Et|Fm F  F dIt It It|J  J  J |v
-        +        +        +        +        +rr+
-        wEt Eb EtdF  F  Fc|It Ib ItdJh Jd Jh|
-        +ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+
+        +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+
+        |g wAt Ab AtdBt Bb BT|C  Ck CPdDt Db DT|
+        +  +        +        +        +        +
+        |g dAt At AT|Bt Bt BtdC  C  C |Dt Dt DT|
+        +hh+--+dd+--+--+dd+--+--+dd+--+--+dd+--+
+        |Q wk  ku k  ko k* ko ko ku ko k  k* kx|
+        +  +--+--+  +ww+ww+ww+ww+ww+ww+  +dd+--+
+        |Q wLl Lldk wy  y  y  y  y  y wk |T  Tl|
+        +  +dd+--+  +                 +  +     +
+        |Q wk  k  k wy  y  y  y  y  y wku|T  Tl|
+        +  +  +rr+  +                 +  +     +
+        |Q wx  x rk wy  y  y  y  y  y wk dTl T |
+        +  +     +  +                 +  +--+--+
+        |Q |x  x rk*wy  y  y  y  y  y wk |U  Uw|
+        +  +rr+rr+  +                 +  +     +
+        |Q wk  k  k wy  y  y  y  y  y wk |U  Uw|
+        +  +        +ww+ww+ww+ww+ww+ww+  +dd+--+rr+rr+rr+rr+rr+
+        |Q wk  k  ko ko k* ko ko ku ko k  k* k Dv  v  v  v  v
+        +hh+--+dd+--+--+dd+--+--+dd+--+--+dd+--+  +rr+rr+rr+rr+
+        |g dEt Et ET|FE F* FEdIt It IT|JE J  J*|v
+        +  +        +        +        +        +rr+
+        |g wEt Eb EtdF  FE Fc|It Ib ItdJh Jd Jh|
+        +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+
         """)
     {
-        Frames = Stuffs.Oak, Openings = openings, Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Oak, 4) },
+        Frames = Stuffs.Oak, Openings = openings, Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Oak, 4), ['h'] = at => at.At(.8f, 0, 0).Railing(Stuffs.Iron, 2.3f) },
         Rooms = new(Classrooms())
         {
             ['k'] = corridor, ['L'] = library, ['T'] = library with { Outside = cream }, ['U'] = washroom, ['y'] = yard with { Floor = null, Height = 3.4f },
             ['x'] = well with { Floor = null, Ceiling = ceiling, Height = 3.1f }, ['v'] = hall with { Ceiling = null, Height = 3.1f },
+            ['Q'] = alley with { Floor = null, Height = 3.4f }, ['g'] = alley with { Floor = Stuffs.Plates, Underfoot = Ground.Metal, Height = 3.4f },
         },
     };
 
-    static Dictionary<char, Room> Classrooms() => "ABCDEFIJ".ToDictionary(letter => letter, _ => classroom);
-
     static void Build(Site site)
     {
+        // with the alley the yard isn't in the middle
+        site = site.At(-2, 0, 0);
         ground.Build(site);
         upstairs.Build(site.At(0, ground.Storey, 0));
     }

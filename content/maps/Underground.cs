@@ -8,17 +8,20 @@ public static class Underground
     static readonly Material
         tiles = new() { Surface = SurfaceKind.Tiles, Color = new(.72f, .71f, .62f), Shine = .6f, Wear = .7f },
         green = new() { Surface = SurfaceKind.Tiles, Color = new(.14f, .3f, .24f), Shine = .6f, Wear = .6f },
-        paving = new() { Surface = SurfaceKind.Tiles, Size = .4f, Color = new(.3f, .28f, .25f), SecondColor = new(.25f, .24f, .22f), Shine = .4f, Wear = .7f },
+        paving = new() { Surface = SurfaceKind.Tiles, Size = 2.6f, Color = new(.27f, .24f, .2f), SecondColor = new(.1f, .09f, .08f), Shine = .45f, Wear = .5f },
+        boards = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .2f, .12f), Shine = .4f },
         ballast = new() { Surface = SurfaceKind.Earth, Color = new(.3f, .28f, .26f), Size = .8f },
         vault = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .49f, .44f), SecondColor = new(.4f, .38f, .33f), Wear = .8f },
         iron = new() { Surface = SurfaceKind.Metal, Color = new(.12f, .28f, .22f), SecondColor = new(.2f, .13f, .08f, .6f), Wear = .6f, Shine = .45f },
         soot = new() { Surface = SurfaceKind.Bricks, Color = new(.24f, .2f, .18f), SecondColor = new(.15f, .14f, .13f), Wear = .8f },
-        concrete = new() { Surface = SurfaceKind.WetConcrete, Color = new(.4f, .41f, .4f) };
+        concrete = new() { Surface = SurfaceKind.Concrete, Color = new(.25f, .25f, .23f) };
+
+    static readonly Color amber = new(1.6f, 1.05f, .3f);
 
     public static readonly Map Map = new("Mercy Lane")
     {
         Description = "The last train stopped here. Mind the gap. Mind what looks out of it.",
-        Air = () => new() { FogColor = new(.07f, .1f, .105f), FogDensity = .017f, AmbientAbove = new(.25f, .3f, .32f), AmbientAround = new(.215f, .26f, .28f), AmbientBelow = new(.165f, .195f, .2f) },
+        Air = () => new() { FogColor = new(.07f, .1f, .105f), FogDensity = .017f, AmbientAbove = new(.17f, .205f, .22f), AmbientAround = new(.2f, .24f, .26f), AmbientBelow = new(.165f, .195f, .2f) },
         Bed = Beds.Pipes, Echo = .32f, EchoSeconds = 2.6f, Roof = 8.3f,
         Backdrop = (new(-35, 1.7f, 7.5f), new(0, 1, 3)),
         Card = (new(-21, 1.6f, 4), new(0, 1.4f, 4)),
@@ -31,63 +34,70 @@ public static class Underground
         tracks = new() { Floor = ballast, Walls = green, Level = Bed, Height = Storey - .25f - Bed, Underfoot = Ground.Gravel },
         tunnel = tracks with { Walls = soot, Ceiling = soot, Height = 4.6f },
         passage = new() { Floor = concrete, Walls = soot, Ceiling = vault, Height = 2.6f, Left = Traces.Of(.35f, Traces.Days, Traces.Coats, Traces.Shoes) },
+        steps = passage with { Level = Bed, Height = 2.6f - Bed, Left = null },
         room = new() { Floor = concrete, Walls = vault, Ceiling = vault, Wainscot = green, Height = 3, Left = Traces.Of(.5f, Traces.Coats, Traces.Days, Traces.Shoes) },
+        waiting = room with { Floor = boards, Wainscot = Stuffs.Oak, Underfoot = Ground.Wood, Left = null },
         hall = new() { Floor = paving, Walls = tiles, Ceiling = vault, Wainscot = green, WainscotHeight = 1, Height = 3.6f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Traces.Cases, Traces.Notices, Traces.Coats, Traces.Vigil), Amid = Traces.Of(.4f, Traces.Clock(3.6f), Traces.Papers, Traces.Papers) };
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.North().Turned(270).Put(new("PlayerStart")),
         ['*'] = at => at.North().Turned(90).TubeLamp(2.95f, Lamps.Sick, 13, 12, at.Luck() < .25f), ['u'] = at => at.North().Turned(90).Box(Stuffs.Steel, new(0, 2.95f, 0), new(.2f, .08f, 1.3f)),
+        ['e'] = at => at.North().Turned(90).TubeLamp(2.55f, Lamps.Sick, 8, 11, at.Luck() < .4f),
         ['W'] = at => at.HangingLamp(2.9f, .7f, Lamps.Sodium, 14, 12),
         ['i'] = at => at.Column(iron, Storey - .25f), ['I'] = at => at.Column(iron, 3.6f),
         ['R'] = at => at.WallLamp(2, 1.86f, Lamps.Red, 4, 12), ['C'] = at => at.North().At(2, -Bed, 0).Carriage(.5f),
-        ['b'] = at => at.At(0, 0, -1.3f).Bench(Stuffs.Oak, 2.2f), ['V'] = at => at.Vendor(1.86f), ['g'] = at => at.Poster(1.86f), ['n'] = at => at.NameSign("MERCY LANE", 1.86f),
+        ['b'] = at => at.At(0, 0, -1.3f).Waiters(.2f), ['V'] = at => at.Vendor(1.86f), ['g'] = at => at.Poster(1.86f), ['n'] = at => at.NameSign("MERCY LANE", 1.86f),
         ['K'] = at => at.North().Kiosk(), ['t'] = at => at.North().Turnstile(), ['z'] = at => at.Shutter(1.86f),
         ['d'] = at => at.Desk(1.86f), ['h'] = at => at.Shelf(1.86f), ['l'] = at => at.Lockers(iron, 1.86f, 7), ['c'] = at => at.Crates(), ['M'] = at => at.Tank(green, 1.2f, 2.4f), ['r'] = at => at.Drum(Stuffs.RedRust), ['s'] = at => at.Basins(1.86f),
+        ['a'] = at => at.North().Turned(180).At(0, 0, -1.35f).Waiters(), ['f'] = at => at.North().At(0, 0, -1.35f).Waiters(), ['y'] = at => at.North().Island(), ['L'] = at => at.HangingLamp(2.2f, .8f, Lamps.Warm, 9, 11),
+        ['A'] = at => at.North().Turned(90).LostThings(), ['o'] = at => at.Luggage(), ['X'] = at => at.Ventilator(1.88f),
+        ['P'] = at => at.North().Turned(90).Guide("PLATFORM 1", 3.6f, amber), ['Q'] = at => at.North().Turned(90).Guide("PLATFORM 2", 3.6f, amber), ['E'] = at => at.North().Turned(90).Guide("WAY OUT", Storey - .25f, amber),
+        ['D'] = at => at.North().At(2, 0, -2).Turned(90).Departures(3.6f, "23:52   LAST TRAIN   ARRIVED", "PASSENGERS   212", "LEFT THE STATION   0"),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
     static readonly FloorPlan below = new("""
               +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
-              |k  kR k  kl k  k  k  k* k  kl k  k  kR k  k  k  k  k* k  kl k  k  kR k2|
-              +--+--+--+dd+--+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+--+dd+--+--+
-                    |p  pn p  p  p< p< p< p  pb pg p  pb p  pg p  pb p  p  pV p  p*|
-                    +                                                              +
-                    |p  pi p* p  pi p  p  p* p  p* pi pu p  pi pn p  p* p  pi p  p |
-        +--+--+--+--+                                                              +--+--+--+
+              |k  kR k  kl k  k  k  ke k  kl k  k  kR k  k  k  k  ke k  kl k  k  kR k2|
+              +  +--+--+dd+--+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+--+dd+--+  +
+              |ke|  |p  pn p  p  p< p< p< pE pb pg p  pb p  pg p  pb p  p  pV p  p*|ke|
+              +  +  +                                                              +  +
+              |q^|  |p  pi p* p  pi p  p  p* p  p* pi pu p  pi pn p  p* p  pi p  p |q^|
+        +--+--+  +--+                                                              +  +--+--+
         |T  TR T  T  t  t^ t  t  tC t  t  t  tC t  t  t  tC t  t  t  t  t  t^ t  t  T  TR T1|
         +                                                                                   +
         |T4 TR T  T  t  t  tv t  t  t  t  t  t  t  t  t  t  t  t  t  t  t  t  tv t  T  TR T |
-        +--+--+--+--+                                                              +--+--+--+
-                    |p  p* p  pi p  pu pn pi p  p* p  pi p  p* p  pi p  pu p  pi pn|
-                    +                                                              +
-                    |pn p  p  pb p  pV p  pb p  pg p  pb p  p  p> p> p> p  p  p  p*|
-                 +--+dd+--+--+--+dd+--+--+--+--+--+dd+--+DD+--+--+--+--+--+--+dd+--+
-                 |o3 od o dm  m  ml m* m  m  m |r  rl r  r* r  r  rr r  r dw  w* w |
+        +--+--+--+  +                                                              +--+--+--+
+                 |qv|p  p* p  pi p  pu pn pi p  p* p  pi p  p* p  pi p  pu p  pi pn|
+                 +  +                                                              +
+                 |ke|pn p  p  pb p  pV p  pb p  pg p  pb p  pE p> p> p> p  p  p  p*|
+                 +dd+dd+--+--+--+dd+--+--+--+--+ww+dd+ww+DD+ww+--+--+--+--+--+dd+--+
+                 |o3 od o dm* mA m  mA ml mA m*|va v  va vL va|rl r* rr r dw  w* w |
                  +        +                    +                          +        +
-                 |ol o  o*|m  m  mc m  mM m  mMdr  rc r  r  rl r  r  rc r |ws w  ws|
+                 |ol o  o*|md mA m  mA m* mA m dvf vL vf vf vfdr  rX rM rc|ws w  ws|
                  +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
-        Columns = 28, Storey = Storey, Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = iron }, ['D'] = new(2.6f, 0, 2.6f) }, Frames = Stuffs.Iron, Steps = paving, Things = things,
-        Rooms = new() { ['k'] = passage, ['p'] = platform, ['t'] = tracks, ['T'] = tunnel, ['o'] = room, ['m'] = room, ['r'] = room, ['w'] = room },
+        Columns = 28, Storey = Storey, Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = iron }, ['D'] = new(2.6f, 0, 2.6f), ['w'] = new(2.9f, .95f, 2.4f, 4) }, Frames = Stuffs.Iron, Steps = paving, Things = things,
+        Rooms = new() { ['k'] = passage, ['q'] = steps, ['p'] = platform, ['t'] = tracks, ['T'] = tunnel, ['o'] = room, ['m'] = room, ['r'] = room, ['v'] = waiting, ['w'] = room },
     };
 
     static readonly FloorPlan above = new("""
                     +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
-                    |c  c* c  cn c  c  cb c  ct c  ct c  ct c  c  cV cV c  c  cb c |
+                    |c  c* c  cn c  c  cb c  cb c  cg c  cl ct c  cV cV c  c  cb c |
                     +           +rr+rr+rr+                                         +
-                    |c  c  c  c  x  x  x rc  c  c  c  c  c  c  cW c  c  c  c* c  c |
+                    |c  c  c  cP x  x  x rc  c  cy c  cy c  ct cW c  c  c  c* c  c |
                     +           +rr+rr+rr+                                         +
-                    |c  c* c  cI c  c* c  cI cW cu c  cI c  c* c  cI c  c  c  c@ c |
+                    |c  c* c  cI c  c* c  cI cW cu c  cI c* ct c  cI cy c  c  c@ c |
                     +           +rr+rr+rr+rr+rr+rr+rr+rr+rr+                       +
-                    |cz c  cW c rx  x  x  x  x  x  x  x  x rc  c  c  c  cK c  c  cz|
+                    |cz cy cW c rx  x  x  x  x  x  x  x  xDrct c  c  c  cK c  c  cz|
                     +           +                          +                       +
-                    |c  cK c  c rx  x  x  x  x  x  x  x  x rc  c  c* c  c  cW c  c |
+                    |c  cK c  c rx  x  x  x  x  x  x  x  x rct c  c* co c  cW c  c |
                     +           +rr+rr+rr+rr+rr+rr+rr+rr+rr+                       +
-                    |c  c  c* cI c  c  cW c* ct cI c  cu c  cI c  c  c  cI c  c* c |
+                    |c  c  co cI c  cy cW c* cy cI co cu c  cI c  c  c  cI c  co c |
                     +                                         +rr+rr+rr+           +
-                    |c  c  c  c  cb c  c  cb c  c  cb c  cn c rx  x  x  c  cn c  c |
+                    |c  c  c  c  cb cl c  cb c  c  cb c  cn ctrx  x  x  cQ cn c  c |
                     +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
 
 
