@@ -34,9 +34,9 @@ public static class Funfair
         +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
         foa o  o  o  o  o  o  o  o  o  o  o  o  oa o  o  o  o  o  o  o  oaf
         +  +--+--+--+dd+--+--+--+                                         +
-        fo |T  T  T  Tl T  T  Tq|o  o  oL o  o  o  o  o  o  o  o  oL o  o f
+        fo |T  T  T  Tl T  T  Tq|o  o  oL o  o  o  o  o  o  o  o  o  o  o f
         +  +                    +                                         +
-        fo1|T  Tb T  T  T  Tb T |o  oS o  o  o  o  o  o  o  o  o  o  o  o f
+        fo1|T  Tb T  T  T  Tb T |o  oS o  o  o  o  o  o  o  o  o  oD o  o f
         +  +                    +                                         +
         fo dT  Tl R  RX R  T  T |o  o  o  o  oS o  o  o  oF o  o  o  o  o2f
         +  +                    +                                         +
@@ -52,7 +52,7 @@ public static class Funfair
         +                                         +  +--+--+  +--+  +     +
         fo  oV o  o  oV o  o  o  o  o  o  o  o  o |gB|g  g |gB|gh g |o  ocf
         +                                         +  +     +  +  +--+     +
-        fo  o  o  o  o  o  oc o  o  o  o  o  o  o Dg  g  gr g  g |gr|o  o f
+        fo  o  o  oW o  oW oc o  o  o  o  o  o  o Dg  g  gr g  g |gr|o  o f
         +                                         +--+--+  +--+  +  +     +
         fow o  o  oL o  o  o  o  oS o  o  o  oS o |g |gh g |g  gB g do  o f
         +                                         +  +     +--+     +     +
@@ -60,7 +60,7 @@ public static class Funfair
         +                                         +--+--+--+--+dd+--+     +
         fo  o  o  o  o  o  o  o  oS o  o  o  oS o  o  o  o  o  o  o  o  o f
         +                                                                 +
-        fo3 o  o  o  o  o  o  o  o  o  o  o  o  oL o  o  oL o  o  o  oL o f
+        fo3 o  o  oW o  o  o  o  o  o  o  o  o  oL o  o  oL o  o  o  oL o f
         +                                                                 +
         fo  o  oV o  o  oV o  o  oS o  o@ o  oS o  o  o  o  o  o  o  oc o f
         +                                                                 +
@@ -75,7 +75,7 @@ public static class Funfair
         {
             ['@'] = at => at.North().Put(new("PlayerStart")),
             ['K'] = at => at.Carousel(), ['F'] = at => at.North().FerrisWheel(), ['S'] = at => at.North().Turned(at.Origin.X < -4 ? 90 : 270).Stall(), ['V'] = at => at.North().Turned(at.Luck(-20, 20)).Caravan(),
-            ['L'] = at => at.Lantern(at.Luck() < .5f ? Lamps.Flame : Lamps.Sodium, 8, 14, at.Luck(1) < .2f), ['X'] = at => at.Shine(7, Lamps.White, 70, 15, angle: 60, haze: .8f), ['b'] = at => at.North().Turned(at.Origin.Z > 18 ? 180 : 0).Bleachers(),
+            ['L'] = at => at.Lantern(at.Luck() < .5f ? Lamps.Flame : Lamps.Sodium, 8, 14, at.Luck(1) < .2f), ['X'] = at => at.Shine(7, Lamps.White, 70, 15, angle: 60, haze: .8f).At(0, 0, .4f).North().Turned(200).KnifeBoard(), ['D'] = at => at.North().Dodgems(), ['W'] = at => at.North().Turned(at.Luck(-30, 30)).Washing(), ['b'] = at => at.North().Turned(at.Origin.Z > 18 ? 180 : 0).Bleachers(),
             ['r'] = at => at.Mirror(1.88f).At(0, 2.4f, 0).Shine(0, new(.5f, 1, .45f), 11, 11, true), ['h'] = at => at.Mirror(1.88f).At(0, 2.4f, 0).Shine(0, Lamps.Red, 13, 11), ['B'] = at => at.Mirror(1.88f).At(0, 2.4f, 0).Shine(0, new(.35f, .45f, 1), 12, 11), ['l'] = at => at.HangingLamp(3.1f, 1.2f, Lamps.Flame, 8, 13, at.Luck() < .3f), ['q'] = at => at.Crates(4), ['m'] = at => at.Wardrobe(violet, 1.88f),
             ['c'] = at => at.Crates(), ['w'] = at => at.Woodpile(1.6f), ['n'] = at => at.Bench(Stuffs.Oak), ['a'] = at => at.BareTree(8),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
@@ -92,6 +92,7 @@ public static class Funfair
             for (int i = -3; i <= 3; i++)
                 if ((side, i) is not ((_, 0) or (1, 1))) top.Turned(side * 90).Box(Fairground.Cream, new(i * 3.7f, 2, side % 2 == 0 ? 12.13f : 14.13f), new(1.85f, 4, .02f));
         foreach (int side in (int[])[-1, 1]) top.Tube(Stuffs.Oak, new(side * 6.5f, 0, 0), new(side * 6.5f, 8.4f, 0), .14f, sides: 8).Solid(new(side * 6.5f, 1.5f, 0), new(.3f, 3, .3f), Ground.Wood);
+        site.At(11.88f, 0, -8).Turned(270).Jester();
         for (int i = 0; i < 4; i++) site.Bulbs(new(-9.5f, 3.1f, -11 - i * 6), new(4.5f, 3.1f, -11 - i * 6), .5f);
         foreach (var (from, to) in ((Vector3, Vector3)[])[(new(-12, 4, 14), new(-2.4f, 3.6f, 6)), (new(-12, 4, 20), new(5, 3.2f, 20)), (new(2, 3.6f, 3), new(12, 3, 2))]) site.Bulbs(from, to);
     }

@@ -59,13 +59,13 @@ public static class Village
         +              +        +                                         +--+dd+ww+  +
         fs  sf s  s  s |Bb B* B ws  sk s  s  s  s  s  s  s  s  s  s  sS s  s  s  s  s f
         +              +--+dd+ww+                             +gg+gg+                 +
-        fsf s  s  s  sS s  s  s  sL s  s  s  s  sn s  s  sL s  s  s  s  sw sf s  s  sff
+        fsf s  s  s  sS s  s  s  sL s  sV s  s  sn s  s  sL s  s  s  s  sw sf s  s  sff
         +                       +                             +--+--+--+              +
-        fs  s  s  s  s  s  sa s gs  s  sS s  sX s  s  s  s  s wF  FR Ftds  s  s  s  s f
+        fs  s  s  s  s  s  sa s gs  s  sS s  sX s  sV s  s  s wF  FR Ftds  s  s  s  s f
         +  +--+--+--+           +                             +        +              +
-        fs wC  CR Chds  s  s  s gs  s  s  s  s  s  sS s  s  s dFb F* F ws  s  s  s  s f
+        fs wC  CR Chds  s  s  s gs  s  sV s  s  s  sV s  s  s dFb F* F ws  s  s  s  s f
         +  +        +           +                             +--+ww+ww+  +--+--+--+  +
-        fs |Cb C  C ws  s  sw s  s  so s  sn s  s  s  sL s  sa s  s  s  s wG  GR Gh|s f
+        fs |Cb C  C ws  s  sw s  s  so s  s  sT s  s  sL s  sa s  s  s  s wG  GR Gh|s f
         +  +--+dd+ww+                                      +              +        +  +
         fs  s  s  s  s  s  s  s  s  s  s  s  sf s  s  s  s gs  s  sf s  s dGb G* G ws f
         +                                            +gg+gg+              +--+dd+ww+  +
@@ -100,7 +100,8 @@ public static class Village
             ['@'] = at => at.Put(new("PlayerStart")),
             ['R'] = at => at.At(0, 2.95f, 2).Gable(snow, timber, 12, 8, 3.2f).At(3.5f, 0, 1.5f).ChimneyStack(rock, 3.6f),
             ['*'] = at => at.HangingLamp(1.95f, .7f, Lamps.Flame, 7, 14), ['b'] = at => at.Bed(quilt, 1.9f), ['h'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f, false),
-            ['A'] = at => at.Altar(quilt, 1.88f), ['p'] = at => at.North().Pews(Stuffs.Oak), ['C'] = at => at.HangingLamp(3.6f, 2.8f, Lamps.Flame, 12, 17), ['Y'] = at => at.Tower(stone, snow, 4, 3.6f, 11),
+            ['A'] = at => at.Altar(quilt, 1.88f), ['p'] = at => at.North().Congregation(Stuffs.Oak), ['C'] = at => at.HangingLamp(3.6f, 2.8f, Lamps.Flame, 12, 17), ['Y'] = at => at.Tower(stone, snow, 4, 3.6f, 11),
+            ['V'] = at => at.North().Turned(at.Origin.X < -2 ? 90 : 270).Booth(timber, snow), ['T'] = at => at.North().Turned(8).Feast(Fairground.Cream, snow),
             ['L'] = at => at.Lantern(Lamps.Flame, 8, 13, at.Luck() < .2f), ['S'] = at => at.Snowman(snow), ['G'] = Grave,
             ['f'] = at => at.Fir(needles, at.Luck(6, 10), snow), ['a'] = at => at.BareTree(8), ['X'] = CandleTree, ['o'] = Well,
             ['k'] = at => at.Woodpile(1.6f), ['w'] = at => at.Crates(), ['n'] = at => at.Bench(Stuffs.Oak),

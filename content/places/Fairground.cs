@@ -113,9 +113,7 @@ public static class Fairground
 
             float up = .95f + .25f * (i / 2 % 3);
             var horse = part.At(0, up, 3.2f).Turned(90);
-            horse.Tube(gold, new(0, .42f - up, 0), new(0, 3.5f - up, 0), .025f, sides: 6).Ball(white, new(0, .35f, 0), new(.38f, .42f, 1.05f), 12).Tube(white, new(0, .42f, .38f), new(0, .88f, .62f), .15f, .1f, 8).Ball(white, new(0, .9f, .74f), new(.17f, .2f, .42f), 8)
-                .Box(Red, new(0, .53f, -.02f), new(.4f, .12f, .4f)).Tube(gold, new(0, .4f, -.5f), new(0, .05f, -.72f), .07f, .02f, 6);
-            foreach (int x in (int[])[-1, 1]) horse.Tube(white, new(x * .1f, .25f, .35f), new(x * .1f, -.12f, .62f), .05f, .035f, 6).Tube(white, new(x * .1f, .25f, -.35f), new(x * .1f, -.25f, -.5f), .055f, .035f, 6);
+            horse.Tube(gold, new(0, .42f - up, 0), new(0, 3.5f - up, 0), .025f, sides: 6).At(0, .3f, 0).WoodenHorse();
         }
     }
 
