@@ -70,8 +70,7 @@ sealed class SavedGames : Capability
 
     static SceneObject Menu(saveGameSystem saves, SavedGamesMenu menu)
     {
-        SceneObject slot = Slot(saves), slots = new("Slots") { Pane.Fill(Look.Margin, 120, Look.Margin, 110), new Column { Gap = Look.Gap }, slot };
-        SceneObject commands = new("Commands") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight + 8), AnchoredPosition = new(0, 30) }, new Row { Gap = Look.Gap * 2, Align = Align.Center } };
+        SceneObject slots = new("Slots") { Pane.At(Align.Center, 400, 100), new Column { Gap = Look.Gap }, Slot(saves) }, commands = new("Commands") { Pane.At(Align.Center, 400, Look.RowHeight + 8), new Row { Gap = Look.Gap * 2, Align = Align.Center } };
         Image Command(string text, Action act)
         {
             var button = Pieces.MainButton(text, act);
@@ -80,11 +79,11 @@ sealed class SavedGames : Capability
             return button.Get<Image>();
         }
         (saves.saveButton, saves.loadButton, saves.deleteButton) = (Command("Save", saves.saveGame), Command("Load", saves.loadGame), Command("Delete", saves.deleteGame));
-        var panel = menu.menuPanelObject = Pieces.Panel("Saved games", Pane.At(Align.Center, 860, 260 + (Slots + 1) * (High + Look.Gap)), Pieces.Heading("Saved games"));
-        panel.Add(new FadesIn());
-        panel.Add(new CanvasGroup());
-        panel.Add(slots);
-        panel.Add(commands);
+        var panel = menu.menuPanelObject = Pieces.Panel("Saved games", Pane.At(Align.Center, 860, 700), Pieces.Heading("Saved games"), slots, commands);
+        // the checkpoint's slot is seen only once there is something in it
+        foreach (var part in panel.Transform.Children)
+            if (part.SceneObject.Name != "Content") part.SceneObject.Add(new LayoutSize { IgnoredByLayout = true });
+        foreach (var part in (Component[])[new Column(), new FitContent { Width = false }, new FadesIn(), new CanvasGroup()]) panel.Add(part);
         panel.Active = false;
         saves.saveGameList = slots;
         return new("Saved games") { new Canvas { Order = Order }, panel.Audible() };
@@ -106,11 +105,14 @@ sealed class SavedGames : Capability
         };
         var shown = slot.buttonInfo;
         row.Add(slot);
+        Image edge = new() { Color = Look.Ember, Radius = Look.Radius, Line = 2, TakesPointer = false };
+        row.Add(new SceneObject("Mark") { Pane.Fill(), edge });
+        row.Add(new ChosenSlot { saves = saves, slot = press, mark = edge });
         row.Add(new SceneObject("Picture") { Pane.At(Align.Left, 16, 0, 176, High - 8), shown.icon });
-        row.Add(new SceneObject("Place") { Pane.At(Align.Left, 214, -18, 300, 40), shown.chapterName });
-        row.Add(new SceneObject("Played") { Pane.At(Align.Left, 214, 20, 300, 32), shown.playTime });
-        row.Add(new SceneObject("Hour") { Pane.At(Align.Right, 24, -18, 200, 40), shown.saveHour });
-        row.Add(new SceneObject("Day") { Pane.At(Align.Right, 24, 20, 200, 32), shown.saveDate });
+        row.Add(new SceneObject("Place") { Pane.At(Align.Left, 214, 18, 300, 40), shown.chapterName });
+        row.Add(new SceneObject("Played") { Pane.At(Align.Left, 214, -20, 300, 32), shown.playTime });
+        row.Add(new SceneObject("Hour") { Pane.At(Align.Right, 24, 18, 200, 40), shown.saveHour });
+        row.Add(new SceneObject("Day") { Pane.At(Align.Right, 24, -20, 200, 32), shown.saveDate });
         return row;
     }
 
@@ -132,4 +134,14 @@ public class SavedGamesMenu : ingameMenuPanel
     }
 
     public override void openMenuPanelState() => saves.openSaveGameMenu();
+}
+
+/// <summary>Marks the slot that is saved to or loaded from next.</summary>
+public class ChosenSlot : Behaviour
+{
+    public saveGameSystem saves;
+    public Button slot;
+    public Image mark;
+
+    protected override void OnFrame() => mark.Enabled = saves.currentButton == slot;
 }

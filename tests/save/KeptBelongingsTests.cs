@@ -113,4 +113,59 @@ public class KeptBelongingsTests : SceneTest
         Assert.Contains("In his hands: Rifle", Everything);
         FindsAllAgain();
     }
+
+    [Fact]
+    public void A_pair_comes_back_into_both_hands()
+    {
+        Take("Revolver", "Fire Axe");
+        Guns.getWeaponSystemByName("Revolver").setCurrentProjectilesInMagazine(2);
+        Bag.checkQuickAccessSlotToSelectByName("Pistol");
+        Settle();
+        Tap(KeyCode.Backslash);
+        Settle();
+        Assert.Contains("In his hands: Pistol and Revolver", Everything);
+        FindsAllAgain();
+    }
+
+    [Theory, InlineData("Fire Axe"), InlineData("nothing")]
+    public void What_is_dropped_stays_away_and_the_hands_hold_what_they_held(string held)
+    {
+        Take("Rifle", "Fire Axe");
+        Bag.dropEquipByName("Rifle", 1, true, false);
+        Settle();
+        Bag.checkQuickAccessSlotToSelectByName(held == "nothing" ? "Pistol" : held);
+        Settle();
+        if (held == "nothing") Tap(KeyCode.Tab);
+        Settle();
+        Assert.Contains("In his hands: " + held, Everything);
+        Assert.DoesNotContain("Rifle", Everything);
+        FindsAllAgain();
+    }
+
+    /// <summary>A bank that was emptied stays empty; what is damaged or was never saved begins as in a new game, and the rest is there.</summary>
+    [Fact]
+    public void A_damaged_part_loses_only_itself_and_older_games_go_on()
+    {
+        string newGame = Everything;
+        Take("Medkit");
+        Bank.addInventoryObjectByName("Beans", 3);
+        SaveIn(0);
+        Bank.removeObjectAmountFromInventory("Beans", 3);
+        Bank.inventoryListManagerList.Add(new() { inventoryObjectName = "Rag", amount = 1 });
+        Guns.getWeaponSystemByName("Pistol").useAmmo(11);
+        string before = Everything;
+        SaveIn(1);
+        Load(1);
+        Assert.Equal(before, Everything);
+
+        File.WriteAllText(UserFolders.Data + "/Save/Player Inventory 3-01.txt", "broken");
+        Load(1);
+        AssertLogged("Player Inventory");
+        Assert.Equal(newGame.Replace("15/60", "4/60"), Everything);
+
+        foreach (string file in Directory.GetFiles(UserFolders.Data + "/Save", "*.txt"))
+            if (!file.Contains("Save State")) File.Delete(file);
+        Load(0);
+        Assert.Equal(newGame, Everything);
+    }
 }

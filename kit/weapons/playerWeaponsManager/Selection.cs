@@ -230,7 +230,7 @@ public partial class playerWeaponsManager
         if (weapon.weaponConfiguredAsDualWeapon)
         {
             Print($"{weapon.getWeaponSystemName()} is one of a pair");
-            if (isFirstPress ? isUsingWeapons() : !isPlayerCarringWeapon()) changeToPairOf(weapon);
+            if (isFirstPress ? changeToWeaponWithoutDoubleSelectionActive || isUsingWeapons() : !isPlayerCarringWeapon()) changeToPairOf(weapon);
             return isFirstPress;
         }
         if (usingDualWeapon)
