@@ -13,8 +13,10 @@ public static class ToolsAtWork
         Capability[] capabilities = [new FireWeapons(), new SpecialWeapons()];
         var player = PlayerTemplate.Make(fromBehind: fromBehind, capabilities: capabilities);
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
-        player.Add(new Worker { things = [.. places.Select(static _ => Crate.Thing.MakeLoose().CanBeTaken(Crate.Thing.Sounds.Hit))] });
-        var patient = StandIn.Make(Neighbour.Creature, new(0, 0, 7.7f));
+        // from behind, one looks past his shoulder
+        float aside = fromBehind ? .45f : 0;
+        player.Add(new Worker { aside = new(aside, 0, 0), things = [.. places.Select(static _ => Crate.Thing.MakeLoose().CanBeTaken(Crate.Thing.Sounds.Hit))] });
+        var patient = StandIn.Make(Neighbour.Creature, new(aside, 0, 7.7f));
         patient.Transform.Rotation = Quaternion.Euler(0, 180, 0);
         patient.Add(new Ailing());
         return
@@ -28,6 +30,7 @@ public static class ToolsAtWork
     sealed class Worker : Behaviour
     {
         public SceneObject[] things = [];
+        public Vector3 aside;
 
         playerWeaponsManager weapons;
 
@@ -47,7 +50,7 @@ public static class ToolsAtWork
                     for (int i = 0; i < things.Length; i++)
                     {
                         // nothing stands before who is to be healed
-                        things[i].Transform.SetPose(tool == Contraptions.HealingLamp && i == 0 ? new(-3.6f, .3f, 5.6f) : places[i], Quaternion.Identity);
+                        things[i].Transform.SetPose(tool == Contraptions.HealingLamp && i == 0 ? new(-3.6f, .3f, 5.6f) : places[i] + aside, Quaternion.Identity);
                         things[i].Get<Body>().Velocity = things[i].Get<Body>().AngularVelocity = Vector3.Zero;
                     }
                     weapons.selectWeaponByName(tool.Thing.Name, drawSelectedWeapon: true);

@@ -24,4 +24,12 @@ static class Throws
         while (seen.Add(limb) && limb.Get<CharacterJoint>()?.ConnectedBody is { } next) limb = next.SceneObject;
         return limb;
     }
+
+    /// <summary>Has a thing fall another way from now on.</summary>
+    /// <param name="layer">That it takes on; empty to keep its own.</param>
+    public static void LetFall(SceneObject thing, Vector3 way, string layer, int grounds, PhysicsMaterial friction)
+    {
+        if (Layers.Find(layer) is >= 0 and var fallsFreely) thing.Layer = fallsFreely;
+        (thing.Get<artificialObjectGravity>() ?? thing.Add<artificialObjectGravity>()).enableGravity(grounds, friction, way);
+    }
 }

@@ -80,6 +80,14 @@ public partial class playerActionSystem
         End(stopped: true);
     }
 
+    /// <summary>Whether another action has interrupted one that should last, and is over.</summary>
+    internal bool MayGoOnWith(string lasting, ref bool interrupted)
+    {
+        bool another = customActionActive && currentCustomActionName != lasting;
+        interrupted |= another;
+        return interrupted && !another && mainPlayerController is not { actionActive: true };
+    }
+
     public void stopCustomActionIfCurrentlyActive(string actionName)
     {
         if (Find(actionName) is not { } unwanted) return;

@@ -96,12 +96,10 @@ public partial class closeCombatSystem
         if (blockActive) setBlockActiveState(true);
     }
 
+    /// <summary>A parry or a stagger takes them down; while the block lasts they come up again.</summary>
     void KeepArmsUp()
     {
-        if (!blockActive || playerControllerManager is not { mainPlayerActionSystem: { } actions } who) return;
-
-        if (actions.customActionActive && actions.currentCustomActionName != blockActionName) armsTaken = true;
-        else if (armsTaken && !who.actionActive) checkIfBlockActive();
+        if (blockActive && playerControllerManager?.mainPlayerActionSystem is { } actions && actions.MayGoOnWith(blockActionName, ref armsTaken)) checkIfBlockActive();
     }
 
     public void disableBlockStateInProcess()

@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>A melee weapon that can be taken: what it does in a hand, in flight and at its owner's side.</summary>
-public partial class grabPhysicalObjectMeleeAttackSystem : weaponObjectInfo
+public partial class grabPhysicalObjectMeleeAttackSystem : wearingObjectInfo
 {
     /// <summary>By which lists, bags and surfaces know it.</summary>
     public string weaponName = "";

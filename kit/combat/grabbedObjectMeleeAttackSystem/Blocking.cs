@@ -146,11 +146,9 @@ public partial class grabbedObjectMeleeAttackSystem
     /// <summary>A parry or a stagger takes the arms down; while the block lasts they come up again.</summary>
     void KeepArmsUp()
     {
-        if (!blockActive || !canBlockWithCurrentWeapon() || mainPlayerController is not { mainPlayerActionSystem: { } actions } who) return;
+        if (!blockActive || !canBlockWithCurrentWeapon() || mainPlayerController?.mainPlayerActionSystem is not { } actions) return;
 
-        string block = UsesShield ? currentGrabbedWeaponInfo.regularMovementBlockShieldActionName : currentMeleeWeapon.blockActionName;
-        if (actions.customActionActive && actions.currentCustomActionName != block) armsTaken = true;
-        else if (armsTaken && !who.actionActive) checkIfBlockActive();
+        if (actions.MayGoOnWith(UsesShield ? currentGrabbedWeaponInfo.regularMovementBlockShieldActionName : currentMeleeWeapon.blockActionName, ref armsTaken)) checkIfBlockActive();
     }
 
     /// <summary>Unless something else has begun meanwhile.</summary>

@@ -152,10 +152,7 @@ public partial class grabObjects
         {
             var (thing, isVehicle) = (objectHeld, objectIsVehicle);
             dropObject();
-            if (isVehicle || objectHeld != null) return;
-
-            if (Layers.Find(layerForCustomGravityObject) is >= 0 and var fallsFreely) thing.Layer = fallsFreely;
-            (thing.Get<artificialObjectGravity>() ?? thing.Add<artificialObjectGravity>()).enableGravity(gravityObjectsLayer, highFrictionMaterial, mainCameraTransform.Forward);
+            if (!isVehicle && objectHeld == null) Throws.LetFall(thing, mainCameraTransform.Forward, layerForCustomGravityObject, gravityObjectsLayer, highFrictionMaterial);
         }
     }
 

@@ -88,6 +88,7 @@ public partial class playerWeaponsManager
         Show(currentWeaponNameText?.SceneObject, gun.showWeaponNameInHUD);
         Show(ammoSlider?.SceneObject, gun.showWeaponAmmoSliderInHUD);
         Show(currentWeaponAmmoText?.SceneObject, gun.showWeaponAmmoTextInHUD);
+        Show(remainAmmoWeaponText?.SceneObject, gun.showWeaponAmmoTextInHUD);
         Show(currentWeaponIcon?.SceneObject, gun.showWeaponIconInHUD);
         if (currentWeaponIcon != null && gun.showWeaponIconInHUD) currentWeaponIcon.Texture = gun.weaponIConHUD;
     }

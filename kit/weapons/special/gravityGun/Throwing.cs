@@ -104,11 +104,7 @@ public partial class gravityGun
         var (thing, isVehicle) = (objectHeld, objectIsVehicle);
         dropObject();
         if (isVehicle) thing.Get<vehicleGravityControl>()?.activateGravityPower(eyes.Forward, eyes.Right);
-        else
-        {
-            if (Layers.Find(layerForCustomGravityObject) is >= 0 and var fallsFreely) thing.Layer = fallsFreely;
-            (thing.Get<artificialObjectGravity>() ?? thing.Add<artificialObjectGravity>()).enableGravity(gravityObjectsLayer, highFrictionMaterial, eyes.Forward);
-        }
+        else Throws.LetFall(thing, eyes.Forward, layerForCustomGravityObject, gravityObjectsLayer, highFrictionMaterial);
     }
 
     bool IsOwnOrHeld(SceneObject found) => IsOwn(found) || found == objectHeld || found.Transform.IsBelow(objectHeld.Transform);
