@@ -11,7 +11,7 @@ public sealed class Model(float scale)
     /// <param name="grain">How coarsely it is worked against the thing as a whole: .5 for a small piece of a large one.</param>
     public Place Piece(string name, Finish finish, Vector3 pivot = default, float grain = 1)
     {
-        Sculpture clay = new() { Scale = scale * grain, Corners = 9000, Levels = 5, Crisp = true, Hollows = finish.Dirt, Ridges = finish.Worn };
+        Sculpture clay = new() { Scale = scale * grain, Corners = 9000, Levels = 7, Crisp = true, Hollows = finish.Dirt, Ridges = finish.Worn };
         Pieces.Add(new(name, finish, pivot, clay.Build));
         return clay.From(-pivot);
     }

@@ -14,11 +14,22 @@ sealed unsafe class Scenery
         public bool IsFlat, HasDots;
         /// <summary>Scaled to its own mirror image, so that its triangles run the other way.</summary>
         public bool IsMirrored;
+        /// <summary>Hides too little to be worth being drawn beforehand.</summary>
+        public bool IsSmall;
         public int FirstIndex, IndexCount;
     }
 
     /// <summary>How many metres a person measures from corner to corner.</summary>
     const float Person = 2.2f;
+
+    /// <summary>The corners of a person's finest mesh.</summary>
+    const float PersonCorners = 36000;
+
+    /// <summary>For how many pixels a metre of a person the second mesh is fine enough, the third and so on. What was cut needs its corners longer.</summary>
+    static readonly float[] forBody = [500, 170, 90, 50, 28], forThing = [500, 170, 60, 20, 5, 2.5f];
+
+    /// <summary>Pixels from corner to corner below which a thing hides little.</summary>
+    const float Small = 32;
 
     static readonly Dictionary<int, GpuProgram> programs = [];
     static GpuProgram thingDepth, thingShadow, bodyShadow, thingLine, bodyLine;
@@ -80,14 +91,14 @@ sealed unsafe class Scenery
             if (!seen.Sees(bounds)) continue;
 
             float far = Vector3.Distance(from, Vector3.Clamp(from, bounds.Min, bounds.Max));
-            // smaller than a pixel
-            if (renderer is MeshRenderer && bounds.Size.Length() * pixelsPerMetre < far && !forShadows) continue;
+            float pixels = bounds.Size.Length() * pixelsPerMetre / MathF.Max(far, .01f);
+            if (renderer is MeshRenderer && pixels < 1 && !forShadows) continue;
 
-            if (renderer is MeshRenderer { Mesh: not null } still) Add(renderer, Level(still.Meshes, still.Meshes.Length == 1 ? 1 : still.Mesh.Bounds.Size.Length() / Person, far, pixelsPerMetre), null, far, forShadows);
+            if (renderer is MeshRenderer { Mesh: not null } still) Add(renderer, Level(still.Meshes, forThing, still.Meshes.Length == 1 ? 1 : still.Mesh.Bounds.Size.Length() / Person, far, pixelsPerMetre), null, far, forShadows, pixels < Small);
             else if (renderer is SkinnedMeshRenderer { Mesh: not null } body)
             {
                 body.IsSeen = true;
-                Add(renderer, body.Shaped(Level(body.Meshes, 1, far, pixelsPerMetre)), body, far, forShadows);
+                Add(renderer, body.Shaped(Level(body.Meshes, forBody, MathF.Sqrt(body.Mesh.Positions.Length / PersonCorners), far, pixelsPerMetre)), body, far, forShadows, false);
             }
             else if (renderer is FlatRenderer flat && !forShadows) Add(flat, from, far);
         }
@@ -177,6 +188,7 @@ sealed unsafe class Scenery
 
             // what has holes would hide too much
             if (depthOnly && (item.Paint.Needs & (Paint.Features.Dissolving | Paint.Features.Cutout | (forThings == thingDepth ? Paint.Features.Stippled : 0))) != 0) continue;
+            if (forThings == thingDepth && depthOnly && item.IsSmall) continue;
             if (only != 0 && (item.Paint.Needs & only) == 0) continue;
 
             var wanted = depthOnly ? item.Body is null ? forThings : forBodies : ProgramFor(item);
@@ -223,7 +235,7 @@ sealed unsafe class Scenery
         }
     }
 
-    void Add(Renderer renderer, Mesh mesh, SkinnedMeshRenderer body, float far, bool forShadows)
+    void Add(Renderer renderer, Mesh mesh, SkinnedMeshRenderer body, float far, bool forShadows, bool isSmall)
     {
         var drawn = GpuMesh.Of(mesh);
         // a body moves in every frame
@@ -241,7 +253,7 @@ sealed unsafe class Scenery
             if ((paint.Needs & Paint.Lines) != 0) Outlined = Outlined is { } others ? others.With(renderer.Bounds) : renderer.Bounds;
             if (count == items.Length) Grow();
 
-            items[count] = new() { Paint = paint, Mesh = drawn, Body = body, IsMirrored = isMirrored, FirstIndex = first, IndexCount = end - first };
+            items[count] = new() { Paint = paint, Mesh = drawn, Body = body, IsMirrored = isMirrored, IsSmall = isSmall, FirstIndex = first, IndexCount = end - first };
             places[count] = place;
             order[count] = count;
             // near things first, for they hide others; equal ones side by side. What shows things behind it comes last, the farthest first
@@ -299,11 +311,13 @@ sealed unsafe class Scenery
     static Vector3 Vector(Vector4 v) => new(v.X, v.Y, v.Z);
 
     /// <param name="size">Against a person.</param>
-    static Mesh Level(Mesh[] meshes, float size, float far, float pixelsPerMetre)
+    /// <param name="pixelsPerMetre">One metre ahead; 0 for a shadow, which needs few corners.</param>
+    static Mesh Level(Mesh[] meshes, float[] enough, float size, float far, float pixelsPerMetre)
     {
-        // each level has about a third of the triangles of the one before; a shadow needs few
         float pixels = pixelsPerMetre * size / MathF.Max(far, .3f);
-        int level = pixelsPerMetre == 0 ? far < 4 ? 2 : 3 : pixels > 500 ? 0 : pixels > 170 ? 1 : pixels > 60 ? 2 : pixels > 20 ? 3 : 4;
+        int level = 0;
+        if (pixelsPerMetre == 0) level = far < 4 ? 2 : far < 15 ? 3 : 4;
+        else while (level < enough.Length && pixels <= enough[level]) level++;
         return meshes[Math.Min(level, meshes.Length - 1)];
     }
 

@@ -30,7 +30,6 @@ sealed unsafe class Shadows
 
     public readonly int Size;
 
-
     /// <summary>Otherwise what moves before a lamp that hangs still throws a new shadow only every few frames.</summary>
     public bool EveryFrame;
 
@@ -115,7 +114,7 @@ sealed unsafe class Shadows
     void Renew(ref Map map, int layer, Light lamp, int side, Camera camera, ref LampData data)
     {
         var toClip = LookFrom(lamp, side, camera, ref data);
-        scenery.Gather(new(toClip), Layers.Everything, lamp.Transform.Position, 0, true);
+        scenery.Gather(new(toClip), Layers.Everything, new(data.Place.X, data.Place.Y, data.Place.Z), 0, true);
         // far away nobody sees that a shadow limps
         int patience = EveryFrame ? 0 : 2 + (int)(Vector3.Distance(lamp.Transform.Position, camera.Transform.Position) / 5);
         if (toClip == map.ToClip && (scenery.Fingerprint == map.Seen || Time.FrameCount - map.DrawnAt < patience)) return;
@@ -141,11 +140,11 @@ sealed unsafe class Shadows
         if (lamp.Kind == LightKind.Spot) scale = 1 / MathF.Tan(Math.Clamp(lamp.Angle + 1, 5, 165) / 2 * Maths.Radians);
         else if (lamp.Kind == LightKind.Directional)
         {
-            // a square around what the camera sees close by, moved in whole pixels so that edges don't crawl
+            // a square around what the camera sees close by, moved in steps of whole pixels so that edges don't crawl, and large ones, since each step has everything drawn anew
             const float half = 28, depth = 80;
             var middle = turn.Inverted * (camera.Transform.Position + camera.Transform.Forward * half * .7f);
-            float step = half * 2 / Size;
-            middle = turn * new Vector3(MathF.Round(middle.X / step) * step, MathF.Round(middle.Y / step) * step, MathF.Round(middle.Z));
+            float step = half * 2 / Size * 16;
+            middle = turn * new Vector3(MathF.Round(middle.X / step) * step, MathF.Round(middle.Y / step) * step, MathF.Round(middle.Z / 4) * 4);
             from = middle - ahead * Lamps.SunDistance;
             (near, far, scale) = (Lamps.SunDistance - depth, Lamps.SunDistance + depth, Lamps.SunDistance / half);
             data.Place = new(from, data.Place.W);

@@ -15,7 +15,7 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     public float Scale = 1;
 
     /// <summary>The most corners that the finest level may have; each further level has two fifths of the one before.</summary>
-    public int Corners = 36000, Levels = 4;
+    public int Corners = 36000, Levels = 6;
 
     /// <summary>Cut instead of kneaded: flat sides and sharp edges.</summary>
     public bool Crisp;

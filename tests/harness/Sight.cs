@@ -6,12 +6,15 @@ static class Sight
     /// <summary>Metres between the spots of a face that are looked for, and how deep under the skin one still counts as seen.</summary>
     const float Grain = .018f, Skin = .02f;
 
+    /// <summary>The level of detail that is looked at: still with a whole face.</summary>
+    const int Level = 3;
+
     static readonly Dictionary<Creature, int[]> faces = [];
 
     /// <summary>The share of the face that is in the picture; the share that nothing hides but the head itself; and whether a lamp shines on it from close by.</summary>
     public static (float Inside, float Free, bool Lit) Of(Creature creature, SkinnedMeshRenderer body, Camera eye)
     {
-        var mesh = creature.Meshes[^1];
+        var mesh = creature.Meshes[Level];
         var corners = Posed(body, mesh);
         Vector3[] face = [.. FaceOf(creature).Select(i => corners[i])];
         var hidden = new bool[face.Length];
@@ -21,7 +24,7 @@ static class Sight
         {
             if (!Layers.Has(eye.LayerMask, renderer.SceneObject.Layer) || renderer.OnlyCastsShadows || renderer.Material.Shader.Blending > Blending.Cutout) continue;
 
-            if (renderer is SkinnedMeshRenderer other) Hide(eye.Transform.Position, face, hidden, other == body ? corners : Posed(other, other.Meshes[^1]), other.Meshes[^1], other == body ? creature.Face.Bone : null);
+            if (renderer is SkinnedMeshRenderer other) Hide(eye.Transform.Position, face, hidden, other == body ? corners : Posed(other, LevelOf(other)), LevelOf(other), other == body ? creature.Face.Bone : null);
             else if (renderer is MeshRenderer { Mesh: not null } still && Box.Around(face).With(eye.Transform.Position).Touches(still.Bounds))
                 Hide(still.Transform.ToLocalPoint(eye.Transform.Position), [.. face.Select(still.Transform.ToLocalPoint)], hidden, still.Mesh.Positions, still.Mesh, null);
         }
@@ -29,12 +32,14 @@ static class Sight
         return (inside / (float)face.Length, hidden.Count(h => !h) / (float)face.Length, lit);
     }
 
+    static Mesh LevelOf(SkinnedMeshRenderer body) => body.Meshes[Math.Min(Level, body.Meshes.Length - 1)];
+
     /// <summary>Its foremost corners.</summary>
     static int[] FaceOf(Creature creature)
     {
         if (faces.TryGetValue(creature, out var known)) return known;
 
-        var (mesh, face) = (creature.Meshes[^1], creature.Face);
+        var (mesh, face) = (creature.Meshes[Level], creature.Face);
         var middle = creature.Skeleton.Position(face.Bone) + face.Middle;
         return faces[creature] = [.. Enumerable.Range(0, mesh.Positions.Length)
             .Where(i => IsHead(mesh, i, face.Bone) && mesh.Normals[i].Z > .4f && (mesh.Positions[i] - middle) is var off && MathF.Abs(off.Y) < face.Height * .55f && MathF.Abs(off.X) < face.Height * .5f)
