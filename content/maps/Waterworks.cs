@@ -54,7 +54,7 @@ public static class Waterworks
         +  +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+  +  +     +        +     +
         |w* b< b< b  b  b  b  b  b  b  b  b  b uw |kl|p  p uq  q  qvrp  pP|
         +  +                                   +  +  +     +rr+uu+  +     +
-        |w rb  bi b  bi b  bi b  bi b  bi b  b rw |k DpP pL p  p  p  p  p |
+        |w rb  bi b  bi b  bi b  bi b4 bi b  b rw |k DpP pL p  p  p  p  p |
         +  +                                   +  +  +                    +
         |w  b  b  b  b  b  b  b  b  b  b  b  b  w |k*|p  p  p  p  p  p  p3|
         +  +                                   +  +  +--+--+--+DD+--+--+dd+
@@ -62,10 +62,10 @@ public static class Waterworks
         +  +                                   +  +  +                    +
         |w rb  bi b  bi b  bv b  bi b  bi b  b uw |k*|sh sT s  sT s  s* s |
         +  +                                   +  +  +                    +
-        |w rb4 b  b  b  b  bv b  b  b  b  b> b> w |k Ds  s  s* s  s  s  sr|
+        |w  b< b< b  b  b  bv b  b  b  b  b> b> w |k Ds  s  s* s  s  s  sr|
         +  +rr+rr+rr+rr+rr+  +rr+rr+rr+rr+rr+rr+  +  +                    +
         |w  w  w  w* w  w  w  w  w  w  w* w  w  w Dk |sr s  sT s  s  sT s |
-        +--+--+dd+--+--+DD+--+--+--+dd+--+--+--+--+  +                    +
+        +dd+--+dd+--+--+DD+--+--+--+dd+--+--+--+--+  +                    +
         |oh o* o  o de  e@ e  ed|nl n* n  nddm* mc|k*|s  s* s  s  sc s  s |
         +           +           +           +     +  +                    +
         |o  oh od oh|e  e* er ehdn  n* n  nc|mh m dk ds  s  s  s  s  sh s |
