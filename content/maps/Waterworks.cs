@@ -7,13 +7,15 @@ public static class Waterworks
 
     static readonly Material
         concrete = new() { Surface = SurfaceKind.Concrete, Color = new(.5f, .5f, .47f), Wear = .8f },
-        wet = new() { Surface = SurfaceKind.WetConcrete, Color = new(.42f, .44f, .42f) },
+        wet = new() { Surface = SurfaceKind.WetConcrete, Color = new(.27f, .27f, .22f) },
         bricks = new() { Surface = SurfaceKind.Bricks, Color = new(.5f, .33f, .25f), Wear = .8f },
         tiles = new() { Surface = SurfaceKind.Tiles, Color = new(.5f, .66f, .6f), Shine = .5f, Wear = .75f },
         white = new() { Surface = SurfaceKind.Tiles, Color = new(.74f, .74f, .66f), Shine = .5f, Wear = .7f },
+        worn = new() { Surface = SurfaceKind.Tiles, Color = new(.36f, .33f, .27f), Shine = .5f, Wear = .8f },
         plaster = new() { Surface = SurfaceKind.Plaster, Color = new(.58f, .6f, .47f), SecondColor = new(.46f, .46f, .35f), Wear = .7f },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .3f, .2f) },
         sand = new() { Surface = SurfaceKind.Earth, Color = new(.5f, .43f, .32f) },
+        earth = new() { Surface = SurfaceKind.Earth, Color = new(.33f, .26f, .18f) },
         paint = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .42f, .4f), SecondColor = new(.3f, .16f, .08f), Wear = .7f, Shine = .35f };
 
     public static readonly Map Map = new("Low Water")
@@ -30,9 +32,9 @@ public static class Waterworks
         ring = new() { Floor = concrete, Walls = bricks, Ceiling = concrete, Height = 3.6f, Left = Traces.Of(.35f, Traces.Hose, Traces.Days, Traces.Coats) },
         basin = new() { Floor = wet, Walls = tiles, Ceiling = concrete, Level = -Depth, Height = Depth + 3.6f, Underfoot = Ground.Water },
         filter = new() { Floor = concrete, Walls = white, Ceiling = concrete, Height = 4.2f, Underfoot = Ground.Tiles, Left = Traces.Of(.4f, Traces.Hose, Traces.Coats, Traces.Notices) },
-        bed = new() { Floor = sand, Walls = tiles, Ceiling = concrete, Level = -1.6f, Height = 5.8f, Underfoot = Ground.Gravel },
+        bed = new() { Floor = sand, Walls = tiles, Ceiling = concrete, Level = -1.6f, Height = 5.8f, Underfoot = Ground.Gravel, Amid = Cistern.Graves(earth) },
         corridor = new() { Floor = concrete, Walls = plaster, Ceiling = concrete, Wainscot = tiles, Height = 3, Left = Traces.Of(.45f, Traces.Notices, Traces.Coats, Traces.Hose, Traces.Shoes) },
-        pumps = new() { Floor = white, Walls = bricks, Ceiling = concrete, Wainscot = white, WainscotHeight = 1.8f, Height = 6.2f, Underfoot = Ground.Tiles, Left = Traces.Of(.4f, Traces.Hose, Traces.Coats, Traces.Days), Amid = Traces.Of(.35f, Traces.Hung(6.2f)) },
+        pumps = new() { Floor = worn, Walls = bricks, Ceiling = concrete, Wainscot = white, WainscotHeight = 1.8f, Height = 6.2f, Underfoot = Ground.Tiles, Left = Traces.Of(.4f, Traces.Hose, Traces.Coats, Traces.Days), Amid = Traces.Of(.35f, Traces.Hung(6.2f)) },
         pit = new() { Floor = wet, Walls = concrete, Ceiling = concrete, Level = -Depth, Height = Depth + 6.2f, Underfoot = Ground.Water },
         store = new() { Floor = concrete, Walls = bricks, Ceiling = concrete, Height = 3.4f, Left = Traces.Of(.4f, Traces.Days, Traces.Cases, Traces.Shoes), Amid = Traces.Of(.5f, Traces.Hung(3.4f), Traces.Papers) },
         office = new() { Floor = boards, Walls = plaster, Ceiling = plaster, Wainscot = Stuffs.Oak, WainscotHeight = 1, Height = 2.9f, Underfoot = Ground.Wood, Left = Traces.Of(.5f, Traces.Coats, Traces.Notices) },
@@ -66,9 +68,9 @@ public static class Waterworks
         +  +rr+rr+rr+rr+rr+  +rr+rr+rr+rr+rr+rr+  +  +                    +
         |w  w  w  w* w  w  w  w  w  w  w* w  w  w Dk |sr s  sT s  s  sT s |
         +dd+--+dd+--+--+DD+--+--+--+dd+--+--+--+--+  +                    +
-        |oh o* o  o de  e@ e  ed|nl n* n  nddm* mc|k*|s  s* s  s  sc s  s |
+        |oh oB o  o de  e@ e  ed|nl n* n  nddm* mc|k*|s  s* s  s  sc s  s |
         +           +           +           +     +  +                    +
-        |o  oh od oh|e  e* er ehdn  n* n  nc|mh m dk ds  s  s  s  s  sh s |
+        |o  oh od oh|e  eB er ehdn  nB n  nc|mh m dk ds  s  s  s  s  sh s |
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
@@ -80,6 +82,7 @@ public static class Waterworks
         {
             ['@'] = at => at.Put(new("PlayerStart")),
             ['*'] = at => at.HangingLamp(2.4f, .6f, Lamps.Warm, 9, 11, failing: at.Luck() < .3f),
+            ['B'] = at => at.North().Canteen(Stuffs.Oak).HangingLamp(1.9f, 1, Lamps.Warm, 9, 11, failing: at.Luck() < .3f),
             ['L'] = at => at.HangingLamp(4.6f, 1.6f, Lamps.Sick, 16, 15),
             ['i'] = Column, ['P'] = at => at.Pump(paint, 6.2f), ['M'] = at => at.Pump(paint, 9),
             ['O'] = at => at.Valve(paint), ['T'] = at => at.Tank(paint), ['r'] = at => at.Drum(Stuffs.RedRust, at.Luck() < .4f),
@@ -111,8 +114,10 @@ public static class Waterworks
     {
         plan.Build(site);
         tunnels.Build(site.At(20, -Depth, -4));
-        Bridge(site.At(0, 0, -4));
-        foreach (var (x, z) in ((float, float)[])[(-28, -8), (-12, 2), (-4, -11), (12, -7)]) site.At(x, -Depth, z).Skylight(Depth + 3.6f, new(.6f, .85f, 1));
+        Bridge(site.At(-16, 0, -4));
+        site.At(-24.5f, -Depth, -8).Turned(90).Carcass();
+        site.At(-5, -Depth, 3).Turned(60).Punt();
+        foreach (var (x, z) in ((float, float)[])[(-23.5f, -8), (-12, 2), (-4, -11), (4, -1)]) site.At(x, -Depth, z).Skylight(Depth + 3.6f, new(.6f, .85f, 1));
 
         // what once ran here still hangs under the ceilings
         site.Pipe(paint, .3f, new(-43, 3.1f, 9.3f), new(11.4f, 3.1f, 9.3f), new(11.4f, 3.1f, -21)).Pipe(Stuffs.RedRust, .1f, new(12.4f, 2.75f, 29.6f), new(12.4f, 2.75f, -29.6f)).Pipe(Stuffs.Steel, .06f, new(12.75f, 2.8f, 29.6f), new(12.75f, 2.8f, -29.6f));

@@ -32,6 +32,20 @@ public static class Furniture
         return at;
     }
 
+    /// <summary>A long table at which somebody was still eating.</summary>
+    public static Site Canteen(this Site at, Material wood)
+    {
+        at.Table(wood, 2.6f, .9f);
+        for (int i = 0; i < 6; i++)
+        {
+            float x = (i % 3 - 1) * .82f;
+            int side = i < 3 ? 1 : -1;
+            at.At(x, 0, side * at.Luck(.62f, .95f, i)).Turned((side > 0 ? 180 : 0) + at.Luck(-30, 30, i + 6)).Chair(wood, at.Luck(i + 12) < .25f);
+            if (at.Luck(i + 18) < .7f) at.Tube(Stuffs.Paper, new(x, .75f, side * .25f), new(x, .775f, side * .25f), .08f, .13f, 14).Tube(Stuffs.Steel, new(x + .24f, .75f, side * .2f), new(x + .24f, .85f, side * .2f), .04f, sides: 9);
+        }
+        return at;
+    }
+
     public static Site Chair(this Site at, Material wood, bool fallen = false)
     {
         if (fallen) at = at.At(0, .2f, 0).Turned(at.Luck(0, 360), -90).At(0, -.2f, 0);
