@@ -56,7 +56,7 @@ public static class Waterworks
         +  +rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+rr+  +  +     +        +     +
         |w* b< b< b  b  b  b  b  b  b  b  b  b uw |kl|p  p uq  q  qvrp  pP|
         +  +                                   +  +  +     +rr+uu+  +     +
-        |w rb  bi b  bi b  bi b  bi b4 bi b  b rw |k DpP pL p  p  p  p  p |
+        |w rb  bi b  bi b  bi b  bi b  bi b  b4rw |k DpP pL p  p  p  p  p |
         +  +                                   +  +  +                    +
         |w  b  b  b  b  b  b  b  b  b  b  b  b  w |k*|p  p  p  p  p  p  p3|
         +  +                                   +  +  +--+--+--+DD+--+--+dd+
