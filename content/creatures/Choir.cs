@@ -10,8 +10,8 @@ public static class Choir
         Description = "Three mouths, one breath. Worry when the song stops.",
         Rarity = RareType.Legendary,
         Proportions = new() { Size = 1.12f, Neck = .14f, ShoulderWidth = .42f, UpperArm = .3f, LowerArm = .27f, Fingers = .1f },
-        Stand = Clips.Idle, Walk = Prowls.Vespers, Chase = Prowls.Procession,
-        Voice = new() { Pitch = 260, Rough = .1f, Breath = .3f, Second = 1.49f },
+        Stand = Clips.Idle, Walk = Prowls.Vespers, Chase = Prowls.Procession, Greet = Clips.Intone,
+        Voice = new() { Pitch = 260, Rough = .1f, Breath = .3f, Second = 1.49f, Hums = "A4 A2 B2 c4 B2 A2 G4 A6 -", Beat = .36f },
         Temper = new() { Sight = 18, SureSight = 9, Hearing = 22, Patience = 9, Rage = .18f },
         Shape = body =>
         {

@@ -9,7 +9,7 @@ public static class Hindsight
     {
         Description = "Walks away from you. Gets closer.",
         Rarity = RareType.Epic,
-        Stand = Clips.Idle, Walk = Prowls.Retreat, Chase = Prowls.Flight,
+        Stand = Clips.Idle, Walk = Prowls.Retreat, Chase = Prowls.Flight, Greet = Clips.Farewell,
         Voice = new() { Pitch = 105, Rough = .3f, Breath = .7f, Seed = 2 },
         Temper = new() { View = 330, Patience = 5, Prowl = .68f },
         Proportions = new() { Size = 1.03f, KneesBack = true, UpperArm = .4f, LowerArm = .42f, Palm = .115f, Fingers = .17f, Neck = .13f },

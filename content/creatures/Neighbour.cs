@@ -10,8 +10,8 @@ public static class Neighbour
         Description = "Only wants to see whether you are in.",
         Portrait = 1.15f,
         Proportions = new() { Size = 1.02f, Neck = .62f, Torso = .5f, ShoulderWidth = .33f, UpperArm = .3f, LowerArm = .29f },
-        Stand = Clips.Loom, Walk = Prowls.Tiptoe, Chase = Prowls.Crane,
-        Voice = new() { Pitch = 150, Rough = .2f, Breath = .6f, Length = 1.8f },
+        Stand = Clips.Loom, Walk = Prowls.Tiptoe, Chase = Prowls.Crane, Greet = Clips.Peep,
+        Voice = new() { Pitch = 150, Rough = .2f, Breath = .6f, Length = 1.8f, Hums = "E A -5 E c -8", Beat = .34f },
         Temper = new() { Sight = 40, SureSight = 18, Hearing = 6, Patience = 4 },
         Shape = body =>
         {

@@ -11,7 +11,7 @@ public static class Porter
         Portrait = 1.2f,
         Rarity = RareType.Legendary,
         Proportions = new() { Size = 1.02f, UpperLeg = .4f, LowerLeg = .4f, ShoulderWidth = .42f, HipWidth = .22f, UpperArm = .33f, LowerArm = .31f, Palm = .11f, Fingers = .1f },
-        Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Trudge with { Name = "Charge", Speed = 4.4f, Cycle = .7f, Ground = .4f, Halting = 0 },
+        Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Trudge with { Name = "Charge", Speed = 4.4f, Cycle = .7f, Ground = .4f, Halting = 0 }, Greet = Clips.Unload,
         Voice = new() { Pitch = 55, Rough = .8f, Breath = .5f, Length = 1.2f, Second = 5.1f },
         Temper = new() { Sight = 34, View = 60, Patience = 14, Rage = .2f, Arm = .8f },
         Shape = body =>

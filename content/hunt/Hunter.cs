@@ -8,6 +8,7 @@ public static class Hunter
         var hunter = AiTemplate.Make(creature);
         var character = hunter.Transform.Children[0].SceneObject;
         character.Add(new HunterVoice { voice = creature.Voice });
+        if (creature.Walk.Floating > 0) character.Add(new Gown());
         SceneObject towardsPrey = new("Towards prey");
         character.Add(new Manners { towardsPrey = towardsPrey.Transform });
         hunter.Add(towardsPrey);
@@ -55,6 +56,7 @@ public class HunterVoice : Behaviour
 
         chases = now;
         throat.Sound = chases ? voice.Chase : voice.Idle;
+        (throat.Volume, throat.NearDistance) = chases ? (1.1f, 3) : (.8f, 2);
         throat.Play();
         if (chases) Call();
     }

@@ -159,7 +159,7 @@ public class Pushed : Behaviour
             return;
         }
 
-        if (pushed == 0 && !hunter.patrolling) Strike(hunter.Get<Animator>());
+        if (pushed == 0 && !hunter.patrolling && !hunter.Get<playerActionSystem>().actionActive) Strike(hunter.Get<Animator>());
         pushed += Time.FrameTime;
         if (pushed >= nextBlow)
         {

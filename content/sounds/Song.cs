@@ -18,6 +18,10 @@ public static class Song
         return 440 * MathF.Pow(2, half / 12f);
     }
 
+    /// <summary>Pitch and length of each note; a rest has no pitch.</summary>
+    public static (float Hertz, float Beats)[] Notes(string notes) =>
+        [.. notes.Split(' ').Select(note => (note[0] == '-' ? 0 : Pitch(note), note.Length > 1 ? note[1] - '0' : 1f))];
+
     /// <summary>A string that a hammer strikes.</summary>
     public static Wave Struck(float hertz, float seconds)
     {
@@ -38,11 +42,10 @@ public static class Song
         void Add(string notes, float octave, float loud)
         {
             float at = 0;
-            foreach (string note in notes.Split(' '))
+            foreach (var (hertz, beats) in Notes(notes))
             {
-                float length = note.Length > 1 ? note[1] - '0' : 1;
-                if (note[0] != '-') all.With(Struck(Pitch(note) * octave, MathF.Min(length * beat + .7f, 2)), loud, at);
-                at += length * beat;
+                if (hertz > 0) all.With(Struck(hertz * octave, MathF.Min(beats * beat + .7f, 2)), loud, at);
+                at += beats * beat;
             }
         }
     }

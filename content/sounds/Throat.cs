@@ -17,10 +17,15 @@ public sealed class Throat : DataAsset
     public float Second { get; init; }
     public int Seed { get; init; } = 1;
 
+    /// <summary>What it hums to itself while it has found nobody, written as a <see cref="Song"/>: A is its own pitch. Without one it only breathes.</summary>
+    public string Hums { get; init; } = "";
+    /// <summary>Seconds for each note of that.</summary>
+    public float Beat { get; init; } = .4f;
+
     Sound idle, notice, chase, scream;
 
     /// <summary>Breathing that never stops; heard before the creature is seen.</summary>
-    public Sound Idle => idle ??= new("breath", () => Breathe().Samples);
+    public Sound Idle => idle ??= new("breath", () => (Hums == "" ? Breathe() : Hum()).Samples);
     /// <summary>It has noticed something.</summary>
     public Sound Notice => notice ??= new("notice", () => Call(1.1f, t => .8f + .5f * MathF.Sin(t * 2.6f), .7f).Samples);
     /// <summary>It runs.</summary>
@@ -28,24 +33,49 @@ public sealed class Throat : DataAsset
     /// <summary>It has got you.</summary>
     public Sound Scream => scream ??= new("scream", () => Shriek().Samples);
 
+    // a large chest takes its time
     Wave Breathe()
     {
-        const float length = 5.2f;
-        var air = Wave.Noise(length, Seed).Band(t => (InHale(t) ? 900 : 520) / Length, 1.4f)
-            .Shape(t => InHale(t) ? Hump(t, .2f, 1.7f) * .6f : Hump(t, 2.3f, 2.4f));
-        var tone = Voice(length, t => .55f + .04f * MathF.Sin(t * 5), .35f).Shape(t => Hump(t, 2.3f, 2.2f) * (1 - Breath));
-        return air.Louder(.5f + Breath).With(tone, .8f).With(Bubbles(length, 3), Wet).Seamless(.3f).Normalized(.7f);
+        float half = 1.1f + 1.2f * Length;
+        var air = Wave.Noise(half * 2, Seed).Band(t => (t < half ? 900 : 520) / Length, 1.4f)
+            .Shape(t => Hump(t, .08f * half, .7f * half) * .6f + Hump(t, half, .9f * half));
+        var tone = Voice(half * 2, t => .55f + .04f * MathF.Sin(t * 5), .35f).Shape(t => Hump(t, half, .85f * half) * (1 - Breath));
+        return air.Louder(.5f + Breath).With(tone, .8f).With(Bubbles(half * 2, 3), Wet).Seamless(.3f).Normalized(.7f);
+    }
 
-        static bool InHale(float t) => t < 2;
+    /// <summary>The tune, and then it draws breath.</summary>
+    Wave Hum()
+    {
+        const float inhales = 1.3f;
+        var notes = Song.Notes(Hums);
+        float length = notes.Sum(n => n.Beats) * Beat;
+        float[] hertz = new float[(int)(length * Sound.Rate) + 1], loud = new float[hertz.Length];
+        float at = 0, pitch = 1;
+        foreach (var (note, beats) in notes)
+        {
+            float seconds = beats * Beat;
+            if (note > 0) pitch = note / 440;
+            for (int i = (int)(at * Sound.Rate), end = Math.Min(hertz.Length, (int)((at + seconds) * Sound.Rate) + 1); i < end; i++)
+            {
+                float t = i / (float)Sound.Rate - at;
+                hertz[i] = pitch * (1 + .012f * MathF.Sin(t * 32) * MathF.Min(1, t));
+                loud[i] = note > 0 ? MathF.Min(1, t * 12) * MathF.Min(1, (seconds - t) * 9) : 0;
+            }
+            at += seconds;
+        }
+        int Moment(float t) => Math.Min((int)(t * Sound.Rate), hertz.Length - 1);
+        var tone = Voice(length, t => hertz[Moment(t)], .2f).With(Wave.Noise(length, Seed).Band(700 / Length, 1.4f), Breath).Shape(t => loud[Moment(t)]);
+        var air = Wave.Noise(inhales, Seed).Band(1000 / Length, 1.4f).Shape(t => Hump(t, .2f, 1));
+        return tone.With(air, .3f + Breath * .4f, length).With(Bubbles(length, 2), Wet * .5f).Seamless(.1f).Normalized(.7f);
     }
 
     Wave Pant()
     {
-        const float length = 2.4f, beat = .6f;
+        float beat = .3f + .28f * Length, length = 4 * beat;
         var air = Wave.Noise(length, Seed + 3).Band(t => (t / beat % 1 < .45f ? 1300 : 800) / Length, 1.6f)
-            .Shape(t => Hump(t % beat, 0, .25f) * .7f + Hump(t % beat, .28f, .3f));
-        var growl = Voice(length, t => .9f + .25f * Hump(t % beat, .25f, .35f), .8f).Shape(t => .25f + Hump(t % beat, .25f, .35f));
-        return air.With(growl, 1.2f - Breath * .6f).With(Bubbles(length, 9), Wet).Seamless(.08f).Normalized(.85f);
+            .Shape(t => Hump(t % beat, 0, .42f * beat) * .7f + Hump(t % beat, .47f * beat, .5f * beat));
+        var growl = Voice(length, t => .9f + .25f * Hump(t % beat, .42f * beat, .58f * beat), .8f).Shape(t => .25f + Hump(t % beat, .42f * beat, .58f * beat));
+        return air.With(growl, 1.2f - Breath * .6f).With(Bubbles(length, 9), Wet).Drive(1.2f).Seamless(.08f).Normalized(.9f);
     }
 
     Wave Call(float length, Func<float, float> glide, float open) =>

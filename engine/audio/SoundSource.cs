@@ -96,7 +96,10 @@ public class SoundSource : Behaviour
         Mixer.Play(voice);
     }
 
-    // one ray a tenth of a second and source is plenty: ears are slow
+    /// <summary>How much one wall takes away, and how much several do; nearer together than this are the two sides of one.</summary>
+    const float OneWall = .62f, MoreWalls = .82f, ThickestWall = 1;
+
+    // a look a tenth of a second and source is plenty: ears are slow
     float Wall()
     {
         if (SoundListener.Current is not { } listener || Time.RealClock < lookedForWalls + .1) return wall;
@@ -104,7 +107,9 @@ public class SoundSource : Behaviour
         lookedForWalls = Time.RealClock;
         var from = Transform.Position;
         var ear = listener.Transform.Position;
-        bool hidden = Vector3.Distance(from, ear) < FarDistance && Physics.Line(from, ear, listener.Walls, triggers: false);
-        return wall = Maths.MoveTowards(wall, hidden ? .75f : 0, .35f);
+        float between = 0;
+        if (Vector3.Distance(from, ear) < FarDistance && Physics.Line(from, ear, out var first, listener.Walls, triggers: false))
+            between = Physics.Line(ear, from, out var last, listener.Walls, triggers: false) && Vector3.Distance(first.Point, last.Point) > ThickestWall ? MoreWalls : OneWall;
+        return wall = Maths.MoveTowards(wall, between, .35f);
     }
 }

@@ -1,0 +1,92 @@
+using Engine;
+
+namespace HollowHunt;
+
+// what monsters do when they have seen somebody from afar; each lasts as long as a roar
+public static partial class Clips
+{
+    /// <summary>Waves goodbye, and stays.</summary>
+    public static readonly Clip Farewell = new Movement("Farewell", 2.2f)
+    {
+        Life = new() { Depth = 0 },
+        Keys =
+        [
+            new(0, Leaving), new(.35f, Waving(4)), new(.6f, Waving(52)), new(.85f, Waving(4)), new(1.1f, Waving(52)), new(1.35f, Waving(4)), new(1.6f, Waving(52)),
+            new(2.2f, Leaving),
+        ],
+    };
+
+    static Pose Leaving => Prowls.Retreat.Posture;
+
+    static Pose Waving(float elbow) => Leaving with { Head = new(2, 0, 16), RightArm = new() { Out = 146, Forward = -6, Elbow = elbow, Curl = .05f, Spread = 12, ShoulderUp = 14 } };
+
+    /// <summary>Up! Up!</summary>
+    public static readonly Clip PickMeUp = new Movement("Pick me up", 2.2f)
+    {
+        Loose = .6f, Life = new() { Depth = 0, Shiver = .6f },
+        Keys =
+        [
+            new(0, Prowls.Toddle.Posture), new(.3f, Begging(-.1f, .05f)), new(.5f, Begging(0, .9f)), new(.75f, Begging(-.1f, .05f)), new(.95f, Begging(0, .9f)),
+            new(1.2f, Begging(-.1f, .05f)), new(1.4f, Begging(0, .9f)), new(1.7f, Begging(-.06f, .05f)), new(2.2f, Prowls.Toddle.Posture),
+        ],
+    };
+
+    static Pose Begging(float height, float grip) => Prowls.Toddle.Posture with
+    {
+        Hips = new(0, height, 0), HipsTurn = new(0, 0, 0), Neck = new(-6, 0, 0), Head = new(-14, 0, 0), HeadSteady = 0, Jaw = 30,
+        Arms = new() { Out = 24, Forward = 142, Elbow = 12, Palm = -20, Curl = grip, Spread = 14, ShoulderUp = 18 },
+    };
+
+    /// <summary>Looks past an edge that isn't there, from one side and from the other, and has seen you.</summary>
+    public static readonly Clip Peep = new Movement("Peep", 2.2f)
+    {
+        Loose = .4f, Life = new() { Depth = 0 },
+        Keys =
+        [
+            new(0, Prowls.Tiptoe.Posture), new(.35f, Peeping(34)), new(.8f, Peeping(38)), new(.95f, Peeping(-34)), new(1.4f, Peeping(-38)),
+            new(1.52f, Peeping(0) with { Neck = new(34, 0, 0), Head = new(-24, 0, 0), Jaw = 40 }), new(1.9f, Peeping(0) with { Neck = new(36, 0, 0), Head = new(-26, 0, 0), Jaw = 44 }), new(2.2f, Prowls.Tiptoe.Posture),
+        ],
+    };
+
+    static Pose Peeping(float lean) => Prowls.Tiptoe.Posture with { Chest = new(10, 0, lean * .4f), Neck = new(4, 0, lean), Head = new(-6, 0, -lean * .7f), HeadSteady = 0 };
+
+    /// <summary>Bows under the cupboard, so that whoever is in there can see for himself, and shakes it.</summary>
+    public static readonly Clip Unload = new Movement("Unload", 2.2f)
+    {
+        Loose = .5f, Life = new() { Depth = 0, Shiver = .5f },
+        Keys =
+        [
+            new(0, Prowls.Trudge.Posture), new(.5f, Laden(0)), new(.75f, Laden(9)), new(.95f, Laden(-9)), new(1.15f, Laden(9)), new(1.35f, Laden(-9)), new(1.6f, Laden(0)), new(2.2f, Prowls.Trudge.Posture),
+        ],
+    };
+
+    static Pose Laden(float turn) => Prowls.Trudge.Posture with
+    {
+        Hips = new(0, -.2f, -.12f), HipsTurn = new(30, 0, turn * .4f), Waist = new(22, turn, 0), Chest = new(20, turn * .5f, 0), Neck = new(-14, 0, 0), Head = new(-18, 0, 0), HeadSteady = 0, Jaw = 24,
+        Arms = new() { Out = 22, Forward = 30, Elbow = 128, Palm = 20, Curl = .9f, ShoulderForward = 16 },
+    };
+
+    /// <summary>The hands part, the heads go back: the first note.</summary>
+    public static readonly Clip Intone = new Movement("Intone", 2.2f)
+    {
+        Life = new() { Depth = 0 },
+        Keys = [new(0, Prowls.Vespers.Posture), new(.9f, Prowls.Procession.Posture with { Chest = new(-6, 0, 0), Head = new(-16, 0, 0) }), new(2.2f, Prowls.Procession.Posture)],
+    };
+
+    /// <summary>One points here, another there; then they agree.</summary>
+    public static readonly Clip Quarrel = new Movement("Quarrel", 2.2f)
+    {
+        Loose = .8f, Life = new() { Depth = 0, Shiver = .8f },
+        Keys =
+        [
+            new(0, Prowls.Trudge.Posture), new(.3f, Rolling(14, 96, -10, 20, 40)), new(.65f, Rolling(-16, 20, 50, 100, -16)), new(.95f, Rolling(14, 104, 0, 16, 60)), new(1.2f, Rolling(-10, 30, 40, 96, 0)),
+            new(1.4f, Rolling(0, 18, 94, 18, 94)), new(1.85f, Rolling(0, 16, 98, 16, 98)), new(2.2f, Prowls.Trudge.Posture),
+        ],
+    };
+
+    static Pose Rolling(float lean, float leftOut, float leftAhead, float rightOut, float rightAhead) => Prowls.Trudge.Posture with
+    {
+        Hips = new(lean * -.004f, -.12f, 0), HipsTurn = new(8, 0, lean), Waist = new(8, 0, lean * .6f),
+        LeftArm = new() { Out = leftOut, Forward = leftAhead, Elbow = 10, Spread = 10, Curl = .1f }, RightArm = new() { Out = rightOut, Forward = rightAhead, Elbow = 10, Spread = 10, Curl = .1f },
+    };
+}
