@@ -29,6 +29,9 @@ public sealed record Carriage
     /// <summary>Degrees by which the chest turns aside to aim, so that both arms reach.</summary>
     public float Sideways { get; init; }
 
+    /// <summary>How fast it comes into the hands, in metres a second: a long gun is brought over the shoulder, not torn from there.</summary>
+    public float Haste { get; init; } = 2;
+
     const float beforeMuzzle = .08f;
 
     // where the elbows point
@@ -45,7 +48,7 @@ public sealed record Carriage
         poses.runPosition = Mark("Moving", Moving);
         poses.aimPosition = Mark("Aimed", Aimed);
         poses.keepPath = [.. Way.Select(place => Mark("On its way", place)), poses.walkPosition];
-        (poses.useRunPosition, poses.runMovementSpeed, poses.aimMovementSpeed) = (true, 5, 5);
+        (poses.useRunPosition, poses.runMovementSpeed, poses.aimMovementSpeed, poses.drawWeaponMovementSpeed) = (true, 5, 5, Haste);
         weapon.extraRotation = Sideways;
 
         // what is there, where the barrel would be, has it lifted and drawn back; one looks from the chest on, because the hands may be in the wall already
@@ -114,7 +117,7 @@ public sealed record Carriage
             holder.Add(side);
             return new()
             {
-                Name = grip.Name, limb = limb, position = grip, waypointFollower = follower.Transform, wayPoints = [grip], usedToDrawWeapon = isRight,
+                Name = grip.Name, limb = limb, position = grip, IKSpeed = Haste * 2.5f, waypointFollower = follower.Transform, wayPoints = [grip], usedToDrawWeapon = isRight,
                 elbowInfo = new() { elbow = hint, position = bend.Transform, elbowOriginalPosition = side.Transform },
             };
         }
@@ -210,13 +213,13 @@ public sealed record Carriage
         {
             Wearer = Bone.UpperChest, Kept = new(new(.07f, 1.38f, -.16f), Down + Left * .4f, Right), Way = [new(new(.3f, 1.5f, 0), Up * .6f + Ahead * .4f, Left)],
             Carried = new(new(.18f, 1.27f, .17f), Ahead * .6f + Down * .45f + Left * .7f), Moving = new(new(.16f, 1.12f, .22f), Left + Up * .6f + Ahead * .6f),
-            Aimed = new(new(.1f, 1.48f, .28f), Ahead), Lifted = new(new(.14f, 1.3f, .24f), Up + Ahead * .5f + Left * .3f, Up * .5f - Ahead), Sideways = 35,
+            Aimed = new(new(.1f, 1.48f, .28f), Ahead), Lifted = new(new(.14f, 1.3f, .24f), Up + Ahead * .5f + Left * .3f, Up * .5f - Ahead), Sideways = 35, Haste = 1.4f,
         },
         SlingUpwards = Sling with { Kept = new(new(.13f, 1.12f, -.2f), Up + Left * .45f, Right), Way = [new(new(.34f, 1.15f, 0), Up * .6f + Ahead * .4f, Left)] },
-        Belt = Sling with { Wearer = Bone.Hips, Kept = new(new(.1f, 1.06f, -.17f), Left + Down * .15f, Up), Way = [new(new(.34f, 1.12f, 0), Ahead + Left * .3f)] },
+        Belt = Sling with { Haste = 1.7f, Wearer = Bone.Hips, Kept = new(new(.1f, 1.06f, -.17f), Left + Down * .15f, Up), Way = [new(new(.34f, 1.12f, 0), Ahead + Left * .3f)] },
         Shoulder = Sling with
         {
             Kept = new(new(-.02f, 1.3f, -.27f), Down + Left * .25f, -Ahead),
-            Carried = new(new(.2f, 1.5f, .2f), Ahead + Up * .35f), Moving = new(new(.2f, 1.5f, .2f), Ahead + Up * .5f), Aimed = new(new(.18f, 1.52f, .22f), Ahead), Sideways = 0,
+            Carried = new(new(.2f, 1.5f, .2f), Ahead + Up * .35f), Moving = new(new(.2f, 1.5f, .2f), Ahead + Up * .5f), Aimed = new(new(.18f, 1.52f, .22f), Ahead), Sideways = 0, Haste = 1.1f,
         };
 }

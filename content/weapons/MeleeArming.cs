@@ -45,6 +45,12 @@ public static class MeleeArming
             ],
         };
         body.Add(carries);
+        if (character.mainPlayerCamera is { } view)
+        {
+            view.useEventOnFBAViewChange = true;
+            view.eventOnEnableFBA.Add(carries.setFullBodyAwarenessActiveState, true);
+            view.eventOnDisableFBA.Add(carries.setFullBodyAwarenessActiveState, false);
+        }
         HoldWithBoth();
         ArmedBlows.Teach(body);
         ArmedGuard.Teach(character);

@@ -68,6 +68,10 @@ sealed class CloseCombat : Capability
         perfectDodgeSystem dodge = new() { slowDownSpeedDurationOnCharacters = 1.6f, slowDownSpeedOnCharacters = .25f, useCoolDown = true, coolDownAmount = 3, mainPlayerController = character.mainPlayerController };
         body.Add(dodge);
         body.Add(new Fighter { combat = combat, perfect = dodge });
+
+        var view = character.mainPlayerCamera;
+        view.useEventOnFBAViewChange = true;
+        foreach (var change in (EventList[])[view.eventOnEnableFBA, view.eventOnDisableFBA]) change.Add(combat.checkIfFullBodyAwarenessActive);
     }
 
     public override void Connect(playerComponentsManager character)

@@ -77,10 +77,10 @@ public partial class IKWeaponSystem
     /// <summary>Eases it to a place. Half a turn takes its time, however short the way is.</summary>
     IEnumerable<Wait> Approach(Vector3 position, Quaternion rotation)
     {
-        const float degreesASecond = 720;
+        const float degreesAMetre = 360;
         var (from, turned) = (weaponTransform.LocalPosition, weaponTransform.LocalRotation);
         float speed = thirdPersonWeaponInfo.drawWeaponMovementSpeed;
-        float seconds = speed > 0 ? MathF.Max(Vector3.Distance(from, position) / speed, Quaternion.Angle(turned, rotation) / degreesASecond) : 0;
+        float seconds = speed > 0 ? MathF.Max(Vector3.Distance(from, position), Quaternion.Angle(turned, rotation) / degreesAMetre) / speed : 0;
         for (float share = 0; share < 1;)
         {
             share += Maths.ShareOf(Time.FrameTime, seconds);
