@@ -10,7 +10,7 @@ public static class Freighter
         hull = new() { Surface = SurfaceKind.Metal, Color = new(.42f, .2f, .15f), Wear = .9f, Shine = .2f, Size = 2 },
         plates = new() { Surface = SurfaceKind.Metal, Color = new(.24f, .28f, .26f), SecondColor = new(.19f, .17f, .14f, .5f), Metal = .25f, Shine = .35f, Wear = .7f },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .23f, .16f), Size = 1.6f, Wear = .9f, Shine = .1f },
-        gratings = new() { Surface = SurfaceKind.Tiles, Size = .35f, Color = new(.17f, .17f, .16f), SecondColor = new(.04f, .04f, .04f), Shine = .15f, Wear = .8f },
+        gratings = new() { Surface = SurfaceKind.Tiles, Size = .35f, Color = new(.1f, .1f, .09f), SecondColor = new(.04f, .04f, .04f), Shine = .15f, Wear = .8f },
         cream = new() { Surface = SurfaceKind.Metal, Color = new(.62f, .62f, .52f), SecondColor = new(.5f, .47f, .37f, .5f), Wear = .6f, Shine = .35f },
         lino = new() { Surface = SurfaceKind.Tiles, Size = .5f, Color = new(.3f, .22f, .16f), SecondColor = new(.2f, .15f, .1f), Shine = .5f },
         wool = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .36f, .3f) },
@@ -61,17 +61,17 @@ public static class Freighter
     static readonly FloorPlan below = new("""
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         |g  g  q  q  qR q  q  q  q2 q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q  q  q |
-        +     +dd+--+--+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+dd+--+dd+--+
-        |gA g |e  e  eP e  e  e  e |sl sR|ac aC a  a  a  a |bc bC b  bC b  b |dc d  d  dC d  d df  f |
-        +     +                    +     +                 +                 +                 +     +--+
+        +     +dd+--+--+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+dd+--+dd+--+--+
+        |gA g |e  e  eP e  e  e  e |sl sR|ac a  aC a  a  a |bC b  b  b  bC b |dc dC d  d  d  d df  f  f |
+        +     +                    +     +                 +                 +                 +        +
         |gR g |e  e  e  eM e  e  e |S^ s da  A  A  A  A  aH|b  b  b  bH b  b |d  D  D  D  D  d |f* Fv f |
         +     +                    +     +                 +                 +                 +        +
-        |Gv g De  eH e  e  e  e  eHDS^ s |aH A  Ak A  A  a DbC b  b  bC b  b Dd  D  D  D  Dk dH|fl Fv fc|
+        |Gv g De  eH e  e  e  e  eHDS^ s |aH A  Ak A  A  a Db  bC b  bC b  b Dd  D  D  D  Dk dH|fl Fv fR|
         +     +                    +     +                 +                 +                 +        +
         |Gv g*|e  e  e  eM e  e  e |S^ s |a  A  A  A  A  a3|b  bH b  b  b  b |d  D  D  D  D  d df  Fv f |
-        +     +                    +     +                 +                 +                 +     +--+
-        |Gv gl|e  e  eh e  el e  e |s  s da4 a  a  aC a  ac|b  b  bC b  b  bc|d  d  dC d  d  d |f  fc|
-        +     +dd+--+--+--+--+dd+--+--+dd+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+dd+--+--+--+dd+--+
+        +     +                    +     +                 +                 +                 +        +
+        |Gv gl|e  e  eh e  el e  e |s  s da4 aC a  a  a  ac|b  b  bC b  b  bc|d  d  d  dC d  d |f  f  f |
+        +     +dd+--+--+--+--+dd+--+--+dd+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+dd+--+--+--+dd+--+--+
         |g  g  q  q1 q  qR q  q  q  q  q  q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q |
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
@@ -86,17 +86,17 @@ public static class Freighter
     static readonly FloorPlan main = new("""
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         |o  o  o  o  O  O> O> O> O  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o |
-        +        +ww+--+ww+--+ww+--+--+dd+                                                           +
-        |o  o  o wKB K*dLB L |NB N dc  c*|o  oC o  oC o  o  o  oC o  oC o  o  o  oC o  oC o  o  oG o |
-        +        +     +     +     +  +  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +hh+--+
+        +        +ww+--+ww+--+ww+--+--+dd+                                                           +--+
+        |o  o  o dKB K*dLB L |NB N dc  c*|o  oC o  oC o  o  o  oC o  oC o  o  o  oC o  oC o  o  oG o  o |
+        +        +     +     +     +  +  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +hh+  +
         |o  o> o>|K  Kj|L  Lj|N  Nl|x rc wo h           ho  o  oS o  oS o  o  o h           ho  o h  ho |
         +hh+     +--+dd+--+dd+dd+--+  +  +  +           +                       +           +     +  +  +
         |X hoW o dc* c  c  c  c* c |x rc DoFh           ho  oF o  o  o  o  o  oFh           hoW o h  ho |
         +        +dd+--+--+--+--+DD+  +  +  +           +                       +           +     +  +  +
         |X ho  oFwm  mT m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  ho |
-        +        +                 +rr+  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +  +--+
-        |X ho  o wml m  mt m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  oC o  o  o  o |
-        +        +--+ww+--+ww+--+--+dd+--+                                                           +
+        +        +                 +rr+  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +  +  +
+        |X ho  o wml m  mt m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  oC o  o  o  o  o |
+        +        +--+ww+--+ww+--+--+dd+--+                                                           +--+
         |o  o  o  o  o  o  o  O  O< O< O< O  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o |
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)

@@ -117,7 +117,7 @@ public static class WeavingMill
                     +                    +rr+              +        +rr+  +
                     wl  ls l  ls l  lg l  l  l  l* lf l  l |m  m* m  m  m w
                     +                                      +              +
-                    |lk ls l  l  l  l* l  lg l  lg l  l  lkdmB m  m  m  mB|
+                    |lk ls l  l  l  l* l  lg l  lg l  l  lkdm  mB m  m  mB|
                     +--+ww+--+--+ww+--+--+ww+--+--+ww+--+--+--+ww+--+ww+--+
         """)
     {
