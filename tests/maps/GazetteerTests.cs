@@ -45,6 +45,19 @@ public class GazetteerTests : SceneTest
         }
     }
 
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Nothing_stands_in_a_door(string name)
+    {
+        Open(name);
+        var blocked = Scenes.FindAll<doorSystem>().Select(door => door.Transform).Where(door =>
+        {
+            var here = door.Position - new Vector3(0, Usable.High, 0);
+            return Walk(here - door.Forward, here + door.Forward) > 4;
+        });
+        Assert.Empty(blocked.Select(door => door.Position));
+    }
+
     static void Open(string name)
     {
         foreach (var root in Gazetteer.Maps.First(m => m.Name == name).Build()) Add(root);
