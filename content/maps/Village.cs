@@ -47,7 +47,7 @@ public static class Village
         +     +--+--+--+                 +        +                 +--+--+--+        +
         fs3 s wA  AR Ahds  s  s  s> u  u WKp K  KpWu  uG u  u  s  s dD  DR Dt|s  s  s f
         +     +        +                 +        +                 +        +        +
-        fs  s |Ab A* A wsk s  s  s  u  uGWKp KC Kpdu  u  u  u  s< s |Db D* D ws  s  s f
+        fs  s |Ab A* A wsk s  s  s  u  uGWKp KC K du  u  u  u  s< s |Db D* D ws  s  s f
         +     +--+dd+ww+                 +        +                 +--+dd+ww+        +
         fs  s  s  s  s gs  s  s  sf uG u WKp K  KpWu  uG u  u  s  s  s  s  s  s  s  s f
         +              +                 +--+DD+--+                                   +
