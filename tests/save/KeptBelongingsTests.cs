@@ -1,50 +1,29 @@
 namespace HollowHunt.Tests;
 
-/// <summary>Two places like the Yard, and a player with guns, blades and things in his bag.</summary>
-public class KeptBelongingsTests : SceneTest
+/// <summary>A player with a bag, in which all his weapons lie.</summary>
+public class KeptBelongingsTests : KeptGame
 {
-    const string Here = "Here", There = "There";
+    protected override Capability[] Abilities => [new HollowHunt.Belongings(), new Carrying(), new FireWeapons(), new HollowHunt.Looks(), new MeleeWeapons(), new SavedGames()];
 
-    public KeptBelongingsTests() => Open();
-
-    static void Open()
-    {
-        foreach (string name in (string[])[Here, There])
-            Scenes.BuildList.Add(new(name, () => Yard.Build(new HollowHunt.Belongings(), new Carrying(), new FireWeapons(), new HollowHunt.Looks(), new MeleeWeapons(), new SavedGames())));
-        Scenes.Load(0);
-        Run(.5f);
-    }
-
-    static playerComponentsManager Player => Scenes.Find<inventoryManager>().Get<playerComponentsManager>();
     static inventoryManager Bag => Player.mainInventoryManager;
-    static playerWeaponsManager Guns => Player.mainPlayerWeaponsManager;
-    static saveGameSystem Saves => Player.mainSaveGameSystem;
     static inventoryBankManager Bank => Scenes.Find<inventoryBankManager>();
 
-    static bool IsStill => !Guns.currentWeaponIsMoving() && !Guns.weaponsAreMoving() && !Bag.mainInventoryQuickAccessSlotsSystem.changeOfWeaponsInProccess;
-
-    /// <summary>Waits until whatever was in the hands is there again.</summary>
-    static void Settle()
+    protected override string Everything
     {
-        Run(.5f);
-        RunUntil(() => IsStill, 8);
-        Run(1.5f);
+        get
+        {
+            Bag.updateDurabilityAmountStateOnAllInventoryObjects();
+            return string.Join('\n', Lines);
+        }
     }
 
-    static string InHands => Guns.usingDualWeapon ? $"{Guns.currentRighWeaponName} and {Guns.currentLeftWeaponName}" : Guns.isPlayerCarringWeapon() ? Guns.currentWeaponName
-        : Player.mainMeleeWeaponsGrabbedManager.characterIsCarryingWeapon() ? Player.mainMeleeWeaponsGrabbedManager.getCurrentWeaponName() : "nothing";
-
-    /// <summary>All that he has, as he could tell it.</summary>
-    static string Everything => string.Join('\n',
+    static string[] Lines =>
     [
-        "Bag: " + string.Join(", ", Bag.inventoryList.Where(s => s.amount > 0).Select(s => $"{s.Name} {s.amount}{(s.isEquipped ? " on him" : "")}")),
-        "At hand: " + string.Join(", ", Bag.mainInventoryQuickAccessSlotsSystem.quickAccessSlotInfoList.Select(s => s.secondarySlotActive ? $"{s.firstElementName}+{s.secondElementName}" : s.slotActive ? s.Name : "-")),
-        "Guns: " + string.Join(", ", Guns.weaponsList.Where(w => w.weaponEnabled).Select(w => $"{w.getWeaponSystemName()} {w.weaponSystemManager.getCurrentAmmoText()} of {w.weaponSystemManager.getMagazineSize()}{Fitted(w)}")),
-        "In his hands: " + InHands, "Chosen: " + Guns.currentWeaponName, "Bank: " + string.Join(", ", Bank.bankInventoryList.Select(s => $"{s.Name} {s.amount}")),
-    ]);
+        "Bag: " + Told(Bag.inventoryList.FindAll(s => s.amount > 0)), "Bank: " + Told(Bank.bankInventoryList),
+        "At hand: " + string.Join(", ", Bag.mainInventoryQuickAccessSlotsSystem.quickAccessSlotInfoList.Select(s => s.secondarySlotActive ? $"{s.firstElementName}+{s.secondElementName}" : s.slotActive ? s.Name : "-")), Loaded,
+    ];
 
-    static string Fitted(IKWeaponSystem weapon) => string.Concat(weapon.getWeaponAttachmentSystem()?.attachmentInfoList.SelectMany(p => p.attachmentPlaceInfoList).Where(a => a.currentlyActive || a.attachmentActive)
-        .Select(a => $" with {a.Name}{(a.attachmentGameObject.Get<weaponSystem>() is { } second ? " " + second.getCurrentAmmoText() : "")}") ?? []);
+    static string Told(List<inventoryInfo> things) => string.Join(", ", things.Select(s => $"{s.Name} {s.amount}{(s.useDurability ? $" worn to {s.durabilityAmount}" : "")}{(s.isEquipped ? " on him" : "")}"));
 
     static void Fit(string gun, string name)
     {
@@ -59,43 +38,6 @@ public class KeptBelongingsTests : SceneTest
         Settle();
     }
 
-    static void SaveIn(int slot)
-    {
-        Saves.startGameSystem();
-        (Saves.currentButtonIndex, Saves.canSave) = (slot, true);
-        Saves.saveGame();
-    }
-
-    static void Load(int slot)
-    {
-        Saves.loadGameBySlotIndex(slot);
-        Settle();
-    }
-
-    /// <summary>In the same place, in another one and back, and after the program was started again.</summary>
-    void FindsAllAgain()
-    {
-        string before = Everything;
-        SaveIn(1);
-        Assert.Equal(before, Everything);
-        Load(1);
-        Assert.Equal(before, Everything);
-
-        foreach (int place in (int[])[1, 0])
-        {
-            Player.SceneObject.Add(new levelManagerIngame { sceneNumberToLoad = place });
-            Scenes.Find<levelManagerIngame>().setCurrentPlayerAndActivateChangeOfLevel(Player.SceneObject);
-            Settle();
-            AssertLogged("No place to arrive at");
-            Assert.Equal((place == 0 ? Here : There, before), (Scenes.Current.Name, Everything));
-        }
-
-        StartAgain();
-        Open();
-        Load(1);
-        Assert.Equal(before, Everything);
-    }
-
     [Fact]
     public void Guns_are_as_full_and_as_fitted_as_they_were_and_the_rifle_is_in_the_hands_again()
     {
@@ -104,7 +46,9 @@ public class KeptBelongingsTests : SceneTest
         Bag.tryToPickUpObjectByName("Apple", 12);
         foreach (string name in (string[])["Grenade Launcher", "Drum Magazine"]) Fit("Rifle", name);
         Bank.addInventoryObjectByName("Beans", 3);
+        Bank.bankInventoryList.Add(new(Bag.getInventoryInfoByName("Fire Axe")) { amount = 1, durabilityAmount = 25 });
         Guns.getWeaponSystemByName("Pistol").useAmmo(11);
+        Guns.getWeaponSystemByName("Pistol").mainDurabilityInfo.addOrRemoveDurabilityAmountToObjectByName(-30, false);
         Guns.getWeaponSystemByName("Rifle").setCurrentProjectilesInMagazine(47);
         Guns.getWeaponSystemByName("Rifle").getAndUpdateAmmo(33);
         Scenes.FindAll<weaponSystem>().ForEach(launcher => launcher.useAmmo(1));
@@ -133,11 +77,18 @@ public class KeptBelongingsTests : SceneTest
         Take("Rifle", "Fire Axe");
         Bag.dropEquipByName("Rifle", 1, true, false);
         Settle();
-        Bag.checkQuickAccessSlotToSelectByName(held == "nothing" ? "Pistol" : held);
+        Bag.checkQuickAccessSlotToSelectByName("Fire Axe");
         Settle();
-        if (held == "nothing") Tap(KeyCode.Tab);
-        Settle();
+        WearDown("Fire Axe", 40);
+        if (held == "nothing")
+        {
+            Bag.checkQuickAccessSlotToSelectByName("Pistol");
+            Settle();
+            Tap(KeyCode.Tab);
+            Settle();
+        }
         Assert.Contains("In his hands: " + held, Everything);
+        Assert.Contains("Fire Axe 1 worn to 60", Everything);
         Assert.DoesNotContain("Rifle", Everything);
         FindsAllAgain();
     }

@@ -47,6 +47,8 @@ public partial class inventoryManager
         weaponsManager?.updateDurabilityAmountStateOnAllObjects();
         mainMeleeWeaponsGrabbedManager?.updateDurabilityAmountStateOnAllObjects();
         mainInventoryCharacterCustomizationSystem?.updateDurabilityAmountStateOnAllObjects();
+        // what rests in its sheath doesn't know whose it is
+        inventoryList.ForEach(TakeOverWear);
     }
 
     /// <returns>Whether the object can be repaired at all.</returns>

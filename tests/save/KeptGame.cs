@@ -1,0 +1,97 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Two places like the Yard, and a player whose pistol and axe wear out.</summary>
+public abstract class KeptGame : SceneTest
+{
+    const string Here = "Here", There = "There";
+
+    protected KeptGame() => Open();
+
+    protected abstract Capability[] Abilities { get; }
+
+    /// <summary>All that he has, as he could tell it.</summary>
+    protected abstract string Everything { get; }
+
+    void Open()
+    {
+        foreach (string name in (string[])[Here, There]) Scenes.BuildList.Add(new(name, Place));
+        Scenes.Load(0);
+        Run(.5f);
+    }
+
+    SceneObject[] Place()
+    {
+        SceneObject[] place = [.. Yard.Build(Abilities)];
+        var who = place.Select(part => part.GetBelow<playerComponentsManager>()).First(hub => hub is not null);
+        var pistol = who.mainPlayerWeaponsManager.getIKWeaponSystem("Pistol");
+        pistol.weaponSystemManager.useObjectDurability = who.mainPlayerWeaponsManager.checkDurabilityOnObjectEnabled = true;
+        pistol.SceneObject.Add(pistol.weaponSystemManager.mainDurabilityInfo = new durabilityInfoOnFireWeapons { objectName = "Pistol", maxDurabilityAmount = 100, durabilityAmount = 100 });
+        var axe = who.mainMeleeWeaponsGrabbedManager.getWeaponPrefabByName("Fire Axe").weaponPrefab;
+        var blade = axe.Get<grabPhysicalObjectMeleeAttackSystem>();
+        blade.useObjectDurabilityOnAttack = who.mainGrabbedObjectMeleeAttackSystem.checkDurabilityOnAttackEnabled = true;
+        axe.Add(blade.mainDurabilityInfo = new durabilityInfoOnMeleeWeapons { objectName = "Fire Axe", maxDurabilityAmount = 100, durabilityAmount = 100 });
+        foreach (var kind in who.Transform.Parent.SceneObject.GetBelow<inventoryListManager>()?.inventoryCategoryInfoList.SelectMany(c => c.inventoryList) ?? []) kind.useDurability = kind.Name is "Pistol" or "Fire Axe";
+        return place;
+    }
+
+    protected static playerComponentsManager Player => Scenes.Find<playerWeaponsManager>().Get<playerComponentsManager>();
+    protected static playerWeaponsManager Guns => Player.mainPlayerWeaponsManager;
+    protected static meleeWeaponsGrabbedManager Blades => Player.mainMeleeWeaponsGrabbedManager;
+    static saveGameSystem Saves => Player.mainSaveGameSystem;
+
+    /// <summary>Waits until whatever was in the hands is there again.</summary>
+    protected static void Settle()
+    {
+        Run(.5f);
+        RunUntil(() => !Guns.currentWeaponIsMoving() && !Guns.weaponsAreMoving(), 8);
+        Run(1.5f);
+    }
+
+    protected static string InHands => Guns.usingDualWeapon ? $"{Guns.currentRighWeaponName} and {Guns.currentLeftWeaponName}" : Guns.isPlayerCarringWeapon() ? Guns.currentWeaponName
+        : Blades.characterIsCarryingWeapon() ? Blades.getCurrentWeaponName() : "nothing";
+
+    protected static string Loaded => "Guns: " + string.Join(", ", Guns.weaponsList.Where(w => w.weaponEnabled).Select(w => $"{w.getWeaponSystemName()} {w.weaponSystemManager.getCurrentAmmoText()} of {w.weaponSystemManager.getMagazineSize()}{Fitted(w)}"))
+        + $"\nIn his hands: {InHands}\nChosen: {Guns.currentWeaponName}\nWorn: {Guns.getWeaponSystemByName("Pistol").getDurabilityAmount()}, {Blades.getDurabilityAmountStateOnObjectByName("Fire Axe")}";
+
+    protected static void WearDown(string blade, float by) => ((grabPhysicalObjectMeleeAttackSystem)Blades.getWeaponGrabbedByName(blade)).mainDurabilityInfo.addOrRemoveDurabilityAmountToObjectByName(-by, false);
+
+    static string Fitted(IKWeaponSystem weapon) => string.Concat(weapon.getWeaponAttachmentSystem()?.attachmentInfoList.SelectMany(p => p.attachmentPlaceInfoList).Where(a => a.currentlyActive || a.attachmentActive)
+        .Select(a => $" with {a.Name}{(a.attachmentGameObject.Get<weaponSystem>() is { } second ? " " + second.getCurrentAmmoText() : "")}") ?? []);
+
+    protected static void SaveIn(int slot)
+    {
+        Saves.startGameSystem();
+        (Saves.currentButtonIndex, Saves.canSave) = (slot, true);
+        Saves.saveGame();
+    }
+
+    protected static void Load(int slot)
+    {
+        Saves.loadGameBySlotIndex(slot);
+        Settle();
+    }
+
+    /// <summary>In the same place, in another one and back, and after the program was started again.</summary>
+    protected void FindsAllAgain()
+    {
+        string before = Everything;
+        SaveIn(1);
+        Assert.Equal(before, Everything);
+        Load(1);
+        Assert.Equal(before, Everything);
+
+        foreach (int place in (int[])[1, 0])
+        {
+            Player.SceneObject.Add(new levelManagerIngame { sceneNumberToLoad = place });
+            Scenes.Find<levelManagerIngame>().setCurrentPlayerAndActivateChangeOfLevel(Player.SceneObject);
+            Settle();
+            AssertLogged("No place to arrive at");
+            Assert.Equal((place == 0 ? Here : There, before), (Scenes.Current.Name, Everything));
+        }
+
+        StartAgain();
+        Open();
+        Load(1);
+        Assert.Equal(before, Everything);
+    }
+}

@@ -1,0 +1,33 @@
+namespace HollowHunt.Tests;
+
+/// <summary>A player without a bag: his weapons only hang on him.</summary>
+public class KeptWeaponsTests : KeptGame
+{
+    protected override Capability[] Abilities => [new Carrying(), new FireWeapons(), new MeleeWeapons(), new SavedGames()];
+    protected override string Everything => $"{Loaded}\nBlades: {string.Join(", ", Blades.meleeWeaponGrabbedInfoList.Where(b => b.carryingWeapon).Select(b => b.Name))}";
+
+    [Fact]
+    public void Weapons_without_a_bag_are_kept_as_well()
+    {
+        foreach (string name in (string[])["Cleaver", "Fire Axe"]) Assert.True(Blades.equipMeleeWeapon(name, false));
+        WearDown("Fire Axe", 40);
+        Guns.getIKWeaponSystem("Revolver").setWeaponEnabledState(false);
+        Guns.getWeaponSystemByName("Pistol").useAmmo(11);
+        Guns.getWeaponSystemByName("Pistol").mainDurabilityInfo.addOrRemoveDurabilityAmountToObjectByName(-30, false);
+        Guns.selectWeaponByName("Rifle", drawSelectedWeapon: true);
+        Settle();
+        Assert.Contains("In his hands: Rifle", Everything);
+        FindsAllAgain();
+    }
+
+    [Fact]
+    public void A_pair_without_a_bag_comes_back_into_both_hands()
+    {
+        Guns.selectWeaponByName("Pistol", drawSelectedWeapon: true);
+        Settle();
+        Guns.changeDualWeapons("Revolver", "Pistol");
+        Settle();
+        Assert.Contains("In his hands: Revolver and Pistol", Everything);
+        FindsAllAgain();
+    }
+}
