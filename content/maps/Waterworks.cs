@@ -60,7 +60,7 @@ public static class Waterworks
         +  +                                   +  +  +                    +
         |w  b  b  b  b  b  b  b  b  b  b  b  b  w |k*|p  p  p  p  p  p  p3|
         +  +                                   +  +  +--+--+--+DD+--+--+dd+
-        |w*rb  b  b  b  b  b  b  b  b  b  b  b rw*|k |s  sh sc sl s  s  s |
+        gw*rb  b  b  b  b  b  b  b  b  b  b  b rw*|k |s  sh sc sl s  s  s |
         +  +                                   +  +  +                    +
         |w rb  bi b  bi b  bv b  bi b  bi b  b uw |k*|sh sT s  sT s  s* s |
         +  +                                   +  +  +                    +
@@ -68,15 +68,15 @@ public static class Waterworks
         +  +rr+rr+rr+rr+rr+  +rr+rr+rr+rr+rr+rr+  +  +                    +
         |w  w  w  w* w  w  w  w  w  w  w* w  w  w Dk |sr s  sT s  s  sT s |
         +dd+--+dd+--+--+DD+--+--+--+dd+--+--+--+--+  +                    +
-        |oh oB o  o de  e@ e  ed|nl n* n  nddm* mc|k*|s  s* s  s  sc s  s |
+        go  oB o  o de  e@ e  ed|nl n* n  nddm* mc|k*|s  s* s  s  sc s  s |
         +           +           +           +     +  +                    +
-        |o  oh od oh|e  eB er ehdn  nB n  nc|mh m dk ds  s  s  s  s  sh s |
+        |oh oh od oh|e  eB er ehdn  nB n  nc|mh m dk ds  s  s  s  s  sh s |
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
         Frames = Stuffs.Iron, Steps = concrete,
         Rooms = new() { ['w'] = ring, ['b'] = basin, ['f'] = filter, ['g'] = bed, ['k'] = corridor, ['p'] = pumps, ['q'] = pit, ['s'] = store, ['o'] = office, ['e'] = office, ['n'] = office, ['m'] = office },
-        Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = paint }, ['D'] = new(2.6f, 0, 2.6f) { Leaf = paint }, ['u'] = new(2.4f, 0, 2.3f, Below: true) },
+        Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = paint }, ['D'] = new(2.6f, 0, 2.6f) { Leaf = paint }, ['u'] = new(2.4f, 0, 2.3f, Below: true), ['g'] = new(1.5f, 0, 2.15f) },
         Borders = new() { ['r'] = at => at.Railing(Stuffs.Rust, 4) },
         Things = new()
         {
@@ -110,10 +110,20 @@ public static class Waterworks
         Things = new() { ['*'] = at => at.WallLamp(1.9f, 1.86f, Lamps.Red, 3, 10) },
     };
 
+    /// <summary>Behind the western wall, beside the main that the city once drank from.</summary>
+    static readonly FloorPlan gallery = new(string.Join('\n', ["+--+", .. Enumerable.Range(0, 6).SelectMany(i => (string[])[i % 4 == 1 ? "|t*" : "|t ", i < 5 ? "+  +" : "+--+"])]))
+    {
+        Rooms = new() { ['t'] = tunnel },
+        Things = new() { ['*'] = at => at.North().At(0, 2.3f, 0).Turned(90).WallLamp(0, 1.9f, Lamps.Red, 3, 10) },
+    };
+
     static void Build(Site site)
     {
         plan.Build(site);
         tunnels.Build(site.At(20, -Depth, -4));
+        gallery.Build(site.At(-46.2f, 0, -14));
+        foreach (int z in (int[])[-8, -24]) site.Block(concrete, new(-44.1f, -.13f, z), new(.3f, .25f, 1.5f));
+        site.Pipe(paint, .75f, new(-47, .95f, -2.1f), new(-47, .95f, -25.9f)).Solid(new(-47, 1, -14), new(1.6f, 2, 24), Ground.Metal);
         Bridge(site.At(-16, 0, -4));
         site.At(-24.5f, -Depth, -8).Turned(90).Carcass();
         site.At(-5, -Depth, 3).Turned(60).Punt();
