@@ -19,7 +19,7 @@ public class Dummy : Behaviour
         MeshBuilder hide = new(), filling = new();
         hide.Cylinder(new(0, .55f, 0), new(0, height, 0), .17f, .19f, 20).Cylinder(new(0, 0, 0), new(0, .55f, 0), .06f, .06f, 12);
         filling.Ball(new(0, height + .15f, 0), new(.13f, .16f, .14f)).Cylinder(new(-.42f, height - .22f, 0), new(.42f, height - .22f, 0), .05f, .05f, 10);
-        WorldText words = new() { Size = .16f, FacesCamera = true, Color = new(1, .86f, .6f) };
+        WorldText words = new() { Size = .24f, FacesCamera = true, Color = new(.8f, .12f, .03f) };
         health life = new() { healthAmount = 1000, maxHealthAmount = 1000, useEventOnDamageWithAttacker = true };
         Dummy dummy = new() { words = words };
         life.eventOnDamageWithAttacker.Add(dummy.Tell);
