@@ -49,15 +49,15 @@ public static class School
         ['@'] = at => at.North().Turned(250).Put(new("PlayerStart")),
         ['*'] = at => at.TubeLamp(3.05f, Lamps.Sick, failing: at.Luck() < .4f), ['u'] = at => at.Box(Stuffs.Steel, new(0, 3.05f, 0), new(.2f, .08f, 1.3f)),
         ['S'] = at => at.HangingLamp(5.6f, 1, Lamps.Sodium, 14, 12), ['L'] = at => at.HangingLamp(4.4f, 2.2f, Lamps.Warm, 12, 11),
-        ['x'] = at => at.ExitSign(1.88f), ['o'] = at => at.Lockers(locker, 1.88f, 8, at.Luck(7) < .45f),
+        ['x'] = at => at.ExitSign(1.88f), ['X'] = at => at.North().Turned(270).ExitSign(1.88f), ['o'] = at => at.Lockers(locker, 1.88f, 8, at.Luck(7) < .45f),
         ['t'] = at => at.Desks(beech), ['T'] = at => Lessons.Drawings(at.Desks(beech).At(0, 0, -1.88f)), ['b'] = at => at.Blackboard(1.88f), ['l'] = at => at.Books(1.88f),
         ['w'] = at => at.Basins(1.88f), ['z'] = at => at.Cabins(locker, 1.88f),
-        ['g'] = at => at.Basket(1.88f), ['r'] = at => at.North().Seats(beech), ['e'] = at => at.VaultingHorse(), ['i'] = at => at.WallBars(1.88f), ['m'] = at => at.Mats(), ['h'] = at => at.Shelf(1.88f), ['c'] = at => at.Crates(), ['d'] = at => at.Desk(1.88f),
+        ['g'] = at => at.Basket(1.88f), ['r'] = at => at.North().Seats(beech), ['e'] = at => at.VaultingHorse(), ['j'] = at => at.North().Turned(270).WallBars(1.88f), ['N'] = at => at.North().Turned(180).WallBars(1.88f), ['m'] = at => at.Mats(), ['h'] = at => at.Shelf(1.88f), ['c'] = at => at.Crates(), ['d'] = at => at.Desk(1.88f),
         ['n'] = at => at.Bench(beech), ['a'] = at => at.BareTree(9), ['p'] = at => at.At(0, 0, -1.3f).Bench(Stuffs.Oak, 2.6f),
         ['k'] = at => at.North().At(0, 0, -2).Ring(beech, 3.1f), ['P'] = at => at.Piano(1.88f), ['E'] = at => at.Easels(),
         // the fire escape leaves room to pass below
         ['f'] = at => at.North().At(-1.1f, 0, -2).Flight(Stuffs.Plates, 1.5f, 3.6f, 8, Ground.Metal), ['F'] = at => at.North().Turned(180).At(1.1f, 0, -2).Flight(Stuffs.Plates, 1.5f, 3.6f, 8, Ground.Metal),
-        ['B'] = at => at.WallLamp(2.4f, 1.88f, Lamps.Sodium, 6, 12, at.Luck() < .4f), ['R'] = at => at.At(-1.2f, 0, -1.4f).Drum(Stuffs.RedRust),
+        ['B'] = at => at.WallLamp(2.4f, 1.88f, Lamps.Sodium, 6, 12, at.Luck() < .4f), ['R'] = at => at.At(-1.3f, 0, -1.4f).Drum(Stuffs.RedRust),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
@@ -72,28 +72,30 @@ public static class School
 
     static readonly FloorPlan ground = new("""
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+WW+WW+--+WW+WW+
-        |qBwAt A1 AtdBt Bb BT|Ct Cb CtdDt Db DT|Gm G2 Gg Gi GhW
-        +  +        +        +        +        +              +
-        |q dAt At AT|Bt Bt BT|Ct Ct CT|Dt Dt DtdG  Ge G  G  GiW
-        +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
-        |q wk  k* ko ko ku ko ko k* ko ko ku kxDGi G  GS G  GiW
-        +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
-        |qfwLl Lldk wy  y  y  y  y  y wk |Tw Tw|G  G  Ge G  GiW
-        +  +     +  +                 +  +     +              +
-        |q |Ll L*|k wy  yn y  y  y  ynwk |T  Tz|G  Gm GS G  GmW
-        +  +  +dd+  +                 +  +dd+--+--+--+DD+--+--+
-        |qR|s^ s wk*Dy  y  y  y  y  y Dk  k  ko k  k* k  k  kx|
-        +  +     +  +                 +  +dd+--+--+--+DD+--+dd+
-        |q Ws^ s |k wy  y  y  ya y  y wk*|U  Uz|Hr H  Hr HL H W
-        +  +     +  +                 +  +     +              +
-        |qFds  s4Dk wy  y  y  y  y  ynwk |Uw Uw|Hr H  Hr H  H@W
-        +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
-        |q wk  ku ko ko k* ko ko ku ko ko k* k PH  HS H  H  H W
-        +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
-        |qBdE3 Et ET|Ft Ft FT|It It IT|Jc Jd J dH  H< H< H  HLW
-        +  +        +        +        +        +              +
-        |qcwEt Eb EtdFt Fb FT|It Ib ItdJh J* Jc|Hp H  H  H  HpW
-        +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+--+WW+--+WW+--+
+        |qBwAt A1 AtdBt Bb BT|Ct Cb CtdDt Db DT|Gm G2 Gg GN GjW
+        +  +        +        +        +        +              +--+
+        |q dAt At AT|Bt Bt BT|Ct Ct CT|Dt Dt DtdG  Ge G  G  G dqB|
+        +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +  +
+        |q wk  k* ko ko ku ko ko k* ko ko ku kxDG  G  GS G  GjWq |
+        +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +  +
+        |qfwLl Lldk wy  y  y  y  y  y wk |Tw Tw|G  G  Ge G  GjWq |
+        +  +     +  +                 +  +     +              +  +
+        |q |Ll L*|k wy  yn y  y  y  ynwk |T  Tz|G  Gm GS G  GmWq |
+        +  +  +dd+  +                 +  +dd+--+--+--+DD+--+--+  +
+        |qR|s^ s wk*Dy  y  y  y  y  y Dk  k  ko k  k* k  k  kXDq |
+        +  +     +  +                 +  +dd+--+--+--+DD+--+dd+  +
+        |q Ws^ s |k wy  y  y  ya y  y wk*|U  Uz|Hr H  Hr HL H Wq |
+        +  +     +  +                 +  +     +              +  +
+        |qFds  s4Dk wy  y  y  y  y  ynwk |Uw Uw|Hr H  Hr H  H@dq |
+        +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +  +
+        |q wk  ku ko ko k* ko ko ku ko ko k* k PH  HS H  H  H WqR|
+        +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +  +
+        |qBdE3 Et ET|Ft Ft FT|It It IT|Jc Jd J dH  H< H< H  HLWq |
+        +  +        +        +        +        +              +  +
+        |q wEt Eb EtdFt Fb FT|It Ib ItdJh J* Jc|Hp H  H  H  HpWq |
+        +  +ww+--+ww+ww+--+ww+ww+--+dd+ww+--+ww+--+--+DD+--+--+  +
+        |qR q  q  qB q  q  qc q  q  q  qB q  q  qR q  q  qB q  qc|
+        +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
         Frames = Stuffs.Oak, Steps = ceiling, Openings = openings, Things = things,
@@ -102,31 +104,33 @@ public static class School
 
     static readonly FloorPlan upstairs = new("""
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+
-        |g wAt Ab AtdBt Bb BT|C  Ck CPdDt Db DT|
-        +  +        +        +        +        +
-        |g dAt At AT|Bt Bt BtdC  C  C |Dt Dt DT|
-        +hh+--+dd+--+--+dd+--+--+dd+--+--+dd+--+
-        |Q wk  ku k  ko k* ko ko ku ko k  k* kx|
-        +  +--+--+  +ww+ww+ww+ww+ww+ww+  +dd+--+
-        |Q wLl Lldk wy  y  y  y  y  y wk |T  Tl|
-        +  +dd+--+  +                 +  +     +
-        |Q wk  k  k wy  y  y  y  y  y wku|T  Tl|
-        +  +  +rr+  +                 +  +     +
-        |Q wx  x rk wy  y  y  y  y  y wk dTl T |
-        +  +     +  +                 +  +--+--+
-        |Q |x  x rk*wy  y  y  y  y  y wk |U  Uw|
-        +  +rr+rr+  +                 +  +     +
-        |Q wk  k  k wy  y  y  y  y  y wk |U  Uw|
-        +  +        +ww+ww+ww+ww+ww+ww+  +dd+--+rr+rr+rr+rr+rr+
-        |Q wk  k  ko ko k* ko ko ku ko k  k* k Dv  v  v  v  v
-        +hh+--+dd+--+--+dd+--+--+dd+--+--+dd+--+  +rr+rr+rr+rr+
-        |g dEt Et ET|FE F* FEdIt It IT|JE J  J*|v
-        +  +        +        +        +        +rr+
-        |g wEt Eb EtdF  FE Fc|It Ib ItdJh Jd Jh|
-        +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+
+        |Q wAt Ab AtdBt Bb BT|C  Ck CPdDt Db DT|
+        +ee+        +        +        +        +              +  +
+        |g dAt At AT|Bt Bt BtdC  C  C |Dt Dt DT|              uQ
+        +hh+--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +  +
+        |Q wk  ku k  ko k* ko ko ku ko k  k* kx|              UQ
+        +  +--+--+  +ww+ww+ww+ww+ww+ww+  +dd+--+              +  +
+        |Q wLl Lldk wy  y  y  y  y  y wk |T  Tl|              UQ
+        +  +dd+--+  +                 +  +     +              +  +
+        |Q wk  k  k wy  y  y  y  y  y wku|T  Tl|              UQ
+        +  +  +rr+  +                 +  +     +              +  +
+        |Q wx  x rk wy  y  y  y  y  y wk dTl T |              uQ
+        +  +     +  +                 +  +--+--+              +  +
+        |Q |x  x rk*wy  y  y  y  y  y wk |U  Uw|              UQ
+        +  +rr+rr+  +                 +  +     +              +  +
+        |Q wk  k  k wy  y  y  y  y  y wk |U  Uw|              uQ
+        +  +        +ww+ww+ww+ww+ww+ww+  +dd+--+rr+rr+rr+rr+rr+  +
+        |Q wk  k  ko ko k* ko ko ku ko k  k* k Dv  v  v  v  v iQ
+        +hh+--+dd+--+--+dd+--+--+dd+--+--+dd+--+  +rr+rr+rr+rr+  +
+        |g dEt Et ET|FE F* FEdIt It IT|JE J  J*|v             UQ
+        +ee+        +        +        +        +rr+           +  +
+        |Q wEt Eb EtdF  FE Fc|It Ib ItdJh Jd Jh|              UQ
+        +  +ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+uu+uu+uu+uu+uu+  +
+        |Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q |
+        +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
-        Frames = Stuffs.Oak, Openings = openings, Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Oak, 4), ['h'] = at => at.At(.8f, 0, 0).Railing(Stuffs.Iron, 2.3f) },
+        Frames = Stuffs.Oak, Openings = openings, Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Oak, 4), ['e'] = at => at.Railing(Stuffs.Iron, 4), ['u'] = at => at.Box(brick, new(0, 1.7f, -.06f), new(4, 3.4f, .12f)), ['i'] = at => Around(at.Turned(180)), ['U'] = Around, ['h'] = at => at.At(.8f, 0, 0).Railing(Stuffs.Iron, 2.3f) },
         Rooms = new(Classrooms())
         {
             ['k'] = corridor, ['L'] = library, ['T'] = library with { Outside = cream }, ['U'] = washroom, ['y'] = yard with { Floor = null, Height = 3.4f },
@@ -135,10 +139,17 @@ public static class School
         },
     };
 
+    /// <summary>The alley's half of a wall with a tall window, from the upper floor on.</summary>
+    static void Around(Site at)
+    {
+        at.Box(brick, new(0, 2.8f, -.06f), new(4, 1.2f, .12f));
+        foreach (int side in (int[])[-1, 1]) at.Box(brick, new(side * 1.65f, 1.1f, -.06f), new(.7f, 2.2f, .12f));
+    }
+
     static void Build(Site site)
     {
-        // with the alley the yard isn't in the middle
-        site = site.At(-2, 0, 0);
+        // with the alley behind it the yard isn't in the middle
+        site = site.At(0, 0, -2);
         ground.Build(site);
         upstairs.Build(site.At(0, ground.Storey, 0));
     }

@@ -16,7 +16,7 @@ public static class Underground
         soot = new() { Surface = SurfaceKind.Bricks, Color = new(.24f, .2f, .18f), SecondColor = new(.15f, .14f, .13f), Wear = .8f },
         concrete = new() { Surface = SurfaceKind.Concrete, Color = new(.25f, .25f, .23f) };
 
-    static readonly Color amber = new(1.6f, 1.05f, .3f);
+    static readonly Color amber = new(.85f, .52f, .13f);
 
     public static readonly Map Map = new("Mercy Lane")
     {
@@ -67,7 +67,7 @@ public static class Underground
         +--+--+  +--+                                                              +  +--+--+
         |T  TR T  T  t  t^ t  t  tC t  t  t  tC t  t  t  tC t  t  t  t  t  t^ t  t  T  TR T1|
         +                                                                                   +
-        |T4 TR T  T  t  t  tv t  t  t  t  t  t  t  t  t  t  t  t  t  t  t  t  tv t  T  TR T |
+        |T4 TR T  T  t  t  tv t  t  t  tv t  t  t  t  t  t  tv t  t  t  t  t  tv t  T  TR T |
         +--+--+--+  +                                                              +--+--+--+
                  |qv|p  p* p  pi p  pu pn pi p  p* p  pi p  p* p  pi p  pu p  pi pn|
                  +  +                                                              +
@@ -90,11 +90,11 @@ public static class Underground
                     |c  c  c  cP x  x  x rc  c  cy c  cy c  ct cW c  c  c  c* c  c |
                     +           +rr+rr+rr+                                         +
                     |c  c* c  cI c  c* c  cI cW cu c  cI c* ct c  cI cy c  c  c@ c |
-                    +           +rr+rr+rr+rr+rr+rr+rr+rr+rr+                       +
-                    |cz cy cW c rx  x  x  x  x  x  x  x  xDrct c  c  c  cK c  c  cz|
+                    +           +rr+rr+rr+rr+  +rr+rr+rr+rr+                       +
+                    |cz cy cW c rx  x  x  x rc rx  x  x  xDrct c  c  c  cK c  c  cz|
                     +           +                          +                       +
-                    |c  cK c  c rx  x  x  x  x  x  x  x  x rct c  c* co c  cW c  c |
-                    +           +rr+rr+rr+rr+rr+rr+rr+rr+rr+                       +
+                    |c  cK c  c rx  x  x  x rc rx  x  x  x rct c  c* co c  cW c  c |
+                    +           +rr+rr+rr+rr+  +rr+rr+rr+rr+                       +
                     |c  c  co cI c  cy cW c* cy cI co cu c  cI c  c  c  cI c  co c |
                     +                                         +rr+rr+rr+           +
                     |c  c  c  c  cb cl c  cb c  c  cb c  cn ctrx  x  x  cQ cn c  c |

@@ -137,7 +137,7 @@ public static class Waiting
             for (int i = 0; i < 5; i++) fan.Turned(roll: i * 72).At(0, .62f, 0).Turned(24).Box(Stuffs.Dark, default, new(.46f, .98f, .02f));
         }, new Turning { Speed = new(0, 0, 70) });
         foreach (float x in (float[])[-.55f, 0, .55f]) at.Rod(Stuffs.Iron, new(x, -radius, .32f), new(x, radius, .32f), .03f);
-        at.At(0, 0, .5f).Hum(Corners.Engine, .35f, 16).Lit(new(.75f, .95f, .9f), 7, 14, 120, 50, haze: .05f);
+        at.At(0, 0, .5f).Hum(Corners.Engine, .35f, 16).Lit(new(.75f, .95f, .9f), 4, 14, 120, 50, haze: .03f);
         return at;
     }
 }
