@@ -151,7 +151,8 @@ public class Pushed : Behaviour
 
     protected override void OnFrame()
     {
-        bool isShut = door.charactersInside && door.isDoorClosed();
+        // no door may swing between a killer's face and its victim
+        bool isShut = door.charactersInside && door.isDoorClosed() && hunter is not { moveNavMeshPausedDuringAction: true };
         if (isShut && Pusher() is { } now) (hunter, lastPush) = (now, Time.Now);
         if (!isShut || hunter == null || Time.Now > lastPush + Patience)
         {
@@ -159,7 +160,7 @@ public class Pushed : Behaviour
             return;
         }
 
-        if (pushed == 0 && !hunter.patrolling && !hunter.Get<playerActionSystem>().actionActive) Strike(hunter.Get<Animator>());
+        if (pushed == 0 && !hunter.patrolling) Strike(hunter.Get<Animator>());
         pushed += Time.FrameTime;
         if (pushed >= nextBlow)
         {
