@@ -73,9 +73,9 @@ public static class Village
         +  +gg+                                                                       +
         |r  r  r  r  r^ r  r  r  r  r  r  r  r  r  r^ r  r  r  r  r  r  r  r  r^ r  r |
         +                                                                             +
-        |r  r  r  r  r  r  r  r  r  r  rv r  r  rS r  r  r  r  r  r  rv r  r  r  r  r |
+        |r  r  rv r  r  r  r  r  r  r  rv r  r  rS r  r  r  r  r  r  rv r  r  r  rv r |
         +                          +                                +                 +
-        fsf s  s  s  s  s  s  s  sLgs  s  s  s  s  s  s  s  sL s  s gs  s  s  s  s  sff
+        fsf s  s  s  s  s  s  s  sLgs  s  s  s  s  s  s  s  sL s  s  s  s  s  s  s  sff
         +        +--+--+--+        +                 +--+--+--+     +                 +
         fs  s  s wH  HR Htds  s  s gs  s  s  s@ s  sLwJ  JR Jtds  s gs  s  s  s  s  s f
         +        +        +        +  +--+--+--+  +  +        +     +  +--+--+--+     +

@@ -42,7 +42,7 @@ public static class Rides
 
     static Sculpture Car()
     {
-        Sculpture car = new() { Scale = 2.5f, Corners = 2600, Levels = 2, Hollows = new(.05f, .04f, .04f, .7f) };
+        Sculpture car = new() { Scale = 2.5f, Corners = 1800, Levels = 3, Hollows = new(.05f, .04f, .04f, .7f) };
         Clay paint = new(new(.62f, .62f, .6f)) { Stuff = Stuff.Wood, Wet = .8f, Blend = .03f, Spots = new(.25f, .2f, .18f, .5f), SpotSize = .2f }, rubber = new(new(.04f, .04f, .045f)) { Stuff = Stuff.Wood, Wet = .2f, Blend = .005f };
         car.Add(paint, Block(new(0, .38f, -.05f), new(1, .5f, 1.5f), .24f), Ball(new(0, .45f, .45f), new Vector3(.44f, .26f, .42f)));
         car.Carve(rubber with { Blend = .03f }, Block(new(0, .72f, -.22f), new(.74f, .75f, .8f), .14f));
