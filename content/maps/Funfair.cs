@@ -62,7 +62,7 @@ public static class Funfair
         +                                                                 +
         fo  o  o  oW o  o  o  o  o  o  o  o  o  oL o  o  oL o  o  o  oL o f
         +                                                                 +
-        fo  o  oV o  o  oV o  o  oS o  o@ o  oS o  o  o  o  o  o  o  oV o f
+        fo  o  oV o  o  oV o  o  oS o  o@ o  oS o  o  o  o  o  o  o  oV ocf
         +                                                                 +
         foa o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o f
         +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
