@@ -48,7 +48,7 @@ public static class Maze
         +  +  +--+--+  +  +--+--+  +  +  +  +  +  +  +  +  +     +--+  +
         |g |g |gk g |g |g  g  g  g |g |g |g |g  g |g  g |g |g  g |g  g2|
         +  +  +  +  +  +--+--+--+--+  +  +  +--+--+--+--+  +--+--+  +  +
-        |g  g |g |g  g  g  g  gt g |gL g |g  g  g  gL g  g  g |g  g |g |
+        |g  g  g |g  g  g  g  gt g |gL g |g  g  g  gL g  g  g |g  g |g |
         +  +--+  +--+--+aa+--+     +  +  +  +--+  +  +--+--+  +  +--+  +
         |g |g  gt|wu w  wO wL|g  g |g |gL|g  g |g |g |g  g  g |g  g |g |
         +  +  +  +           +--+--+  +  +--+  +  +  +  +--+--+--+  +  +

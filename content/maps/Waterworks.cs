@@ -37,7 +37,7 @@ public static class Waterworks
         pumps = new() { Floor = worn, Walls = bricks, Ceiling = concrete, Wainscot = white, WainscotHeight = 1.8f, Height = 6.2f, Underfoot = Ground.Tiles, Left = Traces.Of(.4f, Traces.Hose, Traces.Coats, Traces.Days), Amid = Traces.Of(.35f, Traces.Hung(6.2f)) },
         pit = new() { Floor = wet, Walls = concrete, Ceiling = concrete, Level = -Depth, Height = Depth + 6.2f, Underfoot = Ground.Water },
         store = new() { Floor = concrete, Walls = bricks, Ceiling = concrete, Height = 3.4f, Left = Traces.Of(.4f, Traces.Days, Traces.Cases, Traces.Shoes), Amid = Traces.Of(.5f, Traces.Hung(3.4f), Traces.Papers) },
-        office = new() { Floor = boards, Walls = plaster, Ceiling = plaster, Wainscot = Stuffs.Oak, WainscotHeight = 1, Height = 2.9f, Underfoot = Ground.Wood, Left = Traces.Of(.5f, Traces.Coats, Traces.Notices) },
+        office = new() { Floor = boards, Walls = plaster, Outside = bricks, Ceiling = plaster, Wainscot = Stuffs.Oak, WainscotHeight = 1, Height = 2.9f, Underfoot = Ground.Wood, Left = Traces.Of(.5f, Traces.Coats, Traces.Notices) },
         tunnel = new() { Floor = wet, Walls = bricks, Ceiling = bricks, Height = 2.45f, Underfoot = Ground.Water };
 
     static readonly FloorPlan plan = new("""

@@ -6,7 +6,7 @@ namespace HollowHunt;
 public static class Cistern
 {
     static readonly Material
-        bone = new() { Surface = SurfaceKind.Plaster, Color = new(.62f, .56f, .42f), SecondColor = new(.34f, .3f, .2f), Wear = .6f, Size = .7f },
+        bone = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .43f, .3f), SecondColor = new(.34f, .3f, .2f), Wear = .6f, Size = .7f },
         hull = new() { Surface = SurfaceKind.Planks, Color = new(.36f, .2f, .13f), Size = .6f };
 
     static readonly Lazy<Mesh> skull = new(() => Skull().Build()[0]);
