@@ -22,9 +22,6 @@ sealed unsafe class Scenery
     /// <summary>How many metres a person measures from corner to corner.</summary>
     const float Person = 2.2f;
 
-    /// <summary>The corners of a person's finest mesh.</summary>
-    const float PersonCorners = 36000;
-
     /// <summary>For how many pixels a metre of a person the second mesh is fine enough, the third and so on. What was cut needs its corners longer.</summary>
     static readonly float[] forBody = [500, 170, 90, 50, 28], forThing = [500, 170, 60, 20, 5, 2.5f];
 
@@ -98,7 +95,7 @@ sealed unsafe class Scenery
             else if (renderer is SkinnedMeshRenderer { Mesh: not null } body)
             {
                 body.IsSeen = true;
-                Add(renderer, body.Shaped(Level(body.Meshes, forBody, MathF.Sqrt(body.Mesh.Positions.Length / PersonCorners), far, pixelsPerMetre)), body, far, forShadows, false);
+                Add(renderer, body.Shaped(Level(body.Meshes, forBody, 1, far, pixelsPerMetre)), body, far, forShadows, false);
             }
             else if (renderer is FlatRenderer flat && !forShadows) Add(flat, from, far);
         }
