@@ -17,6 +17,8 @@ sealed class Window(Options options)
     Vector2 sizeBefore;
     (int Width, int Height)? sizeGiven;
     float sceneShown;
+    /// <summary>Drawn, but not on the screen yet.</summary>
+    bool isDrawn;
     int failures;
     int picture;
     readonly List<(float Milliseconds, long Allocated)> frames = [];
@@ -79,6 +81,7 @@ sealed class Window(Options options)
     void ShowFrame(float passed)
     {
         GameLoop.Advance(passed);
+        ShowDrawn();
 
         if (picture < options.From.Length && options.From[picture] is { } from && Camera.Main is { } eyes) eyes.Transform.SetPose(new(from), Quaternion.Euler(from[4], from[3], 0));
         painter.DrawFrame();
@@ -86,7 +89,15 @@ sealed class Window(Options options)
         if (Scenes.Current.Index >= 0) sceneShown += MathF.Min(Time.RealFrameTime, GameLoop.LongestFrame);
         if (sceneShown > 0 && sceneShown >= options.After) Report();
         narrator?.Tell();
-        Raylib.SwapScreenBuffer();
+        isDrawn = true;
+        // a processor paints on while the game takes its next step
+        if (Gl.HasCard || Scenes.IsChanging) ShowDrawn();
+    }
+
+    void ShowDrawn()
+    {
+        if (isDrawn) Raylib.SwapScreenBuffer();
+        isDrawn = false;
     }
 
     /// <summary>Does what the command line asked for, if anything.</summary>
@@ -113,14 +124,17 @@ sealed class Window(Options options)
     }
 
     /// <summary>Until the next frame is due; the last part awake, because sleep is only good to a millisecond.</summary>
-    static void Wait(long last)
+    void Wait(long last)
     {
         if (GameLoop.FrameRateLimit <= 0) return;
 
         double due = 1.0 / GameLoop.FrameRateLimit;
         while (due - Stopwatch.GetElapsedTime(last).TotalSeconds is var left and > 0)
+        {
+            ShowDrawn();
             if (left > .002) Thread.Sleep(1);
             else Thread.SpinWait(50);
+        }
     }
 
     /// <summary>Does what the game has asked of the window.</summary>

@@ -35,7 +35,7 @@ static unsafe class Gl
     public static delegate* unmanaged<uint, uint, uint, uint, void> BlendFuncSeparate;
     public static delegate* unmanaged<float, float, void> PolygonOffset;
     public static delegate* unmanaged<uint, int, void> PixelStorei;
-    public static delegate* unmanaged<void> Finish;
+    public static delegate* unmanaged<void> Flush;
     public static delegate* unmanaged<uint> GetError;
     public static delegate* unmanaged<uint, byte*> GetString;
 
@@ -97,7 +97,13 @@ static unsafe class Gl
 
             field.SetValue(null, function);
         }
+        string renderer = Text(RendererName);
+        HasCard = !((string[])["llvmpipe", "softpipe", "SwiftShader", "Basic Render"]).Any(renderer.Contains);
+        Log.Info(HasCard ? $"Drawing with {renderer}" : $"There is no graphics card: the processor draws ({renderer})");
     }
+
+    /// <summary>Without a graphics card the processor draws.</summary>
+    public static bool HasCard { get; private set; } = true;
 
     public static string Text(uint what) => Marshal.PtrToStringUTF8((nint)GetString(what)) ?? "";
 }

@@ -48,6 +48,8 @@ sealed unsafe class Painter : IPainter
         menus.Begin();
         foreach (var camera in Drawing.Cameras) Draw(camera);
         menus.DrawOnScreen();
+        // a processor paints only once it is told to
+        Gl.Flush();
     }
 
     public void Draw(Camera camera)

@@ -5,20 +5,10 @@ sealed class Quality
 {
     const float LookEvery = 1.5f, Step = .08f;
 
-    /// <summary>Without a graphics card the processor draws, and does well to draw less.</summary>
-    readonly bool hasCard;
-
     float sharpness = 1, lookedAt, mayRiseAt;
     int frames;
 
-    public Quality()
-    {
-        string renderer = Gl.Text(Gl.RendererName);
-        hasCard = !((string[])["llvmpipe", "softpipe", "SwiftShader", "Basic Render"]).Any(renderer.Contains);
-        Log.Info(hasCard ? $"Drawing with {renderer}" : $"There is no graphics card: the processor draws ({renderer})");
-    }
-
-    PictureQuality Wanted => Screen.Quality != PictureQuality.Automatic ? Screen.Quality : hasCard ? PictureQuality.Finest : PictureQuality.Plain;
+    PictureQuality Wanted => Screen.Quality != PictureQuality.Automatic ? Screen.Quality : Gl.HasCard ? PictureQuality.Finest : PictureQuality.Plain;
 
     public int ShadowSize => Wanted == PictureQuality.Plain ? 512 : 1024;
     /// <summary>How often each shadow is looked up: more make softer edges.</summary>
@@ -27,7 +17,7 @@ sealed class Quality
     public bool SmoothsEdges => Screen.Smoothing is { } chosen ? chosen > 0 : Wanted != PictureQuality.Plain;
     /// <summary>Finer meshes are shown from this much farther away.</summary>
     public float MeshDetail => Wanted == PictureQuality.Plain ? 1 : 2;
-    public int SurfaceSize => hasCard ? 1024 : 512;
+    public int SurfaceSize => Gl.HasCard ? 1024 : 512;
 
     /// <summary>The share of the screen's pixels, along each side, that the world is drawn in.</summary>
     public float Sharpness => Math.Clamp(sharpness, Least, Most);

@@ -67,10 +67,13 @@ public static class Scenes
 
     public static List<SceneObject> FindAllTagged(string tag) => FindAll<Transform>().FindAll(t => t.Tag == tag).ConvertAll(t => t.SceneObject);
 
+    /// <summary>Whether the frame ends with a change, which may take long.</summary>
+    internal static bool IsChanging => next is { IsReady: true };
+
     /// <summary>Carries out a change of scenes that is due.</summary>
     internal static void Change()
     {
-        if (next is not { IsReady: true }) return;
+        if (!IsChanging) return;
 
         var loading = next;
         next = null;
