@@ -31,8 +31,17 @@ public class OutOfTheHeadTests : SceneTest
             Watch("aimed", () => Devices.MoveMouse(new(-6, -1)));
             Devices.Release(KeyCode.Mouse1);
             Run(.6f);
+            weapons.inputEditWeaponAttachments();
+            Run(1);
+            if (weapons.editingWeaponAttachments)
+            {
+                // the arms just don't reach
+                Watch("held up", () => { }, .07f);
+                weapons.inputEditWeaponAttachments();
+                Run(1);
+            }
 
-            void Watch(string what, Action move)
+            void Watch(string what, Action move, float least = .015f)
             {
                 float[] off = new float[2];
                 for (int i = 0; i < 40; i++)
@@ -45,7 +54,7 @@ public class OutOfTheHeadTests : SceneTest
                         off[side] = MathF.Max(off[side], Vector3.Distance(hand.position.Position, body.GetBone(side == 1 ? Bone.RightHand : Bone.LeftHand).Position));
                     }
                 }
-                if (off.Max() > .015f) far.Add($"{arm.Thing.Name} {what}: {off[0] * 100:0.0} and {off[1] * 100:0.0} cm");
+                if (off.Max() > least) far.Add($"{arm.Thing.Name} {what}: {off[0] * 100:0.0} and {off[1] * 100:0.0} cm");
             }
         }
         Assert.True(far.Count == 0, string.Join("; ", far));

@@ -191,12 +191,13 @@ public partial class IKSystem
 
     void HoldWeapons()
     {
+        // degrees, for a gun that is held up with its side to the eyes
+        const float across = -20;
         foreach (var hand in HandsOnWeapons())
         {
             if (!usingDualWeapon && !hand.handUsedInWeapon || hand.transformFollowByHand == null) continue;
 
-            // nobody bends the body in this view, and both arms have to reach
-            if (fullBodyAwarenessActive && !usingDualWeapon && hand.usedToDrawWeapon && weaponsManager is { currentIKWeapon: { } held }) animator.TwistChest(held.extraRotation * hand.HandIKWeight);
+            if (fullBodyAwarenessActive && !usingDualWeapon && hand.usedToDrawWeapon && weaponsManager is { currentIKWeapon: { } held }) TurnAside(held.editingAttachments ? across : held.extraRotation * hand.HandIKWeight);
 
             animator.SetIkPlace(hand.limb, hand.transformFollowByHand);
             animator.SetIkPositionWeight(hand.limb, hand.HandIKWeight);
@@ -204,6 +205,16 @@ public partial class IKSystem
             if (hand.elbowInfo.position != null) Set(hand.elbowInfo.elbow, hand.elbowInfo.position.Position, hand.elbowInfo.elbowIKWeight);
         }
         LookAlongWeapon();
+    }
+
+    float turnedAside;
+
+    /// <summary>Nobody bends the body in this view, and both arms have to reach.</summary>
+    void TurnAside(float degrees)
+    {
+        const float degreesASecond = 180;
+        turnedAside = Maths.MoveTowards(turnedAside, degrees, Time.FrameTime * degreesASecond);
+        animator.TwistChest(turnedAside);
     }
 
     /// <summary>A weapon that hangs on the view has moved with it, after the animation; the hands catch up.</summary>
