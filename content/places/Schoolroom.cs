@@ -51,7 +51,7 @@ public static class Schoolroom
         return at.Solid(new(0, .45f, -wall + .24f), new(2.9f, .9f, .48f), Ground.Tiles);
     }
 
-    /// <summary>Cabins with doors ajar.</summary>
+    /// <summary>Cabins, their doors open inwards.</summary>
     public static Site Cabins(this Site at, Material paint, float wall)
     {
         for (int i = -1; i <= 2; i++) at.Block(paint, new(i * 1.2f - .6f, 1.05f, -wall + .75f), new(.04f, 1.9f, 1.5f), Ground.Tiles);
@@ -59,7 +59,7 @@ public static class Schoolroom
         {
             var one = at.At(i * 1.2f, 0, -wall);
             one.Tube(enamel, new(0, 0, .4f), new(0, .42f, .4f), .14f, .2f).Box(enamel, new(0, .65f, .12f), new(.4f, .4f, .2f));
-            one.At(-.56f, 0, 1.5f).Turned(-one.Luck(0, 95)).Box(paint, new(.55f, 1.05f, 0), new(1.08f, 1.85f, .03f));
+            one.At(-.56f, 0, 1.5f).Turned(one.Luck(78, 88)).Box(paint, new(.55f, 1.05f, 0), new(1.08f, 1.85f, .03f));
         }
         return at;
     }
