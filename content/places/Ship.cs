@@ -54,7 +54,7 @@ public static class Ship
         at.Pipe(Stuffs.RedRust, .28f, new(-3.4f, 2.2f, -.85f), new(3.2f, 2.2f, -.85f), new(3.2f, ceiling, -.85f)).Pipe(Stuffs.Steel, .09f, new(-3.4f, 2, .85f), new(3.6f, 2, .85f), new(3.6f, .3f, .85f));
         at.Hum(Corners.Engine, .9f, 30);
         at.At(4.34f, 1.1f, 0).Turned(90).Moving("Flywheel", own => own.Wheel(Stuffs.RedRust, .78f), new Turning { Speed = new(0, 0, 130) });
-        return at.Tube(Stuffs.Iron, new(3.7f, 1.1f, 0), new(4.3f, 1.1f, 0), .85f, sides: 18);
+        return at.Tube(Stuffs.Iron, new(3.7f, 1.1f, 0), new(4.3f, 1.1f, 0), .85f, sides: 18).Solid(new(4.05f, 1.1f, 0), new(.8f, 1.8f, 1.6f), Ground.Metal);
     }
 
     /// <summary>Two beds over each other, left in a hurry.</summary>
