@@ -9,7 +9,7 @@ public static class LongestNight
         at.Pews(wood);
         for (int row = -1; row <= 1; row++)
             for (int seat = -1; seat <= 1; seat++)
-                if (at.Luck(row * 3 + seat + 20) < .4f) at.At(seat * .85f, 0, row * 1.3f - .02f).Turned(at.Luck(-6, 6, row * 3 + seat + 40)).Covered();
+                if (at.Luck(row * 3 + seat + 20) < .4f) at.At(seat * .85f, 0, row * 1.3f + .07f).Turned(at.Luck(-6, 6, row * 3 + seat + 40)).Covered();
         return at;
     }
 
