@@ -31,7 +31,7 @@ public static class Maze
             plan.Build(site);
             site.At(0, 0, 44).Turned(180).YewGardener(yew);
             // in the north-east trees have died amid the hedges
-            foreach (var (x, z) in ((float, float)[])[(23.4f, 23.4f), (12.6f, 30.6f), (12.6f, 12.6f), (27, 30.6f)]) site.At(x, 0, z).BareTree(9.5f);
+            foreach (var (x, z) in ((float, float)[])[(23.4f, 23.4f), (12.6f, 12.6f)]) site.At(x, 0, z).BareTree(9.5f);
         },
     };
 

@@ -14,16 +14,16 @@ public static class YewPeople
     /// <summary>Somebody who didn't get away, in one of three poses, looking ahead.</summary>
     public static Site YewPerson(this Site at, Material yew, int pose)
     {
-        at.Tube(Stuffs.Bark, default, new(0, .4f, 0), .06f, sides: 6).Put(new("Yew") { Parts = [new MeshRenderer { Mesh = poses[pose].Value, Material = yew }] });
+        at.Tube(Stuffs.Bark, default, new(0, .4f, 0), .06f, sides: 6).Put(new("Yew") { Parts = [new MeshRenderer { Mesh = poses[pose].Value, Material = yew, CastsShadows = false }] });
         return at.Solid(new(0, .9f, 0), new(.6f, 1.8f, .6f), Ground.Grass);
     }
 
     /// <summary>Higher than houses, with shears; it looks over the hedges and tells where one is.</summary>
-    public static void YewGardener(this Site at, Material yew) => at.Put(new("Gardener") { Parts = [new MeshRenderer { Mesh = gardener.Value, Material = yew }] });
+    public static void YewGardener(this Site at, Material yew) => at.Put(new("Gardener") { Parts = [new MeshRenderer { Mesh = gardener.Value, Material = yew, CastsShadows = false }] });
 
     static Mesh Grown(Action<Place> pose, float size)
     {
-        Sculpture yew = new() { Scale = 3 * size, Corners = 3500, Levels = 1 };
+        Sculpture yew = new() { Scale = 3 * size, Corners = size > 1 ? 2000 : 800, Levels = 1 };
         pose(yew.In(size));
         return yew.Build()[0];
     }
