@@ -38,6 +38,12 @@ public class KeptBelongingsTests : KeptGame
         Settle();
     }
 
+    static void Choose(string weapon)
+    {
+        Bag.checkQuickAccessSlotToSelectByName(weapon);
+        Settle();
+    }
+
     [Fact]
     public void Guns_are_as_full_and_as_fitted_as_they_were_and_the_rifle_is_in_the_hands_again()
     {
@@ -52,8 +58,7 @@ public class KeptBelongingsTests : KeptGame
         Guns.getWeaponSystemByName("Rifle").setCurrentProjectilesInMagazine(47);
         Guns.getWeaponSystemByName("Rifle").getAndUpdateAmmo(33);
         Scenes.FindAll<weaponSystem>().ForEach(launcher => launcher.useAmmo(1));
-        Bag.checkQuickAccessSlotToSelectByName("Rifle");
-        Settle();
+        Choose("Rifle");
         Assert.Contains("In his hands: Rifle", Everything);
         FindsAllAgain();
     }
@@ -63,34 +68,42 @@ public class KeptBelongingsTests : KeptGame
     {
         Take("Revolver", "Fire Axe");
         Guns.getWeaponSystemByName("Revolver").setCurrentProjectilesInMagazine(2);
-        Bag.checkQuickAccessSlotToSelectByName("Pistol");
-        Settle();
+        Choose("Pistol");
         Tap(KeyCode.Backslash);
         Settle();
         Assert.Contains("In his hands: Pistol and Revolver", Everything);
         FindsAllAgain();
     }
 
-    [Theory, InlineData("Fire Axe"), InlineData("nothing")]
-    public void What_is_dropped_stays_away_and_the_hands_hold_what_they_held(string held)
+    [Theory, InlineData("Fire Axe", false), InlineData("Fire Axe", true), InlineData("Pistol", true)]
+    public void What_is_dropped_stays_away_and_the_hands_hold_what_they_held(string weapon, bool isPutAway)
     {
         Take("Rifle", "Fire Axe");
         Bag.dropEquipByName("Rifle", 1, true, false);
         Settle();
-        Bag.checkQuickAccessSlotToSelectByName("Fire Axe");
-        Settle();
+        Choose("Fire Axe");
         WearDown("Fire Axe", 40);
-        if (held == "nothing")
-        {
-            Bag.checkQuickAccessSlotToSelectByName("Pistol");
-            Settle();
-            Tap(KeyCode.Tab);
-            Settle();
-        }
-        Assert.Contains("In his hands: " + held, Everything);
+        Choose(weapon);
+        if (isPutAway) DrawOrPutAway();
+        Assert.Contains("In his hands: " + (isPutAway ? "nothing" : weapon), Everything);
         Assert.Contains("Fire Axe 1 worn to 60", Everything);
         Assert.DoesNotContain("Rifle", Everything);
         FindsAllAgain();
+
+        if (isPutAway) DrawOrPutAway();
+        Assert.Equal(weapon, InHands);
+    }
+
+    [Theory, InlineData("Rifle", "Fire Axe"), InlineData("Fire Axe", "Rifle"), InlineData("Fire Axe", "Cleaver"), InlineData("Rifle", "Pistol")]
+    public void Who_was_just_changing_his_weapon_has_the_one_before(string before, string next)
+    {
+        Take("Rifle", "Fire Axe", "Cleaver");
+        Choose(before);
+        Bag.checkQuickAccessSlotToSelectByName(next);
+        Run(.2f);
+        SaveIn(1);
+        Load(1);
+        Assert.Equal(before, InHands);
     }
 
     /// <summary>A bank that was emptied stays empty; what is damaged or was never saved begins as in a new game, and the rest is there.</summary>

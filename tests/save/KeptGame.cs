@@ -47,6 +47,12 @@ public abstract class KeptGame : SceneTest
         Run(1.5f);
     }
 
+    protected static void DrawOrPutAway()
+    {
+        Tap(KeyCode.Tab);
+        Settle();
+    }
+
     protected static string InHands => Guns.usingDualWeapon ? $"{Guns.currentRighWeaponName} and {Guns.currentLeftWeaponName}" : Guns.isPlayerCarringWeapon() ? Guns.currentWeaponName
         : Blades.characterIsCarryingWeapon() ? Blades.getCurrentWeaponName() : "nothing";
 

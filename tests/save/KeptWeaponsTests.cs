@@ -20,6 +20,34 @@ public class KeptWeaponsTests : KeptGame
         FindsAllAgain();
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_blade_that_was_fought_with_is_drawn_again(bool isPutAway)
+    {
+        foreach (string name in (string[])["Cleaver", "Fire Axe"]) Assert.True(Blades.equipMeleeWeapon(name, false));
+        Player.mainPlayerStatesManager.setPlayerModeByName("Melee Weapons");
+        Blades.checkMeleeWeaponToUse("Fire Axe", true);
+        Settle();
+        if (isPutAway) DrawOrPutAway();
+        Assert.Equal(isPutAway ? "nothing" : "Fire Axe", InHands);
+        FindsAllAgain();
+
+        if (isPutAway) DrawOrPutAway();
+        Assert.Equal("Fire Axe", InHands);
+    }
+
+    [Fact]
+    public void The_dead_go_on_from_where_they_last_lived()
+    {
+        SaveIn(1);
+        var alive = Player.Transform.Position;
+        Player.Transform.Position += new Vector3(3, 0, 0);
+        applyDamage.killCharacter(Player.SceneObject);
+        Settle();
+        SaveIn(1);
+        Load(1);
+        Assert.True(Vector3.Distance(alive, Player.Transform.Position) < .1f, $"{Player.Transform.Position}");
+    }
+
     [Fact]
     public void A_pair_without_a_bag_comes_back_into_both_hands()
     {

@@ -21,10 +21,7 @@ public partial class playerStatesManager
 
     void StartModes()
     {
-        if (useDefaultPlayersMode)
-            foreach (var mode in playersMode) mode.isCurrentState = mode.nameMode == defaultPlayersModeName;
-
-        currentStateIndex = playersMode.FindLastIndex(m => m.isCurrentState && m.modeEnabled);
+        currentStateIndex = playersMode.FindLastIndex(m => m.modeEnabled && (useDefaultPlayersMode ? m.nameMode == defaultPlayersModeName : m.isCurrentState));
         if (currentStateIndex < 0) currentStateIndex = playersMode.FindIndex(m => m.modeEnabled);
         setNextPlayerMode();
         originalChangeModeByInputEnabledValue = changeModeByInputEnabled;

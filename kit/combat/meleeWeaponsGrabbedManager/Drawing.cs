@@ -201,6 +201,12 @@ public partial class meleeWeaponsGrabbedManager
         if (digit >= 0) inputSetWeaponByIndex(digit);
     }
 
+    /// <summary>The next time that a weapon is drawn, it is this one.</summary>
+    internal void ChooseInHolster(string weaponName)
+    {
+        if (!carryingObject && Known(weaponName) is { carryingWeapon: true } weapon) currentWeaponIndex = meleeWeaponGrabbedInfoList.IndexOf(weapon);
+    }
+
     /// <summary>What was given away isn't drawn out of nothing.</summary>
     void DrawCurrent()
     {

@@ -25,7 +25,9 @@ public partial class inventoryManager
         else if (useEventIfSystemDisabled) eventIfSystemDisabled.Call();
     }
 
-    public override bool isLastWeaponInHands() => weaponsManager is { } guns && (guns.isUsingWeapons() || guns.changingWeapon) || mainMeleeWeaponsGrabbedManager?.characterIsCarryingWeapon() == true;
+    /// <summary>Also while one takes the place of another.</summary>
+    public override bool isLastWeaponInHands() =>
+        weaponsManager is { } guns && (guns.isUsingWeapons() || guns.changingWeapon) || mainMeleeWeaponsGrabbedManager is { } blades && blades.getCurrentWeaponName() != "" || Quick is { changeOfWeaponsInProccess: true };
 
     public override List<inventoryListElement> getCurrentInventoryListManagerList() => inventoryListManagerList;
     public override void setNewInventoryListManagerList(List<inventoryListElement> newList) => inventoryListManagerList = newList;
@@ -156,7 +158,7 @@ public partial class inventoryManager
         yield return Wait.Seconds(DelayOfDrawing);
         Quick.changeToWeaponWithoutDoubleSelection = true;
         if (isLoadingGame && lastWeaponIsInHands) Quick.checkQuickAccessSlotToSelectByName(drawn);
-        else if (isLoadingGame) weaponsManager?.ChooseInHolster(drawn);
+        else if (isLoadingGame) mainMeleeWeaponsGrabbedManager?.ChooseInHolster(drawn);
         else if (!drawFirstMeleeWeaponAvailable && !drawFirstFireWeaponAvailable) Quick.selectFirstGeneralWeaponAvailable();
         else
         {

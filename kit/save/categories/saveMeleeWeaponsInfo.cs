@@ -19,7 +19,7 @@ public class saveMeleeWeaponsInfo : saveCategory<persistanceMeleeWeaponListBySav
             meleeList = carries.meleeWeaponGrabbedInfoList.FindAll(weapon => weapon.carryingWeapon).ConvertAll(weapon => new persistanceMeleeInfo
             {
                 Name = weapon.Name, weaponActiveIndex = weapon.weaponPrefabIndex, isCurrentWeapon = weapon == carries.meleeWeaponGrabbedInfoList.ElementAtOrDefault(carries.currentWeaponIndex),
-                isInHands = weapon.isCurrentWeapon && carries.characterIsCarryingWeapon(), durabilityAmount = carries.getDurabilityAmountStateOnObjectByName(weapon.Name),
+                isInHands = weapon.isCurrentWeapon, durabilityAmount = carries.getDurabilityAmountStateOnObjectByName(weapon.Name),
             }),
         };
     }

@@ -11,10 +11,12 @@ public class savePlayerWeaponsInfo : saveCategory<persistanceWeaponListBySaveSlo
     protected override bool MayLoad => mainPlayerWeaponsManager != null;
     protected override bool TakesSaved => mainPlayerWeaponsManager.loadCurrentPlayerWeaponsFromSaveFile;
 
+    playerStatesManager Ways => mainPlayerWeaponsManager.Get<playerComponentsManager>()?.mainPlayerStatesManager;
+
     public override persistanceWeaponListByPlayerInfo getPersistanceList(int playerID, bool showDebugInfo)
     {
         var weapons = mainPlayerWeaponsManager;
-        persistanceWeaponListByPlayerInfo record = new() { playerID = playerID };
+        persistanceWeaponListByPlayerInfo record = new() { playerID = playerID, playersModeName = Ways?.currentPlayersModeName ?? "" };
         for (int i = 0; i < weapons.weaponsList.Count; i++)
         {
             if (weapons.weaponsList[i] is not { weaponSystemManager: { } gun } weapon || weapon == null) continue;
@@ -29,6 +31,12 @@ public class savePlayerWeaponsInfo : saveCategory<persistanceWeaponListBySaveSlo
             });
         }
         return record;
+    }
+
+    protected override void Take(persistanceWeaponListByPlayerInfo found)
+    {
+        base.Take(found);
+        if (!string.IsNullOrEmpty(found.playersModeName)) Ways?.setInitialPlayersModeOnStart(found.playersModeName);
     }
 
     public override void loadInfoOnMainComponent()
@@ -52,7 +60,7 @@ public class savePlayerWeaponsInfo : saveCategory<persistanceWeaponListBySaveSlo
         }
         if (isInBag)
         {
-            weapons.BeginWith("", isDrawn: false);
+            weapons.BeginWith(persistanceInfoList.Find(saved => saved.isCurrentWeapon)?.Name ?? "", isDrawn: false);
             return;
         }
 
@@ -79,6 +87,8 @@ public class persistanceWeaponListByPlayerInfo : IPlayerRecord<persistanceWeapon
 {
     public int playerID;
     public List<persistanceWeaponInfo> weaponList = [];
+    /// <summary>Whether he fights with guns, blades or his hands.</summary>
+    public string playersModeName = "";
 
     int IPlayerRecord<persistanceWeaponInfo>.ID => playerID;
     List<persistanceWeaponInfo> IPlayerRecord<persistanceWeaponInfo>.Entries => weaponList;

@@ -78,7 +78,7 @@ public partial class saveGameSystem
     {
         Select(saveGameListElements.FindIndex(s => s.button != null && s.button == button));
         var slot = IsSlot(currentButtonIndex) ? saveGameListElements[currentButtonIndex] : null;
-        changeButtonsColor(true, slot is { isCheckpointSave: false }, slot is { infoAdded: true }, slot is { infoAdded: true } && MayDelete(currentButtonIndex));
+        changeButtonsColor(true, slot is { isCheckpointSave: false } && !IsDead, slot is { infoAdded: true }, slot is { infoAdded: true } && MayDelete(currentButtonIndex));
     }
 
     public void changeButtonsColor(bool state, bool save, bool load, bool delete)

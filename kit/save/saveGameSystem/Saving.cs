@@ -70,6 +70,9 @@ public partial class saveGameSystem
         return true;
     }
 
+    /// <summary>Whoever went on from there would die again.</summary>
+    bool IsDead => mainPlayerController is { } player && player.checkIfPlayerDeadFromHealthComponent();
+
     /// <summary>Nothing has happened since that a save could keep. A checkpoint in which a player begins wakes after a second.</summary>
     bool HasOnlyBegunIn(int slot) => Game is { unsavedSinceLoad: true, playTime: < 2 } && Game.ownSlot == slot;
 
@@ -84,6 +87,8 @@ public partial class saveGameSystem
             Log.Warning($"WARNING: {Name} can't save in a scene without a game manager");
             return false;
         }
+
+        if (IsDead && !savingGameToChangeScene) return false;
 
         var list = SaveList;
         int at = list.FindIndex(e => e.saveNumber == saveSlotIndex);

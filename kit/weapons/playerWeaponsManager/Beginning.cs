@@ -57,7 +57,7 @@ public partial class playerWeaponsManager
     }
 
     /// <summary>A saved game tells what the character had chosen, whatever a designer lets him begin with.</summary>
-    /// <param name="weaponName">"" when his bag knows.</param>
+    /// <param name="isDrawn">Not when his bag draws it.</param>
     internal void BeginWith(string weaponName, bool isDrawn) => saved = (weaponName, isDrawn);
 
     void BeginAsSaved(string weaponName, bool isDrawn)

@@ -115,12 +115,6 @@ public partial class playerWeaponsManager
         getCurrentWeapon();
     }
 
-    /// <summary>The next time that a weapon is drawn, it is this one.</summary>
-    internal void ChooseInHolster(string weaponName)
-    {
-        if (!isUsingWeapons() && checkIfWeaponIsAvailable(weaponName)) setWeaponByName(weaponName);
-    }
-
     public void setWeaponToStartGame(string weaponName) => setWeaponByName(weaponName);
 
     public void setWeaponByElement(IKWeaponSystem weapon)
