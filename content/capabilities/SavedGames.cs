@@ -116,11 +116,52 @@ sealed class SavedGames : Capability
         return row;
     }
 
+    /// <summary>A log that one writes in, between two chests that are one.</summary>
     public override Corner Corner => new(5, 5, at =>
     {
-        at.Block(Stuffs.Oak, new(0, .04f, 3), new(3.6f, .08f, 2), Ground.Wood);
-        foreach (int side in (int[])[-1, 1]) at.At(side * .9f, .08f, 3.2f).Chest();
+        const float wide = 4.4f, high = 2.5f;
+        at.Block(Stuffs.Oak, new(0, .04f, 3), new(wide, .08f, 2.4f), Ground.Wood);
+        var wall = at.At(0, .08f, 4.1f);
+        wall.Block(Stuffs.Crate, new(0, high / 2, .04f), new(wide, high, .08f), Ground.Wood).Box(Stuffs.Oak, new(0, high + .04f, -.6f), new(wide + .3f, .08f, 1.6f));
+        foreach (int side in (int[])[-1, 1])
+        {
+            wall.Box(Stuffs.Oak, new(side * wide / 2, high / 2, 0), new(.14f, high, .14f));
+            wall.At(side * 1.55f, 0, -.7f).Chest();
+        }
+        wall.Box(Stuffs.Dark, new(0, 1.9f, -.03f), new(3.6f, .85f, .05f));
+        Says("Save or load", 2.08f, .42f);
+        Says("Both chests hold the same", 1.68f, .24f);
+        wall.At(0, 0, -.9f).HangingLamp(high, .35f, Lamps.Warm, 5, 7);
+        Log(wall.At(0, 0, -.6f));
+
+        void Says(string text, float y, float size) => wall.Put(new("Sign") { Position = new(0, y, -.06f), Parts = [new WorldText { Text = text, Size = size, Color = Look.Bone }] });
     });
+
+    static void Log(Site at)
+    {
+        at.Table(Stuffs.Oak, 1, .6f).Box(Stuffs.Dark, new(0, .76f, -.04f), new(.62f, .015f, .42f)).Rod(Stuffs.Steel, new(.36f, .76f, -.16f), new(.42f, .76f, .04f), .012f);
+        foreach (int side in (int[])[-1, 1])
+        {
+            var page = at.At(side * .145f, .785f, -.04f).Turned(roll: side * 5);
+            page.Box(Stuffs.Paper, default, new(.28f, .03f, .39f));
+            for (int line = 0; line < (side < 0 ? 9 : 4); line++) page.Box(Stuffs.Dark, new(0, .0155f, .14f - line * .035f), new(.21f, .001f, .006f));
+        }
+        SavedGamesLog log = new() { device = new() { useOnlyForTrigger = true } };
+        log.device.functionToUseDevice.Add(log.OpenOrClose);
+        at.Put(new("Log")
+        {
+            Position = new(0, .8f, -.1f), Tag = Usable.Tag, Layer = GameLayers.Usable,
+            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, .2f, -.4f), Size = new(1.4f, 2, 2) }, Usable.Prompt("Saved games", "Save or load", "Save or load"), log.device, log],
+        });
+    }
+}
+
+/// <summary>Shows whoever uses the device his own saved games.</summary>
+public class SavedGamesLog : Behaviour
+{
+    public electronicDevice device;
+
+    public void OpenOrClose() => device.currentPlayer?.Get<SavedGamesMenu>()?.OpenOrClose();
 }
 
 /// <summary>Shows the slots over the running game.</summary>

@@ -132,4 +132,20 @@ public class KeptBelongingsTests : KeptGame
         Load(0);
         Assert.Equal(newGame, Everything);
     }
+
+    [Fact]
+    public void Whoever_uses_the_log_has_his_slots_before_him()
+    {
+        var log = Scenes.Find<SavedGamesLog>().Transform;
+        Player.Transform.SetPose(log.ToWorldPoint(new(0, -.75f, -.8f)), log.Rotation);
+        Player.mainPlayerController.playerCameraGameObject.Transform.Rotation = log.Rotation;
+        for (int time = 0; time < 2; time++)
+        {
+            Run(.5f);
+            Tap(KeyCode.E);
+            Assert.True(Player.Get<SavedGamesMenu>().menuPanelOpened);
+            Tap(KeyCode.F5);
+            Assert.False(Player.Get<SavedGamesMenu>().menuPanelOpened);
+        }
+    }
 }
