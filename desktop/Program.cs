@@ -9,6 +9,8 @@ var options = Options.Of(args);
 Scenes.BuildList.AddRange(options.Scene == null ? SceneList.Played : SceneList.All);
 Settings.Apply();
 HuntScene.Wandering = options.Wander ?? HuntScene.Wandering;
+// made on another core while the window opens
+Scenes.LoadInBackground(options.Scene ?? Scenes.BuildList[0].Name);
 Window window = new(options);
 if (!window.Open(owner.Keeps ? "Hollow Hunt" : "Hollow Hunt - nothing is kept, because another one is running"))
 {
@@ -16,7 +18,6 @@ if (!window.Open(owner.Keeps ? "Hollow Hunt" : "Hollow Hunt - nothing is kept, b
     return 1;
 }
 
-Scenes.Load(options.Scene ?? Scenes.BuildList[0].Name);
 window.Run();
 Preferences.Save();
 return 0;

@@ -11,6 +11,8 @@ sealed unsafe class Painter : IPainter
     readonly InterfacePainter menus;
     readonly uint frameBuffer, emptyArray;
     Shadows shadows;
+    /// <summary>What the first picture doesn't need can be made now.</summary>
+    bool hasShown;
 
     public Painter()
     {
@@ -27,7 +29,7 @@ sealed unsafe class Painter : IPainter
         // the world is left-handed: its triangles run clockwise
         Gl.FrontFace(Gl.Clockwise);
         Gl.PixelStorei(0xCF5, 1);
-        surfaces = new(quality.SurfaceSize);
+        surfaces = new(quality.SurfaceSize, emptyArray);
         menus = new(emptyArray);
     }
 
@@ -37,8 +39,6 @@ sealed unsafe class Painter : IPainter
     {
         GpuTrash.Empty();
         quality.Adapt();
-        if (shadows?.Size != quality.ShadowSize) shadows = new(quality.ShadowSize);
-        shadows.EveryFrame = quality.ShadowsEveryFrame;
         Gl.BindFramebuffer(Gl.Frame, 0);
         Gl.Viewport(0, 0, Screen.Width, Screen.Height);
         Gl.ClearColor(0, 0, 0, 1);
@@ -46,6 +46,8 @@ sealed unsafe class Painter : IPainter
         foreach (var renderer in Drawing.Renderers)
             if (renderer is SkinnedMeshRenderer body) body.IsSeen = false;
         menus.Begin();
+        if (hasShown) surfaces.GoOn();
+        hasShown = Drawing.Cameras.Length > 0;
         foreach (var camera in Drawing.Cameras) Draw(camera);
         menus.DrawOnScreen();
         // a processor paints only once it is told to
@@ -57,6 +59,13 @@ sealed unsafe class Painter : IPainter
         var area = camera.Area;
         if (area.Width < 1 || area.Height < 1) return;
 
+        bool hasWorld = Drawing.Renderers.Length > 0;
+        if (hasWorld)
+        {
+            surfaces.Finish();
+            if (shadows?.Size != quality.ShadowSize) shadows = new(quality.ShadowSize);
+            shadows.EveryFrame = quality.ShadowsEveryFrame;
+        }
         float sharpness = camera.Target == null ? quality.Sharpness * Screen.DrawnShare : 1;
         int width = Math.Max((int)(area.Width * sharpness), 8), height = Math.Max((int)(area.Height * sharpness), 8);
         var eye = camera.Transform.Position;
@@ -74,13 +83,16 @@ sealed unsafe class Painter : IPainter
         Gl.Enable(Gl.CullFaces);
         Gl.CullFace(Gl.Back);
         Gl.Enable(Gl.DepthTest);
-        shadows.Draw(lamps.Chosen, camera, ref frame);
+        if (hasWorld) shadows.Draw(lamps.Chosen, camera, ref frame);
 
         Gl.BindBuffer(Gl.UniformBuffer, frameBuffer);
         Gl.BufferData(Gl.UniformBuffer, sizeof(FrameData), &frame, Gl.StreamDraw);
         Gl.BindBufferBase(Gl.UniformBuffer, 0, frameBuffer);
-        shadows.Bind();
-        surfaces.Bind();
+        if (hasWorld)
+        {
+            shadows.Bind();
+            surfaces.Bind();
+        }
 
         scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 / SeenAhead(camera).Y, false, camera.Transform.Forward);
         scenery.Sort();

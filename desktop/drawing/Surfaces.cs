@@ -2,50 +2,72 @@
 namespace HollowHunt.Desktop;
 
 /// <summary>The grain of every kind of surface, drawn once from noise and then laid on everything.</summary>
-sealed unsafe class Surfaces
+sealed unsafe class Surfaces(int size, uint emptyArray)
 {
     /// <summary>How many metres one picture covers, how deep its relief is, and what colour shows beside the material's own.</summary>
     public record struct Nature(float Metres, float Relief, Color Second, float Wet = 0);
 
     static readonly Nature[] natures = Natures();
 
-    readonly uint looks, slopes;
-    readonly Target stains;
+    uint looks, slopes, both, one;
+    GpuProgram draw, slope;
+    Target shape, stains;
+    int drawn;
 
-    public Surfaces(int size)
+    /// <summary>Draws what is still missing, since the world is about to be seen.</summary>
+    public void Finish()
+    {
+        while (stains == null) GoOn();
+    }
+
+    /// <summary>Draws one kind more, so that a menu needn't wait for all.</summary>
+    public void GoOn()
+    {
+        if (stains != null) return;
+
+        if (drawn == 0) Begin();
+        Gl.BindVertexArray(emptyArray);
+        if (drawn < natures.Length) Draw(drawn++);
+        else Complete();
+    }
+
+    void Begin()
     {
         string[] names = Enum.GetNames<SurfaceKind>();
         string[] kinds = [.. names.Select((n, i) => $"{string.Concat(n.Select((c, at) => at > 0 && char.IsUpper(c) ? "_" + c : char.ToUpper(c).ToString()))} {i}")];
-        GpuProgram draw = new("whole.vert", "surfaces.frag", kinds), slope = new("whole.vert", "slopes.frag");
-        looks = Layers(size, names.Length);
-        slopes = Layers(size, names.Length);
-
-        // first look and height of one kind, then the slopes from its heights
-        uint both, one;
-        Gl.GenFramebuffers(1, &both);
-        Gl.GenFramebuffers(1, &one);
+        (draw, slope) = (new("whole.vert", "surfaces.frag", kinds), new("whole.vert", "slopes.frag"));
+        (looks, slopes) = (Layers(size, names.Length), Layers(size, names.Length));
+        uint* frames = stackalloc uint[2];
+        Gl.GenFramebuffers(2, frames);
+        (both, one) = (frames[0], frames[1]);
         // in fewer steps gentle slopes would be terraces
-        Target shape = new(size, size, Gl.Rgba16F);
+        shape = new(size, size, Gl.Rgba16F);
+    }
+
+    /// <summary>First look and height, then the slopes from its heights.</summary>
+    void Draw(int kind)
+    {
         uint* parts = stackalloc uint[] { Gl.Color0, Gl.Color0 + 1 };
         Gl.Viewport(0, 0, size, size);
-        for (int kind = 0; kind < names.Length; kind++)
-        {
-            Gl.BindFramebuffer(Gl.Frame, both);
-            Gl.FramebufferTextureLayer(Gl.Frame, Gl.Color0, looks, 0, kind);
-            Gl.FramebufferTexture2D(Gl.Frame, Gl.Color0 + 1, Gl.Texture2D, shape.Color, 0);
-            Gl.DrawBuffers(2, parts);
-            draw.Use();
-            draw.Set("kind", kind);
-            Gl.DrawArrays(Gl.Triangles, 0, 3);
+        Gl.BindFramebuffer(Gl.Frame, both);
+        Gl.FramebufferTextureLayer(Gl.Frame, Gl.Color0, looks, 0, kind);
+        Gl.FramebufferTexture2D(Gl.Frame, Gl.Color0 + 1, Gl.Texture2D, shape.Color, 0);
+        Gl.DrawBuffers(2, parts);
+        draw.Use();
+        draw.Set("kind", kind);
+        Gl.DrawArrays(Gl.Triangles, 0, 3);
 
-            Gl.BindFramebuffer(Gl.Frame, one);
-            Gl.FramebufferTextureLayer(Gl.Frame, Gl.Color0, slopes, 0, kind);
-            slope.Use();
-            slope.Set("steepness", size / 512f * natures[kind].Relief);
-            Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("shape"));
-            Gl.BindTexture(Gl.Texture2D, shape.Color);
-            Gl.DrawArrays(Gl.Triangles, 0, 3);
-        }
+        Gl.BindFramebuffer(Gl.Frame, one);
+        Gl.FramebufferTextureLayer(Gl.Frame, Gl.Color0, slopes, 0, kind);
+        slope.Use();
+        slope.Set("steepness", size / 512f * natures[kind].Relief);
+        Gl.ActiveTexture(Gl.Texture0 + GpuProgram.UnitOf("shape"));
+        Gl.BindTexture(Gl.Texture2D, shape.Color);
+        Gl.DrawArrays(Gl.Triangles, 0, 3);
+    }
+
+    void Complete()
+    {
         foreach (uint array in (ReadOnlySpan<uint>)[looks, slopes])
         {
             Gl.BindTexture(Gl.TextureArray, array);
@@ -54,6 +76,7 @@ sealed unsafe class Surfaces
         GpuTrash.Add(GpuTrash.Kind.Frame, both);
         GpuTrash.Add(GpuTrash.Kind.Frame, one);
         stains = Stains();
+        (draw, slope, shape) = (null, null, null);
     }
 
     public static Nature Of(SurfaceKind kind) => natures[(int)kind];
