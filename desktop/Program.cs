@@ -9,8 +9,6 @@ var options = Options.Of(args);
 Scenes.BuildList.AddRange(options.Scene == null ? SceneList.Played : SceneList.All);
 Settings.Apply();
 HuntScene.Wandering = options.Wander ?? HuntScene.Wandering;
-// the menu is made on another core while the window opens; other scenes ask for the painter
-if (options.Scene == null) Scenes.LoadInBackground(0);
 Window window = new(options);
 if (!window.Open(owner.Keeps ? "Hollow Hunt" : "Hollow Hunt - nothing is kept, because another one is running"))
 {

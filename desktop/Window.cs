@@ -12,7 +12,7 @@ sealed class Window(Options options)
 
     readonly PlayerDevices devices = new();
     readonly Narrator narrator = options.Tells ? new() : null;
-    Painter painter;
+    readonly Painter painter = new();
     bool isFull, waitsForScreen = true;
     Vector2 sizeBefore;
     (int Width, int Height)? sizeGiven;
@@ -28,6 +28,9 @@ sealed class Window(Options options)
     {
         if (!ClickListener.HasScreen) return false;
 
+        Drawing.Painter = painter;
+        // the menu is made on another core meanwhile; other scenes may draw at once
+        if (options.Scene == null) Scenes.LoadInBackground(0);
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(options.Width, options.Height, title);
@@ -36,7 +39,7 @@ sealed class Window(Options options)
         if (options.Quality != PictureQuality.Automatic) Screen.Quality = options.Quality;
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
-        Drawing.Painter = painter = new();
+        painter.Open();
         SoundOutput.Open();
         return true;
     }

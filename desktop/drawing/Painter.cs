@@ -5,16 +5,18 @@ namespace HollowHunt.Desktop;
 /// <summary>Draws what the cameras see.</summary>
 sealed unsafe class Painter : IPainter
 {
-    readonly Lamps lamps = new();
-    readonly Surfaces surfaces;
-    readonly Scenery scenery = new();
-    readonly InterfacePainter menus;
-    readonly uint frameBuffer, emptyArray;
+    readonly Quality quality = new();
+    Lamps lamps;
+    Surfaces surfaces;
+    Scenery scenery;
+    InterfacePainter menus;
+    uint frameBuffer, emptyArray;
     Shadows shadows;
     /// <summary>What the first picture doesn't need can be made now.</summary>
     bool hasShown;
 
-    public Painter()
+    /// <summary>Once there is a window.</summary>
+    public void Open()
     {
         uint name;
         Gl.GenVertexArrays(1, &name);
@@ -29,11 +31,10 @@ sealed unsafe class Painter : IPainter
         // the world is left-handed: its triangles run clockwise
         Gl.FrontFace(Gl.Clockwise);
         Gl.PixelStorei(0xCF5, 1);
+        (lamps, scenery) = (new(), new());
         surfaces = new(quality.SurfaceSize, emptyArray);
         menus = new(emptyArray);
     }
-
-    readonly Quality quality = new();
 
     public void DrawFrame()
     {
