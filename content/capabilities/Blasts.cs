@@ -28,7 +28,7 @@ sealed class Blasts : Capability
         Fuse fuse = new() { whole = whole };
         SceneObject barrel = new("Barrel")
         {
-            new CapsuleCollider { Radius = .31f, Height = .9f }, new Body { Mass = 24, Smooth = true }, ImpactSurfaces.Of(Stuffing.Metal, moves: true),
+            new BoxCollider { Size = new(.56f, .9f, .56f) }, new Body { Mass = 24, Smooth = true }, ImpactSurfaces.Of(Stuffing.Metal, moves: true),
             new health { healthAmount = 1, deadFuncionCall = { fuse.Light } }, fuse, whole,
         };
         // staves and lids that fly apart

@@ -27,7 +27,7 @@ sealed class DoorsAndHiding : Capability
         {
             Rooms = new() { ['a'] = room, ['b'] = room }, Frames = Stuffs.Oak,
             Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = Stuffs.Oak }, ['w'] = new(1.6f, .95f, 2.1f, 2) },
-            Things = new() { ['o'] = spot => spot.Lockers(Stuffs.Steel, 1.88f), ['*'] = spot => spot.HangingLamp(2.1f, .6f, Lamps.Warm, 5, 9) },
+            Things = new() { ['o'] = spot => spot.Lockers(Stuffs.Steel, 1.88f), ['*'] = spot => spot.HangingLamp(2.5f, .6f, Lamps.Warm, 5, 9) },
         }.Build(at.At(0, .03f, 7));
         at.At(0, 2.95f, 7).Gable(new() { Surface = SurfaceKind.Planks, Color = new(.3f, .24f, .2f), Wear = .7f }, room.Outside, 12.4f, 8.4f, 2.6f);
     }

@@ -108,6 +108,10 @@ public class GuidedTour : Behaviour
     {
         if (corners.Count == 0) return;
 
+        // whatever he flies with or holds, he arrives on his feet and with free hands
+        var parts = Get<playerComponentsManager>();
+        parts.mainPlayerStatesManager?.checkPlayerStates();
+        parts.mainGravitySystem?.stopGravityPower();
         int from = Here is { } here ? corners.IndexOf(here) : way > 0 ? -1 : 0;
         var to = corners[(from + way + corners.Count) % corners.Count].Transform;
         Transform.SetPose(to.ToWorldPoint(new(0, .05f, -1.5f)), to.Rotation);

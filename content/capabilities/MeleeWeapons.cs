@@ -45,6 +45,8 @@ sealed class MeleeWeapons : Capability
         if (bag == null) return;
 
         (carries.mainInventoryManager, carries.storePickedWeaponsOnInventory, bag.mainMeleeWeaponsGrabbedManager) = (bag, true, carries);
+        // what was taken last is what one wants in the hand, whichever kind it is
+        bag.changeToMeleeWeaponsModeWhenPickingMeleeWeapon = bag.changeToFireWeaponsModeWhenPickingFireWeapon = true;
         if (bag.mainInventoryQuickAccessSlotsSystem is not { } row) return;
 
         row.mainMeleeWeaponsGrabbedManager = carries;

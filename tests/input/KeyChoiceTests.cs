@@ -100,7 +100,7 @@ public class KeyChoiceTests : PlayerOnGround
         Open();
         RunFrame();
         Assert.Equal("Space", ClickOn("Crouch"));
-        Assert.Equal("Mouse 0", ClickOn("Jump"));
+        Assert.Equal("Left Mouse", ClickOn("Jump"));
 
         Row("Jump").Get<Button>().Click();
         RunFrame();

@@ -69,6 +69,9 @@ sealed class Cutting : Capability
     /// <summary>Somebody who can be cut, things that break, and somebody else whose way leads below a blade.</summary>
     public override Corner Corner => new(13, 11, at =>
     {
+        var post = at.At(-2.2f, 0, 1.4f).Block(Stuffs.Oak, new(0, .75f, 0), new(.2f, 1.5f, .1f), Ground.Wood);
+        post.Put(new("On the post") { Position = new(0, .95f, -.12f), Angles = new(0, 90, 0), Parts = [new HungUp { thing = Axe.Thing }] });
+
         var victim = StandIn.Make(Neighbour.Creature, new(-4.6f, 0, 4.4f));
         victim.Transform.LocalAngles = new(0, 180, 0);
         Cuttable.Give(victim);

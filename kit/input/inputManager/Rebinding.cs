@@ -212,8 +212,12 @@ public partial class inputManager
 
     static void ShowKey(editButtonInput button, string name) => button.actionKeyText.Text = Readable(name);
 
-    /// <summary>"LeftShift" as two words, and "Alpha1" as the digit that it is.</summary>
-    public static string Readable(string keyName) => Regex.Replace(keyName, "^Alpha|(?<=[a-z])(?=[A-Z0-9])", m => m.Length > 0 ? "" : " ");
+    /// <summary>"LeftShift" as two words, "Alpha1" as the digit that it is, and the buttons of the mouse by where they are.</summary>
+    public static string Readable(string keyName) => keyName switch
+    {
+        nameof(KeyCode.Mouse0) => "Left Mouse", nameof(KeyCode.Mouse1) => "Right Mouse", nameof(KeyCode.Mouse2) => "Middle Mouse",
+        _ => Regex.Replace(keyName, "^Alpha|(?<=[a-z])(?=[A-Z0-9])", m => m.Length > 0 ? "" : " "),
+    };
 
     void CreatePanels()
     {

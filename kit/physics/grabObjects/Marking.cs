@@ -81,7 +81,7 @@ public partial class grabObjects
         bool touches = playerInput != null && playerInput.isUsingTouchControls();
         Show(touchButtonIcon, touches);
         Show(keyText.SceneObject, !touches);
-        keyText.Text = state && playerInput != null ? extraTextStartActionKey + playerInput.getButtonKey(grabObjectActionName) + extraTextEndActionKey : "";
+        keyText.Text = state && playerInput != null ? extraTextStartActionKey + inputManager.Readable(playerInput.getButtonKey(grabObjectActionName)) + extraTextEndActionKey : "";
     }
 
     public void checkObjectWeight(SceneObject objectToCheck)
