@@ -9,6 +9,7 @@ sealed class Belongings : Capability
     public static readonly SceneRecipe Recipe = new("Belongings", () => Yard.Build(new Belongings(), new FireWeapons(), new Looks(), new Carrying(), new Guide()));
 
     public override string Name => "Belongings";
+    public override string Hint => "Take what lies there; the shed wants some of it";
 
     public override KeyAction[] Keys => [new("Bag", KeyCode.I, joystickButtons.RightStickClick) { Pressed = c => new() { c.mainInventoryManager.inputOpenOrCloseInventory } }];
 

@@ -6,6 +6,7 @@ sealed class Blasts : Capability
     static readonly Material paint = new() { Surface = SurfaceKind.Metal, Color = new(.72f, .16f, .1f), Wear = .5f, Shine = .4f };
 
     public override string Name => "Blasts";
+    public override string Hint => "Shoot at a barrel, from far away";
 
     public override Corner Corner => new(14, 16, at =>
     {

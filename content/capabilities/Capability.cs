@@ -28,6 +28,9 @@ public abstract class Capability
     /// <summary>Ties its parts to those of others, which all have been given by then.</summary>
     public virtual void Connect(playerComponentsManager character) { }
 
+    /// <summary>What to do in its corner, where no key tells it. Guide.csv has it in other languages.</summary>
+    public virtual string Hint => null;
+
     /// <summary>Where it is tried out in the Yard; null for nowhere.</summary>
     public virtual Corner Corner => null;
 }

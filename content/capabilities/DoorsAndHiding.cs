@@ -10,6 +10,7 @@ sealed class DoorsAndHiding : Capability
     };
 
     public override string Name => "Doors and hiding";
+    public override string Hint => "One of the lockers stands open";
 
     public override Corner Corner => new(16, 14, Build);
 

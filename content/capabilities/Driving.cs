@@ -8,6 +8,7 @@ sealed class Driving : Capability
     public const string Page = "Driving";
 
     public override string Name => Page;
+    public override string Hint => "The gate leads to the vehicles";
 
     public override Moves Moves(Creature who) => new()
     {

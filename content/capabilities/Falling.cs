@@ -8,6 +8,7 @@ sealed class Falling : Capability
         straw = new() { Surface = SurfaceKind.Cloth, Color = new(.74f, .6f, .3f), Size = .6f };
 
     public override string Name => "Falling";
+    public override string Hint => "Step onto a plate";
 
     public override KeyAction[] Keys => [new("Let go", KeyCode.Home) { Pressed = c => new() { c.mainRagdollActivator.pushCharacterWithoutForce } }];
 

@@ -8,6 +8,7 @@ sealed class GettingAbout : Capability
         brick = new() { Surface = SurfaceKind.Bricks, Color = new(.55f, .3f, .22f), Size = .8f };
 
     public override string Name => "Getting about";
+    public override string Hint => "Climb, crouch and jump";
 
     public override Corner Corner => new(18, 16, Build);
 

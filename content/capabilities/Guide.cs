@@ -20,8 +20,8 @@ sealed class Guide : Capability
         Label[] columns = [.. Enumerable.Range(0, 4).Select(_ => Words())];
         SceneObject all = new("All Keys")
         {
-            Pane.Fill(60, 50, 60, 50), new Image { Color = Look.Soot.WithAlpha(.86f), Radius = Look.Radius * 3, TakesPointer = false },
-            columns.Select((label, i) => new SceneObject("Column") { new Pane { AnchorMin = new(i / 4f, 0), AnchorMax = new((i + 1) / 4f, 1), Size = new(-70, -70) }, label }),
+            Pane.Fill(24, 16, 24, 16), new Image { Color = Look.Soot.WithAlpha(.86f), Radius = Look.Radius * 3, TakesPointer = false },
+            columns.Select((label, i) => new SceneObject("Column") { new Pane { AnchorMin = new(i / 4f, 0), AnchorMax = new((i + 1) / 4f, 1), Size = new(-50, -40) }, label }),
         };
         all.Active = false;
         character.SceneObject.Add(new GuidedTour { near = near, columns = columns, all = all, pages = [.. Controls.Pages(All)] });
@@ -68,7 +68,7 @@ public class GuidedTour : Behaviour
     {
         var page = here == null ? null : Array.Find(pages, p => p.Name == here.capability.Name);
         string general = Line(table, "Show all keys");
-        near.Text = here == null ? general : $"<b>{here.capability.Name}</b><br>{(page == null ? "" : Lines(table, page))}{general}";
+        near.Text = here == null ? general : $"<b>{here.capability.Name}</b><br>{(here.capability.Hint is { } hint ? hint + "<br>" : "")}{(page == null ? "" : Lines(table, page))}{general}";
     }
 
     CornerMark Here
@@ -87,16 +87,19 @@ public class GuidedTour : Behaviour
         near.Transform.Parent.SceneObject.Active = !all.Active;
         if (!all.Active || inputManager.Instance is not { } table) return;
 
-        // each page whole, into the column that is shortest so far
+        // each page whole, the longest first, into the column that is shortest so far
         int[] lengths = new int[columns.Length];
         foreach (var column in columns) column.Text = "";
-        foreach (var page in pages)
+        foreach (var page in pages.OrderByDescending(Length))
         {
             int shortest = Array.IndexOf(lengths, lengths.Min());
-            lengths[shortest] += page.Actions.Length + 2;
+            lengths[shortest] += Length(page);
             columns[shortest].Text += $"<b>{page.Name}</b><br>{Lines(table, page)}<br>";
         }
     }
+
+    /// <summary>In lines; what takes many words needs two.</summary>
+    static int Length(KeyPage page) => page.Actions.Sum(a => a.Name.Length > 26 ? 2 : 1) + 2;
 
     static string Lines(inputManager table, KeyPage page) => string.Concat(page.Actions.Select(a => Line(table, a.Name) + "<br>"));
     static string Line(inputManager table, string action) => $"<color=#E18853>{inputManager.Readable(table.getButtonKey(action))}</color>   {action}";
@@ -106,12 +109,13 @@ public class GuidedTour : Behaviour
 
     void Go(int way)
     {
-        if (corners.Count == 0) return;
+        if (corners.Count == 0 || Get<playerController>().isDead) return;
 
         // whatever he flies with or holds, he arrives on his feet and with free hands
         var parts = Get<playerComponentsManager>();
         parts.mainPlayerStatesManager?.checkPlayerStates();
         parts.mainGravitySystem?.stopGravityPower();
+        parts.mainPlayerCamera.setCurrentCameraUpRotationValue(0);
         int from = Here is { } here ? corners.IndexOf(here) : way > 0 ? -1 : 0;
         var to = corners[(from + way + corners.Count) % corners.Count].Transform;
         Transform.SetPose(to.ToWorldPoint(new(0, .05f, -1.5f)), to.Rotation);

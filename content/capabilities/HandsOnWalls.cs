@@ -10,6 +10,7 @@ sealed class HandsOnWalls : Capability
         cap = new() { Surface = SurfaceKind.Planks, Color = new(.36f, .24f, .15f) };
 
     public override string Name => "Hands on walls";
+    public override string Hint => "Walk close along the wall or the rail";
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {

@@ -6,6 +6,7 @@ sealed class HideAndSeek : Capability
     static readonly Material brass = new() { Surface = SurfaceKind.Metal, Color = new(.8f, .6f, .25f), Metal = .8f, Shine = .6f };
 
     public override string Name => "Hide and seek";
+    public override string Hint => "Ring the bell and hide";
 
     public override Corner Corner => new(12, 14, at =>
     {
@@ -47,6 +48,9 @@ public class Seeker : Behaviour
     /// <summary>Seconds: a start for the one who rings, and how long it looks for him.</summary>
     const float Counts = 5, Seeks = 60;
 
+    /// <summary>Metres from its place to where one may hide.</summary>
+    const float Plays = 30;
+
     Transform home;
     Routine seeking;
 
@@ -70,7 +74,8 @@ public class Seeker : Behaviour
         mind.resetAITargets();
         legs.setTarget(prey);
 
-        yield return Wait.Seconds(Seeks);
+        // whoever is found or goes away has played enough
+        for (float until = Time.Now + Seeks; Time.Now < until && prey.Get<health>() is { dead: false } && Vector3.Distance(prey.Position, home.Position) < Plays;) yield return Wait.Frame;
         side.changeFactionRelation(Factions.Survivors, factionSystem.relationType.neutral);
         mind.resetAITargets();
         legs.setTarget(home);

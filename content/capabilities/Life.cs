@@ -4,6 +4,7 @@ namespace HollowHunt;
 sealed class Life : Capability
 {
     public override string Name => "Life";
+    public override string Hint => "The fire hurts, the spring heals";
 
     public override Corner Corner => new(10, 10, Build);
 

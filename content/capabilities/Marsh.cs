@@ -30,7 +30,7 @@ sealed class Marsh : Capability
         var devices = character.mainUsingDevicesSystem;
         SceneObject one = devices.iconButton, prompt = new("Prompt") { Pane.Fill() };
         SceneObject[] lines = [Pieces.KeyHint("", Knock), Pieces.KeyHint("", Listen)];
-        SceneObject several = new("Several") { Pane.At(Align.Bottom, 0, 76, 400, 100), new Column { Gap = 10 }, new FitContent(), lines };
+        SceneObject several = new("Several") { Pane.At(Align.Bottom, 0, 130, 400, 100), new Column { Gap = 10 }, new FitContent(), lines };
         one.Transform.Parent.SceneObject.Add(prompt);
         prompt.Add(one);
         prompt.Add(several);

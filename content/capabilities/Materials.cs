@@ -13,6 +13,7 @@ sealed class Materials : Capability
     ];
 
     public override string Name => "Materials";
+    public override string Hint => "Shoot at each of them and listen";
 
     public override Corner Corner => new(pieces.Length * Wide + 1, 14, at =>
     {

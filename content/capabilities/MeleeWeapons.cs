@@ -12,6 +12,7 @@ sealed class MeleeWeapons : Capability
     const string Guns = "Weapons", Blades = "Melee Weapons";
 
     public override string Name => "Melee weapons";
+    public override string Hint => "Take a weapon from the wall";
 
     const string Block = "Block with it";
 

@@ -22,6 +22,7 @@ sealed class ObstacleRun : Capability
         knock = new("crate knocks", () => Wave.Tone(.3f, 150).Struck(.2f).With(Wave.Noise(.15f, 4).Low(1200).Struck(.1f), .6f).Normalized(.5f).Samples);
 
     public override string Name => "Obstacle Run";
+    public override string Hint => "Press the button on the post and run";
 
     public override Corner Corner => new(16, 23, at =>
     {

@@ -15,6 +15,7 @@ sealed class Platforms : Capability
         rubber = new() { Surface = SurfaceKind.Plain, Color = new(.75f, .3f, .16f), Shine = .4f };
 
     public override string Name => "Platforms";
+    public override string Hint => "Get up there, and slide down the line";
 
     public override Corner Corner => new(15, 18, at =>
     {

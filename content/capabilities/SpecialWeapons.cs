@@ -13,6 +13,7 @@ sealed class SpecialWeapons : Capability
     static readonly Sound knock = Blows.Metal("drum", 180, .5f, .7f);
 
     public override string Name => "Special weapons";
+    public override string Hint => "Take a tool from the table";
 
     public override KeyAction[] Keys =>
     [

@@ -9,6 +9,7 @@ sealed class Cutting : Capability
     public static readonly SceneRecipe Recipe = new("Cutting", () => Yard.Build(new Belongings(), new Carrying(), new CloseCombat(), new Cutting(), new FireWeapons(), new Looks(), new MeleeWeapons(), new SlowMotion()));
 
     public override string Name => "Cutting";
+    public override string Hint => "Take the axe from the post";
 
     public override KeyAction[] Keys =>
     [

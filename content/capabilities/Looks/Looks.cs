@@ -7,6 +7,7 @@ sealed class Looks : Capability
     public static readonly SceneRecipe Recipe = new("Looks", () => Yard.Build(new Looks(), new Guide()));
 
     public override string Name => "Looks";
+    public override string Hint => "Go to the mirror";
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {

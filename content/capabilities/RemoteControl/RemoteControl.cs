@@ -13,6 +13,7 @@ sealed class RemoteControl : Capability
         track = new() { Surface = SurfaceKind.Concrete, Color = new(.5f, .48f, .45f), Wear = .5f }, planks = new() { Surface = SurfaceKind.Planks, Color = new(.56f, .42f, .28f), Wear = .4f };
 
     public override string Name => "Remote control";
+    public override string Hint => "Look at the ball, somebody, a crate or the gun";
 
     public override KeyAction[] Keys =>
     [
@@ -30,8 +31,8 @@ sealed class RemoteControl : Capability
         };
         SceneObject hint = Pieces.KeyHint("Z", "Take control"), deed = Pieces.KeyHint("", "Fire");
         SceneObject mark = new("Mark") { Pane.At(Align.Center, 12, 12), new Image { Color = Look.Bone.WithAlpha(.85f), Radius = 8, Line = 2, TakesPointer = false } };
-        hint.Get<Pane>().AnchoredPosition = new(0, 70);
-        deed.Get<Pane>().AnchoredPosition = new(0, 124);
+        hint.Get<Pane>().AnchoredPosition = new(0, 130);
+        deed.Get<Pane>().AnchoredPosition = new(0, 184);
         hint.Active = deed.Active = mark.Active = false;
         character.SceneObject.Add(control);
         character.SceneObject.Add(new Remote { control = control, hint = hint, deedHint = deed, mark = mark });
