@@ -43,10 +43,11 @@ sealed class MeleeWeapons : Capability
         {
             nameMode = Blades, activatePlayerModeEvent = new() { { carries.enableOrDisableMeleeWeaponsGrabbedManager, true } }, deactivatePlayerModeEvent = new() { { carries.enableOrDisableMeleeWeaponsGrabbedManager, false } },
         });
+        character.mainGrabbedObjectMeleeAttackSystem.eventToActivateMeleeModeWhenUsingShieldWithoutMeleeWeapon.Add(states.setPlayerModeByName, Blades);
         if (bag == null) return;
 
         (carries.mainInventoryManager, carries.storePickedWeaponsOnInventory, bag.mainMeleeWeaponsGrabbedManager) = (bag, true, carries);
-        // what was taken last is what one wants in the hand, whichever kind it is
+        // what was taken last comes into the hand, whichever kind it is
         bag.changeToMeleeWeaponsModeWhenPickingMeleeWeapon = bag.changeToFireWeaponsModeWhenPickingFireWeapon = true;
         if (bag.mainInventoryQuickAccessSlotsSystem is not { } row) return;
 

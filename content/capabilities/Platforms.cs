@@ -68,9 +68,8 @@ sealed class Platforms : Capability
 
     static void Gate(Site from, Site to)
     {
-        teleportationPlatform arrival = new() { teleportEnabled = false, layermask = GameLayers.Ground };
-        var there = Disc(to, arrival);
-        Disc(from, new() { platformToMove = there.Transform, layermask = GameLayers.Ground });
+        teleportationPlatform there = new() { layermask = GameLayers.Ground }, back = new() { layermask = GameLayers.Ground };
+        (there.platformToMove, back.platformToMove) = (Disc(to, back).Transform, Disc(from, there).Transform);
     }
 
     static SceneObject Disc(Site at, teleportationPlatform gate)

@@ -46,8 +46,12 @@ public class MeleeRackTests : SceneTest
     public void Weapons_go_from_the_rack_into_the_bag_onto_the_body_into_the_hand_and_back_to_the_ground()
     {
         Take("Fire Axe");
+        RunUntil(() => InHand == "Fire Axe", 5);
+        Settle();
         Take("Boar Spear");
-        Assert.Equal(("", "Fire Axe, Boar Spear"), (InHand, OnBody));
+        RunUntil(() => InHand == "Boar Spear", 5);
+        Settle();
+        Assert.Equal("Fire Axe", OnBody);
         Assert.True(Bag.checkIfInventoryObjectEquipped("Fire Axe") && Bag.checkIfInventoryObjectEquipped("Boar Spear"));
 
         // the pistol is the first in the row
@@ -81,7 +85,6 @@ public class MeleeRackTests : SceneTest
     public void A_raised_axe_comes_up_again_after_whatever_took_it_down()
     {
         Take("Fire Axe");
-        Tap(KeyCode.Alpha2);
         RunUntil(() => InHand == "Fire Axe", 5);
         Settle();
         string Arms() => player.Get<Animator>().CurrentState(player.Get<Animator>().LayerIndex("Meanwhile")).Name;
@@ -110,7 +113,6 @@ public class MeleeRackTests : SceneTest
     public void An_axe_is_thrown_at_the_wall_comes_back_and_is_followed()
     {
         Take("Fire Axe");
-        Tap(KeyCode.Alpha2);
         RunUntil(() => InHand == "Fire Axe", 5);
         Settle();
         var corner = Scenes.FindAll<CornerMark>().Find(c => c.capability is MeleeWeapons).Transform;

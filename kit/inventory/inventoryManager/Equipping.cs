@@ -79,7 +79,9 @@ public partial class inventoryManager
                 if (other != slot && other is { canBeEquiped: true, isEquipped: true } && other.Name == slot.Name) MarkUnequipped(other, keepsQuickSlot: true);
 
         PutAtHand(slot);
-        bool draws = slot.isWeapon && (slot.isMeleeWeapon && drawsAtStart || !initializingInventory) && (slot.isMeleeWeapon ? changeToMeleeWeaponsModeWhenPickingMeleeWeapon : changeToFireWeaponsModeWhenPickingFireWeapon);
+        bool draws = slot.isWeapon && (slot.isMeleeWeapon && drawsAtStart || !initializingInventory) && (slot.isMeleeWeapon ? changeToMeleeWeaponsModeWhenPickingMeleeWeapon
+            // those that he has from the start aren't picked
+            : changeToFireWeaponsModeWhenPickingFireWeapon && weaponsManager is { startInitialized: true });
         if (draws) checkQuickAccessSlotToSelectByName(slot.Name);
         HandOverWear(slot);
         ShowCommands(slot);

@@ -52,7 +52,7 @@ public partial class playerWeaponsManager : Behaviour
     float originalFov, originalWeaponsCameraFov;
     // where all weapons hang in each view
     (Vector3 Position, Quaternion Rotation) placeInThirdPerson = (default, Quaternion.Identity), placeInFirstPerson = (default, Quaternion.Identity);
-    bool startInitialized;
+    internal bool startInitialized;
 
     protected override void OnStart()
     {
