@@ -49,6 +49,12 @@ public class KeptRecordTests : SceneTest
         }
         var kept = Assert.Single(Assert.Single(Slots).playerInventoryList);
         Assert.Equal((1, "Coin 1, Coin 2"), (kept.playerID, string.Join(", ", kept.inventoryObjectList.Select(thing => thing.Name))));
+        foreach (bool loads in (bool[])[false, true])
+        {
+            bank.loadCurrentBankInventoryFromSaveFile = loads;
+            keeper.loadGame(0, 2, file, false);
+            Assert.Equal(loads ? 2 : 0, bank.inventoryListManagerList.Count);
+        }
 
         File.Delete(file);
         var (ada, ben) = (Keeper("Axe"), Keeper("Bow"));

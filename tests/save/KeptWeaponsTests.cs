@@ -49,6 +49,19 @@ public class KeptWeaponsTests : KeptGame
     }
 
     [Fact]
+    public void Who_was_just_changing_his_gun_has_the_new_one()
+    {
+        Guns.selectWeaponByName("Rifle", drawSelectedWeapon: true);
+        Settle();
+        Tap(KeyCode.Alpha1);
+        Run(.2f);
+        Assert.True(Guns.changingWeapon);
+        SaveIn(1);
+        Load(1);
+        Assert.Equal("Pistol", InHands);
+    }
+
+    [Fact]
     public void A_pair_without_a_bag_comes_back_into_both_hands()
     {
         Guns.selectWeaponByName("Pistol", drawSelectedWeapon: true);

@@ -4,7 +4,7 @@ namespace Qorvel;
 public class inventoryBankManager : Behaviour
 {
     public List<inventoryListElement> inventoryListManagerList = [];
-    public bool saveCurrentBankInventoryToSaveFile, loadCurrentBankInventoryFromSaveFile;
+    public bool saveCurrentBankInventoryToSaveFile, loadCurrentBankInventoryFromSaveFile = true;
     /// <summary>In entries.</summary>
     public bool useMaxInventoryBankSlotsAmount;
     public int maxInventoryBankSlotsAmount;

@@ -25,9 +25,8 @@ public partial class inventoryManager
         else if (useEventIfSystemDisabled) eventIfSystemDisabled.Call();
     }
 
-    /// <summary>Also while one takes the place of another.</summary>
     public override bool isLastWeaponInHands() =>
-        weaponsManager is { } guns && (guns.isUsingWeapons() || guns.changingWeapon) || mainMeleeWeaponsGrabbedManager is { } blades && blades.getCurrentWeaponName() != "" || Quick is { changeOfWeaponsInProccess: true };
+        weaponsManager is { IsArmed: true } || mainMeleeWeaponsGrabbedManager is { } blades && blades.getCurrentWeaponName() != "" || Quick is { changeOfWeaponsInProccess: true };
 
     public override List<inventoryListElement> getCurrentInventoryListManagerList() => inventoryListManagerList;
     public override void setNewInventoryListManagerList(List<inventoryListElement> newList) => inventoryListManagerList = newList;

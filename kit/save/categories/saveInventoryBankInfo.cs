@@ -9,6 +9,7 @@ public class saveInventoryBankInfo : saveCategory<persistanceInventoryListBySave
 
     protected override bool MaySave => mainInventoryBankManager is { saveCurrentBankInventoryToSaveFile: true };
     protected override bool MayLoad => mainInventoryBankManager != null;
+    protected override bool TakesSaved => mainInventoryBankManager.loadCurrentBankInventoryFromSaveFile;
 
     public override void getMainManager()
     {

@@ -21,10 +21,12 @@ public class savePlayerWeaponsInfo : saveCategory<persistanceWeaponListBySaveSlo
         {
             if (weapons.weaponsList[i] is not { weaponSystemManager: { } gun } weapon || weapon == null) continue;
 
+            // while he changes, none is the current one
+            bool isChosen = weapon.currentWeapon || weapons.changingWeapon && i == weapons.choosedWeapon;
             var attachments = weapons.saveWeaponAttachmentsInfoToSaveFile ? weapon.getWeaponAttachmentSystem() : null;
             record.weaponList.Add(new()
             {
-                Name = weapon.getWeaponSystemName(), index = i, isWeaponEnabled = weapon.weaponEnabled, isCurrentWeapon = weapon.currentWeapon, isInHands = weapon.currentWeapon && weapons.isUsingWeapons(),
+                Name = weapon.getWeaponSystemName(), index = i, isWeaponEnabled = weapon.weaponEnabled, isCurrentWeapon = isChosen, isInHands = isChosen && weapons.IsArmed,
                 remainingAmmo = gun.getRegularRemainAmmo() + gun.getMagazineSize(), magazineSize = gun.getMagazineSize(), projectilesInMagazine = gun.getProjectilesInMagazine(), durabilityAmount = gun.getDurabilityAmount(),
                 secondaryWeaponName = weapon is { weaponConfiguredAsDualWeapon: true, usingRightHandDualWeapon: true } ? weapon.linkedDualWeaponName : "",
                 weaponUsesAttachment = attachments != null, weaponAttachmentPlaceList = attachments == null ? [] : attachments.getPersistanceAttachmentWeaponInfoList(),

@@ -187,6 +187,8 @@ public partial class playerWeaponsManager : Behaviour
     public void checkTypeView() => isThirdPersonView = playerCameraManager == null || !playerCameraManager.isFirstPersonActive();
     public void checkTypeViewBeforeStart() => checkTypeView();
 
+    /// <summary>Also while one takes the place of another.</summary>
+    internal bool IsArmed => isUsingWeapons() || changingWeapon;
     public bool isUsingWeapons() => carryingWeaponInThirdPerson || carryingWeaponInFirstPerson;
     public bool isAimingWeapons() => aimingInThirdPerson || aimingInFirstPerson;
     public bool isAimingInThirdPerson() => aimingInThirdPerson;
