@@ -12,7 +12,7 @@ sealed class Escapes : Room
     const float Crawls = .25f, Jammed = 1;
 
     readonly SpawnManager spawner = new();
-    readonly Dictionary<AINavMesh, (Vector3 Place, float Since)> stops = [];
+    readonly Dictionary<AINavMesh, (Vector3 Place, float Since, Transform Goal)> stops = [];
     string jam;
     float longestJam;
 
@@ -65,8 +65,10 @@ sealed class Escapes : Room
         foreach (var hunter in spawner.monstersSpawned)
         {
             var (legs, here) = (hunter.Get<AINavMesh>(), hunter.Transform.Position);
+            var goal = legs.getCurrentTarget();
             bool goes = legs.currentMovementDirection != default && !hunter.Get<playerActionSystem>().actionActive;
-            if (!goes || !stops.TryGetValue(legs, out var stop) || Vector3.Distance(here, stop.Place) > Crawls) stops[legs] = stop = (here, passed);
+            // who has arrived and turns round for the next goal is in no jam
+            if (!goes || !stops.TryGetValue(legs, out var stop) || stop.Goal != goal || Vector3.Distance(here, stop.Place) > Crawls) stops[legs] = stop = (here, passed, goal);
             if (passed - stop.Since <= longestJam) continue;
 
             longestJam = passed - stop.Since;

@@ -6,6 +6,19 @@ namespace HollowHunt;
 // what monsters do when they don't go anywhere
 public static partial class Clips
 {
+    /// <summary>Bows to the slits of a locker, the hands behind it, tries one eye, then the other, and draws itself up: it knows.</summary>
+    public static readonly Clip Peer = new Movement("Peer", 2.4f)
+    {
+        Loose = .3f, Life = new() { Depth = 0, Shiver = .4f },
+        Keys = [new(0, Peering(6)), new(.35f, Peering(32)), new(.95f, Peering(36)), new(1.15f, Peering(-30)), new(1.8f, Peering(-36)), new(2, Peering(0) with { Waist = new(-4, 0, 0), Jaw = 36 }), new(2.4f, Peering(0) with { Jaw = 40 })],
+    };
+
+    static Pose Peering(float lean) => Pose.Standing with
+    {
+        Waist = new(16, 0, lean * .2f), Chest = new(10, 0, lean * .2f), Neck = new(12, 0, lean * .3f), Head = new(-24, 0, lean * .7f), HeadSteady = 0, Jaw = 14,
+        Arms = new() { Out = 22, Forward = -34, Elbow = 34, ShoulderUp = 14, Claw = .5f, Spread = 12 },
+    };
+
     static readonly Pose Looming = Prowls.Stalk.Posture with
     {
         Hips = new(0, -.12f, -.02f), HipsTurn = new(12, 0, 0), Waist = new(18, 0, 0), Chest = new(24, 0, 0), Neck = new(14, 0, 0), Head = new(2, 0, 0),

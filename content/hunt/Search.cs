@@ -23,6 +23,7 @@ public sealed class Search(findObjectivesSystem mind)
     Hidden opens;
     float mayGoOn, goneSince, listensSince;
     int goals;
+    bool peers;
 
     AINavMesh Legs => mind.AINavMeshManager;
     Vector3 Here => mind.Transform.Position;
@@ -61,7 +62,7 @@ public sealed class Search(findObjectivesSystem mind)
             GoThroughRooms(prey.Transform.Position, within + 4);
             return;
         }
-        (opens, next.SearchedAt, listensSince) = (next, Time.Now, 0);
+        (opens, next.SearchedAt, listensSince, peers) = (next, Time.Now, 0, false);
         GoTo(next.Before);
     }
 
@@ -83,11 +84,18 @@ public sealed class Search(findObjectivesSystem mind)
         // the one inside hears it breathe, and may still hope
         if (listensSince == 0) listensSince = Time.Now;
         mind.lookAtDirection(-opens.Transform.Forward);
+        if (!peers && HasArrived) Peer(mind.Get<Animator>());
         if (Time.Now < listensSince + Listens) return true;
 
         opens.LookInto();
         opens = null;
         return false;
+    }
+
+    void Peer(Animator body)
+    {
+        peers = true;
+        body.CrossFade("Peer", .35f, body.LayerIndex("Meanwhile"));
     }
 
     /// <summary>The nearest into which nobody has looked for a while.</summary>

@@ -18,6 +18,8 @@ public static class Hideouts
         view ??= new("Nothing");
         SceneObject look = new("Look"), pivot = new("Pivot") { Position = eyes - new Vector3(0, Usable.High, 0), Parts = [look] };
         view.Transform.LocalPosition = pivot.Transform.LocalPosition;
+        // or whoever looks in would be a shadow without a face
+        view.Add(new SceneObject("Glimmer") { Position = new(0, -.08f, .13f), Parts = [new Light { Color = new(.8f, .9f, 1), Intensity = .35f, Range = 1.6f }] });
         view.Active = false;
 
         deviceStringAction prompt = Usable.Prompt("Hiding place", "Hide", "Get out");
