@@ -6,6 +6,9 @@ public class CuttingLine : Behaviour
     /// <summary>Metres.</summary>
     const float Ahead = 1.3f, Half = 1.3f;
 
+    /// <summary>How fast he turns to it, in a time that goes slowly.</summary>
+    const float Turns = 20;
+
     static readonly Color glow = new(1, .62f, .28f, .8f);
     static readonly Material spark = Stuffs.Glow(new(2.6f, 1.7f, .9f));
 
@@ -36,6 +39,15 @@ public class CuttingLine : Behaviour
 
     protected override void OnEnable() => Follow();
     protected override void OnAfterFrame() => Follow();
+
+    /// <summary>Whoever aims turns to what he looks at, or he would cut behind his back.</summary>
+    protected override void OnFrame()
+    {
+        var body = mode.mainPlayerController.Transform;
+        if (view?.getMainCamera() is not { } eye || eye.Transform.Forward.OnPlane(body.Up) is var ahead && ahead.Length() < .1f) return;
+
+        body.Rotation = Quaternion.Slerp(body.Rotation, Quaternion.Look(ahead, body.Up), MathF.Min(Time.FrameTime * Turns, 1));
+    }
 
     public void Cut() => StartRoutine(Strike());
 
