@@ -46,7 +46,7 @@ public static class School
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {
-        ['@'] = at => at.North().Turned(250).Put(new("PlayerStart")),
+        ['@'] = at => at.North().Turned(90).Put(new("PlayerStart")),
         ['*'] = at => at.TubeLamp(3.05f, Lamps.Sick, failing: at.Luck() < .4f), ['u'] = at => at.Box(Stuffs.Steel, new(0, 3.05f, 0), new(.2f, .08f, 1.3f)),
         ['S'] = at => at.HangingLamp(5.6f, 1, Lamps.Sodium, 14, 12), ['L'] = at => at.HangingLamp(4.4f, 2.2f, Lamps.Warm, 12, 11),
         ['x'] = at => at.ExitSign(1.88f), ['X'] = at => at.North().Turned(270).ExitSign(1.88f), ['o'] = at => at.Lockers(locker, 1.88f, 8, at.Luck(7) < .45f),
@@ -72,21 +72,21 @@ public static class School
 
     static readonly FloorPlan ground = new("""
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+WW+WW+--+WW+WW+
-        |qBwAt A1 AtdBt Bb BT|Ct Cb CtdDt Db DT|Gm G2 Gg GN GjW
+        |qBwAt A1 AtdBt Bb BT|Ct Cb CtdDt Db DT|Gm G  Gg GN GjW
         +  +        +        +        +        +              +--+
         |q dAt At AT|Bt Bt BT|Ct Ct CT|Dt Dt DtdG  Ge G  G  G dqB|
         +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +  +
-        |q wk  k* ko ko ku ko ko k* ko ko ku kxDG  G  GS G  GjWq |
+        |q wk2 k* ko ko ku ko ko k* ko ko ku kxDG  G  GS G  GjWq |
         +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +  +
         |qfwLl Lldk wy  y  y  y  y  y wk |Tw Tw|G  G  Ge G  GjWq |
         +  +     +  +                 +  +     +              +  +
         |q |Ll L*|k wy  yn y  y  y  ynwk |T  Tz|G  Gm GS G  GmWq |
         +  +  +dd+  +                 +  +dd+--+--+--+DD+--+--+  +
-        |qR|s^ s wk*Dy  y  y  y  y  y Dk  k  ko k  k* k  k  kXDq |
+        |qR|s^ s wk*Dy  y  y  y  y  y Dk  k  ko k@ k* k  k  kXDq |
         +  +     +  +                 +  +dd+--+--+--+DD+--+dd+  +
         |q Ws^ s |k wy  y  y  ya y  y wk*|U  Uz|Hr H  Hr HL H Wq |
         +  +     +  +                 +  +     +              +  +
-        |qFds  s4Dk wy  y  y  y  y  ynwk |Uw Uw|Hr H  Hr H  H@dq |
+        |qFds  s4Dk wy  y  y  y  y  ynwk |Uw Uw|Hr H  Hr H  H dq |
         +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +  +
         |q wk  ku ko ko k* ko ko ku ko ko k* k PH  HS H  H  H WqR|
         +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +  +
