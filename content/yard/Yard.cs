@@ -25,6 +25,7 @@ public static class Yard
     {
         if (capabilities.Length == 0) capabilities = Capability.All;
 
+        if (Drawing.Painter != null) Task.Run(ChangingBody.Fetch);
         Site site = new(square: 64);
         List<Box> taken = [];
         float end = Corners(site, capabilities, taken);

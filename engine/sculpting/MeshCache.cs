@@ -6,6 +6,8 @@ namespace Engine;
 /// <summary>Keeps finished meshes in the user's cache folder under a name that tells what they were made from.</summary>
 static class MeshCache
 {
+    static bool isTidy;
+
     static string Folder => Path.Combine(UserFolders.Cache, "meshes");
 
     /// <summary>Other strokes, another skeleton or another sculptor give another name.</summary>
@@ -41,7 +43,8 @@ static class MeshCache
     public static void Save(string path, Mesh[] meshes)
     {
         Files.Write(path, Pack(meshes));
-        DropOld();
+        // thousands of files lie there, and hundreds may be added at once
+        if (!Interlocked.Exchange(ref isTidy, true)) DropOld();
     }
 
     /// <summary>What nobody has asked for in two months was made by an older game.</summary>

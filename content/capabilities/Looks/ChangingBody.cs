@@ -74,6 +74,13 @@ public class ChangingBody : Behaviour
         if (Drawing.Painter != null) ThreadPool.QueueUserWorkItem(_ => Prepare());
     }
 
+    /// <summary>Reads what somebody wears first, while others still build the place that he comes to.</summary>
+    public static void Fetch()
+    {
+        foreach (string part in BareBody.Parts) BareBody.Of(part);
+        foreach (var garment in Choices.SelectMany(c => c.Choice).Where(garment => usual.Contains(garment.Name))) _ = (garment.Cloth, garment.Steels);
+    }
+
     /// <summary>Cuts what hasn't been worn yet, so that nobody waits for it before the mirror.</summary>
     static void Prepare()
     {
