@@ -34,6 +34,8 @@ public class BowBearer : Behaviour
     void Take()
     {
         if (Guns is { } guns && guns.isPlayerCarringWeapon()) guns.checkIfKeepSingleOrDualWeapon();
+        // a blade goes to its place, and a load to the ground
+        Get<playerComponentsManager>().mainPlayerStatesManager?.disableGrabMode();
         archer.mainGrabbedObjectMeleeAttackSystem.setNewGrabPhysicalObjectMeleeAttackSystem(bow.Get<grabPhysicalObjectMeleeAttackSystem>());
     }
 
