@@ -9,7 +9,7 @@ public class MeleeRackTests : SceneTest
 
     public MeleeRackTests()
     {
-        foreach (var part in Yard.Build(new HollowHunt.Belongings(), new Carrying(), new FireWeapons(), new HollowHunt.Looks(), new MeleeWeapons())) Add(part);
+        foreach (var part in Yard.Build(new Archery(), new HollowHunt.Belongings(), new Carrying(), new FireWeapons(), new HollowHunt.Looks(), new MeleeWeapons())) Add(part);
         Run(.6f);
         carries = Scenes.Find<meleeWeaponsGrabbedManager>();
         player = carries.Get<playerComponentsManager>();
@@ -79,6 +79,20 @@ public class MeleeRackTests : SceneTest
         Settle();
         Assert.Equal(("", "Fire Axe", -1), (InHand, OnBody, Bag.getInventoryObjectAmountByName("Boar Spear")));
         Assert.Equal("Boar Spear", Bag.lastObjectDropped.Get<pickUpObject>().getPickupObjectName());
+    }
+
+    [Fact]
+    public void Who_takes_his_bow_keeps_his_axe()
+    {
+        Take("Fire Axe");
+        RunUntil(() => InHand == "Fire Axe", 5);
+        Settle();
+        Tap(KeyCode.Period);
+        RunUntil(() => player.SceneObject.Get<bowSystem>().bowActive, 3);
+        Settle();
+        Tap(KeyCode.Period);
+        Settle();
+        Assert.Equal(("", "Fire Axe", 1), (InHand, OnBody, Bag.getInventoryObjectAmountByName("Fire Axe")));
     }
 
     [Fact]
