@@ -66,6 +66,7 @@ public class FaceToFace : Behaviour
         animator.Get<headTrack>().setHeadTrackEnabledState(false);
         // no blow that it was about to strike comes before its face
         animator.Play("Nothing", animator.LayerIndex("Meanwhile"));
+        animator.Root.LocalPosition = default;
         animator.Advance(0);
         TakePlace(animator.Transform, head);
     }

@@ -9,6 +9,11 @@ public static class Hunter
         var character = hunter.Transform.Children[0].SceneObject;
         character.Add(new HunterVoice { voice = creature.Voice });
         if (creature.Walk.Floating > 0) character.Add(new Gown());
+        SceneObject body = new("Body");
+        character.Add(body);
+        character.Transform.FindBelow("Hips").SetParent(body.Transform);
+        character.Get<Animator>().Root = body.Transform;
+        character.Add(new DoorSpace { body = body.Transform });
         SceneObject towardsPrey = new("Towards prey");
         character.Add(new Manners { towardsPrey = towardsPrey.Transform });
         hunter.Add(towardsPrey);

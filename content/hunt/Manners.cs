@@ -52,3 +52,25 @@ public class Manners : Behaviour
         Get<HunterVoice>()?.Call();
     }
 }
+
+/// <summary>Whoever throws itself against a closed door stands back from it as far as it reaches, or its face would come through the wood.</summary>
+public class DoorSpace : Behaviour
+{
+    /// <summary>Metres from the middle of the body to its foremost part, and metres a second in which it steps back and comes on.</summary>
+    const float Reaches = .95f, Speed = 5;
+
+    const float Breast = 1;
+
+    /// <summary>All bones are below it.</summary>
+    public Transform body;
+
+    protected override void OnFrame()
+    {
+        // its face is being shown, in a place that was chosen for it
+        if (Get<Body>().IsKinematic) return;
+
+        var from = Transform.Position + Vector3.Up * Breast;
+        float back = Physics.Line(from, from + Transform.Forward * Reaches, out var door, 1 << GameLayers.Doors, triggers: false) ? Reaches - door.Distance : 0;
+        body.LocalPosition = new(0, 0, Maths.MoveTowards(body.LocalPosition.Z, -back, Speed * Time.FrameTime));
+    }
+}
