@@ -10,7 +10,7 @@ sealed class SavedGames : Capability
     public static readonly SceneRecipe Recipe = new("Saved games", () => Yard.Build(new Belongings(), new Carrying(), new FireWeapons(), new Guide(), new Looks(), new MeleeWeapons(), new SavedGames(), new ShootingRange()));
 
     public override string Name => "Saved games";
-    public override string Hint => "Both chests hold the same things";
+    public override string Hint => "Both chests hold the same";
 
     public override KeyAction[] Keys => [new("Save or load", KeyCode.F5) { Pressed = c => new() { c.SceneObject.Get<SavedGamesMenu>().OpenOrClose } }];
 

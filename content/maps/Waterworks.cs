@@ -111,7 +111,21 @@ public static class Waterworks
     };
 
     /// <summary>Behind the western wall, beside the main that the city once drank from.</summary>
-    static readonly FloorPlan gallery = new(string.Join('\n', ["+--+", .. Enumerable.Range(0, 6).SelectMany(i => (string[])[i % 4 == 1 ? "|t*" : "|t ", i < 5 ? "+  +" : "+--+"])]))
+    static readonly FloorPlan gallery = new("""
+        +--+
+        |t
+        +  +
+        |t*
+        +  +
+        |t
+        +  +
+        |t
+        +  +
+        |t
+        +  +
+        |t*
+        +--+
+        """)
     {
         Rooms = new() { ['t'] = tunnel },
         Things = new() { ['*'] = at => at.North().At(0, 2.3f, 0).Turned(90).WallLamp(0, 1.9f, Lamps.Red, 3, 10) },

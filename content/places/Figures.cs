@@ -20,10 +20,7 @@ public static class Figures
     public static Site Covered(this Site at)
     {
         at.Stand("Covered", sitter);
-        if (at.Luck(3) < .2f) return at;
-
-        float tall = at.Luck(.1f, .2f, 4);
-        return at.Tube(Stuffs.Paper, new(0, .76f, .36f), new(0, .76f + tall, .36f), .02f, sides: 7).Ball(Stuffs.Glow(Lamps.Flame * 7), new(0, .8f + tall, .36f), new(.024f, .07f, .024f), 6);
+        return at.Luck(3) < .2f ? at : at.Candle(new(0, .76f, .36f), at.Luck(.1f, .2f, 4));
     }
 
     static Sculpture Sitter()

@@ -113,11 +113,7 @@ public static class Houses
     {
         at = at.At(0, 0, -wall + 1.2f);
         at.Block(Stuffs.Stone, new(0, .1f, .2f), new(3.6f, .2f, 2.2f)).Block(cloth, new(0, .65f, 0), new(2.2f, .95f, .9f), Ground.Wood).Box(Stuffs.Oak, new(0, 2.6f, -1), new(.16f, 2.4f, .12f)).Box(Stuffs.Oak, new(0, 3.1f, -1), new(1.3f, .16f, .12f));
-        for (int i = 0; i < 6; i++)
-        {
-            float x = (i - 2.5f) * .36f, tall = at.Luck(.12f, .3f, i);
-            at.Tube(Stuffs.Paper, new(x, 1.12f, 0), new(x, 1.12f + tall, 0), .028f, sides: 7).Ball(Stuffs.Glow(Lamps.Flame * 6), new(x, 1.16f + tall, 0), new(.03f, .07f, .03f), 6);
-        }
+        for (int i = 0; i < 6; i++) at.Candle(new((i - 2.5f) * .36f, 1.12f, 0), at.Luck(.12f, .3f, i));
         at.At(0, 1.8f, .4f).Turned(pitch: 30).Lit(Lamps.Flame, 8, 13, 160, 70, true);
         return at;
     }

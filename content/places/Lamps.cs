@@ -30,6 +30,13 @@ public static class Lamps
         return at;
     }
 
+    /// <summary>Stands on a place of the spot.</summary>
+    public static Site Candle(this Site at, Vector3 foot, float tall, bool burns = true, Material wax = null)
+    {
+        at.Tube(wax ?? Stuffs.Paper, foot, foot + new Vector3(0, tall, 0), .028f, sides: 7);
+        return burns ? at.Ball(Stuffs.Glow(Flame * 6), foot + new Vector3(0, tall + .04f, 0), new(.025f, .065f, .025f), 6) : at;
+    }
+
     /// <summary>A grating in the ceiling, through which the night looks in.</summary>
     public static Site Skylight(this Site at, float height, Color color, float strength = 60, float size = 1.8f)
     {

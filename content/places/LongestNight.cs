@@ -19,12 +19,7 @@ public static class LongestNight
         at.Block(timber, new(0, .5f, .85f), new(2.9f, 1, .4f), Ground.Wood).Block(timber, new(0, 1.15f, -.9f), new(2.9f, 2.3f, .08f), Ground.Wood).Box(Stuffs.Oak, new(0, 1.02f, .9f), new(3.1f, .05f, .6f));
         foreach (int side in (int[])[-1, 1]) at.Block(timber, new(side * 1.42f, 1.15f, -.15f), new(.08f, 2.3f, 1.5f), Ground.Wood).Box(Stuffs.Oak, new(side * 1.42f, 1.15f, .98f), new(.1f, 2.3f, .1f));
         at.At(0, 2.25f, .1f).Gable(snow, timber, 3, 2.5f, .8f, .25f).Box(Stuffs.Oak, default, new(3, .08f, 2.3f));
-        for (int i = 0; i < 12; i++)
-        {
-            float x = at.Luck(-1.3f, 1.3f, i), z = at.Luck(.72f, 1.08f, i + 20), tall = at.Luck(.08f, .28f, i + 40);
-            at.Tube(i % 4 == 0 ? Fairground.Red : Stuffs.Paper, new(x, 1.04f, z), new(x, 1.04f + tall, z), .032f, sides: 7);
-            if (at.Luck(i + 60) < .5f) at.Ball(Stuffs.Glow(Lamps.Flame * 6), new(x, 1.08f + tall, z), new(.025f, .065f, .025f), 6);
-        }
+        for (int i = 0; i < 12; i++) at.Candle(new(at.Luck(-1.3f, 1.3f, i), 1.04f, at.Luck(.72f, 1.08f, i + 20)), at.Luck(.08f, .28f, i + 40), at.Luck(i + 60) < .5f, i % 4 == 0 ? Fairground.Red : null);
         for (int i = 0; i < 6; i++)
         {
             var doll = at.At((i - 2.5f) * .46f, 2.2f, 1.16f).Turned(at.Luck(-50, 50, i + 80));
@@ -53,15 +48,7 @@ public static class LongestNight
                 stool.Tube(Stuffs.Oak, new(0, .42f, 0), new(0, .47f, 0), .18f, sides: 10);
                 for (int leg = 0; leg < 3; leg++) stool.Turned(leg * 120).Rod(Stuffs.Oak, new(0, .42f, .08f), new(0, 0, .17f), .035f);
             }
-        for (int i = 0; i < 5; i++)
-        {
-            float x = (i - 2) * length / 5.5f;
-            for (int arm = -1; arm <= 1; arm++)
-            {
-                float tall = at.Luck(.08f, .24f, i * 3 + arm + 100);
-                at.Tube(Stuffs.Paper, new(x + arm * .1f, .785f, 0), new(x + arm * .1f, .785f + tall, 0), .026f, sides: 7).Ball(Stuffs.Glow(Lamps.Flame * 6), new(x + arm * .1f, .82f + tall, 0), new(.022f, .06f, .022f), 6);
-            }
-        }
+        for (int i = 0; i < 15; i++) at.Candle(new((i / 3 - 2) * length / 5.5f + (i % 3 - 1) * .1f, .785f, 0), at.Luck(.08f, .24f, i + 99));
         return at.Box(snow, new(length * .3f, .79f, .1f), new(length * .35f, .03f, .7f));
     }
 }

@@ -71,12 +71,7 @@ public static class Traces
     /// <summary>For those who weren't found.</summary>
     public static void Vigil(Site at)
     {
-        for (int i = 0; i < 9; i++)
-        {
-            float x = at.Luck(-.7f, .7f, i), z = at.Luck(.08f, .32f, i + 10), height = at.Luck(.05f, .2f, i + 20);
-            at.Tube(chalk, new(x, 0, z), new(x, height, z), .03f, sides: 8);
-            if (at.Luck(i + 30) < .6f) at.Ball(Stuffs.Glow(Lamps.Flame * 4), new(x, height + .03f, z), new(.018f, .05f, .018f), 6);
-        }
+        for (int i = 0; i < 9; i++) at.Candle(new(at.Luck(-.7f, .7f, i), 0, at.Luck(.08f, .32f, i + 10)), at.Luck(.05f, .2f, i + 20), at.Luck(i + 30) < .6f, chalk);
         at.At(0, .27f, .05f).Turned(pitch: 12).Plate(Stuffs.Oak, default, .3f, .4f).At(0, 0, .003f).Plate(Stuffs.Paper, default, .23f, .32f).At(0, .02f, .003f).Plate(Stuffs.Dark, default, .13f, .18f);
     }
 
