@@ -23,7 +23,7 @@ public sealed class Site
     readonly Quaternion turn;
 
     /// <param name="square">Meshes are put together from what lies in one square of so many metres: small ones where walls hide most, large ones where all is seen at once.</param>
-    public Site(float square = 16) : this(new Yard(square), Vector3.Zero, Quaternion.Identity) { }
+    public Site(float square = 8) : this(new Yard(square), Vector3.Zero, Quaternion.Identity) { }
 
     Site(Yard yard, Vector3 origin, Quaternion turn) => (this.yard, this.origin, this.turn) = (yard, origin, turn);
 

@@ -28,6 +28,8 @@ sealed class Paint
     /// <summary>One with what it lies on, so that whatever else is see-through comes after it.</summary>
     public bool IsLayer { get; private set; }
     public bool SeesThrough => (Needs & (Features.Transparent | Features.Glowing | Features.Staining | Features.Burning)) != 0;
+    /// <summary>Nothing shows through it, not even through holes.</summary>
+    public bool IsSolid => !SeesThrough && (Needs & (Features.Dissolving | Features.Cutout | Features.Stippled)) == 0;
     int version = -1;
 
     public static Paint Of(Material material)

@@ -6,6 +6,7 @@ namespace HollowHunt.Desktop;
 sealed unsafe class Painter : IPainter
 {
     readonly Quality quality = new();
+    readonly BehindWalls hidden = new();
     Lamps lamps;
     Surfaces surfaces;
     Scenery scenery;
@@ -95,7 +96,8 @@ sealed unsafe class Painter : IPainter
             surfaces.Bind();
         }
 
-        scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 / SeenAhead(camera).Y, false, camera.Transform.Forward);
+        hidden.Look(camera, seen, toClip);
+        scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 / SeenAhead(camera).Y, false, camera.Transform.Forward, hidden);
         scenery.Sort();
         picture.DrawWorld(camera, scenery, menus, toClip, width, height);
         Gl.Disable(Gl.CullFaces);

@@ -72,7 +72,8 @@ sealed unsafe class Scenery
     }
 
     /// <summary>Gathers what is inside; a lamp wants only what throws shadows.</summary>
-    public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, bool forShadows, Vector3 ahead = default)
+    /// <param name="hidden">What is left out.</param>
+    public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, bool forShadows, Vector3 ahead = default, BehindWalls hidden = null)
     {
         if (count > 0) Array.Clear(items, 0, count);
         count = 0;
@@ -86,19 +87,25 @@ sealed unsafe class Scenery
 
             var bounds = renderer.Bounds;
             if (!seen.Sees(bounds)) continue;
+            if (renderer is SkinnedMeshRenderer body) body.IsSeen = true;
+            if (hidden?.Hides(bounds) == true && !ShowsThrough(renderer)) continue;
 
             float far = Vector3.Distance(from, Vector3.Clamp(from, bounds.Min, bounds.Max));
             float pixels = bounds.Size.Length() * pixelsPerMetre / MathF.Max(far, .01f);
             if (renderer is MeshRenderer && pixels < 1 && !forShadows) continue;
 
             if (renderer is MeshRenderer { Mesh: not null } still) Add(renderer, Level(still.Meshes, forThing, still.Meshes.Length == 1 ? 1 : still.Mesh.Bounds.Size.Length() / Person, far, pixelsPerMetre), null, far, forShadows, pixels < Small);
-            else if (renderer is SkinnedMeshRenderer { Mesh: not null } body)
-            {
-                body.IsSeen = true;
-                Add(renderer, body.Shaped(Level(body.Meshes, forBody, 1, far, pixelsPerMetre)), body, far, forShadows, false);
-            }
+            else if (renderer is SkinnedMeshRenderer { Mesh: not null } skin) Add(renderer, skin.Shaped(Level(skin.Meshes, forBody, 1, far, pixelsPerMetre)), skin, far, forShadows, false);
             else if (renderer is FlatRenderer flat && !forShadows) Add(flat, from, far);
         }
+    }
+
+    /// <summary>Some lines are seen through walls.</summary>
+    static bool ShowsThrough(Renderer renderer)
+    {
+        foreach (var material in renderer.Materials)
+            if (material?.Shader == Shader.OutlinedThrough) return true;
+        return false;
     }
 
     /// <summary>To be called before anything is drawn.</summary>
@@ -311,7 +318,7 @@ sealed unsafe class Scenery
     /// <param name="pixelsPerMetre">One metre ahead; 0 for a shadow, which needs few corners.</param>
     static Mesh Level(Mesh[] meshes, float[] enough, float size, float far, float pixelsPerMetre)
     {
-        float pixels = pixelsPerMetre * size / MathF.Max(far, .3f);
+        float pixels = pixelsPerMetre * size / MathF.Max(far, .6f);
         int level = 0;
         if (pixelsPerMetre == 0) level = far < 4 ? 2 : far < 15 ? 3 : 4;
         else while (level < enough.Length && pixels <= enough[level]) level++;

@@ -14,6 +14,9 @@ public class Mesh : DataAsset
     /// <summary>Where in <see cref="Triangles"/> the second part begins, the third and so on; each part has a material of its own.</summary>
     public int[] Parts = [];
 
+    /// <summary>Large boxes in it: what lies behind one isn't seen, unless the material lets light through.</summary>
+    public Slab[] Slabs = [];
+
     /// <summary>Other shapes that a body can be blended towards; see <see cref="SkinnedMeshRenderer.SetShape"/>.</summary>
     public MeshShape[] Shapes = [];
 
@@ -66,6 +69,9 @@ public class Mesh : DataAsset
         return part;
     }
 }
+
+/// <summary>A box, told by its middle and by half of its sides, the shortest last.</summary>
+public readonly record struct Slab(Vector3 Middle, Vector3 Across, Vector3 Up, Vector3 Deep);
 
 /// <summary>How far each corner moves, and how its normal changes, when a mesh takes on another shape; and which colour it gets, if that changes as well.</summary>
 public sealed record MeshShape(string Name, Vector3[] Moves, Vector3[] Turns, Color[] Colors = null)

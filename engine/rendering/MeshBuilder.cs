@@ -7,6 +7,7 @@ public sealed class MeshBuilder
     readonly List<Vector2> uvs = [];
     readonly List<Color> colors = [];
     readonly List<int> triangles = [], parts = [];
+    readonly List<Slab> slabs = [];
 
     /// <summary>Moves, turns and sizes what is added from now on.</summary>
     public Matrix4x4 At = Matrix4x4.Identity;
@@ -44,6 +45,7 @@ public sealed class MeshBuilder
             Vector3 middle = center + side * half, u = up * half, r = right * half;
             Quad(middle - r - u, middle - r + u, middle + r + u, middle + r - u);
         }
+        AddSlab(center, half);
         return this;
     }
 
@@ -92,11 +94,21 @@ public sealed class MeshBuilder
     {
         Mesh mesh = new()
         {
-            Name = name, Positions = [.. positions], Normals = [.. normals], Uvs = [.. uvs], Triangles = [.. triangles], Parts = [.. parts],
+            Name = name, Positions = [.. positions], Normals = [.. normals], Uvs = [.. uvs], Triangles = [.. triangles], Parts = [.. parts], Slabs = [.. slabs],
             Colors = colors.TrueForAll(static c => c == Color.White) ? null : [.. colors],
         };
         mesh.Changed();
         return mesh;
+    }
+
+    /// <summary>Whatever is smaller hides too little to be worth a look.</summary>
+    void AddSlab(Vector3 center, Vector3 half)
+    {
+        const float least = .5f;
+        Span<Vector3> sides = [new(half.X, 0, 0), new(0, half.Y, 0), new(0, 0, half.Z)];
+        foreach (ref var side in sides) side = Vector3.TransformNormal(side, At);
+        sides.Sort(static (a, b) => b.LengthSquared().CompareTo(a.LengthSquared()));
+        if (sides[1].Length() > least) slabs.Add(new(Vector3.Transform(center, At), sides[0], sides[1], sides[2]));
     }
 
     void Lid(Vector3 center, Vector3 normal, Vector3 right, Vector3 up, float radius, int sides, bool turned)
