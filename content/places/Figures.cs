@@ -12,7 +12,9 @@ public static class Figures
 
     static Site Stand(this Site at, string name, Lazy<Mesh[]> meshes)
     {
-        at.Put(new(name) { new MeshRenderer { Meshes = meshes.Value, Material = carved } });
+        // the finest has no more corners than the third of what is seen from as near as a hand
+        Mesh[] made = meshes.Value;
+        at.Put(new(name) { new MeshRenderer { Meshes = [made[0], made[0], .. made], Material = carved } });
         return at;
     }
 
@@ -25,7 +27,7 @@ public static class Figures
 
     static Sculpture Sitter()
     {
-        Sculpture body = new() { Scale = 2, Corners = 3000, Levels = 2, Hollows = new(.12f, .11f, .1f, .6f) };
+        Sculpture body = new() { Scale = 2, Corners = 3000, Levels = 4, Hollows = new(.12f, .11f, .1f, .6f) };
         var linen = Clothes.Cloth(new(.78f, .76f, .7f), .03f) with { Blend = .07f, Grain = new(.07f, .5f, .07f), SpotSize = .2f };
         body.Add(linen, Cone(new(0, 1.02f, -.05f), new(0, .5f, .04f), .16f, .3f, .06f).Wide(1.3f, .85f), Limb(new(-.17f, 1.02f, -.04f), new(.17f, 1.02f, -.04f), .085f, .085f));
         // the head hangs a little, and the sheet falls from it to the shoulders
@@ -43,9 +45,9 @@ public static class Figures
 
     static Sculpture Horse()
     {
-        Sculpture body = new() { Scale = 1.6f, Corners = 2800, Levels = 2, Hollows = new(.12f, .08f, .05f, .6f) };
+        Sculpture body = new() { Scale = 1.6f, Corners = 2800, Levels = 4, Hollows = new(.12f, .08f, .05f, .6f) };
         Clay white = new(new(.72f, .69f, .62f)) { Stuff = Stuff.Wood, Wet = .4f, Blend = .05f, Spots = new(.42f, .33f, .24f, .6f), SpotSize = .12f };
-        Clay mane = white with { Color = new(.3f, .2f, .1f), Blend = .015f, Relief = .012f, Grain = new(.02f, .2f, .02f), Folds = .8f }, red = white with { Color = new(.45f, .06f, .05f), Blend = .008f }, dark = white with { Color = new(.05f, .04f, .04f), Blend = .006f };
+        Clay mane = white with { Color = new(.3f, .2f, .1f), Blend = .015f, Relief = .006f, Grain = new(.03f, .2f, .03f), Folds = .5f }, red = white with { Color = new(.45f, .06f, .05f), Blend = .008f }, dark = white with { Color = new(.05f, .04f, .04f), Blend = .006f };
         body.Add(white, Limb(new(0, .02f, -.36f), new(0, .03f, .3f), .185f, .175f), Limb(new(0, .1f, .36f), new(0, .55f, .62f), .13f, .085f), Limb(new(0, .58f, .62f), new(0, .4f, .92f), .085f, .052f));
         body.BothSides(side =>
         {
