@@ -75,14 +75,10 @@ static class HuntScreens
         next.Get<Pane>().AnchoredPosition = new(0, -320);
         next.Add(new CanvasGroup());
         next.Add(popup.buttonContinue = new());
-        SceneObject Part(string name, float y, float height, params Component[] what)
-        {
-            AppearEffect appear = new();
-            popup.appearEffects.Add(appear);
-            return new(name) { Parts = [Pane.At(Align.Center, 0, y, 1400, height), new CanvasGroup(), appear, .. what] };
-        }
+        static SceneObject Part(string name, float y, float height, params Component[] what) =>
+            new(name) { Parts = [Pane.At(Align.Center, 0, y, 1400, height), new CanvasGroup(), new AppearEffect(), .. what] };
 
-        return MenuScreens.Popup(popup, _ =>
+        var screen = MenuScreens.Popup(popup, _ =>
         [
             new("Shade") { Pane.Fill(), new Image { Color = Look.Soot.WithAlpha(.86f) } },
             Part("Killer", 230, 170, killer),
@@ -91,6 +87,8 @@ static class HuntScreens
             Part("Unit", -160, 44, Cards.Words("seconds", Look.TextSize, Look.Texts, Look.Ash)),
             next,
         ]);
+        popup.GetEffects();
+        return screen;
     }
 }
 

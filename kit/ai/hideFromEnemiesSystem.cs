@@ -31,6 +31,12 @@ public class hideFromEnemiesSystem : Behaviour
         if (charactersOnHiddenList && IndexOf(other.SceneObject) is var index and >= 0) hiddenCharacterInfoList[index].seenInStep = step;
     }
 
+    protected override void OnDisable()
+    {
+        for (int i = hiddenCharacterInfoList.Count - 1; i >= 0; i--) Release(i);
+        charactersOnHiddenList = false;
+    }
+
     protected override void OnFrame()
     {
         if (!charactersOnHiddenList) return;
@@ -42,8 +48,8 @@ public class hideFromEnemiesSystem : Behaviour
             // who falls, drives or sits in a locker is switched off, and may come back elsewhere
             else if (info.characterGameObject.Get<Collider>() is { ActiveAndEnabled: false }) info.seenInStep = Math.Max(info.seenInStep, step);
             else if (step - info.seenInStep > StepsToLeave) Release(i);
+            else Watch(info, i);
         }
-        for (int i = 0; i < hiddenCharacterInfoList.Count; i++) Watch(hiddenCharacterInfoList[i], i);
         charactersOnHiddenList = hiddenCharacterInfoList.Count > 0;
     }
 
@@ -76,8 +82,6 @@ public class hideFromEnemiesSystem : Behaviour
             mainHideCharacterFixedPlaceSystemPlayerManagement = hub.mainHideCharacterFixedPlaceSystemPlayerManagement,
         };
         hiddenCharacterInfoList.Add(info);
-        info.mainHideCharacterFixedPlaceSystemPlayerManagement?.setCurrentHideFromEnemiesSystem(this);
-        info.mainHideCharacterFixedPlaceSystemPlayerManagement?.setPlayerHidingOnFreeZoneState(true);
         Hide(info, hiddenCharacterInfoList.Count - 1);
     }
 
@@ -96,6 +100,13 @@ public class hideFromEnemiesSystem : Behaviour
     {
         var character = info.playerControllerManager;
         bool stands = characterNeedToCrouch && !character.isCrouching();
+        // has only left the grass beside this
+        if (info.hidden && !stands && info.mainHideCharacterFixedPlaceSystemPlayerManagement is { playerHidingOnFreeZone: false })
+        {
+            Hide(info, index);
+            return;
+        }
+
         bool isDue = Time.Now > info.lastTimeCheckIfCharacterCanBeHiddenAgain + checkIfCharacterCanBeHiddenAgainRate;
         // others may have shown the character, for a shot or a blow
         if (info.hidden ? !stands && !character.isCharacterInVisibleState() : !isDue && info.canBeHidden != stands) return;
@@ -114,6 +125,8 @@ public class hideFromEnemiesSystem : Behaviour
     void Hide(hiddenCharacterInfo info, int index)
     {
         info.playerControllerManager.setVisibleToAIState(false);
+        info.mainHideCharacterFixedPlaceSystemPlayerManagement?.setCurrentHideFromEnemiesSystem(this);
+        info.mainHideCharacterFixedPlaceSystemPlayerManagement?.setPlayerHidingOnFreeZoneState(true);
         info.hidden = info.canBeHidden = true;
         info.lastTimeHidden = Time.Now;
         setCharacterState(notVisibleCharacterStateName, index);

@@ -51,6 +51,21 @@ public class JumpScareTests : SceneTest
     }
 
     [Fact]
+    public void Who_killed_somebody_before_his_other_chance_is_not_blamed_for_his_fall()
+    {
+        var hunter = HuntOnMapsTests.Enter(Waterworks.Map.Name)[0];
+        var player = Qorvel_Utils.findMainPlayerOnScene();
+        var scare = player.Get<JumpScare>();
+        scare.DoJumpscare(hunter.SceneObject, hunter.Transform.Parent.SceneObject);
+        Assert.NotNull(SpawnManager.Instance.monsterKilledPlayer);
+        AdManagerMedialink.Instance.turnOffAds = true;
+        scare.ResetCamera();
+        player.Get<health>().killCharacter();
+        RunUntil(() => PopupManager.Instance.GetPopup<PopupWin>().SceneObject.ActiveInScene, 12);
+        Assert.Equal("KILLED BY ???", PopupManager.Instance.GetPopup<PopupWin>().textMonsterKill.Text);
+    }
+
+    [Fact]
     public void A_blow_that_kills_brings_the_scare_before_any_touch()
     {
         Deaths yard = new(Waterworks.Map);

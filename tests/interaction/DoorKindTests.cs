@@ -139,4 +139,23 @@ public class DoorKindTests : SceneTest
         Run(.2f);
         Assert.True(controller.isCharacterVisibleToAI());
     }
+
+    [Fact]
+    public void Whoever_creeps_from_grass_to_grass_stays_hidden_until_it_is_mown()
+    {
+        var grass = new[] { 0, 2 }.Select(x => Add(new("Grass") { Position = new(x, 0, 0), Parts = [new SphereCollider { IsTrigger = true, Radius = 2 }, new hideFromEnemiesSystem { layerToCharacters = 1 }] })).ToList();
+        hideCharacterFixedPlaceSystemPlayerManagement hiding = new();
+        var character = KitCharacter.Make("Ada", false, new CapsuleCollider(), new Body { IsKinematic = true }, hiding).Transform.Children[0].SceneObject;
+        character.Get<playerComponentsManager>().mainHideCharacterFixedPlaceSystemPlayerManagement = hiding;
+        Add(character.Transform.Root.SceneObject);
+        foreach (int x in (int[])[1, 3, 1, -1])
+        {
+            character.Transform.Position = new(x, 0, 0);
+            Run(.1f);
+            Assert.False(character.Get<playerController>().isCharacterVisibleToAI(), $"seen at {x}");
+            Assert.True(hiding.playerHidingOnFreeZone);
+        }
+        grass[0].Active = false;
+        Assert.True(character.Get<playerController>().isCharacterVisibleToAI());
+    }
 }

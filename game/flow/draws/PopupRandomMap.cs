@@ -6,6 +6,7 @@ public class PopupRandomMap : PopupDraw<MapData, MapDisplaySlot>
     [RunTime] public List<MapData> finalMaps = [];
 
     MapData selectedMap;
+    bool goesOn;
     CanvasGroup buttonContinueCavasGroup;
 
     protected override List<MapData> Drawn => finalMaps;
@@ -19,7 +20,7 @@ public class PopupRandomMap : PopupDraw<MapData, MapDisplaySlot>
 
     protected override void OnEnable()
     {
-        selectedMap = null;
+        (selectedMap, goesOn) = (null, false);
         base.OnEnable();
     }
 
@@ -48,7 +49,7 @@ public class PopupRandomMap : PopupDraw<MapData, MapDisplaySlot>
     /// <summary>A notice, an ad, and the map opens.</summary>
     public void Continue()
     {
-        if (selectedMap is null) return;
+        if (selectedMap is null || goesOn) return;
 
         var monsters = PopupManager.Instance.GetPopup<PopupRandomMonster>()?.finalMonsters;
         var map = selectedMap;
@@ -58,8 +59,11 @@ public class PopupRandomMap : PopupDraw<MapData, MapDisplaySlot>
             return;
         }
 
+        // a second notice would open the map behind the ad
+        goesOn = true;
         notice.Show(() => ads.ShowInterstitial(() =>
         {
+            goesOn = false;
             notice.Hide();
             MainMenu.Instance.StartGame(map, monsters);
         }, "default"));

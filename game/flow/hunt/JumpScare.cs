@@ -82,7 +82,7 @@ public class JumpScare : Behaviour
             cameraEnemy.SceneObject.Active = cameraEnemy.Enabled = true;
             cameraEnemy.Get<ShakePosition>()?.Shake();
         }
-        if (SpawnManager.Instance is { } spawner && enemyRoot.Get<MonsterInfo>()?.data is { } killer) spawner.monsterKilledPlayer = killer;
+        if (enemyRoot.Get<MonsterInfo>()?.data is { } killer) SpawnManager.Instance?.monsterKilledPlayer = killer;
     }
 
     /// <summary>Gives the player back their own eyes, for a rewarded ad.</summary>
@@ -100,6 +100,8 @@ public class JumpScare : Behaviour
         if (camera is not null) camera.Enabled = true;
         if (cameraEnemy is not null) cameraEnemy.Enabled = false;
         jumpscared = false;
+        // what comes next may be a fall
+        SpawnManager.Instance?.monsterKilledPlayer = null;
         killer?.stopCustomAction(KillersAction);
         MedialinkManager.banner?.SetBannerVisible(false);
         onCameraReset.Call();

@@ -8,11 +8,17 @@ public class PopupScoreResult : Popup
     public Label txtScore;
     public Transform[] stars = [];
 
+    Routine appearing;
+
     public void Show(int score)
     {
+        Tween.StopAll(this);
+        StopRoutine(ref appearing);
         txtScore.Text = "0";
-        Tween.Run(this, 0, score, 2.5f, value => txtScore.Text = value.ToString("0", CultureInfo.InvariantCulture)).Then(() => StartRoutine(ShowStars()));
+        Tween.Run(this, 2.5f, share => txtScore.Text = ((double)score * share).ToString("0", CultureInfo.InvariantCulture)).Then(() => StartRoutine(ref appearing, ShowStars()));
     }
+
+    public void Test() => Show(9999);
 
     IEnumerator<Wait> ShowStars()
     {

@@ -24,6 +24,10 @@ public class PopupWin : Popup
         Close();
     }
 
+    /// <summary>Takes its parts in the order in which they stand in it; the button comes after them.</summary>
+    public void GetEffects() =>
+        appearEffects = [.. Transform.Children.SelectMany(part => part.SceneObject.GetAllBelow<AppearEffect>()).Where(effect => effect != buttonContinue)];
+
     IEnumerator<Wait> ShowResult()
     {
         textMonsterKill.Text = SpawnManager.Instance?.monsterKilledPlayer is { } killer ? $"KILLED BY <br><color=#E18853>{killer.monsterName}" : "KILLED BY ???";

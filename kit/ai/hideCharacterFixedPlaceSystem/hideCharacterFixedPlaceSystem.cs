@@ -57,7 +57,7 @@ public partial class hideCharacterFixedPlaceSystem : Behaviour
             if (character == null) return;
         }
         hidingCharacter = !hidingCharacter;
-        currentPlayerCameraIsFree = rig.isCameraTypeFree();
+        currentPlayerCameraIsFree = rig != null && rig.isCameraTypeFree();
         if (currentPlayerCameraIsFree && !hidingCharacter) rig.setOriginalCameraFov();
         if (currentPlayerCameraIsFree && hidingCharacter && setHiddenFov) rig.setMainCameraFov(hiddenFov, zoomSpeed);
 
@@ -79,8 +79,10 @@ public partial class hideCharacterFixedPlaceSystem : Behaviour
     /// <summary>Lets nobody in while one of the enemies looks.</summary>
     public void checkIfDetected()
     {
-        if (character == null) setCurrentPlayer(electronicDeviceManager?.currentPlayer);
-        if (hidingCharacter || character == null) return;
+        if (hidingCharacter) return;
+
+        setCurrentPlayer(electronicDeviceManager?.currentPlayer ?? currentPlayer);
+        if (character == null) return;
 
         characterIsDetected = IsDetected();
         electronicDeviceManager?.setDeviceCanBeUsedState(!characterIsDetected);
@@ -98,7 +100,7 @@ public partial class hideCharacterFixedPlaceSystem : Behaviour
         if (character == null) return;
 
         (controller, rig) = (character.mainPlayerController, character.mainPlayerCamera);
-        currentFovValue = rig.getMainCameraCurrentFov();
+        currentFovValue = rig?.getMainCameraCurrentFov() ?? 0;
         character.mainHideCharacterFixedPlaceSystemPlayerManagement?.setCurrentFixedHideSystem(this);
     }
 
