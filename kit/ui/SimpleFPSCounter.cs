@@ -12,8 +12,9 @@ public class SimpleFPSCounter : Behaviour
     public Label fpsText;
 
     float deltaTime, nextLook;
-    bool fpsCounterActive = true;
+    bool fpsCounterActive;
 
+    protected override void OnEnable() => enableOrDisableFPSCounter(true);
     protected override void OnStart() => enableOrDisableFPSCounter(fpsCounterEnabled);
 
     protected override void OnFrame()

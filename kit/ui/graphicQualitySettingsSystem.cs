@@ -32,7 +32,8 @@ public class graphicQualitySettingsSystem : Behaviour
         if (Choose(resolutionSettingInfoList, newValue, "Resolution", ref currentResolutionIndex) is not { } chosen) return;
 
         var (width, height) = ((int)chosen.resolutionValues.X, (int)chosen.resolutionValues.Y);
-        if (Screen.Width != width || Screen.Height != height) Screen.Resize(width, height, fullScreen: true);
+        // a full screen keeps its own size and only draws fewer rows
+        if ((Screen.Width, Screen.Height) != (width, height) || Screen.WantedSize is { } wanted && wanted != (width, height)) Screen.Resize(width, height, fullScreen: true);
         if (chosen.useEventsOnStateChange) chosen.eventOnStateChange.Call();
         if (useEventsOnResolutionChange) eventOnResolutionChange.Call();
     }

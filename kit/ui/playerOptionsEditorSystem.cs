@@ -23,7 +23,8 @@ public class playerOptionsEditorSystem : Behaviour
 
         IEnumerator<Wait> Steps()
         {
-            yield return Wait.Seconds(.01f);
+            // the menu may open for the first time while the game stands still
+            yield return Wait.RealSeconds(.01f);
             initializeOptionValues();
         }
     }
@@ -35,6 +36,7 @@ public class playerOptionsEditorSystem : Behaviour
     {
         if (!playerOptionsEditorEnabled) return;
 
+        valuesInitialized = false;
         foreach (var row in optionInfoList)
             if (row.optionEnabled) row.Show(!initializeOptionsOnlyWhenLoadingGame || isLoadingGame || row.initializeAlwaysValueOnStart);
         valuesInitialized = true;
@@ -119,8 +121,7 @@ public class playerOptionsEditorSystem : Behaviour
         internal void TakeScrollBar()
         {
             currentScrollBarValue = scrollBar.Value >= .5f;
-            float end = currentScrollBarValue ? 1 : 0;
-            if (scrollBar.Value != end) scrollBar.Value = end;
+            scrollBar.SetQuietly(currentScrollBarValue ? 1 : 0);
             Tell(currentScrollBarValue);
         }
 

@@ -31,4 +31,63 @@ public class OptionRowTests : SceneTest
         rows.setDefaultValues();
         Assert.Equal((1f, 1f), (slider.Value, sound.currentSliderValue));
     }
+
+    [Theory, InlineData(.49f, "False"), InlineData(.5f, "True")]
+    public void A_bar_with_two_ends_goes_to_the_nearer_one_also_in_a_paused_game(float pushedTo, string expected)
+    {
+        List<string> told = [];
+        ScrollBar bar = new();
+        playerOptionsEditorSystem.optionInfo row = new() { scrollBar = bar };
+        row.optionEvent.AddListener(state => told.Add($"{state}"));
+        playerOptionsEditorSystem rows = new() { optionInfoList = [row] };
+        bar.Changed.AddListener(_ => rows.setOptionByScrollBar(bar));
+        Time.Scale = 0;
+        Add(new("Options") { rows, new Canvas(), new SceneObject("Bar") { new Pane(), bar } });
+        Run(.1f);
+        rows.initializeOptionValues();
+        Assert.Equal(["True", "True"], told);
+
+        told.Clear();
+        bar.Value = pushedTo;
+        Assert.Equal((expected, expected == "True" ? 1 : 0), (Assert.Single(told), bar.Value));
+    }
+
+    [Fact]
+    public void Names_choose_how_finely_and_in_which_size_the_game_is_drawn()
+    {
+        int told = 0;
+        void Count() => told++;
+        graphicQualitySettingsSystem graphics = new()
+        {
+            qualitySettingInfoList = [new() { Name = "Low", qualityValue = 1, useEventsOnStateChange = true }, new() { Name = "Same", qualityValue = 1, useEventsOnStateChange = true }],
+            resolutionSettingInfoList = [new() { Name = "Small", resolutionValues = new(800, 600) }, new() { Name = "Own", resolutionValues = Screen.Size }],
+        };
+        foreach (var quality in graphics.qualitySettingInfoList) quality.eventOnStateChange.AddListener(Count);
+        foreach (string name in new[] { "Low", "Low", "Same", "None" }) graphics.setGraphicQualityValue(name);
+        Assert.Equal((PictureQuality.Plain, 1, 1), (Screen.Quality, told, graphics.currentSettingIndex));
+
+        graphics.setScreenResolution("Small");
+        Assert.Equal(((800, 600), true), (Screen.WantedSize, Screen.FullScreen));
+        // a full screen has its own size all the time
+        graphics.setScreenResolution("Own");
+        Assert.Equal((Screen.Width, Screen.Height), Screen.WantedSize);
+        graphics.setAntiAliasingState("4 times");
+        Assert.Null(Screen.Smoothing);
+        graphics.setAntiAliasingState("4");
+        Assert.Equal(4, Screen.Smoothing);
+    }
+
+    [Fact]
+    public void The_counter_of_frames_shows_its_text_and_takes_it_away()
+    {
+        Label text = new();
+        SceneObject line = new("Text") { new Pane(), text };
+        line.Active = false;
+        SimpleFPSCounter counter = new() { fpsText = text };
+        Add(new("Counter") { new Canvas(), counter, line });
+        Run(3);
+        Assert.Equal(("16.7 ms (60)", true), (text.Text, line.Active));
+        counter.enableOrDisableFPSCounter(false);
+        Assert.False(line.Active);
+    }
 }
