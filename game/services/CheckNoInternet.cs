@@ -14,15 +14,20 @@ public class CheckNoInternet : LastingService<CheckNoInternet>
     public void CheckInternetConnection()
     {
         bool isLost = !Reachability.IsReachable;
-        if (SpawnManager.isGameplayActive && (isLost != allCharactersPausedState || isLost && held != Scenes.Current))
+        if (SpawnManager.isGameplayActive)
         {
-            held = Scenes.Current;
-            Qorvel_Utils.pauseOrResumeAllCharactersScene(isLost);
+            if (isLost != (allCharactersPausedState && held == Scenes.Current)) Hold(isLost);
             allCharactersPausedState = isLost;
-            // monsters that the player has not let loose yet stay where they are
-            if (!isLost) Scenes.Find<SurvivalObjective>()?.HoldMonsters();
         }
         (isLost ? onNoInternetDetected : onInternetRestored).Call();
+    }
+
+    void Hold(bool state)
+    {
+        held = Scenes.Current;
+        Qorvel_Utils.pauseOrResumeAllCharactersScene(state);
+        // monsters that the player has not let loose yet stay where they are
+        if (!state) Scenes.Find<SurvivalObjective>()?.HoldMonsters();
     }
 
     IEnumerator<Wait> Watch()

@@ -21,6 +21,18 @@ public class ConnectionTests : SceneTest
         Reachability.IsReachable = true;
         Run(6);
         AssertCounts(true);
+
+        // whom something else holds in the next map, a connection that came back in the menu doesn't set free
+        Reachability.IsReachable = false;
+        Run(6);
+        Scenes.Load(0);
+        Reachability.IsReachable = true;
+        RunFrame();
+        RunFrame();
+        Scenes.Find<StartOfHunt>().Begin();
+        Qorvel_Utils.pauseOrResumeAllCharactersScene(true);
+        Run(6);
+        AssertCounts(false);
     }
 
     static void AssertCounts(bool expected)
