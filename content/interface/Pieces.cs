@@ -162,7 +162,7 @@ public static class Pieces
     public static SceneObject ScrollList(string name, Pane place, params SceneObject[] children)
     {
         Pane content = new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-24, 0), AnchoredPosition = new(-12, 0) }, handle = Pane.Fill();
-        ScrollBar bar = new() { Direction = Direction.Up, Handle = handle, Normal = new(1, 1, 1, .35f), Hovered = new(1, 1, 1, .7f), Target = new Image { Color = Look.Bone, Radius = 3 } };
+        ScrollBar bar = new() { Direction = Direction.Up, Handle = handle, OnlyForPointer = true, Normal = new(1, 1, 1, .35f), Hovered = new(1, 1, 1, .7f), Target = new Image { Color = Look.Bone, Radius = 3 } };
         return new(name)
         {
             place, new Image { Color = Color.Clear }, new ScrollView { Content = content, VerticalBar = bar },

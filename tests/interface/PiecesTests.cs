@@ -44,6 +44,17 @@ public class PiecesTests : SceneTest
     }
 
     [Fact]
+    public void Keys_lead_down_a_list_and_never_onto_its_bar()
+    {
+        SceneObject turn = new("Turn") { Pane.At(Align.Center, 190, 230, 40, 40), new Image(), new Button() };
+        Add(new("canvas") { new Canvas(), turn, Pieces.ScrollList("List", Pane.At(Align.Center, 400, 400), [.. Enumerable.Range(1, 12).Select(i => Pieces.Button($"{i}", null))]) });
+        RunFrame();
+        Interface.Select(turn, forKeys: true);
+        for (int i = 0; i < 12; i++) Tap(KeyCode.DownArrow);
+        Assert.Equal("Button 12", Interface.Selected.Name);
+    }
+
+    [Fact]
     public void A_panel_comes_and_goes_while_the_game_stands_still_and_ends_where_it_belongs()
     {
         var panel = Pieces.Panel("Panel", Pane.At(Align.Center, 10, 20, 300, 200));

@@ -30,6 +30,9 @@ public abstract class Control : Element
     /// <summary>Seconds from one look to the next.</summary>
     public float FadeTime = .12f;
 
+    /// <summary>Arrow keys and gamepads pass it by, as they do the bar of a list that follows what is selected.</summary>
+    public bool OnlyForPointer;
+
     /// <summary>Where the selection goes from here; null for the nearest one on that side.</summary>
     public Control Above, Below, ToLeft, ToRight;
 
@@ -77,7 +80,7 @@ public abstract class Control : Element
             foreach (var other in canvas.Controls)
             {
                 if (!seat.Owns(canvas)) break;
-                if (other == this || !other.IsUsable) continue;
+                if (other == this || other.OnlyForPointer || !other.IsUsable) continue;
 
                 var there = other.Pane.Middle;
                 var to = there - edge;

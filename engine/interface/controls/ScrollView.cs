@@ -161,6 +161,6 @@ public class ScrollView : Element
 
         bar.HandleSize = MathF.Min(seen, 1);
         bar.SetQuietly(position);
-        if (bar.Handle != null) bar.Handle.SceneObject.Active = hidden > .5f;
+        bar.SceneObject.Active = hidden > .5f;
     }
 }
