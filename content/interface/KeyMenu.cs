@@ -22,7 +22,7 @@ public static class KeyMenu
                 Pane.At(Align.Center, 600, Look.RowHeight), new Row { Gap = 14 },
                 heading, Turn("‹", player.setPreviousInputPanel), Turn("›", player.setNextInputPanel),
             },
-            Pieces.Line(), new SceneObject("Pages") { Pane.At(Align.Center, 600, Look.RowHeight * 7.5f), new Column(), page }, Pieces.Line(),
+            Pieces.Line(), Pieces.ScrollList("Pages", Pane.At(Align.Center, 600, Look.RowHeight * 7.5f), page), Pieces.Line(),
             hint, Pieces.Button("Standard keys", player.setStandardKeys), .. more,
         ]);
     }

@@ -25,7 +25,7 @@ public class TitleOptions : Behaviour
         [
             new() { Name = Main, menuGameObject = open },
             Page(Options, OptionsPanel.Make(Pieces.LinkTo("Keys", menu.openPauseMenuByName, Keys), Pieces.LinkTo("Back", menu.openPauseMenuByName, Main), Pieces.Button("Leave the game", menu.confirmExit))),
-            Page(Keys, KeyMenu.Make(player, Pane.At(Align.Center, 760, 780), Pieces.LinkTo("Back", menu.openPauseMenuByName, Options))),
+            Page(Keys, KeyMenu.Make(player, Pane.At(Align.Center, 760, 828), Pieces.LinkTo("Back", menu.openPauseMenuByName, Options))),
         ];
         (menu.submenuInfoList[2].eventOnOpen, menu.submenuInfoList[2].eventOnClose) = (new() { keys.ShowKeys }, new() { keys.KeepKeys });
         return new("Options") { new Canvas { Order = 30 }, player, keys, controls, menu.submenuInfoList.Select(p => p.menuGameObject) };
@@ -35,12 +35,14 @@ public class TitleOptions : Behaviour
     {
         table.setMainPlayerInfo(player, null);
         player.openInputMenu();
+        player.setEditInputMenuOpenedState(true);
     }
 
     public void KeepKeys()
     {
         player.cancelEditingInput();
         player.checkIfSaveInputAfterRebind();
+        player.setEditInputMenuOpenedState(false);
     }
 
     static menuPause.submenuInfo Page(string name, SceneObject panel)

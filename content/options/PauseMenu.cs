@@ -42,7 +42,7 @@ public class PauseMenu : Behaviour
                 Pieces.Button("Go on", pause.pauseGame), Pieces.LinkTo("Options", pause.openPauseMenuByName, Options), Pieces.LinkTo("Give up the hunt", pause.openPauseMenuByName, Leave),
             }),
             Page(Options, OptionsPanel.Make(Pieces.LinkTo("Keys", pause.openPauseMenuByName, Keys), Pieces.LinkTo("Back", pause.openPauseMenuByName, Main))),
-            Page(Keys, KeyMenu.Make(player, Pane.At(Align.Center, 760, 780), Pieces.LinkTo("Back", pause.openPauseMenuByName, Options))),
+            Page(Keys, KeyMenu.Make(player, Pane.At(Align.Center, 760, 828), Pieces.LinkTo("Back", pause.openPauseMenuByName, Options))),
             Page(Leave, Pieces.Panel("Leave", Pane.At(Align.Center, 680, 460),
                 Pieces.Heading("Give up?"), Pieces.Line(), Pieces.Text("This hunt will not count. They will remember you, though."),
                 Pieces.LinkTo("Stay", pause.openPauseMenuByName, Main), Pieces.Button("Back to the menu", pause.confirmGoToHomeMenu), Pieces.Button("Leave the game", menu.LeaveGame))),

@@ -81,6 +81,11 @@ public class KeyChoiceTests : PlayerOnGround
 
         Choose("Use", KeyCode.U);
         Assert.Equal("E", Choose("Jump", KeyCode.E));
+
+        // it does so also when nothing else is called by it
+        Assert.Equal("P", Choose("Pause", KeyCode.P));
+        Assert.Equal("E", Choose("Jump", KeyCode.Escape));
+        Assert.Equal("Escape", Choose("Pause", KeyCode.Escape));
     }
 
     /// <summary>Waits for a key for "Jump", and clicks on the row of an action instead.</summary>
@@ -129,8 +134,21 @@ public class KeyChoiceTests : PlayerOnGround
         Devices.Connect(1, "Pad");
         Run(1.1f);
         Open();
-        Row("Jump").Get<Button>().Click();
+        player.setEditInputMenuOpenedState(true);
+        Tap(1, GamepadButton.LeftStick);
+        Assert.Equal("A", Row("Jump").actionKeyText.Text);
+        Tap(KeyCode.Return);
+        Assert.Equal("Space", Row("Jump").actionKeyText.Text);
+
+        Screen.Cursor = Cursor.Shown;
+        Row("Jump").Get<Button>().Select();
+        Tap(1, GamepadButton.A);
+        Devices.Move(1, GamepadAxis.LeftY, -1);
+        Run(1);
+        Assert.Equal((Row("Jump").SceneObject, "..."), (Interface.Selected, Row("Jump").actionKeyText.Text));
+        Devices.Move(1, GamepadAxis.LeftY, 0);
         RunFrame();
+        story.Clear();
         Devices.Move(1, GamepadAxis.CrossY, -1);
         RunFrame();
         Assert.Equal("Top DPad Y", Row("Jump").actionKeyText.Text);
@@ -140,6 +158,23 @@ public class KeyChoiceTests : PlayerOnGround
         Devices.Move(1, GamepadAxis.CrossY, -1);
         RunFrame();
         AssertStory("Jump getKeyDown");
+    }
+
+    [Fact]
+    public void Each_of_two_players_has_the_menu_on_his_own_pages()
+    {
+        StartAgain();
+        Scenes.BuildList.Add(SideBySide.Recipe);
+        Scenes.Load(0);
+        Run(.5f);
+        foreach (var owner in new[] { 1, 0, 1 }.Select(i => playerCharactersManager.Instance.playerList[i].playerInput))
+        {
+            owner.openInputMenu();
+            owner.editInputMenu.Transform.Parent.SceneObject.Active = true;
+            RunFrame();
+            Assert.Contains(owner.editInputMenu.GetAllBelow<editButtonInput>(), row => row is { Name: "Jump", ActiveAndEnabled: true, actionKeyText.Text: "Space" });
+            owner.editInputMenu.Transform.Parent.SceneObject.Active = false;
+        }
     }
 
     [Fact]

@@ -23,15 +23,20 @@ public partial class inputManager
 
         if (!useOnlyKeyboard && usingGamepad && getJoystickButtonFromMultiAxesList(multiAxesIndex, axesIndex, type, controllerNumber, canBeUsedOnPausedGame))
         {
-            if (!lastButtonPressedOnGamepad) Qorvel_Utils.eventOnPressingGamepadInput(controllerNumber);
-            checkButtonPressedOnGamepadOrKeyboard(false);
+            NoticeDevice(keyboard: false, controllerNumber);
             return true;
         }
         if (!useOnlyKeyboard && !usingKeyBoard || !getKeyboardButtonFromMultiAxesList(multiAxesIndex, axesIndex, type, canBeUsedOnPausedGame)) return false;
 
-        if (!lastKeyPressedOnKeyboard) Qorvel_Utils.eventOnPressingKeyboardInput(controllerNumber);
-        checkButtonPressedOnGamepadOrKeyboard(true);
+        NoticeDevice(keyboard: true, controllerNumber);
         return true;
+    }
+
+    void NoticeDevice(bool keyboard, int controllerNumber)
+    {
+        if (keyboard && !lastKeyPressedOnKeyboard) Qorvel_Utils.eventOnPressingKeyboardInput(controllerNumber);
+        if (!keyboard && !lastButtonPressedOnGamepad) Qorvel_Utils.eventOnPressingGamepadInput(controllerNumber);
+        checkButtonPressedOnGamepadOrKeyboard(keyboard);
     }
 
     public bool getTouchButtonFromMultiAxesList(int multiAxesIndex, int axesIndex, buttonType type) =>

@@ -119,14 +119,17 @@ public partial class inputManager
     void ListenForNewKey()
     {
         lastListenedIn = Time.FrameCount;
+        var row = currentEditButtonInputToRebind.SceneObject;
         // a click on something else, or the way out of the menu, leaves the action as it was
-        bool clicksElsewhere = Input.WasPressed(KeyCode.Mouse0) && Interface.ControlAt(Input.MousePosition) is { } control
-            && control.SceneObject != currentEditButtonInputToRebind.SceneObject;
-        if (clicksElsewhere || !currentEditButtonInputToRebind.SceneObject.ActiveInScene)
+        bool clicksElsewhere = Input.WasPressed(KeyCode.Mouse0) && Interface.ControlAt(Input.MousePosition) is { } control && control.SceneObject != row;
+        if (clicksElsewhere || !row.ActiveInScene || Input.WasPressed(KeyCode.Escape) && !CanBeEscape(currentEditButtonInputToRebind))
         {
             cancelEditingInput();
             return;
         }
+
+        // a stick or an arrow that is tried out doesn't lead away from here
+        Interface.Select(row);
 
         var pressed = PressedGamepadButton();
         if (pressed != joystickButtons.None)
@@ -152,9 +155,7 @@ public partial class inputManager
             {
                 Log.Info($"Key {name} already assigned on the action {owner.Name}");
                 (refusedKey, actionOfRefusedKey) = (name, owner.Name);
-                // who presses it wants to leave
-                if (key == KeyCode.Escape) cancelEditingInput();
-                return key == KeyCode.Escape;
+                return false;
             }
             if (checkInputKeyDuplicatedOnlyOnSameInputCategory)
                 Log.Info($"No key {name} assigned to other action on the category {group.axesName}.\nNew key assigned to action {edited}");
@@ -165,6 +166,9 @@ public partial class inputManager
         EndListening(name);
         return true;
     }
+
+    /// <summary>Escape leaves a menu, so only the action that had it from the beginning gets it back.</summary>
+    bool CanBeEscape(editButtonInput button) => standardKeys?[button.multiAxesIndex].axes[button.axesIndex].key == KeyCode.Escape;
 
     /// <summary>Looks at what the menu shows, which may not be stored yet.</summary>
     Axes OwnerOf(KeyCode key, string except, multiAxes onlyIn)
@@ -186,6 +190,16 @@ public partial class inputManager
             for (var button = joystickButtons.A; button <= joystickButtons.RightTrigger; button++)
                 if (button < joystickButtons.LeftDPadX ? ButtonIs(gamepad.gamepadNumber, button, buttonType.getKeyDown) : AxisOf(gamepad.gamepadNumber, button) > 0) return button;
         return joystickButtons.None;
+    }
+
+    /// <summary>Nobody plays while the menu is open, so it sees for itself which device is in hand, and shows the keys of that one.</summary>
+    void LookWhichDeviceIsUsed()
+    {
+        bool gamepad = PressedGamepadButton() != joystickButtons.None;
+        if (gamepad ? lastButtonPressedOnGamepad : lastKeyPressedOnKeyboard || !validKeyCodes.Any(key => key < KeyCode.Mouse0 && Input.WasPressed(key))) return;
+
+        NoticeDevice(!gamepad, 1);
+        setKeyNamesInActionsList();
     }
 
     void EndListening(string shown)

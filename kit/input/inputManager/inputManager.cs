@@ -42,6 +42,7 @@ public partial class inputManager : basicSingleManager<inputManager>
         if (gameManagerPaused) currentNumberOfTouchButtonsPressed = 0;
 
         LookForGamepads();
+        if (editInputMenuOpened) LookWhichDeviceIsUsed();
         if (editingInput) ListenForNewKey();
         choseByClick &= Input.IsHeld(KeyCode.Mouse0);
     }
@@ -116,12 +117,20 @@ public partial class inputManager : basicSingleManager<inputManager>
         if (GroupCalled(multiAxesName) is { } group) group.currentlyActive = state;
     }
 
-    // the menu that changes keys belongs to a player's menus
-    void TakeMenu(playerInputManager player)
+    /// <summary>The menu that changes keys belongs to a player's menus, and each player has his own.</summary>
+    internal void TakeMenu(playerInputManager player)
     {
         if (player.currentInputPanelListText != null) currentInputPanelListText = player.currentInputPanelListText.Get<Label>();
-        if (player.editInputPanelPrefab != null) editInputPanelPrefab = player.editInputPanelPrefab;
-        if (player.editInputMenu != null) editInputMenu = player.editInputMenu;
+        if (player.editInputPanelPrefab != null && player.editInputPanelPrefab != editInputPanelPrefab)
+        {
+            editInputPanelPrefab = player.editInputPanelPrefab;
+            foreach (var panel in multiAxesEditButtonInputList) panel.multiAxesEditPanel.Destroy();
+            multiAxesEditButtonInputList.Clear();
+        }
+        if (player.editInputMenu == null) return;
+
+        editInputMenu = player.editInputMenu;
+        scroller = editInputMenu.GetBelow<ScrollBar>(inactiveToo: true);
     }
 
     multiAxes GroupCalled(string name) => multiAxesList.Find(g => string.Equals(g.axesName, name, StringComparison.OrdinalIgnoreCase));

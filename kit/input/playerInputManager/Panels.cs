@@ -29,7 +29,10 @@ public partial class playerInputManager
 
     public void openInputMenu()
     {
-        if (LocateInput()) input.openInputMenu();
+        if (!LocateInput()) return;
+
+        input.TakeMenu(this);
+        input.openInputMenu();
     }
 
     public void setEditInputMenuOpenedState(bool state)
