@@ -28,12 +28,17 @@ sealed class BehindWalls
             if (renderer is not MeshRenderer { Mesh: { Slabs.Length: > 0, Parts.Length: 0 } mesh } || renderer.OnlyCastsShadows || (camera.LayerMask & 1 << renderer.SceneObject.Layer) == 0) continue;
             if (!seen.Sees(renderer.Bounds) || !Paint.Of(renderer.Material).IsSolid) continue;
 
-            isEmpty = false;
             var fromThere = renderer.Transform.ToWorld * toClip;
             var eye = renderer.Transform.ToLocalPoint(camera.Transform.Position);
             foreach (ref readonly var slab in mesh.Slabs.AsSpan())
-                if (!IsWithin(slab, eye)) Draw(slab, fromThere);
+            {
+                // from within a wall nobody sees it, nor those that it meets
+                if (IsWithin(slab, eye)) return;
+
+                Draw(slab, fromThere);
+            }
         }
+        isEmpty = false;
     }
 
     /// <summary>Whether the whole box lies behind walls.</summary>
@@ -68,7 +73,6 @@ sealed class BehindWalls
         return true;
     }
 
-    /// <summary>From within nobody sees a wall.</summary>
     static bool IsWithin(in Slab slab, Vector3 eye)
     {
         var to = eye - slab.Middle;
