@@ -13,12 +13,12 @@ sealed class BehindWalls
     /// <summary>1 through the metres that the nearest wall lies ahead; 0 without any.</summary>
     readonly float[] walls = new float[Columns * Rows];
     Matrix4x4 toClip;
-    bool isEmpty;
+    bool hidesNothing;
 
     public void Look(Camera camera, in Frustum seen, in Matrix4x4 toClip)
     {
         this.toClip = toClip;
-        isEmpty = true;
+        hidesNothing = true;
         // one that sees no farther away than near has no ahead
         if (camera.Projection.M34 == 0) return;
 
@@ -38,13 +38,13 @@ sealed class BehindWalls
                 Draw(slab, fromThere);
             }
         }
-        isEmpty = false;
+        hidesNothing = false;
     }
 
     /// <summary>Whether the whole box lies behind walls.</summary>
     public bool Hides(in Box box)
     {
-        if (isEmpty) return false;
+        if (hidesNothing) return false;
 
         var size = box.Size;
         Vector3 corner = Seen(new(box.Min, 1), toClip), x = Seen(new(size.X, 0, 0, 0), toClip), y = Seen(new(0, size.Y, 0, 0), toClip), z = Seen(new(0, 0, size.Z, 0), toClip);
