@@ -72,6 +72,7 @@ public class AdBoard : LastingService<AdBoard>
         float left = MathF.Max(Length - passed, 0);
         count.Text = left > 0 ? $"{MathF.Ceiling(left)}" : "";
         ring.FillAmount = left / Length;
+        if (left == 0 && hint.Text != "") hint.Text = "The reward is yours.";
         if (passed < ClosableAfter || cross.SceneObject.Active) return;
 
         cross.SceneObject.Appear();

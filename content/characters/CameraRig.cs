@@ -8,8 +8,9 @@ namespace HollowHunt;
 /// <summary>What the hunted one sees through: a camera in the head of its own body, which can also stand behind it.</summary>
 public static class CameraRig
 {
-    /// <summary>Degrees; a runner sees a little more.</summary>
-    const float Wide = 68, WideWhileRunning = 74, Aimed = 52;
+    /// <summary>Degrees from the lower to the upper edge; a runner sees a little more.</summary>
+    public const float Wide = 68;
+    const float WideWhileRunning = 74, Aimed = 52;
 
     /// <summary>The rig stands beside its character, and is told to the controller.</summary>
     public static SceneObject Make(playerController controller, bool fromBehind)

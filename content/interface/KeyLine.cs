@@ -29,6 +29,6 @@ public class KeyLine : Behaviour
         if (actions.Length > 1 && table is { usingGamepad: true, lastButtonPressedOnGamepad: true }) return "Left Stick";
 
         string[] keys = [.. actions.Select(a => inputManager.Readable(table.getButtonKey(a)))];
-        return string.Join(keys.All(k => k.Length == 1) ? "" : "</b>, <b>", keys);
+        return string.Join(!keys.All(k => k.Length == 1) ? "</b>, <b>" : keys.Length > 2 ? "" : "/", keys);
     }
 }

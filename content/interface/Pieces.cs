@@ -81,13 +81,13 @@ public static class Pieces
         };
     }
 
-    /// <summary>A value from 0 to 1, shown in hundredths.</summary>
-    public static SceneObject SliderRow(string text, float value, Action<float> changed)
+    /// <summary>A value from 0 to 1, shown in hundredths unless it says something else.</summary>
+    public static SceneObject SliderRow(string text, float value, Action<float> changed, Func<float, string> says = null)
     {
         Label number = new() { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash, Align = Align.Right, TakesPointer = false };
         var row = SliderRow(text, value, number);
         row.Get<Slider>().Changed.Add(changed);
-        number.SceneObject.Add(new HundredthsOf { Label = number });
+        number.SceneObject.Add(new SliderNumber { Label = number, Says = says ?? (share => $"{share * 100:0}") });
         return row;
     }
 
@@ -207,9 +207,10 @@ public static class Pieces
 }
 
 /// <summary>Writes beside a slider where it stands.</summary>
-public class HundredthsOf : Behaviour
+public class SliderNumber : Behaviour
 {
     public Label Label;
+    public Func<float, string> Says;
 
     protected override void OnStart()
     {
@@ -218,7 +219,7 @@ public class HundredthsOf : Behaviour
         Show(slider.Value);
     }
 
-    void Show(float value) => Label.Text = $"{value * 100:0}";
+    void Show(float value) => Label.Text = Says(value);
 }
 
 /// <summary>Asks the scene's input for another key.</summary>

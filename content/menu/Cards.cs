@@ -38,6 +38,7 @@ static class Cards
 
     public static SceneObject Map()
     {
+        CanvasGroup chosen = new();
         Image picture = new() { TakesPointer = false }, frame = new() { Color = Look.Ember, Line = 4, Radius = Look.Radius, TakesPointer = false };
         Label name = Words("", 38, Look.Titles, Look.Bone), description = Words("", Look.SmallSize, Look.Texts, Look.Ash);
         (name.Align, name.LeastSize) = (Align.Left, 24);
@@ -48,27 +49,35 @@ static class Cards
         return new("Map card")
         {
             new Pane { Size = new(MapWidth, MapHeight) }, slot, Board(),
-            new Button { Normal = new(.9f, .9f, .9f), Hovered = new(1.3f, 1.3f, 1.3f), FadeTime = Look.Quick, Clicked = { slot.OnClick } },
+            new Button { Highlight = chosen, FadeTime = Look.Quick, Clicked = { slot.OnClick } },
             Edge(),
             new SceneObject("Picture") { Pane.Fill(10, 10, 10, 172), picture },
             new SceneObject("Name") { Pane.At(Align.BottomLeft, 28, 112, MapWidth - 56, 52), name },
             new SceneObject("Description") { Pane.At(Align.BottomLeft, 28, 16, MapWidth - 56, 92), description },
-            selection, arrow,
+            Frame(chosen, Look.Radius), selection, arrow,
         };
     }
 
     /// <summary>A small button that costs an ad.</summary>
-    public static SceneObject Redraw(string text, ButtonWithEvent action) => new("Redraw")
+    public static SceneObject Redraw(string text, ButtonWithEvent action)
     {
-        Pane.At(Align.Bottom, 250, 56), new CanvasGroup(), new AppearEffect(), new Image { Color = Look.Soot.WithAlpha(.85f), Radius = 28 },
-        new Button { Normal = new(1, 1, 1, .9f), Hovered = new(1.8f, 1.8f, 1.8f), FadeTime = Look.Quick }, action,
-        new SceneObject("Edge") { Pane.Fill(), new Image { Color = Look.Hairline, Radius = 28, Line = 1, TakesPointer = false } },
-        new SceneObject("Text") { Pane.Fill(), Words($"{text}  <color=#CC4A2E>▸ ad</color>", Look.SmallSize, Look.Texts, Look.Bone) },
-    };
+        CanvasGroup chosen = new();
+        return new("Redraw")
+        {
+            Pane.At(Align.Bottom, 250, 56), new CanvasGroup(), new AppearEffect(), new Image { Color = Look.Soot.WithAlpha(.85f), Radius = 28 },
+            new Button { Highlight = chosen, Normal = new(1, 1, 1, .9f), FadeTime = Look.Quick }, action,
+            new SceneObject("Edge") { Pane.Fill(), new Image { Color = Look.Hairline, Radius = 28, Line = 1, TakesPointer = false } },
+            Frame(chosen, 28),
+            new SceneObject("Text") { Pane.Fill(), Words($"{text}  <color=#CC4A2E>▸ ad</color>", Look.SmallSize, Look.Texts, Look.Bone) },
+        };
+    }
 
     public static Label Words(string text, float size, Font font, Color color) => new() { Text = text, Size = size, Font = font, Color = color, TakesPointer = false };
 
     static Image Board() => new() { Color = Look.Board, Radius = Look.Radius };
+
+    /// <summary>Around what would be picked.</summary>
+    static SceneObject Frame(CanvasGroup chosen, float radius) => new("Frame") { Pane.Fill(), chosen, new Image { Color = Look.Bone.WithAlpha(.8f), Radius = radius, Line = 2, TakesPointer = false } };
 
     static SceneObject Edge() => new("Edge") { Pane.Fill(), new Image { Color = Look.Hairline, Radius = Look.Radius, Line = 1, TakesPointer = false } };
 }

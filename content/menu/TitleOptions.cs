@@ -10,6 +10,9 @@ public class TitleOptions : Behaviour
 
     public inputManager table;
     public playerInputManager player;
+    public homeMenu menu;
+
+    bool wasOpen;
 
     public static SceneObject Make(out homeMenu home)
     {
@@ -17,7 +20,7 @@ public class TitleOptions : Behaviour
         playerInputManager player = new();
         var controls = Controls.Manager();
         // nobody plays here, but the keys belong into the same file as in a hunt
-        TitleOptions keys = new() { player = player, table = controls.Get<inputManager>() };
+        TitleOptions keys = new() { menu = menu, player = player, table = controls.Get<inputManager>() };
         keys.table.mainGameManager = new();
 
         SceneObject open = new("Corner") { Pane.At(Align.TopRight, 30, 24, 190, Look.RowHeight), new Column(), Pieces.LinkTo("Options", menu.openPauseMenuByName, Options) };
@@ -29,6 +32,13 @@ public class TitleOptions : Behaviour
         ];
         (menu.submenuInfoList[2].eventOnOpen, menu.submenuInfoList[2].eventOnClose) = (new() { keys.ShowKeys }, new() { keys.KeepKeys });
         return new("Options") { new Canvas { Order = 30 }, player, keys, controls, menu.submenuInfoList.Select(p => p.menuGameObject) };
+    }
+
+    /// <summary>Escape closes a page, and opens the options where there is none.</summary>
+    protected override void OnAfterFrame()
+    {
+        if (Input.WasPressed(KeyCode.Escape) && !wasOpen && menu.submenuInfoList[0].menuGameObject.ActiveInScene) menu.openPauseMenuByName(Options);
+        wasOpen = menu.subMenuActive;
     }
 
     public void ShowKeys()

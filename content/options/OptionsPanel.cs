@@ -7,24 +7,29 @@ public class OptionsPanel : Behaviour
 
     public DropDown language;
 
-    /// <param name="more">Rows that lead on from here.</param>
+    /// <param name="more">Buttons that lead on from here, side by side.</param>
     public static SceneObject Make(params SceneObject[] more)
     {
         OptionsPanel panel = new();
         var language = Pieces.ChoiceRow("Language", [.. Languages.All.Select(l => l.OwnName)], 0, panel.SetLanguage);
         panel.language = language.Get<DropDown>();
-        var board = Pieces.Panel("Options", Pane.At(Align.Center, 760, 606 + 3 * (Look.RowHeight + Look.Gap) + more.Length * (Look.RowHeight + Look.Gap)),
+        var board = Pieces.Panel("Options", Pane.At(Align.Center, 760, 878),
         [
             Pieces.Heading("Options"), Pieces.Line(),
             Pieces.SliderRow("Sound", Settings.Sound, panel.SetSound), Pieces.SliderRow("Music", Settings.Music, panel.SetMusic),
             Pieces.SliderRow("Mouse speed", Settings.MouseSpeed, panel.SetMouseSpeed),
             Pieces.ToggleRow("Inverted look", Settings.InvertedLook, panel.SetInvertedLook),
-            Pieces.SliderRow("Brightness", Settings.Brightness, panel.SetBrightness), Pieces.SliderRow("Field of view", Settings.View, panel.SetView),
+            Pieces.SliderRow("Brightness", Settings.Brightness, panel.SetBrightness), Pieces.SliderRow("Field of view", Settings.View, panel.SetView, share => $"{CameraRig.Wide + Settings.WiderFor(share):0}°"),
             Pieces.ToggleRow("Full screen", Settings.FullScreen, panel.SetFullScreen),
             Pieces.ChoiceRow("Picture", ["As the machine allows", "Plain", "Fine", "Finest"], (int)Settings.Quality, panel.SetQuality),
             language,
-            Pieces.Line(), .. more,
+            Pieces.Line(), new SceneObject("More") { Pane.At(Align.Center, 600, Look.RowHeight), new Row { Gap = Look.Gap }, more },
         ]);
+        foreach (var button in more)
+        {
+            button.Add(new LayoutSize { Width = 0, Grows = 1 });
+            button.GetBelow<Label>().Wraps = false;
+        }
         board.Add(panel);
         return board;
     }

@@ -43,8 +43,8 @@ public class PauseMenu : Behaviour
             }),
             Page(Options, OptionsPanel.Make(Pieces.LinkTo("Keys", pause.openPauseMenuByName, Keys), Pieces.LinkTo("Back", pause.openPauseMenuByName, Main))),
             Page(Keys, KeyMenu.Make(player, Pane.At(Align.Center, 760, 828), Pieces.LinkTo("Back", pause.openPauseMenuByName, Options))),
-            Page(Leave, Pieces.Panel("Leave", Pane.At(Align.Center, 680, 460),
-                Pieces.Heading("Give up?"), Pieces.Line(), Pieces.Text("This hunt will not count. They will remember you, though."),
+            Page(Leave, Pieces.Panel("Leave", Pane.At(Align.Center, 680, 480),
+                Pieces.Heading("Give up?"), Pieces.Line(), Pieces.Text("This hunt will not count. They will remember you, though."), Pieces.Line(),
                 Pieces.LinkTo("Stay", pause.openPauseMenuByName, Main), Pieces.Button("Back to the menu", pause.confirmGoToHomeMenu), Pieces.Button("Leave the game", menu.LeaveGame))),
         ];
         var keys = pause.submeneInfoList[2];

@@ -18,7 +18,9 @@ public static class Settings
     public static float View { get => Share(ViewChosen, .5f); set => Keep(ViewChosen, value); }
 
     /// <summary>Degrees that the player wants to see more, or less.</summary>
-    public static float Wider => (View * 2 - 1) * 20;
+    public static float Wider => WiderFor(View);
+
+    public static float WiderFor(float share) => (share * 2 - 1) * 20;
 
     /// <summary>The view goes down when the mouse goes up.</summary>
     public static bool InvertedLook { get => Preferences.GetInt(LookChosen) == 1; set => Preferences.Set(LookChosen, value ? 1 : 0); }

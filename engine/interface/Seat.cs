@@ -91,8 +91,19 @@ public sealed class Seat
         else if (IsPlaying || HasKeyboard && Screen.Cursor == Cursor.Locked) return;
 
         var control = Selected?.Get<Control>();
-        if (control is { TakesKeys: true } && HasKeyboard) control.Edit();
-        else if (DirectionNow() is { } direction)
+        if (control is { TakesKeys: true } && HasKeyboard)
+        {
+            control.Edit();
+            return;
+        }
+
+        var step = DirectionNow();
+        bool confirms = Confirms();
+        if (step is null && !confirms) return;
+
+        // a panel has come over it since
+        if (control is not null && Interface.IsCovered(control)) control = null;
+        if (step is { } direction)
         {
             if (!ShowsSelection)
             {
@@ -103,7 +114,7 @@ public sealed class Seat
             if (control is null) StepTo(Interface.FirstControl(this));
             else if (!control.Move(direction)) StepTo(control.Neighbour(direction));
         }
-        else if (control is not null && Confirms())
+        else if (control is not null)
         {
             ShowsSelection = true;
             if (control.IsUsable) control.Submit();

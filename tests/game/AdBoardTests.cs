@@ -65,7 +65,7 @@ public class AdBoardTests : SceneTest
     }
 
     [Fact]
-    public void The_key_that_closes_an_ad_on_the_title_does_not_begin_the_game()
+    public void Neither_the_key_that_closes_an_ad_on_the_title_nor_Escape_begins_the_game()
     {
         ConsentDesk.Answer = ConsentAnswer.Given;
         Scenes.BuildList.AddRange(SceneList.All);
@@ -82,6 +82,12 @@ public class AdBoardTests : SceneTest
         Assert.Equal(MainMenuState.MainLogo, MainMenu.Instance.mainMenuState);
 
         Devices.Release(KeyCode.Return);
+        foreach (bool opens in (bool[])[true, false])
+        {
+            Tap(KeyCode.Escape);
+            Run(.2f);
+            Assert.Equal((MainMenuState.MainLogo, opens), (MainMenu.Instance.mainMenuState, MainMenu.Instance.pages.subMenuActive));
+        }
         Devices.Press(KeyCode.Space);
         Run(.2f);
         Assert.Equal(MainMenuState.PrepareNewGame, MainMenu.Instance.mainMenuState);

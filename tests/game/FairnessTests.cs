@@ -43,13 +43,20 @@ public class FairnessTests : SceneTest
     public void Another_window_in_front_pauses_the_hunt_and_a_pause_brings_no_hunter_nearer()
     {
         HuntOnMapsTests.Enter(School.Map.Name);
-        Scenes.Find<StartOfHunt>().Begin();
+        var start = Scenes.Find<StartOfHunt>();
+        var menus = Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>().mainPauseManager;
+        menus.pauseGame();
+        Run(.1f);
+        Assert.False(start.SceneObject.GetBelow<Button>().IsUsable, "nobody begins from behind the pause menu");
+        menus.pauseGame();
+        Run(.1f);
+        start.Begin();
         Run(1);
         GameLoop.ChangeFocus(false);
         Run(40);
         GameLoop.ChangeFocus(true);
         Assert.Equal(1, Scenes.Find<SurvivalObjective>().survivalTime, .1f);
-        Qorvel_Utils.findMainPlayerOnScene().Get<playerComponentsManager>().mainPauseManager.pause();
+        menus.pause();
         Run(Wandering - 2);
         Assert.False(Scenes.Find<factionSystemCustom>().isTargetPlayerActive);
         Run(2);

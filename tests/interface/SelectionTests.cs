@@ -54,6 +54,25 @@ public class SelectionTests : SceneTest
     }
 
     [Fact]
+    public void What_lies_below_a_panel_is_not_pressed_by_keys()
+    {
+        Buttons();
+        Tap(KeyCode.DownArrow);
+        var panel = Add(new("panel") { new Canvas { Order = 5 }, Pane.Fill(), new Image(), new SceneObject("answer") { Pane.At(Align.Center, 900, 0, 90, 60), new Image(), new Button() } });
+        RunFrame();
+        Tap(KeyCode.Return);
+        Assert.Empty(clicks);
+        Tap(KeyCode.RightArrow);
+        Assert.Equal("answer", Interface.Selected.Name);
+
+        panel.Destroy();
+        RunFrame();
+        Tap(KeyCode.DownArrow);
+        Tap(KeyCode.Return);
+        Assert.Equal(["a"], clicks);
+    }
+
+    [Fact]
     public void Arrow_keys_and_gamepads_walk_over_the_controls_and_press_them()
     {
         var canvas = Buttons();

@@ -44,6 +44,8 @@ public class PopupRandomMap : PopupDraw<MapData, MapDisplaySlot>
     {
         foreach (var slot in slots) slot.SetSelected(slot == chosen);
         selectedMap = chosen.mapData;
+        // whoever plays by keys picks and goes on with one button
+        buttonContinue.Get<Button>()?.Select();
     }
 
     /// <summary>A notice, an ad, and the map opens.</summary>

@@ -53,7 +53,7 @@ public class MainMenu : Behaviour
         isCovered = false;
         for (int i = 0; i < AdUnit.Shown.Count; i++) isCovered |= AdUnit.Shown[i].IsFullScreen;
 
-        if (mainMenuState == MainMenuState.MainLogo && Input.AnythingPressed && !isCovered && !wasCovered && pages is not { subMenuActive: true } && !ClicksControl())
+        if (mainMenuState == MainMenuState.MainLogo && Input.AnythingPressed && !Input.WasPressed(KeyCode.Escape) && !isCovered && !wasCovered && pages is not { subMenuActive: true } && !ClicksControl())
         {
             mainMenuState = MainMenuState.PrepareNewGame;
             PopupManager.Instance.GetPopup<PopupMainLogo>()?.Close();
