@@ -121,7 +121,7 @@ public static class Pieces
     }
 
     /// <summary>One of several options, in a list that opens.</summary>
-    public static SceneObject ChoiceRow(string text, string[] options, int chosenOption, Action<int> changed)
+    public static SceneObject ChoiceRow(string text, string[] options, int chosenOption, Action<int> changed = null)
     {
         CanvasGroup chosen = Chosen(), chosenItem = Chosen();
         Label caption = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Right, Wraps = false, TakesPointer = false };
@@ -139,7 +139,7 @@ public static class Pieces
             },
         };
         list.Active = false;
-        return Row(text, chosen, new DropDown { Options = [.. options], Value = chosenOption, Caption = caption, Template = list, Target = caption, Highlight = chosen, Normal = new(1, 1, 1, .8f), FadeTime = Look.Quick, Changed = { changed } },
+        return Row(text, chosen, new DropDown { Options = [.. options], Value = chosenOption, Caption = caption, Template = list, Target = caption, Highlight = chosen, Normal = new(1, 1, 1, .8f), FadeTime = Look.Quick, Changed = changed is null ? new() : new() { changed } },
             new SceneObject("Caption") { Pane.Fill(right: Look.RowIndent + 30), caption },
             new SceneObject("Opens") { Pane.At(Align.Right, Look.RowIndent, 0, 20, Look.RowHeight), new Label { Text = "▾", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash, Align = Align.Right, TakesPointer = false } },
             list);

@@ -22,7 +22,7 @@ public sealed class Dashboard : Behaviour
 
     public void LightUp(bool state) => inside.Enabled = state;
 
-    public void Greet(SceneObject driver) => key.Text = driver.Get<playerInputManager>()?.getButtonKey("Switches") ?? "";
+    public void Greet(SceneObject driver) => key.Text = inputManager.Readable(driver.Get<playerInputManager>()?.getButtonKey("Switches") ?? "");
 
     public static void Give(SceneObject vehicle)
     {

@@ -100,7 +100,8 @@ public class playerInfoPanelOnScreenSystem : Behaviour
     void Fill(infoPanel panel, infoPanelOnScreenSystem info)
     {
         string text = info.panelOnScreenText ?? "";
-        panel.panelText.Text = text.Contains(actionNameField) ? text.Replace(actionNameField, playerInput?.getButtonKey(info.includedActionNameOnText)) : text;
+        if (text.Contains(actionNameField)) text = text.Replace(actionNameField, inputManager.Readable(playerInput?.getButtonKey(info.includedActionNameOnText) ?? ""));
+        panel.panelText.Text = text;
         if (panel.panelImage != null)
         {
             panel.panelImage.SceneObject.Active = info.setImageOnPanel;

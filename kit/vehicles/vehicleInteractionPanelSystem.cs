@@ -121,7 +121,7 @@ public class vehicleInteractionPanelSystem : Behaviour
 
     void ShowKey(Label label, string action)
     {
-        if (label != null && mainPlayerInputManager.getButtonKey(action) is { Length: > 0 } key) label.Text = key;
+        if (label != null && mainPlayerInputManager.getButtonKey(action) is { Length: > 0 } key) label.Text = inputManager.Readable(key);
     }
 
     static void Show(SceneObject icon, bool state)
