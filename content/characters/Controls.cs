@@ -38,11 +38,20 @@ public static class Controls
             {
                 Pressed = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, true } }, Released = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, false } },
             },
+            // out of a hiding place
+            new("Peer", KeyCode.Mouse1, joystickButtons.LeftTrigger)
+            {
+                Pressed = c => new() { { Hiding(c).hideInputSetDecreaseZoomStateByButton, false }, { Hiding(c).hideInputSetIncreaseZoomStateByButton, true } },
+                Released = c => new() { { Hiding(c).hideInputSetIncreaseZoomStateByButton, false }, { Hiding(c).hideInputSetDecreaseZoomStateByButton, true } },
+                WheelAway = c => new() { { Hiding(c).hideInputSetZoomValueByMouseWheel, true } }, WheelNear = c => new() { { Hiding(c).hideInputSetZoomValueByMouseWheel, false } },
+            },
             new("Look Back", KeyCode.X, joystickButtons.RightStickClick) { Held = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Glance>().LookBack } },
             new("Change View", KeyCode.V, joystickButtons.Back) { Pressed = c => new() { c.mainPlayerCamera.inputChangeCameraView } },
         ]),
         new("Menus", [new("Pause", KeyCode.Escape, joystickButtons.Start) { HasTouchButton = true, WorksWhilePaused = true, Pressed = c => new() { c.mainPauseManager.inputPauseGame } }]),
     ];
+
+    static hideCharacterFixedPlaceSystemPlayerManagement Hiding(playerComponentsManager character) => character.mainHideCharacterFixedPlaceSystemPlayerManagement;
 
     /// <summary>The scene's manager of input.</summary>
     public static SceneObject Manager(params Capability[] capabilities) => new("Input Manager")

@@ -37,6 +37,7 @@ public static class Hideouts
         {
             cameraTransform = look.Transform, pivotTransform = pivot.Transform, activateActionScreen = false,
             rotationSpeed = 1.2f, smoothCameraRotationSpeed = 14, rangeAngleX = new(-14, 22), rangeAngleY = new(-sideways, sideways), cameraCanMove = false,
+            zoomEnabled = true, zoomSpeed = 110, maxZoom = 30,
         };
         Hidden hidden = new() { place = place, view = view };
         electronicDevice device = new()
@@ -93,6 +94,8 @@ public class Hidden : Behaviour
     public void Begin()
     {
         view.Active = true;
+        // no wider than he sees otherwise
+        place.minZoom = place.currentPlayer.Get<playerComponentsManager>().mainPlayerCamera.getOriginalCameraFov();
         Get<SoundSource>().PlayOnce(Doors.Shut, .35f);
         witnesses.Clear();
         (WasFollowed, SecondsOfSearch, SearchedAt) = (false, 0, float.NegativeInfinity);

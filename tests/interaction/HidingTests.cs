@@ -19,6 +19,22 @@ public class HidingTests : TwoRooms
         Assert.True(Vector3.Distance(eye.Position, locker.Transform.Position) < .6f, $"looks from {eye.Position}");
         Assert.True(Vector3.Dot(eye.Forward, locker.Transform.Forward) > .9f, "looks at the locker's back");
 
+        // who pauses looks nowhere, and who peers sees less for as long
+        var pause = player.Get<playerComponentsManager>().mainPauseManager;
+        float wide = Camera.Main.FieldOfView;
+        pause.pause();
+        RunFrame();
+        Devices.MoveMouse(new(400, 0));
+        Run(.1f);
+        pause.pause();
+        Devices.Press(KeyCode.Mouse1);
+        Run(.6f);
+        Assert.True(Vector3.Dot(eye.Forward, locker.Transform.Forward) > .99f, "turned while the game was paused");
+        Assert.Equal(30, Camera.Main.FieldOfView, .1f);
+        Devices.Release(KeyCode.Mouse1);
+        Run(.6f);
+        Assert.Equal(wide, Camera.Main.FieldOfView, .1f);
+
         // nobody falls, walks or shuts the locker from inside
         var stood = player.Transform.Position;
         // a slow machine has many physics steps between two pictures

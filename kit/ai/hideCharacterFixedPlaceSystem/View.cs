@@ -66,8 +66,7 @@ public partial class hideCharacterFixedPlaceSystem
         if (!TakesKeys || !zoomEnabled) return;
 
         (lastTimeMouseWheelUsed, mouseWheelUsedPreviously) = (Time.Now, true);
-        if (state) increaseZoom = true;
-        else decreaseZoom = true;
+        (increaseZoom, decreaseZoom) = (state, !state);
     }
 
     void StartView()

@@ -44,7 +44,7 @@ public partial class hideCharacterFixedPlaceSystem : Behaviour
 
     protected override void OnFrame()
     {
-        if (hidingCharacter && currentPlayerCameraIsFree && !IsCameraMoving) LookOut();
+        if (hidingCharacter && currentPlayerCameraIsFree && !IsCameraMoving && Time.Scale > 0) LookOut();
     }
 
     public void enableOrDisableHideState()
