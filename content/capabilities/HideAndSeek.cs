@@ -25,6 +25,8 @@ sealed class HideAndSeek : Capability
         // hedges to lose it behind
         foreach (var place in (Vector3[])[new(-3.6f, 0, 5.5f), new(3.6f, 0, 6.5f)]) at.Block(Leaves, place + new Vector3(0, .95f, 0), new(3, 1.9f, .7f), Ground.Grass);
 
+        foreach (int side in (int[])[-1, 1]) at.At(side * 4, 0, 3).TallGrass(3, 2.6f);
+
         var post = at.At(0, 0, 2.6f);
         post.Tube(Stuffs.Oak, new(.9f, 0, 0), new(.9f, 2.9f, 0), .08f, sides: 8).Tube(Stuffs.Oak, new(1.1f, 2.8f, 0), new(-.2f, 2.8f, 0), .06f, sides: 6).Rod(Stuffs.Oak, new(.9f, 2.3f, 0), new(.4f, 2.8f, 0), .05f);
         post.Tube(brass, new(0, 2.3f, 0), new(0, 2.7f, 0), .24f, .08f, 16).Ball(brass, new(0, 2.28f, 0), new(.09f), 8).Rod(Stuffs.Paper, new(0, 1.45f, 0), new(0, 2.3f, 0), .018f).Ball(Stuffs.RedRust, new(0, 1.44f, 0), new(.07f, .1f, .07f), 8);
@@ -48,17 +50,21 @@ public class Seeker : Behaviour
     /// <summary>Seconds: a start for the one who rings, and how long it looks for him.</summary>
     const float Counts = 5, Seeks = 60;
 
-    /// <summary>Metres from its place to where one may hide.</summary>
-    const float Plays = 30;
+    /// <summary>Metres from its place to where one may hide, and from who hides to where it looks for him.</summary>
+    const float Plays = 30, Near = 5;
 
-    Transform home;
+    /// <summary>Seconds for which it looks in one place.</summary>
+    const float Looks = 4;
+
+    Transform home, place;
     Routine seeking;
 
     protected override void OnStart()
     {
-        home = new SceneObject("Home").Transform;
+        (home, place) = (new SceneObject("Home").Transform, new SceneObject("Looked at").Transform);
         home.SetPose(Transform.Position, Transform.Rotation);
         Scenes.Current.Add(home.SceneObject);
+        Scenes.Current.Add(place.SceneObject);
     }
 
     public void Begin() => StartRoutine(ref seeking, Steps());
@@ -72,13 +78,26 @@ public class Seeker : Behaviour
         var prey = Qorvel_Utils.findMainPlayerTransformOnScene();
         side.changeFactionRelation(Factions.Survivors, factionSystem.relationType.enemy);
         mind.resetAITargets();
-        legs.setTarget(prey);
 
         // whoever is found or goes away has played enough
-        for (float until = Time.Now + Seeks; Time.Now < until && prey.Get<health>() is { dead: false } && Vector3.Distance(prey.Position, home.Position) < Plays;) yield return Wait.Frame;
+        for (float until = Time.Now + Seeks, next = 0; Time.Now < until && prey.Get<health>() is { dead: false } && Vector3.Distance(prey.Position, home.Position) < Plays;)
+        {
+            yield return Wait.Frame;
+            if (mind.isOnSpotted() || Time.Now < next) continue;
+
+            next = Time.Now + Looks;
+            var aside = Chance.InCircle * Near;
+            place.Position = prey.Position + new Vector3(aside.X, 0, aside.Y);
+            GoTo(place);
+        }
         side.changeFactionRelation(Factions.Survivors, factionSystem.relationType.neutral);
         mind.resetAITargets();
-        legs.setTarget(home);
-        legs.setTargetType(false, true);
+        GoTo(home);
+
+        void GoTo(Transform where)
+        {
+            legs.setTarget(where);
+            legs.setTargetType(false, true);
+        }
     }
 }

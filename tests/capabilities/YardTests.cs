@@ -203,6 +203,7 @@ public class YardTests : SceneTest
         body.Get<health>().setInvincibleStateDuration(100);
         Run(60);
         RunUntil(() => Vector3.Distance(seeker.Transform.Position, home) < 1.5f, 30);
+        Assert.False(body.Get<characterFactionManager>().isCharacterDetectedAsEnemyByOtherFaction(body.SceneObject), "still wanted");
     }
 
     [Fact]

@@ -83,6 +83,7 @@ public partial class findObjectivesSystem
         enemies.Clear();
         notEnemies.Clear();
         enemyInfoList.Clear();
+        factionManager?.clearDetectedEnemyFromFaction();
         ChooseTarget();
         if (searchEnemiesAroundOnGetUpEnabled) forceFovTriggerToDetectAnythingAround();
     }
