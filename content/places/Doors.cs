@@ -77,13 +77,33 @@ public static class Doors
     /// <summary>From the hinge along +X, with two sunken panels on either side.</summary>
     static Mesh Board(float width, float height)
     {
-        const float frame = .13f;
+        // the edges of a panel slope gently: steep ones are thinner than a pixel and glitter
+        const float frame = .13f, slope = .05f, sunk = .01f, face = Thick / 2;
         float split = height * .45f;
+        float[] xs = [0, frame, width - frame, width], ys = [0, frame * 2, split - frame / 2, split + frame / 2, height - frame, height];
         MeshBuilder board = new();
-        board.Box(new(width / 2, height / 2 + Gap, 0), new(width, height, Thick * .5f));
-        foreach (float x in (float[])[frame / 2, width - frame / 2]) board.Box(new(x, height / 2 + Gap, 0), new(frame, height, Thick));
-        foreach (float y in (float[])[frame, split, height - frame / 2]) board.Box(new(width / 2, y + Gap, 0), new(width - frame, y == frame ? frame * 2 : frame, Thick - .004f));
+        // what hides whatever lies behind the door
+        board.Box(new(width / 2, height / 2 + Gap, 0), new(width - .01f, height - .01f, Thick / 5));
+        foreach (int side in (int[])[0, 1])
+        {
+            board.At = Matrix4x4.CreateRotationY(side * MathF.PI) * Matrix4x4.CreateTranslation(width / 2, Gap, 0);
+            for (int row = 0; row < 5; row++)
+                for (int column = 0; column < 3; column++)
+                {
+                    var outer = Corners(xs[column], xs[column + 1], ys[row], ys[row + 1], face);
+                    bool isPanel = column == 1 && row % 2 == 1;
+                    var flat = isPanel ? Corners(xs[column] + slope, xs[column + 1] - slope, ys[row] + slope, ys[row + 1] - slope, face - sunk) : outer;
+                    board.Quad(flat[0], flat[1], flat[2], flat[3]);
+                    for (int i = 0; i < 4 && isPanel; i++) board.Quad(outer[i], outer[(i + 1) % 4], flat[(i + 1) % 4], flat[i]);
+                }
+            // the narrow sides: the far one and, halfway, the upper one
+            Vector3 low = new(width / 2, 0, 0), high = low.WithY(height), deep = new(0, 0, face), wide = new(width, 0, 0);
+            board.Quad(low - deep, high - deep, high + deep, low + deep).Quad(high + deep, high, high - wide, high + deep - wide);
+        }
         return board.Build("Door");
+
+        // clockwise from the lower left one, as seen from ahead
+        Vector3[] Corners(float left, float right, float low, float high, float z) => [new(width / 2 - left, low, z), new(width / 2 - left, high, z), new(width / 2 - right, high, z), new(width / 2 - right, low, z)];
     }
 
     static Mesh Handles(float width)
