@@ -68,7 +68,8 @@ public sealed partial class FloorPlan
 
         float right = left + Cell;
         if (beyond is not null && beyond.Level > room.Level) Face(at, room, left - (Ends(side, way, 3) ? Wall / 2 : 0), right + (Ends(side, way, 1) ? Wall / 2 : 0), room.Level, beyond.Level);
-        if (beyond is { Ceiling: not null } && beyond.Top < room.Top) Face(at, room, left, right, beyond.Top, room.Top);
+        // what differs by a rounding error only would flicker
+        if (beyond is { Ceiling: not null } && beyond.Top < room.Top - .001f) Face(at, room, left, right, beyond.Top, room.Top);
         // what stands there belongs to both sides
         if (side.Border == ' ' || way > 1 && beyond is not null) return;
         if (!Borders.TryGetValue(side.Border, out var build)) throw new InvalidOperationException($"Nobody knows what '{side.Border}' stands for");

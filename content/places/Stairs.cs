@@ -11,7 +11,7 @@ public static class Stairs
 
         // feet go up a slope through the middle of the steps, which is smoother
         float slope = MathF.Atan2(rise, run) * Maths.Degrees, length = MathF.Sqrt(rise * rise + run * run);
-        at.Turned(pitch: -slope).Box(material, new(0, -.14f, length / 2), new(width, .26f, length));
+        at.Turned(pitch: -slope).Box(material, new(0, -.14f, length / 2), new(width - .06f, .26f, length));
         at.At(0, 0, -deep / 2).Turned(pitch: -slope).Solid(new(0, -.15f, length / 2), new(width, .3f, length), underfoot);
         return at.Solid(new(0, rise - .15f, run - deep / 4), new(width, .3f, deep / 2), underfoot);
     }
