@@ -3,13 +3,18 @@ namespace HollowHunt;
 /// <summary>Things that people left behind. What belongs to a wall stands with its back at the given distance behind the spot.</summary>
 public static class Furniture
 {
+    static readonly Material cardboard = new() { Surface = SurfaceKind.Plaster, Color = new(.42f, .33f, .22f), SecondColor = new(.3f, .22f, .14f), Wear = .6f };
+
     /// <summary>One or more, stacked as somebody in a hurry would.</summary>
     public static Site Crates(this Site at, int count = 3)
     {
+        float Size(int i) => at.Luck(.7f, 1.05f, i);
         for (int i = 0; i < count; i++)
         {
-            float size = at.Luck(.7f, 1.05f, i), high = i < 2 ? 0 : .95f;
-            var one = at.At(i < 2 ? (i - .5f) * 1.15f : at.Luck(-.4f, .4f, 9), high, at.Luck(-.2f, .2f, i + 5)).Turned(at.Luck(-25, 25, i + 20));
+            // the third lies across two, but a pair of them has one below each
+            bool isAcross = i == 2 && count == 3;
+            float size = Size(i), high = i < 2 ? 0 : isAcross ? MathF.Max(Size(0), Size(1)) : Size(i - 2);
+            var one = at.At(isAcross ? at.Luck(-.4f, .4f, 9) : (i % 2 - .5f) * 1.15f, high, at.Luck(-.2f, .2f, i + 5)).Turned(at.Luck(-25, 25, i + 20));
             one.Block(Stuffs.Crate, new(0, size / 2, 0), new(size), Ground.Wood);
             foreach (int side in (int[])[-1, 1]) one.Box(Stuffs.Oak, new(side * size * .42f, size / 2, 0), new(.08f, size + .03f, size + .03f));
         }
@@ -86,7 +91,9 @@ public static class Furniture
                 if (at.Luck(i * 4 + k) < .3f) continue;
 
                 float size = at.Luck(.22f, .42f, i * 4 + k + 50);
-                at.At((k - 1.5f) * width / 4.3f, y + .015f, 0).Turned(at.Luck(-15, 15, i * 4 + k)).Box(at.Luck(i + k) < .5f ? Stuffs.Crate : Stuffs.Paper, new(0, size / 2, 0), new(size * 1.1f, size, .34f));
+                var box = at.At((k - 1.5f) * width / 4.3f, y + .015f, 0).Turned(at.Luck(-15, 15, i * 4 + k));
+                if (at.Luck(i + k) < .5f) box.Box(Stuffs.Crate, new(0, size / 2, 0), new(size * 1.1f, size, .34f));
+                else box.Box(cardboard, new(0, size / 2, 0), new(size * 1.1f, size, .34f)).Box(cardboard, new(0, size - .03f, 0), new(size * 1.1f + .02f, .07f, .36f)).Plate(Stuffs.Paper, new(0, size * .45f, .172f), .13f, .08f);
             }
         }
         return at.Solid(new(0, height / 2, 0), new(width, height, .5f), Ground.Metal);
