@@ -7,7 +7,7 @@ public static class Village
 
     static readonly Material
         snow = new() { Surface = SurfaceKind.Snow, Color = new(.68f, .72f, .78f) },
-        ice = new() { Surface = SurfaceKind.WetConcrete, Color = new(.5f, .62f, .68f), Shine = .7f },
+        ice = new() { Surface = SurfaceKind.Plaster, Color = new(.2f, .32f, .4f), SecondColor = new(.62f, .68f, .76f), Size = 2.5f, Shine = 1, Wear = .75f },
         timber = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .18f, .12f), Wear = .7f },
         stone = new() { Surface = SurfaceKind.Bricks, Size = .5f, Color = new(.5f, .5f, .48f), SecondColor = new(.36f, .36f, .35f), Wear = .7f },
         rock = new() { Surface = SurfaceKind.Concrete, Color = new(.42f, .42f, .42f), Wear = .8f },
@@ -35,7 +35,7 @@ public static class Village
 
     static readonly Room
         open = new() { Floor = snow, Walls = rock, Height = 3, Underfoot = Ground.Snow },
-        house = new() { Floor = boards, Walls = lime, Ceiling = boards, Wainscot = boards, WainscotHeight = .9f, Height = 2.7f, Underfoot = Ground.Wood, Outside = timber, Windows = candles },
+        house = new() { Floor = boards, Walls = lime, Ceiling = boards, Wainscot = boards, WainscotHeight = .9f, Height = 2.7f, Underfoot = Ground.Wood, Outside = timber, Windows = candles, Left = Traces.Of(.75f, Traces.Coats, Traces.Shoes, Houses.Portraits, Houses.Portraits) },
         empty = house with { Windows = null },
         church = new() { Floor = rock, Walls = lime, Ceiling = boards, Level = Hill, Height = Nave, Underfoot = Ground.Concrete, Outside = stone, Windows = candles };
 
@@ -98,8 +98,8 @@ public static class Village
         Things = new()
         {
             ['@'] = at => at.Put(new("PlayerStart")),
-            ['R'] = at => at.At(0, 2.95f, 2).Gable(snow, timber, 12, 8, 3.2f).At(3.5f, 0, 1.5f).ChimneyStack(rock, 3.6f),
-            ['*'] = at => at.HangingLamp(1.95f, .7f, Lamps.Flame, 7, 14), ['b'] = at => at.Bed(quilt, 1.9f), ['h'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f, false),
+            ['R'] = at => at.At(0, 0, 2).CornerBoards(painted, 12, 8, 3).At(0, 2.95f, 0).Gable(snow, timber, 12, 8, 3.2f).At(3.5f, 0, 1.5f).ChimneyStack(rock, 3.6f),
+            ['*'] = at => at.Rug(quilt).HangingLamp(1.95f, .7f, Lamps.Flame, 7, 14), ['b'] = at => at.Bed(quilt, 1.9f), ['h'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f, false),
             ['A'] = at => at.Altar(quilt, 1.88f), ['p'] = at => at.North().Congregation(Stuffs.Oak), ['C'] = at => at.HangingLamp(3.6f, 2.8f, Lamps.Flame, 12, 17), ['Y'] = at => at.Tower(stone, snow, 4, 3.6f, 11),
             ['V'] = at => at.North().Turned(at.Origin.X < -2 ? 90 : 270).Booth(timber, snow), ['T'] = at => at.North().Turned(8).Feast(Fairground.Cream, snow),
             ['L'] = at => at.Lantern(Lamps.Flame, 8, 13, at.Luck() < .2f), ['S'] = at => at.Snowman(snow), ['G'] = Grave,
@@ -128,12 +128,10 @@ public static class Village
     static void CandleTree(Site at)
     {
         const float height = 11;
-        at.Fir(needles, height, snow);
-        for (int i = 0; i < 46; i++)
+        at.Fir(needles, height, snow, onBough: bough =>
         {
-            float share = (i + .5f) / 46, around = i * 2.4f, far = height * .25f * (1 - share * .93f);
-            at.Ball(Stuffs.Glow(Lamps.Flame * 5), new(MathF.Sin(around) * far, height * (.17f + .8f * share), MathF.Cos(around) * far), new(.09f, .13f, .09f), 6);
-        }
+            if (bough.Luck() < .8f) bough.Tube(Stuffs.Paper, default, new(0, .14f, 0), .025f, sides: 5).Ball(Stuffs.Glow(Lamps.Flame * 5), new(0, .2f, 0), new(.09f, .13f, .09f), 6);
+        });
         foreach (int side in (int[])[-1, 1]) at.At(side * 3.2f, 4.5f, -2.5f).Turned(pitch: 70).Lit(Lamps.Flame, 22, 17, 150, 60);
     }
 

@@ -16,6 +16,36 @@ public static class Houses
         return at;
     }
 
+    /// <summary>Up the corners of a house whose middle is the spot, and along under its roof.</summary>
+    public static Site CornerBoards(this Site at, Material wood, float width, float depth, float height)
+    {
+        foreach (int x in (int[])[-1, 1])
+            foreach (int z in (int[])[-1, 1]) at.Box(wood, new(x * (width / 2 + .06f), height / 2, z * (depth / 2 + .06f)), new(.24f, height, .24f));
+        foreach (int side in (int[])[-1, 1]) at.Box(wood, new(0, height - .08f, side * (depth / 2 + .13f)), new(width, .18f, .06f)).Box(wood, new(side * (width / 2 + .13f), height - .08f, 0), new(.06f, .18f, depth));
+        return at;
+    }
+
+    public static Site Rug(this Site at, Material cloth)
+    {
+        at.Turned(at.Luck(-12, 12)).Box(cloth, new(0, .008f, 0), new(2.5f, .016f, 1.7f)).Box(Stuffs.Paper, new(0, .009f, 0), new(2.2f, .018f, 1.4f)).Box(cloth, new(0, .01f, 0), new(2.1f, .02f, 1.3f));
+        return at;
+    }
+
+    /// <summary>Those who lived here, in frames; somebody has turned one to the wall.</summary>
+    public static void Portraits(Site at)
+    {
+        for (int i = -1; i <= 1; i++)
+        {
+            var one = at.At(i * .62f, at.Luck(1.45f, 1.75f, i + 2), .02f).Turned(roll: at.Luck(-7, 7, i + 5));
+            float wide = at.Luck(.34f, .46f, i + 8), high = wide * 1.3f;
+            one.Box(Stuffs.Oak, default, new(wide, high, .04f));
+            if (at.Luck(i + 11) < .2f) continue;
+
+            one.Plate(Stuffs.Paper, new(0, 0, .022f), wide - .08f, high - .08f).Plate(Stuffs.Dark, new(0, -.02f, .024f), wide - .14f, high - .18f);
+            one.Tube(Stuffs.Dark, new(0, 0, .01f), new(0, 0, .026f), wide * .22f, sides: 12).Tube(Stuffs.Paper, new(0, high * .07f, .01f), new(0, high * .07f, .029f), wide * .11f, sides: 12);
+        }
+    }
+
     public static Site ChimneyStack(this Site at, Material stone, float height)
     {
         at.Box(stone, new(0, height / 2, 0), new(.8f, height, .8f)).Box(stone, new(0, height, 0), new(.95f, .15f, .95f));

@@ -28,19 +28,32 @@ public static class Trees
     }
 
     /// <summary>A fir; with snow on its boughs if told. From far away nobody sees it from below.</summary>
-    public static Site Fir(this Site at, Material needles, float height = 7, Material snow = null, bool far = false)
+    /// <param name="onBough">Builds something near the end of each bough.</param>
+    public static Site Fir(this Site at, Material needles, float height = 7, Material snow = null, bool far = false, Action<Site> onBough = null)
     {
         at = at.Turned(at.Luck(0, 360));
         at.Tube(Stuffs.Bark, default, new(0, height * .3f, 0), height * .028f, sides: 7, closed: false).Solid(new(0, 1.5f, 0), new(.6f, 3, .6f), Ground.Wood);
         if (!far) at.Put(new("Boughs") { Layer = GameLayers.Leaves, Position = new(0, height * .3f, 0), Parts = [new BoxCollider { Size = new(height * .44f, height * .34f, height * .44f) }] });
-        int rows = 6;
+        int rows = far ? 6 : 7, boughs = far ? 6 : 9;
         for (int i = 0; i < rows; i++)
         {
             float share = i / (float)rows, low = height * (.14f + .74f * share), radius = height * .24f * (1 - share * .86f), tall = height * .26f * (1 - share * .35f);
             var ring = at.At(at.Luck(-.08f, .08f, i), low, at.Luck(-.08f, .08f, i + 9)).Turned(i * 37, at.Luck(-4, 4, i + 30));
-            ring.Tube(needles, default, new(0, tall, 0), radius, .02f, far ? 6 : 9, false);
-            if (!far) ring.Tube(needles, new(0, .02f, 0), new(0, .12f, 0), radius * .98f, .05f, 9, false);
-            if (snow != null) ring.Tube(snow, new(0, tall * .1f, 0), new(0, tall * 1.02f, 0), radius * .93f, .02f, far ? 6 : 9, false);
+            for (int k = 0; k < boughs; k++)
+            {
+                Vector3 Around(float step, float away, float y)
+                {
+                    var (sin, cos) = MathF.SinCos((k + step) * MathF.Tau / boughs);
+                    return new(sin * radius * away, tall * y, cos * radius * away);
+                }
+                // each hangs down towards its tip, with a notch on either side
+                float reach = far ? 1 : ring.Luck(.9f, 1.14f, k);
+                Vector3 tip = Around(0, reach, -.12f), left = Around(.5f, .76f, .08f), right = Around(-.5f, .76f, .08f), top = new(0, tall, 0);
+                ring.Quad(needles, tip, left, top, right);
+                if (!far) ring.Quad(needles, tip, right, new(0, tall * .25f, 0), left);
+                if (snow != null) ring.Quad(snow, Around(0, reach * .88f, .02f), Around(.5f, .7f, .19f), top * 1.05f, Around(-.5f, .7f, .19f));
+                onBough?.Invoke(ring.At(Around(0, reach * .86f, .05f)));
+            }
         }
         return at;
     }
