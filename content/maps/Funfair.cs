@@ -28,7 +28,7 @@ public static class Funfair
     static readonly Room
         open = new() { Floor = ground, Walls = boards, Height = 2.6f, Underfoot = Ground.Grass },
         tent = new() { Floor = ground, Walls = Fairground.Cream, Height = 4, Underfoot = Ground.Grass, Outside = Fairground.Red },
-        haunted = new() { Floor = boards, Walls = black, Ceiling = black, Height = 2.8f, Underfoot = Ground.Wood, Outside = violet };
+        haunted = new() { Floor = boards, Walls = black, Ceiling = black, Height = 2.8f, Underfoot = Ground.Wood, Outside = violet, Left = Fairground.PaintedEyes };
 
     static readonly FloorPlan plan = new("""
         +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
@@ -69,14 +69,14 @@ public static class Funfair
         """)
     {
         Frames = Stuffs.Oak, Openings = new() { ['d'] = new(1.3f, 0, 2.15f), ['D'] = new(2.6f, 0, 2.6f) },
-        Rooms = new() { ['o'] = open, ['T'] = tent, ['R'] = tent with { Floor = sawdust, Underfoot = Ground.Gravel }, ['g'] = haunted },
+        Rooms = new() { ['o'] = open, ['T'] = tent, ['R'] = tent with { Underfoot = Ground.Gravel }, ['g'] = haunted },
         Borders = new() { ['f'] = Boards },
         Things = new()
         {
             ['@'] = at => at.North().Put(new("PlayerStart")),
             ['K'] = at => at.Carousel(), ['F'] = at => at.North().FerrisWheel(), ['S'] = at => at.North().Turned(at.Origin.X < -4 ? 90 : 270).Stall(), ['V'] = at => at.North().Turned(at.Luck(-20, 20)).Caravan(),
             ['L'] = at => at.Lantern(at.Luck() < .5f ? Lamps.Flame : Lamps.Sodium, 8, 14, at.Luck(1) < .2f), ['X'] = at => at.Shine(7, Lamps.White, 70, 15, angle: 60, haze: .8f).At(0, 0, .4f).North().Turned(200).KnifeBoard(), ['D'] = at => at.North().Dodgems(), ['W'] = at => at.North().Turned(at.Luck(-30, 30)).Washing(), ['b'] = at => at.North().Turned(at.Origin.Z > 18 ? 180 : 0).Bleachers(),
-            ['r'] = at => at.Mirror(1.88f).At(0, 2.4f, 0).Shine(0, new(.5f, 1, .45f), 11, 11, true), ['h'] = at => at.Mirror(1.88f).At(0, 2.4f, 0).Shine(0, Lamps.Red, 13, 11), ['B'] = at => at.Mirror(1.88f).At(0, 2.4f, 0).Shine(0, new(.35f, .45f, 1), 12, 11), ['l'] = at => at.HangingLamp(3.1f, 1.2f, Lamps.Flame, 8, 13, at.Luck() < .3f), ['q'] = at => at.Crates(4), ['m'] = at => at.Wardrobe(violet, 1.88f),
+            ['r'] = at => at.Mirror(1.88f, new(.5f, 1, .45f), 11, true), ['h'] = at => at.Mirror(1.88f, Lamps.Red, 13), ['B'] = at => at.Mirror(1.88f, new(.35f, .45f, 1), 12), ['l'] = at => at.HangingLamp(3.1f, 1.2f, Lamps.Flame, 8, 13, at.Luck() < .3f), ['q'] = at => at.Crates(4), ['m'] = at => at.Wardrobe(violet, 1.88f),
             ['c'] = at => at.Crates(), ['w'] = at => at.Woodpile(1.6f), ['n'] = at => at.Bench(Stuffs.Oak), ['a'] = at => at.BareTree(8),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
         },
@@ -92,14 +92,48 @@ public static class Funfair
             for (int i = -3; i <= 3; i++)
                 if ((side, i) is not ((_, 0) or (1, 1))) top.Turned(side * 90).Box(Fairground.Cream, new(i * 3.7f, 2, side % 2 == 0 ? 12.13f : 14.13f), new(1.85f, 4, .02f));
         foreach (int side in (int[])[-1, 1]) top.Tube(Stuffs.Oak, new(side * 6.5f, 0, 0), new(side * 6.5f, 8.4f, 0), .14f, sides: 8).Solid(new(side * 6.5f, 1.5f, 0), new(.3f, 3, .3f), Ground.Wood);
+        // the ring, swept for a show
+        top.Tube(sawdust, new(0, -.1f, 0), new(0, .012f, 0), 4.9f, sides: 40).Tube(Fairground.Cream, new(0, -.1f, 0), new(0, .006f, 0), 5.15f, sides: 40);
         site.At(11.88f, 0, -8).Turned(270).Jester();
+        Front(site.At(24, 0, -8));
         for (int i = 0; i < 4; i++) site.Bulbs(new(-9.5f, 3.1f, -11 - i * 6), new(4.5f, 3.1f, -11 - i * 6), .5f);
         foreach (var (from, to) in ((Vector3, Vector3)[])[(new(-12, 4, 14), new(-2.4f, 3.6f, 6)), (new(-12, 4, 20), new(5, 3.2f, 20)), (new(2, 3.6f, 3), new(12, 3, 2))]) site.Bulbs(from, to);
     }
 
+    /// <summary>What the haunted house shows to those who haven't bought a ticket, around its middle.</summary>
+    static void Front(Site house)
+    {
+        const float high = 2.8f;
+        for (int side = 0; side < 4; side++)
+        {
+            float half = side % 2 == 0 ? 12 : 10, far = side % 2 == 0 ? 10 : 12;
+            var wall = house.Turned(side * 90).At(0, 0, far + .13f);
+            for (float x = -half + .4f; x < half; x += .8f)
+            {
+                // crooked boards stand over the edge like teeth
+                var board = wall.At(x, high, 0);
+                board.Turned(roll: board.Luck(-9, 9)).Box(violet, new(0, board.Luck(.1f, .5f, 1), 0), new(.62f, 1, .05f));
+            }
+            for (float x = 2 - half; x < half; x += 4)
+            {
+                var window = wall.At(x, 1.75f, .012f);
+                if (window.Luck() < .5f || IsWayIn(side, x)) continue;
+
+                // leaning, boarded up, and somebody has left the light on
+                var pane = window.Turned(roll: window.Luck(-8, 8, 1));
+                pane.Plate(Stuffs.Glow(window.Luck(2) < .5f ? new(.07f, .27f, .1f) : new(.36f, .09f, .04f)), default, .9f, 1.1f);
+                for (int i = -1; i <= 1; i++) pane.At(0, i * .36f, .03f).Turned(roll: window.Luck(-16, 16, i + 4)).Box(boards, default, new(1.35f, .16f, .04f));
+                foreach (int i in (int[])[-1, 1]) pane.Box(boards, new(i * .5f, 0, .02f), new(.12f, 1.3f, .06f));
+            }
+        }
+    }
+
+    static bool IsWayIn(int side, float x) => (side, x) is (0, -2) or (1, 4) or (2, -6) or (3, 0);
+
     static void Boards(Site at)
     {
-        for (int i = 0; i < 14; i++) at.Box(boards, new((i - 6.5f) * .286f, 1.2f + .06f * at.Luck(i), 0), new(.27f, 2.4f, .04f));
-        at.Box(boards, new(0, .5f, .05f), new(4, .12f, .06f)).Box(boards, new(0, 1.9f, .05f), new(4, .12f, .06f)).Solid(new(0, 1.7f, 0), new(4, 3.4f, .2f), Ground.Wood);
+        // one before, one behind: through gaps so thin the sky would only glitter
+        for (int i = 0; i < 14; i++) at.Box(boards, new((i - 6.5f) * .286f, 1.17f + .07f * at.Luck(i), i % 2 * .04f), new(.31f, 2.5f, .04f));
+        at.Box(boards, new(0, .5f, .08f), new(4, .12f, .06f)).Box(boards, new(0, 1.9f, .08f), new(4, .12f, .06f)).Solid(new(0, 1.7f, 0), new(4, 3.4f, .2f), Ground.Wood);
     }
 }

@@ -8,7 +8,10 @@ public static class Rides
 {
     static readonly Material
         plate = new() { Surface = SurfaceKind.Metal, Color = new(.22f, .23f, .25f), Metal = .5f, Shine = .5f, Wear = .6f },
-        linen = new() { Surface = SurfaceKind.Cloth, Color = new(.6f, .57f, .5f) };
+        linen = new() { Surface = SurfaceKind.Cloth, Color = new(.6f, .57f, .5f), Size = .5f },
+        wool = new() { Surface = SurfaceKind.Cloth, Color = new(.42f, .08f, .07f), Size = .5f },
+        scarlet = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .07f, .05f), Wear = .7f },
+        chalk = new() { Surface = SurfaceKind.Planks, Color = new(.66f, .6f, .48f), Wear = .7f };
 
     static readonly Material[] paints = [.. new Color[] { new(1, .16f, .1f), new(.2f, .45f, .8f), new(1, .72f, .2f) }.Select(color => new Material { Surface = SurfaceKind.Skin, Color = color })];
 
@@ -58,7 +61,7 @@ public static class Rides
         at.Block(Stuffs.Oak, new(0, .1f, 0), new(2.4f, .2f, 1.4f), Ground.Wood).Solid(new(0, 1.3f, -.2f), new(2.6f, 2.2f, .4f), Ground.Wood);
         foreach (int side in (int[])[-1, 1]) at.Tube(Stuffs.Oak, new(side * .7f, .2f, -.7f), new(side * .25f, 1.6f, -.3f), .06f, sides: 6);
         var board = at.At(0, 1.5f, -.15f).Turned(pitch: -14);
-        for (int ring = 0; ring < 4; ring++) board.Tube(ring % 2 == 0 ? Fairground.Red : Fairground.Cream, new(0, 0, -.08f), new(0, 0, ring * .006f), 1.3f - ring * .32f, sides: 28);
+        for (int ring = 0; ring < 4; ring++) board.Tube(ring % 2 == 0 ? scarlet : chalk, new(0, 0, -.08f), new(0, 0, ring * .006f), 1.3f - ring * .32f, sides: 36);
         // around head, arms and legs; one stuck where nobody should be hit
         foreach (var (x, y) in ((float, float)[])[(0, 1.02f), (.2f, .86f), (-.21f, .85f), (.42f, .6f), (-.42f, .58f), (.62f, .3f), (-.64f, .32f), (.36f, .05f), (-.36f, 0), (.4f, -.4f), (-.42f, -.42f), (.44f, -.85f), (-.42f, -.86f), (0, -.75f), (.05f, .24f)])
         {
@@ -82,7 +85,7 @@ public static class Rides
             if (at.Luck(i) < .2f) continue;
 
             float width = at.Luck(.4f, .56f, i + 10), tall = at.Luck(.7f, 1.15f, i + 20);
-            var cloth = i % 3 == 2 ? Fairground.Red : linen;
+            var cloth = i % 3 == 2 ? wool : linen;
             var shirt = at.At((i + .5f) * length / count - length / 2, high, 0).Turned(at.Luck(-9, 9, i + 30), at.Luck(-7, 7, i + 40));
             shirt.Box(cloth, new(0, -tall / 2, 0), new(width, tall, .05f));
             foreach (int side in (int[])[-1, 1]) shirt.At(side * width * .46f, -.03f, 0).Turned(roll: side * at.Luck(8, 20, i + 50)).Box(cloth, new(0, -.3f, 0), new(.14f, .6f, .04f));
