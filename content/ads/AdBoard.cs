@@ -130,6 +130,7 @@ public class AdBoard : LastingService<AdBoard>
         Label name = Cards.Words(who.Name, 27, Look.Titles, Look.Bone), promise = Cards.Words(who.Promise, 20, Look.Texts, Look.Ash);
         name.Align = Align.Left;
         promise.Align = Align.Right;
+        name.Wraps = promise.Wraps = false;
         return new("Banner")
         {
             new Canvas { Order = 20 },

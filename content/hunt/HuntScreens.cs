@@ -15,7 +15,7 @@ static class HuntScreens
         SurvivalObjective objective = new() { playerController = player };
         SceneObject popups = new("Popups") { new Canvas { Order = 10 }, LastChance(scare), Result(objective) };
         yield return new("Popup manager") { new PopupManager { canvasPopup = popups.Transform }, new EasyEffect() };
-        yield return popups;
+        yield return popups.Audible();
 
         scare.onJumpScarePlayer.Add(popups.Transform.Children[0].Get<ShownAfterDeath>().Show);
         yield return Start(objective);
@@ -87,6 +87,7 @@ static class HuntScreens
             Part("Caption", 60, 44, Cards.Words("YOU LASTED", Look.SmallSize, Look.Texts, Look.Ash)),
             Part("Time", -50, 170, time, count),
             Part("Unit", -160, 44, Cards.Words("seconds", Look.TextSize, Look.Texts, Look.Ash)),
+            new("Longest") { Pane.At(Align.Center, 0, -230, 1400, 44), Cards.Words("", Look.TextSize, Look.Texts, Look.Ash), new CanvasGroup(), new AppearEffect(), new LongestHunt { objective = objective } },
             next,
         ]);
         popup.GetEffects();

@@ -54,7 +54,7 @@ public class PauseMenu : Behaviour
         {
             pause, menu,
             new SceneObject("Darkness") { new Canvas { Order = Order - 1 }, new SceneObject("Black") { Pane.Fill(), darkness } },
-            new SceneObject("Pages") { new Canvas { Order = Order }, pause.submeneInfoList.Select(p => p.menuGameObject) },
+            new SceneObject("Pages") { new Canvas { Order = Order }, pause.submeneInfoList.Select(p => p.menuGameObject) }.Audible(),
         };
     }
 

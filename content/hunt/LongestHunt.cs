@@ -1,0 +1,26 @@
+namespace HollowHunt;
+
+/// <summary>Says below a result how it compares with the player's longest hunt.</summary>
+public class LongestHunt : Behaviour
+{
+    const string Kept = "Longest hunt";
+
+    /// <summary>Seconds until the time above it has been counted.</summary>
+    const float Delay = 3.2f;
+
+    public SurvivalObjective objective;
+
+    protected override void OnEnable()
+    {
+        int longest = Preferences.GetInt(Kept), now = (int)objective.survivalTime;
+        var (label, effect) = (Get<Label>(), Get<AppearEffect>());
+        label.Text = longest == 0 ? "That is the time to beat." : now > longest ? "Longer than ever before." : $"Your longest: {longest} s";
+        if (now > longest)
+        {
+            label.Color = Look.Ember;
+            Preferences.Set(Kept, now);
+        }
+        effect.Prepare();
+        Tween.After(this, Delay, effect.DoEffect);
+    }
+}
