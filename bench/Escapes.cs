@@ -3,7 +3,7 @@ using HollowHunt.Tests;
 namespace HollowHunt.Bench;
 
 /// <summary>How long somebody lasts who stands still, who hides and stays there, and who runs with good sense.</summary>
-/// <remarks><c>bench/run Escapes "Mercy Lane" 30</c> runs thirty times in one place, and tells how each hunt went.</remarks>
+/// <remarks><c>bench/run Escapes "Mercy Lane" 30</c> runs thirty times in one place, and tells how each hunt went; <c>"Mercy Lane" 30 60</c> draws other lots, from the sixtieth on.</remarks>
 sealed class Escapes : Room
 {
     const float Frame = 1 / 60f, Wandering = 30, Longest = 600;
@@ -15,12 +15,14 @@ sealed class Escapes : Room
     readonly Dictionary<AINavMesh, (Vector3 Place, float Since, Transform Goal)> stops = [];
     string jam;
     float longestJam;
+    int firstLot;
 
     public override void Measure()
     {
         Scenes.BuildList.AddRange(SceneList.All);
         Scenes.Current.Add(new("Spawner") { spawner });
         int hunts = Wishes.Length > 1 ? int.Parse(Wishes[1]) : 5;
+        if (Wishes.Length > 2) firstLot = int.Parse(Wishes[2]);
         foreach (var map in Gazetteer.Maps)
             if (Wishes.Length > 0)
             {
@@ -36,7 +38,7 @@ sealed class Escapes : Room
 
     static void Run(playerController player) => Scenes.Current.Add(new("Fugitive") { new Fugitive { player = player } });
 
-    double Median(Map map, int hunts, Action<playerController> tries, bool tells = false) => Enumerable.Range(0, hunts).Select(hunt => Play(map, hunt, tries, tells)).Order().ElementAt(hunts / 2);
+    double Median(Map map, int hunts, Action<playerController> tries, bool tells = false) => Enumerable.Range(firstLot, hunts).Select(hunt => Play(map, hunt, tries, tells)).Order().ElementAt(hunts / 2);
 
     double Play(Map map, int hunt, Action<playerController> tries, bool tells)
     {
