@@ -35,6 +35,8 @@ public static class School
     static readonly Room
         classroom = new() { Floor = lino, Walls = cream, Ceiling = ceiling, WainscotHeight = 1.2f, Height = 3.1f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Lessons.Drawings, Lessons.Drawings, Traces.Coats) },
         corridor = new() { Floor = lino, Walls = cream, Ceiling = ceiling, Wainscot = green, WainscotHeight = 1.4f, Height = 3.1f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Lessons.Drawings, Traces.Coats, Traces.Shoes) },
+        south = corridor with { Wainscot = new(cream) { Color = new(.5f, .3f, .13f), SecondColor = new(.43f, .25f, .11f) } },
+        across = corridor with { Wainscot = new(cream) { Color = new(.26f, .33f, .46f), SecondColor = new(.22f, .28f, .4f) } },
         library = new() { Floor = parquet, Walls = green, Ceiling = ceiling, Height = 3.1f, Underfoot = Ground.Wood },
         washroom = new() { Floor = white, Walls = cream, Ceiling = ceiling, Wainscot = white, WainscotHeight = 2, Height = 3.1f, Underfoot = Ground.Tiles },
         hall = new() { Floor = parquet, Walls = cream, Ceiling = ceiling, Wainscot = Stuffs.Oak, WainscotHeight = 1.5f, Height = 6.7f, Underfoot = Ground.Wood },
@@ -49,12 +51,14 @@ public static class School
         ['@'] = at => at.North().Turned(90).Put(new("PlayerStart")),
         ['*'] = at => at.TubeLamp(3.05f, Lamps.Sick, failing: at.Luck() < .4f), ['u'] = at => at.Box(Stuffs.Steel, new(0, 3.05f, 0), new(.2f, .08f, 1.3f)),
         ['S'] = at => at.HangingLamp(5.6f, 1, Lamps.Sodium, 14, 12), ['L'] = at => at.HangingLamp(4.4f, 2.2f, Lamps.Warm, 12, 11),
-        ['x'] = at => at.ExitSign(1.88f), ['X'] = at => at.North().Turned(270).ExitSign(1.88f), ['o'] = at => at.Lockers(locker, 1.88f, 8, at.Luck(7) < .45f),
+        ['x'] = at => at.ExitSign(1.88f), ['X'] = at => at.North().Turned(270).ExitSign(1.88f).Chained(door, 1.88f), ['o'] = at => at.Lockers(locker, 1.88f, 8, at.Luck(7) < .45f),
         ['t'] = at => at.Desks(beech), ['T'] = at => Lessons.Drawings(at.Desks(beech).At(0, 0, -1.88f)), ['b'] = at => at.Blackboard(1.88f), ['l'] = at => at.Books(1.88f),
         ['w'] = at => at.Basins(1.88f), ['z'] = at => at.Cabins(locker, 1.88f),
-        ['g'] = at => at.Basket(1.88f), ['r'] = at => at.North().Seats(beech), ['e'] = at => at.VaultingHorse(), ['j'] = at => at.North().Turned(270).WallBars(1.88f), ['N'] = at => at.North().Turned(180).WallBars(1.88f), ['m'] = at => at.Mats(), ['h'] = at => at.Shelf(1.88f), ['c'] = at => at.Crates(), ['d'] = at => at.Desk(1.88f),
+        ['g'] = at => at.Basket(1.88f), ['r'] = at => at.North().Turned(90).Seats(beech), ['C'] = at => at.North().Photograph(beech), ['e'] = at => at.VaultingHorse(), ['j'] = at => at.North().Turned(270).WallBars(1.88f), ['N'] = at => at.North().Turned(180).WallBars(1.88f), ['m'] = at => at.Mats(), ['h'] = at => at.Shelf(1.88f), ['c'] = at => at.Crates(), ['d'] = at => at.Desk(1.88f),
         ['n'] = at => at.Bench(beech), ['a'] = at => at.BareTree(9), ['p'] = at => at.At(0, 0, -1.3f).Bench(Stuffs.Oak, 2.6f),
         ['k'] = at => at.North().At(0, 0, -2).Ring(beech, 3.1f), ['P'] = at => at.Piano(1.88f), ['E'] = at => at.Easels(),
+        // at the wall, so that one can come down at either end of the gallery
+        ['Y'] = at => at.North().At(.95f, 0, -4).Ladder(),
         // the fire escape leaves room to pass below
         ['f'] = at => at.North().At(-1.1f, 0, -2).Flight(Stuffs.Plates, 1.5f, 3.6f, 8, Ground.Metal), ['F'] = at => at.North().Turned(180).At(1.1f, 0, -2).Flight(Stuffs.Plates, 1.5f, 3.6f, 8, Ground.Metal),
         ['B'] = at => at.WallLamp(2.4f, 1.88f, Lamps.Sodium, 6, 12, at.Luck() < .4f), ['R'] = at => at.At(-1.3f, 0, -1.4f).Drum(Stuffs.RedRust),
@@ -73,83 +77,98 @@ public static class School
     static readonly FloorPlan ground = new("""
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+WW+WW+--+WW+WW+
         |qBwAt A1 AtdBt Bb BT|Ct Cb CtdDt Db DT|Gm G  Gg GN GjW
-        +  +        +        +        +        +              +--+
-        |q dAt At AT|Bt Bt BT|Ct Ct CT|Dt Dt DtdG  Ge G  G  G dqB|
-        +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +  +
-        |q wk2 k* ko ko ku ko ko k* ko ko ku kxDG  G  GS G  GjWq |
-        +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +  +
-        |qfwLl Lldk wy  y  y  y  y  y wk |Tw Tw|G  G  Ge G  GjWq |
-        +  +     +  +                 +  +     +              +  +
-        |q |Ll L*|k wy  yn y  y  y  ynwk |T  Tz|G  Gm GS G  GmWq |
-        +  +  +dd+  +                 +  +dd+--+--+--+DD+--+--+  +
-        |qR|s^ s wk*Dy  y  y  y  y  y Dk  k  ko k@ k* k  k  kXDq |
-        +  +     +  +                 +  +dd+--+--+--+DD+--+dd+  +
-        |q Ws^ s |k wy  y  y  ya y  y wk*|U  Uz|Hr H  Hr HL H Wq |
-        +  +     +  +                 +  +     +              +  +
-        |qFds  s4Dk wy  y  y  y  y  ynwk |Uw Uw|Hr H  Hr H  H dq |
-        +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +  +
-        |q wk  ku ko ko k* ko ko ku ko ko k* k PH  HS H  H  H WqR|
-        +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +  +
-        |qBdE3 Et ET|Ft Ft FT|It It IT|Jc Jd J dH  H< H< H  HLWq |
-        +  +        +        +        +        +              +  +
-        |q wEt Eb EtdFt Fb FT|It Ib ItdJh J* Jc|Hp H  H  H  HpWq |
-        +  +ww+--+ww+ww+--+ww+ww+--+dd+ww+--+ww+--+--+DD+--+--+  +
-        |qR q  q  qB q  q  qc q  q  q  qB q  q  qR q  q  qB q  qc|
-        +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+        +  +        +        +        +        +              +
+        |q dAt At AT|Bt Bt BT|Ct Ct CT|Dt Dt DT|G  Ge G  G  Gm|
+        +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
+        |q dk2 k* ko ko ku ko ko k* ko ko ku kxDG  Gt GS Gt GjW
+        +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
+        |qfwLl LldM wy  y  y  y  y  y wM |Tw Tw|G  Gt Gt Gt GjW
+        +  +     +  +                 +  +     +              +
+        |q |Ll L*|M wy  yn y  y  y  ynwM |T  Tz|Gm G  GS G  GeW
+        +  +  +dd+  +                 +  +dd+--+--+--+DD+--+--+
+        |qR|s^ s wM*Dy  y  y  y  y  y DM  M  Mo M@ M* M  M  MX|
+        +  +     +  +                 +  +dd+--+--+--+DD+--+dd+
+        |q Ws^ s |M wy  y  y  ya y  y wM*|U  Uz|Hr H  H  HL H W
+        +  +     +  +                 +  +     +              +
+        |qFds  s4DM wy  y  y  y  y  ynwM |Uw Uw|Hr H  HC H  H |
+        +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
+        |q dK  Ku Ko Ko K* Ko Ko Ku Ko Ko K* K PH  HS H  H  H W
+        +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
+        |qBdE3 Et ET|Ft Ft FT|It It IT|Jc Jd J |H  H< H< HL HYW
+        +  +        +        +        +        +              +
+        |q wEt Eb EtdFt Fb FT|It Ib ItdJh J* Jc|Hp H  H  H  H W
+        +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+--+--+--+--+--+
         """)
     {
-        Frames = Stuffs.Oak, Steps = ceiling, Openings = openings, Things = things,
-        Rooms = new(Classrooms()) { ['k'] = corridor, ['L'] = library, ['T'] = washroom, ['U'] = washroom, ['G'] = hall, ['H'] = hall, ['y'] = yard, ['q'] = alley, ['s'] = well },
+        Frames = Stuffs.Oak, Openings = openings, Things = things,
+        Rooms = new(Classrooms()) { ['k'] = corridor, ['K'] = south, ['M'] = across, ['L'] = library, ['T'] = washroom, ['U'] = washroom, ['G'] = hall, ['H'] = hall, ['y'] = yard, ['q'] = alley, ['s'] = well },
     };
 
     static readonly FloorPlan upstairs = new("""
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+
         |Q wAt Ab AtdBt Bb BT|C  Ck CPdDt Db DT|
-        +ee+        +        +        +        +              +  +
-        |g dAt At AT|Bt Bt BtdC  C  C |Dt Dt DT|              uQ
-        +hh+--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +  +
-        |Q wk  ku k  ko k* ko ko ku ko k  k* kx|              UQ
-        +  +--+--+  +ww+ww+ww+ww+ww+ww+  +dd+--+              +  +
-        |Q wLl Lldk wy  y  y  y  y  y wk |T  Tl|              UQ
-        +  +dd+--+  +                 +  +     +              +  +
-        |Q wk  k  k wy  y  y  y  y  y wku|T  Tl|              UQ
-        +  +  +rr+  +                 +  +     +              +  +
-        |Q wx  x rk wy  y  y  y  y  y wk dTl T |              uQ
-        +  +     +  +                 +  +--+--+              +  +
-        |Q |x  x rk*wy  y  y  y  y  y wk |U  Uw|              UQ
-        +  +rr+rr+  +                 +  +     +              +  +
-        |Q wk  k  k wy  y  y  y  y  y wk |U  Uw|              uQ
-        +  +        +ww+ww+ww+ww+ww+ww+  +dd+--+rr+rr+rr+rr+rr+  +
-        |Q wk  k  ko ko k* ko ko ku ko k  k* k Dv  v  v  v  v iQ
-        +hh+--+dd+--+--+dd+--+--+dd+--+--+dd+--+  +rr+rr+rr+rr+  +
-        |g dEt Et ET|FE F* FEdIt It IT|JE J  J*|v             UQ
-        +ee+        +        +        +        +rr+           +  +
-        |Q wEt Eb EtdF  FE Fc|It Ib ItdJh Jd Jh|              UQ
-        +  +ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+uu+uu+uu+uu+uu+  +
-        |Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q  Q |
-        +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
+        +ee+        +        +        +        +              +
+        |g dAt At AT|Bt Bt BtdC  C  C |Dt Dt DT|
+        +hh+--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
+        |Q wk  ku k  ko k* ko ko ku ko k  k* kx|
+        +  +--+--+  +ww+ww+ww+ww+ww+ww+  +dd+--+              +
+        |Q wLl LldM wy  y  y  y  y  y wM |T  Tl|
+        +  +dd+--+  +                 +  +     +              +
+        |Q wM  M  M wy  y  y  y  y  y wMu|T  Tl|
+        +  +  +rr+  +                 +  +     +              +
+        |Q wx  x rM wy  y  y  y  y  y wM dTl T |
+        +  +     +  +                 +  +--+--+              +
+        |Q |x  x rM*wy  y  y  y  y  y wM |U  Uw|
+        +  +rr+rr+  +                 +  +     +              +
+        |Q wM  M  M wy  y  y  y  y  y wM |U  Uw|
+        +  +        +ww+ww+ww+ww+ww+ww+  +dd+--+rr+rr+rr+rr+rr+
+        |Q wK  K  Ko Ko K* Ko Ko Ku Ko K  K* K Dv  v  v  v  v
+        +hh+--+dd+--+--+dd+--+--+dd+--+--+dd+--+  +rr+rr+rr+ss+
+        |g dEt Et ET|FE F* FEdIt It IT|JE J  J*|v
+        +ee+        +        +        +        +rr+           +
+        |Q wEt Eb EtdF  FE Fc|It Ib ItdJh Jd Jh|
+        +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+              +
         """)
     {
-        Frames = Stuffs.Oak, Openings = openings, Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Oak, 4), ['e'] = at => at.Railing(Stuffs.Iron, 4), ['u'] = at => at.Box(brick, new(0, 1.7f, -.06f), new(4, 3.4f, .12f)), ['i'] = at => Around(at.Turned(180)), ['U'] = Around, ['h'] = at => at.At(.8f, 0, 0).Railing(Stuffs.Iron, 2.3f) },
+        Frames = Stuffs.Oak, Openings = openings, Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Oak, 4), ['e'] = at => at.Railing(Stuffs.Iron, 4), ['h'] = at => at.At(.8f, 0, 0).Railing(Stuffs.Iron, 2.3f), ['s'] = at => at.At(.97f, 0, 0).Railing(Stuffs.Oak, 2.05f) },
         Rooms = new(Classrooms())
         {
-            ['k'] = corridor, ['L'] = library, ['T'] = library with { Outside = cream }, ['U'] = washroom, ['y'] = yard with { Floor = null, Height = 3.4f },
+            ['k'] = corridor, ['K'] = south, ['M'] = across, ['L'] = library, ['T'] = library with { Outside = cream }, ['U'] = washroom, ['y'] = yard with { Floor = null, Height = 3.4f },
             ['x'] = well with { Floor = null, Ceiling = ceiling, Height = 3.1f }, ['v'] = hall with { Ceiling = null, Height = 3.1f },
             ['Q'] = alley with { Floor = null, Height = 3.4f }, ['g'] = alley with { Floor = Stuffs.Plates, Underfoot = Ground.Metal, Height = 3.4f },
         },
     };
 
-    /// <summary>The alley's half of a wall with a tall window, from the upper floor on.</summary>
-    static void Around(Site at)
+    /// <summary>Narrow stairs up to the gallery, with a rail on the side of the hall.</summary>
+    static void Ladder(this Site at)
     {
-        at.Box(brick, new(0, 2.8f, -.06f), new(4, 1.2f, .12f));
-        foreach (int side in (int[])[-1, 1]) at.Box(brick, new(side * 1.65f, 1.1f, -.06f), new(.7f, 2.2f, .12f));
+        const float width = 1.8f, run = 6, rise = 3.6f, high = 1;
+        at.Flight(Stuffs.Oak, width, rise, run, Ground.Wood);
+        for (int i = 0; i < 5; i++)
+        {
+            Vector3 foot = new(-width / 2 + .05f, rise * (i + .5f) / 5, run * (i + .5f) / 5), next = foot + new Vector3(0, rise / 5, run / 5);
+            at.Rod(Stuffs.Oak, foot, foot + new Vector3(0, high, 0), .05f);
+            if (i < 4) at.Tube(Stuffs.Oak, foot + new Vector3(0, high, 0), next + new Vector3(0, high, 0), .03f, sides: 6);
+        }
+    }
+
+    /// <summary>The way out, as those who were last to leave have left it.</summary>
+    static void Chained(this Site at, Material leaf, float wall)
+    {
+        at = at.At(0, 0, -wall);
+        at.Box(Stuffs.Oak, new(0, 2.36f, .04f), new(2.68f, .12f, .1f));
+        foreach (int side in (int[])[-1, 1])
+        {
+            at.Box(Stuffs.Oak, new(side * 1.28f, 1.2f, .04f), new(.12f, 2.4f, .1f)).Box(leaf, new(side * .61f, 1.16f, .03f), new(1.19f, 2.28f, .06f)).Box(Stuffs.Dark, new(side * .61f, 1.7f, .062f), new(.5f, .7f, .01f));
+            for (int i = -9; i <= 9; i++) at.At(i * .12f, 1.1f + side * i * .05f, .1f + .02f * side).Turned(roll: side * 23).Box(Stuffs.Steel, default, i % 2 == 0 ? new(.15f, .07f, .015f) : new(.15f, .02f, .06f));
+        }
+        at.Box(Stuffs.RedRust, new(0, .98f, .17f), new(.17f, .2f, .07f)).Tube(Stuffs.Steel, new(0, 1.07f, .17f), new(0, 1.17f, .17f), .05f, sides: 8);
     }
 
     static void Build(Site site)
     {
-        // with the alley behind it the yard isn't in the middle
-        site = site.At(0, 0, -2);
+        // with the alley beside it the yard isn't in the middle
+        site = site.At(-2, 0, 0);
         ground.Build(site);
         upstairs.Build(site.At(0, ground.Storey, 0));
     }

@@ -140,7 +140,7 @@ public static class Schoolroom
     public static Site ExitSign(this Site at, float wall)
     {
         at.Box(Stuffs.Glow(new(.1f, 2.2f, .7f)), new(0, 2.6f, -wall + .04f), new(.7f, .24f, .05f));
-        at.At(0, 2.55f, -wall + .15f).Turned(pitch: 45).Lit(new(.2f, 1, .45f), 1.6f, 9, 160, 60);
+        at.At(0, 2.55f, -wall + .15f).Turned(pitch: 45).Lit(new(.42f, 1, .6f), 1.4f, 9, 160, 60);
         return at;
     }
 }
