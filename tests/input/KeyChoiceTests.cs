@@ -151,7 +151,7 @@ public class KeyChoiceTests : PlayerOnGround
         story.Clear();
         Devices.Move(1, GamepadAxis.CrossY, -1);
         RunFrame();
-        Assert.Equal("Top DPad Y", Row("Jump").actionKeyText.Text);
+        Assert.Equal("D-pad Up", Row("Jump").actionKeyText.Text);
         Close();
         Devices.Move(1, GamepadAxis.CrossY, 0);
         RunFrame();

@@ -49,6 +49,7 @@ public class TranslationTests : SceneTest
             .. Catalogue.Monsters.SelectMany(m => new[] { m.monsterName, m.description, m.rareType.ToString().ToUpperInvariant() }), .. Catalogue.Maps.SelectMany(m => new[] { m.mapName, m.description }),
             .. Advertisers.All.SelectMany(a => new[] { a.Name, a.Promise }), "Advertisement", "Stay until the end for your reward.", "Best heard through headphones, with the lights off.",
             "May we keep a diary?", "We would note what happens, in a file on this computer.", "It stays here. Nobody else gets to read it.", "Keep a diary", "No diary",
+            .. Enum.GetNames<KeyCode>().Where(key => key != "None" && !key.StartsWith("Joystick")).Concat(Enum.GetNames<inputManager.joystickButtons>()).Select(inputManager.Readable),
             .. KeyLine.OfHunt.Select(p => p.Words), "Left Stick", "Finding Room...", "Room #417", "12s", "KILLED BY <br><color=#E18853>The Choir", "KILLED BY ???",
         ];
         var table = TableOf("German");

@@ -226,10 +226,12 @@ public partial class inputManager
 
     static void ShowKey(editButtonInput button, string name) => button.actionKeyText.Text = Readable(name);
 
-    /// <summary>"LeftShift" as two words, "Alpha1" as the digit that it is, and the buttons of the mouse by where they are.</summary>
+    /// <summary>"LeftShift" as two words, "Alpha1" as the digit that it is, and the mouse's buttons and the cross by where they are.</summary>
     public static string Readable(string keyName) => keyName switch
     {
         nameof(KeyCode.Mouse0) => "Left Mouse", nameof(KeyCode.Mouse1) => "Right Mouse", nameof(KeyCode.Mouse2) => "Middle Mouse",
+        nameof(joystickButtons.LeftDPadX) => "D-pad Left", nameof(joystickButtons.RightDPadX) => "D-pad Right",
+        nameof(joystickButtons.TopDPadY) => "D-pad Up", nameof(joystickButtons.BottomDPadY) => "D-pad Down",
         _ => Regex.Replace(keyName, "^Alpha|(?<=[a-z])(?=[A-Z0-9])", m => m.Length > 0 ? "" : " "),
     };
 
