@@ -42,6 +42,7 @@ public class MainMenu : Behaviour
         }
 
         Time.Scale = 1;
+        ShowMap(Chance.Range(0, maps.Count));
         if (GameSystem.userdata.level == RatingLevel && TelemetraManager.remoteConfig is { RATING_POPUP: true }) rating = PopupManager.Instance.ShowPopup<PopupRating>();
         if (rating is null) InitializeNewGame();
     }
@@ -69,7 +70,6 @@ public class MainMenu : Behaviour
 
     public void InitializeNewGame()
     {
-        ShowMap(Chance.Range(0, maps.Count));
         mainMenuState = MainMenuState.PrepareNewGame;
         Tween.After(this, DrawDelay, () =>
         {
