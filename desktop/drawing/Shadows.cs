@@ -9,12 +9,14 @@ sealed unsafe class Shadows
     struct Map
     {
         public Light Light;
-        public int Side, LastUsed, DrawnAt;
+        public int Side, LastUsed, LookedAt;
         public long Seen;
         public Matrix4x4 ToClip;
     }
 
     const int MostMaps = 24;
+    /// <summary>So many lamps that hang still throw their shadows anew in one frame, as long as the others can wait.</summary>
+    const int MostAtOnce = 2;
 
     /// <summary>The six sides of a lamp that shines all around: ahead, right and up, as the shader takes them.</summary>
     static readonly (Vector3 Ahead, Vector3 Right, Vector3 Up)[] sides =
@@ -27,6 +29,7 @@ sealed unsafe class Shadows
     readonly Map[] maps = new Map[MostMaps];
     readonly Scenery scenery = new();
     readonly uint texture, frame;
+    int thrown;
 
     public readonly int Size;
 
@@ -66,6 +69,7 @@ sealed unsafe class Shadows
     public void Draw(ReadOnlySpan<Light> lamps, Camera camera, ref FrameData data)
     {
         int now = Time.FrameCount, free = maps.Length;
+        thrown = 0;
         for (int i = 0; i < lamps.Length && free > 0; i++)
         {
             var lamp = lamps[i];
@@ -114,12 +118,17 @@ sealed unsafe class Shadows
     void Renew(ref Map map, int layer, Light lamp, int side, Camera camera, ref LampData data)
     {
         var toClip = LookFrom(lamp, side, camera, ref data);
-        scenery.Gather(new(toClip), Layers.Everything, new(data.Place.X, data.Place.Y, data.Place.Z), 0, true);
+        bool hangsStill = toClip == map.ToClip;
         // far away nobody sees that a shadow limps
-        int patience = EveryFrame ? 0 : 2 + (int)(Vector3.Distance(lamp.Transform.Position, camera.Transform.Position) / 5);
-        if (toClip == map.ToClip && (scenery.Fingerprint == map.Seen || Time.FrameCount - map.DrawnAt < patience)) return;
+        int patience = EveryFrame ? 0 : 2 + (int)(Vector3.Distance(lamp.Transform.Position, camera.Transform.Position) / 5), waited = Time.FrameCount - map.LookedAt;
+        if (hangsStill && (waited < patience || waited < patience * 3 && thrown >= MostAtOnce)) return;
 
-        (map.Seen, map.ToClip, map.DrawnAt) = (scenery.Fingerprint, toClip, Time.FrameCount - (map.DrawnAt == 0 ? layer & 1 : 0));
+        map.LookedAt = Time.FrameCount;
+        scenery.Gather(new(toClip), Layers.Everything, new(data.Place.X, data.Place.Y, data.Place.Z), 0, true);
+        if (hangsStill && scenery.Fingerprint == map.Seen) return;
+
+        if (hangsStill) thrown++;
+        (map.Seen, map.ToClip) = (scenery.Fingerprint, toClip);
         scenery.Sort();
         Gl.BindFramebuffer(Gl.Frame, frame);
         Gl.FramebufferTextureLayer(Gl.Frame, Gl.DepthPart, texture, 0, layer);
