@@ -20,10 +20,10 @@ public static class AiTemplate
         // giants take their time, and short legs are quick, so that each is as fast as its movements say
         controller.animSpeedMultiplier = 1 / creature.Skeleton.Stride;
         float height = creature.Skeleton.Tip(Bone.Head).Y;
-        if (height > Stooping.Door) character.Add(new Stooping { height = height });
+        character.Add(new Stooping { height = height });
 
         NavAgent agent = new() { Speed = 1 };
-        AINavMesh legs = new() { agent = agent, playerControllerManager = controller, minDistanceToEnemy = .2f, minDistanceToObjects = .6f, maxDistanceToRecalculatePath = .2f };
+        Striding legs = new() { agent = agent, playerControllerManager = controller, minDistanceToEnemy = .2f, minDistanceToObjects = .6f, maxDistanceToRecalculatePath = .2f };
         AIPatrolSystem patrol = new() { mainAINavmesh = legs, patrolSpeed = .5f };
         foreach (Component part in (Component[])[agent, legs, patrol, new Leaping { legs = legs }]) character.Add(part);
         character.Get<playerComponentsManager>().mainAIPatrolSystem = patrol;

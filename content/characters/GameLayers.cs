@@ -2,7 +2,7 @@ using Engine;
 
 namespace HollowHunt;
 
-/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; 5 and those from 22 to 28 are free.</summary>
+/// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; those from 22 to 28 are free.</summary>
 public static class GameLayers
 {
     /// <summary>The hunted, those who hunt them, and what both touch the ground with.</summary>
@@ -22,6 +22,9 @@ public static class GameLayers
 
     /// <summary>What opens is no part of the ground to walk on; and nobody in a hurry is caught by an open door.</summary>
     public static readonly int Doors = 15, OpenDoors = PassedBy(16, Characters, Hunters);
+
+    /// <summary>A leaf that is on its way stops nothing and hides nothing.</summary>
+    public static readonly int SwingingDoors = Meets(5);
 
     /// <summary>Rubble and triggers, which no look and no shot should end at.</summary>
     public const int Unseen = 1;

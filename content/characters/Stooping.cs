@@ -2,7 +2,7 @@ using Engine;
 
 namespace HollowHunt;
 
-/// <summary>Has a tall body bow before doors and low ceilings.</summary>
+/// <summary>Has a tall body bow before doors and low ceilings, and anybody to what it looks into.</summary>
 public class Stooping : Behaviour
 {
     /// <summary>Whoever fits through this stays upright everywhere.</summary>
@@ -13,13 +13,18 @@ public class Stooping : Behaviour
 
     public float height;
 
-    float lowUntil;
+    float lowUntil, bowsTo = float.PositiveInfinity;
+
+    /// <summary>Bows for one frame, though there is room.</summary>
+    public void Bow(float to) => bowsTo = to;
 
     protected override void OnFrame()
     {
         var ahead = Get<Body>().Velocity.WithY(0);
         var feet = Transform.Position;
-        float low = MathF.Min(Ceiling(feet), Lintel(feet, ahead.Normalized, .5f + ahead.Length() * Foresight));
+        float low = height > Door ? MathF.Min(Ceiling(feet), Lintel(feet, ahead.Normalized, .5f + ahead.Length() * Foresight)) : height;
+        low = MathF.Min(low, bowsTo);
+        bowsTo = float.PositiveInfinity;
         var animator = Get<Animator>();
         if (low < height)
         {

@@ -15,7 +15,7 @@ public static partial class Clips
 
     static Pose Peering(float lean) => Pose.Standing with
     {
-        Waist = new(16, 0, lean * .2f), Chest = new(10, 0, lean * .2f), Neck = new(12, 0, lean * .3f), Head = new(-24, 0, lean * .7f), HeadSteady = 0, Jaw = 14,
+        Waist = new(16, 0, lean * .2f), Chest = new(10, 0, lean * .2f), Neck = new(12, 0, lean * .3f), Head = new(-4, 0, lean * .7f), HeadSteady = .95f, Jaw = 14,
         Arms = new() { Out = 22, Forward = -34, Elbow = 34, ShoulderUp = 14, Claw = .5f, Spread = 12 },
     };
 

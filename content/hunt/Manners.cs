@@ -53,13 +53,18 @@ public class Manners : Behaviour
     }
 }
 
-/// <summary>Whoever throws itself against a closed door stands back from it as far as it reaches, or its face would come through the wood.</summary>
+/// <summary>Whoever throws itself against a door stands back from it as far as it reaches, until it has swung open, or its face would come through the wood.</summary>
 public class DoorSpace : Behaviour
 {
-    /// <summary>Metres from the middle of the body to its foremost part, and metres a second in which it steps back and comes on.</summary>
-    const float Reaches = .95f, Speed = 5;
+    /// <summary>Metres from the middle of the body to its foremost part, and from there to its shoulders.</summary>
+    const float Reaches = .95f, Shoulder = .25f;
+
+    /// <summary>Metres a second in which it steps back and comes on.</summary>
+    const float Back = 7, On = 3;
 
     const float Breast = 1;
+
+    static readonly int doors = 1 << GameLayers.Doors | 1 << GameLayers.SwingingDoors;
 
     /// <summary>All bones are below it.</summary>
     public Transform body;
@@ -69,8 +74,14 @@ public class DoorSpace : Behaviour
         // its face is being shown, in a place that was chosen for it
         if (Get<Body>().IsKinematic) return;
 
-        var from = Transform.Position + Vector3.Up * Breast;
-        float back = Physics.Line(from, from + Transform.Forward * Reaches, out var door, 1 << GameLayers.Doors, triggers: false) ? Reaches - door.Distance : 0;
-        body.LocalPosition = new(0, 0, Maths.MoveTowards(body.LocalPosition.Z, -back, Speed * Time.FrameTime));
+        float free = MathF.Min(Free(0), MathF.Min(Free(-Shoulder), Free(Shoulder))), now = body.LocalPosition.Z;
+        body.LocalPosition = new(0, 0, Maths.MoveTowards(now, free - Reaches, (free - Reaches < now ? Back : On) * Time.FrameTime));
+    }
+
+    /// <summary>Metres ahead until a door is in the way.</summary>
+    float Free(float aside)
+    {
+        var from = Transform.ToWorldPoint(new(aside, Breast, 0));
+        return Physics.Line(from, from + Transform.Forward * Reaches, out var door, doors, triggers: false) ? door.Distance : Reaches;
     }
 }

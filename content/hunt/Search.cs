@@ -19,6 +19,15 @@ public sealed class Search(findObjectivesSystem mind)
     /// <summary>Metres from which it reaches in.</summary>
     const float Reach = 1.4f;
 
+    /// <summary>Metres from the eyes of whoever is in there to its own face, and to its feet at the least and at the most.</summary>
+    const float Close = .34f, Nearest = .3f, Farthest = 1.1f;
+
+    /// <summary>Metres a second in which it shuffles there, and how low it can bow.</summary>
+    const float Shuffles = 1, Lowest = 1.4f;
+
+    /// <summary>Metres by which it bows less than that, as it bends its neck besides.</summary>
+    const float Lightly = .14f;
+
     List<Hidden> hideouts;
     Hidden opens;
     float mayGoOn, goneSince, listensSince;
@@ -63,10 +72,10 @@ public sealed class Search(findObjectivesSystem mind)
             return;
         }
         (opens, next.SearchedAt, listensSince, peers) = (next, Time.Now, 0, false);
-        GoTo(next.Before);
+        GoTo(next.Before + next.Transform.Forward * Close);
     }
 
-    bool IsOnItsWay => Time.Now < mayGoOn || !HasArrived && Legs.getCurrentTarget() == mind.emptyTargetPositionTransform && Time.Now < goneSince + GivesUp;
+    bool IsOnItsWay => Time.Now < mayGoOn && Legs.anyTargetToReach() || !HasArrived && Legs.getCurrentTarget() == mind.emptyTargetPositionTransform && Time.Now < goneSince + GivesUp;
 
     /// <returns>Whether it is still busy there.</returns>
     bool Open()
@@ -84,7 +93,7 @@ public sealed class Search(findObjectivesSystem mind)
         // the one inside hears it breathe, and may still hope
         if (listensSince == 0) listensSince = Time.Now;
         mind.lookAtDirection(-opens.Transform.Forward);
-        if (!peers && HasArrived) Peer(mind.Get<Animator>());
+        if (HasArrived) Peer();
         if (Time.Now < listensSince + Listens) return true;
 
         opens.LookInto();
@@ -92,8 +101,21 @@ public sealed class Search(findObjectivesSystem mind)
         return false;
     }
 
-    void Peer(Animator body)
+    /// <summary>With its face before the slits, however it came and however tall it is.</summary>
+    void Peer()
     {
+        var (body, eyes, ahead) = (mind.Get<Animator>(), opens.view.Transform.Position, opens.Transform.Forward);
+        var (face, skeleton) = (mind.Get<Pursuit>()?.creature.Face ?? Face.OfHead(body.Skeleton), body.Skeleton);
+        (Legs as Striding)?.Face(-ahead);
+        mind.Get<Stooping>()?.Bow(MathF.Max(Lowest, eyes.Y - Here.Y + skeleton.Tip(Bone.Head).Y - skeleton.Position(face.Bone).Y - face.Middle.Y + Lightly));
+        if (body.GetBone(face.Bone) is { } head)
+        {
+            float reaches = Vector3.Dot(Here - head.ToWorldPoint(face.Middle), ahead);
+            var stand = eyes + ahead * Math.Clamp(Close + reaches, Nearest, Farthest);
+            mind.Transform.Position = Vector3.MoveTowards(Here, stand.WithY(Here.Y), Shuffles * Time.FrameTime);
+        }
+        if (peers) return;
+
         peers = true;
         body.CrossFade("Peer", .35f, body.LayerIndex("Meanwhile"));
     }

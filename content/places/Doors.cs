@@ -137,13 +137,12 @@ public class DoorLeaf : Behaviour
     {
         if (door.enter || door.exit)
         {
-            board.Enabled = false;
+            SceneObject.Layer = GameLayers.SwingingDoors;
             return;
         }
-        if (board.Enabled || Physics.TouchesBox(Transform.ToWorldPoint(board.Center), board.Size / 2, Transform.Rotation, Bodies, triggers: false)) return;
+        if (SceneObject.Layer != GameLayers.SwingingDoors || Physics.TouchesBox(Transform.ToWorldPoint(board.Center), board.Size / 2, Transform.Rotation, Bodies, triggers: false)) return;
 
         SceneObject.Layer = door.isDoorOpened() ? GameLayers.OpenDoors : GameLayers.Doors;
-        board.Enabled = true;
     }
 }
 
@@ -161,6 +160,9 @@ public class Pushed : Behaviour
     /// <summary>Metres from the leaf within which one pushes it.</summary>
     const float Touch = .75f;
 
+    /// <summary>How many times as fast it flies open as it is opened.</summary>
+    const float Burst = 3;
+
     public Sound blow;
 
     doorSystem door;
@@ -171,6 +173,7 @@ public class Pushed : Behaviour
 
     protected override void OnFrame()
     {
+        if (door.isDoorOpened()) door.setNormalVelocity();
         // no door may swing between a killer's face and its victim
         bool isShut = door.charactersInside && door.isDoorClosed() && hunter is not { moveNavMeshPausedDuringAction: true };
         if (isShut && Pusher() is { } now) (hunter, lastPush) = (now, Time.Now);
@@ -190,6 +193,7 @@ public class Pushed : Behaviour
         if (pushed < (hunter.patrolling ? Leans : Holds)) return;
 
         door.currentPlayerTransform = hunter.Transform;
+        if (!hunter.patrolling) door.openSpeed *= Burst;
         door.openDoors();
     }
 
