@@ -6,7 +6,8 @@ namespace HollowHunt;
 /// <summary>On the camera of somebody who has a body: while it looks out of the head, the head is only a shadow; and so is the whole body when a wall pushes the camera into it from behind.</summary>
 public class FromWithin : Behaviour
 {
-    const float Near = .45f;
+    /// <summary>Metres from the eyes to the camera, and seconds in which it comes home from a thing that was used.</summary>
+    const float Near = .45f, ComesHome = .5f;
 
     public SceneObject Body;
 
@@ -16,6 +17,7 @@ public class FromWithin : Behaviour
     Transform head;
     playerController who;
     bool isWithin;
+    float awayUntil;
 
     protected override void OnStart()
     {
@@ -39,7 +41,9 @@ public class FromWithin : Behaviour
         var from = Transform.Position - head.Position;
         // a body that falls turns about the eyes, and isn't seen again before it stands
         bool lies = who.isPlayerDead();
-        if (!lies) isWithin = from.LengthSquared() < Near * Near;
+        if (!skins[0].Skin.SceneObject.ActiveInScene && who.isFullBodyAwarenessActive()) awayUntil = Time.Now + ComesHome;
+        // whoever comes out of a locker would see his own back
+        if (!lies) isWithin = from.LengthSquared() < Near * Near || Time.Now < awayUntil;
         // over the shoulder it would look into its own neck
         bool looksOut = isWithin && !lies && Vector3.Dot(from, who.Transform.Forward) > 0 && Vector3.Dot(Transform.Forward, who.Transform.Forward) > -.3f;
         foreach (var (skin, isOnHead) in skins) skin.OnlyCastsShadows = isWithin && (isOnHead || !looksOut);
