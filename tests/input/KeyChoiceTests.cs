@@ -115,6 +115,17 @@ public class KeyChoiceTests : PlayerOnGround
     }
 
     [Fact]
+    public void Who_closes_the_window_while_choosing_keeps_his_keys()
+    {
+        Open();
+        Choose("Jump", KeyCode.J);
+        GameLoop.Quit();
+        StartAgainAndPlay();
+        Tap(KeyCode.J);
+        AssertStory("Jump getKeyDown, Jump getKeyUp");
+    }
+
+    [Fact]
     public void The_standard_keys_can_be_had_back()
     {
         Open();

@@ -30,6 +30,10 @@ public partial class inputManager : basicSingleManager<inputManager>
 
     bool inputManagerInitialized;
 
+    // a window may be closed while the keys are chosen
+    protected override void OnEnable() => GameLoop.Quitting += checkIfSaveInputAfterRebind;
+    protected override void OnDisable() => GameLoop.Quitting -= checkIfSaveInputAfterRebind;
+
     protected override void OnStart()
     {
         if (checkInputManagerElementsOnStartEnabled) checkInputManagerElementsOnStart();
