@@ -16,7 +16,8 @@ public class CheckNoInternet : LastingService<CheckNoInternet>
         bool isLost = !Reachability.IsReachable;
         if (SpawnManager.isGameplayActive)
         {
-            if (isLost != (allCharactersPausedState && held == Scenes.Current)) Hold(isLost);
+            // again and again: somebody may have let them loose meanwhile
+            if (isLost || allCharactersPausedState && held == Scenes.Current) Hold(isLost);
             allCharactersPausedState = isLost;
         }
         (isLost ? onNoInternetDetected : onInternetRestored).Call();

@@ -8,8 +8,13 @@ public class ConnectionTests : SceneTest
         HuntOnMapsTests.Enter("Low Water");
         for (int map = 0; map < 2; map++)
         {
-            Scenes.Find<StartOfHunt>().Begin();
+            var start = Scenes.Find<StartOfHunt>();
+            start.Begin();
             Reachability.IsReachable = false;
+            Run(6);
+            AssertCounts(false);
+            // whoever begins now isn't hunted while he can't move
+            start.Begin();
             Run(6);
             AssertCounts(false);
 
@@ -39,7 +44,9 @@ public class ConnectionTests : SceneTest
     {
         var objective = Scenes.Find<SurvivalObjective>();
         float before = objective.survivalTime;
+        var places = SpawnManager.Instance.monstersSpawned.ConvertAll(m => m.Transform.Position);
         Run(1);
+        if (!expected) Assert.All(SpawnManager.Instance.monstersSpawned, (m, i) => Assert.True(Vector3.Distance(places[i], m.Transform.Position) < .3f, "goes on without him"));
         Assert.Equal(expected ? 1 : 0, objective.survivalTime - before, .1f);
     }
 }

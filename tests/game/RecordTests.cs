@@ -43,6 +43,26 @@ public class RecordTests : SceneTest
     }
 
     [Fact]
+    public void Monsters_whose_mind_changes_again_and_again_hunt_every_other_time()
+    {
+        factionSystemCustom hunt = new()
+        {
+            useTimeToChangeFactionRelation = true, timeFirstDelay = 1, timeToChangeRepeatRelation = 2, useTargetPlayer = true,
+            otherFactionName = Factions.Survivors, fromRelation = factionSystem.relationType.enemy, toRelation = factionSystem.relationType.friend,
+        };
+        Add(new("Sides") { Factions.Make(), hunt });
+        hunt.StartGame();
+        Run(.5f);
+        List<bool> hunts = [];
+        for (int i = 0; i < 5; i++)
+        {
+            hunts.Add(hunt.isTargetPlayerActive);
+            Run(i == 0 ? 1 : 2);
+        }
+        Assert.Equal([false, false, true, false, true], hunts);
+    }
+
+    [Fact]
     public void Leaving_a_map_before_the_hunt_begins_calls_the_hunt_off()
     {
         factionSystemCustom hunt = new() { useDelayTargetPlayer = true, delayTargetPlayer = 5 };
