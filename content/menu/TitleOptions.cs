@@ -23,7 +23,7 @@ public class TitleOptions : Behaviour
         TitleOptions keys = new() { menu = menu, player = player, table = controls.Get<inputManager>() };
         keys.table.mainGameManager = new();
 
-        SceneObject open = new("Corner") { Pane.At(Align.TopRight, 20, 24, 150, Look.RowHeight), new Column(), Pieces.LinkTo("Options", menu.openPauseMenuByName, Options) };
+        SceneObject open = new("Corner") { Pane.At(Align.TopRight, 4, 24, 170, Look.RowHeight), new Column(), Pieces.LinkTo("Options", menu.openPauseMenuByName, Options) };
         menu.submenuInfoList =
         [
             new() { Name = Main, menuGameObject = open },

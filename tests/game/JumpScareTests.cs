@@ -61,7 +61,12 @@ public class JumpScareTests : SceneTest
         AdManagerMedialink.Instance.turnOffAds = true;
         scare.ResetCamera();
         player.Get<health>().killCharacter();
-        RunUntil(() => PopupManager.Instance.GetPopup<PopupWin>().SceneObject.ActiveInScene, 12);
+        var chance = PopupManager.Instance.GetPopup<PopupCountDownRevive>().SceneObject;
+        RunUntil(() => chance.ActiveInScene, 6);
+        Run(.6f);
+        chance.GetAllBelow<Button>()[^1].Click();
+        Run(1);
+        Assert.Equal((false, true), (chance.ActiveInScene, PopupManager.Instance.GetPopup<PopupWin>().SceneObject.ActiveInScene));
         Assert.Equal("KILLED BY ???", PopupManager.Instance.GetPopup<PopupWin>().textMonsterKill.Text);
     }
 

@@ -32,6 +32,15 @@ public class PopupCountDownRevive : Popup
         else if (!IsClosing) jumpScare.ResetCamera();
     }
 
+    /// <summary>Nobody has to wait for the result.</summary>
+    public void End()
+    {
+        if (IsClosing) return;
+
+        Close();
+        PopupManager.Instance.ShowPopup<PopupWin>();
+    }
+
     public override void Close()
     {
         StopRoutine(ref countDown);
@@ -48,7 +57,6 @@ public class PopupCountDownRevive : Popup
             EasyEffect.Appear(txtCountDown.SceneObject, 1, 1, .1f, 1.2f);
             yield return Wait.Seconds(1);
         }
-        Close();
-        PopupManager.Instance.ShowPopup<PopupWin>();
+        End();
     }
 }
