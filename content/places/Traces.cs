@@ -63,8 +63,11 @@ public static class Traces
         for (int i = 0; i < 7; i++)
         {
             var one = at.At(at.Luck(-.9f, .9f, i), at.Luck(1.15f, 1.9f, i + 10), .01f + i * .002f).Turned(roll: at.Luck(-9, 9, i + 20));
-            one.Plate(Stuffs.Paper, default, .24f, .33f).At(0, .04f, .001f).Plate(Stuffs.Dark, default, .15f, .17f);
-            one.At(0, .03f, .0015f).Plate(chalk, default, .05f, .075f);
+            one.Plate(Stuffs.Paper, default, .24f, .33f).Plate(Stuffs.Dark, new(0, .04f, .001f), .16f, .18f).Plate(Stuffs.Dark, new(0, -.085f, .001f), .15f, .022f).Plate(Stuffs.Dark, new(.02f, -.12f, .001f), .11f, .01f);
+            // a head and shoulders, narrower below and above
+            var face = one.At(0, .06f, .002f);
+            face.Quad(chalk, new(.026f, 0, 0), new(.017f, .04f, 0), new(-.017f, .04f, 0), new(-.026f, 0, 0)).Quad(chalk, new(.012f, -.04f, 0), new(.026f, 0, 0), new(-.026f, 0, 0), new(-.012f, -.04f, 0))
+                .Quad(coat, new(.066f, -.1f, 0), new(.03f, -.052f, 0), new(-.03f, -.052f, 0), new(-.066f, -.1f, 0));
         }
     }
 
