@@ -52,9 +52,9 @@ public static class Funfair
         +                                         +  +--+--+  +--+  +     +
         fo  oV o  o  oV o  o  o  o  o  o  o  o  o |gB|g  g |gB|gh g |o  ocf
         +                                         +  +     +  +  +--+     +
-        fo  o  o  oW o  oW oc o  o  o  o  o  o  o Dg  g  gr g  g |gr|o  o f
+        fo  o  o  oW o  oW oc o  o  o  o  o  o  o Dg  gr g  g  g |gr|o  o f
         +                                         +--+--+  +--+  +  +     +
-        fow o  o  oL o  o  o  o  oS o  o  o  oS o |g |gh g |g  gB g do  o f
+        fow o  o  oL o  o  o  o  oS o  o  o  oS o |g |gh g |gB g  g do  o f
         +                                         +  +     +--+     +     +
         fo  oV o  o  oV o  o  oL o  o  oL o  o  o |gr g  g  gm g  g4|o  oaf
         +                                         +--+--+--+--+dd+--+     +
@@ -75,8 +75,8 @@ public static class Funfair
         {
             ['@'] = at => at.North().Put(new("PlayerStart")),
             ['K'] = at => at.Carousel(), ['F'] = at => at.North().FerrisWheel(), ['S'] = at => at.North().Turned(at.Origin.X < -4 ? 90 : 270).Stall(), ['V'] = at => at.North().Turned(at.Luck(-20, 20)).Caravan(),
-            ['L'] = at => at.Lantern(at.Luck() < .5f ? Lamps.Flame : Lamps.Sodium, 8, 14, at.Luck(1) < .2f), ['X'] = at => at.Shine(7, Lamps.White, 70, 15, angle: 60, haze: .8f).At(0, 0, .4f).North().Turned(200).KnifeBoard(), ['D'] = at => at.North().Dodgems(), ['W'] = at => at.North().Turned(at.Luck(-30, 30)).Washing(), ['b'] = at => at.North().Turned(at.Origin.Z > 18 ? 180 : 0).Bleachers(),
-            ['r'] = at => at.Mirror(1.88f, new(.5f, 1, .45f), 11, true), ['h'] = at => at.Mirror(1.88f, Lamps.Red, 13), ['B'] = at => at.Mirror(1.88f, new(.35f, .45f, 1), 12), ['l'] = at => at.HangingLamp(3.1f, 1.2f, Lamps.Flame, 8, 13, at.Luck() < .3f), ['q'] = at => at.Crates(4), ['m'] = at => at.Wardrobe(violet, 1.88f),
+            ['L'] = at => at.Lantern(at.Luck() < .5f ? Lamps.Flame : Lamps.Sodium, 10, 10, at.Luck(1) < .2f), ['X'] = at => at.Shine(7, Lamps.White, 70, 15, angle: 60, haze: .8f).At(0, 0, .4f).North().Turned(200).KnifeBoard(), ['D'] = at => at.North().Dodgems(), ['W'] = at => at.North().Turned(at.Luck(-30, 30)).Washing(), ['b'] = at => at.North().Turned(at.Origin.Z > 18 ? 180 : 0).Bleachers(),
+            ['r'] = at => at.Mirror(1.88f, new(.5f, 1, .45f), 11, true), ['h'] = at => at.Mirror(1.88f, Lamps.Red, 13), ['B'] = at => at.Mirror(1.88f, new(.35f, .45f, 1), 12), ['l'] = at => at.HangingLamp(3.1f, 1.2f, Lamps.Flame, 10, 10, at.Luck() < .3f), ['q'] = at => at.Crates(4), ['m'] = at => at.Wardrobe(violet, 1.88f),
             ['c'] = at => at.Crates(), ['w'] = at => at.Woodpile(1.6f), ['n'] = at => at.Bench(Stuffs.Oak), ['a'] = at => at.BareTree(8),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
         },

@@ -76,7 +76,7 @@ public static class Fairground
             at.Plate(Hideouts.Black, new(0, .42f, 1.056f), .8f, .8f).At(-.36f, .42f, 1.09f).Turned(-24, roll: 5).Box(Red, default, new(.34f, .84f, .02f));
             at.At(0, 0, 1.45f).Hideout(new(0, .55f, -.42f));
         }
-        at.At(0, 2.3f, .7f).Turned(pitch: 70).Lit(at.Luck(40) < .5f ? Lamps.Flame : Lamps.Sodium, 9, 11, 160, 70, at.Luck(41) < .25f);
+        at.At(0, 2.3f, .7f).Turned(pitch: 70).Lit(at.Luck(40) < .5f ? Lamps.Flame : Lamps.Sodium, 10, 7.5f, 160, 70, at.Luck(41) < .25f);
         return at;
     }
 
@@ -208,7 +208,7 @@ public static class Fairground
         foreach (int side in (int[])[-1, 1]) at.Box(gold, new(side * .62f, 1.15f, .07f), new(.12f, 2.3f, .14f)).Box(gold, new(0, 1.15f + side * 1.1f, .07f), new(1.3f, .12f, .13f)).Ball(gold, new(side * .62f, 2.36f, .07f), new(.16f), 10);
         at.Put(new("Mirror") { new CrookedMirror { Luck = at.Luck() } });
         at.Rod(Stuffs.Iron, new(0, 2.3f, .08f), new(0, 2.5f, .5f), .03f).Tube(Stuffs.Iron, new(0, 2.42f, .5f), new(0, 2.54f, .5f), .15f, .04f, 10, false).Ball(Stuffs.Glow(color * 4), new(0, 2.43f, .5f), new(.1f), 8);
-        return at.At(0, 0, .5f).Shine(2.42f, color, strength, 11, failing);
+        return at.At(0, 0, .5f).Shine(2.42f, color, strength, 9, failing);
     }
 
     /// <summary>Eyes in luminous paint on the wall behind the spot, and sometimes what goes with them.</summary>
