@@ -37,20 +37,20 @@ public static class Underground
         steps = passage with { Level = Bed, Height = 2.6f - Bed, Left = null },
         room = new() { Floor = concrete, Walls = vault, Ceiling = vault, Wainscot = green, Height = 3, Left = Traces.Of(.5f, Traces.Coats, Traces.Days, Traces.Shoes) },
         waiting = room with { Floor = boards, Wainscot = Stuffs.Oak, Underfoot = Ground.Wood, Left = null },
-        hall = new() { Floor = paving, Walls = tiles, Ceiling = vault, Wainscot = green, WainscotHeight = 1, Height = 3.6f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Traces.Cases, Traces.Notices, Traces.Coats, Traces.Vigil), Amid = Traces.Of(.4f, Traces.Clock(3.6f), Traces.Papers, Traces.Papers) };
+        hall = new() { Floor = paving, Walls = tiles, Ceiling = vault, Wainscot = green, WainscotHeight = 1, Height = 3.6f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Traces.Cases, Traces.Notices, Traces.Coats, Traces.Vigil), Amid = Traces.Of(.4f, Traces.Clock(3.6f), Traces.Papers, Traces.Papers, Traces.Papers, Traces.Papers, Traces.Papers) };
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.North().Turned(270).Put(new("PlayerStart")),
-        ['*'] = at => at.North().Turned(90).TubeLamp(2.95f, Lamps.Sick, 13, 12, at.Luck() < .25f), ['u'] = at => at.North().Turned(90).Box(Stuffs.Steel, new(0, 2.95f, 0), new(.2f, .08f, 1.3f)),
-        ['e'] = at => at.North().Turned(90).TubeLamp(2.55f, Lamps.Sick, 8, 11, at.Luck() < .4f),
-        ['W'] = at => at.HangingLamp(2.9f, .7f, Lamps.Sodium, 14, 12),
+        ['*'] = at => at.North().Turned(90).TubeLamp(2.95f, Lamps.Sick, 15, 9, at.Luck() < .25f), ['u'] = at => at.North().Turned(90).Box(Stuffs.Steel, new(0, 2.95f, 0), new(.2f, .08f, 1.3f)),
+        ['e'] = at => at.North().Turned(90).TubeLamp(2.55f, Lamps.Sick, 9, 8.5f, at.Luck() < .4f),
+        ['W'] = at => at.HangingLamp(2.9f, .7f, Lamps.Sodium, 16, 9),
         ['i'] = at => at.Column(iron, Storey - .25f), ['I'] = at => at.Column(iron, 3.6f),
-        ['R'] = at => at.WallLamp(2, 1.86f, Lamps.Red, 4, 12), ['C'] = at => at.North().At(2, -Bed, 0).Carriage(.5f),
-        ['b'] = at => at.At(0, 0, -1.3f).Waiters(.2f), ['V'] = at => at.Vendor(1.86f), ['g'] = at => at.Poster(1.86f), ['n'] = at => at.NameSign("MERCY LANE", 1.86f),
+        ['R'] = at => at.WallLamp(2, 1.86f, Lamps.Red, 5, 9), ['C'] = at => at.North().At(2, -Bed, 0).Carriage(.5f),
+        ['b'] = at => at.At(0, 0, -1.3f).Waiters(.2f), ['V'] = at => at.Vendor(1.86f), ['g'] = at => at.Poster(1.86f), ['n'] = at => at.NameSign("MERCY LANE", 1.86f), ['N'] = at => at.North().HangingName("MERCY LANE", Storey - .25f),
         ['K'] = at => at.North().Kiosk(), ['t'] = at => at.North().Turnstile(), ['z'] = at => at.Shutter(1.86f),
         ['d'] = at => at.Desk(1.86f), ['h'] = at => at.Shelf(1.86f), ['l'] = at => at.Lockers(iron, 1.86f, 7), ['c'] = at => at.Crates(), ['M'] = at => at.Tank(green, 1.2f, 2.4f), ['r'] = at => at.Drum(Stuffs.RedRust), ['s'] = at => at.Basins(1.86f),
-        ['a'] = at => at.North().Turned(180).At(0, 0, -1.35f).Waiters(), ['f'] = at => at.North().At(0, 0, -1.35f).Waiters(), ['y'] = at => at.North().Island(), ['L'] = at => at.HangingLamp(2.2f, .8f, Lamps.Warm, 9, 11),
+        ['a'] = at => at.North().Turned(180).At(0, 0, -1.35f).Waiters(), ['f'] = at => at.North().At(0, 0, -1.35f).Waiters(), ['y'] = at => at.North().Island(), ['L'] = at => at.HangingLamp(2.2f, .8f, Lamps.Warm, 10, 8),
         ['A'] = at => at.North().Turned(90).LostThings(), ['o'] = at => at.Luggage(), ['X'] = at => at.Ventilator(1.88f),
         ['P'] = at => at.North().Turned(90).Guide("PLATFORM 1", 3.6f, amber), ['Q'] = at => at.North().Turned(90).Guide("PLATFORM 2", 3.6f, amber), ['E'] = at => at.North().Turned(90).Guide("WAY OUT", Storey - .25f, amber),
         ['D'] = at => at.North().At(2, 0, -2).Turned(90).Departures(3.6f, "23:52   LAST TRAIN   ARRIVED", "PASSENGERS   212", "LEFT THE STATION   0"),
@@ -61,17 +61,17 @@ public static class Underground
               +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
               |k  kR k  kl k  k  k  ke k  kl k  k  kR k  k  k  k  ke k  kl k  k  kR k2|
               +  +--+--+dd+--+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+--+dd+--+  +
-              |ke|  |p  pn p  p  p< p< p< pE pb pg p  pb p  pg p  pb p  p  pV p  p*|ke|
+              |ke|  |p  p  pn p  p< p< p< pE pb pg p  pb p  pg p  pb p  p  pV p  p*|ke|
               +  +  +                                                              +  +
-              |q^|  |p  pi p* p  pi p  p  p* p  p* pi pu p  pi pn p  p* p  pi p  p |q^|
+              |q^|  |p  pi p* p  pi p  p  p* p  p* pi pu p  pi pN p  p* p  pi p  p |q^|
         +--+--+  +--+                                                              +  +--+--+
         |T  TR T  T  t  t^ t  t  tC t  t  t  tC t  t  t  tC t  t  t  t  t  t^ t  t  T  TR T1|
         +                                                                                   +
         |T4 TR T  T  t  t  tv t  t  t  tv t  t  t  t  t  t  tv t  t  t  t  t  tv t  T  TR T |
         +--+--+--+  +                                                              +--+--+--+
-                 |qv|p  p* p  pi p  pu pn pi p  p* p  pi p  p* p  pi p  pu p  pi pn|
+                 |qv|p  p* p  pi p  pu pN pi p  p* p  pi p  p* p  pi p  pu p  pi pn|
                  +  +                                                              +
-                 |ke|pn p  p  pb p  pV p  pb p  pg p  pb p  pE p> p> p> p  p  p  p*|
+                 |ke|pn p  p  pb p  pV p  pb pg p  p  pb p  pE p> p> p> p  p  p  p*|
                  +dd+dd+--+--+--+dd+--+--+--+--+ww+dd+ww+DD+ww+--+--+--+--+--+dd+--+
                  |o3 od o dm* mA m  mA ml mA m*|va v  va vL va|rl r* rr r dw  w* w |
                  +        +                    +                          +        +

@@ -27,7 +27,7 @@ public static class Station
             foreach (var (from, to) in walls)
             {
                 float middle = (from + to) / 2, wide = to - from;
-                at.Box(red, new(middle, .45f, z), new(wide, .9f, .12f)).Box(inside, new(middle, .45f, z - side * .07f), new(wide, .9f, .02f)).Box(red, new(middle, 2.1f, z), new(wide, .5f, .12f)).Solid(new(middle, height / 2, z), new(wide, height, .12f), Ground.Metal);
+                at.Box(red, new(middle, .45f, z), new(wide, .9f, .12f)).Box(inside, new(middle, .45f, z - side * .07f), new(wide, .9f, .02f)).Box(Stuffs.Iron, new(middle, .92f, z - side * .02f), new(wide, .05f, .2f)).Box(red, new(middle, 2.1f, z), new(wide, .5f, .12f)).Solid(new(middle, height / 2, z), new(wide, height, .12f), Ground.Metal);
                 int panes = Math.Max(1, (int)(wide / 1.4f));
                 for (int i = 0; i <= panes; i++) at.Box(red, new(from + .05f + (wide - .1f) * i / panes, 1.35f, z), new(.1f, 1, .12f));
                 at.Box(seat, new(middle, .44f, z - side * .35f), new(wide - .5f, .12f, .5f)).Box(seat, new(middle, .75f, z - side * .14f), new(wide - .5f, .55f, .1f)).Box(inside, new(middle, .2f, z - side * .3f), new(wide - .5f, .38f, .4f))
@@ -41,7 +41,7 @@ public static class Station
             at.Box(red, new(x * length / 2, 2.2f, 0), new(.12f, .3f, width)).Block(Stuffs.Plates, new(x * (length / 2 + .1f), -.05f, 0), new(.5f, .1f, 1.2f), Ground.Metal);
             at.Block(Stuffs.Plates, new(x * doorAt, -.04f, width / 2 + gap / 2), new(door, .08f, gap + .1f), Ground.Metal).Tube(Stuffs.Steel, new(x * doorAt, 0, 0), new(x * doorAt, height, 0), .025f, sides: 6);
             at.Box(red, new(x * doorAt + .72f, 1.1f, width / 2 + .02f), new(.7f, 2.1f, .04f));
-            at.At(x * 3.9f, 0, 0).TubeLamp(height, Lamps.Warm, 6, 10, at.Luck(x + 1) < .5f);
+            at.At(x * 3.9f, 0, 0).TubeLamp(height, Lamps.Warm, 6, 7, at.Luck(x + 1) < .5f);
         }
         return at;
     }
@@ -67,6 +67,18 @@ public static class Station
         at = at.At(0, height, -wall);
         at.Box(red, new(0, 0, .03f), new(3.2f, .62f, .06f)).Box(Stuffs.Paper, new(0, 0, .05f), new(3.05f, .47f, .04f));
         at.Put(new("Name") { Position = new(0, 0, .08f), Angles = new(0, 180, 0), Parts = [new WorldText { Text = name, Size = .34f, Color = new(.08f, .07f, .07f) }] });
+        return at;
+    }
+
+    /// <summary>The same, hung from the ceiling for those who look out of a train.</summary>
+    public static Site HangingName(this Site at, string name, float ceiling, float height = 2.8f)
+    {
+        at.Box(red, new(0, height, 0), new(3.2f, .62f, .1f)).Box(Stuffs.Paper, new(0, height, 0), new(3.05f, .47f, .12f));
+        foreach (int side in (int[])[-1, 1])
+        {
+            at.Rod(Stuffs.Iron, new(side * 1.3f, height + .3f, 0), new(side * 1.3f, ceiling, 0), .03f);
+            at.Put(new("Name") { Position = new(0, height, side * .07f), Angles = new(0, side > 0 ? 180 : 0, 0), Parts = [new WorldText { Text = name, Size = .34f, Color = new(.08f, .07f, .07f) }] });
+        }
         return at;
     }
 
@@ -106,7 +118,15 @@ public static class Station
     {
         foreach (int z in (int[])[-1, 1])
         {
-            at.Block(Stuffs.Steel, new(0, .5f, z * 1.3f), new(1.3f, 1, .3f), Ground.Metal);
+            // round at both ends, with a plate for the ticket and a cross that says no
+            at.Solid(new(0, .5f, z * 1.3f), new(1.3f, 1, .3f), Ground.Metal).Box(Stuffs.Steel, new(0, .5f, z * 1.3f), new(1, .94f, .28f)).Box(Stuffs.Dark, new(0, .98f, z * 1.3f), new(1, .05f, .3f)).Box(Stuffs.Iron, new(0, .06f, z * 1.3f), new(1.04f, .12f, .32f));
+            foreach (int x in (int[])[-1, 1])
+            {
+                at.Tube(Stuffs.Steel, new(x * .5f, 0, z * 1.3f), new(x * .5f, .955f, z * 1.3f), .14f, sides: 12).Tube(Stuffs.Dark, new(x * .5f, .955f, z * 1.3f), new(x * .5f, 1.005f, z * 1.3f), .15f, sides: 12).Tube(Stuffs.Iron, new(x * .5f, 0, z * 1.3f), new(x * .5f, .12f, z * 1.3f), .16f, sides: 12);
+                var sign = at.At(x * .645f, .72f, z * 1.3f).Turned(x * 90);
+                sign.Box(Stuffs.Dark, default, new(.15f, .15f, .02f));
+                foreach (int roll in (int[])[-45, 45]) sign.Turned(roll: roll).Plate(Stuffs.Glow(new(1.6f, .12f, .06f)), new(0, 0, .012f), .025f, .13f);
+            }
             for (int i = 0; i < 3; i++) at.At(0, .85f, z * 1.1f).Turned(roll: i * 120 + 30).Tube(Stuffs.Steel, default, new(0, .35f, -z * .2f), .02f, sides: 6);
         }
         return at;
