@@ -78,13 +78,13 @@ public static class School
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+WW+WW+--+WW+WW+
         |qBwAt A1 AtdBt Bb BT|Ct Cb CtdDt Db DT|Gm G  Gg GN GjW
         +  +        +        +        +        +              +
-        |q dAt At AT|Bt Bt BT|Ct Ct CT|Dt Dt DT|G  Ge G  G  Gm|
+        |q dAt At AT|Bt Bt BT|Ct Ct CT|Dt Dt DtdG  Ge G  G  Gm|
         +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
         |q dk2 k* ko ko ku ko ko k* ko ko ku kxDG  Gt GS Gt GjW
         +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
-        |qfwLl LldM wy  y  y  y  y  y wM |Tw Tw|G  Gt Gt Gt GjW
+        |qBwLl LldM wy  y  y  y  y  y wM |Tw Tw|G  Gt Gt Gt GjW
         +  +     +  +                 +  +     +              +
-        |q |Ll L*|M wy  yn y  y  y  ynwM |T  Tz|Gm G  GS G  GeW
+        |qf|Ll L*|M wy  yn y  y  y  ynwM |T  Tz|Gm G  GS G  GeW
         +  +  +dd+  +                 +  +dd+--+--+--+DD+--+--+
         |qR|s^ s wM*Dy  y  y  y  y  y DM  M  Mo M@ M* M  M  MX|
         +  +     +  +                 +  +dd+--+--+--+DD+--+dd+
@@ -94,7 +94,7 @@ public static class School
         +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
         |q dK  Ku Ko Ko K* Ko Ko Ku Ko Ko K* K PH  HS H  H  H W
         +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
-        |qBdE3 Et ET|Ft Ft FT|It It IT|Jc Jd J |H  H< H< HL HYW
+        |qBdE3 Et ET|Ft Ft FT|It It IT|Jc Jd J dH  H< H< HL HYW
         +  +        +        +        +        +              +
         |q wEt Eb EtdFt Fb FT|It Ib ItdJh J* Jc|Hp H  H  H  H W
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+--+--+--+--+--+
@@ -105,14 +105,14 @@ public static class School
     };
 
     static readonly FloorPlan upstairs = new("""
-        +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+
-        |Q wAt Ab AtdBt Bb BT|C  Ck CPdDt Db DT|
-        +ee+        +        +        +        +              +
-        |g dAt At AT|Bt Bt BtdC  C  C |Dt Dt DT|
-        +hh+--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
-        |Q wk  ku k  ko k* ko ko ku ko k  k* kx|
-        +  +--+--+  +ww+ww+ww+ww+ww+ww+  +dd+--+              +
-        |Q wLl LldM wy  y  y  y  y  y wM |T  Tl|
+        +--+--+--+--+ww+--+ww+ww+--+ww+ww+--+ww+
+        |Q |        |Bt Bb BT|C  Ck CPdDt Db DT|
+        +  +        +        +        +        +              +
+        |Q |        |Bt Bt BtdC  C  C |Dt Dt DT|
+        +ee+--+--+--+--+dd+--+--+dd+--+--+dd+--+              +
+        |g dk  ku ko ko k* ko ko ku ko k  k* kx|
+        +hh+dd+--+  +ww+ww+ww+ww+ww+ww+  +dd+--+              +
+        |Q wL  LldM wy  y  y  y  y  y wM |T  Tl|
         +  +dd+--+  +                 +  +     +              +
         |Q wM  M  M wy  y  y  y  y  y wMu|T  Tl|
         +  +  +rr+  +                 +  +     +              +
@@ -144,6 +144,12 @@ public static class School
     {
         const float width = 1.8f, run = 6, rise = 3.6f, high = 1;
         at.Flight(Stuffs.Oak, width, rise, run, Ground.Wood);
+        // closed below, up to the middle of the boards
+        for (float from = 1; from < run; from += .5f)
+        {
+            float top = (from + .5f) * rise / run - .31f;
+            at.Block(beech, new(0, top / 2, from + .25f), new(width - .06f, top, .5f), Ground.Wood);
+        }
         for (int i = 0; i < 5; i++)
         {
             Vector3 foot = new(-width / 2 + .05f, rise * (i + .5f) / 5, run * (i + .5f) / 5), next = foot + new Vector3(0, rise / 5, run / 5);
