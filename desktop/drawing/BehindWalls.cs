@@ -75,10 +75,12 @@ sealed class BehindWalls
 
     static bool IsWithin(in Slab slab, Vector3 eye)
     {
+        // between the two halves of a wall one is within both
+        const float more = .01f;
         var to = eye - slab.Middle;
         return Reaches(slab.Deep, to) && Reaches(slab.Across, to) && Reaches(slab.Up, to);
 
-        static bool Reaches(Vector3 side, Vector3 to) => MathF.Abs(Vector3.Dot(side, to)) <= side.LengthSquared();
+        static bool Reaches(Vector3 side, Vector3 to) => side.Length() is var half && MathF.Abs(Vector3.Dot(side, to)) <= half * (half + more);
     }
 
     /// <summary>Puts the plane in the middle of a wall on the picture.</summary>
