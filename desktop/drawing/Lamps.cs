@@ -15,6 +15,8 @@ sealed unsafe class Lamps
     readonly float[] weights = new float[512];
     readonly Light[] chosen = new Light[512];
     readonly byte[] lists = new byte[Columns * Rows * Slices * MostInPart], counts = new byte[Columns * Rows * Slices];
+    /// <summary>How much light each lamp of a part throws there.</summary>
+    readonly float[] shares = new float[Columns * Rows * Slices * MostInPart];
     readonly uint texture;
 
     public Lamps()
@@ -75,13 +77,13 @@ sealed unsafe class Lamps
             Describe(light, camera.Transform.Position, ref frame.Lights[i]);
             if (light.Kind == LightKind.Directional)
             {
-                for (int part = 0; part < counts.Length; part++) Add(part, i);
+                for (int part = 0; part < counts.Length; part++) Add(part, i, float.MaxValue);
                 continue;
             }
 
             var center = Vector3.Transform(light.Transform.Position, view);
             var ahead = Vector3.TransformNormal(light.Transform.Forward, view);
-            float range = light.Range, edge = MathF.Min(light.Angle / 2, 90) * Maths.Radians;
+            float range = light.Range, brightness = Brightness(light), edge = MathF.Min(light.Angle / 2, 90) * Maths.Radians;
             bool isSpot = light.Kind == LightKind.Spot;
             var (sin, cos) = MathF.SinCos(edge);
             int first = Slice(center.Z - range, perSlice), last = Slice(center.Z + range, perSlice);
@@ -99,7 +101,8 @@ sealed unsafe class Lamps
                     {
                         var (left, right) = Span(column, Columns, nearSize.X, endSize.X);
                         float x = Outside(center.X, left, right);
-                        if (x * x + y * y + z * z > range * range) continue;
+                        float apart = x * x + y * y + z * z, faded = 1 - apart * apart / (range * range * range * range);
+                        if (faded < 0) continue;
                         if (isSpot && edge < 1.5f)
                         {
                             // a ball around the part against the cone
@@ -109,7 +112,7 @@ sealed unsafe class Lamps
                             float along = Vector3.Dot(to, ahead), across = MathF.Sqrt(MathF.Max(to.LengthSquared() - along * along, 0));
                             if (cos * across - sin * along > radius || along < -radius) continue;
                         }
-                        Add(column + Columns * (slice + Slices * row), i);
+                        Add(column + Columns * (slice + Slices * row), i, brightness * faded * faded / (apart + 1));
                     }
                 }
             }
@@ -125,8 +128,10 @@ sealed unsafe class Lamps
         if (light.Kind == LightKind.Directional) return float.MaxValue;
 
         float far = MathF.Max(Vector3.Distance(light.Transform.Position, eye), 1);
-        return light.Intensity * (light.Color.R + light.Color.G + light.Color.B) * MathF.Sqrt(light.Range) / far;
+        return Brightness(light) * MathF.Sqrt(light.Range) / far;
     }
+
+    static float Brightness(Light light) => light.Intensity * (light.Color.R + light.Color.G + light.Color.B);
 
     static void Describe(Light light, Vector3 eye, ref LampData data)
     {
@@ -150,11 +155,19 @@ sealed unsafe class Lamps
         data.More = new(1 / MathF.Max(middle - edge, 1e-3f), -1, 0, 0);
     }
 
-    void Add(int part, int light)
+    /// <summary>Where too many lamps meet, the weakest there is left out.</summary>
+    void Add(int part, int light, float share)
     {
-        if (counts[part] == MostInPart) return;
-
-        lists[part * MostInPart + counts[part]++] = (byte)light;
+        int first = part * MostInPart, at = first + counts[part];
+        if (counts[part] < MostInPart) counts[part]++;
+        else
+        {
+            at = first;
+            for (int i = first + 1; i < first + MostInPart; i++)
+                if (shares[i] < shares[at]) at = i;
+            if (shares[at] >= share) return;
+        }
+        (lists[at], shares[at]) = ((byte)light, share);
     }
 
     static int Slice(float distance, float perSlice) =>
