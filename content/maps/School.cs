@@ -42,7 +42,8 @@ public static class School
         hall = new() { Floor = parquet, Walls = cream, Ceiling = ceiling, Wainscot = Stuffs.Oak, WainscotHeight = 1.5f, Height = 6.7f, Underfoot = Ground.Wood },
         yard = new() { Floor = grass, Walls = brick, Height = 3.6f, Underfoot = Ground.Grass },
         alley = new() { Floor = slabs, Walls = brick, Height = 3.6f, Underfoot = Ground.Concrete },
-        well = new() { Floor = lino, Walls = cream, Height = 3.6f, Underfoot = Ground.Tiles };
+        // a hair lower than the floor above, through which its walls would show
+        well = new() { Floor = lino, Walls = cream, Height = 3.594f, Underfoot = Ground.Tiles };
 
     static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = door }, ['D'] = new(2.6f, 0, 2.5f) { Leaf = door }, ['P'] = new(2.6f, 0, 6.1f), ['w'] = new(2.9f, .95f, 2.6f, 4), ['W'] = new(2.6f, 3.2f, 5.8f, 3) };
 
@@ -88,7 +89,7 @@ public static class School
         +  +  +dd+  +                 +  +dd+--+--+--+DD+--+--+
         |qR|s^ s wM*Dy  y  y  y  y  y DM  M  Mo M@ M* M  M  MX|
         +  +     +  +                 +  +dd+--+--+--+DD+--+dd+
-        |q Ws^ s |M wy  y  y  ya y  y wM*|U  Uz|Hr H  H  HL H W
+        |q |s^ s |M wy  y  y  ya y  y wM*|U  Uz|Hr H  H  HL H W
         +  +     +  +                 +  +     +              +
         |qFds  s4DM wy  y  y  y  y  ynwM |Uw Uw|Hr H  HC H  H |
         +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
@@ -118,7 +119,7 @@ public static class School
         +  +  +rr+  +                 +  +     +              +
         |Q wx  x rM wy  y  y  y  y  y wM dTl T |
         +  +     +  +                 +  +--+--+              +
-        |Q |x  x rM*wy  y  y  y  y  y wM |U  Uw|
+        |Q wx  x rM*wy  y  y  y  y  y wM |U  Uw|
         +  +rr+rr+  +                 +  +     +              +
         |Q wM  M  M wy  y  y  y  y  y wM |U  Uw|
         +  +        +ww+ww+ww+ww+ww+ww+  +dd+--+rr+rr+rr+rr+rr+
