@@ -79,7 +79,7 @@ public static class School
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+WW+WW+--+WW+WW+
         |qBwAt A1 AtdBt Bb BT|Ct Cb CtdDt Db DT|Gm G  Gg GN GjW
         +  +        +        +        +        +              +
-        |q dAt At AT|Bt Bt BT|Ct Ct CT|Dt Dt DtdG  Ge G  G  Gm|
+        |q dAt At AT|Bt Bt BT|Ct Ct CT|Dt Dt DT|G  Ge G  G  Gm|
         +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
         |q dk2 k* ko ko ku ko ko k* ko ko ku kxDG  Gt GS Gt GjW
         +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
@@ -95,7 +95,7 @@ public static class School
         +  +--+--+  +ww+ww+DD+ww+ww+ww+  +dd+--+              +
         |q dK  Ku Ko Ko K* Ko Ko Ku Ko Ko K* K PH  HS H  H  H W
         +  +--+dd+--+--+dd+--+--+dd+--+--+dd+--+              +
-        |qBdE3 Et ET|Ft Ft FT|It It IT|Jc Jd J dH  H< H< HL HYW
+        |qBdE3 Et ET|Ft Ft FT|It It IT|Jc Jd J |H  H< H< HL HYW
         +  +        +        +        +        +              +
         |q wEt Eb EtdFt Fb FT|It Ib ItdJh J* Jc|Hp H  H  H  H W
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+--+--+--+--+--+
