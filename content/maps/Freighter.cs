@@ -61,14 +61,14 @@ public static class Freighter
     static readonly FloorPlan below = new("""
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         |g  g  q  q  qR q  q  q  q2 q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q  q  q |
-        +     +dd+--+--+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+dd+--+dd+--+--+
+        +     +--+--+--+--+--+--+--+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+dd+--+dd+--+--+
         |gA g |e  e  eP e  e  e  e |sl sR|ac a  aC a  a  a |bC b  b  b  bC b |dc dC d  d  d  d df  f  f |
         +     +                    +     +                 +                 +                 +        +
         |gR g |e  e  e  eM e  e  e |S^ s da  A  A  A  A  aH|b  b  b  bH b  b |d  D  D  D  D  d |f* Fv f |
         +     +                    +     +                 +                 +                 +        +
-        |Gv g De  eH e  e  e  e  eHDS^ s |aH A  Ak A  A  a Db  bC b  bC b  b Dd  D  D  D  Dk dH|fl Fv fR|
+        |Gv g |e  eH e  e  e  e  eHDS^ s |aH A  Ak A  A  a Db  bC b  bC b  b |d  D  D> D> D> dH|fl Fv fR|
         +     +                    +     +                 +                 +                 +        +
-        |Gv g*|e  e  e  eM e  e  e |S^ s |a  A  A  A  A  a3|b  bH b  b  b  b |d  D  D  D  D  d df  Fv f |
+        |Gv g*|e  e  e  eM e  e  e |S^ s |a  A  A  A  A  a3|b  bH b  b  b  b |dk D  D  D  D  d df  Fv f |
         +     +                    +     +                 +                 +                 +        +
         |Gv gl|e  e  eh e  el e  e |s  s da4 aC a  a  a  ac|b  b  bC b  b  bc|d  d  d  dC d  d |f  f  f |
         +     +dd+--+--+--+--+dd+--+--+dd+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+dd+--+--+--+dd+--+--+
@@ -87,15 +87,15 @@ public static class Freighter
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         |o  o  o  o  O  O> O> O> O  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o |
         +        +ww+--+ww+--+ww+--+--+dd+                                                           +--+
-        |o  o  o dKB K*dLB L |NB N dc  c*|o  oC o  oC o  o  o  oC o  oC o  o  o  oC o  oC o  o  oG o  o |
+        |o  o  o dKB K*dLB L |NB N dc  c*|o  oC o  oC o  o  o  oC o  oC o  o  o  oC o  o  o  oW oG o  o |
         +        +     +     +     +  +  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +hh+  +
         |o  o> o>|K  Kj|L  Lj|N  Nl|x rc wo h           ho  o  oS o  oS o  o  o h           ho  o h  ho |
         +hh+     +--+dd+--+dd+dd+--+  +  +  +           +                       +           +     +  +  +
-        |X hoW o dc* c  c  c  c* c |x rc DoFh           ho  oF o  o  o  o  o  oFh           hoW o h  ho |
+        |X hoW o dc* c  c  c  c* c |x rc DoFh           ho  oF o  o  o  o  o  oFh            o  o h  ho |
         +        +dd+--+--+--+--+DD+  +  +  +           +                       +           +     +  +  +
         |X ho  oFwm  mT m* mt m  m |x rc wo h           ho  o  oS o  oS o  o  o h           ho  o@h  ho |
         +        +                 +rr+  +  +hh+hh+hh+hh+                       +hh+hh+hh+hh+     +  +  +
-        |X ho  o wml m  mt m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  oC o  o  o  o  o |
+        |X ho  o wml m  mt m  m* m dc  c*|o  o  oC o  o  o  o  oC o  oC o  o  o  oC o  o  o  o  o  o  o |
         +        +--+ww+--+ww+--+--+dd+--+                                                           +--+
         |o  o  o  o  o  o  o  O  O< O< O< O  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o |
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
