@@ -135,7 +135,8 @@ sealed unsafe class Shadows
         Gl.Viewport(0, 0, Size, Size);
         Gl.Clear(Gl.Depth);
         Gl.Enable(Gl.DepthOffset);
-        Gl.PolygonOffset(1.5f, 2);
+        // the moon's pixels are so large that its light would come through ceilings
+        Gl.PolygonOffset(lamp.Kind == LightKind.Directional ? .5f : 1.5f, 2);
         scenery.DrawShadows(toClip);
         Gl.Disable(Gl.DepthOffset);
     }
@@ -157,6 +158,7 @@ sealed unsafe class Shadows
             from = middle - ahead * Lamps.SunDistance;
             (near, far, scale) = (Lamps.SunDistance - depth, Lamps.SunDistance + depth, Lamps.SunDistance / half);
             data.Place = new(from, data.Place.W);
+            data.Head.Y = half * 2 / Size;
         }
         data.Side = new(right * scale, lamp.Kind == LightKind.Point ? 1 : 0);
         data.More.Z = near * far / (far - near);

@@ -207,7 +207,7 @@ void main()
         falls = (falls + 0.25) / 1.25;
 #endif
         float strength = reach(lamp, to, way) * max(falls, 0.0);
-        strength *= shadow(lamp, world + outward * 0.02 + to * 0.02 - lamp.place.xyz, ragged);
+        strength *= shadow(lamp, world + outward * lamp.head.y + to * 0.02 - lamp.place.xyz, ragged);
         float between = dot(n, normalize(to + toEye));
         float spot = between * between * (sharper - 1.0) + 1.0;
         spot = sharper / (spot * spot) * 0.25;
