@@ -3,6 +3,7 @@ using HollowHunt.Tests;
 namespace HollowHunt.Bench;
 
 /// <summary>Whether victims see who kills them, in every place, where it is hardest.</summary>
+/// <remarks><c>bench/run LastSights "Mercy Lane"</c> looks in one place.</remarks>
 sealed class LastSights : Room
 {
     /// <summary>Frames after the touch at which it is looked: from a quarter of a second until the countdown comes.</summary>
@@ -15,6 +16,8 @@ sealed class LastSights : Room
         int deaths = 0, failed = 0;
         foreach (var map in Gazetteer.Maps)
         {
+            if (Wishes.Length > 0 && !map.Name.Contains(Wishes[0], StringComparison.OrdinalIgnoreCase)) continue;
+
             Deaths place = new(map);
             for (int i = 0; i < InEachPlace; i++)
             {

@@ -74,7 +74,7 @@ public static class Ship
         at.Block(Stuffs.Iron, new(0, .55f, -.9f), new(2.6f, 1.1f, .6f), Ground.Metal).Box(Stuffs.Steel, new(0, 1.12f, -.85f), new(2.6f, .06f, .75f));
         for (int i = 0; i < 9; i++) at.Box(Stuffs.Glow(i % 4 == 1 ? new(2.4f, .5f, .2f) : new(.2f, 1.4f, .6f)), new(-1.1f + i * .27f, 1.16f, -.95f + i % 2 * .14f), new(.05f, .03f, .05f));
         at.Tube(Stuffs.Iron, new(0, 0, -.2f), new(0, 1, -.2f), .07f).At(0, 1.05f, -.2f).Turned(pitch: 20).Moving("Wheel", own => own.Wheel(Stuffs.Oak, .42f), new Steered { Most = new(0, 0, 140) });
-        return at;
+        return at.Solid(new(0, .75f, -.2f), new(.84f, 1.5f, .3f), Ground.Wood);
     }
 
     /// <summary>Drums that hold the anchor's chains.</summary>
