@@ -6,9 +6,6 @@ namespace HollowHunt;
 /// <summary>A hunter's persistence: where it has lost its prey it searches, and while it is sent after somebody it never rests.</summary>
 public class Tracker : Behaviour
 {
-    /// <summary>Degrees to either side, and seconds from one to the other and back.</summary>
-    const float SideLook = 60, SideLookTime = 2;
-
     /// <summary>Seconds for which it can tell where somebody went who has just turned a corner.</summary>
     const float GuessTime = 1;
 
@@ -81,7 +78,7 @@ public class Tracker : Behaviour
     {
         var legs = mind.AINavMeshManager;
         if (IsSearching && legs.anyTargetToReach() && legs.getCurrentTarget() != mind.emptyTargetPositionTransform) IsSearching = false;
-        if (IsSearching) mind.lookAtDirection(Quaternion.About(Vector3.UnitY, SideLook * MathF.Sin(Time.Now * MathF.Tau / SideLookTime)) * Transform.Forward);
+        if (IsSearching) search.LookAbout();
         if (!IsSentOut) LookAround();
         else if (Prey() is not { } prey) return;
         else if (IsSearching && Time.Now < searchesUntil) search.GoThroughRooms(lastSeen, SearchWidth);
@@ -101,6 +98,7 @@ public class Tracker : Behaviour
     void GoAfter(Transform prey)
     {
         IsSearching = false;
+        mind.resetRayCastPositionLocalRotation();
         if (Time.Now < newsAt && !search.HasArrived) return;
 
         newsAt = Time.Now + News;

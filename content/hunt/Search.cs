@@ -22,15 +22,21 @@ public sealed class Search(findObjectivesSystem mind)
     /// <summary>Metres from the eyes of whoever is in there to its own face, and to its feet at the least and at the most.</summary>
     const float Close = .34f, Nearest = .3f, Farthest = 1.1f;
 
+    /// <summary>Metres by which it leans aside, to try one eye and then the other.</summary>
+    const float Tries = .07f;
+
     /// <summary>Metres a second in which it shuffles there, and how low it can bow.</summary>
     const float Shuffles = 1, Lowest = 1.4f;
 
     /// <summary>Metres by which it bows less than that, as it bends its neck besides.</summary>
     const float Lightly = .14f;
 
+    /// <summary>Degrees to which it looks aside on its way, and seconds for which it looks there.</summary>
+    static readonly Vector2 aside = new(25, 80), looks = new(.45f, 1.5f);
+
     List<Hidden> hideouts;
     Hidden opens;
-    float mayGoOn, goneSince, listensSince;
+    float mayGoOn, goneSince, listensSince, looksAside, looksUntil;
     int goals;
     bool peers;
 
@@ -59,9 +65,22 @@ public sealed class Search(findObjectivesSystem mind)
         GoTo(Chance.Pick(near.Count > 0 ? near : rooms).Position);
     }
 
+    /// <summary>Into one corner after the other, as one who searches does.</summary>
+    public void LookAbout()
+    {
+        if (Time.Now > looksUntil)
+        {
+            looksUntil = Time.Now + Chance.Range(looks.X, looks.Y);
+            looksAside = Chance.Range(aside.X, aside.Y) * (looksAside > 0 ? -1 : 1);
+        }
+        mind.lookAtDirection(Quaternion.About(Vector3.UnitY, looksAside) * mind.Transform.Forward);
+    }
+
     public void LookForHidden(playerController prey)
     {
         if (opens is not null && Open()) return;
+
+        LookAbout();
         if (IsOnItsWay) return;
 
         var refuge = prey.Get<playerComponentsManager>().mainHideCharacterFixedPlaceSystemPlayerManagement?.currentFixedHideSystem?.Get<Hidden>();
@@ -82,6 +101,7 @@ public sealed class Search(findObjectivesSystem mind)
     {
         if (Vector3.Distance(Here, opens.Before) > Reach)
         {
+            LookAbout();
             if (IsOnItsWay) return true;
 
             // somebody else may get there
@@ -110,8 +130,10 @@ public sealed class Search(findObjectivesSystem mind)
         mind.Get<Stooping>()?.Bow(MathF.Max(Lowest, eyes.Y - Here.Y + skeleton.Tip(Bone.Head).Y - skeleton.Position(face.Bone).Y - face.Middle.Y + Lightly));
         if (body.GetBone(face.Bone) is { } head)
         {
-            float reaches = Vector3.Dot(Here - head.ToWorldPoint(face.Middle), ahead);
-            var stand = eyes + ahead * Math.Clamp(Close + reaches, Nearest, Farthest);
+            var (before, side) = (Here - head.ToWorldPoint(face.Middle), opens.Transform.Right);
+            float leans = Vector3.Dot(before, side);
+            var stand = eyes + ahead * Math.Clamp(Close + Vector3.Dot(before, ahead), Nearest, Farthest) + side * (leans - Math.Clamp(leans, -Tries, Tries));
+            mind.Get<DoorSpace>()?.Rise(eyes.Y - Here.Y + before.Y);
             mind.Transform.Position = Vector3.MoveTowards(Here, stand.WithY(Here.Y), Shuffles * Time.FrameTime);
         }
         if (peers) return;

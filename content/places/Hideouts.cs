@@ -19,7 +19,7 @@ public static class Hideouts
         SceneObject look = new("Look"), pivot = new("Pivot") { Position = eyes - new Vector3(0, Usable.High, 0), Parts = [look] };
         view.Transform.LocalPosition = pivot.Transform.LocalPosition;
         // or whoever looks in would be a shadow without a face
-        view.Add(new SceneObject("Glimmer") { Position = new(0, -.08f, .13f), Parts = [new Light { Color = new(.8f, .9f, 1), Intensity = .35f, Range = 1.6f }] });
+        view.Add(new SceneObject("Glimmer") { Position = new(0, -.08f, .13f), Parts = [new Light { Color = new(.8f, .9f, 1), Intensity = 1.3f, Range = 1.6f }] });
         view.Active = false;
 
         deviceStringAction prompt = Usable.Prompt("Hiding place", "Hide", "Get out");
@@ -85,6 +85,7 @@ public class Hidden : Behaviour
 
     readonly List<findObjectivesSystem> witnesses = [];
     factionSystemCustom hunt;
+    headTrackTarget face;
 
     /// <summary>On the floor, where one stands to open it.</summary>
     public Vector3 Before => Transform.Position - new Vector3(0, Usable.High, 0);
@@ -94,6 +95,9 @@ public class Hidden : Behaviour
     public void Begin()
     {
         view.Active = true;
+        // or they would stare at him and walk on
+        face = place.currentPlayer.GetBelow<headTrackTarget>();
+        face?.disableState();
         // no wider than he sees otherwise
         place.minZoom = place.currentPlayer.Get<playerComponentsManager>().mainPlayerCamera.getOriginalCameraFov();
         Get<SoundSource>().PlayOnce(Doors.Shut, .35f);
@@ -113,6 +117,7 @@ public class Hidden : Behaviour
     public void End()
     {
         view.Active = false;
+        face?.setEnableState(true);
         Get<SoundSource>().PlayOnce(Doors.Creak, .5f);
         witnesses.Clear();
     }
