@@ -22,6 +22,9 @@ public sealed class Search(findObjectivesSystem mind)
     /// <summary>Metres from the eyes of whoever is in there to its own face, and to its feet at the least and at the most.</summary>
     const float Close = .34f, Nearest = .3f, Farthest = 1.1f;
 
+    /// <summary>Metres by which its eyes are higher than his: there is a slit, and none between.</summary>
+    const float Slit = .058f;
+
     /// <summary>Metres by which it leans aside, to try one eye and then the other.</summary>
     const float Tries = .07f;
 
@@ -133,7 +136,7 @@ public sealed class Search(findObjectivesSystem mind)
             var (before, side) = (Here - head.ToWorldPoint(face.Middle), opens.Transform.Right);
             float leans = Vector3.Dot(before, side);
             var stand = eyes + ahead * Math.Clamp(Close + Vector3.Dot(before, ahead), Nearest, Farthest) + side * (leans - Math.Clamp(leans, -Tries, Tries));
-            mind.Get<DoorSpace>()?.Rise(eyes.Y - Here.Y + before.Y);
+            mind.Get<DoorSpace>()?.Rise(eyes.Y + Slit - Here.Y + before.Y);
             mind.Transform.Position = Vector3.MoveTowards(Here, stand.WithY(Here.Y), Shuffles * Time.FrameTime);
         }
         if (peers) return;

@@ -19,7 +19,8 @@ public static class Hideouts
         SceneObject look = new("Look"), pivot = new("Pivot") { Position = eyes - new Vector3(0, Usable.High, 0), Parts = [look] };
         view.Transform.LocalPosition = pivot.Transform.LocalPosition;
         // or whoever looks in would be a shadow without a face
-        view.Add(new SceneObject("Glimmer") { Position = new(0, -.08f, .13f), Parts = [new Light { Color = new(.8f, .9f, 1), Intensity = 1.3f, Range = 1.6f }] });
+        foreach (int side in (int[])[-1, 1])
+            view.Add(new SceneObject("Glimmer") { Position = new(side * .26f, -.08f, .11f), Parts = [new Light { Color = new(.8f, .9f, 1), Intensity = .22f, Range = .8f }] });
         view.Active = false;
 
         deviceStringAction prompt = Usable.Prompt("Hiding place", "Hide", "Get out");

@@ -35,9 +35,10 @@ void main()
     for (int i = 0; i < 8; i++)
     {
         float turn = (float(i) + dither) * 2.399963, outer = sqrt((float(i) + 0.5) / 8.0);
-        vec3 to = placeAt(at + vec2(cos(turn), sin(turn)) * spread * outer) - here;
+        vec3 there = placeAt(at + vec2(cos(turn), sin(turn)) * spread * outer), to = there - here;
         float way = dot(to, to);
-        hidden += max(dot(to, n) - 0.015 * z * 0.2 - 0.01, 0.0) / (way + 0.02) * clamp(1.0 - way / (radius * radius), 0.0, 1.0);
+        // slits right before the eye are in no corner with what is seen through them
+        hidden += step(0.16, dot(there, ahead.xyz)) * max(dot(to, n) - 0.015 * z * 0.2 - 0.01, 0.0) / (way + 0.02) * clamp(1.0 - way / (radius * radius), 0.0, 1.0);
     }
     float open = clamp(1.0 - hidden * 0.22, 0.0, 1.0);
 
