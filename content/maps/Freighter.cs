@@ -71,7 +71,7 @@ public static class Freighter
         |Gv g*|e  e  e  eM e  e  e |S^ s |a  A  A  A  A  a3|b  bH b  b  b  b |dk D  D  D  D  d df  Fv f |
         +     +                    +     +                 +                 +                 +        +
         |Gv gl|e  e  eh e  el e  e |s  s da4 aC a  a  a  ac|b  b  bC b  b  bc|d  d  d  dC d  d |f  f  f |
-        +     +dd+--+--+--+--+dd+--+--+dd+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+dd+--+--+--+dd+--+--+
+        +     +dd+--+--+--+--+dd+--+--+dd+--+--+--+dd+--+--+--+--+--+--+dd+--+--+--+--+--+--+--+dd+--+--+
         |g  g  q  q1 q  qR q  q  q  q  q  q  q* q  q  q  q  qR q  q  q  q  qR q  q  q  q  q* q  q |
         +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
