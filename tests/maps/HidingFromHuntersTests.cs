@@ -30,7 +30,21 @@ public class HidingFromHuntersTests : SceneTest
         Run(10);
         Assert.False(player.isPlayerDead());
         Assert.True(locker.usingDevice);
-        RunUntil(player.isPlayerDead, 140);
+
+        var slits = locker.Get<Hidden>().view.Transform;
+        float misses = float.PositiveInfinity;
+        RunUntil(() =>
+        {
+            if (locker.usingDevice) misses = MathF.Min(misses, hunters.Min(h => Vector3.Distance(slits.ToLocalPoint(FaceOf(h)), new(0, .06f, .34f))));
+            return player.isPlayerDead();
+        }, 140);
+        Assert.True(misses < .1f, $"no face came before the slits, the nearest was {misses:0.00} m off");
+    }
+
+    static Vector3 FaceOf(playerController hunter)
+    {
+        var face = hunter.Get<Pursuit>().creature.Face;
+        return hunter.Get<Animator>().GetBone(face.Bone).ToWorldPoint(face.Middle);
     }
 
     [Fact]
