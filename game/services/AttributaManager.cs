@@ -32,8 +32,8 @@ public class AttributaManager : Behaviour
 
     public static void SendEventCompleteLevel()
     {
-        int level = GameSystem.userdata.level;
-        if (level <= LastCountedLevel) Send("completed_level_" + level.ToString(CultureInfo.InvariantCulture));
+        // a hunt that was opened without the menu counts for nobody
+        if (GameSystem.userdata is { level: <= LastCountedLevel and var level }) Send("completed_level_" + level.ToString(CultureInfo.InvariantCulture));
     }
 
     public static void SendEventFirstOpen() => Send("first_open");
