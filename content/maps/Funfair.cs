@@ -48,7 +48,7 @@ public static class Funfair
         +  +--+--+--+DD+--+--+--+                                         +
         foc o  o  o  o  o  o  o  o  o  o  o  o  on o  o  o  o  o  o  o  o f
         +                                         +--+--+dd+--+--+--+     +
-        fo3 o  o  o  o  o  oL o  on o  oK o  o  o |g  gm g  g  g  gr|o  o f
+        fo3 o  o  o  o  o  oL o  on o  oK o  o  o |g  gm g  g4 g  gr|o  o f
         +                                         +  +--+--+  +--+  +     +
         fo  oV o  o  oV o  o  o  o  o  o  o  o  o |gB|g  g |gB|gh g |o  ocf
         +                                         +  +     +  +  +--+     +
@@ -56,13 +56,13 @@ public static class Funfair
         +                                         +--+--+  +--+  +  +     +
         fow o  o  oL o  o  o  o  oS o  o  o  oS o |g |gh g |gB g  g do  o f
         +                                         +  +     +--+     +     +
-        fo  oV o  o  oV o  o  oL o  o  oL o  o  o |gr g  g  gm g  g4|o  oaf
+        fo  oV o  o  oV o  o  oL o  o  oL o  o  o |gr g  g  gm g  g |o  oaf
         +                                         +--+--+--+--+dd+--+     +
         fo  o  o  o  o  o  o  o  oS o  o  o  oS o  o  o  o  o  o  o  o  o f
         +                                                                 +
         fo  o  o  oW o  o  o  o  o  o  o  o  o  oL o  o  oL o  o  o  oL o f
         +                                                                 +
-        fo  o  oV o  o  oV o  o  oS o  o@ o  oS o  o  o  o  o  o  o  oV ocf
+        fo  o  oV o  o  oV o  o  oS o  o@ o  oS o  o  o  o  o  o  o  oV o f
         +                                                                 +
         foa o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o  o f
         +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
