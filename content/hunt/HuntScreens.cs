@@ -5,8 +5,6 @@ static class HuntScreens
 {
     const float RingSize = 230;
 
-    // the digits of the titles' type look like letters, so numbers are in the other
-
     /// <summary>The killer's face fills the middle of the screen; what is asked stands to its right.</summary>
     const float BesideFace = 620, ColumnWidth = 460;
 
@@ -42,6 +40,7 @@ static class HuntScreens
 
     static SceneObject Clock(SurvivalObjective objective)
     {
+        // here and below numbers aren't in the titles' type, whose digits look like letters
         Label time = Cards.Words("", 36, Look.Texts, Look.Bone.WithAlpha(.85f));
         objective.timerText = time;
         return new("Time") { new Canvas { Order = 1 }, new CanvasGroup(), new HiddenWhilePaused { clock = objective }, objective, new SceneObject("Seconds") { Pane.At(Align.Top, 0, 34, 300, 56), time } };

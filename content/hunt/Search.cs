@@ -62,7 +62,14 @@ public sealed class Search(findObjectivesSystem mind)
 
     public void GoThroughRooms(Vector3 around, float within)
     {
-        if (IsOnItsWay || SpawnManager.Instance?.patrol?.patrolList[0].wayPoints is not { Count: > 0 } rooms) return;
+        if (IsOnItsWay) return;
+        if (SpawnManager.Instance?.patrol?.patrolList[0].wayPoints is not { Count: > 0 } rooms)
+        {
+            // where nobody has told it of any, it looks about on foot all the same
+            var aside = Chance.InCircle * within;
+            if (NavMesh.Sample(around + new Vector3(aside.X, 0, aside.Y), 1, NavMesh.AllAreas, out var ground)) GoTo(ground.Position);
+            return;
+        }
 
         var near = rooms.FindAll(room => Vector3.Distance(room.Position, around) < within && Vector3.Distance(room.Position, Here) > 3);
         GoTo(Chance.Pick(near.Count > 0 ? near : rooms).Position);

@@ -161,8 +161,6 @@ public class HuntTests : SceneTest
             RunFrame();
             for (int i = 0; i < 4; i++)
             {
-                // whoever has lost the trail stands and looks around, in nobody's way
-                if (hunters[i].getCurrentTarget() == null) hunters[i].setTarget(player);
                 var place = hunters[i].Transform.Position;
                 Assert.True(NavMesh.Sample(place, .6f, NavMesh.AllAreas, out _), $"{place} is off the ground");
                 if (Vector3.Distance(place, lastPlaces[i]) > .3f || Vector3.Distance(place, player.Position) < 2) (lastPlaces[i], since[i]) = (place, Time.Now);
