@@ -165,9 +165,10 @@ public class MonsterTests : SceneTest
         RunUntil(() => sentOut ? tracker.IsSearching : monster.checkingNoiseActive, 10);
         RunUntil(() => !tracker.IsSearching && !monster.checkingNoiseActive, 15);
         Run(.2f);
-        var goal = monster.AINavMeshManager.getCurrentTarget();
-        if (sentOut) Assert.InRange(Vector3.Distance(goal.Position, cell), 0, .5f);
-        else Assert.Equal("Point", goal.Name);
+        Transform Goal() => monster.AINavMeshManager.getCurrentTarget();
+        // it looks into the last corner before it comes again
+        if (sentOut) RunUntil(() => Goal() is { } goal && Vector3.Distance(goal.Position, cell) < .5f, 12);
+        else Assert.Equal("Point", Goal().Name);
     }
 
     [Fact]
