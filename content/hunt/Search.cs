@@ -80,8 +80,8 @@ public sealed class Search(findObjectivesSystem mind)
     {
         if (Time.Now > looksUntil)
         {
-            looksUntil = Time.Now + Chance.Range(looks.X, looks.Y);
-            looksAside = Chance.Range(aside.X, aside.Y) * (looksAside > 0 ? -1 : 1);
+            looksUntil = Time.Now + Chance.Range(looks);
+            looksAside = Chance.Range(aside) * (looksAside > 0 ? -1 : 1);
         }
         mind.lookAtDirection(Quaternion.About(Vector3.UnitY, looksAside) * mind.Transform.Forward);
     }

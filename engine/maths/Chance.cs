@@ -14,6 +14,9 @@ public static class Chance
     /// <summary>Both ends can be drawn.</summary>
     public static float Range(float least, float most) => least + (most - least) * Share;
 
+    /// <summary>From X to Y.</summary>
+    public static float Range(Vector2 ends) => Range(ends.X, ends.Y);
+
     /// <summary>From 0 to 1, both ends included.</summary>
     public static float Share => random.Next(0, (1 << 24) + 1) / (float)(1 << 24);
 

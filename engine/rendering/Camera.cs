@@ -133,6 +133,15 @@ public sealed class Camera : Behaviour
         return new(area.X + share.X * area.Width, area.Y + share.Y * area.Height, share.Z);
     }
 
+    /// <summary>How far a point is from what the camera looks at, in pixels and metres ahead; what lies behind is farther than all else.</summary>
+    public float DistanceToCenter(Vector3 point)
+    {
+        const float behind = 1e6f;
+        var place = WorldToScreen(point);
+        float distance = Vector3.Distance(place, new(Area.Center, 0));
+        return place.Z > 0 ? distance : behind + distance;
+    }
+
     /// <summary>The point behind a pixel, so many metres ahead of the camera.</summary>
     public Vector3 ScreenToWorld(Vector3 pixel)
     {

@@ -15,7 +15,7 @@ public class characterActionSystemChecker : Behaviour
         string name = mainPlayerActionSystem.currentActionName;
         if (string.IsNullOrEmpty(name) || !actionsToPlayAutomaticallyList.Contains(name)) return;
 
-        if (showDebugPrint) Log.Info($"action detected, calling to play animation for {name}");
+        Log.If(showDebugPrint, $"action detected, calling to play animation for {name}");
         mainPlayerActionSystem.playCurrentAnimation();
     }
 }

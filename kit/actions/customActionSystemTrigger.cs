@@ -55,7 +55,7 @@ public class customActionSystemTrigger : Behaviour
 
     bool Refuse(string reason)
     {
-        if (showDebugPrint) Log.Info($"can't play animation for {reason}");
+        Log.If(showDebugPrint, $"can't play animation for {reason}");
         return false;
     }
 }

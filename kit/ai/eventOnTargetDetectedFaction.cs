@@ -26,7 +26,7 @@ public class eventOnTargetDetectedFaction : Behaviour
         if (InfoOf(factionName) is not { } info) return;
 
         info.eventOnAddTarget.Call();
-        if (showDebugPrint) Log.Info($"checkTargetDetected {factionName}");
+        Log.If(showDebugPrint, $"checkTargetDetected {factionName}");
     }
 
     public void removeTargetDetected(string factionName)
@@ -34,7 +34,7 @@ public class eventOnTargetDetectedFaction : Behaviour
         if (InfoOf(factionName) is not { } info) return;
 
         info.eventOnRemoveTarget.Call();
-        if (showDebugPrint) Log.Info($"removeTargetDetected {factionName}");
+        Log.If(showDebugPrint, $"removeTargetDetected {factionName}");
     }
 
     eventOnTargetInfo InfoOf(string factionName) =>

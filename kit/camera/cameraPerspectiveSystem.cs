@@ -49,7 +49,7 @@ public class cameraPerspectiveSystem : Behaviour
 
         float share = triggerDistance > 0 ? Vector3.Distance(currentPlayer.Transform.Position, positionToStay.Position) / triggerDistance : 0;
         if (bipAudioSource != null) bipAudioSource.Pitch = Math.Clamp(1 + (1 - share) * (maxPitchValue - 1), Lowest, maxPitchValue);
-        AudioPlayer.PlayOneShot(proximityAudioElement, SceneObject, 1);
+        AudioPlayer.PlayOneShot(proximityAudioElement, SceneObject);
         (lastTimePlayed, soundRate) = (Time.Now, share);
     }
 
@@ -84,13 +84,13 @@ public class cameraPerspectiveSystem : Behaviour
         if (useCaptureSound)
         {
             if (captureAudioSource != null) captureAudioSource.Pitch = Time.Scale;
-            AudioPlayer.PlayOneShot(captureAudioElement, SceneObject, 1);
+            AudioPlayer.PlayOneShot(captureAudioElement, SceneObject);
         }
         if (activateObjectOnCapture) objectToActiveList.ForEach(thing => thing.Active = true);
         if (disableObjectOnCapture) objectToDisableList.ForEach(thing => thing.Active = false);
         if (useEventFunction) eventFunction.Call();
         smartphoneDeviceManager?.removeCurrentPerspectiveSystem();
-        if (showDebugPrint) Log.Info("capture done correctly");
+        Log.If(showDebugPrint, "capture done correctly");
     }
 
     static bool IsOnPicture(Camera camera, SceneObject thing)

@@ -100,13 +100,13 @@ public class handsOnMeleeWeaponIKSystem : OnAnimatorIKComponent
 
     public override void enableOrDisableRightOrLeftHand(bool state, bool isRightHand, bool setStateOnBothHands)
     {
-        Print($"{state} {isRightHand} {setStateOnBothHands}");
+        Log.If(showDebugPrint, $"{state} {isRightHand} {setStateOnBothHands}");
         foreach (var hand in handInfoList)
         {
             hand.IKBodyPartEnabled = state && (setStateOnBothHands || hand.isRightHand == isRightHand);
             if (!hand.IKBodyPartEnabled) hand.LetGo();
             if (hand.useEventOnIKPartEnabledStateChange) (hand.IKBodyPartEnabled ? hand.eventOnIKPartEnabled : hand.eventOnIKPartDisabled).Call();
-            Print($"{hand.Name} {hand.IKBodyPartEnabled} {hand.bodyPartBusy}");
+            Log.If(showDebugPrint, $"{hand.Name} {hand.IKBodyPartEnabled} {hand.bodyPartBusy}");
         }
     }
 
@@ -150,10 +150,5 @@ public class handsOnMeleeWeaponIKSystem : OnAnimatorIKComponent
     {
         StopRoutine(ref delayToResumeStateCoroutine);
         handsCheckPausedWithDelayActive = false;
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 }

@@ -23,14 +23,14 @@ public class playerStateSystem : Behaviour
         if (!playerStatesEnabled || Find(stateName) is not { } next) return;
         if (!next.stateEnabled)
         {
-            Print($"State {next.Name} not enabled");
+            Log.If(showDebugPrint, $"State {next.Name} not enabled");
             return;
         }
 
         var others = playerStateInfoList.Where(s => s != next && s.stateEnabled && s.stateActive).ToArray();
         if (others.FirstOrDefault(s => !s.canBeInterruptedWhileActive && s.statePriority < next.statePriority) is { } stronger)
         {
-            Print($"State {stronger.Name} can't be interrupted or has a higher priority");
+            Log.If(showDebugPrint, $"State {stronger.Name} can't be interrupted or has a higher priority");
             return;
         }
 
@@ -49,7 +49,7 @@ public class playerStateSystem : Behaviour
         StopRoutine(ref next.stateDurationCoroutine);
         if (next.useTemporalStateDuration || next.useStateDuration)
             StartRoutine(ref next.stateDurationCoroutine, EndAfter(next, next.useTemporalStateDuration ? next.temporalStateDuration : next.stateDuration));
-        Print($"State {next.Name} set as current state active");
+        Log.If(showDebugPrint, $"State {next.Name} set as current state active");
     }
 
     /// <summary>Has a state last so many seconds the next time: "Stunned_1.5".</summary>
@@ -59,7 +59,7 @@ public class playerStateSystem : Behaviour
         if (!float.TryParse(number, CultureInfo.InvariantCulture, out float seconds) || !float.IsFinite(seconds)) return;
 
         (state.useTemporalStateDuration, state.temporalStateDuration) = (true, seconds);
-        Print($"{name} {number}");
+        Log.If(showDebugPrint, $"{name} {number}");
     }
 
     public void setStateEnabledState(bool state, string stateName)
@@ -84,11 +84,6 @@ public class playerStateSystem : Behaviour
     {
         state.stateActive = state.useTemporalStateDuration = false;
         state.eventOnStateEnd.Call();
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 
     public class playerStateInfo

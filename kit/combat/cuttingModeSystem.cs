@@ -63,7 +63,7 @@ public class cuttingModeSystem : Behaviour
         cuttingModeActive = state;
         stopActivateCutCoroutine();
         if (state) LayLine();
-        if (cuttingPanelGameObject != null) cuttingPanelGameObject.Active = state;
+        cuttingPanelGameObject?.Active = state;
         mainAnimator?.SetInteger(cuttingModeActionIDName, state ? cuttingModeStateID : 0);
         mainAnimator?.SetBool(cuttingModeActionActiveName, state);
 

@@ -77,7 +77,7 @@ public class hitCombat : Behaviour
     {
         if (!currentlyEnabled || !isEnter || col == null) return;
 
-        Print($"possible object to process {col.Name}");
+        Log.If(showDebugPrint, $"possible object to process {col.Name}");
         checkObjectDetected(col.SceneObject, col.IsTrigger);
     }
 
@@ -86,7 +86,7 @@ public class hitCombat : Behaviour
         if (!checkObjectDetection(objectToCheck, isTrigger) || !Remember(objectToCheck)) return;
 
         lastSurfaceDetected = objectToCheck;
-        Print($"current object to process {objectToCheck.Name}");
+        Log.If(showDebugPrint, $"current object to process {objectToCheck.Name}");
         activateDamage(objectToCheck);
         Push(objectToCheck);
         AddForce(objectToCheck);
@@ -110,7 +110,7 @@ public class hitCombat : Behaviour
         if (target == null) target = touched;
         else if (detectedObjectList.Contains(target))
         {
-            Print($"already detected {target.Name}");
+            Log.If(showDebugPrint, $"already detected {target.Name}");
             return ignoreDetectedObjectsOnList;
         }
         detectedObjectList.Add(target);
@@ -131,7 +131,7 @@ public class hitCombat : Behaviour
         }
 
         if (!storeDetectedObjectOnList) currentlyEnabled = ignoreForcesToApplyOnAttackActive = false;
-        Print($"Object detected {objectToDamage.Name} {objectToDamage == SceneObject} damage: {damage}");
+        Log.If(showDebugPrint, $"Object detected {objectToDamage.Name} {objectToDamage == SceneObject} damage: {damage}");
         lastDamageApplied = MathF.Max(before - applyDamage.getCurrentHealthAmount(objectToDamage), 0);
         damageAppliedInLastAttack = true;
         if (sendMessageOnDamageDetected && hearer != null) hearer.Send(messageOnDamageDetectedName, triggerId);
@@ -142,7 +142,7 @@ public class hitCombat : Behaviour
     {
         if (!usePushCharacter && !pushCharacterOnce) return;
 
-        Print($"Use push character on {touched.Name}");
+        Log.If(showDebugPrint, $"Use push character on {touched.Name}");
         if (applyDamage.getCharacterOrVehicle(touched) is not { } target || currentPlayer == null) return;
 
         pushCharacterOnce = false;
@@ -242,7 +242,7 @@ public class hitCombat : Behaviour
     public void setCustomDamageCanBeBlockedState(bool state)
     {
         damageCanBeBlocked = state;
-        Print($"setting can be blocked state {state}");
+        Log.If(showDebugPrint, $"setting can be blocked state {state}");
     }
 
     public void setCustomLayerMask(int newLayerMask) => layerMask = newLayerMask;
@@ -282,9 +282,4 @@ public class hitCombat : Behaviour
     public void setLastSurfaceDetected(SceneObject newSurface) => lastSurfaceDetected = newSurface;
     public SceneObject getLastSurfaceDetected() => lastSurfaceDetected;
     public bool getDamageAppliedInLastAttackState() => damageAppliedInLastAttack;
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
 }

@@ -95,7 +95,7 @@ public class meleeWeaponRangeAttacksManager : Behaviour
         int index = currentMeleeWeaponRangeAttacksSystem == null ? -1 : currentMeleeWeaponRangeAttacksSystem.rangeWeaponInfoList.FindIndex(shot => shot.rangeWeaponID == newRangeID);
         if (index < 0) return false;
 
-        Print($"Range ID detected {newRangeID}");
+        Log.If(showDebugPrint, $"Range ID detected {newRangeID}");
         currentRangeWeaponInfo = index;
         currentSimpleWeaponSystem?.setCustomprojectilePosition(Chosen.projectilePosition);
         return true;
@@ -108,14 +108,14 @@ public class meleeWeaponRangeAttacksManager : Behaviour
         if (shot.useEventOnRangeWeapon) shot.eventOnRangeWeapon.Call();
         shooter.inputHoldOrReleaseShootWeapon(true);
         firingCurrentSimpleWeaponSystem = true;
-        Print("Star fire current range weapon");
+        Log.If(showDebugPrint, "Star fire current range weapon");
         TakeStance(currentRangeWeaponSystemInfo, mainGrabbedObjectMeleeAttackSystem);
         Aim(true);
     }
 
     public void startFireCurrentRangeWeaponByAttackRangeID(int newRangeID)
     {
-        Print($"Start Fire Current Range Weapon By Attack Range ID {newRangeID}");
+        Log.If(showDebugPrint, $"Start Fire Current Range Weapon By Attack Range ID {newRangeID}");
         if (Choose(newRangeID)) startFireCurrentRangeWeapon();
     }
 
@@ -130,7 +130,7 @@ public class meleeWeaponRangeAttacksManager : Behaviour
 
         currentSimpleWeaponSystem?.inputHoldOrReleaseShootWeapon(false);
         firingCurrentSimpleWeaponSystem = false;
-        Print("Stop fire current range weapon");
+        Log.If(showDebugPrint, "Stop fire current range weapon");
         LeaveStance(currentRangeWeaponSystemInfo, mainGrabbedObjectMeleeAttackSystem);
         Aim(false);
     }
@@ -192,11 +192,6 @@ public class meleeWeaponRangeAttacksManager : Behaviour
     public void enableCustomReticle(string reticleName) => mainPlayerCamera?.enableOrDisableCustomReticle(true, reticleName);
     public void disableCustomReticle(string reticleName) => mainPlayerCamera?.enableOrDisableCustomReticle(false, reticleName);
     public void disableAllCustomReticle() => mainPlayerCamera?.disableAllCustomReticle();
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
 
     /// <summary>What shoots, and how the character stands meanwhile.</summary>
     public class rangeWeaponSystemInfo

@@ -30,7 +30,7 @@ public class perfectDodgeSystem : Behaviour
 
     public void activatePerfectDodge()
     {
-        Print("activating perfect dodge state");
+        Log.If(showDebugPrint, "activating perfect dodge state");
         checkState();
     }
 
@@ -41,7 +41,7 @@ public class perfectDodgeSystem : Behaviour
 
         if (!AIPlayerControllerList.Contains(character)) AIPlayerControllerList.Add(character);
         checkingSingleCharacterActive = true;
-        Print("activating perfect dodge state to single character");
+        Log.If(showDebugPrint, "activating perfect dodge state to single character");
         checkState();
     }
 
@@ -84,10 +84,5 @@ public class perfectDodgeSystem : Behaviour
     {
         perfectDodgeActive = false;
         if (useEventsOnStateChange) eventOnPerfectDodgeDisabled.Call();
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 }

@@ -95,7 +95,7 @@ public class searchMeleeSurfaceSystem : Behaviour
         var (name, located) = (surfaceInfoOnMeleeAttackNameForSwingOnAir, true);
         if (lastSurfaceDetected is { } surface)
         {
-            Print($"checking surface {surface.Name}");
+            Log.If(showDebugPrint, $"checking surface {surface.Name}");
             if (surface.Get<meleeAttackSurfaceInfo>() is { } own)
             {
                 located = own.isSurfaceEnabled();
@@ -119,7 +119,7 @@ public class searchMeleeSurfaceSystem : Behaviour
                 }
             }
         }
-        else Print("SURFACE NOT FOUND BY TRIGGER!!!!!!!!!!");
+        else Log.If(showDebugPrint, "SURFACE NOT FOUND BY TRIGGER!!!!!!!!!!");
         attacks.checkSurfaceFoundOnAttackToProcess(name, located, attackPosition, attackNormal, false, false);
     }
 
@@ -129,18 +129,13 @@ public class searchMeleeSurfaceSystem : Behaviour
 
         if (info.useRemoteEventOnWeapon && weapon.Get<remoteEventSystem>() is { } onWeapon)
         {
-            Print("remote event on weapon detected");
+            Log.If(showDebugPrint, "remote event on weapon detected");
             foreach (string remoteEvent in info.remoteEventOnWeaponNameList) onWeapon.callRemoteEvent(remoteEvent);
         }
         if (!weapon.useRemoteEventOnSurfacesDetected || !info.useRemoteEvent || surface.Get<remoteEventSystem>() is not { } onSurface) return;
 
-        Print("remote event on object detected");
+        Log.If(showDebugPrint, "remote event on object detected");
         foreach (string remoteEvent in info.remoteEventNameList)
             if (weapon.isRemoteEventIncluded(remoteEvent)) onSurface.callRemoteEvent(remoteEvent);
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 }

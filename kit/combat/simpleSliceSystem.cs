@@ -22,7 +22,7 @@ public class simpleSliceSystem : Behaviour
         if (!sliceEnabled) return false;
 
         if (mainSurfaceToSlice is { useParticlesOnSlice: true, particlesOnSlicePrefab: { } particles } && particles != null) Qorvel_PoolingSystem.Spawn(particles, slicePosition, Quaternion.Look(normal));
-        if (showDebugPrint) Log.Info($"Activate Slice on Character {objectToSlice?.Name}");
+        Log.If(showDebugPrint, $"Activate Slice on Character {objectToSlice?.Name}");
         return true;
     }
 

@@ -24,7 +24,7 @@ public class checkCollisionToApplyDamage : hurtingObject
         if (!damageEnabled || contact.Other?.SceneObject is not { } hit) return;
 
         bool hard = IsHard(contact);
-        Tell($"canActivateCollisionReaction result {hard}");
+        Log.If(showDebugPrint, $"canActivateCollisionReaction result {hard}");
         if (!hard) return;
 
         var (point, speed) = (contact.Points.Length > 0 ? contact.Points[0].Position : Transform.Position, contact.RelativeVelocity.Length());
@@ -44,7 +44,7 @@ public class checkCollisionToApplyDamage : hurtingObject
         else if (applyDamageOnObject)
         {
             if (pushCharacterOnCollision) Push(hit, point, extraForceOnCollision);
-            Tell($"applyDamageOnObject {DamageAt(speed)}");
+            Log.If(showDebugPrint, $"applyDamageOnObject {DamageAt(speed)}");
             Hurt(SceneObject, point, DamageAt(speed));
         }
     }

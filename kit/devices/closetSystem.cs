@@ -81,7 +81,7 @@ public class closetSystem : Behaviour
         if (useSounds)
         {
             if (door.mainAudioSource != null) door.mainAudioSource.Pitch = Time.Scale;
-            AudioPlayer.PlayOneShot(opening ? door.openAudioElement : door.closeAudioElement, SceneObject, 1);
+            AudioPlayer.PlayOneShot(opening ? door.openAudioElement : door.closeAudioElement, SceneObject);
         }
         if (opening)
         {

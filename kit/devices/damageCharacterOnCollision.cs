@@ -19,9 +19,9 @@ public class damageCharacterOnCollision : hurtingObject
         if (!damageEnabled || contact.Other?.SceneObject is not { } hit) return;
 
         float speed = contact.RelativeVelocity.Length();
-        if (useMinimumCollisionSpeed) Tell($"collision magnitude {speed}");
+        if (useMinimumCollisionSpeed) Log.If(showDebugPrint, $"collision magnitude {speed}");
         bool hard = IsHard(contact) && !(useMinimumCollisionSpeed && checkMinimumSpeedOnMainRigidbody && Get<Body>() is { } own && own.Velocity.Length() < minimumSpeedOnMainRigidbody);
-        Tell($"can activate collision reaction result {hard}");
+        Log.If(showDebugPrint, $"can activate collision reaction result {hard}");
         if (!hard) return;
 
         var point = contact.Points.Length > 0 ? contact.Points[0].Position : Transform.Position;
@@ -36,7 +36,7 @@ public class damageCharacterOnCollision : hurtingObject
         if (pushCharacterOnCollision) Push(hit, point, extraForceOnCollision);
         if (!applyDamageWhenPushCharacter) return;
 
-        Tell($"apply damage {DamageAt(speed)}");
+        Log.If(showDebugPrint, $"apply damage {DamageAt(speed)}");
         Hurt(hit, point, DamageAt(speed));
     }
 }

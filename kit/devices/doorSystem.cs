@@ -225,10 +225,7 @@ public class doorSystem : Threshold
         }
     }
 
-    public void playSound(AudioElement soundToPlay)
-    {
-        if (soundToPlay is { clip: not null }) AudioPlayer.PlayOneShot(soundToPlay, SceneObject, 1);
-    }
+    public void playSound(AudioElement soundToPlay) => AudioPlayer.PlayOneShot(soundToPlay, SceneObject);
 
     static void Prepare(AudioElement element, Sound sound, SoundSource source)
     {

@@ -185,10 +185,7 @@ public class hologramDoor : Threshold
     public void startOpenDoorCoroutine() => StartRoutine(ref openDoorCoroutine, OpenSoon());
     public void stopOpenDoor() => StopRoutine(ref openDoorCoroutine);
 
-    public void playSound(AudioElement sound)
-    {
-        if (sound is { clip: not null }) AudioPlayer.PlayOneShot(sound, SceneObject, 1);
-    }
+    public void playSound(AudioElement sound) => AudioPlayer.PlayOneShot(sound, SceneObject);
 
     void Open()
     {

@@ -39,9 +39,4 @@ public abstract class hurtingObject : Behaviour
     protected void Hurt(SceneObject hit, Vector3 point, float amount, bool throughShields, bool reacts, int reaction, int type) =>
         applyDamage.checkHealth(SceneObject, hit, amount, Transform.Forward, point, SceneObject, damageConstant: false, searchClosestWeakSpot: true, throughShields, ignoreDamageInScreen: false,
             damageCanBeBlocked, reacts, reaction, type);
-
-    protected void Tell(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
 }

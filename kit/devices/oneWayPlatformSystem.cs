@@ -27,7 +27,7 @@ public class oneWayPlatformSystem : Threshold
         passengersInfo passenger = new() { playerControllerManager = who.Get<playerController>() };
         passengersInfoList.Add(passenger);
         if (ignoreCollisionOnBottom && !IsAbove(passenger.playerControllerManager)) Pass(passenger, passenger.ignoringPlayerColliderFromBottom = true);
-        Tell("player added on the list");
+        Log.If(showDebugPrint, "player added on the list");
     }
 
     protected override void OnLeave(SceneObject who)
@@ -35,7 +35,7 @@ public class oneWayPlatformSystem : Threshold
         int at = passengersInfoList.FindIndex(p => p.playerControllerManager?.SceneObject == who);
         var passenger = passengersInfoList[at];
         passengersInfoList.RemoveAt(at);
-        Tell("player removed");
+        Log.If(showDebugPrint, "player removed");
         if (who == null) return;
 
         Pass(passenger, false);
@@ -50,7 +50,7 @@ public class oneWayPlatformSystem : Threshold
             if (passenger.ignoringPlayerColliderFromBottom && IsAbove(who))
             {
                 Pass(passenger, passenger.ignoringPlayerColliderFromBottom = false);
-                Tell("ignoring player collider ended");
+                Log.If(showDebugPrint, "ignoring player collider ended");
             }
             if (passenger.ignoringPlayerColliderFromTop && IsBelow(who))
             {
@@ -62,7 +62,7 @@ public class oneWayPlatformSystem : Threshold
 
             Pass(passenger, passenger.ignoringPlayerColliderFromTop = true);
             who.setcheckOnGroundStatePausedState(true);
-            Tell("condition to ignore collision from the top activated");
+            Log.If(showDebugPrint, "condition to ignore collision from the top activated");
         }
     }
 
@@ -76,10 +76,5 @@ public class oneWayPlatformSystem : Threshold
     void Pass(passengersInfo passenger, bool state)
     {
         if (passenger.playerControllerManager.mainCollider is { } body) Physics.Ignore(platformCollider, body, state);
-    }
-
-    void Tell(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 }

@@ -51,7 +51,7 @@ public class simpleSwitch : Behaviour
             setDeviceStringActionState(switchTurnedOn);
         }
         Move();
-        AudioPlayer.PlayOneShot(pressAudioElement, SceneObject, 1);
+        AudioPlayer.PlayOneShot(pressAudioElement, SceneObject);
 
         if (sendCurrentUser && currentPlayer != null) objectToActive?.Send("setCurrentUser", currentPlayer);
         if (useEventLists) (useSingleSwitch ? objectToCallFunctions : switchTurnedOn ? turnOnEvent : turnOffEvent).Call();

@@ -118,18 +118,18 @@ public class waypointPlayerPathSystem : Behaviour
             if (showOneByOne) Mark(pointsReached);
             if (useTimer) totalSecondsTimer += extraTimePerPoint;
         }
-        Play(pointReachedAudioElement);
+        AudioPlayer.PlayOneShot(pointReachedAudioElement, SceneObject);
         if (pointsReached < wayPoints.Count) return;
 
         End();
         eventOnPathComplete.Call();
-        Play(pathCompleteAudioElement);
+        AudioPlayer.PlayOneShot(pathCompleteAudioElement, SceneObject);
     }
 
     public void stopPath()
     {
         End();
-        Play(pathUncompleteAudioElement);
+        AudioPlayer.PlayOneShot(pathUncompleteAudioElement, SceneObject);
         eventOnPathIncomplete.Call();
     }
 
@@ -150,7 +150,7 @@ public class waypointPlayerPathSystem : Behaviour
         if (totalSecondsTimer - 1 <= secondSoundTimerLowerThan && totalSecondsTimer % 1 < Tick && Time.Now > lastTick + Tick * 2)
         {
             lastTick = Time.Now;
-            Play(secondTimerAudioElement);
+            AudioPlayer.PlayOneShot(secondTimerAudioElement, SceneObject);
         }
         if (totalSecondsTimer <= 0) stopPath();
     }
@@ -165,15 +165,10 @@ public class waypointPlayerPathSystem : Behaviour
 
     void ShowClock(bool state)
     {
-        if (clock != null) clock.SceneObject.Active = state;
+        clock?.SceneObject?.Active = state;
     }
 
     void Mark(int index) => wayPoints[index].point.Get<mapObjectInformation>()?.createMapIconInfo();
 
     void HideMarks() => Qorvel_Utils.Manager<screenObjectivesSystem>()?.removeGameObjectListFromList([.. wayPoints.Select(way => way.point.SceneObject)]);
-
-    void Play(AudioElement sound)
-    {
-        if (sound.clip != null) AudioPlayer.PlayOneShot(sound, SceneObject, 1);
-    }
 }

@@ -22,7 +22,7 @@ public class mainManagerAdministrator : basicSingleManager<mainManagerAdministra
         if (Find(managerName) is not { } manager || manager.mainManagerOnScene != null || manager.mainManagerPrefab == null) return;
 
         manager.mainManagerOnScene = Scenes.FindObject(manager.mainManagerPrefab.Name) ?? Make(manager);
-        Print($"Main Manager {managerName} added on scene");
+        Log.If(showDebugPrint, $"Main Manager {managerName} added on scene");
     }
 
     /// <summary>The same, but one of the kind that stands in the scene under another name counts as well.</summary>
@@ -35,17 +35,18 @@ public class mainManagerAdministrator : basicSingleManager<mainManagerAdministra
         {
             if (Scenes.FindAll<Component>().Find(typeToSearch.IsInstanceOfType) is { } found)
             {
-                Print(found.Name);
+                Log.If(showDebugPrint, found.Name);
                 manager.mainManagerOnScene = found;
-                Print($"Main Manager {managerName} located on scene");
+                Log.If(showDebugPrint, $"Main Manager {managerName} located on scene");
                 return;
             }
             if (manager.mainManagerPrefab == null) return;
 
             manager.mainManagerOnScene = Make(manager);
-            Print($"Main Manager {managerName} added on scene");
+            Log.If(showDebugPrint, $"Main Manager {managerName} added on scene");
         }
-        else if (callGetComponentInstance && manager.mainManagerOnScene is SceneObject) Print($"sending message to manager on scene {manager.mainManagerOnScene.Name}");
+        else if (callGetComponentInstance && manager.mainManagerOnScene is SceneObject)
+            Log.If(showDebugPrint, $"sending message to manager on scene {manager.mainManagerOnScene.Name}");
 
         if (callGetComponentInstance) (manager.mainManagerOnScene as SceneObject)?.Send(nameof(getComponentInstance));
     }
@@ -86,11 +87,6 @@ public class mainManagerAdministrator : basicSingleManager<mainManagerAdministra
     mainManagerInfo Find(string managerName) => mainManagerInfoList.Find(m => m.Name == managerName);
 
     static SceneObject Make(mainManagerInfo manager) => manager.mainManagerPrefab.Clone(Vector3.Zero, Quaternion.Identity);
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
 
     /// <summary>A manager, known by the name that its class gives.</summary>
     public class mainManagerInfo

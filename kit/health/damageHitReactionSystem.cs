@@ -128,7 +128,7 @@ public class damageHitReactionSystem : Behaviour
         state ??= damageStateInfoList.Find(s => s.damageStateEnabled && s.useAsDefaultState);
         if (state is null) return;
 
-        Print(state.Name);
+        Log.If(showDebugPrint, state.Name);
         state.eventOnDamageState.Call();
     }
 
@@ -140,7 +140,7 @@ public class damageHitReactionSystem : Behaviour
         {
             if (Time.Now < lastTimeHitReaction + currentReactionDelayUntilNextReaction)
             {
-                Print("\n reaction delay from previous reaction is active, disabling reaction activation \n");
+                Log.If(showDebugPrint, "\n reaction delay from previous reaction is active, disabling reaction activation \n");
                 return;
             }
             currentReactionDelayUntilNextReaction = reaction.setReactionDelayUntilNextReaction ? reaction.reactionDelayUntilNextReaction : 0;
@@ -152,7 +152,7 @@ public class damageHitReactionSystem : Behaviour
         reaction.lastTimeHitReaction = Time.Now;
         bool perfect = !reaction.activateHitReactionOnPerfectBlock && !blow.IsUnblockable && reaction is { reactionOnBlock: true, canUsePerfectBlock: true }
             && lastTimeBlockActive != 0 && Time.Now < lastTimeBlockActive + reaction.maxTimeToPerfectBlock;
-        Print($"{reaction.Name} {blow.Damage} {Name} {perfect}");
+        Log.If(showDebugPrint, $"{reaction.Name} {blow.Damage} {Name} {perfect}");
 
         if (!perfect && useMainEventOnHitReactionFound) mainEventOnHitReactionFound.Call();
         if (reaction.stopPreviousActionIfActive) mainPlayerActionSystem?.stopAllActions();
@@ -219,11 +219,6 @@ public class damageHitReactionSystem : Behaviour
     public void setNewProbabilityToActivateReactionMultiplierValue(float newValue)
     {
         if (canChangeProbabilityMultiplierExternally) probabilityToActivateReactionMultiplier = newValue;
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 
     public class hitReactionInfo

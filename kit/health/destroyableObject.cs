@@ -83,7 +83,7 @@ public class destroyableObject : Behaviour
 
         destroyed = true;
         destroyedParticles?.Clone(Transform.Position, Transform.Rotation, Transform);
-        AudioPlayer.PlayOneShot(destroyedAudioElement, SceneObject, 1);
+        AudioPlayer.PlayOneShot(destroyedAudioElement, SceneObject);
         if (mainRigidbody != null) mainRigidbody.IsKinematic = true;
 
         if (storeRendererParts) FallToPieces();

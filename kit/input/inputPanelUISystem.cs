@@ -10,7 +10,7 @@ public class inputPanelUISystem : Behaviour
 
     public void setInputPanelGameObjectActiveState(bool state)
     {
-        if (inputPanelGameObject != null) inputPanelGameObject.Active = state;
+        inputPanelGameObject?.Active = state;
     }
 
     /// <summary>Ties both to each other; without a player's panels it looks for some.</summary>

@@ -105,8 +105,8 @@ public class touchJoystick : Behaviour
 
     public void setSticksState(bool stickBaseState, bool stickState)
     {
-        if (stickBase != null) stickBase.Active = stickBaseState;
-        if (stick != null) stick.Active = stickState;
+        stickBase?.Active = stickBaseState;
+        stick?.Active = stickState;
     }
 
     public void resetJoystickPosition()

@@ -92,7 +92,7 @@ public class electronicDevice : Behaviour
 
     public void activateDevice()
     {
-        if (showDebugPrint) Log.Info("checking to activateDevice");
+        Log.If(showDebugPrint, "checking to activateDevice");
         bool done = Activate();
         if (showDebugPrint) Log.Info(done ? $"calling to activate device state {usingDevice}" : "cancel");
     }
@@ -100,7 +100,7 @@ public class electronicDevice : Behaviour
     public void setDeviceState(bool state)
     {
         usingDevice = state;
-        if (showDebugPrint) Log.Info($"setDeviceState {state}");
+        Log.If(showDebugPrint, $"setDeviceState {state}");
         if (!useOnlyForTrigger && useMoveCameraToDevice) moveCamera(state);
         functionToUseDevice.Call();
         if (state && useEventOnStartUsingDevice) eventOnStartUsingDevice.Call();

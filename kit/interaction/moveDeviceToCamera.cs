@@ -54,7 +54,7 @@ public class moveDeviceToCamera : attendedDevice
         NoteLayers(thing);
         if (useListOfDisabledObjects)
             foreach (var part in disabledObjectList)
-                if (part != null) part.Active = false;
+                part?.Active = false;
         distanceAtFirst = distanceFromCamera;
         if (activateExaminateObjectSystem && examineObjectManager == null) examineObjectManager = Get<examineObjectSystem>();
         if (objectHasActiveRigidbody && mainRigidbody == null) mainRigidbody = deviceGameObject.Get<Body>();

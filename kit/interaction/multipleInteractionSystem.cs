@@ -28,8 +28,8 @@ public class multipleInteractionSystem : Behaviour
     {
         if (!interactionEnabled || interactionPauseActive || interactionNameList is null || currentPlayer == null) return;
 
-        Print($"Sending interaction signal from {currentPlayer.Name}");
-        foreach (string name in interactionNameList) Print(name);
+        Log.If(showDebugPrint, $"Sending interaction signal from {currentPlayer.Name}");
+        foreach (string name in interactionNameList) Log.If(showDebugPrint, name);
         if (interactionInfoList.Find(info => info.interactionEnabled && interactionNameList.Contains(info.Name)) is not { } chosen) return;
 
         if (chosen.useDelayOnInteraction) StartRoutine(ref delayCoroutine, Later());
@@ -53,7 +53,7 @@ public class multipleInteractionSystem : Behaviour
         interactionPauseActive = !state;
         if (!state) removeDeviceFromPlayerList();
         setMainColliderEnabledState(state);
-        Print($"enableOrDisableInteraction {state}");
+        Log.If(showDebugPrint, $"enableOrDisableInteraction {state}");
     }
 
     public void disableInteractionIfActive()
@@ -91,7 +91,7 @@ public class multipleInteractionSystem : Behaviour
     {
         info.eventToSendCharacter.Call(player);
         info.eventOnInteraction.Call();
-        Print($"Sending interaction signal for {info.Name}");
+        Log.If(showDebugPrint, $"Sending interaction signal for {info.Name}");
         if (info.disableDeviceTrigger)
         {
             setMainColliderEnabledState(false);
@@ -115,11 +115,6 @@ public class multipleInteractionSystem : Behaviour
         if (enters) playerList.Add(player);
         else playerList.Remove(player);
         if (enters ? useEventOnTriggerEnter : useEventOnTriggerExit) (enters ? eventOnTriggerEnter : eventOnTriggerExit).Call(player);
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 
     public class interactionInfo

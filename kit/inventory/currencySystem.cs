@@ -103,7 +103,7 @@ public class currencySystem : Behaviour
 
     IEnumerator<Wait> ShowTotal()
     {
-        if (totalMoneyAmountPanel != null) totalMoneyAmountPanel.Active = true;
+        totalMoneyAmountPanel?.Active = true;
         // the stat may have shown the new total already
         if (!wasShown || increaseMoneyTextSmoothly) updateTotayMoneyAmountText($"{shown}");
         wasShown = true;

@@ -51,7 +51,7 @@ public class getObjectFromInventorySystem : Behaviour
 
     bool Answer(bool result, EventList yes, EventList no, string what, string how)
     {
-        if (showDebugPrint) Log.Info($"using event on {what} {(result ? "" : "not ")}{how}");
+        Log.If(showDebugPrint, $"using event on {what} {(result ? "" : "not ")}{how}");
         (result ? yes : no).Call();
         return result;
     }

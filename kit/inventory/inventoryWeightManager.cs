@@ -40,7 +40,7 @@ public class inventoryWeightManager : Behaviour
 
     protected override void OnStart()
     {
-        if (!useInventoryWeightEnabled) Show(inventoryWeightPanel, false);
+        if (!useInventoryWeightEnabled) inventoryWeightPanel?.Active = false;
     }
 
     /// <returns>How many of the units the character can still carry; -1 when weight doesn't matter.</returns>
@@ -58,7 +58,7 @@ public class inventoryWeightManager : Behaviour
     {
         if (!useMaxObjectWeightToPick || !useInventoryWeightEnabled) return true;
 
-        if (showDebugPrint) Log.Info($"object weight {UnitWeight(objectToStore)}");
+        Log.If(showDebugPrint, $"object weight {UnitWeight(objectToStore)}");
         return UnitWeight(objectToStore) <= maxObjectWeightToPick;
     }
 
@@ -74,7 +74,7 @@ public class inventoryWeightManager : Behaviour
         if (!useInventoryWeightEnabled) return;
 
         bool chosen = mainInventoryManager?.isCurrentObjectNotNull() ?? false;
-        Show(currentInventoryObjectWeightPanel, chosen);
+        currentInventoryObjectWeightPanel?.Active = chosen;
         if (!chosen || currentObjectWeightText == null) return;
 
         var slot = mainInventoryManager.currentInventoryObject;
@@ -82,7 +82,7 @@ public class inventoryWeightManager : Behaviour
         currentObjectWeightText.Text = slot.amount < 2 ? text : text + Text($" ({UnitWeight(slot):F2} x {slot.amount})");
     }
 
-    public void disableCurrentInventoryObjectWeight() => Show(currentInventoryObjectWeightPanel, false);
+    public void disableCurrentInventoryObjectWeight() => currentInventoryObjectWeightPanel?.Active = false;
 
     public void initializeInventoryWeightLimitAmount(float newValue) => inventoryWeightLimit = newValue;
 
@@ -139,9 +139,4 @@ public class inventoryWeightManager : Behaviour
     }
 
     static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
-
-    static void Show(SceneObject part, bool state)
-    {
-        if (part != null) part.Active = state;
-    }
 }

@@ -19,9 +19,9 @@ public class externalControllerBehaviorManager : Behaviour
     public void setExternalControllerState(string nameToCheck, bool state)
     {
         if (string.IsNullOrEmpty(nameToCheck)) return;
-        if (showDebugPrint) Log.Info($"External Controller state  {nameToCheck} {state}");
+        Log.If(showDebugPrint, $"External Controller state  {nameToCheck} {state}");
         if (externalControllerInfoList.Find(info => info.Name == nameToCheck) is not { } rules) return;
-        if (showDebugPrint) Log.Info($"{nameToCheck} state found");
+        Log.If(showDebugPrint, $"{nameToCheck} state found");
 
         checkInputListToPauseDuringAction(rules.customInputToPauseOnActionInfoList, state);
         if (rules.useEventsOnStateChange) (state ? rules.eventOnStateActive : rules.eventOnStatDeactive).Call();

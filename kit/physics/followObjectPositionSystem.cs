@@ -62,6 +62,6 @@ public class followObjectPositionSystem : objectFollower
             return;
         }
         updatePositionOnce();
-        if (showDebugPrint) Log.Info("Following target active");
+        Log.If(showDebugPrint, "Following target active");
     }
 }

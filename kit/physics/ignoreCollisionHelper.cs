@@ -25,7 +25,7 @@ public class ignoreCollisionHelper : Behaviour
         if (mainCollider == null) return;
 
         Physics.Ignore(mainCollider, other);
-        if (showDebugPrint) Log.Info($"collision ignored with {other.Name}");
+        Log.If(showDebugPrint, $"collision ignored with {other.Name}");
         if (storeObjectsIgnored && !objectsIgnoredList.Contains(other)) objectsIgnoredList.Add(other);
     }
 

@@ -54,7 +54,7 @@ public class outlineObjectSystem : Behaviour
 
         outlineActive = wanted;
         if (!useOutlineEnabled) return;
-        if (showDebugPrint) Log.Info($"setting outline active state {wanted}");
+        Log.If(showDebugPrint, $"setting outline active state {wanted}");
 
         if (wanted)
         {
@@ -89,7 +89,7 @@ public class outlineObjectSystem : Behaviour
 
         transparencyActive = state;
         if (!useTransparencyActive) return;
-        if (showDebugPrint) Log.Info($"setting transparency active state {state}");
+        Log.If(showDebugPrint, $"setting transparency active state {state}");
 
         if (state) (seeThrough, alpha) = (shaderToApply, useCustomTransparencyValues ? customAlphaTransparency : alphaValue);
         Show();

@@ -30,11 +30,11 @@ public class preventCharacterCollisionOnTop : Behaviour
         mainRigidbody ??= Get<Body>();
         mainPlayerController ??= Get<playerController>();
         float distance = Vector3.Distance(mainRigidbody.Position, other.Transform.Position);
-        Tell(FormattableString.Invariant($"distance to target {distance}"));
+        Log.If(showDebugPrint, FormattableString.Invariant($"distance to target {distance}"));
         if (distance < minDistanceToPushCharacter) return;
 
         (below, touchedAt, pushInProcess) = (other.Transform, Time.Now, true);
-        Tell("push activated");
+        Log.If(showDebugPrint, "push activated");
         StartRoutine(ref updateCoroutine, Push());
     }
 
@@ -59,7 +59,7 @@ public class preventCharacterCollisionOnTop : Behaviour
             yield return Wait.PhysicsStep;
         }
         pushInProcess = false;
-        Tell(end);
+        Log.If(showDebugPrint, end);
     }
 
     string End() =>
@@ -67,9 +67,4 @@ public class preventCharacterCollisionOnTop : Behaviour
         : mainPlayerController.playerOnGround ? "stop push for character on ground"
         : below == null || Vector3.Distance(mainRigidbody.Position, below.Position) < TooNear ? "stop push for distance"
         : null;
-
-    void Tell(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
 }

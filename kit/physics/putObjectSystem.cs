@@ -219,10 +219,7 @@ public class putObjectSystem : objectSlot
         }
     }
 
-    public void playSound(AudioElement element)
-    {
-        if (element != null) AudioPlayer.PlayOneShot(element, SceneObject, 1);
-    }
+    public void playSound(AudioElement element) => AudioPlayer.PlayOneShot(element, SceneObject);
 
     bool IsHeld => Holder != null || currentObjectToPlaceSystem is { objectInGrabbedState: true };
     SceneObject Holder => currentObjectPlaced?.Get<grabbedObjectState>() is { grabbed: true } held ? held.currentHolder : null;

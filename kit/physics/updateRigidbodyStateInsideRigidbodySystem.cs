@@ -88,7 +88,7 @@ public class updateRigidbodyStateInsideRigidbodySystem : Behaviour
         else TakeIn(who);
         rigidbodyInfoList.Add(new() { mainObject = thing, mainRigidbody = body, isPlayer = who != null, mainPlayerController = who });
         if (useEventsOnAddObject) eventOnAddObject.Call(body.SceneObject);
-        if (showDebugPrint) Log.Info($"adding rigidbody to the list: {body.Name}");
+        Log.If(showDebugPrint, $"adding rigidbody to the list: {body.Name}");
     }
 
     void TakeIn(playerController who)
@@ -108,7 +108,7 @@ public class updateRigidbodyStateInsideRigidbodySystem : Behaviour
         if (inside.mainPlayerController is { } who) LetOut(who);
         else if (inside.mainRigidbody.Transform.Parent == mainParent) inside.mainRigidbody.Transform.SetParent(null);
         if (useEventOnRemoveObject) eventOnRemoveObject.Call(inside.mainRigidbody.SceneObject);
-        if (showDebugPrint) Log.Info($"removing rigidbody from the list: {inside.mainRigidbody.Name}");
+        Log.If(showDebugPrint, $"removing rigidbody from the list: {inside.mainRigidbody.Name}");
     }
 
     static void LetOut(playerController who)

@@ -241,7 +241,7 @@ public class zeroGravityRoomSystem : Behaviour
 
     public void playSound(AudioElement soundToPlay)
     {
-        if (useSounds) AudioPlayer.PlayOneShot(soundToPlay, SceneObject, 1);
+        if (useSounds) AudioPlayer.PlayOneShot(soundToPlay, SceneObject);
     }
 
     /// <summary>For a character that was dead or unconscious: in here or elsewhere.</summary>

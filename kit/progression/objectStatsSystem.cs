@@ -52,7 +52,7 @@ public class objectStatsSystem : Behaviour
     {
         if (!useStats) return;
 
-        if (showDebugPrint) Log.Info($"\nSETTING STATS INFO ON {Name}\n");
+        Log.If(showDebugPrint, $"\nSETTING STATS INFO ON {Name}\n");
         foreach (var stat in statInfoList)
         {
             if (stat.statIsAmount) stat.eventToInitializeFloatStat.Call(stat.currentFloatValue);

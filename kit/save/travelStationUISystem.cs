@@ -52,7 +52,7 @@ public class travelStationUISystem : Behaviour
         if (isNew)
         {
             foundTravelStationInfoList.Add(new() { sceneNumberToLoad = station.sceneNumberToLoad, levelManagerIDToLoad = station.levelManagerIDToLoad });
-            if (showDebugPrint) Log.Info("new station");
+            Log.If(showDebugPrint, "new station");
         }
 
         bool allUnlocked = allStationsUnlocked || station.allStationsUnlocked;
@@ -74,7 +74,7 @@ public class travelStationUISystem : Behaviour
 
         menuOpened = state;
         pauseManager?.openOrClosePlayerMenu(state, travelStationMenu?.Transform, useBlurUIPanel);
-        if (travelStationMenu != null) travelStationMenu.Active = state;
+        travelStationMenu?.Active = state;
         pauseManager?.setIngameMenuOpenedState(menuPanelName, state, false);
         pauseManager?.enableOrDisablePlayerMenu(state, true, false);
         if (!state) return;
@@ -150,7 +150,7 @@ public class travelStationUISystem : Behaviour
         if (currentTravelStationSystem != null && goal.sceneNumberToLoad == currentTravelStationSystem.sceneNumberToLoad
             && goal.levelManagerIDToLoad == currentTravelStationSystem.levelManagerIDToLoad)
         {
-            if (showDebugPrint) Log.Info("trying to travel to this station system");
+            Log.If(showDebugPrint, "trying to travel to this station system");
             return;
         }
 

@@ -51,11 +51,11 @@ public class QorvelLoadingScreenSystem : Behaviour
     {
         sceneLoaded = false;
         Screen.Cursor = Cursor.Shown;
-        if (showDebugPrint) Log.Info("Scene Index To Load Async " + index);
+        Log.If(showDebugPrint, "Scene Index To Load Async " + index);
         if (Scenes.LoadInBackground(index) is not { } scene) yield break;
 
         scene.MayActivate = false;
-        if (useTextLoad) Write(mainLoadingText, "Loading... ");
+        if (useTextLoad) mainLoadingText?.Text = "Loading... ";
         float fake = 0, shown = 0;
         while (!sceneLoaded)
         {
@@ -69,7 +69,7 @@ public class QorvelLoadingScreenSystem : Behaviour
             sceneLoaded = scene.Progress >= .9f && shown >= 100;
             yield return Wait.Frame;
         }
-        if (useTextLoad) Write(mainLoadingText, "Click anywhere to start.");
+        if (useTextLoad) mainLoadingText?.Text = "Click anywhere to start.";
         if (useEventOnLoadComplete) eventOnLoadComplete.Call();
 
         while (!keyPressed) yield return Wait.Frame;
@@ -79,15 +79,10 @@ public class QorvelLoadingScreenSystem : Behaviour
     void Show(float percent)
     {
         if (useCircleImageLoad && fill != null) fill.FillAmount = percent / 100;
-        if (useTextPercentageLoad) Write(percentegeText, (int)percent + " %");
+        if (useTextPercentageLoad) percentegeText?.Text = (int)percent + " %";
         if (useSliderLoad && mainSlider != null) mainSlider.Value = percent;
     }
 
     bool IsPressed() => !ignoreKeyPressedActive && Input.AnythingPressed
         && !(ignoreMousePressed && (Input.IsHeld(KeyCode.Mouse0) || Input.IsHeld(KeyCode.Mouse1) || Input.IsHeld(KeyCode.Mouse2)));
-
-    static void Write(Label label, string text)
-    {
-        if (label != null) label.Text = text;
-    }
 }

@@ -32,7 +32,7 @@ public class QorvelUIManager : Behaviour
         internal void Set(bool state)
         {
             elementActive = state;
-            if (UIGameObject != null) UIGameObject.Active = state;
+            UIGameObject?.Active = state;
             (state ? eventToEnableUIGameObject : envetToDisableUIGameObject).Call();
         }
     }

@@ -49,7 +49,7 @@ public class graphicQualitySettingsSystem : Behaviour
                 Screen.Resize((int)size.X, (int)size.Y, state);
             else Screen.FullScreen = state;
         }
-        Print($"Windowed Settings configured as {state}");
+        Log.If(showDebugPrint, $"Windowed Settings configured as {state}");
     }
 
     public void setAntiAliasingState(string valueString)
@@ -62,7 +62,7 @@ public class graphicQualitySettingsSystem : Behaviour
         if (!graphicSettingsEnabled || !canChangeAntiAliasingEnabled) return;
 
         Screen.Smoothing = Math.Max(newValue, 0);
-        Print($"AntiAliasing Settings configured as {newValue}");
+        Log.If(showDebugPrint, $"AntiAliasing Settings configured as {newValue}");
     }
 
     /// <returns>Null for an unknown name, and for what is chosen already.</returns>
@@ -71,19 +71,14 @@ public class graphicQualitySettingsSystem : Behaviour
         if (!graphicSettingsEnabled) return null;
 
         int found = list.FindIndex(entry => entry.Name == name);
-        if (found < 0) Print($"{kind} Settings not found {name}");
+        if (found < 0) Log.If(showDebugPrint, $"{kind} Settings not found {name}");
         if (found < 0 || list[found].isCurrentSetting) return null;
 
         foreach (var entry in list) entry.isCurrentSetting = false;
         list[found].isCurrentSetting = true;
         index = found;
-        Print($"{kind} Settings configured as {name}");
+        Log.If(showDebugPrint, $"{kind} Settings configured as {name}");
         return list[found];
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 
     public class settingInfo

@@ -168,7 +168,7 @@ public class ingameMenuPanel : Behaviour
     static void Show(menuPanelInfo panel, bool state)
     {
         panel.mainPanel.Active = state;
-        if (panel.disabledPanel != null) panel.disabledPanel.Active = !state;
+        panel.disabledPanel?.Active = !state;
     }
 
     /// <summary>A part of the menu that a button shows or hides.</summary>

@@ -103,7 +103,7 @@ public class QorvelSimpleRiderSystem : riderSeats
         }
 
         riderActive = state;
-        Debug($"setting rider active state{state}");
+        Log.If(showDebugPrint, $"setting rider active state{state}");
         AddSaddle();
         startOrStopVehicle(state);
     }
@@ -128,7 +128,7 @@ public class QorvelSimpleRiderSystem : riderSeats
         var place = getPassengerGetOffPosition(currentRiderGameObject);
         if (getIKVehiclePassengerInfo(currentRiderGameObject) is not { } seat)
         {
-            Debug("Warning: the passenger wasn't found on the vehicle when trying to enter and get its index info");
+            Log.If(showDebugPrint, "Warning: the passenger wasn't found on the vehicle when trying to enter and get its index info");
             return;
         }
         // nobody has to stay on its back
@@ -138,7 +138,7 @@ public class QorvelSimpleRiderSystem : riderSeats
         if (Toggle(currentRiderGameObject, passengerParent, Normal, place) is not { } passage) return;
 
         if (passage.Drives) isBeingDriven = passage.GetsOn;
-        Debug($"{passage.GetsOn} {passage.Drives} {isBeingDriven}");
+        Log.If(showDebugPrint, $"{passage.GetsOn} {passage.Drives} {isBeingDriven}");
         Go(passage);
         enteringOnVehicleFromDistance = false;
     }
@@ -158,7 +158,7 @@ public class QorvelSimpleRiderSystem : riderSeats
     {
         if (DriversHands is not { } hands) return;
 
-        Debug("activating get off input action");
+        Log.If(showDebugPrint, "activating get off input action");
         currentRiderGameObject = currentPassengerDriverComponents.currentPassenger;
         // to whoever was told to ride it, its button means nothing
         if (vehicleOnlyForOnePlayer) setRiderState(false);

@@ -33,8 +33,8 @@ public class playerHUDManager : Behaviour
 
     public void setCurrentVehicleHUD(SceneObject vehicle) => (currentVehicle, currentVehicleHUDManager) = (vehicle, vehicle == null ? null : vehicle.Get<vehicleHUDManager>());
 
-    public void enableOrDisableVehicleHUD(bool state) => Show(vehicleHUD, state);
-    public void setFreeInteractionDeviceCursorActiveState(bool state) => Show(freeInteractionDeviceCursor, state);
+    public void enableOrDisableVehicleHUD(bool state) => vehicleHUD?.Active = state;
+    public void setFreeInteractionDeviceCursorActiveState(bool state) => freeInteractionDeviceCursor?.Active = state;
     public void setTouchingMenuPanelState(bool state) => fingerPressingTouchPanel = state;
     public bool isFingerPressingTouchPanel() => fingerPressingTouchPanel;
 
@@ -59,7 +59,7 @@ public class playerHUDManager : Behaviour
             if (element.Name != elementName || !usedFromEditor && !element.HUDElementEnabled) continue;
 
             if (usedFromEditor) element.HUDElementEnabled = state;
-            Show(element.HUDElementGameObject, state);
+            element.HUDElementGameObject?.Active = state;
         }
     }
 
@@ -75,16 +75,16 @@ public class playerHUDManager : Behaviour
         if (vehicleControlsMenuElement is not { } template || manager == null) return;
 
         template.Active = true;
-        Show(vehicleControlsMenu, true);
+        vehicleControlsMenu?.Active = true;
         foreach (var group in manager.multiAxesList)
             foreach (var action in group.axes)
                 if (action.showInControlsMenu) actionList.Add(Line(template, action));
         if (vehicleControlsMenu?.GetBelow<ScrollBar>() is { } bar) bar.Value = 1;
-        Show(vehicleControlsMenu, false);
+        vehicleControlsMenu?.Active = false;
         template.Active = false;
     }
 
-    public void openOrCloseControlsMenu(bool state) => Show(vehicleControlsMenu, state);
+    public void openOrCloseControlsMenu(bool state) => vehicleControlsMenu?.Active = state;
     public void closeControlsMenu() => currentVehicleHUDManager?.IKDrivingManager?.openOrCloseControlsMenu(false);
 
     // what menus and tests do to the vehicle that is driven
@@ -115,11 +115,6 @@ public class playerHUDManager : Behaviour
         if (parts.Count > 0 && parts[0].SceneObject.GetBelow<Label>() is { } name) name.Text = action.Name;
         if (parts.Count > 1 && parts[1].SceneObject.GetBelow<Label>() is { } key) key.Text = inputManager.Readable(action.keyButton);
         return line;
-    }
-
-    static void Show(SceneObject part, bool state)
-    {
-        if (part != null) part.Active = state;
     }
 
     public class HUDElementInfo

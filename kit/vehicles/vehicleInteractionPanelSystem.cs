@@ -62,7 +62,7 @@ public class vehicleInteractionPanelSystem : Behaviour
         if ((vehicle.Get<vehicleHUDManager>() ?? applyDamage.getVehicle(vehicle)?.Get<vehicleHUDManager>())?.getIKDrivingSystem() is not { } seats) return;
 
         currentIKDrivingSystem = seats;
-        for (int i = 0; i < vehicleSeatsAvailableIconList.Count; i++) Show(vehicleSeatsAvailableIconList[i], i < seats.getVehicleSeatsAmount() - 1);
+        for (int i = 0; i < vehicleSeatsAvailableIconList.Count; i++) vehicleSeatsAvailableIconList[i]?.Active = i < seats.getVehicleSeatsAmount() - 1;
         ShowSeats();
         ShowKey(vehicleDriverText, enterVehicleAsDriverInputName);
         ShowKey(vehiclePassengerText, enterVehicleAsPassengerInputName);
@@ -75,7 +75,7 @@ public class vehicleInteractionPanelSystem : Behaviour
 
         if (mainPlayerController.getLastTimeDriving() is > -1 and var left && Time.Now < left + Pause)
         {
-            if (showDebugPrint) Log.Info("trying to enter again on vehicle after getting off in a short amount of time, cancelling");
+            Log.If(showDebugPrint, "trying to enter again on vehicle after getting off in a short amount of time, cancelling");
             return;
         }
         currentIKDrivingSystem.setDriverExternally(mainPlayerController.SceneObject);
@@ -108,9 +108,9 @@ public class vehicleInteractionPanelSystem : Behaviour
     void ShowSeats()
     {
         var seats = currentIKDrivingSystem;
-        Show(vehiclePassengerIconPanel, !seats.arePassengerSeatsFull());
-        Show(vehicleDriverIconPanel, !seats.isVehicleBeingDriven());
-        Show(vehicleFullPanel, !seats.isVehicleFull() && !IsClimbingIn);
+        vehiclePassengerIconPanel?.Active = !seats.arePassengerSeatsFull();
+        vehicleDriverIconPanel?.Active = !seats.isVehicleBeingDriven();
+        vehicleFullPanel?.Active = !seats.isVehicleFull() && !IsClimbingIn;
     }
 
     void Forget()
@@ -122,10 +122,5 @@ public class vehicleInteractionPanelSystem : Behaviour
     void ShowKey(Label label, string action)
     {
         if (label != null && mainPlayerInputManager.getButtonKey(action) is { Length: > 0 } key) label.Text = inputManager.Readable(key);
-    }
-
-    static void Show(SceneObject icon, bool state)
-    {
-        if (icon != null && icon.Active != state) icon.Active = state;
     }
 }

@@ -27,7 +27,7 @@ public class vehicleInterface : Behaviour
     {
         foreach (var element in interfaceElementList) element.Prepare();
         if (interfaceCanBeEnabled) enableOrDisableInterface(false);
-        else if (interfaceCanvas != null) interfaceCanvas.Active = false;
+        else interfaceCanvas?.Active = false;
         foreach (var panel in interfacePanelInfoList)
             if (panel.uiRectTransform?.SceneObject.Transform is { } place) (panel.originalPosition, panel.originalRotation) = (place.LocalPosition, place.LocalRotation);
         startInitialized = true;
@@ -49,7 +49,7 @@ public class vehicleInterface : Behaviour
         if (!interfaceCanBeEnabled) return;
 
         interfaceEnabled = state;
-        if (interfaceCanvas != null) interfaceCanvas.Active = state;
+        interfaceCanvas?.Active = state;
         if (state) return;
 
         // nobody holds it any more

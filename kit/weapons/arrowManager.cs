@@ -64,7 +64,7 @@ public class arrowManager : Behaviour
             arrowTypeIcon.SceneObject.Active = icon != null;
             if (icon != null) arrowTypeIcon.Texture = icon;
         }
-        if (infiniteArrowsIcon != null) infiniteArrowsIcon.Active = infinite;
+        infiniteArrowsIcon?.Active = infinite;
         if (arrowAmountText != null) arrowAmountText.SceneObject.Active = !infinite;
     }
 }

@@ -41,7 +41,7 @@ public class dynamicReticleSystem : Behaviour
             return;
         }
 
-        if (showDebugPrint) Log.Info($"reticle {reticleName}");
+        Log.If(showDebugPrint, $"reticle {reticleName}");
         if (dynamicReticleInfoList.Find(reticle => reticle.Name == reticleName) is not { } next) return;
 
         currentDynamicReticleInfo = next;

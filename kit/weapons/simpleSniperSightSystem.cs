@@ -114,7 +114,7 @@ public class simpleSniperSightSystem : Behaviour
     void Show(bool state)
     {
         sniperSightActive = state;
-        if (sniperSightPanelGameObject != null) sniperSightPanelGameObject.Active = state;
+        sniperSightPanelGameObject?.Active = state;
         mainPlayerCamera.setPauseChangeCameraFovActiveState(state);
         mainPlayerCamera.setIgnoreMainCameraFovOnSetCameraState(state);
     }

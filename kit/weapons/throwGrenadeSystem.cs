@@ -21,7 +21,7 @@ public class throwGrenadeSystem : Behaviour
     public void checkGrenadesInfo()
     {
         if (throwGrenadeEnabled) updateGrenadeAmountText();
-        else if (grenadeInfoPanel != null) grenadeInfoPanel.Active = false;
+        else grenadeInfoPanel?.Active = false;
     }
 
     public void updateGrenadeAmountText()

@@ -331,10 +331,7 @@ public class weaponListManager : Behaviour
         }
     }
 
-    public void playSound(AudioElement sound)
-    {
-        if (sound != null) AudioPlayer.PlayOneShot(sound, SceneObject, 1);
-    }
+    public void playSound(AudioElement sound) => AudioPlayer.PlayOneShot(sound, SceneObject);
 
     /// <summary>Called by its touch panel.</summary>
     public void setTouchingMenuPanelState(bool state)

@@ -49,7 +49,7 @@ public class weaponShellSystem : Behaviour
         // each shell sounds where it lands itself, so the element stays its own
         if (clipToUse is not null && audioElementHolder != null) audioElementHolder.audioElement.clip = clipToUse.clip;
 
-        static float Draw(Vector2 range) => Chance.Range(range.X, range.Y);
+        static float Draw(Vector2 range) => Chance.Range(range);
     }
 
     public void setExtraColliderToIgnore(Collider extraCollider)

@@ -22,7 +22,7 @@ public class Brittle : Behaviour
         var middle = Transform.Position;
         foreach (var piece in pieces.objectsToShatter) middle += (piece.Transform.Position - Transform.Position) / pieces.objectsToShatter.Count;
         pieces.activateShatterOnObject();
-        AudioPlayer.PlayOneShot(new AudioElement { clip = Impacts.Glass }, SceneObject, 1);
+        AudioPlayer.PlayOneShot(new AudioElement { clip = Impacts.Glass }, SceneObject);
         foreach (var piece in pieces.objectsToShatter)
         {
             piece.Get<Collider>().Enabled = true;

@@ -197,7 +197,7 @@ public partial class actionSystem : Behaviour
 
     void PlayForAll(Action<playerActionSystem> play)
     {
-        if (showDebugPrint) Log.Info($"players detected {playerList.Count}");
+        Log.If(showDebugPrint, $"players detected {playerList.Count}");
         // playing may take somebody off the list
         foreach (var character in playerList.ToArray())
         {

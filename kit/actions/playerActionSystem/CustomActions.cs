@@ -25,25 +25,25 @@ public partial class playerActionSystem
     {
         if (!customActionStatesEnabled || activateCustomActionsPaused) return;
 
-        Print($"check to play action {actionName}");
+        Log.If(showDebugPrint, $"check to play action {actionName}");
         if (Find(actionName) is not { } wanted)
         {
-            Print($"action not found for {actionName}");
+            Log.If(showDebugPrint, $"action not found for {actionName}");
             return;
         }
         if (!wanted.stateEnabled)
         {
-            Print($"action not enabled for {actionName}");
+            Log.If(showDebugPrint, $"action not enabled for {actionName}");
             return;
         }
         if (!HasVariant(wanted) || !Suits(wanted))
         {
-            Print($"action can not be activated {wanted.Name}");
+            Log.If(showDebugPrint, $"action can not be activated {wanted.Name}");
             return;
         }
         if (wanted.useProbabilityToActivateAction && wanted.probablityToActivateAction * 100 < Chance.Range(0, 100) || Choose(wanted) is not { } action) return;
 
-        Print($"action can be played {wanted.Name} {mainPlayerController.Name}");
+        Log.If(showDebugPrint, $"action can be played {wanted.Name} {mainPlayerController.Name}");
         PassRights(wanted, action);
         byForce |= MayForce(wanted, action);
         bool plays = IsBusy && currentActionSystem == action;
@@ -132,7 +132,7 @@ public partial class playerActionSystem
         if (currentCustomActionCategoryID <= 0) return true;
         if (!wanted.useCustomActionCategoryIDInfoList)
         {
-            Print($"no custom action category id configured for {wanted.Name}");
+            Log.If(showDebugPrint, $"no custom action category id configured for {wanted.Name}");
             return false;
         }
         if (wanted.canBeUsedOnAnyCustomActionCategoryID || VariantOf(wanted) is not null) return true;

@@ -37,7 +37,7 @@ public partial class playerActionSystem
         if (info.stopAimOnFireWeapons && weapons.isAimingWeapons()) weapons.setAimWeaponState(false);
         if (info.keepWeaponsDuringAction)
         {
-            Print("check to keep weapons");
+            Log.If(showDebugPrint, "check to keep weapons");
             weapons.checkIfDisableCurrentWeapon();
             weapons.resetWeaponHandIKWeight();
         }
@@ -84,7 +84,7 @@ public partial class playerActionSystem
         else if (info.disableIKWeaponsDuringAction) weapons.enableOrDisableIKOnWeaponsDuringAction(true);
         if (!shootingWeaponBeforeStartingActionActive || !weapons.isPlayerCarringWeapon() || !weapons.isAimingWeapons()) return;
 
-        Print("resume free fire mode state");
+        Log.If(showDebugPrint, "resume free fire mode state");
         weapons.enableFreeFireModeState();
         weapons.aimingWeaponFromShooting = true;
         weapons.setLastTimeFired();

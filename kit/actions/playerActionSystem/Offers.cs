@@ -22,13 +22,13 @@ public partial class playerActionSystem
         {
             if (currentActionSystem == newActionSystem)
             {
-                Print($"{newActionSystem.Name} is already the current action system, avoiding to activate it again");
+                Log.If(showDebugPrint, $"{newActionSystem.Name} is already the current action system, avoiding to activate it again");
                 return;
             }
             if (!TakesOver(newActionSystem, byName, byForce))
             {
                 actionFoundWaitingResume = newActionSystem;
-                Print($"current Action Can't be Stopped {currentActionName}");
+                Log.If(showDebugPrint, $"current Action Can't be Stopped {currentActionName}");
                 return;
             }
             // the character stays paused, and the new action goes on from there
@@ -59,7 +59,7 @@ public partial class playerActionSystem
             playAnimation();
         }
         if (useEventOnActionDetected) eventOnActionDetected.Call();
-        Print($"Animation {(allowed ? "can" : "can't")} be played {currentActionName}");
+        Log.If(showDebugPrint, $"Animation {(allowed ? "can" : "can't")} be played {currentActionName}");
     }
 
     public void setPlayerActionDeactivate(actionSystem newActionSystem)
@@ -85,7 +85,7 @@ public partial class playerActionSystem
     {
         currentActionInfo = info;
         currentActionName = info?.Name ?? "";
-        Print($"Assigning new current action info {currentActionName}");
+        Log.If(showDebugPrint, $"Assigning new current action info {currentActionName}");
     }
 
     void ForgetAction()
@@ -115,7 +115,7 @@ public partial class playerActionSystem
 
     void TellInterrupted(string byWhom)
     {
-        Print($"action {byWhom} can force stop {currentActionName} by category {currentActionSystem.categoryName}");
+        Log.If(showDebugPrint, $"action {byWhom} can force stop {currentActionName} by category {currentActionSystem.categoryName}");
         if (currentActionSystem.useEventOnInterruptedAction) currentActionSystem.eventOnInterruptedAction.Call();
     }
 
@@ -125,7 +125,7 @@ public partial class playerActionSystem
         actionFoundWaitingResume = null;
         if (waiting == null || mainPlayerController.isDead) return;
 
-        Print("action waiting for resume to being activated");
+        Log.If(showDebugPrint, "action waiting for resume to being activated");
         setPlayerActionActive(waiting);
     }
 }

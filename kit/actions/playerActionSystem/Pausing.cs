@@ -43,7 +43,7 @@ public partial class playerActionSystem
         if (currentActionInfo is not { } info) return;
 
         var (who, action) = (mainPlayerController, currentActionSystem);
-        Print($"Pause player {who.Name}");
+        Log.If(showDebugPrint, $"Pause player {who.Name}");
         actionActive = true;
         bool first = !pausePlayerActivated;
         EmptyHands(info);
@@ -76,7 +76,7 @@ public partial class playerActionSystem
 
         var (who, action) = (mainPlayerController, currentActionSystem);
         bool alive = !who.isDead;
-        Print($"resume player {who.Name}");
+        Log.If(showDebugPrint, $"resume player {who.Name}");
         actionActive = playingAnimation = startAction = waitingForNextPlayerInput = actionMovementInputActive = customActionActive = pausePlayerActivated = activateCustomActionsPaused = false;
         currentActionCategoryActive = currentCustomActionName = "";
         currentActionDuration = 0;

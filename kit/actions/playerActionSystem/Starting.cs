@@ -43,17 +43,17 @@ public partial class playerActionSystem
         var device = currentActionSystem == null ? null : currentActionSystem.SceneObject;
         if (device != null && mainUsingDevicesSystem is { } devices && devices.existInDeviceList(device) && devices.isCurrentDeviceToUseFound(device))
         {
-            Print("pressing button to play current animation");
+            Log.If(showDebugPrint, "pressing button to play current animation");
             playCurrentAnimation();
         }
-        else Print("object not found or is not the current one to use in the using devices system");
+        else Log.If(showDebugPrint, "object not found or is not the current one to use in the using devices system");
     }
 
     public void inputPlayCurrentAnimationWithoutCheckingIfExistsOnaDeviceList()
     {
         if (currentActionSystem == null) return;
 
-        Print("pressing button to play current animation without checking for devices list");
+        Log.If(showDebugPrint, "pressing button to play current animation without checking for devices list");
         playCurrentAnimation();
     }
 
@@ -68,8 +68,8 @@ public partial class playerActionSystem
     public bool canPlayAnimation()
     {
         string obstacle = Obstacle(currentActionSystem, currentActionInfo);
-        if (obstacle is null) Print($"{Name} can play animation {currentActionName}");
-        else Print($"can't play animation for {obstacle}");
+        if (obstacle is null) Log.If(showDebugPrint, $"{Name} can play animation {currentActionName}");
+        else Log.If(showDebugPrint, $"can't play animation for {obstacle}");
         return obstacle is null;
     }
 
@@ -106,7 +106,8 @@ public partial class playerActionSystem
         if (action == null || info is null) return;
         if (mainPlayerController.isPlayerOnFirstPerson() && !action.actionsCanBeUsedOnFirstPerson && !LeavesFirstPerson(action))
         {
-            Print("The action system is only used on third person for now. In the next update, the actions will be done in first person as well");
+            Log.If(showDebugPrint,
+                "The action system is only used on third person for now. In the next update, the actions will be done in first person as well");
             return;
         }
 

@@ -28,7 +28,7 @@ public partial class playerActionSystem
 
         var finished = currentActionSystem;
         finished.removePlayerFromList(SceneObject);
-        Print($"remove action finished {currentActionName} {mainPlayerController.Name}");
+        Log.If(showDebugPrint, $"remove action finished {currentActionName} {mainPlayerController.Name}");
         ForgetAction();
         stopPlayAnimationCoroutine();
         if (finished.activateCustomActionAfterActionComplete)

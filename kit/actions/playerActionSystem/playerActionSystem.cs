@@ -103,7 +103,7 @@ public partial class playerActionSystem : Behaviour
         if (HasFallenTooLong()) stopAllActions();
         else if (HasOutlivedItsTime())
         {
-            Print("current action finished but character not resuming state, forcing stop to resume");
+            Log.If(showDebugPrint, "current action finished but character not resuming state, forcing stop to resume");
             stopAllActions();
         }
         else if (actionActive && actionActivatedOnFirstPerson) GoOn();
@@ -153,9 +153,4 @@ public partial class playerActionSystem : Behaviour
         checkIfActionTakesLongerDurationToResume && actionActive && currentActionDuration > 0 && currentActionSystem is { actionInfoList.Count: 1 }
         && !movePlayerOnDirectionActive && !walkingToDirectionActive && !movingPlayerToPositionTargetActive
         && Time.Now > lastTimeAnimationPlayed + currentActionDuration + maxWaitToResumeIfAnimationTakesLongerDuration;
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
 }

@@ -47,7 +47,7 @@ public partial class AINavMesh
         if (ignoreLookAtTargetDirection) return;
 
         AIMoveInput.lookAtTarget = state;
-        if (showDebugPrint) Log.Info($"LOOK AT TARGET VALUE {state}");
+        Log.If(showDebugPrint, $"LOOK AT TARGET VALUE {state}");
     }
 
     public void setStrafeModeActiveState(bool state) => AIMoveInput.strafeModeActive = state;
@@ -55,7 +55,7 @@ public partial class AINavMesh
     public void setPauseMoveNavMeshState(bool state)
     {
         moveNavMeshPaused = state;
-        if (showDebugPrint) Log.Info($"setPauseMoveNavMeshState {state}");
+        Log.If(showDebugPrint, $"setPauseMoveNavMeshState {state}");
     }
 
     public void setMoveNavMeshPausedDuringActionState(bool state) => moveNavMeshPausedDuringAction = state;

@@ -53,7 +53,7 @@ public partial class AINavMesh
     {
         if (!addAIAsPlayerPartner) return;
 
-        if (removePartnerPausedState) Print("trying to remove partner on dead AI during turn combat system active, cancelling");
+        if (removePartnerPausedState) Log.If(showDebugPrint, "trying to remove partner on dead AI during turn combat system active, cancelling");
         else if (partner != null && partnerRemoteEventSystem != null) partnerRemoteEventSystem.callRemoteEventWithTransform(removeAIToFriendListManagerEventName, AITransform);
     }
 

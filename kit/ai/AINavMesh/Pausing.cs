@@ -20,7 +20,7 @@ public partial class AINavMesh
     {
         if (!state && AIDead)
         {
-            Print("WARNING: trying to resume a dead AI");
+            Log.If(showDebugPrint, "WARNING: trying to resume a dead AI");
             return;
         }
         if (!state && turnBasedCombatActionActive) return;

@@ -21,7 +21,7 @@ public partial class AINavMesh
     {
         currentTarget = newTarget;
         rangeToTargetReached = false;
-        if (showDebugPrint) Log.Info($"SETTING NEW TARGET ON AI NAVMESH {(newTarget == null ? "target NULL" : newTarget.Name)}");
+        Log.If(showDebugPrint, $"SETTING NEW TARGET ON AI NAVMESH {(newTarget == null ? "target NULL" : newTarget.Name)}");
     }
 
     public virtual void removeTarget() => setTarget(null);
@@ -89,10 +89,5 @@ public partial class AINavMesh
 
         var target = setMainPlayerAsTarget ? Qorvel_Utils.findMainPlayerTransformOnScene() : initialTargetTransform;
         if (target != null) setTarget(target);
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 }

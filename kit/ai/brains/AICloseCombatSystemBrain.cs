@@ -65,7 +65,7 @@ public class AICloseCombatSystemBrain : AICombatBrain
         if (jumpToTargetOnRangeDistance) checkJumpState();
         if (insideMinDistanceToAttack || toldOfUnreachable || !mind.onSpotted || mind.getCanReachCurrentTargetValue() || !mind.checkIfTargetVisible(0)) return;
 
-        Print("target is visible but can't be reached");
+        Log.If(showDebugPrint, "target is visible but can't be reached");
         toldOfUnreachable = true;
         if (useEventIfTargetCantBeReachedButVisible) eventIfTargetCantBeReachedButVisible.Call();
     }
@@ -106,7 +106,7 @@ public class AICloseCombatSystemBrain : AICombatBrain
             // one that was broken off begins with its first blow again: it is over as well
             if (attacksOfCombo > 0 && (combo.currentAttackIndex == 0 || combo.currentAttackIndex >= combo.combatAttackInfoList.Count))
             {
-                Print($"CURRENT COMBO {combo.Name} COMPLETED\n\n");
+                Log.If(showDebugPrint, $"CURRENT COMBO {combo.Name} COMPLETED\n\n");
                 ForgetCombo();
                 if (useWaitTimeBetweenFullCombos) currentRandomTimeToFullCombo = Chance.Range(minRandomTimeBetweenFullCombos, maxRandomTimeBetweenFullCombos);
                 return;
@@ -131,7 +131,7 @@ public class AICloseCombatSystemBrain : AICombatBrain
 
     void Attack(string name)
     {
-        Print($"Attack to use from BRAIN{name}\n");
+        Log.If(showDebugPrint, $"Attack to use from BRAIN{name}\n");
         mainCloseCombatSystem.useAttack(name);
     }
 
@@ -149,7 +149,7 @@ public class AICloseCombatSystemBrain : AICombatBrain
         currentComboInProcess = useAlwaysSameAttackType ? mainCloseCombatSystem.getCombatTypeInfoByName(sameAttackTypeName) : Chance.Pick(Known());
         if (currentComboInProcess is not { } combo) return false;
 
-        Print($"Combo selected {combo.Name}");
+        Log.If(showDebugPrint, $"Combo selected {combo.Name}");
         return true;
     }
 
@@ -194,7 +194,7 @@ public class AICloseCombatSystemBrain : AICombatBrain
         {
             (blockActive, lastTimeBlockActive) = (true, Time.Now);
             mainCloseCombatSystem.setBlockStateWithoutInputCheck(true);
-            Print("Start Block");
+            Log.If(showDebugPrint, "Start Block");
         }
     }
 
@@ -206,7 +206,7 @@ public class AICloseCombatSystemBrain : AICombatBrain
 
         blockActive = false;
         mainCloseCombatSystem?.setBlockStateWithoutInputCheck(false);
-        Print("Stop Block");
+        Log.If(showDebugPrint, "Stop Block");
     }
 
     protected override void Strafe(bool state)

@@ -180,7 +180,7 @@ public abstract class AICombatBrain : Behaviour
 
         ignoreOtherActionsToForceAttackActive = true;
         resetStates();
-        Print("too much time since last attack active, reseting other states to force an attack");
+        Log.If(showDebugPrint, "too much time since last attack active, reseting other states to force an attack");
     }
 
     /// <summary>Stands still, ready to attack.</summary>
@@ -209,10 +209,5 @@ public abstract class AICombatBrain : Behaviour
     }
 
     protected static bool IsSoonAfter(float moment, float seconds) => moment != 0 && Time.Now < moment + seconds;
-    protected static float Within(Vector2 range) => Chance.Range(range.X, range.Y);
-
-    protected void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
+    protected static float Within(Vector2 range) => Chance.Range(range);
 }

@@ -20,7 +20,7 @@ public partial class findObjectivesSystem
 
         if (useMaxDistanceRangeToDetectTargets && Vector3.Distance(attacker.Transform.Position, AITransform.Position) > maxDistanceRangeToDetectTargets)
         {
-            Tell("attacker too far to be detected");
+            Log.If(showDebugPrint, "attacker too far to be detected");
             return;
         }
         if (!checkCharacterFaction(attacker, true)) return;

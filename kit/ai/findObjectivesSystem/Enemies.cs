@@ -48,7 +48,7 @@ public partial class findObjectivesSystem
             return;
         }
 
-        Tell($"adding {whole.Name} to character {Name}");
+        Log.If(showDebugPrint, $"adding {whole.Name} to character {Name}");
         enemyInfo info = new()
         {
             Name = whole.Name, enemyGameObject = whole, enemyTransform = whole.Transform,

@@ -44,10 +44,10 @@ public partial class findObjectivesSystem
     {
         if (emptyTargetPositionTransform == null || AIDead || !forceNoiseDetection && (!canHearNoises || checkNoiseDecibels && noiseDecibels < decibelsDetectionAmount)) return;
 
-        Tell("checking noise");
+        Log.If(showDebugPrint, "checking noise");
         if (onSpotted || possibleThreatDetected || partnerFound && !checkNoisesEvenIfPartnerFound || lastTimeSpotted > 0 && Time.Now <= lastTimeSpotted + DeafTime) return;
 
-        Tell("checking noise first conditions achieved");
+        Log.If(showDebugPrint, "checking noise first conditions achieved");
         bool limited = useMaxHearDistance;
         float farthest = maxHearDistance;
         if (useNoiseReactionInfo)
@@ -58,7 +58,7 @@ public partial class findObjectivesSystem
             if (noiseID >= 0 && showDebugPrint) Log.Info($"{(reaction is null ? "noise id not found " : "noise id found ")}{noiseID}");
             if (reaction is { noiseReactionEnabled: true })
             {
-                if (showDebugPrint) Log.Info($"custom noise reaction activated {reaction.Name}");
+                Log.If(showDebugPrint, $"custom noise reaction activated {reaction.Name}");
                 (limited, farthest) = (reaction.useMaxNoiseDistance, reaction.maxNoiseDistance);
                 if (reaction.useRemoteEventOnNoise) Qorvel_Utils.activateRemoteEvent(reaction.remoteEventOnNoise, AIGameObject);
                 if (reaction.runAwayFromNoiseOrigin) FleeFrom(FindGroundBelow(noisePosition, limited, farthest) ?? noisePosition);
@@ -106,7 +106,7 @@ public partial class findObjectivesSystem
         currentTimeCheckingNoise = 0;
         checkingNoiseActive = true;
         playerControllerManager.setCharacterStateIcon(wonderingCharacterStateName);
-        if (showDebugPrint) Log.Info($"regular noise position found, AI moving there {place}");
+        Log.If(showDebugPrint, $"regular noise position found, AI moving there {place}");
     }
 
     /// <summary>The time runs while the character stands: at the place, or as near to it as it gets.</summary>
@@ -138,7 +138,7 @@ public partial class findObjectivesSystem
 
         StopFleeingFromNoise();
         removeTargetInfo();
-        Tell("finishing running away from position state ");
+        Log.If(showDebugPrint, "finishing running away from position state ");
     }
 
     void StopFleeingFromNoise()

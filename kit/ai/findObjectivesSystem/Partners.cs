@@ -52,7 +52,7 @@ public partial class findObjectivesSystem
         partner = null;
         playerControllerPartner = null;
         lastTimePartnerFound = 0;
-        Tell("remove partner");
+        Log.If(showDebugPrint, "remove partner");
     }
 
     public void checkIfResumeAfterRemovingPartner()
@@ -110,7 +110,7 @@ public partial class findObjectivesSystem
         else FollowPartner();
         partnerFound = true;
         lastTimePartnerFound = Time.Now;
-        Tell($"partner assigned {character.Name}");
+        Log.If(showDebugPrint, $"partner assigned {character.Name}");
     }
 
     void FollowPartner()

@@ -51,7 +51,7 @@ public partial class findObjectivesSystem
         if (targetToAttack == null) return;
 
         int drawn = Chance.Range(0, 100);
-        Tell($"Obtained probability to detect targets {drawn}  {probability}");
+        Log.If(showDebugPrint, $"Obtained probability to detect targets {drawn}  {probability}");
         if (drawn >= probability) return;
 
         ChooseTarget();

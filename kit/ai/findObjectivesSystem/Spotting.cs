@@ -36,7 +36,7 @@ public partial class findObjectivesSystem
     {
         if (targetToAttack == null) return;
 
-        Tell("Target acquired");
+        Log.If(showDebugPrint, "Target acquired");
         stopResumeRegularActivityCoroutine();
         resetVerticalCameraRotationActive = hasBeenAttacked = enemyAlertActive = false;
         onSpotted = true;
@@ -62,7 +62,7 @@ public partial class findObjectivesSystem
 
     public void removeTargetInfo()
     {
-        Tell("remove target info");
+        Log.If(showDebugPrint, "remove target info");
         if (onSpotted) checkIfReturnCompleteActive = resetVerticalCameraRotationActive = true;
 
         var lost = targetToAttack;

@@ -90,7 +90,7 @@ public partial class findObjectivesSystem
             {
                 AINavMeshManager.setStrafeModeActiveState(false);
                 strafeCurrentlyActive = strafeModeOnControllerActiveState = false;
-                Tell("STRAFE CURRENTLY ACTIVE FALSE");
+                Log.If(showDebugPrint, "STRAFE CURRENTLY ACTIVE FALSE");
             }
             if (locked2_5dModeActive && fighting && follows) lookAtCurrentPlaceToShoot();
             return;

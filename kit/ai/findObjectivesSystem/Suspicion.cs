@@ -56,7 +56,7 @@ public partial class findObjectivesSystem
         threatPlaceToLook = applyDamage.getPlaceToShoot(suspect) ?? suspect.Transform;
         currentTimeCheckingNoise = 0;
         possibleThreatDetected = true;
-        Tell($"checking possible threat {suspect.Name}");
+        Log.If(showDebugPrint, $"checking possible threat {suspect.Name}");
     }
 
     public void cancelCheckPossibleThreatValues(SceneObject suspect)
@@ -84,14 +84,14 @@ public partial class findObjectivesSystem
             if (checkingThreatVisible)
             {
                 playerControllerManager.disableCharacterStateIcon();
-                Tell("target lost after enter on stealth mode");
+                Log.If(showDebugPrint, "target lost after enter on stealth mode");
             }
             (checkingThreatVisible, checkingThreatNotVisible) = (false, true);
         }
         else if (checkingThreatNotVisible && threatController != null)
         {
             resetCheckThreatValues();
-            Tell("target found again after being on stealth mode");
+            Log.If(showDebugPrint, "target found again after being on stealth mode");
             return;
         }
 

@@ -37,7 +37,7 @@ public partial class findObjectivesSystem
         if (usingDevicesManager == null) return;
 
         characterOnVehicle = true;
-        Tell("characterOnVehicle True");
+        Log.If(showDebugPrint, "characterOnVehicle True");
         AINavMeshManager.pauseAI(true);
         usingDevicesManager.addDeviceToList(newVehicle);
         usingDevicesManager.updateClosestDeviceList();

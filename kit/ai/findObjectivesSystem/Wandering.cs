@@ -113,7 +113,7 @@ public partial class findObjectivesSystem
     void RestBeforeNextPlace()
     {
         lastTimeWanderPositionCalculated = Time.Now;
-        currentWaitTimeToCalculateNextWanderPosition = Chance.Range(delaySecondsToWanderToRandomPositionRange.X, delaySecondsToWanderToRandomPositionRange.Y);
+        currentWaitTimeToCalculateNextWanderPosition = Chance.Range(delaySecondsToWanderToRandomPositionRange);
         waitingToCalculateNextWanderPosition = wanderStateActive = true;
         AINavMeshManager.removeTarget();
         if (!checkingIfWanderPositionReached) return;
@@ -138,7 +138,7 @@ public partial class findObjectivesSystem
             AINavMeshManager.setPatrolState(false);
             if (useCustomMovementSpeedOnWonder)
                 AINavMeshManager.enableCustomNavMeshSpeed(useRandomMovementSpeedOnWander
-                    ? Chance.Range(randomRangeMovementSpeedOnWander.X, randomRangeMovementSpeedOnWander.Y) : movementSpeedOnWander);
+                    ? Chance.Range(randomRangeMovementSpeedOnWander) : movementSpeedOnWander);
             else AINavMeshManager.disableCustomNavMeshSpeed();
             checkingIfWanderPositionReached = true;
             return;
@@ -152,7 +152,7 @@ public partial class findObjectivesSystem
         ground = default;
         if (wanderAlwaysFartherFromInitialPosition && Vector3.Distance(AITransform.Position, HomePosition) < lastWanderPositionDistance) return false;
 
-        var place = Chance.InCircle * Chance.Range(wanderPositionRange.X, wanderPositionRange.Y);
+        var place = Chance.InCircle * Chance.Range(wanderPositionRange);
         Vector3 offset = new(place.X, 0, place.Y), center = AITransform.Position;
         if (useMaxDistanceToWanderFromInitialPosition) (offset, center) = (offset.ClampLength(maxDistanceToWanderFromInitialPosition), HomePosition);
         var point = clampPositionTo2_5dMode(center + offset);

@@ -97,8 +97,4 @@ public partial class findObjectivesSystem : Behaviour
     public playerController getPlayerControllerManager() => playerControllerManager;
 
     /// <summary>For what only happens now and then, since the text is made in any case.</summary>
-    void Tell(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
 }

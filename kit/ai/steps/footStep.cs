@@ -37,7 +37,7 @@ public class footStep : Behaviour
         if (mainFootStepManager.soundsEnabled) playSound(sound);
     }
 
-    public void playSound(AudioElement soundEffect) => AudioPlayer.PlayOneShot(soundEffect, SceneObject, Chance.Range(volumeRange.X, volumeRange.Y));
+    public void playSound(AudioElement soundEffect) => AudioPlayer.PlayOneShot(soundEffect, SceneObject, Chance.Range(volumeRange));
     public void setStepVolumeRange(Vector2 newVolumeRange) => volumeRange = newVolumeRange;
     public void setOriginalStepVolume() => volumeRange = mainFootStepManager.feetVolumeRangeClamps;
     public void enableOrDisableFootStep(bool state) => footStepEnabled = state;

@@ -53,8 +53,8 @@ public partial class footStepManager : Behaviour
     public void changeFootStespType(bool state)
     {
         usingAnimator = state && typeOfFootStep != footStepType.raycast;
-        if (leftFoot != null) leftFoot.Active = usingAnimator;
-        if (rightFoot != null) rightFoot.Active = usingAnimator;
+        leftFoot?.Active = usingAnimator;
+        rightFoot?.Active = usingAnimator;
     }
 
     public void enableOrDisableFootSteps(bool state)
@@ -96,7 +96,7 @@ public partial class footStepManager : Behaviour
         else if (found) lastSound = getSound(Transform.Position, ground.SceneObject, footStep.footType.center);
         if (lastSound != null)
         {
-            float volume = Chance.Range(state.feetVolumeRange.X, state.feetVolumeRange.Y);
+            float volume = Chance.Range(state.feetVolumeRange);
             if (useFeetVolumeRangeClamps) volume = Math.Clamp(volume, feetVolumeRangeClamps.X, feetVolumeRangeClamps.Y);
             if (cameraAudioSource != null) (lastSound.audioSource, lastSound.audioSourceAssigned) = (cameraAudioSource, true);
             if (soundsEnabled) AudioPlayer.PlayOneShot(lastSound, SceneObject, volume);

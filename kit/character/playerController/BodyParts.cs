@@ -69,7 +69,7 @@ public partial class playerController
         if (usingExternalCharacterMeshList) Show(externalCharacterMeshList, state);
         else
         {
-            if (characterMeshGameObject != null) characterMeshGameObject.Active = state;
+            characterMeshGameObject?.Active = state;
             Show(extraCharacterMeshGameObject, state);
         }
         if (useEventsOnEnableDisableCharacterMeshes) (state ? eventOnEnableCharacterMeshes : eventOnDisableCharacterMeshes).Call();
@@ -116,7 +116,7 @@ public partial class playerController
     static void Show(List<SceneObject> meshes, bool state)
     {
         foreach (var mesh in meshes)
-            if (mesh != null) mesh.Active = state;
+            mesh?.Active = state;
     }
 
     /// <summary>Once: takes up the meshes that were made when the game began.</summary>

@@ -68,7 +68,7 @@ public partial class playerController
     public bool isCharacterControlOverrideActive() => characterControlOverrideActive;
     public void setAIElementsEnabledState(bool state)
     {
-        if (AIElements != null) AIElements.Active = state;
+        AIElements?.Active = state;
     }
 
     public void setVisibleToAIState(bool state) => visibleToAI = state;
@@ -82,7 +82,7 @@ public partial class playerController
     public void setCanMoveState(bool state)
     {
         canMove = state;
-        if (showDebugPrint) Log.Info($"setting can move state to {state}");
+        Log.If(showDebugPrint, $"setting can move state to {state}");
         if (customCharacterControllerActive) currentCustomCharacterControllerBase.updateCanMoveState(state);
     }
 
@@ -91,7 +91,7 @@ public partial class playerController
     public void setCanMoveAIState(bool state)
     {
         canMoveAI = state;
-        if (showDebugPrint) Log.Info($"setting can move AI state to {state}");
+        Log.If(showDebugPrint, $"setting can move AI state to {state}");
     }
 
     /// <summary>Gives the control back, or takes it and stands still at once.</summary>

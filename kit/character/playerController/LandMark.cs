@@ -60,6 +60,6 @@ public partial class playerController
 
     void HideLandMark()
     {
-        if (landMark != null) landMark.Active = false;
+        landMark?.Active = false;
     }
 }

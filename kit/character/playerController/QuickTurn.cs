@@ -28,14 +28,14 @@ public partial class playerController
             if (pushedFullySince == 0 || isPlayerMoving(.1f)) return;
 
             pushedFullySince = 0;
-            if (showDebugPrint) Log.Info("Resetting check");
+            Log.If(showDebugPrint, "Resetting check");
         }
         else if (pushedFullySince == 0)
         {
             if (!isPlayerMoving(.95f)) return;
 
             pushedFullySince = Time.Now;
-            if (showDebugPrint) Log.Info("Starting to check");
+            Log.If(showDebugPrint, "Starting to check");
         }
         else if (Time.Now > pushedFullySince + minDelayToActivateQuickMovementTurn180OnRun && MathF.Atan2(localMove.X, localMove.Z) is var angle && MathF.Abs(angle) > .95f) TurnRound(angle > 0);
     }
@@ -47,7 +47,7 @@ public partial class playerController
         animator.SetInteger(quickTurnDirectionIDSpeedID, kind);
         animator.SetTrigger(right ? quickTurnRightDirectionID : quickTurnLeftDirectionID);
         (pushedFullySince, quickTurnEnds) = (0, Time.Now + quickTurnDuration);
-        if (showDebugPrint) Log.Info("quick change of direction");
+        Log.If(showDebugPrint, "quick change of direction");
     }
 
     void GoOnTurning()
@@ -59,6 +59,6 @@ public partial class playerController
         }
 
         quickTurnEnds = 0;
-        if (showDebugPrint) Log.Info("resume player");
+        Log.If(showDebugPrint, "resume player");
     }
 }

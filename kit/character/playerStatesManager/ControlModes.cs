@@ -25,7 +25,7 @@ public partial class playerStatesManager
 
     void StartControlModes()
     {
-        if (playerControlModeMenu != null) playerControlModeMenu.Active = false;
+        playerControlModeMenu?.Active = false;
         setCurrentControlMode(defaultControlStateName);
         if (!openPlayerModeMenuEnabled && useEventIfSystemDisabled) eventIfSystemDisabled.Call();
     }

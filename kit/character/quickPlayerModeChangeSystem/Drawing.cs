@@ -18,7 +18,7 @@ public partial class quickPlayerModeChangeSystem
     bool Holds(Weapon wanted)
     {
         string kind = wanted.IsMelee ? "melee" : "fire";
-        Tell($"selecting new mode with a {kind} weapon");
+        Log.If(showDebugPrint, $"selecting new mode with a {kind} weapon");
         bool inMode = wanted.IsMelee ? InMeleeMode : InFireMode, inHand = wanted.IsMelee ? mainPlayerController.playerUsingMeleeWeapons : mainPlayerController.isPlayerUsingWeapons();
         if (!inMode)
         {
@@ -28,16 +28,17 @@ public partial class quickPlayerModeChangeSystem
         if (wanted.IsMelee) mainMeleeWeaponsGrabbedManager?.resetCurrentAttackByIndex();
         if (!inHand)
         {
-            Tell($"not carrying {kind} weapon, drawing {kind} weapon and then{(wanted.IsMelee ? ", activating attack by index" : "")}");
+            Log.If(showDebugPrint, $"not carrying {kind} weapon, drawing {kind} weapon and then{(wanted.IsMelee ? ", activating attack by index" : "")}");
             return false;
         }
         if (!wanted.Last && !(wanted.Any ? IsOfKind(wanted) : wanted.Name == NameInHand(wanted.IsMelee)))
         {
-            Tell($"current mode is {kind} and character is carrying {kind} weapon, but it is not the one for this mode, selecting proper weapon");
+            Log.If(showDebugPrint,
+                $"current mode is {kind} and character is carrying {kind} weapon, but it is not the one for this mode, selecting proper weapon");
             return false;
         }
 
-        Tell($"carrying {kind} weapon, activating attack by index");
+        Log.If(showDebugPrint, $"carrying {kind} weapon, activating attack by index");
         return true;
     }
 
@@ -47,15 +48,16 @@ public partial class quickPlayerModeChangeSystem
 
     void TellOfChange(bool toMelee)
     {
-        Tell($"player is not on {(toMelee ? "melee" : "fire")} weapons mode");
+        Log.If(showDebugPrint, $"player is not on {(toMelee ? "melee" : "fire")} weapons mode");
         if (!(toMelee ? InFireMode : InMeleeMode))
         {
-            Tell("currently not carrying a weapon, activating change of mode");
+            Log.If(showDebugPrint, "currently not carrying a weapon, activating change of mode");
             return;
         }
 
-        Tell($"currently on {(toMelee ? "fire" : "melee")} weapons mode, changing mode");
-        if (toMelee ? mainPlayerController.isPlayerUsingWeapons() : mainPlayerController.playerUsingMeleeWeapons) Tell($"currently carrying a {(toMelee ? "" : "melee ")}weapon, activating quick holster");
+        Log.If(showDebugPrint, $"currently on {(toMelee ? "fire" : "melee")} weapons mode, changing mode");
+        if (toMelee ? mainPlayerController.isPlayerUsingWeapons() : mainPlayerController.playerUsingMeleeWeapons)
+            Log.If(showDebugPrint, $"currently carrying a {(toMelee ? "" : "melee ")}weapon, activating quick holster");
     }
 
     string NameInHand(bool melee) => melee ? mainMeleeWeaponsGrabbedManager?.getCurrentWeaponName() : mainPlayerWeaponsManager?.getCurrentWeaponName();
@@ -117,9 +119,9 @@ public partial class quickPlayerModeChangeSystem
         if (!InMeleeMode)
         {
             if (mainPlayerWeaponsManager is { } fire && fire.isPlayerCarringWeapon()) fire.checkIfKeepSingleOrDualWeapon();
-            Tell("changing from fire to melee weapons");
+            Log.If(showDebugPrint, "changing from fire to melee weapons");
             mainPlayerStatesManager?.setPlayerModeByName(mode);
-            Tell("object selected is melee weapon");
+            Log.If(showDebugPrint, "object selected is melee weapon");
         }
         if (!InMeleeMode || !mainMeleeWeaponsGrabbedManager.characterIsCarryingWeapon() || NameInHand(true) != objectName) mainMeleeWeaponsGrabbedManager.checkWeaponToSelectOnQuickAccessSlots(objectName);
     }
@@ -129,9 +131,9 @@ public partial class quickPlayerModeChangeSystem
         if (!InFireMode)
         {
             if (mainMeleeWeaponsGrabbedManager is { } melee && melee.characterIsCarryingWeapon()) melee.drawOrKeepMeleeWeaponWithoutCheckingInputActive();
-            Tell("changing from melee to fire weapons");
+            Log.If(showDebugPrint, "changing from melee to fire weapons");
             mainPlayerStatesManager?.setPlayerModeByName(mode);
-            Tell("object selected is fire weapon");
+            Log.If(showDebugPrint, "object selected is fire weapon");
         }
         if (!InFireMode || !mainPlayerWeaponsManager.isPlayerCarringWeapon() || NameInHand(false) != objectName) mainPlayerWeaponsManager.checkWeaponToSelectOnQuickAccessSlots(objectName, true);
     }

@@ -66,12 +66,12 @@ public partial class quickPlayerModeChangeSystem
     {
         if (!selectionInfoEnabled || !setSelectionInfoEnableStateEnabled || selectionInfoList.FindIndex(s => s.Name == selectionName) is not (>= 0 and var index)) return;
 
-        Tell($"setting selection info enabled state for {selectionName} as {state}");
+        Log.If(showDebugPrint, $"setting selection info enabled state for {selectionName} as {state}");
         selectionInfoList[index].selectionEnabled = state;
         if (state && setSelectionInfoWhenEnabled) StepTo(index);
         else if (!state && index == currentSelectionInfoIndex)
         {
-            Tell("current selection has been disabled, so checking to set next one");
+            Log.If(showDebugPrint, "current selection has been disabled, so checking to set next one");
             inputSetNextOrPreviousSelectionInfo(true);
         }
     }
@@ -81,20 +81,20 @@ public partial class quickPlayerModeChangeSystem
     {
         if (!selectionInfoEnabled || !externalSetSelectionInfoEnabled || currentSelectionInfoIndex == -1) return;
 
-        Tell("checkToSelectNextSelectionOnWeaponAmmoEmpty");
+        Log.If(showDebugPrint, "checkToSelectNextSelectionOnWeaponAmmoEmpty");
         if (mainPlayerWeaponsManager is not { weaponsModeActive: true } weapons) return;
 
         if (currentSelectionInfo is not { } current) return;
 
         string name = weapons.getCurrentWeaponName();
-        Tell($"checking state empty ammon on {name} {current.selectionEnabled} {current.isCurrentSelection} {current.weaponName == name}");
+        Log.If(showDebugPrint, $"checking state empty ammon on {name} {current.selectionEnabled} {current.isCurrentSelection} {current.weaponName == name}");
         if (!current.selectionEnabled || !current.isCurrentSelection || current.weaponName != name) return;
 
         int left = weapons.getAllRemainAmmoOnWeapon(name);
-        Tell($"remain ammo {left}");
+        Log.If(showDebugPrint, $"remain ammo {left}");
         if (left > 0) return;
 
-        Tell("player using fire weapons mode, and the current weapon is empty, setting next mode or weapon");
+        Log.If(showDebugPrint, "player using fire weapons mode, and the current weapon is empty, setting next mode or weapon");
         inputSetNextOrPreviousSelectionInfo(true);
     }
 
@@ -112,12 +112,12 @@ public partial class quickPlayerModeChangeSystem
             : s.selectionIsWeapon && NameInHand(s.selectionIsMelee) is not (null or "") and var name && name == s.weaponName));
         if (found < 0)
         {
-            Tell("initial selection not found");
+            Log.If(showDebugPrint, "initial selection not found");
             yield break;
         }
 
         Mark(found);
-        Tell($"setting initial selection info {currentSelectionInfoName}");
+        Log.If(showDebugPrint, $"setting initial selection info {currentSelectionInfoName}");
         if (!activateSelectionOnStart) yield break;
 
         currentSelectionInfoName = "";
@@ -144,13 +144,13 @@ public partial class quickPlayerModeChangeSystem
         if (!selectionInfoEnabled || selectionInfoList.Count == 0) return false;
         if (changeOfModeInProcess)
         {
-            Tell($"change of selection in process, cancelling next or previous selection {currentSelectionInfoIndex}");
+            Log.If(showDebugPrint, $"change of selection in process, cancelling next or previous selection {currentSelectionInfoIndex}");
             return false;
         }
         if (!IsReady()) return false;
         if (lastTimeSelectionInfoChanged == 0 || Time.Now >= lastTimeSelectionInfoChanged + minWaitTimeToChangeSelection) return true;
 
-        Tell("waiting for enough delay to change selection");
+        Log.If(showDebugPrint, "waiting for enough delay to change selection");
         return false;
     }
 
@@ -179,7 +179,7 @@ public partial class quickPlayerModeChangeSystem
             if (!selection.selectionEnabled) continue;
             if (!IsEmpty(selection)) return index;
 
-            Tell($"{(forwards ? "increasing" : "decreasing")} selection index due to empty ammo");
+            Log.If(showDebugPrint, $"{(forwards ? "increasing" : "decreasing")} selection index due to empty ammo");
         }
         return -1;
     }
@@ -190,7 +190,7 @@ public partial class quickPlayerModeChangeSystem
 
         int loaded = mainPlayerWeaponsManager?.getAllRemainAmmoOnWeapon(selection.weaponName) ?? 0, kept = mainPlayerWeaponsManager?.getWeaponAmmoAmountFromInventory(selection.weaponName) ?? 0;
         bool empty = loaded < 1 && kept < 1;
-        Tell($"checking if remain ammo on weapon {loaded} {kept} {!empty}");
+        Log.If(showDebugPrint, $"checking if remain ammo on weapon {loaded} {kept} {!empty}");
         return empty;
     }
 
@@ -206,8 +206,8 @@ public partial class quickPlayerModeChangeSystem
 
         string before = currentSelectionInfoName;
         Mark(index);
-        Tell($"setting selection info {currentSelectionInfoName}");
-        if (before != "" && before == currentSelectionInfoName) Tell("selection already current one, cancelling");
+        Log.If(showDebugPrint, $"setting selection info {currentSelectionInfoName}");
+        if (before != "" && before == currentSelectionInfoName) Log.If(showDebugPrint, "selection already current one, cancelling");
         else setSelectionInfo();
     }
 

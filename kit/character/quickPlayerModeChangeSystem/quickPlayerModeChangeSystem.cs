@@ -93,7 +93,7 @@ public partial class quickPlayerModeChangeSystem : Behaviour
     {
         if (!quickChangeEnabled || IsChanging($"press hold on mode {modeName}") || modeName != currentModeName) return;
 
-        Tell($"pressing hold on current mode {modeName}");
+        Log.If(showDebugPrint, $"pressing hold on current mode {modeName}");
         if (currentQuickModeInfo is { modeUsesPressHoldInput: true, pressDownActive: true, modeIsPower: true }) mainOtherPowers?.inputHoldShootPower();
     }
 
@@ -107,11 +107,11 @@ public partial class quickPlayerModeChangeSystem : Behaviour
         }
         if (modeName != currentModeName)
         {
-            Tell("input mode name doesn't match the current mode to press up, cancelling check");
+            Log.If(showDebugPrint, "input mode name doesn't match the current mode to press up, cancelling check");
             return;
         }
 
-        Tell($"pressing up on current mode {modeName}");
+        Log.If(showDebugPrint, $"pressing up on current mode {modeName}");
         if (currentQuickModeInfo is not { modeUsesPressDownAndUpInput: true, pressDownActive: true } mode) return;
 
         StopUsing(mode);
@@ -136,7 +136,7 @@ public partial class quickPlayerModeChangeSystem : Behaviour
         var who = mainPlayerController;
         string why = !who.canMove ? "player can't move" : who.playerIsBusy() ? "player busy" : who.gamePaused ? "game paused" :
             !who.checkPlayerIsNotCarringWeapons() ? "not carrying weapons" : who.closeCombatAttackInProcess ? "close combat in progress" : null;
-        if (why != null) Tell($"{why}, cancelling");
+        if (why != null) Log.If(showDebugPrint, $"{why}, cancelling");
         return why == null;
     }
 
@@ -207,25 +207,25 @@ public partial class quickPlayerModeChangeSystem : Behaviour
             if (mode.modeIsPower)
             {
                 mainOtherPowers?.inputHoldOrReleaseShootPower(false);
-                Tell("mode is powers, stopping shoot");
+                Log.If(showDebugPrint, "mode is powers, stopping shoot");
             }
             if (mode is { modeIsCloseCombat: true, modeUsedToBlock: true }) mainCloseCombatSystem?.setBlockStateWithoutInputCheck(false);
             return;
         }
 
-        Tell("using weapons on mode");
+        Log.If(showDebugPrint, "using weapons on mode");
         if (!mode.weaponIsMelee)
         {
             mainPlayerWeaponsManager?.inputHoldOrReleaseShootWeapon(false);
-            Tell("weapon is fire weapon, stopping shoot");
+            Log.If(showDebugPrint, "weapon is fire weapon, stopping shoot");
             return;
         }
 
-        Tell("weapon is melee");
+        Log.If(showDebugPrint, "weapon is melee");
         if (mode.weaponIsBow)
         {
             mainBowSystem?.inputStopFireArrowWithoutAim();
-            Tell("weapon is bow, stoppig fire arrows");
+            Log.If(showDebugPrint, "weapon is bow, stoppig fire arrows");
         }
         else if (mode.modeUsedToBlock) mainMeleeWeaponsGrabbedManager?.activateOrDeactivateBlockGrabbedObjectMeleeeCheckingCurrentState(false);
     }
@@ -238,7 +238,7 @@ public partial class quickPlayerModeChangeSystem : Behaviour
         {
             if (passed > LongestChange)
             {
-                Tell("coroutine to check state ran out of time, resuming process");
+                Log.If(showDebugPrint, "coroutine to check state ran out of time, resuming process");
                 break;
             }
             yield return Wait.Frame;
@@ -257,18 +257,13 @@ public partial class quickPlayerModeChangeSystem : Behaviour
     {
         if (canUseInput()) return true;
 
-        Tell("player is busy, cancelling checking up action");
+        Log.If(showDebugPrint, "player is busy, cancelling checking up action");
         return false;
     }
 
     bool IsChanging(string refused)
     {
-        if (changeOfModeInProcess) Tell($"change of mode in process, cancelling {refused}");
+        if (changeOfModeInProcess) Log.If(showDebugPrint, $"change of mode in process, cancelling {refused}");
         return changeOfModeInProcess;
-    }
-
-    void Tell(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 }

@@ -53,7 +53,7 @@ public partial class ragdollActivator
 
         if (usedByAI) SceneObject.Tag = "Untagged";
         deadMenuTimer = timeToShowMenu;
-        if (useDeathSound) AudioPlayer.PlayOneShot(deathSoundAudioElement, SceneObject, 1);
+        if (useDeathSound) AudioPlayer.PlayOneShot(deathSoundAudioElement, SceneObject);
         stopSedateStateCoroutine();
         lastTimeDeadActive = Time.Now;
     }

@@ -92,7 +92,7 @@ public partial class ragdollActivator : Behaviour
 
     public void setCharacterBodyActiveState(bool state)
     {
-        if (characterBody != null) characterBody.Active = state;
+        characterBody?.Active = state;
     }
 
     /// <summary>A body that is to drop after its death animation stays awake for that.</summary>

@@ -31,7 +31,7 @@ public partial class closeCombatSystem
 
     void Play(combatAttackInfo attack)
     {
-        Print($"attack {attack.Name}");
+        Log.If(showDebugPrint, $"attack {attack.Name}");
         Disarm();
         if (attack.useDamageTriggerActiveInfo) LowerBlockForAttack();
         shownState = null;
@@ -86,7 +86,7 @@ public partial class closeCombatSystem
 
     void BeginBlow(combatAttackInfo attack)
     {
-        Print($"starting {attack.Name}");
+        Log.If(showDebugPrint, $"starting {attack.Name}");
         Happen(attack, attack.useEventOnAttackStart, attack.eventOnAttackStart, attack.useDelayOnEventOnAttackStart ? attack.delayOnEventOnAttackStart : 0);
         Arm(attack);
         if (attack.useEventInfoList) StartRoutine(ref eventInfoListCoroutine, CallEvents(attack));
@@ -99,14 +99,14 @@ public partial class closeCombatSystem
 
     void EndBlow(combatAttackInfo attack)
     {
-        Print($"end {attack.Name}");
+        Log.If(showDebugPrint, $"end {attack.Name}");
         Happen(attack, attack.useEventOnAttackEnd, attack.eventOnAttackEnd, attack.useDelayOnEventOnAttackEnd ? attack.delayOnEventOnAttackEnd : 0);
         // an event may have ended everything
         if (currentCombo is not { } combo) return;
 
         if (combo.resetingCombo)
         {
-            Print("reset combo");
+            Log.If(showDebugPrint, "reset combo");
             disableCombat();
         }
         else if (combo.comboCounter < combo.currentAttackIndex - 1)
@@ -116,7 +116,7 @@ public partial class closeCombatSystem
         }
         else
         {
-            Print("combo is over");
+            Log.If(showDebugPrint, "combo is over");
             RunOut();
         }
     }

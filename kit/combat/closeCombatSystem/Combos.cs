@@ -33,7 +33,7 @@ public partial class closeCombatSystem
     {
         if (attackInputPaused) return;
 
-        if (useStaminaOnAttackEnabled && attackInputPausedForStamina && generalStaminaUseMultiplier > 0) Print("Not enough stamina");
+        if (useStaminaOnAttackEnabled && attackInputPausedForStamina && generalStaminaUseMultiplier > 0) Log.If(showDebugPrint, "Not enough stamina");
         else useAttack(attackName);
     }
 
@@ -64,7 +64,7 @@ public partial class closeCombatSystem
 
         bool counts = performed || !combo.increaseAttackIndexOnlyOnAttackPerformedCorrectly;
         if (counts) timerCombat += combo.combatAttackInfoList[combo.currentAttackIndex++].Length;
-        Print($"{combo.Name} performed correctly {performed} increase index {counts}");
+        Log.If(showDebugPrint, $"{combo.Name} performed correctly {performed} increase index {counts}");
         lastTimeCheckResetAttackIndex = 0;
     }
 
@@ -73,18 +73,18 @@ public partial class closeCombatSystem
     {
         if (currentCombo is not { } previous || previous == combo) return true;
 
-        Print($"changing from {previous.Name} to {combo.Name}");
+        Log.If(showDebugPrint, $"changing from {previous.Name} to {combo.Name}");
         bool may = previous.canChangeOfComboWhenPreviousNotComplete;
-        if (!may) Print("trying to change of combo when current is not complete");
+        if (!may) Log.If(showDebugPrint, "trying to change of combo when current is not complete");
         if (previous.useMinTimeToChangeCombo)
         {
             float least = previous.Current?.minTimeToPlayNextAttack ?? 0;
             bool early = Time.Now < lastTimeComboAttack + least;
-            if (early) Print("change of combo is not possible yet for time");
+            if (early) Log.If(showDebugPrint, "change of combo is not possible yet for time");
             currentWaitTimeToNextAttack = early ? 0 : least;
             may &= !early;
         }
-        if (!may) Print("combo cancelled");
+        if (!may) Log.If(showDebugPrint, "combo cancelled");
         return may;
     }
 
@@ -106,7 +106,7 @@ public partial class closeCombatSystem
     {
         if (combo.Current is not { } attack) return false;
 
-        Print($"Checking info of the combo counter of {attack.Name}");
+        Log.If(showDebugPrint, $"Checking info of the combo counter of {attack.Name}");
         if (!ignoreTimeToPlayNextAttackActive && Time.Now <= lastTimeComboAttack + attack.minTimeToPlayNextAttack)
         {
             RefuseEarly(combo, attack);
@@ -114,7 +114,7 @@ public partial class closeCombatSystem
         }
         if (attack.playingNextAttack) return false;
 
-        Print("can play next attack");
+        Log.If(showDebugPrint, "can play next attack");
         attack.playingNextAttack = true;
         combo.comboCounter++;
         if (combo.Current is not { } next) return false;
@@ -128,13 +128,13 @@ public partial class closeCombatSystem
     {
         if (attack.resetComboIfIncorrectMinTime)
         {
-            Print("incorrect timing, resetting combo when animation ends");
+            Log.If(showDebugPrint, "incorrect timing, resetting combo when animation ends");
             currentWaitTimeToNextAttack = 0;
             combo.resetingCombo = true;
             return;
         }
 
-        Print("min wait time in process, cancelling");
+        Log.If(showDebugPrint, "min wait time in process, cancelling");
         if (!useAttackInputStack || attackInputStackComplete || ignoreAddAttackInputToStackActive) return;
 
         if (attackInputStackList.Count < maxAmountOfAttackInputStack) attackInputStackList.Add(combo.Name);
@@ -191,7 +191,7 @@ public partial class closeCombatSystem
     {
         if (lastTimeCheckResetAttackIndex == 0 || Time.Now <= lastTimeCheckResetAttackIndex + delayToResetAttackIndex) return;
 
-        Print("reset index for delay to reset attack index");
+        Log.If(showDebugPrint, "reset index for delay to reset attack index");
         resetAttacksIndex();
         lastTimeCheckResetAttackIndex = 0;
     }

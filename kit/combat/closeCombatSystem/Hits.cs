@@ -92,7 +92,7 @@ public partial class closeCombatSystem
 
         if (surface == lastSurfaceHeard && Time.Now <= lastTimeSurfaceAudioPlayed + Again || surface.NextSound() is not { } sound) return;
 
-        AudioPlayer.PlayOneShot(sound, SceneObject, 1);
+        AudioPlayer.PlayOneShot(sound, SceneObject);
         (lastSurfaceHeard, lastTimeSurfaceAudioPlayed) = (surface, Time.Now);
     }
 

@@ -92,7 +92,7 @@ public partial class closeCombatSystem
     {
         if (canCancelBlockToStartAttackActive)
         {
-            Print("cancel block");
+            Log.If(showDebugPrint, "cancel block");
             animator?.SetBool(cancelBlockReactionStateName, true);
             yield return Wait.Seconds(.3f);
             animator?.SetBool(cancelBlockReactionStateName, false);
@@ -128,7 +128,10 @@ public partial class closeCombatSystem
         if (!useAnimationPercentageDuration) return delay;
 
         if (useAnimationPercentageOver100) delay /= 100;
-        if (delay > 1) Print("ERRRORORORROOROROR: DELAY IS HIGHER THAN 1 FIXXXXXXXXXXX----------------------------------------.............................................");
+        if (delay > 1)
+            Log.If(showDebugPrint,
+                "ERRRORORORROOROROR: DELAY IS HIGHER THAN 1 FIXXXXXXXXXXX----------------------------------------"
+                + ".............................................");
         return attack.Length * delay;
     }
 

@@ -80,14 +80,9 @@ public partial class closeCombatSystem : Behaviour
 
         string way = who.currentExternalControllerBehaviorName;
         bool may = checkExternalControllerBehaviorActiveList && externalControllerBehaviorNameListToUseCloseCombat.Contains(way);
-        if (!may) Print(checkExternalControllerBehaviorActiveList
+        if (!may) Log.If(showDebugPrint, checkExternalControllerBehaviorActiveList
             ? $"External Controller behavior active not included on the behavior list {way}, avoid to use close combat"
             : "External Controller behavior active, avoid to use close combat");
         return may;
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 }

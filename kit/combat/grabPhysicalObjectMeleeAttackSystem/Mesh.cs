@@ -17,7 +17,7 @@ public partial class grabPhysicalObjectMeleeAttackSystem
 
     public void enableOrDisableWeaponMeshActiveState(bool state)
     {
-        if (weaponMesh != null) weaponMesh.Active = state;
+        weaponMesh?.Active = state;
     }
 
     public void setUseCustomReferencePositionToKeepObjectMesh(bool state, Transform newReference)

@@ -44,13 +44,13 @@ public partial class grabbedObjectMeleeAttackSystem
 
     public void activateGrabbedObjectMeleeAttack(string attackType)
     {
-        Print("input activated");
+        Log.If(showDebugPrint, "input activated");
         bool onAir = mainPlayerController is { playerOnGround: false };
         if (!MayStrike || IsDown || onAir && playerOnGroundToActivateAttack) return;
 
         if (Refusal() is { } reason)
         {
-            Print(reason);
+            Log.If(showDebugPrint, reason);
             return;
         }
 
@@ -61,7 +61,7 @@ public partial class grabbedObjectMeleeAttackSystem
         var attack = currentMeleeWeapon.attackInfoList[chosen];
         if (onAir && attack.playerOnGroundToActivateAttack)
         {
-            Print("cancel attack on air");
+            Log.If(showDebugPrint, "cancel attack on air");
             currentAttackIndex = chosen;
             return;
         }
@@ -99,7 +99,7 @@ public partial class grabbedObjectMeleeAttackSystem
         var weapon = currentMeleeWeapon;
         if (!weapon.resetIndexIfNotAttackAfterDelay || attackInProcess || Time.Now <= lastTimeAttackComplete + weapon.delayToResetIndexAfterAttack) return;
 
-        Print("Reseting attack index as min time to reset has been reached");
+        Log.If(showDebugPrint, "Reseting attack index as min time to reset has been reached");
         currentAttackIndex = 0;
     }
 
@@ -114,7 +114,7 @@ public partial class grabbedObjectMeleeAttackSystem
 
         if (useAttackTypes && fitting == 1 && currentAttackInfo?.attackType == attackType && (attackInProcess || Time.Now < lastTimeAttackComplete + BeforeTheSame))
         {
-            Print("just one attack type available and it is in process, avoiding to play it again");
+            Log.If(showDebugPrint, "just one attack type available and it is in process, avoiding to play it again");
             return -1;
         }
 
@@ -160,7 +160,7 @@ public partial class grabbedObjectMeleeAttackSystem
         }
         if (canCancelBlockToStartAttackActive)
         {
-            Print("cancel block");
+            Log.If(showDebugPrint, "cancel block");
             CancelBlockReaction(true);
             yield return Wait.Seconds(.3f);
             // the attack before may still go on
@@ -182,7 +182,7 @@ public partial class grabbedObjectMeleeAttackSystem
         if (attack.useCustomAction && !attack.ignoreAttackAnimationAndDamageTrigger)
         {
             mainPlayerController?.activateCustomAction(attack.customActionName);
-            Print($"attack activated :{mainPlayerController?.getCurrentActionName()}");
+            Log.If(showDebugPrint, $"attack activated :{mainPlayerController?.getCurrentActionName()}");
         }
         // what was called may have ended it already
         if (!attackInProcess) yield break;
@@ -200,7 +200,7 @@ public partial class grabbedObjectMeleeAttackSystem
 
         lastTimeAttackComplete = Time.Now;
         resumeState();
-        Print("end of attack");
+        Log.If(showDebugPrint, "end of attack");
         if (!blockActivePreviously || blockInputPaused) yield break;
 
         yield return Wait.Seconds(ResumesAfter);

@@ -132,7 +132,7 @@ public partial class grabbedObjectMeleeAttackSystem
     public void checkIfBlockInputIsCurrentlyInUse()
     {
         bool held = playerInput != null && playerInput.isKeyboardButtonPressed(mainMeleeCombatAxesInputName, mainMeleeCombatBlockInputName);
-        Print(held ? "block is being pressed" : "block is not being pressed, disabling block");
+        Log.If(showDebugPrint, held ? "block is being pressed" : "block is not being pressed, disabling block");
         if (!held) disableBlockStateInProcess();
     }
 

@@ -66,7 +66,7 @@ public partial class grabbedObjectMeleeAttackSystem
     {
         const float JustBegun = .05f;
 
-        Print("Resetinng Activate Damage Trigger Coroutine on Melee Weapons");
+        Log.If(showDebugPrint, "Resetinng Activate Damage Trigger Coroutine on Melee Weapons");
         if (!damageTriggerInProcess || Time.Now <= lastTimeDamageTriggerActivated + JustBegun) return;
 
         StopWindows();

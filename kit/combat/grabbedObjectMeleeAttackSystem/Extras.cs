@@ -54,6 +54,6 @@ public partial class grabbedObjectMeleeAttackSystem
         if (weaponObject == null || weaponObject.Get<remoteEventSystem>() is not { } events) return;
 
         foreach (string name in remoteEventNameList) events.callRemoteEvent(name);
-        Print("remote event on weapon activated");
+        Log.If(showDebugPrint, "remote event on weapon activated");
     }
 }

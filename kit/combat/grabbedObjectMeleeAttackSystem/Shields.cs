@@ -71,7 +71,7 @@ public partial class grabbedObjectMeleeAttackSystem
         string name = getEmptyWeaponToUseOnlyShield();
         if (!shieldCanBeUsedWithoutMeleeWeapon || name == "" || Carried is not { currentMeleeWeaponSheathedOrCarried: false } carried) return false;
 
-        Print("not carrying melee weapon, using shield without weapon");
+        Log.If(showDebugPrint, "not carrying melee weapon, using shield without weapon");
         eventToActivateMeleeModeWhenUsingShieldWithoutMeleeWeapon.Call();
         carried.checkMeleeWeaponToUse(name, false);
         return carryingObject;

@@ -51,7 +51,7 @@ public partial class grabbedObjectMeleeAttackSystem
         if (info.useStrafeMode && MovesIn3d) Strafe(true);
         else if (!comesToHand)
         {
-            Print("checking strafe mode when returning thrown weapon");
+            Log.If(showDebugPrint, "checking strafe mode when returning thrown weapon");
             Remember(info, false);
             mainPlayerController?.activateOrDeactivateStrafeMode(false);
         }

@@ -55,12 +55,12 @@ public partial class grabbedObjectMeleeAttackSystem
         trigger.setLastSurfaceDetected(null);
         if (found == null)
         {
-            Print("SURFACE NOT FOUND BY TRIGGER!!!!!!!!!!");
+            Log.If(showDebugPrint, "SURFACE NOT FOUND BY TRIGGER!!!!!!!!!!");
             Sound(SwingName, true, Vector3.Zero, Vector3.Zero);
             return;
         }
 
-        Print($"lastSurfaceDetected {found.Name}");
+        Log.If(showDebugPrint, $"lastSurfaceDetected {found.Name}");
         var (point, normal) = ContactWith(found, trigger);
         if (currentAttackInfo is { } attack)
         {
@@ -119,7 +119,7 @@ public partial class grabbedObjectMeleeAttackSystem
         int at = between.FindIndex(hit => hit.Collider == collider);
         if (at >= 0) return (between[at].Point, between[at].Normal);
 
-        Print("SURFACE NOT FOUND BY RAYCAST!!!!!!!!!!");
+        Log.If(showDebugPrint, "SURFACE NOT FOUND BY RAYCAST!!!!!!!!!!");
         return (closest, (middle - closest).Normalized);
     }
 
@@ -171,14 +171,14 @@ public partial class grabbedObjectMeleeAttackSystem
     {
         const float BeforeTheSame = .5f;
 
-        Print($"surface name {surfaceName}");
+        Log.If(showDebugPrint, $"surface name {surfaceName}");
         int index = surfaceInfoOnMeleeAttackList.FindIndex(s => s.surfaceName == surfaceName);
         if (index < 0) return;
 
         var surface = surfaceInfoOnMeleeAttackList[index];
         if (!meleeAttackSoundPaused && (index != lastSurfaceDetecetedIndex || Time.Now > lastTimeSurfaceAudioPlayed + BeforeTheSame))
         {
-            if (!ignoreSoundOnSurface && surface.NextSound() is { } sound) AudioPlayer.PlayOneShot(sound, SceneObject, 1);
+            if (!ignoreSoundOnSurface && surface.NextSound() is { } sound) AudioPlayer.PlayOneShot(sound, SceneObject);
             (lastSurfaceDetecetedIndex, lastTimeSurfaceAudioPlayed) = (index, Time.Now);
         }
         if (!surfaceLocated) return;

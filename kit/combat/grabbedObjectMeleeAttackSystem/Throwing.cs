@@ -19,7 +19,7 @@ public partial class grabbedObjectMeleeAttackSystem
     /// <summary>What was thrown and is taken on the way flies on into the hand.</summary>
     void CallBack(meleeCombatThrowReturnWeaponSystem thrower)
     {
-        Print("return weapon thrown");
+        Log.If(showDebugPrint, "return weapon thrown");
         thrower.objectThrown = thrower.surfaceNotFound = objectThrown = true;
         mainPlayerController?.setPlayerMeleeWeaponThrownState(true);
         if (currentGrabPhysicalObjectSystem is { } hands)

@@ -83,9 +83,4 @@ public partial class grabbedObjectMeleeAttackSystem : Behaviour
 
     public bool isAimingBowActive() => aimingBowActive;
     public void setAimBowState(bool state) => aimingBowActive = state;
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
 }

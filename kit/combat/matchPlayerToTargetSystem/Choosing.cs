@@ -66,7 +66,7 @@ public partial class matchPlayerToTargetSystem
         float higher = MathF.Abs(character.Position.Y - playerTransform.Position.Y);
         if (checkMaxVerticalDistanceWithTarget && higher > maxVerticalDistanceWithTarget)
         {
-            Print($"vertical distance too long {higher}");
+            Log.If(showDebugPrint, $"vertical distance too long {higher}");
             return false;
         }
         if (!checkIfObstaclesToTarget) return true;
@@ -74,7 +74,7 @@ public partial class matchPlayerToTargetSystem
         Vector3 from = playerTransform.Position + playerTransform.Up, way = character.Position + character.Up - from;
         if (!Physics.Ray(from, way, out var between, way.Length(), layerToCheckTarget, triggers: false)) return true;
 
-        Print($"obstacle detected {between.Collider.Name}");
+        Log.If(showDebugPrint, $"obstacle detected {between.Collider.Name}");
         return false;
     }
 

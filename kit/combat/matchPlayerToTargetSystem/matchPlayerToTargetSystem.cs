@@ -49,10 +49,10 @@ public partial class matchPlayerToTargetSystem : Behaviour
         }
         if (getCurrentTargetToMatchPosition() is { } target)
         {
-            Print($"activating match position for {target.Name}");
+            Log.If(showDebugPrint, $"activating match position for {target.Name}");
             activateMatchPosition(target, customMatchOffset);
         }
-        else Print("no target to match found");
+        else Log.If(showDebugPrint, "no target to match found");
         if (charactersAround.Count == 0) TellNobodyLeft();
     }
 
@@ -64,12 +64,12 @@ public partial class matchPlayerToTargetSystem : Behaviour
         ForgetDestroyed();
         if (charactersAround.Count == 1 && useEventOnFirstTargetDetected) eventOnFirstTargetDetected.Call();
         if (useEventsOnTargetsChange) eventOnTargetsDetected.Call();
-        Print($"Adding target {newCharacter.Name}");
+        Log.If(showDebugPrint, $"Adding target {newCharacter.Name}");
     }
 
     public void removeCharacterAround(Transform characterToRemove)
     {
-        if (charactersAround.Remove(characterToRemove)) Print($"Removing target {characterToRemove.Name}");
+        if (charactersAround.Remove(characterToRemove)) Log.If(showDebugPrint, $"Removing target {characterToRemove.Name}");
         ForgetDestroyed();
         if (charactersAround.Count == 0) TellNobodyLeft();
     }
@@ -94,10 +94,5 @@ public partial class matchPlayerToTargetSystem : Behaviour
     {
         if (useEventsOnTargetsChange) eventOnTargetsRemoved.Call();
         if (useEventOnLastTargetRemoved) eventOnLastTargetRemoved.Call();
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 }

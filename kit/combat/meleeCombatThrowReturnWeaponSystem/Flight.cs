@@ -232,7 +232,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
     {
         if (mainSliceSystem == null) return false;
 
-        Print("activating cut on throw weapon on surface reached ");
+        Log.If(showDebugPrint, "activating cut on throw weapon on surface reached ");
         // it was met a little ahead
         currentGrabbedObjectTransform.Position += TouchOf(met, surfaceDetecetedOnObjectThrown).Point - Blade.Position;
         Cut(weapon);

@@ -169,7 +169,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
         var target = applyDamage.getCharacterOrVehicle(seen) ?? (seen.Get<meleeAttackSurfaceInfo>() is null ? null : seen);
         if (target == null || target == Self.SceneObject || locatedEnemies.Contains(target.Transform)) return;
 
-        Print($"new object detected {target.Name}");
+        Log.If(showDebugPrint, $"new object detected {target.Name}");
         locatedEnemies.Add(target.Transform);
         temporalLocatedEnemies.Add(target.Transform);
         Qorvel_Utils.addElementToPlayerScreenObjectivesManager(Self.SceneObject, target, locatedEnemyIconName);
@@ -185,7 +185,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
     public void removeLocatedEnemiesIcons()
     {
-        Print("remove located enemies icons");
+        Log.If(showDebugPrint, "remove located enemies icons");
         Qorvel_Utils.removeElementListToPlayerScreenObjectivesManager(Self.SceneObject, [.. temporalLocatedEnemies]);
         temporalLocatedEnemies.Clear();
         locatedEnemies.Clear();
@@ -242,8 +242,5 @@ public partial class meleeCombatThrowReturnWeaponSystem
         if (useEventsOnHoldThrowWeapon) (state ? eventOnStartHoldThrowWeapon : eventOnEndHoldThrowWeapon).Call();
     }
 
-    public void playSound(AudioElement soundToUse)
-    {
-        if (soundToUse != null) AudioPlayer.PlayOneShot(soundToUse, SceneObject, 1);
-    }
+    public void playSound(AudioElement soundToUse) => AudioPlayer.PlayOneShot(soundToUse, SceneObject);
 }

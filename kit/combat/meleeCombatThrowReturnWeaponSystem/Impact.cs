@@ -73,7 +73,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
     {
         if (applyDamage.objectCanBeDamaged(surface) && applyDamage.checkIfDead(surface))
         {
-            Print("target killed");
+            Log.If(showDebugPrint, "target killed");
             Attacks.surfaceDetectedIsDead = true;
             return false;
         }
@@ -151,7 +151,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
     /// <summary>What can't come back belongs to nobody from now on.</summary>
     void Leave(grabPhysicalObjectMeleeAttackSystem weapon, grabPhysicalObjectSystem hold, Transform root, Body body, bool stuck)
     {
-        Print("object can't return, setting next state");
+        Log.If(showDebugPrint, "object can't return, setting next state");
         var holder = root.Parent;
         mainGrabObjects?.dropObject();
         if (stuck)
@@ -161,7 +161,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
         }
         if (weapon.canReUseObjectIfNotReturnActive) return;
 
-        Print("disabling grabbing properties");
+        Log.If(showDebugPrint, "disabling grabbing properties");
         hold?.setGrabObjectTriggerState(false);
         mainGrabObjects?.removeCurrentPhysicalObjectToGrabFound(weapon.SceneObject);
     }

@@ -24,7 +24,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
         bool early = isAway && weapon.canReturnWeaponIfNoSurfaceFound && (weapon.ignoreIfSurfaceFoundToReturnWeapon || surfaceDetecetedOnObjectThrown == null) && Time.Now > lastTimeObjectThrown + LeastFlight;
         if (early || surfaceDetected || surfaceNotFound) StartRoutine(ref returnCoroutine, Return());
-        else Print($"can't activate return {surfaceDetected} {surfaceNotFound} {surfaceDetecetedOnObjectThrown != null}");
+        else Log.If(showDebugPrint, $"can't activate return {surfaceDetected} {surfaceNotFound} {surfaceDetecetedOnObjectThrown != null}");
     }
 
     public void stopReturnObjectCoroutine() => StopRoutine(ref returnCoroutine);

@@ -59,7 +59,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
         {
             float distance = Vector3.Distance(Self.Position, goal);
             if (latest == float.PositiveInfinity && distance < minDistanceToStopTeleport + 1) latest = Time.Now + Stalls;
-            if (Time.Now > latest) Print("too much time without moving");
+            if (Time.Now > latest) Log.If(showDebugPrint, "too much time without moving");
             there = !mainPlayerTeleportSystem.teleportInProcess || distance < minDistanceToStopTeleport || Time.Now > latest;
             if (there) mainPlayerTeleportSystem.resumeIfTeleportActive();
             yield return Wait.Frame;

@@ -25,7 +25,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
         if (!MayUse) return;
         if (throwObjectInputPausedForStamina && Attacks.generalStaminaUseMultiplier > 0)
         {
-            Print("not enough stamina");
+            Log.If(showDebugPrint, "not enough stamina");
             return;
         }
         if (objectThrown) returnObject();
@@ -119,7 +119,7 @@ public partial class meleeCombatThrowReturnWeaponSystem
     {
         if (isAway) return;
 
-        Print("cancel throw object");
+        Log.If(showDebugPrint, "cancel throw object");
         stopThrowObjectCoroutine();
         objectThrownTravellingToTarget = false;
         SetOut(false);

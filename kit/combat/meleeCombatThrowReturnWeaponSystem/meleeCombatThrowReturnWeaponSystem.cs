@@ -107,7 +107,7 @@ public partial class meleeCombatThrowReturnWeaponSystem : Behaviour
     public void setThrowObjectEnabledState(bool state)
     {
         throwObjectEnabled = state;
-        Print($"throwObjectEnabled {state}");
+        Log.If(showDebugPrint, $"throwObjectEnabled {state}");
     }
 
     public void setReturnObjectEnabledState(bool state) => returnObjectEnabled = state;
@@ -124,10 +124,5 @@ public partial class meleeCombatThrowReturnWeaponSystem : Behaviour
     public void checkEventOnThrowOrReturnObject(bool state)
     {
         if (useEventsOnThrowReturnObject) (state ? eventOnThrowObject : eventOnReturnObject).Call();
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 }

@@ -25,7 +25,7 @@ public partial class meleeWeaponsGrabbedManager
     public void setInitialWeaponsList()
     {
         foreach (string name in listOfWeaponsToStart)
-            if (isWeaponInGrabbedInfoList(name)) Print("melee weapon was already on the initial list");
+            if (isWeaponInGrabbedInfoList(name)) Log.If(showDebugPrint, "melee weapon was already on the initial list");
             else if (getWeaponPrefabByName(name) is { } kind) meleeWeaponGrabbedInfoList.Add(new() { Name = kind.Name, weaponPrefabIndex = kind.weaponPrefabIndex });
 
         MakeAllCarried();
@@ -79,12 +79,12 @@ public partial class meleeWeaponsGrabbedManager
         {
             if (getCurrentWeaponName() is not { Length: > 0 } name) return;
 
-            Print($"weapon already carried {name}");
+            Log.If(showDebugPrint, $"weapon already carried {name}");
             updateQuickAccesSlotOnInventory(name);
         }
         else if (meleeWeaponGrabbedInfoList.Count > 0)
         {
-            Print("checking to draw weapon when starting game and checking for grabbed object list");
+            Log.If(showDebugPrint, "checking to draw weapon when starting game and checking for grabbed object list");
             checkMeleeWeaponToUse(meleeWeaponGrabbedInfoList[0].Name, false);
         }
     }

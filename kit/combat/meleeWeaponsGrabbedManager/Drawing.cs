@@ -104,7 +104,7 @@ public partial class meleeWeaponsGrabbedManager
 
         if (weapon.weaponStored != null)
         {
-            Print($"Keep current weapon {weapon.Name}");
+            Log.If(showDebugPrint, $"Keep current weapon {weapon.Name}");
             Attacks?.checkEventWhenKeepingOrDrawingMeleeWeapon(true);
             PutAside(weapon);
             Attacks?.drawOrSheatheShield(false);
@@ -126,17 +126,17 @@ public partial class meleeWeaponsGrabbedManager
     /// <param name="checkIfWeaponNotFound">Only one that it has.</param>
     public bool checkMeleeWeaponToUse(string weaponName, bool checkIfWeaponNotFound)
     {
-        Print(weaponName);
+        Log.If(showDebugPrint, weaponName);
         var weapon = Known(weaponName);
         if (weapon is null && checkIfWeaponNotFound) return false;
         if (weapon is { weaponInstantiated: true })
         {
-            Print("check weapon by number");
+            Log.If(showDebugPrint, "check weapon by number");
             checkWeaponByNumber(meleeWeaponGrabbedInfoList.IndexOf(weapon));
             return true;
         }
 
-        Print("instantiate new weapon");
+        Log.If(showDebugPrint, "instantiate new weapon");
         if (!checkIfCanUseMeleeWeaponPrefabByName(weaponName) || Make(weaponName) is not { } made) return false;
 
         // otherwise it would fall to the ground and still be his

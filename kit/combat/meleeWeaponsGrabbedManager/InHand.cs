@@ -155,12 +155,12 @@ public partial class meleeWeaponsGrabbedManager
         if (weapon is { carryingWeapon: true } && !joinsBag && Bag?.checkIfInventoryObjectEquipped(weaponName) == false) return false;
         if (weapon is { isCurrentWeapon: true }) return true;
 
-        Print(weaponName);
+        Log.If(showDebugPrint, weaponName);
         if (weapon is null && checkIfWeaponNotFound) return false;
 
         if (weapon is not { weaponInstantiated: true })
         {
-            Print("instantiate new weapon");
+            Log.If(showDebugPrint, "instantiate new weapon");
             if (!checkIfCanUseMeleeWeaponPrefabByName(weaponName)) return false;
 
             weapon ??= new() { Name = weaponName };
@@ -171,7 +171,7 @@ public partial class meleeWeaponsGrabbedManager
         else if (meleeWeaponsGrabbedManagerActive && !carryingObject) checkWeaponByNumber(meleeWeaponGrabbedInfoList.IndexOf(weapon));
         else
         {
-            Print("check weapon by number");
+            Log.If(showDebugPrint, "check weapon by number");
             weapon.carryingWeapon = true;
             if (weapon.weaponStored != null && !IsHidden(weapon)) checkObjectMeshToEnableOrDisable(true, weapon);
         }
@@ -225,7 +225,7 @@ public partial class meleeWeaponsGrabbedManager
     {
         if (Bag is not { } bag || equipMeleeWeaponPaused || bag.checkLimitOnEquipWeapon()) return;
 
-        Print($"ADD MELEE WEAPON TO INVENTORY {weapon.Name}");
+        Log.If(showDebugPrint, $"ADD MELEE WEAPON TO INVENTORY {weapon.Name}");
         float wear = Weapon(weapon)?.getDurabilityAmount() ?? -1;
         var others = bag.inventoryList.FindAll(slot => slot.Name == weapon.Name);
         joinsBag = true;
@@ -254,7 +254,9 @@ public partial class meleeWeaponsGrabbedManager
         var (bag, name) = (mainInventoryManager, weapon.Name);
         if (ChecksWear && Weapon(weapon) is { } worn) (lastDroppeWeaponDurabilityStored, lastDroppedWeaponName, lastDroppedWeaponDurabilityValue) = (true, name, worn.getDurabilityAmount());
 
-        Print(isThrown ? "object is thrown, remove the weapon from inventory without instantiate a pickup" : "object is not thrown, remove the weapon from inventory and instantiate a pickup");
+        Log.If(showDebugPrint, isThrown
+            ? "object is thrown, remove the weapon from inventory without instantiate a pickup"
+            : "object is not thrown, remove the weapon from inventory and instantiate a pickup");
         bag.lastObjectDropped = null;
         bag.dropEquipByName(name, 1, !isThrown, dropOnlyObjectMesh: false);
         // others of its kind stay in the bag

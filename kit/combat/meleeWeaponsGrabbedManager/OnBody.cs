@@ -19,7 +19,7 @@ public partial class meleeWeaponsGrabbedManager
 
             weapon.weaponMesh = seen.Clone(Vector3.Zero, Quaternion.Identity);
         }
-        Show(weapon.weaponMesh, enableWeaponMesh);
+        weapon.weaponMesh?.Active = enableWeaponMesh;
         if (!isNew && !enableWeaponMesh) return;
 
         if (enableWeaponMesh) weapon.objectThrown = thing.objectThrown;
@@ -31,7 +31,7 @@ public partial class meleeWeaponsGrabbedManager
     {
         if (Known(weaponName) is not { carryingWeapon: true, weaponMesh: { } mesh } || mesh == null || mesh.Active == state) return;
 
-        Print($"enableOrDisableMeleeWeaponMeshOnCharacterBodyByName {state} {weaponName}");
+        Log.If(showDebugPrint, $"enableOrDisableMeleeWeaponMeshOnCharacterBodyByName {state} {weaponName}");
         mesh.Active = state;
     }
 
@@ -58,7 +58,7 @@ public partial class meleeWeaponsGrabbedManager
     void ShowOnBody(Predicate<meleeWeaponGrabbedInfo> isSeen)
     {
         foreach (var weapon in meleeWeaponGrabbedInfoList)
-            if (weapon is { carryingWeapon: true, objectThrown: false }) Show(weapon.weaponMesh, isSeen(weapon));
+            if (weapon is { carryingWeapon: true, objectThrown: false }) weapon.weaponMesh?.Active = isSeen(weapon);
     }
 
     void Hang(meleeWeaponGrabbedInfo weapon, grabPhysicalObjectMeleeAttackSystem thing, bool enableWeaponMesh)

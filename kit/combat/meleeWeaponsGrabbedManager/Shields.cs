@@ -21,12 +21,12 @@ public partial class meleeWeaponsGrabbedManager
             {
                 TellOfShield(other, false);
                 other.isCurrentShield = false;
-                Show(other.shieldStored, false);
+                other.shieldStored?.Active = false;
             }
         currentShieldGrabbedInfo = shield;
         if (!shield.isCurrentShield) TellOfShield(shield, state);
         shield.isCurrentShield = shield.carryingShield = true;
-        Show(shield.shieldStored, state);
+        shield.shieldStored?.Active = state;
 
         if (Attacks is not { } attacks) return true;
 
@@ -44,7 +44,7 @@ public partial class meleeWeaponsGrabbedManager
         if (!setShieldActiveState(false, shieldName)) return false;
 
         var shield = KnownShield(shieldName);
-        Show(shield.shieldStored, false);
+        shield.shieldStored?.Active = false;
         shield.isCurrentShield = shield.carryingShield = false;
         if (Made(getEmptyWeaponToUseOnlyShield()) is not { } grip) return true;
 
@@ -155,20 +155,16 @@ public partial class meleeWeaponsGrabbedManager
     /// <summary>On the body is only the current one; the others are in the bag.</summary>
     void ShowShields(bool state, bool ignoresHiding)
     {
-        Print(state.ToString());
+        Log.If(showDebugPrint, state.ToString());
         foreach (var shield in shieldGrabbedInfoList)
-            if (!state) Show(shield.shieldStored, false);
-            else if (shield is { isCurrentShield: true, carryingShield: true }) Show(shield.shieldStored, ignoresHiding || !checkIfHideWeaponMeshWhenNotUsed(shield.hideWeaponMeshWhenNotUsed));
+            if (!state) shield.shieldStored?.Active = false;
+            else if (shield is { isCurrentShield: true, carryingShield: true })
+                shield.shieldStored?.Active = ignoresHiding || !checkIfHideWeaponMeshWhenNotUsed(shield.hideWeaponMeshWhenNotUsed);
     }
 
     static void TellOfShield(shieldGrabbedInfo shield, bool isEquipped)
     {
         if (shield.useEventsOnEquipShieldChangeState) (isEquipped ? shield.eventOnEquipShield : shield.eventOnUnequippShield).Call();
-    }
-
-    static void Show(SceneObject thing, bool state)
-    {
-        if (thing != null && thing.Active != state) thing.Active = state;
     }
 
     /// <summary>A shield that can be carried.</summary>

@@ -77,9 +77,4 @@ public partial class meleeWeaponsGrabbedManager : Behaviour
         disableIsCurrentWeaponStateOnAllWeapons();
         if (thrown) mainGrabObjects?.checkIfDropObject();
     }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
 }

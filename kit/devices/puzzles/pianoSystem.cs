@@ -59,7 +59,7 @@ public class pianoSystem : Behaviour
     public void playSound(AudioElement keySound)
     {
         Qorvel_Utils.checkAudioSourcePitch(mainAudioSource);
-        AudioPlayer.PlayOneShot(keySound, SceneObject, 1);
+        AudioPlayer.PlayOneShot(keySound, SceneObject);
     }
 
     public void rotatePressedKey(keyInfo key)
@@ -84,7 +84,7 @@ public class pianoSystem : Behaviour
     {
         yield return Wait.Seconds(Breath);
         string[] notes = songNotes.ReplaceLineEndings("\n").Split(' ', '\n');
-        if (showDebugPrint) Log.Info($"{notes.Length}");
+        Log.If(showDebugPrint, $"{notes.Length}");
         for (int i = 0; i < notes.Length; i++)
         {
             checkPressedKey(notes[i]);

@@ -55,7 +55,7 @@ public class pressObjectsInOrderSystem : Behaviour
         if (next.positionName != positionName)
         {
             resetPressedObjects();
-            if (useIncorrectOrderSound) AudioPlayer.PlayOneShot(incorrectOrderAudioElement, SceneObject, 1);
+            if (useIncorrectOrderSound) AudioPlayer.PlayOneShot(incorrectOrderAudioElement, SceneObject);
             return;
         }
 

@@ -40,7 +40,7 @@ public class radioSystem : Behaviour
 
     protected override void OnStart()
     {
-        Show(songListElement, false);
+        songListElement?.Active = false;
         if (source == null) source = Get<SoundSource>() ?? SceneObject.Add<SoundSource>();
         if (clips.Count > 0) audioElements = songsManager.ElementsOf(clips);
         source.Volume = radioVolume;
@@ -85,7 +85,7 @@ public class radioSystem : Behaviour
         }
 
         if (playingSong) stopCurrentSong();
-        Show(songListContent, false);
+        songListContent?.Active = false;
     }
 
     /// <summary>Begins, or goes on after a pause.</summary>
@@ -172,8 +172,8 @@ public class radioSystem : Behaviour
 
     public void setPlayPauseButtonState(bool state)
     {
-        Show(playButton, state);
-        Show(pauseButton, !state);
+        playButton?.Active = state;
+        pauseButton?.Active = !state;
     }
 
     public void getSongsList()
@@ -249,9 +249,4 @@ public class radioSystem : Behaviour
     }
 
     static string NameOf(AudioElement song) => song.clip.Name.Split('.')[0];
-
-    static void Show(SceneObject part, bool state)
-    {
-        if (part != null) part.Active = state;
-    }
 }

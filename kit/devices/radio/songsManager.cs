@@ -73,7 +73,8 @@ public class songsManager : basicSingleManager<songsManager>, INamedManager
         try
         {
             if (Directory.Exists(folder)) return [.. Directory.EnumerateFiles(folder).Where(IsValidFileType).Order(StringComparer.Ordinal)];
-            if (showDebugPrint) Log.Info($"Directory with song files doesn't exist. If you want to use the radio system, place some .wav files on the folder {folder} inside the project folder.");
+            Log.If(showDebugPrint, "Directory with song files doesn't exist. "
+                + $"If you want to use the radio system, place some .wav files on the folder {folder} inside the project folder.");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

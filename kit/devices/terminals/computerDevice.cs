@@ -1,4 +1,5 @@
 using static Qorvel.inputManager;
+using Qorvel.Localization;
 
 namespace Qorvel;
 
@@ -143,7 +144,7 @@ public class computerDevice : terminalScreen
         }
 
         playSound(wrongPassAudioElement);
-        (currentCode.Text, totalKeysPressed) = (Say(passwordText), 0);
+        (currentCode.Text, totalKeysPressed) = (UIElementsLocalizationManager.Say(passwordText), 0);
         ShiftEntry(0);
     }
 

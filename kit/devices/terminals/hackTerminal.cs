@@ -1,3 +1,5 @@
+using Qorvel.Localization;
+
 namespace Qorvel;
 
 /// <summary>A panel that is hacked by repeating a row of directions before the time is over.</summary>
@@ -200,7 +202,7 @@ public class hackTerminal : Behaviour
 
     public void setHackText(string text)
     {
-        finalText = terminalScreen.Say(text);
+        finalText = UIElementsLocalizationManager.Say(text);
         (hackText.Text, typed, typedAt) = ("", 0, Time.Now);
     }
 

@@ -52,10 +52,7 @@ public abstract class terminalScreen : Behaviour
         mainCamera = currentPlayer?.Get<playerComponentsManager>()?.getPlayerCamera()?.getMainCamera();
     }
 
-    public void playSound(AudioElement sound)
-    {
-        if (sound is { clip: not null }) AudioPlayer.PlayOneShot(sound, SceneObject, 1);
-    }
+    public void playSound(AudioElement sound) => AudioPlayer.PlayOneShot(sound, SceneObject);
 
     internal static bool IsPaused => gameManager.Instance is { gamePaused: true };
 
@@ -86,5 +83,4 @@ public abstract class terminalScreen : Behaviour
     }
 
     /// <summary>For labels that show letters as they are.</summary>
-    internal static string Say(string text) => gameLanguageSelector.isCheckLanguageActive() ? UIElementsLocalizationManager.GetLocalizedValue(text) : text;
 }

@@ -38,7 +38,7 @@ public static partial class Qorvel_Utils
         foreach (var stat in statInfoList)
         {
             if (!stat.statIsAmount) stats.enableOrDisableBoolPlayerStat(stat.Name, stat.newBoolState);
-            else stats.increasePlayerStat(stat.Name, stat.useRandomRange ? MathF.Round(Chance.Range(stat.randomRange.X, stat.randomRange.Y)) : stat.statExtraValue);
+            else stats.increasePlayerStat(stat.Name, stat.useRandomRange ? MathF.Round(Chance.Range(stat.randomRange)) : stat.statExtraValue);
         }
     }
 

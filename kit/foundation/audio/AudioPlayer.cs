@@ -14,7 +14,7 @@ public static class AudioPlayer
     }
 
     /// <summary>Over whatever the source is playing.</summary>
-    public static void PlayOneShot(AudioElement audioElement, SceneObject gameObj, float volumeScale)
+    public static void PlayOneShot(AudioElement audioElement, SceneObject gameObj, float volumeScale = 1)
     {
         if (External(audioElement) is { } external) external.PlayOneShot(audioElement, gameObj, volumeScale);
         else if (Source(audioElement, gameObj) is { Enabled: true } source && audioElement.clip != null) source.PlayOnce(audioElement.clip, volumeScale);

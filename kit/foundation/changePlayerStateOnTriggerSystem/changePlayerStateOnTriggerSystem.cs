@@ -45,7 +45,7 @@ public partial class changePlayerStateOnTriggerSystem : Behaviour
             return;
         }
         if (!changePlayerStatesEnabled) return;
-        if (showDebugPrint) Log.Info($"current character detected {currentPlayer.Name}");
+        Log.If(showDebugPrint, $"current character detected {currentPlayer.Name}");
         if (currentPlayer.Get<playerComponentsManager>() is not { } hub || hub.mainPlayerController == null) return;
 
         if (changePlayerMode) hub.mainPlayerStatesManager?.setPlayerModeByName(playerModeName);

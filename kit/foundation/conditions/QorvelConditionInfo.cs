@@ -68,7 +68,7 @@ public abstract class QorvelConditionInfo : Behaviour
 
     public void setConditionResult(bool result)
     {
-        if (showDebugPrint) Log.Info($"Condition result: {result}");
+        Log.If(showDebugPrint, $"Condition result: {result}");
 
         (result ? eventOnConditionComplete : eventOnConditionNotComplete).Call();
         if (checkConditionOnCoroutine && (result ? stopCoroutineOnConditionComplete : stopCoroutineOnConditionNotComplete)) stopUpdateCoroutine();

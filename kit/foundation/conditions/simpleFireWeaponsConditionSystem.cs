@@ -23,7 +23,7 @@ public class simpleFireWeaponsConditionSystem : Behaviour
 
     public void setConditionResult(bool result)
     {
-        if (showDebugPrint) Log.Info($"Condition result: {result}");
+        Log.If(showDebugPrint, $"Condition result: {result}");
         (result ? eventOnConditionComplete : eventOnConditionNotComplete).Call();
     }
 

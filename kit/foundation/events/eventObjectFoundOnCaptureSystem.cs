@@ -20,7 +20,7 @@ public class eventObjectFoundOnCaptureSystem : Behaviour
 
         eventTriggered = !callEventMultipleTimes;
         eventToCallOnCapture.Call();
-        if (showDebugPrint) Log.Info("Event Called on Capture");
+        Log.If(showDebugPrint, "Event Called on Capture");
     }
 
     public void callEventOnCaptureWithGameObject(SceneObject newObject)
@@ -28,7 +28,7 @@ public class eventObjectFoundOnCaptureSystem : Behaviour
         if (!eventEnabled || !useEventToSendObject || newObject == null || eventTriggeredWithGameObject) return;
 
         eventTriggeredWithGameObject = !callEventMultipleTimes;
-        if (showDebugPrint) Log.Info("Event Called on Capture With GameObject");
+        Log.If(showDebugPrint, "Event Called on Capture With GameObject");
         eventToSendObject.Call(newObject);
     }
 }

@@ -173,7 +173,7 @@ public class eventTriggerSystem : Behaviour
     float DelayOf(eventInfo entry)
     {
         var (random, range, seconds) = useSameDelay ? (useRandomDelay, randomDelayRange, generalDelay) : (entry.useRandomDelay, entry.randomDelayRange, entry.secondsDelay);
-        return random ? Chance.Range(range.X, range.Y) : seconds;
+        return random ? Chance.Range(range) : seconds;
     }
 
     void Run(eventInfo entry)

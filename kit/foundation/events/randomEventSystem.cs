@@ -29,25 +29,20 @@ public class randomEventSystem : Behaviour
         if (currentIndex < 0 || currentIndex >= randomEventInfoList.Count) return;
 
         var info = randomEventInfoList[currentIndex];
-        Print($"checking event {info.Name} {currentIndex}");
+        Log.If(showDebugPrint, $"checking event {info.Name} {currentIndex}");
         if (!info.eventEnabled) return;
 
-        Print(info.Name);
+        Log.If(showDebugPrint, info.Name);
         if (info.useProbabilityToActivateEvent)
         {
             int drawn = Chance.Range(0, 100);
             bool happens = drawn <= info.probabilityToActivateEvent;
-            Print($"probability result {drawn} {happens}");
+            Log.If(showDebugPrint, $"probability result {drawn} {happens}");
             if (!happens) return;
         }
         info.eventToActive.Call();
         if (info.disableEventAfterActivation) info.eventEnabled = false;
-        Print($"{info.Name} event activated properly");
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
+        Log.If(showDebugPrint, $"{info.Name} event activated properly");
     }
 
     public class randomEventInfo

@@ -46,7 +46,7 @@ public class remoteEventActivator : Behaviour
         }
         if (currentObjectToCall == null || currentObjectToCall.Get<remoteEventSystem>() is not { } table) return;
 
-        if (showDebugPrint) Log.Info($"object detected on remote event activator {currentObjectToCall.Name}");
+        Log.If(showDebugPrint, $"object detected on remote event activator {currentObjectToCall.Name}");
         Own.Run(table, useRemoveEventInfoList, removeEventInfoList, useSameRemoteEvenToCall);
     }
 

@@ -18,7 +18,7 @@ public class remoteEventSearcher : Behaviour
         var search = remoteEventSearcherInfoList.FindLast(s => s.Name == remoteEventSearcherName);
         if (search is not { remoteEventEnabled: true })
         {
-            Print(search is null ? $"remote event name not found {remoteEventSearcherName}" : "remote event not enabled");
+            Log.If(showDebugPrint, search is null ? $"remote event name not found {remoteEventSearcherName}" : "remote event not enabled");
             return;
         }
 
@@ -30,12 +30,12 @@ public class remoteEventSearcher : Behaviour
             if (found == null || search.ignoreCharacters && search.Ignores(found)) continue;
             if (found.Get<remoteEventSystem>() is not { } table)
             {
-                Print($"remote event system not found on object {found.Name}");
+                Log.If(showDebugPrint, $"remote event system not found on object {found.Name}");
                 continue;
             }
             if (!search.Wants(table)) continue;
 
-            Print($"remote event system found on object {found.Name}");
+            Log.If(showDebugPrint, $"remote event system found on object {found.Name}");
             search.Run(table, search.useRemoveEventInfoList, search.mainRemoveEventInfoList, search.useSameRemoteEventToCall);
         }
     }
@@ -54,12 +54,7 @@ public class remoteEventSearcher : Behaviour
         List<Collider> around = [];
         Physics.OverlapSphere(mainTransformCenter.Position, search.radiusToSearch, around, search.radiusLayer);
         objectsLocatedList = around.ConvertAll(c => c.SceneObject);
-        Print(around.Count > 0 ? $"objects found on radius {around.Count}" : "objects not found on radius");
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
+        Log.If(showDebugPrint, around.Count > 0 ? $"objects found on radius {around.Count}" : "objects not found on radius");
     }
 
     public class remoteEventSearcherInfo : remoteEventCall

@@ -106,7 +106,7 @@ public static partial class applyDamage
     public static void setExperience(float experienceAmount, SceneObject objectToAddAmount, Transform objectTransform, bool useExperienceRandomRange, Vector2 experienceRandomRange) =>
         Hub(objectToAddAmount)?.mainPlayerExperienceSystem?.getExperienceAmount((int)Drawn(experienceAmount, useExperienceRandomRange, experienceRandomRange), objectTransform, true, "");
 
-    static float Drawn(float amount, bool byLot, Vector2 range) => byLot ? MathF.Round(Chance.Range(range.X, range.Y)) : amount;
+    static float Drawn(float amount, bool byLot, Vector2 range) => byLot ? MathF.Round(Chance.Range(range)) : amount;
 
     public static void setExperienceMultiplier(float experienceMultiplierAmount, SceneObject objectToAddAmount, float experienceMultiplierDuration) =>
         Hub(objectToAddAmount)?.mainPlayerExperienceSystem?.setExperienceMultiplier(experienceMultiplierAmount, experienceMultiplierDuration);

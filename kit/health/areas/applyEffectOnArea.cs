@@ -96,7 +96,7 @@ public class applyEffectOnArea : Behaviour
         lastTime = 0;
         if (mainCollider != null && (state || disableEffectAreaTriggerOnDisableArea))
         {
-            if (showDebugPrint) Log.Info($"Setting main collider on area effect as {state}");
+            Log.If(showDebugPrint, $"Setting main collider on area effect as {state}");
             mainCollider.Enabled = state;
         }
         (state ? eventOnEffectActive : eventOnEffectDeactivate).Call();
@@ -185,7 +185,7 @@ public class applyEffectOnArea : Behaviour
 
     void Enter(SceneObject target, int seen)
     {
-        if (showDebugPrint) Log.Info($"Object detected {target.Name}");
+        Log.If(showDebugPrint, $"Object detected {target.Name}");
         inside[target] = seen;
         detectedObjectList.Add(target);
         if (useRemoteEventOnObjectsFound) Qorvel_Utils.activateRemoteEvents(removeEventNameList, target);

@@ -57,7 +57,7 @@ public partial class health
         if (!type.damageTypeEnabled) return true;
 
         bool applies = !(type.avoidDamageTypeIfBlockDamageActive && blocked);
-        Print($"{type.Name} {applies}");
+        Log.If(showDamageReceivedDebugInfo, $"{type.Name} {applies}");
         if (!applies) return true;
 
         damage = MathF.Max(damage - type.damageTypeResistance * damage, 0);

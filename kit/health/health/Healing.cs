@@ -109,8 +109,8 @@ public partial class health
         if (room <= 0) return 0;
 
         amount = MathF.Min(room, amount);
-        Print($"amount to refill {room}");
-        Print($"{amount}");
+        Log.If(showDamageReceivedDebugInfo, $"amount to refill {room}");
+        Log.If(showDamageReceivedDebugInfo, $"{amount}");
         auxHealthAmount += amount;
         return amount;
     }

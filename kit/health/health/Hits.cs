@@ -85,7 +85,7 @@ public partial class health
                     return;
                 }
                 damage -= shield;
-                Print($"the damage received has been higher {damage} than the remaining shield amount {shield}");
+                Log.If(showDamageReceivedDebugInfo, $"the damage received has been higher {damage} than the remaining shield amount {shield}");
             }
         }
 
@@ -96,7 +96,7 @@ public partial class health
         var spot = HasWeakSpots && blow.SearchesWeakSpot ? ApplyWeakSpot(blow, ref damage, ref critical, ref kills) : null;
         if (generalDamageMultiplerEnabled && generalDamageMultiplerActive) damage *= generalDamageMultiplier;
         damage = kills ? healthAmount : MathF.Min(damage, healthAmount);
-        Print($"{damage} of final damage by {blow.Attacker?.Name}");
+        Log.If(showDamageReceivedDebugInfo, $"{damage} of final damage by {blow.Attacker?.Name}");
 
         healthAmount -= damage;
         auxHealthAmount = healthAmount;
@@ -194,7 +194,7 @@ public partial class health
 
     void PrepareEffects()
     {
-        if (scorchMarkPrefab != null) scorchMarkPrefab.Active = false;
+        scorchMarkPrefab?.Active = false;
         if (damagePrefab == null) return;
 
         var copy = damagePrefab.Clone(Transform.Position, Transform.Rotation);

@@ -21,7 +21,7 @@ public partial class health
 
             entry.eventActivated = true;
             entry.eventToCall.Call();
-            Print($"activate health event {entry.Name}");
+            Log.If(showDamageReceivedDebugInfo, $"activate health event {entry.Name}");
         }
     }
 

@@ -21,7 +21,7 @@ public partial class health
         // who dies of the blow anyway needs no weak spot
         if (kills || damage >= healthAmount && !dead) return spot;
 
-        Print($"{spot.name} weak spot detected with a damage multiplier of {spot.damageMultiplier}");
+        Log.If(showDamageReceivedDebugInfo, $"{spot.name} weak spot detected with a damage multiplier of {spot.damageMultiplier}");
         if (spot.killedWithOneShoot) kills = !spot.needMinValueToBeKilled || damage > spot.minValueToBeKilled;
         else if (!advancedSettings.notHuman) damage *= spot.damageMultiplier;
 
@@ -29,7 +29,7 @@ public partial class health
         {
             int drawn = Chance.Range(0, 101);
             critical = drawn > spot.criticalDamageProbability.X && drawn < spot.criticalDamageProbability.Y;
-            Print($"{drawn}");
+            Log.If(showDamageReceivedDebugInfo, $"{drawn}");
         }
         if (advancedSettings.useHealthAmountOnSpotEnabled && spot.useHealthAmountOnSpot)
         {
@@ -70,7 +70,7 @@ public partial class health
     {
         if (spot is null || !spot.sendFunctionWhenDamage && !(spot.sendFunctionWhenDie && dead)) return;
 
-        Print($"call event on weak spot {spot.name}");
+        Log.If(showDamageReceivedDebugInfo, $"call event on weak spot {spot.name}");
         spot.damageFunction.Call();
     }
 
@@ -94,7 +94,9 @@ public partial class health
     {
         var found = advancedSettings.weakSpots.Find(spot =>
             IsUsable(spot) && Vector3.Distance(PlaceOf(spot), collisionPosition) < maxDistanceToWeakSpot && weakSpotNameList.Contains(spot.name));
-        Print(found is null ? "Weak spot close enough to position not found" : $"Weak spot close enough to position found {found.name}");
+        Log.If(showDamageReceivedDebugInfo, found is null
+            ? "Weak spot close enough to position not found"
+            : $"Weak spot close enough to position found {found.name}");
         return found is not null;
     }
 

@@ -136,11 +136,6 @@ public partial class health : healthManagement
         originalPlaceToShootPosition = placeToShoot.LocalPosition;
     }
 
-    void Print(string text)
-    {
-        if (showDamageReceivedDebugInfo) Log.Info(text);
-    }
-
     /// <summary>What makes this body differ from others when it is hit.</summary>
     public class advancedSettingsClass
     {

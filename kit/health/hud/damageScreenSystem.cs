@@ -137,8 +137,8 @@ public class damageScreenSystem : Behaviour
         var seen = camera.WorldToViewport(target);
         // whoever is shown the attacker's face knows where it is
         bool visible = seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 } || camera.Transform.Root == attack.enemy.Transform.Root;
-        if (attack.damageDirection != null) attack.damageDirection.Active = !visible;
-        if (attack.damagePosition != null) attack.damagePosition.Active = visible && showDamagePositionWhenEnemyVisible;
+        attack.damageDirection?.Active = !visible;
+        attack.damagePosition?.Active = visible && showDamagePositionWhenEnemyVisible;
 
         if (visible)
         {

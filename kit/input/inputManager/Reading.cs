@@ -68,7 +68,7 @@ public partial class inputManager
         if (ActionAt(multiAxesIndex, axesIndex) is not { } action || !KeyIs(action.key, type)) return false;
 
         if (showKeyboardPressed) Log.Info(Text(type) + action.keyButton);
-        if (showKeyboardPressedAction) Log.Info($"Action Name On {Text(type)[4..]}{action.Name}");
+        Log.If(showKeyboardPressedAction, $"Action Name On {Text(type)[4..]}{action.Name}");
         return true;
     }
 

@@ -73,7 +73,7 @@ public partial class overrideElementControlSystem
     void startOverride()
     {
         (usingOverride, drives) = (true, false);
-        if (showDebugPrint) Log.Info("Override Active");
+        Log.If(showDebugPrint, "Override Active");
         checkEventsOnStateChange(true);
         if (controllingVehicle)
         {
@@ -94,7 +94,7 @@ public partial class overrideElementControlSystem
     {
         bool was = usingOverride;
         usingOverride = controllingVehicle = inputStopOverrideControlPaused = false;
-        if (showDebugPrint) Log.Info("Override Deactivate");
+        Log.If(showDebugPrint, "Override Deactivate");
         checkRemoteEventsOnStateChange(false);
         currentObjectToOverrideSystem = null;
         if (was) checkEventsOnStateChange(false);
@@ -144,7 +144,7 @@ public partial class overrideElementControlSystem
     {
         var controller = playerControllerManager;
         bool hides = hidePlayerWhileControlling;
-        if (showDebugPrint) Log.Info($"setting character visible state {state}");
+        Log.If(showDebugPrint, $"setting character visible state {state}");
         if (playerCameraManager.isFirstPersonActive())
         {
             // one's own eyes never see the body that others do

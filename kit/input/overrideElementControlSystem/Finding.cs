@@ -33,7 +33,7 @@ public partial class overrideElementControlSystem
     public bool overrideElementControl(SceneObject objectToControl)
     {
         if (objectToControl == null || playerControllerManager is null or { isDead: true }) return false;
-        if (showDebugPrint) Log.Info($"Checking to control {objectToControl.Name}");
+        Log.If(showDebugPrint, $"Checking to control {objectToControl.Name}");
         if (checkForExternalObjectsToDriveOrRideEnabled && GetOn(objectToControl)) return true;
         if (FindTarget(objectToControl, out var marker) is not { ActiveInScene: true } target || target == mainPlayerTransform.SceneObject || applyDamage.checkIfDead(target)) return false;
 
@@ -74,7 +74,7 @@ public partial class overrideElementControlSystem
         devicesManager.addDeviceToList(ridden);
         devicesManager.setCurrentVehicle(ridden);
         devicesManager.useCurrentDevice(ridden);
-        if (showDebugPrint) Log.Info($"Controlling {ridden.Name}");
+        Log.If(showDebugPrint, $"Controlling {ridden.Name}");
         return true;
     }
 

@@ -48,17 +48,17 @@ public partial class playerInputManager
         enableOrDisableTouchMovementJoystickForButtons(state);
     }
 
-    public void setTouchPanelActiveState(bool state) => Show(touchPanel, state);
-    public void enableOrDisableTouchCameraControl(bool state) => Show(touchCameraControl, state);
-    public void enableOrDisableTouchMovementControl(bool state) => Show(touchMovementControl, state);
+    public void setTouchPanelActiveState(bool state) => touchPanel?.Active = state;
+    public void enableOrDisableTouchCameraControl(bool state) => touchCameraControl?.SceneObject?.Active = state;
+    public void enableOrDisableTouchMovementControl(bool state) => touchMovementControl?.SceneObject?.Active = state;
 
     /// <summary>Shows or hides what moves the character: the stick, or the buttons.</summary>
     public void enableOrDisableTouchMovementJoystickForButtons(bool state)
     {
         bool buttons = state && !usingTouchMovementJoystick;
-        Show(touchMovementControl, state && usingTouchMovementJoystick);
-        Show(horizontalTouchMovementButtons, buttons && useHorizontaTouchMovementButtons);
-        Show(verticalTouchMovementButtons, buttons && useVerticalTouchMovementButtons);
+        touchMovementControl?.SceneObject?.Active = state && usingTouchMovementJoystick;
+        horizontalTouchMovementButtons?.Active = buttons && useHorizontaTouchMovementButtons;
+        verticalTouchMovementButtons?.Active = buttons && useVerticalTouchMovementButtons;
     }
 
     public void setOriginalTouchMovementInputState()
@@ -93,11 +93,4 @@ public partial class playerInputManager
     public void setPressingTouchVerticalDownInputState(bool state) => pressingDown = state;
 
     internal void ReleaseTouchMovementButtons() => pressingRight = pressingLeft = pressingUp = pressingDown = false;
-
-    static void Show(Component control, bool state) => Show(control == null ? null : control.SceneObject, state);
-
-    static void Show(SceneObject shown, bool state)
-    {
-        if (shown != null) shown.Active = state;
-    }
 }

@@ -47,7 +47,7 @@ public partial class playerInputPanelSystem
             return;
         }
 
-        Show(screenActionParent, true);
+        screenActionParent?.Active = true;
         if (!screen.isMainGameScreenActionPanel) checkDisableMainGameScreenActionPanel();
     }
 
@@ -114,8 +114,8 @@ public partial class playerInputPanelSystem
         checkInputPanelUISystem();
         if (Named(actionScreenName) is not { } screen) return;
 
-        Show(screen.secondaryActionPanelGameObject, state && !UsesGamepad);
-        Show(screen.secondaryActionPanelGamepadGameObject, state && UsesGamepad);
+        screen.secondaryActionPanelGameObject?.Active = state && !UsesGamepad;
+        screen.secondaryActionPanelGamepadGameObject?.Active = state && UsesGamepad;
     }
 
     public void enableSecondaryActionPanel(string actionScreenName) => enableOrDisableSecondaryActionPanel(actionScreenName, true);
@@ -133,14 +133,14 @@ public partial class playerInputPanelSystem
             ShowForm(screen, true, gamepad: !checkKeyboard);
             if (!screen.hasSecondaryActionPanel) continue;
 
-            Show(screen.secondaryActionPanelGameObject, checkKeyboard);
-            Show(screen.secondaryActionPanelGamepadGameObject, !checkKeyboard);
+            screen.secondaryActionPanelGameObject?.Active = checkKeyboard;
+            screen.secondaryActionPanelGamepadGameObject?.Active = !checkKeyboard;
         }
     }
 
     public void enableOrDisableScreenActionParent(bool state)
     {
-        if (screenActionPanelsActive && (!state || !TouchIsOn)) Show(screenActionParent, state);
+        if (screenActionPanelsActive && (!state || !TouchIsOn)) screenActionParent?.Active = state;
     }
 
     public void setScreenActionPanelsActiveState(bool state)
@@ -226,14 +226,14 @@ public partial class playerInputPanelSystem
 
     void Show(screenActionInfo screen, bool state)
     {
-        Show(screen.screenActionsGameObject, state);
+        screen.screenActionsGameObject?.Active = state;
         ShowForm(screen, state, UsesGamepad);
     }
 
     static void ShowForm(screenActionInfo screen, bool state, bool gamepad)
     {
-        Show(screen.mainScreenActionGameObject, state && !gamepad);
-        Show(screen.screenActionsGamepadGameObject, state && gamepad);
+        screen.mainScreenActionGameObject?.Active = state && !gamepad;
+        screen.screenActionsGamepadGameObject?.Active = state && gamepad;
     }
 
     public class screenActionInfo

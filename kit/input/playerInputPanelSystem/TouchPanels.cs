@@ -13,7 +13,7 @@ public partial class playerInputPanelSystem
     public void enableOrDisableTouchPanelByName(string panelName, bool state)
     {
         foreach (var panel in touchPanelsInfoList)
-            if (panel.Name == panelName) Show(panel.touchPanel, state);
+            if (panel.Name == panelName) panel.touchPanel?.Active = state;
         ReleaseTouchButtons();
     }
 
@@ -29,7 +29,7 @@ public partial class playerInputPanelSystem
             if (!scheme.currentTouchPanelScheme) continue;
 
             (previousTouchPanelsSchemesInfo, currentTouchPanelsSchemesInfo) = (currentTouchPanelsSchemesInfo, scheme);
-            foreach (var panel in touchPanelsInfoList) Show(panel.touchPanel, scheme.enabledPanels.Contains(panel.touchPanel));
+            foreach (var panel in touchPanelsInfoList) panel.touchPanel?.Active = scheme.enabledPanels.Contains(panel.touchPanel);
             if (!scheme.isMainGameTouchPanel) continue;
 
             foreach (var other in touchPanelsSchemesInfoList)

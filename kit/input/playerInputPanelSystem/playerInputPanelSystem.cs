@@ -5,9 +5,4 @@ public partial class playerInputPanelSystem : Behaviour
 {
     public playerInputManager playerInput;
     public menuPause pauseManager;
-
-    static void Show(SceneObject shown, bool state)
-    {
-        if (shown != null) shown.Active = state;
-    }
 }

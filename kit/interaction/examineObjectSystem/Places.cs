@@ -54,7 +54,7 @@ public partial class examineObjectSystem
         if (place.resumePlayerInteractionButtonOnPress) finder?.setUseDeviceButtonEnabledState(true);
         if (place.pausePlayerInteractionButtonOnPress) finder?.setUseDeviceButtonEnabledState(false);
         if (place.disableElementPlaceAfterPress) place.elementPlaceDisabled = true;
-        if (place.useSoundOnPress) AudioPlayer.PlayOneShot(place.soundOnPressAudioElement, SceneObject, 1);
+        if (place.useSoundOnPress) AudioPlayer.PlayOneShot(place.soundOnPressAudioElement, SceneObject);
     }
 
     public class examinePlaceInfo

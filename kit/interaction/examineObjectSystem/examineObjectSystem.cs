@@ -49,7 +49,7 @@ public partial class examineObjectSystem : Behaviour
     public void examineDevice()
     {
         usingDevice = !usingDevice;
-        if (showDebugPrint) Log.Info($"examineDevice {usingDevice}");
+        Log.If(showDebugPrint, $"examineDevice {usingDevice}");
         if (usingDevice)
         {
             FindUser();
@@ -65,7 +65,7 @@ public partial class examineObjectSystem : Behaviour
     public void setExamineDeviceState(bool state)
     {
         usingDevice = state;
-        if (showDebugPrint) Log.Info($"setExamineDeviceState {state}");
+        Log.If(showDebugPrint, $"setExamineDeviceState {state}");
         if (state) FindUser();
         TellUser();
     }

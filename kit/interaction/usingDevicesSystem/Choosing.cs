@@ -91,7 +91,7 @@ public partial class usingDevicesSystem
             }
 
             var place = deviceList[i].deviceTransform.Position;
-            float distance = byLook ? DistanceToCenter(place) : Vector3.Distance(place, Transform.Position);
+            float distance = byLook ? mainCamera.DistanceToCenter(place) : Vector3.Distance(place, Transform.Position);
             if (distance >= least || byLook && useMaxDistanceToCameraCenter && distance >= maxDistanceToCameraCenter) continue;
 
             float angle = currentAngleWithTarget;
@@ -106,14 +106,6 @@ public partial class usingDevicesSystem
     }
 
     /// <summary>Of this player's part of the screen, in pixels and, into the picture, in metres. What lies behind the camera comes last.</summary>
-    float DistanceToCenter(Vector3 point)
-    {
-        const float behind = 1e6f;
-        var place = mainCamera.WorldToScreen(point);
-        float distance = Vector3.Distance(place, new(mainCamera.Area.Center, 0));
-        return place.Z > 0 ? distance : behind + distance;
-    }
-
     bool CanBeUsedFromHere(deviceInfo device, bool checkForCameraDistance)
     {
         var place = device.deviceTransform.Position;

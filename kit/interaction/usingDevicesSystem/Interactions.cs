@@ -1,3 +1,5 @@
+using Qorvel.Localization;
+
 namespace Qorvel;
 
 /// <summary>Things that can be used in several ways, each with an action of its own, and what else the button does.</summary>
@@ -31,7 +33,8 @@ public partial class usingDevicesSystem
     {
         if (interactionNameText == null || currentIconButtonInfo is not { useMultipleInteractionInfo: true } layout || !layout.actionTextList.Contains(interactionNameText)) return;
 
-        if (multipleInteractionInfoList.Find(i => i.multipleInteractionNameList.Exists(name => Say(name) == interactionNameText.Text)) is { } info) inputActivateDeviceByName(info.inputName);
+        bool IsShown(string name) => interactionObjectsLocalizationManager.Say(name) == interactionNameText.Text;
+        if (multipleInteractionInfoList.Find(i => i.multipleInteractionNameList.Exists(IsShown)) is { } info) inputActivateDeviceByName(info.inputName);
     }
 
     /// <returns>The input action for it.</returns>

@@ -67,13 +67,13 @@ public partial class usingDevicesSystem
         var layout = currentIconButtonInfo;
         bool touch = playerInput != null && playerInput.isUsingTouchControls(), several = layout is { useMultipleInteractionInfo: true };
         bool severalIcons = layout is { useMultipleTouchButtonIcon: true };
-        Show(layout?.touchButtonIcon ?? touchButtonIcon, touch && !severalIcons);
-        foreach (var icon in layout?.multipleTouchButtonIconList ?? []) Show(icon, touch && severalIcons);
+        (layout?.touchButtonIcon ?? touchButtonIcon)?.Active = touch && !severalIcons;
+        foreach (var icon in layout?.multipleTouchButtonIconList ?? []) icon?.Active = touch && severalIcons;
 
         var (start, end) = layout is null ? (extraTextStartActionKey, extraTextEndActionKey) : (layout.extraTextStartActionKey, layout.extraTextEndActionKey);
         var key = layout?.keyText ?? keyText;
-        Show(key.SceneObject, !touch && !several);
-        foreach (var label in layout?.keyTextList ?? []) Show(label.SceneObject, !touch && several);
+        key.SceneObject?.Active = !touch && !several;
+        foreach (var label in layout?.keyTextList ?? []) label.SceneObject?.Active = !touch && several;
         if (touch) return;
 
         if (!several)
@@ -93,15 +93,16 @@ public partial class usingDevicesSystem
         if (actionText == null) return;
 
         var layout = currentIconButtonInfo;
-        if ((layout?.objectNameText ?? objectNameText) is { } name) name.Text = Say(newObjectNameText);
+        if ((layout?.objectNameText ?? objectNameText) is { } name) name.Text = interactionObjectsLocalizationManager.Say(newObjectNameText);
         if (layout is not { useMultipleInteractionInfo: true })
         {
-            (layout?.actionText ?? actionText).Text = Say(newActionText);
+            (layout?.actionText ?? actionText).Text = interactionObjectsLocalizationManager.Say(newActionText);
             return;
         }
 
         var names = deviceStringManager?.multipleInteractionNameList ?? [];
-        for (int i = 0; i < layout.actionTextList.Count && i < names.Count; i++) layout.actionTextList[i].Text = Say(names[i]);
+        for (int i = 0; i < layout.actionTextList.Count && i < names.Count; i++)
+            layout.actionTextList[i].Text = interactionObjectsLocalizationManager.Say(names[i]);
     }
 
     public void setExtraActionInfo(Texture newIcon, string newDescription)
@@ -115,7 +116,7 @@ public partial class usingDevicesSystem
         if ((layout?.objectDescriptionText ?? objectDescriptionText) is { } description)
         {
             description.SceneObject.Active = !string.IsNullOrEmpty(newDescription);
-            description.Text = Say(newDescription);
+            description.Text = interactionObjectsLocalizationManager.Say(newDescription);
             if (CurrentSettings is { } settings) description.Size = settings.descriptionFontSize;
         }
         checkNewTouchButtonRawImageIcon();
@@ -140,7 +141,7 @@ public partial class usingDevicesSystem
         var pickup = objectToUse.GetAbove<pickUpObject>();
         currentDeviceIsPickup = pickup is not null;
         bool showAmount = pickup is not null && showCurrentDeviceAmount && pickup.amount >= (usePickUpAmountIfEqualToOne ? 1 : 2);
-        Show(currentDeviceAmountTextPanel, showAmount);
+        currentDeviceAmountTextPanel?.Active = showAmount;
         if (showAmount && currentDeviceAmountText != null) currentDeviceAmountText.Text = $"x {pickup.amount}";
     }
 
@@ -169,7 +170,7 @@ public partial class usingDevicesSystem
 
         IEnumerator<Wait> Message()
         {
-            if (interactionMessageText != null) interactionMessageText.Text = Say(message);
+            if (interactionMessageText != null) interactionMessageText.Text = interactionObjectsLocalizationManager.Say(message);
             interactionMessageGameObject.Active = true;
             if (waitTime <= 0) yield break;
 
@@ -181,7 +182,7 @@ public partial class usingDevicesSystem
     public void stopShowObjectMessage()
     {
         StopRoutine(ref showObjectMessageCoroutine);
-        Show(interactionMessageGameObject, false);
+        interactionMessageGameObject?.Active = false;
     }
 
     void ReadSettings()
@@ -203,17 +204,10 @@ public partial class usingDevicesSystem
         string name = settings is { useCustomIconButtonInfo: true } ? settings.customIconButtonInfoName : defaultIconButtonName;
         currentIconButtonInfo = iconButtonInfoList.FindLast(layout => layout.Name == name);
         foreach (var layout in iconButtonInfoList)
-            if (layout.Name != name) Show(layout.iconButtonPanel, false);
+            if (layout.Name != name) layout.iconButtonPanel?.Active = false;
     }
 
     string KeyOf(string action) => playerInput == null ? "" : inputManager.Readable(playerInput.getButtonKey(action));
-
-    static string Say(string text) => !string.IsNullOrEmpty(text) && gameLanguageSelector.isCheckLanguageActive() ? interactionObjectsLocalizationManager.GetLocalizedValue(text) : text;
-
-    static void Show(SceneObject part, bool state)
-    {
-        if (part != null) part.Active = state;
-    }
 
     /// <summary>Another look of the prompt, for things that ask for it by name.</summary>
     public class iconButtonInfo

@@ -28,12 +28,12 @@ public partial class usingDevicesSystem
     public void setIconButtonState(bool state)
     {
         updateCurrentIconButtonInfo(state);
-        Show(iconButton, state);
+        iconButton?.Active = state;
         if (disableInteractionTouchButtonIfNotDevicesDetected) enableOrDisableTouchButton(state);
         iconButtonActive = state;
         if (state) return;
 
-        foreach (var info in deviceList) Show(info.deviceIcon, false);
+        foreach (var info in deviceList) info.deviceIcon?.Active = false;
     }
 
     public void enableOrDisableIconButton(bool state)
@@ -41,11 +41,11 @@ public partial class usingDevicesSystem
         if (state != iconButtonActive) setIconButtonState(state);
     }
 
-    public void updateCurrentIconButtonInfo(bool state) => Show(currentIconButtonInfo?.iconButtonPanel, state);
+    public void updateCurrentIconButtonInfo(bool state) => currentIconButtonInfo?.iconButtonPanel?.Active = state;
 
     public void enableOrDisableTouchButton(bool state)
     {
-        if (!keepInteractionTouchButtonAlwaysActive) Show(touchButton, state);
+        if (!keepInteractionTouchButtonAlwaysActive) touchButton?.Active = state;
     }
 
     void StartPrompt()
@@ -62,7 +62,7 @@ public partial class usingDevicesSystem
         if (touchButtonLocated) return;
 
         touchButtonLocated = true;
-        if (keepInteractionTouchButtonAlwaysActive) Show(touchButton, true);
+        if (keepInteractionTouchButtonAlwaysActive) touchButton?.Active = true;
     }
 
     void PlacePrompt()

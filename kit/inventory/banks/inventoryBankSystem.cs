@@ -140,7 +140,7 @@ public class inventoryBankSystem : Behaviour
         usingInventoryBank = !usingInventoryBank;
         Move(usingInventoryBank);
         Qorvel_Utils.checkAudioSourcePitch(mainAudioSource);
-        AudioPlayer.PlayOneShot(usingInventoryBank ? openAudioElement : closeAudioElement, SceneObject, 1);
+        AudioPlayer.PlayOneShot(usingInventoryBank ? openAudioElement : closeAudioElement, SceneObject);
         var hub = currentPlayer?.Get<playerComponentsManager>();
         hub?.mainPlayerController?.setUsingDeviceState(usingInventoryBank);
         if (usingInventoryBank && openBankDelay > 0) yield return Wait.Seconds(openBankDelay);

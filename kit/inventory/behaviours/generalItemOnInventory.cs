@@ -37,7 +37,7 @@ public class generalItemOnInventory : objectOnInventory
         {
             foreach (var stat in statInfoList)
                 if (stat.useRemoteEvent) Qorvel_Utils.activateRemoteEvents(stat.remoteEventList, receiver);
-            if (showDebugPrint) Log.Info($"Using Inventory Object {mainInventoryObject?.inventoryObjectInfo?.Name}");
+            Log.If(showDebugPrint, $"Using Inventory Object {mainInventoryObject?.inventoryObjectInfo?.Name}");
         }
         Report(owner, used);
         if (used > 0) checkExternalElementsOnUseInventoryObject(receiver);

@@ -75,7 +75,7 @@ public class durabilityInfo : Behaviour
             }
             objectIsBroken = false;
         }
-        if (showDebugPrint) Log.Info($"current durability amount {durabilityAmount}");
+        Log.If(showDebugPrint, $"current durability amount {durabilityAmount}");
 
         // every wear has it wait anew
         if (newAmount < 0 && activateRegenerationAfterDelay && ActiveAndEnabled) StartRoutine(ref delay, WaitForRegeneration());

@@ -44,7 +44,7 @@ public partial class inventoryManager
     {
         numberOfObjectsToUse = 1;
         heldButton = 0;
-        Show(numberOfObjectsToUseMenu, false);
+        numberOfObjectsToUseMenu?.Active = false;
     }
 
     public void resetAndDisableNumberOfObjectsToUseMenu()

@@ -49,7 +49,7 @@ public partial class inventoryManager
         AddMissingSlots();
         InitializeAudioElements();
         createInventoryIcons();
-        if (inventoryPanel != null) inventoryPanel.Active = false;
+        inventoryPanel?.Active = false;
         if (inventoryCamera != null) originalFov = inventoryCamera.FieldOfView;
         enableOrDisableInventoryCameraAndLight(false);
         disableCurrentObjectInfo();

@@ -1,3 +1,5 @@
+using Qorvel.Localization;
+
 namespace Qorvel;
 
 /// <summary>The slot that a player has chosen in the menu, and what can be done with it.</summary>
@@ -84,11 +86,11 @@ public partial class inventoryManager
     /// <summary>Which of the two buttons is shown.</summary>
     public void setEquipButtonState(bool state)
     {
-        Show(equipButton, state);
-        Show(unequipButton, !state);
+        equipButton?.Active = state;
+        unequipButton?.Active = !state;
     }
 
-    public void setMenuIconElementPressedState(bool state) => Show(currentInventoryObject?.menuIconElement?.pressedIcon, state);
+    public void setMenuIconElementPressedState(bool state) => currentInventoryObject?.menuIconElement?.pressedIcon?.Active = state;
 
     public void selectFirstObjectAvailableOfCategoryType(List<string> categoryList)
     {
@@ -120,7 +122,7 @@ public partial class inventoryManager
     public void setInventoryOptionsOnSlotPanelActiveState(bool state)
     {
         inventoryOptionsOnSlotPanelActive = state;
-        Show(inventoryOptionsOnSlotPanel?.SceneObject, state);
+        inventoryOptionsOnSlotPanel?.SceneObject?.Active = state;
     }
 
     public void setOnQuickSlotsCurrentObjectDirectly()
@@ -141,8 +143,8 @@ public partial class inventoryManager
         }
 
         var slot = currentInventoryObject;
-        Write(currentObjectName, Say(slot.Name));
-        Write(currentObjectInfo, Say(slot.objectInfo));
+        Write(currentObjectName, inventoryLocalizationManager.Say(slot.Name));
+        Write(currentObjectInfo, inventoryLocalizationManager.Say(slot.objectInfo));
         if (inventoryObjectInforScrollRect != null) inventoryObjectInforScrollRect.VerticalPosition = 1;
 
         bool canBeEquipped = slot.canBeEquiped && !(slot.objectIsBroken && brokenObjectsCantBeEquipped);

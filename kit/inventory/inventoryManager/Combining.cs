@@ -54,7 +54,8 @@ public partial class inventoryManager
         else eventOnClickInventoryChange.Call();
     }
 
-    public void setCombineIcontPressedState(bool state, inventoryInfo inventoryObjectToCombine) => Show(inventoryObjectToCombine?.menuIconElement?.combineIcon, state);
+    public void setCombineIcontPressedState(bool state, inventoryInfo inventoryObjectToCombine) =>
+        inventoryObjectToCombine?.menuIconElement?.combineIcon?.Active = state;
 
     public void disableObjectsToCombineIcon()
     {

@@ -136,8 +136,8 @@ public partial class inventoryManager
 
     static void ShowWear(inventoryInfo slot, inventoryMenuIconElement icon)
     {
-        Show(icon.durabilitySliderGameObject, slot.useDurability);
-        Show(icon.objectBrokenIconGameObject, slot is { useDurability: true, objectIsBroken: true });
+        icon.durabilitySliderGameObject?.Active = slot.useDurability;
+        icon.objectBrokenIconGameObject?.Active = slot is { useDurability: true, objectIsBroken: true };
         if (icon.durabilitySlider == null || !slot.useDurability) return;
 
         icon.durabilitySlider.Most = slot.maxDurabilityAmount;

@@ -72,7 +72,7 @@ public partial class inventoryManager
         }
 
         slot.isEquipped = true;
-        Show(slot.menuIconElement?.equipedIcon, true);
+        slot.menuIconElement?.equipedIcon?.Active = true;
         // of a thing that can't be stacked freely, one stack is enough
         if (slot.setMaximumAmountPerSlot)
             foreach (var other in inventoryList)
@@ -126,7 +126,7 @@ public partial class inventoryManager
         TakeOverWear(slot);
         slot.isEquipped = false;
         slot.quickAccessSlotIndex = -1;
-        Show(slot.menuIconElement?.equipedIcon, false);
+        slot.menuIconElement?.equipedIcon?.Active = false;
         if (keepsQuickSlot) return;
 
         if (slot is not { isWeapon: true, isMeleeWeapon: false } || storePickedWeaponsOnInventory) TakeFromHand(slot);

@@ -1,3 +1,5 @@
+using Qorvel.Localization;
+
 namespace Qorvel;
 
 /// <summary>Shows a thing from all sides, in the menu or before it is picked up.</summary>
@@ -47,15 +49,15 @@ public partial class inventoryManager
 
         Interface.Select(null);
         examiningObject = state;
-        Show(examineObjectPanel, state);
-        Show(takeObjectInExaminePanelButton, false);
+        examineObjectPanel?.Active = state;
+        takeObjectInExaminePanelButton?.Active = false;
         checkInventoryOptionsOnSlot(false);
         pauseManager?.changeBlurUIPanelValue(inventoryOpened, (state ? examineObjectPanel : inventoryPanel)?.Transform, useBlurUIPanel);
         if (state)
         {
             enableOrDisableInventoryCameraAndLight(true);
-            Write(examineObjectName, Say(currentInventoryObject.Name));
-            Write(examineObjectDescription, Say(currentInventoryObject.objectInfo));
+            Write(examineObjectName, inventoryLocalizationManager.Say(currentInventoryObject.Name));
+            Write(examineObjectDescription, inventoryLocalizationManager.Say(currentInventoryObject.objectInfo));
             placeObjectInCameraPosition();
             placeObjectInCameraRotation();
             resetCameraFov?.Stop();
@@ -83,8 +85,8 @@ public partial class inventoryManager
         // it is nobody's yet: there is nothing to use, to drop or to put on
         setObjectInfo(new(inventoryObjectToPickup) { amount = 0, infiniteAmount = false, canBeUsed = false, canBeEquiped = false, canBeCombined = false });
         examineCurrentObject(true);
-        Show(takeObjectInExaminePanelButton, true);
-        Write(examineObjectName, $"{Say(inventoryObjectToPickup.Name)} x {inventoryObjectToPickup.amount}");
+        takeObjectInExaminePanelButton?.Active = true;
+        Write(examineObjectName, $"{inventoryLocalizationManager.Say(inventoryObjectToPickup.Name)} x {inventoryObjectToPickup.amount}");
     }
 
     /// <summary>Only while it is looked at: the menu may not have opened.</summary>

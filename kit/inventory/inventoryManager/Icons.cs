@@ -1,3 +1,5 @@
+using Qorvel.Localization;
+
 namespace Qorvel;
 
 /// <summary>Shows the slots in the menu, each with a picture. A character without a menu has none.</summary>
@@ -19,7 +21,7 @@ public partial class inventoryManager
     {
         foreach (var icon in menuIconElementList) icon?.SceneObject.Destroy();
         menuIconElementList.Clear();
-        Show(objectIcon, false);
+        objectIcon?.Active = false;
         createMissingInventoryIcons();
     }
 
@@ -35,7 +37,7 @@ public partial class inventoryManager
             icon.Transform.LocalPosition = default;
             menuIconElementList.Add(icon.Get<inventoryMenuIconElement>());
             Link(menuIconElementList.Count - 1);
-            Show(menuIconElementList[^1].pressedIcon, false);
+            menuIconElementList[^1].pressedIcon?.Active = false;
         }
     }
 
@@ -88,15 +90,15 @@ public partial class inventoryManager
     {
         if (inventoryInfoToUpdate.menuIconElement is not { } icon || icon == null) return;
 
-        Show(icon.activeSlotContent, amount > 0);
-        Show(icon.emptySlotContent, amount < 1);
+        icon.activeSlotContent?.Active = amount > 0;
+        icon.emptySlotContent?.Active = amount < 1;
         int perUnit = inventoryInfoToUpdate.amountPerUnit;
         bool total = perUnit > 0 && inventoryInfoToUpdate.showAmountPerUnitInAmountText;
-        Show(icon.amountPerUnitPanel, perUnit > 0 && !total);
+        icon.amountPerUnitPanel?.Active = perUnit > 0 && !total;
         if (icon.amountPerUnitText != null) icon.amountPerUnitText.Text = $"{perUnit}";
 
         bool infinite = inventoryInfoToUpdate.infiniteAmount && !total;
-        Show(icon.infiniteAmountIcon, infinite);
+        icon.infiniteAmountIcon?.Active = infinite;
         if (icon.amount != null) icon.amount.Text = total ? $"{amount * perUnit}" : infinite || amount < (showObjectAmountIfEqualOne ? 1 : 2) ? "" : $"{amount}";
     }
 
@@ -106,18 +108,13 @@ public partial class inventoryManager
         if (menuIconElementList.ElementAtOrDefault(index) is not { } icon || icon == null) return;
 
         (slot.menuIconElement, slot.button) = (icon, icon.button);
-        if (icon.iconName != null) icon.iconName.Text = showInventoryObjectsName ? Say(slot.Name) : "";
+        if (icon.iconName != null) icon.iconName.Text = showInventoryObjectsName ? inventoryLocalizationManager.Say(slot.Name) : "";
         if (icon.icon != null) icon.icon.Texture = slot.icon;
-        Show(icon.equipedIcon, slot.isEquipped);
+        icon.equipedIcon?.Active = slot.isEquipped;
         updateAmount(slot, slot.amount);
         ShowOrHide(slot);
     }
 
     void ShowOrHide(inventoryInfo slot) =>
-        Show(slot.menuIconElement?.SceneObject, !slot.hideSlotOnMenu && (isWanted is null || slot.inventoryGameObject != null && isWanted(slot)));
-
-    static void Show(SceneObject part, bool state)
-    {
-        if (part != null) part.Active = state;
-    }
+        slot.menuIconElement?.SceneObject?.Active = !slot.hideSlotOnMenu && (isWanted is null || slot.inventoryGameObject != null && isWanted(slot));
 }

@@ -35,7 +35,7 @@ public partial class inventoryManager
         if (state != inventoryOpened) Open(state, withBlur: false);
     }
 
-    public void enableOrDisableInventoryMenu(bool state) => Show(inventoryPanel, state);
+    public void enableOrDisableInventoryMenu(bool state) => inventoryPanel?.Active = state;
     public bool isInventoryMenuOpened() => inventoryOpened;
     public void setOpenInventoryMenuEnabled(bool state) => openInventoryMenuEnabled = state;
     public void setInventoryPanelByName(string panelInfo) => mainInventoryMenuPanelsSystem?.setInventoryPanelByName(panelInfo);
@@ -53,7 +53,7 @@ public partial class inventoryManager
     {
         inventoryOpened = state;
         pauseManager?.openOrClosePlayerMenu(state, inventoryPanel?.Transform, withBlur);
-        Show(inventoryPanel, state);
+        inventoryPanel?.Active = state;
         pauseManager?.setIngameMenuOpenedState(menuPanelName, state, true);
         pauseManager?.enableOrDisablePlayerMenu(state, true, false);
 

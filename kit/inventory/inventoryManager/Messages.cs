@@ -30,23 +30,21 @@ public partial class inventoryManager
         usingDevicesManager?.checkDeviceName();
         if (shownMessage != null && shownMessage != messagePanel) shownMessage.Active = false;
         shownMessage = messagePanel;
-        if (messagePanel.GetBelow<Label>(inactiveToo: true) is { } text) text.Text = Say(message);
+        if (messagePanel.GetBelow<Label>(inactiveToo: true) is { } text) text.Text = inventoryLocalizationManager.Say(message);
         StartRoutine(ref this.message, ShowFor(messagePanel, messageDuration));
     }
 
     /// <summary>Nobody is left to do it when their time is over.</summary>
     void HideMessages()
     {
-        Show(shownMessage, false);
-        Show(fullInventoryMessage, false);
+        shownMessage?.Active = false;
+        fullInventoryMessage?.Active = false;
     }
 
     static IEnumerator<Wait> ShowFor(SceneObject panel, float seconds)
     {
         panel.Active = true;
         yield return Wait.RealSeconds(seconds);
-        if (panel != null) panel.Active = false;
+        panel?.Active = false;
     }
-
-    static string Say(string text) => gameLanguageSelector.isCheckLanguageActive() ? inventoryLocalizationManager.GetLocalizedValue(text) : text;
 }

@@ -20,13 +20,13 @@ public partial class inventoryManager
         lastInventoryObjectPickedName = "";
         if (inventoryObjectToPickup is not { amount: > 0 } thing || KindOf(thing) is not { } kind) return 0;
 
-        Print($"current object to pick {thing.Name} with amount {thing.amount}");
-        Print($"durability info {thing.useDurability} {thing.durabilityAmount}");
+        Log.If(showDebugPrint, $"current object to pick {thing.Name} with amount {thing.amount}");
+        Log.If(showDebugPrint, $"durability info {thing.useDurability} {thing.durabilityAmount}");
         AddMissingSlots();
         int stored = Put(thing, kind, Carryable(thing), out var last);
         Tidy();
         if (stored > 0) lastInventoryObjectPickedName = thing.Name;
-        Print($"total amount picked {stored} of inventory object {thing.Name} which has {thing.amount}");
+        Log.If(showDebugPrint, $"total amount picked {stored} of inventory object {thing.Name} which has {thing.amount}");
 
         currentUseInventoryObject?.selectObjectOnInventory();
         if (last is not null) EquipPicked(last);
@@ -62,17 +62,12 @@ public partial class inventoryManager
 
         int carryable = mainInventoryWeightManager.checkIfCanCarryObjectWeight(thing);
         bool tooHeavy = !mainInventoryWeightManager.checkIfCanCarrySingleObjectWeight(thing);
-        Print($"amount which can be taken {carryable}");
+        Log.If(showDebugPrint, $"amount which can be taken {carryable}");
         if (carryable != 0 && !tooHeavy) return carryable < 0 ? thing.amount : carryable;
 
-        Print(tooHeavy ? "object too much heavy" : "this object can't be carried");
+        Log.If(showDebugPrint, tooHeavy ? "object too much heavy" : "this object can't be carried");
         showObjectMessage(carryable == 0 ? weightLimitReachedMessage : objectTooMuchHeavyToCarryMessage, usedObjectMessageTime);
         return 0;
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 
     void EquipPicked(inventoryInfo slot)

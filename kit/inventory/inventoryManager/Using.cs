@@ -46,7 +46,7 @@ public partial class inventoryManager
         }
         if (!slot.canBeUsed)
         {
-            if (showDebugPrint) Log.Info($"current object {slot.Name} is not configued as usable");
+            Log.If(showDebugPrint, $"current object {slot.Name} is not configued as usable");
             return;
         }
         if (slot.useNewBehaviorOnUse) UseByItself(slot);
@@ -230,7 +230,7 @@ public partial class inventoryManager
 
         // copies of an object share its sound, but each character makes it himself
         if (mainAudioSource != null) (sound.audioSource, sound.audioSourceAssigned) = (mainAudioSource, true);
-        AudioPlayer.PlayOneShot(sound, Character, 1);
+        AudioPlayer.PlayOneShot(sound, Character);
     }
 
     public class usableInventoryObjectInfo

@@ -47,7 +47,7 @@ public partial class inventoryQuickAccessSlotsSystem
         }
         if (!CanBePlaced(newObject) || IsRefusedAsBroken(newObject)) return;
 
-        Print("slot Selected ");
+        Log.If(showDebugPrint, "slot Selected ");
         draggedThing = newObject;
         DropOn(free);
     }
@@ -55,7 +55,7 @@ public partial class inventoryQuickAccessSlotsSystem
     public void resetDragAndDropSlotState()
     {
         activatingDualWeaponSlot = false;
-        Show(quickAccessSlotToMove, false);
+        quickAccessSlotToMove?.Active = false;
         (draggedThing, draggedSlot, onlySwaps, isReadyToDrag, touching) = (null, null, false, false, false);
     }
 
@@ -80,7 +80,7 @@ public partial class inventoryQuickAccessSlotsSystem
         if (touch.Phase is TouchPhase.Moved or TouchPhase.Stationary && hasAny && now > lastTimeTouched + timeToDrag)
         {
             isReadyToDrag = true;
-            Show(quickAccessSlotToMove, true);
+            quickAccessSlotToMove?.Active = true;
             if (quickAccessSlotToMove != null) quickAccessSlotToMove.Transform.Position = new(touch.Position, 0);
         }
         if (touch.Phase == TouchPhase.Ended && hasAny && isReadyToDrag) Release(touch.Position);
@@ -92,7 +92,7 @@ public partial class inventoryQuickAccessSlotsSystem
         Interface.FindAt(point, underPointer);
         if (underPointer.Exists(o => o.Get<inventorySlotOptionsButtons>() is not null || o.Get<simpleInventorySlotOptionsButton>() is not null))
         {
-            Print("InventorySlotOptionsButtons found, ignoring the rest of UI elements below");
+            Log.If(showDebugPrint, "InventorySlotOptionsButtons found, ignoring the rest of UI elements below");
             return;
         }
 
@@ -126,7 +126,9 @@ public partial class inventoryQuickAccessSlotsSystem
             if (found.Get<inventoryMenuIconElement>() is { } icon) other ??= mainInventoryManager.inventoryList.Find(thing => thing.button == icon.button);
         }
         if (other is not null && draggedThing is not null && swapInventoryObjectSlotsOnGridEnabled) Swap(draggedThing, other);
-        else if (onlySwaps) Print("current object selected can't be equipped or used, so only swap position with another slots in the inventory grid is allowed");
+        else if (onlySwaps)
+            Log.If(showDebugPrint,
+                "current object selected can't be equipped or used, so only swap position with another slots in the inventory grid is allowed");
         else DropOn(target);
     }
 
@@ -155,18 +157,18 @@ public partial class inventoryQuickAccessSlotsSystem
         if (thing.amount < 1 || thing.isWeapon && mainInventoryManager.isUsingGenericModelActive()) return false;
         if (target.secondarySlotActive)
         {
-            Print($"The weapon slot where you are trying to combine the weapon {target.Name} is already active as dual weapon slot");
+            Log.If(showDebugPrint, $"The weapon slot where you are trying to combine the weapon {target.Name} is already active as dual weapon slot");
             return false;
         }
         bool replaces = target.slotActive && IsFireWeapon(thing) && !CanBePaired(thing, target.inventoryInfoAssigned);
         if (thing is { isWeapon: true, isEquipped: false } && !replaces && mainInventoryManager.checkLimitOnEquipWeapon())
         {
-            Print("maximum number of weapons equipped, reseting slots state");
+            Log.If(showDebugPrint, "maximum number of weapons equipped, reseting slots state");
             return false;
         }
         if (IsFireWeapon(thing) && getCurrentQuickAccessList().Exists(slot => slot.secondarySlotActive && (slot.firstElementName == thing.Name || slot.secondElementName == thing.Name)))
         {
-            Print($"{thing.Name} is already active as dual weapon slot in another slot");
+            Log.If(showDebugPrint, $"{thing.Name} is already active as dual weapon slot in another slot");
             return false;
         }
         return Fits(thing, target);
@@ -209,19 +211,19 @@ public partial class inventoryQuickAccessSlotsSystem
             mainInventoryManager.setCurrentInventoryObject(thing);
             mainInventoryManager.equipCurrentObject();
         }
-        Print("dropped correctly");
+        Log.If(showDebugPrint, "dropped correctly");
     }
 
     void Move(quickAccessSlotInfo source, quickAccessSlotInfo target)
     {
         if (source == target)
         {
-            Print("moving object slot to the same place, nothing to do");
+            Log.If(showDebugPrint, "moving object slot to the same place, nothing to do");
             return;
         }
         if (!Fits(source.inventoryInfoAssigned, target)) return;
 
-        Print($"Object slot {source.Name} changed to replace {target.Name}");
+        Log.If(showDebugPrint, $"Object slot {source.Name} changed to replace {target.Name}");
         var thing = source.inventoryInfoAssigned;
         if (target.slotActive) Unequip(target.inventoryInfoAssigned);
         Free(source);

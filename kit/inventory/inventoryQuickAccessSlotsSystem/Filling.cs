@@ -36,7 +36,7 @@ public partial class inventoryQuickAccessSlotsSystem
 
     void Fill(quickAccessSlotInfo slot, int index, inventoryInfo thing, IKWeaponSystem left)
     {
-        Print($"updateQuickAccessSlotInfo for inventory object {thing.Name}");
+        Log.If(showDebugPrint, $"updateQuickAccessSlotInfo for inventory object {thing.Name}");
         (slot.Name, slot.slotActive, slot.inventoryInfoAssigned, thing.quickAccessSlotIndex) = (thing.Name, true, thing, index);
         var weapon = IsFireWeapon(thing) ? WeaponOf(thing) : null;
         if (activatingDualWeaponSlot && weapon != null && left != null) ShowPair(slot, weapon, left);
@@ -45,7 +45,7 @@ public partial class inventoryQuickAccessSlotsSystem
         int key = index < 9 ? index + 1 : 0;
         weapon?.weaponSystemManager?.setNumberKey(key);
         if (slot.secondarySlotActive) left.weaponSystemManager?.setNumberKey(key);
-        if (hideEmptySlots && !inventoryOpened) Show(slot.slot, true);
+        if (hideEmptySlots && !inventoryOpened) slot.slot?.Active = true;
     }
 
     void ShowSingle(quickAccessSlotInfo slot, inventoryInfo thing)
@@ -53,11 +53,11 @@ public partial class inventoryQuickAccessSlotsSystem
         (slot.secondarySlotActive, slot.firstElementName, slot.secondElementName) = (false, "", "");
         var weapon = IsFireWeapon(thing) ? WeaponOf(thing) : null;
         if (slot.slotIcon != null) slot.slotIcon.Texture = weapon?.weaponSystemManager?.getWeaponInventorySlotIcon() ?? thing.icon;
-        Write(slot.amountText, AmountOf(thing));
+        slot.amountText?.Text = AmountOf(thing);
         bool isCounted = weapon != null ? showSlotAmmoAmountEnabled && weapon.weaponSystemManager is { weaponSettings.weaponUsesAmmo: true } : thing is { isWeapon: false, isMeleeShield: false, isArmorClothAccessory: false };
-        Show(slot.amountTextContent, showSlotAmountEnabled && isCounted);
-        Show(slot.slotMainSingleContent, true);
-        Show(slot.slotMainDualContent, false);
+        slot.amountTextContent?.Active = showSlotAmountEnabled && isCounted;
+        slot.slotMainSingleContent?.Active = true;
+        slot.slotMainDualContent?.Active = false;
     }
 
     void ShowPair(quickAccessSlotInfo slot, IKWeaponSystem right, IKWeaponSystem left)
@@ -65,22 +65,23 @@ public partial class inventoryQuickAccessSlotsSystem
         (slot.secondarySlotActive, slot.firstElementName, slot.secondElementName) = (true, right.getWeaponSystemName(), left.getWeaponSystemName());
         if (slot.rightSecondarySlotIcon != null) slot.rightSecondarySlotIcon.Texture = right.weaponSystemManager?.getWeaponInventorySlotIcon();
         if (slot.leftSecondarySlotIcon != null) slot.leftSecondarySlotIcon.Texture = left.weaponSystemManager?.getWeaponInventorySlotIcon();
-        Write(slot.amountText, "");
-        Show(slot.amountTextContent, false);
-        Show(slot.slotMainSingleContent, false);
-        Show(slot.slotMainDualContent, true);
+        slot.amountText?.Text = "";
+        slot.amountTextContent?.Active = false;
+        slot.slotMainSingleContent?.Active = false;
+        slot.slotMainDualContent?.Active = true;
     }
 
     void Free(quickAccessSlotInfo slot)
     {
-        if (slot.slotActive) Print($"unequipping slot {slot.Name}");
+        if (slot.slotActive) Log.If(showDebugPrint, $"unequipping slot {slot.Name}");
         if (slot.inventoryInfoAssigned is { } thing && thing.quickAccessSlotIndex == getCurrentQuickAccessList().IndexOf(slot)) thing.quickAccessSlotIndex = -1;
         (slot.Name, slot.slotActive, slot.inventoryInfoAssigned) = ("", false, null);
         (slot.secondarySlotActive, slot.firstElementName, slot.secondElementName) = (false, "", "");
-        Write(slot.amountText, "");
+        slot.amountText?.Text = "";
         if (slot.slotIcon != null) slot.slotIcon.Texture = null;
-        foreach (var part in (SceneObject[])[slot.currentlySelectedIcon, slot.slotMainSingleContent, slot.slotMainDualContent, slot.amountTextContent]) Show(part, false);
-        if (hideEmptySlots && !inventoryOpened) Show(slot.slot, false);
+        foreach (var part in (SceneObject[])[slot.currentlySelectedIcon, slot.slotMainSingleContent, slot.slotMainDualContent, slot.amountTextContent])
+            part?.Active = false;
+        if (hideEmptySlots && !inventoryOpened) slot.slot?.Active = false;
     }
 
     /// <summary>What is used up leaves its slot, unless there is another stack of it.</summary>
@@ -101,16 +102,11 @@ public partial class inventoryQuickAccessSlotsSystem
             slot.inventoryInfoAssigned = thing;
             thing.quickAccessSlotIndex = getCurrentQuickAccessList().IndexOf(slot);
         }
-        if (!slot.secondarySlotActive) Write(slot.amountText, AmountOf(thing));
+        if (!slot.secondarySlotActive) slot.amountText?.Text = AmountOf(thing);
     }
 
     static string AmountOf(inventoryInfo thing) =>
         IsMelee(thing) ? "" : IsFireWeapon(thing) ? (thing.mainWeaponObjectInfo is { } weapon && weapon != null ? weapon.getAmmoText() : "") : thing.infiniteAmount ? "Inf" : $"{thing.amount}";
 
     IKWeaponSystem WeaponOf(inventoryInfo thing) => mainPlayerWeaponsManager?.getIKWeaponSystem(thing.mainWeaponObjectInfo is { } weapon && weapon != null ? weapon.getWeaponName() : thing.Name);
-
-    static void Write(Label label, string text)
-    {
-        if (label != null) label.Text = text;
-    }
 }

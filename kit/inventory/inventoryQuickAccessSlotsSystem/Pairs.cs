@@ -67,7 +67,7 @@ public partial class inventoryQuickAccessSlotsSystem
         activatingDualWeaponSlot = true;
         updateQuickAccessSlotInfo(index, RecordOf(right), null, mainPlayerWeaponsManager.getIKWeaponSystem(left));
         activatingDualWeaponSlot = false;
-        Print($"{right} configured as right weapon and {left} configured as left weapon");
+        Log.If(showDebugPrint, $"{right} configured as right weapon and {left} configured as left weapon");
     }
 
     /// <summary>Out of every slot but one; the other half of a pair stays alone.</summary>
@@ -95,11 +95,11 @@ public partial class inventoryQuickAccessSlotsSystem
     {
         if (mainPlayerWeaponsManager.checkIfWeaponIsOnSamePocket(right.Name, left.Name))
         {
-            Print("trying to equip dual weapons from the same weapon pocket, combine weapons cancelled");
+            Log.If(showDebugPrint, "trying to equip dual weapons from the same weapon pocket, combine weapons cancelled");
             return;
         }
 
-        Print("equipping dual weapon");
+        Log.If(showDebugPrint, "equipping dual weapon");
         mainInventoryManager.setCurrentRighWeaponNameValue(right.Name);
         mainInventoryManager.setCurrentLeftWeaponNameValue(left.Name);
         activatingDualWeaponSlot = true;
@@ -110,7 +110,7 @@ public partial class inventoryQuickAccessSlotsSystem
 
     void SplitPair(quickAccessSlotInfo slot)
     {
-        Print($"Dual weapon {slot.firstElementName} removed");
+        Log.If(showDebugPrint, $"Dual weapon {slot.firstElementName} removed");
         var (right, left) = (slot.firstElementName, slot.secondElementName);
         mainInventoryManager.setCurrentRighWeaponNameValue(right);
         mainInventoryManager.setCurrentLeftWeaponNameValue(left);

@@ -29,7 +29,7 @@ public partial class inventoryQuickAccessSlotsSystem
     public void moveQuickAccessSlotsToInventory()
     {
         MoveRow(quickAccessSlotsParentOnInventory, 1, 1);
-        Show(quickAccessSlotSelectedIcon, false);
+        quickAccessSlotSelectedIcon?.Active = false;
     }
 
     public void moveQuickAccessSlotsOutOfInventory() => MoveRow(quickAccessSlotsParentOutOfInventory, quickAccessSlotsParentScale, quickAccessSlotsAlphaValueOutOfInventory);
@@ -55,10 +55,10 @@ public partial class inventoryQuickAccessSlotsSystem
         if (!hideEmptySlots) return;
 
         foreach (var slot in quickAccessSlotInfoList)
-            if (!slot.slotActive) Show(slot.slot, state);
+            if (!slot.slotActive) slot.slot?.Active = state;
     }
 
-    public void setInventoryQuickAccessSlotsActiveState(bool state) => Show(inventoryQuickAccessSlots, state);
+    public void setInventoryQuickAccessSlotsActiveState(bool state) => inventoryQuickAccessSlots?.Active = state;
 
     /// <param name="quickAccessSlotIndex">The slot's number: its place and one; 0 is the last slot.</param>
     public void showQuickAccessSlotsParentWhenSlotSelected(int quickAccessSlotIndex)
@@ -68,7 +68,7 @@ public partial class inventoryQuickAccessSlotsSystem
 
     public void showQuickAccessSlotsParentWhenSlotSelectedByName(string objectName)
     {
-        Print($"show {objectName} {inventoryOpened}");
+        Log.If(showDebugPrint, $"show {objectName} {inventoryOpened}");
         int index = getCurrentQuickAccessList().FindIndex(slot => slot.slotActive && slot.Name == objectName);
         if (index >= 0) ShowFor(index + 1);
     }
@@ -82,7 +82,7 @@ public partial class inventoryQuickAccessSlotsSystem
         for (int i = 0; i < slots.Count; i++)
         {
             bool isMeant = activeCurrentQuickAccessSlot && hasAny && i + 1 == quickAccessSlotIndex;
-            Show(slots[i].currentlySelectedIcon, isMeant);
+            slots[i].currentlySelectedIcon?.Active = isMeant;
             if (isMeant) currentSlotIndex = i;
         }
     }
@@ -105,7 +105,7 @@ public partial class inventoryQuickAccessSlotsSystem
     public void enableOrDisableHUD(bool state) => enableOrDisableQuickAccessSlotsParentOutOfInventory(state);
     public void enableOrDisableQuickAccessSlotsParentOutOfInventory(bool state)
     {
-        if (!showQuickAccessSlotsPaused) Show(quickAccessSlotsParentOutOfInventory?.SceneObject, state);
+        if (!showQuickAccessSlotsPaused) quickAccessSlotsParentOutOfInventory?.SceneObject?.Active = state;
     }
 
     public void checkToEnableOrDisableQuickAccessSlotsParentOutOfInventory(bool state)
@@ -168,6 +168,6 @@ public partial class inventoryQuickAccessSlotsSystem
         yield return Wait.Seconds(showQuickAccessSlotsParentDuration);
 
         if (inTurns || !showQuickAccessSlotsAlways) moveQuickAccessSlotsToInventory();
-        Show(quickAccessSlotSelectedIcon, false);
+        quickAccessSlotSelectedIcon?.Active = false;
     }
 }

@@ -107,7 +107,7 @@ public partial class inventoryQuickAccessSlotsSystem
     {
         if (lastTimeQuickAccessSlotSelected > 0 && Time.Now < lastTimeQuickAccessSlotSelected + minTimeToSelectQuickAccessSlot)
         {
-            Print("not enough time in between press to change to another quick access slot");
+            Log.If(showDebugPrint, "not enough time in between press to change to another quick access slot");
             return;
         }
         if (getCurrentQuickAccessList().ElementAtOrDefault(quickAccessSlotIndex) is not { slotActive: true, inventoryInfoAssigned: { } thing } slot) return;
@@ -135,7 +135,7 @@ public partial class inventoryQuickAccessSlotsSystem
     protected override void OnDisable()
     {
         stopChangeOfWeaponsCoroutine();
-        Show(quickAccessSlotSelectedIcon, false);
+        quickAccessSlotSelectedIcon?.Active = false;
         if (!showQuickAccessSlotsAlways) moveQuickAccessSlotsToInventory();
     }
 
@@ -149,7 +149,7 @@ public partial class inventoryQuickAccessSlotsSystem
     {
         string why = mainInventoryManager.playerControllerManager?.isActionActive() == true ? "action active"
             : mainPlayerWeaponsManager is not { } weapons ? null : weapons.currentWeaponIsMoving() ? "weapons are moving" : weapons.weaponsAreMoving() ? "weapons are still moving" : null;
-        if (why is not null) Print($"{why}, cancelling quick access slot action");
+        if (why is not null) Log.If(showDebugPrint, $"{why}, cancelling quick access slot action");
         return why is null;
     }
 
@@ -182,7 +182,7 @@ public partial class inventoryQuickAccessSlotsSystem
         var melee = mainMeleeWeaponsGrabbedManager;
         if (melee != null && melee.isCarryingRegularPhysicalObject())
         {
-            Print("character is carrying a physical regular object, cancelling check");
+            Log.If(showDebugPrint, "character is carrying a physical regular object, cancelling check");
             return false;
         }
         return !mainInventoryManager.isUsingGenericModelActive()
@@ -226,7 +226,7 @@ public partial class inventoryQuickAccessSlotsSystem
 
     void ChangeMode(string weaponName, int index, bool toMelee)
     {
-        Print(toMelee ? "changing from fire to melee weapons" : "changing from melee to fire weapons");
+        Log.If(showDebugPrint, toMelee ? "changing from fire to melee weapons" : "changing from melee to fire weapons");
         StartRoutine(ref changeBetweenWeaponsCoroutine, Change(weaponName, index, toMelee));
     }
 
@@ -243,7 +243,7 @@ public partial class inventoryQuickAccessSlotsSystem
         {
             if (Time.Now > since + MostToPutAway)
             {
-                Print("Check time too long for quick access slots, cancelling");
+                Log.If(showDebugPrint, "Check time too long for quick access slots, cancelling");
                 break;
             }
             yield return Wait.Frame;

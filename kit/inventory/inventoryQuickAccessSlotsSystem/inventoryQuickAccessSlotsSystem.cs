@@ -42,8 +42,8 @@ public partial class inventoryQuickAccessSlotsSystem : Behaviour
             Free(slot);
         }
         characterCustomizationSlotList = characterCustomizationSlotGameObjectList.ConvertAll(slot => slot.Get<inventoryQuickAccessSlotElement>().mainQuickAccessSlotInfo);
-        Show(slotPrefab, false);
-        if (!useInventoryQuickAccessSlots) Show(inventoryQuickAccessSlots, false);
+        slotPrefab?.Active = false;
+        if (!useInventoryQuickAccessSlots) inventoryQuickAccessSlots?.Active = false;
         else if (mainPlayerWeaponsManager is { } weapons)
         {
             // one press, one answer
@@ -58,14 +58,4 @@ public partial class inventoryQuickAccessSlotsSystem : Behaviour
 
     static bool IsFireWeapon(inventoryInfo thing) => thing is { isWeapon: true, isMeleeWeapon: false, isMeleeShield: false };
     static bool IsMelee(inventoryInfo thing) => thing is { isMeleeWeapon: true } or { isMeleeShield: true };
-
-    static void Show(SceneObject part, bool state)
-    {
-        if (part != null) part.Active = state;
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
 }

@@ -16,7 +16,7 @@ public class inventorySlotOptionsButtons : Behaviour
             (useButton, useButtonState), (equipButton, equipButtonState), (unEquipButton, unEquipButtonState), (dropButton, dropButtonState), (combineButton, combineButtonState),
             (examineButton, examineButtonState), (holdButton, holdButtonState), (discardButton, discardButtonState), (setOnQuickSlotsButton, setOnQuickSlotsButtonState), (repairButton, repairButtonState)])
         {
-            if (button != null) button.Active = state;
+            button?.Active = state;
             if (state) shown++;
         }
         SetHeight(optionsPanel, extraHeight + buttonHeight * shown);

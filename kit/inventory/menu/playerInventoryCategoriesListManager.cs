@@ -19,7 +19,7 @@ public class playerInventoryCategoriesListManager : Behaviour
 
     protected override void OnStart()
     {
-        if (categoryListPanel != null) categoryListPanel.Active = false;
+        categoryListPanel?.Active = false;
     }
 
     public void selectInventoryCategory(string categoryName)
@@ -81,7 +81,7 @@ public class playerInventoryCategoriesListManager : Behaviour
     {
         categoryListPanelActive = state;
         (state ? eventOnCategoriesPanelOpened : eventOnCategoriesPanelClosed).Call();
-        if (categoryListPanel != null) categoryListPanel.Active = state;
+        categoryListPanel?.Active = state;
         if (inventoryListPanel != null && (state ? inventoryListPanelScaleOnCategoryOpened : inventoryListPanelScaleOnCategoryClosed) is { } place)
         {
             inventoryListPanel.Size = place.Size;
@@ -100,7 +100,7 @@ public class playerInventoryCategoriesListManager : Behaviour
     void Mark(categoryInfo category, bool state)
     {
         category.categorySelected = state;
-        if (category.categoryLowerIcon != null) category.categoryLowerIcon.Active = state;
+        category.categoryLowerIcon?.Active = state;
         if (category.categoryButtonIcon != null) category.categoryButtonIcon.Color = ColorOf(state);
     }
 

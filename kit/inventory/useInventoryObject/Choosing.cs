@@ -67,7 +67,7 @@ public partial class useInventoryObject
 
         isSelecting = true;
         bool found = ChooseFrom(bag);
-        Print(found ? $"first object detected to use {currentObjectToUseName}" : "Object to use not found");
+        Log.If(showDebugInfo, found ? $"first object detected to use {currentObjectToUseName}" : "Object to use not found");
         bag.setCurrentUseInventoryGameObject(SceneObject);
         if (inventoryPickupObjectDetected || useInventoryType == useInventoryObjectType.automatic)
         {

@@ -89,7 +89,7 @@ public partial class useInventoryObject
             if (!need.inventoryObjectNeededList[i].objectActivated) need.inventoryObjectNeededList[i].Place(need.objectNeeded);
         currentNumberOfObjectsNeeded = need.Missing;
         currentObjectUsedMessage = need.objectUsedMessage;
-        if (need.useObjectSound) AudioPlayer.PlayOneShot(need.usedObjectAudioElement, SceneObject, 1);
+        if (need.useObjectSound) AudioPlayer.PlayOneShot(need.usedObjectAudioElement, SceneObject);
     }
 
     void Solve(bool fromLoading)

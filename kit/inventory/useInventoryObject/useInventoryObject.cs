@@ -102,7 +102,7 @@ public partial class useInventoryObject : Behaviour
     {
         if (useInventoryType != useInventoryObjectType.button || objectUsed || !canBeUsed || Bag is not { } bag) return;
 
-        Print("activating use of inventory object by using devices interaction");
+        Log.If(showDebugInfo, "activating use of inventory object by using devices interaction");
         // something else may have been chosen since
         selectObjectOnInventory();
         Use(bag, all: !useObjectsOneByOneUsingButton);
@@ -175,11 +175,6 @@ public partial class useInventoryObject : Behaviour
 
         bag.removeCurrentUseInventoryObject();
         bag.removeCurrentInventoryObject();
-    }
-
-    void Print(string text)
-    {
-        if (showDebugInfo) Log.Info(text);
     }
 
     public enum useInventoryObjectType { menu, button, automatic, inventoryOnSide }

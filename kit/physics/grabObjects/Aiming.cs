@@ -32,7 +32,7 @@ public partial class grabObjects
     {
         if (!useGrabbedParticles) return;
 
-        Show(Effect(0), true);
+        Effect(0)?.Active = true;
         if (Effect(3) == null) return;
 
         smoke = Effect(3).Clone(objectHeld.Transform.Position, objectHeld.Transform.Rotation, objectHeld.Transform);
@@ -50,7 +50,7 @@ public partial class grabObjects
 
     void ShowCharge()
     {
-        if (useLoadThrowParticles) Show(Effect(1), true);
+        if (useLoadThrowParticles) Effect(1)?.Active = true;
         setPowerSliderState(true);
     }
 
@@ -63,8 +63,8 @@ public partial class grabObjects
 
     void HidePower()
     {
-        Show(Effect(0), false);
-        Show(Effect(1), false);
+        Effect(0)?.Active = false;
+        Effect(1)?.Active = false;
         if (smoke != null) smoke.Destroy();
         smoke = null;
     }

@@ -137,7 +137,7 @@ public partial class grabObjects
         if (!isFirstPersonActive())
         {
             if (powersManager != null && powersManager.isAimingPower()) powersManager.useAimMode();
-            Show(grabbedObjectCursor, false);
+            grabbedObjectCursor?.Active = false;
         }
         if (weaponsManager == null) return;
 

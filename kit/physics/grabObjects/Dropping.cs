@@ -63,7 +63,7 @@ public partial class grabObjects
         StopRoutine(ref throwing);
         throwObjectDirection = useThrowObjectsLayer && objectHeld != null
             ? DirectionFrom(carryingPhysicalObject ? mainCameraTransform.Position : objectHeld.Transform.Position, objectHeld.Transform.Position) : Vector3.Zero;
-        Show(grabbedObjectCursor, false);
+        grabbedObjectCursor?.Active = false;
         enableOrDisableFoundObjectToGrabCursor(false);
         if ((rotatingObject || usingDoor) && playerCameraManager != null) playerCameraManager.cameraCanRotate = true;
         rotatingObject = usingDoor = carryingPhysicalObjectPreviously = false;

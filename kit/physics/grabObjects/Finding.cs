@@ -42,7 +42,7 @@ public partial class grabObjects
         enableOrDisableGrabObjectCursor(state && !carryingPhysicalObject);
         if (!state)
         {
-            if (carryingPhysicalObject) Show(grabbedObjectCursor, false);
+            if (carryingPhysicalObject) grabbedObjectCursor?.Active = false;
             LoseFocus();
         }
         // what lies in reach can be taken without aiming
@@ -86,7 +86,7 @@ public partial class grabObjects
         for (int i = 0; i < physicalObjectToGrabFoundList.Count; i++)
         {
             var place = physicalObjectToGrabFoundList[i].Transform.Position;
-            float distance = byLook ? DistanceToCenter(place) : Vector3.Distance(place, Transform.Position);
+            float distance = byLook ? mainCamera.DistanceToCenter(place) : Vector3.Distance(place, Transform.Position);
             if (distance < least && (!byLook || !useMaxDistanceToCameraCenter || distance < maxDistanceToCameraCenter)) (closest, least) = (i, distance);
         }
         if (closest < 0)
@@ -161,13 +161,5 @@ public partial class grabObjects
     }
 
     /// <summary>In pixels and, into the picture, in metres. What lies behind the camera comes last.</summary>
-    float DistanceToCenter(Vector3 point)
-    {
-        const float behind = 1e6f;
-        var place = mainCamera.WorldToScreen(point);
-        float distance = Vector3.Distance(place, new(mainCamera.Area.Center, 0));
-        return place.Z > 0 ? distance : behind + distance;
-    }
-
     static SceneObject WholeOf(SceneObject part) => part.Get<grabObjectParent>()?.objectToGrab is var whole && whole != null ? whole : part;
 }

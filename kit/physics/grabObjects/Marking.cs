@@ -54,11 +54,11 @@ public partial class grabObjects
 
     public void enableOrDisableGeneralCursor(bool state)
     {
-        if (useCursor) Show(cursor, state);
+        if (useCursor) cursor?.Active = state;
     }
 
     public void enableOrDisableGeneralCursorFromExternalComponent(bool state) => enableOrDisableGeneralCursor(state);
-    public void enableOrDisableFoundObjectToGrabCursor(bool state) => Show(foundObjectToGrabCursor, state);
+    public void enableOrDisableFoundObjectToGrabCursor(bool state) => foundObjectToGrabCursor?.Active = state;
 
     /// <summary>Off, the cursor returns to the middle.</summary>
     public void enableOrDisableGrabObjectCursor(bool value)
@@ -70,7 +70,7 @@ public partial class grabObjects
     {
         if (grabObjectIcon == null) return;
 
-        Show(grabObjectIcon, state);
+        grabObjectIcon?.Active = state;
         grabObjectIconActive = state;
     }
 
@@ -79,8 +79,8 @@ public partial class grabObjects
         if (keyText == null) return;
 
         bool touches = playerInput != null && playerInput.isUsingTouchControls();
-        Show(touchButtonIcon, touches);
-        Show(keyText.SceneObject, !touches);
+        touchButtonIcon?.Active = touches;
+        keyText.SceneObject?.Active = !touches;
         keyText.Text = state && playerInput != null ? extraTextStartActionKey + inputManager.Readable(playerInput.getButtonKey(grabObjectActionName)) + extraTextEndActionKey : "";
     }
 
@@ -94,7 +94,7 @@ public partial class grabObjects
             checkDisableWeightPanel();
             return;
         }
-        Show(weightPanel, true);
+        weightPanel?.Active = true;
         weigthPanelActive = true;
         if (currentObjectWeightText == null) return;
 
@@ -106,7 +106,7 @@ public partial class grabObjects
     {
         if (useInfiniteStrength || !showCurrentObjectWeight) return;
 
-        Show(weightPanel, false);
+        weightPanel?.Active = false;
         weigthPanelActive = false;
     }
 

@@ -73,7 +73,7 @@ public partial class grabObjects
         TakeHold();
         if (currentGrabMode == grabMode.powers) ShowPower();
         enableOrDisableGrabObjectCursor(false);
-        Show(grabbedObjectCursor, true);
+        grabbedObjectCursor?.Active = true;
         if (hands is { grabObjectPhysically: true } && grabObjectsPhysicallyEnabled) TakeInHands(hands);
         else
         {

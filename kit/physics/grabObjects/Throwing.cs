@@ -92,7 +92,7 @@ public partial class grabObjects
         if (!(playerControllerManager.isPlayerMovingOn3dWorld() && HasFreeCamera) && !isCarryingMeleeWeapon()) checkBodyAimState(true);
     }
 
-    public void setPowerSliderState(bool state) => Show(powerSlider?.SceneObject, state);
+    public void setPowerSliderState(bool state) => powerSlider?.SceneObject?.Active = state;
 
     /// <summary>Throws what is held, or drops it when it wasn't charged.</summary>
     public void launchObject()

@@ -46,7 +46,7 @@ public partial class grabObjects : Behaviour
     {
         if (mainCamera == null) mainCamera = playerCameraManager?.getMainCamera();
         if (powerSlider != null) powerSlider.Value = powerSlider.Most = maxThrowForce;
-        if (!useCursor) Show(cursor, false);
+        if (!useCursor) cursor?.Active = false;
         StartCarryCollider();
     }
 
@@ -98,9 +98,4 @@ public partial class grabObjects : Behaviour
     public bool canUseInput() =>
         !playerControllerManager.closeCombatAttackInProcess
         && (!playerControllerManager.usingGenericModelActive || currentGrabObjectGenericModeMountPointSystem is { grabObjectsEnabled: true });
-
-    static void Show(SceneObject piece, bool state)
-    {
-        if (piece != null && piece.Active != state) piece.Active = state;
-    }
 }

@@ -20,12 +20,12 @@ public partial class setGravity
 
     void ChangeVehicle(SceneObject thing, vehicleGravityControl vehicle, bool isEnter)
     {
-        if (showDebugPrint) Log.Info($"Vehicle located {vehicle.Name}");
+        Log.If(showDebugPrint, $"Vehicle located {vehicle.Name}");
         vehicleGameObjectList.RemoveAll(known => known == null);
         if (isEnter && vehicleGameObjectList.Contains(vehicle.SceneObject)) return;
 
         LetGo(thing);
-        if (showDebugPrint) Log.Info($"VEHICLE LOCATED, SETTING NEW GRAVITY {vehicle.Name}");
+        Log.If(showDebugPrint, $"VEHICLE LOCATED, SETTING NEW GRAVITY {vehicle.Name}");
         if (!vehicle.gravityControlEnabled) return;
 
         if (isEnter) vehicleGameObjectList.Add(vehicle.SceneObject);

@@ -94,7 +94,7 @@ public partial class setGravity : Behaviour
 
     public void checkObjectOnGravitySystem(SceneObject thing, bool isEnter)
     {
-        if (showDebugPrint) Log.Info($"Checking gravity on {thing.Name}");
+        Log.If(showDebugPrint, $"Checking gravity on {thing.Name}");
         if (IsCharacter(thing)) ChangeCharacter(thing, isEnter);
         else if (useWithVehicles && VehicleOf(thing) is { } vehicle) ChangeVehicle(thing, vehicle, isEnter);
         else if (thing.Get<Body>() is { } body && !SeesToOwnWeight(thing)) ChangeThing(body);

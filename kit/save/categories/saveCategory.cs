@@ -53,7 +53,7 @@ public abstract class saveCategory<TSlot, TPlayer, TEntry> : saveGameInfo
         getMainManager();
         if (!MaySave) return;
 
-        if (showDebugInfo) Log.Info($"\n\n{Words.Saving}");
+        Log.If(showDebugInfo, $"\n\n{Words.Saving}");
         Write(getPersistanceList(playerID, showDebugInfo), saveNumber, currentSaveDataPath, showDebugInfo, Replace);
     }
 
@@ -84,12 +84,12 @@ public abstract class saveCategory<TSlot, TPlayer, TEntry> : saveGameInfo
             return;
         }
 
-        if (showDebugInfo) Log.Info($"\n\n{Words.Loading}");
+        Log.If(showDebugInfo, $"\n\n{Words.Loading}");
         persistanceInfoList = [];
         var found = saveNumberToLoad >= 0 && FindSlot(Read(currentSaveDataPath), saveNumberToLoad, loading: true) is { } slot ? FindPlayer(slot, playerID, loading: true) : null;
         isSaved = found is not null;
         if (isSaved) Take(found);
-        if (showDebugInfo) Log.Info($"{Words.Heading}\n{Words.Loaded}{saveNumberToLoad}\n{Words.LoadedCount ?? Words.Count}{persistanceInfoList.Count}");
+        Log.If(showDebugInfo, $"{Words.Heading}\n{Words.Loaded}{saveNumberToLoad}\n{Words.LoadedCount ?? Words.Count}{persistanceInfoList.Count}");
 
         loadInfoOnMainComponent();
     }

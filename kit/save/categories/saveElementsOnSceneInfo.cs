@@ -89,7 +89,8 @@ public class saveElementsOnSceneInfo : saveCategory<persistanceElementsOnSceneBy
         getMainManager();
         if (!MaySave || saveNumberToStoreDuplicate == saveNumberToDuplicate) return;
 
-        if (showDebugInfo) Log.Info($"copying from save number {saveNumberToDuplicate} to {saveNumberToStoreDuplicate}\ncopyAllInfoWithoutChecks value {copyAllInfoWithoutChecks}");
+        Log.If(showDebugInfo, $"copying from save number {saveNumberToDuplicate} to {saveNumberToStoreDuplicate}\n"
+            + $"copyAllInfoWithoutChecks value {copyAllInfoWithoutChecks}");
         var slots = Read(currentSaveDataPath);
         persistancePlayerElementOnSceneInfo RecordIn(int saveNumber) => FindSlot(slots, saveNumber, false) is { } slot ? FindPlayer(slot, playerID, false) : null;
 

@@ -50,7 +50,7 @@ public class elementOnScene : Behaviour
     public void setElementActiveState(bool state)
     {
         elementActiveState = state;
-        if (showDebugPrint) Log.Info($"SETTING ELEMENT STATE ON {Name} as {state}");
+        Log.If(showDebugPrint, $"SETTING ELEMENT STATE ON {Name} as {state}");
     }
 
     public void setElementScene(int newValue) => elementScene = newValue;
@@ -129,7 +129,7 @@ public class elementOnScene : Behaviour
     {
         if (!saveElementEnabled || !useStats || !elementActiveState) return;
 
-        if (showDebugPrint) Log.Info($"SETTING STATS INFO ON {Name}");
+        Log.If(showDebugPrint, $"SETTING STATS INFO ON {Name}");
         foreach (var stat in statInfoList)
         {
             if (stat.statIsAmount) stat.eventToInitializeFloatStat.Call(stat.currentFloatValue);

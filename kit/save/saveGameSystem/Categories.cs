@@ -24,7 +24,7 @@ public partial class saveGameSystem
             Game.ownSlot = lastSaveNumber;
             Game.playTimeInSlot = SaveList.FindLast(entry => entry.saveNumber == lastSaveNumber)?.playTime ?? 0;
         }
-        if (showDebugInfo) Log.Info($"usedForAutoLoadSave {usedForAutoLoad} {AutoLoadSlot} {lastSaveNumber}");
+        Log.If(showDebugInfo, $"usedForAutoLoadSave {usedForAutoLoad} {AutoLoadSlot} {lastSaveNumber}");
 
         Files.WriteTogether(currentSaveDataPath, () => ForEach(Categories.FindAll(c => c.loadInfoEnabled), category =>
         {

@@ -59,7 +59,7 @@ public partial class saveGameSystem
             return;
         }
 
-        if (showDebugInfo) Log.Info($"continue Game, checking newer slot {newest.saveDate} {newest.saveNumber}");
+        Log.If(showDebugInfo, $"continue Game, checking newer slot {newest.saveDate} {newest.saveNumber}");
         Game.getPlayerPrefsInfo(newest);
     }
 

@@ -54,7 +54,7 @@ public partial class saveGameSystem
         usingSaveStation = !usingSaveStation;
         if (usingSaveStation) loadStates();
         else changeButtonsColor(false, false, false, false);
-        if (saveMenu != null) saveMenu.Active = usingSaveStation;
+        saveMenu?.Active = usingSaveStation;
         if (usingSaveStation) resetScroll(scrollBar);
 
         if (string.IsNullOrEmpty(animationName) || stationAnimation?[animationName] is not { } clip) return;

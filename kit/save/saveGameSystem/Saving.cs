@@ -57,7 +57,7 @@ public partial class saveGameSystem
         if (!overwriteThisCheckpointActive && HasOnlyBegunIn(slot) && Game.saveList.Exists(entry =>
             entry.saveNumber == slot && entry.isCheckpointSave && entry.checkpointID == checkpointID && entry.checkpointSceneID == checkpointSceneID))
         {
-            if (showDebugInfo) Log.Info("trying to save in the same checkpoint where the player has started, save canceled");
+            Log.If(showDebugInfo, "trying to save in the same checkpoint where the player has started, save canceled");
             Scenes.Find<checkpointSystem>()?.disableCheckPoint(checkpointID);
             return false;
         }

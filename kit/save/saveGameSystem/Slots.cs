@@ -24,7 +24,7 @@ public partial class saveGameSystem
 
     void MakeSlots()
     {
-        if (saveMenu != null) saveMenu.Active = true;
+        saveMenu?.Active = true;
         if (slotPrefab == null && saveGameList != null) slotPrefab = saveGameList.GetBelow<saveGameSlot>(inactiveToo: true);
         for (int slot = 0; slot <= AutoLoadSlot; slot++)
         {
@@ -35,7 +35,7 @@ public partial class saveGameSystem
         }
         MarkSlots();
         SetUpMenu();
-        if (saveMenu != null) saveMenu.Active = false;
+        saveMenu?.Active = false;
     }
 
     /// <summary>Notes which slots hold a game.</summary>

@@ -60,7 +60,7 @@ public class gameLanguageSelector : basicSingleManager<gameLanguageSelector>, IN
     /// <summary>Has everything speak the present language.</summary>
     public void updateLocalizationFile()
     {
-        if (showDebugPrint) Log.Info("UPDATE LOCALIZATION " + currentLanguage);
+        Log.If(showDebugPrint, "UPDATE LOCALIZATION " + currentLanguage);
         foreach (var domain in Scenes.FindAll<languageLocalizationManager>()) domain.updateLocalizationFileExternally();
         if (!Qorvel_Utils.isUpdateElementsOnLanguageChangeActive()) return;
 
@@ -89,11 +89,11 @@ public class gameLanguageSelector : basicSingleManager<gameLanguageSelector>, IN
 
         if (updateUIDropDownOnLanguageOnStart)
         {
-            if (showDebugPrint) Log.Info("setting default language " + language);
+            Log.If(showDebugPrint, "setting default language " + language);
             int index = languageNameList.IndexOf(language);
             if (index >= 0)
             {
-                if (showDebugPrint) Log.Info("language found on list, setting " + language);
+                Log.If(showDebugPrint, "language found on list, setting " + language);
                 if (languageDropDown != null) languageDropDown.Value = index;
             }
         }

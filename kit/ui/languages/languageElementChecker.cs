@@ -56,7 +56,7 @@ namespace Qorvel.Localization
             {
                 if (!localizationKeyAssigned && string.IsNullOrEmpty(localizationKey)) localizationKey = mainText.Text;
                 localizationKeyAssigned = true;
-                if (showDebugPrint) Log.Info($"{localizationKeyAssigned} {localizationKey} {mainText.Text}");
+                Log.If(showDebugPrint, $"{localizationKeyAssigned} {localizationKey} {mainText.Text}");
             }
 
             if (useLanguageLocalizationManager)
@@ -67,7 +67,7 @@ namespace Qorvel.Localization
             else if (In(currentLanguage) is { } info) mainText.Text = info.textContent;
             else return;
 
-            if (showDebugPrint) Log.Info($"{currentLanguage} {mainText.Text}");
+            Log.If(showDebugPrint, $"{currentLanguage} {mainText.Text}");
         }
     }
 }

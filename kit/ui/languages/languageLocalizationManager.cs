@@ -58,6 +58,9 @@ public abstract class TextDomain<T> : languageLocalizationManager where T : Text
         return currentLocalization is not null && currentLocalization.TryGetValue(key, out string text) ? text : key;
     }
 
+    /// <summary>The text as players read it; as it stands where nothing is translated.</summary>
+    public static string Say(string text) => !string.IsNullOrEmpty(text) && gameLanguageSelector.isCheckLanguageActive() ? GetLocalizedValue(text) : text;
+
     public static void updateLocalizationFile()
     {
         localizationFileLoader loader = new();
@@ -74,7 +77,7 @@ public abstract class TextDomain<T> : languageLocalizationManager where T : Text
 
         if (!languageFileExists(Source, isUseResourcesPathActive(), fileName))
         {
-            if (showDebugPrint) Log.Info("localization file not found, cancelling action");
+            Log.If(showDebugPrint, "localization file not found, cancelling action");
             return;
         }
         updateLocalizationFile();

@@ -29,7 +29,7 @@ public partial class menuPause
         enableOrDisableDynamicUIElementsParent(state);
     }
 
-    public void enableOrDisableDynamicUIElementsParent(bool state) => Show(dynamicUIElementsParent, state);
+    public void enableOrDisableDynamicUIElementsParent(bool state) => dynamicUIElementsParent?.Active = state;
     public void pauseOrResumeShowHealthSliders(bool state) => mainPlayerHealthBarManager?.pauseOrResumeShowHealthSliders(state);
     public void pauseOrResumeShowObjectives(bool state) => playerScreenObjectivesManager?.pauseOrResumeShowObjectives(state);
     public void pauseOrResumeShowIcons(bool state) => mainPlayerPickupIconManager?.pauseOrResumeShowIcons(state);

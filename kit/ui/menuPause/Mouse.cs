@@ -46,7 +46,7 @@ public partial class menuPause
         if (state || locksSoon) setCursorVisibleState(state);
         else setCursorLockState(true);
         cursorState.currentVisible = state;
-        if (showDebugPrint) Log.Info($"show or hide cursor state: {state} {isCursorVisible()} {Screen.Cursor}");
+        Log.If(showDebugPrint, $"show or hide cursor state: {state} {isCursorVisible()} {Screen.Cursor}");
     }
 
     public void setCurrentCursorState(bool state) => cursorState.currentVisible = state;

@@ -89,7 +89,7 @@ public partial class menuPause
                 foreach (var other in pages)
                     if (other != page && other.Close() && other.isSubMenu) subMenuActive = false;
             (state ? page.eventOnOpen : page.eventOnClose).Call();
-            Show(page.menuGameObject, state);
+            page.menuGameObject?.Active = state;
             page.menuOpened = state;
             if (page.isSubMenu) subMenuActive = state;
             return page;
@@ -100,7 +100,7 @@ public partial class menuPause
         /// <returns>Whether it was open.</returns>
         bool Close()
         {
-            Show(menuGameObject, false);
+            menuGameObject?.Active = false;
             if (!menuOpened) return false;
 
             menuOpened = false;

@@ -72,7 +72,7 @@ public partial class menuPause
 
         int index = playerMenuInfoList.FindIndex(m => m.menuCanBeUsed && (!useDefaultPlayerMenuNameToOpen || m.Name == defaultPlayerMenuNameToOpen));
         if (index >= 0) Activate(index);
-        else if (showDebugPrint) Log.Info("All menus are disabled on the optioon menu can be used, cancelling opening");
+        else Log.If(showDebugPrint, "All menus are disabled on the optioon menu can be used, cancelling opening");
     }
 
     public void inputOpenNextPlayerOpenMenu()
@@ -93,7 +93,7 @@ public partial class menuPause
     {
         if (openOrClosePlayerOpenMenuByNamePaused) return;
 
-        if (showDebugPrint) Log.Info("selecting menu " + menuName);
+        Log.If(showDebugPrint, "selecting menu " + menuName);
         if (playerMenuActive)
         {
             activatePlayerMenuInfoEvent(currentPlayerMenuInfoIndex);

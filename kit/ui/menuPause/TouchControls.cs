@@ -40,7 +40,7 @@ public partial class menuPause
     {
         if (!state && ignoreDisableTouchZoneList) return;
 
-        foreach (var zone in touchZoneList) Show(zone, state);
+        foreach (var zone in touchZoneList) zone?.Active = state;
     }
 
     void MakeRoom(bool state, Action<bool> turn)

@@ -34,11 +34,11 @@ public partial class menuPause : SceneChanger
         if (mainGameManager is { useTouchControls: true }) input?.setKeyboardControls(false);
         else showOrHideCursor(false);
         editControlPositionManager?.getTouchButtons();
-        Show(touchPanel, useTouchControls);
+        touchPanel?.Active = useTouchControls;
 
         if (Time.Scale != 1) setTimeScale(1);
         BeginFade();
-        Show(pauseMenu, false);
+        pauseMenu?.Active = false;
         disableMenuList();
         cursorState.currentCameraEnabled = true;
         ClearBlur();
@@ -91,10 +91,5 @@ public partial class menuPause : SceneChanger
 
         shown = !shown;
         panel.Active = shown;
-    }
-
-    static void Show(SceneObject part, bool state)
-    {
-        if (part != null) part.Active = state;
     }
 }

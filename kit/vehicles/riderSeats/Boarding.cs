@@ -79,10 +79,10 @@ public abstract partial class riderSeats
         if (passenger.Get<playerController>() is not { } who) Log.Warning("WARNING: player not found");
         else if (!who.usedByAI && playerIsAlwaysDriver)
         {
-            if (IsDriven) Debug("vehicle is already being driven, setting new character as passenger");
+            if (IsDriven) Log.If(showDebugPrint, "vehicle is already being driven, setting new character as passenger");
             else
             {
-                Debug("vehicle is not being driven, setting new character as driver");
+                Log.If(showDebugPrint, "vehicle is not being driven, setting new character as driver");
                 if (!who.canGetOnVehicles) return -1;
 
                 drives = true;

@@ -23,22 +23,22 @@ public abstract partial class riderSeats
             var other = seat.getOffPlace == getOffSide.left ? getOffSide.right : getOffSide.left;
             if (IsFree(seat, Beside(seat, seat.getOffPlace), Outwards(seat, seat.getOffPlace)) is { } near) return OnGround(seat, near);
 
-            Debug($"Obstacle detected at the {seat.getOffPlace} side");
-            Debug("Checking the other side to get off");
+            Log.If(showDebugPrint, $"Obstacle detected at the {seat.getOffPlace} side");
+            Log.If(showDebugPrint, "Checking the other side to get off");
             if (IsFree(seat, Beside(seat, other), Outwards(seat, other)) is { } far) return OnGround(seat, far);
 
-            Debug("Obstacle detected at the other side");
+            Log.If(showDebugPrint, "Obstacle detected at the other side");
         }
         if (!TriesEnds(seat)) return Nowhere;
 
-        Debug("Checking the front to get off");
+        Log.If(showDebugPrint, "Checking the front to get off");
         if (IsFree(seat, seat.frontGetOffPosition, seat.frontGetOffPosition?.Forward ?? default) is { } front) return OnGround(seat, front);
 
-        Debug("Obstacle detected at the front side");
-        Debug("Checking the rear to get off");
+        Log.If(showDebugPrint, "Obstacle detected at the front side");
+        Log.If(showDebugPrint, "Checking the rear to get off");
         if (IsFree(seat, seat.rearGetOffPosition, -(seat.rearGetOffPosition?.Forward ?? default)) is { } rear) return OnGround(seat, rear);
 
-        Debug("Obstacle detected at the rear side");
+        Log.If(showDebugPrint, "Obstacle detected at the rear side");
         return Nowhere;
     }
 
@@ -69,7 +69,7 @@ public abstract partial class riderSeats
             // through the vehicle one gets by its doors
             if (IsOwn(hit.Collider)) continue;
 
-            Debug($"Obstacle detected is {hit.Collider.Name} at a distance of {hit.Distance}");
+            Log.If(showDebugPrint, $"Obstacle detected is {hit.Collider.Name} at a distance of {hit.Distance}");
             return null;
         }
         return mark.Position;

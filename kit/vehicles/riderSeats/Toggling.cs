@@ -53,8 +53,8 @@ public abstract partial class riderSeats
         passage.Info.seatIsFree = !passage.GetsOn;
         (seat.adjustPassengerPositionActive, seat.disableIKOnPassengerSmoothly, seat.currentDriveIkWeightValue) = (true, false, 1);
         EndActionFlags(rider);
-        Debug($"passenger is getting on {passage.GetsOn}");
-        Debug($"is driver seat {passage.Drives}");
+        Log.If(showDebugPrint, $"passenger is getting on {passage.GetsOn}");
+        Log.If(showDebugPrint, $"is driver seat {passage.Drives}");
         if (passage.Drives) currentPassengerDriverComponents = rider;
         rider.passengerOnDriverSeat = passage.Drives;
         Toggled(passage);

@@ -71,10 +71,5 @@ public abstract partial class riderSeats : mainRiderSystem
 
     protected virtual bool StaysBehind(SceneObject passenger) => passenger.Get<playerController>() is { usedByAI: false };
 
-    protected void Debug(string line)
-    {
-        if (showDebugPrint) Log.Info(line);
-    }
-
     passengerComponents RecordOf(SceneObject passenger) => passengerGameObjectList.IndexOf(passenger) is >= 0 and var index ? passengerComponentsList[index] : null;
 }

@@ -46,7 +46,7 @@ public partial class vehicleHUDManager
         mainVehicleController?.setCollisionDetected(contact);
         vehicleGravitymanager?.setCollisionDetected(contact);
         currentContact = contact.Points.Length > 0 ? contact.Points[0] : default;
-        if (showDebugLogCollisions) Log.Info($"{contact.Points.Length} {contact.Own?.Name} {other.Name}");
+        Log.If(showDebugLogCollisions, $"{contact.Points.Length} {contact.Own?.Name} {other.Name}");
 
         float speed = contact.RelativeVelocity.Length();
         var way = contact.Point - Transform.Position;
@@ -61,12 +61,12 @@ public partial class vehicleHUDManager
     {
         if (checkMinVerticalDistanceToGetDamageFromCollision && minVerticalDistanceTransformToGetDamageFromCollision is { } lowest)
         {
-            if (showDebugLogCollisions) Log.Info($"{contact.Point.Y} {lowest.Position.Y}");
+            Log.If(showDebugLogCollisions, $"{contact.Point.Y} {lowest.Position.Y}");
             if (Vector3.Dot(contact.Point - lowest.Position, CurrentNormal) < 0) return false;
         }
         if (!useColliderListToIgnoreDamageFromCollision || !colliderListToIgnoreDamageFromCollision.Contains(contact.Own)) return true;
 
-        if (showDebugLogCollisions) Log.Info("detected impact on a collider to ignore, cancelling damage on vehicle");
+        Log.If(showDebugLogCollisions, "detected impact on a collider to ignore, cancelling damage on vehicle");
         return false;
     }
 
@@ -92,7 +92,7 @@ public partial class vehicleHUDManager
         if (speed <= minCollisionVelocityToDamage || own <= minVehicleVelocityToDamage) return;
 
         float damage = speed * damageMultiplierOnCollision;
-        if (showDebugLogCollisions) Log.Info($"Collision Damage To Apply: {damage}");
+        Log.If(showDebugLogCollisions, $"Collision Damage To Apply: {damage}");
         Hurt(other, damage, contact.Normal, contact.Point, ignoreShieldOnCollision, damageCanBeBlocked, damageTypeID);
         if (useRemoteEventOnObjectsFound) Qorvel_Utils.activateRemoteEvents(remoteEventNameList, other);
     }

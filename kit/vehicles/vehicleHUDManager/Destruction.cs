@@ -83,7 +83,7 @@ public partial class vehicleHUDManager
     void Explode(Vector3 center)
     {
         if (useDestroyedParticles) destroyedParticles?.Clone(Transform.Position, Transform.Rotation, Transform);
-        AudioPlayer.PlayOneShot(destroyedAudioElement, SceneObject, 1);
+        AudioPlayer.PlayOneShot(destroyedAudioElement, SceneObject);
         if (placeToShoot != null) placeToShoot.SceneObject.Active = false;
         if (mainRigidbody != null) (mainRigidbody.Velocity, mainRigidbody.IsKinematic) = (default, true);
         foreach (var part in colliderWithoutMeshesParts)

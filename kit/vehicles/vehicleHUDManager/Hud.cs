@@ -30,13 +30,13 @@ public partial class vehicleHUDManager
         Fill(vehicleBoost, boostAmount, maxBoostAmount);
         bool armed = weaponsManager is { weaponsEnabled: true };
         if (armed && !destroyed) weaponsManager.changeWeaponState(drivingState);
-        Show(hudElements.ammoContent, armed);
-        Show(hudElements.vehicleCursor, armed);
-        Show(hudElements.healthContent, !invincible);
-        Show(hudElements.fuelContent, vehicleUseFuel && !infiniteFuel);
+        hudElements.ammoContent?.Active = armed;
+        hudElements.vehicleCursor?.Active = armed;
+        hudElements.healthContent?.Active = !invincible;
+        hudElements.fuelContent?.Active = vehicleUseFuel && !infiniteFuel;
         Fill(vehicleFuel, fuelAmount, maxFuelAmount);
-        Show(hudElements.energyContent, vehicleUseBoost && !infiniteBoost);
-        Show(hudElements.speedContent, showVehicleSpeed);
+        hudElements.energyContent?.Active = vehicleUseBoost && !infiniteBoost;
+        hudElements.speedContent?.Active = showVehicleSpeed;
         // from now on another vehicle may fill it
         if (!drivingState) (vehicleHealth, vehicleBoost, vehicleFuel, vehicleAmmo, ammoAmountText, weaponNameText, currentSpeed) = (null, null, null, null, null, null, null);
     }
@@ -61,8 +61,8 @@ public partial class vehicleHUDManager
         if (!destroyed) weaponsManager.changeWeaponState(state);
         if (currentHUDElements is not { ammoContent: not null } panel) return;
 
-        Show(panel.ammoContent, state);
-        Show(panel.vehicleCursor, state);
+        panel.ammoContent?.Active = state;
+        panel.vehicleCursor?.Active = state;
     }
 
     public void setWeaponName(string name, int ammoPerClip, int clipSize)
@@ -95,10 +95,5 @@ public partial class vehicleHUDManager
     static void Set(Slider bar, float value)
     {
         if (bar != null) bar.Value = value;
-    }
-
-    static void Show(SceneObject group, bool state)
-    {
-        if (group != null) group.Active = state;
     }
 }

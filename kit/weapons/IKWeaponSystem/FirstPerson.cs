@@ -205,8 +205,8 @@ public partial class IKWeaponSystem
     public void enableOrDisableFirstPersonArmsDualWeapons(bool state)
     {
         var (right, left) = (firstPersonWeaponInfo.rightHandDualWeaopnInfo.firstPersonHandMesh, firstPersonWeaponInfo.leftHandDualWeaponInfo.firstPersonHandMesh);
-        if (right != null) right.Active = state && usingRightHandDualWeapon;
-        if (left != null) left.Active = state && !usingRightHandDualWeapon;
+        right?.Active = state && usingRightHandDualWeapon;
+        left?.Active = state && !usingRightHandDualWeapon;
     }
 
     public void setNewFirstPersonArms(SceneObject newArms) => firstPersonArms = newArms;

@@ -106,7 +106,7 @@ public partial class IKWeaponSystem
 
         Vector2 aside = seenFromWithin ? horizontalShotCameraNoiseAmountFirstPerson : horizontalShotCameraNoiseAmountThirdPerson;
         Vector2 up = seenFromWithin ? verticalShotCameraNoiseAmountFirstPerson : verticalShotCameraNoiseAmountThirdPerson;
-        Vector2 noise = new(Chance.Range(aside.X, aside.Y), Chance.Range(up.X, up.Y));
+        Vector2 noise = new(Chance.Range(aside), Chance.Range(up));
         if (noise == Vector2.Zero) return;
 
         if (useShotCameraNoiseDuration) weaponsManager.setShotCameraNoiseWithDuration(noise, shotCameraNoiseDuration);

@@ -145,6 +145,6 @@ public class laserAttachment : laser
 
         laserDotActive = state;
         if (useLaserDotIconOnScreen) mainLaserDotOnScreenSystem?.setLasetDotIconActiveState(state);
-        else if (laserDot != null) laserDot.Active = state;
+        else laserDot?.Active = state;
     }
 }

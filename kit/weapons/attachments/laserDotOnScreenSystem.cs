@@ -18,7 +18,7 @@ public class laserDotOnScreenSystem : Behaviour
 
         laserDotActive = state;
         if (state && mainCamera == null) mainCamera = mainPlayerCamera?.getMainCamera();
-        if (laserDotIcon != null) laserDotIcon.Active = state;
+        laserDotIcon?.Active = state;
     }
 
     public void updateLaserDotPosition(Vector3 newPosition)

@@ -56,7 +56,7 @@ public partial class bowSystem
             checkIfArrowsFoundOnInventory();
             if (!arrowsAvailableToFire)
             {
-                if (!state) Print("no arrows available when releasing the aim button");
+                if (!state) Log.If(showDebugPrint, "no arrows available when releasing the aim button");
                 return;
             }
         }

@@ -130,7 +130,7 @@ public partial class bowSystem
 
     public void setPositionToPlaceArrowActiveState(bool state)
     {
-        if (positionToPlaceArrow != null) positionToPlaceArrow.Active = state;
+        positionToPlaceArrow?.Active = state;
     }
 
     public void stopCancelBowStateCoroutine() => StopRoutine(ref cancelBowStateCoroutine);

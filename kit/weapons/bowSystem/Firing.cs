@@ -45,7 +45,7 @@ public partial class bowSystem
     {
         if (!bowLoadedActive || arrowIsFired || pulledAt == 0 || now <= shotAt + minTimeToShootArrows || now <= aimedAt + minTimeToAimBow) return false;
 
-        Print("fire");
+        Log.If(showDebugPrint, "fire");
         fireLoadedArrow();
         return true;
     }
@@ -105,7 +105,7 @@ public partial class bowSystem
     {
         if (!aimingBowActive)
         {
-            Print("no aiming active, cancelling load bow action");
+            Log.If(showDebugPrint, "no aiming active, cancelling load bow action");
             return;
         }
         if (UsesArrowsOfInventory)
@@ -122,7 +122,7 @@ public partial class bowSystem
         if (aimingBowActive) Holder?.checkEventOnLoadArrow();
         else
         {
-            Print("trying to load arrow when the bow is not being aimed, cancelling");
+            Log.If(showDebugPrint, "trying to load arrow when the bow is not being aimed, cancelling");
             setPositionToPlaceArrowActiveState(false);
         }
     }
@@ -148,7 +148,7 @@ public partial class bowSystem
         float damage = Math.Clamp(1 + pulled * kind.pullBowDamageRateMultiplier, 1, MathF.Max(1, kind.maxPullBowDamageRateMultiplier));
         float drop = kind.pullBowForceRateMultiplier <= 0 ? 1 : kind.initialPullBowForceRateMultiplier - pulled / kind.pullBowForceRateMultiplier;
         if (drop <= 0) drop = 1;
-        Print($"time {pulled} {drop} {damage}");
+        Log.If(showDebugPrint, $"time {pulled} {drop} {damage}");
         foreach (var projectile in currentSimpleWeaponSystem.getLastProjectilesSystemListFired())
         {
             if (projectile == null) continue;

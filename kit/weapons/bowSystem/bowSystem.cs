@@ -138,9 +138,4 @@ public partial class bowSystem : Behaviour
 
     public void setIgnoreUseDrawHolsterActionAnimationsState(bool state) => ignoreUseDrawHolsterActionAnimations = state;
     public void setUseDrawHolsterActionAnimationsState(bool state) => useDrawHolsterActionAnimations = state;
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
 }

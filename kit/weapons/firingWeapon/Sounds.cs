@@ -69,7 +69,7 @@ public abstract partial class firingWeapon
         if (!readyToFire) return false;
 
         if (effectsSource != null) effectsSource.Pitch = weaponSpeed;
-        AudioPlayer.PlayOneShot(outOfAmmoAudioElement, SceneObject, 1);
+        AudioPlayer.PlayOneShot(outOfAmmoAudioElement, SceneObject);
         lastShoot = Time.Now;
         return true;
     }
@@ -86,7 +86,7 @@ public abstract partial class firingWeapon
 
     public void playSound(AudioElement element)
     {
-        if (!playSoundPaused) AudioPlayer.PlayOneShot(element, SceneObject, 1);
+        if (!playSoundPaused) AudioPlayer.PlayOneShot(element, SceneObject);
     }
 
     public void pauseOrResumePlaySoundOnWeapon(bool state) => playSoundPaused = state;

@@ -127,7 +127,7 @@ public partial class playerWeaponSystem : firingWeapon
 
     public void enableOrDisableWeaponMesh(bool state)
     {
-        if (weaponSettings.weaponMesh != null) weaponSettings.weaponMesh.Active = state;
+        weaponSettings.weaponMesh?.Active = state;
     }
 
     public void resetWeaponMeshTransform()

@@ -79,7 +79,7 @@ public partial class playerWeaponsManager
             if (weaponsList.FindIndex(weapon => Usable(weapon) && weapon.getWeaponSystemKeyNumber() == key && (HasRounds(weapon) || HasRounds(PartnerOf(weapon)))) is not (>= 0 and var index)) continue;
 
             var next = weaponsList[index];
-            Print($"{currentWeaponName} is empty, and {next.getWeaponSystemName()} {next.linkedDualWeaponName} comes");
+            Log.If(showDebugLog, $"{currentWeaponName} is empty, and {next.getWeaponSystemName()} {next.linkedDualWeaponName} comes");
             choosedWeapon = HasRounds(next) ? index : weaponsList.IndexOf(PartnerOf(next));
             if (next.weaponConfiguredAsDualWeapon) checkIfChangeWeapon(isDroppingWeapon: false);
             else

@@ -26,7 +26,7 @@ public partial class playerWeaponsManager
 
         foreach (var weapon in (ReadOnlySpan<IKWeaponSystem>)[currentRightIKWeapon, currentLeftIkWeapon, currentIKWeapon, previousRightIKWeapon]) EndSplit(weapon);
         weaponChanged();
-        Print($"Draw dual weapons here: {currentRighWeaponName} {currentLeftWeaponName}");
+        Log.If(showDebugLog, $"Draw dual weapons here: {currentRighWeaponName} {currentLeftWeaponName}");
         drawDualWeapons();
         changingDualWeapon = changingWeapon = keepingWeapon = carryingSingleWeaponPreviously = carryingDualWeaponsPreviously = false;
     }

@@ -184,7 +184,7 @@ public partial class playerWeaponsManager
     /// <summary>Puts the pair away, and draws this one.</summary>
     public void changeSingleWeapon(string singleWeaponName)
     {
-        Print($"set single weapon {singleWeaponName}");
+        Log.If(showDebugLog, $"set single weapon {singleWeaponName}");
         (settingSingleWeaponFromNumberKeys, singleWeaponNameToChangeFromNumberkeys) = (true, singleWeaponName);
         carryingDualWeaponsPreviously = isUsingWeapons() && usingDualWeapon;
         if (carryingDualWeaponsPreviously) keepDualWeapons();

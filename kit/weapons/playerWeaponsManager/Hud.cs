@@ -32,8 +32,8 @@ public partial class playerWeaponsManager
     {
         if (weaponsHUD == null || shownGun is { weaponSettings.useCanvasHUD: false }) return;
 
-        Show(singleWeaponHUD, state && !usingDualWeapon);
-        Show(dualWeaponHUD, state && usingDualWeapon);
+        singleWeaponHUD?.Active = state && !usingDualWeapon;
+        dualWeaponHUD?.Active = state && usingDualWeapon;
         if (weaponsHUDCanBeActive) ShowHud(state);
         weaponsHUDActive = state;
     }
@@ -51,7 +51,7 @@ public partial class playerWeaponsManager
         checkDisableWeaponsHUDAfterDelay(state);
     }
 
-    public void setWeaponsHUDActiveState(bool state) => Show(weaponsHUD, state);
+    public void setWeaponsHUDActiveState(bool state) => weaponsHUD?.Active = state;
 
     public void checkDisableWeaponsHUDAfterDelay(bool state)
     {
@@ -85,11 +85,11 @@ public partial class playerWeaponsManager
     {
         if (showsPair || shownGun is not { weaponSettings: var gun }) return;
 
-        Show(currentWeaponNameText?.SceneObject, gun.showWeaponNameInHUD);
-        Show(ammoSlider?.SceneObject, gun.showWeaponAmmoSliderInHUD);
-        Show(currentWeaponAmmoText?.SceneObject, gun.showWeaponAmmoTextInHUD);
-        Show(remainAmmoWeaponText?.SceneObject, gun.showWeaponAmmoTextInHUD);
-        Show(currentWeaponIcon?.SceneObject, gun.showWeaponIconInHUD);
+        currentWeaponNameText?.SceneObject?.Active = gun.showWeaponNameInHUD;
+        ammoSlider?.SceneObject?.Active = gun.showWeaponAmmoSliderInHUD;
+        currentWeaponAmmoText?.SceneObject?.Active = gun.showWeaponAmmoTextInHUD;
+        remainAmmoWeaponText?.SceneObject?.Active = gun.showWeaponAmmoTextInHUD;
+        currentWeaponIcon?.SceneObject?.Active = gun.showWeaponIconInHUD;
         if (currentWeaponIcon != null && gun.showWeaponIconInHUD) currentWeaponIcon.Texture = gun.weaponIConHUD;
     }
 
@@ -119,11 +119,6 @@ public partial class playerWeaponsManager
     bool showsPair => usingDualWeapon || changingDualWeapon;
     /// <summary>What the display and the reticle are about; the right one stands for a pair.</summary>
     playerWeaponSystem shownGun => usingDualWeapon ? currentRightWeaponSystem : currentWeaponSystem;
-
-    static void Show(SceneObject thing, bool state)
-    {
-        if (thing != null) thing.Active = state;
-    }
 
     public bool isWeaponsHUDActive() => weaponsHUDActive;
     public void setWeaponsHUDEnabledState(bool state) => weaponsHUDEnabled = state;

@@ -17,7 +17,8 @@ public partial class playerWeaponsManager
 
     public void showCantPickAttacmentMessage(string attachmentName) => TellOf(attachmentName, cantPickAttachmentMessage);
 
-    void TellOf(string thing, string message) => showObjectMessage($"{Say(thing)} {Say(message)}", weaponMessageDuration, weaponsMessageWindow);
+    void TellOf(string thing, string message) => showObjectMessage(
+        $"{inventoryLocalizationManager.Say(thing)} {inventoryLocalizationManager.Say(message)}", weaponMessageDuration, weaponsMessageWindow);
 
     /// <summary>The latest message stays for its whole time; the one before it goes.</summary>
     public void showObjectMessage(string message, float messageDuration, SceneObject messagePanel)
@@ -40,10 +41,8 @@ public partial class playerWeaponsManager
 
     public void stopShowObjectMessageCoroutine()
     {
-        if (shownMessage != null) shownMessage.Active = false;
+        shownMessage?.Active = false;
         shownMessage = null;
         StopRoutine(ref weaponMessageCoroutine);
     }
-
-    static string Say(string text) => gameLanguageSelector.isCheckLanguageActive() ? inventoryLocalizationManager.GetLocalizedValue(text) : text;
 }

@@ -18,7 +18,7 @@ public partial class playerWeaponsManager
 
     [RunTime] public bool cursorLocked = true;
 
-    public void enableOrDisableGeneralWeaponCursor(bool state) => Show(weaponCursor, state && weaponCursorActive);
+    public void enableOrDisableGeneralWeaponCursor(bool state) => weaponCursor?.Active = state && weaponCursorActive;
     public bool getGeneralWeaponCursorActiveSelfState() => IsShown(weaponCursor);
 
     /// <summary>Shows what fits the weapon, the view and whether somebody aims.</summary>
@@ -34,7 +34,7 @@ public partial class playerWeaponsManager
             (hasReticle, hasAimReticle) = (weapon.isUseReticleEnabled(), weapon.isUseReticleOnAimingEnabled() && !looksThroughSight);
         }
 
-        Show(weaponCursorAimingInFirstPerson, false);
+        weaponCursorAimingInFirstPerson?.Active = false;
         if (carryingWeaponInThirdPerson)
         {
             if (aimingInThirdPerson) checkRegularCustomWeaponReticle(weaponCursorRegular, value && hasAimReticle, hasAimReticle);
@@ -42,17 +42,17 @@ public partial class playerWeaponsManager
         }
         else if (!carryingWeaponInFirstPerson)
         {
-            Show(weaponCursorAimingInFirstPerson, value);
+            weaponCursorAimingInFirstPerson?.Active = value;
             checkRegularCustomWeaponReticle(weaponCursorRegular, value, false);
         }
         else if (aimingInFirstPerson)
         {
-            Show(weaponCursorRegular, false);
+            weaponCursorRegular?.Active = false;
             checkRegularCustomWeaponReticle(weaponCursorAimingInFirstPerson, value && hasAimReticle && !usesSight, hasAimReticle);
         }
         else checkRegularCustomWeaponReticle(weaponCursorRegular, hasReticle, hasReticle);
 
-        if (!IsShown(weaponCursorRegular) && !IsShown(weaponCursorAimingInFirstPerson)) Show(weaponCursorUnableToShoot, false);
+        if (!IsShown(weaponCursorRegular) && !IsShown(weaponCursorAimingInFirstPerson)) weaponCursorUnableToShoot?.Active = false;
         checkIfAnyReticleActive();
         if (value && cursorRectTransform != null && isCameraTypeFree()) cursorRectTransform.AnchoredPosition = default;
     }
@@ -60,7 +60,7 @@ public partial class playerWeaponsManager
     IKWeaponSystem shownWeapon => usingDualWeapon ? currentRightIKWeapon : currentIKWeapon;
     bool usesSight => usingDualWeapon ? currentRightWeaponSystem is { usingSight: true } || currentLeftWeaponSystem is { usingSight: true } : currentWeaponSystem is { usingSight: true };
 
-    public void enableOrDisableRegularWeaponCursor(bool state) => Show(weaponCursorRegular, state);
+    public void enableOrDisableRegularWeaponCursor(bool state) => weaponCursorRegular?.Active = state;
 
     /// <summary>Shows the weapon's own reticle instead of a common one, if it has any.</summary>
     public void checkRegularCustomWeaponReticle(SceneObject cursor, bool state, bool weaponReticleActive)
@@ -68,8 +68,8 @@ public partial class playerWeaponsManager
         var gun = shownGun;
         bool hasOwn = state && gun is { weaponSettings.useCustomReticle: true } && (weaponReticleActive || usingDualWeapon);
         bool moves = hasOwn && gun.weaponSettings.useDynamicReticle && mainDynamicReticleSystem != null;
-        Show(cursor, state && !hasOwn);
-        Show(weaponCustomReticle, hasOwn && !moves);
+        cursor?.Active = state && !hasOwn;
+        weaponCustomReticle?.Active = hasOwn && !moves;
         mainDynamicReticleSystem?.enableOrDisableReticleByName(moves ? gun.weaponSettings.dynamicReticleName : "", moves);
         if (!hasOwn || moves || weaponCustomReticle?.Get<Image>() is not { } picture) return;
 
@@ -86,10 +86,11 @@ public partial class playerWeaponsManager
         if (!state) enableOrDisableWeaponCursor(isUsingWeapons());
         else
         {
-            foreach (var reticle in (SceneObject[])[weaponCursorRegular, weaponCursorAimingInFirstPerson, weaponCustomReticle]) Show(reticle, false);
+            foreach (var reticle in (SceneObject[])[weaponCursorRegular, weaponCursorAimingInFirstPerson, weaponCustomReticle]) reticle?.Active = false;
             mainDynamicReticleSystem?.enableOrDisableReticleByName("", false);
         }
-        Show(weaponCursorUnableToShoot, state && (useWeaponCursorUnableToShootThirdPerson && carryingWeaponInThirdPerson || useWeaponCursorUnableToShootFirstPerson && carryingWeaponInFirstPerson));
+        weaponCursorUnableToShoot?.Active = state && (useWeaponCursorUnableToShootThirdPerson && carryingWeaponInThirdPerson
+            || useWeaponCursorUnableToShootFirstPerson && carryingWeaponInFirstPerson);
     }
 
     /// <summary>Tells the camera, which has a reticle of its own for when there is no other.</summary>

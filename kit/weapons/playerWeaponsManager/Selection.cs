@@ -223,24 +223,24 @@ public partial class playerWeaponsManager
         chooseDualWeaponIndex = keyNumberToCheck;
         if (weapon.weaponConfiguredAsDualWeapon)
         {
-            Print($"{weapon.getWeaponSystemName()} is one of a pair");
+            Log.If(showDebugLog, $"{weapon.getWeaponSystemName()} is one of a pair");
             if (isFirstPress ? changeToWeaponWithoutDoubleSelectionActive || isUsingWeapons() : !isPlayerCarringWeapon()) changeToPairOf(weapon);
             return isFirstPress;
         }
         if (usingDualWeapon)
         {
-            Print($"{weapon.getWeaponSystemName()} comes for the pair");
+            Log.If(showDebugLog, $"{weapon.getWeaponSystemName()} comes for the pair");
             changeSingleWeapon(weapon.getWeaponSystemName());
             return true;
         }
         if (choosedWeapon == weaponIndex)
         {
-            Print($"{weapon.getWeaponSystemName()} is chosen already");
+            Log.If(showDebugLog, $"{weapon.getWeaponSystemName()} is chosen already");
             if (!isPlayerCarringWeapon() && (isFirstPress ? changeToWeaponWithoutDoubleSelectionActive : !carryingWeaponInThirdPerson)) drawOrKeepWeapon(true);
             return false;
         }
 
-        Print($"{weapon.getWeaponSystemName()} is chosen");
+        Log.If(showDebugLog, $"{weapon.getWeaponSystemName()} is chosen");
         choosedWeapon = weaponIndex;
         if (currentIKWeapon != null) currentIKWeapon.setCurrentWeaponState(false);
         if (carryingWeaponInThirdPerson) Exchange();

@@ -50,10 +50,10 @@ public partial class playerWeaponsManager
         foreach (var second in weaponObject.GetAllBelow<weaponSystem>(inactiveToo: true))
         {
             second.getWeaponComponents(this);
-            Print($"Weapon attachment {second.getWeaponSystemName()} found in weapon  {gun.getWeaponSystemName()} updated");
+            Log.If(showDebugLog, $"Weapon attachment {second.getWeaponSystemName()} found in weapon  {gun.getWeaponSystemName()} updated");
         }
         if (gun.parable is { } arc) (arc.character, arc.mainCameraTransform) = (Character, mainCameraTransform);
-        if (showDebugInfo) Print($"{gun.getWeaponSystemName()} hangs from {gun.weaponSettings.weaponParent?.SceneObject.Name}");
+        if (showDebugInfo) Log.If(showDebugLog, $"{gun.getWeaponSystemName()} hangs from {gun.weaponSettings.weaponParent?.SceneObject.Name}");
         weaponsList.Add(weapon);
 
         if (!addingOnRunTime)

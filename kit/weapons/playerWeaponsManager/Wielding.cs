@@ -13,7 +13,7 @@ public partial class playerWeaponsManager
         if (!generalWeaponsInputActive || !canUseCarriedWeaponsInput() || usingDualWeapon || !isThirdPersonView || isAimingWeapons()) return;
         if (currentIKWeapon is not { moving: false } weapon || weapon.isReloadingWeapon()) return;
 
-        Print("change hand");
+        Log.If(showDebugLog, "change hand");
         if (weapon.usingWeaponAsOneHandWield) setCurrentWeaponAsTwoHandsWield();
         else setCurrentWeaponAsOneHandWield();
     }

@@ -220,9 +220,4 @@ public partial class playerWeaponsManager : Behaviour
     public bool canUseWeaponsInput() => canMove && weaponsModeActive && !playerCurrentlyBusy && anyWeaponAvailable &&
         (usingDualWeapon || currentIKWeapon is { currentWeapon: true }) && canUseInput() && playerManager is not { usingGenericModelActive: true };
     public bool canUseCarriedWeaponsInput() => canUseWeaponsInput() && isUsingWeapons();
-
-    void Print(string text)
-    {
-        if (showDebugLog) Log.Info(text);
-    }
 }

@@ -58,7 +58,7 @@ public partial class projectileSystem
             particles = template == null ? null : template.Clone(Transform);
             particlesMadeOf = template;
         }
-        if (particles != null) particles.Active = true;
+        particles?.Active = true;
     }
 
     void FlyAhead()

@@ -34,7 +34,7 @@ public partial class projectileSystem
         var info = currentProjectileInfo;
         if (info.useGravityOnLaunch || info.useGraivtyOnImpact || info.useExplosionDelay)
         {
-            if (secondaryBulletMesh != null) secondaryBulletMesh.Active = true;
+            secondaryBulletMesh?.Active = true;
             enableOrDisableSecondaryMeshCollider(true);
         }
         else if (met.Get<Body>() is null) setKinematicState(true);
@@ -97,7 +97,7 @@ public partial class projectileSystem
 
         if (!sticks) setKinematicState(true);
         if (disableProjectileMeshOnImpact && bulletMesh != null) bulletMesh.Active = false;
-        if (particles != null) particles.Active = false;
+        particles?.Active = false;
         enableOrDisableMainTrailRenderer(false);
     }
 

@@ -23,7 +23,7 @@ public partial class projectileSystem
         var (place, ahead) = (Transform.Position, Transform.Forward);
         if (Physics.Ray(place - ahead * behind, ahead, out var hit, MathF.Max(info.scorchRayCastDistance, behind), info.targetToDamageLayer, triggers: false))
         {
-            if (secondaryBulletMesh != null) secondaryBulletMesh.Active = true;
+            secondaryBulletMesh?.Active = true;
         }
         else if (!Feels(ahead) && !Feels(-Transform.Up) && !Feels(Transform.Up)) return;
 

@@ -117,8 +117,8 @@ public partial class projectileSystem : Behaviour
     public virtual void resetProjectile()
     {
         Transform.SetParent(null);
-        if (bulletMesh != null) bulletMesh.Active = true;
-        if (secondaryBulletMesh != null) secondaryBulletMesh.Active = false;
+        bulletMesh?.Active = true;
+        secondaryBulletMesh?.Active = false;
         if (mainRigidbody != null)
         {
             mainRigidbody.IsKinematic = false;

@@ -36,7 +36,7 @@ public class audioClipBip : Behaviour
         if (endsAt == 0 || Time.Now < nextAt) return;
 
         if (mainAudioSource != null) mainAudioSource.Pitch += increasePitchSpeed;
-        AudioPlayer.PlayOneShot(soundClipAudioElement, SceneObject, 1);
+        AudioPlayer.PlayOneShot(soundClipAudioElement, SceneObject);
         rate = rate > increasePlayRateSpeed ? rate - increasePlayRateSpeed : fastest;
         nextAt = Time.Now + rate;
         if (Time.Now > endsAt) disableBip();

@@ -38,7 +38,7 @@ public class laserMine : projectileSystem
     {
         currentProjectileInfo.useDisableTimer = true;
         disableBullet(seconds);
-        if (bulletMesh != null) bulletMesh.Active = true;
+        bulletMesh?.Active = true;
     }
 
     public override void resetProjectile()

@@ -48,7 +48,7 @@ public class flamethrowerWeapon : Behaviour
         if (!weaponEnabled || hasSounded && Time.Now <= lastTimeSoundPlayed + playSoundRate || !hasSounded && Time.Now <= lastTimeEnabled + minDelayToPlaySound) return;
 
         (lastTimeSoundPlayed, hasSounded) = (Time.Now, true);
-        AudioPlayer.PlayOneShot(soundEffectAudioElement, SceneObject, 1);
+        AudioPlayer.PlayOneShot(soundEffectAudioElement, SceneObject);
     }
 
     protected override void OnDisable() => disableWeapon();

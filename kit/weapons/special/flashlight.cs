@@ -122,7 +122,7 @@ public class flashlight : Behaviour
         usingFlashlight = state;
         if (!useFlashlightIndicatorPanel) return;
 
-        if (flahslightIndicatorPanel != null) flahslightIndicatorPanel.Active = state;
+        flahslightIndicatorPanel?.Active = state;
         if (mainSlider != null && usedThroughWeaponSystem && weaponManager != null) mainSlider.Most = weaponManager.getMagazineSize();
     }
 
@@ -139,7 +139,7 @@ public class flashlight : Behaviour
         if (!useSound) return;
 
         if (mainAudioSource != null) mainAudioSource.Pitch = Time.Scale;
-        AudioPlayer.PlayOneShot(state ? turnOnAudioElement : turnOffAudioElement, SceneObject, 1);
+        AudioPlayer.PlayOneShot(state ? turnOnAudioElement : turnOffAudioElement, SceneObject);
     }
 
     void ShowLight()

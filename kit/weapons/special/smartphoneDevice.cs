@@ -62,7 +62,7 @@ public class smartphoneDevice : Behaviour
     {
         if (photoSound != null) photoAudioElement.clip = photoSound;
         if (mainAudioSource != null) photoAudioElement.audioSource = mainAudioSource;
-        Show(cameraFlash, false);
+        cameraFlash?.Active = false;
         if (!isActivated) ShowScreen(false);
     }
 
@@ -80,7 +80,7 @@ public class smartphoneDevice : Behaviour
     protected override void OnDisable()
     {
         StopRoutine(ref flashCoroutine);
-        Show(cameraFlash, false);
+        cameraFlash?.Active = false;
     }
 
     public void turnOn() => setSmartphoneState(true);
@@ -107,18 +107,18 @@ public class smartphoneDevice : Behaviour
         if (usePhotoSound)
         {
             if (mainAudioSource != null) mainAudioSource.Pitch = Time.Scale;
-            AudioPlayer.PlayOneShot(photoAudioElement, SceneObject, 1);
+            AudioPlayer.PlayOneShot(photoAudioElement, SceneObject);
         }
         if (canUseFlash) StartRoutine(ref flashCoroutine, Flash());
         if (storeCapturesEnabled && smartphoneMainCamera != null) hub?.mainCameraCaptureSystem?.takeCapture(smartphoneMainCamera);
         if (currentPerspectiveSystem != null && hub?.mainPlayerCamera is { } rig) currentPerspectiveSystem.checkCurrentPlayerPosition(rig.Transform, raycastTransform, smartphoneMainCamera);
-        Tell("Take Photo");
+        Log.If(showDebugPrint, "Take Photo");
         if (checkObjectFoundOnCapture) TellWhatIsSeen();
         changingZoom = false;
         if (useEventOnCapture)
         {
             eventOnCapture.Call();
-            Tell("Send Event On Capture");
+            Log.If(showDebugPrint, "Send Event On Capture");
         }
         if (useOverrideSystemOnCapture && raycastTransform != null) hub?.mainOverrideElementControlSystem?.checkElementToControl(raycastTransform);
     }
@@ -165,7 +165,7 @@ public class smartphoneDevice : Behaviour
 
     void TellAboutPicture(SceneObject found)
     {
-        Tell($"Object Detected On Photo {found.Name}");
+        Log.If(showDebugPrint, $"Object Detected On Photo {found.Name}");
         if (found.Get<eventObjectFoundOnCaptureSystem>() is not { } capture) return;
 
         capture.callEventOnCapture();
@@ -174,29 +174,19 @@ public class smartphoneDevice : Behaviour
 
     IEnumerator<Wait> Flash()
     {
-        Show(cameraFlash, true);
+        cameraFlash?.Active = true;
         yield return Wait.Seconds(flashDuration);
-        Show(cameraFlash, false);
+        cameraFlash?.Active = false;
     }
 
     void ShowScreen(bool state)
     {
-        foreach (var part in (SceneObject[])[smartphoneScreenCanvas, smartphoneScreenCenter, smartphoneCamera]) Show(part, state);
+        foreach (var part in (SceneObject[])[smartphoneScreenCanvas, smartphoneScreenCenter, smartphoneCamera]) part?.Active = state;
     }
 
     void TurnScreen(float degrees)
     {
         foreach (var part in (Transform[])[mainScreenCenter, screenCenter, smartphoneCamera?.Transform])
             if (part != null) part.LocalAngles = new(0, 0, degrees);
-    }
-
-    void Tell(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
-
-    static void Show(SceneObject part, bool state)
-    {
-        if (part != null && part.Active != state) part.Active = state;
     }
 }

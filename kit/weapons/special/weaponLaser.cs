@@ -55,7 +55,7 @@ public class weaponLaser : laser
         smokesAt = hitSmoke?.Transform.Parent;
         Draw();
         ShowEnd(null);
-        Show(laserLight, false);
+        laserLight?.Active = false;
     }
 
     protected override void OnAfterFrame()
@@ -80,7 +80,7 @@ public class weaponLaser : laser
         if (Time.Now > lastTimeSoundPlayed + playSoundRate)
         {
             lastTimeSoundPlayed = Time.Now;
-            AudioPlayer.PlayOneShot(laserEffectAudioElement, SceneObject, 1);
+            AudioPlayer.PlayOneShot(laserEffectAudioElement, SceneObject);
         }
         Shine();
         animateLaser();
@@ -103,7 +103,7 @@ public class weaponLaser : laser
             if (Specials.BearerOf(weaponManager) is { } hub) (player, mainCameraTransform) = (hub.SceneObject, Specials.EyesOf(weaponManager));
             (lastTimeLaserActive, lastTimeLaserDamage) = (Time.Now, 0);
         }
-        Show(laserLight, state);
+        laserLight?.Active = state;
         // smoke stays where it rises, wherever the weapon goes
         if (hitSmoke != null) hitSmoke.Transform.SetParent(state ? null : smokesAt);
         if (state) return;
@@ -190,8 +190,8 @@ public class weaponLaser : laser
 
     void ShowEnd(Hit? end)
     {
-        Show(hitSparks, end is not null);
-        Show(hitSmoke, end is not null);
+        hitSparks?.Active = end is not null;
+        hitSmoke?.Active = end is not null;
         if (end is not { } hit) return;
 
         hitSparks?.Transform.SetPose(hit.Point, Quaternion.Look(hit.Normal, Transform.Up));
@@ -201,10 +201,5 @@ public class weaponLaser : laser
     void Draw()
     {
         if (lRenderer != null) lRenderer.Points = [.. points];
-    }
-
-    static void Show(SceneObject part, bool state)
-    {
-        if (part != null && part.Active != state) part.Active = state;
     }
 }

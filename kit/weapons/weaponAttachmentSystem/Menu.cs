@@ -66,16 +66,16 @@ public partial class weaponAttachmentSystem
             var icon = place.attachmentIconManager = Add(attachmentInfoGameObject, currentWeaponAttachmentsMenu.Transform, $"Attachment Info ({place.Name})").Get<attachmentIconInfo>()?.attachmentIconManager;
             if (icon is null) continue;
 
-            Write(icon.attachmentNameText, place.Name);
-            Write(icon.attachmentNumberText, $"{i + 1}");
-            if (place.noAttachmentText != "") Write(icon.notAttachmentButton?.attachmentNameText, place.noAttachmentText);
+            icon.attachmentNameText?.Text = place.Name;
+            icon.attachmentNumberText?.Text = $"{i + 1}";
+            if (place.noAttachmentText != "") icon.notAttachmentButton?.attachmentNameText?.Text = place.noAttachmentText;
             if (icon.attachmentContent == null) continue;
 
             if (icon.attachmentContent.SceneObject.Get<Grid>() is { } grid) grid.Columns = place.attachmentPlaceInfoList.Count + 1;
             foreach (var one in place.attachmentPlaceInfoList)
             {
                 one.attachmentSlotManager = Add(attachmentSlotGameObject, icon.attachmentContent, $"Attachment Slot ({one.Name})").Get<attachmentSlotInfo>()?.attachmentSlotManager;
-                Write(one.attachmentSlotManager?.attachmentNameText, one.Name);
+                one.attachmentSlotManager?.attachmentNameText?.Text = one.Name;
             }
         }
 
@@ -86,11 +86,6 @@ public partial class weaponAttachmentSystem
             made.Transform.LocalScale = Vector3.One;
             made.Active = true;
             return made;
-        }
-
-        static void Write(Label label, string text)
-        {
-            if (label != null) label.Text = text;
         }
     }
 

@@ -113,6 +113,6 @@ public partial class weaponAttachmentSystem : Behaviour
     void playSound(AudioElement element)
     {
         Qorvel_Utils.checkAudioSourcePitch(mainAudioSource);
-        AudioPlayer.PlayOneShot(element, SceneObject, 1);
+        AudioPlayer.PlayOneShot(element, SceneObject);
     }
 }

@@ -45,7 +45,7 @@ public class laserConnector : laser
         if (cube?.Get<refractionCube>() is { } fed)
         {
             fed.refractingLaser = false;
-            if (fed.cubeLaserDeviceGameObject != null) fed.cubeLaserDeviceGameObject.Active = false;
+            fed.cubeLaserDeviceGameObject?.Active = false;
         }
         emitter?.Get<laserDevice>()?.setAssignLaserState(false);
         reached?.Get<laserReceiver>()?.laserDisconnected();

@@ -61,7 +61,7 @@ public class rotateObjectSmoothlySystem : Behaviour
         var from = local ? transformToRotate.LocalRotation : transformToRotate.Rotation;
         var to = Quaternion.Euler(wanted.targetEuler);
         if (wanted.addRotationToCurrentValues) to = from * to;
-        if (showDebugPrint) Log.Info($"target rotation {wanted.targetEuler}");
+        Log.If(showDebugPrint, $"target rotation {wanted.targetEuler}");
 
         turning = Tween.Run(this, wanted.rotationSpeed, share =>
         {

@@ -32,7 +32,7 @@ public class checkIfCharacterUsingWeaponsToChangeMode : Behaviour
 
         Forget();
         coroutineActive = true;
-        Tell("activate check weapons state coroutine");
+        Log.If(showDebugPrint, "activate check weapons state coroutine");
     }
 
     public void stopCheck()
@@ -40,7 +40,7 @@ public class checkIfCharacterUsingWeaponsToChangeMode : Behaviour
         if (!checkStateEnabled) return;
 
         Forget();
-        Tell("deactivate check weapons state coroutine");
+        Log.If(showDebugPrint, "deactivate check weapons state coroutine");
     }
 
     protected override void OnPhysicsStep()
@@ -56,14 +56,9 @@ public class checkIfCharacterUsingWeaponsToChangeMode : Behaviour
         if (carries || told || Time.Now <= putAwayAt + minTimeToCallEventsOnNoCarryingWeapons) return;
 
         told = true;
-        Tell("not carrying weapon enough time, calling event");
+        Log.If(showDebugPrint, "not carrying weapon enough time, calling event");
         eventOnNotCarryingWeapons.Call();
     }
 
     void Forget() => coroutineActive = carryingWeapons = isKnown = told = false;
-
-    void Tell(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
 }

@@ -35,14 +35,14 @@ public class eventObjectFoundOnRaycastSystem : Behaviour
     {
         if (!checkObjectsEnabled) return;
 
-        Tell("checkObjectWithRaycast called");
+        Log.If(showDebugPrint, "checkObjectWithRaycast called");
         if (raycastTransform == null) return;
 
         var before = currentObjectDetected;
         currentObjectDetected = Physics.Ray(raycastTransform.Position, raycastTransform.Forward, out var hit, rayDistanceToCheckObjectFound, layerToCheckObjectFound) ? hit.Collider.SceneObject : null;
         if (currentObjectDetected is not { } found) return;
 
-        Tell($"Object Detected On Raycast {found.Name}");
+        Log.If(showDebugPrint, $"Object Detected On Raycast {found.Name}");
         if (found != before) TellFound(found);
     }
 
@@ -50,18 +50,13 @@ public class eventObjectFoundOnRaycastSystem : Behaviour
     {
         if (checkEventsOnFoundCaptureSystem && found.Get<eventObjectFoundOnCaptureSystem>() is { } capture)
         {
-            Tell("Checking if event found on capture system");
-            Tell("currentEventObjectFoundOnCaptureSystem detected");
+            Log.If(showDebugPrint, "Checking if event found on capture system");
+            Log.If(showDebugPrint, "currentEventObjectFoundOnCaptureSystem detected");
             capture.callEventOnCapture();
             if (sendObjectOnSurfaceDetected) capture.callEventOnCaptureWithGameObject(objectToSendOnSurfaceDetected);
         }
         if (checkEventsOnRemoteEventSystem && found.Get<remoteEventSystem>() is { } events)
             foreach (string name in useRemoteEventList ? removeEventNameList : [remoteEventToCall]) events.callRemoteEvent(name);
         if (useEventToCallObjecObjectDetected) eventToCallOnObjectDetected.Call();
-    }
-
-    void Tell(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 }

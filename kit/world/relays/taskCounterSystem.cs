@@ -34,7 +34,7 @@ public class taskCounterSystem : Behaviour
     {
         if (!taskCounterEnabled || taskComplete && !(checkIfUndoTaskComplete && amount < 0)) return;
 
-        Tell(amount < 1 ? $"Decreasing Task Counter In {-amount}" : $"Increasing Task Counter In {amount}");
+        Log.If(showDebugPrint, amount < 1 ? $"Decreasing Task Counter In {-amount}" : $"Increasing Task Counter In {amount}");
         currentTaskCounter = Math.Max(0, currentTaskCounter + amount);
         if (taskComplete)
         {
@@ -47,7 +47,7 @@ public class taskCounterSystem : Behaviour
         {
             taskComplete = true;
             eventOnTaskCounterComplete.Call();
-            Tell("Task Complete");
+            Log.If(showDebugPrint, "Task Complete");
             if (!resetCounterOnTaskComplete) return;
 
             resetTaskCounterAndDisableTaskComplete();
@@ -90,9 +90,4 @@ public class taskCounterSystem : Behaviour
     public void setTaskCompleteState(bool state) => taskComplete = state;
     public void resetTaskCounterAndDisableTaskComplete() => (currentTaskCounter, taskComplete) = (0, false);
     public void setTaskCounterEnabledState(bool state) => taskCounterEnabled = state;
-
-    void Tell(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
 }

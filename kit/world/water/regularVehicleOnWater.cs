@@ -31,7 +31,7 @@ public class regularVehicleOnWater : FloatingObject
 
     protected override void checkObjectStateOnWaterEnterOrExit(bool state)
     {
-        Tell(state ? "vehicle entering water" : "vehicle exiting water");
+        Log.If(showDebugPrint, state ? "vehicle entering water" : "vehicle exiting water");
         if (state) waterCollider = mainWaterSurfaceSystem.Get<BoxCollider>();
         else setVehicleStateBelowOrAboveWater(false);
     }
@@ -93,7 +93,7 @@ public class regularVehicleOnWater : FloatingObject
     {
         (lastTimeBelowWater, lastTimeDamageToVehicleBelowWater, lastTimeDensityChange) = (Time.Now, 0, 0);
         setVehicleStateBelowOrAboveWater(true);
-        Tell("vehicle below the water, start to sink");
+        Log.If(showDebugPrint, "vehicle below the water, start to sink");
         isVehicleBelowWaterLevel = true;
         if (!enableUnderwaterStateOnPassengersOnVehicleBelowWaterState) return;
 
@@ -119,17 +119,12 @@ public class regularVehicleOnWater : FloatingObject
         if (mark - level <= minDistanceToCheckIfVehicleAboveSurface || !IsOnGround) return;
 
         setVehicleStateBelowOrAboveWater(false);
-        Tell("vehicle above water, resume regular state");
+        Log.If(showDebugPrint, "vehicle above water, resume regular state");
     }
 
     IEnumerable<vehiclePassengerUnderwater> Passengers()
     {
         foreach (var passenger in mainVehicleHUDManager?.getPassengerGameObjectList() ?? [])
             if (passenger?.Get<playerComponentsManager>()?.getVehiclePassengerUnderwater() is { } found) yield return found;
-    }
-
-    void Tell(string what)
-    {
-        if (showDebugPrint) Log.Info(what);
     }
 }

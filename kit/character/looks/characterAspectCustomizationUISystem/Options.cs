@@ -14,7 +14,7 @@ public partial class characterAspectCustomizationUISystem
     /// <summary>The same button twice in a row counts once.</summary>
     public void checkButtonPressed(SceneObject buttonObject)
     {
-        Print(buttonObject?.Name);
+        Log.If(showDebugPrint, buttonObject?.Name);
         if (buttonObject != currentButtonObjectPressed) checkButtonPressedWithoutCheckIfPreviouslyPressed(buttonObject);
     }
 
@@ -29,16 +29,16 @@ public partial class characterAspectCustomizationUISystem
         {
             if (buttonObject.Get<Slider>() is not { } slider) return;
 
-            Print($"sending blendshape value {option.sliderName} {slider.Value} {option.useRandomFloatValue}  {slider.Most}");
+            Log.If(showDebugPrint, $"sending blendshape value {option.sliderName} {slider.Value} {option.useRandomFloatValue}  {slider.Most}");
             looks.setBlendShapeValue(option.sliderName, slider.Value, option.useRandomFloatValue, slider.Most);
         }
         else if (option.isToggle || option.setObjectActiveState) Show(looks, option);
         else
         {
-            Print($"sending full aspect  {option.Name}");
+            Log.If(showDebugPrint, $"sending full aspect  {option.Name}");
             if (mainCharacterAspectCustomizationTemplateData?.characterAspectCustomizationTemplateList.Find(t => t.Name == option.Name) is not { } template) return;
 
-            Print($"aspect found  {option.Name}");
+            Log.If(showDebugPrint, $"aspect found  {option.Name}");
             looks.setCustomizationFromTemplate(template, option.isFullSet);
         }
     }
@@ -47,7 +47,7 @@ public partial class characterAspectCustomizationUISystem
     {
         bool state = option.isToggle ? buttonOf(option)?.IsOn ?? false : option.setObjectActive;
         string name = option.isToggle ? option.toggleName : option.Name;
-        Print($"{(option.isToggle ? "sending toggle value" : "sending set object active state")} {name} {state}");
+        Log.If(showDebugPrint, $"{(option.isToggle ? "sending toggle value" : "sending set object active state")} {name} {state}");
         looks.setObjectState(state, name, option.disableOtherObjects, option.categoryOfObjectsToDisable, false);
         // what is worn covers the body, whoever put it on
         if (looks.getcharacterObjectInfoByName(name) is { } piece) looks.checkEquippedStateOnObject(state, name, piece.typeName);

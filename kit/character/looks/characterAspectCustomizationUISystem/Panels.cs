@@ -27,7 +27,7 @@ public partial class characterAspectCustomizationUISystem
     static void Show(panelInfo panel, bool state)
     {
         panel.isCurrentPanel = state;
-        if (panel.panelObject != null) panel.panelObject.Active = state;
+        panel.panelObject?.Active = state;
     }
 
     void OpenFirstPanel()
@@ -35,8 +35,8 @@ public partial class characterAspectCustomizationUISystem
         foreach (var panel in Panels)
         {
             panel.isCurrentPanel = false;
-            if (panel.panelButton != null) panel.panelButton.Active = panel.panelButtonEnabled;
-            Print($"{panel.panelButtonEnabled}  {panel.Name}");
+            panel.panelButton?.Active = panel.panelButtonEnabled;
+            Log.If(showDebugPrint, $"{panel.panelButtonEnabled}  {panel.Name}");
         }
         if (Panels.FirstOrDefault(panel => panel.panelButtonEnabled) is { } first) openPanelInfo(first.panelButton);
     }
@@ -59,7 +59,7 @@ public partial class characterAspectCustomizationUISystem
     {
         if (mainCameraTransform == null || mainCharacterTransform == null) return;
 
-        Print($"{panel.cameraPositionOffset} {panel.cameraEulerOffset}");
+        Log.If(showDebugPrint, $"{panel.cameraPositionOffset} {panel.cameraEulerOffset}");
         mainCameraTransform.SetParent(null);
         mainCameraTransform.SetPose(mainCharacterTransform.ToWorldPoint(panel.cameraPositionOffset), mainCharacterTransform.Rotation * Quaternion.Euler(panel.cameraEulerOffset));
     }

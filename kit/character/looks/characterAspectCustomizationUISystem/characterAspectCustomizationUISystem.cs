@@ -90,7 +90,7 @@ public partial class characterAspectCustomizationUISystem : ingameMenuPanel
         if (currentCharacterCustomizationManager is not { IsDestroyed: false } looks) return false;
 
         bool result = looks.setObjectState(state, objectName, true, categoryName, true);
-        Print($"equipOrUnequipObject result {result}");
+        Log.If(showDebugPrint, $"equipOrUnequipObject result {result}");
         if (result) looks.checkEquippedStateOnObject(state, objectName, categoryName);
         return result;
     }
@@ -163,10 +163,5 @@ public partial class characterAspectCustomizationUISystem : ingameMenuPanel
             }
             yield return Wait.Frame;
         }
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 }

@@ -14,7 +14,7 @@ public partial class characterCustomizationManager
         var candidates = Pieces.Where(piece => piece.typeName == categoryName && piece.Name != "").ToList();
         var piece = candidates.FindLast(p => p.Name == objectName) ?? candidates.FindLast(p => objectName.Contains(p.Name));
         bool covered = state && piece is not { ignoreDisableSameTypeName: true };
-        Print($"checking to enable or disable base mesh {covered}  {categoryName}  {objectName}");
+        Log.If(showDebugPrint, $"checking to enable or disable base mesh {covered}  {categoryName}  {objectName}");
         List<string> places = [categoryName, .. getExtraTypeNameListObjectByName(objectName) ?? []];
         foreach (var part in mainCharacterBaseInfo.characterObjectInfoList.Where(part => places.Contains(part.typeName)))
             if (!covered) Uncover(part);

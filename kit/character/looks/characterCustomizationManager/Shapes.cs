@@ -13,13 +13,13 @@ public partial class characterCustomizationManager
     /// <param name="sliderMaxValue">-1 without a slider.</param>
     public void setBlendShapeValue(string blendShapeName, float blendShapeValue, bool useRandomFloatValue, float sliderMaxValue)
     {
-        Print($"{blendShapeName} {blendShapeValue} {sliderMaxValue}");
+        Log.If(showDebugPrint, $"{blendShapeName} {blendShapeValue} {sliderMaxValue}");
         float? drawn = null;
         foreach (var (mesh, shape) in ShapesNamed(blendShapeName))
         {
             var limits = shape.blendShapeLimits;
             float weight = sliderMaxValue > 0 ? blendShapeValue * limits.Y / sliderMaxValue : blendShapeValue;
-            if (useRandomFloatValue) weight = drawn ??= Chance.Range(limits.X, limits.Y);
+            if (useRandomFloatValue) weight = drawn ??= Chance.Range(limits);
             mesh?.SetShape(shape.blendShapeIndex, MathF.Max(limits.X, MathF.Min(weight, limits.Y)));
         }
     }

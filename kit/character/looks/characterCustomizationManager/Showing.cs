@@ -9,7 +9,7 @@ public partial class characterCustomizationManager
     /// <returns>Whether there is one of that name.</returns>
     public bool setObjectState(bool boolValue, string objectName, bool disableOtherObjects, string categoryOfObjectsToDisable, bool equippingObject)
     {
-        Print($"sending toggle value {objectName} {boolValue} {disableOtherObjects} {categoryOfObjectsToDisable}");
+        Log.If(showDebugPrint, $"sending toggle value {objectName} {boolValue} {disableOtherObjects} {categoryOfObjectsToDisable}");
         if (disableOtherObjects)
         {
             TakeOff(characterObjectTypeInfoList, categoryOfObjectsToDisable, currentPiecesList);

@@ -19,8 +19,8 @@ public partial class characterCustomizationManager
     public void setCustomizationFromOptionInfo(characterCustomizationInfo option, bool isFullSet)
     {
         bool isPiece = option.typeName == objectCategoryName, isAccessory = !isPiece && option.typeName == accessoriesCategoryName;
-        Print(option.Name);
-        Print($"isObjectCategory {isPiece} isAccessoriesCategory {isAccessory}");
+        Log.If(showDebugPrint, option.Name);
+        Log.If(showDebugPrint, $"isObjectCategory {isPiece} isAccessoriesCategory {isAccessory}");
         if (option.typeName == blendShapesCategoryName && !isPiece && !isAccessory) setBlendShapeValue(option.Name, option.floatValue, option.useRandomFloatValue, -1);
         if (!isPiece && !isAccessory) return;
 
@@ -29,7 +29,7 @@ public partial class characterCustomizationManager
         foreach (var group in groups)
         {
             bool value = option.useRandomBoolValue ? Chance.Range(0, 2) == 0 : option.boolValue;
-            if (option.useRandomBoolValue) Print($"Random bool value is {value}");
+            if (option.useRandomBoolValue) Log.If(showDebugPrint, $"Random bool value is {value}");
             foreach (var element in Meant(option, group))
                 if (isPiece) Wear(element, value);
                 else Choose(group, element, value);

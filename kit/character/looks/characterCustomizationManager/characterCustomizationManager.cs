@@ -56,13 +56,8 @@ public partial class characterCustomizationManager : Behaviour
     {
         if (!useEventOnDurabilityAffectedEnabled) return;
 
-        Print($"checking event on durability on body part {bodyPartName}");
+        Log.If(showDebugPrint, $"checking event on durability on body part {bodyPartName}");
         durabilityPartInfoList.Find(part => part.Name == bodyPartName)?.eventOnDurabilityAffectedEnabled.Call();
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 
     public class characterObjectTypeInfo

@@ -63,7 +63,7 @@ public partial class padlockSystem
     {
         if (wheel is null || wheel.wheelRotating && !resetingPadlock) return;
 
-        AudioPlayer.PlayOneShot(keyPressAudioElement, SceneObject, 1);
+        AudioPlayer.PlayOneShot(keyPressAudioElement, SceneObject);
         int count = Math.Max(numbersPerWheel, 1);
         if (number == -1) number = (wheel.currentNumber + currentWheelRotationDirection + count) % count;
         if (number >= 0 && number < count)

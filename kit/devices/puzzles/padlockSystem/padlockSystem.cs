@@ -64,7 +64,7 @@ public partial class padlockSystem : Behaviour
     {
         if (!state) return;
 
-        AudioPlayer.PlayOneShot(corretPassAudioElement, SceneObject, 1);
+        AudioPlayer.PlayOneShot(corretPassAudioElement, SceneObject);
         unlocked = true;
         LetGo();
         if (Get<Collider>() is { } own) own.Enabled = false;

@@ -114,7 +114,7 @@ public partial class puzzleSystem : Behaviour
         if (!usePuzzleSolvedSound) return;
 
         Qorvel_Utils.checkAudioSourcePitch(mainAudioSource);
-        AudioPlayer.PlayOneShot(puzzleSolvedAudioElement, SceneObject, 1);
+        AudioPlayer.PlayOneShot(puzzleSolvedAudioElement, SceneObject);
     }
 
     IEnumerator<Wait> StopUse()

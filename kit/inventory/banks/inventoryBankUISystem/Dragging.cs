@@ -21,7 +21,7 @@ public partial class inventoryBankUISystem
     public void resetDragDropElements()
     {
         (moved, touching, isReadyToDrag) = (null, false, false);
-        Show(slotToMove, false);
+        slotToMove?.Active = false;
         resetAndDisableNumberOfObjectsToUseMenu();
     }
 
@@ -41,13 +41,13 @@ public partial class inventoryBankUISystem
         if (touch.Phase is TouchPhase.Moved or TouchPhase.Stationary && dragAndDropIcons && Time.RealNow > lastTimeTouched + timeToDrag)
         {
             isReadyToDrag = true;
-            Show(slotToMove, true);
+            slotToMove?.Active = true;
             if (slotToMove != null) slotToMove.Transform.Position = new(touch.Position, 0);
         }
         if (touch.Phase is not (TouchPhase.Ended or TouchPhase.Canceled)) return;
 
         touching = false;
-        Show(slotToMove, false);
+        slotToMove?.Active = false;
         if (touch.Phase == TouchPhase.Canceled) resetDragDropElements();
         else if (isReadyToDrag) Release(touch.Position);
         else if (useNumberOfElementsWhenIconNotMoved) MoveAcross(moved, asksHowMany: true);

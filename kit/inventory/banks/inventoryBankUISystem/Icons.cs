@@ -80,10 +80,10 @@ public partial class inventoryBankUISystem
             var (icon, thing) = (icons[i], things.ElementAtOrDefault(i));
             bool isFilled = thing is { amount: > 0 };
             icon.SceneObject.Active = i < places;
-            Show(icon.activeSlotContent, isFilled);
-            Show(icon.emptySlotContent, !isFilled);
-            Show(icon.pressedIcon, false);
-            if (icon.iconName != null) icon.iconName.Text = !isFilled ? "" : gameLanguageSelector.isCheckLanguageActive() ? Localization.inventoryLocalizationManager.GetLocalizedValue(thing.Name) : thing.Name;
+            icon.activeSlotContent?.Active = isFilled;
+            icon.emptySlotContent?.Active = !isFilled;
+            icon.pressedIcon?.Active = false;
+            if (icon.iconName != null) icon.iconName.Text = !isFilled ? "" : Localization.inventoryLocalizationManager.Say(thing.Name);
             if (icon.amount != null) icon.amount.Text = isFilled ? $"{thing.amount}" : "";
             if (icon.icon != null) icon.icon.Texture = isFilled ? thing.icon : null;
         }
@@ -100,9 +100,9 @@ public partial class inventoryBankUISystem
     {
         if (thing == currentInventoryObject && thing is not null) return;
 
-        Show(IconOf(currentInventoryObject)?.pressedIcon, false);
+        IconOf(currentInventoryObject)?.pressedIcon?.Active = false;
         currentInventoryObject = thing;
-        Show(IconOf(thing)?.pressedIcon, true);
+        IconOf(thing)?.pressedIcon?.Active = true;
         objectInCamera?.Destroy();
         objectInCamera = null;
         enableRotation = false;

@@ -50,7 +50,7 @@ public partial class inventoryBankUISystem
     {
         settingAmountObjectsToMove = false;
         heldButton = 0;
-        Show(numberOfElementsWindow, false);
+        numberOfElementsWindow?.Active = false;
         resetNumberOfObjectsToUse();
     }
 
@@ -63,7 +63,7 @@ public partial class inventoryBankUISystem
             return;
         }
         (moved, settingAmountObjectsToMove) = (thing, true);
-        Show(numberOfElementsWindow, true);
+        numberOfElementsWindow?.Active = true;
         resetNumberOfObjectsToUse();
     }
 
@@ -105,7 +105,7 @@ public partial class inventoryBankUISystem
         if (!playerInventoryManager.moveObjectToBank(playerInventoryManager.getInventoryObjectIndexByInventoryInfo(thing), amount)) return;
 
         Stock.Add(currentBankInventoryList, stored, amount);
-        Print($"new object added +{amount}");
+        Log.If(showDebugPrint, $"new object added +{amount}");
     }
 
     void ToPlayer(inventoryInfo thing, int amount, bool tells = true)

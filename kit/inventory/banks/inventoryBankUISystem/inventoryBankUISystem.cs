@@ -40,9 +40,9 @@ public partial class inventoryBankUISystem : Behaviour
 
     protected override void OnStart()
     {
-        Show(inventoryMenu, false);
-        Show(playerInventorySlot, false);
-        Show(bankInventorySlot, false);
+        inventoryMenu?.Active = false;
+        playerInventorySlot?.Active = false;
+        bankInventorySlot?.Active = false;
         if (inventoryCamera != null) originalFov = inventoryCamera.FieldOfView;
         Switch(false);
     }
@@ -85,8 +85,8 @@ public partial class inventoryBankUISystem : Behaviour
             (useMaxInventoryBankSlotsAmount, maxInventoryBankSlotsAmount) = isShared
                 ? (shared?.useMaxInventoryBankSlotsAmount ?? false, shared?.maxInventoryBankSlotsAmount ?? 0) : (bank.useMaxInventoryBankSlotsAmount, bank.maxInventoryBankSlotsAmount);
         }
-        Show(menuBackground, isShared);
-        Show(inventoryObjectRenderPanel, isShared);
+        menuBackground?.Active = isShared;
+        inventoryObjectRenderPanel?.Active = isShared;
     }
 
     public void openOrCloseInventoryBankMenu(bool state)
@@ -95,7 +95,7 @@ public partial class inventoryBankUISystem : Behaviour
 
         menuOpened = state;
         pauseManager?.openOrClosePlayerMenu(state, inventoryMenu?.Transform, useBlurUIPanel);
-        Show(inventoryMenu, state);
+        inventoryMenu?.Active = state;
         pauseManager?.setIngameMenuOpenedState(MenuName, state, true);
         pauseManager?.enableOrDisablePlayerMenu(state, true, false);
         resetDragDropElements();
@@ -120,15 +120,5 @@ public partial class inventoryBankUISystem : Behaviour
 
         pauseManager?.setUsingDeviceState(false);
         openOrCloseInventoryBankMenu(false);
-    }
-
-    static void Show(SceneObject part, bool state)
-    {
-        if (part != null) part.Active = state;
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 }

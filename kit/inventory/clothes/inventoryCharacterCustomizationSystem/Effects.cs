@@ -77,7 +77,7 @@ public partial class inventoryCharacterCustomizationSystem
 
     static float AmountOf(armorClothStatsInfo effect, float present, bool isIncluded)
     {
-        float amount = effect.useRandomRange ? MathF.Round(Chance.Range(effect.randomRange.X, effect.randomRange.Y)) : effect.statAmount;
+        float amount = effect.useRandomRange ? MathF.Round(Chance.Range(effect.randomRange)) : effect.statAmount;
         if (!effect.useStatMultiplier) return amount;
 
         float share = MathF.Abs(1 - amount);

@@ -106,7 +106,7 @@ public partial class inventoryCharacterCustomizationSystem : Behaviour
     {
         if (currentPiecesList.Contains(name))
         {
-            Print("piece was already equipped, cancel to check stats values");
+            Log.If(showDebugPrint, "piece was already equipped, cancel to check stats values");
             return;
         }
         currentPiecesList.Add(name);
@@ -136,11 +136,6 @@ public partial class inventoryCharacterCustomizationSystem : Behaviour
             TakeOff(name);
             if (useInventoryManager) mainInventoryManager?.unEquipObjectByName(name);
         }
-    }
-
-    void Print(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
     }
 
     public class pieceInfo

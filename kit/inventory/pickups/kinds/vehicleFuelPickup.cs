@@ -12,7 +12,7 @@ public class vehicleFuelPickup : pickupType
         int perUnit = pickup.useAmountPerUnit ? pickup.amountPerUnit : 1;
         amountTaken = (int)applyDamage.getFuelAmountToPick(vehicle, pickup.amount * perUnit);
         int units = perUnit == 0 ? 0 : amountTaken / perUnit;
-        if (showDebugPrint) Log.Info($"TOTAL {units}");
+        Log.If(showDebugPrint, $"TOTAL {units}");
         pickup.amount -= units;
         return canPickCurrentObject = amountTaken > 0;
     }

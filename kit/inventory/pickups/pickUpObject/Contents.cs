@@ -57,7 +57,7 @@ public partial class pickUpObject
         }
 
         inventoryAmountPicked = inventory.tryToPickUpObject(thing);
-        if (showDebugPrint) Log.Info($"pickup amount {inventoryAmountPicked}");
+        Log.If(showDebugPrint, $"pickup amount {inventoryAmountPicked}");
         if (inventoryAmountPicked < 1)
         {
             inventory.showInventoryFullMessage();

@@ -38,7 +38,7 @@ public partial class pickUpObject
         if (touched || isGone || col == null || !ActiveAndEnabled) return;
         if (col.SceneObject == foundLast)
         {
-            if (showDebugPrint) Log.Info($"character already set as current detected, cancelling the repeat of assignment {foundLast.Name}");
+            Log.If(showDebugPrint, $"character already set as current detected, cancelling the repeat of assignment {foundLast.Name}");
             return;
         }
 

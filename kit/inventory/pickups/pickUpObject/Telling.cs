@@ -24,7 +24,7 @@ public partial class pickUpObject
 
         // the thing itself is gone before it has sounded
         if (applyDamage.getAudioSource(finder, SourceName) is { } source) (pickUpSoundAudioElement.audioSource, pickUpSoundAudioElement.audioSourceAssigned) = (source, true);
-        Audio.AudioPlayer.PlayOneShot(pickUpSoundAudioElement, SceneObject, 1);
+        Audio.AudioPlayer.PlayOneShot(pickUpSoundAudioElement, SceneObject);
     }
 
     /// <summary>Writes a line on the screen of the player who has it now.</summary>

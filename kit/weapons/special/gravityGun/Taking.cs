@@ -111,7 +111,7 @@ public partial class gravityGun
     {
         throwObjectDirection = useThrowObjectsLayer && objectHeld != null ? Throws.Direction(eyes, objectHeld.Transform.Position, objectHeld.Transform.Position, throwObjectsLayerToCheck, IsOwnOrHeld) : Vector3.Zero;
         if (objectHeld != null) LetGo();
-        if (holdsSomething) Tell("drop object");
+        if (holdsSomething) Log.If(showDebugPrint, "drop object");
         StopRoutine(ref setFixedGrabbedTransformCoroutine);
         (objectHeld, objectHeldRigidbody, currentCharacterGrabbed, currentObjectToGrabFound) = (null, null, null, null);
         grabbed = holdsSomething = chargingThrowObject = false;

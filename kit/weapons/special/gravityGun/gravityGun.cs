@@ -82,9 +82,4 @@ public partial class gravityGun : forceWeapon
     {
         if (weaponActive) events.Call();
     }
-
-    void Tell(string text)
-    {
-        if (showDebugPrint) Log.Info(text);
-    }
 }
