@@ -98,10 +98,10 @@ public class AdBoard : LastingService<AdBoard>
     SceneObject WholeScreen(Advertiser who)
     {
         const float corner = 64;
-        count = Cards.Words("", Look.TextSize, Look.Texts, Look.Bone);
-        hint = Cards.Words(shown.Format == AdFormat.Rewarded ? "Stay until the end for your reward." : "", Look.SmallSize, Look.Texts, Look.Ash);
+        count = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
+        hint = Pieces.Words(shown.Format == AdFormat.Rewarded ? "Stay until the end for your reward." : "", Look.SmallSize, Look.Texts, Look.Ash);
         ring = new() { Texture = Ring.Texture, Color = Look.Ember, Fill = ImageFill.Clockwise, TakesPointer = false };
-        Label mark = Cards.Words("×", 44, Look.Texts, Look.Bone);
+        Label mark = Pieces.Words("×", 44, Look.Texts, Look.Bone);
         cross = new() { Target = mark, Normal = new(1, 1, 1, .8f), Held = Look.Ember, FadeTime = Look.Quick, Clicked = { Close } };
         var emblem = who.Emblem();
         emblem.Get<Pane>().AnchoredPosition = new(0, 190);
@@ -113,8 +113,8 @@ public class AdBoard : LastingService<AdBoard>
             new Canvas { Order = 85 }, new CanvasGroup(), new Modal { Cancelled = { CloseIfAllowed } },
             new SceneObject("Board") { Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Board.WithAlpha(1) } },
             emblem,
-            new SceneObject("Name") { Pane.At(Align.Center, 0, -80, 1700, 130), Cards.Words(who.Name, 96, Look.Titles, Look.Bone) },
-            new SceneObject("Promise") { Pane.At(Align.Center, 0, -180, 1400, 60), Cards.Words(who.Promise, 38, Look.Titles, Look.Ash) },
+            new SceneObject("Name") { Pane.At(Align.Center, 0, -80, 1700, 130), Pieces.Words(who.Name, 96, Look.Titles, Look.Bone) },
+            new SceneObject("Promise") { Pane.At(Align.Center, 0, -180, 1400, 60), Pieces.Words(who.Promise, 38, Look.Titles, Look.Ash) },
             new SceneObject("Kind") { Pane.At(Align.TopRight, 48, 54, 500, 40), Small("Advertisement") },
             new SceneObject("Hint") { Pane.At(Align.Bottom, 0, 60, 1200, 40), hint },
             new SceneObject("Left") { Pane.At(Align.TopLeft, 134, 44, corner, corner), new SceneObject("Ring") { Pane.Fill(), ring }, new SceneObject("Count") { Pane.Fill(), count } },
@@ -127,7 +127,7 @@ public class AdBoard : LastingService<AdBoard>
         var emblem = who.Emblem();
         emblem.Transform.LocalScale = new(.23f);
         emblem.Get<Pane>().AnchoredPosition = new(-400, 0);
-        Label name = Cards.Words(who.Name, 27, Look.Titles, Look.Bone), promise = Cards.Words(who.Promise, 20, Look.Texts, Look.Ash);
+        Label name = Pieces.Words(who.Name, 27, Look.Titles, Look.Bone), promise = Pieces.Words(who.Promise, 20, Look.Texts, Look.Ash);
         name.Align = Align.Left;
         promise.Align = Align.Right;
         name.Wraps = promise.Wraps = false;
@@ -153,15 +153,15 @@ public class AdBoard : LastingService<AdBoard>
             {
                 Pane.At(Align.Center, 0, -10, 600, 440), new Image { Color = Look.Board.WithAlpha(1), Radius = Look.Radius }, emblem,
                 new SceneObject("Edge") { Pane.Fill(), new Image { Color = Look.Hairline, Radius = Look.Radius, Line = 1, TakesPointer = false } },
-                new SceneObject("Name") { Pane.At(Align.Bottom, 0, 84, 580, 56), Cards.Words(who.Name, 40, Look.Titles, Look.Bone) },
-                new SceneObject("Promise") { Pane.At(Align.Bottom, 0, 42, 580, 36), Cards.Words(who.Promise, Look.SmallSize, Look.Texts, Look.Ash) },
+                new SceneObject("Name") { Pane.At(Align.Bottom, 0, 84, 580, 56), Pieces.Words(who.Name, 40, Look.Titles, Look.Bone) },
+                new SceneObject("Promise") { Pane.At(Align.Bottom, 0, 42, 580, 36), Pieces.Words(who.Promise, Look.SmallSize, Look.Texts, Look.Ash) },
             },
         };
     }
 
     static Label Small(string text)
     {
-        var label = Cards.Words(text, Look.SmallSize, Look.Texts, Look.Ash);
+        var label = Pieces.Words(text, Look.SmallSize, Look.Texts, Look.Ash);
         label.Align = Align.Right;
         return label;
     }

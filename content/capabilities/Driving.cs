@@ -5,9 +5,10 @@ namespace HollowHunt;
 /// <summary>Getting into vehicles, and the keys of whatever one sits in. Who drives steers with those that he walks with.</summary>
 sealed class Driving : Capability
 {
-    public const string Page = "Driving";
+    /// <summary>The scene with the vehicles.</summary>
+    public const string Track = "Test Track";
 
-    public override string Name => Page;
+    public override string Name => Outfit.KeyPage;
     public override string Hint => "The gate leads to the vehicles";
 
     public override Moves Moves(Creature who) => new()
@@ -43,5 +44,5 @@ sealed class Driving : Capability
     ];
 
     /// <summary>The track has a scene of its own.</summary>
-    public override Corner Corner => new(7, 6, static at => Passage.Put(at.At(0, 0, 3), TestTrack.Recipe.Name));
+    public override Corner Corner => new(7, 6, static at => Passage.Put(at.At(0, 0, 3), Track));
 }

@@ -66,9 +66,9 @@ public class GuidedTour : Behaviour
 
     void Write(CornerMark here, inputManager table)
     {
-        var page = here == null ? null : Array.Find(pages, p => p.Name == here.capability.Name);
+        var page = here == null ? null : Array.Find(pages, p => p.Name == here.exhibit.Name);
         string general = Line(table, "Show all keys");
-        near.Text = here == null ? general : $"<b>{here.capability.Name}</b><br>{(here.capability.Hint is { } hint ? hint + "<br>" : "")}{(page == null ? "" : Lines(table, page))}{general}";
+        near.Text = here == null ? general : $"<b>{here.exhibit.Name}</b><br>{(here.exhibit.Hint is { } hint ? hint + "<br>" : "")}{(page == null ? "" : Lines(table, page))}{general}";
     }
 
     CornerMark Here

@@ -10,8 +10,8 @@ sealed class Life : Capability
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
-        ComeBack(character.SceneObject);
-        Slider own = Bar(Pane.At(Align.BottomLeft, 44, 44, 360, 10), out var bar);
+        Yard.Revive(character.SceneObject);
+        Slider own = LifeBar.Make(Pane.At(Align.BottomLeft, 44, 44, 360, 10), out var bar);
         character.mainHealth.healthSlider = own;
 
         SceneObject panel = new("Over Others") { Pane.Fill() }, icon = new("Hurt") { new Pane() };
@@ -27,38 +27,6 @@ sealed class Life : Capability
             damageColor = Look.Ember, healColor = new(.5f, .8f, .45f), movementSpeed = 160, movementAmount = 70, maxRadiusToInstantiate = 25,
         });
         player.Add(new SceneObject("Life") { new Canvas { Order = -1 }, bar, panel });
-    }
-
-    /// <summary>Nobody stays dead in the Yard.</summary>
-    public static void ComeBack(SceneObject character)
-    {
-        var life = character.Get<health>();
-        (life.resurrectAfterDelayEnabled, life.resurrectDelay) = (true, 3.5f);
-        life.eventToResurrectAfterDelay = new() { character.Get<ragdollActivator>().setcheckToGetUpState };
-    }
-
-    /// <summary>Shows over somebody's head how he is, and what he loses.</summary>
-    public static void Show(SceneObject character, string name)
-    {
-        var life = character.Get<health>();
-        Slider slider = Bar(Pane.At(Align.Center, 120, 7), out var bar);
-        Label label = new() { Font = Look.Texts, Size = 18, Color = Look.Bone, TakesPointer = false };
-        bar.Add(new SceneObject("Name") { Pane.At(Align.Top, 0, -26, 300, 24), label });
-        bar.Add(new AIHealtSliderInfo { healthSlider = slider, nameText = label });
-        life.settings = new() { enemyHealthSlider = bar, enemyName = name, allyName = name, nameTextColor = Look.Bone, sliderOffset = new(0, character.Get<CapsuleCollider>().Height + .35f, 0) };
-        character.Add(life.damageInScreenManager = new() { iconOffset = new(0, 1.5f, 0) });
-    }
-
-    static Slider Bar(Pane place, out SceneObject whole)
-    {
-        Pane filled = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Size = default };
-        Slider slider = new() { Bar = filled, Interactable = false };
-        whole = new("Bar")
-        {
-            place, slider, new Image { Color = Look.Soot.WithAlpha(.7f), Radius = 4, TakesPointer = false },
-            new SceneObject("Filled") { filled, new Image { Color = Look.Ember, Radius = 4, TakesPointer = false } },
-        };
-        return slider;
     }
 
     static void Build(Site at)

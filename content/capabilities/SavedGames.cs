@@ -3,7 +3,7 @@ namespace HollowHunt;
 /// <summary>Keeps a game with all that one carries, in slots to go on from. What lies in a deposit box is found in every other one, too.</summary>
 sealed class SavedGames : Capability
 {
-    const int Slots = 4, Order = 32;
+    const int Order = 32;
     const float High = 108;
 
     /// <summary>The boxes, and things to put into them.</summary>
@@ -52,21 +52,6 @@ sealed class SavedGames : Capability
         // a new game empties the holsters, and the bag fills them
         foreach (var gun in guns?.weaponsList.FindAll(gun => guns.storePickedWeaponsOnInventory && gun.weaponEnabled) ?? [])
             bag.inventoryListManagerList.Add(new() { Name = gun.getWeaponSystemName(), inventoryObjectName = gun.getWeaponSystemName(), amount = 1, isEquipped = true });
-    }
-
-    /// <summary>The scene's game, which goes on from a slot if its player can save.</summary>
-    public static SceneObject Game(SceneObject player, string place)
-    {
-        var character = player.GetBelow<playerComponentsManager>();
-        playerCharactersManager players = new() { searchPlayersAtStart = true };
-        gameManager game = new() { saveInputFileName = "Yard Input File" };
-        if (character.mainSaveGameSystem != null)
-        {
-            (game.loadEnabled, game.slotBySaveStation, game.chapterInfo, game.layer) = (true, Slots, place, GameLayers.Ground);
-            (game.charactersManager, game.currentPlayerCamera) = (players, character.mainPlayerCamera);
-            (game.mainPlayerGameObject, game.mainPlayerCameraGameObject) = (character.SceneObject, character.mainPlayerController.playerCameraGameObject);
-        }
-        return new("Game") { players, game };
     }
 
     static SceneObject Menu(saveGameSystem saves, SavedGamesMenu menu)

@@ -6,6 +6,9 @@ sealed class SpecialWeapons : Capability
     /// <summary>The table alone, for somebody who can carry all of it.</summary>
     public static readonly SceneRecipe Recipe = new("Special weapons", () => Yard.Build(new SpecialWeapons(), new FireWeapons(), new Belongings(), new Carrying(), new Looks(), new Guide()));
 
+    /// <summary>Whoever has no bag has all weapons and tools at once, and chooses from a wheel.</summary>
+    public static readonly SceneRecipe Wheel = new("Weapons to choose from", () => Yard.Build(new SpecialWeapons(), new FireWeapons(), new SlowMotion()));
+
     static readonly Material
         concrete = new() { Surface = SurfaceKind.Concrete, Color = new(.42f, .42f, .4f), Wear = .6f }, planks = new() { Surface = SurfaceKind.Planks, Color = new(.4f, .31f, .22f) },
         paint = new() { Surface = SurfaceKind.Wood, Color = new(.85f, .78f, .6f), Wear = .25f }, drum = new() { Surface = SurfaceKind.Metal, Color = new(.16f, .33f, .4f), Wear = .6f, Shine = .4f };

@@ -9,7 +9,7 @@ namespace HollowHunt;
 public static class CameraRig
 {
     /// <summary>Degrees from the lower to the upper edge; a runner sees a little more.</summary>
-    public const float Wide = 68;
+    const float Wide = Settings.UsualView;
     const float WideWhileRunning = 74, Aimed = 52;
 
     /// <summary>The rig stands beside its character, and is told to the controller.</summary>

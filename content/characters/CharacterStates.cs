@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Engine;
 
 namespace HollowHunt;
@@ -5,6 +6,17 @@ namespace HollowHunt;
 /// <summary>The state machine of everybody who is moved by a character controller, people and monsters.</summary>
 public static class CharacterStates
 {
+    static readonly ConcurrentDictionary<Creature, StateMachine> usual = [], all = [];
+
+    extension(Creature who)
+    {
+        /// <summary>Plays its movements as a character controller or an actor tells it.</summary>
+        public StateMachine States => usual.GetOrAdd(who, static who => For(who));
+
+        /// <summary>Those of all capabilities as well, for whoever does more than hunt or be hunted.</summary>
+        public StateMachine AllStates => all.GetOrAdd(who, static who => For(who, Capability.All));
+    }
+
     /// <summary>With what everybody can do, and with what these capabilities add.</summary>
     public static StateMachine For(Creature who, params Capability[] capabilities)
     {

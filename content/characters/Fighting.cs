@@ -9,12 +9,17 @@ public static class Fighting
     /// <summary>What to ask for, again and again: each time the next blow follows.</summary>
     public const string Combo = "Fists";
 
+    /// <summary>For "Idle ID": hands up, ready to strike.</summary>
+    public const int Guard = 10;
+
+    internal static readonly Clip[] Blocks = [Clips.BlockBare, Clips.BlockArmed, Clips.BlockShield];
+
     public static closeCombatSystem Give(SceneObject character)
     {
         closeCombatSystem combat = new()
         {
             combatSystemEnabled = true, layerMaskToDamage = 1 << GameLayers.Characters | 1 << GameLayers.Hunters,
-            setCombatIdleID = true, combatIdleID = CloseCombat.Guard, useAnimationPercentageDuration = false,
+            setCombatIdleID = true, combatIdleID = Guard, useAnimationPercentageDuration = false,
             combatTypeInfoList = [new() { Name = Combo, combatAttackInfoList = [.. Blow.Fists.Select(AttackOf)] }],
             blockEnabled = true, blockActionName = Clips.BlockBare.Name, blockDamageProtectionAmount = .85f, useMaxBlockRangeAngle = true, maxBlockRangeAngle = 150,
             useMatchTargetSystemOnAttack = true, surfaceInfoOnMeleeAttackList = Heard(Blows.Swing("fist", 640, .2f), Blows.Soft("fist", 150, .8f), Blows.Soft("knuckles", 205, .7f)),
@@ -198,7 +203,7 @@ public class Answer : Behaviour
     public void Jolt()
     {
         var body = Get<Animator>();
-        if (body.LayerIndex("Meanwhile") is var arms and >= 0 && Array.Find(CloseCombat.Blocks, block => body.CurrentState(arms).Is(block.Name) || body.NextState(arms).Is(block.Name)) is { } block)
+        if (body.LayerIndex("Meanwhile") is var arms and >= 0 && Array.Find(Fighting.Blocks, block => body.CurrentState(arms).Is(block.Name) || body.NextState(arms).Is(block.Name)) is { } block)
             body.CrossFade($"{block.Name} Struck", .04f);
     }
 }

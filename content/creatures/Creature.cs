@@ -32,12 +32,6 @@ public sealed class Creature : DataAsset
     readonly Lock making = new();
     Mesh[] meshes;
 
-    /// <summary>Plays its movements as a character controller or an actor tells it.</summary>
-    public StateMachine States => field ??= CharacterStates.For(this);
-
-    /// <summary>Those of all capabilities as well, for whoever does more than hunt or be hunted.</summary>
-    public StateMachine AllStates => field ??= CharacterStates.For(this, Capability.All);
-
     public Skeleton Skeleton => field ??= new(Proportions) { Name = Name };
 
     /// <summary>The body from its finest to its coarsest mesh; made or loaded when first asked for, on any thread.</summary>

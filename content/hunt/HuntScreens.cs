@@ -28,10 +28,10 @@ static class HuntScreens
             new Canvas { Order = 5 }, new CanvasGroup(), new HiddenWhilePaused(), start,
             new SceneObject("Shade") { Pane.Fill(), new Image { Color = Look.Soot.WithAlpha(.55f) } },
             new SceneObject("Night") { Pane.At(Align.Center, 0, 80, 900, 40), new Image { Color = Look.Soot.WithAlpha(.7f), Softness = 150, Radius = 20, TakesPointer = false } },
-            new SceneObject("Title") { Pane.At(Align.Center, 0, 130, 1500, 110), Cards.Words("Survive as long as you can", 76, Look.Titles, Look.Bone) },
-            new SceneObject("Hint") { Pane.At(Align.Center, 0, 40, 1100, 60), Cards.Words("They wander for thirty seconds. Then they come for you.", Look.TextSize, Look.Texts, Look.Ash) },
+            new SceneObject("Title") { Pane.At(Align.Center, 0, 130, 1500, 110), Pieces.Words("Survive as long as you can", 76, Look.Titles, Look.Bone) },
+            new SceneObject("Hint") { Pane.At(Align.Center, 0, 40, 1100, 60), Pieces.Words("They wander for thirty seconds. Then they come for you.", Look.TextSize, Look.Texts, Look.Ash) },
             new SceneObject("Go") { Pane.At(Align.Center, 0, -80, 320, 68), new Row(), Pieces.MainButton("Begin", start.Begin) },
-            new SceneObject("Keys") { Pane.At(Align.Bottom, 0, 110, 1700, 44), Cards.Words("", Look.SmallSize, Look.Texts, Look.Ash), new KeyLine() },
+            new SceneObject("Keys") { Pane.At(Align.Bottom, 0, 110, 1700, 44), Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash), new KeyLine() },
         };
         panel.Active = false;
         objective.objectivePanel = panel;
@@ -41,14 +41,14 @@ static class HuntScreens
     static SceneObject Clock(SurvivalObjective objective)
     {
         // here and below numbers aren't in the titles' type, whose digits look like letters
-        Label time = Cards.Words("", 36, Look.Texts, Look.Bone.WithAlpha(.85f));
+        Label time = Pieces.Words("", 36, Look.Texts, Look.Bone.WithAlpha(.85f));
         objective.timerText = time;
         return new("Time") { new Canvas { Order = 1 }, new CanvasGroup(), new HiddenWhilePaused { clock = objective }, objective, new SceneObject("Seconds") { Pane.At(Align.Top, 0, 34, 300, 56), time } };
     }
 
     static SceneObject LastChance(JumpScare scare)
     {
-        Label count = Cards.Words("", 110, Look.Texts, Look.Bone);
+        Label count = Pieces.Words("", 110, Look.Texts, Look.Bone);
         Image ring = new() { Texture = Ring.Texture, Color = Look.Ember, Fill = ImageFill.Clockwise, TakesPointer = false };
         PopupCountDownRevive popup = new() { txtCountDown = count, imgRing = ring, jumpScare = scare };
         var again = Pieces.MainButton("Watch an ad and run on");
@@ -58,12 +58,12 @@ static class HuntScreens
         var over = Pieces.Button("It is over", popup.End);
         over.Get<Pane>().AnchoredPosition = new(BesideFace, -290);
         over.GetBelow<Label>().Align = Align.Center;
-        var screen = MenuScreens.Popup(popup, _ =>
+        var screen = Pieces.Popup(popup, _ =>
         [
             new("Track") { Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize), new Image { Color = Look.Soot.WithAlpha(.6f), Radius = RingSize, TakesPointer = false } },
             new("Ring") { Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize), ring },
             new("Count") { Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize), count },
-            new("Title") { Pane.At(Align.Center, BesideFace, 240, ColumnWidth, 80), Cards.Words("Not yet?", 60, Look.Titles, Look.Bone) },
+            new("Title") { Pane.At(Align.Center, BesideFace, 240, ColumnWidth, 80), Pieces.Words("Not yet?", 60, Look.Titles, Look.Bone) },
             again, over,
         ]);
         screen.Add(new ShownAfterDeath { popup = popup, scare = scare });
@@ -72,7 +72,7 @@ static class HuntScreens
 
     static SceneObject Result(SurvivalObjective objective)
     {
-        Label killer = Cards.Words("", 56, Look.Titles, Look.Bone), time = Cards.Words("", 130, Look.Texts, Look.Bone);
+        Label killer = Pieces.Words("", 56, Look.Titles, Look.Bone), time = Pieces.Words("", 130, Look.Texts, Look.Bone);
         RunTextEffect count = new();
         PopupWin popup = new() { survivalObjective = objective, textMonsterKill = killer, runTextEffect = count };
         var next = Pieces.MainButton("Next", popup.OnNextButtonClick);
@@ -82,14 +82,14 @@ static class HuntScreens
         static SceneObject Part(string name, float y, float height, params Component[] what) =>
             new(name) { Parts = [Pane.At(Align.Center, 0, y, 1400, height), new CanvasGroup(), new AppearEffect(), .. what] };
 
-        var screen = MenuScreens.Popup(popup, _ =>
+        var screen = Pieces.Popup(popup, _ =>
         [
             new("Shade") { Pane.Fill(), new Image { Color = Look.Soot.WithAlpha(.86f) } },
             Part("Killer", 230, 170, killer),
-            Part("Caption", 60, 44, Cards.Words("YOU LASTED", Look.SmallSize, Look.Texts, Look.Ash)),
+            Part("Caption", 60, 44, Pieces.Words("YOU LASTED", Look.SmallSize, Look.Texts, Look.Ash)),
             Part("Time", -50, 170, time, count),
-            Part("Unit", -160, 44, Cards.Words("seconds", Look.TextSize, Look.Texts, Look.Ash)),
-            new("Longest") { Pane.At(Align.Center, 0, -230, 1400, 44), Cards.Words("", Look.TextSize, Look.Texts, Look.Ash), new CanvasGroup(), new AppearEffect(), new LongestHunt { objective = objective } },
+            Part("Unit", -160, 44, Pieces.Words("seconds", Look.TextSize, Look.Texts, Look.Ash)),
+            new("Longest") { Pane.At(Align.Center, 0, -230, 1400, 44), Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash), new CanvasGroup(), new AppearEffect(), new LongestHunt { objective = objective } },
             next,
         ]);
         popup.GetEffects();

@@ -7,6 +7,17 @@ public static class Pieces
     /// <summary>A whole screen over the game; its group fades it in and out.</summary>
     public static SceneObject Screen(string name, int order, params SceneObject[] children) => new(name) { new Canvas { Order = order }, new CanvasGroup(), children };
 
+    /// <summary>A popup fills the screen; its body grows and shrinks.</summary>
+    public static SceneObject Popup(Popup popup, Func<SceneObject, IEnumerable<SceneObject>> parts)
+    {
+        SceneObject body = new("Body") { Pane.Fill() };
+        body.Add(parts(body));
+        popup.body = body.Transform;
+        SceneObject screen = new(popup.GetType().Name) { Pane.Fill(), new CanvasGroup(), popup, body };
+        screen.Active = false;
+        return screen;
+    }
+
     /// <summary>Darkens what lies behind and keeps the pointer from it.</summary>
     public static SceneObject Veil() => new("Veil") { Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Veil } };
 
@@ -23,6 +34,8 @@ public static class Pieces
         Pane.At(align, 600, size * 1.25f),
         new Label { Text = text, Font = Look.Texts, Size = size, Color = Look.Ash, Align = align, TakesPointer = false },
     };
+
+    public static Label Words(string text, float size, Font font, Color color) => new() { Text = text, Size = size, Font = font, Color = color, TakesPointer = false };
 
     /// <summary>A fine line between groups of rows.</summary>
     public static SceneObject Line() => new("Line")

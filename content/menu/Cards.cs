@@ -11,7 +11,7 @@ static class Cards
     public static SceneObject Monster(int index, PopupRandomMonster popup)
     {
         Image picture = new() { TakesPointer = false };
-        Label name = Words("", 38, Look.Titles, Look.Bone), rarity = Words("", Look.SmallSize, Look.Texts, Look.Ash), description = Words("", Look.SmallSize, Look.Texts, Look.Ash);
+        Label name = Pieces.Words("", 38, Look.Titles, Look.Bone), rarity = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash), description = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash);
         name.LeastSize = 24;
         rarity.Bold = true;
         rarity.Spacing = .2f;
@@ -40,11 +40,11 @@ static class Cards
     {
         CanvasGroup chosen = new();
         Image picture = new() { TakesPointer = false }, frame = new() { Color = Look.Ember, Line = 4, Radius = Look.Radius, TakesPointer = false };
-        Label name = Words("", 38, Look.Titles, Look.Bone), description = Words("", Look.SmallSize, Look.Texts, Look.Ash);
+        Label name = Pieces.Words("", 38, Look.Titles, Look.Bone), description = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash);
         (name.Align, name.LeastSize) = (Align.Left, 24);
         description.Align = Align.TopLeft;
         SceneObject selection = new("Selection") { Pane.Fill(-4, -4, -4, -4), frame };
-        SceneObject arrow = new("Arrow") { Pane.At(Align.Top, 0, -50, 60, 44), Words("▾", 44, Look.Texts, Look.Ember), new EffectBubble { speed = .25f, minScale = .85f } };
+        SceneObject arrow = new("Arrow") { Pane.At(Align.Top, 0, -50, 60, 44), Pieces.Words("▾", 44, Look.Texts, Look.Ember), new EffectBubble { speed = .25f, minScale = .85f } };
         MapDisplaySlot slot = new() { imgDemo = picture, imgSelect = frame, txtName = name, txtDescription = description, arrow = arrow };
         return new("Map card")
         {
@@ -68,11 +68,9 @@ static class Cards
             new Button { Highlight = chosen, Normal = new(1, 1, 1, .9f), FadeTime = Look.Quick }, action,
             new SceneObject("Edge") { Pane.Fill(), new Image { Color = Look.Hairline, Radius = 28, Line = 1, TakesPointer = false } },
             Frame(chosen, 28),
-            new SceneObject("Text") { Pane.Fill(), Words($"{text}  <color=#CC4A2E>▸ ad</color>", Look.SmallSize, Look.Texts, Look.Bone) },
+            new SceneObject("Text") { Pane.Fill(), Pieces.Words($"{text}  <color=#CC4A2E>▸ ad</color>", Look.SmallSize, Look.Texts, Look.Bone) },
         };
     }
-
-    public static Label Words(string text, float size, Font font, Color color) => new() { Text = text, Size = size, Font = font, Color = color, TakesPointer = false };
 
     static Image Board() => new() { Color = Look.Board, Radius = Look.Radius };
 

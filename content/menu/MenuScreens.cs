@@ -8,7 +8,7 @@ static class MenuScreens
     public static SceneObject Title(out BlinkingEffect prompt)
     {
         BlinkingEffect blinking = prompt = new();
-        return Popup(new PopupMainLogo(), body =>
+        return Pieces.Popup(new PopupMainLogo(), body =>
         [
             new("Dusk") { Pane.Fill(-300, -200, -300, -200), new Image { Color = Look.Soot.WithAlpha(.34f), TakesPointer = false } },
             new("Shade") { Pane.At(Align.Center, 0, 40, 1300, 90), new Image { Color = Look.Soot.WithAlpha(.6f), Softness = 170, Radius = 45, TakesPointer = false } },
@@ -18,16 +18,16 @@ static class MenuScreens
                 Pane.At(Align.Center, 0, 60, 1700, 260),
                 new Label { Text = "HOLLOW HUNT", Font = Look.Titles, Size = 190, Spacing = .14f, Color = Look.Bone, Wraps = false, TakesPointer = false },
             },
-            new("Motto") { Pane.At(Align.Center, 0, -90, 900, 50), Cards.Words("You will hear it first.", 34, Look.Titles, Look.Bone) },
-            new("Level") { Pane.At(Align.TopLeft, 48, 34, 400, 40), Left(Cards.Words("", Look.TextSize, Look.Texts, Look.Ash)), new TextLevel() },
-            new("Prompt") { Pane.At(Align.Bottom, 0, 130, 900, 50), Cards.Words("Press any key", Look.TextSize, Look.Texts, Look.Bone), blinking },
+            new("Motto") { Pane.At(Align.Center, 0, -90, 900, 50), Pieces.Words("You will hear it first.", 34, Look.Titles, Look.Bone) },
+            new("Level") { Pane.At(Align.TopLeft, 48, 34, 400, 40), Left(Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash)), new TextLevel() },
+            new("Prompt") { Pane.At(Align.Bottom, 0, 130, 900, 50), Pieces.Words("Press any key", Look.TextSize, Look.Texts, Look.Bone), blinking },
         ]);
     }
 
     public static SceneObject RoomSearch()
     {
         TextFindingRoom text = new();
-        return Popup(new PopupFindRoom { textFinding = text }, body =>
+        return Pieces.Popup(new PopupFindRoom { textFinding = text }, body =>
         [
             Dusk(),
             new("Finding") { Pane.At(Align.Center, 0, 330, 900, 80), Words(64, Look.Titles, Look.Bone), text },
@@ -61,19 +61,8 @@ static class MenuScreens
     public static SceneObject Rating()
     {
         PopupRating popup = new();
-        return Popup(popup, body => [Pieces.Panel("Question", Pane.At(Align.Center, 640, 360), Pieces.Heading("Still breathing?"), Pieces.Line(), Pieces.Text("How do you like the hunt so far?"),
+        return Pieces.Popup(popup, body => [Pieces.Panel("Question", Pane.At(Align.Center, 640, 360), Pieces.Heading("Still breathing?"), Pieces.Line(), Pieces.Text("How do you like the hunt so far?"),
             Pieces.MainButton("I like it", popup.OnYesClicked), Pieces.Button("Not yet", popup.OnNoClicked))]);
-    }
-
-    /// <summary>A popup fills the screen; its body grows and shrinks.</summary>
-    public static SceneObject Popup(Popup popup, Func<SceneObject, IEnumerable<SceneObject>> parts)
-    {
-        SceneObject body = new("Body") { Pane.Fill() };
-        body.Add(parts(body));
-        popup.body = body.Transform;
-        SceneObject screen = new(popup.GetType().Name) { Pane.Fill(), new CanvasGroup(), popup, body };
-        screen.Active = false;
-        return screen;
     }
 
     static SceneObject Draw(Popup popup, string title, float cardWidth, IEnumerable<SceneObject> cards, SceneObject all, SceneObject goOn)
@@ -83,7 +72,7 @@ static class MenuScreens
         // the strip below belongs to ads
         all.Get<Pane>().AnchoredPosition = new(-190, 84);
         goOn.Get<Pane>().AnchoredPosition = new(190, 78);
-        return Popup(popup, body => [Dusk(), new("Title") { Pane.At(Align.Top, 0, 54, 1600, 90), Cards.Words(title, 60, Look.Titles, Look.Bone) }, .. row, all, goOn]);
+        return Pieces.Popup(popup, body => [Dusk(), new("Title") { Pane.At(Align.Top, 0, 54, 1600, 90), Pieces.Words(title, 60, Look.Titles, Look.Bone) }, .. row, all, goOn]);
     }
 
     /// <summary>Keeps what lies behind from being brighter than the cards; wider than the screen, because screens grow as they come.</summary>
@@ -119,5 +108,5 @@ static class MenuScreens
         return label;
     }
 
-    static Label Words(float size, Font font, Color color) => Cards.Words("", size, font, color);
+    static Label Words(float size, Font font, Color color) => Pieces.Words("", size, font, color);
 }

@@ -29,7 +29,7 @@ static class Services
         {
             Pane.Fill(),
             new SceneObject("Veil") { Pane.Fill(), new Image { Color = Look.Veil } },
-            new SceneObject("Text") { Pane.At(Align.Center, 900, 60), Cards.Words("A short break", 44, Look.Titles, Look.Bone) },
+            new SceneObject("Text") { Pane.At(Align.Center, 900, 60), Pieces.Words("A short break", 44, Look.Titles, Look.Bone) },
         };
         body.Active = false;
         return new("Ad break") { new Canvas { Order = 80 }, new AdBreak { body = body.Transform }, body };

@@ -19,7 +19,7 @@ public class OptionsPanel : Behaviour
             Pieces.SliderRow("Sound", Settings.Sound, panel.SetSound), Pieces.SliderRow("Music", Settings.Music, panel.SetMusic),
             Pieces.SliderRow("Mouse speed", Settings.MouseSpeed, panel.SetMouseSpeed),
             Pieces.ToggleRow("Inverted look", Settings.InvertedLook, panel.SetInvertedLook),
-            Pieces.SliderRow("Brightness", Settings.Brightness, panel.SetBrightness), Pieces.SliderRow("Field of view", Settings.View, panel.SetView, share => $"{CameraRig.Wide + Settings.WiderFor(share):0}°"),
+            Pieces.SliderRow("Brightness", Settings.Brightness, panel.SetBrightness), Pieces.SliderRow("Field of view", Settings.View, panel.SetView, share => $"{Settings.UsualView + Settings.WiderFor(share):0}°"),
             Pieces.ToggleRow("Full screen", Settings.FullScreen, panel.SetFullScreen),
             Pieces.ChoiceRow("Picture", ["As the machine allows", "Plain", "Fine", "Finest"], (int)Settings.Quality, panel.SetQuality),
             language,

@@ -17,6 +17,9 @@ public static class Settings
     public static float Brightness { get => Share(BrightnessChosen, .5f); set => Keep(BrightnessChosen, value); }
     public static float View { get => Share(ViewChosen, .5f); set => Keep(ViewChosen, value); }
 
+    /// <summary>Degrees that a player sees as long as he has chosen nothing else.</summary>
+    public const float UsualView = 68;
+
     /// <summary>Degrees that the player wants to see more, or less.</summary>
     public static float Wider => WiderFor(View);
 

@@ -18,8 +18,8 @@ public static class OptionsAtWork
         yield return new("Lamp") { Position = new(1.5f, 2, 6), Parts = [lamp] };
         yield return Stage.Eyes(new(0, 1.6f, 0), default);
 
-        Label frames = Cards.Words("", Look.TextSize, Look.Texts, Look.Bone);
-        SceneObject motto = new("Motto") { Pane.At(Align.Top, 300, 60, 900, 60), Cards.Words("You will hear it first.", Look.HeadingSize, Look.Titles, Look.Bone) };
+        Label frames = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
+        SceneObject motto = new("Motto") { Pane.At(Align.Top, 300, 60, 900, 60), Pieces.Words("You will hear it first.", Look.HeadingSize, Look.Titles, Look.Bone) };
         SimpleFPSCounter counter = new() { fpsText = frames };
         QorvelUIManager texts = new() { UIElementInfoList = [new() { Name = "Motto", UIGameObject = motto }] };
         graphicQualitySettingsSystem graphics = new()

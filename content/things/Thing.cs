@@ -113,19 +113,3 @@ public readonly record struct Grip(Vector3 Palm, Vector3 Fingers, Vector3 Back)
     public Vector3 Wrist => Palm - Fingers.Normalized * WristToPalm + Back.Normalized * PalmToMiddle;
     public Quaternion Turn => Quaternion.Look(Fingers, Back);
 }
-
-/// <summary>What a thing lets one hear; null for silence.</summary>
-public sealed record ThingSounds
-{
-    /// <summary>The shot, the swing, the opening.</summary>
-    public Sound Use { get; init; }
-    /// <summary>The shot through a silencer, and the click when nothing is left.</summary>
-    public Sound Silenced { get; init; }
-    public Sound Empty { get; init; }
-    public Sound Reload { get; init; }
-    public Sound Cock { get; init; }
-    public Sound Draw { get; init; }
-    public Sound Keep { get; init; }
-    /// <summary>It hits something, or the ground.</summary>
-    public Sound Hit { get; init; }
-}

@@ -8,6 +8,9 @@ namespace HollowHunt;
 /// <summary>What every vehicle on the road has besides wheels and seats: views, keys, sounds, and marks of its tyres.</summary>
 public sealed class Outfit
 {
+    /// <summary>What the page of the driver's keys is called.</summary>
+    public const string KeyPage = "Driving";
+
     /// <summary>The driver's eyes, in the measure of the vehicle.</summary>
     public Vector3 Eyes { get; init; } = new(-.38f, 1.27f, -.02f);
     /// <summary>Metres that the view from behind stands away.</summary>
@@ -37,7 +40,7 @@ public sealed class Outfit
         [
             new()
             {
-                axesName = Driving.Page,
+                axesName = KeyPage,
                 axes =
                 [
                     Key("Hand Brake", buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseBrake, true } }), Key("Hand Brake", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseBrake, false } }),
@@ -135,7 +138,7 @@ public sealed class Outfit
         {
             var keys = Get<inputActionManager>();
             var table = Scenes.Find<inputManager>()?.multiAxesList ?? [];
-            int place = table.FindIndex(static page => page.axesName == Driving.Page);
+            int place = table.FindIndex(static page => page.axesName == KeyPage);
             if (place < 0) keys.multiAxesList.Clear();
             foreach (var group in keys.multiAxesList)
             {

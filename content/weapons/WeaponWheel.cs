@@ -3,9 +3,6 @@ namespace HollowHunt;
 /// <summary>The guns that a player has, in a circle around the middle of the screen. Time nearly stands still while he chooses.</summary>
 public static class WeaponWheel
 {
-    /// <summary>Whoever has no bag has all weapons and tools at once.</summary>
-    public static readonly SceneRecipe Recipe = new("Weapons to choose from", () => Yard.Build(new SpecialWeapons(), new FireWeapons(), new SlowMotion()));
-
     /// <summary>From the middle to the pictures, and how large they are.</summary>
     const float Radius = 285, Picture = 170;
     const int Order = 20;

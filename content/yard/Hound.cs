@@ -19,7 +19,7 @@ public class Hound : Behaviour
         // not on its own back
         hound.Get<LegWalk>().GroundLayers = GameLayers.Ground;
         Carcass.Give(hound, Lurcher.Beast).mainCollider = trunk;
-        Life.ComeBack(hound);
+        Yard.Revive(hound);
         hound.Add(new Hound());
         hound.Transform.LocalPosition = place;
         return hound;

@@ -18,8 +18,8 @@ public class StandIn : Behaviour
         character.Tag = "enemy";
         character.Get<Animator>().Machine = who.AllStates;
         character.Add(new StandIn { way = way });
-        Life.Show(character, who.Name);
-        Life.ComeBack(character);
+        LifeBar.Show(character, who.Name);
+        Yard.Revive(character);
         Fighting.Feel(character);
         Fighting.Offer(character);
         character.Transform.LocalPosition = place;

@@ -1,11 +1,11 @@
 namespace HollowHunt;
 
-/// <summary>An open place by a lake where everything that characters can do is tried out: an avenue with a corner for each capability.</summary>
+/// <summary>An open place by a lake where everything that characters can do is tried out: an avenue with a corner for each exhibit.</summary>
 public static class Yard
 {
     public static readonly SceneRecipe Recipe = new("Yard", () => Build());
 
-    internal const float HalfAvenue = 4;
+    const float HalfAvenue = Corner.HalfAvenue;
 
     /// <summary>Metres between two corners, and from the middle of the square by the lake to its edges.</summary>
     const float Between = 3, Square = 11;
@@ -20,15 +20,16 @@ public static class Yard
         board = new() { Surface = SurfaceKind.Planks, Color = new(.42f, .27f, .16f) },
         needles = new() { Surface = SurfaceKind.Hedge, Color = new(.2f, .29f, .15f), Size = 1.5f };
 
-    /// <summary>With everybody and everything, or with a few capabilities alone.</summary>
-    public static IEnumerable<SceneObject> Build(params Capability[] capabilities)
+    /// <summary>With everybody and everything, or with a few exhibits alone.</summary>
+    public static IEnumerable<SceneObject> Build(params Exhibit[] exhibits)
     {
-        if (capabilities.Length == 0) capabilities = Capability.All;
+        if (exhibits.Length == 0) exhibits = Exhibit.All;
+        Capability[] capabilities = [.. exhibits.OfType<Capability>()];
 
         if (Drawing.Painter != null) Task.Run(ChangingBody.Fetch);
         Site site = new(square: 64);
         List<Box> taken = [];
-        float end = Corners(site, capabilities, taken);
+        float end = Corners(site, exhibits, taken);
         Meadow(site, end, taken);
         SquareByTheLake(site);
         Lake.Build(site.At(0, 0, -Square), Around);
@@ -62,17 +63,25 @@ public static class Yard
             new("Sun") { Angles = new(24, -52, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .78f, .52f), Intensity = 1.5f, CastsShadows = true }] },
             new("Sounds") { new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Volume = .6f }, new Surroundings { Echo = .04f, Seconds = .5f } },
             new("Ground") { new NavSurface { Walker = new() { Step = .27f }, BakedLayers = GameLayers.Built } },
-            new("Factions") { factions }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(capabilities), Languages.Make(), SavedGames.Game(player, "Yard"),
+            new("Factions") { factions }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(capabilities), Languages.Make(), GameInSlots.Of(player, "Yard"),
         ];
     }
 
+    /// <summary>Nobody stays dead in the Yard.</summary>
+    public static void Revive(SceneObject character)
+    {
+        var life = character.Get<health>();
+        (life.resurrectAfterDelayEnabled, life.resurrectDelay) = (true, 3.5f);
+        life.eventToResurrectAfterDelay = new() { character.Get<ragdollActivator>().setcheckToGetUpState };
+    }
+
     /// <summary>Sets the corners along both sides of the avenue, each time where it is shorter. Answers how long it is.</summary>
-    static float Corners(Site site, Capability[] capabilities, List<Box> taken)
+    static float Corners(Site site, Exhibit[] exhibits, List<Box> taken)
     {
         float[] ends = [Between, Between];
-        foreach (var capability in capabilities)
+        foreach (var exhibit in exhibits)
         {
-            if (capability.Corner is not { } corner) continue;
+            if (exhibit.Corner is not { } corner) continue;
 
             int side = ends[0] <= ends[1] ? 0 : 1;
             var spot = site.At(side == 0 ? -HalfAvenue : HalfAvenue, 0, ends[side] + corner.Width / 2).Turned(side == 0 ? -90 : 90);
@@ -82,8 +91,8 @@ public static class Yard
             Lay(spot, half, half + Between, 0, Around);
             Lay(spot, -half, half, corner.HasOwnGround ? corner.Depth : 0, MathF.Max(Around, corner.Depth));
             if (!corner.HasOwnGround) spot.Box(gravel, new(0, -.09f, corner.Depth / 2), new(corner.Width, .2f, corner.Depth));
-            Sign(spot.At(half * (side == 0 ? -1 : 1), 0, .4f), capability.Name);
-            spot.Put(new(capability.Name) { new CornerMark { capability = capability, corner = corner } });
+            Sign(spot.At(half * (side == 0 ? -1 : 1), 0, .4f), exhibit.Name);
+            spot.Put(new(exhibit.Name) { new CornerMark { exhibit = exhibit, corner = corner } });
             taken.Add(Box.Around([spot.ToWorld(new(-half - 4, -1, 0)), spot.ToWorld(new(half + 4, 1, corner.Depth + 4))]));
             corner.Build(spot);
         }

@@ -14,7 +14,7 @@ public class GrabbingTests : SceneTest
         Run(.8f);
         legs = Scenes.Find<GuidedTour>().Get<playerController>();
         hands = legs.Get<grabObjects>();
-        corner = Scenes.FindAll<CornerMark>().Find(c => c.capability is Carrying).Transform;
+        corner = Scenes.FindAll<CornerMark>().Find(c => c.exhibit is Carrying).Transform;
     }
 
     static void Press(float seconds)

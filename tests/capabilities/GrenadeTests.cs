@@ -10,7 +10,7 @@ public class GrenadeTests : SceneTest
         Scenes.Load(0);
         Run(.6f);
         var thrower = Scenes.Find<GuidedTour>();
-        var pit = Scenes.FindAll<CornerMark>().Find(c => c.capability is Grenades).Transform;
+        var pit = Scenes.FindAll<CornerMark>().Find(c => c.exhibit is Grenades).Transform;
         thrower.Transform.SetPose(pit.ToWorldPoint(new(0, 0, 5)), pit.Rotation);
         thrower.Get<playerController>().playerCameraGameObject.Transform.Rotation = pit.Rotation;
         Run(.3f);

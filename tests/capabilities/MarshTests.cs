@@ -13,7 +13,7 @@ public class MarshTests : SceneTest
         Run(.3f);
     }
 
-    static Transform Corner(string name) => Scenes.FindAll<CornerMark>().Find(mark => mark.capability.Name == name).Transform;
+    static Transform Corner(string name) => Scenes.FindAll<CornerMark>().Find(mark => mark.exhibit.Name == name).Transform;
 
     void Approach(Transform corner, Vector3 place)
     {

@@ -20,7 +20,7 @@ public class MeleeRackTests : SceneTest
     /// <summary>Goes there, looks at it and uses it.</summary>
     void Take(string name)
     {
-        var rack = Scenes.FindAll<CornerMark>().Find(c => c.capability is MeleeWeapons).Transform;
+        var rack = Scenes.FindAll<CornerMark>().Find(c => c.exhibit is MeleeWeapons).Transform;
         var thing = Scenes.FindAll<pickUpObject>().Find(p => p.getPickupObjectName() == name && rack.ToLocalPoint(p.Transform.Position).Z > 3);
         var place = thing.Transform.Position;
         player.Transform.SetPose((place - rack.Forward * .8f).WithY(.1f), rack.Rotation);
@@ -129,7 +129,7 @@ public class MeleeRackTests : SceneTest
         Take("Fire Axe");
         RunUntil(() => InHand == "Fire Axe", 5);
         Settle();
-        var corner = Scenes.FindAll<CornerMark>().Find(c => c.capability is MeleeWeapons).Transform;
+        var corner = Scenes.FindAll<CornerMark>().Find(c => c.exhibit is MeleeWeapons).Transform;
         var (axe, arms, body) = (carries.getCurrentGrabbedObjectTransform(), player.mainGrabbedObjectMeleeAttackSystem, player.Transform);
         body.SetPose(corner.ToWorldPoint(new(3, .05f, 1.6f)), corner.Rotation);
         player.mainPlayerController.playerCameraGameObject.Transform.Rotation = corner.Rotation;

@@ -19,7 +19,7 @@ public class WeaponRackTests : SceneTest
     void Take(pickUpObject thing)
     {
         var place = thing.Transform.Position;
-        var from = place.Y > .7f ? Scenes.FindAll<CornerMark>().Find(c => c.capability is ShootingRange).Transform.Right * -.8f : Vector3.UnitX * .6f;
+        var from = place.Y > .7f ? Scenes.FindAll<CornerMark>().Find(c => c.exhibit is ShootingRange).Transform.Right * -.8f : Vector3.UnitX * .6f;
         player.Transform.SetPose((place + from).WithY(0), Quaternion.Look(-from));
         player.mainPlayerController.playerCameraGameObject.Transform.Rotation = player.Transform.Rotation;
         player.mainPlayerCamera.setLookAngleValue(new(0, MathF.Atan((1.6f - place.Y) / from.Length()) * Maths.Degrees));

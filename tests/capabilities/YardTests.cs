@@ -26,7 +26,7 @@ public class YardTests : SceneTest
         RunUntil(() => Place.Z > end, atMost: 10 + end / 2);
         Devices.Release(KeyCode.W);
         Devices.Release(KeyCode.LeftShift);
-        Assert.InRange(Place.X, -Yard.HalfAvenue, Yard.HalfAvenue);
+        Assert.InRange(Place.X, -Corner.HalfAvenue, Corner.HalfAvenue);
 
         HashSet<CornerMark> seen = [];
         for (int i = 0; i < corners.Count; i++)
@@ -35,7 +35,7 @@ public class YardTests : SceneTest
             Run(.5f);
             Assert.True(body.playerOnGround && MathF.Abs(Place.Y) < .3f, $"stands at {Place}");
             seen.Add(corners.Find(c => c.Has(Place)));
-            Assert.Contains(corners.Find(c => c.Has(Place)).capability.Name, Scenes.Find<GuidedTour>().near.Text);
+            Assert.Contains(corners.Find(c => c.Has(Place)).exhibit.Name, Scenes.Find<GuidedTour>().near.Text);
         }
         Assert.Equal(corners.Count, seen.Count);
     }
@@ -75,7 +75,7 @@ public class YardTests : SceneTest
         var apple = Scenes.FindAll<pickUpObject>().Find(p => p.getPickupObjectName() == "Apple");
         var bag = body.Get<inventoryManager>();
         string Things() => string.Join(", ", bag.inventoryList.Where(s => s is { amount: > 0, isWeapon: false }).Select(s => $"{s.Name} {s.amount}"));
-        var corner = Scenes.FindAll<CornerMark>().Find(c => c.capability.Name == "Belongings").Transform;
+        var corner = Scenes.FindAll<CornerMark>().Find(c => c.exhibit.Name == "Belongings").Transform;
         body.Transform.SetPose(apple.Transform.Position.WithY(0) - corner.Forward * .9f, corner.Rotation);
         body.playerCameraGameObject.Transform.Rotation = body.Transform.Rotation;
         RunUntil(() => body.Get<usingDevicesSystem>().objectToUse?.GetAbove<pickUpObject>().getPickupObjectName() == "Apple", 2);
@@ -160,7 +160,7 @@ public class YardTests : SceneTest
     [Fact]
     public void A_wall_can_be_walked_on_and_left_again()
     {
-        var corner = Scenes.FindAll<CornerMark>().Find(c => c.capability is WallWalking).Transform;
+        var corner = Scenes.FindAll<CornerMark>().Find(c => c.exhibit is WallWalking).Transform;
         body.Transform.SetPose(corner.ToWorldPoint(new(1.5f, 0, 12)), corner.Rotation);
         body.playerCameraGameObject.Transform.Rotation = corner.Rotation;
         Run(.3f);

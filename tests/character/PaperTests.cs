@@ -42,7 +42,7 @@ public class PaperTests : SceneTest
     [Fact]
     public void Whoever_dies_as_paper_lies_there_as_flesh_and_gets_up_as_paper()
     {
-        Life.ComeBack(who.SceneObject);
+        Yard.Revive(who.SceneObject);
         who.Get<health>().killCharacter();
         Run(1);
         Assert.True(who.isDead && !sprite.playerSpriteGameObject.Active && !who.animator.Enabled);

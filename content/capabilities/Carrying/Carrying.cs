@@ -3,11 +3,6 @@ namespace HollowHunt;
 /// <summary>Things are taken from afar or in both hands, turned, stacked, put into slots, and thrown.</summary>
 sealed class Carrying : Capability
 {
-    public const string ThrownWithBothHands = "Throw Physical Object Two Hands";
-
-    /// <summary>The force of a throw after a second.</summary>
-    public const float Hardest = 900;
-
     public override string Name => "Carrying and throwing";
 
     public override KeyAction[] Keys =>
@@ -25,7 +20,7 @@ sealed class Carrying : Capability
         },
     ];
 
-    public override Moves Moves(Creature who) => new() { Meanwhile = [new(ThrownWithBothHands, Clips.Shove) { Next = [new("Nothing", .15f) { After = .85f }] }] };
+    public override Moves Moves(Creature who) => new() { Meanwhile = [new(Carryable.ThrownWithBothHands, Clips.Shove) { Next = [new("Nothing", .15f) { After = .85f }] }] };
 
     static grabObjectsPowerSystem Power(playerComponentsManager character) => character.SceneObject.Get<grabObjectsPowerSystem>();
 
@@ -66,7 +61,7 @@ sealed class Carrying : Capability
             useObjectToGrabFoundShader = true, objectToGrabFoundShader = Shader.Outlined, shaderOutlineWidth = .012f, shaderOutlineColor = Look.Bone,
             foundObjectToGrabCursor = aim, powerSlider = force, useThrowObjectsLayer = true, throwObjectsLayerToCheck = sees,
             // a throw of a second is as hard as it gets
-            minTimeToIncreaseThrowForce = 200, increaseThrowForceSpeed = 800, maxThrowForce = Hardest, extraThorwForce = 0, powerForceMode = ForceMode.Force,
+            minTimeToIncreaseThrowForce = 200, increaseThrowForceSpeed = 800, maxThrowForce = Carryable.HardestThrow, extraThorwForce = 0, powerForceMode = ForceMode.Force,
             placeToCarryPhysicalObjectsThirdPerson = load.Transform, placeToCarryPhysicalObjectsFirstPerson = load.Transform, translatePhysicalObjectSpeed = 2.6f,
             grabbedObjectClonnedColliderTransform = loadsShape.Transform, grabbedObjectClonnedCollider = solid,
             handInfoList =

@@ -3,14 +3,10 @@ namespace HollowHunt;
 /// <summary>Hands and feet, and whatever one can strike with.</summary>
 sealed class CloseCombat : Capability
 {
-    /// <summary>For "Idle ID": hands up, ready to strike.</summary>
-    public const int Guard = 10;
-
     /// <summary>Of the animator: blows, and what comes of them, whatever the arms hold.</summary>
     public const string Layer = "Fighting", AtEase = "At ease";
 
     static readonly Clip[] answers = [Clips.Parry, Clips.EvadeBack, Clips.EvadeLeft, Clips.EvadeRight, Clips.HitHigh, Clips.HitLow, Clips.HitFromLeft, Clips.HitFromRight];
-    internal static readonly Clip[] Blocks = [Clips.BlockBare, Clips.BlockArmed, Clips.BlockShield];
     static readonly Clip[] hands = [Clips.DrawWeapon, Clips.KeepWeapon, Clips.DrawFromHip, Clips.KeepAtHip];
 
     public static readonly SceneRecipe Recipe = new("Fists", () => Yard.Build(new CloseCombat()));
@@ -34,11 +30,11 @@ sealed class CloseCombat : Capability
 
     public override Moves Moves(Creature who) => new()
     {
-        Standing = [new(Guard, Clips.GuardIdle)],
+        Standing = [new(Fighting.Guard, Clips.GuardIdle)],
         Meanwhile =
         [
-            .. Blocks.Select(clip => new State(clip.Name, clip) { Next = [lowered] }),
-            .. Blocks.Select(clip => new State($"{clip.Name} Struck", Clips.Struck(clip)) { Next = [lowered, new(clip.Name, .06f) { After = .85f }] }),
+            .. Fighting.Blocks.Select(clip => new State(clip.Name, clip) { Next = [lowered] }),
+            .. Fighting.Blocks.Select(clip => new State($"{clip.Name} Struck", Clips.Struck(clip)) { Next = [lowered, new(clip.Name, .06f) { After = .85f }] }),
             .. hands.Select(clip => new State(clip.Name, clip) { Next = [new("Nothing", .2f) { After = .85f }] }),
         ],
         // over the arms that hold something: they strike with it
@@ -109,8 +105,8 @@ sealed class CloseCombat : Capability
 
         var opponent = AiTemplate.Make(Neighbour.Creature);
         var character = opponent.Transform.Children[0].SceneObject;
-        Life.Show(character, Neighbour.Creature.Name);
-        Life.ComeBack(character);
+        LifeBar.Show(character, Neighbour.Creature.Name);
+        Yard.Revive(character);
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;
         Fighting.Think(character);
         Fighting.Offer(character);

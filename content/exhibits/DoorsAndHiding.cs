@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>Doors to open, and lockers to disappear in.</summary>
-sealed class DoorsAndHiding : Capability
+sealed class DoorsAndHiding : Exhibit
 {
     static readonly Room room = new()
     {

@@ -135,7 +135,7 @@ public sealed class Search(findObjectivesSystem mind)
     void Peer()
     {
         var (body, eyes, ahead) = (mind.Get<Animator>(), opens.view.Transform.Position, opens.Transform.Forward);
-        var (face, skeleton) = (mind.Get<Pursuit>()?.creature.Face ?? Face.OfHead(body.Skeleton), body.Skeleton);
+        var (face, skeleton) = (mind.Get<Skin>()?.Creature.Face ?? Face.OfHead(body.Skeleton), body.Skeleton);
         (Legs as Striding)?.Face(-ahead);
         mind.Get<Stooping>()?.Bow(MathF.Max(Lowest, eyes.Y - Here.Y + skeleton.Tip(Bone.Head).Y - skeleton.Position(face.Bone).Y - face.Middle.Y + Lightly));
         if (body.GetBone(face.Bone) is { } head)

@@ -3,7 +3,10 @@ namespace HollowHunt;
 /// <summary>Makes things that can be taken.</summary>
 static class Carryable
 {
-    public const string Tag = "box";
+    public const string Tag = "box", ThrownWithBothHands = "Throw Physical Object Two Hands";
+
+    /// <summary>The force of a throw after a second.</summary>
+    public const float HardestThrow = 900;
 
     /// <summary>Metres a second of what weighs next to nothing, when it is thrown as hard as it gets.</summary>
     const float Fastest = 20;
@@ -16,7 +19,7 @@ static class Carryable
         thing.Tag = Tag;
         thing.Add(new outlineObjectSystem());
         thing.Add(new Knocking { knock = knock });
-        thing.Add(new grabObjectProperties { objectWeight = mass, useCustomMassToThrow = true, customMassToThrow = Carrying.Hardest * Time.PhysicsStep / (speed * mass) });
+        thing.Add(new grabObjectProperties { objectWeight = mass, useCustomMassToThrow = true, customMassToThrow = HardestThrow * Time.PhysicsStep / (speed * mass) });
         return thing;
     }
 
@@ -36,7 +39,7 @@ static class Carryable
             useReferencePositionForEveryView = true, referencePositionThirdPerson = pose.Transform, referencePositionFirstPerson = pose.Transform, referencePositionFBA = seen.Transform,
             rightHandPosition = thing.Transform.Find("Right end"), lefHandPosition = thing.Transform.Find("Left end"),
             changeAnimationSpeed = true, animationSpeed = .7f, setNewMovementTreeID = true, newMovementTreeID = Holds.Load,
-            useThrowAnimationOnCharacterEnabled = true, throwAnimationTwoHands = Carrying.ThrownWithBothHands, useDelayToThrowObjectDuringAnimation = true, delayToThrowObjectDuringAnimation = .2f,
+            useThrowAnimationOnCharacterEnabled = true, throwAnimationTwoHands = ThrownWithBothHands, useDelayToThrowObjectDuringAnimation = true, delayToThrowObjectDuringAnimation = .2f,
             disableRunOnGrabbedObject = true, disableJumpOnGrabbedObject = true, disableCrouchOnGrabbedObjet = true,
         });
         return thing;

@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>A wall with a piece of everything, to see what shots and arrows do to it.</summary>
-sealed class Materials : Capability
+sealed class Materials : Exhibit
 {
     const float Wide = 1.7f, High = 2.2f;
 

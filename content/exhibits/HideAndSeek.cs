@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>A bell that wakes somebody who looks for whoever has rung it. Lockers help, and so does a shove.</summary>
-sealed class HideAndSeek : Capability
+sealed class HideAndSeek : Exhibit
 {
     static readonly Material brass = new() { Surface = SurfaceKind.Metal, Color = new(.8f, .6f, .25f), Metal = .8f, Shine = .6f };
 
@@ -12,8 +12,8 @@ sealed class HideAndSeek : Capability
     {
         var seeker = AiTemplate.Make(Neighbour.Creature);
         var character = seeker.Transform.Children[0].SceneObject;
-        Life.Show(character, Neighbour.Creature.Name);
-        Life.ComeBack(character);
+        LifeBar.Show(character, Neighbour.Creature.Name);
+        Yard.Revive(character);
         Seeker game = new();
         character.Add(game);
         character.Get<Animator>().Machine = Neighbour.Creature.AllStates;

@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>Barrels that don't like to be touched, and boxes around them to be thrown about.</summary>
-sealed class Blasts : Capability
+sealed class Blasts : Exhibit
 {
     static readonly Material paint = new() { Surface = SurfaceKind.Metal, Color = new(.72f, .16f, .1f), Wear = .5f, Shine = .4f };
 

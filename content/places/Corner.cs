@@ -6,6 +6,9 @@ namespace HollowHunt;
 /// <param name="Depth">Metres away from it.</param>
 public sealed record Corner(float Width, float Depth, Action<Site> Build)
 {
+    /// <summary>Metres from the middle of the avenue to the corners.</summary>
+    public const float HalfAvenue = 4;
+
     /// <summary>The plan digs: nothing lies under it but what it builds.</summary>
     public bool HasOwnGround { get; init; }
 }
@@ -13,13 +16,13 @@ public sealed record Corner(float Width, float Depth, Action<Site> Build)
 /// <summary>Tells whose corner this is, and whether somebody stands in it.</summary>
 public class CornerMark : Behaviour
 {
-    public Capability capability;
+    public Exhibit exhibit;
     public Corner corner;
 
     /// <summary>Whoever stands on the avenue before it counts as well.</summary>
     public bool Has(Vector3 place)
     {
         var at = Transform.ToLocalPoint(place);
-        return MathF.Abs(at.X) < corner.Width / 2 && at.Z > -Yard.HalfAvenue && at.Z < corner.Depth;
+        return MathF.Abs(at.X) < corner.Width / 2 && at.Z > -Corner.HalfAvenue && at.Z < corner.Depth;
     }
 }

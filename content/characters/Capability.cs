@@ -1,22 +1,11 @@
-using System.Reflection;
-
 namespace HollowHunt;
 
 /// <summary>Something that characters can do, with all that belongs to it. Whoever derives a class from this has added one: nothing else names it.</summary>
-/// <remarks>Texts in other languages stand beside the class in a file of the same name, Climbing.csv: lines as in texts/texts.csv, without the first.</remarks>
-public abstract class Capability
+public abstract class Capability : Exhibit
 {
-    public static readonly Capability[] All =
-    [
-        .. from type in typeof(Capability).Assembly.GetTypes()
-           where type.IsSubclassOf(typeof(Capability)) && !type.IsAbstract
-           orderby type.Name
-           select (Capability)Activator.CreateInstance(type),
-    ];
+    public new static readonly Capability[] All = [.. Exhibit.All.OfType<Capability>()];
 
-    /// <summary>What its page of keys is called. Players' own keys are stored by it.</summary>
-    public abstract string Name { get; }
-
+    /// <summary>They have a page with its name, by which players' own keys are stored.</summary>
     public virtual KeyAction[] Keys => [];
 
     /// <summary>What it adds to the movements of a body.</summary>
@@ -28,9 +17,6 @@ public abstract class Capability
     /// <summary>Ties its parts to those of others, which all have been given by then.</summary>
     public virtual void Connect(playerComponentsManager character) { }
 
-    /// <summary>What to do in its corner, where no key tells it. Guide.csv has it in other languages.</summary>
-    public virtual string Hint => null;
-
     /// <summary>Where it is tried out in the Yard; null for nowhere.</summary>
-    public virtual Corner Corner => null;
+    public override Corner Corner => null;
 }

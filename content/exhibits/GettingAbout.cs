@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>What everybody does: stairs, slopes, edges, and what hangs low.</summary>
-sealed class GettingAbout : Capability
+sealed class GettingAbout : Exhibit
 {
     static readonly Material
         planks = new() { Surface = SurfaceKind.Planks, Color = new(.56f, .42f, .28f), Wear = .4f },

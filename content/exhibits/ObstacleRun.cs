@@ -1,7 +1,7 @@
 namespace HollowHunt;
 
 /// <summary>A run against the clock: over a bridge that turns, past padded hammers, up through a grating, and back through a gate that wants a crate on its plate.</summary>
-sealed class ObstacleRun : Capability
+sealed class ObstacleRun : Exhibit
 {
     /// <summary>The height of the course and of the grating, and where the two ways lie.</summary>
     const float High = 1, Grating = 3.6f, Out = -3, Back = 4.5f;

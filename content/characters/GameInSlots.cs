@@ -1,0 +1,21 @@
+namespace HollowHunt;
+
+/// <summary>A scene's game, which goes on from a slot if its player can save.</summary>
+public static class GameInSlots
+{
+    const int Slots = 4;
+
+    public static SceneObject Of(SceneObject player, string place)
+    {
+        var character = player.GetBelow<playerComponentsManager>();
+        playerCharactersManager players = new() { searchPlayersAtStart = true };
+        gameManager game = new() { saveInputFileName = "Yard Input File" };
+        if (character.mainSaveGameSystem != null)
+        {
+            (game.loadEnabled, game.slotBySaveStation, game.chapterInfo, game.layer) = (true, Slots, place, GameLayers.Ground);
+            (game.charactersManager, game.currentPlayerCamera) = (players, character.mainPlayerCamera);
+            (game.mainPlayerGameObject, game.mainPlayerCameraGameObject) = (character.SceneObject, character.mainPlayerController.playerCameraGameObject);
+        }
+        return new("Game") { players, game };
+    }
+}

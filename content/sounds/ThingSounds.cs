@@ -1,0 +1,17 @@
+namespace HollowHunt;
+
+/// <summary>What a thing lets one hear; null for silence.</summary>
+public sealed record ThingSounds
+{
+    /// <summary>The shot, the swing, the opening.</summary>
+    public Sound Use { get; init; }
+    /// <summary>The shot through a silencer, and the click when nothing is left.</summary>
+    public Sound Silenced { get; init; }
+    public Sound Empty { get; init; }
+    public Sound Reload { get; init; }
+    public Sound Cock { get; init; }
+    public Sound Draw { get; init; }
+    public Sound Keep { get; init; }
+    /// <summary>It hits something, or the ground.</summary>
+    public Sound Hit { get; init; }
+}
