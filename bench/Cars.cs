@@ -8,11 +8,15 @@ sealed class Cars : Room
     public override void Measure()
     {
         Scenes.Current.Add(new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(400, 1, 400) }] });
-        for (int i = 0; i < 100; i++) Scenes.Current.Add(new("Kerb") { Position = new(i % 10 * 25 - 110, .05f, i / 10 * 25 - 110), Parts = [new BoxCollider { Size = new(4, .1f, 1) }] });
+        for (int i = 0; i < 100; i++)
+            Scenes.Current.Add(new("Kerb") { Position = new(i % 10 * 25 - 110, .05f, i / 10 * 25 - 110), Parts = [new BoxCollider { Size = new(4, .1f, 1) }] });
         List<Wheel> wheels = [];
         for (int i = 0; i < Count; i++)
         {
-            SceneObject car = new("Car") { new Body { Mass = 1200, CenterOfMass = new(0, .5f, 0) }, new BoxCollider { Center = new(0, .75f, 0), Size = new(1.7f, .7f, 4) } };
+            SceneObject car = new("Car")
+            {
+                new Body { Mass = 1200, CenterOfMass = new(0, .5f, 0) }, new BoxCollider { Center = new(0, .75f, 0), Size = new(1.7f, .7f, 4) }
+            };
             for (int j = 0; j < 4; j++)
             {
                 wheels.Add(new() { SteerAngle = j < 2 ? 6 : 0, MotorTorque = j < 2 ? 0 : 200 });

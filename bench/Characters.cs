@@ -10,7 +10,10 @@ sealed class Characters : Room
     public override void Measure()
     {
         Scenes.Current.Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(200, 1, 200) }] });
-        for (int i = 0; i < 60; i++) Scenes.Current.Add(new("Slab") { Position = new(i % 8 * 10 - 35, .05f, i / 8 * 10 - 35), Angles = new(i % 3 * 6, 0, 0), Parts = [new BoxCollider { Size = new(3, .2f, 3) }] });
+        for (int i = 0; i < 60; i++) Scenes.Current.Add(new("Slab")
+        {
+            Position = new(i % 8 * 10 - 35, .05f, i / 8 * 10 - 35), Angles = new(i % 3 * 6, 0, 0), Parts = [new BoxCollider { Size = new(3, .2f, 3) }]
+        });
 
         playerController[] all = new playerController[Count];
         AINavMeshMoveInfo wish = new();

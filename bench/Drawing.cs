@@ -28,12 +28,14 @@ sealed class Drawing : Room
     static (double First, double Frame, double Bytes) Run(string scene, params string[] more)
     {
         using var program = Process.Start(new ProcessStartInfo("xvfb-run",
-            ["-a", "-s", "-screen 0 1280x720x24", "dotnet", Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll"), "--scene", scene, "--measure", "--after", "3", .. more]) { RedirectStandardOutput = true });
+            ["-a", "-s", "-screen 0 1280x720x24", "dotnet", Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll"), "--scene", scene, "--measure", "--after",
+                "3", .. more]) { RedirectStandardOutput = true });
         string said = program.StandardOutput.ReadToEnd();
         program.WaitForExit();
 
         // what was not said took for ever
-        double Told(string pattern) => Regex.Match(said, pattern) is { Success: true } match ? double.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture) : double.PositiveInfinity;
+        double Told(string pattern) =>
+            Regex.Match(said, pattern) is { Success: true } match ? double.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture) : double.PositiveInfinity;
         return (Told(@"after ([\d.]+) s"), Told(@"takes ([\d.]+) ms"), Told(@"and (\d+) bytes"));
     }
 }

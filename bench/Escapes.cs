@@ -3,7 +3,8 @@ using HollowHunt.Tests;
 namespace HollowHunt.Bench;
 
 /// <summary>How long somebody lasts who stands still, who hides and stays there, and who runs with good sense.</summary>
-/// <remarks><c>bench/run Escapes "Mercy Lane" 30</c> runs thirty times in one place, and tells how each hunt went; <c>"Mercy Lane" 30 60</c> draws other lots, from the sixtieth on.</remarks>
+/// <remarks><c>bench/run Escapes "Mercy Lane" 30</c> runs thirty times in one place, and tells how each hunt went;
+/// <c>"Mercy Lane" 30 60</c> draws other lots, from the sixtieth on.</remarks>
 sealed class Escapes : Room
 {
     const float Frame = 1 / 60f, Wandering = 30, Longest = 600;
@@ -26,7 +27,8 @@ sealed class Escapes : Room
         foreach (var map in Gazetteer.Maps)
             if (Wishes.Length > 0)
             {
-                if (map.Name.Contains(Wishes[0], StringComparison.OrdinalIgnoreCase)) Figure($"{map.Name}: until one who runs is dead", Median(map, hunts, Run, true), 300, "s");
+                if (map.Name.Contains(Wishes[0], StringComparison.OrdinalIgnoreCase))
+                    Figure($"{map.Name}: until one who runs is dead", Median(map, hunts, Run, true), 300, "s");
             }
             else
             {
@@ -38,7 +40,8 @@ sealed class Escapes : Room
 
     static void Run(playerController player) => Scenes.Current.Add(new("Fugitive") { new Fugitive { player = player } });
 
-    double Median(Map map, int hunts, Action<playerController> tries, bool tells = false) => Enumerable.Range(firstLot, hunts).Select(hunt => Play(map, hunt, tries, tells)).Order().ElementAt(hunts / 2);
+    double Median(Map map, int hunts, Action<playerController> tries, bool tells = false) =>
+        Enumerable.Range(firstLot, hunts).Select(hunt => Play(map, hunt, tries, tells)).Order().ElementAt(hunts / 2);
 
     double Play(Map map, int hunt, Action<playerController> tries, bool tells)
     {
@@ -70,7 +73,8 @@ sealed class Escapes : Room
             var goal = legs.getCurrentTarget();
             bool goes = legs.currentMovementDirection != default && !hunter.Get<playerActionSystem>().actionActive;
             // who has arrived and turns round for the next goal is in no jam
-            if (!goes || !stops.TryGetValue(legs, out var stop) || stop.Goal != goal || Vector3.Distance(here, stop.Place) > Crawls) stops[legs] = stop = (here, passed, goal);
+            if (!goes || !stops.TryGetValue(legs, out var stop) || stop.Goal != goal || Vector3.Distance(here, stop.Place) > Crawls)
+                stops[legs] = stop = (here, passed, goal);
             if (passed - stop.Since <= longestJam) continue;
 
             longestJam = passed - stop.Since;

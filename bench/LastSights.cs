@@ -41,7 +41,8 @@ sealed class LastSights : Room
         for (int frame = 1; frame <= looks[^1]; frame++)
         {
             GameLoop.Frame(1 / 60f);
-            if (looks.Contains(frame)) shows &= Sight.Of(creature, killer.SceneObject.GetBelow<SkinnedMeshRenderer>(), Camera.Main) is { Inside: > .99f, Free: > .9f, Lit: true };
+            if (looks.Contains(frame))
+                shows &= Sight.Of(creature, killer.SceneObject.GetBelow<SkinnedMeshRenderer>(), Camera.Main) is { Inside: > .99f, Free: > .9f, Lit: true };
         }
         return shows;
     }

@@ -6,7 +6,10 @@ sealed class Menus : Room
     {
         SceneObject canvas = new("canvas") { new Canvas() };
         for (int i = 0; i < 250; i++)
-            canvas.Add(new SceneObject("button") { Pane.At(Align.Center, i, 0, 100, 100), new Image(), new Button(), new SceneObject("text") { Pane.Fill(), new Label { Text = "Button " + i } } });
+            canvas.Add(new SceneObject("button")
+            {
+                Pane.At(Align.Center, i, 0, 100, 100), new Image(), new Button(), new SceneObject("text") { Pane.Fill(), new Label { Text = "Button " + i } }
+            });
         Scenes.Current.Add(canvas);
         GameLoop.Frame(1 / 60f);
 

@@ -13,7 +13,8 @@ class Minds : Room
         SceneObject player = new("Player")
         {
             Position = new(0, 0, 30),
-            Parts = [new Body { IsKinematic = true }, new CapsuleCollider { Center = new(0, 1, 0), Height = 2 }, new health(), new playerController(), new characterFactionManager { factionName = "Player" }],
+            Parts = [new Body { IsKinematic = true }, new CapsuleCollider { Center = new(0, 1, 0), Height = 2 }, new health(), new playerController(),
+                new characterFactionManager { factionName = "Player" }],
         };
         Scenes.Current.Add(player);
         for (int i = 0; i < Hunters; i++) hunters.Add(AddHunter(new(i % 10 * 3 - 15, 0, i / 10 * 3 - 15)));

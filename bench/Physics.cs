@@ -72,7 +72,8 @@ sealed class Physics : Room
         {
             step++;
             for (int i = 0; i < Characters; i++) characters[i].Velocity = SpeedOf(i, step).WithY(characters[i].Velocity.Y);
-            for (int i = 0; i < Rays; i++) global::Engine.Physics.Ray(characters[i % Characters].Position + new Vector3(.1f * (i / Characters), 0, 0), DirectionOf(i), out _, 5);
+            for (int i = 0; i < Rays; i++)
+                global::Engine.Physics.Ray(characters[i % Characters].Position + new Vector3(.1f * (i / Characters), 0, 0), DirectionOf(i), out _, 5);
             GameLoop.Frame(Time.PhysicsStep);
         };
     }
@@ -108,7 +109,9 @@ sealed class Physics : Room
         {
             step++;
             for (int i = 0; i < Characters; i++) characters[i].Velocity = SpeedOf(i, step).WithY(characters[i].Velocity.Y);
-            for (int i = 0; i < Rays; i++) world.DynamicTree.RayCast(characters[i % Characters].Position + new JVector(.1f * (i / Characters), 0, 0), DirectionOf(i), 5, null, null, out _, out _, out _);
+            for (int i = 0; i < Rays; i++)
+                world.DynamicTree.RayCast(characters[i % Characters].Position + new JVector(.1f * (i / Characters), 0, 0), DirectionOf(i), 5, null,
+                    null, out _, out _, out _);
             world.Step(Time.PhysicsStep, multiThread: false);
         };
     }

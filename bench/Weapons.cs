@@ -36,7 +36,10 @@ class Weapons : Room
     static playerWeaponSystem AddGun(Vector3 place, float fireRate)
     {
         SceneObject weapon = Firearms.Pistol.Make(), eyes = new("Eyes") { Position = new(0, .1f, -.3f) };
-        playerWeaponsManager manager = new() { targetToDamageLayer = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, mainCameraTransform = eyes.Transform };
+        playerWeaponsManager manager = new()
+        {
+            targetToDamageLayer = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, mainCameraTransform = eyes.Transform
+        };
         var carried = weapon.Get<IKWeaponSystem>();
         (carried.weaponsManager, carried.weaponEnabled) = (manager, true);
         Scenes.Current.Add(new("Shooter") { Position = place, Parts = [manager, eyes, weapon] });

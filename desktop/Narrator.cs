@@ -3,7 +3,8 @@ using System.Numerics;
 namespace HollowHunt.Desktop;
 
 /// <summary>Tells in the log what the window shows, whenever that changes, so that a test can play by what it reads.</summary>
-/// <remarks>"Shows Low Water hunt through the eyes of Player: Begin at 640 512": the scene, whose camera it is, open popups, and where each button can be clicked, in pixels from the upper left.</remarks>
+/// <remarks>"Shows Low Water hunt through the eyes of Player: Begin at 640 512": the scene, whose camera it is, open
+/// popups, and where each button can be clicked, in pixels from the upper left.</remarks>
 sealed class Narrator
 {
     const float Every = .1f;

@@ -4,13 +4,15 @@ namespace HollowHunt.Desktop;
 
 /// <summary>What can be asked for on the command line; for pictures, tests and figures.</summary>
 /// <remarks>
-/// --scene NAME begins there; --size 1280x720 opens the window in that size; --quality Finest draws as finely; --picture FILE saves what it shows and ends the program;
+/// --scene NAME begins there; --size 1280x720 opens the window in that size; --quality Finest draws as finely;
+/// --picture FILE saves what it shows and ends the program;
 /// --from "x y z yaw pitch, ..." takes it from there, and from several places into as many numbered files; "-" leaves the eyes where the scene has them;
 /// --every SECONDS takes them so far apart, however long drawing takes: to see how something moves.
 /// --measure tells how long frames take and ends it. Both come --after so many SECONDS of the scene.
 /// --tell writes to the log what is shown and where its buttons are; --wander SECONDS is how long hunters wander before they hunt.
 /// </remarks>
-sealed record Options(string Scene, int Width, int Height, PictureQuality Quality, string Picture, bool Measures, float After, float[][] From, float Every, bool Tells, float? Wander)
+sealed record Options(string Scene, int Width, int Height, PictureQuality Quality, string Picture, bool Measures, float After, float[][] From, float Every,
+    bool Tells, float? Wander)
 {
     public static Options Of(string[] arguments)
     {
@@ -23,9 +25,11 @@ sealed record Options(string Scene, int Width, int Height, PictureQuality Qualit
         float after = float.TryParse(Value("--after"), CultureInfo.InvariantCulture, out float seconds) ? seconds : 1;
         float every = float.TryParse(Value("--every"), CultureInfo.InvariantCulture, out seconds) ? seconds : 0;
         float? wander = float.TryParse(Value("--wander"), CultureInfo.InvariantCulture, out seconds) ? seconds : null;
-        return new(Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, quality, Value("--picture"), arguments.Contains("--measure"), after, Places(Value("--from")), every, arguments.Contains("--tell"), wander);
+        return new(Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, quality, Value("--picture"),
+            arguments.Contains("--measure"), after, Places(Value("--from")), every, arguments.Contains("--tell"), wander);
     }
 
     static float[][] Places(string given) => [.. (given ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(place => place.Trim() == "-" ? null :
-        (float[])[.. place.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => float.TryParse(n, CultureInfo.InvariantCulture, out float number) ? number : 0), 0, 0, 0, 0, 0])];
+        (float[])[.. place.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(n => float.TryParse(n, CultureInfo.InvariantCulture, out float number) ? number : 0), 0, 0, 0, 0, 0])];
 }

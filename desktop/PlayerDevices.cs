@@ -71,12 +71,14 @@ sealed class PlayerDevices
 
     void ReadMouse(bool hasFocus)
     {
-        var scale = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / Vector2.Max(new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), Vector2.One);
+        var scale =
+            new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / Vector2.Max(new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), Vector2.One);
         var by = Raylib.GetMouseDelta() * scale;
         // where the pointer jumps to when it is caught or set free is no movement of the hand
         if (framesToSettle > 0) framesToSettle--;
         else if (by != default) Devices.MoveMouse(new(by.X, -by.Y));
-        if (Input.PointerWish is { } wish && hasFocus) Raylib.SetMousePosition((int)MathF.Round(wish.X / scale.X), (int)MathF.Round((Screen.Height - 1 - wish.Y) / scale.Y));
+        if (Input.PointerWish is { } wish && hasFocus)
+            Raylib.SetMousePosition((int)MathF.Round(wish.X / scale.X), (int)MathF.Round((Screen.Height - 1 - wish.Y) / scale.Y));
         Input.PointerWish = null;
         if (Screen.Cursor != Engine.Cursor.Locked)
         {
@@ -89,7 +91,8 @@ sealed class PlayerDevices
         while (clicks.Next(out var click))
         {
             // the wheel counts as buttons 4 to 7
-            KeyCode? button = click.Button switch { 1 => KeyCode.Mouse0, 2 => KeyCode.Mouse2, 3 => KeyCode.Mouse1, 8 => KeyCode.Mouse3, 9 => KeyCode.Mouse4, _ => null };
+            KeyCode? button =
+                click.Button switch { 1 => KeyCode.Mouse0, 2 => KeyCode.Mouse2, 3 => KeyCode.Mouse1, 8 => KeyCode.Mouse3, 9 => KeyCode.Mouse4, _ => null };
             if (button is null) continue;
 
             if (!click.Down) Devices.Release(button.Value);
@@ -183,7 +186,8 @@ sealed class PlayerDevices
                 KeyboardKey.Right => "RightArrow", KeyboardKey.Left => "LeftArrow", KeyboardKey.Up => "UpArrow", KeyboardKey.Down => "DownArrow",
                 KeyboardKey.PrintScreen => "Print", KeyboardKey.KeyboardMenu => "Menu",
                 KeyboardKey.KpDecimal => "KeypadPeriod", KeyboardKey.KpDivide => "KeypadDivide", KeyboardKey.KpMultiply => "KeypadMultiply",
-                KeyboardKey.KpSubtract => "KeypadMinus", KeyboardKey.KpAdd => "KeypadPlus", KeyboardKey.KpEnter => "KeypadEnter", KeyboardKey.KpEqual => "KeypadEquals",
+                KeyboardKey.KpSubtract => "KeypadMinus", KeyboardKey.KpAdd => "KeypadPlus", KeyboardKey.KpEnter => "KeypadEnter",
+                KeyboardKey.KpEqual => "KeypadEquals",
                 _ => key.ToString(),
             };
             if (Enum.TryParse(name, out KeyCode code) && !int.TryParse(name, out _)) yield return (key, code);

@@ -38,7 +38,8 @@ static unsafe class SoundOutput
     /// <summary>Linux's sound library fills the terminal where there is no device; one line in the log is enough.</summary>
     static void SilenceComplaints()
     {
-        if (!NativeLibrary.TryLoad("libasound.so.2", out nint library) || !NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set)) return;
+        if (!NativeLibrary.TryLoad("libasound.so.2", out nint library) || !NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set))
+            return;
 
         ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)set)(&Ignore);
     }

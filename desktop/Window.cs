@@ -86,9 +86,11 @@ sealed class Window(Options options)
         GameLoop.Advance(passed);
         ShowDrawn();
 
-        if (picture < options.From.Length && options.From[picture] is { } from && Camera.Main is { } eyes) eyes.Transform.SetPose(new(from), Quaternion.Euler(from[4], from[3], 0));
+        if (picture < options.From.Length && options.From[picture] is { } from && Camera.Main is { } eyes)
+            eyes.Transform.SetPose(new(from), Quaternion.Euler(from[4], from[3], 0));
         painter.DrawFrame();
-        if (sceneShown == 0 && Scenes.Current.Index >= 0) Log.Info(FormattableString.Invariant($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s"));
+        if (sceneShown == 0 && Scenes.Current.Index >= 0)
+            Log.Info(FormattableString.Invariant($"The first picture came after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s"));
         if (Scenes.Current.Index >= 0) sceneShown += MathF.Min(Time.RealFrameTime, GameLoop.LongestFrame);
         if (sceneShown > 0 && sceneShown >= options.After) Report();
         narrator?.Tell();

@@ -106,7 +106,11 @@ public class AdBoard : LastingService<AdBoard>
         var emblem = who.Emblem();
         emblem.Get<Pane>().AnchoredPosition = new(0, 190);
         emblem.Transform.LocalScale = new(1.5f);
-        SceneObject closes = new("Close") { Pane.At(Align.TopLeft, 48, 44, corner, corner), new Image { Color = Look.Bone.WithAlpha(.1f), Radius = 32 }, cross, new SceneObject("Mark") { Pane.Fill(0, -6), mark } };
+        SceneObject closes = new("Close")
+        {
+            Pane.At(Align.TopLeft, 48, 44, corner, corner), new Image { Color = Look.Bone.WithAlpha(.1f), Radius = 32 }, cross,
+            new SceneObject("Mark") { Pane.Fill(0, -6), mark }
+        };
         closes.Active = false;
         return new("Ad")
         {
@@ -117,7 +121,10 @@ public class AdBoard : LastingService<AdBoard>
             new SceneObject("Promise") { Pane.At(Align.Center, 0, -180, 1400, 60), Pieces.Words(who.Promise, 38, Look.Titles, Look.Ash) },
             new SceneObject("Kind") { Pane.At(Align.TopRight, 48, 54, 500, 40), Small("Advertisement") },
             new SceneObject("Hint") { Pane.At(Align.Bottom, 0, 60, 1200, 40), hint },
-            new SceneObject("Left") { Pane.At(Align.TopLeft, 134, 44, corner, corner), new SceneObject("Ring") { Pane.Fill(), ring }, new SceneObject("Count") { Pane.Fill(), count } },
+            new SceneObject("Left")
+            {
+                Pane.At(Align.TopLeft, 134, 44, corner, corner), new SceneObject("Ring") { Pane.Fill(), ring }, new SceneObject("Count") { Pane.Fill(), count }
+            },
             closes,
         };
     }

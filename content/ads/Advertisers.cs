@@ -18,7 +18,8 @@ static class Advertisers
     static SceneObject Candle() => Emblem(
         Piece(0, 52, 20, 30, new() { Color = Look.Ember.WithAlpha(.55f), Radius = 10, Softness = 44 }),
         Piece(0, -38, 46, 112, new() { Color = Look.Bone, Radius = 7 }), Piece(13, -4, 12, 44, new() { Color = Look.Bone, Radius = 6 }),
-        Piece(0, 24, 3, 16, new() { Color = Look.Soot }), Piece(0, 50, 20, 42, new() { Color = new(1, .72f, .35f), Radius = 10 }), Piece(0, 42, 10, 20, new() { Color = new(1, .93f, .75f), Radius = 5 }));
+        Piece(0, 24, 3, 16, new() { Color = Look.Soot }), Piece(0, 50, 20, 42, new() { Color = new(1, .72f, .35f), Radius = 10 }),
+        Piece(0, 42, 10, 20, new() { Color = new(1, .93f, .75f), Radius = 5 }));
 
     static SceneObject Plugs() => Emblem(
         Piece(-34, 8, 38, 104, new() { Color = Look.Ember, Radius = 19 }, 24), Piece(34, -8, 38, 104, new() { Color = Look.Bone, Radius = 19 }, 24));
@@ -32,7 +33,8 @@ static class Advertisers
         Piece(44, 26, 9, 9, new() { Color = Look.Ember, Radius = 5 }), Piece(68, 26, 9, 9, new() { Color = Look.Ember, Radius = 5 }));
 
     static SceneObject Door() => Emblem(
-        Piece(0, 0, 92, 156, new() { Color = Look.Bone, Radius = 3, Line = 5 }), Piece(28, 0, 30, 146, new() { Color = Look.Ember, FadesTo = Direction.Left }), Piece(10, -4, 11, 11, new() { Color = Look.Bone, Radius = 6 }));
+        Piece(0, 0, 92, 156, new() { Color = Look.Bone, Radius = 3, Line = 5 }), Piece(28, 0, 30, 146, new() { Color = Look.Ember, FadesTo = Direction.Left }),
+        Piece(10, -4, 11, 11, new() { Color = Look.Bone, Radius = 6 }));
 
     static SceneObject Emblem(params SceneObject[] pieces) => new("Emblem") { Pane.At(Align.Center, 200, 200), pieces };
 

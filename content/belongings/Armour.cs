@@ -7,10 +7,13 @@ static class Armour
 
     public static readonly (Thing Thing, Garment Worn)[] All =
     [
-        Of("Helmet", "Fits everybody badly. There is a name in it, and under that an older one.", 2.4f, new(.21f, .26f, .27f), head => head - new Vector3(0, 1.73f, -.013f)),
-        Of("Breastplate", "The dent in front was made from outside, the one behind from within.", 6.5f, new(.56f, .48f, .3f), chest => chest - new Vector3(0, 1.3f, .004f)),
+        Of("Helmet", "Fits everybody badly. There is a name in it, and under that an older one.", 2.4f, new(.21f, .26f, .27f),
+            head => head - new Vector3(0, 1.73f, -.013f)),
+        Of("Breastplate", "The dent in front was made from outside, the one behind from within.", 6.5f, new(.56f, .48f, .3f),
+            chest => chest - new Vector3(0, 1.3f, .004f)),
         // both hands, side by side
-        Of("Gauntlets", "Whoever wore them bit through the left strap.", 1.6f, new(.44f, .17f, .11f), hand => hand - new Vector3(MathF.Sign(hand.X) * .43f, 1.113f, -.016f)),
+        Of("Gauntlets", "Whoever wore them bit through the left strap.", 1.6f, new(.44f, .17f, .11f),
+            hand => hand - new Vector3(MathF.Sign(hand.X) * .43f, 1.113f, -.016f)),
         Of("Greaves", "Still muddy, up to the knee.", 3.8f, new(.39f, .7f, .18f), leg => leg - new Vector3(0, .51f, .012f)),
     ];
 
@@ -36,13 +39,23 @@ static class Armour
     public static void Give(playerComponentsManager character)
     {
         Protection protection = new() { life = character.mainHealth };
-        playerStatsSystem stats = character.mainPlayerStatsSystem = protection.stats = new() { statInfoList = [new() { Name = Protection.Stat, eventToIncreaseStat = { protection.Change } }] };
+        playerStatsSystem stats = character.mainPlayerStatsSystem =
+            protection.stats = new() { statInfoList = [new() { Name = Protection.Stat, eventToIncreaseStat = { protection.Change } }] };
         var clothes = character.mainInventoryCharacterCustomizationSystem = character.mainInventoryManager.mainInventoryCharacterCustomizationSystem = new()
         {
-            mainInventoryManager = character.mainInventoryManager, pauseManager = character.mainPauseManager, mainHealth = character.mainHealth, mainPlayerStatsSystem = stats, mainHeadTrack = character.mainHeadTrack,
-            checkAvailableArmorClothQuickAccessSlotsWhenEquippingObjectsEnabled = false, currentCategoryListToUseActive = [Kind], cameraPositionOffset = new(1.15f, 1.1f, 3.1f), cameraEulerOffset = new(0, 165, 0), characterRotationSpeed = 170,
-            mainArmorClothPieceTemplateData = new() { armorClothPieceTemplateList = [.. good.Select(g => new armorClothPieceTemplate { Name = g.Piece, armorClothStatsInfoList = [Protects(g.Protection)] })] },
-            mainFullArmorClothTemplateData = new() { fullArmorClothTemplateList = [new() { Name = Kind, fullArmorPiecesList = [.. good.Select(g => g.Piece)], armorClothStatsInfoList = [Protects(GoodTogether)] }] },
+            mainInventoryManager = character.mainInventoryManager, pauseManager = character.mainPauseManager, mainHealth = character.mainHealth,
+            mainPlayerStatsSystem = stats, mainHeadTrack = character.mainHeadTrack, checkAvailableArmorClothQuickAccessSlotsWhenEquippingObjectsEnabled = false,
+            currentCategoryListToUseActive = [Kind], cameraPositionOffset = new(1.15f, 1.1f, 3.1f), cameraEulerOffset = new(0, 165, 0),
+            characterRotationSpeed = 170, mainArmorClothPieceTemplateData = new()
+            {
+                armorClothPieceTemplateList = [.. good.Select(
+                    g => new armorClothPieceTemplate { Name = g.Piece, armorClothStatsInfoList = [Protects(g.Protection)] })]
+            },
+            mainFullArmorClothTemplateData = new()
+            {
+                fullArmorClothTemplateList = [
+                    new() { Name = Kind, fullArmorPiecesList = [.. good.Select(g => g.Piece)], armorClothStatsInfoList = [Protects(GoodTogether)] }]
+            },
         };
         foreach (var part in (Component[])[stats, protection, clothes]) character.SceneObject.Add(part);
     }

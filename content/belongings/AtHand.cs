@@ -20,9 +20,11 @@ static class AtHand
 
         inventoryQuickAccessSlotsSystem slots = bag.mainInventoryQuickAccessSlotsSystem = new()
         {
-            numberQuickAccessSlots = Slots, slotPrefab = slot, inventoryQuickAccessSlots = row, quickAccessSlotsParentOutOfInventory = small.Transform, quickAccessSlotsParentOnInventory = large.Transform,
-            quickAccessSlotsParentScale = .6f, hideEmptySlots = true, useDragDropInventorySlots = true, timeToDrag = .12f, quickAccessSlotToMove = carried, assignQuickAccesssSlotsOnNumberKeysOnInventoryOpenedEnabled = true,
-            mainInventoryManager = bag, playerInput = character.mainPlayerInputManager, mainPlayerWeaponsManager = character.mainPlayerWeaponsManager, mainMeleeWeaponsGrabbedManager = character.mainMeleeWeaponsGrabbedManager,
+            numberQuickAccessSlots = Slots, slotPrefab = slot, inventoryQuickAccessSlots = row, quickAccessSlotsParentOutOfInventory = small.Transform,
+            quickAccessSlotsParentOnInventory = large.Transform, quickAccessSlotsParentScale = .6f, hideEmptySlots = true, useDragDropInventorySlots = true,
+            timeToDrag = .12f, quickAccessSlotToMove = carried, assignQuickAccesssSlotsOnNumberKeysOnInventoryOpenedEnabled = true, mainInventoryManager = bag,
+            playerInput = character.mainPlayerInputManager, mainPlayerWeaponsManager = character.mainPlayerWeaponsManager,
+            mainMeleeWeaponsGrabbedManager = character.mainMeleeWeaponsGrabbedManager,
         };
         character.SceneObject.Add(slots);
         bag.eventOnInventoryInitialized.Add(slots.moveQuickAccessSlotsOutOfInventory);
@@ -34,7 +36,8 @@ static class AtHand
 
     static SceneObject Slot(inventoryManager bag)
     {
-        Label number = new() { Font = Look.Texts, Size = 18, Color = Look.Ash, Align = Align.TopLeft, TakesPointer = false }, amount = new() { Font = Look.Texts, Size = Look.SmallSize, Bold = true, Color = Look.Bone, Align = Align.BottomRight, TakesPointer = false };
+        Label number = new() { Font = Look.Texts, Size = 18, Color = Look.Ash, Align = Align.TopLeft, TakesPointer = false },
+            amount = new() { Font = Look.Texts, Size = Look.SmallSize, Bold = true, Color = Look.Bone, Align = Align.BottomRight, TakesPointer = false };
         Image picture = new() { KeepsAspect = true, TakesPointer = false }, ground = new() { Color = Look.Board.WithAlpha(.78f), Radius = Look.Radius };
         SceneObject marked = new("Marked") { Pane.Fill(), new Image { Color = Look.Ember, Radius = Look.Radius, Line = 2, TakesPointer = false } };
         SceneObject filled = new("Filled") { Pane.Fill(12, 12, 12, 12), picture }, counted = new("Amount") { Pane.Fill(8, 6, 8, 4), amount };
@@ -43,7 +46,11 @@ static class AtHand
             Pane.At(Align.Center, Cell, Cell), ground, filled, counted, marked, new SceneObject("Number") { Pane.Fill(8, 5, 8, 5), number },
             new inventoryQuickAccessSlotElement
             {
-                mainQuickAccessSlotInfo = { slotIcon = picture, amountText = amount, amountTextContent = counted, iconNumberKeyText = number, slotMainSingleContent = filled, currentlySelectedIcon = marked, backgroundImage = ground },
+                mainQuickAccessSlotInfo =
+                {
+                    slotIcon = picture, amountText = amount, amountTextContent = counted, iconNumberKeyText = number, slotMainSingleContent = filled,
+                    currentlySelectedIcon = marked, backgroundImage = ground
+                },
             },
         };
     }

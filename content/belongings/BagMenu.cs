@@ -33,13 +33,21 @@ public class BagMenu : Behaviour
         menu.kinds.inventorySlotsScrollbar = list.GetBelow<ScrollBar>(inactiveToo: true);
 
         float left = Columns * (Cell + Gap) - Gap + 24 + Look.Margin * 2;
-        var things = Pieces.Panel("Things", new() { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, .5f), Size = new(left, 0) }, Pieces.Heading("Belongings"));
+        var things = Pieces.Panel("Things", new() { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, .5f), Size = new(left, 0) },
+            Pieces.Heading("Belongings"));
         things.Add(list);
         things.Add(Kinds(menu));
         things.Add(Load(character.mainInventoryWeightManager));
         var chosen = Pieces.Panel("Chosen", Pane.Fill(left + Look.Gap * 2));
         var view = View(menu);
-        SceneObject turned = new("Oneself") { Pane.Fill(), new Image { Color = Color.Clear }, new PointerEvents { Pressed = new() { { clothes.inputSetRotationInputActive, true } }, Released = new() { { clothes.inputSetRotationInputActive, false } } } };
+        SceneObject turned = new("Oneself")
+        {
+            Pane.Fill(), new Image { Color = Color.Clear },
+            new PointerEvents
+            {
+                Pressed = new() { { clothes.inputSetRotationInputActive, true } }, Released = new() { { clothes.inputSetRotationInputActive, false } }
+            }
+        };
         turned.Active = false;
         var words = Words(menu);
         menu.covers = [.. chosen.Transform.Children.Select(part => part.SceneObject), view, words];
@@ -51,21 +59,33 @@ public class BagMenu : Behaviour
         clothes.eventOnOpenMenu.Add(menu.ShowOneself, true);
         clothes.eventOnCloseMenu.Add(menu.ShowOneself, false);
 
-        SceneObject whole = new("Bag") { Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu, new TurnsByStick { pause = bag.pauseManager, turns = { clothes.inputSetRotationInputActive } }, things, chosen, slot, CloseUp(menu) };
+        SceneObject whole = new("Bag")
+        {
+            Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu,
+            new TurnsByStick { pause = bag.pauseManager, turns = { clothes.inputSetRotationInputActive } }, things, chosen, slot, CloseUp(menu)
+        };
         (bag.inventoryPanel, bag.inventoryListContent, bag.objectIcon, bag.inventoryListScrollRect) = (whole, slots, slot, list.Get<ScrollView>());
         bag.eventOnInventorySlotSelected.Add(menu.ShowCommands);
         bag.eventOnInventorySlotUnSelected.Add(menu.ShowCommands);
         bag.eventOnInventoryClosed.Add(menu.kinds.disableCategoryListPanel);
         bag.eventOnInventoryOpened.Add(menu.Begin);
-        bag.pauseManager.ingameMenuInfoList.Add(new() { Name = bag.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { { bag.openOrCloseInventory, false } } });
+        bag.pauseManager.ingameMenuInfoList.Add(
+            new() { Name = bag.menuPanelName, closeMenuIfGamePaused = true, closeMenuEvent = new() { { bag.openOrCloseInventory, false } } });
         bag.pauseManager.closeOnlySubMenuIfOpenOnEscape = true;
 
         // above the open bag; below it lie the things at hand
-        SceneObject said = new("Said") { Pane.At(Align.Top, 0, 44, 1200, 44), new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false } };
+        SceneObject said = new("Said")
+        {
+            Pane.At(Align.Top, 0, 44, 1200, 44), new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false }
+        };
         said.Active = false;
         (bag.usedObjectMessage, bag.usedObjectMessageTime, bag.combinedObjectMessage, bag.combineObjectMessageTime) = (said, 3, said, 3);
         (bag.unableToCombineMessage, bag.notEnoughSpaceToCombineMessage) = ("These don't go together.", "There is no room for it.");
-        SceneObject full = new("Full") { Pane.At(Align.Top, 0, 88, 1200, 44), new Label { Text = "There is no room for it.", Font = Look.Texts, Size = Look.TextSize, Color = Look.Ember, TakesPointer = false } };
+        SceneObject full = new("Full")
+        {
+            Pane.At(Align.Top, 0, 88, 1200, 44),
+            new Label { Text = "There is no room for it.", Font = Look.Texts, Size = Look.TextSize, Color = Look.Ember, TakesPointer = false }
+        };
         full.Active = false;
         bag.fullInventoryMessage = full;
         return new("Belongings") { new Canvas { Order = Order }, whole.Audible(), AtHand.Make(character), said, full };
@@ -126,7 +146,8 @@ public class BagMenu : Behaviour
     }
 
     /// <summary>A gamepad begins at the first slot.</summary>
-    public void Begin() => Qorvel_Utils.setSelectedGameObjectOnUI(false, pause.isUsingGamepad(), bag.inventoryList.FirstOrDefault()?.button?.SceneObject, false);
+    public void Begin() =>
+        Qorvel_Utils.setSelectedGameObjectOnUI(false, pause.isUsingGamepad(), bag.inventoryList.FirstOrDefault()?.button?.SceneObject, false);
 
     internal static SceneObject Slots() => new("Slots") { new Pane(), new Grid { Cell = new(Cell), Gap = new(Gap) }, new FitContent { Width = false } };
 
@@ -148,15 +169,24 @@ public class BagMenu : Behaviour
         press = new() { Highlight = near, FadeTime = Look.Quick };
         SceneObject filled = new("Filled")
         {
-            Pane.Fill(), new SceneObject("Picture") { Pane.Fill(14, 10, 14, 30), picture }, new SceneObject("Name") { Pane.Fill(6, 0, 6, 6), name }, new SceneObject("Amount") { Pane.Fill(0, 6, 10, 0), amount },
+            Pane.Fill(), new SceneObject("Picture") { Pane.Fill(14, 10, 14, 30), picture }, new SceneObject("Name") { Pane.Fill(6, 0, 6, 6), name },
+            new SceneObject("Amount") { Pane.Fill(0, 6, 10, 0), amount },
         };
         SceneObject worn = new("Worn") { Pane.At(Align.TopLeft, 10, 10, 11, 11), new Image { Color = Look.Ember, Radius = 6, TakesPointer = false } };
         SceneObject pressed = Edge("Chosen", Look.Ember, 2), combined = Edge("Combined", new(.55f, .75f, .5f), 2);
         SceneObject slot = new("Slot")
         {
-            Pane.At(Align.Center, Cell, Cell), face, press, new SceneObject("Near") { Pane.Fill(), near, new SceneObject("Glow") { Pane.Fill(), new Image { Color = Look.Ember.WithAlpha(.16f), Radius = Look.Radius } } },
+            Pane.At(Align.Center, Cell, Cell), face, press,
+            new SceneObject("Near")
+            {
+                Pane.Fill(), near, new SceneObject("Glow") { Pane.Fill(), new Image { Color = Look.Ember.WithAlpha(.16f), Radius = Look.Radius } }
+            },
             filled, pressed, combined, worn,
-            new inventoryMenuIconElement { button = press, icon = picture, iconName = name, amount = amount, activeSlotContent = filled, pressedIcon = pressed, combineIcon = combined, equipedIcon = worn },
+            new inventoryMenuIconElement
+            {
+                button = press, icon = picture, iconName = name, amount = amount, activeSlotContent = filled, pressedIcon = pressed,
+                combineIcon = combined, equipedIcon = worn
+            },
         };
         pressed.Active = combined.Active = worn.Active = false;
         return slot;
@@ -168,17 +198,26 @@ public class BagMenu : Behaviour
         var bag = menu.bag;
         RenderTexture film = new(900, 620);
         SceneObject stand = new("Stand") { Layer = GameLayers.Examined, Position = new(0, 0, Away) };
-        Camera eye = new() { FieldOfView = 22, Near = .1f, Far = 12, Target = film, LayerMask = 1 << GameLayers.Examined, Backdrop = Backdrop.Color, BackdropColor = Color.Clear };
+        Camera eye = new()
+        {
+            FieldOfView = 22, Near = .1f, Far = 12, Target = film, LayerMask = 1 << GameLayers.Examined, Backdrop = Backdrop.Color, BackdropColor = Color.Clear
+        };
         Light lamp = new() { Color = new(1, .94f, .85f), Intensity = 9, Range = 6 };
         (bag.inventoryCamera, bag.inventoryLight, bag.lookObjectsPosition) = (eye, lamp, stand.Transform);
         (bag.rotationSpeed, bag.zoomSpeed, bag.maxZoomValue, bag.minZoomValue) = (3, 40, 8, 40);
-        bag.SceneObject.Add(new SceneObject("Looked At") { Position = new(0, -700, 0), Parts = [new SceneObject("Eye") { eye, new ScreenEffects { Vignette = 0 } }, new SceneObject("Lamp") { Position = new(-.9f, 1.1f, Away - 1.2f), Parts = [lamp] }, stand] });
+        bag.SceneObject.Add(new SceneObject("Looked At")
+        {
+            Position = new(0, -700, 0),
+            Parts = [new SceneObject("Eye") { eye, new ScreenEffects { Vignette = 0 } },
+                new SceneObject("Lamp") { Position = new(-.9f, 1.1f, Away - 1.2f), Parts = [lamp] }, stand]
+        });
         bag.objectImage = new() { Texture = film, KeepsAspect = true };
         menu.closer = Pieces.Button("Look closer", null);
         menu.closer.Get<Button>().Clicked = new() { { bag.examineCurrentObject, true } };
         return new("View")
         {
-            new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-8, 380), AnchoredPosition = new(0, -4) }, bag.objectImage,
+            new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-8, 380), AnchoredPosition = new(0, -4) },
+            bag.objectImage,
             new PointerEvents { Pressed = { bag.enableObjectRotation }, Released = { bag.disableObjectRotation } },
             new SceneObject("Closer") { Pane.At(Align.TopRight, 16, 12, 230, Look.RowHeight), new Column(), menu.closer },
         };
@@ -187,7 +226,15 @@ public class BagMenu : Behaviour
     /// <summary>Everything, or things of one kind.</summary>
     static SceneObject Kinds(BagMenu menu)
     {
-        SceneObject row = new("Kinds") { new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-Look.Margin * 2 - 24, KindsHigh - 12), AnchoredPosition = new(-12, -118) }, menu.kinds };
+        SceneObject row = new("Kinds")
+        {
+            new Pane
+            {
+                AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-Look.Margin * 2 - 24, KindsHigh - 12),
+                AnchoredPosition = new(-12, -118)
+            },
+            menu.kinds
+        };
         (menu.kinds.categorySelectedIconColor, menu.kinds.categorUnSelectedIconColor) = (Look.Ember, Look.Hairline);
         string[] names = ["All", .. Goods.Kinds];
         for (int i = 0; i < names.Length; i++)
@@ -198,9 +245,15 @@ public class BagMenu : Behaviour
             if (i > 0) menu.kinds.categoryInfoList.Add(new() { Name = names[i], categoryButtonIcon = line });
             row.Add(new SceneObject("Kind " + names[i])
             {
-                new Pane { AnchorMin = new((float)i / names.Length, 0), AnchorMax = new((i + 1f) / names.Length, 1), Size = new(-Gap, 0) }, new Image { Color = Color.Clear },
-                new Button { Target = text, Normal = new(1, 1, 1, .72f), FadeTime = Look.Quick, Clicked = i == 0 ? new() { menu.ShowAllKinds } : new() { { menu.ShowKind, names[i] } } },
-                new SceneObject("Name") { Pane.Fill(), text }, new SceneObject("Line") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Size = new(0, 2) }, line },
+                new Pane { AnchorMin = new((float)i / names.Length, 0), AnchorMax = new((i + 1f) / names.Length, 1), Size = new(-Gap, 0) },
+                new Image { Color = Color.Clear },
+                new Button
+                {
+                    Target = text, Normal = new(1, 1, 1, .72f), FadeTime = Look.Quick,
+                    Clicked = i == 0 ? new() { menu.ShowAllKinds } : new() { { menu.ShowKind, names[i] } }
+                },
+                new SceneObject("Name") { Pane.Fill(), text },
+                new SceneObject("Line") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Size = new(0, 2) }, line },
             });
         }
         return row;
@@ -214,11 +267,16 @@ public class BagMenu : Behaviour
         about.Color = Look.Ash;
         var whole = Pieces.Panel("Close Up", Pane.Fill());
         whole.Add(new Image { Color = Look.Soot, Radius = Look.Radius });
-        whole.Add(new SceneObject("View") { Pane.Fill(Look.Margin, 20, Look.Margin, 210), new Image { Texture = bag.objectImage.Texture, KeepsAspect = true }, new PointerEvents { Pressed = { bag.enableObjectRotation }, Released = { bag.disableObjectRotation } } });
+        whole.Add(new SceneObject("View")
+        {
+            Pane.Fill(Look.Margin, 20, Look.Margin, 210), new Image { Texture = bag.objectImage.Texture, KeepsAspect = true },
+            new PointerEvents { Pressed = { bag.enableObjectRotation }, Released = { bag.disableObjectRotation } }
+        });
         whole.Add(new SceneObject("Name") { Pane.At(Align.Bottom, 0, 160, 1200, 56), name });
         whole.Add(new SceneObject("About") { Pane.At(Align.Bottom, 0, 112, 1300, 44), about });
         (bag.examineObjectPanel, bag.examineObjectName, bag.examineObjectDescription) = (whole, name, about);
-        (bag.distanceToPlaceObjectInCamera, bag.placeObjectInCameraSpeed, bag.numberOfRotationsObjectInCamera, bag.placeObjectInCameraRotationSpeed) = (3, 9, 1, 1.2f);
+        (bag.distanceToPlaceObjectInCamera, bag.placeObjectInCameraSpeed, bag.numberOfRotationsObjectInCamera, bag.placeObjectInCameraRotationSpeed) =
+            (3, 9, 1, 1.2f);
         bag.extraCameraFovOnExamineObjects = 0;
 
         PointerEvents Below(float x, SceneObject button)
@@ -239,13 +297,17 @@ public class BagMenu : Behaviour
 
     static SceneObject Words(BagMenu menu)
     {
-        Label name = new() { Font = Look.Titles, Size = 38, Color = Look.Bone, Align = Align.Left, Wraps = false, TakesPointer = false }, about = Text(Look.SmallSize, Align.TopLeft);
+        Label name = new() { Font = Look.Titles, Size = 38, Color = Look.Bone, Align = Align.Left, Wraps = false, TakesPointer = false },
+            about = Text(Look.SmallSize, Align.TopLeft);
         about.Color = Look.Ash;
         menu.weight = Text(Look.SmallSize, Align.Right);
         (menu.bag.currentObjectName, menu.bag.currentObjectInfo) = (name, about);
         return new("Words")
         {
-            new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-Look.Margin * 2, 130), AnchoredPosition = new(0, -392) },
+            new Pane
+            {
+                AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-Look.Margin * 2, 130), AnchoredPosition = new(0, -392)
+            },
             new SceneObject("Name") { new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(0, 48) }, name },
             new SceneObject("Weight") { new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(0, 48) }, menu.weight },
             new SceneObject("About") { Pane.Fill(top: 54), about },
@@ -261,15 +323,27 @@ public class BagMenu : Behaviour
         menu.mirror = Row("Look at yourself", menu.LookAtOneself);
         var combine = Row("Combine with", null);
         combine.Get<Button>().Clicked = new() { { bag.setCombiningObjectsState, true } };
-        SceneObject drop = new("Drop") { Pane.At(Align.Center, 420, Look.RowHeight * 2), new Column(), Row("Drop one", null), Row("Drop all", bag.dropAllUnitsObjectAtOnce) };
+        SceneObject drop = new("Drop")
+        {
+            Pane.At(Align.Center, 420, Look.RowHeight * 2), new Column(), Row("Drop one", null), Row("Drop all", bag.dropAllUnitsObjectAtOnce)
+        };
         drop.GetBelow<Button>(inactiveToo: true).Clicked = new() { { bag.dropCurrentObject, true } };
         var hold = Row("Carry", bag.carryPhysicalObjectFromInventory);
         var keep = Row("Keep at hand", bag.setOnQuickSlotsCurrentObjectDirectly);
         SceneObject whole = new("Commands")
         {
-            new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight * 4), AnchoredPosition = new(0, 16) }, new Column { Align = Align.Bottom }, use, putOn, takeOff, menu.mirror, keep, hold, combine, drop,
+            new Pane
+            {
+                AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight * 4),
+                AnchoredPosition = new(0, 16)
+            },
+            new Column { Align = Align.Bottom }, use, putOn, takeOff, menu.mirror, keep, hold, combine, drop,
         };
-        inventorySlotOptionsButtons buttons = new() { useButton = use, equipButton = putOn, unEquipButton = takeOff, setOnQuickSlotsButton = keep, holdButton = hold, combineButton = combine, dropButton = drop };
+        inventorySlotOptionsButtons buttons = new()
+        {
+            useButton = use, equipButton = putOn, unEquipButton = takeOff, setOnQuickSlotsButton = keep, holdButton = hold,
+            combineButton = combine, dropButton = drop
+        };
         whole.Add(buttons);
         (bag.useInventoryOptionsOnSlot, bag.mainInventorySlotOptionsButtons, bag.inventoryOptionsOnSlotPanel) = (true, buttons, whole.Get<Pane>());
         return whole;
@@ -285,12 +359,14 @@ public class BagMenu : Behaviour
             Pane.At(Align.TopRight, Look.Margin, 50, 150, 40), new SceneObject("Number") { Pane.Fill(), weight.totalInventoryWeightText },
             new SceneObject("Bar")
             {
-                new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Size = new(0, 3), AnchoredPosition = new(0, -4) }, new Image { Color = Look.Hairline, TakesPointer = false }, weight.totalInventoryWeightSlider,
+                new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Size = new(0, 3), AnchoredPosition = new(0, -4) },
+                new Image { Color = Look.Hairline, TakesPointer = false }, weight.totalInventoryWeightSlider,
                 new SceneObject("Part") { part, new Image { Color = Look.Ember, TakesPointer = false } },
             },
         };
     }
 
-    static SceneObject Edge(string name, Color color, float line) => new(name) { Pane.Fill(), new Image { Color = color, Radius = Look.Radius, Line = line, TakesPointer = false } };
+    static SceneObject Edge(string name, Color color, float line) =>
+        new(name) { Pane.Fill(), new Image { Color = color, Radius = Look.Radius, Line = line, TakesPointer = false } };
     static Label Text(float size, Align align) => new() { Font = Look.Texts, Size = size, Color = Look.Bone, Align = align, TakesPointer = false };
 }

@@ -11,19 +11,26 @@ static class ChestMenu
         var bag = character.mainInventoryManager;
         inventoryBankUISystem menu = bag.mainInventoryBankUISystem = character.mainInventoryBankUISystem = new()
         {
-            playerInventoryManager = bag, usingDevicesManager = character.mainUsingDevicesSystem, playerInput = character.mainPlayerInputManager, pauseManager = character.mainPauseManager,
-            allowToDropPlayerInventoryIntoCustomInventoryBanks = true, timeToDrag = .12f, closeMenuIfInventoryBankObjectDestroyed = true,
-            useNumberOfElementsWhenIconNotMoved = true, allowToSelectNewSlotObjectIfSettingAmountOnPreviousEnabled = false,
+            playerInventoryManager = bag, usingDevicesManager = character.mainUsingDevicesSystem, playerInput = character.mainPlayerInputManager,
+            pauseManager = character.mainPauseManager, allowToDropPlayerInventoryIntoCustomInventoryBanks = true,
+            timeToDrag = .12f, closeMenuIfInventoryBankObjectDestroyed = true, useNumberOfElementsWhenIconNotMoved = true,
+            allowToSelectNewSlotObjectIfSettingAmountOnPreviousEnabled = false,
         };
         character.SceneObject.Add(menu);
 
         SceneObject carried = new("Dragged") { Pane.At(Align.Center, 96, 96), new Image { KeepsAspect = true, TakesPointer = false } };
         carried.Active = false;
         menu.slotToMove = carried;
-        (menu.playerInventorySlots, menu.playerInventorySlotsContent, menu.playerInventorySlot) = Side("Belongings", 0, "Put all in", menu.confirmMoveFullPlayerInventoryToBankInventory);
-        (menu.bankInventorySlots, menu.bankInventorySlotsContent, menu.bankInventorySlot) = Side("Chest", 1, "Take all", menu.confirmMoveFullInventoryBankToPlayerInventory);
-        menu.inventoryMenu = new("Chest") { Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu.playerInventorySlots, menu.bankInventorySlots, HowMany(menu) };
-        character.mainPauseManager.ingameMenuInfoList.Add(new() { Name = "Inventory Bank Manager", closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.openOrCloseInventoryBankMenuByButton } });
+        (menu.playerInventorySlots, menu.playerInventorySlotsContent, menu.playerInventorySlot) = Side("Belongings", 0, "Put all in",
+            menu.confirmMoveFullPlayerInventoryToBankInventory);
+        (menu.bankInventorySlots, menu.bankInventorySlotsContent, menu.bankInventorySlot) = Side("Chest", 1, "Take all",
+            menu.confirmMoveFullInventoryBankToPlayerInventory);
+        menu.inventoryMenu = new("Chest")
+        {
+            Pane.At(Align.Center, Wide, High), new CanvasGroup(), new FadesIn(), menu.playerInventorySlots, menu.bankInventorySlots, HowMany(menu)
+        };
+        character.mainPauseManager.ingameMenuInfoList.Add(
+            new() { Name = "Inventory Bank Manager", closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.openOrCloseInventoryBankMenuByButton } });
         return new("Chest") { new Canvas { Order = Order }, menu.inventoryMenu.Audible(), carried };
     }
 
@@ -31,11 +38,21 @@ static class ChestMenu
     {
         var slots = BagMenu.Slots();
         var slot = BagMenu.Slot(out _);
-        var panel = Pieces.Panel(title, new() { AnchorMin = new(place / 2f, 0), AnchorMax = new((place + 1) / 2f, 1), Size = new(-Look.Gap, 0) }, Pieces.Heading(title));
+        var panel = Pieces.Panel(title, new() { AnchorMin = new(place / 2f, 0), AnchorMax = new((place + 1) / 2f, 1), Size = new(-Look.Gap, 0) },
+            Pieces.Heading(title));
         // whatever is let go over the panel is meant for it
         panel.Add(new Image { Color = Color.Clear });
         panel.Add(Pieces.ScrollList("List", Pane.Fill(Look.Margin, 130, Look.Margin, Look.Margin + Look.RowHeight), slots));
-        SceneObject all = Pieces.Button(command, move), foot = new("Foot") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight), AnchoredPosition = new(0, 20) }, new Column(), all };
+        SceneObject all = Pieces.Button(command, move),
+            foot = new("Foot")
+            {
+                new Pane
+                {
+                    AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight),
+                    AnchoredPosition = new(0, 20)
+                },
+                new Column(), all
+            };
         panel.Add(foot);
         panel.Add(slot);
         return (panel, slots.Transform, slot);
@@ -49,7 +66,8 @@ static class ChestMenu
         // nothing behind it is pressed
         window.Add(new Image { Color = Color.Clear });
         window.Add(new SceneObject("Number") { Pane.At(Align.Top, 0, 36, 160, 90), menu.numberOfObjectsToUseText });
-        void Put(SceneObject button, float x, float y, float wide) => window.Add(new SceneObject("Place") { Pane.At(Align.Top, x, y, wide, Look.RowHeight + 8), new Column(), button });
+        void Put(SceneObject button, float x, float y, float wide) =>
+            window.Add(new SceneObject("Place") { Pane.At(Align.Top, x, y, wide, Look.RowHeight + 8), new Column(), button });
         SceneObject fewer = Pieces.MainButton("−"), more = Pieces.MainButton("+");
         fewer.Add(new PointerEvents { Pressed = { menu.startToRemoveObjectToUse }, Released = { menu.stopToRemoveObjectToUse } });
         more.Add(new PointerEvents { Pressed = { menu.startToAddObjectToUse }, Released = { menu.stopToAddObjectToUse } });
@@ -65,7 +83,11 @@ static class ChestMenu
     /// <summary>A crate that can be opened, with these things in it; without any it opens what all such crates hold together.</summary>
     public static void Chest(this Site at, params (string Name, int Amount)[] things)
     {
-        inventoryBankSystem bank = new() { useInventoryFromThisBank = things.Length > 0, openSound = Crate.Thing.Sounds.Use, closeSound = Crate.Thing.Sounds.Hit, inventoryListManagerList = [.. things.Select(thing => new inventoryListElement { inventoryObjectName = thing.Name, amount = thing.Amount })] };
+        inventoryBankSystem bank = new()
+        {
+            useInventoryFromThisBank = things.Length > 0, openSound = Crate.Thing.Sounds.Use, closeSound = Crate.Thing.Sounds.Hit,
+            inventoryListManagerList = [.. things.Select(thing => new inventoryListElement { inventoryObjectName = thing.Name, amount = thing.Amount })]
+        };
         var solid = Crate.Thing.Solid[0];
         var seen = Crate.Thing.Make();
         seen.Transform.SetLocalPose(new(0, -solid.Min.Y, 0), Quaternion.Euler(0, 90, 0));
@@ -76,8 +98,14 @@ static class ChestMenu
             Parts =
             [
                 // whoever can reach it has come in and is known
-                new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(4.6f, 2, 4.6f) }, bank, Usable.Prompt("Chest", "Open", "Close"), new SoundSource { NearDistance = 1.5f, FarDistance = 20 },
-                new electronicDevice { useOnlyForTrigger = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { bank.setCurrentPlayer }, functionToUseDevice = { bank.activateInventoryBank } }, seen,
+                new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(4.6f, 2, 4.6f) }, bank, Usable.Prompt("Chest", "Open", "Close"),
+                new SoundSource { NearDistance = 1.5f, FarDistance = 20 },
+                new electronicDevice
+                {
+                    useOnlyForTrigger = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { bank.setCurrentPlayer },
+                    functionToUseDevice = { bank.activateInventoryBank }
+                },
+                seen,
             ],
         });
     }

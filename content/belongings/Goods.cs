@@ -26,7 +26,8 @@ static class Goods
     }
 
     static readonly Good
-        rag = new(Rag.Thing, "Medicine", 10), spirit = new(Spirit.Thing, "Medicine", 5), bandage = new(Bandage.Thing, "Medicine", 10) { Heals = 25, Said = "The bleeding stops." };
+        rag = new(Rag.Thing, "Medicine", 10), spirit = new(Spirit.Thing, "Medicine", 5),
+        bandage = new(Bandage.Thing, "Medicine", 10) { Heals = 25, Said = "The bleeding stops." };
 
     static readonly Good[] all =
     [
@@ -35,7 +36,8 @@ static class Goods
         new(Crate.Thing, "Tools", 1) { IsCarried = true },
         new(PowerFuse.Thing, "Tools", 5) { IsWanted = true }, new(IronKey.Thing, "Tools", 1),
         .. Armour.All.Select(piece => new Good(piece.Thing, Armour.Kind, 1) { Worn = piece.Worn }),
-        .. Firearms.All.Concat(Contraptions.All).Select(gun => new Good(gun.Thing, "Weapons", 1) { Gun = gun }), .. Bows.Kinds.Select(kind => new Good(kind.Thing, "Weapons", 20)),
+        .. Firearms.All.Concat(Contraptions.All).Select(gun => new Good(gun.Thing, "Weapons", 1) { Gun = gun }),
+        .. Bows.Kinds.Select(kind => new Good(kind.Thing, "Weapons", 20)),
         .. MeleeArms.All.Select(arm => new Good(arm.Thing, "Weapons", 1) { IsMelee = true }), new(Shield.Thing, "Weapons", 1) { IsShield = true },
     ];
 
@@ -50,7 +52,8 @@ static class Goods
         foreach (var (one, other) in new[] { (rag, spirit), (spirit, rag) })
         {
             var record = records[one];
-            (record.canBeCombined, record.objectToCombine, record.combinedObject) = (true, records[other].inventoryGameObject, records[bandage].inventoryGameObject);
+            (record.canBeCombined, record.objectToCombine, record.combinedObject) =
+                (true, records[other].inventoryGameObject, records[bandage].inventoryGameObject);
             record.combinedObjectMessage = "Clean enough for a wound.";
         }
         foreach (var (good, record) in records) record.inventoryObjectPrefab = Lying(good, record);
@@ -58,7 +61,8 @@ static class Goods
         {
             new inventoryListManager
             {
-                inventoryCategoryInfoList = [.. all.GroupBy(good => good.Kind).Select(kind => new inventoryListManager.inventoryCategoryInfo { Name = kind.Key, inventoryList = [.. kind.Select(good => records[good])] })],
+                inventoryCategoryInfoList = [.. all.GroupBy(good => good.Kind).Select(kind =>
+                    new inventoryListManager.inventoryCategoryInfo { Name = kind.Key, inventoryList = [.. kind.Select(good => records[good])] })],
             },
             new pickUpManager(),
         };
@@ -68,10 +72,13 @@ static class Goods
     {
         Name = good.Thing.Name, objectInfo = good.Thing.Description, icon = Photographs.Of(good.Thing), weight = good.Thing.Weight,
         // a gun that is thrown away falls as it is
-        inventoryGameObject = good.Gun == null ? good.Thing.Make() : good.Thing.MakeSolid(), setMaximumAmountPerSlot = true, maximumAmountPerSlot = good.InSlot, amountPerUnit = good.Heals,
-        canBeEquiped = good.Worn != null || good.IsWielded, isArmorClothAccessory = good.Worn != null, isWeapon = good.Gun != null || good.IsMelee, isMeleeWeapon = good.IsMelee, isMeleeShield = good.IsShield,
-        canBeDropped = true, canBeHeld = good.IsCarried, canBePlaceOnQuickAccessSlot = good.Heals > 0, canBeSetOnQuickSlots = good.Heals > 0, canBeUsed = good.Heals > 0 || good.IsWanted, useNewBehaviorOnUse = good.Heals > 0, newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.",
-        useSoundOnUseObject = good.Thing.Sounds.Use != null, soundOnUseObject = good.Thing.Sounds.Use,
+        inventoryGameObject = good.Gun == null ? good.Thing.Make() : good.Thing.MakeSolid(), setMaximumAmountPerSlot = true, maximumAmountPerSlot = good.InSlot,
+        amountPerUnit = good.Heals, canBeEquiped = good.Worn != null || good.IsWielded, isArmorClothAccessory = good.Worn != null,
+        isWeapon = good.Gun != null || good.IsMelee, isMeleeWeapon = good.IsMelee,
+        isMeleeShield = good.IsShield, canBeDropped = true, canBeHeld = good.IsCarried, canBePlaceOnQuickAccessSlot = good.Heals > 0,
+        canBeSetOnQuickSlots = good.Heals > 0, canBeUsed = good.Heals > 0 || good.IsWanted, useNewBehaviorOnUse = good.Heals > 0,
+        newBehaviorOnUseMessage = good.Said, newBehaviorOnUnableToUseMessage = "Nothing hurts just now.", useSoundOnUseObject = good.Thing.Sounds.Use != null,
+        soundOnUseObject = good.Thing.Sounds.Use,
     };
 
     /// <summary>The thing as it lies about, to be taken along.</summary>
@@ -82,8 +89,16 @@ static class Goods
         var whole = parts.Aggregate((a, b) => a.With(b.Min).With(b.Max));
         var turn = Quaternion.Euler(0, 0, good.Thing.Portrait.Z) * Quaternion.Euler(good.Thing.Portrait.X, good.Thing.Portrait.Y, 0).Inverted;
         float view = MathF.Atan(whole.Size.Length() * .62f / BagMenu.Away) * 2 * Maths.Degrees;
-        inventoryObject bearer = new() { inventoryObjectInfo = new(record), useZoomRange = true, initialZoom = view, maxZoom = view / 3, minZoom = view * 1.6f, meshPositionOffset = Vector3.Transform(-whole.Center, turn), meshRotationOffset = turn.Angles };
-        pickUpObject pickup = new() { pickUpOption = pickUpObject.pickUpMode.button, inventoryObjectManager = bearer, pickUpSound = good.Thing.Sounds.Keep, pickupIconGeneralName = good.Kind };
+        inventoryObject bearer = new()
+        {
+            inventoryObjectInfo = new(record), useZoomRange = true, initialZoom = view, maxZoom = view / 3, minZoom = view * 1.6f,
+            meshPositionOffset = Vector3.Transform(-whole.Center, turn), meshRotationOffset = turn.Angles
+        };
+        pickUpObject pickup = new()
+        {
+            pickUpOption = pickUpObject.pickUpMode.button, inventoryObjectManager = bearer, pickUpSound = good.Thing.Sounds.Keep,
+            pickupIconGeneralName = good.Kind
+        };
         var thing = good.Thing.MakeLoose();
         thing.Add(bearer);
         thing.Add(pickup);
@@ -91,7 +106,8 @@ static class Goods
         {
             weaponPickup gun = new() { storePickupOnInventory = true, objectTakenAsInventoryMessage = good.Thing.Name, weaponName = good.Thing.Name };
             thing.Add(gun);
-            thing.Add(bearer.mainObjectOnInventory = new weaponOnInventory { mainInventoryObject = bearer, mainWeaponPickup = gun, remainingAmmo = good.Gun.FullLoad });
+            thing.Add(bearer.mainObjectOnInventory =
+                new weaponOnInventory { mainInventoryObject = bearer, mainWeaponPickup = gun, remainingAmmo = good.Gun.FullLoad });
         }
         else if (good.IsMelee)
         {
@@ -104,10 +120,14 @@ static class Goods
             thing.Add(shield);
             thing.Add(bearer.mainObjectOnInventory = new meleeShieldOnInventory { mainInventoryObject = bearer, mainMeleeShieldPickup = shield });
         }
-        else if (good.Worn == null) thing.Add(new inventoryPickup { storePickupOnInventory = true, objectTakenAsInventoryMessage = $"{good.Thing.Name} <b>-AMOUNT-</b>" });
+        else if (good.Worn == null)
+            thing.Add(new inventoryPickup { storePickupOnInventory = true, objectTakenAsInventoryMessage = $"{good.Thing.Name} <b>-AMOUNT-</b>" });
         else
         {
-            armorClothPickup piece = new() { storePickupOnInventory = true, objectTakenAsInventoryMessage = good.Thing.Name, objectName = good.Worn.Name, categoryName = good.Worn.Part };
+            armorClothPickup piece = new()
+            {
+                storePickupOnInventory = true, objectTakenAsInventoryMessage = good.Thing.Name, objectName = good.Worn.Name, categoryName = good.Worn.Part
+            };
             thing.Add(piece);
             thing.Add(bearer.mainObjectOnInventory = new armorClothOnInventory { mainInventoryObject = bearer, mainArmorClothPickup = piece });
         }
@@ -115,7 +135,8 @@ static class Goods
         if (good.IsCarried)
         {
             thing.TakesBothHands(whole.Size, good.Thing.Sounds.Hit);
-            thing.Add(bearer.mainObjectOnInventory = new carryPhysicallyObjectFromInventory { mainInventoryObject = bearer, mainGrabPhysicalObjectSystem = thing.Get<grabPhysicalObjectSystem>() });
+            thing.Add(bearer.mainObjectOnInventory =
+                new carryPhysicallyObjectFromInventory { mainInventoryObject = bearer, mainGrabPhysicalObjectSystem = thing.Get<grabPhysicalObjectSystem>() });
         }
         if (good.Heals == 0) return thing;
 
@@ -144,7 +165,8 @@ public class LaidOut : Behaviour
     protected override void OnStart()
     {
         foreach (var (name, amount, place, turn) in things)
-            Qorvel_Utils.Manager<inventoryListManager>()?.spawnInventoryObjectByName(name, amount, Transform.ToWorldPoint(place), Transform.Rotation * Quaternion.Euler(0, turn, 0));
+            Qorvel_Utils.Manager<inventoryListManager>()?.spawnInventoryObjectByName(name, amount, Transform.ToWorldPoint(place),
+                Transform.Rotation * Quaternion.Euler(0, turn, 0));
     }
 }
 

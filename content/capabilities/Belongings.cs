@@ -6,12 +6,16 @@ namespace HollowHunt;
 sealed class Belongings : Capability
 {
     /// <summary>The bench alone.</summary>
-    public static readonly SceneRecipe Recipe = new("Belongings", () => Yard.Build(new Belongings(), new FireWeapons(), new Looks(), new Carrying(), new Guide()));
+    public static readonly SceneRecipe Recipe = new("Belongings",
+        () => Yard.Build(new Belongings(), new FireWeapons(), new Looks(), new Carrying(), new Guide()));
 
     public override string Name => "Belongings";
     public override string Hint => "Take what lies there; the shed wants some of it";
 
-    public override KeyAction[] Keys => [new("Bag", KeyCode.I, joystickButtons.RightStickClick) { Pressed = c => new() { c.mainInventoryManager.inputOpenOrCloseInventory } }];
+    public override KeyAction[] Keys =>
+    [
+        new("Bag", KeyCode.I, joystickButtons.RightStickClick) { Pressed = c => new() { c.mainInventoryManager.inputOpenOrCloseInventory } }
+    ];
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
@@ -20,9 +24,13 @@ sealed class Belongings : Capability
             inventoryEnabled = true, inventorySlotAmount = 20, checkWeightLimitToPickObjects = true, setTotalAmountWhenDropObject = true,
             weightLimitReachedMessage = "You can't carry any more.",
             cantUseThisObjectHereMessage = "Nothing here needs it.", objectNotFoundMessage = "You have nothing for this.",
-            playerControllerManager = character.mainPlayerController, playerInput = character.mainPlayerInputManager, pauseManager = character.mainPauseManager, usingDevicesManager = character.mainUsingDevicesSystem,
+            playerControllerManager = character.mainPlayerController, playerInput = character.mainPlayerInputManager, pauseManager = character.mainPauseManager,
+            usingDevicesManager = character.mainUsingDevicesSystem,
         };
-        bag.mainInventoryWeightManager = character.mainInventoryWeightManager = new() { useInventoryWeightLimit = true, inventoryWeightLimit = 40, weightUnit = "kg", mainInventoryManager = bag };
+        bag.mainInventoryWeightManager = character.mainInventoryWeightManager = new()
+        {
+            useInventoryWeightLimit = true, inventoryWeightLimit = 40, weightUnit = "kg", mainInventoryManager = bag
+        };
         bag.eventOnInventoryListChange.Add(bag.mainInventoryWeightManager.updateInventoryWeight);
         bag.eventOnInventoryInitialized.Add(bag.mainInventoryWeightManager.updateInventoryWeight);
         character.SceneObject.Add(bag);
@@ -43,7 +51,11 @@ sealed class Belongings : Capability
     /// <summary>Tells what was just taken.</summary>
     static SceneObject Lines(playerComponentsManager character)
     {
-        SceneObject line = new("Line") { Pane.At(Align.BottomRight, 60, 220, 700, 34), new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Right, TakesPointer = false } };
+        SceneObject line = new("Line")
+        {
+            Pane.At(Align.BottomRight, 60, 220, 700, 34),
+            new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Right, TakesPointer = false }
+        };
         line.Active = false;
         SceneObject all = new("Taken") { new Canvas { Order = 2 }, line };
         character.SceneObject.Add(character.mainPickUpsScreenInfo = new()
@@ -79,7 +91,8 @@ sealed class Belongings : Capability
         Lay("Fire Axe", 1, 1, 2.9f);
         Lay("Round Shield", 1, 1, 3.6f);
         Lay("Fuse", 1, 3, -.55f, 4.75f, .1f);
-        things.AddRange([("Crate", 1, new(-4.6f, .25f, 6.4f), 20), ("Crate", 1, new(-3.7f, .25f, 6.7f), -8), ("Crate", 1, new(-4.2f, .7f, 6.5f), 50), ("Crate", 1, new(4.3f, .25f, 6.5f), 30)]);
+        things.AddRange([("Crate", 1, new(-4.6f, .25f, 6.4f), 20), ("Crate", 1, new(-3.7f, .25f, 6.7f), -8), ("Crate", 1, new(-4.2f, .7f, 6.5f), 50),
+            ("Crate", 1, new(4.3f, .25f, 6.5f), 30)]);
         at.At(2.2f, 0, 1.6f).Chest(("Medkit", 2), ("Beans", 5), ("Apple", 10), ("Rag", 4), ("Iron Key", 1));
         at.Put(new("Things") { new LaidOut { things = [.. things] } });
         at.Put(Purse.Notes(20, new(-1.6f, high + .03f, 4.45f), 35));
@@ -99,9 +112,11 @@ sealed class Belongings : Capability
         for (int i = 0; i < 6; i++)
         {
             Vector3 place = new((i - 2.5f) * 1.35f, high - .16f, -.6f);
-            at.Tube(Stuffs.Dark, place + new Vector3(0, .05f, 0), place + new Vector3(0, .2f, 0), .012f, sides: 4).Ball(Stuffs.Paper, place, new(.085f, .11f, .085f), 8);
+            at.Tube(Stuffs.Dark, place + new Vector3(0, .05f, 0), place + new Vector3(0, .2f, 0), .012f, sides: 4)
+                .Ball(Stuffs.Paper, place, new(.085f, .11f, .085f), 8);
             bulbs.Ball(Stuffs.Glow(Lamps.Warm * 6), place, new(.09f, .115f, .09f), 8);
-            if (i % 2 == 1) lit.Add(new SceneObject("Lamp") { Position = place - new Vector3(0, .1f, 0), Parts = [new Light { Color = Lamps.Warm, Intensity = 5, Range = 5 }] });
+            if (i % 2 == 1) lit.Add(
+                new SceneObject("Lamp") { Position = place - new Vector3(0, .1f, 0), Parts = [new Light { Color = Lamps.Warm, Intensity = 5, Range = 5 }] });
         }
         foreach (var part in bulbs.Finish()) lit.Add(part);
         lit.Active = false;
@@ -114,6 +129,12 @@ sealed class Belongings : Capability
         foreach (int side in (int[])[-1, 1])
             foreach (float z in (float[])[-.2f, .2f]) rack.Box(Stuffs.Oak, new(side * 1.1f, .6f, z), new(.06f, 1.2f, .06f));
         foreach (float y in (float[])[.2f, 1.1f]) rack.Block(Stuffs.Oak, new(0, y, 0), new(2.3f, .04f, .46f), Ground.Wood);
-        rack.Put(new("Armour") { new LaidOut { things = [("Greaves", 1, new(-.55f, .6f, 0), 180), ("Breastplate", 1, new(.4f, .5f, 0), 180), ("Gauntlets", 1, new(0, 1.22f, 0), 180)] } });
+        rack.Put(new("Armour")
+        {
+            new LaidOut
+            {
+                things = [("Greaves", 1, new(-.55f, .6f, 0), 180), ("Breastplate", 1, new(.4f, .5f, 0), 180), ("Gauntlets", 1, new(0, 1.22f, 0), 180)]
+            }
+        });
     }
 }

@@ -15,8 +15,10 @@ sealed class Driving : Capability
     {
         States =
         [
-            new("Get In Left", Clips.GetInLeft) { Next = [new("Grounded", .2f) { After = .99f }] }, new("Get In Right", Clips.GetInRight) { Next = [new("Grounded", .2f) { After = .99f }] },
-            new("Get Out Left", Clips.GetOutLeft) { Next = [new("Grounded", .2f) { After = .95f }] }, new("Get Out Right", Clips.GetOutRight) { Next = [new("Grounded", .2f) { After = .95f }] },
+            new("Get In Left", Clips.GetInLeft) { Next = [new("Grounded", .2f) { After = .99f }] },
+            new("Get In Right", Clips.GetInRight) { Next = [new("Grounded", .2f) { After = .99f }] },
+            new("Get Out Left", Clips.GetOutLeft) { Next = [new("Grounded", .2f) { After = .95f }] },
+            new("Get Out Right", Clips.GetOutRight) { Next = [new("Grounded", .2f) { After = .95f }] },
         ],
     };
 
@@ -31,14 +33,22 @@ sealed class Driving : Capability
     {
         // in a vehicle its condition counts, not his own
         if (character.Transform.Parent.Find("Life/Bar") is { } own)
-            character.mainPlayerHUDManager.HUDElementInfoList.Add(new() { Name = character.mainPlayerHUDManager.playerHUDName, HUDElementGameObject = own.SceneObject });
+            character.mainPlayerHUDManager.HUDElementInfoList.Add(
+                new() { Name = character.mainPlayerHUDManager.playerHUDName, HUDElementGameObject = own.SceneObject });
     }
 
     public override KeyAction[] Keys =>
     [
-        new("Enter Vehicle As Driver", KeyCode.E, joystickButtons.X) { Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsDriver } },
-        new("Enter Vehicle As Passenger", KeyCode.P, joystickButtons.TopDPadY) { Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger } },
-        new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back), new("Look Closer", KeyCode.Mouse1, joystickButtons.LeftTrigger),
+        new("Enter Vehicle As Driver", KeyCode.E, joystickButtons.X)
+        {
+            Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsDriver }
+        },
+        new("Enter Vehicle As Passenger", KeyCode.P, joystickButtons.TopDPadY)
+        {
+            Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
+        },
+        new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back),
+        new("Look Closer", KeyCode.Mouse1, joystickButtons.LeftTrigger),
         new("Headlamps", KeyCode.F, joystickButtons.Y), new("Horn", KeyCode.N, joystickButtons.LeftStickClick),
         new("Boost", KeyCode.LeftShift, joystickButtons.B), new("Switches", KeyCode.Tab, joystickButtons.RightBumper), new("Vehicle Keys", KeyCode.F1),
     ];

@@ -19,7 +19,12 @@ sealed class Falling : Capability
         {
             var plate = at.At(side * 4, 0, 4);
             plate.Box(steel, new(0, .04f, 0), new(1.5f, .08f, 1.5f)).Box(Stuffs.Iron, new(0, .02f, 0), new(1.7f, .06f, 1.7f));
-            plate.Put(new("Plate") { Position = new(0, .5f, 0), Parts = [new BoxCollider { IsTrigger = true, Size = new(1, .8f, 1) }, new Catapult { throws = side == 0 ? new(0, 3.6f, 4.4f) : new(-1.6f, 5.4f, 3) }] });
+            plate.Put(new("Plate")
+            {
+                Position = new(0, .5f, 0),
+                Parts = [new BoxCollider { IsTrigger = true, Size = new(1, .8f, 1) },
+                    new Catapult { throws = side == 0 ? new(0, 3.6f, 4.4f) : new(-1.6f, 5.4f, 3) }]
+            });
         }
         for (int i = 0; i < 14; i++) at.Loose(straw, new((i % 5 - 2) * 1.5f + i / 5 * .3f, .3f + i / 5 * .6f, 11.3f + i / 5 * .3f), new(1.3f, .58f, .8f), 9);
     });

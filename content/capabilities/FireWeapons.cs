@@ -2,7 +2,10 @@ using static Qorvel.inputManager;
 
 namespace HollowHunt;
 
-/// <summary>Guns of all kinds on the body: drawn, changed, aimed, fired and put away. Their numbers choose them, and the number of the one that is chosen draws it.</summary>
+/// <summary>
+/// Guns of all kinds on the body: drawn, changed, aimed, fired and put away. Their numbers choose them, and the number
+/// of the one that is chosen draws it.
+/// </summary>
 sealed class FireWeapons : Capability
 {
     public static readonly SceneRecipe Recipe = new("Firing range", () => Yard.Build(new FireWeapons(), new ShootingRange()));
@@ -24,27 +27,39 @@ sealed class FireWeapons : Capability
         },
         new("Draw or put away", KeyCode.Tab) { Pressed = c => new() { c.SceneObject.Get<BothHands>().DrawOrPutAway } },
         new("A gun in each hand, or one again", KeyCode.Backslash) { Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeOneOrTwo } },
-        new("Next weapon", KeyCode.RightBracket) { Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, true } }, WheelNear = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, true } } },
-        new("Weapon before", KeyCode.LeftBracket) { Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, false } }, WheelAway = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, false } } },
+        new("Next weapon", KeyCode.RightBracket)
+        {
+            Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, true } },
+            WheelNear = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, true } }
+        },
+        new("Weapon before", KeyCode.LeftBracket)
+        {
+            Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, false } },
+            WheelAway = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, false } }
+        },
         new("Choose a gun", KeyCode.LeftAlt, joystickButtons.LeftDPadX)
         {
-            Pressed = c => new() { { Of(c).mainWeaponListManager.inputOpenOrCloseWeaponsWheel, true } }, Released = c => new() { { Of(c).mainWeaponListManager.inputOpenOrCloseWeaponsWheel, false } },
+            Pressed = c => new() { { Of(c).mainWeaponListManager.inputOpenOrCloseWeaponsWheel, true } },
+            Released = c => new() { { Of(c).mainWeaponListManager.inputOpenOrCloseWeaponsWheel, false } },
         },
         new("Reload", KeyCode.LeftControl) { Pressed = c => new() { Of(c).inputReloadWeapon } },
         new("Strike with the gun", KeyCode.BackQuote) { Pressed = c => new() { Of(c).inputWeaponMeleeAttack } },
         new("Use what is below the barrel", KeyCode.Mouse2)
         {
-            Pressed = c => new() { Of(c).inputActivateSecondaryActionOnPressDown }, Held = c => new() { Of(c).inputActivateSecondaryActionOnPressHold }, Released = c => new() { Of(c).inputActivateSecondaryActionOnPressUp },
+            Pressed = c => new() { Of(c).inputActivateSecondaryActionOnPressDown }, Held = c => new() { Of(c).inputActivateSecondaryActionOnPressHold },
+            Released = c => new() { Of(c).inputActivateSecondaryActionOnPressUp },
         },
         new("Change attachments", KeyCode.Quote, joystickButtons.RightDPadX) { Pressed = c => new() { c.SceneObject.Get<BothHands>().ChangeAttachments } },
         new("Hold it in one hand, or in both", KeyCode.Slash) { Pressed = c => new() { Of(c).inputSetCurrentWeaponAsOneOrTwoHandsWield } },
         new("Drop or throw", KeyCode.Delete)
         {
-            Pressed = c => new() { { Of(c).inputPressDownOrReleaseDropWeapon, true } }, Held = c => new() { Of(c).inputHoldDropWeapon }, Released = c => new() { { Of(c).inputPressDownOrReleaseDropWeapon, false } },
+            Pressed = c => new() { { Of(c).inputPressDownOrReleaseDropWeapon, true } }, Held = c => new() { Of(c).inputHoldDropWeapon },
+            Released = c => new() { { Of(c).inputPressDownOrReleaseDropWeapon, false } },
         },
     ];
 
-    public override Moves Moves(Creature who) => new() { Meanwhile = [new(Clips.GunBlow.Name, Clips.GunBlow) { Next = [new("Nothing", .15f) { After = .9f }] }] };
+    public override Moves Moves(Creature who) =>
+        new() { Meanwhile = [new(Clips.GunBlow.Name, Clips.GunBlow) { Next = [new("Nothing", .15f) { After = .9f }] }] };
 
     static playerWeaponsManager Of(playerComponentsManager character) => character.mainPlayerWeaponsManager;
 
@@ -63,14 +78,18 @@ sealed class FireWeapons : Capability
         foreach (var tool in weapons.weaponsList.Skip(Firearms.All.Length))
             // the key that strikes with a gun has another use for them
             tool.weaponEnabled = tool.thirdPersonWeaponInfo.useMeleeAttack = tool.firstPersonWeaponInfo.useMeleeAttack = false;
-        foreach (var weapon in weapons.weaponsList) weapon.hideWeaponIfKeptInThirdPerson = weapon.getWeaponSystemName() != Firearms.Pistol.Thing.Name && weapon.getWeaponSystemName() != Firearms.Rifle.Thing.Name;
+        foreach (var weapon in weapons.weaponsList)
+            weapon.hideWeaponIfKeptInThirdPerson = weapon.getWeaponSystemName() != Firearms.Pistol.Thing.Name
+                && weapon.getWeaponSystemName() != Firearms.Rifle.Thing.Name;
         SceneObject ahead = new("Aimed at") { Position = new(0, 0, 30) };
         view.mainCameraTransform.SceneObject.Add(ahead);
         weapons.upperBodyRotationManager = Gaze.Bend(body, ahead.Transform, view.pivotCameraTransform);
 
         (weapons.playerCameraManager, weapons.headBobManager, weapons.headTrackManager) = (view, character.mainHeadBob, character.mainHeadTrack);
-        (weapons.playerInput, weapons.pauseManager, weapons.ragdollManager) = (character.mainPlayerInputManager, character.mainPauseManager, character.mainRagdollActivator);
-        (weapons.weaponsModeActive, weapons.canFireWeaponsWithoutAiming, weapons.drawWeaponWhenResurrect, weapons.weaponsSlotsAmount) = (true, true, true, Firearms.All.Length);
+        (weapons.playerInput, weapons.pauseManager, weapons.ragdollManager) =
+            (character.mainPlayerInputManager, character.mainPauseManager, character.mainRagdollActivator);
+        (weapons.weaponsModeActive, weapons.canFireWeaponsWithoutAiming, weapons.drawWeaponWhenResurrect, weapons.weaponsSlotsAmount) =
+            (true, true, true, Firearms.All.Length);
         character.mainPlayerController.weaponsManager = view.weaponsManager = character.mainRagdollActivator.weaponsManager = weapons;
         character.mainPauseManager.mainWeaponsManager = weapons;
         player.Add(WeaponDisplay.Make(character, arms));
@@ -105,7 +124,8 @@ sealed class FireWeapons : Capability
         weapons.drawWeaponWhenPicked = weapons.drawPickedWeaponOnlyItNotPreviousWeaponEquipped = true;
         if (bag.mainInventoryQuickAccessSlotsSystem is { } row)
         {
-            (row.mainPlayerWeaponsManager, row.changeAlwaysToWeaponWithoutDoubleSelection, weapons.weaponsSlotsAmount) = (weapons, true, row.numberQuickAccessSlots);
+            (row.mainPlayerWeaponsManager, row.changeAlwaysToWeaponWithoutDoubleSelection, weapons.weaponsSlotsAmount) =
+                (weapons, true, row.numberQuickAccessSlots);
             // the row takes the numbers, and leaves the brackets and the wheel
             bag.eventOnInventoryInitialized.Add(weapons.setChangeWeaponsWithKeysActive, true);
         }
@@ -120,7 +140,8 @@ sealed class FireWeapons : Capability
         foreach (var weapon in weapons.weaponsList)
         {
             var gun = weapon.weaponSystemManager.weaponSettings;
-            if (gun.Name == Firearms.Rifle.Thing.Name || gun.Name == Firearms.Shotgun.Thing.Name || gun.Name == Firearms.Launcher.Thing.Name) back.weaponList.Add(weapon.SceneObject);
+            if (gun.Name == Firearms.Rifle.Thing.Name || gun.Name == Firearms.Shotgun.Thing.Name || gun.Name == Firearms.Launcher.Thing.Name)
+                back.weaponList.Add(weapon.SceneObject);
             weapon.hideWeaponIfKeptInThirdPerson = weapon.weaponSystemManager.weaponSettings.weaponWithAbility;
             if (gun.Name == Firearms.Pistol.Thing.Name) continue;
 
@@ -137,7 +158,8 @@ sealed class FireWeapons : Capability
         public void DrawOrPutAway()
         {
             if (!weapons.usingDualWeapon) weapons.inputDrawWeapon();
-            else if (weapons.generalWeaponsInputActive && weapons.canUseCarriedWeaponsInput() && !weapons.currentWeaponIsMoving()) weapons.checkIfKeepSingleOrDualWeapon();
+            else if (weapons.generalWeaponsInputActive && weapons.canUseCarriedWeaponsInput() && !weapons.currentWeaponIsMoving())
+                weapons.checkIfKeepSingleOrDualWeapon();
         }
 
         Routine blow;

@@ -3,7 +3,8 @@ namespace HollowHunt;
 /// <summary>Hold the key to reach back, let go to throw. The fuse burns from then on.</summary>
 sealed class Grenades : Capability
 {
-    static readonly Material sand = new() { Surface = SurfaceKind.Earth, Color = new(.62f, .52f, .36f), Wear = .2f }, sacks = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .35f, .27f), Size = .5f };
+    static readonly Material sand = new() { Surface = SurfaceKind.Earth, Color = new(.62f, .52f, .36f), Wear = .2f },
+        sacks = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .35f, .27f), Size = .5f };
 
     public override string Name => "Grenades";
 
@@ -38,7 +39,11 @@ sealed class Grenades : Capability
             body.Add(abilities);
         }
         Label text = new() { Font = Look.Texts, Bold = true, Size = Look.HeadingSize, Color = Look.Ember, Wraps = false, TakesPointer = false };
-        SceneObject message = new("Throw it back") { Pane.At(Align.Center, 0, 190, 420, 60), new Image { Color = Look.Soot.WithAlpha(.6f), Radius = Look.Radius * 2, TakesPointer = false }, new SceneObject("Text") { Pane.Fill(), text } };
+        SceneObject message = new("Throw it back")
+        {
+            Pane.At(Align.Center, 0, 190, 420, 60), new Image { Color = Look.Soot.WithAlpha(.6f), Radius = Look.Radius * 2, TakesPointer = false },
+            new SceneObject("Text") { Pane.Fill(), text }
+        };
         message.Active = false;
         player.Add(new SceneObject("Grenade near") { new Canvas { Order = -1 }, message });
 
@@ -48,15 +53,26 @@ sealed class Grenades : Capability
         character.mainPlayerCamera.mainCamera.SceneObject.Add(arc);
         simpleWeaponSystem fires = new()
         {
-            playerControllerGameObject = body, playerCollider = body.Get<Collider>(), mainCameraTransform = character.mainPlayerCamera.mainCamera.Transform, layer = Firearm.Targets, targetToDamageLayer = Firearm.Targets,
-            weaponSettings = new() { launchProjectile = true, weaponUsesAmmo = false, projectilesPerShoot = 1, fireRate = .2f, projectileSpeed = push, parableDirectionTransform = arc.Transform, projectilePosition = [muzzle.Transform] },
+            playerControllerGameObject = body, playerCollider = body.Get<Collider>(), mainCameraTransform = character.mainPlayerCamera.mainCamera.Transform,
+            layer = Firearm.Targets, targetToDamageLayer = Firearm.Targets,
+            weaponSettings = new()
+            {
+                launchProjectile = true, weaponUsesAmmo = false, projectilesPerShoot = 1, fireRate = .2f, projectileSpeed = push,
+                parableDirectionTransform = arc.Transform, projectilePosition = [muzzle.Transform]
+            },
         };
         ReturnedGrenade ability = new() { Name = "Throw Grenade", abilityEnabled = true, mainPlayerAbilitiesSystem = abilities };
         abilities.abilityInfoList.Add(ability);
         body.Add(new SceneObject("Throw Grenade")
         {
             ability, fires, muzzle, new getObjectFromInventorySystem { checkInventoryManager = false },
-            new showMessageOnHUDSystem { messageInfoList = [new() { Name = "Return Grenade", messageContent = "Throw it back!", useMessageDuration = false, messagePanel = message, messageText = text }] },
+            new showMessageOnHUDSystem
+            {
+                messageInfoList =
+                [
+                    new() { Name = "Return Grenade", messageContent = "Throw it back!", useMessageDuration = false, messagePanel = message, messageText = text }
+                ]
+            },
         });
         return fires;
     }
@@ -71,11 +87,14 @@ sealed class Grenades : Capability
         {
             var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / 26);
             for (int row = 0; row < 2; row++)
-                if (row == 0 || i % 3 != 0) at.At(sin * 5.2f, .17f + row * .3f, 13 + cos * 5.2f).Turned(yaw: i * 360f / 26 + row * 4).Block(sacks, default, new(1.1f, .3f, .5f), Ground.Gravel);
+                if (row == 0 || i % 3 != 0)
+                    at.At(sin * 5.2f, .17f + row * .3f, 13 + cos * 5.2f).Turned(yaw: i * 360f / 26 + row * 4)
+                        .Block(sacks, default, new(1.1f, .3f, .5f), Ground.Gravel);
         }
         // a wall to throw from behind
         for (int i = 0; i < 5; i++)
-            for (int row = 0; row < 2; row++) at.At((i - 2 + row % 2 * .5f) * 1.05f, .16f + row * .3f, 3).Block(sacks, default, new(1, .3f, .5f), Ground.Gravel);
+            for (int row = 0; row < 2; row++)
+                at.At((i - 2 + row % 2 * .5f) * 1.05f, .16f + row * .3f, 3).Block(sacks, default, new(1, .3f, .5f), Ground.Gravel);
         for (int i = 0; i < 14; i++) at.Loose(Stuffs.Crate, new((i % 5 - 2) * .75f + i / 5 * .3f, .25f + i / 5 * .5f, 13), new(.5f), 6);
     });
 }

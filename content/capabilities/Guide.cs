@@ -8,7 +8,8 @@ sealed class Guide : Capability
     public override KeyAction[] Keys =>
     [
         new("Show all keys", KeyCode.H) { Pressed = c => new() { Of(c).ShowOrHideAll } },
-        new("Next corner", KeyCode.PageDown) { Pressed = c => new() { Of(c).GoOn } }, new("Corner before", KeyCode.PageUp) { Pressed = c => new() { Of(c).GoBack } },
+        new("Next corner", KeyCode.PageDown) { Pressed = c => new() { Of(c).GoOn } },
+        new("Corner before", KeyCode.PageUp) { Pressed = c => new() { Of(c).GoBack } },
     ];
 
     static GuidedTour Of(playerComponentsManager character) => character.SceneObject.Get<GuidedTour>();
@@ -21,13 +22,15 @@ sealed class Guide : Capability
         SceneObject all = new("All Keys")
         {
             Pane.Fill(24, 16, 24, 16), new Image { Color = Look.Soot.WithAlpha(.86f), Radius = Look.Radius * 3, TakesPointer = false },
-            columns.Select((label, i) => new SceneObject("Column") { new Pane { AnchorMin = new(i / 4f, 0), AnchorMax = new((i + 1) / 4f, 1), Size = new(-50, -40) }, label }),
+            columns.Select((label,
+                i) => new SceneObject("Column") { new Pane { AnchorMin = new(i / 4f, 0), AnchorMax = new((i + 1) / 4f, 1), Size = new(-50, -40) }, label }),
         };
         all.Active = false;
         character.SceneObject.Add(new GuidedTour { near = near, columns = columns, all = all, pages = [.. Controls.Pages(All)] });
         player.Add(new SceneObject("Guide") { new Canvas { Order = 3 }, new SceneObject("Here")
         {
-            Pane.At(Align.TopLeft, 30, 30, 300, 60), new Column { Margin = 16 }, new FitContent(), new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false },
+            Pane.At(Align.TopLeft, 30, 30, 300, 60), new Column { Margin = 16 }, new FitContent(),
+            new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false },
             new SceneObject("Words") { new Pane(), near },
         }, all });
     }
@@ -68,7 +71,8 @@ public class GuidedTour : Behaviour
     {
         var page = here == null ? null : Array.Find(pages, p => p.Name == here.exhibit.Name);
         string general = Line(table, "Show all keys");
-        near.Text = here == null ? general : $"<b>{here.exhibit.Name}</b><br>{(here.exhibit.Hint is { } hint ? hint + "<br>" : "")}{(page == null ? "" : Lines(table, page))}{general}";
+        near.Text = here == null ? general
+            : $"<b>{here.exhibit.Name}</b><br>{(here.exhibit.Hint is { } hint ? hint + "<br>" : "")}{(page == null ? "" : Lines(table, page))}{general}";
     }
 
     CornerMark Here

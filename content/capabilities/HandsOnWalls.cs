@@ -17,9 +17,9 @@ sealed class HandsOnWalls : Capability
         var controller = character.mainPlayerController;
         handsOnSurfaceIKSystem hands = new()
         {
-            playerControllerManager = controller, IKManager = character.mainIKSystem, animator = controller.animator, layerToAdjustHandsToSurfaces = GameLayers.Built,
-            waitTimeAfterGroundToCheckSurface = .6f, waitTimeAfterCrouchToCheckSurface = .6f, movementSpeedLerpSpeed = 4,
-            handsToSurfaceInfoList = [Hand(controller, -1), Hand(controller, 1)],
+            playerControllerManager = controller, IKManager = character.mainIKSystem, animator = controller.animator,
+            layerToAdjustHandsToSurfaces = GameLayers.Built, waitTimeAfterGroundToCheckSurface = .6f, waitTimeAfterCrouchToCheckSurface = .6f,
+            movementSpeedLerpSpeed = 4, handsToSurfaceInfoList = [Hand(controller, -1), Hand(controller, 1)],
         };
         character.SceneObject.Add(hands);
         character.mainIKSystem.handsOnSurfaceIKComponent = hands;
@@ -36,10 +36,11 @@ sealed class HandsOnWalls : Capability
 
         return new()
         {
-            Name = isRight ? "Right" : "Left", isRightHand = isRight, IKGoal = isRight ? LimbGoal.RightHand : LimbGoal.LeftHand, IKHint = isRight ? LimbHint.RightElbow : LimbHint.LeftElbow,
-            raycastTransform = middle.Transform, handSurfaceOffset = -.07f, useMinDistance = true, minDistance = .16f, movementSpeed = 8, walkingMovementSpeed = 14, rotationSpeed = 8,
-            raycastTransformList = [Ray(12, 42), Ray(22, 62), Ray(16, 82), Ray(38, 70)],
-            noSurfaceHandPosition = Below("Rest", new(side * .12f, -.5f, .08f)), noSurfaceElbowPosition = Below("Elbow's Rest", new(side * .2f, -.28f, -.15f)),
+            Name = isRight ? "Right" : "Left", isRightHand = isRight, IKGoal = isRight ? LimbGoal.RightHand : LimbGoal.LeftHand,
+            IKHint = isRight ? LimbHint.RightElbow : LimbHint.LeftElbow, raycastTransform = middle.Transform,
+            handSurfaceOffset = -.07f, useMinDistance = true, minDistance = .16f, movementSpeed = 8, walkingMovementSpeed = 14, rotationSpeed = 8,
+            raycastTransformList = [Ray(12, 42), Ray(22, 62), Ray(16, 82), Ray(38, 70)], noSurfaceHandPosition = Below("Rest", new(side * .12f, -.5f, .08f)),
+            noSurfaceElbowPosition = Below("Elbow's Rest", new(side * .2f, -.28f, -.15f)),
         };
 
         handsOnSurfaceIKSystem.multipleRayInfo Ray(float down, float aside)

@@ -19,11 +19,13 @@ sealed class Life : Capability
         character.SceneObject.Add(new playerHealthBarManagementSystem
         {
             healtSlidersParent = panel.Transform, playerControllerManager = character.mainPlayerController, mainPlayerCamera = character.mainPlayerCamera,
-            layer = GameLayers.Ground, layerForFBA = GameLayers.Ground, layerForFirstPerson = GameLayers.Ground, distanceToShowSlider = 25, showSliderFirstTimeMode = 1,
+            layer = GameLayers.Ground, layerForFBA = GameLayers.Ground, layerForFirstPerson = GameLayers.Ground, distanceToShowSlider = 25,
+            showSliderFirstTimeMode = 1,
         });
         character.SceneObject.Add(new playerDamageOnScreenInfoSystem
         {
-            damageNumberParent = panel.Transform, damageNumberTargetParent = icon, damageNumberText = new("Number") { new Pane { Size = new(120, 40) }, number }, mainPlayerCamera = character.mainPlayerCamera,
+            damageNumberParent = panel.Transform, damageNumberTargetParent = icon,
+            damageNumberText = new("Number") { new Pane { Size = new(120, 40) }, number }, mainPlayerCamera = character.mainPlayerCamera,
             damageColor = Look.Ember, healColor = new(.5f, .8f, .45f), movementSpeed = 160, movementAmount = 70, maxRadiusToInstantiate = 25,
         });
         player.Add(new SceneObject("Life") { new Canvas { Order = -1 }, bar, panel });
@@ -36,13 +38,29 @@ sealed class Life : Capability
         for (int i = 0; i < 5; i++) fire.At(0, .1f, 0).Turned(i * 72).Turned(pitch: -32).Tube(Stuffs.Bark, new(0, 0, .1f), new(0, 0, .85f), .07f, .06f, 7);
         fire.Put(new("Flames") { Position = new(0, .1f, 0), Angles = new(-90, 0, 0), Parts = [new Restocked { template = Effects.Fire }] });
         CapsuleCollider heat = new() { IsTrigger = true, Radius = .9f, Height = 2 };
-        fire.At(0, 1, 0).Put(new("Fire") { heat, new applyDamageOnArea { mainCollider = heat, layerToAffect = Bodies, activateAreaEffectAtStart = true, useEffectRate = true, effectRate = .4f, effectAmount = 6, damageCanBeBlocked = false } });
+        fire.At(0, 1, 0).Put(new("Fire")
+        {
+            heat,
+            new applyDamageOnArea
+            {
+                mainCollider = heat, layerToAffect = Bodies, activateAreaEffectAtStart = true, useEffectRate = true, effectRate = .4f, effectAmount = 6,
+                damageCanBeBlocked = false
+            }
+        });
 
         var spring = at.At(2.4f, 0, 5);
         for (int i = 0; i < 10; i++) spring.Turned(i * 36).Box(Stuffs.Stone, new(0, .16f, 1.15f), new(.78f, .32f, .26f));
-        spring.Tube(water, default, new(0, .2f, 0), 1.1f, sides: 20).Tube(Stuffs.Stone, default, new(0, .7f, 0), .16f, .1f, 9).Ball(Stuffs.Glow(new Color(.3f, .9f, .75f) * 1.5f), new(0, .8f, 0), new(.26f), 10);
+        spring.Tube(water, default, new(0, .2f, 0), 1.1f, sides: 20).Tube(Stuffs.Stone, default, new(0, .7f, 0), .16f, .1f, 9)
+            .Ball(Stuffs.Glow(new Color(.3f, .9f, .75f) * 1.5f), new(0, .8f, 0), new(.26f), 10);
         BoxCollider near = new() { IsTrigger = true, Size = new(2.4f, 2, 2.4f) };
-        spring.At(0, 1, 0).Put(new("Spring") { near, new applyHealOnArea { mainCollider = near, layerToAffect = Bodies, activateAreaEffectAtStart = true, useEffectRate = true, effectRate = .3f, effectAmount = 5 } });
+        spring.At(0, 1, 0).Put(new("Spring")
+        {
+            near,
+            new applyHealOnArea
+            {
+                mainCollider = near, layerToAffect = Bodies, activateAreaEffectAtStart = true, useEffectRate = true, effectRate = .3f, effectAmount = 5
+            }
+        });
     }
 
     const int Bodies = 1 << GameLayers.Characters | 1 << GameLayers.Hunters;

@@ -36,17 +36,23 @@ sealed class Marsh : Capability
         prompt.Add(several);
         one.Active = true;
         prompt.Active = several.Active = false;
-        (devices.iconButton, devices.iconButtonRectTransform, devices.useIconButtonInfoList, devices.defaultIconButtonName) = (prompt, prompt.Get<Pane>(), true, "One");
+        (devices.iconButton, devices.iconButtonRectTransform, devices.useIconButtonInfoList, devices.defaultIconButtonName) =
+            (prompt, prompt.Get<Pane>(), true, "One");
         devices.iconButtonInfoList =
         [
-            new() { Name = "One", iconButtonPanel = one, keyText = devices.keyText, actionText = devices.actionText, extraTextStartActionKey = "", extraTextEndActionKey = "" },
+            new()
+            {
+                Name = "One", iconButtonPanel = one, keyText = devices.keyText, actionText = devices.actionText, extraTextStartActionKey = "",
+                extraTextEndActionKey = ""
+            },
             new()
             {
                 Name = "Several", iconButtonPanel = several, useMultipleInteractionInfo = true, extraTextStartActionKey = "", extraTextEndActionKey = "",
                 keyTextList = [.. lines.Select(line => line.GetAllBelow<Label>()[0])], actionTextList = [.. lines.Select(line => line.GetAllBelow<Label>()[1])],
             },
         ];
-        devices.multipleInteractionInfoList = [.. from way in (string[])[Knock, Listen] select new usingDevicesSystem.multipleInteractionInfo { inputName = way, multipleInteractionNameList = [way] }];
+        devices.multipleInteractionInfoList = [.. from way in (string[])[Knock,
+            Listen] select new usingDevicesSystem.multipleInteractionInfo { inputName = way, multipleInteractionNameList = [way] }];
     }
 
     public override Corner Corner => new(15, 15, at =>
@@ -66,25 +72,31 @@ sealed class Marsh : Capability
 
     static void Mud(Site at)
     {
-        foreach (var (x, z, width, length) in ((float, float, float, float)[])[(0, 0, 5.6f, 6), (1.6f, -1.4f, 4, 3.4f), (-1.5f, 1.6f, 4.4f, 4)]) at.Ball(mud, new(x, 0, z), new(width, .07f, length), 28);
+        foreach (var (x, z, width, length) in ((float, float, float, float)[])[(0, 0, 5.6f, 6), (1.6f, -1.4f, 4, 3.4f), (-1.5f, 1.6f, 4.4f, 4)])
+            at.Ball(mud, new(x, 0, z), new(width, .07f, length), 28);
 
         setCharacterAffectedState holds = new() { characterStateAffectedName = Stuck, stateDuration = 5, stateAmount = .45f };
         // players wade for as long as they are in it
-        changePlayerStateOnTriggerSystem wade = new() { searchPlayerOnSceneIfNotAssigned = false, setWalkSpeedValue = true, walkSpeedValue = .3f, setSprintEnabledState = true, setJumpEnabledState = true };
+        changePlayerStateOnTriggerSystem wade = new()
+        {
+            searchPlayerOnSceneIfNotAssigned = false, setWalkSpeedValue = true, walkSpeedValue = .3f, setSprintEnabledState = true, setJumpEnabledState = true
+        };
         changePlayerStateOnTriggerSystem ashore = new()
         {
-            searchPlayerOnSceneIfNotAssigned = false, setWalkSpeedValue = true, setOriginalWalkSpeedValue = true, setSprintEnabledState = true, setOriginalSprintEnabledState = true, setJumpEnabledState = true, jumpEnabledState = true,
+            searchPlayerOnSceneIfNotAssigned = false, setWalkSpeedValue = true, setOriginalWalkSpeedValue = true, setSprintEnabledState = true,
+            setOriginalSprintEnabledState = true, setJumpEnabledState = true, jumpEnabledState = true,
         };
         at.Put(new("Mud")
         {
             Position = new(0, .5f, 0),
             Parts =
             [
-                new BoxCollider { IsTrigger = true, Size = new(5, 1, 5) }, holds, wade, ashore, new Gatekeeper { eventOnEntered = { holds.checkObjectDetected } },
+                new BoxCollider { IsTrigger = true, Size = new(5, 1, 5) }, holds, wade, ashore,
+                new Gatekeeper { eventOnEntered = { holds.checkObjectDetected } },
                 new eventTriggerSystem
                 {
-                    triggerEventType = eventTriggerSystem.triggerType.both, useTagToTrigger = true, tagNeededToTrigger = "Player", dontUseDelay = true, callFunctionEveryTimeTriggered = true,
-                    enterEventList = [Change(wade)], exitEventList = [Change(ashore)],
+                    triggerEventType = eventTriggerSystem.triggerType.both, useTagToTrigger = true, tagNeededToTrigger = "Player", dontUseDelay = true,
+                    callFunctionEveryTimeTriggered = true, enterEventList = [Change(wade)], exitEventList = [Change(ashore)],
                 },
             ],
         });
@@ -122,11 +134,20 @@ sealed class Marsh : Capability
 
         SoundSource knock = new() { Sound = hollow, FarDistance = 30 };
         Whispers whispers = new();
-        randomEventSystem lots = new() { randomEventInfoList = [.. from words in (string[])["It is warm.", "Somebody breathes in there.", "Bring me an apple."] select new randomEventSystem.randomEventInfo { Name = words, eventToActive = { { whispers.Say, words } } }] };
+        randomEventSystem lots = new()
+        {
+            randomEventInfoList = [.. from words in (string[])["It is warm.", "Somebody breathes in there.",
+                "Bring me an apple."] select new randomEventSystem.randomEventInfo { Name = words, eventToActive = { { whispers.Say, words } } }]
+        };
         whispers.lots = lots;
-        eventInfoSystem answer = new() { useAccumulativeDelay = true, eventInfoList = [.. from wisp in wisps select new eventInfoSystem.eventInfo { delayToActivate = .35f, eventToUse = { wisp.Blaze } }] };
+        eventInfoSystem answer = new()
+        {
+            useAccumulativeDelay = true,
+            eventInfoList = [.. from wisp in wisps select new eventInfoSystem.eventInfo { delayToActivate = .35f, eventToUse = { wisp.Blaze } }]
+        };
         var prompt = Usable.Prompt("Stone", Knock, "");
-        (prompt.useMultipleInteraction, prompt.multipleInteractionNameList, prompt.useCustomIconButtonInfo, prompt.customIconButtonInfoName) = (true, [Knock, Listen], true, "Several");
+        (prompt.useMultipleInteraction, prompt.multipleInteractionNameList, prompt.useCustomIconButtonInfo, prompt.customIconButtonInfoName) =
+            (true, [Knock, Listen], true, "Several");
         at.Prepare(hollow).Put(new("Stone")
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, 0),
@@ -148,8 +169,14 @@ sealed class Marsh : Capability
     /// <summary>Glows for whoever has brought an apple.</summary>
     static void Bowl(Site at)
     {
-        at.Tube(moss, default, new(0, .62f, 0), .2f, .14f).Tube(moss, new(0, .62f, 0), new(0, .78f, 0), .16f, .34f, 16).Tube(Stuffs.Dark, new(0, .78f, 0), new(0, .785f, 0), .28f, sides: 16).Solid(new(0, .4f, 0), new(.5f, .8f, .5f));
-        var glow = at.Put(new("Glow") { Position = new(0, .84f, 0), Parts = [new Light { Color = new(1, .45f, .2f), Intensity = 5, Range = 6 }, new MeshRenderer { Mesh = spark, Material = Stuffs.Glow(Lamps.Flame * 4), CastsShadows = false }] });
+        at.Tube(moss, default, new(0, .62f, 0), .2f, .14f).Tube(moss, new(0, .62f, 0), new(0, .78f, 0), .16f, .34f, 16)
+            .Tube(Stuffs.Dark, new(0, .78f, 0), new(0, .785f, 0), .28f, sides: 16).Solid(new(0, .4f, 0), new(.5f, .8f, .5f));
+        var glow = at.Put(new("Glow")
+        {
+            Position = new(0, .84f, 0),
+            Parts = [new Light { Color = new(1, .45f, .2f), Intensity = 5, Range = 6 },
+                new MeshRenderer { Mesh = spark, Material = Stuffs.Glow(Lamps.Flame * 4), CastsShadows = false }]
+        });
         glow.Active = false;
         at.Put(new("Bowl")
         {
@@ -159,7 +186,8 @@ sealed class Marsh : Capability
                 new BoxCollider { IsTrigger = true, Size = new(3, 2, 3) },
                 new QorvelInventoryConditionSystem
                 {
-                    conditionCheckEnabled = true, layermaskToCheck = 1 << GameLayers.Characters, inventoryConditionInfoList = [new() { inventoryObjectName = Apple.Thing.Name, inventoryAmount = 1 }],
+                    conditionCheckEnabled = true, layermaskToCheck = 1 << GameLayers.Characters,
+                    inventoryConditionInfoList = [new() { inventoryObjectName = Apple.Thing.Name, inventoryAmount = 1 }],
                     eventOnConditionComplete = { { Show, glow } }, useEventOnTriggerExit = true, eventOnTriggerExit = { { Hide, glow } },
                 },
             ],
@@ -178,17 +206,23 @@ sealed class Marsh : Capability
         hermit.Add(new playerIdleSystem
         {
             mainPlayerController = legs, playRandomIdle = true,
-            idleInfoList = [.. from manner in new[] { (0, 4), (1, 5), (2, 6), (Mumbling, 7) } select new playerIdleSystem.idleInfo { duration = manner.Item2, eventToSetIdle = { { legs.setCurrentIdleIDValue, manner.Item1 } } }],
+            idleInfoList = [.. from manner in new[] { (0, 4), (1, 5), (2, 6), (Mumbling, 7) }
+                select new playerIdleSystem.idleInfo { duration = manner.Item2, eventToSetIdle = { { legs.setCurrentIdleIDValue, manner.Item1 } } }],
         });
 
         Site lamp = new();
-        lamp.Ball(Stuffs.Glow(Lamps.Flame * 3), new(0, -.1f, 0), new(.07f, .1f, .07f), 10).Tube(Stuffs.Iron, new(0, -.17f, 0), new(0, -.15f, 0), .045f).Tube(Stuffs.Iron, new(0, -.05f, 0), new(0, -.02f, 0), .045f, .015f);
+        lamp.Ball(Stuffs.Glow(Lamps.Flame * 3), new(0, -.1f, 0), new(.07f, .1f, .07f), 10).Tube(Stuffs.Iron, new(0, -.17f, 0), new(0, -.15f, 0), .045f)
+            .Tube(Stuffs.Iron, new(0, -.05f, 0), new(0, -.02f, 0), .045f, .015f);
         SceneObject hook = new("Lamp") { lamp.Finish(), new Light { Color = Lamps.Flame, Intensity = 2, Range = 5 } };
         hermit.Add(hook);
         hermit.Add(hub.mainBodyMountPointsSystem = new()
         {
             mainAnimator = legs.animator,
-            bodyMountPointInfoList = [new() { Name = "Belt", boneToAttach = Bone.Hips, objectPointInfoList = [new() { objectTransform = hook.Transform, usePositionOffset = true, positionOffset = new(.2f, .02f, .06f) }] }],
+            bodyMountPointInfoList = [new()
+            {
+                Name = "Belt", boneToAttach = Bone.Hips,
+                objectPointInfoList = [new() { objectTransform = hook.Transform, usePositionOffset = true, positionOffset = new(.2f, .02f, .06f) }]
+            }],
         });
         hub.mainBodyMountPointsSystem.setCharacterBodyMountPointsInfoList();
         return hermit;

@@ -6,7 +6,8 @@ namespace HollowHunt;
 sealed class MeleeWeapons : Capability
 {
     /// <summary>The rack alone.</summary>
-    public static readonly SceneRecipe Recipe = new("Weapon rack", () => Yard.Build(new Belongings(), new Carrying(), new FireWeapons(), new Looks(), new MeleeWeapons()));
+    public static readonly SceneRecipe Recipe = new("Weapon rack",
+        () => Yard.Build(new Belongings(), new Carrying(), new FireWeapons(), new Looks(), new MeleeWeapons()));
 
     /// <summary>Of <see cref="playerStatesManager.playersMode"/>.</summary>
     const string Guns = "Weapons", Blades = "Melee Weapons";
@@ -19,9 +20,17 @@ sealed class MeleeWeapons : Capability
     public override KeyAction[] Keys =>
     [
         new("Strike with it", KeyCode.Mouse0) { Pressed = c => new() { { c.mainGrabbedObjectMeleeAttackSystem.activateGrabbedObjectMeleeAttack, "" } } },
-        new(Block, KeyCode.Mouse1) { Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputActivateBlock }, Released = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputDeactivateBlock } },
+        new(Block, KeyCode.Mouse1)
+        {
+            Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputActivateBlock },
+            Released = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputDeactivateBlock }
+        },
         new("Draw it or put it away", KeyCode.Tab) { Pressed = c => new() { c.mainMeleeWeaponsGrabbedManager.inputDrawOrKeepMeleeWeapon } },
-        new("Throw it or call it back", KeyCode.Mouse2) { Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputPressDownThrowObject }, Released = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputPressUpThrowObject } },
+        new("Throw it or call it back", KeyCode.Mouse2)
+        {
+            Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputPressDownThrowObject },
+            Released = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputPressUpThrowObject }
+        },
         new("Follow what you have thrown", KeyCode.LeftControl) { Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputActivateTeleport } },
         new("Drop it", KeyCode.Delete) { Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.dropMeleeWeaponsExternallyWithoutResult } },
     ];
@@ -34,14 +43,21 @@ sealed class MeleeWeapons : Capability
 
     public override void Connect(playerComponentsManager character)
     {
-        var (carries, guns, bag, states) = (character.mainMeleeWeaponsGrabbedManager, character.mainPlayerWeaponsManager, character.mainInventoryManager, character.mainPlayerStatesManager);
-        (character.mainGrabbedObjectMeleeAttackSystem.mainMeleeCombatAxesInputName, character.mainGrabbedObjectMeleeAttackSystem.mainMeleeCombatBlockInputName) = (Name, Block);
+        var (carries, guns, bag, states) = (character.mainMeleeWeaponsGrabbedManager, character.mainPlayerWeaponsManager, character.mainInventoryManager,
+            character.mainPlayerStatesManager);
+        (character.mainGrabbedObjectMeleeAttackSystem.mainMeleeCombatAxesInputName,
+            character.mainGrabbedObjectMeleeAttackSystem.mainMeleeCombatBlockInputName) = (Name, Block);
         // what is in the hand stays there until it is put away
         character.mainGrabObjects.ignoreDropMeleeWeaponIfCarried = true;
-        states.playersMode.Add(new() { nameMode = Guns, isCurrentState = true, activatePlayerModeEvent = new() { { guns.setWeaponsModeActive, true } }, deactivatePlayerModeEvent = new() { { guns.setWeaponsModeActive, false } } });
         states.playersMode.Add(new()
         {
-            nameMode = Blades, activatePlayerModeEvent = new() { { carries.enableOrDisableMeleeWeaponsGrabbedManager, true } }, deactivatePlayerModeEvent = new() { { carries.enableOrDisableMeleeWeaponsGrabbedManager, false } },
+            nameMode = Guns, isCurrentState = true, activatePlayerModeEvent = new() { { guns.setWeaponsModeActive, true } },
+            deactivatePlayerModeEvent = new() { { guns.setWeaponsModeActive, false } }
+        });
+        states.playersMode.Add(new()
+        {
+            nameMode = Blades, activatePlayerModeEvent = new() { { carries.enableOrDisableMeleeWeaponsGrabbedManager, true } },
+            deactivatePlayerModeEvent = new() { { carries.enableOrDisableMeleeWeaponsGrabbedManager, false } },
         });
         character.mainGrabbedObjectMeleeAttackSystem.eventToActivateMeleeModeWhenUsingShieldWithoutMeleeWeapon.Add(states.setPlayerModeByName, Blades);
         if (bag == null) return;
@@ -65,7 +81,8 @@ sealed class MeleeWeapons : Capability
         const float wide = 4.4f, high = 2.5f;
         at.Block(Stuffs.Oak, new(0, .05f, 3.3f), new(wide + .8f, .1f, 2.4f), Ground.Wood);
         var wall = at.At(0, .1f, 4.2f);
-        wall.Block(Stuffs.Crate, new(0, high / 2, .06f), new(wide, high, .08f), Ground.Wood).Block(Stuffs.Oak, new(0, high + .05f, -.3f), new(wide + .3f, .08f, 1), Ground.Wood);
+        wall.Block(Stuffs.Crate, new(0, high / 2, .06f), new(wide, high, .08f), Ground.Wood)
+            .Block(Stuffs.Oak, new(0, high + .05f, -.3f), new(wide + .3f, .08f, 1), Ground.Wood);
         foreach (int side in (int[])[-1, 1]) wall.Box(Stuffs.Oak, new(side * (wide / 2 - .07f), high / 2, .01f), new(.14f, high + .1f, .14f));
         foreach (float y in (float[])[.55f, 1.75f]) wall.Box(Stuffs.Oak, new(0, y, 0), new(wide - .28f, .1f, .05f));
         wall.At(0, 0, -1.1f).HangingLamp(2.3f, .5f, Lamps.Warm, 5, 7);

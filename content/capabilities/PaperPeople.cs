@@ -27,7 +27,8 @@ public class Papery : Behaviour
     protected override void OnStart()
     {
         var who = Get<playerController>();
-        sprite = PaperBody.Give(Get<playerComponentsManager>(), Survivor.Creature, who.usedByAI ? Qorvel_Utils.findMainPlayerCameraTransformOnScene() : who.mainCameraTransform);
+        sprite = PaperBody.Give(Get<playerComponentsManager>(), Survivor.Creature,
+            who.usedByAI ? Qorvel_Utils.findMainPlayerCameraTransformOnScene() : who.mainCameraTransform);
         if (fromTheStart) Turn();
     }
 

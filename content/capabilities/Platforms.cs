@@ -33,10 +33,16 @@ sealed class Platforms : Capability
     static void Ferry(Site at)
     {
         Vector3[] way = [new(0, .12f, 3), new(0, High - .12f, 6.5f), new(0, High - .12f, Far - 1.25f)];
-        waypointPlatform ferry = new() { stopIfPlayerOutside = true, repeatWaypoints = true, movementSpeed = 2.2f, waitTimeBetweenPoints = .8f, wayPoints = [.. way.Select(place => at.Put(new("Stop") { Position = place }).Transform)] };
+        waypointPlatform ferry = new()
+        {
+            stopIfPlayerOutside = true, repeatWaypoints = true, movementSpeed = 2.2f, waitTimeBetweenPoints = .8f,
+            wayPoints = [.. way.Select(place => at.Put(new("Stop") { Position = place }).Transform)]
+        };
         at.At(way[0]).Moving("Ferry", own => own.Box(slate, new(0, 0, 0), new(2.2f, .2f, 2.2f)).Box(brass, new(0, -.04f, 0), new(2.3f, .08f, 2.3f)), ferry,
             new BoxCollider { Size = new(2.2f, .24f, 2.2f) }, new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(2, 1.8f, 2) });
-        foreach (int side in (int[])[-1, 1]) at.Rod(brass, new(side * 1.3f, 0, 3), new(side * 1.3f, High, 6.5f), .05f).Rod(brass, new(side * 1.3f, High, 6.5f), new(side * 1.3f, High, Far), .05f);
+        foreach (int side in (int[])[-1, 1])
+            at.Rod(brass, new(side * 1.3f, 0, 3), new(side * 1.3f, High, 6.5f), .05f)
+                .Rod(brass, new(side * 1.3f, High, 6.5f), new(side * 1.3f, High, Far), .05f);
     }
 
     /// <summary>They bear nobody for long, and come back.</summary>
@@ -48,18 +54,29 @@ sealed class Platforms : Capability
             float turns = i % 2 == 0 ? 0 : 20;
             at.At(4.6f + (i % 2) * .5f, 1.2f + i * .3f, 4.9f + i * 2).Turned(turns).Moving("Stone", own => own.Box(slate, Vector3.Zero, new(1.5f, .22f, 1.5f)),
                 new Body { Mass = 80, IsKinematic = true, Smooth = true }, new BoxCollider { Size = new(1.5f, .22f, 1.5f) },
-                new fallingPlatform { fallInTime = true, fallDelay = .7f, keepFallCheckOnFirstContact = true, timeToBackInPosition = 1.5f, movementSpeed = 2.5f });
+                new fallingPlatform
+                {
+                    fallInTime = true, fallDelay = .7f, keepFallCheckOnFirstContact = true, timeToBackInPosition = 1.5f, movementSpeed = 2.5f
+                });
         }
     }
 
     static void Spring(Site at)
     {
         var landing = at.Put(new("Landing") { Position = new(-4.4f, High, Far + 1.4f) }).Transform;
-        ObjectClip breathing = new("Breathe", 1.6f) { Loops = true, Tracks = [new("Cushion") { Scale = [(0, Vector3.One), (.8f, new(1.04f, 1.35f, 1.04f)), (1.6f, Vector3.One)] }] };
+        ObjectClip breathing = new("Breathe", 1.6f)
+        {
+            Loops = true, Tracks = [new("Cushion") { Scale = [(0, Vector3.One), (.8f, new(1.04f, 1.35f, 1.04f)), (1.6f, Vector3.One)] }]
+        };
         SceneObject cushion = new("Cushion");
-        at.At(-4.4f, 0, 5).Moving("Spring", own => own.Tube(Stuffs.Iron, Vector3.Zero, new(0, .08f, 0), 1, sides: 24), cushion, new ClipPlayer { Clips = [breathing] },
+        at.At(-4.4f, 0, 5)
+            .Moving("Spring", own => own.Tube(Stuffs.Iron, Vector3.Zero, new(0, .08f, 0), 1, sides: 24), cushion, new ClipPlayer { Clips = [breathing] },
             new BoxCollider { IsTrigger = true, Center = new(0, .5f, 0), Size = new(1.2f, .9f, 1.2f) },
-            new jumpPlatform { useWithPlayer = true, useWithNPC = true, useWithAnyRigidbody = true, useParableLaunch = true, jumpForce = 1, targetPosition = landing, platformAnimation = "Breathe" });
+            new jumpPlatform
+            {
+                useWithPlayer = true, useWithNPC = true, useWithAnyRigidbody = true, useParableLaunch = true, jumpForce = 1, targetPosition = landing,
+                platformAnimation = "Breathe"
+            });
         Site own = new();
         own.Tube(rubber, new(0, .06f, 0), new(0, .2f, 0), .85f, .7f, 24);
         foreach (var part in own.Finish()) cushion.Add(part);
@@ -83,21 +100,35 @@ sealed class Platforms : Capability
     static void Line(Site at, Vector3 top, Vector3 foot)
     {
         const float grip = .2f, below = 2.15f;
-        at.Rod(Stuffs.Iron, top, foot, .02f).Rod(Stuffs.Iron, top with { Y = High }, top + new Vector3(0, .3f, 0), .09f).Rod(Stuffs.Iron, foot with { Y = 0, Z = foot.Z - .8f }, foot + new Vector3(0, .1f, -.8f), .09f).Rod(Stuffs.Iron, foot, foot + new Vector3(0, 0, -.8f), .02f);
+        at.Rod(Stuffs.Iron, top, foot, .02f).Rod(Stuffs.Iron, top with { Y = High }, top + new Vector3(0, .3f, 0), .09f).Rod(Stuffs.Iron,
+            foot with { Y = 0, Z = foot.Z - .8f }, foot + new Vector3(0, .1f, -.8f), .09f).Rod(Stuffs.Iron, foot, foot + new Vector3(0, 0, -.8f), .02f);
 
         SceneObject Mark(string name, Vector3 place, Vector3 angles) => new(name) { Position = place, Angles = angles };
-        SceneObject left = Mark("Left", new(-grip, -.13f, 0), new(-90, 0, 0)), right = Mark("Right", new(grip, -.13f, 0), new(-90, 0, 0)), body = Mark("Body", new(0, -below, -.06f), default);
-        var trolley = at.At(top).Turned(180).Moving("Trolley", own => own.Tube(brass, new(-.3f, -.1f, 0), new(.3f, -.1f, 0), .02f).Rod(Stuffs.Iron, new(0, -.1f, 0), Vector3.Zero, .03f).Ball(brass, Vector3.Zero, new(.05f, .07f, .07f)), left, right, body);
+        SceneObject left = Mark("Left", new(-grip, -.13f, 0), new(-90, 0, 0)), right = Mark("Right", new(grip, -.13f, 0), new(-90, 0, 0)),
+            body = Mark("Body", new(0, -below, -.06f), default);
+        var trolley = at.At(top).Turned(180).Moving("Trolley", own => own.Tube(brass, new(-.3f, -.1f, 0), new(.3f, -.1f, 0), .02f)
+            .Rod(Stuffs.Iron, new(0, -.1f, 0), Vector3.Zero, .03f).Ball(brass, Vector3.Zero, new(.05f, .07f, .07f)), left, right, body);
         deviceStringAction prompt = Usable.Prompt("Line", "Slide down", "Slide down");
         zipline line = new()
         {
-            speed = 5, minSpeed = 2.5f, maxSpeed = 9, movingTransform = trolley.Transform, initialPosition = at.Put(new("From") { Position = top }).Transform, finalPosition = at.Put(new("To") { Position = foot }).Transform,
-            IKZipline = new() { bodyPosition = body.Transform, IKGoals = [new() { limb = LimbGoal.LeftHand, position = left.Transform }, new() { limb = LimbGoal.RightHand, position = right.Transform }] },
+            speed = 5, minSpeed = 2.5f, maxSpeed = 9, movingTransform = trolley.Transform, initialPosition = at.Put(new("From") { Position = top }).Transform,
+            finalPosition = at.Put(new("To") { Position = foot }).Transform,
+            IKZipline = new()
+            {
+                bodyPosition = body.Transform,
+                IKGoals = [new() { limb = LimbGoal.LeftHand, position = left.Transform }, new() { limb = LimbGoal.RightHand, position = right.Transform }]
+            },
         };
         at.Put(new("Line")
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable, Position = top with { Y = High + Usable.High },
-            Parts = [line, new BoxCollider { IsTrigger = true, Size = new(1.2f, 1.6f, 1.6f) }, new electronicDevice { useOnlyForTrigger = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { line.setCurrentPlayer }, functionToUseDevice = { line.activateZipLine } }, prompt],
+            Parts = [line, new BoxCollider { IsTrigger = true, Size = new(1.2f, 1.6f, 1.6f) },
+                new electronicDevice
+                {
+                    useOnlyForTrigger = true, sendCurrentPlayerOnEvent = true, setCurrentPlayerEvent = { line.setCurrentPlayer },
+                    functionToUseDevice = { line.activateZipLine }
+                },
+                prompt],
         });
     }
 }

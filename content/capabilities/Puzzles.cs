@@ -2,7 +2,10 @@ using static Qorvel.inputManager;
 
 namespace HollowHunt;
 
-/// <summary>Looks at things closely: turns them before the eyes, drags pieces, and works padlocks. A mouse does it all, as do the keys for walking or a gamepad.</summary>
+/// <summary>
+/// Looks at things closely: turns them before the eyes, drags pieces, and works padlocks. A mouse does it all, as do
+/// the keys for walking or a gamepad.
+/// </summary>
 sealed class Puzzles : Capability
 {
     public override string Name => "Puzzles";
@@ -11,21 +14,31 @@ sealed class Puzzles : Capability
     [
         new("Move it away", KeyCode.Equals, joystickButtons.TopDPadY)
         {
-            Pressed = c => new() { { Pieces(c).puzzleObjectInputIncreaseObjectHolDistanceByButton, true } }, Released = c => new() { { Pieces(c).puzzleObjectInputIncreaseObjectHolDistanceByButton, false } },
+            Pressed = c => new() { { Pieces(c).puzzleObjectInputIncreaseObjectHolDistanceByButton, true } },
+            Released = c => new() { { Pieces(c).puzzleObjectInputIncreaseObjectHolDistanceByButton, false } },
             Held = c => new() { { Examined(c).examineObjectInputSetZoomValue, true } },
-            WheelAway = c => new() { { Pieces(c).puzzleObjectInputSetObjectHolDistanceByMouseWheel, true }, { c.mainPadlockSystemPlayerManagement.inputRotateWheel, true } },
+            WheelAway = c =>
+                new() { { Pieces(c).puzzleObjectInputSetObjectHolDistanceByMouseWheel, true }, { c.mainPadlockSystemPlayerManagement.inputRotateWheel, true } },
         },
         new("Bring it near", KeyCode.Minus, joystickButtons.BottomDPadY)
         {
-            Pressed = c => new() { { Pieces(c).puzzleObjectInputDecreaseObjectHolDistanceByButton, true } }, Released = c => new() { { Pieces(c).puzzleObjectInputDecreaseObjectHolDistanceByButton, false } },
+            Pressed = c => new() { { Pieces(c).puzzleObjectInputDecreaseObjectHolDistanceByButton, true } },
+            Released = c => new() { { Pieces(c).puzzleObjectInputDecreaseObjectHolDistanceByButton, false } },
             Held = c => new() { { Examined(c).examineObjectInputSetZoomValue, false } },
-            WheelNear = c => new() { { Pieces(c).puzzleObjectInputSetObjectHolDistanceByMouseWheel, false }, { c.mainPadlockSystemPlayerManagement.inputRotateWheel, false } },
+            WheelNear = c => new()
+            {
+                { Pieces(c).puzzleObjectInputSetObjectHolDistanceByMouseWheel, false }, { c.mainPadlockSystemPlayerManagement.inputRotateWheel, false }
+            },
         },
         new("Turn the piece", KeyCode.M, joystickButtons.LeftTrigger)
         {
-            Pressed = c => new() { { Pieces(c).puzzleObjectInputSetRotateObjectState, true } }, Released = c => new() { { Pieces(c).puzzleObjectInputSetRotateObjectState, false } },
+            Pressed = c => new() { { Pieces(c).puzzleObjectInputSetRotateObjectState, true } },
+            Released = c => new() { { Pieces(c).puzzleObjectInputSetRotateObjectState, false } },
         },
-        new("As it was", KeyCode.Backspace, joystickButtons.LeftStickClick) { Pressed = c => new() { Pieces(c).puzzleObjectInputResetPuzzle, Examined(c).examineObjectInputResetRotationAndPosition } },
+        new("As it was", KeyCode.Backspace, joystickButtons.LeftStickClick)
+        {
+            Pressed = c => new() { Pieces(c).puzzleObjectInputResetPuzzle, Examined(c).examineObjectInputResetRotationAndPosition }
+        },
         new("Read what it says", KeyCode.Return, joystickButtons.RightStickClick) { Pressed = c => new() { Examined(c).examineObjectInputCheckIfMessage } },
     ];
 
@@ -37,7 +50,11 @@ sealed class Puzzles : Capability
         var eye = character.mainPlayerCamera.mainCamera;
         mouseCursorController pointer = new() { playerInput = character.mainPlayerInputManager };
         PointerKeys keys = new() { player = character.mainPlayerInputManager, Enabled = false };
-        ThingsBeforeEyes view = new() { world = eye.Get<ScreenEffects>(), pointer = pointer, keys = keys, finder = character.mainUsingDevicesSystem, hint = HollowHunt.Pieces.KeyHint("E", "Put it back") };
+        ThingsBeforeEyes view = new()
+        {
+            world = eye.Get<ScreenEffects>(), pointer = pointer, keys = keys, finder = character.mainUsingDevicesSystem,
+            hint = HollowHunt.Pieces.KeyHint("E", "Put it back")
+        };
         view.hint.Active = false;
         // beside the thing, where nothing bright lies behind it
         view.hint.Get<Pane>().AnchorMin = view.hint.Get<Pane>().AnchorMax = new(.86f, 0);
@@ -47,13 +64,22 @@ sealed class Puzzles : Capability
 
         character.SceneObject.Add(character.mainPadlockSystemPlayerManagement = new());
         character.SceneObject.Add(character.mainPuzzleSystemPlayerManagement = new());
-        character.SceneObject.Add(character.mainExamineObjectSystemPlayerManagement = new() { useEventsOnStateChange = true, evenOnStateEnabled = { view.Begin }, eventOnStateDisabled = { view.End } });
+        character.SceneObject.Add(character.mainExamineObjectSystemPlayerManagement =
+            new() { useEventsOnStateChange = true, evenOnStateEnabled = { view.Begin }, eventOnStateDisabled = { view.End } });
         keys.puzzles = character.mainPuzzleSystemPlayerManagement;
 
-        Camera near = new() { FieldOfView = 46, Near = .02f, Far = 4, LayerMask = 1 << GameLayers.Examined, Backdrop = Backdrop.Nothing, Order = 1, Enabled = false };
+        Camera near = new()
+        {
+            FieldOfView = 46, Near = .02f, Far = 4, LayerMask = 1 << GameLayers.Examined, Backdrop = Backdrop.Nothing, Order = 1, Enabled = false
+        };
         eye.SceneObject.Add(new SceneObject("Eye for things")
         {
-            near, new SceneObject("Lamp") { Layer = GameLayers.Examined, Position = new(-.35f, .45f, -.1f), Parts = [new Light { Color = new(1, .93f, .82f), Intensity = 1.6f, Range = 3, Size = .8f }] },
+            near,
+            new SceneObject("Lamp")
+            {
+                Layer = GameLayers.Examined, Position = new(-.35f, .45f, -.1f),
+                Parts = [new Light { Color = new(1, .93f, .82f), Intensity = 1.6f, Range = 3, Size = .8f }]
+            },
         });
         character.mainUsingDevicesSystem.examinateDevicesCamera = near;
     }

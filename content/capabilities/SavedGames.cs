@@ -7,7 +7,8 @@ sealed class SavedGames : Capability
     const float High = 108;
 
     /// <summary>The boxes, and things to put into them.</summary>
-    public static readonly SceneRecipe Recipe = new("Saved games", () => Yard.Build(new Belongings(), new Carrying(), new FireWeapons(), new Guide(), new Looks(), new MeleeWeapons(), new SavedGames(), new ShootingRange()));
+    public static readonly SceneRecipe Recipe = new("Saved games", () => Yard.Build(new Belongings(), new Carrying(), new FireWeapons(), new Guide(),
+        new Looks(), new MeleeWeapons(), new SavedGames(), new ShootingRange()));
 
     public override string Name => "Saved games";
     public override string Hint => "Both chests hold the same";
@@ -39,7 +40,8 @@ sealed class SavedGames : Capability
         var (bag, guns, blades) = (character.mainInventoryManager, character.mainPlayerWeaponsManager, character.mainMeleeWeaponsGrabbedManager);
         if (guns != null)
         {
-            guns.saveCurrentPlayerWeaponsToSaveFile = guns.loadCurrentPlayerWeaponsFromSaveFile = guns.saveWeaponAttachmentsInfoToSaveFile = guns.loadWeaponAttachmentsInfoFromSaveFile = true;
+            guns.saveCurrentPlayerWeaponsToSaveFile =
+                guns.loadCurrentPlayerWeaponsFromSaveFile = guns.saveWeaponAttachmentsInfoToSaveFile = guns.loadWeaponAttachmentsInfoFromSaveFile = true;
             Keep("Player Weapons", new savePlayerWeaponsInfo { mainPlayerWeaponsManager = guns });
         }
         if (blades != null) Keep("Melee Weapons", new saveMeleeWeaponsInfo { mainMeleeWeaponsGrabbedManager = blades });
@@ -51,12 +53,14 @@ sealed class SavedGames : Capability
         list.SceneObject.Add(list.mainInventoryBankManager = new() { saveCurrentBankInventoryToSaveFile = true });
         // a new game empties the holsters, and the bag fills them
         foreach (var gun in guns?.weaponsList.FindAll(gun => guns.storePickedWeaponsOnInventory && gun.weaponEnabled) ?? [])
-            bag.inventoryListManagerList.Add(new() { Name = gun.getWeaponSystemName(), inventoryObjectName = gun.getWeaponSystemName(), amount = 1, isEquipped = true });
+            bag.inventoryListManagerList.Add(
+                new() { Name = gun.getWeaponSystemName(), inventoryObjectName = gun.getWeaponSystemName(), amount = 1, isEquipped = true });
     }
 
     static SceneObject Menu(saveGameSystem saves, SavedGamesMenu menu)
     {
-        SceneObject slots = new("Slots") { Pane.At(Align.Center, 400, 100), new Column { Gap = Look.Gap }, Slot(saves) }, commands = new("Commands") { Pane.At(Align.Center, 400, Look.RowHeight + 8), new Row { Gap = Look.Gap * 2, Align = Align.Center } };
+        SceneObject slots = new("Slots") { Pane.At(Align.Center, 400, 100), new Column { Gap = Look.Gap }, Slot(saves) },
+            commands = new("Commands") { Pane.At(Align.Center, 400, Look.RowHeight + 8), new Row { Gap = Look.Gap * 2, Align = Align.Center } };
         Image Command(string text, Action act)
         {
             var button = Pieces.MainButton(text, act);
@@ -64,7 +68,8 @@ sealed class SavedGames : Capability
             commands.Add(button);
             return button.Get<Image>();
         }
-        (saves.saveButton, saves.loadButton, saves.deleteButton) = (Command("Save", saves.saveGame), Command("Load", saves.loadGame), Command("Delete", saves.deleteGame));
+        (saves.saveButton, saves.loadButton, saves.deleteButton) =
+            (Command("Save", saves.saveGame), Command("Load", saves.loadGame), Command("Delete", saves.deleteGame));
         var panel = menu.menuPanelObject = Pieces.Panel("Saved games", Pane.At(Align.Center, 860, 700), Pieces.Heading("Saved games"), slots, commands);
         // the checkpoint's slot is seen only once there is something in it
         foreach (var part in panel.Transform.Children)
@@ -78,7 +83,8 @@ sealed class SavedGames : Capability
     /// <summary>Copied for every slot.</summary>
     static SceneObject Slot(saveGameSystem saves)
     {
-        static Label Text(float size, Color color, Align align) => new() { Font = Look.Texts, Size = size, Color = color, Align = align, Wraps = false, TakesPointer = false };
+        static Label Text(float size, Color color, Align align) =>
+            new() { Font = Look.Texts, Size = size, Color = color, Align = align, Wraps = false, TakesPointer = false };
         saveGameSlot slot = new();
         var row = Pieces.Button("", null);
         var press = row.Get<Button>();
@@ -86,7 +92,8 @@ sealed class SavedGames : Capability
         row.Get<Pane>().Size = new(420, High);
         slot.buttonInfo = new()
         {
-            button = press, icon = new() { KeepsAspect = true, TakesPointer = false }, chapterName = Text(Look.TextSize, Look.Bone, Align.Left), playTime = Text(Look.SmallSize, Look.Ash, Align.Left),
+            button = press, icon = new() { KeepsAspect = true, TakesPointer = false }, chapterName = Text(Look.TextSize, Look.Bone, Align.Left),
+            playTime = Text(Look.SmallSize, Look.Ash, Align.Left),
             saveDate = Text(Look.SmallSize, Look.Ash, Align.Right), saveHour = Text(Look.TextSize, Look.Bone, Align.Right),
         };
         var shown = slot.buttonInfo;
@@ -108,7 +115,8 @@ sealed class SavedGames : Capability
         const float wide = 4.4f, high = 2.5f;
         at.Block(Stuffs.Oak, new(0, .04f, 3), new(wide, .08f, 2.4f), Ground.Wood);
         var wall = at.At(0, .08f, 4.1f);
-        wall.Block(Stuffs.Crate, new(0, high / 2, .04f), new(wide, high, .08f), Ground.Wood).Box(Stuffs.Oak, new(0, high + .04f, -.6f), new(wide + .3f, .08f, 1.6f));
+        wall.Block(Stuffs.Crate, new(0, high / 2, .04f), new(wide, high, .08f), Ground.Wood)
+            .Box(Stuffs.Oak, new(0, high + .04f, -.6f), new(wide + .3f, .08f, 1.6f));
         foreach (int side in (int[])[-1, 1])
         {
             wall.Box(Stuffs.Oak, new(side * wide / 2, high / 2, 0), new(.14f, high, .14f));
@@ -120,12 +128,14 @@ sealed class SavedGames : Capability
         wall.At(0, 0, -.9f).HangingLamp(high, .35f, Lamps.Warm, 5, 7);
         Log(wall.At(0, 0, -.6f));
 
-        void Says(string text, float y, float size) => wall.Put(new("Sign") { Position = new(0, y, -.06f), Parts = [new WorldText { Text = text, Size = size, Color = Look.Bone }] });
+        void Says(string text, float y, float size) =>
+            wall.Put(new("Sign") { Position = new(0, y, -.06f), Parts = [new WorldText { Text = text, Size = size, Color = Look.Bone }] });
     });
 
     static void Log(Site at)
     {
-        at.Table(Stuffs.Oak, 1, .6f).Box(Stuffs.Dark, new(0, .76f, -.04f), new(.62f, .015f, .42f)).Rod(Stuffs.Steel, new(.36f, .76f, -.16f), new(.42f, .76f, .04f), .012f);
+        at.Table(Stuffs.Oak, 1, .6f).Box(Stuffs.Dark, new(0, .76f, -.04f), new(.62f, .015f, .42f))
+            .Rod(Stuffs.Steel, new(.36f, .76f, -.16f), new(.42f, .76f, .04f), .012f);
         foreach (int side in (int[])[-1, 1])
         {
             var page = at.At(side * .145f, .785f, -.04f).Turned(roll: side * 5);
@@ -137,7 +147,8 @@ sealed class SavedGames : Capability
         at.Put(new("Log")
         {
             Position = new(0, .8f, -.1f), Tag = Usable.Tag, Layer = GameLayers.Usable,
-            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, .2f, -.4f), Size = new(1.4f, 2, 2) }, Usable.Prompt("Saved games", "Save or load", "Save or load"), log.device, log],
+            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, .2f, -.4f), Size = new(1.4f, 2, 2) },
+                Usable.Prompt("Saved games", "Save or load", "Save or load"), log.device, log],
         });
     }
 }

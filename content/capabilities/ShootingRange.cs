@@ -8,8 +8,10 @@ sealed class ShootingRange : Capability
     static readonly float[] distances = [5, 10, 15, 25, 35, 50, 75, 100];
 
     static readonly Material
-        white = new() { Surface = SurfaceKind.Wood, Color = new(.9f, .87f, .78f), Wear = .2f }, red = new() { Surface = SurfaceKind.Wood, Color = new(.75f, .14f, .08f), Wear = .2f },
-        planks = new() { Surface = SurfaceKind.Planks, Color = new(.46f, .33f, .22f) }, earth = new() { Surface = SurfaceKind.Earth, Color = new(.5f, .4f, .28f) };
+        white = new() { Surface = SurfaceKind.Wood, Color = new(.9f, .87f, .78f), Wear = .2f },
+        red = new() { Surface = SurfaceKind.Wood, Color = new(.75f, .14f, .08f), Wear = .2f },
+        planks = new() { Surface = SurfaceKind.Planks, Color = new(.46f, .33f, .22f) },
+        earth = new() { Surface = SurfaceKind.Earth, Color = new(.5f, .4f, .28f) };
 
     public override string Name => "Shooting range";
 
@@ -17,7 +19,10 @@ sealed class ShootingRange : Capability
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
-        SceneObject mark = new("Aim") { Pane.At(Align.Center, 14, 14), new Image { Color = Look.Bone.WithAlpha(.9f), Radius = 9, Line = 2.5f, TakesPointer = false } };
+        SceneObject mark = new("Aim")
+        {
+            Pane.At(Align.Center, 14, 14), new Image { Color = Look.Bone.WithAlpha(.9f), Radius = 9, Line = 2.5f, TakesPointer = false }
+        };
         mark.Active = false;
         player.Add(new SceneObject("Aim") { new Canvas { Order = -1 }, mark });
         character.SceneObject.Add(new Gunner { eyes = character.mainPlayerCamera.mainCamera.Transform, mark = mark });
@@ -28,7 +33,8 @@ sealed class ShootingRange : Capability
         // a counter under a roof, and banks that stop what misses
         at.Block(planks, new(0, .5f, 3), new(8, 1, .5f), Ground.Wood).Box(Stuffs.Oak, new(0, 1.02f, 3), new(8.2f, .06f, .7f));
         foreach (float x in (float[])[-4.4f, 4.4f])
-            foreach (float z in (float[])[.6f, 3.6f]) at.Tube(Stuffs.Oak, new(x, 0, z), new(x, 3, z), .09f, sides: 8).Solid(new(x, 1.5f, z), new(.18f, 3, .18f), Ground.Wood);
+            foreach (float z in (float[])[.6f, 3.6f])
+                at.Tube(Stuffs.Oak, new(x, 0, z), new(x, 3, z), .09f, sides: 8).Solid(new(x, 1.5f, z), new(.18f, 3, .18f), Ground.Wood);
         at.At(0, 3.05f, 2.1f).Turned(pitch: 7).Box(planks, default, new(9.6f, .1f, 4.2f));
         for (int i = 0; i < Firearms.All.Length; i++)
         {
@@ -39,11 +45,13 @@ sealed class ShootingRange : Capability
         Rack(at.At(4.45f, 0, 1.25f));
         at.At(0, 0, 1.6f).HangingLamp(2.45f, .6f, Lamps.Warm, 6, 9);
         at.At(0, 0, End).Turned(pitch: -38).Block(earth, new(0, -.5f, 2.5f), new(Width, 1, 6), Ground.Grass);
-        foreach (int side in (int[])[-1, 1]) at.At(side * (Width / 2 - .2f), 0, End / 2).Turned(roll: side * 30).Block(earth, new(0, -.1f, 0), new(2.4f, .9f, End - 10), Ground.Grass);
+        foreach (int side in (int[])[-1, 1])
+            at.At(side * (Width / 2 - .2f), 0, End / 2).Turned(roll: side * 30).Block(earth, new(0, -.1f, 0), new(2.4f, .9f, End - 10), Ground.Grass);
 
         // who hits the mark sees what is in the box
         var box = at.At(4.6f, 0, 10);
-        box.Block(planks, new(0, .4f, .3f), new(2.2f, .8f, .9f), Ground.Wood).Box(Stuffs.Dark, new(0, 1.25f, .72f), new(2.1f, .9f, .04f)).Box(planks, new(0, 1.78f, .35f), new(2.2f, .06f, .9f));
+        box.Block(planks, new(0, .4f, .3f), new(2.2f, .8f, .9f), Ground.Wood).Box(Stuffs.Dark, new(0, 1.25f, .72f), new(2.1f, .9f, .04f))
+            .Box(planks, new(0, 1.78f, .35f), new(2.2f, .06f, .9f));
         box.Ball(Stuffs.Glow(new Color(1, .6f, .15f) * 2), new(0, 1.12f, .35f), new(.4f), 12);
         box.At(0, .8f, 0).SlidingDoor(planks, Stuffs.Oak, 1, .85f, mark: new(0, 1.25f, 0));
 
@@ -53,7 +61,8 @@ sealed class ShootingRange : Capability
             var spot = at.At(x, 0, 3 + distances[i]);
             Target(spot);
             spot.Box(white, new(.75f, .35f, .1f), new(.5f, .3f, .03f)).Tube(Stuffs.Oak, new(.75f, 0, .12f), new(.75f, .4f, .12f), .025f, sides: 5);
-            spot.Put(new("Distance") { Position = new(.75f, .35f, .08f), Parts = [new WorldText { Text = $"{distances[i]:0}", Size = .24f, Color = Look.Soot }] });
+            spot.Put(
+                new("Distance") { Position = new(.75f, .35f, .08f), Parts = [new WorldText { Text = $"{distances[i]:0}", Size = .24f, Color = Look.Soot }] });
         }
     });
 
@@ -68,7 +77,8 @@ sealed class ShootingRange : Capability
         {
             float y = .95f + i * step, from = guns[i].Solid.Min(part => part.Min.Z), to = guns[i].Solid.Max(part => part.Max.Z);
             at.Put(new("On the rack") { Position = new(-.1f, y, -(from + to) / 2), Parts = [new HungUp { thing = guns[i] }] });
-            foreach (float z in (float[])[-.2f, .2f]) at.Tube(Stuffs.Iron, new(-.02f, y - .01f, z * (to - from)), new(-.13f, y + .01f, z * (to - from)), .007f, sides: 5);
+            foreach (float z in (float[])[-.2f, .2f])
+                at.Tube(Stuffs.Iron, new(-.02f, y - .01f, z * (to - from)), new(-.13f, y + .01f, z * (to - from)), .007f, sides: 5);
         }
     }
 
@@ -81,7 +91,8 @@ sealed class ShootingRange : Capability
         at.At(0, .15f, 0).Moving("Target", board =>
         {
             board.Box(Stuffs.Oak, new(0, .45f, .03f), new(.07f, .9f, .04f)).Box(white, new(0, 1.2f, .015f), new(.74f, .96f, .03f));
-            for (int ring = 0; ring < 5; ring++) board.Tube(ring % 2 == 0 ? red : white, new(0, 1.2f, 0), new(0, 1.2f, -.004f * (ring + 1)), .34f - ring * .07f, sides: 24);
+            for (int ring = 0; ring < 5; ring++)
+                board.Tube(ring % 2 == 0 ? red : white, new(0, 1.2f, 0), new(0, 1.2f, -.004f * (ring + 1)), .34f - ring * .07f, sides: 24);
         }, target, life, new BoxCollider { Center = new(0, 1.2f, .01f), Size = new(.74f, .96f, .06f) });
     }
 }

@@ -7,7 +7,8 @@ sealed class SlowMotion : Capability
 
     public override KeyAction[] Keys => [new("Slow motion", KeyCode.T) { Pressed = c => new() { c.SceneObject.Get<timeBullet>().inputActivateBulletTime } }];
 
-    public override void Give(playerComponentsManager character, SceneObject player) => character.SceneObject.Add(new timeBullet { timeBulletEnabled = true, timeBulletTimeSpeed = .25f });
+    public override void Give(playerComponentsManager character, SceneObject player) =>
+        character.SceneObject.Add(new timeBullet { timeBulletEnabled = true, timeBulletTimeSpeed = .25f });
 
     public override void Connect(playerComponentsManager character) => character.mainPauseManager.timeManager = character.SceneObject.Get<timeBullet>();
 }

@@ -4,14 +4,17 @@ namespace HollowHunt;
 sealed class SpecialWeapons : Capability
 {
     /// <summary>The table alone, for somebody who can carry all of it.</summary>
-    public static readonly SceneRecipe Recipe = new("Special weapons", () => Yard.Build(new SpecialWeapons(), new FireWeapons(), new Belongings(), new Carrying(), new Looks(), new Guide()));
+    public static readonly SceneRecipe Recipe = new("Special weapons",
+        () => Yard.Build(new SpecialWeapons(), new FireWeapons(), new Belongings(), new Carrying(), new Looks(), new Guide()));
 
     /// <summary>Whoever has no bag has all weapons and tools at once, and chooses from a wheel.</summary>
     public static readonly SceneRecipe Wheel = new("Weapons to choose from", () => Yard.Build(new SpecialWeapons(), new FireWeapons(), new SlowMotion()));
 
     static readonly Material
-        concrete = new() { Surface = SurfaceKind.Concrete, Color = new(.42f, .42f, .4f), Wear = .6f }, planks = new() { Surface = SurfaceKind.Planks, Color = new(.4f, .31f, .22f) },
-        paint = new() { Surface = SurfaceKind.Wood, Color = new(.85f, .78f, .6f), Wear = .25f }, drum = new() { Surface = SurfaceKind.Metal, Color = new(.16f, .33f, .4f), Wear = .6f, Shine = .4f };
+        concrete = new() { Surface = SurfaceKind.Concrete, Color = new(.42f, .42f, .4f), Wear = .6f },
+        planks = new() { Surface = SurfaceKind.Planks, Color = new(.4f, .31f, .22f) },
+        paint = new() { Surface = SurfaceKind.Wood, Color = new(.85f, .78f, .6f), Wear = .25f },
+        drum = new() { Surface = SurfaceKind.Metal, Color = new(.16f, .33f, .4f), Wear = .6f, Shine = .4f };
 
     static readonly Sound knock = Blows.Metal("drum", 180, .5f, .7f);
 
@@ -22,7 +25,8 @@ sealed class SpecialWeapons : Capability
     [
         new("The tool's other use", KeyCode.BackQuote)
         {
-            Pressed = c => new() { c.mainPlayerWeaponsManager.inputActivateSecondaryActionOnPressDown }, Held = c => new() { c.mainPlayerWeaponsManager.inputActivateSecondaryActionOnPressHold },
+            Pressed = c => new() { c.mainPlayerWeaponsManager.inputActivateSecondaryActionOnPressDown },
+            Held = c => new() { c.mainPlayerWeaponsManager.inputActivateSecondaryActionOnPressHold },
             Released = c => new() { c.mainPlayerWeaponsManager.inputActivateSecondaryActionOnPressUp },
         },
     ];
@@ -71,7 +75,9 @@ sealed class SpecialWeapons : Capability
         at.Block(planks, new(0, high - .04f, 0), new(wide, .08f, .85f), Ground.Wood);
         foreach (float x in (float[])[-4.5f, -1.5f, 1.5f, 4.5f])
             foreach (float z in (float[])[-.32f, .32f]) at.Box(Stuffs.Oak, new(x, high / 2 - .04f, z), new(.09f, high - .08f, .09f));
-        foreach (int side in (int[])[-1, 1]) at.Tube(Stuffs.Oak, new(side * 4.85f, 0, .5f), new(side * 4.85f, 2.9f, .5f), .08f, sides: 8).Solid(new(side * 4.85f, 1.4f, .5f), new(.16f, 2.8f, .16f), Ground.Wood);
+        foreach (int side in (int[])[-1, 1])
+            at.Tube(Stuffs.Oak, new(side * 4.85f, 0, .5f), new(side * 4.85f, 2.9f, .5f), .08f, sides: 8)
+                .Solid(new(side * 4.85f, 1.4f, .5f), new(.16f, 2.8f, .16f), Ground.Wood);
         at.At(0, 2.95f, -.1f).Turned(pitch: 7).Box(planks, default, new(10.2f, .08f, 2.4f));
         foreach (float x in (float[])[-2.6f, 2.6f]) at.At(x, 0, -.1f).HangingLamp(2.4f, .5f, Lamps.Warm, 5, 7);
         for (int i = 0; i < Contraptions.All.Length; i++)
@@ -88,11 +94,20 @@ sealed class SpecialWeapons : Capability
 
     static void Loose(Site at)
     {
-        (float X, float Y, float Z, float Turn)[] crates = [(-1.1f, 0, 0, 8), (-.3f, 0, .2f, -14), (.6f, 0, -.1f, 70), (-.8f, 1, .05f, 20), (.1f, 1, .1f, 3), (-.4f, 2, .05f, 40)];
+        (float X, float Y, float Z, float Turn)[] crates = [(-1.1f, 0, 0, 8), (-.3f, 0, .2f, -14), (.6f, 0, -.1f, 70), (-.8f, 1, .05f, 20),
+            (.1f, 1, .1f, 3), (-.4f, 2, .05f, 40)];
         Vector3 size = new(.52f, .42f, .68f);
-        foreach (var (x, row, z, turn) in crates) at.At(x, size.Y * (row + .5f) + .01f, z).Turned(turn).Put(Crate.Thing.MakeLoose().TakesBothHands(size, Crate.Thing.Sounds.Hit));
+        foreach (var (x, row, z, turn) in crates)
+            at.At(x, size.Y * (row + .5f) + .01f, z).Turned(turn).Put(Crate.Thing.MakeLoose().TakesBothHands(size, Crate.Thing.Sounds.Hit));
         foreach (var (x, z) in ((float, float)[])[(2.2f, .6f), (2.95f, .2f), (2.5f, 1.35f), (1.2f, 2)]) at.Put(Drum(new(x, .46f, z)));
-        at.Put(new("Provisions") { new LaidOut { things = [.. Enumerable.Range(0, 14).Select(i => (i % 3 == 0 ? "Beans" : "Apple", 1, new Vector3(i % 5 * .3f - .4f, .08f, -1.5f + i / 5 * .28f), i * 70f))] } });
+        at.Put(new("Provisions")
+        {
+            new LaidOut
+            {
+                things = [.. Enumerable.Range(0, 14)
+                    .Select(i => (i % 3 == 0 ? "Beans" : "Apple", 1, new Vector3(i % 5 * .3f - .4f, .08f, -1.5f + i / 5 * .28f), i * 70f))]
+            }
+        });
     }
 
     static SceneObject Drum(Vector3 place)
@@ -100,7 +115,12 @@ sealed class SpecialWeapons : Capability
         MeshBuilder shape = new();
         shape.Cylinder(new(0, -.44f, 0), new(0, .44f, 0), .285f, sides: 20);
         foreach (float high in (float[])[-.43f, -.15f, .15f, .43f]) shape.Cylinder(new(0, high - .015f, 0), new(0, high + .015f, 0), .3f, sides: 20);
-        SceneObject made = new("Drum") { Position = place, Parts = [new CapsuleCollider { Radius = .3f, Height = .9f }, new Body { Mass = 18, Smooth = true }, ImpactSurfaces.Of(Stuffing.Metal, moves: true), new MeshRenderer { Mesh = shape.Build("Drum"), Material = drum }] };
+        SceneObject made = new("Drum")
+        {
+            Position = place,
+            Parts = [new CapsuleCollider { Radius = .3f, Height = .9f }, new Body { Mass = 18, Smooth = true }, ImpactSurfaces.Of(Stuffing.Metal, moves: true),
+                new MeshRenderer { Mesh = shape.Build("Drum"), Material = drum }]
+        };
         return made.CanBeTaken(knock);
     }
 
@@ -139,21 +159,26 @@ sealed class SpecialWeapons : Capability
             Vector3 seen = new((i - 1) * 1.02f, 1.9f, 0), place = stand + new Vector3(0, eyes, 0) + (seen - stand - new Vector3(0, eyes, 0)) * share;
             var board = at.At(place);
             float size = 1.02f * share;
-            board.Block(paint, default, new(size, size * 1.5f, .04f), Ground.Wood).Tube(Stuffs.Oak, new(0, -place.Y, .05f), new(0, size * .6f, .05f), .035f, sides: 6);
+            board.Block(paint, default, new(size, size * 1.5f, .04f), Ground.Wood)
+                .Tube(Stuffs.Oak, new(0, -place.Y, .05f), new(0, size * .6f, .05f), .035f, sides: 6);
             // an eye across all three
             for (int dot = 0; dot < 40; dot++)
             {
                 float x = (dot / 39f - .5f) * 3, lid = .62f * (1 - x * x / 2.2f);
                 if (lid < 0 || MathF.Abs(x - (i - 1) * 1.02f) > .5f) continue;
 
-                foreach (int side in (int[])[-1, 1]) board.Box(Stuffs.Dark, new((x - (i - 1) * 1.02f) * share, lid * side * share, -.022f), new Vector3(.09f, .07f, .012f) * share);
+                foreach (int side in (int[])[-1, 1])
+                    board.Box(Stuffs.Dark, new((x - (i - 1) * 1.02f) * share, lid * side * share, -.022f), new Vector3(.09f, .07f, .012f) * share);
             }
-            if (i == 1) board.Tube(Stuffs.Dark, new(0, 0, -.02f), new(0, 0, -.035f), .3f * share, sides: 28).Tube(Stuffs.Glow(new(1.6f, .5f, .1f)), new(0, 0, -.034f), new(0, 0, -.04f), .13f * share, sides: 20);
+            if (i == 1)
+                board.Tube(Stuffs.Dark, new(0, 0, -.02f), new(0, 0, -.035f), .3f * share, sides: 28)
+                    .Tube(Stuffs.Glow(new(1.6f, .5f, .1f)), new(0, 0, -.034f), new(0, 0, -.04f), .13f * share, sides: 20);
             pieces.Add(at.Put(new("Board") { Position = place }));
         }
         at.Tube(paint, stand, stand + new Vector3(0, .02f, 0), .32f, sides: 24);
         SceneObject lamps = new("Lamps");
-        foreach (int side in (int[])[-1, 1]) lamps.Add(new SceneObject("Lamp") { Position = new(side * 1.8f, 3, -1.6f), Parts = [new Light { Color = Lamps.Warm, Intensity = 14, Range = 9 }] });
+        foreach (int side in (int[])[-1, 1])
+            lamps.Add(new SceneObject("Lamp") { Position = new(side * 1.8f, 3, -1.6f), Parts = [new Light { Color = Lamps.Warm, Intensity = 14, Range = 9 }] });
         lamps.Active = false;
         SoundSource beeps = new() { NearDistance = 2, FarDistance = 20, Volume = .5f }, done = new() { NearDistance = 4, FarDistance = 40 };
         at.Put(lamps);
@@ -165,8 +190,11 @@ sealed class SpecialWeapons : Capability
                 new BoxCollider { IsTrigger = true, Center = new(0, 1, 1), Size = new(5, 2, 6) }, beeps, new SceneObject("Solved") { done },
                 new cameraPerspectiveSystem
                 {
-                    layerForUsers = 1 << GameLayers.Characters, objectToLookList = pieces, maxDistance = 1.1f, maxAngle = 14, positionToStay = at.Put(new("Stand") { Position = stand }).Transform, positionToLook = at.Put(new("Look") { Position = new(0, 1.9f, 0) }).Transform,
-                    useProximitySound = true, proximitySound = Signals.Hover, bipAudioSource = beeps, useCaptureSound = true, captureSound = Signals.Revived, captureAudioSource = done, activateObjectOnCapture = true, objectToActiveList = [lamps],
+                    layerForUsers = 1 << GameLayers.Characters, objectToLookList = pieces,
+                    maxDistance = 1.1f, maxAngle = 14, positionToStay = at.Put(new("Stand") { Position = stand }).Transform,
+                    positionToLook = at.Put(new("Look") { Position = new(0, 1.9f, 0) }).Transform,
+                    useProximitySound = true, proximitySound = Signals.Hover, bipAudioSource = beeps, useCaptureSound = true, captureSound = Signals.Revived,
+                    captureAudioSource = done, activateObjectOnCapture = true, objectToActiveList = [lamps],
                 },
             ],
         });

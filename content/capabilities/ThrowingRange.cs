@@ -5,7 +5,8 @@ static class ThrowingRange
 {
     const float Far = 10.5f, High = 2.7f;
 
-    static readonly Material grain = new() { Surface = SurfaceKind.Planks, Color = new(.72f, .55f, .35f), Size = .5f, Wear = .3f }, bark = new() { Surface = SurfaceKind.Earth, Color = new(.23f, .16f, .1f) },
+    static readonly Material grain = new() { Surface = SurfaceKind.Planks, Color = new(.72f, .55f, .35f), Size = .5f, Wear = .3f },
+        bark = new() { Surface = SurfaceKind.Earth, Color = new(.23f, .16f, .1f) },
         red = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .08f, .05f), Wear = .6f };
 
     /// <param name="at">Where the thrower stands, with the wall ahead.</param>
@@ -17,7 +18,8 @@ static class ThrowingRange
         wall.Tube(Stuffs.Oak, new(-2.4f, High - .1f, 0), new(2.4f, High - .1f, 0), .08f, sides: 10);
         foreach (int side in (int[])[-1, 1]) wall.At(side * 2.9f, 0, -1.9f).Lantern(Lamps.Flame, 6, 8);
         // what misses them
-        wall.Moving("Boards", boards => boards.Box(Stuffs.Crate, new(0, High / 2 - .15f, .5f), new(4.8f, High - .3f, .1f)), Of(new(0, High / 2 - .15f, .5f), new(4.8f, High - .3f, .1f)));
+        wall.Moving("Boards", boards => boards.Box(Stuffs.Crate, new(0, High / 2 - .15f, .5f), new(4.8f, High - .3f, .1f)),
+            Of(new(0, High / 2 - .15f, .5f), new(4.8f, High - .3f, .1f)));
         Hang(wall, -1.35f, 1.2f, .46f);
         Hang(wall, 0, 1.42f, .56f);
         Hang(wall, 1.4f, 1.3f, .4f).Add(new SwayingTarget());
@@ -39,7 +41,8 @@ static class ThrowingRange
         }, [new Body { IsKinematic = true }, .. Of(new(0, -low, 0), new(radius * 1.8f, radius * 1.8f, thick))]);
     }
 
-    static EngineObject[] Of(Vector3 center, Vector3 size) => [new BoxCollider { Center = center, Size = size }, ImpactSurfaces.Of(Stuffing.Wood), new meleeAttackSurfaceInfo { surfaceName = nameof(Stuffing.Wood) }];
+    static EngineObject[] Of(Vector3 center, Vector3 size) => [new BoxCollider { Center = center, Size = size }, ImpactSurfaces.Of(Stuffing.Wood),
+        new meleeAttackSurfaceInfo { surfaceName = nameof(Stuffing.Wood) }];
 }
 
 /// <summary>Hangs and sways to both sides.</summary>

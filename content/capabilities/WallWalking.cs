@@ -7,7 +7,8 @@ sealed class WallWalking : Capability
     const float FlightSpeed = 16;
 
     static readonly Material
-        slabs = new() { Surface = SurfaceKind.Tiles, Color = new(.74f, .72f, .66f), SecondColor = new(.45f, .5f, .5f), Size = 3, Wear = .4f }, trim = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .45f, .45f), Metal = .4f };
+        slabs = new() { Surface = SurfaceKind.Tiles, Color = new(.74f, .72f, .66f), SecondColor = new(.45f, .5f, .5f), Size = 3, Wear = .4f },
+        trim = new() { Surface = SurfaceKind.Metal, Color = new(.2f, .45f, .45f), Metal = .4f };
 
     public override string Name => "Walking on walls";
 
@@ -15,7 +16,11 @@ sealed class WallWalking : Capability
     [
         new("Step onto the wall", KeyCode.Y) { Pressed = c => new() { c.SceneObject.Get<WallStep>().Step } },
         new("Fly where I look", KeyCode.N) { Pressed = c => new() { { c.mainGravitySystem.inputSetGravityPowerState, true } } },
-        new("Fly faster", KeyCode.LeftShift) { Pressed = c => new() { { c.mainGravitySystem.inputChangeGravitySpeed, true } }, Released = c => new() { { c.mainGravitySystem.inputChangeGravitySpeed, false } } },
+        new("Fly faster", KeyCode.LeftShift)
+        {
+            Pressed = c => new() { { c.mainGravitySystem.inputChangeGravitySpeed, true } },
+            Released = c => new() { { c.mainGravitySystem.inputChangeGravitySpeed, false } }
+        },
         new("Turn over", KeyCode.U) { Pressed = c => new() { c.mainGravitySystem.inputToggleReverseGravity } },
         new("Float upright", KeyCode.J) { Pressed = c => new() { c.mainGravitySystem.inputResetRotationOnZeroGravity } },
         new("Glide onto what lies ahead", KeyCode.M) { Pressed = c => new() { c.mainGravitySystem.inputAdjustToSurfaceOnZeroGravity } },
@@ -33,15 +38,17 @@ sealed class WallWalking : Capability
         var (body, controller) = (character.SceneObject, character.mainPlayerController);
         SceneObject middle = new("Middle") { Position = new(0, 1, 0) };
         // they feel for the wall ahead, and for what lies beyond an edge
-        SceneObject ahead = new("Ahead") { Position = new(0, .35f, 0) }, beyond = new("Beyond") { Position = new(0, -.3f, .7f), Angles = new(0, 180, 0) }, feelers = new("Feelers") { ahead, beyond };
+        SceneObject ahead = new("Ahead") { Position = new(0, .35f, 0) }, beyond = new("Beyond") { Position = new(0, -.3f, .7f), Angles = new(0, 180, 0) },
+            feelers = new("Feelers") { ahead, beyond };
         gravitySystem gravity = new()
         {
             playerControllerManager = controller, playerCameraManager = character.mainPlayerCamera, playerCameraGameObject = controller.playerCameraGameObject,
             mainRigidbody = controller.mainRigidbody, playerCollider = controller.capsule, gravityCenter = middle.Transform, layer = GameLayers.Ground,
-            gravityAdherenceRaycastParent = feelers.Transform, surfaceInFrontRaycastTransform = ahead.Transform, surfaceBelowRaycastTransform = beyond.Transform,
-            surfaceInFrontRaycastDistance = .55f, surfaceBelowLedgeRaycastDistance = 1,
-            circumnavigateRotationSpeed = 8, surfaceInFrontRotationSpeed = 5.5f, belowLedgeRotationSpeed = 5.5f, checkSurfaceInFront = true, checkSurfaceBelowLedge = true,
-            gravityPowerEnabled = true, gravityPowerInputEnabled = true, searchSurfaceSpeed = FlightSpeed / (9.8f * controller.mainRigidbody.Mass), rotateToSurfaceSpeed = 1.6f, rotateToRegularGravitySpeed = 1.6f,
+            gravityAdherenceRaycastParent = feelers.Transform,
+            surfaceInFrontRaycastTransform = ahead.Transform, surfaceBelowRaycastTransform = beyond.Transform, surfaceInFrontRaycastDistance = .55f,
+            surfaceBelowLedgeRaycastDistance = 1, circumnavigateRotationSpeed = 8, surfaceInFrontRotationSpeed = 5.5f, belowLedgeRotationSpeed = 5.5f,
+            checkSurfaceInFront = true, checkSurfaceBelowLedge = true, gravityPowerEnabled = true, gravityPowerInputEnabled = true,
+            searchSurfaceSpeed = FlightSpeed / (9.8f * controller.mainRigidbody.Mass), rotateToSurfaceSpeed = 1.6f, rotateToRegularGravitySpeed = 1.6f,
             canResetRotationOnZeroGravityMode = true, canAdjustToForwardSurface = true, setOnGroundStateOnTeleportToSurfaceOnZeroGravity = true,
             forwardSurfaceRayPosition = controller.mainCameraTransform,
         };
@@ -91,7 +98,8 @@ public class WallStep : Behaviour
     public void Step()
     {
         var gravity = Get<gravitySystem>();
-        if (Physics.Ray(Transform.ToWorldPoint(new(0, 1, 0)), Transform.Forward, out var wall, Reach, GameLayers.Ground, triggers: false)) gravity.changeGravityDirectionDirectly(wall.Normal, false);
+        if (Physics.Ray(Transform.ToWorldPoint(new(0, 1, 0)), Transform.Forward, out var wall, Reach, GameLayers.Ground, triggers: false))
+            gravity.changeGravityDirectionDirectly(wall.Normal, false);
         else if (!gravity.isUsingRegularGravity()) gravity.deactivateGravityPower();
     }
 }

@@ -57,12 +57,17 @@ public static class Actions
             Name = name, useActionName = true, actionName = name, animationDuration = seconds, useInteractionButtonToActivateAnimation = false,
             checkIfPlayerOnGround = !onTheWay, getUpIfPlayerCrouching = false, ignoreAnimationTransitionCheck = true,
             resumePlayerAfterAction = true, removeActionOnEnd = true,
-            pausePlayerMovementInput = !onTheWay, setMoveNavMeshPaused = !onTheWay, setNoFrictionOnCollider = false, forceRootMotionDuringAction = !onTheWay, allowDownVelocityDuringAction = onTheWay, actionCanHappenOnAir = onTheWay,
+            pausePlayerMovementInput = !onTheWay, setMoveNavMeshPaused = !onTheWay, setNoFrictionOnCollider = false, forceRootMotionDuringAction = !onTheWay,
+            allowDownVelocityDuringAction = onTheWay, actionCanHappenOnAir = onTheWay,
             // what happens to the body is felt in the head
             disableHeadBob = false, pauseHeadBob = false, pauseHeadTrack = !onTheWay, pausePlayerCameraMouseWheel = false, pausePlayerCameraViewChange = false,
             dropGrabbedObjectsOnAction = false,
         };
-        actionSystem action = new() { actionInfoList = [info], animationUsedOnUpperBody = onTheWay, canForceToPlayCustomAction = name != Greet && name != Strike, actionsCanBeUsedOnFirstPerson = true };
+        actionSystem action = new()
+        {
+            actionInfoList = [info], animationUsedOnUpperBody = onTheWay, canForceToPlayCustomAction = name != Greet && name != Strike,
+            actionsCanBeUsedOnFirstPerson = true
+        };
         character.Transform.Find(All).SceneObject.Add(new SceneObject(name) { action });
         character.Get<playerActionSystem>().customActionStateCategoryInfoList[0].actionStateInfoList.Add(new() { Name = name, mainActionSystem = action });
         return info;

@@ -16,7 +16,12 @@ public static class CameraRig
     public static SceneObject Make(playerController controller, bool fromBehind)
     {
         Camera eye = new() { FieldOfView = Wide, Near = .03f, LayerMask = ~(1 << GameLayers.OnMap | 1 << GameLayers.Examined | GameLayers.OnlyFelt) };
-        SceneObject camera = new("Eye") { Tag = "MainCamera", Parts = [eye, new SoundListener { Walls = GameLayers.Ground }, new ScreenEffects { Vignette = .35f, Noise = .15f }, new FromWithin { Body = controller.playerTransform.SceneObject }] };
+        SceneObject camera = new("Eye")
+        {
+            Tag = "MainCamera",
+            Parts = [eye, new SoundListener { Walls = GameLayers.Ground }, new ScreenEffects { Vignette = .35f, Noise = .15f },
+                new FromWithin { Body = controller.playerTransform.SceneObject }]
+        };
         headBob bob = new()
         {
             playerControllerManager = controller, headBobEnabled = true, externalShakeEnabled = true,
@@ -31,15 +36,19 @@ public static class CameraRig
         {
             playerControllerManager = controller, playerInput = controller.playerInput, headBobManager = bob,
             mainCamera = eye, mainCameraParent = bobbing.Transform, mainCameraTransform = place.Transform, pivotCameraTransform = pivot.Transform,
-            fullBodyAwarenessEnabled = true, fullBodyAwarenessActive = !fromBehind, currentStateName = fromBehind ? "Third Person" : "Full Body Awareness", playerCameraStates = States(controller.head),
-            smoothBetweenState = .12f, usePivotCameraCollisionEnabled = true, fovChangeSpeed = 14,
+            fullBodyAwarenessEnabled = true, fullBodyAwarenessActive = !fromBehind, currentStateName = fromBehind ? "Third Person" : "Full Body Awareness",
+            playerCameraStates = States(controller.head), smoothBetweenState = .12f, usePivotCameraCollisionEnabled = true, fovChangeSpeed = 14,
             // a whole turn takes a hand's width of the mouse
-            firstPersonHorizontalRotationSpeed = 1.6f, firstPersonVerticalRotationSpeed = 1.5f, thirdPersonHorizontalRotationSpeed = 1.6f, thirdPersonVerticalRotationSpeed = 1.5f,
-            firstPersonHorizontalRotationSpeedZoomIn = .8f, firstPersonVerticalRotationSpeedZoomIn = .75f, thirdPersonHorizontalRotationSpeedZoomIn = .8f, thirdPersonVerticalRotationSpeedZoomIn = .75f,
+            firstPersonHorizontalRotationSpeed = 1.6f, firstPersonVerticalRotationSpeed = 1.5f, thirdPersonHorizontalRotationSpeed = 1.6f,
+            thirdPersonVerticalRotationSpeed = 1.5f, firstPersonHorizontalRotationSpeedZoomIn = .8f, firstPersonVerticalRotationSpeedZoomIn = .75f,
+            thirdPersonHorizontalRotationSpeedZoomIn = .8f, thirdPersonVerticalRotationSpeedZoomIn = .75f,
             settings = new() { layer = GameLayers.Ground },
         };
         SceneObject root = new("Camera Rig") { rig, pivot };
-        root.Add(new SceneObject("Flashlight") { Layer = GameLayers.Characters, Parts = [new Flashlight { View = pivot.Transform, Glance = glance.Transform }, Flashlight.Lamp] });
+        root.Add(new SceneObject("Flashlight")
+        {
+            Layer = GameLayers.Characters, Parts = [new Flashlight { View = pivot.Transform, Glance = glance.Transform }, Flashlight.Lamp]
+        });
 
         (controller.playerCameraManager, controller.playerCameraGameObject, controller.headBobManager) = (rig, root, bob);
         (controller.playerCameraTransform, controller.mainCameraTransform) = (root.Transform, place.Transform);
@@ -83,9 +92,10 @@ public static class CameraRig
 
         cameraStateInfo InHead(string name, float view) => Leaning(new()
         {
-            Name = name, followTransformPosition = true, transformToFollow = head, useFollowTransformPositionOffset = true, followTransformPositionOffset = new(0, .09f, .1f),
-            pivotPositionOffset = new(0, standing, 0), yLimits = new(-80, 72), isLeanOnFBA = true, FBALeanPositionOffsetX = .28f, FBALeanPositionOffsetY = -.05f,
-            initialFovValue = view, maxFovValue = view + WideWhileRunning - Wide, minFovValue = 30, fovTransitionSpeed = 60,
+            Name = name, followTransformPosition = true, transformToFollow = head, useFollowTransformPositionOffset = true,
+            followTransformPositionOffset = new(0, .09f, .1f), pivotPositionOffset = new(0, standing, 0), yLimits = new(-80, 72), isLeanOnFBA = true,
+            FBALeanPositionOffsetX = .28f, FBALeanPositionOffsetY = -.05f, initialFovValue = view, maxFovValue = view + WideWhileRunning - Wide,
+            minFovValue = 30, fovTransitionSpeed = 60,
         });
 
         static cameraStateInfo Leaning(cameraStateInfo state)
@@ -117,7 +127,11 @@ public static class CameraRig
         ];
 
         static bobStates Swing(string name, Vector3 degrees, Vector3 speed) =>
-            new() { Name = name, enableBobIn = viewTypes.both, bobTransformStyle = bobTransformType.onlyRotation, eulAmount = degrees, eulSpeed = speed, eulSmooth = 7 };
+            new()
+            {
+                Name = name, enableBobIn = viewTypes.both, bobTransformStyle = bobTransformType.onlyRotation, eulAmount = degrees,
+                eulSpeed = speed, eulSmooth = 7
+            };
     }
 
     static List<externalShakeInfoListElement> Shakes()

@@ -11,7 +11,10 @@ public abstract class Capability : Exhibit
     /// <summary>What it adds to the movements of a body.</summary>
     public virtual Moves Moves(Creature who) => new();
 
-    /// <summary>Gives a character the parts that it takes and tells them to the hub. What is on the screen belongs to the player, beside the character.</summary>
+    /// <summary>
+    /// Gives a character the parts that it takes and tells them to the hub. What is on the screen belongs to the
+    /// player, beside the character.
+    /// </summary>
     public virtual void Give(playerComponentsManager character, SceneObject player) { }
 
     /// <summary>Ties its parts to those of others, which all have been given by then.</summary>

@@ -15,7 +15,8 @@ public static class Carcass
         ragdollActivator ragdoll = new()
         {
             rootMotion = first.Transform, layer = GameLayers.Ground, mainAnimator = beast.Get<Animator>(),
-            timeToGetUp = 1.2f, maxVelocityToGetUp = .5f, maxRagdollVelocity = 30, extraForceOnRagdoll = 2.5f, ragdollToKadrelBlendTime = 1.1f, getUpDelay = .2f, useDeathSound = false, usedByAI = true,
+            timeToGetUp = 1.2f, maxVelocityToGetUp = .5f, maxRagdollVelocity = 30, extraForceOnRagdoll = 2.5f, ragdollToKadrelBlendTime = 1.1f,
+            getUpDelay = .2f, useDeathSound = false, usedByAI = true,
         };
         Dictionary<Bone, Body> limbs = [];
         foreach (var bone in bones.Order)
@@ -73,7 +74,8 @@ public static class Carcass
                 if (Vector3.Distance(At(a, i / (float)parts), At(b, k / (float)parts)) < a.Radius + b.Radius + .03f) return true;
         return false;
 
-        static Vector3 At(CapsuleCollider limb, float share) => limb.Transform.ToWorldPoint(new(0, (share - .5f) * MathF.Max(limb.Height - limb.Radius * 2, 0), 0));
+        static Vector3 At(CapsuleCollider limb, float share) =>
+            limb.Transform.ToWorldPoint(new(0, (share - .5f) * MathF.Max(limb.Height - limb.Radius * 2, 0), 0));
     }
 
     /// <summary>Hips and shoulders swing, knees bend in the plane in which the leg lies, and all else gives a little.</summary>
@@ -84,7 +86,8 @@ public static class Carcass
             if (bone == limb.Upper) return Swing(along, 35, 60);
             if (bone != limb.Middle && bone != limb.End) continue;
 
-            var bends = Vector3.Cross(bones.Position(limb.Middle) - bones.Position(limb.Upper), bones.Position(limb.End) - bones.Position(limb.Middle)).Normalized;
+            var bends = Vector3.Cross(bones.Position(limb.Middle) - bones.Position(limb.Upper),
+                bones.Position(limb.End) - bones.Position(limb.Middle)).Normalized;
             return new() { Axis = bends, SwingAxis = along, LowTwist = -45, HighTwist = 60, Swing1 = 12, Swing2 = 12 };
         }
         return Swing(along, 15, 26);
@@ -92,6 +95,7 @@ public static class Carcass
 
     static CharacterJoint Swing(Vector3 along, float twist, float aside) => new()
     {
-        Axis = along, SwingAxis = Vector3.Cross(along, MathF.Abs(along.Y) > .7f ? Vector3.Forward : Vector3.Up).Normalized, LowTwist = -twist, HighTwist = twist, Swing1 = aside, Swing2 = aside,
+        Axis = along, SwingAxis = Vector3.Cross(along, MathF.Abs(along.Y) > .7f ? Vector3.Forward : Vector3.Up).Normalized, LowTwist = -twist,
+        HighTwist = twist, Swing1 = aside, Swing2 = aside,
     };
 }

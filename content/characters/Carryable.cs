@@ -19,7 +19,10 @@ static class Carryable
         thing.Tag = Tag;
         thing.Add(new outlineObjectSystem());
         thing.Add(new Knocking { knock = knock });
-        thing.Add(new grabObjectProperties { objectWeight = mass, useCustomMassToThrow = true, customMassToThrow = HardestThrow * Time.PhysicsStep / (speed * mass) });
+        thing.Add(new grabObjectProperties
+        {
+            objectWeight = mass, useCustomMassToThrow = true, customMassToThrow = HardestThrow * Time.PhysicsStep / (speed * mass)
+        });
         return thing;
     }
 
@@ -32,15 +35,16 @@ static class Carryable
         // higher, so that its carrier sees what he has
         SceneObject seen = new("Before the eyes") { Position = new(0, .08f, size.X / 2 + .04f), Angles = new(0, 90, 0) };
         thing.CanBeTaken(knock);
-        foreach (var part in (SceneObject[])[new("Reach") { Layer = GameLayers.Usable, Parts = [near] }, pose, seen, Hand("Right end", 1), Hand("Left end", -1)]) thing.Add(part);
+        foreach (var part in (SceneObject[])[new("Reach") { Layer = GameLayers.Usable, Parts = [near] }, pose, seen, Hand("Right end", 1),
+            Hand("Left end", -1)]) thing.Add(part);
         thing.Add(new grabPhysicalObjectSystem
         {
             grabObjectTrigger = near, layerForUsers = 1 << GameLayers.Characters, colliderScale = size,
-            useReferencePositionForEveryView = true, referencePositionThirdPerson = pose.Transform, referencePositionFirstPerson = pose.Transform, referencePositionFBA = seen.Transform,
-            rightHandPosition = thing.Transform.Find("Right end"), lefHandPosition = thing.Transform.Find("Left end"),
+            useReferencePositionForEveryView = true, referencePositionThirdPerson = pose.Transform, referencePositionFirstPerson = pose.Transform,
+            referencePositionFBA = seen.Transform, rightHandPosition = thing.Transform.Find("Right end"), lefHandPosition = thing.Transform.Find("Left end"),
             changeAnimationSpeed = true, animationSpeed = .7f, setNewMovementTreeID = true, newMovementTreeID = Holds.Load,
-            useThrowAnimationOnCharacterEnabled = true, throwAnimationTwoHands = ThrownWithBothHands, useDelayToThrowObjectDuringAnimation = true, delayToThrowObjectDuringAnimation = .2f,
-            disableRunOnGrabbedObject = true, disableJumpOnGrabbedObject = true, disableCrouchOnGrabbedObjet = true,
+            useThrowAnimationOnCharacterEnabled = true, throwAnimationTwoHands = ThrownWithBothHands, useDelayToThrowObjectDuringAnimation = true,
+            delayToThrowObjectDuringAnimation = .2f, disableRunOnGrabbedObject = true, disableJumpOnGrabbedObject = true, disableCrouchOnGrabbedObjet = true,
         });
         return thing;
 

@@ -23,12 +23,14 @@ public static class CharacterStates
         Moves[] more = [.. capabilities.Select(c => c.Moves(who))];
         bool human = who.Walk == Gaits.Walk;
         Clip walk = who.Walk, chase = who.Chase;
-        Gait sprint = human ? Gaits.Sprint : who.Chase with { Name = who.Chase.Name + " Faster", Speed = who.Chase.Speed * 1.25f, Cycle = who.Chase.Cycle * .88f };
+        Gait sprint = human ? Gaits.Sprint
+            : who.Chase with { Name = who.Chase.Name + " Faster", Speed = who.Chase.Speed * 1.25f, Cycle = who.Chase.Cycle * .88f };
         Motion idle = human ? new Blend("Idle ID") { { 0, Clips.Idle }, { 1, Clips.IdleWary }, { 2, Clips.IdleSpent } }.With(more, m => m.Standing) : who.Stand;
 
         // A monster turns, evades and backs off in its own posture.
         Clip Turn(int side) => human ? side > 0 ? Clips.TurnRight : Clips.TurnLeft : who.Walk with { Name = "Turn", Speed = 0, Turning = 90 * side };
-        Clip Strafe(int side) => human ? side > 0 ? Clips.StrafeRight : Clips.StrafeLeft : who.Walk with { Name = "Strafe", Speed = 0, Sideways = who.Walk.Speed * side };
+        Clip Strafe(int side) =>
+            human ? side > 0 ? Clips.StrafeRight : Clips.StrafeLeft : who.Walk with { Name = "Strafe", Speed = 0, Sideways = who.Walk.Speed * side };
         Clip back = human ? Clips.WalkBack : who.Walk with { Name = "Back", Speed = -.7f * who.Walk.Speed };
 
         // "Forward" is 0.5 at a walk, 1 at a run and 2 at a sprint.
@@ -65,22 +67,36 @@ public static class CharacterStates
         {
             static Clip Armed(Gait gait) => gait with { Name = gait.Name + " Armed", Posture = Poses.CrouchedArmed };
             Clip stalk = Armed(Clips.CrouchWalk), still = Clips.CrouchIdleArmed;
-            more = [.. more, new() { Crouching = [new(Holds.LowWithGun, new Blend("Turn", "Forward") { { 0, 0, still }, { 0, .5f, stalk }, { -1, 0, Armed(Clips.CrouchTurnLeft) }, { 1, 0, Armed(Clips.CrouchTurnRight) } })] }];
+            more = [.. more,
+                new()
+                {
+                    Crouching = [new(Holds.LowWithGun, new Blend("Turn", "Forward")
+                    {
+                        { 0, 0, still }, { 0, .5f, stalk }, { -1, 0, Armed(Clips.CrouchTurnLeft) }, { 1, 0, Armed(Clips.CrouchTurnRight) }
+                    })]
+                }];
             crouchedStrafe = new Blend("Crouch ID")
             {
                 { 0, crouchedStrafe },
                 {
                     Holds.LowWithGun, new Blend("Horizontal Strafe", "Vertical Strafe")
                     {
-                        { 0, 0, still }, { 0, 1, stalk }, { 0, -1, Armed(Clips.CrouchWalkBack) }, { 1, 0, Armed(Clips.CrouchStrafeRight) }, { -1, 0, Armed(Clips.CrouchStrafeLeft) },
+                        { 0, 0, still }, { 0, 1, stalk }, { 0, -1, Armed(Clips.CrouchWalkBack) }, { 1, 0, Armed(Clips.CrouchStrafeRight) },
+                        { -1, 0, Armed(Clips.CrouchStrafeLeft) },
                     }
                 },
             };
         }
 
         // Steered like a tank, under a camera that stands still: the stick turns, and backwards is backwards.
-        Blend tank = new("Horizontal", "Vertical") { { 0, 0, idle }, { -1, 0, Turn(-1) }, { 1, 0, Turn(1) }, { 0, -1, back }, { 0, .5f, walk }, { 0, 1, chase }, { 0, 2, sprint } };
-        Blend crouchedTank = new("Horizontal", "Vertical") { { 0, 0, low }, { -1, 0, Clips.CrouchTurnLeft }, { 1, 0, Clips.CrouchTurnRight }, { 0, -1, Clips.CrouchWalkBack }, { 0, .5f, sneak } };
+        Blend tank = new("Horizontal", "Vertical")
+        {
+            { 0, 0, idle }, { -1, 0, Turn(-1) }, { 1, 0, Turn(1) }, { 0, -1, back }, { 0, .5f, walk }, { 0, 1, chase }, { 0, 2, sprint }
+        };
+        Blend crouchedTank = new("Horizontal", "Vertical")
+        {
+            { 0, 0, low }, { -1, 0, Clips.CrouchTurnLeft }, { 1, 0, Clips.CrouchTurnRight }, { 0, -1, Clips.CrouchWalkBack }, { 0, .5f, sneak }
+        };
         Motion Steered(Blend usual, Blend tank) => human ? new Blend("Player Mode ID") { { 0, usual }, { 1, tank }, { 2, usual } } : usual;
 
         // "Air ID" is -1 in an ordinary jump or fall, for which "Jump" is the speed upwards.
@@ -93,7 +109,8 @@ public static class CharacterStates
         }.With(more, m => m.InAir);
 
         Transition over = new("Grounded", .25f, "!Action Active");
-        Transition fall = new("Airborne", .16f, "!OnGround"), duck = new("Crouched", .25f, "Crouch") { InStep = true }, roll = new("Rolling", .08f, "Action ID = 323566");
+        Transition fall = new("Airborne", .16f, "!OnGround"), duck = new("Crouched", .25f, "Crouch") { InStep = true },
+            roll = new("Rolling", .08f, "Action ID = 323566");
         Holding[] holds = [.. Holds.All, .. more.SelectMany(m => m.Holds)];
         Transition[] fromGround = [fall, .. more.SelectMany(m => m.FromGround)];
         StateMachine machine = new()
@@ -102,14 +119,16 @@ public static class CharacterStates
             {
                 // written by the character controller
                 "Forward", "Turn", "Horizontal", "Vertical", "Horizontal Strafe", "Vertical Strafe", { "OnGround", 1 }, "Crouch", "Moving", "Jump", "JumpLeg",
-                "Strafe Mode Active", "Movement Input Active", "Movement Relative To Camera", "Movement ID", "Player Mode ID", { "Movement Speed", 1 }, "Last Time Input Pressed",
+                "Strafe Mode Active", "Movement Input Active", "Movement Relative To Camera", "Movement ID", "Player Mode ID", { "Movement Speed", 1 },
+                "Last Time Input Pressed",
                 "Carrying Weapon", "Aiming Mode Active", "Player Status ID", "Idle ID", "Strafe ID", "Crouch ID", "Air ID", { "Air Speed", 1 },
-                "Quick Turn Direction ID", "Shield Active", "Input Amount", "Use Strafe Landing", "Weapon ID", "Right Arm ID", "Left Arm ID", "Time On Air", "FBA Active",
+                "Quick Turn Direction ID", "Shield Active", "Input Amount", "Use Strafe Landing", "Weapon ID", "Right Arm ID", "Left Arm ID",
+                "Time On Air", "FBA Active",
 
                 // written by what the character does
-                "Action Active", "Action Active Upper Body", "Action ID", "Horizontal Action", "Vertical Action", "Raw Horizontal Action", "Raw Vertical Action",
-                "Last Horizontal Direction", "Last Vertical Direction", "Disable Has Exit Time State", "External Behavior Active", "Attack ID",
-                "Right Hand Grabbing ID", "Left Hand Grabbing ID", "Dead",
+                "Action Active", "Action Active Upper Body", "Action ID", "Horizontal Action", "Vertical Action", "Raw Horizontal Action",
+                "Raw Vertical Action", "Last Horizontal Direction", "Last Vertical Direction", "Disable Has Exit Time State", "External Behavior Active",
+                "Attack ID", "Right Hand Grabbing ID", "Left Hand Grabbing ID", "Dead",
             },
             Triggers = { "Quick Turn Right Direction", "Quick Turn Left Direction", "Get Up From Belly", "Get Up From Back" },
             Layers =
@@ -138,9 +157,20 @@ public static class CharacterStates
                                 new("Quick Turn Right", .08f, "Quick Turn Right Direction"), new("Quick Turn Left", .08f, "Quick Turn Left Direction"),
                             ],
                         },
-                        new("Strafing", Variants("Strafe ID", strafe, m => m.Strafing)) { Next = [.. fromGround, duck, roll, new("Grounded", .2f, "!Strafe Mode Active") { InStep = true }] },
-                        new("Crouched", Variants("Crouch ID", Steered(crouched, crouchedTank), m => m.Crouching)) { Next = [.. fromGround, new("Crouched Strafing", .2f, "Strafe Mode Active") { InStep = true }, new("Grounded", .25f, "!Crouch") { InStep = true }] },
-                        new("Crouched Strafing", crouchedStrafe) { Next = [.. fromGround, new("Crouched", .2f, "!Strafe Mode Active") { InStep = true }, new("Strafing", .25f, "!Crouch") { InStep = true }] },
+                        new("Strafing", Variants("Strafe ID", strafe, m => m.Strafing))
+                        {
+                            Next = [.. fromGround, duck, roll, new("Grounded", .2f, "!Strafe Mode Active") { InStep = true }]
+                        },
+                        new("Crouched", Variants("Crouch ID", Steered(crouched, crouchedTank), m => m.Crouching))
+                        {
+                            Next = [.. fromGround, new("Crouched Strafing", .2f, "Strafe Mode Active") { InStep = true },
+                                new("Grounded", .25f, "!Crouch") { InStep = true }]
+                        },
+                        new("Crouched Strafing", crouchedStrafe)
+                        {
+                            Next = [.. fromGround, new("Crouched", .2f, "!Strafe Mode Active") { InStep = true },
+                                new("Strafing", .25f, "!Crouch") { InStep = true }]
+                        },
 
                         new("Airborne", air)
                         {

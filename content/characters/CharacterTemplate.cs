@@ -24,7 +24,10 @@ public static class CharacterTemplate
             Parts =
             [
                 body, capsule, animator, controller, input, life, stuck, chest, new Skin { Creature = creature },
-                new playerComponentsManager { mainPlayerController = controller, mainPlayerInputManager = input, mainHealth = life, mainProjectilesOnCharacterBodyManager = stuck },
+                new playerComponentsManager
+                {
+                    mainPlayerController = controller, mainPlayerInputManager = input, mainHealth = life, mainProjectilesOnCharacterBodyManager = stuck
+                },
             ],
         };
 
@@ -74,5 +77,6 @@ public static class CharacterTemplate
         (who.sprintAirSpeed, who.sprintAirControl) = (6.6f, 2);
     }
 
-    static readonly PhysicsMaterial glides = new() { Friction = 0, FrictionCombine = Combine.Minimum }, holds = new() { Friction = 1, FrictionCombine = Combine.Maximum };
+    static readonly PhysicsMaterial glides = new() { Friction = 0, FrictionCombine = Combine.Minimum },
+        holds = new() { Friction = 1, FrictionCombine = Combine.Maximum };
 }

@@ -15,43 +15,55 @@ public static class Controls
             new("Walk Forward", KeyCode.W), new("Walk Back", KeyCode.S), new("Walk Left", KeyCode.A), new("Walk Right", KeyCode.D),
             new("Run", KeyCode.LeftShift, joystickButtons.RightTrigger)
             {
-                HasTouchButton = true, Held = c => new() { c.mainPlayerController.inputStartToRun }, Released = c => new() { c.mainPlayerController.inputStopToRun },
+                HasTouchButton = true, Held = c => new() { c.mainPlayerController.inputStartToRun },
+                Released = c => new() { c.mainPlayerController.inputStopToRun },
             },
             new("Crouch", KeyCode.C, joystickButtons.B) { HasTouchButton = true, Pressed = c => new() { c.mainPlayerController.inputCrouch } },
             new("Jump", KeyCode.Space, joystickButtons.A)
             {
-                HasTouchButton = true, Pressed = c => new() { c.mainPlayerController.inputJump }, Released = c => new() { c.mainPlayerController.inputReleaseJumpButton },
+                HasTouchButton = true, Pressed = c => new() { c.mainPlayerController.inputJump },
+                Released = c => new() { c.mainPlayerController.inputReleaseJumpButton },
             },
         ]),
         new("Hands",
         [
             new("Use", KeyCode.E, joystickButtons.X) { HasTouchButton = true, Pressed = c => new() { c.mainUsingDevicesSystem.inputActivateDevice } },
-            new("Flashlight", KeyCode.F, joystickButtons.Y) { HasTouchButton = true, Pressed = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Flashlight>().Toggle } },
+            new("Flashlight", KeyCode.F, joystickButtons.Y)
+            {
+                HasTouchButton = true, Pressed = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Flashlight>().Toggle }
+            },
         ]),
         new("Looking",
         [
             new("Lean Left", KeyCode.Q, joystickButtons.LeftBumper)
             {
-                Pressed = c => new() { { c.mainPlayerCamera.inputEnableOrDisableLeftLean, true } }, Released = c => new() { { c.mainPlayerCamera.inputEnableOrDisableLeftLean, false } },
+                Pressed = c => new() { { c.mainPlayerCamera.inputEnableOrDisableLeftLean, true } },
+                Released = c => new() { { c.mainPlayerCamera.inputEnableOrDisableLeftLean, false } },
             },
             new("Lean Right", KeyCode.R, joystickButtons.RightBumper)
             {
-                Pressed = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, true } }, Released = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, false } },
+                Pressed = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, true } },
+                Released = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, false } },
             },
             // out of a hiding place
             new("Peer", KeyCode.Mouse1, joystickButtons.LeftTrigger)
             {
                 Pressed = c => new() { { Hiding(c).hideInputSetDecreaseZoomStateByButton, false }, { Hiding(c).hideInputSetIncreaseZoomStateByButton, true } },
                 Released = c => new() { { Hiding(c).hideInputSetIncreaseZoomStateByButton, false }, { Hiding(c).hideInputSetDecreaseZoomStateByButton, true } },
-                WheelAway = c => new() { { Hiding(c).hideInputSetZoomValueByMouseWheel, true } }, WheelNear = c => new() { { Hiding(c).hideInputSetZoomValueByMouseWheel, false } },
+                WheelAway = c => new() { { Hiding(c).hideInputSetZoomValueByMouseWheel, true } },
+                WheelNear = c => new() { { Hiding(c).hideInputSetZoomValueByMouseWheel, false } },
             },
             new("Look Back", KeyCode.X, joystickButtons.RightStickClick) { Held = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Glance>().LookBack } },
             new("Change View", KeyCode.V, joystickButtons.Back) { Pressed = c => new() { c.mainPlayerCamera.inputChangeCameraView } },
         ]),
-        new("Menus", [new("Pause", KeyCode.Escape, joystickButtons.Start) { HasTouchButton = true, WorksWhilePaused = true, Pressed = c => new() { c.mainPauseManager.inputPauseGame } }]),
+        new("Menus", [new("Pause", KeyCode.Escape, joystickButtons.Start)
+        {
+            HasTouchButton = true, WorksWhilePaused = true, Pressed = c => new() { c.mainPauseManager.inputPauseGame }
+        }]),
     ];
 
-    static hideCharacterFixedPlaceSystemPlayerManagement Hiding(playerComponentsManager character) => character.mainHideCharacterFixedPlaceSystemPlayerManagement;
+    static hideCharacterFixedPlaceSystemPlayerManagement Hiding(playerComponentsManager character) =>
+        character.mainHideCharacterFixedPlaceSystemPlayerManagement;
 
     /// <summary>The scene's manager of input.</summary>
     public static SceneObject Manager(params Capability[] capabilities) => new("Input Manager")
@@ -59,7 +71,8 @@ public static class Controls
         new inputManager
         {
             multiAxesList = [.. Pages(capabilities).Select(page => new multiAxes { axesName = page.Name, axes = [.. page.Actions.Select(a => a.InTable)] })],
-            allowKeyboardAndGamepad = true, checkConnectedGamepadRate = 1, checkInputKeyDuplicatedOnRebindAction = true, checkInputKeyDuplicatedOnlyOnSameInputCategory = false,
+            allowKeyboardAndGamepad = true, checkConnectedGamepadRate = 1, checkInputKeyDuplicatedOnRebindAction = true,
+            checkInputKeyDuplicatedOnlyOnSameInputCategory = false,
         },
         new WalkingKeys(),
     };

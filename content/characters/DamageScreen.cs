@@ -12,13 +12,15 @@ public static class DamageScreen
     public static SceneObject Make(playerComponentsManager character)
     {
         Image blood = new() { Texture = edges.Value, TakesPointer = false };
-        SceneObject overlay = new("Harm") { Pane.Fill(), blood }, gash = new("Gash") { Pane.At(Align.Center, Reach, Reach), new Image { Texture = crescent.Value, Color = Look.Ember, TakesPointer = false } };
+        SceneObject overlay = new("Harm") { Pane.Fill(), blood },
+            gash = new("Gash") { Pane.At(Align.Center, Reach, Reach), new Image { Texture = crescent.Value, Color = Look.Ember, TakesPointer = false } };
         overlay.Active = false;
         damageScreenSystem screen = new()
         {
             damageColor = Look.Blood * .45f, maxAlphaDamage = .92f, fadeToDamageColorSpeed = 9, fadeToTransparentSpeed = .5f, timeToStartToHeal = 2.2f,
             showDamageDirection = true, showAllDamageDirections = true, checkHealthAmountOnStart = true,
-            damageScreen = overlay, damageImage = blood, damageDirectionIcon = gash, mainPlayerCamera = character.mainPlayerCamera, healtManager = character.mainHealth,
+            damageScreen = overlay, damageImage = blood, damageDirectionIcon = gash, mainPlayerCamera = character.mainPlayerCamera,
+            healtManager = character.mainHealth,
         };
         character.SceneObject.Add(screen);
         character.mainDamageScreenSystem = screen;

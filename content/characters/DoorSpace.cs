@@ -1,6 +1,9 @@
 namespace HollowHunt;
 
-/// <summary>Whoever throws itself against a door stands back from it as far as it reaches, until it has swung open, or its face would come through the wood.</summary>
+/// <summary>
+/// Whoever throws itself against a door stands back from it as far as it reaches, until it has swung open, or its face
+/// would come through the wood.
+/// </summary>
 public class DoorSpace : Behaviour
 {
     /// <summary>Metres from the middle of the body to its foremost part, and from there to its shoulders.</summary>

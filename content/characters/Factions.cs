@@ -13,7 +13,11 @@ public static class Factions
         factionList =
         [
             new() { Name = Survivors, relationWithFactions = [new() { factionName = Monsters, relation = factionSystem.relationType.enemy }] },
-            new() { Name = Monsters, turnToEnemyIfAttack = true, relationWithFactions = [new() { factionName = Survivors, relation = factionSystem.relationType.neutral }] },
+            new()
+            {
+                Name = Monsters, turnToEnemyIfAttack = true,
+                relationWithFactions = [new() { factionName = Survivors, relation = factionSystem.relationType.neutral }]
+            },
         ],
     };
 }

@@ -23,12 +23,15 @@ public static class Feet
         var hips = character.Transform.FindBelow(Skeleton.NameOf(Bone.Hips));
         footStepManager steps = new()
         {
-            playerManager = controller, layer = GameLayers.Ground, soundsEnabled = true, noiseDetectionLayer = 1 << GameLayers.Hunters, useNoiseOnStepsEnabled = !heavy,
-            footSteps = [.. Enum.GetValues<Ground>().Select(ground => new footStepManager.footStepsLayer { Name = ground.ToString(), poolSounds = Steps.All(ground, heavy), randomPool = true })],
+            playerManager = controller, layer = GameLayers.Ground, soundsEnabled = true, noiseDetectionLayer = 1 << GameLayers.Hunters,
+            useNoiseOnStepsEnabled = !heavy,
+            footSteps = [.. Enum.GetValues<Ground>()
+                .Select(ground => new footStepManager.footStepsLayer { Name = ground.ToString(), poolSounds = Steps.All(ground, heavy), randomPool = true })],
             useFootStepStateList = true, currentFootStepStateName = "Walking",
             footStepStateList =
             [
-                heavy ? State("Walking", .75f, 1) : State("Walking", .35f, .5f), State("Running", .75f, 1, noise: Loud), State("Crouching", .08f, .14f), State("Run Crouching", .2f, .3f, noise: 3),
+                heavy ? State("Walking", .75f, 1) : State("Walking", .35f, .5f), State("Running", .75f, 1, noise: Loud), State("Crouching", .08f, .14f),
+                State("Run Crouching", .2f, .3f, noise: 3),
                 State("Jumping", .4f, .6f, noise: 4), State("Air Landing", .9f, 1.1f, noise: Loud),
             ],
         };
@@ -42,7 +45,11 @@ public static class Feet
         {
             SphereCollider sole = new() { Radius = skeleton.Position(toes).Y + .004f, IsTrigger = true };
             SoundSource source = heavy ? new() { NearDistance = 4, FarDistance = 45 } : new() { NearDistance = 2, FarDistance = 20 };
-            footStep step = new() { layer = GameLayers.Ground, footSide = side, mainFootStepManager = steps, playerControllerManager = controller, audioSource = source, waitTimeBetweenWalkSteps = .2f, waitTimeBetwennRunSteps = .15f };
+            footStep step = new()
+            {
+                layer = GameLayers.Ground, footSide = side, mainFootStepManager = steps, playerControllerManager = controller, audioSource = source,
+                waitTimeBetweenWalkSteps = .2f, waitTimeBetwennRunSteps = .15f
+            };
             SceneObject foot = new("Step") { Layer = GameLayers.Feet, Parts = [new Body { IsKinematic = true }, sole, source, step] };
             hips.FindBelow(Skeleton.NameOf(toes)).SceneObject.Add(foot);
             return (foot, step, sole);

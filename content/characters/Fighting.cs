@@ -21,8 +21,9 @@ public static class Fighting
             combatSystemEnabled = true, layerMaskToDamage = 1 << GameLayers.Characters | 1 << GameLayers.Hunters,
             setCombatIdleID = true, combatIdleID = Guard, useAnimationPercentageDuration = false,
             combatTypeInfoList = [new() { Name = Combo, combatAttackInfoList = [.. Blow.Fists.Select(AttackOf)] }],
-            blockEnabled = true, blockActionName = Clips.BlockBare.Name, blockDamageProtectionAmount = .85f, useMaxBlockRangeAngle = true, maxBlockRangeAngle = 150,
-            useMatchTargetSystemOnAttack = true, surfaceInfoOnMeleeAttackList = Heard(Blows.Swing("fist", 640, .2f), Blows.Soft("fist", 150, .8f), Blows.Soft("knuckles", 205, .7f)),
+            blockEnabled = true, blockActionName = Clips.BlockBare.Name,
+            blockDamageProtectionAmount = .85f, useMaxBlockRangeAngle = true, maxBlockRangeAngle = 150, useMatchTargetSystemOnAttack = true,
+            surfaceInfoOnMeleeAttackList = Heard(Blows.Swing("fist", 640, .2f), Blows.Soft("fist", 150, .8f), Blows.Soft("knuckles", 205, .7f)),
         };
         combat.mainAudioSource = new() { NearDistance = 2, FarDistance = 30 };
         character.Add(new SceneObject("Blows") { Position = new(0, 1.3f, .5f), Parts = [combat.mainAudioSource] });
@@ -35,15 +36,19 @@ public static class Fighting
         (block.resumePlayerAfterAction, block.stayInState) = (false, true);
         matchPlayerToTargetSystem steps = new()
         {
-            getClosestTargetWithoutConditionsActive = true, matchSpeed = 7, minDistanceToMatchPosition = .3f, maxDistanceToMatchPosition = 2.2f, minAngleToMatchRotation = 3, maxAngleToMatchRotation = 100,
-            adjustRotationEvenIfNotMoved = true, minDistanceToMatchRotation = .2f, maxDistanceToMatchRotation = 2.2f,
+            getClosestTargetWithoutConditionsActive = true, matchSpeed = 7, minDistanceToMatchPosition = .3f, maxDistanceToMatchPosition = 2.2f,
+            minAngleToMatchRotation = 3, maxAngleToMatchRotation = 100, adjustRotationEvenIfNotMoved = true, minDistanceToMatchRotation = .2f,
+            maxDistanceToMatchRotation = 2.2f,
         };
         character.Add(steps);
         character.Get<playerComponentsManager>().mainMatchPlayerToTargetSystem = steps;
         foreach (var (bone, place) in limbs)
         {
             hitCombat hurts = new() { mainSphereCollider = new() { IsTrigger = true } };
-            SceneObject limb = new($"Striking {bone}") { Layer = GameLayers.Unseen, Parts = [hurts.mainSphereCollider, new Body { IsKinematic = true }, hurts] };
+            SceneObject limb = new($"Striking {bone}")
+            {
+                Layer = GameLayers.Unseen, Parts = [hurts.mainSphereCollider, new Body { IsKinematic = true }, hurts]
+            };
             var skeleton = character.Get<Animator>().Skeleton;
             limb.Transform.LocalPosition = (skeleton.Tip(bone) - skeleton.Position(bone)) * .6f;
             character.Transform.FindBelow(Skeleton.NameOf(bone)).SceneObject.Add(limb);
@@ -87,7 +92,13 @@ public static class Fighting
         .. Enum.GetValues<Stuffing>().Where(stuff => stuff != Stuffing.Flesh).Select(stuff => new grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack
         {
             surfaceName = stuff.ToString(),
-            soundsList = [stuff switch { Stuffing.Wood => Blows.Wood("blow on wood", 190), Stuffing.Metal => Blows.Metal("blow on metal", 820, .5f), Stuffing.Concrete => Blows.Wood("blow on stone", 420), _ => Blows.Soft("blow on cloth", 120) }],
+            soundsList = [stuff switch
+            {
+                Stuffing.Wood => Blows.Wood("blow on wood", 190),
+                Stuffing.Metal => Blows.Metal("blow on metal", 820, .5f),
+                Stuffing.Concrete => Blows.Wood("blow on stone", 420),
+                _ => Blows.Soft("blow on cloth", 120)
+            }],
         }),
     ];
 
@@ -116,17 +127,24 @@ public static class Fighting
             string name = answers[i].Name;
             bool falls = answers[i] == Clips.KnockedBack || answers[i] == Clips.KnockedRound;
             Actions.Add(character, name, answers[i].Length * (falls ? 1 : .88f) + (falls ? GettingUp : 0));
-            reactions.hitReactionInfoList.Add(new() { Name = name, damageReactionID = i, reactionCategory = "By number", stopPreviousActionIfActive = true, eventOnHit = new() { { answer.Give, name } } });
+            reactions.hitReactionInfoList.Add(new()
+            {
+                Name = name, damageReactionID = i, reactionCategory = "By number", stopPreviousActionIfActive = true,
+                eventOnHit = new() { { answer.Give, name } }
+            });
         }
         Actions.Add(character, Clips.Parry.Name, Clips.Parry.Length * .88f);
         reactions.hitReactionInfoList.Add(new()
         {
-            Name = ThrownBack, reactionCategory = "Melee", reactionOnBlock = true, damageDirection = damageHitReactionSystem.hitDamageDirection.anyDirection, canUsePerfectBlock = true, maxTimeToPerfectBlock = .3f,
-            playHitAction = true, hitActionNameOnPerfectBlock = Clips.Parry.Name, eventOnHit = new() { answer.Jolt }, useRemoteEvent = true, remoteEventNameList = [ThrownBack],
+            Name = ThrownBack, reactionCategory = "Melee", reactionOnBlock = true, damageDirection = damageHitReactionSystem.hitDamageDirection.anyDirection,
+            canUsePerfectBlock = true, maxTimeToPerfectBlock = .3f,
+            playHitAction = true, hitActionNameOnPerfectBlock = Clips.Parry.Name, eventOnHit = new() { answer.Jolt }, useRemoteEvent = true,
+            remoteEventNameList = [ThrownBack],
         });
         remoteEventSystem told = character.Get<remoteEventSystem>();
         if (told == null) character.Add(told = new());
-        told.eventInfoList.Add(new() { Name = ThrownBack, eventToActive = new() { { character.Get<playerActionSystem>().activateCustomAction, Clips.HitHigh.Name } } });
+        told.eventInfoList.Add(
+            new() { Name = ThrownBack, eventToActive = new() { { character.Get<playerActionSystem>().activateCustomAction, Clips.HitHigh.Name } } });
         character.Add(new meleeAttackSurfaceInfo { surfaceName = Flesh });
     }
 
@@ -135,7 +153,9 @@ public static class Fighting
     /// <summary>Lets fighters who come near step up to him.</summary>
     public static void Offer(SceneObject target) => target.Add(new SceneObject("Can be struck")
     {
-        Layer = GameLayers.Unseen, Parts = [new SphereCollider { Radius = 3, IsTrigger = true }, new objectToUseMatchTargetSystem { checkObjectTag = true, tagsToLocate = ["Player"], mainCharacterTransform = target.Transform }],
+        Layer = GameLayers.Unseen,
+        Parts = [new SphereCollider { Radius = 3, IsTrigger = true },
+            new objectToUseMatchTargetSystem { checkObjectTag = true, tagsToLocate = ["Player"], mainCharacterTransform = target.Transform }],
     });
 
     static readonly (Bone, closeCombatSystem.colliderPlace)[] limbs =
@@ -147,8 +167,11 @@ public static class Fighting
     static closeCombatSystem.combatAttackInfo AttackOf(Blow blow) => new()
     {
         Name = blow.Name, attackDuration = blow.Clip.Length, minTimeToPlayNextAttack = blow.Next, useRootMotionOnAttack = true,
-        limbForAttack = Array.Find(limbs, limb => limb.Item1 == blow.Limb).Item2, useExtraDamageMultiplier = true, extraDamageMultiplier = blow.Damage, damageReactionID = ReactionTo(blow), matchPositionOffset = blow.Reach,
-        useDamageTriggerActiveInfo = true, damageTriggerActiveInfoList = [new() { delayToActiveTrigger = blow.From, useCastAllDamageDetection = true }, new() { delayToActiveTrigger = blow.To, activateDamageTrigger = false }],
+        limbForAttack = Array.Find(limbs, limb => limb.Item1 == blow.Limb).Item2, useExtraDamageMultiplier = true, extraDamageMultiplier = blow.Damage,
+        damageReactionID = ReactionTo(blow), matchPositionOffset = blow.Reach,
+        useDamageTriggerActiveInfo = true,
+        damageTriggerActiveInfoList = [new() { delayToActiveTrigger = blow.From, useCastAllDamageDetection = true },
+            new() { delayToActiveTrigger = blow.To, activateDamageTrigger = false }],
     };
 }
 
@@ -184,7 +207,8 @@ public class Answer : Behaviour
 
     Vector3 struckFrom;
 
-    public void Notice(SceneObject attacker) => struckFrom = attacker == null ? Transform.Forward : (attacker.Transform.Position - Transform.Position).OnPlane(Transform.Up);
+    public void Notice(SceneObject attacker) =>
+        struckFrom = attacker == null ? Transform.Forward : (attacker.Transform.Position - Transform.Position).OnPlane(Transform.Up);
 
     /// <param name="facing">What he does when he faces it.</param>
     public void Give(string facing)
@@ -203,7 +227,8 @@ public class Answer : Behaviour
     public void Jolt()
     {
         var body = Get<Animator>();
-        if (body.LayerIndex("Meanwhile") is var arms and >= 0 && Array.Find(Fighting.Blocks, block => body.CurrentState(arms).Is(block.Name) || body.NextState(arms).Is(block.Name)) is { } block)
+        if (body.LayerIndex("Meanwhile") is var arms and >= 0
+            && Array.Find(Fighting.Blocks, block => body.CurrentState(arms).Is(block.Name) || body.NextState(arms).Is(block.Name)) is { } block)
             body.CrossFade($"{block.Name} Struck", .04f);
     }
 }

@@ -21,7 +21,8 @@ public class Flashlight : Behaviour
     public static Light Lamp => new()
     {
         // large for a lamp, so that a face close by isn't burnt out, while the end of a hall is still guessed at
-        Kind = LightKind.Spot, Color = new(1, .95f, .85f), Intensity = 1.6f, Size = 5, Range = 26, Angle = 62, InnerAngle = 4, CastsShadows = true, Haze = .0008f,
+        Kind = LightKind.Spot, Color = new(1, .95f, .85f), Intensity = 1.6f, Size = 5, Range = 26, Angle = 62, InnerAngle = 4,
+        CastsShadows = true, Haze = .0008f,
     };
 
     protected override void OnStart()

@@ -3,7 +3,10 @@ using Qorvel;
 
 namespace HollowHunt;
 
-/// <summary>On the camera of somebody who has a body: while it looks out of the head, the head is only a shadow; and so is the whole body when a wall pushes the camera into it from behind.</summary>
+/// <summary>
+/// On the camera of somebody who has a body: while it looks out of the head, the head is only a shadow; and so is the
+/// whole body when a wall pushes the camera into it from behind.
+/// </summary>
 public class FromWithin : Behaviour
 {
     /// <summary>Metres from the eyes to the camera, and seconds in which it comes home from a thing that was used.</summary>

@@ -11,7 +11,11 @@ public static class Gaze
     {
         var animator = controller.animator;
         IKSystem limbs = new() { animator = animator, playerControllerManager = controller, IKSpeed = 8 };
-        headTrack head = new() { animator = animator, playerControllerManager = controller, IKManager = limbs, obstacleLayer = GameLayers.Ground, rotationSpeed = 5, bodyWeight = .25f };
+        headTrack head = new()
+        {
+            animator = animator, playerControllerManager = controller, IKManager = limbs, obstacleLayer = GameLayers.Ground,
+            rotationSpeed = 5, bodyWeight = .25f
+        };
         limbs.headTrackIKComponent = head;
         IKFootSystem feet = new() { mainAnimator = animator, playerControllerManager = controller, layerMask = GameLayers.Ground, hipsMovementSpeed = 6 };
         limbs.IKFootSystemComponent = feet;

@@ -31,8 +31,10 @@ public static class Holds
         new(Holding.Both, "Load", "Player Status ID", Load, Clips.LoadHeld),
         new(Holding.Both, "Ready", "Aiming Mode Active", 1, Clips.HoldReady),
 
-        new(Holding.Right, "Lamp", "Right Arm ID", Lamp, Clips.HoldLamp), new(Holding.Right, "One Hand", "Right Arm ID", OneHand, Clips.OneHandCarried, Clips.OneHandReady),
-        new(Holding.Left, "Lamp", "Left Arm ID", Lamp, Clips.HoldLamp), new(Holding.Left, "One Hand", "Left Arm ID", OneHand, Clips.OneHandCarried, Clips.OneHandReady),
+        new(Holding.Right, "Lamp", "Right Arm ID", Lamp, Clips.HoldLamp),
+        new(Holding.Right, "One Hand", "Right Arm ID", OneHand, Clips.OneHandCarried, Clips.OneHandReady),
+        new(Holding.Left, "Lamp", "Left Arm ID", Lamp, Clips.HoldLamp),
+        new(Holding.Left, "One Hand", "Left Arm ID", OneHand, Clips.OneHandCarried, Clips.OneHandReady),
         new(Holding.Left, "Shield", "Shield Active", 1, Clips.ShieldHeld),
     ];
 

@@ -26,9 +26,17 @@ public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button 
     /// <summary>What a character does about it, in the place that it has in the table.</summary>
     internal IEnumerable<playerInputManager.Axes> For(playerComponentsManager character, int place)
     {
-        foreach (var (type, calls) in new[] { (buttonType.getKeyDown, Pressed), (buttonType.getKey, Held), (buttonType.getKeyUp, Released), (buttonType.posMouseWheel, WheelAway), (buttonType.negMouseWheel, WheelNear) })
+        foreach (var (type, calls) in new[]
+        {
+            (buttonType.getKeyDown, Pressed), (buttonType.getKey, Held), (buttonType.getKeyUp, Released), (buttonType.posMouseWheel, WheelAway),
+            (buttonType.negMouseWheel, WheelNear)
+        })
             if (calls != null)
-                yield return new() { actionName = Name, Name = Name, axesStringIndex = place, buttonPressType = type, canBeUsedOnPausedGame = WorksWhilePaused, buttonEvent = calls(character) };
+                yield return new()
+                {
+                    actionName = Name, Name = Name, axesStringIndex = place, buttonPressType = type, canBeUsedOnPausedGame = WorksWhilePaused,
+                    buttonEvent = calls(character)
+                };
     }
 }
 

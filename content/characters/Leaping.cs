@@ -57,7 +57,8 @@ public class Leaping : Behaviour
         for (int i = 0; i < 8; i++)
         {
             var edge = Transform.Position + Quaternion.About(Vector3.Up, i * 45) * new Vector3(0, 0, 1.4f);
-            if (!Physics.Ray(edge + new Vector3(0, .5f, 0), Vector3.Down, out var ground, Deepest, GameLayers.Ground, triggers: false) || !CanLeapTo(ground.Point)
+            if (!Physics.Ray(edge + new Vector3(0, .5f, 0), Vector3.Down, out var ground, Deepest, GameLayers.Ground, triggers: false)
+                || !CanLeapTo(ground.Point)
                 || !NavMesh.FindPath(ground.Point, goal, NavMesh.AllAreas, way) || way.Status != NavStatus.Complete || way.Length >= shortest) continue;
 
             (best, shortest) = (ground.Point, way.Length);

@@ -11,7 +11,11 @@ public static class LifeBar
         Label label = new() { Font = Look.Texts, Size = 18, Color = Look.Bone, TakesPointer = false };
         bar.Add(new SceneObject("Name") { Pane.At(Align.Top, 0, -26, 300, 24), label });
         bar.Add(new AIHealtSliderInfo { healthSlider = slider, nameText = label });
-        life.settings = new() { enemyHealthSlider = bar, enemyName = name, allyName = name, nameTextColor = Look.Bone, sliderOffset = new(0, character.Get<CapsuleCollider>().Height + .35f, 0) };
+        life.settings = new()
+        {
+            enemyHealthSlider = bar, enemyName = name, allyName = name, nameTextColor = Look.Bone,
+            sliderOffset = new(0, character.Get<CapsuleCollider>().Height + .35f, 0)
+        };
         character.Add(life.damageInScreenManager = new() { iconOffset = new(0, 1.5f, 0) });
     }
 

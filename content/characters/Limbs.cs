@@ -23,7 +23,8 @@ public static class Limbs
         float hipWidth = skeleton.Position(Bone.RightUpperLeg).X;
 
         Limb(Bone.Hips, null, .2f, new(-hipWidth, 0, 0), new(hipWidth, 0, 0), .12f);
-        Limb(Bone.Chest, Bone.Hips, .16f, new(0, -.04f * size, 0), skeleton.Position(Bone.Neck) - skeleton.Position(Bone.Chest), .14f, Bend(Vector3.Right, -15, 35, 15));
+        Limb(Bone.Chest, Bone.Hips, .16f, new(0, -.04f * size, 0), skeleton.Position(Bone.Neck) - skeleton.Position(Bone.Chest), .14f,
+            Bend(Vector3.Right, -15, 35, 15));
         Limb(Bone.Head, Bone.Chest, .08f, new(0, .07f * size, .02f * size), new(0, .14f * size, .02f * size), .1f, Bend(Vector3.Right, -35, 40, 35));
         foreach (int side in (int[])[0, 1])
         {
@@ -33,7 +34,8 @@ public static class Limbs
 
             Between(thigh, shin, Bone.Hips, .09f, .075f, Bend(Vector3.Right, -95, 15, 30));
             Between(shin, foot, thigh, .08f, .055f, Bend(Vector3.Right, 0, 130, 2));
-            Between(arm, forearm, Bone.Chest, .06f, .045f, new() { Axis = alongArm, SwingAxis = Vector3.Forward, LowTwist = -50, HighTwist = 50, Swing1 = 80, Swing2 = 70 });
+            Between(arm, forearm, Bone.Chest, .06f, .045f,
+                new() { Axis = alongArm, SwingAxis = Vector3.Forward, LowTwist = -50, HighTwist = 50, Swing1 = 80, Swing2 = 70 });
             Between(forearm, hand, arm, .05f, .04f, Bend(Vector3.Cross(alongArm, Vector3.Forward), 0, 140, 2));
         }
 
@@ -76,5 +78,8 @@ public static class Limbs
 
     /// <summary>Bends about one axis, and gives a little to the sides.</summary>
     static CharacterJoint Bend(Vector3 axis, float low, float high, float aside) =>
-        new() { Axis = axis, SwingAxis = MathF.Abs(axis.Z) > .5f ? Vector3.Up : Vector3.Forward, LowTwist = low, HighTwist = high, Swing1 = aside, Swing2 = aside };
+        new()
+        {
+            Axis = axis, SwingAxis = MathF.Abs(axis.Z) > .5f ? Vector3.Up : Vector3.Forward, LowTwist = low, HighTwist = high, Swing1 = aside, Swing2 = aside
+        };
 }

@@ -2,7 +2,10 @@ using Engine;
 
 namespace HollowHunt;
 
-/// <summary>Somebody's arms alone, for the view out of his own eyes: they hang from where his shoulders are, and their hands hold on to what they are given.</summary>
+/// <summary>
+/// Somebody's arms alone, for the view out of his own eyes: they hang from where his shoulders are, and their hands
+/// hold on to what they are given.
+/// </summary>
 /// <example><code>
 /// var arms = OwnArms.Make(Survivor.Creature, eye.Transform);
 /// (arms.RightHand, arms.LeftHand) = (weapon.Find("Grip"), weapon.Find("Barrel"));
@@ -22,7 +25,10 @@ public class OwnArms : Behaviour
     public static OwnArms Make(Creature of, Transform eyes, BodyParts shown = BodyParts.LeftArm | BodyParts.RightArm, Clip hold = null)
     {
         OwnArms arms = new();
-        SkinnedMeshRenderer skin = new() { Meshes = Drawing.Painter == null ? [] : MeshesOf(of, shown), Skeleton = of.Skeleton, Material = Skin.Material, CastsShadows = false };
+        SkinnedMeshRenderer skin = new()
+        {
+            Meshes = Drawing.Painter == null ? [] : MeshesOf(of, shown), Skeleton = of.Skeleton, Material = Skin.Material, CastsShadows = false
+        };
         Animator animator = new() { Skeleton = of.Skeleton, Machine = new() { Layers = [new("Arms") { States = [new("Hold", hold ?? Clips.PistolReady)] }] } };
         eyes.SceneObject.Add(new SceneObject("Own Arms")
         {
@@ -60,6 +66,7 @@ public class OwnArms : Behaviour
 
         return meshes[(creature, shown)] = Array.ConvertAll(creature.Meshes, mesh => mesh.PartOn(Shows));
 
-        bool Shows(Bone bone) => Skeleton.Hangs(bone, Bone.LeftUpperArm) && shown.HasFlag(BodyParts.LeftArm) || Skeleton.Hangs(bone, Bone.RightUpperArm) && shown.HasFlag(BodyParts.RightArm);
+        bool Shows(Bone bone) => Skeleton.Hangs(bone, Bone.LeftUpperArm) && shown.HasFlag(BodyParts.LeftArm)
+            || Skeleton.Hangs(bone, Bone.RightUpperArm) && shown.HasFlag(BodyParts.RightArm);
     }
 }

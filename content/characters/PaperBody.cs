@@ -37,14 +37,17 @@ public class PaperBody : Behaviour
         body.who = who;
 
         var controller = character.mainPlayerController;
-        (controller.noAnimatorSpeed, controller.maxVelocityChange, controller.noAnimatorCanRun, controller.noAnimatorCanRunBackwards) = (4.6f, 1.2f, true, true);
-        (controller.noAnimatorWalkMovementSpeed, controller.noAnimatorWalkBackwardMovementSpeed, controller.noAnimatorStrafeMovementSpeed, controller.noAnimatorStrafeBackwardMovementSpeed) = (.34f, .34f, .34f, .34f);
+        (controller.noAnimatorSpeed, controller.maxVelocityChange, controller.noAnimatorCanRun, controller.noAnimatorCanRunBackwards) =
+            (4.6f, 1.2f, true, true);
+        (controller.noAnimatorWalkMovementSpeed, controller.noAnimatorWalkBackwardMovementSpeed, controller.noAnimatorStrafeMovementSpeed,
+            controller.noAnimatorStrafeBackwardMovementSpeed) = (.34f, .34f, .34f, .34f);
         (controller.noAnimatorRunMovementSpeed, controller.noAnimatorRunBackwardMovementSpeed) = (1, 1);
-        (controller.noAnimatorCrouchMovementSpeed, controller.noAnimatorCrouchBackwardMovementSpeed, controller.noAnimatorRunCrouchMovementSpeed, controller.noAnimatorRunCrouchBackwardMovementSpeed) = (.25f, .25f, .4f, .4f);
+        (controller.noAnimatorCrouchMovementSpeed, controller.noAnimatorCrouchBackwardMovementSpeed, controller.noAnimatorRunCrouchMovementSpeed,
+            controller.noAnimatorRunCrouchBackwardMovementSpeed) = (.25f, .25f, .4f, .4f);
         spriteAnimatorSystem sprite = new()
         {
-            mainPlayerController = controller, mainPlayerWeaponsManager = character.mainPlayerWeaponsManager, mainCameraTransform = eyes, adjustSpriteToRotationToCameraDirection = true,
-            mainAnimator = controller.animator, mainSpriteAnimator = movements, playerSpriteGameObject = flat,
+            mainPlayerController = controller, mainPlayerWeaponsManager = character.mainPlayerWeaponsManager, mainCameraTransform = eyes,
+            adjustSpriteToRotationToCameraDirection = true, mainAnimator = controller.animator, mainSpriteAnimator = movements, playerSpriteGameObject = flat,
         };
         character.SceneObject.Add(flat);
         character.SceneObject.Add(sprite);
@@ -134,7 +137,11 @@ public class PaperBody : Behaviour
             }
 
         Vector2 size = new(frames.Length * Width, sides.Length * Height);
-        Camera camera = new() { TrueColors = true, Backdrop = Backdrop.Color, BackdropColor = Color.Clear, Projection = Camera.Flat(-size.X / 2, size.X / 2, -size.Y / 2, size.Y / 2, 1, 20) };
+        Camera camera = new()
+        {
+            TrueColors = true, Backdrop = Backdrop.Color, BackdropColor = Color.Clear,
+            Projection = Camera.Flat(-size.X / 2, size.X / 2, -size.Y / 2, size.Y / 2, 1, 20)
+        };
         var middle = Studio.Place + new Vector3(size / 2, 0);
         return Studio.Take(set, new((int)(size.X * PixelsToMetre), (int)(size.Y * PixelsToMetre)), middle - new Vector3(0, 0, 8), middle, camera);
     }

@@ -104,7 +104,8 @@ public sealed class Search(findObjectivesSystem mind)
         GoTo(next.Before + next.Transform.Forward * Close);
     }
 
-    bool IsOnItsWay => Time.Now < mayGoOn && Legs.anyTargetToReach() || !HasArrived && Legs.getCurrentTarget() == mind.emptyTargetPositionTransform && Time.Now < goneSince + GivesUp;
+    bool IsOnItsWay => Time.Now < mayGoOn && Legs.anyTargetToReach()
+        || !HasArrived && Legs.getCurrentTarget() == mind.emptyTargetPositionTransform && Time.Now < goneSince + GivesUp;
 
     /// <returns>Whether it is still busy there.</returns>
     bool Open()

@@ -17,7 +17,11 @@ public static class Senses
         headTrackTarget gaze = new() { minDistanceToLook = 20 };
         SceneObject eyes = new("Eyes") { Position = new(0, height * .92f, 0), Parts = [new SceneObject("Gaze") { Position = new(0, 0, 9), Parts = [gaze] }] };
         AIViewTriggerSystem view = new() { onTriggerEnter = true, onTriggerExit = true };
-        SceneObject ahead = new("View") { Layer = GameLayers.Senses, Parts = [new BoxCollider { IsTrigger = true, Center = new(0, height / 2, temper.Sight / 2), Size = new(16, 5, temper.Sight) }, view] };
+        SceneObject ahead = new("View")
+        {
+            Layer = GameLayers.Senses,
+            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, height / 2, temper.Sight / 2), Size = new(16, 5, temper.Sight) }, view]
+        };
 
         findObjectivesSystem mind = new()
         {
@@ -25,11 +29,10 @@ public static class Senses
             layerToCheckTargets = 1 << GameLayers.Characters, layerMask = sight, layerToCheckRaycastToViewTarget = sight,
             visionRange = temper.View, minDistanceToAdquireTarget = 2.2f, lookAtTargetSpeed = 6,
             timeToCheckSuspect = 1.4f, extraFieldOfViewRadiusOnSpot = 14,
-            layerToCheckNoises = GameLayers.Ground, raycastDistanceToCheckNoises = 4, timeToCheckNoise = 5, useMaxHearDistance = true, maxHearDistance = temper.Hearing,
-            layerMaskToRaycastToWander = GameLayers.Ground,
-            followPartnerOnTrigger = false, alertFactionOnSpotted = true, alertFactionRadius = 12,
-            attackType = findObjectivesSystem.AIAttackType.closeCombat, minDistanceToCloseCombat = 1.6f, minDistanceToEnemyUsingCloseCombat = .2f,
-            useEventToSendRemovedTarget = true,
+            layerToCheckNoises = GameLayers.Ground, raycastDistanceToCheckNoises = 4, timeToCheckNoise = 5,
+            useMaxHearDistance = true, maxHearDistance = temper.Hearing, layerMaskToRaycastToWander = GameLayers.Ground, followPartnerOnTrigger = false,
+            alertFactionOnSpotted = true, alertFactionRadius = 12, attackType = findObjectivesSystem.AIAttackType.closeCombat, minDistanceToCloseCombat = 1.6f,
+            minDistanceToEnemyUsingCloseCombat = .2f, useEventToSendRemovedTarget = true,
         };
         view.mainFindObjectivesSystem = mind;
         Tracker tracker = new() { mind = mind, ahead = gaze, patience = temper.Patience };

@@ -34,7 +34,8 @@ public class Stooping : Behaviour
         else if (Time.Now > lowUntil) animator.Headroom = float.PositiveInfinity;
     }
 
-    float Ceiling(Vector3 feet) => Physics.Ray(feet + new Vector3(0, 1.2f, 0), Vector3.Up, out var hit, height - 1.2f, GameLayers.Ground, triggers: false) ? 1.2f + hit.Distance : height;
+    float Ceiling(Vector3 feet) =>
+        Physics.Ray(feet + new Vector3(0, 1.2f, 0), Vector3.Up, out var hit, height - 1.2f, GameLayers.Ground, triggers: false) ? 1.2f + hit.Distance : height;
 
     /// <summary>How high the opening is in a wall that the head would hit.</summary>
     float Lintel(Vector3 feet, Vector3 ahead, float distance)

@@ -115,5 +115,6 @@ public class Tracker : Behaviour
     }
 
     bool IsPrey(SceneObject character) =>
-        character is { ActiveInScene: true } && mind.factionManager.isCharacterEnemy(Qorvel_Utils.getCharacterFactionName(character)) && !applyDamage.checkIfDead(character);
+        character is { ActiveInScene: true } && mind.factionManager.isCharacterEnemy(Qorvel_Utils.getCharacterFactionName(character))
+            && !applyDamage.checkIfDead(character);
 }

@@ -29,11 +29,14 @@ public static partial class Clips
 
     static Clip GetIn(string name, Func<Pose, Pose> on) => new Movement(name, 1.5f)
     {
-        Loose = .5f, Keys = [new(0, Pose.Standing), new(.35f, on(SteppingIn)), new(.75f, on(LettingDown)), new(1.1f, on(PullingIn)), new(1.4f, Seated), new(1.5f, Seated)],
+        Loose = .5f,
+        Keys = [new(0, Pose.Standing), new(.35f, on(SteppingIn)), new(.75f, on(LettingDown)), new(1.1f, on(PullingIn)), new(1.4f, Seated), new(1.5f, Seated)],
     };
 
     static Clip GetOut(string name, Func<Pose, Pose> on) => new Movement(name, 1.3f)
     {
-        Loose = .5f, Keys = [new(0, Seated), new(.25f, on(PullingIn)), new(.55f, on(LettingDown)), new(.85f, on(SteppingIn)), new(1.15f, Pose.Standing), new(1.3f, Pose.Standing)],
+        Loose = .5f,
+        Keys = [new(0, Seated), new(.25f, on(PullingIn)), new(.55f, on(LettingDown)), new(.85f, on(SteppingIn)), new(1.15f, Pose.Standing),
+            new(1.3f, Pose.Standing)],
     };
 }

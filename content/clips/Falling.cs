@@ -39,7 +39,10 @@ public static partial class Clips
         Life = new() { Depth = 0 },
         Keys =
         [
-            new(0, Caught with { Hips = new(0, -.1f, 0), HipsTurn = new(12, 0, 0), Waist = new(6, 0, 0), Arms = new() { Out = 62, Forward = 12, Elbow = 30, Spread = 10 } }),
+            new(0, Caught with
+            {
+                Hips = new(0, -.1f, 0), HipsTurn = new(12, 0, 0), Waist = new(6, 0, 0), Arms = new() { Out = 62, Forward = 12, Elbow = 30, Spread = 10 }
+            }),
             new(.14f, Caught),
             new(.24f, Caught with { Hips = new(0, -.42f, -.11f), Waist = new(26, 0, 0) }),
             new(.62f, Pose.Standing with { Hips = new(0, -.03f, 0), Waist = new(3, 0, 0) }),
@@ -79,8 +82,10 @@ public static partial class Clips
             new(0, Wary),
             new(.08f, Wary with
             {
-                Hips = new(.02f, -.07f, -.1f), HipsTurn = new(-14, -16, 4), Waist = new(-8, 12, 6), Chest = new(12, 16, 5), Neck = new(14, 10, 0), Head = new(20, 18, 10), HeadSteady = 0, Jaw = 16,
-                LeftArm = new() { Out = 38, Forward = 52, Elbow = 70, Spread = 10, ShoulderForward = 14 }, RightArm = new() { Out = 44, Forward = 20, Elbow = 40, Spread = 10 },
+                Hips = new(.02f, -.07f, -.1f), HipsTurn = new(-14, -16, 4), Waist = new(-8, 12, 6), Chest = new(12, 16, 5), Neck = new(14, 10, 0),
+                Head = new(20, 18, 10), HeadSteady = 0, Jaw = 16,
+                LeftArm = new() { Out = 38, Forward = 52, Elbow = 70, Spread = 10, ShoulderForward = 14 },
+                RightArm = new() { Out = 44, Forward = 20, Elbow = 40, Spread = 10 },
             }),
             new(.28f, Wary with { Hips = new(.01f, -.13f, -.08f), HipsTurn = new(14, -14, 0), Waist = new(24, 0, 0), Head = new(10, 6, 0), HeadSteady = .2f }),
             new(.7f, Wary),
@@ -96,7 +101,8 @@ public static partial class Clips
             new(0, Wary),
             new(.09f, Wary with
             {
-                Hips = new(0, -.05f, .13f), HipsTurn = new(4, -14, 0), Waist = new(-22, 6, 0), Chest = new(-16, 4, 0), Neck = new(-12, 0, 0), Head = new(-22, 0, 6), HeadSteady = 0, Jaw = 20,
+                Hips = new(0, -.05f, .13f), HipsTurn = new(4, -14, 0), Waist = new(-22, 6, 0), Chest = new(-16, 4, 0), Neck = new(-12, 0, 0),
+                Head = new(-22, 0, 6), HeadSteady = 0, Jaw = 20,
                 Arms = new() { Out = 52, Forward = -30, Elbow = 50, Spread = 12 },
             }),
             new(.32f, Wary with { Hips = new(0, -.16f, .08f), HipsTurn = new(24, -14, 0), Waist = new(22, 4, 0), Head = new(6, 0, 0), HeadSteady = .3f }),
@@ -113,23 +119,30 @@ public static partial class Clips
             new(0, Wary),
             new(.12f, Wary with
             {
-                Hips = new(0, -.06f, -.14f), HipsTurn = new(-20, -8, 0), Waist = new(6, 0, 4), Chest = new(14, 0, 6), Neck = new(16, 0, 0), Head = new(22, 0, 8), HeadSteady = 0, Jaw = 24,
+                Hips = new(0, -.06f, -.14f), HipsTurn = new(-20, -8, 0), Waist = new(6, 0, 4), Chest = new(14, 0, 6), Neck = new(16, 0, 0),
+                Head = new(22, 0, 8), HeadSteady = 0, Jaw = 24,
                 LeftLeg = new() { FootOut = 8, Foot = new(.04f, 0, .13f), Heel = -14 }, RightLeg = new() { FootOut = 20, Foot = new(.05f, 0, -.26f) },
                 Arms = new() { Out = 50, Forward = 62, Elbow = 30, Spread = 12 },
             }),
             new(.42f, OnBack with
             {
                 Hips = new(0, -.5f, -.34f), HipsTurn = new(-52, 0, 0), Waist = new(14, 0, 4), Neck = new(20, 0, 0), Head = new(12, 0, 0),
-                LeftLeg = new() { Free = .6f, Raise = 46, Bend = 30, Spread = 6, Foot = new(.04f, .12f, .2f), Heel = -30 }, RightLeg = new() { Free = .4f, Raise = 70, Bend = 80, Foot = new(.05f, 0, -.16f) },
+                LeftLeg = new() { Free = .6f, Raise = 46, Bend = 30, Spread = 6, Foot = new(.04f, .12f, .2f), Heel = -30 },
+                RightLeg = new() { Free = .4f, Raise = 70, Bend = 80, Foot = new(.05f, 0, -.16f) },
                 LeftArm = new() { Out = 88, Forward = 20, Elbow = 20, Spread = 12 }, RightArm = new() { Out = 70, Forward = 40, Elbow = 40, Spread = 12 },
             }),
             new(.68f, OnBack with
             {
                 Hips = new(0, -.86f, -.42f), HipsTurn = new(-84, 0, 0), Neck = new(-4, 0, 0), Head = new(-10, 6, 0), Waist = new(0, 0, 2),
-                LeftLeg = new() { Free = 1, Raise = 40, Bend = 34, Spread = 10, Point = 20 }, RightLeg = new() { Free = 1, Raise = 52, Bend = 80, Spread = 10, Point = 15 },
+                LeftLeg = new() { Free = 1, Raise = 40, Bend = 34, Spread = 10, Point = 20 },
+                RightLeg = new() { Free = 1, Raise = 52, Bend = 80, Spread = 10, Point = 15 },
                 LeftArm = new() { Out = 84, Forward = 8, Twist = -60, Elbow = 40 }, RightArm = new() { Out = 64, Forward = 12, Elbow = 44 },
             }),
-            new(.84f, OnBack with { Hips = new(0, -.845f, -.43f), HipsTurn = new(-86, 0, 0), Neck = new(10, 0, 0), LeftLeg = OnBack.LeftLeg with { Raise = 12, Bend = 14 }, RightLeg = OnBack.RightLeg with { Raise = 44, Bend = 74 } }),
+            new(.84f, OnBack with
+            {
+                Hips = new(0, -.845f, -.43f), HipsTurn = new(-86, 0, 0), Neck = new(10, 0, 0), LeftLeg = OnBack.LeftLeg with { Raise = 12, Bend = 14 },
+                RightLeg = OnBack.RightLeg with { Raise = 44, Bend = 74 }
+            }),
             new(1.15f, OnBack with { Hips = new(0, -.87f, -.43f) }),
             new(1.7f, OnBack with { Hips = new(0, -.87f, -.43f) }),
         ],
@@ -142,23 +155,32 @@ public static partial class Clips
         Keys =
         [
             new(0, Wary),
-            new(.3f, Wary with { Hips = new(0, -.12f, .02f), Waist = new(18, 0, 5), Chest = new(16, 0, 4), Neck = new(18, 0, 0), Head = new(22, 0, 12), HeadSteady = 0, Arms = Loose with { Limp = 1, Elbow = 30 } }),
+            new(.3f, Wary with
+            {
+                Hips = new(0, -.12f, .02f), Waist = new(18, 0, 5), Chest = new(16, 0, 4), Neck = new(18, 0, 0), Head = new(22, 0, 12), HeadSteady = 0,
+                Arms = Loose with { Limp = 1, Elbow = 30 }
+            }),
             new(.62f, Wary with
             {
-                Hips = new(0, -.49f, .06f), HipsTurn = new(-4, -4, 0), Waist = new(8, 0, 4), Chest = new(12, 0, 6), Neck = new(20, 0, 0), Head = new(28, 0, 10), HeadSteady = 0,
-                LeftLeg = new() { Free = 1, Raise = 6, Bend = 92, Spread = 8, Point = 52 }, RightLeg = new() { Free = 1, Raise = 2, Bend = 90, Spread = 12, Point = 52 },
+                Hips = new(0, -.49f, .06f), HipsTurn = new(-4, -4, 0), Waist = new(8, 0, 4), Chest = new(12, 0, 6), Neck = new(20, 0, 0),
+                Head = new(28, 0, 10), HeadSteady = 0,
+                LeftLeg = new() { Free = 1, Raise = 6, Bend = 92, Spread = 8, Point = 52 },
+                RightLeg = new() { Free = 1, Raise = 2, Bend = 90, Spread = 12, Point = 52 },
                 Arms = Loose with { Limp = 1, Elbow = 12, Out = 12 },
             }),
             new(.95f, Wary with
             {
-                Hips = new(0, -.5f, .1f), HipsTurn = new(8, 0, 0), Waist = new(16, 0, -4), Chest = new(10, 0, -4), Neck = new(20, 0, 0), Head = new(26, 0, -8), HeadSteady = 0,
-                LeftLeg = new() { Free = 1, Raise = 10, Bend = 88, Spread = 8, Point = 52 }, RightLeg = new() { Free = 1, Raise = 8, Bend = 88, Spread = 12, Point = 52 },
+                Hips = new(0, -.5f, .1f), HipsTurn = new(8, 0, 0), Waist = new(16, 0, -4), Chest = new(10, 0, -4), Neck = new(20, 0, 0),
+                Head = new(26, 0, -8), HeadSteady = 0,
+                LeftLeg = new() { Free = 1, Raise = 10, Bend = 88, Spread = 8, Point = 52 },
+                RightLeg = new() { Free = 1, Raise = 8, Bend = 88, Spread = 12, Point = 52 },
                 Arms = Loose with { Limp = 1, Elbow = 8, Out = 10 },
             }),
             new(1.32f, OnBelly with
             {
                 Hips = new(0, -.84f, .42f), HipsTurn = new(84, 0, 0), Neck = new(-16, 6, 0), Head = new(-12, 20, 0),
-                LeftLeg = new() { Free = 1, Raise = 8, Bend = 46, Spread = 8, Point = 50 }, RightLeg = new() { Free = 1, Raise = 8, Bend = 52, Spread = 18, Point = 50, Knee = 20 },
+                LeftLeg = new() { Free = 1, Raise = 8, Bend = 46, Spread = 8, Point = 50 },
+                RightLeg = new() { Free = 1, Raise = 8, Bend = 52, Spread = 18, Point = 50, Knee = 20 },
                 LeftArm = OnBelly.LeftArm with { Out = 60, Elbow = 50 },
             }),
             new(1.46f, OnBelly with { Hips = new(0, -.855f, .44f), Neck = new(-2, 12, 0), Head = new(4, 30, 0), LeftLeg = OnBelly.LeftLeg with { Bend = 20 } }),

@@ -9,7 +9,11 @@ public static class Gaits
     public static readonly Gait Walk = new("Walk")
     {
         Speed = 1.4f, Cycle = 1.04f, Ground = .58f, HipSwing = 6, ArmSwing = 21,
-        Posture = Pose.Standing with { Hips = new(0, -.012f, 0), Legs = new() { FootOut = 7, Foot = new(-.01f, 0, -.07f) }, HipsTurn = new(2, 0, 0), Chest = new(2, 0, 0), HeadSteady = .5f, Arms = Loose with { Forward = -3 } },
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.012f, 0), Legs = new() { FootOut = 7, Foot = new(-.01f, 0, -.07f) }, HipsTurn = new(2, 0, 0), Chest = new(2, 0, 0),
+            HeadSteady = .5f, Arms = Loose with { Forward = -3 }
+        },
     };
 
     public static readonly Gait Run = new("Run")
@@ -44,7 +48,11 @@ public static partial class Clips
         return gait with
         {
             Name = gait.Name + " Curve", Turning = turning,
-            Posture = posture with { HipsTurn = posture.HipsTurn + new Vector3(0, 0, -lean * side), Chest = posture.Chest + new Vector3(0, 7 * side, lean * side * .4f), Head = posture.Head + new Vector3(0, 12 * side, 0) },
+            Posture = posture with
+            {
+                HipsTurn = posture.HipsTurn + new Vector3(0, 0, -lean * side), Chest = posture.Chest + new Vector3(0, 7 * side, lean * side * .4f),
+                Head = posture.Head + new Vector3(0, 12 * side, 0)
+            },
         };
     }
 
@@ -52,7 +60,10 @@ public static partial class Clips
     public static Gait Aslant(Gait gait, int side)
     {
         const float half = .707f;
-        return gait with { Name = gait.Name + " Aslant", Speed = gait.Speed * half, Sideways = MathF.Abs(gait.Speed) * half * side, Facing = 36 * side * MathF.Sign(gait.Speed) };
+        return gait with
+        {
+            Name = gait.Name + " Aslant", Speed = gait.Speed * half, Sideways = MathF.Abs(gait.Speed) * half * side, Facing = 36 * side * MathF.Sign(gait.Speed)
+        };
     }
 
     static readonly Gait walkingBack = new("Walk Back")
@@ -67,10 +78,11 @@ public static partial class Clips
 
     static readonly Gait runningBack = new("Run Back")
     {
-        Speed = -2.6f, Cycle = .66f, Ground = .42f, Lift = .14f, HeelStrike = -34, PushOff = 4, Bounce = -.035f, Sway = .015f, HipSwing = -6, ArmSwing = -16, ElbowSwing = 10,
-        Posture = Pose.Standing with
+        Speed = -2.6f, Cycle = .66f, Ground = .42f, Lift = .14f, HeelStrike = -34, PushOff = 4, Bounce = -.035f, Sway = .015f, HipSwing = -6, ArmSwing = -16,
+        ElbowSwing = 10, Posture = Pose.Standing with
         {
-            Hips = new(0, -.09f, .02f), HipsTurn = new(8, 0, 0), Waist = new(8, 0, 0), HeadSteady = .8f, Legs = new() { FootOut = 8, Foot = new(.02f, 0, .04f) },
+            Hips = new(0, -.09f, .02f), HipsTurn = new(8, 0, 0), Waist = new(8, 0, 0), HeadSteady = .8f,
+            Legs = new() { FootOut = 8, Foot = new(.02f, 0, .04f) },
             Arms = new() { Out = 22, Forward = 10, Elbow = 62, Palm = 30, Curl = .35f },
         },
     };
@@ -101,8 +113,12 @@ public static partial class Clips
 
     static Clip Turn(string name, int side) => new Gait(name)
     {
-        Turning = 110 * side, Cycle = .8f, Lift = .05f, HeelStrike = 0, PushOff = 16, Bounce = .012f, Sway = .03f, HipSwing = 0, ChestSwing = 0, ArmSwing = 5, ElbowSwing = 4,
-        Posture = Pose.Standing with { Hips = new(0, -.015f, 0), Waist = new(0, 8 * side, 0), Head = new(3, 14 * side, 0), Legs = new() { FootOut = 8, Foot = new(.02f, 0, 0) } },
+        Turning = 110 * side, Cycle = .8f, Lift = .05f, HeelStrike = 0, PushOff = 16, Bounce = .012f, Sway = .03f, HipSwing = 0, ChestSwing = 0,
+        ArmSwing = 5, ElbowSwing = 4,
+        Posture = Pose.Standing with
+        {
+            Hips = new(0, -.015f, 0), Waist = new(0, 8 * side, 0), Head = new(3, 14 * side, 0), Legs = new() { FootOut = 8, Foot = new(.02f, 0, 0) }
+        },
     };
 
     public static readonly Clip QuickTurnRight = QuickTurn("Quick Turn Right", 1), QuickTurnLeft = QuickTurn("Quick Turn Left", -1);
@@ -110,10 +126,11 @@ public static partial class Clips
     /// <summary>Right about in two steps.</summary>
     static Clip QuickTurn(string name, int side) => new Gait(name)
     {
-        Turning = 180 / .56f * side, Cycle = .56f, Ground = .55f, Lift = .1f, HeelStrike = -10, PushOff = 30, Bounce = .02f, Sway = .04f, HipSwing = 0, ChestSwing = 0, ArmSwing = 16,
-        Posture = Running with
+        Turning = 180 / .56f * side, Cycle = .56f, Ground = .55f, Lift = .1f, HeelStrike = -10, PushOff = 30, Bounce = .02f, Sway = .04f, HipSwing = 0,
+        ChestSwing = 0, ArmSwing = 16, Posture = Running with
         {
-            HipsTurn = new(4, 0, -8 * side), Waist = new(8, 18 * side, 0), Chest = new(4, 12 * side, 0), Head = new(0, 24 * side, 0), Legs = new() { FootOut = 8, Foot = new(.04f, 0, 0) },
+            HipsTurn = new(4, 0, -8 * side), Waist = new(8, 18 * side, 0), Chest = new(4, 12 * side, 0), Head = new(0, 24 * side, 0),
+            Legs = new() { FootOut = 8, Foot = new(.04f, 0, 0) },
         },
     };
 
@@ -121,7 +138,8 @@ public static partial class Clips
 
     static Gait CrouchTurn(string name, int side) => new Gait(name)
     {
-        Turning = 90 * side, Cycle = .9f, Lift = .06f, HeelStrike = 0, PushOff = 20, Sway = .03f, HipSwing = 0, ChestSwing = 0, ArmSwing = 5, Posture = Crouched,
+        Turning = 90 * side, Cycle = .9f, Lift = .06f, HeelStrike = 0, PushOff = 20, Sway = .03f, HipSwing = 0, ChestSwing = 0,
+        ArmSwing = 5, Posture = Crouched,
     };
 
     public static readonly Gait CrouchWalk = new Gait("Crouch Walk")
@@ -132,13 +150,15 @@ public static partial class Clips
 
     public static readonly Gait CrouchWalkBack = new Gait("Crouch Walk Back")
     {
-        Speed = -.75f, Cycle = 1.15f, Ground = .64f, Lift = .08f, HeelStrike = -16, PushOff = 5, Bounce = .02f, Sway = .03f, HipSwing = -4, ArmSwing = -6, Posture = Crouched,
+        Speed = -.75f, Cycle = 1.15f, Ground = .64f, Lift = .08f, HeelStrike = -16, PushOff = 5, Bounce = .02f, Sway = .03f, HipSwing = -4,
+        ArmSwing = -6, Posture = Crouched,
     };
 
     public static readonly Gait CrouchStrafeRight = CrouchStrafe("Crouch Strafe Right", 1), CrouchStrafeLeft = CrouchStrafe("Crouch Strafe Left", -1);
 
     static Gait CrouchStrafe(string name, int side) => new Gait(name)
     {
-        Sideways = .8f * side, Facing = 35 * side, Cycle = 1.05f, Ground = .62f, Lift = .08f, HeelStrike = 4, PushOff = 22, HipSwing = 3, ArmSwing = 6, Posture = Crouched,
+        Sideways = .8f * side, Facing = 35 * side, Cycle = 1.05f, Ground = .62f, Lift = .08f, HeelStrike = 4, PushOff = 22, HipSwing = 3,
+        ArmSwing = 6, Posture = Crouched,
     };
 }

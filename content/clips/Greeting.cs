@@ -11,14 +11,16 @@ public static partial class Clips
         Life = new() { Depth = 0 },
         Keys =
         [
-            new(0, Leaving), new(.35f, Waving(4)), new(.6f, Waving(52)), new(.85f, Waving(4)), new(1.1f, Waving(52)), new(1.35f, Waving(4)), new(1.6f, Waving(52)),
+            new(0, Leaving), new(.35f, Waving(4)), new(.6f, Waving(52)), new(.85f, Waving(4)), new(1.1f, Waving(52)),
+            new(1.35f, Waving(4)), new(1.6f, Waving(52)),
             new(2.2f, Leaving),
         ],
     };
 
     static Pose Leaving => Prowls.Retreat.Posture;
 
-    static Pose Waving(float elbow) => Leaving with { Head = new(2, 0, 16), RightArm = new() { Out = 146, Forward = -6, Elbow = elbow, Curl = .05f, Spread = 12, ShoulderUp = 14 } };
+    static Pose Waving(float elbow) =>
+        Leaving with { Head = new(2, 0, 16), RightArm = new() { Out = 146, Forward = -6, Elbow = elbow, Curl = .05f, Spread = 12, ShoulderUp = 14 } };
 
     /// <summary>Up! Up!</summary>
     public static readonly Clip PickMeUp = new Movement("Pick me up", 2.2f)
@@ -44,11 +46,13 @@ public static partial class Clips
         Keys =
         [
             new(0, Prowls.Tiptoe.Posture), new(.35f, Peeping(34)), new(.8f, Peeping(38)), new(.95f, Peeping(-34)), new(1.4f, Peeping(-38)),
-            new(1.52f, Peeping(0) with { Neck = new(34, 0, 0), Head = new(-24, 0, 0), Jaw = 40 }), new(1.9f, Peeping(0) with { Neck = new(36, 0, 0), Head = new(-26, 0, 0), Jaw = 44 }), new(2.2f, Prowls.Tiptoe.Posture),
+            new(1.52f, Peeping(0) with { Neck = new(34, 0, 0), Head = new(-24, 0, 0), Jaw = 40 }),
+            new(1.9f, Peeping(0) with { Neck = new(36, 0, 0), Head = new(-26, 0, 0), Jaw = 44 }), new(2.2f, Prowls.Tiptoe.Posture),
         ],
     };
 
-    static Pose Peeping(float lean) => Prowls.Tiptoe.Posture with { Chest = new(10, 0, lean * .4f), Neck = new(4, 0, lean), Head = new(-6, 0, -lean * .7f), HeadSteady = 0 };
+    static Pose Peeping(float lean) =>
+        Prowls.Tiptoe.Posture with { Chest = new(10, 0, lean * .4f), Neck = new(4, 0, lean), Head = new(-6, 0, -lean * .7f), HeadSteady = 0 };
 
     /// <summary>Bows under the cupboard, so that whoever is in there can see for himself, and shakes it.</summary>
     public static readonly Clip Unload = new Movement("Unload", 2.2f)
@@ -56,13 +60,15 @@ public static partial class Clips
         Loose = .5f, Life = new() { Depth = 0, Shiver = .5f },
         Keys =
         [
-            new(0, Prowls.Trudge.Posture), new(.5f, Laden(0)), new(.75f, Laden(9)), new(.95f, Laden(-9)), new(1.15f, Laden(9)), new(1.35f, Laden(-9)), new(1.6f, Laden(0)), new(2.2f, Prowls.Trudge.Posture),
+            new(0, Prowls.Trudge.Posture), new(.5f, Laden(0)), new(.75f, Laden(9)), new(.95f, Laden(-9)), new(1.15f, Laden(9)), new(1.35f, Laden(-9)),
+            new(1.6f, Laden(0)), new(2.2f, Prowls.Trudge.Posture),
         ],
     };
 
     static Pose Laden(float turn) => Prowls.Trudge.Posture with
     {
-        Hips = new(0, -.2f, -.12f), HipsTurn = new(30, 0, turn * .4f), Waist = new(22, turn, 0), Chest = new(20, turn * .5f, 0), Neck = new(-14, 0, 0), Head = new(-18, 0, 0), HeadSteady = 0, Jaw = 24,
+        Hips = new(0, -.2f, -.12f), HipsTurn = new(30, 0, turn * .4f), Waist = new(22, turn, 0), Chest = new(20, turn * .5f, 0), Neck = new(-14, 0, 0),
+        Head = new(-18, 0, 0), HeadSteady = 0, Jaw = 24,
         Arms = new() { Out = 22, Forward = 30, Elbow = 128, Palm = 20, Curl = .9f, ShoulderForward = 16 },
     };
 
@@ -70,7 +76,8 @@ public static partial class Clips
     public static readonly Clip Intone = new Movement("Intone", 2.2f)
     {
         Life = new() { Depth = 0 },
-        Keys = [new(0, Prowls.Vespers.Posture), new(.9f, Prowls.Procession.Posture with { Chest = new(-6, 0, 0), Head = new(-16, 0, 0) }), new(2.2f, Prowls.Procession.Posture)],
+        Keys = [new(0, Prowls.Vespers.Posture), new(.9f, Prowls.Procession.Posture with { Chest = new(-6, 0, 0), Head = new(-16, 0, 0) }),
+            new(2.2f, Prowls.Procession.Posture)],
     };
 
     /// <summary>One points here, another there; then they agree.</summary>
@@ -79,7 +86,8 @@ public static partial class Clips
         Loose = .8f, Life = new() { Depth = 0, Shiver = .8f },
         Keys =
         [
-            new(0, Prowls.Trudge.Posture), new(.3f, Rolling(14, 96, -10, 20, 40)), new(.65f, Rolling(-16, 20, 50, 100, -16)), new(.95f, Rolling(14, 104, 0, 16, 60)), new(1.2f, Rolling(-10, 30, 40, 96, 0)),
+            new(0, Prowls.Trudge.Posture), new(.3f, Rolling(14, 96, -10, 20, 40)), new(.65f, Rolling(-16, 20, 50, 100, -16)),
+            new(.95f, Rolling(14, 104, 0, 16, 60)), new(1.2f, Rolling(-10, 30, 40, 96, 0)),
             new(1.4f, Rolling(0, 18, 94, 18, 94)), new(1.85f, Rolling(0, 16, 98, 16, 98)), new(2.2f, Prowls.Trudge.Posture),
         ],
     };
@@ -87,6 +95,7 @@ public static partial class Clips
     static Pose Rolling(float lean, float leftOut, float leftAhead, float rightOut, float rightAhead) => Prowls.Trudge.Posture with
     {
         Hips = new(lean * -.004f, -.12f, 0), HipsTurn = new(8, 0, lean), Waist = new(8, 0, lean * .6f),
-        LeftArm = new() { Out = leftOut, Forward = leftAhead, Elbow = 10, Spread = 10, Curl = .1f }, RightArm = new() { Out = rightOut, Forward = rightAhead, Elbow = 10, Spread = 10, Curl = .1f },
+        LeftArm = new() { Out = leftOut, Forward = leftAhead, Elbow = 10, Spread = 10, Curl = .1f },
+        RightArm = new() { Out = rightOut, Forward = rightAhead, Elbow = 10, Spread = 10, Curl = .1f },
     };
 }

@@ -10,12 +10,14 @@ public static partial class Clips
     public static readonly Clip Peer = new Movement("Peer", 2.4f)
     {
         Loose = .3f, Life = new() { Depth = 0, Shiver = .4f },
-        Keys = [new(0, Peering(6)), new(.35f, Peering(32)), new(.95f, Peering(36)), new(1.15f, Peering(-30)), new(1.8f, Peering(-36)), new(2, Peering(0) with { Waist = new(-4, 0, 0), Jaw = 36 }), new(2.4f, Peering(0) with { Jaw = 40 })],
+        Keys = [new(0, Peering(6)), new(.35f, Peering(32)), new(.95f, Peering(36)), new(1.15f, Peering(-30)), new(1.8f, Peering(-36)),
+            new(2, Peering(0) with { Waist = new(-4, 0, 0), Jaw = 36 }), new(2.4f, Peering(0) with { Jaw = 40 })],
     };
 
     static Pose Peering(float lean) => Pose.Standing with
     {
-        Waist = new(16, 0, lean * .2f), Chest = new(10, 0, lean * .2f), Neck = new(12, 0, lean * .3f), Head = new(-4, 0, lean * .7f), HeadSteady = .95f, Jaw = 14,
+        Waist = new(16, 0, lean * .2f), Chest = new(10, 0, lean * .2f), Neck = new(12, 0, lean * .3f), Head = new(-4, 0, lean * .7f),
+        HeadSteady = .95f, Jaw = 14,
         Arms = new() { Out = 22, Forward = -34, Elbow = 34, ShoulderUp = 14, Claw = .5f, Spread = 12 },
     };
 
@@ -23,7 +25,10 @@ public static partial class Clips
     {
         Hips = new(0, -.12f, -.02f), HipsTurn = new(12, 0, 0), Waist = new(18, 0, 0), Chest = new(24, 0, 0), Neck = new(14, 0, 0), Head = new(2, 0, 0),
         LeftLeg = new() { FootOut = 10, Foot = new(.03f, 0, .06f), Knee = 6 }, RightLeg = new() { FootOut = 18, Foot = new(.04f, 0, -.08f), Knee = 6 },
-        Arms = new() { Out = 14, Forward = 14, Elbow = 32, Palm = 50, Wrist = 26, ShoulderUp = 10, ShoulderForward = 12, Limp = .7f, Curl = .1f, Claw = .5f, Spread = 6 },
+        Arms = new()
+        {
+            Out = 14, Forward = 14, Elbow = 32, Palm = 50, Wrist = 26, ShoulderUp = 10, ShoulderForward = 12, Limp = .7f, Curl = .1f, Claw = .5f, Spread = 6
+        },
     };
 
     static readonly Arm Clenched = Looming.LeftArm with { Curl = .35f, Claw = .8f, Wrist = 40 };
@@ -61,7 +66,8 @@ public static partial class Clips
         ],
     };
 
-    static readonly Pose Courtly = Pose.Standing with { Neck = new(-2, 0, 0), Arms = new() { Out = 26, Forward = 8, Elbow = 34, Palm = 40, Wrist = -14, Curl = .14f } };
+    static readonly Pose Courtly =
+        Pose.Standing with { Neck = new(-2, 0, 0), Arms = new() { Out = 26, Forward = 8, Elbow = 34, Palm = 40, Wrist = -14, Curl = .14f } };
 
     /// <summary>A deep bow with spread arms, made from the waist because of the gown; the head comes up first.</summary>
     public static readonly Clip Bow = new Movement("Bow", 3.2f)
@@ -90,14 +96,20 @@ public static partial class Clips
     public static readonly Clip BridgeIdle = new Movement("Bridge Idle", 5, Loops: true)
     {
         Loose = .5f, Life = new() { Breaths = 50, Depth = 2, Twitch = 16, Twitches = 3 },
-        Keys = [new(0, Arched), new(1.8f, Arched with { Head = new(-30, 0, 34) }), new(1.95f, Arched with { Head = new(-30, 0, -40) }), new(4, Arched with { Head = new(-34, 0, -46), Hips = new(.03f, -.34f, -.2f) })],
+        Keys = [new(0, Arched), new(1.8f, Arched with { Head = new(-30, 0, 34) }), new(1.95f, Arched with { Head = new(-30, 0, -40) }),
+            new(4, Arched with { Head = new(-34, 0, -46), Hips = new(.03f, -.34f, -.2f) })],
     };
 
     static readonly Pose Feeding = Pose.Standing with
     {
-        Hips = new(0, -.56f, -.18f), HipsTurn = new(34, 0, 0), Waist = new(40, 0, 0), Chest = new(28, 0, 0), Neck = new(20, 0, 0), Head = new(22, 0, 0), Jaw = 16,
-        LeftLeg = new() { FootOut = 24, Foot = new(.14f, 0, .02f), Heel = 34, Knee = 34 }, RightLeg = new() { FootOut = 28, Foot = new(.15f, 0, -.08f), Heel = 40, Knee = 36 },
-        Arms = new() { Out = 40, Forward = 66, Elbow = 70, Planted = .9f, Hand = new(-.07f, .1f, .42f), Curl = .4f, Claw = .6f, ShoulderUp = 14, ShoulderForward = 16 },
+        Hips = new(0, -.56f, -.18f), HipsTurn = new(34, 0, 0), Waist = new(40, 0, 0), Chest = new(28, 0, 0), Neck = new(20, 0, 0),
+        Head = new(22, 0, 0), Jaw = 16,
+        LeftLeg = new() { FootOut = 24, Foot = new(.14f, 0, .02f), Heel = 34, Knee = 34 },
+        RightLeg = new() { FootOut = 28, Foot = new(.15f, 0, -.08f), Heel = 40, Knee = 36 },
+        Arms = new()
+        {
+            Out = 40, Forward = 66, Elbow = 70, Planted = .9f, Hand = new(-.07f, .1f, .42f), Curl = .4f, Claw = .6f, ShoulderUp = 14, ShoulderForward = 16
+        },
     };
 
     /// <summary>Tears at something on the ground, stops, and turns its face up.</summary>
@@ -107,10 +119,17 @@ public static partial class Clips
         Keys =
         [
             new(0, Feeding),
-            new(.35f, Feeding with { Waist = new(34, 6, 5), Chest = new(20, 8, 0), Head = new(14, 10, 18), Jaw = 30, RightArm = Feeding.RightArm with { Hand = new(0, .3f, .3f) } }),
+            new(.35f, Feeding with
+            {
+                Waist = new(34, 6, 5), Chest = new(20, 8, 0), Head = new(14, 10, 18), Jaw = 30, RightArm = Feeding.RightArm with { Hand = new(0, .3f, .3f) }
+            }),
             new(.6f, Feeding with { Waist = new(42, -4, 0), Jaw = 6 }),
             new(1.1f, Feeding with { Head = new(26, -6, -6), Jaw = 22 }),
-            new(1.4f, Feeding with { Waist = new(32, -8, -6), Chest = new(18, -10, 0), Head = new(10, -12, -20), Jaw = 32, LeftArm = Feeding.LeftArm with { Hand = new(.02f, .34f, .28f) } }),
+            new(1.4f, Feeding with
+            {
+                Waist = new(32, -8, -6), Chest = new(18, -10, 0), Head = new(10, -12, -20), Jaw = 32,
+                LeftArm = Feeding.LeftArm with { Hand = new(.02f, .34f, .28f) }
+            }),
             new(1.7f, Feeding with { Jaw = 8 }),
             new(2.9f, Feeding with { Head = new(28, 4, 6), Jaw = 20 }),
             new(3.02f, Feeding with { Jaw = 4, Neck = new(16, 0, 0), Head = new(18, 0, 0) }),
@@ -129,10 +148,12 @@ public static partial class Clips
             new(0, Looming),
             new(.45f, Looming with
             {
-                Hips = new(0, -.06f, -.1f), HipsTurn = new(-8, 0, 0), Waist = new(-10, 0, 0), Chest = new(-12, 0, 0), Neck = new(18, 0, 0), Head = new(22, 0, 0), HeadSteady = 0, Jaw = 4,
+                Hips = new(0, -.06f, -.1f), HipsTurn = new(-8, 0, 0), Waist = new(-10, 0, 0), Chest = new(-12, 0, 0), Neck = new(18, 0, 0),
+                Head = new(22, 0, 0), HeadSteady = 0, Jaw = 4,
                 Arms = new() { Out = 46, Forward = -26, Elbow = 62, ShoulderUp = 20, ShoulderForward = -14, Curl = .2f, Claw = 1, Spread = 12 },
             }),
-            new(.62f, Roaring), new(.82f, Roaring with { Head = new(-14, 10, 8), Waist = new(20, 4, 0) }), new(1, Roaring with { Head = new(-16, -11, -8), Waist = new(21, -4, 0) }),
+            new(.62f, Roaring), new(.82f, Roaring with { Head = new(-14, 10, 8), Waist = new(20, 4, 0) }),
+            new(1, Roaring with { Head = new(-16, -11, -8), Waist = new(21, -4, 0) }),
             new(1.18f, Roaring with { Head = new(-14, 9, 7), Waist = new(20, 4, 0) }), new(1.4f, Roaring with { Head = new(-14, -5, -4) }),
             new(2.2f, Looming),
         ],
@@ -140,7 +161,8 @@ public static partial class Clips
 
     static Pose Roaring => Looming with
     {
-        Hips = new(0, -.2f, .08f), HipsTurn = new(22, 0, 0), Waist = new(20, 0, 0), Chest = new(10, 0, 0), Neck = new(-6, 0, 0), Head = new(-14, 0, 0), HeadSteady = .5f, Jaw = 46,
+        Hips = new(0, -.2f, .08f), HipsTurn = new(22, 0, 0), Waist = new(20, 0, 0), Chest = new(10, 0, 0), Neck = new(-6, 0, 0), Head = new(-14, 0, 0),
+        HeadSteady = .5f, Jaw = 46,
         Arms = new() { Out = 62, Forward = 14, Elbow = 48, Twist = -30, Palm = -10, Wrist = -16, ShoulderUp = 10, Curl = .05f, Claw = 1, Spread = 16 },
     };
 }

@@ -14,9 +14,14 @@ public static class Prowls
         Life = new() { Depth = 0, Twitch = 5, Twitches = 1 },
         Posture = Pose.Standing with
         {
-            Hips = new(0, -.2f, -.05f), HipsTurn = new(20, 0, 0), Waist = new(24, 0, 0), Chest = new(22, 0, 0), Neck = new(12, 0, 0), Head = new(4, 0, 9), HeadSteady = 1,
+            Hips = new(0, -.2f, -.05f), HipsTurn = new(20, 0, 0), Waist = new(24, 0, 0), Chest = new(22, 0, 0), Neck = new(12, 0, 0),
+            Head = new(4, 0, 9), HeadSteady = 1,
             Legs = new() { FootOut = 10, Foot = new(-.02f, 0, -.03f), Knee = 10 },
-            Arms = new() { Out = 24, Forward = 46, Elbow = 68, Palm = 62, Wrist = 42, ShoulderUp = 16, ShoulderForward = 14, Limp = .3f, Curl = .12f, Claw = .75f, Spread = 9 },
+            Arms = new()
+            {
+                Out = 24, Forward = 46, Elbow = 68, Palm = 62, Wrist = 42, ShoulderUp = 16, ShoulderForward = 14, Limp = .3f, Curl = .12f,
+                Claw = .75f, Spread = 9
+            },
         },
     };
 
@@ -28,10 +33,14 @@ public static class Prowls
         Life = new() { Depth = 0, Shiver = .5f, Twitch = 12, Twitches = 1 },
         Posture = Pose.Standing with
         {
-            Hips = new(.02f, -.09f, 0), HipsTurn = new(8, 8, 3), Waist = new(14, -4, 7), Chest = new(16, 6, 6), Neck = new(12, 6, 14), Head = new(6, 10, 22), HeadSteady = .15f, Jaw = 18,
+            Hips = new(.02f, -.09f, 0), HipsTurn = new(8, 8, 3), Waist = new(14, -4, 7), Chest = new(16, 6, 6), Neck = new(12, 6, 14), Head = new(6, 10, 22),
+            HeadSteady = .15f, Jaw = 18,
             LeftLeg = new() { FootOut = 6, Foot = new(.01f, 0, .02f) }, RightLeg = new() { FootOut = 34, Foot = new(.05f, 0, -.05f), Knee = -8 },
             LeftArm = new() { Out = 12, Forward = 24, Elbow = 24, Wrist = 34, Palm = 30, Limp = .85f, Curl = .2f, Claw = .4f, ShoulderUp = -6 },
-            RightArm = new() { Out = 14, Forward = -6, Elbow = 58, Wrist = 78, Palm = 70, Limp = .5f, Curl = .3f, Claw = .5f, ShoulderUp = 15, ShoulderForward = -8 },
+            RightArm = new()
+            {
+                Out = 14, Forward = -6, Elbow = 58, Wrist = 78, Palm = 70, Limp = .5f, Curl = .3f, Claw = .5f, ShoulderUp = 15, ShoulderForward = -8
+            },
         },
     };
 
@@ -43,16 +52,21 @@ public static class Prowls
         Life = new() { Depth = 0, Twitch = 7, Twitches = 1 },
         Posture = Pose.Standing with
         {
-            Hips = new(0, -.52f, -.3f), HipsTurn = new(80, 0, 0), Waist = new(6, 0, 0), Chest = new(8, 0, 0), Neck = new(-4, 0, 0), Head = new(4, 0, 6), HeadSteady = .95f,
+            Hips = new(0, -.52f, -.3f), HipsTurn = new(80, 0, 0), Waist = new(6, 0, 0), Chest = new(8, 0, 0), Neck = new(-4, 0, 0),
+            Head = new(4, 0, 6), HeadSteady = .95f,
             Legs = new() { FootOut = 26, Foot = new(.16f, 0, -.26f), Knee = 42, Heel = 24 },
-            Arms = new() { Out = 66, Forward = 70, Elbow = 70, Planted = 1, Hand = new(.17f, 0, .44f), ShoulderUp = 20, ShoulderForward = 10, Spread = 14, Claw = .35f },
+            Arms = new()
+            {
+                Out = 66, Forward = 70, Elbow = 70, Planted = 1, Hand = new(.17f, 0, .44f), ShoulderUp = 20, ShoulderForward = 10, Spread = 14, Claw = .35f
+            },
         },
     };
 
     /// <summary>The prey is near: all fours at a run.</summary>
     public static readonly Gait Scuttle = Crawl with
     {
-        Name = "Scuttle", Speed = 4.6f, Cycle = .44f, Ground = .42f, Lift = .13f, Halting = 0, Bounce = -.05f, Nod = 6, HipSwing = 22, Life = new() { Depth = 0, Shiver = 1.2f },
+        Name = "Scuttle", Speed = 4.6f, Cycle = .44f, Ground = .42f, Lift = .13f, Halting = 0, Bounce = -.05f, Nod = 6, HipSwing = 22,
+        Life = new() { Depth = 0, Shiver = 1.2f },
     };
 
     /// <summary>Runs as if the arms had to be there before the rest.</summary>
@@ -63,9 +77,13 @@ public static class Prowls
         Life = new() { Depth = 0, Shiver = 2.2f },
         Posture = Pose.Standing with
         {
-            Hips = new(0, -.1f, 0), HipsTurn = new(20, 0, 0), Waist = new(16, 0, 0), Chest = new(8, 0, 0), Neck = new(-4, 0, 0), Head = new(-6, 0, 7), HeadSteady = .75f, Jaw = 34,
+            Hips = new(0, -.1f, 0), HipsTurn = new(20, 0, 0), Waist = new(16, 0, 0), Chest = new(8, 0, 0), Neck = new(-4, 0, 0), Head = new(-6, 0, 7),
+            HeadSteady = .75f, Jaw = 34,
             Legs = new() { FootOut = 8, Foot = new(.01f, 0, -.12f) },
-            Arms = new() { Out = 26, Forward = 96, Elbow = 62, Palm = 74, Wrist = -18, ShoulderUp = 14, ShoulderForward = 16, Curl = .04f, Claw = .6f, Spread = 13 },
+            Arms = new()
+            {
+                Out = 26, Forward = 96, Elbow = 62, Palm = 74, Wrist = -18, ShoulderUp = 14, ShoulderForward = 16, Curl = .04f, Claw = .6f, Spread = 13
+            },
         },
     };
 
@@ -77,7 +95,8 @@ public static class Prowls
         Life = new() { Depth = 1.5f, Breaths = 40 },
         Posture = Pose.Standing with
         {
-            Hips = new(0, -.12f, 0), HipsTurn = new(10, 0, 0), Waist = new(12, 0, 0), Chest = new(20, 0, 0), Neck = new(16, 0, 0), Head = new(-2, 0, 0), HeadSteady = .7f,
+            Hips = new(0, -.12f, 0), HipsTurn = new(10, 0, 0), Waist = new(12, 0, 0), Chest = new(20, 0, 0), Neck = new(16, 0, 0),
+            Head = new(-2, 0, 0), HeadSteady = .7f,
             Legs = new() { FootOut = 20, Foot = new(.1f, 0, -.02f), Knee = 8 },
             Arms = new() { Out = 26, Forward = 8, Elbow = 34, Palm = 55, Twist = 24, ShoulderForward = 16, Limp = .4f, Curl = .55f },
         },
@@ -86,7 +105,8 @@ public static class Prowls
     /// <summary>Comes without seeming to walk.</summary>
     public static readonly Gait Glide = new("Glide")
     {
-        Speed = 1.35f, Cycle = .5f, Ground = .56f, Lift = .025f, HeelStrike = -30, PushOff = 12, Bounce = 0, Sway = .004f, HipSwing = 3, HipDrop = 1, ChestSwing = 3, Nod = 0, ArmSwing = 0, ElbowSwing = 0,
+        Speed = 1.35f, Cycle = .5f, Ground = .56f, Lift = .025f, HeelStrike = -30, PushOff = 12, Bounce = 0, Sway = .004f, HipSwing = 3, HipDrop = 1,
+        ChestSwing = 3, Nod = 0, ArmSwing = 0, ElbowSwing = 0,
         Life = new() { Depth = 0 },
         Posture = Pose.Standing with
         {
@@ -104,7 +124,8 @@ public static class Prowls
         Life = new() { Depth = 0, Twitch = 14, Twitches = 1 },
         Posture = Pose.Standing with
         {
-            Hips = new(0, -.36f, -.2f), HipsTurn = new(-84, 180, 0), Waist = new(-30, 0, 0), Chest = new(-22, 0, 0), Neck = new(-34, 0, 0), Head = new(-30, 0, 10), Jaw = 30,
+            Hips = new(0, -.36f, -.2f), HipsTurn = new(-84, 180, 0), Waist = new(-30, 0, 0), Chest = new(-22, 0, 0), Neck = new(-34, 0, 0),
+            Head = new(-30, 0, 10), Jaw = 30,
             Legs = new() { FootOut = 172, Foot = new(-.34f, 0, -.55f), Knee = 14 },
             Arms = new() { Out = 150, Forward = 10, Elbow = 20, Planted = 1, Hand = new(-.5f, 0, .36f), Spread = 14 },
         },
@@ -118,7 +139,8 @@ public static class Prowls
         Life = new() { Depth = 0 },
         Posture = Pose.Standing with
         {
-            Hips = new(0, -.03f, 0), HipsTurn = new(-5, 0, 0), Waist = new(-6, 0, 0), Chest = new(-6, 0, 0), Neck = new(6, 0, 0), Head = new(8, 0, 5), HeadSteady = .7f,
+            Hips = new(0, -.03f, 0), HipsTurn = new(-5, 0, 0), Waist = new(-6, 0, 0), Chest = new(-6, 0, 0), Neck = new(6, 0, 0),
+            Head = new(8, 0, 5), HeadSteady = .7f,
             Arms = new() { Out = 6, Forward = -8, Elbow = 4, Palm = 20, Curl = .2f },
         },
     };
@@ -126,21 +148,25 @@ public static class Prowls
     /// <summary>The same man runs for his life, and the wrong way: upright, the fists behind the back.</summary>
     public static readonly Gait Flight = Frenzy with
     {
-        Name = "Flight", Ground = .3f, Lift = .3f, Bounce = -.04f, Sway = .01f, HipSwing = 9, HipDrop = 5, ChestSwing = 15, Nod = 2, ArmSwing = 44, ElbowSwing = -14, Life = new() { Depth = 0 },
+        Name = "Flight", Ground = .3f, Lift = .3f, Bounce = -.04f, Sway = .01f, HipSwing = 9, HipDrop = 5, ChestSwing = 15, Nod = 2, ArmSwing = 44,
+        ElbowSwing = -14, Life = new() { Depth = 0 },
         Posture = Pose.Standing with
         {
-            Hips = new(0, -.07f, 0), HipsTurn = new(-7, 0, 0), Waist = new(-7, 0, 0), Chest = new(-5, 0, 0), Neck = new(10, 0, 0), Head = new(8, 0, 4), HeadSteady = .95f, Jaw = 30,
-            Legs = new() { FootOut = 4, Foot = new(-.02f, 0, -.04f) }, Arms = new() { Out = 16, Forward = -14, Twist = 165, Elbow = 96, Curl = .8f, ShoulderForward = -10 },
+            Hips = new(0, -.07f, 0), HipsTurn = new(-7, 0, 0), Waist = new(-7, 0, 0), Chest = new(-5, 0, 0), Neck = new(10, 0, 0), Head = new(8, 0, 4),
+            HeadSteady = .95f, Jaw = 30,
+            Legs = new() { FootOut = 4, Foot = new(-.02f, 0, -.04f) },
+            Arms = new() { Out = 16, Forward = -14, Twist = 165, Elbow = 96, Curl = .8f, ShoulderForward = -10 },
         },
     };
 
     /// <summary>Like a heron that has seen a fish: the neck is there long before the feet, the hands are folded away.</summary>
     public static readonly Gait Crane = Frenzy with
     {
-        Name = "Crane", Ground = .25f, Lift = .42f, HeelStrike = -34, PushOff = 46, Bounce = -.03f, Sway = .015f, HipSwing = 6, HipDrop = 3, ChestSwing = 9, Nod = 8, ArmSwing = 6, ElbowSwing = 12,
-        Posture = Pose.Standing with
+        Name = "Crane", Ground = .25f, Lift = .42f, HeelStrike = -34, PushOff = 46, Bounce = -.03f, Sway = .015f, HipSwing = 6, HipDrop = 3, ChestSwing = 9,
+        Nod = 8, ArmSwing = 6, ElbowSwing = 12, Posture = Pose.Standing with
         {
-            Hips = new(0, -.09f, -.06f), HipsTurn = new(20, 0, 0), Waist = new(14, 0, 0), Chest = new(10, 0, 0), Neck = new(22, 0, 0), Head = new(-4, 0, 10), HeadSteady = .9f, Jaw = 30,
+            Hips = new(0, -.09f, -.06f), HipsTurn = new(20, 0, 0), Waist = new(14, 0, 0), Chest = new(10, 0, 0), Neck = new(22, 0, 0), Head = new(-4, 0, 10),
+            HeadSteady = .9f, Jaw = 30,
             Legs = new() { FootOut = 5, Foot = new(-.03f, 0, -.1f) },
             Arms = new() { Out = 20, Forward = 10, Elbow = 138, Wrist = 70, Palm = 40, ShoulderUp = 22, ShoulderForward = 6, Claw = .5f, Spread = 10 },
         },
@@ -149,8 +175,8 @@ public static class Prowls
     /// <summary>Several who can't agree: one of them reaches, one hauls the rest along, and all of them roll from side to side.</summary>
     public static readonly Gait Wallow = Frenzy with
     {
-        Name = "Wallow", Ground = .36f, Lift = .2f, Bounce = -.04f, Sway = .1f, HipSwing = 20, HipDrop = -13, ChestSwing = 16, Nod = 3, ArmSwing = 34, ElbowSwing = 30, Lame = .45f,
-        Posture = Pose.Standing with
+        Name = "Wallow", Ground = .36f, Lift = .2f, Bounce = -.04f, Sway = .1f, HipSwing = 20, HipDrop = -13, ChestSwing = 16, Nod = 3, ArmSwing = 34,
+        ElbowSwing = 30, Lame = .45f, Posture = Pose.Standing with
         {
             Hips = new(0, -.12f, 0), HipsTurn = new(12, 0, 0), Waist = new(6, 0, 0), Chest = new(4, 0, 0),
             Legs = new() { FootOut = 24, Foot = new(.09f, 0, -.06f), Knee = 20 },
@@ -162,7 +188,8 @@ public static class Prowls
     /// <summary>For those whose feet nobody sees: the gown comes, and she in it.</summary>
     public static readonly Gait Drift = new("Drift")
     {
-        Speed = 1.1f, Cycle = 2.6f, Floating = 1, Lift = 0, HeelStrike = 0, PushOff = 0, Bounce = .012f, Sway = .03f, HipSwing = 5, HipDrop = 1.5f, ChestSwing = 5, Nod = 0, ArmSwing = 3, ElbowSwing = 2,
+        Speed = 1.1f, Cycle = 2.6f, Floating = 1, Lift = 0, HeelStrike = 0, PushOff = 0, Bounce = .012f, Sway = .03f, HipSwing = 5, HipDrop = 1.5f,
+        ChestSwing = 5, Nod = 0, ArmSwing = 3, ElbowSwing = 2,
         Life = new() { Depth = 0 },
         Posture = Pose.Standing with
         {
@@ -186,7 +213,10 @@ public static class Prowls
     public static readonly Gait Vespers = Drift with
     {
         Name = "Vespers", Sway = .02f, HipSwing = 2,
-        Posture = Drift.Posture with { Neck = new(8, 0, 0), Head = new(8, 0, 0), Arms = new() { Out = 6, Forward = 22, Elbow = 112, Twist = 26, Palm = 0, Curl = .08f } },
+        Posture = Drift.Posture with
+        {
+            Neck = new(8, 0, 0), Head = new(8, 0, 0), Arms = new() { Out = 6, Forward = 22, Elbow = 112, Twist = 26, Palm = 0, Curl = .08f }
+        },
     };
 
     /// <summary>The hymn has found whom it is for: the arms go up, and nothing else moves.</summary>
@@ -209,14 +239,16 @@ public static class Prowls
         Posture = Pose.Standing with
         {
             Hips = new(0, -.04f, 0), HipsTurn = new(6, 0, 0), Waist = new(-8, 0, 0), Neck = new(4, 0, 0), Head = new(4, 0, 10), HeadSteady = .3f,
-            Legs = new() { FootOut = 18, Foot = new(.08f, 0, 0), Knee = 8 }, Arms = new() { Out = 62, Forward = 34, Elbow = 66, Twist = -46, Palm = -10, Curl = .3f, Spread = 8 },
+            Legs = new() { FootOut = 18, Foot = new(.08f, 0, 0), Knee = 8 },
+            Arms = new() { Out = 62, Forward = 34, Elbow = 66, Twist = -46, Palm = -10, Curl = .3f, Spread = 8 },
         },
     };
 
     /// <summary>Wants to be picked up, and falls forward faster than its feet come after.</summary>
     public static readonly Gait Tumble = Toddle with
     {
-        Name = "Tumble", Speed = 4.4f, Cycle = .42f, Ground = .36f, Lift = .2f, PushOff = 40, Bounce = -.05f, HipSwing = 20, ChestSwing = 16, ArmSwing = 14, Life = new() { Depth = 0, Shiver = 2 },
+        Name = "Tumble", Speed = 4.4f, Cycle = .42f, Ground = .36f, Lift = .2f, PushOff = 40, Bounce = -.05f, HipSwing = 20, ChestSwing = 16, ArmSwing = 14,
+        Life = new() { Depth = 0, Shiver = 2 },
         Posture = Toddle.Posture with
         {
             HipsTurn = new(24, 0, 0), Waist = new(6, 0, 0), Head = new(-6, 0, 8), HeadSteady = .7f, Jaw = 26,
@@ -233,7 +265,8 @@ public static class Prowls
         Posture = Pose.Standing with
         {
             Hips = new(0, -.03f, 0), HipsTurn = new(-4, 0, 0), Waist = new(4, 0, 0), Chest = new(12, 0, 0), Neck = new(26, 0, 8), Head = new(20, 0, 18),
-            Legs = new() { FootOut = 12, Foot = new(.02f, 0, 0), Heel = 16 }, Arms = new() { Out = 46, Forward = 24, Elbow = 62, Twist = -20, Wrist = 72, Palm = 60, ShoulderUp = 22, Curl = .15f },
+            Legs = new() { FootOut = 12, Foot = new(.02f, 0, 0), Heel = 16 },
+            Arms = new() { Out = 46, Forward = 24, Elbow = 62, Twist = -20, Wrist = 72, Palm = 60, ShoulderUp = 22, Curl = .15f },
         },
     };
 
@@ -269,9 +302,13 @@ public static class Prowls
         Life = new() { Depth = 0, Twitch = 6, Twitches = 1 },
         Posture = Pose.Standing with
         {
-            Hips = new(0, -.08f, 0), HipsTurn = new(10, 0, 0), Waist = new(16, 0, 0), Chest = new(20, 0, 0), Neck = new(8, 0, 0), Head = new(0, 0, 12), HeadSteady = 1,
+            Hips = new(0, -.08f, 0), HipsTurn = new(10, 0, 0), Waist = new(16, 0, 0), Chest = new(20, 0, 0), Neck = new(8, 0, 0),
+            Head = new(0, 0, 12), HeadSteady = 1,
             Legs = new() { FootOut = 14, Heel = 34, Foot = new(-.03f, 0, 0), Knee = 10 },
-            Arms = new() { Out = 24, Forward = 34, Elbow = 112, Wrist = 66, Palm = 40, ShoulderUp = 24, ShoulderForward = 10, Claw = .4f, Curl = .1f, Spread = 8 },
+            Arms = new()
+            {
+                Out = 24, Forward = 34, Elbow = 112, Wrist = 66, Palm = 40, ShoulderUp = 24, ShoulderForward = 10, Claw = .4f, Curl = .1f, Spread = 8
+            },
         },
     };
 
@@ -283,8 +320,10 @@ public static class Prowls
         Life = new() { Depth = 0, Shiver = .5f, Twitch = 8, Twitches = 1 },
         Posture = Pose.Standing with
         {
-            Hips = new(0, -.85f, -.5f), HipsTurn = new(84, 0, 0), Waist = new(-14, 0, 0), Chest = new(-12, 0, 0), Neck = new(-18, 0, 0), Head = new(-10, 0, 14), HeadSteady = .5f, Jaw = 16,
-            LeftLeg = new() { Free = 1, Spread = 5, Raise = 3, Bend = 6, Point = 60 }, RightLeg = new() { Free = 1, Spread = 14, Raise = 2, Bend = 14, Point = 60, Knee = 50 },
+            Hips = new(0, -.85f, -.5f), HipsTurn = new(84, 0, 0), Waist = new(-14, 0, 0), Chest = new(-12, 0, 0), Neck = new(-18, 0, 0), Head = new(-10, 0, 14),
+            HeadSteady = .5f, Jaw = 16,
+            LeftLeg = new() { Free = 1, Spread = 5, Raise = 3, Bend = 6, Point = 60 },
+            RightLeg = new() { Free = 1, Spread = 14, Raise = 2, Bend = 14, Point = 60, Knee = 50 },
             Arms = new() { Out = 70, Forward = 70, Elbow = 80, Planted = 1, Hand = new(.1f, 0, .34f), ShoulderUp = 18, Claw = .6f, Spread = 8 },
         },
     };
@@ -312,7 +351,8 @@ public static class Prowls
         Posture = (Pose.Standing with
         {
             Hips = new(0, -.2f, 0), HipsTurn = new(14, 0, 0), Waist = new(16, 0, 0), Chest = new(12, 0, 0), Head = new(0, 0, 14), HeadSteady = .95f,
-            Legs = new() { FootOut = 14, Foot = new(.12f, 0, 0), Knee = 14 }, Arms = new() { Out = 44, Forward = 20, Elbow = 64, Wrist = 40, Palm = 40, Claw = .6f, Curl = .1f, ShoulderUp = 14, Limp = .3f },
+            Legs = new() { FootOut = 14, Foot = new(.12f, 0, 0), Knee = 14 },
+            Arms = new() { Out = 44, Forward = 20, Elbow = 64, Wrist = 40, Palm = 40, Claw = .6f, Curl = .1f, ShoulderUp = 14, Limp = .3f },
         }).After(new(default, 68)),
     };
 }

@@ -84,20 +84,24 @@ public static partial class Clips
             new(.7f, OnBack with
             {
                 Hips = new(0, -.84f, 0), HipsTurn = new(-58, 10, 8), Waist = new(30, 0, 8), Chest = new(20, 0, 6), Neck = new(22, 0, 0), Head = new(10, 0, 0),
-                LeftArm = new() { Out = 40, Forward = -45, Elbow = 20, Planted = 1, Hand = new(.16f, 0, -.36f) }, RightArm = new() { Out = 15, Forward = 55, Elbow = 30, Curl = .2f },
-                LeftLeg = new() { Free = .5f, Raise = 46, Bend = 84, Foot = new(.03f, 0, .4f) }, RightLeg = new() { Free = .1f, Raise = 50, Bend = 90, Foot = new(.05f, 0, .46f), FootOut = 5 },
+                LeftArm = new() { Out = 40, Forward = -45, Elbow = 20, Planted = 1, Hand = new(.16f, 0, -.36f) },
+                RightArm = new() { Out = 15, Forward = 55, Elbow = 30, Curl = .2f },
+                LeftLeg = new() { Free = .5f, Raise = 46, Bend = 84, Foot = new(.03f, 0, .4f) },
+                RightLeg = new() { Free = .1f, Raise = 50, Bend = 90, Foot = new(.05f, 0, .46f), FootOut = 5 },
             }),
             // squats, still leaning on the hand
             new(1.25f, Pose.Standing with
             {
                 Hips = new(-.02f, -.64f, .1f), HipsTurn = new(14, 10, 6), Waist = new(30, -4, 0), Chest = new(16, 0, 0), Neck = new(4, 0, 0), HeadSteady = .3f,
-                LeftArm = new() { Out = 35, Forward = -26, Elbow = 12, Planted = 1, Hand = new(.15f, 0, -.2f) }, RightArm = new() { Out = 20, Forward = 72, Elbow = 30, Curl = .2f, Spread = 6 },
+                LeftArm = new() { Out = 35, Forward = -26, Elbow = 12, Planted = 1, Hand = new(.15f, 0, -.2f) },
+                RightArm = new() { Out = 20, Forward = 72, Elbow = 30, Curl = .2f, Spread = 6 },
                 LeftLeg = new() { Foot = new(.04f, 0, .3f), Heel = 14, Knee = 14 }, RightLeg = new() { Foot = new(.05f, 0, .38f), FootOut = 8, Knee = 12 },
             }),
             new(1.8f, Pose.Standing with
             {
                 Hips = new(.01f, -.36f, .2f), HipsTurn = new(36, 4, 0), Waist = new(26, 0, 0), Chest = new(10, 0, 0), HeadSteady = .5f,
-                LeftArm = new() { Out = 24, Forward = 24, Elbow = 34, Curl = .3f }, RightArm = new() { Out = 16, Forward = 44, Elbow = 40, Palm = 50, Curl = .35f, Planted = .9f, Hand = new(-.05f, .52f, .46f) },
+                LeftArm = new() { Out = 24, Forward = 24, Elbow = 34, Curl = .3f },
+                RightArm = new() { Out = 16, Forward = 44, Elbow = 40, Palm = 50, Curl = .35f, Planted = .9f, Hand = new(-.05f, .52f, .46f) },
                 LeftLeg = new() { Foot = new(.04f, 0, .3f), Knee = 6 }, RightLeg = new() { Foot = new(.05f, 0, .38f), FootOut = 8 },
             }, OntoTheFeet),
             new(2.6f, Wary.After(OntoTheFeet), OntoTheFeet),
@@ -122,13 +126,15 @@ public static partial class Clips
             {
                 Hips = new(0, -.5f, -.12f), HipsTurn = new(76, 0, 0), Waist = new(12, 0, 0), Chest = new(4, 0, 0), Neck = new(-6, 0, 0), Head = new(4, 0, 0),
                 Arms = new() { Out = 10, Forward = 85, Elbow = 14, Planted = 1, Hand = new(.07f, 0, .42f) },
-                LeftLeg = new() { Free = 1, Raise = 80, Bend = 86, Point = 50 }, RightLeg = new() { Free = .9f, Raise = 92, Bend = 100, Point = 30, Foot = new(.04f, 0, 0), Heel = 40 },
+                LeftLeg = new() { Free = 1, Raise = 80, Bend = 86, Point = 50 },
+                RightLeg = new() { Free = .9f, Raise = 92, Bend = 100, Point = 30, Foot = new(.04f, 0, 0), Heel = 40 },
             }),
             // right foot forward
             new(1.6f, Pose.Standing with
             {
                 Hips = new(0, -.46f, -.06f), HipsTurn = new(48, 0, 0), Waist = new(22, 0, 0), Chest = new(6, 0, 0), HeadSteady = .3f,
-                LeftArm = new() { Out = 14, Forward = 70, Elbow = 20, Planted = .9f, Hand = new(.07f, .02f, .42f) }, RightArm = new() { Out = 16, Forward = 50, Elbow = 40, Palm = 50, Planted = .7f, Hand = new(-.03f, .46f, .3f), Curl = .3f },
+                LeftArm = new() { Out = 14, Forward = 70, Elbow = 20, Planted = .9f, Hand = new(.07f, .02f, .42f) },
+                RightArm = new() { Out = 16, Forward = 50, Elbow = 40, Palm = 50, Planted = .7f, Hand = new(-.03f, .46f, .3f), Curl = .3f },
                 LeftLeg = new() { Foot = new(.03f, 0, -.28f), Heel = 62 }, RightLeg = new() { Foot = new(.04f, 0, .14f), FootOut = 8 },
             }),
             new(2.5f, Wary),

@@ -9,8 +9,10 @@ public static partial class Clips
     static readonly Pose OnLadder = Pose.Standing with
     {
         Hips = new(0, -.12f, -.16f), HipsTurn = new(6, 0, 0), Waist = new(2, 0, 0), Head = new(-14, 0, 0),
-        LeftLeg = new() { Free = 1, Raise = 66, Bend = 82, Spread = 8, Point = -6, Knee = 10 }, RightLeg = new() { Free = 1, Raise = 24, Bend = 32, Spread = 8, Point = -4, Knee = 8 },
-        LeftArm = new() { Out = 10, Forward = 96, Elbow = 62, Curl = .9f }, RightArm = new() { Out = 10, Forward = 142, Elbow = 28, Curl = .9f, ShoulderUp = 12 },
+        LeftLeg = new() { Free = 1, Raise = 66, Bend = 82, Spread = 8, Point = -6, Knee = 10 },
+        RightLeg = new() { Free = 1, Raise = 24, Bend = 32, Spread = 8, Point = -4, Knee = 8 },
+        LeftArm = new() { Out = 10, Forward = 96, Elbow = 62, Curl = .9f },
+        RightArm = new() { Out = 10, Forward = 142, Elbow = 28, Curl = .9f, ShoulderUp = 12 },
     };
 
     /// <summary>A ladder or a rope; backward it goes down.</summary>
@@ -20,23 +22,31 @@ public static partial class Clips
         Keys =
         [
             new(0, OnLadder),
-            new(.28f, OnLadder with { Hips = new(.02f, -.06f, -.17f), HipsTurn = new(6, 5, 4), LeftArm = OnLadder.LeftArm with { Forward = 112, Elbow = 78, Curl = .3f } }),
+            new(.28f, OnLadder with
+            {
+                Hips = new(.02f, -.06f, -.17f), HipsTurn = new(6, 5, 4), LeftArm = OnLadder.LeftArm with { Forward = 112, Elbow = 78, Curl = .3f }
+            }),
             new(.55f, OnLadder.Mirrored),
-            new(.83f, (OnLadder with { Hips = new(.02f, -.06f, -.17f), HipsTurn = new(6, 5, 4), LeftArm = OnLadder.LeftArm with { Forward = 112, Elbow = 78, Curl = .3f } }).Mirrored),
+            new(.83f, (OnLadder with
+            {
+                Hips = new(.02f, -.06f, -.17f), HipsTurn = new(6, 5, 4), LeftArm = OnLadder.LeftArm with { Forward = 112, Elbow = 78, Curl = .3f }
+            }).Mirrored),
         ],
     };
 
     static readonly Pose Hanging = Pose.Standing with
     {
         HipsTurn = new(4, 0, 0), Head = new(-16, 0, 0), Arms = new() { Out = 8, Forward = 172, Elbow = 8, Curl = .8f, ShoulderUp = 26 },
-        LeftLeg = new() { Free = 1, Raise = 10, Bend = 24, Spread = 4, Point = 40 }, RightLeg = new() { Free = 1, Raise = 2, Bend = 12, Spread = 4, Point = 44 },
+        LeftLeg = new() { Free = 1, Raise = 10, Bend = 24, Spread = 4, Point = 40 },
+        RightLeg = new() { Free = 1, Raise = 2, Bend = 12, Spread = 4, Point = 44 },
     };
 
     /// <summary>By the hands, from an edge or a glider.</summary>
     public static readonly Clip Hang = new Movement("Hang", 2.6f, Loops: true)
     {
         Loose = 2,
-        Keys = [new(0, Hanging with { HipsTurn = new(4, 0, 3), Waist = new(0, 0, -2) }), new(1.3f, Hanging with { HipsTurn = new(8, 0, -3), Waist = new(0, 0, 2), LeftLeg = Hanging.LeftLeg with { Raise = 18, Bend = 34 } })],
+        Keys = [new(0, Hanging with { HipsTurn = new(4, 0, 3), Waist = new(0, 0, -2) }),
+            new(1.3f, Hanging with { HipsTurn = new(8, 0, -3), Waist = new(0, 0, 2), LeftLeg = Hanging.LeftLeg with { Raise = 18, Bend = 34 } })],
     };
 
     static readonly Pose Stretched = Pose.Standing with
@@ -52,14 +62,29 @@ public static partial class Clips
         [
             new(0, Stretched),
             // the arms pull, the knees are drawn in
-            new(.5f, Stretched with { HipsTurn = new(64, 0, 0), Arms = new() { Out = 96, Forward = 30, Elbow = 40, Palm = 70, Curl = .1f }, Legs = new() { Free = 1, Spread = 10, Bend = 20, Raise = 6, Point = 30 } }),
-            new(.85f, Stretched with { HipsTurn = new(60, 0, 0), Arms = new() { Out = 14, Forward = 84, Elbow = 108, Palm = 40, Curl = .1f }, Legs = new() { Free = 1, Spread = 34, Bend = 106, Raise = 52, Point = -6, Knee = 30 } }),
-            new(1.1f, Stretched with { Arms = new() { Out = 8, Forward = 140, Elbow = 40, Palm = 70, Curl = .1f }, Legs = new() { Free = 1, Spread = 40, Bend = 20, Raise = 12, Point = 20 } }),
+            new(.5f, Stretched with
+            {
+                HipsTurn = new(64, 0, 0), Arms = new() { Out = 96, Forward = 30, Elbow = 40, Palm = 70, Curl = .1f },
+                Legs = new() { Free = 1, Spread = 10, Bend = 20, Raise = 6, Point = 30 }
+            }),
+            new(.85f, Stretched with
+            {
+                HipsTurn = new(60, 0, 0), Arms = new() { Out = 14, Forward = 84, Elbow = 108, Palm = 40, Curl = .1f },
+                Legs = new() { Free = 1, Spread = 34, Bend = 106, Raise = 52, Point = -6, Knee = 30 }
+            }),
+            new(1.1f, Stretched with
+            {
+                Arms = new() { Out = 8, Forward = 140, Elbow = 40, Palm = 70, Curl = .1f },
+                Legs = new() { Free = 1, Spread = 40, Bend = 20, Raise = 12, Point = 20 }
+            }),
         ],
     };
 
     /// <summary>Arms first, through the air.</summary>
-    public static readonly Clip Dive = new Movement("Dive", 1, Loops: true) { Life = new() { Depth = 0 }, Keys = [new(0, Stretched with { Arms = new() { Out = 12, Forward = 150, Elbow = 14, Curl = .2f } })] };
+    public static readonly Clip Dive = new Movement("Dive", 1, Loops: true)
+    {
+        Life = new() { Depth = 0 }, Keys = [new(0, Stretched with { Arms = new() { Out = 12, Forward = 150, Elbow = 14, Curl = .2f } })]
+    };
 
     public static readonly Clip TreadWater = new Movement("Tread Water", 1.6f, Loops: true)
     {
@@ -72,8 +97,10 @@ public static partial class Clips
 
     static Pose Treading => Pose.Standing with
     {
-        HipsTurn = new(14, 4, 2), Head = new(-12, 0, 0), LeftLeg = new() { Free = 1, Raise = 52, Bend = 66, Spread = 16, Point = 20 }, RightLeg = new() { Free = 1, Raise = 14, Bend = 40, Spread = 14, Point = 30 },
-        LeftArm = new() { Out = 62, Forward = 30, Elbow = 40, Palm = 60, Curl = .1f }, RightArm = new() { Out = 44, Forward = 50, Elbow = 52, Palm = 30, Curl = .1f },
+        HipsTurn = new(14, 4, 2), Head = new(-12, 0, 0), LeftLeg = new() { Free = 1, Raise = 52, Bend = 66, Spread = 16, Point = 20 },
+        RightLeg = new() { Free = 1, Raise = 14, Bend = 40, Spread = 14, Point = 30 },
+        LeftArm = new() { Out = 62, Forward = 30, Elbow = 40, Palm = 60, Curl = .1f },
+        RightArm = new() { Out = 44, Forward = 50, Elbow = 52, Palm = 30, Curl = .1f },
     };
 
     /// <summary>From high up, with nothing to do about it.</summary>
@@ -86,24 +113,29 @@ public static partial class Clips
     static Pose Spread => Pose.Standing with
     {
         Hips = new(0, .1f, 0), HipsTurn = new(78, 0, 4), Waist = new(-16, 0, 0), Chest = new(-10, 0, 0), Neck = new(-20, 0, 0), Head = new(-18, 0, 0),
-        Legs = new() { Free = 1, Spread = 24, Bend = 46, Raise = -6, Point = 30 }, Arms = new() { Out = 92, Forward = -10, Elbow = 50, Twist = -60, Curl = .1f, Spread = 10 },
+        Legs = new() { Free = 1, Spread = 24, Bend = 46, Raise = -6, Point = 30 },
+        Arms = new() { Out = 92, Forward = -10, Elbow = 50, Twist = -60, Curl = .1f, Spread = 10 },
     };
 
     public static readonly Clip Hover = new Movement("Hover", 2.4f, Loops: true)
     {
         Loose = 2,
-        Keys = [new(0, Hovering), new(1.2f, Hovering with { Hips = new(0, .03f, 0), Arms = Hovering.LeftArm with { Out = 34 }, LeftLeg = Hovering.RightLeg, RightLeg = Hovering.LeftLeg })],
+        Keys = [new(0, Hovering),
+            new(1.2f,
+                Hovering with { Hips = new(0, .03f, 0), Arms = Hovering.LeftArm with { Out = 34 }, LeftLeg = Hovering.RightLeg, RightLeg = Hovering.LeftLeg })],
     };
 
     static Pose Hovering => Pose.Standing with
     {
-        HipsTurn = new(4, 0, 0), LeftLeg = new() { Free = 1, Raise = 18, Bend = 30, Spread = 5, Point = 44 }, RightLeg = new() { Free = 1, Raise = -4, Bend = 14, Spread = 5, Point = 48 },
+        HipsTurn = new(4, 0, 0), LeftLeg = new() { Free = 1, Raise = 18, Bend = 30, Spread = 5, Point = 44 },
+        RightLeg = new() { Free = 1, Raise = -4, Bend = 14, Spread = 5, Point = 48 },
         Arms = new() { Out = 26, Forward = -4, Elbow = 22, Palm = 50, Curl = .2f },
     };
 
     public static readonly Clip Fly = new Movement("Fly", 2, Loops: true)
     {
-        Keys = [new(0, Stretched with { Arms = new() { Out = 14, Forward = -14, Elbow = 8, Palm = 40, Curl = .3f } }), new(1, Stretched with { HipsTurn = new(71, 0, 3), Arms = new() { Out = 20, Forward = -10, Elbow = 12, Palm = 40, Curl = .3f } })],
+        Keys = [new(0, Stretched with { Arms = new() { Out = 14, Forward = -14, Elbow = 8, Palm = 40, Curl = .3f } }),
+            new(1, Stretched with { HipsTurn = new(71, 0, 3), Arms = new() { Out = 20, Forward = -10, Elbow = 12, Palm = 40, Curl = .3f } })],
     };
 
     public static readonly Clip Sit = new Movement("Sit", 5, Loops: true)
@@ -124,10 +156,14 @@ public static partial class Clips
         Keys =
         [
             new(0, Running),
-            new(.2f, Balled with { Hips = new(0, -.5f, .3f), HipsTurn = new(70, 0, 0), Arms = new() { Out = 20, Forward = 84, Elbow = 40, Planted = .8f, Hand = new(0, 0, .86f) } }, new(new(0, 0, .4f))),
+            new(.2f, Balled with
+            {
+                Hips = new(0, -.5f, .3f), HipsTurn = new(70, 0, 0), Arms = new() { Out = 20, Forward = 84, Elbow = 40, Planted = .8f, Hand = new(0, 0, .86f) }
+            }, new(new(0, 0, .4f))),
             new(.42f, Balled with { Hips = new(0, -.52f, 1.02f), HipsTurn = new(190, 0, 0) }, new(new(0, 0, 1))),
             new(.64f, Balled with { Hips = new(0, -.66f, 1.5f), HipsTurn = new(318, 0, 0) }, new(new(0, 0, 1.6f))),
-            new(.95f, (Pose.Standing with { Hips = new(0, -.1f, 0), HipsTurn = new(370, 0, 0), Waist = new(10, 0, 0) }).After(new(new(0, 0, 2.1f))), new(new(0, 0, 2.1f))),
+            new(.95f, (Pose.Standing with { Hips = new(0, -.1f, 0), HipsTurn = new(370, 0, 0), Waist = new(10, 0, 0) }).After(new(new(0, 0, 2.1f))),
+                new(new(0, 0, 2.1f))),
         ],
     };
 

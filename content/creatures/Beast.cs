@@ -26,7 +26,10 @@ public sealed class Beast : DataAsset
     public StateMachine States => field ??= new()
     {
         Triggers = { "Attack" },
-        Layers = [new("Base") { States = [new("Stand", Stand) { Next = [new("Attack", .12f, "Attack")] }, new("Attack", Attack) { Next = [new("Stand", .25f) { After = .9f }] }] }],
+        Layers = [new("Base")
+        {
+            States = [new("Stand", Stand) { Next = [new("Attack", .12f, "Attack")] }, new("Attack", Attack) { Next = [new("Stand", .25f) { After = .9f }] }]
+        }],
     };
 
     public Mesh[] Meshes

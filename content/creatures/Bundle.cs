@@ -10,7 +10,10 @@ public static class Bundle
         Description = "Somebody tied it shut. They are all still in there.",
         Portrait = 1.9f,
         Rarity = RareType.Epic,
-        Proportions = new() { Size = 1.06f, ShoulderWidth = .62f, HipWidth = .24f, Torso = .5f, Neck = .04f, UpperArm = .33f, LowerArm = .36f, Palm = .11f, Fingers = .12f },
+        Proportions = new()
+        {
+            Size = 1.06f, ShoulderWidth = .62f, HipWidth = .24f, Torso = .5f, Neck = .04f, UpperArm = .33f, LowerArm = .36f, Palm = .11f, Fingers = .12f
+        },
         Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Wallow, Greet = Clips.Quarrel,
         Voice = new() { Pitch = 130, Rough = .5f, Breath = .9f, Second = .76f, Hums = "A G A B - G F A A - B A G - F A - c B A F G -3", Beat = .15f },
         Face = new(Bone.UpperChest, new(.01f, .27f, .2f), .3f),
@@ -34,8 +37,10 @@ public static class Bundle
                 float angle = i * MathF.Tau / 17 + .15f * MathF.Sin(i * 9);
                 Vector3 away = new(MathF.Sin(angle), 0, MathF.Cos(angle));
                 Vector3 Down(float y) => chest.Touch(new(0, y, 0), away) - away * .006f;
-                chest.Add(sheet with { Blend = .035f }, Strand([knot + tied.Joint(Bone.Head) - tied.Joint(Bone.Chest) + away * .035f, Down(.72f), Down(.55f), Down(.36f), Down(.18f), Down(-.05f - .1f * MathF.Abs(MathF.Sin(i * 3)))], .012f, .012f));
-                tied.Add(sheet with { Blend = .03f }, Limb(knot + away * .02f, knot + away * (.1f + .05f * MathF.Sin(i * 4)) + new Vector3(0, .12f + .04f * MathF.Sin(i * 6), 0), .02f, .012f).Wide(1.8f, .6f));
+                chest.Add(sheet with { Blend = .035f }, Strand([knot + tied.Joint(Bone.Head) - tied.Joint(Bone.Chest) + away * .035f, Down(.72f), Down(.55f),
+                    Down(.36f), Down(.18f), Down(-.05f - .1f * MathF.Abs(MathF.Sin(i * 3)))], .012f, .012f));
+                tied.Add(sheet with { Blend = .03f }, Limb(knot + away * .02f,
+                    knot + away * (.1f + .05f * MathF.Sin(i * 4)) + new Vector3(0, .12f + .04f * MathF.Sin(i * 6), 0), .02f, .012f).Wide(1.8f, .6f));
             }
             tied.Add(rope, Ring(knot + new Vector3(0, -.004f, 0), .062f, .012f), Ring(knot + new Vector3(.003f, .018f, 0), .06f, .011f).Turned(roll: 6));
 
@@ -45,12 +50,14 @@ public static class Bundle
                 Clay cloth = sheet with { Relief = 0, SpotSize = .5f };
                 var from = on.Touch(new(x, y, 0), new(MathF.Sin(yaw * MathF.PI / 180), 0, MathF.Cos(yaw * MathF.PI / 180)));
                 var face = on.Finely().From(from).Turned(yaw: yaw, roll: roll, pitch: 4).In(size).From(new(0, -.3f, -.22f));
-                face.Add(cloth with { Blend = .3f }, Ball(new(0, .46f, .05f), new Vector3(.3f, .45f, .34f)), Ball(new(0, .12f, .14f), new Vector3(.2f, .22f, .26f)));
+                face.Add(cloth with { Blend = .3f }, Ball(new(0, .46f, .05f), new Vector3(.3f, .45f, .34f)),
+                    Ball(new(0, .12f, .14f), new Vector3(.2f, .22f, .26f)));
                 face.Add(cloth with { Blend = .08f }, Bow(new(-.24f, .5f, .25f), new(0, .59f, .5f), new(.24f, .5f, .25f), .035f, .035f));
                 face.Add(cloth with { Blend = .1f }, Ball(new(-.2f, .31f, .27f), .06f), Ball(new(.2f, .31f, .27f), .06f), Ball(new(0, -.06f, .3f), .08f));
                 face.Add(cloth with { Blend = .07f }, Limb(new(0, .46f, .4f), new(0, .27f, .49f), .03f, .05f));
                 Clay damp = new(new(.2f, .17f, .14f, .95f)) { Stuff = Stuff.Cloth, Blend = .09f, Wet = .6f };
-                face.Carve(damp with { Color = new(.3f, .28f, .25f, .8f), Wet = .2f }, Ball(new(-.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)), Ball(new(.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)));
+                face.Carve(damp with { Color = new(.3f, .28f, .25f, .8f), Wet = .2f }, Ball(new(-.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)),
+                    Ball(new(.14f, .43f, .42f), new Vector3(.085f, .06f, .1f)));
                 face.Carve(damp, Ball(new(0, .08f, .46f), new Vector3(.1f, .13f * shout, .15f)));
             }
             Face(tied, .01f, .08f, 0, 5, .27f, 1);
@@ -71,7 +78,8 @@ public static class Bundle
                     at.Add(cloth, Limb(way * .03f * size, (way * reach + new Vector3(0, 0, -.012f)) * size, .0105f * size, .0095f * size));
                 }
             }
-            void PressAt(Place place, float x, float y, float roll, float size) => Press(place.From(place.Front(x, y) + new Vector3(0, 0, .004f)).Turned(yaw: x * 120, roll: roll), size);
+            void PressAt(Place place, float x, float y, float roll, float size) =>
+                Press(place.From(place.Front(x, y) + new Vector3(0, 0, .004f)).Turned(yaw: x * 120, roll: roll), size);
             PressAt(chest, -.17f, .25f, 20, 1.15f);
             PressAt(chest, .17f, -.1f, -35, 1.1f);
 

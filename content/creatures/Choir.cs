@@ -56,7 +56,8 @@ public static class Choir
             {
                 face.Nose(soft, .6f);
                 var mouth = face.Front(0, .06f);
-                face.Add(soft with { Color = new(.55f, .3f, .28f), Blend = .03f }, Ring(mouth - new Vector3(0, 0, .01f), .085f, .022f).Wide(.8f, 1.25f).Turned(pitch: 90));
+                face.Add(soft with { Color = new(.55f, .3f, .28f), Blend = .03f },
+                    Ring(mouth - new Vector3(0, 0, .01f), .085f, .022f).Wide(.8f, 1.25f).Turned(pitch: 90));
                 face.Carve(new(new(.03f, .01f, .01f)) { Blend = .015f }, Ball(mouth, new Vector3(.062f, .1f, .16f)));
             }
             Clay ball = new(new(.8f, .78f, .74f)) { Wet = 1 }, iris = new(new(.5f, .52f, .55f)) { Wet = 1 };
@@ -70,7 +71,8 @@ public static class Choir
             {
                 float angle = i * MathF.Tau / 44;
                 Vector3 way = new(MathF.Sin(angle), 0, MathF.Cos(angle));
-                neck.Add(white with { Blend = .004f }, Limb(way * .055f + new Vector3(0, .035f, 0), way * .23f + new Vector3(0, .03f + .022f * (i % 2), 0), .009f, .014f));
+                neck.Add(white with { Blend = .004f },
+                    Limb(way * .055f + new Vector3(0, .035f, 0), way * .23f + new Vector3(0, .03f + .022f * (i % 2), 0), .009f, .014f));
             }
         },
     };

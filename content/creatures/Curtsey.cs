@@ -26,7 +26,8 @@ public static class Curtsey
                 side.Arm(silk with { Blend = .03f }, .3f);
                 side.Hand(skin, nail, .2f);
                 var shoulder = side.At(Bone.LeftUpperArm);
-                shoulder.Add(silk with { Blend = .03f, Relief = .006f, Grain = new(.03f, .1f, .03f) }, Ball(new(-.025f, -.01f, 0), new Vector3(.075f, .07f, .07f)));
+                shoulder.Add(silk with { Blend = .03f, Relief = .006f, Grain = new(.03f, .1f, .03f) },
+                    Ball(new(-.025f, -.01f, 0), new Vector3(.075f, .07f, .07f)));
             });
             body.Along(silk with { Blend = .04f }, Bone.Spine, .1f, .085f, .5f, .095f, 1.1f, .85f);
             var chest = body.At(Bone.Chest);
@@ -40,7 +41,8 @@ public static class Curtsey
             {
                 float angle = i * MathF.Tau / 26 + .1f * MathF.Sin(i * 7);
                 Vector3 Out(float radius, float y) => new(MathF.Sin(angle) * radius, y, MathF.Cos(angle) * radius);
-                body.Add(silk with { Blend = .03f }, Hold.Drapes, Strand([Out(.09f, waist), Out(.28f, waist - .19f), Out(.43f, waist - .6f), Out(.52f, .05f)], .008f, .045f));
+                body.Add(silk with { Blend = .03f }, Hold.Drapes,
+                    Strand([Out(.09f, waist), Out(.28f, waist - .19f), Out(.43f, waist - .6f), Out(.52f, .05f)], .008f, .045f));
             }
             body.Carve(new(new(.02f, .01f, .01f)) { Blend = .01f }, Cone(new(0, -.1f, 0), new(0, .2f, 0), .46f, .4f));
 

@@ -36,7 +36,8 @@ public static class Faces
             var eye = head.On(Bone.LeftEye);
             var at = head.Front(-.15f, .44f) - new Vector3(0, 0, size * .72f);
             head.Add(skin with { Blend = .05f }, Ball(at, size * 1.15f));
-            eye.Carve(skin with { Blend = .01f, Color = new(.35f, .15f, .13f, .6f) }, Ball(at + new Vector3(0, -size * .1f, size), new Vector3(size * 1.1f, size * .8f * open, size * .9f)).Turned(roll: -6));
+            eye.Carve(skin with { Blend = .01f, Color = new(.35f, .15f, .13f, .6f) },
+                Ball(at + new Vector3(0, -size * .1f, size), new Vector3(size * 1.1f, size * .8f * open, size * .9f)).Turned(roll: -6));
             eye.Add(white with { Blend = .012f }, Ball(at, size));
             eye.Paint(iris with { Blend = size * .07f }, Ball(at + new Vector3(0, 0, size), size * pupil));
             eye.Paint(new Clay(new(.01f, .01f, .012f)) { Wet = 1, Blend = size * .06f }, Ball(at + new Vector3(0, 0, size), size * pupil * .45f));
@@ -45,11 +46,13 @@ public static class Faces
         public void Nose(Clay skin, float size = 1)
         {
             var tip = new Vector3(0, .25f, .46f + .07f * size);
-            head.Add(skin with { Blend = .05f }, Strand([head.Front(0, .47f) - new Vector3(0, 0, .015f), Vector3.Lerp(head.Front(0, .47f), tip, .5f) + new Vector3(0, .01f, .008f), tip], .022f, .042f));
+            head.Add(skin with { Blend = .05f }, Strand([head.Front(0, .47f) - new Vector3(0, 0, .015f),
+                Vector3.Lerp(head.Front(0, .47f), tip, .5f) + new Vector3(0, .01f, .008f), tip], .022f, .042f));
             head.BothSides(side =>
             {
                 side.Add(skin with { Blend = .035f }, Ball(tip + new Vector3(-.038f * size, -.02f, -.055f), new Vector3(.03f, .027f, .04f) * MathF.Sqrt(size)));
-                side.Carve(new(new(.12f, .04f, .04f)) { Blend = .012f }, Ball(tip + new Vector3(-.02f * size, -.05f, -.03f), new Vector3(.012f, .018f, .02f) * size));
+                side.Carve(new(new(.12f, .04f, .04f)) { Blend = .012f },
+                    Ball(tip + new Vector3(-.02f * size, -.05f, -.03f), new Vector3(.012f, .018f, .02f) * size));
             });
         }
 
@@ -57,7 +60,8 @@ public static class Faces
         {
             var at = head.Touch(new(0, .35f, -.04f), -Vector3.UnitX);
             head.Add(skin with { Blend = .03f }, Ball(at, new Vector3(.03f, .1f, .06f) * size).Turned(yaw: 25, pitch: -10));
-            head.Add(skin with { Blend = .012f }, Ring(at + new Vector3(-.03f, .02f, -.02f) * size, .065f * size, .014f * size).Wide(1.25f, .9f).Turned(yaw: 25, pitch: -10, roll: 90));
+            head.Add(skin with { Blend = .012f },
+                Ring(at + new Vector3(-.03f, .02f, -.02f) * size, .065f * size, .014f * size).Wide(1.25f, .9f).Turned(yaw: 25, pitch: -10, roll: 90));
             head.Carve(new(skin.Color * .5f) { Blend = .015f }, Ball(at + new Vector3(-.035f, 0, .01f) * size, new Vector3(.015f, .03f, .022f) * size));
         }
 
@@ -75,7 +79,8 @@ public static class Faces
                 return points;
             }
             float open = gap / 2;
-            Vector3[] upper = Line(thick * .5f + open, open * .3f, thick * .35f), lower = Line(-thick * .6f - open, -open * .3f, thick * .3f), cut = Line(0, 0, open * .5f);
+            Vector3[] upper = Line(thick * .5f + open, open * .3f, thick * .35f), lower = Line(-thick * .6f - open, -open * .3f, thick * .3f),
+                cut = Line(0, 0, open * .5f);
             head.Add(lips with { Blend = .02f }, Strand(upper, thick * .7f, thick * .7f));
             head.On(Bone.Jaw).Add(lips with { Blend = .02f }, Strand(lower, thick * .8f, thick * .8f));
 
@@ -92,7 +97,8 @@ public static class Faces
                 float t = (i + .5f) / count * 1.7f - .85f, x = t * wide, y = height + corners * t * t, size = .0185f * (1 - .3f * MathF.Abs(t));
                 float deep = head.Front(x, y + open + thick * 1.6f).Z - thick * .9f - .02f - open * .5f;
                 head.Add(ivory with { Blend = .003f }, Ball(new(x, y + open * .75f, deep), new Vector3(size, open * .85f + .01f, .016f)));
-                head.On(Bone.Jaw).Add(ivory with { Blend = .003f }, Ball(new(x * .95f, y - open * .8f, deep - .01f), new Vector3(size * .9f, open * .7f + .008f, .015f)));
+                head.On(Bone.Jaw)
+                    .Add(ivory with { Blend = .003f }, Ball(new(x * .95f, y - open * .8f, deep - .01f), new Vector3(size * .9f, open * .7f + .008f, .015f)));
             }
         }
     }

@@ -9,11 +9,14 @@ public static class Lurcher
     static readonly Skeleton bones = new("Lurcher",
     [
         new("Hips", null, new(0, .8f, -.4f)), new("Spine", "Hips", new(0, .84f, -.14f)), new("Chest", "Spine", new(0, .81f, .12f)),
-        new("Neck", "Chest", new(0, .87f, .36f)), new("Head", "Neck", new(0, 1.03f, .6f), new(0, .97f, .92f)), new("Jaw", "Head", new(0, .975f, .645f), new(0, .91f, .87f)),
+        new("Neck", "Chest", new(0, .87f, .36f)), new("Head", "Neck", new(0, 1.03f, .6f), new(0, .97f, .92f)),
+        new("Jaw", "Head", new(0, .975f, .645f), new(0, .91f, .87f)),
         new("Left Ear", "Head", new(-.055f, 1.1f, .6f), new(-.09f, 1.2f, .5f)),
-        new("Tail 1", "Hips", new(0, .8f, -.54f)), new("Tail 2", "Tail 1", new(0, .68f, -.68f)), new("Tail 3", "Tail 2", new(0, .53f, -.76f)), new("Tail 4", "Tail 3", new(0, .4f, -.84f), new(0, .33f, -.97f)),
+        new("Tail 1", "Hips", new(0, .8f, -.54f)), new("Tail 2", "Tail 1", new(0, .68f, -.68f)), new("Tail 3", "Tail 2", new(0, .53f, -.76f)),
+        new("Tail 4", "Tail 3", new(0, .4f, -.84f), new(0, .33f, -.97f)),
         new("Left Thigh", "Hips", new(-.09f, .72f, -.44f), IsLimb: true), new("Left Shank", "Left Thigh", new(-.125f, .5f, -.27f)),
-        new("Left Hind Foot", "Left Shank", new(-.105f, .29f, -.52f)), new("Left Hind Paw", "Left Hind Foot", new(-.105f, .035f, -.46f), new(-.105f, .02f, -.36f)),
+        new("Left Hind Foot", "Left Shank", new(-.105f, .29f, -.52f)),
+        new("Left Hind Paw", "Left Hind Foot", new(-.105f, .035f, -.46f), new(-.105f, .02f, -.36f)),
         new("Left Upper Arm", "Chest", new(-.1f, .66f, .33f), IsLimb: true), new("Left Forearm", "Left Upper Arm", new(-.125f, .49f, .17f)),
         new("Left Forefoot", "Left Forearm", new(-.105f, .16f, .22f)), new("Left Forepaw", "Left Forefoot", new(-.105f, .035f, .245f), new(-.105f, .02f, .34f)),
     ]);
@@ -41,7 +44,10 @@ public static class Lurcher
             [
                 new("Chest") { Angles = [(0, default), (.25f, new(-7, 0, 0)), (.42f, new(8, 0, 0)), (.9f, default)] },
                 new("Neck") { Angles = [(0, default), (.25f, new(-22, 0, 0)), (.42f, new(26, 0, 0)), (.6f, new(18, 14, 0)), (.9f, default)] },
-                new("Head") { Angles = [(0, default), (.25f, new(-18, 0, 0)), (.42f, new(-8, 0, 0)), (.55f, new(6, 20, 16)), (.68f, new(6, -18, -14)), (.9f, default)] },
+                new("Head")
+                {
+                    Angles = [(0, default), (.25f, new(-18, 0, 0)), (.42f, new(-8, 0, 0)), (.55f, new(6, 20, 16)), (.68f, new(6, -18, -14)), (.9f, default)]
+                },
                 new("Jaw") { Angles = [(0, default), (.25f, new(48, 0, 0)), (.4f, new(52, 0, 0)), (.47f, default), (.9f, default)] },
             ],
         }.On(bones),
@@ -60,7 +66,10 @@ public static class Lurcher
         {
             body.Hollows = new(.13f, .07f, .06f, .8f);
             body.Ridges = new(.62f, .5f, .44f, .35f);
-            Clay hide = new(new(.4f, .33f, .31f)) { Blend = .035f, Spots = new(.2f, .15f, .15f, .7f), SpotSize = .11f, Relief = .0035f, Grain = new(.03f, .12f, .03f), Folds = .5f, Wet = .22f };
+            Clay hide = new(new(.4f, .33f, .31f))
+            {
+                Blend = .035f, Spots = new(.2f, .15f, .15f, .7f), SpotSize = .11f, Relief = .0035f, Grain = new(.03f, .12f, .03f), Folds = .5f, Wet = .22f
+            };
             Clay bony = hide with { Blend = .022f, Relief = 0 }, horn = new(new(.11f, .09f, .08f)) { Wet = .6f, Blend = .004f };
 
             var hips = body.Joint("Hips");
@@ -89,10 +98,13 @@ public static class Lurcher
             {
                 float z = .34f - i * .038f;
                 var place = body.At(z > -.02f ? "Chest" : z > -.26f ? "Spine" : "Hips");
-                place.Add(bony with { Blend = .018f }, Ball(place.Touch(new Vector3(0, 0, z) - new Vector3(0, 0, -place.Joint("Hips").Z + hips.Z), Vector3.UnitY), new Vector3(.011f, .013f, .015f)));
+                place.Add(bony with { Blend = .018f }, Ball(
+                    place.Touch(new Vector3(0, 0, z) - new Vector3(0, 0, -place.Joint("Hips").Z + hips.Z), Vector3.UnitY), new Vector3(.011f, .013f, .015f)));
             }
-            body.At("Neck").Add(hide, Hold.Bends, Limb(new(0, -.035f, -.05f), body.At("Neck").Tip("Neck") + new Vector3(0, -.02f, -.02f), .095f, .06f).Wide(.85f));
-            body.At("Neck").Add(bony, Limb(new(-.03f, -.1f, .03f), body.At("Neck").Tip("Neck") + new Vector3(-.02f, -.06f, .02f), .012f, .009f), Limb(new(.03f, -.1f, .03f), body.At("Neck").Tip("Neck") + new Vector3(.02f, -.06f, .02f), .012f, .009f));
+            body.At("Neck")
+                .Add(hide, Hold.Bends, Limb(new(0, -.035f, -.05f), body.At("Neck").Tip("Neck") + new Vector3(0, -.02f, -.02f), .095f, .06f).Wide(.85f));
+            body.At("Neck").Add(bony, Limb(new(-.03f, -.1f, .03f), body.At("Neck").Tip("Neck") + new Vector3(-.02f, -.06f, .02f), .012f, .009f),
+                Limb(new(.03f, -.1f, .03f), body.At("Neck").Tip("Neck") + new Vector3(.02f, -.06f, .02f), .012f, .009f));
 
             void Flesh(Place side, string bone, float from, float middle, float where, float to, float across = 1)
             {
@@ -118,7 +130,8 @@ public static class Lurcher
                     for (int toe = 0; toe < 4; toe++)
                     {
                         float x = (toe - 1.5f) * .021f, reach = toe is 1 or 2 ? .085f : .066f;
-                        place.Add(bony with { Blend = .01f }, Limb(new(x * .6f, .004f, -.01f), new(x, .016f, reach * .55f), .014f, .0125f), Limb(new(x, .016f, reach * .55f), new(x * 1.15f, -.014f, reach), .0125f, .012f));
+                        place.Add(bony with { Blend = .01f }, Limb(new(x * .6f, .004f, -.01f), new(x, .016f, reach * .55f), .014f, .0125f),
+                            Limb(new(x, .016f, reach * .55f), new(x * 1.15f, -.014f, reach), .0125f, .012f));
                         place.Add(horn, Limb(new(x * 1.15f, -.008f, reach + .006f), new(x * 1.25f, -.026f, reach + .034f), .006f, .002f));
                     }
                     place.Add(bony with { Blend = .015f, Color = new(.14f, .11f, .11f) }, Ball(new(0, -.018f, .012f), new Vector3(.03f, .014f, .035f)));
@@ -135,7 +148,8 @@ public static class Lurcher
             var jaw = body.At("Jaw");
             jaw.Add(face, Limb(new(0, .004f, .0f), new(0, -.055f, .215f), .032f, .018f).Wide(1.05f, .7f));
             // gums run back to below the eyes
-            Clay gum = new(new(.33f, .08f, .08f)) { Wet = .9f, Blend = .006f }, tooth = new(new(.7f, .62f, .42f)) { Wet = .8f, Blend = .002f, Tip = new(.85f, .8f, .66f, .8f) };
+            Clay gum = new(new(.33f, .08f, .08f)) { Wet = .9f, Blend = .006f },
+                tooth = new(new(.7f, .62f, .42f)) { Wet = .8f, Blend = .002f, Tip = new(.85f, .8f, .66f, .8f) };
             head.Carve(gum, Limb(new(0, -.036f, .05f), new(0, -.062f, .33f), .022f, .013f).Wide(2.1f, .55f));
             body.BothSides(side =>
             {
@@ -145,11 +159,13 @@ public static class Lurcher
                 upper.Carve(new(new(.03f, .015f, .015f)) { Blend = .012f, Wet = .5f }, Ball(new(-.052f, .036f, .095f), new Vector3(.018f, .016f, .02f)));
                 upper.Add(new(new(.82f, .76f, .5f)) { Wet = 1, Glow = .12f, Blend = .003f }, Ball(new(-.043f, .034f, .09f), .0125f));
                 upper.Paint(new(new(.01f, .01f, .01f)) { Wet = 1, Blend = .001f }, Ball(new(-.0555f, .034f, .094f), .0042f));
-                side.At("Left Ear").Add(face with { Blend = .012f }, Hold.Firm, [.. Bow(default, new(-.05f, .06f, -.02f), side.At("Left Ear").Tip("Left Ear"), .022f, .005f).Select(s => s.Wide(.45f, 1.2f))]);
+                side.At("Left Ear").Add(face with { Blend = .012f }, Hold.Firm,
+                    [.. Bow(default, new(-.05f, .06f, -.02f), side.At("Left Ear").Tip("Left Ear"), .022f, .005f).Select(s => s.Wide(.45f, 1.2f))]);
                 for (int i = 0; i < 9; i++)
                 {
                     float t = i / 8f, length = i == 7 ? .042f : .013f + .012f * (i % 3 == 1 ? 1 : 0);
-                    Vector3 up = new(-.037f + t * .021f, -.014f - t * .026f, .07f + t * .235f), low = new(-.03f + t * .017f, .006f - t * .036f, .03f + t * .185f);
+                    Vector3 up = new(-.037f + t * .021f, -.014f - t * .026f, .07f + t * .235f),
+                        low = new(-.03f + t * .017f, .006f - t * .036f, .03f + t * .185f);
                     upper.Add(tooth, Limb(up, up + new Vector3(-.004f, -length - .014f, .002f), .0068f, .0016f));
                     lower.Add(tooth, Limb(low, low + new Vector3(-.004f, length * .8f, .002f), .0055f, .0015f));
                 }

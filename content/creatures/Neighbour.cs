@@ -28,16 +28,20 @@ public static class Neighbour
             for (int i = 0; i < 5; i++)
             {
                 var button = body.Front(.004f, top - .13f - i * .085f);
-                body.At(Bone.Chest).From(button - body.Joint(Bone.Chest)).Add(new(new(.1f, .05f, .03f)) { Wet = .8f, Blend = .002f }, Ball(default, new Vector3(.011f, .011f, .006f)));
+                body.At(Bone.Chest).From(button - body.Joint(Bone.Chest))
+                    .Add(new(new(.1f, .05f, .03f)) { Wet = .8f, Blend = .002f }, Ball(default, new Vector3(.011f, .011f, .006f)));
             }
 
             // Far too much neck, with an apple in it that has been swallowed three times.
             var neck = body.At(Bone.Neck);
             var end = neck.Tip(Bone.Neck);
             body.Along(skin, Bone.Neck, .056f, .037f, .45f, .042f);
-            body.BothSides(side => side.At(Bone.Neck).Add(skin with { Blend = .02f }, Hold.Bends, Strand([new(-.012f, .02f, .045f), end * .5f + new Vector3(-.022f, 0, .025f), end + new Vector3(-.03f, 0, -.01f)], .009f, .009f)));
-            for (int i = 0; i < 3; i++) neck.Add(skin with { Blend = .02f }, Hold.Bends, Ball(end * (.3f + i * .24f) + new Vector3(0, 0, .034f), new Vector3(.013f, .02f, .014f)));
-            body.At(Bone.UpperChest).From(body.At(Bone.UpperChest).Joint(Bone.Neck)).Add(white, Tube(new(0, -.03f, 0), new(0, .035f, .004f), .075f, .064f, .012f));
+            body.BothSides(side => side.At(Bone.Neck).Add(skin with { Blend = .02f }, Hold.Bends,
+                Strand([new(-.012f, .02f, .045f), end * .5f + new Vector3(-.022f, 0, .025f), end + new Vector3(-.03f, 0, -.01f)], .009f, .009f)));
+            for (int i = 0; i < 3; i++)
+                neck.Add(skin with { Blend = .02f }, Hold.Bends, Ball(end * (.3f + i * .24f) + new Vector3(0, 0, .034f), new Vector3(.013f, .02f, .014f)));
+            body.At(Bone.UpperChest).From(body.At(Bone.UpperChest).Joint(Bone.Neck))
+                .Add(white, Tube(new(0, -.03f, 0), new(0, .035f, .004f), .075f, .064f, .012f));
 
             var head = body.At(Bone.Head).In(.2f);
             var face = skin with { SpotSize = .15f };
@@ -50,7 +54,8 @@ public static class Neighbour
                 side.Ear(face, 1.1f);
                 // There may be eyes behind the glasses. All that anybody sees is the light they throw back.
                 var at = new Vector3(-.165f, .43f, .47f);
-                side.Add(new(new(.5f, .55f, .5f)) { Blend = .003f, Wet = 1, Glow = .25f, Tip = new(.75f, .8f, .72f, 1) }, Ball(at - new Vector3(0, 0, .02f), new Vector3(.118f, .108f, .03f)));
+                side.Add(new(new(.5f, .55f, .5f)) { Blend = .003f, Wet = 1, Glow = .25f, Tip = new(.75f, .8f, .72f, 1) },
+                    Ball(at - new Vector3(0, 0, .02f), new Vector3(.118f, .108f, .03f)));
                 side.Add(frame, Ring(at, .125f, .013f).Turned(pitch: 90));
                 side.Add(frame, Limb(at + new Vector3(-.12f, .02f, 0), new(-.39f, .46f, -.02f), .011f, .011f));
             });

@@ -49,10 +49,13 @@ public static class Pip
             head.BothSides(side =>
             {
                 side.Ear(soft, .9f);
-                side.Add(soft with { Blend = .03f }, Bow(side.Front(-.22f, .37f), side.Front(-.15f, .32f) + new Vector3(0, 0, .01f), side.Front(-.08f, .37f), .012f, .012f));
-                side.Eye(soft, new(new(.75f, .7f, .66f)) { Wet = 1, Spots = new(.6f, .25f, .2f, .3f), SpotSize = .02f }, new(new(.25f, .36f, .45f)) { Wet = 1 }, .05f, .7f, .6f);
+                side.Add(soft with { Blend = .03f },
+                    Bow(side.Front(-.22f, .37f), side.Front(-.15f, .32f) + new Vector3(0, 0, .01f), side.Front(-.08f, .37f), .012f, .012f));
+                side.Eye(soft, new(new(.75f, .7f, .66f)) { Wet = 1, Spots = new(.6f, .25f, .2f, .3f), SpotSize = .02f },
+                    new(new(.25f, .36f, .45f)) { Wet = 1 }, .05f, .7f, .6f);
             });
-            head.Paint(new(new(.3f, .27f, .27f, .5f)) { Blend = .07f, Relief = .02f, Grain = new(.06f) }, Ball(new(0, .06f, .2f), new Vector3(.33f, .16f, .3f)));
+            head.Paint(new(new(.3f, .27f, .27f, .5f)) { Blend = .07f, Relief = .02f, Grain = new(.06f) },
+                Ball(new(0, .06f, .2f), new Vector3(.33f, .16f, .3f)));
             Clay hair = new(new(.25f, .2f, .16f)) { Blend = .01f, Wet = .4f };
             for (int i = 0; i < 9; i++)
             {

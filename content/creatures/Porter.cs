@@ -10,8 +10,12 @@ public static class Porter
         Description = "He can't see you. What he carries can.",
         Portrait = 1.2f,
         Rarity = RareType.Legendary,
-        Proportions = new() { Size = 1.02f, UpperLeg = .4f, LowerLeg = .4f, ShoulderWidth = .42f, HipWidth = .22f, UpperArm = .33f, LowerArm = .31f, Palm = .11f, Fingers = .1f },
-        Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Trudge with { Name = "Charge", Speed = 4.4f, Cycle = .7f, Ground = .4f, Halting = 0 }, Greet = Clips.Unload,
+        Proportions = new()
+        {
+            Size = 1.02f, UpperLeg = .4f, LowerLeg = .4f, ShoulderWidth = .42f, HipWidth = .22f, UpperArm = .33f, LowerArm = .31f, Palm = .11f, Fingers = .1f
+        },
+        Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Trudge with { Name = "Charge", Speed = 4.4f, Cycle = .7f, Ground = .4f, Halting = 0 },
+        Greet = Clips.Unload,
         Voice = new() { Pitch = 55, Rough = .8f, Breath = .5f, Length = 1.2f, Second = 5.1f },
         Temper = new() { Sight = 34, View = 60, Patience = 14, Rage = .2f, Arm = .8f },
         Shape = body =>
@@ -33,13 +37,15 @@ public static class Porter
             // The cupboard leans back, for he walks bent.
             var cupboard = body.At(Bone.UpperChest).From(new(0, .3f, -.46f)).Turned(pitch: -34);
             Clay wood = new(new(.27f, .16f, .09f)) { Stuff = Stuff.Wood, Blend = .012f, Wet = .1f, Spots = new(.16f, .09f, .05f, .5f), SpotSize = .16f };
-            cupboard.Add(wood, Block(default, new Vector3(.74f, 1.3f, .42f), .02f), Block(new(0, .67f, .01f), new Vector3(.84f, .07f, .5f), .03f), Block(new(0, -.64f, .01f), new Vector3(.8f, .08f, .47f), .03f));
+            cupboard.Add(wood, Block(default, new Vector3(.74f, 1.3f, .42f), .02f), Block(new(0, .67f, .01f), new Vector3(.84f, .07f, .5f), .03f),
+                Block(new(0, -.64f, .01f), new Vector3(.8f, .08f, .47f), .03f));
             cupboard.Carve(new(new(.012f, .01f, .01f)) { Blend = .004f }, Block(new(-.17f, .02f, .2f), new Vector3(.28f, 1.12f, .32f)));
             // Somebody is in there.
             Clay pale = new(new(.62f, .6f, .56f)) { Blend = .02f, Wet = .5f };
             var guest = cupboard.From(new(-.165f, .27f, .03f)).Turned(yaw: 6, roll: -14).Finely().In(.2f);
             guest.Skull(pale with { Blend = .1f }, .1f);
-            guest.BothSides(side => side.Eye(pale, new(new(.95f, .9f, .7f)) { Wet = 1, Glow = .7f }, new(new(.9f, .8f, .5f)) { Wet = 1, Glow = .5f }, .07f, 1.2f, .4f));
+            guest.BothSides(side => side.Eye(pale, new(new(.95f, .9f, .7f)) { Wet = 1, Glow = .7f },
+                new(new(.9f, .8f, .5f)) { Wet = 1, Glow = .5f }, .07f, 1.2f, .4f));
             guest.Mouth(pale, .17f, .012f, .04f);
             Clay brass = new(new(.3f, .22f, .1f)) { Blend = .003f, Wet = .8f };
             cupboard.Add(brass, Ball(new(.045f, .02f, .222f), .018f));
@@ -49,20 +55,23 @@ public static class Porter
             door.Add(brass, Ball(new(.26f, 0, .03f), .018f));
 
             for (int i = 0; i < 4; i++)
-                cupboard.Add(pale with { Blend = .004f }, Strand([new(-.08f, .1f - i * .028f, .12f), new(-.04f, .105f - i * .03f, .2f), new(-.025f, .1f - i * .031f, .245f), new(.035f, .09f - i * .033f, .248f)], .011f, .008f));
+                cupboard.Add(pale with { Blend = .004f }, Strand([new(-.08f, .1f - i * .028f, .12f), new(-.04f, .105f - i * .03f, .2f),
+                    new(-.025f, .1f - i * .031f, .245f), new(.035f, .09f - i * .033f, .248f)], .011f, .008f));
 
             var head = body.At(Bone.Head).In(.21f);
             var face = skin with { SpotSize = .14f };
             head.Skull(face, .5f);
             head.Nose(face, 1.25f);
             head.BothSides(side => side.Ear(face, 1.3f));
-            head.Roughen(face with { Relief = .014f, Grain = new(.3f, .07f, .3f), Folds = .7f, Blend = .1f }, Ball(new(0, .72f, .35f), new Vector3(.25f, .12f, .2f)));
+            head.Roughen(face with { Relief = .014f, Grain = new(.3f, .07f, .3f), Folds = .7f, Blend = .1f },
+                Ball(new(0, .72f, .35f), new Vector3(.25f, .12f, .2f)));
             head.Mouth(face with { Color = new(.42f, .26f, .22f) }, .11f, .02f, -.05f, .07f, .07f, new(new(.5f, .42f, .25f)) { Wet = .8f });
             // Stubble.
             head.Paint(new(new(.3f, .26f, .23f, .45f)) { Blend = .08f }, Ball(new(0, .0f, .3f), new Vector3(.3f, .14f, .25f)));
             // The strap that bears the weight lies across his eyes.
             head.Add(leather with { Blend = .02f }, Tube(new(0, .38f, .02f), new(0, .56f, .0f), .41f, .405f, .05f).Wide(.93f, 1.13f));
-            head.BothSides(side => side.Add(leather with { Blend = .02f }, Strand([new(-.36f, .47f, -.1f), new(-.4f, .5f, -.4f), new(-.4f, .52f, -.75f)], .035f, .035f)));
+            head.BothSides(side => side.Add(leather with { Blend = .02f },
+                Strand([new(-.36f, .47f, -.1f), new(-.4f, .5f, -.4f), new(-.4f, .52f, -.75f)], .035f, .035f)));
         },
     };
 }

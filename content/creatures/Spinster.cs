@@ -9,7 +9,8 @@ public static class Spinster
     static readonly Skeleton bones = new("Spinster",
     [
         new("Body", null, new(0, .66f, 0), new(0, .68f, .24f)), new("Ball", "Body", new(0, .7f, -.2f), new(0, .86f, -.7f)),
-        new("Neck", "Body", new(0, .7f, .2f)), new("Head", "Neck", new(0, .76f, .3f), new(0, .96f, .3f)), new("Jaw", "Head", new(0, .78f, .33f), new(0, .74f, .4f)),
+        new("Neck", "Body", new(0, .7f, .2f)), new("Head", "Neck", new(0, .76f, .3f), new(0, .96f, .3f)),
+        new("Jaw", "Head", new(0, .78f, .33f), new(0, .74f, .4f)),
         .. Enumerable.Range(0, 4).SelectMany(Leg),
     ]);
 
@@ -32,8 +33,16 @@ public static class Spinster
             Loops = true,
             Tracks =
             [
-                new("Head") { Angles = [(0, new(4, 0, 0)), (.5f, new(4, 0, 0)), (.7f, new(6, 24, 12)), (2, new(4, 26, 14)), (2.2f, new(8, -18, -20)), (3.9f, new(6, -20, -22)), (4.1f, new(4, 0, 0)), (4.4f, new(4, 0, 0))] },
-                new("Jaw") { Angles = [(0, new(2, 0, 0)), (.3f, new(7, 0, 0)), (.6f, new(2, 0, 0)), (1.4f, new(2, 0, 0)), (1.6f, new(9, 0, 0)), (1.9f, new(2, 0, 0)), (4.4f, new(2, 0, 0))] },
+                new("Head")
+                {
+                    Angles = [(0, new(4, 0, 0)), (.5f, new(4, 0, 0)), (.7f, new(6, 24, 12)), (2, new(4, 26, 14)), (2.2f, new(8, -18, -20)),
+                        (3.9f, new(6, -20, -22)), (4.1f, new(4, 0, 0)), (4.4f, new(4, 0, 0))]
+                },
+                new("Jaw")
+                {
+                    Angles = [(0, new(2, 0, 0)), (.3f, new(7, 0, 0)), (.6f, new(2, 0, 0)), (1.4f, new(2, 0, 0)), (1.6f, new(9, 0, 0)),
+                        (1.9f, new(2, 0, 0)), (4.4f, new(2, 0, 0))]
+                },
                 new("Ball") { Angles = [(0, new(0, 0, 0)), (1.1f, new(3, 3, 0)), (2.2f, new(0, 0, 0)), (3.3f, new(3, -3, 0)), (4.4f, new(0, 0, 0))] },
             ],
         }.On(bones),
@@ -49,13 +58,17 @@ public static class Spinster
         // four needles stand while the four beside them step, rippling from behind
         Legs = () => new()
         {
-            Legs = [.. Enumerable.Range(0, 8).Select(i => new WalkingLeg($"{(i % 2 == 0 ? "Left" : "Right")} Thigh {i / 2 + 1}", Maths.Repeat((i / 2 + i) % 2 * .5f - i / 2 * .07f, 1)))],
+            Legs = [.. Enumerable.Range(0, 8)
+                .Select(i => new WalkingLeg($"{(i % 2 == 0 ? "Left" : "Right")} Thigh {i / 2 + 1}", Maths.Repeat((i / 2 + i) % 2 * .5f - i / 2 * .07f, 1)))],
             Cycle = .7f, Stride = .85f, Ground = .6f, Lift = .16f, Roll = 14, Bounce = .012f, Reach = 1.1f,
         },
         Shape = body =>
         {
             body.Hollows = new(.16f, .1f, .1f, .6f);
-            Clay skin = new(new(.66f, .6f, .55f)) { Blend = .025f, Spots = new(.45f, .32f, .33f, .5f), SpotSize = .03f, Relief = .002f, Grain = new(.015f, .05f, .015f), Folds = .8f, Wet = .3f };
+            Clay skin = new(new(.66f, .6f, .55f))
+            {
+                Blend = .025f, Spots = new(.45f, .32f, .33f, .5f), SpotSize = .03f, Relief = .002f, Grain = new(.015f, .05f, .015f), Folds = .8f, Wet = .3f
+            };
             Clay wool = new(new(.42f, .1f, .1f)) { Stuff = Stuff.Cloth, Blend = .006f, Spots = new(.26f, .05f, .06f, .6f), SpotSize = .08f };
             Clay shawl = new(new(.17f, .17f, .2f)) { Stuff = Stuff.Cloth, Blend = .02f }, steel = new(new(.5f, .5f, .52f)) { Wet = 1, Blend = .004f };
 
@@ -74,7 +87,8 @@ public static class Spinster
             {
                 float angle = i * MathF.Tau / 70, down = .06f + i * 7 % 5 * .011f;
                 Vector3 way = new(MathF.Sin(angle), 0, MathF.Cos(angle)), at = way * new Vector3(.133f, 0, .19f) + new Vector3(0, -.025f, .02f);
-                body.At("Body").Add(shawl with { Blend = .004f }, Strand([at, at + way * .016f - new Vector3(0, down * .5f, 0), at + way * .006f - new Vector3(0, down, 0)], .0055f, .0035f));
+                body.At("Body").Add(shawl with { Blend = .004f },
+                    Strand([at, at + way * .016f - new Vector3(0, down * .5f, 0), at + way * .006f - new Vector3(0, down, 0)], .0055f, .0035f));
             }
             body.At("Neck").Add(skin, Hold.Bends, Limb(new(0, -.01f, -.05f), body.At("Neck").Tip("Neck") + new Vector3(0, .02f, 0), .05f, .042f));
 
@@ -82,7 +96,8 @@ public static class Spinster
             {
                 for (int i = 1; i <= 4; i++)
                 {
-                    Vector3 knee = side.At($"Left Thigh {i}").Tip($"Left Thigh {i}"), ankle = side.At($"Left Shank {i}").Tip($"Left Shank {i}"), tip = side.At($"Left Needle {i}").Tip($"Left Needle {i}");
+                    Vector3 knee = side.At($"Left Thigh {i}").Tip($"Left Thigh {i}"), ankle = side.At($"Left Shank {i}").Tip($"Left Shank {i}"),
+                        tip = side.At($"Left Needle {i}").Tip($"Left Needle {i}");
                     // thin arms, bent where no arm bends
                     side.At($"Left Thigh {i}").Add(skin, Hold.Bends, Limb(default, knee * .4f, .034f, .032f), Limb(knee * .4f, knee, .032f, .02f));
                     side.At($"Left Shank {i}").Add(skin with { Blend = .014f }, Ball(default, .024f));
@@ -90,7 +105,8 @@ public static class Spinster
                     // a fist around a knitting needle
                     var hand = side.At($"Left Needle {i}");
                     hand.Add(skin with { Blend = .012f }, Ball(new(0, 0, 0), new Vector3(.021f, .03f, .024f)));
-                    for (int finger = 0; finger < 4; finger++) hand.Add(skin with { Blend = .003f }, Ring(tip * (.02f + finger * .036f), .0155f, .0075f).Turned(roll: 14));
+                    for (int finger = 0; finger < 4; finger++)
+                        hand.Add(skin with { Blend = .003f }, Ring(tip * (.02f + finger * .036f), .0155f, .0075f).Turned(roll: 14));
                     hand.Add(steel, Limb(tip * -.28f, tip * .93f, .0068f, .0062f), Limb(tip * .93f, tip, .0062f, .0012f));
                     hand.Add(steel with { Color = new(.5f, .07f, .07f) }, Ball(tip * -.29f, .014f));
                 }
@@ -107,7 +123,8 @@ public static class Spinster
                 side.Ear(face with { Relief = 0 }, .9f);
                 side.Eye(face with { Relief = 0 }, new(new(.75f, .73f, .66f)) { Wet = 1 }, new(new(.3f, .36f, .38f)) { Wet = 1 }, open: .9f);
                 // and the others
-                foreach (var (x, y, size) in ((float, float, float)[])[(-.07f, .62f, .03f), (-.19f, .6f, .036f), (-.27f, .5f, .026f)]) side.Add(black, Ball(side.Front(x, y) - new Vector3(0, 0, size * .3f), size));
+                foreach (var (x, y, size) in ((float, float, float)[])[(-.07f, .62f, .03f), (-.19f, .6f, .036f), (-.27f, .5f, .026f)])
+                    side.Add(black, Ball(side.Front(x, y) - new Vector3(0, 0, size * .3f), size));
             });
             Clay hair = new(new(.55f, .54f, .52f)) { Blend = .02f, Relief = .012f, Grain = new(.03f, .3f, .03f), Folds = .8f };
             head.Add(hair, Ball(new(0, .71f, -.1f), new Vector3(.375f, .335f, .42f)));

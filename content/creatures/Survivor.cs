@@ -42,15 +42,18 @@ public static class Survivor
             var head = Head(body, face);
             Clay hair = new(new(.1f, .07f, .05f)) { Blend = .03f, Relief = .012f, Grain = new(.05f, .2f, .12f), Folds = .7f, Wet = .2f };
             head.Add(hair, Ball(new(0, .7f, -.09f), new Vector3(.39f, .36f, .42f)));
-            head.BothSides(side => side.Add(hair with { Relief = 0, Blend = .02f }, Strand([side.Front(-.06f, .545f), side.Front(-.15f, .57f), side.Front(-.24f, .53f)], .014f, .009f)));
+            head.BothSides(side => side.Add(hair with { Relief = 0, Blend = .02f },
+                Strand([side.Front(-.06f, .545f), side.Front(-.15f, .57f), side.Front(-.24f, .53f)], .014f, .009f)));
 
             body.Change("Belly", fat =>
             {
                 fat.At(Bone.Spine).Add(canvas with { Blend = .1f, Relief = 0 }, Ball(new(0, .01f, .075f), new Vector3(.185f, .17f, .165f)));
                 fat.At(Bone.Hips).Add(canvas with { Blend = .08f, Relief = 0 }, Ball(new(0, .06f, .02f), new Vector3(.2f, .13f, .155f)));
             });
-            body.Change("Jaw", wide => wide.At(Bone.Head).In(.21f).BothSides(side => side.Add(face with { Blend = .1f }, Limb(new(-.21f, .17f, .06f), new(-.09f, -.05f, .3f), .1f, .085f))));
-            body.Change("Nose", large => large.At(Bone.Head).In(.21f).Add(face with { Blend = .05f }, Limb(new(0, .4f, .44f), new(0, .24f, .57f), .035f, .07f)));
+            body.Change("Jaw", wide => wide.At(Bone.Head).In(.21f)
+                .BothSides(side => side.Add(face with { Blend = .1f }, Limb(new(-.21f, .17f, .06f), new(-.09f, -.05f, .3f), .1f, .085f))));
+            body.Change("Nose",
+                large => large.At(Bone.Head).In(.21f).Add(face with { Blend = .05f }, Limb(new(0, .4f, .44f), new(0, .24f, .57f), .035f, .07f)));
         },
     };
 

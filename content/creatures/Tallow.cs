@@ -35,7 +35,8 @@ public static class Tallow
             Random chance = new(7);
             float Lot(float from, float to) => from + (to - from) * (float)chance.NextDouble();
             void Run(Place place, Vector3 at, float length, float size) =>
-                place.Add(drip, [.. Strand([at, at + new Vector3(Lot(-.004f, .004f), -length * .6f, 0), at - new Vector3(0, length, 0)], size * .7f, size * .45f), Ball(at - new Vector3(0, length, 0), size * .8f)]);
+                place.Add(drip, [.. Strand([at, at + new Vector3(Lot(-.004f, .004f), -length * .6f, 0),
+                    at - new Vector3(0, length, 0)], size * .7f, size * .45f), Ball(at - new Vector3(0, length, 0), size * .8f)]);
 
             var chest = body.At(Bone.Chest);
             for (int i = 0; i < 16; i++) Run(chest, chest.Front(Lot(-.1f, .1f), Lot(-.05f, .2f)), Lot(.06f, .2f), Lot(.008f, .015f));
@@ -48,8 +49,11 @@ public static class Tallow
             body.BothSides(side =>
             {
                 foreach (var bone in new[] { Bone.LeftUpperArm, Bone.LeftLowerArm })
-                    for (int i = 0; i < 5; i++) Run(side.At(bone), side.At(bone).Tip(bone) * Lot(.1f, .95f) - new Vector3(0, .02f, 0), Lot(.03f, .11f), Lot(.006f, .011f));
-                for (int i = 0; i < 4; i++) Run(side.At(Bone.LeftLowerLeg), side.At(Bone.LeftLowerLeg).Touch(new(0, Lot(-.5f, 0), 0), new(Lot(-1, 1), 0, 1)), Lot(.05f, .16f), Lot(.008f, .013f));
+                    for (int i = 0; i < 5; i++)
+                        Run(side.At(bone), side.At(bone).Tip(bone) * Lot(.1f, .95f) - new Vector3(0, .02f, 0), Lot(.03f, .11f), Lot(.006f, .011f));
+                for (int i = 0; i < 4; i++)
+                    Run(side.At(Bone.LeftLowerLeg), side.At(Bone.LeftLowerLeg).Touch(new(0, Lot(-.5f, 0), 0), new(Lot(-1, 1), 0, 1)),
+                        Lot(.05f, .16f), Lot(.008f, .013f));
             });
 
             var head = body.At(Bone.Head).In(.215f);
@@ -57,7 +61,8 @@ public static class Tallow
             head.Skull(face, 0);
             head.Add(face with { Blend = .1f }, Limb(new(0, .9f, -.02f), new(0, 1.12f, -.02f), .25f, .2f));
             head.Nose(face, 1.1f);
-            head.BothSides(side => side.Eye(face, new(new(.75f, .7f, .5f)) { Wet = 1 }, new(new(.1f, .07f, .03f)) { Wet = 1 }, open: side.IsRight ? .9f : .45f));
+            head.BothSides(side => side.Eye(face, new(new(.75f, .7f, .5f)) { Wet = 1 }, new(new(.1f, .07f, .03f)) { Wet = 1 },
+                open: side.IsRight ? .9f : .45f));
             head.Carve(new(new(.12f, .06f, .03f)) { Blend = .03f }, Ball(head.Front(.01f, .03f), new Vector3(.07f, .12f, .1f)));
             for (int i = 0; i < 15; i++)
             {
@@ -67,8 +72,10 @@ public static class Tallow
                 head.Add(face with { Blend = .035f }, [.. Strand([at, head.Front(x, (at.Y + end.Y) / 2), end], .03f, .022f), Ball(end, .034f)]);
             }
             // Threads between the jaws, and from the chin.
-            for (int i = 0; i < 3; i++) head.Add(face with { Blend = .02f }, Limb(new(-.04f + i * .035f, .15f, .43f), new(-.035f + i * .035f, -.1f, .4f), .009f, .012f));
-            head.Add(face with { Blend = .04f }, [.. Strand([new(.01f, -.08f, .36f), new(.015f, -.25f, .38f), new(.01f, -.42f, .38f)], .05f, .018f), Ball(new(.01f, -.43f, .38f), .03f)]);
+            for (int i = 0; i < 3; i++)
+                head.Add(face with { Blend = .02f }, Limb(new(-.04f + i * .035f, .15f, .43f), new(-.035f + i * .035f, -.1f, .4f), .009f, .012f));
+            head.Add(face with { Blend = .04f },
+                [.. Strand([new(.01f, -.08f, .36f), new(.015f, -.25f, .38f), new(.01f, -.42f, .38f)], .05f, .018f), Ball(new(.01f, -.43f, .38f), .03f)]);
         },
     };
 }

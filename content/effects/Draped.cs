@@ -18,7 +18,11 @@ public class Draped : Behaviour
     protected override void OnCreate()
     {
         const int corners = (Cells + 1) * (Cells + 1);
-        mesh = new() { Name = "Draped", Positions = new Vector3[corners], Normals = new Vector3[corners], Colors = new Color[corners], Uvs = new Vector2[corners], Triangles = new int[Cells * Cells * 6] };
+        mesh = new()
+        {
+            Name = "Draped", Positions = new Vector3[corners], Normals = new Vector3[corners], Colors = new Color[corners], Uvs = new Vector2[corners],
+            Triangles = new int[Cells * Cells * 6]
+        };
         for (int i = 0, at = 0; i < corners; i++)
         {
             int x = i % (Cells + 1), z = i / (Cells + 1);

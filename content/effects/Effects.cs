@@ -8,7 +8,8 @@ public static class Effects
     /// <summary>At a muzzle, for a pistol or a rifle; for heavy barrels; through a silencer.</summary>
     public static readonly SceneObject
         MuzzleFlash = Lit("Muzzle flash", .12f, new(1, .72f, .4f), 9, 7, .07f, new(Sprays.Flash, 1), new(Sprays.Jet, 4), new(Sprays.GunSmoke, 3)),
-        HeavyMuzzleFlash = Lit("Heavy muzzle flash", .16f, new(1, .7f, .38f), 16, 9, .09f, new(Sprays.Flash, 3), new(Sprays.Jet, 9), new(Sprays.GunSmoke, 8), new(Sprays.Sparks, 5)),
+        HeavyMuzzleFlash = Lit("Heavy muzzle flash", .16f, new(1, .7f, .38f), 16, 9, .09f, new(Sprays.Flash, 3), new(Sprays.Jet, 9), new(Sprays.GunSmoke, 8),
+            new(Sprays.Sparks, 5)),
         PlasmaFlash = Lit("Plasma flash", .12f, new(.4f, .7f, 1), 7, 6, .08f, [new(Sprays.PlasmaSparks, 8)]),
         SilencedPuff = Make("Silenced puff", .1f, [new(Sprays.GunSmoke, 3)]);
 
@@ -27,7 +28,8 @@ public static class Effects
 
     /// <summary>Only what is seen of it; see <see cref="Blast"/>.</summary>
     public static readonly SceneObject Explosion = Leaving(Marks.Soot, Lit("Explosion", .8f, new(1, .62f, .3f), 110, 30, .8f,
-        new(Sprays.BlastFlash, 1), new(Sprays.Fireball, 26), new(Sprays.BlastSmoke, 20), new(Sprays.GroundDust, 14), new(Sprays.BlastSparks, 60), new(Sprays.BlastRubble, 22)), rises: true);
+        new(Sprays.BlastFlash, 1), new(Sprays.Fireball, 26), new(Sprays.BlastSmoke, 20), new(Sprays.GroundDust, 14), new(Sprays.BlastSparks, 60),
+        new(Sprays.BlastRubble, 22)), rises: true);
 
     /// <summary>Of a cartridge or two.</summary>
     public static readonly SceneObject SmallExplosion = Leaving(Marks.Soot, Lit("Small explosion", .3f, new(1, .66f, .34f), 30, 12, .25f,
@@ -70,7 +72,14 @@ public static class Effects
     static SceneObject Burning(string name)
     {
         Light glow = new() { Color = new(1, .56f, .24f), Intensity = 5, Range = 9 };
-        return new(name) { new Burst { Seconds = 0, Puffs = [new(Sprays.Flames, 6, 48), new(Sprays.Embers, 0, 9), new(Sprays.Smoke, 0, 5)], Flash = glow, Flickers = true, Rises = true }, Ahead(glow, .5f) };
+        return new(name)
+        {
+            new Burst
+            {
+                Seconds = 0, Puffs = [new(Sprays.Flames, 6, 48), new(Sprays.Embers, 0, 9), new(Sprays.Smoke, 0, 5)], Flash = glow, Flickers = true, Rises = true
+            },
+            Ahead(glow, .5f)
+        };
     }
 
     /// <summary>A light that lies on a surface would only graze it.</summary>

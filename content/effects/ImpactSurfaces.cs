@@ -29,7 +29,8 @@ public static class ImpactSurfaces
         };
         return new()
         {
-            name = stuff.ToString(), impactSound = sound, impactParticles = particles, useRandomScorch = true, randomScorchList = [.. marks], useNoise = stuff is not Stuffing.Cloth and not Stuffing.Flesh,
+            name = stuff.ToString(), impactSound = sound, impactParticles = particles, useRandomScorch = true, randomScorchList = [.. marks],
+            useNoise = stuff is not Stuffing.Cloth and not Stuffing.Flesh,
         };
     }
 }

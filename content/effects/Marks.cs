@@ -2,7 +2,10 @@ using static HollowHunt.Paintings;
 
 namespace HollowHunt;
 
-/// <summary>What stays on surfaces: holes by what was hit, soot and blood. The pictures say how the light changes there: half bright leaves it as it is.</summary>
+/// <summary>
+/// What stays on surfaces: holes by what was hit, soot and blood. The pictures say how the light changes there: half
+/// bright leaves it as it is.
+/// </summary>
 public static class Marks
 {
     public static readonly SceneObject[]
@@ -25,7 +28,8 @@ public static class Marks
         {
             float chips = Clouds(p * 3.4f, seed, 4), angle = MathF.Atan2(p.Y, p.X), far = p.Length() + (chips - .5f) * .62f;
             float crater = Soft(.6f, .5f, far), hole = Soft(.19f, .08f, p.Length() + (chips - .5f) * .16f);
-            float cracks = Soft(.035f, .0f, MathF.Abs(Clouds(new(MathF.Cos(angle) * 2.6f + seed, MathF.Sin(angle) * 2.6f), seed + 3, 2) - .5f)) * Soft(1, .5f, p.Length());
+            float cracks =
+                Soft(.035f, .0f, MathF.Abs(Clouds(new(MathF.Cos(angle) * 2.6f + seed, MathF.Sin(angle) * 2.6f), seed + 3, 2) - .5f)) * Soft(1, .5f, p.Length());
             // fresh stone is paler, its upper edge throws a shadow
             float light = 1.3f + .5f * (chips - .5f) - .95f * Soft(.25f, .55f, far) * MathF.Max(p.Y, 0) * 1.6f;
             return crater > .02f ? Change(float.Lerp(light, .12f, hole), crater, Color.White) : Change(.45f, cracks * .8f, Color.White);
@@ -53,14 +57,16 @@ public static class Marks
     public static readonly SceneObject[]
         Soot = Kind("Soot", 3.2f, (p, seed) =>
         {
-            float angle = MathF.Atan2(p.Y, p.X), rays = Clouds(new(MathF.Cos(angle) * 3.2f + seed, MathF.Sin(angle) * 3.2f), seed, 3), patches = Clouds(p * 3, seed + 2, 4), far = p.Length();
+            float angle = MathF.Atan2(p.Y, p.X), rays = Clouds(new(MathF.Cos(angle) * 3.2f + seed, MathF.Sin(angle) * 3.2f), seed, 3),
+                patches = Clouds(p * 3, seed + 2, 4), far = p.Length();
             float black = Soft(.5f + .75f * rays, .08f, far + (patches - .5f) * .35f) * Soft(1, .82f, far);
             return Change(.05f + .2f * patches, black * .95f, new(1, .95f, .9f));
         }, size: 128),
         Blood = Kind("Blood", .5f, (p, seed) =>
         {
             float lumps = Clouds(p * 2.3f, seed, 3), far = p.Length();
-            float pool = Soft(.5f, .42f, far + (lumps - .5f) * .9f), drops = Soft(.71f, .75f, Clouds(p * 8, seed + 9, 1) + .2f * Clouds(p * 2, seed, 1) - .12f) * Soft(1, .55f, far);
+            float pool = Soft(.5f, .42f, far + (lumps - .5f) * .9f),
+                drops = Soft(.71f, .75f, Clouds(p * 8, seed + 9, 1) + .2f * Clouds(p * 2, seed, 1) - .12f) * Soft(1, .55f, far);
             return Change(.42f + .2f * lumps, MathF.Max(pool, drops), new(1, .06f, .05f));
         });
 
@@ -82,7 +88,11 @@ public static class Marks
                 Rect part = new((float)i / Variants, 0, 1f / Variants, 1);
                 MeshRenderer picture = new() { Material = material, CastsShadows = false };
                 // marks are placed a little off the surface
-                SceneObject mark = new(name) { new fadeObject { meshRenderer = picture, sendObjectToPoolSystemToDisable = true }, new SceneObject("Picture") { Position = new(0, -.0285f, 0), Parts = [picture] } };
+                SceneObject mark = new(name)
+                {
+                    new fadeObject { meshRenderer = picture, sendObjectToPoolSystemToDisable = true },
+                    new SceneObject("Picture") { Position = new(0, -.0285f, 0), Parts = [picture] }
+                };
                 if (metres > large) mark.Add(new Draped { picture = picture, size = metres, part = part });
                 else picture.Mesh = Flat(name, metres, part);
                 return mark;

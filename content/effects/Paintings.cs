@@ -17,7 +17,8 @@ static class Paintings
         {
             // tongues that lick upwards
             var bent = p + new Vector2((Clouds(new(p.X * 1.5f, p.Y * 1.2f), seed, 3) - .5f) * 1.1f, 0);
-            float lick = Clouds(new(bent.X * 3.2f, bent.Y * 1.3f - seed), seed + 7, 4), far = (bent * new Vector2(1.15f + .5f * MathF.Max(p.Y, 0), .95f)).Length();
+            float lick = Clouds(new(bent.X * 3.2f, bent.Y * 1.3f - seed), seed + 7, 4),
+                far = (bent * new Vector2(1.15f + .5f * MathF.Max(p.Y, 0), .95f)).Length();
             float heat = Soft(1, .25f, far + (lick - .5f) * 1.1f) * Soft(1, .8f, p.Length());
             return new(1, .55f + .45f * heat, .25f + .75f * heat * heat, heat);
         }),

@@ -4,7 +4,8 @@ namespace HollowHunt;
 public static class Sprays
 {
     static readonly Material
-        smoke = new(Shader.LitTransparent) { Texture = Paintings.Puffs }, fire = new(Shader.Burning) { Texture = Paintings.Flames, Color = new(2.2f, 2.2f, 2.2f) },
+        smoke = new(Shader.LitTransparent) { Texture = Paintings.Puffs },
+        fire = new(Shader.Burning) { Texture = Paintings.Flames, Color = new(2.2f, 2.2f, 2.2f) },
         flash = new(Shader.Glowing) { Texture = Paintings.Flashes, Color = new(3.2f, 3.2f, 3.2f) }, spark = new(Shader.Glowing) { Color = new(4, 4, 4) },
         chip = new(Shader.LitTransparent) { Texture = Paintings.Chips }, drop = new(Shader.LitTransparent) { Texture = Paintings.Drops };
 
@@ -16,7 +17,8 @@ public static class Sprays
         // as long as a rocket flies on within a frame, so that it leaves no gaps
         RocketSmoke = new("Rocket smoke", () => new()
         {
-            Material = smoke, Frames = Paintings.Variants, Sudden = true, Most = 260, Life = 1.5f, Speed = 1.5f, Angle = 12, Drag = 3, Area = new(.05f, .05f, .8f), Size = .2f, EndSize = .9f, Growth = .45f, Gravity = -.02f, Whirl = .25f, Spread = .35f,
+            Material = smoke, Frames = Paintings.Variants, Sudden = true, Most = 260, Life = 1.5f, Speed = 1.5f,
+            Angle = 12, Drag = 3, Area = new(.05f, .05f, .8f), Size = .2f, EndSize = .9f, Growth = .45f, Gravity = -.02f, Whirl = .25f, Spread = .35f,
             Color = new(.78f, .76f, .73f, .6f), EndColor = new(.7f, .69f, .67f, 0),
         });
 
@@ -30,56 +32,74 @@ public static class Sprays
         Mist = Puff("Mist", new(.85f, .92f, .96f, .55f), .8f, .1f, .6f, speed: 1.6f, angle: 30, most: 160);
 
     public static readonly Spray
-        Flash = new("Muzzle flash", () => new() { Material = flash, Frames = Paintings.Variants, Sudden = true, Most = 60, Life = .045f, Speed = 0, Size = .34f, EndSize = .5f, Spread = .25f, EndColor = new(1, .6f, .3f, .3f) }),
+        Flash = new("Muzzle flash", () => new()
+        {
+            Material = flash, Frames = Paintings.Variants, Sudden = true, Most = 60, Life = .045f, Speed = 0, Size = .34f, EndSize = .5f, Spread = .25f,
+            EndColor = new(1, .6f, .3f, .3f)
+        }),
         Jet = new("Muzzle jet", () => new()
         {
-            Material = flash, Frames = Paintings.Variants, Sudden = true, Most = 120, Life = .04f, Speed = 6.5f, Angle = 9, Size = .07f, EndSize = .12f, Stretch = .035f, EndColor = new(1, .45f, .2f, 0),
+            Material = flash, Frames = Paintings.Variants, Sudden = true, Most = 120, Life = .04f, Speed = 6.5f, Angle = 9, Size = .07f, EndSize = .12f,
+            Stretch = .035f, EndColor = new(1, .45f, .2f, 0),
         }),
-        BlastFlash = new("Blast flash", () => new() { Material = flash, Frames = Paintings.Variants, Sudden = true, Most = 20, Life = .11f, Speed = 0, Size = 3.4f, EndSize = 5, Growth = .5f, EndColor = new(1, .5f, .2f, 0) });
+        BlastFlash = new("Blast flash", () => new()
+        {
+            Material = flash, Frames = Paintings.Variants, Sudden = true, Most = 20, Life = .11f, Speed = 0, Size = 3.4f, EndSize = 5, Growth = .5f,
+            EndColor = new(1, .5f, .2f, 0)
+        });
 
     public static readonly Spray
         Flames = new("Flames", () => new()
         {
-            Material = fire, Frames = Paintings.Variants, Upright = true, Most = 300, Life = .62f, Speed = 1.05f, Angle = 9, Area = new(.46f, .46f, .05f), Size = .42f, EndSize = .1f, Gravity = -.1f, Whirl = .35f, Spread = .35f,
-            Color = new(1, .8f, .5f), EndColor = new(.75f, .13f, .03f, .15f),
+            Material = fire, Frames = Paintings.Variants, Upright = true, Most = 300, Life = .62f, Speed = 1.05f, Angle = 9, Area = new(.46f, .46f, .05f),
+            Size = .42f, EndSize = .1f, Gravity = -.1f, Whirl = .35f, Spread = .35f, Color = new(1, .8f, .5f), EndColor = new(.75f, .13f, .03f, .15f),
         }),
         FlameJet = new("Flame jet", () => new()
         {
-            Material = fire, Frames = Paintings.Variants, Sudden = true, Most = 260, Life = .62f, Speed = 11, Angle = 5, Drag = 1.6f, Size = .07f, EndSize = 1.05f, Growth = .8f, Gravity = -.12f, Whirl = .3f, Spread = .3f,
-            Color = new(1, .85f, .55f), EndColor = new(.7f, .12f, .03f, .1f),
+            Material = fire, Frames = Paintings.Variants, Sudden = true, Most = 260, Life = .62f, Speed = 11, Angle = 5, Drag = 1.6f, Size = .07f,
+            EndSize = 1.05f, Growth = .8f, Gravity = -.12f, Whirl = .3f, Spread = .3f, Color = new(1, .85f, .55f), EndColor = new(.7f, .12f, .03f, .1f),
         }),
         Fireball = new("Fireball", () => new()
         {
-            Material = fire, Frames = Paintings.Variants, Sudden = true, Most = 90, Life = .55f, Speed = 17, Angle = 92, Drag = 6, Area = new(1, 1, .4f), Size = 1.2f, EndSize = 3.1f, Growth = .5f, Spread = .4f,
-            Color = new(1, .85f, .6f), EndColor = new(.5f, .07f, .02f, .1f),
+            Material = fire, Frames = Paintings.Variants, Sudden = true, Most = 90, Life = .55f, Speed = 17, Angle = 92, Drag = 6, Area = new(1, 1, .4f),
+            Size = 1.2f, EndSize = 3.1f, Growth = .5f, Spread = .4f, Color = new(1, .85f, .6f), EndColor = new(.5f, .07f, .02f, .1f),
         }),
         SmallFlames = new("Small flames", () => new()
         {
-            Material = fire, Frames = Paintings.Variants, Upright = true, Most = 300, Life = .4f, Speed = .35f, Angle = 12, Area = new(.02f, .02f, .03f), Size = .11f, EndSize = .02f, Gravity = -.08f, Whirl = .2f, Spread = .35f,
-            Color = new(1, .8f, .5f), EndColor = new(.75f, .13f, .03f, .15f),
+            Material = fire, Frames = Paintings.Variants, Upright = true, Most = 300, Life = .4f, Speed = .35f, Angle = 12, Area = new(.02f, .02f, .03f),
+            Size = .11f, EndSize = .02f, Gravity = -.08f, Whirl = .2f, Spread = .35f, Color = new(1, .8f, .5f), EndColor = new(.75f, .13f, .03f, .15f),
         }),
         Embers = new("Embers", () => new()
         {
-            Material = spark, Most = 160, Life = 1.7f, Speed = 1.5f, Angle = 25, Area = new(.4f, .4f, .1f), Size = .016f, EndSize = .006f, Gravity = -.1f, Whirl = 1.1f, Spread = .5f, Color = new(1, .55f, .2f), EndColor = new(.8f, .1f, .02f, 0),
+            Material = spark, Most = 160, Life = 1.7f, Speed = 1.5f, Angle = 25, Area = new(.4f, .4f, .1f), Size = .016f, EndSize = .006f, Gravity = -.1f,
+            Whirl = 1.1f, Spread = .5f, Color = new(1, .55f, .2f), EndColor = new(.8f, .1f, .02f, 0),
         });
 
     public static readonly Spray
         Sparks = new("Sparks", () => new()
         {
-            Material = spark, Sudden = true, Most = 400, Life = .45f, Speed = 6, Angle = 52, Size = .01f, EndSize = .005f, Stretch = .026f, Gravity = 1, Drag = .8f, Spread = .6f, Touches = true, Bounce = .35f,
-            Color = new(1, .82f, .5f), EndColor = new(1, .3f, .06f, 0),
+            Material = spark, Sudden = true, Most = 400, Life = .45f, Speed = 6, Angle = 52, Size = .01f, EndSize = .005f, Stretch = .026f, Gravity = 1,
+            Drag = .8f, Spread = .6f, Touches = true, Bounce = .35f, Color = new(1, .82f, .5f), EndColor = new(1, .3f, .06f, 0),
         }),
         BlastSparks = new("Blast sparks", () => new()
         {
-            Material = spark, Sudden = true, Most = 200, Life = 1.1f, Speed = 13, Angle = 100, Size = .03f, EndSize = .01f, Stretch = .02f, Gravity = 1, Drag = 1, Spread = .6f, Touches = true, Bounce = .35f,
-            Color = new(1, .8f, .45f), EndColor = new(1, .25f, .05f, 0),
+            Material = spark, Sudden = true, Most = 200, Life = 1.1f, Speed = 13, Angle = 100, Size = .03f, EndSize = .01f, Stretch = .02f, Gravity = 1,
+            Drag = 1, Spread = .6f, Touches = true, Bounce = .35f, Color = new(1, .8f, .45f), EndColor = new(1, .25f, .05f, 0),
         }),
         PlasmaSparks = new("Plasma sparks", () => new()
         {
-            Material = spark, Sudden = true, Most = 200, Life = .3f, Speed = 4, Angle = 60, Size = .012f, EndSize = .004f, Stretch = .02f, Gravity = .5f, Drag = 1, Spread = .6f, Color = new(.45f, .8f, 1), EndColor = new(.1f, .3f, 1, 0),
+            Material = spark, Sudden = true, Most = 200, Life = .3f, Speed = 4, Angle = 60, Size = .012f, EndSize = .004f, Stretch = .02f, Gravity = .5f,
+            Drag = 1, Spread = .6f, Color = new(.45f, .8f, 1), EndColor = new(.1f, .3f, 1, 0),
         }),
-        Sucked = new("Sucked in", () => new() { Material = smoke, Frames = Paintings.Variants, Sudden = true, Most = 120, Size = .07f, EndSize = .015f, Stretch = .012f, Color = new(.85f, .82f, .76f, .28f), EndColor = new(.85f, .82f, .76f, .6f) }),
-        Tracers = new("Tracers", () => new() { Material = spark, Sudden = true, Most = 200, Size = .022f, EndSize = .022f, Stretch = .012f, Color = new(1, .75f, .4f), EndColor = new(1, .6f, .3f) });
+        Sucked = new("Sucked in", () => new()
+        {
+            Material = smoke, Frames = Paintings.Variants, Sudden = true, Most = 120, Size = .07f, EndSize = .015f, Stretch = .012f,
+            Color = new(.85f, .82f, .76f, .28f), EndColor = new(.85f, .82f, .76f, .6f)
+        }),
+        Tracers = new("Tracers", () => new()
+        {
+            Material = spark, Sudden = true, Most = 200, Size = .022f, EndSize = .022f, Stretch = .012f, Color = new(1, .75f, .4f), EndColor = new(1, .6f, .3f)
+        });
 
     public static readonly Spray
         Splinters = Bits("Splinters", chip, new(.85f, .66f, .44f), .034f, speed: 3.4f, stretch: .006f),
@@ -89,20 +109,24 @@ public static class Sprays
         BlastRubble = Bits("Blast rubble", chip, new(.3f, .28f, .26f), .07f, speed: 9, life: 1.8f, angle: 75),
         Lint = new("Lint", () => new()
         {
-            Material = chip, Frames = Paintings.Variants, Most = 160, Life = 1.4f, Speed = 2.6f, Angle = 40, Drag = 5, Whirl = .3f, Gravity = .05f, Size = .02f, EndSize = .016f, Spread = .5f, Color = new(.8f, .78f, .74f, .8f), EndColor = new(.8f, .78f, .74f, 0),
+            Material = chip, Frames = Paintings.Variants, Most = 160, Life = 1.4f, Speed = 2.6f, Angle = 40, Drag = 5, Whirl = .3f, Gravity = .05f, Size = .02f,
+            EndSize = .016f, Spread = .5f, Color = new(.8f, .78f, .74f, .8f), EndColor = new(.8f, .78f, .74f, 0),
         }),
         Water = Bits("Water", drop, new(.85f, .93f, .98f, .8f), .03f, speed: 4, stretch: .016f, angle: 22, bounce: 0),
         Blood = Bits("Blood", drop, new(.34f, .012f, .01f), .026f, speed: 2.8f, stretch: .014f, angle: 34, bounce: 0);
 
-    static Spray Puff(string name, Color color, float life, float size, float endSize, float speed, float angle, int most, float rise = .02f, float whirl = .12f) => new(name, () => new()
-    {
-        Material = smoke, Frames = Paintings.Variants, Most = most, Life = life, Speed = speed, Angle = angle, Drag = 3.2f, Size = size, EndSize = endSize, Growth = .45f, Gravity = -rise, Whirl = whirl, Spread = .4f,
-        Color = color, EndColor = color.WithAlpha(0),
-    });
+    static Spray Puff(string name, Color color, float life, float size, float endSize, float speed, float angle, int most, float rise = .02f,
+        float whirl = .12f) => new(name, () => new()
+        {
+            Material = smoke, Frames = Paintings.Variants, Most = most, Life = life, Speed = speed, Angle = angle, Drag = 3.2f, Size = size, EndSize = endSize,
+            Growth = .45f, Gravity = -rise, Whirl = whirl, Spread = .4f, Color = color, EndColor = color.WithAlpha(0),
+        });
 
-    static Spray Bits(string name, Material material, Color color, float size, float speed, float stretch = 0, float life = .8f, float angle = 38, float bounce = .3f) => new(name, () => new()
-    {
-        Material = material, Frames = Paintings.Variants, Sudden = true, Most = 260, Life = life, Speed = speed, Angle = angle, Size = size, EndSize = size * .8f, Stretch = stretch, Gravity = 1, Drag = .6f, Spread = .55f,
-        Touches = true, Bounce = bounce, Color = color, EndColor = color.WithAlpha(color.A * .4f),
-    });
+    static Spray Bits(string name, Material material, Color color, float size, float speed, float stretch = 0, float life = .8f, float angle = 38,
+        float bounce = .3f) => new(name, () => new()
+        {
+            Material = material, Frames = Paintings.Variants, Sudden = true, Most = 260, Life = life, Speed = speed, Angle = angle,
+            Size = size, EndSize = size * .8f, Stretch = stretch, Gravity = 1, Drag = .6f, Spread = .55f, Touches = true, Bounce = bounce, Color = color,
+            EndColor = color.WithAlpha(color.A * .4f),
+        });
 }

@@ -14,7 +14,8 @@ sealed class Blasts : Exhibit
         foreach (var place in (Vector3[])[new(0, 0, 6.5f), new(-3.8f, 0, 9), new(3.2f, 0, 11)])
         {
             at.Put(new("Barrel's place") { Position = place + new Vector3(0, .46f, 0), Parts = [new Restocked { template = barrel }] });
-            for (int i = 0; i < 6; i++) at.Loose(Stuffs.Crate, place + new Vector3(MathF.Cos(i * 1.05f) * 1.15f, .2f, MathF.Sin(i * 1.05f) * 1.15f), new(.4f), 4);
+            for (int i = 0; i < 6; i++)
+                at.Loose(Stuffs.Crate, place + new Vector3(MathF.Cos(i * 1.05f) * 1.15f, .2f, MathF.Sin(i * 1.05f) * 1.15f), new(.4f), 4);
         }
     });
 
@@ -24,7 +25,8 @@ sealed class Blasts : Exhibit
         destroyableObject whole = new()
         {
             useExplosionForceWhenDestroyed = true, explosionRadius = 5.5f, explosionDamage = 65, explosionForce = 7, forceMode = ForceMode.VelocityChange,
-            destroyedParticles = Effects.Explosion, meshesExplosionForce = 5, meshesExplosionRadius = 3, meshesExplosionForceMode = ForceMode.VelocityChange, timeToFadePieces = 3,
+            destroyedParticles = Effects.Explosion, meshesExplosionForce = 5, meshesExplosionRadius = 3, meshesExplosionForceMode = ForceMode.VelocityChange,
+            timeToFadePieces = 3,
         };
         Fuse fuse = new() { whole = whole };
         SceneObject barrel = new("Barrel")
@@ -42,7 +44,13 @@ sealed class Blasts : Exhibit
             barrel.Add(new SceneObject("Stave") { new MeshRenderer { Mesh = stave.Build("Stave"), Material = paint } });
         }
         foreach (float high in (float[])[-.43f, .43f])
-            barrel.Add(new SceneObject("Lid") { new MeshRenderer { Mesh = new MeshBuilder().Cylinder(new(0, high - .02f, 0), new(0, high + .02f, 0), .29f, sides: 12).Build("Lid"), Material = paint } });
+            barrel.Add(new SceneObject("Lid")
+            {
+                new MeshRenderer
+                {
+                    Mesh = new MeshBuilder().Cylinder(new(0, high - .02f, 0), new(0, high + .02f, 0), .29f, sides: 12).Build("Lid"), Material = paint
+                }
+            });
         return barrel;
     }
 }

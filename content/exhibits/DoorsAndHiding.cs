@@ -5,7 +5,8 @@ sealed class DoorsAndHiding : Exhibit
 {
     static readonly Room room = new()
     {
-        Floor = new() { Surface = SurfaceKind.Planks, Color = new(.46f, .33f, .21f) }, Walls = new() { Surface = SurfaceKind.Plaster, Color = new(.74f, .68f, .56f), Wear = .4f }, Ceiling = Stuffs.Oak,
+        Floor = new() { Surface = SurfaceKind.Planks, Color = new(.46f, .33f, .21f) },
+        Walls = new() { Surface = SurfaceKind.Plaster, Color = new(.74f, .68f, .56f), Wear = .4f }, Ceiling = Stuffs.Oak,
         Height = 2.7f, Underfoot = Ground.Wood, Outside = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .2f, .15f), Wear = .4f },
     };
 

@@ -17,7 +17,8 @@ sealed class GettingAbout : Exhibit
         const float high = 2.4f;
         // up the stairs, over the bridge and down the slope
         at.At(-6.5f, 0, 3).Flight(planks, 2, high, 3.6f, Ground.Wood).Block(brick, new(0, high / 2, 5.1f), new(3.2f, high, 3), Ground.Concrete);
-        at.Block(planks, new(-1, high - .08f, 8.1f), new(8, .16f, 1.1f), Ground.Wood).Block(brick, new(4.5f, high / 2, 8.1f), new(3.2f, high, 3), Ground.Concrete);
+        at.Block(planks, new(-1, high - .08f, 8.1f), new(8, .16f, 1.1f), Ground.Wood)
+            .Block(brick, new(4.5f, high / 2, 8.1f), new(3.2f, high, 3), Ground.Concrete);
         foreach (int side in (int[])[-1, 1]) at.At(-1, high, 8.1f + side * .6f).Railing(Stuffs.Iron, 7.6f, .95f);
         float slope = 24, length = high / MathF.Sin(slope * Maths.Radians);
         at.At(4.5f, high, 6.6f).Turned(180, slope).Block(planks, new(0, -.1f, length / 2), new(2, .2f, length), Ground.Wood);

@@ -23,25 +23,31 @@ sealed class HideAndSeek : Exhibit
         at.Put(seeker);
 
         // hedges to lose it behind
-        foreach (var place in (Vector3[])[new(-3.6f, 0, 5.5f), new(3.6f, 0, 6.5f)]) at.Block(Leaves, place + new Vector3(0, .95f, 0), new(3, 1.9f, .7f), Ground.Grass);
+        foreach (var place in (Vector3[])[new(-3.6f, 0, 5.5f), new(3.6f, 0, 6.5f)])
+            at.Block(Leaves, place + new Vector3(0, .95f, 0), new(3, 1.9f, .7f), Ground.Grass);
 
         foreach (int side in (int[])[-1, 1]) at.At(side * 4, 0, 3).TallGrass(3, 2.6f);
 
         var post = at.At(0, 0, 2.6f);
-        post.Tube(Stuffs.Oak, new(.9f, 0, 0), new(.9f, 2.9f, 0), .08f, sides: 8).Tube(Stuffs.Oak, new(1.1f, 2.8f, 0), new(-.2f, 2.8f, 0), .06f, sides: 6).Rod(Stuffs.Oak, new(.9f, 2.3f, 0), new(.4f, 2.8f, 0), .05f);
-        post.Tube(brass, new(0, 2.3f, 0), new(0, 2.7f, 0), .24f, .08f, 16).Ball(brass, new(0, 2.28f, 0), new(.09f), 8).Rod(Stuffs.Paper, new(0, 1.45f, 0), new(0, 2.3f, 0), .018f).Ball(Stuffs.RedRust, new(0, 1.44f, 0), new(.07f, .1f, .07f), 8);
+        post.Tube(Stuffs.Oak, new(.9f, 0, 0), new(.9f, 2.9f, 0), .08f, sides: 8).Tube(Stuffs.Oak, new(1.1f, 2.8f, 0), new(-.2f, 2.8f, 0), .06f, sides: 6)
+            .Rod(Stuffs.Oak, new(.9f, 2.3f, 0), new(.4f, 2.8f, 0), .05f);
+        post.Tube(brass, new(0, 2.3f, 0), new(0, 2.7f, 0), .24f, .08f, 16).Ball(brass, new(0, 2.28f, 0), new(.09f), 8)
+            .Rod(Stuffs.Paper, new(0, 1.45f, 0), new(0, 2.3f, 0), .018f).Ball(Stuffs.RedRust, new(0, 1.44f, 0), new(.07f, .1f, .07f), 8);
         post.Solid(new(.9f, 1.4f, 0), new(.16f, 2.8f, .16f), Ground.Wood);
         deviceStringAction prompt = Usable.Prompt("Bell", "Ring", "Ring");
         post.Prepare(Ringing).Put(new("Bell")
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, 0),
-            Parts = [new BoxCollider { IsTrigger = true, Size = new(1.2f, 1.6f, 1.2f) }, new electronicDevice { useOnlyForTrigger = true, functionToUseDevice = { game.Begin } }, prompt, new SoundSource { NearDistance = 4, FarDistance = 60 }],
+            Parts = [new BoxCollider { IsTrigger = true, Size = new(1.2f, 1.6f, 1.2f) },
+                new electronicDevice { useOnlyForTrigger = true, functionToUseDevice = { game.Begin } }, prompt,
+                new SoundSource { NearDistance = 4, FarDistance = 60 }],
         });
     });
 
     static readonly Material Leaves = new() { Surface = SurfaceKind.Hedge, Color = new(.24f, .36f, .15f) };
 
-    internal static readonly Sound Ringing = new("yard bell", () => Wave.Tone(2.4f, t => 742).With(Wave.Tone(2.4f, t => 1488), .5f).With(Wave.Tone(2.4f, t => 2231), .25f).Struck(1.6f).Normalized(.7f).Samples);
+    internal static readonly Sound Ringing = new("yard bell",
+        () => Wave.Tone(2.4f, t => 742).With(Wave.Tone(2.4f, t => 1488), .5f).With(Wave.Tone(2.4f, t => 2231), .25f).Struck(1.6f).Normalized(.7f).Samples);
 }
 
 /// <summary>Is peaceful until somebody rings; then it hunts him for a while and goes home again.</summary>
@@ -80,7 +86,8 @@ public class Seeker : Behaviour
         mind.resetAITargets();
 
         // whoever is found or goes away has played enough
-        for (float until = Time.Now + Seeks, next = 0; Time.Now < until && prey.Get<health>() is { dead: false } && Vector3.Distance(prey.Position, home.Position) < Plays;)
+        for (float until = Time.Now + Seeks,
+            next = 0; Time.Now < until && prey.Get<health>() is { dead: false } && Vector3.Distance(prey.Position, home.Position) < Plays;)
         {
             yield return Wait.Frame;
             if (mind.isOnSpotted() || Time.Now < next) continue;

@@ -7,9 +7,12 @@ sealed class Materials : Exhibit
 
     static readonly (Stuffing Stuff, Material Look)[] pieces =
     [
-        (Stuffing.Wood, new() { Surface = SurfaceKind.Planks, Color = new(.5f, .35f, .22f) }), (Stuffing.Metal, new() { Surface = SurfaceKind.Metal, Color = new(.45f, .47f, .5f), Metal = .8f, Shine = .4f, Wear = .4f }),
-        (Stuffing.Concrete, new() { Surface = SurfaceKind.Concrete, Color = new(.6f, .58f, .55f) }), (Stuffing.Cloth, new() { Surface = SurfaceKind.Cloth, Color = new(.2f, .3f, .42f) }),
-        (Stuffing.Flesh, new() { Surface = SurfaceKind.Plaster, Color = new(.3f, .085f, .07f), SecondColor = new(.5f, .4f, .34f), Shine = .6f, Wear = .5f }), (Stuffing.Earth, new() { Surface = SurfaceKind.Earth, Color = new(.45f, .33f, .22f) }),
+        (Stuffing.Wood, new() { Surface = SurfaceKind.Planks, Color = new(.5f, .35f, .22f) }),
+        (Stuffing.Metal, new() { Surface = SurfaceKind.Metal, Color = new(.45f, .47f, .5f), Metal = .8f, Shine = .4f, Wear = .4f }),
+        (Stuffing.Concrete, new() { Surface = SurfaceKind.Concrete, Color = new(.6f, .58f, .55f) }),
+        (Stuffing.Cloth, new() { Surface = SurfaceKind.Cloth, Color = new(.2f, .3f, .42f) }),
+        (Stuffing.Flesh, new() { Surface = SurfaceKind.Plaster, Color = new(.3f, .085f, .07f), SecondColor = new(.5f, .4f, .34f), Shine = .6f, Wear = .5f }),
+        (Stuffing.Earth, new() { Surface = SurfaceKind.Earth, Color = new(.45f, .33f, .22f) }),
     ];
 
     public override string Name => "Materials";
@@ -27,11 +30,16 @@ sealed class Materials : Exhibit
             spot.Moving(stuff.ToString(), piece => piece.Box(look, new(0, High / 2, 0), new(Wide - .08f, High, thick)),
                 new BoxCollider { Center = new(0, High / 2, 0), Size = new(Wide - .08f, High, thick) }, ImpactSurfaces.Of(stuff),
                 // no edge goes into those
-                new meleeAttackSurfaceInfo { surfaceName = stuff.ToString(), setAttachMeleeWeaponOnSurfaceValue = stuff is Stuffing.Metal or Stuffing.Concrete });
+                new meleeAttackSurfaceInfo
+                {
+                    surfaceName = stuff.ToString(), setAttachMeleeWeaponOnSurfaceValue = stuff is Stuffing.Metal or Stuffing.Concrete
+                });
             spot.Box(Stuffs.Oak, new(0, High + .17f, 0), new(Wide - .1f, .26f, .06f));
             spot.Put(new("Name") { Position = new(0, High + .17f, -.04f), Parts = [new WorldText { Text = stuff.ToString(), Size = .2f, Color = Look.Bone }] });
         }
-        foreach (int side in (int[])[-1, 1]) at.Tube(Stuffs.Oak, new(side * (pieces.Length * Wide / 2 + .05f), 0, away), new(side * (pieces.Length * Wide / 2 + .05f), High + .5f, away), .08f, sides: 8);
+        foreach (int side in (int[])[-1, 1])
+            at.Tube(Stuffs.Oak, new(side * (pieces.Length * Wide / 2 + .05f), 0, away),
+                new(side * (pieces.Length * Wide / 2 + .05f), High + .5f, away), .08f, sides: 8);
         at.Block(Stuffs.Oak, new(0, High + .4f, away), new(pieces.Length * Wide + .3f, .12f, .4f), Ground.Wood);
     });
 }

@@ -1,6 +1,9 @@
 namespace HollowHunt;
 
-/// <summary>A run against the clock: over a bridge that turns, past padded hammers, up through a grating, and back through a gate that wants a crate on its plate.</summary>
+/// <summary>
+/// A run against the clock: over a bridge that turns, past padded hammers, up through a grating, and back through a
+/// gate that wants a crate on its plate.
+/// </summary>
 sealed class ObstacleRun : Exhibit
 {
     /// <summary>The height of the course and of the grating, and where the two ways lie.</summary>
@@ -15,7 +18,8 @@ sealed class ObstacleRun : Exhibit
 
     static readonly Sound
         passed = new("point passed", () => Wave.Tone(.25f, 880).Struck(.2f).With(Wave.Tone(.2f, 1320).Struck(.15f), .5f, .06f).Normalized(.3f).Samples),
-        won = new("run is won", () => Wave.Tone(1, 523).Struck(.8f).With(Wave.Tone(1, 659).Struck(.8f), .8f, .12f).With(Wave.Tone(1.2f, 784).Struck(1), .8f, .24f).Normalized(.4f).Samples),
+        won = new("run is won", () => Wave.Tone(1, 523).Struck(.8f).With(Wave.Tone(1, 659).Struck(.8f), .8f, .12f)
+            .With(Wave.Tone(1.2f, 784).Struck(1), .8f, .24f).Normalized(.4f).Samples),
         lost = new("run is lost", () => Wave.Tone(.9f, t => 220 - t * 90, Wave.Saw).Low(900).Struck(.8f).Normalized(.35f).Samples),
         tick = new("clock ticks", () => Wave.Tone(.04f, 1700).Struck(.02f).Normalized(.2f).Samples),
         hum = new("recharger hums", () => Wave.Tone(1, 110).With(Wave.Tone(1, 220), .4f).Normalized(.2f).Samples),
@@ -42,7 +46,8 @@ sealed class ObstacleRun : Exhibit
     {
         at.Tube(Stuffs.Iron, new(0, -High, 0), new(0, -.15f, 0), .16f, sides: 14);
         at.At(0, -.1f, 0).Moving("Bridge", own => own.Box(planks, default, new(1.2f, .12f, 4.9f)).Box(Stuffs.Iron, new(0, -.08f, 0), new(.3f, .06f, 4.6f)),
-            new Body { IsKinematic = true, Smooth = true }, new BoxCollider { Size = new(1.2f, .2f, 4.9f) }, new rotatingPlatform { rotationAmount = 90, rotationSpeed = 1.4f, rotationDelay = 2.4f, rotationAxis = Vector3.UnitY });
+            new Body { IsKinematic = true, Smooth = true }, new BoxCollider { Size = new(1.2f, .2f, 4.9f) },
+            new rotatingPlatform { rotationAmount = 90, rotationSpeed = 1.4f, rotationDelay = 2.4f, rotationAxis = Vector3.UnitY });
     }
 
     /// <summary>Swings across the way and knocks over whoever it meets.</summary>
@@ -51,9 +56,15 @@ sealed class ObstacleRun : Exhibit
         const float beam = 3, wide = 2.6f;
         at.Rod(Stuffs.Iron, new(-wide, beam, 0), new(wide, beam, 0), .09f);
         foreach (int side in (int[])[-1, 1]) at.Rod(Stuffs.Iron, new(side * wide, -High, 0), new(side * wide, beam, 0), .12f);
-        at.At(0, 1.1f, 0).Moving("Hammer", own => own.Tube(leather, new(0, -.75f, 0), new(0, .7f, 0), .34f, sides: 20).Tube(Stuffs.Dark, new(0, .7f, 0), new(0, .76f, 0), .3f, .1f, 20).Rod(Stuffs.Steel, new(0, .7f, 0), new(0, beam - 1.1f, 0), .05f),
-            new Body { IsKinematic = true, Smooth = true }, new CapsuleCollider { Radius = .34f, Height = 1.5f }, new moveObject { speed = speed, moveAmount = 4.2f, direction = Vector3.UnitX },
-            new damageCharacterOnCollision { killCharacterOnCollision = false, pushCharacterOnCollision = true, extraForceOnCollision = 4, applyDamageWhenPushCharacter = true, applyFixedDamageValue = true, fixedDamageValue = 8, addForceToRigidbodies = false });
+        at.At(0, 1.1f, 0).Moving("Hammer", own => own.Tube(leather, new(0, -.75f, 0), new(0, .7f, 0), .34f, sides: 20)
+            .Tube(Stuffs.Dark, new(0, .7f, 0), new(0, .76f, 0), .3f, .1f, 20).Rod(Stuffs.Steel, new(0, .7f, 0), new(0, beam - 1.1f, 0), .05f),
+            new Body { IsKinematic = true, Smooth = true }, new CapsuleCollider { Radius = .34f, Height = 1.5f },
+            new moveObject { speed = speed, moveAmount = 4.2f, direction = Vector3.UnitX },
+            new damageCharacterOnCollision
+            {
+                killCharacterOnCollision = false, pushCharacterOnCollision = true, extraForceOnCollision = 4, applyDamageWhenPushCharacter = true,
+                applyFixedDamageValue = true, fixedDamageValue = 8, addForceToRigidbodies = false
+            });
     }
 
     /// <summary>A spring throws up through a grating that bears whoever has passed it. Stairs lead down.</summary>
@@ -62,18 +73,28 @@ sealed class ObstacleRun : Exhibit
         const float half = 1.1f;
         foreach (int side in (int[])[-1, 1])
             foreach (int end in (int[])[-1, 1]) at.Rod(Stuffs.Iron, new(side * half, 0, end * half), new(side * half, Grating, end * half), .12f);
-        oneWayPlatformSystem grating = new() { tagToCheck = ["Player", "friend", "enemy"], ignoreCollisionOnBottom = true, ignoreCollisionOnTop = true, useOnlyCrouchToIgnore = true };
+        oneWayPlatformSystem grating = new()
+        {
+            tagToCheck = ["Player", "friend", "enemy"], ignoreCollisionOnBottom = true, ignoreCollisionOnTop = true, useOnlyCrouchToIgnore = true
+        };
         BoxCollider floor = new() { Size = new(half * 2, .1f, half * 2) };
-        var slab = at.At(0, Grating - .05f, 0).Moving("Grating", Bars, floor, new BoxCollider { IsTrigger = true, Size = new(half * 2, 4.4f, half * 2) }, grating);
+        var slab = at.At(0, Grating - .05f, 0)
+            .Moving("Grating", Bars, floor, new BoxCollider { IsTrigger = true, Size = new(half * 2, 4.4f, half * 2) }, grating);
         (grating.platformCollider, grating.platformTransform) = (floor, slab.Transform);
 
         at.Tube(leather, new(0, High, 0), new(0, High + .12f, 0), .7f, .55f, 24);
-        at.Put(new("Spring") { Position = new(0, High + .4f, 0), Parts = [new BoxCollider { IsTrigger = true, Size = new(.8f, .6f, .8f) }, new jumpPlatform { useWithPlayer = true, useWithNPC = true, jumpForce = 290, playJumpPlatformAnimation = false }] });
+        at.Put(new("Spring")
+        {
+            Position = new(0, High + .4f, 0),
+            Parts = [new BoxCollider { IsTrigger = true, Size = new(.8f, .6f, .8f) },
+                new jumpPlatform { useWithPlayer = true, useWithNPC = true, jumpForce = 290, playJumpPlatformAnimation = false }]
+        });
         at.At(half + 4.4f, 0, 0).Turned(-90).Flight(stone, 2, Grating, 4.4f);
 
         static void Bars(Site own)
         {
-            for (int i = -6; i <= 6; i++) own.Box(Stuffs.Steel, new(i * half / 6, 0, 0), new(.03f, .06f, half * 2)).Box(Stuffs.Steel, new(0, 0, i * half / 6), new(half * 2, .06f, .03f));
+            for (int i = -6; i <= 6; i++)
+                own.Box(Stuffs.Steel, new(i * half / 6, 0, 0), new(.03f, .06f, half * 2)).Box(Stuffs.Steel, new(0, 0, i * half / 6), new(half * 2, .06f, .03f));
         }
     }
 
@@ -82,7 +103,10 @@ sealed class ObstacleRun : Exhibit
         const float wide = 1.4f, high = 2.3f, side = 1.6f;
         foreach (int left in (int[])[-1, 1]) at.Block(stone, new(left * (wide + side) / 2, high / 2, 0), new(side, high, .3f));
         at.Block(stone, new(0, high + .2f, 0), new(wide + side * 2, .4f, .3f));
-        moveObjectSmoothlySystem lift = new() { objectPositionStateInfoList = [new() { Name = "Up", movementSpeed = 1.6f }, new() { Name = "Down", movementSpeed = 2.5f }] };
+        moveObjectSmoothlySystem lift = new()
+        {
+            objectPositionStateInfoList = [new() { Name = "Up", movementSpeed = 1.6f }, new() { Name = "Down", movementSpeed = 2.5f }]
+        };
         var grille = at.Moving("Grille", own =>
         {
             for (int i = -3; i <= 3; i++) own.Rod(Stuffs.Iron, new(i * wide / 7, .04f, 0), new(i * wide / 7, high, 0), .05f);
@@ -96,8 +120,13 @@ sealed class ObstacleRun : Exhibit
         const float rest = .12f;
         var spot = at.At(-2.1f, 0, 3);
         spot.Box(Stuffs.Iron, new(0, .03f, 0), new(1.3f, .08f, 1.3f));
-        var plate = spot.At(0, rest, 0).Moving("Plate", own => own.Box(flag, default, new(1, .05f, 1)), new Body { Mass = 5, UseGravity = false, Smooth = true }, new BoxCollider { Size = new(1, .06f, 1) },
-            new ConfigurableJoint { MoveX = Freedom.Locked, MoveY = Freedom.Limited, MoveZ = Freedom.Locked, MoveLimit = .05f, TurnX = Freedom.Locked, TurnY = Freedom.Locked, TurnZ = Freedom.Locked },
+        var plate = spot.At(0, rest, 0).Moving("Plate", own => own.Box(flag, default, new(1, .05f, 1)),
+            new Body { Mass = 5, UseGravity = false, Smooth = true }, new BoxCollider { Size = new(1, .06f, 1) },
+            new ConfigurableJoint
+            {
+                MoveX = Freedom.Locked, MoveY = Freedom.Limited, MoveZ = Freedom.Locked, MoveLimit = .05f, TurnX = Freedom.Locked,
+                TurnY = Freedom.Locked, TurnZ = Freedom.Locked
+            },
             new SpringJoint { ConnectedAnchor = spot.ToWorld(new(0, rest + 1, 0)), MinDistance = 1, MaxDistance = 1, Spring = 900, Damper = 60 });
         pressurePlate watch = new()
         {
@@ -112,9 +141,16 @@ sealed class ObstacleRun : Exhibit
     /// <summary>Hands out tins of beans.</summary>
     static vendingMachine Machine(Site at)
     {
-        at.Block(leather, new(0, 1, .45f), new(1.1f, 2, .8f), Ground.Metal).Box(Stuffs.Dark, new(0, 1.25f, .04f), new(.8f, 1, .03f)).Box(Stuffs.Dark, new(0, .42f, .04f), new(.6f, .26f, .03f)).Box(Stuffs.Glow(Lamps.Warm * 2), new(0, 1.88f, .04f), new(.9f, .12f, .02f));
-        for (int i = 0; i < 8; i++) at.Tube(i % 3 == 0 ? enamel : flag, new((i % 4 - 1.5f) * .18f, 1 + i / 4 * .4f, .015f), new((i % 4 - 1.5f) * .18f, 1.14f + i / 4 * .4f, .015f), .05f, sides: 12);
-        vendingMachine machine = new() { objectToSpawn = Beans.Thing.MakeLoose().CanBeTaken(Beans.Thing.Sounds.Hit), radiusToSpawn = .12f, useSpawnLimitAmount = true, spawnLimitAmount = 20, spawnPosition = at.Put(new("Flap") { Position = new(0, .5f, -.25f) }).Transform };
+        at.Block(leather, new(0, 1, .45f), new(1.1f, 2, .8f), Ground.Metal).Box(Stuffs.Dark, new(0, 1.25f, .04f), new(.8f, 1, .03f))
+            .Box(Stuffs.Dark, new(0, .42f, .04f), new(.6f, .26f, .03f)).Box(Stuffs.Glow(Lamps.Warm * 2), new(0, 1.88f, .04f), new(.9f, .12f, .02f));
+        for (int i = 0; i < 8; i++)
+            at.Tube(i % 3 == 0 ? enamel : flag, new((i % 4 - 1.5f) * .18f, 1 + i / 4 * .4f, .015f),
+                new((i % 4 - 1.5f) * .18f, 1.14f + i / 4 * .4f, .015f), .05f, sides: 12);
+        vendingMachine machine = new()
+        {
+            objectToSpawn = Beans.Thing.MakeLoose().CanBeTaken(Beans.Thing.Sounds.Hit), radiusToSpawn = .12f, useSpawnLimitAmount = true, spawnLimitAmount = 20,
+            spawnPosition = at.Put(new("Flap") { Position = new(0, .5f, -.25f) }).Transform
+        };
         at.Put(new("Machine") { machine });
         at.At(.47f, 1.2f, .02f).PushButton("Machine", "Take a tin", new(1.4f, .9f, .3f), new() { objectToCallFunctions = { machine.getObject } });
         return machine;
@@ -122,11 +158,16 @@ sealed class ObstacleRun : Exhibit
 
     static void Recharger(Site at)
     {
-        at.Block(enamel, new(0, .75f, .3f), new(.6f, 1.5f, .4f), Ground.Metal).Tube(Stuffs.Steel, new(0, 1.5f, .3f), new(0, 1.7f, .3f), .2f, .12f, 20).Ball(Stuffs.Glow(new Color(.3f, 1.2f, .6f) * 2), new(0, 1.82f, .3f), new(.26f), 18);
+        at.Block(enamel, new(0, .75f, .3f), new(.6f, 1.5f, .4f), Ground.Metal).Tube(Stuffs.Steel, new(0, 1.5f, .3f), new(0, 1.7f, .3f), .2f, .12f, 20)
+            .Ball(Stuffs.Glow(new Color(.3f, 1.2f, .6f) * 2), new(0, 1.82f, .3f), new(.26f), 18);
         at.Put(new("Glow") { Position = new(0, 1.8f, 0), Parts = [new Light { Color = new(.4f, 1, .6f), Intensity = 1.5f, Range = 3.5f }] });
         rechargerStation station = new() { healSpeed = 15, sound = hum };
         station.button = at.At(0, 1.2f, .07f).PushButton("Recharger", "Recover", new(.3f, 1.4f, .6f), new() { objectToCallFunctions = { station.healPlayer } });
-        at.Prepare(hum).Put(new("Recharger") { station, new SoundSource { NearDistance = 1, FarDistance = 12 }, new BoxCollider { IsTrigger = true, Center = new(0, 1, -.8f), Size = new(2, 1.8f, 2) } });
+        at.Prepare(hum).Put(new("Recharger")
+        {
+            station, new SoundSource { NearDistance = 1, FarDistance = 12 },
+            new BoxCollider { IsTrigger = true, Center = new(0, 1, -.8f), Size = new(2, 1.8f, 2) }
+        });
     }
 
     static void Run(Site at, vendingMachine prizes)
@@ -136,13 +177,17 @@ sealed class ObstacleRun : Exhibit
 
         waypointPlayerPathSystem run = new()
         {
-            inOrder = true, useTimer = true, timerSpeed = 1, secondsToComplete = 75, secondSoundTimerLowerThan = 10, screenTimerText = clock, useLineRenderer = true, lineRendererWidth = .05f, lineRendererColor = new(1, .7f, .2f, .7f),
-            pointReachedSound = passed, pathCompleteAudioSound = won, pathUncompleteAudioSound = lost, secondTimerSound = tick, eventOnPathComplete = { prizes.getObject },
+            inOrder = true, useTimer = true, timerSpeed = 1, secondsToComplete = 75, secondSoundTimerLowerThan = 10, screenTimerText = clock,
+            useLineRenderer = true, lineRendererWidth = .05f, lineRendererColor = new(1, .7f, .2f, .7f),
+            pointReachedSound = passed, pathCompleteAudioSound = won, pathUncompleteAudioSound = lost, secondTimerSound = tick,
+            eventOnPathComplete = { prizes.getObject },
         };
-        at.Prepare(passed, won, lost, tick).Put(new("Run") { Position = new(0, 1.5f, 6), Parts = [run, new SoundSource { NearDistance = 12, FarDistance = 60 }] });
+        at.Prepare(passed, won, lost, tick)
+            .Put(new("Run") { Position = new(0, 1.5f, 6), Parts = [run, new SoundSource { NearDistance = 12, FarDistance = 60 }] });
         Vector3[] way = [new(Out, High, 4.4f), new(Out, High, 10.8f), new(Out, High, 15.6f), new(Out, Grating, 18), new(Back, 0, 9), new(Back, 0, 2.5f)];
         foreach (var place in way) run.wayPoints.Add(new() { point = Arch(at.At(place), run) });
-        at.At(-4.7f, 0, 1.2f).Box(Stuffs.Oak, new(0, .65f, .06f), new(.16f, 1.3f, .08f)).At(0, 1.2f, 0).PushButton("Obstacle Run", "Run against the clock", new(.3f, 1.3f, .3f), new() { sendCurrentUser = true, objectToActive = run.SceneObject, objectToCallFunctions = { run.resetPath } });
+        at.At(-4.7f, 0, 1.2f).Box(Stuffs.Oak, new(0, .65f, .06f), new(.16f, 1.3f, .08f)).At(0, 1.2f, 0).PushButton("Obstacle Run", "Run against the clock",
+            new(.3f, 1.3f, .3f), new() { sendCurrentUser = true, objectToActive = run.SceneObject, objectToCallFunctions = { run.resetPath } });
     }
 
     /// <summary>A point of the run, which counts for players.</summary>
@@ -152,7 +197,8 @@ sealed class ObstacleRun : Exhibit
         foreach (int side in (int[])[-1, 1]) at.Rod(flag, new(side * half, 0, 0), new(side * half, high, 0), .05f);
         at.Rod(flag, new(-half, high, 0), new(half, high, 0), .05f);
         electronicDevice notice = new() { useOnlyForTrigger = true, activateEventOnTriggerEnter = true };
-        var point = at.Put(new("Point") { Position = new(0, 1, 0), Parts = [notice, new BoxCollider { IsTrigger = true, Size = new(half * 2, 2, .5f) }] }).Transform;
+        var point =
+            at.Put(new("Point") { Position = new(0, 1, 0), Parts = [notice, new BoxCollider { IsTrigger = true, Size = new(half * 2, 2, .5f) }] }).Transform;
         notice.triggerEnterEvent = new() { { run.pointReached, point } };
         return point;
     }

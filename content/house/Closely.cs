@@ -8,11 +8,20 @@ static class Closely
     /// <summary>Stands on the floor, with the user behind the spot. The view and all parts are measured from a height at which one looks at things.</summary>
     /// <param name="used">At the beginning and at the end of each use.</param>
     /// <param name="pointed">One works it with the pointer, which keys move for those without a mouse.</param>
-    public static SceneObject Device(this Site at, string name, string action, SceneObject view, EventList used, bool pointed, params ReadOnlySpan<EngineObject> parts)
+    public static SceneObject Device(this Site at, string name, string action, SceneObject view, EventList used, bool pointed,
+        params ReadOnlySpan<EngineObject> parts)
     {
         deviceStringAction prompt = Usable.Prompt(name, action, "Step back");
-        moveCameraToDevice eyes = new() { cameraPosition = view, ignoreFBAActiveIfDisablePlayerMesh = true, fixedLerpMovementSpeed = 2.4f, disableAllDynamicUIElements = false, disableSecondaryPlayerHUD = false };
-        electronicDevice device = new() { useMoveCameraToDevice = true, cameraMovementManager = eyes, stopUsingDeviceWhenUnlock = true, disableAndRemoveDeviceWhenUnlock = true, functionToUseDevice = used };
+        moveCameraToDevice eyes = new()
+        {
+            cameraPosition = view, ignoreFBAActiveIfDisablePlayerMesh = true, fixedLerpMovementSpeed = 2.4f, disableAllDynamicUIElements = false,
+            disableSecondaryPlayerHUD = false
+        };
+        electronicDevice device = new()
+        {
+            useMoveCameraToDevice = true, cameraMovementManager = eyes, stopUsingDeviceWhenUnlock = true, disableAndRemoveDeviceWhenUnlock = true,
+            functionToUseDevice = used
+        };
         PointedAt pointer = new() { device = device, Enabled = pointed };
         device.TellsWayBack(prompt);
         device.eventOnStartUsingDevice.Add(pointer.Begin);
@@ -20,7 +29,8 @@ static class Closely
         return at.Put(new(name)
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, 0),
-            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, 1 - Usable.High, -.55f), Size = new(1.3f, 1.8f, 1.5f) }, device, prompt, eyes, pointer, new SoundSource { NearDistance = 1.5f, FarDistance = 22 }, view, .. parts],
+            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, 1 - Usable.High, -.55f), Size = new(1.3f, 1.8f, 1.5f) }, device, prompt, eyes, pointer,
+                new SoundSource { NearDistance = 1.5f, FarDistance = 22 }, view, .. parts],
         });
     }
 
@@ -37,10 +47,12 @@ static class Closely
         at.At(-side * .7f, 0, -.7f).Trophy();
 
         simpleMoveObjectSystem mover = new() { movementSpeed = 1.1f };
-        var leaf = at.At(middle, high / 2, -deep).Moving("Secret door", board => board.Box(Stuffs.Oak, default, new(door, high, .06f)).Box(gilding, new(-side * (door / 2 - .12f), 0, 0), new(.03f, .3f, .1f)),
+        var leaf = at.At(middle, high / 2, -deep).Moving("Secret door",
+            board => board.Box(Stuffs.Oak, default, new(door, high, .06f)).Box(gilding, new(-side * (door / 2 - .12f), 0, 0), new(.03f, .3f, .1f)),
             new Body { IsKinematic = true }, new BoxCollider { Size = new(door, high, .06f) }, mover);
         leaf.Layer = GameLayers.Doors;
-        (mover.objectToMove, mover.targetPositionTransform) = (leaf.Transform, at.Put(new("Aside") { Position = new(middle + side * (door - .02f), high / 2, -deep + thick / 2 + .04f) }).Transform);
+        (mover.objectToMove, mover.targetPositionTransform) =
+            (leaf.Transform, at.Put(new("Aside") { Position = new(middle + side * (door - .02f), high / 2, -deep + thick / 2 + .04f) }).Transform);
         return mover;
     }
 
@@ -48,31 +60,40 @@ static class Closely
     public static SceneObject Sheet(string name, string front, string back = "")
     {
         SceneObject paper = new("Paper") { Angles = new(90, 0, 0) };
-        paper.Add(new SceneObject("Sheet") { Scale = new(.21f, .297f, .0015f), Parts = [new MeshRenderer { Mesh = Stage.Block, Material = Stuffs.Paper, CastsShadows = false }] });
+        paper.Add(new SceneObject("Sheet")
+        {
+            Scale = new(.21f, .297f, .0015f), Parts = [new MeshRenderer { Mesh = Stage.Block, Material = Stuffs.Paper, CastsShadows = false }]
+        });
         paper.Add(Written(front, 0));
         paper.Add(Written(back, 180));
 
         deviceStringAction prompt = Usable.Prompt(name, "Take a closer look", "Put it back");
         moveDeviceToCamera hand = new()
         {
-            deviceGameObject = paper, distanceFromCamera = .42f, minZoomDistance = .26f, maxZoomDistance = .7f, zoomSpeed = .5f, layerToExaminateDevices = "Examined", activateExaminateObjectSystem = true,
-            ignoreFBAActiveIfDisablePlayerMesh = true, disableInteractionTouchButtonOnUsingDevice = false, disableSecondaryPlayerHUD = false,
+            deviceGameObject = paper, distanceFromCamera = .42f, minZoomDistance = .26f, maxZoomDistance = .7f,
+            zoomSpeed = .5f, layerToExaminateDevices = "Examined", activateExaminateObjectSystem = true, ignoreFBAActiveIfDisablePlayerMesh = true,
+            disableInteractionTouchButtonOnUsingDevice = false, disableSecondaryPlayerHUD = false,
         };
         examineObjectSystem look = new() { objectTransform = paper.Transform, objectCanBeRotated = true, rotationSpeed = 22, zoomCanBeUsed = true };
         electronicDevice device = new() { useMoveCameraToDevice = true, deviceMovementManager = hand };
         device.TellsWayBack(prompt);
-        return new(name) { Tag = Usable.Tag, Layer = GameLayers.Usable, Parts = [new SphereCollider { IsTrigger = true, Radius = .6f }, device, prompt, hand, look, paper] };
+        return new(name)
+        {
+            Tag = Usable.Tag, Layer = GameLayers.Usable, Parts = [new SphereCollider { IsTrigger = true, Radius = .6f }, device, prompt, hand, look, paper]
+        };
     }
 
     static SceneObject Written(string text, float yaw) => new("Words")
     {
-        Position = new(0, 0, yaw == 0 ? -.0012f : .0012f), Angles = new(0, yaw, 0), Parts = [new WorldText { Text = text, Size = .019f, Sharpness = 110, Color = new(.08f, .05f, .04f), Font = Look.Titles }],
+        Position = new(0, 0, yaw == 0 ? -.0012f : .0012f), Angles = new(0, yaw, 0),
+        Parts = [new WorldText { Text = text, Size = .019f, Sharpness = 110, Color = new(.08f, .05f, .04f), Font = Look.Titles }],
     };
 
     /// <summary>What is worth a closet of its own.</summary>
     static void Trophy(this Site at)
     {
-        at.Block(Stuffs.Stone, new(0, .5f, 0), new(.5f, 1, .5f), Ground.Concrete).Tube(gilding, new(0, 1, 0), new(0, 1.04f, 0), .14f, sides: 20).Tube(gilding, new(0, 1.04f, 0), new(0, 1.16f, 0), .05f, .03f, 12)
+        at.Block(Stuffs.Stone, new(0, .5f, 0), new(.5f, 1, .5f), Ground.Concrete).Tube(gilding, new(0, 1, 0), new(0, 1.04f, 0), .14f, sides: 20)
+            .Tube(gilding, new(0, 1.04f, 0), new(0, 1.16f, 0), .05f, .03f, 12)
             .Ball(gilding, new(0, 1.3f, 0), new(.3f, .34f, .3f), 20);
         at.Put(new("Glow") { Position = new(0, 1.9f, -.3f), Parts = [new Light { Color = Lamps.Warm, Intensity = 3, Range = 4 }] });
     }

@@ -15,11 +15,17 @@ public static class House
         brick = new() { Surface = SurfaceKind.Bricks, Color = new(.5f, .3f, .23f), Wear = .4f },
         lawn = new() { Surface = SurfaceKind.Grass, Color = new(.32f, .42f, .2f) };
 
-    public static readonly Room Plain = new() { Floor = parquet, Walls = plaster, Wainscot = panels, WainscotHeight = .95f, Ceiling = plaster, Outside = brick, Underfoot = Ground.Wood };
+    public static readonly Room Plain = new()
+    {
+        Floor = parquet, Walls = plaster, Wainscot = panels, WainscotHeight = .95f, Ceiling = plaster, Outside = brick, Underfoot = Ground.Wood
+    };
 
     static readonly Room hall = Plain with { Floor = carpet, Underfoot = Ground.Concrete };
 
-    static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.5f, 0, 2.2f), ['l'] = new(Lift.DoorWidth, 0, Lift.DoorHeight), ['w'] = new(1.7f, .95f, 2.3f, 3) };
+    static readonly Dictionary<char, Opening> openings = new()
+    {
+        ['d'] = new(1.5f, 0, 2.2f), ['l'] = new(Lift.DoorWidth, 0, Lift.DoorHeight), ['w'] = new(1.7f, .95f, 2.3f, 3)
+    };
 
     public static readonly SceneRecipe Recipe = new("House", () =>
     {
@@ -29,7 +35,8 @@ public static class House
         return
         [
             .. Place(), player, .. Stage.Day(0), Controls.Manager(Skills), Languages.Make(), new("Factions") { Factions.Make() },
-            new("Game") { new gameManager { saveInputFileName = "House Input File" } }, new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
+            new("Game") { new gameManager { saveInputFileName = "House Input File" } },
+            new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
         ];
     });
 
@@ -53,17 +60,25 @@ public static class House
         int pairs = Math.Max(1, (rooms.Length + 1) / 2);
         Dictionary<char, Room> letters = new()
         {
-            ['h'] = hall, ['s'] = storey == 0 ? hall with { Floor = Stuffs.Plates, Ceiling = null, Height = Storey, Wainscot = null } : hall with { Floor = null, Wainscot = null },
+            ['h'] = hall,
+            ['s'] = storey == 0 ? hall with { Floor = Stuffs.Plates, Ceiling = null, Height = Storey, Wainscot = null }
+                : hall with { Floor = null, Wainscot = null },
         };
         for (int i = 0; i < rooms.Length; i++) letters[(char)('A' + i)] = rooms[i].Shell;
-        new FloorPlan(Draw(rooms.Length, pairs)) { Columns = 7, Cell = Cell, Wall = Wall, Storey = Storey, Rooms = letters, Openings = openings, Frames = Stuffs.Oak }.Build(at.At(0, 0, pairs * 3 * Cell / 2));
+        new FloorPlan(Draw(rooms.Length, pairs))
+        {
+            Columns = 7, Cell = Cell, Wall = Wall, Storey = Storey, Rooms = letters, Openings = openings, Frames = Stuffs.Oak
+        }.Build(at.At(0, 0, pairs * 3 * Cell / 2));
 
         for (int pair = 0; pair < pairs; pair++) at.At(0, 0, (pair * 3 + 2) * Cell).TubeLamp(hall.Height, Lamps.Warm, 6, 11);
         for (int i = 0; i < rooms.Length; i++)
         {
             int side = i % 2 == 0 ? -1 : 1;
             var door = at.At(side * Cell / 2, 0, (i / 2 * 3 + 2) * Cell).Turned(side * 90);
-            door.Put(new("Sign") { Position = new(0, 2.5f, -Wall / 2 - .03f), Parts = [new WorldText { Text = rooms[i].Name, Size = .2f, Color = new(.2f, .13f, .08f) }] });
+            door.Put(new("Sign")
+            {
+                Position = new(0, 2.5f, -Wall / 2 - .03f), Parts = [new WorldText { Text = rooms[i].Name, Size = .2f, Color = new(.2f, .13f, .08f) }]
+            });
             door.At(0, 0, Cell * 1.5f).TubeLamp(rooms[i].Shell.Height, Lamps.White, 6, 12);
             rooms[i].Build(door);
         }
@@ -87,6 +102,7 @@ public static class House
         }
         return plan.Append("         |s |\n         +--+").ToString();
 
-        (char Room, char Door, char Window) Side(int i, int row) => i >= count ? (' ', '|', '|') : ((char)('A' + i), row == 1 ? 'd' : '|', row == 1 ? 'w' : '|');
+        (char Room, char Door, char Window) Side(int i, int row) =>
+            i >= count ? (' ', '|', '|') : ((char)('A' + i), row == 1 ? 'd' : '|', row == 1 ? 'w' : '|');
     }
 }

@@ -22,7 +22,8 @@ static class Lift
     public static void Build(Site at)
     {
         elevatorSystem lift = new() { elevatorSpeed = 1.5f };
-        var cabin = at.Moving("Cabin", own => Cabin(own, lift), lift, new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(Half * 1.9f, 1.8f, Half * 1.9f) }, new SoundSource { FarDistance = 14 });
+        var cabin = at.Moving("Cabin", own => Cabin(own, lift), lift,
+            new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(Half * 1.9f, 1.8f, Half * 1.9f) }, new SoundSource { FarDistance = 14 });
         cabin.Layer = GameLayers.Usable;
         foreach (var solid in cabin.GetAllBelow<footStepSurfaceSystem>()) solid.SceneObject.Layer = GameLayers.Doors;
 
@@ -36,21 +37,29 @@ static class Lift
             {
                 useEventLists = false, objectToActive = cabin, activeFunctionName = nameof(elevatorSystem.callElevator), sendThisButton = true,
             });
-            lift.floors.Add(new() { name = storey == 0 ? "Ground floor" : "Upper floor", floorNumber = storey, floorPosition = floor.Put(new("Floor")).Transform, floorButton = button, outsideElevatorDoor = door.SceneObject });
+            lift.floors.Add(new()
+            {
+                name = storey == 0 ? "Ground floor" : "Upper floor", floorNumber = storey, floorPosition = floor.Put(new("Floor")).Transform,
+                floorButton = button, outsideElevatorDoor = door.SceneObject
+            });
         }
     }
 
-    static void Watch(Site floor, doorSystem door) => floor.Put(new("Light barrier") { Position = new(0, 1, Sill), Parts = [new LightBarrier { door = door, size = new(DoorWidth, 1.8f, .3f) }] });
+    static void Watch(Site floor, doorSystem door) =>
+        floor.Put(new("Light barrier") { Position = new(0, 1, Sill), Parts = [new LightBarrier { door = door, size = new(DoorWidth, 1.8f, .3f) }] });
 
     static void Cabin(Site at, elevatorSystem lift)
     {
-        at.Block(Stuffs.Plates, new(0, -.05f, .02f), new(Half * 2, .1f, Half * 2 + .1f), Ground.Metal).Block(walls, new(0, High + .03f, 0), new(Half * 2, .06f, Half * 2), Ground.Metal);
+        at.Block(Stuffs.Plates, new(0, -.05f, .02f), new(Half * 2, .1f, Half * 2 + .1f), Ground.Metal)
+            .Block(walls, new(0, High + .03f, 0), new(Half * 2, .06f, Half * 2), Ground.Metal);
         foreach (int side in (int[])[-1, 1])
         {
-            at.Block(walls, new(side * Half, High / 2, 0), new(.04f, High, Half * 2), Ground.Metal).Rod(brass, new(side * (Half - .06f), .95f, -1), new(side * (Half - .06f), .95f, side < 0 ? 1 : -.2f), .03f);
+            at.Block(walls, new(side * Half, High / 2, 0), new(.04f, High, Half * 2), Ground.Metal)
+                .Rod(brass, new(side * (Half - .06f), .95f, -1), new(side * (Half - .06f), .95f, side < 0 ? 1 : -.2f), .03f);
             at.Block(walls, new(side * (Half + DoorWidth / 2) / 2, High / 2, Half), new(Half - DoorWidth / 2, High, .03f), Ground.Metal);
         }
-        at.Block(walls, new(0, High / 2, -Half), new(Half * 2, High, .04f), Ground.Metal).Box(Stuffs.Mirror, new(0, 1.5f, -Half + .025f), new(1.5f, 1.3f, .01f));
+        at.Block(walls, new(0, High / 2, -Half), new(Half * 2, High, .04f), Ground.Metal)
+            .Box(Stuffs.Mirror, new(0, 1.5f, -Half + .025f), new(1.5f, 1.3f, .01f));
         at.Block(walls, new(0, (High + DoorHeight) / 2, Half), new(DoorWidth, High - DoorHeight, .03f), Ground.Metal);
         at.Box(Stuffs.Glow(Lamps.Warm * 2.5f), new(0, High - .005f, 0), new(.9f, .01f, .9f)).Shine(High - .05f, Lamps.Warm, 4, 5);
 
@@ -73,6 +82,7 @@ static class Lift
         };
         floors.Add(panel.floorButton);
         panel.floorListContent = floors.Transform;
-        at.Screen("Lift", "Choose a floor", .26f, .15f, new() { functionToUseDevice = { panel.activateElevatorFloorPanel } }, [Screens.Field(new(.5f, .38f, .2f), 20), floors], panel);
+        at.Screen("Lift", "Choose a floor", .26f, .15f, new() { functionToUseDevice = { panel.activateElevatorFloorPanel } },
+            [Screens.Field(new(.5f, .38f, .2f), 20), floors], panel);
     }
 }

@@ -7,7 +7,9 @@ sealed class Mirrors : HouseRoom
 
     static readonly Color red = new(3, .25f, .15f), green = new(.3f, 2.6f, .7f);
 
-    static readonly Material beam = new(Shader.Glowing) { Color = red }, glass = new() { Surface = SurfaceKind.Glass, Shader = Shader.LitTransparent, Color = green.WithAlpha(.5f) }, brass = new() { Surface = SurfaceKind.Metal, Color = new(.7f, .52f, .25f), Metal = .8f, Shine = .6f };
+    static readonly Material beam = new(Shader.Glowing) { Color = red },
+        glass = new() { Surface = SurfaceKind.Glass, Shader = Shader.LitTransparent, Color = green.WithAlpha(.5f) },
+        brass = new() { Surface = SurfaceKind.Metal, Color = new(.7f, .52f, .25f), Metal = .8f, Shine = .6f };
 
     public override string Name => "Light and mirrors";
     public override int Storey => 1;
@@ -20,7 +22,8 @@ sealed class Mirrors : HouseRoom
 
         var turning = Mirror(at.At(2.6f, High, 2.4f), first, receiver, cube);
         Mirror(at.At(-1, High, 6.9f), second, receiver);
-        at.At(HouseRoom.Wide / 2 - .02f, 1.3f, 2.4f).Turned(90).PushButton("Mirror", "Turn", new(.4f, 1.5f, 1.8f), new() { objectToCallFunctions = { turning.Turn } });
+        at.At(HouseRoom.Wide / 2 - .02f, 1.3f, 2.4f).Turned(90)
+            .PushButton("Mirror", "Turn", new(.4f, 1.5f, 1.8f), new() { objectToCallFunctions = { turning.Turn } });
     }
 
     static laserDevice Emitter(Site at, Material light)
@@ -35,7 +38,10 @@ sealed class Mirrors : HouseRoom
     /// <summary>With what carries its beam on; that has to stand beside it in the scene.</summary>
     static laserDevice Device(Material light)
     {
-        SceneObject connector = new("Connector") { Parts = [new LineRenderer { Material = light }, new laserConnector { layer = Solid, maxWidth = .05f, minWidth = .5f }] };
+        SceneObject connector = new("Connector")
+        {
+            Parts = [new LineRenderer { Material = light }, new laserConnector { layer = Solid, maxWidth = .05f, minWidth = .5f }]
+        };
         connector.Active = false;
         return new() { layer = Solid | 1 << GameLayers.Knobs, laserConnector = connector, maxWidth = .05f, minWidth = .5f };
     }
@@ -49,19 +55,31 @@ sealed class Mirrors : HouseRoom
         SceneObject emitter = new("Beam") { Parts = [new LineRenderer { Material = beam }, own] };
         emitter.Active = false;
         at.Put(own.laserConnector);
-        return (at.Put(new("Cube") { Scale = new(.3f), Parts = [new MeshRenderer { Mesh = Stage.Block, Material = glass }, new BoxCollider(), new refractionCube { refractionCubeColor = green, cubeLaserDeviceGameObject = emitter }, emitter] }), own);
+        return (at.Put(new("Cube")
+        {
+            Scale = new(.3f), Parts = [new MeshRenderer { Mesh = Stage.Block, Material = glass }, new BoxCollider(),
+                new refractionCube { refractionCubeColor = green, cubeLaserDeviceGameObject = emitter }, emitter]
+        }), own);
     }
 
     static SceneObject Receiver(Site at)
     {
         SceneObject lamps = new("Lamps") { new Light { Kind = LightKind.Point, Color = new(.5f, 1, .6f), Intensity = 9, Range = 7 } };
-        SceneObject eye = new("Eye") { Angles = new(0, 0, 90), Scale = new(.16f), Parts = [new MeshRenderer { Mesh = Stage.Block, Material = new(Shader.Unlit) }] };
+        SceneObject eye = new("Eye")
+        {
+            Angles = new(0, 0, 90), Scale = new(.16f), Parts = [new MeshRenderer { Mesh = Stage.Block, Material = new(Shader.Unlit) }]
+        };
         lamps.Active = false;
         at.Tube(brass, new(-.03f, 0, 0), new(.05f, 0, 0), .2f, sides: 24);
         return at.Put(new("Receiver")
         {
             Position = new(-.1f, 0, 0),
-            Parts = [eye, new BoxCollider { Size = new(.2f, .3f, .3f) }, new laserReceiver { colorNeeded = green, objectToConnect = at.Put(new("Reward") { Position = new(-1.2f, 1, 0), Parts = [lamps, new Reward { lamps = lamps }] }), activeFunctionName = nameof(Reward.Show) }],
+            Parts = [eye, new BoxCollider { Size = new(.2f, .3f, .3f) },
+                new laserReceiver
+                {
+                    colorNeeded = green, objectToConnect = at.Put(new("Reward") { Position = new(-1.2f, 1, 0), Parts = [lamps, new Reward { lamps = lamps }] }),
+                    activeFunctionName = nameof(Reward.Show)
+                }],
         });
     }
 
@@ -75,13 +93,18 @@ sealed class Mirrors : HouseRoom
             Parts =
             [
                 new SphereCollider { Radius = .12f }, mirror, new LineRenderer { Material = beam, StartWidth = .025f, EndWidth = .025f },
-                new SceneObject("Glass") { Parts = [.. new Site().Tube(Stuffs.Mirror, default, new(0, 0, .015f), .15f, sides: 24).Tube(brass, new(0, 0, -.02f), new(0, 0, .002f), .165f, sides: 24).Finish()] },
+                new SceneObject("Glass")
+                {
+                    Parts = [.. new Site().Tube(Stuffs.Mirror, default, new(0, 0, .015f), .15f, sides: 24)
+                        .Tube(brass, new(0, 0, -.02f), new(0, 0, .002f), .165f, sides: 24).Finish()]
+                },
             ],
         });
         return mirror;
     }
 
-    static void Stand(Site at) => at.Tube(brass, new(0, -High, 0), new(0, -.16f, 0), .03f).Tube(brass, new(0, -High, 0), new(0, -High + .03f, 0), .2f).Solid(new(0, -.75f, 0), new(.2f, 1, .2f), Ground.Metal);
+    static void Stand(Site at) => at.Tube(brass, new(0, -High, 0), new(0, -.16f, 0), .03f).Tube(brass, new(0, -High, 0), new(0, -High + .03f, 0), .2f)
+        .Solid(new(0, -.75f, 0), new(.2f, 1, .2f), Ground.Metal);
 
     /// <summary>Is lit while the receiver has what it wants.</summary>
     sealed class Reward : Behaviour

@@ -15,7 +15,8 @@ sealed class MusicRoom : HouseRoom
         lacquer = new() { Surface = SurfaceKind.Wood, Color = new(.2f, .08f, .05f), Shine = .7f },
         ivory = new() { Surface = SurfaceKind.Plain, Color = new(.9f, .87f, .78f), Shine = .5f };
 
-    static readonly Sound[] strings = [.. names.Select((name, i) => new Sound($"piano {name}", () => Song.Struck(Song.Pitch(name), 2.2f).InRoom(.18f, 1.1f).Normalized(.55f).Samples))];
+    static readonly Sound[] strings = [.. names.Select((name, i) => new Sound($"piano {name}",
+        () => Song.Struck(Song.Pitch(name), 2.2f).InRoom(.18f, 1.1f).Normalized(.55f).Samples))];
     static readonly Sound wrong = new("wrong note", () => Wave.Tone(.5f, 82).Struck(.4f).With(Wave.Tone(.5f, 87).Struck(.4f)).Normalized(.3f).Samples);
 
     public override string Name => "Music room";
@@ -32,8 +33,11 @@ sealed class MusicRoom : HouseRoom
 
     static void Body(Site wall)
     {
-        wall.Box(lacquer, new(0, .64f, -.2f), new(1.5f, 1.28f, .36f)).Box(lacquer, new(0, High - .07f, -.52f), new(1.5f, .1f, .32f)).Solid(new(0, .64f, -.19f), new(1.5f, 1.28f, .38f), Ground.Wood).Solid(new(0, High / 2 - .03f, -.34f), new(1.5f, High - .06f, .68f), Ground.Wood);
-        foreach (int side in (int[])[-1, 1]) wall.Box(lacquer, new(side * .7f, High * .5f, -.62f), new(.07f, High, .07f)).Box(lacquer, new(side * .72f, High + .02f, -.5f), new(.06f, .12f, .34f));
+        wall.Box(lacquer, new(0, .64f, -.2f), new(1.5f, 1.28f, .36f)).Box(lacquer, new(0, High - .07f, -.52f), new(1.5f, .1f, .32f))
+            .Solid(new(0, .64f, -.19f), new(1.5f, 1.28f, .38f), Ground.Wood).Solid(new(0, High / 2 - .03f, -.34f), new(1.5f, High - .06f, .68f), Ground.Wood);
+        foreach (int side in (int[])[-1, 1])
+            wall.Box(lacquer, new(side * .7f, High * .5f, -.62f), new(.07f, High, .07f))
+                .Box(lacquer, new(side * .72f, High + .02f, -.5f), new(.06f, .12f, .34f));
         wall.Box(Stuffs.Dark, new(0, High - .012f, -.51f), new(names.Length * Wide1 * 1.02f, .02f, .25f));
         foreach (int side in (int[])[-1, 1]) wall.Box(lacquer, new(side * .475f, High + .005f, -.51f), new(.43f, .05f, .25f));
         wall.At(0, 0, -.6f).Shine(2.9f, Lamps.Warm, 4, 5, angle: 100);
@@ -44,7 +48,8 @@ sealed class MusicRoom : HouseRoom
         pianoSystem piano = new() { keyRotationAmount = 5, keyRotationSpeed = 22, songToPlay = Tune, playRate = .4f };
         pressObjectsInOrderSystem order = new()
         {
-            positionInfoList = [.. Tune.Split(' ').Select(name => new pressObjectsInOrderSystem.positionInfo { positionName = name })], allPositionsPressedEvent = { door.activateMovement },
+            positionInfoList = [.. Tune.Split(' ').Select(name => new pressObjectsInOrderSystem.positionInfo { positionName = name })],
+            allPositionsPressedEvent = { door.activateMovement },
             pressObjectsWhileMousePressed = true, pressObjectsLayer = 1, useIncorrectOrderSound = true, incorrectOrderSound = wrong,
         };
         SceneObject keys = new("Keys") { Position = new(0, High - Usable.High, -.38f) };
@@ -55,8 +60,10 @@ sealed class MusicRoom : HouseRoom
             piano.keyInfoList.Add(new() { keyName = names[i], keySound = strings[i], keyTransform = key.Transform });
             keys.Add(key);
         }
-        wall.Prepare(strings).Prepare(wrong).At(0, 0, -.62f).Device("Piano", "Play", new("View") { Position = new(0, High + .5f - Usable.High, -.22f), Angles = new(52, 0, 0) },
-            new() { piano.startOrStopUsingPiano, order.startOrStopPressedObjectSystem }, true, piano, order, new SceneObject("Board") { Position = new(0, 0, .62f), Parts = [keys] }, new PianoPlayer { piano = piano, order = order, names = names });
+        wall.Prepare(strings).Prepare(wrong).At(0, 0, -.62f)
+            .Device("Piano", "Play", new("View") { Position = new(0, High + .5f - Usable.High, -.22f), Angles = new(52, 0, 0) },
+            new() { piano.startOrStopUsingPiano, order.startOrStopPressedObjectSystem }, true, piano, order,
+            new SceneObject("Board") { Position = new(0, 0, .62f), Parts = [keys] }, new PianoPlayer { piano = piano, order = order, names = names });
     }
 
     /// <summary>From its far end, about which it dips, towards the player.</summary>
@@ -68,9 +75,17 @@ sealed class MusicRoom : HouseRoom
             Position = new(x, 0, 0),
             Parts =
             [
-                new MeshRenderer { Mesh = new MeshBuilder().Box(new(0, thick / 2, -length / 2), new(Wide1 - .005f, thick, length)).Build("Key"), Material = ivory, CastsShadows = false },
+                new MeshRenderer
+                {
+                    Mesh = new MeshBuilder().Box(new(0, thick / 2, -length / 2), new(Wide1 - .005f, thick, length)).Build("Key"),
+                    Material = ivory, CastsShadows = false
+                },
                 new BoxCollider { Center = new(0, thick / 2, -length / 2), Size = new(Wide1 - .002f, thick, length) },
-                new SceneObject("Letter") { Position = new(0, thick + .0008f, -length + .045f), Angles = new(90, 0, 0), Parts = [new WorldText { Text = name, Size = .045f, Color = new(.2f, .12f, .1f), Font = Look.Titles }] },
+                new SceneObject("Letter")
+                {
+                    Position = new(0, thick + .0008f, -length + .045f), Angles = new(90, 0, 0),
+                    Parts = [new WorldText { Text = name, Size = .045f, Color = new(.2f, .12f, .1f), Font = Look.Titles }]
+                },
             ],
         };
     }

@@ -11,7 +11,8 @@ sealed class Office : HouseRoom
 
     static readonly Color screen = new(.05f, .1f, .13f), plate = new(.16f, .24f, .28f), light = new(.55f, .9f, .85f);
 
-    static readonly Material desk = new() { Surface = SurfaceKind.Wood, Color = new(.33f, .2f, .12f), Shine = .45f }, leather = new() { Surface = SurfaceKind.Cloth, Color = new(.16f, .24f, .18f) };
+    static readonly Material desk = new() { Surface = SurfaceKind.Wood, Color = new(.33f, .2f, .12f), Shine = .45f },
+        leather = new() { Surface = SurfaceKind.Cloth, Color = new(.16f, .24f, .18f) };
 
     public override string Name => "Office";
     public override int Storey => 1;
@@ -26,7 +27,11 @@ sealed class Office : HouseRoom
 
         // a note beside the screen
         place.Box(Stuffs.Paper, new(.52f, .785f, -.12f), new(.2f, .002f, .14f));
-        place.Put(new("Note") { Position = new(.52f, .79f, -.12f), Angles = new(90, 0, 0), Parts = [new WorldText { Text = $"Password: {Password}", Size = .03f, Color = new(.15f, .15f, .3f) }] });
+        place.Put(new("Note")
+        {
+            Position = new(.52f, .79f, -.12f), Angles = new(90, 0, 0),
+            Parts = [new WorldText { Text = $"Password: {Password}", Size = .03f, Color = new(.15f, .15f, .3f) }]
+        });
         foreach (int side in (int[])[-1, 1]) Shelf(at.At(side * (HouseRoom.Wide / 2 - .2f), 0, 2).Turned(side * 90));
         at.At(-2, 0, 2.6f).Turned(35).Bench(Stuffs.Oak);
     }
@@ -36,8 +41,10 @@ sealed class Office : HouseRoom
         computerDevice computer = new()
         {
             locked = true, code = Password, allowToUseKeyboard = true, disableUseDeviceActionButton = true, unlockedColor = new(.35f, .95f, .5f),
-            keyPressSound = Screens.Key, corretPassSound = Screens.Right, wrongPassSound = Screens.Wrong, numberLetterToStartToMovePasswordText = 16, passwordTextMoveDistacePerLetter = 20,
-            allowedKeysList = [.. keys.SelectMany(row => row).Select(key => key.ToString()), .. Enumerable.Range(0, 10).Select(digit => "alpha" + digit), "space", "backspace", "delete", "return", "enter", "capslock", "leftshift"],
+            keyPressSound = Screens.Key, corretPassSound = Screens.Right, wrongPassSound = Screens.Wrong, numberLetterToStartToMovePasswordText = 16,
+            passwordTextMoveDistacePerLetter = 20,
+            allowedKeysList = [.. keys.SelectMany(row => row).Select(key => key.ToString()), .. Enumerable.Range(0, 10).Select(digit => "alpha" + digit),
+                "space", "backspace", "delete", "return", "enter", "capslock", "leftshift"],
         };
         electronicDevice device = new() { functionToUseDevice = { computer.activateComputer }, unlockFunctionCall = { computer.unlockComputer } };
 
@@ -59,7 +66,13 @@ sealed class Office : HouseRoom
         computer.keyboard = keyboard;
         computer.computerLockedContent = new("Locked content")
         {
-            Pane.Fill(), new SceneObject("Entry") { Pane.At(Align.Center, -120, 210, 620, 90), new Image { Color = Color.Black.WithAlpha(.5f), Radius = 14 }, new Mask(), Screens.Words(computer.currentCode, default, new(600, 90)) }, keyboard,
+            Pane.Fill(),
+            new SceneObject("Entry")
+            {
+                Pane.At(Align.Center, -120, 210, 620, 90), new Image { Color = Color.Black.WithAlpha(.5f), Radius = 14 }, new Mask(),
+                Screens.Words(computer.currentCode, default, new(600, 90))
+            },
+            keyboard,
         };
         computer.computerUnlockedContent = new("Unlocked content")
         {
@@ -69,7 +82,8 @@ sealed class Office : HouseRoom
         computer.computerUnlockedContent.Active = false;
         at.Screen("Computer", "Use", Broad, High, device,
         [
-            Screens.Field(screen), frame, computer.computerLockedContent, computer.computerUnlockedContent, Screens.Words(computer.stateText, new(-200, 295), new(440, 60)),
+            Screens.Field(screen), frame, computer.computerLockedContent, computer.computerUnlockedContent,
+            Screens.Words(computer.stateText, new(-200, 295), new(440, 60)),
             Screens.Pressable("Leave", "Leave", new(320, 293), new(220, 64), plate, new() { device.cancelUseElectronicDevice }),
         ], computer);
     }
@@ -84,7 +98,8 @@ sealed class Office : HouseRoom
             for (float x = -1.1f; x < 1.1f;)
             {
                 float thick = at.Luck(.03f, .07f, (int)(x * 100) + board * 1000), tall = at.Luck(.22f, .36f, (int)(x * 100) + board * 777);
-                at.Box(Books[(int)(at.Luck((int)(x * 300) + board) * Books.Length)], new(x + thick / 2, .12f + board * .45f + tall / 2, 0), new(thick - .004f, tall, .2f));
+                at.Box(Books[(int)(at.Luck((int)(x * 300) + board) * Books.Length)], new(x + thick / 2, .12f + board * .45f + tall / 2, 0),
+                    new(thick - .004f, tall, .2f));
                 x += thick;
             }
         }
@@ -92,5 +107,8 @@ sealed class Office : HouseRoom
         at.Solid(new(0, 1, 0), new(2.45f, 2, .32f), Ground.Wood);
     }
 
-    static readonly Material[] Books = [.. new Color[] { new(.4f, .12f, .1f), new(.14f, .22f, .32f), new(.2f, .28f, .16f), new(.5f, .4f, .25f), new(.2f, .14f, .18f) }.Select(color => new Material { Surface = SurfaceKind.Cloth, Color = color })];
+    static readonly Material[] Books = [.. new Color[]
+    {
+        new(.4f, .12f, .1f), new(.14f, .22f, .32f), new(.2f, .28f, .16f), new(.5f, .4f, .25f), new(.2f, .14f, .18f)
+    }.Select(color => new Material { Surface = SurfaceKind.Cloth, Color = color })];
 }

@@ -3,7 +3,10 @@ using Qorvel;
 
 namespace HollowHunt;
 
-/// <summary>A wooden radio with a panel to work it. It plays the game's songs, and whatever players put into the folder "Music" beside their saved games.</summary>
+/// <summary>
+/// A wooden radio with a panel to work it. It plays the game's songs, and whatever players put into the folder "Music"
+/// beside their saved games.
+/// </summary>
 static class RadioSet
 {
     static readonly Material
@@ -13,13 +16,23 @@ static class RadioSet
     /// <summary>Stands on the spot, and its front looks at whoever stands behind that.</summary>
     public static void Radio(this Site at)
     {
-        at.Box(veneer, new(0, .15f, 0), new(.5f, .3f, .2f)).Box(cloth, new(-.09f, .16f, -.102f), new(.26f, .22f, .006f)).Box(Stuffs.Glow(new(1.1f, .7f, .3f)), new(.145f, .22f, -.102f), new(.15f, .07f, .006f));
-        foreach (int side in (int[])[-1, 1]) at.Tube(Stuffs.Steel, new(.145f + side * .045f, .09f, -.1f), new(.145f + side * .045f, .09f, -.13f), .022f, sides: 16);
+        at.Box(veneer, new(0, .15f, 0), new(.5f, .3f, .2f)).Box(cloth, new(-.09f, .16f, -.102f), new(.26f, .22f, .006f))
+            .Box(Stuffs.Glow(new(1.1f, .7f, .3f)), new(.145f, .22f, -.102f), new(.15f, .07f, .006f));
+        foreach (int side in (int[])[-1, 1])
+            at.Tube(Stuffs.Steel, new(.145f + side * .045f, .09f, -.1f), new(.145f + side * .045f, .09f, -.13f), .022f, sides: 16);
 
         radioSystem radio = new() { radioVolume = .7f, repeatList = true, playSongsOnStart = true };
         var (panel, canvas) = Panel(radio);
-        at.Prepare(Song.Lullaby, Song.Waltz, Song.March).Put(new("Songs") { new songsManager { useInternalSongsList = true, internalClips = [Song.Lullaby, Song.Waltz, Song.March], validExtensions = [".ogg", ".wav", ".mp3"], absolutePathBuild = System.IO.Path.Combine(UserFolders.Data, "Music") } });
-        at.At(0, -.8f, -.35f).Device("Radio", "Choose a song", new("View") { Position = new(.3f, 1 - Usable.High, -.4f), Angles = new(4, 0, 0) }, new() { panel.OpenOrClose }, false, radio, panel, canvas);
+        at.Prepare(Song.Lullaby, Song.Waltz, Song.March).Put(new("Songs")
+        {
+            new songsManager
+            {
+                useInternalSongsList = true, internalClips = [Song.Lullaby, Song.Waltz, Song.March], validExtensions = [".ogg", ".wav", ".mp3"],
+                absolutePathBuild = System.IO.Path.Combine(UserFolders.Data, "Music")
+            }
+        });
+        at.At(0, -.8f, -.35f).Device("Radio", "Choose a song", new("View") { Position = new(.3f, 1 - Usable.High, -.4f), Angles = new(4, 0, 0) },
+            new() { panel.OpenOrClose }, false, radio, panel, canvas);
     }
 
     static (RadioPanel, SceneObject) Panel(radioSystem radio)
@@ -36,10 +49,12 @@ static class RadioSet
         var list = Pieces.ScrollList("Songs", Pane.At(Align.Center, 600, 200));
         var songs = list.Get<ScrollView>().Content.SceneObject;
         songs.Add(choice);
-        (radio.currentSongNameText, radio.songLenghtSlider, radio.playButton, radio.pauseButton, radio.songListElement, radio.songListElementParent) = (song, place.Get<Slider>(), play, pause, choice, songs);
+        (radio.currentSongNameText, radio.songLenghtSlider, radio.playButton, radio.pauseButton, radio.songListElement, radio.songListElementParent) =
+            (song, place.Get<Slider>(), play, pause, choice, songs);
         pause.Active = false;
 
-        var board = panel.board = Pieces.Panel("Radio", Pane.At(Align.Right, 120, 0, 700, 860), Pieces.Heading("Radio"), name, play, pause, Pieces.Button("Next song", radio.setNextSong), Pieces.Button("Song before", radio.setPreviousSong),
+        var board = panel.board = Pieces.Panel("Radio", Pane.At(Align.Right, 120, 0, 700, 860), Pieces.Heading("Radio"), name, play, pause,
+            Pieces.Button("Next song", radio.setNextSong), Pieces.Button("Song before", radio.setPreviousSong),
             place, Volume(radio), Pieces.ToggleRow("In any order", false, radio.setPlaySongsRandomlyState), list);
         board.Active = false;
         return (panel, new("Radio's panel") { new Canvas { Order = 4 }, board });
@@ -53,10 +68,18 @@ static class RadioSet
         return new("Volume")
         {
             Pane.At(Align.Center, 600, Look.RowHeight), new Image { Color = Color.Clear }, radio.volumeScrollbar,
-            new SceneObject("Text") { Pane.Fill(left: Look.RowIndent), new Label { Text = "Volume", Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Left, TakesPointer = false } },
+            new SceneObject("Text")
+            {
+                Pane.Fill(left: Look.RowIndent),
+                new Label { Text = "Volume", Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Left, TakesPointer = false }
+            },
             new SceneObject("Track")
             {
-                new Pane { AnchorMin = new(.5f, .5f), AnchorMax = new(1, .5f), Size = new(-Look.RowIndent, 14), AnchoredPosition = new(-Look.RowIndent / 2, 0) }, new Image { Color = Look.Bone.WithAlpha(.12f), Radius = 4, TakesPointer = false },
+                new Pane
+                {
+                    AnchorMin = new(.5f, .5f), AnchorMax = new(1, .5f), Size = new(-Look.RowIndent, 14), AnchoredPosition = new(-Look.RowIndent / 2, 0)
+                },
+                new Image { Color = Look.Bone.WithAlpha(.12f), Radius = 4, TakesPointer = false },
                 new SceneObject("Handle") { handle, knob },
             },
         };

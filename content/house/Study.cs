@@ -11,7 +11,8 @@ sealed class Study : HouseRoom
 
     static readonly Sound
         click = new("wheel clicks", () => Wave.Noise(.03f, 12).Band(2600, 5).Struck(.03f).Normalized(.3f).Samples),
-        opens = new("padlock opens", () => Wave.Noise(.05f, 4).Band(1900, 4).Struck(.05f).With(Wave.Tone(.3f, 520).Struck(.25f), .3f, .05f).Normalized(.5f).Samples);
+        opens = new("padlock opens",
+            () => Wave.Noise(.05f, 4).Band(1900, 4).Struck(.05f).With(Wave.Tone(.3f, 520).Struck(.25f), .3f, .05f).Normalized(.5f).Samples);
 
     public override string Name => "Study";
 
@@ -21,10 +22,12 @@ sealed class Study : HouseRoom
         at.At(2.2f, 0, Deep).Turned(180).Books(-House.Wall / 2 + .02f);
         var shelf = at.At(Wide / 2 - .45f, 0, 2.4f);
         shelf.Table(Stuffs.Oak, .8f, 1.4f, .8f);
-        shelf.At(-.1f, .802f, 0).Turned(90).Put(Closely.Sheet("Note", "To whoever minds the house<br><br>I never forget a number.<br>I only turn away from it.", "Drawer<br><br>5  2  7"));
+        shelf.At(-.1f, .802f, 0).Turned(90)
+            .Put(Closely.Sheet("Note", "To whoever minds the house<br><br>I never forget a number.<br>I only turn away from it.", "Drawer<br><br>5  2  7"));
 
         var desk = at.At(-Wide / 2 + .8f, 0, Deep * .62f).Turned(-90);
-        desk.Box(Stuffs.Oak, new(0, .77f, .35f), new(1.7f, .05f, .85f)).Box(Stuffs.Oak, new(-.62f, .38f, .35f), new(.4f, .74f, .75f)).Box(Stuffs.Oak, new(.78f, .38f, .35f), new(.08f, .74f, .75f)).Solid(new(0, .4f, .35f), new(1.7f, .8f, .8f), Ground.Wood);
+        desk.Box(Stuffs.Oak, new(0, .77f, .35f), new(1.7f, .05f, .85f)).Box(Stuffs.Oak, new(-.62f, .38f, .35f), new(.4f, .74f, .75f))
+            .Box(Stuffs.Oak, new(.78f, .38f, .35f), new(.08f, .74f, .75f)).Solid(new(0, .4f, .35f), new(1.7f, .8f, .8f), Ground.Wood);
         Padlock(desk, Drawer(desk));
     }
 
@@ -50,18 +53,28 @@ sealed class Study : HouseRoom
     {
         const float high = .64f - Usable.High, radius = .028f, wide = .026f;
         Site body = new();
-        body.Box(brass, new(0, 0, .03f), new(.15f, .1f, .03f)).Box(brass, new(-.062f, 0, 0), new(.018f, .07f, .05f)).Box(brass, new(.062f, 0, 0), new(.018f, .07f, .05f))
+        body.Box(brass, new(0, 0, .03f), new(.15f, .1f, .03f)).Box(brass, new(-.062f, 0, 0), new(.018f, .07f, .05f))
+            .Box(brass, new(.062f, 0, 0), new(.018f, .07f, .05f))
             // between them stands what counts
             .Box(Stuffs.Dark, new(-.06f, 0, -.0255f), new(.014f, .003f, .002f)).Box(Stuffs.Dark, new(.06f, 0, -.0255f), new(.014f, .003f, .002f))
-            .Tube(Stuffs.Steel, new(-.045f, .05f, .03f), new(-.045f, .1f, .03f), .007f, sides: 8).Tube(Stuffs.Steel, new(.045f, .05f, .03f), new(.045f, .1f, .03f), .007f, sides: 8).Tube(Stuffs.Steel, new(-.05f, .1f, .03f), new(.05f, .1f, .03f), .007f, sides: 8);
+            .Tube(Stuffs.Steel, new(-.045f, .05f, .03f), new(-.045f, .1f, .03f), .007f, sides: 8).Tube(Stuffs.Steel, new(.045f, .05f, .03f),
+                new(.045f, .1f, .03f), .007f, sides: 8).Tube(Stuffs.Steel, new(-.05f, .1f, .03f), new(.05f, .1f, .03f), .007f, sides: 8);
 
         // wheels turn about their own Z, which lies across the lock
-        SceneObject mark = new("Mark") { new MeshRenderer { Mesh = new MeshBuilder().Box(default, new(.004f, .004f, wide * .8f)).Build("Mark"), Material = Stuffs.Glow(new(1.2f, .5f, .1f)), CastsShadows = false } };
+        SceneObject mark = new("Mark")
+        {
+            new MeshRenderer
+            {
+                Mesh = new MeshBuilder().Box(default, new(.004f, .004f, wide * .8f)).Build("Mark"),
+                Material = Stuffs.Glow(new(1.2f, .5f, .1f)), CastsShadows = false
+            }
+        };
         SceneObject axle = new("Axle") { Angles = new(0, 90, 0), Parts = [mark] };
         padlockSystem padlock = new()
         {
-            correctCode = Code, numbersPerWheel = 10, rotateWheelSpeed = 6, waitDelayAfterUnlock = .8f, allowToUseKeyboard = true, allowKeyboardControls = true, useSwipeToRotateWheels = true, useSwipeAndClickForWheels = true, minSwipeDist = 14,
-            useEventsOnUnlock = true, eventOnUnlock = opened, keyPressSound = click, corretPassSound = opens, currentWheelMark = mark.Transform, currentWheelMarkOffset = new(radius, -radius - .008f, 0),
+            correctCode = Code, numbersPerWheel = 10, rotateWheelSpeed = 6, waitDelayAfterUnlock = .8f, allowToUseKeyboard = true, allowKeyboardControls = true,
+            useSwipeToRotateWheels = true, useSwipeAndClickForWheels = true, minSwipeDist = 14, useEventsOnUnlock = true, eventOnUnlock = opened,
+            keyPressSound = click, corretPassSound = opens, currentWheelMark = mark.Transform, currentWheelMarkOffset = new(radius, -radius - .008f, 0),
         };
         for (int i = 0; i < Code.Length; i++)
         {
@@ -73,7 +86,8 @@ sealed class Study : HouseRoom
 
         SceneObject whole = new("Lock") { Position = new(.16f, high, -.09f), Parts = [axle] };
         whole.Add(body.Finish());
-        desk.Prepare(click, opens).Device("Padlock", "Take a closer look", new("View") { Position = new(.16f, high + .02f, -.34f), Angles = new(3, 0, 0) }, new() { padlock.activatePadlock }, false, padlock, whole);
+        desk.Prepare(click, opens).Device("Padlock", "Take a closer look", new("View") { Position = new(.16f, high + .02f, -.34f), Angles = new(3, 0, 0) },
+            new() { padlock.activatePadlock }, false, padlock, whole);
     }
 
     /// <summary>With its numbers around it.</summary>
@@ -82,7 +96,12 @@ sealed class Study : HouseRoom
         SceneObject wheel = new("Wheel")
         {
             Position = place,
-            Parts = [new MeshRenderer { Mesh = new MeshBuilder().Cylinder(new(0, 0, -wide / 2), new(0, 0, wide / 2), radius, sides: 20).Build("Wheel"), Material = ivory, CastsShadows = false }, new BoxCollider { Size = new(radius * 2, radius * 2, wide) }],
+            Parts = [new MeshRenderer
+            {
+                Mesh = new MeshBuilder().Cylinder(new(0, 0, -wide / 2), new(0, 0, wide / 2), radius, sides: 20).Build("Wheel"),
+                Material = ivory, CastsShadows = false
+            },
+                new BoxCollider { Size = new(radius * 2, radius * 2, wide) }],
         };
         for (int number = 0; number < 10; number++)
         {

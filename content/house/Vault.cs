@@ -45,17 +45,26 @@ sealed class Vault : HouseRoom
         door.SceneObject.Add(new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(DoorWidth, 1.8f, 2.6f) });
 
         Label words = new() { Size = 45, Color = Look.Bone };
-        SceneObject ring = new("Ring") { Pane.At(Align.Center, 0, 0, 310, 310), new Image { Color = cyan, Radius = 155, Line = 5 } }, dial = new("Dial") { Pane.At(Align.Center, 0, 0, 250, 250), Turns(6) };
+        SceneObject ring = new("Ring") { Pane.At(Align.Center, 0, 0, 310, 310), new Image { Color = cyan, Radius = 155, Line = 5 } },
+            dial = new("Dial") { Pane.At(Align.Center, 0, 0, 250, 250), Turns(6) };
         for (int i = 0; i < 12; i++)
         {
             float angle = i * MathF.Tau / 12;
-            dial.Add(new SceneObject("Mark") { Pane.At(Align.Center, MathF.Sin(angle) * 125, MathF.Cos(angle) * 125, 13, 13), new Image { Color = cyan, Radius = 6.5f } });
+            dial.Add(new SceneObject("Mark")
+            {
+                Pane.At(Align.Center, MathF.Sin(angle) * 125, MathF.Cos(angle) * 125, 13, 13), new Image { Color = cyan, Radius = 6.5f }
+            });
         }
-        SceneObject light = new("Hologram") { Pane.Fill(), new ClipPlayer(), new SceneObject("Ground") { Pane.At(Align.Center, 0, 0, 350, 350), new Image { Color = cyan.WithAlpha(.025f), Radius = 175 } }, ring, dial };
+        SceneObject light = new("Hologram")
+        {
+            Pane.Fill(), new ClipPlayer(),
+            new SceneObject("Ground") { Pane.At(Align.Center, 0, 0, 350, 350), new Image { Color = cyan.WithAlpha(.025f), Radius = 175 } }, ring, dial
+        };
         hologramDoor shown = new()
         {
-            doorManager = door, openOnTrigger = true, tagListToOpen = ["Player"], unlockedText = "Unlocked", lockedText = "Locked", openText = "Open", hologramText = [words], holograms = [light], hologramCentralRing = [dial],
-            hologramIdle = "idle", hologramInside = "turn", lockedColor = new(1, .3f, .2f), lockedSound = Screens.Wrong,
+            doorManager = door, openOnTrigger = true, tagListToOpen = ["Player"], unlockedText = "Unlocked", lockedText = "Locked",
+            openText = "Open", hologramText = [words], holograms = [light], hologramCentralRing = [dial], hologramIdle = "idle", hologramInside = "turn",
+            lockedColor = new(1, .3f, .2f), lockedSound = Screens.Wrong,
         };
         door.hologramDoorManager = shown;
         at.Put(new("Panel of light")
@@ -63,15 +72,21 @@ sealed class Vault : HouseRoom
             Position = new(0, 1.3f, -.3f), Layer = GameLayers.Usable,
             Parts =
             [
-                new BoxCollider { IsTrigger = true, Center = new(0, -.3f, -.5f), Size = new(DoorWidth, 1.6f, 1.4f) }, shown, new SoundSource { FarDistance = 12 },
-                new SceneObject("Canvas") { Scale = new(.002f), Parts = [new Pane { Size = new(450, 450) }, new Canvas { Space = CanvasSpace.World }, light, Screens.Words(words, default, new(250, 65))] },
+                new BoxCollider { IsTrigger = true, Center = new(0, -.3f, -.5f), Size = new(DoorWidth, 1.6f, 1.4f) }, shown,
+                new SoundSource { FarDistance = 12 },
+                new SceneObject("Canvas")
+                {
+                    Scale = new(.002f),
+                    Parts = [new Pane { Size = new(450, 450) }, new Canvas { Space = CanvasSpace.World }, light, Screens.Words(words, default, new(250, 65))]
+                },
             ],
         });
         return door;
     }
 
     /// <summary>A turn in so many seconds.</summary>
-    static ClipPlayer Turns(float seconds) => new() { Clips = [new("turn", seconds) { Tracks = [new("") { Angles = [(0, default), (seconds, new(0, 0, 360))] }] }] };
+    static ClipPlayer Turns(float seconds) =>
+        new() { Clips = [new("turn", seconds) { Tracks = [new("") { Angles = [(0, default), (seconds, new(0, 0, 360))] }] }] };
 
     static void Keypad(Site at, doorSystem door)
     {
@@ -81,7 +96,10 @@ sealed class Vault : HouseRoom
             code = Code, allowToUseKeyboard = true, unlockedColor = new(.35f, .95f, .5f), waitDelayAfterUnlock = 1.4f, useMoveCameraToDevice = true,
             keyPressSound = Screens.Key, corretPassSound = Screens.Right, wrongPassSound = Screens.Wrong,
         };
-        electronicDevice device = new() { functionToUseDevice = { terminal.activateTerminal }, unlockFunctionCall = { door.unlockDoor }, stopUsingDeviceWhenUnlock = true };
+        electronicDevice device = new()
+        {
+            functionToUseDevice = { terminal.activateTerminal }, unlockFunctionCall = { door.unlockDoor }, stopUsingDeviceWhenUnlock = true
+        };
         var frame = Screens.Frame(new(.6f, .22f, .16f), 20);
         terminal.wallPaper = frame.Get<Image>();
         terminal.stateText = new() { Text = "Locked", Size = 34, Color = new(1, .45f, .35f) };
@@ -96,10 +114,12 @@ sealed class Vault : HouseRoom
 
         var pad = at.Screen("Keypad", "Enter a number", wide, high, device,
         [
-            Screens.Field(panel, 20), frame, Screens.Words(terminal.stateText, new(0, 295), new(400, 50)), new("Display") { Pane.At(Align.Center, 0, 215, 380, 110), new Image { Color = Color.Black.WithAlpha(.6f), Radius = 12 } },
+            Screens.Field(panel, 20), frame, Screens.Words(terminal.stateText, new(0, 295), new(400, 50)),
+            new("Display") { Pane.At(Align.Center, 0, 215, 380, 110), new Image { Color = Color.Black.WithAlpha(.6f), Radius = 12 } },
             Screens.Words(terminal.currectCode, new(0, 215), new(380, 110)), terminal.keys, terminal.hackActiveButton,
         ], terminal);
-        terminal.hackPanel = at.At(0, -.02f, 0).HackPanel(pad, new() { terminal.showPasswordOnHackPanel, terminal.unlockAccessTerminal }, new() { terminal.endHack });
+        terminal.hackPanel = at.At(0, -.02f, 0)
+            .HackPanel(pad, new() { terminal.showPasswordOnHackPanel, terminal.unlockAccessTerminal }, new() { terminal.endHack });
     }
 
     /// <returns>What switches it off.</returns>
@@ -108,7 +128,10 @@ sealed class Vault : HouseRoom
         EventList off = new();
         foreach (float height in (float[])[.35f, .95f, 1.55f])
         {
-            laserDevice device = new() { layer = GameLayers.Ground | 1 << GameLayers.Characters, canDamagePlayer = true, damageAmount = 1.2f, maxWidth = .05f, minWidth = .5f };
+            laserDevice device = new()
+            {
+                layer = GameLayers.Ground | 1 << GameLayers.Characters, canDamagePlayer = true, damageAmount = 1.2f, maxWidth = .05f, minWidth = .5f
+            };
             off.Add(device.disableLaser);
             var from = at.At(-HouseRoom.Wide / 2 + .03f, height, 0).Turned(90);
             from.Tube(Stuffs.Dark, new(0, 0, -.03f), new(0, 0, .05f), .05f);
@@ -119,8 +142,16 @@ sealed class Vault : HouseRoom
 
     static securityCamera Camera(Site at)
     {
-        SceneObject head = new("Head") { Parts = [new SceneObject("Shape") { Parts = [.. Shape().Finish()] }, new SceneObject("Lens") { Position = new(0, 0, .2f), Parts = [new Camera { FieldOfView = 65, Target = new(640, 400), Enabled = false }] }] }, neck = new("Neck") { head };
-        securityCamera camera = new() { baseX = head, baseY = neck, sensitivity = .7f, clampTiltX = new(35, 20), clampTiltY = new(60, 60), zoomLimit = new(20, 65), zoomSpeed = 35 };
+        SceneObject head = new("Head")
+        {
+            Parts = [new SceneObject("Shape") { Parts = [.. Shape().Finish()] },
+                new SceneObject("Lens") { Position = new(0, 0, .2f), Parts = [new Camera { FieldOfView = 65, Target = new(640, 400), Enabled = false }] }]
+        },
+            neck = new("Neck") { head };
+        securityCamera camera = new()
+        {
+            baseX = head, baseY = neck, sensitivity = .7f, clampTiltX = new(35, 20), clampTiltY = new(60, 60), zoomLimit = new(20, 65), zoomSpeed = 35
+        };
         at.Tube(Stuffs.Steel, new(0, .1f, 0), new(0, .4f, 0), .025f);
         at.Turned(pitch: 14).Put(new("Camera") { camera, neck });
         return camera;
@@ -136,16 +167,25 @@ sealed class Vault : HouseRoom
             zoomActionsPage = "Looking", zoomInActionName = "Lean Right", zoomOutActionName = "Lean Left",
         };
         var stick = new Site().Rod(Stuffs.Dark, default, new(0, .11f, 0), .016f).Ball(Stuffs.RedRust, new(0, .13f, 0), new(.05f));
-        desk.joystick = new("Stick") { Layer = GameLayers.Knobs, Parts = [new SphereCollider { Center = new(0, .1f, 0), Radius = .06f }, new SceneObject("Shape") { Parts = [.. stick.Finish()] }] };
+        desk.joystick = new("Stick")
+        {
+            Layer = GameLayers.Knobs,
+            Parts = [new SphereCollider { Center = new(0, .1f, 0), Radius = .06f }, new SceneObject("Shape") { Parts = [.. stick.Finish()] }]
+        };
         SceneObject ahead = new("Forward and back") { desk.joystick }, aside = new("To the sides") { Position = new(0, -.42f, -.26f), Parts = [ahead] };
         (desk.joystickAxisX, desk.joystickAxisZ) = (aside.Transform, ahead.Transform);
         (desk.zoomOutButton, desk.zoomInButton) = (Knob(-.17f, "-"), Knob(.17f, "+"));
 
         at.Block(Stuffs.Iron, new(0, -.95f, -.2f), new(.9f, 1, .42f), Ground.Metal).Box(steel, new(0, -.435f, -.24f), new(.86f, .03f, .44f));
-        electronicDevice device = new() { useEventOnStartUsingDevice = true, eventOnStartUsingDevice = { desk.activateSecurityControl }, useEventOnStopUsingDevice = true, eventOnStopUsingDevice = { desk.deactivateSecurityCameraControl } };
+        electronicDevice device = new()
+        {
+            useEventOnStartUsingDevice = true, eventOnStartUsingDevice = { desk.activateSecurityControl }, useEventOnStopUsingDevice = true,
+            eventOnStopUsingDevice = { desk.deactivateSecurityCameraControl }
+        };
         var board = at.Screen("Camera", "Watch", .8f, .5f, new(0, -.06f, -.85f), device,
         [
-            Screens.Field(new(.03f, .05f, .05f)), new("Picture") { Pane.Fill(16, 16, 16, 16), new Image { Texture = camera.SceneObject.GetBelow<Camera>().Target } },
+            Screens.Field(new(.03f, .05f, .05f)),
+            new("Picture") { Pane.Fill(16, 16, 16, 16), new Image { Texture = camera.SceneObject.GetBelow<Camera>().Target } },
             Screens.Words(new() { Text = "Lean to zoom", Size = 30, Color = Look.Bone.WithAlpha(.7f), Align = Align.Left }, new(-460, -440), new(600, 44)),
         ], desk);
         foreach (var part in (SceneObject[])[aside, desk.zoomInButton, desk.zoomOutButton]) board.Add(part);
@@ -155,8 +195,12 @@ sealed class Vault : HouseRoom
             Position = new(x, -.405f, -.28f), Layer = GameLayers.Knobs,
             Parts =
             [
-                new BoxCollider { Size = new(.07f, .05f, .07f) }, new SceneObject("Shape") { Parts = [.. new Site().Tube(Stuffs.Dark, new(0, -.03f, 0), new(0, .015f, 0), .03f, sides: 16).Finish()] },
-                new SceneObject("Sign") { Position = new(0, .018f, 0), Angles = new(90, 0, 0), Parts = [new WorldText { Text = sign, Size = .05f, Color = Look.Bone }] },
+                new BoxCollider { Size = new(.07f, .05f, .07f) },
+                new SceneObject("Shape") { Parts = [.. new Site().Tube(Stuffs.Dark, new(0, -.03f, 0), new(0, .015f, 0), .03f, sides: 16).Finish()] },
+                new SceneObject("Sign")
+                {
+                    Position = new(0, .018f, 0), Angles = new(90, 0, 0), Parts = [new WorldText { Text = sign, Size = .05f, Color = Look.Bone }]
+                },
             ],
         };
     }

@@ -15,7 +15,11 @@ public class DeadlyBlow : Behaviour
     public static DeadlyBlow Make(SceneObject owner, float reach)
     {
         hitCombat fist = new() { hitDamage = Deadly, layerMask = 1 << GameLayers.Characters, currentPlayer = owner, sendMessageOnDamageDetected = false };
-        owner.Add(new SceneObject("Fist") { Tag = owner.Tag, Layer = GameLayers.Hunters, Position = new(0, 1.1f, reach), Parts = [new SphereCollider { Radius = Width, IsTrigger = true, Enabled = false }, fist] });
+        owner.Add(new SceneObject("Fist")
+        {
+            Tag = owner.Tag, Layer = GameLayers.Hunters, Position = new(0, 1.1f, reach),
+            Parts = [new SphereCollider { Radius = Width, IsTrigger = true, Enabled = false }, fist]
+        });
         return new() { fist = fist };
     }
 

@@ -7,7 +7,8 @@ public class Gown : Behaviour
     const float Fast = 4;
 
     static readonly Sound silk = new("gown", () =>
-        Wave.Noise(2.6f, 5).Band(t => 2300 + 900 * MathF.Sin(t * MathF.Tau / 1.2f), .8f).Shape(t => .2f + MathF.Pow(MathF.Sin(t * MathF.PI / .6f), 2)).Seamless(.2f).Normalized(.5f).Samples);
+        Wave.Noise(2.6f, 5).Band(t => 2300 + 900 * MathF.Sin(t * MathF.Tau / 1.2f), .8f).Shape(t => .2f + MathF.Pow(MathF.Sin(t * MathF.PI / .6f), 2))
+            .Seamless(.2f).Normalized(.5f).Samples);
 
     readonly SoundSource hem = new() { Sound = silk, Loop = true, PlayOnStart = true, Volume = 0, NearDistance = 3, FarDistance = 30 };
 

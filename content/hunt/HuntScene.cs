@@ -28,10 +28,18 @@ public static class HuntScene
         // the managers come first: everybody asks for them
         playerCharactersManager players = new() { searchPlayersAtStart = true };
         yield return new("Players") { players };
-        yield return new("Game") { new gameManager { limitFps = true, charactersManager = players }, revival, new HuntMusic { player = controller }, new Interruption { menus = controller.Get<playerComponentsManager>().mainPauseManager } };
+        yield return new("Game")
+        {
+            new gameManager { limitFps = true, charactersManager = players }, revival, new HuntMusic { player = controller },
+            new Interruption { menus = controller.Get<playerComponentsManager>().mainPauseManager }
+        };
         yield return Languages.Make();
         yield return Controls.Manager();
-        factionSystemCustom sides = new() { useDelayTargetPlayer = true, delayTargetPlayer = Wandering, currentRelation = factionSystem.relationType.neutral, targetRelation = factionSystem.relationType.enemy };
+        factionSystemCustom sides = new()
+        {
+            useDelayTargetPlayer = true, delayTargetPlayer = Wandering, currentRelation = factionSystem.relationType.neutral,
+            targetRelation = factionSystem.relationType.enemy
+        };
         yield return new("Sides") { Factions.Make(), sides };
         yield return Sanctuary.At(start.LocalPosition, sides);
         foreach (var part in place) yield return part;

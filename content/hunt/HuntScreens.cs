@@ -27,9 +27,16 @@ static class HuntScreens
         {
             new Canvas { Order = 5 }, new CanvasGroup(), new HiddenWhilePaused(), start,
             new SceneObject("Shade") { Pane.Fill(), new Image { Color = Look.Soot.WithAlpha(.55f) } },
-            new SceneObject("Night") { Pane.At(Align.Center, 0, 80, 900, 40), new Image { Color = Look.Soot.WithAlpha(.7f), Softness = 150, Radius = 20, TakesPointer = false } },
+            new SceneObject("Night")
+            {
+                Pane.At(Align.Center, 0, 80, 900, 40), new Image { Color = Look.Soot.WithAlpha(.7f), Softness = 150, Radius = 20, TakesPointer = false }
+            },
             new SceneObject("Title") { Pane.At(Align.Center, 0, 130, 1500, 110), Pieces.Words("Survive as long as you can", 76, Look.Titles, Look.Bone) },
-            new SceneObject("Hint") { Pane.At(Align.Center, 0, 40, 1100, 60), Pieces.Words("They wander for thirty seconds. Then they come for you.", Look.TextSize, Look.Texts, Look.Ash) },
+            new SceneObject("Hint")
+            {
+                Pane.At(Align.Center, 0, 40, 1100, 60),
+                Pieces.Words("They wander for thirty seconds. Then they come for you.", Look.TextSize, Look.Texts, Look.Ash)
+            },
             new SceneObject("Go") { Pane.At(Align.Center, 0, -80, 320, 68), new Row(), Pieces.MainButton("Begin", start.Begin) },
             new SceneObject("Keys") { Pane.At(Align.Bottom, 0, 110, 1700, 44), Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash), new KeyLine() },
         };
@@ -43,7 +50,11 @@ static class HuntScreens
         // here and below numbers aren't in the titles' type, whose digits look like letters
         Label time = Pieces.Words("", 36, Look.Texts, Look.Bone.WithAlpha(.85f));
         objective.timerText = time;
-        return new("Time") { new Canvas { Order = 1 }, new CanvasGroup(), new HiddenWhilePaused { clock = objective }, objective, new SceneObject("Seconds") { Pane.At(Align.Top, 0, 34, 300, 56), time } };
+        return new("Time")
+        {
+            new Canvas { Order = 1 }, new CanvasGroup(), new HiddenWhilePaused { clock = objective }, objective,
+            new SceneObject("Seconds") { Pane.At(Align.Top, 0, 34, 300, 56), time }
+        };
     }
 
     static SceneObject LastChance(JumpScare scare)
@@ -60,7 +71,11 @@ static class HuntScreens
         over.GetBelow<Label>().Align = Align.Center;
         var screen = Pieces.Popup(popup, _ =>
         [
-            new("Track") { Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize), new Image { Color = Look.Soot.WithAlpha(.6f), Radius = RingSize, TakesPointer = false } },
+            new("Track")
+            {
+                Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize),
+                new Image { Color = Look.Soot.WithAlpha(.6f), Radius = RingSize, TakesPointer = false }
+            },
             new("Ring") { Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize), ring },
             new("Count") { Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize), count },
             new("Title") { Pane.At(Align.Center, BesideFace, 240, ColumnWidth, 80), Pieces.Words("Not yet?", 60, Look.Titles, Look.Bone) },
@@ -89,7 +104,11 @@ static class HuntScreens
             Part("Caption", 60, 44, Pieces.Words("YOU LASTED", Look.SmallSize, Look.Texts, Look.Ash)),
             Part("Time", -50, 170, time, count),
             Part("Unit", -160, 44, Pieces.Words("seconds", Look.TextSize, Look.Texts, Look.Ash)),
-            new("Longest") { Pane.At(Align.Center, 0, -230, 1400, 44), Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash), new CanvasGroup(), new AppearEffect(), new LongestHunt { objective = objective } },
+            new("Longest")
+            {
+                Pane.At(Align.Center, 0, -230, 1400, 44), Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash), new CanvasGroup(), new AppearEffect(),
+                new LongestHunt { objective = objective }
+            },
             next,
         ]);
         popup.GetEffects();

@@ -23,7 +23,8 @@ public class Manners : Behaviour
         mind = Get<findObjectivesSystem>();
         body = Get<playerActionSystem>();
         greeting = body.GetAllBelow<actionSystem>().Find(a => a.Name == Actions.Greet).actionInfoList[0];
-        (greeting.setPlayerFacingDirection, greeting.adjustFacingDirectionBasedOnPlayerPosition, greeting.playerFacingDirectionTransform) = (true, true, towardsPrey);
+        (greeting.setPlayerFacingDirection, greeting.adjustFacingDirectionBasedOnPlayerPosition, greeting.playerFacingDirectionTransform) =
+            (true, true, towardsPrey);
     }
 
     protected override void OnFrame()

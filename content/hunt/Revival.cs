@@ -45,7 +45,8 @@ public class Revival : Behaviour
 
         var here = player.Transform.Position;
         var places = spawner.patrol.patrolList.SelectMany(p => p.wayPoints).Select(p => p.Position)
-            .OrderBy(place => Physics.Line(here + Eyes, place + Eyes, GameLayers.Ground, triggers: false) ? 0 : 1).ThenByDescending(place => Vector3.Distance(place, here)).ToList();
+            .OrderBy(place => Physics.Line(here + Eyes, place + Eyes, GameLayers.Ground, triggers: false) ? 0 : 1)
+            .ThenByDescending(place => Vector3.Distance(place, here)).ToList();
         foreach (var hunter in spawner.monstersSpawned)
         {
             if (places.Count == 0) return;

@@ -11,7 +11,8 @@ public class KeyLine : Behaviour
     /// <summary>Words, and the actions whose keys stand before them.</summary>
     public static readonly (string Words, string[] Actions)[] OfHunt =
     [
-        ("walk", ["Walk Forward", "Walk Left", "Walk Back", "Walk Right"]), ("run", ["Run"]), ("crouch", ["Crouch"]), ("jump", ["Jump"]), ("use", ["Use"]), ("lamp", ["Flashlight"]), ("lean", ["Lean Left", "Lean Right"]), ("look back", ["Look Back"]), ("pause", ["Pause"]),
+        ("walk", ["Walk Forward", "Walk Left", "Walk Back", "Walk Right"]), ("run", ["Run"]), ("crouch", ["Crouch"]), ("jump", ["Jump"]), ("use", ["Use"]),
+        ("lamp", ["Flashlight"]), ("lean", ["Lean Left", "Lean Right"]), ("look back", ["Look Back"]), ("pause", ["Pause"]),
     ];
 
     float nextLook;

@@ -37,7 +37,8 @@ public static class KeyMenu
             if (inputManager.Instance is not { } table) return;
 
             Get<Label>().Text = table.refusedKey == "" ? Usual
-                : $"<color=#E18853>{inputManager.Readable(table.refusedKey)}</color> already belongs to <color=#E18853>{table.actionOfRefusedKey}</color>. Press another one.";
+                : $"<color=#E18853>{inputManager.Readable(table.refusedKey)}</color> already belongs to <color=#E18853>{table.actionOfRefusedKey}</color>. "
+                    + "Press another one.";
         }
     }
 

@@ -5,7 +5,8 @@ namespace HollowHunt;
 public static class Pieces
 {
     /// <summary>A whole screen over the game; its group fades it in and out.</summary>
-    public static SceneObject Screen(string name, int order, params SceneObject[] children) => new(name) { new Canvas { Order = order }, new CanvasGroup(), children };
+    public static SceneObject Screen(string name, int order, params SceneObject[] children) =>
+        new(name) { new Canvas { Order = order }, new CanvasGroup(), children };
 
     /// <summary>A popup fills the screen; its body grows and shrinks.</summary>
     public static SceneObject Popup(Popup popup, Func<SceneObject, IEnumerable<SceneObject>> parts)
@@ -24,7 +25,10 @@ public static class Pieces
     public static SceneObject Title(string text, float size = Look.TitleSize, Align align = Align.Center) => new("Title")
     {
         Pane.At(align, 1600, size * 1.25f),
-        new Label { Text = text, Capitals = true, Font = Look.Titles, Size = size, Spacing = .16f, Color = Look.Bone, Align = align, Wraps = false, TakesPointer = false },
+        new Label
+        {
+            Text = text, Capitals = true, Font = Look.Titles, Size = size, Spacing = .16f, Color = Look.Bone, Align = align, Wraps = false, TakesPointer = false
+        },
     };
 
     public static SceneObject Heading(string text) => Title(text, Look.HeadingSize, Align.Left);
@@ -35,20 +39,27 @@ public static class Pieces
         new Label { Text = text, Font = Look.Texts, Size = size, Color = Look.Ash, Align = align, TakesPointer = false },
     };
 
-    public static Label Words(string text, float size, Font font, Color color) => new() { Text = text, Size = size, Font = font, Color = color, TakesPointer = false };
+    public static Label Words(string text, float size, Font font, Color color) =>
+        new() { Text = text, Size = size, Font = font, Color = color, TakesPointer = false };
 
     /// <summary>A fine line between groups of rows.</summary>
     public static SceneObject Line() => new("Line")
     {
         Pane.At(Align.Center, 600, Look.Gap * 2 + 1),
-        new SceneObject("Stroke") { new Pane { AnchorMin = new(0, .5f), AnchorMax = new(1, .5f), Size = new(0, 1) }, new Image { Color = Look.Hairline, TakesPointer = false } },
+        new SceneObject("Stroke")
+        {
+            new Pane { AnchorMin = new(0, .5f), AnchorMax = new(1, .5f), Size = new(0, 1) }, new Image { Color = Look.Hairline, TakesPointer = false }
+        },
     };
 
     /// <summary>A board with a fine edge and a shadow. Its children stand one below the other.</summary>
     public static SceneObject Panel(string name, Pane place, params SceneObject[] children) => new(name)
     {
         place,
-        new SceneObject("Shadow") { Pane.Fill(-8, 4, -8, -24), new Image { Color = Color.Black.WithAlpha(.6f), Softness = 40, Radius = 16, TakesPointer = false } },
+        new SceneObject("Shadow")
+        {
+            Pane.Fill(-8, 4, -8, -24), new Image { Color = Color.Black.WithAlpha(.6f), Softness = 40, Radius = 16, TakesPointer = false }
+        },
         new SceneObject("Board") { Pane.Fill(), new Image { Color = Look.Board, Radius = Look.Radius } },
         new SceneObject("Light") { Pane.Fill(1, 1, 1, 1), new Image { Color = Look.Bone.WithAlpha(.035f), FadesTo = Direction.Down, TakesPointer = false } },
         new SceneObject("Edge") { Pane.Fill(), new Image { Color = Look.Hairline, Radius = Look.Radius, Line = 1, TakesPointer = false } },
@@ -66,7 +77,8 @@ public static class Pieces
             new Image { Color = Color.Clear },
             new Button
             {
-                Target = label, Highlight = chosen, HoverShift = new(10, 0), FadeTime = Look.Quick, Normal = new(1, 1, 1, .72f), Held = new(1, .82f, .74f), Disabled = new(1, 1, 1, .25f),
+                Target = label, Highlight = chosen, HoverShift = new(10, 0), FadeTime = Look.Quick, Normal = new(1, 1, 1, .72f), Held = new(1, .82f, .74f),
+                Disabled = new(1, 1, 1, .25f),
                 Clicked = clicked is null ? new() : new() { clicked },
             },
             Glow(chosen),
@@ -89,8 +101,19 @@ public static class Pieces
         return new("Button " + text)
         {
             Pane.At(Align.Center, 320, Look.RowHeight + 8), face,
-            new Button { Normal = new(.8f, .8f, .8f), Hovered = new(1.2f, 1.2f, 1.2f), Held = new(.65f, .65f, .65f), Disabled = new(.4f, .4f, .4f, .5f), FadeTime = Look.Quick, Clicked = clicked is null ? new() : new() { clicked } },
-            new SceneObject("Text") { Pane.Fill(12, 4, 12, 4), new Label { Text = text, Font = Look.Texts, Size = Look.TextSize, LeastSize = Look.TextSize * .6f, Bold = true, Color = Look.Bone, TakesPointer = false } },
+            new Button
+            {
+                Normal = new(.8f, .8f, .8f), Hovered = new(1.2f, 1.2f, 1.2f), Held = new(.65f, .65f, .65f), Disabled = new(.4f, .4f, .4f, .5f),
+                FadeTime = Look.Quick, Clicked = clicked is null ? new() : new() { clicked }
+            },
+            new SceneObject("Text")
+            {
+                Pane.Fill(12, 4, 12, 4),
+                new Label
+                {
+                    Text = text, Font = Look.Texts, Size = Look.TextSize, LeastSize = Look.TextSize * .6f, Bold = true, Color = Look.Bone, TakesPointer = false
+                }
+            },
         };
     }
 
@@ -110,10 +133,15 @@ public static class Pieces
         Pane bar = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Size = default }, handle = new() { AnchorMin = new(0, .5f), Size = new(18) };
         CanvasGroup chosen = Chosen();
         Image knob = new() { Color = Look.Bone, Radius = 99, TakesPointer = false };
-        return Row(text, chosen, new Slider { Value = value, Bar = bar, Handle = handle, Target = knob, Highlight = chosen, Normal = new(.85f, .85f, .85f), FadeTime = Look.Quick },
+        return Row(text, chosen,
+            new Slider { Value = value, Bar = bar, Handle = handle, Target = knob, Highlight = chosen, Normal = new(.85f, .85f, .85f), FadeTime = Look.Quick },
             new SceneObject("Track")
             {
-                new Pane { AnchorMin = new(.5f, .5f), AnchorMax = new(1, .5f), Size = new(-Look.RowIndent - 100, 4), AnchoredPosition = new(-50 - Look.RowIndent / 2, 0) },
+                new Pane
+                {
+                    AnchorMin = new(.5f, .5f), AnchorMax = new(1, .5f), Size = new(-Look.RowIndent - 100, 4),
+                    AnchoredPosition = new(-50 - Look.RowIndent / 2, 0)
+                },
                 new Image { Color = Look.Bone.WithAlpha(.16f), Radius = 2, TakesPointer = false },
                 new SceneObject("Bar") { bar, new Image { Color = Look.Bone.WithAlpha(.75f), Radius = 2, TakesPointer = false } },
                 new SceneObject("Handle") { handle, knob },
@@ -124,8 +152,12 @@ public static class Pieces
     public static SceneObject ToggleRow(string text, bool isOn, Action<bool> changed = null)
     {
         CanvasGroup chosen = Chosen();
-        Image mark = new() { Color = Look.Ember, Radius = 99, TakesPointer = false }, ring = new() { Color = Look.Bone.WithAlpha(.5f), Radius = 99, Line = 2, TakesPointer = false };
-        return Row(text, chosen, new Toggle { IsOn = isOn, Mark = mark, Target = ring, Highlight = chosen, FadeTime = Look.Quick, Changed = changed is null ? new() : new() { changed } },
+        Image mark = new() { Color = Look.Ember, Radius = 99, TakesPointer = false },
+            ring = new() { Color = Look.Bone.WithAlpha(.5f), Radius = 99, Line = 2, TakesPointer = false };
+        return Row(text, chosen, new Toggle
+        {
+            IsOn = isOn, Mark = mark, Target = ring, Highlight = chosen, FadeTime = Look.Quick, Changed = changed is null ? new() : new() { changed }
+        },
             new SceneObject("Ring")
             {
                 Pane.At(Align.Right, Look.RowIndent, 0, 28, 28), ring,
@@ -141,20 +173,41 @@ public static class Pieces
         Image dot = new() { Color = Look.Ember, Radius = 99, TakesPointer = false };
         SceneObject list = new("Options")
         {
-            new Pane { AnchorMin = new(1, 0), AnchorMax = new(1, 0), Pivot = Vector2.One, Size = new(320, 0), AnchoredPosition = new(0, -4) }, new FitContent { Width = false }, new Column { Margin = 6 },
-            new SceneObject("Board") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Board.WithAlpha(1), Radius = Look.Radius } },
-            new SceneObject("Edge") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Hairline, Radius = Look.Radius, Line = 1, TakesPointer = false } },
+            new Pane { AnchorMin = new(1, 0), AnchorMax = new(1, 0), Pivot = Vector2.One, Size = new(320, 0), AnchoredPosition = new(0, -4) },
+            new FitContent { Width = false }, new Column { Margin = 6 },
+            new SceneObject("Board")
+            {
+                Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Board.WithAlpha(1), Radius = Look.Radius }
+            },
+            new SceneObject("Edge")
+            {
+                Pane.Fill(), new LayoutSize { IgnoredByLayout = true },
+                new Image { Color = Look.Hairline, Radius = Look.Radius, Line = 1, TakesPointer = false }
+            },
             new SceneObject("Option")
             {
-                Pane.At(Align.Center, 300, Look.RowHeight - 8), new Image { Color = Color.Clear }, new Toggle { Mark = dot, Highlight = chosenItem, FadeTime = Look.Quick }, Glow(chosenItem),
+                Pane.At(Align.Center, 300, Look.RowHeight - 8), new Image { Color = Color.Clear },
+                new Toggle { Mark = dot, Highlight = chosenItem, FadeTime = Look.Quick }, Glow(chosenItem),
                 new SceneObject("Dot") { Pane.At(Align.Right, Look.RowIndent, 0, 10, 10), dot },
-                new SceneObject("Text") { Pane.Fill(left: Look.RowIndent), new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Left, TakesPointer = false } },
+                new SceneObject("Text")
+                {
+                    Pane.Fill(left: Look.RowIndent),
+                    new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Left, TakesPointer = false }
+                },
             },
         };
         list.Active = false;
-        return Row(text, chosen, new DropDown { Options = [.. options], Value = chosenOption, Caption = caption, Template = list, Target = caption, Highlight = chosen, Normal = new(1, 1, 1, .8f), FadeTime = Look.Quick, Changed = changed is null ? new() : new() { changed } },
+        return Row(text, chosen, new DropDown
+        {
+            Options = [.. options], Value = chosenOption, Caption = caption, Template = list, Target = caption, Highlight = chosen, Normal = new(1, 1, 1, .8f),
+            FadeTime = Look.Quick, Changed = changed is null ? new() : new() { changed }
+        },
             new SceneObject("Caption") { Pane.Fill(right: Look.RowIndent + 30), caption },
-            new SceneObject("Opens") { Pane.At(Align.Right, Look.RowIndent, 0, 20, Look.RowHeight), new Label { Text = "▾", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash, Align = Align.Right, TakesPointer = false } },
+            new SceneObject("Opens")
+            {
+                Pane.At(Align.Right, Look.RowIndent, 0, 20, Look.RowHeight),
+                new Label { Text = "▾", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash, Align = Align.Right, TakesPointer = false }
+            },
             list);
     }
 
@@ -164,7 +217,8 @@ public static class Pieces
         CanvasGroup chosen = Chosen();
         Label key = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Ember, Align = Align.Right, Wraps = false, TakesPointer = false };
         KeyChoice choice = new();
-        var row = Row("Action", chosen, new Button { Target = key, Highlight = chosen, Normal = new(1, 1, 1, .9f), FadeTime = Look.Quick, Clicked = { choice.Begin } },
+        var row = Row("Action", chosen,
+            new Button { Target = key, Highlight = chosen, Normal = new(1, 1, 1, .9f), FadeTime = Look.Quick, Clicked = { choice.Begin } },
             new SceneObject("Key") { Pane.Fill(right: Look.RowIndent), key });
         row.Add(new editButtonInput { actionNameText = row.GetBelow<Label>(inactiveToo: true), actionKeyText = key });
         row.Add(choice);
@@ -174,15 +228,24 @@ public static class Pieces
     /// <summary>A column that may be longer than its place, moved by wheel, finger or bar.</summary>
     public static SceneObject ScrollList(string name, Pane place, params SceneObject[] children)
     {
-        Pane content = new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-24, 0), AnchoredPosition = new(-12, 0) }, handle = Pane.Fill();
-        ScrollBar bar = new() { Direction = Direction.Up, Handle = handle, OnlyForPointer = true, Normal = new(1, 1, 1, .35f), Hovered = new(1, 1, 1, .7f), Target = new Image { Color = Look.Bone, Radius = 3 } };
+        Pane content = new() { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-24, 0), AnchoredPosition = new(-12, 0) },
+            handle = Pane.Fill();
+        ScrollBar bar = new()
+        {
+            Direction = Direction.Up, Handle = handle, OnlyForPointer = true, Normal = new(1, 1, 1, .35f), Hovered = new(1, 1, 1, .7f),
+            Target = new Image { Color = Look.Bone, Radius = 3 }
+        };
         return new(name)
         {
             place, new Image { Color = Color.Clear }, new ScrollView { Content = content, VerticalBar = bar },
-            new SceneObject("Window") { Pane.Fill(), new Mask(), new SceneObject("Content") { content, new Column { Gap = Look.Gap }, new FitContent { Width = false }, children } },
+            new SceneObject("Window")
+            {
+                Pane.Fill(), new Mask(), new SceneObject("Content") { content, new Column { Gap = Look.Gap }, new FitContent { Width = false }, children }
+            },
             new SceneObject("Bar")
             {
-                new Pane { AnchorMin = new(1, 0), AnchorMax = Vector2.One, Pivot = new(1, .5f), Size = new(6, 0) }, new Image { Color = Look.Hairline, Radius = 3 }, bar,
+                new Pane { AnchorMin = new(1, 0), AnchorMax = Vector2.One, Pivot = new(1, .5f), Size = new(6, 0) },
+                new Image { Color = Look.Hairline, Radius = 3 }, bar,
                 new SceneObject("Handle") { handle, bar.Target },
             },
         };
@@ -195,9 +258,19 @@ public static class Pieces
         new SceneObject("Key")
         {
             Pane.At(Align.Center, 44, 44), new Row { Left = 14, Right = 14 },
-            new SceneObject("Face") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Soot.WithAlpha(.7f), Radius = 6, TakesPointer = false } },
-            new SceneObject("Edge") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Bone.WithAlpha(.6f), Radius = 6, Line = 1.5f, TakesPointer = false } },
-            new SceneObject("Letter") { new Pane(), new Label { Text = key, Font = Look.Texts, Size = Look.SmallSize, Bold = true, Color = Look.Bone, TakesPointer = false } },
+            new SceneObject("Face")
+            {
+                Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Soot.WithAlpha(.7f), Radius = 6, TakesPointer = false }
+            },
+            new SceneObject("Edge")
+            {
+                Pane.Fill(), new LayoutSize { IgnoredByLayout = true },
+                new Image { Color = Look.Bone.WithAlpha(.6f), Radius = 6, Line = 1.5f, TakesPointer = false }
+            },
+            new SceneObject("Letter")
+            {
+                new Pane(), new Label { Text = key, Font = Look.Texts, Size = Look.SmallSize, Bold = true, Color = Look.Bone, TakesPointer = false }
+            },
         },
         new SceneObject("Text") { new Pane(), new Label { Text = text, Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false } },
     };
@@ -208,13 +281,20 @@ public static class Pieces
     {
         Pane.Fill(), chosen,
         new SceneObject("Glow") { Pane.Fill(), new Image { Color = Look.Ember.WithAlpha(.22f), FadesTo = Direction.Right } },
-        new SceneObject("Edge") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, .5f), Size = new(3, 0) }, new Image { Color = Look.Ember } },
+        new SceneObject("Edge")
+        {
+            new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(0, 1), Pivot = new(0, .5f), Size = new(3, 0) }, new Image { Color = Look.Ember }
+        },
     };
 
     static SceneObject Row(string text, CanvasGroup chosen, Control control, params SceneObject[] parts) => new("Row " + text)
     {
         Pane.At(Align.Center, 600, Look.RowHeight), new Image { Color = Color.Clear }, control, Glow(chosen),
-        new SceneObject("Text") { Pane.Fill(left: Look.RowIndent), new Label { Text = text, Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Left, TakesPointer = false } },
+        new SceneObject("Text")
+        {
+            Pane.Fill(left: Look.RowIndent),
+            new Label { Text = text, Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Left, TakesPointer = false }
+        },
         parts,
     };
 }

@@ -22,7 +22,10 @@ public static class TouchControls
         player.touchPanel = panel;
         player.touchMovementControl = walk.Get<touchJoystick>();
         player.touchCameraControl = look.Get<touchJoystick>();
-        player.mainPlayerInputPanelSystem = new() { playerInput = player, pauseManager = character.mainPauseManager, touchPanelsInfoList = [new() { Name = Panel, touchPanel = actions }] };
+        player.mainPlayerInputPanelSystem = new()
+        {
+            playerInput = player, pauseManager = character.mainPauseManager, touchPanelsInfoList = [new() { Name = Panel, touchPanel = actions }]
+        };
         look.Active = walk.Active = panel.Active = false;
         // buttons lie over what turns the view
         return new("Touch Controls") { new Canvas { Order = -1 }, new editControlPosition(), player.mainPlayerInputPanelSystem, look, walk, panel };
@@ -38,7 +41,8 @@ public static class TouchControls
             new touchJoystick
             {
                 stickBase = stickBase, stick = stick, showJoystick = true, dragDistance = 90,
-                useChaneColor = true, changeColorSpeed = 12, regularBaseColor = Faint, regularStickColor = Faint, pressedBaseColor = Clear, pressedStickColor = Clear,
+                useChaneColor = true, changeColorSpeed = 12, regularBaseColor = Faint, regularStickColor = Faint, pressedBaseColor = Clear,
+                pressedStickColor = Clear,
             },
             stickBase, stick,
         };
@@ -56,14 +60,25 @@ public static class TouchControls
         Pane.At(corner, x, y, size, size),
         new Image { Color = Faint, Radius = 999 },
         new touchButtonListener { changeColorOnPress = true, colorChangeSpeed = 16, releaseColor = Faint, pressColor = Look.Ember.WithAlpha(.6f) },
-        new SceneObject("Text") { Pane.Fill(), new Label { Text = action, Font = Look.Texts, Size = size > 100 ? 24 : 20, Color = Look.Bone.WithAlpha(.85f), TakesPointer = false } },
+        new SceneObject("Text")
+        {
+            Pane.Fill(), new Label { Text = action, Font = Look.Texts, Size = size > 100 ? 24 : 20, Color = Look.Bone.WithAlpha(.85f), TakesPointer = false }
+        },
     };
 
     /// <summary>A ring that is there while the player moves; a spark goes round it while he runs.</summary>
     static SceneObject Going(playerController who)
     {
-        SceneObject spark = new("Spark") { Pane.Fill(), new Mirthwell.Rotate { spinSpeed = -300 }, new SceneObject("Dot") { Pane.At(Align.Top, 0, -6, 14, 14), new Image { Color = Look.Ember, Radius = 7, TakesPointer = false } } };
-        return new("Going") { Pane.Fill(), new CanvasGroup(), new ButtonRunVisual { playerController = who, rotate = spark }, new Image { Color = Look.Ember.WithAlpha(.5f), Radius = 999, Line = 3, TakesPointer = false }, spark };
+        SceneObject spark = new("Spark")
+        {
+            Pane.Fill(), new Mirthwell.Rotate { spinSpeed = -300 },
+            new SceneObject("Dot") { Pane.At(Align.Top, 0, -6, 14, 14), new Image { Color = Look.Ember, Radius = 7, TakesPointer = false } }
+        };
+        return new("Going")
+        {
+            Pane.Fill(), new CanvasGroup(), new ButtonRunVisual { playerController = who, rotate = spark },
+            new Image { Color = Look.Ember.WithAlpha(.5f), Radius = 999, Line = 3, TakesPointer = false }, spark
+        };
     }
 
     static Color Faint => Look.Bone.WithAlpha(.16f);

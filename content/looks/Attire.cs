@@ -7,14 +7,17 @@ namespace HollowHunt;
 public static class Attire
 {
     public static readonly Dye[]
-        TopDyes = [new("Top Rust", new(.42f, .14f, .07f)), new("Top Moss", new(.15f, .22f, .1f)), new("Top Night", new(.08f, .11f, .2f)), new("Top Ash", new(.42f, .42f, .4f))],
-        TrousersDyes = [new("Trousers Earth", new(.27f, .19f, .12f)), new("Trousers Olive", new(.2f, .22f, .12f)), new("Trousers Coal", new(.07f, .07f, .075f)), new("Trousers Sand", new(.48f, .41f, .3f))];
+        TopDyes = [new("Top Rust", new(.42f, .14f, .07f)), new("Top Moss", new(.15f, .22f, .1f)), new("Top Night", new(.08f, .11f, .2f)),
+            new("Top Ash", new(.42f, .42f, .4f))],
+        TrousersDyes = [new("Trousers Earth", new(.27f, .19f, .12f)), new("Trousers Olive", new(.2f, .22f, .12f)), new("Trousers Coal", new(.07f, .07f, .075f)),
+            new("Trousers Sand", new(.48f, .41f, .3f))];
 
     static readonly Color canvas = new(.33f, .27f, .18f), wool = new(.3f, .32f, .34f), hide = new(.2f, .11f, .065f), denim = new(.16f, .19f, .25f);
 
     /// <summary>Worn day by day, chosen before a mirror.</summary>
     public static readonly Garment[]
-        Tops = [new("Field Jacket", "Torso") { Dyed = canvas, Dyes = TopDyes, Shape = FieldJacket }, new("Leather Jacket", "Torso") { Shape = LeatherJacket }, new("Pullover", "Torso") { Dyed = wool, Dyes = TopDyes, Shape = Pullover }],
+        Tops = [new("Field Jacket", "Torso") { Dyed = canvas, Dyes = TopDyes, Shape = FieldJacket }, new("Leather Jacket", "Torso") { Shape = LeatherJacket },
+            new("Pullover", "Torso") { Dyed = wool, Dyes = TopDyes, Shape = Pullover }],
         Trousers = [new("Jeans", "Legs") { Dyed = denim, Dyes = TrousersDyes, Shape = Jeans }, new("Leather Trousers", "Legs") { Shape = LeatherTrousers }],
         Shoes = [new("Work Boots", "Feet") { Shape = body => Boots(body, Leather(new(.16f, .1f, .07f))) }],
         Gloves = [new("Leather Gloves", "Hands") { Shape = body => Glove(body, Leather(hide)) }],
@@ -23,10 +26,14 @@ public static class Attire
     /// <summary>Plates that lie over whatever is worn.</summary>
     public static readonly Garment[] Armour =
     [
-        new("Helmet", "Head") { Shape = Lining, Plates = Helmet }, new("Breastplate", "Torso") { Plates = Breastplate }, new("Gauntlets", "Hands") { Plates = Gauntlets }, new("Greaves", "Legs") { Plates = Greaves },
+        new("Helmet", "Head") { Shape = Lining, Plates = Helmet }, new("Breastplate", "Torso") { Plates = Breastplate },
+        new("Gauntlets", "Hands") { Plates = Gauntlets }, new("Greaves", "Legs") { Plates = Greaves },
     ];
 
-    static Clay Leather(Color color) => new(color) { Wet = .38f, Blend = .02f, Relief = .0035f, Grain = new(.03f, .12f, .03f), Folds = .5f, Spots = (color * .6f).WithAlpha(.5f), SpotSize = .05f };
+    static Clay Leather(Color color) => new(color)
+    {
+        Wet = .38f, Blend = .02f, Relief = .0035f, Grain = new(.03f, .12f, .03f), Folds = .5f, Spots = (color * .6f).WithAlpha(.5f), SpotSize = .05f
+    };
     static readonly Clay brass = new(new(.4f, .3f, .14f)) { Wet = .8f, Blend = .002f }, steel = new(new(.62f, .63f, .65f)) { Blend = .004f };
 
     static void FieldJacket(Sculpture body)
@@ -56,7 +63,8 @@ public static class Attire
         body.Shirt(knit, 1.5f);
         Hem(body, knit);
         var neck = body.At(Bone.UpperChest).From(body.At(Bone.UpperChest).Joint(Bone.Neck));
-        neck.Add(knit with { Blend = .008f, Relief = 0 }, Ring(new(0, .005f, 0), .07f, .016f).Turned(pitch: 12), Ring(new(0, .028f, -.004f), .066f, .015f).Turned(pitch: 12));
+        neck.Add(knit with { Blend = .008f, Relief = 0 }, Ring(new(0, .005f, 0), .07f, .016f).Turned(pitch: 12),
+            Ring(new(0, .028f, -.004f), .066f, .015f).Turned(pitch: 12));
         body.Grows(knit, .024f, legs: false);
     }
 
@@ -66,7 +74,8 @@ public static class Attire
         var chest = body.At(Bone.Chest);
         float up = chest.Joint(Bone.UpperChest).Y;
         Clay cut = new(steel.Color) { Blend = .004f };
-        chest.Add(steel with { Blend = .03f }, Ball(new(0, up * .7f, .004f), new Vector3(.19f, .25f, .152f)), Limb(new(0, up + .04f, .12f), new(0, -.1f, .13f), .026f, .02f));
+        chest.Add(steel with { Blend = .03f }, Ball(new(0, up * .7f, .004f), new Vector3(.19f, .25f, .152f)),
+            Limb(new(0, up + .04f, .12f), new(0, -.1f, .13f), .026f, .02f));
         chest.Carve(cut, Block(new(0, up + .24f, 0), new Vector3(.8f, .24f, .8f)), Block(new(0, -.31f, 0), new Vector3(.8f, .3f, .8f)));
         chest.BothSides(side => side.Carve(cut, Ball(new(-.225f, up + .04f, 0), new Vector3(.075f, .13f, .14f))));
         chest.Carve(cut, Ball(new(0, up + .15f, .1f), new Vector3(.085f, .075f, .12f)));
@@ -74,7 +83,8 @@ public static class Attire
         {
             var arm = side.At(Bone.LeftUpperArm);
             var along = Vector3.Normalize(arm.Tip(Bone.LeftUpperArm));
-            for (int i = 0; i < 3; i++) arm.Add(steel, Cone(along * (-.035f + i * .04f), along * (.018f + i * .042f), .086f - i * .006f, .08f - i * .007f, .008f));
+            for (int i = 0; i < 3; i++)
+                arm.Add(steel, Cone(along * (-.035f + i * .04f), along * (.018f + i * .042f), .086f - i * .006f, .08f - i * .007f, .008f));
         });
         body.Change("Belly", fat => fat.At(Bone.Spine).Add(steel with { Blend = .06f }, Ball(new(0, .012f, .072f), new Vector3(.207f, .19f, .2f))));
         body.Change("Muscles", strong => strong.BothSides(side =>
@@ -146,7 +156,8 @@ public static class Attire
         hand.On(Bone.LeftLowerArm).Add(steel, Cone(along * -.13f, along * -.005f, .06f, .047f, .006f));
         // plates over the back of the hand, each a little over the next
         for (int i = 0; i < 3; i++)
-            hand.Add(steel, Ball(along * palm * (.18f + i * .3f) + back * .017f, new Vector3(.018f, .01f, .046f)).Turned(roll: MathF.Atan2(along.Y, along.X) * 180 / MathF.PI));
+            hand.Add(steel, Ball(along * palm * (.18f + i * .3f) + back * .017f, new Vector3(.018f, .01f, .046f))
+                .Turned(roll: MathF.Atan2(along.Y, along.X) * 180 / MathF.PI));
     });
 
     static void Cap(Sculpture body)

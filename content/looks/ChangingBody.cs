@@ -8,7 +8,8 @@ public class ChangingBody : Behaviour
 {
     public static readonly (string Category, Garment[] Choice)[] Choices =
     [
-        ("Hair", Hair.Heads), ("Beard", Hair.Beards), ("Top", Attire.Tops), ("Trousers", Attire.Trousers), ("Shoes", Attire.Shoes), ("Gloves", Attire.Gloves), ("Hat", Attire.Hats),
+        ("Hair", Hair.Heads), ("Beard", Hair.Beards), ("Top", Attire.Tops), ("Trousers", Attire.Trousers), ("Shoes", Attire.Shoes),
+        ("Gloves", Attire.Gloves), ("Hat", Attire.Hats),
     ];
 
     /// <summary>Hair that no hat goes over.</summary>
@@ -21,10 +22,16 @@ public class ChangingBody : Behaviour
         characterCustomizationManager looks = new() { objectsOnHeadList = ["Hair", Upright, "Beard", "Hat"] };
         SceneObject model = new("Skin") { Layer = character.Layer, Parts = [looks, new ChangingBody()] };
         looks.setCharacterTransform(character.Transform);
-        foreach (string part in BareBody.Parts) looks.mainCharacterBaseInfo.characterObjectInfoList.Add(Element(part, part, Seen(part, BareBody.Shapes, new Tailored { Part = part }, Skin.Material)));
+        foreach (string part in BareBody.Parts)
+            looks.mainCharacterBaseInfo.characterObjectInfoList.Add(Element(part, part,
+                Seen(part, BareBody.Shapes, new Tailored { Part = part }, Skin.Material)));
         foreach (var (category, choice) in Choices)
             foreach (var kind in choice.GroupBy(garment => garment.IsUpright ? Upright : category))
-                looks.characterAccessoriesTypeInfoList.Add(new() { Name = kind.Key, categoryName = kind.Key, characterObjectInfoList = [.. kind.Select(garment => Worn(garment, covers: garment.Part != "Head"))] });
+                looks.characterAccessoriesTypeInfoList.Add(new()
+                {
+                    Name = kind.Key, categoryName = kind.Key,
+                    characterObjectInfoList = [.. kind.Select(garment => Worn(garment, covers: garment.Part != "Head"))]
+                });
         foreach (var hat in looks.characterAccessoriesTypeInfoList.Find(kind => kind.Name == "Hat").characterObjectInfoList) Hides(hat, Upright);
         looks.characterObjectTypeInfoList.AddRange(Attire.Armour.Select(plates =>
         {
@@ -60,7 +67,11 @@ public class ChangingBody : Behaviour
         SceneObject Seen(string name, IEnumerable<string> shapes, Tailored tailor, Material material)
         {
             SkinnedMeshRenderer skin = new() { Skeleton = Survivor.Creature.Skeleton, Material = material };
-            looks.characterBlendShapeTypeInfoList.Add(new() { Name = name, mainSkinnedMeshRenderer = skin, characterBlendShapeInfoList = [.. shapes.Select((shape, i) => new characterBlendShapeInfo { Name = shape, blendShapeIndex = i })] });
+            looks.characterBlendShapeTypeInfoList.Add(new()
+            {
+                Name = name, mainSkinnedMeshRenderer = skin,
+                characterBlendShapeInfoList = [.. shapes.Select((shape, i) => new characterBlendShapeInfo { Name = shape, blendShapeIndex = i })]
+            });
             return new(name) { Layer = character.Layer, Parts = [skin, tailor] };
         }
     }

@@ -27,7 +27,8 @@ static class Physique
             var shoulder = upper.Joint(Bone.LeftUpperArm);
             // nothing grows in the armpits, or the finished surface would fold over there
             upper.Add(soft with { Blend = .07f }, Ball(new(shoulder.X * .45f, -.045f, .055f), new Vector3(.08f, .07f, .06f) + off));
-            upper.Add(soft with { Blend = .05f }, Limb(upper.Joint(Bone.Neck) + new Vector3(-.02f, .015f, -.015f), shoulder + new Vector3(-.01f, .018f, 0), .045f + over, .052f + over));
+            upper.Add(soft with { Blend = .05f },
+                Limb(upper.Joint(Bone.Neck) + new Vector3(-.02f, .015f, -.015f), shoulder + new Vector3(-.01f, .018f, 0), .045f + over, .052f + over));
             side.Along(soft with { Blend = .03f }, Bone.LeftUpperArm, .05f + over, .064f + over, .55f, .044f + over);
             side.Along(soft with { Blend = .02f }, Bone.LeftLowerArm, .042f + over, .052f + over, .3f, .03f + over);
         }));

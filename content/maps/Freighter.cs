@@ -8,9 +8,15 @@ public static class Freighter
     static readonly Material
         grey = new() { Surface = SurfaceKind.Metal, Color = new(.42f, .47f, .44f), SecondColor = new(.32f, .33f, .29f, .5f), Wear = .75f, Shine = .3f },
         hull = new() { Surface = SurfaceKind.Metal, Color = new(.42f, .2f, .15f), Wear = .9f, Shine = .2f, Size = 2 },
-        plates = new() { Surface = SurfaceKind.Metal, Color = new(.24f, .28f, .26f), SecondColor = new(.19f, .17f, .14f, .5f), Metal = .25f, Shine = .35f, Wear = .7f },
+        plates = new()
+        {
+            Surface = SurfaceKind.Metal, Color = new(.24f, .28f, .26f), SecondColor = new(.19f, .17f, .14f, .5f), Metal = .25f, Shine = .35f, Wear = .7f
+        },
         boards = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .23f, .16f), Size = 1.6f, Wear = .9f, Shine = .1f },
-        gratings = new() { Surface = SurfaceKind.Tiles, Size = .35f, Color = new(.1f, .1f, .09f), SecondColor = new(.04f, .04f, .04f), Shine = .15f, Wear = .8f },
+        gratings = new()
+        {
+            Surface = SurfaceKind.Tiles, Size = .35f, Color = new(.1f, .1f, .09f), SecondColor = new(.04f, .04f, .04f), Shine = .15f, Wear = .8f
+        },
         cream = new() { Surface = SurfaceKind.Metal, Color = new(.62f, .62f, .52f), SecondColor = new(.5f, .47f, .37f, .5f), Wear = .6f, Shine = .35f },
         lino = new() { Surface = SurfaceKind.Tiles, Size = .5f, Color = new(.3f, .22f, .16f), SecondColor = new(.2f, .15f, .1f), Shine = .5f },
         wool = new() { Surface = SurfaceKind.Cloth, Color = new(.4f, .36f, .3f) },
@@ -24,8 +30,8 @@ public static class Freighter
         Description = "Nine hundred miles from any harbour. The crew list has one name too many.",
         Air = () => new()
         {
-            SkyTop = new(.04f, .07f, .12f), SkyHorizon = new(.13f, .18f, .24f), Stars = .8f, Clouds = .55f, FogColor = new(.09f, .125f, .155f), FogDensity = .013f,
-            AmbientAbove = new(.25f, .3f, .37f), AmbientAround = new(.21f, .25f, .3f), AmbientBelow = new(.16f, .18f, .2f),
+            SkyTop = new(.04f, .07f, .12f), SkyHorizon = new(.13f, .18f, .24f), Stars = .8f, Clouds = .55f, FogColor = new(.09f, .125f, .155f),
+            FogDensity = .013f, AmbientAbove = new(.25f, .3f, .37f), AmbientAround = new(.21f, .25f, .3f), AmbientBelow = new(.16f, .18f, .2f),
         },
         Moon = new(32, 60), Moonlight = .4f,
         Bed = Beds.Hull, Echo = .25f, EchoSeconds = 2.2f, Roof = 11,
@@ -35,26 +41,49 @@ public static class Freighter
     };
 
     static readonly Room
-        engines = new() { Floor = gratings, Walls = grey, Ceiling = grey, Height = 4.5f, Underfoot = Ground.Metal, Left = Traces.Of(.5f, Traces.Hose, Traces.Coats), Amid = Traces.Of(.3f, Bay) },
-        hold = new() { Floor = boards, Walls = hull, Ceiling = hull, Height = 4.5f, Underfoot = Ground.Wood, Left = Traces.Of(.4f, Traces.Days, Traces.Vigil, Traces.Hose), Amid = Traces.Of(.4f, Bay) },
-        passage = new() { Floor = plates, Walls = grey, Ceiling = grey, Height = 2.5f, Underfoot = Ground.Metal, Left = Traces.Of(.35f, Traces.Hose, Traces.Days, Traces.Shoes) },
-        cabin = new() { Floor = lino, Walls = cream, Ceiling = cream, Wainscot = mahogany, WainscotHeight = 1, Height = 2.7f, Underfoot = Ground.Wood, Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Notices, Traces.Days), Amid = Traces.Of(.6f, Traces.Papers) },
+        engines = new()
+        {
+            Floor = gratings, Walls = grey, Ceiling = grey, Height = 4.5f, Underfoot = Ground.Metal, Left = Traces.Of(.5f, Traces.Hose, Traces.Coats),
+            Amid = Traces.Of(.3f, Bay)
+        },
+        hold = new()
+        {
+            Floor = boards, Walls = hull, Ceiling = hull, Height = 4.5f, Underfoot = Ground.Wood, Left = Traces.Of(.4f, Traces.Days, Traces.Vigil, Traces.Hose),
+            Amid = Traces.Of(.4f, Bay)
+        },
+        passage = new()
+        {
+            Floor = plates, Walls = grey, Ceiling = grey, Height = 2.5f, Underfoot = Ground.Metal,
+            Left = Traces.Of(.35f, Traces.Hose, Traces.Days, Traces.Shoes)
+        },
+        cabin = new()
+        {
+            Floor = lino, Walls = cream, Ceiling = cream, Wainscot = mahogany, WainscotHeight = 1, Height = 2.7f, Underfoot = Ground.Wood,
+            Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Notices, Traces.Days), Amid = Traces.Of(.6f, Traces.Papers)
+        },
         deck = new() { Floor = plates, Walls = grey, Height = 1.25f, Underfoot = Ground.Metal, Left = Bulwark, Amid = Traces.Of(.3f, Bay) };
 
-    static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.2f, 0, 2.05f) { Leaf = grey }, ['D'] = new(2, 0, 2.2f), ['w'] = new(1.5f, 1.1f, 2.1f, 2) };
+    static readonly Dictionary<char, Opening> openings = new()
+    {
+        ['d'] = new(1.2f, 0, 2.05f) { Leaf = grey }, ['D'] = new(2, 0, 2.2f), ['w'] = new(1.5f, 1.1f, 2.1f, 2)
+    };
 
     static readonly Dictionary<char, Action<Site>> borders = new() { ['r'] = at => at.Railing(Stuffs.Steel, 3), ['h'] = at => at.Coaming(grey, 3) };
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.North().Turned(285).Put(new("PlayerStart")),
-        ['*'] = at => at.HangingLamp(2.1f, .35f, Lamps.Warm, 6, 10, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.3f, 1.2f, Lamps.Sodium, 13, 13, at.Luck() < .3f), ['R'] = at => at.WallLamp(1.95f, 1.36f, Lamps.Red, 3, 10),
+        ['*'] = at => at.HangingLamp(2.1f, .35f, Lamps.Warm, 6, 10, at.Luck() < .3f),
+        ['H'] = at => at.HangingLamp(3.3f, 1.2f, Lamps.Sodium, 13, 13, at.Luck() < .3f), ['R'] = at => at.WallLamp(1.95f, 1.36f, Lamps.Red, 3, 10),
         ['F'] = at => at.Floodlight(Lamps.Sodium, failing: at.Luck() < .25f), ['G'] = at => at.Lantern(new(.2f, 1, .5f), 5, 12),
         ['C'] = at => at.North().Container(), ['S'] = at => at.North().Container(2),
-        ['M'] = at => at.North().Engine(green, 4.5f), ['P'] = at => at.Pump(green, 4.5f), ['W'] = at => at.Windlass(), ['U'] = at => at.North().Funnel(hull), ['V'] = at => at.Turned(at.Luck(0, 360)).Cowl(cream), ['Y'] = at => at.North().Davits(true), ['y'] = at => at.North().Turned(180).Davits(false),
+        ['M'] = at => at.North().Engine(green, 4.5f), ['P'] = at => at.Pump(green, 4.5f), ['W'] = at => at.Windlass(), ['U'] = at => at.North().Funnel(hull),
+        ['V'] = at => at.Turned(at.Luck(0, 360)).Cowl(cream), ['Y'] = at => at.North().Davits(true), ['y'] = at => at.North().Turned(180).Davits(false),
         ['A'] = at => at.North().At(1.5f, 0, 0).RudderGear(green, 4.5f),
-        ['B'] = at => at.Bunks(wool, 1.38f), ['t'] = Mess, ['T'] = Birthday, ['K'] = at => at.Turned(180).Helm(), ['n'] = at => at.North().Turned(90).Radar(), ['J'] = Chart, ['j'] = at => at.Desk(1.38f),
-        ['c'] = at => at.Crates(), ['k'] = at => at.Crates(6), ['h'] = at => at.Shelf(1.38f), ['l'] = at => at.Lockers(green, 1.38f, 5), ['f'] = at => at.Drum(Stuffs.RedRust, true),
+        ['B'] = at => at.Bunks(wool, 1.38f), ['t'] = Mess, ['T'] = Birthday, ['K'] = at => at.Turned(180).Helm(), ['n'] = at => at.North().Turned(90).Radar(),
+        ['J'] = Chart, ['j'] = at => at.Desk(1.38f),
+        ['c'] = at => at.Crates(), ['k'] = at => at.Crates(6), ['h'] = at => at.Shelf(1.38f), ['l'] = at => at.Lockers(green, 1.38f, 5),
+        ['f'] = at => at.Drum(Stuffs.RedRust, true),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 
@@ -79,7 +108,8 @@ public static class Freighter
         Cell = 3, Columns = 32, Storey = Deck, Frames = Stuffs.Iron, Steps = plates, Openings = openings, Things = things,
         Rooms = new()
         {
-            ['e'] = engines, ['s'] = engines, ['S'] = Open(engines), ['g'] = engines, ['G'] = Open(engines), ['q'] = passage, ['a'] = hold, ['A'] = Open(hold), ['b'] = hold, ['d'] = hold, ['D'] = Open(hold), ['f'] = hold, ['F'] = Open(hold),
+            ['e'] = engines, ['s'] = engines, ['S'] = Open(engines), ['g'] = engines, ['G'] = Open(engines), ['q'] = passage, ['a'] = hold, ['A'] = Open(hold),
+            ['b'] = hold, ['d'] = hold, ['D'] = Open(hold), ['f'] = hold, ['F'] = Open(hold),
         },
     };
 
@@ -102,7 +132,11 @@ public static class Freighter
         """)
     {
         Cell = 3, Columns = 32, Storey = Bridge, Frames = Stuffs.Iron, Steps = plates, Openings = openings, Things = things, Borders = borders,
-        Rooms = new() { ['o'] = deck, ['O'] = deck with { Height = 4.4f }, ['c'] = cabin, ['K'] = cabin, ['L'] = cabin, ['N'] = cabin, ['m'] = cabin, ['x'] = cabin with { Floor = null }, ['X'] = deck with { Floor = null } },
+        Rooms = new()
+        {
+            ['o'] = deck, ['O'] = deck with { Height = 4.4f }, ['c'] = cabin, ['K'] = cabin, ['L'] = cabin, ['N'] = cabin, ['m'] = cabin,
+            ['x'] = cabin with { Floor = null }, ['X'] = deck with { Floor = null }
+        },
     };
 
     static readonly FloorPlan above = new("""
@@ -137,7 +171,8 @@ public static class Freighter
         {
             float x = i / 2 * 1.1f - .55f, z = i % 2 * 2 - 1;
             at.At(x, 0, z * .75f).Turned(z > 0 ? 180 + at.Luck(-30, 30, i) : at.Luck(-30, 30, i)).Chair(mahogany, at.Luck(i + 9) < .25f);
-            at.Tube(Stuffs.Paper, new(x, .755f, z * .22f), new(x, .775f, z * .22f), .09f, .12f, 12).Tube(Stuffs.Steel, new(x + .2f, .755f, z * .25f), new(x + .2f, .84f, z * .25f), .035f, sides: 8);
+            at.Tube(Stuffs.Paper, new(x, .755f, z * .22f), new(x, .775f, z * .22f), .09f, .12f, 12)
+                .Tube(Stuffs.Steel, new(x + .2f, .755f, z * .25f), new(x + .2f, .84f, z * .25f), .035f, sides: 8);
         }
     }
 
@@ -147,7 +182,8 @@ public static class Freighter
         Mess(at);
         at.Tube(Stuffs.Paper, new(0, .755f, 0), new(0, .86f, 0), .13f, sides: 16);
         for (int i = 0; i < 7; i++)
-            at.Turned(i * 51).Tube(Stuffs.RedRust, new(0, .86f, .09f), new(0, .93f, .09f), .006f, sides: 5).Ball(Stuffs.Glow(Lamps.Flame * 4), new(0, .945f, .09f), new(.012f, .03f, .012f), 6);
+            at.Turned(i * 51).Tube(Stuffs.RedRust, new(0, .86f, .09f), new(0, .93f, .09f), .006f, sides: 5)
+                .Ball(Stuffs.Glow(Lamps.Flame * 4), new(0, .945f, .09f), new(.012f, .03f, .012f), 6);
     }
 
     /// <summary>A course that was drawn night after night, and goes round in circles.</summary>
@@ -186,7 +222,8 @@ public static class Freighter
         above.Build(site.At(0, Deck + Bridge, 0));
 
         foreach (int side in (int[])[-1, 1])
-            site.Pipe(Stuffs.RedRust, .09f, new(-47.8f, 2.3f, side * 10.1f), new(41.8f, 2.3f, side * 10.1f)).Pipe(Stuffs.Steel, .05f, new(-47.8f, 2.35f, side * 9.8f), new(41.8f, 2.35f, side * 9.8f));
+            site.Pipe(Stuffs.RedRust, .09f, new(-47.8f, 2.3f, side * 10.1f), new(41.8f, 2.3f, side * 10.1f))
+                .Pipe(Stuffs.Steel, .05f, new(-47.8f, 2.35f, side * 9.8f), new(41.8f, 2.35f, side * 9.8f));
         site.Pipe(green, .2f, new(-41.5f, 4.1f, 7), new(-21.5f, 4.1f, 7)).Pipe(Stuffs.Steel, .12f, new(-41.5f, 4.2f, -7), new(-21.5f, 4.2f, -7));
 
         // the sea lies around the hull, not in it

@@ -15,8 +15,9 @@ public static class Funfair
         Description = "One ticket, all rides. You may leave as soon as you have tried every one.",
         Air = () => new()
         {
-            SkyTop = new(.05f, .05f, .11f), SkyHorizon = new(.17f, .13f, .19f), Stars = .5f, Clouds = .6f, FogColor = new(.11f, .095f, .135f), FogDensity = .017f,
-            GroundFogDensity = .06f, GroundFogHeight = .2f, GroundFogFade = .9f, AmbientAbove = new(.24f, .23f, .33f), AmbientAround = new(.2f, .19f, .27f), AmbientBelow = new(.14f, .13f, .16f),
+            SkyTop = new(.05f, .05f, .11f), SkyHorizon = new(.17f, .13f, .19f), Stars = .5f, Clouds = .6f, FogColor = new(.11f, .095f, .135f),
+            FogDensity = .017f, GroundFogDensity = .06f, GroundFogHeight = .2f, GroundFogFade = .9f, AmbientAbove = new(.24f, .23f, .33f),
+            AmbientAround = new(.2f, .19f, .27f), AmbientBelow = new(.14f, .13f, .16f),
         },
         Moon = new(35, 130), Moonlight = .25f,
         Bed = Beds.Night, Echo = .08f, EchoSeconds = .9f, Roof = 4.4f,
@@ -28,7 +29,10 @@ public static class Funfair
     static readonly Room
         open = new() { Floor = ground, Walls = boards, Height = 2.6f, Underfoot = Ground.Grass },
         tent = new() { Floor = ground, Walls = Fairground.Cream, Height = 4, Underfoot = Ground.Grass, Outside = Fairground.Red },
-        haunted = new() { Floor = boards, Walls = black, Ceiling = black, Height = 2.8f, Underfoot = Ground.Wood, Outside = violet, Left = Fairground.PaintedEyes };
+        haunted = new()
+        {
+            Floor = boards, Walls = black, Ceiling = black, Height = 2.8f, Underfoot = Ground.Wood, Outside = violet, Left = Fairground.PaintedEyes
+        };
 
     static readonly FloorPlan plan = new("""
         +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
@@ -74,9 +78,15 @@ public static class Funfair
         Things = new()
         {
             ['@'] = at => at.North().Put(new("PlayerStart")),
-            ['K'] = at => at.Carousel(), ['F'] = at => at.North().FerrisWheel(), ['S'] = at => at.North().Turned(at.Origin.X < -4 ? 90 : 270).Stall(), ['V'] = at => at.North().Turned(at.Luck(-20, 20)).Caravan(),
-            ['L'] = at => at.Lantern(at.Luck() < .5f ? Lamps.Flame : Lamps.Sodium, 10, 10, at.Luck(1) < .2f), ['X'] = at => at.Shine(7, Lamps.White, 70, 15, angle: 60, haze: .8f).At(0, 0, .4f).North().Turned(200).KnifeBoard(), ['D'] = at => at.North().Dodgems(), ['W'] = at => at.North().Turned(at.Luck(-30, 30)).Washing(), ['b'] = at => at.North().Turned(at.Origin.Z > 18 ? 180 : 0).Bleachers(),
-            ['r'] = at => at.Mirror(1.88f, new(.5f, 1, .45f), 11, true), ['h'] = at => at.Mirror(1.88f, Lamps.Red, 13), ['B'] = at => at.Mirror(1.88f, new(.35f, .45f, 1), 12), ['l'] = at => at.HangingLamp(3.1f, 1.2f, Lamps.Flame, 10, 10, at.Luck() < .3f), ['q'] = at => at.Crates(4), ['m'] = at => at.Wardrobe(violet, 1.88f),
+            ['K'] = at => at.Carousel(), ['F'] = at => at.North().FerrisWheel(), ['S'] = at => at.North().Turned(at.Origin.X < -4 ? 90 : 270).Stall(),
+            ['V'] = at => at.North().Turned(at.Luck(-20, 20)).Caravan(),
+            ['L'] = at => at.Lantern(at.Luck() < .5f ? Lamps.Flame : Lamps.Sodium, 10, 10, at.Luck(1) < .2f),
+            ['X'] = at => at.Shine(7, Lamps.White, 70, 15, angle: 60, haze: .8f).At(0, 0, .4f).North().Turned(200).KnifeBoard(),
+            ['D'] = at => at.North().Dodgems(), ['W'] = at => at.North().Turned(at.Luck(-30, 30)).Washing(),
+            ['b'] = at => at.North().Turned(at.Origin.Z > 18 ? 180 : 0).Bleachers(),
+            ['r'] = at => at.Mirror(1.88f, new(.5f, 1, .45f), 11, true), ['h'] = at => at.Mirror(1.88f, Lamps.Red, 13),
+            ['B'] = at => at.Mirror(1.88f, new(.35f, .45f, 1), 12), ['l'] = at => at.HangingLamp(3.1f, 1.2f, Lamps.Flame, 10, 10, at.Luck() < .3f),
+            ['q'] = at => at.Crates(4), ['m'] = at => at.Wardrobe(violet, 1.88f),
             ['c'] = at => at.Crates(), ['w'] = at => at.Woodpile(1.6f), ['n'] = at => at.Bench(Stuffs.Oak), ['a'] = at => at.BareTree(8),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
         },
@@ -90,14 +100,18 @@ public static class Funfair
         // stripes down the walls, but not over the ways in
         for (int side = 0; side < 4; side++)
             for (int i = -3; i <= 3; i++)
-                if ((side, i) is not ((_, 0) or (1, 1))) top.Turned(side * 90).Box(Fairground.Cream, new(i * 3.7f, 2, side % 2 == 0 ? 12.13f : 14.13f), new(1.85f, 4, .02f));
-        foreach (int side in (int[])[-1, 1]) top.Tube(Stuffs.Oak, new(side * 6.5f, 0, 0), new(side * 6.5f, 8.4f, 0), .14f, sides: 8).Solid(new(side * 6.5f, 1.5f, 0), new(.3f, 3, .3f), Ground.Wood);
+                if ((side, i) is not ((_, 0) or (1, 1)))
+                    top.Turned(side * 90).Box(Fairground.Cream, new(i * 3.7f, 2, side % 2 == 0 ? 12.13f : 14.13f), new(1.85f, 4, .02f));
+        foreach (int side in (int[])[-1, 1])
+            top.Tube(Stuffs.Oak, new(side * 6.5f, 0, 0), new(side * 6.5f, 8.4f, 0), .14f, sides: 8)
+                .Solid(new(side * 6.5f, 1.5f, 0), new(.3f, 3, .3f), Ground.Wood);
         // the ring, swept for a show
         top.Tube(sawdust, new(0, -.1f, 0), new(0, .012f, 0), 4.9f, sides: 40).Tube(Fairground.Cream, new(0, -.1f, 0), new(0, .006f, 0), 5.15f, sides: 40);
         site.At(11.88f, 0, -8).Turned(270).Jester();
         Front(site.At(24, 0, -8));
         for (int i = 0; i < 4; i++) site.Bulbs(new(-9.5f, 3.1f, -11 - i * 6), new(4.5f, 3.1f, -11 - i * 6), .5f);
-        foreach (var (from, to) in ((Vector3, Vector3)[])[(new(-12, 4, 14), new(-2.4f, 3.6f, 6)), (new(-12, 4, 20), new(5, 3.2f, 20)), (new(2, 3.6f, 3), new(12, 3, 2))]) site.Bulbs(from, to);
+        foreach (var (from, to) in ((Vector3, Vector3)[])[(new(-12, 4, 14), new(-2.4f, 3.6f, 6)), (new(-12, 4, 20), new(5, 3.2f, 20)),
+            (new(2, 3.6f, 3), new(12, 3, 2))]) site.Bulbs(from, to);
     }
 
     /// <summary>What the haunted house shows to those who haven't bought a ticket, around its middle.</summary>
@@ -134,6 +148,7 @@ public static class Funfair
     {
         // one before, one behind: through gaps so thin the sky would only glitter
         for (int i = 0; i < 14; i++) at.Box(boards, new((i - 6.5f) * .286f, 1.17f + .07f * at.Luck(i), i % 2 * .04f), new(.31f, 2.5f, .04f));
-        at.Box(boards, new(0, .5f, .08f), new(4, .12f, .06f)).Box(boards, new(0, 1.9f, .08f), new(4, .12f, .06f)).Solid(new(0, 1.7f, 0), new(4, 3.4f, .2f), Ground.Wood);
+        at.Box(boards, new(0, .5f, .08f), new(4, .12f, .06f)).Box(boards, new(0, 1.9f, .08f), new(4, .12f, .06f))
+            .Solid(new(0, 1.7f, 0), new(4, 3.4f, .2f), Ground.Wood);
     }
 }

@@ -48,10 +48,17 @@ public sealed class Map(string name)
             new("Ground") { new NavSurface { Walker = new() { Step = HighestStep }, BakedLayers = GameLayers.Built } },
             site.Edge(), Abyss.Below(built),
             new("Roofs") { Position = new(0, Roof + 50, 0), Parts = [new NavZone { Size = new(400, 100, 400) }] },
-            new("Sounds") { new SoundSource { Sound = Bed, Loop = true, PlayOnStart = true, Spatial = 0 }, new Surroundings { Echo = Echo, Seconds = EchoSeconds } },
+            new("Sounds")
+            {
+                new SoundSource { Sound = Bed, Loop = true, PlayOnStart = true, Spatial = 0 }, new Surroundings { Echo = Echo, Seconds = EchoSeconds }
+            },
             View("Backdrop Camera", Backdrop), View("Card Camera", Card), Route(site, built.First(o => o.Name == "PlayerStart").Transform.LocalPosition),
         ];
-        if (Moonlight > 0) all.Add(new("Moon") { Angles = new(Moon.X, Moon.Y, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(.62f, .76f, 1), Intensity = Moonlight, CastsShadows = true }] });
+        if (Moonlight > 0) all.Add(new("Moon")
+        {
+            Angles = new(Moon.X, Moon.Y, 0),
+            Parts = [new Light { Kind = LightKind.Directional, Color = new(.62f, .76f, 1), Intensity = Moonlight, CastsShadows = true }]
+        });
         all.AddRange(built);
         sound.Wait();
         return all;

@@ -20,7 +20,8 @@ public static class Maze
         Air = () => new()
         {
             SkyTop = new(.07f, .1f, .16f), SkyHorizon = new(.17f, .21f, .26f), Stars = .6f, Clouds = .6f, FogColor = new(.15f, .185f, .21f), FogDensity = .028f,
-            GroundFogDensity = .11f, GroundFogHeight = .25f, GroundFogFade = .8f, AmbientAbove = new(.25f, .3f, .36f), AmbientAround = new(.18f, .22f, .26f), AmbientBelow = new(.1f, .11f, .12f),
+            GroundFogDensity = .11f, GroundFogHeight = .25f, GroundFogFade = .8f, AmbientAbove = new(.25f, .3f, .36f), AmbientAround = new(.18f, .22f, .26f),
+            AmbientBelow = new(.1f, .11f, .12f),
         },
         Moon = new(38, 150), Moonlight = .3f,
         Bed = Beds.Night, Echo = .04f, EchoSeconds = .6f, Roof = 5,
@@ -95,9 +96,14 @@ public static class Maze
         {
             ['@'] = at => at.Put(new("PlayerStart")),
             ['L'] = at => at.At(0, 0, -Beside).Lantern(Quarter(at), failing: at.Luck() < .3f),
-            ['S'] = at => at.Statue(), ['u'] = at => at.At(0, 0, -Beside + .1f).Urn(), ['t'] = Cut, ['Y'] = at => at.North().Turned(MathF.Atan2(at.Origin.X, at.Origin.Z) * Maths.Degrees + at.Luck(-25, 25)).YewPerson(yew, (int)at.Luck(0, 3, 1)), ['n'] = at => at.At(0, 0, -Beside + .2f).Bench(Stuffs.Oak, 1.6f), ['k'] = at => at.Hollow(yew, 1.28f),
-            ['F'] = at => at.Fountain(), ['W'] = at => at.Wardrobe(Stuffs.Oak, 1.28f), ['O'] = at => at.At(0, 0, -.6f).Obelisk(Quarter(at)), ['G'] = at => at.Pavilion(),
-            ['H'] = at => at.HangingLamp(2.3f, .7f, Lamps.Warm, 5, 10), ['p'] = at => at.At(0, 0, -.75f).Table(Stuffs.Oak, 2, .6f).At(at.Luck(-.6f, .2f), .75f, 0).Tube(Stuffs.RedRust, default, new(0, .22f, 0), .1f, .14f),
+            ['S'] = at => at.Statue(), ['u'] = at => at.At(0, 0, -Beside + .1f).Urn(), ['t'] = Cut,
+            ['Y'] = at => at.North().Turned(MathF.Atan2(at.Origin.X, at.Origin.Z) * Maths.Degrees + at.Luck(-25, 25)).YewPerson(yew, (int)at.Luck(0, 3, 1)),
+            ['n'] = at => at.At(0, 0, -Beside + .2f).Bench(Stuffs.Oak, 1.6f), ['k'] = at => at.Hollow(yew, 1.28f),
+            ['F'] = at => at.Fountain(), ['W'] = at => at.Wardrobe(Stuffs.Oak, 1.28f), ['O'] = at => at.At(0, 0, -.6f).Obelisk(Quarter(at)),
+            ['G'] = at => at.Pavilion(),
+            ['H'] = at => at.HangingLamp(2.3f, .7f, Lamps.Warm, 5, 10),
+            ['p'] = at => at.At(0, 0, -.75f).Table(Stuffs.Oak, 2, .6f).At(at.Luck(-.6f, .2f), .75f, 0)
+                .Tube(Stuffs.RedRust, default, new(0, .22f, 0), .1f, .14f),
             ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
         },
     };

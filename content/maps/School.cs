@@ -33,35 +33,55 @@ public static class School
     };
 
     static readonly Room
-        classroom = new() { Floor = lino, Walls = cream, Ceiling = ceiling, WainscotHeight = 1.2f, Height = 3.1f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Lessons.Drawings, Lessons.Drawings, Traces.Coats) },
-        corridor = new() { Floor = lino, Walls = cream, Ceiling = ceiling, Wainscot = green, WainscotHeight = 1.4f, Height = 3.1f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Lessons.Drawings, Traces.Coats, Traces.Shoes) },
+        classroom = new()
+        {
+            Floor = lino, Walls = cream, Ceiling = ceiling, WainscotHeight = 1.2f, Height = 3.1f, Underfoot = Ground.Tiles,
+            Left = Traces.Of(.6f, Lessons.Drawings, Lessons.Drawings, Traces.Coats)
+        },
+        corridor = new()
+        {
+            Floor = lino, Walls = cream, Ceiling = ceiling, Wainscot = green, WainscotHeight = 1.4f, Height = 3.1f, Underfoot = Ground.Tiles,
+            Left = Traces.Of(.6f, Lessons.Drawings, Traces.Coats, Traces.Shoes)
+        },
         south = corridor with { Wainscot = new(cream) { Color = new(.5f, .3f, .13f), SecondColor = new(.43f, .25f, .11f) } },
         across = corridor with { Wainscot = new(cream) { Color = new(.26f, .33f, .46f), SecondColor = new(.22f, .28f, .4f) } },
         library = new() { Floor = parquet, Walls = green, Ceiling = ceiling, Height = 3.1f, Underfoot = Ground.Wood },
         washroom = new() { Floor = white, Walls = cream, Ceiling = ceiling, Wainscot = white, WainscotHeight = 2, Height = 3.1f, Underfoot = Ground.Tiles },
-        hall = new() { Floor = parquet, Walls = cream, Ceiling = ceiling, Wainscot = Stuffs.Oak, WainscotHeight = 1.5f, Height = 6.7f, Underfoot = Ground.Wood },
+        hall = new()
+        {
+            Floor = parquet, Walls = cream, Ceiling = ceiling, Wainscot = Stuffs.Oak, WainscotHeight = 1.5f, Height = 6.7f, Underfoot = Ground.Wood
+        },
         yard = new() { Floor = grass, Walls = brick, Height = 3.6f, Underfoot = Ground.Grass },
         alley = new() { Floor = slabs, Walls = brick, Height = 3.6f, Underfoot = Ground.Concrete },
         // a hair lower than the floor above, through which its walls would show
         well = new() { Floor = lino, Walls = cream, Height = 3.594f, Underfoot = Ground.Tiles };
 
-    static readonly Dictionary<char, Opening> openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = door }, ['D'] = new(2.6f, 0, 2.5f) { Leaf = door }, ['P'] = new(2.6f, 0, 6.1f), ['w'] = new(2.9f, .95f, 2.6f, 4), ['W'] = new(2.6f, 3.2f, 5.8f, 3) };
+    static readonly Dictionary<char, Opening> openings = new()
+    {
+        ['d'] = new(1.3f, 0, 2.15f) { Leaf = door }, ['D'] = new(2.6f, 0, 2.5f) { Leaf = door }, ['P'] = new(2.6f, 0, 6.1f), ['w'] = new(2.9f, .95f, 2.6f, 4),
+        ['W'] = new(2.6f, 3.2f, 5.8f, 3)
+    };
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.North().Turned(90).Put(new("PlayerStart")),
         ['*'] = at => at.TubeLamp(3.05f, Lamps.Sick, failing: at.Luck() < .4f), ['u'] = at => at.Box(Stuffs.Steel, new(0, 3.05f, 0), new(.2f, .08f, 1.3f)),
         ['S'] = at => at.HangingLamp(5.6f, 1, Lamps.Sodium, 14, 12), ['L'] = at => at.HangingLamp(4.4f, 2.2f, Lamps.Warm, 12, 11),
-        ['x'] = at => at.ExitSign(1.88f), ['X'] = at => at.North().Turned(270).ExitSign(1.88f).Chained(door, 1.88f), ['o'] = at => at.Lockers(locker, 1.88f, 8, at.Luck(7) < .45f),
-        ['t'] = at => at.Desks(beech), ['T'] = at => Lessons.Drawings(at.Desks(beech).At(0, 0, -1.88f)), ['b'] = at => at.Blackboard(1.88f), ['l'] = at => at.Books(1.88f),
+        ['x'] = at => at.ExitSign(1.88f), ['X'] = at => at.North().Turned(270).ExitSign(1.88f).Chained(door, 1.88f),
+        ['o'] = at => at.Lockers(locker, 1.88f, 8, at.Luck(7) < .45f),
+        ['t'] = at => at.Desks(beech), ['T'] = at => Lessons.Drawings(at.Desks(beech).At(0, 0, -1.88f)), ['b'] = at => at.Blackboard(1.88f),
+        ['l'] = at => at.Books(1.88f),
         ['w'] = at => at.Basins(1.88f), ['z'] = at => at.Cabins(locker, 1.88f),
-        ['g'] = at => at.Basket(1.88f), ['r'] = at => at.North().Turned(90).Seats(beech), ['C'] = at => at.North().Photograph(beech), ['e'] = at => at.VaultingHorse(), ['j'] = at => at.North().Turned(270).WallBars(1.88f), ['N'] = at => at.North().Turned(180).WallBars(1.88f), ['m'] = at => at.Mats(), ['h'] = at => at.Shelf(1.88f), ['c'] = at => at.Crates(), ['d'] = at => at.Desk(1.88f),
+        ['g'] = at => at.Basket(1.88f), ['r'] = at => at.North().Turned(90).Seats(beech), ['C'] = at => at.North().Photograph(beech),
+        ['e'] = at => at.VaultingHorse(), ['j'] = at => at.North().Turned(270).WallBars(1.88f), ['N'] = at => at.North().Turned(180).WallBars(1.88f),
+        ['m'] = at => at.Mats(), ['h'] = at => at.Shelf(1.88f), ['c'] = at => at.Crates(), ['d'] = at => at.Desk(1.88f),
         ['n'] = at => at.Bench(beech), ['a'] = at => at.BareTree(9), ['p'] = at => at.At(0, 0, -1.3f).Bench(Stuffs.Oak, 2.6f),
         ['k'] = at => at.North().At(0, 0, -2).Ring(beech, 3.1f), ['P'] = at => at.Piano(1.88f), ['E'] = at => at.Easels(),
         // at the wall, so that one can come down at either end of the gallery
         ['Y'] = at => at.North().At(.95f, 0, -4).Ladder(),
         // the fire escape leaves room to pass below
-        ['f'] = at => at.North().At(-1.1f, 0, -2).Flight(Stuffs.Plates, 1.5f, 3.6f, 8, Ground.Metal), ['F'] = at => at.North().Turned(180).At(1.1f, 0, -2).Flight(Stuffs.Plates, 1.5f, 3.6f, 8, Ground.Metal),
+        ['f'] = at => at.North().At(-1.1f, 0, -2).Flight(Stuffs.Plates, 1.5f, 3.6f, 8, Ground.Metal),
+        ['F'] = at => at.North().Turned(180).At(1.1f, 0, -2).Flight(Stuffs.Plates, 1.5f, 3.6f, 8, Ground.Metal),
         ['B'] = at => at.WallLamp(2.4f, 1.88f, Lamps.Sodium, 6, 12, at.Luck() < .4f), ['R'] = at => at.At(-1.3f, 0, -1.4f).Drum(Stuffs.RedRust),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
@@ -73,7 +93,8 @@ public static class School
     };
 
     /// <summary>Each has a colour of its own, so that one knows where one has been.</summary>
-    static Dictionary<char, Room> Classrooms() => colors.ToDictionary(c => c.Key, c => classroom with { Wainscot = new(cream) { Color = c.Value, SecondColor = c.Value * .8f } });
+    static Dictionary<char, Room> Classrooms() =>
+        colors.ToDictionary(c => c.Key, c => classroom with { Wainscot = new(cream) { Color = c.Value, SecondColor = c.Value * .8f } });
 
     static readonly FloorPlan ground = new("""
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+WW+WW+--+WW+WW+
@@ -102,7 +123,11 @@ public static class School
         """)
     {
         Frames = Stuffs.Oak, Openings = openings, Things = things,
-        Rooms = new(Classrooms()) { ['k'] = corridor, ['K'] = south, ['M'] = across, ['L'] = library, ['T'] = washroom, ['U'] = washroom, ['G'] = hall, ['H'] = hall, ['y'] = yard, ['q'] = alley, ['s'] = well },
+        Rooms = new(Classrooms())
+        {
+            ['k'] = corridor, ['K'] = south, ['M'] = across, ['L'] = library, ['T'] = washroom, ['U'] = washroom, ['G'] = hall, ['H'] = hall, ['y'] = yard,
+            ['q'] = alley, ['s'] = well
+        },
     };
 
     static readonly FloorPlan upstairs = new("""
@@ -131,10 +156,16 @@ public static class School
         +--+ww+--+ww+ww+--+ww+ww+--+ww+ww+--+ww+              +
         """)
     {
-        Frames = Stuffs.Oak, Openings = openings, Things = things, Borders = new() { ['r'] = at => at.Railing(Stuffs.Oak, 4), ['e'] = at => at.Railing(Stuffs.Iron, 4), ['h'] = at => at.At(.8f, 0, 0).Railing(Stuffs.Iron, 2.3f), ['s'] = at => at.At(.97f, 0, 0).Railing(Stuffs.Oak, 2.05f) },
+        Frames = Stuffs.Oak, Openings = openings, Things = things,
+        Borders = new()
+        {
+            ['r'] = at => at.Railing(Stuffs.Oak, 4), ['e'] = at => at.Railing(Stuffs.Iron, 4), ['h'] = at => at.At(.8f, 0, 0).Railing(Stuffs.Iron, 2.3f),
+            ['s'] = at => at.At(.97f, 0, 0).Railing(Stuffs.Oak, 2.05f)
+        },
         Rooms = new(Classrooms())
         {
-            ['k'] = corridor, ['K'] = south, ['M'] = across, ['L'] = library, ['T'] = library with { Outside = cream }, ['U'] = washroom, ['y'] = yard with { Floor = null, Height = 3.4f },
+            ['k'] = corridor, ['K'] = south, ['M'] = across, ['L'] = library, ['T'] = library with { Outside = cream }, ['U'] = washroom,
+            ['y'] = yard with { Floor = null, Height = 3.4f },
             ['x'] = well with { Floor = null, Ceiling = ceiling, Height = 3.1f }, ['v'] = hall with { Ceiling = null, Height = 3.1f },
             ['Q'] = alley with { Floor = null, Height = 3.4f }, ['g'] = alley with { Floor = Stuffs.Plates, Underfoot = Ground.Metal, Height = 3.4f },
         },
@@ -166,8 +197,11 @@ public static class School
         at.Box(Stuffs.Oak, new(0, 2.36f, .04f), new(2.68f, .12f, .1f));
         foreach (int side in (int[])[-1, 1])
         {
-            at.Box(Stuffs.Oak, new(side * 1.28f, 1.2f, .04f), new(.12f, 2.4f, .1f)).Box(leaf, new(side * .61f, 1.16f, .03f), new(1.19f, 2.28f, .06f)).Box(Stuffs.Dark, new(side * .61f, 1.7f, .062f), new(.5f, .7f, .01f));
-            for (int i = -9; i <= 9; i++) at.At(i * .12f, 1.1f + side * i * .05f, .1f + .02f * side).Turned(roll: side * 23).Box(Stuffs.Steel, default, i % 2 == 0 ? new(.15f, .07f, .015f) : new(.15f, .02f, .06f));
+            at.Box(Stuffs.Oak, new(side * 1.28f, 1.2f, .04f), new(.12f, 2.4f, .1f)).Box(leaf, new(side * .61f, 1.16f, .03f), new(1.19f, 2.28f, .06f))
+                .Box(Stuffs.Dark, new(side * .61f, 1.7f, .062f), new(.5f, .7f, .01f));
+            for (int i = -9; i <= 9; i++)
+                at.At(i * .12f, 1.1f + side * i * .05f, .1f + .02f * side).Turned(roll: side * 23)
+                    .Box(Stuffs.Steel, default, i % 2 == 0 ? new(.15f, .07f, .015f) : new(.15f, .02f, .06f));
         }
         at.Box(Stuffs.RedRust, new(0, .98f, .17f), new(.17f, .2f, .07f)).Tube(Stuffs.Steel, new(0, 1.07f, .17f), new(0, 1.17f, .17f), .05f, sides: 8);
     }

@@ -21,7 +21,11 @@ public static class Underground
     public static readonly Map Map = new("Mercy Lane")
     {
         Description = "The last train stopped here. Mind the gap. Mind what looks out of it.",
-        Air = () => new() { FogColor = new(.07f, .1f, .105f), FogDensity = .017f, AmbientAbove = new(.17f, .205f, .22f), AmbientAround = new(.2f, .24f, .26f), AmbientBelow = new(.165f, .195f, .2f) },
+        Air = () => new()
+        {
+            FogColor = new(.07f, .1f, .105f), FogDensity = .017f, AmbientAbove = new(.17f, .205f, .22f), AmbientAround = new(.2f, .24f, .26f),
+            AmbientBelow = new(.165f, .195f, .2f)
+        },
         Bed = Beds.Pipes, Echo = .32f, EchoSeconds = 2.6f, Roof = 8.3f,
         Backdrop = (new(-35, 1.7f, 7.5f), new(0, 1, 3)),
         Card = (new(-21, 1.6f, 4), new(0, 1.4f, 4)),
@@ -30,29 +34,46 @@ public static class Underground
 
     static readonly Room
         // the floor above is the ceiling
-        platform = new() { Floor = paving, Walls = tiles, Wainscot = green, WainscotHeight = 1, Height = Storey - .25f, Underfoot = Ground.Tiles, Left = Traces.Of(.5f, Traces.Cases, Traces.Notices, Traces.Vigil) },
+        platform = new()
+        {
+            Floor = paving, Walls = tiles, Wainscot = green, WainscotHeight = 1, Height = Storey - .25f, Underfoot = Ground.Tiles,
+            Left = Traces.Of(.5f, Traces.Cases, Traces.Notices, Traces.Vigil)
+        },
         tracks = new() { Floor = ballast, Walls = green, Level = Bed, Height = Storey - .25f - Bed, Underfoot = Ground.Gravel },
         tunnel = tracks with { Walls = soot, Ceiling = soot, Height = 4.6f },
         passage = new() { Floor = concrete, Walls = soot, Ceiling = vault, Height = 2.6f, Left = Traces.Of(.35f, Traces.Days, Traces.Coats, Traces.Shoes) },
         steps = passage with { Level = Bed, Height = 2.6f - Bed, Left = null },
-        room = new() { Floor = concrete, Walls = vault, Ceiling = vault, Wainscot = green, Height = 3, Left = Traces.Of(.5f, Traces.Coats, Traces.Days, Traces.Shoes) },
+        room = new()
+        {
+            Floor = concrete, Walls = vault, Ceiling = vault, Wainscot = green, Height = 3, Left = Traces.Of(.5f, Traces.Coats, Traces.Days, Traces.Shoes)
+        },
         waiting = room with { Floor = boards, Wainscot = Stuffs.Oak, Underfoot = Ground.Wood, Left = null },
-        hall = new() { Floor = paving, Walls = tiles, Ceiling = vault, Wainscot = green, WainscotHeight = 1, Height = 3.6f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Traces.Cases, Traces.Notices, Traces.Coats, Traces.Vigil), Amid = Traces.Of(.4f, Traces.Clock(3.6f), Traces.Papers, Traces.Papers, Traces.Papers, Traces.Papers, Traces.Papers) };
+        hall = new()
+        {
+            Floor = paving, Walls = tiles, Ceiling = vault, Wainscot = green,
+            WainscotHeight = 1, Height = 3.6f, Underfoot = Ground.Tiles, Left = Traces.Of(.6f, Traces.Cases, Traces.Notices, Traces.Coats, Traces.Vigil),
+            Amid = Traces.Of(.4f, Traces.Clock(3.6f), Traces.Papers, Traces.Papers, Traces.Papers, Traces.Papers, Traces.Papers)
+        };
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.North().Turned(270).Put(new("PlayerStart")),
-        ['*'] = at => at.North().Turned(90).TubeLamp(2.95f, Lamps.Sick, 15, 9, at.Luck() < .25f), ['u'] = at => at.North().Turned(90).Box(Stuffs.Steel, new(0, 2.95f, 0), new(.2f, .08f, 1.3f)),
+        ['*'] = at => at.North().Turned(90).TubeLamp(2.95f, Lamps.Sick, 15, 9, at.Luck() < .25f),
+        ['u'] = at => at.North().Turned(90).Box(Stuffs.Steel, new(0, 2.95f, 0), new(.2f, .08f, 1.3f)),
         ['e'] = at => at.North().Turned(90).TubeLamp(2.55f, Lamps.Sick, 9, 8.5f, at.Luck() < .4f),
         ['W'] = at => at.HangingLamp(2.9f, .7f, Lamps.Sodium, 16, 9),
         ['i'] = at => at.Column(iron, Storey - .25f), ['I'] = at => at.Column(iron, 3.6f),
         ['R'] = at => at.WallLamp(2, 1.86f, Lamps.Red, 5, 9), ['C'] = at => at.North().At(2, -Bed, 0).Carriage(.5f),
-        ['b'] = at => at.At(0, 0, -1.3f).Waiters(.2f), ['V'] = at => at.Vendor(1.86f), ['g'] = at => at.Poster(1.86f), ['n'] = at => at.NameSign("MERCY LANE", 1.86f), ['N'] = at => at.North().HangingName("MERCY LANE", Storey - .25f),
+        ['b'] = at => at.At(0, 0, -1.3f).Waiters(.2f), ['V'] = at => at.Vendor(1.86f), ['g'] = at => at.Poster(1.86f),
+        ['n'] = at => at.NameSign("MERCY LANE", 1.86f), ['N'] = at => at.North().HangingName("MERCY LANE", Storey - .25f),
         ['K'] = at => at.North().Kiosk(), ['t'] = at => at.North().Turnstile(), ['z'] = at => at.Shutter(1.86f),
-        ['d'] = at => at.Desk(1.86f), ['h'] = at => at.Shelf(1.86f), ['l'] = at => at.Lockers(iron, 1.86f, 7), ['c'] = at => at.Crates(), ['M'] = at => at.Tank(green, 1.2f, 2.4f), ['r'] = at => at.Drum(Stuffs.RedRust), ['s'] = at => at.Basins(1.86f),
-        ['a'] = at => at.North().Turned(180).At(0, 0, -1.35f).Waiters(), ['f'] = at => at.North().At(0, 0, -1.35f).Waiters(), ['y'] = at => at.North().Island(), ['L'] = at => at.HangingLamp(2.2f, .8f, Lamps.Warm, 10, 8),
+        ['d'] = at => at.Desk(1.86f), ['h'] = at => at.Shelf(1.86f), ['l'] = at => at.Lockers(iron, 1.86f, 7), ['c'] = at => at.Crates(),
+        ['M'] = at => at.Tank(green, 1.2f, 2.4f), ['r'] = at => at.Drum(Stuffs.RedRust), ['s'] = at => at.Basins(1.86f),
+        ['a'] = at => at.North().Turned(180).At(0, 0, -1.35f).Waiters(), ['f'] = at => at.North().At(0, 0, -1.35f).Waiters(), ['y'] = at => at.North().Island(),
+        ['L'] = at => at.HangingLamp(2.2f, .8f, Lamps.Warm, 10, 8),
         ['A'] = at => at.North().Turned(90).LostThings(), ['o'] = at => at.Luggage(), ['X'] = at => at.Ventilator(1.88f),
-        ['P'] = at => at.North().Turned(90).Guide("PLATFORM 1", 3.6f, amber), ['Q'] = at => at.North().Turned(90).Guide("PLATFORM 2", 3.6f, amber), ['E'] = at => at.North().Turned(90).Guide("WAY OUT", Storey - .25f, amber),
+        ['P'] = at => at.North().Turned(90).Guide("PLATFORM 1", 3.6f, amber), ['Q'] = at => at.North().Turned(90).Guide("PLATFORM 2", 3.6f, amber),
+        ['E'] = at => at.North().Turned(90).Guide("WAY OUT", Storey - .25f, amber),
         ['D'] = at => at.North().At(2, 0, -2).Turned(90).Departures(3.6f, "23:52   LAST TRAIN   ARRIVED", "PASSENGERS   212", "LEFT THE STATION   0"),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
@@ -79,8 +100,14 @@ public static class Underground
                  +--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+--+
         """)
     {
-        Columns = 28, Storey = Storey, Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = iron }, ['D'] = new(2.6f, 0, 2.6f), ['w'] = new(2.9f, .95f, 2.4f, 4) }, Frames = Stuffs.Iron, Steps = paving, Things = things,
-        Rooms = new() { ['k'] = passage, ['q'] = steps, ['p'] = platform, ['t'] = tracks, ['T'] = tunnel, ['o'] = room, ['m'] = room, ['r'] = room, ['v'] = waiting, ['w'] = room },
+        Columns = 28, Storey = Storey,
+        Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = iron }, ['D'] = new(2.6f, 0, 2.6f), ['w'] = new(2.9f, .95f, 2.4f, 4) }, Frames = Stuffs.Iron,
+        Steps = paving, Things = things,
+        Rooms = new()
+        {
+            ['k'] = passage, ['q'] = steps, ['p'] = platform, ['t'] = tracks, ['T'] = tunnel, ['o'] = room, ['m'] = room, ['r'] = room,
+            ['v'] = waiting, ['w'] = room
+        },
     };
 
     static readonly FloorPlan above = new("""

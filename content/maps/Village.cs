@@ -23,8 +23,9 @@ public static class Village
         Description = "One light in every window, so that it counts you among the living.",
         Air = () => new()
         {
-            SkyTop = new(.04f, .06f, .11f), SkyHorizon = new(.12f, .16f, .22f), Stars = .3f, Clouds = .75f, FogColor = new(.11f, .145f, .195f), FogDensity = .022f,
-            AmbientAbove = new(.16f, .2f, .27f), AmbientAround = new(.13f, .16f, .21f), AmbientBelow = new(.11f, .13f, .16f), EyeRange = .6f,
+            SkyTop = new(.04f, .06f, .11f), SkyHorizon = new(.12f, .16f, .22f), Stars = .3f,
+            Clouds = .75f, FogColor = new(.11f, .145f, .195f), FogDensity = .022f, AmbientAbove = new(.16f, .2f, .27f), AmbientAround = new(.13f, .16f, .21f),
+            AmbientBelow = new(.11f, .13f, .16f), EyeRange = .6f,
         },
         Moon = new(40, 215), Moonlight = .13f,
         Bed = Beds.Snowfall, Echo = .03f, EchoSeconds = .5f, Roof = 9.5f,
@@ -35,9 +36,16 @@ public static class Village
 
     static readonly Room
         open = new() { Floor = snow, Walls = rock, Height = 3, Underfoot = Ground.Snow },
-        house = new() { Floor = boards, Walls = lime, Ceiling = boards, Wainscot = boards, WainscotHeight = .9f, Height = 2.7f, Underfoot = Ground.Wood, Outside = timber, Windows = candles, Left = Traces.Of(.75f, Traces.Coats, Traces.Shoes, Houses.Portraits, Houses.Portraits) },
+        house = new()
+        {
+            Floor = boards, Walls = lime, Ceiling = boards, Wainscot = boards, WainscotHeight = .9f, Height = 2.7f, Underfoot = Ground.Wood, Outside = timber,
+            Windows = candles, Left = Traces.Of(.75f, Traces.Coats, Traces.Shoes, Houses.Portraits, Houses.Portraits)
+        },
         empty = house with { Windows = null },
-        church = new() { Floor = rock, Walls = lime, Ceiling = boards, Level = Hill, Height = Nave, Underfoot = Ground.Concrete, Outside = stone, Windows = candles };
+        church = new()
+        {
+            Floor = rock, Walls = lime, Ceiling = boards, Level = Hill, Height = Nave, Underfoot = Ground.Concrete, Outside = stone, Windows = candles
+        };
 
     static readonly FloorPlan plan = new("""
         +ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+ff+
@@ -91,16 +99,23 @@ public static class Village
         Rooms = new("ABCDEFGHIJM".ToDictionary(letter => letter, _ => house))
         {
             ['C'] = empty, ['E'] = empty, ['J'] = empty,
-            ['s'] = open, ['u'] = open with { Level = Hill }, ['r'] = open with { Floor = ice, Level = Stream, Height = 4.4f, Underfoot = Ground.Tiles }, ['K'] = church, ['T'] = church with { Height = 3.4f },
+            ['s'] = open, ['u'] = open with { Level = Hill }, ['r'] = open with { Floor = ice, Level = Stream, Height = 4.4f, Underfoot = Ground.Tiles },
+            ['K'] = church, ['T'] = church with { Height = 3.4f },
         },
-        Openings = new() { ['d'] = new(1.2f, 0, 2.1f) { Leaf = Stuffs.Oak }, ['D'] = new(2, 0, 2.7f), ['w'] = new(1.3f, .95f, 2.05f, 2), ['W'] = new(1, 2, 5.4f, 2) },
+        Openings = new()
+        {
+            ['d'] = new(1.2f, 0, 2.1f) { Leaf = Stuffs.Oak }, ['D'] = new(2, 0, 2.7f), ['w'] = new(1.3f, .95f, 2.05f, 2), ['W'] = new(1, 2, 5.4f, 2)
+        },
         Borders = new() { ['g'] = at => at.Fence(timber, snow, 4), ['f'] = at => at.StoneWall(rock, snow, 4) },
         Things = new()
         {
             ['@'] = at => at.Put(new("PlayerStart")),
-            ['R'] = at => at.At(0, 0, 2).CornerBoards(painted, 12, 8, 3).At(0, 2.95f, 0).Gable(snow, timber, 12, 8, 3.2f).At(3.5f, 0, 1.5f).ChimneyStack(rock, 3.6f),
-            ['*'] = at => at.Rug(quilt).HangingLamp(1.95f, .7f, Lamps.Flame, 7, 14), ['b'] = at => at.Bed(quilt, 1.9f), ['h'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f, false),
-            ['A'] = at => at.Altar(quilt, 1.88f), ['p'] = at => at.North().Congregation(Stuffs.Oak), ['C'] = at => at.HangingLamp(3.6f, 2.8f, Lamps.Flame, 12, 17), ['Y'] = at => at.Tower(stone, snow, 4, 3.6f, 11),
+            ['R'] = at => at.At(0, 0, 2).CornerBoards(painted, 12, 8, 3).At(0, 2.95f, 0).Gable(snow, timber, 12, 8, 3.2f).At(3.5f, 0, 1.5f)
+                .ChimneyStack(rock, 3.6f),
+            ['*'] = at => at.Rug(quilt).HangingLamp(1.95f, .7f, Lamps.Flame, 7, 14), ['b'] = at => at.Bed(quilt, 1.9f),
+            ['h'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f, false),
+            ['A'] = at => at.Altar(quilt, 1.88f), ['p'] = at => at.North().Congregation(Stuffs.Oak),
+            ['C'] = at => at.HangingLamp(3.6f, 2.8f, Lamps.Flame, 12, 17), ['Y'] = at => at.Tower(stone, snow, 4, 3.6f, 11),
             ['V'] = at => at.North().Turned(at.Origin.X < -2 ? 90 : 270).Booth(timber, snow), ['T'] = at => at.North().Turned(8).Feast(Fairground.Cream, snow),
             ['L'] = at => at.Lantern(Lamps.Flame, 8, 13, at.Luck() < .2f), ['S'] = at => at.Snowman(snow), ['G'] = Grave,
             ['f'] = at => at.Fir(needles, at.Luck(6, 10), snow), ['a'] = at => at.BareTree(8), ['X'] = CandleTree, ['o'] = Well,
@@ -115,13 +130,21 @@ public static class Village
         site.At(-2, Hill + Nave + .25f, 32).Turned(90).Gable(snow, stone, 16, 12, 5);
         foreach (float x in (float[])[-22, 22]) Bridge(site.At(x, 0, -20));
         Woods(site);
-        site.Put(new("Snow") { Angles = new(90, 0, 0), Parts = [new Snowfall(), new Particles { Material = new(Shader.LitTransparent), Area = new(26, 26, 7), Rate = 130, Life = 6, Speed = .9f, Angle = 20, Whirl = .25f, Size = .04f, EndSize = .04f, Color = new(.9f, .94f, 1, .85f), EndColor = new(.9f, .94f, 1, .6f), StartsFull = true }] });
+        site.Put(new("Snow")
+        {
+            Angles = new(90, 0, 0), Parts = [new Snowfall(), new Particles
+            {
+                Material = new(Shader.LitTransparent), Area = new(26, 26, 7), Rate = 130, Life = 6, Speed = .9f, Angle = 20, Whirl = .25f, Size = .04f,
+                EndSize = .04f, Color = new(.9f, .94f, 1, .85f), EndColor = new(.9f, .94f, 1, .6f), StartsFull = true
+            }]
+        });
     }
 
     static void Grave(Site at)
     {
         at = at.Turned(at.Luck(-8, 8), 0, at.Luck(-7, 7, 1));
-        at.Box(rock, new(0, .5f, 0), new(.7f, 1, .16f)).Tube(rock, new(0, 1, -.08f), new(0, 1, .08f), .35f, sides: 16).Box(snow, new(0, .06f, .9f), new(.9f, .2f, 1.8f)).Solid(new(0, .6f, 0), new(.7f, 1.2f, .2f));
+        at.Box(rock, new(0, .5f, 0), new(.7f, 1, .16f)).Tube(rock, new(0, 1, -.08f), new(0, 1, .08f), .35f, sides: 16)
+            .Box(snow, new(0, .06f, .9f), new(.9f, .2f, 1.8f)).Solid(new(0, .6f, 0), new(.7f, 1.2f, .2f));
     }
 
     /// <summary>Stands in the square with a light for everyone who lives here.</summary>
@@ -130,7 +153,9 @@ public static class Village
         const float height = 11;
         at.Fir(needles, height, snow, onBough: bough =>
         {
-            if (bough.Luck() < .8f) bough.Tube(Stuffs.Paper, default, new(0, .14f, 0), .025f, sides: 5).Ball(Stuffs.Glow(Lamps.Flame * 5), new(0, .2f, 0), new(.09f, .13f, .09f), 6);
+            if (bough.Luck() < .8f)
+                bough.Tube(Stuffs.Paper, default, new(0, .14f, 0), .025f, sides: 5)
+                    .Ball(Stuffs.Glow(Lamps.Flame * 5), new(0, .2f, 0), new(.09f, .13f, .09f), 6);
         });
         foreach (int side in (int[])[-1, 1]) at.At(side * 3.2f, 4.5f, -2.5f).Turned(pitch: 70).Lit(Lamps.Flame, 22, 17, 150, 60);
     }
@@ -146,7 +171,8 @@ public static class Village
     static void Bridge(Site at)
     {
         at.Block(rock, new(0, -.13f, 0), new(3.2f, .26f, 8.4f), Ground.Snow).Box(snow, new(0, .01f, 0), new(2.7f, .04f, 8.4f));
-        foreach (int side in (int[])[-1, 1]) at.Block(rock, new(side * 1.5f, .35f, 0), new(.3f, .9f, 8.6f)).Box(snow, new(side * 1.5f, .83f, 0), new(.4f, .1f, 8.7f));
+        foreach (int side in (int[])[-1, 1])
+            at.Block(rock, new(side * 1.5f, .35f, 0), new(.3f, .9f, 8.6f)).Box(snow, new(side * 1.5f, .83f, 0), new(.4f, .1f, 8.7f));
     }
 
     /// <summary>Nobody gets there; it only must not look like the end of the world.</summary>
@@ -155,7 +181,8 @@ public static class Village
         const float wide = 52, deep = 44, far = 60;
         foreach (int side in (int[])[-1, 1])
         {
-            site.Box(snow, new(0, -.1f, side * (deep + far / 2)), new((wide + far) * 2, .2f, far)).Box(snow, new(side * (wide + far / 2), -.1f, 0), new(far, .2f, deep * 2));
+            site.Box(snow, new(0, -.1f, side * (deep + far / 2)), new((wide + far) * 2, .2f, far))
+                .Box(snow, new(side * (wide + far / 2), -.1f, 0), new(far, .2f, deep * 2));
             for (int i = 0; i < 26; i++)
             {
                 var along = site.At((i - 12.5f) * 4.4f, 0, side * (deep + 3 + i * 7 % 5 * 2.2f));

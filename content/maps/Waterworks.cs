@@ -21,7 +21,11 @@ public static class Waterworks
     public static readonly Map Map = new("Low Water")
     {
         Description = "The city drinks elsewhere now. Nobody told what lived in the pipes.",
-        Air = () => new() { FogColor = new(.1f, .135f, .14f), FogDensity = .016f, GroundFogDensity = .06f, GroundFogHeight = -2.6f, GroundFogFade = .7f, AmbientAbove = new(.25f, .3f, .31f), AmbientAround = new(.22f, .26f, .27f), AmbientBelow = new(.16f, .19f, .19f) },
+        Air = () => new()
+        {
+            FogColor = new(.1f, .135f, .14f), FogDensity = .016f, GroundFogDensity = .06f, GroundFogHeight = -2.6f, GroundFogFade = .7f,
+            AmbientAbove = new(.25f, .3f, .31f), AmbientAround = new(.22f, .26f, .27f), AmbientBelow = new(.16f, .19f, .19f)
+        },
         Bed = Beds.Pipes, Echo = .35f, EchoSeconds = 3.2f, Roof = 6.6f,
         Backdrop = (new(-43, 1.9f, 2.5f), new(-23.4f, .5f, -1)),
         Card = (new(-26, 1.6f, 9), new(-6.4f, -.1f, 5.5f)),
@@ -31,13 +35,33 @@ public static class Waterworks
     static readonly Room
         ring = new() { Floor = concrete, Walls = bricks, Ceiling = concrete, Height = 3.6f, Left = Traces.Of(.35f, Traces.Hose, Traces.Days, Traces.Coats) },
         basin = new() { Floor = wet, Walls = tiles, Ceiling = concrete, Level = -Depth, Height = Depth + 3.6f, Underfoot = Ground.Water },
-        filter = new() { Floor = concrete, Walls = white, Ceiling = concrete, Height = 4.2f, Underfoot = Ground.Tiles, Left = Traces.Of(.4f, Traces.Hose, Traces.Coats, Traces.Notices) },
+        filter = new()
+        {
+            Floor = concrete, Walls = white, Ceiling = concrete, Height = 4.2f, Underfoot = Ground.Tiles,
+            Left = Traces.Of(.4f, Traces.Hose, Traces.Coats, Traces.Notices)
+        },
         bed = new() { Floor = sand, Walls = tiles, Ceiling = concrete, Level = -1.6f, Height = 5.8f, Underfoot = Ground.Gravel, Amid = Cistern.Graves(earth) },
-        corridor = new() { Floor = concrete, Walls = plaster, Ceiling = concrete, Wainscot = tiles, Height = 3, Left = Traces.Of(.45f, Traces.Notices, Traces.Coats, Traces.Hose, Traces.Shoes) },
-        pumps = new() { Floor = worn, Walls = bricks, Ceiling = concrete, Wainscot = white, WainscotHeight = 1.8f, Height = 6.2f, Underfoot = Ground.Tiles, Left = Traces.Of(.4f, Traces.Hose, Traces.Coats, Traces.Days), Amid = Traces.Of(.35f, Traces.Hung(6.2f)) },
+        corridor = new()
+        {
+            Floor = concrete, Walls = plaster, Ceiling = concrete, Wainscot = tiles, Height = 3,
+            Left = Traces.Of(.45f, Traces.Notices, Traces.Coats, Traces.Hose, Traces.Shoes)
+        },
+        pumps = new()
+        {
+            Floor = worn, Walls = bricks, Ceiling = concrete, Wainscot = white, WainscotHeight = 1.8f, Height = 6.2f, Underfoot = Ground.Tiles,
+            Left = Traces.Of(.4f, Traces.Hose, Traces.Coats, Traces.Days), Amid = Traces.Of(.35f, Traces.Hung(6.2f))
+        },
         pit = new() { Floor = wet, Walls = concrete, Ceiling = concrete, Level = -Depth, Height = Depth + 6.2f, Underfoot = Ground.Water },
-        store = new() { Floor = concrete, Walls = bricks, Ceiling = concrete, Height = 3.4f, Left = Traces.Of(.4f, Traces.Days, Traces.Cases, Traces.Shoes), Amid = Traces.Of(.5f, Traces.Hung(3.4f), Traces.Papers) },
-        office = new() { Floor = boards, Walls = plaster, Outside = bricks, Ceiling = plaster, Wainscot = Stuffs.Oak, WainscotHeight = 1, Height = 2.9f, Underfoot = Ground.Wood, Left = Traces.Of(.5f, Traces.Coats, Traces.Notices) },
+        store = new()
+        {
+            Floor = concrete, Walls = bricks, Ceiling = concrete, Height = 3.4f, Left = Traces.Of(.4f, Traces.Days, Traces.Cases, Traces.Shoes),
+            Amid = Traces.Of(.5f, Traces.Hung(3.4f), Traces.Papers)
+        },
+        office = new()
+        {
+            Floor = boards, Walls = plaster, Outside = bricks, Ceiling = plaster, Wainscot = Stuffs.Oak, WainscotHeight = 1, Height = 2.9f,
+            Underfoot = Ground.Wood, Left = Traces.Of(.5f, Traces.Coats, Traces.Notices)
+        },
         tunnel = new() { Floor = wet, Walls = bricks, Ceiling = bricks, Height = 2.45f, Underfoot = Ground.Water };
 
     static readonly FloorPlan plan = new("""
@@ -75,8 +99,16 @@ public static class Waterworks
         """)
     {
         Frames = Stuffs.Iron, Steps = concrete,
-        Rooms = new() { ['w'] = ring, ['b'] = basin, ['f'] = filter, ['g'] = bed, ['k'] = corridor, ['p'] = pumps, ['q'] = pit, ['s'] = store, ['o'] = office, ['e'] = office, ['n'] = office, ['m'] = office },
-        Openings = new() { ['d'] = new(1.3f, 0, 2.15f) { Leaf = paint }, ['D'] = new(2.6f, 0, 2.6f) { Leaf = paint }, ['u'] = new(2.4f, 0, 2.3f, Below: true), ['g'] = new(1.5f, 0, 2.15f) },
+        Rooms = new()
+        {
+            ['w'] = ring, ['b'] = basin, ['f'] = filter, ['g'] = bed, ['k'] = corridor, ['p'] = pumps, ['q'] = pit, ['s'] = store, ['o'] = office,
+            ['e'] = office, ['n'] = office, ['m'] = office
+        },
+        Openings = new()
+        {
+            ['d'] = new(1.3f, 0, 2.15f) { Leaf = paint }, ['D'] = new(2.6f, 0, 2.6f) { Leaf = paint }, ['u'] = new(2.4f, 0, 2.3f, Below: true),
+            ['g'] = new(1.5f, 0, 2.15f)
+        },
         Borders = new() { ['r'] = at => at.Railing(Stuffs.Rust, 4) },
         Things = new()
         {
@@ -144,13 +176,15 @@ public static class Waterworks
         foreach (var (x, z) in ((float, float)[])[(-23.5f, -8), (-12, 2), (-4, -11), (4, -1)]) site.At(x, -Depth, z).Skylight(Depth + 3.6f, new(.6f, .85f, 1));
 
         // what once ran here still hangs under the ceilings
-        site.Pipe(paint, .3f, new(-43, 3.1f, 9.3f), new(11.4f, 3.1f, 9.3f), new(11.4f, 3.1f, -21)).Pipe(Stuffs.RedRust, .1f, new(12.4f, 2.75f, 29.6f), new(12.4f, 2.75f, -29.6f)).Pipe(Stuffs.Steel, .06f, new(12.75f, 2.8f, 29.6f), new(12.75f, 2.8f, -29.6f));
+        site.Pipe(paint, .3f, new(-43, 3.1f, 9.3f), new(11.4f, 3.1f, 9.3f), new(11.4f, 3.1f, -21)).Pipe(Stuffs.RedRust, .1f, new(12.4f, 2.75f, 29.6f),
+            new(12.4f, 2.75f, -29.6f)).Pipe(Stuffs.Steel, .06f, new(12.75f, 2.8f, 29.6f), new(12.75f, 2.8f, -29.6f));
         site.Pipe(paint, .25f, new(17, 3, -7), new(17, 3, -29.5f)).Pipe(paint, .25f, new(-43, 3.6f, 29.2f), new(11.5f, 3.6f, 29.2f));
     }
 
     static void Column(Site at)
     {
-        at.Tube(concrete, default, new(0, 6.4f, 0), .42f, sides: 14, closed: false).Tube(concrete, default, new(0, .5f, 0), .62f, .5f, 14).Tube(concrete, new(0, 5.6f, 0), new(0, 6.4f, 0), .42f, .95f, 14, false);
+        at.Tube(concrete, default, new(0, 6.4f, 0), .42f, sides: 14, closed: false).Tube(concrete, default, new(0, .5f, 0), .62f, .5f, 14)
+            .Tube(concrete, new(0, 5.6f, 0), new(0, 6.4f, 0), .42f, .95f, 14, false);
         // the mark that the water left
         at.Tube(tiles, default, new(0, 2.1f, 0), .44f, sides: 14, closed: false).Solid(new(0, 3, 0), new(.8f, 6, .8f));
     }

@@ -10,7 +10,10 @@ public static class WeavingMill
         limed = new() { Surface = SurfaceKind.Bricks, Color = new(.66f, .57f, .42f), SecondColor = new(.5f, .47f, .4f), Wear = .8f },
         floor = new() { Surface = SurfaceKind.Planks, Color = new(.44f, .32f, .2f), Size = 1.3f, Wear = .8f },
         roof = new() { Surface = SurfaceKind.Planks, Color = new(.3f, .25f, .2f), Size = 1.6f },
-        setts = new() { Surface = SurfaceKind.Bricks, Size = 1.2f, Color = new(.2f, .19f, .18f), SecondColor = new(.07f, .07f, .07f), Wear = .8f, Shine = .15f },
+        setts = new()
+        {
+            Surface = SurfaceKind.Bricks, Size = 1.2f, Color = new(.2f, .19f, .18f), SecondColor = new(.07f, .07f, .07f), Wear = .8f, Shine = .15f
+        },
         flags = new() { Surface = SurfaceKind.Tiles, Size = 2.5f, Color = new(.27f, .23f, .18f), SecondColor = new(.08f, .07f, .06f), Wear = .8f, Shine = .1f },
         indigo = new() { Surface = SurfaceKind.Plain, Color = new(.05f, .08f, .34f), Shine = .8f },
         madder = new() { Surface = SurfaceKind.Plain, Color = new(.36f, .12f, .04f), Shine = .8f },
@@ -32,28 +35,46 @@ public static class WeavingMill
     };
 
     static readonly Room
-        hall = new() { Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves, Underfoot = Ground.Wood, Outside = bricks, Left = Traces.Of(.45f, Traces.Coats, Traces.Shoes) },
+        hall = new()
+        {
+            Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves, Underfoot = Ground.Wood, Outside = bricks,
+            Left = Traces.Of(.45f, Traces.Coats, Traces.Shoes)
+        },
         // the floor above is the ceiling
-        low = new() { Floor = floor, Walls = limed, Height = Storey - .25f, Underfoot = Ground.Wood, Outside = bricks, Left = Traces.Of(.45f, Traces.Coats, Traces.Shoes, Traces.Notices) },
+        low = new()
+        {
+            Floor = floor, Walls = limed, Height = Storey - .25f, Underfoot = Ground.Wood, Outside = bricks,
+            Left = Traces.Of(.45f, Traces.Coats, Traces.Shoes, Traces.Notices)
+        },
         stone = low with { Floor = flags, Underfoot = Ground.Concrete },
         dyeing = new() { Floor = spilt, Walls = limed, Ceiling = roof, Level = -1.2f, Height = 6.4f, Underfoot = Ground.Water },
         boilers = new() { Floor = setts, Walls = bricks, Ceiling = roof, Height = 5.2f, Underfoot = Ground.Concrete },
-        loft = new() { Floor = floor, Walls = limed, Ceiling = roof, Height = Eaves - Storey, Underfoot = Ground.Wood, Outside = bricks, Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Days, Traces.Vigil), Amid = Traces.Of(.5f, Traces.Hung(4.2f), Traces.Hung(4.2f), Traces.Papers) },
+        loft = new()
+        {
+            Floor = floor, Walls = limed, Ceiling = roof,
+            Height = Eaves - Storey, Underfoot = Ground.Wood, Outside = bricks, Left = Traces.Of(.6f, Traces.Coats, Traces.Shoes, Traces.Days, Traces.Vigil),
+            Amid = Traces.Of(.5f, Traces.Hung(4.2f), Traces.Hung(4.2f), Traces.Papers)
+        },
         yard = new() { Floor = setts, Walls = bricks, Height = 3.4f, Underfoot = Ground.Concrete };
 
     static readonly Dictionary<char, Opening> openings = new()
     {
-        ['d'] = new(1.3f, 0, 2.15f) { Leaf = Stuffs.Oak }, ['D'] = new(2.6f, 0, 2.6f), ['P'] = new(2.6f, 0, Storey + 2.6f), ['w'] = new(1.8f, 1, 2.9f, 3), ['W'] = new(2.2f, 1.3f, 8, 4), ['V'] = new(2.2f, 1.3f, 8, 4),
+        ['d'] = new(1.3f, 0, 2.15f) { Leaf = Stuffs.Oak }, ['D'] = new(2.6f, 0, 2.6f), ['P'] = new(2.6f, 0, Storey + 2.6f), ['w'] = new(1.8f, 1, 2.9f, 3),
+        ['W'] = new(2.2f, 1.3f, 8, 4), ['V'] = new(2.2f, 1.3f, 8, 4),
     };
 
     static readonly Dictionary<char, Action<Site>> things = new()
     {
         ['@'] = at => at.Put(new("PlayerStart")),
-        ['*'] = at => at.HangingLamp(2.7f, 1.6f, Lamps.Warm, 8, 11, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.2f, 1.3f, Lamps.Warm, 16, 14), ['G'] = at => at.HangingLamp(3.4f, 1.6f, new(1, .93f, .75f), 8, 10, at.Luck() < .4f), ['L'] = at => at.Lantern(Lamps.Sodium, 9, 15),
-        ['l'] = at => at.North().Loom(4.1f), ['i'] = at => at.Tube(Stuffs.Iron, default, new(0, Storey - .2f, 0), .13f, .11f, 12).Tube(Stuffs.Iron, new(0, Storey - .7f, 0), new(0, Storey - .2f, 0), .11f, .4f, 12).Solid(new(0, 2, 0), new(.26f, 4, .26f), Ground.Metal),
+        ['*'] = at => at.HangingLamp(2.7f, 1.6f, Lamps.Warm, 8, 11, at.Luck() < .3f), ['H'] = at => at.HangingLamp(3.2f, 1.3f, Lamps.Warm, 16, 14),
+        ['G'] = at => at.HangingLamp(3.4f, 1.6f, new(1, .93f, .75f), 8, 10, at.Luck() < .4f), ['L'] = at => at.Lantern(Lamps.Sodium, 9, 15),
+        ['l'] = at => at.North().Loom(4.1f), ['i'] = at => at.Tube(Stuffs.Iron, default, new(0, Storey - .2f, 0), .13f, .11f, 12).Tube(Stuffs.Iron, new(0,
+            Storey - .7f, 0), new(0, Storey - .2f, 0), .11f, .4f, 12).Solid(new(0, 2, 0), new(.26f, 4, .26f), Ground.Metal),
         ['V'] = at => at.Vat(at.Luck() < .5f ? indigo : madder), ['F'] = at => at.Furnace(1.88f, 5.2f), ['p'] = at => at.Crates(),
-        ['B'] = at => at.Bales(), ['f'] = at => at.Dummies(new(4, 0, -14)), ['g'] = at => at.North().Hands(), ['W'] = at => at.North().Turned(18).Wagon(), ['c'] = at => at.Carder(), ['s'] = at => at.North().Sheets(2.5f), ['Q'] = at => at.Chimney(bricks),
-        ['k'] = at => at.Crates(4), ['h'] = at => at.Shelf(1.88f), ['r'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f), ['b'] = at => at.Books(1.88f), ['a'] = at => at.BareTree(7), ['w'] = at => at.At(0, 0, -1.2f).Drum(Stuffs.Rust),
+        ['B'] = at => at.Bales(), ['f'] = at => at.Dummies(new(4, 0, -14)), ['g'] = at => at.North().Hands(), ['W'] = at => at.North().Turned(18).Wagon(),
+        ['c'] = at => at.Carder(), ['s'] = at => at.North().Sheets(2.5f), ['Q'] = at => at.Chimney(bricks),
+        ['k'] = at => at.Crates(4), ['h'] = at => at.Shelf(1.88f), ['r'] = at => at.Wardrobe(Stuffs.Oak, 1.88f), ['t'] = at => at.Desk(1.88f),
+        ['b'] = at => at.Books(1.88f), ['a'] = at => at.BareTree(7), ['w'] = at => at.At(0, 0, -1.2f).Drum(Stuffs.Rust),
         ['1'] = at => at.Lair(), ['2'] = at => at.Lair(), ['3'] = at => at.Lair(), ['4'] = at => at.Lair(),
     };
 

@@ -11,7 +11,8 @@ static class Cards
     public static SceneObject Monster(int index, PopupRandomMonster popup)
     {
         Image picture = new() { TakesPointer = false };
-        Label name = Pieces.Words("", 38, Look.Titles, Look.Bone), rarity = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash), description = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash);
+        Label name = Pieces.Words("", 38, Look.Titles, Look.Bone), rarity = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash),
+            description = Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash);
         name.LeastSize = 24;
         rarity.Bold = true;
         rarity.Spacing = .2f;
@@ -20,14 +21,20 @@ static class Cards
         return new("Monster card")
         {
             new Pane { Size = new(MonsterWidth, MonsterHeight + 84) },
-            new MonsterDisplaySlot { imgDemo = picture, txtName = name, txtRare = rarity, txtDescription = description, buttonChange = redraw.Get<AppearEffect>() },
+            new MonsterDisplaySlot
+            {
+                imgDemo = picture, txtName = name, txtRare = rarity, txtDescription = description, buttonChange = redraw.Get<AppearEffect>()
+            },
             new SceneObject("Card")
             {
                 Pane.At(Align.Top, MonsterWidth, MonsterHeight), Board(), Edge(),
                 new SceneObject("Mist") { Pane.Fill(10, 10, 10, 196), new Image { Color = mist, FadesTo = Direction.Down, TakesPointer = false } },
                 new SceneObject("Glow") { Pane.At(Align.Top, 0, 110, 130, 130), new Image { Color = mist, Softness = 110, Radius = 65, TakesPointer = false } },
                 new SceneObject("Picture") { Pane.Fill(10, 10, 10, 196), picture },
-                new SceneObject("Shade") { Pane.At(Align.Bottom, 0, 186, MonsterWidth - 20, 150), new Image { Color = Look.Board, FadesTo = Direction.Up, TakesPointer = false } },
+                new SceneObject("Shade")
+                {
+                    Pane.At(Align.Bottom, 0, 186, MonsterWidth - 20, 150), new Image { Color = Look.Board, FadesTo = Direction.Up, TakesPointer = false }
+                },
                 new SceneObject("Name") { Pane.At(Align.Bottom, 0, 142, MonsterWidth - 30, 52), name },
                 new SceneObject("Rarity") { Pane.At(Align.Bottom, 0, 112, MonsterWidth - 40, 30), rarity },
                 new SceneObject("Description") { Pane.At(Align.Bottom, 0, 12, MonsterWidth - 56, 92), description },
@@ -44,7 +51,10 @@ static class Cards
         (name.Align, name.LeastSize) = (Align.Left, 24);
         description.Align = Align.TopLeft;
         SceneObject selection = new("Selection") { Pane.Fill(-4, -4, -4, -4), frame };
-        SceneObject arrow = new("Arrow") { Pane.At(Align.Top, 0, -50, 60, 44), Pieces.Words("▾", 44, Look.Texts, Look.Ember), new EffectBubble { speed = .25f, minScale = .85f } };
+        SceneObject arrow = new("Arrow")
+        {
+            Pane.At(Align.Top, 0, -50, 60, 44), Pieces.Words("▾", 44, Look.Texts, Look.Ember), new EffectBubble { speed = .25f, minScale = .85f }
+        };
         MapDisplaySlot slot = new() { imgDemo = picture, imgSelect = frame, txtName = name, txtDescription = description, arrow = arrow };
         return new("Map card")
         {
@@ -75,7 +85,8 @@ static class Cards
     static Image Board() => new() { Color = Look.Board, Radius = Look.Radius };
 
     /// <summary>Around what would be picked.</summary>
-    static SceneObject Frame(CanvasGroup chosen, float radius) => new("Frame") { Pane.Fill(), chosen, new Image { Color = Look.Bone.WithAlpha(.8f), Radius = radius, Line = 2, TakesPointer = false } };
+    static SceneObject Frame(CanvasGroup chosen, float radius) =>
+        new("Frame") { Pane.Fill(), chosen, new Image { Color = Look.Bone.WithAlpha(.8f), Radius = radius, Line = 2, TakesPointer = false } };
 
     static SceneObject Edge() => new("Edge") { Pane.Fill(), new Image { Color = Look.Hairline, Radius = Look.Radius, Line = 1, TakesPointer = false } };
 }

@@ -5,7 +5,8 @@ public static class Catalogue
 {
     public static readonly List<MonsterData> Monsters = [.. Bestiary.Monsters.Select((creature, i) => new MonsterData
     {
-        Name = creature.Name, id = (MonsterId)i, monsterName = creature.Name, description = creature.Description, rareType = creature.Rarity, sprDemo = Photographs.Of(creature),
+        Name = creature.Name, id = (MonsterId)i, monsterName = creature.Name, description = creature.Description, rareType = creature.Rarity,
+        sprDemo = Photographs.Of(creature),
         voice = creature.Voice.Idle, scream = creature.Voice.Scream, makePrefab = () => Hunter.Make(creature),
     })];
 

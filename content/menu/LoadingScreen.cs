@@ -14,7 +14,11 @@ public static class LoadingScreen
         {
             new Canvas(),
             // a scene that is ready opens at once, and what can't be measured is not acted out
-            new QorvelLoadingScreenSystem { fill = fill, loadScreenProgressLerpSpeed = 600, fakeLoadSpeed = 10, activateChangeOfSceneOnAnyKeyPressDownEnabled = false, useTextLoad = false, showDebugPrint = false },
+            new QorvelLoadingScreenSystem
+            {
+                fill = fill, loadScreenProgressLerpSpeed = 600, fakeLoadSpeed = 10, activateChangeOfSceneOnAnyKeyPressDownEnabled = false,
+                useTextLoad = false, showDebugPrint = false
+            },
             new SceneObject("Words") { Pane.At(Align.Center, 0, 330, 1200, 60), Pieces.Words(Chance.Pick(Advice), 34, Look.Titles, Look.Ash) },
             new SceneObject("Track") { Pane.At(Align.Bottom, 0, 90, 700, 3), new Image { Color = Look.Hairline, TakesPointer = false } },
             new SceneObject("Fill") { Pane.At(Align.Bottom, 0, 90, 700, 3), fill },

@@ -14,7 +14,8 @@ public class MenuMusic : Behaviour
 
     protected override void OnFrame()
     {
-        if (composing is not { IsCompleted: true } || MainMenu.Instance.mainMenuState == MainMenuState.ShowingTrailer || AudioSystem.Instance is not { } audio) return;
+        if (composing is not { IsCompleted: true } || MainMenu.Instance.mainMenuState == MainMenuState.ShowingTrailer
+            || AudioSystem.Instance is not { } audio) return;
 
         composing = null;
         audio.PlayMusic(Beds.Title, loop: true);

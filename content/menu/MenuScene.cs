@@ -39,7 +39,10 @@ public static class MenuScene
     static SceneObject Behind(Map map, Camera camera, ScreenEffects curtain)
     {
         VirtualCamera view = new() { FieldOfView = 50, Noise = new() { Amplitude = .5f, Frequency = .3f } };
-        SceneObject backdrop = new("Behind the menu: " + map.Name) { new MenuBackdrop { map = map, camera = camera, view = view, curtain = curtain }, new SceneObject("View") { view } };
+        SceneObject backdrop = new("Behind the menu: " + map.Name)
+        {
+            new MenuBackdrop { map = map, camera = camera, view = view, curtain = curtain }, new SceneObject("View") { view }
+        };
         backdrop.Active = false;
         return backdrop;
     }

@@ -11,8 +11,15 @@ static class MenuScreens
         return Pieces.Popup(new PopupMainLogo(), body =>
         [
             new("Dusk") { Pane.Fill(-300, -200, -300, -200), new Image { Color = Look.Soot.WithAlpha(.34f), TakesPointer = false } },
-            new("Shade") { Pane.At(Align.Center, 0, 40, 1300, 90), new Image { Color = Look.Soot.WithAlpha(.6f), Softness = 170, Radius = 45, TakesPointer = false } },
-            new("Night below") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(600, 420), AnchoredPosition = new(0, -60) }, new Image { Color = Look.Soot.WithAlpha(.85f), FadesTo = Direction.Up, TakesPointer = false } },
+            new("Shade")
+            {
+                Pane.At(Align.Center, 0, 40, 1300, 90), new Image { Color = Look.Soot.WithAlpha(.6f), Softness = 170, Radius = 45, TakesPointer = false }
+            },
+            new("Night below")
+            {
+                new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(600, 420), AnchoredPosition = new(0, -60) },
+                new Image { Color = Look.Soot.WithAlpha(.85f), FadesTo = Direction.Up, TakesPointer = false }
+            },
             new("Logo")
             {
                 Pane.At(Align.Center, 0, 60, 1700, 260),
@@ -61,7 +68,8 @@ static class MenuScreens
     public static SceneObject Rating()
     {
         PopupRating popup = new();
-        return Pieces.Popup(popup, body => [Pieces.Panel("Question", Pane.At(Align.Center, 640, 360), Pieces.Heading("Still breathing?"), Pieces.Line(), Pieces.Text("How do you like the hunt so far?"),
+        return Pieces.Popup(popup, body => [Pieces.Panel("Question", Pane.At(Align.Center, 640, 360), Pieces.Heading("Still breathing?"), Pieces.Line(),
+            Pieces.Text("How do you like the hunt so far?"),
             Pieces.MainButton("I like it", popup.OnYesClicked), Pieces.Button("Not yet", popup.OnNoClicked))]);
     }
 
@@ -72,7 +80,8 @@ static class MenuScreens
         // the strip below belongs to ads
         all.Get<Pane>().AnchoredPosition = new(-190, 84);
         goOn.Get<Pane>().AnchoredPosition = new(190, 78);
-        return Pieces.Popup(popup, body => [Dusk(), new("Title") { Pane.At(Align.Top, 0, 54, 1600, 90), Pieces.Words(title, 60, Look.Titles, Look.Bone) }, .. row, all, goOn]);
+        return Pieces.Popup(popup,
+            body => [Dusk(), new("Title") { Pane.At(Align.Top, 0, 54, 1600, 90), Pieces.Words(title, 60, Look.Titles, Look.Bone) }, .. row, all, goOn]);
     }
 
     /// <summary>Keeps what lies behind from being brighter than the cards; wider than the screen, because screens grow as they come.</summary>
@@ -98,7 +107,8 @@ static class MenuScreens
             new Pane { Size = new(900, 76) }, new Image { Color = Look.Board.WithAlpha(.8f), Radius = Look.Radius },
             new PopupFindRoomRow { txtRoomId = id, txtMapName = map, txtPlayerCount = players, txtTime = time },
             new SceneObject("Id") { Pane.At(Align.Left, 30, 0, 200, 40), id }, new SceneObject("Map") { Pane.At(Align.Left, 240, 0, 360, 40), map },
-            new SceneObject("Players") { Pane.At(Align.Right, 170, 0, 100, 40), players }, new SceneObject("Time") { Pane.At(Align.Right, 30, 0, 110, 40), time },
+            new SceneObject("Players") { Pane.At(Align.Right, 170, 0, 100, 40), players },
+            new SceneObject("Time") { Pane.At(Align.Right, 30, 0, 110, 40), time },
         };
     }
 

@@ -5,7 +5,10 @@ static class Services
 {
     public static IEnumerable<SceneObject> All()
     {
-        yield return new("Telemetra") { new TelemetraManager(), new SceneObject("Remote settings") { new RemoteConfigManager() }, new SceneObject("Analytics") { new AnalyticsManager() } };
+        yield return new("Telemetra")
+        {
+            new TelemetraManager(), new SceneObject("Remote settings") { new RemoteConfigManager() }, new SceneObject("Analytics") { new AnalyticsManager() }
+        };
         yield return new("Attributa") { new AttributaManager() };
         yield return new("Consent") { new ConsentManager() };
         yield return new("Question") { new ConsentQuestion() };
@@ -38,6 +41,9 @@ static class Services
     static SceneObject Overlay()
     {
         CanvasGroup group = new() { Opacity = 0 };
-        return new("Overlay") { new Canvas { Order = 90 }, group, new UIManager { canvasGroup = group }, new SceneObject("Black") { Pane.Fill(), new Image { Color = Color.Black } } };
+        return new("Overlay")
+        {
+            new Canvas { Order = 90 }, group, new UIManager { canvasGroup = group }, new SceneObject("Black") { Pane.Fill(), new Image { Color = Color.Black } }
+        };
     }
 }

@@ -23,11 +23,15 @@ public class TitleOptions : Behaviour
         TitleOptions keys = new() { menu = menu, player = player, table = controls.Get<inputManager>() };
         keys.table.mainGameManager = new();
 
-        SceneObject open = new("Corner") { Pane.At(Align.TopRight, 4, 24, 170, Look.RowHeight), new Column(), Pieces.LinkTo("Options", menu.openPauseMenuByName, Options) };
+        SceneObject open = new("Corner")
+        {
+            Pane.At(Align.TopRight, 4, 24, 170, Look.RowHeight), new Column(), Pieces.LinkTo("Options", menu.openPauseMenuByName, Options)
+        };
         menu.submenuInfoList =
         [
             new() { Name = Main, menuGameObject = open },
-            Page(Options, OptionsPanel.Make(Pieces.LinkTo("Keys", menu.openPauseMenuByName, Keys), Pieces.LinkTo("Back", menu.openPauseMenuByName, Main), Pieces.Button("Leave the game", menu.confirmExit))),
+            Page(Options, OptionsPanel.Make(Pieces.LinkTo("Keys", menu.openPauseMenuByName, Keys), Pieces.LinkTo("Back", menu.openPauseMenuByName, Main),
+                Pieces.Button("Leave the game", menu.confirmExit))),
             Page(Keys, KeyMenu.Make(player, Pane.At(Align.Center, 760, 828), Pieces.LinkTo("Back", menu.openPauseMenuByName, Options))),
         ];
         (menu.submenuInfoList[2].eventOnOpen, menu.submenuInfoList[2].eventOnClose) = (new() { keys.ShowKeys }, new() { keys.KeepKeys });

@@ -16,7 +16,11 @@ static class Trailer
         SceneObject trailer = new("Trailer") { manager, Somebody(somebody), Face(face), Run(run) };
         if (Drawing.Painter is null || MainMenu.mainMenuAction != MainMenuAction.ShowMainLogo) return trailer;
 
-        TrailerSet set = new() { map = place, cast = [Neighbour.Creature, Curtsey.Creature, Tallow.Creature, Hindsight.Creature], camera = camera, curtain = curtain, options = options };
+        TrailerSet set = new()
+        {
+            map = place, cast = [Neighbour.Creature, Curtsey.Creature, Tallow.Creature, Hindsight.Creature], camera = camera,
+            curtain = curtain, options = options
+        };
         manager.isReady = () => set.IsReady;
         trailer.Add(set);
         trailer.Add(set.Notice());
@@ -43,7 +47,10 @@ static class Trailer
         shot.gameEffect = Move(scene, shot.virtualCamera.SceneObject, new(-19.2f, eyes - .25f, Along + .75f), new(-18.7f, eyes - .05f, Along + .1f), 1.7f);
         shot.virtualCamera.LookAt = body.Transform.FindBelow(Skeleton.NameOf(Bone.Head));
         scene.Add(body);
-        scene.Add(new SceneObject("Lamp") { Position = new(-18.3f, eyes - .7f, Along - .9f), Parts = [new Light { Color = new(1, .66f, .42f), Intensity = .9f, Range = 3.5f }] });
+        scene.Add(new SceneObject("Lamp")
+        {
+            Position = new(-18.3f, eyes - .7f, Along - .9f), Parts = [new Light { Color = new(1, .66f, .42f), Intensity = .9f, Range = 3.5f }]
+        });
         return scene;
     }
 
@@ -53,9 +60,18 @@ static class Trailer
         var scene = Shot("Run", shot, 68, 2.6f, Beds.Pursuit, 1);
         shot.virtualCamera.Transform.SetLocalPose(new(-7, 1.65f, Along + .1f), Quaternion.Euler(-7, Left, 0));
         shot.virtualCamera.Noise.Frequency = 2.2f;
-        shot.virtualCamera.SceneObject.Add(new SceneObject("Flashlight") { Position = new(.2f, -.15f, .1f), Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .93f, .8f), Intensity = 8, Range = 26, Angle = 50, InnerAngle = 16, CastsShadows = true }] });
-        scene.Add(new SceneObject("Scream") { new SoundSource { Sound = Tallow.Creature.Voice.Scream, Spatial = 0, Volume = .8f }, new ScreamsAfter { seconds = 2.55f } });
-        foreach (var (who, from, beside, speed) in ((Creature, float, float, float)[])[(Tallow.Creature, -23, .05f, 5.6f), (Neighbour.Creature, -26.6f, .8f, 5.7f), (Hindsight.Creature, -25.3f, -.8f, 5.3f)])
+        shot.virtualCamera.SceneObject.Add(new SceneObject("Flashlight")
+        {
+            Position = new(.2f, -.15f, .1f),
+            Parts = [
+                new Light { Kind = LightKind.Spot, Color = new(1, .93f, .8f), Intensity = 8, Range = 26, Angle = 50, InnerAngle = 16, CastsShadows = true }]
+        });
+        scene.Add(new SceneObject("Scream")
+        {
+            new SoundSource { Sound = Tallow.Creature.Voice.Scream, Spatial = 0, Volume = .8f }, new ScreamsAfter { seconds = 2.55f }
+        });
+        foreach (var (who, from, beside, speed) in ((Creature, float, float, float)[])[(Tallow.Creature, -23, .05f, 5.6f),
+            (Neighbour.Creature, -26.6f, .8f, 5.7f), (Hindsight.Creature, -25.3f, -.8f, 5.3f)])
         {
             const float seconds = 4;
             var body = Body(who, who.Chase, default, 90);
@@ -69,7 +85,10 @@ static class Trailer
     static SceneObject Shot(string name, MonsterTrailer shot, float fieldOfView, float shaken, Sound heard, float volume)
     {
         shot.virtualCamera = new() { FieldOfView = fieldOfView, Noise = new() { Amplitude = shaken } };
-        SceneObject scene = new(name) { shot, new SoundSource { Sound = heard, Volume = volume, Spatial = 0, PlayOnStart = true }, new SceneObject("Camera") { shot.virtualCamera } };
+        SceneObject scene = new(name)
+        {
+            shot, new SoundSource { Sound = heard, Volume = volume, Spatial = 0, PlayOnStart = true }, new SceneObject("Camera") { shot.virtualCamera }
+        };
         scene.Active = false;
         return scene;
     }

@@ -21,7 +21,10 @@ public class TrailerSet : Behaviour
     public SceneObject Notice() => notice = new("Notice")
     {
         new Canvas { Order = 40 }, new CanvasGroup(),
-        new SceneObject("Advice") { Pane.At(Align.Center, 0, 20, 1400, 60), Pieces.Words("Best heard through headphones, with the lights off.", 36, Look.Titles, Look.Ash) },
+        new SceneObject("Advice")
+        {
+            Pane.At(Align.Center, 0, 20, 1400, 60), Pieces.Words("Best heard through headphones, with the lights off.", 36, Look.Titles, Look.Ash)
+        },
         new SceneObject("Track") { Pane.At(Align.Center, 0, -50, 260, 2), new Image { Color = Look.Hairline, TakesPointer = false } },
         new SceneObject("Line") { Pane.At(Align.Center, 0, -50, 260, 2), line },
     };

@@ -35,17 +35,25 @@ public class PauseMenu : Behaviour
 
         pause.submeneInfoList =
         [
-            Page(Main, new("Shade") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(.6f, 1), Size = default }, new Image { Color = Look.Soot, FadesTo = Direction.Right, TakesPointer = false } }, new("Words")
+            Page(Main, new("Shade")
             {
-                new Pane { AnchorMin = new(0, .5f), AnchorMax = new(0, .5f), Pivot = new(0, .5f), Size = new(720, 460), AnchoredPosition = new(150, 0) }, new Column { Gap = Look.Gap },
-                Pieces.Title("Paused", 84, Align.Left), Pieces.Text("It can wait. It has waited for others."), new SceneObject("Air") { Pane.At(Align.Center, 10, 24) },
-                Pieces.Button("Go on", pause.pauseGame), Pieces.LinkTo("Options", pause.openPauseMenuByName, Options), Pieces.LinkTo("Give up the hunt", pause.openPauseMenuByName, Leave),
+                new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(.6f, 1), Size = default },
+                new Image { Color = Look.Soot, FadesTo = Direction.Right, TakesPointer = false }
+            }, new("Words")
+            {
+                new Pane { AnchorMin = new(0, .5f), AnchorMax = new(0, .5f), Pivot = new(0, .5f), Size = new(720, 460), AnchoredPosition = new(150, 0) },
+                new Column { Gap = Look.Gap },
+                Pieces.Title("Paused", 84, Align.Left), Pieces.Text("It can wait. It has waited for others."),
+                new SceneObject("Air") { Pane.At(Align.Center, 10, 24) },
+                Pieces.Button("Go on", pause.pauseGame), Pieces.LinkTo("Options", pause.openPauseMenuByName, Options),
+                Pieces.LinkTo("Give up the hunt", pause.openPauseMenuByName, Leave),
             }),
             Page(Options, OptionsPanel.Make(Pieces.LinkTo("Keys", pause.openPauseMenuByName, Keys), Pieces.LinkTo("Back", pause.openPauseMenuByName, Main))),
             Page(Keys, KeyMenu.Make(player, Pane.At(Align.Center, 760, 828), Pieces.LinkTo("Back", pause.openPauseMenuByName, Options))),
             Page(Leave, Pieces.Panel("Leave", Pane.At(Align.Center, 680, 480),
                 Pieces.Heading("Give up?"), Pieces.Line(), Pieces.Text("This hunt will not count. They will remember you, though."), Pieces.Line(),
-                Pieces.LinkTo("Stay", pause.openPauseMenuByName, Main), Pieces.Button("Back to the menu", pause.confirmGoToHomeMenu), Pieces.Button("Leave the game", menu.LeaveGame))),
+                Pieces.LinkTo("Stay", pause.openPauseMenuByName, Main), Pieces.Button("Back to the menu", pause.confirmGoToHomeMenu),
+                Pieces.Button("Leave the game", menu.LeaveGame))),
         ];
         var keys = pause.submeneInfoList[2];
         keys.eventOnOpen = new() { player.openInputMenu, { player.setEditInputMenuOpenedState, true } };

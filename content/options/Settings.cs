@@ -3,7 +3,8 @@ namespace HollowHunt;
 /// <summary>What players choose once for all hunts. Every choice is kept and holds at once.</summary>
 public static class Settings
 {
-    const string SoundVolume = "Sound volume", MusicVolume = "Music volume", MouseSpeedChosen = "Mouse speed", FullScreenChosen = "Full screen", QualityChosen = "Picture quality",
+    const string SoundVolume = "Sound volume", MusicVolume = "Music volume", MouseSpeedChosen = "Mouse speed", FullScreenChosen = "Full screen",
+        QualityChosen = "Picture quality",
         BrightnessChosen = "Brightness", ViewChosen = "Field of view", LookChosen = "Inverted look";
 
     /// <summary>From 0 to 1, as all that stands on a slider.</summary>

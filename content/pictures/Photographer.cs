@@ -29,7 +29,8 @@ sealed class Photographer : Behaviour
 
         faces = [.. faces.Where(c => !Photographs.IsTaken(Photographs.Of(c)))];
         var bodies = new Mesh[faces.Length][];
-        _ = Task.Run(() => Parallel.For(0, faces.Length, new() { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) }, i => bodies[i] = faces[i].Meshes));
+        _ = Task.Run(() => Parallel.For(0, faces.Length, new() { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) },
+            i => bodies[i] = faces[i].Meshes));
         for (int left = faces.Length; left > 0; left--)
         {
             int ready = -1;
@@ -74,7 +75,11 @@ sealed class Photographer : Behaviour
             Position = Studio.Place,
             Parts =
             [
-                new Atmosphere { FogDensity = 0, AmbientAbove = new(.07f, .09f, .11f), AmbientAround = new(.045f, .055f, .065f), AmbientBelow = new(.03f, .03f, .03f), EyeRange = 1, Exposure = 1 },
+                new Atmosphere
+                {
+                    FogDensity = 0, AmbientAbove = new(.07f, .09f, .11f), AmbientAround = new(.045f, .055f, .065f), AmbientBelow = new(.03f, .03f, .03f),
+                    EyeRange = 1, Exposure = 1
+                },
                 body,
             ],
         };
@@ -91,12 +96,17 @@ sealed class Photographer : Behaviour
         Lamp(new(1.5f, .5f, -1), new(.55f, .75f, 1), 7);
         Lamp(new(-1.3f, .8f, -1.3f), new(.55f, .75f, 1), 4);
         void Lamp(Vector3 at, Color color, float strength) =>
-            set.Add(new SceneObject("Lamp") { Position = head - Studio.Place + at * tall * .6f, Parts = [new Light { Color = color, Intensity = strength * tall * tall * .36f, Range = tall * 4 }] });
+            set.Add(new SceneObject("Lamp")
+            {
+                Position = head - Studio.Place + at * tall * .6f,
+                Parts = [new Light { Color = color, Intensity = strength * tall * tall * .36f, Range = tall * 4 }]
+            });
 
         const float view = 24;
         var middle = head + new Vector3(0, top - tall * .4f, 0);
         var from = middle + Quaternion.Euler(4, 12, 0) * new Vector3(0, 0, tall / 2 / MathF.Tan(view / 2 * Maths.Radians));
-        return Studio.Take(set, new(PortraitWidth, PortraitHeight), from, middle, new() { FieldOfView = view, Backdrop = Backdrop.Color, BackdropColor = Color.Clear });
+        return Studio.Take(set, new(PortraitWidth, PortraitHeight), from, middle,
+            new() { FieldOfView = view, Backdrop = Backdrop.Color, BackdropColor = Color.Clear });
     }
 
     Picture View(Map map, SceneObject place)

@@ -26,7 +26,8 @@ static class Photographs
     public static bool IsTaken(Texture picture) => picture.Picture != somebody && picture.Picture != somewhere;
 
     /// <summary>Every version of the game takes its own.</summary>
-    static string Folder => field ??= Path.Combine(UserFolders.Cache, "pictures", $"{typeof(Photographs).Module.ModuleVersionId:N}{typeof(Texture).Module.ModuleVersionId:N}"[..40]);
+    static string Folder => field ??= Path.Combine(UserFolders.Cache, "pictures",
+        $"{typeof(Photographs).Module.ModuleVersionId:N}{typeof(Texture).Module.ModuleVersionId:N}"[..40]);
 
     public static Picture Load(string name) => Files.Read(PathOf(name), Picture.FromPng);
 
@@ -52,7 +53,8 @@ static class Photographs
 
     static string PathOf(string name) => Path.Combine(Folder, name + ".png");
 
-    static Texture Find<T>(Dictionary<T, Texture> all, T subject, Picture before) => all.TryGetValue(subject, out var found) ? found : all[subject] = new(before);
+    static Texture Find<T>(Dictionary<T, Texture> all, T subject, Picture before) =>
+        all.TryGetValue(subject, out var found) ? found : all[subject] = new(before);
 
     /// <summary>Head and shoulders, and no more than that.</summary>
     static Picture Somebody()

@@ -56,7 +56,8 @@ static class Scenery
 
             var toWorld = renderer.Transform.ToWorld;
             var corners = Array.ConvertAll(mesh.Positions, corner => Vector3.Transform(corner, toWorld));
-            for (int i = 0; i + 2 < mesh.Triangles.Length; i += 3) yield return (corners[mesh.Triangles[i]], corners[mesh.Triangles[i + 1]], corners[mesh.Triangles[i + 2]]);
+            for (int i = 0; i + 2 < mesh.Triangles.Length; i += 3)
+                yield return (corners[mesh.Triangles[i]], corners[mesh.Triangles[i + 1]], corners[mesh.Triangles[i + 2]]);
         }
     }
 

@@ -40,7 +40,12 @@ static class Studio
         SceneObject set = new("Studio")
         {
             Position = Place,
-            Parts = [new Atmosphere { FogDensity = 0, AmbientAbove = new(.62f, .66f, .72f), AmbientAround = new(.5f, .52f, .55f), AmbientBelow = new(.34f, .32f, .3f), EyeRange = 1, Exposure = .62f }, shown],
+            Parts = [new Atmosphere
+            {
+                FogDensity = 0, AmbientAbove = new(.62f, .66f, .72f), AmbientAround = new(.5f, .52f, .55f), AmbientBelow = new(.34f, .32f, .3f),
+                EyeRange = 1, Exposure = .62f
+            },
+                shown],
         };
         Scenes.Current.Add(set);
         shown.Transform.LocalRotation = Quaternion.Euler(0, 0, thing.Portrait.Z) * Quaternion.Euler(thing.Portrait.X, thing.Portrait.Y, 0).Inverted;
@@ -59,9 +64,13 @@ static class Studio
         Lamp(new(-1.2f, 1.6f, -2), new(1, .95f, .87f), 2.2f);
         Lamp(new(2, 1.2f, 1.4f), new(.7f, .82f, 1), 2.6f);
         var middle = Place + seen.Center;
-        return Take(set, new(size, size), middle - new Vector3(0, 0, far), middle, new() { FieldOfView = view, Near = far * .2f, Backdrop = Backdrop.Color, BackdropColor = Color.Clear });
+        return Take(set, new(size, size), middle - new Vector3(0, 0, far), middle,
+            new() { FieldOfView = view, Near = far * .2f, Backdrop = Backdrop.Color, BackdropColor = Color.Clear });
 
         void Lamp(Vector3 at, Color color, float strength) =>
-            set.Add(new SceneObject("Lamp") { Position = seen.Center + at * half, Parts = [new Light { Color = color, Intensity = strength * (1 + half * half * 7), Range = half * 12 + 2 }] });
+            set.Add(new SceneObject("Lamp")
+            {
+                Position = seen.Center + at * half, Parts = [new Light { Color = color, Intensity = strength * (1 + half * half * 7), Range = half * 12 + 2 }]
+            });
     }
 }

@@ -15,6 +15,10 @@ public class Abyss : Behaviour
     public static SceneObject Below(IEnumerable<SceneObject> place)
     {
         float lowest = place.SelectMany(part => part.GetAllBelow<BoxCollider>()).Min(box => box.Transform.ToWorldPoint(box.Center).Y - box.Size.Y / 2);
-        return new("Abyss") { Layer = GameLayers.Edge, Position = new(0, lowest - Deep - Endless / 2, 0), Parts = [new BoxCollider { IsTrigger = true, Size = new(Endless, Endless, Endless) }, new Abyss()] };
+        return new("Abyss")
+        {
+            Layer = GameLayers.Edge, Position = new(0, lowest - Deep - Endless / 2, 0),
+            Parts = [new BoxCollider { IsTrigger = true, Size = new(Endless, Endless, Endless) }, new Abyss()]
+        };
     }
 }

@@ -19,12 +19,14 @@ public static class Cistern
         at.Put(new("Skull") { Parts = [new MeshRenderer { Mesh = skull.Value, Material = bone }] });
         at.Solid(new(0, .8f, .9f), new(1, 1.6f, 2.4f));
 
-        Vector3 Spine(int i) => new(MathF.Sin(i * .24f) * .7f, i < 4 ? 1.1f + i * .3f : 2.3f * MathF.Cos(MathF.Max(0, i - 8) / 16.5f * MathF.PI / 2) + .12f, -.5f - i * step);
+        Vector3 Spine(int i) =>
+            new(MathF.Sin(i * .24f) * .7f, i < 4 ? 1.1f + i * .3f : 2.3f * MathF.Cos(MathF.Max(0, i - 8) / 16.5f * MathF.PI / 2) + .12f, -.5f - i * step);
         for (int i = 0; i < bones; i++)
         {
             Vector3 here = Spine(i), next = Spine(i + 1);
             float thick = .19f - i * .005f;
-            at.Tube(bone, here, Vector3.Lerp(here, next, .78f), thick, thick * .8f, 8).Tube(bone, here, here + new Vector3(0, thick * 2.6f, -.2f), thick * .45f, .02f, 5, false);
+            at.Tube(bone, here, Vector3.Lerp(here, next, .78f), thick, thick * .8f, 8)
+                .Tube(bone, here, here + new Vector3(0, thick * 2.6f, -.2f), thick * .45f, .02f, 5, false);
             if (i < 3 || i > 17 || i % 2 == 0) continue;
 
             foreach (int side in (int[])[-1, 1]) at.Rib(here, side, at.Luck(i * side + 40) < .2f);
@@ -42,7 +44,8 @@ public static class Cistern
             var (sin, cos) = MathF.SinCos(i * 2.5f / pieces);
             return spine + new Vector3(side * wide * sin, spine.Y * (.55f * cos - .55f), -.1f * i);
         }
-        for (int i = 0; i < (broken ? 3 : pieces); i++) at.Tube(bone, Point(i), Vector3.Lerp(Point(i), Point(i + 1), 1.08f), .085f - i * .006f, .079f - i * .006f, 7, broken && i == 2);
+        for (int i = 0; i < (broken ? 3 : pieces); i++)
+            at.Tube(bone, Point(i), Vector3.Lerp(Point(i), Point(i + 1), 1.08f), .085f - i * .006f, .079f - i * .006f, 7, broken && i == 2);
         if (!broken) at.Solid(Point(pieces).WithY(.8f), new(.25f, 1.6f, .25f));
     }
 
@@ -53,12 +56,15 @@ public static class Cistern
         head.Add(rough, Limb(new(0, 1.2f, -.2f), new(0, 1.2f, .5f), .5f, .5f).Wide(1.15f), Limb(new(0, 1.2f, .5f), new(0, 1.2f, 2), .42f, .2f).Wide(1.25f));
         head.BothSides(side =>
         {
-            side.Add(rough, Limb(new(-.5f, 1.1f, -.2f), new(-.46f, .3f, -.05f), .12f, .14f), Limb(new(-.46f, .25f, -.05f), new(-.1f, .13f, 1.9f), .15f, .1f), Limb(new(-.5f, 1.42f, .25f), new(-.36f, 1.46f, .85f), .1f, .07f));
-            side.Carve(sharp, Ball(new(-.5f, 1.22f, .55f), new Vector3(.24f, .18f, .26f)), Ball(new(-.6f, 1.2f, -.05f), new Vector3(.18f, .24f, .2f)), Ball(new(-.12f, 1.4f, 1.9f), new Vector3(.07f, .1f, .14f)));
+            side.Add(rough, Limb(new(-.5f, 1.1f, -.2f), new(-.46f, .3f, -.05f), .12f, .14f), Limb(new(-.46f, .25f, -.05f), new(-.1f, .13f, 1.9f), .15f, .1f),
+                Limb(new(-.5f, 1.42f, .25f), new(-.36f, 1.46f, .85f), .1f, .07f));
+            side.Carve(sharp, Ball(new(-.5f, 1.22f, .55f), new Vector3(.24f, .18f, .26f)), Ball(new(-.6f, 1.2f, -.05f), new Vector3(.18f, .24f, .2f)),
+                Ball(new(-.12f, 1.4f, 1.9f), new Vector3(.07f, .1f, .14f)));
             for (int i = 0; i < 8; i++)
             {
                 float ahead = .75f + i * .17f, long1 = i % 3 == 1 ? .34f : .22f;
-                side.Add(sharp, Cone(new(-.4f + i * .034f, 1, ahead), new(-.38f + i * .034f, 1 - long1 - .1f, ahead + .05f), .06f, .012f), Cone(new(-.32f + i * .03f, .2f, ahead), new(-.32f + i * .03f, .3f + long1 * .7f, ahead + .03f), .05f, .012f));
+                side.Add(sharp, Cone(new(-.4f + i * .034f, 1, ahead), new(-.38f + i * .034f, 1 - long1 - .1f, ahead + .05f), .06f, .012f),
+                    Cone(new(-.32f + i * .03f, .2f, ahead), new(-.32f + i * .03f, .3f + long1 * .7f, ahead + .03f), .05f, .012f));
             }
         });
         return head;
@@ -72,12 +78,15 @@ public static class Cistern
         low.Box(hull, new(0, .04f, 0), new(1.1f, .08f, 3.4f));
         foreach (int side in (int[])[-1, 1])
         {
-            low.At(side * .6f, .28f, 0).Turned(roll: -side * 14).Box(hull, default, new(.06f, .55f, 3.5f)).Box(Stuffs.Oak, new(0, .29f, 0), new(.12f, .05f, 3.6f));
+            low.At(side * .6f, .28f, 0).Turned(roll: -side * 14).Box(hull, default, new(.06f, .55f, 3.5f))
+                .Box(Stuffs.Oak, new(0, .29f, 0), new(.12f, .05f, 3.6f));
             low.At(0, .26f, side * 1.95f).Turned(pitch: -side * 38).Box(hull, default, new(1.2f, .06f, .75f));
             low.Box(Stuffs.Oak, new(0, .36f, side * .8f), new(1.2f, .05f, .28f));
         }
-        low.At(.3f, .45f, .2f).Turned(0, 78, 12).Tube(Stuffs.Oak, new(0, -1.4f, 0), new(0, 1.5f, 0), .025f, sides: 6).Box(Stuffs.Oak, new(0, 1.7f, 0), new(.16f, .5f, .03f));
-        low.Tube(Stuffs.Iron, new(0, .38f, -.8f), new(0, .42f, -.8f), .1f).Ball(Stuffs.Glow(Lamps.Flame * 4), new(0, .52f, -.8f), new(.1f, .16f, .1f), 8).Tube(Stuffs.Iron, new(0, .62f, -.8f), new(0, .7f, -.8f), .1f, .02f);
+        low.At(.3f, .45f, .2f).Turned(0, 78, 12).Tube(Stuffs.Oak, new(0, -1.4f, 0), new(0, 1.5f, 0), .025f, sides: 6)
+            .Box(Stuffs.Oak, new(0, 1.7f, 0), new(.16f, .5f, .03f));
+        low.Tube(Stuffs.Iron, new(0, .38f, -.8f), new(0, .42f, -.8f), .1f).Ball(Stuffs.Glow(Lamps.Flame * 4), new(0, .52f, -.8f), new(.1f, .16f, .1f), 8)
+            .Tube(Stuffs.Iron, new(0, .62f, -.8f), new(0, .7f, -.8f), .1f, .02f);
         return at.Solid(new(0, .4f, 0), new(1.4f, .8f, 4));
     }
 
@@ -87,9 +96,12 @@ public static class Cistern
         for (int i = -1; i <= 1; i++)
         {
             var one = at.At(i * 1.25f, 0, at.Luck(-.3f, .3f, i + 3)).Turned(at.Luck(-7, 7, i + 6));
-            one.Ball(sand, default, new(.8f, .5f, 1.95f), 12).Rod(Stuffs.Oak, new(0, 0, .95f), new(.03f, .95f, 1), .05f).Box(Stuffs.Oak, new(.02f, .68f, .99f), new(.48f, .06f, .04f));
+            one.Ball(sand, default, new(.8f, .5f, 1.95f), 12).Rod(Stuffs.Oak, new(0, 0, .95f), new(.03f, .95f, 1), .05f)
+                .Box(Stuffs.Oak, new(.02f, .68f, .99f), new(.48f, .06f, .04f));
             // what they wore
-            if (one.Luck(i + 9) < .6f) one.At(.03f, .92f, 1).Turned(0, one.Luck(-15, 15), 12).Tube(Stuffs.Dark, default, new(0, .02f, 0), .17f, sides: 12).Tube(Stuffs.Dark, default, new(0, .13f, 0), .1f, .09f, 12);
+            if (one.Luck(i + 9) < .6f)
+                one.At(.03f, .92f, 1).Turned(0, one.Luck(-15, 15), 12).Tube(Stuffs.Dark, default, new(0, .02f, 0), .17f, sides: 12)
+                    .Tube(Stuffs.Dark, default, new(0, .13f, 0), .1f, .09f, 12);
         }
     };
 }

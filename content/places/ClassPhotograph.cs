@@ -24,8 +24,10 @@ public static class ClassPhotograph
         }
 
         float back = -Deep * Rows - .08f;
-        at.Block(linen, new(0, High / 2 + .1f, back), new(Width + .3f, High, .05f), Ground.Wood).Tube(Stuffs.Oak, new(-Width / 2 - .3f, High + .12f, back), new(Width / 2 + .3f, High + .12f, back), .045f, sides: 8);
-        foreach (int side in (int[])[-1, 1]) at.Rod(Stuffs.Iron, new(side * (Width / 2 + .2f), 0, back), new(side * (Width / 2 + .2f), High + .15f, back), .06f);
+        at.Block(linen, new(0, High / 2 + .1f, back), new(Width + .3f, High, .05f), Ground.Wood)
+            .Tube(Stuffs.Oak, new(-Width / 2 - .3f, High + .12f, back), new(Width / 2 + .3f, High + .12f, back), .045f, sides: 8);
+        foreach (int side in (int[])[-1, 1])
+            at.Rod(Stuffs.Iron, new(side * (Width / 2 + .2f), 0, back), new(side * (Width / 2 + .2f), High + .15f, back), .06f);
 
         var sitters = at.Moving("Everybody", Everybody);
         sitters.Active = false;
@@ -37,12 +39,15 @@ public static class ClassPhotograph
     static void Camera(this Site at, SceneObject sitters)
     {
         for (int i = 0; i < 3; i++) at.Turned(i * 120).Rod(Stuffs.Oak, new(0, 1.25f, 0), new(0, 0, -.42f), .04f);
-        at.Box(Stuffs.Oak, new(0, 1.4f, 0), new(.34f, .32f, .12f)).Box(Stuffs.Oak, new(0, 1.4f, .27f), new(.24f, .24f, .04f)).Tube(Stuffs.Dark, new(0, 1.4f, .05f), new(0, 1.4f, .27f), .16f, .12f, 4)
+        at.Box(Stuffs.Oak, new(0, 1.4f, 0), new(.34f, .32f, .12f)).Box(Stuffs.Oak, new(0, 1.4f, .27f), new(.24f, .24f, .04f))
+            .Tube(Stuffs.Dark, new(0, 1.4f, .05f), new(0, 1.4f, .27f), .16f, .12f, 4)
             .Tube(brass, new(0, 1.4f, .28f), new(0, 1.4f, .38f), .055f, .065f, 12).Box(Stuffs.Oak, new(0, 1.23f, .12f), new(.2f, .03f, .4f));
-        at.Tube(Stuffs.Dark, new(0, 1.05f, -.2f), new(0, 1.56f, -.06f), .17f, .13f, 7).Ball(Stuffs.Dark, new(0, 1.5f, 0), new(.36f, .24f, .4f), 9).Solid(new(0, .8f, 0), new(.5f, 1.6f, .5f), Ground.Wood);
+        at.Tube(Stuffs.Dark, new(0, 1.05f, -.2f), new(0, 1.56f, -.06f), .17f, .13f, 7).Ball(Stuffs.Dark, new(0, 1.5f, 0), new(.36f, .24f, .4f), 9)
+            .Solid(new(0, .8f, 0), new(.5f, 1.6f, .5f), Ground.Wood);
 
         at = at.At(-.55f, 0, .1f);
-        at.Rod(Stuffs.Iron, default, new(0, 1.75f, 0), .03f).Tube(Stuffs.Steel, new(0, 1.8f, -.03f), new(0, 1.8f, .01f), .06f, sides: 12).Tube(Stuffs.Steel, new(0, 1.8f, 0), new(0, 1.8f, .12f), .05f, .2f, 14, closed: false).Ball(Stuffs.Glow(Lamps.Warm * 4), new(0, 1.8f, .08f), new(.07f), 8);
+        at.Rod(Stuffs.Iron, default, new(0, 1.75f, 0), .03f).Tube(Stuffs.Steel, new(0, 1.8f, -.03f), new(0, 1.8f, .01f), .06f, sides: 12).Tube(Stuffs.Steel,
+            new(0, 1.8f, 0), new(0, 1.8f, .12f), .05f, .2f, 14, closed: false).Ball(Stuffs.Glow(Lamps.Warm * 4), new(0, 1.8f, .08f), new(.07f), 8);
         at.At(0, 1.8f, .2f).Turned(pitch: 8).Prepare(SelfTimer.Charge, SelfTimer.Flash).Put(new("Flash")
         {
             new Light { Kind = LightKind.Spot, Color = Lamps.Warm, Range = 16, Angle = 100, InnerAngle = 60, CastsShadows = true },
@@ -54,21 +59,28 @@ public static class ClassPhotograph
     static void Everybody(Site at)
     {
         for (int row = 0; row < Rows; row++)
-            for (int i = 0; i < 12; i++) at.At((i - 5.5f) * .42f, Step * (row + 1), -Deep * (row + .6f)).Somebody(shades[row], at.Luck(.95f, 1.08f, row * 12 + i) + row * .12f, at.Luck(row * 12 + i + 50) < .5f);
+            for (int i = 0; i < 12; i++)
+                at.At((i - 5.5f) * .42f, Step * (row + 1), -Deep * (row + .6f))
+                    .Somebody(shades[row], at.Luck(.95f, 1.08f, row * 12 + i) + row * .12f, at.Luck(row * 12 + i + 50) < .5f);
 
         // behind them all, with a hand for two of them
         at = at.At(.6f, 0, -Deep * Rows + .05f);
         var shade = shades[^1];
-        at.Tube(shade, default, new(0, 2.1f, 0), .16f, .12f, 8).Tube(shade, new(0, 2.05f, 0), new(0, 2.35f, .02f), .05f, sides: 6).Ball(shade, new(.03f, 2.46f, .05f), new(.19f, .3f, .2f), 10);
+        at.Tube(shade, default, new(0, 2.1f, 0), .16f, .12f, 8).Tube(shade, new(0, 2.05f, 0), new(0, 2.35f, .02f), .05f, sides: 6)
+            .Ball(shade, new(.03f, 2.46f, .05f), new(.19f, .3f, .2f), 10);
         foreach (int side in (int[])[-1, 1])
-            at.Tube(shade, new(side * .1f, 2.1f, 0), new(side * .75f, 2.22f, .05f), .055f, .045f, 6).Tube(shade, new(side * .75f, 2.22f, .05f), new(side * 1.05f, 1.62f, .25f), .045f, .03f, 6);
+            at.Tube(shade, new(side * .1f, 2.1f, 0), new(side * .75f, 2.22f, .05f), .055f, .045f, 6)
+                .Tube(shade, new(side * .75f, 2.22f, .05f), new(side * 1.05f, 1.62f, .25f), .045f, .03f, 6);
     }
 
     static void Somebody(this Site at, Material shade, float tall, bool inDress)
     {
-        at.Tube(shade, new(0, tall * .3f, 0), new(0, tall * .62f, 0), inDress ? .17f : .11f, .09f, 7).Tube(shade, new(0, tall * .6f, 0), new(0, tall * .82f, 0), .09f, .12f, 7).Tube(shade, new(0, tall * .8f, 0), new(0, tall * .9f, 0), .045f, sides: 6).Ball(shade, new(0, tall * .92f, 0), new(.16f, .2f, .17f), 8);
+        at.Tube(shade, new(0, tall * .3f, 0), new(0, tall * .62f, 0), inDress ? .17f : .11f, .09f, 7)
+            .Tube(shade, new(0, tall * .6f, 0), new(0, tall * .82f, 0), .09f, .12f, 7)
+            .Tube(shade, new(0, tall * .8f, 0), new(0, tall * .9f, 0), .045f, sides: 6).Ball(shade, new(0, tall * .92f, 0), new(.16f, .2f, .17f), 8);
         foreach (int side in (int[])[-1, 1])
-            at.Tube(shade, new(side * .06f, 0, 0), new(side * .06f, tall * .45f, 0), .045f, .06f, 6).Tube(shade, new(side * .12f, tall * .8f, 0), new(side * .17f, tall * .44f, .02f), .04f, .03f, 5);
+            at.Tube(shade, new(side * .06f, 0, 0), new(side * .06f, tall * .45f, 0), .045f, .06f, 6)
+                .Tube(shade, new(side * .12f, tall * .8f, 0), new(side * .17f, tall * .44f, .02f), .04f, .03f, 5);
     }
 }
 
@@ -83,8 +95,10 @@ public sealed class SelfTimer : Behaviour
 
     const float Ready = 5, Bright = 90;
 
-    public static readonly Sound Charge = new("flash charges", () => Wave.Tone(Charges, t => 900 + 2600 * t * t).With(Wave.Tone(Charges, 100, Wave.Saw).Band(900, 1.5f), .3f).Swell(.5f, .03f).Normalized(.25f).Samples);
-    public static readonly Sound Flash = new("flash", () => Wave.Noise(.25f, 5).Struck(.05f).With(Wave.Tone(.3f, t => 90 * (1 + MathF.Exp(-t * 60))).Struck(.2f), .8f).InRoom(.3f, 2.2f).Normalized(.8f).Samples);
+    public static readonly Sound Charge = new("flash charges", () => Wave.Tone(Charges, t => 900 + 2600 * t * t)
+        .With(Wave.Tone(Charges, 100, Wave.Saw).Band(900, 1.5f), .3f).Swell(.5f, .03f).Normalized(.25f).Samples);
+    public static readonly Sound Flash = new("flash", () => Wave.Noise(.25f, 5).Struck(.05f)
+        .With(Wave.Tone(.3f, t => 90 * (1 + MathF.Exp(-t * 60))).Struck(.2f), .8f).InRoom(.3f, 2.2f).Normalized(.8f).Samples);
 
     /// <summary>Seen only in the flash.</summary>
     public SceneObject sitters;

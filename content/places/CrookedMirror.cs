@@ -27,12 +27,23 @@ public sealed class CrookedMirror : Behaviour
         if (frames < turn + 2) return;
 
         RenderTexture seen = new(128, 236);
-        SceneObject eye = new("Eye") { Position = new(0, 1.35f, .2f), Parts = [new Camera { Target = seen, TrueColors = true, FieldOfView = 68, Near = .1f, LayerMask = ~(1 << GameLayers.Characters | 1 << GameLayers.Hunters), Enabled = false }] };
+        SceneObject eye = new("Eye")
+        {
+            Position = new(0, 1.35f, .2f),
+            Parts = [new Camera
+            {
+                Target = seen, TrueColors = true, FieldOfView = 68, Near = .1f,
+                LayerMask = ~(1 << GameLayers.Characters | 1 << GameLayers.Hunters), Enabled = false
+            }]
+        };
         SceneObject.Add(eye);
         eye.Get<Camera>().Draw();
         eye.DestroyNow();
         guest?.DestroyNow();
-        SceneObject.Add(new SceneObject("Glass") { new MeshRenderer { Mesh = Glass(), Material = new(Shader.Unlit) { Texture = seen, Color = new(1.35f, 1.5f, 1.45f) }, CastsShadows = false } });
+        SceneObject.Add(new SceneObject("Glass")
+        {
+            new MeshRenderer { Mesh = Glass(), Material = new(Shader.Unlit) { Texture = seen, Color = new(1.35f, 1.5f, 1.45f) }, CastsShadows = false }
+        });
         Enabled = false;
     }
 
@@ -43,7 +54,10 @@ public sealed class CrookedMirror : Behaviour
         Parts =
         [
             new Animator { Skeleton = Survivor.Creature.Skeleton, Machine = new() { Layers = [new("Base") { States = [new("Only", Clips.IdleWary)] }] } },
-            new SkinnedMeshRenderer { Meshes = Survivor.Creature.Meshes, Skeleton = Survivor.Creature.Skeleton, Material = Skin.Material, CastsShadows = false },
+            new SkinnedMeshRenderer
+            {
+                Meshes = Survivor.Creature.Meshes, Skeleton = Survivor.Creature.Skeleton, Material = Skin.Material, CastsShadows = false
+            },
         ],
     };
 
@@ -65,7 +79,10 @@ public sealed class CrookedMirror : Behaviour
                 int at = row * (columns + 1) + column, above = at + columns + 1;
                 triangles.AddRange([at, at + 1, above + 1, at, above + 1, above]);
             }
-        Mesh glass = new() { Name = "Glass", Positions = [.. corners], Normals = [.. corners.Select(_ => Vector3.UnitZ)], Uvs = [.. places], Triangles = [.. triangles] };
+        Mesh glass = new()
+        {
+            Name = "Glass", Positions = [.. corners], Normals = [.. corners.Select(_ => Vector3.UnitZ)], Uvs = [.. places], Triangles = [.. triangles]
+        };
         glass.Changed();
         return glass;
     }

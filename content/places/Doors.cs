@@ -12,9 +12,11 @@ public static class Doors
     const float Near = 1.1f, High = Usable.High;
 
     public static readonly Sound Creak = new("door opens", () =>
-        Wave.Tone(.5f, t => 190 + 60 * MathF.Sin(t * 9), Wave.Saw).Band(t => 700 + 500 * t, 5).Shape(t => MathF.Sin(t * 2 * MathF.PI) * (.6f + .4f * MathF.Sin(t * 90))).With(Knock(.16f, 170), .7f).InRoom(.2f, .8f).Normalized(.35f).Samples);
+        Wave.Tone(.5f, t => 190 + 60 * MathF.Sin(t * 9), Wave.Saw).Band(t => 700 + 500 * t, 5)
+            .Shape(t => MathF.Sin(t * 2 * MathF.PI) * (.6f + .4f * MathF.Sin(t * 90))).With(Knock(.16f, 170), .7f).InRoom(.2f, .8f).Normalized(.35f).Samples);
     public static readonly Sound Shut = new("door shuts", () => Knock(.3f, 95).With(Knock(.08f, 900), .3f, .02f).InRoom(.22f, .9f).Normalized(.6f).Samples);
-    static readonly Sound blow = new("door is struck", () => Knock(.35f, 62).Drive(1.8f).With(Knock(.12f, 240), .5f, .01f).InRoom(.25f, 1.2f).Normalized(.85f).Samples);
+    static readonly Sound blow = new("door is struck",
+        () => Knock(.35f, 62).Drive(1.8f).With(Knock(.12f, 240), .5f, .01f).InRoom(.25f, 1.2f).Normalized(.85f).Samples);
 
     /// <summary>Metres from which on an opening takes two leaves.</summary>
     const float Widest = 1.7f;
@@ -37,7 +39,8 @@ public static class Doors
                 Position = hinge, Angles = new(0, turn, 0), Layer = GameLayers.Doors,
                 Parts =
                 [
-                    new MeshRenderer { Mesh = board, Material = leaf }, new BoxCollider { Center = new(width / 2, height / 2, 0), Size = new(width, height, .1f) }, new DoorLeaf { door = door },
+                    new MeshRenderer { Mesh = board, Material = leaf },
+                    new BoxCollider { Center = new(width / 2, height / 2, 0), Size = new(width, height, .1f) }, new DoorLeaf { door = door },
                     new SceneObject("Handles") { new MeshRenderer { Mesh = handles, Material = Stuffs.Steel, CastsShadows = false } },
                 ],
             };
@@ -46,13 +49,15 @@ public static class Doors
         }
 
         deviceStringAction prompt = Usable.Prompt("Door", "Open", "Close");
-        (door.movementType, door.doorTypeInfo, door.openSpeed, door.rotateInBothDirections) = (doorSystem.doorMovementType.rotate, doorSystem.doorType.button, 24, true);
+        (door.movementType, door.doorTypeInfo, door.openSpeed, door.rotateInBothDirections) =
+            (doorSystem.doorMovementType.rotate, doorSystem.doorType.button, 24, true);
         door.doorState = open ? doorSystem.doorCurrentState.opened : doorSystem.doorCurrentState.closed;
         (door.tagListToOpen, door.deviceStringActionManager) = (["Player", "enemy"], prompt);
         (door.openSound, door.closeSound) = (Creak, Shut);
         electronicDevice device = new() { useOnlyForTrigger = true, functionToUseDevice = { door.changeDoorsStateByButton } };
         // whoever else opens or shuts it, the hint says what it does next
-        (door.useEventOnOpenAndClose, door.openEvent, door.closeEvent) = (true, new() { device.reloadDeviceStringActionOnPlayer }, new() { device.reloadDeviceStringActionOnPlayer });
+        (door.useEventOnOpenAndClose, door.openEvent, door.closeEvent) =
+            (true, new() { device.reloadDeviceStringActionOnPlayer }, new() { device.reloadDeviceStringActionOnPlayer });
         at.Prepare(Creak, Shut, blow).Put(new("Door")
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, High, 0),
@@ -64,7 +69,8 @@ public static class Doors
         });
     }
 
-    static Wave Knock(float seconds, float pitch) => Wave.Tone(seconds, t => pitch * (1 + MathF.Exp(-t * 70))).Struck(seconds).With(Wave.Noise(seconds / 3, 7).Low(pitch * 12).Struck(seconds / 4), .6f);
+    static Wave Knock(float seconds, float pitch) =>
+        Wave.Tone(seconds, t => pitch * (1 + MathF.Exp(-t * 70))).Struck(seconds).With(Wave.Noise(seconds / 3, 7).Low(pitch * 12).Struck(seconds / 4), .6f);
 
     static readonly Dictionary<(float, float), (Mesh Board, Mesh Handles)> made = [];
 
@@ -103,7 +109,8 @@ public static class Doors
         return board.Build("Door");
 
         // clockwise from the lower left one, as seen from ahead
-        Vector3[] Corners(float left, float right, float low, float high, float z) => [new(width / 2 - left, low, z), new(width / 2 - left, high, z), new(width / 2 - right, high, z), new(width / 2 - right, low, z)];
+        Vector3[] Corners(float left, float right, float low, float high,
+            float z) => [new(width / 2 - left, low, z), new(width / 2 - left, high, z), new(width / 2 - right, high, z), new(width / 2 - right, low, z)];
     }
 
     static Mesh Handles(float width)
@@ -112,13 +119,17 @@ public static class Doors
         foreach (int side in (int[])[-1, 1])
         {
             float z = side * (Thick / 2 + .05f);
-            both.Box(new(width - .07f, 1.04f, side * Thick / 2), new(.045f, .2f, .012f)).Cylinder(new(width - .07f, 1.06f, 0), new(width - .07f, 1.06f, z), .01f, sides: 8).Cylinder(new(width - .065f, 1.06f, z), new(width - .19f, 1.06f, z), .011f, sides: 8);
+            both.Box(new(width - .07f, 1.04f, side * Thick / 2), new(.045f, .2f, .012f)).Cylinder(new(width - .07f, 1.06f, 0), new(width - .07f, 1.06f, z),
+                .01f, sides: 8).Cylinder(new(width - .065f, 1.06f, z), new(width - .19f, 1.06f, z), .011f, sides: 8);
         }
         return both.Build("Handles");
     }
 }
 
-/// <summary>A leaf stops bodies only once it rests and nobody stands in it, so it presses nobody into a wall. An open one only hides what is behind it.</summary>
+/// <summary>
+/// A leaf stops bodies only once it rests and nobody stands in it, so it presses nobody into a wall. An open one only
+/// hides what is behind it.
+/// </summary>
 public class DoorLeaf : Behaviour
 {
     const int Bodies = 1 << GameLayers.Characters | 1 << GameLayers.Hunters;
@@ -140,7 +151,8 @@ public class DoorLeaf : Behaviour
             SceneObject.Layer = GameLayers.SwingingDoors;
             return;
         }
-        if (SceneObject.Layer != GameLayers.SwingingDoors || Physics.TouchesBox(Transform.ToWorldPoint(board.Center), board.Size / 2, Transform.Rotation, Bodies, triggers: false)) return;
+        if (SceneObject.Layer != GameLayers.SwingingDoors
+            || Physics.TouchesBox(Transform.ToWorldPoint(board.Center), board.Size / 2, Transform.Rotation, Bodies, triggers: false)) return;
 
         SceneObject.Layer = door.isDoorOpened() ? GameLayers.OpenDoors : GameLayers.Doors;
     }

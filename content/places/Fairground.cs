@@ -54,12 +54,15 @@ public static class Fairground
     public static Site Stall(this Site at)
     {
         at.Block(white, new(0, .5f, .8f), new(3, 1, .5f), Ground.Wood).Block(blue, new(0, 1.25f, -1), new(3.2f, 2.5f, .1f), Ground.Wood);
-        foreach (int x in (int[])[-1, 1]) at.Block(blue, new(x * 1.55f, 1.25f, -.1f), new(.1f, 2.5f, 1.9f), Ground.Wood).Box(white, new(x * 1.55f, 1.25f, 1.05f), new(.1f, 2.5f, .1f));
+        foreach (int x in (int[])[-1, 1])
+            at.Block(blue, new(x * 1.55f, 1.25f, -.1f), new(.1f, 2.5f, 1.9f), Ground.Wood).Box(white, new(x * 1.55f, 1.25f, 1.05f), new(.1f, 2.5f, .1f));
         // painted for those who come from behind as well
         for (int i = -2; i <= 2; i++) at.Box(white, new(i * .77f, 1.25f, -1.055f), new(i % 2 == 0 ? .36f : .06f, 2.44f, .02f));
         foreach (int x in (int[])[-1, 1])
             foreach (float z in (float[])[-.85f, -.1f, .65f]) at.Box(white, new(x * 1.605f, 1.25f, z), new(.02f, 2.44f, .3f));
-        for (int i = 0; i < 8; i++) at.At((i - 3.5f) * .42f, 2.72f, .25f).Turned(pitch: 14).Box(i % 2 == 0 ? Red : Cream, default, new(.42f, .04f, 2.7f)).Box(i % 2 == 0 ? Red : Cream, new(0, -.15f, 1.36f), new(.42f, .32f, .03f));
+        for (int i = 0; i < 8; i++)
+            at.At((i - 3.5f) * .42f, 2.72f, .25f).Turned(pitch: 14).Box(i % 2 == 0 ? Red : Cream, default, new(.42f, .04f, 2.7f))
+                .Box(i % 2 == 0 ? Red : Cream, new(0, -.15f, 1.36f), new(.42f, .32f, .03f));
         for (int row = 0; row < 2; row++)
             for (int i = 0; i < 7; i++)
             {
@@ -85,7 +88,8 @@ public static class Fairground
     {
         const float half = 2.7f, deep = 1.15f, eaves = 2.8f;
         var paint = at.Luck() < .5f ? blue : scarlet;
-        at.Block(paint, new(0, 1.75f, 0), new(half * 2, 2.1f, deep * 2), Ground.Wood).Box(white, new(0, 1.05f, 0), new(5.5f, .14f, 2.4f)).Box(white, new(0, eaves, 0), new(5.7f, .1f, 2.66f)).Box(Stuffs.Iron, new(0, .6f, 0), new(5, .16f, 1.4f));
+        at.Block(paint, new(0, 1.75f, 0), new(half * 2, 2.1f, deep * 2), Ground.Wood).Box(white, new(0, 1.05f, 0), new(5.5f, .14f, 2.4f))
+            .Box(white, new(0, eaves, 0), new(5.7f, .1f, 2.66f)).Box(Stuffs.Iron, new(0, .6f, 0), new(5, .16f, 1.4f));
         foreach (int x in (int[])[-1, 1])
         {
             at.Rod(Stuffs.Iron, new(x * 1.7f, .5f, -1.1f), new(x * 1.7f, .5f, 1.1f), .07f);
@@ -98,16 +102,19 @@ public static class Fairground
         {
             Vector3 from = Bow(i), to = Bow(i + 1), end = new(half + .1f, 0, 0);
             at.Quad(paint, from - end, to - end, to + end, from + end);
-            at.Quad(white, from.WithY(eaves) + end, from + end, to + end, to.WithY(eaves) + end).Quad(white, to.WithY(eaves) - end, to - end, from - end, from.WithY(eaves) - end);
+            at.Quad(white, from.WithY(eaves) + end, from + end, to + end, to.WithY(eaves) + end)
+                .Quad(white, to.WithY(eaves) - end, to - end, from - end, from.WithY(eaves) - end);
         }
-        at.Tube(Stuffs.Iron, new(-1.9f, 3, -.6f), new(-1.9f, 3.9f, -.6f), .08f, sides: 8).Tube(Stuffs.Iron, new(-1.9f, 3.95f, -.6f), new(-1.9f, 4.05f, -.6f), .17f, .03f, 8);
+        at.Tube(Stuffs.Iron, new(-1.9f, 3, -.6f), new(-1.9f, 3.9f, -.6f), .08f, sides: 8)
+            .Tube(Stuffs.Iron, new(-1.9f, 3.95f, -.6f), new(-1.9f, 4.05f, -.6f), .17f, .03f, 8);
 
         var light = at.Luck(2) < .6f ? Stuffs.Glow(new(1.3f, .7f, .28f)) : Stuffs.Dark;
         at.At(-.85f, 1.95f, deep).Window(light);
         foreach (int x in (int[])[-1, 1]) at.Turned(180).At(x * 1.3f, 1.95f, deep).Window(light);
         at.Turned(90).At(0, 1.95f, half).Window(light);
 
-        at.Box(white, new(.9f, 1.8f, deep), new(.96f, 1.96f, .05f)).Box(paint, new(.9f, 1.78f, deep + .03f), new(.78f, 1.8f, .04f)).Box(gold, new(1.2f, 1.75f, deep + .06f), new(.04f, .14f, .04f));
+        at.Box(white, new(.9f, 1.8f, deep), new(.96f, 1.96f, .05f)).Box(paint, new(.9f, 1.78f, deep + .03f), new(.78f, 1.8f, .04f))
+            .Box(gold, new(1.2f, 1.75f, deep + .06f), new(.04f, .14f, .04f));
         for (int i = 0; i < 3; i++) at.Block(Stuffs.Oak, new(.9f, .15f + i * .25f, 2 - i * .28f), new(.9f, .06f, .3f), Ground.Wood);
         foreach (int x in (int[])[-1, 1]) at.Rod(Stuffs.Oak, new(.9f + x * .42f, 0, 2.14f), new(.9f + x * .42f, .82f, 1.22f), .07f);
         return at.Solid(new(0, .5f, 0), new(5, 1, 1.8f), Ground.Wood);
@@ -117,7 +124,9 @@ public static class Fairground
     static void Window(this Site at, Material light)
     {
         at.Plate(light, new(0, 0, .012f), .84f, .7f).Box(white, new(0, 0, .015f), new(.05f, .7f, .03f)).Box(white, new(0, .1f, .015f), new(.84f, .05f, .03f));
-        foreach (int side in (int[])[-1, 1]) at.Box(white, new(0, side * .38f, .02f), new(1, .07f, .07f)).Box(white, new(side * .63f, 0, .02f), new(.36f, .78f, .04f)).Box(white, new(side * .44f, 0, .02f), new(.06f, .7f, .06f));
+        foreach (int side in (int[])[-1, 1])
+            at.Box(white, new(0, side * .38f, .02f), new(1, .07f, .07f)).Box(white, new(side * .63f, 0, .02f), new(.36f, .78f, .04f))
+                .Box(white, new(side * .44f, 0, .02f), new(.06f, .7f, .06f));
     }
 
     /// <summary>Still goes round, with its music.</summary>
@@ -141,7 +150,8 @@ public static class Fairground
             var canvas = i % 2 == 0 ? Red : Cream;
             float half = MathF.Tan(MathF.PI / 16) * (radius + .3f);
             Vector3 left = new(-half, 3.5f, radius + .3f), right = new(half, 3.5f, radius + .3f), top = new(0, 5.6f, 0);
-            part.Quad(canvas, right, top, top, left).Quad(white, left, new(0, 3.55f, 0), new(0, 3.55f, 0), right).Box(canvas, new(0, 3.3f, radius + .28f), new(half * 2, .5f, .05f)).Ball(Stuffs.Glow(colors[i % 3]), new(0, 3.02f, radius + .3f), new(.12f), 6);
+            part.Quad(canvas, right, top, top, left).Quad(white, left, new(0, 3.55f, 0), new(0, 3.55f, 0), right)
+                .Box(canvas, new(0, 3.3f, radius + .28f), new(half * 2, .5f, .05f)).Ball(Stuffs.Glow(colors[i % 3]), new(0, 3.02f, radius + .3f), new(.12f), 6);
             if (i % 2 == 1) continue;
 
             float up = .95f + .25f * (i / 2 % 3);
@@ -156,7 +166,9 @@ public static class Fairground
         float high = radius + 2.4f;
         foreach (int z in (int[])[-1, 1])
         {
-            foreach (int x in (int[])[-1, 1]) at.Tube(Stuffs.Iron, new(x * 4, 0, z * 2.2f), new(0, high, z * 1.2f), .16f, sides: 8).Solid(new(x * 4, 1, z * 2.2f), new(.6f, 2, .6f), Ground.Metal);
+            foreach (int x in (int[])[-1, 1])
+                at.Tube(Stuffs.Iron, new(x * 4, 0, z * 2.2f), new(0, high, z * 1.2f), .16f, sides: 8)
+                    .Solid(new(x * 4, 1, z * 2.2f), new(.6f, 2, .6f), Ground.Metal);
             at.Box(Stuffs.Iron, new(0, .1f, z * 2.2f), new(8.6f, .2f, .4f));
         }
         at.Tube(Stuffs.Steel, new(0, high, -1.4f), new(0, high, 1.4f), .2f, sides: 10);
@@ -169,8 +181,10 @@ public static class Fairground
                 Vector3 Rim(float k, float z) => new(MathF.Cos(k * MathF.Tau / spokes) * radius, MathF.Sin(k * MathF.Tau / spokes) * radius, z);
                 foreach (float z in (float[])[-.9f, .9f])
                 {
-                    site.Tube(white, Rim(i, z), Rim(i + 1, z), .07f, sides: 5, closed: false).Tube(white, new(0, 0, z), Rim(i, z), .045f, sides: 5, closed: false);
-                    for (int k = 0; k < 4; k++) site.Ball(Stuffs.Glow(colors[(i + k) % 3]), Vector3.Lerp(Rim(i, z), Rim(i + 1, z), k / 4f) * 1.01f, new(.13f), 6);
+                    site.Tube(white, Rim(i, z), Rim(i + 1, z), .07f, sides: 5, closed: false)
+                        .Tube(white, new(0, 0, z), Rim(i, z), .045f, sides: 5, closed: false);
+                    for (int k = 0; k < 4; k++)
+                        site.Ball(Stuffs.Glow(colors[(i + k) % 3]), Vector3.Lerp(Rim(i, z), Rim(i + 1, z), k / 4f) * 1.01f, new(.13f), 6);
                 }
                 site.Tube(Stuffs.Steel, Rim(i, -.9f), Rim(i, .9f), .04f, sides: 5, closed: false);
             }
@@ -178,7 +192,9 @@ public static class Fairground
         for (int i = 0; i < 12; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 12);
-            var seat = new Site().Moving("Gondola", site => site.Tube(i % 2 == 0 ? Red : blue, new(0, -1.6f, 0), new(0, -.9f, 0), .5f, .7f, 12).Tube(i % 2 == 0 ? Red : blue, new(0, -.25f, 0), new(0, .1f, 0), .85f, .1f, 12).Tube(Stuffs.Steel, new(-.6f, -.9f, 0), new(-.6f, -.2f, 0), .03f, sides: 5).Tube(Stuffs.Steel, new(.6f, -.9f, 0), new(.6f, -.2f, 0), .03f, sides: 5), new Turning { Speed = new(0, 0, -speed) });
+            var seat = new Site().Moving("Gondola", site => site.Tube(i % 2 == 0 ? Red : blue, new(0, -1.6f, 0), new(0, -.9f, 0), .5f, .7f, 12)
+                .Tube(i % 2 == 0 ? Red : blue, new(0, -.25f, 0), new(0, .1f, 0), .85f, .1f, 12).Tube(Stuffs.Steel, new(-.6f, -.9f, 0), new(-.6f, -.2f, 0), .03f,
+                    sides: 5).Tube(Stuffs.Steel, new(.6f, -.9f, 0), new(.6f, -.2f, 0), .03f, sides: 5), new Turning { Speed = new(0, 0, -speed) });
             seat.Transform.LocalPosition = new(cos * radius, sin * radius, 0);
             wheel.Add(seat);
         }
@@ -191,12 +207,14 @@ public static class Fairground
         for (int i = 0; i < 4; i++)
         {
             float high = .4f + i * .4f, z = .9f - i * .6f;
-            at.Solid(new(0, high / 2, z), new(width, high, .6f), Ground.Wood).Box(Stuffs.Oak, new(0, high - .03f, z + .02f), new(width + .1f, .06f, .64f)).Box(Stuffs.Dark, new(0, high / 2 - .03f, z - .04f), new(width - .1f, high - .06f, .5f));
+            at.Solid(new(0, high / 2, z), new(width, high, .6f), Ground.Wood).Box(Stuffs.Oak, new(0, high - .03f, z + .02f), new(width + .1f, .06f, .64f))
+                .Box(Stuffs.Dark, new(0, high / 2 - .03f, z - .04f), new(width - .1f, high - .06f, .5f));
             foreach (int x in (int[])[-1, 0, 1]) at.Box(blue, new(x * (width / 2 - .04f), high / 2 - .03f, z + .18f), new(.1f, high - .06f, .12f));
         }
         // canvas hides what lies beneath them
         int stripes = (int)(width / .5f);
-        for (int i = 0; i < stripes; i++) at.Box(i % 2 == 0 ? Red : Cream, new((i + .5f) * width / stripes - width / 2, .77f, -1.2f), new(width / stripes, 1.54f, .04f));
+        for (int i = 0; i < stripes; i++)
+            at.Box(i % 2 == 0 ? Red : Cream, new((i + .5f) * width / stripes - width / 2, .77f, -1.2f), new(width / stripes, 1.54f, .04f));
         return at;
     }
 
@@ -205,9 +223,12 @@ public static class Fairground
     {
         at = at.At(0, 0, -wall);
         at.Box(Stuffs.Dark, new(0, 1.15f, .02f), new(1.2f, 2.1f, .04f));
-        foreach (int side in (int[])[-1, 1]) at.Box(gold, new(side * .62f, 1.15f, .07f), new(.12f, 2.3f, .14f)).Box(gold, new(0, 1.15f + side * 1.1f, .07f), new(1.3f, .12f, .13f)).Ball(gold, new(side * .62f, 2.36f, .07f), new(.16f), 10);
+        foreach (int side in (int[])[-1, 1])
+            at.Box(gold, new(side * .62f, 1.15f, .07f), new(.12f, 2.3f, .14f)).Box(gold, new(0, 1.15f + side * 1.1f, .07f), new(1.3f, .12f, .13f))
+                .Ball(gold, new(side * .62f, 2.36f, .07f), new(.16f), 10);
         at.Put(new("Mirror") { new CrookedMirror { Luck = at.Luck() } });
-        at.Rod(Stuffs.Iron, new(0, 2.3f, .08f), new(0, 2.5f, .5f), .03f).Tube(Stuffs.Iron, new(0, 2.42f, .5f), new(0, 2.54f, .5f), .15f, .04f, 10, false).Ball(Stuffs.Glow(color * 4), new(0, 2.43f, .5f), new(.1f), 8);
+        at.Rod(Stuffs.Iron, new(0, 2.3f, .08f), new(0, 2.5f, .5f), .03f).Tube(Stuffs.Iron, new(0, 2.42f, .5f), new(0, 2.54f, .5f), .15f, .04f, 10, false)
+            .Ball(Stuffs.Glow(color * 4), new(0, 2.43f, .5f), new(.1f), 8);
         return at.At(0, 0, .5f).Shine(2.42f, color, strength, 9, failing);
     }
 
@@ -219,12 +240,14 @@ public static class Fairground
         for (int i = 0; i < pairs; i++)
         {
             float size = at.Luck(.07f, .16f, i + 3);
-            var face = at.At((i - (pairs - 1) / 2f) * 1.1f + at.Luck(-.25f, .25f, i + 9), at.Luck(.7f, 2.1f, i + 6), .012f).Turned(roll: at.Luck(-14, 14, i + 12));
+            var face = at.At((i - (pairs - 1) / 2f) * 1.1f + at.Luck(-.25f, .25f, i + 9), at.Luck(.7f, 2.1f, i + 6), .012f)
+                .Turned(roll: at.Luck(-14, 14, i + 12));
             foreach (int side in (int[])[-1, 1])
             {
                 var eye = face.At(side * size * 1.5f, 0, 0).Turned(roll: side * 18);
                 Vector3 wide = new(size, 0, 0), high = new(0, size * .5f, 0), before = new(0, 0, .006f);
-                eye.Quad(paint, wide, high, -wide, -high).Quad(Hideouts.Black, wide * .17f + before, high * .9f + before, -wide * .17f + before, -high * .9f + before);
+                eye.Quad(paint, wide, high, -wide, -high)
+                    .Quad(Hideouts.Black, wide * .17f + before, high * .9f + before, -wide * .17f + before, -high * .9f + before);
             }
             if (face.Luck() > .45f) continue;
 

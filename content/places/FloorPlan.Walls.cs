@@ -36,10 +36,12 @@ public sealed partial class FloorPlan
                     continue;
                 }
 
-                while (next < length && sides[next].IsWall && sides[next].Room == sides[i].Room && sides[next].Beyond is null == sides[i].Beyond is null) next++;
+                while (next < length && sides[next].IsWall && sides[next].Room == sides[i].Room
+                    && sides[next].Beyond is null == sides[i].Beyond is null) next++;
                 float left = i * Cell, right = next * Cell;
                 if (sides[i].Beyond is null) Skin(at, sides[i].Room, left - Reach(sides[i], way, 3), right + Reach(sides[next - 1], way, 1));
-                Face(at, sides[i].Room, left - (Bends(sides[i], way, 3) ? Wall / 2 : 0), right + (Bends(sides[next - 1], way, 1) ? Wall / 2 : 0), sides[i].Room.Level, sides[i].Room.Top);
+                Face(at, sides[i].Room, left - (Bends(sides[i], way, 3) ? Wall / 2 : 0), right + (Bends(sides[next - 1], way, 1) ? Wall / 2 : 0),
+                    sides[i].Room.Level, sides[i].Room.Top);
             }
         }
     }
@@ -47,7 +49,8 @@ public sealed partial class FloorPlan
     Side Look(int column, int row, int way)
     {
         Room room = At(column, row), beyond = At(column + ways[way].X, row + ways[way].Y);
-        if (room is { Ceiling: null, Outside: null } && beyond is { Outside: { } facade }) room = room with { Walls = facade, Wainscot = null, Height = beyond.Top - room.Level + .3f };
+        if (room is { Ceiling: null, Outside: null } && beyond is { Outside: { } facade })
+            room = room with { Walls = facade, Wainscot = null, Height = beyond.Top - room.Level + .3f };
         return new(room, beyond, room is null ? ' ' : Border(column, row, way), column, row);
     }
 
@@ -67,7 +70,8 @@ public sealed partial class FloorPlan
         }
 
         float right = left + Cell;
-        if (beyond is not null && beyond.Level > room.Level) Face(at, room, left - (Ends(side, way, 3) ? Wall / 2 : 0), right + (Ends(side, way, 1) ? Wall / 2 : 0), room.Level, beyond.Level);
+        if (beyond is not null && beyond.Level > room.Level)
+            Face(at, room, left - (Ends(side, way, 3) ? Wall / 2 : 0), right + (Ends(side, way, 1) ? Wall / 2 : 0), room.Level, beyond.Level);
         // what differs by a rounding error only would flicker
         if (beyond is { Ceiling: not null } && beyond.Top < room.Top - .001f) Face(at, room, left, right, beyond.Top, room.Top);
         // what stands there belongs to both sides
@@ -128,19 +132,23 @@ public sealed partial class FloorPlan
         Face(site, room, middle + half, left + Cell, room.Level, top);
         if (top > high) Face(site, room, middle - half, middle + half, high, top);
         if (low > room.Level) Face(site, room, middle - half, middle + half, room.Level, low);
-        if (beyond is { Windows: { } light } && hole.Panes > 0 && room.Outside is null) site.Quad(light, new(middle - half, low, .03f), new(middle - half, high, .03f), new(middle + half, high, .03f), new(middle + half, low, .03f));
+        if (beyond is { Windows: { } light } && hole.Panes > 0 && room.Outside is null)
+            site.Quad(light, new(middle - half, low, .03f), new(middle - half, high, .03f), new(middle + half, high, .03f), new(middle + half, low, .03f));
         if (hole.Leaf is not null && beyond is not null && site.Ahead.X + site.Ahead.Z > 0) site.At(middle, floor, 0).Door(hole.Leaf, hole);
         if (Frames is null) return;
 
         // each room has its own half of the frame too
         const float thick = .09f;
         float deep = Wall / 2 + .03f, tall = high - low;
-        foreach (int side in (int[])[-1, 1]) site.Box(Frames, new(middle + side * (half - thick / 2 + .02f), (low + high) / 2, -deep / 2), new(thick, tall, deep));
+        foreach (int side in (int[])[-1, 1])
+            site.Box(Frames, new(middle + side * (half - thick / 2 + .02f), (low + high) / 2, -deep / 2), new(thick, tall, deep));
         site.Box(Frames, new(middle, high - thick / 2 + .02f, -deep / 2), new(hole.Width, thick, deep));
         if (hole.From == 0 || beyond is not null && site.Ahead.X + site.Ahead.Z < 0) return;
 
-        site.Box(Frames, new(middle, low + .02f, 0), new(hole.Width + .1f, .05f, deep * 2 + .08f)).Solid(new(middle, (low + high) / 2, 0), new(hole.Width, tall, .06f));
-        for (int i = 1; i < hole.Panes; i++) site.Rod(Frames, new(middle - half + hole.Width * i / hole.Panes, low, 0), new(middle - half + hole.Width * i / hole.Panes, high, 0), .05f);
+        site.Box(Frames, new(middle, low + .02f, 0), new(hole.Width + .1f, .05f, deep * 2 + .08f))
+            .Solid(new(middle, (low + high) / 2, 0), new(hole.Width, tall, .06f));
+        for (int i = 1; i < hole.Panes; i++)
+            site.Rod(Frames, new(middle - half + hole.Width * i / hole.Panes, low, 0), new(middle - half + hole.Width * i / hole.Panes, high, 0), .05f);
         if (hole.Panes > 1) site.Rod(Frames, new(middle - half, low + tall * .62f, 0), new(middle + half, low + tall * .62f, 0), .05f);
     }
 }

@@ -9,8 +9,9 @@ namespace HollowHunt;
 /// |a> a  c |
 /// +--+--+--+
 /// </code>
-/// Between the corners stand a letter for the room and one for a thing in it. A border is a wall (<c>|</c>, <c>--</c>), open (a blank), or a letter for an opening or for something else that stands there.
-/// Arrows are stairs, one after the other, that lead up to whatever comes after the last.
+/// Between the corners stand a letter for the room and one for a thing in it. A border is a wall (<c>|</c>, <c>--</c>),
+/// open (a blank), or a letter for an opening or for something else that stands there. Arrows are stairs, one after the
+/// other, that lead up to whatever comes after the last.
 /// </remarks>
 public sealed partial class FloorPlan
 {
@@ -69,7 +70,8 @@ public sealed partial class FloorPlan
                 if (Things.TryGetValue(thing, out var build)) build(middle.Turned(90 * BackOf(column, row)));
                 else if (thing != ' ') throw new InvalidOperationException($"Nobody knows what '{thing}' stands for");
                 else if (room.Floor is null) continue;
-                else if (Enumerable.Range(0, 4).Any(way => Border(column, row, way) == '|')) room.Left?.Invoke(middle.Turned(90 * BackOf(column, row)).At(0, 0, (Wall - Cell) / 2));
+                else if (Enumerable.Range(0, 4).Any(way => Border(column, row, way) == '|'))
+                    room.Left?.Invoke(middle.Turned(90 * BackOf(column, row)).At(0, 0, (Wall - Cell) / 2));
                 else room.Amid?.Invoke(middle);
             }
     }

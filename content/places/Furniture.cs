@@ -33,7 +33,9 @@ public static class Furniture
     {
         at.Box(wood, new(0, height - .02f, 0), new(width, .04f, depth)).Solid(new(0, height / 2, 0), new(width, height, depth), Ground.Wood);
         foreach (int x in (int[])[-1, 1])
-            foreach (int z in (int[])[-1, 1]) at.Rod(Stuffs.Iron, new(x * (width / 2 - .06f), 0, z * (depth / 2 - .06f)), new(x * (width / 2 - .06f), height - .03f, z * (depth / 2 - .06f)), .04f);
+            foreach (int z in (int[])[-1, 1])
+                at.Rod(Stuffs.Iron, new(x * (width / 2 - .06f), 0, z * (depth / 2 - .06f)),
+                    new(x * (width / 2 - .06f), height - .03f, z * (depth / 2 - .06f)), .04f);
         return at;
     }
 
@@ -46,7 +48,9 @@ public static class Furniture
             float x = (i % 3 - 1) * .82f;
             int side = i < 3 ? 1 : -1;
             at.At(x, 0, side * at.Luck(.62f, .95f, i)).Turned((side > 0 ? 180 : 0) + at.Luck(-30, 30, i + 6)).Chair(wood, at.Luck(i + 12) < .25f);
-            if (at.Luck(i + 18) < .7f) at.Tube(Stuffs.Paper, new(x, .75f, side * .25f), new(x, .775f, side * .25f), .08f, .13f, 14).Tube(Stuffs.Steel, new(x + .24f, .75f, side * .2f), new(x + .24f, .85f, side * .2f), .04f, sides: 9);
+            if (at.Luck(i + 18) < .7f)
+                at.Tube(Stuffs.Paper, new(x, .75f, side * .25f), new(x, .775f, side * .25f), .08f, .13f, 14)
+                    .Tube(Stuffs.Steel, new(x + .24f, .75f, side * .2f), new(x + .24f, .85f, side * .2f), .04f, sides: 9);
         }
         return at;
     }
@@ -56,7 +60,8 @@ public static class Furniture
         if (fallen) at = at.At(0, .2f, 0).Turned(at.Luck(0, 360), -90).At(0, -.2f, 0);
         at.Box(wood, new(0, .45f, 0), new(.4f, .03f, .4f)).Box(wood, new(0, .78f, -.19f), new(.38f, .2f, .025f));
         foreach (int x in (int[])[-1, 1])
-            at.Rod(Stuffs.Iron, new(x * .18f, 0, -.19f), new(x * .18f, .88f, -.19f), .028f).Rod(Stuffs.Iron, new(x * .18f, 0, .18f), new(x * .18f, .44f, .18f), .028f);
+            at.Rod(Stuffs.Iron, new(x * .18f, 0, -.19f), new(x * .18f, .88f, -.19f), .028f)
+                .Rod(Stuffs.Iron, new(x * .18f, 0, .18f), new(x * .18f, .44f, .18f), .028f);
         return at;
     }
 
@@ -65,13 +70,17 @@ public static class Furniture
     {
         at = at.At(0, 0, -wall + .45f);
         at.Table(Stuffs.Oak, 1.6f, .8f).Box(Stuffs.Oak, new(.5f, .36f, 0), new(.45f, .7f, .7f));
-        for (int i = 0; i < 5; i++) at.At(at.Luck(-.6f, .5f, i), .755f + i * .002f, at.Luck(-.2f, .25f, i + 9)).Turned(at.Luck(-60, 60, i + 30)).Box(Stuffs.Paper, default, new(.21f, .004f, .3f));
+        for (int i = 0; i < 5; i++)
+            at.At(at.Luck(-.6f, .5f, i), .755f + i * .002f, at.Luck(-.2f, .25f, i + 9)).Turned(at.Luck(-60, 60, i + 30))
+                .Box(Stuffs.Paper, default, new(.21f, .004f, .3f));
         at.At(.1f, 0, .75f).Turned(at.Luck(130, 230)).Chair(Stuffs.Oak);
         at.At(-.25f, 0, .65f).Hideout(new(0, .5f, -.6f));
         if (!lit) return at;
 
-        at.Tube(Stuffs.Iron, new(-.55f, .75f, -.2f), new(-.55f, 1.1f, -.2f), .012f, sides: 5).Tube(Stuffs.Iron, new(-.55f, .75f, -.2f), new(-.55f, .77f, -.2f), .09f)
-            .Tube(new Color(.1f, .3f, .16f) is var green ? Stuffs.Glow(green) : null, new(-.5f, 1.08f, -.2f), new(-.36f, 1.16f, -.2f), .09f, .04f, closed: false);
+        at.Tube(Stuffs.Iron, new(-.55f, .75f, -.2f), new(-.55f, 1.1f, -.2f), .012f, sides: 5)
+            .Tube(Stuffs.Iron, new(-.55f, .75f, -.2f), new(-.55f, .77f, -.2f), .09f)
+            .Tube(new Color(.1f, .3f, .16f) is var green ? Stuffs.Glow(green) : null, new(-.5f, 1.08f, -.2f), new(-.36f, 1.16f, -.2f),
+                .09f, .04f, closed: false);
         at.At(-.45f, 1.08f, -.15f).Turned(0, 75).Lit(Lamps.Warm, 2.2f, 6, 140, 60);
         return at;
     }
@@ -93,7 +102,8 @@ public static class Furniture
                 float size = at.Luck(.22f, .42f, i * 4 + k + 50);
                 var box = at.At((k - 1.5f) * width / 4.3f, y + .015f, 0).Turned(at.Luck(-15, 15, i * 4 + k));
                 if (at.Luck(i + k) < .5f) box.Box(Stuffs.Crate, new(0, size / 2, 0), new(size * 1.1f, size, .34f));
-                else box.Box(cardboard, new(0, size / 2, 0), new(size * 1.1f, size, .34f)).Box(cardboard, new(0, size - .03f, 0), new(size * 1.1f + .02f, .07f, .36f)).Plate(Stuffs.Paper, new(0, size * .45f, .172f), .13f, .08f);
+                else box.Box(cardboard, new(0, size / 2, 0), new(size * 1.1f, size, .34f))
+                    .Box(cardboard, new(0, size - .03f, 0), new(size * 1.1f + .02f, .07f, .36f)).Plate(Stuffs.Paper, new(0, size * .45f, .172f), .13f, .08f);
             }
         }
         return at.Solid(new(0, height / 2, 0), new(width, height, .5f), Ground.Metal);

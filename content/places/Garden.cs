@@ -12,7 +12,8 @@ public static class Garden
     /// <summary>Somebody in a veil, on a plinth.</summary>
     public static Site Statue(this Site at)
     {
-        at.Box(Stuffs.Stone, new(0, .12f, 0), new(1.1f, .24f, 1.1f)).Box(Stuffs.Stone, new(0, .55f, 0), new(.8f, .7f, .8f)).Box(Stuffs.Stone, new(0, .94f, 0), new(.95f, .1f, .95f)).Solid(new(0, 1.2f, 0), new(.95f, 2.4f, .95f));
+        at.Box(Stuffs.Stone, new(0, .12f, 0), new(1.1f, .24f, 1.1f)).Box(Stuffs.Stone, new(0, .55f, 0), new(.8f, .7f, .8f))
+            .Box(Stuffs.Stone, new(0, .94f, 0), new(.95f, .1f, .95f)).Solid(new(0, 1.2f, 0), new(.95f, 2.4f, .95f));
         at.Put(new("Statue") { Position = new(0, .98f, 0), Parts = [new MeshRenderer { Mesh = mourner.Value, Material = marble }] });
         return at;
     }
@@ -21,12 +22,14 @@ public static class Garden
     {
         // nobody looks at stone as closely as at a face
         Sculpture body = new() { Scale = 2.5f, Corners = 5000, Levels = 1 };
-        Clay stone = new(new(.9f, .9f, .88f)) { Blend = .06f, Relief = .012f, Grain = new(.05f, .5f, .05f), Folds = .8f }, smooth = stone with { Relief = 0, Blend = .03f };
+        Clay stone = new(new(.9f, .9f, .88f)) { Blend = .06f, Relief = .012f, Grain = new(.05f, .5f, .05f), Folds = .8f },
+            smooth = stone with { Relief = 0, Blend = .03f };
         body.Add(stone, Cone(new(0, 0, 0), new(0, 1, .02f), .34f, .19f, .05f), Limb(new(0, .95f, .02f), new(0, 1.32f, 0), .19f, .17f).Wide(1.25f));
         body.BothSides(side =>
         {
             side.Add(stone, Limb(new(-.2f, 1.32f, 0), new(-.27f, 1.02f, .1f), .08f, .08f));
-            side.Add(smooth, Limb(new(-.27f, 1.02f, .1f), new(-.05f, 1.3f, .24f), .07f, .045f), Limb(new(-.05f, 1.3f, .24f), new(-.035f, 1.47f, .2f), .042f, .03f));
+            side.Add(smooth, Limb(new(-.27f, 1.02f, .1f), new(-.05f, 1.3f, .24f), .07f, .045f),
+                Limb(new(-.05f, 1.3f, .24f), new(-.035f, 1.47f, .2f), .042f, .03f));
         });
         body.Add(smooth, Ball(new Vector3(0, 1.58f, .07f), new Vector3(.1f, .135f, .12f)));
         body.Add(stone, Limb(new(0, 1.63f, .02f), new(0, 1.3f, -.1f), .14f, .2f), Cone(new(0, .75f, -.12f), new(0, 1.5f, -.06f), .27f, .16f, .05f));
@@ -35,14 +38,16 @@ public static class Garden
 
     public static Site Urn(this Site at)
     {
-        at.Box(Stuffs.Stone, new(0, .3f, 0), new(.5f, .6f, .5f)).Tube(Stuffs.Stone, new(0, .6f, 0), new(0, .75f, 0), .18f, .08f).Tube(Stuffs.Stone, new(0, .75f, 0), new(0, 1.15f, 0), .1f, .3f, 14).Tube(Stuffs.Stone, new(0, 1.15f, 0), new(0, 1.22f, 0), .34f, sides: 14);
+        at.Box(Stuffs.Stone, new(0, .3f, 0), new(.5f, .6f, .5f)).Tube(Stuffs.Stone, new(0, .6f, 0), new(0, .75f, 0), .18f, .08f)
+            .Tube(Stuffs.Stone, new(0, .75f, 0), new(0, 1.15f, 0), .1f, .3f, 14).Tube(Stuffs.Stone, new(0, 1.15f, 0), new(0, 1.22f, 0), .34f, sides: 14);
         return at.Solid(new(0, .6f, 0), new(.5f, 1.2f, .5f));
     }
 
     /// <summary>A yew cut into balls, one over the other.</summary>
     public static Site Topiary(this Site at, Material leaves)
     {
-        at.Tube(Stuffs.Bark, default, new(0, 2.6f, 0), .05f, sides: 6).Ball(leaves, new(0, .55f, 0), new(.95f, .9f, .95f)).Ball(leaves, new(0, 1.45f, 0), new(.72f)).Ball(leaves, new(0, 2.15f, 0), new(.5f)).Ball(leaves, new(0, 2.65f, 0), new(.28f));
+        at.Tube(Stuffs.Bark, default, new(0, 2.6f, 0), .05f, sides: 6).Ball(leaves, new(0, .55f, 0), new(.95f, .9f, .95f))
+            .Ball(leaves, new(0, 1.45f, 0), new(.72f)).Ball(leaves, new(0, 2.15f, 0), new(.5f)).Ball(leaves, new(0, 2.65f, 0), new(.28f));
         return at.Solid(new(0, .8f, 0), new(.6f, 1.6f, .6f), Ground.Grass);
     }
 
@@ -63,7 +68,8 @@ public static class Garden
     /// <summary>A post with a light in a cage, beside the way.</summary>
     public static Site Lantern(this Site at, Color color, float strength = 6, float range = 11, bool failing = false)
     {
-        at.Tube(Stuffs.Iron, default, new(0, 2.3f, 0), .05f, .035f, 8).Tube(Stuffs.Iron, default, new(0, .25f, 0), .11f, .06f, 8).Tube(Stuffs.Iron, new(0, 2.62f, 0), new(0, 2.8f, 0), .2f, .02f, 6)
+        at.Tube(Stuffs.Iron, default, new(0, 2.3f, 0), .05f, .035f, 8).Tube(Stuffs.Iron, default, new(0, .25f, 0), .11f, .06f, 8)
+            .Tube(Stuffs.Iron, new(0, 2.62f, 0), new(0, 2.8f, 0), .2f, .02f, 6)
             .Box(Stuffs.Glow(color * 4), new(0, 2.45f, 0), new(.13f, .22f, .13f));
         for (int i = 0; i < 4; i++) at.Turned(i * 90 + 45).Box(Stuffs.Iron, new(0, 2.46f, .15f), new(.02f, .34f, .02f));
         at.Solid(new(0, 1.2f, 0), new(.14f, 2.4f, .14f), Ground.Metal);
@@ -74,7 +80,8 @@ public static class Garden
     public static Site Obelisk(this Site at, Color color)
     {
         at.Box(Stuffs.Stone, new(0, .3f, 0), new(1.1f, .6f, 1.1f)).Turned(45).Tube(Stuffs.Stone, new(0, .6f, 0), new(0, 7.2f, 0), .6f, .3f, 4);
-        at.Tube(Stuffs.Iron, new(0, 7.2f, 0), new(0, 7.4f, 0), .12f, .36f, 10).Ball(Stuffs.Glow(color * 4), new(0, 7.6f, 0), new(.42f, .55f, .42f), 10).Solid(new(0, 1.5f, 0), new(1, 3, 1));
+        at.Tube(Stuffs.Iron, new(0, 7.2f, 0), new(0, 7.4f, 0), .12f, .36f, 10).Ball(Stuffs.Glow(color * 4), new(0, 7.6f, 0), new(.42f, .55f, .42f), 10)
+            .Solid(new(0, 1.5f, 0), new(1, 3, 1));
         return at.At(.1f, 0, 0).Shine(7.3f, color, 40, 16, angle: 150, haze: .3f);
     }
 
@@ -84,10 +91,12 @@ public static class Garden
         for (int i = 0; i < 8; i++)
         {
             var post = at.Turned(i * 45 + 22.5f).At(0, 0, 2.5f);
-            post.Tube(marble, default, new(0, 3, 0), .15f, .12f, 10).Box(marble, new(0, .08f, 0), new(.42f, .16f, .42f)).Box(marble, new(0, 2.95f, 0), new(.38f, .12f, .38f)).Solid(new(0, 1.5f, 0), new(.3f, 3, .3f));
+            post.Tube(marble, default, new(0, 3, 0), .15f, .12f, 10).Box(marble, new(0, .08f, 0), new(.42f, .16f, .42f))
+                .Box(marble, new(0, 2.95f, 0), new(.38f, .12f, .38f)).Solid(new(0, 1.5f, 0), new(.3f, 3, .3f));
             at.Turned(i * 45 + 45).Box(marble, new(0, 3.16f, 2.32f), new(2.1f, .32f, .34f));
         }
-        at.Tube(Stuffs.Iron, new(0, 3.3f, 0), new(0, 3.9f, 0), 2.75f, 2, 24, false).Tube(Stuffs.Iron, new(0, 3.9f, 0), new(0, 4.5f, 0), 2, .3f, 24, false).Tube(Stuffs.Iron, new(0, 4.4f, 0), new(0, 5.4f, 0), .12f, .02f, 6);
+        at.Tube(Stuffs.Iron, new(0, 3.3f, 0), new(0, 3.9f, 0), 2.75f, 2, 24, false).Tube(Stuffs.Iron, new(0, 3.9f, 0), new(0, 4.5f, 0), 2, .3f, 24, false)
+            .Tube(Stuffs.Iron, new(0, 4.4f, 0), new(0, 5.4f, 0), .12f, .02f, 6);
         at.Tube(Stuffs.Dark, new(0, 3.32f, 0), new(0, 3.34f, 0), 2.7f, sides: 24);
         return at.HangingLamp(2.5f, .8f, Lamps.Flame, 24, 22);
     }
@@ -96,7 +105,9 @@ public static class Garden
     public static Site Fountain(this Site at)
     {
         for (int i = 0; i < 12; i++) at.Turned(i * 30).Block(Stuffs.Stone, new(0, .28f, 1.9f), new(1.05f, .56f, .3f));
-        at.Tube(Stuffs.Stone, default, new(0, .05f, 0), 1.8f, sides: 20).Tube(Stuffs.Stone, default, new(0, 1, 0), .3f, .16f, 12).Tube(Stuffs.Stone, new(0, 1, 0), new(0, 1.2f, 0), .2f, .8f, 16).Tube(Stuffs.Stone, new(0, 1.2f, 0), new(0, 1.75f, 0), .12f, .08f, 10).Tube(Stuffs.Stone, new(0, 1.75f, 0), new(0, 1.88f, 0), .1f, .4f, 14);
+        at.Tube(Stuffs.Stone, default, new(0, .05f, 0), 1.8f, sides: 20).Tube(Stuffs.Stone, default, new(0, 1, 0), .3f, .16f, 12)
+            .Tube(Stuffs.Stone, new(0, 1, 0), new(0, 1.2f, 0), .2f, .8f, 16).Tube(Stuffs.Stone, new(0, 1.2f, 0), new(0, 1.75f, 0), .12f, .08f, 10)
+            .Tube(Stuffs.Stone, new(0, 1.75f, 0), new(0, 1.88f, 0), .1f, .4f, 14);
         return at.Solid(new(0, .9f, 0), new(.8f, 1.8f, .8f));
     }
 }

@@ -13,7 +13,8 @@ public static class HackPanels
     public static SceneObject HackPanel(this Site at, SceneObject device, EventList hacked, EventList failed)
     {
         const float wide = .3f, high = .2f;
-        SceneObject eyes = new("Eyes") { Position = new(.34f, 0, -.36f) }, slidOut = new("Slid out") { Position = new(.34f, 0, 0) }, hud = new("Directions") { Pane.At(Align.Center, 0, 20, 560, 130) };
+        SceneObject eyes = new("Eyes") { Position = new(.34f, 0, -.36f) }, slidOut = new("Slid out") { Position = new(.34f, 0, 0) },
+            hud = new("Directions") { Pane.At(Align.Center, 0, 20, 560, 130) };
         for (int i = 0; i < arrows.Length; i++) hud.Add(new SceneObject("Direction") { Pane.At(Align.Center, (i - 1.5f) * 135, 0, 110, 110), new Image() });
         hud.Add(new ClipPlayer { Clips = [new("close", .35f) { Tracks = [new("") { Scale = [(0, Vector3.One), (.35f, new(1, .01f, 1))] }] }] });
 
@@ -22,8 +23,10 @@ public static class HackPanels
         Slider time = new() { Bar = filled, Most = 100, Interactable = false };
         hackTerminal hack = new()
         {
-            typeTime = .7f, hackingAnimation = "close", electronicDeviceGameObject = device, objectToHack = device, icons = arrows, hackHud = hud, hackedColor = new(.06f, .3f, .12f), backGround = ground.Get<Image>(), timeSlider = time,
-            hackText = new() { Size = 40, Color = new(1, .75f, .4f), IsPlain = true }, currentPasswordText = new() { Size = 34, Color = Look.Ash, IsPlain = true, Spacing = .3f },
+            typeTime = .7f, hackingAnimation = "close", electronicDeviceGameObject = device, objectToHack = device, icons = arrows, hackHud = hud,
+            hackedColor = new(.06f, .3f, .12f), backGround = ground.Get<Image>(), timeSlider = time,
+            hackText = new() { Size = 40, Color = new(1, .75f, .4f), IsPlain = true },
+            currentPasswordText = new() { Size = 34, Color = Look.Ash, IsPlain = true, Spacing = .3f },
             hackTerminalTargetTransform = slidOut.Transform, correctHackedlyFunction = hacked, incorrectlyHackedFunction = failed,
             content = new("Content")
             {
@@ -46,7 +49,12 @@ public static class HackPanels
         var canvas = hack.content.GetBelow<Canvas>(inactiveToo: true).SceneObject;
         canvas.Add(Screens.Words(hack.hackText, new(0, 145), new(560, 60)));
         canvas.Add(Screens.Words(hack.currentPasswordText, new(0, -145), new(560, 50)));
-        return at.Put(new("Hack panel") { Position = new(0, 0, .02f), Parts = [hack, new moveCameraToDevice { cameraPosition = eyes, disableAllDynamicUIElements = false, disableSecondaryPlayerHUD = false }, hack.content, slidOut, eyes] });
+        return at.Put(new("Hack panel")
+        {
+            Position = new(0, 0, .02f),
+            Parts = [hack, new moveCameraToDevice { cameraPosition = eyes, disableAllDynamicUIElements = false, disableSecondaryPlayerHUD = false },
+                hack.content, slidOut, eyes]
+        });
     }
 
     static Texture Arrow(int x, int y)

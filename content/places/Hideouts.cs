@@ -20,7 +20,10 @@ public static class Hideouts
         view.Transform.LocalPosition = pivot.Transform.LocalPosition;
         // or whoever looks in would be a shadow without a face
         foreach (int side in (int[])[-1, 1])
-            view.Add(new SceneObject("Glimmer") { Position = new(side * .26f, -.08f, .11f), Parts = [new Light { Color = new(.8f, .9f, 1), Intensity = .22f, Range = .8f }] });
+            view.Add(new SceneObject("Glimmer")
+            {
+                Position = new(side * .26f, -.08f, .11f), Parts = [new Light { Color = new(.8f, .9f, 1), Intensity = .22f, Range = .8f }]
+            });
         view.Active = false;
 
         deviceStringAction prompt = Usable.Prompt("Hiding place", "Hide", "Get out");
@@ -44,12 +47,14 @@ public static class Hideouts
         electronicDevice device = new()
         {
             useMoveCameraToDevice = true, cameraMovementManager = camera, functionToUseDevice = { place.enableOrDisableHideState },
-            useEventOnStartUsingDevice = true, useEventOnStopUsingDevice = true, eventOnStartUsingDevice = { { prompt.changeActionName, true }, hidden.Begin }, eventOnStopUsingDevice = { { prompt.changeActionName, false }, hidden.End },
+            useEventOnStartUsingDevice = true, useEventOnStopUsingDevice = true, eventOnStartUsingDevice = { { prompt.changeActionName, true }, hidden.Begin },
+            eventOnStopUsingDevice = { { prompt.changeActionName, false }, hidden.End },
         };
         at.Prepare(Doors.Creak, Doors.Shut).Put(new("Hideout")
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, 0),
-            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, 1 - Usable.High, 0), Size = new(.6f, 1.6f, .5f) }, device, prompt, camera, place, hidden, new SoundSource { NearDistance = 1, FarDistance = 14 }, pivot, way, view],
+            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, 1 - Usable.High, 0), Size = new(.6f, 1.6f, .5f) }, device, prompt, camera, place,
+                hidden, new SoundSource { NearDistance = 1, FarDistance = 14 }, pivot, way, view],
         });
         return at;
     }
@@ -60,7 +65,9 @@ public static class Hideouts
         const float ahead = .1f;
         MeshBuilder door = new();
         for (int i = -2; i <= 2; i++) door.Box(new(0, i * .034f, ahead), new(.3f, .02f, .004f));
-        foreach (int side in (int[])[-1, 1]) door.Box(new(0, side * .33f, ahead), new(.4f, .5f, .004f)).Box(new(side * .17f, 0, ahead), new(.06f, .3f, .004f)).Box(new(side * .19f, 0, 0), new(.004f, .8f, .3f));
+        foreach (int side in (int[])[-1, 1])
+            door.Box(new(0, side * .33f, ahead), new(.4f, .5f, .004f)).Box(new(side * .17f, 0, ahead), new(.06f, .3f, .004f))
+                .Box(new(side * .19f, 0, 0), new(.004f, .8f, .3f));
         return new("Slits") { new MeshRenderer { Mesh = door.Build("Slits"), Material = Stuffs.Dark, CastsShadows = false } };
     }
 }

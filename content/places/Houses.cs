@@ -9,7 +9,8 @@ public static class Houses
         float half = depth / 2, slope = MathF.Atan2(rise, half) * Maths.Degrees, length = MathF.Sqrt(rise * rise + half * half);
         foreach (int side in (int[])[-1, 1])
         {
-            at.At(0, rise, 0).Turned(side > 0 ? 0 : 180).Turned(pitch: slope).Box(roof, new(0, .1f, (length + eaves) / 2), new(width + eaves * 2, .28f, length + eaves));
+            at.At(0, rise, 0).Turned(side > 0 ? 0 : 180).Turned(pitch: slope)
+                .Box(roof, new(0, .1f, (length + eaves) / 2), new(width + eaves * 2, .28f, length + eaves));
             Vector3 left = new(side * width / 2, 0, side * -half), right = new(side * width / 2, 0, side * half), top = new(side * width / 2, rise, 0);
             at.Quad(ends, left, top, top, right);
         }
@@ -21,13 +22,16 @@ public static class Houses
     {
         foreach (int x in (int[])[-1, 1])
             foreach (int z in (int[])[-1, 1]) at.Box(wood, new(x * (width / 2 + .06f), height / 2, z * (depth / 2 + .06f)), new(.24f, height, .24f));
-        foreach (int side in (int[])[-1, 1]) at.Box(wood, new(0, height - .08f, side * (depth / 2 + .13f)), new(width, .18f, .06f)).Box(wood, new(side * (width / 2 + .13f), height - .08f, 0), new(.06f, .18f, depth));
+        foreach (int side in (int[])[-1, 1])
+            at.Box(wood, new(0, height - .08f, side * (depth / 2 + .13f)), new(width, .18f, .06f))
+                .Box(wood, new(side * (width / 2 + .13f), height - .08f, 0), new(.06f, .18f, depth));
         return at;
     }
 
     public static Site Rug(this Site at, Material cloth)
     {
-        at.Turned(at.Luck(-12, 12)).Box(cloth, new(0, .008f, 0), new(2.5f, .016f, 1.7f)).Box(Stuffs.Paper, new(0, .009f, 0), new(2.2f, .018f, 1.4f)).Box(cloth, new(0, .01f, 0), new(2.1f, .02f, 1.3f));
+        at.Turned(at.Luck(-12, 12)).Box(cloth, new(0, .008f, 0), new(2.5f, .016f, 1.7f)).Box(Stuffs.Paper, new(0, .009f, 0), new(2.2f, .018f, 1.4f))
+            .Box(cloth, new(0, .01f, 0), new(2.1f, .02f, 1.3f));
         return at;
     }
 
@@ -42,7 +46,8 @@ public static class Houses
             if (at.Luck(i + 11) < .2f) continue;
 
             one.Plate(Stuffs.Paper, new(0, 0, .022f), wide - .08f, high - .08f).Plate(Stuffs.Dark, new(0, -.02f, .024f), wide - .14f, high - .18f);
-            one.Tube(Stuffs.Dark, new(0, 0, .01f), new(0, 0, .026f), wide * .22f, sides: 12).Tube(Stuffs.Paper, new(0, high * .07f, .01f), new(0, high * .07f, .029f), wide * .11f, sides: 12);
+            one.Tube(Stuffs.Dark, new(0, 0, .01f), new(0, 0, .026f), wide * .22f, sides: 12)
+                .Tube(Stuffs.Paper, new(0, high * .07f, .01f), new(0, high * .07f, .029f), wide * .11f, sides: 12);
         }
     }
 
@@ -55,12 +60,15 @@ public static class Houses
     /// <summary>Above the spot a square tower with a bell and a spire.</summary>
     public static Site Tower(this Site at, Material stone, Material roof, float size, float from, float height)
     {
-        at.Box(stone, new(0, (from + height) / 2, 0), new(size + .5f, height - from, size + .5f)).Box(stone, new(0, height, 0), new(size + .9f, .3f, size + .9f));
+        at.Box(stone, new(0, (from + height) / 2, 0), new(size + .5f, height - from, size + .5f))
+            .Box(stone, new(0, height, 0), new(size + .9f, .3f, size + .9f));
         foreach (int x in (int[])[-1, 1])
             foreach (int z in (int[])[-1, 1]) at.Box(stone, new(x * size * .46f, height + 1.5f, z * size * .46f), new(.7f, 3, .7f));
-        at.Tube(Stuffs.Iron, new(0, height + .9f, 0), new(0, height + 2, 0), .7f, .35f, 14).Box(Stuffs.Oak, new(0, height + 2.1f, 0), new(size, .2f, .2f)).Box(Stuffs.Glow(Lamps.Warm * 2), new(0, height + .3f, 0), new(.5f, .1f, .5f));
+        at.Tube(Stuffs.Iron, new(0, height + .9f, 0), new(0, height + 2, 0), .7f, .35f, 14).Box(Stuffs.Oak, new(0, height + 2.1f, 0), new(size, .2f, .2f))
+            .Box(Stuffs.Glow(Lamps.Warm * 2), new(0, height + .3f, 0), new(.5f, .1f, .5f));
         at.Turned(45).Tube(roof, new(0, height + 3, 0), new(0, height + 10, 0), size * .86f, .03f, 4);
-        at.Tube(Stuffs.Iron, new(0, height + 10, 0), new(0, height + 11.2f, 0), .04f, sides: 5).Box(Stuffs.Iron, new(0, height + 10.8f, 0), new(.6f, .06f, .06f));
+        at.Tube(Stuffs.Iron, new(0, height + 10, 0), new(0, height + 11.2f, 0), .04f, sides: 5)
+            .Box(Stuffs.Iron, new(0, height + 10.8f, 0), new(.6f, .06f, .06f));
         return at;
     }
 
@@ -68,7 +76,8 @@ public static class Houses
     {
         int count = (int)(width / .22f);
         for (int i = 0; i < count; i++) at.Box(wood, new((i + .5f) * width / count - width / 2, .45f + .04f * at.Luck(i), 0), new(.11f, .95f, .025f));
-        at.Box(wood, new(0, .3f, .03f), new(width, .09f, .04f)).Box(wood, new(0, .75f, .03f), new(width, .09f, .04f)).Box(snow, new(0, .98f, 0), new(width, .05f, .1f));
+        at.Box(wood, new(0, .3f, .03f), new(width, .09f, .04f)).Box(wood, new(0, .75f, .03f), new(width, .09f, .04f))
+            .Box(snow, new(0, .98f, 0), new(width, .05f, .1f));
         return at.Solid(new(0, .5f, 0), new(width, 1, .12f), Ground.Wood);
     }
 
@@ -78,7 +87,8 @@ public static class Houses
         int count = (int)(width / .8f);
         for (int i = 0; i < count; i++)
             for (int row = 0; row < 2; row++)
-                at.At((i + .5f + row * .4f) * width / count - width / 2, .3f + row * .62f, 0).Turned(at.Luck(-8, 8, i * 3 + row)).Box(stone, default, new(.9f, .64f, .5f + .12f * at.Luck(i + row)));
+                at.At((i + .5f + row * .4f) * width / count - width / 2, .3f + row * .62f, 0).Turned(at.Luck(-8, 8, i * 3 + row))
+                    .Box(stone, default, new(.9f, .64f, .5f + .12f * at.Luck(i + row)));
         return at.Box(snow, new(0, 1.3f, 0), new(width + .1f, .14f, .62f)).Solid(new(0, 1.7f, 0), new(width, 3.4f, .5f));
     }
 
@@ -87,7 +97,8 @@ public static class Houses
     {
         at = at.Turned(at.Luck(-40, 40));
         at.Ball(snow, new(0, .42f, 0), new(1, .9f, 1), 16).Ball(snow, new(0, 1.08f, 0), new(.72f, .68f, .72f), 16).Ball(snow, new(0, 1.6f, 0), new(.48f), 16);
-        at.Tube(Stuffs.Dark, new(0, 1.78f, 0), new(0, 1.81f, 0), .3f, sides: 14).Tube(Stuffs.Dark, new(0, 1.8f, 0), new(0, 2.08f, 0), .19f, sides: 14).Tube(Stuffs.RedRust, new(0, 1.36f, 0), new(0, 1.44f, 0), .24f, sides: 12);
+        at.Tube(Stuffs.Dark, new(0, 1.78f, 0), new(0, 1.81f, 0), .3f, sides: 14).Tube(Stuffs.Dark, new(0, 1.8f, 0), new(0, 2.08f, 0), .19f, sides: 14)
+            .Tube(Stuffs.RedRust, new(0, 1.36f, 0), new(0, 1.44f, 0), .24f, sides: 12);
         foreach (int x in (int[])[-1, 1])
         {
             at.Ball(Stuffs.Dark, new(x * .085f, 1.66f, .215f), new(.05f), 6);
@@ -101,7 +112,9 @@ public static class Houses
     {
         at = at.At(0, 0, -wall + .3f);
         for (int row = 0; row < 6; row++)
-            for (int i = 0; i < 12 - row % 2; i++) at.Tube(i * 7 % 3 == 0 ? Stuffs.Oak : Stuffs.Bark, new((i - 5.5f + row % 2 * .5f) * .2f, .1f + row * .17f, -.28f), new((i - 5.5f + row % 2 * .5f) * .2f, .1f + row * .17f, .28f), .1f, sides: 7);
+            for (int i = 0; i < 12 - row % 2; i++)
+                at.Tube(i * 7 % 3 == 0 ? Stuffs.Oak : Stuffs.Bark, new((i - 5.5f + row % 2 * .5f) * .2f, .1f + row * .17f, -.28f),
+                    new((i - 5.5f + row % 2 * .5f) * .2f, .1f + row * .17f, .28f), .1f, sides: 7);
         return at.Solid(new(0, .5f, 0), new(2.5f, 1, .56f), Ground.Wood);
     }
 
@@ -109,7 +122,8 @@ public static class Houses
     public static Site Wardrobe(this Site at, Material wood, float wall)
     {
         at = at.At(0, 0, -wall + .32f);
-        at.Block(wood, new(0, 1.05f, 0), new(1.3f, 2.1f, .6f), Ground.Wood).Box(wood, new(0, 2.13f, .02f), new(1.42f, .1f, .7f)).Box(wood, new(0, .06f, .02f), new(1.36f, .12f, .66f));
+        at.Block(wood, new(0, 1.05f, 0), new(1.3f, 2.1f, .6f), Ground.Wood).Box(wood, new(0, 2.13f, .02f), new(1.42f, .1f, .7f))
+            .Box(wood, new(0, .06f, .02f), new(1.36f, .12f, .66f));
         foreach (int x in (int[])[-1, 1])
         {
             at.Box(wood, new(x * .31f, 1.1f, .31f), new(.58f, 1.85f, .03f)).Box(Stuffs.Steel, new(x * .06f, 1.1f, .34f), new(.03f, .14f, .03f));
@@ -122,7 +136,8 @@ public static class Houses
     public static Site Bed(this Site at, Material sheets, float wall)
     {
         at = at.At(0, 0, -wall + 1);
-        at.Box(Stuffs.Oak, new(0, .28f, 0), new(1.1f, .2f, 2)).Box(sheets, new(0, .45f, .1f), new(1.02f, .2f, 1.75f)).Box(Stuffs.Paper, new(0, .58f, -.7f), new(.7f, .12f, .4f)).Box(Stuffs.Oak, new(0, .6f, -.98f), new(1.1f, 1.2f, .06f)).Box(Stuffs.Oak, new(0, .4f, .98f), new(1.1f, .8f, .06f));
+        at.Box(Stuffs.Oak, new(0, .28f, 0), new(1.1f, .2f, 2)).Box(sheets, new(0, .45f, .1f), new(1.02f, .2f, 1.75f)).Box(Stuffs.Paper, new(0, .58f, -.7f),
+            new(.7f, .12f, .4f)).Box(Stuffs.Oak, new(0, .6f, -.98f), new(1.1f, 1.2f, .06f)).Box(Stuffs.Oak, new(0, .4f, .98f), new(1.1f, .8f, .06f));
         return at.Solid(new(0, .3f, 0), new(1.1f, .6f, 2), Ground.Wood);
     }
 
@@ -132,7 +147,8 @@ public static class Houses
         for (int i = -1; i <= 1; i++)
         {
             var one = at.At(0, 0, i * 1.3f);
-            one.Box(wood, new(0, .45f, 0), new(2.7f, .05f, .38f)).Box(wood, new(0, .72f, -.2f), new(2.7f, .5f, .05f)).Solid(new(0, .45f, -.05f), new(2.7f, .9f, .45f), Ground.Wood);
+            one.Box(wood, new(0, .45f, 0), new(2.7f, .05f, .38f)).Box(wood, new(0, .72f, -.2f), new(2.7f, .5f, .05f))
+                .Solid(new(0, .45f, -.05f), new(2.7f, .9f, .45f), Ground.Wood);
             foreach (int x in (int[])[-1, 1]) one.Box(wood, new(x * 1.37f, .5f, -.05f), new(.06f, 1, .48f));
         }
         return at;
@@ -142,7 +158,8 @@ public static class Houses
     public static Site Altar(this Site at, Material cloth, float wall)
     {
         at = at.At(0, 0, -wall + 1.2f);
-        at.Block(Stuffs.Stone, new(0, .1f, .2f), new(3.6f, .2f, 2.2f)).Block(cloth, new(0, .65f, 0), new(2.2f, .95f, .9f), Ground.Wood).Box(Stuffs.Oak, new(0, 2.6f, -1), new(.16f, 2.4f, .12f)).Box(Stuffs.Oak, new(0, 3.1f, -1), new(1.3f, .16f, .12f));
+        at.Block(Stuffs.Stone, new(0, .1f, .2f), new(3.6f, .2f, 2.2f)).Block(cloth, new(0, .65f, 0), new(2.2f, .95f, .9f), Ground.Wood)
+            .Box(Stuffs.Oak, new(0, 2.6f, -1), new(.16f, 2.4f, .12f)).Box(Stuffs.Oak, new(0, 3.1f, -1), new(1.3f, .16f, .12f));
         for (int i = 0; i < 6; i++) at.Candle(new((i - 2.5f) * .36f, 1.12f, 0), at.Luck(.12f, .3f, i));
         at.At(0, 1.8f, .4f).Turned(pitch: 30).Lit(Lamps.Flame, 8, 13, 160, 70, true);
         return at;

@@ -2,7 +2,8 @@ namespace HollowHunt;
 
 public static class Lamps
 {
-    public static readonly Color Warm = new(1, .74f, .42f), White = new(.9f, .96f, 1), Sick = new(.78f, 1, .7f), Red = new(1, .2f, .12f), Flame = new(1, .58f, .24f), Sodium = new(1, .6f, .2f);
+    public static readonly Color Warm = new(1, .74f, .42f), White = new(.9f, .96f, 1), Sick = new(.78f, 1, .7f), Red = new(1, .2f, .12f),
+        Flame = new(1, .58f, .24f), Sodium = new(1, .6f, .2f);
 
     /// <summary>A shade on a cord, so many metres over the floor.</summary>
     public static Site HangingLamp(this Site at, float height, float cord, Color color, float strength = 7, float range = 14, bool failing = false)
@@ -41,7 +42,9 @@ public static class Lamps
     public static Site Skylight(this Site at, float height, Color color, float strength = 60, float size = 1.8f)
     {
         at.Box(Stuffs.Glow(color * 1.3f), new(0, height - .02f, 0), new(size, .03f, size));
-        for (int i = -3; i <= 3; i++) at.Box(Stuffs.Dark, new(i * size / 7, height - .06f, 0), new(.05f, .06f, size)).Box(Stuffs.Dark, new(0, height - .07f, i * size / 7), new(size, .05f, .05f));
+        for (int i = -3; i <= 3; i++)
+            at.Box(Stuffs.Dark, new(i * size / 7, height - .06f, 0), new(.05f, .06f, size))
+                .Box(Stuffs.Dark, new(0, height - .07f, i * size / 7), new(size, .05f, .05f));
         return at.Hum(Corners.Drip, .6f, 22).Shine(height - .1f, color, strength, height * 2.2f, angle: 52, haze: 1.5f);
     }
 
@@ -56,7 +59,14 @@ public static class Lamps
     /// <param name="haze">How much its beam shows, whatever its strength.</param>
     public static void Lit(this Site at, Color color, float strength, float range, float angle, float inner, bool failing = false, float haze = .13f)
     {
-        SceneObject lamp = new("Lamp") { new Light { Kind = LightKind.Spot, Color = color, Intensity = strength, Range = range, Angle = angle, InnerAngle = inner, CastsShadows = true, Haze = haze / (strength * range) } };
+        SceneObject lamp = new("Lamp")
+        {
+            new Light
+            {
+                Kind = LightKind.Spot, Color = color, Intensity = strength, Range = range, Angle = angle, InnerAngle = inner, CastsShadows = true,
+                Haze = haze / (strength * range)
+            }
+        };
         at.Put(lamp);
         if (!failing) return;
 

@@ -18,15 +18,19 @@ public static class Mill
         at = at.At(at.Luck(-.1f, .1f), 0, 0);
         foreach (int x in (int[])[-1, 1])
         {
-            at.Box(cast, new(x * 1.05f, .5f, 0), new(.1f, 1, 1.3f)).Box(cast, new(x * 1.05f, 1.15f, -.1f), new(.08f, .5f, .16f)).Tube(cast, new(x * 1.12f, .55f, .3f), new(x * 1.2f, .55f, .3f), .32f, sides: 14);
+            at.Box(cast, new(x * 1.05f, .5f, 0), new(.1f, 1, 1.3f)).Box(cast, new(x * 1.05f, 1.15f, -.1f), new(.08f, .5f, .16f))
+                .Tube(cast, new(x * 1.12f, .55f, .3f), new(x * 1.2f, .55f, .3f), .32f, sides: 14);
         }
         at.Tube(yarn, new(-.95f, .62f, -.62f), new(.95f, .62f, -.62f), .2f, sides: 12).Tube(jute, new(-.95f, .5f, .58f), new(.95f, .5f, .58f), .13f, sides: 10)
-            .Tube(cast, new(-1.05f, .92f, .55f), new(1.05f, .92f, .55f), .05f, sides: 8).Tube(cast, new(-1.05f, .92f, -.6f), new(1.05f, .92f, -.6f), .05f, sides: 8)
+            .Tube(cast, new(-1.05f, .92f, .55f), new(1.05f, .92f, .55f), .05f, sides: 8)
+            .Tube(cast, new(-1.05f, .92f, -.6f), new(1.05f, .92f, -.6f), .05f, sides: 8)
             .Box(Stuffs.Oak, new(0, 1.42f, -.1f), new(2.2f, .1f, .14f)).Box(Stuffs.Oak, new(0, 1, .12f), new(2, .22f, .08f));
         // the threads, and what has been woven of them
         at.Box(yarn, new(0, .95f, -.25f), new(1.85f, .008f, .7f)).Box(jute, new(0, .96f, .36f), new(1.85f, .012f, .42f));
         for (int i = 0; i < 2; i++) at.Box(yarn, new(0, 1.15f, -.06f - i * .1f), new(1.8f, .36f, .012f));
-        if (at.Luck(3) < .6f) at.At(1.16f, 0, .3f).Box(leather, new(0, (shaft + .5f) / 2, -.28f), new(.08f, shaft - .5f, .01f)).Box(leather, new(0, (shaft + .5f) / 2, .28f), new(.08f, shaft - .5f, .01f));
+        if (at.Luck(3) < .6f)
+            at.At(1.16f, 0, .3f).Box(leather, new(0, (shaft + .5f) / 2, -.28f), new(.08f, shaft - .5f, .01f))
+                .Box(leather, new(0, (shaft + .5f) / 2, .28f), new(.08f, shaft - .5f, .01f));
         return at.Solid(new(0, .7f, 0), new(2.3f, 1.4f, 1.35f), Ground.Metal);
     }
 
@@ -34,14 +38,17 @@ public static class Mill
     public static Site Shaft(this Site at, float length, float height)
     {
         at.Tube(Stuffs.Steel, new(-length / 2, height, 0), new(length / 2, height, 0), .05f, sides: 8);
-        for (float x = -length / 2 + 2; x < length / 2; x += 4) at.Tube(cast, new(x + 1.1f, height, 0), new(x + 1.24f, height, 0), .3f, sides: 14).Box(Stuffs.Iron, new(x - .8f, height + .25f, 0), new(.08f, .6f, .1f));
+        for (float x = -length / 2 + 2; x < length / 2; x += 4)
+            at.Tube(cast, new(x + 1.1f, height, 0), new(x + 1.24f, height, 0), .3f, sides: 14)
+                .Box(Stuffs.Iron, new(x - .8f, height + .25f, 0), new(.08f, .6f, .1f));
         return at;
     }
 
     /// <summary>A round tub of colour, waist high.</summary>
     public static Site Vat(this Site at, Material dye)
     {
-        at.Tube(Stuffs.Oak, default, new(0, 1.05f, 0), 1.15f, 1.25f, 20, false).Tube(dye, new(0, .8f, 0), new(0, .85f, 0), 1.17f, sides: 20).Tube(Stuffs.Oak, new(0, 1.05f, 0), new(0, .84f, 0), 1.18f, 1.15f, 20, false);
+        at.Tube(Stuffs.Oak, default, new(0, 1.05f, 0), 1.15f, 1.25f, 20, false).Tube(dye, new(0, .8f, 0), new(0, .85f, 0), 1.17f, sides: 20)
+            .Tube(Stuffs.Oak, new(0, 1.05f, 0), new(0, .84f, 0), 1.18f, 1.15f, 20, false);
         foreach (float y in (float[])[.2f, .85f]) at.Tube(Stuffs.Iron, new(0, y, 0), new(0, y + .07f, 0), 1.19f + y * .09f, sides: 20, closed: false);
         if (at.Luck() < .6f) at.At(.4f, 0, 0).Turned(at.Luck(0, 360, 1), 0, 24).Tube(Stuffs.Oak, new(0, .5f, 0), new(0, 2.3f, 0), .03f, sides: 6);
         return at.Solid(new(0, .5f, 0), new(2.2f, 1.1f, 2.2f), Ground.Wood);
@@ -51,7 +58,8 @@ public static class Mill
     public static Site Furnace(this Site at, float wall, float ceiling)
     {
         at = at.At(0, 0, -wall + 1.4f);
-        at.Block(Stuffs.Stone, new(0, .25f, 0), new(2.8f, .5f, 2.8f)).Tube(Stuffs.Iron, new(0, 1.7f, -1.4f), new(0, 1.7f, 1.2f), 1.25f, sides: 22).Tube(Stuffs.RedRust, new(0, 1.7f, 1.2f), new(0, 1.7f, 1.3f), 1.32f, sides: 22);
+        at.Block(Stuffs.Stone, new(0, .25f, 0), new(2.8f, .5f, 2.8f)).Tube(Stuffs.Iron, new(0, 1.7f, -1.4f), new(0, 1.7f, 1.2f), 1.25f, sides: 22)
+            .Tube(Stuffs.RedRust, new(0, 1.7f, 1.2f), new(0, 1.7f, 1.3f), 1.32f, sides: 22);
         at.Box(Stuffs.Dark, new(0, 1.15f, 1.33f), new(.9f, .6f, .04f)).Box(Stuffs.Glow(new(4.5f, 1.5f, .35f)), new(0, 1.1f, 1.34f), new(.74f, .42f, .03f));
         for (int i = -2; i <= 2; i++) at.Box(Stuffs.Iron, new(i * .17f, 1.1f, 1.37f), new(.035f, .5f, .03f));
         at.Pipe(Stuffs.Iron, .3f, new(0, 2.7f, -.8f), new(0, ceiling, -.8f)).Solid(new(0, 1.5f, -.1f), new(2.5f, 3, 2.7f), Ground.Metal);
@@ -82,7 +90,9 @@ public static class Mill
 
             float long1 = at.Luck(1.5f, 2.1f, i + 5), wide = at.Luck(1.05f, 1.25f, i + 9);
             // folds
-            for (int k = 0; k < 4; k++) at.At((i - 1) * 1.32f + (k - 1.5f) * wide / 4, height, 0).Turned(k % 2 * 36 - 18).Box(sheet, new(0, -long1 / 2, 0), new(wide / 3.8f, long1, .012f));
+            for (int k = 0; k < 4; k++)
+                at.At((i - 1) * 1.32f + (k - 1.5f) * wide / 4, height, 0).Turned(k % 2 * 36 - 18)
+                    .Box(sheet, new(0, -long1 / 2, 0), new(wide / 3.8f, long1, .012f));
         }
         return at;
     }
@@ -90,15 +100,18 @@ public static class Mill
     /// <summary>A drum full of pins that combs wool.</summary>
     public static Site Carder(this Site at)
     {
-        at.Tube(yarn, new(-.8f, .9f, 0), new(.8f, .9f, 0), .62f, sides: 20).Tube(yarn, new(-.8f, .8f, .85f), new(.8f, .8f, .85f), .24f, sides: 14).Tube(yarn, new(-.8f, 1.35f, -.55f), new(.8f, 1.35f, -.55f), .15f, sides: 12);
-        foreach (int x in (int[])[-1, 1]) at.Box(cast, new(x * .88f, .55f, .1f), new(.12f, 1.1f, 2)).Tube(cast, new(x * .95f, .9f, 0), new(x * 1.02f, .9f, 0), .4f, sides: 14);
+        at.Tube(yarn, new(-.8f, .9f, 0), new(.8f, .9f, 0), .62f, sides: 20).Tube(yarn, new(-.8f, .8f, .85f), new(.8f, .8f, .85f), .24f, sides: 14)
+            .Tube(yarn, new(-.8f, 1.35f, -.55f), new(.8f, 1.35f, -.55f), .15f, sides: 12);
+        foreach (int x in (int[])[-1, 1])
+            at.Box(cast, new(x * .88f, .55f, .1f), new(.12f, 1.1f, 2)).Tube(cast, new(x * .95f, .9f, 0), new(x * 1.02f, .9f, 0), .4f, sides: 14);
         return at.Solid(new(0, .8f, .1f), new(2, 1.6f, 2), Ground.Metal);
     }
 
     /// <summary>Seen from everywhere around.</summary>
     public static Site Chimney(this Site at, Material bricks)
     {
-        at.Block(bricks, new(0, 1.5f, 0), new(3, 3, 3)).Tube(bricks, new(0, 3, 0), new(0, 24, 0), 1.3f, .85f, 16).Tube(bricks, new(0, 23, 0), new(0, 23.6f, 0), 1.05f, sides: 16);
+        at.Block(bricks, new(0, 1.5f, 0), new(3, 3, 3)).Tube(bricks, new(0, 3, 0), new(0, 24, 0), 1.3f, .85f, 16)
+            .Tube(bricks, new(0, 23, 0), new(0, 23.6f, 0), 1.05f, sides: 16);
         return at.Ball(Stuffs.Glow(new(4, .3f, .2f)), new(0, 24.3f, 0), new(.3f));
     }
 
@@ -111,7 +124,8 @@ public static class Mill
             if (at.Luck(i) < .12f) continue;
 
             var one = at.At((i % 6 - 2.5f) * .46f, .85f, (i / 6 - 1) * .34f).Turned(at.Luck(-22, 22, i + 20), at.Luck(-5, 5, i + 40));
-            one.Tube(limewood, default, new(0, .17f, 0), .034f, .03f, 8).Box(limewood, new(0, .22f, 0), new(.095f, .11f, .034f)).Tube(limewood, new(-.045f, .19f, .01f), new(-.095f, .28f, .03f), .014f, .009f, 5);
+            one.Tube(limewood, default, new(0, .17f, 0), .034f, .03f, 8).Box(limewood, new(0, .22f, 0), new(.095f, .11f, .034f))
+                .Tube(limewood, new(-.045f, .19f, .01f), new(-.095f, .28f, .03f), .014f, .009f, 5);
             for (int finger = 0; finger < 4; finger++)
             {
                 float x = (finger - 1.5f) * .025f;
@@ -130,7 +144,8 @@ public static class Mill
             var to = seen - one.Origin;
             one = one.North().Turned(MathF.Atan2(to.X, to.Z) * Maths.Degrees + at.Luck(-5, 5, i + 8));
             one.Rod(Stuffs.Iron, new(0, .03f, 0), new(0, .9f, 0), .035f).Tube(Stuffs.Oak, default, new(0, .05f, 0), .2f, .16f, 12);
-            one.Ball(linen, new(0, .97f, 0), new(.38f, .6f, .28f), 12).Ball(linen, new(0, 1.2f, .01f), new(.34f, .64f, .25f), 12).Ball(linen, new(0, 1.38f, .01f), new(.45f, .3f, .26f), 12).Tube(linen, new(0, 1.46f, 0), new(0, 1.62f, 0), .07f, .05f, 10);
+            one.Ball(linen, new(0, .97f, 0), new(.38f, .6f, .28f), 12).Ball(linen, new(0, 1.2f, .01f), new(.34f, .64f, .25f), 12)
+                .Ball(linen, new(0, 1.38f, .01f), new(.45f, .3f, .26f), 12).Tube(linen, new(0, 1.46f, 0), new(0, 1.62f, 0), .07f, .05f, 10);
             // somebody has made himself a companion
             if (at.Luck(i + 12) < .1f) one.Ball(jute, new(0, 1.72f, .01f), new(.2f, .27f, .22f), 12);
             else one.Ball(Stuffs.Oak, new(0, 1.62f, 0), new(.08f), 8);
@@ -141,7 +156,8 @@ public static class Mill
     /// <summary>Loaded, and never fetched.</summary>
     public static Site Wagon(this Site at)
     {
-        at.Box(Stuffs.Oak, new(0, .95f, 0), new(1.9f, .12f, 4)).Rod(Stuffs.Oak, new(-.25f, .75f, 1.9f), new(-.1f, .12f, 4.2f), .08f).Rod(Stuffs.Oak, new(.25f, .75f, 1.9f), new(.1f, .12f, 4.2f), .08f);
+        at.Box(Stuffs.Oak, new(0, .95f, 0), new(1.9f, .12f, 4)).Rod(Stuffs.Oak, new(-.25f, .75f, 1.9f), new(-.1f, .12f, 4.2f), .08f)
+            .Rod(Stuffs.Oak, new(.25f, .75f, 1.9f), new(.1f, .12f, 4.2f), .08f);
         foreach (int x in (int[])[-1, 1])
         {
             for (int i = 0; i < 7; i++) at.Rod(Stuffs.Oak, new(x * .93f, 1, i * .62f - 1.86f), new(x * 1.1f, 1.75f, i * .62f - 1.86f), .06f);

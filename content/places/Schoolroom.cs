@@ -28,12 +28,14 @@ public static class Schoolroom
     public static Site Blackboard(this Site at, float wall)
     {
         var on = at.At(0, 1.5f, -wall);
-        on.Box(Stuffs.Oak, new(0, 0, .02f), new(3.1f, 1.3f, .04f)).Box(board, new(0, 0, .035f), new(2.95f, 1.15f, .03f)).Box(Stuffs.Oak, new(0, -.66f, .1f), new(3.1f, .04f, .16f));
+        on.Box(Stuffs.Oak, new(0, 0, .02f), new(3.1f, 1.3f, .04f)).Box(board, new(0, 0, .035f), new(2.95f, 1.15f, .03f))
+            .Box(Stuffs.Oak, new(0, -.66f, .1f), new(3.1f, .04f, .16f));
         for (int line = 0; line < 6; line++)
             for (int word = 0; word < 5; word++)
             {
                 float wide = on.Luck(.22f, .42f, word);
-                if (line < 5 || word < 3) on.Plate(chalk, new(1.15f - word * .5f - wide / 2, .42f - line * .16f, .054f), wide, .022f + .015f * on.Luck(line * 5 + word));
+                if (line < 5 || word < 3)
+                    on.Plate(chalk, new(1.15f - word * .5f - wide / 2, .42f - line * .16f, .054f), wide, .022f + .015f * on.Luck(line * 5 + word));
             }
         at.At(.3f, 0, -wall + 1.5f).Table(Stuffs.Oak, 1.5f, .7f);
         return at;
@@ -45,8 +47,10 @@ public static class Schoolroom
         for (int i = -1; i <= 1; i++)
         {
             var one = at.At(i * 1.1f, 0, -wall);
-            one.Box(enamel, new(0, .82f, .25f), new(.6f, .16f, .45f)).Tube(enamel, new(0, 0, .2f), new(0, .8f, .2f), .07f).Box(Stuffs.Steel, new(0, 1.5f, .01f), new(.55f, .75f, .02f))
-                .Tube(Stuffs.Steel, new(0, .9f, .08f), new(0, 1.05f, .08f), .015f, sides: 6).Tube(Stuffs.Steel, new(0, 1.05f, .08f), new(0, 1.02f, .22f), .013f, sides: 6);
+            one.Box(enamel, new(0, .82f, .25f), new(.6f, .16f, .45f)).Tube(enamel, new(0, 0, .2f), new(0, .8f, .2f), .07f)
+                .Box(Stuffs.Steel, new(0, 1.5f, .01f), new(.55f, .75f, .02f))
+                .Tube(Stuffs.Steel, new(0, .9f, .08f), new(0, 1.05f, .08f), .015f, sides: 6)
+                .Tube(Stuffs.Steel, new(0, 1.05f, .08f), new(0, 1.02f, .22f), .013f, sides: 6);
         }
         return at.Solid(new(0, .45f, -wall + .24f), new(2.9f, .9f, .48f), Ground.Tiles);
     }
@@ -82,13 +86,15 @@ public static class Schoolroom
         return at.Solid(new(0, height / 2, 0), new(3.4f, height, .34f), Ground.Wood);
     }
 
-    static readonly Material[] spines = [.. ((Color[])[new(.35f, .1f, .08f), new(.12f, .2f, .3f), new(.3f, .26f, .16f), new(.14f, .25f, .16f)]).Select(c => new Material { Surface = SurfaceKind.Planks, Size = .12f, Color = c, SecondColor = new(.08f, .06f, .05f) })];
+    static readonly Material[] spines = [.. ((Color[])[new(.35f, .1f, .08f), new(.12f, .2f, .3f), new(.3f, .26f, .16f), new(.14f, .25f, .16f)])
+        .Select(c => new Material { Surface = SurfaceKind.Planks, Size = .12f, Color = c, SecondColor = new(.08f, .06f, .05f) })];
 
     /// <summary>A board with its ring, high on the wall.</summary>
     public static Site Basket(this Site at, float wall)
     {
         var on = at.At(0, 3.4f, -wall);
-        on.Box(enamel, new(0, 0, .9f), new(1.8f, 1.1f, .05f)).Box(Stuffs.RedRust, new(0, -.15f, .93f), new(.6f, .45f, .01f)).Box(Stuffs.Iron, new(0, 0, .45f), new(.08f, .08f, .9f));
+        on.Box(enamel, new(0, 0, .9f), new(1.8f, 1.1f, .05f)).Box(Stuffs.RedRust, new(0, -.15f, .93f), new(.6f, .45f, .01f))
+            .Box(Stuffs.Iron, new(0, 0, .45f), new(.08f, .08f, .9f));
         on.At(0, -.4f, 1.2f).Turned(pitch: 90).Wheel(Stuffs.RedRust, .24f);
         return at;
     }
@@ -103,7 +109,8 @@ public static class Schoolroom
 
             one.At(one.Luck(-.08f, .08f, 1), 0, one.Luck(-.1f, .1f, 2)).Turned(one.Luck(-16, 16, 3)).Chair(wood, one.Luck(4) < .12f);
         }
-        return at.Solid(new(0, .3f, -1.15f), new(2.4f, .6f, .4f), Ground.Wood).Solid(new(0, .3f, 0), new(2.4f, .6f, .4f), Ground.Wood).Solid(new(0, .3f, 1.15f), new(2.4f, .6f, .4f), Ground.Wood);
+        return at.Solid(new(0, .3f, -1.15f), new(2.4f, .6f, .4f), Ground.Wood).Solid(new(0, .3f, 0), new(2.4f, .6f, .4f), Ground.Wood)
+            .Solid(new(0, .3f, 1.15f), new(2.4f, .6f, .4f), Ground.Wood);
     }
 
     public static Site VaultingHorse(this Site at)
@@ -131,8 +138,11 @@ public static class Schoolroom
 
     public static Site Bench(this Site at, Material wood, float width = 1.8f)
     {
-        for (int i = 0; i < 3; i++) at.Box(wood, new(0, .45f, -.14f + i * .14f), new(width, .04f, .12f)).Box(wood, new(0, .6f + i * .13f, -.22f), new(width, .1f, .03f));
-        foreach (int x in (int[])[-1, 1]) at.Box(Stuffs.Iron, new(x * width * .42f, .22f, 0), new(.06f, .44f, .4f)).Box(Stuffs.Iron, new(x * width * .42f, .65f, -.25f), new(.05f, .5f, .04f));
+        for (int i = 0; i < 3; i++)
+            at.Box(wood, new(0, .45f, -.14f + i * .14f), new(width, .04f, .12f)).Box(wood, new(0, .6f + i * .13f, -.22f), new(width, .1f, .03f));
+        foreach (int x in (int[])[-1, 1])
+            at.Box(Stuffs.Iron, new(x * width * .42f, .22f, 0), new(.06f, .44f, .4f))
+                .Box(Stuffs.Iron, new(x * width * .42f, .65f, -.25f), new(.05f, .5f, .04f));
         return at.Solid(new(0, .4f, -.05f), new(width, .8f, .42f), Ground.Wood);
     }
 

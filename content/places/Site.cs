@@ -22,7 +22,8 @@ public sealed class Site
     readonly Vector3 origin;
     readonly Quaternion turn;
 
-    /// <param name="square">Meshes are put together from what lies in one square of so many metres: small ones where walls hide most, large ones where all is seen at once.</param>
+    /// <param name="square">Meshes are put together from what lies in one square of so many metres: small ones where
+    /// walls hide most, large ones where all is seen at once.</param>
     public Site(float square = 8) : this(new Yard(square), Vector3.Zero, Quaternion.Identity) { }
 
     Site(Yard yard, Vector3 origin, Quaternion turn) => (this.yard, this.origin, this.turn) = (yard, origin, turn);
@@ -43,7 +44,8 @@ public sealed class Site
     /// <summary>From 0 to 1; the same at every visit, another at every spot and for every question.</summary>
     public float Luck(int question = 0)
     {
-        uint seed = (uint)((int)MathF.Round(origin.X * 10) * 73856093 ^ (int)MathF.Round(origin.Y * 10) * 19349663 ^ (int)MathF.Round(origin.Z * 10) * 83492791 ^ (question + 1) * 668265263);
+        uint seed = (uint)((int)MathF.Round(origin.X * 10) * 73856093 ^ (int)MathF.Round(origin.Y * 10) * 19349663 ^ (int)MathF.Round(origin.Z * 10) * 83492791
+            ^ (question + 1) * 668265263);
         seed = (seed ^ seed >> 15) * 2246822519;
         seed = (seed ^ seed >> 13) * 3266489917;
         return (seed >> 8) / (float)(1 << 24);
@@ -59,7 +61,8 @@ public sealed class Site
     }
 
     /// <summary>A box that nobody gets through.</summary>
-    public Site Block(Material material, Vector3 center, Vector3 size, Ground underfoot = Ground.Concrete) => Box(material, center, size).Solid(center, size, underfoot);
+    public Site Block(Material material, Vector3 center, Vector3 size, Ground underfoot = Ground.Concrete) =>
+        Box(material, center, size).Solid(center, size, underfoot);
 
     public Site Tube(Material material, Vector3 from, Vector3 to, float radius, float endRadius = -1, int sides = 10, bool closed = true)
     {
@@ -93,7 +96,8 @@ public sealed class Site
     /// <summary>Stops bodies and is not seen.</summary>
     public Site Solid(Vector3 center, Vector3 size, Ground underfoot = Ground.Concrete)
     {
-        if (turn.Up.Y > .99f) yard.Solids.Add(new Box(center - size / 2, center + size / 2).Moved(Matrix4x4.CreateFromQuaternion(turn) with { Translation = origin }));
+        if (turn.Up.Y > .99f)
+            yard.Solids.Add(new Box(center - size / 2, center + size / 2).Moved(Matrix4x4.CreateFromQuaternion(turn) with { Translation = origin }));
         // what stands square to the world shares one object
         var right = turn.Right;
         bool alongX = MathF.Abs(right.X) > .9999f, alongZ = MathF.Abs(right.Z) > .9999f;
@@ -101,7 +105,10 @@ public sealed class Site
             GroundOf(underfoot).Add(new BoxCollider { Center = ToWorld(center), Size = alongX ? size : new(size.Z, size.Y, size.X) });
         else
         {
-            SceneObject slanting = new("Slanting") { new BoxCollider { Center = center, Size = size }, new footStepSurfaceSystem { surfaceName = underfoot.ToString() } };
+            SceneObject slanting = new("Slanting")
+            {
+                new BoxCollider { Center = center, Size = size }, new footStepSurfaceSystem { surfaceName = underfoot.ToString() }
+            };
             slanting.Transform.SetLocalPose(origin, turn);
             GroundOf(underfoot).Add(slanting);
         }
@@ -170,7 +177,10 @@ public sealed class Site
         Parallel.ForEach(yard.Sounds, sound => sound.Prepare());
         SceneObject walls = new("Walls");
         foreach (var (material, mesh) in made)
-            walls.Add(new SceneObject(material.Surface.ToString()) { new MeshRenderer { Mesh = mesh, Material = material, CastsShadows = material.Shader == Shader.Lit } });
+            walls.Add(new SceneObject(material.Surface.ToString())
+            {
+                new MeshRenderer { Mesh = mesh, Material = material, CastsShadows = material.Shader == Shader.Lit }
+            });
         return [walls, .. yard.Grounds.Values, .. yard.Objects];
     }
 

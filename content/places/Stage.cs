@@ -5,7 +5,8 @@ namespace HollowHunt;
 /// <summary>What small scenes have in common: daylight, a floor and plain parts.</summary>
 static class Stage
 {
-    public static readonly Mesh Block = new MeshBuilder().Box(Vector3.Zero, Vector3.One).Build("Block"), Ball = new MeshBuilder().Ball(Vector3.Zero, Vector3.One).Build("Ball");
+    public static readonly Mesh Block = new MeshBuilder().Box(Vector3.Zero, Vector3.One).Build("Block"),
+        Ball = new MeshBuilder().Ball(Vector3.Zero, Vector3.One).Build("Ball");
 
     public static readonly Material Floor = new() { Surface = SurfaceKind.Concrete, Color = new(.55f, .55f, .53f) };
 
@@ -19,7 +20,10 @@ static class Stage
                 AmbientAbove = new(.42f, .47f, .54f), AmbientAround = new(.34f, .36f, .38f), AmbientBelow = new(.2f, .19f, .18f),
             },
         };
-        yield return new("Sun") { Angles = new(42, -55, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = .85f, CastsShadows = true }] };
+        yield return new("Sun")
+        {
+            Angles = new(42, -55, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = .85f, CastsShadows = true }]
+        };
         if (size > 0) yield return Part("Floor", Floor, new(0, -.5f, 0), new(size, 1, size));
     }
 

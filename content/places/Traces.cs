@@ -40,7 +40,8 @@ public static class Traces
             if (at.Luck(i) < .4f) continue;
 
             at.At(x, 1.74f, .12f).Coat(at.Luck(.8f, 1.15f, i + 5));
-            if (at.Luck(i + 9) < .5f) at.Tube(coat, new(x, 1.78f, .12f), new(x, 1.8f, .12f), .16f, sides: 12).Tube(coat, new(x, 1.8f, .12f), new(x, 1.9f, .12f), .1f, .09f, 12);
+            if (at.Luck(i + 9) < .5f)
+                at.Tube(coat, new(x, 1.78f, .12f), new(x, 1.8f, .12f), .16f, sides: 12).Tube(coat, new(x, 1.8f, .12f), new(x, 1.9f, .12f), .1f, .09f, 12);
         }
     }
 
@@ -63,10 +64,12 @@ public static class Traces
         for (int i = 0; i < 7; i++)
         {
             var one = at.At(at.Luck(-.9f, .9f, i), at.Luck(1.15f, 1.9f, i + 10), .01f + i * .002f).Turned(roll: at.Luck(-9, 9, i + 20));
-            one.Plate(Stuffs.Paper, default, .24f, .33f).Plate(Stuffs.Dark, new(0, .04f, .001f), .16f, .18f).Plate(Stuffs.Dark, new(0, -.085f, .001f), .15f, .022f).Plate(Stuffs.Dark, new(.02f, -.12f, .001f), .11f, .01f);
+            one.Plate(Stuffs.Paper, default, .24f, .33f).Plate(Stuffs.Dark, new(0, .04f, .001f), .16f, .18f)
+                .Plate(Stuffs.Dark, new(0, -.085f, .001f), .15f, .022f).Plate(Stuffs.Dark, new(.02f, -.12f, .001f), .11f, .01f);
             // a head and shoulders, narrower below and above
             var face = one.At(0, .06f, .002f);
-            face.Quad(chalk, new(.026f, 0, 0), new(.017f, .04f, 0), new(-.017f, .04f, 0), new(-.026f, 0, 0)).Quad(chalk, new(.012f, -.04f, 0), new(.026f, 0, 0), new(-.026f, 0, 0), new(-.012f, -.04f, 0))
+            face.Quad(chalk, new(.026f, 0, 0), new(.017f, .04f, 0), new(-.017f, .04f, 0), new(-.026f, 0, 0))
+                .Quad(chalk, new(.012f, -.04f, 0), new(.026f, 0, 0), new(-.026f, 0, 0), new(-.012f, -.04f, 0))
                 .Quad(coat, new(.066f, -.1f, 0), new(.03f, -.052f, 0), new(-.03f, -.052f, 0), new(-.066f, -.1f, 0));
         }
     }
@@ -74,8 +77,10 @@ public static class Traces
     /// <summary>For those who weren't found.</summary>
     public static void Vigil(Site at)
     {
-        for (int i = 0; i < 9; i++) at.Candle(new(at.Luck(-.7f, .7f, i), 0, at.Luck(.08f, .32f, i + 10)), at.Luck(.05f, .2f, i + 20), at.Luck(i + 30) < .6f, chalk);
-        at.At(0, .27f, .05f).Turned(pitch: 12).Plate(Stuffs.Oak, default, .3f, .4f).At(0, 0, .003f).Plate(Stuffs.Paper, default, .23f, .32f).At(0, .02f, .003f).Plate(Stuffs.Dark, default, .13f, .18f);
+        for (int i = 0; i < 9; i++)
+            at.Candle(new(at.Luck(-.7f, .7f, i), 0, at.Luck(.08f, .32f, i + 10)), at.Luck(.05f, .2f, i + 20), at.Luck(i + 30) < .6f, chalk);
+        at.At(0, .27f, .05f).Turned(pitch: 12).Plate(Stuffs.Oak, default, .3f, .4f).At(0, 0, .003f).Plate(Stuffs.Paper, default, .23f, .32f).At(0, .02f, .003f)
+            .Plate(Stuffs.Dark, default, .13f, .18f);
     }
 
     /// <summary>Side by side, as if their owner had gone to bed.</summary>
@@ -85,7 +90,8 @@ public static class Traces
             foreach (int side in (int[])[-1, 1])
             {
                 var shoe = at.At((pair - 1.5f) * .42f + side * .07f, 0, .17f).Turned(at.Luck(-10, 10, pair * 2 + side));
-                shoe.Box(pair % 2 == 0 ? leather : Stuffs.Dark, new(0, .035f, 0), new(.085f, .07f, .25f)).Box(pair % 2 == 0 ? leather : Stuffs.Dark, new(0, .09f, -.07f), new(.08f, .09f, .1f));
+                shoe.Box(pair % 2 == 0 ? leather : Stuffs.Dark, new(0, .035f, 0), new(.085f, .07f, .25f))
+                    .Box(pair % 2 == 0 ? leather : Stuffs.Dark, new(0, .09f, -.07f), new(.08f, .09f, .1f));
             }
     }
 
@@ -93,7 +99,8 @@ public static class Traces
     public static void Hose(Site at)
     {
         at = at.At(0, 1.25f, 0);
-        at.Tube(red, new(0, 0, .02f), new(0, 0, .05f), .42f, sides: 20).Tube(rope, new(0, 0, .05f), new(0, 0, .17f), .33f, sides: 20).Tube(red, new(0, 0, .17f), new(0, 0, .2f), .42f, sides: 20).Tube(Stuffs.Steel, new(0, 0, .2f), new(0, 0, .23f), .07f, sides: 10);
+        at.Tube(red, new(0, 0, .02f), new(0, 0, .05f), .42f, sides: 20).Tube(rope, new(0, 0, .05f), new(0, 0, .17f), .33f, sides: 20)
+            .Tube(red, new(0, 0, .17f), new(0, 0, .2f), .42f, sides: 20).Tube(Stuffs.Steel, new(0, 0, .2f), new(0, 0, .23f), .07f, sides: 10);
         at.Tube(rope, new(.32f, 0, .11f), new(.34f, -1.2f, .12f), .025f, sides: 6);
     }
 
@@ -125,7 +132,8 @@ public static class Traces
     public static Action<Site> Clock(float ceiling) => at =>
     {
         const float middle = 2.85f, radius = .42f;
-        at.Rod(Stuffs.Iron, new(0, middle + radius, 0), new(0, ceiling, 0), .05f).Tube(Stuffs.Iron, new(0, middle, -.1f), new(0, middle, .1f), radius + .04f, sides: 24).Tube(Stuffs.Glow(new(.95f, .9f, .7f)), new(0, middle, -.11f), new(0, middle, .11f), radius, sides: 24);
+        at.Rod(Stuffs.Iron, new(0, middle + radius, 0), new(0, ceiling, 0), .05f).Tube(Stuffs.Iron, new(0, middle, -.1f), new(0, middle, .1f), radius + .04f,
+            sides: 24).Tube(Stuffs.Glow(new(.95f, .9f, .7f)), new(0, middle, -.11f), new(0, middle, .11f), radius, sides: 24);
         foreach (int turn in (int[])[0, 180])
         {
             var face = at.At(0, middle, 0).Turned(turn).At(0, 0, .115f);
@@ -137,7 +145,9 @@ public static class Traces
     /// <summary>Leaves of a timetable, a ledger or a diary.</summary>
     public static void Papers(Site at)
     {
-        for (int i = 0; i < 9; i++) at.At(at.Luck(-1.5f, 1.5f, i), .006f + i * .001f, at.Luck(-1.5f, 1.5f, i + 10)).Turned(at.Luck(0, 360, i + 20)).Box(leaf, default, new(.18f, .003f, .26f));
+        for (int i = 0; i < 9; i++)
+            at.At(at.Luck(-1.5f, 1.5f, i), .006f + i * .001f, at.Luck(-1.5f, 1.5f, i + 10)).Turned(at.Luck(0, 360, i + 20))
+                .Box(leaf, default, new(.18f, .003f, .26f));
     }
 
     /// <summary>Hangs down from the spot.</summary>

@@ -33,11 +33,15 @@ public static class Trees
     {
         at = at.Turned(at.Luck(0, 360));
         at.Tube(Stuffs.Bark, default, new(0, height * .3f, 0), height * .028f, sides: 7, closed: false).Solid(new(0, 1.5f, 0), new(.6f, 3, .6f), Ground.Wood);
-        if (!far) at.Put(new("Boughs") { Layer = GameLayers.Leaves, Position = new(0, height * .3f, 0), Parts = [new BoxCollider { Size = new(height * .44f, height * .34f, height * .44f) }] });
+        if (!far) at.Put(new("Boughs")
+        {
+            Layer = GameLayers.Leaves, Position = new(0, height * .3f, 0), Parts = [new BoxCollider { Size = new(height * .44f, height * .34f, height * .44f) }]
+        });
         int rows = far ? 6 : 7, boughs = far ? 6 : 9;
         for (int i = 0; i < rows; i++)
         {
-            float share = i / (float)rows, low = height * (.14f + .74f * share), radius = height * .24f * (1 - share * .86f), tall = height * .26f * (1 - share * .35f);
+            float share = i / (float)rows, low = height * (.14f + .74f * share), radius = height * .24f * (1 - share * .86f),
+                tall = height * .26f * (1 - share * .35f);
             var ring = at.At(at.Luck(-.08f, .08f, i), low, at.Luck(-.08f, .08f, i + 9)).Turned(i * 37, at.Luck(-4, 4, i + 30));
             for (int k = 0; k < boughs; k++)
             {

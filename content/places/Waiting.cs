@@ -42,15 +42,18 @@ public static class Waiting
         at.Tube(cloth, new(0, .44f, -.02f), new(0, 1.02f, -.06f), .19f, .17f, 10).Tube(cloth, new(0, 1.02f, -.06f), new(0, 1.16f, -.05f), .17f, .06f, 10);
         foreach (int side in (int[])[-1, 1])
         {
-            at.Tube(cloth, new(side * .19f, 1.04f, -.05f), new(side * .24f, .74f, .04f), .065f, .055f, 7).Tube(cloth, new(side * .24f, .74f, .04f), new(side * .1f, .6f, .33f), .055f, .045f, 7)
-                .Tube(Stuffs.Dark, new(side * .1f, .52f, 0), new(side * .11f, .5f, .44f), .085f, .07f, 7).Tube(Stuffs.Dark, new(side * .11f, .52f, .42f), new(side * .11f, .06f, .46f), .065f, .05f, 7).Box(leather, new(side * .11f, .04f, .52f), new(.09f, .08f, .26f));
+            at.Tube(cloth, new(side * .19f, 1.04f, -.05f), new(side * .24f, .74f, .04f), .065f, .055f, 7)
+                .Tube(cloth, new(side * .24f, .74f, .04f), new(side * .1f, .6f, .33f), .055f, .045f, 7)
+                .Tube(Stuffs.Dark, new(side * .1f, .52f, 0), new(side * .11f, .5f, .44f), .085f, .07f, 7).Tube(Stuffs.Dark, new(side * .11f, .52f, .42f),
+                    new(side * .11f, .06f, .46f), .065f, .05f, 7).Box(leather, new(side * .11f, .04f, .52f), new(.09f, .08f, .26f));
         }
         at.At(0, 1.15f, -.05f).Turned(at.Luck(-30, 30, 4)).Moving("Head", Head, new Onlooker());
     }
 
     static void Head(Site at)
     {
-        at.Tube(face, default, new(0, .1f, 0), .05f, sides: 8).Ball(face, new(0, .16f, .01f), new(.17f, .24f, .2f), 14).Box(face, new(0, .15f, .115f), new(.022f, .05f, .03f));
+        at.Tube(face, default, new(0, .1f, 0), .05f, sides: 8).Ball(face, new(0, .16f, .01f), new(.17f, .24f, .2f), 14)
+            .Box(face, new(0, .15f, .115f), new(.022f, .05f, .03f));
         foreach (int side in (int[])[-1, 1]) at.Ball(Hideouts.Black, new(side * .038f, .18f, .09f), new(.04f, .034f, .03f), 8);
         at.Tube(coat, new(0, .235f, 0), new(0, .25f, 0), .17f, sides: 16).Tube(coat, new(0, .25f, 0), new(0, .35f, 0), .105f, .095f, 14);
     }
@@ -79,7 +82,8 @@ public static class Waiting
                     case 2: one.Box(Stuffs.Crate, new(0, .13f, 0), new(.4f, .26f, .3f)).Plate(Stuffs.Paper, new(0, .14f, .152f), .14f, .09f); break;
                     case 3: one.Tube(coat, default, new(0, .015f, 0), .17f, sides: 14).Tube(coat, default, new(0, .13f, 0), .105f, .09f, 12); break;
                     // a doll that nobody has asked for
-                    case 4: one.Ball(camel, new(0, .1f, 0), new(.16f, .2f, .13f), 8).Ball(face, new(0, .25f, 0), new(.13f), 10).Box(Hideouts.Black, new(0, .26f, .06f), new(.07f, .014f, .01f)); break;
+                    case 4: one.Ball(camel, new(0, .1f, 0), new(.16f, .2f, .13f), 8).Ball(face, new(0, .25f, 0), new(.13f), 10)
+                        .Box(Hideouts.Black, new(0, .26f, .06f), new(.07f, .014f, .01f)); break;
                 }
             }
         }
@@ -95,7 +99,9 @@ public static class Waiting
         at.Box(Stuffs.Oak, new(0, .38f, 0), new(2.1f, .06f, 1)).Box(Stuffs.Iron, new(-1.03f, .85f, 0), new(.05f, .9f, .9f));
         foreach (int x in (int[])[-1, 1])
             foreach (int z in (int[])[-1, 1]) at.At(x * .7f, .18f, z * .5f).Tube(Stuffs.Iron, new(0, 0, -.03f), new(0, 0, .03f), .18f, sides: 12);
-        for (int i = 0; i < 7; i++) at.At(-.66f + i % 4 * .44f, .41f + i / 4 * .4f, at.Luck(-.12f, .12f, i)).Turned(90 + at.Luck(-14, 14, i + 9)).Case(at.Luck(.55f, .8f, i + 20), .39f);
+        for (int i = 0; i < 7; i++)
+            at.At(-.66f + i % 4 * .44f, .41f + i / 4 * .4f, at.Luck(-.12f, .12f, i)).Turned(90 + at.Luck(-14, 14, i + 9))
+                .Case(at.Luck(.55f, .8f, i + 20), .39f);
         return at.Solid(new(0, .6f, 0), new(2.1f, 1.2f, 1), Ground.Wood);
     }
 
@@ -106,8 +112,13 @@ public static class Waiting
         at.Box(enamel, new(0, y, 0), new(wide + .12f, .46f, .12f));
         foreach (int side in (int[])[-1, 1])
         {
-            at.Rod(Stuffs.Iron, new(side * wide * .4f, y + .2f, 0), new(side * wide * .4f, ceiling, 0), .03f).Box(Stuffs.Glow(glow), new(0, y, side * .055f), new(wide, .34f, .02f));
-            at.Put(new("Name") { Position = new(0, y, side * .07f), Angles = new(0, side > 0 ? 180 : 0, 0), Parts = [new WorldText { Text = text, Size = .27f, Color = new(.05f, .05f, .06f) }] });
+            at.Rod(Stuffs.Iron, new(side * wide * .4f, y + .2f, 0), new(side * wide * .4f, ceiling, 0), .03f)
+                .Box(Stuffs.Glow(glow), new(0, y, side * .055f), new(wide, .34f, .02f));
+            at.Put(new("Name")
+            {
+                Position = new(0, y, side * .07f), Angles = new(0, side > 0 ? 180 : 0, 0),
+                Parts = [new WorldText { Text = text, Size = .27f, Color = new(.05f, .05f, .06f) }]
+            });
         }
         return at;
     }
@@ -120,7 +131,11 @@ public static class Waiting
         at.Box(enamel, new(0, middle, 0), new(width, height, .24f)).Box(Stuffs.Iron, new(0, ceiling - .05f, 0), new(width * .8f, .12f, .1f));
         foreach (int side in (int[])[-1, 1])
             for (int i = 0; i < lines.Length; i++)
-                at.Put(new("Line") { Position = new(0, middle + height / 2 - .1f - (i + .5f) * line, side * .13f), Angles = new(0, side > 0 ? 180 : 0, 0), Parts = [new WorldText { Text = lines[i], Size = .21f, Color = i == lines.Length - 1 ? new(1, .35f, .2f) : new(1, .72f, .3f) }] });
+                at.Put(new("Line")
+                {
+                    Position = new(0, middle + height / 2 - .1f - (i + .5f) * line, side * .13f), Angles = new(0, side > 0 ? 180 : 0, 0),
+                    Parts = [new WorldText { Text = lines[i], Size = .21f, Color = i == lines.Length - 1 ? new(1, .35f, .2f) : new(1, .72f, .3f) }]
+                });
         return at;
     }
 

@@ -8,12 +8,19 @@ public static class Armed
     const float Apart = 1.25f;
 
     static readonly Mesh stick = new MeshBuilder().Box(new(0, 0, .22f), new(.03f, .03f, .6f)).Build("Stick");
-    static readonly Material orange = new() { Surface = SurfaceKind.Metal, Color = new(.9f, .45f, .2f) }, floor = new() { Surface = SurfaceKind.Concrete, Color = new(.45f, .45f, .43f) };
+    static readonly Material orange = new() { Surface = SurfaceKind.Metal, Color = new(.9f, .45f, .2f) },
+        floor = new() { Surface = SurfaceKind.Concrete, Color = new(.45f, .45f, .43f) };
 
     static IEnumerable<SceneObject> Build()
     {
-        yield return new("Air") { new Atmosphere { AmbientAbove = new(.45f, .48f, .52f), AmbientAround = new(.35f, .37f, .4f), AmbientBelow = new(.2f, .2f, .2f) } };
-        yield return new("Sun") { Angles = new(42, 150, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = .9f, CastsShadows = true }] };
+        yield return new("Air")
+        {
+            new Atmosphere { AmbientAbove = new(.45f, .48f, .52f), AmbientAround = new(.35f, .37f, .4f), AmbientBelow = new(.2f, .2f, .2f) }
+        };
+        yield return new("Sun")
+        {
+            Angles = new(42, 150, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = .9f, CastsShadows = true }]
+        };
         yield return new("Floor") { new MeshRenderer { Mesh = new MeshBuilder().Box(new(0, -.5f, 0), new(60, 1, 20)).Build("Floor"), Material = floor } };
 
         var ways = Holds.All;
@@ -50,7 +57,8 @@ public static class Armed
             var hand = Get<Animator>().GetBone(leftHanded ? Bone.LeftHand : Bone.RightHand);
             var other = Get<Animator>().GetBone(Bone.LeftHand);
             // at rest the fingers point outwards and down, and the thumb ahead
-            Vector3 fingers = hand.ToWorldDirection(new Vector3(side, -1, 0).Normalized), thumb = hand.ToWorldDirection(Vector3.Forward), palm = hand.ToWorldDirection(new Vector3(-side, -1, 0).Normalized);
+            Vector3 fingers = hand.ToWorldDirection(new Vector3(side, -1, 0).Normalized), thumb = hand.ToWorldDirection(Vector3.Forward),
+                palm = hand.ToWorldDirection(new Vector3(-side, -1, 0).Normalized);
             var along = Way.Name switch
             {
                 "Rifle" or "Shotgun" => (other.Position - hand.Position).Normalized,

@@ -13,8 +13,13 @@ public static class ArrowsAndSpears
         site.Block(Stuffs.Oak, new(8.4f, 1.5f, 14), new(5, 3, .3f), Ground.Wood);
         return
         [
-            .. site.Finish(), .. Stage.Day(), new("Arrows") { new Volley() }, new("Spears") { new Throw() }, StandIn.Make(Survivor.Creature, new(8.4f, 0, 6)), new("Surfaces") { ImpactSurfaces.Manager() },
-            new("Eyes") { Tag = "MainCamera", Position = new(1.6f, 1.8f, 2.8f), Angles = new(3, 2, 0), Parts = [new Camera { FieldOfView = 55, Near = .05f }, new SoundListener()] },
+            .. site.Finish(), .. Stage.Day(), new("Arrows") { new Volley() }, new("Spears") { new Throw() }, StandIn.Make(Survivor.Creature, new(8.4f, 0, 6)),
+            new("Surfaces") { ImpactSurfaces.Manager() },
+            new("Eyes")
+            {
+                Tag = "MainCamera", Position = new(1.6f, 1.8f, 2.8f), Angles = new(3, 2, 0),
+                Parts = [new Camera { FieldOfView = 55, Near = .05f }, new SoundListener()]
+            },
         ];
     }
 
@@ -52,8 +57,16 @@ public static class ArrowsAndSpears
             SceneObject shaft = new("Shaft") { Position = new(0, 0, -.75f), Angles = new(90, 0, 0) };
             shaft.Add(Spear.Thing.Make());
             spearProjectile spear = new() { layer = GameLayers.Ground, rayDistance = .35f, abilityFunctionName = nameof(spearProjectile.checkObjectDetected) };
-            Scenes.Current.Add(new SceneObject("Spear") { Position = new(8.4f, 1.25f, 1), Parts = [spear, new Body { UseGravity = false, Smooth = true }, new SphereCollider { Radius = .02f, IsTrigger = true }, shaft] });
-            spear.setProjectileInfo(new() { projectileSpeed = 16, projectileWithAbility = true, killInOneShot = true, targetToDamageLayer = Firearm.Targets, useRaycastCheckingOnRigidbody = true });
+            Scenes.Current.Add(new SceneObject("Spear")
+            {
+                Position = new(8.4f, 1.25f, 1),
+                Parts = [spear, new Body { UseGravity = false, Smooth = true }, new SphereCollider { Radius = .02f, IsTrigger = true }, shaft]
+            });
+            spear.setProjectileInfo(new()
+            {
+                projectileSpeed = 16, projectileWithAbility = true, killInOneShot = true, targetToDamageLayer = Firearm.Targets,
+                useRaycastCheckingOnRigidbody = true
+            });
             spear.initializeProjectile();
         }
     }

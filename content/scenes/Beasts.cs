@@ -7,7 +7,8 @@ public static class Beasts
 {
     public static readonly SceneRecipe Recipe = new("Beasts", () => Build(false)), OnEight = new("Beasts on eight legs", () => Build(true));
 
-    static readonly Material earth = new() { Surface = SurfaceKind.Earth, Color = new(.5f, .44f, .36f) }, stone = new() { Surface = SurfaceKind.Concrete, Color = new(.45f, .45f, .43f), Wear = .8f };
+    static readonly Material earth = new() { Surface = SurfaceKind.Earth, Color = new(.5f, .44f, .36f) },
+        stone = new() { Surface = SurfaceKind.Concrete, Color = new(.45f, .45f, .43f), Wear = .8f };
 
     static IEnumerable<SceneObject> Build(bool nearSpinster)
     {
@@ -17,7 +18,10 @@ public static class Beasts
         yield return new("Lamp")
         {
             Position = new(-9, 11, -6), Angles = Quaternion.Look(new(9, -11, 6)).Angles,
-            Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .9f, .74f), Intensity = 130, Range = 60, Angle = 68, InnerAngle = 50, CastsShadows = true }],
+            Parts =
+            [
+                new Light { Kind = LightKind.Spot, Color = new(1, .9f, .74f), Intensity = 130, Range = 60, Angle = 68, InnerAngle = 50, CastsShadows = true }
+            ],
         };
         var ground = Ground();
         yield return new("Ground") { new MeshRenderer { Mesh = ground, Material = earth }, new MeshCollider { Mesh = ground } };
@@ -26,7 +30,8 @@ public static class Beasts
         {
             float angle = chance.NextSingle() * MathF.Tau, far = 2.2f + chance.NextSingle() * 5, size = .15f + chance.NextSingle() * .35f;
             Vector3 at = new(MathF.Cos(angle) * far, 0, MathF.Sin(angle) * far);
-            yield return Stage.Part("Stone", stone, at.WithY(High(at.X, at.Z) + size * .1f), new Vector3(size * 1.5f, size * .5f, size), new(chance.Next(-12, 12), chance.Next(360), chance.Next(-12, 12)));
+            yield return Stage.Part("Stone", stone, at.WithY(High(at.X, at.Z) + size * .1f), new Vector3(size * 1.5f, size * .5f, size),
+                new(chance.Next(-12, 12), chance.Next(360), chance.Next(-12, 12)));
         }
 
         var hound = Lurcher.Beast.Make();
@@ -35,10 +40,12 @@ public static class Beasts
         var spinster = Spinster.Beast.Make();
         spinster.Add(new Round { Far = 5.6f, Pace = 1.1f * 5.6f / 3.4f, Angle = .12f });
         yield return spinster;
-        yield return Stage.Eyes(default, default, 42, new Companion { Of = nearSpinster ? spinster.Transform : hound.Transform, From = nearSpinster ? new(-.9f, .5f, 1.7f) : new(-1.5f, .7f, 1.3f) });
+        yield return Stage.Eyes(default, default, 42,
+            new Companion { Of = nearSpinster ? spinster.Transform : hound.Transform, From = nearSpinster ? new(-.9f, .5f, 1.7f) : new(-1.5f, .7f, 1.3f) });
     }
 
-    static float High(float x, float z) => .16f * MathF.Sin(x * 1.3f + z * .4f) + .11f * MathF.Sin(z * 2.1f - x * .7f) + .04f * MathF.Sin(x * 4.7f) * MathF.Sin(z * 5.3f);
+    static float High(float x, float z) =>
+        .16f * MathF.Sin(x * 1.3f + z * .4f) + .11f * MathF.Sin(z * 2.1f - x * .7f) + .04f * MathF.Sin(x * 4.7f) * MathF.Sin(z * 5.3f);
 
     static Mesh Ground()
     {

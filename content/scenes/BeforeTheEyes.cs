@@ -1,6 +1,9 @@
 namespace HollowHunt;
 
-/// <summary>All guns as they look to whoever holds them, one after the other: drawn, walked and turned about with, aimed, fired, struck with, loaded and put away.</summary>
+/// <summary>
+/// All guns as they look to whoever holds them, one after the other: drawn, walked and turned about with, aimed, fired,
+/// struck with, loaded and put away.
+/// </summary>
 public static class BeforeTheEyes
 {
     public static readonly SceneRecipe Recipe = new("Guns before the eyes", Build);
@@ -33,7 +36,8 @@ public static class BeforeTheEyes
     }
 
     /// <summary>The same by somebody who looks out of his own head, and goes about as keys have him.</summary>
-    public static readonly SceneRecipe OutOfTheHead = new("Guns out of the head", static () => Walk(new Keys())), OneInEachHand = new("A gun in each hand", static () => Walk(new PairOfKeys())),
+    public static readonly SceneRecipe OutOfTheHead = new("Guns out of the head", static () => Walk(new Keys())),
+        OneInEachHand = new("A gun in each hand", static () => Walk(new PairOfKeys())),
         Attached = new("Attachments", static () => Walk(new AttachingKeys()));
 
     static IEnumerable<SceneObject> Walk(Behaviour keys)
@@ -44,7 +48,8 @@ public static class BeforeTheEyes
         return
         [
             .. Stage.Day(), Stage.Part("Wall", Stage.Floor, new(0, 1.5f, 12), new(12, 3, .4f)), player, new("Surfaces") { ImpactSurfaces.Manager() },
-            Controls.Manager(capabilities), Languages.Make(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
+            Controls.Manager(capabilities), Languages.Make(), new("Game") { new gameManager() },
+            new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
         ];
     }
 
@@ -56,7 +61,8 @@ public static class BeforeTheEyes
         static IEnumerator<Wait> Press()
         {
             yield return Wait.Seconds(.5f);
-            foreach (var key in (KeyCode[])[KeyCode.Backslash, KeyCode.None, KeyCode.Mouse1, KeyCode.Mouse0, KeyCode.Mouse1, KeyCode.Mouse0, KeyCode.None, KeyCode.V, KeyCode.Mouse1, KeyCode.Mouse0])
+            foreach (var key in (KeyCode[])[KeyCode.Backslash, KeyCode.None, KeyCode.Mouse1, KeyCode.Mouse0, KeyCode.Mouse1, KeyCode.Mouse0, KeyCode.None,
+                KeyCode.V, KeyCode.Mouse1, KeyCode.Mouse0])
             {
                 Devices.Press(key);
                 yield return Wait.Seconds(.15f);
@@ -76,7 +82,8 @@ public static class BeforeTheEyes
             (KeyCode Key, float Held, float Then)[] keys =
             [
                 (KeyCode.Alpha4, .1f, .8f), (KeyCode.Alpha4, .1f, 2), (KeyCode.Quote, .1f, 2.5f),
-                (KeyCode.Alpha1, .1f, .8f), (KeyCode.Alpha2, .1f, .8f), (KeyCode.Alpha3, .1f, .8f), (KeyCode.Alpha4, .1f, .8f), (KeyCode.Alpha4, .1f, .8f), (KeyCode.Alpha5, .1f, 2.5f),
+                (KeyCode.Alpha1, .1f, .8f), (KeyCode.Alpha2, .1f, .8f), (KeyCode.Alpha3, .1f, .8f), (KeyCode.Alpha4, .1f, .8f), (KeyCode.Alpha4, .1f, .8f),
+                (KeyCode.Alpha5, .1f, 2.5f),
                 (KeyCode.Quote, .1f, 1), (KeyCode.W, 1.4f, 1), (KeyCode.Mouse1, 4, 1), (KeyCode.V, .1f, 2), (KeyCode.Quote, .1f, 4), (KeyCode.Quote, .1f, 3),
             ];
             yield return Wait.Seconds(.5f);
@@ -105,7 +112,8 @@ public static class BeforeTheEyes
             const float round = 12;
             (KeyCode Key, float From, float To)[] held =
             [
-                (KeyCode.W, 2, 3.8f), (KeyCode.Mouse1, 5, 7), (KeyCode.Mouse0, 6, 6.4f), (KeyCode.Mouse0, 7.6f, 8), (KeyCode.W, 8.4f, 9.2f), (KeyCode.S, 9.2f, 11.8f),
+                (KeyCode.W, 2, 3.8f), (KeyCode.Mouse1, 5, 7), (KeyCode.Mouse0, 6, 6.4f), (KeyCode.Mouse0, 7.6f, 8), (KeyCode.W, 8.4f, 9.2f),
+                (KeyCode.S, 9.2f, 11.8f),
                 (KeyCode.RightBracket, 11.8f, 11.9f),
             ];
             yield return Wait.Seconds(.5f);
@@ -223,7 +231,8 @@ public static class BeforeTheEyes
 
         IEnumerable<Wait> ShowPair()
         {
-            var pair = Get<playerWeaponsManager>().weaponsList.Where(weapon => weapon.firstPersonWeaponInfo.rightHandDualWeaopnInfo.walkPosition != null).Take(2).ToArray();
+            var pair = Get<playerWeaponsManager>().weaponsList.Where(weapon => weapon.firstPersonWeaponInfo.rightHandDualWeaopnInfo.walkPosition != null)
+                .Take(2).ToArray();
             foreach (var weapon in pair)
             {
                 weapon.setUsingDualWeaponState(true);

@@ -20,10 +20,12 @@ public static class Chase
 
         var runner = Runner(route, start.Position);
         // the route knows where there is ground to stand on
-        var near = route.patrolList[0].wayPoints.Select(p => p.Position).Where(p => Vector3.Distance(p, start.Position) > 3).OrderBy(p => Vector3.Distance(p, start.Position)).ToArray();
+        var near = route.patrolList[0].wayPoints.Select(p => p.Position).Where(p => Vector3.Distance(p, start.Position) > 3)
+            .OrderBy(p => Vector3.Distance(p, start.Position)).ToArray();
         SceneObject[] hunters = [.. new[] { Neighbour.Creature, Tallow.Creature, Pip.Creature }.Select((who, i) => Hunter(who, near[i], runner))];
         Onlooker eyes = new() { hunted = runner, hunters = [.. hunters.Select(h => h.Transform.Children[0])], throughHisEyes = throughHisEyes };
-        return [.. place, runner.SceneObject, .. hunters, new("Factions") { factions }, new("Eyes") { Tag = "MainCamera", Parts = [new Camera { FieldOfView = 65 }, new SoundListener(), eyes] }];
+        return [.. place, runner.SceneObject, .. hunters, new("Factions") { factions },
+            new("Eyes") { Tag = "MainCamera", Parts = [new Camera { FieldOfView = 65 }, new SoundListener(), eyes] }];
     }
 
     static Transform Runner(AIWayPointPatrol route, Vector3 position)
@@ -34,7 +36,8 @@ public static class Chase
         runner.Transform.Position = position;
         NavAgent agent = new() { Speed = 1 };
         AINavMesh legs = new() { agent = agent, playerControllerManager = controller };
-        foreach (Component part in (Component[])[agent, legs, new AIPatrolSystem { mainAINavmesh = legs, patrolSpeed = 1, patrolPath = route }, new characterFactionManager { factionName = Factions.Survivors }]) runner.Add(part);
+        foreach (Component part in (Component[])[agent, legs, new AIPatrolSystem { mainAINavmesh = legs, patrolSpeed = 1, patrolPath = route },
+            new characterFactionManager { factionName = Factions.Survivors }]) runner.Add(part);
         return runner.Transform;
     }
 
@@ -60,7 +63,8 @@ public static class Chase
             var hunter = hunters.MinBy(h => Vector3.DistanceSquared(h.Position, hunted.Position));
             var chest = hunter.Position + new Vector3(0, 1.3f, 0);
             looksAt = looksAt == default ? chest : Vector3.Smooth(looksAt, chest, ref speed, .25f);
-            var from = throughHisEyes ? hunted.Position + new Vector3(0, 1.65f, 0) : looksAt + (hunter.Forward * -2.6f + hunter.Right * 1.2f + new Vector3(0, .5f, 0));
+            var from = throughHisEyes ? hunted.Position + new Vector3(0, 1.65f, 0)
+                : looksAt + (hunter.Forward * -2.6f + hunter.Right * 1.2f + new Vector3(0, .5f, 0));
             if (!throughHisEyes && Physics.Line(looksAt, from, out var wall, GameLayers.Ground, triggers: false)) from = Vector3.Lerp(looksAt, wall.Point, .9f);
             Transform.SetPose(from, Quaternion.Look(looksAt - from));
         }

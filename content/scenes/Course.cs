@@ -11,12 +11,22 @@ public static class Course
     const float Slope = 20, High = 1.8f, Lane = 4, Far = 17;
 
     static readonly Mesh block = new MeshBuilder().Box(Vector3.Zero, Vector3.One).Build("Block");
-    static readonly Material floor = new() { Surface = SurfaceKind.Concrete, Color = new(.45f, .45f, .43f), Wear = .5f }, rise = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .36f, .24f) };
+    static readonly Material floor = new() { Surface = SurfaceKind.Concrete, Color = new(.45f, .45f, .43f), Wear = .5f },
+        rise = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .36f, .24f) };
 
     static IEnumerable<SceneObject> Build()
     {
-        yield return new("Air") { new Atmosphere { FogDensity = .01f, AmbientAbove = new(.3f, .33f, .38f), AmbientAround = new(.25f, .27f, .3f), AmbientBelow = new(.15f, .15f, .15f) } };
-        yield return new("Sun") { Angles = new(48, -60, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = .8f, CastsShadows = true }] };
+        yield return new("Air")
+        {
+            new Atmosphere
+            {
+                FogDensity = .01f, AmbientAbove = new(.3f, .33f, .38f), AmbientAround = new(.25f, .27f, .3f), AmbientBelow = new(.15f, .15f, .15f)
+            }
+        };
+        yield return new("Sun")
+        {
+            Angles = new(48, -60, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = .8f, CastsShadows = true }]
+        };
         yield return Part(floor, new(2, -.5f, 8), new(40, 1, 44));
 
         var (sin, cos) = MathF.SinCos(Slope * Maths.Radians);
@@ -34,12 +44,18 @@ public static class Course
             walker.Add(new Rounds { Controller = controller, Next = i % 2 * 2, Pace = i < 3 ? 1 : .6f });
             walker.Transform.Position = new(i % 2 * Lane, .1f, i % 2 == 0 ? -i : Far - i);
             yield return walker;
-            if (i == 0) yield return new("Eye") { Tag = "MainCamera", Parts = [new Camera { FieldOfView = 45 }, new SoundListener(), new Companion { Of = walker.Transform }] };
+            if (i == 0) yield return new("Eye")
+            {
+                Tag = "MainCamera", Parts = [new Camera { FieldOfView = 45 }, new SoundListener(), new Companion { Of = walker.Transform }]
+            };
         }
     }
 
     static SceneObject Part(Material material, Vector3 middle, Vector3 size, float pitch = 0) =>
-        new("Part") { Position = middle, Angles = new(pitch, 0, 0), Scale = size, Parts = [new MeshRenderer { Mesh = block, Material = material }, new BoxCollider()] };
+        new("Part")
+        {
+            Position = middle, Angles = new(pitch, 0, 0), Scale = size, Parts = [new MeshRenderer { Mesh = block, Material = material }, new BoxCollider()]
+        };
 
     sealed class Rounds : Behaviour
     {

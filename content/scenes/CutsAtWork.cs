@@ -6,16 +6,19 @@ namespace HollowHunt;
 /// <summary>A player who takes careful aim with a cleaver: at a vase, a pane and somebody between them.</summary>
 public static class CutsAtWork
 {
-    public static readonly SceneRecipe Recipe = new("Careful cuts", () => Build(fromBehind: true)), Seen = new("Careful cuts through his eyes", () => Build(fromBehind: false));
+    public static readonly SceneRecipe Recipe = new("Careful cuts", () => Build(fromBehind: true)),
+        Seen = new("Careful cuts through his eyes", () => Build(fromBehind: false));
 
     static IEnumerable<SceneObject> Build(bool fromBehind)
     {
         foreach (var part in Stage.Day()) yield return part;
 
-        var player = PlayerTemplate.Make(fromBehind: fromBehind, capabilities: [new Belongings(), new Carrying(), new CloseCombat(), new Cutting(), new FireWeapons(), new Looks(), new MeleeWeapons(), new SlowMotion()]);
+        var player = PlayerTemplate.Make(fromBehind: fromBehind, capabilities: [new Belongings(), new Carrying(), new CloseCombat(), new Cutting(),
+            new FireWeapons(), new Looks(), new MeleeWeapons(), new SlowMotion()]);
         var character = player.GetBelow<playerComponentsManager>();
         var carries = character.mainMeleeWeaponsGrabbedManager;
-        (carries.startGameWithWeapon, carries.drawWeaponOnStartEnabled, carries.startGameWithListOfWeapons, carries.listOfWeaponsToStart) = (true, false, true, [Cleaver.Thing.Name]);
+        (carries.startGameWithWeapon, carries.drawWeaponOnStartEnabled, carries.startGameWithListOfWeapons, carries.listOfWeaponsToStart) =
+            (true, false, true, [Cleaver.Thing.Name]);
         character.SceneObject.Add(new Cuts());
         yield return player;
 

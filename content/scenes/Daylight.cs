@@ -13,6 +13,9 @@ static class Daylight
                 AmbientAbove = new(.38f, .42f, .48f), AmbientAround = new(.31f, .32f, .34f), AmbientBelow = new(.17f, .16f, .15f),
             },
         };
-        yield return new("Sun") { Angles = new(42, turned, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .92f, .8f), Intensity = .9f, CastsShadows = true }] };
+        yield return new("Sun")
+        {
+            Angles = new(42, turned, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .92f, .8f), Intensity = .9f, CastsShadows = true }]
+        };
     }
 }

@@ -17,14 +17,25 @@ public static class FilmNight
             guest.Transform.LocalAngles = new(0, 180, 0);
             return new("Set")
             {
-                new Atmosphere { AmbientAbove = new(.1f, .12f, .16f), AmbientAround = new(.08f, .09f, .12f), FogDensity = .05f, FogColor = new(.06f, .08f, .1f) },
+                new Atmosphere
+                {
+                    AmbientAbove = new(.1f, .12f, .16f), AmbientAround = new(.08f, .09f, .12f), FogDensity = .05f, FogColor = new(.06f, .08f, .1f)
+                },
                 Stage.Part("Floor", Stage.Floor, new(0, -.5f, 0), new(14, 1, 24)),
                 new SceneObject("Lamp")
                 {
                     Position = new(1.6f, 3.4f, .6f), Angles = new(62, -50, 0),
-                    Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .85f, .6f), Intensity = 22, Range = 14, Angle = 95, InnerAngle = 40, CastsShadows = true, Haze = .002f }],
+                    Parts = [new Light
+                    {
+                        Kind = LightKind.Spot, Color = new(1, .85f, .6f), Intensity = 22, Range = 14, Angle = 95, InnerAngle = 40,
+                        CastsShadows = true, Haze = .002f
+                    }],
                 },
-                new SceneObject("Eye") { Position = new(.5f, .75f, -2.3f), Angles = new(-4, -8, 0), Parts = [new Camera { FieldOfView = 48, Backdrop = Backdrop.Color, BackdropColor = new(.05f, .06f, .08f) }] },
+                new SceneObject("Eye")
+                {
+                    Position = new(.5f, .75f, -2.3f), Angles = new(-4, -8, 0),
+                    Parts = [new Camera { FieldOfView = 48, Backdrop = Backdrop.Color, BackdropColor = new(.05f, .06f, .08f) }]
+                },
                 guest,
             };
         },
@@ -32,9 +43,13 @@ public static class FilmNight
 
     static IEnumerable<SceneObject> Build()
     {
-        yield return new("Eyes") { Tag = "MainCamera", Parts = [new Camera { LayerMask = 0, Backdrop = Backdrop.Color, BackdropColor = new(.03f, .03f, .035f) }, new SoundListener()] };
+        yield return new("Eyes")
+        {
+            Tag = "MainCamera", Parts = [new Camera { LayerMask = 0, Backdrop = Backdrop.Color, BackdropColor = new(.03f, .03f, .035f) }, new SoundListener()]
+        };
         Image left = new(), right = new();
-        FilmPlayer staged = new() { Film = arrival, Loop = true, Screen = left, Voice = new() { Spatial = 0 } }, pictures = new() { Film = new("Lessons", Lessons()), Loop = true, Screen = right };
+        FilmPlayer staged = new() { Film = arrival, Loop = true, Screen = left, Voice = new() { Spatial = 0 } },
+            pictures = new() { Film = new("Lessons", Lessons()), Loop = true, Screen = right };
         SceneObject projector = new("Projector") { staged, staged.Voice, pictures };
         projector.Add(new EachFrame((_, time) =>
         {

@@ -15,7 +15,12 @@ public static class Glare
         SceneObject lamp = new("Lamp")
         {
             new Light { Color = new(1, .9f, .75f), Intensity = 9, Range = 18, Haze = .004f, CastsShadows = true }, new LensFlare { Color = new(1, .93f, .8f) },
-            new SceneObject("Bulb") { Scale = new(.16f), Parts = [new MeshRenderer { Mesh = Stage.Ball, Material = new(Shader.Unlit) { Color = Color.Black, Glow = new(6, 5, 4) }, CastsShadows = false }] },
+            new SceneObject("Bulb")
+            {
+                Scale = new(.16f),
+                Parts = [
+                    new MeshRenderer { Mesh = Stage.Ball, Material = new(Shader.Unlit) { Color = Color.Black, Glow = new(6, 5, 4) }, CastsShadows = false }]
+            },
         };
         lamp.Add(new EachFrame(static (lamp, time) => lamp.Transform.Position = new(-2.6f + 4.5f * (.5f - .5f * MathF.Cos(time * .7f)), 2.35f, 7)));
         yield return lamp;

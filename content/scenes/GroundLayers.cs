@@ -2,7 +2,10 @@ using Engine;
 
 namespace HollowHunt;
 
-/// <summary>Ground made of layers: grass, a path worn into it, and snow on the heights. What lies most at a place is what feet and bullets meet there.</summary>
+/// <summary>
+/// Ground made of layers: grass, a path worn into it, and snow on the heights. What lies most at a place is what feet
+/// and bullets meet there.
+/// </summary>
 public static class GroundLayers
 {
     public static readonly SceneRecipe Recipe = new("Ground layers", Build);
@@ -37,7 +40,8 @@ public static class GroundLayers
         Terrain terrain = new() { Size = new(Size), Layers = [grass, path, snow] };
         SceneObject ground = new("Ground") { terrain, new MeshCollider { Mesh = mesh } };
         terrain.Dress(mesh,
-            new Material { Surface = SurfaceKind.Grass, Color = new(.42f, .5f, .26f) }, new Material { Surface = SurfaceKind.Earth, Color = new(.5f, .42f, .32f) },
+            new Material { Surface = SurfaceKind.Grass, Color = new(.42f, .5f, .26f) },
+            new Material { Surface = SurfaceKind.Earth, Color = new(.5f, .42f, .32f) },
             new Material { Surface = SurfaceKind.Snow, Color = new(.9f, .92f, .95f) });
         yield return ground;
         yield return Stage.Eyes(new(Way(2) + .3f, High(Way(2), 2) + 1.7f, 2), new(5, 8, 0), 60);
@@ -45,5 +49,6 @@ public static class GroundLayers
 
     static Vector3 At(float x, float z) => new(x, High(x, z), z);
     static float Way(float z) => 20 + 3.5f * MathF.Sin(z * .22f);
-    static float High(float x, float z) => Maths.SmoothStep((MathF.Abs(x - Way(z)) - 1.5f) / 9) * (2.4f + .8f * MathF.Sin(z * .5f + x * .3f)) + .1f * MathF.Sin(x * 1.7f) * MathF.Sin(z * 1.4f);
+    static float High(float x, float z) =>
+        Maths.SmoothStep((MathF.Abs(x - Way(z)) - 1.5f) / 9) * (2.4f + .8f * MathF.Sin(z * .5f + x * .3f)) + .1f * MathF.Sin(x * 1.7f) * MathF.Sin(z * 1.4f);
 }

@@ -6,10 +6,12 @@ namespace HollowHunt;
 /// <summary>A player is hurt from one side after the other, dies and comes back, over and over: to see how that looks and feels.</summary>
 public static class Harm
 {
-    public static readonly SceneRecipe Recipe = new("Harm", () => Build(fromBehind: false)), FromBehind = new("Harm from behind", () => Build(fromBehind: true));
+    public static readonly SceneRecipe Recipe = new("Harm", () => Build(fromBehind: false)),
+        FromBehind = new("Harm from behind", () => Build(fromBehind: true));
 
     static readonly Mesh block = new MeshBuilder().Box(Vector3.Zero, Vector3.One).Build("Block");
-    static readonly Material floor = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .4f, .3f) }, wall = new() { Surface = SurfaceKind.Plaster, Color = new(.55f, .57f, .52f), Wear = .6f };
+    static readonly Material floor = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .4f, .3f) },
+        wall = new() { Surface = SurfaceKind.Plaster, Color = new(.55f, .57f, .52f), Wear = .6f };
 
     static IEnumerable<SceneObject> Build(bool fromBehind)
     {

@@ -10,8 +10,13 @@ public static class Highlights
     static IEnumerable<SceneObject> Build()
     {
         foreach (var part in Stage.Day()) yield return part;
-        yield return Stage.Part("Crate", Lined(Shader.Outlined, new(1, .92f, .02f), SurfaceKind.Planks, new(.6f, .45f, .3f)), new(-2.2f, .45f, 5), new(.9f), new(0, 30, 0));
-        yield return new("Ball") { Position = new(-.7f, .5f, 4.4f), Parts = [new MeshRenderer { Mesh = Stage.Ball, Material = Lined(Shader.Outlined, new(.2f, .8f, 1), SurfaceKind.Tiles, new(.6f, .6f, .6f)) }] };
+        yield return Stage.Part("Crate", Lined(Shader.Outlined, new(1, .92f, .02f), SurfaceKind.Planks, new(.6f, .45f, .3f)), new(-2.2f, .45f, 5),
+            new(.9f), new(0, 30, 0));
+        yield return new("Ball")
+        {
+            Position = new(-.7f, .5f, 4.4f),
+            Parts = [new MeshRenderer { Mesh = Stage.Ball, Material = Lined(Shader.Outlined, new(.2f, .8f, 1), SurfaceKind.Tiles, new(.6f, .6f, .6f)) }]
+        };
 
         // somebody behind a pillar, and somebody behind a wall that fades
         yield return Stage.Part("Pillar", Stage.Floor, new(1, 1.2f, 5), new(.6f, 2.4f, .6f));

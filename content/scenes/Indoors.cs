@@ -14,7 +14,8 @@ public static class Indoors
         player.Transform.SetLocalPose(new(4.2f, 0, -1.4f), Quaternion.Identity);
         return
         [
-            .. Place(), new("Air") { new Atmosphere { AmbientAbove = new(.4f, .4f, .4f), AmbientAround = new(.3f, .3f, .3f), AmbientBelow = new(.2f, .2f, .2f) } },
+            .. Place(),
+            new("Air") { new Atmosphere { AmbientAbove = new(.4f, .4f, .4f), AmbientAround = new(.3f, .3f, .3f), AmbientBelow = new(.2f, .2f, .2f) } },
             player, Controls.Manager(), Languages.Make(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager() },
         ];
     });

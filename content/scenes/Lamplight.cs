@@ -14,7 +14,14 @@ public static class Lamplight
 
     static IEnumerable<SceneObject> Build()
     {
-        yield return new("Air") { new Atmosphere { FogDensity = .02f, FogColor = new(.07f, .09f, .12f), AmbientAbove = new(.2f, .23f, .28f), AmbientAround = new(.15f, .17f, .2f), AmbientBelow = new(.11f, .12f, .13f) } };
+        yield return new("Air")
+        {
+            new Atmosphere
+            {
+                FogDensity = .02f, FogColor = new(.07f, .09f, .12f), AmbientAbove = new(.2f, .23f, .28f), AmbientAround = new(.15f, .17f, .2f),
+                AmbientBelow = new(.11f, .12f, .13f)
+            }
+        };
         yield return Stage.Part("Wall", floor, new(0, -.1f, Length / 2), new(Width, .2f, Length));
         yield return Stage.Part("Wall", wall, new(0, Height + .1f, Length / 2), new(Width, .2f, Length));
         foreach (int side in (int[])[-1, 1])
@@ -29,7 +36,10 @@ public static class Lamplight
             yield return monster;
         }
 
-        SceneObject eyes = new("Eyes") { Position = new(0, 1.62f, 1), Tag = "MainCamera", Parts = [new Camera { FieldOfView = 68 }, new ScreenEffects { Vignette = .35f, Noise = .15f }] };
+        SceneObject eyes = new("Eyes")
+        {
+            Position = new(0, 1.62f, 1), Tag = "MainCamera", Parts = [new Camera { FieldOfView = 68 }, new ScreenEffects { Vignette = .35f, Noise = .15f }]
+        };
         yield return eyes;
         yield return new("Hand") { new SceneObject("Lamp") { new Flashlight { View = eyes.Transform }, Flashlight.Lamp } };
     }

@@ -11,19 +11,28 @@ public static class Meetings
     public static readonly SceneRecipe Recipe = new("Meetings", Build);
 
     static readonly Mesh block = new MeshBuilder().Box(Vector3.Zero, Vector3.One).Build("Block");
-    static readonly Material floor = new() { Surface = SurfaceKind.Tiles, Color = new(.4f, .42f, .4f) }, wall = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .52f, .46f), Wear = .7f };
+    static readonly Material floor = new() { Surface = SurfaceKind.Tiles, Color = new(.4f, .42f, .4f) },
+        wall = new() { Surface = SurfaceKind.Plaster, Color = new(.5f, .52f, .46f), Wear = .7f };
 
     static IEnumerable<SceneObject> Build()
     {
-        yield return new("Air") { new Atmosphere { FogDensity = .03f, FogColor = new(.09f, .11f, .12f), AmbientAround = new(.1f, .11f, .12f), AmbientBelow = new(.06f, .06f, .06f) } };
+        yield return new("Air")
+        {
+            new Atmosphere { FogDensity = .03f, FogColor = new(.09f, .11f, .12f), AmbientAround = new(.1f, .11f, .12f), AmbientBelow = new(.06f, .06f, .06f) }
+        };
         yield return new("Hall")
         {
             new NavSurface(),
             Part(floor, new(0, -.5f, Length / 2 - 3), new(Width, 1, Length)), Part(wall, new(0, Height + .5f, Length / 2 - 3), new(Width, 1, Length)),
-            Part(wall, new(-Width / 2, Height / 2, Length / 2 - 3), new(.2f, Height, Length)), Part(wall, new(Width / 2, Height / 2, Length / 2 - 3), new(.2f, Height, Length)),
-            Part(wall, new(0, Height / 2, -3), new(Width, Height, .2f)), Part(wall, new(0, Height / 2, Length - 3), new(Width, Height, .2f)),
+            Part(wall, new(-Width / 2, Height / 2, Length / 2 - 3), new(.2f, Height, Length)),
+            Part(wall, new(Width / 2, Height / 2, Length / 2 - 3), new(.2f, Height, Length)), Part(wall, new(0, Height / 2, -3), new(Width, Height, .2f)),
+            Part(wall, new(0, Height / 2, Length - 3), new(Width, Height, .2f)),
         };
-        for (int i = 0; i < 3; i++) yield return new("Lamp") { Position = new(0, Height - .3f, 1.5f + i * 6), Parts = [new Light { Color = new(1, .84f, .62f), Intensity = 3.4f, Range = 9, CastsShadows = i == 0 }] };
+        for (int i = 0; i < 3; i++) yield return new("Lamp")
+        {
+            Position = new(0, Height - .3f, 1.5f + i * 6),
+            Parts = [new Light { Color = new(1, .84f, .62f), Intensity = 3.4f, Range = 9, CastsShadows = i == 0 }]
+        };
 
         var factions = Factions.Make();
         factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;

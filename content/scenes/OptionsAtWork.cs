@@ -19,22 +19,28 @@ public static class OptionsAtWork
         yield return Stage.Eyes(new(0, 1.6f, 0), default);
 
         Label frames = Pieces.Words("", Look.TextSize, Look.Texts, Look.Bone);
-        SceneObject motto = new("Motto") { Pane.At(Align.Top, 300, 60, 900, 60), Pieces.Words("You will hear it first.", Look.HeadingSize, Look.Titles, Look.Bone) };
+        SceneObject motto = new("Motto")
+        {
+            Pane.At(Align.Top, 300, 60, 900, 60), Pieces.Words("You will hear it first.", Look.HeadingSize, Look.Titles, Look.Bone)
+        };
         SimpleFPSCounter counter = new() { fpsText = frames };
         QorvelUIManager texts = new() { UIElementInfoList = [new() { Name = "Motto", UIGameObject = motto }] };
         graphicQualitySettingsSystem graphics = new()
         {
-            qualitySettingInfoList = [.. Enum.GetNames<PictureQuality>().Select((name, i) => new graphicQualitySettingsSystem.qualitySettingInfo { Name = name, qualityValue = i })],
-            resolutionSettingInfoList = [.. sizes.Select(size => new graphicQualitySettingsSystem.resolutionSettingInfo { Name = size, resolutionValues = SizeOf(size) })],
+            qualitySettingInfoList = [.. Enum.GetNames<PictureQuality>()
+                .Select((name, i) => new graphicQualitySettingsSystem.qualitySettingInfo { Name = name, qualityValue = i })],
+            resolutionSettingInfoList = [.. sizes.Select(
+                size => new graphicQualitySettingsSystem.resolutionSettingInfo { Name = size, resolutionValues = SizeOf(size) })],
         };
         playerOptionsEditorSystem rows = new() { optionInfoList = [] };
         yield return Pieces.Screen("Options", 0, motto, new SceneObject("Frames") { Pane.At(Align.TopRight, 40, 30, 300, 40), frames },
             Pieces.Panel("Rows", Pane.At(Align.Left, 60, 0, 760, 745),
                 Pieces.Heading("Options"), Pieces.Line(),
                 Slide(rows, "Lamp", 2, new Dimmer { lamp = lamp }),
-                Switch(rows, "Frames a second", true, counter.enableOrDisableFPSCounter), Switch(rows, "Motto", true, texts.enableOrDisableAllUIElement), Switch(rows, "Full screen", false, graphics.setGameWindowedState),
-                Choose(rows, "Picture", Enum.GetNames<PictureQuality>(), graphics.setGraphicQualityValue), Choose(rows, "Size", sizes, graphics.setScreenResolution),
-                Choose(rows, "Smoothing", ["0", "2", "4", "8"], graphics.setAntiAliasingState),
+                Switch(rows, "Frames a second", true, counter.enableOrDisableFPSCounter), Switch(rows, "Motto", true, texts.enableOrDisableAllUIElement),
+                Switch(rows, "Full screen", false, graphics.setGameWindowedState),
+                Choose(rows, "Picture", Enum.GetNames<PictureQuality>(), graphics.setGraphicQualityValue),
+                Choose(rows, "Size", sizes, graphics.setScreenResolution), Choose(rows, "Smoothing", ["0", "2", "4", "8"], graphics.setAntiAliasingState),
                 Pieces.Line(), Pieces.Button("Standard options", rows.setDefaultValues)));
         yield return new("Kit") { rows, counter, texts, graphics };
     }
@@ -60,7 +66,11 @@ public static class OptionsAtWork
         var row = Pieces.ToggleRow(name, standard);
         var toggle = row.Get<Toggle>();
         toggle.Changed.Add(rows.setOptionByToggle, toggle);
-        rows.optionInfoList.Add(new() { Name = name, useScrollBar = false, useToggle = true, toggle = toggle, currentToggleValue = standard, defaultToggleValue = standard, optionEvent = { changed } });
+        rows.optionInfoList.Add(new()
+        {
+            Name = name, useScrollBar = false, useToggle = true, toggle = toggle, currentToggleValue = standard, defaultToggleValue = standard,
+            optionEvent = { changed }
+        });
         return row;
     }
 

@@ -16,7 +16,8 @@ public static class Passengers
         yield return car;
         foreach (var place in (Vector3[])[new(-2, 0, 0), new(2, 0, 0), new(-2, 0, -1), new(2, 0, -1)])
         {
-            var rider = CharacterTemplate.Make("Rider", Survivor.Creature, new() { usedByAI = true, canGetOnVehicles = true, canDrive = place.X < 0 && place.Z == 0 });
+            var rider = CharacterTemplate.Make("Rider", Survivor.Creature,
+                new() { usedByAI = true, canGetOnVehicles = true, canDrive = place.X < 0 && place.Z == 0 });
             rider.Get<Animator>().Machine = Survivor.Creature.AllStates;
             rider.Transform.Position = place;
             rider.Add(new GetsIn { Into = car });

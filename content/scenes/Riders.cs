@@ -36,7 +36,8 @@ public static class Riders
 
         protected override void OnAfterFrame()
         {
-            var from = Of.Position - Of.Forward.OnPlane(Vector3.UnitY).Normalized * 4 + Of.Right.OnPlane(Vector3.UnitY).Normalized * 1.6f + new Vector3(0, 1.5f, 0);
+            var from = Of.Position - Of.Forward.OnPlane(Vector3.UnitY).Normalized * 4 + Of.Right.OnPlane(Vector3.UnitY).Normalized * 1.6f
+                + new Vector3(0, 1.5f, 0);
             Transform.SetPose(from, Quaternion.Look(Of.Position + new Vector3(0, .8f, 0) - from));
         }
     }
@@ -58,7 +59,9 @@ public static class Riders
                 hub.setCurrentPassenger(SceneObject);
                 hub.activateDevice();
             }
-            if (Drives) hub.mainVehicleController.mainInputActionManager.overrideInputValues(new(Time.Now < 4 ? 0 : .5f, Time.Now < 2 ? 0 : hub.mainRigidbody.Velocity.Length() < 8 ? Push : 0), 0, 0, true);
+            if (Drives)
+                hub.mainVehicleController.mainInputActionManager.overrideInputValues(
+                    new(Time.Now < 4 ? 0 : .5f, Time.Now < 2 ? 0 : hub.mainRigidbody.Velocity.Length() < 8 ? Push : 0), 0, 0, true);
         }
     }
 }

@@ -17,9 +17,11 @@ public static class Samples
             new SceneObject("Menu")
             {
                 Pane.At(Align.BottomLeft, 98, 110, 420, 400), new Column { Gap = 2, Align = Align.BottomLeft },
-                Pieces.Button("Continue", choices.Press), Pieces.Button("New hunt", choices.Press), Pieces.Button("Settings", choices.Press), Pieces.Button("Quit", GameLoop.Quit),
+                Pieces.Button("Continue", choices.Press), Pieces.Button("New hunt", choices.Press), Pieces.Button("Settings", choices.Press),
+                Pieces.Button("Quit", GameLoop.Quit),
             },
-            Pieces.ScrollList("Monsters", Pane.At(Align.Bottom, -130, 110, 360, 420), [.. Enumerable.Range(1, 12).Select(i => Pieces.Button($"Monster {i}", choices.Press))]),
+            Pieces.ScrollList("Monsters", Pane.At(Align.Bottom, -130, 110, 360, 420),
+                [.. Enumerable.Range(1, 12).Select(i => Pieces.Button($"Monster {i}", choices.Press))]),
             Pieces.Panel("Settings", Pane.At(Align.Right, 120, -60, 700, 690),
                 Pieces.Heading("Settings"), Pieces.Line(),
                 Pieces.SliderRow("Sound", .8f, choices.Slide), Pieces.SliderRow("Mouse speed", .5f, choices.Slide),

@@ -15,7 +15,10 @@ public static class Shapes
         {
             SkinnedMeshRenderer skin = new() { Meshes = Survivor.Creature.Meshes, Skeleton = Survivor.Creature.Skeleton, Material = Skin.Material };
             skin.SetShape(skin.FindShape(all[i].Shape), all[i].Weight);
-            yield return new(all[i].Shape) { Position = new(-1.35f + i * .9f, 0, 2.9f), Angles = new(0, 205, 0), Parts = [Moves(Clips.IdleWary), new SceneObject("Skin") { skin }] };
+            yield return new(all[i].Shape)
+            {
+                Position = new(-1.35f + i * .9f, 0, 2.9f), Angles = new(0, 205, 0), Parts = [Moves(Clips.IdleWary), new SceneObject("Skin") { skin }]
+            };
         }
 
         SkinnedMeshRenderer runner = new() { Meshes = Survivor.Creature.Meshes, Skeleton = Survivor.Creature.Skeleton, Material = Skin.Material };
@@ -26,7 +29,8 @@ public static class Shapes
         yield return Stage.Eyes(new(0, 1.5f, 0), new(7, 0, 0), 52);
     }
 
-    static Animator Moves(Clip clip) => new() { Skeleton = Survivor.Creature.Skeleton, Machine = new() { Layers = [new("Base") { States = [new("Only", clip)] }] } };
+    static Animator Moves(Clip clip) =>
+        new() { Skeleton = Survivor.Creature.Skeleton, Machine = new() { Layers = [new("Base") { States = [new("Only", clip)] }] } };
 
     /// <summary>Leaves a copy behind three times a second, and takes the oldest for the next.</summary>
     sealed class Trail : Behaviour

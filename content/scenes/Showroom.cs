@@ -30,7 +30,10 @@ public static class Showroom
 
     static IEnumerable<SceneObject> Build()
     {
-        yield return new("Air") { new Atmosphere { FogDensity = .035f, FogColor = new(.1f, .12f, .14f), GroundFogDensity = .05f, GroundFogHeight = .1f, GroundFogFade = .5f } };
+        yield return new("Air")
+        {
+            new Atmosphere { FogDensity = .035f, FogColor = new(.1f, .12f, .14f), GroundFogDensity = .05f, GroundFogHeight = .1f, GroundFogFade = .5f }
+        };
         yield return Part("Floor", floor, new(0, -.1f, Length / 2), new(Width + 8, .2f, Length));
         yield return Part("Ceiling", ceiling, new(0, Height + .1f, Length / 2), new(Width + 8, .2f, Length));
         foreach (int side in (int[])[-1, 1])
@@ -54,7 +57,11 @@ public static class Showroom
         yield return Part("Room right", wall, new(3.6f, Height / 2, 7), new(3.6f, Height, .2f));
 
         for (int i = 0; i < 3; i++)
-            yield return new("Pipe") { Position = new(-1.2f + i * .28f, Height - .18f, Length / 2), Scale = new(.12f + .04f * i, .12f + .04f * i, Length), Parts = [new MeshRenderer { Mesh = tube, Material = i == 1 ? rust : metal }] };
+            yield return new("Pipe")
+            {
+                Position = new(-1.2f + i * .28f, Height - .18f, Length / 2), Scale = new(.12f + .04f * i, .12f + .04f * i, Length),
+                Parts = [new MeshRenderer { Mesh = tube, Material = i == 1 ? rust : metal }]
+            };
         for (int i = 0; i < 4; i++) yield return Lamp(new(0, Height - .08f, 4 + i * 6), i == 1);
         yield return new("Red lamp")
         {
@@ -65,27 +72,45 @@ public static class Showroom
 
         yield return new("Drum") { Position = new(1.2f, 0, 6), Parts = [new MeshRenderer { Mesh = drum, Material = rust }] };
         yield return new("Drum") { Position = new(1.15f, 0, 6.7f), Parts = [new MeshRenderer { Mesh = drum, Material = rust }] };
-        yield return new("Fallen drum") { Position = new(-.6f, .29f, 13), Angles = new(90, 50, 0), Parts = [new MeshRenderer { Mesh = drum, Material = rust }] };
+        yield return new("Fallen drum")
+        {
+            Position = new(-.6f, .29f, 13), Angles = new(90, 50, 0), Parts = [new MeshRenderer { Mesh = drum, Material = rust }]
+        };
         yield return Part("Crate", planks, new(-1.15f, .4f, 7.5f), new(.8f, .8f, .8f));
         yield return Part("Crate", planks, new(-1.25f, 1.05f, 7.45f), new(.5f, .5f, .5f));
         yield return Part("Door", metal, new(-.55f, 1.05f, Length - .16f), new(1, 2.1f, .08f));
 
-        yield return new("Sign") { Position = new(-1.6f, 1.95f, 6), Angles = new(0, -90, 0), Parts = [new WorldText { Text = "WARD 3", Size = .3f, Color = new(.1f, .1f, .1f) }] };
+        yield return new("Sign")
+        {
+            Position = new(-1.6f, 1.95f, 6), Angles = new(0, -90, 0), Parts = [new WorldText { Text = "WARD 3", Size = .3f, Color = new(.1f, .1f, .1f) }]
+        };
 
         yield return new("Dust")
         {
             Position = new(0, 1.4f, 5),
-            Parts = [new Particles { Material = dust, Area = new(3.2f, 2.6f, 12), Rate = 60, Life = 9, Speed = .03f, Angle = 180, Whirl = .06f, Size = .012f, EndSize = .012f, StartsFull = true }],
+            Parts = [new Particles
+            {
+                Material = dust, Area = new(3.2f, 2.6f, 12), Rate = 60, Life = 9, Speed = .03f, Angle = 180, Whirl = .06f, Size = .012f,
+                EndSize = .012f, StartsFull = true
+            }],
         };
         yield return new("Steam")
         {
             Position = new(-1.1f, Height - .3f, 8.6f), Angles = new(80, 60, 0),
-            Parts = [new Particles { Material = steam, Rate = 22, Life = 1.8f, Speed = 1.6f, Angle = 9, Drag = 1.2f, Size = .08f, EndSize = .75f, Gravity = -.05f, Color = new(1, 1, 1, .22f), EndColor = new(1, 1, 1, 0), StartsFull = true }],
+            Parts = [new Particles
+            {
+                Material = steam, Rate = 22, Life = 1.8f, Speed = 1.6f, Angle = 9, Drag = 1.2f, Size = .08f, EndSize = .75f, Gravity = -.05f,
+                Color = new(1, 1, 1, .22f), EndColor = new(1, 1, 1, 0), StartsFull = true
+            }],
         };
         yield return new("Sparks")
         {
             Position = new(.1f, Height - .1f, 10), Angles = new(90, 0, 0),
-            Parts = [new Particles { Material = spark, Rate = 0, Burst = 24, Duration = 1.7f, Life = .8f, Speed = 2.2f, Angle = 70, Size = .012f, EndSize = .006f, Stretch = .03f, Gravity = 1, Color = new(1, .8f, .4f), EndColor = new(1, .3f, .1f, 0) }],
+            Parts = [new Particles
+            {
+                Material = spark, Rate = 0, Burst = 24, Duration = 1.7f, Life = .8f, Speed = 2.2f, Angle = 70, Size = .012f, EndSize = .006f, Stretch = .03f,
+                Gravity = 1, Color = new(1, .8f, .4f), EndColor = new(1, .3f, .1f, 0)
+            }],
         };
         yield return Body(Hindsight.Creature, new(-.3f, 0, 9.5f), 180, Hindsight.Creature.Stand);
         yield return Body(Curtsey.Creature, new(3.6f, 0, 10.4f), -110, Curtsey.Creature.Stand);
@@ -95,7 +120,16 @@ public static class Showroom
         {
             Position = new(.3f, 1.65f, 1),
             Tag = "MainCamera",
-            Parts = [new Camera { FieldOfView = 65 }, new ScreenEffects { Vignette = .4f, Noise = .2f }, new SceneObject("Flashlight") { Position = new(.22f, -.22f, .1f), Angles = new(3, -2, 0), Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .95f, .85f), Intensity = 26, Range = 26, Angle = 50, InnerAngle = 12, CastsShadows = true, Haze = .002f }] }],
+            Parts = [new Camera { FieldOfView = 65 }, new ScreenEffects { Vignette = .4f, Noise = .2f },
+                new SceneObject("Flashlight")
+                {
+                    Position = new(.22f, -.22f, .1f), Angles = new(3, -2, 0),
+                    Parts = [new Light
+                    {
+                        Kind = LightKind.Spot, Color = new(1, .95f, .85f), Intensity = 26, Range = 26, Angle = 50, InnerAngle = 12,
+                        CastsShadows = true, Haze = .002f
+                    }]
+                }],
         };
     }
 
@@ -118,8 +152,19 @@ public static class Showroom
         Position = at,
         Parts =
         [
-            new SceneObject("Tube") { Scale = new(.12f, .05f, 1.1f), Parts = [new MeshRenderer { Mesh = block, Material = broken ? metal : bulb, CastsShadows = false }] },
-            new SceneObject("Light") { Angles = new(90, 0, 0), Position = new(0, -.05f, 0), Parts = [new Light { Kind = LightKind.Spot, Color = new(1, .86f, .62f), Intensity = broken ? 0 : 4, Range = 9, Angle = 150, InnerAngle = 60, CastsShadows = true, Haze = .006f }] },
+            new SceneObject("Tube")
+            {
+                Scale = new(.12f, .05f, 1.1f), Parts = [new MeshRenderer { Mesh = block, Material = broken ? metal : bulb, CastsShadows = false }]
+            },
+            new SceneObject("Light")
+            {
+                Angles = new(90, 0, 0), Position = new(0, -.05f, 0),
+                Parts = [new Light
+                {
+                    Kind = LightKind.Spot, Color = new(1, .86f, .62f), Intensity = broken ? 0 : 4, Range = 9, Angle = 150, InnerAngle = 60,
+                    CastsShadows = true, Haze = .006f
+                }]
+            },
         ],
     };
 }

@@ -17,7 +17,10 @@ public static class SideBySide
         {
             configureLocalMultiplayerCharactersOnAwake = true, numberOfPlayersOnAwake = 2, cameraStateNameOnAwake = "Halves",
             extraPlayerPrefab = PlayerTemplate.Make(fromBehind: true), newPlayerPositionOffset = new(2, 0, 0), splitReferenceResolution = new(1200, 1080),
-            cameraStatesList = [new() { Name = "Halves", numberfOfPlayers = 2, cameraInfoList = [new() { newW = .5f, newH = 1 }, new() { newX = .5f, newW = .5f, newH = 1 }] }],
+            cameraStatesList =
+            [
+                new() { Name = "Halves", numberfOfPlayers = 2, cameraInfoList = [new() { newW = .5f, newH = 1 }, new() { newX = .5f, newW = .5f, newH = 1 }] }
+            ],
         };
         yield return Controls.Manager();
         yield return new("Game") { new gameManager() };

@@ -12,10 +12,14 @@ public static class TestTrack
     const float Straight = 120, Bend = 28, Road = 9;
 
     static readonly Material
-        grass = new() { Surface = SurfaceKind.Grass, Color = new(.34f, .42f, .2f), Wear = .5f }, asphalt = new() { Surface = SurfaceKind.Concrete, Color = new(.23f, .23f, .24f), Size = .6f, Wear = .6f },
-        white = new() { Surface = SurfaceKind.Concrete, Color = new(.78f, .77f, .72f), Wear = .5f }, red = new() { Surface = SurfaceKind.Concrete, Color = new(.62f, .13f, .1f), Wear = .4f },
-        gravel = new() { Surface = SurfaceKind.Earth, Color = new(.62f, .54f, .42f), Size = .7f }, ice = new() { Surface = SurfaceKind.Snow, Color = new(.62f, .78f, .88f), Shine = .9f },
-        planks = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .36f, .24f) }, needles = new() { Surface = SurfaceKind.Hedge, Color = new(.2f, .29f, .15f), Size = 1.5f };
+        grass = new() { Surface = SurfaceKind.Grass, Color = new(.34f, .42f, .2f), Wear = .5f },
+        asphalt = new() { Surface = SurfaceKind.Concrete, Color = new(.23f, .23f, .24f), Size = .6f, Wear = .6f },
+        white = new() { Surface = SurfaceKind.Concrete, Color = new(.78f, .77f, .72f), Wear = .5f },
+        red = new() { Surface = SurfaceKind.Concrete, Color = new(.62f, .13f, .1f), Wear = .4f },
+        gravel = new() { Surface = SurfaceKind.Earth, Color = new(.62f, .54f, .42f), Size = .7f },
+        ice = new() { Surface = SurfaceKind.Snow, Color = new(.62f, .78f, .88f), Shine = .9f },
+        planks = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .36f, .24f) },
+        needles = new() { Surface = SurfaceKind.Hedge, Color = new(.2f, .29f, .15f), Size = 1.5f };
 
     static readonly PhysicsMaterial slippery = new() { Friction = .08f }, loose = new() { Friction = .32f }, meadow = new() { Friction = .42f };
 
@@ -32,20 +36,27 @@ public static class TestTrack
         player.Transform.SetLocalPose(new(-3.3f, 0, -9.1f), Quaternion.Euler(0, 90, 0));
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
         SceneObject[] place = [.. site.Finish()];
-        foreach (var surface in place.SelectMany(part => part.GetAllBelow<footStepSurfaceSystem>())) surface.SceneObject.Add(ImpactSurfaces.Of(surface.surfaceName switch
-        {
-            nameof(Ground.Wood) => Stuffing.Wood, nameof(Ground.Grass) or nameof(Ground.Gravel) => Stuffing.Earth, _ => Stuffing.Concrete,
-        }));
+        foreach (var surface in place.SelectMany(part => part.GetAllBelow<footStepSurfaceSystem>()))
+            surface.SceneObject.Add(ImpactSurfaces.Of(surface.surfaceName switch
+            {
+                nameof(Ground.Wood) => Stuffing.Wood, nameof(Ground.Grass) or nameof(Ground.Gravel) => Stuffing.Earth, _ => Stuffing.Concrete,
+            }));
         foreach (var (ground, holds) in new[] { (Ground.Snow, slippery), (Ground.Gravel, loose), (Ground.Grass, meadow) })
-            foreach (var collider in place.Where(part => part.Name == $"Ground of {ground}").SelectMany(part => part.GetAllBelow<Collider>())) collider.Material = holds;
+            foreach (var collider in place.Where(part => part.Name == $"Ground of {ground}").SelectMany(part => part.GetAllBelow<Collider>()))
+                collider.Material = holds;
 
         return
         [
             .. place, player, .. Stage.Day(0),
             Parked(Estate.Make(), -1.5f), Parked(Cricket.Make(), 2), Parked(Motorbike.Make(), 4.6f),
             .. Enumerable.Range(0, 6).Select(static i => Box(i)),
-            new("Sounds") { new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Volume = .4f }, new Surroundings { Echo = .04f, Seconds = .5f } },
-            new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(Capability.All), Languages.Make(), GameInSlots.Of(player, "Test Track"),
+            new("Sounds")
+            {
+                new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Volume = .4f },
+                new Surroundings { Echo = .04f, Seconds = .5f }
+            },
+            new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(Capability.All), Languages.Make(),
+            GameInSlots.Of(player, "Test Track"),
         ];
 
         static SceneObject Parked(SceneObject vehicle, float x)
@@ -71,7 +82,8 @@ public static class TestTrack
         bool back = way >= half;
         if (back) way -= half;
         float angle = MathF.Max(way - Straight, 0) / Bend;
-        Vector3 at = new(Bend - Bend * MathF.Cos(angle), 0, MathF.Min(way, Straight) + Bend * MathF.Sin(angle)), right = new(MathF.Cos(angle), 0, -MathF.Sin(angle));
+        Vector3 at = new(Bend - Bend * MathF.Cos(angle), 0, MathF.Min(way, Straight) + Bend * MathF.Sin(angle)),
+            right = new(MathF.Cos(angle), 0, -MathF.Sin(angle));
         return back ? (new(2 * Bend - at.X, 0, Straight - at.Z), -right) : (at, right);
     }
 
@@ -85,7 +97,8 @@ public static class TestTrack
             var (from, right) = At(i * length / pieces);
             var (to, toRight) = At((i + 1) * length / pieces);
             Strip(asphalt, -Road / 2, Road / 2, up);
-            foreach (int side in (int[])[-1, 1]) Strip(i % 2 == 0 ? white : red, side < 0 ? -Road / 2 - .7f : Road / 2, side < 0 ? -Road / 2 : Road / 2 + .7f, up * 1.5f);
+            foreach (int side in (int[])[-1, 1])
+                Strip(i % 2 == 0 ? white : red, side < 0 ? -Road / 2 - .7f : Road / 2, side < 0 ? -Road / 2 : Road / 2 + .7f, up * 1.5f);
             // what it drives on holds better than the meadow around
             var middle = (from + to) / 2;
             var ahead = to - from;
@@ -126,7 +139,8 @@ public static class TestTrack
                 var (at, side) = At(way);
                 var (next, _) = At(way + 3);
                 var ahead = next - at;
-                site.At((at + next) / 2).Turned(MathF.Atan2(ahead.X, ahead.Z) * Maths.Degrees).Block(material, new(-(left + right) / 2, -.225f, 0), new(left - right, .5f, 3.6f), underfoot);
+                site.At((at + next) / 2).Turned(MathF.Atan2(ahead.X, ahead.Z) * Maths.Degrees)
+                    .Block(material, new(-(left + right) / 2, -.225f, 0), new(left - right, .5f, 3.6f), underfoot);
             }
         }
     }
@@ -136,7 +150,8 @@ public static class TestTrack
         for (int i = 0; i < 90; i++)
         {
             float angle = i * MathF.Tau / 90;
-            site.At(Bend + MathF.Sin(angle) * site.Luck(62, 84, i), 0, Straight / 2 + MathF.Cos(angle) * site.Luck(112, 132, i + 200)).Fir(needles, site.Luck(8, 15, i + 400), far: true);
+            site.At(Bend + MathF.Sin(angle) * site.Luck(62, 84, i), 0, Straight / 2 + MathF.Cos(angle) * site.Luck(112, 132, i + 200))
+                .Fir(needles, site.Luck(8, 15, i + 400), far: true);
         }
         foreach (float z in (float[])[30, 58, 90]) site.At(Bend, 0, z).Fir(needles, 9, far: true);
 
@@ -147,6 +162,7 @@ public static class TestTrack
             Hedge(new(Bend, 0, Straight / 2 + side * 143.5f), new(197, 3, 3));
         }
 
-        void Hedge(Vector3 at, Vector3 size) => site.Box(needles, at + new Vector3(0, size.Y / 2, 0), size).Solid(at + new Vector3(0, 10, 0), size with { Y = 20 });
+        void Hedge(Vector3 at, Vector3 size) =>
+            site.Box(needles, at + new Vector3(0, size.Y / 2, 0), size).Solid(at + new Vector3(0, 10, 0), size with { Y = 20 });
     }
 }

@@ -2,7 +2,10 @@ using Engine;
 
 namespace HollowHunt;
 
-/// <summary>A screen for two: each half has its camera, its menu and its pointer. The left one belongs to keyboard and mouse, the right one to the first gamepad.</summary>
+/// <summary>
+/// A screen for two: each half has its camera, its menu and its pointer. The left one belongs to keyboard and mouse,
+/// the right one to the first gamepad.
+/// </summary>
 public static class TwoPlayers
 {
     public static readonly SceneRecipe Recipe = new("Two players", Build);
@@ -19,8 +22,8 @@ public static class TwoPlayers
             yield return new("Menu")
             {
                 new Canvas { Player = player, Space = CanvasSpace.Camera, Camera = eye, ReferenceSize = new(960, 1080) },
-                Pieces.Panel("Choice", Pane.At(Align.Center, 560, 330), Pieces.Button("Continue", null), Pieces.Button("Options", null), Pieces.Button("Quit", null)),
-                Hand(player, eye),
+                Pieces.Panel("Choice", Pane.At(Align.Center, 560, 330), Pieces.Button("Continue", null), Pieces.Button("Options",
+                    null), Pieces.Button("Quit", null)), Hand(player, eye),
             };
         }
     }
@@ -28,7 +31,10 @@ public static class TwoPlayers
     /// <summary>Where somebody without a mouse points: the right stick moves it, a click of that stick presses.</summary>
     static SceneObject Hand(int player, Camera eye)
     {
-        SceneObject hand = new("Hand") { Pane.At(Align.Center, 34, 34), new Image { Color = player == 0 ? Color.Clear : Look.Ember, Radius = 17, Line = 4, TakesPointer = false } };
+        SceneObject hand = new("Hand")
+        {
+            Pane.At(Align.Center, 34, 34), new Image { Color = player == 0 ? Color.Clear : Look.Ember, Radius = 17, Line = 4, TakesPointer = false }
+        };
         if (player == 0) return hand;
 
         hand.Add(new EachFrame((_, _) =>

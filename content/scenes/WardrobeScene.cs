@@ -30,7 +30,10 @@ public static class WardrobeScene
                 Dress(garment.Cloth, Skin.Material);
                 Dress(garment.Steels, Garment.Steel);
             }
-            yield return new("Somebody") { Position = new(-2.7f + i * .9f, 0, 3.6f), Angles = new(0, 200, 0), Parts = [Moves(i == 3 ? Gaits.Walk : Clips.IdleWary), skin] };
+            yield return new("Somebody")
+            {
+                Position = new(-2.7f + i * .9f, 0, 3.6f), Angles = new(0, 200, 0), Parts = [Moves(i == 3 ? Gaits.Walk : Clips.IdleWary), skin]
+            };
 
             void Dress(Mesh[] meshes, Material material)
             {
@@ -44,5 +47,6 @@ public static class WardrobeScene
         yield return Stage.Eyes(new(0, 1.3f, 0), new(5, 0, 0), 52);
     }
 
-    static Animator Moves(Clip clip) => new() { Skeleton = Survivor.Creature.Skeleton, Machine = new() { Layers = [new("Base") { States = [new("Only", clip)] }] } };
+    static Animator Moves(Clip clip) =>
+        new() { Skeleton = Survivor.Creature.Skeleton, Machine = new() { Layers = [new("Base") { States = [new("Only", clip)] }] } };
 }

@@ -9,13 +9,15 @@ public static class WeaponPoses
     public readonly record struct Stance(string Name, bool Drawn = true, bool Aimed = false, bool Crouched = false, float Forward = 0);
 
     public static readonly Stance Aimed = new("Aimed", Aimed: true);
-    public static readonly Stance[] Stances = [Aimed, new("Carried"), new("Walking", Forward: .5f), new("Running", Forward: 1), new("Crouched", Crouched: true), new("Put away", Drawn: false)];
+    public static readonly Stance[] Stances = [Aimed, new("Carried"), new("Walking", Forward: .5f), new("Running", Forward: 1), new("Crouched", Crouched: true),
+        new("Put away", Drawn: false)];
 
     const float Apart = 1.25f, Behind = 7;
 
     static IEnumerable<SceneObject> Build() =>
     [
-        .. Place(), .. Stances.SelectMany((stance, row) => Firearms.All.Select((arm, i) => Bearer(arm, stance, new((i - 2.5f) * Apart, 0, row * Behind), facing: 235))),
+        .. Place(),
+        .. Stances.SelectMany((stance, row) => Firearms.All.Select((arm, i) => Bearer(arm, stance, new((i - 2.5f) * Apart, 0, row * Behind), facing: 235))),
         .. Stances.Select((stance, row) => Bearer(Firearms.Pistol, stance, new(3.5f * Apart, 0, row * Behind), facing: 235, inLeftHand: Firearms.Revolver)),
     ];
 
@@ -33,10 +35,26 @@ public static class WeaponPoses
 
     static IEnumerable<SceneObject> Place()
     {
-        yield return new("Air") { new Atmosphere { AmbientAbove = new(.5f, .53f, .57f), AmbientAround = new(.42f, .44f, .47f), AmbientBelow = new(.25f, .25f, .25f) } };
-        yield return new("Sun") { Angles = new(42, 150, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = .9f, CastsShadows = true }] };
-        yield return new("Floor") { new MeshRenderer { Mesh = new MeshBuilder().Box(new(0, -.5f, 0), new(200, 1, 200)).Build("Floor"), Material = new() { Surface = SurfaceKind.Concrete, Color = new(.45f, .45f, .43f) } } };
-        yield return new("Eyes") { Tag = "MainCamera", Position = new(0, 1.2f, -4.6f), Parts = [new Camera { FieldOfView = 50, Near = .05f }, new SoundListener()] };
+        yield return new("Air")
+        {
+            new Atmosphere { AmbientAbove = new(.5f, .53f, .57f), AmbientAround = new(.42f, .44f, .47f), AmbientBelow = new(.25f, .25f, .25f) }
+        };
+        yield return new("Sun")
+        {
+            Angles = new(42, 150, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = .9f, CastsShadows = true }]
+        };
+        yield return new("Floor")
+        {
+            new MeshRenderer
+            {
+                Mesh = new MeshBuilder().Box(new(0, -.5f, 0), new(200, 1, 200)).Build("Floor"),
+                Material = new() { Surface = SurfaceKind.Concrete, Color = new(.45f, .45f, .43f) }
+            }
+        };
+        yield return new("Eyes")
+        {
+            Tag = "MainCamera", Position = new(0, 1.2f, -4.6f), Parts = [new Camera { FieldOfView = 50, Near = .05f }, new SoundListener()]
+        };
     }
 
     /// <summary>Somebody with a gun, or with two, who looks where the eyes of his weapons manager do.</summary>

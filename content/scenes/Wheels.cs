@@ -12,8 +12,10 @@ public static class Wheels
 
     static readonly Mesh block = new MeshBuilder().Box(Vector3.Zero, Vector3.One).Build("Block");
     static readonly Material
-        yard = new() { Surface = SurfaceKind.Earth, Color = new(.33f, .28f, .22f) }, asphalt = new() { Surface = SurfaceKind.Concrete, Color = new(.2f, .2f, .21f), Wear = .7f },
-        kerb = new() { Surface = SurfaceKind.Concrete, Color = new(.6f, .58f, .52f) }, planks = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .36f, .24f) },
+        yard = new() { Surface = SurfaceKind.Earth, Color = new(.33f, .28f, .22f) },
+        asphalt = new() { Surface = SurfaceKind.Concrete, Color = new(.2f, .2f, .21f), Wear = .7f },
+        kerb = new() { Surface = SurfaceKind.Concrete, Color = new(.6f, .58f, .52f) },
+        planks = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .36f, .24f) },
         ice = new() { Surface = SurfaceKind.Snow, Color = new(.62f, .78f, .88f), Shine = .9f };
     static readonly PhysicsMaterial slippery = new() { Friction = .07f };
 
@@ -22,7 +24,8 @@ public static class Wheels
         foreach (var light in Daylight.Build()) yield return light;
         yield return Part(yard, new(Bend, -.55f, Straight / 2), new(100, 1, Straight + 80));
         foreach (float x in (float[])[0, 2 * Bend]) yield return Part(asphalt, new(x, -.5f, Straight / 2), new(Road, 1, Straight));
-        foreach (float z in (float[])[-Bend / 2 - 2, Straight + Bend / 2 + 2]) yield return Part(asphalt, new(Bend, -.502f, z), new(2 * Bend + Road, 1, Bend + 4));
+        foreach (float z in (float[])[-Bend / 2 - 2, Straight + Bend / 2 + 2])
+            yield return Part(asphalt, new(Bend, -.502f, z), new(2 * Bend + Road, 1, Bend + 4));
 
         // one side at a time, then both, then the ramp
         for (int i = 0; i < 6; i++) yield return Part(kerb, new(i % 2 * 1.6f - .8f, .05f, 12 + i * 4), new(1.2f, .1f, .5f + i % 3 * .5f));
@@ -44,7 +47,10 @@ public static class Wheels
     }
 
     static SceneObject Part(Material material, Vector3 middle, Vector3 size, float pitch = 0) =>
-        new("Part") { Position = middle, Angles = new(pitch, 0, 0), Scale = size, Parts = [new MeshRenderer { Mesh = block, Material = material }, new BoxCollider()] };
+        new("Part")
+        {
+            Position = middle, Angles = new(pitch, 0, 0), Scale = size, Parts = [new MeshRenderer { Mesh = block, Material = material }, new BoxCollider()]
+        };
 
     /// <summary>Where the way round is after so many metres.</summary>
     static Vector3 At(float way)
@@ -91,7 +97,8 @@ public static class Wheels
             // a careful foot
             float push = Math.Clamp(((comesToHill || Bends(way + speed) ? 8 : 15) - speed) * .4f, -1, 1);
             bool spins = car.wheelsList.Exists(static wheel => wheel.powered && wheel.wheelCollider.Ground.SlipAhead > .2f);
-            car.mainInputActionManager.overrideInputValues(new(Math.Clamp(steer, -1, 1), rests ? 0 : spins ? MathF.Min(push, .4f) : push), 0, rests ? 1 : 0, true);
+            car.mainInputActionManager.overrideInputValues(new(Math.Clamp(steer, -1, 1), rests ? 0 : spins ? MathF.Min(push, .4f) : push),
+                0, rests ? 1 : 0, true);
             car.vehicleUpdate();
         }
 

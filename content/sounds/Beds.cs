@@ -3,21 +3,26 @@ namespace HollowHunt;
 /// <summary>What a place sounds like when nothing happens, and the music under it; loops without a seam.</summary>
 public static class Beds
 {
-    public static readonly Sound Title = new("title", () => Drone([41.2f, 61.7f, 82.6f], 24, 1).With(Chimes(24, [329.6f, 311.1f, 246.9f, 233], 5), .35f).Seamless(3).Normalized(.6f).Samples);
+    public static readonly Sound Title = new("title",
+        () => Drone([41.2f, 61.7f, 82.6f], 24, 1).With(Chimes(24, [329.6f, 311.1f, 246.9f, 233], 5), .35f).Seamless(3).Normalized(.6f).Samples);
     /// <summary>Under every hunt; louder the closer it is.</summary>
     public static readonly Sound Dread = new("dread", () => Drone([36.7f, 38.9f, 55], 16, 4).Seamless(2).Normalized(.7f).Samples);
     /// <summary>While something runs after the player.</summary>
-    public static readonly Sound Pursuit = new("pursuit", () => Drums(8, 132).With(Signals.Strings([73.4f, 77.8f, 110], 8, t => .5f + .5f * MathF.Sin(t * MathF.PI / 2) * MathF.Sin(t * MathF.PI / 2)), .6f).Seamless(.05f).Normalized(.8f).Samples);
+    public static readonly Sound Pursuit = new("pursuit", () => Drums(8, 132).With(Signals.Strings([73.4f, 77.8f, 110], 8,
+        t => .5f + .5f * MathF.Sin(t * MathF.PI / 2) * MathF.Sin(t * MathF.PI / 2)), .6f).Seamless(.05f).Normalized(.8f).Samples);
 
-    public static readonly Sound Pipes = new("pipes", () => Wind(20, 160, 2).With(Drips(20, 14, 11), .6f).With(Drone([49], 20, 8), .3f).InRoom(.35f, 3).Seamless(2).Normalized(.4f).Samples);
+    public static readonly Sound Pipes = new("pipes",
+        () => Wind(20, 160, 2).With(Drips(20, 14, 11), .6f).With(Drone([49], 20, 8), .3f).InRoom(.35f, 3).Seamless(2).Normalized(.4f).Samples);
     public static readonly Sound Halls = new("halls", () => Hum(20).With(Wind(20, 240, 5), .5f).Seamless(2).Normalized(.25f).Samples);
     public static readonly Sound Night = new("night", () => Wind(24, 420, 7).With(Crickets(24), .12f).Seamless(2).Normalized(.35f).Samples);
-    public static readonly Sound Hull = new("hull", () => Drone([32.7f, 43.7f], 24, 3).With(Groans(24), .7f).With(Wind(24, 200, 9), .6f).Seamless(2).Normalized(.5f).Samples);
+    public static readonly Sound Hull = new("hull",
+        () => Drone([32.7f, 43.7f], 24, 3).With(Groans(24), .7f).With(Wind(24, 200, 9), .6f).Seamless(2).Normalized(.5f).Samples);
     public static readonly Sound Looms = new("looms", () => Wind(20, 300, 12).With(Creaks(20), .5f).Seamless(2).Normalized(.35f).Samples);
     public static readonly Sound Snowfall = new("snowfall", () => Wind(24, 600, 21).With(Wind(24, 1500, 22), .25f).Seamless(3).Normalized(.45f).Samples);
 
     /// <summary>Below the surface of water.</summary>
-    public static readonly Sound Deep = new("deep", () => Wave.Noise(12, 31).Low(130).Shape(t => .7f + .3f * MathF.Sin(t * .9f)).Normalized(.8f).With(Drips(12, 9, 14).Low(500), .5f).Seamless(1.5f).Normalized(.4f).Samples);
+    public static readonly Sound Deep = new("deep", () => Wave.Noise(12, 31).Low(130).Shape(t => .7f + .3f * MathF.Sin(t * .9f)).Normalized(.8f)
+        .With(Drips(12, 9, 14).Low(500), .5f).Seamless(1.5f).Normalized(.4f).Samples);
 
     static Wave Drone(float[] notes, float length, int seed)
     {
@@ -36,7 +41,8 @@ public static class Beds
             .Shape(t => .55f + .3f * MathF.Sin(t * .5f + seed) + .15f * MathF.Sin(t * 1.3f)).Normalized(1);
 
     static Wave Hum(float length) =>
-        Wave.Tone(length, 50).With(Wave.Tone(length, 100.2f), .6f).With(Wave.Tone(length, 200.1f, Wave.Saw), .12f).Shape(t => t % 7.3f < .12f ? .3f : 1).Normalized(1);
+        Wave.Tone(length, 50).With(Wave.Tone(length, 100.2f), .6f).With(Wave.Tone(length, 200.1f, Wave.Saw), .12f)
+            .Shape(t => t % 7.3f < .12f ? .3f : 1).Normalized(1);
 
     static Wave Drips(float length, int count, int seed) => Scatter(length, count, seed, chance =>
     {
@@ -67,7 +73,8 @@ public static class Beds
     }).InRoom(.25f, 1.5f);
 
     static Wave Crickets(float length) =>
-        Wave.Tone(length, 4300).Shape(t => t % 1.7f < .5f ? MathF.Max(0, MathF.Sin(t * 170)) : 0).With(Wave.Tone(length, 3870).Shape(t => (t + .6f) % 2.3f < .4f ? MathF.Max(0, MathF.Sin(t * 140)) : 0), .7f);
+        Wave.Tone(length, 4300).Shape(t => t % 1.7f < .5f ? MathF.Max(0, MathF.Sin(t * 170)) : 0)
+            .With(Wave.Tone(length, 3870).Shape(t => (t + .6f) % 2.3f < .4f ? MathF.Max(0, MathF.Sin(t * 140)) : 0), .7f);
 
     static Wave Drums(float length, float perMinute)
     {
@@ -76,7 +83,8 @@ public static class Beds
         for (int i = 0; i * beat / 2 < length - .05f; i++)
         {
             float loud = (i % 8) switch { 0 => 1, 3 => .75f, 6 => .6f, _ => .22f };
-            all.With(Wave.Tone(.35f, t => 110 * MathF.Exp(-t * 18) + 40).Struck(.3f).With(Wave.Noise(.05f, i + 2).Low(900).Struck(.05f), .3f), loud, i * beat / 2);
+            all.With(Wave.Tone(.35f, t => 110 * MathF.Exp(-t * 18) + 40).Struck(.3f).With(Wave.Noise(.05f, i + 2).Low(900).Struck(.05f), .3f),
+                loud, i * beat / 2);
         }
         return all;
     }

@@ -9,7 +9,8 @@ public static class Blows
             .Shape(t => MathF.Pow(MathF.Sin(MathF.PI * MathF.Min(t / seconds, 1)), 2)).Normalized(.4f).Samples);
 
     /// <summary>Wood on something hard: a knock that dies quickly, and the boards around it.</summary>
-    public static Sound Wood(string name, float hertz, float loud = .6f) => new($"{name} knocked", () => Knock(hertz, .13f).With(Knock(hertz * 2.3f, .06f), .6f).With(Knock(hertz * .7f, .16f), .5f, .045f)
+    public static Sound Wood(string name, float hertz, float loud = .6f) =>
+        new($"{name} knocked", () => Knock(hertz, .13f).With(Knock(hertz * 2.3f, .06f), .6f).With(Knock(hertz * .7f, .16f), .5f, .045f)
         .With(Wave.Noise(.05f, 3).Band(hertz * 6, 1).Struck(.04f), .5f).Normalized(loud).Samples);
 
     /// <summary>Metal that rings for so many seconds.</summary>
@@ -23,11 +24,13 @@ public static class Blows
 
     /// <summary>Something soft falls or is squeezed.</summary>
     public static Sound Soft(string name, float hertz, float loud = .4f) => new($"{name} dropped", () =>
-        Wave.Noise(.2f, 5).Low(hertz * 5).Struck(.16f).With(Wave.Tone(.14f, t => hertz * (.6f + MathF.Exp(-t * 50))).Struck(.12f), .9f).Normalized(loud).Samples);
+        Wave.Noise(.2f, 5).Low(hertz * 5).Struck(.16f).With(Wave.Tone(.14f, t => hertz * (.6f + MathF.Exp(-t * 50))).Struck(.12f), .9f)
+            .Normalized(loud).Samples);
 
     /// <summary>Two catches snap open, and cloth is torn off a roll.</summary>
     public static Sound Opened(string name) => new($"{name} opened", () =>
-        Gunfire.Clack(2600, .04f, 2).With(Gunfire.Clack(2450, .04f, 3), 1, .13f).With(Wave.Noise(.5f, 6).Band(t => 2100 + 1800 * t, 1.4f).Shape(t => (.6f + .4f * MathF.Sin(t * 170)) * MathF.Sin(MathF.PI * t / .5f)), .5f, .42f)
+        Gunfire.Clack(2600, .04f, 2).With(Gunfire.Clack(2450, .04f, 3), 1, .13f)
+            .With(Wave.Noise(.5f, 6).Band(t => 2100 + 1800 * t, 1.4f).Shape(t => (.6f + .4f * MathF.Sin(t * 170)) * MathF.Sin(MathF.PI * t / .5f)), .5f, .42f)
             .Normalized(.4f).Samples);
 
     /// <summary>A string that is let go: its slap, its hum, and what it sends past the ear.</summary>

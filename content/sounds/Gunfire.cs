@@ -12,13 +12,16 @@ public static class Gunfire
         Use = new($"{name} shot", () => Shot(boom, crack, tail, seed).With(Clack(metal, .07f, seed), .12f, .035f).Normalized(.95f).Samples),
         Silenced = new($"{name} silenced shot", () => Hushed(boom, seed).With(Clack(metal, .09f, seed), .5f, .012f).Normalized(.5f).Samples),
         Empty = new($"{name} click", () => Clack(metal * 1.3f, .05f, seed + 3).Normalized(.35f).Samples),
-        Cock = new($"{name} cocked", () => Slide(metal, seed).With(Clack(metal, .1f, seed), 1, .1f).With(Clack(metal * .8f, .12f, seed + 1), 1.2f, .24f).Normalized(.5f).Samples),
+        Cock = new($"{name} cocked",
+            () => Slide(metal, seed).With(Clack(metal, .1f, seed), 1, .1f).With(Clack(metal * .8f, .12f, seed + 1), 1.2f, .24f).Normalized(.5f).Samples),
         Reload = new($"{name} reloaded", () =>
-            Clack(metal * 1.1f, .06f, seed + 5).With(Slide(metal * .7f, seed), .5f, .05f).With(Slide(metal * .8f, seed + 1), .6f, .8f).With(Clack(metal * .7f, .14f, seed + 6), 1.3f, .95f)
+            Clack(metal * 1.1f, .06f, seed + 5).With(Slide(metal * .7f, seed), .5f, .05f).With(Slide(metal * .8f, seed + 1), .6f, .8f)
+                .With(Clack(metal * .7f, .14f, seed + 6), 1.3f, .95f)
                 .With(Slide(metal, seed + 2), .8f, 1.25f).With(Clack(metal, .12f, seed), 1.2f, 1.42f).Normalized(.5f).Samples),
         Draw = new($"{name} drawn", () => Cloth(.22f, seed).With(Clack(metal * .9f, .04f, seed + 2), .35f, .16f).Normalized(.3f).Samples),
         Keep = new($"{name} put away", () => Cloth(.3f, seed + 4).With(Clack(metal * .7f, .05f, seed + 7), .3f, .22f).Normalized(.25f).Samples),
-        Hit = new($"{name} dropped", () => Clack(metal * .55f, .22f, seed + 8).With(Clack(metal * .7f, .15f, seed + 9), .5f, .13f).With(Clack(metal, .08f, seed), .25f, .21f).Normalized(.5f).Samples),
+        Hit = new($"{name} dropped", () => Clack(metal * .55f, .22f, seed + 8).With(Clack(metal * .7f, .15f, seed + 9), .5f, .13f)
+            .With(Clack(metal, .08f, seed), .25f, .21f).Normalized(.5f).Samples),
     };
 
     /// <summary>A crack, a blast that sinks, and the air rolling away.</summary>
@@ -27,13 +30,15 @@ public static class Gunfire
         var edge = Wave.Noise(.05f, seed).High(crack * .6f).Struck(.03f);
         var blast = Wave.Noise(.34f, seed + 1).Low(t => crack * 1.6f * MathF.Exp(-t * 22) + boom * 3).Struck(.26f);
         var thump = Wave.Tone(.3f, t => boom * (.45f + 1.5f * MathF.Exp(-t * 34))).Struck(.24f);
-        var roll = Wave.Noise(tail, seed + 2).Low(t => 260 + 1400 * MathF.Exp(-t * 7)).Shape(t => MathF.Min(1, t * 30) * MathF.Exp(-t * 6 / tail) * (.75f + .25f * MathF.Sin(t * 31 + seed)));
+        var roll = Wave.Noise(tail, seed + 2).Low(t => 260 + 1400 * MathF.Exp(-t * 7))
+            .Shape(t => MathF.Min(1, t * 30) * MathF.Exp(-t * 6 / tail) * (.75f + .25f * MathF.Sin(t * 31 + seed)));
         return edge.With(blast, 1.6f).With(thump, 1.5f).Drive(2.4f).With(roll, .55f, .02f).InRoom(.1f, .5f);
     }
 
     /// <summary>Gas that leaks out slowly.</summary>
     static Wave Hushed(float boom, int seed) =>
-        Wave.Noise(.16f, seed).Band(t => 1700 * MathF.Exp(-t * 12) + 300, .8f).Struck(.13f).With(Wave.Tone(.09f, t => boom * (.8f + MathF.Exp(-t * 60))).Struck(.08f), .7f);
+        Wave.Noise(.16f, seed).Band(t => 1700 * MathF.Exp(-t * 12) + 300, .8f).Struck(.13f)
+            .With(Wave.Tone(.09f, t => boom * (.8f + MathF.Exp(-t * 60))).Struck(.08f), .7f);
 
     /// <summary>Steel on steel: a tick and a short unclean ring.</summary>
     internal static Wave Clack(float hertz, float ring, int seed)

@@ -13,7 +13,8 @@ public static class Steps
     public static Sound On(Ground ground, bool heavy = false) => All(ground, heavy)[Chance.Range(0, variants)];
 
     public static Sound[] All(Ground ground, bool heavy = false) =>
-        [.. Enumerable.Range(0, variants).Select(i => made[(int)ground, heavy ? 1 : 0, i] ??= new($"step on {ground}", () => Make(ground, heavy, i + 1).Samples))];
+        [.. Enumerable.Range(0, variants)
+            .Select(i => made[(int)ground, heavy ? 1 : 0, i] ??= new($"step on {ground}", () => Make(ground, heavy, i + 1).Samples))];
 
     static Wave Make(Ground ground, bool heavy, int seed)
     {

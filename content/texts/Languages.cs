@@ -26,10 +26,18 @@ public class Languages : Behaviour
         return new("Languages")
         {
             languages,
-            new gameLanguageSelector { languageNameList = [.. All.Select(l => l.Name)], checkSystemLanguageOnStart = true, eventOnLanguageCheckAtStart = { languages.SpeakLikeSystem } },
-            new UIElementsLocalizationManager { fileName = File, useResourcesPath = true, useEventsOnLanguageChange = true, eventOnLanguageChange = { languages.Speak } },
-            new interactionObjectsLocalizationManager { fileName = File, useResourcesPath = true }, new inventoryLocalizationManager { fileName = File, useResourcesPath = true },
-            new missionLocalizationManager { fileName = File, useResourcesPath = true }, new skillsLocalizationManager { fileName = File, useResourcesPath = true },
+            new gameLanguageSelector
+            {
+                languageNameList = [.. All.Select(l => l.Name)], checkSystemLanguageOnStart = true, eventOnLanguageCheckAtStart = { languages.SpeakLikeSystem }
+            },
+            new UIElementsLocalizationManager
+            {
+                fileName = File, useResourcesPath = true, useEventsOnLanguageChange = true, eventOnLanguageChange = { languages.Speak }
+            },
+            new interactionObjectsLocalizationManager { fileName = File, useResourcesPath = true },
+            new inventoryLocalizationManager { fileName = File, useResourcesPath = true },
+            new missionLocalizationManager { fileName = File, useResourcesPath = true },
+            new skillsLocalizationManager { fileName = File, useResourcesPath = true },
         };
     }
 

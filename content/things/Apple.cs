@@ -11,7 +11,11 @@ public static class Apple
         RightHand = new(new(0, -.034f, 0), new(0, 0, 1), new(0, -1, 0)),
         Solid = [new(new(-.03f, -.036f, -.03f), new(.03f, .034f, .03f))],
         Portrait = new(24, -20, 0),
-        Sounds = new() { Use = Blows.Wood("apple", 900, .35f), Hit = Blows.Soft("apple", 260, .3f), Draw = Blows.Soft("apple", 400, .15f), Keep = Blows.Soft("apple", 300, .15f) },
+        Sounds = new()
+        {
+            Use = Blows.Wood("apple", 900, .35f), Hit = Blows.Soft("apple", 260, .3f), Draw = Blows.Soft("apple", 400, .15f),
+            Keep = Blows.Soft("apple", 300, .15f)
+        },
         Shape = apple =>
         {
             Finish skin = Finish.Plastic(new(.55f, .07f, .06f), .55f), stalk = Finish.Wood(new(.28f, .18f, .1f), .1f);
@@ -25,7 +29,8 @@ public static class Apple
             }
             flesh.Carve(red with { Color = new(.5f, .46f, .14f), Blend = .012f }, Ball(new(0, .042f, 0), .0125f));
             flesh.Carve(red with { Color = new(.32f, .22f, .1f), Blend = .01f }, Ball(new(0, -.042f, 0), .008f));
-            apple.Piece("Stalk", stalk).Add(stalk.Clay with { Blend = .002f }, Strand([new(0, .024f, 0), new(.001f, .036f, .001f), new(.005f, .046f, .002f)], .0014f, .002f));
+            apple.Piece("Stalk", stalk)
+                .Add(stalk.Clay with { Blend = .002f }, Strand([new(0, .024f, 0), new(.001f, .036f, .001f), new(.005f, .046f, .002f)], .0014f, .002f));
         },
     };
 }

@@ -23,7 +23,8 @@ public static class Banknotes
             // what is printed lies on the paper, frame upon frame
             notes.Piece("Frame", ink).Add(ink, Block(new(0, .0066f, 0), new(.055f, .001f, .128f), .0003f));
             notes.Piece("Field", paper).Add(paper, Block(new(0, .007f, 0), new(.049f, .001f, .121f), .0003f));
-            notes.Piece("Print", ink).Add(ink, Cone(new(0, .006f, .026f), new(0, .0078f, .026f), .0165f, .0165f, .0003f), Block(new(0, .007f, -.046f), new(.026f, .0016f, .011f), .0003f));
+            notes.Piece("Print", ink).Add(ink, Cone(new(0, .006f, .026f), new(0, .0078f, .026f), .0165f, .0165f, .0003f),
+                Block(new(0, .007f, -.046f), new(.026f, .0016f, .011f), .0003f));
             notes.Piece("Band", Finish.Rubber).Add(Finish.Rubber, Block(new(0, .0002f, -.014f), new(.0672f, .0168f, .007f), .0014f));
         },
     };

@@ -13,13 +13,18 @@ public static class Beans
         RightHand = new(new(Wide, 0, 0), new(0, 0, 1), new(1, 0, 0)),
         Solid = [new(new(-.033f, -High / 2, -.033f), new(.033f, High / 2, .033f))],
         Portrait = new(16, -72, 0),
-        Sounds = new() { Use = Blows.Metal("tin", 900, .12f, .4f), Hit = Blows.Metal("tin", 620, .16f), Draw = Blows.Metal("tin", 800, .05f, .2f), Keep = Blows.Metal("tin", 700, .05f, .2f) },
+        Sounds = new()
+        {
+            Use = Blows.Metal("tin", 900, .12f, .4f), Hit = Blows.Metal("tin", 620, .16f), Draw = Blows.Metal("tin", 800, .05f, .2f),
+            Keep = Blows.Metal("tin", 700, .05f, .2f)
+        },
         Shape = tin =>
         {
             Finish steel = Finish.Metal(new(.58f, .58f, .56f), .6f, new(.8f, .79f, .76f, .5f)), paper = Finish.Plastic(new(.6f, .14f, .08f), .12f);
             const float top = High / 2;
             var can = tin.Piece("Can", steel);
-            can.Add(steel, Cone(new(0, -top + .001f, 0), new(0, top - .001f, 0), Wide - .0012f, Wide - .0012f, .001f), Ring(new(0, top - .0015f, 0), Wide - .0012f, .0016f), Ring(new(0, -top + .0015f, 0), Wide - .0012f, .0016f));
+            can.Add(steel, Cone(new(0, -top + .001f, 0), new(0, top - .001f, 0), Wide - .0012f, Wide - .0012f, .001f),
+                Ring(new(0, top - .0015f, 0), Wide - .0012f, .0016f), Ring(new(0, -top + .0015f, 0), Wide - .0012f, .0016f));
             can.Carve(steel, Cone(new(0, top - .003f, 0), new(0, top + .01f, 0), Wide - .0032f, Wide - .0032f, .0005f));
             can.Add(steel, Ring(new(0, top - .0032f, 0), Wide * .66f, .0008f), Ring(new(0, top - .0032f, 0), Wide * .4f, .0008f));
             can.Add(steel, Ring(new(.016f, top - .0012f, 0), .0085f, .0014f), Block(new(.0045f, top - .0016f, 0), new(.008f, .0016f, .009f), .0007f));

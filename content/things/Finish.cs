@@ -36,7 +36,8 @@ public sealed record Finish(Clay Clay, Material Material, Color Worn, Color Dirt
         new(Hard(color), Of(SurfaceKind.Plain, shine, .2f, .3f), Color.Lerp(color, Color.White, .35f).WithAlpha(.5f), Dimmed(color, .4f).WithAlpha(.5f));
 
     public static Finish Wood(Color color, float shine) =>
-        new(Hard(color), Of(SurfaceKind.Wood, shine, .3f, .6f, second: Dimmed(color, .62f).WithAlpha(.6f)), Color.Lerp(color, new(.85f, .7f, .5f), .4f).WithAlpha(.5f), Dimmed(color, .3f).WithAlpha(.7f));
+        new(Hard(color), Of(SurfaceKind.Wood, shine, .3f, .6f, second: Dimmed(color, .62f).WithAlpha(.6f)),
+            Color.Lerp(color, new(.85f, .7f, .5f), .4f).WithAlpha(.5f), Dimmed(color, .3f).WithAlpha(.7f));
 
     public static Finish Metal(Color color, float shine, Color worn) =>
         new(Hard(color), Of(SurfaceKind.Metal, shine, .22f, .45f, .9f, new(.2f, .13f, .08f, .25f)), worn, grime);

@@ -5,7 +5,8 @@ namespace HollowHunt;
 /// <summary>What tools with a trigger are held by.</summary>
 static class Handle
 {
-    public static readonly Grip Right = new(new(.012f, -.028f, -.018f), new(0, -.15f, 1), new(1, 0, -.1f)), Left = new(new(-.012f, -.012f, .165f), new(.25f, .1f, 1), new(-1, -.1f, .2f));
+    public static readonly Grip Right = new(new(.012f, -.028f, -.018f), new(0, -.15f, 1), new(1, 0, -.1f)),
+        Left = new(new(-.012f, -.012f, .165f), new(.25f, .1f, 1), new(-1, -.1f, .2f));
     /// <summary>Around the other hand.</summary>
     public static readonly Grip Below = new(new(-.02f, -.035f, .006f), new(.35f, -.1f, 1), new(-1, -.1f, .3f));
 
@@ -16,11 +17,14 @@ static class Handle
     {
         var grip = thing.Piece("Grip", skin, grain: .6f);
         grip.Add(skin.Clay with { Blend = .004f }, Block(new(0, -.032f, -.019f), new(.029f, .1f, .041f), .0115f).Turned(pitch: 14));
-        for (int i = 0; i < 4; i++) grip.Carve(skin.Clay with { Blend = .002f }, Ball(new(0, -.014f - i * .019f, .005f - i * .0046f), new Vector3(.03f, .0075f, .0062f)));
+        for (int i = 0; i < 4; i++)
+            grip.Carve(skin.Clay with { Blend = .002f }, Ball(new(0, -.014f - i * .019f, .005f - i * .0046f), new Vector3(.03f, .0075f, .0062f)));
         var guard = thing.Piece("Guard", steel, grain: .6f);
-        guard.Add(steel.Clay with { Blend = .0015f }, Strand([new(0, .014f, .058f), new(0, -.0105f, .055f), new(0, -.0155f, .042f), new(0, -.0155f, .012f), new(0, -.004f, -.002f)], .003f, .0034f));
+        guard.Add(steel.Clay with { Blend = .0015f },
+            Strand([new(0, .014f, .058f), new(0, -.0105f, .055f), new(0, -.0155f, .042f), new(0, -.0155f, .012f), new(0, -.004f, -.002f)], .003f, .0034f));
         var trigger = thing.Piece("Trigger", steel, new(0, .013f, .026f), .4f);
-        trigger.Add(steel.Clay with { Blend = .001f }, Strand([new(0, .013f, .026f), new(0, .003f, .0285f), new(0, -.004f, .0275f), new(0, -.0095f, .031f)], .0031f, .0021f));
+        trigger.Add(steel.Clay with { Blend = .001f },
+            Strand([new(0, .013f, .026f), new(0, .003f, .0285f), new(0, -.004f, .0275f), new(0, -.0095f, .031f)], .0031f, .0021f));
     }
 
     /// <summary>A second one for the left hand, along the barrel.</summary>

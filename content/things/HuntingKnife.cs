@@ -14,7 +14,11 @@ public static class HuntingKnife
         RightHand = new(new(0, 0, 0), new(0, -.15f, 1), new(1, 0, 0)),
         Solid = [new(new(-.013f, -.062f, -.016f), new(.013f, .21f, .022f))],
         Portrait = new(8, -72, -40),
-        Sounds = new() { Use = Blows.Swing("hunting knife", 900, .2f), Hit = Blows.Metal("hunting knife", 2300, .14f, .4f), Draw = Blows.Metal("hunting knife drawn", 3400, .22f, .25f), Keep = Blows.Soft("hunting knife", 260, .2f) },
+        Sounds = new()
+        {
+            Use = Blows.Swing("hunting knife", 900, .2f), Hit = Blows.Metal("hunting knife", 2300, .14f, .4f),
+            Draw = Blows.Metal("hunting knife drawn", 3400, .22f, .25f), Keep = Blows.Soft("hunting knife", 260, .2f)
+        },
         Shape = knife =>
         {
             var steel = Finish.Metal(new(.5f, .5f, .5f), .72f, new(.82f, .82f, .8f, .5f));
@@ -37,9 +41,12 @@ public static class HuntingKnife
             for (int i = 0; i < 22; i++)
             {
                 Vector3 at = new(i % 2 == 0 ? .0015f : -.0015f, .07f + chance.NextSingle() * .12f, .004f + chance.NextSingle() * .009f);
-                blade.Paint(new(new(.75f, .75f, .75f, .6f)) { Blend = .0004f }, Limb(at, at + new Vector3(0, .004f + .008f * chance.NextSingle(), .003f), .0005f, .0002f).Wide(8));
+                blade.Paint(new(new(.75f, .75f, .75f, .6f)) { Blend = .0004f },
+                    Limb(at, at + new Vector3(0, .004f + .008f * chance.NextSingle(), .003f), .0005f, .0002f).Wide(8));
             }
-            for (int i = 0; i < 6; i++) blade.Paint(new(new(.24f, .1f, .05f, .5f)) { Blend = .002f }, Ball(new(i % 2 == 0 ? .002f : -.002f, .062f + .009f * i, -.004f + .003f * i), new Vector3(.002f, .005f, .003f)));
+            for (int i = 0; i < 6; i++)
+                blade.Paint(new(new(.24f, .1f, .05f, .5f)) { Blend = .002f },
+                    Ball(new(i % 2 == 0 ? .002f : -.002f, .062f + .009f * i, -.004f + .003f * i), new Vector3(.002f, .005f, .003f)));
 
             var brass = Finish.Brass;
             var guard = knife.Piece("Guard", brass, grain: .6f);
@@ -50,14 +57,16 @@ public static class HuntingKnife
             var antler = Finish.Plastic(new(.27f, .185f, .115f), .4f);
             var handle = knife.Piece("Handle", antler, grain: .7f);
             Clay bone = antler.Clay with { Blend = .006f };
-            handle.Add(bone, Limb(new(0, .055f, 0), new(0, -.004f, .0005f), .0102f, .0126f).Wide(.86f, 1.26f), Limb(new(0, -.004f, .0005f), new(0, -.06f, -.001f), .0126f, .0116f).Wide(.86f, 1.26f));
+            handle.Add(bone, Limb(new(0, .055f, 0), new(0, -.004f, .0005f), .0102f, .0126f).Wide(.86f, 1.26f),
+                Limb(new(0, -.004f, .0005f), new(0, -.06f, -.001f), .0126f, .0116f).Wide(.86f, 1.26f));
             handle.Carve(antler, Block(new(0, .075f, 0), new(.05f, .04f, .06f), .0005f), Block(new(0, -.08f, 0), new(.05f, .045f, .06f), .0005f));
             for (int i = 0; i < 4; i++) handle.Carve(bone with { Blend = .004f }, Ball(new(0, .036f - i * .0215f, .0248f), new Vector3(.02f, .0102f, .0105f)));
             for (int i = 0; i < 26; i++)
             {
                 float angle = chance.NextSingle() * MathF.Tau, y = -.05f + chance.NextSingle() * .085f;
                 Vector3 at = new(MathF.Sin(angle) * .0112f, y, MathF.Cos(angle) * .0158f);
-                handle.Carve(new(new(.09f, .055f, .03f)) { Blend = .0012f }, Limb(at, at + new Vector3(0, .006f + .012f * chance.NextSingle(), 0), .0011f, .0005f));
+                handle.Carve(new(new(.09f, .055f, .03f)) { Blend = .0012f },
+                    Limb(at, at + new Vector3(0, .006f + .012f * chance.NextSingle(), 0), .0011f, .0005f));
             }
             foreach (float y in (float[])[.026f, -.034f])
                 guard.Add(brass, Cone(new(-.0124f, y, -.004f), new(.0124f, y, -.004f), .0034f, .0034f, .0008f));

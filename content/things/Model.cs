@@ -24,12 +24,17 @@ public sealed class Model(float scale)
 
     /// <summary>A piece that is the same on a body.</summary>
     /// <param name="place">Where each of its corners belongs.</param>
-    internal void Worn(string name, Material material, Func<Mesh[]> meshes, Func<Vector3, Vector3> place) => Pieces.Add(new(name, new(default, material, default, default), default, () => Array.ConvertAll(meshes(), mesh =>
-    {
-        Mesh still = new() { Name = mesh.Name, Positions = Array.ConvertAll(mesh.Positions, corner => place(corner)), Normals = mesh.Normals, Colors = mesh.Colors, Uvs = mesh.Uvs, Triangles = mesh.Triangles, Parts = mesh.Parts };
-        still.Changed();
-        return still;
-    })));
+    internal void Worn(string name, Material material, Func<Mesh[]> meshes, Func<Vector3, Vector3> place) =>
+        Pieces.Add(new(name, new(default, material, default, default), default, () => Array.ConvertAll(meshes(), mesh =>
+        {
+            Mesh still = new()
+            {
+                Name = mesh.Name, Positions = Array.ConvertAll(mesh.Positions, corner => place(corner)), Normals = mesh.Normals, Colors = mesh.Colors,
+                Uvs = mesh.Uvs, Triangles = mesh.Triangles, Parts = mesh.Parts
+            };
+            still.Changed();
+            return still;
+        })));
 }
 
 /// <summary>A part of a thing that is all of one finish.</summary>

@@ -15,7 +15,12 @@ public static class PlasmaCutter
         Description = "Three lines of light, lying or standing. Take off what runs, then what reaches.",
         Weight = 2.2f, Scale = .22f, RightHand = Handle.Right, LeftHand = Handle.Below, Muzzle = hub + new Vector3(0, 0, .04f), Portrait = new(12, -54, 8),
         Solid = [new(new(-.06f, .005f, -.09f), new(.06f, .105f, .24f)), new(new(-.016f, -.085f, -.05f), new(.016f, .005f, .02f))],
-        Sounds = new() { Use = Forces.Cut, Draw = Blows.Metal("cutter drawn", 1200, .1f, .3f), Keep = Blows.Metal("cutter put away", 1000, .1f, .25f), Hit = Blows.Metal("cutter", 1100, .15f, .4f), Reload = Blows.Metal("cartridge in", 1700, .1f, .4f), Empty = Blows.Metal("cutter empty", 2300, .03f, .25f) },
+        Sounds = new()
+        {
+            Use = Forces.Cut, Draw = Blows.Metal("cutter drawn", 1200, .1f, .3f), Keep = Blows.Metal("cutter put away", 1000, .1f, .25f),
+            Hit = Blows.Metal("cutter", 1100, .15f, .4f), Reload = Blows.Metal("cartridge in", 1700, .1f, .4f),
+            Empty = Blows.Metal("cutter empty", 2300, .03f, .25f)
+        },
         Shape = gun =>
         {
             Finish steel = Finish.Steel, dark = Finish.Blued, glow = Finish.Glowing(new(.25f, .75f, 1.8f));
@@ -26,7 +31,8 @@ public static class PlasmaCutter
             body.BothSides(side => side.Carve(grey, Block(new(-.021f, .05f, .02f), new(.004f, .026f, .07f), .002f)));
             gun.Piece("Cartridge", glow, grain: .5f).Add(steel, Limb(new(0, .077f, -.045f), new(0, .077f, .025f), .0045f, .0045f));
             var rotor = gun.Piece("Rotor", dark, hub, .7f);
-            rotor.Add(dark, Cone(hub - new Vector3(0, 0, .034f), hub, .027f, .031f, .003f), Block(hub + new Vector3(0, 0, .004f), new(.118f, .026f, .026f), .005f));
+            rotor.Add(dark, Cone(hub - new Vector3(0, 0, .034f), hub, .027f, .031f, .003f),
+                Block(hub + new Vector3(0, 0, .004f), new(.118f, .026f, .026f), .005f));
             foreach (int place in (int[])[-1, 0, 1])
             {
                 var at = hub + new Vector3(place * Apart, 0, 0);

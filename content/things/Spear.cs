@@ -11,7 +11,11 @@ public static class Spear
         RightHand = new(new(0, 0, 0), new(0, -.1f, 1), new(1, 0, 0)), LeftHand = new(new(0, -.42f, 0), new(0, -.1f, 1), new(-1, 0, 0)),
         Solid = [new(new(-.017f, -.72f, -.017f), new(.017f, .8f, .017f)), new(new(-.02f, .8f, -.075f), new(.02f, 1.15f, .075f))],
         Portrait = new(6, -70, -45),
-        Sounds = new() { Use = Blows.Swing("spear", 520, .28f), Hit = Blows.Wood("spear", 330, .5f), Draw = Blows.Soft("spear", 210, .25f), Keep = Blows.Wood("spear", 300, .3f) },
+        Sounds = new()
+        {
+            Use = Blows.Swing("spear", 520, .28f), Hit = Blows.Wood("spear", 330, .5f), Draw = Blows.Soft("spear", 210, .25f),
+            Keep = Blows.Wood("spear", 300, .3f)
+        },
         Shape = spear =>
         {
             // a young ash with its knots, and not quite straight
@@ -37,13 +41,16 @@ public static class Spear
             }
             // cut by teeth below the head
             for (int i = 0; i < 7; i++)
-                shaft.Carve(ash.Clay with { Color = new(.62f, .47f, .3f), Blend = .002f }, Limb(new(Lot(.012f), .66f + i * .013f, .0155f), new(Lot(.012f), .675f + i * .012f, .0155f), .0024f, .001f));
+                shaft.Carve(ash.Clay with { Color = new(.62f, .47f, .3f), Blend = .002f },
+                    Limb(new(Lot(.012f), .66f + i * .013f, .0155f), new(Lot(.012f), .675f + i * .012f, .0155f), .0024f, .001f));
 
             var leather = Finish.Plastic(new(.17f, .09f, .05f), .3f);
             var wound = spear.Piece("Leather", leather, grain: .7f);
             void Wind(float from, float to)
             {
-                for (float y = from; y < to; y += .0135f) wound.Add(leather.Clay with { Blend = .0015f }, Cone(new(0, y, 0), new(0, y + .0138f, 0), .0202f, .0194f, .0042f).Turned(pitch: 4, roll: 5));
+                for (float y = from; y < to; y += .0135f)
+                    wound.Add(leather.Clay with { Blend = .0015f },
+                        Cone(new(0, y, 0), new(0, y + .0138f, 0), .0202f, .0194f, .0042f).Turned(pitch: 4, roll: 5));
             }
             Wind(-.085f, .085f);
             Wind(-.5f, -.34f);
@@ -57,19 +64,27 @@ public static class Spear
             for (int i = 0; i < steps; i++)
             {
                 float y = from + (to - from) * i / steps, next = from + (to - from) * (i + 1) / steps;
-                head.Add(iron.Clay with { Blend = .0025f }, Limb(new(0, y, 0), new(0, next, 0), MathF.Max(.0012f, Broad(y)), MathF.Max(.0012f, Broad(next))).Wide(.13f));
+                head.Add(iron.Clay with { Blend = .0025f },
+                    Limb(new(0, y, 0), new(0, next, 0), MathF.Max(.0012f, Broad(y)), MathF.Max(.0012f, Broad(next))).Wide(.13f));
             }
-            head.Add(iron.Clay with { Blend = .0035f }, Cone(new(0, .78f, 0), new(0, .935f, 0), .0205f, .0115f, .001f), Limb(new(0, .93f, 0), new(0, 1.12f, 0), .0105f, .0018f).Wide(.62f, .6f));
+            head.Add(iron.Clay with { Blend = .0035f }, Cone(new(0, .78f, 0), new(0, .935f, 0), .0205f, .0115f, .001f),
+                Limb(new(0, .93f, 0), new(0, 1.12f, 0), .0105f, .0018f).Wide(.62f, .6f));
             // the bar, and what it is riveted with
-            head.Add(iron.Clay with { Blend = .003f }, Cone(new(0, .862f, -.066f), new(0, .862f, .066f), .0072f, .0072f, .002f), Ball(new(0, .862f, -.068f), .0092f), Ball(new(0, .862f, .068f), .0092f));
-            foreach (float y in (float[])[.783f, .826f, .9f]) head.Add(iron, Cone(new(0, y - .0035f, 0), new(0, y + .0035f, 0), .0214f - (y - .78f) * .05f, .0214f - (y - .78f) * .05f, .0012f));
+            head.Add(iron.Clay with { Blend = .003f }, Cone(new(0, .862f, -.066f), new(0, .862f, .066f), .0072f, .0072f, .002f),
+                Ball(new(0, .862f, -.068f), .0092f), Ball(new(0, .862f, .068f), .0092f));
+            foreach (float y in (float[])[.783f, .826f, .9f])
+                head.Add(iron, Cone(new(0, y - .0035f, 0), new(0, y + .0035f, 0), .0214f - (y - .78f) * .05f, .0214f - (y - .78f) * .05f, .0012f));
             head.Add(iron, Cone(new(-.0212f, .804f, 0), new(.0212f, .804f, 0), .0035f, .0035f, .001f));
             // whetted, and dark where nobody wiped it
-            head.Paint(new(new(.62f, .62f, .61f, .85f)) { Blend = .003f }, Block(new(0, 1.04f, .036f), new(.02f, .24f, .026f), .002f), Block(new(0, 1.04f, -.036f), new(.02f, .24f, .026f), .002f));
-            for (int i = 0; i < 16; i++) head.Paint(new(new(.17f, .07f, .04f, .55f)) { Blend = .003f }, Ball(new(Lot(.006f), .93f + i * .006f, Lot(.02f)), new Vector3(.004f, .003f + .006f * chance.NextSingle(), .004f)));
+            head.Paint(new(new(.62f, .62f, .61f, .85f)) { Blend = .003f }, Block(new(0, 1.04f, .036f), new(.02f, .24f, .026f), .002f),
+                Block(new(0, 1.04f, -.036f), new(.02f, .24f, .026f), .002f));
+            for (int i = 0; i < 16; i++)
+                head.Paint(new(new(.17f, .07f, .04f, .55f)) { Blend = .003f },
+                    Ball(new(Lot(.006f), .93f + i * .006f, Lot(.02f)), new Vector3(.004f, .003f + .006f * chance.NextSingle(), .004f)));
 
             var foot = spear.Piece("Foot", iron, grain: .6f);
-            foot.Add(iron.Clay with { Blend = .002f }, Cone(new(0, -.702f, 0), new(0, -.655f, 0), .0166f, .0172f, .001f), Cone(new(0, -.728f, 0), new(0, -.7f, 0), .004f, .0162f, .0012f));
+            foot.Add(iron.Clay with { Blend = .002f }, Cone(new(0, -.702f, 0), new(0, -.655f, 0), .0166f, .0172f, .001f),
+                Cone(new(0, -.728f, 0), new(0, -.7f, 0), .004f, .0162f, .0012f));
         },
     };
 }

@@ -10,8 +10,13 @@ public static class VacuumGun
     {
         Description = "The school's old cleaner, with somebody's motorbike inside. Never point it at the cat.",
         Weight = 4.1f, Scale = .28f, RightHand = Handle.Right, LeftHand = Handle.Left, Muzzle = new(0, .05f, .36f), Portrait = new(10, -64, 10),
-        Solid = [new(new(-.055f, .005f, -.14f), new(.055f, .15f, .1f)), new(new(-.055f, 0, .1f), new(.055f, .105f, .36f)), new(new(-.016f, -.085f, -.05f), new(.016f, .005f, .02f))],
-        Sounds = new() { Draw = Blows.Metal("vacuum gun drawn", 300, .15f, .3f), Keep = Blows.Metal("vacuum gun put away", 260, .15f, .25f), Hit = Blows.Metal("vacuum gun", 320, .2f, .5f) },
+        Solid = [new(new(-.055f, .005f, -.14f), new(.055f, .15f, .1f)), new(new(-.055f, 0, .1f), new(.055f, .105f, .36f)),
+            new(new(-.016f, -.085f, -.05f), new(.016f, .005f, .02f))],
+        Sounds = new()
+        {
+            Draw = Blows.Metal("vacuum gun drawn", 300, .15f, .3f), Keep = Blows.Metal("vacuum gun put away", 260, .15f, .25f),
+            Hit = Blows.Metal("vacuum gun", 320, .2f, .5f)
+        },
         Shape = gun =>
         {
             Finish steel = Finish.Steel, rubber = Finish.Rubber, dark = Finish.Blued;
@@ -26,8 +31,10 @@ public static class VacuumGun
             bands.Add(steel, Block(new(0, .147f, -.03f), new(.018f, .006f, .05f), .002f), Block(new(.0505f, .095f, -.03f), new(.005f, .026f, .034f), .0015f));
             // a mouth that grows wide
             var mouth = gun.Piece("Mouth", steel, grain: .7f);
-            mouth.Add(steel, Cone(new(0, .05f, .06f), new(0, .05f, .22f), .026f, .026f, .002f), Cone(new(0, .05f, .215f), new(0, .05f, .35f), .027f, .052f, .002f), Ring(new(0, .05f, .35f), .0505f, .004f).Turned(pitch: 90));
-            mouth.Carve(new(new(.03f, .03f, .03f)) { Blend = .0006f }, Cone(new(0, .05f, .19f), new(0, .05f, .22f), .0215f, .0225f, .0005f), Cone(new(0, .05f, .219f), new(0, .05f, .362f), .0225f, .0495f, .0005f));
+            mouth.Add(steel, Cone(new(0, .05f, .06f), new(0, .05f, .22f), .026f, .026f, .002f),
+                Cone(new(0, .05f, .215f), new(0, .05f, .35f), .027f, .052f, .002f), Ring(new(0, .05f, .35f), .0505f, .004f).Turned(pitch: 90));
+            mouth.Carve(new(new(.03f, .03f, .03f)) { Blend = .0006f }, Cone(new(0, .05f, .19f), new(0, .05f, .22f), .0215f, .0225f, .0005f),
+                Cone(new(0, .05f, .219f), new(0, .05f, .362f), .0225f, .0495f, .0005f));
             var hose = gun.Piece("Hose", rubber, grain: .6f);
             hose.BothSides(side =>
             {
@@ -42,7 +49,8 @@ public static class VacuumGun
             });
             var rotor = gun.Piece("Rotor", dark, new(0, .05f, .255f), .6f);
             rotor.Add(dark, Ball(new(0, .05f, .255f), new Vector3(.009f, .009f, .014f)));
-            Handle.Around(5, (i, outwards, _) => rotor.Add(dark, Block(new Vector3(0, .05f, .255f) + outwards * .0155f, new(.014f, .026f, .0022f), .0007f).Turned(roll: -i * 72, pitch: 24)));
+            Handle.Around(5, (i, outwards, _) => rotor.Add(dark,
+                Block(new Vector3(0, .05f, .255f) + outwards * .0155f, new(.014f, .026f, .0022f), .0007f).Turned(roll: -i * 72, pitch: 24)));
             gun.Piece("Gauge", Finish.Glowing(new(.35f, .8f, .3f)), grain: .4f).Add(steel, Block(new(0, .1505f, -.03f), new(.01f, .002f, .036f), .0008f));
         },
     };

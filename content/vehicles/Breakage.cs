@@ -15,7 +15,8 @@ public class Breakage : Behaviour
     /// <summary>Metres a second from which on a blow throws sparks, and metres below which the vehicle only touches down.</summary>
     const float Sparkling = 5, FloorHeight = .4f;
 
-    static readonly Material smoke = new(Shader.LitTransparent) { Texture = Paintings.Puffs }, fire = new(Shader.Burning) { Texture = Paintings.Flames, Color = new(2.2f, 2.2f, 2.2f) };
+    static readonly Material smoke = new(Shader.LitTransparent) { Texture = Paintings.Puffs },
+        fire = new(Shader.Burning) { Texture = Paintings.Flames, Color = new(2.2f, 2.2f, 2.2f) };
 
     public vehicleHUDManager hub;
     public SceneObject glass, engine;
@@ -40,7 +41,8 @@ public class Breakage : Behaviour
         hub.useEventsOnStateChanged = true;
         hub.eventOnDestroyed.Add(breakage.Char);
 
-        (hub.useCustomVehiclePartsToDestroy, hub.customVehiclePartsExplosionForce, hub.customVehiclePartsExplosionRadius, hub.customVehiclePartsExplosionForceMode) = (true, 9, 7, ForceMode.VelocityChange);
+        (hub.useCustomVehiclePartsToDestroy, hub.customVehiclePartsExplosionForce, hub.customVehiclePartsExplosionRadius,
+            hub.customVehiclePartsExplosionForceMode) = (true, 9, 7, ForceMode.VelocityChange);
         hub.useWeakSpots = true;
         foreach (var (name, middle) in loose)
         {
@@ -48,13 +50,17 @@ public class Breakage : Behaviour
 
             SceneObject mark = new("Middle") { Position = middle };
             piece.Add(mark);
-            vehicleHUDManager.damageReceiverInfo spot = new() { name = name, spotTransform = mark.Transform, useHealthAmountOnSpot = true, healhtAmountOnSpot = PartHolds };
+            vehicleHUDManager.damageReceiverInfo spot = new()
+            {
+                name = name, spotTransform = mark.Transform, useHealthAmountOnSpot = true, healhtAmountOnSpot = PartHolds
+            };
             spot.eventOnEmtpyHealthAmountOnSpot.Add(breakage.Lose, piece);
             hub.advancedSettings.damageReceiverList.Add(spot);
             hub.customVehiclePartsListToDestroy.Add(new() { vehiclePartGameObject = piece, addCollider = true });
         }
         // the others hold the wreck up
-        if (hub.Transform.Find("Rim") is { } wheel) hub.customVehiclePartsListToDestroy.Add(new() { vehiclePartGameObject = wheel.SceneObject, addCollider = true });
+        if (hub.Transform.Find("Rim") is { } wheel)
+            hub.customVehiclePartsListToDestroy.Add(new() { vehiclePartGameObject = wheel.SceneObject, addCollider = true });
     }
 
     /// <summary>What it runs into suffers, and so does the vehicle, unless it only touches down.</summary>
@@ -130,13 +136,14 @@ public class Breakage : Behaviour
 
     static Particles Smoke() => new()
     {
-        Material = smoke, Frames = Paintings.Variants, PlaysAtStart = false, Most = 120, Rate = 16, Life = 2.6f, Speed = 1.4f, Angle = 24, Drag = .5f, Area = new(.7f, .5f, .1f), Size = .09f, EndSize = .45f, Growth = .5f, Gravity = -.14f, Whirl = .35f,
-        Color = new(.2f, .19f, .18f, .75f), EndColor = new(.3f, .29f, .28f, 0),
+        Material = smoke, Frames = Paintings.Variants, PlaysAtStart = false, Most = 120, Rate = 16, Life = 2.6f, Speed = 1.4f, Angle = 24,
+        Drag = .5f, Area = new(.7f, .5f, .1f), Size = .09f, EndSize = .45f, Growth = .5f, Gravity = -.14f, Whirl = .35f, Color = new(.2f, .19f, .18f, .75f),
+        EndColor = new(.3f, .29f, .28f, 0),
     };
 
     static Particles Flames() => new()
     {
-        Material = fire, Frames = Paintings.Variants, PlaysAtStart = false, Upright = true, Most = 120, Rate = 42, Life = .55f, Speed = 1, Angle = 12, Area = new(.8f, .5f, .05f), Size = .12f, EndSize = .04f, Gravity = -.12f, Whirl = .3f,
-        Color = new(1, .8f, .5f), EndColor = new(.75f, .13f, .03f, .15f),
+        Material = fire, Frames = Paintings.Variants, PlaysAtStart = false, Upright = true, Most = 120, Rate = 42, Life = .55f, Speed = 1, Angle = 12,
+        Area = new(.8f, .5f, .05f), Size = .12f, EndSize = .04f, Gravity = -.12f, Whirl = .3f, Color = new(1, .8f, .5f), EndColor = new(.75f, .13f, .03f, .15f),
     };
 }

@@ -42,11 +42,16 @@ public sealed class Dashboard : Behaviour
         speed.Get<Slider>().Changed.Add(panel.checkPressedUIElememt, speed);
         panel.interfaceElementList =
         [
-            new() { Name = "Light inside", uiElement = light, eventSendValues = true, containsBool = true, disableWhenVehicleOff = true, eventToCallBool = { board.LightUp } },
+            new()
+            {
+                Name = "Light inside", uiElement = light, eventSendValues = true, containsBool = true, disableWhenVehicleOff = true,
+                eventToCallBool = { board.LightUp }
+            },
             new() { Name = "Horn", uiElement = horn, eventToCall = { hub.inputHorn } },
             new()
             {
-                Name = "Speed limit", uiElement = speed, eventSendValues = true, containsAmount = true, containsRange = true, range = new(0, fastest), currentAmountValue = fastest,
+                Name = "Speed limit", uiElement = speed, eventSendValues = true, containsAmount = true, containsRange = true, range = new(0, fastest),
+                currentAmountValue = fastest,
                 setValueOnText = true, valuetText = limit, eventToCallAmount = { car.setMaxSpeed },
             },
         ];
@@ -56,11 +61,19 @@ public sealed class Dashboard : Behaviour
             new SceneObject("Board")
             {
                 Pane.At(Align.BottomLeft, 30, 28, Wide, 0), new Column { Margin = 12, Gap = 0 }, new FitContent { Width = false },
-                new SceneObject("Face") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false } },
+                new SceneObject("Face")
+                {
+                    Pane.Fill(), new LayoutSize { IgnoredByLayout = true },
+                    new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false }
+                },
                 new SceneObject("Heading")
                 {
                     Pane.At(Align.Center, Wide, 34),
-                    new SceneObject("Name") { Pane.Fill(left: Look.RowIndent), new Label { Text = "Switches", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash, Align = Align.Left, TakesPointer = false } },
+                    new SceneObject("Name")
+                    {
+                        Pane.Fill(left: Look.RowIndent),
+                        new Label { Text = "Switches", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ash, Align = Align.Left, TakesPointer = false }
+                    },
                     new SceneObject("Key") { Pane.Fill(right: Look.RowIndent), board.key },
                 },
                 light, speed, horn,

@@ -25,7 +25,10 @@ public static class DriverPanel
             Pane.At(Align.Center, Wide, 44), new SceneObject("Name") { Pane.Fill(), shown.weaponName }, new SceneObject("Left") { Pane.Fill(), shown.ammoInfo },
             new SceneObject("Bar") { new Pane { AnchorMin = default, AnchorMax = new(1, 0), Size = new(0, 4) }, Bar(Look.Bone, out shown.vehicleAmmo) },
         };
-        shown.vehicleCursor = new("Aim") { Pane.At(Align.Center, 34, 34), new Image { Color = Look.Bone.WithAlpha(.8f), Radius = 99, Line = 2, TakesPointer = false } };
+        shown.vehicleCursor = new("Aim")
+        {
+            Pane.At(Align.Center, 34, 34), new Image { Color = Look.Bone.WithAlpha(.8f), Radius = 99, Line = 2, TakesPointer = false }
+        };
         (shown.defaultVehicleCursorColor, shown.defaultVehicleCursorSize) = (Look.Bone.WithAlpha(.8f), new(34));
 
         hud.vehicleHUD = new("Vehicle")
@@ -34,7 +37,11 @@ public static class DriverPanel
             new SceneObject("Instruments")
             {
                 Pane.At(Align.BottomRight, 30, 28, Wide + 36, 0), new Column { Margin = 18, Gap = 2 }, new FitContent { Width = false },
-                new SceneObject("Board") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false } },
+                new SceneObject("Board")
+                {
+                    Pane.Fill(), new LayoutSize { IgnoredByLayout = true },
+                    new Image { Color = Look.Soot.WithAlpha(.5f), Radius = Look.Radius * 2, TakesPointer = false }
+                },
                 shown.ammoContent, shown.speedContent, shown.healthContent, shown.fuelContent, shown.energyContent,
             },
         };
@@ -48,7 +55,11 @@ public static class DriverPanel
     static SceneObject Amount(string name, Color color, out Slider bar) => new(name)
     {
         Pane.At(Align.Center, Wide, Line),
-        new SceneObject("Name") { Pane.Fill(), new Label { Text = name, Font = Look.Texts, Size = Look.SmallSize, Color = Look.Bone, Align = Align.Left, Wraps = false, TakesPointer = false } },
+        new SceneObject("Name")
+        {
+            Pane.Fill(),
+            new Label { Text = name, Font = Look.Texts, Size = Look.SmallSize, Color = Look.Bone, Align = Align.Left, Wraps = false, TakesPointer = false }
+        },
         new SceneObject("Bar") { new Pane { AnchorMin = new(.36f, .5f), AnchorMax = new(1, .5f), Size = new(0, 8) }, Bar(color, out bar) },
     };
 
@@ -68,9 +79,16 @@ public static class DriverPanel
         hud.vehicleControlsMenuElement = new("Key")
         {
             Pane.At(Align.Center, 440, 38),
-            new SceneObject("What") { Pane.Fill(), new Label { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Bone, Align = Align.Left, TakesPointer = false } },
-            new SceneObject("Which") { Pane.Fill(), new Label { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ember, Align = Align.Right, TakesPointer = false } },
+            new SceneObject("What")
+            {
+                Pane.Fill(), new Label { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Bone, Align = Align.Left, TakesPointer = false }
+            },
+            new SceneObject("Which")
+            {
+                Pane.Fill(), new Label { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ember, Align = Align.Right, TakesPointer = false }
+            },
         };
-        hud.vehicleControlsMenu = Pieces.Panel("Vehicle Keys", Pane.At(Align.Center, 528, 500), Pieces.Heading("Driving"), Pieces.Line(), hud.vehicleControlsMenuElement);
+        hud.vehicleControlsMenu = Pieces.Panel("Vehicle Keys", Pane.At(Align.Center, 528, 500), Pieces.Heading("Driving"), Pieces.Line(),
+            hud.vehicleControlsMenuElement);
     }
 }

@@ -22,7 +22,10 @@ public sealed class HeadLamps : Behaviour
     {
         (front, rear) = (Own("Headlamps"), Own("Rear lamps"));
         if (chassis.Transform.FindBelow("Headlamps")?.Get<MeshRenderer>()?.Mesh?.Bounds.Center is not { } middle) middle = new(0, .75f, 2);
-        beam = new() { Kind = LightKind.Spot, Color = white, Intensity = 1.5f, Size = 6, Range = 34, Angle = 74, InnerAngle = 12, Haze = .0006f, Enabled = false };
+        beam = new()
+        {
+            Kind = LightKind.Spot, Color = white, Intensity = 1.5f, Size = 6, Range = 34, Angle = 74, InnerAngle = 12, Haze = .0006f, Enabled = false
+        };
         chassis.Add(new SceneObject("Beam") { Position = middle + new Vector3(0, 0, .15f), Angles = new(4, 0, 0), Parts = [beam] });
     }
 
@@ -36,7 +39,8 @@ public sealed class HeadLamps : Behaviour
 
     public void Toggle() => wanted = !wanted;
 
-    Material Own(string piece) => chassis.Transform.FindBelow(piece)?.Get<MeshRenderer>() is { } renderer && renderer.OwnMaterials is { Length: > 0 } own ? own[0] : null;
+    Material Own(string piece) =>
+        chassis.Transform.FindBelow(piece)?.Get<MeshRenderer>() is { } renderer && renderer.OwnMaterials is { Length: > 0 } own ? own[0] : null;
 
     static void Glow(Material lamp, Color color, ref float shown, float wanted)
     {

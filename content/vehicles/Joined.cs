@@ -44,11 +44,15 @@ sealed class Joined
             useCustomMinDistanceToUseDevice = true, customMinDistanceToUseDevice = 4,
         };
         SceneObject riders = new("Riders");
-        Vehicle = new(shell.Name) { Tag = Usable.Vehicle, Layer = GameLayers.Usable, Parts = [body, input, drive, Hub, around, prompt, chassis, solid, riders] };
+        Vehicle = new(shell.Name)
+        {
+            Tag = Usable.Vehicle, Layer = GameLayers.Usable, Parts = [body, input, drive, Hub, around, prompt, chassis, solid, riders]
+        };
         Seats = new()
         {
             vehicle = Vehicle, HUDManager = Hub, actionManager = input, mainCollider = around, vehicleOnlyForOnePlayer = false, resetAnimatorDrivingStateID = 0,
-            addAngularDirectionToPassengers = true, extraAngularDirectioAmount = new(5, 0, 3), vehicleStabilitySpeed = 3, addCollisionForceDirectionToPassengers = true,
+            addAngularDirectionToPassengers = true, extraAngularDirectioAmount = new(5, 0, 3), vehicleStabilitySpeed = 3,
+            addCollisionForceDirectionToPassengers = true,
         };
         Vehicle.Add(new SceneObject("Seats") { Seats });
         Hub.passengersParent = riders.Transform;

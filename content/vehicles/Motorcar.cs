@@ -33,7 +33,8 @@ public sealed class Motorcar
     /// <summary>Each car has its own, since driving changes them.</summary>
     public Func<carController.carSettings> Settings { get; init; } = static () => new()
     {
-        engineTorque = 750, rearEngineTorque = 500, steerAngleLimit = 35, highSpeedSteerAngle = 14, brake = 1500, maxBackWardSpeed = 20, chassisLean = new(3, 3), chassisLeanLimit = 4,
+        engineTorque = 750, rearEngineTorque = 500, steerAngleLimit = 35, highSpeedSteerAngle = 14, brake = 1500, maxBackWardSpeed = 20,
+        chassisLean = new(3, 3), chassisLeanLimit = 4,
     };
     /// <summary>Seconds of extra thrust, which come back slowly.</summary>
     public float Boost { get; init; }
@@ -54,7 +55,9 @@ public sealed class Motorcar
             var tyre = wheel.Piece("Tyre", rubber);
             tyre.Add(rubber, Shape.Cone(-side, side, radius, radius, .035f));
             tyre.Carve(rubber, Shape.Cone(-side * 2, side * 2, rim, rim, .002f));
-            for (int i = -1; i < 2; i++) tyre.Carve(rubber, Shape.Tube(new(i * halfWidth * .5f - .004f, 0, 0), new(i * halfWidth * .5f + .004f, 0, 0), radius + .012f, radius + .012f, .018f));
+            for (int i = -1; i < 2; i++)
+                tyre.Carve(rubber,
+                    Shape.Tube(new(i * halfWidth * .5f - .004f, 0, 0), new(i * halfWidth * .5f + .004f, 0, 0), radius + .012f, radius + .012f, .018f));
 
             var disc = wheel.Piece("Rim", steel);
             disc.Add(steel, Shape.Cone(-side * .85f, side * .85f, rim, rim, .008f));
@@ -79,7 +82,8 @@ public sealed class Motorcar
         inputActionManager input = new();
         carController car = new()
         {
-            mainRigidbody = body, mainInputActionManager = input, settings = Settings(), vehicleControllerSettings = new() { maxForwardSpeed = TopSpeed, autoBrakeOnGetOff = true },
+            mainRigidbody = body, mainInputActionManager = input, settings = Settings(),
+            vehicleControllerSettings = new() { maxForwardSpeed = TopSpeed, autoBrakeOnGetOff = true },
             gearsList = [new() { gearSpeed = 20 }, new() { gearSpeed = 40 }, new() { gearSpeed = 500 }],
             updatePassengersAngularDirection = true, bounceVehicleOnPassengerGettingOnOff = true,
         };
@@ -113,7 +117,8 @@ public sealed class Motorcar
             SceneObject mesh = new("Rim") { Wheel.Make() };
             made.Add(new SceneObject("Wheel") { Position = new(i % 2 == 0 ? -HalfTrack : HalfTrack, Radius + .15f, Axles[i / 2]), Parts = [felt] });
             made.Add(mesh);
-            car.wheelsList.Add(new() { wheelCollider = felt, wheelMesh = mesh, steerable = i < 2, powered = i >= 2, leftSide = i % 2 == 0, rightSide = i % 2 == 1 });
+            car.wheelsList.Add(
+                new() { wheelCollider = felt, wheelMesh = mesh, steerable = i < 2, powered = i >= 2, leftSide = i % 2 == 0, rightSide = i % 2 == 1 });
         }
     }
 }

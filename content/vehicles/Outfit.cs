@@ -43,12 +43,17 @@ public sealed class Outfit
                 axesName = KeyPage,
                 axes =
                 [
-                    Key("Hand Brake", buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseBrake, true } }), Key("Hand Brake", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseBrake, false } }),
-                    Key("Change Vehicle View", buttonType.getKeyDown, new() { view.inputChangeCamera }), Key("Headlamps", buttonType.getKeyDown, new() { lamps.Toggle }),
-                    Key("Look Closer", buttonType.getKeyDown, new() { { view.setZoom, true } }), Key("Look Closer", buttonType.getKeyUp, new() { { view.setZoom, false } }),
-                    Key("Horn", buttonType.getKeyDown, new() { hub.inputHorn }), Key("Switches", buttonType.getKeyDown, new() { hub.inputUnLockCursor }, inMenus: true),
+                    Key("Hand Brake", buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseBrake, true } }),
+                    Key("Hand Brake", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseBrake, false } }),
+                    Key("Change Vehicle View", buttonType.getKeyDown, new() { view.inputChangeCamera }),
+                    Key("Headlamps", buttonType.getKeyDown, new() { lamps.Toggle }),
+                    Key("Look Closer", buttonType.getKeyDown, new() { { view.setZoom, true } }),
+                    Key("Look Closer", buttonType.getKeyUp, new() { { view.setZoom, false } }),
+                    Key("Horn", buttonType.getKeyDown, new() { hub.inputHorn }),
+                    Key("Switches", buttonType.getKeyDown, new() { hub.inputUnLockCursor }, inMenus: true),
                     Key("Vehicle Keys", buttonType.getKeyDown, new() { hub.inputShowControlsMenu }, inMenus: true),
-                    .. hub.vehicleUseBoost ? [Key("Boost", buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseTurbo, true } }), Key("Boost", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseTurbo, false } })] : (ReadOnlySpan<ActionCaller.Axes>)[],
+                    .. hub.vehicleUseBoost ? [Key("Boost", buttonType.getKeyDown, new() { { hub.inputHoldOrReleaseTurbo, true } }),
+                        Key("Boost", buttonType.getKeyUp, new() { { hub.inputHoldOrReleaseTurbo, false } })] : (ReadOnlySpan<ActionCaller.Axes>)[],
                 ],
             },
         ];
@@ -57,14 +62,20 @@ public sealed class Outfit
 
         // what is let go while a menu is open has to end as well
         static ActionCaller.Axes Key(string name, buttonType press, EventList calls, bool inMenus = false) =>
-            new() { Name = name, actionName = name, buttonPressType = press, buttonEvent = calls, showInControlsMenu = press == buttonType.getKeyDown, canBeUsedOnPausedGame = inMenus || press == buttonType.getKeyUp };
+            new()
+            {
+                Name = name, actionName = name, buttonPressType = press, buttonEvent = calls, showInControlsMenu = press == buttonType.getKeyDown,
+                canBeUsedOnPausedGame = inMenus || press == buttonType.getKeyUp
+            };
     }
 
     void Sound(SceneObject vehicle, wheeledVehicleController.OtherCarParts parts)
     {
-        (parts.engineClip, parts.engineStartClip, parts.engineEndClip, parts.skidClip, parts.hornClip, parts.crashClips) = (Motor, Motors.Starter, Motors.Dies, Motors.Squeal, Horn, [Motors.Crash]);
+        (parts.engineClip, parts.engineStartClip, parts.engineEndClip, parts.skidClip, parts.hornClip, parts.crashClips) =
+            (Motor, Motors.Starter, Motors.Dies, Motors.Squeal, Horn, [Motors.Crash]);
         parts.engineAudio = Source("Engine");
-        (parts.engineStartAudio, parts.skidAudio, parts.hornAudio, parts.crashAudio, parts.gearShiftingSound) = (Source("Starter"), Source("Tyres"), Source("Horn"), Source("Blows"), Source("Gears"));
+        (parts.engineStartAudio, parts.skidAudio, parts.hornAudio, parts.crashAudio, parts.gearShiftingSound) =
+            (Source("Starter"), Source("Tyres"), Source("Horn"), Source("Blows"), Source("Gears"));
 
         SoundSource Source(string name)
         {
@@ -86,14 +97,22 @@ public sealed class Outfit
                 new() { Name = "External Force", stateEnabled = true },
             ],
         };
-        externalShakeInfo hit = new() { shakeRotation = new(1.6f, 1.2f, 2), shakeRotationSpeed = new(38, 31, 27), shakeRotationSmooth = 16, shakeDuration = .35f };
+        externalShakeInfo hit = new()
+        {
+            shakeRotation = new(1.6f, 1.2f, 2), shakeRotationSpeed = new(38, 31, 27), shakeRotationSmooth = 16, shakeDuration = .35f
+        };
         vehicleCameraController view = new()
         {
-            vehicle = vehicle, shakingManager = shake, layer = GameLayers.Ground, backClipSpeed = .25f, cameraChangeEnabled = true, zoomEnabled = true, smoothTransitionsInNewCameraFov = true,
-            currentStateName = "Third Person", vehicleCameraStates = [From("Third Person", Behind, 11), From("From afar", Behind * 1.55f, 17), Within("First Person", Eyes)],
-            thirdPersonHorizontalRotationSpeed = 1.6f, thirdPersonVerticalRotationSpeed = 1.5f, firstPersonHorizontalRotationSpeed = 1.6f, firstPersonVerticalRotationSpeed = 1.5f,
-            maximumBoostDistance = 1.5f, cameraBoostSpeed = 3, resetCameraRotationOnGetOff = true,
-            shakeSettings = new() { useDamageShake = true, useDamageShakeInFirstPerson = true, useDamageShakeInThirdPerson = true, firstPersonDamageShake = hit, thirdPersonDamageShake = hit },
+            vehicle = vehicle, shakingManager = shake, layer = GameLayers.Ground,
+            backClipSpeed = .25f, cameraChangeEnabled = true, zoomEnabled = true, smoothTransitionsInNewCameraFov = true, currentStateName = "Third Person",
+            vehicleCameraStates = [From("Third Person", Behind, 11), From("From afar", Behind * 1.55f, 17), Within("First Person", Eyes)],
+            thirdPersonHorizontalRotationSpeed = 1.6f, thirdPersonVerticalRotationSpeed = 1.5f,
+            firstPersonHorizontalRotationSpeed = 1.6f, firstPersonVerticalRotationSpeed = 1.5f, maximumBoostDistance = 1.5f, cameraBoostSpeed = 3,
+            resetCameraRotationOnGetOff = true, shakeSettings = new()
+            {
+                useDamageShake = true, useDamageShakeInFirstPerson = true, useDamageShakeInThirdPerson = true, firstPersonDamageShake = hit,
+                thirdPersonDamageShake = hit
+            },
         };
         rig.Add(view);
         rig.Add(shake);
@@ -106,9 +125,10 @@ public sealed class Outfit
             return new()
             {
                 name = name, enabled = true, pivotTransform = pivot, cameraTransform = place, useRotationInput = true, xLimits = new(25, 65),
-                cameraFixed = true, useLerpRotation = true, rotationDamping = 3.2f, cameraFixedPivotRotationAngle = pitch, fixedRotationSpeedBasedOnVehicleSpeed = false, useVehicleVelocityForCameraDirection = false,
-                allowInputRotationOnCameraFixed = true, delayToSetCameraToFixedDirection = 2, minBackwardSpeedToReverseCameraDirection = -9,
-                increaseCameraDistanceBasedOnVehicleSpeed = true, maxCameraDistance = 1.8f, zoomFovValue = 32, zoomSpeed = 160, canUnlockCursor = true,
+                cameraFixed = true, useLerpRotation = true, rotationDamping = 3.2f, cameraFixedPivotRotationAngle = pitch,
+                fixedRotationSpeedBasedOnVehicleSpeed = false, useVehicleVelocityForCameraDirection = false, allowInputRotationOnCameraFixed = true,
+                delayToSetCameraToFixedDirection = 2, minBackwardSpeedToReverseCameraDirection = -9, increaseCameraDistanceBasedOnVehicleSpeed = true,
+                maxCameraDistance = 1.8f, zoomFovValue = 32, zoomSpeed = 160, canUnlockCursor = true,
             };
         }
 
@@ -118,8 +138,9 @@ public sealed class Outfit
             var (pivot, place) = Pivot(chassis, name, eyes, 0);
             return new()
             {
-                name = name, enabled = true, firstPersonCamera = true, pivotTransform = pivot, cameraTransform = place, useRotationInput = true, xLimits = new(50, 45), yLimits = new(120, 120),
-                useNewCameraFov = true, newCameraFov = 72, zoomFovValue = 32, zoomSpeed = 160, canUnlockCursor = true,
+                name = name, enabled = true, firstPersonCamera = true, pivotTransform = pivot, cameraTransform = place, useRotationInput = true,
+                xLimits = new(50, 45), yLimits = new(120, 120), useNewCameraFov = true, newCameraFov = 72, zoomFovValue = 32, zoomSpeed = 160,
+                canUnlockCursor = true,
             };
         }
     }

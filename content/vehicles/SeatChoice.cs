@@ -20,11 +20,13 @@ public sealed class SeatChoice : Behaviour
     /// <summary>Belongs among the player's parts.</summary>
     public static SceneObject Make(playerComponentsManager character)
     {
-        SceneObject drive = Hint("Drive", 140), ride = Hint("Ride along", 84), seats = new("Seats") { Pane.At(Align.Bottom, 0, 66, 200, 8), new Row { Gap = 10, Align = Align.Center } };
+        SceneObject drive = Hint("Drive", 140), ride = Hint("Ride along", 84),
+            seats = new("Seats") { Pane.At(Align.Bottom, 0, 66, 200, 8), new Row { Gap = 10, Align = Align.Center } };
         vehicleInteractionPanelSystem panel = new()
         {
-            mainPlayerController = character.mainPlayerController, mainUsingDevicesSystem = character.mainUsingDevicesSystem, mainPlayerInputManager = character.mainPlayerInputManager,
-            vehicleDriverIconPanel = drive, vehicleDriverText = drive.GetBelow<Label>(), vehiclePassengerText = ride.GetBelow<Label>(),
+            mainPlayerController = character.mainPlayerController, mainUsingDevicesSystem = character.mainUsingDevicesSystem,
+            mainPlayerInputManager = character.mainPlayerInputManager, vehicleDriverIconPanel = drive, vehicleDriverText = drive.GetBelow<Label>(),
+            vehiclePassengerText = ride.GetBelow<Label>(),
             vehiclePassengerIconPanel = new("Beside the driver") { Pane.Fill(), ride, seats },
         };
         for (int i = 0; i < 3; i++)

@@ -30,18 +30,26 @@ public static class Sitting
             vehicleSeatInfo = new()
             {
                 seatTransform = place.Transform, isDriverSeat = seat.Drives, getOffPlace = left ? getOffSide.left : getOffSide.right, getOffDistance = 2.5f,
-                leftGetOffPosition = Mark(vehicle, "Left", new(-Aside, .6f, seat.Place.Z)), rightGetOffPosition = Mark(vehicle, "Right", new(Aside, .6f, seat.Place.Z)),
-                checkGetOffPositionOnFrontAndRear = true,
-                frontGetOffPosition = Mark(vehicle, "Before", new(seat.Place.X, .6f, Beyond)), rearGetOffPosition = Mark(vehicle, "Behind", new(seat.Place.X, .6f, -Beyond)),
-                useGrabbingHandID = seat.Drives && wheel != null,
+                leftGetOffPosition = Mark(vehicle, "Left", new(-Aside, .6f, seat.Place.Z)),
+                rightGetOffPosition = Mark(vehicle, "Right", new(Aside, .6f, seat.Place.Z)),
+                checkGetOffPositionOnFrontAndRear = true, frontGetOffPosition = Mark(vehicle, "Before", new(seat.Place.X, .6f, Beyond)),
+                rearGetOffPosition = Mark(vehicle, "Behind", new(seat.Place.X, .6f, -Beyond)), useGrabbingHandID = seat.Drives && wheel != null,
             },
         };
         foreach (int side in (int[])[-1, 1])
         {
             Vector3 foot = new(seat.Place.X + side * .1f, floor + Ankle, seat.Place.Z + Ahead);
-            sits.IKDrivingPos.Add(new() { limb = side < 0 ? LimbGoal.LeftFoot : LimbGoal.RightFoot, position = Mark(chassis, "Foot", foot, Quaternion.Euler(seat.Drives ? -16 : 0, side * 6, 0)) });
-            sits.IKDrivingKneePos.Add(new() { knee = side < 0 ? LimbHint.LeftKnee : LimbHint.RightKnee, position = Mark(chassis, "Knee", foot + new Vector3(side * .06f, .8f, .1f)) });
-            if (seat.Drives && wheel != null) sits.IKDrivingPos.Add(new() { limb = side < 0 ? LimbGoal.LeftHand : LimbGoal.RightHand, position = OnWheel(wheel.SceneObject, side) });
+            sits.IKDrivingPos.Add(new()
+            {
+                limb = side < 0 ? LimbGoal.LeftFoot : LimbGoal.RightFoot,
+                position = Mark(chassis, "Foot", foot, Quaternion.Euler(seat.Drives ? -16 : 0, side * 6, 0))
+            });
+            sits.IKDrivingKneePos.Add(new()
+            {
+                knee = side < 0 ? LimbHint.LeftKnee : LimbHint.RightKnee, position = Mark(chassis, "Knee", foot + new Vector3(side * .06f, .8f, .1f))
+            });
+            if (seat.Drives && wheel != null)
+                sits.IKDrivingPos.Add(new() { limb = side < 0 ? LimbGoal.LeftHand : LimbGoal.RightHand, position = OnWheel(wheel.SceneObject, side) });
         }
         if (seat.Door != null && chassis.Transform.FindBelow(seat.Door) is { } door) UseDoor(vehicle, sits.vehicleSeatInfo, door.SceneObject, left);
         return sits;
@@ -75,13 +83,18 @@ public static class Sitting
         {
             actionSystem.actionInfo info = new()
             {
-                Name = name, useActionName = true, actionName = name, animationDuration = seconds, actionDurationOnFirstPerson = seconds, useInteractionButtonToActivateAnimation = false,
-                checkIfPlayerOnGround = false, ignoreAnimationTransitionCheck = true, resumePlayerAfterAction = true, removeActionOnEnd = true,
-                disablePlayerGravity = true, disablePlayerCollider = true, forceRootMotionDuringAction = false, setNoFrictionOnCollider = false, pausePlayerCameraMouseWheel = false,
-                usePlayerWalkTarget = from != null, playerWalkTarget = from, usePositionToAdjustPlayer = from != null, positionToAdjustPlayer = from, adjustPlayerPositionSpeed = 3.5f,
-                useMovingPlayerToPositionTarget = true, matchTargetTransform = to, movingPlayerToPositionTargetDelay = wait, movingPlayerToPositionTargetSpeed = speed,
+                Name = name, useActionName = true, actionName = name, animationDuration = seconds, actionDurationOnFirstPerson = seconds,
+                useInteractionButtonToActivateAnimation = false, checkIfPlayerOnGround = false,
+                ignoreAnimationTransitionCheck = true, resumePlayerAfterAction = true, removeActionOnEnd = true, disablePlayerGravity = true,
+                disablePlayerCollider = true, forceRootMotionDuringAction = false, setNoFrictionOnCollider = false, pausePlayerCameraMouseWheel = false,
+                usePlayerWalkTarget = from != null, playerWalkTarget = from, usePositionToAdjustPlayer = from != null, positionToAdjustPlayer = from,
+                adjustPlayerPositionSpeed = 3.5f, useMovingPlayerToPositionTarget = true, matchTargetTransform = to, movingPlayerToPositionTargetDelay = wait,
+                movingPlayerToPositionTargetSpeed = speed,
             };
-            actionSystem action = new() { actionInfoList = [info], ignorePlayerList = true, actionsCanBeUsedOnFirstPerson = true, canStopPreviousAction = true };
+            actionSystem action = new()
+            {
+                actionInfoList = [info], ignorePlayerList = true, actionsCanBeUsedOnFirstPerson = true, canStopPreviousAction = true
+            };
             vehicle.Add(new SceneObject(name) { action });
             return action;
         }

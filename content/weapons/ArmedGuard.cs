@@ -42,7 +42,8 @@ public static class ArmedGuard
             // a blow that is caught is heard on the shaft, or on the boards
             var surface = body.Get<meleeAttackSurfaceInfo>();
             fights.useEventsOnBlockDamage = true;
-            foreach (var told in (EventList[])[fights.eventOnBlockActivate, fights.eventOnBlockDeactivate]) told.Add(fights.checkEventsToUpdateCharacterSurfaceOnBlockStateChange);
+            foreach (var told in (EventList[])[fights.eventOnBlockActivate, fights.eventOnBlockDeactivate])
+                told.Add(fights.checkEventsToUpdateCharacterSurfaceOnBlockStateChange);
             fights.eventToUpdateCharacterSurfaceOnBlockOn.Add(surface.setNewSurfaceName, nameof(Stuffing.Wood));
             fights.eventToUpdateCharacterSurfaceOnBlockOff.Add(surface.setOriginalSurfaceName);
         }
@@ -59,9 +60,11 @@ public static class ArmedGuard
     /// <param name="protection">The share of a blow that it catches.</param>
     public static void Give(grabPhysicalObjectMeleeAttackSystem weapon, float protection)
     {
-        bool isAtHand = weapon.mainGrabPhysicalObjectSystem.boneToKeepObject == Bone.Hips || weapon.referencePositionToKeepObjectMesh is { LocalPosition.Z: > 0 };
+        bool isAtHand = weapon.mainGrabPhysicalObjectSystem.boneToKeepObject == Bone.Hips
+            || weapon.referencePositionToKeepObjectMesh is { LocalPosition.Z: > 0 };
         var way = isAtHand ? fromHip : fromBack;
         (weapon.useDrawKeepWeaponAnimation, weapon.drawWeaponActionName, weapon.keepWeaponActionName) = (true, way.Draws.Name, way.Keeps.Name);
-        (weapon.canUseBlock, weapon.blockActionName, weapon.blockDamageProtectionAmount, weapon.useMaxBlockRangeAngle, weapon.maxBlockRangeAngle) = (true, Clips.BlockArmed.Name, protection, true, 150);
+        (weapon.canUseBlock, weapon.blockActionName, weapon.blockDamageProtectionAmount, weapon.useMaxBlockRangeAngle, weapon.maxBlockRangeAngle) =
+            (true, Clips.BlockArmed.Name, protection, true, 150);
     }
 }

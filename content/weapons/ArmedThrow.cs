@@ -49,10 +49,13 @@ public sealed record ArmedThrow(Vector3 Balance, Vector3 Ahead, float Spins, flo
         (weapon.canThrowObject, weapon.canReturnObject, weapon.holdToThrowObjectEnabled, weapon.locateObjectstToTrackOnHoldEnabled) = (true, true, true, true);
         (weapon.throwSpeed, weapon.maxTimeOnAirIfNoSurfaceFound, weapon.delayToThrowObject) = (Speed, 1.6f, Clips.LetsGoAfter);
         (weapon.throwObjectWithRotation, weapon.throwObjectRotationSpeed, weapon.returnObjectRotationSpeed) = (Spins > 0, Spins, Spins);
-        (weapon.returnObjectWithRotation, weapon.useSplineForReturn, weapon.returnSpeed, weapon.resetObjectRotationSpeed, weapon.delayToReturnObject) = (Spins > 0, false, 4.5f, 6, .15f);
-        (weapon.capsuleCastRadius, weapon.capsuleCastDistance, weapon.damageOnSurfaceDetectedOnThrow, weapon.applyDamageOnObjectReturnPath) = (.14f, .3f, Damage, false);
+        (weapon.returnObjectWithRotation, weapon.useSplineForReturn, weapon.returnSpeed, weapon.resetObjectRotationSpeed, weapon.delayToReturnObject) =
+            (Spins > 0, false, 4.5f, 6, .15f);
+        (weapon.capsuleCastRadius, weapon.capsuleCastDistance, weapon.damageOnSurfaceDetectedOnThrow, weapon.applyDamageOnObjectReturnPath) =
+            (.14f, .3f, Damage, false);
         (weapon.useThrowActionName, weapon.useStartReturnActionName, weapon.useEndReturnActionName) = (true, true, true);
-        (weapon.throwActionName, weapon.startReturnActionName, weapon.endReturnActionName) = (Clips.ThrowWeapon.Name, Clips.CallWeapon.Name, Clips.CatchWeapon.Name);
+        (weapon.throwActionName, weapon.startReturnActionName, weapon.endReturnActionName) =
+            (Clips.ThrowWeapon.Name, Clips.CallWeapon.Name, Clips.CatchWeapon.Name);
         return balance;
     }
 
@@ -65,14 +68,19 @@ public sealed record ArmedThrow(Vector3 Balance, Vector3 Ahead, float Spins, flo
         // until it has come
         (calls.resumePlayerAfterAction, calls.stayInState, calls.removeActionOnEnd) = (false, true, false);
 
-        playerTeleportSystem follows = new() { Name = "Teleport", mainPlayerController = legs, mainPlayerCamera = character.mainPlayerCamera, actionNameUsedOnTeleport = "", changeCameraFovOnTeleport = true };
+        playerTeleportSystem follows = new()
+        {
+            Name = "Teleport", mainPlayerController = legs, mainPlayerCamera = character.mainPlayerCamera, actionNameUsedOnTeleport = "",
+            changeCameraFovOnTeleport = true
+        };
         meleeCombatThrowReturnWeaponSystem throws = new()
         {
-            throwObjectsForceMode = ForceMode.Impulse, throwObjectsLayerToCheck = Firearm.Targets, holdThrowMeleeWeaponAnimatorID = Raised, useStrafeOnHoldThrowWeapon = true,
-            setNewCameraStateOnThirdPerson = true, newCameraStateOnThirdPerson = "Aim Right",
-            mainGrabbedObjectMeleeAttackSystem = fights, mainPlayerController = legs, mainGrabObjects = character.mainGrabObjects, mainStaminaSystem = character.mainStaminaSystem, mainPlayerTeleportSystem = follows,
-            playerControllerGameObject = body, mainCameraTransform = fights.mainCameraTransform, mainPlayerCamera = character.mainPlayerCamera, mainHeadTrack = character.mainHeadTrack, mainAudioSource = fights.mainAudioSource,
-            teleportSpeed = 24, grabMeleeWeaponOnTeleportPositionReached = true, cameraFovOnTeleport = 82,
+            throwObjectsForceMode = ForceMode.Impulse, throwObjectsLayerToCheck = Firearm.Targets, holdThrowMeleeWeaponAnimatorID = Raised,
+            useStrafeOnHoldThrowWeapon = true, setNewCameraStateOnThirdPerson = true, newCameraStateOnThirdPerson = "Aim Right",
+            mainGrabbedObjectMeleeAttackSystem = fights, mainPlayerController = legs, mainGrabObjects = character.mainGrabObjects,
+            mainStaminaSystem = character.mainStaminaSystem, mainPlayerTeleportSystem = follows, playerControllerGameObject = body,
+            mainCameraTransform = fights.mainCameraTransform, mainPlayerCamera = character.mainPlayerCamera, mainHeadTrack = character.mainHeadTrack,
+            mainAudioSource = fights.mainAudioSource, teleportSpeed = 24, grabMeleeWeaponOnTeleportPositionReached = true, cameraFovOnTeleport = 82,
             // an empty hand isn't held as if there were something in it
             useEventsOnThrowReturnObject = true, eventOnThrowObject = new() { legs.resetPlayerStatusID },
         };

@@ -9,7 +9,8 @@ public static class Arming
     {
         Transform Of(Bone bone) => character.Transform.FindBelow(Skeleton.NameOf(bone));
 
-        SceneObject weapons = new("Weapons") { Position = -Skeleton.Human.Position(Bone.UpperChest) }, place = new("Place of the weapons") { Position = weapons.Transform.LocalPosition };
+        SceneObject weapons = new("Weapons") { Position = -Skeleton.Human.Position(Bone.UpperChest) },
+            place = new("Place of the weapons") { Position = weapons.Transform.LocalPosition };
         Of(Bone.UpperChest).SceneObject.Add(weapons);
         Of(Bone.UpperChest).SceneObject.Add(place);
         var (right, left) = (Mount(Bone.RightHand), Mount(Bone.LeftHand));

@@ -62,7 +62,8 @@ public class AtWork : Behaviour
             case healerWeapon { targetFound: true } heals when heals.currentHealthElement != null:
                 held.Add((applyDamage.getPlaceToShoot(heals.currentHealthElement) ?? heals.currentHealthElement.Transform).Position);
                 return true;
-            default: return tool is vacuumGun { vacuumActive: true } or vacuumGun { expelActive: true } or weaponLaser { weaponLaserEnabled: true } or flamethrowerWeapon { weaponEnabled: true };
+            default: return tool is vacuumGun { vacuumActive: true } or vacuumGun { expelActive: true } or weaponLaser { weaponLaserEnabled: true }
+                or flamethrowerWeapon { weaponEnabled: true };
         }
     }
 
@@ -91,7 +92,8 @@ public class AtWork : Behaviour
         for (; due >= 1; due--)
         {
             var beside = Chance.InCircle * .9f;
-            Sprays.Sucked.Send(muzzle.Position + muzzle.Forward * Chance.Range(Far / 3, Far) + muzzle.Right * beside.X + muzzle.Up * beside.Y, muzzle.Position, 7);
+            Sprays.Sucked.Send(muzzle.Position + muzzle.Forward * Chance.Range(Far / 3, Far) + muzzle.Right * beside.X + muzzle.Up * beside.Y,
+                muzzle.Position, 7);
         }
     }
 }
@@ -140,8 +142,10 @@ public class Scorching : Behaviour
             var whole = applyDamage.getCharacterOrVehicle(part.SceneObject) ?? part.SceneObject;
             if (whole == gun.playerControllerGameObject || !burnt.Add(whole)) continue;
 
-            applyDamage.checkHealth(gun.SceneObject, part.SceneObject, InASecond * Step, way, part.Transform.Position, gun.playerControllerGameObject, damageConstant: true, searchClosestWeakSpot: false,
-                ignoreShield: false, ignoreDamageInScreen: false, damageCanBeBlocked: false, canActivateReactionSystemTemporally: false, damageReactionID: -1, damageTypeID: -1);
+            applyDamage.checkHealth(gun.SceneObject, part.SceneObject, InASecond * Step, way, part.Transform.Position, gun.playerControllerGameObject,
+                damageConstant: true, searchClosestWeakSpot: false,
+                ignoreShield: false, ignoreDamageInScreen: false, damageCanBeBlocked: false, canActivateReactionSystemTemporally: false,
+                damageReactionID: -1, damageTypeID: -1);
         }
     }
 }

@@ -10,25 +10,35 @@ public static class AttachmentMenu
     public static SceneObject Make(playerComponentsManager character)
     {
         var weapons = character.mainPlayerWeaponsManager;
-        character.mainPauseManager.ingameMenuInfoList.Add(new() { Name = "Player Weapons Manager", closeMenuIfGamePaused = true, closeMenuEvent = new() { weapons.editWeaponAttachments } });
+        character.mainPauseManager.ingameMenuInfoList.Add(
+            new() { Name = "Player Weapons Manager", closeMenuIfGamePaused = true, closeMenuEvent = new() { weapons.editWeaponAttachments } });
 
         Label about = new() { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Bone, TakesPointer = false };
         weaponsAttachmentUIManager parts = character.mainWeaponsAttachmentUIManager = new()
         {
-            weaponAttachmentsMenu = Screen(weapons), attachmentInfoGameObject = Place(weapons), attachmentSlotGameObject = Slot(weapons, new()), attachmentHoverInfoText = about,
-            attachmentHoverInfoPanelGameObject = new("About it")
+            weaponAttachmentsMenu = Screen(weapons), attachmentInfoGameObject = Place(weapons), attachmentSlotGameObject = Slot(weapons, new()),
+            attachmentHoverInfoText = about, attachmentHoverInfoPanelGameObject = new("About it")
             {
                 new Pane(), new Row { Left = 18, Right = 18, Top = 8, Bottom = 8 }, new FitContent(),
-                new SceneObject("Board") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Soot.WithAlpha(.92f), Radius = Look.Radius, TakesPointer = false } },
+                new SceneObject("Board")
+                {
+                    Pane.Fill(), new LayoutSize { IgnoredByLayout = true },
+                    new Image { Color = Look.Soot.WithAlpha(.92f), Radius = Look.Radius, TakesPointer = false }
+                },
                 new SceneObject("Text") { new Pane(), about },
             },
         };
         about.Wraps = false;
-        SceneObject[] templates = [parts.weaponAttachmentsMenu, parts.attachmentInfoGameObject, parts.attachmentSlotGameObject, parts.attachmentHoverInfoPanelGameObject];
+        SceneObject[] templates = [parts.weaponAttachmentsMenu, parts.attachmentInfoGameObject, parts.attachmentSlotGameObject,
+            parts.attachmentHoverInfoPanelGameObject];
         foreach (var template in templates) template.Active = false;
         return new("Attachments")
         {
-            parts, new SceneObject("Menu") { new Canvas { Order = Order }, parts.weaponAttachmentsMenu, parts.attachmentInfoGameObject, parts.attachmentSlotGameObject },
+            parts,
+            new SceneObject("Menu")
+            {
+                new Canvas { Order = Order }, parts.weaponAttachmentsMenu, parts.attachmentInfoGameObject, parts.attachmentSlotGameObject
+            },
             new SceneObject("Above the menu") { new Canvas { Order = Order + 1 }, parts.attachmentHoverInfoPanelGameObject },
         };
     }
@@ -42,8 +52,16 @@ public static class AttachmentMenu
         {
             Pane.Fill(),
             // the gun stands out from whatever is behind it
-            new SceneObject("Shade above") { new Pane { AnchorMin = new(0, .6f), AnchorMax = Vector2.One, Size = default }, new Image { Color = Look.Soot.WithAlpha(.6f), FadesTo = Direction.Down, TakesPointer = false } },
-            new SceneObject("Shade below") { new Pane { AnchorMin = default, AnchorMax = new(1, .4f), Size = default }, new Image { Color = Look.Soot.WithAlpha(.6f), FadesTo = Direction.Up, TakesPointer = false } },
+            new SceneObject("Shade above")
+            {
+                new Pane { AnchorMin = new(0, .6f), AnchorMax = Vector2.One, Size = default },
+                new Image { Color = Look.Soot.WithAlpha(.6f), FadesTo = Direction.Down, TakesPointer = false }
+            },
+            new SceneObject("Shade below")
+            {
+                new Pane { AnchorMin = default, AnchorMax = new(1, .4f), Size = default },
+                new Image { Color = Look.Soot.WithAlpha(.6f), FadesTo = Direction.Up, TakesPointer = false }
+            },
             done,
         };
     }
@@ -52,17 +70,30 @@ public static class AttachmentMenu
     {
         Pane box = new();
         Label number = new() { Font = Look.Texts, Size = Look.SmallSize * .8f, Bold = true, Color = Look.Bone, TakesPointer = false };
-        Label name = new() { Font = Look.Texts, Size = Look.SmallSize * .9f, Capitals = true, Spacing = .1f, Color = Look.Ash, Align = Align.Left, Wraps = false, TakesPointer = false };
+        Label name = new()
+        {
+            Font = Look.Texts, Size = Look.SmallSize * .9f, Capitals = true, Spacing = .1f, Color = Look.Ash, Align = Align.Left,
+            Wraps = false, TakesPointer = false
+        };
         attachmentSlot none = new();
         SceneObject slots = new("Slots") { new Pane(), new Grid { Cell = new(Tile, High), Gap = new(Gap) }, new FitContent(), Slot(weapons, none) };
         none.attachmentNameText.Text = "Nothing";
-        none.slotButton.SceneObject.Add(new SceneObject("Empty") { Pane.At(Align.Center, 0, 16, 34, 34), new Image { Color = Look.Ash.WithAlpha(.45f), Radius = 99, Line = 2.5f, TakesPointer = false } });
-        SceneObject dot = new("Dot") { Pane.At(Align.Center, 12, 12), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Ember, Radius = 99, TakesPointer = false } };
+        none.slotButton.SceneObject.Add(new SceneObject("Empty")
+        {
+            Pane.At(Align.Center, 0, 16, 34, 34), new Image { Color = Look.Ash.WithAlpha(.45f), Radius = 99, Line = 2.5f, TakesPointer = false }
+        });
+        SceneObject dot = new("Dot")
+        {
+            Pane.At(Align.Center, 12, 12), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Ember, Radius = 99, TakesPointer = false }
+        };
         SceneObject line = new("Line")
         {
             Pane.At(Align.Center, 0, 0), new LayoutSize { IgnoredByLayout = true },
             // a unit long; the menu stretches it
-            new SceneObject("Stroke") { new Pane { Pivot = new(.5f, 1), Size = new(3, 1) }, new Image { Color = Look.Ember.WithAlpha(.8f), TakesPointer = false } },
+            new SceneObject("Stroke")
+            {
+                new Pane { Pivot = new(.5f, 1), Size = new(3, 1) }, new Image { Color = Look.Ember.WithAlpha(.8f), TakesPointer = false }
+            },
         };
         return new("Place")
         {
@@ -70,17 +101,28 @@ public static class AttachmentMenu
             {
                 attachmentIconManager = new()
                 {
-                    iconRectTransform = box, attachmentNumberText = number, attachmentNameText = name, attachmentContent = slots.Transform, notAttachmentButton = none,
-                    attachmentPointTransform = dot.Transform, attachmentLineTransform = line.Transform,
+                    iconRectTransform = box, attachmentNumberText = number, attachmentNameText = name, attachmentContent = slots.Transform,
+                    notAttachmentButton = none, attachmentPointTransform = dot.Transform, attachmentLineTransform = line.Transform,
                 },
             },
             box, new Column { Margin = Margin, Gap = Gap }, new FitContent(), line,
-            new SceneObject("Board") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Board.WithAlpha(.88f), Radius = Look.Radius } },
-            new SceneObject("Edge") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Hairline, Radius = Look.Radius, Line = 1, TakesPointer = false } },
+            new SceneObject("Board")
+            {
+                Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Board.WithAlpha(.88f), Radius = Look.Radius }
+            },
+            new SceneObject("Edge")
+            {
+                Pane.Fill(), new LayoutSize { IgnoredByLayout = true },
+                new Image { Color = Look.Hairline, Radius = Look.Radius, Line = 1, TakesPointer = false }
+            },
             new SceneObject("Head")
             {
                 Pane.At(Align.Center, 200, 28),
-                new SceneObject("Key") { Pane.At(Align.Left, 28, 28), new Image { Color = Look.Bone.WithAlpha(.5f), Radius = 5, Line = 1.5f, TakesPointer = false }, new SceneObject("Number") { Pane.Fill(), number } },
+                new SceneObject("Key")
+                {
+                    Pane.At(Align.Left, 28, 28), new Image { Color = Look.Bone.WithAlpha(.5f), Radius = 5, Line = 1.5f, TakesPointer = false },
+                    new SceneObject("Number") { Pane.Fill(), number }
+                },
                 new SceneObject("Name") { Pane.Fill(left: 40), name },
             },
             slots, dot,
@@ -106,9 +148,16 @@ public static class AttachmentMenu
         return new("Slot")
         {
             Pane.At(Align.Center, Tile, High), face, slot.slotButton, new attachmentSlotInfo { attachmentSlotManager = slot }, slot.attachmentSelectedIcon,
-            new SceneObject("Lit") { Pane.Fill(), lit, new SceneObject("Edge") { Pane.Fill(), new Image { Color = Look.Bone, Radius = Look.Radius, Line = 2 } } },
+            new SceneObject("Lit")
+            {
+                Pane.Fill(), lit, new SceneObject("Edge") { Pane.Fill(), new Image { Color = Look.Bone, Radius = Look.Radius, Line = 2 } }
+            },
             new SceneObject("Picture") { Pane.Fill(8, 4, 8, 36), picture, new PictureByName { Named = slot.attachmentNameText, Shown = picture } },
-            new SceneObject("Name") { new Pane { AnchorMin = default, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-8, 36), AnchoredPosition = new(0, 2) }, slot.attachmentNameText },
+            new SceneObject("Name")
+            {
+                new Pane { AnchorMin = default, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-8, 36), AnchoredPosition = new(0, 2) },
+                slot.attachmentNameText
+            },
             tip,
         };
     }

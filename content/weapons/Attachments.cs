@@ -5,7 +5,10 @@ namespace HollowHunt;
 /// <summary>What players can put on their guns, and what it does there. A gun takes whatever it has a mount for.</summary>
 static class Attachments
 {
-    /// <summary>A kind of mount, and where its choices stand beside the gun while somebody holds it up: from the middle of the picture, in halves of its height.</summary>
+    /// <summary>
+    /// A kind of mount, and where its choices stand beside the gun while somebody holds it up: from the middle of the
+    /// picture, in halves of its height.
+    /// </summary>
     sealed record Spot(string Mount, string Name, float Right, float Up);
 
     const float Above = .67f, Below = -.64f;
@@ -22,8 +25,9 @@ static class Attachments
         var model = weapon.weaponSystemManager.weaponSettings.weaponMesh;
         weaponAttachmentSystem attachments = new()
         {
-            useOffsetPanels = true, showCurrentAttachmentHoverInfo = true, disableHUDWhenEditingAttachments = true, thirdPersonCameraMovementSpeed = 3, UILinesScaleMultiplier = 1,
-            startEditWeaponSound = gun.Sounds.Draw, stopEditWeaponSound = gun.Sounds.Keep, removeAttachmentSound = Rifle.Foregrip.Sounds.Use,
+            useOffsetPanels = true, showCurrentAttachmentHoverInfo = true, disableHUDWhenEditingAttachments = true,
+            thirdPersonCameraMovementSpeed = 3, UILinesScaleMultiplier = 1, startEditWeaponSound = gun.Sounds.Draw, stopEditWeaponSound = gun.Sounds.Keep,
+            removeAttachmentSound = Rifle.Foregrip.Sounds.Use,
         };
         foreach (var spot in spots)
         {
@@ -33,7 +37,8 @@ static class Attachments
             attachmentPlace place = new()
             {
                 Name = spot.Name, offsetAttachmentPointTransform = mount,
-                offsetAttachmentPlaceTransform = Mark(model, Carriage.InPicture(gun, spot.Right, spot.Up)), dualWeaponOffsetAttachmentPlaceTransform = Mark(model, Carriage.InPicture(gun, spot.Right * .5f, spot.Up * .5f)),
+                offsetAttachmentPlaceTransform = Mark(model, Carriage.InPicture(gun, spot.Right, spot.Up)),
+                dualWeaponOffsetAttachmentPlaceTransform = Mark(model, Carriage.InPicture(gun, spot.Right * .5f, spot.Up * .5f)),
                 attachmentPlaceInfoList = [.. fitting.Select(thing => Fit(thing, weapon, model, mount))],
             };
             if (fitting.Length > 0) attachments.attachmentInfoList.Add(place);
@@ -65,7 +70,8 @@ static class Attachments
         part.Active = false;
         attachmentInfo one = new()
         {
-            Name = thing.Name, attachmentGameObject = part, selectAttachmentSound = thing.Sounds.Use, useAttachmentHoverInfo = true, attachmentHoverInfo = thing.Description,
+            Name = thing.Name, attachmentGameObject = part, selectAttachmentSound = thing.Sounds.Use, useAttachmentHoverInfo = true,
+            attachmentHoverInfo = thing.Description,
         };
         // a magazine moves with the one that it takes the place of
         var usual = thing.Fits == "Magazine" ? model.Transform.Find("Magazine") : null;
@@ -76,7 +82,10 @@ static class Attachments
         if (thing == Rifle.Sight) LookThrough(one, weapon, manager, mount);
         else if (thing == Rifle.Silencer)
         {
-            part.Add(new LongerBarrel { Muzzle = model.Transform.Find("Muzzle"), By = thing.Solid[0].Max.Z - (model.Transform.Find("Muzzle").LocalPosition - mount.LocalPosition).Z });
+            part.Add(new LongerBarrel
+            {
+                Muzzle = model.Transform.Find("Muzzle"), By = thing.Solid[0].Max.Z - (model.Transform.Find("Muzzle").LocalPosition - mount.LocalPosition).Z
+            });
             one.activateEvent.Add(manager.setSilencerState, true);
             one.deactivateEvent.Add(manager.setSilencerState, false);
         }
@@ -105,7 +114,8 @@ static class Attachments
         info.FBAAimInfoList.Add(new()
         {
             Name = one.Name, FBAAimPositionOffset = info.FBAAimPositionOffset + new Vector3(0, lower, 0), FBAAimRotationOffset = info.FBAAimRotationOffset,
-            FBAAimRecoilPositionOffset = info.FBAAimRecoilPositionOffset + new Vector3(0, lower, 0), FBAAimRecoilRotationOffset = info.FBAAimRecoilRotationOffset,
+            FBAAimRecoilPositionOffset = info.FBAAimRecoilPositionOffset + new Vector3(0, lower, 0),
+            FBAAimRecoilRotationOffset = info.FBAAimRecoilRotationOffset,
         });
         one.activateEvent.Add(weapon.setNewFBAAimInfo, one.Name);
         one.activateEvent.Add(manager.setUsingSightState, true);
@@ -119,7 +129,11 @@ static class Attachments
         Material beam = new(Shader.Glowing) { Color = new(1, .12f, .08f, .35f) };
         SceneObject dot = new("Laser dot")
         {
-            new MeshRenderer { Mesh = new MeshBuilder().Cylinder(new(0, 0, -.001f), new(0, 0, .001f), .013f, .013f, 14).Build("Laser dot"), Material = light, CastsShadows = false },
+            new MeshRenderer
+            {
+                Mesh = new MeshBuilder().Cylinder(new(0, 0, -.001f), new(0, 0, .001f), .013f, .013f, 14).Build("Laser dot"),
+                Material = light, CastsShadows = false
+            },
             new SceneObject("Glow") { Position = new(0, 0, .05f), Parts = [new Light { Color = new(1, .08f, .05f), Intensity = .6f, Range = .45f }] },
         };
         dot.Active = false;
@@ -128,7 +142,8 @@ static class Attachments
             layer = GameLayers.Ground | 1 << GameLayers.Hunters, useLaserDot = true, laserDot = dot,
             weaponsManager = weapon.weaponsManager, weaponManager = weapon.weaponSystemManager, IkWeaponManager = weapon,
         };
-        part.Transform.Find("Muzzle").SceneObject.Add(new SceneObject("Beam") { new LineRenderer { Material = beam, StartWidth = .0016f, EndWidth = .0016f }, laser, dot });
+        part.Transform.Find("Muzzle").SceneObject
+            .Add(new SceneObject("Beam") { new LineRenderer { Material = beam, StartWidth = .0016f, EndWidth = .0016f }, laser, dot });
         one.onlyEnabledWhileCarrying = true;
         one.activateEvent.Add(laser.setLaserEnabledState, true);
         one.deactivateEvent.Add(laser.setLaserEnabledState, false);
@@ -144,11 +159,15 @@ static class Attachments
             weaponProjectile = Rounds.Grenade, layer = Firearm.Targets, outOfAmmo = thing.Sounds.Empty,
             weaponSettings = new()
             {
-                Name = thing.Name, clipSize = 1, remainAmmo = 6, reloadTime = 1.8f, fireRate = .4f, projectilesPerShoot = 1, projectilePosition = [part.Transform.Find("Muzzle")], shootParticles = Effects.HeavyMuzzleFlash,
-                launchProjectile = true, useParableSpeed = true, useRaycastCheckingOnRigidbody = true, useMaxDistanceWhenNoSurfaceFound = true, maxDistanceWhenNoSurfaceFound = 45, useDisableTimer = true, noImpactDisableTimer = 6, scorchRayCastDistance = 1,
-                isExplosive = true, explosionRadius = 5, explosionDamage = 120, explosionForce = 9, pushCharacters = true, forceMode = ForceMode.Impulse, impactParticles = Effects.Explosion, impactSoundEffect = Impacts.Explosion,
-                animation = "Fire", playAnimationBackward = false, useReloadAnimation = true, reloadAnimationName = "Reload", shootSoundEffect = HollowHunt.Launcher.Thing.Sounds.Use, reloadSoundEffect = thing.Sounds.Reload,
-                useNoise = true, useNoiseDetection = true, noiseRadius = 50, noiseDetectionLayer = 1 << GameLayers.Hunters, noiseDecibels = 140, useNoiseMesh = false, weaponIconHUD = Photographs.Of(thing),
+                Name = thing.Name, clipSize = 1, remainAmmo = 6, reloadTime = 1.8f, fireRate = .4f, projectilesPerShoot = 1,
+                projectilePosition = [part.Transform.Find("Muzzle")], shootParticles = Effects.HeavyMuzzleFlash, launchProjectile = true,
+                useParableSpeed = true, useRaycastCheckingOnRigidbody = true, useMaxDistanceWhenNoSurfaceFound = true, maxDistanceWhenNoSurfaceFound = 45,
+                useDisableTimer = true, noImpactDisableTimer = 6, scorchRayCastDistance = 1, isExplosive = true, explosionRadius = 5,
+                explosionDamage = 120, explosionForce = 9, pushCharacters = true, forceMode = ForceMode.Impulse, impactParticles = Effects.Explosion,
+                impactSoundEffect = Impacts.Explosion, animation = "Fire", playAnimationBackward = false, useReloadAnimation = true,
+                reloadAnimationName = "Reload", shootSoundEffect = HollowHunt.Launcher.Thing.Sounds.Use, reloadSoundEffect = thing.Sounds.Reload,
+                useNoise = true, useNoiseDetection = true, noiseRadius = 50, noiseDetectionLayer = 1 << GameLayers.Hunters, noiseDecibels = 140,
+                useNoiseMesh = false, weaponIconHUD = Photographs.Of(thing),
             },
         };
         part.Add(launcher);
@@ -176,7 +195,8 @@ static class Attachments
         var info = weapon.thirdPersonWeaponInfo;
         if (info.handsInfo.Find(hand => hand.limb == LimbGoal.LeftHand) is not { } left) return;
 
-        SceneObject palm = new("Left palm"), below = new("Left hand meanwhile") { Position = new(-.2f, 1.02f, .26f), Angles = Quaternion.Look(new(.4f, -.5f, 1), new(-1, .2f, .3f)).Angles };
+        SceneObject palm = new("Left palm"),
+            below = new("Left hand meanwhile") { Position = new(-.2f, 1.02f, .26f), Angles = Quaternion.Look(new(.4f, -.5f, 1), new(-1, .2f, .3f)).Angles };
         model.Transform.Find("Left hand").SceneObject.Add(palm);
         weapon.SceneObject.Add(below);
         (left.position, left.wayPoints) = (palm.Transform, [palm.Transform]);

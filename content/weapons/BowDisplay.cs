@@ -23,7 +23,10 @@ static class BowDisplay
         return new("Bow") { new Canvas { Order = -1 }, aim, arrows.arrowInfoPanel };
     }
 
-    static Label Number(string text) => new() { Font = Look.Texts, Bold = true, Size = Look.HeadingSize, Color = Look.Bone, Align = Align.Right, Wraps = false, TakesPointer = false, Text = text };
+    static Label Number(string text) => new()
+    {
+        Font = Look.Texts, Bold = true, Size = Look.HeadingSize, Color = Look.Bone, Align = Align.Right, Wraps = false, TakesPointer = false, Text = text
+    };
 
     internal static void Show(SceneObject shown) => shown.Active = true;
     internal static void Hide(SceneObject shown) => shown.Active = false;

@@ -13,16 +13,20 @@ public static class Bows
     public static readonly Kind[] Kinds =
     [
         new(Arrows.Broadhead, shot => shot.projectileDamage = 55),
-        new(Arrows.Burning, shot => (shot.projectileDamage, shot.damageTargetOverTime, shot.damageOverTimeAmount, shot.damageOverTimeRate, shot.damageOverTimeDuration) = (20, true, 6, .6f, 6), Burns: true),
+        new(Arrows.Burning, shot => (shot.projectileDamage, shot.damageTargetOverTime, shot.damageOverTimeAmount, shot.damageOverTimeRate,
+            shot.damageOverTimeDuration) = (20, true, 6, .6f, 6), Burns: true),
         new(Arrows.Bursting, shot =>
         {
-            (shot.projectileDamage, shot.isExplosive, shot.useExplosionDelay, shot.explosionDelay, shot.explosionRadius, shot.explosionDamage) = (15, true, true, .7f, 3.2f, 70);
-            (shot.explosionForce, shot.forceMode, shot.pushCharacters, shot.impactParticles, shot.impactSoundEffect) = (6, ForceMode.VelocityChange, true, Effects.SmallExplosion, Impacts.Explosion);
+            (shot.projectileDamage, shot.isExplosive, shot.useExplosionDelay, shot.explosionDelay, shot.explosionRadius, shot.explosionDamage) =
+                (15, true, true, .7f, 3.2f, 70);
+            (shot.explosionForce, shot.forceMode, shot.pushCharacters, shot.impactParticles, shot.impactSoundEffect) =
+                (6, ForceMode.VelocityChange, true, Effects.SmallExplosion, Impacts.Explosion);
         }),
     ];
 
     /// <summary>On hard ground and walls they break or fall.</summary>
-    static readonly List<bowSystem.arrowSurfaceTypeInfo> surfaces = [.. from name in (string[])[nameof(Stuffing.Metal), nameof(Stuffing.Concrete)] select new bowSystem.arrowSurfaceTypeInfo { Name = name, isObstacle = true, arrowBounceOnSurface = true }];
+    static readonly List<bowSystem.arrowSurfaceTypeInfo> surfaces = [.. from name in (string[])[nameof(Stuffing.Metal),
+        nameof(Stuffing.Concrete)] select new bowSystem.arrowSurfaceTypeInfo { Name = name, isObstacle = true, arrowBounceOnSurface = true }];
 
     /// <summary>How hands know that it is a bow that they have.</summary>
     public const string Held = "Bow";
@@ -31,15 +35,20 @@ public static class Bows
     public static SceneObject Make()
     {
         var bow = HuntingBow.Thing.Make();
-        LineRenderer line = new() { InWorld = false, StartWidth = .0042f, EndWidth = .0042f, StartColor = new(.16f, .13f, .09f), EndColor = new(.16f, .13f, .09f) };
+        LineRenderer line = new()
+        {
+            InWorld = false, StartWidth = .0042f, EndWidth = .0042f, StartColor = new(.16f, .13f, .09f), EndColor = new(.16f, .13f, .09f)
+        };
         SoundSource sound = new() { NearDistance = 1.5f, FarDistance = 40 };
         Bowstring bends = new() { line = line, sound = sound };
         bowHolderSystem holder = new()
         {
             canUseMultipleArrowType = true, bowWeaponIDList = [.. Enumerable.Range(0, Kinds.Length)],
-            eventOnLoadArrow = { bends.Nock }, eventOnFireArrow = { bends.Loose }, eventOnEndAim = { bends.LetDown }, eventOnCancelBowAction = { bends.LetDown },
+            eventOnLoadArrow = { bends.Nock }, eventOnFireArrow = { bends.Loose }, eventOnEndAim = { bends.LetDown },
+            eventOnCancelBowAction = { bends.LetDown },
         };
-        foreach (var part in (Component[])[line, sound, bends, holder, new grabPhysicalObjectMeleeAttackSystem { weaponName = HuntingBow.Thing.Name, weaponInfoName = Held }]) bow.Add(part);
+        foreach (var part in (Component[])[line, sound, bends, holder,
+            new grabPhysicalObjectMeleeAttackSystem { weaponName = HuntingBow.Thing.Name, weaponInfoName = Held }]) bow.Add(part);
         return bow;
     }
 
@@ -47,33 +56,57 @@ public static class Bows
     /// <param name="from">Where it leaves the bow.</param>
     public static bowSystem.bowWeaponSystemInfo For(Kind kind, Transform from)
     {
-        simpleWeaponSystem fires = new() { weaponProjectile = kind.Flying, layer = Firearm.Targets, targetToDamageLayer = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, maxAmountOfPoolElementsOnWeapon = 12 };
+        simpleWeaponSystem fires = new()
+        {
+            weaponProjectile = kind.Flying, layer = Firearm.Targets, targetToDamageLayer = Firearm.Targets, targetForScorchLayer = GameLayers.Ground,
+            maxAmountOfPoolElementsOnWeapon = 12
+        };
         weaponInfo shot = fires.weaponSettings = new()
         {
-            Name = kind.Thing.Name, weaponUsesAmmo = false, projectilesPerShoot = 1, fireRate = .05f, shootAProjectile = true, projectileSpeed = 48, projectilePosition = [from], useInfiniteRaycastDistance = true,
-            useRaycastCheckingOnRigidbody = true, useGraivtyOnImpact = true, useDisableTimer = true, noImpactDisableTimer = 8, impactDisableTimer = .4f, scorchRayCastDistance = 1, impactForceApplied = 1.5f, forceMode = ForceMode.Impulse,
-            useNoise = true, useNoiseDetection = true, noiseRadius = 5, noiseDetectionLayer = 1 << GameLayers.Hunters, noiseDecibels = 30, useNoiseMesh = false,
+            Name = kind.Thing.Name, weaponUsesAmmo = false, projectilesPerShoot = 1, fireRate = .05f, shootAProjectile = true, projectileSpeed = 48,
+            projectilePosition = [from], useInfiniteRaycastDistance = true, useRaycastCheckingOnRigidbody = true, useGraivtyOnImpact = true,
+            useDisableTimer = true, noImpactDisableTimer = 8, impactDisableTimer = .4f, scorchRayCastDistance = 1, impactForceApplied = 1.5f,
+            forceMode = ForceMode.Impulse, useNoise = true, useNoiseDetection = true, noiseRadius = 5, noiseDetectionLayer = 1 << GameLayers.Hunters,
+            noiseDecibels = 30, useNoiseMesh = false,
         };
         kind.Settings(shot);
         new SceneObject(kind.Thing.Name) { fires };
         return new()
         {
-            Name = kind.Thing.Name, bowWeaponID = Array.IndexOf(Kinds, kind), mainSimpleWeaponSystem = fires, bowIcon = Photographs.Of(kind.Thing), checkSurfaceTypeDetected = true, arrowSurfaceTypeInfoList = surfaces,
+            Name = kind.Thing.Name, bowWeaponID = Array.IndexOf(Kinds, kind), mainSimpleWeaponSystem = fires, bowIcon = Photographs.Of(kind.Thing),
+            checkSurfaceTypeDetected = true, arrowSurfaceTypeInfoList = surfaces,
             // half a second at full draw, and it flies as far and hits as hard as it can
-            usePullBowMultipliers = true, initialPullBowForceRateMultiplier = 3, pullBowForceRateMultiplier = .25f, pullBowDamageRateMultiplier = .5f, maxPullBowDamageRateMultiplier = 1.5f,
+            usePullBowMultipliers = true, initialPullBowForceRateMultiplier = 3, pullBowForceRateMultiplier = .25f, pullBowDamageRateMultiplier = .5f,
+            maxPullBowDamageRateMultiplier = 1.5f,
         };
     }
 
     static SceneObject Fly(Kind kind)
     {
-        arrowProjectile arrow = new() { useGravityOnArrow = false, gravityForceDownAmount = 6, gravityForceRotationSpeed = 8, attachProjectileToSurfaceOffset = .22f, offsetOnCharacterBodyParent = .16f, adjustToSurfaceSpeed = .1f };
-        projectileSystem flight = new() { useEventOnImpact = true, sendObjectDetectedOnImpactEvent = true, objectDetectedOnImpactEvent = { arrow.checkObjectDetected }, disableProjectileMeshOnImpact = false };
+        arrowProjectile arrow = new()
+        {
+            useGravityOnArrow = false, gravityForceDownAmount = 6, gravityForceRotationSpeed = 8, attachProjectileToSurfaceOffset = .22f,
+            offsetOnCharacterBodyParent = .16f, adjustToSurfaceSpeed = .1f
+        };
+        projectileSystem flight = new()
+        {
+            useEventOnImpact = true, sendObjectDetectedOnImpactEvent = true, objectDetectedOnImpactEvent = { arrow.checkObjectDetected },
+            disableProjectileMeshOnImpact = false
+        };
         SceneObject shaft = new("Shaft") { kind.Thing.Make() }, loose = new("Loose") { new MeshCollider { Mesh = rod, Convex = true, Enabled = false } };
         if (kind.Burns) shaft.Add(Flame());
         return new(kind.Thing.Name)
         {
-            flight, arrow, new Body { Mass = kind.Thing.Weight, UseGravity = false, Smooth = true }, new SphereCollider { Radius = .012f, IsTrigger = true }, shaft, loose,
-            new SceneObject("Wake") { Position = new(0, 0, -Arrows.Notch), Parts = [new TrailRenderer { Time = .1f, StartWidth = .012f, EndWidth = .002f, LeastStep = .3f, StartColor = new(1, 1, 1, .22f), EndColor = new(1, 1, 1, 0) }] },
+            flight, arrow, new Body { Mass = kind.Thing.Weight, UseGravity = false, Smooth = true },
+            new SphereCollider { Radius = .012f, IsTrigger = true }, shaft, loose,
+            new SceneObject("Wake")
+            {
+                Position = new(0, 0, -Arrows.Notch),
+                Parts = [new TrailRenderer
+                {
+                    Time = .1f, StartWidth = .012f, EndWidth = .002f, LeastStep = .3f, StartColor = new(1, 1, 1, .22f), EndColor = new(1, 1, 1, 0)
+                }]
+            },
             Explosives.Sound(), new LeftArrow(),
         };
     }
@@ -93,11 +126,15 @@ public static class Bows
         }
     }
 
-    static readonly Mesh rod = new MeshBuilder().Box(new(0, 0, (Arrows.Tip - Arrows.Notch) / 2), new(.014f, .014f, Arrows.Tip + Arrows.Notch)).Build("Arrow that fell");
+    static readonly Mesh rod = new MeshBuilder().Box(new(0, 0, (Arrows.Tip - Arrows.Notch) / 2), new(.014f, .014f, Arrows.Tip + Arrows.Notch))
+        .Build("Arrow that fell");
 
     internal static SceneObject Flame()
     {
         Light glow = new() { Color = new(1, .56f, .24f), Intensity = 2.5f, Range = 5 };
-        return new("Flame") { new Burst { Seconds = 0, Puffs = [new(Sprays.SmallFlames, 2, 40), new(Sprays.Embers, 0, 3)], Flash = glow, Flickers = true, Rises = true }, glow };
+        return new("Flame")
+        {
+            new Burst { Seconds = 0, Puffs = [new(Sprays.SmallFlames, 2, 40), new(Sprays.Embers, 0, 3)], Flash = glow, Flickers = true, Rises = true }, glow
+        };
     }
 }

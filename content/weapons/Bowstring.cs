@@ -64,7 +64,8 @@ public class Bowstring : Behaviour
         var held = Transform.Parent.Rotation * inHand;
         var way = Transform.Position + held * HuntingBow.Rest - fingers.Position;
         // aslant, so that its archer sees what he aims at
-        Transform.Rotation = Quaternion.Slerp(held, Quaternion.Look(way, Vector3.Up + Vector3.Cross(Vector3.Up, way.Normalized) * Slant), Maths.SmoothStep(raised));
+        Transform.Rotation = Quaternion.Slerp(held, Quaternion.Look(way, Vector3.Up + Vector3.Cross(Vector3.Up, way.Normalized) * Slant),
+            Maths.SmoothStep(raised));
     }
 
     /// <summary>The string is always as long: the nearer its middle comes, the farther the limb gives way.</summary>

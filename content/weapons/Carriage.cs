@@ -3,7 +3,10 @@ namespace HollowHunt;
 /// <summary>How a gun lies on the body that carries it: in its holster, in both hands, and on the ways between.</summary>
 public sealed record Carriage
 {
-    /// <summary>Where its grip is on a man of 1.8 m who stands upright, from the ground below him: X to his right, Y up, Z ahead; where the barrel points, and where its top looks.</summary>
+    /// <summary>
+    /// Where its grip is on a man of 1.8 m who stands upright, from the ground below him: X to his right, Y up, Z
+    /// ahead; where the barrel points, and where its top looks.
+    /// </summary>
     public readonly record struct Place(Vector3 Grip, Vector3 Barrel, Vector3 Top)
     {
         public Place(Vector3 grip, Vector3 barrel) : this(grip, barrel, Vector3.UnitY) { }
@@ -76,7 +79,11 @@ public sealed record Carriage
         if (InRightHand != null)
         {
             var grip = model.Transform.Find("Right hand");
-            SceneObject other = new("Left hand alone") { Position = Mirror(grip.LocalPosition), Angles = Quaternion.Look(Mirror(grip.LocalRotation * Vector3.UnitZ), Mirror(grip.LocalRotation * Vector3.UnitY)).Angles };
+            SceneObject other = new("Left hand alone")
+            {
+                Position = Mirror(grip.LocalPosition),
+                Angles = Quaternion.Look(Mirror(grip.LocalRotation * Vector3.UnitZ), Mirror(grip.LocalRotation * Vector3.UnitY)).Angles
+            };
             model.Add(other);
             LayInOneHand(poses.rightHandDualWeaopnInfo, Hand(LimbGoal.RightHand, LimbHint.RightElbow, grip), static place => place);
             LayInOneHand(poses.leftHandDualWeaponInfo, Hand(LimbGoal.LeftHand, LimbHint.LeftElbow, other.Transform), static place => place.Mirrored);
@@ -112,12 +119,14 @@ public sealed record Carriage
         IKWeaponsPosition Hand(LimbGoal limb, LimbHint hint, Transform grip)
         {
             bool isRight = limb == LimbGoal.RightHand;
-            SceneObject follower = new($"{grip.Name} on its way"), bend = new("Elbow"), side = new($"{grip.Name}'s elbow") { Position = isRight ? elbow : elbow with { X = -elbow.X }, Parts = [bend] };
+            SceneObject follower = new($"{grip.Name} on its way"), bend = new("Elbow"),
+                side = new($"{grip.Name}'s elbow") { Position = isRight ? elbow : elbow with { X = -elbow.X }, Parts = [bend] };
             holder.Add(follower);
             holder.Add(side);
             return new()
             {
-                Name = grip.Name, limb = limb, position = grip, IKSpeed = Haste * 2.5f, waypointFollower = follower.Transform, wayPoints = [grip], usedToDrawWeapon = isRight,
+                Name = grip.Name, limb = limb, position = grip, IKSpeed = Haste * 2.5f, waypointFollower = follower.Transform, wayPoints = [grip],
+                usedToDrawWeapon = isRight,
                 elbowInfo = new() { elbow = hint, position = bend.Transform, elbowOriginalPosition = side.Transform },
             };
         }
@@ -131,7 +140,8 @@ public sealed record Carriage
         var info = weapon.thirdPersonWeaponInfo;
         info.editAttachmentPosition = Mark("Held up", new(aside + middle.Z, high - middle.Y, ahead), Quaternion.Look(Left));
         info.attachmentCameraPosition = Mark("Seen from here", new(aside, high, ahead - DistanceTo(thing)), Quaternion.Identity);
-        weapon.firstPersonWeaponInfo.editAttachmentPosition = Mark("Held up before the eyes", new(middle.Z, -middle.Y, DistanceTo(thing)), Quaternion.Look(Left));
+        weapon.firstPersonWeaponInfo.editAttachmentPosition = Mark("Held up before the eyes", new(middle.Z, -middle.Y, DistanceTo(thing)),
+            Quaternion.Look(Left));
 
         foreach (var (one, side) in new[] { (info.rightHandDualWeaopnInfo, 1), (info.leftHandDualWeaponInfo, -1) })
         {
@@ -139,7 +149,8 @@ public sealed record Carriage
             const float apart = .09f;
             if (one.walkPosition == null) continue;
 
-            one.editAttachmentPosition = Mark("One of two held up", new(aside + side * middle.Z, high - middle.Y + side * apart, ahead - .1f), Quaternion.Look(side * Left));
+            one.editAttachmentPosition = Mark("One of two held up", new(aside + side * middle.Z, high - middle.Y + side * apart, ahead - .1f),
+                Quaternion.Look(side * Left));
             one.attachmentCameraPosition = Mark("Both seen from here", new(aside, high, .1f), Quaternion.Identity);
         }
 
@@ -170,7 +181,10 @@ public sealed record Carriage
 
     static Vector3 Mirror(Vector3 place) => place with { X = -place.X };
 
-    /// <summary>How a gun that rests in the right hand is turned there: as far aside as it takes to lie in the left one, too, where the arms hold that.</summary>
+    /// <summary>
+    /// How a gun that rests in the right hand is turned there: as far aside as it takes to lie in the left one, too,
+    /// where the arms hold that.
+    /// </summary>
     static Quaternion InHand(int hold, Transform right, Transform left)
     {
         const float longGun = .15f;
@@ -206,20 +220,27 @@ public sealed record Carriage
             Wearer = Bone.Hips, Kept = new(new(.225f, 1, -.02f), Down, Ahead), Way = [new(new(.27f, 1.12f, .08f), Down + Ahead * .4f, Ahead)],
             Carried = new(new(.05f, 1.16f, .36f), Ahead + Down * .6f), Moving = new(new(.06f, 1.14f, .3f), Ahead * .5f + Down + Left * .2f),
             Aimed = new(new(.03f, 1.56f, .5f), Ahead), Lifted = new(new(.05f, 1.36f, .3f), Up + Ahead * .4f, Up * .4f - Ahead),
-            InRightHand = new(new(new(.2f, 1.1f, .36f), Ahead + Down * .5f), new(new(.22f, 1.08f, .28f), Ahead * .7f + Down), new(new(.13f, 1.5f, .5f), Ahead), new(new(.16f, 1.34f, .3f), Up + Ahead * .4f, Up * .4f - Ahead)),
+            InRightHand = new(new(new(.2f, 1.1f, .36f), Ahead + Down * .5f), new(new(.22f, 1.08f, .28f), Ahead * .7f + Down), new(new(.13f, 1.5f, .5f), Ahead),
+                new(new(.16f, 1.34f, .3f), Up + Ahead * .4f, Up * .4f - Ahead)),
         },
         CrossDraw = Holster with { Kept = new(new(-.225f, 1, .02f), Down, -Ahead), Way = [new(new(-.16f, 1.12f, .2f), Down + Left, Right)] },
         Sling = new()
         {
-            Wearer = Bone.UpperChest, Kept = new(new(.07f, 1.38f, -.16f), Down + Left * .4f, Right), Way = [new(new(.3f, 1.5f, 0), Up * .6f + Ahead * .4f, Left)],
-            Carried = new(new(.18f, 1.27f, .17f), Ahead * .6f + Down * .45f + Left * .7f), Moving = new(new(.16f, 1.12f, .22f), Left + Up * .6f + Ahead * .6f),
-            Aimed = new(new(.1f, 1.48f, .28f), Ahead), Lifted = new(new(.14f, 1.3f, .24f), Up + Ahead * .5f + Left * .3f, Up * .5f - Ahead), Sideways = 35, Haste = 1.4f,
+            Wearer = Bone.UpperChest, Kept = new(new(.07f, 1.38f, -.16f), Down + Left * .4f, Right),
+            Way = [new(new(.3f, 1.5f, 0), Up * .6f + Ahead * .4f, Left)], Carried = new(new(.18f, 1.27f, .17f), Ahead * .6f + Down * .45f + Left * .7f),
+            Moving = new(new(.16f, 1.12f, .22f), Left + Up * .6f + Ahead * .6f), Aimed = new(new(.1f, 1.48f, .28f), Ahead),
+            Lifted = new(new(.14f, 1.3f, .24f), Up + Ahead * .5f + Left * .3f, Up * .5f - Ahead), Sideways = 35, Haste = 1.4f,
         },
-        SlingUpwards = Sling with { Kept = new(new(.13f, 1.12f, -.2f), Up + Left * .45f, Right), Way = [new(new(.34f, 1.15f, 0), Up * .6f + Ahead * .4f, Left)] },
-        Belt = Sling with { Haste = 1.7f, Wearer = Bone.Hips, Kept = new(new(.1f, 1.06f, -.17f), Left + Down * .15f, Up), Way = [new(new(.34f, 1.12f, 0), Ahead + Left * .3f)] },
+        SlingUpwards =
+        Sling with { Kept = new(new(.13f, 1.12f, -.2f), Up + Left * .45f, Right), Way = [new(new(.34f, 1.15f, 0), Up * .6f + Ahead * .4f, Left)] },
+        Belt = Sling with
+        {
+            Haste = 1.7f, Wearer = Bone.Hips, Kept = new(new(.1f, 1.06f, -.17f), Left + Down * .15f, Up), Way = [new(new(.34f, 1.12f, 0), Ahead + Left * .3f)]
+        },
         Shoulder = Sling with
         {
             Kept = new(new(-.02f, 1.3f, -.27f), Down + Left * .25f, -Ahead),
-            Carried = new(new(.2f, 1.5f, .2f), Ahead + Up * .35f), Moving = new(new(.2f, 1.5f, .2f), Ahead + Up * .5f), Aimed = new(new(.18f, 1.52f, .22f), Ahead), Sideways = 0, Haste = 1.1f,
+            Carried = new(new(.2f, 1.5f, .2f), Ahead + Up * .35f), Moving = new(new(.2f, 1.5f, .2f), Ahead + Up * .5f),
+            Aimed = new(new(.18f, 1.52f, .22f), Ahead), Sideways = 0, Haste = 1.1f,
         };
 }

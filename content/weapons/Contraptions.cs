@@ -17,10 +17,11 @@ public static class Contraptions
             simpleAnimationSystem claws = new() { animationName = "Open", mainAnimation = model.Get<ClipPlayer>() };
             gravityGun pulls = new()
             {
-                mainPlayerWeaponSystem = gun, layer = Loose, ableToGrabTags = [Carryable.Tag, "enemy"], grabbedObjectLayer = "Carried", maxDistanceGrab = 14, holdDistance = 1.1f, maxDistanceHeld = 8, holdSpeed = 7, enableTransparency = false,
-                rotor = model.Find("Rotor"), rotorRotationSpeed = 240, rotorRotationSpeedOnThrowCharge = 1300, animationSystem = claws,
-                throwObjectsLayerToCheck = Loose, minTimeToIncreaseThrowForce = LeastThrow, increaseThrowForceSpeed = Grows, maxThrowForce = Hardest, extraThorwForce = 0,
-                gravityObjectsLayer = GameLayers.Ground, useEventOnLaunchObjects = true,
+                mainPlayerWeaponSystem = gun, layer = Loose, ableToGrabTags = [Carryable.Tag, "enemy"], grabbedObjectLayer = "Carried", maxDistanceGrab = 14,
+                holdDistance = 1.1f, maxDistanceHeld = 8, holdSpeed = 7, enableTransparency = false, rotor = model.Find("Rotor"), rotorRotationSpeed = 240,
+                rotorRotationSpeedOnThrowCharge = 1300, animationSystem = claws, throwObjectsLayerToCheck = Loose, minTimeToIncreaseThrowForce = LeastThrow,
+                increaseThrowForceSpeed = Grows, maxThrowForce = Hardest, extraThorwForce = 0, gravityObjectsLayer = GameLayers.Ground,
+                useEventOnLaunchObjects = true,
             };
             weapon.Add(claws);
             weapon.Add(pulls);
@@ -33,8 +34,10 @@ public static class Contraptions
         {
             vacuumGun sucks = new()
             {
-                mainPlayerWeaponSystem = gun, layerToDetect = GameLayers.Ground, maxDistanceGrab = 9, holdDistance = 1, vacuumSpeed = 4, storeObjectsOnInventory = true, minDistanceToStoreObjects = 1.5f, destroyAllObjectsOnReachPosition = false,
-                expelEnabled = true, expelObjectsOneByOne = true, expelTransformPosition = model.Find("Muzzle"), expelForce = 9, rotor = model.Find("Rotor"), rotorRotationSpeed = 1100,
+                mainPlayerWeaponSystem = gun, layerToDetect = GameLayers.Ground, maxDistanceGrab = 9,
+                holdDistance = 1, vacuumSpeed = 4, storeObjectsOnInventory = true, minDistanceToStoreObjects = 1.5f, destroyAllObjectsOnReachPosition = false,
+                expelEnabled = true, expelObjectsOneByOne = true, expelTransformPosition = model.Find("Muzzle"), expelForce = 9, rotor = model.Find("Rotor"),
+                rotorRotationSpeed = 1100,
             };
             weapon.Add(sucks);
             Bind(gun, sucks.enableVacuum, sucks.disableVacuum);
@@ -48,8 +51,9 @@ public static class Contraptions
             model.SceneObject.Add(middle);
             attrackObjectsSystem gathers = new()
             {
-                mainPlayerWeaponSystem = gun, attractionEnabled = true, attractionApplyForce = false, attractionVelocity = 5, attractionRadius = 9, attractionPosition = middle.Transform,
-                layerToSearch = GameLayers.Ground, layerToDamage = Loose, tagToLocate = [Carryable.Tag], increaseThrowForceSpeed = Grows, maxThrowForce = Hardest,
+                mainPlayerWeaponSystem = gun, attractionEnabled = true, attractionApplyForce = false, attractionVelocity = 5, attractionRadius = 9,
+                attractionPosition = middle.Transform, layerToSearch = GameLayers.Ground, layerToDamage = Loose, tagToLocate = [Carryable.Tag],
+                increaseThrowForceSpeed = Grows, maxThrowForce = Hardest,
             };
             weapon.Add(gathers);
             Bind(gun, gathers.inputGrabObjects, gathers.inputReleaseToLaunchObject, gathers.inputHoldToLaunchObject);
@@ -57,20 +61,26 @@ public static class Contraptions
         }),
         CuttingBeam = Tool(HollowHunt.CuttingBeam.Thing, static (gun, weapon, model) =>
         {
-            SceneObject sparks = new("Sparks") { new Burst { Seconds = 0, Puffs = [new(Sprays.Sparks, 0, 90)] } }, smoke = new("Smoke") { new Burst { Seconds = 0, Puffs = [new(Sprays.GunSmoke, 0, 14)], Rises = true } };
+            SceneObject sparks = new("Sparks") { new Burst { Seconds = 0, Puffs = [new(Sprays.Sparks, 0, 90)] } },
+                smoke = new("Smoke") { new Burst { Seconds = 0, Puffs = [new(Sprays.GunSmoke, 0, 14)], Rises = true } };
             weaponLaser beam = new()
             {
-                weaponManager = gun, layer = Firearm.Targets, laserDamage = 1.1f, useEnergyRate = .1f, amountEnergyUsed = 1, maxWidth = .022f, minWidth = .6f, pulseSpeed = 6, hitSparks = sparks, hitSmoke = smoke,
-                laserLight = Glow(model, new(1, .3f, .2f), .7f),
+                weaponManager = gun, layer = Firearm.Targets, laserDamage = 1.1f, useEnergyRate = .1f, amountEnergyUsed = 1, maxWidth = .022f, minWidth = .6f,
+                pulseSpeed = 6, hitSparks = sparks, hitSmoke = smoke, laserLight = Glow(model, new(1, .3f, .2f), .7f),
             };
-            model.Find("Muzzle").SceneObject.Add(new SceneObject("Beam") { new LineRenderer { Material = new(Shader.Glowing) { Color = red } }, beam, sparks, smoke });
+            model.Find("Muzzle").SceneObject
+                .Add(new SceneObject("Beam") { new LineRenderer { Material = new(Shader.Glowing) { Color = red } }, beam, sparks, smoke });
             Bind(gun, beam.enableWeaponLaser, beam.disableWeaponLaser, second: new BeamSwitch { beam = beam }.On(weapon).Turn);
             Work(weapon, model, beam, Forces.Beam, Color.Clear);
         }, rounds: 100, besides: 300),
         Flamethrower = Tool(HollowHunt.Flamethrower.Thing, static (gun, weapon, model) =>
         {
             Light light = new() { Color = new(1, .55f, .22f), Intensity = 9, Range = 11 };
-            SceneObject flame = new("Flame") { new Burst { Seconds = 0, Puffs = [new(Sprays.FlameJet, 4, 150), new(Sprays.Embers, 0, 8)], Flash = light, Flickers = true }, new SceneObject("Glow") { Position = new(0, 0, 1.6f), Parts = [light] } };
+            SceneObject flame = new("Flame")
+            {
+                new Burst { Seconds = 0, Puffs = [new(Sprays.FlameJet, 4, 150), new(Sprays.Embers, 0, 8)], Flash = light, Flickers = true },
+                new SceneObject("Glow") { Position = new(0, 0, 1.6f), Parts = [light] }
+            };
             flame.Active = false;
             model.Find("Muzzle").SceneObject.Add(flame);
             flamethrowerWeapon burns = new() { weaponManager = gun, useEnergyRate = .1f, amountEnergyUsed = 1, useEventsOnWeaponStateChange = true };
@@ -95,9 +105,20 @@ public static class Contraptions
         }, rounds: 60, besides: 120),
         HandLamp = Tool(HollowHunt.HandLamp.Thing, static (gun, weapon, model) =>
         {
-            SceneObject light = new("Light") { new Light { Kind = LightKind.Spot, Color = new(1, .93f, .78f), Intensity = 26, Range = 34, Angle = 52, InnerAngle = 18, CastsShadows = true, Haze = .0015f } };
+            SceneObject light = new("Light")
+            {
+                new Light
+                {
+                    Kind = LightKind.Spot, Color = new(1, .93f, .78f), Intensity = 26, Range = 34, Angle = 52, InnerAngle = 18,
+                    CastsShadows = true, Haze = .0015f
+                }
+            };
             model.Find("Muzzle").SceneObject.Add(light);
-            flashlight lamp = new() { weaponManager = gun, mainLight = light, useEnergyRate = 2, amountEnergyUsed = 1, useHighIntentity = true, highIntensityAmount = 70, useSound = true, turnOnSound = HollowHunt.HandLamp.Thing.Sounds.Use, turnOffSound = HollowHunt.HandLamp.Thing.Sounds.Use };
+            flashlight lamp = new()
+            {
+                weaponManager = gun, mainLight = light, useEnergyRate = 2, amountEnergyUsed = 1, useHighIntentity = true, highIntensityAmount = 70,
+                useSound = true, turnOnSound = HollowHunt.HandLamp.Thing.Sounds.Use, turnOffSound = HollowHunt.HandLamp.Thing.Sounds.Use
+            };
             weapon.Add(lamp);
             Bind(gun, lamp.changeFlashLightState);
             Second(gun, () => new() { lamp.setHighIntensity }, () => new() { lamp.setOriginalIntensity });
@@ -116,7 +137,8 @@ public static class Contraptions
             Ability = static (gun, weapon, model) =>
             {
                 var rotor = model.Find("Rotor");
-                SceneObject[] arcs = [.. Enumerable.Range(-1, 3).Select(place => new SceneObject("Arc of light") { Position = new(place * HollowHunt.PlasmaCutter.Apart, 0, .04f) })];
+                SceneObject[] arcs = [.. Enumerable.Range(-1, 3)
+                    .Select(place => new SceneObject("Arc of light") { Position = new(place * HollowHunt.PlasmaCutter.Apart, 0, .04f) })];
                 rotor.SceneObject.Add(arcs);
                 gun.weaponSettings.projectilePosition = [.. arcs.Select(arc => arc.Transform)];
                 plasmaCutterSystem cutter = new() { mainRotor = rotor, useFixedVerticalHorizontalRotations = true, rotationSpeed = 4 };
@@ -127,14 +149,24 @@ public static class Contraptions
         Telephone = Tool(HollowHunt.Telephone.Thing, static (gun, weapon, model) =>
         {
             Camera eye = new() { FieldOfView = 48, Near = .12f, Far = 150, Target = new(384, 184), Order = -5 };
-            SceneObject lens = new("Lens") { eye }, screen = new("Screen") { Position = HollowHunt.Telephone.Screen, Parts = [new MeshRenderer { Mesh = glass, Material = new(Shader.Unlit) { Texture = eye.Target }, CastsShadows = false }] };
-            SceneObject flash = new("Flash") { new Light { Kind = LightKind.Spot, Color = new(.95f, .97f, 1), Intensity = 60, Range = 16, Angle = 80, InnerAngle = 40 } };
+            SceneObject lens = new("Lens") { eye },
+                screen = new("Screen")
+                {
+                    Position = HollowHunt.Telephone.Screen,
+                    Parts = [new MeshRenderer { Mesh = glass, Material = new(Shader.Unlit) { Texture = eye.Target }, CastsShadows = false }]
+                };
+            SceneObject flash = new("Flash")
+            {
+                new Light { Kind = LightKind.Spot, Color = new(.95f, .97f, 1), Intensity = 60, Range = 16, Angle = 80, InnerAngle = 40 }
+            };
             model.Find("Muzzle").SceneObject.Add([lens, flash]);
             model.SceneObject.Add(screen);
             smartphoneDevice phone = new()
             {
-                weaponManager = gun, smartphoneCamera = lens, smartphoneMainCamera = eye, smartphoneScreenCenter = screen, canMakePhotos = true, usePhotoSound = true, photoSound = Forces.Shutter, canUseFlash = true, cameraFlash = flash,
-                canUseZoom = true, minZoomAmount = 9, maxZoomAmout = 48, zoomSpeed = 16, checkObjectFoundOnCapture = true, layerToCheckObjectFound = Loose, rayDistanceToCheckObjectFound = 60, useCapsuleRaycast = true, capsuleCastRadius = .3f,
+                weaponManager = gun, smartphoneCamera = lens, smartphoneMainCamera = eye, smartphoneScreenCenter = screen, canMakePhotos = true,
+                usePhotoSound = true, photoSound = Forces.Shutter, canUseFlash = true, cameraFlash = flash, canUseZoom = true, minZoomAmount = 9,
+                maxZoomAmout = 48, zoomSpeed = 16, checkObjectFoundOnCapture = true, layerToCheckObjectFound = Loose, rayDistanceToCheckObjectFound = 60,
+                useCapsuleRaycast = true, capsuleCastRadius = .3f,
             };
             weapon.Add(phone);
             Bind(gun, phone.takePhoto, second: phone.changeZoom);
@@ -148,7 +180,8 @@ public static class Contraptions
     static Mesh Pane()
     {
         var half = HollowHunt.Telephone.ScreenSize / 2;
-        return new MeshBuilder().Quad(new(-half.X, -half.Y, 0), new(-half.X, half.Y, 0), new(half.X, half.Y, 0), new(half.X, -half.Y, 0)).Build("Screen of a telephone");
+        return new MeshBuilder().Quad(new(-half.X, -half.Y, 0), new(-half.X, half.Y, 0), new(half.X, half.Y, 0), new(half.X, -half.Y, 0))
+            .Build("Screen of a telephone");
     }
 
     /// <summary>Nothing flies out of it. What burns rounds has so many in the magazine and besides.</summary>
@@ -161,7 +194,11 @@ public static class Contraptions
             (gun.weaponUsesAmmo, gun.clipSize, gun.remainAmmo, gun.ammoName) = (rounds > 0, Math.Max(rounds, 1), besides, thing.Name);
             gun.showWeaponAmmoTextInHUD = gun.showWeaponAmmoSliderInHUD = rounds > 0;
             gun.reloadTimeThirdPerson = gun.reloadTimeFirstPerson = 1.6f;
-        }) { Carriage = takesBoth ? Carriage.Belt : Carriage.Holster, Handling = takesBoth ? Handling.Steady : Handling.Still, Reticle = Reticle.Circle, Shell = null, Flash = null, Ability = ability };
+        })
+        {
+            Carriage = takesBoth ? Carriage.Belt : Carriage.Holster, Handling = takesBoth ? Handling.Steady : Handling.Still, Reticle = Reticle.Circle,
+            Shell = null, Flash = null, Ability = ability
+        };
     }
 
     /// <summary>What the trigger does, and the key for its other use.</summary>

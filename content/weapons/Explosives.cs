@@ -14,15 +14,20 @@ public static class Explosives
             useCustomValues = true, useEventOnProjectileFiredExternally = true, eventOnProjectileFiredExternally = { offer.confirmThrowAwayGrenade },
             currentProjectileInfo = new()
             {
-                launchProjectile = true, isExplosive = true, useExplosionDelay = true, explosionDelay = 2.4f, explosionRadius = 6.5f, explosionDamage = 110, explosionForce = 9, forceMode = ForceMode.VelocityChange,
-                pushCharacters = true, targetToDamageLayer = Firearm.Targets, targetForScorchLayer = GameLayers.Ground, useDisableTimer = true, impactDisableTimer = .4f, projectilesPoolEnabled = true,
+                launchProjectile = true, isExplosive = true, useExplosionDelay = true, explosionDelay = 2.4f, explosionRadius = 6.5f,
+                explosionDamage = 110, explosionForce = 9, forceMode = ForceMode.VelocityChange, pushCharacters = true, targetToDamageLayer = Firearm.Targets,
+                targetForScorchLayer = GameLayers.Ground, useDisableTimer = true, impactDisableTimer = .4f, projectilesPoolEnabled = true,
                 maxAmountOfPoolElementsOnWeapon = 4, impactParticles = Effects.Explosion, impactSoundEffect = Impacts.Explosion,
             },
         };
         return new("Grenade")
         {
             flight, offer, new Body { Mass = HollowHunt.Grenade.Thing.Weight, Smooth = true }, new SphereCollider { Radius = .036f },
-            Model(HollowHunt.Grenade.Thing), Sound(), new SceneObject("Near") { Layer = GameLayers.Usable, Parts = [new SphereCollider { IsTrigger = true, Radius = 1.5f }, new AtTheFeet { offer = offer }] },
+            Model(HollowHunt.Grenade.Thing), Sound(),
+            new SceneObject("Near")
+            {
+                Layer = GameLayers.Usable, Parts = [new SphereCollider { IsTrigger = true, Radius = 1.5f }, new AtTheFeet { offer = offer }]
+            },
         };
     }
 
@@ -56,5 +61,8 @@ public static class Explosives
     }
 
     /// <summary>What is heard where it ends, also when it is gone.</summary>
-    public static SceneObject Sound() => new("Impact") { new projectileImpactSystem(), new SoundSource { NearDistance = 5, FarDistance = 220 }, new destroyGameObject { destroyObjectAtStart = false } };
+    public static SceneObject Sound() => new("Impact")
+    {
+        new projectileImpactSystem(), new SoundSource { NearDistance = 5, FarDistance = 220 }, new destroyGameObject { destroyObjectAtStart = false }
+    };
 }

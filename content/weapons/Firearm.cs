@@ -35,7 +35,11 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
         playerWeaponSystem fires = new();
         var model = Prepare(fires);
         SceneObject gun = new(Thing.Name) { model, fires, new SoundSource { NearDistance = 4, FarDistance = 160 } };
-        IKWeaponSystem carried = new() { weaponGameObject = gun, weaponSystemManager = fires, setNewAnimatorWeaponID = true, newAnimatorWeaponID = Hold, setNewAnimatorCrouchID = true, newAnimatorCrouchID = Holds.LowWithGun, newAnimatorDualWeaponID = Holds.PistolInEachHand };
+        IKWeaponSystem carried = new()
+        {
+            weaponGameObject = gun, weaponSystemManager = fires, setNewAnimatorWeaponID = true, newAnimatorWeaponID = Hold, setNewAnimatorCrouchID = true,
+            newAnimatorCrouchID = Holds.LowWithGun, newAnimatorDualWeaponID = Holds.PistolInEachHand
+        };
         SceneObject weapon = new(Thing.Name) { carried, gun };
         Ability?.Invoke(fires, gun, model.Transform);
         Carriage.Lay(carried, fires, model);
@@ -64,9 +68,11 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
             animation = "Fire", playAnimationBackward = false, useReloadAnimation = true, reloadAnimationName = "Reload", reloadAnimationSpeed = 1,
             shootSoundEffect = Thing.Sounds.Use, silencerShootEffect = Thing.Sounds.Silenced, reloadSoundEffect = Thing.Sounds.Reload,
             useSoundOnDrawKeepWeapon = true, drawWeaponSound = Thing.Sounds.Draw, keepWeaponSound = Thing.Sounds.Keep,
-            useNoise = true, useNoiseDetection = true, noiseRadius = 45, noiseDetectionLayer = 1 << GameLayers.Hunters, noiseDecibels = 140, useNoiseMesh = false,
+            useNoise = true, useNoiseDetection = true, noiseRadius = 45, noiseDetectionLayer = 1 << GameLayers.Hunters,
+            noiseDecibels = 140, useNoiseMesh = false,
         };
-        if (model.Transform.Find("Ejection") is { } port) (gun.shell, gun.shellPosition, gun.shellEjectionForce, gun.shellDropSoundList) = (Shell, [port], 130, [.. Rounds.Clinks]);
+        if (model.Transform.Find("Ejection") is { } port)
+            (gun.shell, gun.shellPosition, gun.shellEjectionForce, gun.shellDropSoundList) = (Shell, [port], 130, [.. Rounds.Clinks]);
         Settings(gun);
         return model;
     }

@@ -20,10 +20,22 @@ public sealed record Handling
     public Vector3 WithdrawnAngles { get; init; }
 
     public static readonly Handling
-        Handgun = new() { Back = .03f, Lift = 7, Settles = .18f, Carried = new(.13f, -.17f, .38f), Aimed = .46f, Withdrawn = new(.09f, -.2f, .16f), WithdrawnAngles = new(-74, -10, 0) },
-        Long = new() { Back = .022f, Lift = 1.4f, Settles = .095f, Carried = new(.09f, -.2f, .2f), Aimed = .24f, Withdrawn = new(.12f, -.24f, .12f), WithdrawnAngles = new(55, -48, 0) },
+        Handgun = new()
+        {
+            Back = .03f, Lift = 7, Settles = .18f, Carried = new(.13f, -.17f, .38f), Aimed = .46f, Withdrawn = new(.09f, -.2f, .16f),
+            WithdrawnAngles = new(-74, -10, 0)
+        },
+        Long = new()
+        {
+            Back = .022f, Lift = 1.4f, Settles = .095f, Carried = new(.09f, -.2f, .2f), Aimed = .24f, Withdrawn = new(.12f, -.24f, .12f),
+            WithdrawnAngles = new(55, -48, 0)
+        },
         Heavy = Long with { Back = .06f, Lift = 5, Settles = .4f, Carried = new(.09f, -.2f, .15f), Aimed = .2f },
-        Shoulder = new() { Back = .05f, Lift = 3, Settles = .5f, Carried = new(.15f, -.17f, .16f), Aimed = .18f, Sights = new(-.0525f, .1235f, 0), Withdrawn = new(.2f, -.17f, .1f), WithdrawnAngles = new(-50, 0, 0) };
+        Shoulder = new()
+        {
+            Back = .05f, Lift = 3, Settles = .5f, Carried = new(.15f, -.17f, .16f), Aimed = .18f, Sights = new(-.0525f, .1235f, 0),
+            Withdrawn = new(.2f, -.17f, .1f), WithdrawnAngles = new(-50, 0, 0)
+        };
 
     /// <summary>For tools that throw nothing back.</summary>
     public static readonly Handling Steady = Long with { Back = 0, Lift = 0 }, Still = Handgun with { Back = 0, Lift = 0 };
@@ -83,7 +95,8 @@ public sealed record Handling
             Show(info.rightHandDualWeaopnInfo, Aside);
             Show(info.leftHandDualWeaponInfo, static place => Aside(place).Mirrored);
         }
-        info.avoidShootOnSurfaceDetected = info.checkSurfaceCollision = info.useRunPosition = info.useCrouchPosition = info.useJumpPositions = info.useReloadMovement = true;
+        info.avoidShootOnSurfaceDetected =
+            info.checkSurfaceCollision = info.useRunPosition = info.useCrouchPosition = info.useJumpPositions = info.useReloadMovement = true;
         (info.runMovementSpeed, info.aimMovementSpeed, info.drawWeaponMovementSpeed) = (5, 6, 1.2f);
 
         static Place Aside(Place place) => place with { Grip = place.Grip + Vector3.UnitX * aside };
@@ -93,7 +106,8 @@ public sealed record Handling
             (poses.walkPosition, poses.walkRecoilPosition) = (Mark(carried), Mark(Kicked(carried)));
             (poses.aimPosition, poses.aimRecoilPosition) = (Mark(aimed), Mark(Kicked(aimed)));
             (poses.crouchPosition, poses.crouchRecoilPosition) = (Mark(lowered), Mark(Kicked(lowered)));
-            (poses.runPosition, poses.surfaceCollisionPosition, poses.jumpStartPosition, poses.jumpEndPosition) = (Mark(running), Mark(withdrawn), Mark(leaping), Mark(landing));
+            (poses.runPosition, poses.surfaceCollisionPosition, poses.jumpStartPosition, poses.jumpEndPosition) =
+                (Mark(running), Mark(withdrawn), Mark(leaping), Mark(landing));
             poses.keepPosition = Mark(new(Carried + new Vector3(.05f, -.45f, -.2f), new(50, 0, 0)));
             poses.meleeAttackPosition = Mark(new(Carried + new Vector3(-.1f, .06f, .16f), new(-20, -55, 0)));
             poses.surfaceCollisionRayPosition = Mark(new(new(Carried.X / 2, Carried.Y / 2, 0)));
@@ -123,7 +137,11 @@ public sealed record Handling
         {
             if (poses.aimPosition is not { } aim) continue;
 
-            SceneObject back = new("Thrown back") { Position = aim.LocalPosition - aim.LocalRotation * Vector3.UnitZ * Back * 1.5f, Angles = (aim.LocalRotation * Quaternion.Euler(-Lift, 0, 0)).Angles };
+            SceneObject back = new("Thrown back")
+            {
+                Position = aim.LocalPosition - aim.LocalRotation * Vector3.UnitZ * Back * 1.5f,
+                Angles = (aim.LocalRotation * Quaternion.Euler(-Lift, 0, 0)).Angles
+            };
             weapon.SceneObject.Add(back);
             poses.aimRecoilPosition = back.Transform;
         }
@@ -131,7 +149,8 @@ public sealed record Handling
         {
             // it goes back in a quarter of the time; a speed of 1 is half a second
             (info.recoilSpeed, info.endRecoilSpeed) = (.5f / (Settles * .25f), .5f / (Settles * .75f));
-            (info.useExtraRandomRecoil, info.extraRandomRecoilPosition, info.extraRandomRecoilRotation) = (true, new(Back * .1f, Back * .15f, Back * .3f), new(Lift * .3f, Lift * .3f, Lift * .5f));
+            (info.useExtraRandomRecoil, info.extraRandomRecoilPosition, info.extraRandomRecoilRotation) =
+                (true, new(Back * .1f, Back * .15f, Back * .3f), new(Lift * .3f, Lift * .3f, Lift * .5f));
         }
     }
 
@@ -145,11 +164,13 @@ public sealed record Handling
             (info.meleeAttackStartMovementSpeed, info.meleeAttackEndMovementSpeed, info.meleeAttackEndDelay) = (7, 3.5f, .08f);
             (info.meleeAttackRaycastPosition, info.meleeAttackRaycastDistance, info.meleeAttackRaycastRadius) = (breast.Transform, 1.3f, .3f);
             (info.useCustomMeleeAttackLayer, info.customMeleeAttackLayer) = (true, Firearm.Targets);
-            (info.meleeAttackDamageAmount, info.applyMeleeAtackForce, info.meleeAttackForceAmount, info.meleeAttackForceMode) = (20, true, 3, ForceMode.Impulse);
+            (info.meleeAttackDamageAmount, info.applyMeleeAtackForce, info.meleeAttackForceAmount, info.meleeAttackForceMode) =
+                (20, true, 3, ForceMode.Impulse);
             (info.useMeleeAttackSound, info.meleeAttackSurfaceSound, info.meleeAttackAirSound) = (true, hits, swings);
             info.useMeleeAttackShakeInfo = true;
         }
-        weapon.thirdPersonMeleeAttackShakeInfo = weapon.firstPersonMeleeAttackShakeInfo = new() { shakeRotation = new(3, 2, 2), shotForce = 12, shakeSmooth = 8, shakeDuration = .15f };
+        weapon.thirdPersonMeleeAttackShakeInfo =
+            weapon.firstPersonMeleeAttackShakeInfo = new() { shakeRotation = new(3, 2, 2), shotForce = 12, shakeSmooth = 8, shakeDuration = .15f };
     }
 
     static readonly Sound hits = Blows.Metal("Gun", 900, .12f), swings = Blows.Swing("Gun", 700);
@@ -158,15 +179,22 @@ public sealed record Handling
     {
         weaponSwayInfo before = weapon.firstPersonSwayInfo = new()
         {
-            useSway = true, usePositionSway = true, swayPositionVertical = .012f, swayPositionHorizontal = .01f, swayPositionMaxAmount = .014f, swayPositionSmooth = 6, resetSwayPositionSmooth = 6,
-            useRotationSway = true, swayRotationVertical = 3, swayRotationHorizontal = 4, swayRotationSmooth = 6, resetSwayRotationSmooth = 6,
+            useSway = true, usePositionSway = true, swayPositionVertical = .012f, swayPositionHorizontal = .01f, swayPositionMaxAmount = .014f,
+            swayPositionSmooth = 6, resetSwayPositionSmooth = 6, useRotationSway = true, swayRotationVertical = 3, swayRotationHorizontal = 4,
+            swayRotationSmooth = 6, resetSwayRotationSmooth = 6,
             // as often as the feet
-            useBobPosition = true, bobPositionSpeed = new(9.2f, 18.4f, 9.2f), bobPositionAmount = new(.006f, .004f, .002f), useInputMultiplierForBobPosition = true,
-            useBobRotation = true, bobRotationVertical = 1.2f, bobRotationHorizontal = -2,
-            bobPositionRunningMultiplier = 1.8f, swayPositionPercentageAiming = .3f, swayRotationPercentageAiming = .3f, bobPositionPercentageAiming = .5f, bobRotationPercentageAiming = .3f,
+            useBobPosition = true, bobPositionSpeed = new(9.2f, 18.4f, 9.2f), bobPositionAmount = new(.006f, .004f, .002f),
+            useInputMultiplierForBobPosition = true, useBobRotation = true, bobRotationVertical = 1.2f, bobRotationHorizontal = -2,
+            bobPositionRunningMultiplier = 1.8f, swayPositionPercentageAiming = .3f, swayRotationPercentageAiming = .3f, bobPositionPercentageAiming = .5f,
+            bobRotationPercentageAiming = .3f,
         };
         weapon.runFirstPersonSwayInfo = before;
-        weapon.thirdPersonSwayInfo = weapon.runThirdPersonSwayInfo = new() { useSway = true, useBobPosition = true, bobPositionSpeed = before.bobPositionSpeed, bobPositionAmount = new(.004f, .006f, 0), resetSwayPositionSmooth = 6 };
-        (weapon.useWeaponIdle, weapon.idleSpeed, weapon.idlePositionAmount, weapon.idleRotationAmount) = (true, new(.8f, 1.3f, .6f), new(.002f, .003f, 0), new(.5f, .4f, .6f));
+        weapon.thirdPersonSwayInfo = weapon.runThirdPersonSwayInfo = new()
+        {
+            useSway = true, useBobPosition = true, bobPositionSpeed = before.bobPositionSpeed, bobPositionAmount = new(.004f, .006f, 0),
+            resetSwayPositionSmooth = 6
+        };
+        (weapon.useWeaponIdle, weapon.idleSpeed, weapon.idlePositionAmount, weapon.idleRotationAmount) =
+            (true, new(.8f, 1.3f, .6f), new(.002f, .003f, 0), new(.5f, .4f, .6f));
     }
 }

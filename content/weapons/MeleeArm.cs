@@ -28,21 +28,29 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
         Body body = new() { Mass = Thing.Weight };
         grabPhysicalObjectSystem carried = new()
         {
-            objectName = Thing.Name, grabObjectTrigger = near, layerForUsers = 1 << GameLayers.Characters, mainRigidbody = body, colliderScale = Edge.Size, useMeleeAttackSystem = true,
-            IKSystemEnabled = false, useRightHandForObjectParent = true, useLeftHand = false, rightHandPosition = seen.Transform.Find("Right hand"), referencePosition = inHand.Transform,
-            useBoneToKeepObject = true, boneToKeepObject = Wearer, referencePositionToKeepObject = worn.Transform,
+            objectName = Thing.Name, grabObjectTrigger = near, layerForUsers = 1 << GameLayers.Characters, mainRigidbody = body,
+            colliderScale = Edge.Size, useMeleeAttackSystem = true, IKSystemEnabled = false, useRightHandForObjectParent = true, useLeftHand = false,
+            rightHandPosition = seen.Transform.Find("Right hand"), referencePosition = inHand.Transform, useBoneToKeepObject = true, boneToKeepObject = Wearer,
+            referencePositionToKeepObject = worn.Transform,
         };
         grabPhysicalObjectMeleeAttackSystem weapon = carried.mainGrabPhysicalObjectMeleeAttackSystem = new()
         {
-            weaponName = Thing.Name, weaponInfoName = Kind, weaponMesh = seen, referencePositionToKeepObjectMesh = worn.Transform, mainGrabPhysicalObjectSystem = carried, mainHitCombat = edge.Get<hitCombat>(),
-            objectRotationPoint = edge.Transform, raycastCheckTransfrom = edge.Transform, mainDamagePositionTransform = edge.Transform, raycastCheckTransfromList = [edge.Transform],
+            weaponName = Thing.Name, weaponInfoName = Kind, weaponMesh = seen, referencePositionToKeepObjectMesh = worn.Transform,
+            mainGrabPhysicalObjectSystem = carried, mainHitCombat = edge.Get<hitCombat>(), objectRotationPoint = edge.Transform,
+            raycastCheckTransfrom = edge.Transform, mainDamagePositionTransform = edge.Transform, raycastCheckTransfromList = [edge.Transform],
         };
         weapon.canActivateCuttingMode = weapon.ignoreUseIKOnHands = Kind is OneHand or Pair;
-        (weapon.cutOverlapBoxSize, weapon.cutPositionTransform, weapon.cutDirectionTransform) = (Edge.Size / 2 + new Vector3(.03f), edge.Transform, edge.Transform);
+        (weapon.cutOverlapBoxSize, weapon.cutPositionTransform, weapon.cutDirectionTransform) =
+            (Edge.Size / 2 + new Vector3(.03f), edge.Transform, edge.Transform);
         ArmedBlows.Give(weapon, Blows);
         ArmedGuard.Give(weapon, Covers);
 
-        SceneObject all = new(Thing.Name) { Tag = Carryable.Tag, Parts = [body, carried, weapon, new Knocking { knock = Thing.Sounds.Hit }, inHand, worn, new SceneObject("Reach") { Layer = GameLayers.Usable, Parts = [near] }] };
+        SceneObject all = new(Thing.Name)
+        {
+            Tag = Carryable.Tag,
+            Parts = [body, carried, weapon, new Knocking { knock = Thing.Sounds.Hit }, inHand, worn,
+                new SceneObject("Reach") { Layer = GameLayers.Usable, Parts = [near] }]
+        };
         foreach (var part in Thrown == null ? (SceneObject[])[seen, edge] : [Thrown.Hang(weapon, seen, edge)]) all.Add(part);
         foreach (var part in Thing.Solid) all.Add(new BoxCollider { Center = part.Center, Size = Vector3.Max(part.Size, new(.03f)) });
         if (Single != null) AddOther(all, weapon);
@@ -59,7 +67,14 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
     SceneObject Hurting()
     {
         BoxCollider reach = new() { IsTrigger = true, Enabled = false, Size = Edge.Size };
-        return new("Edge") { Position = Edge.Center, Parts = [reach, new hitCombat { layerMask = Firearm.Targets, mainCollider = reach, mainBoxCollider = reach, storeDetectedObjectOnList = true, sendMessageOnSurfaceWithNoDamageDetected = true }] };
+        return new("Edge")
+        {
+            Position = Edge.Center, Parts = [reach, new hitCombat
+            {
+                layerMask = Firearm.Targets, mainCollider = reach, mainBoxCollider = reach, storeDetectedObjectOnList = true,
+                sendMessageOnSurfaceWithNoDamageDetected = true
+            }]
+        };
     }
 
     /// <summary>The one for the left hand lies beside the first. On a body hang both, as one thing.</summary>
@@ -70,7 +85,8 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
         both.Active = false;
         var hurts = edge.Get<hitCombat>();
         (hurts.messageOnDamageDetectedName, hurts.messageOnSurfaceWithNoDamageDetectedName) =
-            (nameof(grabbedObjectMeleeAttackSystem.setDamageDetectedOnDualWieldTriggerById), nameof(grabbedObjectMeleeAttackSystem.setNoDamageDetectedOnDualWieldTriggerById));
+            (nameof(grabbedObjectMeleeAttackSystem.setDamageDetectedOnDualWieldTriggerById),
+                nameof(grabbedObjectMeleeAttackSystem.setNoDamageDetectedOnDualWieldTriggerById));
         (weapon.useCustomWeaponMeshToInstantiate, weapon.customWeaponMeshToInstantiate) = (true, both);
 
         var place = Thing.Solid[1].Center - Thing.Solid[0].Center;
@@ -78,8 +94,9 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
         weapon.isDualWieldWeapon = true;
         weapon.mainDualWieldMeleeWeaponObjectSystem = new()
         {
-            mainHitCombat = hurts, meleeWeaponObject = other.Transform, meleeWeaponParent = all.Transform, meleeWeaponHandTransformReference = inHand.Transform, meleeWeaponTransformReference = beside.Transform,
-            raycastCheckTransfrom = edge.Transform, mainDamagePositionTransform = edge.Transform, raycastCheckTransfromList = [edge.Transform], cutPositionTransform = edge.Transform, cutDirectionTransform = edge.Transform,
+            mainHitCombat = hurts, meleeWeaponObject = other.Transform, meleeWeaponParent = all.Transform, meleeWeaponHandTransformReference = inHand.Transform,
+            meleeWeaponTransformReference = beside.Transform, raycastCheckTransfrom = edge.Transform, mainDamagePositionTransform = edge.Transform,
+            raycastCheckTransfromList = [edge.Transform], cutPositionTransform = edge.Transform, cutDirectionTransform = edge.Transform,
         };
         all.Add(weapon.mainDualWieldMeleeWeaponObjectSystem);
         foreach (var part in (SceneObject[])[both, inHand, beside, other]) all.Add(part);

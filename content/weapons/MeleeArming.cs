@@ -4,7 +4,8 @@ namespace HollowHunt;
 public static class MeleeArming
 {
     /// <summary>The place of a shield that isn't used, seen from the chest.</summary>
-    internal static SceneObject OnBack() => new("On the back") { Position = new Vector3(0, 1.27f, -.2f) - Skeleton.Human.Position(Bone.UpperChest), Angles = new(0, 180, 0) };
+    internal static SceneObject OnBack() =>
+        new("On the back") { Position = new Vector3(0, 1.27f, -.2f) - Skeleton.Human.Position(Bone.UpperChest), Angles = new(0, 180, 0) };
 
     /// <param name="character">With hands that can take things.</param>
     public static meleeWeaponsGrabbedManager Give(playerComponentsManager character)
@@ -16,31 +17,39 @@ public static class MeleeArming
         var fights = character.mainGrabbedObjectMeleeAttackSystem;
         if (fights == null) body.Add(fights = character.mainGrabbedObjectMeleeAttackSystem = new());
         hands.mainGrabbedObjectMeleeAttackSystem = fights;
-        (fights.playerControllerGameObject, fights.mainPlayerController, fights.mainGrabObjects, fights.mainHealth, fights.mainStaminaSystem) = (body, legs, hands, character.mainHealth, character.mainStaminaSystem);
-        (fights.playerInput, fights.mainRemoteEventSystem, fights.mainFindObjectivesSystem) = (character.mainPlayerInputManager, character.mainRemoteEventSystem, character.mainFindObjectivesSystem);
+        (fights.playerControllerGameObject, fights.mainPlayerController, fights.mainGrabObjects, fights.mainHealth, fights.mainStaminaSystem) =
+            (body, legs, hands, character.mainHealth, character.mainStaminaSystem);
+        (fights.playerInput, fights.mainRemoteEventSystem, fights.mainFindObjectivesSystem) =
+            (character.mainPlayerInputManager, character.mainRemoteEventSystem, character.mainFindObjectivesSystem);
         (fights.mainCameraTransform, fights.mainAnimator, fights.mainAudioSource) = (hands.mainCameraTransform, body.Get<Animator>(), body.Get<SoundSource>());
         (fights.rightHandMountPoint, fights.leftHandMountPoint, fights.shieldCanBeUsedWithoutMeleeWeapon) = (Mount(Bone.RightHand), Mount(Bone.LeftHand), true);
         fights.grabbedWeaponInfoList =
         [
-            new() { Name = MeleeArm.OneHand, setNewMovementID = true, movementIDUsed = Holds.Blade, weaponCanUseShield = true }, new() { Name = MeleeArm.Pair, setNewMovementID = true, movementIDUsed = Holds.Blade },
-            new() { Name = MeleeArm.BothHands, setNewMovementID = true, movementIDUsed = Holds.LongBlade }, new() { Name = MeleeArm.Spear, setNewMovementID = true, movementIDUsed = Holds.LongBlade },
+            new() { Name = MeleeArm.OneHand, setNewMovementID = true, movementIDUsed = Holds.Blade, weaponCanUseShield = true },
+            new() { Name = MeleeArm.Pair, setNewMovementID = true, movementIDUsed = Holds.Blade },
+            new() { Name = MeleeArm.BothHands, setNewMovementID = true, movementIDUsed = Holds.LongBlade },
+            new() { Name = MeleeArm.Spear, setNewMovementID = true, movementIDUsed = Holds.LongBlade },
             new() { Name = MeleeArms.Nothing, weaponCanUseShield = true, isEmptyWeaponToUseOnlyShield = true },
         ];
         // without this nobody hears what they hit
         foreach (var kind in fights.grabbedWeaponInfoList) kind.useEventsOnDamageDetected = true;
-        (fights.shieldRightHandMountPoint, fights.shieldLeftHandMountPoint, fights.shieldBackMountPoint) = (fights.rightHandMountPoint, fights.leftHandMountPoint, Of(Bone.UpperChest));
+        (fights.shieldRightHandMountPoint, fights.shieldLeftHandMountPoint, fights.shieldBackMountPoint) =
+            (fights.rightHandMountPoint, fights.leftHandMountPoint, Of(Bone.UpperChest));
 
         SceneObject onArm = MeleeArm.Held("On the arm", Shield.Thing.LeftHand.Value), onBack = OnBack();
         meleeWeaponsGrabbedManager carries = character.mainMeleeWeaponsGrabbedManager = fights.mainMeleeWeaponsGrabbedManager = new()
         {
-            playerGameObject = body, playerInput = character.mainPlayerInputManager, mainGrabObjects = hands, mainGrabbedObjectMeleeAttackSystem = fights, mainIKSystem = character.mainIKSystem, storeEachGrabbedWeapon = true,
-            meleeWeaponPrefabInfoList = [.. MeleeArms.All.Select((arm, i) => new meleeWeaponsGrabbedManager.meleeWeaponPrefabInfo { Name = arm.Thing.Name, weaponPrefab = arm.Make(), weaponPrefabIndex = i }), new() { Name = MeleeArms.Nothing, weaponPrefab = MeleeArms.EmptyHand(), weaponPrefabIndex = MeleeArms.All.Length }],
+            playerGameObject = body, playerInput = character.mainPlayerInputManager, mainGrabObjects = hands, mainGrabbedObjectMeleeAttackSystem = fights,
+            mainIKSystem = character.mainIKSystem, storeEachGrabbedWeapon = true,
+            meleeWeaponPrefabInfoList = [.. MeleeArms.All.Select((arm,
+                i) => new meleeWeaponsGrabbedManager.meleeWeaponPrefabInfo { Name = arm.Thing.Name, weaponPrefab = arm.Make(), weaponPrefabIndex = i }),
+                new() { Name = MeleeArms.Nothing, weaponPrefab = MeleeArms.EmptyHand(), weaponPrefabIndex = MeleeArms.All.Length }],
             shieldPrefabInfoList =
             [
                 new()
                 {
-                    Name = Shield.Thing.Name, shieldPrefab = MeleeArms.Shield(), shieldHandMountPointTransformReference = onArm.Transform, shieldBackMountPointTransformReference = onBack.Transform,
-                    equipShieldWhenPickedIfNotShieldEquippedPrevioulsy = true,
+                    Name = Shield.Thing.Name, shieldPrefab = MeleeArms.Shield(), shieldHandMountPointTransformReference = onArm.Transform,
+                    shieldBackMountPointTransformReference = onBack.Transform, equipShieldWhenPickedIfNotShieldEquippedPrevioulsy = true,
                 },
             ],
         };
@@ -64,7 +73,8 @@ public static class MeleeArming
         {
             const float below = .13f;
             var grip = Spear.Thing.LeftHand.Value with { Palm = new(0, -below, 0) };
-            SceneObject shaft = MeleeArm.Held("Held with both hands", Spear.Thing.RightHand.Value), other = new("Left hand") { Position = grip.Wrist, Angles = grip.Turn.Angles };
+            SceneObject shaft = MeleeArm.Held("Held with both hands", Spear.Thing.RightHand.Value),
+                other = new("Left hand") { Position = grip.Wrist, Angles = grip.Turn.Angles };
             shaft.Add(other);
             fights.rightHandMountPoint.SceneObject.Add(shaft);
             handsOnMeleeWeaponIKSystem holds = new()

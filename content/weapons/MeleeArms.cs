@@ -6,11 +6,31 @@ public static class MeleeArms
     static readonly Vector3 Ahead = Vector3.UnitZ, Down = -Vector3.UnitY, Up = Vector3.UnitY, Right = Vector3.UnitX, Left = -Vector3.UnitX;
 
     public static readonly MeleeArm
-        Axe = new(HollowHunt.Axe.Thing, MeleeArm.OneHand, ArmedBlows.Axe) { Edge = new(new(-.04f, .34f, -.08f), new(.04f, .58f, .2f)), Worn = new(new(-.2f, .62f, -.09f), -Ahead, Up + Left * .08f), Thrown = new(new(0, .45f, .02f), Ahead, 900, 19, 48) { Tip = .1f } },
-        Cleaver = new(HollowHunt.Cleaver.Thing, MeleeArm.OneHand, ArmedBlows.Knife) { Edge = new(new(-.03f, .06f, -.04f), new(.03f, .28f, .11f)), Worn = new(new(-.14f, 1.02f, .13f), Left, Down), Covers = .4f, Thrown = new(new(0, .17f, .01f), Ahead, 1100, 18, 30) { Tip = .05f } },
-        Knives = new(HuntingKnife.Pair, MeleeArm.Pair, ArmedBlows.Knives) { Single = HuntingKnife.Thing, Edge = new(new(-.03f, .05f, -.04f), new(.03f, .24f, .06f)), Wearer = Bone.UpperChest, Worn = new(new(-.09f, 1.2f, .15f), Right, Up), Covers = .45f },
-        Spear = new(HollowHunt.Spear.Thing, MeleeArm.Spear, ArmedBlows.Spear) { Edge = new(new(-.05f, .82f, -.09f), new(.05f, 1.2f, .09f)), Wearer = Bone.UpperChest, Worn = new(new(.06f, 1.1f, -.2f), Right, Up + Left * .3f), Thrown = new(new(0, .2f, 0), Up, 0, 21, 55) { Tip = .85f } },
-        Sledgehammer = new(HollowHunt.Sledgehammer.Thing, MeleeArm.BothHands, ArmedBlows.Hammer) { Edge = new(new(-.06f, .41f, -.12f), new(.06f, .55f, .12f)), Wearer = Bone.UpperChest, Worn = new(new(-.08f, 1.06f, -.2f), Right + Down * .3f, Up + Right * .3f) };
+        Axe = new(HollowHunt.Axe.Thing, MeleeArm.OneHand, ArmedBlows.Axe)
+        {
+            Edge = new(new(-.04f, .34f, -.08f), new(.04f, .58f, .2f)), Worn = new(new(-.2f, .62f, -.09f), -Ahead, Up + Left * .08f),
+            Thrown = new(new(0, .45f, .02f), Ahead, 900, 19, 48) { Tip = .1f }
+        },
+        Cleaver = new(HollowHunt.Cleaver.Thing, MeleeArm.OneHand, ArmedBlows.Knife)
+        {
+            Edge = new(new(-.03f, .06f, -.04f), new(.03f, .28f, .11f)), Worn = new(new(-.14f, 1.02f, .13f), Left, Down), Covers = .4f,
+            Thrown = new(new(0, .17f, .01f), Ahead, 1100, 18, 30) { Tip = .05f }
+        },
+        Knives = new(HuntingKnife.Pair, MeleeArm.Pair, ArmedBlows.Knives)
+        {
+            Single = HuntingKnife.Thing, Edge = new(new(-.03f, .05f, -.04f), new(.03f, .24f, .06f)), Wearer = Bone.UpperChest,
+            Worn = new(new(-.09f, 1.2f, .15f), Right, Up), Covers = .45f
+        },
+        Spear = new(HollowHunt.Spear.Thing, MeleeArm.Spear, ArmedBlows.Spear)
+        {
+            Edge = new(new(-.05f, .82f, -.09f), new(.05f, 1.2f, .09f)), Wearer = Bone.UpperChest, Worn = new(new(.06f, 1.1f, -.2f), Right, Up + Left * .3f),
+            Thrown = new(new(0, .2f, 0), Up, 0, 21, 55) { Tip = .85f }
+        },
+        Sledgehammer = new(HollowHunt.Sledgehammer.Thing, MeleeArm.BothHands, ArmedBlows.Hammer)
+        {
+            Edge = new(new(-.06f, .41f, -.12f), new(.06f, .55f, .12f)), Wearer = Bone.UpperChest,
+            Worn = new(new(-.08f, 1.06f, -.2f), Right + Down * .3f, Up + Right * .3f)
+        };
 
     public static readonly MeleeArm[] All = [Axe, Spear, Sledgehammer, Knives, Cleaver];
 
@@ -20,7 +40,11 @@ public static class MeleeArms
     public static SceneObject EmptyHand()
     {
         grabPhysicalObjectSystem carried = new() { objectName = Nothing, useMeleeAttackSystem = true, IKSystemEnabled = false };
-        carried.mainGrabPhysicalObjectMeleeAttackSystem = new() { weaponName = Nothing, weaponInfoName = Nothing, mainGrabPhysicalObjectSystem = carried, attacksEnabled = false, hideWeaponMeshWhenNotUsed = true, ignoreUseIKOnHands = true };
+        carried.mainGrabPhysicalObjectMeleeAttackSystem = new()
+        {
+            weaponName = Nothing, weaponInfoName = Nothing, mainGrabPhysicalObjectSystem = carried, attacksEnabled = false, hideWeaponMeshWhenNotUsed = true,
+            ignoreUseIKOnHands = true
+        };
         return new(Nothing) { Tag = Carryable.Tag, Parts = [new Body { IsKinematic = true }, carried, carried.mainGrabPhysicalObjectMeleeAttackSystem] };
     }
 

@@ -37,7 +37,8 @@ public sealed class Reticle
     static SceneObject Line(Align side, float length)
     {
         Vector2 edge = Edge(side);
-        return Surface(new Pane { AnchorMin = edge, AnchorMax = edge, Pivot = Vector2.One - edge }, side is Align.Left or Align.Right ? new(length, Thick) : new(Thick, length));
+        return Surface(new Pane { AnchorMin = edge, AnchorMax = edge, Pivot = Vector2.One - edge },
+            side is Align.Left or Align.Right ? new(length, Thick) : new(Thick, length));
     }
 
     static SceneObject Corner(Align place)
@@ -51,7 +52,8 @@ public sealed class Reticle
         };
     }
 
-    static SceneObject Rung(float below, float width) => Surface(new Pane { AnchorMin = new(.5f, 0), AnchorMax = new(.5f, 0), AnchoredPosition = new(0, -below) }, new(width, Thick));
+    static SceneObject Rung(float below, float width) =>
+        Surface(new Pane { AnchorMin = new(.5f, 0), AnchorMax = new(.5f, 0), AnchoredPosition = new(0, -below) }, new(width, Thick));
 
     static SceneObject Ring() => new("Ring")
     {

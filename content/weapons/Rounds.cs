@@ -6,7 +6,8 @@ namespace HollowHunt;
 public static class Rounds
 {
     static readonly Material
-        brass = new() { Surface = SurfaceKind.Metal, Color = new(.85f, .62f, .26f), Metal = .9f, Shine = .6f }, steel = new() { Surface = SurfaceKind.Metal, Color = new(.5f, .5f, .5f), Metal = .9f, Shine = .5f },
+        brass = new() { Surface = SurfaceKind.Metal, Color = new(.85f, .62f, .26f), Metal = .9f, Shine = .6f },
+        steel = new() { Surface = SurfaceKind.Metal, Color = new(.5f, .5f, .5f), Metal = .9f, Shine = .5f },
         plastic = new() { Color = new(.5f, .05f, .04f), Shine = .4f }, olive = new() { Color = new(.24f, .255f, .155f), Shine = .25f };
 
     static readonly Light glow = new() { Color = new(1, .6f, .28f), Intensity = 8, Range = 9 };
@@ -15,14 +16,26 @@ public static class Rounds
     public static readonly SceneObject Bullet = new("Bullet")
     {
         new projectileSystem(),
-        new SceneObject("Streak") { new TrailRenderer { Time = .022f, StartWidth = .014f, EndWidth = .002f, LeastStep = .5f, StartColor = new(1, .86f, .6f, .8f), EndColor = new(1, .6f, .3f, 0) } },
+        new SceneObject("Streak")
+        {
+            new TrailRenderer
+            {
+                Time = .022f, StartWidth = .014f, EndWidth = .002f, LeastStep = .5f, StartColor = new(1, .86f, .6f, .8f), EndColor = new(1, .6f, .3f, 0)
+            }
+        },
     };
 
     /// <summary>A short bar of light.</summary>
     public static readonly SceneObject Plasma = new("Plasma")
     {
         new projectileSystem(),
-        new SceneObject("Streak") { new TrailRenderer { Time = .03f, StartWidth = .05f, EndWidth = .012f, LeastStep = .3f, StartColor = new(.55f, .85f, 1), EndColor = new(.1f, .35f, 1, 0) } },
+        new SceneObject("Streak")
+        {
+            new TrailRenderer
+            {
+                Time = .03f, StartWidth = .05f, EndWidth = .012f, LeastStep = .3f, StartColor = new(.55f, .85f, 1), EndColor = new(.1f, .35f, 1, 0)
+            }
+        },
     };
 
     /// <summary>Flies by itself, on a tail of fire and smoke, and bursts at whatever it meets.</summary>
@@ -31,18 +44,46 @@ public static class Rounds
         new projectileSystem(),
         new SceneObject("Body")
         {
-            new SceneObject("Head") { new MeshRenderer { Mesh = new MeshBuilder().Cylinder(new(0, 0, .015f), new(0, 0, .1f), .033f, .041f, 14).Cylinder(new(0, 0, .1f), new(0, 0, .229f), .041f, .003f, 14).Build("Rocket head"), Material = olive } },
-            new SceneObject("Tail") { new MeshRenderer { Mesh = new MeshBuilder().Cylinder(new(0, 0, -.26f), new(0, 0, .02f), .018f, .018f, 10).Build("Rocket tail"), Material = steel } },
+            new SceneObject("Head")
+            {
+                new MeshRenderer
+                {
+                    Mesh = new MeshBuilder().Cylinder(new(0, 0, .015f), new(0, 0, .1f), .033f, .041f, 14).Cylinder(new(0, 0,
+                        .1f), new(0, 0, .229f), .041f, .003f, 14).Build("Rocket head"), Material = olive
+                }
+            },
+            new SceneObject("Tail")
+            {
+                new MeshRenderer
+                {
+                    Mesh = new MeshBuilder().Cylinder(new(0, 0, -.26f), new(0, 0, .02f), .018f, .018f, 10).Build("Rocket tail"), Material = steel
+                }
+            },
         },
-        new SceneObject("Blast") { new projectileImpactSystem(), new destroyGameObject { destroyObjectAtStart = false, sendObjectToPoolSystemToDisable = true }, new SoundSource { NearDistance = 9, FarDistance = 260 } },
+        new SceneObject("Blast")
+        {
+            new projectileImpactSystem(), new destroyGameObject { destroyObjectAtStart = false, sendObjectToPoolSystemToDisable = true },
+            new SoundSource { NearDistance = 9, FarDistance = 260 }
+        },
     };
 
     /// <summary>Lobbed out of a short barrel, and bursts at whatever it meets.</summary>
     public static readonly SceneObject Grenade = new("Small grenade")
     {
         new projectileSystem(), new Body { Mass = .23f, Smooth = true }, new SphereCollider { Radius = .02f, IsTrigger = true },
-        new SceneObject("Body") { new MeshRenderer { Mesh = new MeshBuilder().Cylinder(new(0, 0, -.03f), new(0, 0, .012f), .0195f, .0195f, 12).Cylinder(new(0, 0, .012f), new(0, 0, .036f), .0195f, .006f, 12).Build("Small grenade"), Material = olive } },
-        new SceneObject("Blast") { new projectileImpactSystem(), new destroyGameObject { destroyObjectAtStart = false, sendObjectToPoolSystemToDisable = true }, new SoundSource { NearDistance = 8, FarDistance = 240 } },
+        new SceneObject("Body")
+        {
+            new MeshRenderer
+            {
+                Mesh = new MeshBuilder().Cylinder(new(0, 0, -.03f), new(0, 0, .012f), .0195f, .0195f, 12).Cylinder(new(0, 0,
+                    .012f), new(0, 0, .036f), .0195f, .006f, 12).Build("Small grenade"), Material = olive
+            }
+        },
+        new SceneObject("Blast")
+        {
+            new projectileImpactSystem(), new destroyGameObject { destroyObjectAtStart = false, sendObjectToPoolSystemToDisable = true },
+            new SoundSource { NearDistance = 8, FarDistance = 240 }
+        },
     };
 
     public static readonly SceneObject Exhaust = new("Exhaust")
@@ -56,15 +97,25 @@ public static class Rounds
 
     /// <summary>What guns throw out.</summary>
     public static readonly SceneObject
-        PistolCase = Case("Pistol case", brass, .0049f, .019f), RifleCase = Case("Rifle case", brass, .0048f, .045f), ShotgunCase = Case("Shotgun case", plastic, .0101f, .062f);
+        PistolCase = Case("Pistol case", brass, .0049f, .019f), RifleCase = Case("Rifle case", brass, .0048f, .045f),
+        ShotgunCase = Case("Shotgun case", plastic, .0101f, .062f);
 
     /// <summary>A case on a hard floor.</summary>
     public static readonly Sound[] Clinks = [.. Enumerable.Range(0, 3).Select(i => new Sound($"brass {i}", () =>
-        Gunfire.Clack(5200 + i * 700, .11f, i + 40).With(Gunfire.Clack(5600 + i * 600, .07f, i + 50), .5f, .11f).With(Gunfire.Clack(6100, .04f, i + 60), .25f, .18f).Normalized(.16f).Samples))];
+        Gunfire.Clack(5200 + i * 700, .11f, i + 40).With(Gunfire.Clack(5600 + i * 600, .07f, i + 50), .5f, .11f)
+            .With(Gunfire.Clack(6100, .04f, i + 60), .25f, .18f).Normalized(.16f).Samples))];
 
     static SceneObject Case(string name, Material material, float radius, float length) => new(name)
     {
-        new weaponShellSystem { randomRotationMultiplier = 1, groundLayer = GameLayers.Ground }, new AudioElementHolder(), new SoundSource { NearDistance = .6f, FarDistance = 9 },
-        new SceneObject("Case") { new MeshRenderer { Mesh = new MeshBuilder().Cylinder(new(0, 0, -length / 2), new(0, 0, length / 2), radius, radius * .96f, 10).Build(name), Material = material, CastsShadows = false } },
+        new weaponShellSystem { randomRotationMultiplier = 1, groundLayer = GameLayers.Ground }, new AudioElementHolder(),
+        new SoundSource { NearDistance = .6f, FarDistance = 9 },
+        new SceneObject("Case")
+        {
+            new MeshRenderer
+            {
+                Mesh = new MeshBuilder().Cylinder(new(0, 0, -length / 2), new(0, 0, length / 2), radius, radius * .96f, 10).Build(name),
+                Material = material, CastsShadows = false
+            }
+        },
     };
 }

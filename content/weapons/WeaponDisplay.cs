@@ -44,7 +44,8 @@ public static class WeaponDisplay
         weapons.weaponCursorRegular = Reticle.Cross.Make();
         weapons.weaponCursorAimingInFirstPerson = Reticle.Post.Make();
         weapons.weaponCursorUnableToShoot = Blocked();
-        foreach (var cursor in (SceneObject[])[weapons.weaponCursorRegular, weapons.weaponCursorAimingInFirstPerson, weapons.weaponCursorUnableToShoot]) Add(cursor);
+        foreach (var cursor in (SceneObject[])[weapons.weaponCursorRegular, weapons.weaponCursorAimingInFirstPerson,
+            weapons.weaponCursorUnableToShoot]) Add(cursor);
         for (int i = 0; i < arms.Length; i++)
         {
             var gun = weapons.weaponsList[i].weaponSystemManager.weaponSettings;
@@ -103,7 +104,8 @@ public static class WeaponDisplay
             new SceneObject("Besides") { Pane.At(Align.BottomRight, 14, 16, 58, 42), weapons.remainAmmoWeaponText },
             new SceneObject("Magazine")
             {
-                new Pane { AnchorMin = default, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(0, 4) }, weapons.ammoSlider, new Image { Color = Look.Hairline, TakesPointer = false },
+                new Pane { AnchorMin = default, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(0, 4) }, weapons.ammoSlider,
+                new Image { Color = Look.Hairline, TakesPointer = false },
                 new SceneObject("Left") { left, new Image { Color = Look.Bone.WithAlpha(.8f), TakesPointer = false } },
             },
         };
@@ -111,7 +113,10 @@ public static class WeaponDisplay
         {
             Pane.Fill(),
             new SceneObject("Left") { new Pane { AnchorMin = default, AnchorMax = new(.5f, 1), Size = default }, weapons.currentLeftWeaponAmmoText },
-            new SceneObject("Between") { new Pane { AnchorMin = new(.5f, .25f), AnchorMax = new(.5f, .75f), Size = new(1, 0) }, new Image { Color = Look.Hairline, TakesPointer = false } },
+            new SceneObject("Between")
+            {
+                new Pane { AnchorMin = new(.5f, .25f), AnchorMax = new(.5f, .75f), Size = new(1, 0) }, new Image { Color = Look.Hairline, TakesPointer = false }
+            },
             new SceneObject("Right") { new Pane { AnchorMin = new(.5f, 0), AnchorMax = Vector2.One, Size = default }, weapons.currentRightWeaponAmmoText },
         };
         (weapons.attachmentAmmoText, weapons.currentAttachmentIcon) = (Number(30, Align.Center), new() { KeepsAspect = true, TakesPointer = false });
@@ -132,6 +137,8 @@ public static class WeaponDisplay
         return weapons.weaponsHUD;
     }
 
-    static Label Text(float size, Color color, Align align) => new() { Font = Look.Texts, Size = size, Color = color, Align = align, Wraps = false, LeastSize = size * .6f, TakesPointer = false };
-    static Label Number(float size, Align align) => new() { Font = Look.Texts, Bold = true, Size = size, Color = Look.Bone, Align = align, Wraps = false, TakesPointer = false };
+    static Label Text(float size, Color color, Align align) =>
+        new() { Font = Look.Texts, Size = size, Color = color, Align = align, Wraps = false, LeastSize = size * .6f, TakesPointer = false };
+    static Label Number(float size, Align align) =>
+        new() { Font = Look.Texts, Bold = true, Size = size, Color = Look.Bone, Align = align, Wraps = false, TakesPointer = false };
 }

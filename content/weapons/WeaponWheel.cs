@@ -15,16 +15,17 @@ public static class WeaponWheel
         var menus = character.mainPauseManager;
         weaponListManager wheel = weapons.mainWeaponListManager = new()
         {
-            weaponListManagerEnabled = true, numberOfWeaponSlots = weapons.weaponsList.Count, drawSelectedWeapon = true, selectWeaponOnMenuClose = true, useBlurUIPanel = false,
-            slowDownTimeWhenMenuActive = true, timeScaleWhenMenuActive = .15f, playerCanMoveStatePausedOnMenuOpened = false,
-            changeCurrentSlotSize = true, changeCurrentSlotMultiplier = 1.3f, distanceFromCenterToSelectWeapon = 40,
-            useSoundOnSlot = true, soundEffect = Signals.Hover,
-            pauseManager = menus, weaponsManager = weapons, playerControllerManager = character.mainPlayerController,
+            weaponListManagerEnabled = true, numberOfWeaponSlots = weapons.weaponsList.Count, drawSelectedWeapon = true, selectWeaponOnMenuClose = true,
+            useBlurUIPanel = false, slowDownTimeWhenMenuActive = true, timeScaleWhenMenuActive = .15f, playerCanMoveStatePausedOnMenuOpened = false,
+            changeCurrentSlotSize = true, changeCurrentSlotMultiplier = 1.3f, distanceFromCenterToSelectWeapon = 40, useSoundOnSlot = true,
+            soundEffect = Signals.Hover, pauseManager = menus, weaponsManager = weapons, playerControllerManager = character.mainPlayerController,
         };
         body.Add(wheel);
-        menus.ingameMenuInfoList.Add(new() { Name = weaponListManager.MenuName, closeMenuIfGamePaused = true, closeMenuEvent = new() { { wheel.selectWeaponsSlots, false } } });
+        menus.ingameMenuInfoList.Add(
+            new() { Name = weaponListManager.MenuName, closeMenuIfGamePaused = true, closeMenuEvent = new() { { wheel.selectWeaponsSlots, false } } });
 
-        SceneObject slots = new("Slots") { Pane.At(Align.Center, 0, 0) }, tip = new("Tip") { Pane.At(Align.Center, 0, 128, 16, 16), new Image { Color = Look.Ember, Radius = 99, TakesPointer = false } };
+        SceneObject slots = new("Slots") { Pane.At(Align.Center, 0, 0) },
+            tip = new("Tip") { Pane.At(Align.Center, 0, 128, 16, 16), new Image { Color = Look.Ember, Radius = 99, TakesPointer = false } };
         SceneObject arrow = new("Arrow") { Pane.At(Align.Center, 0, 0), tip };
         wheel.weaponsListElement = Slot();
         slots.Add(wheel.weaponsListElement);
@@ -36,9 +37,16 @@ public static class WeaponWheel
             Pane.At(Align.Center, 2 * Radius, 2 * Radius),
             // over the whole screen, also while the wheel leans
             new SceneObject("Shade") { Pane.At(Align.Center, 6000, 6000), new Image { Color = Look.Soot.WithAlpha(.55f), TakesPointer = false } },
-            new SceneObject("Around the name") { Pane.At(Align.Center, 256, 256), new Image { Color = Look.Hairline, Radius = 999, Line = 2, TakesPointer = false } },
+            new SceneObject("Around the name")
+            {
+                Pane.At(Align.Center, 256, 256), new Image { Color = Look.Hairline, Radius = 999, Line = 2, TakesPointer = false }
+            },
             slots, arrow, new SceneObject("Name") { Pane.At(Align.Center, 210, 90), wheel.currentWeaponNameText },
-            new SceneObject("Of a pair") { wheel.dualHandIcon, new Label { Text = "For the right hand", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ember, TakesPointer = false } },
+            new SceneObject("Of a pair")
+            {
+                wheel.dualHandIcon,
+                new Label { Text = "For the right hand", Font = Look.Texts, Size = Look.SmallSize, Color = Look.Ember, TakesPointer = false }
+            },
         };
         wheel.weaponSlotsMenu = new("Weapons to choose from") { Pane.Fill(), wheel.completeWeaponsWheel };
         wheel.completeWeaponsWheel.Active = false;
@@ -60,7 +68,11 @@ public static class WeaponWheel
         SceneObject slot = new("Slot") { Pane.At(Align.Center, 0, 0), shown };
         slot.Add(new weaponSlotElement
         {
-            slotInfo = { slot = slot, slotCenter = shown.Transform, weaponIcon = picture, ammoAmountIcon = amount, weaponAmmoText = rounds, currentWeaponSelectedIcon = marked },
+            slotInfo =
+            {
+                slot = slot, slotCenter = shown.Transform, weaponIcon = picture, ammoAmountIcon = amount, weaponAmmoText = rounds,
+                currentWeaponSelectedIcon = marked
+            },
         });
         return slot;
     }

@@ -17,15 +17,18 @@ static class HeavyCrates
             foreach (float y in (float[])[-High / 2 + .05f, High / 2 - .05f]) wall.Box(Stuffs.Oak, new(0, y, Size / 2 - .03f), new(Size, .1f, .06f));
             wall.Box(Stuffs.Oak, new(Size / 2 - .04f, 0, Size / 2 - .04f), new(.08f, High, .08f));
             wall.Tube(Stuffs.Iron, new(-.36f, Bar, Size / 2 + .045f), new(.36f, Bar, Size / 2 + .045f), .016f, sides: 8);
-            foreach (int end in (int[])[-1, 1]) wall.Tube(Stuffs.Iron, new(end * .36f, Bar, Size / 2 - .02f), new(end * .36f, Bar, Size / 2 + .05f), .014f, sides: 6);
+            foreach (int end in (int[])[-1, 1])
+                wall.Tube(Stuffs.Iron, new(end * .36f, Bar, Size / 2 - .02f), new(end * .36f, Bar, Size / 2 + .05f), .014f, sides: 6);
         }
-        SceneObject hands = new("Hands") { Hand("Right hand", 1), Hand("Left hand", -1) }, place = new("Place of its holder"), ahead = new("Ahead") { Layer = GameLayers.Unseen };
+        SceneObject hands = new("Hands") { Hand("Right hand", 1), Hand("Left hand", -1) }, place = new("Place of its holder"),
+            ahead = new("Ahead") { Layer = GameLayers.Unseen };
         SphereCollider feeler = new() { IsTrigger = true, Radius = .22f };
         ahead.Add(feeler);
         dragObjectSystem load = new()
         {
-            distanceToPlayer = Size / 2 + .48f, checkObstacleRaycastDistance = Size / 2 + .12f, minDistanceToDropObject = .7f, adjustObjectPositionSpeed = 1, playerDragPosition = place.Transform, obstacleTrigger = feeler,
-            rightIKHandPosition = hands.Transform.Find("Right hand"), leftIKHandPosition = hands.Transform.Find("Left hand"),
+            distanceToPlayer = Size / 2 + .48f, checkObstacleRaycastDistance = Size / 2 + .12f, minDistanceToDropObject = .7f, adjustObjectPositionSpeed = 1,
+            playerDragPosition = place.Transform, obstacleTrigger = feeler, rightIKHandPosition = hands.Transform.Find("Right hand"),
+            leftIKHandPosition = hands.Transform.Find("Left hand"),
         };
         ahead.Add(new Feeler { load = load });
         var prompt = Usable.Prompt("Heavy Crate", "Take hold", "Let go");
@@ -37,8 +40,12 @@ static class HeavyCrates
             Position = new(0, High / 2 + .01f, 0),
             Parts =
             [
-                new Body { Mass = 120, Smooth = true, Locks = Locks.None }, new BoxCollider { Size = new(Size, High, Size) }, ImpactSurfaces.Of(Stuffing.Wood, moves: true), load, drayman, new Knocking { knock = scraped },
-                new SceneObject("Reach") { Tag = Usable.Tag, Layer = GameLayers.Usable, Parts = [new SphereCollider { IsTrigger = true, Radius = Size }, prompt, device] },
+                new Body { Mass = 120, Smooth = true, Locks = Locks.None }, new BoxCollider { Size = new(Size, High, Size) },
+                ImpactSurfaces.Of(Stuffing.Wood, moves: true), load, drayman, new Knocking { knock = scraped },
+                new SceneObject("Reach")
+                {
+                    Tag = Usable.Tag, Layer = GameLayers.Usable, Parts = [new SphereCollider { IsTrigger = true, Radius = Size }, prompt, device]
+                },
                 hands, place, ahead, .. shape.Finish(),
             ],
         });
@@ -87,10 +94,12 @@ public class Drayman : Behaviour
         legs.activateOrDeactivateStrafeMode(true);
         legs.setWalkSpeedValue(Pace);
         legs.jumpInputPaused = legs.runInputPaused = legs.crouchInputPaused = true;
-        who.mainIKSystem?.setGrabedObjectState(true, true, [Hand(LimbGoal.RightHand, LimbHint.RightElbow, load.rightIKHandPosition), Hand(LimbGoal.LeftHand, LimbHint.LeftElbow, load.leftIKHandPosition)]);
+        who.mainIKSystem?.setGrabedObjectState(true, true,
+            [Hand(LimbGoal.RightHand, LimbHint.RightElbow, load.rightIKHandPosition), Hand(LimbGoal.LeftHand, LimbHint.LeftElbow, load.leftIKHandPosition)]);
         Tell(true);
 
-        static grabObjects.handInfo Hand(LimbGoal limb, LimbHint elbow, Transform place) => new() { Name = limb.ToString(), IKGoal = limb, IKHint = elbow, weightLerpSpeed = 3, useHand = true, handTransform = place };
+        static grabObjects.handInfo Hand(LimbGoal limb, LimbHint elbow, Transform place) =>
+            new() { Name = limb.ToString(), IKGoal = limb, IKHint = elbow, weightLerpSpeed = 3, useHand = true, handTransform = place };
     }
 
     void LetGo()

@@ -21,14 +21,16 @@ static class Lake
         shore.Prepare(Beds.Deep).Put(new("Water")
         {
             Position = new(0, Level, -around / 2 - .5f),
-            Parts = [new Water { Size = size, WaveHeight = .07f, SoundWithin = Beds.Deep }, new waterVolume(), new BoxCollider { IsTrigger = true, Center = new(0, -size.Y / 2, 0), Size = size }],
+            Parts = [new Water { Size = size, WaveHeight = .07f, SoundWithin = Beds.Deep }, new waterVolume(),
+                new BoxCollider { IsTrigger = true, Center = new(0, -size.Y / 2, 0), Size = size }],
         });
         shore.Solid(new(0, 0, -Beach / 4 - Wading), new(around * 2, 8, .4f));
 
         const float far = 13;
         shore.Block(planks, new(0, .1f, -far / 2 + .6f), new(2.2f, .12f, far), Ground.Wood);
         for (int i = 0; i < 5; i++)
-            foreach (int side in (int[])[-1, 1]) shore.Tube(Stuffs.Bark, new(side * 1.12f, -3, -i * 3), new(side * 1.12f, i == 4 ? 1 : .5f, -i * 3), .1f, .09f, 8);
+            foreach (int side in (int[])[-1, 1])
+                shore.Tube(Stuffs.Bark, new(side * 1.12f, -3, -i * 3), new(side * 1.12f, i == 4 ? 1 : .5f, -i * 3), .1f, .09f, 8);
         // a raft beside the jetty, and casks that somebody has lost
         Floats(shore.Loose(planks, new(3, 0, -far + 1), new(3, .24f, 2.4f), 700), .45f);
         for (int i = 0; i < 4; i++) Floats(shore.Loose(Stuffs.Crate, new(i * 3.4f - 9, .3f, -9 - i % 2 * 3), new(.6f), 80), .37f);

@@ -9,7 +9,8 @@ public static class LooseThings
     public static SceneObject Loose(this Site at, Material material, Vector3 center, Vector3 size, float mass) => at.Put(new("Box")
     {
         Position = center,
-        Parts = [new Body { Mass = mass, Smooth = true }, new BoxCollider { Size = size }, new SceneObject("Shape") { Scale = size, Parts = [new MeshRenderer { Mesh = box, Material = material }] }],
+        Parts = [new Body { Mass = mass, Smooth = true }, new BoxCollider { Size = size },
+            new SceneObject("Shape") { Scale = size, Parts = [new MeshRenderer { Mesh = box, Material = material }] }],
     });
 }
 

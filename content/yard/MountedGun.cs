@@ -62,15 +62,18 @@ public class Gunner : Behaviour
         foreach (var gun in guns)
         {
             var way = (gun.Transform.Position - Transform.Position).WithY(0);
-            if (way.Length() < nearest && Vector3.Dot(way.Normalized, Transform.Forward) > Ahead && !Get<playerController>().isDead) (held, nearest) = (gun, way.Length());
+            if (way.Length() < nearest && Vector3.Dot(way.Normalized, Transform.Forward) > Ahead && !Get<playerController>().isDead)
+                (held, nearest) = (gun, way.Length());
         }
         mark.Active = held != null;
         foreach (int hand in hands) animator.SetInteger(hand, held != null ? 1 : 0);
         grip = Maths.MoveTowards(grip, held != null ? 1 : 0, Time.FrameTime * 5);
-        held?.PointAt(eyes.Position + eyes.Forward * (Physics.Ray(eyes.Position + eyes.Forward * 2.5f, eyes.Forward, out var hit, Farthest, Firearm.Targets, triggers: false) ? hit.Distance + 2.5f : Farthest));
+        held?.PointAt(eyes.Position + eyes.Forward * (Physics.Ray(eyes.Position + eyes.Forward * 2.5f, eyes.Forward, out var hit, Farthest, Firearm.Targets,
+            triggers: false) ? hit.Distance + 2.5f : Farthest));
     }
 
-    bool HasFreeHands => Get<playerComponentsManager>() is var parts && parts.mainPlayerWeaponsManager?.isPlayerCarringWeapon() != true && parts.mainGrabObjects?.getGrabbedObject() == null;
+    bool HasFreeHands => Get<playerComponentsManager>() is var parts && parts.mainPlayerWeaponsManager?.isPlayerCarringWeapon() != true
+        && parts.mainGrabObjects?.getGrabbedObject() == null;
 
     protected override void OnIkPass(int layer)
     {

@@ -1,6 +1,9 @@
 namespace HollowHunt;
 
-/// <summary>Somebody to practise on: goes his rounds or stands where he was put, comes back there when he was moved, and gets over everything, death included.</summary>
+/// <summary>
+/// Somebody to practise on: goes his rounds or stands where he was put, comes back there when he was moved, and gets
+/// over everything, death included.
+/// </summary>
 public class StandIn : Behaviour
 {
     /// <summary>Where he goes from one place to the next, seen from where he was put; he stands there without any.</summary>

@@ -45,10 +45,12 @@ public static class Yard
         var factions = Factions.Make();
         SceneObject[] place = [.. site.Finish()];
         // whatever has a sound underfoot is hit as what it sounds like
-        foreach (var surface in place.SelectMany(part => part.GetAllBelow<footStepSurfaceSystem>())) surface.SceneObject.Add(ImpactSurfaces.Of(surface.surfaceName switch
-        {
-            nameof(Ground.Wood) => Stuffing.Wood, nameof(Ground.Metal) => Stuffing.Metal, nameof(Ground.Grass) or nameof(Ground.Gravel) => Stuffing.Earth, _ => Stuffing.Concrete,
-        }));
+        foreach (var surface in place.SelectMany(part => part.GetAllBelow<footStepSurfaceSystem>()))
+            surface.SceneObject.Add(ImpactSurfaces.Of(surface.surfaceName switch
+            {
+                nameof(Ground.Wood) => Stuffing.Wood, nameof(Ground.Metal) => Stuffing.Metal, nameof(Ground.Grass) or nameof(Ground.Gravel) => Stuffing.Earth,
+                _ => Stuffing.Concrete,
+            }));
         return
         [
             .. place, player,
@@ -60,10 +62,19 @@ public static class Yard
                     AmbientAbove = new(.36f, .42f, .52f), AmbientAround = new(.36f, .34f, .34f), AmbientBelow = new(.2f, .18f, .15f),
                 },
             },
-            new("Sun") { Angles = new(24, -52, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .78f, .52f), Intensity = 1.5f, CastsShadows = true }] },
-            new("Sounds") { new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Volume = .6f }, new Surroundings { Echo = .04f, Seconds = .5f } },
+            new("Sun")
+            {
+                Angles = new(24, -52, 0),
+                Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .78f, .52f), Intensity = 1.5f, CastsShadows = true }]
+            },
+            new("Sounds")
+            {
+                new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Volume = .6f },
+                new Surroundings { Echo = .04f, Seconds = .5f }
+            },
             new("Ground") { new NavSurface { Walker = new() { Step = .27f }, BakedLayers = GameLayers.Built } },
-            new("Factions") { factions }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(capabilities), Languages.Make(), GameInSlots.Of(player, "Yard"),
+            new("Factions") { factions }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(capabilities), Languages.Make(),
+            GameInSlots.Of(player, "Yard"),
         ];
     }
 
@@ -120,7 +131,11 @@ public static class Yard
         float width = MathF.Max(1.1f, name.Length * .15f + .3f);
         at.Box(board, new(0, 2.5f, -width / 2 - .1f), new(.06f, .46f, width)).Box(Stuffs.Iron, new(0, 2.78f, -width / 2), new(.03f, .03f, width + .1f));
         foreach (int side in (int[])[-1, 1])
-            at.Put(new("Name") { Position = new(side * .036f, 2.5f, -width / 2 - .1f), Angles = new(0, -90 * side, 0), Parts = [new WorldText { Text = name, Size = .3f, Color = new(.97f, .9f, .75f) }] });
+            at.Put(new("Name")
+            {
+                Position = new(side * .036f, 2.5f, -width / 2 - .1f), Angles = new(0, -90 * side, 0),
+                Parts = [new WorldText { Text = name, Size = .3f, Color = new(.97f, .9f, .75f) }]
+            });
     }
 
     static void Meadow(Site site, float end, List<Box> taken)

@@ -25,7 +25,8 @@ sealed class BehindWalls
         Array.Clear(walls);
         foreach (var renderer in Drawing.Renderers)
         {
-            if (renderer is not MeshRenderer { Mesh: { Slabs.Length: > 0, Parts.Length: 0 } mesh } || renderer.OnlyCastsShadows || (camera.LayerMask & 1 << renderer.SceneObject.Layer) == 0) continue;
+            if (renderer is not MeshRenderer { Mesh: { Slabs.Length: > 0, Parts.Length: 0 } mesh } || renderer.OnlyCastsShadows
+                || (camera.LayerMask & 1 << renderer.SceneObject.Layer) == 0) continue;
             if (!seen.Sees(renderer.Bounds) || !Paint.Of(renderer.Material).IsSolid) continue;
 
             var fromThere = renderer.Transform.ToWorld * toClip;
@@ -47,7 +48,8 @@ sealed class BehindWalls
         if (hidesNothing) return false;
 
         var size = box.Size;
-        Vector3 corner = Seen(new(box.Min, 1), toClip), x = Seen(new(size.X, 0, 0, 0), toClip), y = Seen(new(0, size.Y, 0, 0), toClip), z = Seen(new(0, 0, size.Z, 0), toClip);
+        Vector3 corner = Seen(new(box.Min, 1), toClip), x = Seen(new(size.X, 0, 0, 0), toClip), y = Seen(new(0, size.Y, 0, 0), toClip),
+            z = Seen(new(0, 0, size.Z, 0), toClip);
         float ahead = corner.Z + MathF.Min(x.Z, 0) + MathF.Min(y.Z, 0) + MathF.Min(z.Z, 0);
         if (ahead < Near) return false;
 

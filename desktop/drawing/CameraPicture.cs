@@ -5,9 +5,11 @@ namespace HollowHunt.Desktop;
 /// <summary>One camera's picture on its way from light to the screen.</summary>
 sealed unsafe class CameraPicture
 {
-    static readonly GpuProgram sky = new("whole.vert", "sky.frag"), air = new("whole.vert", "air.frag", "IN_AIR"), soften = new("whole.vert", "soften.frag"), softenLast = new("whole.vert", "soften.frag", "LAST"), onlyGlare = new("whole.vert", "glare.frag");
+    static readonly GpuProgram sky = new("whole.vert", "sky.frag"), air = new("whole.vert", "air.frag", "IN_AIR"), soften = new("whole.vert", "soften.frag"),
+        softenLast = new("whole.vert", "soften.frag", "LAST"), onlyGlare = new("whole.vert", "glare.frag");
     static readonly GpuProgram smaller = new("whole.vert", "smaller.frag"), larger = new("whole.vert", "larger.frag"), eye = new("whole.vert", "eye.frag");
-    static readonly GpuProgram finish = new("finish.vert", "finish.frag"), finishSmooth = new("finish.vert", "finish.frag", "SMOOTH"), finishSpecial = new("finish.vert", "finish.frag", "SPECIAL");
+    static readonly GpuProgram finish = new("finish.vert", "finish.frag"), finishSmooth = new("finish.vert", "finish.frag", "SMOOTH"),
+        finishSpecial = new("finish.vert", "finish.frag", "SPECIAL");
 
     static readonly GpuProgram edge = new("finish.vert", "edge.frag"), asGiven = new("finish.vert", "given.frag");
 
@@ -146,7 +148,8 @@ sealed unsafe class CameraPicture
         Vector2 low = new(float.MaxValue), high = new(float.MinValue);
         for (int i = 0; i < 8; i++)
         {
-            var corner = Vector4.Transform(new Vector4((i & 1) == 0 ? box.Min.X : box.Max.X, (i & 2) == 0 ? box.Min.Y : box.Max.Y, (i & 4) == 0 ? box.Min.Z : box.Max.Z, 1), toClip);
+            var corner = Vector4.Transform(
+                new Vector4((i & 1) == 0 ? box.Min.X : box.Max.X, (i & 2) == 0 ? box.Min.Y : box.Max.Y, (i & 4) == 0 ? box.Min.Z : box.Max.Z, 1), toClip);
             if (corner.W < .05f) return area;
 
             Vector2 at = new(corner.X / corner.W, corner.Y / corner.W * (upsideDown ? -1 : 1));

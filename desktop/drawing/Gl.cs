@@ -23,11 +23,13 @@ static unsafe class Gl
     public const int
         Nearest = 0x2600, Linear = 0x2601, LinearMipNearest = 0x2701, LinearMipLinear = 0x2703, Repeat = 0x2901, ClampToEdge = 0x812F,
         Red = 0x1903, Rg = 0x8227, Rgb = 0x1907, Rgba = 0x1908, DepthComponent = 0x1902, RedInteger = 0x8D94, RgbaInteger = 0x8D99,
-        R8 = 0x8229, Rg32Ui = 0x823C, RgInteger = 0x8228, Rg8 = 0x822B, Rgba8 = 0x8058, Srgba8 = 0x8C43, R16F = 0x822D, Rgba16F = 0x881A, R11G11B10F = 0x8C3A, Rgba8Ui = 0x8D7C,
+        R8 = 0x8229, Rg32Ui = 0x823C, RgInteger = 0x8228, Rg8 = 0x822B, Rgba8 = 0x8058, Srgba8 = 0x8C43, R16F = 0x822D, Rgba16F = 0x881A,
+        R11G11B10F = 0x8C3A, Rgba8Ui = 0x8D7C,
         Depth16 = 0x81A5, Depth24 = 0x81A6, Depth32F = 0x8CAC;
 
     public static delegate* unmanaged<int, int, int, int, void> Viewport, Scissor;
-    public static delegate* unmanaged<uint, void> Clear, Enable, Disable, DepthFunc, CullFace, FrontFace, ActiveTexture, CompileShader, LinkProgram, UseProgram, DeleteShader, DeleteProgram, BindVertexArray, GenerateMipmap, ReadBuffer;
+    public static delegate* unmanaged<uint, void> Clear, Enable, Disable, DepthFunc, CullFace, FrontFace, ActiveTexture, CompileShader, LinkProgram, UseProgram,
+        DeleteShader, DeleteProgram, BindVertexArray, GenerateMipmap, ReadBuffer;
     public static delegate* unmanaged<float, float, float, float, void> ClearColor;
     public static delegate* unmanaged<byte, void> DepthMask;
     public static delegate* unmanaged<byte, byte, byte, byte, void> ColorMask;
@@ -39,7 +41,8 @@ static unsafe class Gl
     public static delegate* unmanaged<uint> GetError;
     public static delegate* unmanaged<uint, byte*> GetString;
 
-    public static delegate* unmanaged<int, uint*, void> GenTextures, DeleteTextures, GenBuffers, DeleteBuffers, GenVertexArrays, DeleteVertexArrays, GenFramebuffers, DeleteFramebuffers, DrawBuffers;
+    public static delegate* unmanaged<int, uint*, void> GenTextures, DeleteTextures, GenBuffers, DeleteBuffers, GenVertexArrays, DeleteVertexArrays,
+        GenFramebuffers, DeleteFramebuffers, DrawBuffers;
     public static delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexImage2D;
     public static delegate* unmanaged<uint, int, int, int, int, int, int, uint, uint, void*, void> TexImage3D;
     public static delegate* unmanaged<uint, int, int, int, int, int, uint, uint, void*, void> TexSubImage2D;

@@ -9,10 +9,12 @@ namespace HollowHunt.Desktop;
 sealed unsafe class GpuProgram
 {
     /// <summary>Which picture the shaders find under which name, whatever program runs.</summary>
-    static readonly string[] samplers = ["picture", "shadowMaps", "looks", "slopes", "lampLists", "stains", "depths", "bloom", "air", "eyeLight", "before", "shape"];
+    static readonly string[] samplers = ["picture", "shadowMaps", "looks", "slopes", "lampLists", "stains", "depths", "bloom", "air",
+        "eyeLight", "before", "shape"];
 
     /// <summary>What a body can wear or carry beside its skin.</summary>
-    static readonly string[] layers = [$"CLOTH_LAYER {(int)SurfaceKind.Cloth}.0", $"WOOD_LAYER {(int)SurfaceKind.Wood}.0", $"PLASTER_LAYER {(int)SurfaceKind.Plaster}.0"];
+    static readonly string[] layers = [$"CLOTH_LAYER {(int)SurfaceKind.Cloth}.0", $"WOOD_LAYER {(int)SurfaceKind.Wood}.0",
+        $"PLASTER_LAYER {(int)SurfaceKind.Plaster}.0"];
 
     readonly uint id;
     readonly Dictionary<string, int> places = [];

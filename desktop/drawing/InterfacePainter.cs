@@ -35,7 +35,8 @@ sealed unsafe class InterfacePainter(uint emptyArray)
     static readonly int blurSize = Material.PropertyId("_Size");
 
     readonly List<CanvasDrawing> drawings = [];
-    readonly GpuProgram plain = new("quads.vert", "quads.frag"), inWorld = new("quads.vert", "quads.frag", "IN_WORLD"), frosted = new("quads.vert", "quads.frag", "FROSTED"), smaller = new("whole.vert", "smaller.frag");
+    readonly GpuProgram plain = new("quads.vert", "quads.frag"), inWorld = new("quads.vert", "quads.frag", "IN_WORLD"),
+        frosted = new("quads.vert", "quads.frag", "FROSTED"), smaller = new("whole.vert", "smaller.frag");
     readonly Target[] blurred = new Target[6];
 
     /// <summary>Takes what the canvases show in this frame.</summary>
@@ -58,7 +59,8 @@ sealed unsafe class InterfacePainter(uint emptyArray)
     public void DrawOver(Camera camera, Rect area)
     {
         foreach (var drawing in drawings)
-            if (drawing.Space == CanvasSpace.Camera && drawing.Camera == camera && Layers.Has(camera.LayerMask, drawing.Layer)) Draw(drawing, Flat(area.Size), area);
+            if (drawing.Space == CanvasSpace.Camera && drawing.Camera == camera && Layers.Has(camera.LayerMask, drawing.Layer))
+                Draw(drawing, Flat(area.Size), area);
     }
 
     /// <summary>The boards and texts that stand in the world; the depth of what stands before them must be there.</summary>

@@ -39,7 +39,8 @@ sealed unsafe class Lamps
         int count = 0;
         foreach (var light in Drawing.Lights)
         {
-            if (light.Intensity <= 0 || count == chosen.Length || (layerMask & 1 << light.SceneObject.Layer) == 0 || light.Kind != LightKind.Directional && (light.Range <= 0 || !seen.Sees(light.Transform.Position, light.Range))) continue;
+            if (light.Intensity <= 0 || count == chosen.Length || (layerMask & 1 << light.SceneObject.Layer) == 0
+                || light.Kind != LightKind.Directional && (light.Range <= 0 || !seen.Sees(light.Transform.Position, light.Range))) continue;
 
             chosen[count] = light;
             weights[count++] = -Weight(light, eye);
@@ -70,7 +71,8 @@ sealed unsafe class Lamps
         Array.Fill(lists, byte.MaxValue);
         var view = camera.View;
 
-        frame.Lights[FrameData.MostLights - 1] = new() { Place = Vector4.UnitW, Beam = Vector4.UnitY, More = -Vector4.UnitY, Side = Vector4.UnitX, Head = Vector4.One };
+        frame.Lights[FrameData.MostLights
+            - 1] = new() { Place = Vector4.UnitW, Beam = Vector4.UnitY, More = -Vector4.UnitY, Side = Vector4.UnitX, Head = Vector4.One };
         for (int i = 0; i < Count; i++)
         {
             var light = chosen[i];
@@ -89,7 +91,8 @@ sealed unsafe class Lamps
             int first = Slice(center.Z - range, perSlice), last = Slice(center.Z + range, perSlice);
             for (int slice = first; slice <= last; slice++)
             {
-                float near = slice == 0 ? 0 : FirstSlice * float.Exp2((slice - 1) / perSlice), end = slice == Slices - 1 ? camera.Far : FirstSlice * float.Exp2(slice / perSlice);
+                float near = slice == 0 ? 0 : FirstSlice * float.Exp2((slice - 1) / perSlice),
+                    end = slice == Slices - 1 ? camera.Far : FirstSlice * float.Exp2(slice / perSlice);
                 Vector2 nearSize = camera.SeenAt(near).Half, endSize = camera.SeenAt(end).Half;
                 for (int row = 0; row < Rows; row++)
                 {

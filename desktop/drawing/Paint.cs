@@ -8,13 +8,35 @@ sealed class Paint
     public const int ValueCount = 7;
 
     [Flags]
-    public enum Features { None = 0, Lit = 1, Skinned = 2, Textured = 4, Cutout = 8, Dissolving = 16, Skin = 32, Transparent = 64, Glowing = 128, Mirrors = 256, Dots = 512, Waves = 1024, Polished = 2048, Staining = 4096, Burning = 8192, Stippled = 16384, Outlined = 32768, OutlinedThrough = 65536 }
+    public enum Features
+    {
+        None = 0,
+        Lit = 1,
+        Skinned = 2,
+        Textured = 4,
+        Cutout = 8,
+        Dissolving = 16,
+        Skin = 32,
+        Transparent = 64,
+        Glowing = 128,
+        Mirrors = 256,
+        Dots = 512,
+        Waves = 1024,
+        Polished = 2048,
+        Staining = 4096,
+        Burning = 8192,
+        Stippled = 16384,
+        Outlined = 32768,
+        OutlinedThrough = 65536
+    }
 
     /// <summary>What the shaders of a surface don't need to know.</summary>
     public const Features Lines = Features.Outlined | Features.OutlinedThrough;
 
-    static readonly int dissolveAmount = Material.PropertyId("_Amount"), waveHeight = Material.PropertyId("_WaveHeight"), waveLength = Material.PropertyId("_WaveLength"), dissolveColor = Material.PropertyId("_DissolveColor"), tintColor = Material.PropertyId("_TintColor");
-    static readonly int left = Material.PropertyId("_TransparentAmount"), holes = Material.PropertyId("_StippleSize"), lineWidth = Material.PropertyId("_Outline"), lineColor = Material.PropertyId("_OutlineColor");
+    static readonly int dissolveAmount = Material.PropertyId("_Amount"), waveHeight = Material.PropertyId("_WaveHeight"),
+        waveLength = Material.PropertyId("_WaveLength"), dissolveColor = Material.PropertyId("_DissolveColor"), tintColor = Material.PropertyId("_TintColor");
+    static readonly int left = Material.PropertyId("_TransparentAmount"), holes = Material.PropertyId("_StippleSize"),
+        lineWidth = Material.PropertyId("_Outline"), lineColor = Material.PropertyId("_OutlineColor");
     static int lastNumber;
 
     public readonly Vector4[] Values = new Vector4[ValueCount];
@@ -50,9 +72,19 @@ sealed class Paint
         var nature = Surfaces.Of(m.Surface);
         float dissolved = m.GetFloat(dissolveAmount);
         Needs = (m.Shader.TakesLight ? Features.Lit : 0) | (Texture != null ? Features.Textured : 0) | (dissolved > 0 ? Features.Dissolving : 0) |
-            (m.Surface == SurfaceKind.Skin ? Features.Skin : 0) | (nature.Wet > 0 && m.Shader.TakesLight ? Features.Mirrors : 0) | (m.Surface == SurfaceKind.Water ? Features.Waves : 0) | (m.Metal > .85f && m.Shader.TakesLight ? Features.Polished : 0) |
-            (m.Shader == Shader.Stippled ? Features.Stippled : m.Shader == Shader.Outlined ? Features.Outlined : m.Shader == Shader.OutlinedThrough ? Features.OutlinedThrough : 0) |
-            m.Shader.Blending switch { Blending.Cutout => Features.Cutout, Blending.Transparent => Features.Transparent, Blending.Glowing => Features.Glowing, Blending.Staining => Features.Staining, Blending.Burning => Features.Burning, _ => 0 };
+            (m.Surface == SurfaceKind.Skin ? Features.Skin : 0) | (nature.Wet > 0 && m.Shader.TakesLight ? Features.Mirrors : 0)
+            | (m.Surface == SurfaceKind.Water ? Features.Waves : 0) | (m.Metal > .85f && m.Shader.TakesLight ? Features.Polished : 0) |
+            (m.Shader == Shader.Stippled ? Features.Stippled : m.Shader == Shader.Outlined ? Features.Outlined : m.Shader == Shader.OutlinedThrough
+                ? Features.OutlinedThrough : 0) |
+            m.Shader.Blending switch
+            {
+                Blending.Cutout => Features.Cutout,
+                Blending.Transparent => Features.Transparent,
+                Blending.Glowing => Features.Glowing,
+                Blending.Staining => Features.Staining,
+                Blending.Burning => Features.Burning,
+                _ => 0
+            };
 
         var color = Linear(m.Color);
         if (m.Has(tintColor)) color *= Linear(m.GetColor(tintColor));
@@ -63,7 +95,8 @@ sealed class Paint
         Values[3] = new(m.Metal, 1 / MathF.Max(nature.Metres * m.Size, .01f), m.Wear, (int)m.Surface);
         Values[4] = new(m.TextureScale, m.TextureOffset.X, m.TextureOffset.Y);
         bool stippled = m.Shader == Shader.Stippled;
-        Values[5] = new(stippled ? m.Color.A * (m.Has(left) ? m.GetFloat(left) : 1) : m.GetFloat(waveHeight), stippled ? 1 / MathF.Max(m.GetFloat(holes), 1) : m.GetFloat(waveLength), nature.Wet, dissolved);
+        Values[5] = new(stippled ? m.Color.A * (m.Has(left) ? m.GetFloat(left) : 1) : m.GetFloat(waveHeight),
+            stippled ? 1 / MathF.Max(m.GetFloat(holes), 1) : m.GetFloat(waveLength), nature.Wet, dissolved);
         Values[6] = Linear(m.GetColor(dissolveColor));
         Line = m.GetVector(lineColor) with { W = m.GetFloat(lineWidth) };
     }

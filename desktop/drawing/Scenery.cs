@@ -94,8 +94,11 @@ sealed unsafe class Scenery
             float pixels = bounds.Size.Length() * pixelsPerMetre / MathF.Max(far, .01f);
             if (renderer is MeshRenderer && pixels < 1 && !forShadows) continue;
 
-            if (renderer is MeshRenderer { Mesh: not null } still) Add(renderer, Level(still.Meshes, forThing, still.Meshes.Length == 1 ? 1 : still.Mesh.Bounds.Size.Length() / Person, far, pixelsPerMetre), null, far, forShadows, pixels < Small);
-            else if (renderer is SkinnedMeshRenderer { Mesh: not null } skin) Add(renderer, skin.Shaped(Level(skin.Meshes, forBody, 1, far, pixelsPerMetre)), skin, far, forShadows, false);
+            if (renderer is MeshRenderer { Mesh: not null } still)
+                Add(renderer, Level(still.Meshes, forThing, still.Meshes.Length == 1 ? 1 : still.Mesh.Bounds.Size.Length() / Person, far, pixelsPerMetre), null,
+                    far, forShadows, pixels < Small);
+            else if (renderer is SkinnedMeshRenderer { Mesh: not null } skin)
+                Add(renderer, skin.Shaped(Level(skin.Meshes, forBody, 1, far, pixelsPerMetre)), skin, far, forShadows, false);
             else if (renderer is FlatRenderer flat && !forShadows) Add(flat, from, far);
         }
     }
@@ -191,7 +194,8 @@ sealed unsafe class Scenery
             }
 
             // what has holes would hide too much
-            if (depthOnly && (item.Paint.Needs & (Paint.Features.Dissolving | Paint.Features.Cutout | (forThings == thingDepth ? Paint.Features.Stippled : 0))) != 0) continue;
+            if (depthOnly && (item.Paint.Needs & (Paint.Features.Dissolving | Paint.Features.Cutout | (forThings == thingDepth ? Paint.Features.Stippled : 0)))
+                != 0) continue;
             if (forThings == thingDepth && depthOnly && item.IsSmall) continue;
             if (only != 0 && (item.Paint.Needs & only) == 0) continue;
 
@@ -214,7 +218,8 @@ sealed unsafe class Scenery
                 }
                 if (paint.Stains) Gl.BlendFuncSeparate(Gl.TargetColor, Gl.Zero, Gl.Zero, Gl.One);
                 // what shines says by its opacity how much it hides
-                else if (i >= firstSeeThrough) Gl.BlendFuncSeparate(paint.Shines ? Gl.One : Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
+                else if (i >= firstSeeThrough)
+                    Gl.BlendFuncSeparate(paint.Shines ? Gl.One : Gl.SourceAlpha, Gl.OneMinusSourceAlpha, Gl.One, Gl.OneMinusSourceAlpha);
             }
             if (item.IsFlat)
             {
@@ -257,13 +262,17 @@ sealed unsafe class Scenery
             if ((paint.Needs & Paint.Lines) != 0) Outlined = Outlined is { } others ? others.With(renderer.Bounds) : renderer.Bounds;
             if (count == items.Length) Grow();
 
-            items[count] = new() { Paint = paint, Mesh = drawn, Body = body, IsMirrored = isMirrored, IsSmall = isSmall, FirstIndex = first, IndexCount = end - first };
+            items[count] = new()
+            {
+                Paint = paint, Mesh = drawn, Body = body, IsMirrored = isMirrored, IsSmall = isSmall, FirstIndex = first, IndexCount = end - first
+            };
             places[count] = place;
             order[count] = count;
             // near things first, for they hide others; equal ones side by side. What shows things behind it comes last, the farthest first
             // marks come before all that, in any order: they belong to what they lie on
             ulong look = (ulong)(paint.Number & 0xfffff) << 32 | (drawn.Number & 0xffffff) << 8 | (uint)part & 255;
-            keys[count] = paint.IsLayer ? 1ul << 63 | look & uint.MaxValue : paint.Stains ? 1ul << 63 | look : paint.SeesThrough ? 1ul << 62 | FarthestFirst(far) : (ulong)BitOperations.Log2((uint)(Math.Clamp(far, 0, 1000) / 2) + 1) << 56 | look;
+            keys[count] = paint.IsLayer ? 1ul << 63 | look & uint.MaxValue : paint.Stains ? 1ul << 63 | look
+                : paint.SeesThrough ? 1ul << 62 | FarthestFirst(far) : (ulong)BitOperations.Log2((uint)(Math.Clamp(far, 0, 1000) / 2) + 1) << 56 | look;
             count++;
         }
     }
@@ -276,7 +285,11 @@ sealed unsafe class Scenery
         if (count == items.Length) Grow();
 
         var paint = Paint.Of(renderer.Material);
-        items[count] = new() { Paint = paint, IsFlat = true, HasDots = renderer is Particles && paint.Texture == null, FirstIndex = first * 6, IndexCount = (flats.Count - first) * 6 };
+        items[count] = new()
+        {
+            Paint = paint, IsFlat = true, HasDots = renderer is Particles && paint.Texture == null, FirstIndex = first * 6,
+            IndexCount = (flats.Count - first) * 6
+        };
         order[count] = count;
         keys[count] = 1ul << 62 | FarthestFirst(far);
         count++;

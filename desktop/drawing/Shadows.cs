@@ -120,7 +120,8 @@ sealed unsafe class Shadows
         var toClip = LookFrom(lamp, side, camera, ref data);
         bool hangsStill = toClip == map.ToClip;
         // far away nobody sees that a shadow limps
-        int patience = EveryFrame ? 0 : 2 + (int)(Vector3.Distance(lamp.Transform.Position, camera.Transform.Position) / 5), waited = Time.FrameCount - map.LookedAt;
+        int patience = EveryFrame ? 0 : 2 + (int)(Vector3.Distance(lamp.Transform.Position, camera.Transform.Position) / 5),
+            waited = Time.FrameCount - map.LookedAt;
         if (hangsStill && (waited < patience || waited < patience * 3 && thrown >= MostAtOnce)) return;
 
         map.LookedAt = Time.FrameCount;
@@ -150,7 +151,8 @@ sealed unsafe class Shadows
         if (lamp.Kind == LightKind.Spot) scale = 1 / MathF.Tan(Math.Clamp(lamp.Angle + 1, 5, 165) / 2 * Maths.Radians);
         else if (lamp.Kind == LightKind.Directional)
         {
-            // a square around what the camera sees close by, moved in steps of whole pixels so that edges don't crawl, and large ones, since each step has everything drawn anew
+            // a square around what the camera sees close by, moved in steps of whole pixels so that edges don't crawl,
+            // and large ones, since each step has everything drawn anew
             const float half = 28, depth = 80;
             var middle = turn.Inverted * (camera.Transform.Position + camera.Transform.Forward * half * .7f);
             float step = half * 2 / Size * 16;

@@ -34,7 +34,8 @@ sealed unsafe class Surfaces(int size, uint emptyArray)
     void Begin()
     {
         string[] names = Enum.GetNames<SurfaceKind>();
-        string[] kinds = [.. names.Select((n, i) => $"{string.Concat(n.Select((c, at) => at > 0 && char.IsUpper(c) ? "_" + c : char.ToUpper(c).ToString()))} {i}")];
+        string[] kinds = [.. names.Select((n,
+            i) => $"{string.Concat(n.Select((c, at) => at > 0 && char.IsUpper(c) ? "_" + c : char.ToUpper(c).ToString()))} {i}")];
         (draw, slope) = (new("whole.vert", "surfaces.frag", kinds), new("whole.vert", "slopes.frag"));
         (looks, slopes) = (Layers(size, names.Length), Layers(size, names.Length));
         uint* frames = stackalloc uint[2];

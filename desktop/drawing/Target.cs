@@ -21,7 +21,8 @@ sealed unsafe class Target
             Depth = Texture(Gl.Depth24, Gl.DepthComponent, Gl.Ints, Gl.Nearest);
             Gl.FramebufferTexture2D(Gl.Frame, Gl.DepthPart, Gl.Texture2D, Depth, 0);
         }
-        if (Gl.CheckFramebufferStatus(Gl.Frame) != Gl.FrameComplete) Log.Error($"The graphics card can't draw into {Width} x {Height} pixels of kind {format:X}");
+        if (Gl.CheckFramebufferStatus(Gl.Frame) != Gl.FrameComplete)
+            Log.Error($"The graphics card can't draw into {Width} x {Height} pixels of kind {format:X}");
     }
 
     ~Target()

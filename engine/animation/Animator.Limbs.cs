@@ -186,7 +186,8 @@ public sealed partial class Animator
     Vector3 Ahead(Vector3 direction)
     {
         float most = 180 * (1 - lookClamp), angle = Vector3.Angle(Vector3.UnitZ, direction);
-        return angle <= most ? direction : Vector3.Transform(Vector3.UnitZ, Quaternion.Slerp(Quaternion.Identity, Quaternion.Between(Vector3.UnitZ, direction), most / angle));
+        return angle <= most ? direction
+            : Vector3.Transform(Vector3.UnitZ, Quaternion.Slerp(Quaternion.Identity, Quaternion.Between(Vector3.UnitZ, direction), most / angle));
     }
 }
 

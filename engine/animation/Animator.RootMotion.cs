@@ -18,7 +18,8 @@ public sealed partial class Animator
 
     Match match;
 
-    record struct Match(bool Active, BodyPoint Point, Vector3 Position, Quaternion Rotation, Vector3 PositionWeight, float RotationWeight, float From, float To, int State);
+    record struct Match(bool Active, BodyPoint Point, Vector3 Position, Quaternion Rotation, Vector3 PositionWeight, float RotationWeight,
+        float From, float To, int State);
 
     public bool IsMatchingTarget => match.Active;
 

@@ -20,7 +20,10 @@ static class BodyPartMasks
         float On(BodyParts part) => parts.HasFlag(part) ? 1 : 0;
         Vector3 Three(BodyParts part) => new(On(part));
         float legs = On(BodyParts.Legs);
-        Leg leg = new() { Foot = new(legs), Heel = legs, FootOut = legs, Knee = legs, Toes = legs, Free = legs, Spread = legs, Raise = legs, Bend = legs, Point = legs };
+        Leg leg = new()
+        {
+            Foot = new(legs), Heel = legs, FootOut = legs, Knee = legs, Toes = legs, Free = legs, Spread = legs, Raise = legs, Bend = legs, Point = legs
+        };
         Arm Limb(float arm, float fingers) => new()
         {
             Out = arm, Forward = arm, Twist = arm, Elbow = arm, Palm = arm, Wrist = arm, Cock = arm, ShoulderUp = arm, ShoulderForward = arm, Limp = arm,

@@ -95,7 +95,8 @@ public sealed class ClipPlayer : Behaviour, IAnimated
         if (playing == null) return;
 
         for (int i = 0; i < playing.Parts.Length; i++)
-            if (playing.Parts[i] != null) playing.Clip.Tracks[i].Apply(playing.Parts[i], Math.Clamp(playing.Time, 0, playing.Clip.Length), playing.From[i], share);
+            if (playing.Parts[i] != null)
+                playing.Clip.Tracks[i].Apply(playing.Parts[i], Math.Clamp(playing.Time, 0, playing.Clip.Length), playing.From[i], share);
     }
 }
 

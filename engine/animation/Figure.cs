@@ -65,7 +65,8 @@ public sealed partial class Figure
 
         // The joint keeps to its side; a straight limb bends as its kind does: knees forward, elbows back.
         var bend = joint - Vector3.Lerp(root, tip, upperLength / (upperLength + lowerLength));
-        if (bend.LengthSquared() < 1e-5f) bend = Vector3.Transform(!Skeleton.IsHuman || upper < Bone.LeftFoot ? Vector3.UnitZ : -Vector3.UnitZ, Turns[(int)upper]);
+        if (bend.LengthSquared() < 1e-5f)
+            bend = Vector3.Transform(!Skeleton.IsHuman || upper < Bone.LeftFoot ? Vector3.UnitZ : -Vector3.UnitZ, Turns[(int)upper]);
         var turned = Vector3.Transform(bend, Quaternion.Between(tip - root, target - root));
         bend = Vector3.Lerp(turned.Normalized, (hint - root).Normalized, hintWeight);
 
@@ -167,7 +168,8 @@ public sealed partial class Figure
 
         if (p.KneesBack) bend = -bend;
 
-        var knee = Limb.Reach(hip, p.UpperLeg * p.Size, p.LowerLeg * p.Size, ref target, ref bend, p.AnkleHeight * p.Size * .7f, hipsTurn * new Vector3(side, 0, 0));
+        var knee = Limb.Reach(hip, p.UpperLeg * p.Size, p.LowerLeg * p.Size, ref target, ref bend, p.AnkleHeight * p.Size * .7f,
+            hipsTurn * new Vector3(side, 0, 0));
         if (p.KneesBack) bend = -bend;
         Set(upper, hip, Limb.Turn(-Vector3.UnitY, Vector3.UnitZ, Vector3.Normalize(knee - hip), bend));
         Set(lower, knee, Limb.Turn(-Vector3.UnitY, Vector3.UnitZ, Vector3.Normalize(target - knee), bend));
@@ -232,7 +234,8 @@ public sealed partial class Figure
 
         // The elbow stays on the side where the unplanted arm has it; a straight arm bends outwards and back.
         var bend = elbow - Vector3.Lerp(shoulder, wrist, .5f) + new Vector3(side * .02f, 0, -.01f);
-        var heldElbow = Limb.Reach(shoulder, p.UpperArm * size, p.LowerArm * size, ref target, ref bend, .03f, Turns[(int)Bone.UpperChest] * new Vector3(side, 0, 0));
+        var heldElbow = Limb.Reach(shoulder, p.UpperArm * size, p.LowerArm * size, ref target, ref bend, .03f,
+            Turns[(int)Bone.UpperChest] * new Vector3(side, 0, 0));
         Set(upper, shoulder, Quaternion.Between(elbow - shoulder, heldElbow - shoulder) * Turns[(int)upper]);
         Set(lower, heldElbow, Quaternion.Between(wrist - elbow, target - heldElbow) * Turns[(int)lower]);
         Set(hand, target, turn);

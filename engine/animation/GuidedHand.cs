@@ -13,8 +13,10 @@ sealed class GuidedHand
         Curve Through(Func<Handhold, float> value) => new([.. holds.Select(h => (h.Time, value(h.Hold)))]);
         curves =
         [
-            Through(h => h.Wrist.X), Through(h => h.Wrist.Y), Through(h => h.Wrist.Z), Through(h => h.Elbow.Normalized.X), Through(h => h.Elbow.Normalized.Y), Through(h => h.Elbow.Normalized.Z),
-            Through(h => Facing(h).X), Through(h => Facing(h).Y), Through(h => Facing(h).Z), Through(h => h.Curl), Through(h => h.Bent), Through(h => h.Edge.X), Through(h => h.Edge.Y), Through(h => h.Edge.Z),
+            Through(h => h.Wrist.X), Through(h => h.Wrist.Y), Through(h => h.Wrist.Z), Through(h => h.Elbow.Normalized.X), Through(h => h.Elbow.Normalized.Y),
+            Through(h => h.Elbow.Normalized.Z),
+            Through(h => Facing(h).X), Through(h => Facing(h).Y), Through(h => Facing(h).Z), Through(h => h.Curl), Through(h => h.Bent), Through(h => h.Edge.X),
+            Through(h => h.Edge.Y), Through(h => h.Edge.Z),
         ];
         held = holds[0].Hold.Shaft != default;
     }
@@ -28,12 +30,18 @@ sealed class GuidedHand
     {
         Vector3 Three(int first) => new(curves[first].At(time), curves[first + 1].At(time), curves[first + 2].At(time));
         var facing = Three(6);
-        Handhold hold = new(Three(0), held ? default : facing, Three(3)) { Shaft = held ? facing : default, Edge = Three(11), Curl = curves[9].At(time), Bent = curves[10].At(time) };
+        Handhold hold = new(Three(0), held ? default : facing, Three(3))
+        {
+            Shaft = held ? facing : default, Edge = Three(11), Curl = curves[9].At(time), Bent = curves[10].At(time)
+        };
 
         var (shoulder, upper) = side > 0 ? (Bone.RightShoulder, Bone.RightUpperArm) : (Bone.LeftShoulder, Bone.LeftUpperArm);
         var given = side > 0 ? pose.RightArm : pose.LeftArm;
         body.Take(pose);
-        var arm = hold.Arm(side, body.Positions[(int)upper], body.Turns[(int)shoulder]) with { ShoulderUp = given.ShoulderUp, ShoulderForward = given.ShoulderForward };
+        var arm = hold.Arm(side, body.Positions[(int)upper], body.Turns[(int)shoulder]) with
+        {
+            ShoulderUp = given.ShoulderUp, ShoulderForward = given.ShoulderForward
+        };
         // no turn jumps by a whole round, or the arm would spin between two frames
         arm.Forward = Near(arm.Forward, begun ? last.Forward : 60);
         arm.Twist = Near(arm.Twist, begun ? last.Twist : 0);

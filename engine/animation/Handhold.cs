@@ -54,8 +54,8 @@ public readonly record struct Handhold(Vector3 Wrist, Vector3 Palm, Vector3 Elbo
         }
         return new()
         {
-            Out = lifted / Maths.Radians, Forward = forward / Maths.Radians, Twist = twist / Maths.Radians, Elbow = bent / Maths.Radians, Palm = rolled / Maths.Radians,
-            Wrist = Bent, Cock = cocked, Curl = Curl,
+            Out = lifted / Maths.Radians, Forward = forward / Maths.Radians, Twist = twist / Maths.Radians, Elbow = bent / Maths.Radians,
+            Palm = rolled / Maths.Radians, Wrist = Bent, Cock = cocked, Curl = Curl,
         };
     }
 

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Beside an animator: has its body walk on any number of legs. A foot stays where it stands, however uneven the ground is, and steps when the body has gone on.</summary>
+/// <summary>
+/// Beside an animator: has its body walk on any number of legs. A foot stays where it stands, however uneven the ground
+/// is, and steps when the body has gone on.
+/// </summary>
 /// <remarks>Whoever moves the object decides where it goes. Up is the object's own, so a wall can be ground as well.</remarks>
 public sealed class LegWalk : Behaviour
 {
@@ -115,7 +118,11 @@ public sealed class LegWalk : Behaviour
             foreach (var bone in walked.Order)
                 if (walked.ParentOf(bone) == limb.End) toes ??= bone;
             Vector3 upper = walked.Position(limb.Upper), middle = walked.Position(limb.Middle), ankle = walked.Position(limb.End), ball = walked.Tip(limb.End);
-            steps[i] = new() { Limb = limb, Goal = goal, Toes = toes, Home = ball, FromAnkle = ball - ankle, Length = Vector3.Distance(upper, middle) + Vector3.Distance(middle, ankle) };
+            steps[i] = new()
+            {
+                Limb = limb, Goal = goal, Toes = toes, Home = ball, FromAnkle = ball - ankle,
+                Length = Vector3.Distance(upper, middle) + Vector3.Distance(middle, ankle)
+            };
         }
         placed = false;
     }
@@ -218,7 +225,8 @@ public sealed class LegWalk : Behaviour
     }
 
     /// <summary>How high the ground under a foot is, or will be, seen from the object.</summary>
-    float Stands(in Step step) => !step.OverGround ? 0 : body.ToLocalPoint(step.InAir ? Vector3.Lerp(step.From, step.To, step.Swing) : step.Foot).Y - step.Home.Y;
+    float Stands(in Step step) =>
+        !step.OverGround ? 0 : body.ToLocalPoint(step.InAir ? Vector3.Lerp(step.From, step.To, step.Swing) : step.Foot).Y - step.Home.Y;
 
     void Place(in Step step)
     {

@@ -9,7 +9,8 @@ static class Limb
     /// </summary>
     /// <param name="floor">The height that the middle joint keeps above, swinging outwards round the line between both ends.</param>
     /// <returns>The middle joint; <paramref name="target"/> becomes the end that was reached.</returns>
-    public static Vector3 Reach(Vector3 root, float upper, float lower, ref Vector3 target, ref Vector3 bend, float floor = float.MinValue, Vector3 outwards = default)
+    public static Vector3 Reach(Vector3 root, float upper, float lower, ref Vector3 target, ref Vector3 bend, float floor = float.MinValue,
+        Vector3 outwards = default)
     {
         var line = target - root;
         float distance = line.Length();

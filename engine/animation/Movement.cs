@@ -3,7 +3,10 @@ namespace Engine;
 /// <summary>A pose at a moment, and where the body has got to by then; its lengths are seen from where the clip began.</summary>
 public record struct Key(float Time, Pose Pose, Way Way = default)
 {
-    /// <summary>Where the hands are, seen from where the clip began. When every key has one, the hand goes from one to the next through the air, whatever the body does; of the pose's arm only the shoulder counts.</summary>
+    /// <summary>
+    /// Where the hands are, seen from where the clip began. When every key has one, the hand goes from one to the next
+    /// through the air, whatever the body does; of the pose's arm only the shoulder counts.
+    /// </summary>
     public Handhold? Right { get; init; }
     public Handhold? Left { get; init; }
 }
@@ -37,7 +40,8 @@ public record Movement(string Name, float Length, bool Loops = false)
         for (int n = 0; n < numbers.Length; n++) numbers[n] = Through(k => Pose.ReadNumbers(k.Pose)[n]);
         Curve x = Through(k => k.Way.Place.X), y = Through(k => k.Way.Place.Y), z = Through(k => k.Way.Place.Z), heading = Through(k => k.Way.Heading);
 
-        GuidedHand right = Keys.All(k => k.Right != null) ? new([.. Keys.Select(k => (k.Time, k.Right.Value))]) : null, left = Keys.All(k => k.Left != null) ? new([.. Keys.Select(k => (k.Time, k.Left.Value))]) : null;
+        GuidedHand right = Keys.All(k => k.Right != null) ? new([.. Keys.Select(k => (k.Time, k.Right.Value))]) : null,
+            left = Keys.All(k => k.Left != null) ? new([.. Keys.Select(k => (k.Time, k.Left.Value))]) : null;
 
         Way WayAt(float time) => new(new(x.At(time), y.At(time), z.At(time)), heading.At(time));
 

@@ -17,7 +17,10 @@ public sealed class ObjectClip : DataAsset
     /// <summary>Told by an <see cref="Animator"/> alone.</summary>
     public ClipEvent[] Events { get; init; } = [];
 
-    /// <summary>The same for the states of an <see cref="Animator"/>, whose body or machine isn't human: each track moves the bone that it names. Sizes stay as they are.</summary>
+    /// <summary>
+    /// The same for the states of an <see cref="Animator"/>, whose body or machine isn't human: each track moves the
+    /// bone that it names. Sizes stay as they are.
+    /// </summary>
     public Clip On(Skeleton skeleton)
     {
         var moved = Array.ConvertAll(Tracks, track => skeleton.Find(track.Path[(track.Path.LastIndexOf('/') + 1)..]));

@@ -9,8 +9,10 @@ public partial class Skeleton
     public static ReadOnlySpan<Bone> ParentsFirst => parentsFirst;
 
     static readonly Bone[] parentsFirst = SortParentsFirst();
-    static readonly string[] humanNames = [.. Enum.GetNames<Bone>().Select(n => System.Text.RegularExpressions.Regex.Replace(n, "(?<=[a-z])(?=[A-Z0-9])", " "))];
-    static readonly SkeletonLimb[] humanLimbs = [.. ((Bone[])[Bone.LeftUpperLeg, Bone.RightUpperLeg, Bone.LeftUpperArm, Bone.RightUpperArm]).Select(upper => new SkeletonLimb(upper, upper + 2, upper + 4))];
+    static readonly string[] humanNames = [.. Enum.GetNames<Bone>()
+        .Select(n => System.Text.RegularExpressions.Regex.Replace(n, "(?<=[a-z])(?=[A-Z0-9])", " "))];
+    static readonly SkeletonLimb[] humanLimbs = [.. ((Bone[])[Bone.LeftUpperLeg, Bone.RightUpperLeg, Bone.LeftUpperArm, Bone.RightUpperArm])
+        .Select(upper => new SkeletonLimb(upper, upper + 2, upper + 4))];
 
     public static readonly Skeleton Human = new(new Proportions()) { Name = "Human" };
 

@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>The bones of one kind of body at rest: standing at the origin, looking along +Z.</summary>
-/// <remarks>Every bone's own axes are those of the body, so a turn means the same on all of them. A <see cref="Bone"/> is a bone's number here; only human bodies have names for the numbers.</remarks>
+/// <remarks>Every bone's own axes are those of the body, so a turn means the same on all of them. A <see cref="Bone"/>
+/// is a bone's number here; only human bodies have names for the numbers.</remarks>
 /// <example><code>
 /// new Skeleton("Hound",
 /// [
@@ -29,7 +30,8 @@ public partial class Skeleton : DataAsset
     /// <summary>A body of any kind; what begins with "Left" gets its mirror image on the right.</summary>
     public Skeleton(string name, ReadOnlySpan<SkeletonBone> bones) : this(BothSides(bones)) => Name = name;
 
-    Skeleton(SkeletonBone[] bones) : this([.. bones.Select(b => b.Name)], [.. bones.Select(b => b.Parent == null ? (Bone?)null : (Bone)Array.FindIndex(bones, p => p.Name == b.Parent))])
+    Skeleton(SkeletonBone[] bones) : this([.. bones.Select(b => b.Name)],
+        [.. bones.Select(b => b.Parent == null ? (Bone?)null : (Bone)Array.FindIndex(bones, p => p.Name == b.Parent))])
     {
         if (bones.Length > BoneCount) throw new ArgumentException($"a body has {BoneCount} bones at most");
 
@@ -74,7 +76,8 @@ public partial class Skeleton : DataAsset
         Add(machine.Transform);
         Skeleton skeleton = new([.. parts.Select(p => p.Name)], [.. parts.Select(p => parts.IndexOf(p.Parent) is var at and >= 0 ? (Bone?)at : null)])
         {
-            Name = machine.Name, Rest = new float[parts.Count * Figure.NumbersOfBone], offsets = [.. parts.Select(p => p.LocalPosition)], angles = [.. parts.Select(p => p.LocalAngles)],
+            Name = machine.Name, Rest = new float[parts.Count * Figure.NumbersOfBone], offsets = [.. parts.Select(p => p.LocalPosition)],
+            angles = [.. parts.Select(p => p.LocalAngles)],
         };
         for (int i = 0; i < parts.Count; i++) skeleton.positions[i] = skeleton.tips[i] = machine.Transform.ToLocalPoint(parts[i].Position);
         return skeleton;
@@ -114,7 +117,8 @@ public partial class Skeleton : DataAsset
     public Vector3 Tip(Bone bone) => tips[(int)bone];
 
     /// <summary>From the parent's joint to the bone's own, at rest.</summary>
-    public Vector3 Offset(Bone bone) => offsets != null ? offsets[(int)bone] : ParentOf(bone) is { } parent ? Position(bone) - Position(parent) : Position(bone);
+    public Vector3 Offset(Bone bone) =>
+        offsets != null ? offsets[(int)bone] : ParentOf(bone) is { } parent ? Position(bone) - Position(parent) : Position(bone);
 
     /// <summary>How a part of a machine is turned at rest, seen from the part that carries it.</summary>
     internal Vector3 Angles(Bone bone) => angles?[(int)bone] ?? default;
@@ -145,7 +149,10 @@ public partial class Skeleton : DataAsset
         foreach (var bone in bones)
         {
             all.Add(bone);
-            if (bone.Name.StartsWith("Left ")) all.Add(bone with { Name = OtherSide(bone.Name), Parent = OtherSide(bone.Parent), Place = Mirrored(bone.Place), Tip = bone.Tip is { } tip ? Mirrored(tip) : null });
+            if (bone.Name.StartsWith("Left ")) all.Add(bone with
+            {
+                Name = OtherSide(bone.Name), Parent = OtherSide(bone.Parent), Place = Mirrored(bone.Place), Tip = bone.Tip is { } tip ? Mirrored(tip) : null
+            });
         }
         return [.. all];
 

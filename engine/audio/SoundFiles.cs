@@ -20,7 +20,8 @@ public static class SoundFiles
             Span<byte> begins = stackalloc byte[4];
             file.ReadAtLeast(begins, begins.Length, throwOnEndOfStream: false);
             file.Position = 0;
-            var (samples, channels, rate) = begins.SequenceEqual("OggS"u8) ? ReadOgg(file) : begins.StartsWith("ID3"u8) || begins[0] == 0xff ? ReadMp3(file) : ReadWav(file);
+            var (samples, channels, rate) = begins.SequenceEqual("OggS"u8) ? ReadOgg(file) : begins.StartsWith("ID3"u8) || begins[0] == 0xff
+                ? ReadMp3(file) : ReadWav(file);
             return new(name, Resample(samples, channels, rate), channels);
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)

@@ -109,7 +109,8 @@ public class SoundSource : Behaviour
         var ear = listener.Transform.Position;
         float between = 0;
         if (Vector3.Distance(from, ear) < FarDistance && Physics.Line(from, ear, out var first, listener.Walls, triggers: false))
-            between = Physics.Line(ear, from, out var last, listener.Walls, triggers: false) && Vector3.Distance(first.Point, last.Point) > ThickestWall ? MoreWalls : OneWall;
+            between = Physics.Line(ear, from, out var last, listener.Walls, triggers: false) && Vector3.Distance(first.Point, last.Point) > ThickestWall
+                ? MoreWalls : OneWall;
         return wall = Maths.MoveTowards(wall, between, .35f);
     }
 }

@@ -26,6 +26,7 @@ public static class Sounds
     public static void PlayAt(Sound sound, Vector3 place, float volume = 1, float pitch = 1, float nearDistance = 1.5f, float farDistance = 40)
     {
         if (sound != null)
-            Mixer.Play(new() { Sound = sound, Volume = volume, Pitch = pitch, Place = place, Spatial = 1, NearDistance = nearDistance, FarDistance = farDistance });
+            Mixer.Play(
+                new() { Sound = sound, Volume = volume, Pitch = pitch, Place = place, Spatial = 1, NearDistance = nearDistance, FarDistance = farDistance });
     }
 }

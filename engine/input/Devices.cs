@@ -41,7 +41,8 @@ public static class Devices
         for (var button = GamepadButton.A; button <= GamepadButton.RightStick; button++) Release(gamepad, button);
     }
 
-    public static void Press(int gamepad, GamepadButton button) => Tell(new() { What = Event.Kind.Button, Index = Buttons.IndexOf(gamepad, button), Down = true });
+    public static void Press(int gamepad, GamepadButton button) =>
+        Tell(new() { What = Event.Kind.Button, Index = Buttons.IndexOf(gamepad, button), Down = true });
     public static void Release(int gamepad, GamepadButton button) => Tell(new() { What = Event.Kind.Button, Index = Buttons.IndexOf(gamepad, button) });
 
     public static void Move(int gamepad, GamepadAxis axis, float value)

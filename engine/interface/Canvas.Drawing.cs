@@ -19,7 +19,8 @@ partial class Canvas
         drawing.Clear();
         brush ??= new(drawing, clips);
         foreach (ref readonly var node in CollectionsMarshal.AsSpan(nodes))
-            if (node.Graphic is not null && brush.Take(node, Space == CanvasSpace.World ? WorldSharpness : 1, Space != CanvasSpace.World)) node.Graphic.Paint(brush, node.Rect);
+            if (node.Graphic is not null && brush.Take(node, Space == CanvasSpace.World ? WorldSharpness : 1, Space != CanvasSpace.World))
+                node.Graphic.Paint(brush, node.Rect);
         return drawing;
     }
 }

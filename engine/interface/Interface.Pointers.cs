@@ -51,7 +51,8 @@ partial class Interface
             for (int i = Canvases.Count - 1; i >= 0 && !(onlyFirst && found.Count > 0); i--)
             {
                 var canvas = Canvases[i];
-                if (canvas.Space == space && (seat is null || seat.Owns(canvas)) && canvas.Area is var area && area.Contains(pixel)) canvas.FindAt(pixel - area.Min, found, onlyFirst);
+                if (canvas.Space == space && (seat is null || seat.Owns(canvas)) && canvas.Area is var area && area.Contains(pixel))
+                    canvas.FindAt(pixel - area.Min, found, onlyFirst);
             }
     }
 
@@ -59,7 +60,8 @@ partial class Interface
     {
         boards.Clear();
         foreach (var canvas in Canvases)
-            if (canvas.Space == CanvasSpace.World && (seat is null || seat.Owns(canvas)) && canvas.SeenBy is { } camera && camera.WorldToScreen(canvas.WorldPointOf(pixel, canvas.Transform)).Z > 0) boards.Add(canvas);
+            if (canvas.Space == CanvasSpace.World && (seat is null || seat.Owns(canvas)) && canvas.SeenBy is { } camera
+                && camera.WorldToScreen(canvas.WorldPointOf(pixel, canvas.Transform)).Z > 0) boards.Add(canvas);
         if (boards.Count > 1) SortByDistance(pixel);
         foreach (var canvas in boards)
         {
@@ -220,7 +222,8 @@ partial class Interface
 
         var old = pointer.Over;
         pointer.Over = over;
-        for (var at = old?.Transform; at is not null && !IsBelow(over, at); at = at.Parent) Send(pointer, at.SceneObject, Steps.PointerOver, static (b, p) => b.PointerExit(p));
+        for (var at = old?.Transform; at is not null && !IsBelow(over, at); at = at.Parent)
+            Send(pointer, at.SceneObject, Steps.PointerOver, static (b, p) => b.PointerExit(p));
 
         entered.Clear();
         for (var at = over?.Transform; at is not null && !IsBelow(old, at); at = at.Parent) entered.Add(at.SceneObject);

@@ -26,7 +26,8 @@ partial class Interface
             if (!seat.Owns(Canvases[i])) continue;
 
             foreach (var control in Canvases[i].Controls)
-                if (control is { IsUsable: true, OnlyForPointer: false } && !IsCovered(control) && Modal.Foremost?.Holds(control.SceneObject) != false) return control;
+                if (control is { IsUsable: true, OnlyForPointer: false } && !IsCovered(control) && Modal.Foremost?.Holds(control.SceneObject) != false)
+                    return control;
         }
         return null;
     }

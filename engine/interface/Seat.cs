@@ -155,7 +155,9 @@ public sealed class Seat
     Direction? HeldDirection()
     {
         Vector2 way = default;
-        if (HasKeyboard) way = new((Input.IsHeld(KeyCode.RightArrow) ? 1 : 0) - (Input.IsHeld(KeyCode.LeftArrow) ? 1 : 0), (Input.IsHeld(KeyCode.UpArrow) ? 1 : 0) - (Input.IsHeld(KeyCode.DownArrow) ? 1 : 0));
+        if (HasKeyboard)
+            way = new((Input.IsHeld(KeyCode.RightArrow) ? 1 : 0) - (Input.IsHeld(KeyCode.LeftArrow) ? 1 : 0),
+                (Input.IsHeld(KeyCode.UpArrow) ? 1 : 0) - (Input.IsHeld(KeyCode.DownArrow) ? 1 : 0));
         for (int number = 1; number <= Engine.Gamepad.Most; number++)
             if (Has(number) && Engine.Gamepad.At(number) is { } pad)
                 way += new Vector2(pad.Axis(GamepadAxis.LeftX) + pad.Axis(GamepadAxis.CrossX), pad.Axis(GamepadAxis.LeftY) - pad.Axis(GamepadAxis.CrossY));

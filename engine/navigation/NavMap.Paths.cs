@@ -2,7 +2,10 @@ namespace Engine;
 
 public sealed partial class NavMap
 {
-    /// <summary>A path keeps to its way while it begins less than this from where it began before, and its goal is less than this from the one that was searched for.</summary>
+    /// <summary>
+    /// A path keeps to its way while it begins less than this from where it began before, and its goal is less than
+    /// this from the one that was searched for.
+    /// </summary>
     const float SameWay = 2;
 
     /// <summary>Finds the shortest way; true unless the path is invalid. A path that led nearly the same way before is found faster.</summary>
@@ -97,7 +100,10 @@ public sealed partial class NavMap
         }
     }
 
-    /// <summary>Pulls a string from the end of the path through some sides, and adds the corners where it bends; false if it bends where nothing stands.</summary>
+    /// <summary>
+    /// Pulls a string from the end of the path through some sides, and adds the corners where it bends; false if it
+    /// bends where nothing stands.
+    /// </summary>
     bool PullString(NavPath path, int begin, int end, Vector3 to, int areaMask)
     {
         var way = path.Way;

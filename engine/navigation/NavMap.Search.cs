@@ -55,14 +55,18 @@ public sealed partial class NavMap
             var exit = exits[i];
             if (!IsOpen(exit.Polygon, areaMask) || (areaMask & 1 << exit.Crossing.Area) == 0) continue;
 
-            float cost = step.Cost + Vector3.Distance(step.Entry, exit.From) * (1 + extraCost) + Vector3.Distance(exit.From, exit.To) * costs[exit.Crossing.Area];
+            float cost = step.Cost + Vector3.Distance(step.Entry, exit.From) * (1 + extraCost)
+                + Vector3.Distance(exit.From, exit.To) * costs[exit.Crossing.Area];
             search.Offer(sides.Length + i, StepTo(exit.Polygon, exit.To, cost, step.Total, gate, goal));
         }
     }
 
     NavSearch.Step StepTo(int polygon, Vector3 point, float cost, float total, int from, in Spot goal)
     {
-        NavSearch.Step step = new() { From = from, Polygon = polygon, Entry = point, Bend = point, Left = point, Right = point, CostToBend = cost, Total = total };
+        NavSearch.Step step = new()
+        {
+            From = from, Polygon = polygon, Entry = point, Bend = point, Left = point, Right = point, CostToBend = cost, Total = total
+        };
         Finish(ref step, goal);
         return step;
     }

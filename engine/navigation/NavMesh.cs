@@ -19,7 +19,8 @@ public static class NavMesh
     {
         NavSurface best = null;
         foreach (var surface in surfaces)
-            if (best is null || (best.Walker.Radius < radius - 1e-3f ? surface.Walker.Radius >= best.Walker.Radius : surface.Walker.Radius >= radius - 1e-3f && surface.Walker.Radius <= best.Walker.Radius))
+            if (best is null || (best.Walker.Radius < radius - 1e-3f ? surface.Walker.Radius >= best.Walker.Radius
+                : surface.Walker.Radius >= radius - 1e-3f && surface.Walker.Radius <= best.Walker.Radius))
                 best = surface;
         return best?.Map ?? NavMap.Empty;
     }

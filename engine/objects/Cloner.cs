@@ -88,9 +88,11 @@ sealed class Cloner
         var type = original.GetType();
         if (IsPlain(type)) return original;
         // what the platform made (a stream, a dictionary, a delegate) is run-time state
-        if (original is Delegate || type.Namespace is { } space && (space == "System" || space.StartsWith("System."))) return type.IsValueType ? original : null;
+        if (original is Delegate || type.Namespace is { } space && (space == "System" || space.StartsWith("System.")))
+            return type.IsValueType ? original : null;
 
-        var copy = type.IsValueType || type.GetConstructor(Type.EmptyTypes) is null ? RuntimeHelpers.GetUninitializedObject(type) : Activator.CreateInstance(type);
+        var copy = type.IsValueType || type.GetConstructor(Type.EmptyTypes) is null ? RuntimeHelpers.GetUninitializedObject(type)
+            : Activator.CreateInstance(type);
         if (!type.IsValueType) copies[original] = copy;
         CopySettings(original, copy);
         return copy;

@@ -207,7 +207,8 @@ public sealed class Transform : Component
         var worldRotation = Rotation;
         var self = SceneObject;
         // an element that comes onto a canvas had no size in pixels before, and no place unless somebody gave it one
-        var arriving = keepWorldPose && parent is not null && self.Get<Pane>() is { IsOffCanvas: true } pane && parent.SceneObject.GetAbove<Canvas>() != null ? pane : null;
+        var arriving = keepWorldPose && parent is not null && self.Get<Pane>() is { IsOffCanvas: true } pane && parent.SceneObject.GetAbove<Canvas>() != null
+            ? pane : null;
         if (arriving is { IsWherePut: true }) keepWorldPose = false;
         var oldScene = self.Scene;
         if (Parent is null) oldScene?.RemoveRoot(self);

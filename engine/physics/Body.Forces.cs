@@ -58,7 +58,8 @@ partial class Body
     public void AddForceAt(Vector3 force, Vector3 point, ForceMode mode = ForceMode.Force)
     {
         AddForce(force, mode);
-        AddTorque(Vector3.Cross(point - WorldCenterOfMass, force) * (ResistsBy(mode) ? 1 : Mass), mode is ForceMode.Force or ForceMode.Acceleration ? ForceMode.Force : ForceMode.Impulse);
+        AddTorque(Vector3.Cross(point - WorldCenterOfMass, force) * (ResistsBy(mode) ? 1 : Mass),
+            mode is ForceMode.Force or ForceMode.Acceleration ? ForceMode.Force : ForceMode.Impulse);
     }
 
     public void AddTorque(Vector3 torque, ForceMode mode = ForceMode.Force)

@@ -264,7 +264,8 @@ public abstract class Collider : Behaviour
     {
         Vector3 position = Transform.Position;
         var rotation = Transform.Rotation;
-        if ((Vector3)anchor.Position == position && (Quaternion)anchor.Orientation == rotation || !float.IsFinite(position.LengthSquared() + rotation.LengthSquared())) return;
+        if ((Vector3)anchor.Position == position && (Quaternion)anchor.Orientation == rotation
+            || !float.IsFinite(position.LengthSquared() + rotation.LengthSquared())) return;
 
         Physics.WakeAround(BoundsNow);
         anchor.Position = position;

@@ -110,7 +110,8 @@ sealed class BoxPart(Collider collider, Vector3 half) : ConvexPart(collider)
         var world = Quaternion.Normalize((Quaternion)RigidBody.Orientation * turn);
         var local = Vector3.Transform(way, world.Inverted);
         var sides = Vector3.Abs(local);
-        return sides.X > sides.Y && sides.X > sides.Z ? world.Right * MathF.Sign(local.X) : sides.Y > sides.Z ? world.Up * MathF.Sign(local.Y) : world.Forward * MathF.Sign(local.Z);
+        return sides.X > sides.Y && sides.X > sides.Z ? world.Right * MathF.Sign(local.X) : sides.Y > sides.Z ? world.Up * MathF.Sign(local.Y)
+            : world.Forward * MathF.Sign(local.Z);
     }
 
     /// <summary>The point of the world in the box that is nearest to another, so far from all edges.</summary>
@@ -257,7 +258,8 @@ sealed class HullPart(Collider collider, Vector3[] corners) : ConvexPart(collide
         ShapeHelper.CalculateMassInertia(this, out inertia, out com, out mass);
         var half = Reach(Quaternion.Identity);
         // nothing could turn what is flat, so it gets the mass of a thin box
-        if (!(mass > .05f * half.X * half.Y * half.Z) || MathF.Min(half.X, MathF.Min(half.Y, half.Z)) < Thinnest) base.CalculateMassInertia(out inertia, out com, out mass);
+        if (!(mass > .05f * half.X * half.Y * half.Z) || MathF.Min(half.X, MathF.Min(half.Y, half.Z)) < Thinnest)
+            base.CalculateMassInertia(out inertia, out com, out mass);
     }
 
     protected override (float, JSymmetricMatrix) Weigh()

@@ -24,7 +24,8 @@ sealed class Meetings : IBroadPhaseFilter
         if (a.Ignored is not null && b.Ignored is not null && a.Ignored.Contains(b)) return false;
 
         Body bodyA = a.Owner, bodyB = b.Owner;
-        return bodyA is not { Collides: false } && bodyB is not { Collides: false } && (bodyA?.Partners is null || bodyB is null || !bodyA.Partners.Contains(bodyB));
+        return bodyA is not { Collides: false } && bodyB is not { Collides: false }
+            && (bodyA?.Partners is null || bodyB is null || !bodyA.Partners.Contains(bodyB));
     }
 
     public bool Filter(IDynamicTreeProxy proxyA, IDynamicTreeProxy proxyB)

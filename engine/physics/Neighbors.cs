@@ -69,7 +69,8 @@ static class Neighbors
         if (bodyA.MotionType != Jitter2.Dynamics.MotionType.Dynamic && bodyB.MotionType != Jitter2.Dynamics.MotionType.Dynamic) return;
         if (a is TrianglePart below ? below.IsFarFrom(b) : b is TrianglePart above && above.IsFarFrom(a)) return;
 
-        if (!NarrowPhase.MprEpa(a, b, bodyA.Orientation, bodyB.Orientation, bodyA.Position, bodyB.Position, out var pointA, out var pointB, out var normal, out float depth) ||
+        if (!NarrowPhase.MprEpa(a, b, bodyA.Orientation, bodyB.Orientation, bodyA.Position, bodyB.Position, out var pointA, out var pointB,
+            out var normal, out float depth) ||
             !world.NarrowPhaseFilter.Filter(a, b, ref pointA, ref pointB, ref normal, ref depth)) return;
 
         CollisionManifold points = default;

@@ -36,13 +36,15 @@ partial class Physics
     public static bool TouchesBox(Vector3 center, Vector3 halfSize, Quaternion rotation, int layers = Layers.Everything, bool triggers = true) =>
         Overlap(Cuboid(halfSize, rotation), center, layers, triggers, true) > 0;
 
-    public static int OverlapBox(Vector3 center, Vector3 halfSize, Quaternion rotation, List<Collider> found, int layers = Layers.Everything, bool triggers = true)
+    public static int OverlapBox(Vector3 center, Vector3 halfSize, Quaternion rotation, List<Collider> found,
+        int layers = Layers.Everything, bool triggers = true)
     {
         Overlap(Cuboid(halfSize, rotation), center, layers, triggers, false);
         return Copy(collidersThere, found);
     }
 
-    public static int OverlapBox(Vector3 center, Vector3 halfSize, Quaternion rotation, Span<Collider> found, int layers = Layers.Everything, bool triggers = true)
+    public static int OverlapBox(Vector3 center, Vector3 halfSize, Quaternion rotation, Span<Collider> found,
+        int layers = Layers.Everything, bool triggers = true)
     {
         Overlap(Cuboid(halfSize, rotation), center, layers, triggers, false);
         return Copy(collidersThere, found);

@@ -3,7 +3,8 @@ using Jitter2;
 namespace Engine;
 
 /// <summary>The world of bodies and colliders: its rules, and how it keeps up with the objects of the scene.</summary>
-/// <remarks>For the game's own thread. It makes no threads: a step of a crowded map takes a few milliseconds, and the same game goes the same way every time. See <see cref="Neighbors"/> too.</remarks>
+/// <remarks>For the game's own thread. It makes no threads: a step of a crowded map takes a few milliseconds, and the
+/// same game goes the same way every time. See <see cref="Neighbors"/> too.</remarks>
 public static partial class Physics
 {
     static World world;

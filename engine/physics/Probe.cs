@@ -36,7 +36,8 @@ struct RayProbe : IProbe
             var back = turn.Inverted;
             (localFrom, localDirection) = (Vector3.Transform(from - (Vector3)data.Position, back), Vector3.Transform(direction, back));
         }
-        if (!(part is TrianglePart triangle ? triangle.LocalRayCast(localFrom, localDirection, out var found, out distance) : part.LocalRayCast(localFrom, localDirection, out found, out distance)) || distance <= 0)
+        if (!(part is TrianglePart triangle ? triangle.LocalRayCast(localFrom, localDirection, out var found, out distance)
+            : part.LocalRayCast(localFrom, localDirection, out found, out distance)) || distance <= 0)
         {
             (point, normal) = (default, default);
             return false;

@@ -21,7 +21,8 @@ sealed class Seams : INarrowPhaseFilter
 
     public bool Filter(RigidBodyShape shapeA, RigidBodyShape shapeB, ref JVector pointA, ref JVector pointB, ref JVector normal, ref float penetration)
     {
-        bool aMoves = shapeA.RigidBody.MotionType == Jitter2.Dynamics.MotionType.Dynamic, bMoves = shapeB.RigidBody.MotionType == Jitter2.Dynamics.MotionType.Dynamic;
+        bool aMoves = shapeA.RigidBody.MotionType == Jitter2.Dynamics.MotionType.Dynamic,
+            bMoves = shapeB.RigidBody.MotionType == Jitter2.Dynamics.MotionType.Dynamic;
         // from what is hit towards what hits it
         return (aMoves, bMoves) switch
         {
@@ -31,7 +32,8 @@ sealed class Seams : INarrowPhaseFilter
         };
     }
 
-    static bool Smooth(RigidBodyShape ground, RigidBodyShape mover, ref JVector groundPoint, ref JVector moverPoint, ref JVector normal, int sign, ref float penetration)
+    static bool Smooth(RigidBodyShape ground, RigidBodyShape mover, ref JVector groundPoint, ref JVector moverPoint, ref JVector normal,
+        int sign, ref float penetration)
     {
         Vector3 way = normal * sign, at = groundPoint;
         Vector3 face, smooth;
@@ -76,7 +78,8 @@ sealed class Seams : INarrowPhaseFilter
     static bool GoesOn(RigidBodyShape ground, RigidBodyShape mover, Vector3 edge, Vector3 way, Vector3 face)
     {
         var outwards = way.OnPlane(face).Normalized;
-        return Physics.Meets(edge + outwards * Beyond + face * SameHeight, -face, 2 * SameHeight, ground, mover, out var normal) && Vector3.Dot(normal, face) > SameWay;
+        return Physics.Meets(edge + outwards * Beyond + face * SameHeight, -face, 2 * SameHeight, ground, mover, out var normal)
+            && Vector3.Dot(normal, face) > SameWay;
     }
 
     /// <summary>Whether another collider lies so close before a face that nothing can come from there.</summary>

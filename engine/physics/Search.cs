@@ -103,7 +103,8 @@ partial class Physics
 
             if (node.Proxy is IPart part)
             {
-                if (!Sees(part.Collider, layers, triggers) || !probe.Meets(part.Shape, from, direction, out float distance, out var point, out var normal) || distance > length) continue;
+                if (!Sees(part.Collider, layers, triggers) || !probe.Meets(part.Shape, from, direction, out float distance, out var point, out var normal)
+                    || distance > length) continue;
 
                 Hit hit = new() { Collider = part.Collider, Distance = distance, Point = point, Normal = normal };
                 int known = part is TrianglePart ? IndexOf(part.Collider) : -1;
@@ -139,7 +140,8 @@ partial class Physics
 
             if (node.Proxy is IPart part)
             {
-                if (!Sees(part.Collider, layers, triggers) || part is TrianglePart && collidersThere.Contains(part.Collider) || !probe.Overlaps(part.Shape, at)) continue;
+                if (!Sees(part.Collider, layers, triggers) || part is TrianglePart && collidersThere.Contains(part.Collider)
+                    || !probe.Overlaps(part.Shape, at)) continue;
 
                 collidersThere.Add(part.Collider);
                 if (justOne) break;
@@ -169,7 +171,8 @@ partial class Physics
 
             if (node.Proxy is IPart part)
             {
-                if (!IsInTheWay(part, not, nor) || !default(RayProbe).Meets(part.Shape, from, direction, out float distance, out _, out var found) || distance > length) continue;
+                if (!IsInTheWay(part, not, nor) || !default(RayProbe).Meets(part.Shape, from, direction, out float distance, out _, out var found)
+                    || distance > length) continue;
 
                 (length, normal) = (distance, found);
                 continue;
@@ -198,7 +201,8 @@ partial class Physics
             if (node.Proxy is IPart part)
             {
                 if (part is ConvexPart && part.Shape.RigidBody.MotionType == MotionType.Static && IsInTheWay(part, not, nor) &&
-                    NarrowPhase.PointTest(part.Shape, JMatrix.CreateFromQuaternion(part.Shape.RigidBody.Orientation), part.Shape.RigidBody.Position, point)) return true;
+                    NarrowPhase.PointTest(part.Shape, JMatrix.CreateFromQuaternion(part.Shape.RigidBody.Orientation), part.Shape.RigidBody.Position, point))
+                    return true;
                 continue;
             }
 
@@ -210,12 +214,14 @@ partial class Physics
 
     /// <summary>Whether it belongs to the surface on which something moves: leaves before a wall don't keep anybody from the wall.</summary>
     static bool IsInTheWay(IPart part, RigidBodyShape ground, RigidBodyShape mover) =>
-        !part.Collider.IsTrigger && !IsOneOf(part.Shape, ground, mover) && !(mover is IPart { Collider: var who } && IgnoresLayers(part.Collider.SceneObject.Layer, who.SceneObject.Layer));
+        !part.Collider.IsTrigger && !IsOneOf(part.Shape, ground, mover)
+            && !(mover is IPart { Collider: var who } && IgnoresLayers(part.Collider.SceneObject.Layer, who.SceneObject.Layer));
 
     static bool IsOneOf(RigidBodyShape part, RigidBodyShape one, RigidBodyShape other) =>
         ReferenceEquals(part.RigidBody, one.RigidBody) || ReferenceEquals(part.RigidBody, other.RigidBody);
 
-    static bool Sees(Collider collider, int layers, bool triggers) => (triggers || !collider.IsTrigger) && (layers == Layers.Everything || Layers.Has(layers, collider.SceneObject.Layer));
+    static bool Sees(Collider collider, int layers, bool triggers) =>
+        (triggers || !collider.IsTrigger) && (layers == Layers.Everything || Layers.Has(layers, collider.SceneObject.Layer));
 
     static Collider ColliderOf(RigidBodyShape part) => part is TrianglePart triangle ? triangle.Collider : Unsafe.As<ConvexPart>(part).Collider;
 

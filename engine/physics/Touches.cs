@@ -36,7 +36,8 @@ static class Touches
             {
                 ref var point = ref PointOf(ref data, i);
                 if ((data.UsageMask & 1 << i) != 0 && point.Impulse > 0)
-                    impulse += (Vector3)point.Normal * point.Impulse + (Vector3)point.Tangent1 * point.TangentImpulse1 + (Vector3)point.Tangent2 * point.TangentImpulse2;
+                    impulse += (Vector3)point.Normal * point.Impulse + (Vector3)point.Tangent1 * point.TangentImpulse1
+                        + (Vector3)point.Tangent2 * point.TangentImpulse2;
             }
             if (impulse != Vector3.Zero) Meet(part1.Collider, part2.Collider, false).Push(part1, impulse);
         }
@@ -165,7 +166,8 @@ static class Touches
 
         /// <summary>Parted by no more than what a landing body hovers before it settles.</summary>
         public bool IsClose => shape1 is { RigidBody: { } body1 } && shape2 is { RigidBody: { } body2 } &&
-            (!NarrowPhase.Distance(shape1, shape2, body1.Orientation, body2.Orientation, body1.Position, body2.Position, out _, out _, out _, out float gap) || gap < Close);
+            (!NarrowPhase.Distance(shape1, shape2, body1.Orientation, body2.Orientation, body1.Position, body2.Position, out _, out _, out _, out float gap)
+                || gap < Close);
 
         public void Renew(int step)
         {

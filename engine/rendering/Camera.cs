@@ -106,7 +106,8 @@ public sealed class Camera : Behaviour
     public static Matrix4x4 Flat(float left, float right, float bottom, float top, float near, float far)
     {
         float width = Room(right - left), height = Room(top - bottom), depth = MathF.Max(far - near, 1e-3f);
-        return new(2 / width, 0, 0, 0, 0, 2 / height, 0, 0, 0, 0, 2 / depth, 0, -(right + left) / width, -(top + bottom) / height, -(near * 2 + depth) / depth, 1);
+        return new(2 / width, 0, 0, 0, 0, 2 / height, 0, 0, 0, 0, 2 / depth, 0, -(right + left) / width, -(top + bottom) / height,
+            -(near * 2 + depth) / depth, 1);
 
         static float Room(float size) => MathF.Abs(size) < 1e-4f ? 1e-4f : size;
     }

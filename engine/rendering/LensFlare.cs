@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>What a strong light does in the eye's lenses: rays around it, and a row of faint discs across the picture. Whatever stands before the light covers it.</summary>
+/// <summary>
+/// What a strong light does in the eye's lenses: rays around it, and a row of faint discs across the picture. Whatever
+/// stands before the light covers it.
+/// </summary>
 public sealed class LensFlare : FlatRenderer
 {
     /// <summary>Metres before the eye: nearer than anything that could cut it.</summary>
@@ -15,7 +18,8 @@ public sealed class LensFlare : FlatRenderer
     static readonly (float Along, float Size, int Shape, Color Color)[] parts =
     [
         (0, .26f, 0, new(1, .95f, .85f, .5f)), (0, .62f, 1, new(1, .97f, .9f, .55f)),
-        (.55f, .045f, 2, new(1, .8f, .5f, .16f)), (.8f, .03f, 2, new(.6f, 1, .7f, .14f)), (1.25f, .1f, 2, new(.5f, .7f, 1, .09f)), (1.5f, .05f, 2, new(1, .6f, .5f, .12f)), (1.95f, .16f, 2, new(.6f, .6f, 1, .07f)),
+        (.55f, .045f, 2, new(1, .8f, .5f, .16f)), (.8f, .03f, 2, new(.6f, 1, .7f, .14f)), (1.25f, .1f, 2, new(.5f, .7f, 1, .09f)),
+        (1.5f, .05f, 2, new(1, .6f, .5f, .12f)), (1.95f, .16f, 2, new(.6f, .6f, 1, .07f)),
     ];
 
     public Color Color = Color.White;
@@ -48,7 +52,8 @@ public sealed class LensFlare : FlatRenderer
             Color32 tint = color * Color * new Color(1, 1, 1, seen);
             // not up to the edge, where the next shape shows through
             float from = (shape + .02f) / 3, till = (shape + .98f) / 3;
-            to.Add(new(at - r - u, new(from, 0), tint), new(at - r + u, new(from, 1), tint), new(at + r + u, new(till, 1), tint), new(at + r - u, new(till, 0), tint));
+            to.Add(new(at - r - u, new(from, 0), tint), new(at - r + u, new(from, 1), tint), new(at + r + u, new(till, 1), tint),
+                new(at + r - u, new(till, 0), tint));
         }
     }
 

@@ -63,7 +63,11 @@ public class Mesh : DataAsset
         }
 
         T[] Those<T>(T[] all) => all is null or [] ? all : [.. used.Select(i => all[i])];
-        Mesh part = new() { Name = Name, Positions = Those(Positions), Normals = Those(Normals), Colors = Those(Colors), Uvs = Those(Uvs), Skin = Those(Skin), Triangles = [.. triangles] };
+        Mesh part = new()
+        {
+            Name = Name, Positions = Those(Positions), Normals = Those(Normals), Colors = Those(Colors), Uvs = Those(Uvs), Skin = Those(Skin),
+            Triangles = [.. triangles]
+        };
         part.Shapes = Array.ConvertAll(Shapes, shape => new MeshShape(shape.Name, Those(shape.Moves), Those(shape.Turns), Those(shape.Colors)));
         part.Changed();
         return part;
@@ -73,7 +77,10 @@ public class Mesh : DataAsset
 /// <summary>A box, told by its middle and by half of its sides, the shortest last.</summary>
 public readonly record struct Slab(Vector3 Middle, Vector3 Across, Vector3 Up, Vector3 Deep);
 
-/// <summary>How far each corner moves, and how its normal changes, when a mesh takes on another shape; and which colour it gets, if that changes as well.</summary>
+/// <summary>
+/// How far each corner moves, and how its normal changes, when a mesh takes on another shape; and which colour it gets,
+/// if that changes as well.
+/// </summary>
 public sealed record MeshShape(string Name, Vector3[] Moves, Vector3[] Turns, Color[] Colors = null)
 {
     /// <summary>Turns one colour into another, with all its lighter and darker tones, and leaves the shape as it is.</summary>

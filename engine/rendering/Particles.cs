@@ -80,7 +80,8 @@ public sealed class Particles : FlatRenderer
         get
         {
             Box box = new(Transform.Position, Transform.Position);
-            foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles)) box = box.With(InWorld ? particle.Position : Transform.ToWorldPoint(particle.Position));
+            foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles))
+                box = box.With(InWorld ? particle.Position : Transform.ToWorldPoint(particle.Position));
             return box.Grown(MathF.Max(Size, EndSize) * (1 + Spread));
         }
     }
@@ -128,7 +129,8 @@ public sealed class Particles : FlatRenderer
             {
                 Position = InWorld ? from + turn * place : place,
                 Velocity = (InWorld ? turn * way : way) * Speed * Differing() + carried,
-                Life = MathF.Max(Life * Differing(), .01f), Size = Differing(), Turn = Upright ? (random.NextSingle() - .5f) * .7f : random.NextSingle() * MathF.Tau, Frame = random.Next(Frames),
+                Life = MathF.Max(Life * Differing(), .01f), Size = Differing(),
+                Turn = Upright ? (random.NextSingle() - .5f) * .7f : random.NextSingle() * MathF.Tau, Frame = random.Next(Frames),
             });
         }
     }
@@ -136,14 +138,16 @@ public sealed class Particles : FlatRenderer
     /// <summary>A single one that flies straight through the world for so many seconds.</summary>
     public void Send(Vector3 from, Vector3 velocity, float seconds)
     {
-        if (particles.Count < Most) particles.Add(new() { Position = from, Velocity = velocity, Life = MathF.Max(seconds, .001f), Size = 1, Frame = random.Next(Frames) });
+        if (particles.Count < Most)
+            particles.Add(new() { Position = from, Velocity = velocity, Life = MathF.Max(seconds, .001f), Size = 1, Frame = random.Next(Frames) });
     }
 
     internal override void Paint(FlatShapes shapes, Vector3 eye)
     {
         foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles))
         {
-            float age = particle.Age / particle.Life, grown = Growth == 1 ? age : MathF.Pow(age, Growth), size = (Size + (EndSize - Size) * grown) * particle.Size / 2;
+            float age = particle.Age / particle.Life, grown = Growth == 1 ? age : MathF.Pow(age, Growth),
+                size = (Size + (EndSize - Size) * grown) * particle.Size / 2;
             // comes softly instead of popping up
             Color color = Color.Lerp(Color, EndColor, age);
             if (!Sudden) color.A *= MathF.Min(age * 12, 1);
@@ -193,7 +197,8 @@ public sealed class Particles : FlatRenderer
             {
                 // slow waves that differ from place to place
                 var p = particle.Position * 1.7f;
-                step += new Vector3(MathF.Sin(p.Y + clock * .7f + particle.Turn), MathF.Sin(p.Z + clock * .9f), MathF.Sin(p.X + clock * .8f)) * (Whirl * seconds);
+                step +=
+                    new Vector3(MathF.Sin(p.Y + clock * .7f + particle.Turn), MathF.Sin(p.Z + clock * .9f), MathF.Sin(p.X + clock * .8f)) * (Whirl * seconds);
             }
             var from = particle.Position;
             particle.Position += step;

@@ -116,7 +116,15 @@ static class Png
         for (int i = 0; i < line.Length; i++)
         {
             int left = i < channels ? 0 : line[i - channels], up = above[i], corner = i < channels ? 0 : above[i - channels];
-            line[i] += (byte)(filter switch { 0 => 0, 1 => left, 2 => up, 3 => (left + up) / 2, 4 => Nearest(left, up, corner), _ => throw new InvalidDataException() });
+            line[i] += (byte)(filter switch
+            {
+                0 => 0,
+                1 => left,
+                2 => up,
+                3 => (left + up) / 2,
+                4 => Nearest(left, up, corner),
+                _ => throw new InvalidDataException()
+            });
         }
     }
 

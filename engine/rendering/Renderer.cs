@@ -45,7 +45,10 @@ public abstract class Renderer : Behaviour
     /// <summary>Nothing of it is seen but its shadow.</summary>
     public bool OnlyCastsShadows;
 
-    /// <summary>How the surface's pattern is turned on a thing that carries its own along. Without it the pattern goes through from one thing to the next.</summary>
+    /// <summary>
+    /// How the surface's pattern is turned on a thing that carries its own along. Without it the pattern goes through
+    /// from one thing to the next.
+    /// </summary>
     public Quaternion? Grain;
 
     /// <summary>The place that it takes in the world.</summary>
@@ -53,7 +56,10 @@ public abstract class Renderer : Behaviour
 
     internal int Place = -1;
 
-    /// <summary>Where it stood when it was first drawn. The grain of a surface goes through from one wall to the next there, and moves along afterwards.</summary>
+    /// <summary>
+    /// Where it stood when it was first drawn. The grain of a surface goes through from one wall to the next there, and
+    /// moves along afterwards.
+    /// </summary>
     internal (Vector3 Position, Quaternion Rotation)? FirstPose;
 
     protected override void OnEnable() => Drawing.Add(this);

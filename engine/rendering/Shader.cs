@@ -31,7 +31,10 @@ public sealed class Shader : DataAsset
         Outlined = new("Outlined", Blending.Opaque, true),
         /// <summary>The same, and the line shows through whatever stands before it.</summary>
         OutlinedThrough = new("Outlined Through", Blending.Opaque, true),
-        /// <summary>Lit, and see-through by holes, so that nothing needs sorting: "_TransparentAmount" is what is left of it (1 all), "_StippleSize" the size of the holes in pixels.</summary>
+        /// <summary>
+        /// Lit, and see-through by holes, so that nothing needs sorting: "_TransparentAmount" is what is left of it (1
+        /// all), "_StippleSize" the size of the holes in pixels.
+        /// </summary>
         Stippled = new("Stippled", Blending.Opaque, true),
         /// <summary>Lit, for what lies on the same surface as something else and shows by its opacity: see <see cref="Terrain.Dress"/>.</summary>
         Layer = new("Layer", Blending.Transparent, true),

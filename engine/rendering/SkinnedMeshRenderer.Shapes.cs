@@ -70,7 +70,10 @@ partial class SkinnedMeshRenderer
         return made;
     }
 
-    /// <summary>The body as it stands now, as a mesh that doesn't bend any more: shown by an object at the same place, with the same turn and of size 1, it covers the body.</summary>
+    /// <summary>
+    /// The body as it stands now, as a mesh that doesn't bend any more: shown by an object at the same place, with the
+    /// same turn and of size 1, it covers the body.
+    /// </summary>
     /// <param name="level">0 for the finest of the meshes.</param>
     /// <param name="into">A copy of the same level made before, to be written over.</param>
     public Mesh StillCopy(int level = 0, Mesh into = null)

@@ -23,7 +23,8 @@ public sealed class WorldText : Renderer
         {
             Lay();
             var half = label.Measure() * Size / Sharpness / 2;
-            return Box.Around([Transform.ToWorldPoint(new(-half, 0)), Transform.ToWorldPoint(new(half, 0)), Transform.ToWorldPoint(new(half.X, -half.Y, 0)), Transform.ToWorldPoint(new(-half.X, half.Y, 0))]);
+            return Box.Around([Transform.ToWorldPoint(new(-half, 0)), Transform.ToWorldPoint(new(half, 0)), Transform.ToWorldPoint(new(half.X, -half.Y, 0)),
+                Transform.ToWorldPoint(new(-half.X, half.Y, 0))]);
         }
     }
 
@@ -33,7 +34,8 @@ public sealed class WorldText : Renderer
         var scale = Matrix4x4.CreateScale(Size / Sharpness);
         drawing.Layer = SceneObject.Layer;
         drawing.ToWorld = !FacesCamera || Camera.Main is not { } camera ? scale * Transform.ToWorld
-            : scale * Matrix4x4.CreateScale(Transform.Scale) * Matrix4x4.CreateFromQuaternion(camera.Transform.Rotation) * Matrix4x4.CreateTranslation(Transform.Position);
+            : scale * Matrix4x4.CreateScale(Transform.Scale) * Matrix4x4.CreateFromQuaternion(camera.Transform.Rotation)
+                * Matrix4x4.CreateTranslation(Transform.Position);
         if (painted == (Text, Color, Font, Atlas.Generation)) return drawing;
 
         painted = (Text, Color, Font, Atlas.Generation);

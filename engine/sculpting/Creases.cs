@@ -52,7 +52,8 @@ static class Creases
 
         Mesh crisp = new()
         {
-            Triangles = sharp, Normals = [.. normals], Positions = [.. origins.Select(i => mesh.Positions[i])], Colors = [.. origins.Select(i => mesh.Colors[i])],
+            Triangles = sharp, Normals = [.. normals], Positions = [.. origins.Select(i => mesh.Positions[i])],
+            Colors = [.. origins.Select(i => mesh.Colors[i])],
             Uvs = [.. origins.Select(i => mesh.Uvs[i])], Skin = mesh.Skin == null ? null : [.. origins.Select(i => mesh.Skin[i])],
         };
         crisp.Changed();

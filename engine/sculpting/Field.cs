@@ -80,7 +80,8 @@ sealed class Field
                 // Colours part more sharply than shapes, but no more than the corners can show, or edges look torn.
                 Edge = MathF.Max(MathF.Min(blend * .2f, .006f), .005f * scale / MathF.Sqrt(strokes[i].Care)),
                 Blend = blend, Reach = blend + (deed == Deed.Roughen ? 0 : MathF.Abs(clay.Relief)),
-                Fineness = MathF.Min(deed is Deed.Paint or Deed.Roughen ? float.MaxValue : shape.Fineness(), deed == Deed.Paint ? float.MaxValue : BumpBend(clay)) / strokes[i].Care,
+                Fineness = MathF.Min(deed is Deed.Paint or Deed.Roughen ? float.MaxValue : shape.Fineness(),
+                    deed == Deed.Paint ? float.MaxValue : BumpBend(clay)) / strokes[i].Care,
             };
         }
 
@@ -279,7 +280,8 @@ sealed class Field
         var way = p.Shifted(-s.Origin);
         Vector256<float> x = way.Along(s.Right), y = way.Along(s.Up), z = way.Along(s.Forward);
         var ends = Vector256.Create(s.Half.Y);
-        along = Vector256.Min(Vector256.Max((y - Vector256.Create(s.Middle.Y) + ends) / (ends * 2), zero), one) * (shape.PieceTo - shape.PieceFrom) + Vector256.Create(shape.PieceFrom);
+        along = Vector256.Min(Vector256.Max((y - Vector256.Create(s.Middle.Y) + ends) / (ends * 2), zero), one) * (shape.PieceTo - shape.PieceFrom)
+            + Vector256.Create(shape.PieceFrom);
 
         Vector256<float> distance;
         if (shape.Kind == ShapeKind.Block)

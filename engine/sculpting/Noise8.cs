@@ -48,7 +48,8 @@ static class Noise8
     public static Vector256<float> At(Vector256<float> x, Vector256<float> y, Vector256<float> z)
     {
         Vector256<float> x0 = Vector256.Floor(x), y0 = Vector256.Floor(y), z0 = Vector256.Floor(z);
-        Vector256<int> ix = Vector256.ConvertToInt32(x0) * 0x2F0B4C47, iy = Vector256.ConvertToInt32(y0) * 0x5851F42D, iz = Vector256.ConvertToInt32(z0) * 0x4C957F2D;
+        Vector256<int> ix = Vector256.ConvertToInt32(x0) * 0x2F0B4C47, iy = Vector256.ConvertToInt32(y0) * 0x5851F42D,
+            iz = Vector256.ConvertToInt32(z0) * 0x4C957F2D;
         Vector256<int> jx = ix + Vector256.Create(0x2F0B4C47), jy = iy + Vector256.Create(0x5851F42D), jz = iz + Vector256.Create(0x4C957F2D);
         Vector256<float> dx = x - x0, dy = y - y0, dz = z - z0, one = Vector256<float>.One;
         Vector256<float> ex = dx - one, ey = dy - one, ez = dz - one;

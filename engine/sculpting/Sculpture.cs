@@ -30,7 +30,10 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
     /// <summary>The surface as it stands now.</summary>
     internal Field Field => field?.Strokes.Length == Strokes.Count ? field : field = new([.. Strokes], Scale);
 
-    /// <summary>Another shape that the finished body can be blended towards: a belly, a jaw. What the work adds or carves leaves the body itself as it is.</summary>
+    /// <summary>
+    /// Another shape that the finished body can be blended towards: a belly, a jaw. What the work adds or carves leaves
+    /// the body itself as it is.
+    /// </summary>
     public void Change(string name, Action<Place> work)
     {
         int own = Strokes.Count;
@@ -52,12 +55,14 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         return meshes;
     }
 
-    internal string CacheFile => MeshCache.PathFor(MemoryMarshal.AsBytes<Stroke>([.. Strokes, .. changes.SelectMany(c => c.Strokes)]), MemoryMarshal.AsBytes<float>(Settings()));
+    internal string CacheFile =>
+        MeshCache.PathFor(MemoryMarshal.AsBytes<Stroke>([.. Strokes, .. changes.SelectMany(c => c.Strokes)]), MemoryMarshal.AsBytes<float>(Settings()));
 
     /// <summary>All that shapes the mesh besides the strokes.</summary>
     float[] Settings()
     {
-        List<float> all = [.. changes.Select(c => (float)c.Strokes.Length), Scale, Corners, Levels, Crisp ? 1 : 0, Hollows.R, Hollows.G, Hollows.B, Hollows.A, Ridges.R, Ridges.G, Ridges.B, Ridges.A];
+        List<float> all = [.. changes.Select(c => (float)c.Strokes.Length), Scale, Corners, Levels, Crisp ? 1 : 0, Hollows.R, Hollows.G, Hollows.B, Hollows.A,
+            Ridges.R, Ridges.G, Ridges.B, Ridges.A];
         foreach (var bone in Skeleton == null ? [] : Skeleton.Order)
             all.AddRange([Skeleton.Position(bone).X, Skeleton.Position(bone).Y, Skeleton.Position(bone).Z]);
         return [.. all];
@@ -157,7 +162,8 @@ public sealed class Sculpture(Skeleton skeleton = null) : Place
         int[] used = Mending.DropUnused([.. Enumerable.Range(0, count)], triangles);
         Mesh coarser = new()
         {
-            Triangles = triangles, Positions = Array.ConvertAll(used, i => mesh.Positions[i]), Skin = mesh.Skin == null ? null : Array.ConvertAll(used, i => mesh.Skin[i]),
+            Triangles = triangles, Positions = Array.ConvertAll(used, i => mesh.Positions[i]),
+            Skin = mesh.Skin == null ? null : Array.ConvertAll(used, i => mesh.Skin[i]),
             Normals = Array.ConvertAll(used, i => normals[i].LengthSquared() > .01f ? Vector3.Normalize(normals[i]) : mesh.Normals[i]),
             Colors = Array.ConvertAll(used, i => looks[i].Color * (1f / looks[i].Count)), Uvs = Array.ConvertAll(used, i => looks[i].Uv / looks[i].Count),
         };

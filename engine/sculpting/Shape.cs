@@ -68,7 +68,10 @@ public readonly record struct Shape
         for (int i = 0; i < pieces.Length; i++)
         {
             float from = (float)i / pieces.Length, to = (i + 1f) / pieces.Length;
-            pieces[i] = Limb(points[i], points[i + 1], float.Lerp(fromRadius, toRadius, from), float.Lerp(fromRadius, toRadius, to)) with { PieceFrom = from, PieceTo = to };
+            pieces[i] = Limb(points[i], points[i + 1], float.Lerp(fromRadius, toRadius, from), float.Lerp(fromRadius, toRadius, to)) with
+            {
+                PieceFrom = from, PieceTo = to
+            };
         }
         return pieces;
     }

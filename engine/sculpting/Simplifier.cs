@@ -203,7 +203,8 @@ sealed class Simplifier
         var around = neighbours[corner];
         Span<float> choices = stackalloc float[around.Length];
         for (int i = 0; i < around.Length; i++)
-            choices[i] = planes[corner].MeanSquare(corners[around[i]]) / (unseen * unseen) + LookLost(corner, around[i], neighbours) * CutColorWeight * CutColorWeight;
+            choices[i] = planes[corner].MeanSquare(corners[around[i]]) / (unseen * unseen)
+                + LookLost(corner, around[i], neighbours) * CutColorWeight * CutColorWeight;
         return Best(corner, choices, neighbours);
     }
 
@@ -230,7 +231,8 @@ sealed class Simplifier
             nearest = far;
             Color own = colors[corner], first = colors[goal], second = colors[next], third = colors[last];
             float w = 1 - u - v;
-            float r = first.R * w + second.R * u + third.R * v - own.R, g = first.G * w + second.G * u + third.G * v - own.G, b = first.B * w + second.B * u + third.B * v - own.B;
+            float r = first.R * w + second.R * u + third.R * v - own.R, g = first.G * w + second.G * u + third.G * v - own.G,
+                b = first.B * w + second.B * u + third.B * v - own.B;
             lost = r * r + g * g + b * b;
         }
         return lost;

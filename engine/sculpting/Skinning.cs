@@ -67,7 +67,8 @@ sealed class Skinning(Skeleton skeleton, Field field)
         {
             // What melts far into the rest also moves with it far.
             float part = 1 - (distances[i] - nearest) / MathF.Max(strokes[near[i]].Clay.Blend, .003f);
-            if (part > 0 && (Carries(closest, strokes[near[i]].Bone) || Carries(strokes[near[i]].Bone, closest))) Share(strokes[near[i]], corner, part * part, shares);
+            if (part > 0 && (Carries(closest, strokes[near[i]].Bone) || Carries(strokes[near[i]].Bone, closest)))
+                Share(strokes[near[i]], corner, part * part, shares);
         }
     }
 

@@ -157,7 +157,8 @@ sealed class Surface(Sculpture sculpture, Field field)
                 if (Vector256.EqualsAll(facing, zero)) continue;
 
                 var open = Vector256<float>.One;
-                for (float way = far * .11f; way <= far; way *= 3) open = Vector256.Min(open, field.Distance(start.Shifted(outlook * way), near) * (2.2f / way));
+                for (float way = far * .11f; way <= far; way *= 3)
+                    open = Vector256.Min(open, field.Distance(start.Shifted(outlook * way), near) * (2.2f / way));
                 light += Vector256.Max(open, zero) * facing;
                 all += facing;
             }

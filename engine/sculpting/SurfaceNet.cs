@@ -84,7 +84,8 @@ sealed class SurfaceNet
         {
             // No place in the cell is farther than this from a corner, nor from the middle.
             float clear = reach * field.Steepness;
-            if (Vector256.GreaterThanAll(Vector256.Abs(distances), Vector256.Create(clear)) || MathF.Abs(field.Distance(new Points8(middle), near)[0]) > clear) return;
+            if (Vector256.GreaterThanAll(Vector256.Abs(distances), Vector256.Create(clear)) || MathF.Abs(field.Distance(new Points8(middle), near)[0]) > clear)
+                return;
         }
 
         bool plain = size * size < 8 * bend * deviation && size < .7f * bend && oneSheet[inside];
@@ -113,7 +114,8 @@ sealed class SurfaceNet
     {
         int reached = corners & -corners;
         for (int turn = 0; turn < 8; turn++)
-            reached |= ((reached & 0x55) << 1 | (reached & 0xAA) >> 1 | (reached & 0x33) << 2 | (reached & 0xCC) >> 2 | (reached & 0x0F) << 4 | (reached & 0xF0) >> 4) & corners;
+            reached |= ((reached & 0x55) << 1 | (reached & 0xAA) >> 1 | (reached & 0x33) << 2 | (reached & 0xCC) >> 2 | (reached & 0x0F) << 4
+                | (reached & 0xF0) >> 4) & corners;
         return reached == corners;
     }
 

@@ -12,7 +12,8 @@ public static class BuiltInTexts
             if (part.IsDynamic || part.GetManifestResourceStream(name) is not { } first) continue;
 
             whole = Read(first);
-            foreach (string more in part.GetManifestResourceNames().Where(n => n.StartsWith(name + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+            foreach (string more in part.GetManifestResourceNames().Where(n => n.StartsWith(name + "/", StringComparison.Ordinal))
+                .Order(StringComparer.Ordinal))
                 whole = whole.TrimEnd() + "\n" + Read(part.GetManifestResourceStream(more));
             break;
         }

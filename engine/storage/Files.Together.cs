@@ -103,7 +103,8 @@ public static partial class Files
         for (int left = from.ReadInt32(); left > 0; left--)
         {
             string name = from.ReadString();
-            if (name != Path.GetFileName(name) || name is "" or "." or ".." || name.Any(char.IsControl)) throw new InvalidDataException($"{name} is no name of a file");
+            if (name != Path.GetFileName(name) || name is "" or "." or ".." || name.Any(char.IsControl))
+                throw new InvalidDataException($"{name} is no name of a file");
 
             int length = from.ReadInt32();
             if (length < 0 || length > stream.Length - stream.Position) throw new EndOfStreamException();

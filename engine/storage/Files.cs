@@ -179,7 +179,8 @@ public static partial class Files
     }
 
     /// <summary>Also what a name is to blame for that no disk takes.</summary>
-    static bool IsFromDisk(Exception e) => e is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException or System.Security.SecurityException;
+    static bool IsFromDisk(Exception e) =>
+        e is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException or System.Security.SecurityException;
 
     static bool MayChange(string path) => StaysInFolder(path) && !SoleOwner.ForbidsChanging(path);
 

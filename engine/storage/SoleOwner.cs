@@ -43,6 +43,7 @@ public sealed class SoleOwner : IDisposable
     /// <summary>What a program was writing when it was killed.</summary>
     static void RemoveUnfinished()
     {
-        foreach (string file in Directory.EnumerateFiles(UserFolders.Data, "*.*.new", new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = 0 })) Files.Delete(file);
+        foreach (string file in Directory.EnumerateFiles(UserFolders.Data, "*.*.new",
+            new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = 0 })) Files.Delete(file);
     }
 }

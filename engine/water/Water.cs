@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>A body of water below its object's place, which lies in the middle of the still surface. Whoever looks from within sees and hears the world through it.</summary>
+/// <summary>
+/// A body of water below its object's place, which lies in the middle of the still surface. Whoever looks from within
+/// sees and hears the world through it.
+/// </summary>
 public sealed class Water : Behaviour
 {
     /// <summary>The surface has a corner for each of so many metres, and never more than so many along a side.</summary>
@@ -74,7 +77,10 @@ public sealed class Water : Behaviour
 
     SceneObject MakeSurface()
     {
-        Material material = new(Shader.LitTransparent) { Surface = SurfaceKind.Water, Color = Color with { A = 1 - MathF.Exp(-3 / MathF.Max(Clearness, .01f)) } };
+        Material material = new(Shader.LitTransparent)
+        {
+            Surface = SurfaceKind.Water, Color = Color with { A = 1 - MathF.Exp(-3 / MathF.Max(Clearness, .01f)) }
+        };
         material.SetFloat(waveHeight, WaveHeight);
         material.SetFloat(waveLength, WaveLength);
         SceneObject made = new("Surface") { new MeshRenderer { Mesh = Sheet(), Material = material, CastsShadows = false } };
@@ -89,13 +95,15 @@ public sealed class Water : Behaviour
         Mesh sheet = new() { Name = "Water", Positions = new Vector3[side * 2], Normals = new Vector3[side * 2], Triangles = new int[columns * rows * 12] };
         for (int i = 0; i < side; i++)
         {
-            sheet.Positions[i] = sheet.Positions[side + i] = new((i % (columns + 1) / (float)columns - .5f) * Size.X, 0, (i / (columns + 1) / (float)rows - .5f) * Size.Z);
+            sheet.Positions[i] = sheet.Positions[side + i] = new((i % (columns + 1) / (float)columns - .5f) * Size.X, 0,
+                (i / (columns + 1) / (float)rows - .5f) * Size.Z);
             (sheet.Normals[i], sheet.Normals[side + i]) = (Vector3.UnitY, -Vector3.UnitY);
         }
         for (int i = 0; i < columns * rows; i++)
         {
             int a = i / columns * (columns + 1) + i % columns, b = a + columns + 1;
-            ((ReadOnlySpan<int>)[a, b, b + 1, a, b + 1, a + 1, side + a, side + b + 1, side + b, side + a, side + a + 1, side + b + 1]).CopyTo(sheet.Triangles.AsSpan(i * 12));
+            ((ReadOnlySpan<int>)[a, b, b + 1, a, b + 1, a + 1, side + a, side + b + 1, side + b, side + a, side + a + 1, side + b + 1])
+                .CopyTo(sheet.Triangles.AsSpan(i * 12));
         }
         sheet.Changed();
         return sheet;
@@ -120,7 +128,8 @@ public sealed class Water : Behaviour
         {
             within = Transform.Find("Within")?.SceneObject ?? new("Within")
             {
-                Active = false, Parts = [new Atmosphere(), new SoundSource { Sound = SoundWithin, Spatial = 0, Loop = true, PlayOnStart = SoundWithin is not null }],
+                Active = false,
+                Parts = [new Atmosphere(), new SoundSource { Sound = SoundWithin, Spatial = 0, Loop = true, PlayOnStart = SoundWithin is not null }],
             };
             if (within.Transform.Parent is null) SceneObject.Add(within);
         }

@@ -15,7 +15,8 @@ public static class Waves
         foreach (var train in trains)
         {
             // long waves run faster, as on deep water
-            float number = MathF.Tau / (MathF.Max(length, .1f) * train.Length), phase = Vector2.Dot(train.Way, place) * number - MathF.Sqrt(9.81f * number) * time;
+            float number = MathF.Tau / (MathF.Max(length, .1f) * train.Length),
+                phase = Vector2.Dot(train.Way, place) * number - MathF.Sqrt(9.81f * number) * time;
             var (sin, cos) = MathF.SinCos(phase);
             sum += sin * train.Height * height / 2;
             slope += train.Way * (cos * number * train.Height * height / 2);

@@ -24,5 +24,6 @@ public class GameSystem : Behaviour
     }
 
     public static void SaveUserDataToLocal() =>
-        FileUtilities.SaveFile(JsonSerializer.SerializeToUtf8Bytes(userdata, json), FileUtilities.GetWritablePath(USER_DATA_FILE_NAME, ""), isAbsolutePath: true);
+        FileUtilities.SaveFile(JsonSerializer.SerializeToUtf8Bytes(userdata, json), FileUtilities.GetWritablePath(USER_DATA_FILE_NAME, ""),
+            isAbsolutePath: true);
 }

@@ -52,7 +52,8 @@ public class launchedObjects : Behaviour
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (checkOnTriggerEnterEnabled && Layers.Has(layermaskToCheckOnTriggerEnter, other.SceneObject.Layer)) checkObjectDetected(other, flight.Length(), Transform.Position, checkIfTrigger: true);
+        if (checkOnTriggerEnterEnabled && Layers.Has(layermaskToCheckOnTriggerEnter, other.SceneObject.Layer))
+            checkObjectDetected(other, flight.Length(), Transform.Position, checkIfTrigger: true);
     }
 
     public void setCurrentPlayer(SceneObject player) => currentPlayer = player;
@@ -78,9 +79,11 @@ public class launchedObjects : Behaviour
         float speed = flight.Length(), damage = useCustomDamageAmount ? customDamageAmount : speed > AtRest ? speed : impactSpeed;
         var place = Transform.Position;
         if (damage > 0)
-            applyDamage.checkHealth(SceneObject, victim, damage, speed > AtRest ? -flight / speed : -Transform.Forward, place, currentPlayer, damageConstant: false, searchClosestWeakSpot: true,
+            applyDamage.checkHealth(SceneObject, victim, damage, speed > AtRest ? -flight / speed : -Transform.Forward, place, currentPlayer,
+                damageConstant: false, searchClosestWeakSpot: true,
                 ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
-        if (applyDamage.isVehicle(victim) && applyDamage.applyForce(victim) is { } vehicle) vehicle.AddForce((point - place).Normalized * (damage * vehicle.Mass), ForceMode.Impulse);
+        if (applyDamage.isVehicle(victim) && applyDamage.applyForce(victim) is { } vehicle)
+            vehicle.AddForce((point - place).Normalized * (damage * vehicle.Mass), ForceMode.Impulse);
         activateCollision();
         if (useRemoteEventOnObjectsFound) Qorvel_Utils.activateRemoteEvents(remoteEventNameList, victim);
     }

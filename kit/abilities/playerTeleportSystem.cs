@@ -26,9 +26,11 @@ public class playerTeleportSystem : abilityInfo
 
     public bool isTeleportInProcess() => teleportInProcess;
 
-    public void teleportPlayer(Transform objectToMove, Vector3 teleportPosition, bool checkPositionAngle, bool changeFov, float newFovValue, float fovChangeSpeed, float teleportSpeed,
-        bool rotatePlayerTowardPosition, bool teleportInstantlyToPositionValue, bool useActionSystemOnTeleportValue, bool useSmoothCameraFollowStateOnTeleportValue, float smoothCameraFollowDurationValue,
-        float teleportDistanceOffsetValue, int layermaskToDetect, bool checkPlayerHeightToTeleportPosition)
+    public void teleportPlayer(Transform objectToMove, Vector3 teleportPosition, bool checkPositionAngle, bool changeFov, float newFovValue,
+        float fovChangeSpeed, float teleportSpeed,
+        bool rotatePlayerTowardPosition, bool teleportInstantlyToPositionValue, bool useActionSystemOnTeleportValue,
+        bool useSmoothCameraFollowStateOnTeleportValue, float smoothCameraFollowDurationValue, float teleportDistanceOffsetValue, int layermaskToDetect,
+        bool checkPlayerHeightToTeleportPosition)
     {
         resumeIfTeleportActive();
         StartRoutine(ref teleportCoroutine, Go());
@@ -89,7 +91,8 @@ public class playerTeleportSystem : abilityInfo
         }
     }
 
-    static float AngleTo(Transform who, Vector3 way) => way.OnPlane(who.Up).Normalized is var flat && flat != Vector3.Zero ? Vector3.SignedAngle(who.Forward, flat, who.Up) : 0;
+    static float AngleTo(Transform who, Vector3 way) =>
+        way.OnPlane(who.Up).Normalized is var flat && flat != Vector3.Zero ? Vector3.SignedAngle(who.Forward, flat, who.Up) : 0;
 
     /// <summary>Lower, below a ceiling; not into the ground.</summary>
     Vector3 WhereItFits(Vector3 place, int layers)

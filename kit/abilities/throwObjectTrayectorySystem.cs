@@ -104,7 +104,8 @@ public class throwObjectTrayectorySystem : Behaviour
         currentTargetPosition = hit.Point;
         if (hit.Collider == playerCollider && Look(hit.Point + look.Direction * Beyond, reach, out hit)) currentTargetPosition = hit.Point;
 
-        bool Look(Vector3 from, float distance, out Hit found) => Physics.Ray(from, look.Direction, out found, distance, layerToCheckThrowObject, triggers: false);
+        bool Look(Vector3 from, float distance, out Hit found) =>
+            Physics.Ray(from, look.Direction, out found, distance, layerToCheckThrowObject, triggers: false);
     }
 
     public void throwObject()
@@ -134,5 +135,6 @@ public class throwObjectTrayectorySystem : Behaviour
         while (!passed.Release(IsHeld, atOnce: false)) yield return Wait.Frame;
     }
 
-    bool IsHeld(Collider part) => currentObjectToThrow != null && (part.SceneObject == currentObjectToThrow || part.Transform.IsBelow(currentObjectToThrow.Transform));
+    bool IsHeld(Collider part) =>
+        currentObjectToThrow != null && (part.SceneObject == currentObjectToThrow || part.Transform.IsBelow(currentObjectToThrow.Transform));
 }

@@ -31,8 +31,10 @@ public class activateActionOnCharactersOnScene : Behaviour
     {
         var character = player.playerTransform.SceneObject;
         bool ignored = wanted.ignoreCharacters
-            && (wanted.characterObjectToIgnoreList.Contains(character) || wanted.tagsToIgnore.Contains(character.Tag) || wanted.ignoreCharacterByLayer && Layers.Has(wanted.layerToIgnore, character.Layer));
-        return !ignored && (!wanted.useMaxDistance || Vector3.Distance((playerTransform ?? Transform).Position, player.playerTransform.Position) <= wanted.maxDistance);
+            && (wanted.characterObjectToIgnoreList.Contains(character) || wanted.tagsToIgnore.Contains(character.Tag) || wanted.ignoreCharacterByLayer
+                && Layers.Has(wanted.layerToIgnore, character.Layer));
+        return !ignored
+            && (!wanted.useMaxDistance || Vector3.Distance((playerTransform ?? Transform).Position, player.playerTransform.Position) <= wanted.maxDistance);
     }
 
     public class characterActionInfo

@@ -34,7 +34,8 @@ public class customActionSystemTrigger : Behaviour
 
     public void activateCustomAction(SceneObject newPlayer)
     {
-        if (newPlayer == null || !checkActionCondition(newPlayer.Transform) || newPlayer.Get<playerComponentsManager>()?.mainPlayerActionSystem is not { } player) return;
+        if (newPlayer == null || !checkActionCondition(newPlayer.Transform)
+            || newPlayer.Get<playerComponentsManager>()?.mainPlayerActionSystem is not { } player) return;
 
         if (stopActionActive)
         {
@@ -48,8 +49,10 @@ public class customActionSystemTrigger : Behaviour
     public bool checkActionCondition(Transform playerTransform)
     {
         if (actionSystemDirectionTransform == null) actionSystemDirectionTransform = Transform;
-        if (useMinAngleToActivateAction && !playerActionSystem.Faces(playerTransform, actionSystemDirectionTransform, minAngleToActivateAction, checkOppositeAngle)) return Refuse("angle");
-        if (useMinDistanceToActivateAction && Vector3.Distance(actionSystemDirectionTransform.Position, playerTransform.Position) > minDistanceToActivateAction) return Refuse("distance");
+        if (useMinAngleToActivateAction
+            && !playerActionSystem.Faces(playerTransform, actionSystemDirectionTransform, minAngleToActivateAction, checkOppositeAngle)) return Refuse("angle");
+        if (useMinDistanceToActivateAction && Vector3.Distance(actionSystemDirectionTransform.Position, playerTransform.Position) > minDistanceToActivateAction)
+            return Refuse("distance");
         return true;
     }
 

@@ -27,13 +27,15 @@ public class characterFactionManager : Behaviour
     public string getFactionName() => factionName;
     public Transform getCharacterTransform() => characterTransform;
 
-    public bool isCharacterFriendly(string factionNameToCheck) => factionManagerAssigned && factionManager.isCharacterFriendly(factionIndex, factionNameToCheck);
+    public bool isCharacterFriendly(string factionNameToCheck) =>
+        factionManagerAssigned && factionManager.isCharacterFriendly(factionIndex, factionNameToCheck);
     public bool isCharacterEnemy(string factionNameToCheck) => factionManagerAssigned && factionManager.isCharacterEnemy(factionIndex, factionNameToCheck);
     public bool isCharacterNeutral(string factionNameToCheck) => factionManagerAssigned && factionManager.isCharacterNeutral(factionIndex, factionNameToCheck);
 
     /// <summary>Whether to strike back at somebody of that faction.</summary>
     public bool isAttackerEnemy(string attackerFactionName) =>
-        factionManagerAssigned && factionManager.isAttackerEnemy(factionIndex, attackerFactionName, checkForFriendlyFactionAttackers, changeFactionRelationWithFriendlyAttackers);
+        factionManagerAssigned
+            && factionManager.isAttackerEnemy(factionIndex, attackerFactionName, checkForFriendlyFactionAttackers, changeFactionRelationWithFriendlyAttackers);
 
     public bool checkIfCharacterBelongsToFaction(string factionNameToCheck, SceneObject character) =>
         factionManagerAssigned && factionManager.checkIfCharacterBelongsToFaction(factionNameToCheck, character);
@@ -103,7 +105,8 @@ public class characterFactionManager : Behaviour
     }
 
     // told to whatever mind the character has
-    public void sendSignalToRemoveCharacterAsTargetOnSameFaction(SceneObject target) => characterTransform.SceneObject.Send("sendSignalToRemoveCharacterAsTarget", target);
+    public void sendSignalToRemoveCharacterAsTargetOnSameFaction(SceneObject target) =>
+        characterTransform.SceneObject.Send("sendSignalToRemoveCharacterAsTarget", target);
     public void checkCharactersAround() => characterTransform.SceneObject.Send("checkCharactersAroundAI");
     public void alertFaction(SceneObject target) => characterTransform.SceneObject.Send("enemyAlert", target);
 

@@ -38,5 +38,6 @@ public class eventOnTargetDetectedFaction : Behaviour
     }
 
     eventOnTargetInfo InfoOf(string factionName) =>
-        checkTargetsEnabled && !string.IsNullOrEmpty(factionName) && eventOnTargetInfoList.Find(i => i.Name == factionName) is { infoEnabled: true } info ? info : null;
+        checkTargetsEnabled && !string.IsNullOrEmpty(factionName) && eventOnTargetInfoList.Find(i => i.Name == factionName) is { infoEnabled: true } info
+            ? info : null;
 }

@@ -78,7 +78,8 @@ public class hideFromEnemiesSystem : Behaviour
     {
         hiddenCharacterInfo info = new()
         {
-            name = character.Name, characterGameObject = character, playerControllerManager = hub.mainPlayerController, factionManager = hub.mainCharacterFactionManager,
+            name = character.Name, characterGameObject = character, playerControllerManager = hub.mainPlayerController,
+            factionManager = hub.mainCharacterFactionManager,
             mainHideCharacterFixedPlaceSystemPlayerManagement = hub.mainHideCharacterFixedPlaceSystemPlayerManagement,
         };
         hiddenCharacterInfoList.Add(info);

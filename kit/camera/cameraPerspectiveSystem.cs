@@ -78,7 +78,8 @@ public class cameraPerspectiveSystem : Behaviour
     public void checkCurrentPlayerPosition(Transform playerPosition, Transform cameraTransform, Camera deviceCamera)
     {
         if (captureTakenCorrectly || Vector3.Distance(playerPosition.Position, positionToStay.Position) > maxDistance
-            || Vector3.Angle(cameraTransform.Forward, positionToLook.Position - cameraTransform.Position) >= maxAngle || !objectToLookList.TrueForAll(thing => IsOnPicture(deviceCamera, thing))) return;
+            || Vector3.Angle(cameraTransform.Forward, positionToLook.Position - cameraTransform.Position) >= maxAngle
+            || !objectToLookList.TrueForAll(thing => IsOnPicture(deviceCamera, thing))) return;
 
         captureTakenCorrectly = true;
         if (useCaptureSound)

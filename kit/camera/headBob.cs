@@ -54,9 +54,11 @@ public class headBob : Behaviour
         if (!headBobEnabled) return;
 
         // a shake must never write into a movement
-        if (bobStatesList.Find(s => s.Name == externalForceStateName) is null) bobStatesList.Add(new() { Name = externalForceStateName, enableBobIn = viewTypes.both });
+        if (bobStatesList.Find(s => s.Name == externalForceStateName) is null)
+            bobStatesList.Add(new() { Name = externalForceStateName, enableBobIn = viewTypes.both });
         (defaultState, currentState) = (currentState, "");
-        if (externalShakeInfoList.Count == 0 && Qorvel_Utils.Manager<externalShakeListManager>() is { } known) externalShakeInfoList = known.externalShakeInfoList;
+        if (externalShakeInfoList.Count == 0 && Qorvel_Utils.Manager<externalShakeListManager>() is { } known)
+            externalShakeInfoList = known.externalShakeInfoList;
     }
 
     protected override void OnFrame()
@@ -72,9 +74,11 @@ public class headBob : Behaviour
         bool moves = plays && state.bobTransformStyle is bobTransformType.onlyPosition or bobTransformType.both;
         bool turns = plays && state.bobTransformStyle is bobTransformType.onlyRotation or bobTransformType.both;
         // whatever doesn't play brings the camera back to rest
-        Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, moves ? Swing(state.posAmount, state.posSpeed) : Vector3.Zero, Maths.Approach(moves ? state.posSmooth : resetSpeed, seconds));
+        Transform.LocalPosition = Vector3.Lerp(Transform.LocalPosition, moves ? Swing(state.posAmount, state.posSpeed) : Vector3.Zero,
+            Maths.Approach(moves ? state.posSmooth : resetSpeed, seconds));
         if (!headBobPaused)
-            Transform.LocalRotation = Quaternion.Lerp(Transform.LocalRotation, turns ? Quaternion.Euler(Swing(state.eulAmount, state.eulSpeed)) : Quaternion.Identity, Maths.Approach(turns ? state.eulSmooth : resetSpeed, seconds));
+            Transform.LocalRotation = Quaternion.Lerp(Transform.LocalRotation, turns ? Quaternion.Euler(Swing(state.eulAmount, state.eulSpeed))
+                : Quaternion.Identity, Maths.Approach(turns ? state.eulSmooth : resetSpeed, seconds));
 
         Vector3 Swing(Vector3 amount, Vector3 speed) => amount * new Vector3(MathF.Sin(now * speed.X), MathF.Sin(now * speed.Y), MathF.Cos(now * speed.Z));
     }
@@ -167,7 +171,8 @@ public class headBob : Behaviour
 
         if (externalShakeInfoList.FindLast(s => s.name == shakeName) is not { } found)
         {
-            Log.Warning($"WARNING: the shake type called {shakeName} wasn't found, make sure the name exist in the external shake list manager and it is assigned in the head bod manager");
+            Log.Warning($"WARNING: the shake type called {shakeName} wasn't found, make sure the name exist in the external shake list manager and it is "
+                + "assigned in the head bod manager");
             return;
         }
         bool asFirstPerson = firstPersonMode && !found.sameValueBothViews;
@@ -242,7 +247,8 @@ public class headBob : Behaviour
         {
             var state = playerBobState;
             (state.eulAmount, state.eulSpeed, state.eulSmooth) = (info.shakeRotation, info.shakeRotationSpeed, info.shakeRotationSmooth);
-            (state.posAmount, state.posSpeed, state.posSmooth) = firstPersonMode ? (info.shakePosition, info.shakePositionSpeed, info.shakePositionSmooth) : default;
+            (state.posAmount, state.posSpeed, state.posSmooth) = firstPersonMode
+                ? (info.shakePosition, info.shakePositionSpeed, info.shakePositionSmooth) : default;
             state.bobTransformStyle = firstPersonMode ? bobTransformType.both : bobTransformType.onlyRotation;
         }
         externalShakingActive = true;

@@ -46,7 +46,8 @@ public class setCameraFOVValue : Behaviour
 
     bool FindCamera()
     {
-        if (mainCamera == null && getMainPlayerCameraOnScene) mainCamera = Qorvel_Utils.findMainPlayerCameraOnScene() is { } rig ? rig.getMainCamera() : Camera.Main;
+        if (mainCamera == null && getMainPlayerCameraOnScene)
+            mainCamera = Qorvel_Utils.findMainPlayerCameraOnScene() is { } rig ? rig.getMainCamera() : Camera.Main;
         return mainCamera != null;
     }
 }

@@ -53,9 +53,11 @@ public class vehicleCameraShake : Behaviour
     public void setExternalShakeState(externalShakeInfo shakeInfo)
     {
         // a hit must never write into the movement of a boost
-        if (!bobStatesList.Exists(state => state.Name == externalForceStateName)) bobStatesList.Add(new() { Name = externalForceStateName, stateEnabled = true });
+        if (!bobStatesList.Exists(state => state.Name == externalForceStateName))
+            bobStatesList.Add(new() { Name = externalForceStateName, stateEnabled = true });
         startShake(externalForceStateName);
-        (playerBobState.eulAmount, playerBobState.eulSmooth, playerBobState.eulSpeed) = (shakeInfo.shakeRotation, shakeInfo.shakeRotationSmooth, shakeInfo.shakeRotationSpeed);
+        (playerBobState.eulAmount, playerBobState.eulSmooth, playerBobState.eulSpeed) =
+            (shakeInfo.shakeRotation, shakeInfo.shakeRotationSmooth, shakeInfo.shakeRotationSpeed);
         (externalShake, endsAt) = (true, Time.Now + shakeInfo.shakeDuration);
     }
 

@@ -96,7 +96,8 @@ public class IKFootSystem : OnAnimatorIKComponent
         }
 
         bool rests = IKFootPaused || isLevel, moves = playerControllerManager.isPlayerMoving(0);
-        lower = Math.Clamp(lower, moves ? hipsPositionDownMovingClampAmount : hipsPositionDownClampAmount, moves ? hipsPositionUpMovingClampAmount : hipsPositionUpClampAmount);
+        lower = Math.Clamp(lower, moves ? hipsPositionDownMovingClampAmount : hipsPositionDownClampAmount,
+            moves ? hipsPositionUpMovingClampAmount : hipsPositionUpClampAmount);
         currentHipsOffset = MovesHips ? Maths.Lerp(currentHipsOffset, rests ? 0 : lower, hipsMovementSpeed * Time.FrameTime) : 0;
         if (currentHipsOffset < 1e-4f) currentHipsOffset = 0;
         foreach (var leg in legInfoList) Place(leg, rests);
@@ -105,7 +106,8 @@ public class IKFootSystem : OnAnimatorIKComponent
     public void setIKFootPausedState(bool state) => IKFootPaused = state;
     public void setIKFootSystemEnabledState(bool state) => IKFootSystemEnabled = state;
 
-    public void setLegsInfo(Transform newHips, Transform rightLowerLeg, Transform leftLowerLeg, Transform rightFoot, Transform leftFoot, Transform rightToes, Transform leftToes)
+    public void setLegsInfo(Transform newHips, Transform rightLowerLeg, Transform leftLowerLeg, Transform rightFoot, Transform leftFoot,
+        Transform rightToes, Transform leftToes)
     {
         hips = newHips;
         foreach (var leg in legInfoList)
@@ -117,13 +119,15 @@ public class IKFootSystem : OnAnimatorIKComponent
     bool CanUseFeet()
     {
         var who = playerControllerManager;
-        return !(who.isDead || who.driving || who.firstPersonActive || who.usingJetpack || who.flyModeActive || who.swimModeActive) && (who.playerOnGround || !who.isPlayerOnFFOrZeroGravityModeOn());
+        return !(who.isDead || who.driving || who.firstPersonActive || who.usingJetpack || who.flyModeActive || who.swimModeActive)
+            && (who.playerOnGround || !who.isPlayerOnFFOrZeroGravityModeOn());
     }
 
     legInfo Leg(LimbGoal goal, Bone lowerLeg) => new()
     {
         Name = goal.ToString(), IKGoal = goal,
-        lowerLeg = mainAnimator.GetBone(lowerLeg), foot = mainAnimator.GetBone(lowerLeg + 2), toes = mainAnimator.GetBone(goal == LimbGoal.LeftFoot ? Bone.LeftToes : Bone.RightToes),
+        lowerLeg = mainAnimator.GetBone(lowerLeg), foot = mainAnimator.GetBone(lowerLeg + 2),
+        toes = mainAnimator.GetBone(goal == LimbGoal.LeftFoot ? Bone.LeftToes : Bone.RightToes),
     };
 
     float HeightOf(Transform bone) => HeightOf(bone.Position);

@@ -25,7 +25,8 @@ public class bodyMountPointsSystem : Behaviour
             if (bone == null)
             {
                 bone = mainAnimator.Transform;
-                Log.Warning($"WARNING: No bone found on character body elements list for {point.Name} setting that character element inside the character model {mainAnimator.SceneObject.Name}");
+                Log.Warning($"WARNING: No bone found on character body elements list for {point.Name} setting that character element inside the character "
+                    + $"model {mainAnimator.SceneObject.Name}");
             }
             foreach (var place in point.objectPointInfoList)
                 if (place.objectTransform != null) place.MoveTo(bone);

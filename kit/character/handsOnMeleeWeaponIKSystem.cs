@@ -84,7 +84,8 @@ public class handsOnMeleeWeaponIKSystem : OnAnimatorIKComponent
     bool IsBusy(bool usingHands)
     {
         var who = playerControllerManager;
-        return usingHands || adjustHandsPaused || mainMeleeWeaponsGrabbedManager is { } weapons && weapons.isCurrentWeaponThrown() || who.firstPersonActive || who.isPlayerOnFFOrZeroGravityModeOn() || who.usingCloseCombatActive || who.isDead
+        return usingHands || adjustHandsPaused || mainMeleeWeaponsGrabbedManager is { } weapons && weapons.isCurrentWeaponThrown() || who.firstPersonActive
+            || who.isPlayerOnFFOrZeroGravityModeOn() || who.usingCloseCombatActive || who.isDead
             || who.usingJetpack || who.flyModeActive || who.swimModeActive;
     }
 

@@ -89,7 +89,8 @@ public class handsOnSurfaceIKSystem : OnAnimatorIKComponent
             return;
         }
 
-        bool mayTouch = !smoothBusyDisableActive && !handsCheckPausedWithDelayActive && who.playerOnGround && !who.crouching && !who.isDead && !who.movingOnPlatformActive &&
+        bool mayTouch = !smoothBusyDisableActive && !handsCheckPausedWithDelayActive && who.playerOnGround && !who.crouching && !who.isDead
+            && !who.movingOnPlatformActive &&
             Time.Now >= lastTimeOnGround + waitTimeAfterGroundToCheckSurface && Time.Now >= lastTimeCrouch + waitTimeAfterCrouchToCheckSurface;
         if (smoothBusyDisableActive && handsToSurfaceInfoList.TrueForAll(hand => hand.currentHandWeight == 0)) smoothBusyDisableActive = false;
 
@@ -97,7 +98,8 @@ public class handsOnSurfaceIKSystem : OnAnimatorIKComponent
         {
             Rest(hand);
             // a hand sets out from its side, wherever it lay the last time
-            if (hand.currentHandWeight == 0) (hand.currentHandPosition, hand.currentElbowPosition, hand.currentHandRotation) = (hand.handPosition, hand.elbowPosition, hand.handRotation);
+            if (hand.currentHandWeight == 0)
+                (hand.currentHandPosition, hand.currentElbowPosition, hand.currentHandRotation) = (hand.handPosition, hand.elbowPosition, hand.handRotation);
             hand.surfaceFound = mayTouch && FindSurface(hand);
             Move(hand);
         }
@@ -201,8 +203,10 @@ public class handsOnSurfaceIKSystem : OnAnimatorIKComponent
 
     void Move(handsToSurfaceInfo hand)
     {
-        bool walks = hand.surfaceFound && hand.currentHandWeight > minIKWeightToUseWalkSpeed && playerControllerManager.isPlayerMoving(minMovingInputToUseWalkSpeed);
-        hand.currentMovementSpeed = Maths.Lerp(hand.currentMovementSpeed, walks ? hand.walkingMovementSpeed : hand.movementSpeed, Time.FrameTime * movementSpeedLerpSpeed);
+        bool walks = hand.surfaceFound && hand.currentHandWeight > minIKWeightToUseWalkSpeed
+            && playerControllerManager.isPlayerMoving(minMovingInputToUseWalkSpeed);
+        hand.currentMovementSpeed = Maths.Lerp(hand.currentMovementSpeed, walks ? hand.walkingMovementSpeed : hand.movementSpeed,
+            Time.FrameTime * movementSpeedLerpSpeed);
 
         float share = Time.FrameTime * hand.currentMovementSpeed;
         hand.currentHandPosition = Vector3.Blend(hand.currentHandPosition, hand.handPosition, share);

@@ -13,7 +13,8 @@ public class spriteAnimatorSystem : Behaviour
     public float jumpAnimationDuration = 1;
 
     // parameters of the picture's animator
-    public string groundState = "Grounded", movingState = "Moving", airSpeedState = "Air Speed Y", jumpState = "Jump", runState = "Run", cameraAngleState = "Camera Angle";
+    public string groundState = "Grounded", movingState = "Moving", airSpeedState = "Air Speed Y", jumpState = "Jump", runState = "Run",
+        cameraAngleState = "Camera Angle";
 
     public playerController mainPlayerController;
     public playerWeaponsManager mainPlayerWeaponsManager;
@@ -129,7 +130,8 @@ public class spriteAnimatorSystem : Behaviour
         sprite.Angles = sprite.Up * Quaternion.Look(sprite.Position - mainCameraTransform.Position).Angles.Y;
 
         // whoever isn't steered by keys goes where he goes
-        float aside = mainPlayerController.usedByAI ? Vector3.Dot(mainPlayerController.currentMoveInput, mainCameraTransform.Right) : mainPlayerController.rawAxisValues.X;
+        float aside = mainPlayerController.usedByAI ? Vector3.Dot(mainPlayerController.currentMoveInput, mainCameraTransform.Right)
+            : mainPlayerController.rawAxisValues.X;
         if (MathF.Abs(aside) < .01f || MathF.Sign(aside) == facing) return;
 
         facing = MathF.Sign(aside);
@@ -138,7 +140,8 @@ public class spriteAnimatorSystem : Behaviour
 
     void FindSide()
     {
-        if (mainPlayerController.isPlayerUsingInput() && mainPlayerController.currentMoveInput.WithY(0) is var way && way != default) movementLastDirection = way;
+        if (mainPlayerController.isPlayerUsingInput() && mainPlayerController.currentMoveInput.WithY(0) is var way && way != default)
+            movementLastDirection = way;
         currentCameraAngle = Vector3.SignedAngle(mainCameraTransform.Forward, movementLastDirection, mainCameraTransform.Up);
         currentCameraAngleValue = MathF.Abs(currentCameraAngle) switch { < 30 => 0, < 60 => 1, < 150 => 2, _ => 3 };
     }

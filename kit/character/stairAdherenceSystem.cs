@@ -9,5 +9,6 @@ public class stairAdherenceSystem : Behaviour
     /// <summary>Metres a second by which the body is drawn to the steps.</summary>
     public float stairsGroundAdherence = 6.5f;
 
-    public void setStairsValuesOnPlayer(playerController newPlayerController) => newPlayerController.setStairsValues(stairsMinValue, stairsMaxValue, stairsGroundAdherence);
+    public void setStairsValuesOnPlayer(playerController newPlayerController) =>
+        newPlayerController.setStairsValues(stairsMinValue, stairsMaxValue, stairsGroundAdherence);
 }

@@ -64,7 +64,8 @@ public class upperBodyRotationSystem : Behaviour
 
     protected override void OnCreate()
     {
-        (originalAngleDifference, originalHorizontalMaxAngleDifference, originalVerticalMaxAngleDifference) = (maxBendingAngle, horizontalMaxAngleDifference, verticalMaxAngleDifference);
+        (originalAngleDifference, originalHorizontalMaxAngleDifference, originalVerticalMaxAngleDifference) =
+            (maxBendingAngle, horizontalMaxAngleDifference, verticalMaxAngleDifference);
         (originalHorizontalBendingMultiplier, originalVerticalBendingMultiplier) = (horizontalBendingMultiplier, verticalBendingMultiplier);
         Settle();
         if (spineTransform == null) return;
@@ -162,8 +163,10 @@ public class upperBodyRotationSystem : Behaviour
         float aside = Vector3.SignedAngle(referenceLookDir.OnPlane(referenceUpDir), goal.OnPlane(referenceUpDir), referenceUpDir);
         float down = Vector3.SignedAngle(goal.OnPlane(referenceUpDir), goal, Vector3.Cross(referenceUpDir, goal));
         float seconds = Time.FrameTime;
-        angleH = horizontalRotationEnabled ? Maths.Lerp(angleH, Taken(aside, horizontalThresholdAngleDifference, horizontalBendingMultiplier, horizontalMaxAngleDifference), horizontalResponsiveness * seconds) : 0;
-        angleV = verticalRotationEnabled ? Maths.Lerp(angleV, Taken(down, verticalThresholdAngleDifference, verticalBendingMultiplier, verticalMaxAngleDifference), verticalResponsiveness * seconds) : 0;
+        angleH = horizontalRotationEnabled ? Maths.Lerp(angleH, Taken(aside, horizontalThresholdAngleDifference, horizontalBendingMultiplier,
+            horizontalMaxAngleDifference), horizontalResponsiveness * seconds) : 0;
+        angleV = verticalRotationEnabled ? Maths.Lerp(angleV,
+            Taken(down, verticalThresholdAngleDifference, verticalBendingMultiplier, verticalMaxAngleDifference), verticalResponsiveness * seconds) : 0;
 
         var look = Quaternion.About(referenceUpDir, angleH) * Quaternion.About(Vector3.Cross(referenceUpDir, referenceLookDir), angleV) * referenceLookDir;
         var turn = Quaternion.Look(look, referenceUpDir) * Quaternion.Look(referenceLookDir, referenceUpDir).Inverted;
@@ -216,9 +219,11 @@ public class upperBodyRotationSystem : Behaviour
     {
         var angles = (point.Parent.Rotation.Inverted * Quaternion.Look(source.Forward)).Angles;
         if (useFollowFullRotationClamp)
-            angles = new(Held(angles.X, followFullRotationPointMultipliers.X, followFullRotationClampX), Held(angles.Y, followFullRotationPointMultipliers.Y, followFullRotationClampY),
+            angles = new(Held(angles.X, followFullRotationPointMultipliers.X, followFullRotationClampX),
+                Held(angles.Y, followFullRotationPointMultipliers.Y, followFullRotationClampY),
                 Held(angles.Z, followFullRotationPointMultipliers.Z, followFullRotationClampZ));
-        point.LocalRotation = Quaternion.Blend(point.LocalRotation, Quaternion.Euler(angles), useSmoothRotationPointValue ? smoothRotationPointValue : Time.FrameTime * speed);
+        point.LocalRotation = Quaternion.Blend(point.LocalRotation, Quaternion.Euler(angles),
+            useSmoothRotationPointValue ? smoothRotationPointValue : Time.FrameTime * speed);
 
         float Held(float angle, float divisor, Vector2 most) => currentRotationDirection *
             (angle > 180 ? -Math.Clamp((360 - angle) / divisor, 0, most.X) : Math.Clamp(angle / divisor, 0, most.Y));

@@ -32,7 +32,8 @@ public class airAttackToLandSystem : Behaviour
     {
         attackLandingInProcess = true;
         eventOnStartAttack.Call();
-        while (!Physics.Ray(playerTransform.Position + playerTransform.Up * .2f, -playerTransform.Up, minDistanceToDetectGround, raycastLayermask, triggers: false))
+        while (!Physics.Ray(playerTransform.Position + playerTransform.Up * .2f, -playerTransform.Up, minDistanceToDetectGround,
+            raycastLayermask, triggers: false))
         {
             mainPlayerController.addExternalForce(-playerTransform.Up * downForceAmount);
             yield return Wait.Frame;

@@ -137,7 +137,8 @@ public class cuttingModeSystem : Behaviour
 
         if (cuttingPanelTransform is { } line)
         {
-            if (cutPanelRotationActive && mainPlayerInputManager != null) line.LocalRotation *= Quaternion.Euler(0, 0, -mainPlayerInputManager.getPlayerMouseAxis().X * cuttingPanelRotationSpeed);
+            if (cutPanelRotationActive && mainPlayerInputManager != null)
+                line.LocalRotation *= Quaternion.Euler(0, 0, -mainPlayerInputManager.getPlayerMouseAxis().X * cuttingPanelRotationSpeed);
             if (cuttingPanelTransformReference != null) cuttingPanelTransformReference.LocalRotation = line.LocalRotation;
         }
         HoldWeaponOut();
@@ -159,7 +160,9 @@ public class cuttingModeSystem : Behaviour
     {
         if (!cuttingModeActive || sliceInputPausedForStamina || cuttingInProcess) return;
 
-        if (useStaminaOnSliceEnabled) mainStaminaSystem?.activeStaminaStateWithCustomAmount(sliceStaminaState, generalStaminaUseMultiplier * staminaToUseOnSlice, customRefillStaminaDelayAfterSlice);
+        if (useStaminaOnSliceEnabled)
+            mainStaminaSystem?.activeStaminaStateWithCustomAmount(sliceStaminaState, generalStaminaUseMultiplier * staminaToUseOnSlice,
+                customRefillStaminaDelayAfterSlice);
         StartRoutine(ref moveReferencePanelOnCutCoroutine, Sweep());
         cutParticlesParent?.Turn(new Vector3(0, 0, 180));
         cuttingDirectionTransform?.Turn(new Vector3(0, 180, 0));

@@ -35,7 +35,8 @@ public abstract class cuttingTool : Behaviour
 
     protected virtual SceneObject Owner => SceneObject;
 
-    protected Place OwnPlace => Place.Of(cutPositionTransform == null ? Transform : cutPositionTransform, cutDirectionTransform, planeDefiner1, planeDefiner2, planeDefiner3);
+    protected Place OwnPlace =>
+        Place.Of(cutPositionTransform == null ? Transform : cutPositionTransform, cutDirectionTransform, planeDefiner1, planeDefiner2, planeDefiner3);
 
     /// <returns>Whether it was cut.</returns>
     protected bool Strike(SceneObject met, in Place at, bool keepsTime)
@@ -46,8 +47,10 @@ public abstract class cuttingTool : Behaviour
         if (surface is { cutSurfaceEnabled: false, ignoreRegularDamageIfCutSurfaceNotEnabled: true }) return false;
 
         if (activateDamageOnSlice)
-            applyDamage.checkCanBeDamaged(SceneObject, met, damageAmountToApplyOnSlice, -at.Forward, applyDamage.checkIfDead(met) ? met.Transform.Position : at.Position, Owner,
-                damageConstant: true, searchClosestWeakSpot: true, ignoreShieldOnDamage, ignoreDamageInScreen: false, damageCanBeBlocked: true, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
+            applyDamage.checkCanBeDamaged(SceneObject, met, damageAmountToApplyOnSlice, -at.Forward,
+                applyDamage.checkIfDead(met) ? met.Transform.Position : at.Position, Owner,
+                damageConstant: true, searchClosestWeakSpot: true, ignoreShieldOnDamage, ignoreDamageInScreen: false, damageCanBeBlocked: true,
+                canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
         if (applyForcesOnObjectsDetected && surface is null or { cutSurfaceEnabled: true }) Push(met, at.Direction);
         return false;
     }
@@ -63,7 +66,8 @@ public abstract class cuttingTool : Behaviour
         body?.AddForce(direction * (force * body.Mass), forceMode);
     }
 
-    public void processCharacter(SceneObject currentCharacter) => sliceSystemUtils.processCharacter(currentCharacter, CutAt(OwnPlace, ignoreTimeBulletOnRegularSlice));
+    public void processCharacter(SceneObject currentCharacter) =>
+        sliceSystemUtils.processCharacter(currentCharacter, CutAt(OwnPlace, ignoreTimeBulletOnRegularSlice));
 
     /// <summary>How a blade lies at the moment of a cut.</summary>
     /// <param name="Direction">The way that things are pushed.</param>
@@ -73,8 +77,10 @@ public abstract class cuttingTool : Behaviour
 
         public static Place Of(Transform blade, Transform direction, Transform point1, Transform point2, Transform point3)
         {
-            var normal = point1 == null || point2 == null || point3 == null ? Vector3.Zero : Vector3.Cross(point2.Position - point1.Position, point3.Position - point1.Position);
-            return new(blade, blade.Position, blade.Rotation, (direction == null ? blade : direction).Right, normal == Vector3.Zero ? blade.Up : normal.Normalized);
+            var normal = point1 == null || point2 == null || point3 == null ? Vector3.Zero
+                : Vector3.Cross(point2.Position - point1.Position, point3.Position - point1.Position);
+            return new(blade, blade.Position, blade.Rotation, (direction == null ? blade : direction).Right,
+                normal == Vector3.Zero ? blade.Up : normal.Normalized);
         }
     }
 }

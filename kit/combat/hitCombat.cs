@@ -122,7 +122,8 @@ public class hitCombat : Behaviour
     {
         float damage = hitDamage * damageMultiplier, before = applyDamage.getCurrentHealthAmount(objectToDamage);
         bool hurt = applyDamage.checkCanBeDamaged(SceneObject, objectToDamage, damage, -Transform.Forward, Transform.Position, currentPlayer,
-            configureDamageAsConstant, searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
+            configureDamageAsConstant, searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked,
+            canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
         var hearer = useCustomObjectToSendMessage ? customObjectToSendMessage : currentPlayer;
         if (!hurt)
         {
@@ -163,7 +164,8 @@ public class hitCombat : Behaviour
         var body = applyImpactForceToVehicles ? applyDamage.applyForce(touched) : applyDamage.canApplyForce(touched) ? touched.Get<Body>() : null;
         if (body == null) return;
 
-        if (applyImpactForceToVehicles && applyDamage.isVehicle(touched)) amount *= customForceToVehiclesMultiplier != 0 ? customForceToVehiclesMultiplier : impactForceToVehiclesMultiplier;
+        if (applyImpactForceToVehicles && applyDamage.isVehicle(touched))
+            amount *= customForceToVehiclesMultiplier != 0 ? customForceToVehiclesMultiplier : impactForceToVehiclesMultiplier;
         body.AddForce(direction * amount * body.Mass, customForceModeActive ? customForceMode : forceMode);
     }
 
@@ -183,7 +185,8 @@ public class hitCombat : Behaviour
 
         List<Collider> found = [];
         if (mainSphereCollider != null) Physics.OverlapSphere(Transform.Position, mainSphereCollider.Radius, found, layerMask, checkTriggerSurfaces);
-        else if (mainBoxCollider != null) Physics.OverlapBox(Transform.Position, mainBoxCollider.Size, Transform.Rotation, found, layerMask, checkTriggerSurfaces);
+        else if (mainBoxCollider != null)
+            Physics.OverlapBox(Transform.Position, mainBoxCollider.Size, Transform.Rotation, found, layerMask, checkTriggerSurfaces);
         foreach (var collider in found) checkTriggerInfo(collider, true);
     }
 
@@ -249,7 +252,8 @@ public class hitCombat : Behaviour
     public void setSendMessageOnDamageDetectedState(bool state) => sendMessageOnDamageDetected = state;
     public void setCustomObjectToSendMessage(SceneObject newObject) => customObjectToSendMessage = newObject;
     public void setTriggerId(int newId) => triggerId = newId;
-    public void setCurrentAttackInfoIndex(int newCombatTypeIndex, int newAttackIndex) => (currentCombatTypeIndex, currentAttackIndex) = (newCombatTypeIndex, newAttackIndex);
+    public void setCurrentAttackInfoIndex(int newCombatTypeIndex, int newAttackIndex) =>
+        (currentCombatTypeIndex, currentAttackIndex) = (newCombatTypeIndex, newAttackIndex);
     public void setIgnoreDetectedObjectsOnListState(bool state) => ignoreDetectedObjectsOnList = state;
 
     /// <summary>Null ends the ignoring.</summary>

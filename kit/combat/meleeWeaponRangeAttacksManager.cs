@@ -26,7 +26,8 @@ public class meleeWeaponRangeAttacksManager : Behaviour
     [RunTime] public rangeWeaponSystemInfo currentRangeWeaponSystemInfo;
     [RunTime] public simpleWeaponSystem currentSimpleWeaponSystem;
 
-    rangeWeaponInfo Chosen => currentMeleeWeaponRangeAttacksSystem == null ? null : currentMeleeWeaponRangeAttacksSystem.rangeWeaponInfoList.ElementAtOrDefault(currentRangeWeaponInfo);
+    rangeWeaponInfo Chosen => currentMeleeWeaponRangeAttacksSystem == null ? null
+        : currentMeleeWeaponRangeAttacksSystem.rangeWeaponInfoList.ElementAtOrDefault(currentRangeWeaponInfo);
 
     public void setMeleeWeaponRangeAttackManagerActiveState(bool state)
     {
@@ -41,7 +42,8 @@ public class meleeWeaponRangeAttacksManager : Behaviour
     {
         // the last weapon's don't count any more
         currentMeleeWeaponRangeAttacksSystem = null;
-        if (mainGrabbedObjectMeleeAttackSystem?.currentGrabbedObjectTransform?.Get<meleeWeaponRangeAttacksSystem>() is not { rangeWeaponInfoList: { Count: > 0 } shots } weapon) return;
+        if (mainGrabbedObjectMeleeAttackSystem?.currentGrabbedObjectTransform?.Get<meleeWeaponRangeAttacksSystem>()
+            is not { rangeWeaponInfoList: { Count: > 0 } shots } weapon) return;
 
         (currentMeleeWeaponRangeAttacksSystem, currentRangeWeaponInfo, currentRangeWeaponID) = (weapon, 0, shots[0].rangeWeaponID);
         setCurrentRangeWeaponSystemByID(currentRangeWeaponID);
@@ -92,7 +94,8 @@ public class meleeWeaponRangeAttacksManager : Behaviour
         if (!rangeAttacksActive) return false;
 
         setCurrentRangeWeaponSystemByID(newRangeID);
-        int index = currentMeleeWeaponRangeAttacksSystem == null ? -1 : currentMeleeWeaponRangeAttacksSystem.rangeWeaponInfoList.FindIndex(shot => shot.rangeWeaponID == newRangeID);
+        int index = currentMeleeWeaponRangeAttacksSystem == null ? -1
+            : currentMeleeWeaponRangeAttacksSystem.rangeWeaponInfoList.FindIndex(shot => shot.rangeWeaponID == newRangeID);
         if (index < 0) return false;
 
         Log.If(showDebugPrint, $"Range ID detected {newRangeID}");
@@ -152,7 +155,8 @@ public class meleeWeaponRangeAttacksManager : Behaviour
 
     static void LeaveStance(rangeWeaponSystemInfo shooter, grabbedObjectMeleeAttackSystem stance)
     {
-        if (shooter.useStrafeMode) stance?.setStrafeModeState(shooter.previousStrafeID >= 0 && shooter.previousStrafeMode, Math.Max(shooter.previousStrafeID, 0));
+        if (shooter.useStrafeMode)
+            stance?.setStrafeModeState(shooter.previousStrafeID >= 0 && shooter.previousStrafeMode, Math.Max(shooter.previousStrafeID, 0));
         if (shooter.setNewCrouchID) stance?.setCurrentCrouchIDValue(Math.Max(shooter.previousCrouchID, 0));
         (shooter.previousStrafeMode, shooter.previousStrafeID, shooter.previousCrouchID) = (false, -1, -1);
     }

@@ -15,14 +15,16 @@ public class meleeWeaponTransformInfoSystem : Behaviour
     [RunTime] public Transform currentWeaponObjectTransform;
 
     Transform Held => mainGrabbedObjectMeleeAttackSystem is { carryingObject: true } hands ? hands.currentGrabbedObjectTransform : null;
-    Transform OnBody => mainMeleeWeaponsGrabbedManager is { } carries && carries.getCurrentWeaponActiveName() is not "" and var name ? carries.getCurrentWeaponMeshByName(name)?.Transform : null;
+    Transform OnBody => mainMeleeWeaponsGrabbedManager is { } carries && carries.getCurrentWeaponActiveName() is not "" and var name
+        ? carries.getCurrentWeaponMeshByName(name)?.Transform : null;
 
     protected override void OnFrame()
     {
         if (!editWeaponTransformValuesIngame || (Held ?? OnBody) is not { } weapon || weapon == null) return;
 
         // another one begins where it is
-        if (weapon != currentWeaponObjectTransform) (currentWeaponObjectTransform, weaponPosition, weaponRotation) = (weapon, weapon.LocalPosition, weapon.LocalAngles);
+        if (weapon != currentWeaponObjectTransform)
+            (currentWeaponObjectTransform, weaponPosition, weaponRotation) = (weapon, weapon.LocalPosition, weapon.LocalAngles);
         else weapon.SetLocalPose(weaponPosition, Quaternion.Euler(weaponRotation));
     }
 
@@ -50,20 +52,24 @@ public class meleeWeaponTransformInfoSystem : Behaviour
             if (mainMeleeWeaponHandTransformData is { } inHand && kind.Name == inHand.meleeWeaponName)
             {
                 var pose = inHand.mainObjectTransformInfo;
-                if (kind.useGrabbedWeaponReferenceValues) (kind.grabbedWeaponReferenceValuesPosition, kind.grabbedWeaponReferenceValuesEuler) = (pose.objectPosition, pose.objectRotation.Angles);
+                if (kind.useGrabbedWeaponReferenceValues)
+                    (kind.grabbedWeaponReferenceValuesPosition, kind.grabbedWeaponReferenceValuesEuler) = (pose.objectPosition, pose.objectRotation.Angles);
                 else if (kind.customGrabbedWeaponReferencePosition != null) pose.Lay(kind.customGrabbedWeaponReferencePosition);
             }
             if (mainMeleeWeaponMeshTransformData is { } onBody && kind.Name == onBody.meleeWeaponName)
             {
                 var pose = onBody.mainObjectTransformInfo;
-                if (kind.useReferenceToKeepObjectMeshValues) (kind.referenceToKeepObjectMeshValuesPosition, kind.referenceToKeepObjectMeshValuesEuler) = (pose.objectPosition, pose.objectRotation.Angles);
+                if (kind.useReferenceToKeepObjectMeshValues)
+                    (kind.referenceToKeepObjectMeshValuesPosition, kind.referenceToKeepObjectMeshValuesEuler) =
+                        (pose.objectPosition, pose.objectRotation.Angles);
                 else if (kind.customReferencePositionToKeepObjectMesh != null) pose.Lay(kind.customReferencePositionToKeepObjectMesh);
             }
         }
         if (mainMeleeWeaponMeshTransformData is { } stored)
             foreach (var known in mainMeleeWeaponsGrabbedManager?.meleeWeaponPrefabInfoList ?? [])
                 if (WeaponOf(known) is { } weapon && weapon.weaponInfoName == stored.meleeWeaponName)
-                    weapon.setReferencePositionToKeepObjectMeshPositionFromEditor(stored.mainObjectTransformInfo.objectPosition, stored.mainObjectTransformInfo.objectRotation);
+                    weapon.setReferencePositionToKeepObjectMeshPositionFromEditor(stored.mainObjectTransformInfo.objectPosition,
+                        stored.mainObjectTransformInfo.objectRotation);
         Log.Info($"Adjusting melee weapon main positions for {mainMeleeWeaponHandTransformData?.meleeWeaponName}");
         Log.Info($"Adjusting melee weapon mesh positions for type {mainMeleeWeaponMeshTransformData?.meleeWeaponName}");
     }
@@ -76,9 +82,12 @@ public class meleeWeaponTransformInfoSystem : Behaviour
 
     /// <returns>"" for a weapon that nobody knows.</returns>
     public string getMeleeWeaponTypeNameByRegularWeaponName(string weaponName) =>
-        mainMeleeWeaponsGrabbedManager?.meleeWeaponPrefabInfoList.Find(known => known.Name == weaponName) is { } found ? WeaponOf(found)?.weaponInfoName ?? "" : "";
+        mainMeleeWeaponsGrabbedManager?.meleeWeaponPrefabInfoList.Find(known => known.Name == weaponName) is { } found
+            ? WeaponOf(found)?.weaponInfoName ?? "" : "";
 
-    static grabPhysicalObjectMeleeAttackSystem WeaponOf(meleeWeaponsGrabbedManager.meleeWeaponPrefabInfo known) => known.weaponPrefab == null ? null : known.weaponPrefab.Get<grabPhysicalObjectMeleeAttackSystem>();
+    static grabPhysicalObjectMeleeAttackSystem WeaponOf(meleeWeaponsGrabbedManager.meleeWeaponPrefabInfo known) =>
+        known.weaponPrefab == null ? null : known.weaponPrefab.Get<grabPhysicalObjectMeleeAttackSystem>();
 
-    public void updateGrabbedWeaponReferenceValuesOnAllWeaponInfoList() => mainGrabbedObjectMeleeAttackSystem?.updateGrabbedWeaponReferenceValuesOnAllWeaponInfoList();
+    public void updateGrabbedWeaponReferenceValuesOnAllWeaponInfoList() =>
+        mainGrabbedObjectMeleeAttackSystem?.updateGrabbedWeaponReferenceValuesOnAllWeaponInfoList();
 }

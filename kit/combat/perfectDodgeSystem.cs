@@ -55,7 +55,8 @@ public class perfectDodgeSystem : Behaviour
         checkingSingleCharacterActive = false;
         AIPlayerControllerList.RemoveAll(character => character == null);
         for (int i = AIPlayerControllerList.Count - 1; i >= 0; i--)
-            AIPlayerControllerList[i].mainCharacterPropertiesSystem?.activateStateAffected(characterStateAffectedName, slowDownSpeedDurationOnCharacters, slowDownSpeedOnCharacters);
+            AIPlayerControllerList[i].mainCharacterPropertiesSystem?.activateStateAffected(characterStateAffectedName, slowDownSpeedDurationOnCharacters,
+                slowDownSpeedOnCharacters);
 
         if (activateSlowDownOnMainPlayer && mainPlayerController is { } player)
         {

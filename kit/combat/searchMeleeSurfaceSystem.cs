@@ -76,7 +76,8 @@ public class searchMeleeSurfaceSystem : Behaviour
 
     void Extract()
     {
-        var near = Scenes.FindAll<materialsZoneSystem>().Where(zone => zone.materialsZoneEnabled && Vector3.Distance(zone.Transform.Position, playerTransform.Position) < maxDetectionDistanceToExtract);
+        var near = Scenes.FindAll<materialsZoneSystem>()
+            .Where(zone => zone.materialsZoneEnabled && Vector3.Distance(zone.Transform.Position, playerTransform.Position) < maxDetectionDistanceToExtract);
         materialsZoneSystemLocatedList = [.. useMaxMaterialZonesToExtractAtSameTime ? near.Take(maxMaterialZonesToExtractAtSameTime) : near];
         foreach (var zone in materialsZoneSystemLocatedList)
         {

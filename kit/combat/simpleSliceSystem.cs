@@ -21,7 +21,8 @@ public class simpleSliceSystem : Behaviour
     {
         if (!sliceEnabled) return false;
 
-        if (mainSurfaceToSlice is { useParticlesOnSlice: true, particlesOnSlicePrefab: { } particles } && particles != null) Qorvel_PoolingSystem.Spawn(particles, slicePosition, Quaternion.Look(normal));
+        if (mainSurfaceToSlice is { useParticlesOnSlice: true, particlesOnSlicePrefab: { } particles } && particles != null)
+            Qorvel_PoolingSystem.Spawn(particles, slicePosition, Quaternion.Look(normal));
         Log.If(showDebugPrint, $"Activate Slice on Character {objectToSlice?.Name}");
         return true;
     }
@@ -29,7 +30,8 @@ public class simpleSliceSystem : Behaviour
     public void searchBodyParts()
     {
         if (objectToSlice == null) objectToSlice = SceneObject;
-        severables = [.. objectToSlice.GetAllBelow<Body>(inactiveToo: true).Where(part => part.Get<Collider>() is { IsTrigger: false }).Select(part => part.Transform)];
+        severables = [.. objectToSlice.GetAllBelow<Body>(inactiveToo: true).Where(part => part.Get<Collider>() is { IsTrigger: false })
+            .Select(part => part.Transform)];
     }
 
     public void setTagOnBodyParts(string newTag)

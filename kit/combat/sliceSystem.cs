@@ -27,9 +27,11 @@ public class sliceSystem : cuttingTool
     public void activateCutExternally() => Cut(keepsTime: false);
 
     /// <summary>Of the next cut alone.</summary>
-    public void setCustomCutTransformValues(Vector3 newCutOverlapBoxSize, Transform newcutPositionTransform, Transform newCutDirectionTransform, Transform newPlaneDefiner1, Transform newPlaneDefiner2, Transform newPlaneDefiner3)
+    public void setCustomCutTransformValues(Vector3 newCutOverlapBoxSize, Transform newcutPositionTransform, Transform newCutDirectionTransform,
+        Transform newPlaneDefiner1, Transform newPlaneDefiner2, Transform newPlaneDefiner3)
     {
-        customPlace = newcutPositionTransform == null ? OwnPlace : Place.Of(newcutPositionTransform, newCutDirectionTransform, newPlaneDefiner1, newPlaneDefiner2, newPlaneDefiner3);
+        customPlace = newcutPositionTransform == null ? OwnPlace
+            : Place.Of(newcutPositionTransform, newCutDirectionTransform, newPlaneDefiner1, newPlaneDefiner2, newPlaneDefiner3);
         customBox = newCutOverlapBoxSize;
     }
 
@@ -38,7 +40,8 @@ public class sliceSystem : cuttingTool
     {
         if (sliceTransformValuesInfoList.Find(info => info.Name == sliceInfoName) is not { sliceInfoEnabled: true } info) return;
 
-        setCustomCutTransformValues(info.cutOverlapBoxSize, info.cutPositionTransform, info.cutDirectionTransform, info.planeDefiner1, info.planeDefiner2, info.planeDefiner3);
+        setCustomCutTransformValues(info.cutOverlapBoxSize, info.cutPositionTransform, info.cutDirectionTransform, info.planeDefiner1,
+            info.planeDefiner2, info.planeDefiner3);
         activateCut();
     }
 

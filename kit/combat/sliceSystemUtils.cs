@@ -6,7 +6,8 @@ public static class sliceSystemUtils
     /// <returns>False for what stays whole; whoever cuts should hurt it in another way.</returns>
     public static bool processObjectToSlice(SceneObject objectToCheck, in Cut cut)
     {
-        if (objectToCheck == null || objectToCheck.Get<surfaceToSlice>() is not { cutSurfaceEnabled: true, objectIsCharacter: true } surface || !surface.sliceCanBeActivated(cut.Rest)) return false;
+        if (objectToCheck == null || objectToCheck.Get<surfaceToSlice>() is not { cutSurfaceEnabled: true, objectIsCharacter: true } surface
+            || !surface.sliceCanBeActivated(cut.Rest)) return false;
 
         return IsAlive(applyDamage.getCharacterOrVehicle(objectToCheck)) ? processCharacter(objectToCheck, cut) : Show(surface, cut);
     }
@@ -31,7 +32,8 @@ public static class sliceSystemUtils
     static surfaceToSlice SurfaceNear(SceneObject character, Vector3 place)
     {
         var limbs = character.Get<ragdollActivator>()?.getBodyColliderList() ?? [];
-        return limbs.Where(limb => limb != null && limb.Get<surfaceToSlice>() is { cutSurfaceEnabled: true }).MinBy(limb => Vector3.DistanceSquared(limb.Transform.Position, place))?.Get<surfaceToSlice>();
+        return limbs.Where(limb => limb != null && limb.Get<surfaceToSlice>() is { cutSurfaceEnabled: true })
+            .MinBy(limb => Vector3.DistanceSquared(limb.Transform.Position, place))?.Get<surfaceToSlice>();
     }
 
     static bool Show(surfaceToSlice surface, in Cut cut)

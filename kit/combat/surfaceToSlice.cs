@@ -26,7 +26,8 @@ public class surfaceToSlice : Behaviour
     [RunTime] public float lastTimeSliced;
 
     /// <param name="minDelay">Seconds between two cuts.</param>
-    public bool sliceCanBeActivated(float minDelay) => !(useLimitedNumberOfCuts && limitedNumberOfCuts < 1) && (lastTimeSliced == 0 || Time.Now > lastTimeSliced + minDelay);
+    public bool sliceCanBeActivated(float minDelay) =>
+        !(useLimitedNumberOfCuts && limitedNumberOfCuts < 1) && (lastTimeSliced == 0 || Time.Now > lastTimeSliced + minDelay);
 
     internal void CountCut()
     {

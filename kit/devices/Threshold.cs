@@ -1,7 +1,8 @@
 namespace Qorvel;
 
 /// <summary>Base of what has to know who is within its trigger.</summary>
-/// <remarks>A trigger isn't told when somebody dies in it, gets into a vehicle or is put away. Here he leaves all the same, and comes anew once he is back on his feet.</remarks>
+/// <remarks>A trigger isn't told when somebody dies in it, gets into a vehicle or is put away. Here he leaves all the
+/// same, and comes anew once he is back on his feet.</remarks>
 public abstract class Threshold : Behaviour
 {
     /// <summary>Physics steps after which somebody who is noticed no more has left: a body that changes its shape is gone for one.</summary>

@@ -50,5 +50,6 @@ public class checkCollisionToApplyDamage : hurtingObject
     }
 
     void HurtDetected(SceneObject hit, Vector3 point, float amount) =>
-        Hurt(hit, point, amount, ignoreShieldOnObjectDetected, canActivateReactionSystemTemporallyOnObjectDetected, damageReactionIDOnObjectDetected, damageTypeIDOnObjectDetected);
+        Hurt(hit, point, amount, ignoreShieldOnObjectDetected, canActivateReactionSystemTemporallyOnObjectDetected, damageReactionIDOnObjectDetected,
+            damageTypeIDOnObjectDetected);
 }

@@ -61,7 +61,8 @@ public class closetSystem : Behaviour
 
     public void addObjectToCloset(Transform doorToCheck)
     {
-        if (objectToAddToCloset?.Get<simpleActionButton>()?.objectToActive is not { } thing || closetDoorList.Exists(d => d.objectsInDoor.Contains(thing))) return;
+        if (objectToAddToCloset?.Get<simpleActionButton>()?.objectToActive is not { } thing || closetDoorList.Exists(d => d.objectsInDoor.Contains(thing)))
+            return;
         if (closetDoorList.Find(d => d.doorTransform == doorToCheck && d.opened) is not { } door) return;
 
         door.objectsInDoor.Add(thing);

@@ -20,13 +20,15 @@ public class damageCharacterOnCollision : hurtingObject
 
         float speed = contact.RelativeVelocity.Length();
         if (useMinimumCollisionSpeed) Log.If(showDebugPrint, $"collision magnitude {speed}");
-        bool hard = IsHard(contact) && !(useMinimumCollisionSpeed && checkMinimumSpeedOnMainRigidbody && Get<Body>() is { } own && own.Velocity.Length() < minimumSpeedOnMainRigidbody);
+        bool hard = IsHard(contact)
+            && !(useMinimumCollisionSpeed && checkMinimumSpeedOnMainRigidbody && Get<Body>() is { } own && own.Velocity.Length() < minimumSpeedOnMainRigidbody);
         Log.If(showDebugPrint, $"can activate collision reaction result {hard}");
         if (!hard) return;
 
         var point = contact.Points.Length > 0 ? contact.Points[0].Position : Transform.Position;
         if (useRemoteEventOnObjectsFound) CallRemoteEvents(hit);
-        if (addForceToRigidbodies && applyDamage.canApplyForce(hit)) applyDamage.applyForce(hit)?.AddExplosion(forceAmountToRigidbodies, hit.Transform.Position, ThrowsTo);
+        if (addForceToRigidbodies && applyDamage.canApplyForce(hit))
+            applyDamage.applyForce(hit)?.AddExplosion(forceAmountToRigidbodies, hit.Transform.Position, ThrowsTo);
 
         if (killCharacterOnCollision)
         {

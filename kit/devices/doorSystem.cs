@@ -70,12 +70,14 @@ public class doorSystem : Threshold
         foreach (var leaf in doorsInfo)
         {
             var place = leaf.doorMesh.Transform;
-            (leaf.originalPosition, leaf.originalRotation) = (leaf.currentTargetPosition, leaf.currentTargetRotation) = (place.LocalPosition, place.LocalRotation);
+            (leaf.originalPosition, leaf.originalRotation) = (leaf.currentTargetPosition, leaf.currentTargetRotation) =
+                (place.LocalPosition, place.LocalRotation);
             (leaf.openedPositionFound, leaf.rotatedPositionFound) = (leaf.openedPosition != null, leaf.rotatedPosition != null);
             if (doorState != doorCurrentState.opened) continue;
 
             if (movementType == doorMovementType.translate && leaf.openedPositionFound) place.LocalPosition = leaf.openedPosition.Transform.LocalPosition;
-            else if (movementType != doorMovementType.translate && leaf.rotatedPositionFound) place.LocalRotation = leaf.rotatedPosition.Transform.LocalRotation;
+            else if (movementType != doorMovementType.translate && leaf.rotatedPositionFound)
+                place.LocalRotation = leaf.rotatedPosition.Transform.LocalRotation;
         }
 
         hologramDoorManager ??= hologram?.Get<hologramDoor>();
@@ -96,7 +98,8 @@ public class doorSystem : Threshold
             moving = true;
             if (movementType == doorMovementType.animation ? mainAnimation == null || !mainAnimation.IsPlaying(animationName) : MoveLeaves()) setDoorState();
         }
-        if (closeAfterTime && doorState == doorCurrentState.opened && !enter && !exit && !moving && Time.Now > lastTimeOpened + timeToClose) changeDoorsStateByButton();
+        if (closeAfterTime && doorState == doorCurrentState.opened && !enter && !exit && !moving && Time.Now > lastTimeOpened + timeToClose)
+            changeDoorsStateByButton();
     }
 
     protected override SceneObject WhoseIs(Collider part) => checkIfTagCanOpen(part.Tag) ? part.SceneObject : null;
@@ -106,7 +109,8 @@ public class doorSystem : Threshold
         currentPlayerTransform = who.Transform;
         characterList.Add(who);
         bool isClosed = doorState == doorCurrentState.closed;
-        if (doorTypeInfo == doorType.trigger && (isClosed || moving) || doorTypeInfo == doorType.hologram && isClosed && hologramDoorManager is { openOnTrigger: true }) openDoors();
+        if (doorTypeInfo == doorType.trigger && (isClosed || moving)
+            || doorTypeInfo == doorType.hologram && isClosed && hologramDoorManager is { openOnTrigger: true }) openDoors();
 
         if (!useEventOnDoorFound || doorFound) return;
 
@@ -124,7 +128,8 @@ public class doorSystem : Threshold
     void CloseBehind()
     {
         bool isOpen = doorState == doorCurrentState.opened;
-        if (doorTypeInfo == doorType.trigger && closeDoorOnTriggerExit || doorTypeInfo == doorType.hologram && isOpen && closeDoorOnTriggerExit || doorTypeInfo == doorType.shoot && isOpen)
+        if (doorTypeInfo == doorType.trigger && closeDoorOnTriggerExit || doorTypeInfo == doorType.hologram && isOpen && closeDoorOnTriggerExit
+            || doorTypeInfo == doorType.shoot && isOpen)
             closeDoors();
     }
 
@@ -272,7 +277,8 @@ public class doorSystem : Threshold
     }
 
     bool OpensAway() =>
-        rotateInBothDirections && currentPlayerTransform != null && Vector3.Dot(Transform.Forward, (currentPlayerTransform.Position - Transform.Position).Normalized) > 0;
+        rotateInBothDirections && currentPlayerTransform != null
+            && Vector3.Dot(Transform.Forward, (currentPlayerTransform.Position - Transform.Position).Normalized) > 0;
 
     IEnumerator<Wait> Lock()
     {

@@ -19,7 +19,8 @@ public class elevatorFloorsPanel : Behaviour
         {
             var button = floorButton.Clone(floorListContent);
             button.Name = $"Floor - {floorButtonList.Count + 1}";
-            if (button.GetBelow<Label>(inactiveToo: true) is { } number) number.Text = floor.floorNumber.ToString(System.Globalization.CultureInfo.InvariantCulture);
+            if (button.GetBelow<Label>(inactiveToo: true) is { } number)
+                number.Text = floor.floorNumber.ToString(System.Globalization.CultureInfo.InvariantCulture);
             floorButtonList.Add(button);
         }
         floorButton.Active = false;

@@ -49,7 +49,8 @@ public class fallingPlatform : Behaviour, IUnderfoot
             if (visitors[i] is not { IsOnHisFeet: true } || visitors[i].getCurrentSurfaceBelowPlayer() != Transform) StepOff(i);
 
         if (platformFallen) Lie();
-        else if (!movePlatformToPosition && (inside || keepFallCheckOnFirstContact && checkingToFallPlatform) && (fallInTouch || fallInTime && (timeOnPlatform += Time.FrameTime) > fallDelay)) Drop();
+        else if (!movePlatformToPosition && (inside || keepFallCheckOnFirstContact && checkingToFallPlatform)
+            && (fallInTouch || fallInTime && (timeOnPlatform += Time.FrameTime) > fallDelay)) Drop();
     }
 
     public void StepOn(playerController character)

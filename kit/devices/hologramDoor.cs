@@ -57,7 +57,8 @@ public class hologramDoor : Threshold
             if (ring.Get<ClipPlayer>() is { } clips) hologramsCentralRingAnimations.Add(clips);
 
         audioSource ??= Get<SoundSource>();
-        foreach (var (element, sound) in new[] { (enterAudioElement, enterSound), (exitAudioElement, exitSound), (lockedAudioElement, lockedSound), (openAudioElement, openSound) })
+        foreach (var (element, sound)
+            in new[] { (enterAudioElement, enterSound), (exitAudioElement, exitSound), (lockedAudioElement, lockedSound), (openAudioElement, openSound) })
         {
             if (sound != null) element.clip = sound;
             if (audioSource != null) element.audioSource = audioSource;

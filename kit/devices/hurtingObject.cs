@@ -30,13 +30,16 @@ public abstract class hurtingObject : Behaviour
         foreach (string name in remoteEventNameList) events.callRemoteEvent(name);
     }
 
-    protected void Push(SceneObject hit, Vector3 point, float force) => applyDamage.pushCharacter(hit, (point - Transform.Position).Normalized * (force > 0 ? force : 1));
+    protected void Push(SceneObject hit, Vector3 point, float force) =>
+        applyDamage.pushCharacter(hit, (point - Transform.Position).Normalized * (force > 0 ? force : 1));
 
     protected float DamageAt(float speed) => applyFixedDamageValue ? fixedDamageValue : speed * damageMultiplier;
 
-    protected void Hurt(SceneObject hit, Vector3 point, float amount) => Hurt(hit, point, amount, ignoreShield, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
+    protected void Hurt(SceneObject hit, Vector3 point, float amount) =>
+        Hurt(hit, point, amount, ignoreShield, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
 
     protected void Hurt(SceneObject hit, Vector3 point, float amount, bool throughShields, bool reacts, int reaction, int type) =>
-        applyDamage.checkHealth(SceneObject, hit, amount, Transform.Forward, point, SceneObject, damageConstant: false, searchClosestWeakSpot: true, throughShields, ignoreDamageInScreen: false,
+        applyDamage.checkHealth(SceneObject, hit, amount, Transform.Forward, point, SceneObject, damageConstant: false, searchClosestWeakSpot: true,
+            throughShields, ignoreDamageInScreen: false,
             damageCanBeBlocked, reacts, reaction, type);
 }

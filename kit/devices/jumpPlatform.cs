@@ -41,7 +41,8 @@ public class jumpPlatform : Threshold
 
     /// <summary>A body, or the thing or somebody that it is a part of.</summary>
     protected override SceneObject WhoseIs(Collider part) =>
-        part.Get<Body>() != null ? part.SceneObject : part.Get<parentAssignedSystem>()?.getAssignedParent() ?? applyDamage.getCharacterOrVehicle(part.SceneObject);
+        part.Get<Body>() != null ? part.SceneObject
+            : part.Get<parentAssignedSystem>()?.getAssignedParent() ?? applyDamage.getCharacterOrVehicle(part.SceneObject);
 
     protected override void OnCome(SceneObject who)
     {

@@ -26,7 +26,8 @@ public class pressurePlate : Threshold
             if (frame != own) Physics.Ignore(own, frame);
     }
 
-    protected override SceneObject WhoseIs(Collider part) => part.Body is { } body && body.SceneObject is var thing && thing != plate && !tagsToIgnore.Contains(thing.Tag) ? thing : null;
+    protected override SceneObject WhoseIs(Collider part) =>
+        part.Body is { } body && body.SceneObject is var thing && thing != plate && !tagsToIgnore.Contains(thing.Tag) ? thing : null;
 
     protected override void OnCome(SceneObject who)
     {

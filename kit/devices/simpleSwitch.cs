@@ -43,7 +43,8 @@ public class simpleSwitch : Behaviour
 
     public void activateDevice()
     {
-        if (!buttonEnabled || buttonUsesAnimation && (buttonAnimation == null || notUsableWhileAnimationIsPlaying && buttonAnimation.IsPlaying(switchAnimationName))) return;
+        if (!buttonEnabled
+            || buttonUsesAnimation && (buttonAnimation == null || notUsableWhileAnimationIsPlaying && buttonAnimation.IsPlaying(switchAnimationName))) return;
 
         if (!useSingleSwitch)
         {

@@ -77,10 +77,12 @@ public class teleportationPlatform : Threshold
     public void sendObject(SceneObject objectToMove)
     {
         var place = Transform.Position + Transform.Up * .3f;
-        if (Physics.Ray(Transform.Position + Transform.Up * 2, -Transform.Up, out var ground, layers: layermask, triggers: false)) (place, objectInside) = (ground.Point, objectToMove);
+        if (Physics.Ray(Transform.Position + Transform.Up * 2, -Transform.Up, out var ground, layers: layermask, triggers: false))
+            (place, objectInside) = (ground.Point, objectToMove);
 
         var thing = objectToMove.Transform;
-        if (applyDamage.isVehicle(objectToMove) && applyDamage.getVehicleRadius(objectToMove) is var radius and not -1) place += thing.Up * (radius * vehicleRadiusMultiplier);
+        if (applyDamage.isVehicle(objectToMove) && applyDamage.getVehicleRadius(objectToMove) is var radius and not -1)
+            place += thing.Up * (radius * vehicleRadiusMultiplier);
         thing.Position = place;
         if (setObjectRotation && objectRotationTransform != null) Turn(objectToMove);
         if (setGravityDirection && setGravityManager != null && objectToMove.Get<Collider>() is { } body) setGravityManager.checkTriggerType(body, true);
@@ -90,13 +92,15 @@ public class teleportationPlatform : Threshold
     public void removeObjectInside() => objectInside = null;
     public void setTeleportEnabledState(bool state) => teleportEnabled = state;
 
-    bool IsSent(SceneObject who) => (!checkObjectLayerToTeleport || Layers.Has(objectLayerToTeleport, who.Layer)) && !(ignoreVehiclesToTeleport && applyDamage.isVehicle(who));
+    bool IsSent(SceneObject who) =>
+        (!checkObjectLayerToTeleport || Layers.Has(objectLayerToTeleport, who.Layer)) && !(ignoreVehiclesToTeleport && applyDamage.isVehicle(who));
 
     void Turn(SceneObject arrived)
     {
         var thing = arrived.Transform;
         if (setFullObjectRotation) thing.Rotation = objectRotationTransform.Rotation;
         else thing.Rotation = Quaternion.About(thing.Up, Vector3.SignedAngle(thing.Forward, objectRotationTransform.Forward, thing.Up)) * thing.Rotation;
-        if (adjustPlayerCameraRotationIfPlayerTeleported && arrived.Get<playerController>()?.playerCameraGameObject is { } view) view.Transform.Rotation = thing.Rotation;
+        if (adjustPlayerCameraRotationIfPlayerTeleported && arrived.Get<playerController>()?.playerCameraGameObject is { } view)
+            view.Transform.Rotation = thing.Rotation;
     }
 }

@@ -54,11 +54,18 @@ public class waypointPlayerPathSystem : Behaviour
 
     protected override void OnStart()
     {
-        foreach (var (element, sound) in new[] { (pathCompleteAudioElement, pathCompleteAudioSound), (pathUncompleteAudioElement, pathUncompleteAudioSound), (secondTimerAudioElement, secondTimerSound), (pointReachedAudioElement, pointReachedSound) })
+        foreach (var (element, sound) in new[]
+        {
+            (pathCompleteAudioElement, pathCompleteAudioSound), (pathUncompleteAudioElement, pathUncompleteAudioSound),
+            (secondTimerAudioElement, secondTimerSound), (pointReachedAudioElement, pointReachedSound)
+        })
             if (sound != null) element.clip = sound;
         if (!useLineRenderer || !inOrder || showOneByOne) return;
 
-        lineRenderer = new() { StartWidth = lineRendererWidth, EndWidth = lineRendererWidth, StartColor = lineRendererColor, EndColor = lineRendererColor, Enabled = false };
+        lineRenderer = new()
+        {
+            StartWidth = lineRendererWidth, EndWidth = lineRendererWidth, StartColor = lineRendererColor, EndColor = lineRendererColor, Enabled = false
+        };
         SceneObject.Add(lineRenderer);
     }
 
@@ -81,7 +88,8 @@ public class waypointPlayerPathSystem : Behaviour
     public void resetPath()
     {
         if (currentUser?.Get<playerStatesManager>()?.getAudioSourceElement("Timer Audio Source") is { } source)
-            foreach (var sound in new[] { pathCompleteAudioElement, pathUncompleteAudioElement, secondTimerAudioElement, pointReachedAudioElement }) sound.audioSource = source;
+            foreach (var sound in new[] { pathCompleteAudioElement, pathUncompleteAudioElement, secondTimerAudioElement, pointReachedAudioElement })
+                sound.audioSource = source;
         pointsReached = 0;
         foreach (var way in wayPoints) way.reached = false;
         if (useTimer)

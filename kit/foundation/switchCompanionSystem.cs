@@ -12,7 +12,8 @@ public class switchCompanionSystem : Behaviour
     public void inputSwitchToNextCharacter()
     {
         var character = playerControllerManager;
-        if (switchCompanionEnabled && character.canMove && !character.gamePaused && !character.playerMenuActive && (!character.usingDevice || character.driving))
+        if (switchCompanionEnabled && character.canMove && !character.gamePaused && !character.playerMenuActive
+            && (!character.usingDevice || character.driving))
             mainPlayerCharactersManager.inputSetNextCharacterToControl();
     }
 

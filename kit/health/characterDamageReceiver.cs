@@ -37,11 +37,13 @@ public class characterDamageReceiver : healthManagement
     /// <summary>Damage that a shield always takes first.</summary>
     public void setDamage(
         float amount, Vector3 fromDirection, Vector3 damagePos, SceneObject bulletOwner, SceneObject projectile, bool damageConstant,
-        bool searchClosestWeakSpot, bool ignoreDamageInScreen, bool damageCanBeBlocked, bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) =>
+        bool searchClosestWeakSpot, bool ignoreDamageInScreen, bool damageCanBeBlocked, bool canActivateReactionSystemTemporally,
+        int damageReactionID, int damageTypeID) =>
         setDamageWithHealthManagement(amount, fromDirection, damagePos, bulletOwner, projectile, damageConstant, searchClosestWeakSpot, ignoreShield: false,
             ignoreDamageInScreen, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
 
-    public override void killCharacterWithHealthManagement(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker, bool damageConstant) =>
+    public override void killCharacterWithHealthManagement(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker,
+        bool damageConstant) =>
         healthManager?.killCharacterWithHealthManagement(projectile, direction, position, attacker, damageConstant);
 
     public override void killCharacterWithHealthManagement() => healthManager?.killCharacterWithHealthManagement();
@@ -69,12 +71,16 @@ public class characterDamageReceiver : healthManagement
     public override float getHealthAmountToPickWithHealthManagement(float amount) => healthManager?.getHealthAmountToPick(amount) ?? 0;
 
     public void setDamageTargetOverTimeState(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate, bool damageOverTimeToDeath, int damageTypeID) =>
-        setDamageTargetOverTimeStateWithHealthManagement(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID);
+        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
+        bool damageOverTimeToDeath, int damageTypeID) =>
+        setDamageTargetOverTimeStateWithHealthManagement(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate,
+            damageOverTimeToDeath, damageTypeID);
 
     public override void setDamageTargetOverTimeStateWithHealthManagement(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate, bool damageOverTimeToDeath, int damageTypeID) =>
-        healthManager?.setDamageTargetOverTimeState(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID);
+        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
+        bool damageOverTimeToDeath, int damageTypeID) =>
+        healthManager?.setDamageTargetOverTimeState(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate,
+            damageOverTimeToDeath, damageTypeID);
 
     public void removeDamagetTargetOverTimeState() => removeDamagetTargetOverTimeStateWithHealthManagement();
     public override void removeDamagetTargetOverTimeStateWithHealthManagement() => healthManager?.stopDamageOverTime();
@@ -82,7 +88,8 @@ public class characterDamageReceiver : healthManagement
     public void sedateCharacter(Vector3 position, float sedateDelay, bool useWeakSpotToReduceDelay, bool sedateUntilReceiveDamage, float sedateDuration) =>
         sedateCharacterithHealthManagement(position, sedateDelay, useWeakSpotToReduceDelay, sedateUntilReceiveDamage, sedateDuration);
 
-    public override void sedateCharacterithHealthManagement(Vector3 position, float sedateDelay, bool useWeakSpotToReduceDelay, bool sedateUntilReceiveDamage, float sedateDuration) =>
+    public override void sedateCharacterithHealthManagement(Vector3 position, float sedateDelay, bool useWeakSpotToReduceDelay, bool sedateUntilReceiveDamage,
+        float sedateDuration) =>
         healthManager?.sedateCharacter(position, sedateDelay, useWeakSpotToReduceDelay, sedateUntilReceiveDamage, sedateDuration);
 
     public void setShield(float amount) => setShieldWithHealthManagement(amount);
@@ -105,11 +112,14 @@ public class characterDamageReceiver : healthManagement
     public override List<health.weakSpot> getCharacterWeakSpotListWithHealthManagement() => healthManager?.advancedSettings.weakSpots;
     public override bool checkIfWeakSpotListContainsTransformWithHealthManagement(Transform transformToCheck) =>
         healthManager?.checkIfWeakSpotListContainsTransform(transformToCheck) ?? false;
-    public override bool checkIfDamagePositionIsCloseEnoughToWeakSpotByNameWithHealthManagement(Vector3 collisionPosition, List<string> weakSpotNameList, float maxDistanceToWeakSpot) =>
+    public override bool checkIfDamagePositionIsCloseEnoughToWeakSpotByNameWithHealthManagement(Vector3 collisionPosition, List<string> weakSpotNameList,
+        float maxDistanceToWeakSpot) =>
         healthManager?.checkIfDamagePositionIsCloseEnoughToWeakSpotByName(collisionPosition, weakSpotNameList, maxDistanceToWeakSpot) ?? false;
-    public override Vector3 getClosestWeakSpotPositionToPositionWithHealthManagement(Vector3 positionToCheck, List<string> weakListNameToCheck, bool checkWeakListName, float maxDistanceToBodyPart) =>
+    public override Vector3 getClosestWeakSpotPositionToPositionWithHealthManagement(Vector3 positionToCheck, List<string> weakListNameToCheck,
+        bool checkWeakListName, float maxDistanceToBodyPart) =>
         healthManager?.getClosestWeakSpotPositionToPosition(positionToCheck, weakListNameToCheck, checkWeakListName, maxDistanceToBodyPart) ?? -Vector3.One;
-    public Transform getTransformToAttachWeaponsByClosestPosition(Vector3 positionToCheck) => healthManager?.getTransformToAttachWeaponsByClosestPosition(positionToCheck);
+    public Transform getTransformToAttachWeaponsByClosestPosition(Vector3 positionToCheck) =>
+        healthManager?.getTransformToAttachWeaponsByClosestPosition(positionToCheck);
 
     public override bool isUseImpactSurfaceActiveWithHealthManagement() => healthManager?.useImpactSurface ?? false;
     public int getDecalImpactIndex() => getDecalImpactIndexWithHealthManagement();

@@ -38,7 +38,8 @@ public class damageHitReactionSystem : Behaviour
     Routine perfectBlockCoroutine;
 
     /// <summary>A hit as the reactions see it.</summary>
-    readonly record struct Blow(float Damage, SceneObject Attacker, float Whole = 0, bool IsBlocked = false, bool WhileBlocking = false, bool IsUnblockable = false, int Reaction = -1);
+    readonly record struct Blow(float Damage, SceneObject Attacker, float Whole = 0, bool IsBlocked = false, bool WhileBlocking = false,
+        bool IsUnblockable = false, int Reaction = -1);
 
     bool Listens => hitReactionsEnabled && !damageReactionPaused;
 
@@ -59,11 +60,13 @@ public class damageHitReactionSystem : Behaviour
         if (Listens) React(new(damageReceived, attacker), damagePosition);
     }
 
-    public void checkReactionToTriggerExternally(float damageReceived, Vector3 damagePosition, SceneObject attacker) => checkDamageReceived(damageReceived, damagePosition, attacker);
+    public void checkReactionToTriggerExternally(float damageReceived, Vector3 damagePosition, SceneObject attacker) =>
+        checkDamageReceived(damageReceived, damagePosition, attacker);
 
     public void checkDamageBlocked(float damageReceived, float originalDamageAmountReceived, Vector3 damagePosition, bool damageBlocked, SceneObject attacker)
     {
-        if (Listens && hitReactionActive) React(new(damageReceived, attacker, originalDamageAmountReceived, damageBlocked, WhileBlocking: true), damagePosition);
+        if (Listens && hitReactionActive)
+            React(new(damageReceived, attacker, originalDamageAmountReceived, damageBlocked, WhileBlocking: true), damagePosition);
     }
 
     public void checkDamageReceivedUnblockable(float damageReceived, Vector3 damagePosition, SceneObject attacker)
@@ -76,7 +79,8 @@ public class damageHitReactionSystem : Behaviour
         if (Listens) React(new(damageReceived, attacker, Reaction: damageReactionID), damagePosition);
     }
 
-    public void checkDamageStateTemporally(float damageReceived, bool damageBlockedByShieldSystem) => CallState(damageBlockedByShieldSystem ? damageReceived / 2 : damageReceived);
+    public void checkDamageStateTemporally(float damageReceived, bool damageBlockedByShieldSystem) =>
+        CallState(damageBlockedByShieldSystem ? damageReceived / 2 : damageReceived);
 
     void React(Blow blow, Vector3 from)
     {
@@ -87,7 +91,8 @@ public class damageHitReactionSystem : Behaviour
         hitReactionInfo chosen = null;
         foreach (var reaction in hitReactionInfoList)
         {
-            if (!reaction.reactionEnabled || reaction.minAmountToReceiveDamage <= (chosen?.minAmountToReceiveDamage ?? -1) || !IsStrongEnough(blow, reaction)) continue;
+            if (!reaction.reactionEnabled || reaction.minAmountToReceiveDamage <= (chosen?.minAmountToReceiveDamage ?? -1)
+                || !IsStrongEnough(blow, reaction)) continue;
 
             if (blow.Reaction >= 0 ? chosen is null && reaction.damageReactionID == blow.Reaction : Fits(reaction, blow, side)) chosen = reaction;
         }
@@ -116,7 +121,8 @@ public class damageHitReactionSystem : Behaviour
     public bool isFacingToAttacker(Vector3 attackerPosition) => Vector3.Dot(attackerPosition - Transform.Position, Transform.Forward) > 0;
 
     bool Fits(hitReactionInfo reaction, Blow blow, hitDamageDirection side) =>
-        reaction.reactionCategory == currentReactionCategory && reaction.reactionOnBlock == blow.WhileBlocking && (!reaction.reactionOnBlock || reaction.blockID == currentBlockID)
+        reaction.reactionCategory == currentReactionCategory && reaction.reactionOnBlock == blow.WhileBlocking
+            && (!reaction.reactionOnBlock || reaction.blockID == currentBlockID)
         && (reaction.damageDirection == hitDamageDirection.anyDirection || reaction.damageDirection == side);
 
     bool IsStrongEnough(Blow blow, hitReactionInfo reaction) =>
@@ -147,7 +153,8 @@ public class damageHitReactionSystem : Behaviour
         }
         lastTimeHitReaction = Time.Now;
         // 0 for a reaction that has never been played
-        if (!ignoreMinWaitTimeToPlayHitReactionAgain && reaction.lastTimeHitReaction > 0 && Time.Now <= reaction.lastTimeHitReaction + reaction.minWaitTimeToPlayHitReactionAgain) return;
+        if (!ignoreMinWaitTimeToPlayHitReactionAgain && reaction.lastTimeHitReaction > 0
+            && Time.Now <= reaction.lastTimeHitReaction + reaction.minWaitTimeToPlayHitReactionAgain) return;
 
         reaction.lastTimeHitReaction = Time.Now;
         bool perfect = !reaction.activateHitReactionOnPerfectBlock && !blow.IsUnblockable && reaction is { reactionOnBlock: true, canUsePerfectBlock: true }
@@ -173,7 +180,8 @@ public class damageHitReactionSystem : Behaviour
         if (reaction.checkObjectsToUseRemoteEventsOnDamage && !Layers.Has(reaction.layerToUseRemoteEventsOnDamage, attacker.Layer)) return;
 
         Qorvel_Utils.activateRemoteEvents(reaction.remoteEventNameList, attacker);
-        if (!ignoreParryActive && reaction.useRemoteEventToEnableParryInteraction) Qorvel_Utils.activateRemoteEvents(reaction.remoteEventToEnableParryInteractionNameList, attacker);
+        if (!ignoreParryActive && reaction.useRemoteEventToEnableParryInteraction)
+            Qorvel_Utils.activateRemoteEvents(reaction.remoteEventToEnableParryInteractionNameList, attacker);
     }
 
     /// <summary>A block was raised, or with -1 lowered.</summary>
@@ -191,7 +199,8 @@ public class damageHitReactionSystem : Behaviour
         }
 
         perfectBlock = hitReactionInfoList.Find(reaction =>
-            reaction is { reactionOnBlock: true, canUsePerfectBlock: true } && reaction.reactionCategory == currentReactionCategory && reaction.blockID == newBlockID && Drawn(reaction.probabilityForPerfectBlock));
+            reaction is { reactionOnBlock: true, canUsePerfectBlock: true } && reaction.reactionCategory == currentReactionCategory
+                && reaction.blockID == newBlockID && Drawn(reaction.probabilityForPerfectBlock));
         if (perfectBlock is null) return;
 
         lastTimeBlockActive = Time.Now;

@@ -113,7 +113,8 @@ public class destroyableObject : Behaviour
                     }
 
                 var piece = renderer.SceneObject;
-                if (piece.Get<Collider>() is null && renderer.Mesh is { } mesh) piece.Add(new BoxCollider { Center = mesh.Bounds.Center, Size = mesh.Bounds.Size });
+                if (piece.Get<Collider>() is null && renderer.Mesh is { } mesh)
+                    piece.Add(new BoxCollider { Center = mesh.Bounds.Center, Size = mesh.Bounds.Size });
                 var body = piece.Get<Body>() ?? piece.Add<Body>();
                 (body.IsKinematic, body.UseGravity) = (false, true);
                 body.AddExplosion(meshesExplosionForce, center, meshesExplosionRadius, Upward, meshesExplosionForceMode);
@@ -121,8 +122,9 @@ public class destroyableObject : Behaviour
     }
 
     void Explode() => applyDamage.setExplosion(
-        (explosionCenter ?? Transform).Position, explosionRadius, userLayerMask, layer, SceneObject, canDamageProjectileOwner: false, SceneObject, killObjectsInRadius,
-        isExplosive: true, isImplosive: false, explosionDamage, pushCharactersOnExplosion, applyExplosionForceToVehicles, explosionForceToVehiclesMultiplier, explosionForce, forceMode,
-        checkObjectsInsideExplosionOwner: true, Transform, ignoreShield, useRemoteEventOnObjectsFound, removeEventName, damageTypeID, damageTargetOverTime, damageOverTimeDelay,
-        damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageCanBeBlocked, searchClosestWeakSpot);
+        (explosionCenter ?? Transform).Position, explosionRadius, userLayerMask, layer, SceneObject, canDamageProjectileOwner: false,
+        SceneObject, killObjectsInRadius, isExplosive: true, isImplosive: false, explosionDamage, pushCharactersOnExplosion, applyExplosionForceToVehicles,
+        explosionForceToVehiclesMultiplier, explosionForce, forceMode, checkObjectsInsideExplosionOwner: true, Transform, ignoreShield,
+        useRemoteEventOnObjectsFound, removeEventName, damageTypeID, damageTargetOverTime, damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount,
+        damageOverTimeRate, damageOverTimeToDeath, damageCanBeBlocked, searchClosestWeakSpot);
 }

@@ -21,7 +21,8 @@ public class healthManagement : Behaviour
         bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked,
         bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) { }
 
-    public virtual void killCharacterWithHealthManagement(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker, bool damageConstant) { }
+    public virtual void killCharacterWithHealthManagement(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker,
+        bool damageConstant) { }
     public virtual void killCharacterWithHealthManagement() { }
     public virtual void killCharacterIfCurrentlyDrivingVehicle() { }
     public virtual void explodeVehicleIfCharacterCurrentlyDriving() { }
@@ -41,7 +42,8 @@ public class healthManagement : Behaviour
     public virtual float getHealthAmountToPickWithHealthManagement(float amount) => 0;
 
     public virtual void setDamageTargetOverTimeStateWithHealthManagement(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate, bool damageOverTimeToDeath, int damageTypeID) { }
+        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
+        bool damageOverTimeToDeath, int damageTypeID) { }
     public virtual void removeDamagetTargetOverTimeStateWithHealthManagement() { }
     public virtual void sedateCharacterithHealthManagement(
         Vector3 position, float sedateDelay, bool useWeakSpotToReduceDelay, bool sedateUntilReceiveDamage, float sedateDuration) { }

@@ -130,7 +130,8 @@ public class shieldSystem : Behaviour
     void ShowSliderForAWhile()
     {
         if (hideSliderWhenNotDamageReceived && ActiveAndEnabled)
-            StartRoutine(ref hideSliderCoroutine, HidingBar.ShowFor(timeToHideSliderAfterDamage, mainSliderTransform, mainSliderParent, hiddenSliderParent, mainHealth));
+            StartRoutine(ref hideSliderCoroutine,
+                HidingBar.ShowFor(timeToHideSliderAfterDamage, mainSliderTransform, mainSliderParent, hiddenSliderParent, mainHealth));
     }
 
     public void stopCheckHideSliderCoroutine() => StopRoutine(ref hideSliderCoroutine);

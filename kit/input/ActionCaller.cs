@@ -57,7 +57,8 @@ public abstract class ActionCaller : Behaviour
     /// <summary>Names an action as the scene's table does.</summary>
     public void setAxesActionName(int multiAxesIndex, int axesIndex)
     {
-        if (!LocateInput() || multiAxesList.ElementAtOrDefault(multiAxesIndex) is not { } group || group.axes.ElementAtOrDefault(axesIndex) is not { } action) return;
+        if (!LocateInput() || multiAxesList.ElementAtOrDefault(multiAxesIndex) is not { } group || group.axes.ElementAtOrDefault(axesIndex) is not { } action)
+            return;
 
         var known = TableActions(group);
         if (action.axesStringIndex >= 0 && action.axesStringIndex < known.Count) action.actionName = known[action.axesStringIndex].Name;
@@ -108,11 +109,14 @@ public abstract class ActionCaller : Behaviour
     }
 
     List<inputManager.Axes> TableActions(multiAxes group) =>
-        input != null && group.multiAxesStringIndex >= 0 && group.multiAxesStringIndex < input.multiAxesList.Count ? input.multiAxesList[group.multiAxesStringIndex].axes : [];
+        input != null && group.multiAxesStringIndex >= 0 && group.multiAxesStringIndex < input.multiAxesList.Count
+            ? input.multiAxesList[group.multiAxesStringIndex].axes : [];
 
     static void Tie(ref int index, int found, string what, string name)
     {
-        if (found < 0) Log.Warning($"WARNING: {what} called {name?.ToUpperInvariant()} hasn't been found, make sure to configure {(what == "Action" ? "an" : "a")} {what.ToLowerInvariant()} with that name in the main input manager");
+        if (found < 0)
+            Log.Warning($"WARNING: {what} called {name?.ToUpperInvariant()} hasn't been found, make sure to configure {(what == "Action" ? "an" : "a")} "
+                + $"{what.ToLowerInvariant()} with that name in the main input manager");
         else Log.Info($"{name.ToUpperInvariant()} {(index == found ? "keeps the same" : "updated with")} index {found}");
         index = found;
     }

@@ -129,7 +129,8 @@ public class editControlPosition : Behaviour
 
     void Follow(Touch touch)
     {
-        if (touch.Phase == TouchPhase.Began && buttonToMove == null && buttons.Find(b => b.SceneObject.ActiveInScene && b.Contains(touch.Position)) is { } button)
+        if (touch.Phase == TouchPhase.Began && buttonToMove == null
+            && buttons.Find(b => b.SceneObject.ActiveInScene && b.Contains(touch.Position)) is { } button)
             (buttonToMove, heldBy, fromFinger) = (button, touch.Finger, button.Transform.Position - new Vector3(touch.Position, 0));
         if (buttonToMove == null || touch.Finger != heldBy) return;
 

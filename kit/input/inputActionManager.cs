@@ -65,21 +65,24 @@ public class inputActionManager : ActionCaller
 
     public Vector2 getPlayerMovementAxis() =>
         IsSilent ? default
-        : manualControlActive ? new(setAutomaticValuesOnHorizontalInput ? manualHorizontalInput : movementAxis.X, setAutomaticValuesOnVerticalInput ? manualVerticalInput : movementAxis.Y)
+        : manualControlActive ? new(setAutomaticValuesOnHorizontalInput ? manualHorizontalInput : movementAxis.X,
+            setAutomaticValuesOnVerticalInput ? manualVerticalInput : movementAxis.Y)
         : overrideInputValuesActive ? overrideInputAxisValue
         : movementAxis;
 
     public Vector2 getPlayerRawMovementAxis() =>
         IsSilent ? default
         : manualControlActive ? new(
-            setAutomaticValuesOnHorizontalInput ? Math.Sign(manualHorizontalInput) : rawMovementAxis.X, setAutomaticValuesOnVerticalInput ? Math.Sign(manualVerticalInput) : rawMovementAxis.Y)
+            setAutomaticValuesOnHorizontalInput ? Math.Sign(manualHorizontalInput) : rawMovementAxis.X,
+            setAutomaticValuesOnVerticalInput ? Math.Sign(manualVerticalInput) : rawMovementAxis.Y)
         : overrideInputValuesActive ? overrideInputAxisValue
         : rawMovementAxis;
 
     public Vector2 getPlayerMouseAxis() =>
         IsSilent ? default
         : manualControlActive ? new(
-            setAutomaticValuesOnMouseHorizontalInput ? manualMouseHorizontalInput : mouseAxis.X, setAutomaticValuesOnVerticalVerticalInput ? manualMouseVerticalInput : mouseAxis.Y)
+            setAutomaticValuesOnMouseHorizontalInput ? manualMouseHorizontalInput : mouseAxis.X,
+            setAutomaticValuesOnVerticalVerticalInput ? manualMouseVerticalInput : mouseAxis.Y)
         : mouseAxis;
 
     /// <summary>Drives instead of a driver.</summary>
@@ -102,7 +105,8 @@ public class inputActionManager : ActionCaller
     public void resetMovementValues() => movementAxis = rawMovementAxis = mouseAxis = default;
 
     private protected override bool IsUsed(multiAxes group, Axes action) =>
-        playerInput.checkPlayerInputButtonFromMultiAxesList(group.multiAxesStringIndex, action.axesStringIndex, action.buttonPressType, action.canBeUsedOnPausedGame);
+        playerInput.checkPlayerInputButtonFromMultiAxesList(group.multiAxesStringIndex, action.axesStringIndex, action.buttonPressType,
+            action.canBeUsedOnPausedGame);
 
     bool IsSilent => inputPaused || !inputCurrentlyActive || !inputActivated && !manualControlActive && !overrideInputValuesActive;
 

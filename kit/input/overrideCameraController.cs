@@ -50,7 +50,8 @@ public class overrideCameraController : Behaviour
     void Turn(Vector2 look)
     {
         lookAngle = new(look.X, Math.Clamp(lookAngle.Y - look.Y, xLimits.X, xLimits.Y));
-        pivotTransform.LocalRotation = Quaternion.Slerp(pivotTransform.LocalRotation, Quaternion.Euler(lookAngle.Y, 0, 0), Math.Min(cameraRotationSpeedVertical * Time.FrameTime, 1));
+        pivotTransform.LocalRotation = Quaternion.Slerp(pivotTransform.LocalRotation, Quaternion.Euler(lookAngle.Y, 0, 0),
+            Math.Min(cameraRotationSpeedVertical * Time.FrameTime, 1));
         yawStep = Maths.Lerp(yawStep, look.X, cameraRotationSpeedHorizontal * Time.FrameTime);
         Transform.Turn(Transform.Up, yawStep);
     }

@@ -115,7 +115,8 @@ public class overrideController : Behaviour
     {
         var axle = Vector3.Cross(force, overrideCameraTransform.Up);
         if (axle != Vector3.Zero)
-            mainRigidbody.Rotation = Quaternion.Slerp(mainRigidbody.Rotation, Quaternion.Look(axle, Transform.Up), Math.Min(Time.FrameTime * angularVelocityRotationLerpSpeed, 1));
+            mainRigidbody.Rotation = Quaternion.Slerp(mainRigidbody.Rotation, Quaternion.Look(axle, Transform.Up),
+                Math.Min(Time.FrameTime * angularVelocityRotationLerpSpeed, 1));
         mainRigidbody.AngularVelocity = Vector3.Transform(new(0, 0, -angularVelocityRotationSpeed), mainRigidbody.Rotation);
         if (applyForceOnAngularVelocity) mainRigidbody.AddForce(force * forceMultiplierOnAngularVelocity, ForceMode.VelocityChange);
     }
@@ -132,8 +133,10 @@ public class overrideController : Behaviour
         float speed = contact.RelativeVelocity.Length();
         if (!damageObjectsEnabled || !controllerEnabled || speed <= collisionForceLimit) return;
 
-        applyDamage.checkHealth(SceneObject, contact.Other.SceneObject, speed * damageObjectsMultiplier, contact.Normal, contact.Point, SceneObject, damageConstant: false,
-            searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
+        applyDamage.checkHealth(SceneObject, contact.Other.SceneObject, speed * damageObjectsMultiplier, contact.Normal, contact.Point,
+            SceneObject, damageConstant: false,
+            searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally,
+            damageReactionID, damageTypeID);
     }
 
     public void changeControllerState(bool state)
@@ -146,7 +149,8 @@ public class overrideController : Behaviour
 
     public void inputJump()
     {
-        if (canJump && onGround && Time.Now < lastTimeOnGround + timeToJumpOnCollidingExit) pendingPush = overrideCameraTransform.Up * mainRigidbody.Mass * jumpPower;
+        if (canJump && onGround && Time.Now < lastTimeOnGround + timeToJumpOnCollidingExit)
+            pendingPush = overrideCameraTransform.Up * mainRigidbody.Mass * jumpPower;
     }
 
     public void inputImpulse()

@@ -77,7 +77,8 @@ public class overrideInputManager : ActionCaller
         if (inputEnabled) currentOverrideElementControlSystem?.stopCurrentOverrideControl();
     }
 
-    public void removeNewTemporalObjectFromOverrideControlSystem(SceneObject newObject) => currentOverrideElementControlSystem?.removeNewTemporalObject(newObject);
+    public void removeNewTemporalObjectFromOverrideControlSystem(SceneObject newObject) =>
+        currentOverrideElementControlSystem?.removeNewTemporalObject(newObject);
     public overrideCameraController getOverrideCameraControllerManager() => overrideCameraControllerManager;
 
     public void setPlayerInputActionState(bool state, string multiAxesInputName, string axesInputName)
@@ -98,7 +99,8 @@ public class overrideInputManager : ActionCaller
     public void disablePlayerInputMultiAxes(string multiAxesInputName) => setPlayerInputMultiAxesState(false, multiAxesInputName);
 
     private protected override bool IsUsed(multiAxes group, Axes action) =>
-        playerInput.checkPlayerInputButtonFromMultiAxesList(group.multiAxesStringIndex, action.axesStringIndex, action.buttonPressType, action.canBeUsedOnPausedGame);
+        playerInput.checkPlayerInputButtonFromMultiAxesList(group.multiAxesStringIndex, action.axesStringIndex, action.buttonPressType,
+            action.canBeUsedOnPausedGame);
 
     void setPlayerInfo(SceneObject newPlayer)
     {
@@ -106,7 +108,8 @@ public class overrideInputManager : ActionCaller
         if (newPlayer?.Get<playerComponentsManager>() is not { } hub) return;
 
         LocateInput();
-        (currentOverrideElementControlSystem, playerControllerManager, controllingInput) = (hub.mainOverrideElementControlSystem, hub.mainPlayerController, hub.mainPlayerInputManager);
+        (currentOverrideElementControlSystem, playerControllerManager, controllingInput) =
+            (hub.mainOverrideElementControlSystem, hub.mainPlayerController, hub.mainPlayerInputManager);
         if (!isPlayerController) playerInput = controllingInput;
     }
 

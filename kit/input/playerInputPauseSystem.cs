@@ -14,7 +14,8 @@ public class playerInputPauseSystem : Behaviour
             if (category.Name != categoryName || category.isPaused) continue;
 
             category.isPaused = true;
-            foreach (var group in category.inputInfoList) group.previousActiveState = mainPlayerInputManager.setPlayerInputMultiAxesStateAndGetPreviousState(false, group.inputName);
+            foreach (var group in category.inputInfoList)
+                group.previousActiveState = mainPlayerInputManager.setPlayerInputMultiAxesStateAndGetPreviousState(false, group.inputName);
         }
     }
 

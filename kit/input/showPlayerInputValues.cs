@@ -6,5 +6,6 @@ public class showPlayerInputValues : Behaviour
     public Label inputText;
     public playerInputManager playerInput;
 
-    protected override void OnFrame() => inputText.Text = playerInput.getPlayerMovementAxis().ToString("0.00", System.Globalization.CultureInfo.InvariantCulture);
+    protected override void OnFrame() =>
+        inputText.Text = playerInput.getPlayerMovementAxis().ToString("0.00", System.Globalization.CultureInfo.InvariantCulture);
 }

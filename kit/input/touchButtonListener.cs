@@ -72,7 +72,8 @@ public class touchButtonListener : Behaviour
 
     public void changeColor(bool state)
     {
-        if (buttonColorVisible && buttonIcon != null) StartRoutine(ref colorTransition, FadeTo(state ? pressColor : useCurrentColorForRelease ? currentColorForRelease : releaseColor));
+        if (buttonColorVisible && buttonIcon != null)
+            StartRoutine(ref colorTransition, FadeTo(state ? pressColor : useCurrentColorForRelease ? currentColorForRelease : releaseColor));
     }
 
     /// <summary>One frame's way from a colour to another, by a share of what is left.</summary>

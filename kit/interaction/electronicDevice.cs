@@ -186,7 +186,8 @@ public class electronicDevice : Behaviour
             return false;
         }
 
-        var (asks, condition) = usingDevice ? (useConditionSystemToStopDevice, mainQorvelConditionInfoToStopDevice) : (useConditionSystemToStartDevice, mainQorvelConditionInfoToStartDevice);
+        var (asks, condition) = usingDevice ? (useConditionSystemToStopDevice, mainQorvelConditionInfoToStopDevice)
+            : (useConditionSystemToStartDevice, mainQorvelConditionInfoToStartDevice);
         if (asks && condition != null && !condition.checkIfConditionCompleteAndReturnResult()) return false;
         if (usingDevice && !useOnlyForTrigger && !useMoveCameraToDevice && !useFreeInteraction) return false;
 

@@ -38,7 +38,8 @@ public class interactionObjectMessage : Behaviour
             // who fell can't be given back the control that he had
             if (reader != null && reader.isPlayerDead()) reader.changeScriptState(false);
         }
-        else if (showMessageTime > 0 && Time.Now > lastTimeUsed + showMessageTime && !(pausePlayerWhileReading && pressSecondTimeToStopReading)) SetReading(false);
+        else if (showMessageTime > 0 && Time.Now > lastTimeUsed + showMessageTime && !(pausePlayerWhileReading && pressSecondTimeToStopReading))
+            SetReading(false);
     }
 
     protected override void OnTriggerEnter(Collider other) => checkTriggerInfo(other, true);

@@ -152,7 +152,8 @@ public class moveCameraToDevice : attendedDevice
     protected override void ShowBody(bool state)
     {
         base.ShowBody(state);
-        if (enablePlayerMeshGameObjectIfFirstPersonActive && firstPersonActive && (!LooksOutOfBody || ignoreFBAActiveIfDisablePlayerMesh)) controller.setCharacterMeshGameObjectState(!state);
+        if (enablePlayerMeshGameObjectIfFirstPersonActive && firstPersonActive && (!LooksOutOfBody || ignoreFBAActiveIfDisablePlayerMesh))
+            controller.setCharacterMeshGameObjectState(!state);
     }
 
     void Place(Vector3 position)

@@ -55,17 +55,20 @@ public class getInventoryObjectSystem : Behaviour
             return;
         }
 
-        if (!giveInventoryObjectList) Give(inventoryObjectName, objectAmount, onlyRefillCertainAmountOfInventoryObjectAmount, useEventIfObjectStored ? eventIfObjectStored : null);
+        if (!giveInventoryObjectList)
+            Give(inventoryObjectName, objectAmount, onlyRefillCertainAmountOfInventoryObjectAmount, useEventIfObjectStored ? eventIfObjectStored : null);
         else
             foreach (var element in inventoryElementInfoList)
-                Give(element.Name, element.inventoryObjectAmount, element.onlyRefillCertainAmountOfInventoryObjectAmount, element.useEventIfObjectStored ? element.eventIfObjectStored : null);
+                Give(element.Name, element.inventoryObjectAmount, element.onlyRefillCertainAmountOfInventoryObjectAmount,
+                    element.useEventIfObjectStored ? element.eventIfObjectStored : null);
         objectObtained = true;
     }
 
     void Give(string name, int amount, bool onlyRefill, EventList stored)
     {
         var place = positionToPlaceInventoryObject == null ? Transform : positionToPlaceInventoryObject;
-        if (applyDamage.giveInventoryObjectToCharacter(currentPlayer, name, amount, place, forceAmount, maxRadiusToInstantiate, inventoryObjectForceMode, forceRadius,
+        if (applyDamage.giveInventoryObjectToCharacter(currentPlayer, name, amount, place, forceAmount, maxRadiusToInstantiate,
+            inventoryObjectForceMode, forceRadius,
             spawnAllInventoryObjects, onlyRefill, spawnObjectIfNotEnoughSpaceOnInventory)) stored?.Call();
     }
 

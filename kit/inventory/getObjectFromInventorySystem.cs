@@ -37,7 +37,8 @@ public class getObjectFromInventorySystem : Behaviour
         if (!CanAnswer) return false;
 
         bool isThere = Available >= amountToUse;
-        if (isThere && extraInventoryObjectAmount == 0 && checkInventoryManager && mainInventoryManager.removeObjectAmountFromInventoryByName(inventoryObjectName, amountToUse))
+        if (isThere && extraInventoryObjectAmount == 0 && checkInventoryManager
+            && mainInventoryManager.removeObjectAmountFromInventoryByName(inventoryObjectName, amountToUse))
         {
             // it may have been what a weapon fires
             mainInventoryManager.checkIfWeaponUseAmmoFromInventory();
@@ -47,7 +48,8 @@ public class getObjectFromInventorySystem : Behaviour
     }
 
     bool CanAnswer => !checkInventoryManager || mainInventoryManager != null;
-    int Available => extraInventoryObjectAmount + (useInfiniteObjects ? 1 : checkInventoryManager ? Math.Max(0, mainInventoryManager.getInventoryObjectAmountByName(inventoryObjectName)) : 0);
+    int Available => extraInventoryObjectAmount
+        + (useInfiniteObjects ? 1 : checkInventoryManager ? Math.Max(0, mainInventoryManager.getInventoryObjectAmountByName(inventoryObjectName)) : 0);
 
     bool Answer(bool result, EventList yes, EventList no, string what, string how)
     {

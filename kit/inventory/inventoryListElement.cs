@@ -41,6 +41,7 @@ public class inventoryListElement
     {
         if (amountPerUnit >= 0) thing.amountPerUnit = amountPerUnit;
         if (useDurability)
-            (thing.useDurability, thing.durabilityAmount, thing.maxDurabilityAmount, thing.objectIsBroken) = (true, durabilityAmount, maxDurabilityAmount, objectIsBroken);
+            (thing.useDurability, thing.durabilityAmount, thing.maxDurabilityAmount, thing.objectIsBroken) =
+                (true, durabilityAmount, maxDurabilityAmount, objectIsBroken);
     }
 }

@@ -18,11 +18,13 @@ public class inventoryObject : Behaviour
     public void useObjectOnNewBehavior(SceneObject currentPlayer, int amountToUse) => Own?.activateUseObjectActionOnInventory(currentPlayer, amountToUse);
     public void useObjectOnNewBehaviorWithExternalCharacter(SceneObject currentPlayer, SceneObject externalCharacter, int amountToUse) =>
         Own?.activateUseObjectActionOnInventoryWithExternalCharacter(currentPlayer, externalCharacter, amountToUse);
-    public void combineObjectsOnNewBehavior(SceneObject currentPlayer, inventoryInfo inventoryInfoToUse) => Own?.activateCombineObjectActionOnInventory(currentPlayer, inventoryInfoToUse);
+    public void combineObjectsOnNewBehavior(SceneObject currentPlayer, inventoryInfo inventoryInfoToUse) =>
+        Own?.activateCombineObjectActionOnInventory(currentPlayer, inventoryInfoToUse);
     public void carryPhysicalObjectFromInventory(SceneObject currentPlayer) => Own?.carryPhysicalObjectFromInventory(currentPlayer);
     public void eventOnPickObjectNewBehaviour(SceneObject currentPlayer) => Own?.eventOnPickObject(currentPlayer);
     public void eventOnDropObjectNewBehaviour(SceneObject currentPlayer) => Own?.eventOnDropObject(currentPlayer);
-    public bool setObjectEquippedStateOnInventoryOnNewBehavior(SceneObject currentPlayer, bool state) => Own?.setObjectEquippedStateOnInventory(currentPlayer, state) ?? false;
+    public bool setObjectEquippedStateOnInventoryOnNewBehavior(SceneObject currentPlayer, bool state) =>
+        Own?.setObjectEquippedStateOnInventory(currentPlayer, state) ?? false;
 
     objectOnInventory Own => mainObjectOnInventory == null ? null : mainObjectOnInventory;
 }

@@ -62,7 +62,10 @@ public class inventoryWeightManager : Behaviour
         return UnitWeight(objectToStore) <= maxObjectWeightToPick;
     }
 
-    /// <summary>Shows the total, and tells on which side of the limit it is. For whom this object is switched off, weight doesn't matter from then on.</summary>
+    /// <summary>
+    /// Shows the total, and tells on which side of the limit it is. For whom this object is switched off, weight
+    /// doesn't matter from then on.
+    /// </summary>
     public void updateInventoryWeight()
     {
         useInventoryWeightEnabled &= SceneObject.ActiveInScene;
@@ -115,7 +118,8 @@ public class inventoryWeightManager : Behaviour
         else if (wasReached) eventOnRegularWeight.Call();
 
         string total = Text($"{currentTotalWeight:F1}");
-        if (totalInventoryWeightText != null) totalInventoryWeightText.Text = useInventoryWeightLimit ? total + Text($" / {inventoryWeightLimit} {weightUnit}") : total;
+        if (totalInventoryWeightText != null)
+            totalInventoryWeightText.Text = useInventoryWeightLimit ? total + Text($" / {inventoryWeightLimit} {weightUnit}") : total;
         if (totalInventoryWeightSlider == null || !useInventoryWeightLimit) yield break;
 
         totalInventoryWeightSlider.Most = inventoryWeightLimit;
@@ -134,7 +138,8 @@ public class inventoryWeightManager : Behaviour
     /// <summary>A slot that counts cartridges holds parts of boxes.</summary>
     float UnitWeight(inventoryInfo thing)
     {
-        int contained = thing.storeTotalAmountPerUnit && mainInventoryManager != null ? mainInventoryManager.getInventoryObjectAmountPerUnitByName(thing.Name) : 0;
+        int contained = thing.storeTotalAmountPerUnit && mainInventoryManager != null
+            ? mainInventoryManager.getInventoryObjectAmountPerUnitByName(thing.Name) : 0;
         return contained > 0 ? thing.weight / contained : thing.weight;
     }
 

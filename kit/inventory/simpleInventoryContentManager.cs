@@ -29,13 +29,15 @@ public class simpleInventoryContentManager : Behaviour
     public void getCurrentInventoryList() => inventoryListManagerList = Held.ConvertAll(slot => Describe(slot, slot.amount, slot.isEquipped, Rounds(slot)));
 
     /// <summary>Writes <see cref="simpleInventoryInfoList"/> anew.</summary>
-    public void updateCurrentSimpleInventoryList() => setCurrentWeaponObject(mainPlayerWeaponsManager == null ? "" : mainPlayerWeaponsManager.currentWeaponName);
+    public void updateCurrentSimpleInventoryList() =>
+        setCurrentWeaponObject(mainPlayerWeaponsManager == null ? "" : mainPlayerWeaponsManager.currentWeaponName);
 
     public void setCurrentWeaponObject(string weaponName)
     {
         simpleInventoryInfoList = Held.ConvertAll(slot => new simpleInventoryInfo
         {
-            Name = slot.Name, amount = slot.amount, isEquipped = slot.isEquipped, projectilesInMagazine = Rounds(slot), isCurrentWeapon = slot.Name == weaponName,
+            Name = slot.Name, amount = slot.amount, isEquipped = slot.isEquipped, projectilesInMagazine = Rounds(slot),
+            isCurrentWeapon = slot.Name == weaponName,
         });
         currentWeaponInfo = simpleInventoryInfoList.FindLast(entry => entry.isCurrentWeapon);
     }
@@ -72,7 +74,8 @@ public class simpleInventoryContentManager : Behaviour
     /// <summary>Changes what the character has for a weapon, if he has any.</summary>
     bool SetAmmo(int index, int amount, bool adds)
     {
-        if (mainInventoryManager == null || mainPlayerWeaponsManager == null || simpleInventoryInfoList.ElementAtOrDefault(index) is not { } entry) return false;
+        if (mainInventoryManager == null || mainPlayerWeaponsManager == null || simpleInventoryInfoList.ElementAtOrDefault(index) is not { } entry)
+            return false;
         if (mainPlayerWeaponsManager.getWeaponSystemByName(entry.Name) is not { } weapon || weapon == null) return false;
 
         string ammo = weapon.getWeaponSystemAmmoName();
@@ -87,13 +90,15 @@ public class simpleInventoryContentManager : Behaviour
         return true;
     }
 
-    static int Rounds(inventoryInfo slot) => slot is { isWeapon: true, isMeleeWeapon: false, mainWeaponObjectInfo: { } weapon } && weapon != null ? weapon.getProjectilesInWeaponMagazine() : -1;
+    static int Rounds(inventoryInfo slot) =>
+        slot is { isWeapon: true, isMeleeWeapon: false, mainWeaponObjectInfo: { } weapon } && weapon != null ? weapon.getProjectilesInWeaponMagazine() : -1;
 
     static inventoryListElement Describe(inventoryInfo record, int amount, bool isEquipped, int rounds) => new()
     {
-        Name = record.Name, inventoryObjectName = record.Name, infiniteAmount = record.infiniteAmount, categoryIndex = record.categoryIndex, elementIndex = record.elementIndex,
-        useDurability = record.useDurability, quickAccessSlotIndex = record.quickAccessSlotIndex, objectIsBroken = record.objectIsBroken,
-        durabilityAmount = record.durabilityAmount, maxDurabilityAmount = record.maxDurabilityAmount, isWeapon = record.isWeapon, isMeleeWeapon = record.isMeleeWeapon,
+        Name = record.Name, inventoryObjectName = record.Name, infiniteAmount = record.infiniteAmount, categoryIndex = record.categoryIndex,
+        elementIndex = record.elementIndex, useDurability = record.useDurability, quickAccessSlotIndex = record.quickAccessSlotIndex,
+        objectIsBroken = record.objectIsBroken, durabilityAmount = record.durabilityAmount, maxDurabilityAmount = record.maxDurabilityAmount,
+        isWeapon = record.isWeapon, isMeleeWeapon = record.isMeleeWeapon,
         amount = amount, isEquipped = isEquipped, projectilesInMagazine = record is { isWeapon: true, isMeleeWeapon: false } ? rounds : -1,
     };
 

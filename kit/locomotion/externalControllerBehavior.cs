@@ -1,7 +1,8 @@
 namespace Qorvel;
 
 /// <summary>Base of the ways to move that take over from the character controller: climbing, swimming, flying and others.</summary>
-/// <remarks>A character has one at a time. Who begins one asks <see cref="MayBegin"/>, and tells <see cref="SetActive"/> and <see cref="SetCurrent"/>.</remarks>
+/// <remarks>A character has one at a time. Who begins one asks <see cref="MayBegin"/>, and tells
+/// <see cref="SetActive"/> and <see cref="SetCurrent"/>.</remarks>
 public class externalControllerBehavior : Behaviour
 {
     public string behaviorName = "";
@@ -65,6 +66,7 @@ public class externalControllerBehavior : Behaviour
     protected void SetCurrent(playerController character, bool state)
     {
         if (state) character.setExternalControllerBehavior(this);
-        else if (character.currentExternalControllerBehavior is var current && (current == null || current == this)) character.setExternalControllerBehavior(null);
+        else if (character.currentExternalControllerBehavior is var current && (current == null || current == this))
+            character.setExternalControllerBehavior(null);
     }
 }

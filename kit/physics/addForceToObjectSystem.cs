@@ -58,7 +58,10 @@ public class addForceToObjectSystem : Behaviour
         bool isVehicle = TakeVehicle(ref newObject);
         if (newObject.Get<Body>() is not { } body || rigidbodyInfoList.Exists(known => known.mainObject == newObject)) return;
 
-        rigidbodyInfo info = new() { Name = newObject.Name, mainObject = newObject, mainRigidbody = body, isVehicle = isVehicle, isPlayer = newObject.Tag == playerTag };
+        rigidbodyInfo info = new()
+        {
+            Name = newObject.Name, mainObject = newObject, mainRigidbody = body, isVehicle = isVehicle, isPlayer = newObject.Tag == playerTag
+        };
         if (info.isPlayer)
         {
             info.mainExternalControllerBehavior = newObject.Get<playerComponentsManager>()?.mainParagliderSystem;

@@ -53,7 +53,8 @@ public class artificialObjectGravity : Behaviour
 
     protected override void OnContactEnter(Contact contact)
     {
-        if (!active || normalAssigned || mainRigidbody is not { IsKinematic: false } || contact.SceneObject is not { } other || other.Layer == Layers.Find("Ignore Raycast")) return;
+        if (!active || normalAssigned || mainRigidbody is not { IsKinematic: false } || contact.SceneObject is not { } other
+            || other.Layer == Layers.Find("Ignore Raycast")) return;
         if (!Physics.Ray(mainRigidbody.Position, -contact.Normal, out var surface, FarthestSurface, layer, triggers: false) || surface.Body != null) return;
 
         (normal, landedAt) = (-surface.Normal, surface.Point);
@@ -92,8 +93,10 @@ public class artificialObjectGravity : Behaviour
     public void setUseCenterPointActiveState(bool state, Transform newCenterPoint) => (useCenterPointActive, currentCenterPoint) = (state, newCenterPoint);
     public void setUseInverseDirectionToCenterPointState(bool state) => useInverseDirectionToCenterPoint = state;
     /// <summary>Falls towards the nearest of these.</summary>
-    public void setUseCenterPointListForRigidbodiesState(bool state, List<Transform> newCenterPointList) => (useCenterPointListForRigidbodies, centerPointList) = (state, newCenterPointList);
-    public void setGravityForceValue(bool setRegularGravity, float newGravityForce) => gravityForce = setRegularGravity ? originalGravityForce : newGravityForce;
+    public void setUseCenterPointListForRigidbodiesState(bool state, List<Transform> newCenterPointList) =>
+        (useCenterPointListForRigidbodies, centerPointList) = (state, newCenterPointList);
+    public void setGravityForceValue(bool setRegularGravity, float newGravityForce) =>
+        gravityForce = setRegularGravity ? originalGravityForce : newGravityForce;
     public void setActiveState(bool state) => active = state;
 
     /// <summary>Gives the thing back to the gravity that all others have.</summary>
@@ -148,7 +151,8 @@ public class artificialObjectGravity : Behaviour
     {
         mainRigidbody.UseGravity = false;
         mainRigidbody.AddForce(direction * gravityForce, ForceMode.Acceleration);
-        if (direction == Vector3.Zero || !Physics.Ray(mainRigidbody.Position, direction, out var ground, rayDistance + Transform.Scale.X / 2, layer, triggers: false))
+        if (direction == Vector3.Zero
+            || !Physics.Ray(mainRigidbody.Position, direction, out var ground, rayDistance + Transform.Scale.X / 2, layer, triggers: false))
         {
             LeaveGround();
             return;

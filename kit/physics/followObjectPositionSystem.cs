@@ -26,7 +26,8 @@ public abstract class objectFollower : Behaviour
         if (objectToFollow == null) return;
 
         mainTransform ??= Transform;
-        mainTransform.SetPose(followPosition ? objectToFollow.Position : mainTransform.Position, followRotation ? objectToFollow.Rotation : mainTransform.Rotation);
+        mainTransform.SetPose(followPosition ? objectToFollow.Position : mainTransform.Position,
+            followRotation ? objectToFollow.Rotation : mainTransform.Rotation);
     }
 
     public void enabledStateAndUpdatePositionOnce()

@@ -131,7 +131,10 @@ public class grabObjectsPowerSystem : Behaviour
         var thing = objectCollider.SceneObject;
         if (!ableToGrabTags.Contains(thing.Tag) || thing.Get<Body>() is not { } body || !Afloat.Free(thing)) return;
 
-        grabbedObject held = new() { objectToMove = thing, objectTag = thing.Tag, objectLayer = thing.Layer, mainRigidbody = body, objectCollider = objectCollider };
+        grabbedObject held = new()
+        {
+            objectToMove = thing, objectTag = thing.Tag, objectLayer = thing.Layer, mainRigidbody = body, objectCollider = objectCollider
+        };
         held.objectToFollowFirstPerson = Nearest(carryObjectsTransformFirstPersonList, thing);
         held.objectToFollowThirdPerson = Nearest(carryObjectsTransformThirdPersonList, thing);
         grabbedObjectList.Add(held);
@@ -218,7 +221,8 @@ public class grabObjectsPowerSystem : Behaviour
             held.mainRigidbody.Velocity = carried;
             return;
         }
-        if (useCarryObjectsPositionOffset) goal += inFirstPerson ? place.ToWorldDirection(carryObjectsPositionOffset) : place.ToWorldVector(carryObjectsPositionOffset);
+        if (useCarryObjectsPositionOffset)
+            goal += inFirstPerson ? place.ToWorldDirection(carryObjectsPositionOffset) : place.ToWorldVector(carryObjectsPositionOffset);
         held.mainRigidbody.Velocity = (goal - now) * carryObjectsSpeed;
     }
 
@@ -254,7 +258,8 @@ public class grabObjectsPowerSystem : Behaviour
         while (!passed.Release(IsHeld, atOnce: false)) yield return Wait.Frame;
     }
 
-    bool IsHeld(Collider part) => grabbedObjectList.Exists(held => held.objectToMove != null && (part.SceneObject == held.objectToMove || part.Transform.IsBelow(held.objectToMove.Transform)));
+    bool IsHeld(Collider part) => grabbedObjectList.Exists(held => held.objectToMove != null
+        && (part.SceneObject == held.objectToMove || part.Transform.IsBelow(held.objectToMove.Transform)));
 
     static Transform Nearest(List<Transform> places, SceneObject thing) => places.MinBy(place => Vector3.Distance(place.Position, thing.Transform.Position));
 

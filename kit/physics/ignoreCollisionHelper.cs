@@ -66,7 +66,8 @@ public class ignoreCollisionHelper : Behaviour
         collisionCheckEnabled = false;
     }
 
-    public void reactivateCollisionsStoredWithDelay(float duration) => StartRoutine(ref reactivateWithDelayCoroutine, After(duration, reactivateIgnoredCollisionsStored));
+    public void reactivateCollisionsStoredWithDelay(float duration) =>
+        StartRoutine(ref reactivateWithDelayCoroutine, After(duration, reactivateIgnoredCollisionsStored));
 
     public void enableComponentTemporaryAndReactivateCollisionsStoredWithDelay(float duration)
     {

@@ -15,7 +15,8 @@ public abstract class objectSlot : Behaviour
     {
         if (objectToCheck == null) return null;
         if (useCertainObjectToPlace)
-            return certainObjectToPlace != null && (objectToCheck == certainObjectToPlace || objectToCheck.Transform.IsBelow(certainObjectToPlace.Transform)) ? certainObjectToPlace : null;
+            return certainObjectToPlace != null && (objectToCheck == certainObjectToPlace || objectToCheck.Transform.IsBelow(certainObjectToPlace.Transform))
+                ? certainObjectToPlace : null;
 
         return objectToCheck.Get<objectToPlaceSystem>() is { } fitting
             && (useObjectNameListToPlace ? objectNameListToPlace.Contains(fitting.objectName) : fitting.objectName == objectNameToPlace) ? objectToCheck : null;

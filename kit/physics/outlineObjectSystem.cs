@@ -112,7 +112,8 @@ public class outlineObjectSystem : Behaviour
         looks = [];
         foreach (var renderer in getMeshParent().GetAllBelow<Renderer>(inactiveToo: true))
         {
-            if (useCustomMeshList && !customMeshList.Contains(renderer.Transform) || ignoreParticles && renderer is Particles || ignoreLineRenderer && renderer is LineRenderer) continue;
+            if (useCustomMeshList && !customMeshList.Contains(renderer.Transform) || ignoreParticles && renderer is Particles
+                || ignoreLineRenderer && renderer is LineRenderer) continue;
             if (useMeshesToIgnore && checkChildsObjectsToIgnore(renderer.Transform)) continue;
 
             foreach (var material in renderer.OwnMaterials)
@@ -120,7 +121,8 @@ public class outlineObjectSystem : Behaviour
         }
     }
 
-    public bool checkChildsObjectsToIgnore(Transform transformToCheck) => meshesToIgnore.Exists(ignored => ignored != null && transformToCheck.IsBelow(ignored));
+    public bool checkChildsObjectsToIgnore(Transform transformToCheck) =>
+        meshesToIgnore.Exists(ignored => ignored != null && transformToCheck.IsBelow(ignored));
 
     // whoever is only switched off comes back as itself
     protected override void OnDisable()

@@ -25,7 +25,8 @@ public class preventCharacterCollisionOnTop : Behaviour
 
     protected override void OnContactEnter(Contact contact)
     {
-        if (!collisionCheckEnabled || contact.Other is not { } other || !Layers.Has(layerToIgnore, other.SceneObject.Layer) || pushInProcess && other.Transform == below) return;
+        if (!collisionCheckEnabled || contact.Other is not { } other || !Layers.Has(layerToIgnore, other.SceneObject.Layer)
+            || pushInProcess && other.Transform == below) return;
 
         mainRigidbody ??= Get<Body>();
         mainPlayerController ??= Get<playerController>();

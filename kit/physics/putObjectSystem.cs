@@ -140,7 +140,8 @@ public class putObjectSystem : objectSlot
         bool isHeld = IsHeld;
         if (thing.Transform.Parent == placeToPutObject) thing.Transform.SetParent(null);
         if (!isHeld && BodyOf(thing) is { } body) body.IsKinematic = false;
-        if (!isHeld && currentObjectToPlaceSystem != null) (currentObjectToPlaceSystem.objectPlaced, currentObjectToPlaceSystem.currentPutObjectSystem) = (false, null);
+        if (!isHeld && currentObjectToPlaceSystem != null)
+            (currentObjectToPlaceSystem.objectPlaced, currentObjectToPlaceSystem.currentPutObjectSystem) = (false, null);
         resetPlacedObjectValues();
         lastTimeObjectRemoved = Time.Now;
         if (tells) objectRemovedEvent.Call();
@@ -152,7 +153,8 @@ public class putObjectSystem : objectSlot
         if (!putObjectSystemEnabled || currentObjectPlaced == null) return;
 
         var thing = currentObjectPlaced;
-        if (reactivateObjectToUseOnPlaceSystem && currentObjectToPlaceSystem != null) (currentObjectToPlaceSystem.objectPlaced, currentObjectToPlaceSystem.objectToPlacedEnabled) = (false, true);
+        if (reactivateObjectToUseOnPlaceSystem && currentObjectToPlaceSystem != null)
+            (currentObjectToPlaceSystem.objectPlaced, currentObjectToPlaceSystem.objectToPlacedEnabled) = (false, true);
         thing.GetBelow<grabPhysicalObjectSystem>()?.setGrabObjectPhysicallyEnabledState(true);
         removeObject();
         BodyOf(thing)?.AddForce(placeToPutObject.Forward * Ejection, ForceMode.Impulse);

@@ -28,10 +28,12 @@ public class updateCharacterGravityTriggerSystem : Behaviour
     public void checkObjectOnGravitySystem(SceneObject character, bool isEnter)
     {
         // whoever gets up again in here comes in then
-        if (character == null || character.Tag != playerTag || character.Get<playerComponentsManager>() is not { mainGravitySystem: { dead: false } gravity }) return;
+        if (character == null || character.Tag != playerTag || character.Get<playerComponentsManager>() is not { mainGravitySystem: { dead: false } gravity })
+            return;
 
         if (gravityDirectionTransform == null) gravityDirectionTransform = Transform;
-        bool differs = ignoreUpdateGravityIfCharacterHasDifferentDirection && Vector3.Angle(gravity.getCurrentNormal(), gravityDirectionTransform.Up) > maxGravityAngleDifference + .001f;
+        bool differs = ignoreUpdateGravityIfCharacterHasDifferentDirection
+            && Vector3.Angle(gravity.getCurrentNormal(), gravityDirectionTransform.Up) > maxGravityAngleDifference + .001f;
         // who was let in is let out, however he stands by now
         if (isEnter ? differs : !gravity.IsLedBy(gravityDirectionTransform)) return;
 

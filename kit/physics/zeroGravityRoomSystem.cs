@@ -46,7 +46,8 @@ public class zeroGravityRoomSystem : Behaviour
     public bool useSounds, useSoundsOnCharacters;
     public SoundSource mainAudioSource;
     public Sound regularGravitySound, zeroGravitySound, customGravitySound, soundOnEntering, soundOnExiting;
-    public AudioElement regularGravityAudioElement = new(), zeroGravityAudioElement = new(), customGravityAudioElement = new(), onEnteringAudioElement = new(), onExitingAudioElement = new();
+    public AudioElement regularGravityAudioElement = new(), zeroGravityAudioElement = new(), customGravityAudioElement = new(), onEnteringAudioElement = new(),
+        onExitingAudioElement = new();
 
     [RunTime] public List<SceneObject> charactersInsideList = [];
     /// <summary>Where things fall in a room with its own gravity.</summary>
@@ -57,7 +58,11 @@ public class zeroGravityRoomSystem : Behaviour
 
     protected override void OnStart()
     {
-        foreach (var (element, sound) in new[] { (regularGravityAudioElement, regularGravitySound), (zeroGravityAudioElement, zeroGravitySound), (customGravityAudioElement, customGravitySound), (onEnteringAudioElement, soundOnEntering), (onExitingAudioElement, soundOnExiting) })
+        foreach (var (element, sound) in new[]
+        {
+            (regularGravityAudioElement, regularGravitySound), (zeroGravityAudioElement, zeroGravitySound), (customGravityAudioElement, customGravitySound),
+            (onEnteringAudioElement, soundOnEntering), (onExitingAudioElement, soundOnExiting)
+        })
         {
             if (mainAudioSource != null) element.audioSource = mainAudioSource;
             if (sound != null) element.clip = sound;
@@ -92,7 +97,8 @@ public class zeroGravityRoomSystem : Behaviour
     {
         if (charactersTagList.Contains(newObject.Tag)) AddCharacter(newObject);
         // their controllers see to their weight
-        if (newObject.Get<playerController>() != null || HasTag(newObject.Transform, nonAffectedObjectsTagList) || objectsInsideList.Contains(newObject)) return;
+        if (newObject.Get<playerController>() != null || HasTag(newObject.Transform, nonAffectedObjectsTagList)
+            || objectsInsideList.Contains(newObject)) return;
 
         objectsInsideList.Add(newObject);
         TakeIn(newObject);
@@ -135,7 +141,8 @@ public class zeroGravityRoomSystem : Behaviour
             gravity.setCurrentGravity(currentGravityDirection);
             if (changeGravityForceForObjects) gravity.setGravityForceValue(false, -newGravityForceForObjects);
         }
-        if (showDebugPrint) Log.Info(roomHasRegularGravity || !objectsAffectedByGravity ? "regular gravity" : roomHasZeroGravity ? "zero gravity" : "custom gravity");
+        if (showDebugPrint)
+            Log.Info(roomHasRegularGravity || !objectsAffectedByGravity ? "regular gravity" : roomHasZeroGravity ? "zero gravity" : "custom gravity");
     }
 
     public void removeObjectFromRoom(SceneObject newObject)
@@ -231,11 +238,13 @@ public class zeroGravityRoomSystem : Behaviour
     public void addForceToObjectsOnZeroGravity()
     {
         if (addForceToObjectsOnZeroGravityState)
-            ForEachObject(thing => thing.Get<Body>()?.AddForce((forceDirectionToObjectsOnZeroGravity ?? Transform).Up * forceAmountToObjectOnZeroGravity, forceModeToObjectsOnZeroGravity));
+            ForEachObject(thing => thing.Get<Body>()?.AddForce((forceDirectionToObjectsOnZeroGravity ?? Transform).Up * forceAmountToObjectOnZeroGravity,
+                forceModeToObjectsOnZeroGravity));
     }
 
     public void addExplosionForceToObjectsOnZeroGravity() =>
-        ForEachObject(thing => thing.Get<Body>()?.AddExplosion(initialForceToObjectsOnZeroGravity, (initialForcePositionToObjectsOnZeroGravity ?? Transform).Position, initialForceRadiusToObjectsOnZeroGravity));
+        ForEachObject(thing => thing.Get<Body>()?.AddExplosion(initialForceToObjectsOnZeroGravity,
+            (initialForcePositionToObjectsOnZeroGravity ?? Transform).Position, initialForceRadiusToObjectsOnZeroGravity));
 
     public bool FindParentWithTag(SceneObject childObject, List<string> tagList) => HasTag(childObject.Transform.Parent, tagList);
 
@@ -297,7 +306,8 @@ public class zeroGravityRoomSystem : Behaviour
         gravity.setCurrentZeroGravityRoom(null);
         if (!charactersAffectedByGravity) return;
 
-        ChangeCharacter(gravity, !useNewGravityOutside, outsideHasZeroGravity, useNewGravityOutside && !outsideHasZeroGravity ? outsideGravityDirectionTransform.Up : default);
+        ChangeCharacter(gravity, !useNewGravityOutside, outsideHasZeroGravity,
+            useNewGravityOutside && !outsideHasZeroGravity ? outsideGravityDirectionTransform.Up : default);
         if (changeGravityForceForCharacters) gravity.playerControllerManager.setOriginalGravityForceValue();
     }
 
@@ -335,10 +345,12 @@ public class zeroGravityRoomSystem : Behaviour
         return ContainsPoint(middle.X, middle.Z) && checkInsideFarthestPosition(character.Transform.Position);
     }
 
-    static gravitySystem GravityOf(SceneObject character) => character.Get<playerComponentsManager>()?.mainGravitySystem is { } gravity && gravity != null ? gravity : null;
+    static gravitySystem GravityOf(SceneObject character) =>
+        character.Get<playerComponentsManager>()?.mainGravitySystem is { } gravity && gravity != null ? gravity : null;
 
     static IEnumerable<SceneObject> LooseBelow(Transform parent) =>
-        parent == null ? [] : parent.SceneObject.GetAllBelow<Body>().Where(body => !body.IsKinematic && body.Get<Collider>() != null).Select(body => body.SceneObject);
+        parent == null ? []
+            : parent.SceneObject.GetAllBelow<Body>().Where(body => !body.IsKinematic && body.Get<Collider>() != null).Select(body => body.SceneObject);
 
     static bool HasTag(Transform from, List<string> tags)
     {
@@ -351,7 +363,9 @@ public class zeroGravityRoomSystem : Behaviour
     {
         foreach (var thing in objectsInsideList.ToArray())
             if (thing != null) action(thing);
-            else Log.Info($"WARNING: some object in the object inside list has been removed or doesn't exists, make sure there are no empty elements in the Gravity Room {Name}");
+            else
+                Log.Info("WARNING: some object in the object inside list has been removed or doesn't exists, make sure there are no empty elements in the "
+                    + $"Gravity Room {Name}");
         objectsInsideList.RemoveAll(thing => thing == null);
     }
 }

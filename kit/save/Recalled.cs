@@ -7,6 +7,7 @@ static class Recalled
     public static T Find<T>(List<T> list, int index, string name, Func<T, string> nameOf) where T : class
     {
         bool isNamed = !string.IsNullOrEmpty(name);
-        return list.ElementAtOrDefault(index) is { } same && (!isNamed || nameOf(same) == name) ? same : isNamed ? list.Find(one => one is not null && nameOf(one) == name) : null;
+        return list.ElementAtOrDefault(index) is { } same && (!isNamed || nameOf(same) == name) ? same
+            : isNamed ? list.Find(one => one is not null && nameOf(one) == name) : null;
     }
 }

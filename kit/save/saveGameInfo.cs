@@ -21,6 +21,7 @@ public class saveGameInfo : Behaviour
     /// <summary>The scene starts without a saved game.</summary>
     public virtual void initializeValuesOnComponent() { }
     public virtual void deleteGameInfo(int saveNumberToDelete, int playerID, string currentSaveDataPath, bool showDebugInfo) { }
-    public virtual void copyGameInfo(int saveNumberToStoreDuplicate, int saveNumberToDuplicate, int playerID, string currentSaveDataPath, bool copyAllInfoWithoutChecks, bool showDebugInfo) { }
+    public virtual void copyGameInfo(int saveNumberToStoreDuplicate, int saveNumberToDuplicate, int playerID, string currentSaveDataPath,
+        bool copyAllInfoWithoutChecks, bool showDebugInfo) { }
     public virtual void showSaveInfoDebug(int saveNumberToShow, int playerID, string currentSaveDataPath, bool showAllGameInfoDebug, bool showDebugInfo) { }
 }

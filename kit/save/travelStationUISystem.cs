@@ -65,7 +65,8 @@ public class travelStationUISystem : Behaviour
 
     public void showTravelStationFound(string stationName)
     {
-        if (showTravelStationFoundPanel && travelStationFoundPanel != null) StartRoutine(ref foundMessage, ShowFound($"{stationName} {travelStationFoundExtraMessage}"));
+        if (showTravelStationFoundPanel && travelStationFoundPanel != null)
+            StartRoutine(ref foundMessage, ShowFound($"{stationName} {travelStationFoundExtraMessage}"));
     }
 
     public void openOrCloseTravelStationMenu(bool state)
@@ -146,7 +147,8 @@ public class travelStationUISystem : Behaviour
 
     public void confirmTravelToStationSelected()
     {
-        if (currentTravelStationPanelInfo is null || currentTravelStationInfoList.ElementAtOrDefault(currentTravelStationPanelInfo.travelStationInfoIndex) is not { } goal) return;
+        if (currentTravelStationPanelInfo is null
+            || currentTravelStationInfoList.ElementAtOrDefault(currentTravelStationPanelInfo.travelStationInfoIndex) is not { } goal) return;
         if (currentTravelStationSystem != null && goal.sceneNumberToLoad == currentTravelStationSystem.sceneNumberToLoad
             && goal.levelManagerIDToLoad == currentTravelStationSystem.levelManagerIDToLoad)
         {

@@ -13,5 +13,6 @@ public abstract class SceneChanger : Behaviour
     public string loadingScreenSceneName = "Loading Screen Scene";
 
     protected void GoTo(int sceneIndex) =>
-        Qorvel_Utils.loadScene(sceneIndex, useLoadScreen, loadScreenScene, sceneToLoadAsyncPrefsName, useLastSceneIndexAsLoadScreen, checkLoadingScreenSceneConfigured, loadingScreenSceneName);
+        Qorvel_Utils.loadScene(sceneIndex, useLoadScreen, loadScreenScene, sceneToLoadAsyncPrefsName, useLastSceneIndexAsLoadScreen,
+            checkLoadingScreenSceneConfigured, loadingScreenSceneName);
 }

@@ -37,7 +37,9 @@ public class openMenuSystem : Behaviour
 
         if (mainMenuPause == null) getPauseManager();
         if (mainMenuPause != null) StartRoutine(ref menuCoroutine, OpenOrClose(state));
-        else Log.Warning("WARNING: no player assigned in open menu system, make sure to assign it or send it through events to the  function set current player");
+        else
+            Log.Warning(
+                "WARNING: no player assigned in open menu system, make sure to assign it or send it through events to the  function set current player");
     }
 
     public void toggleOpenOrCloseMenu() => openOrCloseMenu(!menuOpened);

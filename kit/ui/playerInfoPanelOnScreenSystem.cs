@@ -31,7 +31,8 @@ public class playerInfoPanelOnScreenSystem : Behaviour
         if (!panelOnScreenEnabled || newInfoPanel == null) return;
 
         if (mainCamera == null) mainCamera = mainPlayerCamera?.getMainCamera();
-        if (!infoPanelOnScreenSystemList.Exists(i => i != null && i.objectToFollow == newInfoPanel.objectToFollow)) infoPanelOnScreenSystemList.Add(newInfoPanel);
+        if (!infoPanelOnScreenSystemList.Exists(i => i != null && i.objectToFollow == newInfoPanel.objectToFollow))
+            infoPanelOnScreenSystemList.Add(newInfoPanel);
         enableOrDisablePanel(false);
 
         foreach (var panel in panelGameObjectList) panel.isActive = panel.Name == newInfoPanel.panelName;
@@ -84,7 +85,8 @@ public class playerInfoPanelOnScreenSystem : Behaviour
             : mainPlayerCamera is { } eyes && eyes.isFirstPersonActive() ? shown.transformForFirstPerson : shown.transformForThirdPerson;
         var place = point.Position + shown.panelOffset;
         targetOnScreen = mainCamera != null && mainCamera.WorldToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
-        if (targetOnScreen && currentInfoPanel.panelGameObject.GetAbove<Canvas>()?.PlaceOf(place, mainCamera) is { } at) currentInfoPanel.panelRectTransform.AnchoredPosition = at;
+        if (targetOnScreen && currentInfoPanel.panelGameObject.GetAbove<Canvas>()?.PlaceOf(place, mainCamera) is { } at)
+            currentInfoPanel.panelRectTransform.AnchoredPosition = at;
     }
 
     public void enableOrDisablePanel(bool state)
@@ -100,7 +102,8 @@ public class playerInfoPanelOnScreenSystem : Behaviour
     void Fill(infoPanel panel, infoPanelOnScreenSystem info)
     {
         string text = info.panelOnScreenText ?? "";
-        if (text.Contains(actionNameField)) text = text.Replace(actionNameField, inputManager.Readable(playerInput?.getButtonKey(info.includedActionNameOnText) ?? ""));
+        if (text.Contains(actionNameField))
+            text = text.Replace(actionNameField, inputManager.Readable(playerInput?.getButtonKey(info.includedActionNameOnText) ?? ""));
         panel.panelText.Text = text;
         if (panel.panelImage != null)
         {

@@ -114,7 +114,8 @@ public class playerOptionsEditorSystem : Behaviour
 
         internal void SetDefault()
         {
-            (currentScrollBarValue, currentSliderValue, currentToggleValue, currentDropDownValue) = (defaultScrollerbarValue, defaultSliderValue, defaultToggleValue, defaultDropDownValue);
+            (currentScrollBarValue, currentSliderValue, currentToggleValue, currentDropDownValue) =
+                (defaultScrollerbarValue, defaultSliderValue, defaultToggleValue, defaultDropDownValue);
             Show(tells: true);
         }
 
@@ -148,7 +149,8 @@ public class playerOptionsEditorSystem : Behaviour
 
         void TellChoice()
         {
-            if (dropDown != null && currentDropDownValue >= 0 && currentDropDownValue < dropDown.Options.Count) stringOptionEvent.Call(dropDown.Options[currentDropDownValue]);
+            if (dropDown != null && currentDropDownValue >= 0 && currentDropDownValue < dropDown.Options.Count)
+                stringOptionEvent.Call(dropDown.Options[currentDropDownValue]);
         }
 
         void ShowNumber()

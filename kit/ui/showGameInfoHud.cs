@@ -10,7 +10,8 @@ public class showGameInfoHud : Behaviour
     public SceneObject getHudElement(string parentName, string elementName) => getHudElements(parentName, [elementName]).FirstOrDefault();
 
     public List<SceneObject> getHudElements(string parentName, List<string> elementNames) =>
-        [.. hudElements.Where(g => g.name == parentName).SelectMany(g => g.rectTransformList).Where(e => elementNames.Contains(e.name)).Select(e => e.rectTransform.SceneObject)];
+        [.. hudElements.Where(g => g.name == parentName).SelectMany(g => g.rectTransformList).Where(e => elementNames.Contains(e.name))
+            .Select(e => e.rectTransform.SceneObject)];
 
     /// <summary>The panel of a group, made from its template when somebody first asks for it.</summary>
     public SceneObject getHudElementParent(string mainPanelName)

@@ -75,7 +75,8 @@ public class QorvelSimpleRiderSystem : riderSeats
     {
         base.OnFrame();
         // what he controlled is gone, or he has let go of it
-        if (objectUseOverrideSystem && isBeingDriven && currentPassengerDriverComponents.mainPlayerComponentsManager?.mainOverrideElementControlSystem is { playerComponentsPaused: false })
+        if (objectUseOverrideSystem && isBeingDriven
+            && currentPassengerDriverComponents.mainPlayerComponentsManager?.mainOverrideElementControlSystem is { playerComponentsPaused: false })
             letGo(currentPassengerDriverComponents.currentPassenger);
     }
 
@@ -98,7 +99,8 @@ public class QorvelSimpleRiderSystem : riderSeats
         if (currentRiderGameObject == null)
         {
             if (!playerAssignedProperly && FindPlayer() == null)
-                Log.Warning("WARNING: no player controller has been assigned to the mission. Make sure to use a trigger to activate the mission or assign the player manually");
+                Log.Warning("WARNING: no player controller has been assigned to the mission. Make sure to use a trigger to activate the mission or assign "
+                    + "the player manually");
             return;
         }
 
@@ -196,10 +198,12 @@ public class QorvelSimpleRiderSystem : riderSeats
     public void setChangeDriverGravityWhenGetsOffState(bool state) => changeDriverGravityWhenGetsOff = state;
     public void setCurrentNormal(Vector3 newNormal) => currentNormal = newNormal;
 
-    protected override SceneObject WhoBeginsInside() => setCurrentPlayerManually || playerForVehicle == null ? playerForVehicle = currentRiderGameObject ?? FindPlayer() : playerForVehicle;
+    protected override SceneObject WhoBeginsInside() =>
+        setCurrentPlayerManually || playerForVehicle == null ? playerForVehicle = currentRiderGameObject ?? FindPlayer() : playerForVehicle;
 
     protected override bool GoesByAction(Passage passage) =>
-        passage.Info.useActionSystemToEnterExitSeat && !enteringOnVehicleFromDistance && !objectUseOverrideSystem && passage.Rider.playerControllerManager != null
+        passage.Info.useActionSystemToEnterExitSeat && !enteringOnVehicleFromDistance && !objectUseOverrideSystem
+            && passage.Rider.playerControllerManager != null
         && !(passage.GetsOn && CameraOf(passage.Rider)?.isFirstPersonActive() == true);
 
     protected override void LookAsJumper(Passage passage)
@@ -280,7 +284,8 @@ public class QorvelSimpleRiderSystem : riderSeats
     {
         StandBeside(passage);
         var up = own == null ? Vector3.UnitY : own.getCurrentNormal();
-        if (own != null && changeDriverGravityWhenGetsOff && !Normal.Same(regularGravity) && Vector3.Angle(Normal, up) > minAngleDifferenceToRegularGravityToChangeWhenGetOff)
+        if (own != null && changeDriverGravityWhenGetsOff && !Normal.Same(regularGravity)
+            && Vector3.Angle(Normal, up) > minAngleDifferenceToRegularGravityToChangeWhenGetOff)
         {
             own.setNormal(Normal);
             up = own.getCurrentNormal();

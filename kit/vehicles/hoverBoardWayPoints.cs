@@ -21,7 +21,8 @@ public class hoverBoardWayPoints : Behaviour
     {
         var thing = other.SceneObject;
         if (thing.Tag != vehicleTag && !applyDamage.isVehicle(thing)) return;
-        if ((thing.Get<vehicleController>() ?? applyDamage.getVehicle(thing)?.Get<vehicleController>()) is not { } vehicle || !vehicle.canUseHoverboardWaypoints() ||
+        if ((thing.Get<vehicleController>() ?? applyDamage.getVehicle(thing)?.Get<vehicleController>()) is not { } vehicle
+            || !vehicle.canUseHoverboardWaypoints() ||
             vehicle.Get<vehicleHUDManager>() is not { isBeingDriven: true } || vehicle.isUsingHoverBoardWaypoint()) return;
         if (vehicle.getLastTimeReleasedFromWaypoint() is > 0 and var released && Time.Now < released + Pause) return;
 

@@ -12,7 +12,8 @@ public class mainRiderSystem : Behaviour
     {
         if (vehicle == null) return null;
 
-        return vehicle.GetBelow<mainRiderSystem>() ?? vehicle.GetBelow<QorvelRiderSocketSystem>()?.getMainRiderSystem() ?? vehicle.Get<vehicleHUDManager>()?.IKDrivingManager;
+        return vehicle.GetBelow<mainRiderSystem>() ?? vehicle.GetBelow<QorvelRiderSocketSystem>()?.getMainRiderSystem()
+            ?? vehicle.Get<vehicleHUDManager>()?.IKDrivingManager;
     }
 
     public virtual SceneObject getVehicleCameraGameObject() => null;

@@ -31,7 +31,8 @@ public class playerHUDManager : Behaviour
     public vehicleHUDElements getHudElements() => hudElements;
     public SceneObject getVehicleCursor() => hudElements.vehicleCursor;
 
-    public void setCurrentVehicleHUD(SceneObject vehicle) => (currentVehicle, currentVehicleHUDManager) = (vehicle, vehicle == null ? null : vehicle.Get<vehicleHUDManager>());
+    public void setCurrentVehicleHUD(SceneObject vehicle) =>
+        (currentVehicle, currentVehicleHUDManager) = (vehicle, vehicle == null ? null : vehicle.Get<vehicleHUDManager>());
 
     public void enableOrDisableVehicleHUD(bool state) => vehicleHUD?.Active = state;
     public void setFreeInteractionDeviceCursorActiveState(bool state) => freeInteractionDeviceCursor?.Active = state;

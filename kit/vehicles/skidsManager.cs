@@ -19,7 +19,11 @@ public class skidsManager : Behaviour
     {
         skidmarks = new markSection[maxMarks];
         for (int i = 0; i < maxMarks; i++) skidmarks[i] = new();
-        currentMesh = new() { Name = "Skid marks", Positions = new Vector3[maxMarks * 4], Normals = new Vector3[maxMarks * 4], Colors = new Color[maxMarks * 4], Uvs = new Vector2[maxMarks * 4], Triangles = new int[maxMarks * 6] };
+        currentMesh = new()
+        {
+            Name = "Skid marks", Positions = new Vector3[maxMarks * 4], Normals = new Vector3[maxMarks * 4], Colors = new Color[maxMarks * 4],
+            Uvs = new Vector2[maxMarks * 4], Triangles = new int[maxMarks * 6]
+        };
         if (originalMesh == null) return;
 
         // its corners are places in the world, and stay when the vehicle drives on
@@ -67,7 +71,8 @@ public class skidsManager : Behaviour
 
             var before = skidmarks[section.lastIndex % maxMarks];
             int at = quad * 4;
-            ((ReadOnlySpan<Vector3>)[before.positionLeft, before.positionRight, section.positionLeft, section.positionRight]).CopyTo(currentMesh.Positions.AsSpan(at));
+            ((ReadOnlySpan<Vector3>)[before.positionLeft, before.positionRight, section.positionLeft, section.positionRight])
+                .CopyTo(currentMesh.Positions.AsSpan(at));
             ((ReadOnlySpan<Vector3>)[before.normal, before.normal, section.normal, section.normal]).CopyTo(currentMesh.Normals.AsSpan(at));
             Color old = new(0, 0, 0, before.intensity), now = new(0, 0, 0, section.intensity);
             ((ReadOnlySpan<Color>)[old, old, now, now]).CopyTo(currentMesh.Colors.AsSpan(at));

@@ -52,7 +52,8 @@ public class vehicleBuilder : Behaviour
                 currentVehicleMesh = Refit.Exchange(currentVehicleMesh, extraVehiclePartMeshesList, useVehiclePart ? newVehicleMesh : null, vehicleMeshParent);
                 newVehicleMesh = null;
             }
-            if (useVehiclePart ? useEventOnUseVehiclePartEnabled : useEventOnUseVehiclePartDisabled) (useVehiclePart ? eventOnUseVehiclePartEnabled : eventOnUseVehiclePartDisabled).Call();
+            if (useVehiclePart ? useEventOnUseVehiclePartEnabled : useEventOnUseVehiclePartDisabled)
+                (useVehiclePart ? eventOnUseVehiclePartEnabled : eventOnUseVehiclePartDisabled).Call();
         }
     }
 

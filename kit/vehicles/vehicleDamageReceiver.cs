@@ -11,9 +11,11 @@ public class vehicleDamageReceiver : healthManagement
     public vehicleHUDManager getHUDManager() => hudManager;
 
     public void setDamage(
-        float amount, Vector3 fromDirection, Vector3 damagePos, SceneObject bulletOwner, SceneObject projectile, bool damageConstant, bool searchClosestWeakSpot, bool damageCanBeBlocked)
+        float amount, Vector3 fromDirection, Vector3 damagePos, SceneObject bulletOwner, SceneObject projectile, bool damageConstant,
+        bool searchClosestWeakSpot, bool damageCanBeBlocked)
     {
-        hudManager?.setDamage(amount * damageMultiplier, fromDirection, damagePos, bulletOwner, projectile, damageConstant, searchClosestWeakSpot, damageCanBeBlocked);
+        hudManager?.setDamage(amount * damageMultiplier, fromDirection, damagePos, bulletOwner, projectile, damageConstant,
+            searchClosestWeakSpot, damageCanBeBlocked);
         checkHealthAmountOnSpot(amount * damageMultiplier);
     }
 
@@ -23,16 +25,21 @@ public class vehicleDamageReceiver : healthManagement
         bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) =>
         setDamage(damageAmount, fromDirection, damagePos, attacker, projectile, damageConstant, searchClosestWeakSpot, damageCanBeBlocked: false);
 
-    public override void killCharacterWithHealthManagement(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker, bool damageConstant) => destroyVehicle();
+    public override void killCharacterWithHealthManagement(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker,
+        bool damageConstant) => destroyVehicle();
     public override void killCharacterWithHealthManagement() => destroyVehicle();
     public override void setDamageTargetOverTimeStateWithHealthManagement(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate, bool damageOverTimeToDeath, int damageTypeID) =>
-        setDamageTargetOverTimeState(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID);
+        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
+        bool damageOverTimeToDeath, int damageTypeID) =>
+        setDamageTargetOverTimeState(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate,
+            damageOverTimeToDeath, damageTypeID);
     public override void removeDamagetTargetOverTimeStateWithHealthManagement() => removeDamagetTargetOverTimeState();
 
     public void setDamageTargetOverTimeState(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate, bool damageOverTimeToDeath, int damageTypeID) =>
-        hudManager?.setDamageTargetOverTimeState(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID);
+        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
+        bool damageOverTimeToDeath, int damageTypeID) =>
+        hudManager?.setDamageTargetOverTimeState(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate,
+            damageOverTimeToDeath, damageTypeID);
     public void removeDamagetTargetOverTimeState() => hudManager?.stopDamageOverTime();
     public void destroyVehicle() => hudManager?.destroyVehicle();
     public bool isVehicleDestroyed() => hudManager?.destroyed ?? false;
@@ -82,5 +89,6 @@ public class vehicleDamageReceiver : healthManagement
     public override bool isUseImpactSurfaceActiveWithHealthManagement() => hudManager?.useImpactSurface ?? false;
     public override int getDecalImpactIndexWithHealthManagement() => getDecalImpactIndex();
     public int getDecalImpactIndex() => hudManager?.impactDecalIndex ?? -1;
-    public void ignoreCollisionWithSolidVehicleColliderList(Collider newCollider, bool state) => hudManager?.ignoreCollisionWithSolidVehicleColliderList(newCollider, state);
+    public void ignoreCollisionWithSolidVehicleColliderList(Collider newCollider, bool state) =>
+        hudManager?.ignoreCollisionWithSolidVehicleColliderList(newCollider, state);
 }

@@ -102,7 +102,8 @@ public class vehicleInteractionPanelSystem : Behaviour
         }
     }
 
-    bool MayGetOn => vehicleInteractionEnabled && vehicleDetected && currentIKDrivingSystem != null && !mainPlayerController.driving && !currentIKDrivingSystem.isVehicleFull() && !IsClimbingIn;
+    bool MayGetOn => vehicleInteractionEnabled && vehicleDetected && currentIKDrivingSystem != null && !mainPlayerController.driving
+        && !currentIKDrivingSystem.isVehicleFull() && !IsClimbingIn;
     bool IsClimbingIn => currentIKDrivingSystem.getIKVehiclePassengerInfo(mainPlayerController.SceneObject) is not null;
 
     void ShowSeats()

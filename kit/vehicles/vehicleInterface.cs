@@ -29,7 +29,8 @@ public class vehicleInterface : Behaviour
         if (interfaceCanBeEnabled) enableOrDisableInterface(false);
         else interfaceCanvas?.Active = false;
         foreach (var panel in interfacePanelInfoList)
-            if (panel.uiRectTransform?.SceneObject.Transform is { } place) (panel.originalPosition, panel.originalRotation) = (place.LocalPosition, place.LocalRotation);
+            if (panel.uiRectTransform?.SceneObject.Transform is { } place)
+                (panel.originalPosition, panel.originalRotation) = (place.LocalPosition, place.LocalRotation);
         startInitialized = true;
     }
 
@@ -79,7 +80,8 @@ public class vehicleInterface : Behaviour
 
     public void resetInterfacePanelInfoPressed(Pane panel)
     {
-        if (interfacePanelInfoList.Find(p => p.uiRectTransform == panel) is { } found) panel.SceneObject.Transform.SetLocalPose(found.originalPosition, found.originalRotation);
+        if (interfacePanelInfoList.Find(p => p.uiRectTransform == panel) is { } found)
+            panel.SceneObject.Transform.SetLocalPose(found.originalPosition, found.originalRotation);
     }
 
     /// <summary>Takes hold of a part, or lets go of it.</summary>
@@ -162,7 +164,8 @@ public class vehicleInterface : Behaviour
             if (containsAmount)
             {
                 currentAmountValue = (Amount ?? 0) * Most;
-                if (setValueOnText && valuetText != null) valuetText.Text = currentAmountValue.ToString("F0", System.Globalization.CultureInfo.InvariantCulture);
+                if (setValueOnText && valuetText != null)
+                    valuetText.Text = currentAmountValue.ToString("F0", System.Globalization.CultureInfo.InvariantCulture);
                 eventToCallAmount.Call(currentAmountValue);
             }
             if (!containsBool) return;
@@ -182,7 +185,8 @@ public class vehicleInterface : Behaviour
         void Tell(bool value)
         {
             currentBoolValue = value;
-            if (setValueOnText && valuetText != null) valuetText.Text = useCustomValueOnText ? value ? boolActiveCustomText : boolNoActiveCustomText : value.ToString();
+            if (setValueOnText && valuetText != null)
+                valuetText.Text = useCustomValueOnText ? value ? boolActiveCustomText : boolNoActiveCustomText : value.ToString();
             eventToCallBool.Call(value);
         }
     }

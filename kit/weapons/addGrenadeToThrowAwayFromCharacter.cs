@@ -22,7 +22,8 @@ public class addGrenadeToThrowAwayFromCharacter : Behaviour
 
     public void addGrenadeToCharacterSystem(SceneObject newCharacter)
     {
-        if (!checkGrenadeOnCharacterEnabled || newCharacter == null || newCharacter == currentPlayer || Find(newCharacter) is not var (abilities, ability, amount)) return;
+        if (!checkGrenadeOnCharacterEnabled || newCharacter == null || newCharacter == currentPlayer
+            || Find(newCharacter) is not var (abilities, ability, amount)) return;
 
         removeGrenadeToCharacterSystem();
         currentPlayer = newCharacter;
@@ -51,10 +52,12 @@ public class addGrenadeToThrowAwayFromCharacter : Behaviour
         confirmThrowGrenadeActive = true;
         mainProjectileSystem?.setProjectileUsedState(false);
         // whoever threw it first can be hit by it now
-        if (mainProjectileSystem?.currentProjectileInfo.owner?.Get<Collider>() is { } thrower && SceneObject.Get<Collider>() is { } own) Physics.Ignore(own, thrower, false);
+        if (mainProjectileSystem?.currentProjectileInfo.owner?.Get<Collider>() is { } thrower && SceneObject.Get<Collider>() is { } own)
+            Physics.Ignore(own, thrower, false);
     }
 
     (playerAbilitiesSystem Abilities, SceneObject Ability, getObjectFromInventorySystem Amount)? Find(SceneObject character) =>
-        character.Get<playerComponentsManager>()?.getPlayerAbilitiesSystem() is { } abilities && abilities.getAbilityByName(throwGrenadeAbilityName)?.SceneObject is { } ability
+        character.Get<playerComponentsManager>()?.getPlayerAbilitiesSystem() is { } abilities
+            && abilities.getAbilityByName(throwGrenadeAbilityName)?.SceneObject is { } ability
         && ability.GetBelow<getObjectFromInventorySystem>(inactiveToo: true) is { } amount ? (abilities, ability, amount) : null;
 }

@@ -43,7 +43,8 @@ public class arrowManager : Behaviour
         if (arrowAmountText != null) arrowAmountText.Text = currentArrowAmount.ToString();
     }
 
-    void Count() => currentArrowAmount = mainInventoryManager == null ? 0 : Math.Max(0, mainInventoryManager.getInventoryObjectAmountByName(currentArrowInventoryObjectName));
+    void Count() => currentArrowAmount = mainInventoryManager == null ? 0
+        : Math.Max(0, mainInventoryManager.getInventoryObjectAmountByName(currentArrowInventoryObjectName));
 
     public void enableOrDisableArrowInfoPanel(bool state)
     {

@@ -8,7 +8,8 @@ public class simpleSniperSightSystem : Behaviour
     /// <summary>In full-body awareness too.</summary>
     public bool sniperSightFirstPersonEnabled = true;
 
-    public string sniperCameraThirdPersonStateName = "Sniper Camera View Third Person", sniperCameraThirdPersonCrouchStateName = "Sniper Camera View Third Person Crouch";
+    public string sniperCameraThirdPersonStateName = "Sniper Camera View Third Person",
+        sniperCameraThirdPersonCrouchStateName = "Sniper Camera View Third Person Crouch";
     public string sniperCameraFirstPersonStateName = "Sniper Camera View First Person";
     public string sniperCameraFBAStateName = "Sniper Camera View FBA", sniperCameraFBACrouchStateName = "Sniper Camera View FBA Crouch";
 
@@ -78,7 +79,8 @@ public class simpleSniperSightSystem : Behaviour
             if (view.firstPersonActive) view.setCameraState(sniperCameraFirstPersonStateName);
             else
             {
-                var (standing, crouching) = inHead ? (sniperCameraFBAStateName, sniperCameraFBACrouchStateName) : (sniperCameraThirdPersonStateName, sniperCameraThirdPersonCrouchStateName);
+                var (standing, crouching) = inHead ? (sniperCameraFBAStateName, sniperCameraFBACrouchStateName)
+                    : (sniperCameraThirdPersonStateName, sniperCameraThirdPersonCrouchStateName);
                 view.setCameraState(mainPlayerController.isCrouching() ? crouching : standing);
                 // whoever crouches or stands up goes on looking through it
                 view.setUseCustomThirdPersonAimActiveState(true, standing, standing);

@@ -47,7 +47,8 @@ public class simpleWeaponSystem : firingWeapon
         DarkenMuzzle();
         CheckShells();
         RemoveOldShells();
-        if (!reloading && !WaitsForClip() && weaponSettings is { clipSize: 0, weaponUsesAmmo: true, autoReloadWhenClipEmpty: true } && (weaponSettings.remainAmmo > 0 || weaponSettings.infiniteAmmo))
+        if (!reloading && !WaitsForClip() && weaponSettings is { clipSize: 0, weaponUsesAmmo: true, autoReloadWhenClipEmpty: true }
+            && (weaponSettings.remainAmmo > 0 || weaponSettings.infiniteAmmo))
             reloadWeapon(weaponSettings.reloadDelayThirdPerson);
     }
 
@@ -188,7 +189,8 @@ public class simpleWeaponSystem : firingWeapon
         if (nextProjectile == newObject) nextProjectile = null;
     }
 
-    public void sendRemoteEventToExternalProjectile(string remoteEventName) => nextProjectile?.Get<projectileSystem>()?.checkRemoteEventOnProjectile(remoteEventName);
+    public void sendRemoteEventToExternalProjectile(string remoteEventName) =>
+        nextProjectile?.Get<projectileSystem>()?.checkRemoteEventOnProjectile(remoteEventName);
     public projectileSystem getCurrentProjectileSystem() => lastFired.Count == 0 ? null : lastFired[^1];
     public List<projectileSystem> getLastProjectilesSystemListFired() => lastFired;
 

@@ -17,7 +17,8 @@ public class weaponAnimatorSystem : Behaviour
     public string aimInAnimatorName = "Aim In", aimOutAnimatorName = "Aim Out";
     public string drawAnimatorname = "Draw", holsterAnimatorName = "Holster";
     public string shootAnimatorName = "Shoot", shootAimAnimatorName = "Aim Shoot", shootLastProjectileAnimatorName = "Shoot Last Projectile";
-    public string reloadWithAmmoAnimatorName = "Reload With Ammo", reloadWithoutAmmoAnimatorName = "Reload Without Ammo", reloadProjectileCloseAnimatorName = "Reload Close";
+    public string reloadWithAmmoAnimatorName = "Reload With Ammo", reloadWithoutAmmoAnimatorName = "Reload Without Ammo",
+        reloadProjectileCloseAnimatorName = "Reload Close";
     public string meleeAttackAnimatorName = "Melee Attack";
 
     // seconds
@@ -66,7 +67,8 @@ public class weaponAnimatorSystem : Behaviour
     {
         if (weaponAnimator == null) weaponAnimator = SceneObject.GetBelow<ClipPlayer>(inactiveToo: true);
         foreach (var part in weaponMeshPartInfoList)
-            if (part.weaponMeshTransform is { } mesh) (part.originalWeaponMeshPosition, part.originalWeaponMeshRotation) = (mesh.LocalPosition, mesh.LocalRotation);
+            if (part.weaponMeshTransform is { } mesh)
+                (part.originalWeaponMeshPosition, part.originalWeaponMeshRotation) = (mesh.LocalPosition, mesh.LocalRotation);
     }
 
     protected override void OnFrame()
@@ -108,7 +110,8 @@ public class weaponAnimatorSystem : Behaviour
             return;
         }
         Begin(Act.Shot);
-        isLastRound = checkIfNoAmmoRemain && mainIKWeaponSystem != null && mainIKWeaponSystem.isRemainAmmoEmpty() && mainIKWeaponSystem.getProjectilesInMagazine() <= 1;
+        isLastRound = checkIfNoAmmoRemain && mainIKWeaponSystem != null && mainIKWeaponSystem.isRemainAmmoEmpty()
+            && mainIKWeaponSystem.getProjectilesInMagazine() <= 1;
         actEndsAt = Time.Now + (isLastRound ? shootDuration / 2 : shootDuration);
         Play(isLastRound ? shootLastProjectileAnimatorName : aimed ? shootAimAnimatorName : shootAnimatorName);
     }

@@ -60,7 +60,8 @@ public class weaponBuilder : Behaviour
         foreach (var part in weaponPartInfoList)
         {
             // the marks of the hands outlive the part that they lie on
-            if (part.containsIKTransform && (part.removeWeaponPartIfNoNewMesh || part.newWeaponMesh != null)) Hang(part.IKPositionsListOnMesh, weaponMeshParent?.Transform);
+            if (part.containsIKTransform && (part.removeWeaponPartIfNoNewMesh || part.newWeaponMesh != null))
+                Hang(part.IKPositionsListOnMesh, weaponMeshParent?.Transform);
             if (part.removeWeaponPartIfNoNewMesh) part.currentWeaponMesh = Refit.Exchange(part.currentWeaponMesh, part.extraWeaponPartMeshesList, null, null);
             else if (part.newWeaponMesh != null)
             {
@@ -120,7 +121,8 @@ public class weaponBuilder : Behaviour
     public void checkIfCreateInventoryWeaponAmmo()
     {
         if (createWeaponAmmoInventoryActive && mainIKWeaponSystem != null)
-            mainIKWeaponSystem.createInventoryWeaponAmmoExternally($"{weaponName} Ammo", weaponAmmoAmountValue, customAmmoMesh, customAmmoIcon, customAmmoDescription);
+            mainIKWeaponSystem.createInventoryWeaponAmmoExternally($"{weaponName} Ammo", weaponAmmoAmountValue, customAmmoMesh, customAmmoIcon,
+                customAmmoDescription);
     }
 
     public void checkRemoteRegularWeaponPickupPrefab()
@@ -139,7 +141,8 @@ public class weaponBuilder : Behaviour
     public void setCreateWeaponInventoryActiveState(bool state) => createWeaponInventoryActive = state;
     public void setCreateWeaponAmmoInventoryActiveState(bool state) => createWeaponAmmoInventoryActive = state;
     public void setWeaponAmmoAmountValue(float newValue) => weaponAmmoAmountValue = (int)newValue;
-    public void setCustomAmmoMeshInfo(SceneObject newMesh, Texture newIcon, string newDescription) => (customAmmoMesh, customAmmoIcon, customAmmoDescription) = (newMesh, newIcon, newDescription);
+    public void setCustomAmmoMeshInfo(SceneObject newMesh, Texture newIcon, string newDescription) =>
+        (customAmmoMesh, customAmmoIcon, customAmmoDescription) = (newMesh, newIcon, newDescription);
     public void setWeaponDurabilityInfo(bool newUseDurability, float newAmount, float newMaxAmount, float newUsedOnAttack) =>
         (useDurability, durabilityAmount, maxDurabilityAmount, durabilityUsedOnAttack) = (newUseDurability, newAmount, newMaxAmount, newUsedOnAttack);
 

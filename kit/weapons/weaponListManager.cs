@@ -261,7 +261,8 @@ public class weaponListManager : Behaviour
     {
         slot.slot.Transform.LocalRotation = Quaternion.Euler(0, 0, angle);
         slot.slotCenter.LocalScale = Vector3.One * fullSize;
-        (slot.Name, slot.weaponSystem, slot.weaponAmmoText.Text) = (gun.weaponSettings.Name, gun, gun.weaponSettings.weaponUsesAmmo ? gun.getCurrentAmmoText() : "");
+        (slot.Name, slot.weaponSystem, slot.weaponAmmoText.Text) =
+            (gun.weaponSettings.Name, gun, gun.weaponSettings.weaponUsesAmmo ? gun.getCurrentAmmoText() : "");
         foreach (var part in (Transform[])[slot.weaponIcon.Transform, slot.ammoAmountIcon.Transform]) part.Rotation = Quaternion.Identity;
         if (gun.getWeaponIcon() is { } icon) slot.weaponIcon.Texture = icon;
 
@@ -273,7 +274,8 @@ public class weaponListManager : Behaviour
 
     public void selectWeapon(weaponSlotInfo slot)
     {
-        if (slot == null || weaponsManager.currentWeaponIsMoving() || weaponsManager.weaponsAreMoving() || usingDualWepaon && weaponsManager.checkIfWeaponsAvailable() && TakesPair()) return;
+        if (slot == null || weaponsManager.currentWeaponIsMoving() || weaponsManager.weaponsAreMoving()
+            || usingDualWepaon && weaponsManager.checkIfWeaponsAvailable() && TakesPair()) return;
 
         // one weapon takes the place of two
         if (weaponsManager.usingDualWeapon) weaponsManager.changeSingleWeapon(slot.Name);
@@ -285,9 +287,11 @@ public class weaponListManager : Behaviour
     /// <returns>False for one weapon in both hands, and for what takes both.</returns>
     bool TakesPair()
     {
-        var (inRight, inLeft) = weaponsManager.usingDualWeapon ? (weaponsManager.currentRighWeaponName, weaponsManager.currentLeftWeaponName) : (weaponsManager.getCurrentWeaponName(), weaponsManager.getCurrentWeaponName());
+        var (inRight, inLeft) = weaponsManager.usingDualWeapon ? (weaponsManager.currentRighWeaponName, weaponsManager.currentLeftWeaponName)
+            : (weaponsManager.getCurrentWeaponName(), weaponsManager.getCurrentWeaponName());
         string right = closestRightSlot?.Name ?? inRight, left = closestLeftSlot?.Name ?? inLeft;
-        if (right == left && showDebugPrint) Log.Info("the player is trying to use the same weapon on both slots or hasn't selected two weapons in the weapons wheel menu");
+        if (right == left && showDebugPrint)
+            Log.Info("the player is trying to use the same weapon on both slots or hasn't selected two weapons in the weapons wheel menu");
         if (!weaponsManager.canBePaired(right, left)) return false;
 
         if ((right, left) != (inRight, inLeft) && weaponsManager.changeDualWeapons(right, left)) weaponsManager.updateWeaponSlotInfo();
@@ -300,7 +304,9 @@ public class weaponListManager : Behaviour
         if (!selectingWeapon || !weaponsManager.activateDualWeaponsEnabled) return;
         if (!weaponsManager.storePickedWeaponsOnInventory)
         {
-            Log.Warning("WARNING: the weapons need to be managed with the inventory system to use the dual weapon system, make sure to active the option Store Picked Weapons On Inventory in both" +
+            Log.Warning("WARNING: the weapons need to be managed with the inventory system to use the dual weapon system, make sure to active the option "
+                + "Store Picked Weapons On Inventory in both"
+                +
                 "player weapons manager and inventory manager components in the player controller gameObject");
             return;
         }

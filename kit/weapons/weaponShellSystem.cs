@@ -29,7 +29,8 @@ public class weaponShellSystem : Behaviour
         if (audioElementHolder == null) return;
 
         audioElementHolder.audioElement ??= new();
-        if (mainAudioSource != null) (audioElementHolder.audioElement.audioSource, audioElementHolder.audioElement.audioSourceAssigned) = (mainAudioSource, true);
+        if (mainAudioSource != null)
+            (audioElementHolder.audioElement.audioSource, audioElementHolder.audioElement.audioSourceAssigned) = (mainAudioSource, true);
     }
 
     /// <param name="forceDirection">Lasts one physics step.</param>

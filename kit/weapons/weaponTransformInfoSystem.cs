@@ -33,7 +33,8 @@ public class weaponTransformInfoSystem : Behaviour
         }
         foreach (var list in weaponsTransformInfoList)
         {
-            if (buffer.objectsTransformInfoList.Find(stored => stored.Name == list.Name) is not { } copy) buffer.objectsTransformInfoList.Add(copy = new() { Name = list.Name });
+            if (buffer.objectsTransformInfoList.Find(stored => stored.Name == list.Name) is not { } copy)
+                buffer.objectsTransformInfoList.Add(copy = new() { Name = list.Name });
             copy.objectTransformInfoList.Clear();
             foreach (var place in list.objectTransformInfoList)
             {
@@ -52,7 +53,8 @@ public class weaponTransformInfoSystem : Behaviour
 
         if (buffer.weaponID != weaponID)
         {
-            Log.Warning("WARNING: You are trying to use the stored positions from another weapon, make sure to make a note of the positions of this weapon before pasting the new values.");
+            Log.Warning("WARNING: You are trying to use the stored positions from another weapon, make sure to make a note of the positions of this weapon "
+                + "before pasting the new values.");
             return;
         }
         numberOfElements = 0;
@@ -92,7 +94,8 @@ public class weaponTransformInfoSystem : Behaviour
         }
         if (getListIndex(newListToAddName) >= 0)
         {
-            Log.Warning($"WARNING: A list called '{newListToAddName}' already exists! Configure a new list name and set a parent to get the child transform data.");
+            Log.Warning(
+                $"WARNING: A list called '{newListToAddName}' already exists! Configure a new list name and set a parent to get the child transform data.");
             return;
         }
         weaponsTransformInfoList.Add(new() { Name = newListToAddName, objectTransformInfoList = [.. Below(newListToAddParent)] });
@@ -104,7 +107,8 @@ public class weaponTransformInfoSystem : Behaviour
 
     public void removeElementFromWeaponsTransformInfoList(int listIndex, int elementIndex)
     {
-        if (weaponsTransformInfoList.ElementAtOrDefault(listIndex) is { } list && elementIndex >= 0 && elementIndex < list.objectTransformInfoList.Count) list.objectTransformInfoList.RemoveAt(elementIndex);
+        if (weaponsTransformInfoList.ElementAtOrDefault(listIndex) is { } list && elementIndex >= 0 && elementIndex < list.objectTransformInfoList.Count)
+            list.objectTransformInfoList.RemoveAt(elementIndex);
     }
 
     static IEnumerable<Transform> Below(Transform parent) => parent.SceneObject.GetAllBelow<Transform>(inactiveToo: true).Where(place => place != parent);
@@ -128,7 +132,8 @@ public class weaponTransformInfoSystem : Behaviour
     static void Shift(List<Transform> places, Vector3 offset)
     {
         // read first: what lies below another one of them goes along with it, and must not go twice as far
-        foreach (var (place, position) in places.Where(place => place != null).Select(place => (place, place.Position)).ToArray()) place.Position = position + offset;
+        foreach (var (place, position) in places.Where(place => place != null).Select(place => (place, place.Position)).ToArray())
+            place.Position = position + offset;
     }
 
     public void checkMainWeaponTransformNull()

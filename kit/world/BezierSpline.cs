@@ -1,7 +1,8 @@
 namespace Qorvel;
 
 /// <summary>A smooth way through space, along which cameras, characters and things move.</summary>
-/// <remarks>Places on it count from 0 to 1, evenly over its curves whatever their length. Curve k has the points 3k to 3k + 3: its ends, and a handle for each.</remarks>
+/// <remarks>Places on it count from 0 to 1, evenly over its curves whatever their length. Curve k has the points 3k to
+/// 3k + 3: its ends, and a handle for each.</remarks>
 public class BezierSpline : Behaviour
 {
     /// <summary>How the two handles at one end point go together.</summary>
@@ -53,7 +54,8 @@ public class BezierSpline : Behaviour
 
     public int getPointIndex(float t) => (int)(Math.Clamp(t, 0, 1) * CurveCount);
 
-    public Transform GetLookTransform(float t) => lookDirectionList.Count == 0 ? null : lookDirectionList[Math.Min(getPointIndex(t), lookDirectionList.Count - 1)];
+    public Transform GetLookTransform(float t) =>
+        lookDirectionList.Count == 0 ? null : lookDirectionList[Math.Min(getPointIndex(t), lookDirectionList.Count - 1)];
     public Vector3 GetLookDirection(float t) => GetLookTransform(t)?.LocalAngles ?? Vector3.Zero;
 
     (int Point, float Along) CurveAt(float t)

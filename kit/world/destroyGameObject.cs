@@ -72,7 +72,8 @@ public class destroyGameObject : Behaviour
                 if (child.SceneObject.Active) child.SceneObject.Destroy();
             return;
         }
-        if (disableInsteadOfDestroyActive && sendObjectToPoolSystemToDisable && sendObjectByQorvel_PoolingElementToDisable && mainQorvel_PoolingElement != null) mainQorvel_PoolingElement.despawnPoolObject();
+        if (disableInsteadOfDestroyActive && sendObjectToPoolSystemToDisable && sendObjectByQorvel_PoolingElementToDisable && mainQorvel_PoolingElement != null)
+            mainQorvel_PoolingElement.despawnPoolObject();
         else Remove(target);
         if (!useGameObjectList) return;
 

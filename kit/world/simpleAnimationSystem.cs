@@ -10,7 +10,8 @@ public class simpleAnimationSystem : Behaviour
     public ClipPlayer mainAnimation;
 
     public bool useEventOnPlayAnimationForward, useEventOnEndOfAnimationForward, useEventOnPlayAnimationBackward, useEventOnEndOfAnimationBackward;
-    public EventList eventOnPlayAnimationForward = new(), eventOnEndOfAnimationForward = new(), eventOnPlayAnimationBackward = new(), eventOnEndOfAnimationBackward = new();
+    public EventList eventOnPlayAnimationForward = new(), eventOnEndOfAnimationForward = new(), eventOnPlayAnimationBackward = new(),
+        eventOnEndOfAnimationBackward = new();
 
     /// <summary>Somebody wants it to play, and it does.</summary>
     [RunTime] public bool playAnimation, playingAnimation;

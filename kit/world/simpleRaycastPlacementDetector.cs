@@ -12,7 +12,8 @@ public class simpleRaycastPlacementDetector : Behaviour
 
     public void activePlacement()
     {
-        if (placementEnabled && Physics.Ray(raycastDirection.Position, raycastDirection.Forward, out var surface, raycastDistance, raycastLayermask, triggers: false))
+        if (placementEnabled
+            && Physics.Ray(raycastDirection.Position, raycastDirection.Forward, out var surface, raycastDistance, raycastLayermask, triggers: false))
             mainTransform.SetPose(surface.Point + surface.Normal * AboveSurface, Quaternion.Look(surface.Normal));
     }
 }

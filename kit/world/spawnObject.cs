@@ -3,7 +3,8 @@ namespace Qorvel;
 /// <summary>Brings objects into the world, at a place, around it or on the ground below.</summary>
 public class spawnObject : Behaviour
 {
-    const string NothingToSpawn = "WARNING: There is no any object to spawn configured in the spawn objects component, make sure to apply the proper settings to spawn the object.";
+    const string NothingToSpawn =
+        "WARNING: There is no any object to spawn configured in the spawn objects component, make sure to apply the proper settings to spawn the object.";
     const float AboveGround = 0.1f;
 
     public bool spawnObjectEnabled = true;
@@ -166,7 +167,8 @@ public class spawnObject : Behaviour
     int CountLiving()
     {
         for (int i = spawnedObjectList.Count - 1; i >= 0; i--)
-            if (spawnedObjectList[i] == null || checkIfObjectsSpawnedAreDead && applyDamage.checkIfDeadOnObjectChilds(spawnedObjectList[i])) spawnedObjectList.RemoveAt(i);
+            if (spawnedObjectList[i] == null || checkIfObjectsSpawnedAreDead && applyDamage.checkIfDeadOnObjectChilds(spawnedObjectList[i]))
+                spawnedObjectList.RemoveAt(i);
         return spawnedObjectList.Count;
     }
 

@@ -8,7 +8,10 @@ public class ThrownThingTests : SceneTest
     {
         launchedObjects flight = new();
         flight.setCurrentPlayer(thrower);
-        var ball = Add(new("Ball") { Position = from, Parts = [new Body { UseGravity = false }, new SphereCollider { Radius = .1f, Material = new() { Bounce = .5f } }, flight] });
+        var ball = Add(new("Ball")
+        {
+            Position = from, Parts = [new Body { UseGravity = false }, new SphereCollider { Radius = .1f, Material = new() { Bounce = .5f } }, flight]
+        });
         ball.Get<Body>().Velocity = speed;
         return ball;
     }
@@ -55,7 +58,10 @@ public class ThrownThingTests : SceneTest
         foreach (var place in (Vector3[])[new(0, 0, 5), new(3, 2, 12), new(-2, -1, 25)]) Wall(place);
         Transform eyes = new SceneObject("Eyes") { Position = new(0, 1.6f, -.5f) }.Transform;
         SceneObject stone = new("Stone") { Parts = [new Body(), new SphereCollider { Radius = .05f }] };
-        throwObjectTrayectorySystem arm = new() { objectToThrow = stone, mainCameraTransform = eyes, playerCameraGameObject = eyes, layerToCheckThrowObject = 1, addLaunchObjectComponent = true };
+        throwObjectTrayectorySystem arm = new()
+        {
+            objectToThrow = stone, mainCameraTransform = eyes, playerCameraGameObject = eyes, layerToCheckThrowObject = 1, addLaunchObjectComponent = true
+        };
         var body = KitCharacter.Make("Somebody", others: [arm, new CapsuleCollider { Height = 1.8f, Radius = .3f, Center = new(0, .9f, 0) }]);
         (arm.playerControllerGameObject, arm.playerCollider) = (arm.SceneObject, arm.Get<Collider>());
         arm.Get<playerController>().Enabled = false;

@@ -25,7 +25,11 @@ public class ActionTests : SceneTest
 
     actionSystem Make(string name, Action<actionSystem.actionInfo> change = null)
     {
-        actionSystem.actionInfo info = new() { Name = name, useActionName = true, actionName = "Greet", animationDuration = 1, useInteractionButtonToActivateAnimation = false, resumePlayerAfterAction = true };
+        actionSystem.actionInfo info = new()
+        {
+            Name = name, useActionName = true, actionName = "Greet", animationDuration = 1, useInteractionButtonToActivateAnimation = false,
+            resumePlayerAfterAction = true
+        };
         change?.Invoke(info);
         actionSystem action = new() { actionInfoList = [info], useEventsOnStartEndAction = true };
         action.eventOnStartAction.AddListener(() => story.Add(name));
@@ -50,7 +54,8 @@ public class ActionTests : SceneTest
         {
             (info.setPlayerFacingDirection, info.playerFacingDirectionTransform) = (true, spot);
             (info.usePositionToAdjustPlayer, info.positionToAdjustPlayer, info.adjustPlayerPositionSpeed) = (true, spot, 4);
-            (info.pausePlayerActionsInput, info.pausePlayerCameraActionsInput, info.pausePlayerCameraRotationInput, info.pauseInteractionButton) = (true, true, true, true);
+            (info.pausePlayerActionsInput, info.pausePlayerCameraActionsInput, info.pausePlayerCameraRotationInput, info.pauseInteractionButton) =
+                (true, true, true, true);
             (info.disablePlayerGravity, info.disablePlayerCollider, info.pauseStrafeState, info.disableDamageReactionDuringAction) = (true, true, true, true);
             (info.useNewCameraStateOnActionStart, info.newCameraStateNameOnActionStart, info.setPreviousCameraStateOnActionEnd) = (true, "Move Away", true);
             (info.useEventInfoList, info.eventInfoList) = (true, [new()]);
@@ -77,9 +82,11 @@ public class ActionTests : SceneTest
     }
 
     string State() => string.Join(' ',
-        who.canMove, who.playerActionsInputEnabled, who.actionActive, who.crouching, who.mainCollider.IsTrigger, who.checkOnGroungPaused, who.applyRootMotionAlwaysActive, who.lookAlwaysInCameraDirection,
-        who.headTrackCanBeUsed, who.physicMaterialAssigmentPaused, who.update2_5dClampedPositionPaused, view.cameraCanRotate, view.cameraActionsInputEnabled, view.pausePlayerCameraViewChange,
-        view.moveCameraPositionWithMouseWheelActive, view.currentStateName, ((health)who.healthManager).isDamageReactionPaused(), who.headBobManager.headBobCanBeUsed, who.animator.GetBool("Action Active"));
+        who.canMove, who.playerActionsInputEnabled, who.actionActive, who.crouching, who.mainCollider.IsTrigger,
+        who.checkOnGroungPaused, who.applyRootMotionAlwaysActive, who.lookAlwaysInCameraDirection, who.headTrackCanBeUsed, who.physicMaterialAssigmentPaused,
+        who.update2_5dClampedPositionPaused, view.cameraCanRotate, view.cameraActionsInputEnabled, view.pausePlayerCameraViewChange,
+        view.moveCameraPositionWithMouseWheelActive, view.currentStateName, ((health)who.healthManager).isDamageReactionPaused(),
+        who.headBobManager.headBobCanBeUsed, who.animator.GetBool("Action Active"));
 
     [Theory]
     [InlineData(true, false)]
@@ -89,16 +96,20 @@ public class ActionTests : SceneTest
     {
         view.changeCameraView();
         Run(.5f);
-        string EyeState() => string.Join(' ', State(), view.fullBodyAwarenessActive, who.fullBodyAwarenessActive, view.pivotCameraTransform.Parent.Name, view.playerCameraTransformFollowsPlayerTransformRotationOnFBA,
-            view.ignorePlayerRotationToCameraOnFBA, view.ignoreHorizontalCameraRotationOnFBA, view.ignoreVerticalCameraRotationOnFBA, view.ignorePivotCameraCollisionActive);
+        string EyeState() => string.Join(' ', State(), view.fullBodyAwarenessActive, who.fullBodyAwarenessActive, view.pivotCameraTransform.Parent.Name,
+            view.playerCameraTransformFollowsPlayerTransformRotationOnFBA,
+            view.ignorePlayerRotationToCameraOnFBA, view.ignoreHorizontalCameraRotationOnFBA, view.ignoreVerticalCameraRotationOnFBA,
+            view.ignorePivotCameraCollisionActive);
         string before = EyeState();
         Assert.True(view.fullBodyAwarenessActive);
         Offer("Look", info =>
         {
-            (info.playerCameraTransformFollowsPlayerTransformRotationOnFBA, info.ignorePlayerRotationToCameraOnFBA, info.resetCameraRotationForwardOnFBA) = (true, true, true);
+            (info.playerCameraTransformFollowsPlayerTransformRotationOnFBA, info.ignorePlayerRotationToCameraOnFBA, info.resetCameraRotationForwardOnFBA) =
+                (true, true, true);
             (info.ignoreHorizontalCameraRotationOnFBA, info.ignoreVerticalCameraRotationOnFBA, info.ignorePivotCameraCollision) = (true, true, true);
             (info.useExtraFollowTransformPositionOffsetActiveFBA, info.currentExtraFollowTransformPositionOffsetFBA) = (true, new(0, .2f, 0));
-        }, action => (action.changeCameraViewToThirdPersonOnActionOnFullBodyAwareness, action.keepCameraRotationToHeadOnFullBodyAwareness) = (leavesBody, hangsOnHead));
+        }, action => (action.changeCameraViewToThirdPersonOnActionOnFullBodyAwareness, action.keepCameraRotationToHeadOnFullBodyAwareness) =
+            (leavesBody, hangsOnHead));
         Run(.5f);
         Assert.NotEqual(before, EyeState());
         Assert.Equal(!leavesBody, view.fullBodyAwarenessActive);
@@ -220,7 +231,8 @@ public class ActionTests : SceneTest
             info.eventInfoList[1].eventToUse.AddListener(() => story.Add("in any case"));
         });
         Run(.4f);
-        Assert.Equal((when == "turning", when == "stepping", when == "playing"), (player.rotatingTowardFacingDirection, player.usePositionToAdjustPlayerActive, player.playingAnimation));
+        Assert.Equal((when == "turning", when == "stepping", when == "playing"),
+            (player.rotatingTowardFacingDirection, player.usePositionToAdjustPlayerActive, player.playingAnimation));
         player.stopAllActions();
         var at = who.Transform.Position;
         Run(3);
@@ -236,7 +248,10 @@ public class ActionTests : SceneTest
     public void Records_follow_each_other_and_may_wait_for_the_next_request()
     {
         var action = Make("First");
-        var (first, second) = (action.actionInfoList[0], new actionSystem.actionInfo { Name = "Second", animationDuration = .5f, resumePlayerAfterAction = true, resetActionIndexAfterComplete = true, removeActionOnEnd = true });
+        var (first, second) = (action.actionInfoList[0], new actionSystem.actionInfo
+        {
+            Name = "Second", animationDuration = .5f, resumePlayerAfterAction = true, resetActionIndexAfterComplete = true, removeActionOnEnd = true
+        });
         action.actionInfoList.Add(second);
         (first.resumePlayerAfterAction, first.increaseActionIndexAfterComplete, first.waitForNextPlayerInteractionButtonPress) = (false, true, true);
         action.setPlayerActionActive(who.SceneObject);

@@ -17,7 +17,11 @@ public class CustomActionTests : SceneTest
 
     actionSystem Make(string name, float seconds = .2f)
     {
-        actionSystem action = new() { actionInfoList = [new() { Name = name, animationDuration = seconds, resumePlayerAfterAction = true, ignoreAnimationTransitionCheck = true }], useEventsOnStartEndAction = true };
+        actionSystem action = new()
+        {
+            actionInfoList = [new() { Name = name, animationDuration = seconds, resumePlayerAfterAction = true, ignoreAnimationTransitionCheck = true }],
+            useEventsOnStartEndAction = true
+        };
         action.eventOnStartAction.AddListener(() => story.Add(name));
         Add(new(name) { action });
         return action;
@@ -64,7 +68,8 @@ public class CustomActionTests : SceneTest
     public void A_number_asks_for_variants_and_refuses_who_has_none()
     {
         var wave = Know("Wave");
-        (wave.useCustomActionCategoryIDInfoList, wave.customActionCategoryIDInfoList) = (true, [new() { categoryID = 1, mainActionSystem = Make("One") }, new() { categoryID = 2, mainActionSystem = Make("Two") }]);
+        (wave.useCustomActionCategoryIDInfoList, wave.customActionCategoryIDInfoList) =
+            (true, [new() { categoryID = 1, mainActionSystem = Make("One") }, new() { categoryID = 2, mainActionSystem = Make("Two") }]);
         Know("Plain");
         Ask("Wave");
         player.setCurrentCustomActionCategoryID(2);
@@ -103,7 +108,11 @@ public class CustomActionTests : SceneTest
     public void A_place_starts_the_action_of_those_who_look_along_it_and_stops_it_when_they_leave(float angle, bool orOpposite, string expected)
     {
         Know("Wave").mainActionSystem = Make("Wave", 5);
-        customActionSystemTrigger start = new() { activateActionOnEnter = true, actionToActivateName = "wave", useMinAngleToActivateAction = true, minAngleToActivateAction = 30, checkOppositeAngle = orOpposite };
+        customActionSystemTrigger start = new()
+        {
+            activateActionOnEnter = true, actionToActivateName = "wave", useMinAngleToActivateAction = true, minAngleToActivateAction = 30,
+            checkOppositeAngle = orOpposite
+        };
         customActionSystemTrigger stop = new() { activateActionOnExit = true, stopActionActive = true, actionToActivateName = "Wave" };
         Add(new("Place") { Angles = new(0, angle, 0), Parts = [start, stop] });
         start.setPlayerOnEnter(who.SceneObject);
@@ -121,7 +130,8 @@ public class CustomActionTests : SceneTest
         Know("Wave");
         activateActionOnCharactersOnScene conductor = new()
         {
-            characterActionInfoList = [new() { Name = "Wave" }, new() { Name = "Wave", activateAction = true, ignoreCharacters = true, tagsToIgnore = ["enemy"], useMaxDistance = true, maxDistance = 5 }],
+            characterActionInfoList = [new() { Name = "Wave" },
+                new() { Name = "Wave", activateAction = true, ignoreCharacters = true, tagsToIgnore = ["enemy"], useMaxDistance = true, maxDistance = 5 }],
         };
         Add(new("Conductor") { conductor });
         conductor.activateActionOnCharacters("Wave");

@@ -16,7 +16,8 @@ public class FactionTests : SceneTest
     [Fact]
     public void Relations_decide_who_is_friend_enemy_or_neutral()
     {
-        (bool, bool, bool) Ask(factionSystem f, int own, string other) => (f.isCharacterFriendly(own, other), f.isCharacterEnemy(own, other), f.isCharacterNeutral(own, other));
+        (bool, bool, bool) Ask(factionSystem f, int own, string other) =>
+            (f.isCharacterFriendly(own, other), f.isCharacterEnemy(own, other), f.isCharacterNeutral(own, other));
 
         var factions = Factions(ToB(relationType.neutral), ToB(relationType.friend));
         Assert.Equal((true, false, false), Ask(factions, 0, "A"));

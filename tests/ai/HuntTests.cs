@@ -98,7 +98,10 @@ public class HuntTests : SceneTest
     [Fact]
     public void A_monster_taller_than_a_door_bows_to_get_through()
     {
-        Add(new("Room") { Hunter.Wall(new(0, -.5f, 6), new(4, 1, 16)), Hunter.Wall(new(0, 3.1f, 6), new(4, 2, .24f)), new SceneObject("Ground") { new NavSurface() } });
+        Add(new("Room")
+        {
+            Hunter.Wall(new(0, -.5f, 6), new(4, 1, 16)), Hunter.Wall(new(0, 3.1f, 6), new(4, 2, .24f)), new SceneObject("Ground") { new NavSurface() }
+        });
         var hunter = AddMonster(Neighbour.Creature, default);
         hunter.setTarget(Add(new("Prey") { Position = new(0, 0, 12) }).Transform);
         var (animator, skeleton) = (hunter.Get<Animator>(), Neighbour.Creature.Skeleton);
@@ -116,7 +119,10 @@ public class HuntTests : SceneTest
     public void Whom_no_path_leads_to_is_given_up_once_he_is_out_of_sight()
     {
         AddFactions();
-        Add(new("Banks") { Hunter.Wall(new(0, -.5f, 0), new(12, 1, 12)), Hunter.Wall(new(0, -.5f, 16), new(12, 1, 12)), new SceneObject("Ground") { new NavSurface() } });
+        Add(new("Banks")
+        {
+            Hunter.Wall(new(0, -.5f, 0), new(12, 1, 12)), Hunter.Wall(new(0, -.5f, 16), new(12, 1, 12)), new SceneObject("Ground") { new NavSurface() }
+        });
         AddRoute(new(0, 0, -4));
         var hunter = AddMonster(Porter.Creature, new(0, 0, -2));
         hunter.Transform.Rotation = Quaternion.Identity;
@@ -141,7 +147,8 @@ public class HuntTests : SceneTest
         AddRoute(NineRooms.Middle(0, 0));
         playerController controller = new();
         var player = AddPlayer(NineRooms.Middle(2, 2), controller);
-        AINavMesh[] hunters = [.. new[] { Porter.Creature, Neighbour.Creature, Curtsey.Creature, Pip.Creature }.Select((c, i) => AddMonster(c, NineRooms.Middle(i % 2, 0) + new Vector3(i / 2, 0, 0)))];
+        AINavMesh[] hunters = [.. new[] { Porter.Creature, Neighbour.Creature, Curtsey.Creature, Pip.Creature }.Select((c, i) => AddMonster(c,
+            NineRooms.Middle(i % 2, 0) + new Vector3(i / 2, 0, 0)))];
         Run(.1f);
         foreach (var hunter in hunters)
         {
@@ -156,7 +163,8 @@ public class HuntTests : SceneTest
         {
             if (frame % 240 == 0) goal = NineRooms.Middle(Chance.Range(0, 3), Chance.Range(0, 3));
             NavMesh.FindPath(player.Position, goal, NavMesh.AllAreas, way);
-            var ahead = way.Length < .5f ? default : (way[Vector3.Distance(way[1], player.Position) < .3f && way.Count > 2 ? 2 : 1] - player.Position).WithY(0).Normalized;
+            var ahead = way.Length < .5f ? default
+                : (way[Vector3.Distance(way[1], player.Position) < .3f && way.Count > 2 ? 2 : 1] - player.Position).WithY(0).Normalized;
             controller.playerInput.overrideInputValues(ahead.X, ahead.Z, true);
             RunFrame();
             for (int i = 0; i < 4; i++)

@@ -3,7 +3,8 @@ namespace HollowHunt.Tests;
 /// <summary>A hunter with eyes, ears and legs on open ground, and people for it to find.</summary>
 static class Hunter
 {
-    public static findObjectivesSystem Add(Vector3 position, string faction = "Enemy Soldiers", Action<findObjectivesSystem> change = null, params Component[] others)
+    public static findObjectivesSystem Add(Vector3 position, string faction = "Enemy Soldiers", Action<findObjectivesSystem> change = null,
+        params Component[] others)
     {
         SphereCollider ball = new() { Radius = 10, IsTrigger = true };
         findObjectivesSystem mind = new()
@@ -30,7 +31,8 @@ static class Hunter
         SceneObject person = new(name)
         {
             Position = position,
-            Parts = [new Body { IsKinematic = true }, new CapsuleCollider { Center = new(0, .9f, 0), Height = 1.8f, Radius = .35f }, new playerController(), new health(), new characterFactionManager { factionName = faction }],
+            Parts = [new Body { IsKinematic = true }, new CapsuleCollider { Center = new(0, .9f, 0), Height = 1.8f, Radius = .35f }, new playerController(),
+                new health(), new characterFactionManager { factionName = faction }],
         };
         person.Get<playerController>().healthManager = person.Get<health>();
         Scenes.Current.Add(person);

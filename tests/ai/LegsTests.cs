@@ -102,10 +102,14 @@ public class LegsTests : SceneTest
         Hunter.AddGround();
         var walker = AddWalker(default);
         walker.Get<Walker>().Speed = 0;
-        (walker.useDynamicObstacleDetection, walker.dynamicObstacleLayer, walker.dynamicRaycastDistanceDiagonal, walker.dynamicRaycastDistanceSides) = (true, 1 << 5, 4, 4);
+        (walker.useDynamicObstacleDetection, walker.dynamicObstacleLayer, walker.dynamicRaycastDistanceDiagonal, walker.dynamicRaycastDistanceSides) =
+            (true, 1 << 5, 4, 4);
         walker.setTarget(AddGoal(new(0, 0, 20)));
         var place = Quaternion.About(Vector3.Up, angle) * new Vector3(0, 1, distance);
-        Add(new("Crate") { Layer = 5, Position = place, Parts = [new SphereCollider { Radius = .35f + (angle == 60 ? .5f : 0) }, new Body { IsKinematic = true }] });
+        Add(new("Crate")
+        {
+            Layer = 5, Position = place, Parts = [new SphereCollider { Radius = .35f + (angle == 60 ? .5f : 0) }, new Body { IsKinematic = true }]
+        });
         Run(2);
         Assert.Equal(turn, Vector3.SignedAngle(Vector3.Forward, Wish(walker), Vector3.Up), 0);
     }
@@ -153,7 +157,10 @@ public class LegsTests : SceneTest
     [Fact]
     public void A_monster_jumps_across_a_gap_that_its_prey_has_left_behind()
     {
-        Add(new("Roofs") { Hunter.Wall(new(0, -.5f, 0), new(8, 1, 8)), Hunter.Wall(new(0, -.5f, 10), new(8, 1, 8)), new SceneObject("Ground") { new NavSurface() } });
+        Add(new("Roofs")
+        {
+            Hunter.Wall(new(0, -.5f, 0), new(8, 1, 8)), Hunter.Wall(new(0, -.5f, 10), new(8, 1, 8)), new SceneObject("Ground") { new NavSurface() }
+        });
         Add(new("Gap") { new NavLink { From = new(0, 0, 3.4f), To = new(0, 0, 6.6f) } });
         var monster = AiTemplate.Make(Bundle.Creature);
         Add(monster);

@@ -12,7 +12,8 @@ public class LeisureTests : SceneTest
     [Fact]
     public void A_friend_is_followed_until_he_is_too_far_or_becomes_an_enemy()
     {
-        var companion = Hunter.Add(default, change: mind => (mind.followPartnerOnTrigger, mind.removePartnerIfTooFarFromAI, mind.minDistanceToRemovePartner) = (true, true, 15));
+        var companion = Hunter.Add(default,
+            change: mind => (mind.followPartnerOnTrigger, mind.removePartnerIfTooFarFromAI, mind.minDistanceToRemovePartner) = (true, true, 15));
         companion.AINavMeshManager.minDistanceToFriend = 2;
         var player = Hunter.AddPerson(new(0, 0, 8));
         RunUntil(() => Apart(companion, player) < 2.5f, 8);
@@ -101,7 +102,11 @@ public class LeisureTests : SceneTest
     [Theory, InlineData(7, false), InlineData(8, true), InlineData(-1, true)]
     public void Some_noises_have_answers_of_their_own(int id, bool looks)
     {
-        noiseReactionData reactions = new() { noiseReactionInfoList = [new() { ID = 7, runAwayFromNoiseOrigin = true }, new() { ID = 8, noiseReactionEnabled = false, runAwayFromNoiseOrigin = true }] };
+        noiseReactionData reactions = new()
+        {
+            noiseReactionInfoList = [new() { ID = 7, runAwayFromNoiseOrigin = true },
+                new() { ID = 8, noiseReactionEnabled = false, runAwayFromNoiseOrigin = true }]
+        };
         var listener = Hunter.Add(default, change: mind => (mind.useNoiseReactionInfo, mind.mainNoiseReactionData) = (true, reactions));
         Run(.1f);
         listener.checkNoisePosition(new(0, 0, 5), 1, false, id);

@@ -84,7 +84,8 @@ public class MonsterTests : SceneTest
         SceneObject post = new("Post") { Position = new(0, 0, -6), Angles = new(0, 130, 0) };
         Add(post);
         var guard = AddMonster(post.Transform.Position);
-        (guard.returnToPositionWhenNoiseChecked, guard.positionToReturnAfterNoiseChecked, guard.adjustPlayerRotationAfterNoiseChecked, guard.timeToCheckNoise) = (true, post.Transform, true, 1);
+        (guard.returnToPositionWhenNoiseChecked, guard.positionToReturnAfterNoiseChecked, guard.adjustPlayerRotationAfterNoiseChecked, guard.timeToCheckNoise) =
+            (true, post.Transform, true, 1);
         Run(1);
         guard.checkNoisePosition(new(0, 0, -12), 1, false, -1);
         RunUntil(() => guard.AITransform.Position.Z < -11, 8);
@@ -151,7 +152,10 @@ public class MonsterTests : SceneTest
         }
         factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
         AddPlayer(new(0, 0, -1));
-        Add(new("Players") { new playerCharactersManager { playerList = [new() { playerControllerGameObject = player }], ignoreCheckEmptyCharactersOnStartEnabled = true } });
+        Add(new("Players")
+        {
+            new playerCharactersManager { playerList = [new() { playerControllerGameObject = player }], ignoreCheckEmptyCharactersOnStartEnabled = true }
+        });
         var monster = AddMonster(new(0, 0, -8), new(6, 0, -8), new(-6, 0, -8));
         if (sentOut) monster.AIPatrolManager.pausePatrolStateOnAI();
         monster.AITransform.Forward = Vector3.UnitZ;

@@ -16,8 +16,8 @@ public class NoiseTests : SceneTest
         {
             new noiseSystem
             {
-                useNoise = true, usedOnRigidbody = true, noiseRadius = 3, useNoiseDetection = true, noiseDetectionLayer = Layers.Everything, noiseDecibels = 100,
-                useRigidbodyCollisionSpeed = true, collisionNoiseMultiplier = multiplier, maxCollisionSpeedValue = 10
+                useNoise = true, usedOnRigidbody = true, noiseRadius = 3, useNoiseDetection = true, noiseDetectionLayer = Layers.Everything,
+                noiseDecibels = 100, useRigidbodyCollisionSpeed = true, collisionNoiseMultiplier = multiplier, maxCollisionSpeedValue = 10
             },
             new Body(), new SphereCollider { Radius = .1f }
         }).Transform.Position = new(0, 3, 0);

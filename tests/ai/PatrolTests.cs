@@ -46,7 +46,8 @@ public class PatrolTests : SceneTest
     {
         Add(NineRooms.Build());
         var route = AddRoute([NineRooms.Middle(0, 0), NineRooms.Middle(1, 0)], [NineRooms.Middle(2, 0), NineRooms.Middle(2, 1)]);
-        var patrol = AddGuard(NineRooms.Middle(2, 2), route, new() { changeBetweenPointRandomly = false, moveOnReversePatrolDirectionEnabled = backwards, moveBetweenPatrolsInOrder = allGroups });
+        var patrol = AddGuard(NineRooms.Middle(2, 2), route,
+            new() { changeBetweenPointRandomly = false, moveOnReversePatrolDirectionEnabled = backwards, moveBetweenPatrolsInOrder = allGroups });
         Assert.Equal(expected.Split(' '), Visits(patrol, 6));
     }
 
@@ -102,7 +103,8 @@ public class PatrolTests : SceneTest
         grid.GenerateGrid();
         var points = Assert.Single(route.patrolList).wayPoints;
         Assert.Equal(676, points.Count);
-        Assert.Equal((new(-125, -1.281992f, -125), new(125, -1.281992f, -125), new(125, -1.281992f, -115)), (points[0].Position, points[25].Position, points[26].Position));
+        Assert.Equal((new(-125, -1.281992f, -125), new(125, -1.281992f, -125), new(125, -1.281992f, -115)),
+            (points[0].Position, points[25].Position, points[26].Position));
         Assert.Equal("676", points[^1].Name);
         AssertLogged("Generated 676 waypoints in a 250x250 grid at offset (0, 0)");
     }

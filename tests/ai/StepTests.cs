@@ -49,7 +49,11 @@ public class StepTests : SceneTest
     {
         Start(Ground.Metal);
         var steps = player.stepManager;
-        var meadow = Add(new("Meadow") { new Terrain { Size = new(20, 10), Layers = [new float[,] { { 1 }, { .2f } }, new float[,] { { 0 }, { .8f } }] }, new footStepSurfaceSystem { surfaceName = "Metal" } });
+        var meadow = Add(new("Meadow")
+        {
+            new Terrain { Size = new(20, 10), Layers = [new float[,] { { 1 }, { .2f } }, new float[,] { { 0 }, { .8f } }] },
+            new footStepSurfaceSystem { surfaceName = "Metal" }
+        });
         string At(float x) => steps.getSound(new(x, 0, 5), meadow, footStep.footType.left).clip.Name;
         Assert.Equal(("step on Metal", "step on Metal"), (At(5), At(15)));
         var water = Array.Find(steps.footSteps, s => s.Name == "Water");

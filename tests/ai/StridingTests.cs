@@ -5,7 +5,10 @@ public class StridingTests : SceneTest
 {
     static AINavMesh AddHunter(Creature who, Vector3 goal)
     {
-        Add(new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(60, 1, 60) }, new NavSurface { BakedLayers = GameLayers.Built }] });
+        Add(new("Ground")
+        {
+            Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(60, 1, 60) }, new NavSurface { BakedLayers = GameLayers.Built }]
+        });
         var hunter = HollowHunt.Hunter.Make(who);
         var legs = hunter.GetBelow<AINavMesh>();
         Add(hunter);

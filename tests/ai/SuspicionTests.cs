@@ -9,7 +9,8 @@ public class SuspicionTests : SceneTest
         {
             mind.fovTrigger.Radius = 2;
             mind.mainAIViewTriggerSystem = new() { onTriggerEnter = true, onTriggerExit = true, mainFindObjectivesSystem = mind };
-            mind.SceneObject.Add(new SceneObject("View") { new BoxCollider { IsTrigger = true, Center = new(0, 1, 10), Size = new(12, 3, 20) }, mind.mainAIViewTriggerSystem });
+            mind.SceneObject.Add(
+                new SceneObject("View") { new BoxCollider { IsTrigger = true, Center = new(0, 1, 10), Size = new(12, 3, 20) }, mind.mainAIViewTriggerSystem });
             change?.Invoke(mind);
         });
         return hunter;

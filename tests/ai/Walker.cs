@@ -26,7 +26,11 @@ sealed class Walker : Behaviour
             Parts =
             [
                 new Body { Locks = Locks.Rotation, UseGravity = false },
-                new CapsuleCollider { Radius = .35f, Height = 1.8f - Step, Center = new(0, (1.8f + Step) / 2, 0), Material = new() { Friction = 0, FrictionCombine = Combine.Minimum } },
+                new CapsuleCollider
+                {
+                    Radius = .35f, Height = 1.8f - Step, Center = new(0, (1.8f + Step) / 2, 0),
+                    Material = new() { Friction = 0, FrictionCombine = Combine.Minimum }
+                },
                 new Walker { Wish = wish },
             ],
         };
@@ -39,6 +43,7 @@ sealed class Walker : Behaviour
         if (Get<AINavMesh>() is { } navigation) navigation.onGround = onGround;
         velocity.Y = onGround ? (ground.Point.Y - Transform.Position.Y) * 10 : body.Velocity.Y - 9.81f * Time.FrameTime;
         body.Velocity = velocity;
-        if (velocity.WithY(0).Length() > .1f) Transform.Rotation = Quaternion.RotateTowards(Transform.Rotation, Quaternion.Look(velocity.WithY(0)), 360 * Time.FrameTime);
+        if (velocity.WithY(0).Length() > .1f)
+            Transform.Rotation = Quaternion.RotateTowards(Transform.Rotation, Quaternion.Look(velocity.WithY(0)), 360 * Time.FrameTime);
     }
 }

@@ -22,7 +22,10 @@ public class AnimatorTests
                     new("Crouching", Still(-.4f)) { Tag = "Low" },
                     new("Jumping", Still(-.1f, .5f, false)) { Next = [new("Standing", .1f) { After = .8f }] },
                     new("Going", new Blend("Speed") { { 0, Still(0) }, { 1, Still(.1f, 1, true, new(0, 0, 1)) }, { 3, Still(.3f, 1, true, new(0, 0, 3)) } }),
-                    new("Softly", new Blend("Speed") { { 1, Still(-.1f, 1, true, new(0, 0, 1)) }, { 3, Still(-.3f, 1, true, new(0, 0, 3)) } }) { Softness = .2f },
+                    new("Softly", new Blend("Speed") { { 1, Still(-.1f, 1, true, new(0, 0, 1)) }, { 3, Still(-.3f, 1, true, new(0, 0, 3)) } })
+                    {
+                        Softness = .2f
+                    },
                 ],
             },
             new("Arms") { Parts = BodyParts.Arms, Weight = 0, States = [new("Low", Still(-.5f)), new("Raised", Raised)] },
@@ -209,7 +212,8 @@ public class AnimatorTests
         Assert.True(Vector3.Angle(head.Forward, reacher.LookAt - head.Position) < 3);
 
         // fingers ahead, the back of the hand up
-        if (goal == LimbGoal.RightHand) Assert.True(Vector3.Angle(Vector3.UnitZ, animator.GetBone(Bone.RightMiddle1).Position - animator.GetBone(end).Position) < 15);
+        if (goal == LimbGoal.RightHand)
+            Assert.True(Vector3.Angle(Vector3.UnitZ, animator.GetBone(Bone.RightMiddle1).Position - animator.GetBone(end).Position) < 15);
     }
 
     class Listener : Behaviour
@@ -223,7 +227,10 @@ public class AnimatorTests
     {
         Listener listener = new();
         var animator = Animate(listener);
-        animator.Machine = new() { Layers = [new("Base") { States = [new("Go", Still(0, 1, true, default, new(0, "Step", "left"), new(.5f, "Step", "right")))] }] };
+        animator.Machine = new()
+        {
+            Layers = [new("Base") { States = [new("Go", Still(0, 1, true, default, new(0, "Step", "left"), new(.5f, "Step", "right")))] }]
+        };
         for (int i = 0; i < 25; i++) animator.Advance(.1f);
 
         Assert.Equal(2 * 1 + 2 * 100, listener.Heard % 1000 / 1);

@@ -85,7 +85,8 @@ public class ClipTests
                         var at = figure.Positions[(int)bone];
                         if (!(at.Length() < 5)) faults.Add($"{field.Name}: {bone} is at {at}");
                         if (at.Y < -.05f) faults.Add($"{field.Name}: {bone} is {-at.Y:F2} m deep at {time:F2} s on {body.Proportions.Size}");
-                        if (before != null && Vector3.Distance(at, before[(int)bone]) > (bone is Bone.LeftLowerLeg or Bone.RightLowerLeg ? .3f : .6f)) faults.Add($"{field.Name}: {bone} jumps at {time:F2} s");
+                        if (before != null && Vector3.Distance(at, before[(int)bone]) > (bone is Bone.LeftLowerLeg or Bone.RightLowerLeg ? .3f : .6f))
+                            faults.Add($"{field.Name}: {bone} jumps at {time:F2} s");
                     }
                     before = [.. figure.Positions];
                 }

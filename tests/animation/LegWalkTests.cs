@@ -9,7 +9,8 @@ public class LegWalkTests : SceneTest
     {
         var beast = name == Lurcher.Beast.Name ? Lurcher.Beast : Spinster.Beast;
         Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(40, 1, 40) }] });
-        for (int i = 0; i < 8; i++) Add(new("Step") { Position = new(0, i % 3 * .06f - .4f, 2 + i * .5f), Parts = [new BoxCollider { Size = new(4, 1, .5f) }] });
+        for (int i = 0; i < 8; i++)
+            Add(new("Step") { Position = new(0, i % 3 * .06f - .4f, 2 + i * .5f), Parts = [new BoxCollider { Size = new(4, 1, .5f) }] });
         var body = Add(beast.Make());
         var legs = body.Get<LegWalk>();
         var animator = body.Get<Animator>();
@@ -73,11 +74,16 @@ public class LegWalkTests : SceneTest
         Sheet sheet = new();
         SceneObject flat = new("Flat") { sheet };
         var none = Skeleton.Of(flat);
-        Clip Frames(string name) => new ObjectClip(name, .4f) { Loops = true, Events = [new(.1f, "Show", name + " 1"), new(.3f, "Show", name + " 2")] }.On(none);
+        Clip Frames(string name) =>
+            new ObjectClip(name, .4f) { Loops = true, Events = [new(.1f, "Show", name + " 1"), new(.3f, "Show", name + " 2")] }.On(none);
         Animator animator = new()
         {
             Skeleton = none,
-            Machine = new() { Parameters = { "Moving" }, Layers = [new("Base") { States = [new("Idle", Frames("Idle")) { Next = [new("Walk", 0, "Moving")] }, new("Walk", Frames("Walk"))] }] },
+            Machine = new()
+            {
+                Parameters = { "Moving" },
+                Layers = [new("Base") { States = [new("Idle", Frames("Idle")) { Next = [new("Walk", 0, "Moving")] }, new("Walk", Frames("Walk"))] }]
+            },
         };
         flat.Add(animator);
         Add(flat);
@@ -136,14 +142,20 @@ public class LegWalkTests : SceneTest
         SceneObject slide = new("Slide") { Position = new(0, .1f, .2f), Angles = new(0, 30, 0) }, trigger = new("Trigger") { Position = new(0, -.05f, 0) };
         SceneObject gun = new("Gun") { new SceneObject("Frame") { Angles = new(0, 90, 0), Parts = [slide, trigger] } };
         var parts = Skeleton.Of(gun);
-        var shot = new ObjectClip("Shoot", .2f) { Tracks = [new("Slide") { Position = [(0, new(0, .1f, .2f)), (.1f, new(0, .1f, .12f)), (.2f, new(0, .1f, .2f))] }] }.On(parts);
+        var shot =
+            new ObjectClip("Shoot", .2f) { Tracks = [new("Slide") { Position = [(0, new(0, .1f, .2f)), (.1f, new(0, .1f, .12f)), (.2f, new(0, .1f, .2f))] }] }
+                .On(parts);
         Animator animator = new()
         {
             Skeleton = parts,
             Machine = new()
             {
                 Triggers = { "Shoot" },
-                Layers = [new("Base") { States = [new("Idle", new ObjectClip("Idle", 1) { Loops = true }.On(parts)) { Next = [new("Shoot", 0, "Shoot")] }, new("Shoot", shot) { Next = [new("Idle", 0) { After = 1 }] }] }],
+                Layers = [new("Base")
+                {
+                    States = [new("Idle", new ObjectClip("Idle", 1) { Loops = true }.On(parts)) { Next = [new("Shoot", 0, "Shoot")] },
+                        new("Shoot", shot) { Next = [new("Idle", 0) { After = 1 }] }]
+                }],
             },
         };
         gun.Add(animator);

@@ -15,7 +15,8 @@ public class CameraEffectTests : SceneTest
         {
             cameraEffectInfoList =
             [
-                new() { Name = "Blocks", mainCameraEffect = blocks }, new() { Name = "Tiles", mainCameraEffect = tiles }, new() { Name = "Grey", mainCameraEffect = grey },
+                new() { Name = "Blocks", mainCameraEffect = blocks }, new() { Name = "Tiles", mainCameraEffect = tiles },
+                new() { Name = "Grey", mainCameraEffect = grey },
             ],
         };
         Add(new("Eye") { new Camera(), picture, effects, blocks, tiles, grey });

@@ -14,7 +14,8 @@ public class CameraRigTests : SceneTest
             Behind("Third Person", 1.6f, new(.3f, 0, -3)), Behind("Third Person Crouch", 1, new(.3f, 0, -3)), Behind("Move Away", 1.6f, new(0, 0, -5)),
             Behind("Aim Right", 1.6f, new(.5f, 0, -1)), Behind("Aim Left", 1.6f, new(-.5f, 0, -1)), Behind("Aim Left Crouch", 1, new(-.5f, 0, -1)),
             Behind("First Person", 1.6f, default), Behind("First Person Crouch", 1, default),
-            Behind("Full Body Awareness", 1.6f, default), Behind("Full Body Awareness Dual Aim", 1.6f, default), Behind("Full Body Awareness Aim", 1.6f, default),
+            Behind("Full Body Awareness", 1.6f, default), Behind("Full Body Awareness Dual Aim", 1.6f, default),
+            Behind("Full Body Awareness Aim", 1.6f, default),
         ],
     };
     readonly Camera eye = new() { FieldOfView = 60 };
@@ -28,7 +29,8 @@ public class CameraRigTests : SceneTest
         Body body = new() { UseGravity = false, Smooth = true, Locks = Locks.Rotation };
         Animator animator = new() { Machine = new() };
         (controller.playerCameraManager, controller.animator, controller.mainRigidbody) = (rig, animator, body);
-        character = Add(new("Ada") { Parts = [body, new CapsuleCollider { Height = 1.8f, Radius = .27f, Center = new(0, .9f, 0) }, animator, controller, hand, head] });
+        character =
+            Add(new("Ada") { Parts = [body, new CapsuleCollider { Height = 1.8f, Radius = .27f, Center = new(0, .9f, 0) }, animator, controller, hand, head] });
         foreach (var state in rig.playerCameraStates)
             if (state.Name.StartsWith("Full")) (state.followTransformPosition, state.transformToFollow) = (true, head.Transform);
         Add(new("Rig") { rig, new SceneObject("Eye") { eye } });
@@ -36,7 +38,8 @@ public class CameraRigTests : SceneTest
 
     static cameraStateInfo Behind(string name, float height, Vector3 from) => new()
     {
-        Name = name, pivotPositionOffset = new(0, height, 0), camPositionOffset = from, initialFovValue = 60, minFovValue = 30, maxFovValue = 70, fovTransitionSpeed = 60, leanEnabled = true, maxLeanAngle = 10, leanSpeed = 8,
+        Name = name, pivotPositionOffset = new(0, height, 0), camPositionOffset = from, initialFovValue = 60, minFovValue = 30, maxFovValue = 70,
+        fovTransitionSpeed = 60, leanEnabled = true, maxLeanAngle = 10, leanSpeed = 8,
     };
 
     static void Wall(Vector3 middle, Vector3 size) => Add(new("Wall") { Position = middle, Parts = [new BoxCollider { Size = size }] });

@@ -7,8 +7,17 @@ public class HeadBobTests : SceneTest
     readonly headBob bob = new()
     {
         headBobEnabled = true, externalShakeEnabled = true, currentState = "Static Idle",
-        bobStatesList = [new() { Name = "Static Idle", enableBobIn = viewTypes.both }, new() { Name = "Walking", enableBobIn = viewTypes.both, bobTransformStyle = bobTransformType.onlyRotation, eulAmount = new(0, 2, 0), eulSpeed = new(0, 5, 0), eulSmooth = 10 }],
-        externalShakeInfoList = [new() { name = "Blast", sameValueBothViews = true, useDamageShakeInThirdPerson = true, thirdPersonDamageShake = new() { shakeRotation = new(20, 0, 0), shakeRotationSpeed = new(30, 0, 0), shakeRotationSmooth = 30, shakeDuration = .5f } }],
+        bobStatesList = [new() { Name = "Static Idle", enableBobIn = viewTypes.both },
+            new()
+            {
+                Name = "Walking", enableBobIn = viewTypes.both, bobTransformStyle = bobTransformType.onlyRotation, eulAmount = new(0, 2, 0),
+                eulSpeed = new(0, 5, 0), eulSmooth = 10
+            }],
+        externalShakeInfoList = [new()
+        {
+            name = "Blast", sameValueBothViews = true, useDamageShakeInThirdPerson = true,
+            thirdPersonDamageShake = new() { shakeRotation = new(20, 0, 0), shakeRotationSpeed = new(30, 0, 0), shakeRotationSmooth = 30, shakeDuration = .5f }
+        }],
     };
 
     float Tilt => Quaternion.Angle(Quaternion.Identity, bob.Transform.LocalRotation);
@@ -85,7 +94,8 @@ public class HeadBobTests : SceneTest
         atStart.AddListener(() => begun++);
         atEnd.AddListener(() => ended++);
         bob.setCurrentExternalCameraShakeSystemEvents(atStart, atEnd);
-        bob.setExternalShakeState(new() { shakeRotation = new(9, 0, 0), shakeDuration = .1f, repeatShake = true, numberOfRepeats = 2, delayBetweenRepeats = .1f });
+        bob.setExternalShakeState(
+            new() { shakeRotation = new(9, 0, 0), shakeDuration = .1f, repeatShake = true, numberOfRepeats = 2, delayBetweenRepeats = .1f });
         Run(2);
         Assert.Equal((3, 3, false), (begun, ended, bob.externalShakingActive));
     }

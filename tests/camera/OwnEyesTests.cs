@@ -23,7 +23,8 @@ public class OwnEyesTests : SceneTest
     [Fact]
     public void No_running_crouching_jumping_or_leaning_brings_the_eyes_into_a_wall()
     {
-        Start(Floor, Block(new(0, 2.4f, 0), new(9, .8f, 9)), Block(new(0, 1, 2.1f), new(9, 2, .2f)), Block(new(2.1f, 1, 0), new(.2f, 2, 9)), Block(new(-2.1f, 1, 0), new(.2f, 2, 9)), Block(new(0, 1, -2.1f), new(9, 2, .2f)), Block(new(0, 1, 0), new(.6f, 2, .6f)));
+        Start(Floor, Block(new(0, 2.4f, 0), new(9, .8f, 9)), Block(new(0, 1, 2.1f), new(9, 2, .2f)), Block(new(2.1f, 1, 0), new(.2f, 2, 9)),
+            Block(new(-2.1f, 1, 0), new(.2f, 2, 9)), Block(new(0, 1, -2.1f), new(9, 2, .2f)), Block(new(0, 1, 0), new(.6f, 2, .6f)));
         who.Transform.Position = new(1, 0, 1);
         List<Collider> touched = [];
         for (int frame = 0; frame < 1500; frame++)

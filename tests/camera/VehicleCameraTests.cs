@@ -14,7 +14,10 @@ public class VehicleCameraTests : SceneTest
     readonly Cart drive = new();
     readonly Body body = new() { UseGravity = false, Smooth = true };
     readonly vehicleCameraStateInfo view = new() { name = "Third Person", useRotationInput = true, xLimits = new(30, 60) };
-    readonly vehicleCameraController rig = new() { currentStateName = "Third Person", backClipSpeed = .1f, actionManager = new() { Enabled = false, manualControlActive = true, inputActivated = true } };
+    readonly vehicleCameraController rig = new()
+    {
+        currentStateName = "Third Person", backClipSpeed = .1f, actionManager = new() { Enabled = false, manualControlActive = true, inputActivated = true }
+    };
 
     public VehicleCameraTests()
     {
@@ -92,7 +95,10 @@ public class VehicleCameraTests : SceneTest
     vehicleCameraStateInfo AddView(string name, float distance, bool enabled = true)
     {
         SceneObject place = new("Place") { Position = new(0, 0, -distance) }, pivot = new("Pivot") { Position = new(0, 1, 0), Parts = [place] };
-        vehicleCameraStateInfo made = new() { name = name, enabled = enabled, useRotationInput = true, xLimits = new(30, 60), pivotTransform = pivot.Transform, cameraTransform = place.Transform };
+        vehicleCameraStateInfo made = new()
+        {
+            name = name, enabled = enabled, useRotationInput = true, xLimits = new(30, 60), pivotTransform = pivot.Transform, cameraTransform = place.Transform
+        };
         rig.SceneObject.Add(pivot);
         rig.vehicleCameraStates.Add(made);
         return made;
@@ -105,7 +111,11 @@ public class VehicleCameraTests : SceneTest
         AddView("Broken", 1, enabled: false);
         var cockpit = AddView("Cockpit", 0);
         (cockpit.firstPersonCamera, cockpit.useNewCameraFov, cockpit.newCameraFov) = (true, true, 80);
-        rig.shakingManager = new() { headBobEnabled = true, ResetSpeed = 9, bobStatesList = { new() { Name = "Boost", stateEnabled = true, eulAmount = new(9), eulSpeed = new(9), eulSmooth = 9 } } };
+        rig.shakingManager = new()
+        {
+            headBobEnabled = true, ResetSpeed = 9,
+            bobStatesList = { new() { Name = "Boost", stateEnabled = true, eulAmount = new(9), eulSpeed = new(9), eulSmooth = 9 } }
+        };
         rig.SceneObject.Add(rig.shakingManager);
 
         Camera eye = new() { Near = .07f, FieldOfView = 60 };
@@ -153,7 +163,10 @@ public class VehicleCameraTests : SceneTest
     [Fact]
     public void A_hit_shakes_the_view_for_a_while_and_leaves_the_boost_as_it_was()
     {
-        vehicleCameraShake shake = new() { headBobEnabled = true, ResetSpeed = 9, bobStatesList = { new() { Name = "Boost", stateEnabled = true, eulAmount = new(3) } } };
+        vehicleCameraShake shake = new()
+        {
+            headBobEnabled = true, ResetSpeed = 9, bobStatesList = { new() { Name = "Boost", stateEnabled = true, eulAmount = new(3) } }
+        };
         var eye = Add(new("Eye") { shake }).Transform;
         shake.getCurrentCameraTransform(eye);
         shake.setVehicleActiveState(true);

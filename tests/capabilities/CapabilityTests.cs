@@ -68,7 +68,8 @@ public class CapabilityTests : SceneTest
         {
             Differ(layer.States.Select(s => s.Name), $"states of \"{layer.Name}\"");
             foreach (var transition in layer.States.SelectMany(s => s.Next).Concat(layer.FromAny))
-                Assert.True(layer.States.Any(s => s.Name == transition.To) && transition.Conditions.All(c => known.Contains(c.Parameter)), $"{layer.Name}: {transition.To}");
+                Assert.True(layer.States.Any(s => s.Name == transition.To) && transition.Conditions.All(c => known.Contains(c.Parameter)),
+                    $"{layer.Name}: {transition.To}");
         }
     }
 }

@@ -22,14 +22,16 @@ public class CratesInBagsTests : SceneTest
             Assert.True(bag.mainInventorySlotOptionsButtons.holdButton.Active);
             bag.mainInventorySlotOptionsButtons.holdButton.Get<Button>().Clicked.Call();
             Run(1.5f);
-            Assert.Equal((false, true, -1, lying + 1), (bag.inventoryOpened, hands.carryingPhysicalObject, bag.getInventoryObjectAmountByName("Crate"), Scenes.FindAll<carryPhysicallyObjectFromInventory>().Count));
+            Assert.Equal((false, true, -1, lying + 1), (bag.inventoryOpened, hands.carryingPhysicalObject, bag.getInventoryObjectAmountByName("Crate"),
+                Scenes.FindAll<carryPhysicallyObjectFromInventory>().Count));
             Assert.True(Vector3.Distance(bag.lastObjectDropped.Transform.Position, player.Transform.Position) < 1.6f);
 
             var crate = bag.lastObjectDropped.Get<pickUpObject>();
             crate.setCurrentUser(player.SceneObject);
             crate.pickObjectByButton();
             Run(.3f);
-            Assert.Equal((1, false, lying), (bag.getInventoryObjectAmountByName("Crate"), hands.carryingPhysicalObject, Scenes.FindAll<carryPhysicallyObjectFromInventory>().Count));
+            Assert.Equal((1, false, lying),
+                (bag.getInventoryObjectAmountByName("Crate"), hands.carryingPhysicalObject, Scenes.FindAll<carryPhysicallyObjectFromInventory>().Count));
         }
     }
 }

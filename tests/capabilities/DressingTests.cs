@@ -103,7 +103,8 @@ public class DressingTests : SceneTest
         menu.openPanelInfo(menu.panelCategoryInfoList[0].panelInfoList[3].panelButton);
         RunFrame();
         Option("Top 2").Get<Button>().Click();
-        Assert.Equal((40, 100, 0), (looks.getBlendShapeValue("Belly", 100), looks.getBlendShapeValue("Top Moss", 100), looks.getBlendShapeValue("Top Rust", 100)));
+        Assert.Equal((40, 100, 0),
+            (looks.getBlendShapeValue("Belly", 100), looks.getBlendShapeValue("Top Moss", 100), looks.getBlendShapeValue("Top Rust", 100)));
 
         // what a saved game keeps gives somebody else the same look
         characterCustomizationBlendshapesHelper kept = who.Get<characterCustomizationBlendshapesHelper>();
@@ -176,8 +177,10 @@ public class DressingTests : SceneTest
         Run(.1f);
     }
 
-    static string Seen(characterCustomizationManager looks) => string.Join(" ", looks.Transform.Children.Where(part => part.SceneObject.Active).Select(part => part.Name).Order());
-    SceneObject Option(string name) => menu.characterCustomizationTypeButtonInfoList[0].characterCustomizationButtonInfoList.Find(o => o.Name == name).buttonObject;
+    static string Seen(characterCustomizationManager looks) =>
+        string.Join(" ", looks.Transform.Children.Where(part => part.SceneObject.Active).Select(part => part.Name).Order());
+    SceneObject Option(string name) =>
+        menu.characterCustomizationTypeButtonInfoList[0].characterCustomizationButtonInfoList.Find(o => o.Name == name).buttonObject;
     void Choose(string name) => Option(name).Get<Toggle>().IsOn = true;
     Toggle Toggle(string kind, string name) => Scenes.FindAll<Toggle>(inactiveToo: true).Find(t => t.Name == "Chip " + name && t.Transform.Parent.Name == kind);
 }

@@ -82,7 +82,8 @@ public class FireWeaponTests : SceneTest
             if (after == 3)
             {
                 Assert.Equal((true, false, true), (gun.carryingWeapon, gun.moving, weapons.currentWeaponWithHandsInPosition()));
-                var (hand, grip) = (who.animator.GetBone(Bone.RightHand).Position, gun.thirdPersonWeaponInfo.handsInfo.Find(hand => hand.limb == LimbGoal.RightHand).position.Position);
+                var (hand, grip) = (who.animator.GetBone(Bone.RightHand).Position,
+                    gun.thirdPersonWeaponInfo.handsInfo.Find(hand => hand.limb == LimbGoal.RightHand).position.Position);
                 Assert.True(Vector3.Distance(hand, grip) < .03f, $"{after}: {Vector3.Distance(hand, grip)} m off");
                 Aim();
                 int fired = Fired;
@@ -97,11 +98,13 @@ public class FireWeaponTests : SceneTest
                 Run(after);
                 weapons.drawOrKeepWeapon(true);
                 Run(3);
-                Assert.Equal((true, false, true, true), (gun.carryingWeapon, gun.moving, weapons.currentWeaponWithHandsInPosition(), weapons.IKManager.usingWeapons));
+                Assert.Equal((true, false, true, true),
+                    (gun.carryingWeapon, gun.moving, weapons.currentWeaponWithHandsInPosition(), weapons.IKManager.usingWeapons));
             }
             weapons.drawOrKeepWeapon(false);
             Run(3);
-            Assert.Equal((false, false, false, false, holster), (gun.carryingWeapon, gun.moving, weapons.IKManager.usingWeapons, weapons.currentWeaponWithHandsInPosition(), gun.weaponTransform.Parent));
+            Assert.Equal((false, false, false, false, holster),
+                (gun.carryingWeapon, gun.moving, weapons.IKManager.usingWeapons, weapons.currentWeaponWithHandsInPosition(), gun.weaponTransform.Parent));
         }
     }
 
@@ -138,7 +141,8 @@ public class FireWeaponTests : SceneTest
         Run(1.5f);
         Assert.Equal(other.maxHealthAmount - 20, other.healthAmount);
         Assert.True(weapons.isPlayerCarringWeapon() && !weapons.currentIKWeapon.actionActive);
-        Assert.All(weapons.currentIKWeapon.thirdPersonWeaponInfo.handsInfo, hand => Assert.InRange(Vector3.Distance(hand.position.Position, hand.handTransform.Position), 0, .03f));
+        Assert.All(weapons.currentIKWeapon.thirdPersonWeaponInfo.handsInfo,
+            hand => Assert.InRange(Vector3.Distance(hand.position.Position, hand.handTransform.Position), 0, .03f));
 
         who.Transform.Position -= who.Transform.Forward * 2;
         Tap(KeyCode.BackQuote);

@@ -91,7 +91,10 @@ public class GrabbingTests : SceneTest
     [Fact]
     public void What_floats_before_the_eyes_follows_them_stops_at_a_wall_and_slips_away_behind_it()
     {
-        Add(new("Wall") { Position = corner.ToWorldPoint(new(7.5f, 1, 7)), Angles = corner.Rotation.Angles, Parts = [new BoxCollider { Size = new(2, 6, .3f) }] });
+        Add(new("Wall")
+        {
+            Position = corner.ToWorldPoint(new(7.5f, 1, 7)), Angles = corner.Rotation.Angles, Parts = [new BoxCollider { Size = new(2, 6, .3f) }]
+        });
         var tin = Scenes.FindAll<Body>().Find(b => b.SceneObject.Name == "Beans" && b.Transform.Position.Y > 1.2f);
         legs.Transform.SetPose(corner.ToWorldPoint(new(7.5f, 0, 5)), corner.Rotation);
         legs.playerCameraGameObject.Transform.Rotation = corner.Rotation * Quaternion.Euler(0, 180, 0);
@@ -169,7 +172,11 @@ public class GrabbingTests : SceneTest
         var thief = Add(StandIn.Make(Neighbour.Creature, corner.ToWorldPoint(new(0, 0, 1)))).Get<playerController>();
         SceneObject load = new("Load") { Position = new(0, 1.1f, .22f) };
         thief.SceneObject.Add(load);
-        grabObjects others = new() { usedByAI = true, playerControllerManager = thief, mainCollider = thief.mainCollider, ableToGrabTags = [Carryable.Tag, "Untagged"], placeToCarryPhysicalObjectsThirdPerson = load.Transform };
+        grabObjects others = new()
+        {
+            usedByAI = true, playerControllerManager = thief, mainCollider = thief.mainCollider, ableToGrabTags = [Carryable.Tag, "Untagged"],
+            placeToCarryPhysicalObjectsThirdPerson = load.Transform
+        };
         thief.SceneObject.Add(others);
         thief.Get<health>().deadFuncionCall.AddListener(others.checkToDropObjectOnDeath);
         Run(.2f);
@@ -232,7 +239,8 @@ public class GrabbingTests : SceneTest
             // some fly into the lake or off the edge of the land
             foreach (var lost in all.FindAll(t => t != null && t.Transform.Position.Y < -.3f))
             {
-                Assert.True(lost.Transform.Position.Z < -10 || MathF.Abs(lost.Transform.Position.X) > 60 || lost.Transform.Position.Z > 70, $"{i}: {lost.Name} at {lost.Transform.Position}");
+                Assert.True(lost.Transform.Position.Z < -10 || MathF.Abs(lost.Transform.Position.X) > 60 || lost.Transform.Position.Z > 70,
+                    $"{i}: {lost.Name} at {lost.Transform.Position}");
                 lost.Destroy();
             }
         }
@@ -252,7 +260,8 @@ public class GrabbingTests : SceneTest
             string what = $"{all[i].Name} at {thing.Position}";
             Assert.True((all[i].Tag, all[i].Layer) == before[i] && thing.UseGravity && thing.Locks == Locks.None, what);
             Assert.True(all[i].Get<grabbedObjectState>() == null, what);
-            Assert.All(all[i].GetAllBelow<Collider>(), part => Assert.False(Physics.Ignores(part, legs.mainCollider) || Physics.Ignores(part, hands.grabbedObjectClonnedCollider), what));
+            Assert.All(all[i].GetAllBelow<Collider>(),
+                part => Assert.False(Physics.Ignores(part, legs.mainCollider) || Physics.Ignores(part, hands.grabbedObjectClonnedCollider), what));
             Assert.True(thing.IsKinematic ? all[i].GetAbove<putObjectSystem>() != null : thing.Velocity.Length() < .3f, what);
         }
     

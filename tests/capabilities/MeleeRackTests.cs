@@ -9,7 +9,8 @@ public class MeleeRackTests : SceneTest
 
     public MeleeRackTests()
     {
-        foreach (var part in Yard.Build(new Archery(), new HollowHunt.Belongings(), new Carrying(), new FireWeapons(), new HollowHunt.Looks(), new MeleeWeapons())) Add(part);
+        foreach (var part in Yard.Build(new Archery(), new HollowHunt.Belongings(), new Carrying(), new FireWeapons(), new HollowHunt.Looks(),
+            new MeleeWeapons())) Add(part);
         Run(.6f);
         carries = Scenes.Find<meleeWeaponsGrabbedManager>();
         player = carries.Get<playerComponentsManager>();

@@ -8,7 +8,8 @@ public class PlatformCourseTests : SceneTest
         foreach (var thing in Yard.Build(new Platforms())) Add(thing);
         Run(.5f);
         var player = Qorvel_Utils.findMainPlayerOnScene().Transform;
-        var (lower, upper) = (Scenes.FindAll<teleportationPlatform>().MinBy(g => g.Transform.Position.Y).Transform.Position, Scenes.FindAll<teleportationPlatform>().MaxBy(g => g.Transform.Position.Y).Transform.Position);
+        var (lower, upper) = (Scenes.FindAll<teleportationPlatform>().MinBy(g => g.Transform.Position.Y).Transform.Position,
+            Scenes.FindAll<teleportationPlatform>().MaxBy(g => g.Transform.Position.Y).Transform.Position);
 
         player.Position = Scenes.Find<waypointPlatform>().Transform.Position + new Vector3(0, .2f, 0);
         RunUntil(() => player.Position.Y > upper.Y - .3f, 6);
@@ -58,7 +59,8 @@ public class PlatformCourseTests : SceneTest
         if (how == "line breaks") line.SceneObject.Destroy();
         if (how == "arrives") RunUntil(() => !line.usingZipline, 5);
         Run(1.5f);
-        Assert.Equal((parent, false, how != "dies"), (who.Transform.Parent, who.usingDevice, who.canMove && who.playerOnGround && !who.mainCollider.IsTrigger && !who.mainRigidbody.IsKinematic));
+        Assert.Equal((parent, false, how != "dies"),
+            (who.Transform.Parent, who.usingDevice, who.canMove && who.playerOnGround && !who.mainCollider.IsTrigger && !who.mainRigidbody.IsKinematic));
         Assert.True(who.animator.GetBone(Bone.Hips).Position.Y < 2);
         if (how == "line breaks") return;
 

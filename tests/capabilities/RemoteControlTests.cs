@@ -25,7 +25,8 @@ public class RemoteControlTests : SceneTest
             {
                 var way = (goal - ball.Position).WithY(0);
                 // a little against the way it goes by itself
-                control.currentOverrideCameraController.Transform.Rotation = Quaternion.Look(way.Normalized * 6 - control.currentOverrideController.mainRigidbody.Velocity.WithY(0));
+                control.currentOverrideCameraController.Transform.Rotation =
+                    Quaternion.Look(way.Normalized * 6 - control.currentOverrideController.mainRigidbody.Velocity.WithY(0));
                 return way.Length() < .7f;
             }, 12);
         }

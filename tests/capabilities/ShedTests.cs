@@ -113,7 +113,8 @@ public class ShedTests : SceneTest
         float Hurt()
         {
             float before = player.mainHealth.healthAmount;
-            applyDamage.checkHealth(new("Blow"), player.SceneObject, 20, Vector3.UnitZ, player.Transform.Position, player.SceneObject, false, false, true, true, false, false, -1, -1);
+            applyDamage.checkHealth(new("Blow"), player.SceneObject, 20, Vector3.UnitZ, player.Transform.Position, player.SceneObject, false, false, true,
+                true, false, false, -1, -1);
             return before - player.mainHealth.healthAmount;
         }
         Assert.Equal(8, Hurt(), .01f);

@@ -24,10 +24,16 @@ public class SpecialWeaponsTests : SceneTest
         Run(.6f);
         Draw(name);
         var tool = weapons.currentWeaponSystem.SceneObject;
-        bool Works() => tool.Get<gravityGun>()?.weaponActive == true || tool.Get<vacuumGun>()?.vacuumActive == true || tool.GetBelow<weaponLaser>()?.weaponLaserEnabled == true || tool.Get<flamethrowerWeapon>()?.weaponEnabled == true
-            || tool.Get<healerWeapon>()?.searchingTargets == true || tool.Get<flashlight>()?.isActivated == true || tool.Get<smartphoneDevice>()?.isActivated == true
-            || tool.Get<plasmaCutterSystem>() != null && weapons.currentWeaponSystem.lastAmountOfFiredProjectiles > 0 && weapons.isPlayerCarringWeapon() || tool.Get<attrackObjectsSystem>()?.carryingObjects == true;
-        if (name == SwarmMagnet.Thing.Name) Add(new("Box") { Tag = Carryable.Tag, Position = weapons.Transform.Position + new Vector3(1, .5f, 2), Parts = [new Body(), new BoxCollider { Size = new(.3f) }] });
+        bool Works() => tool.Get<gravityGun>()?.weaponActive == true || tool.Get<vacuumGun>()?.vacuumActive == true
+            || tool.GetBelow<weaponLaser>()?.weaponLaserEnabled == true || tool.Get<flamethrowerWeapon>()?.weaponEnabled == true
+            || tool.Get<healerWeapon>()?.searchingTargets == true || tool.Get<flashlight>()?.isActivated == true
+            || tool.Get<smartphoneDevice>()?.isActivated == true
+            || tool.Get<plasmaCutterSystem>() != null && weapons.currentWeaponSystem.lastAmountOfFiredProjectiles > 0 && weapons.isPlayerCarringWeapon()
+            || tool.Get<attrackObjectsSystem>()?.carryingObjects == true;
+        if (name == SwarmMagnet.Thing.Name) Add(new("Box")
+        {
+            Tag = Carryable.Tag, Position = weapons.Transform.Position + new Vector3(1, .5f, 2), Parts = [new Body(), new BoxCollider { Size = new(.3f) }]
+        });
 
         Devices.Press(KeyCode.Mouse0);
         RunUntil(Works, 2);
@@ -56,7 +62,8 @@ public class SpecialWeaponsTests : SceneTest
         Run(1.2f);
         Tap(KeyCode.Mouse0);
         Assert.True(riddle.captureTakenCorrectly && riddle.objectToActiveList[0].Active,
-            $"aims {weapons.isAimingWeapons()}, known {riddle.smartphoneDeviceManager?.currentPerspectiveSystem == riddle}, inside {riddle.playerInside}, seen at {string.Join(' ', riddle.objectToLookList.Select(board => riddle.smartphoneDeviceManager?.smartphoneMainCamera.WorldToViewport(board.Transform.Position)))}");
+            $"aims {weapons.isAimingWeapons()}, known {riddle.smartphoneDeviceManager?.currentPerspectiveSystem == riddle}, inside {riddle.playerInside}, "
+                + $"seen at {string.Join(' ', riddle.objectToLookList.Select(board => riddle.smartphoneDeviceManager?.smartphoneMainCamera.WorldToViewport(board.Transform.Position)))}");
     }
 
     [Fact]

@@ -238,7 +238,8 @@ public class YardTests : SceneTest
 
         var hatch = doors.Find(d => d.doorTypeInfo == doorSystem.doorType.shoot);
         // with a launcher he would blow himself up
-        var gun = Scenes.FindAll<MountedGun>().FindAll(g => !g.GetBelow<simpleWeaponSystem>().weaponSettings.isExplosive).MinBy(g => Vector3.Distance(g.Transform.Position, hatch.Transform.Position)).Transform;
+        var gun = Scenes.FindAll<MountedGun>().FindAll(g => !g.GetBelow<simpleWeaponSystem>().weaponSettings.isExplosive)
+            .MinBy(g => Vector3.Distance(g.Transform.Position, hatch.Transform.Position)).Transform;
         body.Transform.SetPose(gun.Position.WithY(.05f) - gun.Forward * .8f, gun.Rotation);
         var eyes = body.Get<Gunner>().eyes;
         RunUntil(() =>

@@ -28,7 +28,10 @@ public class AffectedTests : SceneTest
         List<string> told = [];
         multipleInteractionSystem.interactionInfo Way(string name, float delay = 0, bool enabled = true)
         {
-            multipleInteractionSystem.interactionInfo way = new() { Name = name, useDelayOnInteraction = delay > 0, delayToActivateInteraction = delay, interactionEnabled = enabled };
+            multipleInteractionSystem.interactionInfo way = new()
+            {
+                Name = name, useDelayOnInteraction = delay > 0, delayToActivateInteraction = delay, interactionEnabled = enabled
+            };
             way.eventOnInteraction.AddListener(() => told.Add(name));
             return way;
         }

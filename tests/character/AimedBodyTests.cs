@@ -105,7 +105,11 @@ public class AimedBodyTests : SceneTest
             SceneObject follower = new("Follower"), reach = new("Reach") { Position = new(.2f * (draws ? 1 : -1), 1.1f, .35f) };
             body.Add(follower);
             body.Add(reach);
-            return new() { limb = limb, handTransform = animator.GetBone(bone), position = grip, usedToDrawWeapon = draws, waypointFollower = follower.Transform, wayPoints = [reach.Transform], useGrabbingHandID = true };
+            return new()
+            {
+                limb = limb, handTransform = animator.GetBone(bone), position = grip, usedToDrawWeapon = draws, waypointFollower = follower.Transform,
+                wayPoints = [reach.Transform], useGrabbingHandID = true
+            };
         }
     }
 

@@ -87,7 +87,15 @@ public class FallingTests : SceneTest
     public void Whoever_lies_there_alive_can_be_hurt_and_burns_as_long_as_he_lies_in_the_fire()
     {
         SphereCollider heat = new() { IsTrigger = true, Radius = 1.5f };
-        var fire = Add(new("Fire") { heat, new applyDamageOnArea { mainCollider = heat, activateAreaEffectAtStart = true, useEffectRate = true, effectRate = .5f, effectAmount = 2, layerToAffect = 1 << character.Layer } });
+        var fire = Add(new("Fire")
+        {
+            heat,
+            new applyDamageOnArea
+            {
+                mainCollider = heat, activateAreaEffectAtStart = true, useEffectRate = true, effectRate = .5f, effectAmount = 2,
+                layerToAffect = 1 << character.Layer
+            }
+        });
         Run(.5f);
         float standing = life.healthAmount;
         Assert.True(standing < 100);
@@ -111,7 +119,8 @@ public class FallingTests : SceneTest
     }
 
     static void Blast(Vector3 at, SceneObject owner) =>
-        applyDamage.setExplosion(at, 4, false, 0, owner, false, null, false, true, false, 40, false, true, 1, 9, ForceMode.Impulse, false, null, false, false, "", -1, false, 0, 0, 0, 0, false, true, false);
+        applyDamage.setExplosion(at, 4, false, 0, owner, false, null, false, true, false, 40, false, true, 1, 9, ForceMode.Impulse, false, null, false, false,
+            "", -1, false, 0, 0, 0, 0, false, true, false);
 
     [Fact]
     public void A_limp_body_takes_harm_where_it_strikes()
@@ -207,7 +216,9 @@ public class FallingTests : SceneTest
         Add(other);
         Run(1.5f);
         Assert.True(rest.sedateActive && rest.isRagdollActive());
-        if (!timed) applyDamage.checkHealth(null, sleeper.SceneObject, 5, Vector3.Forward, sleeper.Transform.Position, null, false, true, false, false, false, false, -1, -1);
+        if (!timed)
+            applyDamage.checkHealth(null, sleeper.SceneObject, 5, Vector3.Forward, sleeper.Transform.Position, null, false, true, false,
+                false, false, false, -1, -1);
         Run(7);
         Assert.False(rest.sedateActive || sleeper.isPlayerDead());
     }

@@ -7,7 +7,8 @@ public class GroundTests : SceneTest
 
     readonly playerController who = new();
 
-    static SceneObject Block(Vector3 position, Vector3 size, float pitch = 0) => new("Block") { Position = position, Angles = new(pitch, 0, 0), Parts = [new BoxCollider { Size = size }] };
+    static SceneObject Block(Vector3 position, Vector3 size, float pitch = 0) =>
+        new("Block") { Position = position, Angles = new(pitch, 0, 0), Parts = [new BoxCollider { Size = size }] };
 
     /// <summary>Ten metres of slope between two floors.</summary>
     static void Slope(float degrees)
@@ -69,7 +70,8 @@ public class GroundTests : SceneTest
     }
 
     [Theory]
-    [InlineData(.1f, 12, true), InlineData(.18f, 12, true), InlineData(.25f, 12, true), InlineData(.25f, 1, true), InlineData(.28f, 1, false), InlineData(.5f, 1, false)]
+    [InlineData(.1f, 12, true), InlineData(.18f, 12, true), InlineData(.25f, 12, true), InlineData(.25f, 1, true), InlineData(.28f, 1, false),
+        InlineData(.5f, 1, false)]
     [InlineData(.1f, 12, true, true), InlineData(.18f, 12, true, true), InlineData(.25f, 12, true, true), InlineData(.28f, 1, false, true)]
     public void Stairs_are_climbed_and_what_is_higher_stops(float height, int count, bool climbs, bool walks = false)
     {
@@ -176,7 +178,10 @@ public class GroundTests : SceneTest
     [Fact]
     public void Stairs_can_have_steps_of_their_own_height()
     {
-        Add(new("High stairs") { Position = new(0, .35f - 4, Start + 10), Parts = [new BoxCollider { Size = new(8, 8, 20) }, new stairAdherenceSystem { stairsMaxValue = .4f }] });
+        Add(new("High stairs")
+        {
+            Position = new(0, .35f - 4, Start + 10), Parts = [new BoxCollider { Size = new(8, 8, 20) }, new stairAdherenceSystem { stairsMaxValue = .4f }]
+        });
         who.checkForStairAdherenceSystem = true;
         Begin();
         Run(1);

@@ -47,7 +47,8 @@ public class LooksTests : SceneTest
         Wear("Coat");
         Wear("Sash");
         Assert.Equal("Head Torso Sash Trousers Short Full", Seen);
-        Assert.Equal(("Sash", "Torso", ""), (looks.getArmorClothPieceByName("Torso"), looks.getArmorClothCategoryByName("Coat"), looks.getArmorClothPieceByName("Head")));
+        Assert.Equal(("Sash", "Torso", ""),
+            (looks.getArmorClothPieceByName("Torso"), looks.getArmorClothCategoryByName("Coat"), looks.getArmorClothPieceByName("Head")));
         Assert.False(looks.setObjectState(true, "Crown", false, "", true));
     }
 
@@ -128,8 +129,10 @@ public class LooksTests : SceneTest
     public void A_template_gives_a_whole_look_or_changes_part_of_one()
     {
         Wear("Helmet");
-        characterCustomizationInfo Option(string type, string name, string category = "") => new() { typeName = type, Name = name, categoryName = category, boolValue = true };
-        characterAspectCustomizationTemplate Template(params characterCustomizationInfo[] options) => new() { characterCustomizationTypeInfoList = [new() { characterCustomizationInfoList = [.. options] }] };
+        characterCustomizationInfo Option(string type, string name, string category = "") =>
+            new() { typeName = type, Name = name, categoryName = category, boolValue = true };
+        characterAspectCustomizationTemplate Template(params characterCustomizationInfo[] options) =>
+            new() { characterCustomizationTypeInfoList = [new() { characterCustomizationInfoList = [.. options] }] };
 
         looks.setCustomizationFromTemplate(Template(Option("Accessories", "Long"), Option("Object", "Coat"), Option("Object", "Cap")), true);
         Assert.Equal("Head Coat Cap", Seen);
@@ -179,7 +182,11 @@ public class LooksTests : SceneTest
     public void What_is_made_from_a_template_hangs_on_the_body_once_it_is_needed()
     {
         var head = looks.characterObjectTypeInfoList[2].characterObjectInfoList;
-        head.Add(new() { Name = "Lamp", typeName = "Head", ignoreDisableSameTypeName = true, spawnElementObject = true, humanBodyBone = Bone.Head, objectToSpawn = new("Lamp"), useCustomSpawnPositionRotation = true, customSpawnPosition = new(0, .1f, 0) });
+        head.Add(new()
+        {
+            Name = "Lamp", typeName = "Head", ignoreDisableSameTypeName = true, spawnElementObject = true, humanBodyBone = Bone.Head,
+            objectToSpawn = new("Lamp"), useCustomSpawnPositionRotation = true, customSpawnPosition = new(0, .1f, 0)
+        });
         Wear("Lamp");
         Assert.Null(head[^1].elementObject);
 
@@ -189,7 +196,8 @@ public class LooksTests : SceneTest
         looks.mainAnimator = animator;
         looks.setCharacterTransform(character.GetBelow<playerController>().Transform);
         Wear("Lamp");
-        Assert.Equal((animator.GetBone(Bone.Head), true, .1f), (head[^1].elementObject.Transform.Parent, head[^1].elementObject.Active, head[^1].elementObject.Transform.LocalPosition.Y));
+        Assert.Equal((animator.GetBone(Bone.Head), true, .1f),
+            (head[^1].elementObject.Transform.Parent, head[^1].elementObject.Active, head[^1].elementObject.Transform.LocalPosition.Y));
     }
 
     string Seen => string.Join(" ", looks.Transform.Children.Where(part => part.SceneObject.Active).Select(part => part.Name));
@@ -202,6 +210,8 @@ public class LooksTests : SceneTest
         if (looks.setObjectState(state, piece, true, part, true)) looks.checkEquippedStateOnObject(state, piece, part);
     }
 
-    static characterObjectTypeInfo Group(string name, params characterObjectInfo[] elements) => new() { Name = name, categoryName = name, characterObjectInfoList = [.. elements] };
-    static characterObjectInfo Element(string name, string part = null, params string[] more) => new() { Name = name, typeName = part ?? name, useExtraTypeNameList = more.Length > 0, extraTypeNameList = [.. more] };
+    static characterObjectTypeInfo Group(string name, params characterObjectInfo[] elements) =>
+        new() { Name = name, categoryName = name, characterObjectInfoList = [.. elements] };
+    static characterObjectInfo Element(string name, string part = null, params string[] more) =>
+        new() { Name = name, typeName = part ?? name, useExtraTypeNameList = more.Length > 0, extraTypeNameList = [.. more] };
 }

@@ -55,7 +55,8 @@ public class ModeTests : SceneTest
     [Fact]
     public void Everything_returns_to_the_regular_control_unless_the_present_one_forbids_it()
     {
-        states.playerControlList = [new() { Name = "Regular Mode" }, new() { Name = "Sphere", avoidToSetRegularModeWhenActive = true }, new() { Name = "Off", modeEnabled = false }, new() { Name = "Fly" }];
+        states.playerControlList = [new() { Name = "Regular Mode" }, new() { Name = "Sphere", avoidToSetRegularModeWhenActive = true },
+            new() { Name = "Off", modeEnabled = false }, new() { Name = "Fly" }];
         Start();
         Assert.Equal((-1, "Regular Mode"), (states.currentStateIndex, states.currentControlStateName));
 

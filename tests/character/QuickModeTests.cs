@@ -14,9 +14,11 @@ public class QuickModeTests : SceneTest
 
     void Start()
     {
-        states.playersMode = [.. from name in (string[])["Powers", "Melee", "Weapons"] select new playerStatesManager.playerMode { nameMode = name, modeEnabled = true, activatePlayerModeEvent = { { diary.Note, name } } }];
+        states.playersMode = [.. from name in (string[])["Powers", "Melee",
+            "Weapons"] select new playerStatesManager.playerMode { nameMode = name, modeEnabled = true, activatePlayerModeEvent = { { diary.Note, name } } }];
         var body = Add(KitCharacter.Make(others: [states, states.weaponsManager, quick, diary]));
-        (quick.mainPlayerController, quick.mainPlayerStatesManager, quick.mainPlayerWeaponsManager) = (body.GetBelow<playerController>(), states, states.weaponsManager);
+        (quick.mainPlayerController, quick.mainPlayerStatesManager, quick.mainPlayerWeaponsManager) =
+            (body.GetBelow<playerController>(), states, states.weaponsManager);
         (states.playerManager, quick.mainPlayerController.weaponsManager) = (quick.mainPlayerController, states.weaponsManager);
         RunFrame();
         diary.Lines.Clear();
@@ -24,7 +26,8 @@ public class QuickModeTests : SceneTest
 
     quickPlayerModeChangeSystem.selectionInfo Selection(string name, bool enabled = true, bool isEmpty = false) => new()
     {
-        Name = name, selectionEnabled = enabled, selectionIsWeapon = isEmpty, checkIfWeaponHasRemainAmmo = isEmpty, weaponName = isEmpty ? name : "", setModeToSelect = true, playerModeToSelect = name,
+        Name = name, selectionEnabled = enabled, selectionIsWeapon = isEmpty, checkIfWeaponHasRemainAmmo = isEmpty, weaponName = isEmpty ? name : "",
+        setModeToSelect = true, playerModeToSelect = name,
     };
 
     void Step(bool forwards = true)
@@ -62,8 +65,16 @@ public class QuickModeTests : SceneTest
     {
         quick.quickModeInfoList =
         [
-            new() { quickModeName = "Strike", weaponNameToUse = "Axe", useWeaponOnMode = true, weaponIsMelee = true, useEventOnUseMode = true, eventOnUseMode = { { diary.Note, "strike" } } },
-            new() { quickModeName = "Cast", modeIsPower = true, setModeToSelect = true, playerModeToSelect = "Melee", useEventOnUseMode = true, eventOnUseMode = { { diary.Note, "cast" } }, useEventsOnModeChange = true, eventOnUnSelectMode = { { diary.Note, "rest" } } },
+            new()
+            {
+                quickModeName = "Strike", weaponNameToUse = "Axe", useWeaponOnMode = true, weaponIsMelee = true, useEventOnUseMode = true,
+                eventOnUseMode = { { diary.Note, "strike" } }
+            },
+            new()
+            {
+                quickModeName = "Cast", modeIsPower = true, setModeToSelect = true, playerModeToSelect = "Melee", useEventOnUseMode = true,
+                eventOnUseMode = { { diary.Note, "cast" } }, useEventsOnModeChange = true, eventOnUnSelectMode = { { diary.Note, "rest" } }
+            },
         ];
         Start();
         quick.inputActivateMode("Cast");
@@ -96,7 +107,8 @@ public class QuickModeTests : SceneTest
     [Fact]
     public void A_change_that_ends_with_its_character_leaves_no_other_one_shut_out()
     {
-        quick.quickModeInfoList = [new() { quickModeName = "Strike", useWeaponOnMode = true, weaponIsMelee = true }, new() { quickModeName = "Cast", modeIsPower = true }];
+        quick.quickModeInfoList = [new() { quickModeName = "Strike", useWeaponOnMode = true, weaponIsMelee = true },
+            new() { quickModeName = "Cast", modeIsPower = true }];
         Start();
         quick.inputActivateMode("Strike");
         quick.SceneObject.Active = false;

@@ -38,7 +38,8 @@ public class RagdollBuildingTests : SceneTest
         Assert.True(builder.createRagdoll() && builder.createRagdoll());
         Assert.Equal(11, body.GetAllBelow<Body>().Count);
         Assert.Equal((11, 11, 11), (ragdoll.getBodyColliderList().Count, ragdoll.getBodyRigidbodyList().Count, ragdoll.getBodyPartsList().Count));
-        foreach (var (name, mass) in new[] { ("pelvis", 14), ("left hips", 6.3f), ("right knee", 5.6f), ("left arm", 4.9f), ("right elbow", 4.2f), ("middle Spine", 7), ("head", 7) })
+        foreach (var (name, mass)
+            in new[] { ("pelvis", 14), ("left hips", 6.3f), ("right knee", 5.6f), ("left arm", 4.9f), ("right elbow", 4.2f), ("middle Spine", 7), ("head", 7) })
             Assert.Equal(mass, builder.getBoneParent(name).boneRigidbody.Mass, .001f);
         float shoulders = Vector3.Distance(builder.leftArm.Position, builder.rightArm.Position);
         Assert.Equal(shoulders / 4, ((SphereCollider)builder.getBoneParent("head").boneCollider).Radius, .001f);

@@ -10,7 +10,10 @@ public class SettingsTests : SceneTest
 
     public SettingsTests()
     {
-        settings.settingsInfoCategoryList = [new() { Name = "Combat", settingsInfoList = [Setting("AI Is Enemy"), Setting("AI Is Neutral"), Setting("Speed"), Setting("Off")] }];
+        settings.settingsInfoCategoryList =
+        [
+            new() { Name = "Combat", settingsInfoList = [Setting("AI Is Enemy"), Setting("AI Is Neutral"), Setting("Speed"), Setting("Off")] }
+        ];
         Find("Speed").settingEnabled = true;
         Find("Off").settingEnabled = false;
         Add(new("Somebody") { settings });
@@ -23,7 +26,10 @@ public class SettingsTests : SceneTest
     public void Somebody_new_gets_the_values_of_his_template_and_is_named_after_what_he_is(bool enemy, bool neutral, string name)
     {
         settingsInfo fast = new() { Name = "SPEED", useFloatValue = true, floatValue = 7 };
-        settings.characterSettingsTemplateInfoList = [new() { Name = "wolf", template = new() { characterTemplateID = 4, settingsInfoCategoryList = [new() { Name = "combat", settingsInfoList = [fast] }] } }];
+        settings.characterSettingsTemplateInfoList = [new()
+        {
+            Name = "wolf", template = new() { characterTemplateID = 4, settingsInfoCategoryList = [new() { Name = "combat", settingsInfoList = [fast] }] }
+        }];
         settings.setCharacterValuesAndAdjustSettingsExternally(false, true, enemy, neutral, "Wolf", true, false, false, true);
         Assert.Equal(name, settings.SceneObject.Name);
         Assert.Equal([$"AI Is Enemy {enemy}", $"AI Is Neutral {neutral}", "Speed 7"], told);

@@ -66,14 +66,18 @@ public class WayToMoveTests : SceneTest
         bodyMountPointsSystem points = new()
         {
             mainAnimator = first,
-            bodyMountPointInfoList = [new() { Name = "Hip", boneToAttach = Bone.Hips, objectPointInfoList = [new() { objectTransform = holster.Transform, setPreviousLocalValues = true }] }],
+            bodyMountPointInfoList = [new()
+            {
+                Name = "Hip", boneToAttach = Bone.Hips, objectPointInfoList = [new() { objectTransform = holster.Transform, setPreviousLocalValues = true }]
+            }],
         };
         Add(new("Points") { points });
         first.GetBone(Bone.Hips).SceneObject.Add(holster);
 
         points.setNewAnimator(second);
         points.setCharacterBodyMountPointsInfoList();
-        Assert.Equal((holster.Transform, second.GetBone(Bone.Hips)), (points.getMountPointTransformByName("Hip"), points.getHumanBoneMountPointTransformByName("Hip")));
+        Assert.Equal((holster.Transform, second.GetBone(Bone.Hips)),
+            (points.getMountPointTransformByName("Hip"), points.getHumanBoneMountPointTransformByName("Hip")));
         Assert.Equal((second.GetBone(Bone.Hips), new Vector3(0, .1f, 0)), (holster.Transform.Parent, holster.Transform.LocalPosition));
         Assert.Null(points.getMountPointTransformByName("Tail"));
     }

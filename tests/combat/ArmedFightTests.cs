@@ -23,7 +23,8 @@ public class ArmedFightTests : SceneTest
         ArmedBlows.Teach(character);
         grabbedObjectMeleeAttackSystem arms = new()
         {
-            playerControllerGameObject = character, mainPlayerController = character.Get<playerController>(), mainHealth = character.Get<health>(), mainAnimator = character.Get<Animator>(),
+            playerControllerGameObject = character, mainPlayerController = character.Get<playerController>(), mainHealth = character.Get<health>(),
+            mainAnimator = character.Get<Animator>(),
         };
         character.Add(arms);
 
@@ -36,7 +37,10 @@ public class ArmedFightTests : SceneTest
         character.Transform.FindBelow(Skeleton.NameOf(Bone.RightHand)).SceneObject.Add(new SceneObject("Grip")
         {
             Angles = Arming.HandFrame(Bone.RightHand).Angles,
-            Parts = [new SceneObject("Axe") { Position = turn * -grip.Wrist, Angles = turn.Angles, Parts = [axe, new SceneObject("Edge") { reach, edge, new Body { IsKinematic = true } }] }],
+            Parts = [new SceneObject("Axe")
+            {
+                Position = turn * -grip.Wrist, Angles = turn.Angles, Parts = [axe, new SceneObject("Edge") { reach, edge, new Body { IsKinematic = true } }]
+            }],
         });
         Add(character);
         arms.setNewGrabPhysicalObjectMeleeAttackSystem(axe);
@@ -69,7 +73,8 @@ public class ArmedFightTests : SceneTest
     void AssertFree()
     {
         foreach (var who in (grabbedObjectMeleeAttackSystem[])[ada, ben])
-            Assert.False(who.attackInProcess || who.mainPlayerController.meleeAttackInProcess || who.mainPlayerController.actionActive || who.currentHitCombat.currentlyEnabled);
+            Assert.False(who.attackInProcess || who.mainPlayerController.meleeAttackInProcess || who.mainPlayerController.actionActive
+                || who.currentHitCombat.currentlyEnabled);
     }
 
     [Fact]

@@ -21,8 +21,10 @@ class Blades
         SceneObject hand = new("Hand");
         body.Add(hand);
         (Hands.playerControllerManager, Hands.mainGrabbedObjectMeleeAttackSystem) = (legs, Fights);
-        (Fights.mainPlayerController, Fights.mainGrabObjects, Fights.mainMeleeWeaponsGrabbedManager, Fights.rightHandMountPoint) = (legs, Hands, Carries, hand.Transform);
-        (Carries.playerGameObject, Carries.mainGrabObjects, Carries.mainGrabbedObjectMeleeAttackSystem, Carries.playerInput) = (body, Hands, Fights, body.Get<playerInputManager>());
+        (Fights.mainPlayerController, Fights.mainGrabObjects, Fights.mainMeleeWeaponsGrabbedManager, Fights.rightHandMountPoint) =
+            (legs, Hands, Carries, hand.Transform);
+        (Carries.playerGameObject, Carries.mainGrabObjects, Carries.mainGrabbedObjectMeleeAttackSystem, Carries.playerInput) =
+            (body, Hands, Fights, body.Get<playerInputManager>());
         if (bag == null) return;
 
         (Carries.mainInventoryManager, Carries.storePickedWeaponsOnInventory, bag.mainMeleeWeaponsGrabbedManager) = (bag, true, Carries);
@@ -31,12 +33,16 @@ class Blades
     /// <summary>One that lies about.</summary>
     public static SceneObject Make(string name, float sound = 100)
     {
-        grabPhysicalObjectSystem carried = new() { useMeleeAttackSystem = true, IKSystemEnabled = false, rightHandPosition = new SceneObject("Grip").Transform };
+        grabPhysicalObjectSystem carried = new()
+        {
+            useMeleeAttackSystem = true, IKSystemEnabled = false, rightHandPosition = new SceneObject("Grip").Transform
+        };
         durabilityInfoOnMeleeWeapons wear = new() { objectName = name, maxDurabilityAmount = sound, durabilityAmount = sound };
         SceneObject edge = new("Edge") { new hitCombat(), new BoxCollider { IsTrigger = true, Enabled = false } }, seen = new("Seen");
         grabPhysicalObjectMeleeAttackSystem weapon = carried.mainGrabPhysicalObjectMeleeAttackSystem = new()
         {
-            weaponName = name, weaponMesh = seen, mainHitCombat = edge.Get<hitCombat>(), mainGrabPhysicalObjectSystem = carried, useObjectDurabilityOnAttack = true, mainDurabilityInfo = wear,
+            weaponName = name, weaponMesh = seen, mainHitCombat = edge.Get<hitCombat>(), mainGrabPhysicalObjectSystem = carried,
+            useObjectDurabilityOnAttack = true, mainDurabilityInfo = wear,
         };
         return new(name) { Tag = "box", Parts = [new Body { UseGravity = false }, carried, weapon, wear, edge, seen, carried.rightHandPosition.SceneObject] };
     }

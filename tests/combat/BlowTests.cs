@@ -6,7 +6,8 @@ public class BlowTests : SceneTest
 {
     const float Damage = 30;
 
-    sealed record Fighter(SceneObject Object, grabbedObjectMeleeAttackSystem Arms, health Life, playerController Body, grabPhysicalObjectMeleeAttackSystem Weapon)
+    sealed record Fighter(SceneObject Object, grabbedObjectMeleeAttackSystem Arms, health Life, playerController Body,
+        grabPhysicalObjectMeleeAttackSystem Weapon)
     {
         public hitCombat Blade => Weapon.mainHitCombat;
         public void Strike(string type = "") => Arms.activateGrabbedObjectMeleeAttack(type);
@@ -21,9 +22,17 @@ public class BlowTests : SceneTest
                 new()
                 {
                     Name = "Cut", attackType = "Light", attackDamage = Damage, attackDuration = .6f, attackDurationOnAir = .6f, damageTypeID = 2,
-                    damageTriggerActiveInfoList = [new() { delayToActiveTrigger = .2f, setNewTriggerScale = true, setOriginalScale = false, newTriggerScale = new(1.2f) }, new() { delayToActiveTrigger = .4f, activateDamageTrigger = false }],
+                    damageTriggerActiveInfoList = [new()
+                    {
+                        delayToActiveTrigger = .2f, setNewTriggerScale = true, setOriginalScale = false, newTriggerScale = new(1.2f)
+                    },
+                        new() { delayToActiveTrigger = .4f, activateDamageTrigger = false }],
                 },
-                new() { Name = "Stab", attackType = "Light", attackDamage = 10, attackDuration = .4f, useSingleSlashDamageInfo = true, delayToActivateSingleSlashDamageTrigger = .1f, delayToDeactivateSingleSlashDamageTrigger = .2f },
+                new()
+                {
+                    Name = "Stab", attackType = "Light", attackDamage = 10, attackDuration = .4f, useSingleSlashDamageInfo = true,
+                    delayToActivateSingleSlashDamageTrigger = .1f, delayToDeactivateSingleSlashDamageTrigger = .2f
+                },
                 new() { Name = "Blow", attackType = "Heavy", attackDamage = 50, attackDuration = .4f },
             ],
         },
@@ -39,9 +48,16 @@ public class BlowTests : SceneTest
         body.Transform.SetPose(new(0, 0, z), Quaternion.Look(facesBack ? -Vector3.UnitZ : Vector3.UnitZ, Vector3.Up));
 
         hitCombat blade = new() { layerMask = Layers.Everything };
-        grabPhysicalObjectMeleeAttackSystem weapon = new() { weaponName = "Sword", weaponInfoName = "Sword", mainHitCombat = blade, mainMeleeWeaponAttackInfoTemplate = swordplay };
+        grabPhysicalObjectMeleeAttackSystem weapon = new()
+        {
+            weaponName = "Sword", weaponInfoName = "Sword", mainHitCombat = blade, mainMeleeWeaponAttackInfoTemplate = swordplay
+        };
         weapon.copyTemplateToWeaponAttackInfo(false);
-        body.Add(new SceneObject("Sword") { weapon, new SceneObject("Blade") { Position = Vector3.UnitZ, Parts = [blade, new BoxCollider { IsTrigger = true }, new Body { IsKinematic = true }] } });
+        body.Add(new SceneObject("Sword")
+        {
+            weapon,
+            new SceneObject("Blade") { Position = Vector3.UnitZ, Parts = [blade, new BoxCollider { IsTrigger = true }, new Body { IsKinematic = true }] }
+        });
         Add(character);
 
         var controller = body.Get<playerController>();
@@ -173,7 +189,10 @@ public class BlowTests : SceneTest
         hitCombat blade = new() { layerMask = Layers.Everything };
         SceneObject other = new("Other") { new SceneObject("Blade") { blade, new BoxCollider { IsTrigger = true }, new Body { IsKinematic = true } } };
         ada.Weapon.SceneObject.Add(other);
-        ada.Weapon.mainDualWieldMeleeWeaponObjectSystem = new() { mainHitCombat = blade, meleeWeaponObject = other.Transform, meleeWeaponParent = ada.Weapon.Transform };
+        ada.Weapon.mainDualWieldMeleeWeaponObjectSystem = new()
+        {
+            mainHitCombat = blade, meleeWeaponObject = other.Transform, meleeWeaponParent = ada.Weapon.Transform
+        };
         ada.Weapon.SceneObject.Add(ada.Weapon.mainDualWieldMeleeWeaponObjectSystem);
         (ada.Weapon.isDualWieldWeapon, ada.Arms.leftHandMountPoint, ada.Arms.parentToPlaceTriggerInFrontOfCharacter) = (true, left.Transform, ahead.Transform);
         ada.Arms.setNewGrabPhysicalObjectMeleeAttackSystem(ada.Weapon);
@@ -198,7 +217,8 @@ public class BlowTests : SceneTest
     {
         var ada = AddFighter("Ada", 0, false);
         var cut = ada.Weapon.attackInfoList[0];
-        (cut.attackDuration, cut.attackAnimationSpeed, ada.Weapon.useAnimationPercentageDuration, ada.Weapon.useAnimationPercentageOver100) = (1, speed, true, true);
+        (cut.attackDuration, cut.attackAnimationSpeed, ada.Weapon.useAnimationPercentageDuration, ada.Weapon.useAnimationPercentageOver100) =
+            (1, speed, true, true);
         (cut.damageTriggerActiveInfoList[0].delayToActiveTrigger, cut.damageTriggerActiveInfoList[1].delayToActiveTrigger) = (20, 40);
         Animator animator = ada.Arms.mainAnimator = new();
         Run(.6f);
@@ -239,7 +259,10 @@ public class BlowTests : SceneTest
         (ada.Weapon.mainDurabilityInfo, ada.Weapon.useObjectDurabilityOnAttack, ada.Arms.checkDurabilityOnAttackEnabled) = (edge, true, true);
         foreach (string name in (string[])["Swing On Air", "Regular", "Stone"])
         {
-            grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack surface = new() { surfaceName = name, surfaceActivatesBounceOnCharacter = true, soundsList = [new(name, new float[400000])] };
+            grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack surface = new()
+            {
+                surfaceName = name, surfaceActivatesBounceOnCharacter = true, soundsList = [new(name, new float[400000])]
+            };
             surface.eventOnBounceCharacter.AddListener(() => told.Add(name));
             ada.Arms.surfaceInfoOnMeleeAttackList.Add(surface);
         }
@@ -254,7 +277,8 @@ public class BlowTests : SceneTest
         ada.Blade.sendMessageOnSurfaceWithNoDamageDetected = true;
 
         var stab = ada.Weapon.attackInfoList[1];
-        (stab.pushCharactersOnDamage, stab.pushForceAmount, stab.getHealthFromDamagingObjects, ada.Arms.ignoreGetHealthFromDamagingObjectsOnWeaponInfo) = (true, 3, true, false);
+        (stab.pushCharactersOnDamage, stab.pushForceAmount, stab.getHealthFromDamagingObjects, ada.Arms.ignoreGetHealthFromDamagingObjectsOnWeaponInfo) =
+            (true, 3, true, false);
         ada.Life.healthAmount = 50;
         ada.Weapon.damageTypeAndReactionInfoList.Add(new() { buffObjectName = "Poison", damageTypeID = 3 });
         Assert.True(ada.Arms.setDamageTypeAndReactionInfo("Poison"));
@@ -281,7 +305,10 @@ public class BlowTests : SceneTest
         Stab();
         Assert.Empty(told);
 
-        Add(new("Wall") { Position = Vector3.UnitZ, Parts = [new BoxCollider(), new meleeAttackSurfaceInfo { surfaceName = "Stone", extraDurabilityMultiplier = 2 }] });
+        Add(new("Wall")
+        {
+            Position = Vector3.UnitZ, Parts = [new BoxCollider(), new meleeAttackSurfaceInfo { surfaceName = "Stone", extraDurabilityMultiplier = 2 }]
+        });
         Stab();
         Assert.Equal(["Stone"], told);
         Assert.Equal((60, 6), (ada.Life.healthAmount, edge.durabilityAmount));

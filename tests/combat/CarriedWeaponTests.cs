@@ -12,7 +12,8 @@ public class CarriedWeaponTests : SceneTest
         blades.Connect();
         legs = Carries.Get<playerController>();
         legs.Enabled = false;
-        (Carries.startGameWithWeapon, Carries.weaponNameToStartGame, Carries.startGameWithListOfWeapons, Carries.listOfWeaponsToStart) = (true, "Axe", true, ["Axe", "Sword", "Club"]);
+        (Carries.startGameWithWeapon, Carries.weaponNameToStartGame, Carries.startGameWithListOfWeapons, Carries.listOfWeaponsToStart) =
+            (true, "Axe", true, ["Axe", "Sword", "Club"]);
     }
 
     (string InHand, string OnBody) Seen()
@@ -21,7 +22,8 @@ public class CarriedWeaponTests : SceneTest
         Assert.Equal((inHand, inHand != ""), (Carries.getCurrentWeaponName(), Carries.characterIsCarryingWeapon()));
         // nothing is in two places
         foreach (var weapon in Carries.meleeWeaponGrabbedInfoList) Assert.Equal(weapon.Name == inHand, weapon.weaponStored.Active);
-        return (inHand, string.Join(" ", Carries.meleeWeaponGrabbedInfoList.Where(weapon => weapon.weaponMesh is { Active: true }).Select(weapon => weapon.Name)));
+        return (inHand,
+            string.Join(" ", Carries.meleeWeaponGrabbedInfoList.Where(weapon => weapon.weaponMesh is { Active: true }).Select(weapon => weapon.Name)));
     }
 
     void Press(KeyCode key)
@@ -60,7 +62,8 @@ public class CarriedWeaponTests : SceneTest
     public void A_weapon_waits_until_the_one_before_is_gone_unless_its_owner_has_other_plans()
     {
         Run(.1f);
-        foreach (var weapon in Carries.meleeWeaponGrabbedInfoList) weapon.weaponStored.Get<grabPhysicalObjectMeleeAttackSystem>().useDrawKeepWeaponAnimation = true;
+        foreach (var weapon in Carries.meleeWeaponGrabbedInfoList)
+            weapon.weaponStored.Get<grabPhysicalObjectMeleeAttackSystem>().useDrawKeepWeaponAnimation = true;
         Carries.checkWeaponByNumber(1);
         legs.actionActive = true;
         Run(1);
@@ -153,7 +156,10 @@ public class CarriedWeaponTests : SceneTest
             return Add(new(name) { Position = place, Parts = [info, new BoxCollider { IsTrigger = isTrigger }] });
         }
         Run(.1f);
-        searchMeleeSurfaceSystem search = new() { layerToCheck = Layers.Everything, playerTransform = legs.Transform, mainGrabbedObjectMeleeAttackSystem = blades.Fights, raycastDistance = 3 };
+        searchMeleeSurfaceSystem search = new()
+        {
+            layerToCheck = Layers.Everything, playerTransform = legs.Transform, mainGrabbedObjectMeleeAttackSystem = blades.Fights, raycastDistance = 3
+        };
         legs.SceneObject.Add(search);
         var ground = Surface("Ground", new(0, -1.5f, 0));
         Surface("Mist", new(0, -.3f, 0), isTrigger: true);

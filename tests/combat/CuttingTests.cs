@@ -2,7 +2,11 @@ namespace HollowHunt.Tests;
 
 public class CuttingTests : SceneTest
 {
-    readonly sliceSystem blade = new() { targetToDamageLayer = Layers.Everything, cutOverlapBoxSize = new(1, .05f, 1), activateDamageOnSlice = true, damageAmountToApplyOnSlice = 30, applyForcesOnObjectsDetected = true, addForceMultiplier = 3, forceMode = ForceMode.Impulse };
+    readonly sliceSystem blade = new()
+    {
+        targetToDamageLayer = Layers.Everything, cutOverlapBoxSize = new(1, .05f, 1), activateDamageOnSlice = true, damageAmountToApplyOnSlice = 30,
+        applyForcesOnObjectsDetected = true, addForceMultiplier = 3, forceMode = ForceMode.Impulse
+    };
 
     public CuttingTests() => Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(40, 1, 40) }] });
 
@@ -51,8 +55,13 @@ public class CuttingTests : SceneTest
     public void What_stays_whole_is_hurt_and_pushed_once_and_counts_as_no_cut()
     {
         Cutter();
-        SceneObject Thing(float z, params Component[] more) => Add(new SceneObject("Thing") { Position = new(0, 1.3f, z), Parts = [new Body { UseGravity = false }, new BoxCollider { Size = new(.2f) }, new health { healthAmount = 100 }, .. more] });
-        SceneObject plain = Thing(.3f, new BoxCollider { Size = new(.1f, .3f, .1f) }), wooden = Thing(.8f, new surfaceToSlice()), hard = Thing(1.3f, new surfaceToSlice { cutSurfaceEnabled = false }),
+        SceneObject Thing(float z, params Component[] more) => Add(new SceneObject("Thing")
+        {
+            Position = new(0, 1.3f, z),
+            Parts = [new Body { UseGravity = false }, new BoxCollider { Size = new(.2f) }, new health { healthAmount = 100 }, .. more]
+        });
+        SceneObject plain = Thing(.3f, new BoxCollider { Size = new(.1f, .3f, .1f) }), wooden = Thing(.8f, new surfaceToSlice()),
+            hard = Thing(1.3f, new surfaceToSlice { cutSurfaceEnabled = false }),
             proof = Thing(1.8f, new surfaceToSlice { cutSurfaceEnabled = false, ignoreRegularDamageIfCutSurfaceNotEnabled = true });
 
         blade.activateCut();
@@ -89,7 +98,8 @@ public class CuttingTests : SceneTest
         Assert.False(trap.sliceActive || reach.Enabled);
     }
 
-    [Theory, InlineData("key"), InlineData("death"), InlineData("fall"), InlineData("menu"), InlineData("pause"), InlineData("weapon gone"), InlineData("switched off")]
+    [Theory, InlineData("key"), InlineData("death"), InlineData("fall"), InlineData("menu"), InlineData("pause"), InlineData("weapon gone"),
+        InlineData("switched off")]
     public void Careful_cuts_end_with_everything_as_it_was(string how)
     {
         foreach (var part in CutsAtWork.Recipe.Build(null)) Add(part);
@@ -122,7 +132,11 @@ public class CuttingTests : SceneTest
         foreach (var part in CutsAtWork.Recipe.Build(null)) Add(part);
         var who = Scenes.Find<playerComponentsManager>();
         var (fights, carries) = (who.mainGrabbedObjectMeleeAttackSystem, who.mainMeleeWeaponsGrabbedManager);
-        meleeWeaponTransformInfoSystem places = new() { mainGrabbedObjectMeleeAttackSystem = fights, mainMeleeWeaponsGrabbedManager = carries, mainMeleeWeaponHandTransformData = new(), mainMeleeWeaponMeshTransformData = new() };
+        meleeWeaponTransformInfoSystem places = new()
+        {
+            mainGrabbedObjectMeleeAttackSystem = fights, mainMeleeWeaponsGrabbedManager = carries, mainMeleeWeaponHandTransformData = new(),
+            mainMeleeWeaponMeshTransformData = new()
+        };
         who.SceneObject.Add(places);
         Run(1.6f);
         var weapon = fights.currentGrabbedObjectTransform;
@@ -136,7 +150,8 @@ public class CuttingTests : SceneTest
         places.copyTransformValuesToBuffer();
         foreach (var kind in fights.grabbedWeaponInfoList) kind.useGrabbedWeaponReferenceValues = true;
         places.pasteTransformValuesToBuffer();
-        Assert.Equal([before + new Vector3(.1f, 0, 0)], fights.grabbedWeaponInfoList.Select(kind => kind.grabbedWeaponReferenceValuesPosition).Where(place => place != default));
+        Assert.Equal([before + new Vector3(.1f, 0, 0)],
+            fights.grabbedWeaponInfoList.Select(kind => kind.grabbedWeaponReferenceValuesPosition).Where(place => place != default));
 
         places.cleanPositionsOnScriptable();
         Assert.Equal("", places.mainMeleeWeaponHandTransformData.meleeWeaponName);

@@ -57,9 +57,11 @@ public class FistFightTests : SceneTest
         {
             var body = fighter.Get<playerController>();
             Assert.False(fighter.combatPlaying || fighter.blockActivePreviously || fighter.timerCombat > 0, $"{fighter.Name} still fights");
-            Assert.False(body.moveIputPaused || body.closeCombatAttackInProcess || body.applyRootMotionAlwaysActive || body.actionActiveWithMovement || body.gravityForcePaused, $"{fighter.Name} is held");
+            Assert.False(body.moveIputPaused || body.closeCombatAttackInProcess || body.applyRootMotionAlwaysActive || body.actionActiveWithMovement
+                || body.gravityForcePaused, $"{fighter.Name} is held");
             Assert.DoesNotContain(fighter.combatLimbList, limb => limb.hitCombatManager.currentlyEnabled);
-            Assert.DoesNotContain(fighter.combatTypeInfoList, combo => combo.attackActive || combo.currentAttackIndex > 0 || combo.combatAttackInfoList.Exists(attack => attack.playingNextAttack));
+            Assert.DoesNotContain(fighter.combatTypeInfoList,
+                combo => combo.attackActive || combo.currentAttackIndex > 0 || combo.combatAttackInfoList.Exists(attack => attack.playingNextAttack));
         }
     }
 

@@ -6,9 +6,10 @@ public class HeldWeaponTests : SceneTest
 {
     readonly grabbedWeaponInfo kind = new()
     {
-        Name = "Sword", setNewIdleID = true, idleIDUsed = 3, setNewCrouchID = true, crouchIDUsed = 4, setNewMovementID = true, movementIDUsed = 5, useStrafeMode = true, strafeIDUsed = 6,
-        setPreviousStrafeModeOnDropObject = true, setSprintEnabledStateWithWeapon = true, ignoreParryOnPerfectBlock = true, weaponCanUseShield = true,
-        strafeMovementBlockShieldID = 7, shieldIDStrafeMovement = 8, shieldIDFreeMovement = 9, getHealthFromBlocks = true, healthAmountFromBlocks = 10,
+        Name = "Sword", setNewIdleID = true, idleIDUsed = 3, setNewCrouchID = true, crouchIDUsed = 4, setNewMovementID = true,
+        movementIDUsed = 5, useStrafeMode = true, strafeIDUsed = 6, setPreviousStrafeModeOnDropObject = true, setSprintEnabledStateWithWeapon = true,
+        ignoreParryOnPerfectBlock = true, weaponCanUseShield = true, strafeMovementBlockShieldID = 7, shieldIDStrafeMovement = 8, shieldIDFreeMovement = 9,
+        getHealthFromBlocks = true, healthAmountFromBlocks = 10,
     };
     readonly SceneObject back = new("Back"), arm = new("Arm");
     readonly health life = new();
@@ -37,11 +38,19 @@ public class HeldWeaponTests : SceneTest
     {
         grabPhysicalObjectSystem carried = new() { useMeleeAttackSystem = true, IKSystemEnabled = false };
         hitCombat edge = new() { layerMask = 1 };
-        grabPhysicalObjectMeleeAttackSystem weapon = new() { weaponName = name, weaponInfoName = "Sword", canUseBlock = true, blockDamageProtectionAmount = .5f, mainHitCombat = edge, mainGrabPhysicalObjectSystem = carried };
+        grabPhysicalObjectMeleeAttackSystem weapon = new()
+        {
+            weaponName = name, weaponInfoName = "Sword", canUseBlock = true, blockDamageProtectionAmount = .5f, mainHitCombat = edge,
+            mainGrabPhysicalObjectSystem = carried
+        };
         carried.mainGrabPhysicalObjectMeleeAttackSystem = weapon;
         weapon.weaponMesh = new("Blade");
         carried.rightHandPosition = weapon.weaponMesh.Transform;
-        return Add(new SceneObject(name) { Tag = "box", Parts = [new Body(), carried, weapon, weapon.weaponMesh, new SceneObject("Edge") { edge, new BoxCollider { IsTrigger = true, Enabled = false } }] }).Get<grabPhysicalObjectMeleeAttackSystem>();
+        return Add(new SceneObject(name)
+        {
+            Tag = "box",
+            Parts = [new Body(), carried, weapon, weapon.weaponMesh, new SceneObject("Edge") { edge, new BoxCollider { IsTrigger = true, Enabled = false } }]
+        }).Get<grabPhysicalObjectMeleeAttackSystem>();
     }
 
     grabPhysicalObjectMeleeAttackSystem Take(string name = "Sword")
@@ -54,8 +63,10 @@ public class HeldWeaponTests : SceneTest
         return weapon;
     }
 
-    object State() => (legs.playerUsingMeleeWeapons, legs.currentIdleID, legs.currentCrouchID, legs.playerStatusID, legs.currentStrafeID, legs.lookAlwaysInCameraDirection, legs.sprintEnabled,
-        legs.currentShieldActive, hands.grabObjectsInputPaused, life.blockDamageActive, arms.carryingObject, arms.blockActive, arms.currentMeleeWeapon == null, arms.lastTimeDrawMeleeWeapon, carries.carryingObject, arms.getCurrentMeleeWeaponName());
+    object State() => (legs.playerUsingMeleeWeapons, legs.currentIdleID, legs.currentCrouchID, legs.playerStatusID, legs.currentStrafeID,
+        legs.lookAlwaysInCameraDirection, legs.sprintEnabled,
+        legs.currentShieldActive, hands.grabObjectsInputPaused, life.blockDamageActive, arms.carryingObject, arms.blockActive, arms.currentMeleeWeapon == null,
+        arms.lastTimeDrawMeleeWeapon, carries.carryingObject, arms.getCurrentMeleeWeaponName());
 
     [Theory, InlineData("dropped"), InlineData("put away"), InlineData("destroyed"), InlineData("dead")]
     public void However_a_weapon_leaves_the_hand_its_carrier_is_as_before(string how)
@@ -65,7 +76,8 @@ public class HeldWeaponTests : SceneTest
         var sword = Take();
         arms.inputActivateBlock();
         arms.disableBlockInputPausedStateWithDuration(.2f);
-        Assert.Equal((3, 4, 5, 6, true, false), ((int)legs.currentIdleID, legs.currentCrouchID, legs.playerStatusID, legs.currentStrafeID, legs.lookAlwaysInCameraDirection, legs.sprintEnabled));
+        Assert.Equal((3, 4, 5, 6, true, false),
+            ((int)legs.currentIdleID, legs.currentCrouchID, legs.playerStatusID, legs.currentStrafeID, legs.lookAlwaysInCameraDirection, legs.sprintEnabled));
         Assert.True(life.blockDamageActive && hands.grabObjectsInputDisabled);
 
         if (how == "dropped") arms.dropMeleeWeaponsExternally();
@@ -135,7 +147,8 @@ public class HeldWeaponTests : SceneTest
         float Loses()
         {
             float before = ben.mainHealth.healthAmount;
-            applyDamage.checkHealth(null, ben.SceneObject, 20, Vector3.UnitZ, ben.Transform.Position + ben.Transform.Forward, null, false, false, false, false, true, false, -1, -1);
+            applyDamage.checkHealth(null, ben.SceneObject, 20, Vector3.UnitZ, ben.Transform.Position + ben.Transform.Forward, null, false, false, false,
+                false, true, false, -1, -1);
             return before - ben.mainHealth.healthAmount;
         }
 
@@ -153,7 +166,8 @@ public class HeldWeaponTests : SceneTest
     [Fact]
     public void A_shield_is_on_the_arm_beside_a_weapon_and_on_the_back_without_one()
     {
-        carries.shieldPrefabInfoList.Add(new() { Name = "Shield", shieldPrefab = new("Shield") { new meleeShieldObjectSystem { blockDamageProtectionAmount = .8f } } });
+        carries.shieldPrefabInfoList.Add(
+            new() { Name = "Shield", shieldPrefab = new("Shield") { new meleeShieldObjectSystem { blockDamageProtectionAmount = .8f } } });
         carries.equipShield("Shield");
         var shield = arms.currentShieldGameObject.Transform;
         Assert.Equal((back.Transform, 0), (shield.Parent, legs.currentShieldActive));
@@ -244,7 +258,8 @@ public class HeldWeaponTests : SceneTest
         handsOnMeleeWeaponIKSystem grips = new()
         {
             animator = animator, IKManager = limbs, playerControllerManager = legs, mainMeleeWeaponsGrabbedManager = carries,
-            handInfoList = [new() { isRightHand = true, IKGoal = LimbGoal.RightHand, targetToFollow = arm.Transform }, new() { IKGoal = LimbGoal.LeftHand, targetToFollow = back.Transform }],
+            handInfoList = [new() { isRightHand = true, IKGoal = LimbGoal.RightHand, targetToFollow = arm.Transform },
+                new() { IKGoal = LimbGoal.LeftHand, targetToFollow = back.Transform }],
         };
         Add(new SceneObject("Body") { animator, limbs, grips });
         (float, float) Weights() => (grips.handInfoList[0].currentIKWeight, grips.handInfoList[1].currentIKWeight);

@@ -73,7 +73,8 @@ public class MeleeWeaponTests : SceneTest
         }
 
         sword.useExtraActions = true;
-        sword.extraActionMeleeWeaponInfoList = [new() { remoteEventToActivateAction = "slam" }, new() { actionEnabled = false }, new() { remoteEventToActivateAction = "spin" }];
+        sword.extraActionMeleeWeaponInfoList = [new() { remoteEventToActivateAction = "slam" }, new() { actionEnabled = false },
+            new() { remoteEventToActivateAction = "spin" }];
         for (int i = 0; i < 3; i++)
         {
             sword.activateCurrentExtraActionOnMeleeWeapon(holder);
@@ -92,7 +93,8 @@ public class MeleeWeaponTests : SceneTest
         Assert.Equal("Chop", axe.attackInfoList[0].Name);
 
         sword.attackInfoList = [new() { Name = "Cut" }];
-        new meleeWeaponAttackListInfoSocket { mainGrabPhysicalObjectMeleeAttackSystem = sword, mainMeleeWeaponAttackInfo = swordplay }.copyWeaponInfoToTemplate(false);
+        new meleeWeaponAttackListInfoSocket { mainGrabPhysicalObjectMeleeAttackSystem = sword, mainMeleeWeaponAttackInfo = swordplay }
+            .copyWeaponInfoToTemplate(false);
         ofAxe.copyTemplateToWeaponAttackInfo(false);
         sword.attackInfoList.Add(new());
         Assert.Equal(("Sword", 2), (swordplay.Name, axe.getAttackListCount()));

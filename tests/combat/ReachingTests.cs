@@ -5,7 +5,8 @@ public class ReachingTests : SceneTest
 {
     static (matchPlayerToTargetSystem, SceneObject) Attacker(matchPlayerToTargetSystem matcher, bool solid = false)
     {
-        var all = KitCharacter.Make("Attacker", usedByAI: true, solid ? [matcher, new Body { UseGravity = false }, new CapsuleCollider { Radius = .3f, Height = 1.8f, Center = new(0, .9f, 0) }] : [matcher]);
+        var all = KitCharacter.Make("Attacker", usedByAI: true,
+            solid ? [matcher, new Body { UseGravity = false }, new CapsuleCollider { Radius = .3f, Height = 1.8f, Center = new(0, .9f, 0) }] : [matcher]);
         Add(all);
         var body = matcher.SceneObject;
         body.Get<playerController>().characterRadius = .3f;
@@ -24,7 +25,8 @@ public class ReachingTests : SceneTest
 
     static matchPlayerToTargetSystem Usual => new()
     {
-        getClosestTargetWithoutConditionsActive = true, minDistanceToMatchPosition = .5f, maxDistanceToMatchPosition = 6, minAngleToMatchRotation = 5, maxAngleToMatchRotation = 181,
+        getClosestTargetWithoutConditionsActive = true, minDistanceToMatchPosition = .5f, maxDistanceToMatchPosition = 6, minAngleToMatchRotation = 5,
+        maxAngleToMatchRotation = 181,
     };
 
     [Theory]
@@ -138,7 +140,10 @@ public class ReachingTests : SceneTest
         Add(new("Floor") { Position = new(0, -.5f, 0), Layer = 0, Parts = [new BoxCollider { Size = new(20, 1, 20) }] });
         var who = StandIn.Make(Survivor.Creature, new(0, 12, 0));
         int landed = 0;
-        airAttackToLandSystem plunge = new() { mainPlayerController = who.Get<playerController>(), playerTransform = who.Transform, raycastLayermask = 1, minDistanceToDetectGround = 1 };
+        airAttackToLandSystem plunge = new()
+        {
+            mainPlayerController = who.Get<playerController>(), playerTransform = who.Transform, raycastLayermask = 1, minDistanceToDetectGround = 1
+        };
         plunge.eventOnEndAttack.AddListener(() => landed++);
         who.Add(plunge);
         Add(who);

@@ -26,7 +26,11 @@ public class StruckSurfaceTests : SceneTest
             foreach (bool lives in (bool[])[true, false])
             {
                 body.Transform.SetPose(default, Quaternion.Identity);
-                SceneObject target = new("Target") { Position = new(0, 1, arm == MeleeArms.Spear ? 1.7f : .9f), Parts = [new BoxCollider { Size = new(1.2f, 2, .4f) }, new meleeAttackSurfaceInfo { surfaceName = "Wood" }] };
+                SceneObject target = new("Target")
+                {
+                    Position = new(0, 1, arm == MeleeArms.Spear ? 1.7f : .9f),
+                    Parts = [new BoxCollider { Size = new(1.2f, 2, .4f) }, new meleeAttackSurfaceInfo { surfaceName = "Wood" }]
+                };
                 if (lives) target.Add(new health { invincible = true });
                 Add(target);
                 Run(.1f);
@@ -39,14 +43,18 @@ public class StruckSurfaceTests : SceneTest
                 Assert.Equal(Enumerable.Repeat("by the weapon", arm.Single != null && !lives ? 2 : 1), heard);
                 // from the surface, and away from it
                 Assert.Equal(heard.Count, Chips.Flown.Count);
-                Assert.All(Chips.Flown, chips => Assert.True(chips.From.Z < target.Transform.Position.Z + .21f && chips.Way.Z < .1f, $"{arm.Thing.Name}: {chips}"));
+                Assert.All(Chips.Flown,
+                    chips => Assert.True(chips.From.Z < target.Transform.Position.Z + .21f && chips.Way.Z < .1f, $"{arm.Thing.Name}: {chips}"));
             }
         }
     }
 
     List<grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack> Heard(string how)
     {
-        grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack wood = new() { surfaceName = "Wood", surfaceActivatesBounceOnCharacter = true, useParticlesOnSurface = true, particlesOnSurface = new("Chips") { new Chips() } };
+        grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack wood = new()
+        {
+            surfaceName = "Wood", surfaceActivatesBounceOnCharacter = true, useParticlesOnSurface = true, particlesOnSurface = new("Chips") { new Chips() }
+        };
         wood.eventOnBounceCharacter.AddListener(() => heard.Add(how));
         return [wood];
     }

@@ -5,9 +5,18 @@ public class ThrownWeaponTests : SceneTest
     readonly SceneObject hand = new("Hand") { Position = new(.3f, 0, .3f) };
     readonly health life = new();
     readonly grabObjects hands = new() { grabObjectsEnabled = true, ableToGrabTags = ["box"] };
-    readonly grabbedObjectMeleeAttackSystem arms = new() { useThrowReturnMeleeWeaponSystemEnabled = true, grabbedWeaponInfoList = [new() { Name = "Axe", setNewMovementID = true, movementIDUsed = 5 }] };
-    readonly meleeWeaponsGrabbedManager carries = new() { meleeWeaponsGrabbedManagerActive = true, storeEachGrabbedWeapon = true, meleeWeaponPrefabInfoList = [new() { Name = "Axe" }, new() { Name = "Club" }] };
-    readonly meleeCombatThrowReturnWeaponSystem throws = new() { throwObjectsForceMode = ForceMode.Impulse, throwObjectsLayerToCheck = 1, disableDropObjectWhenThrownOrReturning = true };
+    readonly grabbedObjectMeleeAttackSystem arms = new()
+    {
+        useThrowReturnMeleeWeaponSystemEnabled = true, grabbedWeaponInfoList = [new() { Name = "Axe", setNewMovementID = true, movementIDUsed = 5 }]
+    };
+    readonly meleeWeaponsGrabbedManager carries = new()
+    {
+        meleeWeaponsGrabbedManagerActive = true, storeEachGrabbedWeapon = true, meleeWeaponPrefabInfoList = [new() { Name = "Axe" }, new() { Name = "Club" }]
+    };
+    readonly meleeCombatThrowReturnWeaponSystem throws = new()
+    {
+        throwObjectsForceMode = ForceMode.Impulse, throwObjectsLayerToCheck = 1, disableDropObjectWhenThrownOrReturning = true
+    };
     readonly playerController legs;
     readonly SceneObject target = new("Target") { Position = new(0, 0, 8), Parts = [new Body { IsKinematic = true }, new BoxCollider { Size = new(4, 4, 1) }] };
     readonly grabPhysicalObjectMeleeAttackSystem axe;
@@ -20,10 +29,12 @@ public class ThrownWeaponTests : SceneTest
         (legs.Enabled, legs.playerOnGround) = (false, true);
         body.Add(hand);
         (hands.playerControllerManager, hands.mainGrabbedObjectMeleeAttackSystem) = (legs, arms);
-        (arms.mainPlayerController, arms.mainGrabObjects, arms.mainHealth, arms.mainMeleeWeaponsGrabbedManager, arms.playerControllerGameObject) = (legs, hands, life, carries, body);
+        (arms.mainPlayerController, arms.mainGrabObjects, arms.mainHealth, arms.mainMeleeWeaponsGrabbedManager, arms.playerControllerGameObject) =
+            (legs, hands, life, carries, body);
         (arms.rightHandMountPoint, arms.mainMeleeCombatThrowReturnWeaponSystem) = (hand.Transform, throws);
         (carries.mainGrabObjects, carries.mainGrabbedObjectMeleeAttackSystem, carries.playerGameObject) = (hands, arms, body);
-        (throws.mainGrabbedObjectMeleeAttackSystem, throws.mainPlayerController, throws.mainGrabObjects, throws.playerControllerGameObject) = (arms, legs, hands, body);
+        (throws.mainGrabbedObjectMeleeAttackSystem, throws.mainPlayerController, throws.mainGrabObjects, throws.playerControllerGameObject) =
+            (arms, legs, hands, body);
         life.deadFuncionCall.Add(hands.checkToDropObjectOnDeath);
         Add(target);
         axe = Make("Axe");
@@ -33,16 +44,21 @@ public class ThrownWeaponTests : SceneTest
 
     static grabPhysicalObjectMeleeAttackSystem Make(string name)
     {
-        grabPhysicalObjectSystem carried = new() { useMeleeAttackSystem = true, IKSystemEnabled = false, rightHandPosition = new SceneObject("Grip").Transform };
+        grabPhysicalObjectSystem carried = new()
+        {
+            useMeleeAttackSystem = true, IKSystemEnabled = false, rightHandPosition = new SceneObject("Grip").Transform
+        };
         hitCombat edge = new() { layerMask = 1, storeDetectedObjectOnList = true };
         SceneObject spins = new("Spins") { edge, new BoxCollider { IsTrigger = true, Enabled = false, Size = new(.1f) } };
         grabPhysicalObjectMeleeAttackSystem weapon = carried.mainGrabPhysicalObjectMeleeAttackSystem = new()
         {
-            weaponName = name, weaponInfoName = name, mainHitCombat = edge, mainGrabPhysicalObjectSystem = carried, objectRotationPoint = spins.Transform, raycastCheckTransfrom = spins.Transform,
-            canThrowObject = true, canReturnObject = true, throwSpeed = 15, maxTimeOnAirIfNoSurfaceFound = 1, delayToThrowObject = .1f, delayToReturnObject = .1f, capsuleCastRadius = .1f, capsuleCastDistance = .2f,
-            returnSpeed = 10, resetObjectRotationSpeed = 10, useSplineForReturn = false, damageOnSurfaceDetectedOnThrow = 30, applyDamageOnObjectReturnPath = false,
+            weaponName = name, weaponInfoName = name, mainHitCombat = edge, mainGrabPhysicalObjectSystem = carried, objectRotationPoint = spins.Transform,
+            raycastCheckTransfrom = spins.Transform, canThrowObject = true, canReturnObject = true, throwSpeed = 15, maxTimeOnAirIfNoSurfaceFound = 1,
+            delayToThrowObject = .1f, delayToReturnObject = .1f, capsuleCastRadius = .1f, capsuleCastDistance = .2f, returnSpeed = 10,
+            resetObjectRotationSpeed = 10, useSplineForReturn = false, damageOnSurfaceDetectedOnThrow = 30, applyDamageOnObjectReturnPath = false,
         };
-        return Add(new SceneObject(name) { Tag = "box", Parts = [new Body(), carried, weapon, spins, carried.rightHandPosition.SceneObject] }).Get<grabPhysicalObjectMeleeAttackSystem>();
+        return Add(new SceneObject(name) { Tag = "box", Parts = [new Body(), carried, weapon, spins, carried.rightHandPosition.SceneObject] })
+            .Get<grabPhysicalObjectMeleeAttackSystem>();
     }
 
     void Throw()
@@ -66,9 +82,12 @@ public class ThrownWeaponTests : SceneTest
     }
 
     [Theory]
-    [InlineData("called back", true), InlineData("called back from a moving target", true), InlineData("called back after its target was destroyed", true), InlineData("thrown into the air", true)]
-    [InlineData("interrupted before it has left the hand", true), InlineData("interrupted while the arm swings", true), InlineData("owner switched off while it flies", true), InlineData("put away and drawn", true)]
-    [InlineData("owner dead while he throws", false), InlineData("owner dead while it flies", false), InlineData("owner dead while it sticks", false), InlineData("owner dead while it comes back", false)]
+    [InlineData("called back", true), InlineData("called back from a moving target", true), InlineData("called back after its target was destroyed", true),
+        InlineData("thrown into the air", true)]
+    [InlineData("interrupted before it has left the hand", true), InlineData("interrupted while the arm swings", true),
+        InlineData("owner switched off while it flies", true), InlineData("put away and drawn", true)]
+    [InlineData("owner dead while he throws", false), InlineData("owner dead while it flies", false), InlineData("owner dead while it sticks", false),
+        InlineData("owner dead while it comes back", false)]
     [InlineData("another thing taken", false), InlineData("put away while it is thrown", false)]
     public void However_a_throw_ends_nobody_stays_paused_and_there_is_one_weapon(string how, bool inHand)
     {
@@ -125,9 +144,11 @@ public class ThrownWeaponTests : SceneTest
         if (inHand && arms.objectThrown && !throws.returningThrownObject) CallBack();
         Run(1);
 
-        Assert.Equal(inHand, arms.carryingObject && arms.currentMeleeWeapon == axe && axe.Transform.Parent == hand.Transform && axe.Transform.LocalPosition.Length() < .01f);
+        Assert.Equal(inHand,
+            arms.carryingObject && arms.currentMeleeWeapon == axe && axe.Transform.Parent == hand.Transform && axe.Transform.LocalPosition.Length() < .01f);
         Assert.Single(Scenes.FindAll<grabPhysicalObjectMeleeAttackSystem>(inactiveToo: true), weapon => weapon.weaponName == "Axe");
-        Assert.False(arms.objectThrown || throws.objectThrown || throws.returningThrownObject || throws.objectThrownTravellingToTarget || legs.playerMeleeWeaponThrown || axe.objectThrown);
+        Assert.False(arms.objectThrown || throws.objectThrown || throws.returningThrownObject || throws.objectThrownTravellingToTarget
+            || legs.playerMeleeWeaponThrown || axe.objectThrown);
         Assert.False(hands.grabObjectsInputPaused || arms.meleeAttackInputPaused || arms.blockInputPaused);
         Assert.True(axe.Get<Body>().Collides && Quaternion.Angle(axe.objectRotationPoint.LocalRotation, Quaternion.Identity) < .1f);
         if (inHand) StickInTargetAgain(how);
@@ -149,7 +170,11 @@ public class ThrownWeaponTests : SceneTest
         var ben = KitCharacter.Make("Ben", true, other, new CapsuleCollider { Radius = .4f }, new Body { IsKinematic = true });
         Add(ben);
         ben.GetBelow<playerController>().Enabled = false;
-        other.SceneObject.Add(new SceneObject("Head") { Position = new(0, .8f, 0), Parts = [new SphereCollider { Radius = .4f }, new characterDamageReceiver { healthManager = other, character = other.SceneObject }] });
+        other.SceneObject.Add(new SceneObject("Head")
+        {
+            Position = new(0, .8f, 0),
+            Parts = [new SphereCollider { Radius = .4f }, new characterDamageReceiver { healthManager = other, character = other.SceneObject }]
+        });
         other.Transform.Position = new(0, 0, 4);
         Run(.1f);
         Throw();
@@ -179,7 +204,8 @@ public class ThrownWeaponTests : SceneTest
     /// <summary>Holds the button until two have been chosen.</summary>
     List<health> ThrowAtTwo()
     {
-        (axe.holdToThrowObjectEnabled, axe.locateObjectstToTrackOnHoldEnabled, axe.layerToLocateObjectsToTrack, axe.maxRaycastDistanceToLocateObjectToTrack) = (true, true, 1, 20);
+        (axe.holdToThrowObjectEnabled, axe.locateObjectstToTrackOnHoldEnabled, axe.layerToLocateObjectsToTrack, axe.maxRaycastDistanceToLocateObjectToTrack) =
+            (true, true, 1, 20);
         axe.delayToThrowObject = .05f;
         List<health> struck = [];
         foreach (float x in (float[])[-3, 3])
@@ -220,7 +246,8 @@ public class ThrownWeaponTests : SceneTest
     {
         sliceSystem blade = throws.mainSliceSystem = new() { targetToDamageLayer = Layers.Everything, playerGameObject = arms.SceneObject };
         arms.SceneObject.Add(blade);
-        (axe.useCutOnThrowObject, axe.cutOverlapBoxSize, axe.cutPositionTransform, axe.mainHitCombat.layerMask, throws.throwObjectsLayerToCheck) = (true, new(.3f, .05f, .3f), axe.objectRotationPoint, Layers.Everything, Layers.Everything);
+        (axe.useCutOnThrowObject, axe.cutOverlapBoxSize, axe.cutPositionTransform, axe.mainHitCombat.layerMask, throws.throwObjectsLayerToCheck) =
+            (true, new(.3f, .05f, .3f), axe.objectRotationPoint, Layers.Everything, Layers.Everything);
         Add(new("Floor") { Position = new(0, -1.7f, 0), Parts = [new BoxCollider { Size = new(40, 1, 40) }] });
         var victim = StandIn.Make(Survivor.Creature, new(0, -1.2f, 4));
         Cuttable.Give(victim);
@@ -266,7 +293,10 @@ public class ThrownWeaponTests : SceneTest
         simpleWeaponSystem Shooter(string name)
         {
             // an empty one, which only tells of its button
-            simpleWeaponSystem made = new() { Enabled = false, weaponSettings = { weaponWithAbility = true, useDownButton = true, useUpButton = true, weaponUsesAmmo = true, clipSize = 0 } };
+            simpleWeaponSystem made = new()
+            {
+                Enabled = false, weaponSettings = { weaponWithAbility = true, useDownButton = true, useUpButton = true, weaponUsesAmmo = true, clipSize = 0 }
+            };
             made.weaponSettings.downButtonAction.AddListener(() => heard.Add(name));
             Add(new SceneObject(name) { made });
             return made;
@@ -275,7 +305,11 @@ public class ThrownWeaponTests : SceneTest
         meleeWeaponRangeAttacksManager shots = new()
         {
             mainGrabbedObjectMeleeAttackSystem = arms, mainPlayerController = legs,
-            rangeWeaponSystemInfoList = [new() { rangeWeaponID = 1, mainSimpleWeaponSystem = fire, useStrafeMode = true, strafeIDUsed = 4, setNewCrouchID = true, crouchIDUsed = 6 }, new() { rangeWeaponID = 2, mainSimpleWeaponSystem = ice }],
+            rangeWeaponSystemInfoList =
+            [
+                new() { rangeWeaponID = 1, mainSimpleWeaponSystem = fire, useStrafeMode = true, strafeIDUsed = 4, setNewCrouchID = true, crouchIDUsed = 6 },
+                new() { rangeWeaponID = 2, mainSimpleWeaponSystem = ice }
+            ],
         };
         arms.SceneObject.Add(shots);
         axe.SceneObject.Add(new meleeWeaponRangeAttacksSystem { rangeWeaponInfoList = [new() { rangeWeaponID = 1 }, new() { rangeWeaponID = 2 }] });

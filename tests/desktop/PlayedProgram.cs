@@ -16,10 +16,16 @@ sealed class PlayedProgram : IDisposable
 
     public PlayedProgram(int width, int height, params string[] options)
     {
-        screen = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-nolisten", "tcp"]) { RedirectStandardOutput = true, RedirectStandardError = true });
+        screen = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", $"{width}x{height}x24", "-nolisten", "tcp"])
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true
+        });
         display = ":" + screen.StandardOutput.ReadLine();
         screen.BeginErrorReadLine();
-        ProcessStartInfo start = new("dotnet", [Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll"), "--size", $"{width}x{height}", "--tell", .. options]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        ProcessStartInfo start = new("dotnet", [Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll"), "--size", $"{width}x{height}", "--tell", .. options])
+        {
+            RedirectStandardOutput = true, RedirectStandardError = true
+        };
         start.Environment["DISPLAY"] = display;
         program = new() { StartInfo = start };
         program.OutputDataReceived += (_, line) => Note(line.Data);
@@ -43,7 +49,8 @@ sealed class PlayedProgram : IDisposable
     public void WaitFor(string what, int atMost = 60)
     {
         for (var since = Stopwatch.StartNew(); !shown.Contains(what); Thread.Sleep(50))
-            Assert.True(since.Elapsed.TotalSeconds < atMost && !program.HasExited, $"no \"{what}\" within {atMost} seconds:\n{string.Join('\n', log.TakeLast(20))}");
+            Assert.True(since.Elapsed.TotalSeconds < atMost && !program.HasExited,
+                $"no \"{what}\" within {atMost} seconds:\n{string.Join('\n', log.TakeLast(20))}");
     }
 
     /// <summary>Clicks a button by what is written on it, once it can be clicked.</summary>

@@ -68,7 +68,8 @@ public class WindowTests : SceneTest
     static Picture PictureOf(string scene)
     {
         string file = Path.Combine(UserFolders.Data, "picture.png"), program = Path.Combine(AppContext.BaseDirectory, "HollowHunt.dll");
-        using var process = Process.Start(new ProcessStartInfo("xvfb-run", ["-a", "-s", "-screen 0 1280x720x24", "dotnet", program, "--scene", scene, "--picture", file, "--after", ".3"])
+        using var process = Process.Start(new ProcessStartInfo("xvfb-run",
+            ["-a", "-s", "-screen 0 1280x720x24", "dotnet", program, "--scene", scene, "--picture", file, "--after", ".3"])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
         });

@@ -100,7 +100,8 @@ public class SoundTests : SceneTest
     public void Wave_files_are_read_and_anything_else_is_refused_calmly()
     {
         string folder = Directory.CreateTempSubdirectory().FullName, path = Path.Combine(folder, "a.wav");
-        byte[] file = [.. "RIFF"u8, 0, 0, 0, 0, .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 0xC0, 0x5D, 0, 0, 0, 0, 0, 0, 2, 0, 16, 0, .. "data"u8, 4, 0, 0, 0, 0, 0x40, 0, 0xC0];
+        byte[] file = [.. "RIFF"u8, 0, 0, 0, 0, .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 0xC0, 0x5D, 0, 0, 0, 0, 0, 0, 2, 0, 16, 0, .. "data"u8, 4, 0,
+            0, 0, 0, 0x40, 0, 0xC0];
         File.WriteAllBytes(path, file);
         Assert.Equal([.5f, 0, -.5f, -.5f], SoundFiles.Read(path).Samples);
 

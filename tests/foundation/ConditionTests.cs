@@ -56,7 +56,8 @@ public class ConditionTests : SceneTest
     {
         var (_, first) = Visitor(new grabbedObjectMeleeAttackSystem { carryingObject = true });
         var (_, second) = Visitor(new grabbedObjectMeleeAttackSystem());
-        var place = Place(new QorvelMeleeConditionSystem { checkIfWeaponOnHand = true, checkConditionOnCoroutine = true, stopCoroutineOnConditionComplete = true });
+        var place =
+            Place(new QorvelMeleeConditionSystem { checkIfWeaponOnHand = true, checkConditionOnCoroutine = true, stopCoroutineOnConditionComplete = true });
         Run(.1f);
         first.Position = new(0, 0, .2f);
         Run(.2f);

@@ -19,7 +19,8 @@ public class EventRowTests : SceneTest
         eventInfoSystem row = new()
         {
             useAccumulativeDelay = oneAfterAnother, useSpeedMultiplier = true, speedMultiplier = speed,
-            eventInfoList = [new() { delayToActivate = 2, eventToUse = Telling("a") }, new() { delayToActivate = .5f, eventToUse = Telling("b") }, new() { delayToActivate = 1, eventToUse = Telling("c") }],
+            eventInfoList = [new() { delayToActivate = 2, eventToUse = Telling("a") }, new() { delayToActivate = .5f, eventToUse = Telling("b") },
+                new() { delayToActivate = 1, eventToUse = Telling("c") }],
         };
         Add(new("Row") { row });
         row.activateActionEventInfoList();
@@ -31,7 +32,11 @@ public class EventRowTests : SceneTest
     [Fact]
     public void A_row_that_is_called_again_begins_anew_and_says_so()
     {
-        eventInfoSystem row = new() { useEventOnStopCoroutineIfActive = true, eventOnStopCoroutineIfActive = Telling("stop"), eventInfoList = [new() { delayToActivate = 1, eventToUse = Telling("a") }] };
+        eventInfoSystem row = new()
+        {
+            useEventOnStopCoroutineIfActive = true, eventOnStopCoroutineIfActive = Telling("stop"),
+            eventInfoList = [new() { delayToActivate = 1, eventToUse = Telling("a") }]
+        };
         Add(new("Row") { row });
         row.activateActionEventInfoList();
         Run(.6f);
@@ -45,7 +50,10 @@ public class EventRowTests : SceneTest
     [Fact]
     public void An_event_can_stop_its_own_row_or_begin_it_anew()
     {
-        eventInfoSystem row = new() { eventInfoList = [new() { delayToActivate = .5f, eventToUse = Telling("a") }, new() { delayToActivate = .5f, eventToUse = Telling("b") }] };
+        eventInfoSystem row = new()
+        {
+            eventInfoList = [new() { delayToActivate = .5f, eventToUse = Telling("a") }, new() { delayToActivate = .5f, eventToUse = Telling("b") }]
+        };
         Add(new("Row") { row });
         row.eventInfoList[1].eventToUse.AddListener(row.activateActionEventInfoList);
         row.activateActionEventInfoList();
@@ -68,7 +76,8 @@ public class EventRowTests : SceneTest
             randomEventInfoList =
             [
                 new() { Name = "One", eventToActive = Telling("one"), disableEventAfterActivation = true },
-                new() { Name = "Two", eventToActive = Telling("two") }, new() { Name = "Never", eventToActive = Telling("never"), useProbabilityToActivateEvent = true, probabilityToActivateEvent = -1 },
+                new() { Name = "Two", eventToActive = Telling("two") },
+                new() { Name = "Never", eventToActive = Telling("never"), useProbabilityToActivateEvent = true, probabilityToActivateEvent = -1 },
             ],
         };
         Add(new("Lots") { lots });
@@ -84,7 +93,11 @@ public class EventRowTests : SceneTest
     {
         var tree = Add(KitCharacter.Make(others: [new Body { UseGravity = false }, new CapsuleCollider()]));
         var who = tree.GetBelow<playerController>();
-        playerIdleSystem idle = new() { mainPlayerController = who, idleInfoList = [new() { duration = .5f, eventToSetIdle = Telling("yawn") }, new() { duration = .5f, eventToSetIdle = Telling("stretch") }] };
+        playerIdleSystem idle = new()
+        {
+            mainPlayerController = who,
+            idleInfoList = [new() { duration = .5f, eventToSetIdle = Telling("yawn") }, new() { duration = .5f, eventToSetIdle = Telling("stretch") }]
+        };
         who.SceneObject.Add(idle);
         Run(1.2f);
         Assert.Equal(["yawn", "stretch", "yawn"], told);

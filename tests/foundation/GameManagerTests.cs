@@ -10,7 +10,8 @@ public class GameManagerTests : SceneTest
         gameManager game = new()
         {
             loadEnabled = true, layer = Layers.Everything, mainPlayerGameObject = body,
-            currentPlayerCamera = body.Get<playerComponentsManager>().mainPlayerCamera, mainPlayerCameraGameObject = body.Get<playerController>().playerCameraGameObject,
+            currentPlayerCamera = body.Get<playerComponentsManager>().mainPlayerCamera,
+            mainPlayerCameraGameObject = body.Get<playerController>().playerCameraGameObject,
         };
         change?.Invoke(game);
         body.Transform.Position = new(7, 0, 7);
@@ -75,11 +76,18 @@ public class GameManagerTests : SceneTest
     [Fact]
     public void A_driver_comes_back_beside_the_vehicle_even_where_no_ground_is_found()
     {
-        HandOver(new() { isPlayerDriving = true, currentVehicleName = "Cart", saveStationPositionX = 50, saveStationRotationX = 20, saveStationRotationY = 30, useRaycastToPlacePlayer = true });
+        HandOver(new()
+        {
+            isPlayerDriving = true, currentVehicleName = "Cart", saveStationPositionX = 50, saveStationRotationX = 20, saveStationRotationY = 30,
+            useRaycastToPlacePlayer = true
+        });
         SceneObject cart = new("Cart") { new IKDrivingSystem() };
         Start(null, new SceneObject("Prefabs")
         {
-            new prefabsManager { prefabTypeInfoList = { new() { prefabInfoList = { new() { Name = "Cart", prefabGameObject = cart, positionToSpawnOffset = 1 } } } } },
+            new prefabsManager
+            {
+                prefabTypeInfoList = { new() { prefabInfoList = { new() { Name = "Cart", prefabGameObject = cart, positionToSpawnOffset = 1 } } } }
+            },
         });
 
         var vehicle = Scenes.FindObject("Cart").Transform;

@@ -2,7 +2,8 @@ namespace HollowHunt.Tests;
 
 public class HelperTests : SceneTest
 {
-    static void LoadScene(int index, string screenName = "Loading Screen Scene") => Qorvel_Utils.loadScene(index, true, 1, "SceneToLoadAsync", true, true, screenName);
+    static void LoadScene(int index, string screenName = "Loading Screen Scene") =>
+        Qorvel_Utils.loadScene(index, true, 1, "SceneToLoadAsync", true, true, screenName);
 
     [Theory]
     [InlineData(0, "Loading Screen Scene", 2, 0)]

@@ -10,10 +10,12 @@ public class IndexTests : SceneTest
     {
         List<string> failed = [];
         foreach (var type in typeof(playerController).Assembly.GetTypes().Where(IsCalledByOthers))
-            foreach (var call in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static).Where(m => m.DeclaringType.Assembly == type.Assembly))
+            foreach (var call in type.GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.Static)
+                .Where(m => m.DeclaringType.Assembly == type.Assembly))
             {
                 var parameters = call.GetParameters();
-                if (call.IsGenericMethod || !parameters.Any(p => p.ParameterType == typeof(int)) || !parameters.All(p => p.ParameterType.IsValueType && !p.ParameterType.IsByRef || p.ParameterType == typeof(string))) continue;
+                if (call.IsGenericMethod || !parameters.Any(p => p.ParameterType == typeof(int))
+                    || !parameters.All(p => p.ParameterType.IsValueType && !p.ParameterType.IsByRef || p.ParameterType == typeof(string))) continue;
 
                 foreach (int number in (ReadOnlySpan<int>)[-1, 99])
                 {
@@ -21,7 +23,8 @@ public class IndexTests : SceneTest
                     if (component is not null) new SceneObject(type.Name).Add(component);
                     try
                     {
-                        call.Invoke(call.IsStatic ? null : component, [.. parameters.Select(p => p.ParameterType == typeof(int) ? number : p.ParameterType == typeof(string) ? "" : Activator.CreateInstance(p.ParameterType))]);
+                        call.Invoke(call.IsStatic ? null : component, [.. parameters.Select(p => p.ParameterType == typeof(int) ? number
+                            : p.ParameterType == typeof(string) ? "" : Activator.CreateInstance(p.ParameterType))]);
                     }
                     catch (TargetInvocationException error) when (error.InnerException is ArgumentOutOfRangeException or IndexOutOfRangeException)
                     {

@@ -5,11 +5,16 @@ public class LocalPlayersTests : SceneTest
 {
     static playerCharactersManager Registry(int players) => new()
     {
-        configureLocalMultiplayerCharactersOnAwake = true, numberOfPlayersOnAwake = players, cameraStateNameOnAwake = "Halves", newPlayerPositionOffset = new(2, 0, 0),
-        cameraStatesList = [new() { Name = "Halves", numberfOfPlayers = 2, cameraInfoList = [new() { newY = .5f, newW = 1, newH = .5f }, new() { newW = 1, newH = .5f }] }],
+        configureLocalMultiplayerCharactersOnAwake = true, numberOfPlayersOnAwake = players, cameraStateNameOnAwake = "Halves",
+        newPlayerPositionOffset = new(2, 0, 0),
+        cameraStatesList =
+        [
+            new() { Name = "Halves", numberfOfPlayers = 2, cameraInfoList = [new() { newY = .5f, newW = 1, newH = .5f }, new() { newW = 1, newH = .5f }] }
+        ],
     };
 
-    static IEnumerable<float> Places(playerCharactersManager players) => players.playerList.Select(player => player.playerControllerGameObject.Transform.Position.X);
+    static IEnumerable<float> Places(playerCharactersManager players) =>
+        players.playerList.Select(player => player.playerControllerGameObject.Transform.Position.X);
 
     [Fact]
     public void The_first_player_is_copied_and_the_copies_go_again()
@@ -52,7 +57,8 @@ public class LocalPlayersTests : SceneTest
         Assert.Equal([.5f, 0], views.Select(view => view.Viewport.Y));
         Assert.Equal([true, false], views.Select(view => view.Get<SoundListener>().Enabled));
         foreach (var (player, view) in players.playerList.Zip(views))
-            Assert.All(player.playerParentGameObject.GetAllBelow<Canvas>(inactiveToo: true), canvas => Assert.True(canvas.Space != CanvasSpace.Screen && canvas.Camera == view));
+            Assert.All(player.playerParentGameObject.GetAllBelow<Canvas>(inactiveToo: true),
+                canvas => Assert.True(canvas.Space != CanvasSpace.Screen && canvas.Camera == view));
 
         Devices.Press(KeyCode.W);
         Run(1);
@@ -72,13 +78,14 @@ public class LocalPlayersTests : SceneTest
         var hub = template.GetBelow<playerComponentsManager>();
         template.Add(new Qorvel_PlayerPrefabSpawner
         {
-            checkPlayerPrefabSpawnOnStartEnabled = true, mainPlayerController = hub.mainPlayerController, mainPlayerCamera = hub.mainPlayerCamera, mainPlayerInputManager = hub.mainPlayerInputManager, pauseManager = hub.mainPauseManager,
+            checkPlayerPrefabSpawnOnStartEnabled = true, mainPlayerController = hub.mainPlayerController, mainPlayerCamera = hub.mainPlayerCamera,
+            mainPlayerInputManager = hub.mainPlayerInputManager, pauseManager = hub.mainPauseManager,
         });
         Transform[] places = [.. new[] { 1, 2 }.Select(x => Add(new("Place") { Position = new(x, 0, 0) }).Transform)];
         playerCharactersManager players = new()
         {
-            ignoreCheckEmptyCharactersOnStartEnabled = true, onlinePlayerPrefab = template, spawnOnlinePlayersOnStart = true, numberOfOnlinePlayersToSpawnOnStart = 3,
-            useTransformPositionListToSpawnOnlinePlayer = true, transformPositionListToSpawnOnlinePlayer = [.. places],
+            ignoreCheckEmptyCharactersOnStartEnabled = true, onlinePlayerPrefab = template, spawnOnlinePlayersOnStart = true,
+            numberOfOnlinePlayersToSpawnOnStart = 3, useTransformPositionListToSpawnOnlinePlayer = true, transformPositionListToSpawnOnlinePlayer = [.. places],
         };
         Add(new("Players") { players });
         Run(.1f);

@@ -8,13 +8,17 @@ public class ManagerTests : SceneTest
     [Fact]
     public void A_scene_brings_in_what_it_lacks_when_it_starts_or_when_somebody_asks()
     {
-        SceneObject list = new("List") { new inventoryListManager() }, map = new("Map") { new mapCreator() }, words = new("Words") { new gameLanguageSelector() };
+        SceneObject list = new("List") { new inventoryListManager() }, map = new("Map") { new mapCreator() },
+            words = new("Words") { new gameLanguageSelector() };
         Add(new("Words"));
         Add(new("Administrator")
         {
             new mainManagerAdministrator
             {
-                mainManagerInfoList = { Entry("Main Inventory Manager", list, atStart: true), Entry("Main Game Language Selector", words, atStart: true), Entry("Map Creator", map) },
+                mainManagerInfoList =
+                {
+                    Entry("Main Inventory Manager", list, atStart: true), Entry("Main Game Language Selector", words, atStart: true), Entry("Map Creator", map)
+                },
             },
         });
 

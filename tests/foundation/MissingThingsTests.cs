@@ -7,8 +7,9 @@ public class MissingThingsTests : SceneTest
 {
     static readonly Type[] parts =
     [
-        typeof(playerCamera), typeof(headBob), typeof(health), typeof(findObjectivesSystem), typeof(AINavMesh), typeof(AIPatrolSystem), typeof(playerActionSystem),
-        typeof(applyDamageOnArea), typeof(applyHealOnArea), typeof(applyDissolveOnArea), typeof(activateReactionSystem), typeof(damageOrHealTrigger), typeof(externalCameraShakeSystem),
+        typeof(playerCamera), typeof(headBob), typeof(health), typeof(findObjectivesSystem), typeof(AINavMesh), typeof(AIPatrolSystem),
+        typeof(playerActionSystem), typeof(applyDamageOnArea), typeof(applyHealOnArea), typeof(applyDissolveOnArea), typeof(activateReactionSystem),
+        typeof(damageOrHealTrigger), typeof(externalCameraShakeSystem),
     ];
 
     readonly List<string> thrown = [];
@@ -24,7 +25,11 @@ public class MissingThingsTests : SceneTest
         {
             "player" => PlayerTemplate.Make(),
             "monster" => AiTemplate.Make(Porter.Creature),
-            _ => new("Place") { new SphereCollider { IsTrigger = true }, new applyDamageOnArea(), new applyHealOnArea(), new applyDissolveOnArea(), new activateReactionSystem(), new damageOrHealTrigger(), new externalCameraShakeSystem() },
+            _ => new("Place")
+            {
+                new SphereCollider { IsTrigger = true }, new applyDamageOnArea(), new applyHealOnArea(), new applyDissolveOnArea(),
+                new activateReactionSystem(), new damageOrHealTrigger(), new externalCameraShakeSystem()
+            },
         });
         RunFrame();
         foreach (var part in all.GetAllBelow<Component>().Where(c => parts.Contains(c.GetType())))
@@ -41,7 +46,8 @@ public class MissingThingsTests : SceneTest
 
     void CallAll(Type type, Component part, bool given)
     {
-        foreach (var operation in type.GetMethods(BindingFlags.Public | BindingFlags.DeclaredOnly | (part is null ? BindingFlags.Static : BindingFlags.Instance)))
+        foreach (var operation in type.GetMethods(BindingFlags.Public | BindingFlags.DeclaredOnly
+            | (part is null ? BindingFlags.Static : BindingFlags.Instance)))
         {
             try
             {

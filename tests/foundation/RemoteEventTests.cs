@@ -20,7 +20,10 @@ public class RemoteEventTests : SceneTest
     {
         var table = Add(House("House",
             new() { Name = "Ring", eventEnabled = false, eventToActive = { bell.Ring, bell.Ring } },
-            new() { Name = "Ring", disableEventAfterActivation = true, eventToActive = { bell.Ring }, useAmountOnEvent = true, eventToActiveAmount = { bell.Ring } },
+            new()
+            {
+                Name = "Ring", disableEventAfterActivation = true, eventToActive = { bell.Ring }, useAmountOnEvent = true, eventToActiveAmount = { bell.Ring }
+            },
             new() { Name = "Ring", eventToActive = { { bell.Ring, 2f } }, useBoolOnEvent = true, eventToActiveBool = { bell.Ring } })).Get<remoteEventSystem>();
 
         table.callRemoteEventWithAmount("Ring", 3);
@@ -38,7 +41,8 @@ public class RemoteEventTests : SceneTest
     [Fact]
     public void Several_events_are_called_on_one_object_or_on_all_that_carry_an_id()
     {
-        var near = Add(House("Near", new remoteEventSystem.eventInfo { Name = "Ring", eventToActive = { bell.Ring }, useAmountOnEvent = true, eventToActiveAmount = { bell.Ring } }));
+        var near = Add(House("Near",
+            new remoteEventSystem.eventInfo { Name = "Ring", eventToActive = { bell.Ring }, useAmountOnEvent = true, eventToActiveAmount = { bell.Ring } }));
         var asleep = House("Asleep", new remoteEventSystem.eventInfo { Name = "Ring", eventToActive = { { bell.Ring, 9f } } });
         asleep.Active = false;
         asleep.Get<remoteEventSystem>().remoteEventSystemID = 5;
@@ -55,7 +59,10 @@ public class RemoteEventTests : SceneTest
 
         remoteEventSearcher searcher = new()
         {
-            remoteEventSearcherInfoList = { new() { Name = "All", remoteEventToCall = "Ring", useFindObjectsOnScene = true, searchRemoteEventByID = true, remoteEventIDToSearch = 5 } },
+            remoteEventSearcherInfoList =
+            {
+                new() { Name = "All", remoteEventToCall = "Ring", useFindObjectsOnScene = true, searchRemoteEventByID = true, remoteEventIDToSearch = 5 }
+            },
         };
         Add(new("Horn") { searcher });
         searcher.activateRemoteEventSearcher("All");

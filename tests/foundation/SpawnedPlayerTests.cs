@@ -11,8 +11,9 @@ public class SpawnedPlayerTests : SceneTest
         parts.Add(new AddPlayerSpawned());
         parts.Add(new Qorvel_PlayerPrefabSpawner
         {
-            checkPlayerPrefabSpawnOnStartEnabled = isOn, spawnPosition = new(3, 0, 4), spawnRotation = new(0, 90, 0), mainPlayerController = hub.mainPlayerController,
-            mainPlayerCamera = hub.mainPlayerCamera, mainPlayerInputManager = hub.mainPlayerInputManager, pauseManager = hub.mainPauseManager,
+            checkPlayerPrefabSpawnOnStartEnabled = isOn, spawnPosition = new(3, 0, 4), spawnRotation = new(0, 90, 0),
+            mainPlayerController = hub.mainPlayerController, mainPlayerCamera = hub.mainPlayerCamera, mainPlayerInputManager = hub.mainPlayerInputManager,
+            pauseManager = hub.mainPauseManager,
         });
         return parts;
     }

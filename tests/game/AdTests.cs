@@ -9,10 +9,16 @@ public class AdTests : SceneTest
         Files.WriteText(RemoteSettings.File, remote);
         GameSystem.userdata = new() { level = 1 };
         ConsentDesk.Answer = ConsentAnswer.Given;
-        Add(new SceneObject("telemetra") { new TelemetraManager(), new SceneObject("remote") { new RemoteConfigManager() }, new SceneObject("analytics") { new AnalyticsManager() } });
+        Add(new SceneObject("telemetra")
+        {
+            new TelemetraManager(), new SceneObject("remote") { new RemoteConfigManager() }, new SceneObject("analytics") { new AnalyticsManager() }
+        });
         Add(new SceneObject("consent") { new ConsentManager() });
         Add(new SceneObject("adnetix") { new AdnetixManager(), new AdnetixAppOpen(), new MainThreadScriptRunner() });
-        Add(new SceneObject("medialink") { new MedialinkManager(), new MedialinkInter(), new MedialinkReward(), new MedialinkBanner(), new MedialinkMREC(), new MainThreadScriptRunner() });
+        Add(new SceneObject("medialink")
+        {
+            new MedialinkManager(), new MedialinkInter(), new MedialinkReward(), new MedialinkBanner(), new MedialinkMREC(), new MainThreadScriptRunner()
+        });
         Add(new SceneObject("policy") { new AdManagerMedialink { showDebug = false } });
         Run(1);
     }

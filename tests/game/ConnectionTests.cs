@@ -46,7 +46,9 @@ public class ConnectionTests : SceneTest
         float before = objective.survivalTime;
         var places = SpawnManager.Instance.monstersSpawned.ConvertAll(m => m.Transform.Position);
         Run(1);
-        if (!expected) Assert.All(SpawnManager.Instance.monstersSpawned, (m, i) => Assert.True(Vector3.Distance(places[i], m.Transform.Position) < .3f, "goes on without him"));
+        if (!expected)
+            Assert.All(SpawnManager.Instance.monstersSpawned,
+                (m, i) => Assert.True(Vector3.Distance(places[i], m.Transform.Position) < .3f, "goes on without him"));
         Assert.Equal(expected ? 1 : 0, objective.survivalTime - before, .1f);
     }
 }

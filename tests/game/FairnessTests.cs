@@ -77,9 +77,11 @@ public class FairnessTests : SceneTest
         foreach (var hunter in hunters)
         {
             var there = hunter.Transform.Position;
-            Assert.All(hunters, other => Assert.True(other == hunter || Vector3.Distance(other.Transform.Position, there) > 5, $"{hunter.Name} and {other.Name} at {there}"));
+            Assert.All(hunters,
+                other => Assert.True(other == hunter || Vector3.Distance(other.Transform.Position, there) > 5, $"{hunter.Name} and {other.Name} at {there}"));
             Assert.True(Vector3.Distance(there, player.Transform.Position) > 20, $"{hunter.Name} is near");
-            Assert.True(Physics.Line(there + Vector3.UnitY * 1.5f, player.Transform.Position + Vector3.UnitY * 1.5f, GameLayers.Ground, triggers: false), $"{hunter.Name} is in sight");
+            Assert.True(Physics.Line(there + Vector3.UnitY * 1.5f, player.Transform.Position + Vector3.UnitY * 1.5f, GameLayers.Ground, triggers: false),
+                $"{hunter.Name} is in sight");
         }
     }
 }

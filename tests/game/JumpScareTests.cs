@@ -12,7 +12,10 @@ public class JumpScareTests : SceneTest
         scare.onJumpScarePlayer.AddListener(() => scares++);
         character.Add(scare);
         Add(character.Transform.Parent.SceneObject);
-        Add(new("Monster") { new SceneObject("Body") { Tag = "enemy", Position = new(0, 1, .6f), Parts = [new Body { IsKinematic = true }, new BoxCollider { Size = new(.8f) }] } });
+        Add(new("Monster")
+        {
+            new SceneObject("Body") { Tag = "enemy", Position = new(0, 1, .6f), Parts = [new Body { IsKinematic = true }, new BoxCollider { Size = new(.8f) }] }
+        });
         var life = character.Get<health>();
         RunFrame();
         life.setInvincibleStateDuration(1);

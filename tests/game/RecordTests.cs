@@ -10,14 +10,16 @@ public class RecordTests : SceneTest
     public void The_first_start_makes_a_record_and_later_ones_find_it_as_it_was_saved()
     {
         Start();
-        Assert.Equal("""{"level":0,"maxLevel":0,"gold":0,"diamond":0,"currentExp":0,"countAdsInter":0,"dicSetting":{},"shipCoordinate":{}}""", File.ReadAllText(Path));
+        Assert.Equal("""{"level":0,"maxLevel":0,"gold":0,"diamond":0,"currentExp":0,"countAdsInter":0,"dicSetting":{},"shipCoordinate":{}}""",
+            File.ReadAllText(Path));
         GameSystem.userdata.level = 7;
         GameSystem.userdata.dicSetting[SettingKey.Music] = false;
         GameSystem.SaveUserDataToLocal();
 
         StartAgain();
         Start();
-        Assert.Equal((7, false, true), (GameSystem.userdata.level, GameSystem.userdata.dicSetting[SettingKey.Music], GameSystem.userdata.dicSetting[SettingKey.Sound]));
+        Assert.Equal((7, false, true),
+            (GameSystem.userdata.level, GameSystem.userdata.dicSetting[SettingKey.Music], GameSystem.userdata.dicSetting[SettingKey.Sound]));
     }
 
     [Theory]
@@ -32,7 +34,8 @@ public class RecordTests : SceneTest
         Files.WriteText(Path, content);
         Start();
         var read = GameSystem.userdata;
-        Assert.Equal((level, vibration, 0, 0, true), (read.level, read.dicSetting[SettingKey.Vibration], read.gold, read.diamond, read.dicSetting[SettingKey.Sound]));
+        Assert.Equal((level, vibration, 0, 0, true),
+            (read.level, read.dicSetting[SettingKey.Vibration], read.gold, read.diamond, read.dicSetting[SettingKey.Sound]));
         if (isSetAside) AssertLogged("damaged1");
         Assert.Equal(isSetAside, File.Exists(Path + ".damaged1"));
 

@@ -30,7 +30,8 @@ sealed class Deaths
         factions.factionList[1].relationWithFactions[0].relation = factionSystem.relationType.enemy;
         var player = PlayerTemplate.Make(victim);
         victim.SceneObject.Add(scare);
-        return [new("Players") { new playerCharactersManager { searchPlayersAtStart = true } }, new("Game") { new gameManager() }, Controls.Manager(), new("Sides") { factions }, .. place, player];
+        return [new("Players") { new playerCharactersManager { searchPlayersAtStart = true } }, new("Game") { new gameManager() }, Controls.Manager(),
+            new("Sides") { factions }, .. place, player];
     }
 
     void FindSpots()
@@ -46,17 +47,20 @@ sealed class Deaths
         var corners = walls.Select(p => Enumerable.Range(0, 12).Select(way => p + Quaternion.About(Vector3.UnitY, way * 30) * Vector3.UnitZ * .7f)
             .Select(near => NavMesh.Sample(near, 1, NavMesh.AllAreas, out var hit) ? hit.Position : p).MaxBy(Enclosed)).Where(p => Enclosed(p) >= 4);
         var stairs = walls.Where(p => Enumerable.Range(0, 4).Any(way =>
-            NavMesh.Sample(p + Quaternion.About(Vector3.UnitY, way * 90) * Vector3.UnitZ * .8f, 1.2f, NavMesh.AllAreas, out var hit) && MathF.Abs(hit.Position.Y - p.Y) > .3f));
+            NavMesh.Sample(p + Quaternion.About(Vector3.UnitY, way * 90) * Vector3.UnitZ * .8f, 1.2f, NavMesh.AllAreas, out var hit)
+                && MathF.Abs(hit.Position.Y - p.Y) > .3f));
         Spots.AddRange(Those(corners, 20));
         Spots.AddRange(Those(stairs, 10));
         Spots.AddRange(Those(Scenes.FindAll<doorSystem>().Select(d => d.Transform.Position - Vector3.UnitY * Usable.High), 10));
-        Spots.AddRange(Those(Scenes.FindAll<hideCharacterFixedPlaceSystem>().Select(h => h.Transform.Position - Vector3.UnitY * Usable.High + h.Transform.Forward * .5f), 10));
+        Spots.AddRange(Those(
+            Scenes.FindAll<hideCharacterFixedPlaceSystem>().Select(h => h.Transform.Position - Vector3.UnitY * Usable.High + h.Transform.Forward * .5f), 10));
         Spots.AddRange(Those(walls, 60));
     }
 
     /// <summary>How many walls are within reach, of eight sides.</summary>
     static int Enclosed(Vector3 place) =>
-        Enumerable.Range(0, 8).Count(way => Physics.Ray(place + Vector3.UnitY * 1.4f, Quaternion.About(Vector3.UnitY, way * 45) * Vector3.UnitZ, .8f, GameLayers.Ground, triggers: false));
+        Enumerable.Range(0, 8).Count(way => Physics.Ray(place + Vector3.UnitY * 1.4f, Quaternion.About(Vector3.UnitY, way * 45) * Vector3.UnitZ, .8f,
+            GameLayers.Ground, triggers: false));
 
     /// <summary>One more death; the killer stays as it is until the next.</summary>
     /// <returns>The killer, or null where nobody comes near enough.</returns>

@@ -44,7 +44,8 @@ public class Fugitive : Behaviour
         int next = 1;
         while (next < way.Count - 1 && Vector3.Distance(way[next], here) < .5f) next++;
         var eyes = player.Get<playerComponentsManager>().mainPlayerCamera;
-        float turn = Vector3.SignedAngle(eyes.playerCameraTransform.Forward.OnPlane(Vector3.Up), (way[next] - here).OnPlane(Vector3.Up), Vector3.Up), most = TurnSpeed * Time.FrameTime;
+        float turn = Vector3.SignedAngle(eyes.playerCameraTransform.Forward.OnPlane(Vector3.Up), (way[next] - here).OnPlane(Vector3.Up), Vector3.Up),
+            most = TurnSpeed * Time.FrameTime;
         eyes.setLookAngleValue(new(Math.Clamp(turn, -most, most), 0));
         player.playerInput.overrideInputValues(0, MathF.Abs(turn) < 70 ? 1 : .2f, true);
         OpenWhatStops(here);

@@ -5,7 +5,10 @@ static class KitCharacter
 {
     public static SceneObject Make(string name = "Character", bool usedByAI = false, params Component[] others)
     {
-        playerController controller = new() { usedByAI = usedByAI, mainRigidbody = Find<Body>(others), capsule = Find<CapsuleCollider>(others), mainCollider = Find<Collider>(others) };
+        playerController controller = new()
+        {
+            usedByAI = usedByAI, mainRigidbody = Find<Body>(others), capsule = Find<CapsuleCollider>(others), mainCollider = Find<Collider>(others)
+        };
         playerInputManager input = new() { playerControllerManager = controller };
         playerCamera camera = new() { playerControllerManager = controller, pivotCameraTransform = new SceneObject("Pivot").Transform };
         menuPause pause = new();

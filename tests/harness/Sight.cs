@@ -11,7 +11,10 @@ static class Sight
 
     static readonly Dictionary<Creature, int[]> faces = [];
 
-    /// <summary>The share of the face that is in the picture; the share that nothing hides but the head itself; and whether a lamp shines on it from close by.</summary>
+    /// <summary>
+    /// The share of the face that is in the picture; the share that nothing hides but the head itself; and whether a
+    /// lamp shines on it from close by.
+    /// </summary>
     public static (float Inside, float Free, bool Lit) Of(Creature creature, SkinnedMeshRenderer body, Camera eye)
     {
         var mesh = creature.Meshes[Level];
@@ -22,13 +25,18 @@ static class Sight
 
         foreach (var renderer in Drawing.Renderers)
         {
-            if (!Layers.Has(eye.LayerMask, renderer.SceneObject.Layer) || renderer.OnlyCastsShadows || renderer.Material.Shader.Blending > Blending.Cutout) continue;
+            if (!Layers.Has(eye.LayerMask, renderer.SceneObject.Layer) || renderer.OnlyCastsShadows || renderer.Material.Shader.Blending > Blending.Cutout)
+                continue;
 
-            if (renderer is SkinnedMeshRenderer other) Hide(eye.Transform.Position, face, hidden, other == body ? corners : Posed(other, LevelOf(other)), LevelOf(other), other == body ? creature.Face.Bone : null);
+            if (renderer is SkinnedMeshRenderer other)
+                Hide(eye.Transform.Position, face, hidden, other == body ? corners : Posed(other, LevelOf(other)), LevelOf(other),
+                    other == body ? creature.Face.Bone : null);
             else if (renderer is MeshRenderer { Mesh: not null } still && Box.Around(face).With(eye.Transform.Position).Touches(still.Bounds))
-                Hide(still.Transform.ToLocalPoint(eye.Transform.Position), [.. face.Select(still.Transform.ToLocalPoint)], hidden, still.Mesh.Positions, still.Mesh, null);
+                Hide(still.Transform.ToLocalPoint(eye.Transform.Position), [.. face.Select(still.Transform.ToLocalPoint)], hidden,
+                    still.Mesh.Positions, still.Mesh, null);
         }
-        bool lit = Array.Exists(Drawing.Lights.ToArray(), lamp => Layers.Has(eye.LayerMask, lamp.SceneObject.Layer) && Vector3.Distance(lamp.Transform.Position, face[0]) < lamp.Range / 2);
+        bool lit = Array.Exists(Drawing.Lights.ToArray(),
+            lamp => Layers.Has(eye.LayerMask, lamp.SceneObject.Layer) && Vector3.Distance(lamp.Transform.Position, face[0]) < lamp.Range / 2);
         return (inside / (float)face.Length, hidden.Count(h => !h) / (float)face.Length, lit);
     }
 
@@ -42,12 +50,14 @@ static class Sight
         var (mesh, face) = (creature.Meshes[Level], creature.Face);
         var middle = creature.Skeleton.Position(face.Bone) + face.Middle;
         return faces[creature] = [.. Enumerable.Range(0, mesh.Positions.Length)
-            .Where(i => IsHead(mesh, i, face.Bone) && mesh.Normals[i].Z > .4f && (mesh.Positions[i] - middle) is var off && MathF.Abs(off.Y) < face.Height * .55f && MathF.Abs(off.X) < face.Height * .5f)
+            .Where(i => IsHead(mesh, i, face.Bone) && mesh.Normals[i].Z > .4f && (mesh.Positions[i] - middle) is var off
+                && MathF.Abs(off.Y) < face.Height * .55f && MathF.Abs(off.X) < face.Height * .5f)
             .GroupBy(i => (MathF.Floor(mesh.Positions[i].X / Grain), MathF.Floor(mesh.Positions[i].Y / Grain)))
             .Select(spots => spots.MaxBy(i => mesh.Positions[i].Z))];
     }
 
-    static bool IsHead(Mesh mesh, int corner, Bone face) => (Bone)mesh.Skin[corner].Bone0 is var bone && (bone == face || face == Bone.Head && bone is Bone.Jaw or Bone.LeftEye or Bone.RightEye);
+    static bool IsHead(Mesh mesh, int corner, Bone face) =>
+        (Bone)mesh.Skin[corner].Bone0 is var bone && (bone == face || face == Bone.Head && bone is Bone.Jaw or Bone.LeftEye or Bone.RightEye);
 
     static Vector3[] Posed(SkinnedMeshRenderer body, Mesh mesh)
     {
@@ -69,7 +79,8 @@ static class Sight
         {
             int first = mesh.Triangles[i];
             Vector3 a = corners[first], b = corners[mesh.Triangles[i + 1]], c = corners[mesh.Triangles[i + 2]];
-            if (!between.Touches(new(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)))) || own is { } head && IsHead(mesh, first, head)) continue;
+            if (!between.Touches(new(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)))) || own is { } head && IsHead(mesh, first, head))
+                continue;
 
             for (int spot = 0; spot < face.Length; spot++)
                 if (!hidden[spot]) hidden[spot] = Crosses(eye, face[spot], a, b, c);

@@ -11,14 +11,16 @@ public class AreaTests : SceneTest
     }
 
     static void Explode(Vector3 at, SceneObject owner, bool kills = false) =>
-        applyDamage.setExplosion(at, 5, false, 0, owner, false, null, kills, true, false, 40, true, true, .2f, 4, ForceMode.Impulse, false, null, false, false, "", -1, false, 0, 0, 0, 0, false, true, false);
+        applyDamage.setExplosion(at, 5, false, 0, owner, false, null, kills, true, false, 40, true, true, .2f, 4, ForceMode.Impulse, false, null, false, false,
+            "", -1, false, 0, 0, 0, 0, false, true, false);
 
     [Fact]
     public void A_blast_hurts_everyone_around_once_but_not_whoever_set_it_off()
     {
         health owner = AddVictim("Owner", new(0, 0, 1)), near = AddVictim("Near", new(2, 0, 0)), far = AddVictim("Far", new(9, 0, 0));
         near.checkDamageReceiverOnChildrenTransform = true;
-        foreach (string part in (string[])["Head", "Belly"]) near.SceneObject.Add(new SceneObject(part) { new SphereCollider(), new characterDamageReceiver() });
+        foreach (string part in (string[])["Head", "Belly"])
+            near.SceneObject.Add(new SceneObject(part) { new SphereCollider(), new characterDamageReceiver() });
         var crate = Add(new("Crate") { Position = new(-2, 0, 0), Parts = [new Body { Mass = 5 }, new BoxCollider()] });
         RunFrame();
         Explode(Vector3.Zero, owner.SceneObject);
@@ -38,11 +40,16 @@ public class AreaTests : SceneTest
         {
             heat, new applyDamageOnArea
             {
-                mainCollider = heat, activateAreaEffectAtStart = true, useEffectRate = true, effectRate = 1, effectAmount = 10, layerToAffect = 1, applyEffectOnExit = true,
-                damageObjectOverTimeOnExit = true, damageOverTimeOnExitDuration = 1.1f, damageOverTimeOnExitAmount = 5, damageOverTimeOnExitRate = .5f,
+                mainCollider = heat, activateAreaEffectAtStart = true, useEffectRate = true, effectRate = 1, effectAmount = 10, layerToAffect = 1,
+                applyEffectOnExit = true, damageObjectOverTimeOnExit = true, damageOverTimeOnExitDuration = 1.1f, damageOverTimeOnExitAmount = 5,
+                damageOverTimeOnExitRate = .5f,
             },
         });
-        Add(new("Spring") { Position = new(20, 0, 0), Parts = [water, new applyHealOnArea { mainCollider = water, activateAreaEffectAtStart = true, effectAmount = 30, layerToAffect = 1 }] });
+        Add(new("Spring")
+        {
+            Position = new(20, 0, 0),
+            Parts = [water, new applyHealOnArea { mainCollider = water, activateAreaEffectAtStart = true, effectAmount = 30, layerToAffect = 1 }]
+        });
         var ada = AddVictim("Ada", new(10, 0, 0));
         Run(1.5f);
         ada.Transform.Position = new(.2f, 0, 0);
@@ -63,7 +70,8 @@ public class AreaTests : SceneTest
         Add(new("Trap") { teeth, new applyDamageOnArea { mainCollider = teeth, activateAreaEffectAtStart = true, effectAmount = 10, layerToAffect = 1 } });
         var ada = AddVictim("Ada", default);
         ada.checkDamageReceiverOnChildrenTransform = true;
-        foreach (string part in (string[])["Arm", "Leg"]) ada.SceneObject.Add(new SceneObject(part) { new SphereCollider { Radius = .3f }, new characterDamageReceiver() });
+        foreach (string part in (string[])["Arm", "Leg"])
+            ada.SceneObject.Add(new SceneObject(part) { new SphereCollider { Radius = .3f }, new characterDamageReceiver() });
         Run(1);
         Assert.Equal(90, ada.healthAmount);
         ada.Transform.Position = new(10, 0, 0);
@@ -85,7 +93,10 @@ public class AreaTests : SceneTest
         Add(new("Fire")
         {
             heat, old ? new damageOrHealTrigger { useWithPlayer = true, removeAmountEnabled = true, canHeal = true, healRate = .3f, healtAmount = 10 }
-                : new applyDamageOnArea { mainCollider = heat, activateAreaEffectAtStart = true, useEffectRate = true, effectRate = .3f, effectAmount = 10, layerToAffect = 1 },
+                : new applyDamageOnArea
+                {
+                    mainCollider = heat, activateAreaEffectAtStart = true, useEffectRate = true, effectRate = .3f, effectAmount = 10, layerToAffect = 1
+                },
         });
         var ada = AddVictim("Ada", default);
         ada.SceneObject.Tag = "Player";

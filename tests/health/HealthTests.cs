@@ -26,8 +26,10 @@ public class HealthTests : SceneTest
         RunFrame();
     }
 
-    void Hit(float amount, SceneObject target = null, SceneObject weapon = null, bool ignoreShield = false, bool blockable = true, int type = -1, Vector3? at = null) =>
-        applyDamage.checkHealth(weapon, target ?? character, amount, Vector3.Back, at ?? character.Transform.Position + Vector3.Forward, attacker, false, true, ignoreShield, false, blockable, false, -1, type);
+    void Hit(float amount, SceneObject target = null, SceneObject weapon = null, bool ignoreShield = false, bool blockable = true,
+        int type = -1, Vector3? at = null) =>
+        applyDamage.checkHealth(weapon, target ?? character, amount, Vector3.Back, at ?? character.Transform.Position + Vector3.Forward, attacker, false, true,
+            ignoreShield, false, blockable, false, -1, type);
 
     int Deaths => diary.Lines.Count(line => line == "died");
 
@@ -145,8 +147,16 @@ public class HealthTests : SceneTest
             useWeakSpots = true,
             weakSpots =
             [
-                new() { name = "Head", spotTransform = head.Transform, damageMultiplier = 3, useHealthAmountOnSpot = true, healhtAmountOnSpot = 50, ignoreWeakSpotIfHealthEmpty = true },
-                new() { name = "Heart", spotTransform = heart.Transform, killedWithOneShoot = true, needMinValueToBeKilled = true, minValueToBeKilled = 5, sendFunctionWhenDie = true, damageFunction = { { diary.Note, "pierced" } } },
+                new()
+                {
+                    name = "Head", spotTransform = head.Transform, damageMultiplier = 3, useHealthAmountOnSpot = true, healhtAmountOnSpot = 50,
+                    ignoreWeakSpotIfHealthEmpty = true
+                },
+                new()
+                {
+                    name = "Heart", spotTransform = heart.Transform, killedWithOneShoot = true, needMinValueToBeKilled = true, minValueToBeKilled = 5,
+                    sendFunctionWhenDie = true, damageFunction = { { diary.Note, "pierced" } }
+                },
             ],
         };
         Start();
@@ -228,7 +238,10 @@ public class HealthTests : SceneTest
     public void After_death_a_character_is_whole_and_its_first_pickup_counts()
     {
         life.useEventOnHealthValueList = true;
-        life.eventOnHealthValueList = [new() { Name = "Weak", minDamageToReceive = 30, useDamagePercentage = true, callEventOnce = true, eventToCall = { { diary.Note, "weak" } } }];
+        life.eventOnHealthValueList =
+        [
+            new() { Name = "Weak", minDamageToReceive = 30, useDamagePercentage = true, callEventOnce = true, eventToCall = { { diary.Note, "weak" } } }
+        ];
         life.resurrectAfterDelayEnabled = true;
         life.resurrectDelay = 1;
         life.eventToResurrectAfterDelay.Add(life.resurrect);

@@ -23,7 +23,11 @@ public class HitReactionTests : SceneTest
     }
 
     hitReactionInfo Reaction(string name, float least = 0, hitDamageDirection side = hitDamageDirection.anyDirection) =>
-        new() { Name = name, reactionCategory = "Melee", minAmountToReceiveDamage = least, damageDirection = side, eventOnHit = { { diary.Note, name } }, eventOnHitReactionOnPerfectBlock = { { diary.Note, name + " turned" } } };
+        new()
+        {
+            Name = name, reactionCategory = "Melee", minAmountToReceiveDamage = least, damageDirection = side, eventOnHit = { { diary.Note, name } },
+            eventOnHitReactionOnPerfectBlock = { { diary.Note, name + " turned" } }
+        };
 
     void Hit(float damage, float degrees = 0, int reaction = -1)
     {
@@ -35,7 +39,8 @@ public class HitReactionTests : SceneTest
     [InlineData(44, "front"), InlineData(46, "right"), InlineData(-46, "left"), InlineData(136, "backward"), InlineData(-136, "backward")]
     public void A_character_flinches_from_the_side_it_was_hit_on(float degrees, string side)
     {
-        reactions.hitReactionInfoList = [.. Enum.GetValues<hitDamageDirection>().Where(d => d != hitDamageDirection.anyDirection).Select(d => Reaction($"{d}", side: d))];
+        reactions.hitReactionInfoList = [.. Enum.GetValues<hitDamageDirection>().Where(d => d != hitDamageDirection.anyDirection)
+            .Select(d => Reaction($"{d}", side: d))];
         Add(character);
         RunFrame();
         Hit(5, degrees);
@@ -49,7 +54,8 @@ public class HitReactionTests : SceneTest
         (stunned.damageReactionID, stunned.minAmountToReceiveDamage) = (3, 1);
         stunned.reactionCategory = "Magic";
         reactions.hitReactionInfoList = [Reaction("flinches"), Reaction("staggers", 20), Reaction("also staggers", 20), stunned];
-        reactions.damageStateInfoList = [new() { damageStateRange = new(10, 20), eventOnDamageState = { { diary.Note, "light" } } }, new() { useAsDefaultState = true, eventOnDamageState = { { diary.Note, "any" } } }];
+        reactions.damageStateInfoList = [new() { damageStateRange = new(10, 20), eventOnDamageState = { { diary.Note, "light" } } },
+            new() { useAsDefaultState = true, eventOnDamageState = { { diary.Note, "any" } } }];
         Add(character);
         RunFrame();
         Hit(10);

@@ -29,7 +29,8 @@ public class HitTriggerTests : SceneTest
         Add(new(name)
         {
             Position = new(x, 0, 0),
-            Parts = [life, new SceneObject("Head") { new SphereCollider { Radius = .2f }, new characterDamageReceiver() }, new SceneObject("Belly") { new SphereCollider { Radius = .2f }, new characterDamageReceiver() }],
+            Parts = [life, new SceneObject("Head") { new SphereCollider { Radius = .2f }, new characterDamageReceiver() },
+                new SceneObject("Belly") { new SphereCollider { Radius = .2f }, new characterDamageReceiver() }],
         });
         return life;
     }

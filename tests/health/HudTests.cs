@@ -3,7 +3,8 @@ namespace HollowHunt.Tests;
 /// <summary>What a player's screen shows over others: their health, and the numbers of what they lose.</summary>
 public class HudTests : SceneTest
 {
-    readonly SceneObject panel = new("Panel") { Pane.Fill() }, bar = new("Bar") { new Pane(), new Slider(), new Label() }, number = new("Number") { new Pane(), new Label() };
+    readonly SceneObject panel = new("Panel") { Pane.Fill() }, bar = new("Bar") { new Pane(), new Slider(), new Label() },
+        number = new("Number") { new Pane(), new Label() };
     readonly playerHealthBarManagementSystem bars;
     readonly health life = new();
     readonly SceneObject monster;
@@ -15,7 +16,15 @@ public class HudTests : SceneTest
         Add(new("Managers") { new healthBarManagementSystem(), new damageOnScreenInfoSystem() });
         Add(new("Eye") { Position = new(0, 1, 0), Parts = [new Camera()] });
         Add(new("HUD") { new Canvas(), panel });
-        Add(new("Player") { bars, new playerDamageOnScreenInfoSystem { damageNumberParent = panel.Transform, damageNumberTargetParent = new("Icon") { new Pane() }, damageNumberText = number, movementSpeed = 100, movementAmount = 50 } });
+        Add(new("Player")
+        {
+            bars,
+            new playerDamageOnScreenInfoSystem
+            {
+                damageNumberParent = panel.Transform, damageNumberTargetParent = new("Icon") { new Pane() }, damageNumberText = number,
+                movementSpeed = 100, movementAmount = 50
+            }
+        });
 
         life.settings = new() { enemyHealthSlider = bar, enemyName = "Porter" };
         life.damageInScreenManager = new();

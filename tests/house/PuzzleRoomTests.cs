@@ -69,7 +69,8 @@ public class PuzzleRoomTests : HouseTest
         Assert.True(Vector3.Dot(paper.Forward, eye.Forward) <= -.9f, "its back can't be seen");
         Tap(KeyCode.E);
         Run(1);
-        Assert.True(Vector3.Distance(rest, paper.Position) < .001f && Quaternion.Angle(turn, paper.Rotation) < .5f && paper.SceneObject.Layer != GameLayers.Examined);
+        Assert.True(Vector3.Distance(rest, paper.Position) < .001f && Quaternion.Angle(turn, paper.Rotation) < .5f
+            && paper.SceneObject.Layer != GameLayers.Examined);
         AssertIsFree();
 
         Walk(In(-1, 4), In(-2.2f, 5.06f));
@@ -191,7 +192,8 @@ public class PuzzleRoomTests : HouseTest
 
     public static TheoryData<string, string> EachDevice => new()
     {
-        { nameof(Study), "Note" }, { nameof(Study), "Padlock" }, { nameof(Gallery), "Statues" }, { nameof(Gallery), "Plate" }, { nameof(MusicRoom), "Piano" }, { nameof(MusicRoom), "Radio" },
+        { nameof(Study), "Note" }, { nameof(Study), "Padlock" }, { nameof(Gallery), "Statues" }, { nameof(Gallery), "Plate" }, { nameof(MusicRoom), "Piano" },
+        { nameof(MusicRoom), "Radio" },
     };
 
     [Theory, MemberData(nameof(EachDevice))]

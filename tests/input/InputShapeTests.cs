@@ -57,7 +57,11 @@ public class InputShapeTests : SceneTest
     [Fact]
     public void Keys_count_together_or_in_their_order()
     {
-        pressMultipleKeysActionInputSystem keys = new() { numberOfKeysToPress = 2, resetNumberOfKeysPressedAtEnd = true, resetNumberOfKeysPressedIfNotCorrectOrder = true, resetNumberOfKeysAfterDelay = true, maxDelayToPressKeys = 1 };
+        pressMultipleKeysActionInputSystem keys = new()
+        {
+            numberOfKeysToPress = 2, resetNumberOfKeysPressedAtEnd = true, resetNumberOfKeysPressedIfNotCorrectOrder = true, resetNumberOfKeysAfterDelay = true,
+            maxDelayToPressKeys = 1
+        };
         Listen(keys, keys.eventToUseOnKeysPressed);
         foreach (bool down in (ReadOnlySpan<bool>)[true, false, true, false]) keys.setPressedKeyState(down);
         Assert.Equal(0, called);

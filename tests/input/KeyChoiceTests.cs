@@ -183,7 +183,8 @@ public class KeyChoiceTests : PlayerOnGround
             owner.openInputMenu();
             owner.editInputMenu.Transform.Parent.SceneObject.Active = true;
             RunFrame();
-            Assert.Contains(owner.editInputMenu.GetAllBelow<editButtonInput>(), row => row is { Name: "Jump", ActiveAndEnabled: true, actionKeyText.Text: "Space" });
+            Assert.Contains(owner.editInputMenu.GetAllBelow<editButtonInput>(),
+                row => row is { Name: "Jump", ActiveAndEnabled: true, actionKeyText.Text: "Space" });
             owner.editInputMenu.Transform.Parent.SceneObject.Active = false;
         }
     }
@@ -213,7 +214,8 @@ public class KeyChoiceTests : PlayerOnGround
             new()
             {
                 axesName = "Walking",
-                axes = [new() { Name = "Jump", key = KeyCode.J, joystickButton = inputManager.joystickButtons.Y }, new() { Name = "Crouch", key = (KeyCode)9999, joystickButton = (inputManager.joystickButtons)77 }, null],
+                axes = [new() { Name = "Jump", key = KeyCode.J, joystickButton = inputManager.joystickButtons.Y },
+                    new() { Name = "Crouch", key = (KeyCode)9999, joystickButton = (inputManager.joystickButtons)77 }, null],
             },
             null,
         ];

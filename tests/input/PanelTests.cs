@@ -123,7 +123,8 @@ public class PanelTests : PlayerOnGround
 
         table.actionKeyToFilter = KeyCode.Space;
         table.showCurrentInputActionListByKeyFilter();
-        Assert.Equal(["TOTAL INPUT LIST AMOUNT: 4\n\n\n", "WALKING\n     -Jump\n\n\n", "\n\n TOTAL ACTIONS FOUND: 1\n\n", $"\n\nTOTAL ACTIONS AMOUNT: {table.multiAxesList.Sum(page => page.axes.Count)}\n\n"], table.currentInputActionList);
+        Assert.Equal(["TOTAL INPUT LIST AMOUNT: 4\n\n\n", "WALKING\n     -Jump\n\n\n", "\n\n TOTAL ACTIONS FOUND: 1\n\n",
+            $"\n\nTOTAL ACTIONS AMOUNT: {table.multiAxesList.Sum(page => page.axes.Count)}\n\n"], table.currentInputActionList);
     }
 
     [Fact]

@@ -110,7 +110,8 @@ public class PlayerInputTests : PlayerOnGround
         Devices.Press(KeyCode.W);
         player.overrideInputValues(.5f, -1, true);
         Run(.5f);
-        Assert.Equal((new(.5f, -1), new(1, -1), Vector2.UnitY), (player.getPlayerMovementAxis(), player.getPlayerRawMovementAxis(), player.getAuxMovementAxis()));
+        Assert.Equal((new(.5f, -1), new(1, -1), Vector2.UnitY),
+            (player.getPlayerMovementAxis(), player.getPlayerRawMovementAxis(), player.getAuxMovementAxis()));
 
         player.overrideInputValues(0, 0, false);
         player.setManuaInputValues(-1, 0, 0, 1);

@@ -17,7 +17,8 @@ public abstract class PlayerOnGround : SceneTest
         body = new();
         var character = PlayerTemplate.Make(body);
         player = body.playerInput;
-        foreach (var action in player.multiAxesList.SelectMany(g => g.axes)) action.buttonEvent.AddListener(() => story.Add($"{action.Name} {action.buttonPressType}"));
+        foreach (var action in player.multiAxesList.SelectMany(g => g.axes))
+            action.buttonEvent.AddListener(() => story.Add($"{action.Name} {action.buttonPressType}"));
         game = new();
         keys = KeyMenu.Make(player, Pane.At(Align.Center, 760, 820));
 

@@ -3,14 +3,21 @@ namespace HollowHunt.Tests;
 /// <summary>Finding and using things, whatever they are.</summary>
 public class DeviceTests : SceneTest
 {
-    readonly usingDevicesSystem finder = new() { canUseDevices = true, tagsForDevices = ["device"], holdInteractionButtonEnabled = true, layer = 1, raycastDistance = 5 };
+    readonly usingDevicesSystem finder = new()
+    {
+        canUseDevices = true, tagsForDevices = ["device"], holdInteractionButtonEnabled = true, layer = 1, raycastDistance = 5
+    };
     SceneObject character;
 
     void Begin(params SceneObject[] things)
     {
-        var all = KitCharacter.Make("Player", false, finder, new Body { IsKinematic = true }, new CapsuleCollider { Height = 1.8f, Radius = .3f, Center = new(0, .9f, 0) });
+        var all = KitCharacter.Make("Player", false, finder, new Body { IsKinematic = true },
+            new CapsuleCollider { Height = 1.8f, Radius = .3f, Center = new(0, .9f, 0) });
         character = all.Transform.Children[0].SceneObject;
-        character.Add(new SceneObject("Reach") { Position = new(0, 1, 0), Layer = GameLayers.Reach, Parts = [finder.reach = new SphereCollider { Radius = 3, IsTrigger = true }] });
+        character.Add(new SceneObject("Reach")
+        {
+            Position = new(0, 1, 0), Layer = GameLayers.Reach, Parts = [finder.reach = new SphereCollider { Radius = 3, IsTrigger = true }]
+        });
         finder.playerControllerManager = character.Get<playerController>();
         foreach (var thing in things) Add(thing);
         Add(all);
@@ -20,7 +27,8 @@ public class DeviceTests : SceneTest
     static SceneObject Thing(string name, Vector3 at, deviceStringAction settings = null, electronicDevice device = null) => new(name)
     {
         Position = at, Tag = "device", Layer = GameLayers.Usable,
-        Parts = [new BoxCollider { IsTrigger = true, Size = new(.4f, 2, .4f) }, settings ?? new deviceStringAction { deviceAction = "Use", showIcon = true }, device ?? new electronicDevice { useOnlyForTrigger = true }],
+        Parts = [new BoxCollider { IsTrigger = true, Size = new(.4f, 2, .4f) }, settings ?? new deviceStringAction { deviceAction = "Use", showIcon = true },
+            device ?? new electronicDevice { useOnlyForTrigger = true }],
     };
 
     static bool IsUsed(SceneObject thing) => thing.Get<electronicDevice>().usingDevice;
@@ -28,7 +36,8 @@ public class DeviceTests : SceneTest
     [Fact]
     public void The_nearest_thing_is_used_unless_something_forbids_it()
     {
-        SceneObject near = Thing("Near", new(0, 0, 1), new() { deviceAction = "Use", checkIfObstacleBetweenDeviceAndPlayer = true }), far = Thing("Far", new(0, 0, -2));
+        SceneObject near = Thing("Near", new(0, 0, 1), new() { deviceAction = "Use", checkIfObstacleBetweenDeviceAndPlayer = true }),
+            far = Thing("Far", new(0, 0, -2));
         Begin(near, far);
         Assert.Equal(near, finder.objectToUse);
 
@@ -63,7 +72,8 @@ public class DeviceTests : SceneTest
     [Fact]
     public void Who_shares_the_screen_reads_hints_only_in_his_own_part()
     {
-        SceneObject hint = new("Hint") { Pane.At(Align.Bottom, 0, 60, 100, 30) }, eye = new("Eye") { Position = new(0, 1, -3), Parts = [finder.mainCamera = new() { Viewport = new(0, 0, .5f, 1) }] };
+        SceneObject hint = new("Hint") { Pane.At(Align.Bottom, 0, 60, 100, 30) },
+            eye = new("Eye") { Position = new(0, 1, -3), Parts = [finder.mainCamera = new() { Viewport = new(0, 0, .5f, 1) }] };
         (finder.iconButton, finder.iconButtonRectTransform) = (hint, hint.Get<Pane>());
         Add(new("Hints") { new Canvas(), hint });
         Add(new("The other's eye") { Tag = "MainCamera", Parts = [new Camera()] });
@@ -112,7 +122,10 @@ public class DeviceTests : SceneTest
     {
         string told = "-";
         List<string> story = [];
-        electronicDevice device = new() { useOnlyForTrigger = onlyTrigger, useMoveCameraToDevice = moves, useFreeInteraction = free, useFreeInteractionEvent = free };
+        electronicDevice device = new()
+        {
+            useOnlyForTrigger = onlyTrigger, useMoveCameraToDevice = moves, useFreeInteraction = free, useFreeInteractionEvent = free
+        };
         Add(new("Device") { device });
         device.functionToUseDevice.AddListener(() => told = device.usingDevice ? "on" : "off");
         device.freeInteractionEvent.AddListener(() => told = "free");

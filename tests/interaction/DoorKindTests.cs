@@ -7,13 +7,18 @@ public class DoorKindTests : SceneTest
 
     doorSystem Slide(doorSystem.doorType type, bool closes = false)
     {
-        doorSystem door = new() { doorsInfo = [new() { doorMesh = leaf, openedPosition = open }], doorTypeInfo = type, tagListToOpen = ["Player"], openSpeed = 2, closeAfterTime = closes, timeToClose = 1 };
+        doorSystem door = new()
+        {
+            doorsInfo = [new() { doorMesh = leaf, openedPosition = open }], doorTypeInfo = type, tagListToOpen = ["Player"], openSpeed = 2,
+            closeAfterTime = closes, timeToClose = 1
+        };
         Add(new("Door") { new BoxCollider { IsTrigger = true, Size = new(2) }, door, leaf, open });
         Run(.1f);
         return door;
     }
 
-    static SceneObject Somebody(Vector3 at) => Add(new("Somebody") { Position = at, Tag = "Player", Parts = [new Body { IsKinematic = true }, new BoxCollider { Size = new(.5f) }] });
+    static SceneObject Somebody(Vector3 at) =>
+        Add(new("Somebody") { Position = at, Tag = "Player", Parts = [new Body { IsKinematic = true }, new BoxCollider { Size = new(.5f) }] });
 
     [Fact]
     public void A_door_that_notices_people_stays_open_until_the_last_has_gone()
@@ -88,7 +93,10 @@ public class DoorKindTests : SceneTest
             openType = closetSystem.doorOpenType.rotate,
             closetDoorList =
             [
-                new() { doorTransform = left.Transform, rotatedPosition = turned.Transform, openSpeed = 4, othersDoors = [right.Transform], objectsInDoor = [cup] },
+                new()
+                {
+                    doorTransform = left.Transform, rotatedPosition = turned.Transform, openSpeed = 4, othersDoors = [right.Transform], objectsInDoor = [cup]
+                },
                 new() { doorTransform = right.Transform, rotatedPosition = turned.Transform, openSpeed = 4, othersDoors = [left.Transform] },
             ],
         };
@@ -143,7 +151,10 @@ public class DoorKindTests : SceneTest
     [Fact]
     public void Whoever_creeps_from_grass_to_grass_stays_hidden_until_it_is_mown()
     {
-        var grass = new[] { 0, 2 }.Select(x => Add(new("Grass") { Position = new(x, 0, 0), Parts = [new SphereCollider { IsTrigger = true, Radius = 2 }, new hideFromEnemiesSystem { layerToCharacters = 1 }] })).ToList();
+        var grass = new[] { 0, 2 }.Select(x => Add(new("Grass")
+        {
+            Position = new(x, 0, 0), Parts = [new SphereCollider { IsTrigger = true, Radius = 2 }, new hideFromEnemiesSystem { layerToCharacters = 1 }]
+        })).ToList();
         hideCharacterFixedPlaceSystemPlayerManagement hiding = new();
         var character = KitCharacter.Make("Ada", false, new CapsuleCollider(), new Body { IsKinematic = true }, hiding).Transform.Children[0].SceneObject;
         character.Get<playerComponentsManager>().mainHideCharacterFixedPlaceSystemPlayerManagement = hiding;

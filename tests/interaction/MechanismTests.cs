@@ -11,7 +11,8 @@ public class MechanismTests : SceneTest
     {
         railMechanism rail = new()
         {
-            stopPosition = Mark(-.5f), positionToMoveOnStop = Mark(0), initialPositionTransform = Mark(0), finalPosition = Mark(2), positionToMoveOnFinal = Mark(2.3f), usePositionToMoveOnFinal = true, resetToInitialPositionSpeed = 1,
+            stopPosition = Mark(-.5f), positionToMoveOnStop = Mark(0), initialPositionTransform = Mark(0), finalPosition = Mark(2),
+            positionToMoveOnFinal = Mark(2.3f), usePositionToMoveOnFinal = true, resetToInitialPositionSpeed = 1,
         };
         rail.eventOnMechanismConnected.AddListener(() => story.Add("connected"));
         rail.eventOnMechanismStopped.AddListener(() => story.Add("stopped"));
@@ -68,11 +69,17 @@ public class MechanismTests : SceneTest
         SceneObject over = new("Over") { Position = new(0, .5f, 0) }, seat = new("Seat") { Angles = new(0, 0, 60) }, axle = new("Axle");
         putGear slot = new() { initPos = over, finalPos = seat, parent = axle };
         Add(new("Slot") { slot, new BoxCollider { IsTrigger = true, Size = new(.5f) }, over, seat, axle });
-        mechanismPart machine = new() { mechanimType = 1, enableRotation = true, rotor = Add(new("Rotor")), rotateDirection = new(0, 0, 1), rotationSpeed = 90 };
+        mechanismPart machine = new()
+        {
+            mechanimType = 1, enableRotation = true, rotor = Add(new("Rotor")), rotateDirection = new(0, 0, 1), rotationSpeed = 90
+        };
         Counter opened = new();
         device.unlockFunctionCall = new() { opened.Count };
         Add(new("Machine") { machine, device, opened });
-        var gear = machine.gear = Add(new("Gear") { Position = new(0, 0, -2), Tag = "box", Parts = [new Body { UseGravity = false }, new BoxCollider { Size = new(.2f) }, new rotatoryGear()] });
+        var gear = machine.gear = Add(new("Gear")
+        {
+            Position = new(0, 0, -2), Tag = "box", Parts = [new Body { UseGravity = false }, new BoxCollider { Size = new(.2f) }, new rotatoryGear()]
+        });
         Run(.2f);
 
         gear.Transform.Position = new(0, .1f, .1f);

@@ -43,7 +43,8 @@ public class PlatformTests : SceneTest
     {
         waypointPlatform ferry = new()
         {
-            stopIfPlayerOutside = true, repeatWaypoints = true, movementSpeed = 3, waitTimeBetweenPoints = .2f, wayPoints = [Mark(new(0, .2f, 0)), Mark(new(0, 2, 0)), Mark(new(6, 2, 0))],
+            stopIfPlayerOutside = true, repeatWaypoints = true, movementSpeed = 3, waitTimeBetweenPoints = .2f,
+            wayPoints = [Mark(new(0, .2f, 0)), Mark(new(0, 2, 0)), Mark(new(6, 2, 0))],
             useEventOnWaypointReached = true, eventOnWaypointReachedList = { new() { waypointToReach = 3, eventOnWaypoint = { { diary.Note, "end" } } } },
         };
         Slab(new(0, .2f, 0), ferry);
@@ -124,7 +125,8 @@ public class PlatformTests : SceneTest
     [Fact]
     public void A_follower_goes_as_far_as_its_leader_in_its_own_direction()
     {
-        waypointPlatform leader = new() { movementSpeed = 2, mirrorPlatformMovement = true, wayPoints = [Mark(new(4, 0, 5))], useJustToMovePlatform = true }, follower = new() { mirrorPlatformMovement = true, mirrorMovementDirection = Vector3.Up, useJustToMovePlatform = true };
+        waypointPlatform leader = new() { movementSpeed = 2, mirrorPlatformMovement = true, wayPoints = [Mark(new(4, 0, 5))], useJustToMovePlatform = true },
+            follower = new() { mirrorPlatformMovement = true, mirrorMovementDirection = Vector3.Up, useJustToMovePlatform = true };
         (leader.platformToMirror, follower.platformToMirror) = (follower, leader);
         Slab(new(0, 0, 5), leader);
         Slab(new(0, 1, 9), follower);
@@ -143,7 +145,11 @@ public class PlatformTests : SceneTest
     [Theory, InlineData(false), InlineData(true)]
     public void A_slab_that_is_stepped_on_falls_after_its_time_and_floats_back(bool oneTouchIsEnough)
     {
-        fallingPlatform slab = new() { movementSpeed = 4, fallInTime = true, fallDelay = 1.4f, resetDelayInExit = true, timeToBackInPosition = .5f, keepFallCheckOnFirstContact = oneTouchIsEnough };
+        fallingPlatform slab = new()
+        {
+            movementSpeed = 4, fallInTime = true, fallDelay = 1.4f, resetDelayInExit = true, timeToBackInPosition = .5f,
+            keepFallCheckOnFirstContact = oneTouchIsEnough
+        };
         Slab(new(0, 3, 0), slab, body: new Body { Mass = 60, IsKinematic = true });
         Stand(new(0, 3.2f, 0));
         Run(.3f);
@@ -171,7 +177,10 @@ public class PlatformTests : SceneTest
     [Fact]
     public void One_leaps_through_from_below_and_drops_through_by_will()
     {
-        oneWayPlatformSystem thin = new() { tagToCheck = ["Player"], ignoreCollisionOnBottom = true, ignoreCollisionOnTop = true, useOnlyCrouchToIgnore = true };
+        oneWayPlatformSystem thin = new()
+        {
+            tagToCheck = ["Player"], ignoreCollisionOnBottom = true, ignoreCollisionOnTop = true, useOnlyCrouchToIgnore = true
+        };
         var slab = Slab(new(0, 2.2f, 0), thin);
         (thin.platformCollider, thin.platformTransform) = (slab.Get<BoxCollider>(), slab.Transform);
         slab.Add(new BoxCollider { Size = new(2.8f, 5, 2.8f), IsTrigger = true });
@@ -189,7 +198,10 @@ public class PlatformTests : SceneTest
     [Fact]
     public void A_pad_throws_onto_its_target_and_a_gate_sends_on_whoever_presses()
     {
-        jumpPlatform pad = new() { useWithPlayer = true, useParableLaunch = true, jumpForce = 1, playJumpPlatformAnimation = false, targetPosition = Mark(new(0, 0, 16)) };
+        jumpPlatform pad = new()
+        {
+            useWithPlayer = true, useParableLaunch = true, jumpForce = 1, playJumpPlatformAnimation = false, targetPosition = Mark(new(0, 0, 16))
+        };
         Slab(new(0, -.1f, 0), pad);
         Stand(new(0, .1f, 0));
         RunUntil(() => !player.playerOnGround);
@@ -210,7 +222,11 @@ public class PlatformTests : SceneTest
     public void A_plate_tells_once_that_it_is_down_and_once_that_it_is_up_also_below_zero()
     {
         SceneObject plate = new("Plate") { Position = new(0, -5, 0), Parts = [new BoxCollider { Size = new(1, .1f, 1) }, new Body { IsKinematic = true }] };
-        pressurePlate frame = new() { plate = Add(plate), finalPosition = Mark(new(0, -5.3f, 0)), minDistance = .05f, unlockFunctionCall = { { diary.Note, "down" } }, lockFunctionCall = { { diary.Note, "up" } } };
+        pressurePlate frame = new()
+        {
+            plate = Add(plate), finalPosition = Mark(new(0, -5.3f, 0)), minDistance = .05f, unlockFunctionCall = { { diary.Note, "down" } },
+            lockFunctionCall = { { diary.Note, "up" } }
+        };
         Slab(new(0, -5, 0), frame, solid: false);
         var crate = Add(new("Crate") { Position = new(0, -4.5f, 0), Parts = [new BoxCollider(), new Body { IsKinematic = true }] });
         Run(.2f);
@@ -229,7 +245,10 @@ public class PlatformTests : SceneTest
     [Fact]
     public void A_lever_is_on_or_off_and_a_button_does_the_same_each_time()
     {
-        simpleSwitch lever = new() { useSingleSwitch = false, buttonUsesAnimation = false, turnOnEvent = { { diary.Note, "on" } }, turnOffEvent = { { diary.Note, "off" } } };
+        simpleSwitch lever = new()
+        {
+            useSingleSwitch = false, buttonUsesAnimation = false, turnOnEvent = { { diary.Note, "on" } }, turnOffEvent = { { diary.Note, "off" } }
+        };
         simpleSwitch button = new() { buttonUsesAnimation = false, useEventLists = false, objectToActive = diary.SceneObject, activeFunctionName = "Clear" };
         Add(new("Lever") { lever });
         Add(new("Button") { button });

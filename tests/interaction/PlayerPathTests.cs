@@ -15,8 +15,10 @@ public class PlayerPathTests : SceneTest
     {
         waypointPlayerPathSystem path = new()
         {
-            inOrder = inOrder, useLineRenderer = true, useTimer = true, timerSpeed = 1, minutesToComplete = 1, secondsToComplete = 30, extraTimePerPoint = 5, screenTimerText = clock,
-            wayPoints = [.. Enumerable.Range(0, 3).Select(i => new waypointPlayerPathSystem.wayPointInfo { point = Add(new($"{i + 1}") { Position = new(i, 0, 0) }).Transform })],
+            inOrder = inOrder, useLineRenderer = true, useTimer = true, timerSpeed = 1, minutesToComplete = 1, secondsToComplete = 30, extraTimePerPoint = 5,
+            screenTimerText = clock,
+            wayPoints = [.. Enumerable.Range(0, 3)
+                .Select(i => new waypointPlayerPathSystem.wayPointInfo { point = Add(new($"{i + 1}") { Position = new(i, 0, 0) }).Transform })],
             eventOnPathComplete = { { diary.Note, "complete" } }, eventOnPathIncomplete = { { diary.Note, "failed" } },
         };
         Add(new("Path") { path, diary, new SceneObject("Clock") { clock } });

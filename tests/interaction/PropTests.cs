@@ -63,7 +63,11 @@ public class PropTests : SceneTest
     {
         health life = new() { healthAmount = 100 };
         Add(new("Target") { Position = new(0, 1, 5), Parts = [new BoxCollider { Size = new(2, 2, .5f) }, life] });
-        checkCollisionToApplyDamage harm = new() { useMinimumCollisionSpeed = true, minimumCollisionSpeed = 5, applyDamageOnDetectedObject = true, damageMultiplierOnObjectDetected = 2, useEventOnCollision = true, eventOnCollision = { { diary.Note, "hit" } } };
+        checkCollisionToApplyDamage harm = new()
+        {
+            useMinimumCollisionSpeed = true, minimumCollisionSpeed = 5, applyDamageOnDetectedObject = true, damageMultiplierOnObjectDetected = 2,
+            useEventOnCollision = true, eventOnCollision = { { diary.Note, "hit" } }
+        };
         Body body = new() { Mass = 5, UseGravity = false };
         Add(new("Crate") { Position = new(0, 1, 3), Parts = [body, new BoxCollider(), harm] });
         body.Velocity = new(0, 0, speed);
@@ -75,9 +79,18 @@ public class PropTests : SceneTest
     [Fact]
     public void Things_move_turn_and_grow_to_what_has_a_name()
     {
-        moveObjectSmoothlySystem moves = new() { objectPositionStateInfoList = [new() { Name = "up", targetPosition = new(0, 3, 0), movementSpeed = 3 }, new() { Name = "down", movementSpeed = 3 }] };
-        rotateObjectSmoothlySystem turns = new() { objectRotationStateInfoList = [new() { Name = "on", targetEuler = new(0, 90, 0), rotationSpeed = .5f, addRotationToCurrentValues = true }] };
-        setObjectScaleSystem grows = new() { changeScaleSpeed = 2, scaleStateInfoList = [new() { Name = "large", objectScale = new(2), eventOnStopChangeScale = { { diary.Note, "large" } } }] };
+        moveObjectSmoothlySystem moves = new()
+        {
+            objectPositionStateInfoList = [new() { Name = "up", targetPosition = new(0, 3, 0), movementSpeed = 3 }, new() { Name = "down", movementSpeed = 3 }]
+        };
+        rotateObjectSmoothlySystem turns = new()
+        {
+            objectRotationStateInfoList = [new() { Name = "on", targetEuler = new(0, 90, 0), rotationSpeed = .5f, addRotationToCurrentValues = true }]
+        };
+        setObjectScaleSystem grows = new()
+        {
+            changeScaleSpeed = 2, scaleStateInfoList = [new() { Name = "large", objectScale = new(2), eventOnStopChangeScale = { { diary.Note, "large" } } }]
+        };
         var thing = Add(new("Thing") { moves, turns, grows }).Transform;
         grows.objectToScale = thing;
         moves.moveObjectToPosition("up");

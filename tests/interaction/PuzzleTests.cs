@@ -56,17 +56,22 @@ public class PuzzleTests : SceneTest
         SceneObject[] pieces = [Piece("Red", -.6f), Piece("Blue", .6f)];
         puzzleSystem puzzle = new()
         {
-            dragableElements = [.. pieces], layer = 1, maxRaycastDistance = 5, numberObjectsToPlace = 2, resetObjectsWhenStopUse = true, useEventOnResetPuzzle = true, freezeRotationWhenGrabbed = true,
-            disableObjectActionAfterResolve = true, waitDelayToStopUsePuzzleAfterResolve = .5f, electronicDeviceManager = device,
+            dragableElements = [.. pieces], layer = 1, maxRaycastDistance = 5, numberObjectsToPlace = 2, resetObjectsWhenStopUse = true,
+            useEventOnResetPuzzle = true, freezeRotationWhenGrabbed = true, disableObjectActionAfterResolve = true, waitDelayToStopUsePuzzleAfterResolve = .5f,
+            electronicDeviceManager = device,
         };
         Counter solved = new();
         puzzle.puzzleSolvedEvent = new() { solved.Count };
         device.functionToUseDevice = new() { puzzle.startOrStopPuzzle };
         var places = pieces.Select((piece, i) =>
         {
-            placeObjectSystem place = new() { objectToPlace = piece, puzzleManager = puzzle, placeObjectPositionSpeed = 1, objectPlacedEvent = { puzzle.increaseNumberObjectsPlaced } };
+            placeObjectSystem place = new()
+            {
+                objectToPlace = piece, puzzleManager = puzzle, placeObjectPositionSpeed = 1, objectPlacedEvent = { puzzle.increaseNumberObjectsPlaced }
+            };
             puzzle.resetPuzzleEvent.Add(place.resetNumberObjectsPlaced);
-            return Add(new("Place") { Position = new(i * .8f - .4f, .7f, 2), Parts = [place, new BoxCollider { IsTrigger = true, Size = new(.3f) }] }).Transform;
+            return Add(
+                new("Place") { Position = new(i * .8f - .4f, .7f, 2), Parts = [place, new BoxCollider { IsTrigger = true, Size = new(.3f) }] }).Transform;
         }).ToArray();
         Add(new("Puzzle") { device, puzzle, solved });
         Run(.1f);
@@ -82,7 +87,8 @@ public class PuzzleTests : SceneTest
         Assert.True(hub.mainPuzzleSystemPlayerManagement.usingPuzzle);
         device.activateDevice();
         Run(.1f);
-        Assert.Equal((0, new Vector3(-.6f, 0, 2), false), (puzzle.currentNumberObjectsPlaced, pieces[0].Transform.Position, hub.mainPuzzleSystemPlayerManagement.usingPuzzle));
+        Assert.Equal((0, new Vector3(-.6f, 0, 2), false),
+            (puzzle.currentNumberObjectsPlaced, pieces[0].Transform.Position, hub.mainPuzzleSystemPlayerManagement.usingPuzzle));
 
         device.activateDevice();
         Drag(new(-.6f, 0, 2), new(-.4f, .7f, 2));
@@ -101,7 +107,10 @@ public class PuzzleTests : SceneTest
     public void A_thing_is_only_taken_in_its_turn_and_turned_the_right_way()
     {
         var thing = Piece("Thing", 0);
-        placeObjectSystem place = new() { objectToPlace = thing, useRotationLimit = true, needsOtherObjectPlacedBefore = true, numberOfObjectsToPlaceBefore = 2, placeObjectPositionSpeed = 1 };
+        placeObjectSystem place = new()
+        {
+            objectToPlace = thing, useRotationLimit = true, needsOtherObjectPlacedBefore = true, numberOfObjectsToPlaceBefore = 2, placeObjectPositionSpeed = 1
+        };
         Add(new("Place") { Position = new(0, 0, 2), Parts = [place, new BoxCollider { IsTrigger = true, Size = new(.5f) }] });
         thing.Transform.Rotation = Quaternion.Euler(0, 40, 0);
         Run(.2f);
@@ -126,7 +135,10 @@ public class PuzzleTests : SceneTest
     [InlineData("A B C A B C", 1)]
     public void Only_the_right_order_opens_it_once(string presses, int opened)
     {
-        pressObjectsInOrderSystem order = new() { positionInfoList = [.. "ABC".Select(name => new pressObjectsInOrderSystem.positionInfo { positionName = $"{name}" })] };
+        pressObjectsInOrderSystem order = new()
+        {
+            positionInfoList = [.. "ABC".Select(name => new pressObjectsInOrderSystem.positionInfo { positionName = $"{name}" })]
+        };
         Counter counter = new();
         order.allPositionsPressedEvent = new() { counter.Count };
         Add(new("Lock") { order, counter });
@@ -141,10 +153,18 @@ public class PuzzleTests : SceneTest
     [Fact]
     public void A_finger_that_slides_over_tiles_presses_each_of_them_once()
     {
-        pressObjectsInOrderSystem order = new() { pressObjectsWhileMousePressed = true, pressObjectsLayer = 1, positionInfoList = [.. "ABC".Select(name => new pressObjectsInOrderSystem.positionInfo { positionName = $"{name}" })] };
+        pressObjectsInOrderSystem order = new()
+        {
+            pressObjectsWhileMousePressed = true, pressObjectsLayer = 1,
+            positionInfoList = [.. "ABC".Select(name => new pressObjectsInOrderSystem.positionInfo { positionName = $"{name}" })]
+        };
         Add(new("Lock") { device, order });
         for (int i = 0; i < 3; i++)
-            Add(new("Tile") { Position = new(i - 1, 0, 3), Parts = [new BoxCollider { Size = new(.8f) }, new PointerEvents { Pressed = { { order.checkPressedPosition, $"{"ABC"[i]}" } } }] });
+            Add(new("Tile")
+            {
+                Position = new(i - 1, 0, 3),
+                Parts = [new BoxCollider { Size = new(.8f) }, new PointerEvents { Pressed = { { order.checkPressedPosition, $"{"ABC"[i]}" } } }]
+            });
         Run(.1f);
         order.setUsingPressedObjectSystemState(true);
         PointAt(new(-1, 0, 3));
@@ -162,7 +182,11 @@ public class PuzzleTests : SceneTest
     public void A_song_keeps_its_time_and_keys_with_one_name_dip_together()
     {
         Counter counter = new();
-        pianoSystem piano = new() { songToPlay = "a a a\na a a a a", songLineLength = 4, songLineDelay = 1, useEventWhenAutoPlaySongEnds = true, eventWhenAutoPlaySongEnds = { counter.Count }, keyRotationSpeed = 30 };
+        pianoSystem piano = new()
+        {
+            songToPlay = "a a a\na a a a a", songLineLength = 4, songLineDelay = 1, useEventWhenAutoPlaySongEnds = true,
+            eventWhenAutoPlaySongEnds = { counter.Count }, keyRotationSpeed = 30
+        };
         SceneObject[] keys = [new("Key"), new("Key")];
         foreach (var key in keys) piano.keyInfoList.Add(new() { keyName = "a", keyTransform = key.Transform });
         Add(new("Piano") { piano, counter, keys });
@@ -181,7 +205,11 @@ public class PuzzleTests : SceneTest
         Assert.All(keys, key => Assert.True(Quaternion.Angle(key.Transform.LocalRotation, Quaternion.Identity) < .2f));
     }
 
-    readonly padlockSystem padlock = new() { correctCode = "307", numbersPerWheel = 10, rotateWheelSpeed = 10, allowToUseKeyboard = true, allowKeyboardControls = true, useSwipeToRotateWheels = true, useSwipeAndClickForWheels = true, minSwipeDist = 10 };
+    readonly padlockSystem padlock = new()
+    {
+        correctCode = "307", numbersPerWheel = 10, rotateWheelSpeed = 10, allowToUseKeyboard = true, allowKeyboardControls = true,
+        useSwipeToRotateWheels = true, useSwipeAndClickForWheels = true, minSwipeDist = 10
+    };
 
     void AddPadlock()
     {

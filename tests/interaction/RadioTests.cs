@@ -35,10 +35,14 @@ public class RadioTests : SceneTest
     public void Players_songs_of_every_kind_are_taken_and_a_broken_one_is_left_out()
     {
         string folder = Directory.CreateTempSubdirectory().FullName;
-        byte[] wave = [.. "RIFF"u8, 0, 0, 0, 0, .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 0xC0, 0x5D, 0, 0, 0, 0, 0, 0, 2, 0, 16, 0, .. "data"u8, 4, 0, 0, 0, 0, 0x40, 0, 0xC0];
+        byte[] wave = [.. "RIFF"u8, 0, 0, 0, 0, .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 0xC0, 0x5D, 0, 0, 0, 0, 0, 0, 2, 0, 16, 0, .. "data"u8, 4, 0,
+            0, 0, 0, 0x40, 0, 0xC0];
         // frames of silence: a head, and nothing in the rest of 417 bytes
         byte[] silence = [.. Enumerable.Range(0, 60).SelectMany(_ => (byte[])[0xff, 0xfb, 0x90, 0, .. new byte[413]])];
-        foreach (var (name, file) in new[] { ("Track.One.wav", wave), ("Silence.mp3", silence), ("Broken.ogg", "OggS and nothing else"u8.ToArray()), ("Other.WAV", wave), ("Letter.txt", wave) }) File.WriteAllBytes(Path.Combine(folder, name), file);
+        foreach (var (name, file) in new[]
+        {
+            ("Track.One.wav", wave), ("Silence.mp3", silence), ("Broken.ogg", "OggS and nothing else"u8.ToArray()), ("Other.WAV", wave), ("Letter.txt", wave)
+        }) File.WriteAllBytes(Path.Combine(folder, name), file);
         (songs.absolutePathBuild, songs.validExtensions) = (folder, [".ogg", ".wav", ".mp3"]);
         Add(new("Game") { new gameManager() });
         Add(new("Songs") { songs });

@@ -17,7 +17,8 @@ public class RelayTests : SceneTest
     {
         taskCounterSystem tasks = new()
         {
-            makeTasksInOrderEnabled = true, resetTaskCounterOnIncorrectOrder = true, checkIfUndoTaskComplete = true, taskInfoList = [new() { taskName = "a" }, new() { taskName = "b" }],
+            makeTasksInOrderEnabled = true, resetTaskCounterOnIncorrectOrder = true, checkIfUndoTaskComplete = true,
+            taskInfoList = [new() { taskName = "a" }, new() { taskName = "b" }],
             eventOnTaskCounterComplete = { { diary.Note, "done" } }, eventOnUndoTaskComplete = { { diary.Note, "undone" } },
         };
         foreach (string task in (string[])["a", "a", "b"]) tasks.addTaskCompleteState(task);
@@ -45,7 +46,11 @@ public class RelayTests : SceneTest
         var thing = Add(new("Thing") { Position = new(0, 0, 5), Parts = [new BoxCollider(), events] });
         Add(new("Eye")
         {
-            new eventObjectFoundOnRaycastSystem { raycastTransform = Add(new("Ray")).Transform, rayDistanceToCheckObjectFound = 10, layerToCheckObjectFound = Layers.Everything, checkObjectsOnUpdate = true, checkEventsOnRemoteEventSystem = true, remoteEventToCall = "found" },
+            new eventObjectFoundOnRaycastSystem
+            {
+                raycastTransform = Add(new("Ray")).Transform, rayDistanceToCheckObjectFound = 10, layerToCheckObjectFound = Layers.Everything,
+                checkObjectsOnUpdate = true, checkEventsOnRemoteEventSystem = true, remoteEventToCall = "found"
+            },
         });
         Run(.3f);
         Assert.Equal(["found"], diary.Lines);
@@ -61,7 +66,11 @@ public class RelayTests : SceneTest
     {
         var none = Skeleton.Of(new SceneObject("None"));
         Clip Still(string name) => new ObjectClip(name, 1) { Loops = true }.On(none);
-        State waiting = new("Waiting", Still("Waiting")) { Next = [new("Going", 0, "Go")], Hooks = [new animatorTriggerEnterExitEvent { eventEnterEnabled = false, exitEventMessage = "Note", exitEventMessageParameter = "left" }] };
+        State waiting = new("Waiting", Still("Waiting"))
+        {
+            Next = [new("Going", 0, "Go")],
+            Hooks = [new animatorTriggerEnterExitEvent { eventEnterEnabled = false, exitEventMessage = "Note", exitEventMessageParameter = "left" }]
+        };
         State going = new("Going", Still("Going")) { Hooks = [new animatorTriggerEvent { eventMessage = "Note", eventMessageParameter = "goes" }] };
         Animator animator = new() { Skeleton = none, Machine = new() { Parameters = { "Go" }, Layers = [new("Base") { States = [waiting, going] }] } };
         diary.SceneObject.Add(animator);

@@ -77,7 +77,11 @@ public class VehiclesOnDevicesTests : SceneTest
     [Theory, InlineData(false), InlineData(true)]
     public void A_pad_throws_the_car_that_drives_onto_it_and_none_that_stands_beside(bool ontoTarget)
     {
-        jumpPlatform pad = new() { useWithVehicles = true, jumpForce = ontoTarget ? 1 : 7, useParableLaunch = ontoTarget, targetPosition = Mark(new(0, 0, 20)), playJumpPlatformAnimation = false };
+        jumpPlatform pad = new()
+        {
+            useWithVehicles = true, jumpForce = ontoTarget ? 1 : 7, useParableLaunch = ontoTarget, targetPosition = Mark(new(0, 0, 20)),
+            playJumpPlatformAnimation = false
+        };
         Park(new(0, .1f, 0));
         var plate = Deck(new(3.6f, 0, 0), pad, solid: false).Transform;
         Run(.5f);
@@ -117,7 +121,13 @@ public class VehiclesOnDevicesTests : SceneTest
         fallingPlatform slab = new() { movementSpeed = 2 };
         moveObjectSmoothlySystem lift = new() { objectPositionStateInfoList = { new() { Name = "Up", targetPosition = new(0, 3, 0), movementSpeed = 1.5f } } };
         rotatingPlatform table = new() { rotationActive = false, rotationSpeed = 3, rotationAmount = 90, rotationAxis = Vector3.Up, rotationDelay = 9 };
-        Behaviour mover = how switch { "turns" => table, "floats back up" => slab, "swings" => new moveObject { speed = 1, moveAmount = 4, direction = Vector3.Right }, _ => lift };
+        Behaviour mover = how switch
+        {
+            "turns" => table,
+            "floats back up" => slab,
+            "swings" => new moveObject { speed = 1, moveAmount = 4, direction = Vector3.Right },
+            _ => lift
+        };
         Body body = new() { IsKinematic = true };
         var deck = Deck(new(0, 3, 0), mover, body: body).Transform;
         Run(.1f);

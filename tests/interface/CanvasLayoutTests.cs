@@ -9,7 +9,8 @@ public class CanvasLayoutTests : SceneTest
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         pane.GetCorners(corners);
-        return (MathF.Round(corners[0].X, 1), MathF.Round(corners[0].Y, 1), MathF.Round(corners[2].X - corners[0].X, 1), MathF.Round(corners[2].Y - corners[0].Y, 1));
+        return (MathF.Round(corners[0].X, 1), MathF.Round(corners[0].Y, 1), MathF.Round(corners[2].X - corners[0].X, 1),
+            MathF.Round(corners[2].Y - corners[0].Y, 1));
     }
 
     [Theory]
@@ -34,7 +35,8 @@ public class CanvasLayoutTests : SceneTest
         void AssertAt(string name, float x, float y, float w, float h)
         {
             var (px, py, pw, ph) = Pixels(PaneOf(canvas, name));
-            Assert.True(MathF.Abs(px - x) + MathF.Abs(py - y) + MathF.Abs(pw - w) + MathF.Abs(ph - h) < .5f, $"{name}: {(px, py, pw, ph)} instead of {(x, y, w, h)}");
+            Assert.True(MathF.Abs(px - x) + MathF.Abs(py - y) + MathF.Abs(pw - w) + MathF.Abs(ph - h) < .5f,
+                $"{name}: {(px, py, pw, ph)} instead of {(x, y, w, h)}");
         }
 
         Assert.True(Vector2.Distance(canvas.Get<Pane>().Size, new Vector2(width, height) / scale) < .01f);
@@ -48,7 +50,8 @@ public class CanvasLayoutTests : SceneTest
     public void Anchored_place_and_transform_always_tell_the_same()
     {
         SceneObject icon = new("icon") { Pane.At(Align.BottomLeft, 10, 20, 40, 40) };
-        var canvas = Add(new("canvas") { new Canvas { ReferenceSize = new(1280, 720) }, icon, new SceneObject("other") { Pane.At(Align.TopRight, 0, 0, 400, 400) } });
+        var canvas =
+            Add(new("canvas") { new Canvas { ReferenceSize = new(1280, 720) }, icon, new SceneObject("other") { Pane.At(Align.TopRight, 0, 0, 400, 400) } });
         var pane = icon.Get<Pane>();
         Assert.Equal(new(10, 20, 0), icon.Transform.Position);
 
@@ -105,8 +108,15 @@ public class CanvasLayoutTests : SceneTest
                 Item("a", 50, 40), new SceneObject("bare"), Item("b", 50, 60),
                 new SceneObject("c") { new Pane(), new LayoutSize { Height = 20, Grows = 1 } },
             },
-            new SceneObject("row") { Pane.At(Align.BottomRight, 300, 100), new Row { Align = Align.Right, FillsHeight = false, Gap = 10 }, Item("d", 50, 40), Item("e", 60, 60) },
-            new SceneObject("grid") { Pane.At(Align.TopLeft, 320, 400), new Grid { Cell = new(100, 50), Gap = new(10, 10) }, Item("f", 1, 1), Item("g", 1, 1), Item("h", 1, 1), Item("i", 1, 1) },
+            new SceneObject("row")
+            {
+                Pane.At(Align.BottomRight, 300, 100), new Row { Align = Align.Right, FillsHeight = false, Gap = 10 }, Item("d", 50, 40), Item("e", 60, 60)
+            },
+            new SceneObject("grid")
+            {
+                Pane.At(Align.TopLeft, 320, 400), new Grid { Cell = new(100, 50), Gap = new(10, 10) }, Item("f", 1, 1), Item("g", 1, 1),
+                Item("h", 1, 1), Item("i", 1, 1)
+            },
         });
         RunFrame();
 
@@ -131,7 +141,10 @@ public class CanvasLayoutTests : SceneTest
         var canvas = Add(new("canvas")
         {
             new Canvas { ReferenceSize = new(1280, 720) },
-            new SceneObject("bubble") { Pane.At(Align.Center, 0, 0), new FitContent(), new Column { Margin = 8 }, new SceneObject("text") { new Pane(), label } },
+            new SceneObject("bubble")
+            {
+                Pane.At(Align.Center, 0, 0), new FitContent(), new Column { Margin = 8 }, new SceneObject("text") { new Pane(), label }
+            },
         });
         RunFrame();
         var bubble = PaneOf(canvas, "bubble");
@@ -152,7 +165,11 @@ public class CanvasLayoutTests : SceneTest
         Add(new("canvas")
         {
             new Canvas(), Square(Color.Red),
-            new SceneObject("outer") { Pane.Fill(), new CanvasGroup { Opacity = .5f }, Square(Color.Green), new SceneObject("inner") { Pane.Fill(), new CanvasGroup { Opacity = .5f }, Square(Color.Blue) } },
+            new SceneObject("outer")
+            {
+                Pane.Fill(), new CanvasGroup { Opacity = .5f }, Square(Color.Green),
+                new SceneObject("inner") { Pane.Fill(), new CanvasGroup { Opacity = .5f }, Square(Color.Blue) }
+            },
             Square(Color.White),
         });
         RunFrame();
@@ -163,7 +180,9 @@ public class CanvasLayoutTests : SceneTest
     [Theory, InlineData(40), InlineData(1000)]
     public void A_ring_reaches_its_edges_however_large_it_is(float size)
     {
-        var ring = Add(new("canvas") { new Canvas(), new SceneObject("ring") { Pane.At(Align.Center, size, size), new Image { Radius = size / 2, Line = 5 } } }).Transform.FindBelow("ring").Get<Pane>();
+        var ring = Add(
+            new("canvas") { new Canvas(), new SceneObject("ring") { Pane.At(Align.Center, size, size), new Image { Radius = size / 2, Line = 5 } } }).Transform
+            .FindBelow("ring").Get<Pane>();
         RunFrame();
         var (left, _, width, _) = Pixels(ring);
         var across = Interface.Drawings[0].Quads.ToArray().SelectMany(q => new[] { q.A.Place.X, q.C.Place.X }).ToArray();

@@ -47,7 +47,11 @@ public class PiecesTests : SceneTest
     public void Keys_lead_down_a_list_and_never_onto_its_bar()
     {
         SceneObject turn = new("Turn") { Pane.At(Align.Center, 190, 230, 40, 40), new Image(), new Button() };
-        Add(new("canvas") { new Canvas(), turn, Pieces.ScrollList("List", Pane.At(Align.Center, 400, 400), [.. Enumerable.Range(1, 12).Select(i => Pieces.Button($"{i}", null))]) });
+        Add(new("canvas")
+        {
+            new Canvas(), turn,
+            Pieces.ScrollList("List", Pane.At(Align.Center, 400, 400), [.. Enumerable.Range(1, 12).Select(i => Pieces.Button($"{i}", null))])
+        });
         RunFrame();
         Interface.Select(turn, forKeys: true);
         for (int i = 0; i < 12; i++) Tap(KeyCode.DownArrow);

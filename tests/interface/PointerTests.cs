@@ -68,7 +68,10 @@ public class PointerTests : SceneTest
     [InlineData(1, true, false, "")]
     public void A_group_decides_who_takes_the_pointer(float opacity, bool takesPointer, bool interactable, string expected)
     {
-        Canvas(Square("back"), new SceneObject("group") { Pane.Fill(), new CanvasGroup { Opacity = opacity, TakesPointer = takesPointer, Interactable = interactable }, Square("front") });
+        Canvas(Square("back"), new SceneObject("group")
+        {
+            Pane.Fill(), new CanvasGroup { Opacity = opacity, TakesPointer = takesPointer, Interactable = interactable }, Square("front")
+        });
         RunFrame();
         Click(0);
         AssertStory(expected);
@@ -128,7 +131,10 @@ public class PointerTests : SceneTest
     [Fact]
     public void Dragging_a_list_moves_it_and_clicks_nothing()
     {
-        SceneObject content = new("content") { new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = default }, new Column(), new FitContent { Width = false } };
+        SceneObject content = new("content")
+        {
+            new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = default }, new Column(), new FitContent { Width = false }
+        };
         for (int i = 0; i < 10; i++) content.Add(Square("item " + i));
         ScrollView view = new() { Content = content.Get<Pane>() };
         Canvas(new SceneObject("view") { Pane.At(Align.Center, 100, 300), new Image(), new Mask(), view, content });

@@ -33,7 +33,10 @@ public class SelectionTests : SceneTest
         answer.Clicked.AddListener(() => answers++);
         Modal modal = new();
         modal.Cancelled.AddListener(() => cancelled++);
-        var question = Add(new("question") { new Canvas { Order = 5 }, Pane.Fill(), modal, new SceneObject("answer") { Pane.At(Align.Center, 900, 0, 90, 60), new Image(), answer } });
+        var question = Add(new("question")
+        {
+            new Canvas { Order = 5 }, Pane.Fill(), modal, new SceneObject("answer") { Pane.At(Align.Center, 900, 0, 90, 60), new Image(), answer }
+        });
         RunFrame();
 
         Tap(KeyCode.Return);
@@ -58,7 +61,10 @@ public class SelectionTests : SceneTest
     {
         Buttons();
         Tap(KeyCode.DownArrow);
-        var panel = Add(new("panel") { new Canvas { Order = 5 }, Pane.Fill(), new Image(), new SceneObject("answer") { Pane.At(Align.Center, 900, 0, 90, 60), new Image(), new Button() } });
+        var panel = Add(new("panel")
+        {
+            new Canvas { Order = 5 }, Pane.Fill(), new Image(), new SceneObject("answer") { Pane.At(Align.Center, 900, 0, 90, 60), new Image(), new Button() }
+        });
         RunFrame();
         Tap(KeyCode.Return);
         Assert.Empty(clicks);
@@ -185,7 +191,10 @@ public class SelectionTests : SceneTest
     public void Keys_scroll_a_list_and_stay_on_a_panel_that_lies_over_everything()
     {
         Buttons();
-        SceneObject content = new("content") { new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = default }, new Column(), new FitContent { Width = false } };
+        SceneObject content = new("content")
+        {
+            new Pane { AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = default }, new Column(), new FitContent { Width = false }
+        };
         for (int i = 0; i < 6; i++) content.Add(new SceneObject("item " + i) { Pane.At(Align.Center, 100, 100), new Image(), new Button() });
         ScrollView view = new() { Content = content.Get<Pane>() };
         Add(new("over")
@@ -228,12 +237,19 @@ public class SelectionTests : SceneTest
         SceneObject template = new("list")
         {
             Pane.At(Align.Center, 0, -100, 200, 200), new Column(),
-            new SceneObject("item") { Pane.At(Align.Center, 200, 40), new Image(), new Toggle { OneOfMany = true }, new SceneObject("text") { Pane.Fill(), new Label() } },
+            new SceneObject("item")
+            {
+                Pane.At(Align.Center, 200, 40), new Image(), new Toggle { OneOfMany = true }, new SceneObject("text") { Pane.Fill(), new Label() }
+            },
         };
         template.Active = false;
         Label caption = new();
         DropDown choice = new() { Options = ["Low", "Medium", "High"], Template = template, Caption = caption };
-        Add(new("canvas") { new Canvas { ReferenceSize = new(1280, 720) }, new SceneObject("choice") { Pane.At(Align.Center, 200, 40), new Image(), choice, new SceneObject("caption") { Pane.Fill(), caption }, template } });
+        Add(new("canvas")
+        {
+            new Canvas { ReferenceSize = new(1280, 720) },
+            new SceneObject("choice") { Pane.At(Align.Center, 200, 40), new Image(), choice, new SceneObject("caption") { Pane.Fill(), caption }, template }
+        });
         RunFrame();
         Assert.Equal("Low", caption.Text);
 
@@ -261,7 +277,10 @@ public class SelectionTests : SceneTest
     {
         Label label = new();
         TextField field = new() { Label = label, Limit = 6 };
-        Add(new("canvas") { new Canvas(), new SceneObject("field") { Pane.At(Align.Center, 200, 40), new Image(), field, new SceneObject("text") { Pane.Fill(), label } } });
+        Add(new("canvas")
+        {
+            new Canvas(), new SceneObject("field") { Pane.At(Align.Center, 200, 40), new Image(), field, new SceneObject("text") { Pane.Fill(), label } }
+        });
         RunFrame();
         field.StartEditing();
         foreach (char typed in "<b>x") Devices.Type(typed);

@@ -40,7 +40,8 @@ public class TextTests : SceneTest
         RunFrame();
         Rect plate = new(640 - 151, 360 - 31, 302, 62);
         Assert.True(Interface.Drawings[0].Quads.Length > 30);
-        foreach (var quad in Interface.Drawings[0].Quads) Assert.True(plate.Contains(quad.A.Place) && plate.Contains(quad.C.Place), $"{quad.A.Place} {quad.C.Place}");
+        foreach (var quad in Interface.Drawings[0].Quads)
+            Assert.True(plate.Contains(quad.A.Place) && plate.Contains(quad.C.Place), $"{quad.A.Place} {quad.C.Place}");
     }
 
     [Fact]

@@ -3,9 +3,14 @@ namespace HollowHunt.Tests;
 /// <summary>What a player sees of his things, and what he can do there.</summary>
 public class BagMenuTests : SceneTest
 {
-    readonly SceneObject slots = new("Slots") { Pane.Fill(), new Column() }, panel = new("Panel") { Pane.Fill() }, examine = new("Examine") { new Pane() }, take = new("Take") { new Pane() };
+    readonly SceneObject slots = new("Slots") { Pane.Fill(), new Column() }, panel = new("Panel") { Pane.Fill() }, examine = new("Examine") { new Pane() },
+        take = new("Take") { new Pane() };
     readonly Label name = new(), about = new(), examined = new();
-    readonly inventorySlotOptionsButtons options = new() { buttonHeight = 40, extraHeight = 20, panelBackgroundOffset = 10, optionsPanel = new(), panelBackground = new(), useButton = new("Use"), dropButton = new("Drop") };
+    readonly inventorySlotOptionsButtons options = new()
+    {
+        buttonHeight = 40, extraHeight = 20, panelBackgroundOffset = 10, optionsPanel = new(), panelBackground = new(), useButton = new("Use"),
+        dropButton = new("Drop")
+    };
     readonly Belongings owner;
 
     public BagMenuTests()
@@ -14,11 +19,13 @@ public class BagMenuTests : SceneTest
         Button press = new();
         inventoryMenuIconElement parts = new()
         {
-            button = press, amount = amount, iconName = title, pressedIcon = new("Pressed") { new Pane() }, activeSlotContent = new("Filled") { new Pane() }, amountPerUnitPanel = new("Each") { new Pane() }, amountPerUnitText = new(),
+            button = press, amount = amount, iconName = title, pressedIcon = new("Pressed") { new Pane() }, activeSlotContent = new("Filled") { new Pane() },
+            amountPerUnitPanel = new("Each") { new Pane() }, amountPerUnitText = new(),
         };
         SceneObject icon = new("Icon")
         {
-            new Pane(), press, parts, parts.pressedIcon, parts.activeSlotContent, parts.amountPerUnitPanel, new SceneObject("Amount") { new Pane(), amount }, new SceneObject("Title") { new Pane(), title },
+            new Pane(), press, parts, parts.pressedIcon, parts.activeSlotContent, parts.amountPerUnitPanel, new SceneObject("Amount") { new Pane(), amount },
+            new SceneObject("Title") { new Pane(), title },
         };
         parts.amountPerUnitPanel.Add(parts.amountPerUnitText);
         panel.Add(slots);
@@ -27,24 +34,30 @@ public class BagMenuTests : SceneTest
         panel.Add(examine);
         examine.Add(new SceneObject("Text") { new Pane(), examined });
         examine.Add(take);
-        panel.Add(new SceneObject("Options") { options.optionsPanel, options, new SceneObject("Ground") { options.panelBackground }, options.useButton, options.dropButton });
+        panel.Add(new SceneObject("Options")
+        {
+            options.optionsPanel, options, new SceneObject("Ground") { options.panelBackground }, options.useButton, options.dropButton
+        });
         Add(new("Screen") { new Canvas(), panel });
 
         owner = new(
             bag =>
             {
-                (bag.objectIcon, bag.inventoryListContent, bag.inventoryPanel, bag.currentObjectName, bag.currentObjectInfo) = (icon, slots, panel, name, about);
+                (bag.objectIcon, bag.inventoryListContent, bag.inventoryPanel, bag.currentObjectName, bag.currentObjectInfo) =
+                    (icon, slots, panel, name, about);
                 (bag.examineObjectPanel, bag.examineObjectName, bag.takeObjectInExaminePanelButton) = (examine, examined, take);
                 (bag.useInventoryOptionsOnSlot, bag.inventoryOptionsOnSlotPanel, bag.mainInventorySlotOptionsButtons) = (true, options.optionsPanel, options);
                 bag.showObjectAmountIfEqualOne = false;
             },
             [new CapsuleCollider()],
-            new inventoryInfo { Name = "Apple", objectInfo = "Red.", canBeDropped = true, canBeUsed = true }, new inventoryInfo { Name = "Arrows", amountPerUnit = 6, canBeDropped = true },
+            new inventoryInfo { Name = "Apple", objectInfo = "Red.", canBeDropped = true, canBeUsed = true },
+            new inventoryInfo { Name = "Arrows", amountPerUnit = 6, canBeDropped = true },
             new inventoryInfo { Name = "Rounds", amountPerUnit = 6, showAmountPerUnitInAmountText = true, infiniteAmount = true });
         owner.Bag.pauseManager = owner.Character.Get<playerComponentsManager>().mainPauseManager;
     }
 
-    static string Of(inventoryInfo slot) => $"{slot.menuIconElement.iconName.Text} {slot.menuIconElement.amount.Text}{(slot.menuIconElement.amountPerUnitPanel.Active ? " of " + slot.menuIconElement.amountPerUnitText.Text : "")}".Trim();
+    static string Of(inventoryInfo slot) =>
+        $"{slot.menuIconElement.iconName.Text} {slot.menuIconElement.amount.Text}{(slot.menuIconElement.amountPerUnitPanel.Active ? " of " + slot.menuIconElement.amountPerUnitText.Text : "")}".Trim();
 
     [Fact]
     public void A_menu_shows_what_there_is_and_what_can_be_done_with_it()
@@ -58,7 +71,8 @@ public class BagMenuTests : SceneTest
         Assert.Equal(["Apple", "Arrows 3 of 6", "Rounds 12", "Empty Slot"], bag.inventoryList.Select(Of));
 
         bag.getPressedButton(bag.inventoryList[1].button);
-        Assert.Equal(("Arrows", false, true, 100f, 90f), (name.Text, options.useButton.Active, options.dropButton.Active, options.optionsPanel.Size.Y, options.panelBackground.Size.Y));
+        Assert.Equal(("Arrows", false, true, 100f, 90f),
+            (name.Text, options.useButton.Active, options.dropButton.Active, options.optionsPanel.Size.Y, options.panelBackground.Size.Y));
         Assert.Equal([false, true], bag.inventoryList.Take(2).Select(s => s.menuIconElement.pressedIcon.Active));
 
         bag.dropAllUnitsObjectAtOnce();
@@ -138,7 +152,10 @@ public class BagMenuTests : SceneTest
     public void Categories_hide_the_others_also_after_something_has_gone()
     {
         var bag = owner.Bag;
-        playerInventoryCategoriesListManager filter = new() { mainInventoryManager = bag, categoryInfoList = { new() { Name = "Food" }, new() { Name = "Weapons" } } };
+        playerInventoryCategoriesListManager filter = new()
+        {
+            mainInventoryManager = bag, categoryInfoList = { new() { Name = "Food" }, new() { Name = "Weapons" } }
+        };
         Add(new("Filter") { filter });
         RunFrame();
         owner.Pick("Apple", 2);

@@ -3,8 +3,14 @@ namespace HollowHunt.Tests;
 /// <summary>Chests and lockers, and the menu between them and one's own things.</summary>
 public class BankTests : SceneTest
 {
-    readonly inventoryBankUISystem menu = new() { timeToDrag = .05f, allowToDropPlayerInventoryIntoCustomInventoryBanks = true, numberOfElementsWindow = new("How many") };
-    readonly inventoryBankSystem chest = new() { useInventoryFromThisBank = true, inventoryListManagerList = { new() { inventoryObjectName = "Stone", amount = 3 } } };
+    readonly inventoryBankUISystem menu = new()
+    {
+        timeToDrag = .05f, allowToDropPlayerInventoryIntoCustomInventoryBanks = true, numberOfElementsWindow = new("How many")
+    };
+    readonly inventoryBankSystem chest = new()
+    {
+        useInventoryFromThisBank = true, inventoryListManagerList = { new() { inventoryObjectName = "Stone", amount = 3 } }
+    };
     readonly inventoryBankManager shared = new();
     readonly Belongings owner;
 
@@ -13,17 +19,20 @@ public class BankTests : SceneTest
         SceneObject screen = Add(new("Screen") { new Canvas() });
         SceneObject Side(float y)
         {
-            SceneObject icon = new("Icon") { Pane.At(Align.Center, 60, 60), new Image(), new inventoryMenuIconElement { amount = new() } }, list = new("List") { Pane.At(Align.Bottom, 0, y, 900, 80), new Image(), new Row(), icon };
+            SceneObject icon = new("Icon") { Pane.At(Align.Center, 60, 60), new Image(), new inventoryMenuIconElement { amount = new() } },
+                list = new("List") { Pane.At(Align.Bottom, 0, y, 900, 80), new Image(), new Row(), icon };
             icon.Add(new SceneObject("Amount") { new Pane(), icon.Get<inventoryMenuIconElement>().amount });
             screen.Add(list);
             return list;
         }
         (menu.playerInventorySlots, menu.bankInventorySlots) = (Side(300), Side(100));
         (menu.playerInventorySlotsContent, menu.bankInventorySlotsContent) = (menu.playerInventorySlots.Transform, menu.bankInventorySlots.Transform);
-        (menu.playerInventorySlot, menu.bankInventorySlot) = (menu.playerInventorySlots.Transform.Find("Icon").SceneObject, menu.bankInventorySlots.Transform.Find("Icon").SceneObject);
+        (menu.playerInventorySlot, menu.bankInventorySlot) =
+            (menu.playerInventorySlots.Transform.Find("Icon").SceneObject, menu.bankInventorySlots.Transform.Find("Icon").SceneObject);
 
         owner = new(bag => (bag.mainInventoryBankUISystem, menu.playerInventoryManager) = (menu, bag), [menu],
-            new inventoryInfo { Name = "Apple" }, new inventoryInfo { Name = "Stone" }, new inventoryInfo { Name = "Cartridges", amountPerUnit = 25, storeTotalAmountPerUnit = true },
+            new inventoryInfo { Name = "Apple" }, new inventoryInfo { Name = "Stone" },
+            new inventoryInfo { Name = "Cartridges", amountPerUnit = 25, storeTotalAmountPerUnit = true },
             new inventoryInfo { Name = "Axe", useDurability = true, durabilityAmount = 100, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1 });
         owner.List.mainInventoryBankManager = shared;
         Add(new("Shared") { shared });

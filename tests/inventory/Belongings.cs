@@ -43,7 +43,8 @@ class Belongings
     {
         playerWeaponSystem gun = new()
         {
-            weaponSettings = settings, useObjectDurability = true, mainDurabilityInfo = new durabilityInfoOnFireWeapons { objectName = settings.Name, maxDurabilityAmount = sound, durabilityAmount = sound },
+            weaponSettings = settings, useObjectDurability = true,
+            mainDurabilityInfo = new durabilityInfoOnFireWeapons { objectName = settings.Name, maxDurabilityAmount = sound, durabilityAmount = sound },
         };
         SceneObject model = new("Model") { gun, new SoundSource() };
         IKWeaponSystem place = new() { weaponGameObject = model, weaponSystemManager = gun, weaponsManager = weapons, player = Character };

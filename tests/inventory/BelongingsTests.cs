@@ -29,7 +29,8 @@ public class BelongingsTests : SceneTest
             bag.inventorySlotAmount = 6;
             bag.inventoryListManagerList =
             [
-                new() { inventoryObjectName = "Arrow", amount = 13, quickAccessSlotIndex = 2 }, new() { Name = "Rag", categoryIndex = 0, elementIndex = 1, amount = 1 },
+                new() { inventoryObjectName = "Arrow", amount = 13, quickAccessSlotIndex = 2 },
+                new() { Name = "Rag", categoryIndex = 0, elementIndex = 1, amount = 1 },
                 new() { Name = "Lost", categoryIndex = -3, amount = 1 }, new() { inventoryObjectName = "Cloth", amount = 1, addInventoryObject = false },
             ];
         });
@@ -69,7 +70,10 @@ public class BelongingsTests : SceneTest
     {
         healthOnInventory kit = new() { useOnlyAmountNeeded = onlyNeeded };
         health life = new() { maxHealthAmount = 100, healthAmount = health };
-        Belongings world = new(null, [life], new inventoryInfo { Name = "Medkit", canBeUsed = true, useNewBehaviorOnUse = true, amountPerUnit = 10, inventoryObjectPrefab = Belongings.Template(kit) });
+        Belongings world = new(null, [life], new inventoryInfo
+        {
+            Name = "Medkit", canBeUsed = true, useNewBehaviorOnUse = true, amountPerUnit = 10, inventoryObjectPrefab = Belongings.Template(kit)
+        });
         world.Pick("Medkit", 3);
         world.Bag.useInventoryObjectByName("Medkit", asked);
         Assert.Equal((healed, left), (life.healthAmount, world.Held("Medkit")));
@@ -86,7 +90,8 @@ public class BelongingsTests : SceneTest
         var world = Make(bag =>
         {
             (bag.usedByAI, bag.inventorySlotAmount) = (true, 3);
-            bag.inventoryListManagerList = [new() { inventoryObjectName = "Cloth", amount = 2 }, new() { inventoryObjectName = "Arrow", quickAccessSlotIndex = 1 }];
+            bag.inventoryListManagerList = [new() { inventoryObjectName = "Cloth", amount = 2 },
+                new() { inventoryObjectName = "Arrow", quickAccessSlotIndex = 1 }];
         });
         Assert.Equal((false, 3), (world.Bag.isInventoryFull(), world.Bag.getNumberOfFreeSlots()));
         Assert.Equal(7, world.Pick("Arrow", 7));
@@ -145,9 +150,11 @@ public class BelongingsTests : SceneTest
     public void What_somebody_is_given_goes_into_the_bag_or_lies_before_him()
     {
         inventoryWeightManager strength = new() { inventoryWeightLimit = 10 };
-        Belongings owner = new(bag => (bag.checkWeightLimitToPickObjects, bag.mainInventoryWeightManager, strength.mainInventoryManager) = (true, strength, bag), [strength], new inventoryInfo { Name = "Bandage", weight = 1 });
+        Belongings owner = new(bag => (bag.checkWeightLimitToPickObjects, bag.mainInventoryWeightManager, strength.mainInventoryManager) =
+            (true, strength, bag), [strength], new inventoryInfo { Name = "Bandage", weight = 1 });
         bool Give(int amount, bool refill = false, bool spawns = true) =>
-            applyDamage.giveInventoryObjectToCharacter(owner.Character, "Bandage", amount, owner.Character.Transform, 1, .5f, ForceMode.Impulse, 1, false, refill, spawns);
+            applyDamage.giveInventoryObjectToCharacter(owner.Character, "Bandage", amount, owner.Character.Transform, 1, .5f, ForceMode.Impulse,
+                1, false, refill, spawns);
 
         Assert.True(Give(5));
         Assert.True(Give(8, refill: true));
@@ -178,7 +185,8 @@ public class BelongingsTests : SceneTest
         simpleInventoryContentManager list = new()
         {
             setInitialInventoryListEnabled = true, mainPlayerWeaponsManager = carrier.Weapons,
-            simpleInventoryInfoList = [new() { Name = "Nonsense", amount = 1 }, new() { Name = "Cloth", amount = 3 }, new() { Name = "Cloth", amount = 9, addInventoryObject = false }, new() { Name = "1", amount = 1, projectilesInMagazine = 2 }],
+            simpleInventoryInfoList = [new() { Name = "Nonsense", amount = 1 }, new() { Name = "Cloth", amount = 3 },
+                new() { Name = "Cloth", amount = 9, addInventoryObject = false }, new() { Name = "1", amount = 1, projectilesInMagazine = 2 }],
         };
         Belongings owner = new(
             bag =>

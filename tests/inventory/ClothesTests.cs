@@ -6,7 +6,11 @@ public class ClothesTests : SceneTest
     static readonly Dictionary<string, string> pieces = new() { ["Helmet"] = "Head", ["Cap"] = "Head", ["Breastplate"] = "Torso", ["Greaves"] = "Legs" };
 
     readonly characterCustomizationManager looks = new();
-    readonly playerStatsSystem stats = new() { statInfoList = [new() { Name = "Strength", currentValue = 10 }, new() { Name = "Armour", currentValue = 95, useMaxAmount = true, maxAmount = 100 }, new() { Name = "Night Vision" }] };
+    readonly playerStatsSystem stats = new()
+    {
+        statInfoList = [new() { Name = "Strength", currentValue = 10 }, new() { Name = "Armour", currentValue = 95, useMaxAmount = true, maxAmount = 100 },
+            new() { Name = "Night Vision" }]
+    };
     readonly inventoryCharacterCustomizationSystem clothes = new() { checkAvailableArmorClothQuickAccessSlotsWhenEquippingObjectsEnabled = false };
     readonly Belongings owner;
 
@@ -14,7 +18,9 @@ public class ClothesTests : SceneTest
     {
         looks.characterObjectTypeInfoList = [.. pieces.GroupBy(p => p.Value, (part, worn) => new characterCustomizationManager.characterObjectTypeInfo
         {
-            Name = part, categoryName = part, characterObjectInfoList = [.. worn.Select(p => new characterCustomizationManager.characterObjectInfo { Name = p.Key, typeName = part, elementObject = new(p.Key) { Active = false } })],
+            Name = part, categoryName = part,
+            characterObjectInfoList = [.. worn.Select(
+                p => new characterCustomizationManager.characterObjectInfo { Name = p.Key, typeName = part, elementObject = new(p.Key) { Active = false } })],
         })];
         SceneObject model = new("Model") { looks };
         foreach (var piece in looks.characterObjectTypeInfoList.SelectMany(group => group.characterObjectInfoList)) model.Add(piece.elementObject);
@@ -26,28 +32,38 @@ public class ClothesTests : SceneTest
         {
             armorClothPieceTemplateList =
             [
-                Piece("Helmet", new() { Name = "Armour", statAmount = 20 }, new() { Name = "Strength", useRandomRange = true, randomRange = new(-4, 4) }, new() { Name = "Night Vision", statIsAmount = false, newBoolState = true }),
-                Piece("Greaves", new() { Name = "Strength", statAmount = 1.5f, useStatMultiplier = true }, new() { Name = "Night Vision", statIsAmount = false, newBoolState = true }),
+                Piece("Helmet", new() { Name = "Armour", statAmount = 20 }, new() { Name = "Strength", useRandomRange = true, randomRange = new(-4, 4) },
+                    new() { Name = "Night Vision", statIsAmount = false, newBoolState = true }),
+                Piece("Greaves", new() { Name = "Strength", statAmount = 1.5f, useStatMultiplier = true },
+                    new() { Name = "Night Vision", statIsAmount = false, newBoolState = true }),
             ],
         };
         clothes.mainFullArmorClothTemplateData = new()
         {
             fullArmorClothTemplateList =
             [
-                new() { Name = "Knight", fullArmorPiecesList = ["Helmet", "Breastplate"], armorClothStatsInfoList = [new() { Name = "Strength", statAmount = 100 }] },
-                new() { Name = "Squire", fullArmorPiecesList = ["Cap", "Breastplate"], armorClothStatsInfoList = [new() { Name = "Strength", statAmount = 50 }] },
+                new()
+                {
+                    Name = "Knight", fullArmorPiecesList = ["Helmet", "Breastplate"], armorClothStatsInfoList = [new() { Name = "Strength", statAmount = 100 }]
+                },
+                new()
+                {
+                    Name = "Squire", fullArmorPiecesList = ["Cap", "Breastplate"], armorClothStatsInfoList = [new() { Name = "Strength", statAmount = 50 }]
+                },
             ],
         };
         owner = new(
             bag =>
             {
-                (bag.infiniteSlots, bag.mainInventoryCharacterCustomizationSystem, bag.setObjectsAsBrokenOnEmptyDurability, bag.setTotalAmountWhenDropObject) = (true, clothes, true, true);
+                (bag.infiniteSlots, bag.mainInventoryCharacterCustomizationSystem, bag.setObjectsAsBrokenOnEmptyDurability, bag.setTotalAmountWhenDropObject) =
+                    (true, clothes, true, true);
                 clothes.mainInventoryManager = bag;
             },
             [clothes, stats, new Body { IsKinematic = true }, new CapsuleCollider()],
             [.. pieces.Select(p => new inventoryInfo
             {
-                Name = p.Key, canBeEquiped = true, canBeDropped = true, isArmorClothAccessory = true, useDurability = true, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1, inventoryObjectPrefab = Template(p.Key, p.Value),
+                Name = p.Key, canBeEquiped = true, canBeDropped = true, isArmorClothAccessory = true, useDurability = true, setMaximumAmountPerSlot = true,
+                maximumAmountPerSlot = 1, inventoryObjectPrefab = Template(p.Key, p.Value),
             })]);
         owner.Character.Add(model);
         owner.Character.Get<playerComponentsManager>().mainInventoryCharacterCustomizationSystem = clothes;
@@ -147,7 +163,8 @@ public class ClothesTests : SceneTest
             RunFrame();
             if (Worn != before) changes++;
             Assert.Equal(Worn.Split(' ').Order(), Equipped.Split(' ').Order());
-            foreach (string piece in pieces.Keys) Assert.Equal(1, owner.Held(piece) + Scenes.FindAll<pickUpObject>().Where(p => p.getPickupObjectName() == piece).Sum(p => p.amount));
+            foreach (string piece in pieces.Keys)
+                Assert.Equal(1, owner.Held(piece) + Scenes.FindAll<pickUpObject>().Where(p => p.getPickupObjectName() == piece).Sum(p => p.amount));
             Assert.Equal(clothes.currentPiecesList.Exists(n => n is "Helmet" or "Greaves"), stats.getBoolStatValue("Night Vision"));
         }
         Assert.InRange(changes, 200, 800);
@@ -181,11 +198,19 @@ public class ClothesTests : SceneTest
     {
         inventoryCharacterCustomizationSystem own = new()
         {
-            useInventoryManager = false, mainPlayerStatsSystem = stats, mainFullArmorClothTemplateData = clothes.mainFullArmorClothTemplateData, setInitialArmorClothPieceList = true, initialArmorClothPieceListName = "Guard",
+            useInventoryManager = false, mainPlayerStatsSystem = stats, mainFullArmorClothTemplateData = clothes.mainFullArmorClothTemplateData,
+            setInitialArmorClothPieceList = true, initialArmorClothPieceListName = "Guard",
             initialArmorClothInfoList = [new() { Name = "Guard", initialArmorClothPieceList = ["Crown", "Cap", "Breastplate"] }],
             useCharacterAspectCustomizationTemplate = fromLook, useRandomCharacterAspectCustomizationTemplate = true, characterAspectCustomizationTemplateList =
             [
-                new() { characterCustomizationTypeInfoList = [new() { characterCustomizationInfoList = [new() { Name = "Cap", typeName = "Object", boolValue = true }, new() { Name = "Breastplate", typeName = "Object", boolValue = true }] }] },
+                new()
+                {
+                    characterCustomizationTypeInfoList = [new()
+                    {
+                        characterCustomizationInfoList = [new() { Name = "Cap", typeName = "Object", boolValue = true },
+                            new() { Name = "Breastplate", typeName = "Object", boolValue = true }]
+                    }]
+                },
             ],
         };
         clothes.Enabled = false;

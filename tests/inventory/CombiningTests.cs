@@ -3,13 +3,15 @@ namespace HollowHunt.Tests;
 public class CombiningTests : SceneTest
 {
     [Theory]
-    [InlineData("Stick 1, Rag 1", "Torch 1"), InlineData("Stick 2, Rag 2", "Stick 2, Rag 2"), InlineData("Stick 2, Rag 1", "Stick 1, Torch 1"), InlineData("Stick 1, Stone 1", "Stick 1, Stone 1")]
+    [InlineData("Stick 1, Rag 1", "Torch 1"), InlineData("Stick 2, Rag 2", "Stick 2, Rag 2"), InlineData("Stick 2, Rag 1", "Stick 1, Torch 1"),
+        InlineData("Stick 1, Stone 1", "Stick 1, Stone 1")]
     public void Two_things_become_a_third_where_there_is_room(string before, string after)
     {
         SceneObject rag = new("Rag"), torch = new("Torch");
         Belongings world = new(
             bag => (bag.inventorySlotAmount, bag.amountPerSlot) = (2, 5),
-            new inventoryInfo { Name = "Stick", canBeCombined = true, objectToCombine = rag, combinedObject = torch }, new inventoryInfo { Name = "Rag", inventoryGameObject = rag, canBeCombined = true },
+            new inventoryInfo { Name = "Stick", canBeCombined = true, objectToCombine = rag, combinedObject = torch },
+            new inventoryInfo { Name = "Rag", inventoryGameObject = rag, canBeCombined = true },
             new inventoryInfo { Name = "Stone", canBeCombined = true }, new inventoryInfo { Name = "Torch", inventoryGameObject = torch });
         foreach (string held in before.Split(", ")) world.Pick(held.Split(' ')[0], int.Parse(held.Split(' ')[1]));
 
@@ -29,10 +31,18 @@ public class CombiningTests : SceneTest
         Belongings world = new(
             bag => (bag.amountPerSlot, bag.weaponsManager, bag.storePickedWeaponsOnInventory) = (20, weapons, true), [weapons],
             new inventoryInfo { Name = "Rifle", isWeapon = true, canBeEquiped = true, canBeCombined = true },
-            new inventoryInfo { Name = "Rounds", canBeCombined = true, useNewBehaviorOnCombine = true, storeTotalAmountPerUnit = true, inventoryObjectPrefab = Belongings.Template(new ammoOnInventory { mainAmmoPickup = kind }) },
+            new inventoryInfo
+            {
+                Name = "Rounds", canBeCombined = true, useNewBehaviorOnCombine = true, storeTotalAmountPerUnit = true,
+                inventoryObjectPrefab = Belongings.Template(new ammoOnInventory { mainAmmoPickup = kind })
+            },
             new inventoryInfo { Name = "Stone", canBeCombined = true });
         world.Connect(weapons);
-        var gun = world.Hang(weapons, new() { Name = "Rifle", numberKey = 1, clipSize = 5, startWithEmptyClip = true, ammoName = "Rounds", useRemainAmmoFromInventory = outOfBag, useAmmoLimit = outOfBag, ammoLimit = 100 });
+        var gun = world.Hang(weapons, new()
+        {
+            Name = "Rifle", numberKey = 1, clipSize = 5, startWithEmptyClip = true, ammoName = "Rounds", useRemainAmmoFromInventory = outOfBag,
+            useAmmoLimit = outOfBag, ammoLimit = 100
+        });
         RunFrame();
 
         foreach (var (name, amount) in new[] { ("Rifle", 1), ("Rounds", held), ("Stone", 1) }) world.Pick(name, amount);

@@ -14,7 +14,8 @@ public class ConservationTests : SceneTest
         Belongings world = new(
             bag =>
             {
-                (bag.infiniteSlots, bag.infiniteAmountPerSlot, bag.checkWeightLimitToPickObjects, bag.mainInventoryWeightManager) = (infiniteSlots, infiniteAmounts, isWeighed, weight);
+                (bag.infiniteSlots, bag.infiniteAmountPerSlot, bag.checkWeightLimitToPickObjects, bag.mainInventoryWeightManager) =
+                    (infiniteSlots, infiniteAmounts, isWeighed, weight);
                 bag.combineElementsAtDrop = seed % 2 == 0;
                 weight.mainInventoryManager = bag;
             },
@@ -26,7 +27,8 @@ public class ConservationTests : SceneTest
             new inventoryInfo { Name = "Dust", canBeUsed = true, amountPerUnit = 3 });
         var bag = world.Bag;
         inventoryInfo bandage = bag.getInventoryInfoByName("Bandage"), arrow = bag.getInventoryInfoByName("Arrow");
-        (bandage.canBeCombined, arrow.canBeCombined, bandage.objectToCombine, bandage.combinedObject) = (true, true, arrow.inventoryGameObject, world.List.getInventoryMeshByName("Stone"));
+        (bandage.canBeCombined, arrow.canBeCombined, bandage.objectToCombine, bandage.combinedObject) =
+            (true, true, arrow.inventoryGameObject, world.List.getInventoryMeshByName("Stone"));
         bandage.canBeDiscarded = true;
         int combined = 0;
         Dictionary<string, int> all = names.ToDictionary(n => n, _ => 40), store = new(all);
@@ -77,8 +79,14 @@ public class ConservationTests : SceneTest
                     RunFrame();
                     break;
                 case 7:
-                    useInventoryObject.inventoryObjectNeededInfo need = new() { useObjectNeededName = true, objectNeededName = name, amountNeeded = Chance.Range(1, 9) };
-                    useInventoryObject place = new() { useInventoryType = (useInventoryObject.useInventoryObjectType)Chance.Range(0, 3), inventoryObjectNeededList = [need] };
+                    useInventoryObject.inventoryObjectNeededInfo need = new()
+                    {
+                        useObjectNeededName = true, objectNeededName = name, amountNeeded = Chance.Range(1, 9)
+                    };
+                    useInventoryObject place = new()
+                    {
+                        useInventoryType = (useInventoryObject.useInventoryObjectType)Chance.Range(0, 3), inventoryObjectNeededList = [need]
+                    };
                     Add(new SceneObject("Place") { place });
                     if (Chance.Share < .3f && ground.Find(p => p.inventoryObjectManager.inventoryObjectInfo.Name == name) is { } thrown)
                     {
@@ -153,20 +161,26 @@ public class ConservationTests : SceneTest
         var worn = guns.ToDictionary(name => name, _ => 0f);
         playerWeaponsManager weapons = new()
         {
-            weaponsModeActive = true, useQuickDrawWeapon = true, weaponsSlotsAmount = 5, canDropWeapons = true, storePickedWeaponsOnInventory = true, drawWeaponWhenPicked = true,
-            checkDurabilityOnObjectEnabled = true,
+            weaponsModeActive = true, useQuickDrawWeapon = true, weaponsSlotsAmount = 5, canDropWeapons = true, storePickedWeaponsOnInventory = true,
+            drawWeaponWhenPicked = true, checkDurabilityOnObjectEnabled = true,
         };
         Belongings world = new(
             bag => (bag.inventorySlotAmount, bag.weaponsManager, bag.storePickedWeaponsOnInventory, bag.equipWeaponsWhenPicked) = (7, weapons, true, true),
             [weapons, new Body { IsKinematic = true }, new CapsuleCollider()],
             [new inventoryInfo { Name = "Rifle Ammo", canBeDropped = true }, .. guns.Select(name => new inventoryInfo
             {
-                Name = name, isWeapon = true, canBeEquiped = true, canBeDropped = true, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1, useDurability = true,
-                inventoryObjectPrefab = Gun(name),
+                Name = name, isWeapon = true, canBeEquiped = true, canBeDropped = true, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1,
+                useDurability = true, inventoryObjectPrefab = Gun(name),
             })]);
         world.Connect(weapons);
-        weaponInfo[] settings = [.. guns.Select((name, i) => world.Hang(weapons, new() { Name = name, numberKey = i + 1, clipSize = 5, startWithEmptyClip = true, ammoName = name + " Ammo", useRemainAmmoFromInventory = name == "Rifle" }, sound).weaponSettings)];
-        if (hasPockets) weapons.weaponPocketList = [new() { weaponOnPocketList = [new() { weaponList = [.. weapons.weaponsList.Take(2).Select(weapon => weapon.SceneObject)] }] }];
+        weaponInfo[] settings = [.. guns.Select((name, i) => world.Hang(weapons, new()
+        {
+            Name = name, numberKey = i + 1, clipSize = 5, startWithEmptyClip = true, ammoName = name + " Ammo", useRemainAmmoFromInventory = name == "Rifle"
+        }, sound).weaponSettings)];
+        if (hasPockets) weapons.weaponPocketList =
+        [
+            new() { weaponOnPocketList = [new() { weaponList = [.. weapons.weaponsList.Take(2).Select(weapon => weapon.SceneObject)] }] }
+        ];
         RunFrame();
 
         const int each = 3, load = 4, rifleRounds = 30;
@@ -226,7 +240,8 @@ public class ConservationTests : SceneTest
                 int there = world.Held(n) + ground.Sum(p => p.getPickupObjectName() == n ? p.amount : 0);
                 Assert.True(there == each, $"{n}: {there} instead of {each} after move {move}");
                 Assert.Equal(weapons.checkIfWeaponIsAvailable(n), world.Bag.checkIfInventoryObjectEquipped(n));
-                float wear = world.Bag.inventoryList.Sum(s => s.Name != n ? 0 : sound - (s.isEquipped ? weapons.getDurabilityAmountStateOnObjectByName(n) : s.durabilityAmount))
+                float wear = world.Bag.inventoryList.Sum(s => s.Name != n ? 0
+                    : sound - (s.isEquipped ? weapons.getDurabilityAmountStateOnObjectByName(n) : s.durabilityAmount))
                     + ground.Sum(p => p.getPickupObjectName() == n && p.useDurability ? sound - p.durabilityAmount : 0);
                 Assert.True(wear == worn[n], $"{n}: wear of {wear} instead of {worn[n]} after move {move}");
             }
@@ -234,7 +249,8 @@ public class ConservationTests : SceneTest
                 + ground.Sum(p => p.getPickupObjectName() == "Rifle Ammo" ? p.amount : Math.Max(0, p.Get<weaponOnInventory>().remainingAmmo));
             Assert.True(rounds == guns.Length * each * load + rifleRounds, $"{rounds} rounds after move {move}");
             Assert.False(hasPockets && weapons.checkIfWeaponIsAvailable("Pistol") && weapons.checkIfWeaponIsAvailable("Revolver"));
-            Assert.True(!weapons.isUsingWeapons() || weapons.currentIKWeapon.weaponEnabled || weapons.changingWeapon, $"holds what he hasn't after move {move}");
+            Assert.True(!weapons.isUsingWeapons() || weapons.currentIKWeapon.weaponEnabled || weapons.changingWeapon,
+                $"holds what he hasn't after move {move}");
         }
 
         static SceneObject Gun(string name)
@@ -242,7 +258,10 @@ public class ConservationTests : SceneTest
             weaponPickup kind = new() { weaponName = name, storePickupOnInventory = true };
             inventoryObject bearer = new() { inventoryObjectInfo = new() { Name = name } };
             bearer.mainObjectOnInventory = new weaponOnInventory { mainInventoryObject = bearer, mainWeaponPickup = kind, remainingAmmo = load };
-            return new("Gun") { bearer, bearer.mainObjectOnInventory, kind, new pickUpObject { takeWithTrigger = false, pickUpOption = pickUpObject.pickUpMode.button } };
+            return new("Gun")
+            {
+                bearer, bearer.mainObjectOnInventory, kind, new pickUpObject { takeWithTrigger = false, pickUpOption = pickUpObject.pickUpMode.button }
+            };
         }
     }
 
@@ -255,11 +274,12 @@ public class ConservationTests : SceneTest
         string[] names = ["Axe", "Sword", "Club"];
         var worn = names.ToDictionary(name => name, _ => 0f);
         Blades blades = new(names);
-        Belongings world = new(bag => (bag.inventorySlotAmount, bag.equipWeaponsWhenPicked) = (6, seed != 2), blades.Parts, [.. names.Select(name => new inventoryInfo
-        {
-            Name = name, isWeapon = true, isMeleeWeapon = true, canBeEquiped = true, canBeDropped = true, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1,
-            useDurability = true, durabilityAmount = sound, maxDurabilityAmount = sound, inventoryObjectPrefab = Lying(name),
-        })]);
+        Belongings world = new(bag => (bag.inventorySlotAmount, bag.equipWeaponsWhenPicked) = (6, seed != 2), blades.Parts,
+            [.. names.Select(name => new inventoryInfo
+            {
+                Name = name, isWeapon = true, isMeleeWeapon = true, canBeEquiped = true, canBeDropped = true, setMaximumAmountPerSlot = true,
+                maximumAmountPerSlot = 1, useDurability = true, durabilityAmount = sound, maxDurabilityAmount = sound, inventoryObjectPrefab = Lying(name),
+            })]);
         blades.Connect(world.Bag);
         world.Character.Get<playerController>().Enabled = false;
         var (carries, fights, hands) = (blades.Carries, blades.Fights, blades.Hands);
@@ -321,12 +341,16 @@ public class ConservationTests : SceneTest
             {
                 var lying = free.FindAll(weapon => weapon.weaponName == n);
                 // there was no room for it in the bag
-                var alone = carries.checkIfCarryingWeaponByName(n) && !world.Bag.checkIfInventoryObjectEquipped(n) ? (grabPhysicalObjectMeleeAttackSystem)carries.getWeaponGrabbedByName(n) : null;
+                var alone = carries.checkIfCarryingWeaponByName(n) && !world.Bag.checkIfInventoryObjectEquipped(n)
+                    ? (grabPhysicalObjectMeleeAttackSystem)carries.getWeaponGrabbedByName(n) : null;
                 int there = world.Held(n) + ground.Sum(p => p.getPickupObjectName() == n ? p.amount : 0) + lying.Count + (alone != null ? 1 : 0);
                 Assert.True(there == each, $"{n}: {there} instead of {each} after move {move} ({did})");
-                Assert.True(carries.checkIfCarryingWeaponByName(n) || !world.Bag.checkIfInventoryObjectEquipped(n), $"{n} is equipped, but nobody has it after move {move} ({did})");
-                float wear = world.Bag.inventoryList.Sum(s => s.Name != n ? 0 : sound - (s.isEquipped ? carries.getDurabilityAmountStateOnObjectByName(n) : s.durabilityAmount))
-                    + ground.Sum(p => p.getPickupObjectName() == n && p.useDurability ? sound - p.durabilityAmount : 0) + lying.Sum(weapon => sound - weapon.getDurabilityAmount()) + (alone == null ? 0 : sound - alone.getDurabilityAmount());
+                Assert.True(carries.checkIfCarryingWeaponByName(n) || !world.Bag.checkIfInventoryObjectEquipped(n),
+                    $"{n} is equipped, but nobody has it after move {move} ({did})");
+                float wear = world.Bag.inventoryList.Sum(s => s.Name != n ? 0
+                    : sound - (s.isEquipped ? carries.getDurabilityAmountStateOnObjectByName(n) : s.durabilityAmount))
+                    + ground.Sum(p => p.getPickupObjectName() == n && p.useDurability ? sound - p.durabilityAmount : 0)
+                    + lying.Sum(weapon => sound - weapon.getDurabilityAmount()) + (alone == null ? 0 : sound - alone.getDurabilityAmount());
                 Assert.True(wear == worn[n], $"{n}: wear of {wear} instead of {worn[n]} after move {move} ({did})");
             }
             Assert.Equal(hands.objectHeld?.Name ?? "", carries.getCurrentWeaponName());
@@ -335,13 +359,18 @@ public class ConservationTests : SceneTest
         Assert.InRange(held, 300, 1400);
 
         // weapons that nobody has
-        List<grabPhysicalObjectMeleeAttackSystem> Free() => Scenes.FindAll<grabPhysicalObjectMeleeAttackSystem>().FindAll(weapon => weapon.SceneObject != hands.objectHeld);
+        List<grabPhysicalObjectMeleeAttackSystem> Free() =>
+            Scenes.FindAll<grabPhysicalObjectMeleeAttackSystem>().FindAll(weapon => weapon.SceneObject != hands.objectHeld);
 
         static SceneObject Lying(string name)
         {
             inventoryObject bearer = new() { inventoryObjectInfo = new() { Name = name } };
             bearer.mainObjectOnInventory = new meleeWeaponOnInventory { mainInventoryObject = bearer };
-            return new("Weapon") { bearer, bearer.mainObjectOnInventory, new meleeWeaponPickup { weaponName = name, storePickupOnInventory = true }, new pickUpObject { takeWithTrigger = false, pickUpOption = pickUpObject.pickUpMode.button } };
+            return new("Weapon")
+            {
+                bearer, bearer.mainObjectOnInventory, new meleeWeaponPickup { weaponName = name, storePickupOnInventory = true },
+                new pickUpObject { takeWithTrigger = false, pickUpOption = pickUpObject.pickUpMode.button }
+            };
         }
     }
 }

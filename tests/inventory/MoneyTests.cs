@@ -32,7 +32,10 @@ public class MoneyTests : SceneTest
     {
         string told = "";
         Label text = new();
-        currencySystem purse = new() { currentMoneyAmount = 100, showTotalMoneyAmountOnChange = true, increaseMoneyTextSmoothly = true, totalMoneyAmountText = text };
+        currencySystem purse = new()
+        {
+            currentMoneyAmount = 100, showTotalMoneyAmountOnChange = true, increaseMoneyTextSmoothly = true, totalMoneyAmountText = text
+        };
         purse.eventOnReceiveMoneyWithString.AddListener(t => told = t);
         Add(new SceneObject("Purse") { purse });
         purse.increaseTotalMoneyAmount(1000);

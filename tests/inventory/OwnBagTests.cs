@@ -14,7 +14,8 @@ public class OwnBagTests : SceneTest
     {
         foreach (var part in Yard.Build(new HollowHunt.Belongings(), new FireWeapons(), new Life(), new HollowHunt.Looks())) Add(part);
         // the list is read once
-        Scenes.Find<inventoryListManager>().inventoryCategoryInfoList[0].inventoryList.AddRange(Enumerable.Range(0, Many).Select(i => new inventoryInfo { Name = $"Thing {i}", inventoryGameObject = new("Model"), inventoryObjectPrefab = Belongings.Template() }));
+        Scenes.Find<inventoryListManager>().inventoryCategoryInfoList[0].inventoryList.AddRange(Enumerable.Range(0, Many)
+            .Select(i => new inventoryInfo { Name = $"Thing {i}", inventoryGameObject = new("Model"), inventoryObjectPrefab = Belongings.Template() }));
         Run(.1f);
         bag = Scenes.Find<playerComponentsManager>().mainInventoryManager;
         menu = Scenes.Find<BagMenu>(inactiveToo: true);

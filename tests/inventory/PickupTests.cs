@@ -5,7 +5,10 @@ public class PickupTests : SceneTest
 {
     readonly health life = new() { maxHealthAmount = 100 };
     readonly currencySystem purse = new();
-    readonly pickUpsScreenInfo lines = new() { pickUpScreenInfoEnabled = true, durationTimerPerText = 1, verticalDistance = 20, originalText = new("Text") { new Pane(), new Label() } };
+    readonly pickUpsScreenInfo lines = new()
+    {
+        pickUpScreenInfoEnabled = true, durationTimerPerText = 1, verticalDistance = 20, originalText = new("Text") { new Pane(), new Label() }
+    };
     readonly SceneObject panel = new("Panel") { Pane.Fill() };
     readonly Belongings owner;
 
@@ -13,7 +16,8 @@ public class PickupTests : SceneTest
     {
         lines.pickupsInfoParent = panel.Transform;
         Add(new("Screen") { new Canvas(), panel });
-        owner = new(null, [life, purse, lines, new Body { IsKinematic = true }, new CapsuleCollider()], new inventoryInfo { Name = "Apple" }, new inventoryInfo { Name = "Cartridges", storeTotalAmountPerUnit = true, amountPerUnit = 10 });
+        owner = new(null, [life, purse, lines, new Body { IsKinematic = true }, new CapsuleCollider()], new inventoryInfo { Name = "Apple" },
+            new inventoryInfo { Name = "Cartridges", storeTotalAmountPerUnit = true, amountPerUnit = 10 });
         var hub = owner.Character.Get<playerComponentsManager>();
         (hub.mainCurrencySystem, hub.mainPickUpsScreenInfo) = (purse, lines);
     }
@@ -160,7 +164,13 @@ public class PickupTests : SceneTest
         owner.Character.Transform.Position = new(9, 0, 0);
         Add(new("Eye") { Position = new(0, 1, 0), Parts = [new Camera()] });
         Texture red = new(), grey = new();
-        pickUpManager manager = new() { mainPickUpList = { new() { pickUpType = "Food", useGeneralIcon = true, generalIcon = grey, pickUpTypeList = { new() { Name = "Apple", pickupIcon = red } } } } };
+        pickUpManager manager = new()
+        {
+            mainPickUpList =
+            {
+                new() { pickUpType = "Food", useGeneralIcon = true, generalIcon = grey, pickUpTypeList = { new() { Name = "Apple", pickupIcon = red } } }
+            }
+        };
         Add(new("Manager") { manager });
         Image picture = new();
         SceneObject icon = new("Icon") { new Pane(), picture, new pickUpIcon { pickUpElementInfo = { pickupIconImage = picture } } };
@@ -200,7 +210,10 @@ public class PickupTests : SceneTest
     {
         T Fill<T>(string name, T pickup, inventoryPrefabCreationSystem filling) where T : pickupType
         {
-            Add(new SceneObject("Template") { pickup, filling, new SceneObject("Object") { new inventoryObject { inventoryObjectInfo = new() { Name = name } } } });
+            Add(new SceneObject("Template")
+            {
+                pickup, filling, new SceneObject("Object") { new inventoryObject { inventoryObjectInfo = new() { Name = name } } }
+            });
             filling.createInventoryPrefabObject();
             return pickup;
         }
@@ -212,6 +225,7 @@ public class PickupTests : SceneTest
         Assert.Equal("Sight", Fill("Sight", new weaponAttachmentPickup(), new weaponAttachmentInventoryPrefabCreationSystem()).attachmentName);
         Assert.Equal("Cap", Fill("Cap", new armorClothPickup(), new armorClothInventoryPrefabCreationSystem()).objectName);
         var apple = Fill("Apple", new generalPickup(), new consumableInventoryPrefabCreationSystem());
-        Assert.Equal(("Apple", "Apple x -AMOUNT-", "Apple x -AMOUNT- Stored"), (apple.pickupName, apple.objectTakenAsPickupMessage, apple.objectTakenAsInventoryMessage));
+        Assert.Equal(("Apple", "Apple x -AMOUNT-", "Apple x -AMOUNT- Stored"),
+            (apple.pickupName, apple.objectTakenAsPickupMessage, apple.objectTakenAsInventoryMessage));
     }
 }

@@ -5,7 +5,10 @@ namespace HollowHunt.Tests;
 /// <summary>The things that a player has at hand.</summary>
 public class QuickSlotTests : SceneTest
 {
-    readonly inventoryQuickAccessSlotsSystem row = new() { numberQuickAccessSlots = 5, useDragDropInventorySlots = true, timeToDrag = .2f, changeWeaponsWithKeysActive = true, minTimeToSelectQuickAccessSlot = .1f };
+    readonly inventoryQuickAccessSlotsSystem row = new()
+    {
+        numberQuickAccessSlots = 5, useDragDropInventorySlots = true, timeToDrag = .2f, changeWeaponsWithKeysActive = true, minTimeToSelectQuickAccessSlot = .1f
+    };
     readonly SceneObject icons = new("Icons") { Pane.At(Align.TopLeft, 600, 100), new Row() };
     readonly Belongings owner;
     int eaten;
@@ -13,7 +16,11 @@ public class QuickSlotTests : SceneTest
     public QuickSlotTests()
     {
         Label amount = new();
-        SceneObject slot = new("Slot") { Pane.At(Align.Center, 100, 100), new Image(), new SceneObject("Amount") { new Pane(), amount }, new inventoryQuickAccessSlotElement { mainQuickAccessSlotInfo = { amountText = amount } } };
+        SceneObject slot = new("Slot")
+        {
+            Pane.At(Align.Center, 100, 100), new Image(), new SceneObject("Amount") { new Pane(), amount },
+            new inventoryQuickAccessSlotElement { mainQuickAccessSlotInfo = { amountText = amount } }
+        };
         Button press = new();
         SceneObject icon = new("Icon") { Pane.At(Align.Center, 100, 100), new Image(), press, new inventoryMenuIconElement { button = press } };
         row.slotPrefab = slot;
@@ -25,7 +32,11 @@ public class QuickSlotTests : SceneTest
         owner = new(
             bag => (bag.mainInventoryQuickAccessSlotsSystem, bag.inventoryListContent, bag.objectIcon, row.mainInventoryManager) = (row, icons, icon, bag),
             [row, events],
-            new inventoryInfo { Name = "Apple", canBeUsed = true, useNewBehaviorOnUse = true, canBePlaceOnQuickAccessSlot = true, canBeDropped = true, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 2, inventoryObjectPrefab = Belongings.Template(food) },
+            new inventoryInfo
+            {
+                Name = "Apple", canBeUsed = true, useNewBehaviorOnUse = true, canBePlaceOnQuickAccessSlot = true, canBeDropped = true,
+                setMaximumAmountPerSlot = true, maximumAmountPerSlot = 2, inventoryObjectPrefab = Belongings.Template(food)
+            },
             new inventoryInfo { Name = "Stone", canBeDropped = true }, new inventoryInfo { Name = "Lamp", canBePlaceOnQuickAccessSlot = true },
             new inventoryInfo { Name = "Club", canBePlaceOnQuickAccessSlot = true, isWeapon = true, isMeleeWeapon = true });
         row.playerInput = owner.Character.Get<playerInputManager>();

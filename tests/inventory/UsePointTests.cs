@@ -11,7 +11,8 @@ public class UsePointTests : SceneTest
 
     public UsePointTests() => owner = new(
         bag => (bag.infiniteSlots, bag.playerControllerManager) = (true, null), [new Body { IsKinematic = true }, new CapsuleCollider()],
-        new inventoryInfo { Name = "Key", canBeUsed = true }, new inventoryInfo { Name = "Fuse", canBeUsed = true }, new inventoryInfo { Name = "Coin", canBeUsed = true });
+        new inventoryInfo { Name = "Key", canBeUsed = true }, new inventoryInfo { Name = "Fuse", canBeUsed = true },
+        new inventoryInfo { Name = "Coin", canBeUsed = true });
 
     inventoryManager Bag => owner.Bag;
 
@@ -21,7 +22,8 @@ public class UsePointTests : SceneTest
         useInventoryObject point = new() { useInventoryType = type, inventoryObjectAction = "It lacks something" };
         point.unlockFunctionCall.AddListener(() => solved++);
         foreach (var (name, amount) in needs)
-            point.inventoryObjectNeededList.Add(new() { useObjectNeededName = true, objectNeededName = name, amountNeeded = amount, useObjectAction = true, objectAction = name });
+            point.inventoryObjectNeededList.Add(
+                new() { useObjectNeededName = true, objectNeededName = name, amountNeeded = amount, useObjectAction = true, objectAction = name });
         set?.Invoke(point);
         Add(new SceneObject("Point") { Position = new(6, 0, 0), Parts = [point, prompt, new SphereCollider { IsTrigger = true, Radius = 1 }] });
         return point;
@@ -34,7 +36,8 @@ public class UsePointTests : SceneTest
     }
 
     [Theory]
-    [InlineData(useInventoryObjectType.menu, true), InlineData(useInventoryObjectType.button, true), InlineData(useInventoryObjectType.button, false), InlineData(useInventoryObjectType.automatic, true)]
+    [InlineData(useInventoryObjectType.menu, true), InlineData(useInventoryObjectType.button, true), InlineData(useInventoryObjectType.button, false),
+        InlineData(useInventoryObjectType.automatic, true)]
     public void A_lock_opens_once_it_has_both_keys_and_the_fuse(useInventoryObjectType type, bool oneByOne)
     {
         var point = Make(type, p => p.useObjectsOneByOneUsingButton = oneByOne, ("Key", 2), ("Fuse", 1));
@@ -238,7 +241,8 @@ public class UsePointTests : SceneTest
     }
 
     [Theory]
-    [InlineData(3, 0, false, 2, true, 1), InlineData(3, 0, false, 4, false, 3), InlineData(0, 0, true, 1, true, 0), InlineData(0, 0, true, 2, false, 0), InlineData(3, 0, true, 1, true, 2), InlineData(0, 3, false, 2, true, 0)]
+    [InlineData(3, 0, false, 2, true, 1), InlineData(3, 0, false, 4, false, 3), InlineData(0, 0, true, 1, true, 0), InlineData(0, 0, true, 2, false, 0),
+        InlineData(3, 0, true, 1, true, 2), InlineData(0, 3, false, 2, true, 0)]
     public void Somebody_is_asked_for_coins_and_pays_them(int held, int extra, bool endless, int price, bool pays, int left)
     {
         int paid = 0, refused = 0;
@@ -274,7 +278,8 @@ public class UsePointTests : SceneTest
 
         giver.disableGetObjectAfterObtained = false;
         giver.giveInventoryObjectList = true;
-        giver.inventoryElementInfoList = [new() { Name = "Coin", inventoryObjectAmount = 5, onlyRefillCertainAmountOfInventoryObjectAmount = true }, new() { Name = "Key", inventoryObjectAmount = 1 }];
+        giver.inventoryElementInfoList = [new() { Name = "Coin", inventoryObjectAmount = 5, onlyRefillCertainAmountOfInventoryObjectAmount = true },
+            new() { Name = "Key", inventoryObjectAmount = 1 }];
         giver.giveObjectToPlayer();
         giver.removeCurrentPlayer(owner.Character);
         giver.giveObjectToPlayer();

@@ -21,7 +21,10 @@ public class UsingTests : SceneTest
     public void Nobody_drinks_more_than_he_needs(bool onlyNeeded, int drunk, float water)
     {
         playerStatsSystem stats = new() { statInfoList = [new() { Name = "Water", currentValue = 70, useMaxAmount = true, maxAmount = 100 }] };
-        var owner = Make(new() { useOnlyAmountNeeded = onlyNeeded, statInfoList = { new() { Name = "Water", amountToAdd = 20, useRemoteEvent = true, remoteEventList = { "Do" } } } });
+        var owner = Make(new()
+        {
+            useOnlyAmountNeeded = onlyNeeded, statInfoList = { new() { Name = "Water", amountToAdd = 20, useRemoteEvent = true, remoteEventList = { "Do" } } }
+        });
         events.eventInfoList[0].eventToActive.AddListener(() => taken.Add("drunk"));
         owner.Character.Add(stats);
         owner.Character.Get<playerComponentsManager>().mainPlayerStatsSystem = stats;
@@ -50,7 +53,10 @@ public class UsingTests : SceneTest
     public void A_place_takes_as_many_boxes_as_it_needs_and_then_wants_the_next_thing()
     {
         var owner = Make(new());
-        useInventoryObject place = new() { useInventoryType = useInventoryObject.useInventoryObjectType.automatic, inventoryObjectNeededList = [Need("Nails", 5), Need("Cork", 1)] };
+        useInventoryObject place = new()
+        {
+            useInventoryType = useInventoryObject.useInventoryObjectType.automatic, inventoryObjectNeededList = [Need("Nails", 5), Need("Cork", 1)]
+        };
         Add(new SceneObject("Place") { place });
         RunFrame();
         owner.Pick("Nails", 4);
@@ -59,14 +65,19 @@ public class UsingTests : SceneTest
         place.setCharacterDirectly(owner.Character);
         Assert.Equal(("Nails 2, Cork 1", true), (owner.Slots, place.objectUsed));
 
-        static useInventoryObject.inventoryObjectNeededInfo Need(string name, int amount) => new() { useObjectNeededName = true, objectNeededName = name, amountNeeded = amount };
+        static useInventoryObject.inventoryObjectNeededInfo Need(string name, int amount) =>
+            new() { useObjectNeededName = true, objectNeededName = name, amountNeeded = amount };
     }
 
     [Fact]
     public void Nobody_wastes_bandages_on_the_dead()
     {
         health life = new() { maxHealthAmount = 100, healthAmount = 50 };
-        Belongings owner = new(null, [life], new inventoryInfo { Name = "Bandage", canBeUsed = true, useNewBehaviorOnUse = true, amountPerUnit = 10, inventoryObjectPrefab = Belongings.Template(new healthOnInventory()) });
+        Belongings owner = new(null, [life], new inventoryInfo
+        {
+            Name = "Bandage", canBeUsed = true, useNewBehaviorOnUse = true, amountPerUnit = 10,
+            inventoryObjectPrefab = Belongings.Template(new healthOnInventory())
+        });
         owner.Pick("Bandage", 2);
         owner.Bag.useInventoryObjectByName("Bandage", 1);
         applyDamage.killCharacter(owner.Character);
@@ -80,7 +91,8 @@ public class UsingTests : SceneTest
         var owner = Make(new());
         var bag = owner.Bag;
         Pane use = Pane.At(Align.Center, 10, 10), drop = Pane.At(Align.Center, 50, 50, 10, 10), menu = Pane.At(Align.Center, 99, 99, 10, 10);
-        (bag.activeNumberOfObjectsToUseMenu, bag.numberOfObjectsToUseMenu, bag.numberOfObjectsToUseMenuRectTransform) = (true, new SceneObject("How many") { menu }, menu);
+        (bag.activeNumberOfObjectsToUseMenu, bag.numberOfObjectsToUseMenu, bag.numberOfObjectsToUseMenuRectTransform) =
+            (true, new SceneObject("How many") { menu }, menu);
         (bag.numberOfObjectsToUseMenuPosition, bag.numberOfObjectsToDropMenuPosition, bag.cantUseThisObjectHereMessage) = (use, drop, "Not here");
         Add(new("Screen") { new Canvas(), new SceneObject("Use") { use }, new SceneObject("Drop") { drop }, bag.numberOfObjectsToUseMenu });
         owner.Pick("Cork", 9);
@@ -110,7 +122,8 @@ public class UsingTests : SceneTest
         bag => bag.inventorySlotAmount = 6, [events],
         new inventoryInfo
         {
-            Name = "Drink", canBeUsed = true, canBeEquiped = true, useNewBehaviorOnUse = true, amountPerUnit = 0, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 2, inventoryObjectPrefab = Belongings.Template(drink),
+            Name = "Drink", canBeUsed = true, canBeEquiped = true, useNewBehaviorOnUse = true, amountPerUnit = 0, setMaximumAmountPerSlot = true,
+            maximumAmountPerSlot = 2, inventoryObjectPrefab = Belongings.Template(drink),
         },
         new inventoryInfo { Name = "Cork", canBeUsed = true, canBeDropped = true }, new inventoryInfo { Name = "Nails", canBeUsed = true, amountPerUnit = 3 });
 }

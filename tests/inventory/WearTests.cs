@@ -44,7 +44,8 @@ public class WearTests : SceneTest
     [InlineData("destroy", "Cloth 1, Axe 1", 0), InlineData("drop", "Cloth 1, Axe 1", 1), InlineData("break", "Cloth 1, Axe 2", 0)]
     public void What_becomes_of_a_worn_thing_is_the_owners_choice(string rule, string left, int dropped)
     {
-        var (world, axe) = Make(bag => (bag.destroyObjectsOnEmptyDurability, bag.dropObjectsOnEmptyDurability, bag.setObjectsAsBrokenOnEmptyDurability) = (rule == "destroy", rule == "drop", rule == "break"));
+        var (world, axe) = Make(bag => (bag.destroyObjectsOnEmptyDurability, bag.dropObjectsOnEmptyDurability, bag.setObjectsAsBrokenOnEmptyDurability) =
+            (rule == "destroy", rule == "drop", rule == "break"));
         world.Pick("Axe", 1);
         axe.breakFullDurability();
         Assert.Equal((left, dropped), (world.Slots, Scenes.FindAll<pickUpObject>().Count));
@@ -52,17 +53,27 @@ public class WearTests : SceneTest
     }
 
     [Theory]
-    [InlineData("destroy", "Pistol 1", 0, false), InlineData("drop", "Pistol 1", 1, false), InlineData("unequip", "Pistol 1, Pistol 1", 0, false), InlineData("", "Pistol 1, Pistol 1", 0, true)]
-    public void A_gun_that_breaks_leaves_the_hands_as_its_owner_wants_it_and_the_other_one_is_as_good_as_before(string rule, string left, int dropped, bool isHeld)
+    [InlineData("destroy", "Pistol 1", 0, false), InlineData("drop", "Pistol 1", 1, false), InlineData("unequip", "Pistol 1, Pistol 1", 0, false),
+        InlineData("", "Pistol 1, Pistol 1", 0, true)]
+    public void A_gun_that_breaks_leaves_the_hands_as_its_owner_wants_it_and_the_other_one_is_as_good_as_before(string rule, string left,
+        int dropped, bool isHeld)
     {
-        playerWeaponsManager weapons = new() { weaponsModeActive = true, useQuickDrawWeapon = true, storePickedWeaponsOnInventory = true, checkDurabilityOnObjectEnabled = true, drawWeaponWhenPicked = true };
+        playerWeaponsManager weapons = new()
+        {
+            weaponsModeActive = true, useQuickDrawWeapon = true, storePickedWeaponsOnInventory = true, checkDurabilityOnObjectEnabled = true,
+            drawWeaponWhenPicked = true
+        };
         Belongings owner = new(
             bag =>
             {
-                (bag.destroyObjectsOnEmptyDurability, bag.dropObjectsOnEmptyDurability, bag.unequipObjectOnEmptyDurability) = (rule == "destroy", rule == "drop", rule == "unequip");
+                (bag.destroyObjectsOnEmptyDurability, bag.dropObjectsOnEmptyDurability, bag.unequipObjectOnEmptyDurability) =
+                    (rule == "destroy", rule == "drop", rule == "unequip");
                 (bag.weaponsManager, bag.storePickedWeaponsOnInventory, bag.brokenObjectsCantBeEquipped) = (weapons, true, true);
             },
-            [weapons], new inventoryInfo { Name = "Pistol", isWeapon = true, canBeEquiped = true, useDurability = true, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1 });
+            [weapons], new inventoryInfo
+            {
+                Name = "Pistol", isWeapon = true, canBeEquiped = true, useDurability = true, setMaximumAmountPerSlot = true, maximumAmountPerSlot = 1
+            });
         owner.Connect(weapons);
         var gun = owner.Hang(weapons, new() { Name = "Pistol", numberKey = 1 });
         RunFrame();
@@ -85,7 +96,8 @@ public class WearTests : SceneTest
 
     (Belongings, durabilityInfo) Make(Action<inventoryManager> set = null)
     {
-        Belongings world = new(set, new inventoryInfo { Name = "Cloth" }, new inventoryInfo { Name = "Axe", useDurability = true, canBeEquiped = true }, new inventoryInfo { Name = "Helmet", useDurability = true });
+        Belongings world = new(set, new inventoryInfo { Name = "Cloth" }, new inventoryInfo { Name = "Axe", useDurability = true, canBeEquiped = true },
+            new inventoryInfo { Name = "Helmet", useDurability = true });
         world.Pick("Cloth", 1);
         world.Pick("Axe", 1);
         durabilityInfo axe = new()

@@ -24,7 +24,8 @@ public class ChaseThroughDoorsTests : SceneTest
             Assert.False(player.Get<playerController>().isPlayerDead(), "the chase ended early");
             if (step % 20 == 0) doors.ForEach(d => d.closeDoorsIfOpened());
             if (hunters.Exists(h => Vector3.Distance(h.Transform.Position, player.Transform.Position) < Near))
-                player.Transform.Position = rooms.FindAll(room => hunters.TrueForAll(h => Vector3.Distance(h.Transform.Position, room.Position) > 15)) is { Count: > 0 } free ? free[next++ % free.Count].Position : rooms[0].Position;
+                player.Transform.Position = rooms.FindAll(room => hunters.TrueForAll(h => Vector3.Distance(h.Transform.Position, room.Position) > 15))
+                    is { Count: > 0 } free ? free[next++ % free.Count].Position : rooms[0].Position;
 
             for (int i = 0; i < hunters.Count; i++)
             {

@@ -35,7 +35,8 @@ public class EdgeTests : SceneTest
             AssertIn(player, start);
         }
 
-        KeyCode[] some = [KeyCode.W, KeyCode.W, KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D, KeyCode.C, KeyCode.Q, KeyCode.R, KeyCode.LeftShift, KeyCode.LeftShift];
+        KeyCode[] some = [KeyCode.W, KeyCode.W, KeyCode.W, KeyCode.A, KeyCode.S, KeyCode.D, KeyCode.C, KeyCode.Q, KeyCode.R,
+            KeyCode.LeftShift, KeyCode.LeftShift];
         var from = ways[0];
         for (float time = 0, yaw = 0; time < Wandering; time += .5f)
         {

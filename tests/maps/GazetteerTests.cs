@@ -22,7 +22,8 @@ public class GazetteerTests : SceneTest
         // a part of the place is a dead end if one spot can be closed that cuts it off
         var spots = Spots().FindAll(spot => Walk(start, spot) < 400);
         var ring = LargestRing(spots);
-        Assert.True(ring.Count > spots.Count * .8f, $"only {ring.Count} of {spots.Count} spots lie on a loop, and not {string.Join(", ", spots.Except(ring).Take(60))}");
+        Assert.True(ring.Count > spots.Count * .8f,
+            $"only {ring.Count} of {spots.Count} spots lie on a loop, and not {string.Join(", ", spots.Except(ring).Take(60))}");
 
         foreach (var spot in spots)
             for (int i = 0; i < 8; i++) Assert.False(IsOpen(spot, i * MathF.Tau / 8 + .1f), $"from {spot} one falls out of the world");
@@ -88,7 +89,8 @@ public class GazetteerTests : SceneTest
         for (float x = -70; x < 70; x += 2.5f)
             for (float z = -70; z < 70; z += 2.5f)
                 for (float y = -6; y < 12; y += .6f)
-                    if (NavMesh.Sample(new(x, y, z), .7f, NavMesh.AllAreas, out var hit) && !spots.Exists(s => Vector3.Distance(s, hit.Position) < 1.5f)) spots.Add(hit.Position);
+                    if (NavMesh.Sample(new(x, y, z), .7f, NavMesh.AllAreas, out var hit) && !spots.Exists(s => Vector3.Distance(s, hit.Position) < 1.5f))
+                        spots.Add(hit.Position);
         return spots;
     }
 

@@ -13,7 +13,8 @@ public class HidingFromHuntersTests : SceneTest
         Scenes.Find<StartOfHunt>().Begin();
         Run(1);
         Scenes.Find<factionSystemCustom>().DelayTargetPlayer(0);
-        var lockers = Scenes.FindAll<hideCharacterFixedPlaceSystem>().FindAll(l => hunters.TrueForAll(h => Vector3.Distance(h.Transform.Position, l.Transform.Position) > 16));
+        var lockers = Scenes.FindAll<hideCharacterFixedPlaceSystem>()
+            .FindAll(l => hunters.TrueForAll(h => Vector3.Distance(h.Transform.Position, l.Transform.Position) > 16));
         var locker = lockers.MinBy(l => Vector3.Distance(l.Transform.Position, player.Transform.Position)).Get<electronicDevice>();
         player.Transform.Position = (locker.Transform.Position + locker.Transform.Forward * .7f).WithY(locker.Transform.Position.Y - Usable.High);
         return locker;
@@ -56,7 +57,8 @@ public class HidingFromHuntersTests : SceneTest
         // whoever stands before it now opens a locker that is empty
         RunUntil(() => locker.Get<Hidden>().SearchedAt > 0, 140);
         Use(locker);
-        player.Transform.Position = SpawnManager.Instance.patrol.patrolList[0].wayPoints.MaxBy(p => hunters.Min(h => Vector3.Distance(h.Transform.Position, p.Position))).Position;
+        player.Transform.Position =
+            SpawnManager.Instance.patrol.patrolList[0].wayPoints.MaxBy(p => hunters.Min(h => Vector3.Distance(h.Transform.Position, p.Position))).Position;
         Run(5);
         Assert.False(player.isPlayerDead());
     }

@@ -25,6 +25,7 @@ public class HuntOnMapsTests : SceneTest
         var starts = hunters.ConvertAll(hunter => hunter.Transform.Position);
         Scenes.Find<StartOfHunt>().Begin();
         RunUntil(() => Qorvel_Utils.findMainPlayerOnScene().Get<playerController>().isPlayerDead(), 120);
-        Assert.All(hunters, (hunter, i) => Assert.True(Vector3.Distance(starts[i], hunter.Transform.Position) > 5, $"{hunter.Name} got stuck at {hunter.Transform.Position}"));
+        Assert.All(hunters,
+            (hunter, i) => Assert.True(Vector3.Distance(starts[i], hunter.Transform.Position) > 5, $"{hunter.Name} got stuck at {hunter.Transform.Position}"));
     }
 }

@@ -121,22 +121,29 @@ public class LeavingTests : SceneTest
         Button button = new();
         SceneObject slot = new("Slot")
         {
-            button, new sceneSlot { mainSceneSlotInfo = new() { sceneNameText = name, sceneDescriptionText = description, sceneImage = picture, sceneButton = button } },
+            button,
+            new sceneSlot
+            {
+                mainSceneSlotInfo = new() { sceneNameText = name, sceneDescriptionText = description, sceneImage = picture, sceneButton = button }
+            },
             new SceneObject("Name") { name }, new SceneObject("Description") { description }, new SceneObject("Picture") { picture },
         };
         ScrollBar bar = new();
         ScrollView view = new();
-        SceneObject slots = new("Slots"), list = new("List") { new SceneObject("View") { view }, new SceneObject("Bar") { bar }, slots, slot }, content = new("Content");
+        SceneObject slots = new("Slots"), list = new("List") { new SceneObject("View") { view }, new SceneObject("Bar") { bar }, slots, slot },
+            content = new("Content");
         sceneLoadSystem scenes = new()
         {
-            mainMenuContent = content, sceneLoadMenu = list, sceneSlotPrefab = slot, sceneSlotsParent = slots.Transform, mainScrollRect = view, mainScrollbar = bar,
+            mainMenuContent = content, sceneLoadMenu = list, sceneSlotPrefab = slot, sceneSlotsParent = slots.Transform,
+            mainScrollRect = view, mainScrollbar = bar,
             sceneInfoList = [new() { Name = "Cellar" }, new() { Name = "Attic", addSceneToList = false }, new() { Name = "Roof" }],
         };
         scenes.setSceneNumberInOrder();
         Add(new("Menu") { new Canvas(), scenes, list, content });
         Run(.1f);
         var made = slots.GetAllBelow<sceneSlot>(inactiveToo: true);
-        Assert.Equal(["Scene Slot 1: 1 - Cellar", "Scene Slot 3: 2 - Roof"], made.Select(s => $"{s.SceneObject.Name}: {s.mainSceneSlotInfo.sceneNameText.Text}"));
+        Assert.Equal(["Scene Slot 1: 1 - Cellar", "Scene Slot 3: 2 - Roof"],
+            made.Select(s => $"{s.SceneObject.Name}: {s.mainSceneSlotInfo.sceneNameText.Text}"));
 
         scenes.loadScene(made[1].mainSceneSlotInfo.sceneButton);
         Run(.1f);

@@ -10,14 +10,24 @@ public class OptionRowTests : SceneTest
         Slider slider = new();
         DropDown choice = new();
         choice.SetOptions(["Low", "High"]);
-        playerOptionsEditorSystem.optionInfo blood = new() { useScrollBar = false, useToggle = true, toggle = toggle, currentToggleValue = true, useOppositeBoolValue = true };
-        playerOptionsEditorSystem.optionInfo sound = new() { useScrollBar = false, useSlider = true, slider = slider, currentSliderValue = .25f, defaultSliderValue = 1 };
+        playerOptionsEditorSystem.optionInfo blood = new()
+        {
+            useScrollBar = false, useToggle = true, toggle = toggle, currentToggleValue = true, useOppositeBoolValue = true
+        };
+        playerOptionsEditorSystem.optionInfo sound = new()
+        {
+            useScrollBar = false, useSlider = true, slider = slider, currentSliderValue = .25f, defaultSliderValue = 1
+        };
         playerOptionsEditorSystem.optionInfo detail = new() { useScrollBar = false, useDropDown = true, dropDown = choice, currentDropDownValue = 1 };
         blood.optionEvent.AddListener(state => told.Add($"{state}"));
         sound.floatOptionEvent.AddListener(value => told.Add($"{value}"));
         detail.stringOptionEvent.AddListener(told.Add);
         playerOptionsEditorSystem rows = new() { optionInfoList = [blood, sound, detail] };
-        Add(new("Options") { rows, new Canvas(), new SceneObject("A") { new Pane(), toggle }, new SceneObject("B") { new Pane(), slider }, new SceneObject("C") { new Pane(), choice } });
+        Add(new("Options")
+        {
+            rows, new Canvas(), new SceneObject("A") { new Pane(), toggle }, new SceneObject("B") { new Pane(), slider },
+            new SceneObject("C") { new Pane(), choice }
+        });
         Run(.1f);
         Assert.Equal(["False", "0.25", "High"], told);
         Assert.Equal((true, .25f, 1), (toggle.IsOn, slider.Value, choice.Value));
@@ -59,7 +69,8 @@ public class OptionRowTests : SceneTest
         void Count() => told++;
         graphicQualitySettingsSystem graphics = new()
         {
-            qualitySettingInfoList = [new() { Name = "Low", qualityValue = 1, useEventsOnStateChange = true }, new() { Name = "Same", qualityValue = 1, useEventsOnStateChange = true }],
+            qualitySettingInfoList = [new() { Name = "Low", qualityValue = 1, useEventsOnStateChange = true },
+                new() { Name = "Same", qualityValue = 1, useEventsOnStateChange = true }],
             resolutionSettingInfoList = [new() { Name = "Small", resolutionValues = new(800, 600) }, new() { Name = "Own", resolutionValues = Screen.Size }],
         };
         foreach (var quality in graphics.qualitySettingInfoList) quality.eventOnStateChange.AddListener(Count);

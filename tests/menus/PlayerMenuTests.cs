@@ -14,9 +14,11 @@ public class PlayerMenuTests : SceneTest
         (pause.menuPauseEnabled, pause.playerControllerManager) = (true, player);
         foreach (string name in new[] { "Map", "Bag", "Skills" })
         {
-            SceneObject shown = new("Panel"), panel = new(name) { new ingameMenuPanel { menuPanelName = name, menuPanelObject = shown, activateEventsOnOpenState = name == "Map" }, shown };
+            SceneObject shown = new("Panel"),
+                panel = new(name) { new ingameMenuPanel { menuPanelName = name, menuPanelObject = shown, activateEventsOnOpenState = name == "Map" }, shown };
             pause.playerMenuInfoList.Add(new() { Name = name, menuCanBeUsed = name != "Bag" });
-            pause.ingameMenuInfoList.Add(new() { Name = name, menuPanelPrefab = panel, useEventOnOpenClose = true, setCustomTimeScale = name == "Skills", customTimeScale = .2f });
+            pause.ingameMenuInfoList.Add(
+                new() { Name = name, menuPanelPrefab = panel, useEventOnOpenClose = true, setCustomTimeScale = name == "Skills", customTimeScale = .2f });
         }
         Add(character);
         RunFrame();

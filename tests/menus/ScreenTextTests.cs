@@ -22,7 +22,10 @@ public class ScreenTextTests : PlayerOnGround
 
     infoPanelOnScreenSystem Place(string text, float ahead, bool onlyOnce = false)
     {
-        infoPanelOnScreenSystem info = new() { panelOnScreenText = text, includedActionNameOnText = "Use", tagsToCheck = ["Player"], layermaskToCheck = ~0, showPanelInfoOnlyFirstTime = onlyOnce };
+        infoPanelOnScreenSystem info = new()
+        {
+            panelOnScreenText = text, includedActionNameOnText = "Use", tagsToCheck = ["Player"], layermaskToCheck = ~0, showPanelInfoOnlyFirstTime = onlyOnce
+        };
         Add(new(text) { Position = new(0, 1.6f, ahead), Parts = [new SphereCollider { Radius = 1.5f, IsTrigger = true }, info] });
         return info;
     }
@@ -80,7 +83,11 @@ public class ScreenTextTests : PlayerOnGround
             SceneObject shown = new(text) { label };
             shown.Active = false;
             messages.SceneObject.Add(shown);
-            return new() { Name = "Note", messageContent = text, messageDuration = seconds, messagePanel = shown, messageText = label, dontActivateMessageIfShowing = true, checkForInputActionOnText = true, includedActionNameOnText = "Flashlight" };
+            return new()
+            {
+                Name = "Note", messageContent = text, messageDuration = seconds, messagePanel = shown, messageText = label, dontActivateMessageIfShowing = true,
+                checkForInputActionOnText = true, includedActionNameOnText = "Flashlight"
+            };
         }
 
         messages.messageInfoList = [Message("It is dark. -ACTION NAME-", 1), Message("Still dark", 3)];

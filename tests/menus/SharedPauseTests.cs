@@ -12,7 +12,8 @@ public class SharedPauseTests : SceneTest
         foreach (var pause in new[] { ada, bob })
         {
             pause.menuPauseEnabled = true;
-            pause.submeneInfoList = [new() { Name = "Pause Menu", menuGameObject = new("Page") }, new() { Name = "Options", menuGameObject = new("Options"), isSubMenu = true }];
+            pause.submeneInfoList = [new() { Name = "Pause Menu", menuGameObject = new("Page") },
+                new() { Name = "Options", menuGameObject = new("Options"), isSubMenu = true }];
         }
         Add(one);
         Add(two);

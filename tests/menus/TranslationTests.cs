@@ -19,7 +19,8 @@ public class TranslationTests : SceneTest
     {
         Open(scene);
         Scenes.Find<playerInputManager>()?.openInputMenu();
-        return [.. Scenes.FindAll<Label>(inactiveToo: true).Where(l => !l.IsPlain).Select(l => l.Text), .. Scenes.FindAll<DropDown>(inactiveToo: true).SelectMany(d => d.Options)];
+        return [.. Scenes.FindAll<Label>(inactiveToo: true).Where(l => !l.IsPlain).Select(l => l.Text),
+            .. Scenes.FindAll<DropDown>(inactiveToo: true).SelectMany(d => d.Options)];
     }
 
     /// <summary>What the sources hand to pieces of the interface, because some screens come only now and then.</summary>
@@ -46,11 +47,16 @@ public class TranslationTests : SceneTest
         string[] texts =
         [
             .. Written(), .. TextsOf(MenuScene.Recipe), .. TextsOf(HuntScene.Of(Waterworks.Map)), .. TextsOf(LoadingScreen.Recipe), .. LoadingScreen.Advice,
-            .. Catalogue.Monsters.SelectMany(m => new[] { m.monsterName, m.description, m.rareType.ToString().ToUpperInvariant() }), .. Catalogue.Maps.SelectMany(m => new[] { m.mapName, m.description }),
-            .. Advertisers.All.SelectMany(a => new[] { a.Name, a.Promise }), "Advertisement", "Stay until the end for your reward.", "Best heard through headphones, with the lights off.",
-            "May we keep a diary?", "We would note what happens, in a file on this computer.", "It stays here. Nobody else gets to read it.", "Keep a diary", "No diary",
-            .. Enum.GetNames<KeyCode>().Where(key => key != "None" && !key.StartsWith("Joystick")).Concat(Enum.GetNames<inputManager.joystickButtons>()).Select(inputManager.Readable),
-            .. KeyLine.OfHunt.Select(p => p.Words), "Left Stick", "Finding Room...", "Room #417", "12s", "KILLED BY <br><color=#E18853>The Choir", "KILLED BY ???",
+            .. Catalogue.Monsters.SelectMany(m => new[] { m.monsterName, m.description, m.rareType.ToString().ToUpperInvariant() }),
+            .. Catalogue.Maps.SelectMany(m => new[] { m.mapName, m.description }),
+            .. Advertisers.All.SelectMany(a => new[] { a.Name, a.Promise }), "Advertisement", "Stay until the end for your reward.",
+            "Best heard through headphones, with the lights off.",
+            "May we keep a diary?", "We would note what happens, in a file on this computer.", "It stays here. Nobody else gets to read it.",
+            "Keep a diary", "No diary",
+            .. Enum.GetNames<KeyCode>().Where(key => key != "None" && !key.StartsWith("Joystick")).Concat(Enum.GetNames<inputManager.joystickButtons>())
+                .Select(inputManager.Readable),
+            .. KeyLine.OfHunt.Select(p => p.Words), "Left Stick", "Finding Room...", "Room #417", "12s",
+            "KILLED BY <br><color=#E18853>The Choir", "KILLED BY ???",
         ];
         var table = TableOf("German");
         var lacking = texts.Except(Languages.All.Select(l => l.OwnName)).Where(text => !IsKnown(text, table)).Distinct();
@@ -69,7 +75,8 @@ public class TranslationTests : SceneTest
         {
             var table = TableOf(language);
             foreach (string key in english.Keys.Where(k => k != ""))
-                Assert.True(table.TryGetValue(key, out string text) && text.Trim() != "" && text.Count(char.IsDigit) == key.Count(char.IsDigit), $"{language}: {key}");
+                Assert.True(table.TryGetValue(key, out string text) && text.Trim() != "" && text.Count(char.IsDigit) == key.Count(char.IsDigit),
+                    $"{language}: {key}");
         }
     }
 
@@ -109,6 +116,7 @@ public class TranslationTests : SceneTest
 
         Files.WriteText(folder + "bag.csv", "\"Key\",\"English\",\"German\"\r\n\"Rope\",Rope,\"Seil, 3 m\"\r\nRope,again,again\nNail,Nail,\nLamp,Lamp\n");
         gameLanguageSelector.Instance.setGameLanguage("German");
-        Assert.Equal(("Seil, 3 m", "", "Lamp"), (inventoryLocalizationManager.GetLocalizedValue("Rope"), inventoryLocalizationManager.GetLocalizedValue("Nail"), inventoryLocalizationManager.GetLocalizedValue("Lamp")));
+        Assert.Equal(("Seil, 3 m", "", "Lamp"), (inventoryLocalizationManager.GetLocalizedValue("Rope"), inventoryLocalizationManager.GetLocalizedValue("Nail"),
+            inventoryLocalizationManager.GetLocalizedValue("Lamp")));
     }
 }

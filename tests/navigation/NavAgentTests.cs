@@ -139,7 +139,8 @@ public class NavAgentTests : SceneTest
         foreach (var agent in agents) agent.Destination = agent.Transform.Position.WithY(0) with { Z = 20 - agent.Transform.Position.Z };
         RunUntil(() =>
         {
-            for (int i = 0; i < 3; i++) Assert.True(Vector3.Distance(agents[i].Transform.Position, agents[(i + 1) % 3].Transform.Position) > .5f, "they walked through each other");
+            for (int i = 0; i < 3; i++)
+                Assert.True(Vector3.Distance(agents[i].Transform.Position, agents[(i + 1) % 3].Transform.Position) > .5f, "they walked through each other");
             return agents.All(a => a.RemainingDistance < .1f);
         }, 12);
     }

@@ -20,7 +20,8 @@ static class NavTown
                     AddWall(line, start + door + Door, start + Room, turned);
                 }
         for (int i = 0; i < size * size / 150; i++)
-            Add(new(random.NextSingle() * size, .5f, random.NextSingle() * size), random.NextSingle() * 3, new(.3f + random.NextSingle(), 1, .3f + random.NextSingle()));
+            Add(new(random.NextSingle() * size, .5f, random.NextSingle() * size), random.NextSingle() * 3,
+                new(.3f + random.NextSingle(), 1, .3f + random.NextSingle()));
         return (geometry, walls);
 
         void AddWall(float line, float from, float to, bool turned)

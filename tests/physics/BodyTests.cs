@@ -194,8 +194,12 @@ public class BodyTests : SceneTest
         }
 
         // the way to rest is v² / 2µg
-        foreach (var (friction, combine, together) in new[] { (.5f, Combine.Average, .5f), (.1f, Combine.Average, .3f), (1, Combine.Minimum, .5f), (.4f, Combine.Multiply, .2f), (1, Combine.Maximum, 1) })
-            Assert.InRange(Slide(new() { Friction = friction, FrictionCombine = combine }), 25 / (2 * together * 9.81f) * .93f, 25 / (2 * together * 9.81f) * 1.07f);
+        foreach (var (friction, combine, together) in new[]
+        {
+            (.5f, Combine.Average, .5f), (.1f, Combine.Average, .3f), (1, Combine.Minimum, .5f), (.4f, Combine.Multiply, .2f), (1, Combine.Maximum, 1)
+        })
+            Assert.InRange(Slide(new() { Friction = friction, FrictionCombine = combine }), 25 / (2 * together * 9.81f) * .93f,
+                25 / (2 * together * 9.81f) * 1.07f);
 
         var ball = Add(new("ball") { new Body(), new SphereCollider { Material = new() { Bounce = 1, BounceCombine = Combine.Multiply } } });
         ball.Transform.Position = new(0, 3.5f, 0);

@@ -28,7 +28,18 @@ public class CastTests : SceneTest
         { "capsule", new CapsuleCollider { Radius = 1, Height = 6 }, 9, 8.5f, 8.5f },
         { "capsule towards the eye", new CapsuleCollider { Radius = 1, Height = 6, Axis = Axis.Z }, 7, 6.5f, 6.5f },
         { "wall", new MeshCollider { Mesh = Wall(new(-2, -2, 0), new(-2, 2, 0), new(2, -2, 0), new(2, 2, 0)) }, 10, 9.5f, 9.5f },
-        { "hull", new MeshCollider { Convex = true, Mesh = new() { Positions = [new(-3, -3, 2), new(3, -3, 2), new(-3, 3, 2), new(3, 3, 2), new(-3, -3, -1), new(3, -3, -1), new(-3, 3, -1), new(3, 3, -1)] } }, 9, 8.5f, 8.5f },
+        {
+            "hull",
+            new MeshCollider
+            {
+                Convex = true,
+                Mesh = new()
+                {
+                    Positions = [new(-3, -3, 2), new(3, -3, 2), new(-3, 3, 2), new(3, 3, 2), new(-3, -3, -1), new(3, -3, -1), new(-3, 3, -1), new(3, 3, -1)]
+                }
+            },
+            9, 8.5f, 8.5f
+        },
     };
 
     [Theory]

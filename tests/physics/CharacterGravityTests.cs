@@ -13,7 +13,8 @@ public class CharacterGravityTests : SceneTest
         controller = body.Get<playerController>();
         controller.gravityManager = gravity;
         (gravity.playerControllerManager, gravity.playerCameraManager) = (controller, body.Get<playerComponentsManager>().mainPlayerCamera);
-        (gravity.playerCameraGameObject, gravity.mainRigidbody, gravity.playerCollider) = (controller.playerCameraGameObject, body.Get<Body>(), body.Get<CapsuleCollider>());
+        (gravity.playerCameraGameObject, gravity.mainRigidbody, gravity.playerCollider) =
+            (controller.playerCameraGameObject, body.Get<Body>(), body.Get<CapsuleCollider>());
         SceneObject model = new("Model") { Position = new(0, 1, 0) };
         body.Add(model);
         gravity.gravityCenter = model.Transform;

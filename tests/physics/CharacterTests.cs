@@ -27,7 +27,11 @@ public class CharacterTests : SceneTest
         SceneObject character = new("character")
         {
             new Body { Mass = 80, Locks = Locks.Rotation },
-            new CapsuleCollider { Center = new(0, .9f, 0), Height = 1.8f, Radius = .3f, Material = new() { Friction = friction, FrictionCombine = friction > 0 ? Combine.Maximum : Combine.Minimum } },
+            new CapsuleCollider
+            {
+                Center = new(0, .9f, 0), Height = 1.8f, Radius = .3f,
+                Material = new() { Friction = friction, FrictionCombine = friction > 0 ? Combine.Maximum : Combine.Minimum }
+            },
             walker,
         };
         character.Transform.Position = at;
@@ -69,7 +73,10 @@ public class CharacterTests : SceneTest
         { "one box", () => Box(new(0, -.5f, 0), new(60, 1, 60)) },
         { "tiles", () => Tiles(new(-2.5f, -.5f, -2.5f), Vector3.UnitX, 24, Vector3.UnitZ, 12) },
         { "triangles", () => Surface(new(-10, 0, -10), new(40, 0, 0), new(0, 0, 40), 50) },
-        { "two meshes side by side", () => { Surface(new(-4, 0, -10), new(10, 0, 0), new(0, 0, 20), 5); Surface(new(6, 0, -10), new(20, 0, 0), new(0, 0, 20), 7); } },
+        {
+            "two meshes side by side",
+            () => { Surface(new(-4, 0, -10), new(10, 0, 0), new(0, 0, 20), 5); Surface(new(6, 0, -10), new(20, 0, 0), new(0, 0, 20), 7); }
+        },
     };
 
     [Theory]

@@ -63,7 +63,8 @@ public class DraggingTests : SceneTest
     [Fact]
     public void The_key_takes_hold_of_it_and_the_hint_tells_how_to_let_go()
     {
-        Enter(Controls.Manager(), Languages.Make(), new("Game") { new gameManager() }, new("Players") { new playerCharactersManager { searchPlayersAtStart = true } });
+        Enter(Controls.Manager(), Languages.Make(), new("Game") { new gameManager() },
+            new("Players") { new playerCharactersManager { searchPlayersAtStart = true } });
         var hint = who.Get<usingDevicesSystem>().actionText;
         foreach (string next in (string[])["Let go", "Take hold"])
         {

@@ -24,7 +24,8 @@ public class GravityOfThingsTests : SceneTest
         Assert.InRange(body.Velocity.Y, 4.5f, 5.3f);
         Run(3);
         Assert.Equal(9, body.Position.Y, .05f);
-        Assert.True(gravity.onGround && body.Velocity.Length() < .05f && body.Get<Collider>().Material == gravity.highFrictionMaterial, $"{gravity.onGround} {body.Velocity}");
+        Assert.True(gravity.onGround && body.Velocity.Length() < .05f && body.Get<Collider>().Material == gravity.highFrictionMaterial,
+            $"{gravity.onGround} {body.Velocity}");
 
         gravity.removeGravity();
         Run(.5f);
@@ -48,11 +49,13 @@ public class GravityOfThingsTests : SceneTest
     [Fact]
     public void A_zone_draws_things_to_the_nearest_of_its_points_and_others_only_when_they_are_marked()
     {
-        SceneObject near = new("Near") { Position = new(8, 0, 0) }, far = new("Far") { Position = new(-9, 0, 0) }, center = new("Center") { Position = new(0, 50, 0) };
+        SceneObject near = new("Near") { Position = new(8, 0, 0) }, far = new("Far") { Position = new(-9, 0, 0) },
+            center = new("Center") { Position = new(0, 50, 0) };
         setGravity zone = new()
         {
-            useWithAnyRigidbody = true, useCenterPoint = true, centerPoint = center.Transform, useCenterPointList = true, centerPointList = [far.Transform, near.Transform], useCenterIfPointListTooClose = false,
-            useCenterPointForRigidbodies = true, useCenterPointListForRigidbodies = true, setCustomGravityForce = true, customGravityForce = 4,
+            useWithAnyRigidbody = true, useCenterPoint = true, centerPoint = center.Transform, useCenterPointList = true,
+            centerPointList = [far.Transform, near.Transform], useCenterIfPointListTooClose = false, useCenterPointForRigidbodies = true,
+            useCenterPointListForRigidbodies = true, setCustomGravityForce = true, customGravityForce = 4,
         };
         Add(new("Zone") { near, far, center, zone, new BoxCollider { IsTrigger = true, Size = new(30) } });
         var body = Thing(default);
@@ -76,7 +79,10 @@ public class GravityOfThingsTests : SceneTest
         windOnObjectState sail = new();
         var body = Thing(default, "", sail);
         body.UseGravity = false;
-        addForceToObjectSystem wind = new() { updateWindDirectionOnUpdate = true, forceAmountRegularObjects = 10, checkWindObjectStateEnabled = true, windForce = 3 };
+        addForceToObjectSystem wind = new()
+        {
+            updateWindDirectionOnUpdate = true, forceAmountRegularObjects = 10, checkWindObjectStateEnabled = true, windForce = 3
+        };
         Add(new("Wind") { Angles = new(0, 90, 0), Parts = [wind] });
         Run(.05f);
         wind.addNewObject(body.SceneObject);

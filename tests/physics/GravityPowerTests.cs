@@ -8,7 +8,10 @@ public class GravityPowerTests : SceneTest
 
     public GravityPowerTests()
     {
-        Add(new("Place") { new BoxCollider { Size = new(60, 1, 60), Center = new(0, -.5f, 0) }, new BoxCollider { Size = new(20, 20, 1), Center = new(0, 10, 12.5f) } });
+        Add(new("Place")
+        {
+            new BoxCollider { Size = new(60, 1, 60), Center = new(0, -.5f, 0) }, new BoxCollider { Size = new(20, 20, 1), Center = new(0, 10, 12.5f) }
+        });
         Add(PlayerTemplate.Make(who, fromBehind: true, new WallWalking()));
         gravity = who.SceneObject.Get<gravitySystem>();
         view = who.getPlayerCameraManager();
@@ -25,9 +28,11 @@ public class GravityPowerTests : SceneTest
     void AssertStandsOn(Vector3 up)
     {
         Run(3);
-        Assert.True(who.playerOnGround && gravity.getCurrentNormal().Same(up) && Vector3.Angle(who.Transform.Up, up) < .1f && Vector3.Angle(view.Transform.Up, up) < .1f,
+        Assert.True(who.playerOnGround && gravity.getCurrentNormal().Same(up) && Vector3.Angle(who.Transform.Up, up) < .1f
+            && Vector3.Angle(view.Transform.Up, up) < .1f,
             $"at {who.Transform.Position}, up is {gravity.getCurrentNormal()}, it stands {who.Transform.Up} and sees {view.Transform.Up}");
-        Assert.False(who.capsule.IsTrigger || who.gravityPowerActive || gravity.powerActivated || gravity.searchingSurface || gravity.hovering || gravity.choosingDirection);
+        Assert.False(who.capsule.IsTrigger || who.gravityPowerActive || gravity.powerActivated || gravity.searchingSurface || gravity.hovering
+            || gravity.choosingDirection);
     }
 
     [Fact]
@@ -97,7 +102,8 @@ public class GravityPowerTests : SceneTest
         AssertStandsOn(Vector3.Back);
         gravity.stopGravityPower();
         Run(3);
-        Assert.True(who.playerOnGround && Vector3.Angle(who.Transform.Up, Vector3.Up) < .1f && Vector3.Angle(view.Transform.Up, Vector3.Up) < .1f, $"at {who.Transform.Position}, up is {gravity.getCurrentNormal()}, it stands {who.Transform.Up} and sees {view.Transform.Up}");
+        Assert.True(who.playerOnGround && Vector3.Angle(who.Transform.Up, Vector3.Up) < .1f && Vector3.Angle(view.Transform.Up, Vector3.Up) < .1f,
+            $"at {who.Transform.Position}, up is {gravity.getCurrentNormal()}, it stands {who.Transform.Up} and sees {view.Transform.Up}");
         gravity.setGravityPowerState(false);
         AssertStandsOn(Vector3.Up);
     }

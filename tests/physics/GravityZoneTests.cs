@@ -39,7 +39,8 @@ public class GravityZoneTests : SceneTest
             case "flies": break;
             case "floats": zone.setZeroGravity = true; break;
             case "is light":
-                (zone.setGravityMode, zone.setCustomGravityForce, zone.setCustomGravityForceOnCharactersEnabled, zone.customGravityForce) = (false, true, true, 2);
+                (zone.setGravityMode, zone.setCustomGravityForce, zone.setCustomGravityForceOnCharactersEnabled, zone.customGravityForce) =
+                    (false, true, true, 2);
                 return Zone(zone);
             case "leans":
                 SceneObject deck = new("Deck") { Angles = new(0, 0, 20) };
@@ -51,7 +52,8 @@ public class GravityZoneTests : SceneTest
                 zeroGravityRoomSystem room = new()
                 {
                     roomHasZeroGravity = kind == "floats in a room", gravityDirectionTransform = ceiling.Transform, charactersTagList = ["Player"],
-                    changeGravityForceForCharacters = true, newGravityForceForCharacters = -5, highestPointPoisition = new SceneObject("Top") { Position = new(0, 2.5f, 0) }.Transform,
+                    changeGravityForceForCharacters = true, newGravityForceForCharacters = -5,
+                    highestPointPoisition = new SceneObject("Top") { Position = new(0, 2.5f, 0) }.Transform,
                     lowestPointPosition = new SceneObject("Bottom") { Position = new(0, -2.6f, 0) }.Transform,
                 };
                 var whole = Zone(room, new Watch { Room = room });
@@ -82,14 +84,19 @@ public class GravityZoneTests : SceneTest
         }
     }
 
-    bool IsChanged => gravity.zeroGravityModeOn || !gravity.isUsingRegularGravity() || gravity.isCharacterRotatingToSurface() || gravity.searchingSurface || who.getGravityForce() != -9.8f;
+    bool IsChanged => gravity.zeroGravityModeOn || !gravity.isUsingRegularGravity() || gravity.isCharacterRotatingToSurface() || gravity.searchingSurface
+        || who.getGravityForce() != -9.8f;
 
     void AssertAsBefore(string after)
     {
         var rig = who.playerCameraGameObject.Transform;
-        Assert.True(!IsChanged && !who.zeroGravityModeOn && !who.gravityPowerActive && who.currentNormal.Same(Vector3.Up), $"{after}: its gravity is {gravity.currentNormal} and {who.getGravityForce()}");
-        Assert.True(Vector3.Angle(character.Transform.Up, Vector3.Up) < .1f && Vector3.Angle(rig.Up, Vector3.Up) < .1f, $"{after}: stands {character.Transform.Up}, sees {rig.Up}");
-        Assert.True(who.playerOnGround && !who.capsule.IsTrigger && !who.gravityForcePaused && who.gravityMultiplier == 1, $"{after}: at {character.Transform.Position}, {who.playerOnGround} {who.capsule.IsTrigger} {who.gravityForcePaused} {who.gravityMultiplier} {who.mainRigidbody.Velocity}");
+        Assert.True(!IsChanged && !who.zeroGravityModeOn && !who.gravityPowerActive && who.currentNormal.Same(Vector3.Up),
+            $"{after}: its gravity is {gravity.currentNormal} and {who.getGravityForce()}");
+        Assert.True(Vector3.Angle(character.Transform.Up, Vector3.Up) < .1f && Vector3.Angle(rig.Up, Vector3.Up) < .1f,
+            $"{after}: stands {character.Transform.Up}, sees {rig.Up}");
+        Assert.True(who.playerOnGround && !who.capsule.IsTrigger && !who.gravityForcePaused && who.gravityMultiplier == 1,
+            $"{after}: at {character.Transform.Position}, {who.playerOnGround} {who.capsule.IsTrigger} {who.gravityForcePaused} {who.gravityMultiplier} "
+                + $"{who.mainRigidbody.Velocity}");
         Assert.Equal("Player", character.Transform.Parent.Name);
         Assert.Equal("Player", rig.Parent.Name);
 
@@ -101,7 +108,8 @@ public class GravityZoneTests : SceneTest
         Assert.True(Vector3.Distance(from, character.Transform.Position) > 1, $"{after}: can't walk");
     }
 
-    [Theory, InlineData("turns"), InlineData("stands at once"), InlineData("flies"), InlineData("floats"), InlineData("is light"), InlineData("leans"), InlineData("floats in a room"), InlineData("turns in a room")]
+    [Theory, InlineData("turns"), InlineData("stands at once"), InlineData("flies"), InlineData("floats"), InlineData("is light"), InlineData("leans"),
+        InlineData("floats in a room"), InlineData("turns in a room")]
     public void Whoever_gets_out_of_a_zone_is_as_before(string kind)
     {
         var zone = Add(Make(kind));

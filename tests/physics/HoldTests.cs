@@ -2,7 +2,11 @@ namespace HollowHunt.Tests;
 
 public class HoldTests : SceneTest
 {
-    readonly grabObjects hands = new() { grabObjectsEnabled = true, ableToGrabTags = ["box"], layer = 1, throwObjectsLayerToCheck = 1, maxDistanceGrab = 8, holdDistance = 2, maxDistanceHeld = 4, zoomSpeed = 4, canUseZoomWhileGrabbed = true, enableTransparency = false };
+    readonly grabObjects hands = new()
+    {
+        grabObjectsEnabled = true, ableToGrabTags = ["box"], layer = 1, throwObjectsLayerToCheck = 1, maxDistanceGrab = 8, holdDistance = 2,
+        maxDistanceHeld = 4, zoomSpeed = 4, canUseZoomWhileGrabbed = true, enableTransparency = false
+    };
 
     playerCamera Rig => hands.playerCameraManager;
     Transform Eyes => hands.mainCameraTransform;
@@ -17,7 +21,8 @@ public class HoldTests : SceneTest
     }
 
     /// <summary>Two metres before the eyes.</summary>
-    static SceneObject Thing(params Component[] others) => Add(new("Thing") { Tag = "box", Position = new(0, 1.6f, 2), Parts = [new Body { Mass = 2 }, new BoxCollider { Size = new(.3f) }, .. others] });
+    static SceneObject Thing(params Component[] others) =>
+        Add(new("Thing") { Tag = "box", Position = new(0, 1.6f, 2), Parts = [new Body { Mass = 2 }, new BoxCollider { Size = new(.3f) }, .. others] });
 
     [Fact]
     public void A_thing_on_a_rail_is_pushed_by_looking_along_it_and_rests_while_it_is_looked_at()

@@ -62,7 +62,11 @@ public class JointTests : SceneTest
     public void A_limb_bends_within_its_cone()
     {
         var trunk = Add(new("trunk") { new Body { IsKinematic = true }, new BoxCollider() });
-        CharacterJoint joint = new() { ConnectedBody = trunk.Get<Body>(), Anchor = new(-1, 0, 0), Axis = Vector3.UnitX, SwingAxis = Vector3.UnitZ, Swing1 = 30, Swing2 = 5, LowTwist = -20, HighTwist = 50 };
+        CharacterJoint joint = new()
+        {
+            ConnectedBody = trunk.Get<Body>(), Anchor = new(-1, 0, 0), Axis = Vector3.UnitX, SwingAxis = Vector3.UnitZ, Swing1 = 30, Swing2 = 5,
+            LowTwist = -20, HighTwist = 50
+        };
         var limb = Box(new(1.5f, 0, 0), joint);
         var body = limb.Get<Body>();
 
@@ -107,8 +111,16 @@ public class JointTests : SceneTest
     [Fact]
     public void A_leaf_with_one_free_axis_is_a_door_and_a_drawer_slides()
     {
-        ConfigurableJoint leaf = new() { Anchor = new(-.5f, 0, 0), Axis = Vector3.UnitY, SecondAxis = Vector3.UnitX, MoveX = Freedom.Locked, MoveY = Freedom.Locked, MoveZ = Freedom.Locked, TurnX = Freedom.Limited, LowTurnX = -60, HighTurnX = 60, TurnY = Freedom.Locked, TurnZ = Freedom.Locked };
-        ConfigurableJoint rail = new() { MoveX = Freedom.Limited, MoveLimit = .5f, MoveY = Freedom.Locked, MoveZ = Freedom.Locked, TurnX = Freedom.Locked, TurnY = Freedom.Locked, TurnZ = Freedom.Locked };
+        ConfigurableJoint leaf = new()
+        {
+            Anchor = new(-.5f, 0, 0), Axis = Vector3.UnitY, SecondAxis = Vector3.UnitX, MoveX = Freedom.Locked, MoveY = Freedom.Locked, MoveZ = Freedom.Locked,
+            TurnX = Freedom.Limited, LowTurnX = -60, HighTurnX = 60, TurnY = Freedom.Locked, TurnZ = Freedom.Locked
+        };
+        ConfigurableJoint rail = new()
+        {
+            MoveX = Freedom.Limited, MoveLimit = .5f, MoveY = Freedom.Locked, MoveZ = Freedom.Locked, TurnX = Freedom.Locked,
+            TurnY = Freedom.Locked, TurnZ = Freedom.Locked
+        };
         var door = Box(new(0, 2, 0), leaf);
         var drawer = Box(new(5, 2, 0), rail);
         for (int i = 0; i < 60; i++)
@@ -132,7 +144,10 @@ public class JointTests : SceneTest
             limb.Add(new Body { Mass = mass });
             limb.Add(new CapsuleCollider { Center = new(0, (to.Y - from.Y) / 2, 0), Height = MathF.Abs(to.Y - from.Y), Radius = radius });
             on?.Add(limb);
-            if (on is not null) limb.Add(new CharacterJoint { ConnectedBody = on.Get<Body>(), Axis = Vector3.UnitX, SwingAxis = Vector3.UnitZ, LowTwist = -40, HighTwist = 40, Swing1 = 20, Swing2 = 10 });
+            if (on is not null) limb.Add(new CharacterJoint
+            {
+                ConnectedBody = on.Get<Body>(), Axis = Vector3.UnitX, SwingAxis = Vector3.UnitZ, LowTwist = -40, HighTwist = 40, Swing1 = 20, Swing2 = 10
+            });
             return limb;
         }
 

@@ -45,14 +45,24 @@ public class RepeatTests
 
         public static string Play()
         {
-            Scenes.Current.Add(new("Ground") { new MeshCollider { Mesh = new MeshBuilder().Quad(new(-9, 0, -9), new(-9, 1, 9), new(9, 0, 9), new(9, .5f, -9)).Build() } });
+            Scenes.Current.Add(
+                new("Ground") { new MeshCollider { Mesh = new MeshBuilder().Quad(new(-9, 0, -9), new(-9, 1, 9), new(9, 0, 9), new(9, .5f, -9)).Build() } });
             Body mill = new() { IsKinematic = true };
             Scenes.Current.Add(new("Mill") { mill, new BoxCollider { Size = new(5, .5f, .5f) } });
             List<Body> bodies = [];
             for (int i = 0; i < Things; i++)
             {
-                Collider form = (i % 3) switch { 0 => new SphereCollider { Radius = .4f }, 1 => new BoxCollider { Size = new(.7f) }, _ => new CapsuleCollider { Radius = .3f, Height = 1.2f } };
-                SceneObject thing = new("Thing") { Position = new(i % 5 * .8f - 2, 1.5f + i / 5 * .6f, i % 4 * .7f - 1), Parts = [new Body { Mass = 1 + i % 7 }, form, new Witness { Number = i }] };
+                Collider form = (i % 3) switch
+                {
+                    0 => new SphereCollider { Radius = .4f },
+                    1 => new BoxCollider { Size = new(.7f) },
+                    _ => new CapsuleCollider { Radius = .3f, Height = 1.2f }
+                };
+                SceneObject thing = new("Thing")
+                {
+                    Position = new(i % 5 * .8f - 2, 1.5f + i / 5 * .6f, i % 4 * .7f - 1),
+                    Parts = [new Body { Mass = 1 + i % 7 }, form, new Witness { Number = i }]
+                };
                 if (i is > 0 and < 6) thing.Add(new CharacterJoint { ConnectedBody = bodies[^1] });
                 bodies.Add(thing.Get<Body>());
                 Scenes.Current.Add(thing);

@@ -3,7 +3,10 @@ namespace HollowHunt.Tests;
 public class SlotTests : SceneTest
 {
     readonly putObjectSystem slot = new() { objectNameToPlace = "Key", placeObjectPositionSpeed = 2 };
-    readonly SceneObject key = new("Key") { Position = new(0, 2, 4), Parts = [new Body { UseGravity = false }, new BoxCollider { Size = new(.2f) }, new objectToPlaceSystem { objectName = "Key" }] };
+    readonly SceneObject key = new("Key")
+    {
+        Position = new(0, 2, 4), Parts = [new Body { UseGravity = false }, new BoxCollider { Size = new(.2f) }, new objectToPlaceSystem { objectName = "Key" }]
+    };
     int placed, removed;
 
     Vector3 Place => key.Transform.Position;

@@ -42,7 +42,8 @@ public class ThingsInZonesTests : SceneTest
         Run(.5f);
     }
 
-    [Theory, InlineData("floats in a room", 0, false), InlineData("floats in a room", 0, true), InlineData("turns in a room", -9.8f, false), InlineData("turns in a room", -9.8f, true), InlineData("turns", -9.8f, false), InlineData("turns", -9.8f, true)]
+    [Theory, InlineData("floats in a room", 0, false), InlineData("floats in a room", 0, true), InlineData("turns in a room", -9.8f, false),
+        InlineData("turns in a room", -9.8f, true), InlineData("turns", -9.8f, false), InlineData("turns", -9.8f, true)]
     public void A_thing_weighs_what_it_should_wherever_it_is_let_go(string kind, float falls, bool inBothHands)
     {
         var zone = GravityZoneTests.Make(kind);

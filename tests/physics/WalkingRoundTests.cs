@@ -96,7 +96,8 @@ public class WalkingRoundTests : SceneTest
         {
             var (place, up) = (eyes.Position, eyes.Up);
             RunFrame();
-            Assert.True(Vector3.Angle(up, eyes.Up) < 5 && Vector3.Distance(place, eyes.Position) < .3f, $"the view jerks by {Vector3.Angle(up, eyes.Up)} degrees and {Vector3.Distance(place, eyes.Position)} m");
+            Assert.True(Vector3.Angle(up, eyes.Up) < 5 && Vector3.Distance(place, eyes.Position) < .3f,
+                $"the view jerks by {Vector3.Angle(up, eyes.Up)} degrees and {Vector3.Distance(place, eyes.Position)} m");
         }
         Assert.InRange(Vector3.Angle(who.Transform.Up, -room.Transform.Forward), 0, 2.5f);
         Assert.Equal(Size / 2, room.Transform.ToLocalPoint(who.Transform.Position).Z, .1f);

@@ -12,7 +12,11 @@ public class WaterTests : SceneTest
     static FloatingObject Drop(float density, Vector3 size, Vector3 at = default, Vector3 angles = default)
     {
         FloatingObject thing = new() { density = density };
-        Add(new("thing") { Position = at with { Y = .5f }, Angles = angles, Parts = [new Body { Mass = 1000 * density * size.X * size.Y * size.Z }, new BoxCollider { Size = size }, thing] });
+        Add(new("thing")
+        {
+            Position = at with { Y = .5f }, Angles = angles,
+            Parts = [new Body { Mass = 1000 * density * size.X * size.Y * size.Z }, new BoxCollider { Size = size }, thing]
+        });
         return thing;
     }
 

@@ -106,7 +106,11 @@ public class WheelTests : SceneTest
 
         // on a sledge the car stays behind while its wheels throw that back
         Body sledge = new() { Mass = 300 };
-        Add(new("sledge") { Position = new(50, .1f, 0), Parts = [sledge, new BoxCollider { Size = new(3, .2f, 8), Material = new() { Friction = 0, FrictionCombine = Combine.Minimum } }] });
+        Add(new("sledge")
+        {
+            Position = new(50, .1f, 0),
+            Parts = [sledge, new BoxCollider { Size = new(3, .2f, 8), Material = new() { Friction = 0, FrictionCombine = Combine.Minimum } }]
+        });
         car.SceneObject.Transform.SetPose(new(50, .25f, 0), Quaternion.Identity);
         car.Velocity = Vector3.Zero;
         Run(.5f);

@@ -25,7 +25,8 @@ public class BehindWallsTests : SceneTest
         var camera = eye.Get<Camera>();
         var view = Seen(camera);
 
-        static Box Thing(float x, float y, float z, float size = .5f) => new(new Vector3(x, y, z) - new Vector3(size / 2), new Vector3(x, y, z) + new Vector3(size / 2));
+        static Box Thing(float x, float y, float z, float size = .5f) =>
+            new(new Vector3(x, y, z) - new Vector3(size / 2), new Vector3(x, y, z) + new Vector3(size / 2));
         Assert.True(view.Hides(Thing(3, 1, 8)));
         Assert.True(view.Hides(Thing(-9, 1, 30)));
         (string, Box)[] shown =

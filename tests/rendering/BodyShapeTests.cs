@@ -39,7 +39,10 @@ public class BodyShapeTests : SceneTest
     public void A_still_copy_stays_where_the_body_was()
     {
         var body = Body();
-        var owner = Add(new("Body") { new Animator { Machine = new() { Layers = [new("Base") { States = [new("Only", Clips.Roar)] }] } }, new SceneObject("Skin") { body } });
+        var owner = Add(new("Body")
+        {
+            new Animator { Machine = new() { Layers = [new("Base") { States = [new("Only", Clips.Roar)] }] } }, new SceneObject("Skin") { body }
+        });
         owner.Transform.SetPose(new(5, 1, -3), Quaternion.Euler(0, 70, 0));
         Run(.5f);
         var hand = body.GetBone(Bone.RightHand).Position;

@@ -10,7 +10,8 @@ public class CameraTests : SceneTest
         return camera;
     }
 
-    static void Near(Vector3 expected, Vector3 actual, float by = .01f) => Assert.True(Vector3.Distance(expected, actual) <= by, $"{expected} expected, but {actual}");
+    static void Near(Vector3 expected, Vector3 actual, float by = .01f) =>
+        Assert.True(Vector3.Distance(expected, actual) <= by, $"{expected} expected, but {actual}");
 
     [Fact]
     public void Points_are_seen_where_they_are()
@@ -69,7 +70,8 @@ public class CameraTests : SceneTest
     {
         var camera = AddCamera(new() { Far = 50 }, new(0, 1, 0));
         Frustum seen = new(camera.View * camera.Projection);
-        bool Sees(float x, float y, float z, float size) => seen.Sees(new Box(new Vector3(x, y, z) - new Vector3(size / 2), new Vector3(x, y, z) + new Vector3(size / 2)));
+        bool Sees(float x, float y, float z, float size) =>
+            seen.Sees(new Box(new Vector3(x, y, z) - new Vector3(size / 2), new Vector3(x, y, z) + new Vector3(size / 2)));
 
         Assert.True(Sees(0, 1, 10, 1));
         Assert.True(Sees(0, 1, 0, 4));

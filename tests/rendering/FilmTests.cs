@@ -8,7 +8,10 @@ public class FilmTests : SceneTest
         Texture first = new(new Picture(2, 2)), second = new(new Picture(2, 2));
         Image screen = new();
         SoundSource voice = new();
-        FilmPlayer player = new() { Film = new("Lesson", [new(first, .5f), new(second, 1)]) { Sound = new("Hum", new float[Sound.Rate * 3]) }, Screen = screen, Voice = voice };
+        FilmPlayer player = new()
+        {
+            Film = new("Lesson", [new(first, .5f), new(second, 1)]) { Sound = new("Hum", new float[Sound.Rate * 3]) }, Screen = screen, Voice = voice
+        };
         Add(new("Screen") { player, voice });
         Add(new("Canvas") { new Canvas(), new SceneObject("Image") { screen } });
         int ends = 0;
@@ -40,7 +43,10 @@ public class FilmTests : SceneTest
     public void A_staged_film_builds_its_scene_far_away_and_takes_it_down()
     {
         int made = 0;
-        FilmPlayer player = new() { Film = new("Arrival", 1) { Stage = () => new($"Set {++made}") { new Atmosphere(), new SceneObject("Eye") { new Camera() } } } };
+        FilmPlayer player = new()
+        {
+            Film = new("Arrival", 1) { Stage = () => new($"Set {++made}") { new Atmosphere(), new SceneObject("Eye") { new Camera() } } }
+        };
         var screen = Add(new("Screen") { player });
         var air = Atmosphere.Current;
 

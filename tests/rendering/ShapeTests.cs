@@ -64,7 +64,8 @@ public class ShapeTests : SceneTest
     {
         Terrain terrain = new() { Size = new(4, 1), Layers = [new float[,] { { 1 }, { 1 }, { 0 }, { 0 } }, new float[,] { { 0 }, { 0 }, { 1 }, { 1 } }] };
         Add(new("Ground") { Position = new(10, 0, 0), Parts = [terrain] });
-        var strip = new MeshBuilder().Quad(new(0, 0, 0), new(0, 0, 1), new(2, 0, 1), new(2, 0, 0)).Quad(new(2, 0, 0), new(2, 0, 1), new(4, 0, 1), new(4, 0, 0)).Build();
+        var strip = new MeshBuilder().Quad(new(0, 0, 0), new(0, 0, 1), new(2, 0, 1), new(2, 0, 0))
+            .Quad(new(2, 0, 0), new(2, 0, 1), new(4, 0, 1), new(4, 0, 0)).Build();
         var mesh = terrain.Dress(strip, new Material(), new Material()).Mesh;
 
         float OfSecond(float x) => mesh.Colors[strip.Positions.Length + Array.FindIndex(strip.Positions, p => p.X == x)].A;
@@ -75,7 +76,8 @@ public class ShapeTests : SceneTest
     [Fact]
     public void Slowed_sparks_fly_half_as_far_in_the_same_time()
     {
-        Particles quick = new() { Rate = 0, Burst = 1, Life = 5, Speed = 2, Spread = 0, Angle = 0 }, slow = new() { Rate = 0, Burst = 1, Life = 5, Speed = 2, Spread = 0, Angle = 0, Pace = .5f };
+        Particles quick = new() { Rate = 0, Burst = 1, Life = 5, Speed = 2, Spread = 0, Angle = 0 },
+            slow = new() { Rate = 0, Burst = 1, Life = 5, Speed = 2, Spread = 0, Angle = 0, Pace = .5f };
         Add(new("Sparks") { quick, slow });
         Run(1);
         Assert.Equal(quick.Bounds.Max.Z / 2, slow.Bounds.Max.Z, .1f);

@@ -10,7 +10,10 @@ public class CheckpointTests : SavedWorld
         for (int i = 1; i <= 3; i++)
         {
             checkpointElement element = new() { checkpointID = i, tagToSave = ["Player"], checkpointManager = manager };
-            SceneObject place = new($"Checkpoint {i}") { Position = new(i * 10, 0, 50), Parts = [element, new BoxCollider { IsTrigger = true, Size = new(2) }] };
+            SceneObject place = new($"Checkpoint {i}")
+            {
+                Position = new(i * 10, 0, 50), Parts = [element, new BoxCollider { IsTrigger = true, Size = new(2) }]
+            };
             manager.checkPointList.Add(place.Transform);
             manager.checkPoinElementtList.Add(element);
             level.Add(place);

@@ -6,7 +6,10 @@ public class ElementTests : SavedWorld
     static readonly SceneObject template = Lamp(1);
     static readonly elementsOnSceneData templates = new()
     {
-        elementsOnSceneInfoList = [new() { elementOnSceneInfoList = [new() { elementPrefabID = 0, elementPrefab = new("Table") }, new() { elementPrefabID = 1, elementPrefab = template }] }],
+        elementsOnSceneInfoList = [new()
+        {
+            elementOnSceneInfoList = [new() { elementPrefabID = 0, elementPrefab = new("Table") }, new() { elementPrefabID = 1, elementPrefab = template }]
+        }],
     };
 
     public class Oil : Behaviour
@@ -39,7 +42,8 @@ public class ElementTests : SavedWorld
 
     protected override IEnumerable<SceneObject> Scene(int number)
     {
-        SceneObject[] all = [.. base.Scene(number), Lamp(1), Lamp(2), new("Elements") { new elementOnSceneManager { useElementsOnSceneData = true, mainElementsOnSceneData = templates } }];
+        SceneObject[] all = [.. base.Scene(number), Lamp(1), Lamp(2),
+            new("Elements") { new elementOnSceneManager { useElementsOnSceneData = true, mainElementsOnSceneData = templates } }];
         saveElementsOnSceneInfo elements = new();
         all[1].Add(new SceneObject("Element category") { elements });
         all[1].GetBelow<saveGameSystem>().saveInfoList.Add(new() { Name = "Elements", saveFileName = "Elements", mainSaveGameInfo = elements });

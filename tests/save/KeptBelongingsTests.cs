@@ -3,7 +3,8 @@ namespace HollowHunt.Tests;
 /// <summary>A player with a bag, in which all his weapons lie.</summary>
 public class KeptBelongingsTests : KeptGame
 {
-    protected override Capability[] Abilities => [new HollowHunt.Belongings(), new Carrying(), new FireWeapons(), new HollowHunt.Looks(), new MeleeWeapons(), new SavedGames()];
+    protected override Capability[] Abilities => [new HollowHunt.Belongings(), new Carrying(), new FireWeapons(), new HollowHunt.Looks(),
+        new MeleeWeapons(), new SavedGames()];
 
     static inventoryManager Bag => Player.mainInventoryManager;
     static inventoryBankManager Bank => Scenes.Find<inventoryBankManager>();
@@ -20,10 +21,13 @@ public class KeptBelongingsTests : KeptGame
     static string[] Lines =>
     [
         "Bag: " + Told(Bag.inventoryList.FindAll(s => s.amount > 0)), "Bank: " + Told(Bank.bankInventoryList),
-        "At hand: " + string.Join(", ", Bag.mainInventoryQuickAccessSlotsSystem.quickAccessSlotInfoList.Select(s => s.secondarySlotActive ? $"{s.firstElementName}+{s.secondElementName}" : s.slotActive ? s.Name : "-")), Loaded,
+        "At hand: " + string.Join(", ", Bag.mainInventoryQuickAccessSlotsSystem.quickAccessSlotInfoList.Select(
+            s => s.secondarySlotActive ? $"{s.firstElementName}+{s.secondElementName}" : s.slotActive ? s.Name : "-")),
+        Loaded,
     ];
 
-    static string Told(List<inventoryInfo> things) => string.Join(", ", things.Select(s => $"{s.Name} {s.amount}{(s.useDurability ? $" worn to {s.durabilityAmount}" : "")}{(s.isEquipped ? " on him" : "")}"));
+    static string Told(List<inventoryInfo> things) => string.Join(", ",
+        things.Select(s => $"{s.Name} {s.amount}{(s.useDurability ? $" worn to {s.durabilityAmount}" : "")}{(s.isEquipped ? " on him" : "")}"));
 
     static void Fit(string gun, string name)
     {

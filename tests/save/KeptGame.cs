@@ -25,12 +25,14 @@ public abstract class KeptGame : SceneTest
         var who = place.Select(part => part.GetBelow<playerComponentsManager>()).First(hub => hub is not null);
         var pistol = who.mainPlayerWeaponsManager.getIKWeaponSystem("Pistol");
         pistol.weaponSystemManager.useObjectDurability = who.mainPlayerWeaponsManager.checkDurabilityOnObjectEnabled = true;
-        pistol.SceneObject.Add(pistol.weaponSystemManager.mainDurabilityInfo = new durabilityInfoOnFireWeapons { objectName = "Pistol", maxDurabilityAmount = 100, durabilityAmount = 100 });
+        pistol.SceneObject.Add(pistol.weaponSystemManager.mainDurabilityInfo =
+            new durabilityInfoOnFireWeapons { objectName = "Pistol", maxDurabilityAmount = 100, durabilityAmount = 100 });
         var axe = who.mainMeleeWeaponsGrabbedManager.getWeaponPrefabByName("Fire Axe").weaponPrefab;
         var blade = axe.Get<grabPhysicalObjectMeleeAttackSystem>();
         blade.useObjectDurabilityOnAttack = who.mainGrabbedObjectMeleeAttackSystem.checkDurabilityOnAttackEnabled = true;
         axe.Add(blade.mainDurabilityInfo = new durabilityInfoOnMeleeWeapons { objectName = "Fire Axe", maxDurabilityAmount = 100, durabilityAmount = 100 });
-        foreach (var kind in who.Transform.Parent.SceneObject.GetBelow<inventoryListManager>()?.inventoryCategoryInfoList.SelectMany(c => c.inventoryList) ?? []) kind.useDurability = kind.Name is "Pistol" or "Fire Axe";
+        foreach (var kind in who.Transform.Parent.SceneObject.GetBelow<inventoryListManager>()?.inventoryCategoryInfoList.SelectMany(c => c.inventoryList)
+            ?? []) kind.useDurability = kind.Name is "Pistol" or "Fire Axe";
         return place;
     }
 
@@ -53,15 +55,20 @@ public abstract class KeptGame : SceneTest
         Settle();
     }
 
-    protected static string InHands => Guns.usingDualWeapon ? $"{Guns.currentRighWeaponName} and {Guns.currentLeftWeaponName}" : Guns.isPlayerCarringWeapon() ? Guns.currentWeaponName
+    protected static string InHands =>
+        Guns.usingDualWeapon ? $"{Guns.currentRighWeaponName} and {Guns.currentLeftWeaponName}" : Guns.isPlayerCarringWeapon() ? Guns.currentWeaponName
         : Blades.characterIsCarryingWeapon() ? Blades.getCurrentWeaponName() : "nothing";
 
-    protected static string Loaded => "Guns: " + string.Join(", ", Guns.weaponsList.Where(w => w.weaponEnabled).Select(w => $"{w.getWeaponSystemName()} {w.weaponSystemManager.getCurrentAmmoText()} of {w.weaponSystemManager.getMagazineSize()}{Fitted(w)}"))
-        + $"\nIn his hands: {InHands}\nChosen: {Guns.currentWeaponName}\nWorn: {Guns.getWeaponSystemByName("Pistol").getDurabilityAmount()}, {Blades.getDurabilityAmountStateOnObjectByName("Fire Axe")}";
+    protected static string Loaded => "Guns: " + string.Join(", ", Guns.weaponsList.Where(w => w.weaponEnabled)
+        .Select(w => $"{w.getWeaponSystemName()} {w.weaponSystemManager.getCurrentAmmoText()} of {w.weaponSystemManager.getMagazineSize()}{Fitted(w)}"))
+        + $"\nIn his hands: {InHands}\nChosen: {Guns.currentWeaponName}\nWorn: {Guns.getWeaponSystemByName("Pistol").getDurabilityAmount()}, "
+        + $"{Blades.getDurabilityAmountStateOnObjectByName("Fire Axe")}";
 
-    protected static void WearDown(string blade, float by) => ((grabPhysicalObjectMeleeAttackSystem)Blades.getWeaponGrabbedByName(blade)).mainDurabilityInfo.addOrRemoveDurabilityAmountToObjectByName(-by, false);
+    protected static void WearDown(string blade, float by) =>
+        ((grabPhysicalObjectMeleeAttackSystem)Blades.getWeaponGrabbedByName(blade)).mainDurabilityInfo.addOrRemoveDurabilityAmountToObjectByName(-by, false);
 
-    static string Fitted(IKWeaponSystem weapon) => string.Concat(weapon.getWeaponAttachmentSystem()?.attachmentInfoList.SelectMany(p => p.attachmentPlaceInfoList).Where(a => a.currentlyActive || a.attachmentActive)
+    static string Fitted(IKWeaponSystem weapon) => string.Concat(
+        weapon.getWeaponAttachmentSystem()?.attachmentInfoList.SelectMany(p => p.attachmentPlaceInfoList).Where(a => a.currentlyActive || a.attachmentActive)
         .Select(a => $" with {a.Name}{(a.attachmentGameObject.Get<weaponSystem>() is { } second ? " " + second.getCurrentAmmoText() : "")}") ?? []);
 
     protected static void SaveIn(int slot)

@@ -27,7 +27,8 @@ public class KeptRecordTests : SceneTest
         var game = Keeper();
         game.saveNumberToIgnoreSaveLoadInfo = 7;
         game.loadGame(7, 1, file, false);
-        Assert.Equal(("Lamp", true), (Assert.Single(game.mainInventoryManager.getCurrentInventoryListManagerList()).Name, game.mainInventoryManager.isLoadingGame));
+        Assert.Equal(("Lamp", true),
+            (Assert.Single(game.mainInventoryManager.getCurrentInventoryListManagerList()).Name, game.mainInventoryManager.isLoadingGame));
         Assert.Equal(3, Assert.Single(Slots).saveNumber);
 
         var next = Keeper();

@@ -4,7 +4,8 @@ namespace HollowHunt.Tests;
 public class KeptWeaponsTests : KeptGame
 {
     protected override Capability[] Abilities => [new Carrying(), new FireWeapons(), new MeleeWeapons(), new SavedGames()];
-    protected override string Everything => $"{Loaded}\nBlades: {string.Join(", ", Blades.meleeWeaponGrabbedInfoList.Where(b => b.carryingWeapon).Select(b => b.Name))}";
+    protected override string Everything =>
+        $"{Loaded}\nBlades: {string.Join(", ", Blades.meleeWeaponGrabbedInfoList.Where(b => b.carryingWeapon).Select(b => b.Name))}";
 
     [Fact]
     public void Weapons_without_a_bag_are_kept_as_well()

@@ -62,29 +62,38 @@ public abstract class SavedWorld : SceneTest
         var player = KitCharacter.Make("Player", false, body, new CapsuleCollider());
         var (character, hub) = (player.Transform.Children[0].SceneObject, player.GetBelow<playerComponentsManager>());
         travelStationUISystem stations = new();
-        savePlayerOptionsInfo options = new() { mainPlayerOptionsEditorSystem = new() { optionInfoList = [new() { Name = "Sound", useScrollBar = false, useSlider = true }] } };
+        savePlayerOptionsInfo options = new()
+        {
+            mainPlayerOptionsEditorSystem = new() { optionInfoList = [new() { Name = "Sound", useScrollBar = false, useSlider = true }] }
+        };
         saveTravelStationInfo travels = new() { mainTravelStationUISystem = stations };
         saveGameSlot row = new();
         row.buttonInfo = new() { button = new(), icon = new(), chapterName = new(), playTime = new(), saveNumber = new() };
-        SceneObject list = new("Slots") { new SceneObject("Slot") { row, row.buttonInfo.button, new SceneObject { row.buttonInfo.icon }, new SceneObject { row.buttonInfo.chapterName },
+        SceneObject list = new("Slots") {
+            new SceneObject("Slot") { row, row.buttonInfo.button, new SceneObject { row.buttonInfo.icon }, new SceneObject { row.buttonInfo.chapterName },
             new SceneObject { row.buttonInfo.playTime }, new SceneObject { row.buttonInfo.saveNumber } } };
 
         hub.mainTravelStationUISystem = stations;
         hub.mainSaveGameSystem = new()
         {
             isPhysicalSaveStation = false, mainPlayerComponentsManager = hub, saveGameList = list, useEventOnSaveGame = true,
-            saveInfoList = [new() { Name = "Stations", saveFileName = "Stations", mainSaveGameInfo = travels }, new() { Name = "Options", saveFileName = "Options", mainSaveGameInfo = options }],
+            saveInfoList = [new() { Name = "Stations", saveFileName = "Stations", mainSaveGameInfo = travels },
+                new() { Name = "Options", saveFileName = "Options", mainSaveGameInfo = options }],
         };
         player.Add(new SceneObject("Saves") { hub.mainSaveGameSystem, stations, travels, options, options.mainPlayerOptionsEditorSystem });
         player.Add(list);
 
         SceneObject door = new("Door") { Position = new(number * 10 + 10, 0, 0) };
-        door.Add(new levelManagerIngame { levelManagerID = number, spawPlayerPositionTransform = door.Transform, sceneNumberToLoad = 1 - number, levelManagerIDToLoad = 1 - number });
+        door.Add(new levelManagerIngame
+        {
+            levelManagerID = number, spawPlayerPositionTransform = door.Transform, sceneNumberToLoad = 1 - number, levelManagerIDToLoad = 1 - number
+        });
         playerCharactersManager players = new();
         return [new("Game") { new gameManager
         {
-            loadEnabled = true, slotBySaveStation = 3, mainPlayerGameObject = character, mainPlayerCameraGameObject = hub.mainPlayerController.playerCameraGameObject,
-            currentPlayerCamera = hub.mainPlayerCamera, charactersManager = players,
+            loadEnabled = true, slotBySaveStation = 3, mainPlayerGameObject = character,
+            mainPlayerCameraGameObject = hub.mainPlayerController.playerCameraGameObject, currentPlayerCamera = hub.mainPlayerCamera,
+            charactersManager = players,
         }, players }, player, door, new("Camera") { new Camera() }];
     }
 }

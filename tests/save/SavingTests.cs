@@ -31,7 +31,8 @@ public class SavingTests : SavedWorld
     public void Slots_allow_what_makes_sense_in_them()
     {
         Assert.Equal(AutoLoad, Saves.getLastSaveSlotIndex());
-        Assert.Equal("Slot, Save Game Slot 2, Save Game Slot 3, Save Game Slot 4, Save Game Slot 5", string.Join(", ", Saves.saveGameListElements.Select(s => s.slotObject.Name)));
+        Assert.Equal("Slot, Save Game Slot 2, Save Game Slot 3, Save Game Slot 4, Save Game Slot 5",
+            string.Join(", ", Saves.saveGameListElements.Select(s => s.slotObject.Name)));
         Assert.Equal([true, true, true, false, false], Saves.saveGameListElements.Select(s => s.slotObject.Active));
         Assert.Equal((true, false, false), Allowed(0));
 
@@ -212,7 +213,8 @@ public class SavingTests : SavedWorld
     public void A_category_that_fails_doesn_t_keep_the_others_from_being_saved()
     {
         Learn(1);
-        Saves.saveInfoList.Insert(0, new() { saveFileName = "Broken", mainSaveGameInfo = new Witness { Saw = () => throw new InvalidOperationException("broken") } });
+        Saves.saveInfoList.Insert(0,
+            new() { saveFileName = "Broken", mainSaveGameInfo = new Witness { Saw = () => throw new InvalidOperationException("broken") } });
         SaveIn(0);
         AssertLogged("broken");
         Load(0);
@@ -245,7 +247,8 @@ public class SavingTests : SavedWorld
         var (plan, all) = Assert.Single(Contents());
 
         string Loaded() => $"{Saves.loadFile()[0].playTime >= 50} "
-            + string.Join(' ', Records.Load<List<persistanceTravelStationListBySaveSlotInfo>>(Folder + "Stations 3-01.txt")[0].playerTravelStationList[0].travelStationList.Select(s => s.levelManagerIDToLoad));
+            + string.Join(' ', Records.Load<List<persistanceTravelStationListBySaveSlotInfo>>(Folder
+                + "Stations 3-01.txt")[0].playerTravelStationList[0].travelStationList.Select(s => s.levelManagerIDToLoad));
         void Put(IEnumerable<KeyValuePair<string, byte[]>> contents)
         {
             foreach (var (file, content) in contents) File.WriteAllBytes(file, content);
@@ -336,7 +339,8 @@ public class SavingTests : SavedWorld
         SetSound(.75f);
         SaveIn(2);
         Assert.Equal("Sound 0.75\n\n", File.ReadAllText(Folder + "Options.txt"));
-        Assert.Equal(1, Assert.Single(Assert.Single(Records.Load<List<persistancePlayerOptionsListBySaveSlotInfo>>(Folder + "Options 3-01.txt")).playerOptionsList).playerID);
+        Assert.Equal(1, Assert.Single(
+            Assert.Single(Records.Load<List<persistancePlayerOptionsListBySaveSlotInfo>>(Folder + "Options 3-01.txt")).playerOptionsList).playerID);
 
         Choose(0);
         Saves.deleteGame();
@@ -357,7 +361,8 @@ public class SavingTests : SavedWorld
         public static bool LastSeen;
         public Func<bool> Saw;
 
-        public override void saveGame(int saveNumber, int playerID, string currentSaveDataPath, bool showDebugInfo, bool savingGameToChangeScene) => LastSeen = Saw();
+        public override void saveGame(int saveNumber, int playerID, string currentSaveDataPath, bool showDebugInfo,
+            bool savingGameToChangeScene) => LastSeen = Saw();
     }
 
     sealed class Photographer : IPainter

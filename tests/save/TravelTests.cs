@@ -13,7 +13,8 @@ public class TravelTests : SavedWorld
         row.mainTravelStationPanelInfo = new() { panelText = new(), pressedPanelIcon = new("Pressed") };
         SceneObject rows = new("Rows"), found = new("Found") { Active = false };
         var menu = all.Select(o => o.GetBelow<travelStationUISystem>()).First(m => m is not null);
-        (menu.travelStationPanelPrefab, menu.travelStationPanelParent) = (new("Row") { row, row.mainTravelStationPanelInfo.panelText, row.mainTravelStationPanelInfo.pressedPanelIcon }, rows.Transform);
+        (menu.travelStationPanelPrefab, menu.travelStationPanelParent) =
+            (new("Row") { row, row.mainTravelStationPanelInfo.panelText, row.mainTravelStationPanelInfo.pressedPanelIcon }, rows.Transform);
         (menu.showTravelStationFoundPanel, menu.travelStationFoundPanel, menu.travelStationFoundPanelText) = (true, found, new());
         found.Add(menu.travelStationFoundPanelText);
         menu.mainSaveGameSystem = all.Select(o => o.GetBelow<saveGameSystem>()).First(s => s is not null);
@@ -34,7 +35,8 @@ public class TravelTests : SavedWorld
         Station.activateTravelStation();
     }
 
-    static string Rows => string.Join(' ', Menu.travelStationPanelInfoList.Select(r => r.panelText.Text + (r == Menu.currentTravelStationPanelInfo ? "*" : "")));
+    static string Rows =>
+        string.Join(' ', Menu.travelStationPanelInfoList.Select(r => r.panelText.Text + (r == Menu.currentTravelStationPanelInfo ? "*" : "")));
 
     [Fact]
     public void Players_travel_between_the_stations_that_they_have_found()

@@ -69,7 +69,8 @@ public class RecordsTests : SceneTest
         Assert.Same(first, first.next.next);
         Assert.Same(read[1], first.next);
         Assert.Null(read[1].items);
-        Assert.Equal((3, true, "Keller, spät", expected.date, DateTimeKind.Local, Mood.Angry, 0), (first.saveNumber, first.shown, first.title, first.date, first.date.Kind, first.mood, first.seen));
+        Assert.Equal((3, true, "Keller, spät", expected.date, DateTimeKind.Local, Mood.Angry, 0),
+            (first.saveNumber, first.shown, first.title, first.date, first.date.Kind, first.mood, first.seen));
         Assert.Equal((expected.spot, expected.spots[0]), (first.spot, first.spots[0]));
         Assert.Equal(expected.amounts, first.amounts);
         Assert.Equal(expected.words, first.words);
@@ -83,7 +84,8 @@ public class RecordsTests : SceneTest
     {
         var list = (ClassRecord)NrbfDecoder.Decode(new MemoryStream(Stored(Example())));
         Assert.Equal(["_items", "_size", "_version"], list.MemberNames);
-        Assert.Equal("System.Collections.Generic.List`1[[RecordsTests+Slot, Game, Version=0.0.0.0, Culture=neutral, PublicKeyToken=null]]", list.TypeName.FullName);
+        Assert.Equal("System.Collections.Generic.List`1[[RecordsTests+Slot, Game, Version=0.0.0.0, Culture=neutral, PublicKeyToken=null]]",
+            list.TypeName.FullName);
 
         var slots = ((SZArrayRecord<SerializationRecord>)list.GetArrayRecord("_items")).GetArray();
         Assert.Equal((4, 3), (slots.Length, list.GetInt32("_size")));

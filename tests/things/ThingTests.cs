@@ -24,7 +24,8 @@ public class ThingTests : SceneTest
         Assert.True(loose.Get<Body>().Velocity.Length() < .1f);
     }
 
-    static IEnumerable<Vector3> Corners(Box box) => from x in new[] { box.Min.X, box.Max.X } from y in new[] { box.Min.Y, box.Max.Y } from z in new[] { box.Min.Z, box.Max.Z } select new Vector3(x, y, z);
+    static IEnumerable<Vector3> Corners(Box box) =>
+        from x in new[] { box.Min.X, box.Max.X } from y in new[] { box.Min.Y, box.Max.Y } from z in new[] { box.Min.Z, box.Max.Z } select new Vector3(x, y, z);
 
     [Fact]
     public void Flat_sides_of_a_cut_block_need_few_corners_and_face_straight_ahead()
@@ -35,7 +36,8 @@ public class ThingTests : SceneTest
         var mesh = block.Build()[0];
 
         Assert.InRange(mesh.Positions.Length, 8, 1500);
-        var above = Enumerable.Range(0, mesh.Positions.Length).Where(i => mesh.Positions[i].Y > .0499f && MathF.Abs(mesh.Positions[i].X) < .09f && MathF.Abs(mesh.Positions[i].Z) < .04f);
+        var above = Enumerable.Range(0, mesh.Positions.Length)
+            .Where(i => mesh.Positions[i].Y > .0499f && MathF.Abs(mesh.Positions[i].X) < .09f && MathF.Abs(mesh.Positions[i].Z) < .04f);
         Assert.All(above, i => Assert.True(mesh.Normals[i].Y > .99f));
     }
 }

@@ -21,7 +21,8 @@ public class BreakageTests : SceneTest
         var side = door.Position - new Vector3(0, 0, .5f);
         Assert.True(Physics.Ray(side - new Vector3(5, 0, 0), Vector3.UnitX, out var hit, 10, 1 << GameLayers.Vehicles));
         for (int i = 0; i < 2; i++)
-            applyDamage.checkHealth(Add(new("bullet")), hit.Transform.SceneObject, 15, Vector3.UnitX, hit.Point, null, false, true, false, false, false, false, -1, -1);
+            applyDamage.checkHealth(Add(new("bullet")), hit.Transform.SceneObject, 15, Vector3.UnitX, hit.Point, null, false, true, false,
+                false, false, false, -1, -1);
         Run(2);
         Assert.True(door.Parent == null && door.Position.X < -1.5f && door.Position.Y < .8f);
         Assert.Equal(220, hub.healthAmount);

@@ -8,8 +8,14 @@ public class CarTests : SceneTest
 
     public CarTests()
     {
-        car = new() { mainRigidbody = body, mainInputActionManager = input, vehicleControllerSettings = new() { maxForwardSpeed = 120, canJump = true, jumpPower = 250 } };
-        car.settings = new() { engineTorque = 700, rearEngineTorque = 500, steerAngleLimit = 32, maxBackWardSpeed = 25, chassisLean = new(2, 2), chassisLeanLimit = 5 };
+        car = new()
+        {
+            mainRigidbody = body, mainInputActionManager = input, vehicleControllerSettings = new() { maxForwardSpeed = 120, canJump = true, jumpPower = 250 }
+        };
+        car.settings = new()
+        {
+            engineTorque = 700, rearEngineTorque = 500, steerAngleLimit = 32, maxBackWardSpeed = 25, chassisLean = new(2, 2), chassisLeanLimit = 5
+        };
         car.gearsList = [new() { gearSpeed = 25 }, new() { gearSpeed = 55 }, new() { gearSpeed = 300 }];
         SceneObject vehicle = new("car") { body, input, car, new BoxCollider { Center = new(0, .7f, 0), Size = new(1.7f, .7f, 4) }, new Hub() };
         foreach (var (x, z) in new[] { (-.75f, 1.3f), (.75f, 1.3f), (-.75f, -1.3f), (.75f, -1.3f) })

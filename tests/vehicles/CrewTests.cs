@@ -24,7 +24,11 @@ public class CrewTests : SceneTest
         who.Get<playerComponentsManager>().mainUsingDevicesSystem = who.Get<usingDevicesSystem>();
         if (ai)
         {
-            findObjectivesSystem mind = new() { Enabled = false, playerControllerManager = who.Get<playerController>(), usingDevicesManager = who.Get<usingDevicesSystem>(), AINavMeshManager = new() };
+            findObjectivesSystem mind = new()
+            {
+                Enabled = false, playerControllerManager = who.Get<playerController>(), usingDevicesManager = who.Get<usingDevicesSystem>(),
+                AINavMeshManager = new()
+            };
             who.Add(mind);
             who.Add(mind.AINavMeshManager);
             who.Get<playerComponentsManager>().mainFindObjectivesSystem = mind;

@@ -76,8 +76,12 @@ public class DrivingTests : SceneTest
     public void They_take_kerbs_land_from_a_ramp_and_slide_when_they_are_asked_to(string name)
     {
         GetOn(name);
-        for (int i = 0; i < 4; i++) Add(new("Kerb") { Position = new(i % 2 * 2.2f - 1.1f, .05f, 30 + i * 4), Parts = [new BoxCollider { Size = new(1.6f, .12f, .6f) }] });
-        Add(new("Ramp") { Position = new(0, -.35f, 74), Angles = new(-11, 0, 0), Parts = [new BoxCollider { Center = new(0, .05f, 0), Size = new(4.2f, .5f, 9) }] });
+        for (int i = 0; i < 4; i++)
+            Add(new("Kerb") { Position = new(i % 2 * 2.2f - 1.1f, .05f, 30 + i * 4), Parts = [new BoxCollider { Size = new(1.6f, .12f, .6f) }] });
+        Add(new("Ramp")
+        {
+            Position = new(0, -.35f, 74), Angles = new(-11, 0, 0), Parts = [new BoxCollider { Center = new(0, .05f, 0), Size = new(4.2f, .5f, 9) }]
+        });
         float flies = 0;
         while (Body.Position.Z < 130)
         {
@@ -108,7 +112,11 @@ public class DrivingTests : SceneTest
 
         Steer(0, 1);
         Run(1);
-        Add(new("Wall") { Position = Body.Position + Body.Velocity.Normalized * 20 + new Vector3(0, 2, 0), Angles = Quaternion.Look(Body.Velocity).Angles, Parts = [new BoxCollider { Size = new(60, 6, 1) }] });
+        Add(new("Wall")
+        {
+            Position = Body.Position + Body.Velocity.Normalized * 20 + new Vector3(0, 2, 0), Angles = Quaternion.Look(Body.Velocity).Angles,
+            Parts = [new BoxCollider { Size = new(60, 6, 1) }]
+        });
         var bike = (motorBikeController)drive;
         RunUntil(() => bike.dropped, 5);
         drive.changeVehicleState();

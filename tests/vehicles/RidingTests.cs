@@ -66,7 +66,8 @@ public class RidingTests : SceneTest
         carries.checkMeleeWeaponToUse(MeleeArms.Spear.Thing.Name, false);
         Run(2);
         Assert.Equal((true, Holds.LongBlade), (fights.carryingObject, Who.playerStatusID));
-        Assert.InRange(Vector3.Distance(Who.animator.GetBone(Bone.LeftHand).Position, character.Transform.FindBelow("Held with both hands").Find("Left hand").Position), 0, .02f);
+        Assert.InRange(Vector3.Distance(Who.animator.GetBone(Bone.LeftHand).Position,
+            character.Transform.FindBelow("Held with both hands").Find("Left hand").Position), 0, .02f);
 
         GetIn(0);
         Run(1);
@@ -103,7 +104,8 @@ public class RidingTests : SceneTest
                 GetIn(seat);
                 Run(.5f);
                 Assert.True(Who.driving);
-                Assert.InRange(Vector3.Distance(character.Transform.Position, Seats.IKVehiclePassengersList[seat].vehicleSeatInfo.seatTransform.Position), 0, .01f);
+                Assert.InRange(Vector3.Distance(character.Transform.Position, Seats.IKVehiclePassengersList[seat].vehicleSeatInfo.seatTransform.Position),
+                    0, .01f);
                 happens();
                 Run(.4f);
                 Hands.useCurrentDevice(car);
@@ -195,9 +197,13 @@ public class RidingTests : SceneTest
     public void A_mount_carries_its_rider_until_he_gets_off_is_thrown_or_dies()
     {
         Begin(true);
-        SceneObject back = new("Back") { Position = new(0, .9f, 0) }, left = new("Left") { Position = new(-1.2f, 0, 0) }, right = new("Right") { Position = new(1.2f, 0, 0) };
+        SceneObject back = new("Back") { Position = new(0, .9f, 0) }, left = new("Left") { Position = new(-1.2f, 0, 0) },
+            right = new("Right") { Position = new(1.2f, 0, 0) };
         QorvelSimpleRiderSystem saddle = new() { passengerParent = back.Transform, obstacleLayer = GameLayers.Ground };
-        saddle.IKRiderInfo.vehicleSeatInfo = new() { seatTransform = back.Transform, isDriverSeat = true, leftGetOffPosition = left.Transform, rightGetOffPosition = right.Transform };
+        saddle.IKRiderInfo.vehicleSeatInfo = new()
+        {
+            seatTransform = back.Transform, isDriverSeat = true, leftGetOffPosition = left.Transform, rightGetOffPosition = right.Transform
+        };
         var mount = saddle.vehicleGameObject = Add(new("Mount") { Position = new(-9, 0, 8), Parts = [saddle, back, left, right] });
         Portrait first = new(player);
         Run(2.3f);
@@ -309,8 +315,10 @@ public class RidingTests : SceneTest
     sealed class Portrait
     {
         /// <summary>What is only remembered of a fall, an action or a thing in reach, until the next one.</summary>
-        static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager", "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "struckFrom",
-            "actionList", "eventsInUse", "currentObjectToGrabFound", "currentDeviceActionText", "currentOverrideControllerGameObject", "checkpointManagerChecked", "around"];
+        static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager",
+            "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "struckFrom",
+            "actionList", "eventsInUse", "currentObjectToGrabFound", "currentDeviceActionText", "currentOverrideControllerGameObject",
+            "checkpointManagerChecked", "around"];
 
         readonly Dictionary<string, object> values = [];
 
@@ -343,20 +351,25 @@ public class RidingTests : SceneTest
                 var kind = component.GetType();
                 if (component is Transform) continue;
                 if (component is Animator { Machine: { } machine } body)
-                    foreach (string name in (string[])["Action ID", "Player Status ID", "Idle ID", "Strafe ID", "Right Hand Grabbing ID", "Left Hand Grabbing ID"]) values[name] = body.GetInteger(name);
+                    foreach (string name in (string[])["Action ID", "Player Status ID", "Idle ID", "Strafe ID", "Right Hand Grabbing ID",
+                        "Left Hand Grabbing ID"]) values[name] = body.GetInteger(name);
                 // the engine's own parts tell what counts by their properties, the kit's by whatever they remember
                 if (kind.Namespace == "Engine")
                 {
                     foreach (var property in kind.GetProperties())
-                        if (property.CanRead && property.Name != nameof(Body.IsSleeping) && !property.PropertyType.IsByRefLike && !property.PropertyType.IsByRef && property.GetIndexParameters().Length == 0 && Worth(property.GetValue(component)) is { } value) values[$"{path} {kind.Name}.{property.Name}"] = value;
+                        if (property.CanRead && property.Name != nameof(Body.IsSleeping) && !property.PropertyType.IsByRefLike
+                            && !property.PropertyType.IsByRef && property.GetIndexParameters().Length == 0 && Worth(property.GetValue(component)) is { } value)
+                            values[$"{path} {kind.Name}.{property.Name}"] = value;
                     continue;
                 }
                 for (var type = kind; type.Namespace != "Engine"; type = type.BaseType)
                     foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                        if (!field.Name.Contains("time", StringComparison.OrdinalIgnoreCase) && !memories.Contains(field.Name) && Worth(field.GetValue(component)) is { } value) values[$"{path} {kind.Name}.{field.Name}"] = value;
+                        if (!field.Name.Contains("time", StringComparison.OrdinalIgnoreCase) && !memories.Contains(field.Name)
+                            && Worth(field.GetValue(component)) is { } value) values[$"{path} {kind.Name}.{field.Name}"] = value;
             }
             for (int i = 0; i < part.Transform.ChildCount; i++)
-                if (part.Transform.Children[i].SceneObject is var child) Note(child, $"{path}/{child.Name}{(i > 0 && part.Transform.Children[i - 1].Name == child.Name ? i : "")}");
+                if (part.Transform.Children[i].SceneObject is var child)
+                    Note(child, $"{path}/{child.Name}{(i > 0 && part.Transform.Children[i - 1].Name == child.Name ? i : "")}");
         }
 
         static object Worth(object value) => value switch

@@ -134,7 +134,8 @@ public class TestTrackTests : SceneTest
         StandAt(body, hub.Transform, new(-1.5f, 0, 0), 90);
         Run(.2f);
         Assert.True(panel.vehicleFullPanel.ActiveInScene && panel.vehicleDriverIconPanel.ActiveInScene);
-        Assert.Equal(("E", "P", 3), (panel.vehicleDriverText.Text, panel.vehiclePassengerText.Text, panel.vehicleSeatsAvailableIconList.Count(icon => icon.ActiveInScene)));
+        Assert.Equal(("E", "P", 3),
+            (panel.vehicleDriverText.Text, panel.vehiclePassengerText.Text, panel.vehicleSeatsAvailableIconList.Count(icon => icon.ActiveInScene)));
 
         GetOn("Estate", KeyCode.P);
         Assert.True(!hub.isBeingDriven && !panel.vehicleFullPanel.ActiveInScene);

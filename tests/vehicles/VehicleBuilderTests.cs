@@ -15,11 +15,21 @@ public class VehicleBuilderTests : SceneTest
             vehicleName = "Taxi", vehicle = car, vehicleCamera = hub.vehicleCameraManager.SceneObject, mainVehicleHUDManager = hub,
             vehiclePartInfoList =
             [
-                new() { vehicleMeshParent = inside, currentVehicleMesh = Piece("Seats"), newVehicleMesh = bench, extraVehiclePartMeshesList = { Piece("Dials") } },
-                new() { useVehiclePart = false, currentVehicleMesh = Piece("Chrome"), useEventOnUseVehiclePartDisabled = true, eventOnUseVehiclePartDisabled = { { drive.setCanJumpState, true } } },
+                new()
+                {
+                    vehicleMeshParent = inside, currentVehicleMesh = Piece("Seats"), newVehicleMesh = bench, extraVehiclePartMeshesList = { Piece("Dials") }
+                },
+                new()
+                {
+                    useVehiclePart = false, currentVehicleMesh = Piece("Chrome"), useEventOnUseVehiclePartDisabled = true,
+                    eventOnUseVehiclePartDisabled = { { drive.setCanJumpState, true } }
+                },
                 new() { currentVehicleMesh = Piece("Trim") },
             ],
-            vehicleSettingsInfoList = [new() { useFloatValue = true, floatValue = 90, eventToSetFloatValue = { drive.setMaxSpeed }, eventToSetBoolState = { drive.setRotateVehicleUpwardState } }],
+            vehicleSettingsInfoList = [new()
+            {
+                useFloatValue = true, floatValue = 90, eventToSetFloatValue = { drive.setMaxSpeed }, eventToSetBoolState = { drive.setRotateVehicleUpwardState }
+            }],
         };
         Add(new("Builder") { builder });
         builder.buildVehicle();
@@ -28,7 +38,8 @@ public class VehicleBuilderTests : SceneTest
         Assert.Equal(("Taxi", "Taxi Controller", "Taxi Camera", "Taxi"), (hub.vehicleName, car.Name, builder.vehicleCamera.Name, builder.SceneObject.Name));
         Assert.Equal(["Trim"], ((string[])["Seats", "Dials", "Chrome", "Trim"]).Where(name => Piece(name) != null));
         var made = builder.vehiclePartInfoList[0].currentVehicleMesh;
-        Assert.Equal((inside, Vector3.Zero, true), (made.Transform.Parent, made.Transform.LocalPosition, hub.vehicleRendererList.Contains(made.Get<MeshRenderer>())));
+        Assert.Equal((inside, Vector3.Zero, true),
+            (made.Transform.Parent, made.Transform.LocalPosition, hub.vehicleRendererList.Contains(made.Get<MeshRenderer>())));
         Assert.Equal((90f, true, true), (drive.getMaxForwardSpeed(), drive.vehicleControllerSettings.canJump, drive.rotateVehicleUpward));
         AssertLogged("New Vehicle Build: Taxi");
         Run(.5f);

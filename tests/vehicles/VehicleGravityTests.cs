@@ -4,7 +4,10 @@ public class VehicleGravityTests : SceneTest
 {
     readonly Body body = new() { Mass = 1000 };
     readonly vehicleController controls = new();
-    readonly vehicleGravityControl gravity = new() { settings = new() { layer = Layers.Everything, rayDistance = 1, vehicleRadius = 1.5f, canUseGravityControl = true } };
+    readonly vehicleGravityControl gravity = new()
+    {
+        settings = new() { layer = Layers.Everything, rayDistance = 1, vehicleRadius = 1.5f, canUseGravityControl = true }
+    };
 
     public VehicleGravityTests()
     {

@@ -10,11 +10,12 @@ public class VehicleHubTests : SceneTest
 
     public VehicleHubTests()
     {
-        SceneObject panel = new("panel") { new MeshRenderer { Mesh = new MeshBuilder().Box(Vector3.Zero, Vector3.One).Build("Panel"), Material = new() } }, flames = new("flames") { new Particles() };
+        SceneObject panel = new("panel") { new MeshRenderer { Mesh = new MeshBuilder().Box(Vector3.Zero, Vector3.One).Build("Panel"), Material = new() } },
+            flames = new("flames") { new Particles() };
         hub = new()
         {
-            vehicleName = "Van", healthAmount = 100, boostAmount = 10, boostUseRate = 2, vehicleUseFuel = true, fuelAmount = 30, fuelUseRate = 1, mainRigidbody = body, mainVehicleController = controls,
-            damageParticles = flames, healthPercentageDamageParticles = 50, vehicleExplosionForce = 5,
+            vehicleName = "Van", healthAmount = 100, boostAmount = 10, boostUseRate = 2, vehicleUseFuel = true, fuelAmount = 30, fuelUseRate = 1,
+            mainRigidbody = body, mainVehicleController = controls, damageParticles = flames, healthPercentageDamageParticles = 50, vehicleExplosionForce = 5,
         };
         controls.mainVehicleHUDManager = hub;
         vehicle = new("van") { Position = new(0, 1, 0), Parts = [body, controls, hub, new BoxCollider { Size = new(2, 1, 4) }] };
@@ -90,7 +91,11 @@ public class VehicleHubTests : SceneTest
         hub.useWeakSpots = true;
         hub.advancedSettings.damageReceiverList =
         [
-            new() { spotTransform = vehicle.Transform, killedWithOneShoot = true, needMinValueToBeKilled = true, minValueToBeKilled = least, useHealthAmountOnSpot = spotHealth > 0, healhtAmountOnSpot = spotHealth, killCharacterOnEmtpyHealthAmountOnSpot = true },
+            new()
+            {
+                spotTransform = vehicle.Transform, killedWithOneShoot = true, needMinValueToBeKilled = true, minValueToBeKilled = least,
+                useHealthAmountOnSpot = spotHealth > 0, healhtAmountOnSpot = spotHealth, killCharacterOnEmtpyHealthAmountOnSpot = true
+            },
             new() { spotTransform = Add(new("far") { Position = new(9, 0, 0) }).Transform, killedWithOneShoot = true },
         ];
         Shoot(damage, null);
@@ -163,8 +168,9 @@ public class VehicleHubTests : SceneTest
         public float Taken;
 
         public override void setDamageWithHealthManagement(
-            float damageAmount, Vector3 fromDirection, Vector3 damagePos, SceneObject attacker, SceneObject projectile, bool damageConstant, bool searchClosestWeakSpot, bool ignoreShield,
-            bool ignoreDamageInScreen, bool damageCanBeBlocked, bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) => Taken += damageAmount;
+            float damageAmount, Vector3 fromDirection, Vector3 damagePos, SceneObject attacker, SceneObject projectile, bool damageConstant,
+            bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked, bool canActivateReactionSystemTemporally,
+            int damageReactionID, int damageTypeID) => Taken += damageAmount;
     }
 
     [Fact]
@@ -200,11 +206,17 @@ public class VehicleHubTests : SceneTest
     {
         var elements = new playerHUDManager.vehicleHUDElements
         {
-            vehicleHealth = new(), vehicleFuel = new(), vehicleBoost = new(), currentSpeed = new(), ammoInfo = new(), fuelContent = new("fuel"), healthContent = new("health"), speedContent = new("speed") { Active = false },
+            vehicleHealth = new(), vehicleFuel = new(), vehicleBoost = new(), currentSpeed = new(), ammoInfo = new(), fuelContent = new("fuel"),
+            healthContent = new("health"), speedContent = new("speed") { Active = false },
         };
-        SceneObject bars = new("bars"), menu = new("menu"), line = new("line") { new SceneObject("name") { new Label() }, new SceneObject("key") { new SceneObject("text") { new Label() } } };
+        SceneObject bars = new("bars"), menu = new("menu"),
+            line = new("line") { new SceneObject("name") { new Label() }, new SceneObject("key") { new SceneObject("text") { new Label() } } };
         menu.Add(line);
-        playerHUDManager panel = new() { hudElements = elements, HUDElementInfoList = [new() { Name = "Player Bars", HUDElementGameObject = bars }], vehicleControlsMenu = menu, vehicleControlsMenuElement = line };
+        playerHUDManager panel = new()
+        {
+            hudElements = elements, HUDElementInfoList = [new() { Name = "Player Bars", HUDElementGameObject = bars }], vehicleControlsMenu = menu,
+            vehicleControlsMenuElement = line
+        };
         Add(new("player") { panel }).Add(menu);
         RunFrame();
 
@@ -216,7 +228,8 @@ public class VehicleHubTests : SceneTest
         hub.getHUDBars(panel, panel.getHudElements(), true);
         hub.getSpeed(12.6f, 80);
         hub.useAmmo(5, -1);
-        Assert.Equal((75, 100, 30, "13 / 80", "5/Inf"), (elements.vehicleHealth.Value, elements.vehicleHealth.Most, elements.vehicleFuel.Value, elements.currentSpeed.Text, elements.ammoInfo.Text));
+        Assert.Equal((75, 100, 30, "13 / 80", "5/Inf"),
+            (elements.vehicleHealth.Value, elements.vehicleHealth.Most, elements.vehicleFuel.Value, elements.currentSpeed.Text, elements.ammoInfo.Text));
         Assert.True(elements.speedContent.Active);
 
         panel.setCurrentVehicleHUD(vehicle);
@@ -230,7 +243,10 @@ public class VehicleHubTests : SceneTest
         panel.takeFuelCurrentVehicle(10);
         Assert.Equal(20, elements.vehicleFuel.Value);
 
-        inputActionManager keys = new() { multiAxesList = [new() { axes = [new() { Name = "Horn", keyButton = "H", showInControlsMenu = true }, new() { Name = "Hidden" }] }] };
+        inputActionManager keys = new()
+        {
+            multiAxesList = [new() { axes = [new() { Name = "Horn", keyButton = "H", showInControlsMenu = true }, new() { Name = "Hidden" }] }]
+        };
         panel.setControlList(keys);
         panel.setControlList(keys);
         Assert.Equal(["Horn", "H"], panel.actionList.Single().GetAllBelow<Label>(true).Select(label => label.Text));

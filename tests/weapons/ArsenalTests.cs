@@ -37,7 +37,8 @@ public class ArsenalTests : SceneTest
     {
         Assert.Equal((false, false, false), (weapons.isUsingWeapons(), body.isPlayerUsingWeapons(), weapons.IKManager.usingWeapons));
         Assert.DoesNotContain(weapons.weaponsList, weapon => weapon.carrying || weapon.carryingWeapon || weapon.moving);
-        Assert.All(weapons.weaponsList.FindAll(weapon => weapon.weaponEnabled), weapon => Assert.InRange(Vector3.Distance(weapon.weaponTransform.Position, weapon.thirdPersonWeaponInfo.keepPosition.Position), 0, .02f));
+        Assert.All(weapons.weaponsList.FindAll(weapon => weapon.weaponEnabled),
+            weapon => Assert.InRange(Vector3.Distance(weapon.weaponTransform.Position, weapon.thirdPersonWeaponInfo.keepPosition.Position), 0, .02f));
     }
 
     [Fact]
@@ -90,7 +91,8 @@ public class ArsenalTests : SceneTest
         if (fromWithin) Tap(KeyCode.V);
         var template = Firearms.Rifle.Make();
         template.GetBelow<playerWeaponSystem>().weaponSettings.Name = "Spare Rifle";
-        (weapons.useUsableWeaponPrefabInfoList, weapons.usableWeaponPrefabInfoList, weapons.drawWeaponWhenPicked) = (true, [new() { Name = "Spare Rifle", usableWeaponPrefab = template }], true);
+        (weapons.useUsableWeaponPrefabInfoList, weapons.usableWeaponPrefabInfoList, weapons.drawWeaponWhenPicked) =
+            (true, [new() { Name = "Spare Rifle", usableWeaponPrefab = template }], true);
         weapons.equipWeapon("Spare Rifle", false, false, "", "");
         Run(3);
         AssertHeld("Spare Rifle");

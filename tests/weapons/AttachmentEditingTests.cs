@@ -41,7 +41,8 @@ public class AttachmentEditingTests : SceneTest
 
         weapons.inputEditWeaponAttachments();
         Run(.5f);
-        Assert.Equal((true, true, false, true), (weapons.editingWeaponAttachments, weapons.playerIsBusy(), carrier.Who.canMove, menus.ingameMenuInfoList[0].menuOpened));
+        Assert.Equal((true, true, false, true),
+            (weapons.editingWeaponAttachments, weapons.playerIsBusy(), carrier.Who.canMove, menus.ingameMenuInfoList[0].menuOpened));
 
         if (end == "key") weapons.inputEditWeaponAttachments();
         else if (end == "broken off") attachments.cancelWeaponAttachmentEditor();
@@ -102,9 +103,11 @@ public class AttachmentEditingTests : SceneTest
         Assert.Equal(-1, weapons.getDurabilityAmountStateOnObjectByName("1"));
 
         weapons.checkDurabilityOnObjectEnabled = true;
-        Assert.Equal((4, -1, -1), (weapons.getDurabilityAmountStateOnObjectByName("1"), weapons.getDurabilityAmountStateOnObjectByName("2"), weapons.getDurabilityAmountStateOnObjectByName("3")));
+        Assert.Equal((4, -1, -1), (weapons.getDurabilityAmountStateOnObjectByName("1"), weapons.getDurabilityAmountStateOnObjectByName("2"),
+            weapons.getDurabilityAmountStateOnObjectByName("3")));
         weapons.initializeDurabilityValue(7, "1", 3);
-        Assert.Equal((7, 3), (weapons.getDurabilityAmountStateOnObjectByName("1"), weapons.weaponsList[0].weaponSystemManager.mainDurabilityInfo.inventoryObjectIndex));
+        Assert.Equal((7, 3),
+            (weapons.getDurabilityAmountStateOnObjectByName("1"), weapons.weaponsList[0].weaponSystemManager.mainDurabilityInfo.inventoryObjectIndex));
 
         weapons.breakFullDurabilityOnCurrentWeapon();
         Assert.Equal(7, weapons.getDurabilityAmountStateOnObjectByName("1"));

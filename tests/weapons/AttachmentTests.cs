@@ -76,14 +76,18 @@ public class AttachmentTests : SceneTest
     [Fact]
     public void What_is_found_fits_once_and_is_still_there_in_a_saved_game()
     {
-        attachmentPlace Sights() => new() { attachmentPlaceInfoList = [Make("Dot", one => one.attachmentEnabled = false), Make("Scope", one => one.attachmentEnabled = false)] };
+        attachmentPlace Sights() =>
+            new() { attachmentPlaceInfoList = [Make("Dot", one => one.attachmentEnabled = false), Make("Scope", one => one.attachmentEnabled = false)] };
         Attach(Sights());
         Assert.False(attachments.attachmentInfoList[0].attachmentPlaceEnabled || weapons.pickupAttachment("1", "Grip"));
         Assert.True(weapons.pickupAttachment("1", "Scope"));
         Assert.False(weapons.pickupAttachment("1", "Scope"));
         Assert.Equal(["+Scope"], done);
 
-        weaponAttachmentSystem later = new() { attachmentInfoList = [Sights(), new() { attachmentPlaceInfoList = [Make("Grip", one => one.attachmentActive = true)] }] };
+        weaponAttachmentSystem later = new()
+        {
+            attachmentInfoList = [Sights(), new() { attachmentPlaceInfoList = [Make("Grip", one => one.attachmentActive = true)] }]
+        };
         later.initializeAttachmentValues(attachments.getPersistanceAttachmentWeaponInfoList());
         done.Clear();
         Add(new("Loaded") { later });
@@ -140,9 +144,14 @@ public class AttachmentTests : SceneTest
     [Fact]
     public void A_laser_marks_what_its_owner_looks_at_unless_something_is_in_its_way()
     {
-        SceneObject eyes = new("Eyes") { Position = new(0, 1.6f, 0) }, dot = new("Dot"), wall = new("Wall") { Position = new(0, 1.5f, 10), Parts = [new BoxCollider { Size = new(8, 3, .2f) }] };
+        SceneObject eyes = new("Eyes") { Position = new(0, 1.6f, 0) }, dot = new("Dot"),
+            wall = new("Wall") { Position = new(0, 1.5f, 10), Parts = [new BoxCollider { Size = new(8, 3, .2f) }] };
         int touched = 0;
-        laserAttachment laser = new() { layer = Layers.Everything, useLaserDot = true, laserDot = dot, sendMessageOnContact = true, weaponsManager = weapons, weaponManager = gun, animateLaserEnabled = false };
+        laserAttachment laser = new()
+        {
+            layer = Layers.Everything, useLaserDot = true, laserDot = dot, sendMessageOnContact = true, weaponsManager = weapons, weaponManager = gun,
+            animateLaserEnabled = false
+        };
         laser.contantFunctions.AddListener(() => touched++);
         dot.Active = false;
         foreach (var thing in (SceneObject[])[eyes, dot, wall, new("Emitter") { Position = new(1, 1.2f, 0), Parts = [new LineRenderer(), laser] }]) Add(thing);

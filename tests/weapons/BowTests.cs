@@ -8,19 +8,31 @@ public class BowTests : SceneTest
     /// <summary>Somebody with a bow in his hand, whose arms only say what they would do.</summary>
     bowHolderSystem Archer(Action<bowSystem> set = null)
     {
-        var character = KitCharacter.Make("Archer", false, new Body { IsKinematic = true }, new CapsuleCollider { Center = new(0, .9f, 0), Height = 1.8f }, new health());
+        var character = KitCharacter.Make("Archer", false, new Body { IsKinematic = true },
+            new CapsuleCollider { Center = new(0, .9f, 0), Height = 1.8f }, new health());
         var body = character.GetBelow<playerController>();
         body.playerOnGround = true;
         bowHolderSystem holder = new() { bowWeaponID = 4, canUseMultipleArrowType = true, bowWeaponIDList = [4, 7, 9] };
         SceneObject held = new("Bow") { holder };
-        bow = new() { mainPlayerController = body, mainGrabbedObjectMeleeAttackSystem = new() { carryingObject = true, currentGrabbedObjectTransform = held.Transform } };
-        SceneObject arrow = new("Arrow") { new projectileSystem(), new arrowProjectile(), new Body { Mass = .05f, UseGravity = false }, new SphereCollider { Radius = .01f, IsTrigger = true }, new SceneObject("Shaft") };
+        bow = new()
+        {
+            mainPlayerController = body, mainGrabbedObjectMeleeAttackSystem = new() { carryingObject = true, currentGrabbedObjectTransform = held.Transform }
+        };
+        SceneObject arrow = new("Arrow")
+        {
+            new projectileSystem(), new arrowProjectile(), new Body { Mass = .05f, UseGravity = false }, new SphereCollider { Radius = .01f, IsTrigger = true },
+            new SceneObject("Shaft")
+        };
         foreach (int id in holder.bowWeaponIDList)
         {
             simpleWeaponSystem fires = new()
             {
                 weaponProjectile = arrow, layer = Layers.Everything, targetToDamageLayer = Layers.Everything,
-                weaponSettings = new() { weaponUsesAmmo = false, projectilesPerShoot = 1, projectileDamage = 10, projectileSpeed = 20, fireRate = .1f, projectilePosition = [new SceneObject("Muzzle") { Position = new(0, 1.5f, 1) }.Transform] },
+                weaponSettings = new()
+                {
+                    weaponUsesAmmo = false, projectilesPerShoot = 1, projectileDamage = 10, projectileSpeed = 20, fireRate = .1f,
+                    projectilePosition = [new SceneObject("Muzzle") { Position = new(0, 1.5f, 1) }.Transform]
+                },
             };
             body.SceneObject.Add(new SceneObject("String") { fires, fires.weaponSettings.projectilePosition[0].SceneObject });
             bow.bowWeaponSystemInfoList.Add(new() { bowWeaponID = id, mainSimpleWeaponSystem = fires, usePullBowMultipliers = true });
@@ -133,7 +145,8 @@ public class BowTests : SceneTest
     {
         timeBullet time = new() { timeBulletEnabled = true };
         Add(new("Time") { time });
-        Archer(b => (b.activateBulletTimeOnAir, b.bulletTimeScale, b.reduceGravityMultiplerOnBulletTimeOnAir, b.gravityMultiplerOnBulletTimeOnAir) = (true, .3f, true, .2f));
+        Archer(b => (b.activateBulletTimeOnAir, b.bulletTimeScale, b.reduceGravityMultiplerOnBulletTimeOnAir, b.gravityMultiplerOnBulletTimeOnAir) =
+            (true, .3f, true, .2f));
         var body = bow.mainPlayerController;
         float weight = body.gravityMultiplier;
         body.Enabled = body.playerOnGround = false;

@@ -8,7 +8,8 @@ sealed class Carrier
 
     public Carrier(params int[] keys)
     {
-        var character = KitCharacter.Make("Carrier", false, new Body { IsKinematic = true }, new CapsuleCollider { Height = 1.8f, Center = new(0, .9f, 0) }, Weapons);
+        var character = KitCharacter.Make("Carrier", false, new Body { IsKinematic = true },
+            new CapsuleCollider { Height = 1.8f, Center = new(0, .9f, 0) }, Weapons);
         Who = character.GetBelow<playerController>(true);
         Who.weaponsManager = Weapons;
         (Weapons.playerManager, Weapons.playerInput, Weapons.playerCameraManager) = (Who, Who.playerInput, (playerCamera)Who.playerCameraManager);

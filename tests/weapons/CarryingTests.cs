@@ -19,8 +19,10 @@ public class CarryingTests : SceneTest
         gun.useStartDrawActionThirdPerson = gun.useStopDrawActionThirdPerson = gun.useStartDrawActionFirstPerson = gun.useStopDrawActionFirstPerson = true;
         gun.useStartAimActionThirdPerson = gun.useStopAimActionThirdPerson = gun.useStartAimActionFirstPerson = gun.useStopAimActionFirstPerson = true;
         foreach (var (events, name) in ((EventList, string)[])[
-            (gun.startDrawActionThirdPerson, "3+"), (gun.stopDrawActionThirdPerson, "3-"), (gun.startDrawActionFirstPerson, "1+"), (gun.stopDrawActionFirstPerson, "1-"),
-            (gun.startAimActionThirdPerson, "aim3+"), (gun.stopAimActionThirdPerson, "aim3-"), (gun.startAimActionFirstPerson, "aim1+"), (gun.stopAimActionFirstPerson, "aim1-")])
+            (gun.startDrawActionThirdPerson, "3+"), (gun.stopDrawActionThirdPerson, "3-"), (gun.startDrawActionFirstPerson, "1+"),
+            (gun.stopDrawActionFirstPerson, "1-"),
+            (gun.startAimActionThirdPerson, "aim3+"), (gun.stopAimActionThirdPerson, "aim3-"), (gun.startAimActionFirstPerson, "aim1+"),
+            (gun.stopAimActionFirstPerson, "aim1-")])
             events.AddListener(() => told.Add(name));
 
         range.Weapon.setWeaponCarryState(!firstPerson, firstPerson);
@@ -54,7 +56,8 @@ public class CarryingTests : SceneTest
         var body = monster.Transform.Children[0];
         (body.Position, body.Rotation) = (new(0, 0, 7), Quaternion.Identity);
         Add(monster);
-        Range range = new(gun => (gun.useNoise, gun.noiseRadius, gun.useNoiseDetection, gun.noiseDetectionLayer, gun.noiseDecibels) = (true, 20, true, Layers.Everything, 100));
+        Range range = new(gun => (gun.useNoise, gun.noiseRadius, gun.useNoiseDetection, gun.noiseDetectionLayer, gun.noiseDecibels) =
+            (true, 20, true, Layers.Everything, 100));
         range.Camera.Transform.Rotation = Quaternion.Look(Vector3.Up);
         range.Weapon.setSilencerState(true);
         range.Press();

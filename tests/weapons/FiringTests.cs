@@ -7,7 +7,8 @@ public class FiringTests : SceneTest
     [Theory, InlineData(0f, false), InlineData(60f, false), InlineData(800f, false), InlineData(60f, true), InlineData(400f, true)]
     public void A_shot_hits_what_the_eyes_aim_at(float speed, bool hasBody)
     {
-        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.useRaycastCheckingOnRigidbody) = (speed == 0, speed, true), hasBody ? Ball : []);
+        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.useRaycastCheckingOnRigidbody) = (speed == 0, speed, true),
+            hasBody ? Ball : []);
         health aimed = Range.Target(new(0, 1.6f, 20)), beside = Range.Target(new(1.2f, 1.6f, 20));
         range.Press();
         Run(.6f);
@@ -90,7 +91,8 @@ public class FiringTests : SceneTest
     [Fact]
     public void Shots_follow_each_target_that_was_marked_while_the_key_was_held()
     {
-        Range range = new(gun => (gun.isHommingProjectile, gun.useRayCastShoot, gun.projectileSpeed, gun.tagToLocate) = (true, false, 12, ["enemy"]), muzzles: 2);
+        Range range = new(gun => (gun.isHommingProjectile, gun.useRayCastShoot, gun.projectileSpeed, gun.tagToLocate) = (true, false, 12, ["enemy"]),
+            muzzles: 2);
         health left = Range.Target(new(-6, 1.6f, 12)), right = Range.Target(new(6, 1.6f, 12)), middle = Range.Target(new(0, 1.6f, 14));
         foreach (var target in (health[])[left, right, middle]) target.SceneObject.Tag = "enemy";
         range.Press();
@@ -170,7 +172,8 @@ public class FiringTests : SceneTest
     [Fact]
     public void A_throw_comes_down_where_it_was_aimed_at()
     {
-        Range range = new(gun => (gun.launchProjectile, gun.useParableSpeed, gun.useRayCastShoot, gun.isExplosive, gun.explosionRadius, gun.explosionDamage) = (true, true, false, true, 2, 40),
+        Range range = new(gun => (gun.launchProjectile, gun.useParableSpeed, gun.useRayCastShoot, gun.isExplosive, gun.explosionRadius, gun.explosionDamage) =
+            (true, true, false, true, 2, 40),
             [new Body(), new SphereCollider { Radius = .1f, IsTrigger = true }]);
         Range.Wall(new(0, -.5f, 0), new(100, 1, 100));
         health near = Range.Target(new(1, .5f, 15)), far = Range.Target(new(0, .5f, 20));

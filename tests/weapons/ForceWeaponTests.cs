@@ -14,13 +14,22 @@ public class ForceWeaponTests : SceneTest
     {
         range = new();
         Range.Wall(new(0, -.5f, 0), new(60, 1, 60));
-        pull = tool != "gravity gun" ? null : new() { mainPlayerWeaponSystem = range.Weapon, layer = Loose, throwObjectsLayerToCheck = Loose, ableToGrabTags = ["box"], holdDistance = 2, enableTransparency = false };
+        pull = tool != "gravity gun" ? null : new()
+        {
+            mainPlayerWeaponSystem = range.Weapon, layer = Loose, throwObjectsLayerToCheck = Loose, ableToGrabTags = ["box"], holdDistance = 2,
+            enableTransparency = false
+        };
         SceneObject middle = new("Middle") { Position = new(0, .5f, 2) };
         swarm = tool != "magnet" ? null : new()
         {
-            mainPlayerWeaponSystem = range.Weapon, attractionEnabled = true, attractionApplyForce = false, attractionRadius = 8, layerToSearch = Loose, layerToDamage = Loose, tagToLocate = ["box"], attractionPosition = middle.Transform,
+            mainPlayerWeaponSystem = range.Weapon, attractionEnabled = true, attractionApplyForce = false, attractionRadius = 8, layerToSearch = Loose,
+            layerToDamage = Loose, tagToLocate = ["box"], attractionPosition = middle.Transform,
         };
-        suction = tool != "vacuum" ? null : new() { mainPlayerWeaponSystem = range.Weapon, layerToDetect = Loose, maxDistanceGrab = 8, holdDistance = 2, vacuumSpeed = 5, destroyAllObjectsOnReachPosition = false };
+        suction = tool != "vacuum" ? null : new()
+        {
+            mainPlayerWeaponSystem = range.Weapon, layerToDetect = Loose, maxDistanceGrab = 8, holdDistance = 2, vacuumSpeed = 5,
+            destroyAllObjectsOnReachPosition = false
+        };
         var gun = range.Weapon.SceneObject;
         gun.Add(middle);
         gun.Add((Component)pull ?? (Component)swarm ?? suction);
@@ -28,7 +37,8 @@ public class ForceWeaponTests : SceneTest
         Run(.1f);
     }
 
-    static SceneObject Box(float x = 0, float z = 6) => Add(new("Box") { Tag = "box", Position = new(x, 1.6f, z), Parts = [new Body { Mass = 4, UseGravity = true }, new BoxCollider { Size = new(.4f) }] });
+    static SceneObject Box(float x = 0, float z = 6) =>
+        Add(new("Box") { Tag = "box", Position = new(x, 1.6f, z), Parts = [new Body { Mass = 4, UseGravity = true }, new BoxCollider { Size = new(.4f) }] });
 
     void Take()
     {
@@ -40,11 +50,14 @@ public class ForceWeaponTests : SceneTest
         Run(1.5f);
     }
 
-    bool Holds(SceneObject thing) => pull?.getGrabbedObject() == thing || swarm?.grabbedObjectList.Exists(held => held.objectToMove == thing) == true || suction?.rigidbodyInfoList.Exists(drawn => drawn.objectToMove == thing) == true;
-    bool IsIdle => pull is null or { objectHeld: null, grabbed: false } && swarm is null or { carryingObjects: false } && suction is null or { vacuumActive: false, rigidbodyInfoList.Count: 0 };
+    bool Holds(SceneObject thing) => pull?.getGrabbedObject() == thing || swarm?.grabbedObjectList.Exists(held => held.objectToMove == thing) == true
+        || suction?.rigidbodyInfoList.Exists(drawn => drawn.objectToMove == thing) == true;
+    bool IsIdle => pull is null or { objectHeld: null, grabbed: false } && swarm is null or { carryingObjects: false }
+        && suction is null or { vacuumActive: false, rigidbodyInfoList.Count: 0 };
 
     public static TheoryData<string, string> Ends =>
-        [.. from tool in new[] { "gravity gun", "magnet", "vacuum" } from end in new[] { "dies", "puts it away", "is taken elsewhere", "loses the thing", "has it hidden", "loses the tool" } select (tool, end)];
+        [.. from tool in new[] { "gravity gun", "magnet", "vacuum" }
+            from end in new[] { "dies", "puts it away", "is taken elsewhere", "loses the thing", "has it hidden", "loses the tool" } select (tool, end)];
 
     [Theory]
     [MemberData(nameof(Ends))]
@@ -150,12 +163,15 @@ public class ForceWeaponTests : SceneTest
         var can = Belongings.Template();
         can.Add(new Body());
         can.Add(new BoxCollider { Size = new(.2f) });
-        Belongings owner = new(static bag => (bag.inventorySlotAmount, bag.amountPerSlot, bag.setTotalAmountWhenDropObject) = (1, 2, true), [new CapsuleCollider { Height = 1.8f, Center = new(0, .9f, 0) }], new inventoryInfo { Name = "Can", inventoryObjectPrefab = can, canBeDropped = true });
+        Belongings owner = new(static bag => (bag.inventorySlotAmount, bag.amountPerSlot, bag.setTotalAmountWhenDropObject) = (1, 2, true),
+            [new CapsuleCollider { Height = 1.8f, Center = new(0, .9f, 0) }],
+            new inventoryInfo { Name = "Can", inventoryObjectPrefab = can, canBeDropped = true });
         SceneObject muzzle = new("Muzzle") { Position = new(0, 0, .5f) };
         suction = new()
         {
-            playerControllerManager = owner.Character.Get<playerController>(), mainInventoryManager = owner.Bag, layerToDetect = Loose, maxDistanceGrab = 8, holdDistance = 1, storeObjectsOnInventory = true, minDistanceToStoreObjects = 1.5f,
-            expelEnabled = true, expelObjectsOneByOne = true, expelTransformPosition = muzzle.Transform, expelForce = 8,
+            playerControllerManager = owner.Character.Get<playerController>(), mainInventoryManager = owner.Bag, layerToDetect = Loose, maxDistanceGrab = 8,
+            holdDistance = 1, storeObjectsOnInventory = true, minDistanceToStoreObjects = 1.5f, expelEnabled = true, expelObjectsOneByOne = true,
+            expelTransformPosition = muzzle.Transform, expelForce = 8,
         };
         Add(new("Gun") { Position = new(0, 1.6f, 0), Parts = [muzzle, suction] });
         Range.Wall(new(0, -.5f, 0), new(60, 1, 60));

@@ -8,13 +8,16 @@ public class GivingUpTests : SceneTest
 
     public GivingUpTests()
     {
-        (weapons.canDropWeapons, weapons.weaponMessageDuration, weapons.cantPickWeaponMessage, weapons.cantDropCurrentWeaponMessage) = (true, 1, "is in the way", "stays");
-        foreach (var weapon in weapons.weaponsList) weapon.weaponPrefabModel = new("Left " + weapon.getWeaponSystemName()) { new BoxCollider { Size = new(.1f) } };
+        (weapons.canDropWeapons, weapons.weaponMessageDuration, weapons.cantPickWeaponMessage, weapons.cantDropCurrentWeaponMessage) =
+            (true, 1, "is in the way", "stays");
+        foreach (var weapon in weapons.weaponsList)
+            weapon.weaponPrefabModel = new("Left " + weapon.getWeaponSystemName()) { new BoxCollider { Size = new(.1f) } };
         Run(.1f);
     }
 
     IKWeaponSystem Weapon(int key) => weapons.weaponsList[key - 1];
-    static string OnGround => string.Join(" ", Scenes.Current.Roots.Select(thing => thing.Name).Where(name => name.StartsWith("Left")).Select(name => name[5..]));
+    static string OnGround =>
+        string.Join(" ", Scenes.Current.Roots.Select(thing => thing.Name).Where(name => name.StartsWith("Left")).Select(name => name[5..]));
 
     void Draw(int key)
     {
@@ -115,7 +118,8 @@ public class GivingUpTests : SceneTest
     public void The_longer_the_key_is_held_the_harder_it_is_thrown_but_a_tap_only_drops_it()
     {
         weapons.checkAimOnThrowWeaponStateEnabled = true;
-        (weapons.holdDropButtonToIncreaseForce, weapons.dropIncreaseForceSpeed, weapons.maxDropForce, weapons.dropWeaponForceThirdPerson) = (true, 100, 150, 50);
+        (weapons.holdDropButtonToIncreaseForce, weapons.dropIncreaseForceSpeed, weapons.maxDropForce, weapons.dropWeaponForceThirdPerson) =
+            (true, 100, 150, 50);
         Assert.InRange(Throw(1, 2), 2.8f, 3.2f);
         Assert.InRange(Throw(2, .1f), .8f, 1.2f);
 
@@ -148,7 +152,8 @@ public class GivingUpTests : SceneTest
     {
         weapons.weaponPocketList = [new() { weaponOnPocketList = [new() { weaponList = [Weapon(1).SceneObject, Weapon(3).SceneObject] }] }];
         Weapon(3).weaponEnabled = false;
-        Assert.Equal((true, false, false, true), (weapons.checkIfWeaponCanBePicked("3"), weapons.checkIfWeaponCanBePicked("1"), weapons.pickWeapon("4"), weapons.pickWeapon("2")));
+        Assert.Equal((true, false, false, true),
+            (weapons.checkIfWeaponCanBePicked("3"), weapons.checkIfWeaponCanBePicked("1"), weapons.pickWeapon("4"), weapons.pickWeapon("2")));
 
         Weapon(1).canBeDropped = false;
         Assert.False(weapons.pickWeapon("3"));
@@ -205,8 +210,14 @@ public class GivingUpTests : SceneTest
         finder.Weapons.weaponsList[0].weaponEnabled = false;
         foreach (var one in (Carrier[])[who, finder]) one.Who.Get<playerComponentsManager>().mainPlayerWeaponsManager = one.Weapons;
         weaponPickup kind = new() { weaponName = "1" };
-        inventoryObject bearer = new() { inventoryObjectInfo = new() { Name = "1" }, mainObjectOnInventory = new weaponOnInventory { mainWeaponPickup = kind } };
-        Weapon(1).weaponPrefabModel = new("Left 1") { kind, bearer, bearer.mainObjectOnInventory, new pickUpObject { pickUpOption = pickUpObject.pickUpMode.button } };
+        inventoryObject bearer = new()
+        {
+            inventoryObjectInfo = new() { Name = "1" }, mainObjectOnInventory = new weaponOnInventory { mainWeaponPickup = kind }
+        };
+        Weapon(1).weaponPrefabModel = new("Left 1")
+        {
+            kind, bearer, bearer.mainObjectOnInventory, new pickUpObject { pickUpOption = pickUpObject.pickUpMode.button }
+        };
         playerWeaponSystem lost = Weapon(1).weaponSystemManager, found = finder.Weapons.weaponsList[0].weaponSystemManager;
         RunFrame();
         (lost.weaponSettings.clipSize, found.weaponSettings.clipSize) = (3, 0);
@@ -225,7 +236,8 @@ public class GivingUpTests : SceneTest
     public void Weapons_are_made_from_templates_when_they_are_needed()
     {
         playerWeaponSystem fires = new() { weaponSettings = new() { Name = "Bow", numberKey = 4, clipSize = 1 } };
-        SceneObject model = new("Model") { fires, new SoundSource() }, template = new("Bow") { new IKWeaponSystem { weaponGameObject = model, weaponSystemManager = fires }, model };
+        SceneObject model = new("Model") { fires, new SoundSource() },
+            template = new("Bow") { new IKWeaponSystem { weaponGameObject = model, weaponSystemManager = fires }, model };
         (weapons.useUsableWeaponPrefabInfoList, weapons.usableWeaponPrefabInfoList) = (true, [new() { Name = "Bow", usableWeaponPrefab = template }]);
         weapons.weaponPocketList = [new() { weaponOnPocketList = [new() { weaponList = [Weapon(1).SceneObject, template] }] }];
         Assert.Null(weapons.equipWeapon("Crossbow", false, false, "", ""));
@@ -241,6 +253,7 @@ public class GivingUpTests : SceneTest
 
         weapons.usedByAI = true;
         weapons.setWeaponList();
-        Assert.Equal("1 1, 2 2, 3 3, Bow 4", string.Join(", ", weapons.weaponsList.Select(weapon => $"{weapon.getWeaponSystemName()} {weapon.getWeaponSystemKeyNumber()}")));
+        Assert.Equal("1 1, 2 2, 3 3, Bow 4",
+            string.Join(", ", weapons.weaponsList.Select(weapon => $"{weapon.getWeaponSystemName()} {weapon.getWeaponSystemKeyNumber()}")));
     }
 }

@@ -63,7 +63,8 @@ public class HandlingTests : SceneTest
         // what a physics step passes
         for (float gone = 0; gone < seconds; gone += Time.FrameTime)
         {
-            weapon.setWeaponSway(step with { onGround = true, canMove = true, isThirdPersonView = true, isFullBodyAwarenessActive = weapon.fullBodyAwarenessActive });
+            weapon.setWeaponSway(
+                step with { onGround = true, canMove = true, isThirdPersonView = true, isFullBodyAwarenessActive = weapon.fullBodyAwarenessActive });
             RunFrame();
         }
     }
@@ -150,7 +151,8 @@ public class HandlingTests : SceneTest
     {
         (Action Next, bool Held)[] interruptions =
         [
-            (() => weapon.aimOrDrawWeaponThirdPerson(false), true), (() => weapon.startRecoil(true), true), (() => weapon.enableOrDisableIKOnWeaponsDuringAction(false), false), (weapon.quickKeepWeaponThirdPerson, false),
+            (() => weapon.aimOrDrawWeaponThirdPerson(false), true), (() => weapon.startRecoil(true), true),
+            (() => weapon.enableOrDisableIKOnWeaponsDuringAction(false), false), (weapon.quickKeepWeaponThirdPerson, false),
         ];
         foreach (var (next, held) in interruptions)
         {
@@ -258,7 +260,8 @@ public class HandlingTests : SceneTest
         LookFromWithin();
         var info = weapon.firstPersonWeaponInfo;
         (info.useMeleeAttack, info.meleeAttackStartMovementSpeed, info.meleeAttackEndMovementSpeed, info.meleeAttackDamageAmount) = (true, 8, 5, 10);
-        (info.useCustomMeleeAttackLayer, info.customMeleeAttackLayer, info.meleeAttackRaycastDistance, info.meleeAttackRaycastRadius) = (true, Layers.Everything, 1.4f, .4f);
+        (info.useCustomMeleeAttackLayer, info.customMeleeAttackLayer, info.meleeAttackRaycastDistance, info.meleeAttackRaycastRadius) =
+            (true, Layers.Everything, 1.4f, .4f);
         (info.applyMeleeAtackForce, info.meleeAttackForceAmount, info.meleeAttackForceMode) = (true, 3, ForceMode.Impulse);
         health own = new(), hurt = new();
         manager.SceneObject.Add(own);
@@ -309,7 +312,8 @@ public class HandlingTests : SceneTest
     {
         (Action Begin, bool Drawn, bool Aimed)[] ways =
         [
-            (() => weapon.aimOrDrawWeaponThirdPerson(false), true, false), (() => weapon.aimOrDrawWeaponThirdPerson(true), true, true), (() => weapon.drawOrKeepWeaponThirdPerson(false), false, false),
+            (() => weapon.aimOrDrawWeaponThirdPerson(false), true, false), (() => weapon.aimOrDrawWeaponThirdPerson(true), true, true),
+            (() => weapon.drawOrKeepWeaponThirdPerson(false), false, false),
         ];
         var off = held ? bearer : weapon.SceneObject;
         foreach (var (begin, drawn, aimed) in ways)

@@ -18,7 +18,10 @@ public class HitOnceTests : SceneTest
         SceneObject knight = new("Knight") { new Body { IsKinematic = true }, new BoxCollider { Size = new(3, 2, .6f) }, life, new Paces() };
         characterDamageReceiver chest = new();
         chest.setCharacter(knight, life);
-        SceneObject plate = new("Plate") { Layer = Layers.Find("Armor Surface"), Position = new(0, 0, -.6f), Parts = [new BoxCollider { Size = new(3, 2, .1f) }, armor, chest] };
+        SceneObject plate = new("Plate")
+        {
+            Layer = Layers.Find("Armor Surface"), Position = new(0, 0, -.6f), Parts = [new BoxCollider { Size = new(3, 2, .1f) }, armor, chest]
+        };
         knight.Add(plate);
         Add(knight);
         Add(new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(100, 1, 100) }] });
@@ -32,7 +35,11 @@ public class HitOnceTests : SceneTest
             float before = Left();
             last = parts.OfType<projectileSystem>().Single();
             Add(new SceneObject(name) { Position = new(0, 1.2f, 0), Parts = [.. parts, new SceneObject("Mesh")] });
-            projectileInfo info = new() { targetToDamageLayer = Layers.Everything, projectileCanBeDeflected = false, projectileSpeed = 40, useDisableTimer = true, noImpactDisableTimer = 5, impactDisableTimer = .1f, scorchRayCastDistance = 1 };
+            projectileInfo info = new()
+            {
+                targetToDamageLayer = Layers.Everything, projectileCanBeDeflected = false, projectileSpeed = 40, useDisableTimer = true,
+                noImpactDisableTimer = 5, impactDisableTimer = .1f, scorchRayCastDistance = 1
+            };
             set(info);
             last.setProjectileInfo(info);
             last.initializeProjectile();
@@ -44,12 +51,18 @@ public class HitOnceTests : SceneTest
         Assert.Same(last, armor.projectilesStored.Single());
         Fire("Bullet", [new projectileSystem()], shot => (shot.projectileDamage, shot.projectileSpeed) = (12, 900), .6f);
         arrowProjectile arrow = new();
-        Fire("Arrow", [new projectileSystem { useEventOnImpact = true, sendObjectDetectedOnImpactEvent = true, objectDetectedOnImpactEvent = { arrow.checkObjectDetected } }, arrow, new Body { Mass = .05f }, new SphereCollider { Radius = .01f, IsTrigger = true }],
+        Fire("Arrow", [new projectileSystem
+        {
+            useEventOnImpact = true, sendObjectDetectedOnImpactEvent = true, objectDetectedOnImpactEvent = { arrow.checkObjectDetected }
+        },
+            arrow, new Body { Mass = .05f }, new SphereCollider { Radius = .01f, IsTrigger = true }],
             shot => (shot.projectileDamage, shot.useRaycastCheckingOnRigidbody) = (25, true), 1);
         Assert.True(arrow.Transform.IsBelow(knight.Transform));
-        Fire("Rocket", [new projectileSystem()], shot => (shot.isExplosive, shot.explosionRadius, shot.explosionDamage, shot.projectileSpeed) = (true, 4, 40, 60), .8f);
+        Fire("Rocket", [new projectileSystem()],
+            shot => (shot.isExplosive, shot.explosionRadius, shot.explosionDamage, shot.projectileSpeed) = (true, 4, 40, 60), .8f);
         Fire("Grenade", [new projectileSystem(), new Body { Mass = .4f, Velocity = new(0, 3, 14) }, new SphereCollider { Radius = .05f }],
-            shot => (shot.launchProjectile, shot.isExplosive, shot.useExplosionDelay, shot.explosionDelay, shot.explosionRadius, shot.explosionDamage) = (true, true, true, 1.2f, 8, 30), 0);
+            shot => (shot.launchProjectile, shot.isExplosive, shot.useExplosionDelay, shot.explosionDelay, shot.explosionRadius, shot.explosionDamage) =
+                (true, true, true, 1.2f, 8, 30), 0);
         last.checkExplodeProjectile();
         float whole = Left();
         Run(2.5f);

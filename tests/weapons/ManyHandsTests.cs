@@ -24,7 +24,8 @@ public class ManyHandsTests : SceneTest
         (string, Action)[] deeds =
         [
             ("number", () => Tap(KeyCode.Alpha1 + Chance.Range(0, 4))), ("draw", () => Tap(KeyCode.Tab)), ("next", () => Tap(KeyCode.RightBracket, .05f)),
-            ("drop", () => Tap(KeyCode.Delete)), ("throw", () => Tap(KeyCode.Delete, .5f)), ("fire", () => Tap(KeyCode.Mouse0, .2f)), ("reload", () => Tap(KeyCode.LeftControl, .05f)),
+            ("drop", () => Tap(KeyCode.Delete)), ("throw", () => Tap(KeyCode.Delete, .5f)), ("fire", () => Tap(KeyCode.Mouse0, .2f)),
+            ("reload", () => Tap(KeyCode.LeftControl, .05f)),
             ("view", () => Tap(KeyCode.V)), ("crouch", () => Tap(KeyCode.C, .05f)), ("fall", () => player.mainRagdollActivator.pushCharacterWithoutForce()),
             ("find", () => Bag.tryToPickUpObjectByName(Chance.Pick(guns), 1)), ("find", () => Bag.tryToPickUpObjectByName(Chance.Pick(guns), 1)),
             ("put on", () => Bag.equipObjectByName(Chance.Pick(guns))),
@@ -55,7 +56,8 @@ public class ManyHandsTests : SceneTest
     void AssertAtRest()
     {
         var held = weapons.weaponsList.FindAll(weapon => weapon.carrying || weapon.carryingWeapon);
-        string state = $"{string.Join(", ", done.TakeLast(12))}: holds {string.Join(" and ", held.Select(weapon => weapon.getWeaponSystemName()))}, has chosen {weapons.currentWeaponName}";
+        string state = $"{string.Join(", ", done.TakeLast(12))}: holds {string.Join(" and ", held.Select(weapon => weapon.getWeaponSystemName()))}, has "
+            + $"chosen {weapons.currentWeaponName}";
         Assert.False(weapons.weaponsAreMoving() || weapons.currentWeaponIsMoving(), state);
         Assert.True(held.Count == (weapons.isUsingWeapons() ? 1 : 0), state);
         Assert.All(weapons.weaponsList, weapon => Assert.Equal(Bag.checkIfInventoryObjectEquipped(weapon.getWeaponSystemName()), weapon.weaponEnabled));
@@ -63,6 +65,7 @@ public class ManyHandsTests : SceneTest
 
         var model = held[0].weaponSystemManager.weaponSettings.weaponMesh;
         Assert.True(held[0] == weapons.currentIKWeapon && held[0].weaponEnabled && model.ActiveInScene, state);
-        Assert.True(Vector3.Distance(player.mainPlayerController.animator.GetBone(Bone.RightHand).Position, model.Transform.Find("Right hand").Position) < .05f, "not in the hand after " + state);
+        Assert.True(Vector3.Distance(player.mainPlayerController.animator.GetBone(Bone.RightHand).Position, model.Transform.Find("Right hand").Position) < .05f,
+            "not in the hand after " + state);
     }
 }

@@ -51,7 +51,8 @@ public class OutOfTheHeadTests : SceneTest
                     foreach (var hand in weapons.currentIKWeapon.thirdPersonWeaponInfo.handsInfo)
                     {
                         int side = hand.limb == LimbGoal.RightHand ? 1 : 0;
-                        off[side] = MathF.Max(off[side], Vector3.Distance(hand.position.Position, body.GetBone(side == 1 ? Bone.RightHand : Bone.LeftHand).Position));
+                        off[side] = MathF.Max(off[side],
+                            Vector3.Distance(hand.position.Position, body.GetBone(side == 1 ? Bone.RightHand : Bone.LeftHand).Position));
                     }
                 }
                 if (off.Max() > least) far.Add($"{arm.Thing.Name} {what}: {off[0] * 100:0.0} and {off[1] * 100:0.0} cm");

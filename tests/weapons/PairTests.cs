@@ -29,8 +29,10 @@ public class PairTests : SceneTest
     }
 
     /// <summary>Metres by which the hands miss their guns.</summary>
-    float OffHands => MathF.Max(Off(weapons.currentRightIKWeapon.thirdPersonWeaponInfo.rightHandDualWeaopnInfo, Bone.RightHand), Off(weapons.currentLeftIkWeapon.thirdPersonWeaponInfo.leftHandDualWeaponInfo, Bone.LeftHand));
-    float Off(dualWeaponInfo side, Bone hand) => Vector3.Distance(side.handsInfo[0].position.Position, who.SceneObject.GetBelow<Animator>().GetBone(hand).Position);
+    float OffHands => MathF.Max(Off(weapons.currentRightIKWeapon.thirdPersonWeaponInfo.rightHandDualWeaopnInfo, Bone.RightHand),
+        Off(weapons.currentLeftIkWeapon.thirdPersonWeaponInfo.leftHandDualWeaponInfo, Bone.LeftHand));
+    float Off(dualWeaponInfo side, Bone hand) =>
+        Vector3.Distance(side.handsInfo[0].position.Position, who.SceneObject.GetBelow<Animator>().GetBone(hand).Position);
 
     void AssertHolds(string name)
     {
@@ -157,7 +159,8 @@ public class PairTests : SceneTest
         Run(2);
         TakeBoth();
         // the one that he has just found is the one in his right hand
-        Assert.Contains(bag.mainInventoryQuickAccessSlotsSystem.getCurrentQuickAccessList(), slot => slot is { secondarySlotActive: true, firstElementName: Revolver, secondElementName: Pistol });
+        Assert.Contains(bag.mainInventoryQuickAccessSlotsSystem.getCurrentQuickAccessList(),
+            slot => slot is { secondarySlotActive: true, firstElementName: Revolver, secondElementName: Pistol });
 
         weapons.dropWeapon();
         Run(1);

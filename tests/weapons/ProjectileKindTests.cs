@@ -4,7 +4,8 @@ public class ProjectileKindTests : SceneTest
 {
     static projectileInfo Info() => new()
     {
-        projectileSpeed = 30, targetToDamageLayer = Layers.Everything, projectileWithAbility = true, useDisableTimer = true, noImpactDisableTimer = 3, impactDisableTimer = .2f, projectileDamage = 10,
+        projectileSpeed = 30, targetToDamageLayer = Layers.Everything, projectileWithAbility = true, useDisableTimer = true, noImpactDisableTimer = 3,
+        impactDisableTimer = .2f, projectileDamage = 10,
     };
 
     static T Fire<T>(T kind, Action<projectileInfo> set = null) where T : projectileSystem
@@ -20,7 +21,11 @@ public class ProjectileKindTests : SceneTest
 
     static SceneObject Box(float z, bool loose, int layer = 0)
     {
-        SceneObject box = new("Box") { Layer = layer, Position = new(0, 1, z), Parts = [new BoxCollider(), new MeshRenderer { Mesh = new MeshBuilder().Box(default, Vector3.One).Build(), Material = new() }] };
+        SceneObject box = new("Box")
+        {
+            Layer = layer, Position = new(0, 1, z),
+            Parts = [new BoxCollider(), new MeshRenderer { Mesh = new MeshBuilder().Box(default, Vector3.One).Build(), Material = new() }]
+        };
         if (loose) box.Add(new Body { IsKinematic = true });
         return Add(box);
     }
@@ -73,13 +78,23 @@ public class ProjectileKindTests : SceneTest
     public void Arrows_stay_in_what_they_hit_move_with_it_and_leave_a_body_after_a_while_the_last_one_first()
     {
         projectilesOnCharacterBodyManager body = new() { timeToRemoveProjectiles = 2, waitTimeBetweenProjectileRemoving = 1 };
-        var target = Add(new SceneObject("Dummy") { Position = new(0, 1, 6), Parts = [new Body { IsKinematic = true }, new BoxCollider { Size = new(2, 2, 1) }, new health(), body] });
+        var target = Add(new SceneObject("Dummy")
+        {
+            Position = new(0, 1, 6), Parts = [new Body { IsKinematic = true }, new BoxCollider { Size = new(2, 2, 1) }, new health(), body]
+        });
         SceneObject Shoot(float x)
         {
             arrowProjectile arrow = new();
             arrow.mainRigidbody = new() { Mass = .05f };
-            projectileSystem flight = arrow.mainProjectileSystem = new() { useEventOnImpact = true, sendObjectDetectedOnImpactEvent = true, objectDetectedOnImpactEvent = { arrow.checkObjectDetected } };
-            var shot = Add(new SceneObject("Arrow") { Position = new(x, 1, 0), Parts = [flight, arrow, arrow.mainRigidbody, new SphereCollider { Radius = .01f, IsTrigger = true }, new SceneObject("Shaft")] });
+            projectileSystem flight = arrow.mainProjectileSystem = new()
+            {
+                useEventOnImpact = true, sendObjectDetectedOnImpactEvent = true, objectDetectedOnImpactEvent = { arrow.checkObjectDetected }
+            };
+            var shot = Add(new SceneObject("Arrow")
+            {
+                Position = new(x, 1, 0),
+                Parts = [flight, arrow, arrow.mainRigidbody, new SphereCollider { Radius = .01f, IsTrigger = true }, new SceneObject("Shaft")]
+            });
             var info = Info();
             (info.projectileWithAbility, info.useRaycastCheckingOnRigidbody, info.useDisableTimer) = (false, true, false);
             flight.setProjectileInfo(info);
@@ -124,20 +139,33 @@ public class ProjectileKindTests : SceneTest
     [Fact]
     public void A_cutter_kills_who_can_be_cut_and_hurts_the_rest_as_often_as_it_may()
     {
-        SceneObject Stand(float z, params Component[] parts) => Add(new SceneObject("Target") { Position = new(0, 1, z), Parts = [new BoxCollider { Size = new(2, 2, .2f) }, new health { healthAmount = 100 }, .. parts] });
-        SceneObject first = Stand(4), man = Stand(6, new surfaceToSlice { objectIsCharacter = true }), second = Stand(8, new surfaceToSlice { objectIsCharacter = true }), last = Stand(10);
-        var cutter = Fire(new plasmaCutterProjectile { cutMultipleTimesActive = true, useCutLimit = true, cutLimit = 2, activateDamageOnSlice = true, damageAmountToApplyOnSlice = 30 });
+        SceneObject Stand(float z, params Component[] parts) => Add(new SceneObject("Target")
+        {
+            Position = new(0, 1, z), Parts = [new BoxCollider { Size = new(2, 2, .2f) }, new health { healthAmount = 100 }, .. parts]
+        });
+        SceneObject first = Stand(4), man = Stand(6, new surfaceToSlice { objectIsCharacter = true }),
+            second = Stand(8, new surfaceToSlice { objectIsCharacter = true }), last = Stand(10);
+        var cutter = Fire(new plasmaCutterProjectile
+        {
+            cutMultipleTimesActive = true, useCutLimit = true, cutLimit = 2, activateDamageOnSlice = true, damageAmountToApplyOnSlice = 30
+        });
 
         Run(1);
-        Assert.Equal((70, true, true, 100), (first.Get<health>().healthAmount, man.Get<health>().dead, second.Get<health>().dead, last.Get<health>().healthAmount));
+        Assert.Equal((70, true, true, 100),
+            (first.Get<health>().healthAmount, man.Get<health>().dead, second.Get<health>().dead, last.Get<health>().healthAmount));
         Assert.True(cutter == null);
     }
 
     [Theory, InlineData(1, 100, true), InlineData(1, -1, false), InlineData(0, 100, false)]
     public void A_shot_that_slices_kills_who_can_be_cut_on_its_layers_as_often_as_it_is_set_to(int layers, float chance, bool dies)
     {
-        var man = Add(new SceneObject("Man") { Position = new(0, 1, 4), Parts = [new BoxCollider { Size = new(2, 2, .2f) }, new health { healthAmount = 100 }, new surfaceToSlice { objectIsCharacter = true }] });
-        Fire(new projectileSystem(), shot => (shot.projectileWithAbility, shot.projectileDamage, shot.sliceObjectsDetected, shot.layerToSlice, shot.useGeneralProbabilitySliceObjects, shot.generalProbabilitySliceObjects) = (false, 5, true, layers, true, chance));
+        var man = Add(new SceneObject("Man")
+        {
+            Position = new(0, 1, 4),
+            Parts = [new BoxCollider { Size = new(2, 2, .2f) }, new health { healthAmount = 100 }, new surfaceToSlice { objectIsCharacter = true }]
+        });
+        Fire(new projectileSystem(), shot => (shot.projectileWithAbility, shot.projectileDamage, shot.sliceObjectsDetected, shot.layerToSlice,
+            shot.useGeneralProbabilitySliceObjects, shot.generalProbabilitySliceObjects) = (false, 5, true, layers, true, chance));
         Run(.5f);
         Assert.Equal(dies, man.Get<health>().dead);
         if (!dies) Assert.Equal(95, man.Get<health>().healthAmount);

@@ -17,7 +17,8 @@ public class ProjectileTests : SceneTest
     [Fact]
     public void A_grenade_bursts_after_its_fuse_and_only_once()
     {
-        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.projectileDamage, gun.isExplosive, gun.explosionRadius, gun.explosionDamage, gun.useExplosionDelay, gun.explosionDelay) =
+        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.projectileDamage, gun.isExplosive, gun.explosionRadius, gun.explosionDamage,
+            gun.useExplosionDelay, gun.explosionDelay) =
             (false, 30, 0, true, 4, 25, true, 1));
         var target = Range.Target(new(2, 1.6f, 10));
         Range.Wall(new(0, 1.6f, 10.5f), new(3, 3, .2f));
@@ -31,7 +32,8 @@ public class ProjectileTests : SceneTest
     [Fact]
     public void An_arrow_stays_in_who_it_hit_moves_with_him_and_falls_from_him_as_he_dies()
     {
-        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.adhereToSurface, gun.ignoreSetProjectilePositionOnImpact, gun.impactDisableTimer, gun.noImpactDisableTimer, gun.scorchRayCastDistance) =
+        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.adhereToSurface, gun.ignoreSetProjectilePositionOnImpact,
+            gun.impactDisableTimer, gun.noImpactDisableTimer, gun.scorchRayCastDistance) =
             (false, 40, true, true, 60, 60, 2));
         var target = Range.Target(new(0, 1.6f, 10));
         target.SceneObject.Add(new Body { IsKinematic = true });
@@ -51,7 +53,11 @@ public class ProjectileTests : SceneTest
     {
         Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed) = (false, 40));
         armorSurfaceSystem shield = new();
-        Scenes.Current.Add(new("Guard") { Position = new(0, 1.6f, 10), Parts = [new SceneObject("Shield") { Layer = GameLayers.Armor, Parts = [new BoxCollider { IsTrigger = true, Size = new(2, 2, .2f) }, shield] }] });
+        Scenes.Current.Add(new("Guard")
+        {
+            Position = new(0, 1.6f, 10),
+            Parts = [new SceneObject("Shield") { Layer = GameLayers.Armor, Parts = [new BoxCollider { IsTrigger = true, Size = new(2, 2, .2f) }, shield] }]
+        });
         var behind = Range.Target(new(0, 1.6f, 12));
         range.Press();
         Run(1);

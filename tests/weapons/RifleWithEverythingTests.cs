@@ -6,7 +6,8 @@ public class RifleWithEverythingTests : SceneTest
     readonly playerWeaponsManager weapons;
 
     weaponAttachmentSystem attachments => weapons.currentIKWeapon.mainWeaponAttachmentSystem;
-    string[] Chosen => [.. attachments.attachmentInfoList.SelectMany(place => place.attachmentPlaceInfoList).Where(one => one.currentlyActive).Select(one => one.Name)];
+    string[] Chosen => [.. attachments.attachmentInfoList.SelectMany(place => place.attachmentPlaceInfoList).Where(one => one.currentlyActive)
+        .Select(one => one.Name)];
     static string Selected => Interface.Selected?.GetBelow<Label>()?.Text;
     Transform camera => weapons.getMainCamera().Transform;
 

@@ -7,7 +7,11 @@ public class SimpleWeaponTests : SceneTest
         simpleWeaponSystem turret = new()
         {
             weaponProjectile = new("Bullet") { new projectileSystem() }, layer = Layers.Everything, targetToDamageLayer = Layers.Everything,
-            weaponSettings = new() { clipSize = 10, remainAmmo = 5, projectilesPerShoot = 1, projectileDamage = 10, fireRate = .1f, projectileSpeed = 100, automatic = true, reloadDelayThirdPerson = .5f },
+            weaponSettings = new()
+            {
+                clipSize = 10, remainAmmo = 5, projectilesPerShoot = 1, projectileDamage = 10, fireRate = .1f, projectileSpeed = 100, automatic = true,
+                reloadDelayThirdPerson = .5f
+            },
         };
         SceneObject muzzle = new("Muzzle") { Position = new(0, 0, .5f) };
         turret.weaponSettings.projectilePosition.Add(muzzle.Transform);

@@ -109,7 +109,11 @@ public class SpecialWeaponTests : SceneTest
     [Fact]
     public void A_healer_gives_rounds_for_health_and_takes_them_back_until_one_is_full_or_dead()
     {
-        healerWeapon heals = new() { layer = Layers.Everything, useWithCharacters = true, healModeActive = true, canHeal = true, canGatherHealth = true, healRate = .05f, healtAmount = 2.5f, canDamage = true, damageRate = .05f, damageAmount = 3.5f };
+        healerWeapon heals = new()
+        {
+            layer = Layers.Everything, useWithCharacters = true, healModeActive = true, canHeal = true, canGatherHealth = true, healRate = .05f,
+            healtAmount = 2.5f, canDamage = true, damageRate = .05f, damageAmount = 3.5f
+        };
         Give(40, heals);
         heals.weaponManager = range.Weapon;
         health life = new() { healthAmount = 90 };
@@ -175,7 +179,11 @@ public class SpecialWeaponTests : SceneTest
     {
         Camera eye = new() { FieldOfView = 40 };
         SceneObject lens = new("Lens") { eye };
-        smartphoneDevice phone = new() { smartphoneMainCamera = eye, smartphoneCamera = lens, canMakePhotos = true, checkObjectFoundOnCapture = true, layerToCheckObjectFound = 1, rayDistanceToCheckObjectFound = 20, canUseZoom = true, minZoomAmount = 10, maxZoomAmout = 40, zoomSpeed = 60 };
+        smartphoneDevice phone = new()
+        {
+            smartphoneMainCamera = eye, smartphoneCamera = lens, canMakePhotos = true, checkObjectFoundOnCapture = true, layerToCheckObjectFound = 1,
+            rayDistanceToCheckObjectFound = 20, canUseZoom = true, minZoomAmount = 10, maxZoomAmout = 40, zoomSpeed = 60
+        };
         Give(1, phone);
         phone.weaponManager = range.Weapon;
         Add(lens);
@@ -190,7 +198,11 @@ public class SpecialWeaponTests : SceneTest
         var thing = Add(new("Thing") { Position = new(0, 0, 8), Parts = [new BoxCollider { Size = new(1, 6, 1) }, seen] });
         SceneObject lamp = new("Lamp"), stay = new("Stay") { Position = new(0, 0, 0) }, look = new("Look") { Position = new(0, 0, 8) };
         lamp.Active = false;
-        cameraPerspectiveSystem riddle = new() { positionToStay = stay.Transform, positionToLook = look.Transform, maxDistance = 1, maxAngle = 60, objectToLookList = [thing], activateObjectOnCapture = true, objectToActiveList = [lamp] };
+        cameraPerspectiveSystem riddle = new()
+        {
+            positionToStay = stay.Transform, positionToLook = look.Transform, maxDistance = 1, maxAngle = 60, objectToLookList = [thing],
+            activateObjectOnCapture = true, objectToActiveList = [lamp]
+        };
         Add(new("Riddle") { riddle, stay, look, lamp });
         phone.setCurrentPerspectiveSystem(riddle);
         stay.Transform.Position = new(9, 0, 0);

@@ -5,13 +5,17 @@ public class StuckProjectileTests : SceneTest
     static SceneObject Arrow()
     {
         arrowProjectile arrow = new();
-        projectileSystem projectile = new() { useEventOnImpact = true, sendObjectDetectedOnImpactEvent = true, objectDetectedOnImpactEvent = { arrow.checkObjectDetected } };
+        projectileSystem projectile = new()
+        {
+            useEventOnImpact = true, sendObjectDetectedOnImpactEvent = true, objectDetectedOnImpactEvent = { arrow.checkObjectDetected }
+        };
         return new("Arrow") { projectile, arrow, new Body(), new SphereCollider { Radius = .02f, IsTrigger = true }, new SceneObject("Shaft") };
     }
 
     static Range Archer(SceneObject arrow, float speed)
     {
-        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.useGravityOnLaunch, gun.useRaycastCheckingOnRigidbody, gun.noImpactDisableTimer) = (false, speed, true, true, 60));
+        Range range = new(gun => (gun.useRayCastShoot, gun.projectileSpeed, gun.useGravityOnLaunch, gun.useRaycastCheckingOnRigidbody,
+            gun.noImpactDisableTimer) = (false, speed, true, true, 60));
         range.Weapon.weaponProjectile = arrow;
         return range;
     }

@@ -126,7 +126,8 @@ public class TriggerTests : SceneTest
         Assert.False(range.Manager.isCharacterShooting() || range.Manager.isUsingFreeFireMode() || range.Manager.aimingInThirdPerson);
     }
 
-    [Theory, InlineData("he walks away"), InlineData("a friend stands before him"), InlineData("the weapon is lowered"), InlineData("weapons put out of use"), InlineData("death"), InlineData("a device")]
+    [Theory, InlineData("he walks away"), InlineData("a friend stands before him"), InlineData("the weapon is lowered"), InlineData("weapons put out of use"),
+        InlineData("death"), InlineData("a device")]
     public void A_gun_may_fire_by_itself_at_whoever_is_meant_as_long_as_nothing_speaks_against_it(string what)
     {
         var range = Armed(gun =>

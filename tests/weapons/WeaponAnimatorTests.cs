@@ -6,7 +6,8 @@ public class WeaponAnimatorTests : SceneTest
     {
         Range range = new(gun => (gun.ammoPerClip, gun.clipSize, gun.remainAmmo) = (6, loaded, besides));
         ClipPlayer clips = new();
-        foreach (string name in (string[])["Idle", "Walk", "No Ammo", "Aim In", "Shoot", "Aim Shoot", "Shoot Last Projectile", "Reload With Ammo", "Reload Without Ammo", "Reload Close"])
+        foreach (string name in (string[])["Idle", "Walk", "No Ammo", "Aim In", "Shoot", "Aim Shoot", "Shoot Last Projectile", "Reload With Ammo",
+            "Reload Without Ammo", "Reload Close"])
             clips.Clips.Add(new(name, 10));
         weaponAnimatorSystem animator = new() { mainIKWeaponSystem = range.Weapon.IKWeaponManager, weaponAnimator = clips };
         range.Weapon.SceneObject.Add(animator);

@@ -13,7 +13,8 @@ public class WeaponDisplayTests : SceneTest
 
     static bool IsSeen(SceneObject thing) => thing is { ActiveInScene: true };
 
-    string Reticle => weapons.mainDynamicReticleSystem.dynamicReticleInfoList.SingleOrDefault(reticle => IsSeen(reticle.reticleRectTransform.SceneObject))?.Name;
+    string Reticle =>
+        weapons.mainDynamicReticleSystem.dynamicReticleInfoList.SingleOrDefault(reticle => IsSeen(reticle.reticleRectTransform.SceneObject))?.Name;
 
     void DrawAndAim()
     {
@@ -32,7 +33,8 @@ public class WeaponDisplayTests : SceneTest
         weapons.changeCurrentWeaponByName("Rifle");
         Assert.False(IsSeen(weapons.weaponsHUD) || Reticle != null);
         DrawAndAim();
-        Assert.Equal(("Rifle", true, "Rifle", "30", "90"), (Reticle, IsSeen(weapons.weaponsHUD), weapons.currentWeaponNameText.Text, weapons.currentWeaponAmmoText.Text, weapons.remainAmmoWeaponText.Text));
+        Assert.Equal(("Rifle", true, "Rifle", "30", "90"),
+            (Reticle, IsSeen(weapons.weaponsHUD), weapons.currentWeaponNameText.Text, weapons.currentWeaponAmmoText.Text, weapons.remainAmmoWeaponText.Text));
         Assert.False(IsSeen(weapons.weaponCursorRegular) || IsSeen(weapons.weaponCursorUnableToShoot));
 
         Devices.Press(KeyCode.Mouse0);

@@ -82,7 +82,8 @@ public class WeaponInHandTests : SceneTest
     {
         Carrier carrier = new(1);
         var (weapons, gun) = (carrier.Weapons, carrier.Weapons.weaponsList[0].weaponSystemManager.weaponSettings);
-        (gun.avoidShootAtTag, gun.layertToAvoidShoot, gun.avoidShootMaxDistanceToRaycast, gun.useLowerPositionOnAvoidShoot) = (true, Layers.Everything, 20, true);
+        (gun.avoidShootAtTag, gun.layertToAvoidShoot, gun.avoidShootMaxDistanceToRaycast, gun.useLowerPositionOnAvoidShoot) =
+            (true, Layers.Everything, 20, true);
         gun.avoidShootTagList = ["friend"];
         var friend = Range.Target(new(0, 1.6f, 6)).SceneObject;
         friend.Tag = "friend";
@@ -133,7 +134,8 @@ public class WeaponInHandTests : SceneTest
         Carrier carrier = new(1, 2);
         var rifle = carrier.Weapons.weaponsList[0];
         rifle.extraRotation = 50;
-        foreach (var weapon in carrier.Weapons.weaponsList) weapon.thirdPersonWeaponInfo.handsInfo = [new() { handInPositionToAim = true }, new() { handInPositionToAim = true }];
+        foreach (var weapon in carrier.Weapons.weaponsList)
+            weapon.thirdPersonWeaponInfo.handsInfo = [new() { handInPositionToAim = true }, new() { handInPositionToAim = true }];
         Run(.1f);
         carrier.Weapons.drawOrKeepWeapon(true);
         Run(.1f);

@@ -16,16 +16,25 @@ public class WeaponMakingTests : SceneTest
         Carrier carrier = new(1, 2);
         var weapon = carrier.Weapons.weaponsList[0];
         var model = Part(weapon.weaponGameObject.Transform, "Model");
-        Transform barrel = Part(model, "Barrel"), mark = Part(barrel, "Left hand"), stock = Part(model, "Stock"), strap = Part(model, "Strap"), bolt = Part(model, "Bolt");
+        Transform barrel = Part(model, "Barrel"), mark = Part(barrel, "Left hand"), stock = Part(model, "Stock"), strap = Part(model, "Strap"),
+            bolt = Part(model, "Bolt");
         List<string> told = [];
         weaponBuilder builder = new()
         {
-            mainPlayerWeaponsManager = carrier.Weapons, mainIKWeaponSystem = weapon, mainPlayerWeaponSystem = weapon.weaponSystemManager, weaponMeshParent = model.SceneObject,
-            createWeaponInventoryActive = true, createWeaponAmmoInventoryActive = true, weaponName = "1",
-            weaponPartInfoList =
+            mainPlayerWeaponsManager = carrier.Weapons, mainIKWeaponSystem = weapon, mainPlayerWeaponSystem = weapon.weaponSystemManager,
+            weaponMeshParent = model.SceneObject, createWeaponInventoryActive = true, createWeaponAmmoInventoryActive = true,
+            weaponName = "1", weaponPartInfoList =
             [
-                new() { currentWeaponMesh = barrel.SceneObject, newWeaponMesh = new("Long barrel"), weaponMeshParent = model, containsIKTransform = true, IKPositionsListOnMesh = [mark] },
-                new() { currentWeaponMesh = stock.SceneObject, extraWeaponPartMeshesList = [strap.SceneObject], removeWeaponPartIfNoNewMesh = true, useEventOnUseWeaponPartDisabled = true, useEventOnUseWeaponPartEnabled = true },
+                new()
+                {
+                    currentWeaponMesh = barrel.SceneObject, newWeaponMesh = new("Long barrel"), weaponMeshParent = model, containsIKTransform = true,
+                    IKPositionsListOnMesh = [mark]
+                },
+                new()
+                {
+                    currentWeaponMesh = stock.SceneObject, extraWeaponPartMeshesList = [strap.SceneObject], removeWeaponPartIfNoNewMesh = true,
+                    useEventOnUseWeaponPartDisabled = true, useEventOnUseWeaponPartEnabled = true
+                },
                 new() { currentWeaponMesh = bolt.SceneObject },
             ],
             weaponSettingsInfoList = [new() { useFloatValue = true, floatValue = 3 }],
@@ -38,7 +47,10 @@ public class WeaponMakingTests : SceneTest
         SceneObject kept = new("Carbine on the ground");
         inventoryListManager list = new()
         {
-            inventoryCategoryInfoList = { new() { Name = "Weapons", inventoryList = [new() { Name = "Carbine", inventoryObjectPrefab = kept }] }, new() { Name = "Ammo" } },
+            inventoryCategoryInfoList =
+            {
+                new() { Name = "Weapons", inventoryList = [new() { Name = "Carbine", inventoryObjectPrefab = kept }] }, new() { Name = "Ammo" }
+            },
         };
         Add(new("List") { list });
         list.updateSingleInventoryList();
@@ -49,7 +61,8 @@ public class WeaponMakingTests : SceneTest
         Assert.Equal(["Bolt", "Long barrel"], model.Children.Select(part => part.SceneObject.Name.Replace("(Clone)", "")).Order());
         Assert.Equal(builder.weaponPartInfoList[0].currentWeaponMesh.Transform, mark.Parent);
         Assert.Equal(["no stock", "3"], told);
-        Assert.Equal((weapon, null, kept), (carrier.Weapons.getIKWeaponSystem("Carbine"), carrier.Weapons.getIKWeaponSystem("1"), weapon.inventoryWeaponPrefabObject));
+        Assert.Equal((weapon, null, kept),
+            (carrier.Weapons.getIKWeaponSystem("Carbine"), carrier.Weapons.getIKWeaponSystem("1"), weapon.inventoryWeaponPrefabObject));
         Assert.Equal(("Carbine Ammo", 10), (weapon.getWeaponSystemAmmoName(), list.getInventoryInfoFromName("Carbine Ammo")?.amountPerUnit));
     }
 
@@ -71,7 +84,8 @@ public class WeaponMakingTests : SceneTest
     public void Poses_go_to_weapons_of_the_same_kind_alone()
     {
         weaponTransformData buffer = new();
-        var (from, to, other) = (Poses(3, buffer, new(1, 0, 0), new(2, 0, 0)), Poses(3, buffer, default, default, new(9, 0, 0)), Poses(7, buffer, new Vector3(5, 0, 0)));
+        var (from, to, other) =
+            (Poses(3, buffer, new(1, 0, 0), new(2, 0, 0)), Poses(3, buffer, default, default, new(9, 0, 0)), Poses(7, buffer, new Vector3(5, 0, 0)));
         from.copyTransformValuesToBuffer();
         from.copyTransformValuesToBuffer();
         Assert.Single(buffer.objectsTransformInfoList);
@@ -101,7 +115,8 @@ public class WeaponMakingTests : SceneTest
     public void One_place_is_copied_from_weapon_to_weapon()
     {
         Carrier carrier = new(1, 2);
-        Transform from = new SceneObject("From") { Position = new(1, 2, 3), Angles = new(0, 90, 0) }.Transform, to = new SceneObject("To") { Position = new(4, 4, 4) }.Transform;
+        Transform from = new SceneObject("From") { Position = new(1, 2, 3), Angles = new(0, 90, 0) }.Transform,
+            to = new SceneObject("To") { Position = new(4, 4, 4) }.Transform;
         carrier.Weapons.weaponsList[1].pasteTransformValuesToBuffer(to);
         Assert.Equal(new(4, 4, 4), to.LocalPosition);
 

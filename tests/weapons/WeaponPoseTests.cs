@@ -34,7 +34,9 @@ public class WeaponPoseTests : SceneTest
             float off = Vector3.Distance(body.GetBone(hand.limb == LimbGoal.RightHand ? Bone.RightHand : Bone.LeftHand).Position, hand.position.Position);
             if (!stance.Drawn) Assert.Equal(0, hand.HandIKWeight);
             // who crouches has it in one hand, and the arms alone bring the other one near
-            else Assert.True(off < (stance is { Crouched: true, Aimed: false } && !hand.usedToDrawWeapon ? .08f : .015f), $"{hand.Name} is {off * 100:0.0} cm off");
+            else
+                Assert.True(off < (stance is { Crouched: true, Aimed: false } && !hand.usedToDrawWeapon ? .08f : .015f),
+                    $"{hand.Name} is {off * 100:0.0} cm off");
         }
         if (stance.Aimed) Assert.InRange(Vector3.Angle(weapon.weaponTransform.Forward, body.Transform.Forward), 0, 6);
         if (!stance.Drawn) Assert.True(weapon.weaponTransform.Parent == weapon.weaponSystemManager.weaponSettings.weaponParent);
@@ -73,7 +75,8 @@ public class WeaponPoseTests : SceneTest
         manager.drawOrKeepWeapon(true);
         RunUntil(() => weapon.carryingWeapon && weapon.isWeaponHandsOnPositionToAim(), 4);
         Run(1);
-        Assert.All(weapon.thirdPersonWeaponInfo.handsInfo, hand => Assert.InRange(Vector3.Distance(hand.handTransform.Position, hand.position.Position), 0, .015f));
+        Assert.All(weapon.thirdPersonWeaponInfo.handsInfo,
+            hand => Assert.InRange(Vector3.Distance(hand.handTransform.Position, hand.position.Position), 0, .015f));
 
         manager.aimCurrentWeapon(true);
         Run(1);
@@ -96,7 +99,8 @@ public class WeaponPoseTests : SceneTest
         Run(.1f);
 
         Transform[] seen = [weapon.weaponTransform, .. weapon.thirdPersonWeaponInfo.handsInfo.Select(hand => hand.handTransform)];
-        foreach (var next in (Action[])[() => manager.drawOrKeepWeapon(true), () => manager.aimCurrentWeapon(true), () => manager.aimCurrentWeapon(false), () => manager.drawOrKeepWeapon(false)])
+        foreach (var next in (Action[])[() => manager.drawOrKeepWeapon(true), () => manager.aimCurrentWeapon(true), () => manager.aimCurrentWeapon(false),
+            () => manager.drawOrKeepWeapon(false)])
         {
             next();
             for (int frame = 0; frame < 120; frame++)
@@ -117,8 +121,10 @@ public class WeaponPoseTests : SceneTest
         weapon.setCurrentWeaponState(true);
         (Action Change, bool Drawn)[] changes =
         [
-            (() => weapon.drawOrKeepWeaponThirdPerson(true), true), (() => weapon.drawOrKeepWeaponThirdPerson(false), false), (weapon.quickDrawWeaponThirdPerson, true),
-            (() => weapon.aimOrDrawWeaponThirdPerson(true), true), (() => weapon.placeWeaponDirectlyOnDrawHand(false), false), (() => weapon.placeWeaponDirectlyOnDrawHand(true), true), (weapon.quickKeepWeaponThirdPerson, false),
+            (() => weapon.drawOrKeepWeaponThirdPerson(true), true), (() => weapon.drawOrKeepWeaponThirdPerson(false), false),
+            (weapon.quickDrawWeaponThirdPerson, true),
+            (() => weapon.aimOrDrawWeaponThirdPerson(true), true), (() => weapon.placeWeaponDirectlyOnDrawHand(false), false),
+            (() => weapon.placeWeaponDirectlyOnDrawHand(true), true), (weapon.quickKeepWeaponThirdPerson, false),
         ];
         foreach (var (first, _) in changes)
             foreach (var (second, drawn) in changes)
@@ -131,7 +137,8 @@ public class WeaponPoseTests : SceneTest
                 // only what is in the hands can be aimed
                 if (drawn && !weapon.carrying) continue;
 
-                Assert.Equal((drawn, drawn, false, false), (weapon.carrying, weapon.carryingWeapon, weapon.moving, weapon.drawingWeaponInProcess || weapon.holsteringWeaponInProcess || weapon.aimingWeaponInProcess));
+                Assert.Equal((drawn, drawn, false, false), (weapon.carrying, weapon.carryingWeapon, weapon.moving,
+                    weapon.drawingWeaponInProcess || weapon.holsteringWeaponInProcess || weapon.aimingWeaponInProcess));
             }
     }
 
@@ -174,7 +181,10 @@ public class WeaponPoseTests : SceneTest
         var weapon = WeaponOf(Bearer(Firearms.Rifle, WeaponPoses.Stances[0]));
         Run(1);
         var aimed = weapon.weaponTransform.LocalPosition;
-        SceneObject wall = new("Wall") { Position = weapon.weaponTransform.ToWorldPoint(new(0, .06f, .6f)), Parts = [new BoxCollider { Size = new(.2f, .2f, .2f) }] };
+        SceneObject wall = new("Wall")
+        {
+            Position = weapon.weaponTransform.ToWorldPoint(new(0, .06f, .6f)), Parts = [new BoxCollider { Size = new(.2f, .2f, .2f) }]
+        };
         Scenes.Current.Add(wall);
         Run(1);
         Assert.True(weapon.surfaceDetected);

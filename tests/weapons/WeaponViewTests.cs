@@ -18,7 +18,8 @@ public class WeaponViewTests : SceneTest
         view.SceneObject.Add(beforeEyes.SceneObject);
         onBody.SceneObject.Add(all);
         (Weapons.weaponsParent, Weapons.thirdPersonParent, Weapons.firstPersonParent, Weapons.weaponsLayer) = (all.Transform, onBody, beforeEyes, "Hands");
-        foreach (var weapon in Weapons.weaponsList) weapon.weaponGameObject.Add(weapon.weaponSystemManager.weaponSettings.weaponMesh = new("Mesh") { new SceneObject("Sight") });
+        foreach (var weapon in Weapons.weaponsList)
+            weapon.weaponGameObject.Add(weapon.weaponSystemManager.weaponSettings.weaponMesh = new("Mesh") { new SceneObject("Sight") });
         Run(.1f);
     }
 
@@ -66,7 +67,8 @@ public class WeaponViewTests : SceneTest
         void AssertHeld(string name)
         {
             Assert.Equal((name, true, false), (carrier.Current, Weapons.carryingWeaponInFirstPerson, Weapons.weaponsAreMoving()));
-            Assert.All(Weapons.weaponsList, weapon => Assert.Equal(weapon.getWeaponSystemName() == name, weapon.weaponSystemManager.weaponSettings.weaponMesh.Active));
+            Assert.All(Weapons.weaponsList,
+                weapon => Assert.Equal(weapon.getWeaponSystemName() == name, weapon.weaponSystemManager.weaponSettings.weaponMesh.Active));
         }
     }
 
@@ -74,7 +76,8 @@ public class WeaponViewTests : SceneTest
     public void Weapons_hang_from_the_camera_while_it_rides_in_the_head()
     {
         Weapons.setFullBodyAwarenessActiveState(true, false, view.pivotCameraTransform);
-        Assert.Equal((view.pivotCameraTransform, Weapons.fullBodyAwarenessWeaponsParentOffsetPosition, 0), (Weapons.weaponsParent.Parent, Weapons.weaponsParent.LocalPosition, LayerOfSight));
+        Assert.Equal((view.pivotCameraTransform, Weapons.fullBodyAwarenessWeaponsParentOffsetPosition, 0),
+            (Weapons.weaponsParent.Parent, Weapons.weaponsParent.LocalPosition, LayerOfSight));
         Assert.All(Weapons.weaponsList, weapon => Assert.True(weapon.fullBodyAwarenessActive));
 
         Weapons.setFullBodyAwarenessActiveState(false, false, view.pivotCameraTransform);

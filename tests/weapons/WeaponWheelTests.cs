@@ -114,7 +114,8 @@ public class WeaponWheelTests : SceneTest
         weapons.changeDualWeapons("Revolver", "Pistol");
         RunUntil(() => weapons.usingDualWeapon && Holds, 8);
         Choose(name);
-        RunUntil(() => weapons.usingDualWeapon == (inLeftHand != "") && Holds && (weapons.usingDualWeapon ? weapons.currentRighWeaponName : weapons.currentWeaponName) == name, 8);
+        RunUntil(() => weapons.usingDualWeapon == (inLeftHand != "") && Holds
+            && (weapons.usingDualWeapon ? weapons.currentRighWeaponName : weapons.currentWeaponName) == name, 8);
         Assert.Equal(outOfBag && inLeftHand != "", wheel.usingDualWepaon);
         if (inLeftHand != "") Assert.Equal(inLeftHand, weapons.currentLeftWeaponName);
     }
@@ -153,7 +154,8 @@ public class WeaponWheelTests : SceneTest
         Enter();
         foreach (var weapon in weapons.weaponsList.Skip(3)) weapon.weaponEnabled = false;
         wheel.selectWeaponsSlots(true);
-        Assert.Equal([0, 120, 240], wheel.weaponSlotInfoList.Where(slot => slot.slotActive).Select(slot => (int)MathF.Round((slot.slot.Transform.LocalAngles.Z + 360) % 360)));
+        Assert.Equal([0, 120, 240],
+            wheel.weaponSlotInfoList.Where(slot => slot.slotActive).Select(slot => (int)MathF.Round((slot.slot.Transform.LocalAngles.Z + 360) % 360)));
         wheel.selectWeaponsSlots(false);
 
         foreach (var weapon in weapons.weaponsList) weapon.weaponEnabled = false;

@@ -44,7 +44,8 @@ public class EffectTests : SceneTest
     [Fact]
     public void A_blast_pushes_away_what_is_loose_around_it_and_nothing_farther_off()
     {
-        SceneObject Box(float x) => Add(new SceneObject("Box") { Position = new(x, .5f, 0), Parts = [new Body { Mass = 5, UseGravity = false }, new BoxCollider()] });
+        SceneObject Box(float x) =>
+            Add(new SceneObject("Box") { Position = new(x, .5f, 0), Parts = [new Body { Mass = 5, UseGravity = false }, new BoxCollider()] });
         SceneObject near = Box(2), far = Box(20);
 
         Effects.Blast(Vector3.Zero, radius: 6, push: 9);

@@ -34,7 +34,10 @@ public class SpawnTests : SceneTest
     public void A_full_place_waits_until_something_is_gone()
     {
         int full = 0;
-        var spawner = Place(new() { storeSpawnedObjects = true, useSpawnLimitAmount = true, spawnLimitAmount = 3, spawnAmountOfSameObject = true, amountOfSameObjectToSpawn = 5 });
+        var spawner = Place(new()
+        {
+            storeSpawnedObjects = true, useSpawnLimitAmount = true, spawnLimitAmount = 3, spawnAmountOfSameObject = true, amountOfSameObjectToSpawn = 5
+        });
         spawner.eventOnLimitReached.AddListener(() => full++);
         spawner.activateSpawnObject();
         Assert.Equal((3, 1), (spawner.spawnedObjectList.Count, full));

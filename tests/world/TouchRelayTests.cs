@@ -6,7 +6,10 @@ public class TouchRelayTests : SceneTest
     public void Only_who_is_awaited_is_announced_but_everybody_who_leaves()
     {
         List<string> told = [];
-        checkCollisionType relay = new() { onTriggerEnter = true, onTriggerExit = true, useEvents = true, useOnTriggerEnterEventWithObject = true, useOnTriggerExitEventWithObject = true };
+        checkCollisionType relay = new()
+        {
+            onTriggerEnter = true, onTriggerExit = true, useEvents = true, useOnTriggerEnterEventWithObject = true, useOnTriggerExitEventWithObject = true
+        };
         relay.onTriggerEnterEventWithObject.AddListener(who => told.Add($"{who.Name} comes"));
         relay.onTriggerExitEventWithObject.AddListener(who => told.Add($"{who.Name} goes"));
         Add(new("Plate") { relay, new BoxCollider { IsTrigger = true, Size = new(2) } });

@@ -3,7 +3,10 @@ namespace HollowHunt;
 /// <summary>A bow on the back with three kinds of arrows. Whoever aims takes one, nocks and pulls it; it flies when he fires.</summary>
 sealed class Archery : Capability
 {
-    /// <summary>Seconds from the beginning of a movement: the hand is at the quiver, the arrow on the string, the string at the cheek; and from one arrow to the next.</summary>
+    /// <summary>
+    /// Seconds from the beginning of a movement: the hand is at the quiver, the arrow on the string, the string at the
+    /// cheek; and from one arrow to the next.
+    /// </summary>
     const float Taken = .3f, Nocked = .6f, Pulled = 1.1f, Next = .8f;
 
     public override string Name => "Archery";
@@ -11,7 +14,10 @@ sealed class Archery : Capability
     public override KeyAction[] Keys =>
     [
         new("Take the bow or put it away", KeyCode.Period) { Pressed = c => new() { c.SceneObject.Get<BowBearer>().TakeOrPutAway } },
-        new("Aim with the bow", KeyCode.Mouse1) { Pressed = c => new() { { Of(c).inputSetAimBowState, true } }, Released = c => new() { { Of(c).inputSetAimBowState, false } } },
+        new("Aim with the bow", KeyCode.Mouse1)
+        {
+            Pressed = c => new() { { Of(c).inputSetAimBowState, true } }, Released = c => new() { { Of(c).inputSetAimBowState, false } }
+        },
         new("Loose the arrow", KeyCode.Mouse0) { Pressed = c => new() { Of(c).inputFireArrow }, Released = c => new() { Of(c).inputStopFireArrowWithoutAim } },
         new("Another kind of arrow", KeyCode.Comma) { Pressed = c => new() { Of(c).inputChangeArrowType } },
     ];
@@ -33,7 +39,8 @@ sealed class Archery : Capability
                     States =
                     [
                         new("No Bow"), new("Draw Bow", Clips.BowFromBack) { Next = [over] }, new("Holster Bow", Clips.BowToBack) { Next = [over] },
-                        new("Load Arrow", Clips.LoadArrow) { Next = [lowered, new("Bow Drawn", .1f) { After = .98f }] }, new("Bow Drawn", Clips.BowDrawn) { Next = [lowered] },
+                        new("Load Arrow", Clips.LoadArrow) { Next = [lowered, new("Bow Drawn", .1f) { After = .98f }] },
+                        new("Bow Drawn", Clips.BowDrawn) { Next = [lowered] },
                         new("Fire Arrow", Clips.FireArrow) { Next = [lowered] },
                     ],
                 },
@@ -53,16 +60,18 @@ sealed class Archery : Capability
 
         bowSystem bow = new()
         {
-            mainPlayerController = character.mainPlayerController, mainPlayerActionSystem = character.mainPlayerActionSystem, mainPlayerCamera = character.mainPlayerCamera, mainHeadTrack = character.mainHeadTrack,
-            positionToPlaceArrow = nocked, extraUpperBodyRotation = 0, minTimeToAimBow = Pulled, minTimeToShootArrows = Next + Pulled, canFireBowWithoutAimEnabled = true,
-            setNewCameraStateOnThirdPerson = true, newCameraStateOnThirdPerson = "Aim Right", setNewCameraStateOnFBA = true, newCameraStateOnFBA = "Full Body Awareness Aim",
+            mainPlayerController = character.mainPlayerController, mainPlayerActionSystem = character.mainPlayerActionSystem,
+            mainPlayerCamera = character.mainPlayerCamera, mainHeadTrack = character.mainHeadTrack, positionToPlaceArrow = nocked, extraUpperBodyRotation = 0,
+            minTimeToAimBow = Pulled, minTimeToShootArrows = Next + Pulled, canFireBowWithoutAimEnabled = true, setNewCameraStateOnThirdPerson = true,
+            newCameraStateOnThirdPerson = "Aim Right", setNewCameraStateOnFBA = true, newCameraStateOnFBA = "Full Body Awareness Aim",
         };
         nocked.Add(new NockedArrow { archer = bow });
         foreach (var kind in Bows.Kinds)
         {
             var record = Bows.For(kind, leaves.Transform);
             var fires = record.mainSimpleWeaponSystem;
-            (fires.playerControllerGameObject, fires.playerCollider, fires.mainCameraTransform) = (body, body.Get<Collider>(), character.mainPlayerCamera.mainCamera.Transform);
+            (fires.playerControllerGameObject, fires.playerCollider, fires.mainCameraTransform) =
+                (body, body.Get<Collider>(), character.mainPlayerCamera.mainCamera.Transform);
             body.Add(fires.SceneObject);
             var shown = kind.Thing.Make();
             if (kind.Burns) shown.Add(Bows.Flame());
@@ -75,7 +84,11 @@ sealed class Archery : Capability
         }
         nocked.Active = false;
         body.Add(bow);
-        arrowManager arrows = bow.mainArrowManager = new() { eventOnArrowsFoundOnInventory = { { bow.setArrowsAvailableToFireState, true } }, eventOnArrowsNotFoundOnInventory = { { bow.setArrowsAvailableToFireState, false } } };
+        arrowManager arrows = bow.mainArrowManager = new()
+        {
+            eventOnArrowsFoundOnInventory = { { bow.setArrowsAvailableToFireState, true } },
+            eventOnArrowsNotFoundOnInventory = { { bow.setArrowsAvailableToFireState, false } }
+        };
         body.Add(arrows);
         player.Add(BowDisplay.Make(bow, arrows));
 
@@ -89,9 +102,13 @@ sealed class Archery : Capability
         Does("Draw Bow", .8f);
         Does("Holster Bow", .8f);
         Does("Load Arrow", Pulled + .05f,
-            (Taken, new() { { bow.setPositionToPlaceArrowActiveState, true } }), (Nocked, new() { bow.checkBowHolderLoadArrow }), (Pulled, new() { { bow.setPullBowState, true } }));
+            (Taken, new() { { bow.setPositionToPlaceArrowActiveState, true } }), (Nocked, new() { bow.checkBowHolderLoadArrow }),
+            (Pulled, new() { { bow.setPullBowState, true } }));
         Does("Fire Arrow", Next + .02f,
-            (0, new() { bow.fireCurrentBowWeapon, { bow.setPullBowState, false }, { bow.setPositionToPlaceArrowActiveState, false }, bow.checkBowHolderFireArrow }), (Next, new() { bow.activateLoadBowAction }));
+            (0, new()
+            {
+                bow.fireCurrentBowWeapon, { bow.setPullBowState, false }, { bow.setPositionToPlaceArrowActiveState, false }, bow.checkBowHolderFireArrow
+            }), (Next, new() { bow.activateLoadBowAction }));
 
         Transform Of(Bone bone) => body.Transform.FindBelow(Skeleton.NameOf(bone));
         void Does(string name, float seconds, params (float After, EventList Calls)[] moments)
@@ -113,7 +130,11 @@ sealed class Archery : Capability
             character.SceneObject.Add(hands);
         }
         bow.mainGrabbedObjectMeleeAttackSystem = hands;
-        hands.grabbedWeaponInfoList.Add(new() { Name = Bows.Held, useEventsOnGrabDropObject = true, eventOnGrabObject = { { bow.setBowActiveState, true } }, eventOnDropObject = { { bow.setBowActiveState, false } } });
+        hands.grabbedWeaponInfoList.Add(new()
+        {
+            Name = Bows.Held, useEventsOnGrabDropObject = true, eventOnGrabObject = { { bow.setBowActiveState, true } },
+            eventOnDropObject = { { bow.setBowActiveState, false } }
+        });
         bow.mainUpperBodyRotationSystem = character.SceneObject.Get<upperBodyRotationSystem>();
         if (bow.mainUpperBodyRotationSystem == null)
         {
@@ -133,8 +154,12 @@ sealed class Archery : Capability
     {
         const float radius = .05f, length = .56f;
         MeshBuilder leather = new();
-        leather.Cylinder(new(0, -length, 0), default, radius * .8f, radius, 16).Cylinder(new(0, -.03f, 0), new(0, .004f, 0), radius * 1.08f, radius * 1.08f, 16).Cylinder(new(0, -length, 0), new(0, -length + .03f, 0), radius * .88f, radius * .88f, 16);
-        SceneObject quiver = new("Quiver") { Position = new(.12f, .17f, -.17f), Angles = new(6, 0, -24), Parts = [new MeshRenderer { Mesh = leather.Build("Quiver"), Material = hide }] };
+        leather.Cylinder(new(0, -length, 0), default, radius * .8f, radius, 16).Cylinder(new(0, -.03f, 0), new(0, .004f, 0), radius * 1.08f, radius * 1.08f, 16)
+            .Cylinder(new(0, -length, 0), new(0, -length + .03f, 0), radius * .88f, radius * .88f, 16);
+        SceneObject quiver = new("Quiver")
+        {
+            Position = new(.12f, .17f, -.17f), Angles = new(6, 0, -24), Parts = [new MeshRenderer { Mesh = leather.Build("Quiver"), Material = hide }]
+        };
         for (int i = 0; i < 7; i++)
         {
             var arrow = Bows.Kinds[i % 5 < 3 ? 0 : i % 5 - 2].Thing.Make();

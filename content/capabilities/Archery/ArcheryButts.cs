@@ -6,11 +6,14 @@ static class ArcheryButts
     public const float Width = 13, Depth = 48;
 
     static readonly Material
-        straw = new() { Surface = SurfaceKind.Hedge, Color = new(.74f, .6f, .3f), SecondColor = new(.5f, .38f, .16f), Size = .6f }, cord = new() { Surface = SurfaceKind.Cloth, Color = new(.35f, .26f, .15f) },
-        stripe = new() { Surface = SurfaceKind.Cloth, Color = new(.85f, .2f, .08f) }, white = new() { Surface = SurfaceKind.Cloth, Color = new(.92f, .9f, .84f) };
+        straw = new() { Surface = SurfaceKind.Hedge, Color = new(.74f, .6f, .3f), SecondColor = new(.5f, .38f, .16f), Size = .6f },
+        cord = new() { Surface = SurfaceKind.Cloth, Color = new(.35f, .26f, .15f) },
+        stripe = new() { Surface = SurfaceKind.Cloth, Color = new(.85f, .2f, .08f) },
+        white = new() { Surface = SurfaceKind.Cloth, Color = new(.92f, .9f, .84f) };
 
     /// <summary>From the edge to the middle.</summary>
-    static readonly Material[] rings = [.. from color in (Color[])[new(.9f, .88f, .8f), new(.1f, .1f, .1f), new(.1f, .32f, .6f), new(.72f, .1f, .07f), new(.95f, .72f, .1f)] select new Material { Surface = SurfaceKind.Cloth, Color = color }];
+    static readonly Material[] rings = [.. from color in (Color[])[new(.9f, .88f, .8f), new(.1f, .1f, .1f), new(.1f, .32f, .6f), new(.72f, .1f, .07f),
+        new(.95f, .72f, .1f)] select new Material { Surface = SurfaceKind.Cloth, Color = color }];
 
     static readonly Mesh disc = Disc(0), hanging = Disc(-1.75f);
     static Mesh Disc(float y) => new MeshBuilder().Cylinder(new(0, y, -.1f), new(0, y, .11f), .57f, .57f, 20).Build("Butt");
@@ -22,16 +25,21 @@ static class ArcheryButts
 
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-3.6f, 13), (3.4f, 22), (-2.4f, 33)]) Standing(at.At(x, 0, z));
         Hanging(at.At(1.2f, 0, 15));
-        at.At(0, 0, Depth - 4).Turned(pitch: -38).Block(new() { Surface = SurfaceKind.Earth, Color = new(.5f, .4f, .28f) }, new(0, -.5f, 2.5f), new(Width, 1, 6), Ground.Grass);
+        at.At(0, 0, Depth - 4).Turned(pitch: -38)
+            .Block(new() { Surface = SurfaceKind.Earth, Color = new(.5f, .4f, .28f) }, new(0, -.5f, 2.5f), new(Width, 1, 6), Ground.Grass);
         Breeze(at);
-        at.Put(new("Arrows to take") { new LaidOut { things = [(Arrows.Burning.Name, 10, new(-2.6f, 1.03f, 3), 90), (Arrows.Bursting.Name, 5, new(2.6f, 1.03f, 3), 90)] } });
+        at.Put(new("Arrows to take")
+        {
+            new LaidOut { things = [(Arrows.Burning.Name, 10, new(-2.6f, 1.03f, 3), 90), (Arrows.Bursting.Name, 5, new(2.6f, 1.03f, 3), 90)] }
+        });
     }
 
     static void Standing(Site at)
     {
         foreach (int side in (int[])[-1, 1]) at.Tube(Stuffs.Oak, new(side * .62f, 0, -.05f), new(side * .12f, 1.95f, .2f), .045f, sides: 8);
         at.Tube(Stuffs.Oak, new(0, 0, 1), new(0, 1.9f, .2f), .045f, sides: 8).Tube(Stuffs.Oak, new(-.6f, .62f, -.02f), new(.6f, .62f, -.02f), .04f, sides: 8);
-        at.At(0, 1.25f, 0).Turned(pitch: 7).Moving("Butt", Butt, new MeshCollider { Mesh = disc, Convex = true }, ImpactSurfaces.Of(Stuffing.Cloth, moves: true));
+        at.At(0, 1.25f, 0).Turned(pitch: 7)
+            .Moving("Butt", Butt, new MeshCollider { Mesh = disc, Convex = true }, ImpactSurfaces.Of(Stuffing.Cloth, moves: true));
     }
 
     /// <summary>A disc of straw, seen from the archer.</summary>
@@ -45,7 +53,9 @@ static class ArcheryButts
     static void Hanging(Site at)
     {
         const float high = 3.1f;
-        foreach (int side in (int[])[-1, 1]) at.Tube(Stuffs.Oak, new(side * 1.5f, 0, 0), new(side * 1.5f, high, 0), .07f, sides: 8).Solid(new(side * 1.5f, high / 2, 0), new(.14f, high, .14f), Ground.Wood);
+        foreach (int side in (int[])[-1, 1])
+            at.Tube(Stuffs.Oak, new(side * 1.5f, 0, 0), new(side * 1.5f, high, 0), .07f, sides: 8)
+                .Solid(new(side * 1.5f, high / 2, 0), new(.14f, high, .14f), Ground.Wood);
         at.Tube(Stuffs.Oak, new(-1.7f, high, 0), new(1.7f, high, 0), .07f, sides: 8);
         at.At(0, high, 0).Moving("Swing", swing =>
         {
@@ -63,7 +73,15 @@ static class ArcheryButts
         for (int i = 0; i < 5; i++)
         {
             float wide = .17f - i * .02f;
-            SceneObject next = new("Ring") { Position = new(0, 0, i == 0 ? .05f : .26f), Parts = [new MeshRenderer { Mesh = new MeshBuilder().Cylinder(default, new(0, 0, .26f), wide, wide - .02f, 14).Build($"Windsock {i}"), Material = i % 2 == 0 ? stripe : white }] };
+            SceneObject next = new("Ring")
+            {
+                Position = new(0, 0, i == 0 ? .05f : .26f),
+                Parts = [new MeshRenderer
+                {
+                    Mesh = new MeshBuilder().Cylinder(default, new(0, 0, .26f), wide, wide - .02f, 14).Build($"Windsock {i}"),
+                    Material = i % 2 == 0 ? stripe : white
+                }]
+            };
             part.Add(next);
             part = next;
         }
@@ -105,6 +123,7 @@ public class Crosswind : Threshold
         wind.forceAmountRegularObjects = Strongest * gust;
         int i = 0;
         for (var part = sock.Children[0]; part != null; part = part.ChildCount > 0 ? part.Children[0] : null, i++)
-            part.LocalRotation = Quaternion.Euler((1 - gust) * (i == 0 ? 50 : 9) + gust * 4 * MathF.Sin(Time.Now * 9 - i * 1.1f), gust * 5 * MathF.Sin(Time.Now * 6 - i), 0);
+            part.LocalRotation = Quaternion.Euler((1 - gust) * (i == 0 ? 50 : 9) + gust * 4 * MathF.Sin(Time.Now * 9 - i * 1.1f),
+                gust * 5 * MathF.Sin(Time.Now * 6 - i), 0);
     }
 }

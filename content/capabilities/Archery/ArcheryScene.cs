@@ -5,7 +5,8 @@ namespace HollowHunt;
 /// <summary>An archer before the butts shoots one kind of arrow after the other, over and over.</summary>
 public static class ArcheryScene
 {
-    public static readonly SceneRecipe Recipe = new("Archery", () => Build(fromBehind: true)), FromWithin = new("Archery through his eyes", () => Build(fromBehind: false));
+    public static readonly SceneRecipe Recipe = new("Archery", () => Build(fromBehind: true)),
+        FromWithin = new("Archery through his eyes", () => Build(fromBehind: false));
 
     static IEnumerable<SceneObject> Build(bool fromBehind)
     {
@@ -16,7 +17,8 @@ public static class ArcheryScene
         player.GetBelow<playerController>().SceneObject.Add(new Practises());
         return
         [
-            .. site.Finish(), .. Stage.Day(), player, StandIn.Make(Survivor.Creature, new(-1.9f, 0, 8.6f)), Controls.Manager(new Archery()), Languages.Make(), new("Surfaces") { ImpactSurfaces.Manager() },
+            .. site.Finish(), .. Stage.Day(), player, StandIn.Make(Survivor.Creature, new(-1.9f, 0, 8.6f)), Controls.Manager(new Archery()), Languages.Make(),
+            new("Surfaces") { ImpactSurfaces.Manager() },
             new("Game") { new gameManager() }, new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
         ];
     }

@@ -9,18 +9,25 @@ sealed class Carrying : Capability
     [
         new("Take it, put it down, hold to throw", KeyCode.Mouse1)
         {
-            Pressed = c => new() { c.mainGrabObjects.inputGrabObject }, Held = c => new() { c.mainGrabObjects.inputHoldToLaunchObject }, Released = c => new() { c.mainGrabObjects.inputReleaseToLaunchObject },
+            Pressed = c => new() { c.mainGrabObjects.inputGrabObject }, Held = c => new() { c.mainGrabObjects.inputHoldToLaunchObject },
+            Released = c => new() { c.mainGrabObjects.inputReleaseToLaunchObject },
         },
-        new("Turn what floats", KeyCode.L) { Pressed = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, true } }, Released = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, false } } },
+        new("Turn what floats", KeyCode.L)
+        {
+            Pressed = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, true } },
+            Released = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, false } }
+        },
         new("Push it away", KeyCode.K) { Held = c => new() { { c.mainGrabObjects.inputZoomObject, true } } },
         new("Pull it near", KeyCode.J) { Held = c => new() { { c.mainGrabObjects.inputZoomObject, false } } },
         new("Lift all around, then hold to throw", KeyCode.U)
         {
-            Pressed = c => new() { Power(c).inputGrabObjects }, Held = c => new() { Power(c).inputHoldToLaunchObjects }, Released = c => new() { Power(c).inputReleaseToLaunchObjects },
+            Pressed = c => new() { Power(c).inputGrabObjects }, Held = c => new() { Power(c).inputHoldToLaunchObjects },
+            Released = c => new() { Power(c).inputReleaseToLaunchObjects },
         },
     ];
 
-    public override Moves Moves(Creature who) => new() { Meanwhile = [new(Carryable.ThrownWithBothHands, Clips.Shove) { Next = [new("Nothing", .15f) { After = .85f }] }] };
+    public override Moves Moves(Creature who) =>
+        new() { Meanwhile = [new(Carryable.ThrownWithBothHands, Clips.Shove) { Next = [new("Nothing", .15f) { After = .85f }] }] };
 
     static grabObjectsPowerSystem Power(playerComponentsManager character) => character.SceneObject.Get<grabObjectsPowerSystem>();
 
@@ -36,8 +43,14 @@ sealed class Carrying : Capability
         body.Add(new Attentive { camera = rig.mainCamera.Transform, view = view.Transform });
         body.Add(loadsShape);
 
-        SceneObject aim = new("Aim") { Pane.At(Align.Center, 18, 18), new Image { Color = Look.Bone.WithAlpha(.9f), Radius = 9, Line = 2.5f, TakesPointer = false } };
-        SceneObject weight = new("Weight") { Pane.At(Align.Center, 0, -44, 200, 30), new Label { Font = Look.Texts, Size = Look.SmallSize, TakesPointer = false } };
+        SceneObject aim = new("Aim")
+        {
+            Pane.At(Align.Center, 18, 18), new Image { Color = Look.Bone.WithAlpha(.9f), Radius = 9, Line = 2.5f, TakesPointer = false }
+        };
+        SceneObject weight = new("Weight")
+        {
+            Pane.At(Align.Center, 0, -44, 200, 30), new Label { Font = Look.Texts, Size = Look.SmallSize, TakesPointer = false }
+        };
         Pane filled = new() { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Size = default };
         Slider force = new() { Bar = filled, Interactable = false };
         SceneObject charge = new("Charge")
@@ -53,41 +66,45 @@ sealed class Carrying : Capability
         grabObjects hands = character.mainGrabObjects = new()
         {
             grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabbedObjectTag = "Untagged", grabbedObjectLayer = "Carried", layer = sees,
-            playerControllerManager = legs, playerInput = character.mainPlayerInputManager, playerCameraManager = rig, usingDevicesManager = character.mainUsingDevicesSystem,
-            mainCollider = legs.mainCollider, mainCameraTransform = view.Transform, mainCamera = rig.mainCamera,
-            maxDistanceGrab = 5, holdDistance = 1.2f, maxDistanceHeld = 3.4f, holdSpeed = 9, enableTransparency = false,
-            objectCanBeRotated = true, rotateSpeed = 160, canUseZoomWhileGrabbed = true, zoomSpeed = 3, minZoomDistance = .6f, maxZoomDistance = 2.4f,
-            canGrabVehicles = false, useInfiniteStrength = false, strengthAmount = 40, showCurrentObjectWeight = true, weightPanel = weight, currentObjectWeightText = weight.Get<Label>(), regularWeightTextColor = Look.Bone, tooHeavyWeightTextColor = Look.Ember,
+            playerControllerManager = legs, playerInput = character.mainPlayerInputManager,
+            playerCameraManager = rig, usingDevicesManager = character.mainUsingDevicesSystem, mainCollider = legs.mainCollider,
+            mainCameraTransform = view.Transform, mainCamera = rig.mainCamera, maxDistanceGrab = 5, holdDistance = 1.2f, maxDistanceHeld = 3.4f, holdSpeed = 9,
+            enableTransparency = false, objectCanBeRotated = true, rotateSpeed = 160, canUseZoomWhileGrabbed = true, zoomSpeed = 3, minZoomDistance = .6f,
+            maxZoomDistance = 2.4f, canGrabVehicles = false, useInfiniteStrength = false, strengthAmount = 40, showCurrentObjectWeight = true,
+            weightPanel = weight, currentObjectWeightText = weight.Get<Label>(), regularWeightTextColor = Look.Bone, tooHeavyWeightTextColor = Look.Ember,
             useObjectToGrabFoundShader = true, objectToGrabFoundShader = Shader.Outlined, shaderOutlineWidth = .012f, shaderOutlineColor = Look.Bone,
             foundObjectToGrabCursor = aim, powerSlider = force, useThrowObjectsLayer = true, throwObjectsLayerToCheck = sees,
             // a throw of a second is as hard as it gets
-            minTimeToIncreaseThrowForce = 200, increaseThrowForceSpeed = 800, maxThrowForce = Carryable.HardestThrow, extraThorwForce = 0, powerForceMode = ForceMode.Force,
-            placeToCarryPhysicalObjectsThirdPerson = load.Transform, placeToCarryPhysicalObjectsFirstPerson = load.Transform, translatePhysicalObjectSpeed = 2.6f,
-            grabbedObjectClonnedColliderTransform = loadsShape.Transform, grabbedObjectClonnedCollider = solid,
-            handInfoList =
+            minTimeToIncreaseThrowForce = 200, increaseThrowForceSpeed = 800, maxThrowForce = Carryable.HardestThrow, extraThorwForce = 0,
+            powerForceMode = ForceMode.Force, placeToCarryPhysicalObjectsThirdPerson = load.Transform, placeToCarryPhysicalObjectsFirstPerson = load.Transform,
+            translatePhysicalObjectSpeed = 2.6f, grabbedObjectClonnedColliderTransform = loadsShape.Transform,
+            grabbedObjectClonnedCollider = solid, handInfoList =
             [
-                new() { Name = "Right", IKGoal = LimbGoal.RightHand, IKHint = LimbHint.RightElbow, weightLerpSpeed = 6 }, new() { Name = "Left", IKGoal = LimbGoal.LeftHand, IKHint = LimbHint.LeftElbow, weightLerpSpeed = 6 },
+                new() { Name = "Right", IKGoal = LimbGoal.RightHand, IKHint = LimbHint.RightElbow, weightLerpSpeed = 6 },
+                new() { Name = "Left", IKGoal = LimbGoal.LeftHand, IKHint = LimbHint.LeftElbow, weightLerpSpeed = 6 },
             ],
-            showGrabObjectIconEnabled = true, grabObjectIcon = hint, keyText = hint.GetBelow<Label>(inactiveToo: true), extraTextStartActionKey = "", extraTextEndActionKey = "", grabObjectActionName = Keys[0].Name,
-            getClosestDeviceToCameraCenter = true,
+            showGrabObjectIconEnabled = true, grabObjectIcon = hint, keyText = hint.GetBelow<Label>(inactiveToo: true), extraTextStartActionKey = "",
+            extraTextEndActionKey = "", grabObjectActionName = Keys[0].Name, getClosestDeviceToCameraCenter = true,
         };
         body.Add(hands);
         // lets go of things before he drives, hides or has himself changed
-        body.Add(character.mainPlayerStatesManager = new() { playerManager = legs, playerCameraManager = rig, usingDevicesManager = character.mainUsingDevicesSystem, grabManager = hands });
+        body.Add(character.mainPlayerStatesManager =
+            new() { playerManager = legs, playerCameraManager = rig, usingDevicesManager = character.mainUsingDevicesSystem, grabManager = hands });
         rig.grabObjectsManager = hands;
         // whoever falls has his hands full with himself
         character.mainHealth.deadFuncionCall.Add(hands.checkToDropObjectOnDeath);
         body.Get<ragdollActivator>().eventOnEnterRagdoll.Add(hands.checkToDropObjectOnDeath);
 
         SceneObject around = new("Around") { Position = new(0, 1.9f, 0) };
-        Transform[] places = [.. Enumerable.Range(0, 8).Select(i => new SceneObject("Place") { Position = Quaternion.Euler(0, i * 45, 0) * new Vector3(0, i % 2 * .5f, 1.7f) }.Transform)];
+        Transform[] places = [.. Enumerable.Range(0, 8)
+            .Select(i => new SceneObject("Place") { Position = Quaternion.Euler(0, i * 45, 0) * new Vector3(0, i % 2 * .5f, 1.7f) }.Transform)];
         foreach (var place in places) around.Add(place.SceneObject);
         body.Add(around);
         grabObjectsPowerSystem power = new()
         {
-            grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabRadius = 6, layerToDetectObjects = GameLayers.Ground, layerToDamage = sees, carryObjectsTransform = body.Transform,
-            carryObjectsTransformFirstPersonList = [.. places], carryObjectsTransformThirdPersonList = [.. places], useCarryObjectsAnimation = false,
-            minForceToLaunchObjects = 200, maxForceToLaunchObjects = 900, addForceToLaunchObjectsSpeed = 800,
+            grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabRadius = 6, layerToDetectObjects = GameLayers.Ground, layerToDamage = sees,
+            carryObjectsTransform = body.Transform, carryObjectsTransformFirstPersonList = [.. places], carryObjectsTransformThirdPersonList = [.. places],
+            useCarryObjectsAnimation = false, minForceToLaunchObjects = 200, maxForceToLaunchObjects = 900, addForceToLaunchObjectsSpeed = 800,
             grabObjectsManager = hands, mainCameraTransform = hands.mainCameraTransform, mainPlayerCollider = legs.mainCollider,
         };
         body.Add(power);
@@ -97,7 +114,8 @@ sealed class Carrying : Capability
     public override void Connect(playerComponentsManager character)
     {
         var hands = character.mainGrabObjects;
-        (hands.IKManager, hands.gravityManager, hands.weaponsManager, hands.powersManager) = (character.mainIKSystem, character.mainGravitySystem, character.mainPlayerWeaponsManager, character.mainOtherPowers);
+        (hands.IKManager, hands.gravityManager, hands.weaponsManager, hands.powersManager) =
+            (character.mainIKSystem, character.mainGravitySystem, character.mainPlayerWeaponsManager, character.mainOtherPowers);
         character.mainUsingDevicesSystem.grabObjectsManager = hands;
     }
 

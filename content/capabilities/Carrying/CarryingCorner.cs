@@ -7,7 +7,10 @@ static class CarryingCorner
 
     static readonly Material
         plaster = new() { Surface = SurfaceKind.Bricks, Color = new(.5f, .42f, .36f), SecondColor = new(.34f, .3f, .27f), Size = 1.5f, Wear = .4f },
-        painted = new() { Surface = SurfaceKind.Metal, Color = new(.16f, .27f, .25f), SecondColor = new(.2f, .13f, .09f), Metal = .2f, Shine = .35f, Wear = .5f },
+        painted = new()
+        {
+            Surface = SurfaceKind.Metal, Color = new(.16f, .27f, .25f), SecondColor = new(.2f, .13f, .09f), Metal = .2f, Shine = .35f, Wear = .5f
+        },
         rubber = new() { Surface = SurfaceKind.Plain, Color = new(.72f, .2f, .1f), Shine = .3f, Wear = .3f };
 
     /// <summary>Of a ball.</summary>
@@ -31,7 +34,8 @@ static class CarryingCorner
     static void Crates(Site at)
     {
         at.Block(Stuffs.Oak, new(0, .05f, 4), new(2.4f, .1f, 1.6f), Ground.Wood);
-        (float X, float Y, float Z, float Turn)[] lie = [(-1, 0, 0, 12), (.2f, 0, .3f, -20), (1.4f, 0, -.2f, 74), (-.9f, 1, 0, 20), (-.4f, 0, 1.5f, 5), (.9f, 0, 1.6f, 40), (.8f, 1, 1.6f, 30)];
+        (float X, float Y, float Z, float Turn)[] lie = [(-1, 0, 0, 12), (.2f, 0, .3f, -20), (1.4f, 0, -.2f, 74), (-.9f, 1, 0, 20), (-.4f, 0, 1.5f, 5),
+            (.9f, 0, 1.6f, 40), (.8f, 1, 1.6f, 30)];
         foreach (var (x, row, z, turn) in lie)
             at.At(x, crate.Y * (row + .5f) + .01f, z).Turned(turn).Put(Crate.Thing.MakeLoose().TakesBothHands(crate, Crate.Thing.Sounds.Hit));
     }
@@ -41,7 +45,8 @@ static class CarryingCorner
     {
         const float apart = 1.3f, high = 1.15f, thick = .5f;
         float half = stone.X / 2 + .03f, wide = apart * stones.Length + .4f, top = 2.3f;
-        at.Block(plaster, new(0, (high - half) / 2, thick / 2), new(wide, high - half, thick)).Block(plaster, new(0, (high + half + top) / 2, thick / 2), new(wide, top - high - half, thick));
+        at.Block(plaster, new(0, (high - half) / 2, thick / 2), new(wide, high - half, thick))
+            .Block(plaster, new(0, (high + half + top) / 2, thick / 2), new(wide, top - high - half, thick));
         at.Block(plaster, new(0, high, thick - .04f), new(wide, half * 2, .08f));
         float edge = -wide / 2;
         for (int i = 0; i <= stones.Length; i++)
@@ -56,10 +61,12 @@ static class CarryingCorner
             var (name, paint) = stones[i];
             var slot = at.At((i - (stones.Length - 1) / 2f) * apart, high, 0);
             Material paintedStone = new() { Surface = SurfaceKind.Concrete, Color = paint, Size = 2, Wear = .3f };
-            slot.Box(paintedStone, new(0, half + .05f, -.015f), new(half * 2 + .16f, .06f, .03f)).Box(paintedStone, new(0, -half - .05f, -.015f), new(half * 2 + .16f, .06f, .03f));
+            slot.Box(paintedStone, new(0, half + .05f, -.015f), new(half * 2 + .16f, .06f, .03f))
+                .Box(paintedStone, new(0, -half - .05f, -.015f), new(half * 2 + .16f, .06f, .03f));
             foreach (int side in (int[])[-1, 1]) slot.Box(paintedStone, new(side * (half + .05f), 0, -.015f), new(.06f, half * 2 + .04f, .03f));
 
-            var lamp = slot.Put(new("Lamp " + name) { Position = new(0, .62f, -.25f), Parts = [new Light { Color = paint * 1.4f, Intensity = 3.5f, Range = 4 }] });
+            var lamp =
+                slot.Put(new("Lamp " + name) { Position = new(0, .62f, -.25f), Parts = [new Light { Color = paint * 1.4f, Intensity = 3.5f, Range = 4 }] });
             lamp.Active = false;
             SceneObject place = new("Place") { Position = new(0, 0, thick / 2 - .06f) };
             slot.Put(new("Slot " + name)
@@ -93,7 +100,9 @@ static class CarryingCorner
         at.Block(Stuffs.Steel, new(0, high + .04f, -.08f), new(.9f, .08f, .05f), Ground.Metal);
         // a basket shows what is in it
         foreach (int side in (int[])[-1, 1])
-            for (int i = 0; i < 2; i++) at.Rod(Stuffs.Steel, new(side * .43f, 1.82f + i * .12f, .28f), new(side * .43f, 1.82f + i * .12f, .48f), .015f).Rod(Stuffs.Steel, new(-.43f, 1.82f + i * .12f, .38f + side * .1f), new(.43f, 1.82f + i * .12f, .38f + side * .1f), .015f);
+            for (int i = 0; i < 2; i++)
+                at.Rod(Stuffs.Steel, new(side * .43f, 1.82f + i * .12f, .28f), new(side * .43f, 1.82f + i * .12f, .48f), .015f)
+                    .Rod(Stuffs.Steel, new(-.43f, 1.82f + i * .12f, .38f + side * .1f), new(.43f, 1.82f + i * .12f, .38f + side * .1f), .015f);
         for (int i = 0; i < 4; i++) at.Ball(rubber, new((i - 1.5f) * .215f, 1.86f, .38f), new(Radius * 2), 16);
         at.Box(Stuffs.Dark, new(0, 1.45f, .255f), new(.42f, .3f, .02f));
         WorldText left = new() { Text = "", Size = .24f, Color = Look.Ember };
@@ -102,11 +111,18 @@ static class CarryingCorner
         electronicDevice device = new() { useOnlyForTrigger = true };
         objectDistributorSystem machine = new()
         {
-            objectToSpawn = Ball(), positionToSpawn = chute.Transform, useSpawnLimit = true, spawnLimit = 12, useUnitsText = true, unitsText = left, mainCollider = button, electronicDeviceManager = device,
+            objectToSpawn = Ball(), positionToSpawn = chute.Transform, useSpawnLimit = true, spawnLimit = 12, useUnitsText = true, unitsText = left,
+            mainCollider = button, electronicDeviceManager = device,
         };
         device.functionToUseDevice = new() { machine.spawnObject };
-        at.Put(new("Ball machine") { Position = new(0, high + .2f, .08f), Parts = [new BoxCollider { IsTrigger = true, Size = new(.9f, .5f, .5f) }, machine, chute] });
-        at.Put(new("Button") { Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, .1f), Parts = [button, device, Usable.Prompt("Ball", "Take", "Take")] });
+        at.Put(new("Ball machine")
+        {
+            Position = new(0, high + .2f, .08f), Parts = [new BoxCollider { IsTrigger = true, Size = new(.9f, .5f, .5f) }, machine, chute]
+        });
+        at.Put(new("Button")
+        {
+            Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, .1f), Parts = [button, device, Usable.Prompt("Ball", "Take", "Take")]
+        });
         at.Put(new("Left") { Position = new(0, 1.45f, .24f), Parts = [left] });
     }
 
@@ -114,7 +130,8 @@ static class CarryingCorner
     {
         SceneObject ball = new("Ball")
         {
-            Parts = [new Body { Mass = .6f, Smooth = true, AngularDrag = .6f }, new SphereCollider { Radius = Radius, Material = bounces }, new MeshRenderer { Mesh = new MeshBuilder().Ball(default, new(Radius * 2)).Build("Ball"), Material = rubber }],
+            Parts = [new Body { Mass = .6f, Smooth = true, AngularDrag = .6f }, new SphereCollider { Radius = Radius, Material = bounces },
+                new MeshRenderer { Mesh = new MeshBuilder().Ball(default, new(Radius * 2)).Build("Ball"), Material = rubber }],
         };
         return ball.CanBeTaken(soft);
     }
@@ -127,6 +144,7 @@ static class CarryingCorner
         foreach (int side in (int[])[-1, 1]) at.Box(Stuffs.Oak, new(side * 1.05f, high / 2 - .04f, 0), new(.1f, high - .08f, .34f));
         for (int row = 0; row < 4; row++)
             for (int i = 0; i < 4 - row; i++)
-                at.At((i - (3 - row) / 2f) * (tin.Size.X + .02f), high + tin.Size.Y * (row + .5f) + .006f * (row + 1), 0).Turned(i * 50 + row * 20).Put(Beans.Thing.MakeLoose().CanBeTaken(Beans.Thing.Sounds.Hit));
+                at.At((i - (3 - row) / 2f) * (tin.Size.X + .02f), high + tin.Size.Y * (row + .5f) + .006f * (row + 1), 0).Turned(i * 50 + row * 20)
+                    .Put(Beans.Thing.MakeLoose().CanBeTaken(Beans.Thing.Sounds.Hit));
     }
 }

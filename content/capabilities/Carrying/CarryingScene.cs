@@ -5,7 +5,8 @@ namespace HollowHunt;
 /// <summary>Somebody carries a crate to another place and a stone to its slot, and throws a ball at tins, over and over.</summary>
 public static class CarryingScene
 {
-    public static readonly SceneRecipe Recipe = new("Carrying", () => Build(fromBehind: true)), FromWithin = new("Carrying through his eyes", () => Build(fromBehind: false));
+    public static readonly SceneRecipe Recipe = new("Carrying", () => Build(fromBehind: true)),
+        FromWithin = new("Carrying through his eyes", () => Build(fromBehind: false));
 
     static IEnumerable<SceneObject> Build(bool fromBehind)
     {
@@ -37,7 +38,8 @@ public static class CarryingScene
             yield return Wait.Seconds(1);
             while (true)
             {
-                StandBefore(Scenes.FindAll<grabPhysicalObjectSystem>().Find(l => l.SceneObject.Name == "Crate" && l.Transform.Position.Y > .4f).Transform, .9f, 0);
+                StandBefore(Scenes.FindAll<grabPhysicalObjectSystem>().Find(l => l.SceneObject.Name == "Crate" && l.Transform.Position.Y > .4f).Transform,
+                    .9f, 0);
                 yield return Wait.Seconds(.5f);
                 hands.inputGrabObject();
                 yield return Wait.Seconds(2.5f);

@@ -6,7 +6,8 @@ sealed class CloseCombat : Capability
     /// <summary>Of the animator: blows, and what comes of them, whatever the arms hold.</summary>
     public const string Layer = "Fighting", AtEase = "At ease";
 
-    static readonly Clip[] answers = [Clips.Parry, Clips.EvadeBack, Clips.EvadeLeft, Clips.EvadeRight, Clips.HitHigh, Clips.HitLow, Clips.HitFromLeft, Clips.HitFromRight];
+    static readonly Clip[] answers = [Clips.Parry, Clips.EvadeBack, Clips.EvadeLeft, Clips.EvadeRight, Clips.HitHigh, Clips.HitLow,
+        Clips.HitFromLeft, Clips.HitFromRight];
     static readonly Clip[] hands = [Clips.DrawWeapon, Clips.KeepWeapon, Clips.DrawFromHip, Clips.KeepAtHip];
 
     public static readonly SceneRecipe Recipe = new("Fists", () => Yard.Build(new CloseCombat()));
@@ -19,7 +20,8 @@ sealed class CloseCombat : Capability
         new("Strike", KeyCode.Mouse0) { Pressed = c => new() { { c.mainCloseCombatSystem.inputAttack, Fighting.Combo } } },
         new(Blocking, KeyCode.Mouse1)
         {
-            Pressed = c => new() { { c.mainCloseCombatSystem.inputSetBlockState, true } }, Released = c => new() { { c.mainCloseCombatSystem.inputSetBlockState, false } },
+            Pressed = c => new() { { c.mainCloseCombatSystem.inputSetBlockState, true } },
+            Released = c => new() { { c.mainCloseCombatSystem.inputSetBlockState, false } },
         },
         new("Dodge", KeyCode.CapsLock) { Pressed = c => new() { c.SceneObject.Get<Fighter>().Dodge } },
     ];
@@ -46,9 +48,12 @@ sealed class CloseCombat : Capability
                 States =
                 [
                     new(AtEase),
-                    .. Blow.All.Select(blow => blow.Clip).Concat(answers).Select(clip => new State(clip.Name, clip) { Next = [new(AtEase, .16f) { After = .88f }] }),
-                    new(Clips.KnockedBack.Name, Clips.KnockedBack) { Next = [new("Up From Back", .15f) { After = 1 }] }, new("Up From Back", Clips.GetUpFromBack) { Speed = 1.3f, Next = [new(AtEase, .2f) { After = .95f }] },
-                    new(Clips.KnockedRound.Name, Clips.KnockedRound) { Next = [new("Up From Belly", .15f) { After = 1 }] }, new("Up From Belly", Clips.GetUpFromBelly) { Speed = 1.25f, Next = [new(AtEase, .2f) { After = .95f }] },
+                    .. Blow.All.Select(blow => blow.Clip).Concat(answers)
+                        .Select(clip => new State(clip.Name, clip) { Next = [new(AtEase, .16f) { After = .88f }] }),
+                    new(Clips.KnockedBack.Name, Clips.KnockedBack) { Next = [new("Up From Back", .15f) { After = 1 }] },
+                    new("Up From Back", Clips.GetUpFromBack) { Speed = 1.3f, Next = [new(AtEase, .2f) { After = .95f }] },
+                    new(Clips.KnockedRound.Name, Clips.KnockedRound) { Next = [new("Up From Belly", .15f) { After = 1 }] },
+                    new("Up From Belly", Clips.GetUpFromBelly) { Speed = 1.25f, Next = [new(AtEase, .2f) { After = .95f }] },
                 ],
             },
             ArmedThrow.Layer,
@@ -61,7 +66,11 @@ sealed class CloseCombat : Capability
         var combat = Fighting.Give(body);
         (combat.mainMeleeCombatAxesInputName, combat.mainMeleeCombatBlockInputName) = (Name, Blocking);
         foreach (var way in Fighter.Ways) Actions.Add(body, way.Name, way.Length * .88f);
-        perfectDodgeSystem dodge = new() { slowDownSpeedDurationOnCharacters = 1.6f, slowDownSpeedOnCharacters = .25f, useCoolDown = true, coolDownAmount = 3, mainPlayerController = character.mainPlayerController };
+        perfectDodgeSystem dodge = new()
+        {
+            slowDownSpeedDurationOnCharacters = 1.6f, slowDownSpeedOnCharacters = .25f, useCoolDown = true, coolDownAmount = 3,
+            mainPlayerController = character.mainPlayerController
+        };
         body.Add(dodge);
         body.Add(new Fighter { combat = combat, perfect = dodge });
 
@@ -76,14 +85,20 @@ sealed class CloseCombat : Capability
         {
             (armed.mainMatchPlayerToTargetSystem, armed.useMatchTargetSystemOnAttack) = (character.mainMatchPlayerToTargetSystem, true);
             if (armed.mainAudioSource == null) armed.mainAudioSource = character.mainCloseCombatSystem.mainAudioSource;
-            if (armed.surfaceInfoOnMeleeAttackList.Count == 0) armed.surfaceInfoOnMeleeAttackList = Fighting.Heard(Blows.Swing("weapon", 380), Blows.Soft("weapon in flesh", 105, .9f));
+            if (armed.surfaceInfoOnMeleeAttackList.Count == 0)
+                armed.surfaceInfoOnMeleeAttackList = Fighting.Heard(Blows.Swing("weapon", 380), Blows.Soft("weapon in flesh", 105, .9f));
             foreach (var surface in armed.surfaceInfoOnMeleeAttackList)
-                if (Enum.TryParse(surface.surfaceName, out Stuffing stuff)) (surface.useParticlesOnSurface, surface.particlesOnSurface) = (true, ImpactSurfaces.ParticlesOf(stuff));
+                if (Enum.TryParse(surface.surfaceName, out Stuffing stuff))
+                    (surface.useParticlesOnSurface, surface.particlesOnSurface) = (true, ImpactSurfaces.ParticlesOf(stuff));
         }
         if (character.mainPlayerStatesManager is not { } states) return;
 
         var combat = states.combatManager = character.mainCloseCombatSystem;
-        states.playersMode.Add(new() { nameMode = Name, activatePlayerModeEvent = new() { { combat.setCurrentPlayerMode, true } }, deactivatePlayerModeEvent = new() { { combat.setCurrentPlayerMode, false } } });
+        states.playersMode.Add(new()
+        {
+            nameMode = Name, activatePlayerModeEvent = new() { { combat.setCurrentPlayerMode, true } },
+            deactivatePlayerModeEvent = new() { { combat.setCurrentPlayerMode, false } }
+        });
     }
 
     /// <summary>Two dummies that say what has hit them, and somebody who strikes back as long as one stands in his ring.</summary>

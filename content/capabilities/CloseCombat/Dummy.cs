@@ -3,7 +3,8 @@ namespace HollowHunt;
 /// <summary>A padded post that sways when it is struck, and says by what and how hard.</summary>
 public class Dummy : Behaviour
 {
-    static readonly Material leather = new() { Surface = SurfaceKind.Cloth, Color = new(.3f, .17f, .09f), Shine = .25f, Wear = .5f }, straw = new() { Surface = SurfaceKind.Cloth, Color = new(.68f, .56f, .34f), Size = .3f, Wear = .6f };
+    static readonly Material leather = new() { Surface = SurfaceKind.Cloth, Color = new(.3f, .17f, .09f), Shine = .25f, Wear = .5f },
+        straw = new() { Surface = SurfaceKind.Cloth, Color = new(.68f, .56f, .34f), Size = .3f, Wear = .6f };
 
     /// <summary>Degrees for each point of damage, how stiffly it stands up again, and seconds that one can read what it says.</summary>
     const float Tilts = 26, Stiff = 130, Damped = 5, Shown = 3;
@@ -23,14 +24,19 @@ public class Dummy : Behaviour
         health life = new() { healthAmount = 1000, maxHealthAmount = 1000, useEventOnDamageWithAttacker = true };
         Dummy dummy = new() { words = words };
         life.eventOnDamageWithAttacker.Add(dummy.Tell);
-        SceneObject post = new("Post") { new MeshRenderer { Mesh = hide.Build("Dummy"), Material = leather }, new SceneObject("Straw") { new MeshRenderer { Mesh = filling.Build("Straw"), Material = straw } } };
+        SceneObject post = new("Post")
+        {
+            new MeshRenderer { Mesh = hide.Build("Dummy"), Material = leather },
+            new SceneObject("Straw") { new MeshRenderer { Mesh = filling.Build("Straw"), Material = straw } }
+        };
         return new("Dummy")
         {
             // what sticks in it sways as well
             Position = place, Layer = GameLayers.Characters, Tag = "moving",
             Parts =
             [
-                new CapsuleCollider { Radius = .2f, Height = height + .3f, Center = new(0, (height + .3f) / 2, 0) }, life, dummy, new meleeAttackSurfaceInfo { surfaceName = nameof(Stuffing.Cloth) }, ImpactSurfaces.Of(Stuffing.Wood),
+                new CapsuleCollider { Radius = .2f, Height = height + .3f, Center = new(0, (height + .3f) / 2, 0) }, life, dummy,
+                new meleeAttackSurfaceInfo { surfaceName = nameof(Stuffing.Cloth) }, ImpactSurfaces.Of(Stuffing.Wood),
                 new parentAssignedSystem { parentGameObject = post }, post,
                 new SceneObject("Words") { Position = new(0, height + .62f, 0), Parts = [words] },
             ],

@@ -45,7 +45,8 @@ public class Fighter : Behaviour
         combat.stopAllAttacks();
         Get<playerActionSystem>().activateCustomAction(Ways[aside < 0 ? 1 : aside > 0 ? 2 : 0].Name);
         Get<health>().setInvincibleStateDuration(Untouched);
-        if (Scenes.FindAll<closeCombatSystem>().Exists(other => other != combat && other.combatPlaying && Vector3.Distance(other.Transform.Position, Transform.Position) < Near)) perfect.activatePerfectDodge();
+        if (Scenes.FindAll<closeCombatSystem>().Exists(other => other != combat && other.combatPlaying
+            && Vector3.Distance(other.Transform.Position, Transform.Position) < Near)) perfect.activatePerfectDodge();
     }
 }
 
@@ -68,12 +69,14 @@ public class RingFighter : Behaviour
     {
         var player = Qorvel_Utils.findMainPlayerTransformOnScene();
         // he stands near its far side
-        bool wanted = player != null && !applyDamage.checkIfDead(player.SceneObject) && Vector3.Distance(player.Position, corner.ToWorldPoint(new(0, 0, 1.4f))) < reach;
+        bool wanted = player != null && !applyDamage.checkIfDead(player.SceneObject)
+            && Vector3.Distance(player.Position, corner.ToWorldPoint(new(0, 0, 1.4f))) < reach;
         if (wanted == fights) return;
 
         fights = wanted;
         var legs = Get<AINavMesh>();
-        Get<characterFactionManager>().changeFactionRelation(Factions.Survivors, fights ? factionSystem.relationType.enemy : factionSystem.relationType.neutral);
+        Get<characterFactionManager>()
+            .changeFactionRelation(Factions.Survivors, fights ? factionSystem.relationType.enemy : factionSystem.relationType.neutral);
         Get<findObjectivesSystem>().resetAITargets();
         legs.setTarget(fights ? player : corner);
         if (!fights) legs.setTargetType(false, true);

@@ -12,7 +12,10 @@ public static class Cuttable
 
         surfaceToSlice Skin(SceneObject part)
         {
-            surfaceToSlice skin = new() { objectIsCharacter = true, mainSimpleSliceSystem = body, useParticlesOnSlice = true, particlesOnSlicePrefab = Effects.HitFlesh };
+            surfaceToSlice skin = new()
+            {
+                objectIsCharacter = true, mainSimpleSliceSystem = body, useParticlesOnSlice = true, particlesOnSlicePrefab = Effects.HitFlesh
+            };
             part.Add(skin);
             return skin;
         }

@@ -6,7 +6,8 @@ sealed class Cutting : Capability
     const string Stance = "Held Out";
 
     /// <summary>With a rack to take a blade from.</summary>
-    public static readonly SceneRecipe Recipe = new("Cutting", () => Yard.Build(new Belongings(), new Carrying(), new CloseCombat(), new Cutting(), new FireWeapons(), new Looks(), new MeleeWeapons(), new SlowMotion()));
+    public static readonly SceneRecipe Recipe = new("Cutting", () => Yard.Build(new Belongings(), new Carrying(), new CloseCombat(), new Cutting(),
+        new FireWeapons(), new Looks(), new MeleeWeapons(), new SlowMotion()));
 
     public override string Name => "Cutting";
     public override string Hint => "Take the axe from the post";
@@ -22,7 +23,10 @@ sealed class Cutting : Capability
     {
         Meanwhile =
         [
-            new(Stance, new Blend("Horizontal Action", "Vertical Action") { { 0, 0, Clips.HeldAhead }, { 1, 0, Clips.HeldRight }, { -1, 0, Clips.HeldLeft }, { 0, 1, Clips.HeldHigh }, { 0, -1, Clips.HeldLow } })
+            new(Stance, new Blend("Horizontal Action", "Vertical Action")
+            {
+                { 0, 0, Clips.HeldAhead }, { 1, 0, Clips.HeldRight }, { -1, 0, Clips.HeldLeft }, { 0, 1, Clips.HeldHigh }, { 0, -1, Clips.HeldLow }
+            })
             {
                 Next = [new("Nothing", .2f, "!Action Active Upper Body")],
             },
@@ -34,15 +38,16 @@ sealed class Cutting : Capability
         var body = character.SceneObject;
         cuttingModeSystem mode = new()
         {
-            setBulletTime = true, bulletTimeScale = .3f, delayToSetBulletTime = .12f, canToggleCameraRotation = true, cuttingPanelRotationSpeed = 2.5f, cuttingSpeed = 9,
-            mainPlayerController = character.mainPlayerController, mainAnimator = body.Get<Animator>(),
+            setBulletTime = true, bulletTimeScale = .3f, delayToSetBulletTime = .12f, canToggleCameraRotation = true, cuttingPanelRotationSpeed = 2.5f,
+            cuttingSpeed = 9, mainPlayerController = character.mainPlayerController, mainAnimator = body.Get<Animator>(),
         };
         body.Add(mode);
         player.Add(CuttingLine.Make(mode));
         body.Add(new sliceSystem
         {
-            playerGameObject = body, targetToDamageLayer = Firearm.Targets, cutOverlapBoxSize = new(1.25f, .05f, 1), cutPositionTransform = mode.cuttingPanelTransform, cutDirectionTransform = mode.cuttingDirectionTransform,
-            activateDamageOnSlice = true, damageAmountToApplyOnSlice = 34, applyForcesOnObjectsDetected = true, addForceMultiplier = 2.5f, forceMode = ForceMode.Impulse,
+            playerGameObject = body, targetToDamageLayer = Firearm.Targets, cutOverlapBoxSize = new(1.25f, .05f, 1),
+            cutPositionTransform = mode.cuttingPanelTransform, cutDirectionTransform = mode.cuttingDirectionTransform, activateDamageOnSlice = true,
+            damageAmountToApplyOnSlice = 34, applyForcesOnObjectsDetected = true, addForceMultiplier = 2.5f, forceMode = ForceMode.Impulse,
         });
     }
 
@@ -79,7 +84,8 @@ sealed class Cutting : Capability
         at.Put(victim);
 
         at.Block(Stuffs.Oak, new(-1.6f, .46f, 4.6f), new(2.6f, .92f, .5f), Ground.Wood);
-        for (int i = 0; i < 3; i++) at.Put(new("Place of a vase") { Position = new(-2.4f + i * .8f, .92f, 4.6f), Parts = [new Restocked { template = Brittle.Vase }] });
+        for (int i = 0; i < 3; i++)
+            at.Put(new("Place of a vase") { Position = new(-2.4f + i * .8f, .92f, 4.6f), Parts = [new Restocked { template = Brittle.Vase }] });
 
         const float wide = 1.1f, high = 1.6f;
         var frame = at.At(1.5f, 0, 4.6f).Turned(-14);

@@ -27,7 +27,11 @@ public class CuttingLine : Behaviour
         SceneObject way = new("Way"), follower = new("Hand");
         SceneObject line = new("Line")
         {
-            new LineRenderer { InWorld = false, Points = [new(-Half, 0, 0), new(Half, 0, 0)], StartWidth = .022f, EndWidth = .022f, StartColor = glow, EndColor = glow }, edge, way,
+            new LineRenderer
+            {
+                InWorld = false, Points = [new(-Half, 0, 0), new(Half, 0, 0)], StartWidth = .022f, EndWidth = .022f, StartColor = glow, EndColor = glow
+            },
+            edge, way,
         };
         CuttingLine self = new() { mode = mode };
         SceneObject all = new("Cutting line") { self, line, follower };

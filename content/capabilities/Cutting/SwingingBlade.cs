@@ -32,7 +32,8 @@ public class SwingingBlade : Behaviour
             Position = hinge,
             Parts =
             [
-                new SwingingBlade { edge = cuts }, new MeshRenderer { Mesh = rod.Build("Rod"), Material = Stuffs.Iron }, new SceneObject("Blade") { new MeshRenderer { Mesh = blade.Build("Blade"), Material = Stuffs.Steel } },
+                new SwingingBlade { edge = cuts }, new MeshRenderer { Mesh = rod.Build("Rod"), Material = Stuffs.Iron },
+                new SceneObject("Blade") { new MeshRenderer { Mesh = blade.Build("Blade"), Material = Stuffs.Steel } },
                 new SceneObject("Edge") { Position = new(0, -Long, 0), Parts = [new Body { IsKinematic = true }, reach, cuts] },
             ],
         };

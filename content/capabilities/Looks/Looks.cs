@@ -12,7 +12,8 @@ sealed class Looks : Capability
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         var manager = ChangingBody.Give(character.SceneObject);
-        character.SceneObject.Add(new characterCustomizationBlendshapesHelper { playerGameObject = character.SceneObject, mainCharacterCustomizationManager = manager });
+        character.SceneObject.Add(
+            new characterCustomizationBlendshapesHelper { playerGameObject = character.SceneObject, mainCharacterCustomizationManager = manager });
         player.Add(LooksMenu.Make(character, manager));
     }
 
@@ -20,7 +21,8 @@ sealed class Looks : Capability
     public override void Connect(playerComponentsManager character)
     {
         var player = character.Transform.Parent.SceneObject;
-        if (player.GetBelow<mouseCursorController>(inactiveToo: true) == null) player.Add(new SceneObject("Pointer") { new mouseCursorController { playerInput = character.mainPlayerInputManager } });
+        if (player.GetBelow<mouseCursorController>(inactiveToo: true) == null)
+            player.Add(new SceneObject("Pointer") { new mouseCursorController { playerInput = character.mainPlayerInputManager } });
     }
 
     public override Corner Corner => new(7, 6, at =>

@@ -18,8 +18,9 @@ public class LooksMenu : Behaviour
     {
         characterAspectCustomizationUISystem menu = new()
         {
-            menuPanelName = Name, currentCharacterCustomizationManager = looks, mainCharacterTransform = looks.Transform, pauseManager = character.mainPauseManager, characterRotationSpeed = 350,
-            mainCharacterAspectCustomizationTemplateData = new(), useEventsOnOpenClostMenu = true,
+            menuPanelName = Name, currentCharacterCustomizationManager = looks, mainCharacterTransform = looks.Transform,
+            pauseManager = character.mainPauseManager, characterRotationSpeed = 350, mainCharacterAspectCustomizationTemplateData = new(),
+            useEventsOnOpenClostMenu = true,
         };
         LooksMenu own = new() { menu = menu, pause = character.mainPauseManager, hints = character.mainUsingDevicesSystem.iconButton?.GetAbove<Canvas>() };
         menu.eventOnOpenMenu.Add(own.Begin);
@@ -28,11 +29,14 @@ public class LooksMenu : Behaviour
         menu.characterCustomizationTypeButtonInfoList.Add(new() { Name = "All" });
         menu.panelCategoryInfoList.Add(new() { Name = "All" });
 
-        SceneObject tabs = new("Tabs") { Pane.At(Align.Center, Wide, Look.RowHeight), new Row { Gap = 6 } }, pages = new("Pages") { Pane.At(Align.Center, Wide, 690) };
-        Page("Build", new(-.85f, .98f, 2.05f), false, [.. Physique.Shapes.Select(Slide), Pieces.Text("Skin", Look.SmallSize), Swatches("Skin", BareBody.Skin, BareBody.Dyes)]);
+        SceneObject tabs = new("Tabs") { Pane.At(Align.Center, Wide, Look.RowHeight), new Row { Gap = 6 } },
+            pages = new("Pages") { Pane.At(Align.Center, Wide, 690) };
+        Page("Build", new(-.85f, .98f, 2.05f), false,
+            [.. Physique.Shapes.Select(Slide), Pieces.Text("Skin", Look.SmallSize), Swatches("Skin", BareBody.Skin, BareBody.Dyes)]);
         Page("Face", new(-.27f, 1.62f, .66f), true, [.. BareBody.Face.Select(Slide)]);
         Page("Hair", new(-.29f, 1.62f, .72f), true, [.. Chips("Hair"), .. Chips("Beard"), Swatches("Hair", new(.1f, .07f, .05f), Hair.Dyes)]);
-        Page("Clothes", new(-.85f, .98f, 2.05f), false, [.. Chips("Top"), Swatches("Top", new(.33f, .27f, .18f), Attire.TopDyes), .. Chips("Trousers"), Swatches("Trousers", new(.16f, .19f, .25f), Attire.TrousersDyes), .. Chips("Shoes"), .. Chips("Gloves"), .. Chips("Hat")]);
+        Page("Clothes", new(-.85f, .98f, 2.05f), false, [.. Chips("Top"), Swatches("Top", new(.33f, .27f, .18f), Attire.TopDyes), .. Chips("Trousers"),
+            Swatches("Trousers", new(.16f, .19f, .25f), Attire.TrousersDyes), .. Chips("Shoes"), .. Chips("Gloves"), .. Chips("Hat")]);
 
         var done = Pieces.Button("Done", null);
         done.Get<Button>().Clicked = new() { { menu.openOrCloseMenuPanel, false } };
@@ -40,11 +44,18 @@ public class LooksMenu : Behaviour
         {
             Pane.Fill(), new CanvasGroup(), new FadesIn(),
             // whoever holds the mouse beside the panel turns himself
-            new SceneObject("Turned") { Pane.Fill(), new Image { Color = Color.Clear }, new PointerEvents { Pressed = { own.Hold }, Released = { own.LetGo } } },
-            Pieces.Panel("Panel", new() { AnchorMin = new(1, .5f), AnchorMax = new(1, .5f), Pivot = new(1, .5f), Size = new(Wide + Look.Margin * 2, 960), AnchoredPosition = new(-40, 0) }, tabs, Pieces.Line(), pages, done),
+            new SceneObject("Turned")
+            {
+                Pane.Fill(), new Image { Color = Color.Clear }, new PointerEvents { Pressed = { own.Hold }, Released = { own.LetGo } }
+            },
+            Pieces.Panel("Panel", new()
+            {
+                AnchorMin = new(1, .5f), AnchorMax = new(1, .5f), Pivot = new(1, .5f), Size = new(Wide + Look.Margin * 2, 960), AnchoredPosition = new(-40, 0)
+            }, tabs, Pieces.Line(), pages, done),
         };
         menu.menuPanelObject.Active = false;
-        character.mainPauseManager.ingameMenuInfoList.Add(new() { Name = Name, closeMenuIfGamePaused = true, mainIngameMenuPanel = menu, mainIngameMenuPanelAssigned = true });
+        character.mainPauseManager.ingameMenuInfoList.Add(
+            new() { Name = Name, closeMenuIfGamePaused = true, mainIngameMenuPanel = menu, mainIngameMenuPanelAssigned = true });
         return new("Before the Mirror") { new Canvas { Order = Order }, menu, own, stick, menu.menuPanelObject.Audible() };
 
         void Page(string name, Vector3 from, bool bareHead, SceneObject[] rows)
@@ -56,7 +67,8 @@ public class LooksMenu : Behaviour
             pages.Add(page);
             menu.panelCategoryInfoList[0].panelInfoList.Add(new()
             {
-                Name = name, panelButton = tab, panelObject = page, setCameraPositionOnPanel = true, cameraPositionOffset = from, cameraEulerOffset = new(0, 180, 0),
+                Name = name, panelButton = tab, panelObject = page, setCameraPositionOnPanel = true, cameraPositionOffset = from,
+                cameraEulerOffset = new(0, 180, 0),
                 useEventsOnSelectPanel = true, eventOnSelectPanel = new() { { looks.enableOrDisableHeadTemporaly, bareHead }, own.ShowChosen },
             });
         }
@@ -65,7 +77,10 @@ public class LooksMenu : Behaviour
         {
             var row = Pieces.SliderRow(shape, 0, own.Nothing);
             row.Get<Slider>().Changed.Add(menu.checkButtonPressedWithoutCheckIfPreviouslyPressed, row);
-            Option(new() { Name = shape, buttonObject = row, isSlider = true, sliderName = shape, setInitialValueFromBlendshape = true, canBePressedMultipleTimes = true });
+            Option(new()
+            {
+                Name = shape, buttonObject = row, isSlider = true, sliderName = shape, setInitialValueFromBlendshape = true, canBePressedMultipleTimes = true
+            });
             return row;
         }
 
@@ -74,7 +89,10 @@ public class LooksMenu : Behaviour
         {
             var choice = Array.Find(ChangingBody.Choices, c => c.Category == category).Choice;
             string[] names = [.. choice.Select(garment => garment.Name), "None"];
-            SceneObject all = new(category) { Pane.At(Align.Center, Wide, (names.Length + 1) / 2 * (Chip + 6)), new Grid { Cell = new((Wide - 6) / 2, Chip), Gap = new(6) } };
+            SceneObject all = new(category)
+            {
+                Pane.At(Align.Center, Wide, (names.Length + 1) / 2 * (Chip + 6)), new Grid { Cell = new((Wide - 6) / 2, Chip), Gap = new(6) }
+            };
             foreach (string name in names)
             {
                 var chip = ChipOf(name);
@@ -97,14 +115,20 @@ public class LooksMenu : Behaviour
                 menu.mainCharacterAspectCustomizationTemplateData.characterAspectCustomizationTemplateList.Add(new()
                 {
                     Name = name,
-                    characterCustomizationTypeInfoList = [new() { Name = what, characterCustomizationInfoList = [.. dyes.Select((dye, n) => new characterCustomizationInfo { Name = dye.Name, typeName = looks.blendShapesCategoryName, floatValue = n == i ? 100 : 0 })] }],
+                    characterCustomizationTypeInfoList = [new()
+                    {
+                        Name = what,
+                        characterCustomizationInfoList = [.. dyes.Select((dye,
+                            n) => new characterCustomizationInfo { Name = dye.Name, typeName = looks.blendShapesCategoryName, floatValue = n == i ? 100 : 0 })]
+                    }],
                 });
                 all.Add(swatch);
             }
             return all;
         }
 
-        void Option(characterCustomizationButtonInfo option) => menu.characterCustomizationTypeButtonInfoList[0].characterCustomizationButtonInfoList.Add(option);
+        void Option(characterCustomizationButtonInfo option) =>
+            menu.characterCustomizationTypeButtonInfoList[0].characterCustomizationButtonInfoList.Add(option);
     }
 
     public void Hold() => menu.inputSetRotationInputActive(true);
@@ -128,12 +152,15 @@ public class LooksMenu : Behaviour
     /// <summary>The marks stand at the open page and at what is worn.</summary>
     public void ShowChosen()
     {
-        foreach (var panel in menu.panelCategoryInfoList[0].panelInfoList) panel.panelButton.Transform.FindBelow("Mark").SceneObject.Active = panel.isCurrentPanel;
+        foreach (var panel in menu.panelCategoryInfoList[0].panelInfoList)
+            panel.panelButton.Transform.FindBelow("Mark").SceneObject.Active = panel.isCurrentPanel;
         var chosen = menu.currentCharacterCustomizationManager.currentAccessoriesList;
-        foreach (var options in menu.characterCustomizationTypeButtonInfoList[0].characterCustomizationButtonInfoList.Where(o => o.isToggle).GroupBy(o => o.buttonObject.Transform.Parent))
+        foreach (var options in menu.characterCustomizationTypeButtonInfoList[0].characterCustomizationButtonInfoList.Where(o => o.isToggle)
+            .GroupBy(o => o.buttonObject.Transform.Parent))
         {
             bool any = options.Any(o => chosen.Contains(o.toggleName));
-            foreach (var option in options) option.buttonObject.Get<Toggle>().SetQuietly(any ? chosen.Contains(option.toggleName) : option.toggleName == "None");
+            foreach (var option in options)
+                option.buttonObject.Get<Toggle>().SetQuietly(any ? chosen.Contains(option.toggleName) : option.toggleName == "None");
         }
     }
 
@@ -143,8 +170,13 @@ public class LooksMenu : Behaviour
         return new("Tab " + text)
         {
             Pane.At(Align.Center, Wide / 4 - 6, Look.RowHeight), new Image { Color = Look.Bone.WithAlpha(.08f), Radius = Look.Radius },
-            new Button { Normal = new(1, 1, 1, .6f), Hovered = new(3, 1.8f, 1.3f), FadeTime = Look.Quick }, new SceneObject("Text") { Pane.Fill(6, 0, 6, 0), label },
-            new SceneObject("Mark") { new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(0, 3) }, new Image { Color = Look.Ember, TakesPointer = false } },
+            new Button { Normal = new(1, 1, 1, .6f), Hovered = new(3, 1.8f, 1.3f), FadeTime = Look.Quick },
+            new SceneObject("Text") { Pane.Fill(6, 0, 6, 0), label },
+            new SceneObject("Mark")
+            {
+                new Pane { AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(0, 3) },
+                new Image { Color = Look.Ember, TakesPointer = false }
+            },
         };
     }
 
@@ -153,8 +185,13 @@ public class LooksMenu : Behaviour
         Image mark = new() { Color = Look.Ember, Radius = Look.Radius, Line = 2, TakesPointer = false };
         return new("Chip " + text)
         {
-            new Pane(), new Image { Color = Look.Bone.WithAlpha(.08f), Radius = Look.Radius }, new Toggle { OneOfMany = true, Mark = mark, Hovered = new(3, 1.8f, 1.3f), FadeTime = Look.Quick },
-            new SceneObject("Text") { Pane.Fill(12, 0, 12, 0), new Label { Text = text, Font = Look.Texts, Size = Look.SmallSize, LeastSize = 14, Color = Look.Bone, Wraps = false, TakesPointer = false } },
+            new Pane(), new Image { Color = Look.Bone.WithAlpha(.08f), Radius = Look.Radius },
+            new Toggle { OneOfMany = true, Mark = mark, Hovered = new(3, 1.8f, 1.3f), FadeTime = Look.Quick },
+            new SceneObject("Text")
+            {
+                Pane.Fill(12, 0, 12, 0),
+                new Label { Text = text, Font = Look.Texts, Size = Look.SmallSize, LeastSize = 14, Color = Look.Bone, Wraps = false, TakesPointer = false }
+            },
             new SceneObject("Mark") { Pane.Fill(), mark },
         };
     }
@@ -166,7 +203,11 @@ public class LooksMenu : Behaviour
         {
             Pane.At(Align.Center, Chip, Chip), new Image { Color = color, Radius = 99 }, new Button { Highlight = near, FadeTime = Look.Quick },
             new SceneObject("Edge") { Pane.Fill(), new Image { Color = Look.Bone.WithAlpha(.3f), Radius = 99, Line = 1.5f, TakesPointer = false } },
-            new SceneObject("Near") { Pane.Fill(-4, -4, -4, -4), near, new SceneObject("Ring") { Pane.Fill(), new Image { Color = Look.Ember, Radius = 99, Line = 3, TakesPointer = false } } },
+            new SceneObject("Near")
+            {
+                Pane.Fill(-4, -4, -4, -4), near,
+                new SceneObject("Ring") { Pane.Fill(), new Image { Color = Look.Ember, Radius = 99, Line = 3, TakesPointer = false } }
+            },
         };
     }
 }

@@ -12,7 +12,8 @@ public class Mirror : Behaviour
 
     public void activateDevice()
     {
-        if (user?.Get<playerComponentsManager>() is not { mainPauseManager: { playerMenuActive: false } pause, mainPlayerController: var who } || pause.getIngameMenuPanelByName(LooksMenu.Name) is not { } menu) return;
+        if (user?.Get<playerComponentsManager>() is not { mainPauseManager: { playerMenuActive: false } pause, mainPlayerController: var who }
+            || pause.getIngameMenuPanelByName(LooksMenu.Name) is not { } menu) return;
 
         // with the back to the glass, which would stand before the camera
         var outwards = Quaternion.Look(-Transform.Forward);
@@ -32,6 +33,11 @@ static class DressingMirrors
         at.Block(Stuffs.Oak, new(0, high / 2 + .05f, .06f), new(wide + .16f, high + .1f, .08f), Ground.Wood);
         at.Box(Stuffs.Mirror, new(0, high / 2 + .06f, .015f), new(wide, high - .06f, .02f));
         foreach (int side in (int[])[-1, 1]) at.Box(Stuffs.Oak, new(side * .5f, .04f, .06f), new(.1f, .08f, .6f));
-        at.Put(new("Mirror") { Tag = Usable.Tag, Layer = GameLayers.Usable, Parts = [new BoxCollider { IsTrigger = true, Center = new(0, 1, -1.2f), Size = new(2, 2, 2.4f) }, new Mirror(), Usable.Prompt("Mirror", "Look", "Look")] });
+        at.Put(new("Mirror")
+        {
+            Tag = Usable.Tag, Layer = GameLayers.Usable,
+            Parts = [new BoxCollider { IsTrigger = true, Center = new(0, 1, -1.2f), Size = new(2, 2, 2.4f) }, new Mirror(),
+                Usable.Prompt("Mirror", "Look", "Look")]
+        });
     }
 }

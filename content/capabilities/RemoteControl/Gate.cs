@@ -16,7 +16,8 @@ public class Gate : Behaviour
         foreach (int side in (int[])[-1, 1]) at.Tube(Stuffs.Iron, new(side * .9f, 0, 0), new(side * .9f, 1.5f, 0), .05f, sides: 8);
         at.Tube(Stuffs.Iron, new(-.9f, 1.5f, 0), new(.9f, 1.5f, 0), .05f, sides: 8).Ball(Stuffs.Glow(new(.9f, .85f, .7f)), new(0, 1.62f, 0), new(.2f), 10);
         Light lamp = new() { Color = waits, Intensity = 3, Range = 4 };
-        at.At(0, 1.3f, 0).Put(new("Gate") { lamp, new Gate { lamp = lamp }, new BoxCollider { IsTrigger = true, Center = new(0, -.6f, 0), Size = new(1.7f, 1.3f, .3f) } });
+        at.At(0, 1.3f, 0)
+            .Put(new("Gate") { lamp, new Gate { lamp = lamp }, new BoxCollider { IsTrigger = true, Center = new(0, -.6f, 0), Size = new(1.7f, 1.3f, .3f) } });
     }
 
     protected override void OnTriggerEnter(Collider other)

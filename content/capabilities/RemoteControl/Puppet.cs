@@ -15,7 +15,8 @@ public class Puppet : Behaviour
         Actions.Add(character, "Shove", Clips.Shove.Length * .9f, onTheWay: true);
         Shove shove = new();
         Puppet puppet = new();
-        var keys = Remote.Keys(jump: new() { who.inputJump }, run: new() { who.inputStartToRun }, walk: new() { who.inputStopToRun }, crouch: new() { who.inputCrouch }, act: new() { shove.Begin });
+        var keys = Remote.Keys(jump: new() { who.inputJump }, run: new() { who.inputStartToRun }, walk: new() { who.inputStopToRun },
+            crouch: new() { who.inputCrouch }, act: new() { shove.Begin });
         (keys.isPlayerController, keys.playerInput) = (true, who.playerInput);
         (keys.startOverrideFunction, keys.stopOverrideFunction) = (new() { puppet.Begin }, new() { puppet.End });
         var eyes = Remote.View(keys, high * .8f, 3.1f, .45f);

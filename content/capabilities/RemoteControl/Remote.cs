@@ -56,22 +56,25 @@ public class Remote : Behaviour
     }
 
     /// <summary>The input of something that can be controlled, with the keys by which walkers run, jump and crouch.</summary>
-    public static overrideInputManager Keys(EventList jump, EventList run, EventList walk, EventList crouch = null, EventList stand = null, EventList act = null, EventList held = null) => new()
-    {
-        activateActionScreen = false,
-        multiAxesList =
-        [
-            new()
-            {
-                axesName = "Walking",
-                axes = [.. Used(("Jump", buttonType.getKeyDown, jump), ("Run", buttonType.getKey, run), ("Run", buttonType.getKeyUp, walk), ("Crouch", buttonType.getKeyDown, crouch), ("Crouch", buttonType.getKeyUp, stand))],
-            },
-            new() { axesName = "Remote control", axes = [.. Used((Act, buttonType.getKeyDown, act), (Act, buttonType.getKey, held))] },
-        ],
-    };
+    public static overrideInputManager Keys(EventList jump, EventList run, EventList walk, EventList crouch = null, EventList stand = null,
+        EventList act = null, EventList held = null) => new()
+        {
+            activateActionScreen = false,
+            multiAxesList =
+            [
+                new()
+                {
+                    axesName = "Walking",
+                    axes = [.. Used(("Jump", buttonType.getKeyDown, jump), ("Run", buttonType.getKey, run), ("Run", buttonType.getKeyUp, walk),
+                        ("Crouch", buttonType.getKeyDown, crouch), ("Crouch", buttonType.getKeyUp, stand))],
+                },
+                new() { axesName = "Remote control", axes = [.. Used((Act, buttonType.getKeyDown, act), (Act, buttonType.getKey, held))] },
+            ],
+        };
 
     static IEnumerable<ActionCaller.Axes> Used(params (string Name, buttonType Type, EventList Calls)[] keys) =>
-        keys.Where(k => k.Calls != null).Select(k => new ActionCaller.Axes { actionName = k.Name, Name = k.Name, buttonPressType = k.Type, buttonEvent = k.Calls });
+        keys.Where(k => k.Calls != null)
+            .Select(k => new ActionCaller.Axes { actionName = k.Name, Name = k.Name, buttonPressType = k.Type, buttonEvent = k.Calls });
 
     /// <summary>What a player sees a controlled thing through.</summary>
     /// <param name="high">Metres from the thing to what the camera circles.</param>
@@ -81,7 +84,8 @@ public class Remote : Behaviour
         keys.overrideCameraControllerManager = new()
         {
             overrideInput = keys, pivotTransform = pivot.Transform, cameraTransform = place.Transform, xLimits = new(-35, 70), rotationSpeed = 1.6f,
-            cameraRotationSpeedVertical = 25, cameraRotationSpeedHorizontal = 25, layer = GameLayers.Ground, clipCastRadius = .15f, backClipSpeed = .25f, controllerRadius = 1.6f,
+            cameraRotationSpeedVertical = 25, cameraRotationSpeedHorizontal = 25, layer = GameLayers.Ground, clipCastRadius = .15f, backClipSpeed = .25f,
+            controllerRadius = 1.6f,
         };
         return new("View") { keys.overrideCameraControllerManager, pivot };
     }
@@ -102,7 +106,8 @@ public class RemoteKeys : Behaviour
             group.multiAxesStringIndex = table.multiAxesList.FindIndex(page => page.axesName == group.axesName);
             if (group.multiAxesStringIndex < 0) continue;
 
-            foreach (var action in group.axes) action.axesStringIndex = table.multiAxesList[group.multiAxesStringIndex].axes.FindIndex(known => known.Name == action.Name);
+            foreach (var action in group.axes)
+                action.axesStringIndex = table.multiAxesList[group.multiAxesStringIndex].axes.FindIndex(known => known.Name == action.Name);
         }
     }
 }

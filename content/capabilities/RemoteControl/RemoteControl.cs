@@ -9,8 +9,10 @@ sealed class RemoteControl : Capability
     const int Seen = 1 << 0 | 1 << GameLayers.Hunters | 1 << GameLayers.Vehicles;
 
     static readonly Material
-        rubber = new() { Surface = SurfaceKind.Plain, Color = new(.82f, .24f, .1f), Shine = .5f }, stripe = new() { Surface = SurfaceKind.Plain, Color = new(.93f, .89f, .78f), Shine = .4f },
-        track = new() { Surface = SurfaceKind.Concrete, Color = new(.5f, .48f, .45f), Wear = .5f }, planks = new() { Surface = SurfaceKind.Planks, Color = new(.56f, .42f, .28f), Wear = .4f };
+        rubber = new() { Surface = SurfaceKind.Plain, Color = new(.82f, .24f, .1f), Shine = .5f },
+        stripe = new() { Surface = SurfaceKind.Plain, Color = new(.93f, .89f, .78f), Shine = .4f },
+        track = new() { Surface = SurfaceKind.Concrete, Color = new(.5f, .48f, .45f), Wear = .5f },
+        planks = new() { Surface = SurfaceKind.Planks, Color = new(.56f, .42f, .28f), Wear = .4f };
 
     public override string Name => "Remote control";
     public override string Hint => "Look at the ball, somebody, a crate or the gun";
@@ -26,11 +28,15 @@ sealed class RemoteControl : Capability
     {
         overrideElementControlSystem control = new()
         {
-            layer = Seen, raycastDistance = Reach, raycastRadius = .3f, raycastPosition = character.mainPlayerCamera.mainCamera.Transform, checkForExternalObjectsToDriveOrRideEnabled = false,
-            useSmoothTransition = true, launchCameraSpeed = 22, backCameraSpeed = 7, cameraRotationSpeed = 6, defaultOverrideController = Roller.Make(),
+            layer = Seen, raycastDistance = Reach, raycastRadius = .3f, raycastPosition = character.mainPlayerCamera.mainCamera.Transform,
+            checkForExternalObjectsToDriveOrRideEnabled = false, useSmoothTransition = true, launchCameraSpeed = 22, backCameraSpeed = 7,
+            cameraRotationSpeed = 6, defaultOverrideController = Roller.Make(),
         };
         SceneObject hint = Pieces.KeyHint("Z", "Take control"), deed = Pieces.KeyHint("", "Fire");
-        SceneObject mark = new("Mark") { Pane.At(Align.Center, 12, 12), new Image { Color = Look.Bone.WithAlpha(.85f), Radius = 8, Line = 2, TakesPointer = false } };
+        SceneObject mark = new("Mark")
+        {
+            Pane.At(Align.Center, 12, 12), new Image { Color = Look.Bone.WithAlpha(.85f), Radius = 8, Line = 2, TakesPointer = false }
+        };
         hint.Get<Pane>().AnchoredPosition = new(0, 130);
         deed.Get<Pane>().AnchoredPosition = new(0, 184);
         hint.Active = deed.Active = mark.Active = false;

@@ -8,8 +8,9 @@ static class Roller
         Body body = new() { Smooth = true, Drag = 1.1f, AngularDrag = .4f, MaxAngularSpeed = 40 };
         overrideController rolls = new()
         {
-            mainRigidbody = body, moveSpeedMultiplier = .19f, airControlAmount = 12, brakeForce = 5, canRun = true, runSpeed = 1.8f, canJump = true, jumpPower = 260, canImpulse = true, impulseForce = 420, impulseCoolDown = .8f,
-            raycastDistance = .75f, layerMask = GameLayers.Ground, damageObjectsEnabled = true, damageObjectsMultiplier = 4, collisionForceLimit = 5,
+            mainRigidbody = body, moveSpeedMultiplier = .19f, airControlAmount = 12, brakeForce = 5, canRun = true, runSpeed = 1.8f, canJump = true,
+            jumpPower = 260, canImpulse = true, impulseForce = 420, impulseCoolDown = .8f, raycastDistance = .75f, layerMask = GameLayers.Ground,
+            damageObjectsEnabled = true, damageObjectsMultiplier = 4, collisionForceLimit = 5,
         };
         var keys = Remote.Keys(
             jump: new() { rolls.inputJump }, run: new() { { rolls.inputRunState, true } }, walk: new() { { rolls.inputRunState, false } },

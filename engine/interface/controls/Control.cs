@@ -86,7 +86,8 @@ public abstract class Control : Element
                 var to = there - edge;
                 float ahead = Vector2.Dot(to, way);
                 // its middle has to lie beyond this one's, and rather ahead than aside
-                if (Vector2.Dot(there - own, way) <= 1 || ahead / MathF.Max(to.LengthSquared(), 1) is var score && score <= bestScore || Interface.IsCovered(other)) continue;
+                if (Vector2.Dot(there - own, way) <= 1 || ahead / MathF.Max(to.LengthSquared(), 1) is var score && score <= bestScore
+                    || Interface.IsCovered(other)) continue;
 
                 (best, bestScore) = (other, score);
             }

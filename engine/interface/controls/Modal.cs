@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Alone hears the player while it is shown: only controls below it can be chosen, and whoever asks for keys, buttons or the mouse finds them at rest.</summary>
+/// <summary>
+/// Alone hears the player while it is shown: only controls below it can be chosen, and whoever asks for keys, buttons
+/// or the mouse finds them at rest.
+/// </summary>
 public class Modal : Behaviour
 {
     static readonly List<Modal> shown = [];

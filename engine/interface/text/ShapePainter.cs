@@ -4,7 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>Turns outlines into pixels that tell how much of each is covered.</summary>
-/// <remarks>The inner loops are optimised from their first call: a screen's letters are all painted when it opens, before the compiler would see that they are many.</remarks>
+/// <remarks>The inner loops are optimised from their first call: a screen's letters are all painted when it opens,
+/// before the compiler would see that they are many.</remarks>
 sealed class ShapePainter
 {
     float[] areas = [];

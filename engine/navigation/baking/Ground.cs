@@ -13,7 +13,10 @@ sealed class Ground
     /// <summary>Keeps the sample lines off the round numbers that walls stand on.</summary>
     public const float Offset = .37f;
 
-    /// <summary>What walls may come nearer than the radius, in cells: 2.4 cm for a body 80 cm wide. Without it a door of 90 cm would often fall between the samples.</summary>
+    /// <summary>
+    /// What walls may come nearer than the radius, in cells: 2.4 cm for a body 80 cm wide. Without it a door of 90 cm
+    /// would often fall between the samples.
+    /// </summary>
     const float Slack = .3f;
 
     public const int Right = 0, Up = 1, Left = 2, Down = 3;

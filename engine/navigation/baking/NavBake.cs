@@ -88,7 +88,8 @@ static class NavBake
                 int end = i + 1 < tile.Pieces.Count ? tile.Pieces[i + 1].FirstCorner : tile.Corners.Count;
                 pieces.Add(new(tile, first, end - first, patches.Count + patch, firstPiece));
                 for (int corner = first; corner < end; corner++)
-                    if (tile.Corners[corner].Beyond == ConvexCut.Seam) seams.Add(SeamAt(tile, corner, corner + 1 < end ? corner + 1 : first, pieces.Count - 1, corner - first));
+                    if (tile.Corners[corner].Beyond == ConvexCut.Seam)
+                        seams.Add(SeamAt(tile, corner, corner + 1 < end ? corner + 1 : first, pieces.Count - 1, corner - first));
             }
             patches.AddRange(tile.Patches);
         }
@@ -210,7 +211,10 @@ static class NavBake
             var own = CollectionsMarshal.AsSpan(sides)[first..];
             for (int side = 0; side < own.Length; side++)
                 (own[side].Previous, own[side].Next) = (first + (side + own.Length - 1) % own.Length, first + (side + 1) % own.Length);
-            polygons[kept[i]] = new() { First = first, End = sides.Count, Patch = piece.Patch, Area = patches[piece.Patch].Area, Island = islands[i], FirstExit = -1 };
+            polygons[kept[i]] = new()
+            {
+                First = first, End = sides.Count, Patch = piece.Patch, Area = patches[piece.Patch].Area, Island = islands[i], FirstExit = -1
+            };
 
             void Add(GridPoint point, int other)
             {

@@ -40,7 +40,8 @@ public sealed class ConfigurableJoint : Joint
             case (Freedom.Locked, Freedom.Locked, _): Turn(other, own, z, TurnZ, -TurnLimitZ, TurnLimitZ); break;
             default:
                 Turning.Limit(this, other, own, Axis, SecondAxis,
-                    TurnX switch { Freedom.Free => null, Freedom.Limited => (LowTurnX, HighTurnX), _ => (0, 0) }, Swing(TurnY, TurnLimitY), Swing(TurnZ, TurnLimitZ));
+                    TurnX switch { Freedom.Free => null, Freedom.Limited => (LowTurnX, HighTurnX), _ => (0, 0) }, Swing(TurnY, TurnLimitY),
+                    Swing(TurnZ, TurnLimitZ));
                 break;
         }
     }

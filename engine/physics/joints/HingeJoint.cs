@@ -61,7 +61,8 @@ public sealed class HingeJoint : Joint
 
         var axis = WorldAxis;
         Body own = Body, other = ConnectedBody;
-        float torque = Springs.Pull((Angle - TargetAngle) * Maths.Radians, Speed * Maths.Radians, Spring, Damper, own.EaseOfTurning(axis) + (other == null ? 0 : other.EaseOfTurning(axis)), seconds);
+        float torque = Springs.Pull((Angle - TargetAngle) * Maths.Radians, Speed * Maths.Radians, Spring, Damper,
+            own.EaseOfTurning(axis) + (other == null ? 0 : other.EaseOfTurning(axis)), seconds);
         own.AddTorque(axis * torque);
         if (other != null) other.AddTorque(-axis * torque);
     }

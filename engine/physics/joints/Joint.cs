@@ -47,7 +47,8 @@ public abstract class Joint : Behaviour
     }
 
     /// <summary>From how the two stood to each other at first to how they stand now, seen from the other one.</summary>
-    protected Quaternion Turned => restTurn is { } rest && Body is { } body ? Quaternion.Normalize(OtherTurn.Inverted * body.Rotation * rest.Inverted) : Quaternion.Identity;
+    protected Quaternion Turned =>
+        restTurn is { } rest && Body is { } body ? Quaternion.Normalize(OtherTurn.Inverted * body.Rotation * rest.Inverted) : Quaternion.Identity;
 
     Quaternion OtherTurn => ConnectedBody == null ? Quaternion.Identity : ConnectedBody.Rotation;
 

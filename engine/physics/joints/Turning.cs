@@ -10,7 +10,8 @@ static class Turning
 
     /// <summary>Lets a body twist about one axis and swing about two others, all in degrees.</summary>
     /// <param name="twist">Null for as far as it likes.</param>
-    public static void Limit(Joint joint, RigidBody other, RigidBody own, Vector3 axis, Vector3 swingAxis, (float Low, float High)? twist, float swing1, float swing2)
+    public static void Limit(Joint joint, RigidBody other, RigidBody own, Vector3 axis, Vector3 swingAxis, (float Low, float High)? twist,
+        float swing1, float swing2)
     {
         Quaternion turn = own.Orientation;
         axis = Vector3.Transform(axis.Normalized, turn);

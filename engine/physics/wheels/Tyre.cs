@@ -4,7 +4,10 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// <summary>The shape with which a wheel feels the ground: a lens, so that it rolls up a kerb as a wheel does and touches flat ground at one steady point.</summary>
+/// <summary>
+/// The shape with which a wheel feels the ground: a lens, so that it rolls up a kerb as a wheel does and touches flat
+/// ground at one steady point.
+/// </summary>
 readonly struct Tyre(Vector3 half) : ISupportMappable
 {
     public void SupportMap(in JVector direction, out JVector result)

@@ -8,5 +8,6 @@ public struct TyreGrip()
     public float FullSlip = .5f, Full = .75f;
 
     /// <param name="slip">In times the best one.</param>
-    public readonly float At(float slip) => slip <= 1 ? Best : Maths.Lerp(Best, Full, Maths.SmoothStep((slip - 1) * BestSlip / MathF.Max(FullSlip - BestSlip, 1e-3f)));
+    public readonly float At(float slip) =>
+        slip <= 1 ? Best : Maths.Lerp(Best, Full, Maths.SmoothStep((slip - 1) * BestSlip / MathF.Max(FullSlip - BestSlip, 1e-3f)));
 }

@@ -73,7 +73,8 @@ partial class Wheel
     }
 
     /// <summary>All is as it was when the body fell asleep.</summary>
-    bool Rests => !stirred && (!IsGrounded || Ground.Collider is { Running: true, Carrier: null or { IsActive: false } } ground && ground.Generation == generation);
+    bool Rests =>
+        !stirred && (!IsGrounded || Ground.Collider is { Running: true, Carrier: null or { IsActive: false } } ground && ground.Generation == generation);
 
     void Touch(in BodyMotion motion, float seconds)
     {
@@ -144,7 +145,8 @@ partial class Wheel
         float mostAhead = load * GripAhead.At(slip), mostSideways = load * GripSideways.At(slip);
 
         // up to its best slip a tyre gives way like rubber, the more the faster it rolls; standing it just holds
-        float giveAhead = rolling * GripAhead.BestSlip / MathF.Max(load * GripAhead.Best, 1e-3f), giveSideways = rolling * GripSideways.BestSlip / MathF.Max(load * GripSideways.Best, 1e-3f);
+        float giveAhead = rolling * GripAhead.BestSlip / MathF.Max(load * GripAhead.Best, 1e-3f),
+            giveSideways = rolling * GripSideways.BestSlip / MathF.Max(load * GripSideways.Best, 1e-3f);
         float across = motion.Speed(sideways) - Vector3.Dot(drift, sideways.Direction) - sideways.Impulse * sideways.Ease;
         float along = motion.Speed(ahead) - Vector3.Dot(drift, ahead.Direction) - ahead.Impulse * ahead.Ease;
         float pushAcross = -across / (sideways.Ease + giveSideways);
@@ -176,10 +178,12 @@ partial class Wheel
         else if (rolled < 0) (rolledBefore, rolled) = (rolledBefore + MathF.Tau, rolled + MathF.Tau);
         if (!IsGrounded) return;
 
-        float surface = Spin * Radius * Transform.Scale.Y, along = motion.Speed(ahead) - Vector3.Dot(drift, ahead.Direction), across = motion.Speed(sideways) - Vector3.Dot(drift, sideways.Direction);
+        float surface = Spin * Radius * Transform.Scale.Y, along = motion.Speed(ahead) - Vector3.Dot(drift, ahead.Direction),
+            across = motion.Speed(sideways) - Vector3.Dot(drift, sideways.Direction);
         float fastest = MathF.Max(MathF.Max(MathF.Abs(surface), MathF.Abs(along)), Slowest);
         Ground = Ground with { Load = support.Impulse / seconds, SlipAhead = (surface - along) / fastest, SlipSideways = across / fastest };
         if (Ground.Collider.Owner is { IsKinematic: false } under)
-            under.AddForceAt(-(support.Direction * support.Impulse + ahead.Direction * ahead.Impulse + sideways.Direction * sideways.Impulse), Ground.Point, ForceMode.Impulse);
+            under.AddForceAt(-(support.Direction * support.Impulse + ahead.Direction * ahead.Impulse + sideways.Direction * sideways.Impulse),
+                Ground.Point, ForceMode.Impulse);
     }
 }

@@ -55,7 +55,8 @@ public class EasyEffect : Behaviour
         // one tween for both steps, so that whoever waits for the end waits for the second
         return Tween.Run(target, 2 * stepTime, share =>
         {
-            float size = share < .5f ? float.Lerp(from, over, Tween.Shape(Ease.OutQuad, share * 2)) : float.Lerp(over, to, Tween.Shape(Ease.OutQuad, share * 2 - 1));
+            float size = share < .5f ? float.Lerp(from, over, Tween.Shape(Ease.OutQuad, share * 2))
+                : float.Lerp(over, to, Tween.Shape(Ease.OutQuad, share * 2 - 1));
             target.Transform.LocalScale = new(size);
         }).WithEase(Ease.Linear);
     }

@@ -15,7 +15,8 @@ public class PopupScoreResult : Popup
         Tween.StopAll(this);
         StopRoutine(ref appearing);
         txtScore.Text = "0";
-        Tween.Run(this, 2.5f, share => txtScore.Text = ((double)score * share).ToString("0", CultureInfo.InvariantCulture)).Then(() => StartRoutine(ref appearing, ShowStars()));
+        Tween.Run(this, 2.5f, share => txtScore.Text = ((double)score * share).ToString("0", CultureInfo.InvariantCulture))
+            .Then(() => StartRoutine(ref appearing, ShowStars()));
     }
 
     public void Test() => Show(9999);

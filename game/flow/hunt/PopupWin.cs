@@ -30,7 +30,8 @@ public class PopupWin : Popup
 
     IEnumerator<Wait> ShowResult()
     {
-        textMonsterKill.Text = SpawnManager.Instance?.monsterKilledPlayer is { } killer ? $"KILLED BY <br><color=#E18853>{killer.monsterName}" : "KILLED BY ???";
+        textMonsterKill.Text = SpawnManager.Instance?.monsterKilledPlayer is { } killer ? $"KILLED BY <br><color=#E18853>{killer.monsterName}"
+            : "KILLED BY ???";
         runTextEffect.Prepare();
         foreach (var effect in appearEffects) effect.Prepare();
         buttonContinue.Prepare();

@@ -43,7 +43,8 @@ public class MainMenu : Behaviour
 
         Time.Scale = 1;
         ShowMap(Chance.Range(0, maps.Count));
-        if (GameSystem.userdata.level == RatingLevel && TelemetraManager.remoteConfig is { RATING_POPUP: true }) rating = PopupManager.Instance.ShowPopup<PopupRating>();
+        if (GameSystem.userdata.level == RatingLevel && TelemetraManager.remoteConfig is { RATING_POPUP: true })
+            rating = PopupManager.Instance.ShowPopup<PopupRating>();
         if (rating is null) InitializeNewGame();
     }
 
@@ -54,7 +55,8 @@ public class MainMenu : Behaviour
         isCovered = false;
         for (int i = 0; i < AdUnit.Shown.Count; i++) isCovered |= AdUnit.Shown[i].IsFullScreen;
 
-        if (mainMenuState == MainMenuState.MainLogo && Input.AnythingPressed && !Input.WasPressed(KeyCode.Escape) && !isCovered && !wasCovered && pages is not { subMenuActive: true } && !ClicksControl())
+        if (mainMenuState == MainMenuState.MainLogo && Input.AnythingPressed && !Input.WasPressed(KeyCode.Escape) && !isCovered && !wasCovered
+            && pages is not { subMenuActive: true } && !ClicksControl())
         {
             mainMenuState = MainMenuState.PrepareNewGame;
             PopupManager.Instance.GetPopup<PopupMainLogo>()?.Close();

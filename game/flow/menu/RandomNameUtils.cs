@@ -8,7 +8,8 @@ public static class RandomNameUtils
     /// <summary>The built-in text "NamesList": a JSON object with the list "names".</summary>
     static NamesList namesList;
 
-    static List<string> Names => (namesList ??= JsonSerializer.Deserialize<NamesList>(BuiltInTexts.Find("NamesList") ?? "{}", new JsonSerializerOptions { IncludeFields = true })).names;
+    static List<string> Names =>
+        (namesList ??= JsonSerializer.Deserialize<NamesList>(BuiltInTexts.Find("NamesList") ?? "{}", new JsonSerializerOptions { IncludeFields = true })).names;
 
     public static string GetRandomName() => Utils.RandomElement(Names);
 

@@ -17,7 +17,10 @@ public static class EventJournal
     {
         if (ConsentDesk.Answer != ConsentAnswer.Given) return;
 
-        Dictionary<string, object> line = new() { ["time"] = DateTime.UtcNow.ToString("O", CultureInfo.InvariantCulture), ["service"] = service, ["event"] = name };
+        Dictionary<string, object> line = new()
+        {
+            ["time"] = DateTime.UtcNow.ToString("O", CultureInfo.InvariantCulture), ["service"] = service, ["event"] = name
+        };
         foreach (var (key, value) in values) line[key] = value;
         try
         {

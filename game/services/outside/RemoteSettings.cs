@@ -36,7 +36,8 @@ public static class RemoteSettings
     };
 
     public static double GetNumber(string key) =>
-        Find(key) is { ValueKind: JsonValueKind.Number } value && value.TryGetDouble(out double number) && double.IsFinite(number) ? number : Convert.ToDouble(defaults.GetValueOrDefault(key) ?? 0);
+        Find(key) is { ValueKind: JsonValueKind.Number } value && value.TryGetDouble(out double number) && double.IsFinite(number) ? number
+            : Convert.ToDouble(defaults.GetValueOrDefault(key) ?? 0);
 
     static JsonElement Find(string key) => active.GetValueOrDefault(key);
 }

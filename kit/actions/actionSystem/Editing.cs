@@ -12,12 +12,14 @@ public partial class actionSystem
         if (actionInfoList.ElementAtOrDefault(actionInfoIndex) is { } info) info.firstPersonEventInfoList = info.eventInfoList.ConvertAll(e => e.Copy());
     }
 
-    public void addNewActionFromEditor(string actionSystemName, float actionSystemDuration, float actionSystemSpeed, bool useActionSystemID, int actionSystemID, string actionSystemAnimationName)
+    public void addNewActionFromEditor(string actionSystemName, float actionSystemDuration, float actionSystemSpeed, bool useActionSystemID, int actionSystemID,
+        string actionSystemAnimationName)
     {
         SceneObject.Name = actionSystemName;
         if (actionInfoList.FirstOrDefault() is not { } first) return;
 
         (first.Name, first.animationDuration, first.animationSpeed) = (actionSystemName, actionSystemDuration, actionSystemSpeed);
-        (first.useActionID, first.actionID, first.useActionName, first.actionName) = (useActionSystemID, actionSystemID, !useActionSystemID, actionSystemAnimationName);
+        (first.useActionID, first.actionID, first.useActionName, first.actionName) =
+            (useActionSystemID, actionSystemID, !useActionSystemID, actionSystemAnimationName);
     }
 }

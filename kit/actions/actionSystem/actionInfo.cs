@@ -4,7 +4,10 @@ namespace Qorvel;
 
 public partial class actionSystem
 {
-    /// <summary>One animation of an action: what of the character rests meanwhile, how it comes to the exact place, what happens when, and how it ends.</summary>
+    /// <summary>
+    /// One animation of an action: what of the character rests meanwhile, how it comes to the exact place, what happens
+    /// when, and how it ends.
+    /// </summary>
     public class actionInfo
     {
         public string Name = "";

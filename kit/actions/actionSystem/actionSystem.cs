@@ -1,7 +1,8 @@
 namespace Qorvel;
 
 /// <summary>Something that a character can do here: records that follow each other, each an animation with all that happens around it.</summary>
-/// <remarks>It plays nothing. It offers itself to the action player of whoever comes into its area, or is started by name, and answers that player's questions.</remarks>
+/// <remarks>It plays nothing. It offers itself to the action player of whoever comes into its area, or is started by
+/// name, and answers that player's questions.</remarks>
 public partial class actionSystem : Behaviour
 {
     public List<actionInfo> actionInfoList = [];
@@ -142,7 +143,8 @@ public partial class actionSystem : Behaviour
     }
 
     public void inputPlayCurrentAnimation() => PlayForAll(player => player.inputPlayCurrentAnimation());
-    public void inputPlayCurrentAnimationWithoutCheckingIfExistsOnaDeviceList() => PlayForAll(player => player.inputPlayCurrentAnimationWithoutCheckingIfExistsOnaDeviceList());
+    public void inputPlayCurrentAnimationWithoutCheckingIfExistsOnaDeviceList() =>
+        PlayForAll(player => player.inputPlayCurrentAnimationWithoutCheckingIfExistsOnaDeviceList());
 
     public actionInfo getCurrentactionInfo() => actionInfoList.Count == 0 ? null : actionInfoList[currentActionInfoIndex];
     public int getCurrentActionInfoIndex() => currentActionInfoIndex;
@@ -164,7 +166,8 @@ public partial class actionSystem : Behaviour
     }
 
     public void setCustomActionTransform(Transform newTransform) => actionTransform = newTransform;
-    public void setPlayerParentDuringActionActiveValues(bool state, Transform newParent) => (setPlayerParentDuringActionActive, playerParentDuringAction) = (state, newParent);
+    public void setPlayerParentDuringActionActiveValues(bool state, Transform newParent) =>
+        (setPlayerParentDuringActionActive, playerParentDuringAction) = (state, newParent);
 
     /// <summary>For the first record.</summary>
     public void setUseMovingPlayerToPositionTargetValues(bool state, float newSpeed, float newDelay)
@@ -178,7 +181,8 @@ public partial class actionSystem : Behaviour
 
     /// <summary>Remembers where a thing was before it went into the character's hands.</summary>
     public void setObjectToSetParentInfo(Transform currentObject, Vector3 position, Vector3 rotation, Transform originalParent) =>
-        (currentObjectToSetParent, objectToSetParentOriginalPosition, objectToSetParentOriginalRotation, objectToSetParentOriginalParent) = (currentObject, position, rotation, originalParent);
+        (currentObjectToSetParent, objectToSetParentOriginalPosition, objectToSetParentOriginalRotation, objectToSetParentOriginalParent) =
+            (currentObject, position, rotation, originalParent);
 
     public void checkResetObjectPositionAndParentAfterAction()
     {

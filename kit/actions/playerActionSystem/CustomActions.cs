@@ -94,7 +94,8 @@ public partial class playerActionSystem
 
         if (currentActionSystem == null || Has(unwanted, currentActionSystem)) stopCustomAction(actionName);
         // it still waits for its turn
-        else if (!actionSystemListStoredToPlay.Remove(unwanted.mainActionSystem)) Log.Info($"trying to stop an action that is not currently playing, cancelling {unwanted.Name}");
+        else if (!actionSystemListStoredToPlay.Remove(unwanted.mainActionSystem))
+            Log.Info($"trying to stop an action that is not currently playing, cancelling {unwanted.Name}");
     }
 
     public void enableCustomActionByName(string actionName) => enableOrDisableCustomActionByName(actionName, true);
@@ -117,14 +118,17 @@ public partial class playerActionSystem
     public (int Category, int Action) getCustomActionByName(string actionName)
     {
         for (int category = 0; category < customActionStateCategoryInfoList.Count; category++)
-            if (customActionStateCategoryInfoList[category].actionStateInfoList.FindIndex(a => string.Equals(a.Name, actionName, StringComparison.OrdinalIgnoreCase)) is var action and >= 0) return (category, action);
+            if (customActionStateCategoryInfoList[category].actionStateInfoList.FindIndex(a => string.Equals(a.Name, actionName,
+                StringComparison.OrdinalIgnoreCase)) is var action and >= 0) return (category, action);
         return (-1, -1);
     }
 
-    customActionStateInfo Find(string name) => getCustomActionByName(name) is (>= 0 and var category, var action) ? customActionStateCategoryInfoList[category].actionStateInfoList[action] : null;
+    customActionStateInfo Find(string name) =>
+        getCustomActionByName(name) is (>= 0 and var category, var action) ? customActionStateCategoryInfoList[category].actionStateInfoList[action] : null;
 
     bool Suits(customActionStateInfo wanted) =>
-        (!wanted.checkLockedCameraState || mainPlayerController.lockedCameraActive == wanted.lockedCameraState) && (!wanted.checkAimingState || mainPlayerController.playerIsAiming == wanted.aimingState);
+        (!wanted.checkLockedCameraState || mainPlayerController.lockedCameraActive == wanted.lockedCameraState)
+            && (!wanted.checkAimingState || mainPlayerController.playerIsAiming == wanted.aimingState);
 
     /// <summary>While variants are asked for, the action needs one.</summary>
     bool HasVariant(customActionStateInfo wanted)
@@ -164,8 +168,10 @@ public partial class playerActionSystem
     }
 
     static bool Has(customActionStateInfo info, actionSystem action) =>
-        info.mainActionSystem == action || info.mainActionSystemOnAir == action && info.useActionOnAir || info.mainActionSystemOnCrouch == action && info.useActionOnCrouch
-        || info.randomActionSystemList.Contains(action) || info.customActionCategoryIDInfoList.Exists(v => v.mainActionSystem == action || v.randomActionSystemList.Contains(action));
+        info.mainActionSystem == action || info.mainActionSystemOnAir == action && info.useActionOnAir
+            || info.mainActionSystemOnCrouch == action && info.useActionOnCrouch
+        || info.randomActionSystemList.Contains(action)
+        || info.customActionCategoryIDInfoList.Exists(v => v.mainActionSystem == action || v.randomActionSystemList.Contains(action));
 
     static void PassRights(customActionStateInfo from, actionSystem to)
     {
@@ -173,7 +179,8 @@ public partial class playerActionSystem
         if (from.useEventOnInterruptedAction) (to.useEventOnInterruptedAction, to.eventOnInterruptedAction) = (true, from.eventOnInterruptedAction);
         if (!from.canInterruptOtherActionActive) return;
 
-        (to.canInterruptOtherActionActive, to.useCategoryToCheckInterrupt, to.eventOnInterrupOtherActionActive) = (true, from.useCategoryToCheckInterrupt, from.eventOnInterrupOtherActionActive);
+        (to.canInterruptOtherActionActive, to.useCategoryToCheckInterrupt, to.eventOnInterrupOtherActionActive) =
+            (true, from.useCategoryToCheckInterrupt, from.eventOnInterrupOtherActionActive);
         if (from.useCategoryToCheckInterrupt) to.actionCategoryListToInterrupt = from.actionCategoryListToInterrupt;
         else to.actionListToInterrupt = from.actionListToInterrupt;
     }
@@ -182,7 +189,8 @@ public partial class playerActionSystem
     {
         if (action.canForceToPlayCustomAction && !wanted.canForceInterruptOtherActionActive) return true;
         if (!actionActive || !wanted.canInterruptOtherActionActive) return action.canForceToPlayCustomAction;
-        if (!IsAmong(wanted.useCategoryToCheckInterrupt ? wanted.actionCategoryListToInterrupt : wanted.actionListToInterrupt, wanted.useCategoryToCheckInterrupt)) return action.canForceToPlayCustomAction;
+        if (!IsAmong(wanted.useCategoryToCheckInterrupt ? wanted.actionCategoryListToInterrupt : wanted.actionListToInterrupt,
+            wanted.useCategoryToCheckInterrupt)) return action.canForceToPlayCustomAction;
 
         wanted.eventOnInterrupOtherActionActive.Call();
         if (wanted.useCategoryToCheckInterrupt) TellInterrupted(wanted.Name);

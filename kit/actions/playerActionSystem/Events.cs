@@ -91,7 +91,8 @@ public partial class playerActionSystem
 
     public void checkKillOrEnterOnRagdollState()
     {
-        if (mainHealth != null && currentActionInfo is { } info && (info.killCharacter || info.activateCharacterRagdoll)) StartRoutine(ref killOrEnterOnRagdollStateCoroutine, FallOrDie(info));
+        if (mainHealth != null && currentActionInfo is { } info && (info.killCharacter || info.activateCharacterRagdoll))
+            StartRoutine(ref killOrEnterOnRagdollStateCoroutine, FallOrDie(info));
     }
 
     public void stopCheckKillOrEnterOnRagdollState() => StopRoutine(ref killOrEnterOnRagdollStateCoroutine);
@@ -118,7 +119,8 @@ public partial class playerActionSystem
     Vector3 Push(actionSystem.actionInfo info)
     {
         var direction = info.useDirectionForRagdoll && info.directionForRagdollTransform is { } given ? given.Forward
-            : info.useLocalCharacterRagdollForceDirection ? playerTransform.ToWorldDirection(info.localCharacterRagdollForceDirection) : playerTransform.Forward;
+            : info.useLocalCharacterRagdollForceDirection ? playerTransform.ToWorldDirection(info.localCharacterRagdollForceDirection)
+            : playerTransform.Forward;
         return direction * info.ragdollForce;
     }
 
@@ -141,7 +143,8 @@ public partial class playerActionSystem
 
     void PauseNamedInputs(actionSystem.actionInfo info)
     {
-        if (mainPlayerInputManager is not { } input || ignoreInputChangeActive || info.ignorePauseInputListDuringAction || !pauseInputListDuringActionActiveAlways && !info.pauseInputListDuringActionActive) return;
+        if (mainPlayerInputManager is not { } input || ignoreInputChangeActive || info.ignorePauseInputListDuringAction
+            || !pauseInputListDuringActionActiveAlways && !info.pauseInputListDuringActionActive) return;
 
         ResumeNamedInputs();
         pausedInputs = info.pauseCustomInputListDuringActionActive ? info.customInputToPauseOnActionInfoList : inputToPauseOnActionIfoList;

@@ -20,7 +20,8 @@ public partial class playerActionSystem
         actionIDAnimatorID = Animator.Hash("Action ID"), disableHasExitTimeAnimatorID = Animator.Hash("Disable Has Exit Time State"),
         horizontalAnimatorID = Animator.Hash("Horizontal Action"), verticalAnimatorID = Animator.Hash("Vertical Action"),
         rawHorizontalAnimatorID = Animator.Hash("Raw Horizontal Action"), rawVerticalAnimatorID = Animator.Hash("Raw Vertical Action"),
-        lastHorizontalDirectionAnimatorID = Animator.Hash("Last Horizontal Direction"), lastVerticalDirectionAnimatorID = Animator.Hash("Last Vertical Direction");
+        lastHorizontalDirectionAnimatorID = Animator.Hash("Last Horizontal Direction"),
+        lastVerticalDirectionAnimatorID = Animator.Hash("Last Vertical Direction");
 
     public void getInputValuesForActionSystem()
     {

@@ -40,7 +40,8 @@ public partial class playerActionSystem
         ForgetInput();
         currentActionSystem = newActionSystem;
         if (newActionSystem.clearAddActionToListStoredToPlay) clearActionSystemListStoredToPlay();
-        if (newActionSystem.addActionToListStoredToPlay && !actionSystemListStoredToPlay.Contains(newActionSystem)) actionSystemListStoredToPlay.Add(newActionSystem);
+        if (newActionSystem.addActionToListStoredToPlay && !actionSystemListStoredToPlay.Contains(newActionSystem))
+            actionSystemListStoredToPlay.Add(newActionSystem);
         currentActionInfoIndex = newActionSystem.currentActionInfoIndex;
         TakeRecord(newActionSystem.getCurrentactionInfo());
         actionFound = currentActionInfo is not null;
@@ -101,17 +102,20 @@ public partial class playerActionSystem
     {
         if (other.getCurrentactionInfo() is not { } info || !byName && !BeginsByItself(info) || Obstacle(other, info) is not null) return false;
         if (byForce || other.canStopPreviousAction) return true;
-        if (!other.canInterruptOtherActionActive || !IsAmong(other.useCategoryToCheckInterrupt ? other.actionCategoryListToInterrupt : other.actionListToInterrupt, other.useCategoryToCheckInterrupt)) return false;
+        if (!other.canInterruptOtherActionActive || !IsAmong(other.useCategoryToCheckInterrupt ? other.actionCategoryListToInterrupt
+            : other.actionListToInterrupt, other.useCategoryToCheckInterrupt)) return false;
 
         other.eventOnInterrupOtherActionActive.Call();
         if (other.useCategoryToCheckInterrupt) TellInterrupted(other.Name);
         return true;
     }
 
-    static bool BeginsByItself(actionSystem.actionInfo info) => info is { animationTriggeredByExternalEvent: false, useInteractionButtonToActivateAnimation: false };
+    static bool BeginsByItself(actionSystem.actionInfo info) =>
+        info is { animationTriggeredByExternalEvent: false, useInteractionButtonToActivateAnimation: false };
 
     /// <summary>Whether what plays now is in such a list of names, or of categories.</summary>
-    bool IsAmong(List<string> list, bool categories) => currentActionSystem != null && list.Contains(categories ? currentActionSystem.categoryName : currentActionName);
+    bool IsAmong(List<string> list, bool categories) =>
+        currentActionSystem != null && list.Contains(categories ? currentActionSystem.categoryName : currentActionName);
 
     void TellInterrupted(string byWhom)
     {

@@ -77,7 +77,8 @@ public partial class playerActionSystem
         var (who, action) = (mainPlayerController, currentActionSystem);
         bool alive = !who.isDead;
         Log.If(showDebugPrint, $"resume player {who.Name}");
-        actionActive = playingAnimation = startAction = waitingForNextPlayerInput = actionMovementInputActive = customActionActive = pausePlayerActivated = activateCustomActionsPaused = false;
+        actionActive = playingAnimation = startAction =
+            waitingForNextPlayerInput = actionMovementInputActive = customActionActive = pausePlayerActivated = activateCustomActionsPaused = false;
         currentActionCategoryActive = currentCustomActionName = "";
         currentActionDuration = 0;
 
@@ -212,7 +213,8 @@ public partial class playerActionSystem
         if (!info.ignoreSetLastTimeFallingOnActionEnd) who.setLastTimeFalling();
 
         if (GiveBack(Taken.Touch)) mainCollider.IsTrigger = false;
-        if (mainCollider is { } collider && info is { disablePlayerColliderComponent: true, enablePlayerColliderComponentOnActionEnd: true }) collider.Enabled = true;
+        if (mainCollider is { } collider && info is { disablePlayerColliderComponent: true, enablePlayerColliderComponentOnActionEnd: true })
+            collider.Enabled = true;
         if (info.reloadMainColliderOnCharacterOnActionEnd) who.reactivateColliderIfPossible();
         if (GiveBack(Taken.Feet)) mainIKFootSystem.IKFootPaused = false;
         if (GiveBack(Taken.Hands)) mainHandsOnSurfaceIKSystem.adjustHandsPaused = mainHandsOnSurfaceIKSystem.smoothBusyDisableActive = false;

@@ -39,12 +39,14 @@ public partial class playerActionSystem
 
     static void PutOnGround(Transform place, actionSystem.actionInfo info, float above)
     {
-        if (place != null && Physics.Ray(place.Position + Vector3.Up, Vector3.Down, out var ground, 2, info.layerForRaycast)) place.Position = ground.Point + Vector3.Up * above;
+        if (place != null && Physics.Ray(place.Position + Vector3.Up, Vector3.Down, out var ground, 2, info.layerForRaycast))
+            place.Position = ground.Point + Vector3.Up * above;
     }
 
     IEnumerable<Wait> TurnToFacing(actionSystem.actionInfo info)
     {
-        if (!info.setPlayerFacingDirection || info.playerFacingDirectionTransform is not { } goal || InFullBodyView && info.ignoreSetPlayerFacingDirectionOnFBA) yield break;
+        if (!info.setPlayerFacingDirection || info.playerFacingDirectionTransform is not { } goal || InFullBodyView && info.ignoreSetPlayerFacingDirectionOnFBA)
+            yield break;
 
         if (info.adjustFacingDirectionBasedOnPlayerPosition && info.facingDirectionPositionTransform is { } seen)
         {
@@ -75,7 +77,8 @@ public partial class playerActionSystem
 
     IEnumerable<Wait> StepOntoSpot(actionSystem.actionInfo info)
     {
-        if (!info.usePositionToAdjustPlayer || info.positionToAdjustPlayer is not { } spot || info.usePositionToAdjustPlayerOnlyOnFBA && !InFullBodyView) yield break;
+        if (!info.usePositionToAdjustPlayer || info.positionToAdjustPlayer is not { } spot || info.usePositionToAdjustPlayerOnlyOnFBA && !InFullBodyView)
+            yield break;
 
         if (info.useRaycastToAdjustPositionToAdjustPlayer) PutOnGround(spot, info, .01f);
         usePositionToAdjustPlayerActive = true;
@@ -112,7 +115,8 @@ public partial class playerActionSystem
         }
         direction = playerTransform.ToWorldDirection(direction);
         float length = info.movePlayerOnDirectionRaycastDistance;
-        if (Physics.Ray(start + up * Chest, direction, out var wall, length, info.movePlayerOnDirectionLayermask)) length = MathF.Max(wall.Distance - BeforeWalls, 0);
+        if (Physics.Ray(start + up * Chest, direction, out var wall, length, info.movePlayerOnDirectionLayermask))
+            length = MathF.Max(wall.Distance - BeforeWalls, 0);
 
         var goal = start + direction * length;
         Way way = new(Vector3.Distance(start, goal), info.movePlayerOnDirectionSpeed, .3f);
@@ -125,7 +129,8 @@ public partial class playerActionSystem
             {
                 playerTransform.Position = Vector3.MoveTowards(playerTransform.Position, goal, info.physicsForceOnMovePlayer * Time.FrameTime);
                 if (mainRigidbody is { } body) mainPlayerController.currentVelocity = body.Velocity;
-                arrived = way.Share >= info.physicsForceOnMovePlayerDuration || info.checkIfPositionReachedOnPhysicsForceOnMovePlayer && Vector3.Distance(playerTransform.Position, goal) < Near;
+                arrived = way.Share >= info.physicsForceOnMovePlayerDuration
+                    || info.checkIfPositionReachedOnPhysicsForceOnMovePlayer && Vector3.Distance(playerTransform.Position, goal) < Near;
             }
             else
             {
@@ -173,7 +178,8 @@ public partial class playerActionSystem
 
     public void checkSetObjectParent()
     {
-        if (currentActionInfo is { setObjectParent: true, objectToSetParent: not null } info) StartRoutine(ref objectParentCoroutine, TakeInHand(currentActionSystem, info));
+        if (currentActionInfo is { setObjectParent: true, objectToSetParent: not null } info)
+            StartRoutine(ref objectParentCoroutine, TakeInHand(currentActionSystem, info));
     }
 
     public void stopCheckSetObjectParent() => StopRoutine(ref objectParentCoroutine);

@@ -43,10 +43,12 @@ public partial class playerActionSystem
     public void stopPlayAnimationCoroutine() => StopRoutine(ref animationCoroutine);
     public void setWaitToPlayAnimationAfterAdjustPositionActiveState(bool state) => waitToPlayAnimationAfterAdjustPositionActive = state;
 
-    public float getCurrentActionDuration() => actionActive && currentActionInfo is { } info ? TimeOf(info) / MathF.Min(OwnSpeed, 1) + info.delayToPlayAnimation : 0;
+    public float getCurrentActionDuration() =>
+        actionActive && currentActionInfo is { } info ? TimeOf(info) / MathF.Min(OwnSpeed, 1) + info.delayToPlayAnimation : 0;
 
     /// <summary>Seconds at the animator's usual speed.</summary>
-    float TimeOf(actionSystem.actionInfo info) => (actionActivatedOnFirstPerson ? info.actionDurationOnFirstPerson : info.animationDuration) / info.animationSpeed;
+    float TimeOf(actionSystem.actionInfo info) =>
+        (actionActivatedOnFirstPerson ? info.actionDurationOnFirstPerson : info.animationDuration) / info.animationSpeed;
 
     IEnumerator<Wait> Play(actionSystem.actionInfo info)
     {
@@ -106,7 +108,8 @@ public partial class playerActionSystem
         if (currentActionInfo is not { } info) return;
 
         if (info.useActionID && mainAnimator is { } animator
-            && (info.removeActionIDValueImmediately && Time.Now > lastTimeAnimationPlayed + .1f || animator.CurrentState(actionsLayerIndex).Id == Animator.Hash(info.actionName)))
+            && (info.removeActionIDValueImmediately && Time.Now > lastTimeAnimationPlayed + .1f
+                || animator.CurrentState(actionsLayerIndex).Id == Animator.Hash(info.actionName)))
             animator.SetInteger(actionIDAnimatorID, 0);
 
         if (info.actionUsesMovement)
@@ -125,7 +128,8 @@ public partial class playerActionSystem
         if (info.adjustPlayerPositionRotationDuring)
         {
             if (info.matchTargetTransform is { } goal)
-                matchTarget(info.mainAvatarTarget, goal.Position, goal.Rotation, info.matchTargetPositionWeightMask, info.matchTargetRotationWeightMask, info.matchStartValue, info.matchEndValue);
+                matchTarget(info.mainAvatarTarget, goal.Position, goal.Rotation, info.matchTargetPositionWeightMask, info.matchTargetRotationWeightMask,
+                    info.matchStartValue, info.matchEndValue);
             // without it the body turns as the animation does, which the controller sees to
             if (info.matchPlayerRotation && info.matchTargetRotationWeightMask == 0) TurnTowards(info.playerTargetTransform, info.matchPlayerRotationSpeed);
         }
@@ -142,7 +146,8 @@ public partial class playerActionSystem
         if (goal != null) Face(Quaternion.Blend(playerTransform.Rotation, goal.Rotation, speed * Time.FrameTime));
     }
 
-    public void matchTarget(BodyPoint target, Vector3 matchPosition, Quaternion matchRotation, Vector3 positionWeight, float rotationWeight, float normalisedStartTime, float normalisedEndTime)
+    public void matchTarget(BodyPoint target, Vector3 matchPosition, Quaternion matchRotation, Vector3 positionWeight, float rotationWeight,
+        float normalisedStartTime, float normalisedEndTime)
     {
         if (mainAnimator.IsMatchingTarget || mainAnimator.IsInTransition(actionsLayerIndex)) return;
 

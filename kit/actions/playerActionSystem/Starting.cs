@@ -98,7 +98,8 @@ public partial class playerActionSystem
     }
 
     public bool checkConditionsToPlayAnimation() =>
-        actionFound && currentActionInfo is { } info && (!info.checkConditionsToStartActionOnUpdate || !info.playerMovingToStartAction || mainPlayerController.isPlayerMoving(.4f));
+        actionFound && currentActionInfo is { } info
+            && (!info.checkConditionsToStartActionOnUpdate || !info.playerMovingToStartAction || mainPlayerController.isPlayerMoving(.4f));
 
     public void playAnimation()
     {
@@ -132,5 +133,6 @@ public partial class playerActionSystem
     bool LeavesFirstPerson(actionSystem action) => action.changeCameraViewToThirdPersonOnAction || changeCameraViewToThirdPersonOnActionOnAnyAction;
 
     /// <summary>Null beyond the last record.</summary>
-    actionSystem.actionInfo RecordAt(int index) => currentActionSystem is { } action && index >= 0 && index < action.actionInfoList.Count ? action.actionInfoList[index] : null;
+    actionSystem.actionInfo RecordAt(int index) =>
+        currentActionSystem is { } action && index >= 0 && index < action.actionInfoList.Count ? action.actionInfoList[index] : null;
 }

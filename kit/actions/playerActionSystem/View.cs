@@ -40,8 +40,10 @@ public partial class playerActionSystem
             fullBodyAwarenessPreviusolyActive = true;
         }
         HangOnHead(action, info);
-        if (Take(info.useExtraFollowTransformPositionOffsetActiveFBA, Taken.EyeOffset)) view.setExtraFollowTransformPositionOffsetFBA(info.currentExtraFollowTransformPositionOffsetFBA);
-        if (Take(info.playerCameraTransformFollowsPlayerTransformRotationOnFBA, Taken.BodysLead)) view.playerCameraTransformFollowsPlayerTransformRotationOnFBA = true;
+        if (Take(info.useExtraFollowTransformPositionOffsetActiveFBA, Taken.EyeOffset))
+            view.setExtraFollowTransformPositionOffsetFBA(info.currentExtraFollowTransformPositionOffsetFBA);
+        if (Take(info.playerCameraTransformFollowsPlayerTransformRotationOnFBA, Taken.BodysLead))
+            view.playerCameraTransformFollowsPlayerTransformRotationOnFBA = true;
         if (Take(info.ignorePlayerRotationToCameraOnFBA, Taken.BodysTurn)) view.ignorePlayerRotationToCameraOnFBA = true;
         if (Take(info.ignoreHorizontalCameraRotationOnFBA, Taken.LookAside)) view.ignoreHorizontalCameraRotationOnFBA = true;
         if (Take(info.ignoreVerticalCameraRotationOnFBA, Taken.LookUp)) view.ignoreVerticalCameraRotationOnFBA = true;
@@ -104,7 +106,8 @@ public partial class playerActionSystem
             if (!InFullBodyView) view.setCameraStateExternally(previousCameraStateName);
             if (!view.isFirstPersonActive() && view.isCameraTypeFree() && mainPlayerWeaponsManager?.isAimingWeapons() == true) view.activateAiming();
         }
-        if (info is { useNewCameraStateOnActionStart: true, useNewCameraStateOnActionEnd: true } && info.newCameraStateNameOnActionEnd != "" && !InFullBodyView) view.setCameraStateExternally(info.newCameraStateNameOnActionEnd);
+        if (info is { useNewCameraStateOnActionStart: true, useNewCameraStateOnActionEnd: true } && info.newCameraStateNameOnActionEnd != "" && !InFullBodyView)
+            view.setCameraStateExternally(info.newCameraStateNameOnActionEnd);
     }
 
     /// <summary>The eyes share every movement of the head.</summary>

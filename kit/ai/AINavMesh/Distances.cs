@@ -104,7 +104,8 @@ public partial class AINavMesh
     /// <summary>Whether the target is near, but the way to it isn't: on the other side of a wall, on the floor above.</summary>
     bool IsBehindWall(Vector3 destination, float limit)
     {
-        if (!agent.Map.Raycast(currentPosition, destination, agent.AreaMask, out _) && MathF.Abs(currentPosition.Y - targetCurrentPosition.Y) < agent.Map.Settings.Height) return false;
+        if (!agent.Map.Raycast(currentPosition, destination, agent.AreaMask, out _)
+            && MathF.Abs(currentPosition.Y - targetCurrentPosition.Y) < agent.Map.Settings.Height) return false;
 
         return updateCurrentNavMeshPath(destination) && agent.Path.Status == NavStatus.Complete && agent.RemainingDistance > limit + 1.5f;
     }

@@ -54,7 +54,8 @@ public partial class AINavMesh
         if (!addAIAsPlayerPartner) return;
 
         if (removePartnerPausedState) Log.If(showDebugPrint, "trying to remove partner on dead AI during turn combat system active, cancelling");
-        else if (partner != null && partnerRemoteEventSystem != null) partnerRemoteEventSystem.callRemoteEventWithTransform(removeAIToFriendListManagerEventName, AITransform);
+        else if (partner != null && partnerRemoteEventSystem != null)
+            partnerRemoteEventSystem.callRemoteEventWithTransform(removeAIToFriendListManagerEventName, AITransform);
     }
 
     public void setRemovePartnerPausedState(bool state) => removePartnerPausedState = state;

@@ -62,7 +62,8 @@ public partial class AINavMesh
         if (agent == null) return;
 
         if (agent.Transform != AITransform) agent.Transform.Position = AITransform.Position;
-        float rate = locked2_5dModeActive && !canReachCurrentTarget ? Math.Max(updateNavMeshPositionRate, updateNavMeshPositionRate2_5d) : updateNavMeshPositionRate;
+        float rate = locked2_5dModeActive && !canReachCurrentTarget ? Math.Max(updateNavMeshPositionRate, updateNavMeshPositionRate2_5d)
+            : updateNavMeshPositionRate;
         if (IsNew(targetPosition) || Time.Now >= lastTimeCalculatePath + rate) Plan(targetPosition);
     }
 
@@ -117,7 +118,10 @@ public partial class AINavMesh
         return updateCurrentNavMeshPath(goal);
     }
 
-    /// <summary>Whether the character is at the end of its path; before a target that it can't reach some steps ahead, unless it wants to be as near as possible.</summary>
+    /// <summary>
+    /// Whether the character is at the end of its path; before a target that it can't reach some steps ahead, unless it
+    /// wants to be as near as possible.
+    /// </summary>
     bool WaitsAtEnd()
     {
         float limit = !canReachCurrentTarget && !GoesNearWhatCantBeReached ? 2 : resting ? 2 * Rest : Rest;

@@ -54,7 +54,8 @@ public class AICloseCombatSystemBrain : AICombatBrain
     {
         base.OnStart();
         mainCloseCombatSystem ??= Get<closeCombatSystem>();
-        (originalMinTimeBetweenAttacks, originalMinRandomTimeBetweenAttacks, originalMaxRandomTimeBetweenAttacks) = (minTimeBetweenAttacks, minRandomTimeBetweenAttacks, maxRandomTimeBetweenAttacks);
+        (originalMinTimeBetweenAttacks, originalMinRandomTimeBetweenAttacks, originalMaxRandomTimeBetweenAttacks) =
+            (minTimeBetweenAttacks, minRandomTimeBetweenAttacks, maxRandomTimeBetweenAttacks);
     }
 
     public void updateAI()
@@ -75,14 +76,16 @@ public class AICloseCombatSystemBrain : AICombatBrain
     {
         const float AfterRoll = 1, BetweenRollAndBlock = .3f;
 
-        if (!closeCombatSystemActive || behaviorStatesPaused || mainFindObjectivesSystem is not { AIPaused: false } mind || mainCloseCombatSystem == null) return;
+        if (!closeCombatSystemActive || behaviorStatesPaused || mainFindObjectivesSystem is not { AIPaused: false } mind
+            || mainCloseCombatSystem == null) return;
 
         ForceLateAttack();
         checkWalkState();
         if (walkActive) return;
 
         checkBlockState();
-        if (blockActive || blockEnabled && rollEnabled && (IsSoonAfter(lastTimeRollActive, BetweenRollAndBlock) || IsSoonAfter(lastTimeBlockActive, BetweenRollAndBlock))) return;
+        if (blockActive || blockEnabled && rollEnabled
+            && (IsSoonAfter(lastTimeRollActive, BetweenRollAndBlock) || IsSoonAfter(lastTimeBlockActive, BetweenRollAndBlock))) return;
 
         checkRollState();
         if (rollEnabled && IsSoonAfter(lastTimeRollActive, AfterRoll) || !insideMinDistanceToAttack || !canUseAttackActive || AttacksPaused) return;
@@ -99,7 +102,8 @@ public class AICloseCombatSystemBrain : AICombatBrain
 
         currentRandomTimeToFullCombo = 0;
         if (makeFullCombos && currentComboInProcess is null && !ChooseCombo()) return;
-        if (IsSoonAfter(lastTimeAttack, SecondsBetweenAttacks()) || checkIfAttackInProcessBeforeCallingNextAttack && !mainCloseCombatSystem.canActivateAttack()) return;
+        if (IsSoonAfter(lastTimeAttack, SecondsBetweenAttacks()) || checkIfAttackInProcessBeforeCallingNextAttack && !mainCloseCombatSystem.canActivateAttack())
+            return;
 
         if (currentComboInProcess is { } combo)
         {
@@ -154,7 +158,8 @@ public class AICloseCombatSystemBrain : AICombatBrain
     }
 
     /// <summary>What the body can do in its present way to fight.</summary>
-    List<closeCombatSystem.combatTypeInfo> Known() => mainCloseCombatSystem.combatTypeInfoList.FindAll(type => type.combatTypeID == mainCloseCombatSystem.combatTypeID);
+    List<closeCombatSystem.combatTypeInfo> Known() =>
+        mainCloseCombatSystem.combatTypeInfoList.FindAll(type => type.combatTypeID == mainCloseCombatSystem.combatTypeID);
 
     closeCombatSystem.combatTypeInfo NextInTurn()
     {
@@ -172,7 +177,8 @@ public class AICloseCombatSystemBrain : AICombatBrain
     {
         const float AfterRoll = 1, BeyondReach = .5f;
 
-        if (ignoreOtherActionsToForceAttackActive || !blockEnabled || rollEnabled && IsSoonAfter(lastTimeRollActive, AfterRoll) || walkActive || Strikes) return;
+        if (ignoreOtherActionsToForceAttackActive || !blockEnabled || rollEnabled && IsSoonAfter(lastTimeRollActive, AfterRoll)
+            || walkActive || Strikes) return;
 
         if (!insideMinDistanceToAttack)
         {

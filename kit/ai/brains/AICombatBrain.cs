@@ -95,7 +95,8 @@ public abstract class AICombatBrain : Behaviour
         const float Least = 1, There = .5f;
 
         if (!walkActive || mainFindObjectivesSystem is not { } mind || Time.Now <= lastTimeWalkActive + Least) return;
-        if (Time.Now <= lastTimeWalkActive + currentWalkDuration && mind.getRemainingPathDistanceToTarget() >= There && mind.getCurrentDistanceToTarget() >= There) return;
+        if (Time.Now <= lastTimeWalkActive + currentWalkDuration && mind.getRemainingPathDistanceToTarget() >= There
+            && mind.getCurrentDistanceToTarget() >= There) return;
 
         Log.Info("walk position reached");
         resetRandomWalkState();
@@ -130,7 +131,8 @@ public abstract class AICombatBrain : Behaviour
 
     void Roll()
     {
-        if (mainFindObjectivesSystem is { locked2_5dModeActive: true }) mainDashSystem?.activateDashStateWithCustomDirection(Chance.Share < .5f ? Vector3.Forward : Vector3.Back);
+        if (mainFindObjectivesSystem is { locked2_5dModeActive: true })
+            mainDashSystem?.activateDashStateWithCustomDirection(Chance.Share < .5f ? Vector3.Forward : Vector3.Back);
         else if (rollMovementDirectionList.Count > 0) mainDashSystem?.activateDashStateWithCustomDirection(new(Chance.Pick(rollMovementDirectionList), 0));
     }
 
@@ -138,7 +140,8 @@ public abstract class AICombatBrain : Behaviour
 
     public void checkJumpState()
     {
-        if (mainFindObjectivesSystem is not { } mind || mind.isActionActive() || insideMinDistanceToAttack || !mind.isAIOnGround() || IsSoonAfter(lastTimeJump, minTimeToJumpAgain)) return;
+        if (mainFindObjectivesSystem is not { } mind || mind.isActionActive() || insideMinDistanceToAttack || !mind.isAIOnGround()
+            || IsSoonAfter(lastTimeJump, minTimeToJumpAgain)) return;
 
         float distance = mind.getDistanceToTarget();
         if (distance <= rangeDistanceToJumpToTarget.X || distance >= rangeDistanceToJumpToTarget.Y) return;
@@ -176,7 +179,8 @@ public abstract class AICombatBrain : Behaviour
 
     protected void ForceLateAttack()
     {
-        if (!checkToForceAttackIfNotUsedLongTimeAgo || ignoreOtherActionsToForceAttackActive || lastTimeAttack <= 0 || IsSoonAfter(lastTimeAttack, maxWaitTimeToForceAttackIfNotUsedLongTimeAgo)) return;
+        if (!checkToForceAttackIfNotUsedLongTimeAgo || ignoreOtherActionsToForceAttackActive || lastTimeAttack <= 0
+            || IsSoonAfter(lastTimeAttack, maxWaitTimeToForceAttackIfNotUsedLongTimeAgo)) return;
 
         ignoreOtherActionsToForceAttackActive = true;
         resetStates();

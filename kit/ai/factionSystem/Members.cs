@@ -31,7 +31,8 @@ public partial class factionSystem
         if (Faction(ownFactionIndex) is not { } own) return;
 
         foreach (var member in Members())
-            if (member.factionName == own.Name || !isCharacterEnemy(member.factionIndex, own.Name)) member.sendSignalToRemoveCharacterAsTargetOnSameFaction(characterToRemove);
+            if (member.factionName == own.Name || !isCharacterEnemy(member.factionIndex, own.Name))
+                member.sendSignalToRemoveCharacterAsTargetOnSameFaction(characterToRemove);
     }
 
     /// <summary>Has all members of a faction forget their enemies and look for them anew.</summary>

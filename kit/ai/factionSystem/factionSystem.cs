@@ -39,20 +39,24 @@ public partial class factionSystem : basicSingleManager<factionSystem>, INamedMa
         Faction(ownFactionIndex) is { } own && (own.Name == attackerFactionName || Relation(own, attackerFactionName) is { relation: relationType.friend });
 
     public bool isCharacterEnemy(int ownFactionIndex, string attackerFactionName) =>
-        Faction(ownFactionIndex) is { } own && own.Name != attackerFactionName && Relation(own, attackerFactionName) is null or { relation: relationType.enemy };
+        Faction(ownFactionIndex) is { } own && own.Name != attackerFactionName
+            && Relation(own, attackerFactionName) is null or { relation: relationType.enemy };
 
     public bool isCharacterNeutral(int ownFactionIndex, string attackerFactionName) =>
-        Faction(ownFactionIndex) is { } own && own.Name != attackerFactionName && Relation(own, attackerFactionName) is null or { relation: relationType.neutral };
+        Faction(ownFactionIndex) is { } own && own.Name != attackerFactionName
+            && Relation(own, attackerFactionName) is null or { relation: relationType.neutral };
 
     /// <summary>Whether to strike back; it may turn the two factions into enemies.</summary>
-    public bool isAttackerEnemy(int ownFactionIndex, string attackerFactionName, bool checkForFriendlyFactionAttackers, bool changeFactionRelationWithFriendlyAttackers)
+    public bool isAttackerEnemy(int ownFactionIndex, string attackerFactionName, bool checkForFriendlyFactionAttackers,
+        bool changeFactionRelationWithFriendlyAttackers)
     {
         if (Faction(ownFactionIndex) is not { } own) return false;
         if (own.Name == attackerFactionName) return own.friendlyFireTurnIntoEnemies;
         if (Relation(own, attackerFactionName) is null or { relation: relationType.enemy }) return true;
         if (!checkForFriendlyFactionAttackers || !own.turnToEnemyIfAttack) return false;
 
-        if (changeFactionRelationWithFriendlyAttackers && own.turnFactionToEnemy) changeFactionRelation(ownFactionIndex, attackerFactionName, relationType.enemy);
+        if (changeFactionRelationWithFriendlyAttackers && own.turnFactionToEnemy)
+            changeFactionRelation(ownFactionIndex, attackerFactionName, relationType.enemy);
         return true;
     }
 

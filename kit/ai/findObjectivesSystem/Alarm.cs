@@ -56,7 +56,8 @@ public partial class findObjectivesSystem
 
     public void removeCharacterAsTargetOnSameFaction() => factionManager?.removeCharacterAsTargetOnSameFaction(AIGameObject);
 
-    public void alertAIFactionFromTargetToAttack(SceneObject newTarget) => factionManager?.alertFactionOnSpotted(alertFactionRadius, newTarget, AITransform.Position);
+    public void alertAIFactionFromTargetToAttack(SceneObject newTarget) =>
+        factionManager?.alertFactionOnSpotted(alertFactionRadius, newTarget, AITransform.Position);
     public void alertAIFactionToSearchAndAttackPlayer() => alertAIFactionFromTargetToAttack(Qorvel_Utils.findMainPlayerOnScene());
 
     public void alertAIFactionToSearchAndAttackPlayerOnDeath()

@@ -67,7 +67,8 @@ public partial class findObjectivesSystem
     }
 
     public Vector3 getCurrentEnemyPosition() => currentEnemyPosition;
-    public float getVerticalDistanceToCurrentEnemyPosition() => currentEnemyPosition == default ? 0 : MathF.Abs(AITransform.Position.Y - currentEnemyPosition.Y);
+    public float getVerticalDistanceToCurrentEnemyPosition() =>
+        currentEnemyPosition == default ? 0 : MathF.Abs(AITransform.Position.Y - currentEnemyPosition.Y);
     public bool getCanReachCurrentTargetValue() => AINavMeshManager.canReachCurrentTarget;
 
     bool FightsFromAfar => attackType is AIAttackType.weapons or AIAttackType.powers;

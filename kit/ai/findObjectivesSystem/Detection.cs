@@ -36,7 +36,8 @@ public partial class findObjectivesSystem
 
     public void checkTriggerInfo(Collider col, bool isEnter)
     {
-        if (col == null || ignoreTriggersOnTargetDetection && col.IsTrigger && !(checkLayerOnTriggerTargetDetection && Layers.Has(layerOnTriggerTargetDetection, col.SceneObject.Layer))) return;
+        if (col == null || ignoreTriggersOnTargetDetection && col.IsTrigger
+            && !(checkLayerOnTriggerTargetDetection && Layers.Has(layerOnTriggerTargetDetection, col.SceneObject.Layer))) return;
         if (isEnter ? turnBasedCombatActionActive : avoidLoseTrackOfDetectedTargets) return;
 
         var found = col.SceneObject;
@@ -55,7 +56,8 @@ public partial class findObjectivesSystem
         else
         {
             addNotEnemey(found);
-            MeetPossiblePartner(applyDamage.getVehicleHUDManager(found) is { isBeingDriven: true } vehicle && vehicle.getCurrentDriver() is { } driver ? driver : found);
+            MeetPossiblePartner(applyDamage.getVehicleHUDManager(found) is { isBeingDriven: true } vehicle && vehicle.getCurrentDriver() is { } driver
+                ? driver : found);
         }
     }
 

@@ -42,10 +42,12 @@ public partial class findObjectivesSystem
     /// <param name="noiseID">Tells which reaction belongs to the noise; -1 for a plain one.</param>
     public void checkNoisePosition(Vector3 noisePosition, float noiseDecibels, bool forceNoiseDetection, int noiseID)
     {
-        if (emptyTargetPositionTransform == null || AIDead || !forceNoiseDetection && (!canHearNoises || checkNoiseDecibels && noiseDecibels < decibelsDetectionAmount)) return;
+        if (emptyTargetPositionTransform == null || AIDead
+            || !forceNoiseDetection && (!canHearNoises || checkNoiseDecibels && noiseDecibels < decibelsDetectionAmount)) return;
 
         Log.If(showDebugPrint, "checking noise");
-        if (onSpotted || possibleThreatDetected || partnerFound && !checkNoisesEvenIfPartnerFound || lastTimeSpotted > 0 && Time.Now <= lastTimeSpotted + DeafTime) return;
+        if (onSpotted || possibleThreatDetected || partnerFound && !checkNoisesEvenIfPartnerFound
+            || lastTimeSpotted > 0 && Time.Now <= lastTimeSpotted + DeafTime) return;
 
         Log.If(showDebugPrint, "checking noise first conditions achieved");
         bool limited = useMaxHearDistance;
@@ -128,13 +130,15 @@ public partial class findObjectivesSystem
         AINavMeshManager.setAvoidTargetState(true);
         runningAwayFromPosition = true;
         lastPositionBeforeRunningAwayFromPosition = AITransform.Position;
-        distanceFromRunningAwayPosition = Vector3.Distance(AITransform.Position, place) + extraFieldOfViewRadiusOnSpot + AINavMeshManager.minDistanceToRunFromTarget;
+        distanceFromRunningAwayPosition = Vector3.Distance(AITransform.Position, place) + extraFieldOfViewRadiusOnSpot
+            + AINavMeshManager.minDistanceToRunFromTarget;
         checkIfInterruptWanderState();
     }
 
     void EndFlightFromNoise()
     {
-        if (!runningAwayFromPosition || Vector3.Distance(AITransform.Position, lastPositionBeforeRunningAwayFromPosition) <= distanceFromRunningAwayPosition) return;
+        if (!runningAwayFromPosition || Vector3.Distance(AITransform.Position, lastPositionBeforeRunningAwayFromPosition) <= distanceFromRunningAwayPosition)
+            return;
 
         StopFleeingFromNoise();
         removeTargetInfo();
@@ -158,7 +162,8 @@ public partial class findObjectivesSystem
     {
         int count = Physics.RayAll(noise + Vector3.Up, Vector3.Down, hitsBelow, raycastDistanceToCheckNoises, layerToCheckNoises, triggers: false);
         foreach (ref var hit in hitsBelow.AsSpan(0, count))
-            if (hit.Body is null or { IsKinematic: true } && !(limited && Vector3.Distance(hit.Point, AITransform.Position) > farthest)) return hit.Point + hit.Normal * .3f;
+            if (hit.Body is null or { IsKinematic: true } && !(limited && Vector3.Distance(hit.Point, AITransform.Position) > farthest))
+                return hit.Point + hit.Normal * .3f;
         return null;
     }
 }

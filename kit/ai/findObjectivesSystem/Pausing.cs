@@ -95,6 +95,7 @@ public partial class findObjectivesSystem
             checkingIfCanMoveAfterGettingUp = false;
             currentAIBehavior?.checkIfDrawWeaponsWhenResumingAI();
         }
-        if (gettingUpActive && ignoreVisionRangeActive && Time.Now > lastTimePaused + timeToIgnoreVisionRange) gettingUpActive = ignoreVisionRangeActive = false;
+        if (gettingUpActive && ignoreVisionRangeActive && Time.Now > lastTimePaused + timeToIgnoreVisionRange)
+            gettingUpActive = ignoreVisionRangeActive = false;
     }
 }

@@ -81,11 +81,13 @@ public partial class findObjectivesSystem
 
     void TurnOnReturn()
     {
-        if (!returningToPositionActive || !adjustRotationOnReturnToPositionActive || AINavMeshManager.isFollowingTarget() || AINavMeshManager.anyTargetToReach()) return;
+        if (!returningToPositionActive || !adjustRotationOnReturnToPositionActive || AINavMeshManager.isFollowingTarget()
+            || AINavMeshManager.anyTargetToReach()) return;
 
         returningToPositionActive = false;
         // a hunt or a noise may have come between, and it stands elsewhere now
-        if (currentPositionToReturn != null && Vector3.Distance(AITransform.Position, currentPositionToReturn.Position) < AINavMeshManager.minDistanceToObjects + 1)
+        if (currentPositionToReturn != null
+            && Vector3.Distance(AITransform.Position, currentPositionToReturn.Position) < AINavMeshManager.minDistanceToObjects + 1)
             playerControllerManager.rotateCharacterTowardDirection(currentPositionToReturn, 6, .05f, 1);
     }
 
@@ -96,6 +98,7 @@ public partial class findObjectivesSystem
         if (!HasPatrol || partnerFound || AINavMeshManager.anyTargetToReach()) return;
 
         // a patrol that was interrupted on its way doesn't go on by itself
-        if (AIPatrolManager.patrolAssigned && !AIPatrolManager.settingNextPoint && !AINavMeshManager.isPatrolPaused() && regularActivityCoroutine is not { IsRunning: true }) ReturnToPatrol();
+        if (AIPatrolManager.patrolAssigned && !AIPatrolManager.settingNextPoint && !AINavMeshManager.isPatrolPaused()
+            && regularActivityCoroutine is not { IsRunning: true }) ReturnToPatrol();
     }
 }

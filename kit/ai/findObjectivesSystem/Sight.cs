@@ -94,7 +94,8 @@ public partial class findObjectivesSystem
         if (placeToShoot == null || targetToAttack == null) return float.PositiveInfinity;
 
         var eyes = rayCastPosition.Position;
-        return Physics.Ray(eyes, placeToShoot.Position - eyes, out var hit, distance, layerMask, triggers: false) && hit.Transform.IsBelow(targetToAttack.Transform)
+        return Physics.Ray(eyes, placeToShoot.Position - eyes, out var hit, distance, layerMask, triggers: false)
+            && hit.Transform.IsBelow(targetToAttack.Transform)
             ? hit.Distance : float.PositiveInfinity;
     }
 }

@@ -133,7 +133,8 @@ public partial class findObjectivesSystem
         {
             var vehicle = onSpotted ? driver.currentVehicle : null;
             removeEnemy(targetToAttack);
-            if (vehicle != null && !enemies.Contains(vehicle) && vehicle.Get<vehicleHUDManager>()?.getVehicleCollider() is { } part) checkTriggerInfo(part, true);
+            if (vehicle != null && !enemies.Contains(vehicle) && vehicle.Get<vehicleHUDManager>()?.getVehicleCollider() is { } part)
+                checkTriggerInfo(part, true);
             return true;
         }
 

@@ -89,7 +89,8 @@ public partial class findObjectivesSystem
         if (!characterOnVehicle) removeStateOnVehicle();
     }
 
-    bool HasSeatIn(SceneObject vehicle) => mainRiderSystem.Of(vehicle) is riderSeats seats && seats.getIKVehiclePassengerInfo(AIGameObject) is { vehicleSeatInfo.seatIsFree: false };
+    bool HasSeatIn(SceneObject vehicle) =>
+        mainRiderSystem.Of(vehicle) is riderSeats seats && seats.getIKVehiclePassengerInfo(AIGameObject) is { vehicleSeatInfo.seatIsFree: false };
 
     void FollowVehicleOnFoot(bool partnerDrives)
     {
@@ -132,7 +133,8 @@ public partial class findObjectivesSystem
         float radius = 0;
         currentVehicleFull = false;
         if (vehicle.Get<vehicleHUDManager>() is { } hub) (radius, currentVehicleFull) = (hub.vehicleRadius, hub.isVehicleFull());
-        else if (vehicle.Get<QorvelSimpleRiderSystem>() is { } rider) (radius, currentVehicleFull) = (rider.vehicleRadius, rider.vehicleOnlyForOnePlayer || rider.isVehicleFull());
+        else if (vehicle.Get<QorvelSimpleRiderSystem>() is { } rider)
+            (radius, currentVehicleFull) = (rider.vehicleRadius, rider.vehicleOnlyForOnePlayer || rider.isVehicleFull());
         setExtraMinDistanceState(true, radius);
         AINavMeshManager.setExtraMinDistanceState(true, radius);
     }

@@ -158,7 +158,8 @@ public partial class findObjectivesSystem
         var point = clampPositionTo2_5dMode(center + offset);
         if (!Physics.Ray(point + Vector3.Up * 2, Vector3.Down, out ground, LongDistance, layerMaskToRaycastToWander, triggers: false)) return false;
         // not onto a box or a car, but where it stands
-        if (ground.Body != null && !Physics.Ray(ground.Point, Vector3.Down, out ground, LongDistance, layerMaskToRaycastToWander, triggers: false)) return false;
+        if (ground.Body != null && !Physics.Ray(ground.Point, Vector3.Down, out ground, LongDistance, layerMaskToRaycastToWander, triggers: false))
+            return false;
 
         return AINavMeshManager.updateCurrentNavMeshPath(ground.Point);
     }

@@ -1,7 +1,8 @@
 namespace Qorvel;
 
 /// <summary>An AI character's senses and mind: whom it sees, hears, hunts and follows.</summary>
-/// <remarks>It finds enemies, takes the nearest one, has the navigation chase it, and tells the behaviour of the present way to fight when it may strike.</remarks>
+/// <remarks>It finds enemies, takes the nearest one, has the navigation chase it, and tells the behaviour of the
+/// present way to fight when it may strike.</remarks>
 public partial class findObjectivesSystem : Behaviour
 {
     /// <summary>The eyes: sight begins here, and they turn to what the character looks at.</summary>

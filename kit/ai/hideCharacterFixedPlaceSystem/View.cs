@@ -105,8 +105,10 @@ public partial class hideCharacterFixedPlaceSystem
         if (useSpringRotation && canResetCameraRotation && Time.Now > lastTimeSpringRotation + springRotationDelay) currentLookAngle = default;
 
         float share = seconds * smoothCameraRotationSpeed;
-        cameraTransform.LocalRotation = Quaternion.Blend(cameraTransform.LocalRotation, Quaternion.Euler(originalCameraRotationX + currentLookAngle.Y, 0, 0), share);
-        pivotTransform.LocalRotation = Quaternion.Blend(pivotTransform.LocalRotation, Quaternion.Euler(0, originalPivotRotationY + currentLookAngle.X, 0), share);
+        cameraTransform.LocalRotation = Quaternion.Blend(cameraTransform.LocalRotation,
+            Quaternion.Euler(originalCameraRotationX + currentLookAngle.Y, 0, 0), share);
+        pivotTransform.LocalRotation = Quaternion.Blend(pivotTransform.LocalRotation,
+            Quaternion.Euler(0, originalPivotRotationY + currentLookAngle.X, 0), share);
     }
 
     void Shift(Vector2 feet, float seconds)
@@ -119,7 +121,8 @@ public partial class hideCharacterFixedPlaceSystem
         if (feet != default) lastTimeSpringMovement = Time.Now;
         if (useSpringMovement && canResetCameraPosition && Time.Now > lastTimeSpringMovement + springMovementDelay) shift = default;
 
-        pivotTransform.LocalPosition = Vector3.MoveTowards(pivotTransform.LocalPosition, originalCameraLocalPosition + new Vector3(shift, 0), smoothMoveCameraSpeed * seconds);
+        pivotTransform.LocalPosition = Vector3.MoveTowards(pivotTransform.LocalPosition, originalCameraLocalPosition + new Vector3(shift, 0),
+            smoothMoveCameraSpeed * seconds);
     }
 
     void Zoom(float seconds)

@@ -50,8 +50,10 @@ public class noiseSystem : Behaviour
         if (!useNoise) return;
 
         var position = getNoisePosition();
-        if (useNoiseDetection) applyDamage.sendNoiseSignal(noiseRadius + extraRadius, position, noiseDetectionLayer, noiseDecibels, forceNoiseDetection, noiseID);
-        if (useNoiseMesh) Qorvel_Utils.Manager<noiseMeshSystem>()?.addNoiseMesh(noiseRadius + extraRadius, position + aboveGround, noiseExpandSpeed + 2 * extraRadius);
+        if (useNoiseDetection)
+            applyDamage.sendNoiseSignal(noiseRadius + extraRadius, position, noiseDetectionLayer, noiseDecibels, forceNoiseDetection, noiseID);
+        if (useNoiseMesh)
+            Qorvel_Utils.Manager<noiseMeshSystem>()?.addNoiseMesh(noiseRadius + extraRadius, position + aboveGround, noiseExpandSpeed + 2 * extraRadius);
         if (enableOnlyUsedByPlayer) useNoise = false;
     }
 }

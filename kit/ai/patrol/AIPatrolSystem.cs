@@ -73,7 +73,8 @@ public class AIPatrolSystem : Behaviour
             else setNextWaypoint();
         }
 
-        if (changeBetweenPointRandomly && useTimeToChangeBetweenPointRandomly && !useRandomTimeToChangePatrol && Time.Now > lastTimeChanged + fixedTimeToChangeBetweenPatrols)
+        if (changeBetweenPointRandomly && useTimeToChangeBetweenPointRandomly && !useRandomTimeToChangePatrol
+            && Time.Now > lastTimeChanged + fixedTimeToChangeBetweenPatrols)
         {
             lastTimeChanged = Time.Now;
             setNextRandomWaypoint();

@@ -15,7 +15,8 @@ public partial class footStepManager
     {
         if (!useNoiseOnStepsEnabled || !useFootStepStateList || currentFootStepState is not { stateEnabled: true, useNoise: true } state) return;
 
-        if (state.useNoiseDetection) applyDamage.sendNoiseSignal(state.noiseRadius, position, noiseDetectionLayer, state.noiseDecibels, state.forceNoiseDetection, state.noiseID);
+        if (state.useNoiseDetection)
+            applyDamage.sendNoiseSignal(state.noiseRadius, position, noiseDetectionLayer, state.noiseDecibels, state.forceNoiseDetection, state.noiseID);
         if (useNoiseMesh && state.useNoiseMesh) noiseMeshSystem.Instance?.addNoiseMesh(state.noiseRadius, position + Vector3.Up, state.noiseExpandSpeed);
     }
 }

@@ -50,7 +50,8 @@ public partial class footStepManager
         {
             lastWasRight = !lastWasRight;
             side = lastWasRight ? footStep.footType.right : footStep.footType.left;
-            position = Transform.Position + Transform.Right * (lastWasRight ? distanceBetweenPrintsInFisrtPerson : -distanceBetweenPrintsInFisrtPerson) + Transform.Up * .1f;
+            position = Transform.Position + Transform.Right * (lastWasRight ? distanceBetweenPrintsInFisrtPerson : -distanceBetweenPrintsInFisrtPerson)
+                + Transform.Up * .1f;
             from = SceneObject;
         }
 

@@ -26,7 +26,8 @@ public partial class footStepManager
 
     public void setDefaultGroundFootStepState() => setFootStepState(defaultGroundFootStepState);
 
-    public void setNewFootStepStateAfterDelay(string newState, float delayAmount) => StartRoutine(ref setNewStateAfterDelayCoroutine, ChangeAfter(newState, delayAmount));
+    public void setNewFootStepStateAfterDelay(string newState, float delayAmount) =>
+        StartRoutine(ref setNewStateAfterDelayCoroutine, ChangeAfter(newState, delayAmount));
 
     public void stopSetNewFootStepStateAfterDelayCoroutine()
     {

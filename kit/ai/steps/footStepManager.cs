@@ -85,7 +85,8 @@ public partial class footStepManager : Behaviour
 
     bool StepsAs(footStepState state) =>
         state.playSoundOnce && !state.soundPlayed
-        || (playerManager.playerOnGround || wallRunningActive || state.ignoreOnGround) && playerManager.isPlayerMoving(0) && !playerManager.isObstacleToAvoidMovementFound();
+        || (playerManager.playerOnGround || wallRunningActive || state.ignoreOnGround) && playerManager.isPlayerMoving(0)
+            && !playerManager.isObstacleToAvoidMovementFound();
 
     void StepWithoutFeet(footStepState state)
     {

@@ -21,7 +21,8 @@ public class cameraEffectSystem : Behaviour
 
     CameraLook look;
 
-    cameraEffectInfo Current => currentCameraEffectIndex >= 0 && currentCameraEffectIndex < cameraEffectInfoList.Count ? cameraEffectInfoList[currentCameraEffectIndex] : null;
+    cameraEffectInfo Current =>
+        currentCameraEffectIndex >= 0 && currentCameraEffectIndex < cameraEffectInfoList.Count ? cameraEffectInfoList[currentCameraEffectIndex] : null;
 
     protected override void OnStart()
     {

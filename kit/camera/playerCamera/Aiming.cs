@@ -60,7 +60,8 @@ public partial class playerCamera
 
     public void changeAimSide()
     {
-        if (changeCameraSideActive && playerControllerManager.aimingInThirdPerson && !checkToKeepAfterAimingFromShooting && !aimingFromShooting && !firstPersonActive && !fullBodyAwarenessActive)
+        if (changeCameraSideActive && playerControllerManager.aimingInThirdPerson && !checkToKeepAfterAimingFromShooting && !aimingFromShooting
+            && !firstPersonActive && !fullBodyAwarenessActive)
             setAimModeSide(true);
     }
 
@@ -128,7 +129,8 @@ public partial class playerCamera
     string AimingState(sideToAim side) => (side, crouching) switch
     {
         (sideToAim.Right, false) => useCustomThirdPersonAimActive ? customDefaultThirdPersonAimRightStateName : defaultThirdPersonAimRightStateName,
-        (sideToAim.Right, true) => useCustomThirdPersonAimCrouchActive ? customDefaultThirdPersonAimRightCrouchStateName : defaultThirdPersonAimRightCrouchStateName,
+        (sideToAim.Right, true) => useCustomThirdPersonAimCrouchActive ? customDefaultThirdPersonAimRightCrouchStateName
+            : defaultThirdPersonAimRightCrouchStateName,
         (_, false) => useCustomThirdPersonAimActive ? customDefaultThirdPersonAimLeftStateName : defaultThirdPersonAimLeftStateName,
         (_, true) => useCustomThirdPersonAimCrouchActive ? customDefaultThirdPersonAimLeftCrouchStateName : defaultThirdPersonAimLeftCrouchStateName,
     };

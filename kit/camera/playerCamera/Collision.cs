@@ -38,7 +38,8 @@ public partial class playerCamera
         {
             var pivot = mainCameraTransform.Parent;
             float length = wanted.Length(), free = length;
-            collisionSurfaceFound = length > 0 && IsBlocked(pivot.Position, pivot.ToWorldDirection(wanted), length + extraCameraCollisionDistance, false, out free);
+            collisionSurfaceFound = length > 0
+                && IsBlocked(pivot.Position, pivot.ToWorldDirection(wanted), length + extraCameraCollisionDistance, false, out free);
             if (collisionSurfaceFound) wanted *= MathF.Min(free / length, 1);
         }
         mainCameraTransform.LocalPosition = wanted;
@@ -47,7 +48,8 @@ public partial class playerCamera
     /// <summary>The pivot goes to the height of its state, but not through a ceiling.</summary>
     public void updatePivotTransformPosition()
     {
-        var wanted = Vector3.Lerp(pivotCameraTransform.LocalPosition, currentState.pivotPositionOffset, Maths.Approach(pivotCameraMovementLerpSpeed, getCurrentDeltaTime()));
+        var wanted = Vector3.Lerp(pivotCameraTransform.LocalPosition, currentState.pivotPositionOffset,
+            Maths.Approach(pivotCameraMovementLerpSpeed, getCurrentDeltaTime()));
         if (wanted.Same(currentState.pivotPositionOffset)) wanted = currentState.pivotPositionOffset;
 
         pivotCollisionSurfaceFound = false;
@@ -55,13 +57,17 @@ public partial class playerCamera
         {
             var low = Vector3.Up * MathF.Max(pivotCameraCollisionHeightOffset, 0);
             var way = wanted - low;
-            pivotCollisionSurfaceFound = IsBlocked(playerCameraTransform.ToWorldPoint(low), playerCameraTransform.ToWorldDirection(way), way.Length() + extraCameraCollisionDistance, true, out float free);
+            pivotCollisionSurfaceFound = IsBlocked(playerCameraTransform.ToWorldPoint(low), playerCameraTransform.ToWorldDirection(way),
+                way.Length() + extraCameraCollisionDistance, true, out float free);
             if (pivotCollisionSurfaceFound) wanted.Y = MathF.Min(wanted.Y, low.Y + MathF.Max(free - .05f, 0));
         }
         pivotCameraTransform.LocalPosition = wanted;
     }
 
-    /// <summary>Whether something of the world stops a ball of <see cref="maxCheckDist"/> on its way, and how far it comes. Characters and triggers don't stop it.</summary>
+    /// <summary>
+    /// Whether something of the world stops a ball of <see cref="maxCheckDist"/> on its way, and how far it comes.
+    /// Characters and triggers don't stop it.
+    /// </summary>
     bool IsBlocked(Vector3 from, Vector3 way, float length, bool onlyByWhatIsFixed, out float free)
     {
         int count = Physics.SphereCastAll(from, maxCheckDist, way, hits, length, settings.layer, triggers: false);

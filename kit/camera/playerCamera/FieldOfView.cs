@@ -71,7 +71,8 @@ public partial class playerCamera
 
     public override void changeCameraFov(bool state)
     {
-        if (pauseChangeCameraFovActive || !settings.enableMoveAwayInAir || playerControllerManager.aimingInFirstPerson || weaponsManager is { playerRunningWithNewFov: true }) return;
+        if (pauseChangeCameraFovActive || !settings.enableMoveAwayInAir || playerControllerManager.aimingInFirstPerson
+            || weaponsManager is { playerRunningWithNewFov: true }) return;
 
         usingZoomOff = state;
         float wanted = state ? lerpState.maxFovValue : lerpState.initialFovValue;

@@ -135,7 +135,8 @@ public partial class playerCamera
     {
         movingInsideVehicle = state;
         StopRoutine(ref standingUpright);
-        if (!state && Vector3.Angle(playerCameraTransform.Up, playerControllerManager.getCurrentNormal()) > .01f) StartRoutine(ref standingUpright, StandUpright());
+        if (!state && Vector3.Angle(playerCameraTransform.Up, playerControllerManager.getCurrentNormal()) > .01f)
+            StartRoutine(ref standingUpright, StandUpright());
     }
 
     public bool isMovingInsideVehicle() => movingInsideVehicle;
@@ -153,7 +154,8 @@ public partial class playerCamera
     }
 
     /// <summary>Remembers whom the player controlled before, and how that one's camera stood.</summary>
-    public void setPreviousCharacterControl(SceneObject newPpreviousCharacterControl, Vector3 cameraPosition, Quaternion cameraRotation, bool previousCharacterControlInFirstPersonViewValue) { }
+    public void setPreviousCharacterControl(SceneObject newPpreviousCharacterControl, Vector3 cameraPosition, Quaternion cameraRotation,
+        bool previousCharacterControlInFirstPersonViewValue) { }
 
     Transform Character => playerControllerManager.playerTransform != null ? playerControllerManager.playerTransform : playerControllerManager.Transform;
 

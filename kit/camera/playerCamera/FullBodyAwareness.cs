@@ -3,7 +3,10 @@ namespace Qorvel;
 /// <summary>The camera in the head of a whole, animated body.</summary>
 public partial class playerCamera
 {
-    /// <summary>How fast the eyes follow the head's own movement, in shares a second: they ride along with steps and crouching, but feel no hard tread, and little of the swaying that makes sick.</summary>
+    /// <summary>
+    /// How fast the eyes follow the head's own movement, in shares a second: they ride along with steps and crouching,
+    /// but feel no hard tread, and little of the swaying that makes sick.
+    /// </summary>
     const float EyesFollowHead = 14, EyesSway = 6;
 
     /// <summary>A collider for the head, which otherwise could reach into a wall.</summary>
@@ -66,7 +69,8 @@ public partial class playerCamera
     }
 
     public bool isUpdateFBAPivotCameraTransformInsideHeadPositionActive() => updateFBAPivotCameraTransformInsideHeadPositionActive;
-    public void setUpdatePivotTransformPositionOnFBAIfCameraCantBeUsedActiveState(bool state) => updatePivotTransformPositionOnFBAIfCameraCantBeUsedActive = state;
+    public void setUpdatePivotTransformPositionOnFBAIfCameraCantBeUsedActiveState(bool state) =>
+        updatePivotTransformPositionOnFBAIfCameraCantBeUsedActive = state;
 
     public void setFBAPivotCameraTransformParent(Transform newParent)
     {
@@ -155,7 +159,8 @@ public partial class playerCamera
     /// <summary>Decides by the view, whatever the flag says.</summary>
     public override void checkActivateOrDeactivateHeadColliderOnFBA(bool state)
     {
-        bool wanted = fullBodyAwarenessActive ? fullBodyAwarenessEnabled && (useHeadColliderOnFBA || useHeadColliderOnThirdPerson) : useHeadColliderOnThirdPerson;
+        bool wanted = fullBodyAwarenessActive ? fullBodyAwarenessEnabled && (useHeadColliderOnFBA || useHeadColliderOnThirdPerson)
+            : useHeadColliderOnThirdPerson;
         if (wanted == headColliderOnFBAActive) return;
 
         headColliderOnFBAActive = wanted;
@@ -202,7 +207,8 @@ public partial class playerCamera
     /// <summary>Brings the pivot to the eyes, and the camera with it.</summary>
     void PlaceInHead(float seconds)
     {
-        if (!followsHead || !fullBodyAwarenessActive || dead || usedByAI || !isCameraTypeFree() || !cameraCanBeUsed && !updatePivotTransformPositionOnFBAIfCameraCantBeUsedActive) return;
+        if (!followsHead || !fullBodyAwarenessActive || dead || usedByAI || !isCameraTypeFree()
+            || !cameraCanBeUsed && !updatePivotTransformPositionOnFBAIfCameraCantBeUsedActive) return;
 
         // somebody else has hung it elsewhere and moves it
         bool isOurs = pivotCameraTransform.Parent == playerCameraTransform;

@@ -137,7 +137,8 @@ public partial class playerCamera
         var state = currentState;
         if (!state.isLeanOnFBA) return Vector3.Zero;
 
-        Vector3 wanted = leanActive ? new(leanToRightActive ? state.FBALeanPositionOffsetX : -state.FBALeanPositionOffsetX, state.FBALeanPositionOffsetY, 0) : default;
+        Vector3 wanted = leanActive
+            ? new(leanToRightActive ? state.FBALeanPositionOffsetX : -state.FBALeanPositionOffsetX, state.FBALeanPositionOffsetY, 0) : default;
         if (obstacleOnLeanDetected) wanted /= 2;
         return headAside = Vector3.Lerp(headAside, wanted, Maths.Approach(MathF.Max(state.leanSpeed, 1), seconds));
     }

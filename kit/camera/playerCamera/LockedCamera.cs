@@ -24,7 +24,8 @@ public partial class playerCamera
     public override Transform getLockedCameraTransform() => lockedMainCameraTransform;
     public override Vector3 getOriginalLockedCameraPivotPosition() =>
         !usedByAI ? originalLockedCameraPivotPosition
-        : useCustomOriginalLockedCameraPivotPositionTransform && customOriginalLockedCameraPivotPositionTransform != null ? customOriginalLockedCameraPivotPositionTransform.Position
+        : useCustomOriginalLockedCameraPivotPositionTransform && customOriginalLockedCameraPivotPositionTransform != null
+            ? customOriginalLockedCameraPivotPositionTransform.Position
         : customOriginalLockedCameraPivotPosition;
 
     public void setFollowingMultipleTargetsState(bool state, bool activatingFunctionFromEditor) { }

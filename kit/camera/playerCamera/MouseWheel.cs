@@ -10,5 +10,6 @@ public partial class playerCamera
 
     public void setCameraPositionMouseWheelEnabledState(bool state) => cameraPositionMouseWheelEnabled = state;
     public void setMoveCameraPositionWithMouseWheelActiveState(bool state) => moveCameraPositionWithMouseWheelActive = state;
-    public void setOriginalMoveCameraPositionWithMouseWheelActiveState() => moveCameraPositionWithMouseWheelActive = originalMoveCameraPositionWithMouseWheelActive;
+    public void setOriginalMoveCameraPositionWithMouseWheelActiveState() =>
+        moveCameraPositionWithMouseWheelActive = originalMoveCameraPositionWithMouseWheelActive;
 }

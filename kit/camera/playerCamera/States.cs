@@ -83,7 +83,8 @@ public partial class playerCamera
     public bool isCurrentCameraLookInPlayerDirection() => currentState.lookInPlayerDirection;
 
     public void resetCurrentCameraStateAtOnce() => currentState = (goingTo = lerpState).Copy();
-    public void configureCurrentLerpState(Vector3 pivotOffset, Vector3 cameraOffset) => (lerpState.pivotPositionOffset, lerpState.camPositionOffset) = (pivotOffset, cameraOffset);
+    public void configureCurrentLerpState(Vector3 pivotOffset, Vector3 cameraOffset) =>
+        (lerpState.pivotPositionOffset, lerpState.camPositionOffset) = (pivotOffset, cameraOffset);
     public void configureCameraAndPivotPositionAtOnce()
     {
         pivotCameraTransform.LocalPosition = currentState.pivotPositionOffset;
@@ -188,7 +189,8 @@ public partial class playerCamera
         internal cameraStateInfo Copy() => (cameraStateInfo)MemberwiseClone();
 
         internal void TakePlaces(cameraStateInfo from) =>
-            (camPositionOffset, pivotPositionOffset, pivotParentPositionOffset, yLimits) = (from.camPositionOffset, from.pivotPositionOffset, from.pivotParentPositionOffset, from.yLimits);
+            (camPositionOffset, pivotPositionOffset, pivotParentPositionOffset, yLimits) =
+                (from.camPositionOffset, from.pivotPositionOffset, from.pivotParentPositionOffset, from.yLimits);
 
         /// <summary>So that a lean can end in a state that has none.</summary>
         internal void TakeLean(cameraStateInfo from) =>

@@ -75,7 +75,8 @@ public partial class playerCamera
     public void setIgnoreHorizontalCameraRotationOnFBAState(bool state) => ignoreHorizontalCameraRotationOnFBA = state;
     public void setIgnoreVerticalCameraRotationOnFBAState(bool state) => ignoreVerticalCameraRotationOnFBA = state;
     public void setIgnorePlayerRotationToCameraOnFBAState(bool state) => ignorePlayerRotationToCameraOnFBA = state;
-    public void setPlayerCameraTransformFollowsPlayerTransformRotationOnFBAState(bool state) => playerCameraTransformFollowsPlayerTransformRotationOnFBA = state;
+    public void setPlayerCameraTransformFollowsPlayerTransformRotationOnFBAState(bool state) =>
+        playerCameraTransformFollowsPlayerTransformRotationOnFBA = state;
     public void setTurnBasedCombatActionActiveState(bool state) => turnBasedCombatActionActive = state;
     public void setZeroGravityModeOnState(bool state) => zeroGravityModeOn = state;
     public void setfreeFloatingModeOnState(bool state) => freeFloatingModeOn = state;
@@ -318,7 +319,8 @@ public partial class playerCamera
             if (driving) playerCameraTransform.Turn(playerCameraTransform.Up, way * share);
             else playerCameraTransform.Rotation = Quaternion.Blend(playerCameraTransform.Rotation, character.Rotation, share);
         }
-        if (!resetingCameraActive || !playerControllerManager.isPlayerUsingInput() && (MathF.Abs(lookAngle.Y - currentState.pivotRotationOffset) > 1 || MathF.Abs(way) > (driving ? 3 : 1))) return;
+        if (!resetingCameraActive || !playerControllerManager.isPlayerUsingInput()
+            && (MathF.Abs(lookAngle.Y - currentState.pivotRotationOffset) > 1 || MathF.Abs(way) > (driving ? 3 : 1))) return;
 
         resetingCameraActive = false;
         setLastTimeCameraRotated();

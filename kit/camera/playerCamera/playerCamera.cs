@@ -165,7 +165,8 @@ public partial class playerCamera : cameraControllerManager
     public Vector2 getScreenCenter() => Screen.Size / 2;
     /// <summary>Through the cursor of a locked camera, else straight ahead.</summary>
     public Ray getCameraRaycastDirection() => getMainCamera() is not { } camera ? default
-        : currentLockedCameraCursor != null && !isCameraTypeFree() ? camera.ScreenRay(new(currentLockedCameraCursor.Transform.Position.X, currentLockedCameraCursor.Transform.Position.Y))
+        : currentLockedCameraCursor != null && !isCameraTypeFree()
+            ? camera.ScreenRay(new(currentLockedCameraCursor.Transform.Position.X, currentLockedCameraCursor.Transform.Position.Y))
         : new(camera.Transform.Position, camera.Transform.Forward);
 
     /// <summary>Without it the camera stands still, and state changes wait.</summary>

@@ -156,6 +156,7 @@ public partial class vehicleCameraController
     void EndBlending()
     {
         StopRoutine(ref blending);
-        if (currentState is { smoothTransition: true } view && view.pivotTransform.Parent == view.originalParent) view.pivotTransform.LocalPosition = view.originalPivotPosition;
+        if (currentState is { smoothTransition: true } view && view.pivotTransform.Parent == view.originalParent)
+            view.pivotTransform.LocalPosition = view.originalPivotPosition;
     }
 }

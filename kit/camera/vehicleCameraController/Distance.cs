@@ -51,7 +51,8 @@ public partial class vehicleCameraController
             break;
         }
 
-        currentCameraDistance = wanted < currentCameraDistance && cameraCollisionDetected ? wanted : Maths.Smooth(currentCameraDistance, wanted, ref cameraSpeed, backClipSpeed);
+        currentCameraDistance = wanted < currentCameraDistance && cameraCollisionDetected ? wanted
+            : Maths.Smooth(currentCameraDistance, wanted, ref cameraSpeed, backClipSpeed);
         state.cameraTransform.LocalPosition = new(0, 0, -currentCameraDistance);
     }
 
@@ -60,7 +61,8 @@ public partial class vehicleCameraController
         if (!boosting || currentState is null) return;
 
         float near = currentState.originalDist, far = near + maximumBoostDistance;
-        originalCameraDistance = Maths.MoveTowards(originalCameraDistance, releaseCamera ? far : pickCamera ? near : originalCameraDistance, cameraBoostSpeed * Time.FrameTime);
+        originalCameraDistance = Maths.MoveTowards(originalCameraDistance, releaseCamera ? far : pickCamera ? near : originalCameraDistance,
+            cameraBoostSpeed * Time.FrameTime);
         if (releaseCamera && originalCameraDistance == far) releaseCamera = false;
         if (pickCamera && originalCameraDistance == near) pickCamera = boosting = false;
     }

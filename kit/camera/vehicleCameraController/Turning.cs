@@ -27,7 +27,8 @@ public partial class vehicleCameraController
     }
 
     void SaveRotationSpeeds() =>
-        originalSpeeds = new(firstPersonHorizontalRotationSpeed, firstPersonVerticalRotationSpeed, thirdPersonHorizontalRotationSpeed, thirdPersonVerticalRotationSpeed);
+        originalSpeeds = new(firstPersonHorizontalRotationSpeed, firstPersonVerticalRotationSpeed, thirdPersonHorizontalRotationSpeed,
+            thirdPersonVerticalRotationSpeed);
 
     /// <summary>Whether the camera obeys the driver's hand now.</summary>
     bool TakesLook()
@@ -35,7 +36,8 @@ public partial class vehicleCameraController
         axisValues = actionManager == null ? default : actionManager.getPlayerMouseAxis();
         var state = currentState;
         if (!state.cameraFixed) return true;
-        if (state.autoRotateCameraOnlyIfVehicleMoving && hudManager?.mainVehicleController is { } drive && drive.getCurrentSpeed() < state.minVehicleSpeedToAutoRotate) return true;
+        if (state.autoRotateCameraOnlyIfVehicleMoving && hudManager?.mainVehicleController is { } drive
+            && drive.getCurrentSpeed() < state.minVehicleSpeedToAutoRotate) return true;
         if (!state.allowInputRotationOnCameraFixed) return false;
 
         if (MathF.Max(MathF.Abs(axisValues.X), MathF.Abs(axisValues.Y)) > .2f) lastTimeCameraInputUsed = Time.Now;
@@ -48,10 +50,13 @@ public partial class vehicleCameraController
         reversesSince = 0;
         if (!state.useRotationInput) return;
 
-        Vector2 speed = isFirstPerson ? new(firstPersonHorizontalRotationSpeed, firstPersonVerticalRotationSpeed) : new(thirdPersonHorizontalRotationSpeed, thirdPersonVerticalRotationSpeed);
+        Vector2 speed = isFirstPerson ? new(firstPersonHorizontalRotationSpeed, firstPersonVerticalRotationSpeed)
+            : new(thirdPersonHorizontalRotationSpeed, thirdPersonVerticalRotationSpeed);
         bool smooth = useSmoothCameraRotation && (isFirstPerson ? useSmoothCameraRotationFirstPerson : useSmoothCameraRotationThirdPerson);
-        float sideways = smooth ? Maths.Approach(isFirstPerson ? smoothCameraRotationSpeedHorizontalFirstPerson : smoothCameraRotationSpeedHorizontalThirdPerson, Time.FrameTime) : 1;
-        float upwards = smooth ? Maths.Approach(isFirstPerson ? smoothCameraRotationSpeedVerticalFirstPerson : smoothCameraRotationSpeedVerticalThirdPerson, Time.FrameTime) : 1;
+        float sideways = smooth ? Maths.Approach(
+            isFirstPerson ? smoothCameraRotationSpeedHorizontalFirstPerson : smoothCameraRotationSpeedHorizontalThirdPerson, Time.FrameTime) : 1;
+        float upwards = smooth
+            ? Maths.Approach(isFirstPerson ? smoothCameraRotationSpeedVerticalFirstPerson : smoothCameraRotationSpeedVerticalThirdPerson, Time.FrameTime) : 1;
 
         lookAngle += new Vector2(axisValues.X, -axisValues.Y) * speed;
         lookAngle.Y = Math.Clamp(lookAngle.Y, -state.xLimits.X, state.xLimits.Y);
@@ -75,10 +80,12 @@ public partial class vehicleCameraController
         var state = currentState;
         bool backwards = !state.useVehicleVelocityForCameraDirection && GoesBackwards();
         float rate = state.fixedRotationSpeedBasedOnVehicleSpeed
-            ? Math.Clamp(state.rotationDamping * getVehicleSpeedPercentage(), MathF.Min(state.minRotationDampingSpeed, state.rotationDamping), state.rotationDamping)
+            ? Math.Clamp(state.rotationDamping * getVehicleSpeedPercentage(), MathF.Min(state.minRotationDampingSpeed, state.rotationDamping),
+                state.rotationDamping)
             : backwards && state.backwardRotationDamping > 0 ? state.backwardRotationDamping : state.rotationDamping;
 
-        var ahead = state.useVehicleVelocityForCameraDirection ? mainRigidbody == null ? default : mainRigidbody.Velocity : vehicle.Transform.Forward * (backwards ? -1 : 1);
+        var ahead = state.useVehicleVelocityForCameraDirection ? mainRigidbody == null ? default : mainRigidbody.Velocity
+            : vehicle.Transform.Forward * (backwards ? -1 : 1);
         ahead = ahead.OnPlane(Transform.Up);
         if (ahead.LengthSquared() > 1e-4f) Transform.Turn(Transform.Up, Part(Vector3.SignedAngle(Transform.Forward, ahead, Transform.Up)));
 
@@ -95,7 +102,9 @@ public partial class vehicleCameraController
         else if (reversesSince == 0) reversesSince = Time.Now;
 
         var state = currentState;
-        bool wishes = state.checkBackwardDirectionWithInputDuration && reversesSince > 0 && Time.Now > reversesSince + state.minBackwardDirectionWithInputDuration;
-        return wishes || mainRigidbody != null && 3 * Vector3.Dot(mainRigidbody.Velocity, mainRigidbody.Transform.Forward) < state.minBackwardSpeedToReverseCameraDirection;
+        bool wishes = state.checkBackwardDirectionWithInputDuration && reversesSince > 0
+            && Time.Now > reversesSince + state.minBackwardDirectionWithInputDuration;
+        return wishes || mainRigidbody != null
+            && 3 * Vector3.Dot(mainRigidbody.Velocity, mainRigidbody.Transform.Forward) < state.minBackwardSpeedToReverseCameraDirection;
     }
 }

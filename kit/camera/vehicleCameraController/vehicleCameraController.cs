@@ -68,7 +68,8 @@ public partial class vehicleCameraController : cameraControllerManager
 
     public override bool isFirstPersonActive() => isFirstPerson;
     public override bool isMoveInXAxisOn2_5d() => moveInXAxisOn2_5d;
-    public override Vector3 getOriginalLockedCameraPivotPosition() => playerCameraManager == null ? default : playerCameraManager.getOriginalLockedCameraPivotPosition();
+    public override Vector3 getOriginalLockedCameraPivotPosition() =>
+        playerCameraManager == null ? default : playerCameraManager.getOriginalLockedCameraPivotPosition();
     public override Transform getLockedCameraTransform() => playerCameraManager == null ? null : playerCameraManager.getLockedCameraTransform();
 
     public void startOrStopFollowVehiclePosition(bool state) => followVehiclePosition = state;
@@ -91,7 +92,8 @@ public partial class vehicleCameraController : cameraControllerManager
         return currentState is { useDeadZoneForCameraSteer: true } view && Vector3.Angle(look, ahead) < view.deadZoneAngle ? ahead : look;
     }
 
-    public float getVehicleSpeedPercentage() => hudManager?.mainVehicleController is { } drive && drive.getMaxForwardSpeed() is > 0 and var most ? drive.getCurrentSpeed() / most : 0;
+    public float getVehicleSpeedPercentage() =>
+        hudManager?.mainVehicleController is { } drive && drive.getMaxForwardSpeed() is > 0 and var most ? drive.getCurrentSpeed() / most : 0;
 
     void Follow()
     {

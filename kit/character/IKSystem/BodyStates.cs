@@ -91,7 +91,8 @@ public partial class IKSystem
             : new Vector3(0, limb.posTargetY - input.Y / 8, -MathF.Abs(input.X));
         goal.X = MathF.Max(limb.minClampPosition.X, MathF.Min(goal.X, limb.maxClampPosition.X));
         goal.Z = MathF.Max(limb.minClampPosition.Y, MathF.Min(goal.Z, limb.maxClampPosition.Y));
-        limb.targetToFollow.LocalPosition = Vector3.Blend(limb.targetToFollow.LocalPosition, limb.originalPosition.GetValueOrDefault() + goal, Time.FrameTime * limb.limbsMovementSpeed);
+        limb.targetToFollow.LocalPosition = Vector3.Blend(limb.targetToFollow.LocalPosition, limb.originalPosition.GetValueOrDefault() + goal,
+            Time.FrameTime * limb.limbsMovementSpeed);
     }
 
     void TiltByInput()
@@ -102,7 +103,8 @@ public partial class IKSystem
             ? (state.increasedIKBodyCOMRotationAmountX, state.increasedIKBodyComRotationAmountY, state.increasedIKBodyCOMRotationSpeed)
             : (state.IKBodyCOMRotationAmountX, state.IKBodyComRotationAmountY, state.IKBodyCOMRotationSpeed);
         var input = weaponsManager != null && weaponsManager.isUsingWeapons() ? default : playerControllerManager.axisValues;
-        Tilt(playerControllerManager.isPlayerMovingOn3dWorld() ? new(input.Y * ahead, 0, input.X * aside) : new((input.Y - MathF.Abs(input.X)) * aside, 0, 0), speed);
+        Tilt(playerControllerManager.isPlayerMovingOn3dWorld() ? new(input.Y * ahead, 0, input.X * aside) : new((input.Y - MathF.Abs(input.X)) * aside, 0, 0),
+            speed);
     }
 
     void Tilt(Vector3 angles, float speed)

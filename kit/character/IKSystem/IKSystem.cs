@@ -1,6 +1,9 @@
 namespace Qorvel;
 
-/// <summary>Places a character's hands, feet and head after the animation. Sits beside the animator, and asks all others that place limbs, each in its turn.</summary>
+/// <summary>
+/// Places a character's hands, feet and head after the animation. Sits beside the animator, and asks all others that
+/// place limbs, each in its turn.
+/// </summary>
 public partial class IKSystem : Behaviour
 {
     public Animator animator;

@@ -16,7 +16,8 @@ public partial class IKSystem
 
     public void setTemporalOnAnimatorIKComponentActiveIfNotInUse(OnAnimatorIKComponent newComponent)
     {
-        if (temporalOnAnimatorIKComponent == null || checkIfTemporalOnAnimatorIKComponentIfIsCurrent(newComponent)) setTemporalOnAnimatorIKComponentActive(newComponent);
+        if (temporalOnAnimatorIKComponent == null || checkIfTemporalOnAnimatorIKComponentIfIsCurrent(newComponent))
+            setTemporalOnAnimatorIKComponentActive(newComponent);
     }
 
     public void removeThisTemporalOnAnimatorIKComponentIfIsCurrent(OnAnimatorIKComponent newComponent)

@@ -101,7 +101,8 @@ public partial class IKSystem
         Vector3 least = sits.shakeForceDirectionMinClamp, most = sits.shakeForceDirectionMaxClamp;
         sits.currentSeatUpRotation = Vector3.Clamp(lean, new(least.Z, least.Y, least.X), new(most.Z, most.Y, most.X));
         if (sits.playerBodyParent is { } body)
-            body.LocalRotation = Quaternion.Blend(body.LocalRotation, Quaternion.Euler(sits.currentSeatUpRotation), MathF.Min(Time.FrameTime * sits.stabilitySpeed, 1));
+            body.LocalRotation = Quaternion.Blend(body.LocalRotation, Quaternion.Euler(sits.currentSeatUpRotation),
+                MathF.Min(Time.FrameTime * sits.stabilitySpeed, 1));
     }
 
     void ShowSteering(IKDrivingInformation sits)

@@ -113,8 +113,10 @@ public partial class IKSystem
     {
         if (usingDualWeapon)
         {
-            if (RightHandOn(IKWeaponsRightHandSettings)?.handInPositionToAim == drawingWeapon) IKWeaponsRightHandSettings.rightHandDualWeaopnInfo.handsInPosition = drawingWeapon;
-            if (LeftHandOn(IKWeaponsLeftHandSettings)?.handInPositionToAim == drawingWeapon) IKWeaponsLeftHandSettings.leftHandDualWeaponInfo.handsInPosition = drawingWeapon;
+            if (RightHandOn(IKWeaponsRightHandSettings)?.handInPositionToAim == drawingWeapon)
+                IKWeaponsRightHandSettings.rightHandDualWeaopnInfo.handsInPosition = drawingWeapon;
+            if (LeftHandOn(IKWeaponsLeftHandSettings)?.handInPositionToAim == drawingWeapon)
+                IKWeaponsLeftHandSettings.leftHandDualWeaponInfo.handsInPosition = drawingWeapon;
             return;
         }
         if (IKWeaponsSettings == null) return;
@@ -197,7 +199,8 @@ public partial class IKSystem
         {
             if (!usingDualWeapon && !hand.handUsedInWeapon || hand.transformFollowByHand == null) continue;
 
-            if (fullBodyAwarenessActive && !usingDualWeapon && hand.usedToDrawWeapon && weaponsManager is { currentIKWeapon: { } held }) TurnAside(held.editingAttachments ? across : held.extraRotation * hand.HandIKWeight);
+            if (fullBodyAwarenessActive && !usingDualWeapon && hand.usedToDrawWeapon && weaponsManager is { currentIKWeapon: { } held })
+                TurnAside(held.editingAttachments ? across : held.extraRotation * hand.HandIKWeight);
 
             animator.SetIkPlace(hand.limb, hand.transformFollowByHand);
             animator.SetIkPositionWeight(hand.limb, hand.HandIKWeight);

@@ -24,5 +24,6 @@ public class characterPropertiesSystem : Behaviour
     public SceneObject getCharacterStateAffectedInfoGameObjectByName(string stateName) => getCharacterStateAffectedInfoByName(stateName)?.SceneObject;
 
     List<characterStateAffectedInfo> Called(string name) =>
-        characeterStatesAffectedEnabled ? characterStateAffectedInfoList.FindAll(state => state != null && state.stateEnabled && state.stateAffectedName == name) : [];
+        characeterStatesAffectedEnabled
+            ? characterStateAffectedInfoList.FindAll(state => state != null && state.stateEnabled && state.stateAffectedName == name) : [];
 }

@@ -56,6 +56,7 @@ public class setCharacterAffectedState : Behaviour
     public void checkObjectDetected(SceneObject objectToDamage)
     {
         if (affectStateEnabled && objectToDamage != null)
-            objectToDamage.Get<playerComponentsManager>()?.mainCharacterPropertiesSystem?.activateStateAffected(characterStateAffectedName, stateDuration, stateAmount);
+            objectToDamage.Get<playerComponentsManager>()?.mainCharacterPropertiesSystem?.activateStateAffected(characterStateAffectedName,
+                stateDuration, stateAmount);
     }
 }

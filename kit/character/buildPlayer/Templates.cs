@@ -21,10 +21,12 @@ public partial class buildPlayer
         if (!HasTemplate()) return;
 
         if (newCharacterSettingsTemplate.characterTemplateID != characterTemplateID)
-            Log.Warning($"WARNING: The character template id don't match, make sure to use a compatible template with this character ID, which is {characterTemplateID}");
+            Log.Warning("WARNING: The character template id don't match, make sure to use a compatible template with this character ID, which is "
+                + $"{characterTemplateID}");
         foreach (var category in settingsInfoCategoryList)
             foreach (var setting in category.settingsInfoList)
-                if (newCharacterSettingsTemplate.settingsInfoCategoryList.Find(c => Same(c.Name, category.Name))?.settingsInfoList.Find(s => Same(s.Name, setting.Name)) is { } kept) setting.TakeValues(kept);
+                if (newCharacterSettingsTemplate.settingsInfoCategoryList.Find(c => Same(c.Name, category.Name))?.settingsInfoList.Find(s => Same(s.Name,
+                    setting.Name)) is { } kept) setting.TakeValues(kept);
         Log.Info("Settings list loaded from file");
     }
 
@@ -33,7 +35,8 @@ public partial class buildPlayer
         if (!HasTemplate()) return;
 
         newCharacterSettingsTemplate.characterTemplateID = characterTemplateID;
-        newCharacterSettingsTemplate.settingsInfoCategoryList = settingsInfoCategoryList.ConvertAll(category => new settingsInfoCategory { Name = category.Name, settingsInfoList = category.settingsInfoList.ConvertAll(Kept) });
+        newCharacterSettingsTemplate.settingsInfoCategoryList = settingsInfoCategoryList.ConvertAll(
+            category => new settingsInfoCategory { Name = category.Name, settingsInfoList = category.settingsInfoList.ConvertAll(Kept) });
         Log.Info("Settings list saved to file");
 
         static settingsInfo Kept(settingsInfo setting)

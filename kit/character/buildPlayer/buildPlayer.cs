@@ -22,10 +22,12 @@ public partial class buildPlayer : Behaviour
 
     IEnumerable<settingsInfo> Settings => settingsInfoCategoryList.SelectMany(category => category.settingsInfoList);
 
-    public void setCharacterValuesAndAdjustSettingsExternally(bool characterHasBeenPreInstantiatedOnEditorValue, bool characterIsAI, bool configuredAsEnemy, bool configuredAsNeutral,
+    public void setCharacterValuesAndAdjustSettingsExternally(bool characterHasBeenPreInstantiatedOnEditorValue, bool characterIsAI, bool configuredAsEnemy,
+        bool configuredAsNeutral,
         string newTemplateNameToApply, bool useTemplateListValue, bool characterIsPlayerType, bool hasWeapons, bool characterIsInstantiated)
     {
-        (characterHasBeenPreInstantiatedOnEditor, newCharacterIsAI, newCharacterIsEnemy, newCharacterIsNeutral) = (characterHasBeenPreInstantiatedOnEditorValue, characterIsAI, configuredAsEnemy, configuredAsNeutral);
+        (characterHasBeenPreInstantiatedOnEditor, newCharacterIsAI, newCharacterIsEnemy, newCharacterIsNeutral) =
+            (characterHasBeenPreInstantiatedOnEditorValue, characterIsAI, configuredAsEnemy, configuredAsNeutral);
         (templateNameToApply, useTemplateList) = (newTemplateNameToApply, useTemplateListValue);
         (buildPlayerType, hasWeaponsEnabled, isInstantiated) = (characterIsPlayerType, hasWeapons, characterIsInstantiated);
         adjustSettings();

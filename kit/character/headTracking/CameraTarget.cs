@@ -88,15 +88,18 @@ public partial class headTrack
         originalCameraBodyWeight = cameraBodyWeightTarget = cameraBodyWeight;
         originalCameraTargetToLook = cameraTargetToLook;
         originalLookInOppositeDirectionOutOfRangeValue = lookInOppositeDirectionOutOfRange;
-        if (useHeadTrackTarget && headTrackTargeTransform != null) (headTrackTargetParent, originalHeadTrackTargetTransformPosition) = (headTrackTargeTransform.Parent, headTrackTargeTransform.LocalPosition);
+        if (useHeadTrackTarget && headTrackTargeTransform != null)
+            (headTrackTargetParent, originalHeadTrackTargetTransformPosition) = (headTrackTargeTransform.Parent, headTrackTargeTransform.LocalPosition);
     }
 
     /// <summary>Where the camera wants the character to look, if it may have a say now.</summary>
     Vector3? CameraPoint()
     {
         if (!lookInCameraDirection || cameraTargetToLook == null || playerCameraManager == null) return null;
-        if (playerControllerManager.lockedCameraActive && !canUseHeadTrackOnLockedCameraActive || !playerCameraManager.isCurrentCameraStateHeadTrackActive()) return null;
-        if (head == null || Vector3.Distance(head.Position, playerCameraManager.getPivotCameraTransform().Position) >= maxDistanceToHeadToLookAtCameraTarget) return null;
+        if (playerControllerManager.lockedCameraActive && !canUseHeadTrackOnLockedCameraActive || !playerCameraManager.isCurrentCameraStateHeadTrackActive())
+            return null;
+        if (head == null || Vector3.Distance(head.Position, playerCameraManager.getPivotCameraTransform().Position) >= maxDistanceToHeadToLookAtCameraTarget)
+            return null;
 
         cameraBodyWeight = Maths.Lerp(cameraBodyWeight, cameraBodyWeightTarget, cameraBodyWeightSpeed * Time.FrameTime);
         var point = cameraTargetToLook.Position;

@@ -42,7 +42,8 @@ public partial class headTrack
             var target = lookTargetList[i];
             if (target == null) lookTargetList.RemoveAt(i);
             // what is put away stays in reach without a word
-            else if (target.SceneObject.ActiveInScene && Vector3.DistanceSquared(target.getLookPositon(), Transform.Position) is var far && far <= nearest) (nearest, currentLookTarget) = (far, target);
+            else if (target.SceneObject.ActiveInScene && Vector3.DistanceSquared(target.getLookPositon(), Transform.Position) is var far && far <= nearest)
+                (nearest, currentLookTarget) = (far, target);
         }
     }
 }

@@ -121,7 +121,8 @@ public partial class headTrack : OnAnimatorIKComponent
 
     bool IsInRange(Vector3 direction, Vector2 upAndDown, Vector2 aside)
     {
-        float vertical = Vector3.SignedAngle(Transform.Forward, direction, Transform.Right), horizontal = Vector3.SignedAngle(Transform.Forward, direction, Transform.Up);
+        float vertical = Vector3.SignedAngle(Transform.Forward, direction, Transform.Right),
+            horizontal = Vector3.SignedAngle(Transform.Forward, direction, Transform.Up);
         return vertical >= upAndDown.X && MathF.Abs(vertical) <= upAndDown.Y && horizontal >= aside.X && MathF.Abs(horizontal) <= aside.Y;
     }
 

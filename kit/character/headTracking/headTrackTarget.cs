@@ -81,7 +81,8 @@ public class headTrackTarget : Behaviour
         var point = getLookPositon();
         if (!targetEnabled || !SceneObject.ActiveInScene || Vector3.Distance(headPosition, point) > minDistanceToLook) return false;
 
-        return visibilityTypes == targetVisibilityTypes.None || !Physics.Line(headPosition, point, out var between, useCustomLayer ? customLayer : layer) || between.SceneObject == SceneObject;
+        return visibilityTypes == targetVisibilityTypes.None || !Physics.Line(headPosition, point, out var between, useCustomLayer ? customLayer : layer)
+            || between.SceneObject == SceneObject;
     }
 
     headTrack Looker(Collider other) =>

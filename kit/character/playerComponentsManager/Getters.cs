@@ -46,7 +46,8 @@ public partial class playerComponentsManager
     public AIPatrolSystem getAIPatrolSystem() => mainAIPatrolSystem;
     public friendListManager getFriendListManager() => mainFriendListManager;
     public AIAroundManager getAIAroundManager() => mainAIAroundManager;
-    public hideCharacterFixedPlaceSystemPlayerManagement getHideCharacterFixedPlaceSystemPlayerManagement() => mainHideCharacterFixedPlaceSystemPlayerManagement;
+    public hideCharacterFixedPlaceSystemPlayerManagement getHideCharacterFixedPlaceSystemPlayerManagement() =>
+        mainHideCharacterFixedPlaceSystemPlayerManagement;
     public remoteEventSystem getRemoteEventSystem() => mainRemoteEventSystem;
     public QorvelConditionSystem getQorvelConditionSystem() => mainQorvelConditionSystem;
     public switchCompanionSystem getSwitchCompanionSystem() => mainSwitchCompanionSystem;

@@ -68,7 +68,8 @@ public partial class playerController
     public void setOriginalAirControl() => airControl = original.airControl;
     public void setIgnoreInputOnAirControlActiveState(bool state) => ignoreInputOnAirControlActive = state;
 
-    public void setGravityMultiplierValue(bool setOriginal, float newValue) => gravityMultiplier = normalGravityMultiplier = setOriginal ? original.gravityMultiplier : newValue;
+    public void setGravityMultiplierValue(bool setOriginal, float newValue) =>
+        gravityMultiplier = normalGravityMultiplier = setOriginal ? original.gravityMultiplier : newValue;
     public void setGravityMultiplierValueFromExternalFunction(float newValue) => gravityMultiplier = newValue;
     public float getGravityMultiplier() => gravityMultiplier;
     public void setGravityForceValue(bool setOriginal, float newValue) => gravityForce = setOriginal ? original.gravityForce : newValue;
@@ -108,7 +109,8 @@ public partial class playerController
     /// <summary>Steers a body that moves without an animator.</summary>
     void SteerFallByPhysics()
     {
-        if (wallRunningActive || gravityPowerActive || pauseAllPlayerDownForces || externalControlBehaviorForAirTypeActive || swimModeActive || isPlayerOnFFOrZeroGravityModeOn()) return;
+        if (wallRunningActive || gravityPowerActive || pauseAllPlayerDownForces || externalControlBehaviorForAirTypeActive || swimModeActive
+            || isPlayerOnFFOrZeroGravityModeOn()) return;
 
         var goal = airPush ?? (currentMoveInput * SpeedInAir() + currentVelocity.Along(playerTransformUp)) * noAnimatorMovementSpeedMultiplier;
         airPush = null;
@@ -219,7 +221,8 @@ public partial class playerController
         {
             if (!playerOnGround && (useMaxFallSpeed || useMaxFallSpeedExternallyActive))
             {
-                float fall = -Vector3.Dot(currentVelocity, playerTransformUp), most = customMaxFallSpeedExternally != 0 ? customMaxFallSpeedExternally : maxFallSpeed;
+                float fall = -Vector3.Dot(currentVelocity, playerTransformUp),
+                    most = customMaxFallSpeedExternally != 0 ? customMaxFallSpeedExternally : maxFallSpeed;
                 if (fall > most) currentVelocity += playerTransformUp * (fall - most);
             }
             if (!pauseMainRigidbodyVelocityUpdate) mainRigidbody.Velocity = currentVelocity + surfaceVelocity;

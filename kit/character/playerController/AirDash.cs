@@ -41,7 +41,8 @@ public partial class playerController
         currentNumberOfDash++;
 
         if (pauseGravityForce) (gravityForcePaused, gravityBackAt) = (true, Time.Now + gravityForcePausedTime);
-        if (changeCameraFovOnDash) playerCameraManager?.setMainCameraFovStartAndEnd(cameraFovOnDash, playerCameraManager.getOriginalCameraFov(), cameraFovOnDashSpeed);
+        if (changeCameraFovOnDash)
+            playerCameraManager?.setMainCameraFovStartAndEnd(cameraFovOnDash, playerCameraManager.getOriginalCameraFov(), cameraFovOnDashSpeed);
         if (useEventsOnAirDash) (firstPersonActive ? eventOnAirDashFirstPerson : eventOnAirDashThirdPerson).Call();
     }
 

@@ -234,7 +234,8 @@ public partial class playerController
     /// <summary>Aiming and floating have an air variant of their own.</summary>
     void checkOtherStatesOnAirID(bool state)
     {
-        if (state && !regularAirboneIDActivePreviously && currentAirID == regularAirboneID) (currentAirID, regularAirboneIDActivePreviously) = (regularAirID, true);
+        if (state && !regularAirboneIDActivePreviously && currentAirID == regularAirboneID)
+            (currentAirID, regularAirboneIDActivePreviously) = (regularAirID, true);
         else if (!state && regularAirboneIDActivePreviously)
         {
             regularAirboneIDActivePreviously = false;

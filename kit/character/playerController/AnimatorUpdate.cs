@@ -135,7 +135,8 @@ public partial class playerController
     void WriteInput()
     {
         if (HasMoveInput) lastTimeInput = Time.Now;
-        bool stopped = obstacleToAvoidMovementFound, holdsStill = isTankModeActive() && playerIsAiming && !playerCanMoveOnAimInTankMode || movementInputIgnoredOnAimActive;
+        bool stopped = obstacleToAvoidMovementFound,
+            holdsStill = isTankModeActive() && playerIsAiming && !playerCanMoveOnAimInTankMode || movementInputIgnoredOnAimActive;
         animator.SetBool(lastTimeInputPressedAnimatorID, stopped || useTankControls || Time.Now > lastTimeInput + minTimeToSetIdleOnStrafe);
         animator.SetBool(movingAnimatorID, isMoving && !stopped);
         animator.SetBool(movementInputActiveAnimatorID, playerUsingInput && !stopped && !holdsStill);
@@ -181,7 +182,9 @@ public partial class playerController
     void WriteAir()
     {
         if (gravityPowerActive || isPlayerOnFFOrZeroGravityModeOn()) animator.SetFloat(jumpAnimatorID, 0);
-        else animator.SetFloat(jumpAnimatorID, jumpLegExternallyActiveState ? -9 : getVerticalSpeed(), updateSetFloatAnimatorSpeed, currentFixedUpdateDeltaTime / 2);
+        else
+            animator.SetFloat(jumpAnimatorID, jumpLegExternallyActiveState ? -9 : getVerticalSpeed(), updateSetFloatAnimatorSpeed,
+                currentFixedUpdateDeltaTime / 2);
     }
 
     /// <summary>Which leg is in front: above 0 the right one.</summary>

@@ -45,7 +45,8 @@ public partial class playerController
     }
 
     public List<Collider> getExtraColliderList() => useExtraColliderList ? extraColliderList : null;
-    public bool isColliderPartOfCharacter(Collider colliderToCheck) => colliderToCheck == mainCollider || useExtraColliderList && extraColliderList.Contains(colliderToCheck);
+    public bool isColliderPartOfCharacter(Collider colliderToCheck) =>
+        colliderToCheck == mainCollider || useExtraColliderList && extraColliderList.Contains(colliderToCheck);
 
     public void setIgnoreCollisionOnExternalCollider(Collider newCollider, bool state)
     {

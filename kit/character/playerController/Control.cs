@@ -209,7 +209,8 @@ public partial class playerController
         // the movement stays one in the world; only what the animation is told depends on where the character looks
         moveInput = canMoveAI ? navMeshMoveInput : Vector3.Zero;
         var input = moveInput;
-        if (playerIsAiming || AIStrafeModeActive) input = AIEnableInputMovementOnStrafe ? playerTransform.ToLocalDirection(moveInput) : new(0, 0, moveInput.Length());
+        if (playerIsAiming || AIStrafeModeActive)
+            input = AIEnableInputMovementOnStrafe ? playerTransform.ToLocalDirection(moveInput) : new(0, 0, moveInput.Length());
         (horizontalInput, verticalInput) = (input.X, input.Z);
     }
 

@@ -92,7 +92,8 @@ public partial class playerController
     public bool playerCanGetUpFromCrouch()
     {
         float radius = originalRadius / 2;
-        return !Physics.SphereCast(playerTransform.Position + playerTransform.Up * radius, radius, playerTransform.Up, originalHeight - radius, layer, triggers: false);
+        return !Physics.SphereCast(playerTransform.Position + playerTransform.Up * radius, radius, playerTransform.Up, originalHeight - radius,
+            layer, triggers: false);
     }
 
     /// <summary>Crouches where the lower of two rays ahead is free and the upper is not.</summary>
@@ -101,7 +102,8 @@ public partial class playerController
         if (crouching || autoCrouchRayPosition == null) return;
 
         Vector3 from = autoCrouchRayPosition.Position, ahead = playerTransform.Forward;
-        if (!Physics.Ray(from, ahead, raycastDistanceToAutoCrouch, layerToCrouch) && Physics.Ray(from + secondRaycastOffset, ahead, raycastDistanceToAutoCrouch, layerToCrouch)) crouch();
+        if (!Physics.Ray(from, ahead, raycastDistanceToAutoCrouch, layerToCrouch)
+            && Physics.Ray(from + secondRaycastOffset, ahead, raycastDistanceToAutoCrouch, layerToCrouch)) crouch();
     }
 
     public void setCrouchInputPausedState(bool state) => crouchInputPaused = state;
@@ -166,7 +168,8 @@ public partial class playerController
 
     void PutHandsOnWeapon(bool state)
     {
-        if (!firstPersonActive && !fullBodyAwarenessActive && weaponsManager != null && (weaponsManager.ignoreCrouchWhileWeaponActive || !weaponsManager.isAimingWeapons()))
+        if (!firstPersonActive && !fullBodyAwarenessActive && weaponsManager != null
+            && (weaponsManager.ignoreCrouchWhileWeaponActive || !weaponsManager.isAimingWeapons()))
             weaponsManager.enableOrDisableIKOnHands(state);
     }
 

@@ -38,7 +38,8 @@ public partial class playerController
         if (impact.Length() <= (firstPersonActive ? minPlayerVelocityToApplyDamageFirstPerson : minPlayerVelocityToApplyDamageThirdPerson)) return;
 
         float fell = Time.Now - lastTimeFalling;
-        if (applyFallDamageEnabled && !fallDamageCheckOnHealthPaused && fell > maxTimeInAirBeforeGettingDamage) TakeFallDamage(fallingDamageMultiplier * impact.Length() * fell, -impact.Normalized);
+        if (applyFallDamageEnabled && !fallDamageCheckOnHealthPaused && fell > maxTimeInAirBeforeGettingDamage)
+            TakeFallDamage(fallingDamageMultiplier * impact.Length() * fell, -impact.Normalized);
         if (callEventOnFallDamage && (!isDead || !callEventOnlyIfPlayerAlive) && fell > minTimeOnAirToUseEvent) eventOnFallDamage.Call();
     }
 

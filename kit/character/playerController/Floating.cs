@@ -96,7 +96,8 @@ public partial class playerController
 
         var (speed, boost, control, vertical, both) = zeroGravityModeOn
             ? (zeroGravityMovementSpeed, zeroGravitySpeedMultiplier, zeroGravityControlSpeed, zeroGravityModeVerticalSpeed, canMoveVerticallyAndHorizontalZG)
-            : (freeFloatingMovementSpeed, freeFloatingSpeedMultiplier, freeFloatingControlSpeed, freeFloatingModeVerticalSpeed, canMoveVerticallyAndHorizontalFF);
+            : (freeFloatingMovementSpeed, freeFloatingSpeedMultiplier, freeFloatingControlSpeed, freeFloatingModeVerticalSpeed,
+                canMoveVerticallyAndHorizontalFF);
         var way = currentMoveInput;
         if (movingVertically)
         {

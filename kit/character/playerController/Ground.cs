@@ -61,7 +61,8 @@ public partial class playerController
 
     public bool isPlayerOnGround() => playerOnGround;
     /// <summary>Looks now, whatever the last step found.</summary>
-    public bool checkIfPlayerOnGroundWithRaycast() => playerTransform != null && Physics.Ray(playerTransform.Position + playerTransform.Up, -playerTransform.Up, 1.3f, layer, triggers: false);
+    public bool checkIfPlayerOnGroundWithRaycast() =>
+        playerTransform != null && Physics.Ray(playerTransform.Position + playerTransform.Up, -playerTransform.Up, 1.3f, layer, triggers: false);
 
     public void checkOnGround()
     {
@@ -134,7 +135,8 @@ public partial class playerController
     /// <summary>Stands on the edge of something, with solid ground right ahead; or hangs over a gap where nothing moves any more.</summary>
     bool OnEdge(Vector3 feet, Vector3 down)
     {
-        if (!Physics.SphereCast(feet - down * (sphereCastRadius + .1f) + down * sphereCastOffset, sphereCastRadius, down, out ground, maxDistanceSphereCast, layer, triggers: false)) return false;
+        if (!Physics.SphereCast(feet - down * (sphereCastRadius + .1f) + down * sphereCastOffset, sphereCastRadius, down, out ground, maxDistanceSphereCast,
+            layer, triggers: false)) return false;
 
         if (ground.Distance < .13f && Vector3.DistanceSquared(feet, lastFeet) < 1e-5f)
         {
@@ -155,11 +157,13 @@ public partial class playerController
     void Touch(bool stood)
     {
         hitAngle = Vector3.Angle(currentNormal, ground.Normal);
-        bool tooSteepToLand = !stood && !checkOnGroundStatePausedFFOrZG && useMaxAngleToCheckOnGroundStateZGFF && hitAngle >= maxAngleToChekOnGroundStateZGFF && isPlayerOnFFOrZeroGravityModeOn();
+        bool tooSteepToLand = !stood && !checkOnGroundStatePausedFFOrZG && useMaxAngleToCheckOnGroundStateZGFF && hitAngle >= maxAngleToChekOnGroundStateZGFF
+            && isPlayerOnFFOrZeroGravityModeOn();
         if (!tooSteepToLand || zeroGravityModeOn && ignoreSetCheckOnGrundStatePausedFFOrZGStateActive) setOnGroundState(true);
 
         float distance = Vector3.Dot(mainRigidbody.Position - ground.Point, playerTransformUp);
-        if (useMaxWalkSurfaceAngle && hitAngle > maxWalkSurfaceAngle && (!useMaxDistanceToCheckSurfaceAngle || distance > maxDistanceToCheckSurfaceAngle)) playerOnGround = false;
+        if (useMaxWalkSurfaceAngle && hitAngle > maxWalkSurfaceAngle && (!useMaxDistanceToCheckSurfaceAngle || distance > maxDistanceToCheckSurfaceAngle))
+            playerOnGround = false;
 
         if (ground.Transform != currentSurfaceBelowPlayer)
         {

@@ -98,7 +98,8 @@ public partial class playerController
             if (wallRunningEnabled) wallRunningExternalControllerBehavior.setJumpActiveForExternalForce();
             return;
         }
-        if (externalControllBehaviorActive && currentExternalControllerBehavior.externalControllerJumpEnabled && currentExternalControllerBehavior.isBehaviorCurrentlyActive())
+        if (externalControllBehaviorActive && currentExternalControllerBehavior.externalControllerJumpEnabled
+            && currentExternalControllerBehavior.isBehaviorCurrentlyActive())
         {
             currentExternalControllerBehavior.setJumpActiveForExternalForce();
             return;
@@ -207,7 +208,8 @@ public partial class playerController
         Time.Now > lastTimeGround + .5f || animator.CurrentState(baseLayerIndex).Is("Grounded");
 
     bool WaitsBeforeJump() =>
-        useDelayOnGroundJump && !ignoreUseDelayOnGroundJumpActive && !(useDelayOnGroundJumpOnlyIfNotMoving && isMoving) && !(fullBodyAwarenessActive && ignoreDelayOnGroundJumpOnFBA);
+        useDelayOnGroundJump && !ignoreUseDelayOnGroundJumpActive && !(useDelayOnGroundJumpOnlyIfNotMoving && isMoving)
+            && !(fullBodyAwarenessActive && ignoreDelayOnGroundJumpOnFBA);
 
     IEnumerator<Wait> WaitToJump()
     {
@@ -230,7 +232,8 @@ public partial class playerController
     void JumpInAir()
     {
         if (removeVerticalSpeedOnDoubleJump) currentVelocity = currentVelocity.OnPlane(playerTransformUp);
-        currentVelocity += currentMoveInput * (MovesByAnimation ? airSpeed : noAnimatorAirSpeed) + playerTransformUp * (useNewDoubleJumpPower ? doubleJumpPower : jumpPower);
+        currentVelocity += currentMoveInput * (MovesByAnimation ? airSpeed : noAnimatorAirSpeed)
+            + playerTransformUp * (useNewDoubleJumpPower ? doubleJumpPower : jumpPower);
         if (!ladderFound) jumpsAmount++;
         lastDoubleJumpTime = Time.Now;
         if (useEventOnJump) eventOnJump.Call();
@@ -253,6 +256,7 @@ public partial class playerController
 
     bool HeadIsBlocked() =>
         checkObstacleAbovePlayerOnJumpEnabled &&
-        Physics.Ray(playerTransform.Position + playerTransform.Up, playerTransform.Up, out var above, checkObstacleAbovePlayerOnJumpRaycastDistance, checkObstacleAbovePlayerOnJumpLayermask, triggers: false) &&
+        Physics.Ray(playerTransform.Position + playerTransform.Up, playerTransform.Up, out var above, checkObstacleAbovePlayerOnJumpRaycastDistance,
+            checkObstacleAbovePlayerOnJumpLayermask, triggers: false) &&
         !isColliderPartOfCharacter(above.Collider);
 }

@@ -22,7 +22,9 @@ public partial class playerController
         {
             var (from, direction, length) = WayToLand();
             shown = Physics.Ray(from, direction, out var ground, length, layer) && ground.Distance >= minDistanceShowLandMark;
-            if (shown) landMark.Transform.SetPose(ground.Point + ground.Normal * .08f, Quaternion.Look(Vector3.Cross(landMark.Transform.Right, ground.Normal), ground.Normal));
+            if (shown)
+                landMark.Transform.SetPose(ground.Point + ground.Normal * .08f,
+                    Quaternion.Look(Vector3.Cross(landMark.Transform.Right, ground.Normal), ground.Normal));
         }
         landMark.Active = shown;
         if (!shown) return;

@@ -30,7 +30,8 @@ public partial class playerController
     {
         if (!state) (leftLockedCamera, stickReleased) = (true, false);
         lockedCameraActive = state;
-        (useTankControls, useRelativeMovementToLockedCamera, playerCanMoveOnAimInTankMode) = (useTankControlsValue, useRelativeMovementToLockedCameraValue, playerCanMoveOnAimInTankModeValue);
+        (useTankControls, useRelativeMovementToLockedCamera, playerCanMoveOnAimInTankMode) =
+            (useTankControlsValue, useRelativeMovementToLockedCameraValue, playerCanMoveOnAimInTankModeValue);
     }
 
     public bool isLockedCameraStateActive() => lockedCameraActive;
@@ -47,7 +48,8 @@ public partial class playerController
     public void setUpdate2_5dClampedPositionPausedState(bool state) => update2_5dClampedPositionPaused = state;
     public bool isUseSmoothPlayerRotationAxisOn2_5dEnabled() => useSmoothPlayerRotationAxisOn2_5dEnabled;
     public bool isPlayerLookingAtRightOn2_5d() =>
-        isPlayerMovingOn2_5dWorld() && playerCameraManager?.getLockedCameraTransform() is { } camera && Vector3.Angle(playerTransform.Forward, camera.Right) < 10;
+        isPlayerMovingOn2_5dWorld() && playerCameraManager?.getLockedCameraTransform() is { } camera
+            && Vector3.Angle(playerTransform.Forward, camera.Right) < 10;
     public Vector3 getOriginalLockedCameraPivotPosition() => playerCameraManager?.getOriginalLockedCameraPivotPosition() ?? ownLine;
 
     /// <summary>Holds the character on the line that it may move along.</summary>

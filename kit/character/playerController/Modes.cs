@@ -45,7 +45,8 @@ public partial class playerController
     public bool isExternalControllBehaviorActive() => externalControllBehaviorActive;
     public void setUseExternalControllerBehaviorPausedState(bool state) => useExternalControllerBehaviorPaused = state;
     public bool isUseExternalControllerBehaviorPaused() => useExternalControllerBehaviorPaused;
-    public void checkChangeCameraViewStateOnExternalControllerBehavior() => currentExternalControllerBehavior?.checkChangeCameraViewStateOnExternalControllerBehavior();
+    public void checkChangeCameraViewStateOnExternalControllerBehavior() =>
+        currentExternalControllerBehavior?.checkChangeCameraViewStateOnExternalControllerBehavior();
     public void setExternalControlBehaviorForAirTypeActiveState(bool state) => externalControlBehaviorForAirTypeActive = state;
     public bool isExternalControlBehaviorForAirTypeActive() => externalControlBehaviorForAirTypeActive;
     public void setAvoidListOfExternalControllerStatesActiveState(bool state, List<string> newList) =>
@@ -66,7 +67,8 @@ public partial class playerController
 
     public void setCustomCharacterControllerActiveState(bool state, customCharacterControllerBase newCustomCharacterControllerBase)
     {
-        (customCharacterControllerActive, currentCustomCharacterControllerBase) = (state && newCustomCharacterControllerBase != null, newCustomCharacterControllerBase);
+        (customCharacterControllerActive, currentCustomCharacterControllerBase) =
+            (state && newCustomCharacterControllerBase != null, newCustomCharacterControllerBase);
         newCustomCharacterControllerBase?.updateCanMoveState(canMove);
         newCustomCharacterControllerBase?.setRagdollCurrentlyActiveState(ragdollCurrentlyActive);
     }

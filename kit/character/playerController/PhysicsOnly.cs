@@ -43,14 +43,22 @@ public partial class playerController
         setNoAnimatorStrafeBackwardMovementSpeed(newValue, setOriginalValue);
     }
 
-    public void setNoAnimatorWalkMovementSpeed(float newValue, bool setOriginalValue) => noAnimatorWalkMovementSpeed = original.noAnimatorWalkMovementSpeed * (setOriginalValue ? 1 : newValue);
-    public void setNoAnimatorRunMovementSpeed(float newValue, bool setOriginalValue) => noAnimatorRunMovementSpeed = original.noAnimatorRunMovementSpeed * (setOriginalValue ? 1 : newValue);
-    public void setNoAnimatorCrouchMovementSpeed(float newValue, bool setOriginalValue) => noAnimatorCrouchMovementSpeed = original.noAnimatorCrouchMovementSpeed * (setOriginalValue ? 1 : newValue);
-    public void setNoAnimatorStrafeMovementSpeed(float newValue, bool setOriginalValue) => noAnimatorStrafeMovementSpeed = original.noAnimatorStrafeMovementSpeed * (setOriginalValue ? 1 : newValue);
-    public void setNoAnimatorWalkBackwardMovementSpeed(float newValue, bool setOriginalValue) => noAnimatorWalkBackwardMovementSpeed = original.noAnimatorWalkBackwardMovementSpeed * (setOriginalValue ? 1 : newValue);
-    public void setNoAnimatorRunBackwardMovementSpeed(float newValue, bool setOriginalValue) => noAnimatorRunBackwardMovementSpeed = original.noAnimatorRunBackwardMovementSpeed * (setOriginalValue ? 1 : newValue);
-    public void setNoAnimatorCrouchBackwardMovementSpeed(float newValue, bool setOriginalValue) => noAnimatorCrouchBackwardMovementSpeed = original.noAnimatorCrouchBackwardMovementSpeed * (setOriginalValue ? 1 : newValue);
-    public void setNoAnimatorStrafeBackwardMovementSpeed(float newValue, bool setOriginalValue) => noAnimatorStrafeBackwardMovementSpeed = original.noAnimatorStrafeBackwardMovementSpeed * (setOriginalValue ? 1 : newValue);
+    public void setNoAnimatorWalkMovementSpeed(float newValue, bool setOriginalValue) =>
+        noAnimatorWalkMovementSpeed = original.noAnimatorWalkMovementSpeed * (setOriginalValue ? 1 : newValue);
+    public void setNoAnimatorRunMovementSpeed(float newValue, bool setOriginalValue) =>
+        noAnimatorRunMovementSpeed = original.noAnimatorRunMovementSpeed * (setOriginalValue ? 1 : newValue);
+    public void setNoAnimatorCrouchMovementSpeed(float newValue, bool setOriginalValue) =>
+        noAnimatorCrouchMovementSpeed = original.noAnimatorCrouchMovementSpeed * (setOriginalValue ? 1 : newValue);
+    public void setNoAnimatorStrafeMovementSpeed(float newValue, bool setOriginalValue) =>
+        noAnimatorStrafeMovementSpeed = original.noAnimatorStrafeMovementSpeed * (setOriginalValue ? 1 : newValue);
+    public void setNoAnimatorWalkBackwardMovementSpeed(float newValue, bool setOriginalValue) =>
+        noAnimatorWalkBackwardMovementSpeed = original.noAnimatorWalkBackwardMovementSpeed * (setOriginalValue ? 1 : newValue);
+    public void setNoAnimatorRunBackwardMovementSpeed(float newValue, bool setOriginalValue) =>
+        noAnimatorRunBackwardMovementSpeed = original.noAnimatorRunBackwardMovementSpeed * (setOriginalValue ? 1 : newValue);
+    public void setNoAnimatorCrouchBackwardMovementSpeed(float newValue, bool setOriginalValue) =>
+        noAnimatorCrouchBackwardMovementSpeed = original.noAnimatorCrouchBackwardMovementSpeed * (setOriginalValue ? 1 : newValue);
+    public void setNoAnimatorStrafeBackwardMovementSpeed(float newValue, bool setOriginalValue) =>
+        noAnimatorStrafeBackwardMovementSpeed = original.noAnimatorStrafeBackwardMovementSpeed * (setOriginalValue ? 1 : newValue);
 
     /// <summary>A share of <see cref="noAnimatorSpeed"/>.</summary>
     float noAnimatorCurrentMovementSpeed;
@@ -68,7 +76,8 @@ public partial class playerController
             (true, true, false) => SlideSpeed(),
             (true, false, false) => noAnimatorRunMovementSpeed,
             (false, true, _) => backwards ? noAnimatorCrouchBackwardMovementSpeed : noAnimatorCrouchMovementSpeed,
-            _ when MathF.Abs(verticalInput) > .5f && MathF.Abs(horizontalInput) > .5f => backwards ? noAnimatorStrafeBackwardMovementSpeed : noAnimatorStrafeMovementSpeed,
+            _ when MathF.Abs(verticalInput) > .5f && MathF.Abs(horizontalInput) > .5f => backwards ? noAnimatorStrafeBackwardMovementSpeed
+                : noAnimatorStrafeMovementSpeed,
             _ => backwards ? noAnimatorWalkBackwardMovementSpeed : noAnimatorWalkMovementSpeed,
         };
 

@@ -21,7 +21,8 @@ public partial class playerController
 
     public void updatecheckQuickMovementTurn180DegreesOnRun(Vector3 localMove)
     {
-        if (!MovesByAnimation || playerIsAiming || firstPersonActive || fullBodyAwarenessActive || !playerOnGround || actionActive || Time.Now < lastTimeActionActive + 1) pushedFullySince = quickTurnEnds = 0;
+        if (!MovesByAnimation || playerIsAiming || firstPersonActive || fullBodyAwarenessActive || !playerOnGround || actionActive
+            || Time.Now < lastTimeActionActive + 1) pushedFullySince = quickTurnEnds = 0;
         else if (quickTurnEnds > 0) GoOnTurning();
         else if (!isPlayerUsingInput())
         {
@@ -37,12 +38,14 @@ public partial class playerController
             pushedFullySince = Time.Now;
             Log.If(showDebugPrint, "Starting to check");
         }
-        else if (Time.Now > pushedFullySince + minDelayToActivateQuickMovementTurn180OnRun && MathF.Atan2(localMove.X, localMove.Z) is var angle && MathF.Abs(angle) > .95f) TurnRound(angle > 0);
+        else if (Time.Now > pushedFullySince + minDelayToActivateQuickMovementTurn180OnRun && MathF.Atan2(localMove.X, localMove.Z) is var angle
+            && MathF.Abs(angle) > .95f) TurnRound(angle > 0);
     }
 
     void TurnRound(bool right)
     {
-        (int kind, quickTurnDuration) = walkSpeed < 1 ? (0, quickTurnMovementDurationWalking) : running ? (2, quickTurnMovementDurationRunning) : (1, quickTurnMovementDurationSprinting);
+        (int kind, quickTurnDuration) = walkSpeed < 1 ? (0, quickTurnMovementDurationWalking) : running ? (2, quickTurnMovementDurationRunning)
+            : (1, quickTurnMovementDurationSprinting);
         turnsBodyToo = kind == 1;
         animator.SetInteger(quickTurnDirectionIDSpeedID, kind);
         animator.SetTrigger(right ? quickTurnRightDirectionID : quickTurnLeftDirectionID);

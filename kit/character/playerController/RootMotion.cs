@@ -59,7 +59,8 @@ public partial class playerController
     public void setMoveSpeedMultiplierValue(float newValue) => moveSpeedMultiplier = newValue;
     public void setOriginalMoveSpeedMultiplierValue() => moveSpeedMultiplier = original.moveSpeedMultiplier;
 
-    public void setPlayerControllerMovementValues(float moveSpeedMultiplierValue, float animSpeedMultiplierValue, float jumpPowerValue, float airSpeedValue, float airControlValue)
+    public void setPlayerControllerMovementValues(float moveSpeedMultiplierValue, float animSpeedMultiplierValue, float jumpPowerValue,
+        float airSpeedValue, float airControlValue)
     {
         (moveSpeedMultiplier, animSpeedMultiplier, jumpPower) = (moveSpeedMultiplierValue, animSpeedMultiplierValue, jumpPowerValue);
         (airSpeed, noAnimatorAirSpeed, airControl) = (airSpeedValue, airSpeedValue, airControlValue);
@@ -67,7 +68,8 @@ public partial class playerController
 
     public void resetPlayerControllerMovementValues()
     {
-        setPlayerControllerMovementValues(original.moveSpeedMultiplier, original.animSpeedMultiplier, original.jumpPower, original.airSpeed, original.airControl);
+        setPlayerControllerMovementValues(original.moveSpeedMultiplier, original.animSpeedMultiplier, original.jumpPower,
+            original.airSpeed, original.airControl);
         noAnimatorAirSpeed = original.noAnimatorAirSpeed;
     }
 
@@ -79,7 +81,8 @@ public partial class playerController
         if (!playerOnGround && (!actionActive || actionCanHappenOnAir) || Time.FrameTime <= 0) return;
 
         bool byAnimation = useRootMotionActive || actionActive || forceUseRootMotionActive;
-        var speed = AlongGround(byAnimation ? animator.DeltaPosition * (SpeedMultiplier() / Time.FrameTime) : SpeedWithoutRootMotion()) + MomentumOfLanding() + currentExtraCharacterVelocity;
+        var speed = AlongGround(byAnimation ? animator.DeltaPosition * (SpeedMultiplier() / Time.FrameTime) : SpeedWithoutRootMotion()) + MomentumOfLanding()
+            + currentExtraCharacterVelocity;
         if (actionActive && !allowDownVelocityDuringAction) speed.Y = MathF.Max(speed.Y, 0);
         mainRigidbody.Velocity = speed + surfaceVelocity;
     }
@@ -92,7 +95,8 @@ public partial class playerController
     }
 
     float SpeedMultiplier() =>
-        fullBodyAwarenessActive && useFBACustomMoveSpeedMultiplier && !(actionActive && ignoreFBACustomMoveSpeedMultiplierOnActionActive) ? FBACustomMoveSpeedMultiplier : moveSpeedMultiplier;
+        fullBodyAwarenessActive && useFBACustomMoveSpeedMultiplier && !(actionActive && ignoreFBACustomMoveSpeedMultiplierOnActionActive)
+            ? FBACustomMoveSpeedMultiplier : moveSpeedMultiplier;
 
     Vector3 SpeedWithoutRootMotion()
     {

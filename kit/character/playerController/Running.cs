@@ -82,7 +82,8 @@ public partial class playerController
             var from = original;
             jumpPower = state ? sprintJumpPower : from.jumpPower;
             (moveSpeedMultiplier, animSpeedMultiplier) = state ? (sprintVelocity, sprintVelocity) : (from.moveSpeedMultiplier, from.animSpeedMultiplier);
-            (airSpeed, noAnimatorAirSpeed, airControl) = state ? (sprintAirSpeed, sprintAirSpeed, sprintAirControl) : (from.airSpeed, from.noAnimatorAirSpeed, from.airControl);
+            (airSpeed, noAnimatorAirSpeed, airControl) = state ? (sprintAirSpeed, sprintAirSpeed, sprintAirControl)
+                : (from.airSpeed, from.noAnimatorAirSpeed, from.airControl);
         }
         if (ends || isSprintEnabled()) ShowSprint();
         stopCrouchSliding();

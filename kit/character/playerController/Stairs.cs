@@ -45,7 +45,8 @@ public partial class playerController
     float Adherence(bool up)
     {
         if (stairsFound && !MovesByAnimation) return noAnimatorStairsGroundAdherence;
-        if (stairsFound) return (stairAdherenceSystemDetected ? currentStairAdherenceSystemAdherenceValue : stairsGroundAdherence) * MathF.Min(walkSpeed + .3f, 1);
+        if (stairsFound)
+            return (stairAdherenceSystemDetected ? currentStairAdherenceSystemAdherenceValue : stairsGroundAdherence) * MathF.Min(walkSpeed + .3f, 1);
         if (hitAngle < .1f) return regularGroundAdherence;
 
         return (up, MovesByAnimation) switch
@@ -62,7 +63,8 @@ public partial class playerController
     {
         float highest = HighestStep, radius = capsule.Radius - .01f;
         Vector3 feet = mainRigidbody.Position, from = feet + ahead + playerTransformUp * (highest + radius);
-        bool touches = Physics.SphereCast(from, radius, -playerTransformUp, out var rest, highest + maxExtraRaycastDistanceToGroundDetection, layer, triggers: false);
+        bool touches = Physics.SphereCast(from, radius, -playerTransformUp, out var rest, highest + maxExtraRaycastDistanceToGroundDetection,
+            layer, triggers: false);
         return touches && CanStepOn(rest, way) ? highest - rest.Distance : Vector3.Dot(ground.Point - feet, playerTransformUp);
     }
 
@@ -81,7 +83,8 @@ public partial class playerController
         // a slope, or the edge of a step?
         bool hasTop = Physics.Ray(rest.Point + to.Normalized * .02f + up * .1f, -up, out var top, .2f, layer, triggers: false);
         if (!hasTop || Vector3.Dot(top.Normal, rest.Normal) < .99f)
-            return !high && (!hasTop || !checkStairsWithInclination || Vector3.Angle(currentNormal, top.Normal) is var tilt && tilt >= minStairInclination && tilt <= maxStairInclination);
+            return !high && (!hasTop || !checkStairsWithInclination || Vector3.Angle(currentNormal, top.Normal) is var tilt && tilt >= minStairInclination
+                && tilt <= maxStairInclination);
 
         if (steep) steepSlope = rest.Normal.OnPlane(up).Normalized;
         return !steep;

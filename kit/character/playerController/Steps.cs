@@ -96,7 +96,8 @@ public partial class playerController
     /// <summary>Nothing has moved for so long that the view may sway by itself.</summary>
     bool RestsLong()
     {
-        if (headBobManager is not { useDynamicIdle: true, externalShakingActive: false } || headBobPaused || !canMove || usingDevice || !firstPersonActive) return false;
+        if (headBobManager is not { useDynamicIdle: true, externalShakingActive: false } || headBobPaused || !canMove || usingDevice || !firstPersonActive)
+            return false;
 
         float last = MathF.Max(MathF.Max(lastTimeMoved, lastTimeFiring), playerCameraManager?.getLastTimeMoved() ?? 0);
         return Time.Now > last + headBobManager.timeToActiveDynamicIdle;

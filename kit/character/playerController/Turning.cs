@@ -51,7 +51,8 @@ public partial class playerController
         if (wallRunningActive) updateWallRunningState();
         else if (!MovesByAnimation)
         {
-            if (!characterRotatingToSurface && !pausePlayerRotateToCameraDirectionOnFirstPersonActive && playerCameraTransform != null) playerTransform.Rotation = playerCameraTransform.Rotation;
+            if (!characterRotatingToSurface && !pausePlayerRotateToCameraDirectionOnFirstPersonActive && playerCameraTransform != null)
+                playerTransform.Rotation = playerCameraTransform.Rotation;
         }
         else if (playerOnGround || !isPlayerOnFFOrZeroGravityModeOn())
         {
@@ -69,7 +70,8 @@ public partial class playerController
 
         bool floats = isPlayerOnFFOrZeroGravityModeOn();
         if (isPlayerMovingOn3dWorld() && (flyModeActive || floats && !playerOnGround)) return;
-        if (!playerOnGround && (ignorePlayerExtraRotationOnAirEnabled || !floats && keepLastMovementInputOnJump && !steeredSinceJump && movementAtJump != Vector3.Zero)) return;
+        if (!playerOnGround
+            && (ignorePlayerExtraRotationOnAirEnabled || !floats && keepLastMovementInputOnJump && !steeredSinceJump && movementAtJump != Vector3.Zero)) return;
 
         float speed = Maths.Lerp(stationaryTurnSpeed, movingTurnSpeed, forwardAmount);
         speed *= isTankModeActive() && !usedByAI ? horizontalInput * tankModeRotationSpeed : turnAmount;
@@ -145,7 +147,8 @@ public partial class playerController
     /// <param name="speed">The share of the way for each second.</param>
     void TurnTo(Quaternion rotation, float speed)
     {
-        if (Quaternion.Angle(playerTransform.Rotation, rotation) > .01f) playerTransform.Rotation = Quaternion.Blend(playerTransform.Rotation, rotation, currentFixedUpdateDeltaTime * speed);
+        if (Quaternion.Angle(playerTransform.Rotation, rotation) > .01f)
+            playerTransform.Rotation = Quaternion.Blend(playerTransform.Rotation, rotation, currentFixedUpdateDeltaTime * speed);
     }
 
     void TurnInFloating()
@@ -153,7 +156,8 @@ public partial class playerController
         if (fullBodyAwarenessActive) lookCameraDirectionInFBAIsCurrentlyActive = true;
         else if (playerIsAiming) TurnAboutMiddle(playerCameraTransform.Rotation);
         else if (isPlayerMovingOn3dWorld() && Quaternion.Angle(playerTransform.Rotation, playerCameraTransform.Rotation) > .01f)
-            TurnAboutMiddle(Quaternion.Blend(playerTransform.Rotation, playerCameraTransform.Rotation, currentFixedUpdateDeltaTime * zeroGravityLookCameraSpeed));
+            TurnAboutMiddle(Quaternion.Blend(playerTransform.Rotation, playerCameraTransform.Rotation,
+                currentFixedUpdateDeltaTime * zeroGravityLookCameraSpeed));
     }
 
     /// <summary>Whoever floats doesn't stand on his feet.</summary>

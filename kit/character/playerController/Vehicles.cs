@@ -105,8 +105,10 @@ public partial class playerController
         playerCameraTransform?.SetPose(newPosition, rotation);
     }
 
-    public void setUpdatePlayerCameraPositionOnLateUpdateActiveState(bool state) => playerCameraManager?.setUpdatePlayerCameraPositionOnLateUpdateActiveState(state);
-    public void setUpdatePlayerCameraPositionOnFixedUpdateActiveState(bool state) => playerCameraManager?.setUpdatePlayerCameraPositionOnFixedUpdateActiveState(state);
+    public void setUpdatePlayerCameraPositionOnLateUpdateActiveState(bool state) =>
+        playerCameraManager?.setUpdatePlayerCameraPositionOnLateUpdateActiveState(state);
+    public void setUpdatePlayerCameraPositionOnFixedUpdateActiveState(bool state) =>
+        playerCameraManager?.setUpdatePlayerCameraPositionOnFixedUpdateActiveState(state);
     public void setPivotCameraTransformParentCurrentTransformToFollow() => playerCameraManager?.setPivotCameraTransformParentCurrentTransformToFollow();
     public void setPivotCameraTransformOriginalParent() => playerCameraManager?.setPivotCameraTransformOriginalParent();
     public void resetPivotCameraTransformLocalRotation() => playerCameraManager?.resetPivotCameraTransformLocalRotation();
@@ -114,5 +116,6 @@ public partial class playerController
     public playerCamera getPlayerCameraManager() => playerCameraManager as playerCamera;
     public SceneObject getPlayerCameraGameObject() => playerCameraGameObject;
     /// <summary>What holds the character together with its other parts.</summary>
-    public SceneObject getPlayerManagersParentGameObject() => playerManagersParentGameObject != null ? playerManagersParentGameObject : playerTransform?.Parent?.SceneObject;
+    public SceneObject getPlayerManagersParentGameObject() =>
+        playerManagersParentGameObject != null ? playerManagersParentGameObject : playerTransform?.Parent?.SceneObject;
 }

@@ -86,7 +86,8 @@ public partial class playerController
 
     public bool isLookingInCameraDirection() => playerIsAiming && hasToLookInCameraDirectionOnFreeFire() || lookInCameraDirectionActive || firstPersonActive;
     public bool hasToLookInCameraDirection() =>
-        (lookAlwaysInCameraDirection || lookInCameraDirectionIfLookingAtTarget && isPlayerLookingAtTarget()) && lookInCameraDirectionOnFreeFireActive && MayStrafe;
+        (lookAlwaysInCameraDirection || lookInCameraDirectionIfLookingAtTarget && isPlayerLookingAtTarget())
+            && lookInCameraDirectionOnFreeFireActive && MayStrafe;
     public bool hasToLookInCameraDirectionOnFreeFire() =>
         !ignoreLookInCameraDirectionOnFreeFireActive &&
         (lookInCameraDirectionOnFreeFire || useRelativeMovementToLockedCamera || !usingFreeFireMode && !checkToKeepWeaponAfterAimingWeaponFromShooting);
@@ -118,7 +119,8 @@ public partial class playerController
         else deactivateStrafeMode();
     }
 
-    public void updateStrafeModeActiveState() => strafeModeActive = MayStrafe && (lookInCameraDirectionActive || playerIsAiming && lookInCameraDirectionOnFreeFireActive);
+    public void updateStrafeModeActiveState() =>
+        strafeModeActive = MayStrafe && (lookInCameraDirectionActive || playerIsAiming && lookInCameraDirectionOnFreeFireActive);
     public bool isStrafeModeActive() => strafeModeActive;
     public void setIgnoreStrafeModeInputCheckActiveState(bool state) => ignoreStrafeModeInputCheckActive = state;
     public void setDisableStrafeModeExternallyIfIncreaseWalkSpeedActiveState(bool state) =>
@@ -140,7 +142,8 @@ public partial class playerController
     /// <summary>Whether the body faces the camera's direction in this frame.</summary>
     void UpdateStrafeMode()
     {
-        lookInCameraDirectionActive = hasToLookInCameraDirection() && (!crouching || lookInCameraDirectionOnCrouchState || fullBodyAwarenessActive || !playerUsingWeapons);
+        lookInCameraDirectionActive = hasToLookInCameraDirection()
+            && (!crouching || lookInCameraDirectionOnCrouchState || fullBodyAwarenessActive || !playerUsingWeapons);
         updateStrafeModeActiveState();
         if (strafeModeActive != strafedBefore)
         {

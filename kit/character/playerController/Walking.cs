@@ -52,7 +52,8 @@ public partial class playerController
     /// <summary>Keeps the directions that the camera gives now.</summary>
     public void setIgnoreCameraDirectionOnMovementState(bool state)
     {
-        if (state) (lastForwardDirection, lastRigthDirection) = ((playerCameraTransform ?? playerTransform).Forward, (mainCameraTransform ?? playerTransform).Right);
+        if (state)
+            (lastForwardDirection, lastRigthDirection) = ((playerCameraTransform ?? playerTransform).Forward, (mainCameraTransform ?? playerTransform).Right);
         ignoreCameraDirectionOnMovement = state;
     }
 
@@ -105,7 +106,8 @@ public partial class playerController
         if (!useEventsOnWalk && !useEventsOnRun || playerUsingInput == toldOfInput) return;
 
         toldOfInput = playerUsingInput;
-        Log.Info(FormattableString.Invariant($"playeCurrentlyUsingInput = {toldOfInput}, useEventsOnWalk = {useEventsOnWalk}, eventOnRunStart = {eventOnRunStart}, walk speed = {walkSpeed} half = {.5f}"));
+        Log.Info(FormattableString.Invariant(
+            $"playeCurrentlyUsingInput = {toldOfInput}, useEventsOnWalk = {useEventsOnWalk}, eventOnRunStart = {eventOnRunStart}, walk speed = {walkSpeed} half = {.5f}"));
         bool walks = toldOfInput && walkSpeed <= .5f, runs = toldOfInput && !walks;
         if (useEventsOnWalk && !walks) eventOnWalkEnd.Call();
         if (useEventsOnRun && !runs) eventOnRunEnd.Call();
@@ -115,7 +117,8 @@ public partial class playerController
 
     void TakeCameraInput()
     {
-        bool mayMove = usingFreeFireMode && !firstPersonActive ? canMoveWhileFreeFireOnThirdPerson : firstPersonActive ? canMoveWhileAimFirstPerson : canMoveWhileAimThirdPerson;
+        bool mayMove = usingFreeFireMode && !firstPersonActive ? canMoveWhileFreeFireOnThirdPerson : firstPersonActive ? canMoveWhileAimFirstPerson
+            : canMoveWhileAimThirdPerson;
         movementInputIgnoredOnAimActive = playerIsAiming && !mayMove;
         if (movementInputIgnoredOnAimActive) horizontalInput = verticalInput = 0;
 

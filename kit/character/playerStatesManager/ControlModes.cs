@@ -101,7 +101,8 @@ public partial class playerStatesManager
         if (state == menuOpened || state && !MayOpenMenu()) return;
 
         menuOpened = state;
-        if (playerManager.driving && playerManager.currentVehicle?.Get<vehicleHUDManager>()?.vehicleCameraManager is { } vehicleCamera) vehicleCamera.cameraPaused = state;
+        if (playerManager.driving && playerManager.currentVehicle?.Get<vehicleHUDManager>()?.vehicleCameraManager is { } vehicleCamera)
+            vehicleCamera.cameraPaused = state;
         playerControlModeMenu.Active = state;
         pauseManager.openOrClosePlayerMenu(state, playerControlModeMenu.Transform, useBlurUIPanel);
         pauseManager.setIngameMenuOpenedState(menuPanelName, state, true);

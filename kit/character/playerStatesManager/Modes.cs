@@ -110,7 +110,8 @@ public partial class playerStatesManager
 
     bool IsHoldingOnToItsWeapon =>
         powersManager is { aimingInThirdPerson: true } || weaponsManager is { drawKeepWeaponWhenModeChanged: false }
-            and ({ carryingWeaponInThirdPerson: true } or { aimingInThirdPerson: true } or { carryingWeaponInFirstPerson: true } or { aimingInFirstPerson: true });
+            and ({ carryingWeaponInThirdPerson: true } or { aimingInThirdPerson: true } or { carryingWeaponInFirstPerson: true }
+                or { aimingInFirstPerson: true });
 
     public class playerMode
     {

@@ -95,7 +95,8 @@ public partial class playerStatesManager
 
         IKSystemManager?.stopAllMovementCoroutines();
         IKSystemManager?.disableAllIKStates();
-        foreach (Behaviour part in (Behaviour[])[IKSystemManager, weaponsManager, mainUpperBodyRotationSystem, mainFindObjectivesSystem, mainAINavMesh]) SetEnabled(part, state);
+        foreach (Behaviour part in (Behaviour[])[IKSystemManager, weaponsManager, mainUpperBodyRotationSystem, mainFindObjectivesSystem, mainAINavMesh])
+            SetEnabled(part, state);
 
         (state ? eventToEnableComponents : eventToDisableComponents).Call();
     }

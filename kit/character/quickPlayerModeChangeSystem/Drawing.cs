@@ -12,14 +12,16 @@ public partial class quickPlayerModeChangeSystem
     record struct Weapon(string Name, bool IsMelee, bool IsBow, string Mode, bool Any = false, bool Last = false);
 
     bool InFireMode => mainPlayerController.isPlayerUsingWeapons() || mainPlayerWeaponsManager is { weaponsModeActive: true };
-    bool InMeleeMode => !InFireMode && (mainPlayerController.playerUsingMeleeWeapons || mainMeleeWeaponsGrabbedManager is { meleeWeaponsGrabbedManagerActive: true });
+    bool InMeleeMode =>
+        !InFireMode && (mainPlayerController.playerUsingMeleeWeapons || mainMeleeWeaponsGrabbedManager is { meleeWeaponsGrabbedManagerActive: true });
 
     /// <summary>Whether a character in the mode of the wanted weapon has it in hand, or another one that will do as well.</summary>
     bool Holds(Weapon wanted)
     {
         string kind = wanted.IsMelee ? "melee" : "fire";
         Log.If(showDebugPrint, $"selecting new mode with a {kind} weapon");
-        bool inMode = wanted.IsMelee ? InMeleeMode : InFireMode, inHand = wanted.IsMelee ? mainPlayerController.playerUsingMeleeWeapons : mainPlayerController.isPlayerUsingWeapons();
+        bool inMode = wanted.IsMelee ? InMeleeMode : InFireMode,
+            inHand = wanted.IsMelee ? mainPlayerController.playerUsingMeleeWeapons : mainPlayerController.isPlayerUsingWeapons();
         if (!inMode)
         {
             TellOfChange(wanted.IsMelee);
@@ -44,7 +46,8 @@ public partial class quickPlayerModeChangeSystem
 
     /// <summary>No sword will do for whoever wants to shoot arrows, and no bow for whoever wants to strike.</summary>
     bool IsOfKind(Weapon wanted) =>
-        !wanted.IsMelee || mainMeleeWeaponsGrabbedManager is not { } weapons || wanted.IsBow == (weapons.getCurrentWeaponName() is not "" and var name && name == weapons.getFirstBowMeleeWeaponTypeAvailableName());
+        !wanted.IsMelee || mainMeleeWeaponsGrabbedManager is not { } weapons
+            || wanted.IsBow == (weapons.getCurrentWeaponName() is not "" and var name && name == weapons.getFirstBowMeleeWeaponTypeAvailableName());
 
     void TellOfChange(bool toMelee)
     {
@@ -79,7 +82,8 @@ public partial class quickPlayerModeChangeSystem
             return;
         }
 
-        string name = !wanted.Any ? wanted.Name : wanted.IsBow ? weapons.getFirstBowMeleeWeaponTypeAvailableName() : weapons.getFirstRegularMeleeWeaponTypeAvailableName();
+        string name = !wanted.Any ? wanted.Name : wanted.IsBow ? weapons.getFirstBowMeleeWeaponTypeAvailableName()
+            : weapons.getFirstRegularMeleeWeaponTypeAvailableName();
         bool carried = name != "" && weapons.checkIfCarryingWeaponByName(name);
         if (useInventoryQuickAccessSlotsSystem)
             SelectSlot(carried ? name : null, melee: true);
@@ -123,7 +127,8 @@ public partial class quickPlayerModeChangeSystem
             mainPlayerStatesManager?.setPlayerModeByName(mode);
             Log.If(showDebugPrint, "object selected is melee weapon");
         }
-        if (!InMeleeMode || !mainMeleeWeaponsGrabbedManager.characterIsCarryingWeapon() || NameInHand(true) != objectName) mainMeleeWeaponsGrabbedManager.checkWeaponToSelectOnQuickAccessSlots(objectName);
+        if (!InMeleeMode || !mainMeleeWeaponsGrabbedManager.characterIsCarryingWeapon() || NameInHand(true) != objectName)
+            mainMeleeWeaponsGrabbedManager.checkWeaponToSelectOnQuickAccessSlots(objectName);
     }
 
     void checkQuickAccessSlotToSelectFireWeaponByNameForAI(string objectName, string mode)
@@ -135,7 +140,8 @@ public partial class quickPlayerModeChangeSystem
             mainPlayerStatesManager?.setPlayerModeByName(mode);
             Log.If(showDebugPrint, "object selected is fire weapon");
         }
-        if (!InFireMode || !mainPlayerWeaponsManager.isPlayerCarringWeapon() || NameInHand(false) != objectName) mainPlayerWeaponsManager.checkWeaponToSelectOnQuickAccessSlots(objectName, true);
+        if (!InFireMode || !mainPlayerWeaponsManager.isPlayerCarringWeapon() || NameInHand(false) != objectName)
+            mainPlayerWeaponsManager.checkWeaponToSelectOnQuickAccessSlots(objectName, true);
     }
 
     void skipDrawActions()

@@ -64,7 +64,8 @@ public partial class quickPlayerModeChangeSystem
 
     public void setSelectionModeEnabledOrDisabledState(bool state, string selectionName)
     {
-        if (!selectionInfoEnabled || !setSelectionInfoEnableStateEnabled || selectionInfoList.FindIndex(s => s.Name == selectionName) is not (>= 0 and var index)) return;
+        if (!selectionInfoEnabled || !setSelectionInfoEnableStateEnabled
+            || selectionInfoList.FindIndex(s => s.Name == selectionName) is not (>= 0 and var index)) return;
 
         Log.If(showDebugPrint, $"setting selection info enabled state for {selectionName} as {state}");
         selectionInfoList[index].selectionEnabled = state;
@@ -188,7 +189,8 @@ public partial class quickPlayerModeChangeSystem
     {
         if (!selection.selectionIsWeapon || selection.selectionIsMelee || !selection.checkIfWeaponHasRemainAmmo) return false;
 
-        int loaded = mainPlayerWeaponsManager?.getAllRemainAmmoOnWeapon(selection.weaponName) ?? 0, kept = mainPlayerWeaponsManager?.getWeaponAmmoAmountFromInventory(selection.weaponName) ?? 0;
+        int loaded = mainPlayerWeaponsManager?.getAllRemainAmmoOnWeapon(selection.weaponName) ?? 0,
+            kept = mainPlayerWeaponsManager?.getWeaponAmmoAmountFromInventory(selection.weaponName) ?? 0;
         bool empty = loaded < 1 && kept < 1;
         Log.If(showDebugPrint, $"checking if remain ammo on weapon {loaded} {kept} {!empty}");
         return empty;

@@ -152,7 +152,8 @@ public partial class quickPlayerModeChangeSystem : Behaviour
         NoteUse(mode);
         if (mode.useWeaponOnMode)
         {
-            Weapon wanted = new(mode.weaponNameToUse, mode.weaponIsMelee, mode.weaponIsBow, mode.playerModeToSelect, mode.useFirstWeaponTypeEquippedFound, mode.useCurrentWeaponIfAlreadyCarriedOnSameMode);
+            Weapon wanted = new(mode.weaponNameToUse, mode.weaponIsMelee, mode.weaponIsBow, mode.playerModeToSelect, mode.useFirstWeaponTypeEquippedFound,
+                mode.useCurrentWeaponIfAlreadyCarriedOnSameMode);
             if (Holds(wanted)) UseWeapon(mode);
             else TakeInHand(wanted, thenUse: mode);
             return;

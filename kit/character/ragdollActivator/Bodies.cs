@@ -36,7 +36,8 @@ public partial class ragdollActivator
         mainRagdollBuilder ??= SceneObject.GetAbove<ragdollBuilder>();
         if (colliderBodyParts.Count == 0) setBodyColliderList();
         if (rigidbodyBodyParts.Count == 0) setBodyRigidbodyList();
-        if (bodyParts.Count == 0) bodyParts = mainRagdollBuilder == null ? Parts(rigidbodyBodyParts.ConvertAll(limb => limb.Transform)) : Parts(mainRagdollBuilder.bonesTransforms);
+        if (bodyParts.Count == 0)
+            bodyParts = mainRagdollBuilder == null ? Parts(rigidbodyBodyParts.ConvertAll(limb => limb.Transform)) : Parts(mainRagdollBuilder.bonesTransforms);
     }
 
     static List<bodyPart> Parts(List<Transform> bones) => bones.ConvertAll(bone => new bodyPart { name = bone.Name, transform = bone });
@@ -51,7 +52,8 @@ public partial class ragdollActivator
     }
 
     /// <summary>Adds the limbs of another body, or replaces those of the same name. They rest until the character falls as that.</summary>
-    public void addNewExtraRagdollInfo(SceneObject newCharacterBody, string ragdollName, List<Transform> bonesList, List<Body> rigidbodyList, List<Collider> colliderList, Transform hips, float newRotationYOffset, bool creatingRagdollOnEditor)
+    public void addNewExtraRagdollInfo(SceneObject newCharacterBody, string ragdollName, List<Transform> bonesList, List<Body> rigidbodyList,
+        List<Collider> colliderList, Transform hips, float newRotationYOffset, bool creatingRagdollOnEditor)
     {
         var info = extraRagdollsInfoList.Find(known => known.Name == ragdollName);
         if (info is null) extraRagdollsInfoList.Add(info = new() { Name = ragdollName });

@@ -123,7 +123,8 @@ public partial class ragdollActivator
 
     void DropAfterAnimatedDeath()
     {
-        if (activateRagdollAfterDeath && ragdollAdded && currentState != ragdollState.ragdolled && Time.Now > lastTimeDeadActive + delayToActivateRagdollAfterDeath)
+        if (activateRagdollAfterDeath && ragdollAdded && currentState != ragdollState.ragdolled
+            && Time.Now > lastTimeDeadActive + delayToActivateRagdollAfterDeath)
             pushCharacterWithoutForceAfterDeath();
     }
 

@@ -57,7 +57,8 @@ public partial class ragdollActivator
     /// <summary>Brings the dead back to life and has them get up.</summary>
     public void setcheckToGetUpState()
     {
-        if (!usedByAI && Checkpoints is { checkpointSystemEnabled: true } checkpoints && checkpoints.checkCheckpointStateOnCharacterGetUp(this, SceneObject)) return;
+        if (!usedByAI && Checkpoints is { checkpointSystemEnabled: true } checkpoints && checkpoints.checkCheckpointStateOnCharacterGetUp(this, SceneObject))
+            return;
 
         if (forceQuickGetUpOnCharacter) quickGetUp();
         else if (usedByAI) getUp();
@@ -199,7 +200,8 @@ public partial class ragdollActivator
     /// <summary>From the feet to the head, over the ground; of other bodies where the hips look.</summary>
     Vector3 Heading()
     {
-        if (mainAnimator.GetBone(Bone.Head) is not { } head || mainAnimator.GetBone(Bone.LeftFoot) is not { } left || mainAnimator.GetBone(Bone.RightFoot) is not { } right)
+        if (mainAnimator.GetBone(Bone.Head) is not { } head || mainAnimator.GetBone(Bone.LeftFoot) is not { } left
+            || mainAnimator.GetBone(Bone.RightFoot) is not { } right)
         {
             var ahead = currentRootMotion.Forward.WithY(0);
             return (ahead.Length() > .3f ? ahead : currentRootMotion.Up.WithY(0)).Normalized;
@@ -229,7 +231,8 @@ public partial class ragdollActivator
     void LieAsBefore()
     {
         var now = Heading();
-        if (currentExtraRagdollsInfo is { } extra && limpHeading != Vector3.Zero) Transform.Rotation = Quaternion.Look(limpHeading) * Quaternion.Euler(0, extra.rotationYOffset, 0);
+        if (currentExtraRagdollsInfo is { } extra && limpHeading != Vector3.Zero)
+            Transform.Rotation = Quaternion.Look(limpHeading) * Quaternion.Euler(0, extra.rotationYOffset, 0);
         else if (now != Vector3.Zero && limpHeading != Vector3.Zero) Transform.Turn(Vector3.Up, Vector3.SignedAngle(now, limpHeading, Vector3.Up));
         Transform.Position += (limpHips - currentRootMotion.Position).WithY(0);
     }

@@ -82,7 +82,8 @@ public partial class ragdollActivator
         for (int i = 0; i < Weights.Count; i++)
         {
             Rest(Weights[i], Flesh[i], state);
-            if (!usedByAI && !state && Flesh[i] is { } flesh) flesh.SceneObject.Layer = Math.Max(0, Layers.Find(forceRegularLayerState ? "Default" : "Ignore Raycast"));
+            if (!usedByAI && !state && Flesh[i] is { } flesh)
+                flesh.SceneObject.Layer = Math.Max(0, Layers.Find(forceRegularLayerState ? "Default" : "Ignore Raycast"));
             Weights[i].UseGravity = overrideUseGraviytOnRagdollActive || !floats && !overrideNotUseGraviytOnRagdollActive;
             if (state) ForgetZones(Weights[i]);
             else gravityManager?.addObjectToCurrentZeroGravityRoomSystem(Weights[i].SceneObject);
@@ -144,7 +145,8 @@ public partial class ragdollActivator
         {
             playerInput.ignorePlayerIsDeadOnCameraAxis = true;
             var wish = playerInput.getRealMovementAxisInputAnyType();
-            hips.AddForce((wish.Y * view.Transform.Forward + wish.X * view.Transform.Right) * moveCharacterOnRagdollStateForceAmount, moveCharacterOnRagdollStateForceMode);
+            hips.AddForce((wish.Y * view.Transform.Forward + wish.X * view.Transform.Right) * moveCharacterOnRagdollStateForceAmount,
+                moveCharacterOnRagdollStateForceMode);
         }
         if (maxRagdollVelocity > 0 && hips.Velocity.Y < -maxRagdollVelocity) hips.Velocity = hips.Velocity.WithY(-maxRagdollVelocity);
     }

@@ -33,7 +33,8 @@ public class genericRagdollBuilder : Behaviour
     {
         if (!checkAllBonesFound())
         {
-            Log.Warning("WARNING: not all bones necessary for the ragdoll of the new player has been found, assign them manually on the top part to make sure all of them are configured correctly\n");
+            Log.Warning("WARNING: not all bones necessary for the ragdoll of the new player has been found, assign them manually on the top part to make "
+                + "sure all of them are configured correctly\n");
             return;
         }
         removeRagdoll();
@@ -64,14 +65,16 @@ public class genericRagdollBuilder : Behaviour
 
     (string Name, Transform Bone)[] Named =>
     [
-        ("Pelvis", pelvis), ("Left Hips", leftHips), ("Right Hips", rightHips), ("Left Knee", leftKnee), ("Right Knee", rightKnee), ("Middle Spine", middleSpine),
+        ("Pelvis", pelvis), ("Left Hips", leftHips), ("Right Hips", rightHips), ("Left Knee", leftKnee), ("Right Knee", rightKnee),
+        ("Middle Spine", middleSpine),
         ("Left Arm", leftArm), ("Right Arm", rightArm), ("Left Elbow", leftElbow), ("Right Elbow", rightElbow), ("Head", head),
     ];
 
     void ListBones()
     {
         var (right, up, forward) = LimbShapes.Directions(pelvis, head, rightElbow);
-        (worldRight, worldUp, worldForward) = (pelvis.ToWorldDirection(right), pelvis.ToWorldDirection(up), pelvis.ToWorldDirection(flipForward ? -forward : forward));
+        (worldRight, worldUp, worldForward) =
+            (pelvis.ToWorldDirection(right), pelvis.ToWorldDirection(up), pelvis.ToWorldDirection(flipForward ? -forward : forward));
         bones = [new() { name = "Pelvis", anchor = pelvis, density = 2.5f }];
         AddMirroredJoint("Hips", leftHips, rightHips, "Pelvis", worldRight, worldForward, -20, 70, 30, .3f, 1.5f);
         AddMirroredJoint("Knee", leftKnee, rightKnee, "Hips", worldRight, worldForward, -80, 0, 0, .25f, 1.5f);
@@ -81,18 +84,21 @@ public class genericRagdollBuilder : Behaviour
         AddJoint("Head", head, "Middle Spine", worldRight, worldForward, -40, 25, 25, 0, 1);
     }
 
-    void AddMirroredJoint(string name, Transform left, Transform right, string parent, Vector3 twist, Vector3 swingAxis, float low, float high, float swing, float thickness, float density)
+    void AddMirroredJoint(string name, Transform left, Transform right, string parent, Vector3 twist, Vector3 swingAxis, float low, float high, float swing,
+        float thickness, float density)
     {
         AddJoint("Left " + name, left, parent, twist, swingAxis, low, high, swing, thickness, density);
         AddJoint("Right " + name, right, parent, twist, swingAxis, low, high, swing, thickness, density);
     }
 
-    void AddJoint(string name, Transform bone, string parent, Vector3 twist, Vector3 swingAxis, float low, float high, float swing, float thickness, float density)
+    void AddJoint(string name, Transform bone, string parent, Vector3 twist, Vector3 swingAxis, float low, float high, float swing,
+        float thickness, float density)
     {
         var holder = FindBone(parent) ?? FindBone($"{name.Split(' ')[0]} {parent}");
         BoneInfo added = new()
         {
-            name = name, anchor = bone, parent = holder, axis = twist, normalAxis = swingAxis, minLimit = low, maxLimit = high, swingLimit = swing, radiusScale = thickness, density = density,
+            name = name, anchor = bone, parent = holder, axis = twist, normalAxis = swingAxis, minLimit = low, maxLimit = high, swingLimit = swing,
+            radiusScale = thickness, density = density,
         };
         holder.children.Add(added);
         bones.Add(added);
@@ -103,18 +109,21 @@ public class genericRagdollBuilder : Behaviour
     void Build(BoneInfo bone)
     {
         var owner = bone.anchor.SceneObject;
-        if (bone.radiusScale > 0) owner.Add(LimbShapes.Capsule(bone.anchor, bone.children.Count == 1 ? bone.children[0].anchor : null, bone.parent.anchor, bone.radiusScale));
+        if (bone.radiusScale > 0)
+            owner.Add(LimbShapes.Capsule(bone.anchor, bone.children.Count == 1 ? bone.children[0].anchor : null, bone.parent.anchor, bone.radiusScale));
         owner.Add(new Body { Smooth = true });
         if (bone.parent is not { } parent) return;
 
         bool isMirrored = bone.name.StartsWith("Right") && bone.axis != worldRight;
-        owner.Add(bone.joint = LimbShapes.Joint(bone.anchor, parent.anchor.SceneObject.Get<Body>(), bone.axis, bone.normalAxis, new(bone.minLimit, bone.maxLimit), bone.swingLimit, isMirrored));
+        owner.Add(bone.joint = LimbShapes.Joint(bone.anchor, parent.anchor.SceneObject.Get<Body>(), bone.axis, bone.normalAxis,
+            new(bone.minLimit, bone.maxLimit), bone.swingLimit, isMirrored));
     }
 
     void BuildTorsoAndHead()
     {
         foreach (var (part, above) in new[] { (pelvis, false), (middleSpine, true) })
-            part.SceneObject.Add(LimbShapes.Around(LimbShapes.Cut(LimbShapes.Torso(part, leftHips, rightHips, leftArm, rightArm), part, middleSpine, worldUp, above)));
+            part.SceneObject.Add(
+                LimbShapes.Around(LimbShapes.Cut(LimbShapes.Torso(part, leftHips, rightHips, leftArm, rightArm), part, middleSpine, worldUp, above)));
         head.SceneObject.Add(LimbShapes.Skull(head, pelvis, leftArm, rightArm));
     }
 
@@ -150,7 +159,8 @@ public class genericRagdollBuilder : Behaviour
 
         List<Body> bodies = [.. bones.Select(bone => bone.anchor.SceneObject.Get<Body>()).Where(body => body != null)];
         mainRagdollActivator.addNewExtraRagdollInfo(
-            characterBody, ragdollName, [.. bones.Select(bone => bone.anchor)], bodies, bodies.ConvertAll(body => body.Get<Collider>() ?? body.GetBelow<Collider>(inactiveToo: true)), pelvis, rotationYOffset, creatingRagdollOnEditor);
+            characterBody, ragdollName, [.. bones.Select(bone => bone.anchor)], bodies,
+            bodies.ConvertAll(body => body.Get<Collider>() ?? body.GetBelow<Collider>(inactiveToo: true)), pelvis, rotationYOffset, creatingRagdollOnEditor);
         if (creatingRagdollOnEditor) Log.Info("Ragdoll Activator components assigned and updated");
     }
 

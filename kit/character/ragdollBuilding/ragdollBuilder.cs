@@ -4,7 +4,8 @@ namespace Qorvel;
 public class ragdollBuilder : Behaviour
 {
     const string BonesMissing =
-        "WARNING: not all bones necessary for the ragdoll of the new player has been found, assign them manually on the top part to make sure all of them are configured correctly\n";
+        "WARNING: not all bones necessary for the ragdoll of the new player has been found, assign them manually on the top part to make sure all of them "
+            + "are configured correctly\n";
 
     public Animator animator;
     /// <summary>Told of the limbs after each build.</summary>
@@ -70,8 +71,10 @@ public class ragdollBuilder : Behaviour
             return;
         }
         (pelvis, middleSpine, head) = (animator.GetBone(Bone.Hips), animator.GetBone(Bone.Chest), animator.GetBone(Bone.Head));
-        (leftHips, leftKnee, rightHips, rightKnee) = (animator.GetBone(Bone.LeftUpperLeg), animator.GetBone(Bone.LeftLowerLeg), animator.GetBone(Bone.RightUpperLeg), animator.GetBone(Bone.RightLowerLeg));
-        (leftArm, leftElbow, rightArm, rightElbow) = (animator.GetBone(Bone.LeftUpperArm), animator.GetBone(Bone.LeftLowerArm), animator.GetBone(Bone.RightUpperArm), animator.GetBone(Bone.RightLowerArm));
+        (leftHips, leftKnee, rightHips, rightKnee) = (animator.GetBone(Bone.LeftUpperLeg), animator.GetBone(Bone.LeftLowerLeg),
+            animator.GetBone(Bone.RightUpperLeg), animator.GetBone(Bone.RightLowerLeg));
+        (leftArm, leftElbow, rightArm, rightElbow) = (animator.GetBone(Bone.LeftUpperArm), animator.GetBone(Bone.LeftLowerArm),
+            animator.GetBone(Bone.RightUpperArm), animator.GetBone(Bone.RightLowerArm));
         bonesTransforms.Clear();
         addBonesTransforms();
     }
@@ -134,7 +137,8 @@ public class ragdollBuilder : Behaviour
         createLimb("head", head, "middle Spine", worldRight, worldForward, new(-40, 25), 25, 0, headMassPercentage);
     }
 
-    void createDoubleLimb(string name, Transform left, Transform right, string parent, Vector3 axis, Vector3 swingAxis, Vector2 limits, float swing, float scale, float mass)
+    void createDoubleLimb(string name, Transform left, Transform right, string parent, Vector3 axis, Vector3 swingAxis, Vector2 limits, float swing,
+        float scale, float mass)
     {
         createLimb("left " + name, left, parent, axis, swingAxis, limits, swing, scale, mass);
         createLimb("right " + name, right, parent, axis, swingAxis, limits, swing, scale, mass);
@@ -145,8 +149,8 @@ public class ragdollBuilder : Behaviour
         var holder = getBoneParent(parent) ?? getBoneParent($"{name.Split(' ')[0]} {parent}");
         boneParts limb = new()
         {
-            name = name, boneTransform = bone, parent = holder, axis = axis, swingAxis = swingAxis, limits = limits, swingLimit = swing, scale = scale, mass = mass,
-            colliderType = scale > 0 ? "capsule" : "",
+            name = name, boneTransform = bone, parent = holder, axis = axis, swingAxis = swingAxis, limits = limits, swingLimit = swing, scale = scale,
+            mass = mass, colliderType = scale > 0 ? "capsule" : "",
         };
         holder.children.Add(limb);
         bones.Add(limb);
@@ -156,7 +160,8 @@ public class ragdollBuilder : Behaviour
     {
         var owner = limb.boneTransform.SceneObject;
         if (limb.colliderType == "capsule")
-            owner.Add(limb.boneCollider = LimbShapes.Capsule(limb.boneTransform, limb.children.Count == 1 ? limb.children[0].boneTransform : null, limb.parent.boneTransform, limb.scale, reach: 4));
+            owner.Add(limb.boneCollider = LimbShapes.Capsule(limb.boneTransform, limb.children.Count == 1 ? limb.children[0].boneTransform : null,
+                limb.parent.boneTransform, limb.scale, reach: 4));
         limb.mass = setSameMassToEachBone ? totalMass : totalMass * limb.mass / 100;
         owner.Add(limb.boneRigidbody = new() { Mass = limb.mass, Smooth = true });
         if (limb.parent is not { } parent) return;
@@ -171,7 +176,8 @@ public class ragdollBuilder : Behaviour
         {
             var part = getBoneParent(name);
             var box = LimbShapes.Torso(part.boneTransform, leftHips, rightHips, leftArm, rightArm);
-            part.boneTransform.SceneObject.Add(part.boneCollider = LimbShapes.Around(LimbShapes.Cut(box, part.boneTransform, middleSpine, worldUp, above), spineScale));
+            part.boneTransform.SceneObject.Add(part.boneCollider = LimbShapes.Around(LimbShapes.Cut(box, part.boneTransform, middleSpine, worldUp, above),
+                spineScale));
         }
         head.SceneObject.Add(getBoneParent("head").boneCollider = LimbShapes.Skull(head, pelvis, leftArm, rightArm));
     }

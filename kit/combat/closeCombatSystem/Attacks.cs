@@ -94,7 +94,8 @@ public partial class closeCombatSystem
         if (useMatchTargetSystemOnAttack && !usingAttacksOnAir && (attack.useMatchPositionSystem || ignoreAttackSettingToMatchTarget))
             mainMatchPlayerToTargetSystem?.activateMatchPosition(useMainMatchPositionOffset ? mainMatchPositionOffset : attack.matchPositionOffset);
         if (useStaminaOnAttackEnabled && attack.useStaminaOnAttack)
-            mainStaminaSystem?.activeStaminaStateWithCustomAmount(attackStaminaStateName, generalStaminaUseMultiplier * attack.staminaUsedOnAttack, attack.customRefillStaminaDelayAfterUse);
+            mainStaminaSystem?.activeStaminaStateWithCustomAmount(attackStaminaStateName, generalStaminaUseMultiplier * attack.staminaUsedOnAttack,
+                attack.customRefillStaminaDelayAfterUse);
     }
 
     void EndBlow(combatAttackInfo attack)

@@ -83,7 +83,8 @@ public partial class closeCombatSystem
 
     public void disableBlockState()
     {
-        if (playerControllerManager?.mainPlayerActionSystem is { customActionActive: true } actions && actions.currentCustomActionName == blockActionName) actions.stopCustomAction(blockActionName);
+        if (playerControllerManager?.mainPlayerActionSystem is { customActionActive: true } actions && actions.currentCustomActionName == blockActionName)
+            actions.stopCustomAction(blockActionName);
         mainHealth?.setBlockDamageActiveState(false);
         mainHealth?.setHitReactionBlockIDValue(-1);
         blockActive = false;
@@ -99,7 +100,8 @@ public partial class closeCombatSystem
     /// <summary>A parry or a stagger takes them down; while the block lasts they come up again.</summary>
     void KeepArmsUp()
     {
-        if (blockActive && playerControllerManager?.mainPlayerActionSystem is { } actions && actions.MayGoOnWith(blockActionName, ref armsTaken)) checkIfBlockActive();
+        if (blockActive && playerControllerManager?.mainPlayerActionSystem is { } actions && actions.MayGoOnWith(blockActionName, ref armsTaken))
+            checkIfBlockActive();
     }
 
     public void disableBlockStateInProcess()
@@ -115,7 +117,8 @@ public partial class closeCombatSystem
         if (!held) disableBlockStateInProcess();
     }
 
-    float Protection => generalBlockProtectionMultiplier * (reducedBlockDamageProtectionActive ? reducedBlockDamageProtectionAmount : blockDamageProtectionAmount);
+    float Protection =>
+        generalBlockProtectionMultiplier * (reducedBlockDamageProtectionActive ? reducedBlockDamageProtectionAmount : blockDamageProtectionAmount);
 
     public void updateRegularBlockDamageProtectionValue() => setBlockDamageProtectionValue(false);
     public void updateReducedBlockDamageProtectionValue() => setBlockDamageProtectionValue(true);

@@ -198,7 +198,8 @@ public partial class closeCombatSystem
 
     bool StackIsFull()
     {
-        if (ignoreAddAttackInputToStackActive || !useAttackInputStack || attackInputStackList.Count == 0 || !attackInputStackComplete && attackInputStackList.Count < maxAmountOfAttackInputStack) return false;
+        if (ignoreAddAttackInputToStackActive || !useAttackInputStack || attackInputStackList.Count == 0
+            || !attackInputStackComplete && attackInputStackList.Count < maxAmountOfAttackInputStack) return false;
 
         Log.Info("stack complete, cancelling input");
         return true;
@@ -224,7 +225,8 @@ public partial class closeCombatSystem
 
     /// <summary>Whether the next attack could follow by now.</summary>
     public bool canActivateAttack() => currentWaitTimeToNextAttack == 0 || Time.Now > lastTimeComboAttack + currentWaitTimeToNextAttack;
-    public combatTypeInfo getCombatTypeInfoByName(string combatTypeName) => combatTypeInfoList.Find(type => type.combatTypeID == combatTypeID && type.Name == combatTypeName);
+    public combatTypeInfo getCombatTypeInfoByName(string combatTypeName) =>
+        combatTypeInfoList.Find(type => type.combatTypeID == combatTypeID && type.Name == combatTypeName);
     public bool isAttackInProcess() => combatPlaying;
     public int getCombatTypeID() => combatTypeID;
 
@@ -236,7 +238,8 @@ public partial class closeCombatSystem
     }
 
     public void setMeleeAttackInputPausedState(bool state) => attackInputPaused = state;
-    public void disableMeleeAttackInputPausedStateWithDuration(float pauseDuration) => StartRoutine(ref pauseMeleeAttackInputCoroutine, PauseInput(pauseDuration));
+    public void disableMeleeAttackInputPausedStateWithDuration(float pauseDuration) =>
+        StartRoutine(ref pauseMeleeAttackInputCoroutine, PauseInput(pauseDuration));
 
     public void stopDisableMeleeAttackInputPausedStateWithDurationCoroutine()
     {

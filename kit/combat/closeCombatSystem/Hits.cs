@@ -19,7 +19,8 @@ public partial class closeCombatSystem
     public void setDamageDetectedOnTriggerById(int id)
     {
         if (id < 0 || id >= combatLimbList.Count || combatLimbList[id] is not { hitCombatManager: { } hurts } limb || !strikingLimbs.Contains(limb)) return;
-        if (combatTypeInfoList.ElementAtOrDefault(hurts.currentCombatTypeIndex)?.combatAttackInfoList.ElementAtOrDefault(hurts.currentAttackIndex) is not { } attack) return;
+        if (combatTypeInfoList.ElementAtOrDefault(hurts.currentCombatTypeIndex)
+            ?.combatAttackInfoList.ElementAtOrDefault(hurts.currentAttackIndex) is not { } attack) return;
 
         var target = hurts.getLastSurfaceDetected();
         if (attack.useEventOnDamage) attack.eventOnDamage.Call();
@@ -28,7 +29,8 @@ public partial class closeCombatSystem
             if (attack.useRemoteEvent) TellTarget(attack, target);
             MeetSurface(target, limb, located: true);
         }
-        if (!ignoreGetHealthFromDamagingObjects && attack.getHealthFromDamagingObjects) Heal(hurts.getLastDamageApplied() * attack.healthFromDamagingObjectsMultiplier);
+        if (!ignoreGetHealthFromDamagingObjects && attack.getHealthFromDamagingObjects)
+            Heal(hurts.getLastDamageApplied() * attack.healthFromDamagingObjectsMultiplier);
     }
 
     /// <summary>A limb has met something that can't be hurt.</summary>
@@ -42,7 +44,8 @@ public partial class closeCombatSystem
         if (attack.checkObjectsToUseRemoteEventsOnDamage && !Layers.Has(attack.layerToUseRemoteEventsOnDamage, target.Layer)) return;
 
         Qorvel_Utils.activateRemoteEvents(attack.remoteEventNameList, target);
-        if (attack.useRemoteEventWithString) target.Get<remoteEventSystem>()?.callRemoteEventWithString(attack.remoteEventWithStringName, attack.remoteEventString);
+        if (attack.useRemoteEventWithString)
+            target.Get<remoteEventSystem>()?.callRemoteEventWithString(attack.remoteEventWithStringName, attack.remoteEventString);
     }
 
     void Heal(float amount)

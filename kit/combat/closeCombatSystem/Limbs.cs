@@ -83,7 +83,8 @@ public partial class closeCombatSystem
 
     void Prepare(hitCombat hurts, combatAttackInfo attack)
     {
-        if (setCanActivateReactionSystemTemporallyState && canActivateReactionSystemTemporally && attack.ignoreActivateReactionSystem) hurts.setCanActivateReactionSystemTemporallyState(false);
+        if (setCanActivateReactionSystemTemporallyState && canActivateReactionSystemTemporally && attack.ignoreActivateReactionSystem)
+            hurts.setCanActivateReactionSystemTemporallyState(false);
         hurts.setNewDamageReactionID(attack.damageReactionID);
         hurts.setCustomDamageCanBeBlockedState(currentAttackCanBeBlocked);
     }
@@ -190,7 +191,10 @@ public partial class closeCombatSystem
     }
 
     public void addCombatPlace(string limbName, float hitDamage, SceneObject limb, colliderPlace limbType) =>
-        combatLimbList.Add(new() { name = limbName, hitDamage = hitDamage, limb = limb, limbType = limbType, hitCombatManager = limb?.Get<hitCombat>(), trigger = limb?.Get<Collider>() });
+        combatLimbList.Add(new()
+        {
+            name = limbName, hitDamage = hitDamage, limb = limb, limbType = limbType, hitCombatManager = limb?.Get<hitCombat>(), trigger = limb?.Get<Collider>()
+        });
 
     /// <summary>After any change to the limbs: tells each whose it is and what it hurts.</summary>
     public void udpateHitCombatInfo()
@@ -279,7 +283,8 @@ public partial class closeCombatSystem
         foreach (var limb in combatLimbList) limb.hitCombatManager?.setNewHitDamage(limb.hitDamage * newValue);
     }
 
-    public void generalAttackDamageMultiplierIncreaseStat(float extraValue) => setGeneralAttackDamageMultiplierValue(generalAttackDamageMultiplier + extraValue);
+    public void generalAttackDamageMultiplierIncreaseStat(float extraValue) =>
+        setGeneralAttackDamageMultiplierValue(generalAttackDamageMultiplier + extraValue);
     public void initializeGeneralAttackDamageMultiplierStatAmount(float newValue) => setGeneralAttackDamageMultiplierValue(newValue);
     public float getGeneralAttackDamageMultiplierValue() => generalAttackDamageMultiplier;
 }

@@ -126,7 +126,8 @@ public partial class closeCombatSystem
     /// <summary>The player looks at one enemy, or no longer.</summary>
     public void checkLookAtTargetActiveState()
     {
-        if (currentPlayerMode && activateStrafeModeOnLockOnTargetActive && playerControllerManager is { } who) who.activateOrDeactivateStrafeMode(who.isPlayerLookingAtTarget());
+        if (currentPlayerMode && activateStrafeModeOnLockOnTargetActive && playerControllerManager is { } who)
+            who.activateOrDeactivateStrafeMode(who.isPlayerLookingAtTarget());
     }
 
     public void checkLookAtTargetDeactivateState()
@@ -138,7 +139,8 @@ public partial class closeCombatSystem
     public void activateAttackWithoutCombatActive(string attackName)
     {
         if (!canUseAttacksWithoutCombatActiveEnabled || currentPlayerMode && !combatModeActivatedTemporally || !canUseInput()) return;
-        if (playerControllerManager is not { actionActive: false, ignoreExternalActionsActiveState: false } who || who.weaponsManager != null && !who.checkPlayerIsNotCarringWeapons()) return;
+        if (playerControllerManager is not { actionActive: false, ignoreExternalActionsActiveState: false } who
+            || who.weaponsManager != null && !who.checkPlayerIsNotCarringWeapons()) return;
 
         if (!combatModeActivatedTemporally)
         {

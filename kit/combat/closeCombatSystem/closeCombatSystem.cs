@@ -69,7 +69,8 @@ public partial class closeCombatSystem : Behaviour
     }
 
     public bool canUseCombat() =>
-        currentPlayerMode && combatSystemEnabled && playerControllerManager is { gravityPowerActive: false, usingPowers: false, playerNavMeshEnabled: false } who
+        currentPlayerMode && combatSystemEnabled
+            && playerControllerManager is { gravityPowerActive: false, usingPowers: false, playerNavMeshEnabled: false } who
         && canUseInput() && (combatModeActivatedTemporally || !who.isPlayerUsingWeapons()) && MayStrikeWhileMoving(who);
 
     public bool canUseInput() => playerControllerManager is { isDead: false } who && !who.playerIsBusy();

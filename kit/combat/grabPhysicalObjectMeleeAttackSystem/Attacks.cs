@@ -32,7 +32,8 @@ public partial class grabPhysicalObjectMeleeAttackSystem
     public void enableOrDisableRemoteEventsOnAttackList(bool state) => callsRemoteEvents = state;
     internal bool CallsRemoteEvents(attackInfo attack) => callsRemoteEvents ?? attack.useRemoteEvent;
 
-    public void setNewMeleeWeaponAttackInfoTemplate(meleeWeaponAttackInfo newTemplate, bool settingInfoOnEditorTime) => mainMeleeWeaponAttackInfoTemplate = newTemplate;
+    public void setNewMeleeWeaponAttackInfoTemplate(meleeWeaponAttackInfo newTemplate, bool settingInfoOnEditorTime) =>
+        mainMeleeWeaponAttackInfoTemplate = newTemplate;
 
     /// <summary>From now on both have the same list.</summary>
     public void copyTemplateToWeaponAttackInfo(bool settingInfoOnEditorTime)
@@ -76,7 +77,8 @@ public partial class grabPhysicalObjectMeleeAttackSystem
         public int damageReactionID = -1, damageTypeID = -1;
 
         /// <summary>When it hurts: on the ground, with the other weapon of a pair, in the air.</summary>
-        public List<damageTriggerActiveInfo> damageTriggerActiveInfoList = [], dualWieldDamageTriggerActiveInfoList = [], attackOnAirDamageTriggerActiveInfoList = [];
+        public List<damageTriggerActiveInfo> damageTriggerActiveInfoList = [], dualWieldDamageTriggerActiveInfoList = [],
+            attackOnAirDamageTriggerActiveInfoList = [];
         /// <summary>It hurts once, between these moments; the lists don't count.</summary>
         public bool useSingleSlashDamageInfo;
         public float delayToActivateSingleSlashDamageTrigger, delayToDeactivateSingleSlashDamageTrigger;
@@ -166,7 +168,8 @@ public partial class grabPhysicalObjectMeleeAttackSystem
             (delayToActiveTrigger, activateDamageTrigger) = (original.delayToActiveTrigger, original.activateDamageTrigger);
             (setNewTriggerScale, newTriggerScale, newTriggerOffset, setOriginalScale) =
                 (original.setNewTriggerScale, original.newTriggerScale, original.newTriggerOffset, original.setOriginalScale);
-            (checkSurfacesWithCapsuleRaycast, checkSurfaceCapsuleRaycastRadius) = (original.checkSurfacesWithCapsuleRaycast, original.checkSurfaceCapsuleRaycastRadius);
+            (checkSurfacesWithCapsuleRaycast, checkSurfaceCapsuleRaycastRadius) =
+                (original.checkSurfacesWithCapsuleRaycast, original.checkSurfaceCapsuleRaycastRadius);
             (changeDamageTriggerToLimb, limbToPlaceTrigger, placeTriggerInFrontOfCharacter) =
                 (original.changeDamageTriggerToLimb, original.limbToPlaceTrigger, original.placeTriggerInFrontOfCharacter);
             (useRangeAttackID, rangeAttackID, disableRangeAttackID, rangeAttackIDToDisable) =

@@ -23,11 +23,13 @@ public partial class grabPhysicalObjectMeleeAttackSystem
     public void setUseCustomReferencePositionToKeepObjectMesh(bool state, Transform newReference)
     {
         (useCustomReferencePositionToKeepObjectMesh, customReferencePositionToKeepObjectMesh) = (state, newReference);
-        if (newReference != null) (customReferenceToKeepObjectMeshPosition, customReferenceToKeepObjectMeshEuler) = (newReference.LocalPosition, newReference.LocalAngles);
+        if (newReference != null)
+            (customReferenceToKeepObjectMeshPosition, customReferenceToKeepObjectMeshEuler) = (newReference.LocalPosition, newReference.LocalAngles);
     }
 
     public void setUseCustomReferencePositionToKeepObjectMesh(bool state, Vector3 newPosition, Vector3 newEuler) =>
-        (useCustomReferencePositionToKeepObjectMesh, customReferenceToKeepObjectMeshPosition, customReferenceToKeepObjectMeshEuler) = (state, newPosition, newEuler);
+        (useCustomReferencePositionToKeepObjectMesh, customReferenceToKeepObjectMeshPosition, customReferenceToKeepObjectMeshEuler) =
+            (state, newPosition, newEuler);
 
     public Vector3 getCustomReferenceToKeepObjectMeshPosition() => customReferenceToKeepObjectMeshPosition;
     public Vector3 getCustomReferenceToKeepObjectMeshEuler() => customReferenceToKeepObjectMeshEuler;

@@ -29,8 +29,10 @@ public partial class grabPhysicalObjectMeleeAttackSystem
     public Vector3 deflectProjectilesTriggerCenter, deflectProjectilesTriggerSize, deflectProjectilesOnBlockTriggerCenter, deflectProjectilesOnBlockTriggerSize;
 
     public void enableOrDisableRemoteEventsOnSurfacesDetected(bool state) => useRemoteEventOnSurfacesDetected = state;
-    public void enableRemoteEventsOnSurfacesDetectedElement(string remoteEventName) => enableOrDisableRemoteEventsOnSurfacesDetectedElement(true, remoteEventName);
-    public void disableRemoteEventsOnSurfacesDetectedElement(string remoteEventName) => enableOrDisableRemoteEventsOnSurfacesDetectedElement(false, remoteEventName);
+    public void enableRemoteEventsOnSurfacesDetectedElement(string remoteEventName) =>
+        enableOrDisableRemoteEventsOnSurfacesDetectedElement(true, remoteEventName);
+    public void disableRemoteEventsOnSurfacesDetectedElement(string remoteEventName) =>
+        enableOrDisableRemoteEventsOnSurfacesDetectedElement(false, remoteEventName);
 
     public void enableOrDisableRemoteEventsOnSurfacesDetectedElement(bool state, string remoteEventName)
     {
@@ -41,7 +43,8 @@ public partial class grabPhysicalObjectMeleeAttackSystem
         remoteEventNameListOnSurfaceDetected.Exists(e => e.remoteEventActive && e.remoteEventName == remoteEventName);
 
     public void setRegularDeflectProjectilesTriggerScaleValues() => SetDeflectingBox(deflectProjectilesTriggerCenter, deflectProjectilesTriggerSize);
-    public void setBlockDeflectProjectilesTriggerScaleValues() => SetDeflectingBox(deflectProjectilesOnBlockTriggerCenter, deflectProjectilesOnBlockTriggerSize);
+    public void setBlockDeflectProjectilesTriggerScaleValues() =>
+        SetDeflectingBox(deflectProjectilesOnBlockTriggerCenter, deflectProjectilesOnBlockTriggerSize);
 
     void SetDeflectingBox(Vector3 center, Vector3 size)
     {

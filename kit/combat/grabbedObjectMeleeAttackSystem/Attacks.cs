@@ -40,7 +40,8 @@ public partial class grabbedObjectMeleeAttackSystem
 
     /// <summary>Dead, or lying on the ground.</summary>
     bool IsDown => mainPlayerController is { isDead: true };
-    bool MayStrike => grabbedObjectMeleeAttackActive && currentMeleeWeapon != null && !meleeAttackInputPaused && canUseWeaponsInput() && !objectThrown && !cuttingModeActive;
+    bool MayStrike =>
+        grabbedObjectMeleeAttackActive && currentMeleeWeapon != null && !meleeAttackInputPaused && canUseWeaponsInput() && !objectThrown && !cuttingModeActive;
 
     public void activateGrabbedObjectMeleeAttack(string attackType)
     {
@@ -68,7 +69,8 @@ public partial class grabbedObjectMeleeAttackSystem
 
         (currentAttackInfo, attackActivatedOnAir, currentWaitTimeToNextAttack) = (attack, onAir, attack.minDelayBeforeNextAttack);
         if (useStaminaOnAttackEnabled && currentMeleeWeapon.objectUsesStaminaOnAttacks)
-            mainStaminaSystem?.activeStaminaStateWithCustomAmount(attackStaminaStateName, generalStaminaUseMultiplier * attack.staminaUsedOnAttack, attack.customRefillStaminaDelayAfterUse);
+            mainStaminaSystem?.activeStaminaStateWithCustomAmount(attackStaminaStateName, generalStaminaUseMultiplier * attack.staminaUsedOnAttack,
+                attack.customRefillStaminaDelayAfterUse);
 
         currentAttackCanBeBlocked = CanBeBlocked(attack, chosen);
         Prepare(currentHitCombat, attack, chosen);
@@ -112,7 +114,8 @@ public partial class grabbedObjectMeleeAttackSystem
         int fitting = useAttackTypes ? attacks.Count(attack => attack.attackType == attackType) : attacks.Count;
         if (fitting == 0) return -1;
 
-        if (useAttackTypes && fitting == 1 && currentAttackInfo?.attackType == attackType && (attackInProcess || Time.Now < lastTimeAttackComplete + BeforeTheSame))
+        if (useAttackTypes && fitting == 1 && currentAttackInfo?.attackType == attackType
+            && (attackInProcess || Time.Now < lastTimeAttackComplete + BeforeTheSame))
         {
             Log.If(showDebugPrint, "just one attack type available and it is in process, avoiding to play it again");
             return -1;
@@ -137,7 +140,8 @@ public partial class grabbedObjectMeleeAttackSystem
     }
 
     bool CanBeBlocked(attackInfo attack, int number) => !attack.attackCantBeBlocked &&
-        !(currentGrabbedWeaponInfo is { attacksCantBeBlocked: true, attackIDCantBeBlockedList: var numbers } && (numbers.Count == 0 || numbers.Contains(number)));
+        !(currentGrabbedWeaponInfo is { attacksCantBeBlocked: true, attackIDCantBeBlockedList: var numbers }
+            && (numbers.Count == 0 || numbers.Contains(number)));
 
     void Prepare(hitCombat trigger, attackInfo attack, int number)
     {
@@ -213,7 +217,8 @@ public partial class grabbedObjectMeleeAttackSystem
 
     float LengthOf(attackInfo attack)
     {
-        var (duration, speed) = attackActivatedOnAir ? (attack.attackDurationOnAir, attack.attackAnimationSpeedOnAir) : (attack.attackDuration, attack.attackAnimationSpeed);
+        var (duration, speed) = attackActivatedOnAir ? (attack.attackDurationOnAir, attack.attackAnimationSpeedOnAir)
+            : (attack.attackDuration, attack.attackAnimationSpeed);
         return speed > 0 ? duration / speed : 0;
     }
 
@@ -300,7 +305,8 @@ public partial class grabbedObjectMeleeAttackSystem
     public bool playerIsBusy() => mainPlayerController?.playerIsBusy() ?? false;
 
     /// <summary>No attacks for some seconds.</summary>
-    public void disableMeleeAttackInputPausedStateWithDuration(float pauseDuration) => StartRoutine(ref pauseMeleeAttackInputCoroutine, PauseInput(pauseDuration));
+    public void disableMeleeAttackInputPausedStateWithDuration(float pauseDuration) =>
+        StartRoutine(ref pauseMeleeAttackInputCoroutine, PauseInput(pauseDuration));
     /// <summary>The pause stays.</summary>
     public void stopDisableMeleeAttackInputPausedStateWithDurationCoroutine() => StopRoutine(ref pauseMeleeAttackInputCoroutine);
 
@@ -325,7 +331,8 @@ public partial class grabbedObjectMeleeAttackSystem
 
     /// <summary>Unless something still speaks against it.</summary>
     internal void LetHandsGrab() => mainGrabObjects?.setGrabObjectsInputPausedState(
-        attackInProcess || blockPausedForTime || pauseMeleeAttackInputCoroutine is { IsRunning: true } || HoldsOnlyShield || Thrower is { objectThrown: true, disableDropObjectWhenThrownOrReturning: true });
+        attackInProcess || blockPausedForTime || pauseMeleeAttackInputCoroutine is { IsRunning: true } || HoldsOnlyShield
+            || Thrower is { objectThrown: true, disableDropObjectWhenThrownOrReturning: true });
 
     public void inputSetPressDownState()
     {

@@ -64,7 +64,8 @@ public partial class grabbedObjectMeleeAttackSystem
     public void inputDeactivateBlock()
     {
         blockActivePreviously = false;
-        if (grabbedObjectMeleeAttackActive && !attackInProcess && !objectThrown && blockActive && !cuttingModeActive && canUseWeaponsInput()) setBlockActiveState(false);
+        if (grabbedObjectMeleeAttackActive && !attackInProcess && !objectThrown && blockActive && !cuttingModeActive && canUseWeaponsInput())
+            setBlockActiveState(false);
     }
 
     public void disableBlockActiveState() => inputDeactivateBlock();
@@ -148,7 +149,8 @@ public partial class grabbedObjectMeleeAttackSystem
     {
         if (!blockActive || !canBlockWithCurrentWeapon() || mainPlayerController?.mainPlayerActionSystem is not { } actions) return;
 
-        if (actions.MayGoOnWith(UsesShield ? currentGrabbedWeaponInfo.regularMovementBlockShieldActionName : currentMeleeWeapon.blockActionName, ref armsTaken)) checkIfBlockActive();
+        if (actions.MayGoOnWith(UsesShield ? currentGrabbedWeaponInfo.regularMovementBlockShieldActionName : currentMeleeWeapon.blockActionName, ref armsTaken))
+            checkIfBlockActive();
     }
 
     /// <summary>Unless something else has begun meanwhile.</summary>

@@ -249,7 +249,8 @@ public partial class grabbedObjectMeleeAttackSystem
         var from = enableMainHitCombat ? raycastCheckTransfrom : mainDualWieldMeleeWeaponObjectSystem?.raycastCheckTransfrom;
         if (trigger is not { currentlyEnabled: true } || from == null) return;
 
-        Physics.OverlapCapsule(from.Position + from.Forward * capsuleCastRadius, from.Position + from.Forward * (capsuleCastDistance - capsuleCastRadius), capsuleRadius, hits, trigger.layerMask);
+        Physics.OverlapCapsule(from.Position + from.Forward * capsuleCastRadius, from.Position + from.Forward * (capsuleCastDistance - capsuleCastRadius),
+            capsuleRadius, hits, trigger.layerMask);
         foreach (var found in hits)
         {
             if (detectedObjectsOnReturn.Contains(found.SceneObject)) continue;
@@ -275,11 +276,13 @@ public partial class grabbedObjectMeleeAttackSystem
     {
         if (!carryingObject || trigger is not { damageAppliedInLastAttack: true }) return;
 
-        if (currentGrabbedWeaponInfo is { useEventsOnDamageDetected: true } kind && kind.eventOnDamageInfoList.Find(info => info.damageInfoID == attackID) is { } told)
+        if (currentGrabbedWeaponInfo is { useEventsOnDamageDetected: true } kind
+            && kind.eventOnDamageInfoList.Find(info => info.damageInfoID == attackID) is { } told)
         {
             var victim = trigger.getLastSurfaceDetected();
             told.eventOnDamageDetected.Call();
-            if (told.useRemoteEvent && victim != null && (!kind.checkObjectsToUseRemoteEventsOnDamage || Layers.Has(kind.layerToUseRemoteEventsOnDamage, victim.Layer)))
+            if (told.useRemoteEvent && victim != null
+                && (!kind.checkObjectsToUseRemoteEventsOnDamage || Layers.Has(kind.layerToUseRemoteEventsOnDamage, victim.Layer)))
                 Qorvel_Utils.activateRemoteEvents(told.remoteEventNameList, victim);
         }
         Meet(trigger, hurt: true);
@@ -287,7 +290,8 @@ public partial class grabbedObjectMeleeAttackSystem
 
     public void addEventOnDamageInfoList(string weaponInfoName)
     {
-        if (grabbedWeaponInfoList.Find(info => info.Name == weaponInfoName) is { eventOnDamageInfoList: var list }) list.Add(new() { damageInfoID = list.Count });
+        if (grabbedWeaponInfoList.Find(info => info.Name == weaponInfoName) is { eventOnDamageInfoList: var list })
+            list.Add(new() { damageInfoID = list.Count });
     }
 
     /// <summary>What happens when one of the attacks has hurt somebody.</summary>

@@ -1,7 +1,8 @@
 namespace Qorvel;
 
 /// <summary>What is seen of a weapon that is drawn and put away.</summary>
-/// <remarks>The manager has it in the hand already when it begins to be drawn, and no longer when it begins to be put away. The animations tell when it is seen where.</remarks>
+/// <remarks>The manager has it in the hand already when it begins to be drawn, and no longer when it begins to be put
+/// away. The animations tell when it is seen where.</remarks>
 public partial class grabbedObjectMeleeAttackSystem
 {
     /// <summary>Weapons come to hand and go at once.</summary>
@@ -44,12 +45,14 @@ public partial class grabbedObjectMeleeAttackSystem
     {
         // the one before may still be on its way to its place
         if (IsPuttingAway && lastDrawn.Weapon.Transform.Parent == lastDrawn.Hand) PutAway();
-        lastDrawn = (currentMeleeWeapon, currentGrabbedObjectTransform.Parent, currentGrabbedObjectTransform.LocalPosition, currentGrabbedObjectTransform.LocalRotation);
+        lastDrawn = (currentMeleeWeapon, currentGrabbedObjectTransform.Parent, currentGrabbedObjectTransform.LocalPosition,
+            currentGrabbedObjectTransform.LocalRotation);
     }
 
     public void activateStartKeepAnimation()
     {
-        if (LeavesStepOut() || lastDrawn.Weapon is not { } weapon || weapon == null || weapon.objectThrown || !IsAnimated(weapon) || Carried?.isWeaponInGrabbedInfoList(weapon.getWeaponName()) != true)
+        if (LeavesStepOut() || lastDrawn.Weapon is not { } weapon || weapon == null || weapon.objectThrown || !IsAnimated(weapon)
+            || Carried?.isWeaponInGrabbedInfoList(weapon.getWeaponName()) != true)
         {
             removeDrawKeepWeaponAnimationInfo();
             return;
@@ -112,7 +115,8 @@ public partial class grabbedObjectMeleeAttackSystem
     void ShowOnBody(grabPhysicalObjectMeleeAttackSystem weapon, bool state)
     {
         string name = weapon.getWeaponName();
-        if (Carried is { } carried && !carried.checkIfHideWeaponMeshWhenNotUsedByName(name)) carried.enableOrDisableMeleeWeaponMeshOnCharacterBodyByName(state, name);
+        if (Carried is { } carried && !carried.checkIfHideWeaponMeshWhenNotUsedByName(name))
+            carried.enableOrDisableMeleeWeaponMeshOnCharacterBodyByName(state, name);
     }
 
     static void SetSolid(grabPhysicalObjectMeleeAttackSystem weapon, bool state)
@@ -129,7 +133,8 @@ public partial class grabbedObjectMeleeAttackSystem
         finish();
     }
 
-    internal bool Plays(string actionName) => string.Equals(mainPlayerController?.mainPlayerActionSystem?.currentCustomActionName, actionName, StringComparison.OrdinalIgnoreCase);
+    internal bool Plays(string actionName) =>
+        string.Equals(mainPlayerController?.mainPlayerActionSystem?.currentCustomActionName, actionName, StringComparison.OrdinalIgnoreCase);
 
     public void enableOrDisableWeaponMeshActiveState(bool state) => currentMeleeWeapon?.enableOrDisableWeaponMeshActiveState(state);
 
@@ -139,7 +144,8 @@ public partial class grabbedObjectMeleeAttackSystem
         if (currentMeleeWeapon == null || !state && !carryingObject) return;
 
         currentMeleeWeapon.checkEventWhenKeepingOrDrawingMeleeWeapon(state);
-        if (currentGrabbedWeaponInfo is { useEventsOnKeepOrDrawMeleeWeapon: true } info) (state ? info.eventsOnKeepMeleeWeapon : info.eventsOnDrawMeleeWeapon).Call();
+        if (currentGrabbedWeaponInfo is { useEventsOnKeepOrDrawMeleeWeapon: true } info)
+            (state ? info.eventsOnKeepMeleeWeapon : info.eventsOnDrawMeleeWeapon).Call();
     }
 
     public void setCheckDrawKeepWeaponAnimationPauseState(bool state) => checkDrawKeepWeaponAnimationPauseState = state;

@@ -7,7 +7,8 @@ public partial class grabbedObjectMeleeAttackSystem
     public SceneObject extraActionIconGameObject;
     public Image extraActionRawImage;
 
-    bool CanUseExtraActions => grabbedObjectMeleeAttackActive && !objectThrown && !meleeAttackInputPaused && !cuttingModeActive && currentMeleeWeapon is { useExtraActions: true } && canUseWeaponsInput();
+    bool CanUseExtraActions => grabbedObjectMeleeAttackActive && !objectThrown && !meleeAttackInputPaused && !cuttingModeActive
+        && currentMeleeWeapon is { useExtraActions: true } && canUseWeaponsInput();
 
     public void inputSetNextExtraActionOnMeleeWeapon()
     {
@@ -47,7 +48,8 @@ public partial class grabbedObjectMeleeAttackSystem
         if (texture != null && extraActionRawImage != null) extraActionRawImage.Texture = texture;
     }
 
-    public void setRemoteEventOnCurrentMeleeWeapon(string remoteEventName) => setRemoteEventsOnCurrentMeleeWeapon([remoteEventName], currentMeleeWeapon?.SceneObject);
+    public void setRemoteEventOnCurrentMeleeWeapon(string remoteEventName) =>
+        setRemoteEventsOnCurrentMeleeWeapon([remoteEventName], currentMeleeWeapon?.SceneObject);
 
     public void setRemoteEventsOnCurrentMeleeWeapon(List<string> remoteEventNameList, SceneObject weaponObject)
     {

@@ -12,14 +12,18 @@ public partial class grabbedObjectMeleeAttackSystem
 
     public bool isUseCustomGrabbedWeaponReferencePositionActive() => currentGrabbedWeaponInfo is { useCustomGrabbedWeaponReferencePosition: true };
     public bool isUseGrabbedWeaponReferenceValuesActive() => currentGrabbedWeaponInfo is { useGrabbedWeaponReferenceValues: true };
-    public Vector3 getGrabbedWeaponReferenceValuesPosition() => isUseGrabbedWeaponReferenceValuesActive() ? currentGrabbedWeaponInfo.grabbedWeaponReferenceValuesPosition : default;
-    public Vector3 getGrabbedWeaponReferenceValuesEuler() => isUseGrabbedWeaponReferenceValuesActive() ? currentGrabbedWeaponInfo.grabbedWeaponReferenceValuesEuler : default;
+    public Vector3 getGrabbedWeaponReferenceValuesPosition() =>
+        isUseGrabbedWeaponReferenceValuesActive() ? currentGrabbedWeaponInfo.grabbedWeaponReferenceValuesPosition : default;
+    public Vector3 getGrabbedWeaponReferenceValuesEuler() =>
+        isUseGrabbedWeaponReferenceValuesActive() ? currentGrabbedWeaponInfo.grabbedWeaponReferenceValuesEuler : default;
     public Transform getCustomGrabbedWeaponReferencePosition() =>
         isUseCustomGrabbedWeaponReferencePositionActive() ? currentGrabbedWeaponInfo.customGrabbedWeaponReferencePosition : null;
 
     public bool isUseReferenceToKeepObjectValuesActive() => currentGrabbedWeaponInfo is { useReferenceToKeepObjectValues: true };
-    public Vector3 getReferenceToKeepObjectValuesPosition() => isUseReferenceToKeepObjectValuesActive() ? currentGrabbedWeaponInfo.referenceToKeepObjectValuesPosition : default;
-    public Vector3 getReferenceToKeepObjectValuesEuler() => isUseReferenceToKeepObjectValuesActive() ? currentGrabbedWeaponInfo.referenceToKeepObjectValuesEuler : default;
+    public Vector3 getReferenceToKeepObjectValuesPosition() =>
+        isUseReferenceToKeepObjectValuesActive() ? currentGrabbedWeaponInfo.referenceToKeepObjectValuesPosition : default;
+    public Vector3 getReferenceToKeepObjectValuesEuler() =>
+        isUseReferenceToKeepObjectValuesActive() ? currentGrabbedWeaponInfo.referenceToKeepObjectValuesEuler : default;
     public Transform getCustomReferencePositionToKeepObject() =>
         currentGrabbedWeaponInfo is { useCustomReferencePositionToKeepObject: true } info ? info.customReferencePositionToKeepObject : null;
 
@@ -28,7 +32,8 @@ public partial class grabbedObjectMeleeAttackSystem
         if (!isUseCustomGrabbedWeaponReferencePositionActive() || currentGrabbedObjectTransform is not { } weapon) return;
 
         var info = currentGrabbedWeaponInfo;
-        if (info.useGrabbedWeaponReferenceValues) weapon.SetLocalPose(info.grabbedWeaponReferenceValuesPosition, Quaternion.Euler(info.grabbedWeaponReferenceValuesEuler));
+        if (info.useGrabbedWeaponReferenceValues)
+            weapon.SetLocalPose(info.grabbedWeaponReferenceValuesPosition, Quaternion.Euler(info.grabbedWeaponReferenceValuesEuler));
         else Place(weapon, info.customGrabbedWeaponReferencePosition);
     }
 
@@ -43,7 +48,8 @@ public partial class grabbedObjectMeleeAttackSystem
         if (weapon == null || getGrabbedWeaponInfoByName(weapon.weaponInfoName) is not { } info) return;
 
         bool own = info.useCustomReferencePositionToKeepObjectMesh;
-        if (info.useReferenceToKeepObjectMeshValues) weapon.setUseCustomReferencePositionToKeepObjectMesh(own, info.referenceToKeepObjectMeshValuesPosition, info.referenceToKeepObjectMeshValuesEuler);
+        if (info.useReferenceToKeepObjectMeshValues)
+            weapon.setUseCustomReferencePositionToKeepObjectMesh(own, info.referenceToKeepObjectMeshValuesPosition, info.referenceToKeepObjectMeshValuesEuler);
         else weapon.setUseCustomReferencePositionToKeepObjectMesh(own, info.customReferencePositionToKeepObjectMesh);
     }
 
@@ -52,11 +58,13 @@ public partial class grabbedObjectMeleeAttackSystem
     {
         foreach (var info in grabbedWeaponInfoList)
         {
-            if (info is { useCustomGrabbedWeaponReferencePosition: true, useGrabbedWeaponReferenceValues: true, customGrabbedWeaponReferencePosition: { } inHand })
+            if (info is { useCustomGrabbedWeaponReferencePosition: true, useGrabbedWeaponReferenceValues: true,
+                customGrabbedWeaponReferencePosition: { } inHand })
                 (info.grabbedWeaponReferenceValuesPosition, info.grabbedWeaponReferenceValuesEuler) = (inHand.LocalPosition, inHand.LocalAngles);
             if (info is { useCustomReferencePositionToKeepObject: true, useReferenceToKeepObjectValues: true, customReferencePositionToKeepObject: { } kept })
                 (info.referenceToKeepObjectValuesPosition, info.referenceToKeepObjectValuesEuler) = (kept.LocalPosition, kept.LocalAngles);
-            if (info is { useCustomReferencePositionToKeepObjectMesh: true, useReferenceToKeepObjectMeshValues: true, customReferencePositionToKeepObjectMesh: { } worn })
+            if (info is { useCustomReferencePositionToKeepObjectMesh: true, useReferenceToKeepObjectMeshValues: true,
+                customReferencePositionToKeepObjectMesh: { } worn })
                 (info.referenceToKeepObjectMeshValuesPosition, info.referenceToKeepObjectMeshValuesEuler) = (worn.LocalPosition, worn.LocalAngles);
         }
     }

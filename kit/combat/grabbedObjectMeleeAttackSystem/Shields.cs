@@ -22,7 +22,8 @@ public partial class grabbedObjectMeleeAttackSystem
     [RunTime] public bool deflectProjectilesEnabled, deflectProjectilesOnBlockEnabled;
 
     /// <summary>The carried shield, as the manager describes it.</summary>
-    public void setShieldInfo(string shieldName, SceneObject shieldObject, Transform handReference, Transform backReference, bool carriedOnRightArm, bool carried)
+    public void setShieldInfo(string shieldName, SceneObject shieldObject, Transform handReference, Transform backReference,
+        bool carriedOnRightArm, bool carried)
     {
         disableBlockStateInProcess();
         (currentShieldName, currentShieldGameObject) = (shieldName, shieldObject);
@@ -34,7 +35,8 @@ public partial class grabbedObjectMeleeAttackSystem
         Log.Info("removing empty weapon used only when carrying just the shield");
     }
 
-    public void setShieldProtectionValues(float blockDamageProtectionAmount, float reducedBlockDamageProtectionAmount, bool useMaxBlockRangeAngle, float maxBlockRangeAngle) =>
+    public void setShieldProtectionValues(float blockDamageProtectionAmount, float reducedBlockDamageProtectionAmount, bool useMaxBlockRangeAngle,
+        float maxBlockRangeAngle) =>
         (shieldBlockDamageProtectionAmount, shieldReducedBlockDamageProtectionAmount, shieldUseMaxBlockRangeAngle, shieldMaxBlockRangeAngle)
             = (blockDamageProtectionAmount, reducedBlockDamageProtectionAmount, useMaxBlockRangeAngle, maxBlockRangeAngle);
 
@@ -164,7 +166,8 @@ public partial class grabbedObjectMeleeAttackSystem
     {
         if (!deflectProjectilesOnBlockEnabled || Armor is not { } armor) return;
 
-        if (state && currentMeleeWeapon.useDurationToDeflectProjectilesOnBlock) armor.setEnableArmorSurfaceStateWithDuration(currentMeleeWeapon.durationToDeflecltProjectilesOnBlock, true, false);
+        if (state && currentMeleeWeapon.useDurationToDeflectProjectilesOnBlock)
+            armor.setEnableArmorSurfaceStateWithDuration(currentMeleeWeapon.durationToDeflecltProjectilesOnBlock, true, false);
         else armor.setArmorActiveState(state);
         if (state) currentMeleeWeapon.setBlockDeflectProjectilesTriggerScaleValues();
     }

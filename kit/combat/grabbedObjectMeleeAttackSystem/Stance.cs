@@ -110,7 +110,8 @@ public partial class grabbedObjectMeleeAttackSystem
         legs.setSprintEnabledState(state);
     }
 
-    void CountAttacks() => meleeAttackTypesAmount = meleeAttackTypes.ConvertAll(type => currentMeleeWeapon.attackInfoList.Count(attack => attack.attackType == type));
+    void CountAttacks() =>
+        meleeAttackTypesAmount = meleeAttackTypes.ConvertAll(type => currentMeleeWeapon.attackInfoList.Count(attack => attack.attackType == type));
 
     void ChooseFirstAttacks()
     {
@@ -153,7 +154,8 @@ public partial class grabbedObjectMeleeAttackSystem
 
     public void setNewMeleeWeaponAttackInfoTemplate(string templateName)
     {
-        if (CanChooseAttacks && currentGrabbedWeaponInfo.meleeWeaponAttackInfoList.FindIndex(attacks => attacks.Name == templateName) is >= 0 and var index) setAttackInfoTemplateByIndex(index);
+        if (CanChooseAttacks && currentGrabbedWeaponInfo.meleeWeaponAttackInfoList.FindIndex(attacks => attacks.Name == templateName) is >= 0 and var index)
+            setAttackInfoTemplateByIndex(index);
     }
 
     public void setNextMeleeWeaponAttackInfoTemplate()
@@ -163,7 +165,8 @@ public partial class grabbedObjectMeleeAttackSystem
 
     public void inputSetNextMeleeWeaponAttackInfoTemplate() => setNextMeleeWeaponAttackInfoTemplate();
 
-    bool CanChooseAttacks => carryingObject && !attackInProcess && currentGrabbedWeaponInfo is { useMeleeWeaponAttackInfoList: true, meleeWeaponAttackInfoList.Count: > 0 };
+    bool CanChooseAttacks =>
+        carryingObject && !attackInProcess && currentGrabbedWeaponInfo is { useMeleeWeaponAttackInfoList: true, meleeWeaponAttackInfoList.Count: > 0 };
 
     /// <summary>The view has been fixed on somebody, or on the direction ahead.</summary>
     public void checkLookAtTargetActiveState()

@@ -31,7 +31,8 @@ public partial class grabbedObjectMeleeAttackSystem
     int lastSurfaceDetecetedIndex = -1;
     float lastTimeSurfaceAudioPlayed;
 
-    string SwingName => useCustomSurfaceInfoOnMeleeAttackNameForSwingOnAir ? customSurfaceInfoOnMeleeAttackNameForSwingOnAir : surfaceInfoOnMeleeAttackNameForSwingOnAir;
+    string SwingName =>
+        useCustomSurfaceInfoOnMeleeAttackNameForSwingOnAir ? customSurfaceInfoOnMeleeAttackNameForSwingOnAir : surfaceInfoOnMeleeAttackNameForSwingOnAir;
 
     public void InitializeAudioElements() => updateSurfacesSoundInfo();
 
@@ -109,7 +110,8 @@ public partial class grabbedObjectMeleeAttackSystem
             if (from == null) continue;
 
             var way = closest - from.Position;
-            if (Physics.Ray(from.Position, way, out var hit, way.Length() + Beyond, trigger.layerMask) && hit.SceneObject != playerControllerGameObject) return (hit.Point, hit.Normal);
+            if (Physics.Ray(from.Position, way, out var hit, way.Length() + Beyond, trigger.layerMask) && hit.SceneObject != playerControllerGameObject)
+                return (hit.Point, hit.Normal);
         }
         // the weapon is inside already: seen from who strikes
         var self = playerControllerGameObject?.Transform ?? Transform;
@@ -132,16 +134,19 @@ public partial class grabbedObjectMeleeAttackSystem
 
         var weapon = currentMeleeWeapon;
         if (OtherOf(trigger) is { } other)
-            mainSliceSystem.setCustomCutTransformValues(weapon.cutOverlapBoxSize, other.cutPositionTransform, other.cutDirectionTransform, other.planeDefiner1, other.planeDefiner2, other.planeDefiner3);
+            mainSliceSystem.setCustomCutTransformValues(weapon.cutOverlapBoxSize, other.cutPositionTransform, other.cutDirectionTransform, other.planeDefiner1,
+                other.planeDefiner2, other.planeDefiner3);
         else
-            mainSliceSystem.setCustomCutTransformValues(weapon.cutOverlapBoxSize, weapon.cutPositionTransform, weapon.cutDirectionTransform, weapon.planeDefiner1, weapon.planeDefiner2, weapon.planeDefiner3);
+            mainSliceSystem.setCustomCutTransformValues(weapon.cutOverlapBoxSize, weapon.cutPositionTransform, weapon.cutDirectionTransform,
+                weapon.planeDefiner1, weapon.planeDefiner2, weapon.planeDefiner3);
         mainSliceSystem.activateCutExternally();
     }
 
     void Push(SceneObject found, hitCombat trigger, attackInfo attack)
     {
         var target = applyDamage.getCharacterOrVehicle(found) ?? found;
-        if (attack.useProbabilityToPushCharacters && attack.probability < Chance.Range(1, 100) / 100f || attack.useIgnoreTagsToPush && attack.tagsToIgnorePush.Contains(target.Tag)) return;
+        if (attack.useProbabilityToPushCharacters && attack.probability < Chance.Range(1, 100) / 100f
+            || attack.useIgnoreTagsToPush && attack.tagsToIgnorePush.Contains(target.Tag)) return;
 
         var self = playerControllerGameObject?.Transform ?? Transform;
         var blade = OtherOf(trigger)?.mainDamagePositionTransform ?? currentMeleeWeapon.mainDamagePositionTransform;
@@ -154,7 +159,8 @@ public partial class grabbedObjectMeleeAttackSystem
     {
         float damage = trigger.getLastDamageApplied();
         if (!ignoreGetHealthFromDamagingObjectsOnWeaponInfo && attack.getHealthFromDamagingObjects) Heal(damage * attack.healthFromDamagingObjectsMultiplier);
-        if (!ignoreGetHealthFromDamagingObjects && currentGrabbedWeaponInfo is { getHealthFromDamagingObjects: true } kind) Heal(damage * kind.healthFromDamagingObjectsMultiplier);
+        if (!ignoreGetHealthFromDamagingObjects && currentGrabbedWeaponInfo is { getHealthFromDamagingObjects: true } kind)
+            Heal(damage * kind.healthFromDamagingObjectsMultiplier);
     }
 
     void CallRemoteEvents(meleeAttackSurfaceInfo surface)
@@ -165,9 +171,11 @@ public partial class grabbedObjectMeleeAttackSystem
     }
 
     void Sound(string surfaceName, bool surfaceLocated, Vector3 point, Vector3 normal) =>
-        checkSurfaceFoundOnAttackToProcess(surfaceName, surfaceLocated, point, normal, !currentAttackCanBeBlocked, attackActivatedOnAir && currentAttackInfo is { pauseSoundIfAttackOnAir: true });
+        checkSurfaceFoundOnAttackToProcess(surfaceName, surfaceLocated, point, normal, !currentAttackCanBeBlocked,
+            attackActivatedOnAir && currentAttackInfo is { pauseSoundIfAttackOnAir: true });
 
-    public void checkSurfaceFoundOnAttackToProcess(string surfaceName, bool surfaceLocated, Vector3 attackPosition, Vector3 attackNormal, bool ignoreBounceEvent, bool ignoreSoundOnSurface)
+    public void checkSurfaceFoundOnAttackToProcess(string surfaceName, bool surfaceLocated, Vector3 attackPosition, Vector3 attackNormal,
+        bool ignoreBounceEvent, bool ignoreSoundOnSurface)
     {
         const float BeforeTheSame = .5f;
 
@@ -193,14 +201,16 @@ public partial class grabbedObjectMeleeAttackSystem
         if (!checkDurabilityOnAttackEnabled || ignoreDurability || currentMeleeWeapon == null) return;
 
         var kind = currentGrabbedWeaponInfo;
-        if (!currentMeleeWeapon.checkDurabilityOnAttack(generalAttackDurabilityMultiplier * (extraDurabilityMultiplier == 0 ? 1 : extraDurabilityMultiplier))) return;
+        if (!currentMeleeWeapon.checkDurabilityOnAttack(generalAttackDurabilityMultiplier * (extraDurabilityMultiplier == 0 ? 1 : extraDurabilityMultiplier)))
+            return;
 
         if (useEventOnDurabilityEmptyOnMeleeWeapon) eventOnDurabilityEmptyOnMeleeWeapon.Call();
         if (kind is { useEventOnEmptyDurability: true }) kind.eventOnEmptyDurability.Call();
     }
 
     /// <returns>Whether the weapon in the hand takes this kind of damage on.</returns>
-    public bool setDamageTypeAndReactionInfo(string buffObjectName) => carryingObject && currentMeleeWeapon != null && currentMeleeWeapon.setDamageTypeAndReactionInfo(buffObjectName);
+    public bool setDamageTypeAndReactionInfo(string buffObjectName) =>
+        carryingObject && currentMeleeWeapon != null && currentMeleeWeapon.setDamageTypeAndReactionInfo(buffObjectName);
 
     public void enableOrDisableCuttingMode(bool state)
     {
@@ -213,14 +223,16 @@ public partial class grabbedObjectMeleeAttackSystem
 
     public void inputEnableOrDisableCuttingMode()
     {
-        if (grabbedObjectMeleeAttackActive && canUseWeaponsInput() && !objectThrown && !blockActive && !attackInProcess && currentMeleeWeapon is { canActivateCuttingMode: true })
+        if (grabbedObjectMeleeAttackActive && canUseWeaponsInput() && !objectThrown && !blockActive && !attackInProcess
+            && currentMeleeWeapon is { canActivateCuttingMode: true })
             enableOrDisableCuttingMode(!cuttingModeActive);
     }
 
     /// <summary>Nobody goes on cutting who lies there or is busy with something else.</summary>
     void WatchCuttingMode()
     {
-        if (cuttingModeActive && (IsDown || !canUseWeaponsInput() || objectThrown || mainPlayerController is { gamePaused: true })) enableOrDisableCuttingMode(false);
+        if (cuttingModeActive && (IsDown || !canUseWeaponsInput() || objectThrown || mainPlayerController is { gamePaused: true }))
+            enableOrDisableCuttingMode(false);
     }
 
     /// <summary>The cut has found whatever was in its reach.</summary>

@@ -51,8 +51,10 @@ public partial class grabbedObjectMeleeAttackSystem
         currentGrabPhysicalObjectSystem?.setLastParentAssigned(null);
 
         TakeShield();
-        if (weapon.useAbilitiesListToEnableOnWeapon) Qorvel_Utils.enableOrDisableAbilityGroupByName(Character.Transform, true, weapon.abilitiesListToEnableOnWeapon);
-        if (isDualWieldWeapon) mainDualWieldMeleeWeaponObjectSystem.enableDualWieldMeleeweapobObject(this, currentGrabbedWeaponInfo is { useEventsOnDamageDetected: true });
+        if (weapon.useAbilitiesListToEnableOnWeapon)
+            Qorvel_Utils.enableOrDisableAbilityGroupByName(Character.Transform, true, weapon.abilitiesListToEnableOnWeapon);
+        if (isDualWieldWeapon)
+            mainDualWieldMeleeWeaponObjectSystem.enableDualWieldMeleeweapobObject(this, currentGrabbedWeaponInfo is { useEventsOnDamageDetected: true });
         TakeArmor(weapon);
         lastTimeDrawMeleeWeapon = Time.Now;
         ShowExtraAction();
@@ -173,7 +175,8 @@ public partial class grabbedObjectMeleeAttackSystem
 
     void Release(grabPhysicalObjectMeleeAttackSystem weapon)
     {
-        if (weapon.useAbilitiesListToDisableOnWeapon) Qorvel_Utils.enableOrDisableAbilityGroupByName(Character.Transform, false, weapon.abilitiesListToDisableOnWeapon);
+        if (weapon.useAbilitiesListToDisableOnWeapon)
+            Qorvel_Utils.enableOrDisableAbilityGroupByName(Character.Transform, false, weapon.abilitiesListToDisableOnWeapon);
         LeaveArmor(weapon);
         // it may still have been on its way into the hand
         weapon.enableOrDisableWeaponMeshActiveState(true);

@@ -1,7 +1,8 @@
 namespace Qorvel;
 
 /// <summary>Fights with the melee weapon in the character's hand.</summary>
-/// <remarks>A melee weapon is carried like any other thing (<see cref="grabObjects"/>) and kept by the <see cref="meleeWeaponsGrabbedManager"/>. Players and AI call the same operations.</remarks>
+/// <remarks>A melee weapon is carried like any other thing (<see cref="grabObjects"/>) and kept by the
+/// <see cref="meleeWeaponsGrabbedManager"/>. Players and AI call the same operations.</remarks>
 public partial class grabbedObjectMeleeAttackSystem : Behaviour
 {
     public bool grabbedObjectMeleeAttackEnabled = true;

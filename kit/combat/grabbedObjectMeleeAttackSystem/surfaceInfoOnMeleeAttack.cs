@@ -25,7 +25,8 @@ public partial class grabbedObjectMeleeAttackSystem
         [RunTime] public int currentSoundIndex;
         [RunTime] public List<AudioElement> soundsAudioElements = [];
 
-        internal void PrepareSounds(SoundSource source) => soundsAudioElements = soundsList.ConvertAll(sound => new AudioElement { clip = sound, audioSource = source });
+        internal void PrepareSounds(SoundSource source) =>
+            soundsAudioElements = soundsList.ConvertAll(sound => new AudioElement { clip = sound, audioSource = source });
 
         /// <returns>null for a surface without sounds.</returns>
         internal AudioElement NextSound()
@@ -41,7 +42,8 @@ public partial class grabbedObjectMeleeAttackSystem
         {
             if (!useParticlesOnSurface) return;
 
-            var template = useRandomParticlesOnSurfaceList && randomParticlesOnSurfaceList.Count > 0 ? Chance.Pick(randomParticlesOnSurfaceList) : particlesOnSurface;
+            var template = useRandomParticlesOnSurfaceList && randomParticlesOnSurfaceList.Count > 0 ? Chance.Pick(randomParticlesOnSurfaceList)
+                : particlesOnSurface;
             if (template != null) Qorvel_PoolingSystem.Spawn(template, position, Quaternion.Look(normal));
         }
     }

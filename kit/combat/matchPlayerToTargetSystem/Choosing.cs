@@ -40,7 +40,8 @@ public partial class matchPlayerToTargetSystem
                 continue;
             }
             float value = steered is { } way ? MathF.Abs(Vector3.SignedAngle(way, Level(character.Position - playerTransform.Position), playerTransform.Up))
-                : getClosestTargetWithoutConditionsActive || IsInSight(character) ? Vector3.Distance(character.Position, playerTransform.Position) : float.PositiveInfinity;
+                : getClosestTargetWithoutConditionsActive || IsInSight(character) ? Vector3.Distance(character.Position, playerTransform.Position)
+                : float.PositiveInfinity;
             if (value < least) (best, least) = (character, value);
         }
         return best;

@@ -63,13 +63,15 @@ public partial class matchPlayerToTargetSystem
 
         float way = Vector3.Distance(from, end), duration = matchSpeed > 0 ? way / matchSpeed : 0, share = 0, latest = Time.Now + duration + 1;
         // whoever is suddenly somewhere else stays there
-        while ((moves || turns) && playerTransform != null && mainPlayerController is not { isDead: true } && Vector3.Distance(playerTransform.Position, end) < way + 1)
+        while ((moves || turns) && playerTransform != null && mainPlayerController is not { isDead: true }
+            && Vector3.Distance(playerTransform.Position, end) < way + 1)
         {
             share = MathF.Min(share + Maths.ShareOf(Time.FrameTime, duration), 1);
             if (moves) playerTransform.Position = Vector3.Lerp(playerTransform.Position, end, share);
             if (turns) playerTransform.Rotation = Quaternion.Slerp(playerTransform.Rotation, facing, share);
             // something in the way may keep it from arriving
-            if (Time.Now > latest || (!moves || Vector3.Distance(playerTransform.Position, end) < .01f) && (!turns || Quaternion.Angle(playerTransform.Rotation, facing) < .2f)) break;
+            if (Time.Now > latest || (!moves || Vector3.Distance(playerTransform.Position, end) < .01f)
+                && (!turns || Quaternion.Angle(playerTransform.Rotation, facing) < .2f)) break;
 
             yield return Wait.Frame;
         }
@@ -81,7 +83,8 @@ public partial class matchPlayerToTargetSystem
     {
         if (useFrontPositionAsPositionToMatch) return custom;
 
-        float offset = custom != 0 && !ignoreCustomPositionOffset ? custom : useDistancePercentageAsOffset ? distance * positionOffsetPercentage : positionOffset;
+        float offset = custom != 0 && !ignoreCustomPositionOffset ? custom : useDistancePercentageAsOffset
+            ? distance * positionOffsetPercentage : positionOffset;
         return offset + Qorvel_Utils.getCharacterRadius(target) + (mainPlayerController?.characterRadius ?? 0);
     }
 
@@ -89,7 +92,8 @@ public partial class matchPlayerToTargetSystem
     {
         var end = from + (adjustVerticalPositionEnabled ? (goal - from).Normalized : Level(goal - from)) * way;
         var up = playerTransform.Up;
-        return adjustVerticalPositionEnabled && Physics.Ray(end + up * 1.2f, -up, out var ground, raycastDistanceForVerticalPosition, layerMaskForVerticalPosition, triggers: false) ? ground.Point : end;
+        return adjustVerticalPositionEnabled && Physics.Ray(end + up * 1.2f, -up, out var ground, raycastDistanceForVerticalPosition,
+            layerMaskForVerticalPosition, triggers: false) ? ground.Point : end;
     }
 
     Vector3 BeforeWalls(Vector3 from, Vector3 end, Transform target)

@@ -30,7 +30,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
         float speed = currentObjectRigidbody.Mass * weapon.throwSpeed * weapon.extraSpeedOnThrowWeaponQuicklyAndTeleport;
         timeToReachSurfaceOnQuickTeleport = speed > 0 ? Vector3.Distance(hitToQuicklyTeleport.Point, Self.Position) / speed * .93f : 0;
-        if (hitToQuicklyTeleport.SceneObject.Get<meleeAttackSurfaceInfo>() is { disableInstaTeleportOnThisSurface: true }) throwWeaponQuicklyAndTeleportIfSurfaceFound = surfaceToQuicklyTeleportLocated = false;
+        if (hitToQuicklyTeleport.SceneObject.Get<meleeAttackSurfaceInfo>() is { disableInstaTeleportOnThisSurface: true })
+            throwWeaponQuicklyAndTeleportIfSurfaceFound = surfaceToQuicklyTeleportLocated = false;
     }
 
     /// <summary>The arm lets go of it.</summary>
@@ -52,7 +53,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
         Attacks.enableOrDisableDualWieldMeleeWeaponObject(false);
         Launch(weapon);
-        float latest = Time.Now + weapon.maxTimeOnAirIfNoSurfaceFound + (checkIfObjectToFollowOnThrowMeleeWeapon && objectToFollowFound ? extraWeaponOnAirTimeIfObjectToFollowDetected : 0);
+        float latest = Time.Now + weapon.maxTimeOnAirIfNoSurfaceFound
+            + (checkIfObjectToFollowOnThrowMeleeWeapon && objectToFollowFound ? extraWeaponOnAirTimeIfObjectToFollowDetected : 0);
         bool arrives = false;
         while (!arrives)
         {
@@ -69,7 +71,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
                 arrives = surfaceNotFound = true;
                 (met, surfaceDetecetedOnObjectThrown) = (null, null);
             }
-            if (arrives && surfaceDetecetedOnObjectThrown != null && weapon.useCutOnThrowObject && Cuts(weapon)) (arrives, met, surfaceDetecetedOnObjectThrown, surfaceNotFound) = (false, null, null, true);
+            if (arrives && surfaceDetecetedOnObjectThrown != null && weapon.useCutOnThrowObject && Cuts(weapon))
+                (arrives, met, surfaceDetecetedOnObjectThrown, surfaceNotFound) = (false, null, null, true);
         }
         foreach (var wait in Arrive(weapon)) yield return wait;
     }
@@ -88,14 +91,17 @@ public partial class meleeCombatThrowReturnWeaponSystem
         if (!calculateThrowDirectionBeforeThrowAnimationEnabledResult) calculateThrowDirectionInfo();
         if (targetListToTrackActive && objectToFollow != null) currentThrowObjectDirection = (objectToFollow.Position - Middle).Normalized;
         else if (surfaceFoundOnFirstRaycastResult) currentThrowObjectDirection = (currrenThrowObjectHit.Point - Middle).Normalized;
-        body.AddForce(currentThrowObjectDirection * (body.Mass * weapon.throwSpeed * (surfaceToQuicklyTeleportLocated ? weapon.extraSpeedOnThrowWeaponQuicklyAndTeleport : 1)), throwObjectsForceMode);
+        body.AddForce(currentThrowObjectDirection * (body.Mass * weapon.throwSpeed
+            * (surfaceToQuicklyTeleportLocated ? weapon.extraSpeedOnThrowWeaponQuicklyAndTeleport : 1)), throwObjectsForceMode);
 
         (lastTimeObjectThrown, met, surfaceDetecetedOnObjectThrown) = (Time.Now, null, null);
         (capsuleCastRadius, capsuleCastDistance) = (weapon.capsuleCastRadius, weapon.capsuleCastDistance);
-        (throwObjectWithRotation, returnObjectWithRotation, useSplineForReturn) = (weapon.throwObjectWithRotation, weapon.returnObjectWithRotation, weapon.useSplineForReturn);
+        (throwObjectWithRotation, returnObjectWithRotation, useSplineForReturn) =
+            (weapon.throwObjectWithRotation, weapon.returnObjectWithRotation, weapon.useSplineForReturn);
         // its last blow may have thrown people down
         currentHitCombat?.setNewDamageReactionID(-1);
-        if (throwObjectWithRotation && objectRotationPoint is { } pivot && Vector3.Cross(Vector3.Up, currentThrowObjectDirection).Normalized is var across && across != Vector3.Zero)
+        if (throwObjectWithRotation && objectRotationPoint is { } pivot && Vector3.Cross(Vector3.Up, currentThrowObjectDirection).Normalized is var across
+            && across != Vector3.Zero)
             pivot.Rotation = Quaternion.Between(pivot.Right, across) * pivot.Rotation;
     }
 
@@ -141,7 +147,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
     /// <summary>What it spins about is aimed, not its grip.</summary>
     Vector3 Middle => objectRotationPoint != null ? objectRotationPoint.Position : currentObjectRigidbody.Position;
 
-    bool Passes(grabPhysicalObjectMeleeAttackSystem weapon, Collider what) => weapon.ignoreRigidbodiesOnThrowWeapon && what.Body != null || detectedObjectsOnThrow.Contains(Whole(what.SceneObject));
+    bool Passes(grabPhysicalObjectMeleeAttackSystem weapon, Collider what) =>
+        weapon.ignoreRigidbodiesOnThrowWeapon && what.Body != null || detectedObjectsOnThrow.Contains(Whole(what.SceneObject));
 
     /// <summary>What lies around the weapon.</summary>
     public void checkSurfacesDetectedRaycast(float capsuleRadius, bool enableMainHitCombat)
@@ -170,17 +177,20 @@ public partial class meleeCombatThrowReturnWeaponSystem
             {
                 currentHitCombat.checkObjectDetected(hit.SceneObject, false);
                 if (weapon.pushCharactersDetectedOnIgnoreRigidbodiesOnThrowWeapon)
-                    Push(hit.SceneObject, weapon.pushCharactersDetectedOnIgnoreRigidbodiesOnThrowWeaponMessageNameToSend, currentThrowObjectDirection, weapon.pushCharactersDetectedOnIgnoreRigidbodiesOnThrowWeaponMultiplier);
+                    Push(hit.SceneObject, weapon.pushCharactersDetectedOnIgnoreRigidbodiesOnThrowWeaponMessageNameToSend, currentThrowObjectDirection,
+                        weapon.pushCharactersDetectedOnIgnoreRigidbodiesOnThrowWeaponMultiplier);
             }
 
         if (found == null && surfaceToQuicklyTeleportLocated && hitToQuicklyTeleport.Collider != null
-            && (Vector3.Distance(currentGrabbedObjectTransform.Position, hitToQuicklyTeleport.Point) < 2 || Time.Now > lastTimeObjectThrown + timeToReachSurfaceOnQuickTeleport))
+            && (Vector3.Distance(currentGrabbedObjectTransform.Position, hitToQuicklyTeleport.Point) < 2
+                || Time.Now > lastTimeObjectThrown + timeToReachSurfaceOnQuickTeleport))
         {
             currentObjectRigidbody.Velocity = Vector3.Zero;
             currentObjectRigidbody.IsKinematic = true;
             found = hitToQuicklyTeleport.Collider;
         }
-        if (found == null && Sees(Middle, currentThrowObjectDirection, out var next, Ahead, throwObjectsLayerToCheck) && !Passes(weapon, next.Collider)) found = next.Collider;
+        if (found == null && Sees(Middle, currentThrowObjectDirection, out var next, Ahead, throwObjectsLayerToCheck) && !Passes(weapon, next.Collider))
+            found = next.Collider;
         if (found == null) return false;
 
         (met, surfaceDetecetedOnObjectThrown) = (found, found.SceneObject);
@@ -223,7 +233,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
         (met, surfaceDetecetedOnObjectThrown) = (target.Get<Collider>(), target);
         if (weapon.pushCharactersDetectedOnIgnoreRigidbodiesOnReturnWeapon)
-            Push(target, weapon.pushCharactersDetectedOnIgnoreRigidbodiesOnReturnWeaponMessageNameToSend, way, weapon.pushCharactersDetectedOnIgnoreRigidbodiesOnReturnWeaponMultiplier);
+            Push(target, weapon.pushCharactersDetectedOnIgnoreRigidbodiesOnReturnWeaponMessageNameToSend, way,
+                weapon.pushCharactersDetectedOnIgnoreRigidbodiesOnReturnWeaponMultiplier);
         return true;
     }
 
@@ -245,7 +256,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
     void Cut(grabPhysicalObjectMeleeAttackSystem weapon)
     {
-        mainSliceSystem.setCustomCutTransformValues(weapon.cutOverlapBoxSize, weapon.cutPositionTransform, weapon.cutDirectionTransform, weapon.planeDefiner1, weapon.planeDefiner2, weapon.planeDefiner3);
+        mainSliceSystem.setCustomCutTransformValues(weapon.cutOverlapBoxSize, weapon.cutPositionTransform, weapon.cutDirectionTransform, weapon.planeDefiner1,
+            weapon.planeDefiner2, weapon.planeDefiner3);
         mainSliceSystem.activateCutExternally();
     }
 }

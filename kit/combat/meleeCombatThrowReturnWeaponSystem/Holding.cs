@@ -2,7 +2,10 @@ using Qorvel.Audio;
 
 namespace Qorvel;
 
-/// <summary>The button is held: the arm is raised, and whomever the view meets is chosen. Once it is let go, the weapon visits them one after the other.</summary>
+/// <summary>
+/// The button is held: the arm is raised, and whomever the view meets is chosen. Once it is let go, the weapon visits
+/// them one after the other.
+/// </summary>
 public partial class meleeCombatThrowReturnWeaponSystem
 {
     /// <summary>Shorter presses throw at once.</summary>
@@ -155,7 +158,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
             if (currentMeleeWeapon == null) yield break;
             if (Time.Now < lastTimeThrowObjectInputPressed + Held) continue;
 
-            Sees(Eyes.Position, Eyes.Forward, out locateTargetHit, currentMeleeWeapon.maxRaycastDistanceToLocateObjectToTrack, currentMeleeWeapon.layerToLocateObjectsToTrack);
+            Sees(Eyes.Position, Eyes.Forward, out locateTargetHit, currentMeleeWeapon.maxRaycastDistanceToLocateObjectToTrack,
+                currentMeleeWeapon.layerToLocateObjectsToTrack);
             currentObjectOnUpdateTargets = locateTargetHit.SceneObject;
             if (currentObjectOnUpdateTargets == previousObjectOnUpdateTargets) continue;
 
@@ -207,7 +211,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
         Pose(false);
         if (strafeStateOnHoldWeaponActive) mainPlayerController?.activateOrDeactivateStrafeMode(previousStrafeState);
         strafeStateOnHoldWeaponActive = false;
-        if (previousCameraState != "" && returnToPreviuosViewOnEnd && previousCameraState != newCameraStateOnThirdPerson && mainPlayerCamera is { } view && !view.isFirstPersonActive())
+        if (previousCameraState != "" && returnToPreviuosViewOnEnd && previousCameraState != newCameraStateOnThirdPerson && mainPlayerCamera is { } view
+            && !view.isFirstPersonActive())
             view.setCameraStateOnlyOnThirdPerson(previousCameraState);
         previousCameraState = "";
         if (Attacks is { } attacks) attacks.meleeAttackInputPaused = attacks.blockInputPaused = false;

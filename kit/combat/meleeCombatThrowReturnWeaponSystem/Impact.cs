@@ -12,7 +12,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
     IEnumerable<Wait> Arrive(grabPhysicalObjectMeleeAttackSystem weapon)
     {
-        var (root, body, hold, surface) = (currentGrabbedObjectTransform, currentObjectRigidbody, currentGrabPhysicalObjectSystem, surfaceDetecetedOnObjectThrown);
+        var (root, body, hold, surface) =
+            (currentGrabbedObjectTransform, currentObjectRigidbody, currentGrabPhysicalObjectSystem, surfaceDetecetedOnObjectThrown);
         Attacks.isAttachedToSurface = Attacks.surfaceDetectedIsDead = false;
         hold?.setLastParentAssigned(null);
         bool inBody = false;
@@ -77,7 +78,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
             Attacks.surfaceDetectedIsDead = true;
             return false;
         }
-        return Attacks.isAttachedToSurface = surface.Get<meleeAttackSurfaceInfo>() is { setAttachMeleeWeaponOnSurfaceValue: true } info ? info.attachMeleeWeaponOnSurfaceValue : !weapon.ignoreAttachToLocatedObjectOnThrow;
+        return Attacks.isAttachedToSurface = surface.Get<meleeAttackSurfaceInfo>() is { setAttachMeleeWeaponOnSurfaceValue: true } info
+            ? info.attachMeleeWeaponOnSurfaceValue : !weapon.ignoreAttachToLocatedObjectOnThrow;
     }
 
     /// <returns>Whether it is in a body.</returns>
@@ -85,10 +87,12 @@ public partial class meleeCombatThrowReturnWeaponSystem
     {
         var (root, way) = (currentGrabbedObjectTransform, currentThrowObjectDirection);
         // edge first, however it came around, and the handle a little out
-        if (throwObjectWithRotation && objectRotationPoint is { } pivot) pivot.Rotation = Quaternion.Look(way, MathF.Abs(way.Y) < .95f ? Vector3.Up : pivot.Up) * Quaternion.Euler(Leans, 0, 0);
+        if (throwObjectWithRotation && objectRotationPoint is { } pivot)
+            pivot.Rotation = Quaternion.Look(way, MathF.Abs(way.Y) < .95f ? Vector3.Up : pivot.Up) * Quaternion.Euler(Leans, 0, 0);
         root.Position += touched.Point - Blade.Position;
 
-        bool inBody = applyDamage.objectCanBeDamaged(surface) && applyDamage.attachObjectToSurfaceFound(surface.Transform, root, Blade.Position, checkRagdoll: false, Vector3.Zero);
+        bool inBody = applyDamage.objectCanBeDamaged(surface)
+            && applyDamage.attachObjectToSurfaceFound(surface.Transform, root, Blade.Position, checkRagdoll: false, Vector3.Zero);
         if (inBody) root.Position += way * MathF.Max(Vector3.Dot(root.Parent.Position - Blade.Position, way) - BelowSkin, 0);
         else if (root.Parent == null && (surface.Tag == movingObjectsTag || touched.Body != null)) applyDamage.checkParentToAssign(root, surface.Transform);
         if (root.Parent is { } holder && holder.Get<StuckWeapons>() is null) holder.SceneObject.Add(new StuckWeapons());
@@ -128,7 +132,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
         if (weapon.attachToCharactersReferenceTransform is not { } place) yield break;
 
         float share = 0, latest = Time.Now + AtMost;
-        while (root != null && Time.Now < latest && (Quaternion.Angle(root.LocalRotation, place.LocalRotation) > .02f || Vector3.Distance(root.LocalPosition, place.LocalPosition) > .01f))
+        while (root != null && Time.Now < latest
+            && (Quaternion.Angle(root.LocalRotation, place.LocalRotation) > .02f || Vector3.Distance(root.LocalPosition, place.LocalPosition) > .01f))
         {
             share += Maths.ShareOf(Time.FrameTime, weapon.attachToSurfaceAdjustSpeed);
             root.SetLocalPose(Vector3.Blend(root.LocalPosition, place.LocalPosition, share), Quaternion.Blend(root.LocalRotation, place.LocalRotation, share));
@@ -138,7 +143,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
     void VisitNextOrReturn()
     {
-        if (currentObjectToFollowFromHoldThrowWeapon != null) Qorvel_Utils.removeElementToPlayerScreenObjectivesManager(Self.SceneObject, currentObjectToFollowFromHoldThrowWeapon.SceneObject);
+        if (currentObjectToFollowFromHoldThrowWeapon != null)
+            Qorvel_Utils.removeElementToPlayerScreenObjectivesManager(Self.SceneObject, currentObjectToFollowFromHoldThrowWeapon.SceneObject);
         if (VisitNext())
         {
             settingNextTargetFromListToTrack = true;

@@ -22,7 +22,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
         if (!returnObjectEnabled || !objectThrown || returningThrownObject || returnCoroutine is { IsRunning: true }) return;
         if (Attacks is null or { cuttingModeActive: true } || currentMeleeWeapon is not { canReturnObject: true } weapon) return;
 
-        bool early = isAway && weapon.canReturnWeaponIfNoSurfaceFound && (weapon.ignoreIfSurfaceFoundToReturnWeapon || surfaceDetecetedOnObjectThrown == null) && Time.Now > lastTimeObjectThrown + LeastFlight;
+        bool early = isAway && weapon.canReturnWeaponIfNoSurfaceFound && (weapon.ignoreIfSurfaceFoundToReturnWeapon || surfaceDetecetedOnObjectThrown == null)
+            && Time.Now > lastTimeObjectThrown + LeastFlight;
         if (early || surfaceDetected || surfaceNotFound) StartRoutine(ref returnCoroutine, Return());
         else Log.If(showDebugPrint, $"can't activate return {surfaceDetected} {surfaceNotFound} {surfaceDetecetedOnObjectThrown != null}");
     }
@@ -36,7 +37,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
         ForgetTargets();
         surfaceDetected = surfaceNotFound = false;
         if (useStaminaOnReturnObjectEnabled)
-            mainStaminaSystem?.activeStaminaStateWithCustomAmount(returnObjectStaminaState, staminaToUseOnReturnObject * Attacks.generalStaminaUseMultiplier, customRefillStaminaDelayAfterReturn);
+            mainStaminaSystem?.activeStaminaStateWithCustomAmount(returnObjectStaminaState, staminaToUseOnReturnObject * Attacks.generalStaminaUseMultiplier,
+                customRefillStaminaDelayAfterReturn);
         if (weapon.useStartReturnActionName) mainPlayerController?.activateCustomAction(weapon.startReturnActionName);
         if (weapon.delayToReturnObject > 0) yield return Wait.Seconds(weapon.delayToReturnObject);
         if (!Has(weapon)) yield break;
@@ -115,7 +117,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
         {
             (surface.Get<meleeAttackSurfaceInfo>() ?? Whole(surface).Get<meleeAttackSurfaceInfo>())?.checkEventOnReturnWeapon();
             checkRemoteEvents(false, surface);
-            if (applyDamageOnSurfaceDetectedOnReturnEnabled && Attacks.isAttachedToSurface && weapon.applyDamageOnSurfaceDetectedOnReturn && currentHitCombat is { } hurts && hurts.checkObjectDetection(surface, false))
+            if (applyDamageOnSurfaceDetectedOnReturnEnabled && Attacks.isAttachedToSurface && weapon.applyDamageOnSurfaceDetectedOnReturn
+                && currentHitCombat is { } hurts && hurts.checkObjectDetection(surface, false))
             {
                 hurts.setNewHitDamage(generalDamageMultiplierOnObjectReturn * weapon.damageOnSurfaceDetectedOnReturn);
                 hurts.activateDamage(surface);
@@ -134,7 +137,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
         var (position, rotation) = (Vector3.Zero, Quaternion.Identity);
         if (Attacks.isUseCustomGrabbedWeaponReferencePositionActive() && Attacks.isUseGrabbedWeaponReferenceValuesActive())
             (position, rotation) = (Attacks.getGrabbedWeaponReferenceValuesPosition(), Quaternion.Euler(Attacks.getGrabbedWeaponReferenceValuesEuler()));
-        else if ((Attacks.getCustomGrabbedWeaponReferencePosition() ?? (hold is { useReferencePositionForEveryView: true } ? hold.referencePositionThirdPerson : hold?.referencePosition)) is { } mark)
+        else if ((Attacks.getCustomGrabbedWeaponReferencePosition()
+            ?? (hold is { useReferencePositionForEveryView: true } ? hold.referencePositionThirdPerson : hold?.referencePosition)) is { } mark)
             (position, rotation) = (mark.LocalPosition, mark.LocalRotation);
 
         if (handPositionReference == null) handPositionReference = new SceneObject("Where it comes back").Transform;
@@ -158,7 +162,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
             {
                 currentHitCombat.setCustomForceDirection(way);
                 currentHitCombat.setCustomForceAmount(weapon.pushCharactersDetectedOnIgnoreRigidbodiesOnReturnWeaponMultiplier);
-                Push(hit.SceneObject, weapon.pushCharactersDetectedOnIgnoreRigidbodiesOnReturnWeaponMessageNameToSend, way, weapon.pushCharactersDetectedOnIgnoreRigidbodiesOnReturnWeaponMultiplier);
+                Push(hit.SceneObject, weapon.pushCharactersDetectedOnIgnoreRigidbodiesOnReturnWeaponMessageNameToSend, way,
+                    weapon.pushCharactersDetectedOnIgnoreRigidbodiesOnReturnWeaponMultiplier);
             }
             currentHitCombat.checkObjectDetected(hit.SceneObject, false);
         }

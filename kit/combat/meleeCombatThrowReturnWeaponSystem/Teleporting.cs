@@ -21,7 +21,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
     public void inputActivateTeleport()
     {
-        if (MayUse && objectThrown && isAway && !returningThrownObject && teleportPlayerOnThrowEnabled && currentMeleeWeapon.teleportPlayerOnThrowEnabled) activateTeleport();
+        if (MayUse && objectThrown && isAway && !returningThrownObject && teleportPlayerOnThrowEnabled && currentMeleeWeapon.teleportPlayerOnThrowEnabled)
+            activateTeleport();
     }
 
     public void activateTeleport()
@@ -35,7 +36,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
             if (surface.useOffsetDistanceOnWeaponThrow) teleportDistanceOffset = surface.offsetDistanceOnWeaponThrow;
         }
         if (teleportPosition.Same(Vector3.Zero)) teleportPosition = currentGrabbedObjectTransform.Position;
-        mainPlayerTeleportSystem.teleportPlayer(Self, teleportPosition, false, true, cameraFovOnTeleport, cameraFovOnTeleportSpeed, teleportSpeed, true, teleportInstantlyToPosition, true,
+        mainPlayerTeleportSystem.teleportPlayer(Self, teleportPosition, false, true, cameraFovOnTeleport, cameraFovOnTeleportSpeed, teleportSpeed, true,
+            teleportInstantlyToPosition, true,
             useSmoothCameraFollowStateOnTeleport, smoothCameraFollowDuration, teleportDistanceOffset, throwObjectsLayerToCheck, true);
         StartRoutine(ref teleportCoroutine, Teleport());
         teleportDistanceOffset = 0;

@@ -48,7 +48,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
         if (!goesOn) Attacks.activateEndDrawAnimation();
         SetOut(true);
         if (!goesOn && useStaminaOnThrowObjectEnabled)
-            mainStaminaSystem?.activeStaminaStateWithCustomAmount(throwObjectStaminaState, staminaToUseOnThrowObject * Attacks.generalStaminaUseMultiplier, customRefillStaminaDelayAfterThrow);
+            mainStaminaSystem?.activeStaminaStateWithCustomAmount(throwObjectStaminaState, staminaToUseOnThrowObject * Attacks.generalStaminaUseMultiplier,
+                customRefillStaminaDelayAfterThrow);
 
         surfaceDetected = surfaceNotFound = false;
         Attacks.setGrabbedObjectClonnedColliderEnabledState(false);
@@ -62,7 +63,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
         continueObjecThrowActivated = false;
         (teleportDistanceOffset, teleportPosition) = (0, Vector3.Zero);
-        calculateThrowDirectionBeforeThrowAnimationEnabledResult = calculateThrowDirectionBeforeThrowAnimationEnabled || mainPlayerController is { fullBodyAwarenessActive: true };
+        calculateThrowDirectionBeforeThrowAnimationEnabledResult = calculateThrowDirectionBeforeThrowAnimationEnabled
+            || mainPlayerController is { fullBodyAwarenessActive: true };
         if (calculateThrowDirectionBeforeThrowAnimationEnabledResult) calculateThrowDirectionInfo();
         yield return Wait.Frame;
 
@@ -112,7 +114,8 @@ public partial class meleeCombatThrowReturnWeaponSystem
 
     readonly List<Hit> inTheWay = [];
 
-    bool IsOwn(SceneObject found) => found.Transform.IsBelow(Self) || currentGrabbedObjectTransform != null && found.Transform.IsBelow(currentGrabbedObjectTransform);
+    bool IsOwn(SceneObject found) =>
+        found.Transform.IsBelow(Self) || currentGrabbedObjectTransform != null && found.Transform.IsBelow(currentGrabbedObjectTransform);
 
     /// <summary>Breaks off a throw before the weapon has left the hand.</summary>
     public void cancelThrowObject()

@@ -66,7 +66,8 @@ public partial class meleeCombatThrowReturnWeaponSystem : Behaviour
         if (weapon == null) return;
 
         (currentGrabbedObjectTransform, currentObjectRigidbody, currentHitCombat) = (weapon.Transform, weapon.Get<Body>(), weapon.mainHitCombat);
-        (objectRotationPoint, objectRotationPointParent, raycastCheckTransfrom) = (weapon.objectRotationPoint, weapon.objectRotationPointParent, weapon.raycastCheckTransfrom);
+        (objectRotationPoint, objectRotationPointParent, raycastCheckTransfrom) =
+            (weapon.objectRotationPoint, weapon.objectRotationPointParent, weapon.raycastCheckTransfrom);
     }
 
     /// <summary>The hands have let go of it.</summary>
@@ -77,8 +78,10 @@ public partial class meleeCombatThrowReturnWeaponSystem : Behaviour
         cancelHoldToThrowMeleeWeapon();
     }
 
-    public void setNewGrabPhysicalObjectSystem(grabPhysicalObjectSystem newGrabPhysicalObjectSystem) => currentGrabPhysicalObjectSystem = newGrabPhysicalObjectSystem;
-    public void setCurrentGrabbedWeaponInfo(grabbedObjectMeleeAttackSystem.grabbedWeaponInfo newGrabbedWeaponInfo) => currentGrabbedWeaponInfo = newGrabbedWeaponInfo;
+    public void setNewGrabPhysicalObjectSystem(grabPhysicalObjectSystem newGrabPhysicalObjectSystem) =>
+        currentGrabPhysicalObjectSystem = newGrabPhysicalObjectSystem;
+    public void setCurrentGrabbedWeaponInfo(grabbedObjectMeleeAttackSystem.grabbedWeaponInfo newGrabbedWeaponInfo) =>
+        currentGrabbedWeaponInfo = newGrabbedWeaponInfo;
 
     public void setObjectThrownState(bool state)
     {

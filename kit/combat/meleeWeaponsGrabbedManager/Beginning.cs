@@ -26,7 +26,8 @@ public partial class meleeWeaponsGrabbedManager
     {
         foreach (string name in listOfWeaponsToStart)
             if (isWeaponInGrabbedInfoList(name)) Log.If(showDebugPrint, "melee weapon was already on the initial list");
-            else if (getWeaponPrefabByName(name) is { } kind) meleeWeaponGrabbedInfoList.Add(new() { Name = kind.Name, weaponPrefabIndex = kind.weaponPrefabIndex });
+            else if (getWeaponPrefabByName(name) is { } kind)
+                meleeWeaponGrabbedInfoList.Add(new() { Name = kind.Name, weaponPrefabIndex = kind.weaponPrefabIndex });
 
         MakeAllCarried();
     }

@@ -22,12 +22,14 @@ public partial class meleeWeaponsGrabbedManager
     public meleeWeaponPrefabInfo getWeaponPrefabByName(string weaponName) => meleeWeaponPrefabInfoList.Find(weapon => weapon.Name == weaponName);
     public bool checkIfCanUseMeleeWeaponPrefabByName(string weaponName) => getWeaponPrefabByName(weaponName) is not null;
     public bool isWeaponInGrabbedInfoList(string weaponName) => Known(weaponName) is not null;
-    public bool checkIfCarryingWeaponByName(string weaponName) => meleeWeaponGrabbedInfoList.Exists(weapon => weapon.Name == weaponName && weapon.carryingWeapon);
+    public bool checkIfCarryingWeaponByName(string weaponName) =>
+        meleeWeaponGrabbedInfoList.Exists(weapon => weapon.Name == weaponName && weapon.carryingWeapon);
     public weaponObjectInfo getWeaponGrabbedByName(string weaponName) => Weapon(Made(weaponName));
 
     public string getFirstRegularMeleeWeaponTypeAvailableName() => FirstCarried(isBow: false);
     public string getFirstBowMeleeWeaponTypeAvailableName() => FirstCarried(isBow: true);
-    public bool isThereAnyBowMeleeWeaponTypeAvailable() => meleeWeaponPrefabInfoList.Exists(kind => kind.useBowWeaponType && isWeaponInGrabbedInfoList(kind.Name));
+    public bool isThereAnyBowMeleeWeaponTypeAvailable() =>
+        meleeWeaponPrefabInfoList.Exists(kind => kind.useBowWeaponType && isWeaponInGrabbedInfoList(kind.Name));
 
     public bool isCurrentMeleeWeaponSheathedOrCarried() => currentMeleeWeaponSheathedOrCarried;
     public void disableIsCurrentWeaponStateOnAllWeapons() => meleeWeaponGrabbedInfoList.ForEach(weapon => weapon.isCurrentWeapon = false);
@@ -37,7 +39,10 @@ public partial class meleeWeaponsGrabbedManager
         if (weaponObject == null) return;
 
         if (getWeaponPrefabByName(weaponName) is not { } kind)
-            meleeWeaponPrefabInfoList.Add(new() { Name = weaponName, weaponPrefab = weaponObject, useBowWeaponType = useBowWeaponType, weaponPrefabIndex = meleeWeaponPrefabInfoList.Count });
+            meleeWeaponPrefabInfoList.Add(new()
+            {
+                Name = weaponName, weaponPrefab = weaponObject, useBowWeaponType = useBowWeaponType, weaponPrefabIndex = meleeWeaponPrefabInfoList.Count
+            });
         else if (kind.weaponPrefab == null) kind.weaponPrefab = weaponObject;
     }
 
@@ -52,7 +57,8 @@ public partial class meleeWeaponsGrabbedManager
     /// <summary>Also one that was given away and could come back.</summary>
     meleeWeaponGrabbedInfo Known(string weaponName) => meleeWeaponGrabbedInfoList.Find(weapon => weapon.Name == weaponName);
     meleeWeaponGrabbedInfo Made(string weaponName) => meleeWeaponGrabbedInfoList.Find(weapon => weapon.Name == weaponName && weapon.weaponStored != null);
-    string FirstCarried(bool isBow) => meleeWeaponPrefabInfoList.Find(kind => kind.useBowWeaponType == isBow && Known(kind.Name) is { carryingWeapon: true })?.Name ?? "";
+    string FirstCarried(bool isBow) =>
+        meleeWeaponPrefabInfoList.Find(kind => kind.useBowWeaponType == isBow && Known(kind.Name) is { carryingWeapon: true })?.Name ?? "";
 
     static grabPhysicalObjectMeleeAttackSystem Weapon(meleeWeaponGrabbedInfo weapon) => Part<grabPhysicalObjectMeleeAttackSystem>(weapon?.weaponStored);
     static T Part<T>(SceneObject thing) where T : Behaviour => thing == null ? null : thing.GetBelow<T>(inactiveToo: true);
@@ -96,7 +102,8 @@ public partial class meleeWeaponsGrabbedManager
         currentWeaponIndex = last >= 0 ? last : Math.Max(0, meleeWeaponGrabbedInfoList.Count - 1);
     }
 
-    static void WarnOfUnknown(string weaponName) => Log.Warning($"WARNING: melee weapon prefab with the name {weaponName} not found, make sure to configure a weapon with that info.");
+    static void WarnOfUnknown(string weaponName) =>
+        Log.Warning($"WARNING: melee weapon prefab with the name {weaponName} not found, make sure to configure a weapon with that info.");
 
     /// <summary>A weapon that can be carried.</summary>
     public class meleeWeaponPrefabInfo

@@ -44,7 +44,8 @@ public partial class meleeWeaponsGrabbedManager
 
     public void drawMeleeWeaponGrabbedCheckingAnimationDelay()
     {
-        if (Weapon(meleeWeaponGrabbedInfoList.ElementAtOrDefault(currentWeaponIndex)) is { useDrawKeepWeaponAnimation: true }) StartRoutine(ref drawing, DrawLater());
+        if (Weapon(meleeWeaponGrabbedInfoList.ElementAtOrDefault(currentWeaponIndex)) is { useDrawKeepWeaponAnimation: true })
+            StartRoutine(ref drawing, DrawLater());
         else drawOrKeepMeleeWeapon(false);
     }
 
@@ -88,7 +89,8 @@ public partial class meleeWeaponsGrabbedManager
         else confirmToDrawNextWeapon(wasCurrent, weapon);
     }
 
-    public void activateDrawkeepMeleeWeaponAnimation(meleeWeaponGrabbedInfo weapon, bool useExtraDelay) => StartRoutine(ref drawing, DrawWhenReady(weapon, useExtraDelay));
+    public void activateDrawkeepMeleeWeaponAnimation(meleeWeaponGrabbedInfo weapon, bool useExtraDelay) =>
+        StartRoutine(ref drawing, DrawWhenReady(weapon, useExtraDelay));
     public void stopActivateDrawkeepMeleeWeaponAnimationCoroutine() => StopRoutine(ref drawing);
 
     public void confirmToDrawNextWeapon(bool isCurrentWeapon, meleeWeaponGrabbedInfo weapon)
@@ -108,7 +110,8 @@ public partial class meleeWeaponsGrabbedManager
             Attacks?.checkEventWhenKeepingOrDrawingMeleeWeapon(true);
             PutAside(weapon);
             Attacks?.drawOrSheatheShield(false);
-            if (Character is { customCharacterControllerActive: true } or { driving: true } or { usingDevice: true }) Attacks?.removeDrawKeepWeaponAnimationInfo();
+            if (Character is { customCharacterControllerActive: true } or { driving: true } or { usingDevice: true })
+                Attacks?.removeDrawKeepWeaponAnimationInfo();
             else Attacks?.activateStartKeepAnimation();
         }
         weapon.isCurrentWeapon = false;
@@ -149,7 +152,8 @@ public partial class meleeWeaponsGrabbedManager
 
     public void drawNextWeaponAvailable()
     {
-        if (meleeWeaponGrabbedInfoList.Find(weapon => weapon.carryingWeapon) is { } next) checkMeleeWeaponToUse(next.Name, startWithWeaponOnlyIfAlreadyAvailable);
+        if (meleeWeaponGrabbedInfoList.Find(weapon => weapon.carryingWeapon) is { } next)
+            checkMeleeWeaponToUse(next.Name, startWithWeaponOnlyIfAlreadyAvailable);
     }
 
     /// <summary>Any weapon but the one before.</summary>
@@ -170,7 +174,8 @@ public partial class meleeWeaponsGrabbedManager
 
     public void selectAndDrawFirstBowMeleeWeaponTypeAvailable()
     {
-        if (meleeWeaponsGrabbedManagerActive && isGrabObjectsEnabled() && getFirstBowMeleeWeaponTypeAvailableName() is { Length: > 0 } bow) checkWeaponToSelectOnQuickAccessSlots(bow);
+        if (meleeWeaponsGrabbedManagerActive && isGrabObjectsEnabled() && getFirstBowMeleeWeaponTypeAvailableName() is { Length: > 0 } bow)
+            checkWeaponToSelectOnQuickAccessSlots(bow);
     }
 
     /// <returns>Whether a thrown weapon is on its way back; one that is dropped instead isn't.</returns>
@@ -226,7 +231,8 @@ public partial class meleeWeaponsGrabbedManager
         yield return Wait.Frame;
 
         // meanwhile he may have given it away, died or chosen another way to fight
-        bool isWanted = weapon is { isCurrentWeapon: true, carryingWeapon: true } && Character is not { isDead: true } && (meleeWeaponsGrabbedManagerActive || carryingObject);
+        bool isWanted = weapon is { isCurrentWeapon: true, carryingWeapon: true } && Character is not { isDead: true }
+            && (meleeWeaponsGrabbedManagerActive || carryingObject);
         if (isWanted) confirmToDrawNextWeapon(false, weapon);
         else weapon.isCurrentWeapon &= carryingObject;
     }

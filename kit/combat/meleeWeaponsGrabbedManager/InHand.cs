@@ -60,7 +60,8 @@ public partial class meleeWeaponsGrabbedManager
     {
         if (Known(weaponName) is not { } weapon) return;
 
-        bool wasCurrent = weapon.isCurrentWeapon, isThrown = Weapon(weapon) is { objectThrown: true }, isInBag = Bag?.checkIfInventoryObjectEquipped(weaponName) ?? false;
+        bool wasCurrent = weapon.isCurrentWeapon, isThrown = Weapon(weapon) is { objectThrown: true },
+            isInBag = Bag?.checkIfInventoryObjectEquipped(weaponName) ?? false;
         if (weapon.weaponStored != null && (isInBag && !isThrown || weaponName == getEmptyWeaponToUseOnlyShield()))
         {
             weapon.weaponStored.Active = false;
@@ -241,7 +242,8 @@ public partial class meleeWeaponsGrabbedManager
         }
         // nothing becomes new by being taken up, and the slot that it got may have been that of another one
         var own = bag.inventoryList.Find(slot => slot.isEquipped && slot.Name == weapon.Name);
-        if (others.Contains(own) && bag.inventoryList.Find(slot => slot.Name == weapon.Name && !others.Contains(slot)) is { } added) added.durabilityAmount = own.durabilityAmount;
+        if (others.Contains(own) && bag.inventoryList.Find(slot => slot.Name == weapon.Name && !others.Contains(slot)) is { } added)
+            added.durabilityAmount = own.durabilityAmount;
         if (wear >= 0) Weapon(weapon)?.initializeDurabilityValue(wear, bag.inventoryList.IndexOf(own));
 
         if (!meleeWeaponsGrabbedManagerActive) bag.checkQuickAccessSlotToSelectByName(weapon.Name);
@@ -252,7 +254,8 @@ public partial class meleeWeaponsGrabbedManager
     void TakeFromBag(meleeWeaponGrabbedInfo weapon, bool isThrown)
     {
         var (bag, name) = (mainInventoryManager, weapon.Name);
-        if (ChecksWear && Weapon(weapon) is { } worn) (lastDroppeWeaponDurabilityStored, lastDroppedWeaponName, lastDroppedWeaponDurabilityValue) = (true, name, worn.getDurabilityAmount());
+        if (ChecksWear && Weapon(weapon) is { } worn)
+            (lastDroppeWeaponDurabilityStored, lastDroppedWeaponName, lastDroppedWeaponDurabilityValue) = (true, name, worn.getDurabilityAmount());
 
         Log.If(showDebugPrint, isThrown
             ? "object is thrown, remove the weapon from inventory without instantiate a pickup"
@@ -261,6 +264,7 @@ public partial class meleeWeaponsGrabbedManager
         bag.dropEquipByName(name, 1, !isThrown, dropOnlyObjectMesh: false);
         // others of its kind stay in the bag
         bag.unEquipObjectByName(name);
-        if (bag.lastObjectDropped?.Get<Body>() is { } body) body.AddForce(mainGrabObjects.throwObjectDirection * mainGrabObjects.getLastHoldTimer(), mainGrabObjects.powerForceMode);
+        if (bag.lastObjectDropped?.Get<Body>() is { } body)
+            body.AddForce(mainGrabObjects.throwObjectDirection * mainGrabObjects.getLastHoldTimer(), mainGrabObjects.powerForceMode);
     }
 }

@@ -24,7 +24,8 @@ public partial class meleeWeaponsGrabbedManager
 
         if (enableWeaponMesh) weapon.objectThrown = thing.objectThrown;
         Hang(weapon, thing, enableWeaponMesh);
-        if (enableWeaponMesh && Character?.playerCameraManager?.isFirstPersonActive() == true) enableOrDisableMeleeWeaponMeshOnCharacterBodyByName(false, weapon.Name);
+        if (enableWeaponMesh && Character?.playerCameraManager?.isFirstPersonActive() == true)
+            enableOrDisableMeleeWeaponMeshOnCharacterBodyByName(false, weapon.Name);
     }
 
     public void enableOrDisableMeleeWeaponMeshOnCharacterBodyByName(bool state, string weaponName)
@@ -41,7 +42,8 @@ public partial class meleeWeaponsGrabbedManager
     }
 
     public bool checkIfHideWeaponMeshWhenNotUsed(bool currentValue) => overrideOptionToHideWeaponMeshWhenNotUsed ? hideWeaponMeshWhenNotUsed : currentValue;
-    public bool checkIfHideWeaponMeshWhenNotUsedByName(string weaponName) => Known(weaponName) is { carryingWeapon: true } weapon && weapon.weaponMesh != null && IsHidden(weapon);
+    public bool checkIfHideWeaponMeshWhenNotUsedByName(string weaponName) =>
+        Known(weaponName) is { carryingWeapon: true } weapon && weapon.weaponMesh != null && IsHidden(weapon);
 
     /// <summary>For another view or another body.</summary>
     public void enableOrDisableMeleeWeaponMeshesOnCharacterBody(bool state)
@@ -50,7 +52,8 @@ public partial class meleeWeaponsGrabbedManager
     }
 
     public void enableOrDisableAllMeleeWeaponMeshesOnCharacterBody(bool state) => ShowOnBody(weapon => state && !weapon.isCurrentWeapon);
-    public void enableOrDisableAllMeleeWeaponMeshesOnCharacterBodyCheckingIfHiddingMeshes(bool state) => ShowOnBody(weapon => state && !weapon.isCurrentWeapon && !IsHidden(weapon));
+    public void enableOrDisableAllMeleeWeaponMeshesOnCharacterBodyCheckingIfHiddingMeshes(bool state) =>
+        ShowOnBody(weapon => state && !weapon.isCurrentWeapon && !IsHidden(weapon));
     public SceneObject getCurrentWeaponMeshByName(string weaponName) => Known(weaponName)?.weaponMesh;
 
     bool IsHidden(meleeWeaponGrabbedInfo weapon) => checkIfHideWeaponMeshWhenNotUsed(weapon.hideWeaponMeshWhenNotUsed);
@@ -74,9 +77,11 @@ public partial class meleeWeaponsGrabbedManager
         else
         {
             if (enableWeaponMesh) Attacks?.checkUpdateCustomReferencePositionsToKeepMeshValues(thing);
-            var place = hold is { useMountPointToKeepObject: true } ? Qorvel_Utils.getMountPointTransformByName(hold.mountPointTokeepObjectName, playerGameObject?.Transform) : null;
+            var place = hold is { useMountPointToKeepObject: true }
+                ? Qorvel_Utils.getMountPointTransformByName(hold.mountPointTokeepObjectName, playerGameObject?.Transform) : null;
             mesh.SetParent(place ?? (hold is null ? null : Character?.getCharacterHumanBone(hold.boneToKeepObject)) ?? playerGameObject?.Transform);
-            if (thing.useCustomReferencePositionToKeepObjectMesh) mesh.SetLocalPose(thing.customReferenceToKeepObjectMeshPosition, Quaternion.Euler(thing.customReferenceToKeepObjectMeshEuler));
+            if (thing.useCustomReferencePositionToKeepObjectMesh)
+                mesh.SetLocalPose(thing.customReferenceToKeepObjectMeshPosition, Quaternion.Euler(thing.customReferenceToKeepObjectMeshEuler));
             else if (thing.referencePositionToKeepObjectMesh is { } mark) mesh.SetLocalPose(mark.LocalPosition, mark.LocalRotation);
             else mesh.SetLocalPose(Vector3.Zero, Quaternion.Identity);
         }

@@ -30,10 +30,12 @@ public partial class meleeWeaponsGrabbedManager
 
         if (Attacks is not { } attacks) return true;
 
-        attacks.setShieldInfo(shield.Name, shield.shieldStored, kind?.shieldHandMountPointTransformReference, kind?.shieldBackMountPointTransformReference, shield.shieldCarriedOnRightArm, state);
+        attacks.setShieldInfo(shield.Name, shield.shieldStored, kind?.shieldHandMountPointTransformReference, kind?.shieldBackMountPointTransformReference,
+            shield.shieldCarriedOnRightArm, state);
         attacks.setShieldActiveState(state);
         if (state && shield.mainMeleeShieldObjectSystem is { } own)
-            attacks.setShieldProtectionValues(own.blockDamageProtectionAmount, own.reducedBlockDamageProtectionAmount, own.useMaxBlockRangeAngle, own.maxBlockRangeAngle);
+            attacks.setShieldProtectionValues(own.blockDamageProtectionAmount, own.reducedBlockDamageProtectionAmount, own.useMaxBlockRangeAngle,
+                own.maxBlockRangeAngle);
         return true;
     }
 
@@ -74,24 +76,30 @@ public partial class meleeWeaponsGrabbedManager
     /// <summary>Whoever has no shield puts on the one that he has just picked up.</summary>
     public void checkEquipShieldIfNotCarryingPreviously()
     {
-        if (Attacks is not { carryingShield: false } attacks || mainInventoryManager == null || !meleeWeaponsGrabbedManagerActive && !attacks.shieldCanBeUsedWithoutMeleeWeapon) return;
+        if (Attacks is not { carryingShield: false } attacks || mainInventoryManager == null
+            || !meleeWeaponsGrabbedManagerActive && !attacks.shieldCanBeUsedWithoutMeleeWeapon) return;
 
         string picked = mainInventoryManager.getLastInventoryObjectPickedName();
-        if (shieldPrefabInfoList.Find(shield => shield.Name == picked) is { equipShieldWhenPickedIfNotShieldEquippedPrevioulsy: true }) mainInventoryManager.equipObjectByName(picked);
+        if (shieldPrefabInfoList.Find(shield => shield.Name == picked) is { equipShieldWhenPickedIfNotShieldEquippedPrevioulsy: true })
+            mainInventoryManager.equipObjectByName(picked);
     }
 
     public string getCurrentShieldName() => shieldGrabbedInfoList.Find(shield => shield.isCurrentShield)?.Name ?? "";
 
     public bool checkIfHideShieldMeshWhenNotUsedByName(string shieldName) =>
-        KnownShield(shieldName) is { carryingShield: true } shield && shield.shieldStored != null && checkIfHideWeaponMeshWhenNotUsed(shield.hideWeaponMeshWhenNotUsed);
+        KnownShield(shieldName) is { carryingShield: true } shield && shield.shieldStored != null
+            && checkIfHideWeaponMeshWhenNotUsed(shield.hideWeaponMeshWhenNotUsed);
 
     public void enableOrDisableAllMeleeWeaponShieldMeshesOnCharacterBody(bool state) => ShowShields(state, ignoresHiding: true);
     public void enableOrDisableAllMeleeWeaponShieldMeshesOnCharacterBodyCheckingIfHiddingMeshes(bool state) => ShowShields(state, ignoresHiding: false);
 
     /// <returns>Whether the blow broke it.</returns>
-    public bool checkDurabilityOnBlockWithShield(float extraMultiplier) => currentShieldGrabbedInfo?.mainMeleeShieldObjectSystem?.checkDurabilityOnBlockWithShield(extraMultiplier) ?? false;
-    public void initializeDurabilityValueOnShield(float newAmount, string shieldName, int currentObjectIndex) => WearingShield(shieldName)?.initializeDurabilityValue(newAmount, currentObjectIndex);
-    public void setInventoryObjectIndexOnShield(string shieldName, int currentObjectIndex) => WearingShield(shieldName)?.setInventoryObjectIndex(currentObjectIndex);
+    public bool checkDurabilityOnBlockWithShield(float extraMultiplier) =>
+        currentShieldGrabbedInfo?.mainMeleeShieldObjectSystem?.checkDurabilityOnBlockWithShield(extraMultiplier) ?? false;
+    public void initializeDurabilityValueOnShield(float newAmount, string shieldName, int currentObjectIndex) =>
+        WearingShield(shieldName)?.initializeDurabilityValue(newAmount, currentObjectIndex);
+    public void setInventoryObjectIndexOnShield(string shieldName, int currentObjectIndex) =>
+        WearingShield(shieldName)?.setInventoryObjectIndex(currentObjectIndex);
     public void repairObjectShieldFully(string shieldName) => WearingShield(shieldName)?.repairObjectFully();
     /// <returns>-1 for a shield that isn't carried.</returns>
     public float getDurabilityAmountStateOnObjectShieldByName(string shieldName) => WearingShield(shieldName)?.getDurabilityAmount() ?? -1;
@@ -115,7 +123,8 @@ public partial class meleeWeaponsGrabbedManager
         shieldPrefabInfoList.Add(new()
         {
             Name = shieldName, shieldPrefab = shieldObject, shieldPrefabIndex = shieldPrefabInfoList.Count,
-            shieldHandMountPointTransformReference = first?.shieldHandMountPointTransformReference, shieldBackMountPointTransformReference = first?.shieldBackMountPointTransformReference,
+            shieldHandMountPointTransformReference = first?.shieldHandMountPointTransformReference,
+            shieldBackMountPointTransformReference = first?.shieldBackMountPointTransformReference,
         });
     }
 
@@ -144,7 +153,8 @@ public partial class meleeWeaponsGrabbedManager
         shieldGrabbedInfo shield = new()
         {
             Name = kind.Name, shieldInstantiated = true, shieldStored = made, shieldPrefabIndex = kind.shieldPrefabIndex,
-            mainMeleeShieldObjectSystem = own, mainMeleeShieldObjectSystemLocated = own != null, shieldCarriedOnRightArm = own is { shieldCarriedOnRightArm: true },
+            mainMeleeShieldObjectSystem = own, mainMeleeShieldObjectSystemLocated = own != null,
+            shieldCarriedOnRightArm = own is { shieldCarriedOnRightArm: true },
             hideWeaponMeshWhenNotUsed = own != null && checkIfHideWeaponMeshWhenNotUsed(own.hideWeaponMeshWhenNotUsed),
             equipShieldWhenPickedIfNotShieldEquippedPrevioulsy = kind.equipShieldWhenPickedIfNotShieldEquippedPrevioulsy,
         };

@@ -86,7 +86,8 @@ public class securityCamera : Behaviour
         var (held, moved) = (overrideInput.getCustomMovementAxis(), overrideInput.getCustomMouseAxis());
         axisValues = held + moved;
         var by = (held * (Time.FrameTime * FramesASecond) + moved) * inputRotationSpeed;
-        currentLookAngle = new(Math.Clamp(currentLookAngle.X - by.Y, -clampTiltX.Y, clampTiltX.X), Math.Clamp(currentLookAngle.Y + by.X, -clampTiltY.X, clampTiltY.Y));
+        currentLookAngle = new(Math.Clamp(currentLookAngle.X - by.Y, -clampTiltX.Y, clampTiltX.X),
+            Math.Clamp(currentLookAngle.Y + by.X, -clampTiltY.X, clampTiltY.Y));
         float share = Maths.Approach(overrideRotationSpeed, Time.FrameTime);
         baseX.Transform.LocalRotation = Quaternion.Slerp(baseX.Transform.LocalRotation, Quaternion.Euler(currentLookAngle.X, 0, 0), share);
         baseY.Transform.LocalRotation = Quaternion.Slerp(baseY.Transform.LocalRotation, Quaternion.Euler(0, currentLookAngle.Y, 0), share);

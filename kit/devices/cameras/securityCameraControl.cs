@@ -102,7 +102,8 @@ public class securityCameraControl : Behaviour
         bool IsHeld(string action) => input.getInputManager()?.isKeyboardButtonPressed(input.getPlayerID(), zoomActionsPage, action) ?? false;
     }
 
-    bool StandsHere => Time.Now < lastTimeDeviceUsed + Leaves || user.getUsingDevicesSystem() is { } finder && finder.anyDeviceDetected() && user.mainPlayerController is { usingDevice: true };
+    bool StandsHere => Time.Now < lastTimeDeviceUsed + Leaves
+        || user.getUsingDevicesSystem() is { } finder && finder.anyDeviceDetected() && user.mainPlayerController is { usingDevice: true };
 
     void Follow(Touch touch)
     {

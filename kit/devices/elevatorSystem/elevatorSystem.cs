@@ -126,7 +126,8 @@ public partial class elevatorSystem : Carrier
 
     bool GoFromWithin(int floor)
     {
-        if (!inside || moving || floor < 0 || floor >= floors.Count || !CanShut(insideElevatorDoorSystem) || !CanShut(LandingDoor(closingDoors ? previousFloorIndex : currentFloor))) return false;
+        if (!inside || moving || floor < 0 || floor >= floors.Count || !CanShut(insideElevatorDoorSystem)
+            || !CanShut(LandingDoor(closingDoors ? previousFloorIndex : currentFloor))) return false;
 
         Go(floor);
         return true;
@@ -188,7 +189,8 @@ public partial class elevatorSystem : Carrier
             Transform.LocalPosition = Vector3.Lerp(start, goal.LocalPosition, share);
             if (turns) Transform.LocalRotation = Quaternion.Blend(Transform.LocalRotation, goal.LocalRotation, share);
         }
-        while (passed <= seconds + Late && (Vector3.Distance(Transform.LocalPosition, goal.LocalPosition) > Near || Quaternion.Angle(Transform.LocalRotation, goal.LocalRotation) > Near));
+        while (passed <= seconds + Late
+            && (Vector3.Distance(Transform.LocalPosition, goal.LocalPosition) > Near || Quaternion.Angle(Transform.LocalRotation, goal.LocalRotation) > Near));
         yield return Wait.Frame;
 
         moving = false;

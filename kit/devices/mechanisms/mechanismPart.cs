@@ -30,7 +30,8 @@ public class mechanismPart : Behaviour
             gear?.Transform.Turn(new Vector3(0, 0, rotationSpeed * Time.FrameTime));
             TurnRotor();
         }
-        if (mechanimType == 1 && gearActivated && gear != null && MathF.Abs(Vector3.SignedAngle(gear.Transform.Up, Transform.Up, gear.Transform.Forward)) < Fits) Engage();
+        if (mechanimType == 1 && gearActivated && gear != null
+            && MathF.Abs(Vector3.SignedAngle(gear.Transform.Up, Transform.Up, gear.Transform.Forward)) < Fits) Engage();
     }
 
     public void setVelocity(float newVelocity) => rotationSpeed = newVelocity;

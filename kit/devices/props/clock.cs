@@ -12,7 +12,8 @@ public class clock : Behaviour
     Transform needleSeconds, needleMinutes, needleHours;
     float secInterval;
 
-    protected override void OnStart() => (needleSeconds, needleMinutes, needleHours) = (Transform.Find("seconds"), Transform.Find("minutes"), Transform.Find("hours"));
+    protected override void OnStart() =>
+        (needleSeconds, needleMinutes, needleHours) = (Transform.Find("seconds"), Transform.Find("minutes"), Transform.Find("hours"));
 
     protected override void OnFrame()
     {

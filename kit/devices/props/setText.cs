@@ -19,7 +19,8 @@ public class setText : Behaviour
     protected override void OnFrame()
     {
         // whoever falls leaves without a word
-        if (readers.Count > 0 && readers.RemoveAll(reader => reader == null || reader.Get<playerController>() is { IsOnHisFeet: false }) > 0) textMesh.Enabled = readers.Count > 0;
+        if (readers.Count > 0 && readers.RemoveAll(reader => reader == null || reader.Get<playerController>() is { IsOnHisFeet: false }) > 0)
+            textMesh.Enabled = readers.Count > 0;
     }
 
     protected override void OnTriggerEnter(Collider other)

@@ -63,7 +63,8 @@ public class accessTerminal : terminalScreen
         if (!allowToUseKeyboard) return;
 
         for (int digit = 0; digit <= 9; digit++)
-            if (Input.WasPressed(KeyCode.Alpha0 + digit) || Input.WasPressed(KeyCode.Keypad0 + digit)) checkNumber(digit.ToString(System.Globalization.CultureInfo.InvariantCulture));
+            if (Input.WasPressed(KeyCode.Alpha0 + digit) || Input.WasPressed(KeyCode.Keypad0 + digit))
+                checkNumber(digit.ToString(System.Globalization.CultureInfo.InvariantCulture));
     }
 
     bool TakesInput => usingDevice && !hackingTerminal && !IsPaused && (!unlocked || allowToToggleLockedState);

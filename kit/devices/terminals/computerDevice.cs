@@ -20,7 +20,8 @@ public class computerDevice : terminalScreen
     /// <summary>In small letters, as the keyboard calls its keys.</summary>
     public List<string> allowedKeysList = [];
     public string passwordText = "Password", unlockedText = "Unlocked";
-    public string leftShiftKey = "leftshift", numberKey = "alpha", spaceKey = "space", deleteKey = "delete", backSpaceKey = "backspace", enterKey = "enter", returnKey = "return", capsLockKey = "capslock";
+    public string leftShiftKey = "leftshift", numberKey = "alpha", spaceKey = "space", deleteKey = "delete", backSpaceKey = "backspace", enterKey = "enter",
+        returnKey = "return", capsLockKey = "capslock";
     public bool useEventOnComputerUnlocked;
     public EventList eventOnComputerUnlocked = new();
 
@@ -148,7 +149,8 @@ public class computerDevice : terminalScreen
         ShiftEntry(0);
     }
 
-    void ShiftEntry(int letters) => currentCode.Pane.AnchoredPosition = originalCurrentCodePosition - new Vector2(letters * passwordTextMoveDistacePerLetter, 0);
+    void ShiftEntry(int letters) =>
+        currentCode.Pane.AnchoredPosition = originalCurrentCodePosition - new Vector2(letters * passwordTextMoveDistacePerLetter, 0);
 
     void Type()
     {

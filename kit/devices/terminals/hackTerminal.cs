@@ -197,7 +197,8 @@ public class hackTerminal : Behaviour
 
         if (state) slidOut = true;
         else panelClosed = true;
-        StartRoutine(ref slide, Slide(state ? hackTerminalTargetTransform.LocalPosition : closedPlace, state ? hackTerminalTargetTransform.LocalRotation : closedTurn));
+        StartRoutine(ref slide,
+            Slide(state ? hackTerminalTargetTransform.LocalPosition : closedPlace, state ? hackTerminalTargetTransform.LocalRotation : closedTurn));
     }
 
     public void setHackText(string text)

@@ -30,7 +30,8 @@ public abstract class terminalScreen : Behaviour
     {
         deviceManager ??= Get<electronicDevice>();
         audioSource ??= Get<SoundSource>();
-        foreach (var (element, sound) in new[] { (wrongPassAudioElement, wrongPassSound), (corretPassAudioElement, corretPassSound), (keyPressAudioElement, keyPressSound) })
+        foreach (var (element, sound)
+            in new[] { (wrongPassAudioElement, wrongPassSound), (corretPassAudioElement, corretPassSound), (keyPressAudioElement, keyPressSound) })
         {
             if (sound != null) element.clip = sound;
             if (audioSource != null) element.audioSource = audioSource;

@@ -17,7 +17,8 @@ public partial class waypointPlatform
 
     void FollowMirror()
     {
-        if (mirroringPlatformActive && platformToMirror != null) platformTransform.Position = currentPlatformPosition.Value + mirrorMovementDirection * platformToMirror.distanceToMirror;
+        if (mirroringPlatformActive && platformToMirror != null)
+            platformTransform.Position = currentPlatformPosition.Value + mirrorMovementDirection * platformToMirror.distanceToMirror;
         if (leadsMirror) distanceToMirror = Vector3.Distance(currentPlatformPosition.Value, platformTransform.Position);
     }
 

@@ -1,6 +1,9 @@
 namespace Qorvel;
 
-/// <summary>A platform that goes from one waypoint to the next, by itself, with somebody on it or when it is told to, and takes along what stands on it.</summary>
+/// <summary>
+/// A platform that goes from one waypoint to the next, by itself, with somebody on it or when it is told to, and takes
+/// along what stands on it.
+/// </summary>
 public partial class waypointPlatform : Carrier
 {
     /// <summary>Metres from a waypoint at which it has been reached.</summary>
@@ -141,7 +144,8 @@ public partial class waypointPlatform : Carrier
             while (Vector3.Distance(platformTransform.Position, place) > Near)
             {
                 float way = movementSpeed * Time.FrameTime;
-                platformTransform.SetPose(Vector3.MoveTowards(platformTransform.Position, place, way), Quaternion.Slerp(platformTransform.Rotation, rotation, Math.Clamp(way, 0, 1)));
+                platformTransform.SetPose(Vector3.MoveTowards(platformTransform.Position, place, way),
+                    Quaternion.Slerp(platformTransform.Rotation, rotation, Math.Clamp(way, 0, 1)));
                 yield return Wait.Frame;
             }
             Reach(++currentPlatformIndex);

@@ -25,20 +25,29 @@ public static partial class Qorvel_Utils
 
     public static float getCharacterRadius(Transform characterToCheck) => Own<playerController>(characterToCheck)?.characterRadius ?? 0;
     public static List<Collider> getCharacterExtraColliderList(Transform characterToCheck) => Own<playerController>(characterToCheck)?.getExtraColliderList();
-    public static SceneObject getHudElementParent(SceneObject playerGameObject, string mainPanelName) => Part(playerGameObject, hub => hub.gameInfoHudManager)?.getHudElementParent(mainPanelName);
+    public static SceneObject getHudElementParent(SceneObject playerGameObject, string mainPanelName) =>
+        Part(playerGameObject, hub => hub.gameInfoHudManager)?.getHudElementParent(mainPanelName);
     public static headTrack getCharacterHeadTrack(SceneObject playerGameObject) => Part(playerGameObject, hub => hub.mainHeadTrack);
     public static Animator getCharacterAnimator(SceneObject playerGameObject) => Part(playerGameObject, hub => hub.mainPlayerController)?.animator;
-    public static void setAnimatorTriggerOnCharacter(SceneObject playerGameObject, string triggerName) => Part(playerGameObject, hub => hub.mainPlayerController)?.setAnimatorTrigger(triggerName);
-    public static void resetAnimatorTriggerOnCharacter(SceneObject playerGameObject, string triggerName) => Part(playerGameObject, hub => hub.mainPlayerController)?.resetAnimatorTrigger(triggerName);
-    public static bool isActionActiveOnCharacter(SceneObject playerGameObject) => Part(playerGameObject, hub => hub.mainPlayerController)?.actionActive ?? false;
-    public static bool isSharedActionActiveOnCharacter(SceneObject playerGameObject) => Part(playerGameObject, hub => hub.mainPlayerActionSystem)?.isSharedActionActive() ?? false;
-    public static string getCurrentPlayersModeName(Transform characterTransform) => Part(characterTransform, hub => hub.mainPlayerStatesManager)?.currentPlayersModeName ?? "";
-    public static void enableOrDisableFreeFloatingModeOnState(SceneObject currentPlayer, bool state) => Own<gravitySystem>(currentPlayer)?.setfreeFloatingModeOnState(state);
+    public static void setAnimatorTriggerOnCharacter(SceneObject playerGameObject, string triggerName) =>
+        Part(playerGameObject, hub => hub.mainPlayerController)?.setAnimatorTrigger(triggerName);
+    public static void resetAnimatorTriggerOnCharacter(SceneObject playerGameObject, string triggerName) =>
+        Part(playerGameObject, hub => hub.mainPlayerController)?.resetAnimatorTrigger(triggerName);
+    public static bool isActionActiveOnCharacter(SceneObject playerGameObject) =>
+        Part(playerGameObject, hub => hub.mainPlayerController)?.actionActive ?? false;
+    public static bool isSharedActionActiveOnCharacter(SceneObject playerGameObject) =>
+        Part(playerGameObject, hub => hub.mainPlayerActionSystem)?.isSharedActionActive() ?? false;
+    public static string getCurrentPlayersModeName(Transform characterTransform) =>
+        Part(characterTransform, hub => hub.mainPlayerStatesManager)?.currentPlayersModeName ?? "";
+    public static void enableOrDisableFreeFloatingModeOnState(SceneObject currentPlayer, bool state) =>
+        Own<gravitySystem>(currentPlayer)?.setfreeFloatingModeOnState(state);
 
     /// <summary>Makes a thing fall towards the small world that the character walks on.</summary>
-    public static void setGravityValueOnObjectFromPlayerValues(artificialObjectGravity newArtificialObjectGravity, SceneObject currentPlayer, float gravityForceForCircumnavigationOnProjectile)
+    public static void setGravityValueOnObjectFromPlayerValues(artificialObjectGravity newArtificialObjectGravity, SceneObject currentPlayer,
+        float gravityForceForCircumnavigationOnProjectile)
     {
-        if (newArtificialObjectGravity == null || Own<gravitySystem>(currentPlayer) is not { circumnavigableSurfaceFound: true } gravity || gravity.currentSurfaceBelowPlayer == null) return;
+        if (newArtificialObjectGravity == null || Own<gravitySystem>(currentPlayer) is not { circumnavigableSurfaceFound: true } gravity
+            || gravity.currentSurfaceBelowPlayer == null) return;
 
         newArtificialObjectGravity.setUseCenterPointActiveState(true, gravity.currentSurfaceBelowPlayer);
         newArtificialObjectGravity.setGravityForceValue(false, gravityForceForCircumnavigationOnProjectile);
@@ -63,7 +72,8 @@ public static partial class Qorvel_Utils
     public static remoteEventSystem getRemoteEventSystemFromObject(SceneObject objectToCheck, bool checkForRemoteEventSocket) =>
         Own<remoteEventSystem>(objectToCheck) ?? (checkForRemoteEventSocket ? Own<remoteEventSocket>(objectToCheck)?.getMainRemoteEventSystem() : null);
 
-    public static void activateRemoteEvent(string remoteEventName, SceneObject objectToCheck) => Own<remoteEventSystem>(objectToCheck)?.callRemoteEvent(remoteEventName);
+    public static void activateRemoteEvent(string remoteEventName, SceneObject objectToCheck) =>
+        Own<remoteEventSystem>(objectToCheck)?.callRemoteEvent(remoteEventName);
 
     public static void activateRemoteEvents(List<string> remoteEventNameList, SceneObject objectToCheck)
     {

@@ -21,7 +21,8 @@ public static partial class Qorvel_Utils
 
     /// <summary>Makes a character a member of another faction.</summary>
     public static void activateBrainWashOnCharacter(SceneObject currentCharacter, string factionToConfigure, string newTag, bool setNewName, string newName,
-        bool AIIsFriend, bool followPartnerOnTriggerEnabled, bool setPlayerAsPartner, SceneObject newPartner, bool useRemoteEvents, List<string> remoteEventNameList)
+        bool AIIsFriend, bool followPartnerOnTriggerEnabled, bool setPlayerAsPartner, SceneObject newPartner, bool useRemoteEvents,
+        List<string> remoteEventNameList)
     {
         if (Part(currentCharacter, hub => hub.mainCharacterFactionManager) is not { } faction) return;
 
@@ -48,8 +49,10 @@ public static partial class Qorvel_Utils
         BeNoticedAnew(currentCharacter);
     }
 
-    public static void setAICharacterOnVehicle(SceneObject newVehicle, SceneObject currentCharacter) => Part(currentCharacter, hub => hub.mainFindObjectivesSystem)?.setAICharacterOnVehicle(newVehicle);
-    public static void getOffFromVehicleToDriverAI(Transform currentCharacter) => Part(currentCharacter, hub => hub.mainFindObjectivesSystem)?.getOffFromVehicle();
+    public static void setAICharacterOnVehicle(SceneObject newVehicle, SceneObject currentCharacter) =>
+        Part(currentCharacter, hub => hub.mainFindObjectivesSystem)?.setAICharacterOnVehicle(newVehicle);
+    public static void getOffFromVehicleToDriverAI(Transform currentCharacter) =>
+        Part(currentCharacter, hub => hub.mainFindObjectivesSystem)?.getOffFromVehicle();
 
     static void Rename(health character, string newName, bool friend)
     {

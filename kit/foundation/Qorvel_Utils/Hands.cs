@@ -10,11 +10,13 @@ public static partial class Qorvel_Utils
 
     public static void dropObject(SceneObject currentPlayer, SceneObject objectToDrop) => Own<grabObjects>(currentPlayer)?.checkIfDropObject(objectToDrop);
     public static void dropObject(SceneObject currentPlayer) => Own<grabObjects>(currentPlayer)?.checkIfDropObject();
-    public static bool checkIfObjectCanBePlaced(SceneObject currentPlayer, SceneObject objectToDrop) => Own<grabObjects>(currentPlayer)?.checkIfObjectCanBePlaced(objectToDrop) ?? true;
+    public static bool checkIfObjectCanBePlaced(SceneObject currentPlayer, SceneObject objectToDrop) =>
+        Own<grabObjects>(currentPlayer)?.checkIfObjectCanBePlaced(objectToDrop) ?? true;
 
     public static void dropObjectIfNotGrabbedPhysically(SceneObject currentPlayer, bool dropIfGrabbedPhysicallyWithIK)
     {
-        if (Holding(currentPlayer) is { } hands && (!hands.carryingPhysicalObject || hands.IKSystemEnabledOnCurrentGrabbedObject && dropIfGrabbedPhysicallyWithIK))
+        if (Holding(currentPlayer) is { } hands
+            && (!hands.carryingPhysicalObject || hands.IKSystemEnabledOnCurrentGrabbedObject && dropIfGrabbedPhysicallyWithIK))
             hands.checkIfDropObject();
     }
 
@@ -33,10 +35,14 @@ public static partial class Qorvel_Utils
         if (hands.isGrabbedObject()) hands.checkIfDropObject();
     }
 
-    public static void drawMeleeWeaponGrabbed(SceneObject currentPlayer) => Empty(currentPlayer)?.mainGrabbedObjectMeleeAttackSystem?.drawOrKeepMeleeWeaponWithoutCheckingInputActive();
-    public static void drawMeleeWeaponGrabbedCheckingAnimationDelay(SceneObject currentPlayer) => Empty(currentPlayer)?.mainGrabbedObjectMeleeAttackSystem?.drawMeleeWeaponGrabbedCheckingAnimationDelay();
-    public static void checkIfDropThrownWeaponWhenUsingDevice(SceneObject currentPlayer) => Holding(currentPlayer)?.mainGrabbedObjectMeleeAttackSystem?.checkIfDropThrownWeaponWhenUsingDevice();
-    public static void grabPhysicalObjectExternally(SceneObject currentPlayer, SceneObject objectToGrab) => Empty(currentPlayer)?.grabPhysicalObjectExternally(objectToGrab);
+    public static void drawMeleeWeaponGrabbed(SceneObject currentPlayer) =>
+        Empty(currentPlayer)?.mainGrabbedObjectMeleeAttackSystem?.drawOrKeepMeleeWeaponWithoutCheckingInputActive();
+    public static void drawMeleeWeaponGrabbedCheckingAnimationDelay(SceneObject currentPlayer) =>
+        Empty(currentPlayer)?.mainGrabbedObjectMeleeAttackSystem?.drawMeleeWeaponGrabbedCheckingAnimationDelay();
+    public static void checkIfDropThrownWeaponWhenUsingDevice(SceneObject currentPlayer) =>
+        Holding(currentPlayer)?.mainGrabbedObjectMeleeAttackSystem?.checkIfDropThrownWeaponWhenUsingDevice();
+    public static void grabPhysicalObjectExternally(SceneObject currentPlayer, SceneObject objectToGrab) =>
+        Empty(currentPlayer)?.grabPhysicalObjectExternally(objectToGrab);
 
     static grabObjects Holding(SceneObject character) => Own<grabObjects>(character) is { } hands && hands.isGrabbedObject() ? hands : null;
     static grabObjects Empty(SceneObject character) => Own<grabObjects>(character) is { } hands && !hands.isGrabbedObject() ? hands : null;
@@ -67,7 +73,8 @@ public static partial class Qorvel_Utils
         (Part(currentCharacter, hub => hub.mainPlayerController)?.isPlayerUsingWeapons() ?? false)
         && (weaponName == "" || Part(currentCharacter, hub => hub.mainPlayerWeaponsManager)?.currentWeaponName == weaponName);
 
-    public static bool isCharacterUsingSphereMode(SceneObject currentCharacter) => Part(currentCharacter, hub => hub.mainPlayerController)?.sphereModeActive ?? false;
+    public static bool isCharacterUsingSphereMode(SceneObject currentCharacter) =>
+        Part(currentCharacter, hub => hub.mainPlayerController)?.sphereModeActive ?? false;
 
     public static void disableCurrentAttackInProcess(SceneObject currentPlayer)
     {
@@ -77,12 +84,14 @@ public static partial class Qorvel_Utils
 
     public static void enableOrDisableMeleeWeaponMeshActiveState(SceneObject currentPlayer, bool state)
     {
-        if (Part(currentPlayer, hub => hub.mainGrabbedObjectMeleeAttackSystem) is { carryingObject: true } melee) melee.enableOrDisableWeaponMeshActiveState(state);
+        if (Part(currentPlayer, hub => hub.mainGrabbedObjectMeleeAttackSystem) is { carryingObject: true } melee)
+            melee.enableOrDisableWeaponMeshActiveState(state);
     }
 
     public static void enableOrDisableFireWeaponMeshActiveState(SceneObject currentPlayer, bool state)
     {
-        if (Part(currentPlayer, hub => hub.mainPlayerWeaponsManager) is { } weapons && weapons.isUsingWeapons()) weapons.enableOrDisableCurrentWeaponsMesh(state);
+        if (Part(currentPlayer, hub => hub.mainPlayerWeaponsManager) is { } weapons && weapons.isUsingWeapons())
+            weapons.enableOrDisableCurrentWeaponsMesh(state);
     }
 
     /// <returns>Whether the hands were taken off a weapon, and should go back later.</returns>

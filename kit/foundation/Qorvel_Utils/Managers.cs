@@ -38,7 +38,8 @@ public static partial class Qorvel_Utils
     public static SceneObject getInventoryMeshByName(string objectName) => Manager<inventoryListManager>()?.getInventoryMeshByName(objectName);
     public static inventoryInfo getInventoryInfoFromName(string objectName) => Manager<inventoryListManager>()?.getInventoryInfoFromName(objectName);
     public static bool checkIfInventoryObjectNameExits(string objectName) => Manager<inventoryListManager>()?.existInventoryInfoFromName(objectName) ?? false;
-    public static float getMaxDurabilityValueOnObjectByName(string objectName) => Manager<inventoryListManager>()?.getMaxDurabilityValueOnObjectByName(objectName) ?? -1;
+    public static float getMaxDurabilityValueOnObjectByName(string objectName) =>
+        Manager<inventoryListManager>()?.getMaxDurabilityValueOnObjectByName(objectName) ?? -1;
 
     public static string getCurrentLanguage() => Manager<gameLanguageSelector>()?.currentLanguage ?? "English";
     public static List<string> getCurrentLanguageList() => Manager<gameLanguageSelector>()?.languageNameList;

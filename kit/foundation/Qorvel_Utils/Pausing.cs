@@ -28,7 +28,8 @@ public static partial class Qorvel_Utils
         if (!state) currentPlayerController.Get<findObjectivesSystem>()?.forceFovTriggerToDetectAnythingAround();
     }
 
-    public static void pauseOrResumeAIOnScene(bool state, int pauseCharacterPriority) => pauseOrResumeAIOnSceneWithExceptionList(state, pauseCharacterPriority, []);
+    public static void pauseOrResumeAIOnScene(bool state, int pauseCharacterPriority) =>
+        pauseOrResumeAIOnSceneWithExceptionList(state, pauseCharacterPriority, []);
 
     public static void pauseOrResumeAIOnSceneWithExceptionList(bool state, int pauseCharacterPriority, List<SceneObject> AIExceptionList)
     {
@@ -79,7 +80,8 @@ public static partial class Qorvel_Utils
     public static void checkAndSet2_5dModeOnAiIfCurrentViewInSceneActive(findObjectivesSystem currentFindObjectivesSystem)
     {
         if (currentFindObjectivesSystem != null && Part(findMainPlayerOnScene(), hub => hub.mainPlayerCamera) is { } camera && camera.is2_5ViewActive())
-            currentFindObjectivesSystem.enableOrDisable2_5ModeOnAIWithPivotPositionValues(true, camera.getOriginalLockedCameraPivotPosition(), camera.isMoveInXAxisOn2_5d());
+            currentFindObjectivesSystem.enableOrDisable2_5ModeOnAIWithPivotPositionValues(true, camera.getOriginalLockedCameraPivotPosition(),
+                camera.isMoveInXAxisOn2_5d());
     }
 
     static IEnumerable<playerController> AllAI() => Scenes.FindAll<playerController>().Where(c => c.usedByAI);

@@ -12,7 +12,8 @@ public static partial class Qorvel_Utils
     }
 
     public static void activateAbilityByName(Transform characterTransform, string abilityName, bool abilityIsTemporallyActivated, bool ignoreCheckMenusState) =>
-        Part(characterTransform, hub => hub.mainPlayerAbilitiesSystem)?.inputSelectAndPressDownNewAbilityTemporally(abilityName, abilityIsTemporallyActivated, ignoreCheckMenusState);
+        Part(characterTransform, hub => hub.mainPlayerAbilitiesSystem)?.inputSelectAndPressDownNewAbilityTemporally(abilityName, abilityIsTemporallyActivated,
+            ignoreCheckMenusState);
 
     public static bool checkIfAbilitiesOnUseOrCooldown(Transform characterTransform, string abilityName) =>
         Part(characterTransform, hub => hub.mainPlayerAbilitiesSystem)?.checkIfAbilitiesOnUseOrCooldown(abilityName) ?? false;
@@ -42,26 +43,34 @@ public static partial class Qorvel_Utils
         }
     }
 
-    public static float getStateValueByName(string statNameToShow, SceneObject playerGameobject) => Part(playerGameobject, hub => hub.mainPlayerStatsSystem)?.getStatValue(statNameToShow) ?? -1;
+    public static float getStateValueByName(string statNameToShow, SceneObject playerGameobject) =>
+        Part(playerGameobject, hub => hub.mainPlayerStatsSystem)?.getStatValue(statNameToShow) ?? -1;
 
     public static inventoryManager getInventoryManagerFromCharacter(SceneObject playerGameobject) => Part(playerGameobject, hub => hub.mainInventoryManager);
-    public static int getInventoryObjectAmountByName(string objectNameToShow, SceneObject playerGameobject) => getInventoryManagerFromCharacter(playerGameobject)?.getInventoryObjectAmountByName(objectNameToShow) ?? -1;
+    public static int getInventoryObjectAmountByName(string objectNameToShow, SceneObject playerGameobject) =>
+        getInventoryManagerFromCharacter(playerGameobject)?.getInventoryObjectAmountByName(objectNameToShow) ?? -1;
 
-    public static void addNewBlueprintsUnlockedElement(SceneObject currentPlayer, string newBlueprintsUnlockedElement) => Crafting(currentPlayer)?.addNewBlueprintsUnlockedElement(newBlueprintsUnlockedElement);
+    public static void addNewBlueprintsUnlockedElement(SceneObject currentPlayer, string newBlueprintsUnlockedElement) =>
+        Crafting(currentPlayer)?.addNewBlueprintsUnlockedElement(newBlueprintsUnlockedElement);
 
     public static void addNewBlueprintsUnlockedList(SceneObject currentPlayer, List<string> craftingRecipesList)
     {
         foreach (string name in craftingRecipesList) addNewBlueprintsUnlockedElement(currentPlayer, name);
     }
 
-    public static void setBlueprintsUnlockedListValue(SceneObject currentPlayer, List<string> craftingRecipesList) => Crafting(currentPlayer)?.setBlueprintsUnlockedListValue(craftingRecipesList);
+    public static void setBlueprintsUnlockedListValue(SceneObject currentPlayer, List<string> craftingRecipesList) =>
+        Crafting(currentPlayer)?.setBlueprintsUnlockedListValue(craftingRecipesList);
     public static List<string> getBlueprintsUnlockedListValue(SceneObject currentPlayer) => Crafting(currentPlayer)?.blueprintsUnlockedList;
     public static bool isUseOnlyBlueprintsUnlockedActive(SceneObject currentPlayer) => Crafting(currentPlayer)?.useOnlyBlueprintsUnlocked ?? false;
-    public static void setUseOnlyBlueprintsUnlockedState(SceneObject currentPlayer, bool state) => Crafting(currentPlayer)?.setUseOnlyBlueprintsUnlockedState(state);
+    public static void setUseOnlyBlueprintsUnlockedState(SceneObject currentPlayer, bool state) =>
+        Crafting(currentPlayer)?.setUseOnlyBlueprintsUnlockedState(state);
     public static bool anyObjectToCraftInTimeActive(SceneObject currentPlayer) => Crafting(currentPlayer)?.anyObjectToCraftInTimeActive() ?? false;
-    public static List<craftObjectInTimeSimpleInfo> getCraftObjectInTimeInfoList(SceneObject currentPlayer) => Crafting(currentPlayer)?.getCraftObjectInTimeInfoList();
-    public static void setCraftObjectInTimeInfoList(SceneObject currentPlayer, List<craftObjectInTimeSimpleInfo> newCraftObjectInTimeSimpleInfoList) => Crafting(currentPlayer)?.setCraftObjectInTimeInfoList(newCraftObjectInTimeSimpleInfoList);
-    public static List<string> getObjectCategoriesToCraftAvailableAtAnyMomentValue(SceneObject currentPlayer) => Crafting(currentPlayer)?.objectCategoriesToCraftAvailableAtAnyMoment;
+    public static List<craftObjectInTimeSimpleInfo> getCraftObjectInTimeInfoList(SceneObject currentPlayer) =>
+        Crafting(currentPlayer)?.getCraftObjectInTimeInfoList();
+    public static void setCraftObjectInTimeInfoList(SceneObject currentPlayer, List<craftObjectInTimeSimpleInfo> newCraftObjectInTimeSimpleInfoList) =>
+        Crafting(currentPlayer)?.setCraftObjectInTimeInfoList(newCraftObjectInTimeSimpleInfoList);
+    public static List<string> getObjectCategoriesToCraftAvailableAtAnyMomentValue(SceneObject currentPlayer) =>
+        Crafting(currentPlayer)?.objectCategoriesToCraftAvailableAtAnyMoment;
 
     public static void setObjectCategoriesToCraftAvailableAtAnyMomentValue(SceneObject currentPlayer, List<string> newList)
     {

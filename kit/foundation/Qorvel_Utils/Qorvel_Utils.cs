@@ -12,8 +12,10 @@ public static partial class Qorvel_Utils
     public static void updateCanvasValuesByPlayer(SceneObject playerControllerGameObject, SceneObject pauseManagerObject, SceneObject newCanvasPanel) =>
         Registered<playerCharactersManager>()?.updateCanvasValuesByPlayer(playerControllerGameObject, pauseManagerObject, newCanvasPanel);
 
-    public static void eventOnPressingKeyboardInput(int controllerNumber) => playerCharactersManager.checkPanelsActiveOnGamepadOrKeyboard(true, controllerNumber);
-    public static void eventOnPressingGamepadInput(int controllerNumber) => playerCharactersManager.checkPanelsActiveOnGamepadOrKeyboard(false, controllerNumber);
+    public static void eventOnPressingKeyboardInput(int controllerNumber) =>
+        playerCharactersManager.checkPanelsActiveOnGamepadOrKeyboard(true, controllerNumber);
+    public static void eventOnPressingGamepadInput(int controllerNumber) =>
+        playerCharactersManager.checkPanelsActiveOnGamepadOrKeyboard(false, controllerNumber);
 
     /// <summary>The folder of the saves, or "".</summary>
     public static string getMainDataPath() => Registered<gameManager>()?.getDataPath() ?? "";

@@ -4,7 +4,8 @@ namespace Qorvel;
 public static partial class Qorvel_Utils
 {
     /// <summary>A limp copy of a character that can be cut to pieces, ready to be cloned.</summary>
-    public static SceneObject createSliceRagdollPrefab(SceneObject characterMeshPrefab, Material newSliceMaterial, bool setTagOnSkeletonRigidbodiesValue, string tagOnSkeletonRigidbodiesValue)
+    public static SceneObject createSliceRagdollPrefab(SceneObject characterMeshPrefab, Material newSliceMaterial, bool setTagOnSkeletonRigidbodiesValue,
+        string tagOnSkeletonRigidbodiesValue)
     {
         var made = characterMeshPrefab.Clone(Vector3.Zero, Quaternion.Identity);
         made.Name = characterMeshPrefab.Name + " Ragdoll (With Slice System)";
@@ -50,7 +51,10 @@ public static partial class Qorvel_Utils
         if (made.Get<SkinnedMeshRenderer>() is not { } skin) return;
 
         foreach (var material in skin.Materials) Log.Info(material?.Name);
-        made.Add(new MeshRenderer { Mesh = skin.Mesh, Materials = [.. skin.Materials.Where(material => material != null).Select(material => new Material(material))] });
+        made.Add(new MeshRenderer
+        {
+            Mesh = skin.Mesh, Materials = [.. skin.Materials.Where(material => material != null).Select(material => new Material(material))]
+        });
         skin.DestroyNow();
     }
 }

@@ -41,7 +41,8 @@ public partial class changePlayerStateOnTriggerSystem : Behaviour
         if (currentPlayer == null) findPlayerOnScene();
         if (currentPlayer == null)
         {
-            Log.Warning("WARNING: no player controller has been assigned to the change player state on trigger. Make sure to use a trigger to activate the element or assign the player manually");
+            Log.Warning("WARNING: no player controller has been assigned to the change player state on trigger. Make sure to use a trigger to activate the "
+                + "element or assign the player manually");
             return;
         }
         if (!changePlayerStatesEnabled) return;
@@ -57,7 +58,8 @@ public partial class changePlayerStateOnTriggerSystem : Behaviour
         if (hub.mainPlayerCamera is { } eyes && eyes != null) ChangeLook(eyes);
         if (setTransparentSurfaceDetectionState) hub.mainSetTransparentSurfaces?.setCheckSurfaceActiveState(transparentSurfaceDetectionState);
         ChangeMovement(hub.mainPlayerController);
-        if (activateRagdollState) hub.mainRagdollActivator?.pushCharacter((ragdollPushDirection != null ? ragdollPushDirection : Transform).Forward * ragdollPushForceAmount);
+        if (activateRagdollState)
+            hub.mainRagdollActivator?.pushCharacter((ragdollPushDirection != null ? ragdollPushDirection : Transform).Forward * ragdollPushForceAmount);
         ChangePowers(hub);
         if (setCompassEnableValue) hub.mainMapSystem?.setCompassEnabledStateAndUpdateState(compassEnabledValue);
         Tell(hub);

@@ -62,7 +62,8 @@ public abstract class QorvelConditionInfo : Behaviour
         if (currentPlayer == null) findPlayerOnScene();
         if (currentPlayer != null) return true;
 
-        Log.Warning("WARNING: no player controller has been assigned to the mission. Make sure to use a trigger to activate the mission or assign the player manually");
+        Log.Warning(
+            "WARNING: no player controller has been assigned to the mission. Make sure to use a trigger to activate the mission or assign the player manually");
         return false;
     }
 

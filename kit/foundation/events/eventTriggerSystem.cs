@@ -172,7 +172,8 @@ public class eventTriggerSystem : Behaviour
 
     float DelayOf(eventInfo entry)
     {
-        var (random, range, seconds) = useSameDelay ? (useRandomDelay, randomDelayRange, generalDelay) : (entry.useRandomDelay, entry.randomDelayRange, entry.secondsDelay);
+        var (random, range, seconds) = useSameDelay ? (useRandomDelay, randomDelayRange, generalDelay)
+            : (entry.useRandomDelay, entry.randomDelayRange, entry.secondsDelay);
         return random ? Chance.Range(range) : seconds;
     }
 

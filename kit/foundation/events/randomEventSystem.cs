@@ -16,7 +16,8 @@ public class randomEventSystem : Behaviour
 
     public void callRandomEvent()
     {
-        if (randomEventsEnabled && !ignoreRandomEventActive) activateEvent(useSameIndexValue ? sameIndexValueToUse : Chance.Range(0, randomEventInfoList.Count));
+        if (randomEventsEnabled && !ignoreRandomEventActive)
+            activateEvent(useSameIndexValue ? sameIndexValueToUse : Chance.Range(0, randomEventInfoList.Count));
     }
 
     public void callRandomEventByName(string eventName)

@@ -92,7 +92,8 @@ public class remoteEventSearcher : Behaviour
             int id = table.remoteEventSystemID;
             string name = table.remoteEventSystemName;
             return (!searchRemoteEventByID || (useSearchRemoteEventByIDList ? remoteEventIDToSearchList.Contains(id) : remoteEventIDToSearch == id))
-                && (!searchRemoteEventByName || (useSearchRemoteEventByNameList ? remoteEventNameToSearchList.Contains(name) : remoteEventNameToSearch == name));
+                && (!searchRemoteEventByName
+                    || (useSearchRemoteEventByNameList ? remoteEventNameToSearchList.Contains(name) : remoteEventNameToSearch == name));
         }
     }
 }

@@ -33,9 +33,12 @@ public class remoteEventSystem : Behaviour
     // a value reaches only those who are bound to a value of its kind
     public void callRemoteEventWithAmount(string eventName, float amount) => Call(eventName, e => e.useAmountOnEvent ? e.eventToActiveAmount : null, amount);
     public void callRemoteEventWithBool(string eventName, bool state) => Call(eventName, e => e.useBoolOnEvent ? e.eventToActiveBool : null, state);
-    public void callRemoteEventWithGameObject(string eventName, SceneObject objectToSend) => Call(eventName, e => e.useGameObjectOnEvent ? e.eventToActiveGameObject : null, objectToSend);
-    public void callRemoteEventWithTransform(string eventName, Transform transformToSend) => Call(eventName, e => e.useTransformOnEvent ? e.eventToActiveTransform : null, transformToSend);
-    public void callRemoteEventWithString(string eventName, string strintParameter) => Call(eventName, e => e.useStringOnEvent ? e.eventToActivateString : null, strintParameter);
+    public void callRemoteEventWithGameObject(string eventName, SceneObject objectToSend) =>
+        Call(eventName, e => e.useGameObjectOnEvent ? e.eventToActiveGameObject : null, objectToSend);
+    public void callRemoteEventWithTransform(string eventName, Transform transformToSend) =>
+        Call(eventName, e => e.useTransformOnEvent ? e.eventToActiveTransform : null, transformToSend);
+    public void callRemoteEventWithString(string eventName, string strintParameter) =>
+        Call(eventName, e => e.useStringOnEvent ? e.eventToActivateString : null, strintParameter);
 
     public void setEnabledOrDisabledEventState(bool state, string eventName) => eventInfo.SetEnabled(eventInfoList, eventName, state);
     public void setEnabledEventState(string eventName) => setEnabledOrDisabledEventState(true, eventName);

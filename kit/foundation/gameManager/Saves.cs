@@ -91,7 +91,8 @@ public partial class gameManager
 
     public void saveGameInfoFromEditor(string infoTypeName)
     {
-        if (loadEnabled && saveNumberToLoad >= 0 && charactersManager != null) charactersManager.saveGameInfoFromEditor(saveNumberToLoad, infoTypeName, FileSuffix);
+        if (loadEnabled && saveNumberToLoad >= 0 && charactersManager != null)
+            charactersManager.saveGameInfoFromEditor(saveNumberToLoad, infoTypeName, FileSuffix);
     }
 
     public void saveGameWhenReturningHomeMenu()

@@ -108,7 +108,8 @@ public partial class playerCharactersManager
     public void addSpawnedPlayerOnSceneForMultiplayer(SceneObject newCharacter)
     {
         Log.Info("SPAWN PLAYER");
-        if (useTransformPositionListToSpawnOnlinePlayer && transformPositionListToSpawnOnlinePlayer.Count > 0 && newCharacter.Get<Qorvel_PlayerPrefabSpawner>() is { } spawner)
+        if (useTransformPositionListToSpawnOnlinePlayer && transformPositionListToSpawnOnlinePlayer.Count > 0
+            && newCharacter.Get<Qorvel_PlayerPrefabSpawner>() is { } spawner)
         {
             var place = transformPositionListToSpawnOnlinePlayer[Math.Min(playerList.Count, transformPositionListToSpawnOnlinePlayer.Count - 1)];
             spawner.setPositionToSpawn(place.Position);

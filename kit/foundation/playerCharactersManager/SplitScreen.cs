@@ -62,7 +62,8 @@ public partial class playerCharactersManager
     public void updateCanvasValuesByPlayer(SceneObject playerControllerGameObject, SceneObject pauseManagerObject, SceneObject newCanvasPanel)
     {
         var player = playerList.Find(p =>
-            pauseManagerObject != null && p.pauseManager?.SceneObject == pauseManagerObject || playerControllerGameObject != null && p.playerControllerGameObject == playerControllerGameObject);
+            pauseManagerObject != null && p.pauseManager?.SceneObject == pauseManagerObject
+                || playerControllerGameObject != null && p.playerControllerGameObject == playerControllerGameObject);
         if (player?.pauseManager is not { } pause || newCanvasPanel?.Get<Canvas>() is not { } canvas) return;
 
         pause.addNewCanvasToList(canvas);
@@ -92,7 +93,9 @@ public partial class playerCharactersManager
         if (playerList.Count == 0) return;
 
         if (playerList.Count == 1) mainDynamicSplitScreenSystem?.setDynamicSplitScreenActiveState(false);
-        else mainDynamicSplitScreenSystem?.setDynamicSplitScreenActiveState(state, playerList[0].playerControllerGameObject, playerList[1].playerControllerGameObject, false);
+        else
+            mainDynamicSplitScreenSystem?.setDynamicSplitScreenActiveState(state, playerList[0].playerControllerGameObject,
+                playerList[1].playerControllerGameObject, false);
         // what marks places on one view would be wrong on the other
         foreach (var player in playerList.Take(2)) player.pauseManager?.enableOrDisableDynamicElementsOnScreen(!state);
     }

@@ -52,7 +52,8 @@ public partial class playerCharactersManager : basicSingleManager<playerCharacte
     {
         playerList.Clear();
         // his copies may stand before the first player
-        foreach (var character in Scenes.FindAll<playerController>().OrderByDescending(one => mainCharacter != null && one.Transform.IsBelow(mainCharacter.Transform)))
+        foreach (var character in Scenes.FindAll<playerController>()
+            .OrderByDescending(one => mainCharacter != null && one.Transform.IsBelow(mainCharacter.Transform)))
             if (!character.usedByAI) addPlayerToList(character.SceneObject, playerList.Count);
     }
 

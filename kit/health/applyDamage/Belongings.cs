@@ -24,9 +24,11 @@ public static partial class applyDamage
             return false;
         }
 
-        int has = onlyRefillCertainAmountOfInventoryObjectAmount ? Math.Max(0, inventory.getInventoryObjectAmountByName(inventoryObjectName)) : 0, rest = inventoryObjectAmount - has;
+        int has = onlyRefillCertainAmountOfInventoryObjectAmount ? Math.Max(0, inventory.getInventoryObjectAmountByName(inventoryObjectName)) : 0,
+            rest = inventoryObjectAmount - has;
         bool stored = false;
-        if (rest > 0 && !spawnAllInventoryObjects && inventory.checkIfObjectCanBeStored(record.inventoryGameObject, rest) && inventory.tryToPickUpObject(new(record) { amount = rest }) is > 0 and var taken)
+        if (rest > 0 && !spawnAllInventoryObjects && inventory.checkIfObjectCanBeStored(record.inventoryGameObject, rest)
+            && inventory.tryToPickUpObject(new(record) { amount = rest }) is > 0 and var taken)
         {
             hub.mainPickUpsScreenInfo?.recieveInfo(taken > 1 ? $"{record.Name} x {taken}" : $"{record.Name} Stored");
             (stored, rest) = (true, rest - taken);
@@ -34,7 +36,8 @@ public static partial class applyDamage
         // what finds no room or is too heavy for him lies before him
         if (rest <= 0 || !spawnObjectIfNotEnoughSpaceOnInventory || positionToInstantiateInventoryObjectPickup == null) return stored;
 
-        var thing = inventoryListManager.spawnInventoryObject(Qorvel_Utils.getInventoryPrefabByName(inventoryObjectName), positionToInstantiateInventoryObjectPickup, rest, record);
+        var thing = inventoryListManager.spawnInventoryObject(Qorvel_Utils.getInventoryPrefabByName(inventoryObjectName),
+            positionToInstantiateInventoryObjectPickup, rest, record);
         if (thing == null) return stored;
 
         thing.Transform.Position += Chance.InSphere * maxRadiusToInstantiate;

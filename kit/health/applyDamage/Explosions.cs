@@ -8,11 +8,12 @@ public static partial class applyDamage
     /// <param name="userLayerMask">Reaches only the layers to search; else all.</param>
     /// <param name="checkObjectsInsideExplosionOwner">Spares whatever hangs on the owner's transform.</param>
     public static void setExplosion(
-        Vector3 explosionPosition, float explosionRadius, bool userLayerMask, int layerToSearch, SceneObject explosionOwner, bool canDamageProjectileOwner, SceneObject projectileGameObject,
-        bool killObjectsInRadius, bool isExplosive, bool isImplosive, float explosionDamage, bool pushCharacters, bool applyExplosionForceToVehicles, float explosionForceToVehiclesMultiplier,
-        float explosionForce, ForceMode forceMode, bool checkObjectsInsideExplosionOwner, Transform explosionOwnerTransform, bool ignoreShield, bool checkForRemoteEventsOnObject,
-        string remoteEventNameToActivate, int damageTypeID, bool damageTargetOverTime, float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, bool damageCanBeBlocked, bool searchClosestWeakSpot)
+        Vector3 explosionPosition, float explosionRadius, bool userLayerMask, int layerToSearch, SceneObject explosionOwner,
+        bool canDamageProjectileOwner, SceneObject projectileGameObject, bool killObjectsInRadius, bool isExplosive, bool isImplosive,
+        float explosionDamage, bool pushCharacters, bool applyExplosionForceToVehicles, float explosionForceToVehiclesMultiplier, float explosionForce,
+        ForceMode forceMode, bool checkObjectsInsideExplosionOwner, Transform explosionOwnerTransform, bool ignoreShield, bool checkForRemoteEventsOnObject,
+        string remoteEventNameToActivate, int damageTypeID, bool damageTargetOverTime, float damageOverTimeDelay, float damageOverTimeDuration,
+        float damageOverTimeAmount, float damageOverTimeRate, bool damageOverTimeToDeath, bool damageCanBeBlocked, bool searchClosestWeakSpot)
     {
         List<Collider> reached = [];
         Physics.OverlapSphere(explosionPosition, explosionRadius, reached, userLayerMask ? layerToSearch : Layers.Everything);
@@ -51,10 +52,13 @@ public static partial class applyDamage
                 killCharacter(projectileGameObject, found, -direction, explosionPosition, explosionOwner, false);
                 return;
             }
-            checkHealth(projectileGameObject, found, explosionDamage, direction, explosionPosition, explosionOwner, damageConstant: false, searchClosestWeakSpot, ignoreShield,
+            checkHealth(projectileGameObject, found, explosionDamage, direction, explosionPosition, explosionOwner, damageConstant: false,
+                searchClosestWeakSpot, ignoreShield,
                 ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally: false, damageReactionID: -1, damageTypeID);
             if (pushCharacters && checkIfCharacterCanBePushedOnExplosions(found)) pushRagdoll(found, direction);
-            if (damageTargetOverTime) setDamageTargetOverTimeState(found, damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID);
+            if (damageTargetOverTime)
+                setDamageTargetOverTimeState(found, damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate,
+                    damageOverTimeToDeath, damageTypeID);
         }
     }
 
@@ -72,8 +76,8 @@ public static partial class applyDamage
 
     /// <summary>Whom a projectile that seeks should fly to; null for nobody.</summary>
     public static SceneObject setSeekerProjectileInfo(
-        Vector3 shootPosition, IEnumerable<string> tagToLocate, bool usingScreenSpaceCamera, bool targetOnScreenForSeeker, Camera mainCamera, int targetToDamageLayer, Vector3 attackerPosition,
-        bool checkIfAttackerLocatedOnRaycast, Collider attackerCollider)
+        Vector3 shootPosition, IEnumerable<string> tagToLocate, bool usingScreenSpaceCamera, bool targetOnScreenForSeeker, Camera mainCamera,
+        int targetToDamageLayer, Vector3 attackerPosition, bool checkIfAttackerLocatedOnRaycast, Collider attackerCollider)
     {
         var target = tagToLocate.SelectMany(Scenes.FindAllTagged)
             .Where(found => !checkIfDead(found) && (!targetOnScreenForSeeker || IsOnScreen(found)) && IsInSight(found))
@@ -83,7 +87,8 @@ public static partial class applyDamage
 
         return getPlaceToShootGameObject(target) ?? target;
 
-        bool IsOnScreen(SceneObject found) => mainCamera != null && mainCamera.WorldToViewport(found.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+        bool IsOnScreen(SceneObject found) =>
+            mainCamera != null && mainCamera.WorldToViewport(found.Transform.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
 
         bool IsInSight(SceneObject found)
         {

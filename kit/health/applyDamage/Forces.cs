@@ -6,7 +6,8 @@ public static partial class applyDamage
     static bool IsCharacterTag(string tag) => tag is "Player" or "enemy" or "friend";
 
     public static bool canApplyForce(SceneObject objectToCheck) =>
-        BodyOf(objectToCheck) is { IsKinematic: false } && !(Own<characterDamageReceiver>(objectToCheck)?.character is { } character && IsCharacterTag(character.Tag));
+        BodyOf(objectToCheck) is { IsKinematic: false }
+            && !(Own<characterDamageReceiver>(objectToCheck)?.character is { } character && IsCharacterTag(character.Tag));
 
     /// <summary>The body that a force on this object should move: a limb of the dead, the whole of a vehicle; null for the living.</summary>
     public static Body applyForce(SceneObject objectToCheck)
@@ -33,7 +34,8 @@ public static partial class applyDamage
     public static bool checkIfCharacterCanBePushedOnExplosions(SceneObject character) =>
         Own<health>(character)?.advancedSettings is { haveRagdoll: true, allowPushCharacterOnExplosions: true };
 
-    static ragdollActivator Ragdoll(SceneObject character) => Own<health>(character) is { advancedSettings.haveRagdoll: true } target ? target.ragdollManager : null;
+    static ragdollActivator Ragdoll(SceneObject character) =>
+        Own<health>(character) is { advancedSettings.haveRagdoll: true } target ? target.ragdollManager : null;
 
     public static void pushCharacter(SceneObject character, Vector3 direction) => Ragdoll(character)?.pushCharacter(direction);
     public static void pushCharacterWithoutForce(SceneObject character) => Ragdoll(character)?.pushCharacterWithoutForce();

@@ -10,12 +10,14 @@ public static partial class applyDamage
     {
         Physics.OverlapSphere(noisePosition, noiseRadius, listeners, noiseLyaer);
         for (int i = 0; i < listeners.Count; i++)
-            if (Own<findObjectivesSystem>(listeners[i].SceneObject) is { } mind && !HeardBefore(i)) mind.checkNoisePosition(noisePosition, noiseDecibels, forceNoiseDetection, noiseID);
+            if (Own<findObjectivesSystem>(listeners[i].SceneObject) is { } mind && !HeardBefore(i))
+                mind.checkNoisePosition(noisePosition, noiseDecibels, forceNoiseDetection, noiseID);
         listeners.Clear();
     }
 
     /// <summary>Tells only whoever is nearest, and answers who that was; null when that is nobody who hears.</summary>
-    public static SceneObject sendNoiseSignalToClosestAI(float noiseRadius, Vector3 noisePosition, int noiseLyaer, float noiseDecibels, bool forceNoiseDetection, int noiseID)
+    public static SceneObject sendNoiseSignalToClosestAI(float noiseRadius, Vector3 noisePosition, int noiseLyaer, float noiseDecibels,
+        bool forceNoiseDetection, int noiseID)
     {
         Physics.OverlapSphere(noisePosition, noiseRadius, listeners, noiseLyaer);
         var closest = listeners.MinBy(c => Vector3.DistanceSquared(c.Transform.Position, noisePosition))?.SceneObject;

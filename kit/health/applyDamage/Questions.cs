@@ -27,18 +27,23 @@ public static partial class applyDamage
     /// <summary>Whose place to aim at this is. Looks through the whole scene.</summary>
     public static SceneObject getCharacterFromPlaceToShoot(Transform placeToShoot) =>
         placeToShoot == null ? null
-        : Scenes.FindAll<playerComponentsManager>().Find(hub => hub.mainHealth?.placeToShoot == placeToShoot)?.mainHealth.getCharacterOrVehicleWithHealthManagement();
+        : Scenes.FindAll<playerComponentsManager>()
+            .Find(hub => hub.mainHealth?.placeToShoot == placeToShoot)?.mainHealth.getCharacterOrVehicleWithHealthManagement();
 
     public static bool characterHasWeakSpotList(SceneObject objectToCheck) => Target(objectToCheck)?.characterHasWeakSpotListWithHealthManagement() ?? false;
-    public static List<health.weakSpot> getCharacterWeakSpotList(SceneObject objectToCheck) => Target(objectToCheck)?.getCharacterWeakSpotListWithHealthManagement();
+    public static List<health.weakSpot> getCharacterWeakSpotList(SceneObject objectToCheck) =>
+        Target(objectToCheck)?.getCharacterWeakSpotListWithHealthManagement();
     public static bool checkIfWeakSpotListContainsTransform(SceneObject objectToCheck, Transform transformToCheck) =>
         Target(objectToCheck)?.checkIfWeakSpotListContainsTransformWithHealthManagement(transformToCheck) ?? false;
-    public static bool checkIfDamagePositionIsCloseEnoughToWeakSpotByName(SceneObject objectToCheck, Vector3 collisionPosition, List<string> weakSpotNameList, float maxDistanceToWeakSpot) =>
-        Target(objectToCheck)?.checkIfDamagePositionIsCloseEnoughToWeakSpotByNameWithHealthManagement(collisionPosition, weakSpotNameList, maxDistanceToWeakSpot) ?? false;
+    public static bool checkIfDamagePositionIsCloseEnoughToWeakSpotByName(SceneObject objectToCheck, Vector3 collisionPosition, List<string> weakSpotNameList,
+        float maxDistanceToWeakSpot) =>
+        Target(objectToCheck)?.checkIfDamagePositionIsCloseEnoughToWeakSpotByNameWithHealthManagement(collisionPosition, weakSpotNameList,
+            maxDistanceToWeakSpot) ?? false;
     /// <returns>(-1, -1, -1) when there is none.</returns>
     public static Vector3 getClosestWeakSpotPositionToPosition(
         SceneObject objectToCheck, Vector3 positionToCheck, List<string> weakListNameToCheck, bool checkWeakListName, float maxDistanceToBodyPart) =>
-        Target(objectToCheck)?.getClosestWeakSpotPositionToPositionWithHealthManagement(positionToCheck, weakListNameToCheck, checkWeakListName, maxDistanceToBodyPart) ?? -Vector3.One;
+        Target(objectToCheck)?.getClosestWeakSpotPositionToPositionWithHealthManagement(positionToCheck, weakListNameToCheck, checkWeakListName,
+            maxDistanceToBodyPart) ?? -Vector3.One;
 
     public static playerController getPlayerControllerComponent(SceneObject objectToCheck) => Own<playerController>(objectToCheck);
     /// <returns>-1 for what is no character.</returns>
@@ -46,7 +51,8 @@ public static partial class applyDamage
     public static bool isUsingGenericModelActive(SceneObject objectToCheck) => Own<playerController>(objectToCheck)?.usingGenericModelActive ?? false;
 
     public static SoundSource getAudioSource(SceneObject objectToCheck, string audioSourceName) =>
-        Own<playerStatesManager>(objectToCheck)?.getAudioSourceElement(audioSourceName) ?? getVehicleHUDManager(objectToCheck)?.getAudioSourceElement(audioSourceName);
+        Own<playerStatesManager>(objectToCheck)?.getAudioSourceElement(audioSourceName)
+            ?? getVehicleHUDManager(objectToCheck)?.getAudioSourceElement(audioSourceName);
 
     public static void sendCharacterAroundToAdd(SceneObject currentPlayer, Transform targetToAdd, string sendCharacterAroundToAddName) =>
         Own<remoteEventSystem>(currentPlayer)?.callRemoteEventWithTransform(sendCharacterAroundToAddName, targetToAdd);

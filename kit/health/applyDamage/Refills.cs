@@ -30,8 +30,10 @@ public static partial class applyDamage
 
     public static float getCurrentEnergyAmount(SceneObject character) =>
         Own<otherPowers>(character)?.getCurrentEnergyAmount() ?? Target(character)?.getCurrentEnergyAmountWithHealthManagement() ?? 0;
-    public static float getMaxEnergyAmount(SceneObject character) => Own<otherPowers>(character)?.getMaxEnergyAmount() ?? getVehicleHUDManager(character)?.maxBoostAmount ?? 0;
-    public static float getAuxEnergyAmount(SceneObject character) => Own<otherPowers>(character)?.auxPowerAmount ?? getVehicleHUDManager(character)?.auxPowerAmount ?? 0;
+    public static float getMaxEnergyAmount(SceneObject character) =>
+        Own<otherPowers>(character)?.getMaxEnergyAmount() ?? getVehicleHUDManager(character)?.maxBoostAmount ?? 0;
+    public static float getAuxEnergyAmount(SceneObject character) =>
+        Own<otherPowers>(character)?.auxPowerAmount ?? getVehicleHUDManager(character)?.auxPowerAmount ?? 0;
 
     public static void addAuxEnergyAmount(SceneObject character, float amount)
     {
@@ -52,7 +54,8 @@ public static partial class applyDamage
     {
         if (Own<otherPowers>(character) is { } powers) return Promise(powers.getEnergyAmountToLimit(), amount, powers.addAuxEnergyAmount);
 
-        return getVehicleHUDManager(character) is { } vehicle ? Promise(vehicle.getEnergyAmountToLimit(), amount, vehicle.addAuxEnergyAmount, isTold: false) : 0;
+        return getVehicleHUDManager(character) is { } vehicle
+            ? Promise(vehicle.getEnergyAmountToLimit(), amount, vehicle.addAuxEnergyAmount, isTold: false) : 0;
     }
 
     public static float getFuelAmountToPick(SceneObject vehicle, float amount) =>
@@ -67,12 +70,14 @@ public static partial class applyDamage
     public static int getPlayerWeaponAmmoAmountToPick(playerWeaponsManager weaponsManager, string weaponName, int ammoAmuntToAdd)
     {
         var weapon = weaponsManager?.weaponsList.FindLast(w => w != null && w.weaponEnabled && w.getWeaponSystemName() == weaponName)?.weaponSystemManager;
-        return weapon is null || !weapon.canIncreaseRemainAmmo() ? 0 : (int)Promise(weapon.ammoAmountToMaximumLimit(), ammoAmuntToAdd, amount => weapon.addAuxRemainAmmo((int)amount));
+        return weapon is null || !weapon.canIncreaseRemainAmmo() ? 0
+            : (int)Promise(weapon.ammoAmountToMaximumLimit(), ammoAmuntToAdd, amount => weapon.addAuxRemainAmmo((int)amount));
     }
 
     public static int getVehicleWeaponAmmoAmountToPick(vehicleWeaponSystem weaponsManager, string weaponName, int ammoAmuntToAdd) =>
         weaponsManager?.weapons.FindLast(w => w.enabled && w.Name == weaponName) is { } weapon && weaponsManager.canIncreaseRemainAmmo(weapon)
-            ? (int)Promise(weaponsManager.ammoAmountToMaximumLimit(weapon), ammoAmuntToAdd, amount => weaponsManager.addAuxRemainAmmo(weapon, (int)amount), isTold: false) : 0;
+            ? (int)Promise(weaponsManager.ammoAmountToMaximumLimit(weapon), ammoAmuntToAdd, amount => weaponsManager.addAuxRemainAmmo(weapon, (int)amount),
+                isTold: false) : 0;
 
     /// <summary>Keeps as much of the amount free as there is room for, so that pickups on their way don't give too much.</summary>
     static float Promise(float room, float amount, Action<float> keepFree, bool isTold = true)
@@ -103,14 +108,17 @@ public static partial class applyDamage
     public static void setMoney(float moneyAmount, SceneObject objectToAddAmount, bool useMoneyRandomRange, Vector2 moneyRandomRange) =>
         Hub(objectToAddAmount)?.mainCurrencySystem?.increaseTotalMoneyAmount(Drawn(moneyAmount, useMoneyRandomRange, moneyRandomRange));
 
-    public static void setExperience(float experienceAmount, SceneObject objectToAddAmount, Transform objectTransform, bool useExperienceRandomRange, Vector2 experienceRandomRange) =>
-        Hub(objectToAddAmount)?.mainPlayerExperienceSystem?.getExperienceAmount((int)Drawn(experienceAmount, useExperienceRandomRange, experienceRandomRange), objectTransform, true, "");
+    public static void setExperience(float experienceAmount, SceneObject objectToAddAmount, Transform objectTransform, bool useExperienceRandomRange,
+        Vector2 experienceRandomRange) =>
+        Hub(objectToAddAmount)?.mainPlayerExperienceSystem?.getExperienceAmount((int)Drawn(experienceAmount, useExperienceRandomRange, experienceRandomRange),
+            objectTransform, true, "");
 
     static float Drawn(float amount, bool byLot, Vector2 range) => byLot ? MathF.Round(Chance.Range(range)) : amount;
 
     public static void setExperienceMultiplier(float experienceMultiplierAmount, SceneObject objectToAddAmount, float experienceMultiplierDuration) =>
         Hub(objectToAddAmount)?.mainPlayerExperienceSystem?.setExperienceMultiplier(experienceMultiplierAmount, experienceMultiplierDuration);
-    public static void setSkillPoints(float skillPointsAmount, SceneObject objectToAddAmount) => Hub(objectToAddAmount)?.mainPlayerExperienceSystem?.getSkillPoints((int)skillPointsAmount);
+    public static void setSkillPoints(float skillPointsAmount, SceneObject objectToAddAmount) =>
+        Hub(objectToAddAmount)?.mainPlayerExperienceSystem?.getSkillPoints((int)skillPointsAmount);
     public static void increaseInventoryBagWeight(float weightToIncrease, SceneObject objectToAddAmount) =>
         Hub(objectToAddAmount)?.mainInventoryWeightManager?.increaseInventoryBagWeight(weightToIncrease);
     public static void increaseStrengthAmountAndUpdateStat(float strengthToIncrease, SceneObject objectToAddAmount) =>

@@ -5,7 +5,8 @@ public static partial class applyDamage
 {
     /// <param name="customObjectToAttachPosition">Zero for where the object is.</param>
     /// <returns>Whether it sticks in a part of a body.</returns>
-    public static bool attachObjectToSurfaceFound(Transform surfaceFound, Transform objectToAttach, Vector3 positionToCheck, bool checkRagdoll, Vector3 customObjectToAttachPosition)
+    public static bool attachObjectToSurfaceFound(Transform surfaceFound, Transform objectToAttach, Vector3 positionToCheck, bool checkRagdoll,
+        Vector3 customObjectToAttachPosition)
     {
         if (surfaceFound == null || objectToAttach == null) return false;
 
@@ -70,7 +71,8 @@ public static partial class applyDamage
     static Transform NearestLimb(SceneObject character, Vector3 place) =>
         character.Get<ragdollActivator>()?.getBodyRigidbodyList().MinBy(limb => Vector3.DistanceSquared(limb.Transform.Position, place))?.Transform;
 
-    public static List<int> getBodyColliderLayerList(SceneObject character) => Own<ragdollActivator>(character)?.getBodyColliderList().ConvertAll(part => part.SceneObject.Layer);
+    public static List<int> getBodyColliderLayerList(SceneObject character) =>
+        Own<ragdollActivator>(character)?.getBodyColliderList().ConvertAll(part => part.SceneObject.Layer);
 
     public static void setBodyColliderLayerList(SceneObject character, List<int> newLayerList)
     {
@@ -79,5 +81,6 @@ public static partial class applyDamage
         for (int i = 0; i < Math.Min(parts.Count, newLayerList.Count); i++) parts[i].SceneObject.Layer = newLayerList[i];
     }
 
-    public static void setBodyColliderLayerList(SceneObject character, int newLayer) => Own<ragdollActivator>(character)?.getBodyColliderList().ForEach(part => part.SceneObject.Layer = newLayer);
+    public static void setBodyColliderLayerList(SceneObject character, int newLayer) =>
+        Own<ragdollActivator>(character)?.getBodyColliderList().ForEach(part => part.SceneObject.Layer = newLayer);
 }

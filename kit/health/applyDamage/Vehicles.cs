@@ -20,14 +20,17 @@ public static partial class applyDamage
     {
         if (owner == null) return null;
 
-        return owner.GetBelow<QorvelSimpleRiderSystem>() ?? (owner.GetBelow<QorvelRiderSocketSystem>()?.riderSystem is { } system ? system.Get<QorvelSimpleRiderSystem>() : null);
+        return owner.GetBelow<QorvelSimpleRiderSystem>()
+            ?? (owner.GetBelow<QorvelRiderSocketSystem>()?.riderSystem is { } system ? system.Get<QorvelSimpleRiderSystem>() : null);
     }
 
-    public static void setVehicleInteractionTriggerState(SceneObject objectToCheck, bool state) => getVehicleHUDManager(objectToCheck)?.setVehicleInteractionTriggerState(state);
+    public static void setVehicleInteractionTriggerState(SceneObject objectToCheck, bool state) =>
+        getVehicleHUDManager(objectToCheck)?.setVehicleInteractionTriggerState(state);
     public static void ejectAllPassengersFromVehicle(SceneObject objectToCheck) => getVehicleHUDManager(objectToCheck)?.ejectFromVehicle();
     public static void activateSelfDestructionOnVehicleExternally(SceneObject objectToCheck, float newSelfDestructDelayTime) =>
         getVehicleHUDManager(objectToCheck)?.activateSelfDestructionOnVehicleExternally(newSelfDestructDelayTime);
-    public static void setNewVehicleGravityForce(SceneObject objectToCheck, float value) => getVehicleHUDManager(objectToCheck)?.setNewVehicleGravityForce(value);
+    public static void setNewVehicleGravityForce(SceneObject objectToCheck, float value) =>
+        getVehicleHUDManager(objectToCheck)?.setNewVehicleGravityForce(value);
     public static void setOriginalGravityForce(SceneObject objectToCheck) => getVehicleHUDManager(objectToCheck)?.setOriginalGravityForce();
     public static void setReducedVehicleSpeed(SceneObject objectToCheck, float reducedVehicleSpeedMultiplier) =>
         getVehicleHUDManager(objectToCheck)?.setReducedVehicleSpeed(reducedVehicleSpeedMultiplier);

@@ -9,19 +9,22 @@ public static partial class applyDamage
     static T Own<T>(SceneObject owner) where T : class => owner == null ? null : owner.Get<T>();
 
     public static void checkHealth(
-        SceneObject projectile, SceneObject objectToDamage, float damageAmount, Vector3 direction, Vector3 position, SceneObject projectileOwner, bool damageConstant,
-        bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked, bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) =>
+        SceneObject projectile, SceneObject objectToDamage, float damageAmount, Vector3 direction, Vector3 position,
+        SceneObject projectileOwner, bool damageConstant, bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked,
+        bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) =>
         checkCanBeDamaged(projectile, objectToDamage, damageAmount, direction, position, projectileOwner, damageConstant, searchClosestWeakSpot, ignoreShield,
             ignoreDamageInScreen, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
 
     /// <summary>The same, and tells whether there was somebody to hurt.</summary>
     public static bool checkCanBeDamaged(
-        SceneObject projectile, SceneObject objectToDamage, float damageAmount, Vector3 direction, Vector3 position, SceneObject projectileOwner, bool damageConstant,
-        bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked, bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID)
+        SceneObject projectile, SceneObject objectToDamage, float damageAmount, Vector3 direction, Vector3 position,
+        SceneObject projectileOwner, bool damageConstant, bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked,
+        bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID)
     {
         if (Target(objectToDamage) is not { } target) return false;
 
-        target.setDamageWithHealthManagement(damageAmount, direction, position, projectileOwner, projectile, damageConstant, searchClosestWeakSpot, ignoreShield,
+        target.setDamageWithHealthManagement(damageAmount, direction, position, projectileOwner, projectile, damageConstant,
+            searchClosestWeakSpot, ignoreShield,
             ignoreDamageInScreen, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
         return true;
     }
@@ -31,11 +34,14 @@ public static partial class applyDamage
     {
         if (characterToDamage == null) return;
 
-        checkHealth(null, characterToDamage, damageAmount, Vector3.Forward, characterToDamage.Transform.Position, attacker, damageConstant: false, searchClosestWeakSpot: true,
-            ignoreShield: false, ignoreDamageInScreen: false, damageCanBeBlocked: true, canActivateReactionSystemTemporally: false, damageReactionID: -1, damageTypeID: -1);
+        checkHealth(null, characterToDamage, damageAmount, Vector3.Forward, characterToDamage.Transform.Position, attacker, damageConstant: false,
+            searchClosestWeakSpot: true,
+            ignoreShield: false, ignoreDamageInScreen: false, damageCanBeBlocked: true, canActivateReactionSystemTemporally: false,
+            damageReactionID: -1, damageTypeID: -1);
     }
 
-    public static void killCharacter(SceneObject projectile, SceneObject objectToDamage, Vector3 direction, Vector3 position, SceneObject attacker, bool damageConstant) =>
+    public static void killCharacter(SceneObject projectile, SceneObject objectToDamage, Vector3 direction, Vector3 position, SceneObject attacker,
+        bool damageConstant) =>
         Target(objectToDamage)?.killCharacterWithHealthManagement(projectile, direction, position, attacker, damageConstant);
 
     public static void killCharacter(SceneObject objectToDamage) => Target(objectToDamage)?.killCharacterWithHealthManagement();
@@ -73,11 +79,13 @@ public static partial class applyDamage
     }
 
     public static void setDamageTargetOverTimeState(
-        SceneObject objectToDamage, float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate, bool damageOverTimeToDeath, int damageTypeID) =>
+        SceneObject objectToDamage, float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
+        bool damageOverTimeToDeath, int damageTypeID) =>
         Target(objectToDamage)?.setDamageTargetOverTimeStateWithHealthManagement(
             damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID);
 
-    public static void removeDamagetTargetOverTimeState(SceneObject objectToDamage) => Target(objectToDamage)?.removeDamagetTargetOverTimeStateWithHealthManagement();
+    public static void removeDamagetTargetOverTimeState(SceneObject objectToDamage) =>
+        Target(objectToDamage)?.removeDamagetTargetOverTimeStateWithHealthManagement();
 
     public static void sedateCharacter(
         SceneObject objectToDamage, Vector3 position, float sedateDelay, bool useWeakSpotToReduceDelay, bool sedateUntilReceiveDamage, float sedateDuration) =>

@@ -21,8 +21,10 @@ public class applyDamageOnArea : applyEffectOnArea
         float amount = applyValueAtOnce ? applyDamage.getCurrentHealthAmount(objectToAffect) : effectAmount;
         if (amount <= 0) return;
 
-        applyDamage.checkHealth(SceneObject, objectToAffect, amount, Vector3.Zero, objectToAffect.Transform.Position + objectToAffect.Transform.Up, attacker == null ? SceneObject : attacker, damageConstant: true,
-            searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
+        applyDamage.checkHealth(SceneObject, objectToAffect, amount, Vector3.Zero, objectToAffect.Transform.Position + objectToAffect.Transform.Up,
+            attacker == null ? SceneObject : attacker, damageConstant: true,
+            searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally,
+            damageReactionID, damageTypeID);
         if (applyDamage.checkIfDead(objectToAffect)) removeDetectedObject(objectToAffect);
     }
 
@@ -32,6 +34,7 @@ public class applyDamageOnArea : applyEffectOnArea
     protected override void checkApplyEffectOnExit(SceneObject objectToAffect)
     {
         if (damageObjectOverTimeOnExit)
-            applyDamage.setDamageTargetOverTimeState(objectToAffect, 0, damageOverTimeOnExitDuration, damageOverTimeOnExitAmount, damageOverTimeOnExitRate, damageOverTimeOnExitUntilDeath, damageTypeID);
+            applyDamage.setDamageTargetOverTimeState(objectToAffect, 0, damageOverTimeOnExitDuration, damageOverTimeOnExitAmount, damageOverTimeOnExitRate,
+                damageOverTimeOnExitUntilDeath, damageTypeID);
     }
 }

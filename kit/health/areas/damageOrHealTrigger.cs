@@ -29,7 +29,8 @@ public class damageOrHealTrigger : Behaviour
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (!other.IsTrigger && Affects(other.SceneObject) && other.Get<playerController>() is not { driving: true }) changeTriggerState(true, other.SceneObject, Time.Now);
+        if (!other.IsTrigger && Affects(other.SceneObject) && other.Get<playerController>() is not { driving: true })
+            changeTriggerState(true, other.SceneObject, Time.Now);
     }
 
     protected override void OnTriggerExit(Collider other)
@@ -58,14 +59,18 @@ public class damageOrHealTrigger : Behaviour
 
     bool Affects(SceneObject found) =>
         found.Tag == "Player" && useWithPlayer
-        || isInTagToAffectList(found) && (useWithVehicles && applyDamage.getVehicleHUDManager(found) is not null || useWithCharacters && found.Get<AINavMesh>() is not null);
+        || isInTagToAffectList(found)
+            && (useWithVehicles && applyDamage.getVehicleHUDManager(found) is not null || useWithCharacters && found.Get<AINavMesh>() is not null);
 
     void Add()
     {
         var target = objectWithHealth;
-        if (canHeal && IsDue(healRate, applyDamage.checkIfMaxHealth(target))) applyDamage.setHeal(applyValueAtOnce ? applyDamage.getMaxHealthAmount(target) : healtAmount, target);
-        if (canRefillFuel && IsDue(fuelRate, applyDamage.checkIfMaxFuel(target))) applyDamage.setFuel(applyValueAtOnce ? applyDamage.getMaxFuelAmount(target) : fuelAmount, target);
-        if (canRefillEnergy && IsDue(energyRate, applyDamage.checkIfMaxEnergy(target))) applyDamage.setEnergy(applyValueAtOnce ? applyDamage.getMaxEnergyAmount(target) : energyAmount, target);
+        if (canHeal && IsDue(healRate, applyDamage.checkIfMaxHealth(target)))
+            applyDamage.setHeal(applyValueAtOnce ? applyDamage.getMaxHealthAmount(target) : healtAmount, target);
+        if (canRefillFuel && IsDue(fuelRate, applyDamage.checkIfMaxFuel(target)))
+            applyDamage.setFuel(applyValueAtOnce ? applyDamage.getMaxFuelAmount(target) : fuelAmount, target);
+        if (canRefillEnergy && IsDue(energyRate, applyDamage.checkIfMaxEnergy(target)))
+            applyDamage.setEnergy(applyValueAtOnce ? applyDamage.getMaxEnergyAmount(target) : energyAmount, target);
     }
 
     void Remove()
@@ -73,12 +78,16 @@ public class damageOrHealTrigger : Behaviour
         var target = objectWithHealth;
         if (canHeal && IsDue(healRate, false))
         {
-            applyDamage.checkHealth(SceneObject, target, applyValueAtOnce ? applyDamage.getCurrentHealthAmount(target) : healtAmount, Vector3.Zero, target.Transform.Position + target.Transform.Up, SceneObject,
-                damageConstant: true, searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
+            applyDamage.checkHealth(SceneObject, target, applyValueAtOnce ? applyDamage.getCurrentHealthAmount(target) : healtAmount, Vector3.Zero,
+                target.Transform.Position + target.Transform.Up, SceneObject,
+                damageConstant: true, searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked,
+                canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
             if (applyDamage.checkIfDead(target)) changeTriggerState(false, null, 0);
         }
-        if (canRefillFuel && IsDue(fuelRate, applyDamage.getCurrentFuelAmount(target) <= 0)) applyDamage.removeFuel(applyValueAtOnce ? applyDamage.getMaxFuelAmount(target) : fuelAmount, target);
-        if (canRefillEnergy && IsDue(energyRate, applyDamage.getCurrentEnergyAmount(target) <= 0)) applyDamage.removeEnergy(applyValueAtOnce ? applyDamage.getMaxEnergyAmount(target) : energyAmount, target);
+        if (canRefillFuel && IsDue(fuelRate, applyDamage.getCurrentFuelAmount(target) <= 0))
+            applyDamage.removeFuel(applyValueAtOnce ? applyDamage.getMaxFuelAmount(target) : fuelAmount, target);
+        if (canRefillEnergy && IsDue(energyRate, applyDamage.getCurrentEnergyAmount(target) <= 0))
+            applyDamage.removeEnergy(applyValueAtOnce ? applyDamage.getMaxEnergyAmount(target) : energyAmount, target);
     }
 
     /// <summary>Lets go of whoever needs no more.</summary>

@@ -56,8 +56,10 @@ public partial class health
         bool enemy = originalTag == enemyTag;
         characterName = enemy ? settings.enemyName : settings.allyName;
         settings.healthBarSliderActiveOnStart |= setHealthBarAsNotVisibleAtStart;
-        currentID = healthBarManager.addNewTargetSlider(SceneObject, settings.enemyHealthSlider, characterName, settings.healthBarSliderActiveOnStart, useHealthSlideInfoOnScreen,
-            useCircleHealthSlider, settings.sliderOffset, maxHealthAmount, maxShieldAmount, settings.nameTextColor, enemy ? settings.enemySliderColor : settings.allySliderColor);
+        currentID = healthBarManager.addNewTargetSlider(SceneObject, settings.enemyHealthSlider, characterName, settings.healthBarSliderActiveOnStart,
+            useHealthSlideInfoOnScreen,
+            useCircleHealthSlider, settings.sliderOffset, maxHealthAmount, maxShieldAmount, settings.nameTextColor,
+            enemy ? settings.enemySliderColor : settings.allySliderColor);
         (useHealthbarManager, healthSliderRemoved) = (true, false);
         if (setHealthBarAsNotVisibleAtStart) setSliderVisibleState(false);
     }
@@ -96,7 +98,8 @@ public partial class health
     void ShowBarForAWhile()
     {
         if (hideHealthSliderWhenNotDamageReceived && ActiveAndEnabled)
-            StartRoutine(ref hideHealthSliderCoroutine, HidingBar.ShowFor(timeToHideHealthSliderAfterDamage, mainHealthSliderTransform, mainHealthSliderParent, hiddenHealthSliderParent, this));
+            StartRoutine(ref hideHealthSliderCoroutine,
+                HidingBar.ShowFor(timeToHideHealthSliderAfterDamage, mainHealthSliderTransform, mainHealthSliderParent, hiddenHealthSliderParent, this));
     }
 
     public void stopCheckHideHealthSliderCoroutine() => StopRoutine(ref hideHealthSliderCoroutine);
@@ -138,7 +141,8 @@ public partial class health
 
     public override void updateOriginalSliderOffset() => updateSliderOffset(settings.sliderOffset.Y);
 
-    public string getCharacterName() => string.IsNullOrEmpty(characterName) ? characterName = originalTag == enemyTag ? settings.enemyName : settings.allyName : characterName;
+    public string getCharacterName() =>
+        string.IsNullOrEmpty(characterName) ? characterName = originalTag == enemyTag ? settings.enemyName : settings.allyName : characterName;
 
     public void setSliderInfo(string name, Color color)
     {

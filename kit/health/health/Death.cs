@@ -69,7 +69,8 @@ public partial class health
 
         scorchMarkPrefab.Active = true;
         scorchMarkPrefab.Transform.SetParent(null);
-        if (Physics.Ray(Transform.Position, -Transform.Up, out var hit, MarkReach, settings.layer)) scorchMarkPrefab.Transform.Position = hit.Point + hit.Normal * MarkHeight;
+        if (Physics.Ray(Transform.Position, -Transform.Up, out var hit, MarkReach, settings.layer))
+            scorchMarkPrefab.Transform.Position = hit.Point + hit.Normal * MarkHeight;
     }
 
     /// <summary>Alive again with full health, where it stands or lies.</summary>

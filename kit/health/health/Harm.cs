@@ -33,7 +33,10 @@ public partial class health
     {
         if (elementIndex < 0 || elementIndex >= advancedSettings.weakSpots.Count) return;
 
-        Receive(OwnHarm(damageAmount) with { Position = PlaceOf(advancedSettings.weakSpots[elementIndex]), SearchesWeakSpot = true, IgnoresShield = false, CanBeBlocked = true });
+        Receive(OwnHarm(damageAmount) with
+        {
+            Position = PlaceOf(advancedSettings.weakSpots[elementIndex]), SearchesWeakSpot = true, IgnoresShield = false, CanBeBlocked = true
+        });
     }
 
     public void killCharacter() => Receive(OwnHarm(healthAmount) with { Kills = true });
@@ -47,9 +50,13 @@ public partial class health
     }
 
     public void killCharacter(Vector3 fromDirection, Vector3 damagePos, SceneObject attacker, SceneObject projectile, bool damageConstant) =>
-        Receive(OwnHarm(healthAmount) with { Direction = fromDirection, Position = damagePos, Attacker = attacker, Projectile = projectile, IsConstant = damageConstant, Kills = true });
+        Receive(OwnHarm(healthAmount) with
+        {
+            Direction = fromDirection, Position = damagePos, Attacker = attacker, Projectile = projectile, IsConstant = damageConstant, Kills = true
+        });
 
-    public override void killCharacterWithHealthManagement(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker, bool damageConstant) =>
+    public override void killCharacterWithHealthManagement(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker,
+        bool damageConstant) =>
         killCharacter(direction, position, attacker, projectile, damageConstant);
 
     public override void killCharacterWithHealthManagement() => killCharacter();
@@ -67,15 +74,19 @@ public partial class health
     public bool isReceiveDamageFromCollisionsEnabled() => receiveDamageFromCollisionsEnabled;
 
     public void setDamageTargetOverTimeState(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate, bool damageOverTimeToDeath, int damageTypeID)
+        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
+        bool damageOverTimeToDeath, int damageTypeID)
     {
         stopDamageOverTime();
-        StartRoutine(ref damageOverTimeCoroutine, HurtOverTime(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID));
+        StartRoutine(ref damageOverTimeCoroutine,
+            HurtOverTime(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID));
     }
 
     public override void setDamageTargetOverTimeStateWithHealthManagement(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate, bool damageOverTimeToDeath, int damageTypeID) =>
-        setDamageTargetOverTimeState(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID);
+        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
+        bool damageOverTimeToDeath, int damageTypeID) =>
+        setDamageTargetOverTimeState(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate,
+            damageOverTimeToDeath, damageTypeID);
 
     public void setDamageTargetOverTimeToDeath(float damageOverTimeAmount) => setDamageTargetOverTimeState(.5f, 1, damageOverTimeAmount, .4f, true, -1);
 
@@ -106,5 +117,6 @@ public partial class health
     }
 
     Blow OwnHarm(float amount) => new(amount, Transform.Forward, Transform.Position + Transform.Up * ChestHeight, SceneObject, SceneObject,
-        IsConstant: false, SearchesWeakSpot: false, IgnoresShield: true, HidesNumber: false, CanBeBlocked: false, ReactsTemporally: false, Reaction: -1, Type: -1);
+        IsConstant: false, SearchesWeakSpot: false, IgnoresShield: true, HidesNumber: false, CanBeBlocked: false, ReactsTemporally: false,
+        Reaction: -1, Type: -1);
 }

@@ -41,14 +41,15 @@ public partial class health
     /// <summary>A hit as it comes.</summary>
     /// <param name="Kills">Takes all health; only invincibility saves from it.</param>
     readonly record struct Blow(
-        float Amount, Vector3 Direction, Vector3 Position, SceneObject Attacker, SceneObject Projectile, bool IsConstant, bool SearchesWeakSpot, bool IgnoresShield,
-        bool HidesNumber, bool CanBeBlocked, bool ReactsTemporally, int Reaction, int Type, bool Kills = false);
+        float Amount, Vector3 Direction, Vector3 Position, SceneObject Attacker, SceneObject Projectile, bool IsConstant, bool SearchesWeakSpot,
+        bool IgnoresShield, bool HidesNumber, bool CanBeBlocked, bool ReactsTemporally, int Reaction, int Type, bool Kills = false);
 
     public void setDamage(
         float damageAmount, Vector3 fromDirection, Vector3 damagePosition, SceneObject attacker, SceneObject projectile, bool damageConstant,
         bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked,
         bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) =>
-        Receive(new(damageAmount, fromDirection, damagePosition, attacker, projectile, damageConstant, searchClosestWeakSpot, ignoreShield, ignoreDamageInScreen,
+        Receive(new(damageAmount, fromDirection, damagePosition, attacker, projectile, damageConstant, searchClosestWeakSpot,
+            ignoreShield, ignoreDamageInScreen,
             damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID));
 
     public override void setDamageWithHealthManagement(
@@ -171,7 +172,8 @@ public partial class health
 
     void React(Blow blow, float damage, bool reacts, bool met)
     {
-        if (advancedSettings is { haveRagdoll: true, activateRagdollOnDamageReceived: true } && damage >= advancedSettings.minDamageToEnableRagdoll) advancedSettings.ragdollEvent.Call();
+        if (advancedSettings is { haveRagdoll: true, activateRagdollOnDamageReceived: true } && damage >= advancedSettings.minDamageToEnableRagdoll)
+            advancedSettings.ragdollEvent.Call();
         if (useExtraDamageFunctions)
             foreach (var function in extraDamageFunctionList)
                 if (function.damageRecived >= damage) function.damageFunctionCall.Call();

@@ -84,7 +84,8 @@ public partial class health
 
     void NoticeHitWhileInvincible(SceneObject attacker)
     {
-        if (dead || !useEventOnDamageReceivedWithTemporalInvincibility || !invincible || !temporalInvincibilityActive || !checkEventsOnTemporalInvincibilityActive) return;
+        if (dead || !useEventOnDamageReceivedWithTemporalInvincibility || !invincible || !temporalInvincibilityActive
+            || !checkEventsOnTemporalInvincibilityActive) return;
         if (Time.Now >= lastTimeCheckEventsOnTemporalInvincibilityActive + maxDelayBetweenDamageReceivedAndInvincibilityStateActive) return;
 
         eventOnDamageReceivedWithTemporalInvincibility.Call();

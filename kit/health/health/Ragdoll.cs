@@ -38,7 +38,8 @@ public partial class health
         ragdollManager.sedateCharacter(sedateDelay, sedateUntilReceiveDamage, sedateDuration);
     }
 
-    public override void sedateCharacterithHealthManagement(Vector3 position, float sedateDelay, bool useWeakSpotToReduceDelay, bool sedateUntilReceiveDamage, float sedateDuration) =>
+    public override void sedateCharacterithHealthManagement(Vector3 position, float sedateDelay, bool useWeakSpotToReduceDelay, bool sedateUntilReceiveDamage,
+        float sedateDuration) =>
         sedateCharacter(position, sedateDelay, useWeakSpotToReduceDelay, sedateUntilReceiveDamage, sedateDuration);
 
     public void sedateCharacter(float sedateDuration) => sedateCharacter(Transform.Position, 0, false, false, sedateDuration);

@@ -39,14 +39,17 @@ public partial class health
         else
             foreach (var spot in advancedSettings.weakSpots)
                 if (body.GetBone(spot.weakSpotHumanBodybone) is { } transform) spot.spotTransform = transform;
-                else Log.Warning($"WARNING: not human body bone found on the new model on the bone {spot.name}, assign it manually or remove that weak spot from the health component\n\n");
+                else
+                    Log.Warning($"WARNING: not human body bone found on the new model on the bone {spot.name}, assign it manually or remove that weak spot "
+                        + "from the health component\n\n");
         updateDamageReceivers();
     }
 
     public void addWeakSpot(Transform spotTransform, string spotName, float damageMultiplier, bool killedInOneShot, int newHumanBodyBone) =>
         advancedSettings.weakSpots.Add(new()
         {
-            name = spotName, spotTransform = spotTransform, damageMultiplier = damageMultiplier, killedWithOneShoot = killedInOneShot, weakSpotHumanBodybone = newHumanBodyBone,
+            name = spotName, spotTransform = spotTransform, damageMultiplier = damageMultiplier, killedWithOneShoot = killedInOneShot,
+            weakSpotHumanBodybone = newHumanBodyBone,
         });
 
     /// <summary>Has the receivers on weak spots multiply damage as the spots do.</summary>
@@ -72,7 +75,8 @@ public partial class health
         if (!advancedSettings.haveRagdoll) return;
 
         foreach (var collider in GetAllBelow<Collider>(inactiveToo: true))
-            if (!collider.IsTrigger && collider.Get<characterDamageReceiver>() is null) collider.SceneObject.Add<characterDamageReceiver>().setCharacter(SceneObject, this);
+            if (!collider.IsTrigger && collider.Get<characterDamageReceiver>() is null)
+                collider.SceneObject.Add<characterDamageReceiver>().setCharacter(SceneObject, this);
 
         customDamageReceiverList = GetAllBelow<characterDamageReceiver>(inactiveToo: true);
         Log.Info($"Damage receivers added to ragdoll {customDamageReceiverList.Count}");

@@ -34,7 +34,8 @@ public partial class health
         if (advancedSettings.useHealthAmountOnSpotEnabled && spot.useHealthAmountOnSpot)
         {
             if (spot.CurrentPool is not { } pool) Log.Warning($"WARNING: Index for useCustomStateHealthAmountOnSpotEnabled not found for {spot.name}");
-            else if (!pool.healthAmountOnSpotEmpty) kills |= TakeFromPool(pool, kills ? healthAmount : damage, critical && spot.removeAllHealthAmountOnSpotOnCritical);
+            else if (!pool.healthAmountOnSpotEmpty)
+                kills |= TakeFromPool(pool, kills ? healthAmount : damage, critical && spot.removeAllHealthAmountOnSpotOnCritical);
         }
 
         if (critical)
@@ -88,7 +89,8 @@ public partial class health
     public bool checkIfWeakSpotListContainsTransform(Transform transformToCheck) =>
         transformToCheck != null && advancedSettings.weakSpots.Exists(spot => !spot.ignoreWeakSpot && spot.spotTransform == transformToCheck);
 
-    public override bool checkIfWeakSpotListContainsTransformWithHealthManagement(Transform transformToCheck) => checkIfWeakSpotListContainsTransform(transformToCheck);
+    public override bool checkIfWeakSpotListContainsTransformWithHealthManagement(Transform transformToCheck) =>
+        checkIfWeakSpotListContainsTransform(transformToCheck);
 
     public bool checkIfDamagePositionIsCloseEnoughToWeakSpotByName(Vector3 collisionPosition, List<string> weakSpotNameList, float maxDistanceToWeakSpot)
     {
@@ -100,12 +102,14 @@ public partial class health
         return found is not null;
     }
 
-    public override bool checkIfDamagePositionIsCloseEnoughToWeakSpotByNameWithHealthManagement(Vector3 collisionPosition, List<string> weakSpotNameList, float maxDistanceToWeakSpot) =>
+    public override bool checkIfDamagePositionIsCloseEnoughToWeakSpotByNameWithHealthManagement(Vector3 collisionPosition, List<string> weakSpotNameList,
+        float maxDistanceToWeakSpot) =>
         checkIfDamagePositionIsCloseEnoughToWeakSpotByName(collisionPosition, weakSpotNameList, maxDistanceToWeakSpot);
 
     /// <param name="maxDistanceToBodyPart">0 for any distance.</param>
     /// <returns>(-1, -1, -1) when there is none.</returns>
-    public Vector3 getClosestWeakSpotPositionToPosition(Vector3 positionToCheck, List<string> weakListNameToCheck, bool checkWeakListName, float maxDistanceToBodyPart)
+    public Vector3 getClosestWeakSpotPositionToPosition(Vector3 positionToCheck, List<string> weakListNameToCheck, bool checkWeakListName,
+        float maxDistanceToBodyPart)
     {
         float limit = maxDistanceToBodyPart == 0 ? float.PositiveInfinity : maxDistanceToBodyPart;
         var found = Nearest(spot =>
@@ -114,12 +118,14 @@ public partial class health
         return found is null ? -Vector3.One : found.spotTransform.Position;
     }
 
-    public override Vector3 getClosestWeakSpotPositionToPositionWithHealthManagement(Vector3 positionToCheck, List<string> weakListNameToCheck, bool checkWeakListName, float maxDistanceToBodyPart) =>
+    public override Vector3 getClosestWeakSpotPositionToPositionWithHealthManagement(Vector3 positionToCheck, List<string> weakListNameToCheck,
+        bool checkWeakListName, float maxDistanceToBodyPart) =>
         getClosestWeakSpotPositionToPosition(positionToCheck, weakListNameToCheck, checkWeakListName, maxDistanceToBodyPart);
 
     /// <summary>Where an arrow or a thrown knife sticks to the body.</summary>
     public Transform getTransformToAttachWeaponsByClosestPosition(Vector3 positionToCheck) =>
-        Nearest(spot => spot.AttachPoint is { } point && point != null ? Vector3.Distance(point.Position, positionToCheck) : float.PositiveInfinity)?.AttachPoint;
+        Nearest(spot => spot.AttachPoint is { } point && point != null ? Vector3.Distance(point.Position, positionToCheck)
+            : float.PositiveInfinity)?.AttachPoint;
 
     bool IsUsable(weakSpot spot) => !spot.ignoreWeakSpot && checkIfWeakSpotIsUsed(spot);
 
@@ -154,11 +160,14 @@ public partial class health
     public void enableUseHealthAmountOnSpotState(string weakSpotName) => setUseHealthAmountOnSpotState(true, weakSpotName);
     public void disableUseHealthAmountOnSpotState(string weakSpotName) => setUseHealthAmountOnSpotState(false, weakSpotName);
 
-    public void setUseCustomStateHealthAmountOnSpotEnabledState(bool state, string weakSpotName) => Change(weakSpotName, spot => spot.useCustomStateHealthAmountOnSpotEnabled = state);
+    public void setUseCustomStateHealthAmountOnSpotEnabledState(bool state, string weakSpotName) =>
+        Change(weakSpotName, spot => spot.useCustomStateHealthAmountOnSpotEnabled = state);
     public void enableUseCustomStateHealthAmountOnSpotEnabledState(string weakSpotName) => setUseCustomStateHealthAmountOnSpotEnabledState(true, weakSpotName);
-    public void disableUseCustomStateHealthAmountOnSpotEnabledState(string weakSpotName) => setUseCustomStateHealthAmountOnSpotEnabledState(false, weakSpotName);
+    public void disableUseCustomStateHealthAmountOnSpotEnabledState(string weakSpotName) =>
+        setUseCustomStateHealthAmountOnSpotEnabledState(false, weakSpotName);
 
-    public void setCurrentCustomStateHealthAmountOnSpotID(int newID, string weakSpotName) => Change(weakSpotName, spot => spot.currentCustomStateHealthAmountOnSpotID = newID);
+    public void setCurrentCustomStateHealthAmountOnSpotID(int newID, string weakSpotName) =>
+        Change(weakSpotName, spot => spot.currentCustomStateHealthAmountOnSpotID = newID);
     public void setSendFunctionWhenDamageStateOnWeakSpot(string weakSpotName, bool state) => Change(weakSpotName, spot => spot.sendFunctionWhenDamage = state);
 
     /// <summary>Names the spot for the next call that can only pass an id.</summary>

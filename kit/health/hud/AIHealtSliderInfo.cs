@@ -12,7 +12,8 @@ public class AIHealtSliderInfo : Behaviour
 
     internal void Show(healthBarManagementSystem.healthSliderInfo bar)
     {
-        if (bar.useCircleHealthSlider && circleHealthSlider != null) circleHealthSlider.FillAmount = bar.maxHealthAmount > 0 ? bar.healthAmount / bar.maxHealthAmount : 0;
+        if (bar.useCircleHealthSlider && circleHealthSlider != null)
+            circleHealthSlider.FillAmount = bar.maxHealthAmount > 0 ? bar.healthAmount / bar.maxHealthAmount : 0;
         else if (healthSlider != null) (healthSlider.Most, healthSlider.Value) = (bar.maxHealthAmount, bar.healthAmount);
 
         if (shieldSlider != null)

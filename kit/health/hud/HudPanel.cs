@@ -37,7 +37,8 @@ sealed class HudPanel
     /// <returns>Whether the player sees that point.</returns>
     public bool Place(SceneObject mark, Vector3 point)
     {
-        if (Camera is not { } seenBy || (canvas ??= panel.SceneObject.GetAbove<Canvas>()) is null || canvas.PlaceOf(point, seenBy) is not { } place) return false;
+        if (Camera is not { } seenBy || (canvas ??= panel.SceneObject.GetAbove<Canvas>()) is null || canvas.PlaceOf(point, seenBy) is not { } place)
+            return false;
 
         if (mark.Get<Pane>() is { } pane) pane.AnchoredPosition = place;
         return seenBy.WorldToViewport(point) is { X: > 0 and < 1, Y: > 0 and < 1 };

@@ -25,7 +25,8 @@ public class damageInScreen : Behaviour
     /// <param name="criticalDamageProbability">1 for a critical hit.</param>
     public void showScreenInfo(float amount, bool damage, Vector3 direction, float healthAmount, float criticalDamageProbability)
     {
-        if (showScreenInfoEnabled && !pauseDamageInScreen) damageOnScreenInfoManager?.setDamageInfo(damageOnScreenId, amount, damage, direction, healthAmount, criticalDamageProbability);
+        if (showScreenInfoEnabled && !pauseDamageInScreen)
+            damageOnScreenInfoManager?.setDamageInfo(damageOnScreenId, amount, damage, direction, healthAmount, criticalDamageProbability);
     }
 
     public void pauseOrPlayDamageInScreen(bool state) => pauseDamageInScreen = state;

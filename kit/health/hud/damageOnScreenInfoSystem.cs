@@ -34,7 +34,8 @@ public class damageOnScreenInfoSystem : basicSingleManager<damageOnScreenInfoSys
     {
         if (!showDamageActive) return;
 
-        foreach (var player in playerDamageOnScreenInfoSystemList) player.setDamageInfo(targetId, amount, isDamage, direction, healthAmount, criticalDamageProbability);
+        foreach (var player in playerDamageOnScreenInfoSystemList)
+            player.setDamageInfo(targetId, amount, isDamage, direction, healthAmount, criticalDamageProbability);
     }
 
     public void removeElementFromList(int targetId)

@@ -23,16 +23,17 @@ public class healthBarManagementSystem : basicSingleManager<healthBarManagementS
 
     /// <returns>The number by which the bar is known; -1 while none are shown.</returns>
     public int addNewTargetSlider(
-        SceneObject sliderOwner, SceneObject sliderPrefab, string name, bool healthBarSliderActiveOnStart, bool useHealthSlideInfoOnScreen, bool useCircleHealthSlider,
-        Vector3 sliderOffset, float healthAmount, float shieldAmount, Color textColor, Color sliderColor)
+        SceneObject sliderOwner, SceneObject sliderPrefab, string name, bool healthBarSliderActiveOnStart, bool useHealthSlideInfoOnScreen,
+        bool useCircleHealthSlider, Vector3 sliderOffset, float healthAmount, float shieldAmount, Color textColor, Color sliderColor)
     {
         if (!showSlidersActive) return -1;
 
         healthSliderInfo bar = new()
         {
-            ID = ++currentID, Name = name, sliderOwner = sliderOwner.Transform, sliderPrefab = sliderPrefab, healthBarSliderActiveOnStart = healthBarSliderActiveOnStart,
-            useHealthSlideInfoOnScreen = useHealthSlideInfoOnScreen, useCircleHealthSlider = useCircleHealthSlider, sliderOffset = sliderOffset,
-            healthAmount = healthAmount, maxHealthAmount = healthAmount, shieldAmount = shieldAmount, maxShieldAmount = shieldAmount, textColor = textColor, sliderColor = sliderColor,
+            ID = ++currentID, Name = name, sliderOwner = sliderOwner.Transform,
+            sliderPrefab = sliderPrefab, healthBarSliderActiveOnStart = healthBarSliderActiveOnStart, useHealthSlideInfoOnScreen = useHealthSlideInfoOnScreen,
+            useCircleHealthSlider = useCircleHealthSlider, sliderOffset = sliderOffset, healthAmount = healthAmount, maxHealthAmount = healthAmount,
+            shieldAmount = shieldAmount, maxShieldAmount = shieldAmount, textColor = textColor, sliderColor = sliderColor,
         };
         healthSliderInfoList.Add(bar);
         playerHealthBarManagementSystemList.ForEach(player => player.addNewTargetSlider(bar));
@@ -51,7 +52,8 @@ public class healthBarManagementSystem : basicSingleManager<healthBarManagementS
     public void updateSliderMaxValue(int ID, float value) => Change(ID, bar => bar.maxHealthAmount = value);
     public void updateShieldSliderMaxValue(int ID, float value) => Change(ID, bar => bar.maxShieldAmount = value);
     public void updateSliderOffset(int ID, float value) => Change(ID, bar => bar.sliderOffset.Y = value);
-    public void setSliderInfo(int ID, string name, Color textColor, Color backgroundColor) => Change(ID, bar => (bar.Name, bar.textColor, bar.sliderColor) = (name, textColor, backgroundColor));
+    public void setSliderInfo(int ID, string name, Color textColor, Color backgroundColor) =>
+        Change(ID, bar => (bar.Name, bar.textColor, bar.sliderColor) = (name, textColor, backgroundColor));
     public void setSliderVisibleState(int ID, bool state) => playerHealthBarManagementSystemList.ForEach(player => player.setSliderVisibleState(ID, state));
     public void setSliderLocatedState(int ID, bool state) => playerHealthBarManagementSystemList.ForEach(player => player.setSliderLocatedState(ID, state));
     public void setSliderVisibleStateForPlayer(int ID, SceneObject player, bool state) => Of(player)?.setSliderVisibleState(ID, state);
@@ -60,7 +62,8 @@ public class healthBarManagementSystem : basicSingleManager<healthBarManagementS
     public void enableOrDisableHealhtBars(bool state) => playerHealthBarManagementSystemList.ForEach(player => player.enableOrDisableHealhtBars(state));
     public void enableHealhtBars() => enableOrDisableHealhtBars(true);
     public void disableHealhtBars() => enableOrDisableHealhtBars(false);
-    public void pauseOrResumeShowHealthSliders(bool state) => playerHealthBarManagementSystemList.ForEach(player => player.pauseOrResumeShowHealthSliders(state));
+    public void pauseOrResumeShowHealthSliders(bool state) =>
+        playerHealthBarManagementSystemList.ForEach(player => player.pauseOrResumeShowHealthSliders(state));
 
     playerHealthBarManagementSystem Of(SceneObject player) => playerHealthBarManagementSystemList.Find(view => view.player == player);
 

@@ -54,7 +54,8 @@ public class playerDamageOnScreenInfoSystem : Behaviour
             var target = targets[i];
             target.Numbers.RemoveAll(number => number == null);
             bool isGone = target.Info.target == null;
-            if (isGone || target.IsDead && target.Numbers.Count == 0 && target.Info.removeDamageInScreenOnDeath) damageOnScreenInfoManager.removeElementFromList(target.Info.ID);
+            if (isGone || target.IsDead && target.Numbers.Count == 0 && target.Info.removeDamageInScreenOnDeath)
+                damageOnScreenInfoManager.removeElementFromList(target.Info.ID);
             else target.Show(target.Numbers.Count > 0 && panel.Place(target.Icon, target.Info.target.Position + target.Info.iconOffset), useCanvasGroupOnIcons);
         }
     }

@@ -86,7 +86,8 @@ public class playerHealthBarManagementSystem : Behaviour
     bool IsFound(Bar bar, bool isSeen, Camera camera) => !bar.IsFound && showSliderFirstTimeMode switch
     {
         1 => Vector3.Distance(bar.Info.sliderOwner.Position, camera.Transform.Position) < distanceToShowSlider,
-        0 => Physics.Ray(camera.Transform.Position, camera.Transform.Forward, out var hit, distanceToShowSlider, Obstacles) && hit.Transform.IsBelow(bar.Info.sliderOwner),
+        0 => Physics.Ray(camera.Transform.Position, camera.Transform.Forward, out var hit, distanceToShowSlider, Obstacles)
+            && hit.Transform.IsBelow(bar.Info.sliderOwner),
         _ => isSeen,
     };
 
@@ -96,10 +97,12 @@ public class playerHealthBarManagementSystem : Behaviour
 
         var from = bar.Info.sliderOwner.Position;
         if (Vector3.Distance(from, camera.Transform.Position) >= distanceToShowSlider) return false;
-        return checkBarType == 1 || !Physics.Line(from + Vector3.Up * EyeHeight, camera.Transform.Position, out var hit, Obstacles) || hit.Transform.IsBelow(bar.Info.sliderOwner);
+        return checkBarType == 1 || !Physics.Line(from + Vector3.Up * EyeHeight, camera.Transform.Position, out var hit, Obstacles)
+            || hit.Transform.IsBelow(bar.Info.sliderOwner);
     }
 
-    int Obstacles => playerControllerManager switch { { firstPersonActive: true } => layerForFirstPerson, { fullBodyAwarenessActive: true } => layerForFBA, _ => layer };
+    int Obstacles =>
+        playerControllerManager switch { { firstPersonActive: true } => layerForFirstPerson, { fullBodyAwarenessActive: true } => layerForFBA, _ => layer };
 
     /// <summary>The one nearest to the middle has the fixed place.</summary>
     void ShowOnScreen(Bar bar)
@@ -121,7 +124,10 @@ public class playerHealthBarManagementSystem : Behaviour
 
         var made = panel.Add(newBar.sliderPrefab);
         made.Name = $"Health Bar {newBar.Name}";
-        Bar bar = new(newBar, made, made.GetBelow<AIHealtSliderInfo>(inactiveToo: true) ?? made.Add<AIHealtSliderInfo>()) { IsFound = newBar.healthBarSliderActiveOnStart };
+        Bar bar = new(newBar, made, made.GetBelow<AIHealtSliderInfo>(inactiveToo: true) ?? made.Add<AIHealtSliderInfo>())
+        {
+            IsFound = newBar.healthBarSliderActiveOnStart
+        };
         bars.Add(bar);
         bar.Mark.Show(newBar);
         HudPanel.SetVisible(made, false, useCanvasGroupOnIcons);

@@ -4,15 +4,18 @@ namespace Qorvel;
 public partial class inputManager
 {
     const string
-        Configure = " \n Please, check the Player Input Manager to configure properly this group of actions according to the settings in the main custom Input Manager of Qorvel",
-        Update = "\n Use the Update Input List button on Player Input Manager and make sure to remove any removed action from it where the Axe field appears as empty.\n\n";
+        Configure = " \n Please, check the Player Input Manager to configure properly this group of actions according to the settings in the main custom "
+            + "Input Manager of Qorvel",
+        Update = "\n Use the Update Input List button on Player Input Manager and make sure to remove any removed action from it where the Axe field "
+            + "appears as empty.\n\n";
 
     public bool showMissingInputWarningMessagesEnabled = true;
     public bool showKeyboardPressed, showKeyboardPressedAction;
     public bool showGamepadPressed, showGamepadPressedAction;
 
     /// <summary>The question that every character asks about every one of its actions in every frame.</summary>
-    public bool checkPlayerInputButtonFromMultiAxesList(int multiAxesIndex, int axesIndex, buttonType type, int controllerNumber, bool canBeUsedOnPausedGame, bool useOnlyKeyboard)
+    public bool checkPlayerInputButtonFromMultiAxesList(int multiAxesIndex, int axesIndex, buttonType type, int controllerNumber,
+        bool canBeUsedOnPausedGame, bool useOnlyKeyboard)
     {
         if (IsListening) return false;
         if (usingTouchControls)
@@ -52,7 +55,8 @@ public partial class inputManager
     public bool getJoystickButtonFromMultiAxesList(int multiAxesIndex, int axesIndex, buttonType type, int controllerNumber, bool canBeUsedOnPausedGame)
     {
         if (gameManagerPaused && !canBeUsedOnPausedGame || usingTouchControls && !allowGamepadInTouchDevice) return false;
-        if (GamepadOf(controllerNumber) is not { } gamepad || ActionAt(multiAxesIndex, axesIndex) is not { joystickButton: not joystickButtons.None } action) return false;
+        if (GamepadOf(controllerNumber) is not { } gamepad || ActionAt(multiAxesIndex, axesIndex) is not { joystickButton: not joystickButtons.None } action)
+            return false;
 
         bool answer = action.joystickButton >= joystickButtons.LeftDPadX
             ? getAxisValue(controllerNumber, (int)action.joystickButton, multiAxesIndex, axesIndex, type)
@@ -75,7 +79,8 @@ public partial class inputManager
     /// <summary>The pad's cross and the triggers as buttons.</summary>
     public bool getAxisValue(int gamepadNumber, int joystickButton, int multiAxesIndex, int axesIndex, buttonType type)
     {
-        if (GamepadOf(gamepadNumber) is not { } gamepad || (uint)multiAxesIndex >= gamepad.Presses.Length || (uint)axesIndex >= gamepad.Presses[multiAxesIndex].Length) return false;
+        if (GamepadOf(gamepadNumber) is not { } gamepad || (uint)multiAxesIndex >= gamepad.Presses.Length
+            || (uint)axesIndex >= gamepad.Presses[multiAxesIndex].Length) return false;
 
         ref var press = ref gamepad.Presses[multiAxesIndex][axesIndex];
         bool down = AxisOf(gamepad.gamepadNumber, (joystickButtons)joystickButton) > 0;
@@ -145,12 +150,14 @@ public partial class inputManager
         if (axesIndex >= 0 && axesIndex < group.axes.Count) return group.currentlyActive && group.axes[axesIndex].actionEnabled ? group.axes[axesIndex] : null;
 
         if (showMissingInputWarningMessagesEnabled)
-            Log.Warning($"WARNING: The input manager is trying to access to an action which has changed or has been removed in the Group of actions called {group.axesName}{Configure}{Update}");
+            Log.Warning("WARNING: The input manager is trying to access to an action which has changed or has been removed in the Group of actions called "
+                + $"{group.axesName}{Configure}{Update}");
         return null;
     }
 
     touchButtonListener TouchButtonOf(Axes action) =>
-        action.touchButtonPanelIndex > 0 && action.currentTouchButtonIndex < touchButtonList.Count && touchButtonList[action.currentTouchButtonIndex] is var button && button != null ? button : null;
+        action.touchButtonPanelIndex > 0 && action.currentTouchButtonIndex < touchButtonList.Count
+            && touchButtonList[action.currentTouchButtonIndex] is var button && button != null ? button : null;
 
     /// <summary>Above 0 while the cross is pressed that way, or the trigger.</summary>
     static float AxisOf(int device, joystickButtons button) => button switch

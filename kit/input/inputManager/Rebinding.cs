@@ -188,7 +188,8 @@ public partial class inputManager
     {
         foreach (var gamepad in gamepadList)
             for (var button = joystickButtons.A; button <= joystickButtons.RightTrigger; button++)
-                if (button < joystickButtons.LeftDPadX ? ButtonIs(gamepad.gamepadNumber, button, buttonType.getKeyDown) : AxisOf(gamepad.gamepadNumber, button) > 0) return button;
+                if (button < joystickButtons.LeftDPadX ? ButtonIs(gamepad.gamepadNumber, button, buttonType.getKeyDown)
+                    : AxisOf(gamepad.gamepadNumber, button) > 0) return button;
         return joystickButtons.None;
     }
 
@@ -243,7 +244,10 @@ public partial class inputManager
             var panel = editInputPanelPrefab.Clone(editInputPanelPrefab.Transform.Parent);
             panel.Name = group.axesName;
             var parts = panel.Get<editInputPanelInfo>();
-            multiAxesEditButtonInput info = new() { multiAxesEditPanel = panel, multiAxesEditPanelActive = group.currentlyActive && group.multiAxesEditPanelActive };
+            multiAxesEditButtonInput info = new()
+            {
+                multiAxesEditPanel = panel, multiAxesEditPanelActive = group.currentlyActive && group.multiAxesEditPanelActive
+            };
             for (int k = 0; k < group.axes.Count; k++) info.buttonsList.Add(CreateButton(parts, group.axes[k], i, k));
             parts.editButtonInputGameObject.Active = false;
             if (parts.bottomGameObject != null)

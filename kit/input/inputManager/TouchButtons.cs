@@ -40,7 +40,8 @@ public partial class inputManager
             {
                 if (string.IsNullOrEmpty(action.touchButtonPanel)) continue;
 
-                int panel = getTouchPanelIndexByName(action.touchButtonPanel), button = getTouchButtonIndexByName(action.touchButtonPanel, action.touchButtonName);
+                int panel = getTouchPanelIndexByName(action.touchButtonPanel),
+                    button = getTouchButtonIndexByName(action.touchButtonPanel, action.touchButtonName);
                 if (panel < 0) WarnOfMissing("Panel", action.touchButtonPanel);
                 else if (button < 0) WarnOfMissing("Button", action.touchButtonName);
                 (action.touchButtonPanelIndex, action.touchButtonIndex) = button < 0 ? (0, 0) : (panel + 1, button);
@@ -81,7 +82,8 @@ public partial class inputManager
     public int getTouchButtonIndexByName(string touchPanelName, string touchButtonName)
     {
         foreach (var panel in touchButtonsInfoList)
-            if (panel.Name == touchPanelName && panel.touchButtonList.FindIndex(b => b != null && b.Name == touchButtonName) is >= 0 and var index) return index;
+            if (panel.Name == touchPanelName && panel.touchButtonList.FindIndex(b => b != null && b.Name == touchButtonName) is >= 0 and var index)
+                return index;
         return -1;
     }
 
@@ -122,10 +124,12 @@ public partial class inputManager
     }
 
     static void WarnOfMissing(string what, string name) =>
-        Log.Warning($"WARNING: Touch {what} called {name?.ToUpperInvariant()} hasn't been found, make sure to configure an action with that name in the main input manager");
+        Log.Warning($"WARNING: Touch {what} called {name?.ToUpperInvariant()} hasn't been found, make sure to configure an action with that name in the "
+            + "main input manager");
 
     static void WarnOfTouch(multiAxes group, Axes action, string fault) =>
-        Log.Warning($"WARNING: The axes list {group.axesName} is trying to use a touch {fault}, make sure to check the touch button input option in the action {action.Name}");
+        Log.Warning($"WARNING: The axes list {group.axesName} is trying to use a touch {fault}, make sure to check the touch button input option in the "
+            + $"action {action.Name}");
 
     public class touchButtonsInfo
     {

@@ -12,7 +12,8 @@ public partial class inputManager
     // characters know groups and actions by their places, so they have to be tied again after each of these
 
     public void addNewAxesList() => multiAxesList.Add(new() { axesName = "New Axes List" });
-    public void addNewAxe(int axeListIndex) => multiAxesList.ElementAtOrDefault(axeListIndex)?.axes.Add(new() { Name = "New Action", joystickButton = joystickButtons.None });
+    public void addNewAxe(int axeListIndex) =>
+        multiAxesList.ElementAtOrDefault(axeListIndex)?.axes.Add(new() { Name = "New Action", joystickButton = joystickButtons.None });
 
     public void removeAxesList(int multiAxesIndex)
     {
@@ -43,7 +44,8 @@ public partial class inputManager
             if (action.touchButtonPanelIndex == touchPanelIndex + 1)
             {
                 (action.touchButtonPanelIndex, action.touchButtonIndex) = (0, 0);
-                Log.Info($"The touch panel and button assigned to the action {action.Name} has been removed, make sure to set a new touch button for that action");
+                Log.Info(
+                    $"The touch panel and button assigned to the action {action.Name} has been removed, make sure to set a new touch button for that action");
             }
             else if (action.touchButtonPanelIndex > touchPanelIndex + 1)
                 Log.Info($"{action.Name.ToUpperInvariant()} action updated with touch panel index {--action.touchButtonPanelIndex}");

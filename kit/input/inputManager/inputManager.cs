@@ -103,7 +103,8 @@ public partial class inputManager : basicSingleManager<inputManager>
     public bool isTouchPlatform() => touchPlatform;
     public void setUseTouchControlsState(bool state) => useTouchControls = state;
     public void setPauseState(bool state) => gameCurrentlyPaused = state;
-    public void checkButtonPressedOnGamepadOrKeyboard(bool checkKeyboard) => (lastKeyPressedOnKeyboard, lastButtonPressedOnGamepad) = (checkKeyboard, !checkKeyboard);
+    public void checkButtonPressedOnGamepadOrKeyboard(bool checkKeyboard) =>
+        (lastKeyPressedOnKeyboard, lastButtonPressedOnGamepad) = (checkKeyboard, !checkKeyboard);
 
     /// <summary>Keyboard on means touch controls off.</summary>
     public void setKeyboardControls(bool state)

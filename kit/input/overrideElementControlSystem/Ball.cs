@@ -15,7 +15,8 @@ public partial class overrideElementControlSystem
     SceneObject currentOverrideControllerGameObject;
 
     bool CanCarry(SceneObject thing) =>
-        thing.Get<Body>().Enabled && (thing.GetBelow<overrideController>() ?? defaultOverrideController?.Get<overrideController>()) is { overrideInput: not null } carrier && CanObey(carrier.SceneObject);
+        thing.Get<Body>().Enabled && (thing.GetBelow<overrideController>()
+            ?? defaultOverrideController?.Get<overrideController>()) is { overrideInput: not null } carrier && CanObey(carrier.SceneObject);
 
     void Carry(SceneObject thing)
     {

@@ -66,12 +66,14 @@ public partial class overrideElementControlSystem
             var goal = towards ? targetTransformPosition : playerCameraManager.mainCameraTransform;
             var from = eye.Position;
             float near = currentOverrideCameraController?.controllerRadius ?? 0;
-            for (float share = 0, seconds = Seconds(Vector3.Distance(from, goal.Position), launchCameraSpeed); share < 1 && goal != null && Vector3.Distance(eye.Position, goal.Position) > near;)
+            for (float share = 0, seconds = Seconds(Vector3.Distance(from, goal.Position), launchCameraSpeed); share < 1 && goal != null
+                && Vector3.Distance(eye.Position, goal.Position) > near;)
             {
                 share = Passed(share, seconds);
                 eye.Position = Vector3.Lerp(from, goal.Position, Maths.SmoothStep(share));
                 var way = goal.Position - eye.Position;
-                if (towards && way.LengthSquared() > 1e-6f) eye.Rotation = Quaternion.Slerp(eye.Rotation, Quaternion.Look(way), Math.Min(Time.FrameTime * cameraRotationSpeed, 1));
+                if (towards && way.LengthSquared() > 1e-6f)
+                    eye.Rotation = Quaternion.Slerp(eye.Rotation, Quaternion.Look(way), Math.Min(Time.FrameTime * cameraRotationSpeed, 1));
                 yield return Wait.Frame;
             }
             if (!towards) checkCharacterMesh(false);

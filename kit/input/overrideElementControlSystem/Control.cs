@@ -181,10 +181,12 @@ public partial class overrideElementControlSystem
         if (controllingVehicle)
         {
             var vehicle = currentVehicleHUDManager.Transform;
-            Reappear(vehicle.Position + vehicle.Up * currentVehicleHUDManager.vehicleRadius, (currentVehicleHUDManager.vehicleCameraManager as Component ?? currentVehicleHUDManager).Transform.Rotation);
+            Reappear(vehicle.Position + vehicle.Up * currentVehicleHUDManager.vehicleRadius,
+                (currentVehicleHUDManager.vehicleCameraManager as Component ?? currentVehicleHUDManager).Transform.Rotation);
         }
         else if (currentOverrideCameraController is { } view)
-            Reappear(view.reapearInCertainPosition ? view.getPositionToReapear() : currentCharacter.Transform.Position + view.Transform.Up * view.controllerRadius, view.Transform.Rotation);
+            Reappear(view.reapearInCertainPosition ? view.getPositionToReapear()
+                : currentCharacter.Transform.Position + view.Transform.Up * view.controllerRadius, view.Transform.Rotation);
     }
 
     void Reappear(Vector3 place, Quaternion turn)

@@ -35,9 +35,11 @@ public partial class overrideElementControlSystem
         if (objectToControl == null || playerControllerManager is null or { isDead: true }) return false;
         Log.If(showDebugPrint, $"Checking to control {objectToControl.Name}");
         if (checkForExternalObjectsToDriveOrRideEnabled && GetOn(objectToControl)) return true;
-        if (FindTarget(objectToControl, out var marker) is not { ActiveInScene: true } target || target == mainPlayerTransform.SceneObject || applyDamage.checkIfDead(target)) return false;
+        if (FindTarget(objectToControl, out var marker) is not { ActiveInScene: true } target || target == mainPlayerTransform.SceneObject
+            || applyDamage.checkIfDead(target)) return false;
 
-        bool isThing = applyDamage.getPlaceToShoot(target) == null && target.Get<Body>() != null && target.Get<playerController>() == null && !applyDamage.isVehicle(target);
+        bool isThing = applyDamage.getPlaceToShoot(target) == null && target.Get<Body>() != null && target.Get<playerController>() == null
+            && !applyDamage.isVehicle(target);
         if (isThing ? !CanCarry(target) : !CanObey(target)) return false;
 
         // straight from one to the next: the camera goes on from where it is
@@ -82,13 +84,15 @@ public partial class overrideElementControlSystem
     SceneObject FindTarget(SceneObject hit, out objectToOverrideSystem marker)
     {
         var owner = applyDamage.getCharacterOrVehicle(hit);
-        if (owner == null || hit.Get<Body>() != null && !applyDamage.isVehicle(owner)) owner = hit.Get<Body>() != null || hit.Get<overrideInputManager>() != null ? hit : null;
+        if (owner == null || hit.Get<Body>() != null && !applyDamage.isVehicle(owner))
+            owner = hit.Get<Body>() != null || hit.Get<overrideInputManager>() != null ? hit : null;
         marker = owner?.Get<objectToOverrideSystem>();
         if (owner != null && useTagsToCheck && allowedTagsToControl.Contains(owner.Tag)) return owner;
         return marker is { canBeOverriden: true } ? marker.getObjectToOverride() : null;
     }
 
-    static overrideInputManager InputOf(SceneObject target) => target.Get<overrideInputManager>() ?? target.Get<playerComponentsManager>()?.mainOverrideInputManager;
+    static overrideInputManager InputOf(SceneObject target) =>
+        target.Get<overrideInputManager>() ?? target.Get<playerComponentsManager>()?.mainOverrideInputManager;
 
     /// <remarks>Nobody serves two players.</remarks>
     static bool CanObey(SceneObject target) =>

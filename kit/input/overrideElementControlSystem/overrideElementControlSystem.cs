@@ -100,7 +100,8 @@ public partial class overrideElementControlSystem : Behaviour
     /// <summary>What is controlled is gone, dead or destroyed.</summary>
     bool IsOver =>
         controllingVehicle ? currentVehicleHUDManager == null || currentVehicleHUDManager.destroyed || HasGotOff
-        : currentCharacter is not { ActiveInScene: true } || isDefaultController && controllerMesh is not { ActiveInScene: true } || applyDamage.checkIfDead(controllerMesh ?? currentCharacter);
+        : currentCharacter is not { ActiveInScene: true } || isDefaultController && controllerMesh is not { ActiveInScene: true }
+            || applyDamage.checkIfDead(controllerMesh ?? currentCharacter);
 
     /// <summary>He can also leave a vehicle as everybody does.</summary>
     bool HasGotOff
@@ -131,8 +132,10 @@ public partial class overrideElementControlSystem : Behaviour
         if (currentObjectToOverrideSystem is not { } marker) return;
 
         var (onObject, onPlayer) = state
-            ? (marker.useRemoteEventsOnObjectOnStart ? marker.remoteEventNameListOnObjectOnStart : [], marker.useRemoteEventsOnPlayerOnStart ? marker.remoteEventNameListOnPlayerOnStart : [])
-            : (marker.useRemoteEventsOnObjectOnEnd ? marker.remoteEventNameListOnObjectOnEnd : [], marker.useRemoteEventsOnPlayerOnEnd ? marker.remoteEventNameListOnPlayerOnEnd : []);
+            ? (marker.useRemoteEventsOnObjectOnStart ? marker.remoteEventNameListOnObjectOnStart : [],
+                marker.useRemoteEventsOnPlayerOnStart ? marker.remoteEventNameListOnPlayerOnStart : [])
+            : (marker.useRemoteEventsOnObjectOnEnd ? marker.remoteEventNameListOnObjectOnEnd : [],
+                marker.useRemoteEventsOnPlayerOnEnd ? marker.remoteEventNameListOnPlayerOnEnd : []);
         CallAll(marker.getObjectToOverride()?.Get<remoteEventSystem>(), onObject);
         CallAll(mainRemoteEventSystem, onPlayer);
     }

@@ -3,7 +3,8 @@ namespace Qorvel;
 /// <summary>What a character does when a key or button is used.</summary>
 public partial class playerInputManager
 {
-    private protected override bool IsOn(multiAxes group) => group.currentlyActive && !group.ignoreCheckInputActive && (!avoidInputActive || group.canUseInputOnPlayerPaused);
+    private protected override bool IsOn(multiAxes group) =>
+        group.currentlyActive && !group.ignoreCheckInputActive && (!avoidInputActive || group.canUseInputOnPlayerPaused);
 
     private protected override bool IsUsed(multiAxes group, Axes action) =>
         IsUsed(group.multiAxesStringIndex, action.axesStringIndex, action.buttonPressType, action.canBeUsedOnPausedGame);
@@ -12,7 +13,8 @@ public partial class playerInputManager
         ? input.getJoystickButtonFromMultiAxesList(multiAxesIndex, axesIndex, type, playerID, canBeUsedOnPausedGame)
         : input.checkPlayerInputButtonFromMultiAxesList(multiAxesIndex, axesIndex, type, playerID, canBeUsedOnPausedGame, useOnlyKeyboard);
 
-    public bool isKeyboardButtonPressed(string multiAxesName, string axesName) => input != null && input.isKeyboardButtonPressed(playerID, multiAxesName, axesName);
+    public bool isKeyboardButtonPressed(string multiAxesName, string axesName) =>
+        input != null && input.isKeyboardButtonPressed(playerID, multiAxesName, axesName);
 
     /// <summary>Asks about an action by its place in the scene's table.</summary>
     public bool checkPlayerInputButtonFromMultiAxesList(int multiAxesIndex, int axesIndex, inputManager.buttonType type, bool canBeUsedOnPausedGame) =>

@@ -124,7 +124,8 @@ public partial class playerInputManager
 
     public Vector2 getPlayerMovementAxis() => inputEnabled && !ignoreAllAxisInput ? getPlayerMovementAxisWithoutCheckingEnabled() : Vector2.Zero;
     public Vector2 getPlayerRawMovementAxis() => inputEnabled ? getPlayerRawMovementAxisWithoutCheckingEnabled() : Vector2.Zero;
-    public Vector2 getPlayerMouseAxis() => inputEnabled && !inputPaused && !ignoreAllAxisInput && (!playerIsDead || ignorePlayerIsDeadOnCameraAxis) ? mouseAxis : Vector2.Zero;
+    public Vector2 getPlayerMouseAxis() =>
+        inputEnabled && !inputPaused && !ignoreAllAxisInput && (!playerIsDead || ignorePlayerIsDeadOnCameraAxis) ? mouseAxis : Vector2.Zero;
     public Vector2 getPlayerMovementAxisWithoutCheckingEnabled() => inputPaused || playerIsDead ? Vector2.Zero : movementAxis;
     public Vector2 getPlayerRawMovementAxisWithoutCheckingEnabled() => inputPaused || ignoreAllAxisInput || playerIsDead ? Vector2.Zero : rawMovementAxis;
     public Vector2 getAuxMovementAxis() => auxMovementAxis;
@@ -146,12 +147,14 @@ public partial class playerInputManager
     }
 
     /// <summary>Steers the character instead of its player.</summary>
-    public void overrideInputValues(float newHorizontalInput, float newVerticalInput, bool state) => (overrideInputAxisValue, overrideInputValuesActive) = (new(newHorizontalInput, newVerticalInput), state);
+    public void overrideInputValues(float newHorizontalInput, float newVerticalInput, bool state) =>
+        (overrideInputAxisValue, overrideInputValuesActive) = (new(newHorizontalInput, newVerticalInput), state);
     public void setIgnoreOverrideInputState(bool state) => ignoreOverrideInput = state;
 
     /// <summary>Steers and turns the view until <see cref="disableManuaInput"/>.</summary>
     public void setManuaInputValues(float movementHorizontalInput, float movementVerticalInput, float mouseHorizontalInput, float mouseVerticalInput) =>
-        (manualMovement, manualMouse, manualControlActive) = (new(movementHorizontalInput, movementVerticalInput), new(mouseHorizontalInput, mouseVerticalInput), true);
+        (manualMovement, manualMouse, manualControlActive) =
+            (new(movementHorizontalInput, movementVerticalInput), new(mouseHorizontalInput, mouseVerticalInput), true);
     public void disableManuaInput() => manualControlActive = false;
 
     /// <summary>Sets the axes for the rest of this frame.</summary>

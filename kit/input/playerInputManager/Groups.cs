@@ -15,7 +15,8 @@ public partial class playerInputManager
     }
 
     public bool getPlayerInputMultiAxesState(string multiAxesInputName) => Group(multiAxesInputName)?.currentlyActive ?? false;
-    public void setPlayerInputMultiAxesState(bool state, string multiAxesInputName) => setPlayerInputMultiAxesStateAndGetPreviousState(state, multiAxesInputName);
+    public void setPlayerInputMultiAxesState(bool state, string multiAxesInputName) =>
+        setPlayerInputMultiAxesStateAndGetPreviousState(state, multiAxesInputName);
 
     public bool setPlayerInputMultiAxesStateAndGetPreviousState(bool state, string multiAxesInputName)
     {
@@ -50,7 +51,8 @@ public partial class playerInputManager
 
     public void setCurrentActiveInputList()
     {
-        for (int i = 0; i < Math.Min(multiAxesList.Count, inputCurrentlyActiveInfoList.Count); i++) multiAxesList[i].currentlyActive = inputCurrentlyActiveInfoList[i].currentState;
+        for (int i = 0; i < Math.Min(multiAxesList.Count, inputCurrentlyActiveInfoList.Count); i++)
+            multiAxesList[i].currentlyActive = inputCurrentlyActiveInfoList[i].currentState;
     }
 
     multiAxes Group(string name) => multiAxesList.Find(g => g.axesName == name);

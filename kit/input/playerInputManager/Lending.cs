@@ -27,10 +27,13 @@ public partial class playerInputManager
     {
         switchPlayerID(from.playerID);
         useOnlyKeyboard = from.useOnlyKeyboard;
-        (touchMovementControl, touchCameraControl, usingTouchMovementJoystick) = (from.touchMovementControl, from.touchCameraControl, from.usingTouchMovementJoystick);
+        (touchMovementControl, touchCameraControl, usingTouchMovementJoystick) =
+            (from.touchMovementControl, from.touchCameraControl, from.usingTouchMovementJoystick);
         (mouseSensitivity, leftTouchSensitivity, rightTouchSensitivity) = (from.mouseSensitivity, from.leftTouchSensitivity, from.rightTouchSensitivity);
         (leftGamepadJoystickSensitivity, rightGamepadJoystickSensitivity) = (from.leftGamepadJoystickSensitivity, from.rightGamepadJoystickSensitivity);
-        (useMovementOrientation, horizontalMovementOrientation, verticalMovementOrientation) = (from.useMovementOrientation, from.horizontalMovementOrientation, from.verticalMovementOrientation);
-        (useCameraOrientation, horizontalCameraOrientation, verticalCameraOrientation) = (from.useCameraOrientation, from.horizontalCameraOrientation, from.verticalCameraOrientation);
+        (useMovementOrientation, horizontalMovementOrientation, verticalMovementOrientation) =
+            (from.useMovementOrientation, from.horizontalMovementOrientation, from.verticalMovementOrientation);
+        (useCameraOrientation, horizontalCameraOrientation, verticalCameraOrientation) =
+            (from.useCameraOrientation, from.horizontalCameraOrientation, from.verticalCameraOrientation);
     }
 }

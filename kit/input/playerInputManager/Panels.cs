@@ -11,7 +11,8 @@ public partial class playerInputManager
     public void enablePreviousTouchPanelScheme() => mainPlayerInputPanelSystem?.enablePreviousTouchPanelScheme();
 
     public void enableOrDisableActionScreen(string actionScreenName) => mainPlayerInputPanelSystem?.enableOrDisableActionScreen(actionScreenName);
-    public void enableOrDisableActionScreen(string actionScreenName, bool state) => mainPlayerInputPanelSystem?.enableOrDisableActionScreen(actionScreenName, state);
+    public void enableOrDisableActionScreen(string actionScreenName, bool state) =>
+        mainPlayerInputPanelSystem?.enableOrDisableActionScreen(actionScreenName, state);
     public void enableActionScreen(string actionScreenName) => mainPlayerInputPanelSystem?.enableActionScreen(actionScreenName);
     public void disableActionScreen(string actionScreenName) => mainPlayerInputPanelSystem?.disableActionScreen(actionScreenName);
     public void enablePreviousActionScreen() => mainPlayerInputPanelSystem?.enablePreviousActionScreen();
@@ -25,7 +26,8 @@ public partial class playerInputManager
         checkButtonPressedOnGamepadOrKeyboard(checkKeyboard);
     }
 
-    public void checkButtonPressedOnGamepadOrKeyboard(bool checkKeyboard) => (lastKeyPressedOnKeyboard, lastButtonPressedOnGamepad) = (checkKeyboard, !checkKeyboard);
+    public void checkButtonPressedOnGamepadOrKeyboard(bool checkKeyboard) =>
+        (lastKeyPressedOnKeyboard, lastButtonPressedOnGamepad) = (checkKeyboard, !checkKeyboard);
 
     public void openInputMenu()
     {

@@ -103,7 +103,8 @@ public partial class playerInputManager : ActionCaller
     public void setUsingPlayerMenuState(bool state) => usingPlayerMenu = state;
     public bool isUsingPlayerMenu() => usingPlayerMenu;
     public bool isPlayerDead() => playerIsDead;
-    public bool isAnyMenuActive() => isGameManagerPaused() || playerControllerManager != null && (playerControllerManager.playerMenuActive || playerControllerManager.usingSubMenu);
+    public bool isAnyMenuActive() =>
+        isGameManagerPaused() || playerControllerManager != null && (playerControllerManager.playerMenuActive || playerControllerManager.usingSubMenu);
 
     public bool isUsingTouchControls() => input != null && input.isUsingTouchControls();
     public bool isUsingTouchControlsOnGameManager() => input != null && input.isUsingTouchControlsOnGameManager();

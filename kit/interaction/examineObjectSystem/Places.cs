@@ -35,7 +35,8 @@ public partial class examineObjectSystem
         if (examinePlaceList.Find(place => place.examinePlaceTransform == examinePlaceToCheck) is { } found) found.elementPlaceDisabled = true;
     }
 
-    int IndexOf(Transform wanted) => wanted == null ? -1 : examinePlaceList.FindIndex(place => !place.elementPlaceDisabled && place.examinePlaceTransform == wanted);
+    int IndexOf(Transform wanted) =>
+        wanted == null ? -1 : examinePlaceList.FindIndex(place => !place.elementPlaceDisabled && place.examinePlaceTransform == wanted);
 
     void Press(examinePlaceInfo place)
     {

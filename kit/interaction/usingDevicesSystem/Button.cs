@@ -21,7 +21,8 @@ public partial class usingDevicesSystem
 
     public void inputActivateDevice()
     {
-        if (useDeviceButtonEnabled && (!currentDeviceIsPickup || !holdButtonToTakePickupsAround || CurrentSettings is { useHoldInteractionButton: true })) useDevice();
+        if (useDeviceButtonEnabled && (!currentDeviceIsPickup || !holdButtonToTakePickupsAround || CurrentSettings is { useHoldInteractionButton: true }))
+            useDevice();
         if (!holdingInteractionButtonActive) checkInteractionActions();
     }
 
@@ -126,7 +127,8 @@ public partial class usingDevicesSystem
             yield return Wait.Frame;
             passed += Time.FrameTime;
             if (passed < currentHoldInteractionButtonDuration)
-                ShowHold(passed / currentHoldInteractionButtonDuration, (currentHoldInteractionButtonDuration - passed).ToString("F1", System.Globalization.CultureInfo.InvariantCulture));
+                ShowHold(passed / currentHoldInteractionButtonDuration,
+                    (currentHoldInteractionButtonDuration - passed).ToString("F1", System.Globalization.CultureInfo.InvariantCulture));
         }
         yield return Wait.Frame;
 

@@ -159,7 +159,9 @@ public partial class usingDevicesSystem
     public void checkIfSetNewShaderToDeviceFound(SceneObject objectToCheck)
     {
         currentDeviceToUseFound = objectToCheck;
-        if (useDeviceFoundShader) objectToCheck?.Get<outlineObjectSystem>()?.setOutlineState(true, deviceFoundShader, shaderOutlineWidth, shaderOutlineColor, playerControllerManager);
+        if (useDeviceFoundShader)
+            objectToCheck?.Get<outlineObjectSystem>()?.setOutlineState(true, deviceFoundShader, shaderOutlineWidth, shaderOutlineColor,
+                playerControllerManager);
     }
 
     public void checkIfSetOriginalShaderToPreviousDeviceFound(SceneObject objectToCheck)

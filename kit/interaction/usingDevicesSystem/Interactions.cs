@@ -31,7 +31,8 @@ public partial class usingDevicesSystem
     /// <summary>The interaction that a line of the prompt shows.</summary>
     public void inputActivateDeviceByInteractionNameText(Label interactionNameText)
     {
-        if (interactionNameText == null || currentIconButtonInfo is not { useMultipleInteractionInfo: true } layout || !layout.actionTextList.Contains(interactionNameText)) return;
+        if (interactionNameText == null || currentIconButtonInfo is not { useMultipleInteractionInfo: true } layout
+            || !layout.actionTextList.Contains(interactionNameText)) return;
 
         bool IsShown(string name) => interactionObjectsLocalizationManager.Say(name) == interactionNameText.Text;
         if (multipleInteractionInfoList.Find(i => i.multipleInteractionNameList.Exists(IsShown)) is { } info) inputActivateDeviceByName(info.inputName);

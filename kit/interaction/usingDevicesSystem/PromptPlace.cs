@@ -88,7 +88,8 @@ public partial class usingDevicesSystem
 
         if (device.positionToIcon == null) enableOrDisableIconButton(false);
         else if (IsOnScreen(IconPoint(device), out var place)) ShowAt(isFixed || device.useFixedDeviceIconPosition ? null : place);
-        else if (showInteractionPanelIfObjectNotOnScreen || isFullBodyAwarenessActive && useFixedDeviceIconPositionOnFBA && followDeviceIconPositionOnFBAIfObjectOnScreen) ShowAt(null);
+        else if (showInteractionPanelIfObjectNotOnScreen
+            || isFullBodyAwarenessActive && useFixedDeviceIconPositionOnFBA && followDeviceIconPositionOnFBAIfObjectOnScreen) ShowAt(null);
         else enableOrDisableIconButton(false);
     }
 

@@ -41,7 +41,8 @@ public partial class usingDevicesSystem
             if (!canUseDevices || usedByAI || existInDeviceList(found)) return;
 
             addDeviceToList(found);
-            if (found.Get<deviceStringAction>() is not { } settings) Log.Warning($"WARNING: Device String Action component hasn't been configured on {found.Name}");
+            if (found.Get<deviceStringAction>() is not { } settings)
+                Log.Warning($"WARNING: Device String Action component hasn't been configured on {found.Name}");
             else if (settings.useRaycastToDetectDeviceParts) searchingDevicesWithRaycast = true;
             return;
         }
@@ -103,7 +104,8 @@ public partial class usingDevicesSystem
         if (objectToRemove == null) return;
 
         foreach (var info in deviceList.ToArray())
-            if (info.deviceTransform is { } place && (place == objectToRemove.Transform || place.IsBelow(objectToRemove.Transform))) removeDeviceFromList(info.deviceGameObject);
+            if (info.deviceTransform is { } place && (place == objectToRemove.Transform || place.IsBelow(objectToRemove.Transform)))
+                removeDeviceFromList(info.deviceGameObject);
     }
 
     public void clearDeviceList()
@@ -149,12 +151,14 @@ public partial class usingDevicesSystem
         to.positionToIcon = !from.useSeparatedTransformForEveryViewEnabled() ? from.getRegularTransformForIcon()
             : firstPersonActive ? from.getTransformForIconFirstPerson() : from.getTransformForIconThirdPerson();
         (to.useTransformForStringAction, to.actionOffset, to.useLocalOffset) = (from.useTransformForStringAction, from.actionOffset, from.useLocalOffset);
-        (to.useCustomMinDistanceToUseDevice, to.customMinDistanceToUseDevice, to.ignoreDistanceToDevice) = (from.useCustomMinDistanceToUseDevice, from.customMinDistanceToUseDevice, from.ignoreDistanceToDevice);
+        (to.useCustomMinDistanceToUseDevice, to.customMinDistanceToUseDevice, to.ignoreDistanceToDevice) =
+            (from.useCustomMinDistanceToUseDevice, from.customMinDistanceToUseDevice, from.ignoreDistanceToDevice);
         (to.useCustomMinAngleToUse, to.customMinAngleToUseDevice) = (from.useCustomMinAngleToUse, from.customMinAngleToUseDevice);
         to.useRelativeDirectionBetweenPlayerAndObject = from.useRelativeDirectionBetweenPlayerAndObject;
         to.ignoreUseOnlyDeviceIfVisibleOnCamera = from.ignoreUseOnlyDeviceIfVisibleOnCamera;
         (to.useCustomDeviceTransformPosition, to.customDeviceTransformPosition) = (from.useCustomDeviceTransformPosition, from.customDeviceTransformPosition);
-        (to.useFixedDeviceIconPosition, to.checkIfObstacleBetweenDeviceAndPlayer) = (from.useFixedDeviceIconPosition, from.checkIfObstacleBetweenDeviceAndPlayer);
+        (to.useFixedDeviceIconPosition, to.checkIfObstacleBetweenDeviceAndPlayer) =
+            (from.useFixedDeviceIconPosition, from.checkIfObstacleBetweenDeviceAndPlayer);
     }
 
     /// <summary>A thing in reach, and what it says about itself.</summary>

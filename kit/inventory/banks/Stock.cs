@@ -26,7 +26,8 @@ static class Stock
     /// <summary>The thing as it is: worn ones aren't mixed with others.</summary>
     public static void Add(List<inventoryInfo> stock, inventoryInfo thing, int amount)
     {
-        if (!thing.useDurability && stock.Find(other => !other.useDurability && other.amount > 0 && other.Name == thing.Name) is { } known) known.amount += amount;
+        if (!thing.useDurability && stock.Find(other => !other.useDurability && other.amount > 0 && other.Name == thing.Name) is { } known)
+            known.amount += amount;
         else stock.Add(new(thing) { amount = amount, isEquipped = false, quickAccessSlotIndex = -1, button = null, mainWeaponObjectInfo = null });
     }
 

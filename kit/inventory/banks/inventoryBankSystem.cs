@@ -62,7 +62,8 @@ public class inventoryBankSystem : Behaviour
                 bankInventoryList.Add(thing);
             }
             else if (Qorvel_Utils.Manager<inventoryListManager>() is not null)
-                Log.Warning($"WARNING: The inventory bank system configured on the object {Name} hasn't the proper inventory objects to pick by the player properly configured. "
+                Log.Warning($"WARNING: The inventory bank system configured on the object {Name} hasn't the proper inventory objects to pick by the player "
+                    + "properly configured. "
                     + "Make sure the inventory list on this component has the correct fields ");
         }
         if (!attachToTransformActive || transformToAttach == null) return;
@@ -91,7 +92,8 @@ public class inventoryBankSystem : Behaviour
 
     public void checkEventOnInventoryEmpty()
     {
-        if (!useEventOnInventoryEmpty || eventOnInventoryEmptyActivated && !repeatEventOnInventoryEmpty || bankInventoryList.Exists(thing => thing.amount > 0)) return;
+        if (!useEventOnInventoryEmpty || eventOnInventoryEmptyActivated && !repeatEventOnInventoryEmpty
+            || bankInventoryList.Exists(thing => thing.amount > 0)) return;
 
         eventOnInventoryEmpty.Call();
         eventOnInventoryEmptyActivated = true;
@@ -104,7 +106,8 @@ public class inventoryBankSystem : Behaviour
     }
 
     /// <returns>-1 when there is none.</returns>
-    public int getInventoryObjectAmountByName(string inventoryObjectName) => getBankInventoryListFromFullBank() is { } stock ? Stock.Count(stock, inventoryObjectName) : -1;
+    public int getInventoryObjectAmountByName(string inventoryObjectName) =>
+        getBankInventoryListFromFullBank() is { } stock ? Stock.Count(stock, inventoryObjectName) : -1;
 
     public void removeObjectAmountFromInventory(string objectName, int amountToMove)
     {
@@ -118,14 +121,16 @@ public class inventoryBankSystem : Behaviour
 
     public void spawnRandomObjectFromInventoryBank()
     {
-        if (mainSpawnObject == null || getBankInventoryListFromFullBank() is not { } stock || Chance.Pick(stock.FindAll(thing => thing.amount > 0)) is not { } thing) return;
+        if (mainSpawnObject == null || getBankInventoryListFromFullBank() is not { } stock
+            || Chance.Pick(stock.FindAll(thing => thing.amount > 0)) is not { } thing) return;
         if (mainSpawnObject.createObject(Qorvel_Utils.getInventoryPrefabByName(thing.Name)) is not { } fallen) return;
 
         if (fallen.GetBelow<inventoryObject>(inactiveToo: true) is not null) inventoryListManager.Describe(fallen, thing, 1);
         if (--thing.amount < 1) stock.Remove(thing);
     }
 
-    static inventoryBankManager Shared => Qorvel_Utils.Manager<inventoryListManager>()?.mainInventoryBankManager is { } shared && shared != null ? shared : null;
+    static inventoryBankManager Shared =>
+        Qorvel_Utils.Manager<inventoryListManager>()?.mainInventoryBankManager is { } shared && shared != null ? shared : null;
 
     void SetPrices(inventoryInfo thing, inventoryListElement element)
     {
@@ -149,7 +154,8 @@ public class inventoryBankSystem : Behaviour
         {
             // whoever has walked away in the meantime, or died, doesn't get the menu
             if (usingInventoryBank && (hub.mainPlayerController is { isDead: true }
-                || hub.mainUsingDevicesSystem is { } reach && !reach.deviceGameObjectList.Exists(thing => thing != null && (thing == SceneObject || thing.Transform.IsBelow(Transform)))))
+                || hub.mainUsingDevicesSystem is { } reach
+                    && !reach.deviceGameObjectList.Exists(thing => thing != null && (thing == SceneObject || thing.Transform.IsBelow(Transform)))))
             {
                 activateInventoryBank();
                 yield break;

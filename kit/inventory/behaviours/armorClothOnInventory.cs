@@ -6,7 +6,8 @@ public class armorClothOnInventory : objectOnInventory
 
     public override bool setObjectEquippedStateOnInventory(SceneObject currentPlayer, bool state)
     {
-        if (mainArmorClothPickup is not { objectName: var name, categoryName: var category } || Hub(currentPlayer)?.mainInventoryCharacterCustomizationSystem is not { } clothes) return false;
+        if (mainArmorClothPickup is not { objectName: var name, categoryName: var category }
+            || Hub(currentPlayer)?.mainInventoryCharacterCustomizationSystem is not { } clothes) return false;
         if (!(state ? clothes.equipObject(name, category) : clothes.unequipObject(name, category))) return false;
 
         TellOfEquipping(currentPlayer, state);

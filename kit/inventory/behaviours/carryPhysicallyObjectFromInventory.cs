@@ -5,5 +5,6 @@ public class carryPhysicallyObjectFromInventory : objectOnInventory
 {
     public grabPhysicalObjectSystem mainGrabPhysicalObjectSystem;
 
-    public override void carryPhysicalObjectFromInventory(SceneObject currentPlayer) => mainGrabPhysicalObjectSystem?.grabPhysicalObjectExternally(currentPlayer);
+    public override void carryPhysicalObjectFromInventory(SceneObject currentPlayer) =>
+        mainGrabPhysicalObjectSystem?.grabPhysicalObjectExternally(currentPlayer);
 }

@@ -23,7 +23,8 @@ public class generalItemOnInventory : objectOnInventory
         if (!checkConditions(receiver))
         {
             if (useCustomMessageOnConditionFailed)
-                Qorvel_Utils.getInventoryManagerFromCharacter(owner)?.setCustomMessageOnConditionFailedOnUseObjectWithNewBehavior(customMessageOnConditionFailed, true);
+                Qorvel_Utils.getInventoryManagerFromCharacter(owner)
+                    ?.setCustomMessageOnConditionFailedOnUseObjectWithNewBehavior(customMessageOnConditionFailed, true);
             Report(owner, 0);
             return;
         }

@@ -14,7 +14,8 @@ public class meleeShieldOnInventory : objectOnInventory
     }
 
     /// <summary>Whoever has no shield yet puts it on.</summary>
-    public override void eventOnPickObject(SceneObject currentPlayer) => Hub(currentPlayer)?.mainMeleeWeaponsGrabbedManager?.checkEquipShieldIfNotCarryingPreviously();
+    public override void eventOnPickObject(SceneObject currentPlayer) =>
+        Hub(currentPlayer)?.mainMeleeWeaponsGrabbedManager?.checkEquipShieldIfNotCarryingPreviously();
 
     public override bool setObjectEquippedStateOnInventory(SceneObject currentPlayer, bool state) =>
         Hub(currentPlayer)?.mainMeleeWeaponsGrabbedManager is { } melee && (state ? melee.equipShield(ShieldName) : melee.unequipeShield(ShieldName));

@@ -7,7 +7,8 @@ public class meleeWeaponConsumableOnInventory : objectOnInventory
 
     public override void activateUseObjectActionOnInventory(SceneObject currentPlayer, int amountToUse)
     {
-        bool accepted = Hub(currentPlayer)?.mainGrabbedObjectMeleeAttackSystem?.setDamageTypeAndReactionInfo(mainMeleeWeaponConsumablePickup?.weaponConsumableName ?? "") == true;
+        bool accepted = Hub(currentPlayer)
+            ?.mainGrabbedObjectMeleeAttackSystem?.setDamageTypeAndReactionInfo(mainMeleeWeaponConsumablePickup?.weaponConsumableName ?? "") == true;
         if (accepted) checkExternalElementsOnUseInventoryObject(currentPlayer);
         Report(currentPlayer, accepted ? amountToUse : 0);
     }

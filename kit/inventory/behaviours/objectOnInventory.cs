@@ -80,7 +80,8 @@ public class objectOnInventory : Behaviour
     public virtual void checkIfActivateAbilitiesOnUseInventoryObject(SceneObject currentPlayer)
     {
         if (activateAbilityOnUseInventoryObject && currentPlayer != null)
-            Qorvel_Utils.activateAbilityByName(currentPlayer.Transform, abilityNameToActiveOnUseInventoryObject, abilityIsTemporallyActivated, ignoreCheckMenusState: true);
+            Qorvel_Utils.activateAbilityByName(currentPlayer.Transform, abilityNameToActiveOnUseInventoryObject, abilityIsTemporallyActivated,
+                ignoreCheckMenusState: true);
     }
 
     public virtual bool checkIfAbilitiesOnUseOrCooldown(SceneObject currentPlayer) =>

@@ -10,7 +10,8 @@ public class weaponAttachmentOnInventory : objectOnInventory
         if (Hub(currentPlayer) is not { mainInventoryManager: { } inventory } hub) return;
 
         string attachment = mainWeaponAttachmentPickup?.attachmentName ?? "";
-        inventoryInfo first = inventory.getCurrentFirstObjectToCombine(), weapon = first is { isWeapon: true } ? first : inventory.getCurrentSecondObjectToCombine();
+        inventoryInfo first = inventory.getCurrentFirstObjectToCombine(),
+            weapon = first is { isWeapon: true } ? first : inventory.getCurrentSecondObjectToCombine();
         bool fitted = weapon is { isWeapon: true } && hub.mainPlayerWeaponsManager?.pickupAttachment(weapon.Name, attachment) == true;
         if (!fitted && weapon is { isWeapon: true }) hub.mainPlayerWeaponsManager?.showCantPickAttacmentMessage(attachment);
         inventory.setCombineObjectsWithNewBehaviorResult(1, fitted);

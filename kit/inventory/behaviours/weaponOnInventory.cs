@@ -30,7 +30,8 @@ public class weaponOnInventory : objectOnInventory
         remainingAmmo = -1;
         if (Weapon(currentPlayer) is not { } weapon) return;
 
-        remainingAmmo = Hub(currentPlayer).mainInventoryManager is { } bag && bag.getInventoryObjectAmountByName(weapon.getWeaponSystemName()) > 0 ? 0 : weapon.getProjectilesInMagazine();
+        remainingAmmo = Hub(currentPlayer).mainInventoryManager is { } bag && bag.getInventoryObjectAmountByName(weapon.getWeaponSystemName()) > 0 ? 0
+            : weapon.getProjectilesInMagazine();
         weapon.setCurrentProjectilesInMagazine(weapon.getProjectilesInMagazine() - remainingAmmo);
     }
 

@@ -20,20 +20,24 @@ public partial class inventoryListManager
     }
 
     /// <summary>The only question for which the case of letters doesn't matter.</summary>
-    public bool existInventoryInfoFromName(string objectName) => All.Exists(record => string.Equals(record.Name, objectName, StringComparison.OrdinalIgnoreCase));
+    public bool existInventoryInfoFromName(string objectName) =>
+        All.Exists(record => string.Equals(record.Name, objectName, StringComparison.OrdinalIgnoreCase));
     public inventoryInfo getInventoryInfoFromCategoryListByName(string objectName) => getInventoryInfoFromName(objectName);
 
     public SceneObject getInventoryPrefabByName(string objectName) => getInventoryInfoFromName(objectName)?.inventoryObjectPrefab;
-    public SceneObject getInventoryPrefab(SceneObject inventoryGameObject) => getInventoryInfoFromInventoryGameObject(inventoryGameObject)?.inventoryObjectPrefab;
+    public SceneObject getInventoryPrefab(SceneObject inventoryGameObject) =>
+        getInventoryInfoFromInventoryGameObject(inventoryGameObject)?.inventoryObjectPrefab;
     public SceneObject getInventoryMeshByName(string objectName) => getInventoryInfoFromName(objectName)?.inventoryGameObject;
     public Texture getInventoryObjectIconByName(string objectName) => getInventoryInfoFromName(objectName)?.icon;
     public inventoryObject getInventoryObjectComponentByInventoryGameObject(SceneObject inventoryGameObject) => On(getInventoryPrefab(inventoryGameObject));
 
     /// <returns>-1 for an unknown object.</returns>
-    public int getInventoryAmountPerUnitFromInventoryGameObject(SceneObject inventoryGameObject) => getInventoryInfoFromInventoryGameObject(inventoryGameObject)?.amountPerUnit ?? -1;
+    public int getInventoryAmountPerUnitFromInventoryGameObject(SceneObject inventoryGameObject) =>
+        getInventoryInfoFromInventoryGameObject(inventoryGameObject)?.amountPerUnit ?? -1;
     public int getInventoryObjectAmountPerUnitByName(string objectName) => getInventoryInfoFromName(objectName)?.amountPerUnit ?? 0;
     /// <returns>-1 for an object that doesn't wear out.</returns>
-    public float getMaxDurabilityValueOnObjectByName(string objectName) => All.Find(record => record.useDurability && record.Name == objectName)?.maxDurabilityAmount ?? -1;
+    public float getMaxDurabilityValueOnObjectByName(string objectName) =>
+        All.Find(record => record.useDurability && record.Name == objectName)?.maxDurabilityAmount ?? -1;
 
     public int getInventoryCategoryIndexByName(string categoryName) => inventoryCategoryInfoList.FindIndex(category => category.Name == categoryName);
     /// <summary>The object's place within its category.</summary>
@@ -44,7 +48,8 @@ public partial class inventoryListManager
 
     /// <summary>What a list points at: by the object's name, where it says one, so that a list outlives a new order of the objects.</summary>
     public inventoryInfo getInventoryInfoFromListElement(inventoryListElement element) =>
-        element.inventoryObjectName != "" ? getInventoryInfoFromName(element.inventoryObjectName) : getInventoryInfoByIndex(element.categoryIndex, element.elementIndex);
+        element.inventoryObjectName != "" ? getInventoryInfoFromName(element.inventoryObjectName)
+            : getInventoryInfoByIndex(element.categoryIndex, element.elementIndex);
 
     public inventoryBankManager getMainInventoryBankManager() => mainInventoryBankManager;
 

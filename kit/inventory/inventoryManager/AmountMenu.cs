@@ -71,8 +71,10 @@ public partial class inventoryManager
     /// <returns>Whether the press was a question, not yet an answer.</returns>
     bool AsksHowMany(Pane button)
     {
-        if (!activeNumberOfObjectsToUseMenu || numberOfObjectsToUseMenu == null || button == null || !isCurrentObjectNotNull() || currentInventoryObject.amount < 2) return false;
-        if (numberOfObjectsToUseMenu.Active && numberOfObjectsToUseMenuRectTransform != null && numberOfObjectsToUseMenuRectTransform.AnchoredPosition == button.AnchoredPosition) return false;
+        if (!activeNumberOfObjectsToUseMenu || numberOfObjectsToUseMenu == null || button == null || !isCurrentObjectNotNull()
+            || currentInventoryObject.amount < 2) return false;
+        if (numberOfObjectsToUseMenu.Active && numberOfObjectsToUseMenuRectTransform != null
+            && numberOfObjectsToUseMenuRectTransform.AnchoredPosition == button.AnchoredPosition) return false;
 
         enableNumberOfObjectsToUseMenu(button);
         return true;
@@ -95,7 +97,8 @@ public partial class inventoryManager
     {
         if (heldButton == 0) return;
 
-        float now = getTimeTime(), pause = now > heldSince + waitTimeToUseFasterNumberObjectsToUseRate ? fasterNumberObjectsToUseRate : configureNumberObjectsToUseRate;
+        float now = getTimeTime(),
+            pause = now > heldSince + waitTimeToUseFasterNumberObjectsToUseRate ? fasterNumberObjectsToUseRate : configureNumberObjectsToUseRate;
         if (now <= lastStep + pause) return;
 
         lastStep = now;

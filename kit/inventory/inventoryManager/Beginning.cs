@@ -26,7 +26,8 @@ public partial class inventoryManager
     }
 
     public override bool isLastWeaponInHands() =>
-        weaponsManager is { IsArmed: true } || mainMeleeWeaponsGrabbedManager is { } blades && blades.getCurrentWeaponName() != "" || Quick is { changeOfWeaponsInProccess: true };
+        weaponsManager is { IsArmed: true } || mainMeleeWeaponsGrabbedManager is { } blades && blades.getCurrentWeaponName() != ""
+            || Quick is { changeOfWeaponsInProccess: true };
 
     public override List<inventoryListElement> getCurrentInventoryListManagerList() => inventoryListManagerList;
     public override void setNewInventoryListManagerList(List<inventoryListElement> newList) => inventoryListManagerList = newList;
@@ -87,7 +88,8 @@ public partial class inventoryManager
     {
         if (Master?.getInventoryInfoFromListElement(element) is not { } record)
         {
-            Log.Warning("WARNING: The inventory system is trying to load an inventory object with an index higher than the count of the inventory list for the object called "
+            Log.Warning("WARNING: The inventory system is trying to load an inventory object with an index higher than the count of the inventory list for "
+                + "the object called "
                 + $"{(element.Name != "" ? element.Name : element.inventoryObjectName)}. Make sure to configure the initial inventory properly");
             return;
         }
@@ -108,7 +110,8 @@ public partial class inventoryManager
 
         // what is equipped comes last; the list grows as far as the character has more than his slots hold
         int limit = LimitOf(slot);
-        for (int parts = 0; limit > 0 && slot.amount > limit && parts < MostNewSlots; parts++) inventoryList.Add(TakePart(slot, Math.Min(slot.amount - limit, limit)));
+        for (int parts = 0; limit > 0 && slot.amount > limit && parts < MostNewSlots; parts++)
+            inventoryList.Add(TakePart(slot, Math.Min(slot.amount - limit, limit)));
         inventoryList.Add(slot);
     }
 
@@ -121,7 +124,8 @@ public partial class inventoryManager
         foreach (var slot in equipped) slot.isEquipped = false;
         foreach (var slot in equipped) Equip(slot);
         foreach (var element in inventoryListManagerList)
-            if (element.secondaryWeaponName != "" && weaponsManager?.JoinPair(element.Name, element.secondaryWeaponName) == true) updateDualWeaponSlotInfo(element.Name, element.secondaryWeaponName);
+            if (element.secondaryWeaponName != "" && weaponsManager?.JoinPair(element.Name, element.secondaryWeaponName) == true)
+                updateDualWeaponSlotInfo(element.Name, element.secondaryWeaponName);
 
         foreach (var slot in concerned)
         {

@@ -13,7 +13,8 @@ public partial class inventoryManager
 
     // one of the two is shown at a time
     public SceneObject equipButton, unequipButton;
-    public Image useButtonImage, equipButtonImage, unequipButtonImage, dropButtonImage, combineButtonImage, examineButtonImage, discardButtonImage, dropAllUnitsObjectButtonImage;
+    public Image useButtonImage, equipButtonImage, unequipButtonImage, dropButtonImage, combineButtonImage, examineButtonImage, discardButtonImage,
+        dropAllUnitsObjectButtonImage;
     public Color buttonUsable = Color.White, buttonNotUsable = new(.4f, .4f, .4f);
 
     /// <summary>The commands open beside the chosen slot.</summary>
@@ -76,7 +77,8 @@ public partial class inventoryManager
     {
         Write(currentObjectName, "");
         Write(currentObjectInfo, "");
-        foreach (var button in (Image[])[useButtonImage, equipButtonImage, unequipButtonImage, discardButtonImage, dropAllUnitsObjectButtonImage, dropButtonImage, combineButtonImage, examineButtonImage])
+        foreach (var button in (Image[])[useButtonImage, equipButtonImage, unequipButtonImage, discardButtonImage, dropAllUnitsObjectButtonImage,
+            dropButtonImage, combineButtonImage, examineButtonImage])
             Tint(button, false);
         setEquipButtonState(true);
         if (objectImage != null) objectImage.Enabled = false;
@@ -111,8 +113,8 @@ public partial class inventoryManager
             var slot = currentInventoryObject;
             bool canBeEquipped = slot.canBeEquiped && !(slot.objectIsBroken && brokenObjectsCantBeEquipped);
             mainInventorySlotOptionsButtons.setButtonsState(
-                CanBeUsed(slot), canBeEquipped && !slot.isEquipped, slot.canBeEquiped && slot.isEquipped, slot.canBeDropped, slot.canBeCombined, slot.canBeExamined,
-                slot.canBeHeld, slot.canBeDiscarded, slot.canBeSetOnQuickSlots, slot.objectIsBroken);
+                CanBeUsed(slot), canBeEquipped && !slot.isEquipped, slot.canBeEquiped && slot.isEquipped, slot.canBeDropped, slot.canBeCombined,
+                slot.canBeExamined, slot.canBeHeld, slot.canBeDiscarded, slot.canBeSetOnQuickSlots, slot.objectIsBroken);
         }
         optionsFollow = shows ? currentInventoryObject.menuIconElement?.inventoryOptionsOnSlotPanelPosition : null;
         setInventoryOptionsOnSlotPanelActiveState(shows);
@@ -177,7 +179,8 @@ public partial class inventoryManager
 
     void FollowSlot()
     {
-        if (inventoryOptionsOnSlotPanelActive && inventoryOptionsOnSlotPanel != null && optionsFollow != null) inventoryOptionsOnSlotPanel.Transform.Position = optionsFollow.Transform.Position;
+        if (inventoryOptionsOnSlotPanelActive && inventoryOptionsOnSlotPanel != null && optionsFollow != null)
+            inventoryOptionsOnSlotPanel.Transform.Position = optionsFollow.Transform.Position;
     }
 
     /// <summary>To the top of the list, once it is laid out.</summary>

@@ -29,7 +29,8 @@ public partial class inventoryManager
     }
 
     /// <param name="instantiateInventoryObjectPrefab">Otherwise the units are gone.</param>
-    public void dropCurrentObject(bool instantiateInventoryObjectPrefab) => Drop(currentInventoryObject, numberOfObjectsToUse, instantiateInventoryObjectPrefab, onlyModel: false);
+    public void dropCurrentObject(bool instantiateInventoryObjectPrefab) =>
+        Drop(currentInventoryObject, numberOfObjectsToUse, instantiateInventoryObjectPrefab, onlyModel: false);
     public void dropAllUnitsObjectAtOnce() => Drop(currentInventoryObject, int.MaxValue, intoWorld: true, onlyModel: false);
 
     public void discardCurrentObject()
@@ -38,10 +39,12 @@ public partial class inventoryManager
     }
 
     public void dropObjectByName(string equipName, int amount, bool instantiateInventoryObjectPrefab, bool dropOnlyObjectMesh, bool avoidDropIfEquipped) =>
-        Drop(inventoryList.Find(slot => slot.canBeDropped && slot.Name == equipName && !(avoidDropIfEquipped && slot.isEquipped)), amount, instantiateInventoryObjectPrefab, dropOnlyObjectMesh);
+        Drop(inventoryList.Find(slot => slot.canBeDropped && slot.Name == equipName && !(avoidDropIfEquipped && slot.isEquipped)), amount,
+            instantiateInventoryObjectPrefab, dropOnlyObjectMesh);
 
     public void dropEquipByName(string equipName, int amount, bool instantiateInventoryObjectPrefab, bool dropOnlyObjectMesh) =>
-        Drop(inventoryList.FindLast(slot => slot is { canBeEquiped: true, isEquipped: true } && slot.Name == equipName), amount, instantiateInventoryObjectPrefab, dropOnlyObjectMesh);
+        Drop(inventoryList.FindLast(slot => slot is { canBeEquiped: true, isEquipped: true } && slot.Name == equipName), amount,
+            instantiateInventoryObjectPrefab, dropOnlyObjectMesh);
 
     /// <summary>Takes something out to carry it in the hands.</summary>
     public void carryPhysicalObjectFromInventory()
@@ -55,7 +58,8 @@ public partial class inventoryManager
     }
 
     public SceneObject getLastObjectDropped() => lastObjectDropped;
-    public void checkObjectDroppedEvent(SceneObject currentObjectDropped) => currentObjectDropped?.GetBelow<inventoryObject>(inactiveToo: true)?.eventOnDropObjectNewBehaviour(Character);
+    public void checkObjectDroppedEvent(SceneObject currentObjectDropped) =>
+        currentObjectDropped?.GetBelow<inventoryObject>(inactiveToo: true)?.eventOnDropObjectNewBehaviour(Character);
 
     public void dropAllInventory() => DropAll(intoWorld: true);
     public void removeAllInventoryWithoutDrops() => DropAll(intoWorld: false);
@@ -69,7 +73,8 @@ public partial class inventoryManager
     {
         if (slot is not { amount: > 0 } || amount < 1) return;
 
-        var template = onlyModel ? slot.inventoryGameObject : (slot.useCustomObjectToDrop ? slot.customObjectToDrop : getInventoryPrefab(slot.inventoryGameObject)) ?? emptyInventoryPrefab;
+        var template = onlyModel ? slot.inventoryGameObject
+            : (slot.useCustomObjectToDrop ? slot.customObjectToDrop : getInventoryPrefab(slot.inventoryGameObject)) ?? emptyInventoryPrefab;
         if (intoWorld && template == null)
         {
             Log.Warning($"WARNING: {slot.Name} can't be dropped, it has no object to lie on the ground");
@@ -102,7 +107,8 @@ public partial class inventoryManager
             if (!onlyModel && thing.GetBelow<inventoryObject>(inactiveToo: true) is { } bearer)
             {
                 inventoryListManager.Describe(thing, slot, share);
-                if (checkDurabilityOnObjectEnabled && slot.useDurability) thing.Get<pickUpObject>()?.setDurabilityInfo(true, slot.durabilityAmount, slot.maxDurabilityAmount);
+                if (checkDurabilityOnObjectEnabled && slot.useDurability)
+                    thing.Get<pickUpObject>()?.setDurabilityInfo(true, slot.durabilityAmount, slot.maxDurabilityAmount);
                 bearer.eventOnDropObjectNewBehaviour(Character);
             }
             else
@@ -137,7 +143,8 @@ public partial class inventoryManager
     {
         int at = inventoryList.IndexOf(slot), space = LimitOf(slot) - slot.amount;
         var others = inventoryList.FindAll(other => other != slot && other is { amount: > 0, isEquipped: false } && other.Name == slot.Name);
-        var donor = others.Find(other => inventoryList.IndexOf(other) > at && other.amount < LimitOf(other)) ?? others.FindLast(other => inventoryList.IndexOf(other) > at);
+        var donor = others.Find(other => inventoryList.IndexOf(other) > at && other.amount < LimitOf(other))
+            ?? others.FindLast(other => inventoryList.IndexOf(other) > at);
         if (donor is null || space < 1) return;
 
         int moved = Math.Min(space, donor.amount);

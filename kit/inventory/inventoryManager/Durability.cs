@@ -38,7 +38,8 @@ public partial class inventoryManager
     /// <returns>-1 for an object that doesn't wear out.</returns>
     public float getDurabilityValueOnObjectByName(string objectName) =>
         checkDurabilityOnObjectEnabled && getPlayerInventoryInfoByName(objectName) is { useDurability: true } slot ? slot.durabilityAmount : -1;
-    public float getMaxDurabilityValueOnObjectByName(string objectName) => checkDurabilityOnObjectEnabled ? Master?.getMaxDurabilityValueOnObjectByName(objectName) ?? -1 : -1;
+    public float getMaxDurabilityValueOnObjectByName(string objectName) =>
+        checkDurabilityOnObjectEnabled ? Master?.getMaxDurabilityValueOnObjectByName(objectName) ?? -1 : -1;
 
     public override void updateDurabilityAmountStateOnAllInventoryObjects()
     {
@@ -63,7 +64,8 @@ public partial class inventoryManager
     }
 
     public bool isObjectBroken(int objectIndex) => inventoryList.ElementAtOrDefault(objectIndex) is { useDurability: true, objectIsBroken: true };
-    public bool isObjectDurabilityComplete(int objectIndex) => inventoryList.ElementAtOrDefault(objectIndex) is not { useDurability: true } slot || slot.durabilityAmount >= slot.maxDurabilityAmount;
+    public bool isObjectDurabilityComplete(int objectIndex) =>
+        inventoryList.ElementAtOrDefault(objectIndex) is not { useDurability: true } slot || slot.durabilityAmount >= slot.maxDurabilityAmount;
 
     public void updateUIAfterRepairingCurrentObjectSelectedOnInventoryMenu(bool state)
     {

@@ -24,7 +24,8 @@ public partial class inventoryManager
         if (currentInventoryObject is { canBeEquiped: true, isEquipped: true } slot) PutAway(slot);
     }
 
-    public void equipObjectByName(string objectName) => Equip(inventoryList.Find(slot => slot is { canBeEquiped: true, isEquipped: false } && slot.Name == objectName));
+    public void equipObjectByName(string objectName) =>
+        Equip(inventoryList.Find(slot => slot is { canBeEquiped: true, isEquipped: false } && slot.Name == objectName));
     public void equipObjectByNameWithoutCheckIfEquipped(string objectName) => Equip(inventoryList.Find(slot => slot.canBeEquiped && slot.Name == objectName));
 
     /// <summary>For those who have already put the object away themselves.</summary>
@@ -58,7 +59,8 @@ public partial class inventoryManager
 
         TakeOverWear(slot);
         var thing = getInventoryObjectComponentByInventoryGameObject(slot.inventoryGameObject);
-        bool drawsAtStart = initializingInventory && !isLoadingGame && mainMeleeWeaponsGrabbedManager is { drawWeaponAtStartIfFoundOnInitializingInventory: true, meleeWeaponsGrabbedManagerActive: true } melee
+        bool drawsAtStart = initializingInventory && !isLoadingGame
+            && mainMeleeWeaponsGrabbedManager is { drawWeaponAtStartIfFoundOnInitializingInventory: true, meleeWeaponsGrabbedManagerActive: true } melee
             && !melee.characterIsCarryingWeapon();
         if (!slot.isWeapon)
         {
@@ -79,7 +81,8 @@ public partial class inventoryManager
                 if (other != slot && other is { canBeEquiped: true, isEquipped: true } && other.Name == slot.Name) MarkUnequipped(other, keepsQuickSlot: true);
 
         PutAtHand(slot);
-        bool draws = slot.isWeapon && (slot.isMeleeWeapon && drawsAtStart || !initializingInventory) && (slot.isMeleeWeapon ? changeToMeleeWeaponsModeWhenPickingMeleeWeapon
+        bool draws = slot.isWeapon && (slot.isMeleeWeapon && drawsAtStart || !initializingInventory)
+            && (slot.isMeleeWeapon ? changeToMeleeWeaponsModeWhenPickingMeleeWeapon
             // those that he has from the start aren't picked
             : changeToFireWeaponsModeWhenPickingFireWeapon && weaponsManager is { startInitialized: true });
         if (draws) checkQuickAccessSlotToSelectByName(slot.Name);
@@ -95,7 +98,8 @@ public partial class inventoryManager
         {
             var weapon = weaponsManager?.equipWeapon(slot.Name, initializingInventory, activatingDualWeaponSlot, currentRighWeaponName, currentLeftWeaponName);
             if (weapon == null && showDebugPrint)
-                Log.Warning($"WARNING: weapon {slot.Name} not found in the player weapons manager when player has tried to equip it from the inventory, make sure the name of the weapon is the same on inventory as well");
+                Log.Warning($"WARNING: weapon {slot.Name} not found in the player weapons manager when player has tried to equip it from the inventory, "
+                    + "make sure the name of the weapon is the same on inventory as well");
             slot.mainWeaponObjectInfo = weapon;
             return weapon != null;
         }
@@ -148,7 +152,8 @@ public partial class inventoryManager
     {
         if (mainInventoryCharacterCustomizationSystem is not { } clothes) return;
 
-        var inTheWay = clothes.checkAvailableArmorClothQuickAccessSlotsWhenEquippingObjectsEnabled ? null : clothes.checkIfArmorPartCanBeEquippedOnSameBodyPart(piece.Name);
+        var inTheWay = clothes.checkAvailableArmorClothQuickAccessSlotsWhenEquippingObjectsEnabled ? null
+            : clothes.checkIfArmorPartCanBeEquippedOnSameBodyPart(piece.Name);
         if (inTheWay is { Count: > 0 })
         {
             // a single one shares the place
@@ -191,7 +196,8 @@ public partial class inventoryManager
             else Quick.updateQuickAccesSlotAmount(place);
         });
         // what stays in its holster isn't the chosen one
-        if (slot.isWeapon && (slot.isMeleeWeapon || weaponsManager?.isPlayerUsingWeapon(slot.Name) == true)) showWeaponSlotsParentWhenWeaponSelectedByName(slot.Name);
+        if (slot.isWeapon && (slot.isMeleeWeapon || weaponsManager?.isPlayerUsingWeapon(slot.Name) == true))
+            showWeaponSlotsParentWhenWeaponSelectedByName(slot.Name);
     }
 
     void TakeFromHand(inventoryInfo slot)
@@ -200,12 +206,14 @@ public partial class inventoryManager
 
         OnClothesSlots(slot, () =>
         {
-            if (Quick.getCurrentQuickAccessList().Find(s => s.slotActive && (s.Name == slot.Name || s.secondarySlotActive && s.secondElementName == slot.Name)) is { } place)
+            if (Quick.getCurrentQuickAccessList()
+                .Find(s => s.slotActive && (s.Name == slot.Name || s.secondarySlotActive && s.secondElementName == slot.Name)) is { } place)
                 Quick.updateQuickAccessSlotInfo(-1, null, place, null);
         });
     }
 
-    string CategoryOf(inventoryInfo slot) => slot.isArmorClothAccessory ? getInventoryPrefab(slot.inventoryGameObject)?.GetBelow<armorClothPickup>(inactiveToo: true)?.categoryName ?? "" : "";
+    string CategoryOf(inventoryInfo slot) =>
+        slot.isArmorClothAccessory ? getInventoryPrefab(slot.inventoryGameObject)?.GetBelow<armorClothPickup>(inactiveToo: true)?.categoryName ?? "" : "";
 
     /// <summary>Clothes have slots of their own, which are the current ones meanwhile.</summary>
     void OnClothesSlots(inventoryInfo slot, Action act)

@@ -99,7 +99,8 @@ public partial class inventoryManager
 
         bool infinite = inventoryInfoToUpdate.infiniteAmount && !total;
         icon.infiniteAmountIcon?.Active = infinite;
-        if (icon.amount != null) icon.amount.Text = total ? $"{amount * perUnit}" : infinite || amount < (showObjectAmountIfEqualOne ? 1 : 2) ? "" : $"{amount}";
+        if (icon.amount != null)
+            icon.amount.Text = total ? $"{amount * perUnit}" : infinite || amount < (showObjectAmountIfEqualOne ? 1 : 2) ? "" : $"{amount}";
     }
 
     void Link(int index)

@@ -37,5 +37,6 @@ public partial class inventoryManager
     }
 
     /// <summary>What a thing is to the master list. A copy may carry a copy of the model, so the name counts as well.</summary>
-    inventoryInfo KindOf(inventoryInfo thing) => Master?.getInventoryInfoFromInventoryGameObject(thing.inventoryGameObject) ?? getInventoryInfoByName(thing.Name);
+    inventoryInfo KindOf(inventoryInfo thing) =>
+        Master?.getInventoryInfoFromInventoryGameObject(thing.inventoryGameObject) ?? getInventoryInfoByName(thing.Name);
 }

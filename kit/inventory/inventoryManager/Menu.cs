@@ -15,7 +15,8 @@ public partial class inventoryManager
 
     public void inputOpenOrCloseInventory()
     {
-        if (inventoryEnabled && openInventoryMenuEnabled && pauseManager is null or { gamePaused: false, openOrClosePlayerOpenMenuByNamePaused: false }) openOrCloseInventory(!inventoryOpened);
+        if (inventoryEnabled && openInventoryMenuEnabled && pauseManager is null or { gamePaused: false, openOrClosePlayerOpenMenuByNamePaused: false })
+            openOrCloseInventory(!inventoryOpened);
     }
 
     public void openOrCLoseInventoryFromTouch() => openOrCloseInventory(!inventoryOpened);
@@ -24,7 +25,8 @@ public partial class inventoryManager
     {
         if (state == inventoryOpened) return;
         // closing is always possible: another player's pause closes it too
-        if (state && (pauseManager?.isGamePaused() == true || pauseManager?.checkIfMenuCanBeUsedByName(menuPanelName) == false || playerControllerManager is { playerMenuActive: true } or { usingDevice: true })) return;
+        if (state && (pauseManager?.isGamePaused() == true || pauseManager?.checkIfMenuCanBeUsedByName(menuPanelName) == false
+            || playerControllerManager is { playerMenuActive: true } or { usingDevice: true })) return;
 
         Open(state, useBlurUIPanel);
     }

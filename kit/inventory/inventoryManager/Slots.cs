@@ -20,7 +20,8 @@ public partial class inventoryManager
         createMissingInventoryIcons();
     }
 
-    public bool isInventoryFull() => !infiniteSlots && !infiniteAmountPerSlot && inventoryList.TrueForAll(slot => slot.amount > 0 && slot.amount >= LimitOf(slot));
+    public bool isInventoryFull() =>
+        !infiniteSlots && !infiniteAmountPerSlot && inventoryList.TrueForAll(slot => slot.amount > 0 && slot.amount >= LimitOf(slot));
     public bool isInventoryEmpty() => inventoryList.TrueForAll(slot => slot.amount < 1);
 
     /// <summary>Whether all of it would fit, into slots that hold the same and into empty ones.</summary>
@@ -88,7 +89,10 @@ public partial class inventoryManager
     static inventoryInfo TakePart(inventoryInfo slot, int units)
     {
         slot.amount -= units;
-        return new(slot) { amount = units, isEquipped = false, quickAccessSlotIndex = -1, projectilesInMagazine = -1, mainWeaponObjectInfo = null, button = null };
+        return new(slot)
+        {
+            amount = units, isEquipped = false, quickAccessSlotIndex = -1, projectilesInMagazine = -1, mainWeaponObjectInfo = null, button = null
+        };
     }
 
     /// <summary>Units beyond a slot's limit go to empty slots; what finds no room stays where it is.</summary>

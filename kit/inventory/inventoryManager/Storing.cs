@@ -73,7 +73,8 @@ public partial class inventoryManager
     void EquipPicked(inventoryInfo slot)
     {
         if (!equipWeaponsWhenPicked || equipWeaponsWhenPickedPaused || slot is not { isWeapon: true, canBeEquiped: true, isEquipped: false }) return;
-        if (equipPickedWeaponOnlyItNotPreviousWeaponEquipped && (slot.isMeleeWeapon ? mainMeleeWeaponsGrabbedManager?.characterIsCarryingWeapon() : weaponsManager?.isUsingWeapons()) == true) return;
+        if (equipPickedWeaponOnlyItNotPreviousWeaponEquipped
+            && (slot.isMeleeWeapon ? mainMeleeWeaponsGrabbedManager?.characterIsCarryingWeapon() : weaponsManager?.isUsingWeapons()) == true) return;
 
         bool draws = !slot.isMeleeWeapon && weaponsManager is { drawWeaponWhenPicked: true };
         if (draws) weaponsManager.equippingPickedWeaponActive = true;

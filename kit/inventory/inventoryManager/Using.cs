@@ -51,7 +51,8 @@ public partial class inventoryManager
         }
         if (slot.useNewBehaviorOnUse) UseByItself(slot);
         else if (place is null) Tell(cantUseThisObjectHereMessage);
-        else if (!place.inventoryObjectNeededListContainsObject(slot.inventoryGameObject, slot.Name)) Tell(unableToUseObjectMessage == "" ? "" : $"{slot.Name} {unableToUseObjectMessage}");
+        else if (!place.inventoryObjectNeededListContainsObject(slot.inventoryGameObject, slot.Name))
+            Tell(unableToUseObjectMessage == "" ? "" : $"{slot.Name} {unableToUseObjectMessage}");
         else UseAt(place, slot);
     }
 
@@ -88,7 +89,9 @@ public partial class inventoryManager
 
         if (amountPicked > 0)
         {
-            if (showMessageWhenObjectUsed) Tell(slot.newBehaviorOnUseMessage.Replace("-AMOUNT-", $"{(slot.storeTotalAmountPerUnit ? 1 : amountPicked * Math.Max(1, slot.amountPerUnit))}"));
+            if (showMessageWhenObjectUsed)
+                Tell(slot.newBehaviorOnUseMessage.Replace("-AMOUNT-",
+                    $"{(slot.storeTotalAmountPerUnit ? 1 : amountPicked * Math.Max(1, slot.amountPerUnit))}"));
             Spend(slot, amountPicked);
         }
         else if (showMessageWhenObjectUsed)

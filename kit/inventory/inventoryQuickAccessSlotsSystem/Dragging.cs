@@ -63,8 +63,10 @@ public partial class inventoryQuickAccessSlotsSystem
     public void setCurrentCategoryListToUseActive(List<string> newList) => currentCategoryListToUseActive = newList;
     public void setCheckSlotsCategoryNameToDropActive(bool state) => checkSlotsCategoryNameToDrop = state;
 
-    bool CanBePlaced(inventoryInfo thing) => thing.canBePlaceOnQuickAccessSlot && (!checkObjectCategoriesToUseActive || currentCategoryListToUseActive.Contains(thing.categoryName));
-    bool IsRefusedAsBroken(inventoryInfo thing) => mainInventoryManager is { checkDurabilityOnObjectEnabled: true, brokenObjectsCantBeEquipped: true } && thing.objectIsBroken;
+    bool CanBePlaced(inventoryInfo thing) =>
+        thing.canBePlaceOnQuickAccessSlot && (!checkObjectCategoriesToUseActive || currentCategoryListToUseActive.Contains(thing.categoryName));
+    bool IsRefusedAsBroken(inventoryInfo thing) =>
+        mainInventoryManager is { checkDurabilityOnObjectEnabled: true, brokenObjectsCantBeEquipped: true } && thing.objectIsBroken;
 
     void Follow(Touch touch)
     {
@@ -99,7 +101,8 @@ public partial class inventoryQuickAccessSlotsSystem
         Texture picture = null;
         foreach (var found in underPointer)
         {
-            if (found.Get<inventoryMenuIconElement>() is { } icon && mainInventoryManager.inventoryList.Find(thing => thing.amount > 0 && thing.button == icon.button) is { } thing)
+            if (found.Get<inventoryMenuIconElement>() is { } icon
+                && mainInventoryManager.inventoryList.Find(thing => thing.amount > 0 && thing.button == icon.button) is { } thing)
             {
                 onlySwaps = !CanBePlaced(thing) || IsRefusedAsBroken(thing);
                 if (onlySwaps && (!swapInventoryObjectSlotsOnGridEnabled || customizingCharacterActive)) continue;
@@ -166,7 +169,8 @@ public partial class inventoryQuickAccessSlotsSystem
             Log.If(showDebugPrint, "maximum number of weapons equipped, reseting slots state");
             return false;
         }
-        if (IsFireWeapon(thing) && getCurrentQuickAccessList().Exists(slot => slot.secondarySlotActive && (slot.firstElementName == thing.Name || slot.secondElementName == thing.Name)))
+        if (IsFireWeapon(thing) && getCurrentQuickAccessList()
+            .Exists(slot => slot.secondarySlotActive && (slot.firstElementName == thing.Name || slot.secondElementName == thing.Name)))
         {
             Log.If(showDebugPrint, $"{thing.Name} is already active as dual weapon slot in another slot");
             return false;
@@ -179,7 +183,8 @@ public partial class inventoryQuickAccessSlotsSystem
         if (!thing.isArmorClothAccessory) return true;
         if (!checkSlotsCategoryNameToDrop) return customizingCharacterActive;
 
-        return target.slotCategoryName == "" || mainInventoryManager.getInventoryPrefab(thing.inventoryGameObject)?.GetBelow<armorClothPickup>(inactiveToo: true)?.categoryName == target.slotCategoryName;
+        return target.slotCategoryName == "" || mainInventoryManager.getInventoryPrefab(thing.inventoryGameObject)
+            ?.GetBelow<armorClothPickup>(inactiveToo: true)?.categoryName == target.slotCategoryName;
     }
 
     /// <summary>Into a slot, in place of what is there.</summary>

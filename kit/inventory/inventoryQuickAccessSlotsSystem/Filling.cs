@@ -9,10 +9,12 @@ public partial class inventoryQuickAccessSlotsSystem
 
     /// <param name="slotToUnEquip">Freed when there is nothing to fill a slot with.</param>
     /// <param name="secondaryWeaponToEquip">The left one of a pair.</param>
-    public void updateQuickAccessSlotInfo(int slotIndex, inventoryInfo currentSlotToMove, quickAccessSlotInfo slotToUnEquip, IKWeaponSystem secondaryWeaponToEquip)
+    public void updateQuickAccessSlotInfo(int slotIndex, inventoryInfo currentSlotToMove, quickAccessSlotInfo slotToUnEquip,
+        IKWeaponSystem secondaryWeaponToEquip)
     {
         var slots = getCurrentQuickAccessList();
-        if (slotIndex >= 0 && slotIndex < slots.Count && currentSlotToMove is not null) Fill(slots[slotIndex], slotIndex, currentSlotToMove, secondaryWeaponToEquip);
+        if (slotIndex >= 0 && slotIndex < slots.Count && currentSlotToMove is not null)
+            Fill(slots[slotIndex], slotIndex, currentSlotToMove, secondaryWeaponToEquip);
         else if (slotToUnEquip is null) return;
         else if (activatingDualWeaponSlot && slotToUnEquip.inventoryInfoAssigned is { } main) ShowSingle(slotToUnEquip, main);
         else Free(slotToUnEquip);
@@ -54,7 +56,8 @@ public partial class inventoryQuickAccessSlotsSystem
         var weapon = IsFireWeapon(thing) ? WeaponOf(thing) : null;
         if (slot.slotIcon != null) slot.slotIcon.Texture = weapon?.weaponSystemManager?.getWeaponInventorySlotIcon() ?? thing.icon;
         slot.amountText?.Text = AmountOf(thing);
-        bool isCounted = weapon != null ? showSlotAmmoAmountEnabled && weapon.weaponSystemManager is { weaponSettings.weaponUsesAmmo: true } : thing is { isWeapon: false, isMeleeShield: false, isArmorClothAccessory: false };
+        bool isCounted = weapon != null ? showSlotAmmoAmountEnabled && weapon.weaponSystemManager is { weaponSettings.weaponUsesAmmo: true }
+            : thing is { isWeapon: false, isMeleeShield: false, isArmorClothAccessory: false };
         slot.amountTextContent?.Active = showSlotAmountEnabled && isCounted;
         slot.slotMainSingleContent?.Active = true;
         slot.slotMainDualContent?.Active = false;
@@ -106,7 +109,9 @@ public partial class inventoryQuickAccessSlotsSystem
     }
 
     static string AmountOf(inventoryInfo thing) =>
-        IsMelee(thing) ? "" : IsFireWeapon(thing) ? (thing.mainWeaponObjectInfo is { } weapon && weapon != null ? weapon.getAmmoText() : "") : thing.infiniteAmount ? "Inf" : $"{thing.amount}";
+        IsMelee(thing) ? "" : IsFireWeapon(thing) ? (thing.mainWeaponObjectInfo is { } weapon && weapon != null ? weapon.getAmmoText() : "")
+            : thing.infiniteAmount ? "Inf" : $"{thing.amount}";
 
-    IKWeaponSystem WeaponOf(inventoryInfo thing) => mainPlayerWeaponsManager?.getIKWeaponSystem(thing.mainWeaponObjectInfo is { } weapon && weapon != null ? weapon.getWeaponName() : thing.Name);
+    IKWeaponSystem WeaponOf(inventoryInfo thing) =>
+        mainPlayerWeaponsManager?.getIKWeaponSystem(thing.mainWeaponObjectInfo is { } weapon && weapon != null ? weapon.getWeaponName() : thing.Name);
 }

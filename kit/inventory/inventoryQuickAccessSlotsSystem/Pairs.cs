@@ -16,11 +16,13 @@ public partial class inventoryQuickAccessSlotsSystem
     }
 
     public bool checkIfWeaponSharesPocketInWeaponSlots(string weaponName) =>
-        getCurrentQuickAccessList().Exists(slot => slot is { slotActive: true, secondarySlotActive: false } && IsFireWeapon(slot.inventoryInfoAssigned) && mainPlayerWeaponsManager.checkIfWeaponIsOnSamePocket(weaponName, slot.Name));
+        getCurrentQuickAccessList().Exists(slot => slot is { slotActive: true, secondarySlotActive: false } && IsFireWeapon(slot.inventoryInfoAssigned)
+            && mainPlayerWeaponsManager.checkIfWeaponIsOnSamePocket(weaponName, slot.Name));
 
     /// <returns>"" when there is none.</returns>
     public string getFirstSingleWeaponSlot(string weaponNameToAvoid) =>
-        getCurrentQuickAccessList().Find(slot => slot is { slotActive: true, secondarySlotActive: false, inventoryInfoAssigned.isMeleeWeapon: false } && slot.Name != weaponNameToAvoid)?.Name ?? "";
+        getCurrentQuickAccessList().Find(slot => slot is { slotActive: true, secondarySlotActive: false, inventoryInfoAssigned.isMeleeWeapon: false }
+            && slot.Name != weaponNameToAvoid)?.Name ?? "";
 
     /// <summary>A weapon that is used alone shows up in the slot of its key.</summary>
     public void updateSingleWeaponSlotInfoWithoutAddingAnotherSlot(string newRighWeaponName)
@@ -59,7 +61,8 @@ public partial class inventoryQuickAccessSlotsSystem
     int FirstFree => getCurrentQuickAccessList().FindIndex(slot => !slot.slotActive);
 
     /// <summary>Where the weapon's key leads.</summary>
-    int SlotOf(string weaponName) => mainPlayerWeaponsManager?.getIKWeaponSystem(weaponName) is { } weapon && weapon != null ? (weapon.getWeaponSystemKeyNumber() + 9) % 10 : -1;
+    int SlotOf(string weaponName) =>
+        mainPlayerWeaponsManager?.getIKWeaponSystem(weaponName) is { } weapon && weapon != null ? (weapon.getWeaponSystemKeyNumber() + 9) % 10 : -1;
     inventoryInfo RecordOf(string weaponName) => mainInventoryManager.inventoryList.FindLast(thing => IsFireWeapon(thing) && thing.Name == weaponName);
 
     void FillWithPair(int index, string right, string left)

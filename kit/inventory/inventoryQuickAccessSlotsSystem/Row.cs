@@ -32,7 +32,8 @@ public partial class inventoryQuickAccessSlotsSystem
         quickAccessSlotSelectedIcon?.Active = false;
     }
 
-    public void moveQuickAccessSlotsOutOfInventory() => MoveRow(quickAccessSlotsParentOutOfInventory, quickAccessSlotsParentScale, quickAccessSlotsAlphaValueOutOfInventory);
+    public void moveQuickAccessSlotsOutOfInventory() =>
+        MoveRow(quickAccessSlotsParentOutOfInventory, quickAccessSlotsParentScale, quickAccessSlotsAlphaValueOutOfInventory);
 
     public void setQuickAccessSlotsBackgroundColorAlphaValue(float newAlphaValue)
     {
@@ -140,7 +141,8 @@ public partial class inventoryQuickAccessSlotsSystem
 
     void ShowFor(int number)
     {
-        if (showQuickAccessSlotsWhenChangingSlot && number >= 0 && number <= getCurrentQuickAccessList().Count && SceneObject.ActiveInScene) StartRoutine(ref slotsParentCouroutine, ShowAwhile(number));
+        if (showQuickAccessSlotsWhenChangingSlot && number >= 0 && number <= getCurrentQuickAccessList().Count && SceneObject.ActiveInScene)
+            StartRoutine(ref slotsParentCouroutine, ShowAwhile(number));
     }
 
     IEnumerator<Wait> ShowAwhile(int number)
@@ -164,7 +166,8 @@ public partial class inventoryQuickAccessSlotsSystem
         updateAllQuickAccessSlotsAmount();
         yield return Wait.Seconds(Moment);
 
-        if (number > 0 && slots[number - 1].slotSelectedIconPosition is { } place && quickAccessSlotSelectedIcon != null) quickAccessSlotSelectedIcon.Transform.Position = place.Position;
+        if (number > 0 && slots[number - 1].slotSelectedIconPosition is { } place && quickAccessSlotSelectedIcon != null)
+            quickAccessSlotSelectedIcon.Transform.Position = place.Position;
         yield return Wait.Seconds(showQuickAccessSlotsParentDuration);
 
         if (inTurns || !showQuickAccessSlotsAlways) moveQuickAccessSlotsToInventory();

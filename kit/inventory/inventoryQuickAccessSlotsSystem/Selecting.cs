@@ -44,13 +44,15 @@ public partial class inventoryQuickAccessSlotsSystem
             inputSetSlotByIndex(digit);
             selectingSlotByInputActive = false;
         }
-        else if (assignQuickAccesssSlotsOnNumberKeysOnInventoryOpenedEnabled && mainInventoryManager.isCurrentObjectNotNull() && IndexOf(digit) < getCurrentQuickAccessList().Count)
+        else if (assignQuickAccesssSlotsOnNumberKeysOnInventoryOpenedEnabled && mainInventoryManager.isCurrentObjectNotNull()
+            && IndexOf(digit) < getCurrentQuickAccessList().Count)
             setOnQuickSlotsCurrentObjectDirectly(mainInventoryManager.getCurrentInventoryObjectInfo(), IndexOf(digit));
     }
 
     public void inputSetSlotByIndex(int numberKey)
     {
-        if (TakesNumbers && IndexOf(numberKey) < getCurrentQuickAccessList().Count && canUseInput() && canSelectSlot()) checkQuickAccessSlotToSelect(IndexOf(numberKey));
+        if (TakesNumbers && IndexOf(numberKey) < getCurrentQuickAccessList().Count && canUseInput() && canSelectSlot())
+            checkQuickAccessSlotToSelect(IndexOf(numberKey));
     }
 
     public void inputNextOrPreviousQuickAccessSlotByMouseWheel(bool state)
@@ -84,7 +86,8 @@ public partial class inventoryQuickAccessSlotsSystem
     /// <param name="objectOnSlotName">Also the left one of a pair.</param>
     public void checkQuickAccessSlotToSelectByName(string objectOnSlotName)
     {
-        int index = getCurrentQuickAccessList().FindIndex(slot => slot.slotActive && (slot.Name == objectOnSlotName || slot.secondarySlotActive && slot.secondElementName == objectOnSlotName));
+        int index = getCurrentQuickAccessList()
+            .FindIndex(slot => slot.slotActive && (slot.Name == objectOnSlotName || slot.secondarySlotActive && slot.secondElementName == objectOnSlotName));
         if (index >= 0) checkQuickAccessSlotToSelect(index);
     }
 
@@ -143,12 +146,14 @@ public partial class inventoryQuickAccessSlotsSystem
     public void setOverrideChangeToWeaponWithoutDoubleSelectionState(bool state) => changeToWeaponWithoutDoubleSelection = state;
 
     public bool canUseInput() =>
-        !mainInventoryManager.playerIsBusy() && mainInventoryManager.canUseInput() && mainInventoryManager.pauseManager?.isGamePaused() != true && mainInventoryManager.playerControllerManager?.isActionActive() != true;
+        !mainInventoryManager.playerIsBusy() && mainInventoryManager.canUseInput() && mainInventoryManager.pauseManager?.isGamePaused() != true
+            && mainInventoryManager.playerControllerManager?.isActionActive() != true;
 
     public bool canSelectSlot()
     {
         string why = mainInventoryManager.playerControllerManager?.isActionActive() == true ? "action active"
-            : mainPlayerWeaponsManager is not { } weapons ? null : weapons.currentWeaponIsMoving() ? "weapons are moving" : weapons.weaponsAreMoving() ? "weapons are still moving" : null;
+            : mainPlayerWeaponsManager is not { } weapons ? null : weapons.currentWeaponIsMoving() ? "weapons are moving" : weapons.weaponsAreMoving()
+                ? "weapons are still moving" : null;
         if (why is not null) Log.If(showDebugPrint, $"{why}, cancelling quick access slot action");
         return why is null;
     }
@@ -199,8 +204,10 @@ public partial class inventoryQuickAccessSlotsSystem
         }
 
         bool putsAway = selectingSlotByInputActive && sheatheMeleeWeaponsIfSlotAlreadySelected;
-        if (putsAway && !melee.characterIsCarryingWeapon()) melee.checkMeleeWeaponToUse(thing.isMeleeShield ? melee.getEmptyWeaponToUseOnlyShield() : thing.Name, false);
-        else if (putsAway && (thing.isMeleeShield ? melee.getCurrentShieldName() : melee.getCurrentWeaponName()) == thing.Name && melee.getLastTimeDrawMeleeWeapon() > FreshlyDrawn) melee.checkToKeepWeapon();
+        if (putsAway && !melee.characterIsCarryingWeapon())
+            melee.checkMeleeWeaponToUse(thing.isMeleeShield ? melee.getEmptyWeaponToUseOnlyShield() : thing.Name, false);
+        else if (putsAway && (thing.isMeleeShield ? melee.getCurrentShieldName() : melee.getCurrentWeaponName()) == thing.Name
+            && melee.getLastTimeDrawMeleeWeapon() > FreshlyDrawn) melee.checkToKeepWeapon();
         else melee.checkWeaponToSelectOnQuickAccessSlots(thing.Name);
         showQuickAccessSlotsParentWhenSlotSelected(index + 1);
         return true;
@@ -215,7 +222,8 @@ public partial class inventoryQuickAccessSlotsSystem
             return false;
         }
 
-        if (selectingSlotByInputActive && holsterFireWeaponIfSlotAlreadySelected && weapons.isPlayerCarringWeapon() && weapons.getCurrentWeaponName() == thing.Name) weapons.drawOrKeepWeaponInput();
+        if (selectingSlotByInputActive && holsterFireWeaponIfSlotAlreadySelected && weapons.isPlayerCarringWeapon()
+            && weapons.getCurrentWeaponName() == thing.Name) weapons.drawOrKeepWeaponInput();
         else
         {
             weapons.checkWeaponToSelectOnQuickAccessSlots(thing.Name, changeToWeaponWithoutDoubleSelection || changeAlwaysToWeaponWithoutDoubleSelection);

@@ -41,7 +41,8 @@ public partial class inventoryQuickAccessSlotsSystem : Behaviour
             quickAccessSlotInfoList.Add(slot);
             Free(slot);
         }
-        characterCustomizationSlotList = characterCustomizationSlotGameObjectList.ConvertAll(slot => slot.Get<inventoryQuickAccessSlotElement>().mainQuickAccessSlotInfo);
+        characterCustomizationSlotList =
+            characterCustomizationSlotGameObjectList.ConvertAll(slot => slot.Get<inventoryQuickAccessSlotElement>().mainQuickAccessSlotInfo);
         slotPrefab?.Active = false;
         if (!useInventoryQuickAccessSlots) inventoryQuickAccessSlots?.Active = false;
         else if (mainPlayerWeaponsManager is { } weapons)

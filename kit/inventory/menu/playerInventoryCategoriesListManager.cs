@@ -61,7 +61,8 @@ public class playerInventoryCategoriesListManager : Behaviour
         selectingMultipleCategories = !selectingMultipleCategories;
         if (combineCategoriesIcon != null) combineCategoriesIcon.Color = ColorOf(selectingMultipleCategories);
         if (!selectingMultipleCategories && !categoryListPanelActive) disableAllCategoriesIcons();
-        if (selectingMultipleCategories) categoriesStringList = [.. categoriesStringList.Union(categoryInfoList.FindAll(c => c.categorySelected).Select(c => c.Name))];
+        if (selectingMultipleCategories)
+            categoriesStringList = [.. categoriesStringList.Union(categoryInfoList.FindAll(c => c.categorySelected).Select(c => c.Name))];
         mainInventoryManager?.setInventoryOptionsOnSlotPanelActiveState(false);
     }
 

@@ -51,10 +51,14 @@ public class pickUpsScreenInfo : Behaviour
         var text = Copy(originalText);
         if (text.SceneObject.Get<Label>() is { } label) label.Text = info;
         if (adjustTextSizeDelta && info.Length > FittingLetters) text.Size += new Vector2((info.Length - FittingLetters) * WidthPerLetter, 0);
-        float across = horizontalOffset - (hasIcon ? iconHeight + horizontalIconOffset : 0) + (adjustTextSizeDelta ? textSizeDeltaOffsetMultiplier * text.Size.X / 2 : 0);
+        float across = horizontalOffset - (hasIcon ? iconHeight + horizontalIconOffset : 0)
+            + (adjustTextSizeDelta ? textSizeDeltaOffsetMultiplier * text.Size.X / 2 : 0);
         text.AnchoredPosition += new Vector2(across, offset);
 
-        pickupScreenInfo line = new() { pickupText = text, hasIcon = hasIcon, verticalOffset = offset, infoHeight = hasIcon ? verticalIconOffset : verticalDistance };
+        pickupScreenInfo line = new()
+        {
+            pickupText = text, hasIcon = hasIcon, verticalOffset = offset, infoHeight = hasIcon ? verticalIconOffset : verticalDistance
+        };
         if (hasIcon && originalIcon != null)
         {
             line.pickupIcon = Copy(originalIcon);

@@ -86,7 +86,8 @@ public class pickupType : Behaviour
 
     public void checkIfUseInventoryObjectWhenPicked()
     {
-        if (storePickupOnInventory && useInventoryObjectWhenPicked) mainPickupObject.playerInventoryManager?.useInventoryObjectByName(mainPickupObject.getPickupObjectName(), 1);
+        if (storePickupOnInventory && useInventoryObjectWhenPicked)
+            mainPickupObject.playerInventoryManager?.useInventoryObjectByName(mainPickupObject.getPickupObjectName(), 1);
     }
 
     /// <summary>Puts as much as fits into the player's inventory.</summary>

@@ -41,14 +41,16 @@ public partial class useInventoryObject
     }
 
     /// <returns>Whether it is wanted here; then it is what is used next.</returns>
-    public bool inventoryObjectNeededListContainsObject(SceneObject objectNeeded, string objectName) => Choose(need => need.Is(objectNeeded, objectName)) is not null;
+    public bool inventoryObjectNeededListContainsObject(SceneObject objectNeeded, string objectName) =>
+        Choose(need => need.Is(objectNeeded, objectName)) is not null;
 
     /// <returns>-1 for an object that isn't wanted.</returns>
     public int getInventoryObjectNeededAmount(SceneObject objectNeeded, string objectName)
     {
         if (canBeReUsed) return 1;
 
-        return inventoryObjectNeededList.Find(need => !need.objectUsed && need.Is(objectNeeded, objectName)) is { } wanted ? currentNumberOfObjectsNeeded = wanted.Missing : -1;
+        return inventoryObjectNeededList.Find(need => !need.objectUsed && need.Is(objectNeeded, objectName)) is { } wanted
+            ? currentNumberOfObjectsNeeded = wanted.Missing : -1;
     }
 
     /// <returns>Whether the inventory forgets what it had chosen.</returns>
@@ -94,7 +96,8 @@ public partial class useInventoryObject
     /// <summary>Uses as much as is missing of something that was thrown in; the rest stays where it is.</summary>
     internal void TakeIn(pickUpObject pickup)
     {
-        if (pickup.touched || pickup.inventoryObjectManager?.inventoryObjectInfo is not { amount: > 0 } thing || !inventoryObjectNeededListContainsObject(thing.inventoryGameObject, thing.Name)) return;
+        if (pickup.touched || pickup.inventoryObjectManager?.inventoryObjectInfo is not { amount: > 0 } thing
+            || !inventoryObjectNeededListContainsObject(thing.inventoryGameObject, thing.Name)) return;
 
         // nobody need be here, but somebody's inventory has to do it
         bool isAlone = currentPlayer == null;

@@ -94,7 +94,8 @@ public partial class useInventoryObject
 
     void Solve(bool fromLoading)
     {
-        if (objectUsedMessage != "") currentObjectUsedMessage = currentObjectUsedMessage == "" ? objectUsedMessage : $"{currentObjectUsedMessage}\n{objectUsedMessage}";
+        if (objectUsedMessage != "")
+            currentObjectUsedMessage = currentObjectUsedMessage == "" ? objectUsedMessage : $"{currentObjectUsedMessage}\n{objectUsedMessage}";
         (fromLoading ? unlockEventFromLoadingGame : unlockFunctionCall).Call();
         if (deviceStringActionManager is { } prompt && prompt != null)
         {
@@ -152,7 +153,8 @@ public partial class useInventoryObject
         [RunTime] public int amountOfObjectsUsed;
 
         internal int Missing => amountNeeded - amountOfObjectsUsed;
-        internal bool Is(SceneObject model, string name, bool byName = false) => useObjectNeededName || byName ? objectNeededName == name : model != null && model == objectNeeded;
+        internal bool Is(SceneObject model, string name, bool byName = false) =>
+            useObjectNeededName || byName ? objectNeededName == name : model != null && model == objectNeeded;
     }
 
     public class inventoryElementNeededInfo

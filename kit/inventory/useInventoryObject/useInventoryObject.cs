@@ -144,10 +144,12 @@ public partial class useInventoryObject : Behaviour
 
     SceneObject WhoCameWith(Collider col) =>
         col.Tag == playerTag ? col.SceneObject
-        : checkPlayerInventoryWhileDriving && col.Tag == vehicleTag && applyDamage.getVehicleDriver(col.SceneObject) is { } driver && driver != null ? driver : null;
+        : checkPlayerInventoryWhileDriving && col.Tag == vehicleTag && applyDamage.getVehicleDriver(col.SceneObject) is { } driver && driver != null
+            ? driver : null;
 
     bool IsHere(SceneObject character) =>
-        character != null && (character.Get<playerController>() is not { IsOnHisFeet: false } body || checkPlayerInventoryWhileDriving && body is { driving: true, isDead: false });
+        character != null && (character.Get<playerController>() is not { IsOnHisFeet: false } body || checkPlayerInventoryWhileDriving
+            && body is { driving: true, isDead: false });
 
     void Leave(SceneObject character)
     {

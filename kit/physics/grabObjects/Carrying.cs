@@ -41,7 +41,8 @@ public partial class grabObjects
     public bool isIKSystemEnabledOnCurrentGrabbedObject() => IKSystemEnabledOnCurrentGrabbedObject;
     /// <summary>Not while it is still on its way into the hands.</summary>
     public bool checkIfObjectCanBePlaced(SceneObject objectToCheck) => objectToCheck != objectHeld || !carryingPhysicalObject || grabbed;
-    public void setCurrentGrabObjectGenericModeMountPointSystem(grabObjectGenericModeMountPointSystem newMountPoints) => currentGrabObjectGenericModeMountPointSystem = newMountPoints;
+    public void setCurrentGrabObjectGenericModeMountPointSystem(grabObjectGenericModeMountPointSystem newMountPoints) =>
+        currentGrabObjectGenericModeMountPointSystem = newMountPoints;
     public void activateReturnProjectilesOnContact() => mainGrabbedObjectMeleeAttackSystem?.activateReturnProjectilesOnContact();
 
     public void grabPhysicalObject(grabPhysicalObjectInfo newGrabPhysicalObjectInfo)
@@ -58,7 +59,8 @@ public partial class grabObjects
         if (objectHeldRigidbody != null) objectHeldRigidbody.IsKinematic = true;
         IKSystemEnabledOnCurrentGrabbedObject = inHands.IKSystemEnabled;
         if (IsHuman) ReachForIt();
-        bool isLifted = !currentGrabPhysicalObjectSystem.useMeleeAttackSystem && Vector3.Distance(currentPhysicalObjectGrabbed.Transform.Position, Transform.Position) < ArmsLength;
+        bool isLifted = !currentGrabPhysicalObjectSystem.useMeleeAttackSystem
+            && Vector3.Distance(currentPhysicalObjectGrabbed.Transform.Position, Transform.Position) < ArmsLength;
         PlaceInHands(isFirstPersonActive(), atOnce: !isFirstPersonActive() && !isLifted);
         if (!IsHuman) Shrink();
         LimitMovement();
@@ -105,15 +107,18 @@ public partial class grabObjects
     {
         if (!enableTransparency || objectHeld == null) return;
 
-        bool wanted = state && (!carryingPhysicalObject || currentGrabPhysicalObjectSystem is { enableTransparencyOnFBA: true } && playerCameraManager is { fullBodyAwarenessActive: true });
+        bool wanted = state && (!carryingPhysicalObject || currentGrabPhysicalObjectSystem is { enableTransparencyOnFBA: true }
+            && playerCameraManager is { fullBodyAwarenessActive: true });
         if (wanted == currentObjectUsingTransparency) return;
 
         currentObjectUsingTransparency = wanted;
-        objectHeld.GetBelow<outlineObjectSystem>()?.setTransparencyState(wanted, wanted ? pickableShader ??= Shader.Find(defaultShaderName) : null, alphaTransparency);
+        objectHeld.GetBelow<outlineObjectSystem>()?.setTransparencyState(wanted, wanted ? pickableShader ??= Shader.Find(defaultShaderName) : null,
+            alphaTransparency);
     }
 
     /// <summary>Lets it glide into the hands from where it is.</summary>
-    public void translatePhysicalObject(Vector3 worldPosition) => StartRoutine(ref translateGrabbedPhysicalObject, Glide(Vector3.Distance(currentPhysicalObjectGrabbed.Transform.Position, worldPosition)));
+    public void translatePhysicalObject(Vector3 worldPosition) =>
+        StartRoutine(ref translateGrabbedPhysicalObject, Glide(Vector3.Distance(currentPhysicalObjectGrabbed.Transform.Position, worldPosition)));
     public void stopTranslatePhysicalObject() => StopRoutine(ref translateGrabbedPhysicalObject);
 
     void Carry()
@@ -167,7 +172,8 @@ public partial class grabObjects
         var place = kept ? PlaceToKeep(hands) : PlaceToCarry(hands, inFirstPerson);
         hands.currentObjectParent = place;
         currentPhysicalObjectGrabbed.Transform.SetParent(place);
-        currentReferencePosition = kept && hands.referencePositionToKeepObject != null ? hands.referencePositionToKeepObject : PoseInHands(hands, inFirstPerson);
+        currentReferencePosition = kept && hands.referencePositionToKeepObject != null ? hands.referencePositionToKeepObject
+            : PoseInHands(hands, inFirstPerson);
         if (!atOnce)
         {
             translatePhysicalObject(place == null ? Transform.Position : place.Position);
@@ -182,7 +188,8 @@ public partial class grabObjects
     }
 
     (Vector3 Position, Quaternion Rotation) ReferencePose =>
-        currentReferencePosition == null ? (Vector3.Zero, Quaternion.Identity) : (currentReferencePosition.LocalPosition, currentReferencePosition.LocalRotation);
+        currentReferencePosition == null ? (Vector3.Zero, Quaternion.Identity)
+            : (currentReferencePosition.LocalPosition, currentReferencePosition.LocalRotation);
 
     Transform PlaceToCarry(grabPhysicalObjectSystem hands, bool inFirstPerson)
     {
@@ -194,8 +201,10 @@ public partial class grabObjects
         {
             bool isWeapon = hands.useMeleeAttackSystem;
             if (!isWeapon && IsHuman && hands.useMountPointToKeepObject && MountPoint(hands) is { } mount) return mount;
-            if (!hands.useRightHandForObjectParent) return isWeapon ? mainGrabbedObjectMeleeAttackSystem.leftHandMountPoint : playerControllerManager.getCharacterHumanBone(Bone.LeftHand);
-            if (hands.rightHandPosition != null) return isWeapon ? mainGrabbedObjectMeleeAttackSystem.rightHandMountPoint : playerControllerManager.getCharacterHumanBone(Bone.RightHand);
+            if (!hands.useRightHandForObjectParent)
+                return isWeapon ? mainGrabbedObjectMeleeAttackSystem.leftHandMountPoint : playerControllerManager.getCharacterHumanBone(Bone.LeftHand);
+            if (hands.rightHandPosition != null)
+                return isWeapon ? mainGrabbedObjectMeleeAttackSystem.rightHandMountPoint : playerControllerManager.getCharacterHumanBone(Bone.RightHand);
         }
         if (!hands.carryObjectOutOfPlayerBody) return placeToCarryPhysicalObjectsThirdPerson;
 
@@ -209,14 +218,16 @@ public partial class grabObjects
     {
         if (!hands.useBoneToKeepObject) return positionToKeepObject;
 
-        return (hands.useMountPointToKeepObject ? MountPoint(hands) : null) ?? playerControllerManager.getCharacterHumanBone(hands.boneToKeepObject) ?? positionToKeepObject;
+        return (hands.useMountPointToKeepObject ? MountPoint(hands) : null) ?? playerControllerManager.getCharacterHumanBone(hands.boneToKeepObject)
+            ?? positionToKeepObject;
     }
 
     Transform MountPoint(grabPhysicalObjectSystem hands) => Qorvel_Utils.getMountPointTransformByName(hands.mountPointTokeepObjectName, Transform);
 
     Transform PoseInHands(grabPhysicalObjectSystem hands, bool inFirstPerson)
     {
-        if (!IsHuman && currentGrabObjectGenericModeMountPointSystem is { } own) return own.getReferencePositionByName(hands.mountPointNameToCarryOnGenericMode, hands.getObjectName());
+        if (!IsHuman && currentGrabObjectGenericModeMountPointSystem is { } own)
+            return own.getReferencePositionByName(hands.mountPointNameToCarryOnGenericMode, hands.getObjectName());
         if (!hands.useReferencePositionForEveryView) return hands.referencePosition;
         if (inFirstPerson) return hands.referencePositionFirstPerson;
 
@@ -237,7 +248,8 @@ public partial class grabObjects
             currentPhysicalObjectGrabbed.Transform.SetLocalPose(position, Quaternion.Euler(angles));
             return true;
         }
-        currentReferencePosition = (kept ? weapon.getCustomReferencePositionToKeepObject() : weapon.getCustomGrabbedWeaponReferencePosition()) ?? currentReferencePosition;
+        currentReferencePosition = (kept ? weapon.getCustomReferencePositionToKeepObject() : weapon.getCustomGrabbedWeaponReferencePosition())
+            ?? currentReferencePosition;
         return false;
     }
 
@@ -247,7 +259,8 @@ public partial class grabObjects
         if (!hands.setCustomObjectScaleOnGenericMode) return;
 
         bool multiplied = currentGrabObjectGenericModeMountPointSystem is { useCustomGrabbedObjectScaleMultiplier: true };
-        hands.setCustomScale(hands.customObjectScaleOnGenericMode * (multiplied ? currentGrabObjectGenericModeMountPointSystem.customGrabbedObjectScaleMultiplier : 1));
+        hands.setCustomScale(
+            hands.customObjectScaleOnGenericMode * (multiplied ? currentGrabObjectGenericModeMountPointSystem.customGrabbedObjectScaleMultiplier : 1));
         if (grabbedObjectClonnedColliderTransform != null) grabbedObjectClonnedColliderTransform.LocalScale = hands.customObjectScaleOnGenericMode;
     }
 
@@ -290,7 +303,8 @@ public partial class grabObjects
         }
         // nothing is left behind a wall through which it was held
         var middle = Middle;
-        if (Physics.Line(middle, thing.Position, out var wall, layer, triggers: false) && wall.Body == null) thing.Position = Vector3.Lerp(middle, wall.Point, .5f);
+        if (Physics.Line(middle, thing.Position, out var wall, layer, triggers: false) && wall.Body == null)
+            thing.Position = Vector3.Lerp(middle, wall.Point, .5f);
         if (objectHeldRigidbody == null) return;
 
         objectHeldRigidbody.IsKinematic = false;
@@ -309,7 +323,8 @@ public partial class grabObjects
         float seconds = translatePhysicalObjectSpeed > 0 ? way / translatePhysicalObjectSpeed : 0;
         for (float passed = Time.FrameTime; passed < seconds && thing != null; passed += Time.FrameTime)
         {
-            thing.SetLocalPose(Vector3.Blend(thing.LocalPosition, position, passed / seconds), Quaternion.Blend(thing.LocalRotation, rotation, passed / seconds));
+            thing.SetLocalPose(Vector3.Blend(thing.LocalPosition, position, passed / seconds),
+                Quaternion.Blend(thing.LocalRotation, rotation, passed / seconds));
             yield return Wait.Frame;
         }
         if (thing != null) thing.SetLocalPose(position, rotation);

@@ -45,7 +45,8 @@ public partial class grabObjects
     {
         if (!dropCurrentObjectOnDeathEnabled) return;
 
-        if (isCarryingMeleeWeapon() && (keepMeleeWeaponOnDeathEnabled || ignoreDropMeleeWeaponOnDeath)) mainGrabbedObjectMeleeAttackSystem.checkToKeepWeaponWithoutCheckingInputActive();
+        if (isCarryingMeleeWeapon() && (keepMeleeWeaponOnDeathEnabled || ignoreDropMeleeWeaponOnDeath))
+            mainGrabbedObjectMeleeAttackSystem.checkToKeepWeaponWithoutCheckingInputActive();
         else DropInAnyCase();
     }
 
@@ -62,7 +63,8 @@ public partial class grabObjects
 
         StopRoutine(ref throwing);
         throwObjectDirection = useThrowObjectsLayer && objectHeld != null
-            ? DirectionFrom(carryingPhysicalObject ? mainCameraTransform.Position : objectHeld.Transform.Position, objectHeld.Transform.Position) : Vector3.Zero;
+            ? DirectionFrom(carryingPhysicalObject ? mainCameraTransform.Position : objectHeld.Transform.Position, objectHeld.Transform.Position)
+            : Vector3.Zero;
         grabbedObjectCursor?.Active = false;
         enableOrDisableFoundObjectToGrabCursor(false);
         if ((rotatingObject || usingDoor) && playerCameraManager != null) playerCameraManager.cameraCanRotate = true;
@@ -92,7 +94,8 @@ public partial class grabObjects
     void LetGo()
     {
         var settings = currentCharacterGrabbed == null ? null : currentCharacterGrabbed.Get<grabObjectProperties>();
-        massToThrow = settings is { useCustomMassToThrow: true } ? MathF.Max(settings.customMassToThrow * settings.customObjectMassDividerOnThrow, LeastMass) : null;
+        massToThrow = settings is { useCustomMassToThrow: true }
+            ? MathF.Max(settings.customMassToThrow * settings.customObjectMassDividerOnThrow, LeastMass) : null;
         if (tagBefore != null) objectHeld.Tag = tagBefore;
         foreach (var (part, before) in layersBefore)
             if (part != null) part.Layer = before;
@@ -124,7 +127,8 @@ public partial class grabObjects
         if (!objectIsVehicle) objectHeldRigidbody.UseGravity = gravity == null;
         objectHeldRigidbody.Locks = bodyBefore.Locks;
         // nothing falls off its rail or its hinges
-        if (rail || gear || currentConfigurableJoint != null) (objectHeldRigidbody.IsKinematic, objectHeldRigidbody.UseGravity) = (bodyBefore.IsKinematic, bodyBefore.UseGravity);
+        if (rail || gear || currentConfigurableJoint != null)
+            (objectHeldRigidbody.IsKinematic, objectHeldRigidbody.UseGravity) = (bodyBefore.IsKinematic, bodyBefore.UseGravity);
     }
 
     /// <summary>What is let go in a room without gravity belongs to that room.</summary>
@@ -133,7 +137,8 @@ public partial class grabObjects
         currentObjectWasInsideGravityRoom = false;
         if (objectHeld.Get<grabbedObjectState>() is not { } mark) return;
 
-        if (currentGrabPhysicalObjectSystem != null && gravityManager is { playerInsideGravityRoom: true }) (mark.insideZeroGravityRoom, mark.currentZeroGravityRoom) = (true, gravityManager.currentZeroGravityRoom);
+        if (currentGrabPhysicalObjectSystem != null && gravityManager is { playerInsideGravityRoom: true })
+            (mark.insideZeroGravityRoom, mark.currentZeroGravityRoom) = (true, gravityManager.currentZeroGravityRoom);
         currentObjectWasInsideGravityRoom = mark.insideZeroGravityRoom;
         mark.checkGravityRoomState();
         mark.carryingObjectPhysically = false;

@@ -27,7 +27,8 @@ public partial class grabObjects
     bool HasFreeCamera => playerCameraManager?.isCameraTypeFree() ?? true;
 
     public bool physicalObjectToGrabFound() => currentPhysicalObjectToGrabFound != null;
-    public bool isCurrentObjectToGrabFound(SceneObject objectToCheck) => objectToCheck != null && (objectToCheck == currentObjectToGrabFound || objectToCheck == currentPhysicalObjectToGrabFound);
+    public bool isCurrentObjectToGrabFound(SceneObject objectToCheck) =>
+        objectToCheck != null && (objectToCheck == currentObjectToGrabFound || objectToCheck == currentPhysicalObjectToGrabFound);
     public bool objectInphysicalObjectToGrabFoundList(SceneObject objectToCheck) => physicalObjectToGrabFoundList.Contains(objectToCheck);
 
     public bool checkTypeObject(SceneObject objectToCheck) =>

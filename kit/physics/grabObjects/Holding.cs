@@ -88,7 +88,8 @@ public partial class grabObjects
 
     Transform HoldFrom()
     {
-        if (playerCameraManager is not { using2_5ViewActive: true } and not { useTopDownView: true } || playerCameraManager.lookCameraDirection == null) return mainCameraTransform;
+        if (playerCameraManager is not { using2_5ViewActive: true } and not { useTopDownView: true } || playerCameraManager.lookCameraDirection == null)
+            return mainCameraTransform;
 
         holdDistance = 0;
         return playerCameraManager.lookCameraDirection;
@@ -122,8 +123,10 @@ public partial class grabObjects
     {
         float angle = AngleToLook();
         int way = angle <= railAngle - RailSlack ? 1 : angle >= railAngle + RailSlack ? -1 : 0;
-        if (Physics.Ray(from.Position, mainCameraTransform.Forward, out var hit, maxDistanceGrab, layer, triggers: false) && hit.SceneObject == objectHeld) (railAngle, way) = (angle, 0);
-        if (MathF.Abs(angle - railAngle) >= RailRest) objectHeld.Transform.Position += objectHeld.Transform.Forward * (way * Time.FrameTime * currentRailMechanism.displaceRailSpeed);
+        if (Physics.Ray(from.Position, mainCameraTransform.Forward, out var hit, maxDistanceGrab, layer, triggers: false) && hit.SceneObject == objectHeld)
+            (railAngle, way) = (angle, 0);
+        if (MathF.Abs(angle - railAngle) >= RailRest)
+            objectHeld.Transform.Position += objectHeld.Transform.Forward * (way * Time.FrameTime * currentRailMechanism.displaceRailSpeed);
     }
 
     void SwingDoor()

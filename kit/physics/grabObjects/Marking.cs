@@ -81,7 +81,8 @@ public partial class grabObjects
         bool touches = playerInput != null && playerInput.isUsingTouchControls();
         touchButtonIcon?.Active = touches;
         keyText.SceneObject?.Active = !touches;
-        keyText.Text = state && playerInput != null ? extraTextStartActionKey + inputManager.Readable(playerInput.getButtonKey(grabObjectActionName)) + extraTextEndActionKey : "";
+        keyText.Text = state && playerInput != null
+            ? extraTextStartActionKey + inputManager.Readable(playerInput.getButtonKey(grabObjectActionName)) + extraTextEndActionKey : "";
     }
 
     public void checkObjectWeight(SceneObject objectToCheck)
@@ -120,7 +121,8 @@ public partial class grabObjects
             shown = seen is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
             if (shown && playerCameraManager is { usingScreenSpaceCamera: true })
             {
-                if (iconRectTransform != null) iconRectTransform.AnchoredPosition = (new Vector2(seen.X, seen.Y) - new Vector2(.5f)) * playerCameraManager.mainCanvasSizeDelta;
+                if (iconRectTransform != null)
+                    iconRectTransform.AnchoredPosition = (new Vector2(seen.X, seen.Y) - new Vector2(.5f)) * playerCameraManager.mainCanvasSizeDelta;
             }
             else if (shown && grabObjectIcon != null) grabObjectIcon.Transform.Position = mainCamera.WorldToScreen(point) with { Z = 0 };
         }
@@ -129,6 +131,7 @@ public partial class grabObjects
 
     void FollowLockedCursor()
     {
-        if (aiming && !HasFreeCamera && cursorRectTransform != null && playerCameraManager.currentLockedCameraCursor is { } locked) cursorRectTransform.Transform.Position = locked.Transform.Position;
+        if (aiming && !HasFreeCamera && cursorRectTransform != null && playerCameraManager.currentLockedCameraCursor is { } locked)
+            cursorRectTransform.Transform.Position = locked.Transform.Position;
     }
 }

@@ -39,7 +39,8 @@ public partial class grabObjects
     /// <summary>Draws the weapon again that had to go for it, and ends what was between the thing and its carrier.</summary>
     public void checkStateAfterDroppingPhysicalObject()
     {
-        if (carryingWeaponsPreviously && !carryingPhysicalObject && weaponsManager != null && !playerControllerManager.playerIsBusy() && !playerControllerManager.driving) weaponsManager.checkIfDrawSingleOrDualWeapon();
+        if (carryingWeaponsPreviously && !carryingPhysicalObject && weaponsManager != null && !playerControllerManager.playerIsBusy()
+            && !playerControllerManager.driving) weaponsManager.checkIfDrawSingleOrDualWeapon();
         carryingWeaponsPreviously &= carryingPhysicalObject;
         MeetAgain(atOnce: false);
     }
@@ -56,7 +57,8 @@ public partial class grabObjects
     {
         if (grabbedObjectClonnedCollider == null) return;
 
-        (grabbedObjectClonnedCollider.Size, grabbedObjectClonnedCollider.Center) = (currentGrabPhysicalObjectSystem.colliderScale, currentGrabPhysicalObjectSystem.colliderOffset);
+        (grabbedObjectClonnedCollider.Size, grabbedObjectClonnedCollider.Center) =
+            (currentGrabPhysicalObjectSystem.colliderScale, currentGrabPhysicalObjectSystem.colliderOffset);
         setGrabbedObjectClonnedColliderEnabledState(true);
     }
 
@@ -68,7 +70,8 @@ public partial class grabObjects
 
     void MoveCarryCollider()
     {
-        if (grabbedObjectClonnedColliderTransform != null) grabbedObjectClonnedColliderTransform.SetPose(currentPhysicalObjectGrabbed.Transform.Position, currentPhysicalObjectGrabbed.Transform.Rotation);
+        if (grabbedObjectClonnedColliderTransform != null)
+            grabbedObjectClonnedColliderTransform.SetPose(currentPhysicalObjectGrabbed.Transform.Position, currentPhysicalObjectGrabbed.Transform.Rotation);
     }
 
     /// <summary>For longer than it takes to swing it past a corner.</summary>

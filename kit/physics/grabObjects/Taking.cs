@@ -27,7 +27,8 @@ public partial class grabObjects
     public void inputGrabObject()
     {
         if (grabObjectsInputPaused || grabObjectsInputDisabled || !canUseInput() || ignoreDropMeleeWeaponIfCarried && isCarryingMeleeWeapon()
-            || playerControllerManager.isUsingDevice() || !aiming && currentPhysicalObjectToGrabFound == null || objectHeld != null || !grabObjectsEnabled) return;
+            || playerControllerManager.isUsingDevice() || !aiming && currentPhysicalObjectToGrabFound == null || objectHeld != null
+            || !grabObjectsEnabled) return;
 
         holdingLaunchInputActive = false;
         grabObject();

@@ -152,7 +152,8 @@ public partial class grabObjects
         {
             var (thing, isVehicle) = (objectHeld, objectIsVehicle);
             dropObject();
-            if (!isVehicle && objectHeld == null) Throws.LetFall(thing, mainCameraTransform.Forward, layerForCustomGravityObject, gravityObjectsLayer, highFrictionMaterial);
+            if (!isVehicle && objectHeld == null)
+                Throws.LetFall(thing, mainCameraTransform.Forward, layerForCustomGravityObject, gravityObjectsLayer, highFrictionMaterial);
         }
     }
 
@@ -177,7 +178,8 @@ public partial class grabObjects
 
     void ChooseThrowAnimation(grabPhysicalObjectSystem hands)
     {
-        if (ignoreThrowAnimationForPhysicalObjects || ignoreThrowAnimationForMeleePhysicalObjects && hands.useMeleeAttackSystem || !hands.useThrowAnimationOnCharacterEnabled) return;
+        if (ignoreThrowAnimationForPhysicalObjects || ignoreThrowAnimationForMeleePhysicalObjects && hands.useMeleeAttackSystem
+            || !hands.useThrowAnimationOnCharacterEnabled) return;
 
         throwAnimation = hands.useRightHand && hands.useLeftHand ? hands.throwAnimationTwoHands : hands.throwAnimationOneHand;
         if (hands.useDelayToThrowObjectDuringAnimation) throwDelay = hands.delayToThrowObjectDuringAnimation;

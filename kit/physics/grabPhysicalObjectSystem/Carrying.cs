@@ -74,11 +74,12 @@ public partial class grabPhysicalObjectSystem
     grabPhysicalObjectInfo HowToCarry() => new()
     {
         objectToGrab = objectToGrabParent, IKSystemEnabled = IKSystemEnabled, changeAnimationSpeed = changeAnimationSpeed, animationSpeed = animationSpeed,
-        setNewMovementTreeID = setNewMovementTreeID, newMovementTreeID = newMovementTreeID, applyAnimatorVelocityWithoutMoving = applyAnimatorVelocityWithoutMoving,
-        disableJumpOnGrabbedObject = disableJumpOnGrabbedObject, disableRunOnGrabbedObject = disableRunOnGrabbedObject, disableCrouchOnGrabbedObjet = disableCrouchOnGrabbedObjet,
-        rightHandPosition = rightHandPosition, lefHandPosition = lefHandPosition, useRightHand = useRightHand, useLeftHand = useLeftHand,
-        useRightElbow = useRightElbow, useLeftElbow = useLeftElbow, rightElbowPosition = rightElbowPosition, lefElbowPosition = lefElbowPosition,
-        useAnimationGrabbingHand = useAnimationGrabbingHand, rightGrabbingHandID = rightGrabbingHandID, leftGrabbingHandID = leftGrabbingHandID,
+        setNewMovementTreeID = setNewMovementTreeID, newMovementTreeID = newMovementTreeID,
+        applyAnimatorVelocityWithoutMoving = applyAnimatorVelocityWithoutMoving, disableJumpOnGrabbedObject = disableJumpOnGrabbedObject,
+        disableRunOnGrabbedObject = disableRunOnGrabbedObject, disableCrouchOnGrabbedObjet = disableCrouchOnGrabbedObjet, rightHandPosition = rightHandPosition,
+        lefHandPosition = lefHandPosition, useRightHand = useRightHand, useLeftHand = useLeftHand, useRightElbow = useRightElbow, useLeftElbow = useLeftElbow,
+        rightElbowPosition = rightElbowPosition, lefElbowPosition = lefElbowPosition, useAnimationGrabbingHand = useAnimationGrabbingHand,
+        rightGrabbingHandID = rightGrabbingHandID, leftGrabbingHandID = leftGrabbingHandID,
     };
 
     /// <summary>As it was when it was taken.</summary>

@@ -93,7 +93,8 @@ public partial class gravitySystem
 
         gravityAdherenceRaycastParent?.LocalRotation = Quaternion.About(Vector3.UnitY, Vector3.SignedAngle(Transform.Forward, way, up));
         if (LooksAhead && FindAhead(out var ahead)) nextSide = (ahead.Normal, ownWay, surfaceInFrontRotationSpeed);
-        else if (nextSide == null && checkSurfaceBelowLedge && surfaceBelowRaycastTransform is { } below && !Physics.Ray(from + way * .2f, -up, 1, layer, triggers: false)
+        else if (nextSide == null && checkSurfaceBelowLedge && surfaceBelowRaycastTransform is { } below
+            && !Physics.Ray(from + way * .2f, -up, 1, layer, triggers: false)
             && Physics.Ray(below.Position, below.Forward, out var side, surfaceBelowLedgeRaycastDistance, layer, triggers: false) && IsWalkedRound(side))
             nextSide = (side.Normal, ownWay, belowLedgeRotationSpeed);
     }
@@ -102,7 +103,8 @@ public partial class gravitySystem
 
     /// <summary>Only what one can walk up; a chair is none of it.</summary>
     bool FindAhead(out Hit ahead) =>
-        Physics.Ray(surfaceInFrontRaycastTransform.Position, surfaceInFrontRaycastTransform.Forward, out ahead, surfaceInFrontRaycastDistance, layer, triggers: false)
+        Physics.Ray(surfaceInFrontRaycastTransform.Position, surfaceInFrontRaycastTransform.Forward, out ahead, surfaceInFrontRaycastDistance,
+            layer, triggers: false)
         && IsWalkedRound(ahead);
 
     void LeanTo(Vector3 goal, float share)

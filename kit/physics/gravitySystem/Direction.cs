@@ -64,7 +64,8 @@ public partial class gravitySystem
     }
 
     /// <summary>The same, given the direction in which things fall.</summary>
-    public void changeGravityDirectionDirectlyInvertedValue(Vector3 gravityDirection, bool preserveVelocity) => changeGravityDirectionDirectly(-gravityDirection, preserveVelocity);
+    public void changeGravityDirectionDirectlyInvertedValue(Vector3 gravityDirection, bool preserveVelocity) =>
+        changeGravityDirectionDirectly(-gravityDirection, preserveVelocity);
 
     /// <summary>Has the character's up follow that of another object.</summary>
     public void setUpdateCurrentNormalByExternalTransformState(bool state, Transform newTransform, bool ignoreRecalculateSurfaceValue)
@@ -86,7 +87,8 @@ public partial class gravitySystem
 
         if (!usePlayerRotation) setNormal(newGravityToStart);
         else if (!Transform.Up.Same(currentNormal))
-            setNormal(adjustRotationToSurfaceFound && Physics.Ray(Transform.Position, -Transform.Up, out var ground, layers: layer) ? ground.Normal : -Transform.Up);
+            setNormal(adjustRotationToSurfaceFound && Physics.Ray(Transform.Position, -Transform.Up, out var ground, layers: layer)
+                ? ground.Normal : -Transform.Up);
     }
 
     void FollowExternalNormal()

@@ -46,7 +46,8 @@ public partial class gravitySystem
 
     protected override void OnContactEnter(Contact contact)
     {
-        if (!searchingSurface || !searchAround || !turning || playerControllerManager.running || contact.Body != null || contact.Other is not { IsTrigger: false, SceneObject.Tag: not "Player" }) return;
+        if (!searchingSurface || !searchAround || !turning || playerControllerManager.running || contact.Body != null
+            || contact.Other is not { IsTrigger: false, SceneObject.Tag: not "Player" }) return;
 
         searchAround = false;
         gravityDirection = (contact.Point - Pivot).Normalized;
@@ -116,7 +117,8 @@ public partial class gravitySystem
     {
         var speed = gravityDirection * (MathF.Abs(playerControllerManager.gravityForce) * mainRigidbody.Mass * searchSurfaceSpeed);
         if (!playerControllerManager.running)
-            speed += (Vector3.Cross(gravityDirection, rightAxis) * playerControllerManager.verticalInput + rightAxis * playerControllerManager.horizontalInput).ClampLength(1) * airControlSpeed;
+            speed += (Vector3.Cross(gravityDirection, rightAxis) * playerControllerManager.verticalInput + rightAxis * playerControllerManager.horizontalInput)
+                .ClampLength(1) * airControlSpeed;
         if (accelerating) speed += gravityDirection * accelerateSpeed;
         mainRigidbody.Velocity = Vector3.Lerp(mainRigidbody.Velocity, speed, Maths.Approach(2, Time.FrameTime));
     }
@@ -141,7 +143,8 @@ public partial class gravitySystem
     void CheckFall()
     {
         var who = playerControllerManager;
-        if (freeFloatingModeOn || zeroGravityModeOn || onGround || searchingNewSurfaceBelow || choosingDirection || powerActivated || rotating || who.flyModeActive || who.swimModeActive || who.pauseCameraShakeFromGravityActive) return;
+        if (freeFloatingModeOn || zeroGravityModeOn || onGround || searchingNewSurfaceBelow || choosingDirection || powerActivated || rotating
+            || who.flyModeActive || who.swimModeActive || who.pauseCameraShakeFromGravityActive) return;
 
         float fall = -Vector3.Dot(mainRigidbody.Velocity, Transform.Up);
         if (shakeCameraOnHighFallSpeed && fall > minSpeedToShakeCamera && !who.slowFallExternallyActive)

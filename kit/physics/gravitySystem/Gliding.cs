@@ -89,7 +89,8 @@ public partial class gravitySystem
         // whoever comes to a surface has his feet on it
         if (Physics.Ray(goal + normal * .1f, -normal, out var surface, Middle, layer, triggers: false)) goal = surface.Point + normal * Middle;
         float duration = speed > 0 ? Vector3.Distance(start, goal) / speed : 0;
-        for (float seconds = 0; (Vector3.Angle(Transform.Up, normal) >= 1 || Vector3.Distance(pivot.Position, goal) >= Near) && seconds <= duration + MostSecondsTooLong;)
+        for (float seconds = 0; (Vector3.Angle(Transform.Up, normal) >= 1 || Vector3.Distance(pivot.Position, goal) >= Near)
+            && seconds <= duration + MostSecondsTooLong;)
         {
             seconds += Time.FrameTime;
             pivot.Position = Vector3.Lerp(start, goal, duration > 0 ? Maths.SmoothStep(MathF.Min(seconds / duration, 1)) : 1);

@@ -161,7 +161,8 @@ public partial class gravitySystem
 
     public void checkKeepWeapons()
     {
-        if (weaponsManager != null && (weaponsManager.isAimingWeapons() || weaponsManager.carryingWeaponInThirdPerson)) weaponsManager.checkIfKeepSingleOrDualWeapon();
+        if (weaponsManager != null && (weaponsManager.isAimingWeapons() || weaponsManager.carryingWeaponInThirdPerson))
+            weaponsManager.checkIfKeepSingleOrDualWeapon();
     }
 
     bool MayUsePower => !dead && !playerControllerManager.usingDevice && gravityPowerEnabled;

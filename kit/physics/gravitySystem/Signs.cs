@@ -135,7 +135,8 @@ public partial class gravitySystem
     void Hover()
     {
         var place = mainRigidbody.Position;
-        mainRigidbody.Position = Vector3.MoveTowards(place, place + Transform.Up * (hoverAmount * MathF.Sin(Time.Now * hoverSpeed)), hoverSmooth * Time.FrameTime);
+        mainRigidbody.Position = Vector3.MoveTowards(place, place + Transform.Up * (hoverAmount * MathF.Sin(Time.Now * hoverSpeed)),
+            hoverSmooth * Time.FrameTime);
     }
 
     IEnumerator<Wait> Fade(bool toPower)
@@ -148,7 +149,8 @@ public partial class gravitySystem
         {
             share += Time.FrameTime;
             for (int i = 0; i < materialToChange.Count; i++)
-                if (materialToChange[i] && materials[i] is { } material) material.Color = Color.Lerp(material.Color, toPower ? powerColor : ownColors[i], share);
+                if (materialToChange[i] && materials[i] is { } material)
+                    material.Color = Color.Lerp(material.Color, toPower ? powerColor : ownColors[i], share);
             yield return Wait.Frame;
         }
     }

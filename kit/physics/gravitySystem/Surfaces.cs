@@ -102,7 +102,8 @@ public partial class gravitySystem
     void FollowMovingGround()
     {
         bool follows = FollowsGround && !powerActivated;
-        bool rides = follows || !gravityPowerActive && checkSurfaceBelowOnRegularState && !zeroGravityModeOn && !playerControllerManager.playerSetAsChildOfParent;
+        bool rides = follows
+            || !gravityPowerActive && checkSurfaceBelowOnRegularState && !zeroGravityModeOn && !playerControllerManager.playerSetAsChildOfParent;
         currentSurfaceBelowPlayer = rides ? playerControllerManager.currentSurfaceBelowPlayer : null;
         if (currentSurfaceBelowPlayer == null)
         {

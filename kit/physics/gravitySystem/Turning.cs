@@ -102,7 +102,8 @@ public partial class gravitySystem
         currentRotatingNormal = normal;
         setRotatingToSurfaceState(true);
 
-        Quaternion from = Transform.Rotation, to = Standing(Transform, normal), rigFrom = CameraRig.Rotation, rigTo = Standing(CameraRig, normal), body = gravityCenter.LocalRotation;
+        Quaternion from = Transform.Rotation, to = Standing(Transform, normal), rigFrom = CameraRig.Rotation, rigTo = Standing(CameraRig, normal),
+            body = gravityCenter.LocalRotation;
         for (float share = 0; share < 1;)
         {
             share += Time.FrameTime * speed;

@@ -47,7 +47,8 @@ public partial class gravitySystem
     {
         if (currentZeroGravityRoom != null) currentZeroGravityRoom.checkObjectToRemove(SceneObject);
         SceneObject[] near = [.. Around(1).Select(volume => volume.SceneObject)];
-        if (externalNormal != null && !Array.Exists(near, volume => volume.Get<updateCharacterGravityTriggerSystem>() is { } zone && IsLedBy(zone.gravityDirectionTransform)))
+        if (externalNormal != null
+            && !Array.Exists(near, volume => volume.Get<updateCharacterGravityTriggerSystem>() is { } zone && IsLedBy(zone.gravityDirectionTransform)))
             setUpdateCurrentNormalByExternalTransformState(false, externalNormal, false);
         foreach (var zone in zones.ToArray())
             if (zone != null && !near.Contains(zone.SceneObject)) CrossEdge(zone, false);

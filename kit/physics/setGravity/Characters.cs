@@ -28,7 +28,8 @@ public partial class setGravity
     void ChangeCharacter(SceneObject character, bool isEnter)
     {
         // whoever gets up again in a zone comes into it then
-        if (character.Get<playerComponentsManager>() is not { mainPlayerController: { driving: false } controller, mainGravitySystem: { dead: false } gravity } hub || gravity == null) return;
+        if (character.Get<playerComponentsManager>() is not { mainPlayerController: { driving: false } controller,
+            mainGravitySystem: { dead: false } gravity } hub || gravity == null) return;
 
         if (!isEnter) GiveBackForce(controller);
         else if (setCustomGravityForce && setCustomGravityForceOnCharactersEnabled) controller.setGravityForceValue(false, ForceOnCharacters);
@@ -58,7 +59,8 @@ public partial class setGravity
         else if (setZeroGravity) gravity.setZeroGravityModeOnState(true);
         else if (movePlayerToGravityPosition)
         {
-            if (raycastPositionToGetGravityPosition is { } from && Physics.Ray(from.Position, from.Forward, out var surface, layers: layermaskToGetGravityPosition, triggers: false))
+            if (raycastPositionToGetGravityPosition is { } from
+                && Physics.Ray(from.Position, from.Forward, out var surface, layers: layermaskToGetGravityPosition, triggers: false))
                 gravity.teleportPlayer(surface.Point, teleportSpeed, surface.Normal, rotationSpeed);
         }
         else
@@ -89,6 +91,7 @@ public partial class setGravity
     /// <summary>Unless another zone has set another one since.</summary>
     void GiveBackForce(playerController character)
     {
-        if (setCustomGravityForce && setCustomGravityForceOnCharactersEnabled && character != null && character.getGravityForce() == ForceOnCharacters) character.setOriginalGravityForceValue();
+        if (setCustomGravityForce && setCustomGravityForceOnCharactersEnabled && character != null && character.getGravityForce() == ForceOnCharacters)
+            character.setOriginalGravityForceValue();
     }
 }

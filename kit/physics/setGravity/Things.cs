@@ -16,7 +16,8 @@ public partial class setGravity
     [RunTime] public List<artificialObjectGravity> artificialObjectGravityList = [];
     [RunTime] public List<SceneObject> vehicleGameObjectList = [];
 
-    static vehicleGravityControl VehicleOf(SceneObject thing) => thing.Get<vehicleGravityControl>() ?? applyDamage.getVehicle(thing)?.Get<vehicleGravityControl>();
+    static vehicleGravityControl VehicleOf(SceneObject thing) =>
+        thing.Get<vehicleGravityControl>() ?? applyDamage.getVehicle(thing)?.Get<vehicleGravityControl>();
 
     void ChangeVehicle(SceneObject thing, vehicleGravityControl vehicle, bool isEnter)
     {

@@ -9,7 +9,11 @@ public class persistanceInventoryListBySaveSlotInfo : ISlotRecord<persistanceInv
     public List<persistanceInventoryListByPlayerInfo> playerInventoryList = [];
 
     int ISlotRecord<persistanceInventoryListByPlayerInfo>.Number { get => saveNumber; set => saveNumber = value; }
-    List<persistanceInventoryListByPlayerInfo> ISlotRecord<persistanceInventoryListByPlayerInfo>.Players { get => playerInventoryList; set => playerInventoryList = value; }
+    List<persistanceInventoryListByPlayerInfo> ISlotRecord<persistanceInventoryListByPlayerInfo>.Players
+    {
+        get => playerInventoryList;
+        set => playerInventoryList = value;
+    }
 }
 
 /// <summary>Of a bank there is only the list of objects.</summary>
@@ -29,7 +33,8 @@ public class persistanceInventoryListByPlayerInfo : IPlayerRecord<inventoryListE
     public bool lastWeaponIsInHands = true;
 
     int IPlayerRecord<inventoryListElement>.ID => playerID;
-    List<inventoryListElement> IPlayerRecord<inventoryListElement>.Entries => [.. (inventoryObjectList ?? []).Where(entry => entry is not null).Select(entry => entry.ToElement())];
+    List<inventoryListElement> IPlayerRecord<inventoryListElement>.Entries => [.. (inventoryObjectList ?? []).Where(entry => entry is not null)
+        .Select(entry => entry.ToElement())];
 
     /// <summary>The same record with the objects of a newer one.</summary>
     internal persistanceInventoryListByPlayerInfo Refill(persistanceInventoryListByPlayerInfo newer)
@@ -66,11 +71,15 @@ public class persistanceInventoryObjectInfo
         (amount, infiniteAmount, amountPerUnit) = (thing.amount, thing.infiniteAmount, thing.amountPerUnit);
         (categoryIndex, elementIndex) = (thing.categoryIndex, thing.elementIndex);
         (isEquipped, quickAccessSlotIndex) = (thing.isEquipped, thing.quickAccessSlotIndex);
-        (useDurability, durabilityAmount, maxDurabilityAmount, objectIsBroken) = (thing.useDurability, thing.durabilityAmount, thing.maxDurabilityAmount, thing.objectIsBroken);
+        (useDurability, durabilityAmount, maxDurabilityAmount, objectIsBroken) =
+            (thing.useDurability, thing.durabilityAmount, thing.maxDurabilityAmount, thing.objectIsBroken);
         (isWeapon, isMeleeWeapon) = (thing.isWeapon, thing.isMeleeWeapon);
         // whoever carries a gun knows its rounds
-        if (isWeapon && !isMeleeWeapon) projectilesInMagazine = thing.mainWeaponObjectInfo is { } weapon && weapon != null ? weapon.getProjectilesInWeaponMagazine() : thing.projectilesInMagazine;
-        if (thing is { isEquipped: true, mainWeaponObjectInfo: IKWeaponSystem { weaponConfiguredAsDualWeapon: true, usingRightHandDualWeapon: true } right }) secondaryWeaponName = right.linkedDualWeaponName;
+        if (isWeapon && !isMeleeWeapon)
+            projectilesInMagazine = thing.mainWeaponObjectInfo is { } weapon && weapon != null ? weapon.getProjectilesInWeaponMagazine()
+                : thing.projectilesInMagazine;
+        if (thing is { isEquipped: true, mainWeaponObjectInfo: IKWeaponSystem { weaponConfiguredAsDualWeapon: true, usingRightHandDualWeapon: true } right })
+            secondaryWeaponName = right.linkedDualWeaponName;
     }
 
     /// <summary>What a designer has put on a list.</summary>

@@ -86,7 +86,8 @@ public abstract class saveCategory<TSlot, TPlayer, TEntry> : saveGameInfo
 
         Log.If(showDebugInfo, $"\n\n{Words.Loading}");
         persistanceInfoList = [];
-        var found = saveNumberToLoad >= 0 && FindSlot(Read(currentSaveDataPath), saveNumberToLoad, loading: true) is { } slot ? FindPlayer(slot, playerID, loading: true) : null;
+        var found = saveNumberToLoad >= 0 && FindSlot(Read(currentSaveDataPath), saveNumberToLoad, loading: true) is { } slot
+            ? FindPlayer(slot, playerID, loading: true) : null;
         isSaved = found is not null;
         if (isSaved) Take(found);
         Log.If(showDebugInfo, $"{Words.Heading}\n{Words.Loaded}{saveNumberToLoad}\n{Words.LoadedCount ?? Words.Count}{persistanceInfoList.Count}");
@@ -107,7 +108,8 @@ public abstract class saveCategory<TSlot, TPlayer, TEntry> : saveGameInfo
     }
 
     /// <param name="copyAllInfoWithoutChecks">The slot becomes the same as the other; otherwise it has just been saved and lacks nothing.</param>
-    public override void copyGameInfo(int saveNumberToStoreDuplicate, int saveNumberToDuplicate, int playerID, string currentSaveDataPath, bool copyAllInfoWithoutChecks, bool showDebugInfo)
+    public override void copyGameInfo(int saveNumberToStoreDuplicate, int saveNumberToDuplicate, int playerID, string currentSaveDataPath,
+        bool copyAllInfoWithoutChecks, bool showDebugInfo)
     {
         if (!copyAllInfoWithoutChecks || saveNumberToStoreDuplicate == saveNumberToDuplicate || CanBeShared && ignoreSaveNumberOnSaveLoadInfo) return;
 

@@ -1,14 +1,16 @@
 namespace Qorvel;
 
 /// <summary>Keeps the state of the scenes' elements. A save replaces what it knew of the present scene, and leaves the others as they were.</summary>
-public class saveElementsOnSceneInfo : saveCategory<persistanceElementsOnSceneBySaveSlotInfo, persistancePlayerElementOnSceneInfo, persistanceElementOnSceneInfo>
+public class saveElementsOnSceneInfo
+    : saveCategory<persistanceElementsOnSceneBySaveSlotInfo, persistancePlayerElementOnSceneInfo, persistanceElementOnSceneInfo>
 {
     public elementOnSceneManager mainElementOnSceneManager;
 
     /// <summary>What the last load found, of all scenes.</summary>
     [RunTime] public persistancePlayerElementOnSceneInfo temporalPersistancePlayerElementOnSceneInfo;
 
-    protected override CategoryWords Words { get; } = new("Saving elements on scene", "Loading elements on scene", "Number of elements on scene: ", "Elements Loaded in Save Number ", "Number of Elements: ");
+    protected override CategoryWords Words { get; } = new("Saving elements on scene", "Loading elements on scene", "Number of elements on scene: ",
+        "Elements Loaded in Save Number ", "Number of Elements: ");
 
     protected override bool MaySave => MayLoad && TakesSaved;
     protected override bool MayLoad => mainElementOnSceneManager != null;
@@ -80,11 +82,13 @@ public class saveElementsOnSceneInfo : saveCategory<persistanceElementsOnSceneBy
         if (temporalPersistancePlayerElementOnSceneInfo is null) return;
 
         Log.Info($"searching stats on {elementScene} {elementID} {element.Name}");
-        if (Entries(temporalPersistancePlayerElementOnSceneInfo).FirstOrDefault(e => e.elementScene == elementScene && e.elementID == elementID) is { } entry) GiveStats(element, entry);
+        if (Entries(temporalPersistancePlayerElementOnSceneInfo).FirstOrDefault(e => e.elementScene == elementScene && e.elementID == elementID) is { } entry)
+            GiveStats(element, entry);
     }
 
     /// <param name="copyAllInfoWithoutChecks">The slot becomes the same as the other; otherwise it only takes over what that one knows of other scenes.</param>
-    public override void copyGameInfo(int saveNumberToStoreDuplicate, int saveNumberToDuplicate, int playerID, string currentSaveDataPath, bool copyAllInfoWithoutChecks, bool showDebugInfo)
+    public override void copyGameInfo(int saveNumberToStoreDuplicate, int saveNumberToDuplicate, int playerID, string currentSaveDataPath,
+        bool copyAllInfoWithoutChecks, bool showDebugInfo)
     {
         getMainManager();
         if (!MaySave || saveNumberToStoreDuplicate == saveNumberToDuplicate) return;
@@ -92,7 +96,8 @@ public class saveElementsOnSceneInfo : saveCategory<persistanceElementsOnSceneBy
         Log.If(showDebugInfo, $"copying from save number {saveNumberToDuplicate} to {saveNumberToStoreDuplicate}\n"
             + $"copyAllInfoWithoutChecks value {copyAllInfoWithoutChecks}");
         var slots = Read(currentSaveDataPath);
-        persistancePlayerElementOnSceneInfo RecordIn(int saveNumber) => FindSlot(slots, saveNumber, false) is { } slot ? FindPlayer(slot, playerID, false) : null;
+        persistancePlayerElementOnSceneInfo RecordIn(int saveNumber) =>
+            FindSlot(slots, saveNumber, false) is { } slot ? FindPlayer(slot, playerID, false) : null;
 
         // what the slot knew of other scenes may come from another game, so it goes in any case
         var (source, target) = (Entries(RecordIn(saveNumberToDuplicate)), RecordIn(saveNumberToStoreDuplicate));
@@ -118,11 +123,14 @@ public class saveElementsOnSceneInfo : saveCategory<persistanceElementsOnSceneBy
             foreach (var player in slot.playerElementsOnSceneList)
                 if (showAllGameInfoDebug || slot.saveNumber == saveNumberToShow && player.playerID == playerID)
                     Log.Info($"SAVE NUMBER {slot.saveNumber}\nPlayer ID {player.playerID}\nNumber of Elements on Scene {Entries(player).Count()}\n"
-                        + string.Concat(Entries(player).Select(e => $"\nElement Scene {e.elementScene}\nElement ID {e.elementID}\nElement Active State {e.elementActiveState}\n"
-                            + $"Element Position X-Y-Z {e.positionX} {e.positionY} {e.positionZ}\nElement Rotation X-Y-Z {e.rotationX} {e.rotationY} {e.rotationZ}\nElement Prefab ID {e.elementPrefabID}\n")));
+                        + string.Concat(Entries(player)
+                            .Select(e => $"\nElement Scene {e.elementScene}\nElement ID {e.elementID}\nElement Active State {e.elementActiveState}\n"
+                            + $"Element Position X-Y-Z {e.positionX} {e.positionY} {e.positionZ}\nElement Rotation X-Y-Z {e.rotationX} {e.rotationY} "
+                            + $"{e.rotationZ}\nElement Prefab ID {e.elementPrefabID}\n")));
     }
 
-    static IEnumerable<persistanceElementOnSceneInfo> Entries(persistancePlayerElementOnSceneInfo player) => (player?.elementOnSceneList ?? []).Where(e => e is not null);
+    static IEnumerable<persistanceElementOnSceneInfo> Entries(persistancePlayerElementOnSceneInfo player) =>
+        (player?.elementOnSceneList ?? []).Where(e => e is not null);
 
     static persistanceElementOnSceneInfo Describe(elementOnScene element)
     {
@@ -179,7 +187,11 @@ public class persistanceElementsOnSceneBySaveSlotInfo : ISlotRecord<persistanceP
     public List<persistancePlayerElementOnSceneInfo> playerElementsOnSceneList = [];
 
     int ISlotRecord<persistancePlayerElementOnSceneInfo>.Number { get => saveNumber; set => saveNumber = value; }
-    List<persistancePlayerElementOnSceneInfo> ISlotRecord<persistancePlayerElementOnSceneInfo>.Players { get => playerElementsOnSceneList; set => playerElementsOnSceneList = value; }
+    List<persistancePlayerElementOnSceneInfo> ISlotRecord<persistancePlayerElementOnSceneInfo>.Players
+    {
+        get => playerElementsOnSceneList;
+        set => playerElementsOnSceneList = value;
+    }
 }
 
 public class persistancePlayerElementOnSceneInfo : IPlayerRecord<persistanceElementOnSceneInfo>

@@ -5,7 +5,8 @@ public class saveInventoryBankInfo : saveCategory<persistanceInventoryListBySave
 {
     public inventoryBankManager mainInventoryBankManager;
 
-    protected override CategoryWords Words { get; } = new("Saving inventory bank", "Loading inventory bank", "Number of objects: ", "Inventory Bank Loaded in Save Number ", Heading: "INVENTORY BANK");
+    protected override CategoryWords Words { get; } = new("Saving inventory bank", "Loading inventory bank", "Number of objects: ",
+        "Inventory Bank Loaded in Save Number ", Heading: "INVENTORY BANK");
 
     protected override bool MaySave => mainInventoryBankManager is { saveCurrentBankInventoryToSaveFile: true };
     protected override bool MayLoad => mainInventoryBankManager != null;
@@ -17,10 +18,15 @@ public class saveInventoryBankInfo : saveCategory<persistanceInventoryListBySave
     }
 
     public override persistanceInventoryListByPlayerInfo getPersistanceList(int playerID, bool showDebugInfo) =>
-        new() { playerID = playerID, inventoryObjectList = mainInventoryBankManager.bankInventoryList.ConvertAll(thing => new persistanceInventoryObjectInfo(thing)) };
+        new()
+        {
+            playerID = playerID, inventoryObjectList = mainInventoryBankManager.bankInventoryList.ConvertAll(thing => new persistanceInventoryObjectInfo(thing))
+        };
 
-    protected override persistanceInventoryListByPlayerInfo FindPlayer(persistanceInventoryListBySaveSlotInfo slot, int playerID, bool loading) => slot.playerInventoryList.FirstOrDefault();
-    protected override persistanceInventoryListByPlayerInfo Replace(persistanceInventoryListByPlayerInfo older, persistanceInventoryListByPlayerInfo newer) => older.Refill(newer);
+    protected override persistanceInventoryListByPlayerInfo FindPlayer(persistanceInventoryListBySaveSlotInfo slot, int playerID, bool loading) =>
+        slot.playerInventoryList.FirstOrDefault();
+    protected override persistanceInventoryListByPlayerInfo Replace(persistanceInventoryListByPlayerInfo older,
+        persistanceInventoryListByPlayerInfo newer) => older.Refill(newer);
 
     /// <summary>What was emptied stays empty.</summary>
     public override void loadInfoOnMainComponent()
@@ -34,7 +40,11 @@ public class saveInventoryBankInfo : saveCategory<persistanceInventoryListBySave
         getMainManager();
         if (!MayLoad) return;
 
-        persistanceInventoryListByPlayerInfo record = new() { playerID = playerID, inventoryObjectList = mainInventoryBankManager.inventoryListManagerList.ConvertAll(element => new persistanceInventoryObjectInfo(element)) };
+        persistanceInventoryListByPlayerInfo record = new()
+        {
+            playerID = playerID,
+            inventoryObjectList = mainInventoryBankManager.inventoryListManagerList.ConvertAll(element => new persistanceInventoryObjectInfo(element))
+        };
         Write(record, saveNumber, currentSaveDataPath, showDebugInfo, Replace);
     }
 }

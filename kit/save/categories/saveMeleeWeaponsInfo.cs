@@ -5,7 +5,8 @@ public class saveMeleeWeaponsInfo : saveCategory<persistanceMeleeWeaponListBySav
 {
     public meleeWeaponsGrabbedManager mainMeleeWeaponsGrabbedManager;
 
-    protected override CategoryWords Words { get; } = new("Saving melee weapons", "Loading melee weapons", "Number of Melee Weapons: ", "Melee Weapons Loaded in Save Number ");
+    protected override CategoryWords Words { get; } = new("Saving melee weapons", "Loading melee weapons", "Number of Melee Weapons: ",
+        "Melee Weapons Loaded in Save Number ");
 
     protected override bool MaySave => MayLoad && mainMeleeWeaponsGrabbedManager.saveCurrentMeleeWeaponListToSaveFile;
     protected override bool MayLoad => mainMeleeWeaponsGrabbedManager is { meleeWeaponsGrabbedManagerEnabled: true, storePickedWeaponsOnInventory: false };
@@ -18,7 +19,8 @@ public class saveMeleeWeaponsInfo : saveCategory<persistanceMeleeWeaponListBySav
             playerID = playerID,
             meleeList = carries.meleeWeaponGrabbedInfoList.FindAll(weapon => weapon.carryingWeapon).ConvertAll(weapon => new persistanceMeleeInfo
             {
-                Name = weapon.Name, weaponActiveIndex = weapon.weaponPrefabIndex, isCurrentWeapon = weapon == carries.meleeWeaponGrabbedInfoList.ElementAtOrDefault(carries.currentWeaponIndex),
+                Name = weapon.Name, weaponActiveIndex = weapon.weaponPrefabIndex,
+                isCurrentWeapon = weapon == carries.meleeWeaponGrabbedInfoList.ElementAtOrDefault(carries.currentWeaponIndex),
                 isInHands = weapon.isCurrentWeapon, durabilityAmount = carries.getDurabilityAmountStateOnObjectByName(weapon.Name),
             }),
         };
@@ -37,7 +39,8 @@ public class saveMeleeWeaponsInfo : saveCategory<persistanceMeleeWeaponListBySav
             if (Recalled.Find(carries.meleeWeaponPrefabInfoList, saved.weaponActiveIndex, saved.Name, kind => kind.Name) is not { } kind) continue;
 
             if (saved.isCurrentWeapon) (carries.currentWeaponIndex, carries.drawsAsSaved) = (carries.meleeWeaponGrabbedInfoList.Count, saved.isInHands);
-            carries.meleeWeaponGrabbedInfoList.Add(new() { Name = kind.Name, weaponPrefabIndex = kind.weaponPrefabIndex, savedDurability = saved.durabilityAmount });
+            carries.meleeWeaponGrabbedInfoList.Add(
+                new() { Name = kind.Name, weaponPrefabIndex = kind.weaponPrefabIndex, savedDurability = saved.durabilityAmount });
         }
     }
 }

@@ -6,7 +6,8 @@ public class savePlayerInventoryInfo : saveCategory<persistanceInventoryListBySa
 {
     public inventoryManagerInfo mainInventoryManager;
 
-    protected override CategoryWords Words { get; } = new("Saving player inventory", "Loading player inventory", "Number of objects: ", "Inventory Loaded in Save Number ", Heading: "PLAYER INVENTORY");
+    protected override CategoryWords Words { get; } = new("Saving player inventory", "Loading player inventory", "Number of objects: ",
+        "Inventory Loaded in Save Number ", Heading: "PLAYER INVENTORY");
 
     protected override bool MaySave => MayLoad && mainInventoryManager.isSaveCurrentPlayerInventoryToSaveFileActive();
     protected override bool MayLoad => mainInventoryManager != null;
@@ -25,7 +26,8 @@ public class savePlayerInventoryInfo : saveCategory<persistanceInventoryListBySa
         {
             playerID = playerID, inventorySlotAmount = bag.getInventorySlotAmount(), infiniteSlots = bag.isInfiniteSlotsActive(),
             inventoryObjectList = [.. bag.getInventoryList().Where(thing => thing.amount > 0).Select(thing => new persistanceInventoryObjectInfo(thing))],
-            useOnlyBlueprintsUnlocked = Qorvel_Utils.isUseOnlyBlueprintsUnlockedActive(Character), anyObjectToCraftInTimeActive = Qorvel_Utils.anyObjectToCraftInTimeActive(Character),
+            useOnlyBlueprintsUnlocked = Qorvel_Utils.isUseOnlyBlueprintsUnlockedActive(Character),
+            anyObjectToCraftInTimeActive = Qorvel_Utils.anyObjectToCraftInTimeActive(Character),
             objectCategoriesToCraftAvailableAtAnyMoment = Qorvel_Utils.getObjectCategoriesToCraftAvailableAtAnyMomentValue(Character),
             lastWeaponCarriedOnHandsName = bag.getLastWeaponCarriedOnHandsName(), lastWeaponIsInHands = bag.isLastWeaponInHands(),
         };
@@ -35,7 +37,8 @@ public class savePlayerInventoryInfo : saveCategory<persistanceInventoryListBySa
         return record;
     }
 
-    protected override persistanceInventoryListBySaveSlotInfo NewSlot(int saveNumber) => new() { saveNumber = saveNumber, gameSavedOnHomeMenu = gameSavedOnHomeMenu };
+    protected override persistanceInventoryListBySaveSlotInfo NewSlot(int saveNumber) =>
+        new() { saveNumber = saveNumber, gameSavedOnHomeMenu = gameSavedOnHomeMenu };
 
     protected override persistanceInventoryListBySaveSlotInfo FindSlot(List<persistanceInventoryListBySaveSlotInfo> slots, int saveNumber, bool loading) =>
         slots.Find(slot => slot.saveNumber == saveNumber || loading && isFromHome && slot.gameSavedOnHomeMenu);
@@ -70,7 +73,8 @@ public class savePlayerInventoryInfo : saveCategory<persistanceInventoryListBySa
             Qorvel_Utils.setBlueprintsUnlockedListValue(Character, found.blueprintsUnlockedList ?? []);
         }
         if (found.anyObjectToCraftInTimeActive) Qorvel_Utils.setCraftObjectInTimeInfoList(Character, found.craftObjectInTimeSimpleInfoList ?? []);
-        if (found.objectCategoriesToCraftAvailableAtAnyMoment is { Count: > 0 } known) Qorvel_Utils.setObjectCategoriesToCraftAvailableAtAnyMomentValue(Character, known);
+        if (found.objectCategoriesToCraftAvailableAtAnyMoment is { Count: > 0 } known)
+            Qorvel_Utils.setObjectCategoriesToCraftAvailableAtAnyMomentValue(Character, known);
         bag.setLastWeaponCarriedOnHandsName(found.lastWeaponCarriedOnHandsName ?? "");
         bag.lastWeaponIsInHands = found.lastWeaponIsInHands;
     }
@@ -90,7 +94,12 @@ public class savePlayerInventoryInfo : saveCategory<persistanceInventoryListBySa
     {
         if (!MayLoad) return;
 
-        persistanceInventoryListByPlayerInfo record = new() { playerID = playerID, inventoryObjectList = [.. (mainInventoryManager.getCurrentInventoryListManagerList() ?? []).Select(element => new persistanceInventoryObjectInfo(element))] };
+        persistanceInventoryListByPlayerInfo record = new()
+        {
+            playerID = playerID,
+            inventoryObjectList = [.. (mainInventoryManager.getCurrentInventoryListManagerList() ?? [])
+                .Select(element => new persistanceInventoryObjectInfo(element))]
+        };
         Write(record, saveNumber, currentSaveDataPath, showDebugInfo, static (older, newer) => older.Refill(newer));
     }
 }

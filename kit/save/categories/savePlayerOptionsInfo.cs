@@ -7,7 +7,8 @@ public class savePlayerOptionsInfo : saveCategory<persistancePlayerOptionsListBy
 {
     public playerOptionsEditorSystem mainPlayerOptionsEditorSystem;
 
-    protected override CategoryWords Words { get; } = new("Saving player options", "Loading player options", "Number of options: ", "Player Options Loaded in Save Number ", "Number of Player Options: ");
+    protected override CategoryWords Words { get; } = new("Saving player options", "Loading player options", "Number of options: ",
+        "Player Options Loaded in Save Number ", "Number of Player Options: ");
 
     protected override bool CanBeShared => true;
     protected override bool MaySave => mainPlayerOptionsEditorSystem is { playerOptionsEditorEnabled: true, saveCurrentPlayerOptionsToSaveFile: true };
@@ -79,7 +80,8 @@ public class savePlayerOptionsInfo : saveCategory<persistancePlayerOptionsListBy
         Files.WriteText($"{Qorvel_Utils.getMainDataPath()}{(loadingFile ? loadInfoOnRegulaFileName : saveInfoOnRegulaFileName)}.txt", text);
     }
 
-    playerOptionsEditorSystem.optionInfo RowOf(persistanceOptionsInfo saved) => mainPlayerOptionsEditorSystem.optionInfoList.Find(row => row.Name == saved.optionName);
+    playerOptionsEditorSystem.optionInfo RowOf(persistanceOptionsInfo saved) =>
+        mainPlayerOptionsEditorSystem.optionInfoList.Find(row => row.Name == saved.optionName);
 
     static string Line(playerOptionsEditorSystem.optionInfo row, persistanceOptionsInfo saved)
     {

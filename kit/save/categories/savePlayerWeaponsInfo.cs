@@ -5,7 +5,8 @@ public class savePlayerWeaponsInfo : saveCategory<persistanceWeaponListBySaveSlo
 {
     public playerWeaponsManager mainPlayerWeaponsManager;
 
-    protected override CategoryWords Words { get; } = new("Saving player weapons", "Loading player weapons", "Number of weapons: ", "Weapons Loaded in Save Number ", "Weapons amount: ");
+    protected override CategoryWords Words { get; } = new("Saving player weapons", "Loading player weapons", "Number of weapons: ",
+        "Weapons Loaded in Save Number ", "Weapons amount: ");
 
     protected override bool MaySave => mainPlayerWeaponsManager is { saveCurrentPlayerWeaponsToSaveFile: true };
     protected override bool MayLoad => mainPlayerWeaponsManager != null;
@@ -26,10 +27,12 @@ public class savePlayerWeaponsInfo : saveCategory<persistanceWeaponListBySaveSlo
             var attachments = weapons.saveWeaponAttachmentsInfoToSaveFile ? weapon.getWeaponAttachmentSystem() : null;
             record.weaponList.Add(new()
             {
-                Name = weapon.getWeaponSystemName(), index = i, isWeaponEnabled = weapon.weaponEnabled, isCurrentWeapon = isChosen, isInHands = isChosen && weapons.IsArmed,
-                remainingAmmo = gun.getRegularRemainAmmo() + gun.getMagazineSize(), magazineSize = gun.getMagazineSize(), projectilesInMagazine = gun.getProjectilesInMagazine(), durabilityAmount = gun.getDurabilityAmount(),
+                Name = weapon.getWeaponSystemName(), index = i, isWeaponEnabled = weapon.weaponEnabled,
+                isCurrentWeapon = isChosen, isInHands = isChosen && weapons.IsArmed, remainingAmmo = gun.getRegularRemainAmmo() + gun.getMagazineSize(),
+                magazineSize = gun.getMagazineSize(), projectilesInMagazine = gun.getProjectilesInMagazine(), durabilityAmount = gun.getDurabilityAmount(),
                 secondaryWeaponName = weapon is { weaponConfiguredAsDualWeapon: true, usingRightHandDualWeapon: true } ? weapon.linkedDualWeaponName : "",
-                weaponUsesAttachment = attachments != null, weaponAttachmentPlaceList = attachments == null ? [] : attachments.getPersistanceAttachmentWeaponInfoList(),
+                weaponUsesAttachment = attachments != null,
+                weaponAttachmentPlaceList = attachments == null ? [] : attachments.getPersistanceAttachmentWeaponInfoList(),
             });
         }
         return record;
@@ -51,10 +54,12 @@ public class savePlayerWeaponsInfo : saveCategory<persistanceWeaponListBySaveSlo
         foreach (var saved in persistanceInfoList)
         {
             weapons.instantiateWeaponInRunTime(saved.Name);
-            if (Recalled.Find(weapons.weaponsList, saved.index, saved.Name, weapon => weapon.getWeaponSystemName()) is not { weaponSystemManager: { } gun } weapon) continue;
+            if (Recalled.Find(weapons.weaponsList, saved.index, saved.Name,
+                weapon => weapon.getWeaponSystemName()) is not { weaponSystemManager: { } gun } weapon) continue;
 
             if (saved.projectilesInMagazine >= 0) gun.Recall(saved.projectilesInMagazine, saved.remainingAmmo - saved.magazineSize);
-            if (saved.weaponUsesAttachment && weapons.loadWeaponAttachmentsInfoFromSaveFile) weapon.getWeaponAttachmentSystem()?.initializeAttachmentValues(saved.weaponAttachmentPlaceList);
+            if (saved.weaponUsesAttachment && weapons.loadWeaponAttachmentsInfoFromSaveFile)
+                weapon.getWeaponAttachmentSystem()?.initializeAttachmentValues(saved.weaponAttachmentPlaceList);
             if (isInBag) continue;
 
             weapon.setWeaponEnabledState(saved.isWeaponEnabled);

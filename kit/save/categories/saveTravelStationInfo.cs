@@ -5,7 +5,8 @@ public class saveTravelStationInfo : saveCategory<persistanceTravelStationListBy
 {
     public travelStationUISystem mainTravelStationUISystem;
 
-    protected override CategoryWords Words { get; } = new("Saving travel stations", "Loading travel stations", "Number of travel station: ", "Travel Stations Loaded in Save Number ");
+    protected override CategoryWords Words { get; } = new("Saving travel stations", "Loading travel stations", "Number of travel station: ",
+        "Travel Stations Loaded in Save Number ");
 
     protected override bool MaySave => MayLoad && TakesSaved;
     protected override bool MayLoad => mainTravelStationUISystem is { travelStationUIActive: true };
@@ -35,7 +36,11 @@ public class persistanceTravelStationListBySaveSlotInfo : ISlotRecord<persistanc
     public List<persistancePlayerTravelStationInfo> playerTravelStationList = [];
 
     int ISlotRecord<persistancePlayerTravelStationInfo>.Number { get => saveNumber; set => saveNumber = value; }
-    List<persistancePlayerTravelStationInfo> ISlotRecord<persistancePlayerTravelStationInfo>.Players { get => playerTravelStationList; set => playerTravelStationList = value; }
+    List<persistancePlayerTravelStationInfo> ISlotRecord<persistancePlayerTravelStationInfo>.Players
+    {
+        get => playerTravelStationList;
+        set => playerTravelStationList = value;
+    }
 }
 
 public class persistancePlayerTravelStationInfo : IPlayerRecord<persistanceTravelStationInfo>

@@ -13,5 +13,6 @@ public class elementOnSceneHelper : Behaviour
     public void setElementActiveState(bool state) => Element?.setElementActiveState(state);
     public void setElementActiveStateToMainElementOnSceneManager(bool state) => Element?.setElementActiveStateToMainElementOnSceneManager(state);
     public void setNewInstantiatedElementOnSceneManagerIngameWithInfo() => Element?.setNewInstantiatedElementOnSceneManagerIngameWithInfo();
-    public void setStatsSearchingByInfo(int currentElementScene, int currentElementID) => Element?.setStatsSearchingByInfo(currentElementScene, currentElementID);
+    public void setStatsSearchingByInfo(int currentElementScene, int currentElementID) =>
+        Element?.setStatsSearchingByInfo(currentElementScene, currentElementID);
 }

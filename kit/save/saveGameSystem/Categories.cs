@@ -49,12 +49,14 @@ public partial class saveGameSystem
 
     public void showSaveInfoDebug(int saveNumberToShow, string currentSaveDataPath, string extraFileString) =>
         ForEach(Categories.FindAll(c => c.loadInfoEnabled), category =>
-            category.mainSaveGameInfo.showSaveInfoDebug(saveNumberToShow, PlayerID, currentSaveDataPath + category.saveFileName + extraFileString, showAllGameInfoDebug, true));
+            category.mainSaveGameInfo.showSaveInfoDebug(saveNumberToShow, PlayerID, currentSaveDataPath + category.saveFileName + extraFileString,
+                showAllGameInfoDebug, true));
 
     public void saveGameInfoFromEditor(int saveNumber, string infoTypeName, string extraFileString)
     {
         if (Game != null && saveInfoList.Find(c => c.saveInfoEnabled && c.Name == infoTypeName) is { } category && category.mainSaveGameInfo != null)
-            category.mainSaveGameInfo.saveGameFromEditor(saveNumber, PlayerID, Game.getDataPath() + category.saveFileName + extraFileString, category.showDebugInfo);
+            category.mainSaveGameInfo.saveGameFromEditor(saveNumber, PlayerID, Game.getDataPath() + category.saveFileName + extraFileString,
+                category.showDebugInfo);
     }
 
     /// <summary>Saves some categories into a slot of their own, which no game can be continued from.</summary>
@@ -83,12 +85,14 @@ public partial class saveGameSystem
         {
             Save(category, saveNumber, savingGameToChangeScene);
             if (takeOtherScenes)
-                category.mainSaveGameInfo.copyGameInfo(saveNumber, duplicate, PlayerID, PathOf(category), false, category.showDebugInfo && !ignoreShowDebugInfoOnSave);
+                category.mainSaveGameInfo.copyGameInfo(saveNumber, duplicate, PlayerID, PathOf(category), false,
+                    category.showDebugInfo && !ignoreShowDebugInfoOnSave);
         });
     }
 
     void Save(saveInfo category, int saveNumber, bool savingGameToChangeScene) =>
-        category.mainSaveGameInfo.saveGame(saveNumber, PlayerID, PathOf(category), category.showDebugInfo && !ignoreShowDebugInfoOnSave, savingGameToChangeScene);
+        category.mainSaveGameInfo.saveGame(saveNumber, PlayerID, PathOf(category), category.showDebugInfo && !ignoreShowDebugInfoOnSave,
+            savingGameToChangeScene);
 
     /// <summary>Of all players.</summary>
     void DeleteCategoriesOf(int saveNumber)

@@ -78,7 +78,8 @@ public partial class saveGameSystem
     {
         Select(saveGameListElements.FindIndex(s => s.button != null && s.button == button));
         var slot = IsSlot(currentButtonIndex) ? saveGameListElements[currentButtonIndex] : null;
-        changeButtonsColor(true, slot is { isCheckpointSave: false } && !IsDead, slot is { infoAdded: true }, slot is { infoAdded: true } && MayDelete(currentButtonIndex));
+        changeButtonsColor(true, slot is { isCheckpointSave: false } && !IsDead, slot is { infoAdded: true },
+            slot is { infoAdded: true } && MayDelete(currentButtonIndex));
     }
 
     public void changeButtonsColor(bool state, bool save, bool load, bool delete)
@@ -170,7 +171,8 @@ public partial class saveGameSystem
 
     static void Write(buttonInfo slot, string chapter, string playTime, string number, string date, string hour)
     {
-        foreach (var (label, text) in new[] { (slot.chapterName, chapter), (slot.playTime, playTime), (slot.saveNumber, number), (slot.saveDate, date), (slot.saveHour, hour) })
+        foreach (var (label, text)
+            in new[] { (slot.chapterName, chapter), (slot.playTime, playTime), (slot.saveNumber, number), (slot.saveDate, date), (slot.saveHour, hour) })
             if (label != null) label.Text = text;
     }
 

@@ -64,7 +64,8 @@ public partial class saveGameSystem
 
         if (customTransform != null) setSaveGameTransformInfo(customTransform, false);
         else setSaveGameTransformInfo(SavePlace, true);
-        if (!saveCurrentGame(slot, customTransform != null, true, checkpointID, checkpointSceneID, savingGameToChangeScene, true, autoSaveGameOnSceneChangeEnabled)) return false;
+        if (!saveCurrentGame(slot, customTransform != null, true, checkpointID, checkpointSceneID, savingGameToChangeScene, true,
+            autoSaveGameOnSceneChangeEnabled)) return false;
 
         if (useSavingIcon) playSavingGameAnimation();
         return true;
@@ -97,7 +98,8 @@ public partial class saveGameSystem
         var entry = mainSaveStationInfo.Copy();
         entry.playTime = Game.playTimeInSlot + Game.playTime;
         entry.useRaycastToPlacePlayer = useCustomSaveTransform || isPhysicalSaveStation;
-        (entry.saveNumber, entry.checkpointID, entry.checkpointSceneID, entry.isCheckpointSave) = (saveSlotIndex, checkpointID, checkpointSceneID, isCheckpointSave);
+        (entry.saveNumber, entry.checkpointID, entry.checkpointSceneID, entry.isCheckpointSave) =
+            (saveSlotIndex, checkpointID, checkpointSceneID, isCheckpointSave);
         entry.chapterNumberAndName = Game.chapterInfo;
         entry.saveDate = DateTime.Now;
         entry.showSaveSlot = showSaveSlot;

@@ -3,7 +3,8 @@ namespace Qorvel;
 /// <summary>The HUD, which makes room for menus, and the canvases that it is shown on.</summary>
 public partial class menuPause
 {
-    public EventList<bool> eventToEnableOrDisableAllPlayerHUD = new(), eventToEnableOrDisableSecondaryPlayerHUD = new(), eventToEnableOrDisableAllVehicleHUD = new();
+    public EventList<bool> eventToEnableOrDisableAllPlayerHUD = new(), eventToEnableOrDisableSecondaryPlayerHUD = new(),
+        eventToEnableOrDisableAllVehicleHUD = new();
     public SceneObject dynamicUIElementsParent;
     public playerHealthBarManagementSystem mainPlayerHealthBarManager;
     public playerScreenObjectivesSystem playerScreenObjectivesManager;

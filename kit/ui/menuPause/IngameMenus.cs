@@ -103,7 +103,8 @@ public partial class menuPause
             (menu.mainIngameMenuPanel, menu.mainIngameMenuPanelAssigned, menu.closeMenuIfGamePaused) = (newPanel, true, newPanel.closeMenuIfGamePaused);
     }
 
-    public ingameMenuPanel getIngameMenuPanelByName(string menuName) => ingameMenuInfoList.Find(m => m.Name == menuName && m.mainIngameMenuPanelAssigned)?.mainIngameMenuPanel;
+    public ingameMenuPanel getIngameMenuPanelByName(string menuName) =>
+        ingameMenuInfoList.Find(m => m.Name == menuName && m.mainIngameMenuPanelAssigned)?.mainIngameMenuPanel;
 
     public void fadeInGameMenuPanel(ingameMenuInfo menu, bool closing)
     {

@@ -91,7 +91,8 @@ public partial class menuPause
     {
         if (playerCameraManager == null) return;
 
-        if (cursorState.currentCameraEnabled || cursorState.previousCameraEnabled) (cursorState.previousCameraEnabled, cursorState.currentCameraEnabled) = (state, !state);
+        if (cursorState.currentCameraEnabled || cursorState.previousCameraEnabled)
+            (cursorState.previousCameraEnabled, cursorState.currentCameraEnabled) = (state, !state);
         else cursorState.previousCameraEnabled = true;
     }
 
@@ -102,7 +103,8 @@ public partial class menuPause
     bool ClickHidesCursor() =>
         !dead && !ignoreHideCursorOnClickActive && !(mainGameManager?.anyCharacterDead() ?? false) && inGameWindowOpened()
         && Screen.Cursor != Cursor.Locked
-        && (!isUsingGamepad() || playerInput == null || mouseCursorControllerManager == null || mouseCursorControllerManager.getCurrentJoystickNumber() == playerInput.playerID);
+        && (!isUsingGamepad() || playerInput == null || mouseCursorControllerManager == null
+            || mouseCursorControllerManager.getCurrentJoystickNumber() == playerInput.playerID);
 
     // without a next menu the view takes the mouse back
     void LockAfterMenus()

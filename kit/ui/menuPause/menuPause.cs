@@ -49,7 +49,8 @@ public partial class menuPause : SceneChanger
     {
         if (fadeScreenActive) Fade();
         LockAfterMenus();
-        if (!gamePaused && !mouseButtonPressPaused && !useTouchControls && (Input.WasPressed(KeyCode.Mouse0) || Input.WasPressed(KeyCode.Mouse1)) && ClickHidesCursor())
+        if (!gamePaused && !mouseButtonPressPaused && !useTouchControls && (Input.WasPressed(KeyCode.Mouse0) || Input.WasPressed(KeyCode.Mouse1))
+            && ClickHidesCursor())
             showOrHideCursor(false);
         ShowCursorToMouse();
 

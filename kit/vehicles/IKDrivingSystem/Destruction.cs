@@ -141,8 +141,8 @@ public partial class IKDrivingSystem
 
     void Explode() => applyDamage.setExplosion(
         vehicle.Transform.Position, explosionRadius, useLayerMask, layer, vehicle, true, SceneObject, killObjectsInRadius, true, false, explosionDamage,
-        pushCharactersOnExplosion, applyExplosionForceToVehicles, explosionForceToVehiclesMultiplier, explosionForce, forceMode, false, vehicle.Transform, ignoreShield,
-        useRemoteEventOnObjectsFound, removeEventName, damageTypeID, false, 0, 0, 0, 0, false, damageCanBeBlocked, searchClosestWeakSpot);
+        pushCharactersOnExplosion, applyExplosionForceToVehicles, explosionForceToVehiclesMultiplier, explosionForce, forceMode, false, vehicle.Transform,
+        ignoreShield, useRemoteEventOnObjectsFound, removeEventName, damageTypeID, false, 0, 0, 0, 0, false, damageCanBeBlocked, searchClosestWeakSpot);
 
     void LetPass(List<passengerComponents> riders)
     {

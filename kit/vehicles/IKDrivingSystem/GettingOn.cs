@@ -56,7 +56,8 @@ public partial class IKDrivingSystem
 
     public void getOffFromVehicle()
     {
-        if (isVehicleBeingDriven() && currentPassengerDriverComponents?.mainPlayerComponentsManager?.mainUsingDevicesSystem is { } hands) hands.useCurrentDevice(vehicle);
+        if (isVehicleBeingDriven() && currentPassengerDriverComponents?.mainPlayerComponentsManager?.mainUsingDevicesSystem is { } hands)
+            hands.useCurrentDevice(vehicle);
     }
 
     public void getOffFromVehicleToDriverAI()
@@ -75,7 +76,8 @@ public partial class IKDrivingSystem
 
     protected override bool GoesByAction(Passage passage)
     {
-        if (!passage.Info.useActionSystemToEnterExitSeat || vehicleDestroyed || isBeingEmptied || HUDManager is { allowsNoTime: true } || IsRemote(passage) || passage.Rider.playerControllerManager == null) return false;
+        if (!passage.Info.useActionSystemToEnterExitSeat || vehicleDestroyed || isBeingEmptied || HUDManager is { allowsNoTime: true } || IsRemote(passage)
+            || passage.Rider.playerControllerManager == null) return false;
         if (!HasWayThroughDoor(passage)) return false;
         if (CameraOf(passage.Rider) is not { } rig) return true;
         if (rig.is2_5ViewActive()) return false;
@@ -118,7 +120,8 @@ public partial class IKDrivingSystem
         var passenger = seat.vehicleSeatInfo.currentPassenger;
         base.Forget(seat);
         // without a body that can be felt he couldn't tell that he has left the space around it
-        if (passenger != null && passengersInsideTrigger.Contains(passenger) && IsOutOfReach(passenger.Transform.Position)) checkTriggerInfo(passenger.Get<Collider>(), false);
+        if (passenger != null && passengersInsideTrigger.Contains(passenger) && IsOutOfReach(passenger.Transform.Position))
+            checkTriggerInfo(passenger.Get<Collider>(), false);
         if (HUDManager is { interactionDisabledOnVehicle: true } && passenger != null && passenger.Get<usingDevicesSystem>() is { } hands) Forget(hands);
     }
 

@@ -44,7 +44,8 @@ public partial class IKDrivingSystem : riderSeats
     public override SceneObject getVehicleCameraGameObject() => vehicleCameraManager?.SceneObject;
     public override vehicleGravityControl getVehicleGravityControl() => vehicleGravityManager;
     public override SceneObject getVehicleGameObject() => vehicle;
-    public override Transform getCustomVehicleTransform() => (useCustomVehicleGameObject && customVehicleGameObject != null ? customVehicleGameObject : vehicle)?.Transform;
+    public override Transform getCustomVehicleTransform() =>
+        (useCustomVehicleGameObject && customVehicleGameObject != null ? customVehicleGameObject : vehicle)?.Transform;
     public override void setTriggerToDetect(Collider newCollider) => HUDManager?.checkTriggerInfo(newCollider, true);
 
     public vehicleHUDManager getHUDManager() => HUDManager;

@@ -49,7 +49,8 @@ public partial class IKDrivingSystem
                 hands.clearDeviceListButOne(vehicle);
                 hands.checkIfSetOriginalShaderToPreviousDeviceFound(vehicle);
             }
-            if (!isRemote && passage.Seat.useAnimationActionIDOnDriveIdle) rider.mainPlayerComponentsManager?.mainPlayerActionSystem?.setNewActionIDExternally(passage.Seat.animationActionID);
+            if (!isRemote && passage.Seat.useAnimationActionIDOnDriveIdle)
+                rider.mainPlayerComponentsManager?.mainPlayerActionSystem?.setNewActionIDExternally(passage.Seat.animationActionID);
         }
         else
         {
@@ -71,7 +72,8 @@ public partial class IKDrivingSystem
         {
             Forget(passage.Seat);
             canBeDrivenRemotely = originalCanBeDrivenRemotelyValue;
-            if (takesView && HUDManager?.mainVehicleController is { set3dWolrdStateOnGettingOff: true } && CameraOf(rider).is2_5ViewActive()) vehicleCameraManager.updateTo2_5dor3dWorld(false);
+            if (takesView && HUDManager?.mainVehicleController is { set3dWolrdStateOnGettingOff: true } && CameraOf(rider).is2_5ViewActive())
+                vehicleCameraManager.updateTo2_5dor3dWorld(false);
             rider.mainPlayerComponentsManager?.mainVehiclePassengerUnderwater?.disableVehiclePassengerUnderwaterStateWithoutCallingEvents();
         }
         else if (!passage.ByAction && !isRemote) who.updateAnimatorExternally();
@@ -110,7 +112,8 @@ public partial class IKDrivingSystem
     {
         StandBeside(passage);
         var (who, hub) = (passage.Rider.playerControllerManager, passage.Rider.mainPlayerComponentsManager);
-        if (!passage.ByAction || passage.Seat.useAnimationActionIDOnDriveIdle) hub?.mainPlayerActionSystem?.setNewActionIDExternally(passage.Seat.useAnimationActionIDOnDriveIdle ? resetAnimatorDrivingStateID : 0);
+        if (!passage.ByAction || passage.Seat.useAnimationActionIDOnDriveIdle)
+            hub?.mainPlayerActionSystem?.setNewActionIDExternally(passage.Seat.useAnimationActionIDOnDriveIdle ? resetAnimatorDrivingStateID : 0);
 
         var up = UpFor(hub?.mainGravitySystem, passage.Drives);
         if (playerMovingOn3d) Upright(passage.Who.Transform, up);

@@ -21,7 +21,8 @@ public partial class IKDrivingSystem
         {
             if (seat.vehicleSeatInfo is not { currentPassenger: { } } info) continue;
 
-            if (addAngularDirectionToPassengers) seat.currentAngularDirection = info.currentlyOnFirstPerson ? default : new(newAngularDirection.Z, newAngularDirection.Y, newAngularDirection.X);
+            if (addAngularDirectionToPassengers)
+                seat.currentAngularDirection = info.currentlyOnFirstPerson ? default : new(newAngularDirection.Z, newAngularDirection.Y, newAngularDirection.X);
             if (seat.setSteeringWheelAnimationFromInput) seat.currentSteeringWheelInputValue = HUDManager.getHorizontalAxis();
         }
     }
@@ -34,7 +35,8 @@ public partial class IKDrivingSystem
 
         var force = forceDirection * extraCollisionForceAmount;
         foreach (var seat in IKVehiclePassengersList)
-            if (seat is { useIKOnVehicle: true, vehicleSeatInfo: { currentPassenger: { }, currentlyOnFirstPerson: false } }) seat.currentSeatShake = new(force.Z, force.Y, force.X);
+            if (seat is { useIKOnVehicle: true, vehicleSeatInfo: { currentPassenger: { }, currentlyOnFirstPerson: false } })
+                seat.currentSeatShake = new(force.Z, force.Y, force.X);
     }
 
     /// <summary>Whoever looks out of the vehicle keeps still, or he would be sick.</summary>

@@ -126,7 +126,8 @@ public partial class IKDrivingSystem
     {
         if (rig.getMainCamera()?.Transform is { } eye)
         {
-            bool atOnce = rig.isFullBodyAwarenessActive() || forcingPassengersToGetOffOnVehicleDestroyedActive || !checkIfPlayerStartInVehicle && startGameInThisVehicle;
+            bool atOnce = rig.isFullBodyAwarenessActive() || forcingPassengersToGetOffOnVehicleDestroyedActive
+                || !checkIfPlayerStartInVehicle && startGameInThisVehicle;
             var (place, turn) = (eye.LocalPosition, eye.LocalRotation);
             for (float share = 0; share < 1 && !atOnce;)
             {
@@ -148,7 +149,8 @@ public partial class IKDrivingSystem
             if (inHead) rig.setCameraState(rig.defaultVehiclePassengerStateName);
             else rig.setCameraStateExternally(rig.defaultVehiclePassengerStateName);
             rig.checkCameraCollisionEvenOnFullBodyAwarenessActive = inHead;
-            if (vehicleCameraManager.currentState is { } view) rig.configureCurrentLerpState(view.pivotTransform.LocalPosition, view.cameraTransform.LocalPosition);
+            if (vehicleCameraManager.currentState is { } view)
+                rig.configureCurrentLerpState(view.pivotTransform.LocalPosition, view.cameraTransform.LocalPosition);
             rig.setTargetToFollow(vehicleCameraManager.Transform);
             if (resetCameraRotationWhenGetOn) LookAhead(rig);
         }

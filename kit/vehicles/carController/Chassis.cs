@@ -21,7 +21,8 @@ public partial class carController
 
     public void vehicleBounceMovement(float horizontalLeanAmount, float verticalLeanAmount)
     {
-        if (bounceVehicleOnPassengerGettingOnOff && otherCarParts.chassis != null) StartRoutine(ref bounceCoroutine, Bounce(horizontalLeanAmount, verticalLeanAmount));
+        if (bounceVehicleOnPassengerGettingOnOff && otherCarParts.chassis != null)
+            StartRoutine(ref bounceCoroutine, Bounce(horizontalLeanAmount, verticalLeanAmount));
     }
 
     public override void passengerGettingOnOff() => vehicleBounceMovement(settings.horizontalLeanPassengerAmount, settings.verticalLeanPassengerAmount);
@@ -52,7 +53,8 @@ public partial class carController
         float slip = wheelsList.FindLast(static wheel => wheel is { powered: true, rightSide: true })?.wheelCollider.Ground.SlipSideways ?? 0;
         float turning = MathF.Abs(Transform.ToLocalDirection(spin).Y);
         horizontalLean = Math.Clamp(float.Lerp(horizontalLean, (slip > 0 ? -1 : 1) * turning * settings.chassisLean.X, Share(3)), -limit, limit);
-        if (otherCarParts.chassis?.Transform is { } chassis) chassis.LocalRotation = Quaternion.Euler(verticalLean, chassis.LocalRotation.Y + spin.Z, horizontalLean);
+        if (otherCarParts.chassis?.Transform is { } chassis)
+            chassis.LocalRotation = Quaternion.Euler(verticalLean, chassis.LocalRotation.Y + spin.Z, horizontalLean);
         PlaceMass();
     }
 
@@ -69,10 +71,12 @@ public partial class carController
             timeToStabilize += Time.FrameTime;
             return;
         }
-        if (settings.useMaxTimeToPreserveDirectionWhileOnAir && (currentTimeStabilizing += Time.FrameTime) >= settings.maxTimeToPreserveDirectionWhileOnAir) return;
+        if (settings.useMaxTimeToPreserveDirectionWhileOnAir && (currentTimeStabilizing += Time.FrameTime) >= settings.maxTimeToPreserveDirectionWhileOnAir)
+            return;
 
         mainRigidbody.Locks |= Locks.Rotation;
-        Vector3 off = Transform.ToLocalDirection(Vector3.Cross(currentNormal.Normalized, Transform.Up)), away = Transform.ToLocalDirection(Vector3.Cross(mainRigidbody.Velocity.Normalized, Transform.Forward));
+        Vector3 off = Transform.ToLocalDirection(Vector3.Cross(currentNormal.Normalized, Transform.Up)),
+            away = Transform.ToLocalDirection(Vector3.Cross(mainRigidbody.Velocity.Normalized, Transform.Forward));
         var turn = new Vector3(Degrees(off.X), Degrees(away.Y), Degrees(off.Z)) * -Time.FrameTime;
         Transform.Rotation = Quaternion.Normalize(Transform.Rotation * Quaternion.Euler(turn));
 

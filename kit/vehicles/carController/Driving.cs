@@ -52,15 +52,19 @@ public partial class carController
     {
         float difference = 0;
         foreach (var wheel in wheelsList)
-            if (isOn(wheel)) difference += (wheel.wheelCollider.IsGrounded ? wheel.wheelCollider.Sunk / wheel.wheelCollider.Travel : 1) * (wheel.leftSide ? 1 : wheel.rightSide ? -1 : 0);
+            if (isOn(wheel))
+                difference += (wheel.wheelCollider.IsGrounded ? wheel.wheelCollider.Sunk / wheel.wheelCollider.Travel : 1)
+                    * (wheel.leftSide ? 1 : wheel.rightSide ? -1 : 0);
         foreach (var wheel in wheelsList)
             if (isOn(wheel) && wheel.wheelCollider.IsGrounded)
-                mainRigidbody.AddForceAt(wheel.wheelCollider.Transform.Up * (settings.antiRoll * difference * (wheel.leftSide ? -1 : 1)), wheel.wheelCollider.Transform.Position);
+                mainRigidbody.AddForceAt(wheel.wheelCollider.Transform.Up * (settings.antiRoll * difference * (wheel.leftSide ? -1 : 1)),
+                    wheel.wheelCollider.Transform.Position);
     }
 
     void HelpTurning()
     {
-        if (wheelsList.TrueForAll(static wheel => !wheel.powered || wheel.wheelCollider.IsGrounded)) HelpTurning(steerInput * settings.steerAngleLimit, Wheelbase);
+        if (wheelsList.TrueForAll(static wheel => !wheel.powered || wheel.wheelCollider.IsGrounded))
+            HelpTurning(steerInput * settings.steerAngleLimit, Wheelbase);
     }
 
     void MeasureSpeed()
@@ -84,7 +88,9 @@ public partial class carController
     void Drive()
     {
         float spin = MathF.Abs(currentRearRPM * .5f), torque = 0;
-        if (reversing) torque = currentSpeed < settings.maxBackWardSpeed && spin < settings.rearEngineTorque + 500 && !usingGravityControl ? motorInput * settings.rearEngineTorque : 0;
+        if (reversing)
+            torque = currentSpeed < settings.maxBackWardSpeed && spin < settings.rearEngineTorque + 500 && !usingGravityControl
+                ? motorInput * settings.rearEngineTorque : 0;
         else if (currentSpeed <= vehicleControllerSettings.maxForwardSpeed && spin <= FastestWheel && !usingGravityControl)
             torque = TorqueByGear(settings.useCurves) * boostInput * settings.engineTorque * Math.Clamp(motorInput, 0, 1);
         foreach (var wheel in wheelsList)

@@ -72,7 +72,9 @@ public partial class carController : wheeledVehicleController
     {
         base.disableVehicle();
         // nobody drives its wheels any more
-        foreach (var wheel in wheelsList) (wheel.wheelCollider.MotorTorque, wheel.wheelCollider.BrakeTorque) = (0, vehicleControllerSettings.autoBrakeIfVehicleDestroyed ? settings.brake / 10 : 0);
+        foreach (var wheel in wheelsList)
+            (wheel.wheelCollider.MotorTorque, wheel.wheelCollider.BrakeTorque) =
+                (0, vehicleControllerSettings.autoBrakeIfVehicleDestroyed ? settings.brake / 10 : 0);
         interfaceInfo?.enableOrDisableInterface(false);
     }
 

@@ -43,7 +43,8 @@ public partial class motorBikeController
         if (dropped)
         {
             // nobody keeps it on two wheels
-            if (Vector3.Dot(mainRigidbody.Rotation.Up, currentNormal) > .7f) mainRigidbody.AddTorque(mainRigidbody.Rotation.Forward * (fallsTo * Tipping * Time.PhysicsStep), ForceMode.VelocityChange);
+            if (Vector3.Dot(mainRigidbody.Rotation.Up, currentNormal) > .7f)
+                mainRigidbody.AddTorque(mainRigidbody.Rotation.Forward * (fallsTo * Tipping * Time.PhysicsStep), ForceMode.VelocityChange);
             if (!driving || currentSpeed > 5) fellAt = Time.Now;
             if (Time.Now < fellAt + Patience) return;
 
@@ -69,7 +70,8 @@ public partial class motorBikeController
         if (anyOnGround || !settings.preserveDirectionWhileInAir || currentSpeed <= 5 || Vector3.Dot(mainRigidbody.Velocity, currentNormal) <= -20) return;
 
         float off = Transform.ToLocalDirection(Vector3.Cross(currentNormal.Normalized, Transform.Up)).X;
-        mainRigidbody.Rotation = Quaternion.Normalize(mainRigidbody.Rotation * Quaternion.Euler(-MathF.Asin(Math.Clamp(off, -1, 1)) * Maths.Degrees * Time.FrameTime, 0, 0));
+        mainRigidbody.Rotation =
+            Quaternion.Normalize(mainRigidbody.Rotation * Quaternion.Euler(-MathF.Asin(Math.Clamp(off, -1, 1)) * Maths.Degrees * Time.FrameTime, 0, 0));
     }
 
     void LeanIntoBend()
@@ -98,6 +100,7 @@ public partial class motorBikeController
             wheel.wheelMesh.Transform.SetPose(middle, Quaternion.Normalize(upright * Quaternion.Euler(wheel.rotationValue, felt.SteerAngle, 0)));
             wheel.TakeAlong(felt.SteerAngle);
         }
-        if (otherCarParts.steeringHandlebar is { } bar && frontWheel is not null) bar.LocalRotation = Quaternion.Euler(0, frontWheel.wheelCollider.SteerAngle, 0);
+        if (otherCarParts.steeringHandlebar is { } bar && frontWheel is not null)
+            bar.LocalRotation = Quaternion.Euler(0, frontWheel.wheelCollider.SteerAngle, 0);
     }
 }

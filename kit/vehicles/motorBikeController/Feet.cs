@@ -64,10 +64,12 @@ public partial class motorBikeController
     {
         // the other foot is still on its way up
         if (footDown == 0) useRightFootForGround = Vector3.SignedAngle(Transform.Up, currentNormal, Transform.Forward) <= 0;
-        if ((useRightFootForGround ? rightRaycastPositionToFeet : leftRaycastPositionToFeet) is not { } from || !Physics.Ray(from.Position, -currentNormal, out var ground, Reach, settings.layer)) return false;
+        if ((useRightFootForGround ? rightRaycastPositionToFeet : leftRaycastPositionToFeet) is not { } from
+            || !Physics.Ray(from.Position, -currentNormal, out var ground, Reach, settings.layer)) return false;
 
         var offset = footOnGroundPositionOffset;
-        raycastPositionFoundForFeet = Transform.ToLocalPoint(ground.Point + Transform.Right * offset.X + ground.Normal * offset.Y + Transform.Forward * offset.Z);
+        raycastPositionFoundForFeet =
+            Transform.ToLocalPoint(ground.Point + Transform.Right * offset.X + ground.Normal * offset.Y + Transform.Forward * offset.Z);
         return true;
     }
 
@@ -91,7 +93,8 @@ public partial class motorBikeController
 
         // the bike may still roll, and the foot goes along
         var ground = Transform.ToWorldPoint(raycastPositionFoundForFeet);
-        footDown = Maths.MoveTowards(footDown, standsOnFoot ? 1 : 0, Time.FrameTime * adjustFeetToGroundSpeed / MathF.Max(Vector3.Distance(peg.Position, ground), .01f));
+        footDown = Maths.MoveTowards(footDown, standsOnFoot ? 1 : 0,
+            Time.FrameTime * adjustFeetToGroundSpeed / MathF.Max(Vector3.Distance(peg.Position, ground), .01f));
         foot.SetPose(Vector3.Lerp(peg.Position, ground, footDown), Quaternion.Blend(peg.Rotation, Transform.Rotation, footDown));
     }
 }

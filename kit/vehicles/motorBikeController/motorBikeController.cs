@@ -96,7 +96,9 @@ public partial class motorBikeController : wheeledVehicleController
     {
         base.disableVehicle();
         // nobody drives its wheels any more
-        foreach (var wheel in wheelsList) (wheel.wheelCollider.MotorTorque, wheel.wheelCollider.BrakeTorque) = (0, vehicleControllerSettings.autoBrakeIfVehicleDestroyed ? settings.brake : 0);
+        foreach (var wheel in wheelsList)
+            (wheel.wheelCollider.MotorTorque, wheel.wheelCollider.BrakeTorque) =
+                (0, vehicleControllerSettings.autoBrakeIfVehicleDestroyed ? settings.brake : 0);
     }
 
     public void playStandAnimation(bool playForward)
@@ -117,14 +119,17 @@ public partial class motorBikeController : wheeledVehicleController
     void Drive()
     {
         var rear = rearWheel.wheelCollider;
-        currentRPM = Math.Clamp((MathF.Abs(frontWheel.wheelCollider.Revolutions + rear.Revolutions) * settings.gearShiftRate + settings.minRPM) / (currentGear + 1), settings.minRPM, settings.maxRPM);
+        currentRPM = Math.Clamp((MathF.Abs(frontWheel.wheelCollider.Revolutions + rear.Revolutions) * settings.gearShiftRate + settings.minRPM)
+            / (currentGear + 1), settings.minRPM, settings.maxRPM);
         reversing = motorInput < 0;
         Hum(motorInput, settings.minRPM, settings.maxRPM);
         if (otherCarParts.engineStartAudio is { Volume: > 0 } starter) starter.Volume -= Time.FrameTime / 5;
 
         // a wheel that spins holds nothing to the side
         if (currentSpeed > vehicleControllerSettings.maxForwardSpeed || usingGravityControl || dropped || rear.Ground.SlipAhead > Spins) rear.MotorTorque = 0;
-        else if (reversing) rear.MotorTorque = !RollsAhead && currentSpeed < settings.maxBackwardSpeed && MathF.Abs(rear.Revolutions) < FastestWheel ? motorInput * settings.engineTorque : 0;
+        else if (reversing)
+            rear.MotorTorque = !RollsAhead && currentSpeed < settings.maxBackwardSpeed && MathF.Abs(rear.Revolutions) < FastestWheel
+                ? motorInput * settings.engineTorque : 0;
         else if (!changingGear) rear.MotorTorque = TorqueByGear(settings.useCurves) * boostInput * settings.engineTorque * Math.Clamp(motorInput, 0, 1);
     }
 

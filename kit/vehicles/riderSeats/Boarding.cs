@@ -58,7 +58,8 @@ public abstract partial class riderSeats
         (playerIsAlwaysDriver, getOnlyPassengerSeatActive) = (always, false);
     }
 
-    public void setPlayerToStartGameOnThisVehicle(SceneObject newPlayer) => (playerForVehicle, startGameInThisVehicle, checkIfPlayerStartInVehicle) = (newPlayer, true, false);
+    public void setPlayerToStartGameOnThisVehicle(SceneObject newPlayer) =>
+        (playerForVehicle, startGameInThisVehicle, checkIfPlayerStartInVehicle) = (newPlayer, true, false);
 
     protected virtual SceneObject WhoBeginsInside() => playerForVehicle;
 
@@ -90,7 +91,8 @@ public abstract partial class riderSeats
         }
         // somebody may be climbing into it
         int index = drives ? getDriverSeatPassengerIndex() : -1;
-        return index >= 0 && IKVehiclePassengersList[index].vehicleSeatInfo is { seatIsFree: true, currentPassenger: null } ? index : getClosestSeatToPassengerIndex(passenger);
+        return index >= 0 && IKVehiclePassengersList[index].vehicleSeatInfo is { seatIsFree: true, currentPassenger: null } ? index
+            : getClosestSeatToPassengerIndex(passenger);
     }
 
     int Nearest(SceneObject passenger, Predicate<seatInfo> isWanted)
@@ -113,7 +115,11 @@ public abstract partial class riderSeats
     {
         seat.vehicleSeatInfo.currentPassenger = passenger;
         passengerGameObjectList.Add(passenger);
-        passengerComponents rider = new() { currentPassenger = passenger, mainPlayerComponentsManager = passenger.Get<playerComponentsManager>(), playerControllerManager = passenger.Get<playerController>() };
+        passengerComponents rider = new()
+        {
+            currentPassenger = passenger, mainPlayerComponentsManager = passenger.Get<playerComponentsManager>(),
+            playerControllerManager = passenger.Get<playerController>()
+        };
         passengerComponentsList.Add(rider);
         PassengersChanged();
         rider.home = passenger.Transform.Parent;

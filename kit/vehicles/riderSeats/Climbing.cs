@@ -22,7 +22,8 @@ public abstract partial class riderSeats
         var (info, rider, who) = (passage.Info, passage.Rider, passage.Rider.playerControllerManager);
         var actions = rider.mainPlayerComponentsManager?.mainPlayerActionSystem;
         bool turnsBack = info.enterExitActionInProcess && !passage.GetsOn, jumps = false;
-        if (info.enterExitActionInProcess) Log.Info(turnsBack ? "character was entering on vehicle, but that is going to be cancelled" : "character entering from vehicle already in process");
+        if (info.enterExitActionInProcess)
+            Log.Info(turnsBack ? "character was entering on vehicle, but that is going to be cancelled" : "character entering from vehicle already in process");
         info.enterExitActionInProcess = true;
         passage.ByAction = true;
         if (turnsBack)
@@ -139,7 +140,8 @@ public abstract partial class riderSeats
         Log.Info("CANCELLING");
         info.actionSystemToEnterVehicle?.setPlayerActionDeactivate(passage.Who);
         Log.Info($"Cancelling action outside of vehicle {!isBeside}");
-        passage.Rider.mainPlayerComponentsManager?.mainRemoteEventSystem?.callRemoteEvent(isBeside ? info.remoteEventToCancelActionEnterExitInsideVehicle : info.remoteEventToCancelActionEnterExitOutsideVehicle);
+        passage.Rider.mainPlayerComponentsManager?.mainRemoteEventSystem?.callRemoteEvent(isBeside ? info.remoteEventToCancelActionEnterExitInsideVehicle
+            : info.remoteEventToCancelActionEnterExitOutsideVehicle);
         info.eventToCancelActionEnterAndExit.Call();
         GiveUp(passage);
     }

@@ -11,7 +11,8 @@ public abstract partial class riderSeats
     static readonly List<Hit> met = [];
 
     /// <summary>The place beside the seat, whether it is free or not.</summary>
-    public Vector3 getGetOffPosition(IKDrivingInformation seat) => Beside(seat.vehicleSeatInfo, seat.vehicleSeatInfo.getOffPlace)?.Position ?? seat.vehicleSeatInfo.seatTransform.Position;
+    public Vector3 getGetOffPosition(IKDrivingInformation seat) =>
+        Beside(seat.vehicleSeatInfo, seat.vehicleSeatInfo.getOffPlace)?.Position ?? seat.vehicleSeatInfo.seatTransform.Position;
 
     protected virtual bool TriesSides => true;
     protected virtual bool TriesEnds(seatInfo seat) => false;
@@ -48,12 +49,14 @@ public abstract partial class riderSeats
         const float AtDoor = 2.2f, Upright = .7f;
 
         var seat = passage.Info;
-        return Beside(seat, seat.getOffPlace) is { } mark && Vector3.Dot(seat.seatTransform.Up, Normal) > Upright && IsFree(seat, mark, Outwards(seat, seat.getOffPlace)) != null
+        return Beside(seat, seat.getOffPlace) is { } mark && Vector3.Dot(seat.seatTransform.Up, Normal) > Upright
+            && IsFree(seat, mark, Outwards(seat, seat.getOffPlace)) != null
             && (!passage.GetsOn || Vector3.Distance(passage.Who.Transform.Position, mark.Position) < (FindsDoor(passage) ? FarthestOnTheWay : AtDoor));
     }
 
     static bool FindsDoor(Passage passage) =>
-        passage.Info.actionSystemToEnterVehicle is { actionInfoList: [{ usePlayerWalkTarget: true }, ..] } && passage.Rider.mainPlayerComponentsManager?.mainPlayerActionSystem?.mainAINavmesh != null;
+        passage.Info.actionSystemToEnterVehicle is { actionInfoList: [{ usePlayerWalkTarget: true }, ..] }
+            && passage.Rider.mainPlayerComponentsManager?.mainPlayerActionSystem?.mainAINavmesh != null;
 
     static Transform Beside(seatInfo seat, getOffSide side) => side == getOffSide.right ? seat.rightGetOffPosition : seat.leftGetOffPosition;
     static Vector3 Outwards(seatInfo seat, getOffSide side) => seat.seatTransform.Right * (side == getOffSide.right ? 1 : -1);

@@ -80,7 +80,8 @@ public abstract partial class riderSeats
 
     protected void DrawWeaponsAgain(passengerComponents rider)
     {
-        if (drawFireWeaponIfCarryingPreviously && rider.carryingFireWeaponsPrevioulsy) rider.mainPlayerComponentsManager.mainPlayerWeaponsManager?.checkIfDrawSingleOrDualWeapon();
+        if (drawFireWeaponIfCarryingPreviously && rider.carryingFireWeaponsPrevioulsy)
+            rider.mainPlayerComponentsManager.mainPlayerWeaponsManager?.checkIfDrawSingleOrDualWeapon();
         if (drawMeleeWeaponIfCarryingPreviously && rider.carryingMeleeWeaponsPreviously) Qorvel_Utils.drawMeleeWeaponGrabbed(rider.currentPassenger);
     }
 

@@ -36,7 +36,8 @@ public abstract partial class riderSeats : mainRiderSystem
 
     public int getVehicleSeatsAmount() => IKVehiclePassengersList.Count;
     public bool isVehicleFull() => passengerGameObjectList.Count == IKVehiclePassengersList.Count;
-    public IKDrivingInformation getIKVehiclePassengerInfo(SceneObject passenger) => passenger == null ? null : IKVehiclePassengersList.Find(s => s.vehicleSeatInfo?.currentPassenger == passenger);
+    public IKDrivingInformation getIKVehiclePassengerInfo(SceneObject passenger) =>
+        passenger == null ? null : IKVehiclePassengersList.Find(s => s.vehicleSeatInfo?.currentPassenger == passenger);
 
     /// <summary>Somebody steers it.</summary>
     protected abstract bool IsDriven { get; }
@@ -71,5 +72,6 @@ public abstract partial class riderSeats : mainRiderSystem
 
     protected virtual bool StaysBehind(SceneObject passenger) => passenger.Get<playerController>() is { usedByAI: false };
 
-    passengerComponents RecordOf(SceneObject passenger) => passengerGameObjectList.IndexOf(passenger) is >= 0 and var index ? passengerComponentsList[index] : null;
+    passengerComponents RecordOf(SceneObject passenger) =>
+        passengerGameObjectList.IndexOf(passenger) is >= 0 and var index ? passengerComponentsList[index] : null;
 }

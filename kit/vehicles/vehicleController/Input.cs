@@ -149,5 +149,6 @@ public partial class vehicleController
     }
 
     void ShowBoost(bool state) => mainVehicleCameraController?.usingBoost(
-        state, vehicleControllerSettings.boostCameraShakeStateName, vehicleControllerSettings.useBoostCameraShake, vehicleControllerSettings.moveCameraAwayOnBoost);
+        state, vehicleControllerSettings.boostCameraShakeStateName, vehicleControllerSettings.useBoostCameraShake,
+        vehicleControllerSettings.moveCameraAwayOnBoost);
 }

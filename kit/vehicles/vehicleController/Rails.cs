@@ -81,7 +81,8 @@ public partial class vehicleController
         var marks = rail.wayPoints.ConvertAll(point => point.direction);
         int nearest = 0;
         for (int i = 1; i < marks.Count; i++)
-            if (Vector3.DistanceSquared(marks[i].Position, Transform.Position) < Vector3.DistanceSquared(marks[nearest].Position, Transform.Position)) nearest = i;
+            if (Vector3.DistanceSquared(marks[i].Position, Transform.Position) < Vector3.DistanceSquared(marks[nearest].Position, Transform.Position))
+                nearest = i;
 
         bool back = rail.allowMovementOnBothDirections && MathF.Abs(Vector3.SignedAngle(Transform.Forward, marks[nearest].Forward, currentNormal)) > 90;
         int step = back ? -1 : 1, first = nearest;

@@ -41,14 +41,16 @@ public partial class vehicleController
         if (mainVehicleCameraController is not { } view || mainRigidbody is not { } body || view.getLockedCameraTransform() is not { } look) return;
 
         Vector3 pivot = view.getOriginalLockedCameraPivotPosition(), at = body.Position;
-        if (MathF.Abs(moveInXAxisOn2_5d ? at.Z - pivot.Z : at.X - pivot.X) > OffPlane) body.Position = moveInXAxisOn2_5d ? at with { Z = pivot.Z } : at with { X = pivot.X };
+        if (MathF.Abs(moveInXAxisOn2_5d ? at.Z - pivot.Z : at.X - pivot.X) > OffPlane)
+            body.Position = moveInXAxisOn2_5d ? at with { Z = pivot.Z } : at with { X = pivot.X };
 
         if (!forceVehicleRotationTo2_5dViewDirection && !update2_5dRotationLeftOrRightEnabled) return;
 
         // only a stick that is pushed all the way turns the vehicle round
         if (rawAxisValues.X == 1) TurnRound(look, 1, ref rotatingVehicleIn2_5dToRight, ref rotatingVehicleIn2_5dToRLeft);
         else if (rawAxisValues.X == -1) TurnRound(look, -1, ref rotatingVehicleIn2_5dToRLeft, ref rotatingVehicleIn2_5dToRight);
-        if (forceVehicleRotationTo2_5dViewDirection && update2_5dRotationLeftOrRightEnabled && lastTimeRotatedToLeftOrRight > 0 && Time.Now >= lastTimeRotatedToLeftOrRight + AfterTurn)
+        if (forceVehicleRotationTo2_5dViewDirection && update2_5dRotationLeftOrRightEnabled && lastTimeRotatedToLeftOrRight > 0
+            && Time.Now >= lastTimeRotatedToLeftOrRight + AfterTurn)
             KeepInLine(view.Transform.Up, look.Forward);
     }
 

@@ -73,10 +73,13 @@ public partial class vehicleGravityControl
 
         float speed = circumnavigateRotationSpeed;
         bool found = Physics.Ray(Middle, -currentNormal, out var ground, OnGround ? settings.rayDistance + .05f : Reach, settings.layer, triggers: false);
-        if (checkSurfaceBelowLedge && surfaceBelowRaycastTransform != null && !Physics.Ray(Transform.Position + Transform.Up * .1f, -Transform.Up, 1, settings.layer, triggers: false))
+        if (checkSurfaceBelowLedge && surfaceBelowRaycastTransform != null
+            && !Physics.Ray(Transform.Position + Transform.Up * .1f, -Transform.Up, 1, settings.layer, triggers: false))
         {
-            if (gravityAdherenceRaycastParent is { } turned) turned.LocalRotation = Quaternion.Euler(0, Vector3.SignedAngle(Transform.Forward, mainRigidbody.Velocity, Transform.Up), 0);
-            if (Physics.Ray(surfaceBelowRaycastTransform.Position, surfaceBelowRaycastTransform.Forward, out var below, surfaceBelowLedgeRaycastDistance, settings.layer, triggers: false))
+            if (gravityAdherenceRaycastParent is { } turned)
+                turned.LocalRotation = Quaternion.Euler(0, Vector3.SignedAngle(Transform.Forward, mainRigidbody.Velocity, Transform.Up), 0);
+            if (Physics.Ray(surfaceBelowRaycastTransform.Position, surfaceBelowRaycastTransform.Forward, out var below, surfaceBelowLedgeRaycastDistance,
+                settings.layer, triggers: false))
                 (found, ground, speed) = (true, below, belowLedgeRotationSpeed);
         }
         if (!found) removeParent();
@@ -96,7 +99,8 @@ public partial class vehicleGravityControl
 
     void TurnTowardsSurface(float share)
     {
-        SetNormal(useLerpRotation ? Vector3.Lerp(currentNormal, surfaceNormal, share).Normalized : (Quaternion.Blend(Quaternion.Identity, Quaternion.Between(currentNormal, surfaceNormal), share) * currentNormal).Normalized);
+        SetNormal(useLerpRotation ? Vector3.Lerp(currentNormal, surfaceNormal, share).Normalized
+            : (Quaternion.Blend(Quaternion.Identity, Quaternion.Between(currentNormal, surfaceNormal), share) * currentNormal).Normalized);
         if (Vector3.Angle(currentNormal, previousNormalDetected) > minAngleDifferenceToAdhereToSurface)
         {
             previousNormalDetected = surfaceNormal;

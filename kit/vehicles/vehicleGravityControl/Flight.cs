@@ -24,7 +24,8 @@ public partial class vehicleGravityControl
     Vector3 forwardAxisCamera, rightAxisCamera, forwardAxisMovement;
     bool shakes;
 
-    bool DriverMayFly => HUDManager is not { destroyed: true } && mainVehicleController is not { playerMovingOn3dWorld: false } && gravityControlEnabled && settings.canUseGravityControl;
+    bool DriverMayFly => HUDManager is not { destroyed: true } && mainVehicleController is not { playerMovingOn3dWorld: false } && gravityControlEnabled
+        && settings.canUseGravityControl;
 
     public bool isGravityPowerActive() => gravityPowerActive;
     public bool isGravityControlEnabled() => gravityControlEnabled;
@@ -90,7 +91,8 @@ public partial class vehicleGravityControl
     /// <summary>What it touches in flight draws it.</summary>
     public void setCollisionDetected(Contact currentCollision)
     {
-        if (!searchingSurface || !searchAround || currentCollision.Other is not { IsTrigger: false } other || other.SceneObject.Tag == "Player" || currentCollision.Body != null) return;
+        if (!searchingSurface || !searchAround || currentCollision.Other is not { IsTrigger: false } other || other.SceneObject.Tag == "Player"
+            || currentCollision.Body != null) return;
 
         forwardAxisMovement = (currentCollision.Point - Middle).Normalized;
         searchAround = false;
@@ -135,7 +137,8 @@ public partial class vehicleGravityControl
     void MoveInAir(Vector3 velocity, float steerSpeed, float boost, Vector3 way)
     {
         var axis = actionManager == null ? default : actionManager.getPlayerMovementAxis();
-        velocity += (forwardAxisCamera * axis.Y + rightAxisCamera * axis.X).ClampLength(1) * (settings.speed * mainRigidbody.Mass / settings.massDivider * steerSpeed);
+        velocity +=
+            (forwardAxisCamera * axis.Y + rightAxisCamera * axis.X).ClampLength(1) * (settings.speed * mainRigidbody.Mass / settings.massDivider * steerSpeed);
         if (accelerating) velocity += forwardAxisMovement * (settings.accelerateSpeed * boost);
         float climb = MathF.Abs(Transform.ToLocalDirection(velocity).Y);
         if (climb > FastestClimb) velocity -= way * (climb - FastestClimb);

@@ -41,7 +41,8 @@ public partial class vehicleGravityControl : gravityObjectManager
 
         if (!useVehicleRotation) setCustomNormal(newGravityToStart);
         else if (!Transform.Up.Same(currentNormal))
-            setCustomNormal(adjustRotationToSurfaceFound && Physics.Ray(Transform.Position, -Transform.Up, out var ground, layers: settings.layer) ? ground.Normal : -Transform.Up);
+            setCustomNormal(adjustRotationToSurfaceFound && Physics.Ray(Transform.Position, -Transform.Up, out var ground, layers: settings.layer)
+                ? ground.Normal : -Transform.Up);
     }
 
     protected override void OnPhysicsStep()

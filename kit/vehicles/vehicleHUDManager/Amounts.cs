@@ -163,7 +163,8 @@ public partial class vehicleHUDManager
     {
         if (destroyed) return;
 
-        if (regenerateHealth && healthAmount < maxHealthAmount && Grown(constantHealthRegenerate, regenerateHealthSpeed, regenerateHealthTime, regenerateHealthAmount, ref lastDamageTime) is > 0 and var healed)
+        if (regenerateHealth && healthAmount < maxHealthAmount
+            && Grown(constantHealthRegenerate, regenerateHealthSpeed, regenerateHealthTime, regenerateHealthAmount, ref lastDamageTime) is > 0 and var healed)
         {
             // no number rises for each frame's share
             if (constantHealthRegenerate) Heal(healed);

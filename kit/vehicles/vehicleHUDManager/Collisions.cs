@@ -41,7 +41,8 @@ public partial class vehicleHUDManager
     {
         var other = contact.Other?.SceneObject;
         if (other == null || objectsToIgnoreCollisions.Contains(other)) return;
-        if (useMainUpdateRigidbodyStateInsideRigidbodySystem && mainUpdateRigidbodyStateInsideRigidbodySystem is { } cargo && cargo.checkIfObjectOnList(other)) return;
+        if (useMainUpdateRigidbodyStateInsideRigidbodySystem && mainUpdateRigidbodyStateInsideRigidbodySystem is { } cargo
+            && cargo.checkIfObjectOnList(other)) return;
 
         mainVehicleController?.setCollisionDetected(contact);
         vehicleGravitymanager?.setCollisionDetected(contact);
@@ -54,7 +55,8 @@ public partial class vehicleHUDManager
             LaunchPassengers((way + Transform.ToWorldDirection(launchDirectionOffset)).Normalized * MathF.Max(extraCollisionForce, 1), speed);
         if (receiveDamageFromCollision && speed >= minVelocityToDamageCollision && Harms(contact)) TakeBlow(contact.Point, way.Normalized, speed);
         if (damageObjectsOnCollision && mainRigidbody != null) Ram(other, contact, speed);
-        if (passengersOnVehicle && IKDrivingManager is { addCollisionForceDirectionToPassengers: true } seats) seats.setCollisionForceDirectionToPassengers(way.Normalized * speed);
+        if (passengersOnVehicle && IKDrivingManager is { addCollisionForceDirectionToPassengers: true } seats)
+            seats.setCollisionForceDirectionToPassengers(way.Normalized * speed);
     }
 
     bool Harms(Contact contact)
@@ -117,7 +119,8 @@ public partial class vehicleHUDManager
             }
             if (ignoreRagdollCollider) passenger.Send("ignoreCollisionWithBodyColliderList", colliderParts);
             passenger.Send("pushFullCharacter", push);
-            if (applyDamageToDriver) Hurt(passenger, useCollisionVelocityAsDamage ? speed : collisionDamageAmount, push, passenger.Transform.Position, ignoreShieldOnLaunch);
+            if (applyDamageToDriver)
+                Hurt(passenger, useCollisionVelocityAsDamage ? speed : collisionDamageAmount, push, passenger.Transform.Position, ignoreShieldOnLaunch);
         }
     }
 

@@ -34,7 +34,8 @@ public partial class vehicleHUDManager
     public Transform getPlaceToShoot() => placeToShoot;
 
     public void setDamage(
-        float amount, Vector3 fromDirection, Vector3 damagePos, SceneObject bulletOwner, SceneObject projectile, bool damageConstant, bool searchClosestWeakSpot, bool damageCanBeBlocked)
+        float amount, Vector3 fromDirection, Vector3 damagePos, SceneObject bulletOwner, SceneObject projectile, bool damageConstant,
+        bool searchClosestWeakSpot, bool damageCanBeBlocked)
     {
         if (!damageConstant && HasHitBefore(projectile) || invincible || amount <= 0 || destroyed) return;
 
@@ -57,15 +58,18 @@ public partial class vehicleHUDManager
     }
 
     public void damageVehicle(float amount) => setDamage(
-        amount, Transform.Forward, Transform.Position + Transform.Up * Above, SceneObject, SceneObject, damageConstant: false, searchClosestWeakSpot: false, damageCanBeBlocked: false);
+        amount, Transform.Forward, Transform.Position + Transform.Up * Above, SceneObject, SceneObject, damageConstant: false, searchClosestWeakSpot: false,
+        damageCanBeBlocked: false);
 
     public void takeHealth(float amount) => damageVehicle(amount);
     public void destroyVehicle() => damageVehicle(healthAmount);
     public void killByButton() => destroyVehicle();
 
     public void setDamageTargetOverTimeState(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate, bool damageOverTimeToDeath, int damageTypeID) =>
-        StartRoutine(ref damageOverTime, DamageOverTime(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath));
+        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
+        bool damageOverTimeToDeath, int damageTypeID) =>
+        StartRoutine(ref damageOverTime,
+            DamageOverTime(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath));
 
     public void stopDamageOverTime() => StopRoutine(ref damageOverTime);
 
@@ -86,10 +90,11 @@ public partial class vehicleHUDManager
     }
 
     /// <summary>Makes a weak spot of every part that can be hit.</summary>
-    public void getAllDamageReceivers() => advancedSettings.damageReceiverList = [.. Whole.GetAllBelow<vehicleDamageReceiver>(true).Select(static (receiver, i) => new damageReceiverInfo
-    {
-        name = $"Spot {i + 1}", spotTransform = receiver.Transform, vehicleDamageReceiverManager = receiver, damageMultiplier = receiver.damageMultiplier,
-    })];
+    public void getAllDamageReceivers() =>
+        advancedSettings.damageReceiverList = [.. Whole.GetAllBelow<vehicleDamageReceiver>(true).Select(static (receiver, i) => new damageReceiverInfo
+        {
+            name = $"Spot {i + 1}", spotTransform = receiver.Transform, vehicleDamageReceiverManager = receiver, damageMultiplier = receiver.damageMultiplier,
+        })];
 
     bool HasHitBefore(SceneObject projectile)
     {
@@ -169,7 +174,8 @@ public partial class vehicleHUDManager
             if (Time.Now > last + rate)
             {
                 last = Time.Now;
-                setDamage(amount, Transform.Forward, Transform.Position + Transform.Up * Above, SceneObject, SceneObject, damageConstant: true, searchClosestWeakSpot: false, damageCanBeBlocked: false);
+                setDamage(amount, Transform.Forward, Transform.Position + Transform.Up * Above, SceneObject, SceneObject, damageConstant: true,
+                    searchClosestWeakSpot: false, damageCanBeBlocked: false);
             }
             yield return Wait.Frame;
         }

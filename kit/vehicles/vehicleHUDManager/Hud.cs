@@ -22,7 +22,8 @@ public partial class vehicleHUDManager
     public void getHUDBars(playerHUDManager newPlayerHUDManager, playerHUDManager.vehicleHUDElements hudElements, bool drivingState)
     {
         (currentVehicleHUDInfo, currentHUDElements) = (newPlayerHUDManager, hudElements);
-        (vehicleHealth, vehicleBoost, vehicleFuel, vehicleAmmo) = (hudElements.vehicleHealth, hudElements.vehicleBoost, hudElements.vehicleFuel, hudElements.vehicleAmmo);
+        (vehicleHealth, vehicleBoost, vehicleFuel, vehicleAmmo) =
+            (hudElements.vehicleHealth, hudElements.vehicleBoost, hudElements.vehicleFuel, hudElements.vehicleAmmo);
         (ammoAmountText, weaponNameText, currentSpeed) = (hudElements.ammoInfo, hudElements.weaponName, hudElements.currentSpeed);
         shownSpeed = default;
 
@@ -38,7 +39,8 @@ public partial class vehicleHUDManager
         hudElements.energyContent?.Active = vehicleUseBoost && !infiniteBoost;
         hudElements.speedContent?.Active = showVehicleSpeed;
         // from now on another vehicle may fill it
-        if (!drivingState) (vehicleHealth, vehicleBoost, vehicleFuel, vehicleAmmo, ammoAmountText, weaponNameText, currentSpeed) = (null, null, null, null, null, null, null);
+        if (!drivingState)
+            (vehicleHealth, vehicleBoost, vehicleFuel, vehicleAmmo, ammoAmountText, weaponNameText, currentSpeed) = (null, null, null, null, null, null, null);
     }
 
     public void getSpeed(float speed, float maxSpeed)

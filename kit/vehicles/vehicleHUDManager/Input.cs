@@ -60,7 +60,8 @@ public partial class vehicleHUDManager
 
     public void setUnlockCursorState(bool state)
     {
-        if (vehicleCameraManager is { currentState.canUnlockCursor: true } && IKDrivingManager is { } seats) cursorUnlocked = seats.setUnlockCursorState(state) && state;
+        if (vehicleCameraManager is { currentState.canUnlockCursor: true } && IKDrivingManager is { } seats)
+            cursorUnlocked = seats.setUnlockCursorState(state) && state;
     }
 
     public void disableUnlockedCursor()

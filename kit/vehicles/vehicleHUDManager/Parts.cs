@@ -56,9 +56,11 @@ public partial class vehicleHUDManager
     }
 
     public void setColliderWithoutMeshesPartsToIgnore(List<Transform> newList) =>
-        colliderWithoutMeshesPartsToIgnore = [.. newList.Where(static part => part != null).Select(static part => part.SceneObject.Get<Collider>()).OfType<Collider>()];
+        colliderWithoutMeshesPartsToIgnore = [.. newList.Where(static part => part != null).Select(static part => part.SceneObject.Get<Collider>())
+            .OfType<Collider>()];
 
-    public void setVehicleRendererParts() => vehicleRendererList = Whole.GetAllBelow<Renderer>(true).FindAll(renderer => !vehiclePartsToIgnore.Contains(renderer.SceneObject));
+    public void setVehicleRendererParts() =>
+        vehicleRendererList = Whole.GetAllBelow<Renderer>(true).FindAll(renderer => !vehiclePartsToIgnore.Contains(renderer.SceneObject));
 
     public void setVehicleParticleSystemList()
     {
@@ -66,7 +68,10 @@ public partial class vehicleHUDManager
     }
 
     public void setVehiclePartsInfoList() => vehiclePartInfoList = vehicleRendererList.ConvertAll(static renderer =>
-        new vehiclePartInfo { vehiclePartGameObject = renderer.SceneObject, mainRenderer = renderer, mainRigidbody = renderer.Get<Body>(), mainCollider = renderer.Get<Collider>() });
+        new vehiclePartInfo
+        {
+            vehiclePartGameObject = renderer.SceneObject, mainRenderer = renderer, mainRigidbody = renderer.Get<Body>(), mainCollider = renderer.Get<Collider>()
+        });
 
     /// <summary>The first one through which the vehicle can be hurt.</summary>
     public Collider getVehicleCollider() => colliderParts.Find(static part => part != null && part.Get<vehicleDamageReceiver>() is not null);

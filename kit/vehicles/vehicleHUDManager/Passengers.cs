@@ -82,7 +82,8 @@ public partial class vehicleHUDManager
         if (!ignoreSettingPassengerStateActive) setPassengerState(onDriverSeat);
         ignoreSettingPassengerStateActive = false;
 
-        if (usedByAI && useEventsToCheckIfVehicleUsedByAIOnPassengerEnterExit) TellAI(getsOn || getPassengerGameObjectList().Exists(other => other != passenger));
+        if (usedByAI && useEventsToCheckIfVehicleUsedByAIOnPassengerEnterExit)
+            TellAI(getsOn || getPassengerGameObjectList().Exists(other => other != passenger));
         if (useEventToSendPassenger) (getsOn ? eventToSendPassengerOnGetOn : eventToSentPassengerOnGetOff).Call(passenger);
     }
 
@@ -104,7 +105,8 @@ public partial class vehicleHUDManager
         TellDriven(state);
         disableUnlockedCursor();
         allowsNoTime = true;
-        bool onDriverSeat = seats.startOrStopVehicle(passenger, passengersParent, CurrentNormal, passenger == null ? default : passenger.Transform.Position, state);
+        bool onDriverSeat = seats.startOrStopVehicle(passenger, passengersParent, CurrentNormal,
+            passenger == null ? default : passenger.Transform.Position, state);
         allowsNoTime = false;
         updatePassengersInVehicleCheckState();
         if (onDriverSeat && isBeingDriven != state) SetDriven(state);
@@ -151,7 +153,8 @@ public partial class vehicleHUDManager
     public void setPlayerCameraParentAndPosition(Transform mainCamera, playerCamera playerCameraManager)
     {
         IKDrivingManager?.setPlayerCameraParentAndPosition(mainCamera, playerCameraManager);
-        if (weaponsManager is { weaponsEnabled: true } && vehicleCameraManager?.currentState is { } view) weaponsManager.getCameraInfo(view.cameraTransform, view.useRotationInput);
+        if (weaponsManager is { weaponsEnabled: true } && vehicleCameraManager?.currentState is { } view)
+            weaponsManager.getCameraInfo(view.cameraTransform, view.useRotationInput);
     }
 
     /// <summary>Somebody is near enough to get on, or no longer.</summary>
@@ -186,7 +189,8 @@ public partial class vehicleHUDManager
         if (stealer == null || IsOnBoard(stealer)) return;
 
         if (IKDrivingManager.checkIfStealerSelectingDriverSeat &&
-            (IKDrivingManager.getDriverSeatPassengerIndex() is var index && (index == -1 || index != IKDrivingManager.getClosestSeatToPassengerIndexWithoutStateCheck(stealer))))
+            (IKDrivingManager.getDriverSeatPassengerIndex() is var index
+                && (index == -1 || index != IKDrivingManager.getClosestSeatToPassengerIndexWithoutStateCheck(stealer))))
         {
             Log.Info("not selecting driver seat, so not stealing result active");
             Log.Info("passenger different from driver");
@@ -200,7 +204,8 @@ public partial class vehicleHUDManager
         stealingVehicleActive = allowsNoTime = true;
         Qorvel_Utils.getOffFromVehicleToDriverAI(driver.Transform);
         allowsNoTime = false;
-        if (IKDrivingManager.useRemoteEventsOnPreviuosDriverOnSteal) Qorvel_Utils.activateRemoteEvents(IKDrivingManager.remoteEventsOnPreviuosDriverOnStealList, driver);
+        if (IKDrivingManager.useRemoteEventsOnPreviuosDriverOnSteal)
+            Qorvel_Utils.activateRemoteEvents(IKDrivingManager.remoteEventsOnPreviuosDriverOnStealList, driver);
         currentPassenger = stealer;
     }
 

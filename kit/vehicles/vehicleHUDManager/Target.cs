@@ -9,11 +9,14 @@ public partial class vehicleHUDManager
         bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) =>
         setDamage(damageAmount, fromDirection, damagePos, attacker, projectile, damageConstant, searchClosestWeakSpot, damageCanBeBlocked: false);
 
-    public override void killCharacterWithHealthManagement(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker, bool damageConstant) => destroyVehicle();
+    public override void killCharacterWithHealthManagement(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker,
+        bool damageConstant) => destroyVehicle();
     public override void killCharacterWithHealthManagement() => destroyVehicle();
     public override void setDamageTargetOverTimeStateWithHealthManagement(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate, bool damageOverTimeToDeath, int damageTypeID) =>
-        setDamageTargetOverTimeState(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID);
+        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
+        bool damageOverTimeToDeath, int damageTypeID) =>
+        setDamageTargetOverTimeState(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate,
+            damageOverTimeToDeath, damageTypeID);
     public override void removeDamagetTargetOverTimeStateWithHealthManagement() => stopDamageOverTime();
 
     public override bool isDead() => destroyed;

@@ -82,7 +82,8 @@ public abstract partial class wheeledVehicleController
     /// <summary>The vehicle passes on what it runs into.</summary>
     public override void setCollisionDetected(Contact currentCollision)
     {
-        if (currentCollision.SceneObject?.Tag != "Player" && currentCollision.RelativeVelocity.Length() > collisionForceLimit && otherCarParts.crashAudioElements.Count > 0)
+        if (currentCollision.SceneObject?.Tag != "Player" && currentCollision.RelativeVelocity.Length() > collisionForceLimit
+            && otherCarParts.crashAudioElements.Count > 0)
             setAudioState(Chance.Pick(otherCarParts.crashAudioElements), 5, 1, false, true, false);
     }
 

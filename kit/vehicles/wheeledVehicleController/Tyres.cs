@@ -47,7 +47,8 @@ public abstract partial class wheeledVehicleController
             (wheel.wheelSlipAmountSideways, wheel.wheelSlipAmountForward) = (MathF.Abs(ground.SlipSideways), MathF.Abs(ground.SlipAhead));
             bool slides = ground.Collider is not null && (wheel.wheelSlipAmountSideways > SlidesSideways || wheel.wheelSlipAmountForward > SlidesAhead);
             wheel.lastSkidmark = slides && velocity.Length() > 1 && skidMarksManager is { } marks
-                ? marks.AddSkidMark(ground.Point + velocity * (2 * Time.FrameTime), ground.Normal, wheel.wheelSlipAmountForward / 2.5f + wheel.wheelSlipAmountSideways * .5f, wheel.lastSkidmark) : -1;
+                ? marks.AddSkidMark(ground.Point + velocity * (2 * Time.FrameTime), ground.Normal,
+                    wheel.wheelSlipAmountForward / 2.5f + wheel.wheelSlipAmountSideways * .5f, wheel.lastSkidmark) : -1;
             Play(wheel.wheelParticleSystem, slides);
         }
     }

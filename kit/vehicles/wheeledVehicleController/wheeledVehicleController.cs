@@ -45,7 +45,8 @@ public abstract partial class wheeledVehicleController : vehicleController
     /// <summary>Where the mark is now; a new centre has the whole body weighed anew.</summary>
     protected void PlaceMass()
     {
-        if (otherCarParts.COM is { } mark && mark.LocalPosition * Transform.LocalScale is var middle && !middle.Same(mainRigidbody.CenterOfMass)) mainRigidbody.CenterOfMass = middle;
+        if (otherCarParts.COM is { } mark && mark.LocalPosition * Transform.LocalScale is var middle && !middle.Same(mainRigidbody.CenterOfMass))
+            mainRigidbody.CenterOfMass = middle;
     }
 
     protected void JumpFromGround()
@@ -63,7 +64,8 @@ public abstract partial class wheeledVehicleController : vehicleController
 
         public Sound engineStartClip, engineClip, engineEndClip, skidClip, hornClip;
         public Sound[] crashClips = [];
-        public AudioElement engineStartAudioElement = new(), engineAudioElement = new(), engineEndAudioElement = new(), skidAudioElement = new(), hornAudioElement = new();
+        public AudioElement engineStartAudioElement = new(), engineAudioElement = new(), engineEndAudioElement = new(), skidAudioElement = new(),
+            hornAudioElement = new();
         public List<AudioElement> crashAudioElements = [];
         public SoundSource engineStartAudio, engineAudio, skidAudio, crashAudio, gearShiftingSound, hornAudio;
 

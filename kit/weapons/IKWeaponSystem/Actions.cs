@@ -60,7 +60,8 @@ public partial class IKWeaponSystem
         bool reloads = weaponSystemManager is { reloadingWithAnimationActive: true };
         if (reloads) HoldWithBothHands();
         float speed = reloads ? animationInfo.resetWeaponPositionAfterReloadSpeed
-            : changingIKOnHandsFromFBAStateChangeActive ? animationInfo.resetWeaponPositionAfterActionSpeed : animationInfo.resumeWeaponIKPositionAfterActionSpeed;
+            : changingIKOnHandsFromFBAStateChangeActive ? animationInfo.resetWeaponPositionAfterActionSpeed
+            : animationInfo.resumeWeaponIKPositionAfterActionSpeed;
         changingIKOnHandsFromFBAStateChangeActive = false;
         for (var way = GoToTarget(speed); way.MoveNext();) yield return way.Current;
 

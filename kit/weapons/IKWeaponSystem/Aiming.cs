@@ -95,7 +95,8 @@ public partial class IKWeaponSystem
         const float near = .04f;
         if (actionActive || weaponSystemManager is { reloadingWithAnimationActive: true } || restsInHand && !aiming) return false;
 
-        return !fullBodyAwarenessActive || weaponsManager is { aimModeInputPressed: true } || Vector3.Distance(weaponTransform.LocalPosition, weaponPositionTarget) > near;
+        return !fullBodyAwarenessActive || weaponsManager is { aimModeInputPressed: true }
+            || Vector3.Distance(weaponTransform.LocalPosition, weaponPositionTarget) > near;
     }
 
     /// <summary>Hides the reticle before a wall, if the weapon wants that, and tells that a shot would go into it.</summary>
@@ -103,7 +104,8 @@ public partial class IKWeaponSystem
     {
         if (weaponsManager == null) return;
         // the other one of the pair may still be free
-        if (firstPersonActive && ofPair && surfaceDetected && weaponsManager is not { currentRightIKWeapon.surfaceDetected: true, currentLeftIkWeapon.surfaceDetected: true }) return;
+        if (firstPersonActive && ofPair && surfaceDetected
+            && weaponsManager is not { currentRightIKWeapon.surfaceDetected: true, currentLeftIkWeapon.surfaceDetected: true }) return;
 
         cursorHidden = surfaceDetected && (firstPersonActive ? firstPersonWeaponInfo : thirdPersonWeaponInfo).hideCursorOnCollision;
         weaponsManager.enableOrDisableGeneralWeaponCursor(!cursorHidden);

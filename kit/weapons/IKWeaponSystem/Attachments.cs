@@ -151,9 +151,12 @@ public partial class IKWeaponSystem
         if (!inFirstPerson) hand.LocalRotation = Quaternion.Identity;
     }
 
-    public void setUsingSecondPositionHandState(bool state) => thirdPersonWeaponInfo.usingSecondPositionForHand = firstPersonWeaponInfo.usingSecondPositionForHand = state;
-    public void setNewSecondPositionHandTransformFirstPerson(Transform newSecondPositionHandTransform) => ChangeGrip(firstPersonWeaponInfo, newSecondPositionHandTransform);
-    public void setNewSecondPositionHandTransformThirdPerson(Transform newSecondPositionHandTransform) => ChangeGrip(thirdPersonWeaponInfo, newSecondPositionHandTransform);
+    public void setUsingSecondPositionHandState(bool state) =>
+        thirdPersonWeaponInfo.usingSecondPositionForHand = firstPersonWeaponInfo.usingSecondPositionForHand = state;
+    public void setNewSecondPositionHandTransformFirstPerson(Transform newSecondPositionHandTransform) =>
+        ChangeGrip(firstPersonWeaponInfo, newSecondPositionHandTransform);
+    public void setNewSecondPositionHandTransformThirdPerson(Transform newSecondPositionHandTransform) =>
+        ChangeGrip(thirdPersonWeaponInfo, newSecondPositionHandTransform);
 
     void ChangeGrip(IKWeaponInfo info, Transform grip)
     {
@@ -173,8 +176,10 @@ public partial class IKWeaponSystem
     public void removeAttachmentSystem() => setWeaponAttachmentSystem(null);
     public weaponAttachmentSystem getWeaponAttachmentSystem() => mainWeaponAttachmentSystem;
 
-    public bool pickupAttachment(string attachmentName) => mainWeaponAttachmentSystem != null && !isAttachmentAlreadyActiveOnWeapon(attachmentName) && mainWeaponAttachmentSystem.pickupAttachment(attachmentName);
-    public bool isAttachmentAlreadyActiveOnWeapon(string attachmentName) => mainWeaponAttachmentSystem != null && mainWeaponAttachmentSystem.isAttachmentAlreadyActiveOnWeapon(attachmentName);
+    public bool pickupAttachment(string attachmentName) =>
+        mainWeaponAttachmentSystem != null && !isAttachmentAlreadyActiveOnWeapon(attachmentName) && mainWeaponAttachmentSystem.pickupAttachment(attachmentName);
+    public bool isAttachmentAlreadyActiveOnWeapon(string attachmentName) =>
+        mainWeaponAttachmentSystem != null && mainWeaponAttachmentSystem.isAttachmentAlreadyActiveOnWeapon(attachmentName);
 
     public void enableAllAttachments()
     {

@@ -76,7 +76,8 @@ public partial class IKWeaponSystem
             DropElbows();
         }
 
-        foreach (var wait in animated ? carrying ? DrawWithAnimation() : KeepWithAnimation() : thirdPersonPoses.useBezierCurve ? FollowCurve() : FollowPath(restsInHand)) yield return wait;
+        foreach (var wait in animated ? carrying ? DrawWithAnimation() : KeepWithAnimation() : thirdPersonPoses.useBezierCurve ? FollowCurve()
+            : FollowPath(restsInHand)) yield return wait;
 
         if (carrying)
             foreach (var hand in drawHands) hand.elbowInfo.targetValue = 1;
@@ -142,7 +143,8 @@ public partial class IKWeaponSystem
                 share += Maths.ShareOf(Time.FrameTime, poses.bezierDuration);
                 float at = carrying ? share : 1 - share;
                 weaponTransform.Position = way.GetPoint(at);
-                weaponTransform.LocalRotation = Quaternion.Blend(weaponTransform.LocalRotation, Quaternion.Euler(way.GetLookDirection(at)), Time.FrameTime * poses.lookDirectionSpeed);
+                weaponTransform.LocalRotation = Quaternion.Blend(weaponTransform.LocalRotation, Quaternion.Euler(way.GetLookDirection(at)),
+                    Time.FrameTime * poses.lookDirectionSpeed);
                 yield return Wait.Frame;
             }
         }
@@ -203,11 +205,13 @@ public partial class IKWeaponSystem
     IEnumerable<Wait> KeepWithAnimation()
     {
         const float lowered = .1f, turned = -20, beforeAction = .5f;
-        bool atOnce = isDeactivateIKIfNotAimingActive() || thirdPersonWeaponInfo.useQuickDrawKeepWeapon || weaponsManager.forceWeaponToUseQuickDrawKeepWeaponActive;
+        bool atOnce = isDeactivateIKIfNotAimingActive() || thirdPersonWeaponInfo.useQuickDrawKeepWeapon
+            || weaponsManager.forceWeaponToUseQuickDrawKeepWeaponActive;
         if (fullBodyAwarenessActive)
         {
             HeadFor(thirdPersonPoses.walkPosition, FBAPose.Walk);
-            foreach (var wait in Approach(weaponPositionTarget + Vector3.Down * lowered, weaponRotationTarget * Quaternion.Euler(new(0, turned, 0)))) yield return wait;
+            foreach (var wait in Approach(weaponPositionTarget + Vector3.Down * lowered, weaponRotationTarget * Quaternion.Euler(new(0, turned, 0)))
+                ) yield return wait;
             weaponsManager.activateCustomAction(animationInfo.keepWeaponActionName);
         }
         weaponsManager.IKManager?.setDisableWeaponsState(true);
@@ -258,7 +262,8 @@ public partial class IKWeaponSystem
         }
     }
 
-    Transform Holster => weaponSystemManager == null || weaponSystemManager.weaponSettings.weaponParent == null ? null : weaponSystemManager.weaponSettings.weaponParent;
+    Transform Holster =>
+        weaponSystemManager == null || weaponSystemManager.weaponSettings.weaponParent == null ? null : weaponSystemManager.weaponSettings.weaponParent;
 
     void PutIntoHolster()
     {
@@ -277,7 +282,8 @@ public partial class IKWeaponSystem
     public void checkWeaponSidePosition()
     {
         var info = thirdPersonWeaponInfo;
-        bool placed = ofPair ? SideOf(info).placeWeaponOnKeepPositionSideBeforeDraw : info.rightHandDualWeaopnInfo.placeWeaponOnKeepPositionSideBeforeDraw || info.leftHandDualWeaponInfo.placeWeaponOnKeepPositionSideBeforeDraw;
+        bool placed = ofPair ? SideOf(info).placeWeaponOnKeepPositionSideBeforeDraw
+            : info.rightHandDualWeaopnInfo.placeWeaponOnKeepPositionSideBeforeDraw || info.leftHandDualWeaponInfo.placeWeaponOnKeepPositionSideBeforeDraw;
         if (placed && thirdPersonPoses.keepPosition is { } keep && IsReady()) weaponTransform.SetPose(keep.Position, keep.Rotation);
     }
 

@@ -18,7 +18,8 @@ public partial class IKWeaponSystem
     bool reloadAnimatorActive;
 
     weaponAnimatorSystem clipsBeforeEyes => useWeaponAnimatorFirstPerson && mainWeaponAnimatorSystem != null ? mainWeaponAnimatorSystem : null;
-    Transform AimPoseBeforeEyes => usesSight && firstPersonWeaponInfo.sightPosition != null ? firstPersonWeaponInfo.sightPosition : firstPersonWeaponInfo.aimPosition;
+    Transform AimPoseBeforeEyes =>
+        usesSight && firstPersonWeaponInfo.sightPosition != null ? firstPersonWeaponInfo.sightPosition : firstPersonWeaponInfo.aimPosition;
 
     public void drawOrKeepWeaponFirstPerson(bool state)
     {
@@ -160,7 +161,8 @@ public partial class IKWeaponSystem
             {
                 share += Maths.ShareOf(Time.FrameTime, poses.reloadDuration);
                 weaponTransform.Position = curve.GetPoint(share);
-                weaponTransform.LocalRotation = Quaternion.Blend(weaponTransform.LocalRotation, Quaternion.Euler(curve.GetLookDirection(share)), Time.FrameTime * poses.reloadLookDirectionSpeed);
+                weaponTransform.LocalRotation = Quaternion.Blend(weaponTransform.LocalRotation, Quaternion.Euler(curve.GetLookDirection(share)),
+                    Time.FrameTime * poses.reloadLookDirectionSpeed);
                 yield return Wait.Frame;
             }
         if (pose != null)
@@ -204,7 +206,8 @@ public partial class IKWeaponSystem
     /// <summary>One of a pair shows the arm of its side alone.</summary>
     public void enableOrDisableFirstPersonArmsDualWeapons(bool state)
     {
-        var (right, left) = (firstPersonWeaponInfo.rightHandDualWeaopnInfo.firstPersonHandMesh, firstPersonWeaponInfo.leftHandDualWeaponInfo.firstPersonHandMesh);
+        var (right, left) =
+            (firstPersonWeaponInfo.rightHandDualWeaopnInfo.firstPersonHandMesh, firstPersonWeaponInfo.leftHandDualWeaponInfo.firstPersonHandMesh);
         right?.Active = state && usingRightHandDualWeapon;
         left?.Active = state && !usingRightHandDualWeapon;
     }

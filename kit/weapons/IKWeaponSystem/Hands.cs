@@ -44,7 +44,8 @@ public partial class IKWeaponSystem
     }
 
     public void setHandsIKTargetValue(float leftValue, float rightValue) => SetHands(leftValue, rightValue, static (hand, value) => hand.targetValue = value);
-    public void setElbowsIKTargetValue(float leftValue, float rightValue) => SetHands(leftValue, rightValue, static (hand, value) => hand.elbowInfo.targetValue = value);
+    public void setElbowsIKTargetValue(float leftValue, float rightValue) =>
+        SetHands(leftValue, rightValue, static (hand, value) => hand.elbowInfo.targetValue = value);
 
     // the hand of a pair goes along, for when the weapon becomes one of it
     void SetHands(float leftValue, float rightValue, Action<IKWeaponsPosition, float> set)
@@ -97,7 +98,8 @@ public partial class IKWeaponSystem
     public void setHandTransform(Transform rightHand, Transform leftHand, Transform newRightHandMountPoint, Transform newLeftHandMountPoint)
     {
         var info = thirdPersonWeaponInfo;
-        foreach (var hand in (IKWeaponsPosition[])[.. info.handsInfo, .. info.rightHandDualWeaopnInfo.handsInfo.Take(1), .. info.leftHandDualWeaponInfo.handsInfo.Take(1)])
+        foreach (var hand in (IKWeaponsPosition[])[.. info.handsInfo, .. info.rightHandDualWeaopnInfo.handsInfo.Take(1),
+            .. info.leftHandDualWeaponInfo.handsInfo.Take(1)])
         {
             if (hand.limb == LimbGoal.RightHand) hand.handTransform = rightHand;
             if (hand.limb == LimbGoal.LeftHand) hand.handTransform = leftHand;

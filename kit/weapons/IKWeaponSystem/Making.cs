@@ -24,27 +24,32 @@ public partial class IKWeaponSystem
 
     public void removeWeaponRegularPickup() => weaponPrefabModel = null;
 
-    public void createInventoryWeaponExternally(string newWeaponName, bool useDurabilityValue, float durabilityAmountValue, float maxDurabilityAmountValue, float durabilityUsedOnAttackValue)
+    public void createInventoryWeaponExternally(string newWeaponName, bool useDurabilityValue, float durabilityAmountValue, float maxDurabilityAmountValue,
+        float durabilityUsedOnAttackValue)
     {
         if (weaponSystemManager == null) return;
 
         weaponSystemManager.setWeaponSystemName(newWeaponName);
         weaponSystemManager.useObjectDurability = useDurabilityValue;
         weaponSystemManager.setDurabilityUsedOnAttackValue(durabilityUsedOnAttackValue);
-        if (weaponSystemManager.mainDurabilityInfo is { } wear) (wear.objectName, wear.maxDurabilityAmount, wear.durabilityAmount) = (newWeaponName, maxDurabilityAmountValue, durabilityAmountValue);
+        if (weaponSystemManager.mainDurabilityInfo is { } wear)
+            (wear.objectName, wear.maxDurabilityAmount, wear.durabilityAmount) = (newWeaponName, maxDurabilityAmountValue, durabilityAmountValue);
         assignWeaponPrefab();
     }
 
     public void createInventoryWeaponAmmo() => Qorvel_Utils.createInventoryWeaponAmmo(
-        getWeaponSystemName(), getWeaponSystemAmmoName(), weaponAmmoMesh, weaponAmmoIconTexture, inventoryAmmoCategoryName, ammoAmountPerPickup, customAmmoDescription);
+        getWeaponSystemName(), getWeaponSystemAmmoName(), weaponAmmoMesh, weaponAmmoIconTexture, inventoryAmmoCategoryName, ammoAmountPerPickup,
+        customAmmoDescription);
 
     /// <param name="ammoAmount">0 for as many as before.</param>
-    public void createInventoryWeaponAmmoExternally(string newWeaponAmmoName, int ammoAmount, SceneObject newCustomAmmoMesh, Texture newCustomAmmoIcon, string newCustomAmmoDescription)
+    public void createInventoryWeaponAmmoExternally(string newWeaponAmmoName, int ammoAmount, SceneObject newCustomAmmoMesh, Texture newCustomAmmoIcon,
+        string newCustomAmmoDescription)
     {
         if (weaponSystemManager != null) weaponSystemManager.setWeaponSystemAmmoName(newWeaponAmmoName);
         if (weaponAmmoMesh == null)
         {
-            Log.Warning($"WARNING: the weapon ammo mesh prefab is not assigned in the ammo settings of IK Weapon System component for the weapon {getWeaponSystemName()}");
+            Log.Warning("WARNING: the weapon ammo mesh prefab is not assigned in the ammo settings of IK Weapon System component for the weapon "
+                + $"{getWeaponSystemName()}");
             return;
         }
         if (newCustomAmmoMesh != null) weaponAmmoMesh = newCustomAmmoMesh;

@@ -19,7 +19,8 @@ public partial class IKWeaponSystem
 
         if (!inFirstPerson)
         {
-            if (!surfaceDetected && thirdPersonWeaponInfo is { useMeleeAttack: true, useActionSystemForMeleeAttack: true } blow) weaponsManager.activateCustomAction(blow.meleeAttackActionName);
+            if (!surfaceDetected && thirdPersonWeaponInfo is { useMeleeAttack: true, useActionSystemForMeleeAttack: true } blow)
+                weaponsManager.activateCustomAction(blow.meleeAttackActionName);
             return;
         }
         if (!firstPersonWeaponInfo.useMeleeAttack || weaponsManager.isAimingWeapons() || !ActiveAndEnabled) return;
@@ -71,7 +72,8 @@ public partial class IKWeaponSystem
     void checkMeleeAttackDamage()
     {
         var info = viewInfo;
-        int layers = info.useCustomMeleeAttackLayer ? info.customMeleeAttackLayer : thirdPersonWeaponInfo.useCustomMeleeAttackLayer ? thirdPersonWeaponInfo.customMeleeAttackLayer : layer;
+        int layers = info.useCustomMeleeAttackLayer ? info.customMeleeAttackLayer : thirdPersonWeaponInfo.useCustomMeleeAttackLayer
+            ? thirdPersonWeaponInfo.customMeleeAttackLayer : layer;
         var from = inFirstPerson ? weaponsManager.mainCameraTransform : info.meleeAttackRaycastPosition;
         var ahead = inFirstPerson ? from : player?.Transform;
         if (from == null || ahead == null || !Meets(info, layers, from.Position, ahead.Forward, out var hit))
@@ -84,10 +86,12 @@ public partial class IKWeaponSystem
         struck.Clear();
         Physics.OverlapSphere(hit.Point, MathF.Max(info.meleeAttackRaycastRadius, leastRadius), struck, layers);
         // a copy, because whoever is hurt may strike back
-        foreach (var thing in struck.Select(collider => collider.SceneObject).Where(thing => thing != player).Distinct().ToArray()) Hurt(info, thing, ahead.Forward, hit.Point);
+        foreach (var thing in struck.Select(collider => collider.SceneObject).Where(thing => thing != player).Distinct().ToArray())
+            Hurt(info, thing, ahead.Forward, hit.Point);
 
         PlayBlow(info, info.meleeAttackSurfaceAudioElement);
-        if (info.useMeleeAttackParticles && info.meleeAttackParticles != null) info.meleeAttackParticles.Clone(hit.Point + hit.Normal * .1f, Quaternion.Look(hit.Normal));
+        if (info.useMeleeAttackParticles && info.meleeAttackParticles != null)
+            info.meleeAttackParticles.Clone(hit.Point + hit.Normal * .1f, Quaternion.Look(hit.Normal));
     }
 
     void PlayBlow(IKWeaponInfo info, AudioElement sound)
@@ -115,17 +119,20 @@ public partial class IKWeaponSystem
         if (thing.IsDestroyed) return;
 
         if (info.meleeAttackDamageAmount != 0 && !(info.ignoreDamageValueOnLayer && Layers.Has(info.layerToIgnoreDamage, thing.Layer)))
-            applyDamage.checkHealth(SceneObject, thing, info.meleeAttackDamageAmount, direction, place, player, damageConstant: false, searchClosestWeakSpot: true, info.meleeAttackIgnoreShield,
+            applyDamage.checkHealth(SceneObject, thing, info.meleeAttackDamageAmount, direction, place, player, damageConstant: false,
+                searchClosestWeakSpot: true, info.meleeAttackIgnoreShield,
                 ignoreDamageInScreen: false, info.damageCanBeBlocked, info.canActivateReactionSystemTemporally, info.damageReactionID, info.damageTypeID);
 
         if (info.applyMeleeAtackForce && applyDamage.applyForce(thing) is { } body)
         {
             bool isVehicle = applyDamage.isVehicle(thing);
             if (!isVehicle) body.AddForce(direction * info.meleeAttackForceAmount * body.Mass, info.meleeAttackForceMode);
-            else if (info.meleeAttackApplyForceToVehicles) body.AddForce(direction * info.meleAttackForceToVehicles * body.Mass * .25f, info.meleeAttackForceMode);
+            else if (info.meleeAttackApplyForceToVehicles)
+                body.AddForce(direction * info.meleAttackForceToVehicles * body.Mass * .25f, info.meleeAttackForceMode);
         }
 
-        if (!info.useRemoteEvent || info.checkObjectsToUseRemoteEventsOnDamage && !Layers.Has(info.layerToUseRemoteEventsOnDamage, thing.Layer) || thing.Get<remoteEventSystem>() is not { } remote) return;
+        if (!info.useRemoteEvent || info.checkObjectsToUseRemoteEventsOnDamage && !Layers.Has(info.layerToUseRemoteEventsOnDamage, thing.Layer)
+            || thing.Get<remoteEventSystem>() is not { } remote) return;
 
         foreach (string name in info.remoteEventNameList) remote.callRemoteEvent(name);
         if (!info.useRemoteEventToEnableParryInteraction) return;

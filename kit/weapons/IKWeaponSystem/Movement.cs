@@ -97,7 +97,8 @@ public partial class IKWeaponSystem
         if (weaponsManager.ignoreCheckSurfaceCollisionThirdPerson || Time.Now < weaponsManager.lastTimeFired + timeToCheckSurfaceCollision) return;
 
         bool looks = fullBodyAwarenessActive
-            ? firstPersonWeaponInfo.checkSurfaceCollision && weaponSystemManager.carryingWeaponInThirdPerson && (aiming || !firstPersonWeaponInfo.checkSurfaceOnlyOnAiming)
+            ? firstPersonWeaponInfo.checkSurfaceCollision && weaponSystemManager.carryingWeaponInThirdPerson
+                && (aiming || !firstPersonWeaponInfo.checkSurfaceOnlyOnAiming)
             : thirdPersonWeaponInfo.checkSurfaceCollision && weaponSystemManager.aimingInThirdPerson;
         if (looks && MeetsSurface(thirdPersonPoses) is { } met && met != surfaceDetected) walkOrSurfaceCollision(met);
     }
@@ -107,13 +108,15 @@ public partial class IKWeaponSystem
         if (weaponInRunPosition || !firstPersonWeaponInfo.checkSurfaceCollision || weaponsManager.ignoreCheckSurfaceCollisionFirstPerson) return;
         if (Time.Now <= weaponsManager.lastTimeFired + timeToCheckSurfaceCollision) return;
 
-        if ((weaponsManager.carryWeaponInLowerPositionActive ? true : MeetsSurface(PosesOf(firstPersonWeaponInfo))) is { } met && met != surfaceDetected) walkOrSurfaceCollision(met);
+        if ((weaponsManager.carryWeaponInLowerPositionActive ? true : MeetsSurface(PosesOf(firstPersonWeaponInfo))) is { } met && met != surfaceDetected)
+            walkOrSurfaceCollision(met);
     }
 
     /// <returns>Null where a mere trigger lies before the muzzle.</returns>
     bool? MeetsSurface(weaponPoses poses)
     {
-        if (poses.surfaceCollisionRayPosition is not { } from || !Physics.Ray(from.Position, from.Forward, out var hit, poses.collisionRayDistance, layer)) return false;
+        if (poses.surfaceCollisionRayPosition is not { } from || !Physics.Ray(from.Position, from.Forward, out var hit, poses.collisionRayDistance, layer))
+            return false;
 
         return hit.Collider.IsTrigger ? null : true;
     }
@@ -170,8 +173,10 @@ public partial class IKWeaponSystem
 
         surfaceDetected = state;
         var poses = PosesOf(viewInfo);
-        var away = inFirstPerson && weaponsManager.carryWeaponInLowerPositionActive && poses.lowerWeaponPosition != null ? poses.lowerWeaponPosition : poses.surfaceCollisionPosition;
-        HeadFor(state ? away : aiming ? poses.aimPosition : CarriedPose(poses), state ? FBAPose.Obstacle : isPlayerCrouching() ? FBAPose.Crouch : aiming ? FBAPose.Aim : FBAPose.Walk);
+        var away = inFirstPerson && weaponsManager.carryWeaponInLowerPositionActive && poses.lowerWeaponPosition != null ? poses.lowerWeaponPosition
+            : poses.surfaceCollisionPosition;
+        HeadFor(state ? away : aiming ? poses.aimPosition : CarriedPose(poses),
+            state ? FBAPose.Obstacle : isPlayerCrouching() ? FBAPose.Crouch : aiming ? FBAPose.Aim : FBAPose.Walk);
         setWeaponRegularCursorState(inFirstPerson);
         FaceSurface(state);
         MoveToTarget(viewInfo.collisionMovementSpeed);

@@ -25,7 +25,8 @@ public partial class IKWeaponSystem
         {
             if (!aiming || !thirdPersonWeaponInfo.useWeaponRotationPoint) return Transform;
 
-            var holder = (ofPair && SideOf(thirdPersonWeaponInfo).useDualRotationPoint ? SideOf(thirdPersonWeaponInfo) : (weaponPoses)thirdPersonWeaponInfo).weaponRotationPointHolder;
+            var holder = (ofPair && SideOf(thirdPersonWeaponInfo).useDualRotationPoint ? SideOf(thirdPersonWeaponInfo)
+                : (weaponPoses)thirdPersonWeaponInfo).weaponRotationPointHolder;
             return holder != null ? holder : Transform;
         }
     }
@@ -34,7 +35,8 @@ public partial class IKWeaponSystem
     public void stopWeaponMovement()
     {
         StopRoutine(ref weaponMovement);
-        moving = drawingWeaponInProcess = holsteringWeaponInProcess = drawKeepWeaponAnimationInProcess = aimingWeaponInProcess = weaponOnRecoil = meleeAtacking = false;
+        moving = drawingWeaponInProcess =
+            holsteringWeaponInProcess = drawKeepWeaponAnimationInProcess = aimingWeaponInProcess = weaponOnRecoil = meleeAtacking = false;
         reloadingWeapon &= reloadAnimatorActive;
         EndTakingHold();
     }

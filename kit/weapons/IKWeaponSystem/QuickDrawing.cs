@@ -121,7 +121,8 @@ public partial class IKWeaponSystem
 
     public void adjustWeaponPositionToDeactivateIKOnHands()
     {
-        if (thirdPersonPoses.weaponPositionInHandForDeactivateIK is { } inHand && drawHands.Any()) weaponTransform.SetLocalPose(inHand.LocalPosition, inHand.LocalRotation);
+        if (thirdPersonPoses.weaponPositionInHandForDeactivateIK is { } inHand && drawHands.Any())
+            weaponTransform.SetLocalPose(inHand.LocalPosition, inHand.LocalRotation);
     }
 
     public void cancelReloadIfActive()

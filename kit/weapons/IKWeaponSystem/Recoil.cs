@@ -31,7 +31,8 @@ public partial class IKWeaponSystem
         if (!info.weaponHasRecoil || weaponsManager is { pauseRecoilOnWeaponActive: true } || !IsReady()) return;
 
         disableOtherWeaponsStates();
-        if (!isThirdPersonView && useWeaponAnimatorFirstPerson && mainWeaponAnimatorSystem is { } clips && (aiming ? clips.useAnimationForRecoilWithAim : clips.useAnimationForRecoilWithoutAim))
+        if (!isThirdPersonView && useWeaponAnimatorFirstPerson && mainWeaponAnimatorSystem is { } clips
+            && (aiming ? clips.useAnimationForRecoilWithAim : clips.useAnimationForRecoilWithoutAim))
         {
             weaponOnRecoil = shootAnimatorActive = true;
             clips.setShootState(true);
@@ -41,8 +42,12 @@ public partial class IKWeaponSystem
         stopWeaponMovement();
         recoilSeenFromOutside = isThirdPersonView;
         var poses = PosesOf(info);
-        if (isThirdPersonView) HeadFor(poses.aimRecoilPosition ?? poses.aimPosition, fromHipOrEye switch { FBAPose.Aim => FBAPose.AimRecoil, FBAPose.Crouch => FBAPose.CrouchRecoil, _ => FBAPose.WalkRecoil });
-        else HeadFor(aiming ? (usesSight ? info.sightRecoilPosition : null) ?? info.aimRecoilPosition ?? AimPoseBeforeEyes : crouchingActive ? poses.crouchRecoilPosition : poses.walkRecoilPosition, FBAPose.Walk);
+        if (isThirdPersonView)
+            HeadFor(poses.aimRecoilPosition ?? poses.aimPosition,
+                fromHipOrEye switch { FBAPose.Aim => FBAPose.AimRecoil, FBAPose.Crouch => FBAPose.CrouchRecoil, _ => FBAPose.WalkRecoil });
+        else
+            HeadFor(aiming ? (usesSight ? info.sightRecoilPosition : null) ?? info.aimRecoilPosition ?? AimPoseBeforeEyes
+                : crouchingActive ? poses.crouchRecoilPosition : poses.walkRecoilPosition, FBAPose.Walk);
         if (info.useExtraRandomRecoil) AddChance(info);
         BeginRecoil(info.recoilSpeed, returns: false);
     }
@@ -56,13 +61,18 @@ public partial class IKWeaponSystem
     void AddChance(IKWeaponInfo info)
     {
         float moves = 1, turns = 1;
-        if (fullBodyAwarenessActive) moves = turns = weaponsManager is { aimModeInputPressed: true } ? info.FBARandomRecoilAimPositionMultiplier : info.FBARandomRecoilWalkPositionMultiplier;
-        else if (!recoilSeenFromOutside && aiming && currentSwayInfo != null) (moves, turns) = (currentSwayInfo.swayPositionPercentageAiming, currentSwayInfo.swayRotationPercentageAiming);
+        if (fullBodyAwarenessActive)
+            moves = turns = weaponsManager is { aimModeInputPressed: true } ? info.FBARandomRecoilAimPositionMultiplier
+                : info.FBARandomRecoilWalkPositionMultiplier;
+        else if (!recoilSeenFromOutside && aiming && currentSwayInfo != null)
+            (moves, turns) = (currentSwayInfo.swayPositionPercentageAiming, currentSwayInfo.swayRotationPercentageAiming);
 
         Vector3 way = info.extraRandomRecoilPosition, turn = info.extraRandomRecoilRotation;
-        if (info.useExtraRandomRecoilPosition) weaponPositionTarget += new Vector3(Chance.Range(-way.X, way.X), Chance.Range(0, way.Y), Chance.Range(-way.Z, 0)) * moves;
+        if (info.useExtraRandomRecoilPosition)
+            weaponPositionTarget += new Vector3(Chance.Range(-way.X, way.X), Chance.Range(0, way.Y), Chance.Range(-way.Z, 0)) * moves;
         if (info.useExtraRandomRecoilRotation)
-            weaponRotationTarget = Quaternion.Euler(weaponRotationTarget.Angles + new Vector3(Chance.Range(-turn.X, 0), Chance.Range(-turn.Y, turn.Y), Chance.Range(-turn.Z, turn.Z)) * turns);
+            weaponRotationTarget = Quaternion.Euler(
+                weaponRotationTarget.Angles + new Vector3(Chance.Range(-turn.X, 0), Chance.Range(-turn.Y, turn.Y), Chance.Range(-turn.Z, turn.Z)) * turns);
     }
 
     void BeginRecoil(float speed, bool returns)
@@ -76,7 +86,8 @@ public partial class IKWeaponSystem
     void MoveByRecoil()
     {
         recoilShare += Time.FrameTime * currentRecoilSpeed * 2;
-        weaponTransform.SetLocalPose(Vector3.Blend(recoilStart, weaponPositionTarget, recoilShare), Quaternion.Blend(recoilStartRotation, weaponRotationTarget, recoilShare));
+        weaponTransform.SetLocalPose(Vector3.Blend(recoilStart, weaponPositionTarget, recoilShare),
+            Quaternion.Blend(recoilStartRotation, weaponRotationTarget, recoilShare));
         if (recoilShare < 1) return;
 
         if (recoilReturns) weaponOnRecoil = false;

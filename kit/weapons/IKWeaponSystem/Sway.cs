@@ -45,7 +45,8 @@ public partial class IKWeaponSystem
     }
 
     static void Ease(Transform mesh, Vector3 position, Quaternion rotation, float positionSpeed, float rotationSpeed) => mesh.SetLocalPose(
-        Vector3.Blend(mesh.LocalPosition, position, Time.FrameTime * positionSpeed), Quaternion.Blend(mesh.LocalRotation, rotation, Time.FrameTime * rotationSpeed));
+        Vector3.Blend(mesh.LocalPosition, position, Time.FrameTime * positionSpeed),
+        Quaternion.Blend(mesh.LocalRotation, rotation, Time.FrameTime * rotationSpeed));
 
     static bool IsStill(Vector2 input) => MathF.Abs(input.X) < LeastInput && MathF.Abs(input.Y) < LeastInput;
 
@@ -54,28 +55,33 @@ public partial class IKWeaponSystem
         playerMoving = !IsStill(step.movement) || !IsStill(step.look) || !step.onGround || actionActive;
         if (playerMoving) lastTimeMoved = lastTimePlayerMoving = Time.Now;
         if (step.externalShakingActive) lastTimeMoved = Time.Now;
-        idleActive = !playerMoving && Time.Now > lastTimeMoved + timeToActiveWeaponIdle && step.canMove && !step.usingDevice && !moving && !(crouchingActive && isDeactivateIKIfNotAimingActive());
+        idleActive = !playerMoving && Time.Now > lastTimeMoved + timeToActiveWeaponIdle && step.canMove && !step.usingDevice && !moving
+            && !(crouchingActive && isDeactivateIKIfNotAimingActive());
     }
 
     bool idles => idleActive && !moving;
 
-    static Vector3 Wave(Vector3 speed, Vector3 amount) => amount * new Vector3(MathF.Sin(speed.X * Time.Now), MathF.Sin(speed.Y * Time.Now), MathF.Sin(speed.Z * Time.Now));
+    static Vector3 Wave(Vector3 speed, Vector3 amount) =>
+        amount * new Vector3(MathF.Sin(speed.X * Time.Now), MathF.Sin(speed.Y * Time.Now), MathF.Sin(speed.Z * Time.Now));
 
     static float StepsOf(Vector2 movement) => MathF.Min(MathF.Abs(movement.X) + MathF.Abs(movement.Y), 1);
 
     /// <summary>What somebody looks about by, if it is enough to move a weapon.</summary>
-    static Vector2 Felt(Vector2 look, float least) => new(MathF.Abs(look.X) > least ? Math.Clamp(look.X, -1, 1) : 0, MathF.Abs(look.Y) > least ? Math.Clamp(look.Y, -1, 1) : 0);
+    static Vector2 Felt(Vector2 look, float least) =>
+        new(MathF.Abs(look.X) > least ? Math.Clamp(look.X, -1, 1) : 0, MathF.Abs(look.Y) > least ? Math.Clamp(look.Y, -1, 1) : 0);
 
     Vector3 SwayPosition(weaponSwayInfo info, Vector2 look, Vector2 movement, bool onGround, bool runs)
     {
         var place = Vector3.Zero;
         if (info.usePositionSway)
         {
-            var trailing = -Felt(look, info.minMouseAmountForSway) * new Vector2(info.swayPositionVertical, info.swayPositionHorizontal) * (runs ? info.swayPositionRunningMultiplier : 1);
+            var trailing = -Felt(look, info.minMouseAmountForSway) * new Vector2(info.swayPositionVertical, info.swayPositionHorizontal)
+                * (runs ? info.swayPositionRunningMultiplier : 1);
             place = new(Vector2.Clamp(trailing, new(-info.swayPositionMaxAmount), new(info.swayPositionMaxAmount)), 0);
         }
         if (info.useBobPosition && onGround && !IsStill(movement))
-            place += Wave(info.bobPositionSpeed, info.bobPositionAmount) * (aiming ? info.bobPositionPercentageAiming : 1) * (runs ? info.bobPositionRunningMultiplier : 1) *
+            place += Wave(info.bobPositionSpeed, info.bobPositionAmount) * (aiming ? info.bobPositionPercentageAiming : 1)
+                * (runs ? info.bobPositionRunningMultiplier : 1) *
                 (info.useInputMultiplierForBobPosition ? StepsOf(movement) : 1);
         if (info.usePositionSway || info.useBobPosition)
         {
@@ -83,7 +89,8 @@ public partial class IKWeaponSystem
             else place += info.movingExtraPosition * new Vector3(MathF.Sign(movement.X), 0, MathF.Abs(movement.Y) > LeastInput ? MathF.Sign(movement.Y) : 0);
         }
         if (idles) place = Wave(idleSpeed, idlePositionAmount);
-        return info.useSwayPositionClamp ? new(Within(place.X, info.swayPositionHorizontalClamp), Within(place.Y, info.swayPositionVerticalClamp), place.Z) : place;
+        return info.useSwayPositionClamp
+            ? new(Within(place.X, info.swayPositionHorizontalClamp), Within(place.Y, info.swayPositionVerticalClamp), place.Z) : place;
     }
 
     Quaternion SwayRotation(weaponSwayInfo info, Vector2 look, Vector2 movement, bool shooting, bool runs)
@@ -95,11 +102,13 @@ public partial class IKWeaponSystem
             turn = new(look.Y * info.swayRotationVertical, 0, look.X * info.swayRotationHorizontal);
         }
         if (info.useBobRotation && !shooting)
-            turn += new Vector3(movement.Y * info.bobRotationVertical, 0, movement.X * info.bobRotationHorizontal) * (runs ? info.bobRotationRunningMultiplier : 1) *
+            turn += new Vector3(movement.Y * info.bobRotationVertical, 0, movement.X * info.bobRotationHorizontal)
+                * (runs ? info.bobRotationRunningMultiplier : 1) *
                 (aiming ? info.bobRotationPercentageAiming : 1) * (info.useInputMultiplierForBobRotation ? StepsOf(movement) : 1);
         if (aiming) turn *= info.swayRotationPercentageAiming;
         if (idles && (info.useRotationSway || info.useBobRotation)) turn = Wave(idleSpeed, idleRotationAmount);
-        return Quaternion.Euler(info.useSwayRotationClamp ? new(Within(turn.X, info.swayRotationClampX), turn.Y, Within(turn.Z, info.swayRotationClampZ)) : turn);
+        return Quaternion.Euler(info.useSwayRotationClamp
+            ? new(Within(turn.X, info.swayRotationClampX), turn.Y, Within(turn.Z, info.swayRotationClampZ)) : turn);
     }
 
     static float Within(float value, Vector2 limits) => MathF.Max(limits.X, MathF.Min(value, limits.Y));
@@ -115,7 +124,8 @@ public partial class IKWeaponSystem
     }
 
     /// <summary>Brings it back to where it rests.</summary>
-    public void resetSwayValue() => MoveMesh(default, Quaternion.Identity, fullBodyAwarenessActive && currentSwayInfo != null ? currentSwayInfo.resetSwayValueSpeed : viewInfo.aimMovementSpeed);
+    public void resetSwayValue() => MoveMesh(default, Quaternion.Identity,
+        fullBodyAwarenessActive && currentSwayInfo != null ? currentSwayInfo.resetSwayValueSpeed : viewInfo.aimMovementSpeed);
 
     public void checkIfResetWeaponSway() => checkIfResetWeaponSway(false);
 
@@ -140,7 +150,8 @@ public partial class IKWeaponSystem
     {
         const float near = .01f, aligned = .2f;
         float way = Vector3.Distance(thing.LocalPosition, position), seconds = speed > 0 ? (way < near ? 1 : way) / speed : 0;
-        for (float share = 0; share < 1 && (Vector3.Distance(thing.LocalPosition, position) >= near || Quaternion.Angle(thing.LocalRotation, rotation) >= aligned);)
+        for (float share = 0; share < 1
+            && (Vector3.Distance(thing.LocalPosition, position) >= near || Quaternion.Angle(thing.LocalRotation, rotation) >= aligned);)
         {
             share += Maths.ShareOf(Time.FrameTime, seconds);
             thing.SetLocalPose(Vector3.Blend(thing.LocalPosition, position, share), Quaternion.Blend(thing.LocalRotation, rotation, share));

@@ -80,7 +80,8 @@ public partial class IKWeaponSystem
             hand.transformFollowByHand = hand.position;
         }
         setUsingRightHandDualWeaponState(false);
-        usingWeaponAsOneHandWield = thirdPersonWeaponInfo.usingWeaponAsOneHandWield = thirdPersonWeaponInfo.dualWeaponActive = thirdPersonWeaponInfo.usedOnRightHand = false;
+        usingWeaponAsOneHandWield =
+            thirdPersonWeaponInfo.usingWeaponAsOneHandWield = thirdPersonWeaponInfo.dualWeaponActive = thirdPersonWeaponInfo.usedOnRightHand = false;
         if (restsInHand || !IsReady()) return;
 
         stopWeaponMovement();
@@ -104,7 +105,8 @@ public partial class IKWeaponSystem
     /// <summary>Brings it to the body, as it is drawn, or takes it off, once the hands have let go.</summary>
     public void setWeaponParent(bool state)
     {
-        if (!parentWeaponOutsidePlayerBodyWhenNotActive || weaponsManager is not { ignoreParentWeaponOutsidePlayerBodyWhenNotActive: false } || !IsReady()) return;
+        if (!parentWeaponOutsidePlayerBodyWhenNotActive || weaponsManager is not { ignoreParentWeaponOutsidePlayerBodyWhenNotActive: false }
+            || !IsReady()) return;
 
         if (ActiveAndEnabled) StartRoutine(ref setParentCoroutine, ChangeParent(state));
     }

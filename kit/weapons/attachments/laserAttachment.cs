@@ -88,11 +88,15 @@ public class laserAttachment : laser
             laserDistance = Farthest;
             ShowDot(false);
         }
-        if (lRenderer != null) lRenderer.Points = [from, hittingSurface ? hitPointPosition : laserCanBeUsed ? eyes.Position + eyes.Forward * Farthest : from + Transform.Forward * Farthest];
+        if (lRenderer != null)
+            lRenderer.Points = [from,
+                hittingSurface ? hitPointPosition : laserCanBeUsed ? eyes.Position + eyes.Forward * Farthest : from + Transform.Forward * Farthest];
     }
 
-    bool PointsAhead() => weaponManager != null && (weaponManager.aimingInThirdPerson || weaponManager.carryingWeaponInFirstPerson) && !weaponsManager.editingWeaponAttachments
-        && (IkWeaponManager == null || IkWeaponManager is { moving: false, surfaceDetected: false, weaponInRunPosition: false, meleeAtacking: false } && (alwaysLookInCameraDirection || !IkWeaponManager.weaponOnRecoil));
+    bool PointsAhead() =>
+        weaponManager != null && (weaponManager.aimingInThirdPerson || weaponManager.carryingWeaponInFirstPerson) && !weaponsManager.editingWeaponAttachments
+        && (IkWeaponManager == null || IkWeaponManager is { moving: false, surfaceDetected: false, weaponInRunPosition: false, meleeAtacking: false }
+            && (alwaysLookInCameraDirection || !IkWeaponManager.weaponOnRecoil));
 
     /// <summary>Turns the emitter to what the player looks at, or back, if something hides that from it.</summary>
     Vector3 Aim(Vector3 from)

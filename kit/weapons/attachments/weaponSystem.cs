@@ -81,7 +81,8 @@ public class weaponSystem : firingWeapon
         CheckShells();
         if (pointsAhead)
         {
-            if (!reloading && !WaitsForClip() && !sharesRounds && weaponSettings is { clipSize: < 1, autoReloadWhenClipEmpty: true } && hasAnyAmmo()) reloadWeapon(weaponSettings.reloadTime);
+            if (!reloading && !WaitsForClip() && !sharesRounds && weaponSettings is { clipSize: < 1, autoReloadWhenClipEmpty: true } && hasAnyAmmo())
+                reloadWeapon(weaponSettings.reloadTime);
             MarkTargets();
             GoOnWithBurst();
         }
@@ -157,7 +158,8 @@ public class weaponSystem : firingWeapon
         bool fires = weaponSettings.isHommingProjectile ? FiresAtMarked(shootAtKeyDown) : shootAtKeyDown;
         if (!fires || WaitsForClip()) return;
 
-        if (weaponSettings is { automatic: true, useBurst: true, burstAmount: > 0 } && !shootingBurst) (shootingBurst, currentBurstAmount) = (true, weaponSettings.burstAmount);
+        if (weaponSettings is { automatic: true, useBurst: true, burstAmount: > 0 } && !shootingBurst)
+            (shootingBurst, currentBurstAmount) = (true, weaponSettings.burstAmount);
         Shake(isThirdPersonView);
         MakeNoise();
         PlayShot();
@@ -192,7 +194,8 @@ public class weaponSystem : firingWeapon
         shootingBurst = fires && remainAmmoInClip();
     }
 
-    protected override SceneObject FindTarget(Transform muzzle, int muzzleIndex) => weaponSettings.isHommingProjectile ? MarkedFor(muzzleIndex) : base.FindTarget(muzzle, muzzleIndex);
+    protected override SceneObject FindTarget(Transform muzzle, int muzzleIndex) =>
+        weaponSettings.isHommingProjectile ? MarkedFor(muzzleIndex) : base.FindTarget(muzzle, muzzleIndex);
 
     protected override float SpreadOf(in Shot shot)
     {
@@ -202,7 +205,8 @@ public class weaponSystem : firingWeapon
         return !weaponSettings.useSpreadAming ? 0 : weaponSettings.useLowerSpreadAiming ? weaponSettings.lowerSpreadAmount : weaponSettings.spreadAmount;
     }
 
-    protected override void SayWhomToHit(projectileInfo info) => (info.targetToDamageLayer, info.targetForScorchLayer) = (manager?.targetToDamageLayer ?? 0, manager?.targetForScorchLayer ?? 0);
+    protected override void SayWhomToHit(projectileInfo info) =>
+        (info.targetToDamageLayer, info.targetForScorchLayer) = (manager?.targetToDamageLayer ?? 0, manager?.targetForScorchLayer ?? 0);
 
     protected override void UseRound()
     {
@@ -243,7 +247,8 @@ public class weaponSystem : firingWeapon
         }
         reloading = true;
         playSound(weaponSettings.reloadAudioElement);
-        if (weaponSettings.useReloadAnimation && weaponAnimation != null && weaponAnimation[weaponSettings.reloadAnimationName] is not null) weaponAnimation.Play(weaponSettings.reloadAnimationName);
+        if (weaponSettings.useReloadAnimation && weaponAnimation != null && weaponAnimation[weaponSettings.reloadAnimationName] is not null)
+            weaponAnimation.Play(weaponSettings.reloadAnimationName);
         if (weaponSettings.dropClipWhenReload) DropMagazine();
         yield return Wait.Seconds(seconds);
 
@@ -271,7 +276,8 @@ public class weaponSystem : firingWeapon
 
         if ((carryingWeaponInThirdPerson, carryingWeaponInFirstPerson) != (host.carryingWeaponInThirdPerson, host.carryingWeaponInFirstPerson))
             setWeaponCarryState(host.carryingWeaponInThirdPerson, host.carryingWeaponInFirstPerson);
-        if ((aimingInThirdPerson, aimingInFirstPerson) != (host.aimingInThirdPerson, host.aimingInFirstPerson)) setWeaponAimState(host.aimingInThirdPerson, host.aimingInFirstPerson);
+        if ((aimingInThirdPerson, aimingInFirstPerson) != (host.aimingInThirdPerson, host.aimingInFirstPerson))
+            setWeaponAimState(host.aimingInThirdPerson, host.aimingInFirstPerson);
     }
 
     public void setWeaponCarryState(bool thirdPersonCarry, bool firstPersonCarry)

@@ -103,7 +103,8 @@ public partial class bowSystem
 
     void TurnBody(bool aims)
     {
-        if (activateStrafeOnlyWhenAimingBow || mainPlayerCamera is { } view && view.is2_5ViewActive()) mainPlayerController?.activateOrDeactivateStrafeMode(aims);
+        if (activateStrafeOnlyWhenAimingBow || mainPlayerCamera is { } view && view.is2_5ViewActive())
+            mainPlayerController?.activateOrDeactivateStrafeMode(aims);
         if (!useUpperBodyRotationSystemToAim)
         {
             if (aims) mainHeadTrack?.setCameraBodyWeightValue(headTrackBodyWeightOnAim);
@@ -172,7 +173,8 @@ public partial class bowSystem
     {
         if (mainPlayerCamera is not { } view || view.isFirstPersonActive()) return;
 
-        string own = view.isFullBodyAwarenessActive() ? setNewCameraStateOnFBA ? newCameraStateOnFBA : "" : setNewCameraStateOnThirdPerson ? newCameraStateOnThirdPerson : "";
+        string own = view.isFullBodyAwarenessActive() ? setNewCameraStateOnFBA ? newCameraStateOnFBA : "" : setNewCameraStateOnThirdPerson
+            ? newCameraStateOnThirdPerson : "";
         if (aims)
         {
             if (own == "" || view.getCurrentStateName() == own) return;

@@ -2,7 +2,8 @@ namespace Qorvel;
 
 /// <summary>What a character does with a bow: it draws it, aims, pulls the string and looses the arrow.</summary>
 /// <remarks>The bow itself is held like a blade, and what draws it calls <see cref="setBowActiveState"/>. Movements of the arms tell when the arrow is nocked
-/// (<see cref="checkBowHolderLoadArrow"/>), the string pulled (<see cref="setPullBowState"/>) and the arrow gone (<see cref="fireCurrentBowWeapon"/>).</remarks>
+/// (<see cref="checkBowHolderLoadArrow"/>), the string pulled (<see cref="setPullBowState"/>) and the arrow gone
+/// (<see cref="fireCurrentBowWeapon"/>).</remarks>
 public partial class bowSystem : Behaviour
 {
     public playerController mainPlayerController;
@@ -79,7 +80,8 @@ public partial class bowSystem : Behaviour
             LetDown();
             if (neverPulled) currentBowHolderSystem?.checkEventOnCancelBowAction();
         }
-        if (mainPlayerController is { canMove: true } && currentBowDurabilityInfo?.isDurabilityEmpty() != true && MayPlay(mainGrabbedObjectMeleeAttackSystem?.getLastTimeObjectThrown()))
+        if (mainPlayerController is { canMove: true } && currentBowDurabilityInfo?.isDurabilityEmpty() != true
+            && MayPlay(mainGrabbedObjectMeleeAttackSystem?.getLastTimeObjectThrown()))
             mainPlayerActionSystem?.activateCustomAction(holsterBowActionName);
         eventOnBowDisabled.Call();
 

@@ -56,7 +56,8 @@ public abstract partial class firingWeapon
     // the eyes can see past a corner that would stop what leaves the barrel
     bool IsBlocked(in Shot shot)
     {
-        if (!weaponSettings.checkCrossingSurfacesOnCameraDirection || weaponSettings.launchProjectile || !Look(shot.From, shot.Direction, out var seen, reach)) return false;
+        if (!weaponSettings.checkCrossingSurfacesOnCameraDirection || weaponSettings.launchProjectile || !Look(shot.From, shot.Direction, out var seen, reach))
+            return false;
 
         var muzzle = weaponSettings.projectilePosition[0].Position;
         return Look(muzzle, seen.Point - muzzle, out var met, Vector3.Distance(muzzle, seen.Point)) && met.Collider != seen.Collider;
@@ -74,7 +75,8 @@ public abstract partial class firingWeapon
     {
         if (Take(muzzle, shot.View) is not { } projectile) return;
 
-        if (!weaponSettings.launchProjectile && !weaponSettings.fireWeaponForward && shot.Target is { } target) projectile.Transform.Rotation = Quaternion.Look(target - muzzle.Position, shot.View * Vector3.Up);
+        if (!weaponSettings.launchProjectile && !weaponSettings.fireWeaponForward && shot.Target is { } target)
+            projectile.Transform.Rotation = Quaternion.Look(target - muzzle.Position, shot.View * Vector3.Up);
         GiveGravity(projectile.SceneObject);
         if (weaponSettings.launchProjectile) Throw(projectile, shot);
 
@@ -130,7 +132,8 @@ public abstract partial class firingWeapon
         if (weaponSettings.checkIfSurfacesCloseToWeapon && shot.IsThirdPerson && manager is not { usedByAI: true })
         {
             var behind = muzzle.Position - muzzle.Forward * (shot.FullBodyAwareness ? 1 : 0.4f);
-            if (Look(behind, shot.Direction, out _, weaponSettings.minDistanceToCheck)) return (shot.FullBodyAwareness ? behind : muzzle.Position, Transform.Forward);
+            if (Look(behind, shot.Direction, out _, weaponSettings.minDistanceToCheck))
+                return (shot.FullBodyAwareness ? behind : muzzle.Position, Transform.Forward);
         }
         return (shot.From, shot.Direction);
     }
@@ -178,7 +181,8 @@ public abstract partial class firingWeapon
         gravity.setCurrentGravity(-up);
         gravity.setZeroGravityActiveState(shooter.zeroGravityModeOn);
         if (!shooter.zeroGravityModeOn && weaponSettings.checkCircumnavigationValuesOnProjectile)
-            Qorvel_Utils.setGravityValueOnObjectFromPlayerValues(gravity, playerControllerGameObject, weaponSettings.gravityForceForCircumnavigationOnProjectile);
+            Qorvel_Utils.setGravityValueOnObjectFromPlayerValues(gravity, playerControllerGameObject,
+                weaponSettings.gravityForceForCircumnavigationOnProjectile);
     }
 
     void FillInfo(Vector3 direction)

@@ -32,7 +32,8 @@ public abstract partial class firingWeapon
             if (shell.Get<weaponShellSystem>() is { } flying)
             {
                 var sounds = weaponSettings.shellDropAudioElements;
-                flying.setShellValues(port.Right * (weaponSettings.shellEjectionForce * Qorvel_Utils.getCurrentScaleTime()), ownBody, sounds.Count == 0 ? null : Chance.Pick(sounds));
+                flying.setShellValues(port.Right * (weaponSettings.shellEjectionForce * Qorvel_Utils.getCurrentScaleTime()), ownBody,
+                    sounds.Count == 0 ? null : Chance.Pick(sounds));
                 if (manager != null) flying.setExtraColliderToIgnore(manager.extraColliderOnFireWeaponOnFBA);
             }
             if (!weaponSettings.removeDroppedShellsAfterTime) continue;

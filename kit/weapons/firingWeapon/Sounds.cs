@@ -29,7 +29,8 @@ public abstract partial class firingWeapon
     {
         var source = weaponSettings.useSoundsPool ? FreeSource() : effectsSource;
         if (isSilenced) Sound(weaponSettings.silencerShootAudioElement, weaponSettings.silencerShootEffect);
-        else if (weaponSettings.useRandomShootSound && weaponSettings.randomShootSoundList.Length > 0) Sound(weaponSettings.shootAudioElement, Chance.Pick(weaponSettings.randomShootSoundList));
+        else if (weaponSettings.useRandomShootSound && weaponSettings.randomShootSoundList.Length > 0)
+            Sound(weaponSettings.shootAudioElement, Chance.Pick(weaponSettings.randomShootSoundList));
         else Sound(weaponSettings.shootAudioElement, customShotSound != null ? customShotSound : weaponSettings.shootSoundEffect);
 
         void Sound(AudioElement element, Sound sound)
@@ -80,8 +81,10 @@ public abstract partial class firingWeapon
 
         var place = (playerControllerGameObject == null ? SceneObject : playerControllerGameObject).Transform.Position;
         if (weaponSettings.useNoiseDetection)
-            applyDamage.sendNoiseSignal(weaponSettings.noiseRadius, place, weaponSettings.noiseDetectionLayer, weaponSettings.noiseDecibels, weaponSettings.forceNoiseDetection, weaponSettings.noiseID);
-        if (weaponSettings.useNoiseMesh) noiseMeshSystem.Instance?.addNoiseMesh(weaponSettings.noiseRadius, place + Vector3.Up, weaponSettings.noiseExpandSpeed);
+            applyDamage.sendNoiseSignal(weaponSettings.noiseRadius, place, weaponSettings.noiseDetectionLayer, weaponSettings.noiseDecibels,
+                weaponSettings.forceNoiseDetection, weaponSettings.noiseID);
+        if (weaponSettings.useNoiseMesh)
+            noiseMeshSystem.Instance?.addNoiseMesh(weaponSettings.noiseRadius, place + Vector3.Up, weaponSettings.noiseExpandSpeed);
     }
 
     public void playSound(AudioElement element)

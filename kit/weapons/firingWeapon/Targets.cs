@@ -19,7 +19,8 @@ public abstract partial class firingWeapon
 
         var (eyes, view) = Eyes();
         if (!Physics.Ray(eyes, view * Vector3.Forward, out var hit, reach, manager.targetToDamageLayer)) return;
-        if (applyDamage.getCharacterOrVehicle(hit.SceneObject) is not { } found || found == playerControllerGameObject || !weaponSettings.tagToLocate.Contains(found.Tag)) return;
+        if (applyDamage.getCharacterOrVehicle(hit.SceneObject) is not { } found || found == playerControllerGameObject
+            || !weaponSettings.tagToLocate.Contains(found.Tag)) return;
         if (applyDamage.getPlaceToShootGameObject(found) is not { } place || marked.Contains(place)) return;
 
         marked.Add(place);

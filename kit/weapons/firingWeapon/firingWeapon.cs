@@ -28,7 +28,8 @@ public abstract partial class firingWeapon : Behaviour
         if (!weaponSettings.isSeeker) return null;
 
         var camera = manager == null ? null : manager.mainCamera;
-        return applyDamage.setSeekerProjectileInfo(muzzle.Position, weaponSettings.tagToLocate, false, weaponSettings.targetOnScreenForSeeker && camera != null, camera,
+        return applyDamage.setSeekerProjectileInfo(muzzle.Position, weaponSettings.tagToLocate, false,
+            weaponSettings.targetOnScreenForSeeker && camera != null, camera,
             info.targetToDamageLayer, Transform.Position, true, ownBody);
     }
 

@@ -26,8 +26,10 @@ public partial class playerWeaponSystem
         currentWeapon = state;
         if (!state) lastTimeWeaponActive = Time.Now;
 
-        if (state && useAbilitiesListToEnableOnWeapon) Qorvel_Utils.enableOrDisableAbilityGroupByName(playerControllerGameObject?.Transform, true, abilitiesListToEnableOnWeapon);
-        if (!state && useAbilitiesListToDisableOnWeapon) Qorvel_Utils.enableOrDisableAbilityGroupByName(playerControllerGameObject?.Transform, false, abilitiesListToDisableOnWeapon);
+        if (state && useAbilitiesListToEnableOnWeapon)
+            Qorvel_Utils.enableOrDisableAbilityGroupByName(playerControllerGameObject?.Transform, true, abilitiesListToEnableOnWeapon);
+        if (!state && useAbilitiesListToDisableOnWeapon)
+            Qorvel_Utils.enableOrDisableAbilityGroupByName(playerControllerGameObject?.Transform, false, abilitiesListToDisableOnWeapon);
     }
 
     public void setWeaponCarryState(bool thirdPersonCarry, bool firstPersonCarry)
@@ -65,7 +67,8 @@ public partial class playerWeaponSystem
         else
         {
             ShowArc(thirdPersonAim, false);
-            if (!fullBodyAwarenessActive || !weaponSettings.ignoreUpButtonActionOnFBA || weaponsManager is { aimModeInputPressed: true }) CallKeyEvents(false, fullBodyAwarenessActive);
+            if (!fullBodyAwarenessActive || !weaponSettings.ignoreUpButtonActionOnFBA || weaponsManager is { aimModeInputPressed: true })
+                CallKeyEvents(false, fullBodyAwarenessActive);
         }
         if (aimed) lastTimeAimWeapon = Time.Now;
         else ForgetTargets();
@@ -94,7 +97,8 @@ public partial class playerWeaponSystem
     {
         if (seenFromWithin)
         {
-            if (fullBodyAwarenessActive ? aimingInThirdPerson : isAimingWeapon()) Call(weaponSettings.useStartAimActionFirstPerson, weaponSettings.startAimActionFirstPerson);
+            if (fullBodyAwarenessActive ? aimingInThirdPerson : isAimingWeapon())
+                Call(weaponSettings.useStartAimActionFirstPerson, weaponSettings.startAimActionFirstPerson);
             else Call(weaponSettings.useStopAimActionFirstPerson, weaponSettings.stopAimActionFirstPerson);
         }
         else if (isAimingWeapon()) Call(weaponSettings.useStartAimActionThirdPerson, weaponSettings.startAimActionThirdPerson);
@@ -169,9 +173,12 @@ public partial class playerWeaponSystem
         fullBodyAwarenessActive && weaponSettings.allowUseSecondaryActionOnFBA;
 
     public void activateSecondaryAction() => Call(canUseSecondaryAction && weaponSettings.useSecondaryAction, weaponSettings.secondaryAction);
-    public void activateSecondaryActionOnDownPress() => Call(canUseSecondaryAction && weaponSettings.useSecondaryActionOnDownPress, weaponSettings.secondaryActionOnDownPress);
-    public void activateSecondaryActionOnUpPress() => Call(canUseSecondaryAction && weaponSettings.useSecondaryActionOnUpPress, weaponSettings.secondaryActionOnUpPress);
-    public void activateSecondaryActionOnUpHold() => Call(canUseSecondaryAction && weaponSettings.useSecondaryActionOnHoldPress, weaponSettings.secondaryActionOnHoldPress);
+    public void activateSecondaryActionOnDownPress() =>
+        Call(canUseSecondaryAction && weaponSettings.useSecondaryActionOnDownPress, weaponSettings.secondaryActionOnDownPress);
+    public void activateSecondaryActionOnUpPress() =>
+        Call(canUseSecondaryAction && weaponSettings.useSecondaryActionOnUpPress, weaponSettings.secondaryActionOnUpPress);
+    public void activateSecondaryActionOnUpHold() =>
+        Call(canUseSecondaryAction && weaponSettings.useSecondaryActionOnHoldPress, weaponSettings.secondaryActionOnHoldPress);
 
     public void activateForwardAcion()
     {

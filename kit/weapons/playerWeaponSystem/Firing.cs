@@ -37,7 +37,8 @@ public partial class playerWeaponSystem
         bool fires = weaponSettings.isHommingProjectile ? FiresAtMarked(shootAtKeyDown) : shootAtKeyDown;
         if (!fires || WaitsForClip()) return;
 
-        if (weaponSettings is { automatic: true, useBurst: true, burstAmount: >= 1 } && !shootingBurst) (shootingBurst, burstShotsLeft) = (true, weaponSettings.burstAmount);
+        if (weaponSettings is { automatic: true, useBurst: true, burstAmount: >= 1 } && !shootingBurst)
+            (shootingBurst, burstShotsLeft) = (true, weaponSettings.burstAmount);
         lastAmountOfFiredProjectiles++;
         Shake(isThirdPersonView);
         MakeNoise();
@@ -57,7 +58,8 @@ public partial class playerWeaponSystem
         WearDown();
     }
 
-    protected override SceneObject FindTarget(Transform muzzle, int muzzleIndex) => weaponSettings.isHommingProjectile ? MarkedFor(muzzleIndex) : base.FindTarget(muzzle, muzzleIndex);
+    protected override SceneObject FindTarget(Transform muzzle, int muzzleIndex) =>
+        weaponSettings.isHommingProjectile ? MarkedFor(muzzleIndex) : base.FindTarget(muzzle, muzzleIndex);
 
     void CallKeyEvents(bool pressed, bool fullBodyAwareness)
     {
@@ -67,7 +69,8 @@ public partial class playerWeaponSystem
         {
             if (weaponSettings.useDownButton) weaponSettings.downButtonAction.Call();
         }
-        else if (weaponSettings.useUpButton && (!fullBodyAwareness || !weaponSettings.ignoreUpButtonActionOnFBA || weaponsManager != null && weaponsManager.isUsingFreeFireMode()))
+        else if (weaponSettings.useUpButton
+            && (!fullBodyAwareness || !weaponSettings.ignoreUpButtonActionOnFBA || weaponsManager != null && weaponsManager.isUsingFreeFireMode()))
             weaponSettings.upButtonAction.Call();
     }
 
@@ -108,9 +111,11 @@ public partial class playerWeaponSystem
             if (usingDualWeapon)
             {
                 if (weaponSettings.shakeUpperBodyShootingDualWeapons)
-                    weaponsManager.checkDualWeaponShakeUpperBodyRotationCoroutine(weaponSettings.dualWeaponShakeAmount, weaponSettings.dualWeaponShakeSpeed, usingRightHandDualWeapon);
+                    weaponsManager.checkDualWeaponShakeUpperBodyRotationCoroutine(weaponSettings.dualWeaponShakeAmount, weaponSettings.dualWeaponShakeSpeed,
+                        usingRightHandDualWeapon);
             }
-            else if (weaponSettings.shakeUpperBodyWhileShooting) weaponsManager.checkShakeUpperBodyRotationCoroutine(weaponSettings.shakeAmount, weaponSettings.shakeSpeed);
+            else if (weaponSettings.shakeUpperBodyWhileShooting)
+                weaponsManager.checkShakeUpperBodyRotationCoroutine(weaponSettings.shakeAmount, weaponSettings.shakeSpeed);
         }
         if (IKWeaponManager == null) return;
 

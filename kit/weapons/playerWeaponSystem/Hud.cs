@@ -29,7 +29,8 @@ public partial class playerWeaponSystem
             weaponSettings.HUD.Active = false;
             return;
         }
-        if (!usingDualWeapon || carryingWeaponInThirdPerson && weaponSettings.useHUDDualWeaponThirdPerson || carryingWeaponInFirstPerson && weaponSettings.useHUDDualWeaponFirstPerson)
+        if (!usingDualWeapon || carryingWeaponInThirdPerson && weaponSettings.useHUDDualWeaponThirdPerson
+            || carryingWeaponInFirstPerson && weaponSettings.useHUDDualWeaponFirstPerson)
             weaponSettings.HUD.Active = state;
         updateAmmoInfo();
     }

@@ -75,7 +75,8 @@ public partial class playerWeaponSystem
         reloading = false;
     }
 
-    bool useReloadClip => weaponSettings.useReloadAnimation && weaponAnimation != null && (firstPerson ? weaponSettings.useReloadOnFirstPerson : weaponSettings.useReloadOnThirdPerson);
+    bool useReloadClip => weaponSettings.useReloadAnimation && weaponAnimation != null
+        && (firstPerson ? weaponSettings.useReloadOnFirstPerson : weaponSettings.useReloadOnThirdPerson);
 
     void CallReloadEvent(bool within)
     {
@@ -123,7 +124,8 @@ public partial class playerWeaponSystem
 
     void ReloadAsItIsAimed()
     {
-        if (weaponSettings is { clipSize: 0, weaponUsesAmmo: true, autoReloadWhenClipEmpty: true } && lastTimeAimWeapon > 0 && Time.Now > lastTimeAimWeapon + BeforeReload)
+        if (weaponSettings is { clipSize: 0, weaponUsesAmmo: true, autoReloadWhenClipEmpty: true } && lastTimeAimWeapon > 0
+            && Time.Now > lastTimeAimWeapon + BeforeReload)
             manualReload();
     }
 

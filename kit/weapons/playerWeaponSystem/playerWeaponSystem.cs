@@ -1,7 +1,8 @@
 namespace Qorvel;
 
 /// <summary>Fires one weapon that a character carries, and knows its rounds.</summary>
-/// <remarks>It reads no keys: its character's <see cref="playerWeaponsManager"/> tells it what to do, and the <see cref="IKWeaponSystem"/> above it where it is.</remarks>
+/// <remarks>It reads no keys: its character's <see cref="playerWeaponsManager"/> tells it what to do, and the
+/// <see cref="IKWeaponSystem"/> above it where it is.</remarks>
 public partial class playerWeaponSystem : firingWeapon
 {
     // found on the weapon, where they are empty

@@ -141,7 +141,8 @@ public partial class playerWeaponsManager
     }
 
     bool handsHoldWeapon => usingDualWeapon
-        ? currentRightIKWeapon != null && currentRightIKWeapon.isRightWeaponHandOnPositionToAim() && currentLeftIkWeapon != null && currentLeftIkWeapon.isLeftWeaponHandOnPositionToAim()
+        ? currentRightIKWeapon != null && currentRightIKWeapon.isRightWeaponHandOnPositionToAim() && currentLeftIkWeapon != null
+            && currentLeftIkWeapon.isLeftWeaponHandOnPositionToAim()
         : currentIKWeapon != null && currentIKWeapon.isWeaponHandsOnPositionToAim();
 
     void TurnMoreSlowly(bool state)
@@ -215,7 +216,8 @@ public partial class playerWeaponsManager
         if (poses.useCustomThirdPersonAimActive)
             view.setUseCustomThirdPersonAimActiveState(true, poses.customDefaultThirdPersonAimRightStateName, poses.customDefaultThirdPersonAimLeftStateName);
         if (poses.useCustomThirdPersonAimCrouchActive)
-            view.setUseCustomThirdPersonAimCrouchActiveState(true, poses.customDefaultThirdPersonAimRightCrouchStateName, poses.customDefaultThirdPersonAimLeftCrouchStateName);
+            view.setUseCustomThirdPersonAimCrouchActiveState(true, poses.customDefaultThirdPersonAimRightCrouchStateName,
+                poses.customDefaultThirdPersonAimLeftCrouchStateName);
     }
 
     // what the weapons pitch about as the chest bends
@@ -225,7 +227,8 @@ public partial class playerWeaponsManager
 
         if (!usingDualWeapon)
         {
-            if (currentIKWeapon is { thirdPersonWeaponInfo: { useWeaponRotationPoint: true } poses }) body.setCurrentWeaponRotationPoint(poses.weaponRotationPoint, poses.rotationPointInfo, 1);
+            if (currentIKWeapon is { thirdPersonWeaponInfo: { useWeaponRotationPoint: true } poses })
+                body.setCurrentWeaponRotationPoint(poses.weaponRotationPoint, poses.rotationPointInfo, 1);
         }
         else
         {
@@ -321,7 +324,8 @@ public partial class playerWeaponsManager
 
     public void checkShakeUpperBodyRotationCoroutine(float shakeAmount, float shakeSpeed)
     {
-        if (!ignoreUpperBodyRotationSystem && !ignoreShakeUpperBodyEnabled) upperBodyRotationManager?.checkShakeUpperBodyRotationCoroutine(shakeAmount, shakeSpeed);
+        if (!ignoreUpperBodyRotationSystem && !ignoreShakeUpperBodyEnabled)
+            upperBodyRotationManager?.checkShakeUpperBodyRotationCoroutine(shakeAmount, shakeSpeed);
     }
 
     // each hand throws its own shoulder back
@@ -335,7 +339,8 @@ public partial class playerWeaponsManager
 
         view.setUsingZoomOnValue(false);
         view.setMainCameraFov(increaseFov ? weapon.aimFovValue : originalFov, weapon.aimFovSpeed);
-        if (weaponsCamera != null && weaponsCamera.FieldOfView != originalWeaponsCameraFov) changeWeaponsCameraFov(false, originalWeaponsCameraFov, weapon.aimFovSpeed);
+        if (weaponsCamera != null && weaponsCamera.FieldOfView != originalWeaponsCameraFov)
+            changeWeaponsCameraFov(false, originalWeaponsCameraFov, weapon.aimFovSpeed);
     }
 
     public void changeWeaponsCameraFov(bool increaseFov, float targetFov, float speed)
@@ -361,7 +366,8 @@ public partial class playerWeaponsManager
         bool free = view.isCameraTypeFree();
         if (free)
         {
-            if (keepLookAtTargetActiveWhenFiringWithoutAiming && !(aimModeInputPressed && !aimingWeaponFromShooting) && (aimingInThirdPerson || view.isPlayerLookingAtTarget())) return;
+            if (keepLookAtTargetActiveWhenFiringWithoutAiming && !(aimModeInputPressed && !aimingWeaponFromShooting)
+                && (aimingInThirdPerson || view.isPlayerLookingAtTarget())) return;
 
             LookForTarget(view);
         }
@@ -412,5 +418,6 @@ public partial class playerWeaponsManager
 
     public bool currentWeaponUsesHeadLookWhenAiming() => aimedWeapon != null && aimedWeapon.headLookWhenAiming;
     public float getCurrentWeaponHeadLookSpeed() => aimedWeapon == null ? 0 : aimedWeapon.headLookSpeed;
-    public Vector3 getCurrentHeadLookTargetPosition() => aimedWeapon == null || aimedWeapon.currentHeadLookTarget == null ? Vector3.Zero : aimedWeapon.currentHeadLookTarget.Position;
+    public Vector3 getCurrentHeadLookTargetPosition() =>
+        aimedWeapon == null || aimedWeapon.currentHeadLookTarget == null ? Vector3.Zero : aimedWeapon.currentHeadLookTarget.Position;
 }

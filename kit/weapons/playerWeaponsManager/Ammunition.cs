@@ -29,10 +29,12 @@ public partial class playerWeaponsManager
     }
 
     /// <returns>-1 for an unknown weapon.</returns>
-    public int getAllRemainAmmoOnWeapon(string weaponName) => getWeaponSystemByName(weaponName) is var weapon && weapon != null ? weapon.getAllRemainAmmoOnWeapon() : -1;
+    public int getAllRemainAmmoOnWeapon(string weaponName) =>
+        getWeaponSystemByName(weaponName) is var weapon && weapon != null ? weapon.getAllRemainAmmoOnWeapon() : -1;
     /// <returns>-1 for an unknown weapon.</returns>
     public int getWeaponAmmoAmountFromInventory(string weaponName) =>
-        getWeaponSystemByName(weaponName) is var weapon && weapon != null && playerInventoryManager != null ? playerInventoryManager.getInventoryObjectAmountByName(weapon.getWeaponSystemAmmoName()) : -1;
+        getWeaponSystemByName(weaponName) is var weapon && weapon != null && playerInventoryManager != null
+            ? playerInventoryManager.getInventoryObjectAmountByName(weapon.getWeaponSystemAmmoName()) : -1;
     public bool hasAmmoLimit(string weaponName) => Owned(weaponName) is { } weapon && weapon.hasAmmoLimit();
     public bool hasMaximumAmmoAmount(string weaponName) => Owned(weaponName) is { } weapon && weapon.hasMaximumAmmoAmount();
     /// <returns>-1 for a weapon that the character doesn't have.</returns>
@@ -60,7 +62,8 @@ public partial class playerWeaponsManager
     public void useAmmoFromInventory(string ammoName, int amount) => playerInventoryManager?.useAmmoFromInventory(ammoName, amount);
 
     /// <returns>How many rounds found room.</returns>
-    internal int GiveBackAmmo(string ammoName, int amount) => playerInventoryManager == null ? 0 : Math.Max(0, playerInventoryManager.tryToPickUpObjectByName(ammoName, amount));
+    internal int GiveBackAmmo(string ammoName, int amount) =>
+        playerInventoryManager == null ? 0 : Math.Max(0, playerInventoryManager.tryToPickUpObjectByName(ammoName, amount));
 
     public bool isUseAmmoFromInventoryInAllWeaponsActive() => useAmmoFromInventoryInAllWeapons;
 
@@ -76,7 +79,8 @@ public partial class playerWeaponsManager
         for (int tries = 0; tries < MostKeys; tries++)
         {
             key = key < weaponsSlotsAmount ? key + 1 : 1;
-            if (weaponsList.FindIndex(weapon => Usable(weapon) && weapon.getWeaponSystemKeyNumber() == key && (HasRounds(weapon) || HasRounds(PartnerOf(weapon)))) is not (>= 0 and var index)) continue;
+            if (weaponsList.FindIndex(weapon => Usable(weapon) && weapon.getWeaponSystemKeyNumber() == key
+                && (HasRounds(weapon) || HasRounds(PartnerOf(weapon)))) is not (>= 0 and var index)) continue;
 
             var next = weaponsList[index];
             Log.If(showDebugLog, $"{currentWeaponName} is empty, and {next.getWeaponSystemName()} {next.linkedDualWeaponName} comes");
@@ -90,7 +94,8 @@ public partial class playerWeaponsManager
             return;
         }
 
-        bool HasRounds(IKWeaponSystem weapon) => weapon != null && weapon != currentIKWeapon && weapon.weaponSystemManager != null && weapon.weaponSystemManager.hasAnyAmmo();
+        bool HasRounds(IKWeaponSystem weapon) =>
+            weapon != null && weapon != currentIKWeapon && weapon.weaponSystemManager != null && weapon.weaponSystemManager.hasAnyAmmo();
         IKWeaponSystem PartnerOf(IKWeaponSystem weapon) => weapon.weaponConfiguredAsDualWeapon ? getIKWeaponSystem(weapon.linkedDualWeaponName) : null;
     }
 
@@ -100,13 +105,16 @@ public partial class playerWeaponsManager
         if (removeCurrentWeaponAsNotUsableIfAmmoEmptyEnabled)
         {
             // a pair stays together
-            if (!usingDualWeapon) dropCurrentWeapon(currentIKWeapon, ignoreRagdollCollision: true, checkChangeToNextWeapon: true, dropOnlyWeaponMesh: true, justKeepWeaponWithoutChangeToNext: true);
+            if (!usingDualWeapon)
+                dropCurrentWeapon(currentIKWeapon, ignoreRagdollCollision: true, checkChangeToNextWeapon: true, dropOnlyWeaponMesh: true,
+                    justKeepWeaponWithoutChangeToNext: true);
         }
         else if (useEventOnEmptyAmmoOnCurrentWeapon) eventOnEmptyAmmoOnCurrentWeapon.Call();
         return removeCurrentWeaponAsNotUsableIfAmmoEmptyEnabled || useEventOnEmptyAmmoOnCurrentWeapon;
     }
 
-    playerWeaponSystem Owned(string weaponName) => weaponsList.Find(w => w != null && w.weaponEnabled && w.getWeaponSystemName() == weaponName)?.weaponSystemManager;
+    playerWeaponSystem Owned(string weaponName) =>
+        weaponsList.Find(w => w != null && w.weaponEnabled && w.getWeaponSystemName() == weaponName)?.weaponSystemManager;
 
     void Give(IKWeaponSystem weapon, int amount)
     {

@@ -50,8 +50,10 @@ public partial class playerWeaponsManager
     bool MayOpenAttachments => playerManager is not { playerMenuActive: true } &&
         (ignoreCheckUsingDevicesOnWeaponAttachmentsActive || playerManager is not { usingDevice: true } && usingDevicesManager?.hasDeviceToUse() != true);
 
-    static weaponAttachmentSystem AttachmentsOf(IKWeaponSystem weapon) => weapon == null || weapon.mainWeaponAttachmentSystem == null ? null : weapon.mainWeaponAttachmentSystem;
-    static weaponAttachmentSystem Editable(IKWeaponSystem weapon) => AttachmentsOf(weapon) is { } editor && (editor.editingAttachments || editor.canBeOpened()) ? editor : null;
+    static weaponAttachmentSystem AttachmentsOf(IKWeaponSystem weapon) =>
+        weapon == null || weapon.mainWeaponAttachmentSystem == null ? null : weapon.mainWeaponAttachmentSystem;
+    static weaponAttachmentSystem Editable(IKWeaponSystem weapon) =>
+        AttachmentsOf(weapon) is { } editor && (editor.editingAttachments || editor.canBeOpened()) ? editor : null;
 
     void EditPair()
     {

@@ -38,9 +38,10 @@ public partial class playerWeaponsManager
     public void addElementToPlayerList(
         SceneObject obj, bool addMapIcon, bool useCloseDistance, bool showOffScreen, bool showMapWindowIcon, bool showDistanceInfo,
         bool showDistanceOffScreenInfo, float radiusDistance, Color objectiveColor, float iconOffset, string objectiveIconName,
-        bool useCustomObjectiveColor, bool removeCustomObjectiveColor, int buildingIndex, bool addIconOnRestOfPlayers) => playerScreenObjectivesManager?.addElementToPlayerList(
-            obj, addMapIcon, useCloseDistance, showOffScreen, showMapWindowIcon, showDistanceInfo, showDistanceOffScreenInfo, radiusDistance, objectiveColor, iconOffset,
-            objectiveIconName, useCustomObjectiveColor, removeCustomObjectiveColor, buildingIndex, addIconOnRestOfPlayers);
+        bool useCustomObjectiveColor, bool removeCustomObjectiveColor, int buildingIndex, bool addIconOnRestOfPlayers) =>
+        playerScreenObjectivesManager?.addElementToPlayerList(
+            obj, addMapIcon, useCloseDistance, showOffScreen, showMapWindowIcon, showDistanceInfo, showDistanceOffScreenInfo, radiusDistance, objectiveColor,
+            iconOffset, objectiveIconName, useCustomObjectiveColor, removeCustomObjectiveColor, buildingIndex, addIconOnRestOfPlayers);
 
     public bool isCarryingWeaponInThirdPerson() => carryingWeaponInThirdPerson;
     public bool isCarryingWeaponInFirstPerson() => carryingWeaponInFirstPerson;

@@ -15,7 +15,8 @@ public partial class playerWeaponsManager
         if (!mayAct) resetAutoShootValues();
         if (!weaponsModeActive || !anyWeaponAvailable) return;
 
-        if (!usedByAI && HasChosen && isPlayerCarringWeapon() && !editingWeaponAttachments && cursorLocked && !(isThirdPersonView && aimingInThirdPerson)) setWeaponSway();
+        if (!usedByAI && HasChosen && isPlayerCarringWeapon() && !editingWeaponAttachments && cursorLocked && !(isThirdPersonView && aimingInThirdPerson))
+            setWeaponSway();
         if (!usingDualWeapon) KeepMoving(currentIKWeapon);
         else
         {
@@ -41,7 +42,8 @@ public partial class playerWeaponsManager
             running = running, onGround = isPlayerOnGroundForWeapons(),
             externalShakingActive = headBobManager is { externalShakingActive: true }, usingDevice = playerManager is { usingDevice: true },
             isThirdPersonView = isThirdPersonView, canMove = canMove, isFullBodyAwarenessActive = fullBodyAwarenessActive,
-            look = canMove && playerInput != null ? playerInput.getPlayerMouseAxis() : default, movement = canMove && playerInput != null && !isHeld ? playerInput.getPlayerMovementAxis() : default,
+            look = canMove && playerInput != null ? playerInput.getPlayerMouseAxis() : default,
+            movement = canMove && playerInput != null && !isHeld ? playerInput.getPlayerMovementAxis() : default,
         };
         if (!usingDualWeapon) currentIKWeapon?.setWeaponSway(step with { shooting = shootingSingleWeapon });
         else
@@ -58,7 +60,8 @@ public partial class playerWeaponsManager
         if (currentIKWeapon is not { currentWeapon: true, thirdPersonWeaponInfo.weaponPivotPoint: { } pivot }) return;
 
         float yaw = -180;
-        if (usingFreeFireMode && playerManager.running && playerManager.isPlayerMoving(.1f)) yaw += Vector3.SignedAngle(-pivot.Forward, playerManager.playerTransform.Forward, playerManager.playerTransform.Up);
+        if (usingFreeFireMode && playerManager.running && playerManager.isPlayerMoving(.1f))
+            yaw += Vector3.SignedAngle(-pivot.Forward, playerManager.playerTransform.Forward, playerManager.playerTransform.Up);
         pivot.LocalRotation = Quaternion.Slerp(pivot.LocalRotation, Quaternion.Euler(0, yaw, 0), Math.Min(Time.FrameTime * pivotPointRotationSpeed, 1));
     }
 
@@ -68,12 +71,14 @@ public partial class playerWeaponsManager
         if (extraColliderOnFireWeaponOnFBA == null || extraColliderOnFireWeaponOnFBATransform == null) return;
 
         bool hasBox = useExtraColliderOnFireWeaponsOnThirdPerson || useExtraColliderOnFireWeaponOnFBA && fullBodyAwarenessActive;
-        extraColliderOnFireWeaponOnFBAActive = state && hasBox && !usingDualWeapon && currentIKWeapon != null && currentIKWeapon.extraColliderScaleOnFireWeaponOnFBA != Vector3.Zero;
+        extraColliderOnFireWeaponOnFBAActive = state && hasBox && !usingDualWeapon && currentIKWeapon != null
+            && currentIKWeapon.extraColliderScaleOnFireWeaponOnFBA != Vector3.Zero;
         if (extraColliderOnFireWeaponOnFBAActive)
         {
             if (currentPivotCameraTransform == null) currentPivotCameraTransform = playerCameraManager?.getPivotCameraTransform();
             playerManager?.setIgnoreCollisionOnExternalCollider(extraColliderOnFireWeaponOnFBA, true);
-            (extraColliderOnFireWeaponOnFBA.Size, extraColliderOnFireWeaponOnFBA.Center) = (currentIKWeapon.extraColliderScaleOnFireWeaponOnFBA, currentIKWeapon.extraColliderCenterOnFireWeaponOnFBA);
+            (extraColliderOnFireWeaponOnFBA.Size, extraColliderOnFireWeaponOnFBA.Center) =
+                (currentIKWeapon.extraColliderScaleOnFireWeaponOnFBA, currentIKWeapon.extraColliderCenterOnFireWeaponOnFBA);
         }
         // it comes with the next frame, if nothing speaks against it
         else extraColliderOnFireWeaponOnFBATransform.SceneObject.Active = false;
@@ -83,7 +88,8 @@ public partial class playerWeaponsManager
     {
         if (!extraColliderOnFireWeaponOnFBAActive || currentIKWeapon == null) return;
 
-        bool isFree = !currentIKWeapon.moving && !reloadingWithAnimationActive && canMove && playerManager is { actionActive: false, ragdollCurrentlyActive: false } && !LooksSteeplyDown();
+        bool isFree = !currentIKWeapon.moving && !reloadingWithAnimationActive && canMove
+            && playerManager is { actionActive: false, ragdollCurrentlyActive: false } && !LooksSteeplyDown();
         if (isFree && currentIKWeapon.weaponTransform is { } place) extraColliderOnFireWeaponOnFBATransform.SetPose(place.Position, place.Rotation);
         extraColliderOnFireWeaponOnFBATransform.SceneObject.Active = isFree;
     }

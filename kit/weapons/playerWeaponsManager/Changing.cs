@@ -22,9 +22,11 @@ public partial class playerWeaponsManager
             keepingWeapon = true;
         }
         if (Moves(currentRightIKWeapon) || Moves(currentLeftIkWeapon) || HandsAreOnWeapon) return;
-        if (carryingSingleWeaponPreviously && Moves(previousSingleIKWeapon) || carryingDualWeaponsPreviously && (Moves(previousRightIKWeapon) || Moves(previousLeftIKWeapon))) return;
+        if (carryingSingleWeaponPreviously && Moves(previousSingleIKWeapon)
+            || carryingDualWeaponsPreviously && (Moves(previousRightIKWeapon) || Moves(previousLeftIKWeapon))) return;
 
-        foreach (var weapon in (ReadOnlySpan<IKWeaponSystem>)[currentRightIKWeapon, currentLeftIkWeapon, currentIKWeapon, previousRightIKWeapon]) EndSplit(weapon);
+        foreach (var weapon in (ReadOnlySpan<IKWeaponSystem>)[currentRightIKWeapon, currentLeftIkWeapon, currentIKWeapon, previousRightIKWeapon])
+            EndSplit(weapon);
         weaponChanged();
         Log.If(showDebugLog, $"Draw dual weapons here: {currentRighWeaponName} {currentLeftWeaponName}");
         drawDualWeapons();

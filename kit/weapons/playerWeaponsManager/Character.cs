@@ -172,12 +172,15 @@ public partial class playerWeaponsManager
         var weapon = !usingDualWeapon ? currentIKWeapon : isRightWeapon ? currentRightIKWeapon : currentLeftIkWeapon;
         if (weapon == null) return;
 
-        if (weapon.useShotShakeInFirstPerson && !weapon.sameValueBothViews && (carryingWeaponInFirstPerson || fullBodyAwarenessActive)) setHeadBobShotShakeState(weapon.firstPersonshotShakeInfo);
-        else if (weapon.sameValueBothViews || weapon.useShotShakeInThirdPerson && carryingWeaponInThirdPerson) setHeadBobShotShakeState(weapon.thirdPersonshotShakeInfo);
+        if (weapon.useShotShakeInFirstPerson && !weapon.sameValueBothViews && (carryingWeaponInFirstPerson || fullBodyAwarenessActive))
+            setHeadBobShotShakeState(weapon.firstPersonshotShakeInfo);
+        else if (weapon.sameValueBothViews || weapon.useShotShakeInThirdPerson && carryingWeaponInThirdPerson)
+            setHeadBobShotShakeState(weapon.thirdPersonshotShakeInfo);
     }
 
     public void setShotCameraNoise(Vector2 noiseAmount) => playerCameraManager?.setShotCameraNoise(noiseAmount.X, noiseAmount.Y);
-    public void setShotCameraNoiseWithDuration(Vector2 noiseAmount, float duration) => playerCameraManager?.setShotCameraNoiseWithDuration(noiseAmount.X, noiseAmount.Y, duration);
+    public void setShotCameraNoiseWithDuration(Vector2 noiseAmount, float duration) =>
+        playerCameraManager?.setShotCameraNoiseWithDuration(noiseAmount.X, noiseAmount.Y, duration);
 
     void EachJumping(Action<IKWeaponSystem> act) => ForEachInUse(weapon =>
     {

@@ -95,7 +95,8 @@ public partial class playerWeaponsManager
 
     void ShowSlot()
     {
-        if ((usingDualWeapon ? currentRightIKWeapon : currentIKWeapon) is { } weapon && weapon != null) checkShowWeaponSlotsParentWhenWeaponSelected(weapon.getWeaponSystemKeyNumber());
+        if ((usingDualWeapon ? currentRightIKWeapon : currentIKWeapon) is { } weapon && weapon != null)
+            checkShowWeaponSlotsParentWhenWeaponSelected(weapon.getWeaponSystemKeyNumber());
     }
 
     public void drawOrKeepWeaponThirdPerson(bool state)
@@ -154,7 +155,8 @@ public partial class playerWeaponsManager
 
         if (currentIKWeapon.carrying)
         {
-            if (currentIKWeapon.thirdPersonWeaponInfo.useQuickDrawKeepWeapon && !currentIKWeapon.isUseDrawKeepWeaponAnimationActiveOnThisWeapon()) weaponReadyToMoveDirectlyOnDrawHand();
+            if (currentIKWeapon.thirdPersonWeaponInfo.useQuickDrawKeepWeapon && !currentIKWeapon.isUseDrawKeepWeaponAnimationActiveOnThisWeapon())
+                weaponReadyToMoveDirectlyOnDrawHand();
             else weaponReadyToMove();
         }
         setAimAssistInThirdPersonState();
@@ -187,7 +189,8 @@ public partial class playerWeaponsManager
         {
             updateWeaponHUDInfo();
             updateAmmo();
-            if (playerCameraManager is { usingZoomOn: true }) changeWeaponsCameraFov(true, playerCameraManager.getMainCameraCurrentFov(), currentIKWeapon.aimFovSpeed);
+            if (playerCameraManager is { usingZoomOn: true })
+                changeWeaponsCameraFov(true, playerCameraManager.getMainCameraCurrentFov(), currentIKWeapon.aimFovSpeed);
         }
         else
         {
@@ -462,7 +465,8 @@ public partial class playerWeaponsManager
     public bool isDrawingWeaponInProcess() => AnyInUse(weapon => weapon.drawingWeaponInProcess);
     public bool isHolsteringWeaponInProcess() => AnyInUse(weapon => weapon.holsteringWeaponInProcess);
     public bool isdrawKeepWeaponAnimationInProcess() => AnyInUse(weapon => weapon.drawKeepWeaponAnimationInProcess);
-    public bool isUseDrawKeepWeaponAnimationActiveOnCurrentWeapon() => currentIKWeapon != null && currentIKWeapon.isUseDrawKeepWeaponAnimationActiveOnThisWeapon();
+    public bool isUseDrawKeepWeaponAnimationActiveOnCurrentWeapon() =>
+        currentIKWeapon != null && currentIKWeapon.isUseDrawKeepWeaponAnimationActiveOnThisWeapon();
 
     public bool currentWeaponWithHandsInPosition() => currentIKWeapon is { thirdPersonWeaponInfo.handsInPosition: true };
     public bool currentDualWeaponWithHandsInPosition(bool isRightWeapon) => isRightWeapon
@@ -518,7 +522,8 @@ public partial class playerWeaponsManager
     public void enableOrDisableIKOnWeaponsDuringAction(bool state) => ForEachInUse(weapon => weapon.enableOrDisableIKOnWeaponsDuringAction(state));
     public void setActionActiveState(bool state) => ForEachInUse(weapon => weapon.setActionActiveState(state));
     public void resetWeaponHandIKWeight() => IKManager?.resetWeaponHandIKWeight();
-    public void setGrabbingHandStateOnSingleHand(bool carryingWeapon, bool isRightHand, bool handInPosition) => IKManager?.setGrabbingHandStateOnSingleHand(carryingWeapon, isRightHand, handInPosition);
+    public void setGrabbingHandStateOnSingleHand(bool carryingWeapon, bool isRightHand, bool handInPosition) =>
+        IKManager?.setGrabbingHandStateOnSingleHand(carryingWeapon, isRightHand, handInPosition);
 
     public void enableOrDisableWeaponsMesh(bool state) => weaponsList.ForEach(weapon => Show(weapon, state));
     public void enableOrDisableEnabledWeaponsMesh(bool state) => weaponsList.FindAll(Usable).ForEach(weapon => Show(weapon, state));
@@ -551,10 +556,14 @@ public partial class playerWeaponsManager
 
     public void setUseQuickDrawWeaponState(bool state) => Change(ref useQuickDrawWeapon, ref originalUseQuickDrawWeapon, state);
     public void setOriginalUseQuickDrawWeaponState() => useQuickDrawWeapon = originalUseQuickDrawWeapon ?? useQuickDrawWeapon;
-    public void setForceWeaponToUseQuickDrawKeepWeaponActiveState(bool state) => Change(ref forceWeaponToUseQuickDrawKeepWeaponActive, ref originalForceWeaponToUseQuickDrawKeepWeaponActive, state);
-    public void setOriginalForceWeaponToUseQuickDrawKeepWeaponActiveState() => forceWeaponToUseQuickDrawKeepWeaponActive = originalForceWeaponToUseQuickDrawKeepWeaponActive ?? forceWeaponToUseQuickDrawKeepWeaponActive;
-    public void setIgnoreUseDrawKeepWeaponAnimationState(bool state) => Change(ref ignoreUseDrawKeepWeaponAnimation, ref originalIgnoreUseDrawKeepWeaponAnimation, state);
-    public void setOriginalIgnoreUseDrawKeepWeaponAnimationState() => ignoreUseDrawKeepWeaponAnimation = originalIgnoreUseDrawKeepWeaponAnimation ?? ignoreUseDrawKeepWeaponAnimation;
+    public void setForceWeaponToUseQuickDrawKeepWeaponActiveState(bool state) =>
+        Change(ref forceWeaponToUseQuickDrawKeepWeaponActive, ref originalForceWeaponToUseQuickDrawKeepWeaponActive, state);
+    public void setOriginalForceWeaponToUseQuickDrawKeepWeaponActiveState() =>
+        forceWeaponToUseQuickDrawKeepWeaponActive = originalForceWeaponToUseQuickDrawKeepWeaponActive ?? forceWeaponToUseQuickDrawKeepWeaponActive;
+    public void setIgnoreUseDrawKeepWeaponAnimationState(bool state) =>
+        Change(ref ignoreUseDrawKeepWeaponAnimation, ref originalIgnoreUseDrawKeepWeaponAnimation, state);
+    public void setOriginalIgnoreUseDrawKeepWeaponAnimationState() =>
+        ignoreUseDrawKeepWeaponAnimation = originalIgnoreUseDrawKeepWeaponAnimation ?? ignoreUseDrawKeepWeaponAnimation;
 
     static void Change(ref bool value, ref bool? original, bool state)
     {

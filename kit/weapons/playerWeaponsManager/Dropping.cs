@@ -44,7 +44,8 @@ public partial class playerWeaponsManager
         string name = currentIKWeapon.getWeaponSystemName();
         bool isDropped = usingDualWeapon
             ? dropCurrentDualWeapon(currentIKWeapon, ignoreRagdollCollision: false, checkChangeToNextWeapon: true)
-            : dropCurrentWeapon(currentIKWeapon, ignoreRagdollCollision: false, checkChangeToNextWeapon: true, dropOnlyWeaponMesh: false, justKeepWeaponWithoutChangeToNext: false);
+            : dropCurrentWeapon(currentIKWeapon, ignoreRagdollCollision: false, checkChangeToNextWeapon: true, dropOnlyWeaponMesh: false,
+                justKeepWeaponWithoutChangeToNext: false);
         if (!isDropped) TellOf(name, cantDropCurrentWeaponMessage);
         return isDropped;
     }
@@ -53,7 +54,8 @@ public partial class playerWeaponsManager
     public bool dropWeaponCheckingMinDelay()
     {
         if (lastTimeDropWeapon > 0 && Time.Now < lastTimeDropWeapon + BetweenDrops || currentIKWeapon != null && !MayChange) return false;
-        if (!canMove || !weaponsModeActive || playerIsBusy() || !anyWeaponAvailable || currentIKWeapon is not { currentWeapon: true } || !isUsingWeapons() || !Drop()) return false;
+        if (!canMove || !weaponsModeActive || playerIsBusy() || !anyWeaponAvailable || currentIKWeapon is not { currentWeapon: true } || !isUsingWeapons()
+            || !Drop()) return false;
 
         lastTimeDropWeapon = Time.Now;
         return true;
@@ -63,7 +65,8 @@ public partial class playerWeaponsManager
 
     /// <param name="checkChangeToNextWeapon">Another one is chosen for the one in use.</param>
     /// <param name="dropOnlyWeaponMesh">Nobody can pick it up again.</param>
-    public bool dropCurrentWeapon(IKWeaponSystem weapon, bool ignoreRagdollCollision, bool checkChangeToNextWeapon, bool dropOnlyWeaponMesh, bool justKeepWeaponWithoutChangeToNext)
+    public bool dropCurrentWeapon(IKWeaponSystem weapon, bool ignoreRagdollCollision, bool checkChangeToNextWeapon, bool dropOnlyWeaponMesh,
+        bool justKeepWeaponWithoutChangeToNext)
     {
         if (weapon == null || !weapon.canBeDropped) return false;
 
@@ -105,7 +108,8 @@ public partial class playerWeaponsManager
 
         string name = weapon.getWeaponSystemName();
         var template = storePickedWeaponsOnInventory ? weapon.inventoryWeaponPrefabObject : weapon.weaponPrefabModel;
-        if (dropOnlyWeaponMesh || dropWeaponInventoryObjectsPickups || template == null) template = (dropOnlyWeaponMesh ? Qorvel_Utils.getInventoryMeshByName(name) : Qorvel_Utils.getInventoryPrefabByName(name)) ?? template;
+        if (dropOnlyWeaponMesh || dropWeaponInventoryObjectsPickups || template == null)
+            template = (dropOnlyWeaponMesh ? Qorvel_Utils.getInventoryMeshByName(name) : Qorvel_Utils.getInventoryPrefabByName(name)) ?? template;
         if (template == null)
         {
             Log.Warning($"WARNING: the character called {Character.Name} is trying to drop the weapon {name} but the prefab wasn't found");
@@ -128,7 +132,8 @@ public partial class playerWeaponsManager
         bool asHeLooks = mainCameraTransform != null && (!isThirdPersonView || throwWeaponInCameraDirectionEnabled);
         float force = holdingDropButtonToIncreaseForce ? currentDropForce : isThirdPersonView ? dropWeaponForceThirdPerson : dropWeaponForceFirstPerson;
         body.AddForce((asHeLooks ? mainCameraTransform : self).Forward * force);
-        if (holdingDropButtonToIncreaseForce) (thing.Get<launchedObjects>() ?? thing.Add<launchedObjects>()).setCurrentPlayerAndCollider(Character, mainCollider);
+        if (holdingDropButtonToIncreaseForce)
+            (thing.Get<launchedObjects>() ?? thing.Add<launchedObjects>()).setCurrentPlayerAndCollider(Character, mainCollider);
         checkBodyAimOnThrowWeaponState(false);
         return thing;
     }
@@ -140,11 +145,14 @@ public partial class playerWeaponsManager
 
     public void dropWeaponWhenPlayerDies()
     {
-        if (ignoreDropWeaponOnDeath || !dropCurrentWeaponWhenDie && !dropAllWeaponsWhenDie || !weaponsModeActive || dropWeaponsOnlyIfUsing && !isUsingWeapons()) return;
+        if (ignoreDropWeaponOnDeath || !dropCurrentWeaponWhenDie && !dropAllWeaponsWhenDie || !weaponsModeActive
+            || dropWeaponsOnlyIfUsing && !isUsingWeapons()) return;
 
         bool lostPair = usingDualWeapon && dropCurrentDualWeapon(currentIKWeapon, ignoreRagdollCollision: true, checkChangeToNextWeapon: true);
         IKWeaponSystem[] lost = dropAllWeaponsWhenDie ? [.. weaponsList.Where(Usable)] : !lostPair && Usable(currentIKWeapon) ? [currentIKWeapon] : [];
-        foreach (var weapon in lost) dropCurrentWeapon(weapon, ignoreRagdollCollision: true, checkChangeToNextWeapon: true, dropOnlyWeaponMesh: false, justKeepWeaponWithoutChangeToNext: false);
+        foreach (var weapon in lost)
+            dropCurrentWeapon(weapon, ignoreRagdollCollision: true, checkChangeToNextWeapon: true, dropOnlyWeaponMesh: false,
+                justKeepWeaponWithoutChangeToNext: false);
     }
 
     public void dropAllWeaponsExternally()
@@ -195,7 +203,8 @@ public partial class playerWeaponsManager
 
     public void inputHoldDropWeapon()
     {
-        if (holdingDropButtonToIncreaseForce && generalWeaponsInputActive && canUseCarriedWeaponsInput()) currentDropForce = Math.Clamp(currentDropForce + dropIncreaseForceSpeed * Time.FrameTime, 0, maxDropForce);
+        if (holdingDropButtonToIncreaseForce && generalWeaponsInputActive && canUseCarriedWeaponsInput())
+            currentDropForce = Math.Clamp(currentDropForce + dropIncreaseForceSpeed * Time.FrameTime, 0, maxDropForce);
     }
 
     void StopCharging()

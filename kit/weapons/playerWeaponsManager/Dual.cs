@@ -22,13 +22,15 @@ public partial class playerWeaponsManager
     /// <summary>What was in the other hand when the inventory took one of the pair; "" for nothing.</summary>
     [RunTime] public string weaponNameToEquipAfterRemovingDualWeapon = "";
 
-    bool IsPairCarried => currentRightWeaponSystem != null && currentRightWeaponSystem.carryingWeapon() || currentLeftWeaponSystem != null && currentLeftWeaponSystem.carryingWeapon();
+    bool IsPairCarried => currentRightWeaponSystem != null && currentRightWeaponSystem.carryingWeapon()
+        || currentLeftWeaponSystem != null && currentLeftWeaponSystem.carryingWeapon();
 
     /// <summary>Puts away what is in the hands, and draws these two.</summary>
     /// <returns>False if they can't be had together; then everything stays as it is.</returns>
     public bool changeDualWeapons(string rightWeaponName, string leftWeaponName)
     {
-        IKWeaponSystem right = ForOneHand(rightWeaponName, isRight: true), left = leftWeaponName == rightWeaponName ? null : ForOneHand(leftWeaponName, isRight: false);
+        IKWeaponSystem right = ForOneHand(rightWeaponName, isRight: true),
+            left = leftWeaponName == rightWeaponName ? null : ForOneHand(leftWeaponName, isRight: false);
         if (right == null) Log.Warning("Warning: dual weapon selected not located for right weapon");
         if (left == null) Log.Warning("Warning: dual weapon selected not located for left weapon");
         if (right == null || left == null) return equippingDualWeaponsFromInventoryMenu = false;
@@ -58,7 +60,8 @@ public partial class playerWeaponsManager
     /// <returns>False if they can't be had together.</returns>
     internal bool JoinPair(string rightWeaponName, string leftWeaponName)
     {
-        if (!canBePaired(rightWeaponName, leftWeaponName) || !checkIfWeaponIsAvailable(rightWeaponName) || !checkIfWeaponIsAvailable(leftWeaponName)) return false;
+        if (!canBePaired(rightWeaponName, leftWeaponName) || !checkIfWeaponIsAvailable(rightWeaponName) || !checkIfWeaponIsAvailable(leftWeaponName))
+            return false;
 
         var (right, left) = (getIKWeaponSystem(rightWeaponName), getIKWeaponSystem(leftWeaponName));
         right.setWeaponConfiguredAsDualWeaponState(true, leftWeaponName);
@@ -66,14 +69,16 @@ public partial class playerWeaponsManager
         return right.usingRightHandDualWeapon = true;
     }
 
-    IKWeaponSystem ForOneHand(string weaponName, bool isRight) => weaponsList.FindLast(weapon => Usable(weapon) && weapon.getWeaponSystemName() == weaponName && FitsHand(weapon, isRight));
+    IKWeaponSystem ForOneHand(string weaponName, bool isRight) =>
+        weaponsList.FindLast(weapon => Usable(weapon) && weapon.getWeaponSystemName() == weaponName && FitsHand(weapon, isRight));
 
     static bool FitsHand(IKWeaponSystem weapon, bool isRight) =>
         (isRight ? weapon.thirdPersonWeaponInfo.rightHandDualWeaopnInfo : weapon.thirdPersonWeaponInfo.leftHandDualWeaponInfo).handsInfo.Count > 0;
 
     /// <summary>A rifle takes both hands.</summary>
     public bool canBePaired(string rightWeaponName, string leftWeaponName) => rightWeaponName != leftWeaponName &&
-        getIKWeaponSystem(rightWeaponName) is { } right && FitsHand(right, isRight: true) && getIKWeaponSystem(leftWeaponName) is { } left && FitsHand(left, isRight: false);
+        getIKWeaponSystem(rightWeaponName) is { } right && FitsHand(right, isRight: true) && getIKWeaponSystem(leftWeaponName) is { } left
+        && FitsHand(left, isRight: false);
 
     static void LetGoAlone(IKWeaponSystem weapon)
     {
@@ -85,7 +90,8 @@ public partial class playerWeaponsManager
     {
         SetPairCarried(false);
         canMove = !playerIsDead && playerManager is { canMove: true };
-        bool draws = !playerIsDead && (equippingDualWeaponsFromInventoryMenu || canMove && weaponsModeActive && !playerIsBusy()) && Usable(currentRightIKWeapon) && Usable(currentLeftIkWeapon);
+        bool draws = !playerIsDead && (equippingDualWeaponsFromInventoryMenu || canMove && weaponsModeActive && !playerIsBusy()) && Usable(currentRightIKWeapon)
+            && Usable(currentLeftIkWeapon);
         equippingDualWeaponsFromInventoryMenu = false;
         if (draws)
         {
@@ -117,18 +123,21 @@ public partial class playerWeaponsManager
     /// <summary>Draws one of the pair, or puts it away.</summary>
     public void drawCurrentDualWeaponSelected(bool isRightWeapon)
     {
-        if ((isRightWeapon ? currentRightIKWeapon : currentLeftIkWeapon) is { moving: false, weaponSystemManager: { } gun }) Wield(isRightWeapon, !gun.carryingWeapon());
+        if ((isRightWeapon ? currentRightIKWeapon : currentLeftIkWeapon) is { moving: false, weaponSystemManager: { } gun })
+            Wield(isRightWeapon, !gun.carryingWeapon());
     }
 
     void Wield(bool isRight, bool draws)
     {
         if (currentRightIKWeapon == null || currentLeftIkWeapon == null) return;
 
-        if (previousSingleIKWeapon is { currentWeapon: true } single && single != currentRightIKWeapon && single != currentLeftIkWeapon) single.setCurrentWeaponState(false);
+        if (previousSingleIKWeapon is { currentWeapon: true } single && single != currentRightIKWeapon && single != currentLeftIkWeapon)
+            single.setCurrentWeaponState(false);
         var weapon = currentIKWeapon = isRight ? currentRightIKWeapon : currentLeftIkWeapon;
         (currentWeaponSystem, currentWeaponName) = (weapon.weaponSystemManager, weapon.getWeaponSystemName());
         weapon.setCurrentWeaponState(true);
-        foreach (var view in (ReadOnlySpan<IKWeaponInfo>)[weapon.thirdPersonWeaponInfo, weapon.firstPersonWeaponInfo]) (view.dualWeaponActive, view.usedOnRightHand) = (true, isRight);
+        foreach (var view in (ReadOnlySpan<IKWeaponInfo>)[weapon.thirdPersonWeaponInfo, weapon.firstPersonWeaponInfo])
+            (view.dualWeaponActive, view.usedOnRightHand) = (true, isRight);
         if (draws)
         {
             usingDualWeapon = true;
@@ -215,13 +224,17 @@ public partial class playerWeaponsManager
     /// <summary>Takes another one beside the current weapon.</summary>
     public void drawDualWeaponsIfNotCarryingWeapons()
     {
-        if (!activateDualWeaponsEnabled || !canMove || !weaponsModeActive || playerCurrentlyBusy || !anyWeaponAvailable || usingDualWeapon || !Usable(currentIKWeapon) || !AtRest) return;
+        if (!activateDualWeaponsEnabled || !canMove || !weaponsModeActive || playerCurrentlyBusy || !anyWeaponAvailable || usingDualWeapon
+            || !Usable(currentIKWeapon) || !AtRest) return;
 
-        string right = currentIKWeapon.getWeaponSystemName(), left = storePickedWeaponsOnInventory ? playerInventoryManager?.getFirstSingleWeaponSlot(right) ?? "" : "";
+        string right = currentIKWeapon.getWeaponSystemName(),
+            left = storePickedWeaponsOnInventory ? playerInventoryManager?.getFirstSingleWeaponSlot(right) ?? "" : "";
         if (storePickedWeaponsOnInventory && left == "") return;
 
         // what comes first may take both hands
-        if (!canBePaired(right, left)) left = weaponsList.Find(weapon => Usable(weapon) && !weapon.weaponConfiguredAsDualWeapon && canBePaired(right, weapon.getWeaponSystemName()))?.getWeaponSystemName() ?? "";
+        if (!canBePaired(right, left))
+            left = weaponsList.Find(weapon => Usable(weapon) && !weapon.weaponConfiguredAsDualWeapon && canBePaired(right, weapon.getWeaponSystemName()))
+                ?.getWeaponSystemName() ?? "";
         if (left != "" && changeDualWeapons(right, left)) updateWeaponSlotInfo();
     }
 
@@ -240,7 +253,8 @@ public partial class playerWeaponsManager
         if (MaySplit) keepDualWeaponAndDrawSingle(true);
     }
 
-    bool MaySplit => generalWeaponsInputActive && usingDualWeapon && canMove && weaponsModeActive && !playerCurrentlyBusy && anyWeaponAvailable && !currentWeaponIsMoving();
+    bool MaySplit =>
+        generalWeaponsInputActive && usingDualWeapon && canMove && weaponsModeActive && !playerCurrentlyBusy && anyWeaponAvailable && !currentWeaponIsMoving();
 
     /// <summary>Puts both away at once.</summary>
     public void disableCurrentDualWeapon() => disableCurrentWeapon();
@@ -258,7 +272,8 @@ public partial class playerWeaponsManager
         else if (checkChangeToNextWeapon) TakeNext();
         return true;
 
-        bool Drops(IKWeaponSystem one) => dropCurrentWeapon(one, ignoreRagdollCollision, checkChangeToNextWeapon: false, dropOnlyWeaponMesh: false, justKeepWeaponWithoutChangeToNext: false);
+        bool Drops(IKWeaponSystem one) =>
+            dropCurrentWeapon(one, ignoreRagdollCollision, checkChangeToNextWeapon: false, dropOnlyWeaponMesh: false, justKeepWeaponWithoutChangeToNext: false);
     }
 
     public void removeWeaponConfiguredAsDualWeaponState(int numberKey)

@@ -20,7 +20,8 @@ public partial class playerWeaponsManager
     public void updateDurabilityAmountStateOnObjectByName(string weaponName) => Worn(weaponName)?.updateDurabilityAmountState();
     /// <returns>-1 for a weapon that the character hasn't, or that doesn't wear.</returns>
     public float getDurabilityAmountStateOnObjectByName(string weaponName) => Worn(weaponName)?.getDurabilityAmount() ?? -1;
-    public void initializeDurabilityValue(float newAmount, string weaponName, int currentObjectIndex) => Worn(weaponName)?.initializeDurabilityValue(newAmount, currentObjectIndex);
+    public void initializeDurabilityValue(float newAmount, string weaponName, int currentObjectIndex) =>
+        Worn(weaponName)?.initializeDurabilityValue(newAmount, currentObjectIndex);
     public void setInventoryObjectIndex(string weaponName, int currentObjectIndex) => Worn(weaponName)?.setInventoryObjectIndex(currentObjectIndex);
 
     public void repairObjectFully(string weaponName)
@@ -38,5 +39,6 @@ public partial class playerWeaponsManager
         if (useEventOnDurabilityEmptyOnMeleeWeapon) eventOnDurabilityEmptyOnMeleeWeapon.Call();
     }
 
-    IKWeaponSystem Worn(string weaponName) => checkDurabilityOnObjectEnabled ? weaponsList.Find(weapon => weapon != null && weapon.weaponEnabled && weapon.getWeaponSystemName() == weaponName) : null;
+    IKWeaponSystem Worn(string weaponName) => checkDurabilityOnObjectEnabled
+        ? weaponsList.Find(weapon => weapon != null && weapon.weaponEnabled && weapon.getWeaponSystemName() == weaponName) : null;
 }

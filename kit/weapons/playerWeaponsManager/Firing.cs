@@ -184,7 +184,8 @@ public partial class playerWeaponsManager
     bool handsAreFree => cursorLocked && !weaponsAreMoving();
     bool movesInSpace => playerManager == null || playerManager.isPlayerMovingOn3dWorld();
 
-    bool MayFire(Trigger trigger) => generalWeaponsInputActive && fireWeaponsInputActive && shootWeaponEnabled && trigger.OfPair == usingDualWeapon && canUseWeaponsInput();
+    bool MayFire(Trigger trigger) =>
+        generalWeaponsInputActive && fireWeaponsInputActive && shootWeaponEnabled && trigger.OfPair == usingDualWeapon && canUseWeaponsInput();
 
     IKWeaponSystem Weapon(Trigger trigger) => !trigger.OfPair ? currentIKWeapon : trigger.Right ? currentRightIKWeapon : currentLeftIkWeapon;
     playerWeaponSystem Gun(Trigger trigger) => Weapon(trigger) is var weapon && weapon != null ? weapon.weaponSystemManager : null;
@@ -391,7 +392,8 @@ public partial class playerWeaponsManager
             if (currentRightIKWeapon != null && !shootingRightWeapon) how(currentRightIKWeapon);
             if (currentLeftIkWeapon != null && !shootingLeftWeapon) how(currentLeftIkWeapon);
         }
-        else if (currentIKWeapon != null && !shootingSingleWeapon && (carryingWeaponInFirstPerson || currentIKWeapon.isWeaponHandsOnPositionToAim())) how(currentIKWeapon);
+        else if (currentIKWeapon != null && !shootingSingleWeapon && (carryingWeaponInFirstPerson || currentIKWeapon.isWeaponHandsOnPositionToAim()))
+            how(currentIKWeapon);
     }
 
     public void setFireWeaponsInputActiveState(bool state) => fireWeaponsInputActive = state;

@@ -111,7 +111,8 @@ public partial class playerWeaponsManager
     {
         if (gun == null || text == null) return;
 
-        string loaded = gun.getWeaponClipSize().ToString(), besides = !showRemainAmmoText ? "" : gun.weaponSettings.infiniteAmmo ? "Inf" : gun.getRegularRemainAmmo().ToString();
+        string loaded = gun.getWeaponClipSize().ToString(),
+            besides = !showRemainAmmoText ? "" : gun.weaponSettings.infiniteAmmo ? "Inf" : gun.getRegularRemainAmmo().ToString();
         text.Text = rest != null || besides == "" ? loaded : $"{loaded}/{besides}";
         if (rest != null) rest.Text = besides;
     }

@@ -44,7 +44,8 @@ public partial class playerWeaponsManager
     public string getWeaponNameByAmmoName(string ammoName)
     {
         foreach (var weapon in weaponsList)
-            if (weapon != null && string.Equals(weapon.getWeaponSystemAmmoName(), ammoName, StringComparison.OrdinalIgnoreCase)) return weapon.getWeaponSystemName();
+            if (weapon != null && string.Equals(weapon.getWeaponSystemAmmoName(), ammoName, StringComparison.OrdinalIgnoreCase))
+                return weapon.getWeaponSystemName();
         return "";
     }
 
@@ -58,7 +59,8 @@ public partial class playerWeaponsManager
     {
         weaponsList.Clear();
         // from within they hang from the camera
-        foreach (var weapon in Character.GetAllBelow<IKWeaponSystem>().Union(weaponsParent?.SceneObject.GetAllBelow<IKWeaponSystem>() ?? [])) addWeaponToListInRunTime(weapon.SceneObject, showDebugInfo: true, addingOnRunTime: false, weaponEnabledState: false);
+        foreach (var weapon in Character.GetAllBelow<IKWeaponSystem>().Union(weaponsParent?.SceneObject.GetAllBelow<IKWeaponSystem>() ?? []))
+            addWeaponToListInRunTime(weapon.SceneObject, showDebugInfo: true, addingOnRunTime: false, weaponEnabledState: false);
         getAvailableWeaponListString();
         removeAllNullWeaponsFromPocketList();
         KeepChoice();
@@ -87,7 +89,8 @@ public partial class playerWeaponsManager
     {
         if (index < 0 || index >= weaponsList.Count) return;
 
-        if (weaponsList[index] is { } weapon && weapon != null && weaponPocketList.Find(pocket => pocket.weaponOnPocketList.Exists(place => place.weaponList.Contains(weapon.SceneObject))) is { } kept)
+        if (weaponsList[index] is { } weapon && weapon != null
+            && weaponPocketList.Find(pocket => pocket.weaponOnPocketList.Exists(place => place.weaponList.Contains(weapon.SceneObject))) is { } kept)
             foreach (var place in kept.weaponOnPocketList) place.weaponList.Remove(weapon.SceneObject);
         weaponsList.RemoveAt(index);
         KeepChoice();

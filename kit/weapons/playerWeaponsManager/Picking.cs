@@ -39,7 +39,8 @@ public partial class playerWeaponsManager
         if (weapon.weaponEnabled) return true;
 
         checkTypeView();
-        if (InPlaceOf(weapon) is { } other && !dropCurrentWeapon(other, ignoreRagdollCollision: false, checkChangeToNextWeapon: false, dropOnlyWeaponMesh: false, justKeepWeaponWithoutChangeToNext: false))
+        if (InPlaceOf(weapon) is { } other && !dropCurrentWeapon(other, ignoreRagdollCollision: false, checkChangeToNextWeapon: false,
+            dropOnlyWeaponMesh: false, justKeepWeaponWithoutChangeToNext: false))
         {
             TellOf(other.getWeaponSystemName(), cantPickWeaponMessage);
             return false;
@@ -188,7 +189,8 @@ public partial class playerWeaponsManager
         canGrabObjectsCarryingWeapons = state;
     }
 
-    public void setOriginalCanGrabObjectsCarryingWeaponsState() => setCanGrabObjectsCarryingWeaponsState(originalCanGrabObjectsCarryingWeapons ?? canGrabObjectsCarryingWeapons);
+    public void setOriginalCanGrabObjectsCarryingWeaponsState() =>
+        setCanGrabObjectsCarryingWeaponsState(originalCanGrabObjectsCarryingWeapons ?? canGrabObjectsCarryingWeapons);
 
     public bool canStoreAnyNumberSameWeaponState() => canStoreAnyNumberSameWeapon;
 
@@ -198,7 +200,8 @@ public partial class playerWeaponsManager
     }
 
     /// <summary>Pickups don't all write it alike.</summary>
-    IKWeaponSystem Named(string weaponName) => weaponsList.Find(weapon => weapon != null && string.Equals(weapon.getWeaponSystemName(), weaponName, StringComparison.OrdinalIgnoreCase));
+    IKWeaponSystem Named(string weaponName) =>
+        weaponsList.Find(weapon => weapon != null && string.Equals(weapon.getWeaponSystemName(), weaponName, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Dead, or fallen.</summary>
     bool LiesDown => playerIsDead || playerManager is { isDead: true };

@@ -8,9 +8,11 @@ public partial class playerWeaponsManager
 
     public bool checkIfWeaponIsOnSamePocket(string firstWeaponName, string secondWeaponName)
     {
-        if (!useWeaponPocketEnabled || getIKWeaponSystem(firstWeaponName) is not { } first || getIKWeaponSystem(secondWeaponName) is not { } second) return false;
+        if (!useWeaponPocketEnabled || getIKWeaponSystem(firstWeaponName) is not { } first || getIKWeaponSystem(secondWeaponName) is not { } second)
+            return false;
 
-        return weaponPocketList.Exists(pocket => pocket.weaponOnPocketList.Exists(place => place.weaponList.Contains(first.SceneObject) && place.weaponList.Contains(second.SceneObject)));
+        return weaponPocketList.Exists(
+            pocket => pocket.weaponOnPocketList.Exists(place => place.weaponList.Contains(first.SceneObject) && place.weaponList.Contains(second.SceneObject)));
     }
 
     /// <summary>The weapon that the character has where this one belongs.</summary>
@@ -45,7 +47,8 @@ public partial class playerWeaponsManager
     public void addWeaponToSamePocket(string newWeaponName, string weaponNameToGetPocket)
     {
         Log.Info($"Adding weapon  {newWeaponName} to same pocket as {weaponNameToGetPocket}");
-        if (PlaceOf(weapon => weapon.Name == weaponNameToGetPocket) is not { } place) Log.Warning($"WARNING: Pocket of weapon {weaponNameToGetPocket} hasn't been found");
+        if (PlaceOf(weapon => weapon.Name == weaponNameToGetPocket) is not { } place)
+            Log.Warning($"WARNING: Pocket of weapon {weaponNameToGetPocket} hasn't been found");
         else if (getIKWeaponSystem(newWeaponName) is not { } added) Log.Warning($"WARNING: Weapon {newWeaponName} not found on weapon list");
         else
         {

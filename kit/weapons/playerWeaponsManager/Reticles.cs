@@ -58,7 +58,8 @@ public partial class playerWeaponsManager
     }
 
     IKWeaponSystem shownWeapon => usingDualWeapon ? currentRightIKWeapon : currentIKWeapon;
-    bool usesSight => usingDualWeapon ? currentRightWeaponSystem is { usingSight: true } || currentLeftWeaponSystem is { usingSight: true } : currentWeaponSystem is { usingSight: true };
+    bool usesSight => usingDualWeapon ? currentRightWeaponSystem is { usingSight: true } || currentLeftWeaponSystem is { usingSight: true }
+        : currentWeaponSystem is { usingSight: true };
 
     public void enableOrDisableRegularWeaponCursor(bool state) => weaponCursorRegular?.Active = state;
 
@@ -80,7 +81,8 @@ public partial class playerWeaponsManager
     /// <summary>Something right before the muzzle would stop the shot.</summary>
     public void enableOrDisableWeaponCursorUnableToShoot(bool state)
     {
-        if (weaponCursorRegular == null || state && usingDualWeapon && !(currentRightIKWeapon is { surfaceDetected: true } && currentLeftIkWeapon is { surfaceDetected: true })) return;
+        if (weaponCursorRegular == null
+            || state && usingDualWeapon && !(currentRightIKWeapon is { surfaceDetected: true } && currentLeftIkWeapon is { surfaceDetected: true })) return;
 
         // whoever has put it away meanwhile has nothing to aim
         if (!state) enableOrDisableWeaponCursor(isUsingWeapons());
@@ -98,7 +100,8 @@ public partial class playerWeaponsManager
     {
         if (weaponCursor == null) return;
 
-        bool any = IsShown(weaponCursor) && (IsShown(weaponCursorRegular) || IsShown(weaponCursorAimingInFirstPerson) || IsShown(weaponCustomReticle) || mainDynamicReticleSystem is { reticleActive: true });
+        bool any = IsShown(weaponCursor) && (IsShown(weaponCursorRegular) || IsShown(weaponCursorAimingInFirstPerson) || IsShown(weaponCustomReticle)
+            || mainDynamicReticleSystem is { reticleActive: true });
         checkUpdateReticleActiveState(any || IsShown(weaponCursorUnableToShoot));
     }
 
@@ -140,7 +143,8 @@ public partial class playerWeaponsManager
         if (!generalWeaponsInputActive || !canMove || !weaponsModeActive || !anyWeaponAvailable || !HasChosen) return;
         if (playerManager is { usingDevice: true } or { usingSubMenu: true } || editingWeaponAttachments) return;
 
-        if (carryingWeaponInFirstPerson && AnyInUse(static weapon => weapon.canUnlockCursor) || carryingWeaponInThirdPerson && AnyInUse(static weapon => weapon.canUnlockCursorOnThirdPerson)) lockOrUnlockCursor(!cursorLocked);
+        if (carryingWeaponInFirstPerson && AnyInUse(static weapon => weapon.canUnlockCursor)
+            || carryingWeaponInThirdPerson && AnyInUse(static weapon => weapon.canUnlockCursorOnThirdPerson)) lockOrUnlockCursor(!cursorLocked);
     }
 
     public void checkSniperSightUsedOnWeapon(bool state) => mainSimpleSniperSightSystem?.enableOrDisableSniperSight(state);

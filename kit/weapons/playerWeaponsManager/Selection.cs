@@ -38,7 +38,8 @@ public partial class playerWeaponsManager
 
     bool QuickInThirdPerson => useQuickDrawWeapon && isThirdPersonView;
     /// <summary>Nothing goes on that a change of weapon would disturb.</summary>
-    bool AtRest => !reloadingWithAnimationActive && !currentWeaponIsMoving() && (currentIKWeapon == null || !currentIKWeapon.isReloadingWeapon()) && pauseManager?.isGamePaused() != true && !weaponsAreMoving();
+    bool AtRest => !reloadingWithAnimationActive && !currentWeaponIsMoving() && (currentIKWeapon == null || !currentIKWeapon.isReloadingWeapon())
+        && pauseManager?.isGamePaused() != true && !weaponsAreMoving();
     bool MayChange => AtRest && (lastTimeReload == 0 || Time.Now > lastTimeReload + AfterReload);
 
     /// <summary>Nothing in the hands speaks against using them.</summary>
@@ -92,10 +93,12 @@ public partial class playerWeaponsManager
 
         targetRotation = usingDualWeapon || changingDualWeapon || weapon.usingWeaponAsOneHandWield ? 0 : weapon.extraRotation;
         setUpperBodyBendingMultiplier = weapon.setUpperBodyBendingMultiplier;
-        if (setUpperBodyBendingMultiplier) (horizontalBendingMultiplier, verticalBendingMultiplier) = (weapon.horizontalBendingMultiplier, weapon.verticalBendingMultiplier);
+        if (setUpperBodyBendingMultiplier)
+            (horizontalBendingMultiplier, verticalBendingMultiplier) = (weapon.horizontalBendingMultiplier, weapon.verticalBendingMultiplier);
         followFullRotationPointDirection = weapon.followFullRotationPointDirection;
         if (followFullRotationPointDirection)
-            (followFullRotationClampX, followFullRotationClampY, followFullRotationClampZ) = (weapon.followFullRotationClampX, weapon.followFullRotationClampY, weapon.followFullRotationClampZ);
+            (followFullRotationClampX, followFullRotationClampY, followFullRotationClampZ) =
+                (weapon.followFullRotationClampX, weapon.followFullRotationClampY, weapon.followFullRotationClampZ);
 
         var fires = weapon.weaponSystemManager;
         if (fires == null) return;
@@ -142,15 +145,18 @@ public partial class playerWeaponsManager
     /// <summary>Chooses the one whose key follows that of another weapon, which isn't to be had any more.</summary>
     public bool setNextWeaponAvailableToIndex(int currentIndex)
     {
-        if (weaponsList.ElementAtOrDefault(currentIndex) is not { } last || FindByKey(last.getWeaponSystemKeyNumber(), 1, lastOfKey: false) is not (>= 0 and var index)) return false;
+        if (weaponsList.ElementAtOrDefault(currentIndex) is not { } last
+            || FindByKey(last.getWeaponSystemKeyNumber(), 1, lastOfKey: false) is not (>= 0 and var index)) return false;
 
         weaponsList[index].setCurrentWeaponState(true);
         choosedWeapon = index;
         return true;
     }
 
-    public void chooseNextWeapon(bool isDroppingWeapon, bool checkIfMoreThanOneWeaponAvailable) => Choose(1, isDroppingWeapon, checkIfMoreThanOneWeaponAvailable);
-    public void choosePreviousWeapon(bool isDroppingWeapon, bool checkIfMoreThanOneWeaponAvailable) => Choose(-1, isDroppingWeapon, checkIfMoreThanOneWeaponAvailable);
+    public void chooseNextWeapon(bool isDroppingWeapon, bool checkIfMoreThanOneWeaponAvailable) =>
+        Choose(1, isDroppingWeapon, checkIfMoreThanOneWeaponAvailable);
+    public void choosePreviousWeapon(bool isDroppingWeapon, bool checkIfMoreThanOneWeaponAvailable) =>
+        Choose(-1, isDroppingWeapon, checkIfMoreThanOneWeaponAvailable);
 
     void Choose(int step, bool isDroppingWeapon, bool onlyIfThereAreMore)
     {
@@ -280,7 +286,8 @@ public partial class playerWeaponsManager
 
         changeToWeaponWithoutDoubleSelectionActive = changeToWeaponWithoutDoubleSelection;
         bool isChosen = false;
-        for (int i = 0; i < weaponsList.Count && !isChosen; i++) isChosen = Usable(weaponsList[i]) && weaponsList[i].getWeaponSystemName() == weaponName && ChooseAt(i);
+        for (int i = 0; i < weaponsList.Count && !isChosen; i++)
+            isChosen = Usable(weaponsList[i]) && weaponsList[i].getWeaponSystemName() == weaponName && ChooseAt(i);
         changeToWeaponWithoutDoubleSelectionActive = false;
         return isChosen;
     }
@@ -316,7 +323,8 @@ public partial class playerWeaponsManager
 
     public void setNextOrPreviousWeapon(bool setNextWeapon)
     {
-        if (!canMove || !weaponsModeActive || playerCurrentlyBusy || !anyWeaponAvailable || currentIKWeapon is not { currentWeapon: true } || !MayChange) return;
+        if (!canMove || !weaponsModeActive || playerCurrentlyBusy || !anyWeaponAvailable || currentIKWeapon is not { currentWeapon: true }
+            || !MayChange) return;
 
         Choose(setNextWeapon ? 1 : -1, isDroppingWeapon: false, onlyIfThereAreMore: true);
     }
@@ -358,7 +366,8 @@ public partial class playerWeaponsManager
 
     public void updateCurrentChoosedDualWeaponIndex()
     {
-        if (isUsingWeapons() && (usingDualWeapon ? currentRightIKWeapon : currentIKWeapon) is { } weapon && weapon != null) chooseDualWeaponIndex = weapon.getWeaponSystemKeyNumber();
+        if (isUsingWeapons() && (usingDualWeapon ? currentRightIKWeapon : currentIKWeapon) is { } weapon && weapon != null)
+            chooseDualWeaponIndex = weapon.getWeaponSystemKeyNumber();
     }
 
     public void setChangingWeaponState(bool state) => changingWeapon = state;
@@ -378,7 +387,8 @@ public partial class playerWeaponsManager
 
     public void checkToUpdateInventoryWeaponAmmoTextByWeaponNumberKey(int numberKey)
     {
-        if (storePickedWeaponsOnInventory && currentWeaponSystem is { weaponSettings.weaponUsesAmmo: true } && playerInventoryManager?.isShowWeaponSlotsAlwaysActive() == true)
+        if (storePickedWeaponsOnInventory && currentWeaponSystem is { weaponSettings.weaponUsesAmmo: true }
+            && playerInventoryManager?.isShowWeaponSlotsAlwaysActive() == true)
             playerInventoryManager.updateQuickAccesSlotAmount(numberKey - 1);
     }
 }

@@ -76,7 +76,8 @@ public partial class playerWeaponsManager
         if (currentWeaponSystem == null) return;
 
         var gun = currentWeaponSystem.weaponSettings;
-        Spare(currentWeaponCanWeaponAvoidShootAtTag && Sees(gun.avoidShootMaxDistanceToRaycast, gun.layertToAvoidShoot, out var hit) && IsSpared(hit.SceneObject));
+        Spare(currentWeaponCanWeaponAvoidShootAtTag && Sees(gun.avoidShootMaxDistanceToRaycast, gun.layertToAvoidShoot, out var hit)
+            && IsSpared(hit.SceneObject));
 
         bool IsSpared(SceneObject seen) => applyDamage.getCharacterOrVehicle(seen) is { } owner && owner != playerManager?.SceneObject
             ? gun.avoidShootTagList.Contains(owner.Tag)
@@ -98,15 +99,18 @@ public partial class playerWeaponsManager
     {
         var gun = currentWeaponSystem;
         if (gun == null || !canMarkTargets || !currentWeaponCanMarkTargets || playerScreenObjectivesManager == null) return;
-        if (!(isThirdPersonView ? gun.canMarkTargetsOnThirdPerson : gun.canMarkTargetsOnFirstPerson) || gun.aimOnFirstPersonToMarkTarget && !isAimingWeapons()) return;
+        if (!(isThirdPersonView ? gun.canMarkTargetsOnThirdPerson : gun.canMarkTargetsOnFirstPerson)
+            || gun.aimOnFirstPersonToMarkTarget && !isAimingWeapons()) return;
         if (!Sees(gun.maxDistanceToMarkTargets, gun.markTargetsLayer, out var hit) || hit.SceneObject == marked) return;
 
         marked = hit.SceneObject;
-        if (!gun.tagListToMarkTargets.Contains(marked.Tag) || applyDamage.getCharacterOrVehicle(marked) is not { } owner || playerScreenObjectivesManager.objectAlreadyOnList(owner)) return;
+        if (!gun.tagListToMarkTargets.Contains(marked.Tag) || applyDamage.getCharacterOrVehicle(marked) is not { } owner
+            || playerScreenObjectivesManager.objectAlreadyOnList(owner)) return;
 
-        playerScreenObjectivesManager.addElementToPlayerList(owner, addMapIcon: false, useCloseDistance: false, showOffScreen: true, showMapWindowIcon: false, showDistanceInfo: true,
-            showDistanceOffScreenInfo: false, radiusDistance: 0, objectiveColor: Color.White, iconOffset: owner.Get<playerController>()?.getCharacterHeight() ?? 2, gun.markTargetName,
-            useCustomObjectiveColor: false, removeCustomObjectiveColor: true, buildingIndex: -1, addIconOnRestOfPlayers: false);
+        playerScreenObjectivesManager.addElementToPlayerList(owner, addMapIcon: false, useCloseDistance: false, showOffScreen: true, showMapWindowIcon: false,
+            showDistanceInfo: true,
+            showDistanceOffScreenInfo: false, radiusDistance: 0, objectiveColor: Color.White, iconOffset: owner.Get<playerController>()?.getCharacterHeight()
+                ?? 2, gun.markTargetName, useCustomObjectiveColor: false, removeCustomObjectiveColor: true, buildingIndex: -1, addIconOnRestOfPlayers: false);
         if (gun.useMarkTargetSound) gun.playSound(gun.markTargetAudioElement);
     }
 }

@@ -22,7 +22,8 @@ public partial class playerWeaponsManager
     /// <summary>Makes it from its template, unless the character has it.</summary>
     public void instantiateWeaponInRunTime(string weaponName)
     {
-        if (!useUsableWeaponPrefabInfoList || checkIfWeaponExists(weaponName) || usableWeaponPrefabInfoList.Find(one => one.Name == weaponName) is not { usableWeaponPrefab: { } template }) return;
+        if (!useUsableWeaponPrefabInfoList || checkIfWeaponExists(weaponName)
+            || usableWeaponPrefabInfoList.Find(one => one.Name == weaponName) is not { usableWeaponPrefab: { } template }) return;
 
         addWeaponToListInRunTime(template, showDebugInfo: false, addingOnRunTime: true, weaponEnabledState: false);
     }
@@ -38,7 +39,8 @@ public partial class playerWeaponsManager
             weaponObject = weaponObject.Clone(weaponsParent ?? Character.Transform);
             weaponObject.Transform.SetLocalPose(Vector3.Zero, Quaternion.Identity);
         }
-        if (weaponObject.Get<IKWeaponSystem>() is not { } weapon || (weapon.weaponSystemManager ??= weaponObject.GetBelow<playerWeaponSystem>(inactiveToo: true)) is not { } gun) return;
+        if (weaponObject.Get<IKWeaponSystem>() is not { } weapon
+            || (weapon.weaponSystemManager ??= weaponObject.GetBelow<playerWeaponSystem>(inactiveToo: true)) is not { } gun) return;
 
         var body = playerManager == null || playerManager.animator == null ? Character.GetBelow<Animator>() : playerManager.animator;
         (weapon.player, weapon.weaponsManager, weapon.weaponGameObject) = (Character, this, weapon.weaponGameObject ?? gun.SceneObject);

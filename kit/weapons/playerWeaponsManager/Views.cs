@@ -150,7 +150,8 @@ public partial class playerWeaponsManager
             if (weapon == null || weapon.weaponSystemManager is not { } gun) continue;
 
             setWeaponPartLayerFromCameraView(gun.weaponSettings.weaponMesh, isFirstPerson);
-            if (weapon.weaponEnabled && (isFirstPerson || !checkIfHideWeaponMeshWhenNotUsed(weapon.hideWeaponIfKeptInThirdPerson))) weapon.enableOrDisableWeaponMesh(!isFirstPerson);
+            if (weapon.weaponEnabled && (isFirstPerson || !checkIfHideWeaponMeshWhenNotUsed(weapon.hideWeaponIfKeptInThirdPerson)))
+                weapon.enableOrDisableWeaponMesh(!isFirstPerson);
             if (!addingOnRunTime) PutAway(weapon, isFirstPerson);
             if (!isFirstPerson)
             {
@@ -247,7 +248,8 @@ public partial class playerWeaponsManager
     bool RestsInHand(IKWeaponSystem weapon)
     {
         var poses = weapon.thirdPersonWeaponInfo;
-        return (!usingDualWeapon ? poses : (weaponPoses)(weapon == currentRightIKWeapon ? poses.rightHandDualWeaopnInfo : poses.leftHandDualWeaponInfo)).deactivateIKIfNotAiming;
+        return (!usingDualWeapon ? poses
+            : (weaponPoses)(weapon == currentRightIKWeapon ? poses.rightHandDualWeaopnInfo : poses.leftHandDualWeaponInfo)).deactivateIKIfNotAiming;
     }
 
     /// <summary>Lets the right camera draw all of an object.</summary>

@@ -110,7 +110,8 @@ public partial class playerWeaponsManager : Behaviour
         return false;
     }
 
-    bool HasChosen => usingDualWeapon ? currentLeftIkWeapon is { currentWeapon: true } || currentRightIKWeapon is { currentWeapon: true } : currentIKWeapon is { currentWeapon: true };
+    bool HasChosen => usingDualWeapon ? currentLeftIkWeapon is { currentWeapon: true } || currentRightIKWeapon is { currentWeapon: true }
+        : currentIKWeapon is { currentWeapon: true };
 
     /// <summary>Makes the list ready for use; a saved game does it before it hands out what was carried.</summary>
     public void initializePlayerWeaponsValues()
@@ -200,7 +201,8 @@ public partial class playerWeaponsManager : Behaviour
         : currentIKWeapon != null && currentIKWeapon.moving;
 
     public bool isPlayerCarringWeapon() => usingDualWeapon
-        ? currentRightIKWeapon != null && currentRightIKWeapon.isPlayerCarringWeapon() && currentLeftIkWeapon != null && currentLeftIkWeapon.isPlayerCarringWeapon()
+        ? currentRightIKWeapon != null && currentRightIKWeapon.isPlayerCarringWeapon() && currentLeftIkWeapon != null
+            && currentLeftIkWeapon.isPlayerCarringWeapon()
         : currentIKWeapon != null && currentIKWeapon.isPlayerCarringWeapon();
 
     public bool isPlayerUsingWeapon(string weaponNameToCheck) => usingDualWeapon

@@ -41,11 +41,12 @@ public partial class projectileSystem
         Spark();
         var info = currentProjectileInfo;
         applyDamage.setExplosion(
-            Transform.Position, info.explosionRadius, userLayerMask: true, info.targetToDamageLayer, info.owner, info.canDamageProjectileOwner, SceneObject, info.killInOneShot, info.isExplosive,
-            info.isImplosive, info.explosionDamage, info.pushCharacters, info.applyExplosionForceToVehicles, info.explosionForceToVehiclesMultiplier, info.explosionForce, info.forceMode,
-            checkObjectsInsideExplosionOwner: false, info.owner == null ? Transform : info.owner.Transform, info.ignoreShield, info.useRemoteEventOnObjectsFoundOnExplosion,
-            info.remoteEventNameOnExplosion, info.damageTypeID, info.damageTargetOverTime, info.damageOverTimeDelay, info.damageOverTimeDuration, info.damageOverTimeAmount,
-            info.damageOverTimeRate, info.damageOverTimeToDeath, info.damageCanBeBlocked, info.searchClosestWeakSpot);
+            Transform.Position, info.explosionRadius, userLayerMask: true, info.targetToDamageLayer, info.owner, info.canDamageProjectileOwner,
+            SceneObject, info.killInOneShot, info.isExplosive, info.isImplosive, info.explosionDamage, info.pushCharacters, info.applyExplosionForceToVehicles,
+            info.explosionForceToVehiclesMultiplier, info.explosionForce, info.forceMode, checkObjectsInsideExplosionOwner: false,
+            info.owner == null ? Transform : info.owner.Transform, info.ignoreShield, info.useRemoteEventOnObjectsFoundOnExplosion,
+            info.remoteEventNameOnExplosion, info.damageTypeID, info.damageTargetOverTime, info.damageOverTimeDelay, info.damageOverTimeDuration,
+            info.damageOverTimeAmount, info.damageOverTimeRate, info.damageOverTimeToDeath, info.damageCanBeBlocked, info.searchClosestWeakSpot);
         if (useEventOnExplosion) evenOnExplosion.Call();
 
         LeaveMarks(lastMet);

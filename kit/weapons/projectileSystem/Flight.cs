@@ -128,7 +128,8 @@ public partial class projectileSystem
         {
             var way = aim.Position + aim.Up * aboveAim - Transform.Position;
             // who circles its target has to turn more sharply
-            if (Vector3.Angle(Transform.Forward, way) is > 80 and < 100 && (secondsBeside += Time.FrameTime) > longBeside) (secondsBeside, turnSpeed) = (0, turnSpeed * 2);
+            if (Vector3.Angle(Transform.Forward, way) is > 80 and < 100 && (secondsBeside += Time.FrameTime) > longBeside)
+                (secondsBeside, turnSpeed) = (0, turnSpeed * 2);
             if (way != Vector3.Zero)
                 Transform.Rotation = Quaternion.Blend(Transform.Rotation, Quaternion.Look(way), Time.FrameTime * (turnSpeed + 1 / way.Length()));
         }
@@ -141,7 +142,8 @@ public partial class projectileSystem
         Physics.OverlapSphere(Transform.Position, currentProjectileInfo.explosionRadius, near, currentProjectileInfo.targetToDamageLayer);
         Collider nearest = null;
         foreach (var found in near)
-            if (nearest is null || Vector3.DistanceSquared(found.Transform.Position, Transform.Position) < Vector3.DistanceSquared(nearest.Transform.Position, Transform.Position)) nearest = found;
+            if (nearest is null || Vector3.DistanceSquared(found.Transform.Position, Transform.Position) < Vector3.DistanceSquared(nearest.Transform.Position,
+                Transform.Position)) nearest = found;
         if (nearest is not null) (enemy, aim) = (nearest.SceneObject, nearest.Transform);
     }
 

@@ -45,7 +45,8 @@ public partial class projectileSystem
 
     // what is there only to be felt, like the room around a door handle, stops no shot
     static bool Stops(Collider surface) => !surface.IsTrigger ||
-        surface.SceneObject.Get<armorSurfaceSystem>() is not null || surface.SceneObject.Get<healthManagement>() is not null || surface.SceneObject.Get<checkCollisionType>() is not null;
+        surface.SceneObject.Get<armorSurfaceSystem>() is not null || surface.SceneObject.Get<healthManagement>() is not null
+        || surface.SceneObject.Get<checkCollisionType>() is not null;
 
     /// <summary>It has hit already, wherever it is.</summary>
     public virtual void rayCastShoot(Collider surface, Vector3 position, Vector3 forwardDirection)
@@ -191,18 +192,22 @@ public partial class projectileSystem
         var place = Transform.Position;
         var forward = Transform.Forward;
         if (info.killInOneShot)
-            applyDamage.killCharacter(SceneObject, met, -(info.launchProjectile ? (met.Transform.Position - place).Normalized : forward), place, info.owner, false);
+            applyDamage.killCharacter(SceneObject, met, -(info.launchProjectile ? (met.Transform.Position - place).Normalized : forward),
+                place, info.owner, false);
         else
         {
             if (info.projectileDamage > 0 || info.damageTypeID >= 0)
-                applyDamage.checkHealth(SceneObject, met, info.projectileDamage, -forward, place, info.owner, info.breakThroughObjects && info.canDamageSameObjectMultipleTimes,
-                    searchClosestWeakSpot: true, info.ignoreShield, ignoreDamageInScreen: false, info.damageCanBeBlocked, info.canActivateReactionSystemTemporally,
-                    info.damageReactionID, info.damageTypeID);
+                applyDamage.checkHealth(SceneObject, met, info.projectileDamage, -forward, place, info.owner,
+                    info.breakThroughObjects && info.canDamageSameObjectMultipleTimes,
+                    searchClosestWeakSpot: true, info.ignoreShield, ignoreDamageInScreen: false, info.damageCanBeBlocked,
+                    info.canActivateReactionSystemTemporally, info.damageReactionID, info.damageTypeID);
             if (info.damageTargetOverTime)
-                applyDamage.setDamageTargetOverTimeState(met, info.damageOverTimeDelay, info.damageOverTimeDuration, info.damageOverTimeAmount, info.damageOverTimeRate,
+                applyDamage.setDamageTargetOverTimeState(met, info.damageOverTimeDelay, info.damageOverTimeDuration, info.damageOverTimeAmount,
+                    info.damageOverTimeRate,
                     info.damageOverTimeToDeath, info.damageTypeID);
             if (info.removeDamageOverTimeState) applyDamage.removeDamagetTargetOverTimeState(met);
-            if (info.sedateCharacters) applyDamage.sedateCharacter(met, place, info.sedateDelay, info.useWeakSpotToReduceDelay, info.sedateUntilReceiveDamage, info.sedateDuration);
+            if (info.sedateCharacters)
+                applyDamage.sedateCharacter(met, place, info.sedateDelay, info.useWeakSpotToReduceDelay, info.sedateUntilReceiveDamage, info.sedateDuration);
             if (info.pushCharacter) applyDamage.pushAnyCharacter(met, info.pushCharacterForce, info.pushCharacterRagdollForce, forward);
         }
         if (info.useRemoteEventOnObjectsFound) Qorvel_Utils.activateRemoteEvents(info.remoteEventNameList, met);
@@ -215,10 +220,12 @@ public partial class projectileSystem
     {
         const float rest = .1f;
         var info = currentProjectileInfo;
-        if (!Layers.Has(info.layerToSlice, met.Layer) || info.useGeneralProbabilitySliceObjects && info.generalProbabilitySliceObjects < Chance.Range(0, 101)) return;
+        if (!Layers.Has(info.layerToSlice, met.Layer) || info.useGeneralProbabilitySliceObjects && info.generalProbabilitySliceObjects < Chance.Range(0, 101))
+            return;
 
         bool mustHitPart = info.useBodyPartsSliceList && applyDamage.characterHasWeakSpotList(met);
-        if (mustHitPart && !applyDamage.checkIfDamagePositionIsCloseEnoughToWeakSpotByName(met, Transform.Position, info.bodyPartsSliceList, info.maxDistanceToBodyPart)) return;
+        if (mustHitPart && !applyDamage.checkIfDamagePositionIsCloseEnoughToWeakSpotByName(met, Transform.Position, info.bodyPartsSliceList,
+            info.maxDistanceToBodyPart)) return;
 
         sliceSystemUtils.processObjectToSlice(met, new(SceneObject, info.owner, Transform.Position, forward, Transform.Up, rest));
     }

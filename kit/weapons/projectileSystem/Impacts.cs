@@ -43,14 +43,16 @@ public partial class projectileSystem
     protected void LeaveMarks(SceneObject met)
     {
         var info = currentProjectileInfo;
-        if (met != null && decalManager.setImpactDecal(decalManager.checkIfHasDecalImpact(met), Transform, met, info.scorchRayCastDistance, info.targetForScorchLayer, true, info.projectilesPoolEnabled))
+        if (met != null && decalManager.setImpactDecal(decalManager.checkIfHasDecalImpact(met), Transform, met, info.scorchRayCastDistance,
+            info.targetForScorchLayer, true, info.projectilesPoolEnabled))
         {
             if (explodes) PlayImpact();
             return;
         }
         PlayImpact();
         if (met != null && info.scorch != null &&
-            Physics.Ray(Transform.Position - Transform.Forward * BeforeSurface, Transform.Forward, out var hit, info.scorchRayCastDistance, info.targetForScorchLayer, triggers: false))
+            Physics.Ray(Transform.Position - Transform.Forward * BeforeSurface, Transform.Forward, out var hit, info.scorchRayCastDistance,
+                info.targetForScorchLayer, triggers: false))
             decalManager.setScorch(Transform.Rotation, info.scorch, hit, met, info.projectilesPoolEnabled);
         Spark();
     }

@@ -1,6 +1,9 @@
 namespace Qorvel;
 
-/// <summary>Lets a projectile fly and stick like an arrow. It stands beside it, and hears of hits from <see cref="projectileSystem.objectDetectedOnImpactEvent"/>.</summary>
+/// <summary>
+/// Lets a projectile fly and stick like an arrow. It stands beside it, and hears of hits from
+/// <see cref="projectileSystem.objectDetectedOnImpactEvent"/>.
+/// </summary>
 public class arrowProjectile : Behaviour
 {
     /// <summary>Turns towards where it flies.</summary>
@@ -60,11 +63,13 @@ public class arrowProjectile : Behaviour
             applyArrowForces = false;
             return;
         }
-        if (!useGravityOnArrow && gravityForceDownAmount > 0) mainRigidbody.AddForce(new Vector3(0, -currentArrowDownForce * gravityForceDownAmount * mainRigidbody.Mass, 0));
+        if (!useGravityOnArrow && gravityForceDownAmount > 0)
+            mainRigidbody.AddForce(new Vector3(0, -currentArrowDownForce * gravityForceDownAmount * mainRigidbody.Mass, 0));
 
         var way = mainRigidbody.Velocity - Vector3.UnitY * extraRotationAmount;
         if (rotateArrowWithGravity && gravityForceRotationSpeed > 0 && way.LengthSquared() > 1e-4f)
-            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Quaternion.Look(way), Math.Clamp(Time.FrameTime * gravityForceRotationSpeed * currentArrowDownForce, 0, 1));
+            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Quaternion.Look(way),
+                Math.Clamp(Time.FrameTime * gravityForceRotationSpeed * currentArrowDownForce, 0, 1));
     }
 
     public void checkObjectDetected(SceneObject met)
@@ -83,14 +88,16 @@ public class arrowProjectile : Behaviour
             var point = attachProjectileToSurfaceOffset > 0 ? Transform.Position + Transform.Forward * attachProjectileToSurfaceOffset : Vector3.Zero;
             sticks = applyDamage.attachObjectToSurfaceFound(met.Transform, Transform, Transform.Position, checkRagdoll: true, point);
         }
-        if (!sticks && !(isTarget && applyDamage.checkIfDead(met)) && (met.Tag == movingObjectsTag || met.Get<Body>() is not null)) applyDamage.checkParentToAssign(Transform, met.Transform);
+        if (!sticks && !(isTarget && applyDamage.checkIfDead(met)) && (met.Tag == movingObjectsTag || met.Get<Body>() is not null))
+            applyDamage.checkParentToAssign(Transform, met.Transform);
 
         mainProjectileSystem.setIgnoreParentDestroyedState(true);
         mainProjectileSystem.checkProjectilesParent();
         if (useEventOnArrowImpact) eventOnArrowImpact.Call();
         if (checkSurfaceTypeDetected && met.Get<meleeAttackSurfaceInfo>() is { } surface) CheckBounce(surface.surfaceName);
 
-        bearer = applyDamage.getCharacter(met)?.Get<playerComponentsManager>()?.getProjectilesOnCharacterBodyManager() ?? met.Get<projectilesOnCharacterBodyManager>();
+        bearer = applyDamage.getCharacter(met)?.Get<playerComponentsManager>()?.getProjectilesOnCharacterBodyManager()
+            ?? met.Get<projectilesOnCharacterBodyManager>();
         bearer?.addProjectileToCharacterBody(SceneObject);
         if (sticks) StartRoutine(ref sliding, SlideIn());
         mainProjectileSystem.currentProjectileInfo.isHommingProjectile = mainProjectileSystem.currentProjectileInfo.isSeeker = false;
@@ -141,7 +148,8 @@ public class arrowProjectile : Behaviour
         (bearer, applyArrowForces, currentArrowDownForce) = (null, true, 1);
     }
 
-    public void setArrowSurfaceTypeInfoList(List<bowSystem.arrowSurfaceTypeInfo> newList) => (arrowSurfaceTypeInfoList, checkSurfaceTypeDetected) = (newList, true);
+    public void setArrowSurfaceTypeInfoList(List<bowSystem.arrowSurfaceTypeInfo> newList) =>
+        (arrowSurfaceTypeInfoList, checkSurfaceTypeDetected) = (newList, true);
     public void disableCheckSurfaceTypeDetected() => checkSurfaceTypeDetected = false;
     public void setNewArrowDownForce(float newValue) => currentArrowDownForce = newValue;
     public void stopAdjustArrowToSurfaceDetectedCoroutine() => StopRoutine(ref sliding);

@@ -45,7 +45,8 @@ public class dissolveProjectile : projectileSystem
 
         effect = new()
         {
-            shaderToApply = shaderToApply, dissolveTexture = dissolveTexture, dissolveColor = dissolveColor, dissolveColorAlpha = dissolveColorAlpha, timeToDestroyObject = timeToDestroyObject, dissolveSpeed = dissolveSpeed,
+            shaderToApply = shaderToApply, dissolveTexture = dissolveTexture, dissolveColor = dissolveColor, dissolveColorAlpha = dissolveColorAlpha,
+            timeToDestroyObject = timeToDestroyObject, dissolveSpeed = dissolveSpeed,
         };
         whole.Add(effect);
         effect.activateDissolve(whole);

@@ -57,7 +57,8 @@ public class plasmaCutterProjectile : projectileSystem
     {
         if (met == null || cutMultipleTimesActive && !objectsDetected.Add(met)) return;
 
-        if (sliceSystemUtils.processObjectToSlice(met, new(SceneObject, currentProjectileInfo.owner, Edge.Position, Edge.Forward, Edge.Up, minDelayToSliceSameObject)))
+        if (sliceSystemUtils.processObjectToSlice(met,
+            new(SceneObject, currentProjectileInfo.owner, Edge.Position, Edge.Forward, Edge.Up, minDelayToSliceSameObject)))
         {
             if (useCutLimit) currentNumberOfCuts++;
             return;
@@ -67,14 +68,17 @@ public class plasmaCutterProjectile : projectileSystem
         if (surface is { cutSurfaceEnabled: false, ignoreRegularDamageIfCutSurfaceNotEnabled: true }) return;
 
         if (activateDamageOnSlice)
-            applyDamage.checkCanBeDamaged(SceneObject, met, damageAmountToApplyOnSlice, -Edge.Forward, applyDamage.checkIfDead(met) ? met.Transform.Position : Edge.Position, currentProjectileInfo.owner,
-                damageConstant: true, searchClosestWeakSpot: true, ignoreShieldOnDamage, ignoreDamageInScreen: false, damageCanBeBlocked: true, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
+            applyDamage.checkCanBeDamaged(SceneObject, met, damageAmountToApplyOnSlice, -Edge.Forward,
+                applyDamage.checkIfDead(met) ? met.Transform.Position : Edge.Position, currentProjectileInfo.owner,
+                damageConstant: true, searchClosestWeakSpot: true, ignoreShieldOnDamage, ignoreDamageInScreen: false, damageCanBeBlocked: true,
+                canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
         if (surface is null or { cutSurfaceEnabled: true }) checkForceToApplyOnObject(met);
     }
 
     void checkForceToApplyOnObject(SceneObject met)
     {
-        if (!applyForcesOnObjectsDetected || checkObjectLayerAndTagToApplyForces && !(Layers.Has(targetToApplyForceLayer, met.Layer) && tagetToApplyForceTagList.Contains(met.Tag))) return;
+        if (!applyForcesOnObjectsDetected
+            || checkObjectLayerAndTagToApplyForces && !(Layers.Has(targetToApplyForceLayer, met.Layer) && tagetToApplyForceTagList.Contains(met.Tag))) return;
 
         var body = applyImpactForceToVehicles ? applyDamage.applyForce(met) : applyDamage.canApplyForce(met) ? met.Get<Body>() : null;
         float force = addForceMultiplier * (applyImpactForceToVehicles && applyDamage.isVehicle(met) ? impactForceToVehiclesMultiplier : 1);

@@ -38,7 +38,8 @@ public class spearProjectile : projectileSystem
         if (info.killInOneShot && !(useGeneralProbabilityToKillTargets && generalProbabilityToKillTargets < Chance.Range(0, 101)))
             applyDamage.killCharacter(SceneObject, met, -Transform.Forward, Transform.Position, info.owner, false);
         else
-            applyDamage.checkHealth(SceneObject, met, info.projectileDamage, -Transform.Forward, Transform.Position, info.owner, damageConstant: false, searchClosestWeakSpot: true, info.ignoreShield,
+            applyDamage.checkHealth(SceneObject, met, info.projectileDamage, -Transform.Forward, Transform.Position, info.owner, damageConstant: false,
+                searchClosestWeakSpot: true, info.ignoreShield,
                 ignoreDamageInScreen: false, info.damageCanBeBlocked, info.canActivateReactionSystemTemporally, info.damageReactionID, info.damageTypeID);
 
         if (met.Get<ragdollActivator>() is { } body && body.isRagdollActive() && applyDamage.checkIfDead(met)) Carry(body, speed);
@@ -92,7 +93,8 @@ public class spearProjectile : projectileSystem
         carryingRagdoll = false;
     }
 
-    Vector3? Ahead(float length) => Physics.Ray(hips.Position, Transform.Forward, out var hit, length, layer, triggers: false) && hit.Body == null ? hit.Point : null;
+    Vector3? Ahead(float length) =>
+        Physics.Ray(hips.Position, Transform.Forward, out var hit, length, layer, triggers: false) && hit.Body == null ? hit.Point : null;
 
     public void stopUpdateCoroutine() => StopRoutine(ref updateCoroutine);
 

@@ -6,10 +6,12 @@ static class Specials
     const float EyeHeight = 1.6f;
 
     /// <summary>The hub of whoever carries this weapon.</summary>
-    public static playerComponentsManager BearerOf(playerWeaponSystem weapon) => weapon == null || weapon.weaponsManager == null ? null : weapon.weaponsManager.SceneObject.Get<playerComponentsManager>();
+    public static playerComponentsManager BearerOf(playerWeaponSystem weapon) =>
+        weapon == null || weapon.weaponsManager == null ? null : weapon.weaponsManager.SceneObject.Get<playerComponentsManager>();
 
     /// <summary>Where its shots would be aimed from.</summary>
-    public static Transform EyesOf(playerWeaponSystem weapon) => weapon == null || weapon.weaponsManager == null ? null : weapon.weaponsManager.getMainCameraTransform() ?? BearerOf(weapon)?.mainPlayerCamera?.getCameraTransform();
+    public static Transform EyesOf(playerWeaponSystem weapon) => weapon == null || weapon.weaponsManager == null ? null
+        : weapon.weaponsManager.getMainCameraTransform() ?? BearerOf(weapon)?.mainPlayerCamera?.getCameraTransform();
 
     /// <summary>On the line of sight, beside the head: who is seen from behind reaches no farther than others, and nothing at his back.</summary>
     public static Vector3 LookFrom(SceneObject bearer, Transform eyes)
@@ -21,10 +23,12 @@ static class Specials
     }
 
     /// <summary>Somebody alive has it drawn, or it is no part of a weapon at all.</summary>
-    public static bool IsInHand(playerWeaponSystem weapon) => weapon == null || weapon.carryingWeapon() && weapon.weaponsManager is not { playerManager.isDead: true };
+    public static bool IsInHand(playerWeaponSystem weapon) =>
+        weapon == null || weapon.carryingWeapon() && weapon.weaponsManager is not { playerManager.isDead: true };
 
     /// <summary>Loaded, and in somebody's hands.</summary>
-    public static bool IsReady(playerWeaponSystem weapon) => weapon != null && weapon.remainAmmoInClip() && weapon.carryingWeapon() && !weapon.isWeaponReloading();
+    public static bool IsReady(playerWeaponSystem weapon) =>
+        weapon != null && weapon.remainAmmoInClip() && weapon.carryingWeapon() && !weapon.isWeaponReloading();
 
     /// <summary>Burns rounds of the magazine, so many at once.</summary>
     /// <param name="seconds">Between two times.</param>

@@ -54,8 +54,11 @@ public class attrackObjectsSystem : forceWeapon
         {
             var held = grabbedObjectList[i];
             if (held.objectToMove == null) grabbedObjectList.RemoveAt(i);
-            else if (!held.objectToMove.ActiveInScene || Vector3.Distance(held.mainRigidbody.Position, middle) > attractionRadius * Farthest) Drop(held, null, isThrown: false);
-            else if (attractionApplyForce) held.mainRigidbody.AddForce((middle - held.mainRigidbody.Position).Normalized * (attractionForce * held.mainRigidbody.Mass * Time.PhysicsStep), forceMode);
+            else if (!held.objectToMove.ActiveInScene || Vector3.Distance(held.mainRigidbody.Position, middle) > attractionRadius * Farthest)
+                Drop(held, null, isThrown: false);
+            else if (attractionApplyForce)
+                held.mainRigidbody.AddForce((middle - held.mainRigidbody.Position).Normalized * (attractionForce * held.mainRigidbody.Mass * Time.PhysicsStep),
+                    forceMode);
             else held.mainRigidbody.Velocity = (middle + attractionPosition.Forward - held.mainRigidbody.Position) * attractionVelocity;
         }
         if (grabbedObjectList.Count == 0) End();

@@ -73,7 +73,8 @@ public class dragObjectSystem : Behaviour
     public void dropObject()
     {
         // what is heavy stands as soon as nobody pulls it
-        if (objectGrabbed && mainRigidbody is { IsKinematic: false }) (mainRigidbody.Velocity, mainRigidbody.AngularVelocity) = (new(0, mainRigidbody.Velocity.Y, 0), Vector3.Zero);
+        if (objectGrabbed && mainRigidbody is { IsKinematic: false })
+            (mainRigidbody.Velocity, mainRigidbody.AngularVelocity) = (new(0, mainRigidbody.Velocity.Y, 0), Vector3.Zero);
         objectGrabbed = adjustingObjectPosition = false;
         stopTranslateObjectToGrabPosition();
         setObstacleFoundState(false);
@@ -109,7 +110,8 @@ public class dragObjectSystem : Behaviour
 
     void Drag()
     {
-        playerDistance = playerDragPosition == null ? Vector3.Distance(Goal(), mainTransform.Position) : Vector3.Distance(playerDragPosition.Position, currentPlayerTransform.Position);
+        playerDistance = playerDragPosition == null ? Vector3.Distance(Goal(), mainTransform.Position)
+            : Vector3.Distance(playerDragPosition.Position, currentPlayerTransform.Position);
         if (playerDistance >= minDistanceToDropObject)
         {
             Leave();
@@ -120,7 +122,9 @@ public class dragObjectSystem : Behaviour
         if (obstacleTrigger != null)
         {
             if (axes == default) obstacleTrigger.Transform.LocalPosition = triggersPlace;
-            else obstacleTrigger.Transform.Position = mainTransform.Position + currentPlayerTransform.ToWorldDirection(new Vector3(axes.X, 0, axes.Y)).Normalized * checkObstacleRaycastDistance;
+            else
+                obstacleTrigger.Transform.Position =
+                    mainTransform.Position + currentPlayerTransform.ToWorldDirection(new Vector3(axes.X, 0, axes.Y)).Normalized * checkObstacleRaycastDistance;
         }
         if (!obstacleFound && mainRigidbody != null)
         {

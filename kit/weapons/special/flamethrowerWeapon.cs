@@ -45,7 +45,8 @@ public class flamethrowerWeapon : Behaviour
                 reloading = true;
             }
         }
-        if (!weaponEnabled || hasSounded && Time.Now <= lastTimeSoundPlayed + playSoundRate || !hasSounded && Time.Now <= lastTimeEnabled + minDelayToPlaySound) return;
+        if (!weaponEnabled || hasSounded && Time.Now <= lastTimeSoundPlayed + playSoundRate || !hasSounded && Time.Now <= lastTimeEnabled + minDelayToPlaySound)
+            return;
 
         (lastTimeSoundPlayed, hasSounded) = (Time.Now, true);
         AudioPlayer.PlayOneShot(soundEffectAudioElement, SceneObject);

@@ -152,8 +152,10 @@ public class flashlight : Behaviour
         if (mainLight == null) return;
 
         float share = Time.FrameTime * lightRotationSpeed;
-        bool isPointed = weaponManager is { aimingInThirdPerson: true } or { carryingWeaponInFirstPerson: true } && weaponsManager is not { editingWeaponAttachments: true } && weaponManager.getIKWeaponSystem() is not { moving: true };
-        if (isPointed && Specials.EyesOf(weaponManager) is { } eyes) mainLight.Transform.Rotation = Quaternion.Blend(mainLight.Transform.Rotation, eyes.Rotation, share);
+        bool isPointed = weaponManager is { aimingInThirdPerson: true } or { carryingWeaponInFirstPerson: true }
+            && weaponsManager is not { editingWeaponAttachments: true } && weaponManager.getIKWeaponSystem() is not { moving: true };
+        if (isPointed && Specials.EyesOf(weaponManager) is { } eyes)
+            mainLight.Transform.Rotation = Quaternion.Blend(mainLight.Transform.Rotation, eyes.Rotation, share);
         else mainLight.Transform.LocalRotation = Quaternion.Blend(mainLight.Transform.LocalRotation, Quaternion.Identity, share);
     }
 }

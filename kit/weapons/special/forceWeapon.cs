@@ -42,14 +42,16 @@ public abstract class forceWeapon : Behaviour
         mainCameraTransform = Specials.EyesOf(mainPlayerWeaponSystem) ?? mainCameraTransform;
     }
 
-    protected bool Look(out Hit hit, float length, int layers) => Physics.Ray(looksFrom, eyes.Forward, out hit, length, layers, triggers: false) && !IsOwn(hit.SceneObject);
+    protected bool Look(out Hit hit, float length, int layers) =>
+        Physics.Ray(looksFrom, eyes.Forward, out hit, length, layers, triggers: false) && !IsOwn(hit.SceneObject);
 
     protected bool IsOwn(SceneObject found) => found == bearer || found.Transform.IsBelow(bearer.Transform);
 
     /// <summary>Where things are held, so far ahead. Who is seen from above or from the side has them where he looks.</summary>
     protected Vector3 HoldPoint(ref float distance, float size = 0)
     {
-        if (playerCameraManager is not ({ using2_5ViewActive: true } or { useTopDownView: true }) || playerCameraManager.lookCameraDirection is not { } look) return looksFrom + eyes.Forward * (distance + size);
+        if (playerCameraManager is not ({ using2_5ViewActive: true } or { useTopDownView: true }) || playerCameraManager.lookCameraDirection is not { } look)
+            return looksFrom + eyes.Forward * (distance + size);
 
         distance = 0;
         return look.Position + eyes.Forward * (playerCameraManager.using2_5ViewActive ? 0 : size);

@@ -93,7 +93,8 @@ public class healerWeapon : Behaviour
             targetFound = found == currentHealthElement;
             if (!targetFound) LoseTarget();
         }
-        else if (found != bearer && !applyDamage.checkIfDead(found) && (useWithVehicles && applyDamage.isVehicle(found) || useWithCharacters && applyDamage.isCharacter(found)))
+        else if (found != bearer && !applyDamage.checkIfDead(found)
+            && (useWithVehicles && applyDamage.isVehicle(found) || useWithCharacters && applyDamage.isCharacter(found)))
             (currentHealthElement, targetFound, lastTime) = (found, true, Time.Now);
     }
 
@@ -132,8 +133,10 @@ public class healerWeapon : Behaviour
                 LoseTarget();
                 return;
             }
-            applyDamage.checkHealth(SceneObject, target, damageAmount, Vector3.Zero, target.Transform.Position + target.Transform.Up, Specials.BearerOf(weaponManager)?.SceneObject ?? SceneObject, damageConstant: true,
-                searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
+            applyDamage.checkHealth(SceneObject, target, damageAmount, Vector3.Zero, target.Transform.Position + target.Transform.Up,
+                Specials.BearerOf(weaponManager)?.SceneObject ?? SceneObject, damageConstant: true,
+                searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally,
+                damageReactionID, damageTypeID);
             lastTime = Time.Now;
             if (canGatherHealth) Gain(damageAmount);
             else Pay(damageAmount);

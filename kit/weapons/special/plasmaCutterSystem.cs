@@ -34,7 +34,8 @@ public class plasmaCutterSystem : Behaviour
         if (rotating || mainRotor == null) return;
 
         rotationToggleState = !rotationToggleState;
-        float angle = useFixedVerticalHorizontalRotations ? rotationToggleState ? 90 : 0 : angleRotationAmount > 360 ? 360 - angleRotationAmount : angleRotationAmount;
+        float angle = useFixedVerticalHorizontalRotations ? rotationToggleState ? 90 : 0 : angleRotationAmount > 360 ? 360 - angleRotationAmount
+            : angleRotationAmount;
         eventOnRotateWeapon.Call();
         StartRoutine(ref rotationCoroutine, TurnTo(Quaternion.Euler(0, 0, angle)));
     }

@@ -111,7 +111,8 @@ public class smartphoneDevice : Behaviour
         }
         if (canUseFlash) StartRoutine(ref flashCoroutine, Flash());
         if (storeCapturesEnabled && smartphoneMainCamera != null) hub?.mainCameraCaptureSystem?.takeCapture(smartphoneMainCamera);
-        if (currentPerspectiveSystem != null && hub?.mainPlayerCamera is { } rig) currentPerspectiveSystem.checkCurrentPlayerPosition(rig.Transform, raycastTransform, smartphoneMainCamera);
+        if (currentPerspectiveSystem != null && hub?.mainPlayerCamera is { } rig)
+            currentPerspectiveSystem.checkCurrentPlayerPosition(rig.Transform, raycastTransform, smartphoneMainCamera);
         Log.If(showDebugPrint, "Take Photo");
         if (checkObjectFoundOnCapture) TellWhatIsSeen();
         changingZoom = false;

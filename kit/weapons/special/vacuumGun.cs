@@ -122,7 +122,8 @@ public class vacuumGun : forceWeapon
         if (ignoreObjectsTag && tagsToIgnore.Contains(found.Tag)) return false;
         if (useRemoteEvents) Qorvel_Utils.activateRemoteEvents(removeEventNameList, found);
         // what stands fast is no prey, be it a door
-        if (found.Get<Body>() is not { IsKinematic: false } body || rigidbodyInfoList.Exists(drawn => drawn.mainRigidbody == body) || !Afloat.Free(found)) return true;
+        if (found.Get<Body>() is not { IsKinematic: false } body || rigidbodyInfoList.Exists(drawn => drawn.mainRigidbody == body) || !Afloat.Free(found))
+            return true;
 
         rigidbodyInfoList.Add(new() { objectToMove = found, objectLayer = found.Layer, mainRigidbody = body });
         if (Layers.Find(layerToSetOnObjectsFound) is >= 0 and var hidden) found.Layer = hidden;
@@ -200,7 +201,8 @@ public class vacuumGun : forceWeapon
 
         var one = all[Chance.Range(0, all.Count)];
         bag.lastObjectDropped = null;
-        bag.dropObjectByName(one.Name, expelObjectsOneByOne ? 1 : one.amount, instantiateInventoryObjectPrefab: true, dropOnlyObjectMesh: false, avoidDropIfEquipped: true);
+        bag.dropObjectByName(one.Name, expelObjectsOneByOne ? 1 : one.amount, instantiateInventoryObjectPrefab: true, dropOnlyObjectMesh: false,
+            avoidDropIfEquipped: true);
         lastTimeExpel = Time.Now;
         if (bag.getLastObjectDropped() is not { } thing || expelTransformPosition == null) return;
 

@@ -16,7 +16,8 @@ public partial class weaponAttachmentSystem
     Routine mainCameraMovement;
 
     Transform mainCameraTransform => weaponsManager == null ? null : weaponsManager.getMainCamera()?.Transform;
-    bool canUseSmoothTransition => weaponsManager == null || (weaponsManager.isCameraTypeFree() ? useSmoothTransitionFreeCamera : useSmoothTransitionLockedCamera);
+    bool canUseSmoothTransition =>
+        weaponsManager == null || (weaponsManager.isCameraTypeFree() ? useSmoothTransitionFreeCamera : useSmoothTransitionLockedCamera);
 
     void HoldUpBeforeCamera(bool state)
     {

@@ -132,7 +132,8 @@ public partial class weaponAttachmentSystem
         hovered = control;
         if (attachmentHoverInfoPanelGameObject == null) return;
 
-        var about = control == null ? null : attachmentInfoList.SelectMany(static place => place.attachmentPlaceInfoList).FirstOrDefault(one => one.attachmentSlotManager?.slotButton == control);
+        var about = control == null ? null : attachmentInfoList.SelectMany(static place => place.attachmentPlaceInfoList)
+            .FirstOrDefault(one => one.attachmentSlotManager?.slotButton == control);
         attachmentHoverInfoPanelGameObject.Active = about is { useAttachmentHoverInfo: true };
         if (about is not { useAttachmentHoverInfo: true }) return;
 
@@ -140,7 +141,8 @@ public partial class weaponAttachmentSystem
         if (about.attachmentSlotManager.attachmentHoverInfoPanelPosition is { } place) attachmentHoverInfoPanelGameObject.Transform.Position = place.Position;
     }
 
-    public void setSecondaryWeaponAttachmentSystem(weaponAttachmentSystem newWeaponAttachmentSystem) => secondaryWeaponAttachmentSystem = newWeaponAttachmentSystem;
+    public void setSecondaryWeaponAttachmentSystem(weaponAttachmentSystem newWeaponAttachmentSystem) =>
+        secondaryWeaponAttachmentSystem = newWeaponAttachmentSystem;
     public void setUsingDualWeaponState(bool state) => usingDualWeapon = state;
     public void setAdjustThirdPersonCameraActiveState(bool state) => adjustThirdPersonCameraActive = state;
 }

@@ -21,11 +21,14 @@ public partial class weaponAttachmentSystem
 
     public void assignWeaponAttachmentUI()
     {
-        var character = weaponsManager == null ? null : weaponsManager.Get<playerComponentsManager>() ?? weaponsManager.playerManager?.Get<playerComponentsManager>();
+        var character = weaponsManager == null ? null
+            : weaponsManager.Get<playerComponentsManager>() ?? weaponsManager.playerManager?.Get<playerComponentsManager>();
         if (character?.getWeaponsAttachmentUIManager() is not { } parts) return;
 
-        (weaponAttachmentsMenu, attachmentInfoGameObject, attachmentSlotGameObject) = (parts.weaponAttachmentsMenu, parts.attachmentInfoGameObject, parts.attachmentSlotGameObject);
-        (attachmentHoverInfoPanelGameObject, attachmentHoverInfoText, weaponsCamera) = (parts.attachmentHoverInfoPanelGameObject, parts.attachmentHoverInfoText, parts.weaponsCamera);
+        (weaponAttachmentsMenu, attachmentInfoGameObject, attachmentSlotGameObject) =
+            (parts.weaponAttachmentsMenu, parts.attachmentInfoGameObject, parts.attachmentSlotGameObject);
+        (attachmentHoverInfoPanelGameObject, attachmentHoverInfoText, weaponsCamera) =
+            (parts.attachmentHoverInfoPanelGameObject, parts.attachmentHoverInfoText, parts.weaponsCamera);
     }
 
     void RefreshMenu()
@@ -37,7 +40,9 @@ public partial class weaponAttachmentSystem
         {
             if (place.attachmentIconManager is not { } icon) continue;
 
-            if (icon.iconRectTransform != null) icon.iconRectTransform.SceneObject.Active = place.attachmentPlaceEnabled && place.attachmentPlaceInfoList.Exists(static one => one.attachmentEnabled);
+            if (icon.iconRectTransform != null)
+                icon.iconRectTransform.SceneObject.Active = place.attachmentPlaceEnabled
+                    && place.attachmentPlaceInfoList.Exists(static one => one.attachmentEnabled);
             foreach (var one in place.attachmentPlaceInfoList)
             {
                 if (one.attachmentSlotManager?.slotButton is { } button) button.SceneObject.Active = one.attachmentEnabled;
@@ -58,12 +63,14 @@ public partial class weaponAttachmentSystem
         if (weaponAttachmentsMenu == null) assignWeaponAttachmentUI();
         if (weaponAttachmentsMenu == null || attachmentInfoGameObject == null || attachmentSlotGameObject == null) return;
 
-        currentWeaponAttachmentsMenu = Add(weaponAttachmentsMenu, weaponAttachmentsMenu.Transform.Parent, $"Weapon Attachments Menu ({weaponSystem?.getWeaponSystemName()})");
+        currentWeaponAttachmentsMenu = Add(weaponAttachmentsMenu, weaponAttachmentsMenu.Transform.Parent,
+            $"Weapon Attachments Menu ({weaponSystem?.getWeaponSystemName()})");
         currentWeaponAttachmentsMenu.Active = false;
         for (int i = 0; i < attachmentInfoList.Count; i++)
         {
             var place = attachmentInfoList[i];
-            var icon = place.attachmentIconManager = Add(attachmentInfoGameObject, currentWeaponAttachmentsMenu.Transform, $"Attachment Info ({place.Name})").Get<attachmentIconInfo>()?.attachmentIconManager;
+            var icon = place.attachmentIconManager = Add(attachmentInfoGameObject, currentWeaponAttachmentsMenu.Transform, $"Attachment Info ({place.Name})")
+                .Get<attachmentIconInfo>()?.attachmentIconManager;
             if (icon is null) continue;
 
             icon.attachmentNameText?.Text = place.Name;
@@ -74,7 +81,8 @@ public partial class weaponAttachmentSystem
             if (icon.attachmentContent.SceneObject.Get<Grid>() is { } grid) grid.Columns = place.attachmentPlaceInfoList.Count + 1;
             foreach (var one in place.attachmentPlaceInfoList)
             {
-                one.attachmentSlotManager = Add(attachmentSlotGameObject, icon.attachmentContent, $"Attachment Slot ({one.Name})").Get<attachmentSlotInfo>()?.attachmentSlotManager;
+                one.attachmentSlotManager = Add(attachmentSlotGameObject, icon.attachmentContent, $"Attachment Slot ({one.Name})")
+                    .Get<attachmentSlotInfo>()?.attachmentSlotManager;
                 one.attachmentSlotManager?.attachmentNameText?.Text = one.Name;
             }
         }
@@ -107,7 +115,8 @@ public partial class weaponAttachmentSystem
 
         currentWeaponAttachmentsMenu.Active = true;
         // keys and gamepads go on from there
-        if (attachmentInfoList.Find(static place => place.attachmentPlaceEnabled)?.attachmentIconManager?.notAttachmentButton?.slotButton is { } first) first.Select();
+        if (attachmentInfoList.Find(static place => place.attachmentPlaceEnabled)?.attachmentIconManager?.notAttachmentButton?.slotButton is { } first)
+            first.Select();
         var camera = seenBeforeEyes && weaponsCamera != null ? weaponsCamera : weaponsManager?.getMainCamera();
         var view = weaponsManager?.playerCameraManager;
         foreach (var place in attachmentInfoList)
@@ -124,7 +133,8 @@ public partial class weaponAttachmentSystem
                 continue;
             }
 
-            ScreenPlace.Put(box, usingDualWeapon && place.dualWeaponOffsetAttachmentPlaceTransform != null ? place.dualWeaponOffsetAttachmentPlaceTransform : place.offsetAttachmentPlaceTransform, camera, view);
+            ScreenPlace.Put(box, usingDualWeapon && place.dualWeaponOffsetAttachmentPlaceTransform != null ? place.dualWeaponOffsetAttachmentPlaceTransform
+                : place.offsetAttachmentPlaceTransform, camera, view);
             if (dot?.SceneObject.Get<Pane>() is not { } point) continue;
 
             // it is measured as the box is, and belongs to that again

@@ -3,15 +3,16 @@ namespace Qorvel;
 /// <remarks>What a saved game keeps of them.</remarks>
 public partial class weaponAttachmentSystem
 {
-    public List<persistanceWeaponAttachmentPlaceInfo> getPersistanceAttachmentWeaponInfoList() => attachmentInfoList.ConvertAll(static place => new persistanceWeaponAttachmentPlaceInfo
-    {
-        Name = place.Name, attachmentPlaceEnabled = place.attachmentPlaceEnabled,
-        attachmentList = place.attachmentPlaceInfoList.ConvertAll(static one => new persistanceAttachmentInfo
+    public List<persistanceWeaponAttachmentPlaceInfo> getPersistanceAttachmentWeaponInfoList() =>
+        attachmentInfoList.ConvertAll(static place => new persistanceWeaponAttachmentPlaceInfo
         {
-            Name = one.Name, attachmentEnabled = one.attachmentEnabled, attachmentActive = one.attachmentActive,
-            projectilesInMagazine = SecondGun(one)?.weaponSettings.clipSize ?? -1, remainingAmmo = SecondGun(one)?.weaponSettings.remainAmmo ?? 0,
-        }),
-    });
+            Name = place.Name, attachmentPlaceEnabled = place.attachmentPlaceEnabled,
+            attachmentList = place.attachmentPlaceInfoList.ConvertAll(static one => new persistanceAttachmentInfo
+            {
+                Name = one.Name, attachmentEnabled = one.attachmentEnabled, attachmentActive = one.attachmentActive,
+                projectilesInMagazine = SecondGun(one)?.weaponSettings.clipSize ?? -1, remainingAmmo = SecondGun(one)?.weaponSettings.remainAmmo ?? 0,
+            }),
+        });
 
     /// <summary>To be called before they are fitted. What the saved weapon didn't have stays as it is.</summary>
     public void initializeAttachmentValues(List<persistanceWeaponAttachmentPlaceInfo> saved)
@@ -23,7 +24,8 @@ public partial class weaponAttachmentSystem
             place.attachmentPlaceEnabled = was.attachmentPlaceEnabled;
             for (int j = 0; j < was.attachmentList?.Count; j++)
             {
-                if (was.attachmentList[j] is not { } state || Recalled.Find(place.attachmentPlaceInfoList, j, state.Name, static one => one.Name) is not { } one) continue;
+                if (was.attachmentList[j] is not { } state
+                    || Recalled.Find(place.attachmentPlaceInfoList, j, state.Name, static one => one.Name) is not { } one) continue;
 
                 (one.attachmentEnabled, one.attachmentActive) = (state.attachmentEnabled, state.attachmentActive);
                 if (state.projectilesInMagazine >= 0) SecondGun(one)?.Recall(state.projectilesInMagazine, state.remainingAmmo);

@@ -99,7 +99,8 @@ public partial class weaponAttachmentSystem : Behaviour
         IKWeaponManager = newWeapon;
         if (newWeapon == null)
         {
-            Log.Warning($"WARNING: there is no player weapon system component configured in the component IK Weapon System of the weapon called :{SceneObject?.Name}");
+            Log.Warning(
+                $"WARNING: there is no player weapon system component configured in the component IK Weapon System of the weapon called :{SceneObject?.Name}");
             return;
         }
         // each character has it on his own screen

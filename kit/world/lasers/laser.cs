@@ -45,7 +45,8 @@ public class laser : Behaviour
         set
         {
             // beams of other colours share the material
-            if (mainRenderer?.Material is { } material && material.Color != value) mainRenderer.Material = new(material) { Color = value, Glow = material.Glow };
+            if (mainRenderer?.Material is { } material && material.Color != value)
+                mainRenderer.Material = new(material) { Color = value, Glow = material.Glow };
         }
     }
 

@@ -80,7 +80,10 @@ public class laserDevice : laser
         SwitchForceFieldOff();
     }
 
-    /// <summary>For whoever has caught the beam and sends it on, in a colour of his own: closes the circuit if that reaches a receiver of the colour or a free cube.</summary>
+    /// <summary>
+    /// For whoever has caught the beam and sends it on, in a colour of his own: closes the circuit if that reaches a
+    /// receiver of the colour or a free cube.
+    /// </summary>
     public bool connectTo(SceneObject target, Color color)
     {
         if (assigned || laserConnector?.Get<laserConnector>() is not { } next) return false;
@@ -129,7 +132,8 @@ public class laserDevice : laser
         }
 
         // nobody is hurt while the game stands still
-        if (Time.FrameTime > 0 && (canDamagePlayer && playerDetected || canDamageCharacters && applyDamage.isCharacter(found) || canDamageVehicles && applyDamage.isVehicle(found) || canDamageEverything)) Hurt(found, hit.Point);
+        if (Time.FrameTime > 0 && (canDamagePlayer && playerDetected || canDamageCharacters && applyDamage.isCharacter(found)
+            || canDamageVehicles && applyDamage.isVehicle(found) || canDamageEverything)) Hurt(found, hit.Point);
         Draw(hit.Point);
     }
 
@@ -137,14 +141,17 @@ public class laserDevice : laser
     {
         if (forceFieldEnabled) SwitchForceFieldOff();
         currentPlayer = player;
-        currentPlayerShieldSystem = player.Get<playerComponentsManager>()?.getPlayerAbilitiesSystem()?.getAbilityByName(shieldAbilityName) as playerShieldSystem;
+        currentPlayerShieldSystem =
+            player.Get<playerComponentsManager>()?.getPlayerAbilitiesSystem()?.getAbilityByName(shieldAbilityName) as playerShieldSystem;
     }
 
     void Hurt(SceneObject target, Vector3 place)
     {
         var back = -Transform.Forward;
         if (canKillWithOneHit) applyDamage.killCharacter(SceneObject, target, back, place, SceneObject, damageConstant: false);
-        else applyDamage.checkHealth(SceneObject, target, damageAmount * Time.FrameTime * 60, back, place, SceneObject, damageConstant: true, searchClosestWeakSpot: true, ignoreShield,
+        else
+            applyDamage.checkHealth(SceneObject, target, damageAmount * Time.FrameTime * 60, back, place, SceneObject, damageConstant: true,
+                searchClosestWeakSpot: true, ignoreShield,
             ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally: false, damageReactionID: -1, damageTypeID);
     }
 

@@ -25,7 +25,8 @@ public class moveObjectSmoothlySystem : Behaviour
 
     public void moveObjectToPosition(string positionName)
     {
-        if (!moveObjectSystemEnabled || !SceneObject.ActiveInScene || objectPositionStateInfoList.Find(p => p.Name == positionName) is not { isCurrentPosition: false } wanted) return;
+        if (!moveObjectSystemEnabled || !SceneObject.ActiveInScene
+            || objectPositionStateInfoList.Find(p => p.Name == positionName) is not { isCurrentPosition: false } wanted) return;
 
         foreach (var place in objectPositionStateInfoList) place.isCurrentPosition = place == wanted;
         stopMoveObjectToPositionCoroutine();

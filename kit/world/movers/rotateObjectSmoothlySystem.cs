@@ -36,7 +36,8 @@ public class rotateObjectSmoothlySystem : Behaviour
         if (!rotateObjectSystemEnabled || avoidRotationIfAlreadyInProcess && rotationInProcess) return;
 
         stopRotateObjectToRotationCoroutine();
-        if (objectRotationStateInfoList.Find(r => r.rotationStateEnabled && r.Name == rotationName) is not { } wanted || wanted is { isCurrentRotation: true, ignoreIfCurrentRotation: false }) return;
+        if (objectRotationStateInfoList.Find(r => r.rotationStateEnabled && r.Name == rotationName) is not { } wanted
+            || wanted is { isCurrentRotation: true, ignoreIfCurrentRotation: false }) return;
 
         foreach (var rotation in objectRotationStateInfoList) rotation.isCurrentRotation = rotation == wanted;
         Turn(wanted);

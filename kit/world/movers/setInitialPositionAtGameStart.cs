@@ -22,8 +22,10 @@ public class setInitialPositionAtGameStart : Behaviour
 
     public void setInitialPosition()
     {
-        var (place, angles) = useCustomTransform && customTransform != null ? (customTransform.Position, customTransform.Angles) : (positionOffset, rotationOffset);
-        if (adjustObjectToSurface && Physics.Ray(place, -Vector3.UnitY, out var ground, layers: layerToPlaceElements)) place = ground.Point + Vector3.UnitY * AboveGround;
+        var (place, angles) = useCustomTransform && customTransform != null ? (customTransform.Position, customTransform.Angles)
+            : (positionOffset, rotationOffset);
+        if (adjustObjectToSurface && Physics.Ray(place, -Vector3.UnitY, out var ground, layers: layerToPlaceElements))
+            place = ground.Point + Vector3.UnitY * AboveGround;
         foreach (var thing in objectsToMoveList) thing?.SetPose(place, Quaternion.Euler(angles));
     }
 }

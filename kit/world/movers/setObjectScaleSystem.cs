@@ -31,6 +31,7 @@ public class setObjectScaleSystem : Behaviour
         growing?.Stop();
         var (state, from) = (currentScaleStateInfo, objectToScale.LocalScale);
         state?.eventOnStartChangeScale.Call();
-        growing = Tween.Run(this, changeScaleSpeed > 0 ? 1 / changeScaleSpeed : 0, share => objectToScale.LocalScale = Vector3.Lerp(from, newScale, share)).Then(() => state?.eventOnStopChangeScale.Call());
+        growing = Tween.Run(this, changeScaleSpeed > 0 ? 1 / changeScaleSpeed : 0, share => objectToScale.LocalScale = Vector3.Lerp(from, newScale, share))
+            .Then(() => state?.eventOnStopChangeScale.Call());
     }
 }

@@ -17,7 +17,8 @@ public class simpleMoveObjectSystem : Behaviour
         stopActivateMovement();
         var (from, turn) = (objectToMove.Position, objectToMove.Rotation);
         var (to, end) = (targetPositionTransform.Position, targetPositionTransform.Rotation);
-        moving = Tween.Run(this, movementSpeed > 0 ? Vector3.Distance(from, to) / movementSpeed : 0, share => objectToMove.SetPose(Vector3.Lerp(from, to, share), Quaternion.Slerp(turn, end, share)));
+        moving = Tween.Run(this, movementSpeed > 0 ? Vector3.Distance(from, to) / movementSpeed : 0,
+            share => objectToMove.SetPose(Vector3.Lerp(from, to, share), Quaternion.Slerp(turn, end, share)));
     }
 
     public void stopActivateMovement() => moving?.Stop();

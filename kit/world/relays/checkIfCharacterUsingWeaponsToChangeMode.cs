@@ -51,7 +51,8 @@ public class checkIfCharacterUsingWeaponsToChangeMode : Behaviour
         if (who.driving || who.playerIsBusy() || who.gamePaused || !who.canPlayerMove()) busyUntil = Time.Now + Rests;
         if (Time.Now < busyUntil) return;
 
-        bool carries = who.isPlayerUsingWeapons() && (!checkStateIfNotAimingFireWeapons || who.playerIsAiming) || who.playerUsingMeleeWeapons && !checkStateIfNotUsingMeleeAttack || who.playerMeleeWeaponThrown || who.actionActive;
+        bool carries = who.isPlayerUsingWeapons() && (!checkStateIfNotAimingFireWeapons || who.playerIsAiming)
+            || who.playerUsingMeleeWeapons && !checkStateIfNotUsingMeleeAttack || who.playerMeleeWeaponThrown || who.actionActive;
         if (!isKnown || carries != carryingWeapons) (isKnown, carryingWeapons, told, putAwayAt) = (true, carries, false, Time.Now);
         if (carries || told || Time.Now <= putAwayAt + minTimeToCallEventsOnNoCarryingWeapons) return;
 

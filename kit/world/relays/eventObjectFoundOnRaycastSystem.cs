@@ -39,7 +39,8 @@ public class eventObjectFoundOnRaycastSystem : Behaviour
         if (raycastTransform == null) return;
 
         var before = currentObjectDetected;
-        currentObjectDetected = Physics.Ray(raycastTransform.Position, raycastTransform.Forward, out var hit, rayDistanceToCheckObjectFound, layerToCheckObjectFound) ? hit.Collider.SceneObject : null;
+        currentObjectDetected = Physics.Ray(raycastTransform.Position, raycastTransform.Forward, out var hit, rayDistanceToCheckObjectFound,
+            layerToCheckObjectFound) ? hit.Collider.SceneObject : null;
         if (currentObjectDetected is not { } found) return;
 
         Log.If(showDebugPrint, $"Object Detected On Raycast {found.Name}");

@@ -88,7 +88,8 @@ public class FloatingObject : objectOnWater
 
     public override bool isObjectOnWaterActive() => objectOnWaterActive;
     public override float getDensity() => density;
-    public override void setNewDensity(float newValue) => density = maxDensity == 0 ? newValue : Math.Clamp(newValue, MathF.Min(minDensity, maxDensity), maxDensity);
+    public override void setNewDensity(float newValue) =>
+        density = maxDensity == 0 ? newValue : Math.Clamp(newValue, MathF.Min(minDensity, maxDensity), maxDensity);
     public override void addOrRemoveDensity(float newValue) => setNewDensity(density + newValue);
     public override void setOriginalDensity() => setNewDensity(originalDensity);
 
@@ -98,7 +99,8 @@ public class FloatingObject : objectOnWater
 
     public void updateMaxBuoyancyForce()
     {
-        if (mainWaterSurfaceSystem != null && density > 0) maxBuoyancyForce = -gravityForce * (mainRigidbody.Mass / density * mainWaterSurfaceSystem.getDensity());
+        if (mainWaterSurfaceSystem != null && density > 0)
+            maxBuoyancyForce = -gravityForce * (mainRigidbody.Mass / density * mainWaterSurfaceSystem.getDensity());
     }
 
     void Enter(waterSurfaceSystem water)
@@ -109,7 +111,8 @@ public class FloatingObject : objectOnWater
             initialValuesAssigned = true;
             (initialDrag, initialAngularDrag) = (mainRigidbody.Drag, mainRigidbody.AngularDrag);
             mainMeshFilter ??= Get<MeshRenderer>();
-            if (calculateDensity && water.CalculateVolume_Mesh(mainMeshFilter?.Mesh, Transform) is > 0 and var volume) setNewDensity(mainRigidbody.Mass / volume);
+            if (calculateDensity && water.CalculateVolume_Mesh(mainMeshFilter?.Mesh, Transform) is > 0 and var volume)
+                setNewDensity(mainRigidbody.Mass / volume);
             if (originalDensity == 0) originalDensity = density;
         }
         if (updateGravityFroceFromWaterVolume) gravityForce = water.getGravityForce();

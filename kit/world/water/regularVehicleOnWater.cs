@@ -103,11 +103,14 @@ public class regularVehicleOnWater : FloatingObject
 
     void Sink(float level, float mark)
     {
-        if (applyDamageIfVehicleBelowWaterEnabled && mainVehicleHUDManager is { destroyed: false } && Time.Now > lastTimeDamageToVehicleBelowWater + applyDamageIfVehicleBelowWaterRate)
+        if (applyDamageIfVehicleBelowWaterEnabled && mainVehicleHUDManager is { destroyed: false }
+            && Time.Now > lastTimeDamageToVehicleBelowWater + applyDamageIfVehicleBelowWaterRate)
         {
             lastTimeDamageToVehicleBelowWater = Time.Now;
-            applyDamage.checkHealth(vehicleGameObject, vehicleGameObject, applyDamageIfVehicleBelowWaterAmount, vehicleGameObject.Transform.Forward, vehicleGameObject.Transform.Position, vehicleGameObject,
-                damageConstant: true, searchClosestWeakSpot: false, ignoreShield: true, ignoreDamageInScreen: false, damageCanBeBlocked: false, canActivateReactionSystemTemporally: false, -1, -1);
+            applyDamage.checkHealth(vehicleGameObject, vehicleGameObject, applyDamageIfVehicleBelowWaterAmount, vehicleGameObject.Transform.Forward,
+                vehicleGameObject.Transform.Position, vehicleGameObject,
+                damageConstant: true, searchClosestWeakSpot: false, ignoreShield: true, ignoreDamageInScreen: false, damageCanBeBlocked: false,
+                canActivateReactionSystemTemporally: false, -1, -1);
         }
         if (sinkVehicleAfterDelayEnabled && Time.Now > lastTimeBelowWater + waitTimeBeforeSinking && Time.Now > lastTimeDensityChange + sinkingRate)
         {

@@ -1,6 +1,9 @@
 namespace Qorvel;
 
-/// <summary>Tells what floats that it has come into the water on the same object, or has left it, and lets it drift. A box trigger beside it says who is near.</summary>
+/// <summary>
+/// Tells what floats that it has come into the water on the same object, or has left it, and lets it drift. A box
+/// trigger beside it says who is near.
+/// </summary>
 public class waterVolume : waterSurfaceSystem
 {
     readonly List<FloatingObject> floating = [];

@@ -9,7 +9,8 @@ public partial class characterAspectCustomizationUISystem
 
     [RunTime] public SceneObject currentButtonObjectPressed;
 
-    IEnumerable<characterCustomizationButtonInfo> Options => characterCustomizationTypeButtonInfoList.SelectMany(tab => tab.characterCustomizationButtonInfoList);
+    IEnumerable<characterCustomizationButtonInfo> Options =>
+        characterCustomizationTypeButtonInfoList.SelectMany(tab => tab.characterCustomizationButtonInfoList);
 
     /// <summary>The same button twice in a row counts once.</summary>
     public void checkButtonPressed(SceneObject buttonObject)
@@ -36,7 +37,8 @@ public partial class characterAspectCustomizationUISystem
         else
         {
             Log.If(showDebugPrint, $"sending full aspect  {option.Name}");
-            if (mainCharacterAspectCustomizationTemplateData?.characterAspectCustomizationTemplateList.Find(t => t.Name == option.Name) is not { } template) return;
+            if (mainCharacterAspectCustomizationTemplateData?.characterAspectCustomizationTemplateList.Find(t => t.Name == option.Name) is not { } template)
+                return;
 
             Log.If(showDebugPrint, $"aspect found  {option.Name}");
             looks.setCustomizationFromTemplate(template, option.isFullSet);

@@ -61,7 +61,8 @@ public partial class characterAspectCustomizationUISystem
 
         Log.If(showDebugPrint, $"{panel.cameraPositionOffset} {panel.cameraEulerOffset}");
         mainCameraTransform.SetParent(null);
-        mainCameraTransform.SetPose(mainCharacterTransform.ToWorldPoint(panel.cameraPositionOffset), mainCharacterTransform.Rotation * Quaternion.Euler(panel.cameraEulerOffset));
+        mainCameraTransform.SetPose(mainCharacterTransform.ToWorldPoint(panel.cameraPositionOffset),
+            mainCharacterTransform.Rotation * Quaternion.Euler(panel.cameraEulerOffset));
     }
 
     public class panelCategoryInfo

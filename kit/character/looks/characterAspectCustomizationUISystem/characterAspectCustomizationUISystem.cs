@@ -41,7 +41,8 @@ public partial class characterAspectCustomizationUISystem : ingameMenuPanel
 
     public override void initializeMenuPanel()
     {
-        if (currentCharacterCustomizationManager == null) currentCharacterCustomizationManager = pauseManager?.getPlayerControllerGameObject()?.GetBelow<characterCustomizationManager>();
+        if (currentCharacterCustomizationManager == null)
+            currentCharacterCustomizationManager = pauseManager?.getPlayerControllerGameObject()?.GetBelow<characterCustomizationManager>();
         checkCharacterComponents();
     }
 
@@ -71,7 +72,8 @@ public partial class characterAspectCustomizationUISystem : ingameMenuPanel
             StartRoutine(ref turning, Turn());
             OpenFirstPanel();
         }
-        else if (mainCharacterTransform != null && mainCharacterTransform != mainPlayerControllerTransform) mainCharacterTransform.LocalRotation = Quaternion.Identity;
+        else if (mainCharacterTransform != null && mainCharacterTransform != mainPlayerControllerTransform)
+            mainCharacterTransform.LocalRotation = Quaternion.Identity;
     }
 
     public void inputSetRotationInputActive(bool state)
@@ -103,7 +105,8 @@ public partial class characterAspectCustomizationUISystem : ingameMenuPanel
         currentCharacterCustomizationManager.checkCameraViewToFirstOrThirdPerson(state);
     }
 
-    public bool checkIfObjectAlreadyOnCurrentPiecesList(string pieceName) => currentCharacterCustomizationManager?.checkIfObjectAlreadyOnCurrentPiecesList(pieceName) ?? false;
+    public bool checkIfObjectAlreadyOnCurrentPiecesList(string pieceName) =>
+        currentCharacterCustomizationManager?.checkIfObjectAlreadyOnCurrentPiecesList(pieceName) ?? false;
     public string getArmorClothPieceByName(string categoryName) => currentCharacterCustomizationManager?.getArmorClothPieceByName(categoryName) ?? "";
     public string getArmorClothCategoryByName(string objectName) => currentCharacterCustomizationManager?.getArmorClothCategoryByName(objectName) ?? "";
     public void enableOrDisableHeadTemporaly(bool state) => currentCharacterCustomizationManager?.enableOrDisableHeadTemporaly(state);

@@ -29,7 +29,8 @@ public partial class characterCustomizationManager
         if (worn == "") return [];
 
         if (useMultipleBodyPartsInfoList && multipleBodyPartsInfoList.Exists(together =>
-            together.listEnabled && together.armorPartsAllowedTogetherList.Contains(objectName) && together.armorPartsAllowedTogetherList.Contains(worn))) return [worn];
+            together.listEnabled && together.armorPartsAllowedTogetherList.Contains(objectName) && together.armorPartsAllowedTogetherList.Contains(worn)))
+            return [worn];
         return [.. getArmorClothPieceListByCategoryName(part), ""];
     }
 
@@ -46,7 +47,8 @@ public partial class characterCustomizationManager
         && !ChosenAccessories.Any(a => a.Group.categoryName != accessoryCategoryName && a.Accessory.Hides(typeName, accessoryCategoryName));
 
     public List<string> getExtraTypeNameListObjectByName(string objectName) =>
-        Pieces.Concat(Accessories.Select(a => a.Accessory)).FirstOrDefault(element => element.useExtraTypeNameList && element.Name == objectName)?.extraTypeNameList;
+        Pieces.Concat(Accessories.Select(a => a.Accessory))
+            .FirstOrDefault(element => element.useExtraTypeNameList && element.Name == objectName)?.extraTypeNameList;
 
     public SceneObject getMainCharacterBaseInfoObjectByTypeName(string typeName)
     {

@@ -38,7 +38,8 @@ public partial class characterCustomizationManager
         temporalBlendshapeInfoList.Clear();
         foreach (var group in characterBlendShapeTypeInfoList)
             foreach (var shape in group.characterBlendShapeInfoList)
-                temporalBlendshapeInfoList.Add(new() { Name = shape.Name, blendShapeValue = group.mainSkinnedMeshRenderer?.GetShape(shape.blendShapeIndex) ?? 0 });
+                temporalBlendshapeInfoList.Add(
+                    new() { Name = shape.Name, blendShapeValue = group.mainSkinnedMeshRenderer?.GetShape(shape.blendShapeIndex) ?? 0 });
         return temporalBlendshapeInfoList;
     }
 
@@ -56,7 +57,8 @@ public partial class characterCustomizationManager
     }
 
     IEnumerable<(SkinnedMeshRenderer Mesh, characterBlendShapeInfo Shape)> ShapesNamed(string name) =>
-        characterBlendShapeTypeInfoList.SelectMany(group => group.characterBlendShapeInfoList, (group, shape) => (group.mainSkinnedMeshRenderer, shape)).Where(s => s.shape.Name == name);
+        characterBlendShapeTypeInfoList.SelectMany(group => group.characterBlendShapeInfoList, (group, shape) => (group.mainSkinnedMeshRenderer, shape))
+            .Where(s => s.shape.Name == name);
 
     public class characterBlendShapeTypeInfo
     {

@@ -21,7 +21,8 @@ public partial class characterCustomizationManager
         bool isPiece = option.typeName == objectCategoryName, isAccessory = !isPiece && option.typeName == accessoriesCategoryName;
         Log.If(showDebugPrint, option.Name);
         Log.If(showDebugPrint, $"isObjectCategory {isPiece} isAccessoriesCategory {isAccessory}");
-        if (option.typeName == blendShapesCategoryName && !isPiece && !isAccessory) setBlendShapeValue(option.Name, option.floatValue, option.useRandomFloatValue, -1);
+        if (option.typeName == blendShapesCategoryName && !isPiece && !isAccessory)
+            setBlendShapeValue(option.Name, option.floatValue, option.useRandomFloatValue, -1);
         if (!isPiece && !isAccessory) return;
 
         var groups = isPiece ? characterObjectTypeInfoList : characterAccessoriesTypeInfoList;

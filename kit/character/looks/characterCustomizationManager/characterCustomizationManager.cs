@@ -1,7 +1,11 @@
 namespace Qorvel;
 
-/// <summary>What a character looks like: the bare parts of its body, what it wears over them, its hair and other accessories, and the shapes of face and build.</summary>
-/// <remarks>Sits on the character's model. A piece covers parts of the body, an accessory is chosen apart from the pieces and stays chosen while one hides it.</remarks>
+/// <summary>
+/// What a character looks like: the bare parts of its body, what it wears over them, its hair and other accessories,
+/// and the shapes of face and build.
+/// </summary>
+/// <remarks>Sits on the character's model. A piece covers parts of the body, an accessory is chosen apart from the
+/// pieces and stays chosen while one hides it.</remarks>
 public partial class characterCustomizationManager : Behaviour
 {
     public bool characterCustomizationEnabled = true;
@@ -28,7 +32,8 @@ public partial class characterCustomizationManager : Behaviour
     IEnumerable<characterObjectInfo> WornPieces => Pieces.Where(piece => currentPiecesList.Contains(piece.Name));
     IEnumerable<(characterObjectTypeInfo Group, characterObjectInfo Accessory)> Accessories =>
         characterAccessoriesTypeInfoList.SelectMany(group => group.characterObjectInfoList, (group, accessory) => (group, accessory));
-    IEnumerable<(characterObjectTypeInfo Group, characterObjectInfo Accessory)> ChosenAccessories => Accessories.Where(a => currentAccessoriesList.Contains(a.Accessory.Name));
+    IEnumerable<(characterObjectTypeInfo Group, characterObjectInfo Accessory)> ChosenAccessories =>
+        Accessories.Where(a => currentAccessoriesList.Contains(a.Accessory.Name));
 
     /// <summary>Only the first one counts.</summary>
     public void setCharacterTransform(Transform newTransform)
@@ -46,7 +51,8 @@ public partial class characterCustomizationManager : Behaviour
 
     /// <summary>What is worn on a part of the body; "" for nothing.</summary>
     public string getArmorClothPieceByName(string categoryName) => WornPieces.FirstOrDefault(piece => piece.typeName == categoryName)?.Name ?? "";
-    public List<string> getArmorClothPieceListByCategoryName(string categoryName) => [.. WornPieces.Where(piece => piece.typeName == categoryName).Select(piece => piece.Name)];
+    public List<string> getArmorClothPieceListByCategoryName(
+        string categoryName) => [.. WornPieces.Where(piece => piece.typeName == categoryName).Select(piece => piece.Name)];
     /// <summary>The part of the body that a piece is for, worn or not.</summary>
     public string getArmorClothCategoryByName(string objectName) => getcharacterObjectInfoByName(objectName)?.typeName ?? "";
     public characterObjectInfo getcharacterObjectInfoByName(string objectName) => Pieces.FirstOrDefault(piece => piece.Name == objectName);
@@ -101,7 +107,8 @@ public partial class characterCustomizationManager : Behaviour
         internal bool Covers(string part) => !ignoreDisableSameTypeName && typeName == part || CoversBesides(part);
         internal bool CoversBesides(string part) => !ignoreDisableSameTypeName && useExtraTypeNameList && extraTypeNameList.Contains(part);
         internal bool Hides(string part, string accessories) =>
-            typeName == part && disableAccesoriesSameTypeName && (!useCustomAccessoryTypeListToDisable || customAccessoryTypeListToDisable.Contains(accessories));
+            typeName == part && disableAccesoriesSameTypeName
+                && (!useCustomAccessoryTypeListToDisable || customAccessoryTypeListToDisable.Contains(accessories));
     }
 
     public class durabilityPartInfo

@@ -58,7 +58,8 @@ public partial class puzzleSystem
         if (!usingPuzzle || !objectCanBeRotated || currentGrabbedObject == null) return;
 
         rotatingObject = state;
-        if (currentGrabbedObjectRigidbody != null) currentGrabbedObjectRigidbody.Locks = state || freezeRotationWhenGrabbed ? locksBefore | Locks.Rotation : locksBefore;
+        if (currentGrabbedObjectRigidbody != null)
+            currentGrabbedObjectRigidbody.Locks = state || freezeRotationWhenGrabbed ? locksBefore | Locks.Rotation : locksBefore;
     }
 
     public void inputIncreaseObjectHolDistanceByButton(bool state)
@@ -128,7 +129,8 @@ public partial class puzzleSystem
             locksBefore = body.Locks;
             if (freezeRotationWhenGrabbed) body.Locks |= Locks.Rotation;
         }
-        if (useColliderMaterialWhileGrabbed && currentGrabbedObjectCollider != null) (materialBefore, currentGrabbedObjectCollider.Material) = (currentGrabbedObjectCollider.Material, grabbedColliderMaterial);
+        if (useColliderMaterialWhileGrabbed && currentGrabbedObjectCollider != null)
+            (materialBefore, currentGrabbedObjectCollider.Material) = (currentGrabbedObjectCollider.Material, grabbedColliderMaterial);
         return true;
     }
 
@@ -140,7 +142,8 @@ public partial class puzzleSystem
             currentGrabbedObjectRigidbody.Velocity = (mainCamera.ScreenToWorld(new(pixel, currentDistanceGrabbedObject)) - piece.Position) * dragVelocity;
 
         if (rotatingObject) TurnByKeys(piece);
-        else if (rotateToCameraInFixedPosition) piece.Rotation = Quaternion.Blend(piece.Rotation, mainCamera.Transform.Rotation, Time.FrameTime * rotationSpeed);
+        else if (rotateToCameraInFixedPosition)
+            piece.Rotation = Quaternion.Blend(piece.Rotation, mainCamera.Transform.Rotation, Time.FrameTime * rotationSpeed);
 
         if (byWheel && Time.Now > wheelTurnedAt + Notch) byWheel = goesAway = comesNear = false;
         else if (goesAway) currentDistanceGrabbedObject += Time.FrameTime * changeHoldDistanceSpeed;

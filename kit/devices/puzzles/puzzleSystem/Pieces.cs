@@ -54,7 +54,9 @@ public partial class puzzleSystem
     {
         if (resetObjectsWhenStopUse)
             foreach (var piece in dragableElements)
-                if (piece?.Transform is { } place) grabableObjectsInfoList.Add(new() { grabableGameObject = piece, grabableTransform = place, originalPosition = place.Position, originalRotation = place.Rotation });
+                if (piece?.Transform is { } place)
+                    grabableObjectsInfoList.Add(
+                        new() { grabableGameObject = piece, grabableTransform = place, originalPosition = place.Position, originalRotation = place.Rotation });
         if (respawnPosition != null) zone = respawnPosition.Position;
     }
 
@@ -63,7 +65,8 @@ public partial class puzzleSystem
         if (!checkIfObjectsToFarFromPuzzleZone || !respawnDragableElements || respawnPosition == null) return;
 
         foreach (var piece in grabableObjectsInfoList)
-            if (piece.grabableGameObject is { } thing && thing != null && Vector3.Distance(piece.grabableTransform.Position, zone) > maxDistanceFromPuzzleZone && !IsPlaced(thing)) setObjectBackToPuzzleZone(thing);
+            if (piece.grabableGameObject is { } thing && thing != null && Vector3.Distance(piece.grabableTransform.Position, zone) > maxDistanceFromPuzzleZone
+                && !IsPlaced(thing)) setObjectBackToPuzzleZone(thing);
     }
 
     SceneObject PieceOf(SceneObject part) => part == null ? null : dragableElements.Find(piece => piece != null && part.Transform.IsBelow(piece.Transform));

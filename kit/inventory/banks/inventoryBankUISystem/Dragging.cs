@@ -58,7 +58,8 @@ public partial class inventoryBankUISystem
     {
         Interface.FindAt(point, underPointer);
         // whoever sets an amount presses buttons elsewhere
-        if (underPointer.Select(found => found.Get<inventoryMenuIconElement>()).FirstOrDefault(icon => icon != null) is not { } icon || ThingOf(icon) is not { amount: > 0 } thing) return;
+        if (underPointer.Select(found => found.Get<inventoryMenuIconElement>()).FirstOrDefault(icon => icon != null) is not { } icon
+            || ThingOf(icon) is not { amount: > 0 } thing) return;
 
         bool isOwn = !currentBankInventoryList.Contains(thing);
         if (isOwn && !canDropObjectsToInventoryBank) return;
@@ -78,7 +79,8 @@ public partial class inventoryBankUISystem
         Interface.FindAt(point, underPointer);
         var thing = moved;
         bool isOwn = !currentBankInventoryList.Contains(thing);
-        var target = underPointer.Select(found => found.Get<inventoryMenuIconElement>()).Where(icon => icon != null).Select(ThingOf).FirstOrDefault(other => other is { amount: > 0 });
+        var target = underPointer.Select(found => found.Get<inventoryMenuIconElement>()).Where(icon => icon != null).Select(ThingOf)
+            .FirstOrDefault(other => other is { amount: > 0 });
         if (target is not null && target != thing && currentBankInventoryList.Contains(target) == isOwn)
         {
             Exchange(isOwn ? thing : target, isOwn ? target : thing);

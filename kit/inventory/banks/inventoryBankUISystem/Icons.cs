@@ -90,10 +90,12 @@ public partial class inventoryBankUISystem
     }
 
     inventoryInfo ThingOf(inventoryMenuIconElement icon) =>
-        ownIcons.IndexOf(icon) is >= 0 and var own ? ownThings.ElementAtOrDefault(own) : bankIcons.IndexOf(icon) is >= 0 and var other ? bankThings.ElementAtOrDefault(other) : null;
+        ownIcons.IndexOf(icon) is >= 0 and var own ? ownThings.ElementAtOrDefault(own) : bankIcons.IndexOf(icon) is >= 0 and var other
+            ? bankThings.ElementAtOrDefault(other) : null;
 
     inventoryMenuIconElement IconOf(inventoryInfo thing) =>
-        thing is null ? null : ownThings.IndexOf(thing) is >= 0 and var own ? ownIcons.ElementAtOrDefault(own) : bankThings.IndexOf(thing) is >= 0 and var other ? bankIcons.ElementAtOrDefault(other) : null;
+        thing is null ? null : ownThings.IndexOf(thing) is >= 0 and var own ? ownIcons.ElementAtOrDefault(own) : bankThings.IndexOf(thing) is >= 0 and var other
+            ? bankIcons.ElementAtOrDefault(other) : null;
 
     /// <summary>Shows a thing from all sides; null for none.</summary>
     void Choose(inventoryInfo thing)
@@ -118,7 +120,8 @@ public partial class inventoryBankUISystem
     {
         if (inventoryCamera == null) return;
 
-        if (enableRotation && objectInCamera != null && playerInput != null) inventoryManager.Turn(objectInCamera, inventoryCamera, playerInput.getPlayerMouseAxis() * rotationSpeed);
+        if (enableRotation && objectInCamera != null && playerInput != null)
+            inventoryManager.Turn(objectInCamera, inventoryCamera, playerInput.getPlayerMouseAxis() * rotationSpeed);
         var (close, far) = shownHow is { useZoomRange: true } ? (shownHow.maxZoom, shownHow.minZoom) : (maxZoomValue, minZoomValue);
         float step = zoomSpeed * Time.RealFrameTime;
         if (zoomingIn) inventoryCamera.FieldOfView = MathF.Max(close, inventoryCamera.FieldOfView - step);

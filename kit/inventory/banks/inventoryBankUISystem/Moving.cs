@@ -133,7 +133,8 @@ public partial class inventoryBankUISystem
 
     void RepeatHeldButtons()
     {
-        float now = Time.RealNow, pause = now > heldSince + waitTimeToUseFasterNumberObjectsToUseRate ? fasterNumberObjectsToUseRate : configureNumberObjectsToUseRate;
+        float now = Time.RealNow,
+            pause = now > heldSince + waitTimeToUseFasterNumberObjectsToUseRate ? fasterNumberObjectsToUseRate : configureNumberObjectsToUseRate;
         if (heldButton == 0 || now <= lastStep + pause) return;
 
         lastStep = now;

@@ -83,7 +83,8 @@ public partial class inventoryBankUISystem : Behaviour
         {
             var shared = isShared ? Qorvel_Utils.Manager<inventoryListManager>()?.mainInventoryBankManager : null;
             (useMaxInventoryBankSlotsAmount, maxInventoryBankSlotsAmount) = isShared
-                ? (shared?.useMaxInventoryBankSlotsAmount ?? false, shared?.maxInventoryBankSlotsAmount ?? 0) : (bank.useMaxInventoryBankSlotsAmount, bank.maxInventoryBankSlotsAmount);
+                ? (shared?.useMaxInventoryBankSlotsAmount ?? false, shared?.maxInventoryBankSlotsAmount ?? 0)
+                : (bank.useMaxInventoryBankSlotsAmount, bank.maxInventoryBankSlotsAmount);
         }
         menuBackground?.Active = isShared;
         inventoryObjectRenderPanel?.Active = isShared;

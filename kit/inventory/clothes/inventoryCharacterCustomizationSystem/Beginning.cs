@@ -28,7 +28,8 @@ public partial class inventoryCharacterCustomizationSystem
 
         if (useCharacterAspectCustomizationTemplate)
         {
-            looks.setCustomizationFromTemplate(useRandomCharacterAspectCustomizationTemplate ? Chance.Pick(characterAspectCustomizationTemplateList) : initialCharacterAspectCustomizationTemplate, true);
+            looks.setCustomizationFromTemplate(useRandomCharacterAspectCustomizationTemplate ? Chance.Pick(characterAspectCustomizationTemplateList)
+                : initialCharacterAspectCustomizationTemplate, true);
             TakeOffWhatMadeRoom();
             foreach (string name in looks.getCurrentPiecesList().ToArray()) PutOn(name, looks.getArmorClothCategoryByName(name));
         }

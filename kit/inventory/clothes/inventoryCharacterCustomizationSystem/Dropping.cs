@@ -47,6 +47,7 @@ public partial class inventoryCharacterCustomizationSystem
 
     void Push(SceneObject dropped)
     {
-        if (addForceToDroppedObject && dropped != null) dropped.Get<Body>()?.AddExplosion(forceAmountToDroppedObject, dropped.Transform.Position, 3, 1, forceModeForDroppedObject);
+        if (addForceToDroppedObject && dropped != null)
+            dropped.Get<Body>()?.AddExplosion(forceAmountToDroppedObject, dropped.Transform.Position, 3, 1, forceModeForDroppedObject);
     }
 }

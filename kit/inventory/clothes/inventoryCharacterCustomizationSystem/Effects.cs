@@ -19,13 +19,15 @@ public partial class inventoryCharacterCustomizationSystem
     public void setNewArmorClothPieceTemplateData(armorClothPieceTemplateData newData) => mainArmorClothPieceTemplateData = newData;
     public void setNewFullArmorClothTemplateData(fullArmorClothTemplateData newData) => mainFullArmorClothTemplateData = newData;
 
-    List<armorClothStatsInfo> EffectsOf(string piece) => mainArmorClothPieceTemplateData?.armorClothPieceTemplateList.Find(template => template.Name == piece)?.armorClothStatsInfoList ?? [];
+    List<armorClothStatsInfo> EffectsOf(string piece) =>
+        mainArmorClothPieceTemplateData?.armorClothPieceTemplateList.Find(template => template.Name == piece)?.armorClothStatsInfoList ?? [];
 
     /// <param name="name">The piece that was put on or taken off.</param>
     void ChooseSet(string name)
     {
         var before = currentFullArmorClothTemplate;
-        currentFullArmorClothTemplate = mainFullArmorClothTemplateData?.fullArmorClothTemplateList.Find(set => set.fullArmorPiecesList.Count > 0 && set.fullArmorPiecesList.TrueForAll(currentPiecesList.Contains));
+        currentFullArmorClothTemplate = mainFullArmorClothTemplateData?.fullArmorClothTemplateList.Find(set => set.fullArmorPiecesList.Count > 0
+            && set.fullArmorPiecesList.TrueForAll(currentPiecesList.Contains));
         if (currentFullArmorClothTemplate == before) return;
 
         if (before != null) Apply(before.armorClothStatsInfoList, false, name, isSet: true);
@@ -37,7 +39,8 @@ public partial class inventoryCharacterCustomizationSystem
         foreach (var effect in effects)
         {
             if (effect.useRemoteEvent && mainRemoteEventSystem != null)
-                foreach (string name in state ? effect.remoteEventNameListOnEquip : effect.remoteEventNameListOnUnequip) mainRemoteEventSystem.callRemoteEvent(name);
+                foreach (string name in state ? effect.remoteEventNameListOnEquip : effect.remoteEventNameListOnUnequip)
+                    mainRemoteEventSystem.callRemoteEvent(name);
             if (upgradeStatsEnabled && effect.Name != "" && mainPlayerStatsSystem != null) ChangeStat(effect, state, piece, isSet);
             if (upgradeSkillsEnabled && state && effect.unlockSkill) mainPlayerSkillsSystem?.unlockSkillSlotByName(effect.skillNameToUnlock);
             if (upgradeDamageResistanceValuesEnabled && mainHealth != null) ChangeResistance(effect, state);
@@ -69,7 +72,8 @@ public partial class inventoryCharacterCustomizationSystem
         }
         else
         {
-            var added = temporalStatValueList.Find(value => value.Name == effect.Name && value.isFullSetActive == isSet && (isSet || value.objectName == piece));
+            var added =
+                temporalStatValueList.Find(value => value.Name == effect.Name && value.isFullSetActive == isSet && (isSet || value.objectName == piece));
             temporalStatValueList.Remove(added);
             if (!isIncluded) stats.increasePlayerStat(effect.Name, -(added?.statValue ?? effect.statAmount));
         }
@@ -87,10 +91,12 @@ public partial class inventoryCharacterCustomizationSystem
     void ChangeResistance(armorClothStatsInfo effect, bool state)
     {
         bool Same(armorClothStatsInfo other) => other.damageTypeName == effect.damageTypeName;
-        if (effect.setDamageTypeState && (state || !IsKept(other => other.setDamageTypeState && Same(other) && other.damageTypeState == effect.damageTypeState)))
+        if (effect.setDamageTypeState
+            && (state || !IsKept(other => other.setDamageTypeState && Same(other) && other.damageTypeState == effect.damageTypeState)))
             mainHealth.enableOrDisableDamageTypeInfo(effect.damageTypeName, effect.damageTypeState == state);
         if (effect.increaseDamageType) mainHealth.increaseDamageTypeInfo(effect.damageTypeName, state ? effect.extraDamageType : -effect.extraDamageType);
-        if (effect.setObtainHealthOnDamageType && (state || !IsKept(other => other.setObtainHealthOnDamageType && Same(other) && other.obtainHealthOnDamageType == effect.obtainHealthOnDamageType)))
+        if (effect.setObtainHealthOnDamageType && (state
+            || !IsKept(other => other.setObtainHealthOnDamageType && Same(other) && other.obtainHealthOnDamageType == effect.obtainHealthOnDamageType)))
             mainHealth.setObtainHealthOnDamageTypeState(effect.damageTypeName, effect.obtainHealthOnDamageType == state);
     }
 
@@ -99,19 +105,22 @@ public partial class inventoryCharacterCustomizationSystem
         if (!state && effect.activateAbility) PressAbility();
         if (effect.useAbilitiesListToEnable)
         {
-            var changed = state ? effect.abilitiesListToEnable : effect.abilitiesListToEnable.FindAll(name => !IsKept(other => other.useAbilitiesListToEnable && other.abilitiesListToEnable.Contains(name)));
+            var changed = state ? effect.abilitiesListToEnable
+                : effect.abilitiesListToEnable.FindAll(name => !IsKept(other => other.useAbilitiesListToEnable && other.abilitiesListToEnable.Contains(name)));
             Qorvel_Utils.enableOrDisableAbilityGroupByName(Body, state, changed);
             // once learnt, they stay in the list of skills
             Qorvel_Utils.setUnlockStateOnSkillList(Body, effect.abilitiesListToEnable, true);
         }
         if (state && effect.activateAbility) PressAbility();
 
-        void PressAbility() => Qorvel_Utils.activateAbilityByName(Body, effect.abilityToActivateName, abilityIsTemporallyActivated: true, ignoreCheckMenusState: true);
+        void PressAbility() =>
+            Qorvel_Utils.activateAbilityByName(Body, effect.abilityToActivateName, abilityIsTemporallyActivated: true, ignoreCheckMenusState: true);
     }
 
     /// <summary>Whether something else that is worn does the same.</summary>
     bool IsKept(Predicate<armorClothStatsInfo> same) =>
-        currentPiecesList.Exists(piece => EffectsOf(piece).Exists(same)) || fullArmorClothActive && currentFullArmorClothTemplate.armorClothStatsInfoList.Exists(same);
+        currentPiecesList.Exists(piece => EffectsOf(piece).Exists(same))
+            || fullArmorClothActive && currentFullArmorClothTemplate.armorClothStatsInfoList.Exists(same);
 
     /// <summary>An amount that a stat has from something that is worn.</summary>
     public class temporalStatValue

@@ -75,7 +75,8 @@ public partial class inventoryCharacterCustomizationSystem
     /// <param name="state">The character looks out of his own eyes, and nothing is seen of him.</param>
     public void checkCameraViewToFirstOrThirdPerson(bool state)
     {
-        if (ActiveAndEnabled && mainCharacterAspectCustomizationUISystem != null) mainCharacterAspectCustomizationUISystem.checkCameraViewToFirstOrThirdPerson(state);
+        if (ActiveAndEnabled && mainCharacterAspectCustomizationUISystem != null)
+            mainCharacterAspectCustomizationUISystem.checkCameraViewToFirstOrThirdPerson(state);
     }
 
     /// <summary>Whoever faces a wall turns round, so that the camera isn't behind it.</summary>
@@ -153,7 +154,8 @@ public partial class inventoryCharacterCustomizationSystem
             previousKeepAllCharacterMeshesDisabledActiveValue = false;
             return;
         }
-        if (state) previousKeepAllCharacterMeshesDisabledActiveValue = mainCharacterAspectCustomizationUISystem is { keepAllCharacterMeshesDisabledActive: true };
+        if (state)
+            previousKeepAllCharacterMeshesDisabledActiveValue = mainCharacterAspectCustomizationUISystem is { keepAllCharacterMeshesDisabledActive: true };
         if (previousKeepAllCharacterMeshesDisabledActiveValue)
         {
             checkCameraViewToFirstOrThirdPerson(!state);

@@ -45,7 +45,8 @@ public partial class inventoryCharacterCustomizationSystem
     void NoteWear(string name, string category)
     {
         if (storeDurabilityValuesOfPiecesEnabled && useInventoryManager && mainInventoryManager != null)
-            currentPiecesInfoList.Add(new() { Name = name, categoryName = category, durabilityAmount = mainInventoryManager.getDurabilityValueOnObjectByName(name) });
+            currentPiecesInfoList.Add(
+                new() { Name = name, categoryName = category, durabilityAmount = mainInventoryManager.getDurabilityValueOnObjectByName(name) });
     }
 
     void SetWear(string name, float amount)

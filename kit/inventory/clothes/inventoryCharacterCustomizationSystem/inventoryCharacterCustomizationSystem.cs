@@ -27,7 +27,8 @@ public partial class inventoryCharacterCustomizationSystem : Behaviour
 
     public bool mainCharacterCustomizationManagerAssigned => mainCharacterCustomizationManager != null;
     /// <summary>Who wears things without an inventory needs no menu for them.</summary>
-    public bool mainCharacterAspectCustomizationUISystemAssigned => useInventoryManager ? mainCharacterAspectCustomizationUISystem != null : mainCharacterCustomizationManagerAssigned;
+    public bool mainCharacterAspectCustomizationUISystemAssigned =>
+        useInventoryManager ? mainCharacterAspectCustomizationUISystem != null : mainCharacterCustomizationManagerAssigned;
 
     Transform Body => playerTransform == null ? Transform : playerTransform;
 
@@ -61,13 +62,16 @@ public partial class inventoryCharacterCustomizationSystem : Behaviour
     /// <summary>Finds the character's model and his menu, as soon as there are any.</summary>
     public void checkAssignCharacterAspectCustomizationUISystem()
     {
-        if (mainCharacterCustomizationManager == null) mainCharacterCustomizationManager = Body.SceneObject.GetBelow<characterCustomizationManager>(inactiveToo: true);
+        if (mainCharacterCustomizationManager == null)
+            mainCharacterCustomizationManager = Body.SceneObject.GetBelow<characterCustomizationManager>(inactiveToo: true);
         mainCharacterCustomizationManager?.setCharacterTransform(Body);
         if (!useInventoryManager || mainCharacterAspectCustomizationUISystem != null || pauseManager == null) return;
 
         pauseManager.checkcreateIngameMenuPanel(characterCustomizationMenuName);
-        mainCharacterAspectCustomizationUISystem = pauseManager.getIngameMenuPanelByName(characterCustomizationMenuName)?.Get<characterAspectCustomizationUISystem>();
-        if (mainCharacterAspectCustomizationUISystem != null) Qorvel_Utils.updateCanvasValuesByPlayer(null, pauseManager.SceneObject, mainCharacterAspectCustomizationUISystem.SceneObject);
+        mainCharacterAspectCustomizationUISystem =
+            pauseManager.getIngameMenuPanelByName(characterCustomizationMenuName)?.Get<characterAspectCustomizationUISystem>();
+        if (mainCharacterAspectCustomizationUISystem != null)
+            Qorvel_Utils.updateCanvasValuesByPlayer(null, pauseManager.SceneObject, mainCharacterAspectCustomizationUISystem.SceneObject);
     }
 
     /// <returns>Whether it was put on.</returns>
@@ -94,7 +98,8 @@ public partial class inventoryCharacterCustomizationSystem : Behaviour
     bool Show(bool state, string name, string category)
     {
         // what isn't worn takes nothing else off with it
-        if (!state && mainCharacterCustomizationManagerAssigned && !mainCharacterCustomizationManager.checkIfObjectAlreadyOnCurrentPiecesList(name)) return mainCharacterCustomizationManager.getArmorClothCategoryByName(name) != "";
+        if (!state && mainCharacterCustomizationManagerAssigned && !mainCharacterCustomizationManager.checkIfObjectAlreadyOnCurrentPiecesList(name))
+            return mainCharacterCustomizationManager.getArmorClothCategoryByName(name) != "";
         if (useInventoryManager) return mainCharacterAspectCustomizationUISystem.equipOrUnequipObject(state, name, category);
 
         bool isKnown = mainCharacterCustomizationManager.setObjectState(state, name, true, category, true);

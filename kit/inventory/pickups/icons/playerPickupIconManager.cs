@@ -57,7 +57,9 @@ public class playerPickupIconManager : Behaviour
     {
         if (!showIconsActive || checkIcontype == checkIconType.nothing) return;
 
-        if (!mainPanelParentChecked) panel = HudPanel.Find(pickupObjectIconParent, (playerControllerManager as Component ?? this).SceneObject, mainPanelName, mainPlayerCamera, mainCamera);
+        if (!mainPanelParentChecked)
+            panel = HudPanel.Find(pickupObjectIconParent, (playerControllerManager as Component ?? this).SceneObject, mainPanelName,
+                mainPlayerCamera, mainCamera);
         mainPanelParentChecked = true;
         template ??= pickUpIconObject;
         if (panel is null || template == null || icons.Exists(i => i.ID == ID)) return;
@@ -105,7 +107,8 @@ public class playerPickupIconManager : Behaviour
         return checkIcontype == checkIconType.distance || !Physics.Line(place, eye, out _, Obstacles);
     }
 
-    int Obstacles => playerControllerManager switch { { firstPersonActive: true } => layerForFirstPerson, { fullBodyAwarenessActive: true } => layerForFBA, _ => layer };
+    int Obstacles =>
+        playerControllerManager switch { { firstPersonActive: true } => layerForFirstPerson, { fullBodyAwarenessActive: true } => layerForFBA, _ => layer };
 
     void SetVisible(pickUpIconInfo icon, bool state)
     {

@@ -7,7 +7,8 @@ public class oxygenPickup : refillPickup
 
     protected override string What => "Oxygen";
     protected override string Message => refillOxygen && !storePickupOnInventory ? "Oxygen Refilled" : base.Message;
-    protected override float Room(SceneObject taker, float amount) => Character == null ? 0 : refillOxygen ? amount : applyDamage.getOxygenAmountToPick(taker, amount);
+    protected override float Room(SceneObject taker, float amount) =>
+        Character == null ? 0 : refillOxygen ? amount : applyDamage.getOxygenAmountToPick(taker, amount);
 
     protected override void Give(SceneObject taker, int amount)
     {

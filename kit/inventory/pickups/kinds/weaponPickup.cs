@@ -13,9 +13,11 @@ public class weaponPickup : pickupType
     {
         if (Weapons is not { } weapons || weapons.isAimingWeapons() || weapons.weaponsAreMoving() || weapons.isHolsteringWeaponInProcess()) return false;
         if (finderIsCharacter)
-            return canPickCurrentObject = npc.Get<playerComponentsManager>().mainFindObjectivesSystem is { } mind && mind.isSearchingWeapon() && weapons.checkIfWeaponCanBePicked(weaponName);
+            return canPickCurrentObject = npc.Get<playerComponentsManager>().mainFindObjectivesSystem is { } mind && mind.isSearchingWeapon()
+                && weapons.checkIfWeaponCanBePicked(weaponName);
 
-        if (weapons.currentWeaponIsMoving() || !weapons.checkIfWeaponCanBePicked(weaponName) && !(weapons.canStoreAnyNumberSameWeapon && weapons.checkIfWeaponExists(weaponName))) return false;
+        if (weapons.currentWeaponIsMoving()
+            || !weapons.checkIfWeaponCanBePicked(weaponName) && !(weapons.canStoreAnyNumberSameWeapon && weapons.checkIfWeaponExists(weaponName))) return false;
 
         return weapons.storePickedWeaponsOnInventory && mainPickupObject.inventoryObjectManager != null ? Store() : canPickCurrentObject = true;
     }

@@ -38,7 +38,8 @@ public partial class pickUpObject
     public bool tryToPickUpObject()
     {
         inventoryAmountPicked = 0;
-        if (finderIsCharacter || player?.Get<playerComponentsManager>() is not { mainInventoryManager: { } inventory } hub || hub.mainPlayerController is { driving: true }
+        if (finderIsCharacter || player?.Get<playerComponentsManager>() is not { mainInventoryManager: { } inventory } hub
+            || hub.mainPlayerController is { driving: true }
             || inventoryObjectManager?.inventoryObjectInfo is not { } thing) return false;
 
         playerInventoryManager = inventory;
@@ -49,7 +50,8 @@ public partial class pickUpObject
         }
         if (useDurability) TellWear(thing);
 
-        if (!ignoreExamineObjectBeforeStoreEnabled && inventory is { examineObjectBeforeStoreEnabled: true, examiningObject: false } && hub.mainUsingDevicesSystem is not { examiningObject: true })
+        if (!ignoreExamineObjectBeforeStoreEnabled && inventory is { examineObjectBeforeStoreEnabled: true, examiningObject: false }
+            && hub.mainUsingDevicesSystem is not { examiningObject: true })
         {
             inventory.examineCurrentPickupObject(thing);
             inventory.setCurrentPickupObject(this);

@@ -50,7 +50,8 @@ public partial class pickUpObject
     public bool checkIfCanBePicked() =>
         usableByAnything || usableByPlayer && finderIsPlayer || usableByVehicles && finderIsVehicle || usableByCharacters && finderIsCharacter;
 
-    public void setFinderType(bool isPlayer, bool isVehicle, bool isCharacter) => (finderIsPlayer, finderIsVehicle, finderIsCharacter) = (isPlayer, isVehicle, isCharacter);
+    public void setFinderType(bool isPlayer, bool isVehicle, bool isCharacter) =>
+        (finderIsPlayer, finderIsVehicle, finderIsCharacter) = (isPlayer, isVehicle, isCharacter);
 
     public void removeDeviceFromListExternalCall(SceneObject device)
     {
@@ -78,7 +79,8 @@ public partial class pickUpObject
             messages = Hub(driver)?.mainPickUpsScreenInfo;
             return true;
         }
-        if (!usableByAnything && !usableByCharacters || found.Get<AINavMesh>() is null && (col.IsTrigger || found.Tag != enemyTag && found.Tag != friendTag)) return false;
+        if (!usableByAnything && !usableByCharacters || found.Get<AINavMesh>() is null && (col.IsTrigger || found.Tag != enemyTag && found.Tag != friendTag))
+            return false;
 
         setFinderType(false, false, true);
         finder = npc = found;

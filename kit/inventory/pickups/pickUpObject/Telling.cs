@@ -23,7 +23,8 @@ public partial class pickUpObject
         if (pickUpSoundAudioElement is null) return;
 
         // the thing itself is gone before it has sounded
-        if (applyDamage.getAudioSource(finder, SourceName) is { } source) (pickUpSoundAudioElement.audioSource, pickUpSoundAudioElement.audioSourceAssigned) = (source, true);
+        if (applyDamage.getAudioSource(finder, SourceName) is { } source)
+            (pickUpSoundAudioElement.audioSource, pickUpSoundAudioElement.audioSourceAssigned) = (source, true);
         Audio.AudioPlayer.PlayOneShot(pickUpSoundAudioElement, SceneObject);
     }
 

@@ -30,7 +30,8 @@ public partial class gravityGun
     }
 
     bool checkTypeObject(SceneObject found) =>
-        ableToGrabTags.Contains(found.Tag) || applyDamage.isVehicle(found) || found.Get<characterDamageReceiver>() is { character: { } whole } && ableToGrabTags.Contains(whole.Tag) || found.Get<grabObjectParent>() != null;
+        ableToGrabTags.Contains(found.Tag) || applyDamage.isVehicle(found)
+            || found.Get<characterDamageReceiver>() is { character: { } whole } && ableToGrabTags.Contains(whole.Tag) || found.Get<grabObjectParent>() != null;
 
     void SetFocus(bool state)
     {

@@ -80,7 +80,8 @@ public partial class gravityGun
     {
         grabbedObjectIsRagdoll = applyDamage.isCharacter(hit);
         objectIsVehicle = !grabbedObjectIsRagdoll && applyDamage.isVehicle(hit);
-        if (!grabbedObjectIsRagdoll) return currentCharacterGrabbed = objectIsVehicle ? applyDamage.getCharacterOrVehicle(hit) : hit.Get<grabObjectParent>()?.objectToGrab ?? hit;
+        if (!grabbedObjectIsRagdoll)
+            return currentCharacterGrabbed = objectIsVehicle ? applyDamage.getCharacterOrVehicle(hit) : hit.Get<grabObjectParent>()?.objectToGrab ?? hit;
 
         currentCharacterGrabbed = applyDamage.getCharacter(hit);
         return hit.Get<Animator>()?.GetBone(Bone.Hips)?.SceneObject ?? hit;
@@ -109,7 +110,8 @@ public partial class gravityGun
 
     void dropObject()
     {
-        throwObjectDirection = useThrowObjectsLayer && objectHeld != null ? Throws.Direction(eyes, objectHeld.Transform.Position, objectHeld.Transform.Position, throwObjectsLayerToCheck, IsOwnOrHeld) : Vector3.Zero;
+        throwObjectDirection = useThrowObjectsLayer && objectHeld != null
+            ? Throws.Direction(eyes, objectHeld.Transform.Position, objectHeld.Transform.Position, throwObjectsLayerToCheck, IsOwnOrHeld) : Vector3.Zero;
         if (objectHeld != null) LetGo();
         if (holdsSomething) Log.If(showDebugPrint, "drop object");
         StopRoutine(ref setFixedGrabbedTransformCoroutine);

@@ -33,13 +33,16 @@ public partial class decalManager
         Place(rotation, scorch, hit, objectToDamage, 1, Instance is { fadeDecals: true } ? Instance.fadeSpeed : null, projectilesPoolEnabled);
     }
 
-    public static void setScorchFromList(Quaternion rotation, SceneObject scorch, Hit hit, SceneObject objectToDamage, float scorchScale, bool fadeScorch, float timeToFade, bool projectilesPoolEnabled) =>
+    public static void setScorchFromList(Quaternion rotation, SceneObject scorch, Hit hit, SceneObject objectToDamage, float scorchScale, bool fadeScorch,
+        float timeToFade, bool projectilesPoolEnabled) =>
         Place(rotation, scorch, hit, objectToDamage, scorchScale, fadeScorch ? timeToFade : null, projectilesPoolEnabled);
 
-    public static void setScorchParent(SceneObject objectToDamage, SceneObject newScorch, Vector3 impactPosition) => newScorch.Transform.SetParent(HolderOf(objectToDamage));
+    public static void setScorchParent(SceneObject objectToDamage, SceneObject newScorch, Vector3 impactPosition) =>
+        newScorch.Transform.SetParent(HolderOf(objectToDamage));
 
     /// <summary>An arrow or a knife stays where it hit.</summary>
-    public static bool placeProjectileInSurface(Quaternion rotation, Transform projectile, Hit hit, SceneObject objectToDamage, bool attachToLimbs, bool ignoreSetProjectilePositionOnImpact)
+    public static bool placeProjectileInSurface(Quaternion rotation, Transform projectile, Hit hit, SceneObject objectToDamage, bool attachToLimbs,
+        bool ignoreSetProjectilePositionOnImpact)
     {
         if (!ignoreSetProjectilePositionOnImpact) projectile.SetPose(hit.Point + hit.Normal * Off, Along(rotation.Forward, hit.Normal));
 
@@ -71,7 +74,8 @@ public partial class decalManager
         var at = hit.Point + hit.Normal * Off;
         var turn = Quaternion.Look(hit.Normal, Vector3.Cross(way, hit.Normal));
         var particles = pooled ? Qorvel_PoolingSystem.Spawn(template, at, turn, PoolSize) : template.Clone(at, turn);
-        particles.Transform.SetParent(applyDamage.getPlaceToShoot(surface) ?? (surface?.Get<Body>() is not null ? surface.Transform : VehiclePart(surface) ?? getDecalParent()));
+        particles.Transform.SetParent(applyDamage.getPlaceToShoot(surface)
+            ?? (surface?.Get<Body>() is not null ? surface.Transform : VehiclePart(surface) ?? getDecalParent()));
     }
 
     /// <summary>Forgets marks that have gone, and sends the oldest away when there are too many.</summary>
@@ -91,7 +95,8 @@ public partial class decalManager
 
     /// <summary>What moves the mark along.</summary>
     static Transform HolderOf(SceneObject surface) =>
-        applyDamage.getPlaceToShoot(surface) ?? (surface?.Get<Body>() is not null || surface?.Get<decalTypeInformation>() is { parentScorchOnThisObject: true } ? surface.Transform : Assigned(surface) ?? getDecalParent());
+        applyDamage.getPlaceToShoot(surface) ?? (surface?.Get<Body>() is not null || surface?.Get<decalTypeInformation>() is { parentScorchOnThisObject: true }
+            ? surface.Transform : Assigned(surface) ?? getDecalParent());
 
     static Transform VehiclePart(SceneObject surface) => surface?.Get<vehicleDamageReceiver>()?.getPlaceToShootWithHealthManagement();
     static Transform Assigned(SceneObject surface) => surface?.Get<parentAssignedSystem>()?.getAssignedParentTransform();

@@ -3,7 +3,8 @@ using Qorvel.Audio;
 namespace Qorvel;
 
 /// <summary>What shots leave on each kind of surface: a sound, a mark and a cloud of dust.</summary>
-/// <remarks>Numbers stand for kinds of surfaces: from 0 on a row of the list, <see cref="OnTerrain"/> for whatever ground lies there, and -1 for things that show no hits.</remarks>
+/// <remarks>Numbers stand for kinds of surfaces: from 0 on a row of the list, <see cref="OnTerrain"/> for whatever
+/// ground lies there, and -1 for things that show no hits.</remarks>
 public partial class decalManager : basicSingleManager<decalManager>, INamedManager
 {
     const int OnTerrain = -2, Nothing = -1;
@@ -36,12 +37,14 @@ public partial class decalManager : basicSingleManager<decalManager>, INamedMana
 
     /// <summary>Shows that a projectile has hit something: it still stands where it came from, and looks where it flew.</summary>
     /// <returns>False if the projectile has to show the hit by itself.</returns>
-    public static bool setImpactDecal(int impactIndex, Transform projectile, SceneObject objectToDamage, float projectileRayDistance, int projectilelayer, bool useSorch, bool projectilesPoolEnabled)
+    public static bool setImpactDecal(int impactIndex, Transform projectile, SceneObject objectToDamage, float projectileRayDistance, int projectilelayer,
+        bool useSorch, bool projectilesPoolEnabled)
     {
         if (Instance is not { disableFullDecallSystem: false } manager || projectile == null) return false;
         if (manager.KindOf(impactIndex, projectile.Position, objectToDamage) is not { decalEnabled: true } kind) return false;
 
-        if (manager.soundsPlacedOnSurfaceEnabled && kind.impactSound is not null) projectile.Get<projectileSystem>()?.createImpactSound(kind.impactAudioElement);
+        if (manager.soundsPlacedOnSurfaceEnabled && kind.impactSound is not null)
+            projectile.Get<projectileSystem>()?.createImpactSound(kind.impactAudioElement);
 
         var mark = useSorch ? kind.useRandomScorch ? AnyOf(kind.randomScorchList) : kind.scorch : null;
         var particles = kind.useRandomImpactParticles ? AnyOf(kind.randomImpactParticlesList) : kind.impactParticles;
@@ -49,7 +52,8 @@ public partial class decalManager : basicSingleManager<decalManager>, INamedMana
 
         var way = projectile.Forward;
         // a little earlier, in case the projectile is in the surface already
-        bool found = Physics.Ray(projectile.Position - way * .4f, way, out var hit, projectileRayDistance == 0 ? 1 : projectileRayDistance, projectilelayer, triggers: false);
+        bool found = Physics.Ray(projectile.Position - way * .4f, way, out var hit, projectileRayDistance == 0 ? 1 : projectileRayDistance,
+            projectilelayer, triggers: false);
         if (!found) return true;
 
         if (mark != null && manager.decalsPlacedOnSurfacesEnabled)
