@@ -22,20 +22,18 @@ public sealed class Motorcar
     public float[] Axles { get; init; } = [1.3f, -1.3f];
     public float HalfTrack { get; init; } = .74f;
     public float Radius { get; init; } = .35f;
-    /// <summary>Newtons for each metre that a wheel gives way.</summary>
-    public float Spring { get; init; } = 35000;
+    /// <summary>How high its weight lies: the lower, the later it tips over.</summary>
+    public float Balance { get; init; } = .48f;
+    /// <summary>Newtons for each metre that a wheel gives way; by its mass when nothing is said.</summary>
+    public float Spring { get => field > 0 ? field : Mass * 25.9f; init; }
     public CarSeat[] Seats { get; init; } = [];
     /// <summary>The height on which feet rest.</summary>
     public float Floor { get; init; } = .37f;
     /// <summary>Degrees by which the steering wheel lies back.</summary>
     public float SteeringTilt { get; init; } = 24;
 
-    /// <summary>Each car has its own, since driving changes them.</summary>
-    public Func<carController.carSettings> Settings { get; init; } = static () => new()
-    {
-        engineTorque = 750, rearEngineTorque = 500, steerAngleLimit = 35, highSpeedSteerAngle = 14, brake = 1500, maxBackWardSpeed = 20,
-        chassisLean = new(3, 3), chassisLeanLimit = 4,
-    };
+    /// <summary>Each car has its own, since driving changes them. Without them it drives as well as its mass and its wheels let it.</summary>
+    public Func<carController.carSettings> Settings { get; init; }
     /// <summary>Seconds of extra thrust, which come back slowly.</summary>
     public float Boost { get; init; }
     public float TopSpeed { get; init; } = 150;
@@ -78,11 +76,11 @@ public sealed class Motorcar
     /// <summary>The car, ready to be driven off, with all that belongs to a vehicle.</summary>
     public SceneObject Make()
     {
-        Body body = new() { Mass = Mass, CenterOfMass = new(0, .48f, 0), Smooth = true };
+        Body body = new() { Mass = Mass, CenterOfMass = new(0, Balance, 0), Smooth = true };
         inputActionManager input = new();
         carController car = new()
         {
-            mainRigidbody = body, mainInputActionManager = input, settings = Settings(),
+            mainRigidbody = body, mainInputActionManager = input, settings = Settings?.Invoke() ?? Usual(),
             vehicleControllerSettings = new() { maxForwardSpeed = TopSpeed, autoBrakeOnGetOff = true },
             gearsList = [new() { gearSpeed = 20 }, new() { gearSpeed = 40 }, new() { gearSpeed = 500 }],
             updatePassengersAngularDirection = true, bounceVehicleOnPassengerGettingOnOff = true,
@@ -100,6 +98,16 @@ public sealed class Motorcar
         if (Boost > 0) AddBoost(made.Hub, car);
         made.Seats.IKVehiclePassengersList = [.. Seats.Select(seat => Sitting.Furnish(made.Vehicle, chassis, seat, car.otherCarParts.SteeringWheel, Floor))];
         return made.Finish(Outfit, new(0, .95f, Axles[0] + .1f), [.. Seats.Select(static seat => (seat.Door, new Vector3(0, 0, -.5f)))]);
+    }
+
+    carController.carSettings Usual()
+    {
+        float push = Mass * Radius;
+        return new()
+        {
+            engineTorque = push * 1.59f, rearEngineTorque = push * 1.06f, brake = push * 3.17f, antiRoll = Mass * 7.4f,
+            steerAngleLimit = 35, highSpeedSteerAngle = 14, maxBackWardSpeed = 20, chassisLean = new(3, 3), chassisLeanLimit = 4,
+        };
     }
 
     void AddBoost(vehicleHUDManager hub, carController car)
