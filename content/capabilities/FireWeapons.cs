@@ -97,17 +97,11 @@ sealed class FireWeapons : Capability
         player.Add(AttachmentMenu.Make(character));
 
         // whatever needs the hands has this put the weapons away
-        playerStatesManager states = character.mainPlayerStatesManager = new()
-        {
-            playerManager = character.mainPlayerController, playerCameraManager = view, pauseManager = character.mainPauseManager,
-            weaponsManager = weapons, IKSystemManager = character.mainIKSystem, usingDevicesManager = character.mainUsingDevicesSystem,
-        };
-        body.Add(states);
+        if (character.mainPlayerStatesManager == null) body.Add(new playerStatesManager());
     }
 
     public override void Connect(playerComponentsManager character)
     {
-        character.mainPlayerStatesManager.grabManager = character.mainGrabObjects;
         var weapons = character.mainPlayerWeaponsManager;
         weapons.grabObjectsManager = character.mainGrabObjects;
         weapons.mainWeaponListManager.timeBulletManager = character.SceneObject.Get<timeBullet>();

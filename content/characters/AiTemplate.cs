@@ -29,7 +29,6 @@ public static class AiTemplate
         };
         AIPatrolSystem patrol = new() { mainAINavmesh = legs, patrolSpeed = .5f };
         foreach (Component part in (Component[])[agent, legs, patrol, new Leaping { legs = legs }]) character.Add(part);
-        character.Get<playerComponentsManager>().mainAIPatrolSystem = patrol;
 
         var mind = Senses.Give(character, height, creature.Temper);
         mind.AIPatrolManager = patrol;
@@ -40,6 +39,7 @@ public static class AiTemplate
         life.useEventOnDamageWithAttacker = true;
         life.eventOnDamageWithAttacker.Add(mind.checkShootOrigin);
         Fall(character, legs);
+        character.Get<playerComponentsManager>().Introduce(character);
         return new($"{creature.Name}'s parts") { new addPatrolSystemToAI(), character };
     }
 

@@ -12,12 +12,12 @@ public abstract class Capability : Exhibit
     public virtual Moves Moves(Creature who) => new();
 
     /// <summary>
-    /// Gives a character the parts that it takes and tells them to the hub. What is on the screen belongs to the
-    /// player, beside the character.
+    /// Gives a character the parts that it takes; the hub introduces them to his others. What is on the screen belongs
+    /// to the player, beside the character.
     /// </summary>
     public virtual void Give(playerComponentsManager character, SceneObject player) { }
 
-    /// <summary>Ties its parts to those of others, which all have been given by then.</summary>
+    /// <summary>Settles what its parts have to agree on with those of others, which all have been given by then.</summary>
     public virtual void Connect(playerComponentsManager character) { }
 
     /// <summary>Where it is tried out in the Yard; null for nowhere.</summary>

@@ -23,11 +23,12 @@ public static class CharacterTemplate
             Layer = controller.usedByAI ? GameLayers.Hunters : GameLayers.Characters,
             Parts =
             [
-                body, capsule, animator, controller, input, life, stuck, chest, new Skin { Creature = creature },
+                // before all others begin, it introduces them to each other
                 new playerComponentsManager
                 {
                     mainPlayerController = controller, mainPlayerInputManager = input, mainHealth = life, mainProjectilesOnCharacterBodyManager = stuck
                 },
+                body, capsule, animator, controller, input, life, stuck, chest, new Skin { Creature = creature },
             ],
         };
 
@@ -42,6 +43,7 @@ public static class CharacterTemplate
         Feet.Give(character, controller, creature.Skeleton, heavy: controller.usedByAI);
         Actions.Give(character, creature);
         if (controller.usedByAI) BeSlowed(character);
+        character.Get<playerComponentsManager>().Introduce(character);
         return character;
     }
 

@@ -18,12 +18,9 @@ public static class PlayerTemplate
         var character = CharacterTemplate.Make("Survivor", Survivor.Creature, controller);
         character.Tag = "Player";
 
-        characterFactionManager faction = new() { factionName = Factions.Survivors };
-        usingDevicesSystem devices = new();
-        character.Add(faction);
-        character.Add(devices);
-        hideCharacterFixedPlaceSystemPlayerManagement hiding = new();
-        character.Add(hiding);
+        character.Add(new characterFactionManager { factionName = Factions.Survivors });
+        character.Add(new usingDevicesSystem());
+        character.Add(new hideCharacterFixedPlaceSystemPlayerManagement());
 
         var hips = character.Get<ragdollActivator>().rootMotion;
         controller.head = hips.FindBelow(Skeleton.NameOf(Bone.Head));
@@ -43,14 +40,21 @@ public static class PlayerTemplate
         life.resurrectFunctionCall.Add(life.setInvincibleStateDuration, SafeAfterRevival);
 
         var hub = character.Get<playerComponentsManager>();
-        (hub.mainPlayerCamera, hub.mainHeadBob) = (rig, controller.headBobManager);
-        (hub.mainCharacterFactionManager, hub.mainUsingDevicesSystem, hub.mainHideCharacterFixedPlaceSystemPlayerManagement) = (faction, devices, hiding);
-        var menus = PauseMenu.Make(hub);
-        var hints = Usable.Give(hub);
-        SceneObject player = new("Player") { character, cameraRig, menus, DamageScreen.Make(hub), hints, TouchControls.Make(hub) };
+        SceneObject player = new("Player") { character, cameraRig };
+        hub.Introduce(player);
+        player.Add(PauseMenu.Make(hub));
+        player.Add(DamageScreen.Make(hub));
+        player.Add(Usable.Give(hub));
+        player.Add(TouchControls.Make(hub));
+        hub.Introduce(player);
         if (capabilities.Length > 0) character.Get<Animator>().Machine = Survivor.Creature.AllStates;
-        foreach (var capability in capabilities) capability.Give(hub, player);
+        foreach (var capability in capabilities)
+        {
+            capability.Give(hub, player);
+            hub.Introduce(player);
+        }
         foreach (var capability in capabilities) capability.Connect(hub);
+        hub.Introduce(player);
         Controls.Give(hub, capabilities);
         foreach (var canvas in player.GetAllBelow<Canvas>(inactiveToo: true)) hub.mainPauseManager.addNewCanvasToList(canvas);
         return player;

@@ -88,8 +88,7 @@ sealed class Carrying : Capability
         };
         body.Add(hands);
         // lets go of things before he drives, hides or has himself changed
-        body.Add(character.mainPlayerStatesManager =
-            new() { playerManager = legs, playerCameraManager = rig, usingDevicesManager = character.mainUsingDevicesSystem, grabManager = hands });
+        if (character.mainPlayerStatesManager == null) body.Add(new playerStatesManager());
         rig.grabObjectsManager = hands;
         // whoever falls has his hands full with himself
         character.mainHealth.deadFuncionCall.Add(hands.checkToDropObjectOnDeath);

@@ -1,0 +1,53 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Qorvel;
+
+/// <summary>The parts of a character find each other: whoever has a field for a kind of part that the hub knows is given it.</summary>
+public partial class playerComponentsManager
+{
+    static readonly FieldInfo[] kinds = [.. typeof(playerComponentsManager).GetFields().Where(kind => typeof(Behaviour).IsAssignableFrom(kind.FieldType))];
+    static readonly ConcurrentDictionary<Type, FieldInfo[]> placesOf = new();
+    static readonly ConcurrentDictionary<Type, (FieldInfo Wish, FieldInfo Kind)[]> wishesOf = new();
+
+    readonly HashSet<Behaviour> oneTooMany = [];
+
+    protected override void OnCreate() => Introduce(SceneObject);
+
+    /// <summary>Learns which parts the character has by now, and fills every empty field in which one of them needs another.</summary>
+    /// <param name="all">What holds everything that is his: himself, his camera and his menus.</param>
+    public void Introduce(SceneObject all)
+    {
+        var parts = all.GetAllBelow<Behaviour>(inactiveToo: true);
+        foreach (var part in parts) Learn(part);
+        foreach (var part in parts)
+            foreach (var (wish, kind) in wishesOf.GetOrAdd(part.GetType(), FindWishes))
+                if (wish.GetValue(part) is null && kind.GetValue(this) is { } other) wish.SetValue(part, other);
+    }
+
+    void Learn(Behaviour part)
+    {
+        foreach (var place in placesOf.GetOrAdd(part.GetType(), FindPlaces))
+        {
+            var known = place.GetValue(this);
+            if (known is null) place.SetValue(this, part);
+            else if (known != (object)part && oneTooMany.Add(part))
+                Log.Warning($"WARNING: {SceneObject.Name} has a second {place.FieldType.Name}, on {part.SceneObject.Name}");
+        }
+    }
+
+    static FieldInfo[] FindPlaces(Type part) => [.. kinds.Where(kind => IsWayToMove(kind) ? kind.Name.StartsWith(part.Name.Replace("System", ""))
+        : kind.FieldType.IsAssignableFrom(part))];
+
+    static (FieldInfo, FieldInfo)[] FindWishes(Type part) =>
+    [
+        .. from wish in part.GetFields()
+           where part != typeof(playerComponentsManager) && !wish.IsDefined(typeof(RunTimeAttribute)) && !wish.IsStatic && !wish.IsInitOnly
+           let kind = Array.Find(kinds, kind => kind.FieldType == wish.FieldType && (!IsWayToMove(kind) || kind.Name == wish.Name))
+           where kind is not null
+           select (wish, kind),
+    ];
+
+    /// <summary>The only kind of which he can have several; the names of the fields tell them apart.</summary>
+    static bool IsWayToMove(FieldInfo kind) => kind.FieldType == typeof(externalControllerBehavior);
+}
