@@ -22,7 +22,7 @@ sealed class Belongings : Capability
         inventoryManager bag = character.mainInventoryManager = new()
         {
             inventoryEnabled = true, inventorySlotAmount = 20, checkWeightLimitToPickObjects = true, setTotalAmountWhenDropObject = true,
-            weightLimitReachedMessage = "You can't carry any more.",
+            weightLimitReachedMessage = "You can't carry any more.", canBeCombinedButObjectIsFullMessage = "This is full already: <b>-OBJECTNAME-</b>",
             cantUseThisObjectHereMessage = "Nothing here needs it.", objectNotFoundMessage = "You have nothing for this.",
             playerControllerManager = character.mainPlayerController, playerInput = character.mainPlayerInputManager, pauseManager = character.mainPauseManager,
             usingDevicesManager = character.mainUsingDevicesSystem,

@@ -15,7 +15,7 @@ public abstract class Exhibit
 
     public abstract string Name { get; }
 
-    /// <summary>What to do in its corner, where no key tells it. Guide.csv has it in other languages.</summary>
+    /// <summary>What to do in its corner, where no key tells it. Guide.csv has it in other languages, as it has names that need no file of their own.</summary>
     public virtual string Hint => null;
 
     public abstract Corner Corner { get; }

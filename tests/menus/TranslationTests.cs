@@ -1,10 +1,11 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Qorvel.Localization;
 
 namespace HollowHunt.Tests;
 
-public class TranslationTests : SceneTest
+public partial class TranslationTests : SceneTest
 {
     static void Open(SceneRecipe scene)
     {
@@ -14,24 +15,66 @@ public class TranslationTests : SceneTest
         Run(.3f);
     }
 
+    /// <summary>Where people find their way, try things out, hunt and drive.</summary>
+    static readonly SceneRecipe[] played =
+        [MenuScene.Recipe, HuntScene.Of(Waterworks.Map), LoadingScreen.Recipe, Yard.Recipe, TestTrack.Recipe, House.Recipe];
+
+    /// <summary>Members of components, and of what these list, that players read sooner or later.</summary>
+    [GeneratedRegex(@"^(deviceStringAction\.(deviceName|\w*Action)|inventoryInfo\.(Name|objectInfo)|(multiAxes\.axes|Axes\.)Name)$
+        |(Message|[a-z]Text|\.text)$", RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex ReadByPlayers { get; }
+
     /// <summary>What players read in a scene, whether it can be seen yet or not.</summary>
-    static string[] TextsOf(SceneRecipe scene)
+    static IEnumerable<string> TextsOf(SceneRecipe scene)
     {
         Open(scene);
         Scenes.Find<playerInputManager>()?.openInputMenu();
-        return [.. Scenes.FindAll<Label>(inactiveToo: true).Where(l => !l.IsPlain).Select(l => l.Text),
-            .. Scenes.FindAll<DropDown>(inactiveToo: true).SelectMany(d => d.Options)];
+        HashSet<object> seen = [];
+        return
+        [
+            .. Scenes.FindAll<Label>(inactiveToo: true).Where(l => !l.IsPlain).Select(l => l.Text),
+            .. Scenes.FindAll<WorldText>(inactiveToo: true).Select(w => w.Text), .. Scenes.FindAll<DropDown>(inactiveToo: true).SelectMany(d => d.Options),
+            .. Scenes.FindAll<Behaviour>(inactiveToo: true).SelectMany(part => MembersOf(part, seen)),
+        ];
     }
 
-    /// <summary>What the sources hand to pieces of the interface, because some screens come only now and then.</summary>
-    static IEnumerable<string> Written([CallerFilePath] string here = "")
+    static IEnumerable<string> MembersOf(object part, HashSet<object> seen)
     {
-        string content = Path.Combine(here, "../../../content");
-        return from folder in new[] { "hunt", "menu", "options", "interface", "characters" }
-               from file in Directory.GetFiles(Path.Combine(content, folder), "*.cs")
-               from Match text in Regex.Matches(File.ReadAllText(file), "(?:Words|Title|Heading|Text|Button|LinkTo|Row|KeyHint)\\(\"([^\"]*)\"")
-               select text.Groups[1].Value;
+        if (!seen.Add(part)) yield break;
+
+        foreach (var field in part.GetType().GetFields())
+        {
+            object value = field.IsStatic || field.FieldType.IsPrimitive ? null : field.GetValue(part);
+            if (value is string text && ReadByPlayers.IsMatch($"{part.GetType().Name}.{field.Name}")) yield return text;
+            // records that belong to it, alone or in a row
+            foreach (object one in value is IList row ? row : new[] { value })
+                if (one is not (null or Component or SceneObject or Delegate or EventList) && one.GetType() is { IsClass: true, Namespace: nameof(Qorvel) })
+                    foreach (string below in MembersOf(one, seen)) yield return below;
+        }
     }
+
+    [GeneratedRegex("""
+        \b(?:Words|Title|Heading|Text|Button|LinkTo|Row|KeyHint|Prompt|Says|NameSign|Guide|Departures) \( \s* (?:[\d.f]+,\s*)? (?:"(?<text>[^"]*)"(?:,\s*)?)+
+        | (?:\w*Text|\btext|\w+Message) \s =>? \s "(?<text>[^"]*)"
+        """, RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex Calls { get; }
+
+    /// <summary>What the sources hand to pieces of the interface and to devices, because some of it comes only now and then.</summary>
+    static IEnumerable<string> Written([CallerFilePath] string here = "") =>
+        from file in Directory.GetFiles(Path.Combine(here, "../../../content"), "*.cs", SearchOption.AllDirectories)
+        // small scenes to look at pieces in are for those who make them
+        where !Regex.IsMatch(file, @"[/\\](obj|scenes)[/\\]")
+        from Match call in Calls.Matches(File.ReadAllText(file))
+        from Capture text in call.Groups["text"].Captures
+        select text.Value;
+
+    /// <summary>What is found by itself, wherever it can be had.</summary>
+    static IEnumerable<string> Found() =>
+    [
+        .. Exhibit.All.SelectMany(e => new[] { e.Name, e.Hint ?? "" }),
+        .. Controls.Pages(Capability.All).SelectMany(page => page.Actions.Select(a => a.Name).Prepend(page.Name)),
+        .. HouseRoom.All.Select(room => room.Name), .. Things.All.SelectMany(t => new[] { t.Name, t.Description ?? "" }),
+    ];
 
     static Dictionary<string, string> TableOf(string language)
     {
@@ -40,13 +83,13 @@ public class TranslationTests : SceneTest
         return table.GetDictionaryValues(language);
     }
 
-    /// <summary>Add what it lists to content/texts/texts.csv.</summary>
+    /// <summary>Add what it lists to content/texts/texts.csv, or to the file beside the class that says it.</summary>
     [Fact]
     public void Every_text_that_players_read_can_be_translated()
     {
         string[] texts =
         [
-            .. Written(), .. TextsOf(MenuScene.Recipe), .. TextsOf(HuntScene.Of(Waterworks.Map)), .. TextsOf(LoadingScreen.Recipe), .. LoadingScreen.Advice,
+            .. Written(), .. Found(), .. played.SelectMany(TextsOf), .. LoadingScreen.Advice,
             .. Catalogue.Monsters.SelectMany(m => new[] { m.monsterName, m.description, m.rareType.ToString().ToUpperInvariant() }),
             .. Catalogue.Maps.SelectMany(m => new[] { m.mapName, m.description }),
             .. Advertisers.All.SelectMany(a => new[] { a.Name, a.Promise }), "Advertisement", "Stay until the end for your reward.",
@@ -60,12 +103,16 @@ public class TranslationTests : SceneTest
         ];
         var table = TableOf("German");
         var lacking = texts.Except(Languages.All.Select(l => l.OwnName)).Where(text => !IsKnown(text, table)).Distinct();
-        Assert.True(!lacking.Any(), "texts.csv lacks:\n" + string.Join('\n', lacking));
+        Assert.True(!lacking.Any(), "These texts have no translations:\n" + string.Join('\n', lacking));
     }
 
     /// <summary>Nothing is left of a text when all that the table knows is taken out; single letters are names of keys.</summary>
-    static bool IsKnown(string text, Dictionary<string, string> table) =>
-        !Regex.IsMatch(Regex.Replace(Translation.Of(text, part => table.ContainsKey(part) ? "" : part), "<[^>]*>", ""), @"\p{L}{2}");
+    static bool IsKnown(string text, Dictionary<string, string> table)
+    {
+        // the game puts a name or a number there
+        string filled = Regex.Replace(text, "-[A-Z]+-", "0");
+        return !Regex.IsMatch(Regex.Replace(Translation.Of(filled, part => table.ContainsKey(part) ? "" : part), "<[^>]*>|kg", ""), @"\p{L}{2}");
+    }
 
     [Fact]
     public void Every_line_of_the_table_speaks_all_languages()
