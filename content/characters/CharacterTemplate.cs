@@ -17,6 +17,7 @@ public static class CharacterTemplate
         SceneObject chest = new("Chest") { Position = new(0, height * .72f, 0) };
         health life = new() { placeToShoot = chest.Transform };
         projectilesOnCharacterBodyManager stuck = new() { timeToRemoveProjectiles = 20 };
+        SoundSource hands = new() { NearDistance = 1.5f, FarDistance = 30 };
 
         SceneObject character = new(name)
         {
@@ -28,7 +29,7 @@ public static class CharacterTemplate
                 {
                     mainPlayerController = controller, mainPlayerInputManager = input, mainHealth = life, mainProjectilesOnCharacterBodyManager = stuck
                 },
-                body, capsule, animator, controller, input, life, stuck, chest, new Skin { Creature = creature },
+                body, capsule, animator, controller, input, life, stuck, hands, chest, new Skin { Creature = creature },
             ],
         };
 

@@ -28,7 +28,9 @@ public class CratesInBagsTests : SceneTest
 
             var crate = bag.lastObjectDropped.Get<pickUpObject>();
             crate.setCurrentUser(player.SceneObject);
+            int heard = Mixer.VoiceCount;
             crate.pickObjectByButton();
+            Assert.Equal(1, Mixer.VoiceCount - heard);
             Run(.3f);
             Assert.Equal((1, false, lying),
                 (bag.getInventoryObjectAmountByName("Crate"), hands.carryingPhysicalObject, Scenes.FindAll<carryPhysicallyObjectFromInventory>().Count));

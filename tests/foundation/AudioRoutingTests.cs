@@ -22,8 +22,10 @@ public class AudioRoutingTests : SceneTest
         var door = Add(new("Door") { holder });
         Add(new("Handle") { player, new SoundSource() });
 
-        player.Play();
+        for (int i = 0; i < 3; i++) player.Play();
         Assert.Null(holder.audioElement.audioSource);
+        AssertLogged("Creak isn't heard from Door: the object has no SoundSource");
+        AssertNotLogged("Creak");
 
         SoundSource source = new();
         door.Add(source);

@@ -63,6 +63,11 @@ public abstract class SceneTest : IDisposable
         }
     }
 
+    protected void AssertNotLogged(string part)
+    {
+        lock (log) Assert.DoesNotContain(log, line => line.Text.Contains(part));
+    }
+
     void Note(LogLevel level, string text)
     {
         lock (log) log.Add((level, text));

@@ -1,15 +1,19 @@
+using System.Runtime.CompilerServices;
+
 namespace Qorvel.Audio;
 
-/// <summary>Plays the kit's sounds, each in its own way.</summary>
+/// <summary>Plays the kit's sounds, each in its own way. A sound that isn't heard says why in the log, once for each object.</summary>
 public static class AudioPlayer
 {
+    static readonly ConditionalWeakTable<SceneObject, object> silentOnes = [];
+
     public static void Play(AudioElement audioElement, SceneObject gameObj)
     {
         if (External(audioElement) is { } external) external.Play(audioElement, gameObj);
         else if (Source(audioElement, gameObj) is { } source)
         {
             if (audioElement.clip != null) source.Sound = audioElement.clip;
-            if (source.Enabled) source.Play();
+            if (IsOn(source, audioElement, gameObj)) source.Play();
         }
     }
 
@@ -17,7 +21,8 @@ public static class AudioPlayer
     public static void PlayOneShot(AudioElement audioElement, SceneObject gameObj, float volumeScale = 1)
     {
         if (External(audioElement) is { } external) external.PlayOneShot(audioElement, gameObj, volumeScale);
-        else if (Source(audioElement, gameObj) is { Enabled: true } source && audioElement.clip != null) source.PlayOnce(audioElement.clip, volumeScale);
+        else if (audioElement is { clip: not null } && Source(audioElement, gameObj) is { } source && IsOn(source, audioElement, gameObj))
+            source.PlayOnce(audioElement.clip, volumeScale);
     }
 
     public static void Stop(AudioElement audioElement, SceneObject gameObj)
@@ -55,6 +60,23 @@ public static class AudioPlayer
         if (element is not { audioPlayMethod: AudioPlayMethod.SoundSource }) return null;
 
         GetComponentAudioSourceIfNull(element, gameObj);
-        return element.audioSource == null ? null : element.audioSource;
+        if (element.audioSource != null) return element.audioSource;
+
+        if (element.clip != null) Explain(element, gameObj, element.audioSource is null ? "the object has no SoundSource" : "its SoundSource is gone");
+        return null;
+    }
+
+    static bool IsOn(SoundSource source, AudioElement element, SceneObject gameObj)
+    {
+        if (!source.ActiveAndEnabled && element.clip != null) Explain(element, gameObj, "its SoundSource is switched off");
+        return source.Enabled;
+    }
+
+    static void Explain(AudioElement element, SceneObject gameObj, string why)
+    {
+        if (gameObj is null || !silentOnes.TryAdd(gameObj, null)) return;
+
+        var whole = gameObj.Transform.Root.SceneObject;
+        Log.Warning($"WARNING: {element.clip.Name} isn't heard from {gameObj.Name}{(whole == gameObj ? "" : " of " + whole.Name)}: {why}");
     }
 }

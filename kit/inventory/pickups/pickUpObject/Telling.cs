@@ -22,8 +22,8 @@ public partial class pickUpObject
     {
         if (pickUpSoundAudioElement is null) return;
 
-        // the thing itself is gone before it has sounded
-        if (applyDamage.getAudioSource(finder, SourceName) is { } source)
+        // whoever takes it sounds: the thing itself is gone by then
+        if ((applyDamage.getAudioSource(finder, SourceName) ?? finder?.Get<SoundSource>()) is { } source)
             (pickUpSoundAudioElement.audioSource, pickUpSoundAudioElement.audioSourceAssigned) = (source, true);
         Audio.AudioPlayer.PlayOneShot(pickUpSoundAudioElement, SceneObject);
     }
