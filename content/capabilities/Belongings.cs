@@ -12,10 +12,10 @@ sealed class Belongings : Capability
     public override string Name => "Belongings";
     public override string Hint => "Take what lies there; the shed wants some of it";
 
-    public override KeyAction[] Keys =>
-    [
-        new("Bag", KeyCode.I, joystickButtons.RightStickClick) { Pressed = c => new() { c.mainInventoryManager.inputOpenOrCloseInventory } }
-    ];
+    public override KeyAction[] Keys => [new("Bag", KeyCode.I, joystickButtons.BottomDPadY)
+    {
+        During = While.Playing | While.Menu, Pressed = c => new() { c.mainInventoryManager.inputOpenOrCloseInventory }
+    }];
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {

@@ -37,20 +37,27 @@ sealed class Driving : Capability
                 new() { Name = character.mainPlayerHUDManager.playerHUDName, HUDElementGameObject = own.SceneObject });
     }
 
+    public override While During => While.InVehicle;
+
     public override KeyAction[] Keys =>
     [
         new("Enter Vehicle As Driver", KeyCode.E, joystickButtons.X)
         {
+            During = While.OnFoot | While.SeatsOfVehicle,
             Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsDriver }
         },
         new("Enter Vehicle As Passenger", KeyCode.P, joystickButtons.TopDPadY)
         {
+            During = While.OnFoot | While.InVehicle | While.SeatsOfVehicle | While.World,
             Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
         },
         new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back),
         new("Look Closer", KeyCode.Mouse1, joystickButtons.LeftTrigger),
         new("Headlamps", KeyCode.F, joystickButtons.Y), new("Horn", KeyCode.N, joystickButtons.LeftStickClick),
-        new("Boost", KeyCode.LeftShift, joystickButtons.B), new("Switches", KeyCode.Tab, joystickButtons.RightBumper), new("Vehicle Keys", KeyCode.F1),
+        new("Boost", KeyCode.LeftShift, joystickButtons.B),
+        // the same keys close what they open
+        new("Switches", KeyCode.Tab, joystickButtons.RightBumper) { During = While.Playing | While.Menu },
+        new("Vehicle Keys", KeyCode.F1) { During = While.Playing | While.Menu },
     ];
 
     /// <summary>The track has a scene of its own.</summary>

@@ -10,7 +10,10 @@ sealed class Falling : Capability
     public override string Name => "Falling";
     public override string Hint => "Step onto a plate";
 
-    public override KeyAction[] Keys => [new("Let go", KeyCode.Home) { Pressed = c => new() { c.mainRagdollActivator.pushCharacterWithoutForce } }];
+    public override KeyAction[] Keys =>
+    [
+        new("Let go", KeyCode.Home) { During = While.Anywhere, Pressed = c => new() { c.mainRagdollActivator.pushCharacterWithoutForce } }
+    ];
 
     public override Corner Corner => new(12, 20, at =>
     {

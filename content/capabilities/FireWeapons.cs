@@ -12,6 +12,8 @@ sealed class FireWeapons : Capability
 
     public override string Name => "Fire weapons";
 
+    public override While During => While.OnFoot | While.Flying | While.Gun;
+
     public override KeyAction[] Keys =>
     [
         new("Pull the trigger", KeyCode.Mouse0)
@@ -25,31 +27,41 @@ sealed class FireWeapons : Capability
             Pressed = c => new() { { Of(c).inputStartOrStopAimWeapon, true }, { Of(c).inputHoldOrReleaseShootRightWeapon, true } },
             Released = c => new() { { Of(c).inputStartOrStopAimWeapon, false }, { Of(c).inputHoldOrReleaseShootRightWeapon, false } },
         },
-        new("Draw or put away", KeyCode.Tab) { Pressed = c => new() { c.SceneObject.Get<BothHands>().DrawOrPutAway } },
-        new("A gun in each hand, or one again", KeyCode.Backslash) { Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeOneOrTwo } },
+        new("Draw or put away", KeyCode.Tab)
+        {
+            During = While.Gun | While.Bow | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().DrawOrPutAway }
+        },
+        new("A gun in each hand, or one again", KeyCode.Backslash)
+        {
+            During = While.Gun | While.GunAtHand, Pressed = c => new() { c.SceneObject.Get<BothHands>().TakeOneOrTwo }
+        },
         new("Next weapon", KeyCode.RightBracket)
         {
-            Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, true } },
+            During = While.Gun | While.GunAtHand, Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, true } },
             WheelNear = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, true } }
         },
         new("Weapon before", KeyCode.LeftBracket)
         {
-            Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, false } },
+            During = While.Gun | While.GunAtHand, Pressed = c => new() { { Of(c).inputNextOrPreviousWeaponByButton, false } },
             WheelAway = c => new() { { Of(c).inputNextOrPreviousWeapnByMouse, false } }
         },
         new("Choose a gun", KeyCode.LeftAlt, joystickButtons.LeftDPadX)
         {
+            During = While.Gun | While.GunAtHand,
             Pressed = c => new() { { Of(c).mainWeaponListManager.inputOpenOrCloseWeaponsWheel, true } },
             Released = c => new() { { Of(c).mainWeaponListManager.inputOpenOrCloseWeaponsWheel, false } },
         },
-        new("Reload", KeyCode.LeftControl) { Pressed = c => new() { Of(c).inputReloadWeapon } },
-        new("Strike with the gun", KeyCode.BackQuote) { Pressed = c => new() { Of(c).inputWeaponMeleeAttack } },
+        new("Reload", KeyCode.R) { Pressed = c => new() { Of(c).inputReloadWeapon } },
+        new("Strike with the gun", KeyCode.Q) { Pressed = c => new() { Of(c).inputWeaponMeleeAttack } },
         new("Use what is below the barrel", KeyCode.Mouse2)
         {
             Pressed = c => new() { Of(c).inputActivateSecondaryActionOnPressDown }, Held = c => new() { Of(c).inputActivateSecondaryActionOnPressHold },
             Released = c => new() { Of(c).inputActivateSecondaryActionOnPressUp },
         },
-        new("Change attachments", KeyCode.Quote, joystickButtons.RightDPadX) { Pressed = c => new() { c.SceneObject.Get<BothHands>().ChangeAttachments } },
+        new("Change attachments", KeyCode.K, joystickButtons.RightDPadX)
+        {
+            During = While.Playing | While.Device | While.Menu, Pressed = c => new() { c.SceneObject.Get<BothHands>().ChangeAttachments }
+        },
         new("Hold it in one hand, or in both", KeyCode.Slash) { Pressed = c => new() { Of(c).inputSetCurrentWeaponAsOneOrTwoHandsWield } },
         new("Drop or throw", KeyCode.Delete)
         {

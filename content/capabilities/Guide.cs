@@ -5,11 +5,13 @@ sealed class Guide : Capability
 {
     public override string Name => "Guide";
 
+    public override While During => While.Anywhere | While.Playing | While.Puzzle;
+
     public override KeyAction[] Keys =>
     [
         new("Show all keys", KeyCode.H) { Pressed = c => new() { Of(c).ShowOrHideAll } },
-        new("Next corner", KeyCode.PageDown) { Pressed = c => new() { Of(c).GoOn } },
-        new("Corner before", KeyCode.PageUp) { Pressed = c => new() { Of(c).GoBack } },
+        new("Next corner", KeyCode.PageDown) { During = While.OnHisOwn | While.Hidden, Pressed = c => new() { Of(c).GoOn } },
+        new("Corner before", KeyCode.PageUp) { During = While.OnHisOwn | While.Hidden, Pressed = c => new() { Of(c).GoBack } },
     ];
 
     static GuidedTour Of(playerComponentsManager character) => character.SceneObject.Get<GuidedTour>();

@@ -18,9 +18,10 @@ sealed class Marsh : Capability
 
     public override Moves Moves(Creature who) => new() { Standing = [new(Mumbling, Clips.Talk)] };
 
-    public override KeyAction[] Keys => [Way(Knock, KeyCode.M), Way(Listen, KeyCode.P)];
+    public override KeyAction[] Keys => [Way(Knock, KeyCode.M), Way(Listen, KeyCode.Return)];
 
-    static KeyAction Way(string name, KeyCode key) => new(name, key) { Pressed = c => new() { { c.mainUsingDevicesSystem.inputActivateDeviceByName, name } } };
+    static KeyAction Way(string name, KeyCode key) =>
+        new(name, key) { During = While.World, Pressed = c => new() { { c.mainUsingDevicesSystem.inputActivateDeviceByName, name } } };
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {

@@ -17,6 +17,8 @@ sealed class MeleeWeapons : Capability
 
     const string Block = "Block with it";
 
+    public override While During => While.Blade;
+
     public override KeyAction[] Keys =>
     [
         new("Strike with it", KeyCode.Mouse0) { Pressed = c => new() { { c.mainGrabbedObjectMeleeAttackSystem.activateGrabbedObjectMeleeAttack, "" } } },
@@ -25,7 +27,10 @@ sealed class MeleeWeapons : Capability
             Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputActivateBlock },
             Released = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputDeactivateBlock }
         },
-        new("Draw it or put it away", KeyCode.Tab) { Pressed = c => new() { c.mainMeleeWeaponsGrabbedManager.inputDrawOrKeepMeleeWeapon } },
+        new("Draw it or put it away", KeyCode.Tab)
+        {
+            During = While.Blade | While.BladeAtHand, Pressed = c => new() { c.mainMeleeWeaponsGrabbedManager.inputDrawOrKeepMeleeWeapon }
+        },
         new("Throw it or call it back", KeyCode.Mouse2)
         {
             Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputPressDownThrowObject },

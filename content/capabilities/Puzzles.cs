@@ -10,6 +10,8 @@ sealed class Puzzles : Capability
 {
     public override string Name => "Puzzles";
 
+    public override While During => While.Puzzle;
+
     public override KeyAction[] Keys =>
     [
         new("Move it away", KeyCode.Equals, joystickButtons.TopDPadY)

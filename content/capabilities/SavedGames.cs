@@ -13,7 +13,10 @@ sealed class SavedGames : Capability
     public override string Name => "Saved games";
     public override string Hint => "Both chests hold the same";
 
-    public override KeyAction[] Keys => [new("Save or load", KeyCode.F5) { Pressed = c => new() { c.SceneObject.Get<SavedGamesMenu>().OpenOrClose } }];
+    public override KeyAction[] Keys => [new("Save or load", KeyCode.F5)
+    {
+        During = While.Anywhere | While.Playing | While.Menu, Pressed = c => new() { c.SceneObject.Get<SavedGamesMenu>().OpenOrClose }
+    }];
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {

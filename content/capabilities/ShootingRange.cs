@@ -15,7 +15,10 @@ sealed class ShootingRange : Capability
 
     public override string Name => "Shooting range";
 
-    public override KeyAction[] Keys => [new("Fire a gun on the counter", KeyCode.Mouse0) { Held = c => new() { c.SceneObject.Get<Gunner>().Fire } }];
+    public override KeyAction[] Keys =>
+    [
+        new("Fire a gun on the counter", KeyCode.Mouse0) { During = While.FreeHands, Held = c => new() { c.SceneObject.Get<Gunner>().Fire } }
+    ];
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {

@@ -5,7 +5,10 @@ sealed class SlowMotion : Capability
 {
     public override string Name => "Time";
 
-    public override KeyAction[] Keys => [new("Slow motion", KeyCode.T) { Pressed = c => new() { c.SceneObject.Get<timeBullet>().inputActivateBulletTime } }];
+    public override KeyAction[] Keys =>
+    [
+        new("Slow motion", KeyCode.T) { During = While.OnHisOwn, Pressed = c => new() { c.SceneObject.Get<timeBullet>().inputActivateBulletTime } }
+    ];
 
     public override void Give(playerComponentsManager character, SceneObject player) =>
         character.SceneObject.Add(new timeBullet { timeBulletEnabled = true, timeBulletTimeSpeed = .25f });

@@ -25,6 +25,7 @@ sealed class SpecialWeapons : Capability
     [
         new("The tool's other use", KeyCode.BackQuote)
         {
+            During = While.Gun,
             Pressed = c => new() { c.mainPlayerWeaponsManager.inputActivateSecondaryActionOnPressDown },
             Held = c => new() { c.mainPlayerWeaponsManager.inputActivateSecondaryActionOnPressHold },
             Released = c => new() { c.mainPlayerWeaponsManager.inputActivateSecondaryActionOnPressUp },

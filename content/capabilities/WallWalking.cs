@@ -12,18 +12,20 @@ sealed class WallWalking : Capability
 
     public override string Name => "Walking on walls";
 
+    public override While During => While.OnFoot | While.Flying;
+
     public override KeyAction[] Keys =>
     [
         new("Step onto the wall", KeyCode.Y) { Pressed = c => new() { c.SceneObject.Get<WallStep>().Step } },
         new("Fly where I look", KeyCode.N) { Pressed = c => new() { { c.mainGravitySystem.inputSetGravityPowerState, true } } },
         new("Fly faster", KeyCode.LeftShift)
         {
-            Pressed = c => new() { { c.mainGravitySystem.inputChangeGravitySpeed, true } },
+            During = While.Flying, Pressed = c => new() { { c.mainGravitySystem.inputChangeGravitySpeed, true } },
             Released = c => new() { { c.mainGravitySystem.inputChangeGravitySpeed, false } }
         },
         new("Turn over", KeyCode.U) { Pressed = c => new() { c.mainGravitySystem.inputToggleReverseGravity } },
-        new("Float upright", KeyCode.J) { Pressed = c => new() { c.mainGravitySystem.inputResetRotationOnZeroGravity } },
-        new("Glide onto what lies ahead", KeyCode.M) { Pressed = c => new() { c.mainGravitySystem.inputAdjustToSurfaceOnZeroGravity } },
+        new("Float upright", KeyCode.J) { During = While.Flying, Pressed = c => new() { c.mainGravitySystem.inputResetRotationOnZeroGravity } },
+        new("Glide onto what lies ahead", KeyCode.M) { During = While.Flying, Pressed = c => new() { c.mainGravitySystem.inputAdjustToSurfaceOnZeroGravity } },
     ];
 
     public override void Give(playerComponentsManager character, SceneObject player)

@@ -8,6 +8,9 @@ public abstract class Capability : Exhibit
     /// <summary>They have a page with its name, by which players' own keys are stored.</summary>
     public virtual KeyAction[] Keys => [];
 
+    /// <summary>While what its keys hold, as far as they don't say so themselves.</summary>
+    public virtual While During => 0;
+
     /// <summary>What it adds to the movements of a body.</summary>
     public virtual Moves Moves(Creature who) => new();
 

@@ -12,9 +12,11 @@ public static class Controls
     [
         new("Walking",
         [
-            new("Walk Forward", KeyCode.W), new("Walk Back", KeyCode.S), new("Walk Left", KeyCode.A), new("Walk Right", KeyCode.D),
+            new("Walk Forward", KeyCode.W) { During = While.Anywhere }, new("Walk Back", KeyCode.S) { During = While.Anywhere },
+            new("Walk Left", KeyCode.A) { During = While.Anywhere }, new("Walk Right", KeyCode.D) { During = While.Anywhere },
             new("Run", KeyCode.LeftShift, joystickButtons.RightTrigger)
             {
+                During = While.OnFoot | While.Climbing | While.Swimming | While.ControllingAfar,
                 HasTouchButton = true, Held = c => new() { c.mainPlayerController.inputStartToRun },
                 Released = c => new() { c.mainPlayerController.inputStopToRun },
             },
@@ -24,30 +26,37 @@ public static class Controls
                 HasTouchButton = true, Pressed = c => new() { c.mainPlayerController.inputJump },
                 Released = c => new() { c.mainPlayerController.inputReleaseJumpButton },
             },
-        ]),
+        ], While.OnHisOwn | While.ControllingAfar),
         new("Hands",
         [
-            new("Use", KeyCode.E, joystickButtons.X) { HasTouchButton = true, Pressed = c => new() { c.mainUsingDevicesSystem.inputActivateDevice } },
+            // of a vehicle with free seats other keys choose one
+            new("Use", KeyCode.E, joystickButtons.X)
+            {
+                During = While.Anywhere | While.World | While.Device | While.Puzzle | While.Menu, HasTouchButton = true,
+                Pressed = c => new() { c.mainUsingDevicesSystem.inputActivateDevice },
+            },
             new("Flashlight", KeyCode.F, joystickButtons.Y)
             {
                 HasTouchButton = true, Pressed = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Flashlight>().Toggle }
             },
-        ]),
+        ], While.OnHisOwn | While.Hidden),
         new("Looking",
         [
             new("Lean Left", KeyCode.Q, joystickButtons.LeftBumper)
             {
+                During = While.AnyHands & ~While.Gun,
                 Pressed = c => new() { { c.mainPlayerCamera.inputEnableOrDisableLeftLean, true } },
                 Released = c => new() { { c.mainPlayerCamera.inputEnableOrDisableLeftLean, false } },
             },
             new("Lean Right", KeyCode.R, joystickButtons.RightBumper)
             {
+                During = While.AnyHands & ~While.Gun,
                 Pressed = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, true } },
                 Released = c => new() { { c.mainPlayerCamera.inputEnableOrDisableRightLean, false } },
             },
-            // out of a hiding place
             new("Peer", KeyCode.Mouse1, joystickButtons.LeftTrigger)
             {
+                During = While.Hidden,
                 Pressed = c => new() { { Hiding(c).hideInputSetDecreaseZoomStateByButton, false }, { Hiding(c).hideInputSetIncreaseZoomStateByButton, true } },
                 Released = c => new() { { Hiding(c).hideInputSetIncreaseZoomStateByButton, false }, { Hiding(c).hideInputSetDecreaseZoomStateByButton, true } },
                 WheelAway = c => new() { { Hiding(c).hideInputSetZoomValueByMouseWheel, true } },
@@ -55,11 +64,11 @@ public static class Controls
             },
             new("Look Back", KeyCode.X, joystickButtons.RightStickClick) { Held = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Glance>().LookBack } },
             new("Change View", KeyCode.V, joystickButtons.Back) { Pressed = c => new() { c.mainPlayerCamera.inputChangeCameraView } },
-        ]),
+        ], While.OnHisOwn | While.Hidden),
         new("Menus", [new("Pause", KeyCode.Escape, joystickButtons.Start)
         {
             HasTouchButton = true, WorksWhilePaused = true, Pressed = c => new() { c.mainPauseManager.inputPauseGame }
-        }]),
+        }], While.Anywhere),
     ];
 
     static hideCharacterFixedPlaceSystemPlayerManagement Hiding(playerComponentsManager character) =>
@@ -90,7 +99,7 @@ public static class Controls
     }
 
     public static IEnumerable<KeyPage> Pages(params Capability[] capabilities) =>
-        basics.Concat(capabilities.Where(c => c.Keys.Length > 0).Select(c => new KeyPage(c.Name, c.Keys)));
+        basics.Concat(capabilities.Where(c => c.Keys.Length > 0).Select(c => new KeyPage(c.Name, c.Keys, c.During))).Select(page => page.Complete);
 
     /// <summary>Walks with the keys that the player has chosen, and with the arrows as long as they do nothing else.</summary>
     sealed class WalkingKeys : Behaviour

@@ -14,12 +14,18 @@ public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button 
     public Func<playerComponentsManager, EventList> WheelAway { get; init; }
     public Func<playerComponentsManager, EventList> WheelNear { get; init; }
 
+    /// <summary>
+    /// While what it means something. What it doesn't name it takes from its page, and else it holds on foot, with
+    /// anything in the hands and no menu open.
+    /// </summary>
+    public While During { get; init; }
+
     public bool HasTouchButton { get; init; }
     public bool WorksWhilePaused { get; init; }
 
     internal Axes InTable => new()
     {
-        Name = Name, key = Key, joystickButton = Button,
+        Name = Name, key = Key, joystickButton = Button, During = During,
         touchButtonPanel = HasTouchButton ? TouchControls.Panel : null, touchButtonName = HasTouchButton ? Name : null,
     };
 
@@ -41,4 +47,15 @@ public sealed record KeyAction(string Name, KeyCode Key, joystickButtons Button 
 }
 
 /// <summary>Actions that share a page in the menu of keys.</summary>
-public sealed record KeyPage(string Name, KeyAction[] Actions);
+/// <param name="During">While what they hold that don't say so themselves.</param>
+public sealed record KeyPage(string Name, KeyAction[] Actions, While During = 0)
+{
+    /// <summary>With everything said.</summary>
+    internal KeyPage Complete => this with
+    {
+        Actions = [.. Actions.Select(action => action with
+        {
+            During = action.During.Else(During).Else(While.OnFoot | While.AnyHands | (action.WorksWhilePaused ? While.Anything : While.Playing))
+        })],
+    };
+}

@@ -81,10 +81,10 @@ public static class BeforeTheEyes
         {
             (KeyCode Key, float Held, float Then)[] keys =
             [
-                (KeyCode.Alpha4, .1f, .8f), (KeyCode.Alpha4, .1f, 2), (KeyCode.Quote, .1f, 2.5f),
+                (KeyCode.Alpha4, .1f, .8f), (KeyCode.Alpha4, .1f, 2), (KeyCode.K, .1f, 2.5f),
                 (KeyCode.Alpha1, .1f, .8f), (KeyCode.Alpha2, .1f, .8f), (KeyCode.Alpha3, .1f, .8f), (KeyCode.Alpha4, .1f, .8f), (KeyCode.Alpha4, .1f, .8f),
                 (KeyCode.Alpha5, .1f, 2.5f),
-                (KeyCode.Quote, .1f, 1), (KeyCode.W, 1.4f, 1), (KeyCode.Mouse1, 4, 1), (KeyCode.V, .1f, 2), (KeyCode.Quote, .1f, 4), (KeyCode.Quote, .1f, 3),
+                (KeyCode.K, .1f, 1), (KeyCode.W, 1.4f, 1), (KeyCode.Mouse1, 4, 1), (KeyCode.V, .1f, 2), (KeyCode.K, .1f, 4), (KeyCode.K, .1f, 3),
             ];
             yield return Wait.Seconds(.5f);
             foreach (var (key, held, then) in keys)

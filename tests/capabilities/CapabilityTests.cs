@@ -40,6 +40,20 @@ public class CapabilityTests : SceneTest
         Assert.True(animator.CurrentState().Is("Grounded"));
     }
 
+    [Fact]
+    public void A_key_means_one_thing_at_a_time()
+    {
+        static IEnumerable<string> Ways(KeyAction action) =>
+        [
+            $"key {action.Key}", .. action.Button == inputManager.joystickButtons.None ? (string[])[] : [$"button {action.Button}"],
+            .. action.WheelAway == null ? (string[])[] : ["wheel away"], .. action.WheelNear == null ? (string[])[] : ["wheel near"],
+        ];
+        KeyAction[] all = [.. Controls.Pages(Capability.All).SelectMany(page => page.Actions)];
+        var twice = from i in Enumerable.Range(0, all.Length) from other in all.Skip(i + 1)
+                    where all[i].During.Meets(other.During) from way in Ways(all[i]).Intersect(Ways(other)) select $"{way}: {all[i].Name}, {other.Name}";
+        Assert.True(!twice.Any(), $"two meanings at once:\n{string.Join("\n", twice)}");
+    }
+
     /// <summary>Files that know nothing of each other must not choose the same names and numbers.</summary>
     [Fact]
     public void Capabilities_do_not_get_in_each_others_way()

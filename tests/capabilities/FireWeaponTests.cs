@@ -43,7 +43,7 @@ public class FireWeaponTests : SceneTest
         for (int i = 0; i < Loaded; i++) Tap(KeyCode.Mouse0);
         Assert.Equal((Loaded, Besides), (Fired, Left));
         // he may load it himself, or leave that to the character
-        Tap(KeyCode.LeftControl);
+        Tap(KeyCode.R);
         RunUntil(() => weapons.currentWeaponSystem.weaponSettings.clipSize == Loaded, 4);
         Assert.Equal(Besides, Left);
 
@@ -137,7 +137,7 @@ public class FireWeaponTests : SceneTest
         Run(.3f);
         Draw();
         Run(.5f);
-        Tap(KeyCode.BackQuote);
+        Tap(KeyCode.Q);
         Run(1.5f);
         Assert.Equal(other.maxHealthAmount - 20, other.healthAmount);
         Assert.True(weapons.isPlayerCarringWeapon() && !weapons.currentIKWeapon.actionActive);
@@ -145,7 +145,7 @@ public class FireWeaponTests : SceneTest
             hand => Assert.InRange(Vector3.Distance(hand.position.Position, hand.handTransform.Position), 0, .03f));
 
         who.Transform.Position -= who.Transform.Forward * 2;
-        Tap(KeyCode.BackQuote);
+        Tap(KeyCode.Q);
         Run(1);
         Assert.Equal(other.maxHealthAmount - 20, other.healthAmount);
     }
@@ -159,7 +159,7 @@ public class FireWeaponTests : SceneTest
         Run(1.2f);
         var gun = weapons.currentIKWeapon.Transform;
         var (place, turn) = (gun.LocalPosition, gun.LocalRotation);
-        Tap(KeyCode.BackQuote);
+        Tap(KeyCode.Q);
         Run(.2f);
         Assert.NotEqual(turn, gun.LocalRotation);
         if (brokenOff) weapons.SceneObject.Active = false;

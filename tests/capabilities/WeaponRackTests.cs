@@ -82,7 +82,7 @@ public class WeaponRackTests : SceneTest
         RunUntil(() => InHands == ("Pistol", true) && IsStill, 5);
 
         weapons.currentWeaponSystem.useAmmo(5);
-        Tap(KeyCode.LeftControl, .4f);
+        Tap(KeyCode.R, .4f);
         Tap(KeyCode.Delete);
         Assert.Equal(15, weapons.getLastWeaponDroppedObject().Get<weaponOnInventory>().remainingAmmo);
 

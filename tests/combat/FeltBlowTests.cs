@@ -125,7 +125,7 @@ public class FeltBlowTests : SceneTest
         var from = player.Transform.Position;
         Devices.Press(KeyCode.A);
         Run(.05f);
-        Tap(KeyCode.CapsLock, .05f);
+        Tap(KeyCode.LeftAlt, .05f);
         Devices.Release(KeyCode.A);
         Assert.Equal("Evade Left", Doing(player));
         applyDamage.checkToDamageQorvelCharacterExternally(20, player, other);

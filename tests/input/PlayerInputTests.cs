@@ -87,6 +87,42 @@ public class PlayerInputTests : PlayerOnGround
     }
 
     [Fact]
+    public void A_press_means_one_thing_whatever_he_is_at_when_the_key_comes_up()
+    {
+        Devices.Press(KeyCode.Space);
+        RunFrame();
+        body.driving = true;
+        RunFrame();
+        AssertStory("Jump getKeyDown");
+        Devices.Release(KeyCode.Space);
+        RunFrame();
+        AssertStory("Jump getKeyUp");
+
+        Devices.Press(KeyCode.Space);
+        Devices.Press(KeyCode.LeftShift);
+        RunFrame();
+        body.driving = false;
+        RunFrame();
+        // who comes out of a vehicle with the key held runs on
+        AssertStory("Run getKey");
+        Devices.Release(KeyCode.Space);
+        Devices.Release(KeyCode.LeftShift);
+        RunFrame();
+        AssertStory("Run getKeyUp");
+
+        // nothing stays held because nobody listened for a while
+        Devices.Press(KeyCode.Q);
+        RunFrame();
+        player.setInputCurrentlyActiveState(false);
+        Devices.Release(KeyCode.Q);
+        Run(.1f);
+        player.setInputCurrentlyActiveState(true);
+        Run(.1f);
+        AssertStory("Lean Left getKeyDown, Lean Left getKeyUp");
+        Assert.Equal((true, false), (player.HoldsNow("Crouch"), player.HoldsNow("Peer")));
+    }
+
+    [Fact]
     public void Input_that_is_switched_off_stays_off()
     {
         player.setPlayerInputEnabledStateWithDelay(true);

@@ -25,7 +25,7 @@ public class ManyHandsTests : SceneTest
         [
             ("number", () => Tap(KeyCode.Alpha1 + Chance.Range(0, 4))), ("draw", () => Tap(KeyCode.Tab)), ("next", () => Tap(KeyCode.RightBracket, .05f)),
             ("drop", () => Tap(KeyCode.Delete)), ("throw", () => Tap(KeyCode.Delete, .5f)), ("fire", () => Tap(KeyCode.Mouse0, .2f)),
-            ("reload", () => Tap(KeyCode.LeftControl, .05f)),
+            ("reload", () => Tap(KeyCode.R, .05f)),
             ("view", () => Tap(KeyCode.V)), ("crouch", () => Tap(KeyCode.C, .05f)), ("fall", () => player.mainRagdollActivator.pushCharacterWithoutForce()),
             ("find", () => Bag.tryToPickUpObjectByName(Chance.Pick(guns), 1)), ("find", () => Bag.tryToPickUpObjectByName(Chance.Pick(guns), 1)),
             ("put on", () => Bag.equipObjectByName(Chance.Pick(guns))),

@@ -82,7 +82,7 @@ public class PairTests : SceneTest
         Assert.InRange(OffHands, 0, .03f);
 
         Run(1.5f);
-        Tap(KeyCode.LeftControl);
+        Tap(KeyCode.R);
         RunUntil(() => Gun(Pistol).clipSize == 15 && Gun(Revolver).clipSize == 6, 5);
         Assert.Equal((pistol - 1, revolver - 1), Rounds);
 

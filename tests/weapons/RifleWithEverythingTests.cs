@@ -31,14 +31,14 @@ public class RifleWithEverythingTests : SceneTest
 
     void Open()
     {
-        Press(KeyCode.Quote);
+        Press(KeyCode.K);
         RunUntil(() => attachments.currentWeaponAttachmentsMenu is { ActiveInScene: true }, 5);
     }
 
     [Fact]
     public void He_chooses_by_number_by_arrow_keys_or_by_click()
     {
-        Press(KeyCode.Quote);
+        Press(KeyCode.K);
         Assert.Empty(Chosen);
         Press(KeyCode.Alpha5);
         Assert.False(attachments.currentWeaponAttachmentsMenu.Active);
@@ -56,7 +56,7 @@ public class RifleWithEverythingTests : SceneTest
         Press(KeyCode.Return);
         Assert.Equal(["Silencer", "Red Dot Sight"], Chosen);
 
-        Press(KeyCode.Quote);
+        Press(KeyCode.K);
         Run(1.5f);
         Assert.False(attachments.currentWeaponAttachmentsMenu.Active || !weapons.playerManager.canMove);
         Assert.Equal(["Silencer", "Red Dot Sight"], Chosen);
@@ -109,7 +109,7 @@ public class RifleWithEverythingTests : SceneTest
         Open();
         Assert.NotEqual(head, camera.Parent);
 
-        if (what == "closes it") Press(KeyCode.Quote);
+        if (what == "closes it") Press(KeyCode.K);
         if (what == "pauses") Press(KeyCode.Escape);
         if (what == "dies") applyDamage.killCharacter(weapons.SceneObject);
         if (what == "loses the gun") weapons.currentIKWeapon.SceneObject.Active = false;

@@ -16,10 +16,13 @@ sealed class Archery : Capability
         new("Take the bow or put it away", KeyCode.Period) { Pressed = c => new() { c.SceneObject.Get<BowBearer>().TakeOrPutAway } },
         new("Aim with the bow", KeyCode.Mouse1)
         {
-            Pressed = c => new() { { Of(c).inputSetAimBowState, true } }, Released = c => new() { { Of(c).inputSetAimBowState, false } }
+            During = While.Bow, Pressed = c => new() { { Of(c).inputSetAimBowState, true } }, Released = c => new() { { Of(c).inputSetAimBowState, false } }
         },
-        new("Loose the arrow", KeyCode.Mouse0) { Pressed = c => new() { Of(c).inputFireArrow }, Released = c => new() { Of(c).inputStopFireArrowWithoutAim } },
-        new("Another kind of arrow", KeyCode.Comma) { Pressed = c => new() { Of(c).inputChangeArrowType } },
+        new("Loose the arrow", KeyCode.Mouse0)
+        {
+            During = While.Bow, Pressed = c => new() { Of(c).inputFireArrow }, Released = c => new() { Of(c).inputStopFireArrowWithoutAim }
+        },
+        new("Another kind of arrow", KeyCode.Comma) { During = While.Bow, Pressed = c => new() { Of(c).inputChangeArrowType } },
     ];
 
     static bowSystem Of(playerComponentsManager character) => character.SceneObject.Get<bowSystem>();

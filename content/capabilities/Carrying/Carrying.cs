@@ -9,18 +9,19 @@ sealed class Carrying : Capability
     [
         new("Take it, put it down, hold to throw", KeyCode.Mouse1)
         {
-            Pressed = c => new() { c.mainGrabObjects.inputGrabObject }, Held = c => new() { c.mainGrabObjects.inputHoldToLaunchObject },
-            Released = c => new() { c.mainGrabObjects.inputReleaseToLaunchObject },
+            During = While.FreeHands | While.Load, Pressed = c => new() { c.mainGrabObjects.inputGrabObject },
+            Held = c => new() { c.mainGrabObjects.inputHoldToLaunchObject }, Released = c => new() { c.mainGrabObjects.inputReleaseToLaunchObject },
         },
         new("Turn what floats", KeyCode.L)
         {
-            Pressed = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, true } },
+            During = While.Load, Pressed = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, true } },
             Released = c => new() { { c.mainGrabObjects.inputSetRotateObjectState, false } }
         },
-        new("Push it away", KeyCode.K) { Held = c => new() { { c.mainGrabObjects.inputZoomObject, true } } },
-        new("Pull it near", KeyCode.J) { Held = c => new() { { c.mainGrabObjects.inputZoomObject, false } } },
-        new("Lift all around, then hold to throw", KeyCode.U)
+        new("Push it away", KeyCode.K) { During = While.Load, Held = c => new() { { c.mainGrabObjects.inputZoomObject, true } } },
+        new("Pull it near", KeyCode.J) { During = While.Load, Held = c => new() { { c.mainGrabObjects.inputZoomObject, false } } },
+        new("Lift all around, then hold to throw", KeyCode.L)
         {
+            During = While.FreeHands,
             Pressed = c => new() { Power(c).inputGrabObjects }, Held = c => new() { Power(c).inputHoldToLaunchObjects },
             Released = c => new() { Power(c).inputReleaseToLaunchObjects },
         },

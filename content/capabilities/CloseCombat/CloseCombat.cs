@@ -17,13 +17,14 @@ sealed class CloseCombat : Capability
     public override KeyAction[] Keys =>
     [
         new("Raise or lower your fists", KeyCode.Quote) { Pressed = c => new() { c.SceneObject.Get<Fighter>().RaiseOrLower } },
-        new("Strike", KeyCode.Mouse0) { Pressed = c => new() { { c.mainCloseCombatSystem.inputAttack, Fighting.Combo } } },
+        new("Strike", KeyCode.Mouse0) { During = While.Fists, Pressed = c => new() { { c.mainCloseCombatSystem.inputAttack, Fighting.Combo } } },
         new(Blocking, KeyCode.Mouse1)
         {
+            During = While.Fists,
             Pressed = c => new() { { c.mainCloseCombatSystem.inputSetBlockState, true } },
             Released = c => new() { { c.mainCloseCombatSystem.inputSetBlockState, false } },
         },
-        new("Dodge", KeyCode.CapsLock) { Pressed = c => new() { c.SceneObject.Get<Fighter>().Dodge } },
+        new("Dodge", KeyCode.LeftAlt) { During = While.Fists, Pressed = c => new() { c.SceneObject.Get<Fighter>().Dodge } },
     ];
 
     const string Blocking = "Block";

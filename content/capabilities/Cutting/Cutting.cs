@@ -14,9 +14,15 @@ sealed class Cutting : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Take aim for a cut", KeyCode.Semicolon) { Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputEnableOrDisableCuttingMode } },
-        new("Cut along the line", KeyCode.Mouse0) { Pressed = c => new() { c.SceneObject.Get<cuttingModeSystem>().inputActivateCut } },
-        new("Look around meanwhile", KeyCode.Mouse1) { Pressed = c => new() { c.SceneObject.Get<cuttingModeSystem>().inputToggleCameraRotation } },
+        new("Take aim for a cut", KeyCode.Semicolon)
+        {
+            During = While.Blade | While.Playing | While.Cut, Pressed = c => new() { c.mainGrabbedObjectMeleeAttackSystem.inputEnableOrDisableCuttingMode }
+        },
+        new("Cut along the line", KeyCode.Mouse0) { During = While.Cut, Pressed = c => new() { c.SceneObject.Get<cuttingModeSystem>().inputActivateCut } },
+        new("Look around meanwhile", KeyCode.Mouse1)
+        {
+            During = While.Cut, Pressed = c => new() { c.SceneObject.Get<cuttingModeSystem>().inputToggleCameraRotation }
+        },
     ];
 
     public override Moves Moves(Creature who) => new()

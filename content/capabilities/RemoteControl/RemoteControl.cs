@@ -19,9 +19,12 @@ sealed class RemoteControl : Capability
 
     public override KeyAction[] Keys =>
     [
-        new("Take control or let go", KeyCode.Z) { WorksWhilePaused = true, Pressed = c => new() { c.SceneObject.Get<Remote>().TakeOrLetGo } },
+        new("Take control or let go", KeyCode.Z)
+        {
+            During = While.OnFoot | While.ControllingAfar, WorksWhilePaused = true, Pressed = c => new() { c.SceneObject.Get<Remote>().TakeOrLetGo }
+        },
         // in the table for whatever is controlled
-        new(Remote.Act, KeyCode.Mouse0),
+        new(Remote.Act, KeyCode.Mouse0) { During = While.ControllingAfar },
     ];
 
     public override void Give(playerComponentsManager character, SceneObject player)

@@ -138,6 +138,17 @@ public partial class inputManager : basicSingleManager<inputManager>
         scroller = editInputMenu.GetBelow<ScrollBar>(inactiveToo: true);
     }
 
+    internal Axes ActionIn(int group, int action) =>
+        (uint)group < multiAxesList.Count && (uint)action < multiAxesList[group].axes.Count ? multiAxesList[group].axes[action] : null;
+
+    internal Axes ActionCalled(string name)
+    {
+        foreach (var group in multiAxesList)
+            foreach (var action in group.axes)
+                if (action.Name == name) return action;
+        return null;
+    }
+
     multiAxes GroupCalled(string name) => multiAxesList.Find(g => string.Equals(g.axesName, name, StringComparison.OrdinalIgnoreCase));
 
     void SetTouchControls(bool state)
@@ -173,5 +184,7 @@ public partial class inputManager : basicSingleManager<inputManager>
         public string touchButtonPanel;
         public int currentTouchButtonIndex;
         public KeyCode key = KeyCode.A;
+        /// <summary>While what it means something. Belongs to the action, not to the stored keys.</summary>
+        public While During { get; set; }
     }
 }

@@ -9,10 +9,6 @@ public partial class playerInputManager
     private protected override bool IsUsed(multiAxes group, Axes action) =>
         IsUsed(group.multiAxesStringIndex, action.axesStringIndex, action.buttonPressType, action.canBeUsedOnPausedGame);
 
-    bool IsUsed(int multiAxesIndex, int axesIndex, inputManager.buttonType type, bool canBeUsedOnPausedGame) => LeavesKeyboard
-        ? input.getJoystickButtonFromMultiAxesList(multiAxesIndex, axesIndex, type, playerID, canBeUsedOnPausedGame)
-        : input.checkPlayerInputButtonFromMultiAxesList(multiAxesIndex, axesIndex, type, playerID, canBeUsedOnPausedGame, useOnlyKeyboard);
-
     public bool isKeyboardButtonPressed(string multiAxesName, string axesName) =>
         input != null && input.isKeyboardButtonPressed(playerID, multiAxesName, axesName);
 

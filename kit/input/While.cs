@@ -1,0 +1,81 @@
+namespace Qorvel;
+
+/// <summary>What a character is at. Of each row one holds at any time, so two actions can share a key if they differ in one row.</summary>
+/// <remarks>A row of which an action names nothing doesn't matter to it.</remarks>
+[Flags]
+public enum While
+{
+    // how he gets about
+    OnFoot = 1 << 0, Climbing = 1 << 1, Swimming = 1 << 2, Flying = 1 << 3, InVehicle = 1 << 4, Hidden = 1 << 5, ControllingAfar = 1 << 6,
+    OnHisOwn = OnFoot | Climbing | Swimming | Flying, Anywhere = OnHisOwn | InVehicle | Hidden | ControllingAfar,
+
+    // what he has in his hands; with free ones, which weapons he would draw
+    Gun = 1 << 8, Blade = 1 << 9, Bow = 1 << 10, Fists = 1 << 11, Load = 1 << 12, GunAtHand = 1 << 13, BladeAtHand = 1 << 14,
+    FreeHands = GunAtHand | BladeAtHand, AnyHands = Gun | Blade | Bow | Fists | Load | FreeHands,
+
+    // what he attends to
+    World = 1 << 16, SeatsOfVehicle = 1 << 17, Device = 1 << 18, Puzzle = 1 << 19, Cut = 1 << 20, Menu = 1 << 21,
+    Playing = World | SeatsOfVehicle, Anything = Playing | Device | Puzzle | Cut | Menu,
+}
+
+/// <summary>The questions behind <see cref="While"/>, each asked in one place.</summary>
+public static class Whiles
+{
+    static readonly While[] rows = [While.Anywhere, While.AnyHands, While.Anything];
+
+    extension(While one)
+    {
+        /// <summary>Whether both can hold together.</summary>
+        public bool Meets(While other)
+        {
+            foreach (var row in rows)
+                if ((one & row) != 0 && (other & row) != 0 && (one & other & row) == 0) return false;
+            return true;
+        }
+
+        /// <summary>Takes the rows of which it names nothing from another one.</summary>
+        public While Else(While other)
+        {
+            foreach (var row in rows)
+                if ((one & row) == 0) one |= other & row;
+            return one;
+        }
+    }
+
+    extension(playerComponentsManager who)
+    {
+        /// <summary>One of each row.</summary>
+        public While Now => who.GetsAbout | who.Holds | who.AttendsTo;
+
+        While GetsAbout => who.mainPlayerController switch
+        {
+            _ when who.mainOverrideElementControlSystem is { playerComponentsPaused: true } => While.ControllingAfar,
+            { driving: true } => While.InVehicle,
+            _ when who.mainHideCharacterFixedPlaceSystemPlayerManagement is { playerHiding: true } => While.Hidden,
+            { ladderFound: true } or { freeClimbActive: true } => While.Climbing,
+            { swimModeActive: true } => While.Swimming,
+            { zeroGravityModeOn: true } or { freeFloatingModeOn: true } or { flyModeActive: true } or { usingJetpack: true } => While.Flying,
+            _ => who.mainGravitySystem is { powerActivated: true } ? While.Flying : While.OnFoot,
+        };
+
+        While Holds =>
+            who.mainGrabObjects is { } hands && hands.isGrabbedObject() && !hands.isCarryingMeleeWeapon() ? While.Load
+            : who.mainGrabbedObjectMeleeAttackSystem is { carryingObject: true } or { objectThrown: true }
+                ? who.SceneObject.Get<bowSystem>() is { bowActive: true } ? While.Bow : While.Blade
+            : who.mainPlayerWeaponsManager is { IsArmed: true } ? While.Gun
+            : who.mainCloseCombatSystem is { currentPlayerMode: true } ? While.Fists
+            : who.mainMeleeWeaponsGrabbedManager is { meleeWeaponsGrabbedManagerActive: true } ? While.BladeAtHand : While.GunAtHand;
+
+        While AttendsTo => who.mainPlayerController switch
+        {
+            _ when who.mainPuzzleSystemPlayerManagement is { usingPuzzle: true } || who.mainPadlockSystemPlayerManagement is { usingPadlock: true }
+                || who.mainExamineObjectSystemPlayerManagement is { examiningObject: true } => While.Puzzle,
+            { playerMenuActive: true } or { usingSubMenu: true } => While.Menu,
+            { driving: true } or { overridingElement: true } or { drivingRemotely: true } => While.World,
+            _ when who.mainHideCharacterFixedPlaceSystemPlayerManagement is { playerHiding: true } => While.World,
+            _ when who.mainGrabbedObjectMeleeAttackSystem is { cuttingModeActive: true } => While.Cut,
+            { usingDevice: true } => While.Device,
+            _ => who.SceneObject.Get<vehicleInteractionPanelSystem>() is { vehicleDetected: true } ? While.SeatsOfVehicle : While.World,
+        };
+    }
+}

@@ -1,0 +1,81 @@
+namespace Qorvel;
+
+/// <summary>A key means one thing at a time: an action is done only while it holds, and whatever has begun is also ended.</summary>
+public partial class playerInputManager
+{
+    /// <summary>By the actions' places in the scene's table.</summary>
+    Press[][] presses = [];
+
+    playerComponentsManager character;
+    While now;
+    int askedIn = -1;
+
+    /// <summary>What the character was at when this frame began: a press that changes it does no second thing.</summary>
+    public While Now
+    {
+        get
+        {
+            if (askedIn == Time.FrameCount) return now;
+
+            if (character == null && playerControllerManager != null) character = playerControllerManager.SceneObject.Get<playerComponentsManager>();
+            (now, askedIn) = (character == null ? 0 : character.Now, Time.FrameCount);
+            return now;
+        }
+    }
+
+    /// <summary>Whether an action of the scene's table means something now: for hints, prompts and buttons on the screen.</summary>
+    public bool HoldsNow(string actionName) => input?.ActionCalled(actionName) is { actionEnabled: true } action && action.During.Meets(Now);
+
+    bool IsUsed(int group, int action, inputManager.buttonType type, bool inPauses)
+    {
+        if (type == inputManager.buttonType.getKeyUp) return Ends(group, action, inPauses);
+        if (!DevicesSay(group, action, type, inPauses)) return false;
+
+        bool holds = input.multiAxesList[group].axes[action].During.Meets(Now);
+        ref var press = ref PressOf(group, action);
+        if (type == inputManager.buttonType.getKeyDown) press.Is = holds ? Course.Taken : Course.Refused;
+        else if (type == inputManager.buttonType.getKey)
+        {
+            if (press.Is == Course.Refused) return false;
+            if (holds) press.Is = Course.Taken;
+        }
+        return holds;
+    }
+
+    /// <summary>Whatever he is at by then, and also if the key was let go while nobody asked.</summary>
+    bool Ends(int group, int action, bool inPauses)
+    {
+        bool comesUp = DevicesSay(group, action, inputManager.buttonType.getKeyUp, inPauses);
+        if (input.ActionIn(group, action) is not { } known) return false;
+
+        ref var press = ref PressOf(group, action);
+        // somebody else may have asked in this frame
+        if (press.Is == Course.None) return press.EndedIn == Time.FrameCount || comesUp && known.During.Meets(Now);
+        if (!comesUp && (DevicesSay(group, action, inputManager.buttonType.getKey, inPauses)
+            || DevicesSay(group, action, inputManager.buttonType.getKeyDown, inPauses))) return false;
+
+        bool wasTaken = press.Is == Course.Taken;
+        press = new() { EndedIn = wasTaken ? Time.FrameCount : -1 };
+        return wasTaken;
+    }
+
+    bool DevicesSay(int group, int action, inputManager.buttonType type, bool inPauses) => LeavesKeyboard
+        ? input.getJoystickButtonFromMultiAxesList(group, action, type, playerID, inPauses)
+        : input.checkPlayerInputButtonFromMultiAxesList(group, action, type, playerID, inPauses, useOnlyKeyboard);
+
+    ref Press PressOf(int group, int action)
+    {
+        if (presses.Length < input.multiAxesList.Count) Array.Resize(ref presses, input.multiAxesList.Count);
+        ref var row = ref presses[group];
+        if (row is null || row.Length <= action) Array.Resize(ref row, input.multiAxesList[group].axes.Count);
+        return ref row[action];
+    }
+
+    enum Course : byte { None, Taken, Refused }
+
+    struct Press
+    {
+        public Course Is;
+        public int EndedIn;
+    }
+}
