@@ -1,11 +1,14 @@
 using HollowHunt;
 using HollowHunt.Desktop;
 
-using LogFile log = new();
+var options = Options.Of(args);
+using PlayedByHands played = options.Hands == null ? null : new(options.Live);
+using LogFile log = new() { OnlyAsErrors = played != null };
+if (played?.Read(options.Hands) == false) return 1;
+
 Log.Info("Hollow Hunt");
 using SoleOwner owner = new();
 
-var options = Options.Of(args);
 Scenes.BuildList.AddRange(options.Scene == null ? SceneList.Played : SceneList.All);
 Settings.Apply();
 HuntScene.Wandering = options.Wander ?? HuntScene.Wandering;
@@ -16,7 +19,9 @@ if (!window.Open(owner.Keeps ? "Hollow Hunt" : "Hollow Hunt - nothing is kept, b
     return 1;
 }
 
-if (options.Scene != null) Scenes.Load(options.Scene);
+if (options.Scene != null && !Scenes.Load(options.Scene) && played != null) return 1;
+if (played != null) return played.In(window) ? 0 : 1;
+
 window.Run();
 Preferences.Save();
 return 0;

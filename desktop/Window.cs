@@ -37,10 +37,12 @@ sealed class Window(Options options)
         if (!Raylib.IsWindowReady()) return false;
 
         if (options.Quality != PictureQuality.Automatic) Screen.Quality = options.Quality;
+        // with nobody's frames to measure there is nothing to adapt to
+        else if (options.Hands != null) Screen.Quality = PictureQuality.Fine;
         Raylib.SetExitKey(KeyboardKey.Null);
         Gl.Load();
         painter.Open();
-        SoundOutput.Open();
+        if (options.Hands == null || options.Live) SoundOutput.Open();
         return true;
     }
 
@@ -57,28 +59,70 @@ sealed class Window(Options options)
             long now = Stopwatch.GetTimestamp();
             float passed = options.Every > 0 ? 1 / 60f : (float)Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
-            try
-            {
-                try
-                {
-                    ShowFrame(passed);
-                }
-                finally
-                {
-                    GameLoop.EndFrame();
-                }
-                failures = 0;
-            }
-            catch (Exception e) when (++failures < 2 * MostFailures)
-            {
-                Log.Exception(e);
-                if (failures == MostFailures) Scenes.Load(0);
-            }
+            Frame(ShowFrame, passed);
             ObeyScreen();
             Raylib.PollInputEvents();
         }
+        Close();
+    }
+
+    public void Close()
+    {
         SoundOutput.Close();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>A frame that nobody looks at.</summary>
+    public void Step(float passed)
+    {
+        Screen.Changed(options.Width, options.Height);
+        Frame(GameLoop.Advance, passed);
+    }
+
+    /// <summary>Shows the game as it stands, outside its frames.</summary>
+    public void Show()
+    {
+        Draw();
+        Raylib.SwapScreenBuffer();
+        Raylib.PollInputEvents();
+        if (Raylib.WindowShouldClose()) GameLoop.Quit();
+    }
+
+    /// <summary>What the player sees now.</summary>
+    public Picture TakePicture()
+    {
+        // floors mirror the picture before, and lamps take a while until they throw shadows
+        for (int i = 0; i < 3; i++) Draw();
+        return painter.ReadScreen();
+    }
+
+    void Draw()
+    {
+        painter.DrawFrame();
+        // whether somebody looks makes no difference to how the game goes on
+        foreach (var renderer in Drawing.Renderers)
+            if (renderer is SkinnedMeshRenderer body) body.IsSeen = true;
+    }
+
+    void Frame(Action<float> show, float passed)
+    {
+        try
+        {
+            try
+            {
+                show(passed);
+            }
+            finally
+            {
+                GameLoop.EndFrame();
+            }
+            failures = 0;
+        }
+        catch (Exception e) when (++failures < 2 * MostFailures)
+        {
+            Log.Exception(e);
+            if (failures == MostFailures) Scenes.Load(0);
+        }
     }
 
     void ShowFrame(float passed)

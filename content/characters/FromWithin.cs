@@ -19,7 +19,7 @@ public class FromWithin : Behaviour
     List<(SkinnedMeshRenderer Skin, bool IsOnHead)> skins = [];
     Transform head;
     playerController who;
-    bool isWithin;
+    bool isWithin, looksOut;
     float awayUntil;
 
     protected override void OnStart()
@@ -48,7 +48,18 @@ public class FromWithin : Behaviour
         // whoever comes out of a locker would see his own back
         if (!lies) isWithin = from.LengthSquared() < Near * Near || Time.Now < awayUntil;
         // over the shoulder it would look into its own neck
-        bool looksOut = isWithin && !lies && Vector3.Dot(from, who.Transform.Forward) > 0 && Vector3.Dot(Transform.Forward, who.Transform.Forward) > -.3f;
+        looksOut = isWithin && !lies && Vector3.Dot(from, who.Transform.Forward) > 0 && Vector3.Dot(Transform.Forward, who.Transform.Forward) > -.3f;
+        Show(isWithin, looksOut);
+    }
+
+    /// <summary>For a picture that somebody else takes: the whole body, and then again what its owner sees.</summary>
+    public void ShowToOthers(bool state)
+    {
+        if (head != null) Show(!state && isWithin, !state && looksOut);
+    }
+
+    void Show(bool isWithin, bool looksOut)
+    {
         foreach (var (skin, isOnHead) in skins) skin.OnlyCastsShadows = isWithin && (isOnHead || !looksOut);
         if (headless != null) headless.Enabled = looksOut;
     }

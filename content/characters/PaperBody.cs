@@ -110,7 +110,7 @@ public class PaperBody : Behaviour
         if (!sheets.TryGetValue(who, out var sheet))
         {
             paper.Texture = sheet = sheets[who] = new(new Picture(1, 1));
-            var sculpted = Task.Run(() => who.Meshes);
+            var sculpted = Background.Run(() => who.Meshes);
             yield return Wait.Until(() => sculpted.IsCompleted);
             sheet.Picture = Photograph(who);
         }

@@ -18,7 +18,7 @@ public class MenuBackdrop : Behaviour
     protected override void OnEnable()
     {
         curtain.Fade = Look.Soot;
-        if (Drawing.Painter != null) building = Task.Run(Build);
+        if (Drawing.Painter != null) building = Background.Run(Build);
     }
 
     protected override void OnDisable()
@@ -63,7 +63,7 @@ public class MenuBackdrop : Behaviour
         {
             yield return Wait.RealSeconds(Chance.Range(7f, 13f));
             var who = Chance.Pick(Bestiary.Monsters);
-            var body = Task.Run(() => who.Meshes);
+            var body = Background.Run(() => who.Meshes);
             yield return Wait.Until(() => body.IsCompleted);
             for (var blink = GoDark(); blink.MoveNext();) yield return blink.Current;
             var at = Chance.Pick(spots);

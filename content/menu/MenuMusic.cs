@@ -9,7 +9,7 @@ public class MenuMusic : Behaviour
 
     protected override void OnStart()
     {
-        if (Drawing.Painter != null) composing = Task.Run(() => Beds.Title.Prepare());
+        if (Drawing.Painter != null) composing = Background.Run(() => Beds.Title.Prepare());
     }
 
     protected override void OnFrame()

@@ -33,9 +33,9 @@ public class TrailerSet : Behaviour
     {
         curtain.Fade = Look.Soot;
         options.Active = false;
-        building = Task.Run(() => Scenery.Of(map));
+        building = Background.Run(() => Scenery.Of(map));
         Sound[] sounds = [Beds.Dread, Beds.Pursuit, Tallow.Creature.Voice.Notice, Tallow.Creature.Voice.Scream];
-        all = [building, .. cast.Select(creature => Task.Run(() => creature.Meshes)), .. sounds.Select(sound => Task.Run(sound.Prepare))];
+        all = [building, .. cast.Select(creature => Background.Run(() => creature.Meshes)), .. sounds.Select(sound => Background.Run(sound.Prepare))];
     }
 
     protected override void OnFrame()

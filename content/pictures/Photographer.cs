@@ -22,14 +22,14 @@ sealed class Photographer : Behaviour
         (Texture Card, string Name)[] wanted = [.. faces.Select(c => (Photographs.Of(c), c.Name)), .. places.Select(m => (Photographs.Of(m), m.Name))];
         foreach (var (card, name) in wanted)
         {
-            var kept = Task.Run(() => Photographs.Load(name));
+            var kept = Background.Run(() => Photographs.Load(name));
             yield return Wait.Until(() => kept.IsCompleted);
             if (kept.Result is { } picture) card.Picture = picture;
         }
 
         faces = [.. faces.Where(c => !Photographs.IsTaken(Photographs.Of(c)))];
         var bodies = new Mesh[faces.Length][];
-        _ = Task.Run(() => Parallel.For(0, faces.Length, new() { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) },
+        _ = Background.Run(() => Parallel.For(0, faces.Length, new() { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) },
             i => bodies[i] = faces[i].Meshes));
         for (int left = faces.Length; left > 0; left--)
         {
@@ -42,7 +42,7 @@ sealed class Photographer : Behaviour
         {
             if (Photographs.IsTaken(Photographs.Of(map))) continue;
 
-            var place = Task.Run(() => Scenery.Of(map));
+            var place = Background.Run(() => Scenery.Of(map));
             yield return Wait.Until(() => place.IsCompleted && mayWork());
             // the renderer has room for few shadows, and lamps keep theirs for two frames
             var lamps = ShadowCasters();
@@ -64,7 +64,7 @@ sealed class Photographer : Behaviour
     static void Show(Texture card, string name, Picture taken)
     {
         card.Picture = taken;
-        Task.Run(() => Photographs.Keep(name, taken));
+        Background.Run(() => Photographs.Keep(name, taken));
     }
 
     Picture Portrait(Creature creature)

@@ -38,7 +38,7 @@ sealed class ThingPhotographer : Behaviour
             var (thing, picture) = order;
             string name = "thing " + thing.Name;
             // sculpting takes long the first time
-            var found = Task.Run(() =>
+            var found = Background.Run(() =>
             {
                 var kept = Photographs.Load(name);
                 if (kept is null) thing.Prepare();
@@ -49,7 +49,7 @@ sealed class ThingPhotographer : Behaviour
             else
             {
                 var taken = picture.Picture = Studio.Portrait(thing);
-                _ = Task.Run(() => Photographs.Keep(name, taken));
+                _ = Background.Run(() => Photographs.Keep(name, taken));
             }
             for (int i = 0; i < 3; i++) yield return Wait.Frame;
         }

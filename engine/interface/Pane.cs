@@ -95,7 +95,8 @@ public sealed class Pane : Behaviour
     /// <summary>Nobody has moved its transform since it was laid out.</summary>
     internal bool IsWherePut => put == new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y);
 
-    internal Vector2 Middle => OnScreen(Rect.Center);
+    /// <summary>The pixel at which its middle shows, also on a board in the world.</summary>
+    public Vector2 Middle => OnScreen(Rect.Center);
 
     /// <summary>The pixel at which a point of its rectangle shows, also on a board in the world.</summary>
     internal Vector2 OnScreen(Vector2 place)

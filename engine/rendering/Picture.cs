@@ -21,6 +21,32 @@ public class Picture(int width, int height, byte[] pixels = null)
         }
     }
 
+    /// <summary>Smaller, each pixel the mean of those that it stands for.</summary>
+    public Picture Shrunk(int width, int height)
+    {
+        Picture small = new(width, height);
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+            {
+                int left = x * Width / width, right = Math.Max((x + 1) * Width / width, left + 1), top = y * Height / height,
+                    bottom = Math.Max((y + 1) * Height / height, top + 1);
+                for (int part = 0; part < 4; part++)
+                {
+                    int sum = 0;
+                    for (int row = top; row < bottom; row++)
+                        for (int column = left; column < right; column++) sum += Pixels[(row * Width + column) * 4 + part];
+                    small.Pixels[(y * width + x) * 4 + part] = (byte)(sum / ((right - left) * (bottom - top)));
+                }
+            }
+        return small;
+    }
+
+    /// <summary>Lays it over this one, with its upper left corner there.</summary>
+    public void Paste(Picture other, int x, int y)
+    {
+        for (int row = 0; row < other.Height; row++) Array.Copy(other.Pixels, row * other.Width * 4, Pixels, ((y + row) * Width + x) * 4, other.Width * 4);
+    }
+
     public byte[] ToPng() => Png.Write(this);
 
     /// <summary>Null for data that is no PNG or a damaged one.</summary>

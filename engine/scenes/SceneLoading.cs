@@ -9,7 +9,7 @@ public sealed class SceneLoading : IProgress<float>
     internal SceneLoading(SceneRecipe recipe, int index, bool inBackground)
     {
         (Recipe, Index) = (recipe, index);
-        making = inBackground ? Task.Run(Make) : null;
+        making = inBackground ? Background.Run(Make) : null;
     }
 
     /// <summary>While false, a scene that is ready waits at progress 0.9.</summary>

@@ -5,6 +5,9 @@ public sealed class LogFile : IDisposable
 {
     const long MostBytes = 2 << 20;
 
+    /// <summary>Leaves the standard output to somebody else.</summary>
+    public bool OnlyAsErrors { get; init; }
+
     readonly Lock writing = new();
     readonly string path = Path.Combine(UserFolders.Data, "log.txt");
     StreamWriter file;
@@ -44,7 +47,7 @@ public sealed class LogFile : IDisposable
 
     void Write(LogLevel level, string text)
     {
-        (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(text);
+        (OnlyAsErrors || level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(text);
         try
         {
             if (file?.BaseStream.Position > MostBytes)

@@ -42,6 +42,15 @@ public abstract class SceneTest : IDisposable
         Run(.1f);
     }
 
+    /// <summary>Plays steps as hands do, and returns what they tell.</summary>
+    protected static List<string> Play(string steps)
+    {
+        List<string> told = [];
+        Hands hands = new(steps) { Says = told.Add };
+        while (hands.GoOn()) GameLoop.Frame(FrameTime);
+        return told;
+    }
+
     /// <summary>Fails when it hasn't come true after so many seconds.</summary>
     protected static void RunUntil(Func<bool> condition, float atMost = 10)
     {

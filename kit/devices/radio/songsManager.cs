@@ -46,7 +46,7 @@ public class songsManager : basicSingleManager<songsManager>, INamedManager
     /// <summary>Read beside the game, which goes on meanwhile.</summary>
     public IEnumerator<Wait> LoadFile(string path)
     {
-        var reading = Task.Run(() => SoundFiles.Read(path));
+        var reading = Background.Run(() => SoundFiles.Read(path));
         yield return Wait.Until(() => reading.IsCompleted);
 
         if (reading is { IsCompletedSuccessfully: true, Result: { } song })

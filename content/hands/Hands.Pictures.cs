@@ -1,0 +1,61 @@
+using Engine;
+
+namespace HollowHunt;
+
+/// <summary>What there is to look at afterwards.</summary>
+partial class Hands
+{
+    const int Columns = 4, Width = 480, Height = 360, Gap = 4;
+
+    Viewpoint view;
+    readonly Dictionary<int, Camera> cameras = [];
+
+    /// <summary>Whoever can show the frame as the player sees it; without a window there are no pictures, and time passes all the same.</summary>
+    public Func<Picture> Screenshot = static () => null;
+
+    IEnumerable<float> TakePicture(string name)
+    {
+        if (See(Screen.Width, Screen.Height) is { } picture) Keep(name, picture);
+        yield break;
+    }
+
+    /// <summary>Several in one sheet, row by row.</summary>
+    IEnumerable<float> TakeRow(string name, int count, float every)
+    {
+        int height = view == null ? Width * Screen.Height / Screen.Width : Height;
+        int columns = Math.Min(count, Columns), rows = (count + columns - 1) / columns;
+        Picture sheet = new(columns * (Width + Gap) - Gap, rows * (height + Gap) - Gap);
+        for (int i = 0; i < count; i++)
+        {
+            if (See(Width, height) is { } picture) sheet.Paste(picture, i % columns * (Width + Gap), i / columns * (height + Gap));
+            if (i < count - 1) yield return every;
+        }
+        if (Drawing.Painter != null) Keep(name, sheet);
+    }
+
+    void Keep(string name, Picture picture)
+    {
+        string file = Path.GetFullPath(Path.HasExtension(name) ? name : name + ".png");
+        if (!Files.Write(file, picture.ToPng())) throw now.Wrong($"{file} can't be written");
+    }
+
+    Picture See(int width, int height)
+    {
+        if (Drawing.Painter == null) return null;
+        if (view == null) return Screenshot() is { } seen ? seen.Width == width ? seen : seen.Shrunk(width, height) : null;
+
+        if (!cameras.TryGetValue(width, out var camera))
+        {
+            cameras[width] = camera = new() { Target = new(width, height), Enabled = false };
+            _ = new SceneObject("Onlooker") { camera };
+        }
+        camera.LayerMask = ~(1 << GameLayers.OnMap | 1 << GameLayers.Examined | GameLayers.OnlyFelt);
+        view.Aim(camera, view.IsWithPlayer ? Player : null);
+        var eyes = Scenes.FindAll<FromWithin>();
+        foreach (var eye in eyes) eye.ShowToOthers(true);
+        // floors mirror the picture before, and lamps take a while until they throw shadows
+        for (int i = 0; i < 3; i++) camera.Draw();
+        foreach (var eye in eyes) eye.ShowToOthers(false);
+        return camera.Target.Read();
+    }
+}

@@ -1,0 +1,140 @@
+using Engine;
+using Qorvel;
+
+namespace HollowHunt;
+
+/// <summary>
+/// Plays what a text says, one step a line, through the same devices as a player. The game's own time passes meanwhile,
+/// sixty frames a second.
+/// </summary>
+/// <example><code>
+/// key W 2             # holds a key for two seconds
+/// click "Continue"    # a button by what is written on it
+/// tell                # where the player is, and what holds him up
+/// view side 3
+/// row stride 8 .1     # eight pictures, a tenth of a second apart, in one sheet
+/// </code></example>
+public sealed partial class Hands
+{
+    public const float FrameTime = 1 / 60f;
+
+    /// <summary>Seconds for which a key is held, the mouse moved and a button held, if nothing else is said; and how long a drag takes.</summary>
+    const float Tap = .1f, Click = .06f, Drag = .3f;
+
+    const int Gamepad = 1;
+
+    readonly List<(Step Step, IEnumerable<float> Doing)> steps = [];
+    readonly IEnumerator<float> doing;
+    readonly Whereabouts who = new();
+    Step now;
+    int rest;
+
+    /// <summary>Where what is told goes.</summary>
+    public Action<string> Says = static _ => { };
+
+    public Hands(string text)
+    {
+        int line = 0;
+        foreach (string each in text.Split('\n'))
+        {
+            Step step = new(each, ++line);
+            if (step.IsEmpty) continue;
+
+            steps.Add((step, Read(step)));
+            if (step.HasMore) throw step.Wrong("there is more than this step understands");
+        }
+        doing = Play().GetEnumerator();
+    }
+
+    /// <summary>Before each frame; false when all is done.</summary>
+    public bool GoOn()
+    {
+        who.Follow();
+        while (rest <= 0)
+        {
+            if (!doing.MoveNext()) return false;
+
+            rest = (int)MathF.Round(doing.Current / FrameTime);
+        }
+        rest--;
+        return true;
+    }
+
+    IEnumerable<float> Play()
+    {
+        foreach (var (step, doing) in steps)
+        {
+            now = step;
+            foreach (float seconds in doing) yield return seconds;
+        }
+    }
+
+    /// <summary>What a step does; it yields the seconds until it goes on.</summary>
+    IEnumerable<float> Read(Step step) => step.What switch
+    {
+        "key" => Hold(step.Key(), step.Time(Tap)),
+        "down" => Do(step.Key(), Devices.Press),
+        "up" => Do(step.Key(), Devices.Release),
+        "wait" => [step.Time()],
+        "mouse" => MoveMouse(new(step.Number(), step.Number()), step.Time(Tap)),
+        "wheel" => TurnWheel(step.Number()),
+        "point" => PointAt(step.Spot()),
+        "click" => ClickAt(step.Spot()),
+        "drag" => DragFrom(step.Spot(), step.Spot(), step.Time(Drag)),
+        "pad" => Hold(step.Named<GamepadButton>(), step.Time(Tap)),
+        "axis" => Tilt(step.Named<GamepadAxis>(), step.Number(), step.HasMore ? step.Time() : null),
+        "at" => Put(new(step.Number(), step.Number(), step.Number()), step.HasMore ? step.Number() : null),
+        "tell" => Tell(),
+        "view" => Do(Viewpoint.Read(step), chosen => view = chosen),
+        "picture" => TakePicture(step.Text("a name")),
+        "row" => TakeRow(step.Text("a name"), (int)step.Number(), step.Time()),
+        _ => throw step.Wrong("there is no such step, only key, down, up, wait, mouse, wheel, point, click, drag, pad, axis, at, tell, view, picture and row"),
+    };
+
+    static IEnumerable<float> Do<T>(T with, Action<T> what)
+    {
+        what(with);
+        yield break;
+    }
+
+    static IEnumerable<float> Hold(KeyCode key, float seconds)
+    {
+        Devices.Press(key);
+        yield return seconds;
+        Devices.Release(key);
+    }
+
+    static IEnumerable<float> Hold(GamepadButton button, float seconds)
+    {
+        Devices.Connect(Gamepad, "Gamepad");
+        Devices.Press(Gamepad, button);
+        yield return seconds;
+        Devices.Release(Gamepad, button);
+    }
+
+    /// <summary>Stays there unless it is said for how long.</summary>
+    static IEnumerable<float> Tilt(GamepadAxis axis, float value, float? seconds)
+    {
+        Devices.Connect(Gamepad, "Gamepad");
+        Devices.Move(Gamepad, axis, value);
+        if (seconds is not { } time) yield break;
+
+        yield return time;
+        Devices.Move(Gamepad, axis, 0);
+    }
+
+    IEnumerable<float> Put(Vector3 place, float? yaw)
+    {
+        _ = Player;
+        who.Put(place, yaw);
+        yield return FrameTime;
+    }
+
+    IEnumerable<float> Tell()
+    {
+        Says(who.Tell());
+        yield break;
+    }
+
+    playerController Player => who.Player ?? throw now.Wrong("there is no player here");
+}

@@ -1,0 +1,18 @@
+namespace Engine;
+
+/// <summary>What is made beside the game, on other cores, and waited for by somebody in it.</summary>
+public static class Background
+{
+    /// <summary>The game stands still until each work is done, so that it goes the same way however fast the machine is.</summary>
+    public static bool HoldsGame { get; set; }
+
+    public static Task Run(Action work) => Begin(new Task(work));
+    public static Task<T> Run<T>(Func<T> work) => Begin(new Task<T>(work));
+
+    static T Begin<T>(T work) where T : Task
+    {
+        if (HoldsGame) work.RunSynchronously(TaskScheduler.Default);
+        else work.Start(TaskScheduler.Default);
+        return work;
+    }
+}
