@@ -10,12 +10,13 @@ namespace HollowHunt.Desktop;
 /// --every SECONDS takes them so far apart, however long drawing takes: to see how something moves.
 /// --measure tells how long frames take and ends it. Both come --after so many SECONDS of the scene.
 /// --tell writes to the log what is shown and where its buttons are; --wander SECONDS is how long hunters wander before they hunt.
+/// --hunters "Porter, Pip" sends these into the hunt that --scene names; without it nobody comes there.
 /// --hands FILE plays the steps in it (see <see cref="HollowHunt.Hands"/>) as fast as the machine can, in a game that
 /// nobody has played before; with --live in real time, to be watched and heard.
 /// </remarks>
 sealed record Options(
     string Scene, int Width, int Height, PictureQuality Quality, string Picture, bool Measures, float After, float[][] From, float Every, bool Tells,
-    float? Wander, string Hands, bool Live)
+    float? Wander, string[] Hunters, string Hands, bool Live)
 {
     public static Options Of(string[] arguments)
     {
@@ -30,8 +31,8 @@ sealed record Options(
         float? wander = float.TryParse(Value("--wander"), CultureInfo.InvariantCulture, out seconds) ? seconds : null;
         return new(
             Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, quality,
-            Value("--picture"), arguments.Contains("--measure"), after, Places(Value("--from")), every, arguments.Contains("--tell"), wander, Value("--hands"),
-            arguments.Contains("--live"));
+            Value("--picture"), arguments.Contains("--measure"), after, Places(Value("--from")), every, arguments.Contains("--tell"), wander,
+            (Value("--hunters") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries), Value("--hands"), arguments.Contains("--live"));
     }
 
     static float[][] Places(string given) => [.. (given ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(place => place.Trim() == "-" ? null :

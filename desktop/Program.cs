@@ -19,6 +19,7 @@ if (!window.Open(owner.Keeps ? "Hollow Hunt" : "Hollow Hunt - nothing is kept, b
     return 1;
 }
 
+if (options.Hunters.Length > 0) Scenes.Current.Add(new("Spawner") { new SpawnManager { monsters = Catalogue.Named(options.Hunters) } });
 if (options.Scene != null && !Scenes.Load(options.Scene) && played != null) return 1;
 if (played != null) return played.In(window) ? 0 : 1;
 
