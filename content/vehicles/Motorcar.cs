@@ -36,6 +36,7 @@ public sealed class Motorcar
     public Func<carController.carSettings> Settings { get; init; }
     /// <summary>Seconds of extra thrust, which come back slowly.</summary>
     public float Boost { get; init; }
+    /// <summary>In thirds of a metre a second: 150 are 180 km/h.</summary>
     public float TopSpeed { get; init; } = 150;
     public Outfit Outfit { get; init; } = new();
 

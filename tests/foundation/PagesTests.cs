@@ -30,7 +30,7 @@ public partial class PagesTests
             // a recipe names what it makes
             HashSet<string> made = [.. Recipes.Matches(text).SelectMany(recipe => Words(recipe.Value))];
 
-            foreach (Match link in Regex.Matches(prose, @"\]\(([^)#:]+)\)"))
+            foreach (Match link in Regex.Matches(prose, @"\]\(([^)#:]+)[#)]"))
                 if (!Path.Exists(Path.Combine(Path.GetDirectoryName(page), link.Groups[1].Value))) Lacks(link.Value);
             foreach (Match scene in Regex.Matches(text, "--scene (?:\"([^\"]+)\"|(\\w+))"))
                 if (!scenes.Contains(scene.Groups[1].Value + scene.Groups[2].Value) && !made.Contains(scene.Groups[2].Value)) Lacks(scene.Value);
