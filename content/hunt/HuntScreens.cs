@@ -151,10 +151,11 @@ public class StartOfHunt : Behaviour
         var player = objective.playerController;
         if (player == null) return;
 
-        player.changeScriptState(!state);
+        if (state) player.Take(this, Claim.Movement | Claim.View | Claim.Mouse);
+        else player.GiveBack(this);
         var menus = player.Get<playerComponentsManager>().mainPauseManager;
-        menus.showOrHideMouseCursorAndPauseHideCheckOnClickExternally(state);
-        menus.changeCameraState(!state);
+        menus.showOrHideMouseCursorController(state);
+        menus.setIgnoreHideCursorOnClickActiveState(state);
     }
 }
 

@@ -138,10 +138,10 @@ public class playerTeleportSystem : abilityInfo
     {
         if (mainPlayerController is not { } who) return;
 
-        who.changeScriptState(state);
-        who.setGravityForcePuase(!state);
+        who.changeScriptState(state, this);
+        who.Claims.Set(this, Claim.Falling | Claim.Footing, !state);
         who.setRigidbodyVelocityToZero();
-        who.physicMaterialAssigmentPaused = who.usingAbilityActive = who.checkOnGroungPaused = !state;
+        who.physicMaterialAssigmentPaused = who.usingAbilityActive = !state;
         if (state) return;
 
         who.setZeroFrictionMaterial();

@@ -91,7 +91,7 @@ public class cuttingModeSystem : Behaviour
             previousCameraStateName = state ? view.getCurrentStateName() : "";
             view.setCameraStateExternally(state ? cameraStateNameOnCuttingMode : before);
         }
-        if (pauseCameraRotationAtStartOnCutModeActive || !state && canToggleCameraRotation) view.cameraCanRotate = !state;
+        if (pauseCameraRotationAtStartOnCutModeActive || !state && canToggleCameraRotation) view.Claims.Set(this, Claim.Turning, state);
 
         bool isFree = view.isCameraTypeFree() && (mainPlayerController?.isPlayerMovingOn3dWorld() ?? true);
         if (state && isFree) return;
@@ -99,7 +99,8 @@ public class cuttingModeSystem : Behaviour
         mainGrabObjects?.checkBodyAimState(state);
         if (!state || !canToggleCameraRotation) return;
 
-        (cutPanelRotationActive, view.cameraCanRotate) = (false, true);
+        cutPanelRotationActive = false;
+        view.Claims.GiveBack(this, Claim.Turning);
     }
 
     void HoldStill(bool state)
@@ -108,11 +109,10 @@ public class cuttingModeSystem : Behaviour
 
         if (state)
         {
-            body.smoothChangeScriptState(false);
+            body.smoothChangeScriptState(false, this);
             body.resetOtherInputFields();
         }
-        // whatever else holds him lets him go itself
-        else if (!body.isDead && !body.playerIsBusy()) body.setCanMoveState(true);
+        else body.setCanMoveState(true, this);
     }
 
     void checkSetBulletTime(bool state)
@@ -193,7 +193,7 @@ public class cuttingModeSystem : Behaviour
     {
         if (!cuttingModeActive || !canToggleCameraRotation) return;
 
-        if (mainPlayerCamera != null) mainPlayerCamera.cameraCanRotate = cutPanelRotationActive;
+        mainPlayerCamera?.Claims.Set(this, Claim.Turning, !cutPanelRotationActive);
         cutPanelRotationActive = !cutPanelRotationActive;
     }
 

@@ -148,11 +148,11 @@ public class zipline : Behaviour
     {
         var who = rider.mainPlayerController;
         if (who.mainCollider != null) who.mainCollider.IsTrigger = state;
-        who.changeScriptState(!state && !who.isDead);
+        who.changeScriptState(!state, this);
         who.setHeadTrackCanBeUsedState(!state);
         who.enableOrDisablePlayerControllerScript(!state);
         if (who.mainRigidbody != null && !who.isDead) who.mainRigidbody.IsKinematic = state;
-        who.setUsingDeviceState(state);
+        who.setUsingDeviceState(state, this);
         rider.mainPauseManager?.usingDeviceState(state);
     }
 

@@ -53,7 +53,7 @@ public class overrideInputManager : ActionCaller
             else playerInput.AnswerToItself();
         }
         // the player's own body does nothing meanwhile; who fell gets that back when he stands
-        if (controllingInput != null) controllingInput.inputCurrentlyActive = !state && playerControllerManager is not { isDead: true };
+        controllingInput?.playerControllerManager?.Claims.Set(this, Claim.Keys, state);
         setCustomInputEnabledState(state);
         checkActivateActionScreen(state);
         if (!state) controllingInput = null;

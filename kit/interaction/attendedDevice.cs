@@ -51,12 +51,9 @@ public abstract class attendedDevice : Behaviour
         }
 
         var user = controller;
-        bool isDead = user != null && user.isPlayerDead();
-        if (user is { SceneObject.ActiveInScene: true } && !isDead && !tether.Breaks(Transform, user.Transform)) return;
+        if (user is { SceneObject.ActiveInScene: true, isDead: false } && !tether.Breaks(Transform, user.Transform)) return;
 
         Release();
-        // who fell can't be given back the control that he had
-        if (isDead) user.changeScriptState(false);
     }
 
     protected override void OnDisable()
@@ -89,12 +86,12 @@ public abstract class attendedDevice : Behaviour
         if (deviceEnabled) moveCamera(false);
         smoothCameraMovement = smooth;
         // it may have kept him from leaving
-        if (finder != null) finder.setUseDeviceButtonEnabledState(true);
+        if (finder != null) finder.setUseDeviceButtonEnabledState(true, this);
     }
 
     protected void TakeCharacter()
     {
-        controller.setUsingDeviceState(true);
+        controller.setUsingDeviceState(true, this);
         weapons?.setUsingDeviceState(true);
         carryingWeaponsPreviously = weapons != null && weapons.isUsingWeapons();
         if (carryingWeaponsPreviously)
@@ -112,26 +109,26 @@ public abstract class attendedDevice : Behaviour
         cursorWasShown = weapons?.getGeneralWeaponCursorActiveSelfState() ?? false;
         if (cursorWasShown) weapons.enableOrDisableGeneralWeaponCursor(false);
         pause?.usingDeviceState(true);
-        controller.changeScriptState(false);
+        controller.changeScriptState(false, this);
         ShowBody(false);
         character.mainFootStepManager?.enableOrDisableFootStepsComponents(false);
-        if (FreesMouse) pause?.showOrHideCursor(true);
-        pause?.changeCameraState(false);
+        if (FreesMouse) pause?.showOrHideCursor(true, this);
+        pause?.changeCameraState(false, this);
     }
 
     protected void GiveCharacterBack(float secondsWithoutSteps = 0)
     {
-        controller.setUsingDeviceState(false);
+        controller.setUsingDeviceState(false, this);
         pause?.usingDeviceState(false);
-        controller.changeScriptState(true);
+        controller.changeScriptState(true, this);
         ShowBody(true);
         keepsBody = false;
         weapons?.setUsingDeviceState(false);
         if (cursorWasShown) weapons.enableOrDisableGeneralWeaponCursor(true);
         if (MindsWeapons && drawWeaponsIfPreviouslyCarrying && carryingWeaponsPreviously) weapons.drawOrKeepWeaponInput();
         character.mainFootStepManager?.enableOrDisableFootStepsWithDelay(true, secondsWithoutSteps);
-        if (FreesMouse) pause?.showOrHideCursor(false);
-        pause?.changeCameraState(true);
+        if (FreesMouse) pause?.showOrHideCursor(false, this);
+        pause?.changeCameraState(true, this);
     }
 
     protected virtual void ShowBody(bool state)

@@ -35,8 +35,6 @@ public class interactionObjectMessage : Behaviour
         if (pausePlayerWhileReading && controller is { } reader && (reader == null || reader.isPlayerDead() || tether.Breaks(Transform, reader.Transform)))
         {
             SetReading(false);
-            // who fell can't be given back the control that he had
-            if (reader != null && reader.isPlayerDead()) reader.changeScriptState(false);
         }
         else if (showMessageTime > 0 && Time.Now > lastTimeUsed + showMessageTime && !(pausePlayerWhileReading && pressSecondTimeToStopReading))
             SetReading(false);
@@ -75,9 +73,9 @@ public class interactionObjectMessage : Behaviour
 
     public void setDeviceState(bool state)
     {
-        controller?.setUsingDeviceState(state);
+        controller?.setUsingDeviceState(state, this);
         pause?.usingDeviceState(state);
-        controller?.changeScriptState(!state);
+        controller?.changeScriptState(!state, this);
     }
 
     public void checkCameraMovementLocated()

@@ -40,7 +40,7 @@ public class moveCameraToDevice : attendedDevice
 
     public bool isCameraMoving() => movingCamera;
     public void hasSecondMoveCameraToDevice() => secondMoveCameraToDevice = true;
-    public void setCurrentPlayerUseDeviceButtonEnabledState(bool state) => finder?.setUseDeviceButtonEnabledState(state);
+    public void setCurrentPlayerUseDeviceButtonEnabledState(bool state) => finder?.setUseDeviceButtonEnabledState(state, this);
 
     /// <summary>Leaves the camera where it is on its way.</summary>
     public void stopMovement()

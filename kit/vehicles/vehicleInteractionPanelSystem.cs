@@ -55,7 +55,7 @@ public class vehicleInteractionPanelSystem : Behaviour
         if (!vehicleInteractionEnabled) return;
 
         (currentVehicleGameObject, vehicleDetected, currentIKDrivingSystem) = (vehicle, false, null);
-        mainUsingDevicesSystem.setUseDeviceButtonEnabledState(true);
+        mainUsingDevicesSystem.setUseDeviceButtonEnabledState(true, this);
         if (vehicle == null || !applyDamage.isVehicle(vehicle)) return;
 
         vehicleDetected = true;
@@ -66,7 +66,7 @@ public class vehicleInteractionPanelSystem : Behaviour
         ShowSeats();
         ShowKey(vehicleDriverText, enterVehicleAsDriverInputName);
         ShowKey(vehiclePassengerText, enterVehicleAsPassengerInputName);
-        mainUsingDevicesSystem.setUseDeviceButtonEnabledState(false);
+        mainUsingDevicesSystem.setUseDeviceButtonEnabledState(false, this);
     }
 
     public void inputEnterOnVehicleAsDriver()
@@ -117,7 +117,7 @@ public class vehicleInteractionPanelSystem : Behaviour
     void Forget()
     {
         (vehicleDetected, currentVehicleGameObject, currentIKDrivingSystem, previousDeviceDetected) = (false, null, null, null);
-        mainUsingDevicesSystem.setUseDeviceButtonEnabledState(true);
+        mainUsingDevicesSystem.setUseDeviceButtonEnabledState(true, this);
     }
 
     void ShowKey(Label label, string action)

@@ -8,17 +8,13 @@ public partial class playerActionSystem
     [Flags]
     enum Taken
     {
-        Movement = 1 << 0, ActionKeys = 1 << 1, Button = 1 << 2, StrafeMode = 1 << 3,
-        CameraKeys = 1 << 4, CameraTurn = 1 << 5, ViewChange = 1 << 6, MouseWheel = 1 << 7, PivotCollision = 1 << 8, Hud = 1 << 9,
-        Gravity = 1 << 10, Touch = 1 << 11, Feet = 1 << 12, Hands = 1 << 13, Head = 1 << 14, Bob = 1 << 15, Reactions = 1 << 16, Parent = 1 << 17,
+        Movement = 1 << 0, StrafeMode = 1 << 3, ViewChange = 1 << 6, MouseWheel = 1 << 7, PivotCollision = 1 << 8, Hud = 1 << 9,
+        Touch = 1 << 11, Feet = 1 << 12, Hands = 1 << 13, Head = 1 << 14, Bob = 1 << 15, Reactions = 1 << 16, Parent = 1 << 17,
         // of the eyes in the whole body
         BodysTurn = 1 << 18, BodysLead = 1 << 19, LookAside = 1 << 20, LookUp = 1 << 21, EyeOffset = 1 << 22,
     }
 
-    /// <summary>Comes back only to the living; a revived character gets it then.</summary>
-    const Taken ForTheLiving = Taken.Movement | Taken.CameraTurn;
-
-    /// <summary>Records of one action, and actions that take over from each other, add to it; the end gives back all.</summary>
+    /// <summary>Records of one action, and actions that take over from each other, add to it and to the claims; the end gives back all.</summary>
     Taken taken;
 
     /// <summary>What happens once for an action, not for each record, has been done.</summary>
@@ -83,7 +79,7 @@ public partial class playerActionSystem
         currentActionDuration = 0;
 
         TakeUpAgain(info, alive);
-        GiveBackKeys(info, alive);
+        GiveBackKeys(info);
         who.setActionActiveState(false);
         GiveBackBody(info);
         ReturnToStrafeMode();
@@ -112,48 +108,39 @@ public partial class playerActionSystem
     void TakeKeys(actionSystem.actionInfo info)
     {
         var (who, view) = (mainPlayerController, mainPlayerCamera);
-        if (Take(info.pausePlayerActionsInput, Taken.ActionKeys)) who.playerActionsInputEnabled = false;
+        if (info.pausePlayerActionsInput) who.Claims.Take(this, Claim.Actions);
+        if (info.pausePlayerCameraActionsInput) who.Claims.Take(this, Claim.ViewKeys);
+        if (info.pausePlayerCameraRotationInput) who.Claims.Take(this, Claim.Turning);
+        if (info.pauseInteractionButton) mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(false, this);
         if (view != null)
         {
-            if (Take(info.pausePlayerCameraActionsInput, Taken.CameraKeys)) view.cameraActionsInputEnabled = false;
             if (Take(info.pausePlayerCameraViewChange, Taken.ViewChange)) view.pausePlayerCameraViewChange = true;
             if (Take(info.pausePlayerCameraMouseWheel, Taken.MouseWheel)) view.moveCameraPositionWithMouseWheelActive = false;
-            if (Take(info.pausePlayerCameraRotationInput, Taken.CameraTurn)) view.cameraCanRotate = false;
         }
-        if (Take(info.pauseInteractionButton, Taken.Button)) mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(false);
         if (!Take(info.pausePlayerMovementInput, Taken.Movement)) return;
 
-        if (info.resetPlayerMovementInput) who.changeScriptState(false);
+        if (info.resetPlayerMovementInput) who.changeScriptState(false, this);
         else
         {
-            if (info.resetPlayerMovementInputSmoothly) who.smoothChangeScriptState(false);
+            if (info.resetPlayerMovementInputSmoothly) who.smoothChangeScriptState(false, this);
             else
             {
-                who.setCanMoveState(false);
+                who.setCanMoveState(false, this);
                 if (info.removePlayerMovementInputValues) who.resetPlayerControllerInput();
             }
             who.resetOtherInputFields();
         }
     }
 
-    void GiveBackKeys(actionSystem.actionInfo info, bool alive)
+    void GiveBackKeys(actionSystem.actionInfo info)
     {
         var (who, view) = (mainPlayerController, mainPlayerCamera);
-        if (GiveBack(Taken.ActionKeys)) who.playerActionsInputEnabled = true;
-        if (GiveBack(Taken.CameraKeys)) view.cameraActionsInputEnabled = true;
+        if (GiveBack(Taken.Movement)) who.setCanMoveState(true, this);
+        who.Claims.GiveBack(this);
+        // an event may have taken it
+        if (info.enablePlayerCanMoveAfterAction && !who.isDead) who.setCanMoveState(true);
         if (GiveBack(Taken.ViewChange)) view.pausePlayerCameraViewChange = false;
         if (GiveBack(Taken.MouseWheel)) view.setOriginalMoveCameraPositionWithMouseWheelActiveState();
-        if (GiveBack(Taken.Button)) mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(true);
-        if (!alive) return;
-
-        if (info.enablePlayerCanMoveAfterAction) taken |= Taken.Movement;
-        GiveBackToTheLiving();
-    }
-
-    void GiveBackToTheLiving()
-    {
-        if (GiveBack(Taken.CameraTurn)) mainPlayerCamera.cameraCanRotate = true;
-        if (GiveBack(Taken.Movement)) mainPlayerController.setCanMoveState(true);
     }
 
     void HoldInAir(actionSystem.actionInfo info)
@@ -161,15 +148,14 @@ public partial class playerActionSystem
         var who = mainPlayerController;
         who.overrideOnGroundAnimatorValue(TimeOf(info) + .5f);
         who.playerOnGroundAnimatorStateOnOverrideOnGround = !info.disablePlayerOnGroundState;
-        who.setGravityForcePuase(true);
-        who.checkOnGroungPaused = true;
+        who.Claims.Take(this, Claim.Falling | Claim.Footing);
         who.setPlayerVelocityToZero();
     }
 
     void TakeBody(actionSystem action, actionSystem.actionInfo info)
     {
         var who = mainPlayerController;
-        if (Take(info.disablePlayerGravity, Taken.Gravity)) HoldInAir(info);
+        if (info.disablePlayerGravity) HoldInAir(info);
         who.actionActiveWithMovement = info.actionUsesMovement;
         who.applyRootMotionAlwaysActive = info.forceRootMotionDuringAction;
         who.actionCanHappenOnAir = info.actionCanHappenOnAir;
@@ -200,11 +186,6 @@ public partial class playerActionSystem
     void GiveBackBody(actionSystem.actionInfo info)
     {
         var who = mainPlayerController;
-        if (GiveBack(Taken.Gravity))
-        {
-            who.setGravityForcePuase(false);
-            who.checkOnGroungPaused = false;
-        }
         who.actionActiveWithMovement = who.applyRootMotionAlwaysActive = who.actionCanHappenOnAir = who.allowDownVelocityDuringAction = false;
         who.update2_5dClampedPositionPaused = who.physicMaterialAssigmentPaused = who.ignoreCameraDirectionOnStrafeMovement = false;
         who.setIgnoreCameraDirectionOnMovementState(false);

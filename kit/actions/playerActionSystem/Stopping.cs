@@ -50,6 +50,7 @@ public partial class playerActionSystem
         actionActive = playingAnimation = waitingForNextPlayerInput = actionMovementInputActive = startAction = customActionActive = false;
         usePositionToAdjustPlayerActive = waitToPlayAnimationAfterAdjustPositionActive = pausePlayerActivated = false;
         taken = 0;
+        mainPlayerController?.Claims.GiveBack(this);
         currentActionCategoryActive = "";
         actionFoundWaitingResume = null;
         ForgetAction();

@@ -38,14 +38,13 @@ public partial class playerActionSystem
         if (endsAction)
         {
             playingAnimation = false;
-            mainPlayerController.setGravityForcePuase(false);
-            mainPlayerController.checkOnGroungPaused = false;
+            mainPlayerController.Claims.GiveBack(this, Claim.Falling | Claim.Footing);
         }
         if (info.pausePlayerInputDuringWalk) PauseNamedInputs(info);
         PrepareEyesForWalk(info);
 
-        if (info.resetPlayerMovementInput) mainPlayerController.changeScriptState(true);
-        else mainPlayerController.setCanMoveState(true);
+        if (info.resetPlayerMovementInput) mainPlayerController.changeScriptState(true, this);
+        else mainPlayerController.setCanMoveState(true, this);
         mainPlayerController.update2_5dClampedPositionPaused = true;
         if (info.playerWalkTarget is { } goal && (usingAINavmesh || mainPlayerNavMeshSystem != null))
         {
@@ -79,10 +78,10 @@ public partial class playerActionSystem
             walkingToDirectionActive = false;
         }
 
-        if (info.resetPlayerMovementInput) mainPlayerController.changeScriptState(false);
+        if (info.resetPlayerMovementInput) mainPlayerController.changeScriptState(false, this);
         else
         {
-            mainPlayerController.setCanMoveState(false);
+            mainPlayerController.setCanMoveState(false, this);
             mainPlayerController.resetPlayerControllerInput();
         }
         taken |= Taken.Movement;

@@ -90,7 +90,6 @@ public partial class playerActionSystem : Behaviour
     {
         TakeInitialAction();
         if (readInputValuesForActionSystemActiveState || actionFound && actionMovementInputActive) getInputValuesForActionSystem();
-        if ((taken & ForTheLiving) != 0 && !actionActive && !mainPlayerController.isDead) GiveBackToTheLiving();
         if (!actionFound) return;
 
         if (!actionActive)

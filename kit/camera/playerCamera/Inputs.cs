@@ -3,9 +3,9 @@ namespace Qorvel;
 /// <summary>What the player's keys and buttons do with the camera.</summary>
 public partial class playerCamera
 {
-    public void setCameraActionsInputEnabledState(bool state) => cameraActionsInputEnabled = state;
-    public void enableCameraActionsInput() => cameraActionsInputEnabled = true;
-    public void disableCameraActionsInput() => cameraActionsInputEnabled = false;
+    public void setCameraActionsInputEnabledState(bool state) => Claims.Set(Claims.Anybody, Claim.ViewKeys, !state);
+    public void enableCameraActionsInput() => setCameraActionsInputEnabledState(true);
+    public void disableCameraActionsInput() => setCameraActionsInputEnabledState(false);
 
     bool TakesActions => cameraActionsInputEnabled && isCameraTypeFree() && cameraCanBeUsed;
     bool TakesLean => cameraActionsInputEnabled && leanInputEnabled;

@@ -68,7 +68,7 @@ public partial class playerCamera
     public override float getLastTimeMoved() => lastTimeMoved;
     public void setLastTimeCameraRotated() => lastTimeCameraRotated = Time.Now;
 
-    public void changeCameraRotationState(bool state) => cameraCanRotate = state;
+    public void changeCameraRotationState(bool state) => Claims.Set(Claims.Anybody, Claim.Turning, !state);
     public void setCameraRotationInputEnabled(bool state) => cameraRotationInputEnabled = state;
     public void enableCameraRotationInput() => cameraRotationInputEnabled = true;
     public void disableCameraRotationInput() => cameraRotationInputEnabled = false;

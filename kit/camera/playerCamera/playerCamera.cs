@@ -36,7 +36,7 @@ public partial class playerCamera : cameraControllerManager
 
     public typeOfCamera cameraType;
     public bool usedByAI;
-    public bool cameraCanBeUsed = true, cameraCanRotate = true, cameraRotationInputEnabled = true, cameraActionsInputEnabled = true;
+    public bool cameraRotationInputEnabled = true;
     /// <summary>Keeps its pace while the game is slowed down.</summary>
     public bool regularMovementOnBulletTime, useUnscaledTimeOnBulletTime;
 
@@ -46,6 +46,12 @@ public partial class playerCamera : cameraControllerManager
     /// <summary>Of the HUD's canvas.</summary>
     [RunTime] public Vector2 mainCanvasSizeDelta, halfMainCanvasSizeDelta;
     [RunTime] public bool usingScreenSpaceCamera;
+
+    internal Claims Claims => playerControllerManager.Claims;
+
+    [RunTime] public bool cameraCanBeUsed => Claims.IsFree(Claim.View);
+    [RunTime] public bool cameraCanRotate => Claims.IsFree(Claim.Turning);
+    [RunTime] public bool cameraActionsInputEnabled => Claims.IsFree(Claim.ViewKeys);
 
     protected override void OnCreate()
     {
@@ -170,9 +176,11 @@ public partial class playerCamera : cameraControllerManager
         : new(camera.Transform.Position, camera.Transform.Forward);
 
     /// <summary>Without it the camera stands still, and state changes wait.</summary>
-    public void pauseOrPlayCamera(bool state)
+    public void pauseOrPlayCamera(bool state) => pauseOrPlayCamera(state, Claims.Anybody);
+
+    internal void pauseOrPlayCamera(bool state, object by)
     {
-        cameraCanBeUsed = state;
+        Claims.Set(by, Claim.View, !state);
         if (state) setLastTimeCameraRotated();
     }
 

@@ -21,7 +21,7 @@ public partial class playerController
     [RunTime] public Vector3 currentVelocity;
     [RunTime] public Vector3 velocityChange;
     [RunTime] public bool pauseMainRigidbodyVelocityUpdate;
-    [RunTime] public bool gravityForcePaused;
+    [RunTime] public bool gravityForcePaused => !Claims.IsFree(Claim.Falling);
     /// <summary>No gravity, no ground, no steering.</summary>
     [RunTime] public bool pauseAllPlayerDownForces;
     [RunTime] public bool slowFallExternallyActive;
@@ -75,7 +75,7 @@ public partial class playerController
     public void setGravityForceValue(bool setOriginal, float newValue) => gravityForce = setOriginal ? original.gravityForce : newValue;
     public void setOriginalGravityForceValue() => gravityForce = original.gravityForce;
     public float getGravityForce() => gravityForce;
-    public void setGravityForcePuase(bool state) => (gravityForcePaused, gravityBackAt) = (state, float.PositiveInfinity);
+    public void setGravityForcePuase(bool state) => Claims.Set(Claims.Anybody, Claim.Falling, state);
     public bool isGravityForcePaused() => gravityForcePaused;
     public void setPauseAllPlayerDownForces(bool state) => pauseAllPlayerDownForces = state;
     public bool isPauseAllPlayerDownForcesActive() => pauseAllPlayerDownForces;
@@ -103,7 +103,10 @@ public partial class playerController
     /// <summary>Ends a pause of gravity whose time is over.</summary>
     void ResumeGravity()
     {
-        if (Time.Now > gravityBackAt) setGravityForcePuase(false);
+        if (Time.Now <= gravityBackAt) return;
+
+        gravityBackAt = float.PositiveInfinity;
+        Claims.GiveBack(AirDash, Claim.Falling);
     }
 
     /// <summary>Steers a body that moves without an animator.</summary>

@@ -19,6 +19,8 @@ public partial class playerController
     public EventList eventOnAirDashThirdPerson = new();
     public EventList eventOnAirDashFirstPerson = new();
 
+    const string AirDash = "air dash";
+
     /// <summary>Since the ground was left.</summary>
     int currentNumberOfDash;
     float lastTimeDash = float.NegativeInfinity;
@@ -40,7 +42,11 @@ public partial class playerController
         lastTimeDash = Time.Now;
         currentNumberOfDash++;
 
-        if (pauseGravityForce) (gravityForcePaused, gravityBackAt) = (true, Time.Now + gravityForcePausedTime);
+        if (pauseGravityForce)
+        {
+            gravityBackAt = Time.Now + gravityForcePausedTime;
+            Claims.Take(AirDash, Claim.Falling);
+        }
         if (changeCameraFovOnDash)
             playerCameraManager?.setMainCameraFovStartAndEnd(cameraFovOnDash, playerCameraManager.getOriginalCameraFov(), cameraFovOnDashSpeed);
         if (useEventsOnAirDash) (firstPersonActive ? eventOnAirDashFirstPerson : eventOnAirDashThirdPerson).Call();

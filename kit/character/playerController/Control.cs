@@ -6,9 +6,7 @@ public partial class playerController
     /// <summary>Shown while AI moves the character.</summary>
     public SceneObject AIElements;
 
-    [RunTime] public bool canMove = true, canMoveAI = true;
-    [RunTime] public bool moveIputPaused;
-    [RunTime] public bool playerActionsInputEnabled = true;
+    [RunTime] public bool canMoveAI = true;
     [RunTime] public Vector3 navMeshMoveInput;
     [RunTime] public bool AIStrafeModeActive, AIEnableInputMovementOnStrafe;
     /// <summary>A player's character on its way to the point that was clicked.</summary>
@@ -21,9 +19,43 @@ public partial class playerController
     [RunTime] public bool enableChangeScriptStateAfterFinishActionState, disableChangeScriptStateAfterFinishActionState;
     [RunTime] public bool ignoreExternalActionsActiveState;
     [RunTime] public bool turnBasedCombatActionActive;
-    [RunTime] public bool usingDevice, usingSubMenu, playerMenuActive, gamePaused;
+    [RunTime] public bool usingSubMenu, playerMenuActive, gamePaused;
 
+    Claims claims;
     Routine resetInputCoroutine;
+
+    /// <summary>Who holds what of the character.</summary>
+    public Claims Claims => claims ??= new(this);
+
+    /// <summary>A mode begins that needs him; he comes to rest. See <see cref="Qorvel.Claims"/>.</summary>
+    public void Take(object by, Claim what)
+    {
+        if ((what & Claim.Movement) != 0) smoothChangeScriptState(false, by);
+        Claims.Take(by, what);
+    }
+
+    /// <summary>It is over, however it ended.</summary>
+    public void GiveBack(object by)
+    {
+        if (Claims.Has(by, Claim.Movement)) smoothChangeScriptState(true, by);
+        Claims.GiveBack(by);
+    }
+
+    // an operation that doesn't say who calls it takes and gives back what anybody may
+    [RunTime] public bool canMove
+    {
+        get => Claims.IsFree(Claim.Movement);
+        set => setCanMoveState(value);
+    }
+
+    [RunTime] public bool moveIputPaused => !Claims.IsFree(Claim.Steering);
+    [RunTime] public bool playerActionsInputEnabled => Claims.IsFree(Claim.Actions);
+
+    [RunTime] public bool usingDevice
+    {
+        get => !Claims.IsFree(Claim.Attention);
+        set => Claims.Set(Claims.Anybody, Claim.Attention, value);
+    }
 
     /// <summary>The navigation's wish for this frame; a movement that is too long is shortened in it.</summary>
     public void Move(AINavMeshMoveInfo inputInfo)
@@ -79,11 +111,13 @@ public partial class playerController
     public void setCharacterStateIcon(string stateName) => characterStateIconManager?.setCharacterStateIcon(stateName);
     public void disableCharacterStateIcon() => characterStateIconManager?.disableCharacterStateIcon();
 
-    public void setCanMoveState(bool state)
+    public void setCanMoveState(bool state) => setCanMoveState(state, Claims.Anybody);
+
+    internal void setCanMoveState(bool state, object by)
     {
-        canMove = state;
+        Claims.Set(by, Claim.Movement, !state);
         Log.If(showDebugPrint, $"setting can move state to {state}");
-        if (customCharacterControllerActive) currentCustomCharacterControllerBase.updateCanMoveState(state);
+        if (customCharacterControllerActive) currentCustomCharacterControllerBase.updateCanMoveState(canMove);
     }
 
     public bool canPlayerMove() => canMove;
@@ -95,19 +129,23 @@ public partial class playerController
     }
 
     /// <summary>Gives the control back, or takes it and stands still at once.</summary>
-    public void changeScriptState(bool state)
+    public void changeScriptState(bool state) => changeScriptState(state, Claims.Anybody);
+
+    internal void changeScriptState(bool state, object by)
     {
         RestAnimator();
         isMoving = false;
-        setCanMoveState(state);
+        setCanMoveState(state, by);
         resetOtherInputFields();
         resetPlayerControllerInput();
     }
 
     /// <summary>The same, coming to rest within half a second.</summary>
-    public void smoothChangeScriptState(bool state)
+    public void smoothChangeScriptState(bool state) => smoothChangeScriptState(state, Claims.Anybody);
+
+    internal void smoothChangeScriptState(bool state, object by)
     {
-        setCanMoveState(state);
+        setCanMoveState(state, by);
         if (state) StopRoutine(ref resetInputCoroutine);
         else smoothResetPlayerControllerInput();
     }
@@ -121,10 +159,10 @@ public partial class playerController
         gravityMultiplier = normalGravityMultiplier;
     }
 
-    public void setMoveInputPausedState(bool state) => moveIputPaused = state;
-    public void setPlayerActionsInputEnabledState(bool state) => playerActionsInputEnabled = state;
-    public void enablePlayerActionsInput() => playerActionsInputEnabled = true;
-    public void disablePlayerActionsInput() => playerActionsInputEnabled = false;
+    public void setMoveInputPausedState(bool state) => Claims.Set(Claims.Anybody, Claim.Steering, state);
+    public void setPlayerActionsInputEnabledState(bool state) => Claims.Set(Claims.Anybody, Claim.Actions, !state);
+    public void enablePlayerActionsInput() => setPlayerActionsInputEnabledState(true);
+    public void disablePlayerActionsInput() => setPlayerActionsInputEnabledState(false);
 
     public void enableOrDisablePlayerControllerScript(bool state)
     {
@@ -144,8 +182,9 @@ public partial class playerController
         actionActive = state;
         if (state) return;
 
-        if (enableChangeScriptStateAfterFinishActionState && !playerIsBusy()) changeScriptState(true);
-        if (disableChangeScriptStateAfterFinishActionState) changeScriptState(false);
+        // a menu that was opened or closed meanwhile waited for the end
+        if (enableChangeScriptStateAfterFinishActionState && !playerIsBusy()) changeScriptState(true, menuPause.Menu);
+        if (disableChangeScriptStateAfterFinishActionState) changeScriptState(false, menuPause.Menu);
         enableChangeScriptStateAfterFinishActionState = disableChangeScriptStateAfterFinishActionState = false;
         lastTimeActionActive = Time.Now;
     }
@@ -170,10 +209,12 @@ public partial class playerController
 
     public bool playerIsBusy() => usingDevice || !turnBasedCombatActionActive && (usingSubMenu || playerMenuActive);
 
-    public void setUsingDeviceState(bool state)
+    public void setUsingDeviceState(bool state) => setUsingDeviceState(state, Claims.Anybody);
+
+    internal void setUsingDeviceState(bool state, object by)
     {
-        usingDevice = state;
-        playerCameraManager?.setHeadColliderStateOnFBA(!state);
+        Claims.Set(by, Claim.Attention, state);
+        playerCameraManager?.setHeadColliderStateOnFBA(!usingDevice);
         playerCameraManager?.checkResetLeanState(false);
         setLastTimeMoved();
     }

@@ -44,7 +44,8 @@ public partial class playerController
     public float maxAngleToChekOnGroundStateZGFF;
 
     [RunTime] public bool playerOnGround;
-    [RunTime] public bool checkOnGroungPaused, checkOnGroundStatePaused;
+    [RunTime] public bool checkOnGroundStatePaused;
+    [RunTime] public bool checkOnGroungPaused => !Claims.IsFree(Claim.Footing);
     [RunTime] public Vector3 currentNormal = Vector3.UnitY;
     /// <summary>Degrees between the ground and the level.</summary>
     [RunTime] public float hitAngle;
@@ -99,7 +100,7 @@ public partial class playerController
 
     public void setOnGroundState(bool state) => playerOnGround = state && !checkOnGroundStatePaused && !checkOnGroundStatePausedFFOrZG;
     public void setPlayerOnGroundState(bool state) => playerOnGround = state;
-    public void setCheckOnGroungPausedState(bool state) => checkOnGroungPaused = state;
+    public void setCheckOnGroungPausedState(bool state) => Claims.Set(Claims.Anybody, Claim.Footing, state);
     public void setcheckOnGroundStatePausedState(bool state) => checkOnGroundStatePaused = state;
 
     public void setCheckOnGrundStatePausedFFOrZGState(bool state)

@@ -92,8 +92,7 @@ public partial class playerController
         setOverrideTurnAmount(0, false);
         applyRootMotionAlwaysActive = actionActiveWithMovement = actionActive = false;
         lastTimeActionActive = Time.Now;
-        // the dead are given back to themselves when they get up
-        if (!isDead) setCanMoveState(true);
+        setCanMoveState(true, this);
     }
 
     public void setOverrideTurnAmount(float newValue, bool state) => (overrideTurnAmount, overrideTurnAmountActive) = (newValue, state);
@@ -166,7 +165,7 @@ public partial class playerController
     IEnumerator<Wait> TurnToward(Transform goal, float nearestAngle, float least, float most)
     {
         turnsAsTold = applyRootMotionAlwaysActive = actionActiveWithMovement = actionActive = true;
-        setCanMoveState(false);
+        setCanMoveState(false, this);
         resetPlayerControllerInput();
         resetOtherInputFields();
 

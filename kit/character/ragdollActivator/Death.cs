@@ -85,7 +85,7 @@ public partial class ragdollActivator
         if (currentState != ragdollState.ragdolled) playerVelocity = mainRigidbody?.Velocity ?? Vector3.Zero;
         combatManager?.enableOrDisableTriggers(false);
         stepsManager?.enableOrDisableFootSteps(false);
-        if (!usedByAI && playerInput != null) playerInput.inputCurrentlyActive = false;
+        if (!usedByAI) playerControllerManager?.Claims.Take(this, Claim.Keys);
         if (playerControllerManager != null) playerControllerManager.canRagdollMove = false;
     }
 
@@ -93,7 +93,8 @@ public partial class ragdollActivator
     {
         if (playerControllerManager is { } controller)
         {
-            controller.changeScriptState(false);
+            controller.Claims.EndWithLife();
+            controller.changeScriptState(false, this);
             controller.headTrackCanBeUsed = false;
             controller.setPlayerDeadState(true);
         }

@@ -273,7 +273,7 @@ public partial class ragdollActivator
         if (playerControllerManager is { } controller)
         {
             controller.Enabled = true;
-            controller.changeScriptState(true);
+            controller.changeScriptState(true, this);
             controller.headTrackCanBeUsed = true;
             controller.setPlayerDeadState(false);
             controller.applyRootMotionAlwaysActive = false;
@@ -282,11 +282,8 @@ public partial class ragdollActivator
             if (enableAnimatorLayerOnDeath) controller.disableAnimatorLayerWeight(animatorLayerToEnableName);
             if (!controller.characterControlOverrideActive) healthManager?.setSliderVisibleState(true);
         }
-        if (playerInput != null)
-        {
-            playerInput.ignorePlayerIsDeadOnCameraAxis = false;
-            if (!usedByAI) playerInput.inputCurrentlyActive = true;
-        }
+        playerControllerManager?.Claims.GiveBack(this);
+        if (playerInput != null) playerInput.ignorePlayerIsDeadOnCameraAxis = false;
         cameraManager?.checkGetUpStateFromDeathOnFBA();
         dropOrPickCamera(false);
         if (!previouslyRagdolled) return;

@@ -216,7 +216,7 @@ public partial class closeCombatSystem
     {
         if (!IsNew(ref movementPaused, state) || playerControllerManager is not { } who) return;
 
-        who.setMoveInputPausedState(state);
+        who.Claims.Set(this, Claim.Steering, state);
         if (state) who.resetPlayerControllerInput();
     }
 
@@ -254,8 +254,7 @@ public partial class closeCombatSystem
     {
         if (!IsNew(ref gravityPaused, state) || playerControllerManager is not { } who) return;
 
-        who.setGravityForcePuase(state);
-        who.setCheckOnGroungPausedState(state);
+        who.Claims.Set(this, Claim.Falling | Claim.Footing, state);
         if (state) who.setPlayerVelocityToZero();
         else who.setLastTimeFalling();
     }

@@ -165,9 +165,8 @@ public class computerDevice : terminalScreen
         if (state) typist = currentPlayer?.Get<playerComponentsManager>();
         if (typist == null) return;
 
-        typist.mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(!state);
-        // who fell gets his keys back when he stands
-        if (typist.mainPlayerInputManager is { } keys) keys.inputCurrentlyActive = !state && typist.mainPlayerController is not { isDead: true };
+        typist.mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(!state, this);
+        typist.mainPlayerController?.Claims.Set(this, Claim.Keys, state);
         if (!state) typist = null;
     }
 

@@ -124,9 +124,9 @@ public partial class overrideElementControlSystem
         playerComponentsPaused = state;
         var controller = playerControllerManager;
         bool plays = !state && !controller.isDead;
-        controller.changeScriptState(plays);
+        controller.changeScriptState(!state, this);
         controller.headTrackCanBeUsed = plays;
-        controller.setUsingDeviceState(state);
+        controller.setUsingDeviceState(state, this);
         pauseManager?.usingDeviceState(state);
         pauseManager?.enableOrDisablePlayerHUD(!state);
         headBoManager?.stopAllHeadbobMovements();
@@ -134,7 +134,7 @@ public partial class overrideElementControlSystem
         if (controllingVehicle) controller.drivingRemotely = state;
         else controller.setOverridingElementState(state);
         statesManager?.checkPlayerStates();
-        playerCameraManager.pauseOrPlayCamera(!state);
+        playerCameraManager.pauseOrPlayCamera(!state, this);
         if (disableMapOnOverride && !controllingVehicle) mapSystemManager?.enableOrDisableMiniMap(!state);
         if (currentCharacter != null && currentCharacter.Get<health>() is { dead: false } life) life.setSliderVisibleState(!state);
         weaponsManager?.updateCanMoveValue();
@@ -198,7 +198,7 @@ public partial class overrideElementControlSystem
 
         var controller = playerControllerManager;
         bool stands = controller.checkIfPlayerOnGroundWithRaycast();
-        controller.checkOnGroungPaused = false;
+        controller.setCheckOnGroungPausedState(false);
         controller.setPlayerOnGroundState(stands);
         controller.setPlayerOnGroundAnimatorStateOnOverrideOnGroundWithTime(true);
         controller.disableOverrideOnGroundAnimatorValue();

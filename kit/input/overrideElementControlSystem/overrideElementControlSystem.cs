@@ -81,12 +81,7 @@ public partial class overrideElementControlSystem : Behaviour
 
         if (playerControllerManager.isDead) EndAtOnce();
         else if (IsOver) End();
-        else if (!controllingVehicle)
-        {
-            // a menu that closes gives back more than it took
-            if (playerControllerManager.canMove) playerControllerManager.changeScriptState(false);
-            if (followingTargetPosition) FollowTarget();
-        }
+        else if (!controllingVehicle && followingTargetPosition) FollowTarget();
     }
 
     /// <remarks>The camera must not stay out there alone.</remarks>

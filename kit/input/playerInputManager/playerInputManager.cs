@@ -63,7 +63,8 @@ public partial class playerInputManager : ActionCaller
         if (input == null) input = inputManager.Instance;
         if (inputEnabled && !ignorePlayerActionsInput && input != null)
         {
-            if (!inputPaused && !ignoreAllActionsInput) CallActions(onlyThoseForPauses: !inputCurrentlyActive);
+            if (!inputPaused && !ignoreAllActionsInput)
+                CallActions(onlyThoseForPauses: !inputCurrentlyActive || playerControllerManager != null && !playerControllerManager.Claims.IsFree(Claim.Keys));
             ReadAxes();
         }
         if (!ignoreOverrideInput) ReplaceAxes();

@@ -52,8 +52,8 @@ public partial class examineObjectSystem
             if (place.sendPlayerOnEvent) place.eventToSendPlayer.Call(currentPlayer);
             place.eventOnPress.Call();
         }
-        if (place.resumePlayerInteractionButtonOnPress) finder?.setUseDeviceButtonEnabledState(true);
-        if (place.pausePlayerInteractionButtonOnPress) finder?.setUseDeviceButtonEnabledState(false);
+        if (place.resumePlayerInteractionButtonOnPress) finder?.setUseDeviceButtonEnabledState(true, this);
+        if (place.pausePlayerInteractionButtonOnPress) finder?.setUseDeviceButtonEnabledState(false, this);
         if (place.disableElementPlaceAfterPress) place.elementPlaceDisabled = true;
         if (place.useSoundOnPress) AudioPlayer.PlayOneShot(place.soundOnPressAudioElement, SceneObject);
     }

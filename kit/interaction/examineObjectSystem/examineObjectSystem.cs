@@ -105,7 +105,7 @@ public partial class examineObjectSystem : Behaviour
         finder.removeDeviceFromListExternalCall(SceneObject);
     }
 
-    public void pauseOrResumePlayerInteractionButton(bool state) => finder?.setUseDeviceButtonEnabledState(!state);
+    public void pauseOrResumePlayerInteractionButton(bool state) => finder?.setUseDeviceButtonEnabledState(!state, this);
 
     void StayAway()
     {
@@ -126,6 +126,9 @@ public partial class examineObjectSystem : Behaviour
     void TellUser()
     {
         user?.setExaminingObjectState(usingDevice);
-        if (!usingDevice) touching = rotationPaused = false;
+        if (usingDevice) return;
+
+        touching = rotationPaused = false;
+        pauseOrResumePlayerInteractionButton(false);
     }
 }

@@ -9,12 +9,14 @@ public partial class usingDevicesSystem
     /// <summary>Things may ask to be used by holding the button.</summary>
     public bool holdInteractionButtonEnabled;
 
-    [RunTime] public bool useDeviceButtonEnabled = true;
+    [RunTime] public bool useDeviceButtonEnabled => Claims.IsFree(Claim.Button);
     [RunTime] public bool holdingButton;
     [RunTime] public bool holdingInteractionButtonActive;
     [RunTime] public SceneObject currentDeviceToUseHoldInteraction;
     [RunTime] public float currentHoldInteractionButtonDuration;
 
+    /// <summary>Of hands without a character.</summary>
+    Claims own;
     int useDeviceButtonEnabledCounter;
     float lastTimePressedButton;
     Routine pauseUseDeviceButtonForDuration, holdInteractionButtonCoroutine;
@@ -63,7 +65,15 @@ public partial class usingDevicesSystem
         updateClosestDeviceList();
     }
 
-    public void setUseDeviceButtonEnabledState(bool state) => (useDeviceButtonEnabled, holdingButton) = (state, false);
+    Claims Claims => playerControllerManager is { } who ? who.Claims : own ??= new(this);
+
+    public void setUseDeviceButtonEnabledState(bool state) => setUseDeviceButtonEnabledState(state, Claims.Anybody);
+
+    internal void setUseDeviceButtonEnabledState(bool state, object by)
+    {
+        Claims.Set(by, Claim.Button, !state);
+        holdingButton = false;
+    }
 
     /// <summary>Several may block the button; it works again once all have let go.</summary>
     public void setUseDeviceButtonEnabledStateByCounter(bool state)
@@ -78,9 +88,9 @@ public partial class usingDevicesSystem
 
         IEnumerator<Wait> Pause()
         {
-            setUseDeviceButtonEnabledState(false);
+            setUseDeviceButtonEnabledState(false, this);
             yield return Wait.Seconds(pauseDuration);
-            setUseDeviceButtonEnabledState(true);
+            setUseDeviceButtonEnabledState(true, this);
         }
     }
 

@@ -67,7 +67,7 @@ public partial class grabObjects
             : Vector3.Zero;
         grabbedObjectCursor?.Active = false;
         enableOrDisableFoundObjectToGrabCursor(false);
-        if ((rotatingObject || usingDoor) && playerCameraManager != null) playerCameraManager.cameraCanRotate = true;
+        playerCameraManager?.Claims.GiveBack(this, Claim.Turning);
         rotatingObject = usingDoor = carryingPhysicalObjectPreviously = false;
 
         if (objectHeld != null) LetGo();

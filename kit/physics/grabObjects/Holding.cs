@@ -60,7 +60,7 @@ public partial class grabObjects
     void StartDoor()
     {
         currentMovableDoor = objectHeld.Get<movableDoor>();
-        if (playerCameraManager != null) playerCameraManager.cameraCanRotate = false;
+        playerCameraManager?.Claims.Take(this, Claim.Turning);
     }
 
     void Hold()

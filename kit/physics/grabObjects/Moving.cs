@@ -29,7 +29,7 @@ public partial class grabObjects
         bool mayTurn = !grabObjectsInputPaused && canUseInput() && objectCanBeRotated && objectHeld != null && !usingDoor && !carryingPhysicalObject;
         if (rotationEnabled ? !mayTurn : !rotatingObject) return;
 
-        if (playerCameraManager != null) playerCameraManager.cameraCanRotate = !rotationEnabled;
+        playerCameraManager?.Claims.Set(this, Claim.Turning, rotationEnabled);
         rotatingObject = rotationEnabled;
     }
 

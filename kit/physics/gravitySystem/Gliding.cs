@@ -49,7 +49,7 @@ public partial class gravitySystem
     public void setPlayerControlState(bool state)
     {
         var who = playerControllerManager;
-        who.changeScriptState(state);
+        who.changeScriptState(state, this);
         PauseFall(!state);
         if (state) return;
 
@@ -59,12 +59,12 @@ public partial class gravitySystem
 
     void PauseFall(bool state)
     {
-        playerControllerManager.setGravityForcePuase(state);
+        playerControllerManager.Claims.Set(this, Claim.Falling, state);
         playerControllerManager.setRigidbodyVelocityToZero();
         playerControllerManager.physicMaterialAssigmentPaused = state;
     }
 
-    /// <summary>Stops where it is. Whoever has died meanwhile gets no control back.</summary>
+    /// <summary>Stops where it is.</summary>
     void EndTeleport()
     {
         StopRoutine(ref teleportCoroutine);
@@ -72,8 +72,7 @@ public partial class gravitySystem
 
         teleportInProcess = false;
         LetGoOfPivot();
-        if (dead) PauseFall(false);
-        else setPlayerControlState(true);
+        setPlayerControlState(true);
     }
 
     IEnumerator<Wait> Glide(Vector3 goal, float speed, Vector3 normal, float rotationSpeed)

@@ -26,9 +26,9 @@ public partial class menuPause
         if (activateDeathMenuWhenPlayeDies)
         {
             openOrClosePauseMenuByName(mainDeathMenuName, true);
-            showOrHideCursor(true);
+            showOrHideCursor(true, DeathMenu);
         }
-        changeCameraState(false);
+        changeCameraState(false, DeathMenu);
         if (isUsingGamepad()) KeepSelection();
         ShowMenuCursor(true, pausingGame: false);
     }
@@ -38,8 +38,8 @@ public partial class menuPause
         dead = false;
         openOrClosePauseMenuByName(mainDeathMenuName, false);
         showOrHideMouseCursorController(false);
-        if (!useTouchControls) showOrHideCursor(false);
-        changeCameraState(true);
+        if (!useTouchControls) showOrHideCursor(false, DeathMenu);
+        changeCameraState(true, DeathMenu);
     }
 
     public void setIgnoreDeathStateOnMenuPauseState(bool state) => ignoreDeathStateOnMenuPauseState = state;

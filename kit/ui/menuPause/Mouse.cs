@@ -10,7 +10,14 @@ public partial class menuPause
     [RunTime] public bool checkLockCursorBetweenMenus;
     [RunTime] public float timeToResetCursorAfterDisable = .1f, lastTimeCursorDisabled = 10;
 
+    // what menus hold outlasts the player's death
+    internal const string Menu = "menu", Pause = "pause", DeathMenu = "death menu";
+    const string SomebodyElse = "somebody else";
+
     bool locksSoon, hidCursorForGamepad;
+    Claims own;
+
+    Claims Claims => playerControllerManager is { } who ? who.Claims : own ??= new(this);
 
     // with both connected, whichever was used last
     bool GamepadInHand => input is { ShowsGamepad: true };
@@ -30,14 +37,23 @@ public partial class menuPause
         else if (Screen.Cursor == Cursor.Locked) Screen.Cursor = Cursor.Hidden;
     }
 
-    /// <summary>The first hiding after it was shown twice leaves it shown.</summary>
+    /// <summary>Shown twice, it is hidden by the second hiding.</summary>
     public void showOrHideCursor(bool state)
     {
-        if (cursorState.currentVisible && (cursorState.previousVisible || useTouchControls))
-        {
-            cursorState.previousVisible = false;
-            return;
-        }
+        SetUnnamed(Claim.Mouse, state);
+        ShowCursor();
+    }
+
+    internal void showOrHideCursor(bool state, object by)
+    {
+        Claims.Set(by, Claim.Mouse, state);
+        ShowCursor();
+    }
+
+    void ShowCursor()
+    {
+        bool state = !Claims.IsFree(Claim.Mouse) || useTouchControls && cursorState.currentVisible;
+        if (state && cursorState.currentVisible) return;
 
         cursorState.previousVisible = isCursorVisible();
         locksSoon = !state && checkLockCursorBetweenMenus && getTimeTime() >= lastTimeCursorDisabled + timeToResetCursorAfterDisable;
@@ -49,8 +65,8 @@ public partial class menuPause
         Log.If(showDebugPrint, $"show or hide cursor state: {state} {isCursorVisible()} {Screen.Cursor}");
     }
 
-    public void setCurrentCursorState(bool state) => cursorState.currentVisible = state;
-    public void setPreviousCursorState(bool state) => cursorState.previousVisible = state;
+    public void setCurrentCursorState(bool state) => Claims.Set(Claims.Anybody, Claim.Mouse, cursorState.currentVisible = state);
+    public void setPreviousCursorState(bool state) => Claims.Set(SomebodyElse, Claim.Mouse, cursorState.previousVisible = state);
     public void setIgnoreHideCursorOnClickActiveState(bool state) => ignoreHideCursorOnClickActive = state;
 
     /// <summary>For whatever wants clicks while the game runs.</summary>
@@ -72,33 +88,38 @@ public partial class menuPause
     public void setOriginalMouseCursorControllerSpeedOnGameValue() => mouseCursorControllerManager?.setOriginalMouseCursorControllerSpeedOnGameValue();
     public bool isUsingGamepad() => input is { usingGamepad: true };
 
-    /// <summary>The first call after two pauses in a row leaves the camera as it is.</summary>
+    /// <summary>Paused twice, it goes on after the second call.</summary>
     public void changeCameraState(bool state)
     {
         if (playerCameraManager == null) return;
 
-        if (cursorState.currentCameraEnabled || cursorState.previousCameraEnabled)
-        {
-            cursorState.previousCameraEnabled = playerCameraManager.cameraCanBeUsed;
-            playerCameraManager.pauseOrPlayCamera(state);
-            cursorState.currentCameraEnabled = playerCameraManager.cameraCanBeUsed;
-        }
-        else cursorState.previousCameraEnabled = true;
+        SetUnnamed(Claim.View, !state);
+        NoteCamera();
     }
 
-    /// <summary>Notes what somebody else did with the camera.</summary>
-    public void changeCursorState(bool state)
+    internal void changeCameraState(bool state, object by)
     {
         if (playerCameraManager == null) return;
 
-        if (cursorState.currentCameraEnabled || cursorState.previousCameraEnabled)
-            (cursorState.previousCameraEnabled, cursorState.currentCameraEnabled) = (state, !state);
-        else cursorState.previousCameraEnabled = true;
+        playerCameraManager.pauseOrPlayCamera(state, by);
+        NoteCamera();
     }
 
-    public void setCurrentCameraState(bool state) => cursorState.currentCameraEnabled = state;
-    public void setPreviousCameraState(bool state) => cursorState.previousCameraEnabled = state;
+    /// <summary>Notes what somebody else did with the camera.</summary>
+    public void changeCursorState(bool state) => changeCameraState(state);
+    public void setCurrentCameraState(bool state) => Claims.Set(Claims.Anybody, Claim.View, !(cursorState.currentCameraEnabled = state));
+    public void setPreviousCameraState(bool state) => Claims.Set(SomebodyElse, Claim.View, !(cursorState.previousCameraEnabled = state));
     public Transform getMainCameraTransform() => playerCameraManager?.getMainCamera()?.Transform;
+
+    /// <summary>Two who don't say who they are can lie one over the other.</summary>
+    void SetUnnamed(Claim what, bool taken)
+    {
+        if (taken) Claims.Take(Claims.Has(Claims.Anybody, what) ? SomebodyElse : Claims.Anybody, what);
+        else Claims.GiveBack(Claims.Has(SomebodyElse, what) ? SomebodyElse : Claims.Anybody, what);
+    }
+
+    void NoteCamera() =>
+        (cursorState.previousCameraEnabled, cursorState.currentCameraEnabled) = (cursorState.currentCameraEnabled, playerCameraManager.cameraCanBeUsed);
 
     bool ClickHidesCursor() =>
         !dead && !ignoreHideCursorOnClickActive && !(mainGameManager?.anyCharacterDead() ?? false) && inGameWindowOpened()

@@ -3,6 +3,7 @@ namespace Qorvel;
 /// <summary>Stops the game and lets it go on, for all players together.</summary>
 public partial class menuPause
 {
+    const string PauseScreen = "pause screen";
     internal const float UsualStep = .02f;
 
     /// <summary>While a menu is open, the pause input only closes it.</summary>
@@ -42,8 +43,8 @@ public partial class menuPause
         if (pauseAudioListenerOnGamePaused) Sounds.Paused = gamePaused;
 
         openOrClosePauseMenuByName(mainPauseMenuName, gamePaused);
-        changeCameraState(!gamePaused);
-        if (!useTouchControls) showOrHideCursor(gamePaused);
+        changeCameraState(!gamePaused, Pause);
+        if (!useTouchControls) showOrHideCursor(gamePaused, Pause);
         input?.setPauseState(gamePaused);
 
         if (gamePaused) timeManager?.disableTimeBullet();
@@ -56,7 +57,7 @@ public partial class menuPause
         playerControllerManager?.setGamePausedState(gamePaused);
         if (timeScaleOnGamePaused > 0)
         {
-            playerControllerManager?.setCanMoveState(!gamePaused);
+            playerControllerManager?.setCanMoveState(!gamePaused, Pause);
             playerControllerManager?.resetPlayerControllerInput();
         }
         mainWeaponsManager?.setGamePausedState(gamePaused);
@@ -112,8 +113,8 @@ public partial class menuPause
     public void setPauseScreenWithoutPausingGameState(bool state)
     {
         mouseButtonPressPaused = state;
-        changeCameraState(!state);
-        if (!useTouchControls) showOrHideCursor(state);
+        changeCameraState(!state, PauseScreen);
+        if (!useTouchControls) showOrHideCursor(state, PauseScreen);
         Dim(state);
         editControlPositionManager?.changeButtonsState(!state);
         if (useBlurUIPanelOnPause) changeBlurUIPanelValue(state, pauseMenuParent, true);

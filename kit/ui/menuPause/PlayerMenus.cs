@@ -39,9 +39,9 @@ public partial class menuPause
     public void enableOrDisablePlayerMenu(bool state, bool pausePlayerMovement, bool ignoreCheckActionActive)
     {
         checkLockCursorBetweenMenus = true;
-        showOrHideCursor(state);
+        showOrHideCursor(state, Menu);
         checkTouchControlsWithoutDisableThem(!state);
-        changeCameraState(!state);
+        changeCameraState(!state, Menu);
         if (pausePlayerMovement && playerControllerManager is { driving: false }) HoldPlayer(state, ignoreCheckActionActive);
 
         usingSubMenuState(state);
@@ -168,7 +168,7 @@ public partial class menuPause
         player.setEnableChangeScriptStateAfterFinishActionState(acts && !state);
         if (acts) return;
 
-        player.setCanMoveState(!state);
+        player.setCanMoveState(!state, Menu);
         player.resetPlayerControllerInput();
         player.resetOtherInputFields();
     }

@@ -32,7 +32,7 @@ public partial class menuPause : SceneChanger
         FindManagers();
         Sounds.Paused = false;
         if (mainGameManager is { useTouchControls: true }) input?.setKeyboardControls(false);
-        else showOrHideCursor(false);
+        else setCursorLockState(Claims.IsFree(Claim.Mouse));
         editControlPositionManager?.getTouchButtons();
         touchPanel?.Active = useTouchControls;
 
@@ -48,10 +48,16 @@ public partial class menuPause : SceneChanger
     protected override void OnFrame()
     {
         if (fadeScreenActive) Fade();
+        // whoever takes the mouse need not tell anybody
+        if (Claims.IsFree(Claim.Mouse) == cursorState.currentVisible) ShowCursor();
         LockAfterMenus();
         if (!gamePaused && !mouseButtonPressPaused && !useTouchControls && (Input.WasPressed(KeyCode.Mouse0) || Input.WasPressed(KeyCode.Mouse1))
             && ClickHidesCursor())
-            showOrHideCursor(false);
+        {
+            // whoever has forgotten it
+            Claims.Free(Claim.Mouse);
+            ShowCursor();
+        }
         ShowCursorToMouse();
 
         Toggle(KeyCode.F1, inputHelpMenuEnabled, inputHelpMenuGameObject, ref inputHelpMenuEnabledState);

@@ -3,6 +3,8 @@ namespace Qorvel;
 /// <summary>The driver looks up his keys, or takes the mouse for something else.</summary>
 public partial class IKDrivingSystem
 {
+    const string DriversMenu = "driver's menu";
+
     [RunTime] public bool controlsMenuOpened, cursorUnlocked;
 
     menuPause Menus => currentPassengerDriverComponents?.mainPlayerComponentsManager?.mainPauseManager;
@@ -27,7 +29,7 @@ public partial class IKDrivingSystem
         menus.checkTouchControls(!state);
         menus.enableOrDisableDynamicElementsOnScreen(!state);
         hub.mainPlayerHUDManager?.openOrCloseControlsMenu(state);
-        hub.mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(!state);
+        hub.mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(!state, DriversMenu);
     }
 
     /// <returns>Whether anything has changed.</returns>
@@ -51,7 +53,7 @@ public partial class IKDrivingSystem
     void TakeMouse(menuPause menus, bool state, Transform blurred, bool blurs)
     {
         menus.openOrClosePlayerMenu(state, blurred, blurs);
-        menus.showOrHideCursor(state);
+        menus.showOrHideCursor(state, DriversMenu);
         menus.usingSubMenuState(state);
         menus.checkEnableOrDisableTouchZoneList(!state);
         setCameraAndWeaponsPauseState(state);

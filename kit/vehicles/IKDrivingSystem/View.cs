@@ -56,7 +56,7 @@ public partial class IKDrivingSystem
         vehicleCameraManager.changeCameraDrivingState(true, resetCameraRotationWhenGetOn);
         if (!rig.isCameraTypeFree()) return;
 
-        rig.pauseOrPlayCamera(false);
+        rig.pauseOrPlayCamera(false, this);
         vehicleCameraManager.adjustCameraToCurrentCollisionDistance();
         rig.setMainCameraParent(vehicleCameraManager.getCurrentCameraTransform());
         rig.lookAngle = default;
@@ -105,7 +105,7 @@ public partial class IKDrivingSystem
         var (rider, on) = (passage.Rider, passage.GetsOn);
         if (CameraOf(rider) is not { } rig) return;
 
-        if (!passage.IsPlayer) rig.pauseOrPlayCamera(!on);
+        if (!passage.IsPlayer) rig.pauseOrPlayCamera(!on, this);
         else if (!rig.isCameraTypeFree())
         {
             if (!rig.is2_5ViewActive() || vehicleCameraManager == null) return;
@@ -137,7 +137,7 @@ public partial class IKDrivingSystem
             }
             eye.SetLocalPose(default, Quaternion.Identity);
         }
-        if (!intoView) rig.pauseOrPlayCamera(true);
+        if (!intoView) rig.pauseOrPlayCamera(true, this);
     }
 
     /// <summary>Passengers keep their own camera, which looks at the vehicle from where the vehicle's own would.</summary>

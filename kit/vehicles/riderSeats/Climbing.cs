@@ -104,11 +104,11 @@ public abstract partial class riderSeats
         (passage.Seat.adjustPassengerPositionActive, passage.Seat.disableIKOnPassengerSmoothly) = (false, true);
         passage.Rider.mainPlayerComponentsManager?.mainPlayerActionSystem?.setNewActionIDExternally(resetAnimatorDrivingStateID);
         who.Enabled = true;
-        who.setUsingDeviceState(false);
+        who.setUsingDeviceState(false, this);
         who.setAnimatorState(true);
         if (who.mainRigidbody is { } body) body.IsKinematic = false;
         who.actionToGetOffFromVehicleActive = true;
-        passage.Rider.mainPlayerComponentsManager?.mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(false);
+        passage.Rider.mainPlayerComponentsManager?.mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(false, this);
     }
 
     bool MustGiveUp(Passage passage, playerActionSystem actions, ref bool isBeside)
@@ -122,7 +122,7 @@ public abstract partial class riderSeats
             {
                 isBeside = true;
                 HangOn(passage.Rider, getVehicleGameObject().Transform);
-                passage.Rider.mainPlayerComponentsManager?.mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(false);
+                passage.Rider.mainPlayerComponentsManager?.mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(false, this);
             }
         }
         if (isBeside) passage.Rider.playerControllerManager.setExtraCharacterVelocity(Velocity);

@@ -22,8 +22,8 @@ public abstract partial class riderSeats
             who.Enabled = !on;
             (rider.passengerPhysicallyOnVehicle, who.playerSetAsChildOfParent) = (on, on);
         }
-        who.changeScriptState(!on);
-        who.setUsingDeviceState(on);
+        who.changeScriptState(!on, this);
+        who.setUsingDeviceState(on, this);
         rider.isRiding = on;
         if (passage.IsPlayer)
         {
@@ -61,7 +61,7 @@ public abstract partial class riderSeats
             if (on) rig.stopAllHeadbobMovements();
             else rig.pauseHeadBodWithDelay(Calm);
         }
-        hub.mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(true);
+        hub.mainUsingDevicesSystem?.setUseDeviceButtonEnabledState(true, this);
         if (!on) return;
 
         hub.mainPlayerStatesManager?.checkPlayerStates();

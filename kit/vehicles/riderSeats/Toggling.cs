@@ -104,7 +104,7 @@ public abstract partial class riderSeats
             if (passage.Who != null) HangOn(rider, rider.home);
             if (rider.mainPlayerComponentsManager?.mainUsingDevicesSystem is { } hands)
             {
-                hands.setUseDeviceButtonEnabledState(true);
+                hands.setUseDeviceButtonEnabledState(true, this);
                 hands.iconButtonCanBeShown = true;
             }
             Forget(passage.Seat);

@@ -127,7 +127,7 @@ public partial class bowSystem : Behaviour
         if (state == pauseMoveInputActive || mainPlayerController == null) return;
 
         pauseMoveInputActive = state;
-        mainPlayerController.setMoveInputPausedState(state);
+        mainPlayerController.Claims.Set(this, Claim.Steering, state);
         if (state) mainPlayerController.resetPlayerControllerInput();
     }
 

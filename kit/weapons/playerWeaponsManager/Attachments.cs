@@ -83,7 +83,7 @@ public partial class playerWeaponsManager
     /// <summary>Gives the character's attention to the editor, or back to the game.</summary>
     public void openOrCloseWeaponAttachmentEditor(bool state, bool disableHUDWhenEditingAttachments)
     {
-        pauseManager?.showOrHideCursor(state);
+        pauseManager?.showOrHideCursor(state, this);
         pauseManager?.setHeadBobPausedState(state);
         if (disableHUDWhenEditingAttachments) pauseManager?.enableOrDisablePlayerHUD(!state);
         grabObjectsManager?.enableOrDisableGeneralCursor(!state);
@@ -91,14 +91,13 @@ public partial class playerWeaponsManager
 
         headTrackManager?.useSmoothHeadTrackDisable = state;
         playerManager?.setHeadTrackCanBeUsedState(!state);
-        // the dead don't get up because a menu closes
-        if (state || !playerIsDead) playerManager?.changeScriptState(!state);
+        playerManager?.changeScriptState(!state, this);
 
         pauseManager?.openOrClosePlayerMenu(state, null, false);
         pauseManager?.enableOrDisableDynamicElementsOnScreen(!state);
         pauseManager?.showOrHideMouseCursorController(state);
         pauseManager?.checkEnableOrDisableTouchZoneList(!state);
-        playerManager?.setUsingDeviceState(state);
+        playerManager?.setUsingDeviceState(state, this);
     }
 
     /// <summary>Leaves the editor at once, whatever the weapon and the camera are about.</summary>
@@ -108,7 +107,7 @@ public partial class playerWeaponsManager
 
         TurnAttachmentMenu(false);
         openOrCloseWeaponAttachmentEditor(false, disableHUDWhenEditingAttachments);
-        pauseManager?.changeCameraState(true);
+        pauseManager?.changeCameraState(true, this);
     }
 
     void BreakOffEditing()

@@ -3,6 +3,8 @@ namespace Qorvel;
 /// <remarks>What is in the middle of the screen.</remarks>
 public partial class playerWeaponsManager
 {
+    const string FreeCursor = "free cursor";
+
     /// <summary>Holds all of them.</summary>
     public SceneObject weaponCursor;
     public Pane cursorRectTransform;
@@ -114,8 +116,8 @@ public partial class playerWeaponsManager
     {
         cursorLocked = state;
         var menus = pauseManager;
-        menus?.showOrHideCursor(!state);
-        menus?.changeCameraState(state);
+        menus?.showOrHideCursor(!state, FreeCursor);
+        menus?.changeCameraState(state, FreeCursor);
         menus?.setHeadBobPausedState(!state);
         menus?.openOrClosePlayerMenu(!state, null, false);
         menus?.usingDeviceState(!state);

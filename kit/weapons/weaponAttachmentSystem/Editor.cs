@@ -101,7 +101,7 @@ public partial class weaponAttachmentSystem
         weaponsManager?.cancelWeaponAttachmentEditor(disableHUDWhenEditingAttachments);
     }
 
-    void LetCameraMove(bool state) => weaponsManager?.pauseManager?.changeCameraState(state);
+    void LetCameraMove(bool state) => weaponsManager?.pauseManager?.changeCameraState(state, weaponsManager);
 
     /// <summary>Each press goes on to the next one of that place, and after the last one to none.</summary>
     void ChangeByNumberKey()
