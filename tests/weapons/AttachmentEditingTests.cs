@@ -47,7 +47,12 @@ public class AttachmentEditingTests : SceneTest
         if (end == "key") weapons.inputEditWeaponAttachments();
         else if (end == "broken off") attachments.cancelWeaponAttachmentEditor();
         else if (end == "gun is gone") weapons.weaponsList[0].SceneObject.Active = false;
-        else weapons.setDeadState(true);
+        else
+        {
+            // which holds him as well
+            carrier.Who.changeScriptState(false);
+            weapons.setDeadState(true);
+        }
         Run(.1f);
         Assert.Equal((false, false, false), (weapons.editingWeaponAttachments, weapons.playerIsBusy(), menus.ingameMenuInfoList[0].menuOpened));
         Assert.Equal(end != "death", carrier.Who.canMove);

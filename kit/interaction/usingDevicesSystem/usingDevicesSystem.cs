@@ -52,6 +52,12 @@ public partial class usingDevicesSystem : Behaviour
         if (usedByAI) return;
 
         KeepTouchButton();
+        if (usingDevicePreviously && playerControllerManager is { usingDevice: false })
+        {
+            // it has let him go by itself
+            usingDevicePreviously = false;
+            lookAround();
+        }
         isFullBodyAwarenessActive = playerCameraManager?.isFullBodyAwarenessActive() ?? false;
         firstPersonActive = isFullBodyAwarenessActive || (playerCameraManager?.isFirstPersonActive() ?? false);
         if (deviceList.Count == 0 || examiningObject || driving || playerControllerManager is { canRagdollMove: false })

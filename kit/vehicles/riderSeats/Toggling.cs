@@ -66,6 +66,13 @@ public abstract partial class riderSeats
     {
         var rider = passage.Rider;
         StopRoutine(ref rider.actionSystemCoroutine);
+        if (passage.GetsOn && rider.isRiding)
+        {
+            // the vehicle hadn't come to rest yet, and he stays where he sits
+            EndBraking();
+            passage.Info.enterExitActionInProcess = false;
+            return true;
+        }
         if (GoesByAction(passage))
         {
             rider.actionSystemCoroutine = StartRoutine(Climb(passage));
