@@ -38,15 +38,13 @@ static class Armour
 
     public static void Give(playerComponentsManager character)
     {
-        Protection protection = new() { life = character.mainHealth };
-        playerStatsSystem stats = character.mainPlayerStatsSystem =
-            protection.stats = new() { statInfoList = [new() { Name = Protection.Stat, eventToIncreaseStat = { protection.Change } }] };
-        var clothes = character.mainInventoryCharacterCustomizationSystem = character.mainInventoryManager.mainInventoryCharacterCustomizationSystem = new()
+        var protection = character.Add(new Protection());
+        character.Add(new playerStatsSystem { statInfoList = [new() { Name = Protection.Stat, eventToIncreaseStat = { protection.Change } }] });
+        character.Add(new inventoryCharacterCustomizationSystem
         {
-            mainInventoryManager = character.mainInventoryManager, pauseManager = character.mainPauseManager, mainHealth = character.mainHealth,
-            mainPlayerStatsSystem = stats, mainHeadTrack = character.mainHeadTrack, checkAvailableArmorClothQuickAccessSlotsWhenEquippingObjectsEnabled = false,
-            currentCategoryListToUseActive = [Kind], cameraPositionOffset = new(1.15f, 1.1f, 3.1f), cameraEulerOffset = new(0, 165, 0),
-            characterRotationSpeed = 170, mainArmorClothPieceTemplateData = new()
+            checkAvailableArmorClothQuickAccessSlotsWhenEquippingObjectsEnabled = false, currentCategoryListToUseActive = [Kind],
+            cameraPositionOffset = new(1.15f, 1.1f, 3.1f), cameraEulerOffset = new(0, 165, 0), characterRotationSpeed = 170,
+            mainArmorClothPieceTemplateData = new()
             {
                 armorClothPieceTemplateList = [.. good.Select(
                     g => new armorClothPieceTemplate { Name = g.Piece, armorClothStatsInfoList = [Protects(g.Protection)] })]
@@ -56,8 +54,7 @@ static class Armour
                 fullArmorClothTemplateList = [
                     new() { Name = Kind, fullArmorPiecesList = [.. good.Select(g => g.Piece)], armorClothStatsInfoList = [Protects(GoodTogether)] }]
             },
-        };
-        foreach (var part in (Component[])[stats, protection, clothes]) character.SceneObject.Add(part);
+        });
     }
 
     static armorClothStatsInfo Protects(float by) => new() { Name = Protection.Stat, statAmount = by };

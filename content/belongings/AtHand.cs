@@ -22,11 +22,9 @@ static class AtHand
         {
             numberQuickAccessSlots = Slots, slotPrefab = slot, inventoryQuickAccessSlots = row, quickAccessSlotsParentOutOfInventory = small.Transform,
             quickAccessSlotsParentOnInventory = large.Transform, quickAccessSlotsParentScale = .6f, hideEmptySlots = true, useDragDropInventorySlots = true,
-            timeToDrag = .12f, quickAccessSlotToMove = carried, assignQuickAccesssSlotsOnNumberKeysOnInventoryOpenedEnabled = true, mainInventoryManager = bag,
-            playerInput = character.mainPlayerInputManager, mainPlayerWeaponsManager = character.mainPlayerWeaponsManager,
-            mainMeleeWeaponsGrabbedManager = character.mainMeleeWeaponsGrabbedManager,
+            timeToDrag = .12f, quickAccessSlotToMove = carried, assignQuickAccesssSlotsOnNumberKeysOnInventoryOpenedEnabled = true,
         };
-        character.SceneObject.Add(slots);
+        character.Add(slots);
         bag.eventOnInventoryInitialized.Add(slots.moveQuickAccessSlotsOutOfInventory);
         return [small, carried];
     }

@@ -26,7 +26,7 @@ public class BagMenu : Behaviour
     {
         var bag = character.mainInventoryManager;
         var clothes = character.mainInventoryCharacterCustomizationSystem;
-        BagMenu menu = new() { bag = bag, pause = character.mainPauseManager, clothes = clothes, kinds = new() { mainInventoryManager = bag } };
+        BagMenu menu = new() { bag = bag, clothes = clothes, kinds = new() };
         SceneObject slots = Slots(), slot = Slot(bag);
         var list = Pieces.ScrollList("List", Pane.Fill(Look.Margin, 130 + KindsHigh, Look.Margin, 64 - KindsHigh), slots);
         clothes.mainPlayerInventoryCategoriesListManager = menu.kinds;

@@ -8,15 +8,11 @@ static class ChestMenu
 
     public static SceneObject Make(playerComponentsManager character)
     {
-        var bag = character.mainInventoryManager;
-        inventoryBankUISystem menu = bag.mainInventoryBankUISystem = character.mainInventoryBankUISystem = new()
+        var menu = character.Add(new inventoryBankUISystem
         {
-            playerInventoryManager = bag, usingDevicesManager = character.mainUsingDevicesSystem, playerInput = character.mainPlayerInputManager,
-            pauseManager = character.mainPauseManager, allowToDropPlayerInventoryIntoCustomInventoryBanks = true,
-            timeToDrag = .12f, closeMenuIfInventoryBankObjectDestroyed = true, useNumberOfElementsWhenIconNotMoved = true,
-            allowToSelectNewSlotObjectIfSettingAmountOnPreviousEnabled = false,
-        };
-        character.SceneObject.Add(menu);
+            allowToDropPlayerInventoryIntoCustomInventoryBanks = true, timeToDrag = .12f, closeMenuIfInventoryBankObjectDestroyed = true,
+            useNumberOfElementsWhenIconNotMoved = true, allowToSelectNewSlotObjectIfSettingAmountOnPreviousEnabled = false,
+        });
 
         SceneObject carried = new("Dragged") { Pane.At(Align.Center, 96, 96), new Image { KeepsAspect = true, TakesPointer = false } };
         carried.Active = false;

@@ -10,18 +10,17 @@ static class Purse
         SceneObject line = new("Total") { Pane.At(Align.BottomRight, 60, 180, 400, 34), total };
         line.Active = false;
         var stats = character.mainPlayerStatsSystem;
-        currencySystem purse = character.mainCurrencySystem = new()
+        var purse = character.Add(new currencySystem
         {
-            playerStatsManager = stats, showTotalMoneyAmountOnChange = true, increaseMoneyTextSmoothly = true, timeToShowTotalMoneyAmount = 2.5f,
+            showTotalMoneyAmountOnChange = true, increaseMoneyTextSmoothly = true, timeToShowTotalMoneyAmount = 2.5f,
             totalMoneyAmountPanel = line, totalMoneyAmountText = total,
-        };
+        });
         purse.eventOnReceiveMoneyWithString.Add(character.mainPickUpsScreenInfo.recieveInfo);
         stats.statInfoList.Add(new()
         {
             Name = purse.statName, eventToInitializeStat = { purse.initializeMoneyAmount }, eventToIncreaseStat = { purse.increaseTotalMoneyAmount },
             useEventToSendValueOnUpdateStatExternally = true, eventToSendValueOnUpdateStatExternally = { purse.updateMoneyAmountWithoutUpdatingStatManager },
         });
-        character.SceneObject.Add(purse);
         return new("Money") { new Canvas { Order = 2 }, line };
     }
 

@@ -19,22 +19,15 @@ sealed class Belongings : Capability
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
-        inventoryManager bag = character.mainInventoryManager = new()
+        var bag = character.Add(new inventoryManager
         {
             inventoryEnabled = true, inventorySlotAmount = 20, checkWeightLimitToPickObjects = true, setTotalAmountWhenDropObject = true,
             weightLimitReachedMessage = "You can't carry any more.", canBeCombinedButObjectIsFullMessage = "This is full already: <b>-OBJECTNAME-</b>",
             cantUseThisObjectHereMessage = "Nothing here needs it.", objectNotFoundMessage = "You have nothing for this.",
-            playerControllerManager = character.mainPlayerController, playerInput = character.mainPlayerInputManager, pauseManager = character.mainPauseManager,
-            usingDevicesManager = character.mainUsingDevicesSystem,
-        };
-        bag.mainInventoryWeightManager = character.mainInventoryWeightManager = new()
-        {
-            useInventoryWeightLimit = true, inventoryWeightLimit = 40, weightUnit = "kg", mainInventoryManager = bag
-        };
-        bag.eventOnInventoryListChange.Add(bag.mainInventoryWeightManager.updateInventoryWeight);
-        bag.eventOnInventoryInitialized.Add(bag.mainInventoryWeightManager.updateInventoryWeight);
-        character.SceneObject.Add(bag);
-        character.SceneObject.Add(bag.mainInventoryWeightManager);
+        });
+        var load = character.Add(new inventoryWeightManager { useInventoryWeightLimit = true, inventoryWeightLimit = 40, weightUnit = "kg" });
+        bag.eventOnInventoryListChange.Add(load.updateInventoryWeight);
+        bag.eventOnInventoryInitialized.Add(load.updateInventoryWeight);
 
         Armour.Give(character);
 
@@ -58,10 +51,10 @@ sealed class Belongings : Capability
         };
         line.Active = false;
         SceneObject all = new("Taken") { new Canvas { Order = 2 }, line };
-        character.SceneObject.Add(character.mainPickUpsScreenInfo = new()
+        character.Add(new pickUpsScreenInfo
         {
             pickUpScreenInfoEnabled = true, durationTimerPerText = 2.5f, verticalDistance = 38, adjustTextSizeDelta = false,
-            originalText = line, pickupsInfoParent = all.Transform, mainPlayerController = character.mainPlayerController,
+            originalText = line, pickupsInfoParent = all.Transform,
         });
         return all;
     }

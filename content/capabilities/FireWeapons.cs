@@ -97,13 +97,8 @@ sealed class FireWeapons : Capability
         view.mainCameraTransform.SceneObject.Add(ahead);
         weapons.upperBodyRotationManager = Gaze.Bend(body, ahead.Transform, view.pivotCameraTransform);
 
-        (weapons.playerCameraManager, weapons.headBobManager, weapons.headTrackManager) = (view, character.mainHeadBob, character.mainHeadTrack);
-        (weapons.playerInput, weapons.pauseManager, weapons.ragdollManager) =
-            (character.mainPlayerInputManager, character.mainPauseManager, character.mainRagdollActivator);
         (weapons.weaponsModeActive, weapons.canFireWeaponsWithoutAiming, weapons.drawWeaponWhenResurrect, weapons.weaponsSlotsAmount) =
             (true, true, true, Firearms.All.Length);
-        character.mainPlayerController.weaponsManager = view.weaponsManager = character.mainRagdollActivator.weaponsManager = weapons;
-        character.mainPauseManager.mainWeaponsManager = weapons;
         player.Add(WeaponDisplay.Make(character, arms));
         player.Add(WeaponWheel.Make(character));
         player.Add(AttachmentMenu.Make(character));
@@ -115,23 +110,18 @@ sealed class FireWeapons : Capability
     public override void Connect(playerComponentsManager character)
     {
         var weapons = character.mainPlayerWeaponsManager;
-        weapons.grabObjectsManager = character.mainGrabObjects;
         weapons.mainWeaponListManager.timeBulletManager = character.SceneObject.Get<timeBullet>();
-        if (character.mainGrabObjects is { } hands) hands.weaponsManager = weapons;
-        if (character.mainGravitySystem is { } gravity) gravity.weaponsManager = weapons;
         if (character.mainInventoryManager is { } bag) KeepInBag(weapons, bag);
     }
 
     /// <summary>He begins with a pistol, and whatever else he finds brings its own rounds. What he gives away others can take.</summary>
     static void KeepInBag(playerWeaponsManager weapons, inventoryManager bag)
     {
-        (weapons.playerInventoryManager, bag.weaponsManager) = (bag, weapons);
         weapons.storePickedWeaponsOnInventory = bag.storePickedWeaponsOnInventory = bag.equipWeaponsWhenPicked = true;
         weapons.drawWeaponWhenPicked = weapons.drawPickedWeaponOnlyItNotPreviousWeaponEquipped = true;
         if (bag.mainInventoryQuickAccessSlotsSystem is { } row)
         {
-            (row.mainPlayerWeaponsManager, row.changeAlwaysToWeaponWithoutDoubleSelection, weapons.weaponsSlotsAmount) =
-                (weapons, true, row.numberQuickAccessSlots);
+            (row.changeAlwaysToWeaponWithoutDoubleSelection, weapons.weaponsSlotsAmount) = (true, row.numberQuickAccessSlots);
             // the row takes the numbers, and leaves the brackets and the wheel
             bag.eventOnInventoryInitialized.Add(weapons.setChangeWeaponsWithKeysActive, true);
         }

@@ -33,11 +33,7 @@ sealed class Grenades : Capability
     {
         var body = character.SceneObject;
         var abilities = character.mainPlayerAbilitiesSystem;
-        if (abilities == null)
-        {
-            abilities = character.mainPlayerAbilitiesSystem = new() { mainPlayerController = character.mainPlayerController };
-            body.Add(abilities);
-        }
+        if (abilities == null) abilities = character.Add(new playerAbilitiesSystem());
         Label text = new() { Font = Look.Texts, Bold = true, Size = Look.HeadingSize, Color = Look.Ember, Wraps = false, TakesPointer = false };
         SceneObject message = new("Throw it back")
         {
@@ -61,7 +57,7 @@ sealed class Grenades : Capability
                 parableDirectionTransform = arc.Transform, projectilePosition = [muzzle.Transform]
             },
         };
-        ReturnedGrenade ability = new() { Name = "Throw Grenade", abilityEnabled = true, mainPlayerAbilitiesSystem = abilities };
+        ReturnedGrenade ability = new() { Name = "Throw Grenade", abilityEnabled = true };
         abilities.abilityInfoList.Add(ability);
         body.Add(new SceneObject("Throw Grenade")
         {

@@ -17,9 +17,9 @@ sealed class HandsOnWalls : Capability
         var controller = character.mainPlayerController;
         handsOnSurfaceIKSystem hands = new()
         {
-            playerControllerManager = controller, IKManager = character.mainIKSystem, animator = controller.animator,
-            layerToAdjustHandsToSurfaces = GameLayers.Built, waitTimeAfterGroundToCheckSurface = .6f, waitTimeAfterCrouchToCheckSurface = .6f,
-            movementSpeedLerpSpeed = 4, handsToSurfaceInfoList = [Hand(controller, -1), Hand(controller, 1)],
+            animator = controller.animator, layerToAdjustHandsToSurfaces = GameLayers.Built,
+            waitTimeAfterGroundToCheckSurface = .6f, waitTimeAfterCrouchToCheckSurface = .6f, movementSpeedLerpSpeed = 4,
+            handsToSurfaceInfoList = [Hand(controller, -1), Hand(controller, 1)],
         };
         character.SceneObject.Add(hands);
         character.mainIKSystem.handsOnSurfaceIKComponent = hands;

@@ -18,14 +18,14 @@ sealed class Life : Capability
         Label number = new() { Font = Look.Texts, Size = Look.TextSize, Bold = true, TakesPointer = false };
         character.SceneObject.Add(new playerHealthBarManagementSystem
         {
-            healtSlidersParent = panel.Transform, playerControllerManager = character.mainPlayerController, mainPlayerCamera = character.mainPlayerCamera,
+            healtSlidersParent = panel.Transform, 
             layer = GameLayers.Ground, layerForFBA = GameLayers.Ground, layerForFirstPerson = GameLayers.Ground, distanceToShowSlider = 25,
             showSliderFirstTimeMode = 1,
         });
         character.SceneObject.Add(new playerDamageOnScreenInfoSystem
         {
             damageNumberParent = panel.Transform, damageNumberTargetParent = icon,
-            damageNumberText = new("Number") { new Pane { Size = new(120, 40) }, number }, mainPlayerCamera = character.mainPlayerCamera,
+            damageNumberText = new("Number") { new Pane { Size = new(120, 40) }, number },
             damageColor = Look.Ember, healColor = new(.5f, .8f, .45f), movementSpeed = 160, movementAmount = 70, maxRadiusToInstantiate = 25,
         });
         player.Add(new SceneObject("Life") { new Canvas { Order = -1 }, bar, panel });

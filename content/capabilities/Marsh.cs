@@ -25,7 +25,7 @@ sealed class Marsh : Capability
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
-        character.SceneObject.Add(character.mainQorvelConditionSystem = new());
+        character.Add(new QorvelConditionSystem());
 
         // what can be used in several ways has a prompt with a line for each
         var devices = character.mainUsingDevicesSystem;
@@ -64,7 +64,7 @@ sealed class Marsh : Capability
         Bowl(at.At(4.8f, 0, 3.4f));
 
         var walker = StandIn.Make(Survivor.Creature, new(-2.6f, 0, 2), new(0, 0, 0), new(0, 0, 11));
-        characterSlowDownVelocity slow = new() { stateAffectedName = Stuck, mainPlayerController = walker.Get<playerController>() };
+        characterSlowDownVelocity slow = new() { stateAffectedName = Stuck };
         walker.Add(slow);
         walker.Get<characterPropertiesSystem>().characterStateAffectedInfoList.Add(slow);
         at.Put(walker);
@@ -206,7 +206,7 @@ sealed class Marsh : Capability
         var (hub, legs) = (hermit.Get<playerComponentsManager>(), hermit.Get<playerController>());
         hermit.Add(new playerIdleSystem
         {
-            mainPlayerController = legs, playRandomIdle = true,
+            playRandomIdle = true,
             idleInfoList = [.. from manner in new[] { (0, 4), (1, 5), (2, 6), (Mumbling, 7) }
                 select new playerIdleSystem.idleInfo { duration = manner.Item2, eventToSetIdle = { { legs.setCurrentIdleIDValue, manner.Item1 } } }],
         });
@@ -216,7 +216,7 @@ sealed class Marsh : Capability
             .Tube(Stuffs.Iron, new(0, -.05f, 0), new(0, -.02f, 0), .045f, .015f);
         SceneObject hook = new("Lamp") { lamp.Finish(), new Light { Color = Lamps.Flame, Intensity = 2, Range = 5 } };
         hermit.Add(hook);
-        hermit.Add(hub.mainBodyMountPointsSystem = new()
+        var belt = hub.Add(new bodyMountPointsSystem
         {
             mainAnimator = legs.animator,
             bodyMountPointInfoList = [new()
@@ -225,7 +225,7 @@ sealed class Marsh : Capability
                 objectPointInfoList = [new() { objectTransform = hook.Transform, usePositionOffset = true, positionOffset = new(.2f, .02f, .06f) }]
             }],
         });
-        hub.mainBodyMountPointsSystem.setCharacterBodyMountPointsInfoList();
+        belt.setCharacterBodyMountPointsInfoList();
         return hermit;
     }
 }

@@ -67,12 +67,11 @@ sealed class MeleeWeapons : Capability
         character.mainGrabbedObjectMeleeAttackSystem.eventToActivateMeleeModeWhenUsingShieldWithoutMeleeWeapon.Add(states.setPlayerModeByName, Blades);
         if (bag == null) return;
 
-        (carries.mainInventoryManager, carries.storePickedWeaponsOnInventory, bag.mainMeleeWeaponsGrabbedManager) = (bag, true, carries);
+        carries.storePickedWeaponsOnInventory = true;
         // what was taken last comes into the hand, whichever kind it is
         bag.changeToMeleeWeaponsModeWhenPickingMeleeWeapon = bag.changeToFireWeaponsModeWhenPickingFireWeapon = true;
         if (bag.mainInventoryQuickAccessSlotsSystem is not { } row) return;
 
-        row.mainMeleeWeaponsGrabbedManager = carries;
         row.eventToSetFireWeaponsMode.Add(states.setPlayerModeByName, Guns);
         row.eventToSetMeleeWeaponsMode.Add(states.setPlayerModeByName, Blades);
     }

@@ -50,8 +50,8 @@ sealed class Puzzles : Capability
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         var eye = character.mainPlayerCamera.mainCamera;
-        mouseCursorController pointer = new() { playerInput = character.mainPlayerInputManager };
-        PointerKeys keys = new() { player = character.mainPlayerInputManager, Enabled = false };
+        mouseCursorController pointer = new();
+        PointerKeys keys = new() { Enabled = false };
         ThingsBeforeEyes view = new()
         {
             world = eye.Get<ScreenEffects>(), pointer = pointer, keys = keys, finder = character.mainUsingDevicesSystem,
@@ -64,11 +64,12 @@ sealed class Puzzles : Capability
         player.Add(new SceneObject("Pointer") { pointer, view });
         character.SceneObject.Add(keys);
 
-        character.SceneObject.Add(character.mainPadlockSystemPlayerManagement = new());
-        character.SceneObject.Add(character.mainPuzzleSystemPlayerManagement = new());
-        character.SceneObject.Add(character.mainExamineObjectSystemPlayerManagement =
-            new() { useEventsOnStateChange = true, evenOnStateEnabled = { view.Begin }, eventOnStateDisabled = { view.End } });
-        keys.puzzles = character.mainPuzzleSystemPlayerManagement;
+        character.Add(new padlockSystemPlayerManagement());
+        character.Add(new puzzleSystemPlayerManagement());
+        character.Add(new examineObjectSystemPlayerManagement
+        {
+            useEventsOnStateChange = true, evenOnStateEnabled = { view.Begin }, eventOnStateDisabled = { view.End }
+        });
 
         Camera near = new()
         {

@@ -20,13 +20,11 @@ sealed class SavedGames : Capability
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
-        saveGameSystem saves = character.mainSaveGameSystem = new()
+        var saves = character.Add(new saveGameSystem
         {
             isPhysicalSaveStation = false, mainPlayerComponentsManager = character, usePlayerCameraOrientation = true, checkpointSlotCanBeDeletedEnabled = true,
-        };
-        SavedGamesMenu menu = new() { saves = saves, menuPanelName = Name, pauseManager = character.mainPauseManager };
-        character.SceneObject.Add(saves);
-        character.SceneObject.Add(menu);
+        });
+        var menu = character.Add(new SavedGamesMenu { menuPanelName = Name });
         player.Add(Menu(saves, menu));
         menu.pauseManager.ingameMenuInfoList.Add(new() { Name = Name, closeMenuIfGamePaused = true, closeMenuEvent = new() { menu.closeMenuPanelIfOpened } });
     }
@@ -45,9 +43,9 @@ sealed class SavedGames : Capability
         {
             guns.saveCurrentPlayerWeaponsToSaveFile =
                 guns.loadCurrentPlayerWeaponsFromSaveFile = guns.saveWeaponAttachmentsInfoToSaveFile = guns.loadWeaponAttachmentsInfoFromSaveFile = true;
-            Keep("Player Weapons", new savePlayerWeaponsInfo { mainPlayerWeaponsManager = guns });
+            Keep("Player Weapons", new savePlayerWeaponsInfo());
         }
-        if (blades != null) Keep("Melee Weapons", new saveMeleeWeaponsInfo { mainMeleeWeaponsGrabbedManager = blades });
+        if (blades != null) Keep("Melee Weapons", new saveMeleeWeaponsInfo());
         if (bag == null) return;
 
         Keep("Player Inventory", new savePlayerInventoryInfo { mainInventoryManager = bag });

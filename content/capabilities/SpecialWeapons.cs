@@ -32,12 +32,8 @@ sealed class SpecialWeapons : Capability
         },
     ];
 
-    public override void Give(playerComponentsManager character, SceneObject player)
-    {
-        // for the telephone
-        character.mainPlayerCamera.mainCameraCaptureSystem = character.mainCameraCaptureSystem = new();
-        character.SceneObject.Add(character.mainCameraCaptureSystem);
-    }
+    /// <summary>The telephone takes pictures.</summary>
+    public override void Give(playerComponentsManager character, SceneObject player) => character.Add(new cameraCaptureSystem());
 
     public override void Connect(playerComponentsManager character)
     {

@@ -44,7 +44,7 @@ sealed class WallWalking : Capability
             feelers = new("Feelers") { ahead, beyond };
         gravitySystem gravity = new()
         {
-            playerControllerManager = controller, playerCameraManager = character.mainPlayerCamera, playerCameraGameObject = controller.playerCameraGameObject,
+            playerCameraGameObject = controller.playerCameraGameObject,
             mainRigidbody = controller.mainRigidbody, playerCollider = controller.capsule, gravityCenter = middle.Transform, layer = GameLayers.Ground,
             gravityAdherenceRaycastParent = feelers.Transform,
             surfaceInFrontRaycastTransform = ahead.Transform, surfaceBelowRaycastTransform = beyond.Transform, surfaceInFrontRaycastDistance = .55f,
@@ -57,8 +57,6 @@ sealed class WallWalking : Capability
         body.Add(middle);
         body.Add(feelers);
         body.Add(gravity);
-        character.mainPlayerCamera?.gravityManager = gravity;
-        character.mainGravitySystem = gravity;
         controller.gravityManager = gravity;
         (controller.zeroGravityMovementSpeed, controller.zeroGravityControlSpeed, controller.zeroGravityLookCameraSpeed) = (3, 1.2f, 5);
         (controller.pauseCheckOnGroundStateZG, controller.pushPlayerWhenZeroGravityModeIsEnabled) = (true, true);

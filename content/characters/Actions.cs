@@ -41,9 +41,8 @@ public static class Actions
             reactions.hitReactionInfoList.Add(Reaction(name + " Forward", least + .01f, hitDamageDirection.backward));
         }
 
-        var (hub, life) = (character.Get<playerComponentsManager>(), character.Get<health>());
-        (hub.mainPlayerActionSystem, hub.mainPlayerController.mainPlayerActionSystem) = (player, player);
-        (hub.mainDamageHitReactionSystem, life.mainDamageHitReactionSystem, life.useDamageHitReaction) = (reactions, reactions, true);
+        var life = character.Get<health>();
+        life.useDamageHitReaction = true;
         life.deadFuncionCall.Add(player.stopAllActions);
         character.Add(reactions);
     }

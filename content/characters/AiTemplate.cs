@@ -23,15 +23,11 @@ public static class AiTemplate
         character.Add(new Stooping { height = height });
 
         NavAgent agent = new() { Speed = 1 };
-        Striding legs = new()
-        {
-            agent = agent, playerControllerManager = controller, minDistanceToEnemy = .2f, minDistanceToObjects = .6f, maxDistanceToRecalculatePath = .2f
-        };
+        Striding legs = new() { agent = agent, minDistanceToEnemy = .2f, minDistanceToObjects = .6f, maxDistanceToRecalculatePath = .2f };
         AIPatrolSystem patrol = new() { mainAINavmesh = legs, patrolSpeed = .5f };
         foreach (Component part in (Component[])[agent, legs, patrol, new Leaping { legs = legs }]) character.Add(part);
 
         var mind = Senses.Give(character, height, creature.Temper);
-        mind.AIPatrolManager = patrol;
         legs.rayCastPosition = mind.rayCastPosition;
         legs.eventToPauseAI.Add(mind.pauseAction, true);
         legs.eventToResumeAI.Add(mind.pauseAction, false);

@@ -24,7 +24,7 @@ public static class CameraRig
         };
         headBob bob = new()
         {
-            playerControllerManager = controller, headBobEnabled = true, externalShakeEnabled = true,
+            headBobEnabled = true, externalShakeEnabled = true,
             currentState = "Static Idle", useDynamicIdle = true, timeToActiveDynamicIdle = 4, bobStatesList = Movements(), externalShakeInfoList = Shakes(),
         };
         SceneObject bobbing = new("Head Bob") { bob, camera };
@@ -34,7 +34,6 @@ public static class CameraRig
 
         playerCamera rig = new()
         {
-            playerControllerManager = controller, playerInput = controller.playerInput, headBobManager = bob,
             mainCamera = eye, mainCameraParent = bobbing.Transform, mainCameraTransform = place.Transform, pivotCameraTransform = pivot.Transform,
             fullBodyAwarenessEnabled = true, fullBodyAwarenessActive = !fromBehind, currentStateName = fromBehind ? "Third Person" : "Full Body Awareness",
             playerCameraStates = States(controller.head), smoothBetweenState = .12f, usePivotCameraCollisionEnabled = true, fovChangeSpeed = 14,
@@ -50,7 +49,7 @@ public static class CameraRig
             Layer = GameLayers.Characters, Parts = [new Flashlight { View = pivot.Transform, Glance = glance.Transform }, Flashlight.Lamp]
         });
 
-        (controller.playerCameraManager, controller.playerCameraGameObject, controller.headBobManager) = (rig, root, bob);
+        (controller.playerCameraManager, controller.playerCameraGameObject) = (rig, root);
         (controller.playerCameraTransform, controller.mainCameraTransform) = (root.Transform, place.Transform);
         controller.fullBodyAwarenessActiveAtStart = !fromBehind;
         controller.updateHeadbobState = true;

@@ -13,7 +13,7 @@ public static class CharacterTemplate
         Body body = new() { Mass = 70, UseGravity = false, Smooth = true, Locks = Locks.Rotation };
         CapsuleCollider capsule = new() { Height = height, Radius = .27f, Center = new(0, height / 2, 0) };
         Animator animator = new() { Machine = creature.States, Skeleton = creature.Skeleton };
-        playerInputManager input = new() { playerControllerManager = controller };
+        playerInputManager input = new();
         SceneObject chest = new("Chest") { Position = new(0, height * .72f, 0) };
         health life = new() { placeToShoot = chest.Transform };
         projectilesOnCharacterBodyManager stuck = new() { timeToRemoveProjectiles = 20 };
@@ -25,17 +25,14 @@ public static class CharacterTemplate
             Parts =
             [
                 // before all others begin, it introduces them to each other
-                new playerComponentsManager
-                {
-                    mainPlayerController = controller, mainPlayerInputManager = input, mainHealth = life, mainProjectilesOnCharacterBodyManager = stuck
-                },
+                new playerComponentsManager(),
                 body, capsule, animator, controller, input, life, stuck, hands, chest, new Skin { Creature = creature },
             ],
         };
 
         controller.playerTransform = character.Transform;
         (controller.mainRigidbody, controller.capsule, controller.mainCollider) = (body, capsule, capsule);
-        (controller.animator, controller.playerInput, controller.healthManager) = (animator, input, life);
+        (controller.animator, controller.healthManager) = (animator, life);
         character.Add(creature.Skeleton.CreateBones());
         Limbs.Give(character, creature.Skeleton);
         Walk(controller);
@@ -51,10 +48,9 @@ public static class CharacterTemplate
     /// <summary>By whoever dodges its blow at the last moment.</summary>
     static void BeSlowed(SceneObject character)
     {
-        var hub = character.Get<playerComponentsManager>();
-        characterSlowDownVelocity slow = new() { stateAffectedName = "Character Slow Down Velocity", mainPlayerController = hub.mainPlayerController };
+        characterSlowDownVelocity slow = new() { stateAffectedName = "Character Slow Down Velocity" };
         character.Add(slow);
-        character.Add(hub.mainCharacterPropertiesSystem = new() { characterStateAffectedInfoList = [slow] });
+        character.Add(new characterPropertiesSystem { characterStateAffectedInfoList = [slow] });
     }
 
     static void Walk(playerController who)

@@ -19,11 +19,9 @@ public static class DamageScreen
         {
             damageColor = Look.Blood * .45f, maxAlphaDamage = .92f, fadeToDamageColorSpeed = 9, fadeToTransparentSpeed = .5f, timeToStartToHeal = 2.2f,
             showDamageDirection = true, showAllDamageDirections = true, checkHealthAmountOnStart = true,
-            damageScreen = overlay, damageImage = blood, damageDirectionIcon = gash, mainPlayerCamera = character.mainPlayerCamera,
-            healtManager = character.mainHealth,
+            damageScreen = overlay, damageImage = blood, damageDirectionIcon = gash,
         };
         character.SceneObject.Add(screen);
-        character.mainDamageScreenSystem = screen;
         character.mainHealth.useEventOnDamageWithAttacker = true;
         character.mainHealth.eventOnDamageWithAttacker.Add(screen.setDamageDirectionWithDamageScreen);
         return new("Damage Screen") { new Canvas { Order = -2 }, overlay };

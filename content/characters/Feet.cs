@@ -23,8 +23,7 @@ public static class Feet
         var hips = character.Transform.FindBelow(Skeleton.NameOf(Bone.Hips));
         footStepManager steps = new()
         {
-            playerManager = controller, layer = GameLayers.Ground, soundsEnabled = true, noiseDetectionLayer = 1 << GameLayers.Hunters,
-            useNoiseOnStepsEnabled = !heavy,
+            layer = GameLayers.Ground, soundsEnabled = true, noiseDetectionLayer = 1 << GameLayers.Hunters, useNoiseOnStepsEnabled = !heavy,
             footSteps = [.. Enum.GetValues<Ground>()
                 .Select(ground => new footStepManager.footStepsLayer { Name = ground.ToString(), poolSounds = Steps.All(ground, heavy), randomPool = true })],
             useFootStepStateList = true, currentFootStepStateName = "Walking",
@@ -38,8 +37,6 @@ public static class Feet
         (steps.leftFoot, steps.leftFootStep, steps.leftFootCollider) = Foot(Bone.LeftToes, footStep.footType.left);
         (steps.rightFoot, steps.rightFootStep, steps.rightFootCollider) = Foot(Bone.RightToes, footStep.footType.right);
         character.Add(steps);
-        controller.stepManager = steps;
-        character.Get<playerComponentsManager>().mainFootStepManager = steps;
 
         (SceneObject, footStep, Collider) Foot(Bone toes, footStep.footType side)
         {
@@ -47,8 +44,7 @@ public static class Feet
             SoundSource source = heavy ? new() { NearDistance = 4, FarDistance = 45 } : new() { NearDistance = 2, FarDistance = 20 };
             footStep step = new()
             {
-                layer = GameLayers.Ground, footSide = side, mainFootStepManager = steps, playerControllerManager = controller, audioSource = source,
-                waitTimeBetweenWalkSteps = .2f, waitTimeBetwennRunSteps = .15f
+                layer = GameLayers.Ground, footSide = side, audioSource = source, waitTimeBetweenWalkSteps = .2f, waitTimeBetwennRunSteps = .15f
             };
             SceneObject foot = new("Step") { Layer = GameLayers.Feet, Parts = [new Body { IsKinematic = true }, sole, source, step] };
             hips.FindBelow(Skeleton.NameOf(toes)).SceneObject.Add(foot);

@@ -41,7 +41,6 @@ public static class Fighting
             maxDistanceToMatchRotation = 2.2f,
         };
         character.Add(steps);
-        character.Get<playerComponentsManager>().mainMatchPlayerToTargetSystem = steps;
         foreach (var (bone, place) in limbs)
         {
             hitCombat hurts = new() { mainSphereCollider = new() { IsTrigger = true } };
@@ -56,7 +55,6 @@ public static class Fighting
         }
         character.Add(combat);
         combat.udpateHitCombatInfo();
-        character.Get<playerComponentsManager>().mainCloseCombatSystem = combat;
         return combat;
     }
 

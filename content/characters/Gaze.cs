@@ -10,22 +10,14 @@ public static class Gaze
     public static headTrack Give(SceneObject character, playerController controller)
     {
         var animator = controller.animator;
-        IKSystem limbs = new() { animator = animator, playerControllerManager = controller, IKSpeed = 8 };
-        headTrack head = new()
-        {
-            animator = animator, playerControllerManager = controller, IKManager = limbs, obstacleLayer = GameLayers.Ground,
-            rotationSpeed = 5, bodyWeight = .25f
-        };
+        IKSystem limbs = new() { animator = animator, IKSpeed = 8 };
+        headTrack head = new() { animator = animator, obstacleLayer = GameLayers.Ground, rotationSpeed = 5, bodyWeight = .25f };
         limbs.headTrackIKComponent = head;
-        IKFootSystem feet = new() { mainAnimator = animator, playerControllerManager = controller, layerMask = GameLayers.Ground, hipsMovementSpeed = 6 };
+        IKFootSystem feet = new() { mainAnimator = animator, layerMask = GameLayers.Ground, hipsMovementSpeed = 6 };
         limbs.IKFootSystemComponent = feet;
-        controller.IKSystemManager = limbs;
         character.Add(limbs);
         character.Add(head);
         character.Add(feet);
-
-        var hub = character.Get<playerComponentsManager>();
-        (hub.mainIKSystem, hub.mainHeadTrack) = (limbs, head);
         return head;
     }
 
@@ -37,7 +29,7 @@ public static class Gaze
         var backbone = character.Transform.FindBelow(Skeleton.NameOf(Bone.Spine));
         upperBodyRotationSystem spine = new()
         {
-            playerControllerManager = character.Get<playerController>(), objectToFollow = aim, weaponRotationPointToFollow = view, chestUpVector = Vector3.Up,
+            objectToFollow = aim, weaponRotationPointToFollow = view, chestUpVector = Vector3.Up,
             spineTransform = backbone, chestTransform = backbone.FindBelow(Skeleton.NameOf(Bone.Chest)),
         };
         character.Add(spine);
@@ -61,7 +53,7 @@ public static class Gaze
     {
         SceneObject ahead = new("Ahead") { Position = new(0, 0, 20) };
         rig.mainCameraTransform.SceneObject.Add(ahead);
-        (head.playerCameraManager, head.lookInCameraDirection, head.cameraTargetToLook) = (rig, true, ahead.Transform);
+        (head.lookInCameraDirection, head.cameraTargetToLook) = (true, ahead.Transform);
         (head.cameraBodyWeight, head.cameraRangeAngleY) = (.15f, new(-100, 100));
     }
 }

@@ -40,8 +40,6 @@ public static class Limbs
         }
 
         character.Add(ragdoll);
-        character.Get<playerComponentsManager>().mainRagdollActivator = ragdoll;
-        life.ragdollManager = ragdoll;
         life.advancedSettings.haveRagdoll = true;
         life.advancedSettings.activateRagdollOnDamageReceived = false;
         return ragdoll;

@@ -46,11 +46,11 @@ public class PaperBody : Behaviour
             controller.noAnimatorRunCrouchBackwardMovementSpeed) = (.25f, .25f, .4f, .4f);
         spriteAnimatorSystem sprite = new()
         {
-            mainPlayerController = controller, mainPlayerWeaponsManager = character.mainPlayerWeaponsManager, mainCameraTransform = eyes,
-            adjustSpriteToRotationToCameraDirection = true, mainAnimator = controller.animator, mainSpriteAnimator = movements, playerSpriteGameObject = flat,
+            mainCameraTransform = eyes, adjustSpriteToRotationToCameraDirection = true,
+            mainAnimator = controller.animator, mainSpriteAnimator = movements, playerSpriteGameObject = flat,
         };
         character.SceneObject.Add(flat);
-        character.SceneObject.Add(sprite);
+        character.Add(sprite);
         return sprite;
     }
 

@@ -34,15 +34,12 @@ public static class Senses
             alertFactionOnSpotted = true, alertFactionRadius = 12, attackType = findObjectivesSystem.AIAttackType.closeCombat, minDistanceToCloseCombat = 1.6f,
             minDistanceToEnemyUsingCloseCombat = .2f, useEventToSendRemovedTarget = true,
         };
-        view.mainFindObjectivesSystem = mind;
         Tracker tracker = new() { mind = mind, ahead = gaze, patience = temper.Patience };
         mind.eventToSendRemovedTarget.Add(tracker.LookFor);
 
         characterFactionManager faction = new() { factionName = Factions.Monsters };
         character.Add([around, eyes, ahead]);
         foreach (Component part in (Component[])[faction, mind, tracker]) character.Add(part);
-        var hub = character.Get<playerComponentsManager>();
-        (hub.mainFindObjectivesSystem, hub.mainCharacterFactionManager) = (mind, faction);
         return mind;
     }
 }

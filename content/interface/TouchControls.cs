@@ -22,10 +22,7 @@ public static class TouchControls
         player.touchPanel = panel;
         player.touchMovementControl = walk.Get<touchJoystick>();
         player.touchCameraControl = look.Get<touchJoystick>();
-        player.mainPlayerInputPanelSystem = new()
-        {
-            playerInput = player, pauseManager = character.mainPauseManager, touchPanelsInfoList = [new() { Name = Panel, touchPanel = actions }]
-        };
+        player.mainPlayerInputPanelSystem = new() { touchPanelsInfoList = [new() { Name = Panel, touchPanel = actions }] };
         look.Active = walk.Active = panel.Active = false;
         // buttons lie over what turns the view
         return new("Touch Controls") { new Canvas { Order = -1 }, new editControlPosition(), player.mainPlayerInputPanelSystem, look, walk, panel };

@@ -27,9 +27,7 @@ public class PauseMenu : Behaviour
             menuPauseEnabled = true, useEventsOnPauseResume = true, eventOnPauseGame = { menu.Blur }, eventOnResumeGame = { menu.Clear },
             // the game has screens of its own for the dead
             activateDeathMenuWhenPlayeDies = false, useLoadScreen = true, blackBottomImage = darkness,
-            playerControllerManager = character.mainPlayerController, playerCameraManager = character.mainPlayerCamera, playerInput = player,
         };
-        character.mainPauseManager = pause;
         character.mainHealth.deadFuncionCall.Add(pause.death);
         character.mainHealth.resurrectFunctionCall.Add(pause.getUp);
 

@@ -46,8 +46,6 @@ public static class Usable
         hint.Active = line.Active = false;
 
         var devices = character.mainUsingDevicesSystem;
-        (devices.playerControllerManager, devices.playerInput, devices.playerCameraManager) =
-            (character.mainPlayerController, character.mainPlayerInputManager, character.mainPlayerCamera);
         (devices.reach, devices.mainCollider) = (reach, character.mainPlayerController.mainCollider);
         (devices.canUseDevices, devices.tagsForDevices) = (true, [Tag, Vehicle]);
         // whatever one looks at, if nothing stands between

@@ -48,7 +48,7 @@ public static class DriverPanel
         Keys(hud);
         foreach (var part in (SceneObject[])[hud.vehicleHUD, shown.ammoContent, shown.vehicleCursor, hud.vehicleControlsMenu]) part.Active = false;
 
-        character.SceneObject.Add(character.mainPlayerHUDManager = hud);
+        character.Add(hud);
         return new("Driver's Panel") { new Canvas { Order = -1 }, hud.vehicleHUD, hud.vehicleControlsMenu };
     }
 

@@ -24,9 +24,7 @@ public sealed class SeatChoice : Behaviour
             seats = new("Seats") { Pane.At(Align.Bottom, 0, 66, 200, 8), new Row { Gap = 10, Align = Align.Center } };
         vehicleInteractionPanelSystem panel = new()
         {
-            mainPlayerController = character.mainPlayerController, mainUsingDevicesSystem = character.mainUsingDevicesSystem,
-            mainPlayerInputManager = character.mainPlayerInputManager, vehicleDriverIconPanel = drive, vehicleDriverText = drive.GetBelow<Label>(),
-            vehiclePassengerText = ride.GetBelow<Label>(),
+            vehicleDriverIconPanel = drive, vehicleDriverText = drive.GetBelow<Label>(), vehiclePassengerText = ride.GetBelow<Label>(),
             vehiclePassengerIconPanel = new("Beside the driver") { Pane.Fill(), ride, seats },
         };
         for (int i = 0; i < 3; i++)

@@ -68,18 +68,12 @@ public sealed record ArmedThrow(Vector3 Balance, Vector3 Ahead, float Spins, flo
         // until it has come
         (calls.resumePlayerAfterAction, calls.stayInState, calls.removeActionOnEnd) = (false, true, false);
 
-        playerTeleportSystem follows = new()
-        {
-            Name = "Teleport", mainPlayerController = legs, mainPlayerCamera = character.mainPlayerCamera, actionNameUsedOnTeleport = "",
-            changeCameraFovOnTeleport = true
-        };
+        playerTeleportSystem follows = new() { Name = "Teleport", actionNameUsedOnTeleport = "", changeCameraFovOnTeleport = true };
         meleeCombatThrowReturnWeaponSystem throws = new()
         {
             throwObjectsForceMode = ForceMode.Impulse, throwObjectsLayerToCheck = Firearm.Targets, holdThrowMeleeWeaponAnimatorID = Raised,
             useStrafeOnHoldThrowWeapon = true, setNewCameraStateOnThirdPerson = true, newCameraStateOnThirdPerson = "Aim Right",
-            mainGrabbedObjectMeleeAttackSystem = fights, mainPlayerController = legs, mainGrabObjects = character.mainGrabObjects,
-            mainStaminaSystem = character.mainStaminaSystem, mainPlayerTeleportSystem = follows, playerControllerGameObject = body,
-            mainCameraTransform = fights.mainCameraTransform, mainPlayerCamera = character.mainPlayerCamera, mainHeadTrack = character.mainHeadTrack,
+            mainPlayerTeleportSystem = follows, playerControllerGameObject = body, mainCameraTransform = fights.mainCameraTransform,
             mainAudioSource = fights.mainAudioSource, teleportSpeed = 24, grabMeleeWeaponOnTeleportPositionReached = true, cameraFovOnTeleport = 82,
             // an empty hand isn't held as if there were something in it
             useEventsOnThrowReturnObject = true, eventOnThrowObject = new() { legs.resetPlayerStatusID },

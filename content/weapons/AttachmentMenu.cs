@@ -14,7 +14,7 @@ public static class AttachmentMenu
             new() { Name = "Player Weapons Manager", closeMenuIfGamePaused = true, closeMenuEvent = new() { weapons.editWeaponAttachments } });
 
         Label about = new() { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Bone, TakesPointer = false };
-        weaponsAttachmentUIManager parts = character.mainWeaponsAttachmentUIManager = new()
+        weaponsAttachmentUIManager parts = new()
         {
             weaponAttachmentsMenu = Screen(weapons), attachmentInfoGameObject = Place(weapons), attachmentSlotGameObject = Slot(weapons, new()),
             attachmentHoverInfoText = about, attachmentHoverInfoPanelGameObject = new("About it")

@@ -15,12 +15,8 @@ public static class MeleeArming
 
         // whoever has a bow has this already
         var fights = character.mainGrabbedObjectMeleeAttackSystem;
-        if (fights == null) body.Add(fights = character.mainGrabbedObjectMeleeAttackSystem = new());
-        hands.mainGrabbedObjectMeleeAttackSystem = fights;
-        (fights.playerControllerGameObject, fights.mainPlayerController, fights.mainGrabObjects, fights.mainHealth, fights.mainStaminaSystem) =
-            (body, legs, hands, character.mainHealth, character.mainStaminaSystem);
-        (fights.playerInput, fights.mainRemoteEventSystem, fights.mainFindObjectivesSystem) =
-            (character.mainPlayerInputManager, character.mainRemoteEventSystem, character.mainFindObjectivesSystem);
+        if (fights == null) fights = character.Add(new grabbedObjectMeleeAttackSystem());
+        fights.playerControllerGameObject = body;
         (fights.mainCameraTransform, fights.mainAnimator, fights.mainAudioSource) = (hands.mainCameraTransform, body.Get<Animator>(), body.Get<SoundSource>());
         (fights.rightHandMountPoint, fights.leftHandMountPoint, fights.shieldCanBeUsedWithoutMeleeWeapon) = (Mount(Bone.RightHand), Mount(Bone.LeftHand), true);
         fights.grabbedWeaponInfoList =
@@ -37,10 +33,9 @@ public static class MeleeArming
             (fights.rightHandMountPoint, fights.leftHandMountPoint, Of(Bone.UpperChest));
 
         SceneObject onArm = MeleeArm.Held("On the arm", Shield.Thing.LeftHand.Value), onBack = OnBack();
-        meleeWeaponsGrabbedManager carries = character.mainMeleeWeaponsGrabbedManager = fights.mainMeleeWeaponsGrabbedManager = new()
+        var carries = character.Add(new meleeWeaponsGrabbedManager
         {
-            playerGameObject = body, playerInput = character.mainPlayerInputManager, mainGrabObjects = hands, mainGrabbedObjectMeleeAttackSystem = fights,
-            mainIKSystem = character.mainIKSystem, storeEachGrabbedWeapon = true,
+            playerGameObject = body, storeEachGrabbedWeapon = true,
             meleeWeaponPrefabInfoList = [.. MeleeArms.All.Select((arm,
                 i) => new meleeWeaponsGrabbedManager.meleeWeaponPrefabInfo { Name = arm.Thing.Name, weaponPrefab = arm.Make(), weaponPrefabIndex = i }),
                 new() { Name = MeleeArms.Nothing, weaponPrefab = MeleeArms.EmptyHand(), weaponPrefabIndex = MeleeArms.All.Length }],
@@ -52,8 +47,7 @@ public static class MeleeArming
                     shieldBackMountPointTransformReference = onBack.Transform, equipShieldWhenPickedIfNotShieldEquippedPrevioulsy = true,
                 },
             ],
-        };
-        body.Add(carries);
+        });
         if (character.mainPlayerCamera is { } view)
         {
             view.useEventOnFBAViewChange = true;
@@ -79,7 +73,7 @@ public static class MeleeArming
             fights.rightHandMountPoint.SceneObject.Add(shaft);
             handsOnMeleeWeaponIKSystem holds = new()
             {
-                animator = fights.mainAnimator, IKManager = character.mainIKSystem, playerControllerManager = legs, mainMeleeWeaponsGrabbedManager = carries,
+                animator = fights.mainAnimator,
                 // it goes along with a weapon in the right hand
                 handInfoList = [new() { Name = other.Name, isRightHand = true, IKGoal = LimbGoal.LeftHand, targetToFollow = other.Transform }],
             };

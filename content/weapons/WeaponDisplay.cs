@@ -33,11 +33,7 @@ public static class WeaponDisplay
     static SceneObject Cursors(playerComponentsManager character, Firearm[] arms)
     {
         var weapons = character.mainPlayerWeaponsManager;
-        dynamicReticleSystem reticles = weapons.mainDynamicReticleSystem = new()
-        {
-            mainPlayerController = character.mainPlayerController, mainPlayerCamera = character.mainPlayerCamera, mainPlayerWeaponsManager = weapons,
-        };
-        character.SceneObject.Add(reticles);
+        var reticles = weapons.mainDynamicReticleSystem = character.Add(new dynamicReticleSystem());
 
         Pane place = weapons.cursorRectTransform = Pane.At(Align.Center, 0, 0);
         weapons.weaponCursor = new("Reticles") { place };

@@ -18,7 +18,7 @@ public static class WeaponWheel
             weaponListManagerEnabled = true, numberOfWeaponSlots = weapons.weaponsList.Count, drawSelectedWeapon = true, selectWeaponOnMenuClose = true,
             useBlurUIPanel = false, slowDownTimeWhenMenuActive = true, timeScaleWhenMenuActive = .15f, playerCanMoveStatePausedOnMenuOpened = false,
             changeCurrentSlotSize = true, changeCurrentSlotMultiplier = 1.3f, distanceFromCenterToSelectWeapon = 40, useSoundOnSlot = true,
-            soundEffect = Signals.Hover, pauseManager = menus, weaponsManager = weapons, playerControllerManager = character.mainPlayerController,
+            soundEffect = Signals.Hover,
         };
         body.Add(wheel);
         menus.ingameMenuInfoList.Add(

@@ -63,10 +63,9 @@ sealed class Archery : Capability
 
         bowSystem bow = new()
         {
-            mainPlayerController = character.mainPlayerController, mainPlayerActionSystem = character.mainPlayerActionSystem,
-            mainPlayerCamera = character.mainPlayerCamera, mainHeadTrack = character.mainHeadTrack, positionToPlaceArrow = nocked, extraUpperBodyRotation = 0,
-            minTimeToAimBow = Pulled, minTimeToShootArrows = Next + Pulled, canFireBowWithoutAimEnabled = true, setNewCameraStateOnThirdPerson = true,
-            newCameraStateOnThirdPerson = "Aim Right", setNewCameraStateOnFBA = true, newCameraStateOnFBA = "Full Body Awareness Aim",
+            positionToPlaceArrow = nocked, extraUpperBodyRotation = 0, minTimeToAimBow = Pulled, minTimeToShootArrows = Next + Pulled,
+            canFireBowWithoutAimEnabled = true, setNewCameraStateOnThirdPerson = true, newCameraStateOnThirdPerson = "Aim Right", setNewCameraStateOnFBA = true,
+            newCameraStateOnFBA = "Full Body Awareness Aim",
         };
         nocked.Add(new NockedArrow { archer = bow });
         foreach (var kind in Bows.Kinds)
@@ -127,12 +126,7 @@ sealed class Archery : Capability
     {
         var bow = Of(character);
         var hands = character.mainGrabbedObjectMeleeAttackSystem;
-        if (hands == null)
-        {
-            hands = character.mainGrabbedObjectMeleeAttackSystem = new() { mainPlayerController = bow.mainPlayerController };
-            character.SceneObject.Add(hands);
-        }
-        bow.mainGrabbedObjectMeleeAttackSystem = hands;
+        if (hands == null) hands = character.Add(new grabbedObjectMeleeAttackSystem());
         hands.grabbedWeaponInfoList.Add(new()
         {
             Name = Bows.Held, useEventsOnGrabDropObject = true, eventOnGrabObject = { { bow.setBowActiveState, true } },
@@ -147,7 +141,7 @@ sealed class Archery : Capability
         }
         if (character.mainInventoryManager is not { } bag) return;
 
-        (bow.arrowsManagedByInventory, bow.mainArrowManager.mainInventoryManager) = (true, bag);
+        bow.arrowsManagedByInventory = true;
         bag.eventOnInventoryListChange.Add(bow.mainArrowManager.updateArrowAmountText);
         foreach (var kind in bow.bowWeaponSystemInfoList.Skip(1)) (kind.checkArrowsOnInventory, kind.arrowInventoryObjectName) = (true, kind.Name);
     }

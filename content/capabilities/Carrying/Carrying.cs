@@ -64,14 +64,13 @@ sealed class Carrying : Capability
         player.Add(new SceneObject("Carrying") { new Canvas { Order = -1 }, aim, weight, charge, hint });
 
         const int sees = GameLayers.Ground | 1 << GameLayers.Hunters;
-        grabObjects hands = character.mainGrabObjects = new()
+        grabObjects hands = new()
         {
             grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabbedObjectTag = "Untagged", grabbedObjectLayer = "Carried", layer = sees,
-            playerControllerManager = legs, playerInput = character.mainPlayerInputManager,
-            playerCameraManager = rig, usingDevicesManager = character.mainUsingDevicesSystem, mainCollider = legs.mainCollider,
-            mainCameraTransform = view.Transform, mainCamera = rig.mainCamera, maxDistanceGrab = 5, holdDistance = 1.2f, maxDistanceHeld = 3.4f, holdSpeed = 9,
-            enableTransparency = false, objectCanBeRotated = true, rotateSpeed = 160, canUseZoomWhileGrabbed = true, zoomSpeed = 3, minZoomDistance = .6f,
-            maxZoomDistance = 2.4f, canGrabVehicles = false, useInfiniteStrength = false, strengthAmount = 40, showCurrentObjectWeight = true,
+            mainCollider = legs.mainCollider, mainCameraTransform = view.Transform, mainCamera = rig.mainCamera,
+            maxDistanceGrab = 5, holdDistance = 1.2f, maxDistanceHeld = 3.4f, holdSpeed = 9, enableTransparency = false,
+            objectCanBeRotated = true, rotateSpeed = 160, canUseZoomWhileGrabbed = true, zoomSpeed = 3, minZoomDistance = .6f, maxZoomDistance = 2.4f,
+            canGrabVehicles = false, useInfiniteStrength = false, strengthAmount = 40, showCurrentObjectWeight = true,
             weightPanel = weight, currentObjectWeightText = weight.Get<Label>(), regularWeightTextColor = Look.Bone, tooHeavyWeightTextColor = Look.Ember,
             useObjectToGrabFoundShader = true, objectToGrabFoundShader = Shader.Outlined, shaderOutlineWidth = .012f, shaderOutlineColor = Look.Bone,
             foundObjectToGrabCursor = aim, powerSlider = force, useThrowObjectsLayer = true, throwObjectsLayerToCheck = sees,
@@ -90,7 +89,6 @@ sealed class Carrying : Capability
         body.Add(hands);
         // lets go of things before he drives, hides or has himself changed
         if (character.mainPlayerStatesManager == null) body.Add(new playerStatesManager());
-        rig.grabObjectsManager = hands;
         // whoever falls has his hands full with himself
         character.mainHealth.deadFuncionCall.Add(hands.checkToDropObjectOnDeath);
         body.Get<ragdollActivator>().eventOnEnterRagdoll.Add(hands.checkToDropObjectOnDeath);
@@ -105,18 +103,10 @@ sealed class Carrying : Capability
             grabObjectsEnabled = true, ableToGrabTags = [Carryable.Tag], grabRadius = 6, layerToDetectObjects = GameLayers.Ground, layerToDamage = sees,
             carryObjectsTransform = body.Transform, carryObjectsTransformFirstPersonList = [.. places], carryObjectsTransformThirdPersonList = [.. places],
             useCarryObjectsAnimation = false, minForceToLaunchObjects = 200, maxForceToLaunchObjects = 900, addForceToLaunchObjectsSpeed = 800,
-            grabObjectsManager = hands, mainCameraTransform = hands.mainCameraTransform, mainPlayerCollider = legs.mainCollider,
+            mainCameraTransform = hands.mainCameraTransform, mainPlayerCollider = legs.mainCollider,
         };
         body.Add(power);
         (hands.useEventOnCheckIfDropObject, hands.eventOnCheckIfDropObject) = (true, new() { power.checkIfDropObject });
-    }
-
-    public override void Connect(playerComponentsManager character)
-    {
-        var hands = character.mainGrabObjects;
-        (hands.IKManager, hands.gravityManager, hands.weaponsManager, hands.powersManager) =
-            (character.mainIKSystem, character.mainGravitySystem, character.mainPlayerWeaponsManager, character.mainOtherPowers);
-        character.mainUsingDevicesSystem.grabObjectsManager = hands;
     }
 
     public override Corner Corner => new(18, 17, CarryingCorner.Build);

@@ -67,11 +67,7 @@ sealed class CloseCombat : Capability
         var combat = Fighting.Give(body);
         (combat.mainMeleeCombatAxesInputName, combat.mainMeleeCombatBlockInputName) = (Name, Blocking);
         foreach (var way in Fighter.Ways) Actions.Add(body, way.Name, way.Length * .88f);
-        perfectDodgeSystem dodge = new()
-        {
-            slowDownSpeedDurationOnCharacters = 1.6f, slowDownSpeedOnCharacters = .25f, useCoolDown = true, coolDownAmount = 3,
-            mainPlayerController = character.mainPlayerController
-        };
+        perfectDodgeSystem dodge = new() { slowDownSpeedDurationOnCharacters = 1.6f, slowDownSpeedOnCharacters = .25f, useCoolDown = true, coolDownAmount = 3 };
         body.Add(dodge);
         body.Add(new Fighter { combat = combat, perfect = dodge });
 
@@ -84,7 +80,7 @@ sealed class CloseCombat : Capability
     {
         if (character.mainGrabbedObjectMeleeAttackSystem is { } armed)
         {
-            (armed.mainMatchPlayerToTargetSystem, armed.useMatchTargetSystemOnAttack) = (character.mainMatchPlayerToTargetSystem, true);
+            armed.useMatchTargetSystemOnAttack = true;
             if (armed.mainAudioSource == null) armed.mainAudioSource = character.mainCloseCombatSystem.mainAudioSource;
             if (armed.surfaceInfoOnMeleeAttackList.Count == 0)
                 armed.surfaceInfoOnMeleeAttackList = Fighting.Heard(Blows.Swing("weapon", 380), Blows.Soft("weapon in flesh", 105, .9f));
@@ -94,7 +90,7 @@ sealed class CloseCombat : Capability
         }
         if (character.mainPlayerStatesManager is not { } states) return;
 
-        var combat = states.combatManager = character.mainCloseCombatSystem;
+        var combat = character.mainCloseCombatSystem;
         states.playersMode.Add(new()
         {
             nameMode = Name, activatePlayerModeEvent = new() { { combat.setCurrentPlayerMode, true } },

@@ -45,7 +45,7 @@ sealed class Cutting : Capability
         cuttingModeSystem mode = new()
         {
             setBulletTime = true, bulletTimeScale = .3f, delayToSetBulletTime = .12f, canToggleCameraRotation = true, cuttingPanelRotationSpeed = 2.5f,
-            cuttingSpeed = 9, mainPlayerController = character.mainPlayerController, mainAnimator = body.Get<Animator>(),
+            cuttingSpeed = 9, mainAnimator = body.Get<Animator>(),
         };
         body.Add(mode);
         player.Add(CuttingLine.Make(mode));
@@ -61,10 +61,8 @@ sealed class Cutting : Capability
     {
         var body = character.SceneObject;
         var (mode, blade) = (body.Get<cuttingModeSystem>(), body.Get<sliceSystem>());
-        (mode.mainPlayerCamera, mode.mainPlayerInputManager, mode.mainStaminaSystem, mode.mainGrabObjects, mode.timeBulletManager) =
-            (character.mainPlayerCamera, character.mainPlayerInputManager, character.mainStaminaSystem, character.mainGrabObjects, body.Get<timeBullet>());
+        mode.timeBulletManager = body.Get<timeBullet>();
         var line = mode.cuttingPanelGameObject.Get<CuttingLine>();
-        line.view = character.mainPlayerCamera;
         if (character.mainGrabbedObjectMeleeAttackSystem is not { } fights) return;
 
         fights.mainSliceSystem = blade;

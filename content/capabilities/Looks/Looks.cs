@@ -21,8 +21,7 @@ sealed class Looks : Capability
     public override void Connect(playerComponentsManager character)
     {
         var player = character.Transform.Parent.SceneObject;
-        if (player.GetBelow<mouseCursorController>(inactiveToo: true) == null)
-            player.Add(new SceneObject("Pointer") { new mouseCursorController { playerInput = character.mainPlayerInputManager } });
+        if (player.GetBelow<mouseCursorController>(inactiveToo: true) == null) player.Add(new SceneObject("Pointer") { new mouseCursorController() });
     }
 
     public override Corner Corner => new(7, 6, at =>

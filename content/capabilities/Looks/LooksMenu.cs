@@ -18,14 +18,13 @@ public class LooksMenu : Behaviour
     {
         characterAspectCustomizationUISystem menu = new()
         {
-            menuPanelName = Name, currentCharacterCustomizationManager = looks, mainCharacterTransform = looks.Transform,
-            pauseManager = character.mainPauseManager, characterRotationSpeed = 350, mainCharacterAspectCustomizationTemplateData = new(),
-            useEventsOnOpenClostMenu = true,
+            menuPanelName = Name, currentCharacterCustomizationManager = looks, mainCharacterTransform = looks.Transform, characterRotationSpeed = 350,
+            mainCharacterAspectCustomizationTemplateData = new(), useEventsOnOpenClostMenu = true,
         };
-        LooksMenu own = new() { menu = menu, pause = character.mainPauseManager, hints = character.mainUsingDevicesSystem.iconButton?.GetAbove<Canvas>() };
+        LooksMenu own = new() { menu = menu, hints = character.mainUsingDevicesSystem.iconButton?.GetAbove<Canvas>() };
         menu.eventOnOpenMenu.Add(own.Begin);
         menu.eventOnCloseMenu.Add(own.End);
-        TurnsByStick stick = new() { pause = character.mainPauseManager, turns = { menu.inputSetRotationInputActive } };
+        TurnsByStick stick = new() { turns = { menu.inputSetRotationInputActive } };
         menu.characterCustomizationTypeButtonInfoList.Add(new() { Name = "All" });
         menu.panelCategoryInfoList.Add(new() { Name = "All" });
 

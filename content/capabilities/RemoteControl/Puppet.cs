@@ -17,14 +17,13 @@ public class Puppet : Behaviour
         Puppet puppet = new();
         var keys = Remote.Keys(jump: new() { who.inputJump }, run: new() { who.inputStartToRun }, walk: new() { who.inputStopToRun },
             crouch: new() { who.inputCrouch }, act: new() { shove.Begin });
-        (keys.isPlayerController, keys.playerInput) = (true, who.playerInput);
+        keys.isPlayerController = true;
         (keys.startOverrideFunction, keys.stopOverrideFunction) = (new() { puppet.Begin }, new() { puppet.End });
         var eyes = Remote.View(keys, high * .8f, 3.1f, .45f);
         puppet.view = eyes.Transform;
 
         foreach (Component part in (Component[])[shove, puppet, keys, new RemoteKeys { deed = "Shove" }, new objectToOverrideSystem()]) character.Add(part);
         character.Add(eyes);
-        character.Get<playerComponentsManager>().mainOverrideInputManager = keys;
         // whoever gets up wakes his mind
         character.Get<ragdollActivator>().eventOnExitRagdoll.Add(puppet.Rest);
         return character;

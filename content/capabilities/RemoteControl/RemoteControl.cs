@@ -45,7 +45,6 @@ sealed class RemoteControl : Capability
         hint.Active = deed.Active = mark.Active = false;
         character.SceneObject.Add(control);
         character.SceneObject.Add(new Remote { control = control, hint = hint, deedHint = deed, mark = mark });
-        character.mainOverrideElementControlSystem = control;
         player.Add(new SceneObject("Remote") { new Canvas { Order = 1 }, hint, deed, mark });
     }
 

@@ -14,15 +14,28 @@ public partial class playerComponentsManager
 
     protected override void OnCreate() => Introduce(SceneObject);
 
+    /// <summary>Gives the character another part, which knows his others from then on, and they it from the next <see cref="Introduce"/> on.</summary>
+    public T Add<T>(T part) where T : Behaviour
+    {
+        Learn(part);
+        Tell(part);
+        SceneObject.Add(part);
+        return part;
+    }
+
     /// <summary>Learns which parts the character has by now, and fills every empty field in which one of them needs another.</summary>
     /// <param name="all">What holds everything that is his: himself, his camera and his menus.</param>
     public void Introduce(SceneObject all)
     {
         var parts = all.GetAllBelow<Behaviour>(inactiveToo: true);
         foreach (var part in parts) Learn(part);
-        foreach (var part in parts)
-            foreach (var (wish, kind) in wishesOf.GetOrAdd(part.GetType(), FindWishes))
-                if (wish.GetValue(part) is null && kind.GetValue(this) is { } other) wish.SetValue(part, other);
+        foreach (var part in parts) Tell(part);
+    }
+
+    void Tell(Behaviour part)
+    {
+        foreach (var (wish, kind) in wishesOf.GetOrAdd(part.GetType(), FindWishes))
+            if (wish.GetValue(part) is null && kind.GetValue(this) is { } other) wish.SetValue(part, other);
     }
 
     void Learn(Behaviour part)
@@ -31,8 +44,7 @@ public partial class playerComponentsManager
         {
             var known = place.GetValue(this);
             if (known is null) place.SetValue(this, part);
-            else if (known != (object)part && oneTooMany.Add(part))
-                Log.Warning($"WARNING: {SceneObject.Name} has a second {place.FieldType.Name}, on {part.SceneObject.Name}");
+            else if (known != (object)part && oneTooMany.Add(part)) Log.Warning($"WARNING: {SceneObject.Name} has a second {place.FieldType.Name}");
         }
     }
 
