@@ -44,7 +44,7 @@ public class Flashlight : Behaviour
         Transform.Rotation = Quaternion.Look(eyes + held.Forward * far - Transform.Position, held.Up);
     }
 
-    Quaternion Look => View.Rotation * Glance.LocalRotation;
+    Quaternion Look => Glance == null ? View.Rotation : View.Rotation * Glance.LocalRotation;
 
     public void Toggle() => lamp.Enabled = !lamp.Enabled;
 }
