@@ -12,7 +12,7 @@ public class FloorTests
         "weapons", "belongings", "vehicles",
         "yard", "capabilities", "exhibits", "house",
         "ads", "hunt", "menu",
-        "scenes",
+        "scenes", "hands",
     ];
 
     [Fact]

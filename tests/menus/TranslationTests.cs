@@ -62,8 +62,8 @@ public partial class TranslationTests : SceneTest
     /// <summary>What the sources hand to pieces of the interface and to devices, because some of it comes only now and then.</summary>
     static IEnumerable<string> Written([CallerFilePath] string here = "") =>
         from file in Directory.GetFiles(Path.Combine(here, "../../../content"), "*.cs", SearchOption.AllDirectories)
-        // small scenes to look at pieces in are for those who make them
-        where !Regex.IsMatch(file, @"[/\\](obj|scenes)[/\\]")
+        // small scenes and steps to try pieces with are for those who make them
+        where !Regex.IsMatch(file, @"[/\\](obj|scenes|hands)[/\\]")
         from Match call in Calls.Matches(File.ReadAllText(file))
         from Capture text in call.Groups["text"].Captures
         select text.Value;
