@@ -1,5 +1,3 @@
-using Qorvel;
-
 namespace HollowHunt.Bench;
 
 /// <summary>Characters that walk about between steps and slopes, without a mind.</summary>

@@ -1,5 +1,3 @@
-using HollowHunt;
-
 namespace HollowHunt.Bench;
 
 class Hunts : Room

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace HollowHunt.Desktop;
 
 /// <summary>Tells in the log what the window shows, whenever that changes, so that a test can play by what it reads.</summary>

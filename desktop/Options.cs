@@ -32,7 +32,8 @@ sealed record Options(
         return new(
             Value("--scene"), isSize ? width : Screen.StandardWidth, isSize ? height : Screen.StandardHeight, quality,
             Value("--picture"), arguments.Contains("--measure"), after, Places(Value("--from")), every, arguments.Contains("--tell"), wander,
-            (Value("--hunters") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries), Value("--hands"), arguments.Contains("--live"));
+            (Value("--hunters") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries), Value("--hands"),
+            arguments.Contains("--live"));
     }
 
     static float[][] Places(string given) => [.. (given ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(place => place.Trim() == "-" ? null :

@@ -1,6 +1,3 @@
-using Engine;
-using Mirthwell;
-
 namespace HollowHunt;
 
 /// <summary>Shows the ads: a strip below menus, a card while a map loads, and whole screens that can be closed after a moment.</summary>

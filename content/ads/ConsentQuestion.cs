@@ -1,6 +1,3 @@
-using Engine;
-using Mirthwell;
-
 namespace HollowHunt;
 
 /// <summary>Asks once whether the game may write down what happens in it.</summary>

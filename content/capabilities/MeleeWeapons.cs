@@ -1,5 +1,3 @@
-using static Qorvel.inputManager;
-
 namespace HollowHunt;
 
 /// <summary>Weapons to strike with, from a rack into the bag, onto the body and into the hand.</summary>

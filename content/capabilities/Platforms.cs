@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>A course of slabs that travel, fall and turn, up to a terrace from which a gate leads back.</summary>

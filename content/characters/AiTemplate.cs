@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>One of those that hunt, on the same parts as the player; what it wants is told to its controller's Move.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-using Qorvel;
 using static Qorvel.headBob;
 using static Qorvel.playerCamera;
 

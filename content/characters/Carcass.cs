@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>What a beast falls limp with. Its joints follow from how its bones lie.</summary>

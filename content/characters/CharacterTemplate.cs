@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>What every character is made of, the hunted and the hunters: a body with its animation, and the parts that move it.</summary>

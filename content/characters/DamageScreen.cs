@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>How the player feels harm: blood creeps in from the edges of the screen, and a gash opens on the side that it comes from.</summary>

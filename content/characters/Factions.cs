@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>The two sides of the hunt. The monsters leave the player alone until a map sends them after him.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>Feet that are heard: by the player, and by those who hunt him.</summary>

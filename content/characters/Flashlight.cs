@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>The lamp in the player's hand: it shines on what the player looks at, a moment later.</summary>

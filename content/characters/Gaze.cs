@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>What characters look at: hunters at the hunted, the hunted at what the camera shows.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>Turns the eyes over the shoulder for as long as it is asked to. The legs run on ahead.</summary>

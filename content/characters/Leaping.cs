@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>No table is a refuge: where no way leads on, a hunter leaps at its prey, or down to where one does.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>What a body falls with: eleven limbs with weight, joined as a person's are.</summary>

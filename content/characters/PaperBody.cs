@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>A flat body of paper: photographs of a creature's movements from four sides, of which one shows at a time.</summary>

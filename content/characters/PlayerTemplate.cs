@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>The one who is hunted: a body, a camera that follows it, and what the player steers both with.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>What a hunter notices, and how long it takes to be sure.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>Has a tall body bow before doors and low ceilings, and anybody to what it looks into.</summary>

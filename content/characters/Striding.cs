@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>Legs that run round in an arc where others would stop and turn.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>A hunter's persistence: where it has lost its prey it searches, and while it is sent after somebody it never rests.</summary>

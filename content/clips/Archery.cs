@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 // what an archer's upper body does

@@ -1,4 +1,3 @@
-using Engine;
 using static HollowHunt.Poses;
 
 namespace HollowHunt;

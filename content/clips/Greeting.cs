@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 // what monsters do when they have seen somebody from afar; each lasts as long as a roar

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>Postures that several movements begin with, end in or pass through.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using static HollowHunt.Poses;
-
 namespace HollowHunt;
 
 /// <summary>How monsters come. A creature may change a gait to its own: <c>Prowls.Lurch with { Lame = .4f }</c>.</summary>

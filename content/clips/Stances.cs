@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>How fighters stand and hold what they fight with, and the moments that their movements begin and end with.</summary>

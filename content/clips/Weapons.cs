@@ -1,4 +1,3 @@
-using Engine;
 using static HollowHunt.Stances;
 
 namespace HollowHunt;

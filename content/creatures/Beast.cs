@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>One that isn't built like a human: its bones, its shape, its movements, and how its legs go.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>One that walks: how it is built, moves and sounds.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using static Engine.Shape;
 
 namespace HollowHunt;

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>Dresses an animated body in its creature's skin. A game without a window leaves it bare, which saves the sculpting.</summary>

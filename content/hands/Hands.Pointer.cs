@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>The mouse: what it turns, and what it points at.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>From where pictures are taken: beside or before the player, going with him, or a fixed place.</summary>

@@ -1,5 +1,3 @@
-using Qorvel.Audio;
-
 namespace HollowHunt;
 
 /// <summary>A piano that opens a closet to whoever knows the right tune. The radio plays it, and a sheet has it written down.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>A line that tells what the keys do: those that the player has chosen, or the buttons of the gamepad in hand.</summary>

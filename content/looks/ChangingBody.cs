@@ -1,4 +1,3 @@
-using System.Threading;
 using static Qorvel.characterCustomizationManager;
 
 namespace HollowHunt;

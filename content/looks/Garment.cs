@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>A piece of clothing or armour, a head of hair, a beard: cut for the survivor's body, moved by the same bones, and grown with its shape.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>The options between two hunts, behind a small word in the corner.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>What a player sees while the game stands still. The world behind it blurs.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>Takes the pictures that are missing on the cards, one after the other and when it disturbs least.</summary>

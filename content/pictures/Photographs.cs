@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>The pictures on the cards. They begin as shadows in fog, until the true ones have been found or taken.</summary>

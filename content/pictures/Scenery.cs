@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>Places and bodies as something to look at: nobody walks there, and nothing hunts.</summary>

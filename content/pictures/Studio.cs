@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>Where pictures are taken while the game goes on elsewhere.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>Glass that isn't flat, over the spot. It was looked into once, by somebody who still stands in it.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>Doors that people close behind them. Hunters need a moment for those.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>What the layers of objects mean, and which of them meet. Whatever a map is built of stays on layer 0; those from 22 to 28 are free.</summary>

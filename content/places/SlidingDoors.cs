@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>Two leaves that slide behind the panels beside them: for whoever comes near, or when their mark is shot at.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>What small scenes have in common: daylight, a floor and plain parts.</summary>

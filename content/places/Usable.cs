@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>Lets the player use things: a reach around the body, and a hint that names the key.</summary>

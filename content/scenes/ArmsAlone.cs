@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>What one sees of oneself with something in the hands: arms that reach for it wherever it is moved.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>Bodies that aren't human go over rough ground: their feet stay where they stand.</summary>

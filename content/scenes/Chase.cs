@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>Somebody runs for his life by himself, and monsters hunt him: to see how they move.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>People and monsters go round over a slope, a landing, stairs and kerbs: to see how they walk.</summary>

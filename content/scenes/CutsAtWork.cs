@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>A player who takes careful aim with a cleaver: at a vase, a pane and somebody between them.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>Movements moment by moment, each from its side and from the front; the ground is red where the blow hurts.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>Two screens: one plays a staged scene over and over, the other a row of pictures. Space skips both.</summary>

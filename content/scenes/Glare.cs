@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>A strong lamp goes past pillars: its flare follows the view and vanishes behind them.</summary>

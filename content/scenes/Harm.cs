@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>A player is hurt from one side after the other, dies and comes back, over and over: to see how that looks and feels.</summary>

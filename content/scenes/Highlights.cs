@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>Lines around things, before and behind others, and walls that give way to the view.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>Two rooms with a door between them and lockers to hide in, to try out how things are used.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>A dark corridor with monsters near and far, to see what the player's lamp makes of them.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>One monster after the other finds somebody who only stands there: to see how it greets, strikes and kills.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>Out of doors: moon, clouds, ground fog and lanterns.</summary>

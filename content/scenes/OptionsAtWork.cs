@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>The kit's rows of options: what they change is seen behind them, and all of them go back to where they began.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>Places where down is elsewhere: a drum that turns, a small planet, a lift of wind, and a room without weight at its top.</summary>

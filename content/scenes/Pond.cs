@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>A pond by day, by night and from below, with things that float in it.</summary>

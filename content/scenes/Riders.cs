@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>Two on a motorbike, and two in a small car, go round in circles: to see them lean.</summary>

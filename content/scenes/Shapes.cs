@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>One body in several shapes, and the still copies that somebody leaves behind who moves.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>A corridor that shows what the renderer can do: every surface, every kind of lamp, wet floor, fog and things that move.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>Two players at one screen: the left half belongs to keyboard and mouse, the right one to the first gamepad.</summary>

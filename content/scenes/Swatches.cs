@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>A panel and a ball of every surface, for whoever builds places.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>A track to get to know vehicles on: a ramp, kerbs, gravel, ice and a hill. The Yard leads here, and a gate leads back.</summary>

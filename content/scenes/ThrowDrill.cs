@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>Somebody who throws one weapon after the other, at a wall of wood and at a dummy, and calls each back.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>All that the survivor can wear, each on somebody of another build.</summary>

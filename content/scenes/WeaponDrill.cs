@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>A player who draws one weapon after the other, holds it, catches blows with it and puts it away.</summary>

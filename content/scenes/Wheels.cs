@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>A car drives itself round over kerbs, a ramp, a hill on which it stops, and ice: to see how wheels carry it.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>Cars that have been through something: one smokes, one burns, and one blows up again and again.</summary>

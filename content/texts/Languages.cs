@@ -1,5 +1,3 @@
-using Engine;
-using Qorvel;
 using Qorvel.Localization;
 
 namespace HollowHunt;

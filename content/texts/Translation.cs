@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Qorvel;
 using Qorvel.Localization;
 
 namespace HollowHunt;

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>How a vehicle shows what it has been through: panes burst, parts come off, it smokes, burns, and is a black wreck in the end.</summary>

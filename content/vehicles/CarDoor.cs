@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>Swings open for whoever gets in or out, and shuts behind him.</summary>

@@ -1,7 +1,3 @@
-using Engine;
-using Qorvel;
-using static Qorvel.vehicleInterface;
-
 namespace HollowHunt;
 
 /// <summary>Switches in a car, for a driver who shows the mouse: a light inside, a horn, and how fast it may go.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>What a driver reads: speed, what the vehicle can still take, fuel and boost, and which keys it has.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>Lamps that burn while the motor runs and the driver wants them, and redder ones behind while it brakes.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>A body, its controls and its seats, joined to a vehicle that people can get into, break and drive off.</summary>

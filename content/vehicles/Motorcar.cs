@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>A seat: the place of whoever sits in it, measured where he would stand, and the door that leads to it.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-using Qorvel;
 using static Qorvel.inputManager;
 using static Qorvel.vehicleCameraController;
 

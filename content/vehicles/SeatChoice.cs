@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>Tells whoever stands beside a vehicle which seats are free, and with which key he takes one.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>How weapons come from the body into the hand and go back, and how blows are caught with them or with a shield.</summary>

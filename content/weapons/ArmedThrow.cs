@@ -1,6 +1,3 @@
-using Engine;
-using Qorvel;
-
 namespace HollowHunt;
 
 /// <summary>How weapons to strike with are thrown, stick and come back.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace HollowHunt.Desktop;
 
 /// <summary>What a camera can't see because a wall stands before it, so that it needn't be drawn.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace HollowHunt.Desktop;
 
 /// <summary>Draws menus and texts, over the picture or in it.</summary>

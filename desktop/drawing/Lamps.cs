@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace HollowHunt.Desktop;
 
 /// <summary>Chooses the lamps that matter for a picture, and tells each part of the space before the camera which ones reach it.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace HollowHunt.Desktop;
 
 /// <summary>A material as the shaders want it.</summary>

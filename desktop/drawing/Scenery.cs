@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace HollowHunt.Desktop;
 
 /// <summary>What one camera or lamp sees, sorted so that equal things are drawn in one go.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace HollowHunt.Desktop;
 
 /// <summary>What the lamps that matter most can see; the rest lies in their shadow.</summary>

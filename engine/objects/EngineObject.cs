@@ -1,5 +1,3 @@
-using System.Threading;
-
 namespace Engine;
 
 /// <summary>Whatever a scene can hold or refer to; once destroyed it equals null.</summary>

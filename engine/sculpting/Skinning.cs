@@ -1,5 +1,3 @@
-using System.Runtime.Intrinsics;
-
 namespace Engine;
 
 /// <summary>Tells which bones move a corner: those of the shapes that it belongs to, shared out softly around the joints.</summary>

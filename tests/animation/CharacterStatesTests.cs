@@ -1,6 +1,4 @@
 using System.Reflection;
-using Engine;
-using Qorvel;
 
 namespace HollowHunt.Tests;
 

@@ -61,9 +61,10 @@ public class SpecialWeaponsTests : SceneTest
         Devices.Press(KeyCode.Mouse1);
         Run(1.2f);
         Tap(KeyCode.Mouse0);
+        var phone = riddle.smartphoneDeviceManager;
         Assert.True(riddle.captureTakenCorrectly && riddle.objectToActiveList[0].Active,
-            $"aims {weapons.isAimingWeapons()}, known {riddle.smartphoneDeviceManager?.currentPerspectiveSystem == riddle}, inside {riddle.playerInside}, "
-                + $"seen at {string.Join(' ', riddle.objectToLookList.Select(board => riddle.smartphoneDeviceManager?.smartphoneMainCamera.WorldToViewport(board.Transform.Position)))}");
+            $"aims {weapons.isAimingWeapons()}, known {phone?.currentPerspectiveSystem == riddle}, inside {riddle.playerInside}, "
+                + $"at {string.Join(' ', riddle.objectToLookList.Select(board => phone?.smartphoneMainCamera.WorldToViewport(board.Transform.Position)))}");
     }
 
     [Fact]

@@ -1,5 +1,3 @@
-using static Qorvel.grabPhysicalObjectMeleeAttackSystem;
-
 namespace HollowHunt.Tests;
 
 public class BlowTests : SceneTest

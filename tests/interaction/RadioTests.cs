@@ -1,5 +1,3 @@
-using System.IO;
-
 namespace HollowHunt.Tests;
 
 public class RadioTests : SceneTest

@@ -56,8 +56,11 @@ public class BagMenuTests : SceneTest
         owner.Bag.pauseManager = owner.Character.Get<playerComponentsManager>().mainPauseManager;
     }
 
-    static string Of(inventoryInfo slot) =>
-        $"{slot.menuIconElement.iconName.Text} {slot.menuIconElement.amount.Text}{(slot.menuIconElement.amountPerUnitPanel.Active ? " of " + slot.menuIconElement.amountPerUnitText.Text : "")}".Trim();
+    static string Of(inventoryInfo slot)
+    {
+        var icon = slot.menuIconElement;
+        return $"{icon.iconName.Text} {icon.amount.Text}{(icon.amountPerUnitPanel.Active ? " of " + icon.amountPerUnitText.Text : "")}".Trim();
+    }
 
     [Fact]
     public void A_menu_shows_what_there_is_and_what_can_be_done_with_it()

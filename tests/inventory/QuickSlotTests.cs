@@ -1,5 +1,3 @@
-using static Qorvel.inventoryQuickAccessSlotElement;
-
 namespace HollowHunt.Tests;
 
 /// <summary>The things that a player has at hand.</summary>

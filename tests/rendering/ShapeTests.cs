@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace HollowHunt.Tests;
 
 public class ShapeTests : SceneTest

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt.Tests;
 
 public class ThingTests : SceneTest

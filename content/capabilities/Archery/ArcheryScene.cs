@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>An archer before the butts shoots one kind of arrow after the other, over and over.</summary>

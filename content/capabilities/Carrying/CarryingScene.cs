@@ -1,5 +1,3 @@
-using Engine;
-
 namespace HollowHunt;
 
 /// <summary>Somebody carries a crate to another place and a stone to its slot, and throws a ball at tins, over and over.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Qorvel;
 
 public partial class actionSystem

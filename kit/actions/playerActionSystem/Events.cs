@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Qorvel;
 
 /// <summary>What happens at its time while an action plays, and the keys that rest meanwhile.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Qorvel;
 
 /// <summary>The movement keys as an action's animation sees them.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Qorvel;
 
 /// <summary>How the character comes to the place of an action: it turns, and takes the last step onto the exact spot.</summary>

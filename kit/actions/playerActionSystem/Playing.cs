@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Qorvel;
 
 /// <summary>A record from its first step to what follows it.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Qorvel;
 
 /// <summary>The player's camera during an action: its view, its state, and the eyes in the whole body.</summary>

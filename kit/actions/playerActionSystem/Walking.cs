@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Qorvel;
 
 /// <summary>The walk to the place of an action, or away from it afterwards.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Qorvel;
 
 /// <summary>Plays what a character does out of the ordinary: actions that it finds in the world, and custom actions, which are started by name.</summary>

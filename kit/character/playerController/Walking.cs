@@ -106,8 +106,8 @@ public partial class playerController
         if (!useEventsOnWalk && !useEventsOnRun || playerUsingInput == toldOfInput) return;
 
         toldOfInput = playerUsingInput;
-        Log.Info(FormattableString.Invariant(
-            $"playeCurrentlyUsingInput = {toldOfInput}, useEventsOnWalk = {useEventsOnWalk}, eventOnRunStart = {eventOnRunStart}, walk speed = {walkSpeed} half = {.5f}"));
+        Log.Info($"playeCurrentlyUsingInput = {toldOfInput}, useEventsOnWalk = {useEventsOnWalk}, eventOnRunStart = {eventOnRunStart}, "
+            + FormattableString.Invariant($"walk speed = {walkSpeed} half = {.5f}"));
         bool walks = toldOfInput && walkSpeed <= .5f, runs = toldOfInput && !walks;
         if (useEventsOnWalk && !walks) eventOnWalkEnd.Call();
         if (useEventsOnRun && !runs) eventOnRunEnd.Call();

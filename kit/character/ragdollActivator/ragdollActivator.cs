@@ -1,5 +1,3 @@
-using Qorvel.Audio;
-
 namespace Qorvel;
 
 /// <summary>Lets a character fall limp when it dies or is thrown down, and get up again.</summary>

@@ -1,5 +1,4 @@
 using Qorvel.Audio;
-using Qorvel.Localization;
 
 namespace Qorvel;
 

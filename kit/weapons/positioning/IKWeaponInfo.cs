@@ -1,5 +1,3 @@
-using Qorvel.Audio;
-
 namespace Qorvel;
 
 /// <summary>How one weapon is held, moved and used in one view.</summary>
