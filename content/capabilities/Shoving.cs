@@ -60,10 +60,7 @@ public class Shove : Behaviour
 
             if (one.Get<health>() is { dead: false })
             {
-                applyDamage.checkHealth(SceneObject, one.SceneObject, Hurts, way, one.Transform.Position + new Vector3(0, 1.2f, 0),
-                    SceneObject, damageConstant: false,
-                    searchClosestWeakSpot: true, ignoreShield: false, ignoreDamageInScreen: false, damageCanBeBlocked: true,
-                    canActivateReactionSystemTemporally: false, damageReactionID: -1, damageTypeID: -1);
+                applyDamage.Hurt(one.SceneObject, new(Hurts, way, one.Transform.Position + new Vector3(0, 1.2f, 0), SceneObject, SceneObject));
                 one.Get<ragdollActivator>()?.pushFullCharacter(way * Throws);
             }
             else if (one.Body is { IsKinematic: false } body) body.AddForceAt(way * Moves, one.Transform.Position, ForceMode.VelocityChange);

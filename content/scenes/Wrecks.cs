@@ -28,7 +28,7 @@ public static class Wrecks
             if (next >= blows.Length || since < 1 + next) return;
 
             var hub = car.Get<Qorvel.vehicleHUDManager>();
-            hub.setDamage(blows[next++], car.Transform.Right, car.Transform.ToWorldPoint(new(-.85f, .7f, 0)), null, null, true, true, false);
+            hub.Receive(new(blows[next++], car.Transform.Right, car.Transform.ToWorldPoint(new(-.85f, .7f, 0))) { IsConstant = true });
         };
     }
 }

@@ -142,10 +142,10 @@ public class Scorching : Behaviour
             var whole = applyDamage.getCharacterOrVehicle(part.SceneObject) ?? part.SceneObject;
             if (whole == gun.playerControllerGameObject || !burnt.Add(whole)) continue;
 
-            applyDamage.checkHealth(gun.SceneObject, part.SceneObject, InASecond * Step, way, part.Transform.Position, gun.playerControllerGameObject,
-                damageConstant: true, searchClosestWeakSpot: false,
-                ignoreShield: false, ignoreDamageInScreen: false, damageCanBeBlocked: false, canActivateReactionSystemTemporally: false,
-                damageReactionID: -1, damageTypeID: -1);
+            applyDamage.Hurt(part.SceneObject, new(InASecond * Step, way, part.Transform.Position, gun.playerControllerGameObject, gun.SceneObject)
+            {
+                IsConstant = true, SearchesWeakSpot = false, CanBeBlocked = false,
+            });
         }
     }
 }

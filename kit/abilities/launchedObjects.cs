@@ -79,9 +79,11 @@ public class launchedObjects : Behaviour
         float speed = flight.Length(), damage = useCustomDamageAmount ? customDamageAmount : speed > AtRest ? speed : impactSpeed;
         var place = Transform.Position;
         if (damage > 0)
-            applyDamage.checkHealth(SceneObject, victim, damage, speed > AtRest ? -flight / speed : -Transform.Forward, place, currentPlayer,
-                damageConstant: false, searchClosestWeakSpot: true,
-                ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
+            applyDamage.Hurt(victim, new(damage, speed > AtRest ? -flight / speed : -Transform.Forward, place, currentPlayer, SceneObject)
+            {
+                IgnoresShield = ignoreShield, CanBeBlocked = damageCanBeBlocked, ReactsTemporally = canActivateReactionSystemTemporally,
+                Reaction = damageReactionID, Type = damageTypeID,
+            });
         if (applyDamage.isVehicle(victim) && applyDamage.applyForce(victim) is { } vehicle)
             vehicle.AddForce((point - place).Normalized * (damage * vehicle.Mass), ForceMode.Impulse);
         activateCollision();

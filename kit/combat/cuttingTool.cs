@@ -47,10 +47,12 @@ public abstract class cuttingTool : Behaviour
         if (surface is { cutSurfaceEnabled: false, ignoreRegularDamageIfCutSurfaceNotEnabled: true }) return false;
 
         if (activateDamageOnSlice)
-            applyDamage.checkCanBeDamaged(SceneObject, met, damageAmountToApplyOnSlice, -at.Forward,
-                applyDamage.checkIfDead(met) ? met.Transform.Position : at.Position, Owner,
-                damageConstant: true, searchClosestWeakSpot: true, ignoreShieldOnDamage, ignoreDamageInScreen: false, damageCanBeBlocked: true,
-                canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
+            applyDamage.Hurt(met,
+                new(damageAmountToApplyOnSlice, -at.Forward, applyDamage.checkIfDead(met) ? met.Transform.Position : at.Position, Owner, SceneObject)
+                {
+                    IsConstant = true, IgnoresShield = ignoreShieldOnDamage, ReactsTemporally = canActivateReactionSystemTemporally,
+                    Reaction = damageReactionID, Type = damageTypeID,
+                });
         if (applyForcesOnObjectsDetected && surface is null or { cutSurfaceEnabled: true }) Push(met, at.Direction);
         return false;
     }

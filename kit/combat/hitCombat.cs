@@ -121,9 +121,11 @@ public class hitCombat : Behaviour
     public bool activateDamage(SceneObject objectToDamage)
     {
         float damage = hitDamage * damageMultiplier, before = applyDamage.getCurrentHealthAmount(objectToDamage);
-        bool hurt = applyDamage.checkCanBeDamaged(SceneObject, objectToDamage, damage, -Transform.Forward, Transform.Position, currentPlayer,
-            configureDamageAsConstant, searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked,
-            canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
+        bool hurt = applyDamage.Hurt(objectToDamage, new(damage, -Transform.Forward, Transform.Position, currentPlayer, SceneObject)
+        {
+            IsConstant = configureDamageAsConstant, IgnoresShield = ignoreShield, CanBeBlocked = damageCanBeBlocked,
+            ReactsTemporally = canActivateReactionSystemTemporally, Reaction = damageReactionID, Type = damageTypeID,
+        });
         var hearer = useCustomObjectToSendMessage ? customObjectToSendMessage : currentPlayer;
         if (!hurt)
         {

@@ -20,7 +20,7 @@ public static class sliceSystemUtils
 
         // limp before he dies: the blade doesn't throw him
         applyDamage.pushCharacterWithoutForce(whole);
-        applyDamage.killCharacter(cut.Blade, whole, -cut.Forward, cut.Position, cut.Owner, false);
+        applyDamage.Hurt(whole, Damage.Deadly(-cut.Forward, cut.Position, cut.Owner, cut.Blade));
         if (IsAlive(whole)) return false;
 
         if (SurfaceNear(whole, cut.Position) is { } part || (part = currentCharacter.Get<surfaceToSlice>()) is not null) Show(part, cut);

@@ -39,7 +39,8 @@ public abstract class hurtingObject : Behaviour
         Hurt(hit, point, amount, ignoreShield, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
 
     protected void Hurt(SceneObject hit, Vector3 point, float amount, bool throughShields, bool reacts, int reaction, int type) =>
-        applyDamage.checkHealth(SceneObject, hit, amount, Transform.Forward, point, SceneObject, damageConstant: false, searchClosestWeakSpot: true,
-            throughShields, ignoreDamageInScreen: false,
-            damageCanBeBlocked, reacts, reaction, type);
+        applyDamage.Hurt(hit, new(amount, Transform.Forward, point, SceneObject, SceneObject)
+        {
+            IgnoresShield = throughShields, CanBeBlocked = damageCanBeBlocked, ReactsTemporally = reacts, Reaction = reaction, Type = type,
+        });
 }

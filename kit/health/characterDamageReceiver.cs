@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>A part of a character's body: what hits it hurts the character, more or less than elsewhere.</summary>
-public class characterDamageReceiver : healthManagement
+public partial class characterDamageReceiver : healthManagement
 {
     public float damageMultiplier = 1;
     public SceneObject character;
@@ -22,33 +22,22 @@ public class characterDamageReceiver : healthManagement
 
     public void setDamageMultiplierValue(float newValue) => damageMultiplier = newValue;
 
-    public override void setDamageWithHealthManagement(
-        float damageAmount, Vector3 fromDirection, Vector3 damagePos, SceneObject attacker, SceneObject projectile, bool damageConstant,
-        bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked,
-        bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID)
+    public override void Receive(in Damage blow)
     {
-        damageAmount *= damageMultiplier;
+        if (blow.Kills)
+        {
+            healthManager?.Receive(blow);
+            return;
+        }
+        float amount = blow.Amount * damageMultiplier;
         // no hit on a part of the body gets past the shield
-        healthManager?.setDamage(damageAmount, fromDirection, damagePos, attacker, projectile, damageConstant, searchClosestWeakSpot, ignoreShield: false,
-            ignoreDamageInScreen, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
-        if (useHealthAmountOnSpot) checkHealthAmountOnSpot(damageAmount);
+        healthManager?.Receive(blow with { Amount = amount, IgnoresShield = false });
+        if (useHealthAmountOnSpot) checkHealthAmountOnSpot(amount);
     }
 
-    /// <summary>Damage that a shield always takes first.</summary>
-    public void setDamage(
-        float amount, Vector3 fromDirection, Vector3 damagePos, SceneObject bulletOwner, SceneObject projectile, bool damageConstant,
-        bool searchClosestWeakSpot, bool ignoreDamageInScreen, bool damageCanBeBlocked, bool canActivateReactionSystemTemporally,
-        int damageReactionID, int damageTypeID) =>
-        setDamageWithHealthManagement(amount, fromDirection, damagePos, bulletOwner, projectile, damageConstant, searchClosestWeakSpot, ignoreShield: false,
-            ignoreDamageInScreen, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
-
-    public override void killCharacterWithHealthManagement(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker,
-        bool damageConstant) =>
-        healthManager?.killCharacterWithHealthManagement(projectile, direction, position, attacker, damageConstant);
+    public override void ReceiveOverTime(LastingDamage harm) => healthManager?.ReceiveOverTime(harm);
 
     public override void killCharacterWithHealthManagement() => healthManager?.killCharacterWithHealthManagement();
-    public void killCharacter(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker, bool damageConstant) =>
-        killCharacterWithHealthManagement(projectile, direction, position, attacker, damageConstant);
     public override void killCharacterIfCurrentlyDrivingVehicle() => healthManager?.killCharacterIfCurrentlyDrivingVehicle();
     public override void explodeVehicleIfCharacterCurrentlyDriving() => healthManager?.explodeVehicleIfCharacterCurrentlyDriving();
 
@@ -69,18 +58,6 @@ public class characterDamageReceiver : healthManagement
     public override void addAuxHealthAmountWithHealthManagement(float amount) => healthManager?.addAuxHealthAmount(amount);
     public float getHealthAmountToLimit() => healthManager?.getHealthAmountToLimit() ?? 0;
     public override float getHealthAmountToPickWithHealthManagement(float amount) => healthManager?.getHealthAmountToPick(amount) ?? 0;
-
-    public void setDamageTargetOverTimeState(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID) =>
-        setDamageTargetOverTimeStateWithHealthManagement(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate,
-            damageOverTimeToDeath, damageTypeID);
-
-    public override void setDamageTargetOverTimeStateWithHealthManagement(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID) =>
-        healthManager?.setDamageTargetOverTimeState(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate,
-            damageOverTimeToDeath, damageTypeID);
 
     public void removeDamagetTargetOverTimeState() => removeDamagetTargetOverTimeStateWithHealthManagement();
     public override void removeDamagetTargetOverTimeStateWithHealthManagement() => healthManager?.stopDamageOverTime();

@@ -121,10 +121,21 @@ public class destroyableObject : Behaviour
             }
     }
 
-    void Explode() => applyDamage.setExplosion(
-        (explosionCenter ?? Transform).Position, explosionRadius, userLayerMask, layer, SceneObject, canDamageProjectileOwner: false,
-        SceneObject, killObjectsInRadius, isExplosive: true, isImplosive: false, explosionDamage, pushCharactersOnExplosion, applyExplosionForceToVehicles,
-        explosionForceToVehiclesMultiplier, explosionForce, forceMode, checkObjectsInsideExplosionOwner: true, Transform, ignoreShield,
-        useRemoteEventOnObjectsFound, removeEventName, damageTypeID, damageTargetOverTime, damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount,
-        damageOverTimeRate, damageOverTimeToDeath, damageCanBeBlocked, searchClosestWeakSpot);
+    void Explode()
+    {
+        var blow = killObjectsInRadius ? Damage.Deadly(default, default, SceneObject, SceneObject)
+            : new(explosionDamage, default, default, SceneObject, SceneObject)
+            {
+                SearchesWeakSpot = searchClosestWeakSpot, IgnoresShield = ignoreShield, CanBeBlocked = damageCanBeBlocked, Type = damageTypeID,
+            };
+        applyDamage.Explode(new((explosionCenter ?? Transform).Position, explosionRadius, blow)
+        {
+            Reaches = userLayerMask ? layer : Layers.Everything, Spares = Transform,
+            Afterwards = damageTargetOverTime
+                ? new(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID) : null,
+            PushesCharacters = pushCharactersOnExplosion, Force = explosionForce, ForceMode = forceMode,
+            ForceOnVehicles = applyExplosionForceToVehicles ? explosionForceToVehiclesMultiplier : null,
+            RemoteEvent = useRemoteEventOnObjectsFound ? removeEventName : null,
+        });
+    }
 }

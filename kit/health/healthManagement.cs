@@ -2,7 +2,7 @@ namespace Qorvel;
 
 /// <summary>Whatever can be hurt. The base answers for something without health.</summary>
 /// <remarks>Attackers reach it through <see cref="applyDamage"/>, on the very object that they hit.</remarks>
-public class healthManagement : Behaviour
+public partial class healthManagement : Behaviour
 {
     /// <summary>The part can take only so much of its own, whatever health its owner has left.</summary>
     public bool useHealthAmountOnSpot;
@@ -14,15 +14,9 @@ public class healthManagement : Behaviour
 
     [RunTime] public bool healthAmountOnSpotEmpty;
 
-    /// <param name="damageReactionID">-1 lets the target choose how it reacts.</param>
-    /// <param name="damageTypeID">Below 1 for damage of no type.</param>
-    public virtual void setDamageWithHealthManagement(
-        float damageAmount, Vector3 fromDirection, Vector3 damagePos, SceneObject attacker, SceneObject projectile, bool damageConstant,
-        bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked,
-        bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) { }
+    public virtual void Receive(in Damage blow) { }
+    public virtual void ReceiveOverTime(LastingDamage harm) { }
 
-    public virtual void killCharacterWithHealthManagement(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker,
-        bool damageConstant) { }
     public virtual void killCharacterWithHealthManagement() { }
     public virtual void killCharacterIfCurrentlyDrivingVehicle() { }
     public virtual void explodeVehicleIfCharacterCurrentlyDriving() { }
@@ -41,9 +35,6 @@ public class healthManagement : Behaviour
     /// <summary>Promises as much of the amount as there is room for.</summary>
     public virtual float getHealthAmountToPickWithHealthManagement(float amount) => 0;
 
-    public virtual void setDamageTargetOverTimeStateWithHealthManagement(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID) { }
     public virtual void removeDamagetTargetOverTimeStateWithHealthManagement() { }
     public virtual void sedateCharacterithHealthManagement(
         Vector3 position, float sedateDelay, bool useWeakSpotToReduceDelay, bool sedateUntilReceiveDamage, float sedateDuration) { }

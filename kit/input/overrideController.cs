@@ -133,10 +133,11 @@ public class overrideController : Behaviour
         float speed = contact.RelativeVelocity.Length();
         if (!damageObjectsEnabled || !controllerEnabled || speed <= collisionForceLimit) return;
 
-        applyDamage.checkHealth(SceneObject, contact.Other.SceneObject, speed * damageObjectsMultiplier, contact.Normal, contact.Point,
-            SceneObject, damageConstant: false,
-            searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally,
-            damageReactionID, damageTypeID);
+        applyDamage.Hurt(contact.Other.SceneObject, new(speed * damageObjectsMultiplier, contact.Normal, contact.Point, SceneObject, SceneObject)
+        {
+            IgnoresShield = ignoreShield, CanBeBlocked = damageCanBeBlocked, ReactsTemporally = canActivateReactionSystemTemporally,
+            Reaction = damageReactionID, Type = damageTypeID,
+        });
     }
 
     public void changeControllerState(bool state)

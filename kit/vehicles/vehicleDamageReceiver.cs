@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>A part of a vehicle that can be hit. It passes on all that is done to it, and can break on its own.</summary>
-public class vehicleDamageReceiver : healthManagement
+public partial class vehicleDamageReceiver : healthManagement
 {
     public float damageMultiplier = 1;
     public SceneObject vehicle;
@@ -10,36 +10,18 @@ public class vehicleDamageReceiver : healthManagement
     public void setVehicle(SceneObject currentVehicle, vehicleHUDManager currentHUDManager) => (vehicle, hudManager) = (currentVehicle, currentHUDManager);
     public vehicleHUDManager getHUDManager() => hudManager;
 
-    public void setDamage(
-        float amount, Vector3 fromDirection, Vector3 damagePos, SceneObject bulletOwner, SceneObject projectile, bool damageConstant,
-        bool searchClosestWeakSpot, bool damageCanBeBlocked)
+    public override void Receive(in Damage blow)
     {
-        hudManager?.setDamage(amount * damageMultiplier, fromDirection, damagePos, bulletOwner, projectile, damageConstant,
-            searchClosestWeakSpot, damageCanBeBlocked);
-        checkHealthAmountOnSpot(amount * damageMultiplier);
+        float amount = blow.Amount * damageMultiplier;
+        hudManager?.Receive(blow with { Amount = amount });
+        if (!blow.Kills) checkHealthAmountOnSpot(amount);
     }
 
-    public override void setDamageWithHealthManagement(
-        float damageAmount, Vector3 fromDirection, Vector3 damagePos, SceneObject attacker, SceneObject projectile, bool damageConstant,
-        bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked,
-        bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) =>
-        setDamage(damageAmount, fromDirection, damagePos, attacker, projectile, damageConstant, searchClosestWeakSpot, damageCanBeBlocked: false);
+    public override void ReceiveOverTime(LastingDamage harm) => hudManager?.ReceiveOverTime(harm);
 
-    public override void killCharacterWithHealthManagement(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker,
-        bool damageConstant) => destroyVehicle();
     public override void killCharacterWithHealthManagement() => destroyVehicle();
-    public override void setDamageTargetOverTimeStateWithHealthManagement(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID) =>
-        setDamageTargetOverTimeState(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate,
-            damageOverTimeToDeath, damageTypeID);
     public override void removeDamagetTargetOverTimeStateWithHealthManagement() => removeDamagetTargetOverTimeState();
 
-    public void setDamageTargetOverTimeState(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID) =>
-        hudManager?.setDamageTargetOverTimeState(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate,
-            damageOverTimeToDeath, damageTypeID);
     public void removeDamagetTargetOverTimeState() => hudManager?.stopDamageOverTime();
     public void destroyVehicle() => hudManager?.destroyVehicle();
     public bool isVehicleDestroyed() => hudManager?.destroyed ?? false;

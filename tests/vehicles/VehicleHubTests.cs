@@ -167,10 +167,7 @@ public class VehicleHubTests : SceneTest
     {
         public float Taken;
 
-        public override void setDamageWithHealthManagement(
-            float damageAmount, Vector3 fromDirection, Vector3 damagePos, SceneObject attacker, SceneObject projectile, bool damageConstant,
-            bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked, bool canActivateReactionSystemTemporally,
-            int damageReactionID, int damageTypeID) => Taken += damageAmount;
+        public override void Receive(in Damage blow) => Taken += blow.Amount;
     }
 
     [Fact]

@@ -52,10 +52,10 @@ public partial class playerController
         damage = MathF.Min(damage, most);
         if (damage <= 0) return;
 
-        healthManager.setDamageWithHealthManagement(
-            damage, direction, playerTransform.Position + playerTransform.Up, SceneObject, SceneObject, damageConstant: false,
-            searchClosestWeakSpot: false, ignoreShieldOnFallDamage, ignoreDamageInScreen: false, damageCanBeBlocked: false,
-            canActivateReactionSystemTemporally: false, damageReactionID: -2, damageTypeIDOnFallDamage);
+        healthManager.Receive(new(damage, direction, playerTransform.Position + playerTransform.Up, SceneObject, SceneObject)
+        {
+            SearchesWeakSpot = false, IgnoresShield = ignoreShieldOnFallDamage, CanBeBlocked = false, Reaction = -2, Type = damageTypeIDOnFallDamage,
+        });
     }
 
     /// <summary>Lets the limbs go in a long fall.</summary>

@@ -5,61 +5,47 @@ public static partial class applyDamage
 {
     const float Upward = 3;
 
-    /// <param name="userLayerMask">Reaches only the layers to search; else all.</param>
-    /// <param name="checkObjectsInsideExplosionOwner">Spares whatever hangs on the owner's transform.</param>
-    public static void setExplosion(
-        Vector3 explosionPosition, float explosionRadius, bool userLayerMask, int layerToSearch, SceneObject explosionOwner,
-        bool canDamageProjectileOwner, SceneObject projectileGameObject, bool killObjectsInRadius, bool isExplosive, bool isImplosive,
-        float explosionDamage, bool pushCharacters, bool applyExplosionForceToVehicles, float explosionForceToVehiclesMultiplier, float explosionForce,
-        ForceMode forceMode, bool checkObjectsInsideExplosionOwner, Transform explosionOwnerTransform, bool ignoreShield, bool checkForRemoteEventsOnObject,
-        string remoteEventNameToActivate, int damageTypeID, bool damageTargetOverTime, float damageOverTimeDelay, float damageOverTimeDuration,
-        float damageOverTimeAmount, float damageOverTimeRate, bool damageOverTimeToDeath, bool damageCanBeBlocked, bool searchClosestWeakSpot)
+    public static void Explode(in Explosion blast)
     {
         List<Collider> reached = [];
-        Physics.OverlapSphere(explosionPosition, explosionRadius, reached, userLayerMask ? layerToSearch : Layers.Everything);
+        Physics.OverlapSphere(blast.Position, blast.Radius, reached, blast.Reaches);
 
-        var ownBody = Own<Collider>(explosionOwner);
-        var ownParts = Target(explosionOwner)?.getDamageReceiverColliderList();
+        var (owner, projectile) = (blast.Blow.Attacker, blast.Blow.Projectile);
+        var ownBody = Own<Collider>(owner);
+        var ownParts = Target(owner)?.getDamageReceiverColliderList();
         HashSet<SceneObject> hurt = [];
         HashSet<Body> pushed = [];
         foreach (var collider in reached)
         {
             // an earlier one may have taken it along
             if (collider == null) continue;
-            if (!canDamageProjectileOwner && (collider == ownBody || ownParts?.Contains(collider) == true)) continue;
-            if (checkObjectsInsideExplosionOwner && explosionOwnerTransform != null && collider.Transform.IsBelow(explosionOwnerTransform)) continue;
+            if (!blast.HurtsOwner && (collider == ownBody || ownParts?.Contains(collider) == true)) continue;
+            if (blast.Spares != null && collider.Transform.IsBelow(blast.Spares)) continue;
 
             var found = collider.SceneObject;
-            var away = (found.Transform.Position - explosionPosition).Normalized;
-            var direction = isImplosive ? -away : away;
+            var away = (found.Transform.Position - blast.Position).Normalized;
             // a body with many parts is still hit once
-            if (hurt.Add(getCharacterOrVehicle(found) ?? found)) Hurt(found, direction);
-            if (checkForRemoteEventsOnObject) Own<remoteEventSystem>(found)?.callRemoteEvent(remoteEventNameToActivate);
+            if (hurt.Add(getCharacterOrVehicle(found) ?? found)) Hurt(found, blast, blast.PullsIn ? -away : away);
+            if (blast.RemoteEvent is { } signal) Own<remoteEventSystem>(found)?.callRemoteEvent(signal);
 
-            var body = applyExplosionForceToVehicles ? applyForce(found) : canApplyForce(found) ? BodyOf(found) : null;
+            var body = blast.ForceOnVehicles is not null ? applyForce(found) : canApplyForce(found) ? BodyOf(found) : null;
             if (body == null || !pushed.Add(body)) continue;
 
-            float force = explosionForce;
-            if (applyExplosionForceToVehicles) force *= body.Mass * (isVehicle(found) ? explosionForceToVehiclesMultiplier : 1);
-            if (isExplosive) body.AddExplosion(force, explosionPosition, explosionRadius, Upward, forceMode);
-            if (isImplosive) body.AddForce(-away * (projectileGameObject == null ? Vector3.One : projectileGameObject.Transform.LocalScale) * force, forceMode);
+            float force = blast.Force;
+            if (blast.ForceOnVehicles is { } share) force *= body.Mass * (isVehicle(found) ? share : 1);
+            if (blast.PushesAway) body.AddExplosion(force, blast.Position, blast.Radius, Upward, blast.ForceMode);
+            if (blast.PullsIn) body.AddForce(-away * (projectile == null ? Vector3.One : projectile.Transform.LocalScale) * force, blast.ForceMode);
         }
+    }
 
-        void Hurt(SceneObject found, Vector3 direction)
-        {
-            if (killObjectsInRadius)
-            {
-                killCharacter(projectileGameObject, found, -direction, explosionPosition, explosionOwner, false);
-                return;
-            }
-            checkHealth(projectileGameObject, found, explosionDamage, direction, explosionPosition, explosionOwner, damageConstant: false,
-                searchClosestWeakSpot, ignoreShield,
-                ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally: false, damageReactionID: -1, damageTypeID);
-            if (pushCharacters && checkIfCharacterCanBePushedOnExplosions(found)) pushRagdoll(found, direction);
-            if (damageTargetOverTime)
-                setDamageTargetOverTimeState(found, damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate,
-                    damageOverTimeToDeath, damageTypeID);
-        }
+    static void Hurt(SceneObject found, in Explosion blast, Vector3 direction)
+    {
+        bool kills = blast.Blow.Kills;
+        Hurt(found, blast.Blow with { Position = blast.Position, Direction = kills ? -direction : direction });
+        if (kills) return;
+
+        if (blast.PushesCharacters && checkIfCharacterCanBePushedOnExplosions(found)) pushRagdoll(found, direction);
+        if (blast.Afterwards is { } harm) HurtOverTime(found, harm);
     }
 
     /// <summary>Pushes the living over, and the limbs of the dead and loose things away.</summary>

@@ -8,41 +8,22 @@ public static partial class applyDamage
     static playerComponentsManager Hub(SceneObject character) => Own<playerComponentsManager>(character);
     static T Own<T>(SceneObject owner) where T : class => owner == null ? null : owner.Get<T>();
 
-    public static void checkHealth(
-        SceneObject projectile, SceneObject objectToDamage, float damageAmount, Vector3 direction, Vector3 position,
-        SceneObject projectileOwner, bool damageConstant, bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked,
-        bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) =>
-        checkCanBeDamaged(projectile, objectToDamage, damageAmount, direction, position, projectileOwner, damageConstant, searchClosestWeakSpot, ignoreShield,
-            ignoreDamageInScreen, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
-
-    /// <summary>The same, and tells whether there was somebody to hurt.</summary>
-    public static bool checkCanBeDamaged(
-        SceneObject projectile, SceneObject objectToDamage, float damageAmount, Vector3 direction, Vector3 position,
-        SceneObject projectileOwner, bool damageConstant, bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked,
-        bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID)
+    /// <returns>Whether there was somebody to hurt.</returns>
+    public static bool Hurt(SceneObject hit, in Damage blow)
     {
-        if (Target(objectToDamage) is not { } target) return false;
+        if (Target(hit) is not { } target) return false;
 
-        target.setDamageWithHealthManagement(damageAmount, direction, position, projectileOwner, projectile, damageConstant,
-            searchClosestWeakSpot, ignoreShield,
-            ignoreDamageInScreen, damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
+        target.Receive(blow);
         return true;
     }
+
+    public static void HurtOverTime(SceneObject hit, LastingDamage harm) => Target(hit)?.ReceiveOverTime(harm);
 
     /// <summary>An ordinary hit on a character.</summary>
     public static void checkToDamageQorvelCharacterExternally(float damageAmount, SceneObject characterToDamage, SceneObject attacker)
     {
-        if (characterToDamage == null) return;
-
-        checkHealth(null, characterToDamage, damageAmount, Vector3.Forward, characterToDamage.Transform.Position, attacker, damageConstant: false,
-            searchClosestWeakSpot: true,
-            ignoreShield: false, ignoreDamageInScreen: false, damageCanBeBlocked: true, canActivateReactionSystemTemporally: false,
-            damageReactionID: -1, damageTypeID: -1);
+        if (characterToDamage != null) Hurt(characterToDamage, new(damageAmount, Vector3.Forward, characterToDamage.Transform.Position, attacker));
     }
-
-    public static void killCharacter(SceneObject projectile, SceneObject objectToDamage, Vector3 direction, Vector3 position, SceneObject attacker,
-        bool damageConstant) =>
-        Target(objectToDamage)?.killCharacterWithHealthManagement(projectile, direction, position, attacker, damageConstant);
 
     public static void killCharacter(SceneObject objectToDamage) => Target(objectToDamage)?.killCharacterWithHealthManagement();
 
@@ -77,12 +58,6 @@ public static partial class applyDamage
         if (hub.mainPlayerController.usedByAI) hub.mainHealth?.resurrectFromExternalCall();
         else hub.mainRagdollActivator?.setcheckToGetUpState();
     }
-
-    public static void setDamageTargetOverTimeState(
-        SceneObject objectToDamage, float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID) =>
-        Target(objectToDamage)?.setDamageTargetOverTimeStateWithHealthManagement(
-            damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID);
 
     public static void removeDamagetTargetOverTimeState(SceneObject objectToDamage) =>
         Target(objectToDamage)?.removeDamagetTargetOverTimeStateWithHealthManagement();

@@ -21,10 +21,12 @@ public class applyDamageOnArea : applyEffectOnArea
         float amount = applyValueAtOnce ? applyDamage.getCurrentHealthAmount(objectToAffect) : effectAmount;
         if (amount <= 0) return;
 
-        applyDamage.checkHealth(SceneObject, objectToAffect, amount, Vector3.Zero, objectToAffect.Transform.Position + objectToAffect.Transform.Up,
-            attacker == null ? SceneObject : attacker, damageConstant: true,
-            searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally,
-            damageReactionID, damageTypeID);
+        applyDamage.Hurt(objectToAffect,
+            new(amount, Vector3.Zero, objectToAffect.Transform.Position + objectToAffect.Transform.Up, attacker == null ? SceneObject : attacker, SceneObject)
+            {
+                IsConstant = true, IgnoresShield = ignoreShield, CanBeBlocked = damageCanBeBlocked, ReactsTemporally = canActivateReactionSystemTemporally,
+                Reaction = damageReactionID, Type = damageTypeID,
+            });
         if (applyDamage.checkIfDead(objectToAffect)) removeDetectedObject(objectToAffect);
     }
 
@@ -34,7 +36,7 @@ public class applyDamageOnArea : applyEffectOnArea
     protected override void checkApplyEffectOnExit(SceneObject objectToAffect)
     {
         if (damageObjectOverTimeOnExit)
-            applyDamage.setDamageTargetOverTimeState(objectToAffect, 0, damageOverTimeOnExitDuration, damageOverTimeOnExitAmount, damageOverTimeOnExitRate,
-                damageOverTimeOnExitUntilDeath, damageTypeID);
+            applyDamage.HurtOverTime(objectToAffect,
+                new(0, damageOverTimeOnExitDuration, damageOverTimeOnExitAmount, damageOverTimeOnExitRate, damageOverTimeOnExitUntilDeath, damageTypeID));
     }
 }

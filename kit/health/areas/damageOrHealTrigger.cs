@@ -78,10 +78,13 @@ public class damageOrHealTrigger : Behaviour
         var target = objectWithHealth;
         if (canHeal && IsDue(healRate, false))
         {
-            applyDamage.checkHealth(SceneObject, target, applyValueAtOnce ? applyDamage.getCurrentHealthAmount(target) : healtAmount, Vector3.Zero,
-                target.Transform.Position + target.Transform.Up, SceneObject,
-                damageConstant: true, searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked,
-                canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
+            float amount = applyValueAtOnce ? applyDamage.getCurrentHealthAmount(target) : healtAmount;
+            applyDamage.Hurt(target,
+                new(amount, Vector3.Zero, target.Transform.Position + target.Transform.Up, SceneObject, SceneObject)
+                {
+                    IsConstant = true, IgnoresShield = ignoreShield, CanBeBlocked = damageCanBeBlocked,
+                    ReactsTemporally = canActivateReactionSystemTemporally, Reaction = damageReactionID, Type = damageTypeID,
+                });
             if (applyDamage.checkIfDead(target)) changeTriggerState(false, null, 0);
         }
         if (canRefillFuel && IsDue(fuelRate, applyDamage.getCurrentFuelAmount(target) <= 0))

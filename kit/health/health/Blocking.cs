@@ -19,10 +19,10 @@ public partial class health
     [RunTime] public float blockDamageProtectionAmount;
 
     /// <summary>What comes from elsewhere hurts, and is felt, as if no block were up.</summary>
-    bool IsMet(Blow blow) => !blow.CanBeBlocked || !useMaxBlockRangeAngle || IsInFront(blow);
+    bool IsMet(in Damage blow) => !blow.CanBeBlocked || !useMaxBlockRangeAngle || IsInFront(blow);
 
     /// <returns>Whether nothing is left of the blow.</returns>
-    bool BlocksWhole(Blow blow, ref float damage, ref bool blocked)
+    bool BlocksWhole(in Damage blow, ref float damage, ref bool blocked)
     {
         if (!blow.CanBeBlocked)
         {
@@ -37,7 +37,7 @@ public partial class health
         return whole;
     }
 
-    bool IsInFront(Blow blow)
+    bool IsInFront(in Damage blow)
     {
         const float Near = 2.5f, TowardsAttacker = 1.2f;
 

@@ -26,7 +26,7 @@ public partial class health
     /// <summary>Of death or of the last return from it.</summary>
     [RunTime] public float lastTimeDead;
 
-    void Die(Blow blow)
+    void Die(in Damage blow)
     {
         // whoever heard of the hit may have killed it already
         if (dead) return;

@@ -39,7 +39,7 @@ public partial class health
         });
     }
 
-    public void killCharacter() => Receive(OwnHarm(healthAmount) with { Kills = true });
+    public void killCharacter() => Receive(OwnHarm(0) with { Kills = true });
     public void killByButton() => killCharacter();
 
     public void killByButtonWithoutRagdollForce()
@@ -48,16 +48,6 @@ public partial class health
         killByButton();
         if (ragdollManager != null) ragdollManager.applyForceOnRagdollActive = true;
     }
-
-    public void killCharacter(Vector3 fromDirection, Vector3 damagePos, SceneObject attacker, SceneObject projectile, bool damageConstant) =>
-        Receive(OwnHarm(healthAmount) with
-        {
-            Direction = fromDirection, Position = damagePos, Attacker = attacker, Projectile = projectile, IsConstant = damageConstant, Kills = true
-        });
-
-    public override void killCharacterWithHealthManagement(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker,
-        bool damageConstant) =>
-        killCharacter(direction, position, attacker, projectile, damageConstant);
 
     public override void killCharacterWithHealthManagement() => killCharacter();
 
@@ -73,22 +63,13 @@ public partial class health
 
     public bool isReceiveDamageFromCollisionsEnabled() => receiveDamageFromCollisionsEnabled;
 
-    public void setDamageTargetOverTimeState(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID)
+    public override void ReceiveOverTime(LastingDamage harm)
     {
         stopDamageOverTime();
-        StartRoutine(ref damageOverTimeCoroutine,
-            HurtOverTime(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID));
+        StartRoutine(ref damageOverTimeCoroutine, Suffer(harm));
     }
 
-    public override void setDamageTargetOverTimeStateWithHealthManagement(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID) =>
-        setDamageTargetOverTimeState(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate,
-            damageOverTimeToDeath, damageTypeID);
-
-    public void setDamageTargetOverTimeToDeath(float damageOverTimeAmount) => setDamageTargetOverTimeState(.5f, 1, damageOverTimeAmount, .4f, true, -1);
+    public void setDamageTargetOverTimeToDeath(float damageOverTimeAmount) => ReceiveOverTime(new(.5f, 1, damageOverTimeAmount, .4f, ToDeath: true));
 
     public void stopDamageOverTime()
     {
@@ -98,25 +79,24 @@ public partial class health
 
     public override void removeDamagetTargetOverTimeStateWithHealthManagement() => stopDamageOverTime();
 
-    IEnumerator<Wait> HurtOverTime(float delay, float duration, float amount, float rate, bool toDeath, int typeID)
+    IEnumerator<Wait> Suffer(LastingDamage harm)
     {
         receivingDamageOverTimeActive = true;
-        yield return Wait.Seconds(delay);
+        yield return Wait.Seconds(harm.Delay);
 
         float start = Time.Now, last = start;
-        while (Time.Now < start + duration || toDeath && !dead)
+        while (Time.Now < start + harm.Duration || harm.ToDeath && !dead)
         {
-            if (Time.Now > last + rate)
+            if (Time.Now > last + harm.Rate)
             {
                 last = Time.Now;
-                Receive(OwnHarm(amount) with { IsConstant = true, IgnoresShield = false, Type = typeID });
+                Receive(OwnHarm(harm.Amount) with { IsConstant = true, IgnoresShield = false, Type = harm.Type });
             }
             yield return Wait.Frame;
         }
         receivingDamageOverTimeActive = false;
     }
 
-    Blow OwnHarm(float amount) => new(amount, Transform.Forward, Transform.Position + Transform.Up * ChestHeight, SceneObject, SceneObject,
-        IsConstant: false, SearchesWeakSpot: false, IgnoresShield: true, HidesNumber: false, CanBeBlocked: false, ReactsTemporally: false,
-        Reaction: -1, Type: -1);
+    Damage OwnHarm(float amount) =>
+        new Damage(amount, Transform.Forward, Transform.Position + Transform.Up * ChestHeight, SceneObject, SceneObject).Unstoppable;
 }

@@ -38,28 +38,7 @@ public partial class health
     Particles damageEffect;
     bool dying;
 
-    /// <summary>A hit as it comes.</summary>
-    /// <param name="Kills">Takes all health; only invincibility saves from it.</param>
-    readonly record struct Blow(
-        float Amount, Vector3 Direction, Vector3 Position, SceneObject Attacker, SceneObject Projectile, bool IsConstant, bool SearchesWeakSpot,
-        bool IgnoresShield, bool HidesNumber, bool CanBeBlocked, bool ReactsTemporally, int Reaction, int Type, bool Kills = false);
-
-    public void setDamage(
-        float damageAmount, Vector3 fromDirection, Vector3 damagePosition, SceneObject attacker, SceneObject projectile, bool damageConstant,
-        bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked,
-        bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) =>
-        Receive(new(damageAmount, fromDirection, damagePosition, attacker, projectile, damageConstant, searchClosestWeakSpot,
-            ignoreShield, ignoreDamageInScreen,
-            damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID));
-
-    public override void setDamageWithHealthManagement(
-        float damageAmount, Vector3 fromDirection, Vector3 damagePos, SceneObject attacker, SceneObject projectile, bool damageConstant,
-        bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked,
-        bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) =>
-        setDamage(damageAmount, fromDirection, damagePos, attacker, projectile, damageConstant, searchClosestWeakSpot, ignoreShield, ignoreDamageInScreen,
-            damageCanBeBlocked, canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
-
-    void Receive(Blow blow)
+    public override void Receive(in Damage blow)
     {
         if (!CanBeHurtBy(blow))
         {
@@ -116,10 +95,10 @@ public partial class health
         if (!afterDeath) WakeFromSedation();
     }
 
-    bool CanBeHurtBy(Blow blow) =>
+    bool CanBeHurtBy(in Damage blow) =>
         !dying && (!invincible || receivingDamageOverTimeActive) && (!dead || receiveDamageEvenDead) && (blow.Amount > 0 || blow.Type != -1 || blow.Kills);
 
-    bool IsRepeated(Blow blow)
+    bool IsRepeated(in Damage blow)
     {
         if (blow.IsConstant || blow.Projectile == null) return false;
         foreach (var (by, _) in recentHits)
@@ -134,7 +113,7 @@ public partial class health
         while (recentHits.Count > 0 && Time.Now > recentHits[0].At + HitWindow) recentHits.RemoveAt(0);
     }
 
-    void ShowHit(Blow blow, float damage, bool critical)
+    void ShowHit(in Damage blow, float damage, bool critical)
     {
         ShowNumber(blow, damage, critical);
         if (useEventOnDamageEnabled) eventOnDamage.Call();
@@ -148,7 +127,7 @@ public partial class health
         damageEffect.Play();
     }
 
-    void ShowShieldHit(Blow blow, float damage, bool met)
+    void ShowShieldHit(in Damage blow, float damage, bool met)
     {
         ShowNumber(blow, damage, critical: false);
         if (useEventOnDamageShield)
@@ -164,13 +143,13 @@ public partial class health
         WakeFromSedation();
     }
 
-    void ShowNumber(Blow blow, float damage, bool critical)
+    void ShowNumber(in Damage blow, float damage, bool critical)
     {
         if (!blow.HidesNumber && damage > 0) damageInScreenManager?.showScreenInfo(damage, true, blow.Direction, healthAmount, critical ? 1 : 0);
         lastDamageTime = Time.Now;
     }
 
-    void React(Blow blow, float damage, bool reacts, bool met)
+    void React(in Damage blow, float damage, bool reacts, bool met)
     {
         if (advancedSettings is { haveRagdoll: true, activateRagdollOnDamageReceived: true } && damage >= advancedSettings.minDamageToEnableRagdoll)
             advancedSettings.ragdollEvent.Call();

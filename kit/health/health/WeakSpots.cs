@@ -12,7 +12,7 @@ public partial class health
 
     /// <summary>Applies the spot that was hit.</summary>
     /// <returns>The spot; null where none is near.</returns>
-    weakSpot ApplyWeakSpot(Blow blow, ref float damage, ref bool critical, ref bool kills)
+    weakSpot ApplyWeakSpot(in Damage blow, ref float damage, ref bool critical, ref bool kills)
     {
         int index = getClosesWeakSpotIndex(blow.Position);
         if (index < 0) return null;

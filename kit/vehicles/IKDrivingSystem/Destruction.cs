@@ -115,7 +115,7 @@ public partial class IKDrivingSystem
         if (!ejects)
         {
             var away = (passenger.Transform.Position - vehicle.Transform.Position).Normalized;
-            applyDamage.killCharacter(vehicle, passenger, away, vehicle.Transform.Position, vehicle, false);
+            applyDamage.Hurt(passenger, Damage.Deadly(away, vehicle.Transform.Position, vehicle, vehicle));
         }
         else if (!forcingPassengersToGetOffOnVehicleDestroyedActive) Throw(rider, force);
     }
@@ -139,10 +139,21 @@ public partial class IKDrivingSystem
         gravity.setfreeFloatingModeOnState(true);
     }
 
-    void Explode() => applyDamage.setExplosion(
-        vehicle.Transform.Position, explosionRadius, useLayerMask, layer, vehicle, true, SceneObject, killObjectsInRadius, true, false, explosionDamage,
-        pushCharactersOnExplosion, applyExplosionForceToVehicles, explosionForceToVehiclesMultiplier, explosionForce, forceMode, false, vehicle.Transform,
-        ignoreShield, useRemoteEventOnObjectsFound, removeEventName, damageTypeID, false, 0, 0, 0, 0, false, damageCanBeBlocked, searchClosestWeakSpot);
+    void Explode()
+    {
+        var blow = killObjectsInRadius ? Damage.Deadly(default, default, vehicle, SceneObject)
+            : new(explosionDamage, default, default, vehicle, SceneObject)
+            {
+                SearchesWeakSpot = searchClosestWeakSpot, IgnoresShield = ignoreShield, CanBeBlocked = damageCanBeBlocked, Type = damageTypeID,
+            };
+        applyDamage.Explode(new(vehicle.Transform.Position, explosionRadius, blow)
+        {
+            Reaches = useLayerMask ? layer : Layers.Everything, HurtsOwner = true,
+            PushesCharacters = pushCharactersOnExplosion, Force = explosionForce, ForceMode = forceMode,
+            ForceOnVehicles = applyExplosionForceToVehicles ? explosionForceToVehiclesMultiplier : null,
+            RemoteEvent = useRemoteEventOnObjectsFound ? removeEventName : null,
+        });
+    }
 
     void LetPass(List<passengerComponents> riders)
     {

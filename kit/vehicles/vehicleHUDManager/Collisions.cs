@@ -125,6 +125,8 @@ public partial class vehicleHUDManager
     }
 
     void Hurt(SceneObject target, float damage, Vector3 direction, Vector3 place, bool ignoreShield, bool canBeBlocked = false, int type = -1) =>
-        applyDamage.checkHealth(SceneObject, target, damage, direction, place, SceneObject, damageConstant: false, searchClosestWeakSpot: true, ignoreShield,
-            ignoreDamageInScreen: false, canBeBlocked, canActivateReactionSystemTemporally: false, damageReactionID: -1, type);
+        applyDamage.Hurt(target, new(damage, direction, place, SceneObject, SceneObject)
+        {
+            IgnoresShield = ignoreShield, CanBeBlocked = canBeBlocked, Type = type,
+        });
 }

@@ -33,44 +33,40 @@ public partial class vehicleHUDManager
 
     public Transform getPlaceToShoot() => placeToShoot;
 
-    public void setDamage(
-        float amount, Vector3 fromDirection, Vector3 damagePos, SceneObject bulletOwner, SceneObject projectile, bool damageConstant,
-        bool searchClosestWeakSpot, bool damageCanBeBlocked)
+    public override void Receive(in Damage blow)
     {
-        if (!damageConstant && HasHitBefore(projectile) || invincible || amount <= 0 || destroyed) return;
+        if (blow.Kills)
+        {
+            destroyVehicle();
+            return;
+        }
+        float amount = blow.Amount;
+        if (!blow.IsConstant && HasHitBefore(blow.Projectile) || invincible || amount <= 0 || destroyed) return;
 
         if (isBeingDriven && vehicleCameraManager is { shakeSettings.useDamageShake: true } view) view.setDamageCameraShake();
-        var spot = searchClosestWeakSpot && useWeakSpots ? HitSpot(damagePos, ref amount) : null;
+        var spot = blow.SearchesWeakSpot && useWeakSpots ? HitSpot(blow.Position, ref amount) : null;
 
         amount = MathF.Min(amount, healthAmount);
         healthAmount = auxHealthAmount = healthAmount - amount;
         if (isBeingDriven) updateHealthSlider(healthAmount);
-        damageInScreenManager?.showScreenInfo(amount, true, fromDirection, healthAmount, 0);
+        damageInScreenManager?.showScreenInfo(amount, true, blow.Direction, healthAmount, 0);
         if (useDamageParticles) UpdateFire(amount);
         lastDamageTime = Time.Now;
         if (healthAmount <= 0)
         {
             (healthAmount, destroyed) = (0, true);
-            Wreck(damagePos);
+            Wreck(blow.Position);
         }
         if (spot is { sendFunctionWhenDamage: true } || spot is { sendFunctionWhenDie: true } && destroyed) spot.damageFunction.Call();
         lastWeakSpotIndex = -1;
     }
 
-    public void damageVehicle(float amount) => setDamage(
-        amount, Transform.Forward, Transform.Position + Transform.Up * Above, SceneObject, SceneObject, damageConstant: false, searchClosestWeakSpot: false,
-        damageCanBeBlocked: false);
-
+    public void damageVehicle(float amount) => Receive(OwnHarm(amount));
     public void takeHealth(float amount) => damageVehicle(amount);
     public void destroyVehicle() => damageVehicle(healthAmount);
     public void killByButton() => destroyVehicle();
 
-    public void setDamageTargetOverTimeState(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID) =>
-        StartRoutine(ref damageOverTime,
-            DamageOverTime(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath));
-
+    public override void ReceiveOverTime(LastingDamage harm) => StartRoutine(ref damageOverTime, Suffer(harm));
     public void stopDamageOverTime() => StopRoutine(ref damageOverTime);
 
     /// <returns>-1 when there is none; of those equally near the first.</returns>
@@ -165,17 +161,19 @@ public partial class vehicleHUDManager
         }
     }
 
-    IEnumerator<Wait> DamageOverTime(float delay, float duration, float amount, float rate, bool toDeath)
+    Damage OwnHarm(float amount) =>
+        new Damage(amount, Transform.Forward, Transform.Position + Transform.Up * Above, SceneObject, SceneObject).Unstoppable;
+
+    IEnumerator<Wait> Suffer(LastingDamage harm)
     {
-        yield return Wait.Seconds(delay);
+        yield return Wait.Seconds(harm.Delay);
         float start = Time.Now, last = start;
-        while (Time.Now < start + duration || toDeath && !destroyed)
+        while (Time.Now < start + harm.Duration || harm.ToDeath && !destroyed)
         {
-            if (Time.Now > last + rate)
+            if (Time.Now > last + harm.Rate)
             {
                 last = Time.Now;
-                setDamage(amount, Transform.Forward, Transform.Position + Transform.Up * Above, SceneObject, SceneObject, damageConstant: true,
-                    searchClosestWeakSpot: false, damageCanBeBlocked: false);
+                Receive(OwnHarm(harm.Amount) with { IsConstant = true });
             }
             yield return Wait.Frame;
         }

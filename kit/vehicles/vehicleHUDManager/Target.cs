@@ -3,20 +3,7 @@ namespace Qorvel;
 /// <summary>What it answers to whoever hurts, mends or examines it.</summary>
 public partial class vehicleHUDManager
 {
-    public override void setDamageWithHealthManagement(
-        float damageAmount, Vector3 fromDirection, Vector3 damagePos, SceneObject attacker, SceneObject projectile, bool damageConstant,
-        bool searchClosestWeakSpot, bool ignoreShield, bool ignoreDamageInScreen, bool damageCanBeBlocked,
-        bool canActivateReactionSystemTemporally, int damageReactionID, int damageTypeID) =>
-        setDamage(damageAmount, fromDirection, damagePos, attacker, projectile, damageConstant, searchClosestWeakSpot, damageCanBeBlocked: false);
-
-    public override void killCharacterWithHealthManagement(SceneObject projectile, Vector3 direction, Vector3 position, SceneObject attacker,
-        bool damageConstant) => destroyVehicle();
     public override void killCharacterWithHealthManagement() => destroyVehicle();
-    public override void setDamageTargetOverTimeStateWithHealthManagement(
-        float damageOverTimeDelay, float damageOverTimeDuration, float damageOverTimeAmount, float damageOverTimeRate,
-        bool damageOverTimeToDeath, int damageTypeID) =>
-        setDamageTargetOverTimeState(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate,
-            damageOverTimeToDeath, damageTypeID);
     public override void removeDamagetTargetOverTimeStateWithHealthManagement() => stopDamageOverTime();
 
     public override bool isDead() => destroyed;

@@ -119,9 +119,11 @@ public partial class IKWeaponSystem
         if (thing.IsDestroyed) return;
 
         if (info.meleeAttackDamageAmount != 0 && !(info.ignoreDamageValueOnLayer && Layers.Has(info.layerToIgnoreDamage, thing.Layer)))
-            applyDamage.checkHealth(SceneObject, thing, info.meleeAttackDamageAmount, direction, place, player, damageConstant: false,
-                searchClosestWeakSpot: true, info.meleeAttackIgnoreShield,
-                ignoreDamageInScreen: false, info.damageCanBeBlocked, info.canActivateReactionSystemTemporally, info.damageReactionID, info.damageTypeID);
+            applyDamage.Hurt(thing, new(info.meleeAttackDamageAmount, direction, place, player, SceneObject)
+            {
+                IgnoresShield = info.meleeAttackIgnoreShield, CanBeBlocked = info.damageCanBeBlocked,
+                ReactsTemporally = info.canActivateReactionSystemTemporally, Reaction = info.damageReactionID, Type = info.damageTypeID,
+            });
 
         if (info.applyMeleeAtackForce && applyDamage.applyForce(thing) is { } body)
         {

@@ -40,13 +40,19 @@ public partial class projectileSystem
         Transform.SetParent(null);
         Spark();
         var info = currentProjectileInfo;
-        applyDamage.setExplosion(
-            Transform.Position, info.explosionRadius, userLayerMask: true, info.targetToDamageLayer, info.owner, info.canDamageProjectileOwner,
-            SceneObject, info.killInOneShot, info.isExplosive, info.isImplosive, info.explosionDamage, info.pushCharacters, info.applyExplosionForceToVehicles,
-            info.explosionForceToVehiclesMultiplier, info.explosionForce, info.forceMode, checkObjectsInsideExplosionOwner: false,
-            info.owner == null ? Transform : info.owner.Transform, info.ignoreShield, info.useRemoteEventOnObjectsFoundOnExplosion,
-            info.remoteEventNameOnExplosion, info.damageTypeID, info.damageTargetOverTime, info.damageOverTimeDelay, info.damageOverTimeDuration,
-            info.damageOverTimeAmount, info.damageOverTimeRate, info.damageOverTimeToDeath, info.damageCanBeBlocked, info.searchClosestWeakSpot);
+        var blow = info.Blow(default, default, SceneObject, info.killInOneShot) with
+        {
+            Amount = info.explosionDamage, IsConstant = false, SearchesWeakSpot = info.searchClosestWeakSpot && !info.killInOneShot,
+            ReactsTemporally = false, Reaction = -1,
+        };
+        applyDamage.Explode(new(Transform.Position, info.explosionRadius, blow)
+        {
+            Reaches = info.targetToDamageLayer, HurtsOwner = info.canDamageProjectileOwner, Afterwards = info.Afterwards,
+            PushesAway = info.isExplosive, PullsIn = info.isImplosive, PushesCharacters = info.pushCharacters,
+            Force = info.explosionForce, ForceMode = info.forceMode,
+            ForceOnVehicles = info.applyExplosionForceToVehicles ? info.explosionForceToVehiclesMultiplier : null,
+            RemoteEvent = info.useRemoteEventOnObjectsFoundOnExplosion ? info.remoteEventNameOnExplosion : null,
+        });
         if (useEventOnExplosion) evenOnExplosion.Call();
 
         LeaveMarks(lastMet);

@@ -192,19 +192,11 @@ public partial class projectileSystem
         var place = Transform.Position;
         var forward = Transform.Forward;
         if (info.killInOneShot)
-            applyDamage.killCharacter(SceneObject, met, -(info.launchProjectile ? (met.Transform.Position - place).Normalized : forward),
-                place, info.owner, false);
+            applyDamage.Hurt(met, info.Blow(-(info.launchProjectile ? (met.Transform.Position - place).Normalized : forward), place, SceneObject, kills: true));
         else
         {
-            if (info.projectileDamage > 0 || info.damageTypeID >= 0)
-                applyDamage.checkHealth(SceneObject, met, info.projectileDamage, -forward, place, info.owner,
-                    info.breakThroughObjects && info.canDamageSameObjectMultipleTimes,
-                    searchClosestWeakSpot: true, info.ignoreShield, ignoreDamageInScreen: false, info.damageCanBeBlocked,
-                    info.canActivateReactionSystemTemporally, info.damageReactionID, info.damageTypeID);
-            if (info.damageTargetOverTime)
-                applyDamage.setDamageTargetOverTimeState(met, info.damageOverTimeDelay, info.damageOverTimeDuration, info.damageOverTimeAmount,
-                    info.damageOverTimeRate,
-                    info.damageOverTimeToDeath, info.damageTypeID);
+            if (info.projectileDamage > 0 || info.damageTypeID >= 0) applyDamage.Hurt(met, info.Blow(-forward, place, SceneObject, kills: false));
+            if (info.Afterwards is { } harm) applyDamage.HurtOverTime(met, harm);
             if (info.removeDamageOverTimeState) applyDamage.removeDamagetTargetOverTimeState(met);
             if (info.sedateCharacters)
                 applyDamage.sedateCharacter(met, place, info.sedateDelay, info.useWeakSpotToReduceDelay, info.sedateUntilReceiveDamage, info.sedateDuration);

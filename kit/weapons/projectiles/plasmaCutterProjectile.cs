@@ -68,10 +68,13 @@ public class plasmaCutterProjectile : projectileSystem
         if (surface is { cutSurfaceEnabled: false, ignoreRegularDamageIfCutSurfaceNotEnabled: true }) return;
 
         if (activateDamageOnSlice)
-            applyDamage.checkCanBeDamaged(SceneObject, met, damageAmountToApplyOnSlice, -Edge.Forward,
-                applyDamage.checkIfDead(met) ? met.Transform.Position : Edge.Position, currentProjectileInfo.owner,
-                damageConstant: true, searchClosestWeakSpot: true, ignoreShieldOnDamage, ignoreDamageInScreen: false, damageCanBeBlocked: true,
-                canActivateReactionSystemTemporally, damageReactionID, damageTypeID);
+            applyDamage.Hurt(met,
+                new(damageAmountToApplyOnSlice, -Edge.Forward, applyDamage.checkIfDead(met) ? met.Transform.Position : Edge.Position,
+                    currentProjectileInfo.owner, SceneObject)
+                {
+                    IsConstant = true, IgnoresShield = ignoreShieldOnDamage, ReactsTemporally = canActivateReactionSystemTemporally,
+                    Reaction = damageReactionID, Type = damageTypeID,
+                });
         if (surface is null or { cutSurfaceEnabled: true }) checkForceToApplyOnObject(met);
     }
 

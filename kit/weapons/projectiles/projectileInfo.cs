@@ -23,6 +23,18 @@ public class projectileInfo : projectileSettings
     public bool projectilesPoolEnabled;
     public int maxAmountOfPoolElementsOnWeapon;
 
+    /// <summary>What it does to whatever it meets.</summary>
+    internal Damage Blow(Vector3 direction, Vector3 place, SceneObject projectile, bool kills) =>
+        kills ? Damage.Deadly(direction, place, owner, projectile) : new(projectileDamage, direction, place, owner, projectile)
+        {
+            IsConstant = breakThroughObjects && canDamageSameObjectMultipleTimes, IgnoresShield = ignoreShield, CanBeBlocked = damageCanBeBlocked,
+            ReactsTemporally = canActivateReactionSystemTemporally, Reaction = damageReactionID, Type = damageTypeID,
+        };
+
+    /// <summary>What goes on hurting afterwards, if anything does.</summary>
+    internal LastingDamage? Afterwards => !damageTargetOverTime ? null
+        : new(damageOverTimeDelay, damageOverTimeDuration, damageOverTimeAmount, damageOverTimeRate, damageOverTimeToDeath, damageTypeID);
+
     /// <summary>Sets what the shooter's designer set.</summary>
     public void TakeSettings(projectileSettings settings)
     {

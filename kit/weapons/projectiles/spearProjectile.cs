@@ -35,12 +35,8 @@ public class spearProjectile : projectileSystem
         enableOrDisableMainTrailRenderer(false);
         LeaveMarks(met);
 
-        if (info.killInOneShot && !(useGeneralProbabilityToKillTargets && generalProbabilityToKillTargets < Chance.Range(0, 101)))
-            applyDamage.killCharacter(SceneObject, met, -Transform.Forward, Transform.Position, info.owner, false);
-        else
-            applyDamage.checkHealth(SceneObject, met, info.projectileDamage, -Transform.Forward, Transform.Position, info.owner, damageConstant: false,
-                searchClosestWeakSpot: true, info.ignoreShield,
-                ignoreDamageInScreen: false, info.damageCanBeBlocked, info.canActivateReactionSystemTemporally, info.damageReactionID, info.damageTypeID);
+        bool kills = info.killInOneShot && !(useGeneralProbabilityToKillTargets && generalProbabilityToKillTargets < Chance.Range(0, 101));
+        applyDamage.Hurt(met, info.Blow(-Transform.Forward, Transform.Position, SceneObject, kills) with { IsConstant = false });
 
         if (met.Get<ragdollActivator>() is { } body && body.isRagdollActive() && applyDamage.checkIfDead(met)) Carry(body, speed);
         else

@@ -133,10 +133,13 @@ public class healerWeapon : Behaviour
                 LoseTarget();
                 return;
             }
-            applyDamage.checkHealth(SceneObject, target, damageAmount, Vector3.Zero, target.Transform.Position + target.Transform.Up,
-                Specials.BearerOf(weaponManager)?.SceneObject ?? SceneObject, damageConstant: true,
-                searchClosestWeakSpot: true, ignoreShield, ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally,
-                damageReactionID, damageTypeID);
+            applyDamage.Hurt(target,
+                new(damageAmount, Vector3.Zero, target.Transform.Position + target.Transform.Up,
+                    Specials.BearerOf(weaponManager)?.SceneObject ?? SceneObject, SceneObject)
+                {
+                    IsConstant = true, IgnoresShield = ignoreShield, CanBeBlocked = damageCanBeBlocked,
+                    ReactsTemporally = canActivateReactionSystemTemporally, Reaction = damageReactionID, Type = damageTypeID,
+                });
             lastTime = Time.Now;
             if (canGatherHealth) Gain(damageAmount);
             else Pay(damageAmount);

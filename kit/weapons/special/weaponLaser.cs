@@ -172,8 +172,10 @@ public class weaponLaser : laser
             (lastTimeLaserDamage, damage) = (Time.Now, laserDamage);
         }
         var gun = weaponManager == null ? new weaponInfo() : weaponManager.weaponSettings;
-        applyDamage.checkHealth(SceneObject, found, damage, direction, place, player, damageConstant: true, searchClosestWeakSpot: true, gun.ignoreShield,
-            ignoreDamageInScreen: false, gun.damageCanBeBlocked, canActivateReactionSystemTemporally: false, damageReactionID: -1, gun.damageTypeID);
+        applyDamage.Hurt(found, new(damage, direction, place, player, SceneObject)
+        {
+            IsConstant = true, IgnoresShield = gun.ignoreShield, CanBeBlocked = gun.damageCanBeBlocked, Type = gun.damageTypeID,
+        });
     }
 
     /// <summary>A receiver of its colour or a free cube gets the beam that it carries, straight from where that was caught.</summary>

@@ -148,11 +148,12 @@ public class laserDevice : laser
     void Hurt(SceneObject target, Vector3 place)
     {
         var back = -Transform.Forward;
-        if (canKillWithOneHit) applyDamage.killCharacter(SceneObject, target, back, place, SceneObject, damageConstant: false);
+        if (canKillWithOneHit) applyDamage.Hurt(target, Damage.Deadly(back, place, SceneObject, SceneObject));
         else
-            applyDamage.checkHealth(SceneObject, target, damageAmount * Time.FrameTime * 60, back, place, SceneObject, damageConstant: true,
-                searchClosestWeakSpot: true, ignoreShield,
-            ignoreDamageInScreen: false, damageCanBeBlocked, canActivateReactionSystemTemporally: false, damageReactionID: -1, damageTypeID);
+            applyDamage.Hurt(target, new(damageAmount * Time.FrameTime * 60, back, place, SceneObject, SceneObject)
+            {
+                IsConstant = true, IgnoresShield = ignoreShield, CanBeBlocked = damageCanBeBlocked, Type = damageTypeID,
+            });
     }
 
     void SwitchForceFieldOff()

@@ -107,10 +107,12 @@ public class regularVehicleOnWater : FloatingObject
             && Time.Now > lastTimeDamageToVehicleBelowWater + applyDamageIfVehicleBelowWaterRate)
         {
             lastTimeDamageToVehicleBelowWater = Time.Now;
-            applyDamage.checkHealth(vehicleGameObject, vehicleGameObject, applyDamageIfVehicleBelowWaterAmount, vehicleGameObject.Transform.Forward,
-                vehicleGameObject.Transform.Position, vehicleGameObject,
-                damageConstant: true, searchClosestWeakSpot: false, ignoreShield: true, ignoreDamageInScreen: false, damageCanBeBlocked: false,
-                canActivateReactionSystemTemporally: false, -1, -1);
+            applyDamage.Hurt(vehicleGameObject,
+                new(applyDamageIfVehicleBelowWaterAmount, vehicleGameObject.Transform.Forward, vehicleGameObject.Transform.Position,
+                    vehicleGameObject, vehicleGameObject)
+                {
+                    IsConstant = true, SearchesWeakSpot = false, IgnoresShield = true, CanBeBlocked = false,
+                });
         }
         if (sinkVehicleAfterDelayEnabled && Time.Now > lastTimeBelowWater + waitTimeBeforeSinking && Time.Now > lastTimeDensityChange + sinkingRate)
         {
