@@ -1,6 +1,6 @@
+using System.Linq.Expressions;
 using System.Reflection;
 using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using HollowHunt.Tests;
 using Xunit.v3;
 
@@ -24,6 +24,7 @@ public sealed class ProgramStart : IDisposable
     static readonly string data = Directory.CreateTempSubdirectory("hollow-hunt-test").FullName;
     static readonly List<(FieldInfo Field, object Value)> fields = [];
     static readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
+    static readonly List<(object Live, object Copy, Action<object, object> Write)> changing = [];
     static readonly Dictionary<Type, FieldInfo[]> fieldsOf = [];
 
     public ProgramStart()
@@ -46,6 +47,8 @@ public sealed class ProgramStart : IDisposable
             if (!field.IsInitOnly) fields.Add((field, value));
             Remember(value);
         }
+        foreach (var kind in copies.GroupBy(pair => pair.Key.GetType()))
+            if (Writer(kind.Key) is { } write) changing.AddRange(kind.Select(pair => (pair.Key, pair.Value, write)));
     }
 
     public void Dispose() => Directory.Delete(data, true);
@@ -54,12 +57,7 @@ public sealed class ProgramStart : IDisposable
     public static void Restore()
     {
         foreach (var (field, value) in fields) field.SetValue(null, value);
-        foreach (var (live, copy) in copies)
-        {
-            if (live is Array array) Array.Copy((Array)copy, array, array.Length);
-            else if (!SameBytes(live, copy))
-                foreach (var field in FieldsOf(live.GetType())) field.SetValue(live, field.GetValue(copy));
-        }
+        foreach (var (live, copy, write) in changing) write(live, copy);
     }
 
     public static void EmptyDataFolder()
@@ -107,17 +105,19 @@ public sealed class ProgramStart : IDisposable
         return fieldsOf[type] = [.. all];
     }
 
-    /// <summary>Saves writing back the many objects that no test touches.</summary>
-    static unsafe bool SameBytes(object a, object b)
+    /// <summary>
+    /// Writes into an object of this type what its copy holds. It is compiled, because that happens to thousands of them
+    /// after every test. Null if nothing in them can change.
+    /// </summary>
+    static Action<object, object> Writer(Type type)
     {
-        // the runtime keeps an object's size, with two pointers before its fields, in the second number of its type's table
-        int size = *(int*)(a.GetType().TypeHandle.Value + 4) - 2 * sizeof(nint);
-        return Bytes(a, size).SequenceEqual(Bytes(b, size));
+        if (type.IsArray) return static (live, copy) => Array.Copy((Array)copy, (Array)live, ((Array)copy).Length);
+
+        ParameterExpression live = Expression.Parameter(typeof(object)), copy = Expression.Parameter(typeof(object));
+        Expression[] writes = [.. from field in FieldsOf(type) where !field.IsInitOnly
+            select Expression.Assign(Expression.Field(Expression.Convert(live, type), field), Expression.Field(Expression.Convert(copy, type), field))];
+        return writes.Length == 0 ? null : Expression.Lambda<Action<object, object>>(Expression.Block(writes), live, copy).Compile();
     }
-
-    static ReadOnlySpan<byte> Bytes(object of, int size) => MemoryMarshal.CreateReadOnlySpan(ref Unsafe.As<Raw>(of).First, size);
-
-    sealed class Raw { public byte First = 0; }
 
     [UnsafeAccessor(UnsafeAccessorKind.Method)]
     static extern object MemberwiseClone(object original);
