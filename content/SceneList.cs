@@ -6,13 +6,14 @@ namespace HollowHunt;
 public static class SceneList
 {
     /// <summary>Those of the game itself; whoever only plays needn't wait until the others are found.</summary>
-    public static readonly SceneRecipe[] Played = [MenuScene.Recipe, .. Gazetteer.Maps.Select(HuntScene.Of), LoadingScreen.Recipe];
+    public static readonly SceneRecipe[] Played =
+        [.. Gazetteer.Maps.Select(HuntScene.Of).Prepend(MenuScene.Recipe).Append(LoadingScreen.Recipe).Select(EveryScene.Complete)];
 
     public static SceneRecipe[] All => field ??=
     [
         .. Played[..^1],
-        .. ToTryOut(), .. Gazetteer.Maps.Select(Gazetteer.Visit), .. Gazetteer.Maps.Select(OnFoot.In),
-        LoadingScreen.Recipe,
+        .. ToTryOut().Concat(Gazetteer.Maps.Select(Gazetteer.Visit)).Concat(Gazetteer.Maps.Select(OnFoot.In)).Select(EveryScene.Complete),
+        Played[^1],
     ];
 
     /// <summary>To look at the pieces that the game is made of: whatever recipe a class has in a public static field.</summary>

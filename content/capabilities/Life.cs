@@ -13,22 +13,7 @@ sealed class Life : Capability
         Yard.Revive(character.SceneObject);
         Slider own = LifeBar.Make(Pane.At(Align.BottomLeft, 44, 44, 360, 10), out var bar);
         character.mainHealth.healthSlider = own;
-
-        SceneObject panel = new("Over Others") { Pane.Fill() }, icon = new("Hurt") { new Pane() };
-        Label number = new() { Font = Look.Texts, Size = Look.TextSize, Bold = true, TakesPointer = false };
-        character.SceneObject.Add(new playerHealthBarManagementSystem
-        {
-            healtSlidersParent = panel.Transform, 
-            layer = GameLayers.Ground, layerForFBA = GameLayers.Ground, layerForFirstPerson = GameLayers.Ground, distanceToShowSlider = 25,
-            showSliderFirstTimeMode = 1,
-        });
-        character.SceneObject.Add(new playerDamageOnScreenInfoSystem
-        {
-            damageNumberParent = panel.Transform, damageNumberTargetParent = icon,
-            damageNumberText = new("Number") { new Pane { Size = new(120, 40) }, number },
-            damageColor = Look.Ember, healColor = new(.5f, .8f, .45f), movementSpeed = 160, movementAmount = 70, maxRadiusToInstantiate = 25,
-        });
-        player.Add(new SceneObject("Life") { new Canvas { Order = -1 }, bar, panel });
+        player.Add(new SceneObject("Life") { new Canvas { Order = -1 }, bar, LifeBar.Watch(character.SceneObject) });
     }
 
     static void Build(Site at)

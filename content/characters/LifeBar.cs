@@ -11,12 +11,33 @@ public static class LifeBar
         Label label = new() { Font = Look.Texts, Size = 18, Color = Look.Bone, TakesPointer = false };
         bar.Add(new SceneObject("Name") { Pane.At(Align.Top, 0, -26, 300, 24), label });
         bar.Add(new AIHealtSliderInfo { healthSlider = slider, nameText = label });
+        bar.Add(new ShowsChanges { amount = slider });
         life.settings = new()
         {
             enemyHealthSlider = bar, enemyName = name, allyName = name, nameTextColor = Look.Bone,
-            sliderOffset = new(0, character.Get<CapsuleCollider>().Height + .35f, 0)
+            sliderOffset = new(0, character.Get<CapsuleCollider>().Height + .1f, 0)
         };
         character.Add(life.damageInScreenManager = new() { iconOffset = new(0, 1.5f, 0) });
+    }
+
+    /// <summary>Has somebody see how those are who have a bar, and each blow as a number. What he sees belongs on a canvas of his.</summary>
+    public static SceneObject Watch(SceneObject who)
+    {
+        SceneObject panel = new("Over Others") { Pane.Fill() };
+        Label number = new() { Font = Look.Texts, Size = Look.TextSize, Bold = true, TakesPointer = false };
+        who.Add(new playerHealthBarManagementSystem
+        {
+            healtSlidersParent = panel.Transform, layer = GameLayers.Ground, layerForFBA = GameLayers.Ground, layerForFirstPerson = GameLayers.Ground,
+            distanceToShowSlider = 25, showSliderFirstTimeMode = 1,
+        });
+        who.Add(new playerDamageOnScreenInfoSystem
+        {
+            damageNumberParent = panel.Transform, damageNumberTargetParent = new("Hurt") { new Pane() },
+            damageNumberText = new("Number") { new Pane { Size = new(120, 40) }, number, new FadesOut { after = .4f, seconds = .5f } },
+            damageColor = Look.Ember, healColor = new(.5f, .8f, .45f), movementSpeed = 70, movementAmount = 64, downMovementAmount = 0,
+            maxRadiusToInstantiate = 22,
+        });
+        return panel;
     }
 
     public static Slider Make(Pane place, out SceneObject whole)
@@ -29,5 +50,31 @@ public static class LifeBar
             new SceneObject("Filled") { filled, new Image { Color = Look.Ember, Radius = 4, TakesPointer = false } },
         };
         return slider;
+    }
+}
+
+/// <summary>A bar that is seen only for a while after it has changed.</summary>
+public class ShowsChanges : Behaviour
+{
+    /// <summary>Seconds.</summary>
+    const float Stays = 4, Fades = .8f;
+
+    public Slider amount;
+
+    CanvasGroup group;
+    float shown, changedAt = -Stays - Fades;
+
+    protected override void OnCreate()
+    {
+        shown = amount.Value;
+        SceneObject.Add(group = new() { Opacity = 0, TakesPointer = false });
+    }
+
+    protected override void OnFrame()
+    {
+        // how much he had at first is no news
+        if (amount.Value != shown && shown > 0) changedAt = Time.Now;
+        shown = amount.Value;
+        group.Opacity = Math.Clamp(1 - (Time.Now - changedAt - Stays) / Fades, 0, 1);
     }
 }

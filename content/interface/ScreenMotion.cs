@@ -54,3 +54,16 @@ public class FadesIn : Behaviour
         SceneObject.Appear();
     }
 }
+
+/// <summary>Goes by itself, after so many seconds.</summary>
+public class FadesOut : Behaviour
+{
+    public float after, seconds = 1;
+
+    CanvasGroup group;
+    float age;
+
+    protected override void OnCreate() => SceneObject.Add(group = new() { TakesPointer = false });
+
+    protected override void OnFrame() => group.Opacity = Math.Clamp(1 - ((age += Time.FrameTime) - after) / seconds, 0, 1);
+}

@@ -12,7 +12,9 @@ public static class FistFight
         yield return one.SceneObject;
         yield return other.SceneObject;
         yield return new("Turns") { new Turns { fighters = [one, other] } };
-        yield return Stage.Eyes(new(.3f, 1.15f, -4), new(4, 0, 0), 36);
+        var eyes = Stage.Eyes(new(.3f, 1.15f, -4.4f), new(1, 0, 0), 36);
+        yield return new("Told") { new Canvas(), LifeBar.Watch(eyes) };
+        yield return eyes;
     }
 
     static closeCombatSystem Make(float x, float heading)

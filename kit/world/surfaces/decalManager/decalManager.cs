@@ -40,7 +40,7 @@ public partial class decalManager : basicSingleManager<decalManager>, INamedMana
     public static bool setImpactDecal(int impactIndex, Transform projectile, SceneObject objectToDamage, float projectileRayDistance, int projectilelayer,
         bool useSorch, bool projectilesPoolEnabled)
     {
-        if (Instance is not { disableFullDecallSystem: false } manager || projectile == null) return false;
+        if (Qorvel_Utils.Manager<decalManager>() is not { disableFullDecallSystem: false } manager || projectile == null) return false;
         if (manager.KindOf(impactIndex, projectile.Position, objectToDamage) is not { decalEnabled: true } kind) return false;
 
         if (manager.soundsPlacedOnSurfaceEnabled && kind.impactSound is not null)

@@ -1,0 +1,28 @@
+namespace HollowHunt;
+
+/// <summary>What every scene has, whoever builds it: the managers that its parts ask for by name. Each is made when somebody first asks.</summary>
+static class EveryScene
+{
+    public static SceneRecipe Complete(SceneRecipe scene) => scene with { Build = progress => scene.Build(progress).Prepend(Managers()) };
+
+    static SceneObject Managers() => new("Managers")
+    {
+        new mainManagerAdministrator
+        {
+            mainManagerInfoList =
+            [
+                Known<healthBarManagementSystem>(new healthBarManagementSystem()), Known<damageOnScreenInfoSystem>(new damageOnScreenInfoSystem()),
+                Known<decalManager>(new Surfaces()), Known<factionSystem>(Factions.Make()),
+            ],
+        },
+    };
+
+    static mainManagerAdministrator.mainManagerInfo Known<T>(Component manager) where T : basicSingleManager<T>, INamedManager =>
+        new() { Name = T.getMainManagerName(), mainManagerPrefab = new(T.getMainManagerName()) { manager } };
+
+    /// <summary>Marks and sparks take a while to make, and most scenes never need them.</summary>
+    sealed class Surfaces : Behaviour
+    {
+        protected override void OnCreate() => SceneObject.Add(ImpactSurfaces.Manager());
+    }
+}
