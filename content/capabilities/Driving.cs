@@ -48,7 +48,7 @@ sealed class Driving : Capability
         },
         new("Enter Vehicle As Passenger", KeyCode.P, joystickButtons.TopDPadY)
         {
-            During = While.OnFoot | While.InVehicle | While.SeatsOfVehicle | While.World,
+            During = While.OnFoot | While.InVehicle | While.SeatsOfVehicle | While.OwnSeat,
             Pressed = static c => new() { c.SceneObject.Get<vehicleInteractionPanelSystem>().inputEnterOnVehicleAsPassenger }
         },
         new("Hand Brake", KeyCode.Space, joystickButtons.A), new("Change Vehicle View", KeyCode.V, joystickButtons.Back),

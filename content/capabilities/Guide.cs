@@ -28,7 +28,7 @@ sealed class Guide : Capability
                 i) => new SceneObject("Column") { new Pane { AnchorMin = new(i / 4f, 0), AnchorMax = new((i + 1) / 4f, 1), Size = new(-50, -40) }, label }),
         };
         all.Active = false;
-        character.SceneObject.Add(new GuidedTour { near = near, columns = columns, all = all, pages = [.. Controls.Pages(All)] });
+        character.SceneObject.Add(new GuidedTour { near = near, columns = columns, all = all });
         player.Add(new SceneObject("Guide") { new Canvas { Order = 3 }, new SceneObject("Here")
         {
             Pane.At(Align.TopLeft, 30, 30, 300, 60), new Column { Margin = 16 }, new FitContent(),
@@ -40,7 +40,7 @@ sealed class Guide : Capability
     static Label Words() => new() { Font = Look.Texts, Size = Look.SmallSize, Color = Look.Bone, Align = Align.TopLeft, TakesPointer = false };
 }
 
-/// <summary>Writes the guide's pages, with the keys that the player has chosen.</summary>
+/// <summary>Writes the guide's pages, with the keys that the player has chosen and only those that mean something now.</summary>
 public class GuidedTour : Behaviour
 {
     const float LookEvery = .25f;
@@ -48,10 +48,9 @@ public class GuidedTour : Behaviour
     public Label near;
     public Label[] columns;
     public SceneObject all;
-    public KeyPage[] pages;
 
     List<CornerMark> corners;
-    CornerMark shown;
+    (CornerMark Corner, While Now) shown;
     bool isWritten;
     float nextLook;
 
@@ -62,19 +61,27 @@ public class GuidedTour : Behaviour
         if (Time.RealNow < nextLook || inputManager.Instance is not { } table) return;
 
         nextLook = Time.RealNow + LookEvery;
-        var here = Here;
+        var here = (Here, Get<playerInputManager>().Now);
         if (isWritten && here == shown && !table.editInputMenuOpened) return;
 
         (shown, isWritten) = (here, true);
-        Write(here, table);
+        near.Text = Near(table);
+        if (all.Active) WriteAll(table);
     }
 
-    void Write(CornerMark here, inputManager table)
+    /// <summary>What can be done in this corner, and with what he holds, drives or has before him.</summary>
+    string Near(inputManager table)
     {
-        var page = here == null ? null : Array.Find(pages, p => p.Name == here.exhibit.Name);
-        string general = Line(table, "Show all keys");
-        near.Text = here == null ? general
-            : $"<b>{here.exhibit.Name}</b><br>{(here.exhibit.Hint is { } hint ? hint + "<br>" : "")}{(page == null ? "" : Lines(table, page))}{general}";
+        var (corner, now) = shown;
+        string text = corner == null ? "" : $"<b>{corner.exhibit.Name}</b><br>{(corner.exhibit.Hint is { } hint ? hint + "<br>" : "")}";
+        foreach (var page in table.multiAxesList.OrderByDescending(page => page.axesName == corner?.exhibit.Name))
+        {
+            bool isOfCorner = page.axesName == corner?.exhibit.Name;
+            if (!isOfCorner && !page.axes.Exists(action => action.During.Meets(now) && !action.During.Meets(While.Usual))) continue;
+
+            text += (isOfCorner ? "" : $"<b>{page.axesName}</b><br>") + Lines(table, page);
+        }
+        return text + Line(table, "Show all keys");
     }
 
     CornerMark Here
@@ -91,23 +98,30 @@ public class GuidedTour : Behaviour
     {
         all.Active = !all.Active;
         near.Transform.Parent.SceneObject.Active = !all.Active;
-        if (!all.Active || inputManager.Instance is not { } table) return;
+        if (all.Active && inputManager.Instance is { } table) WriteAll(table);
+    }
 
-        // each page whole, the longest first, into the column that is shortest so far
+    /// <summary>Each page whole, the longest first, into the column that is shortest so far.</summary>
+    void WriteAll(inputManager table)
+    {
         int[] lengths = new int[columns.Length];
         foreach (var column in columns) column.Text = "";
-        foreach (var page in pages.OrderByDescending(Length))
+        foreach (var page in table.multiAxesList.OrderByDescending(Length))
         {
+            if (Lines(table, page) is not { Length: > 0 } lines) continue;
+
             int shortest = Array.IndexOf(lengths, lengths.Min());
             lengths[shortest] += Length(page);
-            columns[shortest].Text += $"<b>{page.Name}</b><br>{Lines(table, page)}<br>";
+            columns[shortest].Text += $"<b>{page.axesName}</b><br>{lines}<br>";
         }
     }
 
     /// <summary>In lines; what takes many words needs two.</summary>
-    static int Length(KeyPage page) => page.Actions.Sum(a => a.Name.Length > 26 ? 2 : 1) + 2;
+    int Length(inputManager.multiAxes page) => page.axes.Sum(action => !action.During.Meets(shown.Now) ? 0 : action.Name.Length > 26 ? 2 : 1) + 2;
 
-    static string Lines(inputManager table, KeyPage page) => string.Concat(page.Actions.Select(a => Line(table, a.Name) + "<br>"));
+    string Lines(inputManager table, inputManager.multiAxes page) =>
+        string.Concat(page.axes.Where(action => action.During.Meets(shown.Now)).Select(action => Line(table, action.Name) + "<br>"));
+
     static string Line(inputManager table, string action) => $"<color=#E18853>{inputManager.Readable(table.getButtonKey(action))}</color>   {action}";
 
     public void GoOn() => Go(1);

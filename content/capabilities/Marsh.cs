@@ -18,10 +18,10 @@ sealed class Marsh : Capability
 
     public override Moves Moves(Creature who) => new() { Standing = [new(Mumbling, Clips.Talk)] };
 
-    public override KeyAction[] Keys => [Way(Knock, KeyCode.M), Way(Listen, KeyCode.Return)];
+    public override KeyAction[] Keys => [Way(Knock, KeyCode.M), Way(Listen, KeyCode.P)];
 
     static KeyAction Way(string name, KeyCode key) =>
-        new(name, key) { During = While.World, Pressed = c => new() { { c.mainUsingDevicesSystem.inputActivateDeviceByName, name } } };
+        new(name, key) { During = While.SeveralWays, Pressed = c => new() { { c.mainUsingDevicesSystem.inputActivateDeviceByName, name } } };
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {

@@ -32,7 +32,7 @@ public static class Controls
             // of a vehicle with free seats other keys choose one
             new("Use", KeyCode.E, joystickButtons.X)
             {
-                During = While.Anywhere | While.World | While.Device | While.Puzzle | While.Menu, HasTouchButton = true,
+                During = While.Anywhere | While.Anything & ~While.SeatsOfVehicle, HasTouchButton = true,
                 Pressed = c => new() { c.mainUsingDevicesSystem.inputActivateDevice },
             },
             new("Flashlight", KeyCode.F, joystickButtons.Y)

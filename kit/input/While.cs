@@ -14,8 +14,11 @@ public enum While
     FreeHands = GunAtHand | BladeAtHand, AnyHands = Gun | Blade | Bow | Fists | Load | FreeHands,
 
     // what he attends to
-    World = 1 << 16, SeatsOfVehicle = 1 << 17, Device = 1 << 18, Puzzle = 1 << 19, Cut = 1 << 20, Menu = 1 << 21,
-    Playing = World | SeatsOfVehicle, Anything = Playing | Device | Puzzle | Cut | Menu,
+    World = 1 << 16, SeatsOfVehicle = 1 << 17, OwnSeat = 1 << 18, SeveralWays = 1 << 19, Device = 1 << 20, Puzzle = 1 << 21, Cut = 1 << 22, Menu = 1 << 23,
+    Playing = World | SeatsOfVehicle | OwnSeat | SeveralWays, Anything = Playing | Device | Puzzle | Cut | Menu,
+
+    /// <summary>Walking about with nothing in mind.</summary>
+    Usual = OnFoot | FreeHands | World,
 }
 
 /// <summary>The questions behind <see cref="While"/>, each asked in one place.</summary>
@@ -49,8 +52,8 @@ public static class Whiles
 
         While GetsAbout => who.mainPlayerController switch
         {
-            _ when who.mainOverrideElementControlSystem is { playerComponentsPaused: true } => While.ControllingAfar,
             { driving: true } => While.InVehicle,
+            _ when who.mainOverrideElementControlSystem is { playerComponentsPaused: true } => While.ControllingAfar,
             _ when who.mainHideCharacterFixedPlaceSystemPlayerManagement is { playerHiding: true } => While.Hidden,
             { ladderFound: true } or { freeClimbActive: true } => While.Climbing,
             { swimModeActive: true } => While.Swimming,
@@ -71,11 +74,13 @@ public static class Whiles
             _ when who.mainPuzzleSystemPlayerManagement is { usingPuzzle: true } || who.mainPadlockSystemPlayerManagement is { usingPadlock: true }
                 || who.mainExamineObjectSystemPlayerManagement is { examiningObject: true } => While.Puzzle,
             { playerMenuActive: true } or { usingSubMenu: true } => While.Menu,
-            { driving: true } or { overridingElement: true } or { drivingRemotely: true } => While.World,
+            { driving: true } => While.OwnSeat,
+            { overridingElement: true } => While.World,
             _ when who.mainHideCharacterFixedPlaceSystemPlayerManagement is { playerHiding: true } => While.World,
             _ when who.mainGrabbedObjectMeleeAttackSystem is { cuttingModeActive: true } => While.Cut,
             { usingDevice: true } => While.Device,
-            _ => who.SceneObject.Get<vehicleInteractionPanelSystem>() is { vehicleDetected: true } ? While.SeatsOfVehicle : While.World,
+            _ when who.SceneObject.Get<vehicleInteractionPanelSystem>() is { vehicleDetected: true } => While.SeatsOfVehicle,
+            _ => who.mainUsingDevicesSystem is { OffersSeveralWays: true } ? While.SeveralWays : While.World,
         };
     }
 }

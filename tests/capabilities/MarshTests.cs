@@ -54,12 +54,12 @@ public class MarshTests : SceneTest
         Approach(Corner("Hide and seek"), new(0, .1f, 1.6f));
         Assert.Equal(["E", "Ring"], Prompt());
         Approach(marsh, new(4.6f, .1f, 5.6f));
-        Assert.Equal(["M", "Knock", "Return", "Listen"], Prompt());
+        Assert.Equal(["M", "Knock", "P", "Listen"], Prompt());
         Press(KeyCode.M);
         Run(1);
         Assert.False(devices.interactionMessageGameObject.Active);
         Assert.Contains(Scenes.FindAll<Wisp>(), wisp => wisp.lamp.Intensity > 3);
-        Press(KeyCode.Return);
+        Press(KeyCode.P);
         Run(1);
         Assert.True(devices.interactionMessageGameObject.Active);
     }

@@ -158,6 +158,23 @@ public class YardTests : SceneTest
     }
 
     [Fact]
+    public void The_guide_tells_what_the_keys_do_now()
+    {
+        var guide = Scenes.Find<GuidedTour>();
+        string All() => string.Concat(guide.columns.Select(column => column.Text));
+        Assert.DoesNotContain("Reload", guide.near.Text);
+        Tap(KeyCode.H);
+        Assert.Contains("Lean Right", All());
+        foreach (string elsewhere in (string[])["Reload", "Horn", "Block", "Knock"]) Assert.DoesNotContain(elsewhere, All());
+
+        Tap(KeyCode.Tab);
+        Run(1.5f);
+        Assert.Contains("Reload", All());
+        Assert.DoesNotContain("Lean Right", All());
+        Assert.Contains("Reload", guide.near.Text);
+    }
+
+    [Fact]
     public void A_wall_can_be_walked_on_and_left_again()
     {
         var corner = Scenes.FindAll<CornerMark>().Find(c => c.exhibit is WallWalking).Transform;

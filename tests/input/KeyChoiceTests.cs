@@ -88,6 +88,23 @@ public class KeyChoiceTests : PlayerOnGround
         Assert.Equal("Escape", Choose("Pause", KeyCode.Escape));
     }
 
+    [Fact]
+    public void Actions_that_never_hold_together_may_share_a_key_and_others_lose_it_at_the_next_start()
+    {
+        Open();
+        Assert.Equal("C", Choose("Peer", KeyCode.C));
+        Close();
+        // a file from before "Use" had its key
+        table.multiAxesList.SelectMany(page => page.axes).Single(action => action.Name == "Jump").key = KeyCode.E;
+        table.saveButtonsInputToSaveFile();
+        StartAgainAndPlay();
+        Tap(KeyCode.E);
+        AssertStory("Use getKeyDown");
+        Tap(KeyCode.Space);
+        AssertStory("Jump getKeyDown, Jump getKeyUp");
+        Assert.Equal("C", table.getButtonKey("Peer"));
+    }
+
     /// <summary>Waits for a key for "Jump", and clicks on the row of an action instead.</summary>
     string ClickOn(string action)
     {

@@ -21,7 +21,8 @@ sealed class RemoteControl : Capability
     [
         new("Take control or let go", KeyCode.Z)
         {
-            During = While.OnFoot | While.ControllingAfar, WorksWhilePaused = true, Pressed = c => new() { c.SceneObject.Get<Remote>().TakeOrLetGo }
+            During = While.OnFoot | While.ControllingAfar | While.InVehicle, WorksWhilePaused = true,
+            Pressed = c => new() { c.SceneObject.Get<Remote>().TakeOrLetGo },
         },
         // in the table for whatever is controlled
         new(Remote.Act, KeyCode.Mouse0) { During = While.ControllingAfar },

@@ -114,6 +114,34 @@ public partial class inputManager
                 if (Enum.IsDefined(found.key)) (action.key, action.keyButton) = (found.key, found.key.ToString());
                 if (Enum.IsDefined(found.joystickButton)) action.joystickButton = found.joystickButton;
             }
+        while (standardKeys is not null && GivesStandardKeyBack()) { }
+    }
+
+    /// <summary>Keys that were stored before the table changed may mean two things now: whoever of the two has another one in the table gets that.</summary>
+    bool GivesStandardKeyBack()
+    {
+        bool changed = false;
+        for (int i = 0; i < multiAxesList.Count; i++)
+            for (int k = 0; k < multiAxesList[i].axes.Count; k++)
+            {
+                var action = multiAxesList[i].axes[k];
+                if (standardKeys.ElementAtOrDefault(i)?.axes.ElementAtOrDefault(k) is not { } standard) continue;
+
+                if (action.key != standard.key && Shares(action, static (one, other) => one.key != KeyCode.None && one.key == other.key))
+                    (action.key, action.keyButton, changed) = (standard.key, standard.key.ToString(), true);
+                if (action.joystickButton != standard.joystickButton
+                    && Shares(action, static (one, other) => one.joystickButton != joystickButtons.None && one.joystickButton == other.joystickButton))
+                    (action.joystickButton, changed) = (standard.joystickButton, true);
+            }
+        return changed;
+    }
+
+    bool Shares(Axes action, Func<Axes, Axes, bool> isShared)
+    {
+        foreach (var group in multiAxesList)
+            foreach (var other in group.axes)
+                if (other != action && other.During.Meets(action.During) && isShared(action, other)) return true;
+        return false;
     }
 
     bool WriteKeys(string fileName) => Records.Save(getDataPath(fileName), CopyOfKeys());

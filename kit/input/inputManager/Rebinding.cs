@@ -13,7 +13,7 @@ public partial class inputManager
     public Label currentInputPanelListText;
     public ScrollBar scroller;
     public bool showActionKeysOnMenu = true;
-    /// <summary>Refuses a key that another action has.</summary>
+    /// <summary>Refuses a key that another action has which can hold at the same time.</summary>
     public bool checkInputKeyDuplicatedOnRebindAction;
     public bool checkInputKeyDuplicatedOnlyOnSameInputCategory;
     public bool showPressedKeyWhenEditingInput;
@@ -41,6 +41,15 @@ public partial class inputManager
         currentInputPanelListIndex = -1;
         setNextInputPanel();
         setKeyNamesInActionsList();
+    }
+
+    /// <summary>Whoever drives or holds a gun looks for the keys of that first.</summary>
+    internal void ShowPanelFor(While now)
+    {
+        now &= ~While.Anything;
+        int panel = multiAxesList.FindIndex(group => group.multiAxesEditPanelActive
+            && group.axes.Exists(action => action.During.Meets(now) && !action.During.Meets(While.Usual)));
+        if (panel >= 0 && panel < multiAxesEditButtonInputList.Count) updateCurrentInputPanel(currentInputPanelListIndex = panel);
     }
 
     public void reloadInputMenu()
@@ -147,11 +156,12 @@ public partial class inputManager
     bool TakesKey(KeyCode key)
     {
         var group = multiAxesList[currentEditButtonInputToRebind.multiAxesIndex];
-        string name = key.ToString(), edited = group.axes[currentEditButtonInputToRebind.axesIndex].Name;
+        var action = group.axes[currentEditButtonInputToRebind.axesIndex];
+        string name = key.ToString(), edited = action.Name;
         if (showPressedKeyWhenEditingInput) Log.Info(name);
         if (checkInputKeyDuplicatedOnRebindAction)
         {
-            if (OwnerOf(key, edited, checkInputKeyDuplicatedOnlyOnSameInputCategory ? group : null) is { } owner)
+            if (OwnerOf(key, action, checkInputKeyDuplicatedOnlyOnSameInputCategory ? group : null) is { } owner)
             {
                 Log.Info($"Key {name} already assigned on the action {owner.Name}");
                 (refusedKey, actionOfRefusedKey) = (name, owner.Name);
@@ -171,7 +181,7 @@ public partial class inputManager
     bool CanBeEscape(editButtonInput button) => standardKeys?[button.multiAxesIndex].axes[button.axesIndex].key == KeyCode.Escape;
 
     /// <summary>Looks at what the menu shows, which may not be stored yet.</summary>
-    Axes OwnerOf(KeyCode key, string except, multiAxes onlyIn)
+    Axes OwnerOf(KeyCode key, Axes edited, multiAxes onlyIn)
     {
         foreach (var panel in multiAxesEditButtonInputList)
             foreach (var button in panel.buttonsList)
@@ -179,7 +189,8 @@ public partial class inputManager
                 if (!button.editButtonInputActive || button.keyboardActionKey != key.ToString()) continue;
 
                 var group = multiAxesList[button.multiAxesIndex];
-                if (group.axes[button.axesIndex] is var action && action.Name != except && (onlyIn is null || onlyIn == group)) return action;
+                if (onlyIn is not null && onlyIn != group) continue;
+                if (group.axes[button.axesIndex] is var action && action.Name != edited.Name && action.During.Meets(edited.During)) return action;
             }
         return null;
     }

@@ -35,6 +35,7 @@ public partial class playerInputManager
 
         input.TakeMenu(this);
         input.openInputMenu();
+        input.ShowPanelFor(Now);
     }
 
     public void setEditInputMenuOpenedState(bool state)

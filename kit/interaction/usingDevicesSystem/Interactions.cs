@@ -12,6 +12,8 @@ public partial class usingDevicesSystem
     [RunTime] public bool checkMultipleInteractionActive;
     [RunTime] public string currentMultipleInteractionName = "";
 
+    internal bool OffersSeveralWays => objectToUse != null && CurrentSettings is { useMultipleInteraction: true };
+
     public void checkInteractionActions()
     {
         if (!useInteractionActions) return;
