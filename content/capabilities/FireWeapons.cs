@@ -73,13 +73,15 @@ sealed class FireWeapons : Capability
     public override Moves Moves(Creature who) =>
         new() { Meanwhile = [new(Clips.GunBlow.Name, Clips.GunBlow) { Next = [new("Nothing", .15f) { After = .9f }] }] };
 
+    /// <summary>In the order in which a character has them.</summary>
+    static readonly Firearm[] arms = [.. Firearms.All, .. Contraptions.All];
+
     static playerWeaponsManager Of(playerComponentsManager character) => character.mainPlayerWeaponsManager;
 
     public override void Give(playerComponentsManager character, SceneObject player)
     {
         var body = character.SceneObject;
         var view = character.mainPlayerCamera;
-        Firearm[] arms = [.. Firearms.All, .. Contraptions.All];
         var weapons = character.mainPlayerWeaponsManager = Arming.Give(body, character.mainIKSystem, arms);
         BothHands both = new() { weapons = weapons };
         body.Add(both);
@@ -131,13 +133,16 @@ sealed class FireWeapons : Capability
         weapons.dropWeaponForceThirdPerson = weapons.dropWeaponForceFirstPerson = 90;
         weapons.dropIncreaseForceSpeed = weapons.maxDropForce = 500;
 
-        playerWeaponsManager.weaponListOnPocket back = new() { Name = "Back" };
-        weapons.weaponPocketList = [new() { Name = "Back", weaponOnPocketList = [back] }];
+        weapons.weaponPocketList =
+        [
+            .. from one in arms.Zip(weapons.weaponsList)
+               where one.First.Carriage.SharedPlace is not null
+               group one.Second.SceneObject by one.First.Carriage.SharedPlace into place
+               select new playerWeaponsManager.weaponPocket { Name = place.Key, weaponOnPocketList = [new() { Name = place.Key, weaponList = [.. place] }] },
+        ];
         foreach (var weapon in weapons.weaponsList)
         {
             var gun = weapon.weaponSystemManager.weaponSettings;
-            if (gun.Name == Firearms.Rifle.Thing.Name || gun.Name == Firearms.Shotgun.Thing.Name || gun.Name == Firearms.Launcher.Thing.Name)
-                back.weaponList.Add(weapon.SceneObject);
             weapon.hideWeaponIfKeptInThirdPerson = weapon.weaponSystemManager.weaponSettings.weaponWithAbility;
             if (gun.Name == Firearms.Pistol.Thing.Name) continue;
 

@@ -45,7 +45,8 @@ public static class TestTrack
         return
         [
             .. place, player, .. Stage.Day(0),
-            Parked(Estate.Make(), -1.5f), Parked(Cricket.Make(), 2), Parked(Motorbike.Make(), 4.6f),
+            // the heaviest stands nearest
+            .. Vehicles.All.Select(static vehicle => vehicle.Make()).OrderByDescending(static made => made.Get<Body>().Mass).Select(Parked),
             .. Enumerable.Range(0, 6).Select(static i => Box(i)),
             new("Sounds")
             {
@@ -56,9 +57,9 @@ public static class TestTrack
             GameInSlots.Of(player, "Test Track"),
         ];
 
-        static SceneObject Parked(SceneObject vehicle, float x)
+        static SceneObject Parked(SceneObject vehicle, int i)
         {
-            vehicle.Transform.Position = new(x, .1f, -9);
+            vehicle.Transform.Position = new(-1.5f + i * 3.2f, .1f, -9);
             return vehicle;
         }
 

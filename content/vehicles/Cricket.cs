@@ -5,6 +5,8 @@ namespace HollowHunt;
 /// <summary>A tiny open car for two: light, lively, and soon sideways.</summary>
 public static class Cricket
 {
+    public static readonly Vehicle Vehicle = new("Cricket", Make);
+
     static readonly Finish paint = Finish.Painted(new(.78f, .5f, .1f), .75f), trim = Finish.Plastic(new(.07f, .065f, .06f), .25f),
         leather = new(new(new(.16f, .1f, .08f)) { Blend = .012f }, new() { Surface = SurfaceKind.Cloth, Shine = .35f, Size = .4f }, new(.4f, .28f, .2f, .5f),
             new(.05f, .04f, .03f, .6f)),

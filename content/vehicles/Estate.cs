@@ -5,6 +5,8 @@ namespace HollowHunt;
 /// <summary>A roomy old car for four, driven by the wheels behind: heavy, soft and good-natured.</summary>
 public static class Estate
 {
+    public static readonly Vehicle Vehicle = new("Estate", Make);
+
     static readonly Finish paint = Finish.Painted(new(.28f, .38f, .33f), .65f), trim = Finish.Plastic(new(.075f, .07f, .065f), .2f),
         leather = new(new(new(.33f, .2f, .13f)) { Blend = .012f }, new() { Surface = SurfaceKind.Cloth, Shine = .3f, Size = .4f }, new(.5f, .36f, .26f, .5f),
             new(.1f, .07f, .05f, .6f)),

@@ -5,6 +5,8 @@ namespace HollowHunt;
 /// <summary>An upright motorbike with two large cylinders, for one and a friend. It leans far into bends.</summary>
 public static class Motorbike
 {
+    public static readonly Vehicle Vehicle = new("Motorbike", Make);
+
     const float Radius = .32f, Front = .74f, Rear = -.7f;
 
     static readonly Finish paint = Finish.Painted(new(.36f, .05f, .05f), .8f), black = Finish.Plastic(new(.05f, .05f, .05f), .3f),

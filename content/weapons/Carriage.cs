@@ -17,6 +17,8 @@ public sealed record Carriage
     /// <summary>What the holster hangs on.</summary>
     public Bone Wearer { get; init; }
     public Place Kept { get; init; }
+    /// <summary>Where there is room for one gun only, of all that name the same place; null for a place of its own.</summary>
+    public string SharedPlace { get; init; }
     /// <summary>Where it passes on its way to the hands.</summary>
     public Place[] Way { get; init; } = [];
     public Place Carried { get; init; }
@@ -226,7 +228,7 @@ public sealed record Carriage
         CrossDraw = Holster with { Kept = new(new(-.225f, 1, .02f), Down, -Ahead), Way = [new(new(-.16f, 1.12f, .2f), Down + Left, Right)] },
         Sling = new()
         {
-            Wearer = Bone.UpperChest, Kept = new(new(.07f, 1.38f, -.16f), Down + Left * .4f, Right),
+            SharedPlace = "Back", Wearer = Bone.UpperChest, Kept = new(new(.07f, 1.38f, -.16f), Down + Left * .4f, Right),
             Way = [new(new(.3f, 1.5f, 0), Up * .6f + Ahead * .4f, Left)], Carried = new(new(.18f, 1.27f, .17f), Ahead * .6f + Down * .45f + Left * .7f),
             Moving = new(new(.16f, 1.12f, .22f), Left + Up * .6f + Ahead * .6f), Aimed = new(new(.1f, 1.48f, .28f), Ahead),
             Lifted = new(new(.14f, 1.3f, .24f), Up + Ahead * .5f + Left * .3f, Up * .5f - Ahead), Sideways = 35, Haste = 1.4f,
@@ -235,7 +237,8 @@ public sealed record Carriage
         Sling with { Kept = new(new(.13f, 1.12f, -.2f), Up + Left * .45f, Right), Way = [new(new(.34f, 1.15f, 0), Up * .6f + Ahead * .4f, Left)] },
         Belt = Sling with
         {
-            Haste = 1.7f, Wearer = Bone.Hips, Kept = new(new(.1f, 1.06f, -.17f), Left + Down * .15f, Up), Way = [new(new(.34f, 1.12f, 0), Ahead + Left * .3f)]
+            SharedPlace = null, Haste = 1.7f, Wearer = Bone.Hips, Kept = new(new(.1f, 1.06f, -.17f), Left + Down * .15f, Up),
+            Way = [new(new(.34f, 1.12f, 0), Ahead + Left * .3f)]
         },
         Shoulder = Sling with
         {

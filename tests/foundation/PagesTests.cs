@@ -17,7 +17,7 @@ public partial class PagesTests
     [Fact]
     public void Whatever_the_pages_name_is_there()
     {
-        string[] folders = ["engine", "kit", "game", "content", "desktop", "tests", "bench", "docs"];
+        string[] folders = ["engine", "kit", "game", "content", "desktop", "tests", "bench", "checks", "docs"];
         string[] files = [.. folders.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(root, folder), "*", SearchOption.AllDirectories))
             .Where(file => !Regex.IsMatch(file, @"[/\\](obj|bin)[/\\]")).Select(file => file.Replace('\\', '/'))];
         HashSet<string> words = [.. files.Where(file => file.EndsWith(".cs") && !file.EndsWith("PagesTests.cs"))

@@ -14,7 +14,7 @@ public class DrivingTests : SceneTest
     void GetOn(string name)
     {
         Add(new("Ground") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(4000, 1, 4000) }] });
-        vehicle = name switch { "Estate" => Estate.Make(), "Cricket" => Cricket.Make(), _ => Motorbike.Make() };
+        vehicle = Vehicles.Make(name);
         vehicle.Transform.Position = new(0, .1f, 0);
         Add(vehicle);
         drive = vehicle.Get<wheeledVehicleController>();

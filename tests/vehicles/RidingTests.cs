@@ -87,7 +87,7 @@ public class RidingTests : SceneTest
     [InlineData("Motorbike", true)]
     public void Whoever_was_in_a_vehicle_is_afterwards_as_he_was_before(string vehicle, bool fromBehind)
     {
-        Begin(fromBehind, vehicle switch { "Cricket" => Cricket.Make, "Motorbike" => Motorbike.Make, _ => Estate.Make });
+        Begin(fromBehind, () => Vehicles.Make(vehicle));
         var body = Hub.mainRigidbody;
         Portrait first = new(player);
         Run(2.3f);
