@@ -51,8 +51,10 @@ static class Armour
             },
             mainFullArmorClothTemplateData = new()
             {
-                fullArmorClothTemplateList = [
-                    new() { Name = Kind, fullArmorPiecesList = [.. good.Select(g => g.Piece)], armorClothStatsInfoList = [Protects(GoodTogether)] }]
+                fullArmorClothTemplateList =
+                [
+                    new() { Name = Kind, fullArmorPiecesList = [.. good.Select(g => g.Piece)], armorClothStatsInfoList = [Protects(GoodTogether)] },
+                ],
             },
         });
     }

@@ -97,8 +97,9 @@ public static class Lurcher
             {
                 float z = .34f - i * .038f;
                 var place = body.At(z > -.02f ? "Chest" : z > -.26f ? "Spine" : "Hips");
-                place.Add(bony with { Blend = .018f }, Ball(
-                    place.Touch(new Vector3(0, 0, z) - new Vector3(0, 0, -place.Joint("Hips").Z + hips.Z), Vector3.UnitY), new Vector3(.011f, .013f, .015f)));
+                place.Add(bony with { Blend = .018f },
+                    Ball(place.Touch(new Vector3(0, 0, z) - new Vector3(0, 0, -place.Joint("Hips").Z + hips.Z), Vector3.UnitY),
+                        new Vector3(.011f, .013f, .015f)));
             }
             body.At("Neck")
                 .Add(hide, Hold.Bends, Limb(new(0, -.035f, -.05f), body.At("Neck").Tip("Neck") + new Vector3(0, -.02f, -.02f), .095f, .06f).Wide(.85f));

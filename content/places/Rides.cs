@@ -12,8 +12,8 @@ public static class Rides
         scarlet = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .07f, .05f), Wear = .7f },
         chalk = new() { Surface = SurfaceKind.Planks, Color = new(.66f, .6f, .48f), Wear = .7f };
 
-    static readonly Material[] paints = [.. new Color[] { new(1, .16f, .1f), new(.2f, .45f, .8f), new(1, .72f, .2f) }.Select(
-        color => new Material { Surface = SurfaceKind.Skin, Color = color })];
+    static readonly Material[] paints = [.. new Color[] { new(1, .16f, .1f), new(.2f, .45f, .8f), new(1, .72f, .2f) }
+        .Select(color => new Material { Surface = SurfaceKind.Skin, Color = color })];
 
     static readonly Lazy<Mesh[]> car = new(() => Car().Build());
 

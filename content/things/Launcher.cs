@@ -82,8 +82,9 @@ public static class Launcher
                 var steel = Finish.Blued;
                 var frame = launcher.Piece("Frame", steel, grain: .7f);
                 frame.Add(steel, Block(new(0, .0185f, .02f), new(.024f, .026f, .115f), .003f), Block(new(0, .0205f, .21f), new(.0225f, .018f, .052f), .003f));
-                frame.Add(steel.Clay with { Blend = .0015f }, Strand(
-                    [new(0, .009f, .058f), new(0, -.0135f, .055f), new(0, -.0185f, .043f), new(0, -.0185f, .016f), new(0, -.007f, .002f)], .0032f, .0036f));
+                frame.Add(steel.Clay with { Blend = .0015f },
+                    Strand([new(0, .009f, .058f), new(0, -.0135f, .055f), new(0, -.0185f, .043f), new(0, -.0185f, .016f), new(0, -.007f, .002f)],
+                        .0032f, .0036f));
                 // Sights stand up on the left.
                 frame.Add(steel, Block(new(-.0475f, .085f, .07f), new(.014f, .012f, .036f), .002f),
                     Block(new(-.0525f, .1145f, .08f), new(.0045f, .055f, .0125f), .0012f), Block(new(-.0525f, .1085f, .3f), new(.0035f, .045f, .0085f), .001f),

@@ -55,8 +55,9 @@ public static class Sledgehammer
                 for (int i = 0; i < 9; i++)
                 {
                     float angle = i * .7f + end;
-                    head.Carve(bare with { Color = new(.4f, .395f, .38f) }, Ball(
-                        new(MathF.Sin(angle) * .0325f, .4785f + MathF.Cos(angle) * .0325f, end * .081f), new Vector3(.004f + .003f * chance.NextSingle())));
+                    head.Carve(bare with { Color = new(.4f, .395f, .38f) },
+                        Ball(new(MathF.Sin(angle) * .0325f, .4785f + MathF.Cos(angle) * .0325f, end * .081f),
+                            new Vector3(.004f + .003f * chance.NextSingle())));
                 }
                 for (int i = 0; i < 6; i++) head.Carve(bare, Ball(new(Lot(.02f), .4785f + Lot(.02f), end * .0855f), new Vector3(.007f, .007f, .0035f)));
             }

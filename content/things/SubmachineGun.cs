@@ -64,8 +64,9 @@ public static class SubmachineGun
                 var frame = gun.Piece("Frame", worn, grain: .7f);
                 frame.Add(worn, Block(new(0, .0275f, .02f), new(.0255f, .031f, .205f), .003f), Block(new(0, .019f, .166f), new(.031f, .056f, .052f), .003f));
                 frame.Carve(worn, Block(new(0, .002f, .166f), new(.0238f, .08f, .0395f), .001f));
-                frame.Add(worn.Clay with { Blend = .0015f }, Strand(
-                    [new(0, .013f, .055f), new(0, -.0105f, .052f), new(0, -.0145f, .04f), new(0, -.0145f, .012f), new(0, -.004f, -.002f)], .003f, .0034f));
+                frame.Add(worn.Clay with { Blend = .0015f },
+                    Strand([new(0, .013f, .055f), new(0, -.0105f, .052f), new(0, -.0145f, .04f), new(0, -.0145f, .012f), new(0, -.004f, -.002f)],
+                        .003f, .0034f));
                 // Welds, as they were left.
                 frame.BothSides(side =>
                 {

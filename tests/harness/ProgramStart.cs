@@ -38,8 +38,8 @@ public sealed class ProgramStart : IDisposable
         foreach (var type in types) RuntimeHelpers.RunClassConstructor(type.TypeHandle);
         // the same lots in every run: a hunt that goes wrong once in a hundred must not fail somebody else's change
         Chance.Seed(1);
-        foreach (var field in types.SelectMany(
-            type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)))
+        const BindingFlags own = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        foreach (var field in types.SelectMany(type => type.GetFields(own)))
         {
             if (field.IsLiteral || field.IsDefined(typeof(ThreadStaticAttribute))) continue;
 

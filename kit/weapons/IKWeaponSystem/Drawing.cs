@@ -210,8 +210,8 @@ public partial class IKWeaponSystem
         if (fullBodyAwarenessActive)
         {
             HeadFor(thirdPersonPoses.walkPosition, FBAPose.Walk);
-            foreach (var wait in Approach(weaponPositionTarget + Vector3.Down * lowered, weaponRotationTarget * Quaternion.Euler(new(0, turned, 0)))
-                ) yield return wait;
+            foreach (var wait in Approach(weaponPositionTarget + Vector3.Down * lowered, weaponRotationTarget * Quaternion.Euler(new(0, turned, 0))))
+                yield return wait;
             weaponsManager.activateCustomAction(animationInfo.keepWeaponActionName);
         }
         weaponsManager.IKManager?.setDisableWeaponsState(true);

@@ -51,8 +51,8 @@ public partial class characterCustomizationManager : Behaviour
 
     /// <summary>What is worn on a part of the body; "" for nothing.</summary>
     public string getArmorClothPieceByName(string categoryName) => WornPieces.FirstOrDefault(piece => piece.typeName == categoryName)?.Name ?? "";
-    public List<string> getArmorClothPieceListByCategoryName(
-        string categoryName) => [.. WornPieces.Where(piece => piece.typeName == categoryName).Select(piece => piece.Name)];
+    public List<string> getArmorClothPieceListByCategoryName(string categoryName) =>
+        [.. WornPieces.Where(piece => piece.typeName == categoryName).Select(piece => piece.Name)];
     /// <summary>The part of the body that a piece is for, worn or not.</summary>
     public string getArmorClothCategoryByName(string objectName) => getcharacterObjectInfoByName(objectName)?.typeName ?? "";
     public characterObjectInfo getcharacterObjectInfoByName(string objectName) => Pieces.FirstOrDefault(piece => piece.Name == objectName);
