@@ -5,6 +5,9 @@ namespace HollowHunt;
 /// <summary>The controls on the screen, by what is written on them.</summary>
 public static class Clickable
 {
+    /// <summary>What shows less than this looks as if it couldn't be used.</summary>
+    const float Faint = .5f;
+
     static readonly List<SceneObject> under = [];
 
     /// <summary>Those that a click reaches now, with their pixels counted from the upper left.</summary>
@@ -44,8 +47,23 @@ public static class Clickable
         if (Screen.Cursor == Cursor.Locked) return "can't be pointed at while the mouse turns the view";
         if (!Screen.Area.Contains(pane.Middle)) return "lies outside the screen";
 
+        if (Opacity(control) < Faint) return "is faded";
+
         under.Clear();
         Interface.FindAt(pane.Middle, under);
         return under.Count == 0 ? "is hidden" : under[0].Transform.IsBelow(control.Transform) ? null : $"is covered by {under[0].Name}";
+    }
+
+    static float Opacity(Control control)
+    {
+        float opacity = 1;
+        for (var at = control.Transform; at != null; at = at.Parent)
+        {
+            if (at.SceneObject.Get<CanvasGroup>() is not { } group) continue;
+
+            opacity *= group.Opacity;
+            if (group.IgnoresGroupsAbove) break;
+        }
+        return opacity;
     }
 }

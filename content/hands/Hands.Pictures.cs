@@ -4,6 +4,7 @@ namespace HollowHunt;
 partial class Hands
 {
     const int Columns = 4, Width = 480, Height = 360, Gap = 4;
+    const float LeastLight = .4f;
 
     Viewpoint view;
     readonly Dictionary<int, Camera> cameras = [];
@@ -51,9 +52,16 @@ partial class Hands
         view.Aim(camera, view.IsWithPlayer ? Player : null);
         var eyes = Scenes.FindAll<FromWithin>();
         foreach (var eye in eyes) eye.ShowToOthers(true);
+        var air = Atmosphere.Current;
+        var (above, around, below) = (air.AmbientAbove, air.AmbientAround, air.AmbientBelow);
+        if (view.IsWithPlayer) (air.AmbientAbove, air.AmbientAround, air.AmbientBelow) = (Lit(above), Lit(around), Lit(below));
         // floors mirror the picture before, and lamps take a while until they throw shadows
         for (int i = 0; i < 3; i++) camera.Draw();
+        (air.AmbientAbove, air.AmbientAround, air.AmbientBelow) = (above, around, below);
         foreach (var eye in eyes) eye.ShowToOthers(false);
         return camera.Target.Read();
     }
+
+    /// <summary>How he holds himself can be seen at night too.</summary>
+    static Color Lit(Color ambient) => new(MathF.Max(ambient.R, LeastLight), MathF.Max(ambient.G, LeastLight), MathF.Max(ambient.B, LeastLight));
 }

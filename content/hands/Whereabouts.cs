@@ -52,7 +52,7 @@ sealed class Whereabouts
         if (hub?.mainPauseManager is { playerMenuActive: true } menus)
             parts.Add($"menu \"{menus.playerMenuInfoList.ElementAtOrDefault(menus.currentPlayerMenuInfoIndex)?.Name}\"");
         if (!who.canMove && !who.driving && !who.isDead) parts.Add("can't move");
-        if (hub?.mainUsingDevicesSystem is { objectToUse: { IsDestroyed: false } } near)
+        if (!who.driving && !who.usingDevice && hub?.mainUsingDevicesSystem is { objectToUse: { IsDestroyed: false } } near)
             parts.Add($"may \"{near.currentDeviceActionText} {near.currenDeviceActionName}\"");
 
         void Add(FormattableString part) => parts.Add(part.ToString(CultureInfo.InvariantCulture));

@@ -81,7 +81,7 @@ public class ChangingBody : Behaviour
         foreach (var skin in GetAllBelow<SkinnedMeshRenderer>(inactiveToo: true)) skin.GetBone(Bone.Hips);
         var looks = Get<characterCustomizationManager>();
         foreach (string name in usual) looks.setObjectState(true, name, false, "", false);
-        if (Drawing.Painter != null) ThreadPool.QueueUserWorkItem(_ => Prepare());
+        if (Drawing.Painter != null) Background.Prepare(Prepare);
     }
 
     /// <summary>Reads what somebody wears first, while others still build the place that he comes to.</summary>

@@ -1,5 +1,7 @@
+using System.Reflection;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Engine;
 
@@ -8,13 +10,16 @@ static class MeshCache
 {
     static bool isTidy;
 
+    /// <summary>A hash of the files that decide how bodies turn out.</summary>
+    static readonly string sculptor = typeof(MeshCache).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().First(about => about.Key == "Sculptor").Value;
+
     static string Folder => Path.Combine(UserFolders.Cache, "meshes");
 
     /// <summary>Other strokes, another skeleton or another sculptor give another name.</summary>
     public static string PathFor(ReadOnlySpan<byte> strokes, ReadOnlySpan<byte> settings)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        hash.AppendData(typeof(MeshCache).Module.ModuleVersionId.ToByteArray());
+        hash.AppendData(Encoding.UTF8.GetBytes(sculptor));
         hash.AppendData(settings);
         hash.AppendData(strokes);
         return Path.Combine(Folder, Convert.ToHexStringLower(hash.GetHashAndReset().AsSpan(0, 12)) + ".mesh");

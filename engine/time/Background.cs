@@ -9,6 +9,12 @@ public static class Background
     public static Task Run(Action work) => Begin(new Task(work));
     public static Task<T> Run<T>(Func<T> work) => Begin(new Task<T>(work));
 
+    /// <summary>Makes what may be needed later, so that nobody waits for it then. A game that stands still meanwhile leaves it until then.</summary>
+    public static void Prepare(Action work)
+    {
+        if (!HoldsGame) Task.Run(work);
+    }
+
     static T Begin<T>(T work) where T : Task
     {
         if (HoldsGame) work.RunSynchronously(TaskScheduler.Default);
