@@ -175,9 +175,16 @@ public class YardTests : SceneTest
     }
 
     [Fact]
-    public void A_wall_can_be_walked_on_and_left_again()
+    public void A_wall_or_a_ceiling_can_be_walked_on_and_left_again()
     {
         var corner = Scenes.FindAll<CornerMark>().Find(c => c.exhibit is WallWalking).Transform;
+        body.Transform.SetPose(corner.ToWorldPoint(new(1.5f, 0, 12)), corner.Rotation);
+        body.playerCameraGameObject.Transform.Rotation = corner.Rotation;
+        Run(.3f);
+        Tap(KeyCode.U);
+        RunUntil(() => body.playerOnGround && body.Transform.Up.Same(Vector3.Down) && Place.Y > 7, 4);
+        Tap(KeyCode.U);
+        RunUntil(() => body.playerOnGround && body.Transform.Up.Same(Vector3.Up) && Place.Y < .1f, 6);
         body.Transform.SetPose(corner.ToWorldPoint(new(1.5f, 0, 12)), corner.Rotation);
         body.playerCameraGameObject.Transform.Rotation = corner.Rotation;
         Run(.3f);
@@ -192,6 +199,13 @@ public class YardTests : SceneTest
         Assert.True(body.playerOnGround);
         Tap(KeyCode.Y);
         RunUntil(() => body.playerOnGround && body.Transform.Up.Same(Vector3.Up) && Place.Y < .1f, 4);
+
+        // below the open sky nothing would catch him
+        body.Transform.Position = new(0, .05f, -4);
+        Run(.3f);
+        Tap(KeyCode.U);
+        Run(1);
+        Assert.True(body.playerOnGround && Place.Y < .1f, $"at {Place}");
     }
 
     [Fact]

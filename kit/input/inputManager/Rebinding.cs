@@ -143,6 +143,8 @@ public partial class inputManager
         var pressed = PressedGamepadButton();
         if (pressed != joystickButtons.None)
         {
+            if (BelongsToOther(pressed.ToString(), onGamepad: true)) return;
+
             currentEditButtonInputToRebind.gamepadActionKey = pressed.ToString();
             EndListening(pressed.ToString());
             return;
@@ -155,21 +157,9 @@ public partial class inputManager
 
     bool TakesKey(KeyCode key)
     {
-        var group = multiAxesList[currentEditButtonInputToRebind.multiAxesIndex];
-        var action = group.axes[currentEditButtonInputToRebind.axesIndex];
-        string name = key.ToString(), edited = action.Name;
+        string name = key.ToString();
         if (showPressedKeyWhenEditingInput) Log.Info(name);
-        if (checkInputKeyDuplicatedOnRebindAction)
-        {
-            if (OwnerOf(key, action, checkInputKeyDuplicatedOnlyOnSameInputCategory ? group : null) is { } owner)
-            {
-                Log.Info($"Key {name} already assigned on the action {owner.Name}");
-                (refusedKey, actionOfRefusedKey) = (name, owner.Name);
-                return false;
-            }
-            if (checkInputKeyDuplicatedOnlyOnSameInputCategory)
-                Log.Info($"No key {name} assigned to other action on the category {group.axesName}.\nNew key assigned to action {edited}");
-        }
+        if (BelongsToOther(name, onGamepad: false)) return false;
 
         choseByClick = key == KeyCode.Mouse0;
         currentEditButtonInputToRebind.keyboardActionKey = name;
@@ -177,16 +167,33 @@ public partial class inputManager
         return true;
     }
 
+    bool BelongsToOther(string name, bool onGamepad)
+    {
+        if (!checkInputKeyDuplicatedOnRebindAction) return false;
+
+        var group = multiAxesList[currentEditButtonInputToRebind.multiAxesIndex];
+        var edited = group.axes[currentEditButtonInputToRebind.axesIndex];
+        if (OwnerOf(name, onGamepad, edited, checkInputKeyDuplicatedOnlyOnSameInputCategory ? group : null) is { } owner)
+        {
+            Log.Info($"Key {name} already assigned on the action {owner.Name}");
+            (refusedKey, actionOfRefusedKey) = (name, owner.Name);
+            return true;
+        }
+        if (checkInputKeyDuplicatedOnlyOnSameInputCategory)
+            Log.Info($"No key {name} assigned to other action on the category {group.axesName}.\nNew key assigned to action {edited.Name}");
+        return false;
+    }
+
     /// <summary>Escape leaves a menu, so only the action that had it from the beginning gets it back.</summary>
     bool CanBeEscape(editButtonInput button) => standardKeys?[button.multiAxesIndex].axes[button.axesIndex].key == KeyCode.Escape;
 
     /// <summary>Looks at what the menu shows, which may not be stored yet.</summary>
-    Axes OwnerOf(KeyCode key, Axes edited, multiAxes onlyIn)
+    Axes OwnerOf(string name, bool onGamepad, Axes edited, multiAxes onlyIn)
     {
         foreach (var panel in multiAxesEditButtonInputList)
             foreach (var button in panel.buttonsList)
             {
-                if (!button.editButtonInputActive || button.keyboardActionKey != key.ToString()) continue;
+                if (!button.editButtonInputActive || (onGamepad ? button.gamepadActionKey : button.keyboardActionKey) != name) continue;
 
                 var group = multiAxesList[button.multiAxesIndex];
                 if (onlyIn is not null && onlyIn != group) continue;
