@@ -15,7 +15,7 @@ public static class LifeBar
         life.settings = new()
         {
             enemyHealthSlider = bar, enemyName = name, allyName = name, nameTextColor = Look.Bone,
-            sliderOffset = new(0, character.Get<CapsuleCollider>().Height + .1f, 0)
+            sliderOffset = new(0, character.Get<Animator>().Skeleton.Tip(Bone.Head).Y + .12f, 0)
         };
         character.Add(life.damageInScreenManager = new() { iconOffset = new(0, 1.5f, 0) });
     }

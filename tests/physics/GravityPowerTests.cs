@@ -12,7 +12,7 @@ public class GravityPowerTests : SceneTest
         {
             new BoxCollider { Size = new(60, 1, 60), Center = new(0, -.5f, 0) }, new BoxCollider { Size = new(20, 20, 1), Center = new(0, 10, 12.5f) }
         });
-        Add(PlayerTemplate.Make(who, fromBehind: true, new WallWalking()));
+        Add(PlayerTemplate.Make(who, fromBehind: true, new Carrying(), new WallWalking()));
         gravity = who.SceneObject.Get<gravitySystem>();
         view = who.getPlayerCameraManager();
         Run(.5f);
@@ -65,13 +65,14 @@ public class GravityPowerTests : SceneTest
         Assert.Equal((2, 1), (ups, downs));
     }
 
-    [Theory, InlineData("dies"), InlineData("is stopped"), InlineData("is switched off")]
+    [Theory, InlineData("dies"), InlineData("is stopped"), InlineData("is switched off"), InlineData("gets into something")]
     public void Whatever_ends_a_flight_leaves_nothing_of_it(string how)
     {
         gravity.liftToSearchEnabled = how != "dies";
         Fly();
         Run(.4f);
         if (how == "is stopped") gravity.stopGravityPower();
+        else if (how == "gets into something") who.Get<playerComponentsManager>().mainPlayerStatesManager.checkPlayerStates();
         else if (how == "is switched off")
         {
             // in the midst of the turn to the wall

@@ -42,14 +42,17 @@ public partial class playerComponentsManager
     {
         foreach (var place in placesOf.GetOrAdd(part.GetType(), FindPlaces))
         {
-            var known = place.GetValue(this);
-            if (known is null) place.SetValue(this, part);
-            else if (known != (object)part && oneTooMany.Add(part)) Log.Warning($"WARNING: {SceneObject.Name} has a second {place.FieldType.Name}");
+            if (place.GetValue(this) is not Behaviour { IsDestroyed: false } known) place.SetValue(this, part);
+            else if (known != part && oneTooMany.Add(part)) Log.Warning($"WARNING: {SceneObject.Name} has a second {place.FieldType.Name}");
         }
     }
 
-    static FieldInfo[] FindPlaces(Type part) => [.. kinds.Where(kind => IsWayToMove(kind) ? kind.Name.StartsWith(part.Name.Replace("System", ""))
-        : kind.FieldType.IsAssignableFrom(part))];
+    static FieldInfo[] FindPlaces(Type part) =>
+    [
+        .. from kind in kinds
+           where kind.FieldType.IsAssignableFrom(part) && (!IsWayToMove(kind) || kind.Name.StartsWith(part.Name.Replace("System", "")))
+           select kind,
+    ];
 
     static (FieldInfo, FieldInfo)[] FindWishes(Type part) =>
     [

@@ -1,7 +1,7 @@
 namespace Qorvel;
 
 /// <summary>A character's hub: whoever holds the character's object finds all its other parts here.</summary>
-/// <remarks>Set once, in the character's template. What a character doesn't have stays empty.</remarks>
+/// <remarks>It finds them by itself, in his template and again when he begins. What a character doesn't have stays empty.</remarks>
 public partial class playerComponentsManager : Behaviour
 {
     // movement and body
