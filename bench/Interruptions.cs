@@ -181,31 +181,32 @@ sealed class Interruptions : Room
             Tag = Usable.Tag, Layer = GameLayers.Usable,
             Parts = [new Bell(), new BoxCollider { IsTrigger = true, Size = new(.8f) }, Usable.Prompt("Bell", "Ring", "Ring")],
         };
-        thing.Transform.SetPose(who.Transform.Position + up * Usable.High + who.Transform.Forward * .5f, who.Transform.Rotation);
+        thing.Transform.SetPose(who.Transform.Position + up * Usable.High + who.Transform.Forward * .9f, who.Transform.Rotation);
         Scenes.Current.Add(thing);
         Run(.15f);
         bool used = false;
         for (int i = 0; i < 3 && !used; i++)
         {
             Tap(KeyCode.E, .1f, .2f);
-            // a car beside him is as good
-            used = thing.Get<Bell>().rang || who.actionToGetOnVehicleActive;
+            // a car beside him is as good, or a gate
+            used = thing == null || who == null || thing.Get<Bell>().rang || who.actionToGetOnVehicleActive || who.driving;
         }
-        thing.Destroy();
+        if (thing != null) thing.Destroy();
         return used;
     }
 
     void Say(string text)
     {
-        if (tells) Console.WriteLine($"{text} [{who?.Claims}] at {who?.Transform.Position:0.0}");
+        if (tells) Console.WriteLine($"{text,-30} {Time.Now:0.0} s, {who?.Transform.Position:0.0}{(who is { driving: true } ? ", at the wheel" : "")} [{who?.Claims}]");
     }
 
-    static void Tap(KeyCode key, float seconds, float after)
+    void Tap(KeyCode key, float seconds, float after)
     {
         Devices.Press(key);
         Run(seconds);
         Devices.Release(key);
         Run(after);
+        Say($"  {key}");
     }
 
     static void Run(float seconds)

@@ -53,7 +53,7 @@ public static class Yard
             }));
         return
         [
-            .. place, player,
+            .. place, player, SceneEnd.Of(place, player),
             new("Air")
             {
                 new Atmosphere

@@ -41,7 +41,7 @@ public partial class IKDrivingSystem
         {
             if (!who.canGetOnVehicles) return;
 
-            hands?.setCurrentVehicle(vehicle);
+            if (!who.driving) hands?.setCurrentVehicle(vehicle);
             if (hands != null && !usingDevicesManagerDetectedList.Contains(hands)) usingDevicesManagerDetectedList.Add(hands);
             if (passengersInsideTrigger.Contains(character)) return;
 

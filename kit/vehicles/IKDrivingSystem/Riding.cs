@@ -47,6 +47,9 @@ public partial class IKDrivingSystem
             {
                 hands.setDrivingState(true);
                 hands.clearDeviceListButOne(vehicle);
+                // something else may have come near while he climbed in
+                hands.setCurrentVehicle(vehicle);
+                hands.objectToUse = vehicle;
                 hands.checkIfSetOriginalShaderToPreviousDeviceFound(vehicle);
             }
             if (!isRemote && passage.Seat.useAnimationActionIDOnDriveIdle)

@@ -22,7 +22,7 @@ public abstract partial class riderSeats
         if (passenger == null) return Nowhere;
         if (getIKVehiclePassengerInfo(passenger) is { } taken) return PlaceToGetOff(taken.vehicleSeatInfo);
 
-        int index = ChooseSeat(passenger);
+        int index = SitsElsewhere(passenger) ? -1 : ChooseSeat(passenger);
         if (index < 0) return Nowhere;
 
         Take(IKVehiclePassengersList[index], passenger);
@@ -73,6 +73,10 @@ public abstract partial class riderSeats
         }
         checkIfPlayerStartInVehicle = true;
     }
+
+    /// <summary>In another vehicle, or on his way into it.</summary>
+    bool SitsElsewhere(SceneObject passenger) =>
+        passenger.Get<playerController>() is { } who && (who.driving ? who.currentVehicle : who.currentTemporaVehicle) is { } other && other != getVehicleGameObject();
 
     int ChooseSeat(SceneObject passenger)
     {
