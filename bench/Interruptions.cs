@@ -127,16 +127,12 @@ sealed class Interruptions : Room
         if (who.isDead) return "dead";
         if (!Looks()) return "can't look";
 
-        if (who.driving)
-        {
-            Tap(KeyCode.E, .1f, 0);
-            for (float passed = 0; (who.driving || who.actionActive) && passed < 12; passed += Frame) GameLoop.Frame(Frame);
-            if (who.driving) return "can't get out";
+        if (who.driving && !GetsOut()) return "can't get out";
+        if (!Walks()) return "can't walk";
+        if (!IsHere() || !Uses()) return "can't use things";
 
-            Run(.5f);
-            if (!Looks()) return "can't look outside";
-        }
-        return !Walks() ? "can't walk" : !IsHere() || !Uses() ? "can't use things" : null;
+        // it was a car that he used
+        return who is { driving: true } && !GetsOut() ? "can't get out again" : null;
     }
 
     /// <summary>Another scene may have come.</summary>
@@ -160,6 +156,16 @@ sealed class Interruptions : Room
             if (Quaternion.Angle(before, eye.Rotation) > 2) return true;
         }
         return false;
+    }
+
+    bool GetsOut()
+    {
+        Tap(KeyCode.E, .1f, 0);
+        for (float passed = 0; (who.driving || who.actionActive) && passed < 12; passed += Frame) GameLoop.Frame(Frame);
+        if (who.driving) return false;
+
+        Run(.5f);
+        return Looks();
     }
 
     bool Walks()

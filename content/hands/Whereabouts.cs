@@ -52,6 +52,7 @@ sealed class Whereabouts
         if (hub?.mainPauseManager is { playerMenuActive: true } menus)
             parts.Add($"menu \"{menus.playerMenuInfoList.ElementAtOrDefault(menus.currentPlayerMenuInfoIndex)?.Name}\"");
         if (!who.canMove && !who.driving && !who.isDead) parts.Add("can't move");
+        if (who.Claims.ToString() is { Length: > 0 } claims) parts.Add($"held by \"{claims}\"");
         if (!who.driving && !who.usingDevice && hub?.mainUsingDevicesSystem is { objectToUse: { IsDestroyed: false } } near)
             parts.Add($"may \"{near.currentDeviceActionText} {near.currenDeviceActionName}\"");
 

@@ -43,6 +43,35 @@ public class TestTrackTests : SceneTest
         return hub;
     }
 
+    [Fact]
+    public void Who_wants_out_of_a_car_that_still_rolls_can_change_his_mind()
+    {
+        var hub = GetOn("Estate");
+        Hold(1.5f, KeyCode.W);
+        Tap(KeyCode.E);
+        Tap(KeyCode.E);
+        float from = hub.Transform.Position.Z;
+        Hold(1.5f, KeyCode.W);
+        Assert.True(body.driving && MathF.Abs(hub.Transform.Position.Z - from) > 3);
+
+        Tap(KeyCode.E);
+        RunUntil(() => !body.driving && !body.actionActive, 12);
+        var place = body.Transform.Position;
+        Hold(.7f, KeyCode.S);
+        Assert.True(Vector3.Distance(place, body.Transform.Position) > .4f);
+    }
+
+    [Fact]
+    public void Who_turns_over_under_the_open_sky_comes_back()
+    {
+        body.Transform.Position = new(-8, 0, -14);
+        Run(.3f);
+        Tap(KeyCode.U);
+        RunUntil(() => body.Transform.Position.Y > 20);
+        RunUntil(() => body.playerOnGround && body.Transform.Position.Y < .5f);
+        Assert.InRange(Vector3.Distance(body.Transform.Position, new(-8, 0, -14)), 0, 1);
+    }
+
     [Theory]
     [InlineData("Estate")]
     [InlineData("Cricket")]

@@ -80,6 +80,7 @@ public partial class playerController : Behaviour
     protected override void OnFrame()
     {
         currentUpdateDeltaTime = getCurrentDeltaTime();
+        Claims.Tidy();
         inputCanBeUsed = canUseInput();
         playerIsAiming = aimingInFirstPerson || aimingInThirdPerson;
         lookInCameraDirectionOnFreeFireActive = hasToLookInCameraDirectionOnFreeFire();
