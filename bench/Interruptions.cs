@@ -203,7 +203,10 @@ sealed class Interruptions : Room
 
     void Say(string text)
     {
-        if (tells) Console.WriteLine($"{text,-30} {Time.Now:0.0} s, {who?.Transform.Position:0.0}{(who is { driving: true } ? ", at the wheel" : "")} [{who?.Claims}]");
+        if (!tells) return;
+
+        string sits = who is { driving: true } ? ", at the wheel" : "";
+        Console.WriteLine($"{text,-30} {Time.Now:0.0} s, {who?.Transform.Position:0.0}{sits} [{who?.Claims}]");
     }
 
     void Tap(KeyCode key, float seconds, float after)

@@ -76,7 +76,8 @@ public abstract partial class riderSeats
 
     /// <summary>In another vehicle, or on his way into it.</summary>
     bool SitsElsewhere(SceneObject passenger) =>
-        passenger.Get<playerController>() is { } who && (who.driving ? who.currentVehicle : who.currentTemporaVehicle) is { } other && other != getVehicleGameObject();
+        passenger.Get<playerController>() is { } who && (who.driving ? who.currentVehicle : who.currentTemporaVehicle) is { } other
+        && other != getVehicleGameObject();
 
     int ChooseSeat(SceneObject passenger)
     {
