@@ -5,7 +5,7 @@ namespace HollowHunt.Bench;
 
 /// <summary>Holds each key of a scene while it presses each other one, and asks whether one can walk, look around and use things afterwards.</summary>
 /// <remarks>
-/// <c>bench/run Interruptions</c> does so in the Yard and on the Test Track, on foot, armed and at the wheel; <c>"Test Track" armed</c> in one place and way,
+/// <c>bench/run Interruptions</c> does so in the Yard and on the Test Track, on foot, armed and at the wheel (which takes minutes each); <c>"Test Track" armed</c> in one place and way,
 /// and <c>"Test Track" foot O Space</c> plays one pair and tells it step by step. Every pair begins in a new scene. What a mode or a menu holds for good reason
 /// a player can end with Escape or with the same keys: only who is held after that as well is stuck.
 /// </remarks>
@@ -14,6 +14,7 @@ sealed class Interruptions : Room
     const float Frame = 1 / 60f;
     const int Programs = 6;
 
+    // the Yard has no cars
     static readonly string[] places = ["Test Track", "Yard"], ways = ["foot", "armed", "wheel"];
 
     playerController who;
@@ -26,7 +27,7 @@ sealed class Interruptions : Room
         else if (Wishes.Length > 2) Share(place, way, int.Parse(Wishes[2]));
         else
             foreach (string scene in places.Where(p => p.Contains(place, StringComparison.OrdinalIgnoreCase)))
-                foreach (string how in ways.Where(w => w.Contains(way, StringComparison.OrdinalIgnoreCase)))
+                foreach (string how in ways.Where(w => w.Contains(way, StringComparison.OrdinalIgnoreCase) && (w != "wheel" || scene != "Yard")))
                     Figure($"{scene}, {how}: pairs of keys that hold one for good", Divide(scene, how), 0, "");
     }
 

@@ -160,6 +160,18 @@ public partial class gravitySystem
         setRotatingToSurfaceState(false);
     }
 
+    /// <summary>Somebody else takes him to another place: he stands as he did before the turn.</summary>
+    internal void CancelTurn()
+    {
+        if (!rotating) return;
+
+        StopFloatingTurns();
+        StopRoutine(ref rotateCharacterState);
+        if (rotating) LetGoOfPivot();
+        if (isUsingRegularGravity()) stopGravityPower();
+        else setNormal(currentNormal);
+    }
+
     /// <summary>Goes on with a turn during which the character was switched off.</summary>
     void ResumeTurn()
     {

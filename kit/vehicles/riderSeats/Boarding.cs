@@ -127,6 +127,7 @@ public abstract partial class riderSeats
         };
         passengerComponentsList.Add(rider);
         PassengersChanged();
+        rider.mainPlayerComponentsManager?.mainGravitySystem?.CancelTurn();
         rider.home = passenger.Transform.Parent;
         if (rider.playerControllerManager is not { } who) return;
 
