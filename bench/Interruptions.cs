@@ -5,9 +5,10 @@ namespace HollowHunt.Bench;
 
 /// <summary>Holds each key of a scene while it presses each other one, and asks whether one can walk, look around and use things afterwards.</summary>
 /// <remarks>
-/// <c>bench/run Interruptions</c> does so in the Yard and on the Test Track, on foot, armed and at the wheel (which takes minutes each); <c>"Test Track" armed</c> in one place and way,
-/// and <c>"Test Track" foot O Space</c> plays one pair and tells it step by step. Every pair begins in a new scene. What a mode or a menu holds for good reason
-/// a player can end with Escape or with the same keys: only who is held after that as well is stuck.
+/// <c>bench/run Interruptions</c> does so in the Yard and on the Test Track, on foot, armed and at the wheel, which takes minutes each;
+/// <c>"Test Track" armed</c> in one place and way, and <c>"Test Track" foot O Space</c> plays one pair and tells it step by step.
+/// Every pair begins in a new scene. What a mode or a menu holds for good reason a player can end with Escape or with the same keys:
+/// only who is held after that as well is stuck.
 /// </remarks>
 sealed class Interruptions : Room
 {

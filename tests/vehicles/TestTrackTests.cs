@@ -62,11 +62,11 @@ public class TestTrackTests : SceneTest
     }
 
     [Fact]
-    public void Who_turns_over_under_the_open_sky_comes_back()
+    public void Who_flies_into_the_sky_comes_back()
     {
         body.Transform.Position = new(-8, 0, -14);
         Run(.3f);
-        Tap(KeyCode.U);
+        body.Get<gravitySystem>().setNormal(Vector3.Down);
         RunUntil(() => body.Transform.Position.Y > 20);
         RunUntil(() => body.playerOnGround && body.Transform.Position.Y < .5f);
         Assert.InRange(Vector3.Distance(body.Transform.Position, new(-8, 0, -14)), 0, 1);
