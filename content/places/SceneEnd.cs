@@ -16,7 +16,8 @@ public sealed class SceneEnd : Behaviour
         var corners = place.SelectMany(part => part.GetAllBelow<BoxCollider>()).Where(box => !box.IsTrigger)
             .SelectMany(box => new[] { box.Transform.ToWorldPoint(box.Center - box.Size / 2), box.Transform.ToWorldPoint(box.Center + box.Size / 2) });
         var ground = Box.Around([.. corners]);
-        return new("End") { new SceneEnd { who = player.GetBelow<playerController>(), inside = new(ground.Min - new Vector3(0, Deep, 0), ground.Max + new Vector3(0, Sky, 0)) } };
+        Box inside = new(ground.Min - new Vector3(0, Deep, 0), ground.Max + new Vector3(0, Sky, 0));
+        return new("End") { new SceneEnd { who = player.GetBelow<playerController>(), inside = inside } };
     }
 
     protected override void OnStart() => stood = who.Transform.Position;
