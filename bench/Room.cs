@@ -23,11 +23,16 @@ abstract class Room
         Figure(what, values[values.Count / 2], limit, unit);
     }
 
-    protected void Figure(string what, double value, double limit, string unit)
+    protected void Figure(string what, double value, double limit, string unit) => Tell(what, value, unit, $"limit {limit,6}", value > limit);
+
+    /// <summary>For what may neither be too much nor too little.</summary>
+    protected void Within(string what, double value, double least, double most, string unit) =>
+        Tell(what, value, unit, $"limits {least:0.#} to {most:0.#}", !(value >= least && value <= most));
+
+    void Tell(string what, double value, string unit, string limit, bool isOutside)
     {
-        bool over = value > limit;
-        AnyOver |= over;
-        Console.WriteLine($"{GetType().Name,-12} {what,-60} {value,10:0.###} {unit,-6} limit {limit,6} {(over ? "OVER" : "")}");
+        AnyOver |= isOutside;
+        Console.WriteLine($"{GetType().Name,-12} {what,-60} {value,10:0.###} {unit,-6} {limit} {(isOutside ? "OVER" : "")}");
     }
 
     static List<double> Runs(Func<double> value, double seconds)

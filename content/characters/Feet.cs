@@ -38,7 +38,7 @@ public static class Feet
         (SceneObject, footStep, Collider) Foot(Bone toes, footStep.footType side)
         {
             SphereCollider sole = new() { Radius = skeleton.Position(toes).Y + .004f, IsTrigger = true };
-            SoundSource source = heavy ? new() { NearDistance = 4, FarDistance = 45 } : new() { NearDistance = 2, FarDistance = 20 };
+            SoundSource source = heavy ? new() { NearDistance = 4, FarDistance = 45, Group = SoundGroup.Danger } : new() { NearDistance = 2, FarDistance = 20 };
             footStep step = new()
             {
                 layer = GameLayers.Ground, footSide = side, audioSource = source, waitTimeBetweenWalkSteps = .2f, waitTimeBetwennRunSteps = .15f

@@ -47,7 +47,7 @@ public class HunterVoice : Behaviour
 
     protected override void OnCreate()
     {
-        throat = new() { Sound = voice.Idle, Loop = true, PlayOnStart = true, Volume = .8f, NearDistance = 2, FarDistance = 34 };
+        throat = new() { Sound = voice.Idle, Loop = true, PlayOnStart = true, Volume = .8f, NearDistance = 2, FarDistance = 34, Group = SoundGroup.Danger };
         SceneObject.Add(new SceneObject("Throat") { Position = new(0, 1.5f, 0), Parts = [throat] });
         mind = Get<findObjectivesSystem>();
         // nothing may have to wait for them
@@ -70,7 +70,7 @@ public class HunterVoice : Behaviour
     public void Scream()
     {
         throat.Stop();
-        Sounds.Play(voice.Scream, group: SoundGroup.Effects);
+        Sounds.Play(voice.Scream, group: SoundGroup.Danger);
     }
 
     /// <summary>Lets everybody know that it has found somebody, though not again and again.</summary>

@@ -50,7 +50,8 @@ public sealed class Map(string name)
             new("Roofs") { Position = new(0, Roof + 50, 0), Parts = [new NavZone { Size = new(400, 100, 400) }] },
             new("Sounds")
             {
-                new SoundSource { Sound = Bed, Loop = true, PlayOnStart = true, Spatial = 0 }, new Surroundings { Echo = Echo, Seconds = EchoSeconds }
+                new SoundSource { Sound = Bed, Loop = true, PlayOnStart = true, Spatial = 0, Group = SoundGroup.Ambience },
+                new Surroundings { Echo = Echo, Seconds = EchoSeconds }
             },
             View("Backdrop Camera", Backdrop), View("Card Camera", Card), Route(site, built.First(o => o.Name == "PlayerStart").Transform.LocalPosition),
         ];

@@ -52,9 +52,7 @@ public static class Settings
     /// <summary>When the program starts.</summary>
     public static void Apply()
     {
-        Sounds.SetVolume(SoundGroup.Effects, Sound);
-        Sounds.SetVolume(SoundGroup.Interface, Sound);
-        Sounds.SetVolume(SoundGroup.Music, Music);
+        foreach (var group in Enum.GetValues<SoundGroup>()) Sounds.SetVolume(group, group == SoundGroup.Music ? Music : Sound);
         (Screen.FullScreen, Screen.Quality) = (FullScreen, Quality);
         // half and twice as light at the ends of the slider
         Screen.Brightness = MathF.Pow(2, Brightness * 2 - 1);

@@ -140,7 +140,10 @@ public sealed class Site
     public Site Hum(Sound sound, float volume, float far)
     {
         yard.Sounds.Add(sound);
-        Put(new(sound.Name) { new SoundSource { Sound = sound, Volume = volume, FarDistance = far, Loop = true, PlayOnStart = true } });
+        Put(new(sound.Name)
+        {
+            new SoundSource { Sound = sound, Volume = volume, FarDistance = far, Loop = true, PlayOnStart = true, Group = SoundGroup.Ambience }
+        });
         return this;
     }
 

@@ -50,7 +50,7 @@ public static class TestTrack
             .. Enumerable.Range(0, 6).Select(static i => Box(i)),
             new("Sounds")
             {
-                new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Volume = .4f },
+                new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Volume = .4f, Group = SoundGroup.Ambience },
                 new Surroundings { Echo = .04f, Seconds = .5f }
             },
             new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(Capability.All), Languages.Make(),

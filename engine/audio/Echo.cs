@@ -1,43 +1,97 @@
 namespace Engine;
 
-/// <summary>The ring of a room: four delay lines that feed each other.</summary>
+/// <summary>The ring of a room: eight delay lines that feed each other, so that no tone rings louder or longer than the others.</summary>
 sealed class Echo
 {
-    static readonly int[] lengths = [1433, 1867, 2399, 3011];
+    const int Part = Voice.Part, Lines = 8, Longest = 8192, Scattered = 512;
 
-    readonly float[][] lines = [.. lengths.Select(l => new float[l])];
-    readonly int[] at = new int[4];
-    readonly float[] dull = new float[4];
+    /// <summary>Seconds that sound takes through a hall, each way another; a small room is a share of it.</summary>
+    static readonly float[] ways = [.0311f, .0367f, .0421f, .0479f, .0541f, .0607f, .0677f, .0743f];
 
-    /// <summary>Adds the ring to a block of left and right samples in turns.</summary>
-    public void Add(Span<float> block, float share, float seconds)
+    /// <summary>Samples by which each way grows and shrinks, and how fast: a steady tone would else find places where it stands still.</summary>
+    const float Wanders = 7, Slowest = .31f;
+
+    /// <summary>How much of the highest tones air and walls swallow on each way, and what is too deep for a room to ring.</summary>
+    const float Swallows = .35f, Deep = .016f;
+
+    readonly float[] ring = new float[Lines * Longest], heard = new float[Lines * Part];
+    readonly float[] dull = new float[Lines], back = new float[Lines];
+    readonly float[] scattered = new float[3 * Scattered];
+    float rumble, time, size = 1;
+    int at, quiet = int.MaxValue / 2;
+
+    /// <summary>Adds the ring of a part to what is heard on the left and on the right; a steady sound rings as loud as it was sent.</summary>
+    /// <param name="seconds">Until it has faded by 60 dB.</param>
+    /// <param name="hall">How large the room is against a hall.</param>
+    public void Add(ReadOnlySpan<float> sent, Span<float> left, Span<float> right, float seconds, float hall = 1)
     {
-        if (share <= 0) return;
+        seconds = MathF.Max(seconds, .05f);
+        // nothing was sent for so long that nothing rings any more
+        quiet = sent.ContainsAnyExcept(0) ? 0 : quiet + Part;
+        if (quiet > seconds * 2 * Sound.Rate) return;
 
-        Span<float> keep = stackalloc float[4];
-        // each line loses so much on its way that all have faded by 60 dB after the same time
-        for (int i = 0; i < 4; i++) keep[i] = MathF.Pow(.001f, lengths[i] / (MathF.Max(seconds, .05f) * Sound.Rate));
-
-        for (int i = 0; i < block.Length; i += 2)
+        // somebody goes through a door; the ring follows within a second
+        size += Math.Clamp(Math.Clamp(hall, .25f, 1.3f) - size, -.01f, .01f);
+        time += Part / (float)Sound.Rate;
+        float kept = 0;
+        for (int i = 0; i < Lines; i++)
         {
-            float a = lines[0][at[0]], b = lines[1][at[1]], c = lines[2][at[2]], d = lines[3][at[3]];
-            float left = block[i], right = block[i + 1];
-            block[i] += (a + c) * share;
-            block[i + 1] += (b + d) * share;
-
-            Write(0, left + (a + b + c + d) * .5f * keep[0]);
-            Write(1, right + (a - b + c - d) * .5f * keep[1]);
-            Write(2, left + (a + b - c - d) * .5f * keep[2]);
-            Write(3, right + (a - b - c + d) * .5f * keep[3]);
+            float keep = MathF.Pow(.001f, ways[i] * size / seconds);
+            kept += keep * keep / Lines;
+            Read(i, keep);
         }
+        float loud = MathF.Sqrt(1 - kept);
+
+        for (int n = 0; n < Part; n++)
+        {
+            rumble += (sent[n] - rumble) * Deep;
+            float sample = Scatter(sent[n] - rumble, at + n) * .5f, sum = 0;
+            for (int i = 0; i < Lines; i++) sum += heard[i * Part + n];
+            // what comes out of one line goes into all
+            sum *= 2f / Lines;
+            for (int i = 0; i < Lines; i++)
+            {
+                float value = heard[i * Part + n] - sum + ((i & 2) == 0 ? sample : -sample);
+                // far below hearing, numbers this small only cost time
+                ring[i * Longest + at + n] = MathF.Abs(value) < 1e-9f ? 0 : value;
+            }
+            left[n] += (heard[n] - heard[2 * Part + n] + heard[4 * Part + n] - heard[6 * Part + n]) * loud;
+            right[n] += (heard[Part + n] - heard[3 * Part + n] + heard[5 * Part + n] - heard[7 * Part + n]) * loud;
+        }
+        at = at + Part & Longest - 1;
     }
 
-    void Write(int line, float value)
+    /// <summary>What comes out of a line now; even the shortest is longer than a part.</summary>
+    void Read(int line, float keep)
     {
-        // air and walls swallow high tones first
-        dull[line] += (value - dull[line]) * .55f;
-        // far below hearing, numbers this small only cost time
-        lines[line][at[line]] = MathF.Abs(dull[line]) < 1e-9f ? 0 : dull[line];
-        if (++at[line] == lines[line].Length) at[line] = 0;
+        float wanted = ways[line] * size * Sound.Rate + Wanders * MathF.Sin(time * (Slowest + .07f * line) * MathF.Tau + line);
+        if (back[line] == 0) back[line] = wanted;
+        float late = back[line], grows = (wanted - late) / Part, last = dull[line];
+        back[line] = wanted;
+        var from = ring.AsSpan(line * Longest, Longest);
+        var to = heard.AsSpan(line * Part, Part);
+        for (int n = 0; n < Part; n++, late += grows)
+        {
+            int whole = (int)late;
+            float near = from[at + n - whole & Longest - 1], far = from[at + n - whole - 1 & Longest - 1];
+            last += (near + (far - near) * (late - whole) - last) * (1 - Swallows);
+            to[n] = last * keep;
+        }
+        dull[line] = last;
+    }
+
+    /// <summary>Makes many small echoes of one, so that a knock doesn't rattle.</summary>
+    float Scatter(float sample, int now)
+    {
+        sample = Pass(sample, 0, now, 113);
+        sample = Pass(sample, Scattered, now, 241);
+        return Pass(sample, 2 * Scattered, now, 419);
+    }
+
+    float Pass(float sample, int from, int now, int length)
+    {
+        float result = scattered[from + (now - length & Scattered - 1)] - .6f * sample, kept = sample + .6f * result;
+        scattered[from + (now & Scattered - 1)] = MathF.Abs(kept) < 1e-9f ? 0 : kept;
+        return result;
     }
 }

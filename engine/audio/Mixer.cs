@@ -3,31 +3,82 @@ namespace Engine;
 /// <summary>Adds up all voices. The sound device draws blocks from it on a thread of its own; without one the voices just go on in time.</summary>
 public static class Mixer
 {
+    /// <summary>From what matters most to what gives way to all the others.</summary>
+    static readonly SoundGroup[] order = [SoundGroup.Danger, SoundGroup.Effects, SoundGroup.Music, SoundGroup.Ambience, SoundGroup.Interface];
+
+    /// <summary>How loud a group is when what comes after it becomes half as loud; and the least that is left of that.</summary>
+    static readonly float[] outcries = [.03f, .25f, float.MaxValue, float.MaxValue, float.MaxValue];
+    const float Least = .3f;
+
+    /// <summary>How fast the others give way in each part, and come back.</summary>
+    const float GivesWay = .25f, ComesBack = .015f;
+
     static readonly List<Voice> voices = [];
+    static readonly Stack<Voice> resting = [];
     static readonly Lock gate = new();
     static readonly Echo echo = new();
-    static float echoShare, echoSeconds = 1;
+    static readonly Limiter limiter = new(Voice.Part * 2);
+    static readonly float[] part = new float[Voice.Part * 2], toLeft = new float[Voice.Part], toRight = new float[Voice.Part], toRoom = new float[Voice.Part],
+        left = [1, 1, 1, 1, 1];
+    static int given = part.Length;
+    static float echoShare, echoSeconds = 1, echoSize = 1;
     static double heardAt = double.MinValue;
 
-    public static int VoiceCount
-    {
-        get { lock (gate) return voices.Count; }
-    }
+    public static int VoiceCount => voices.Count;
 
     /// <summary>Fills a block with left and right samples in turns, between -1 and 1.</summary>
     public static void Fill(Span<float> block)
     {
-        block.Clear();
+        heardAt = Time.RealClock;
+        while (block.Length > 0)
+        {
+            if (given == part.Length) MixPart();
+            int count = Math.Min(block.Length, part.Length - given);
+            part.AsSpan(given, count).CopyTo(block);
+            given += count;
+            block = block[count..];
+        }
+    }
+
+    static void MixPart()
+    {
+        given = 0;
+        Array.Clear(toLeft);
+        Array.Clear(toRight);
+        Array.Clear(toRoom);
         lock (gate)
         {
-            heardAt = Time.RealClock;
-            foreach (var voice in voices)
-                if (IsHeard(voice)) voice.Mix(block);
-            voices.RemoveAll(static v => v.Rests = v.Ended);
-            echo.Add(block, echoShare, echoSeconds);
+            float share = 1, energy = 0;
+            for (int i = 0; i < order.Length; i++)
+            {
+                var group = order[i];
+                if (group == SoundGroup.Interface) share = 1;
+                bool waits = Sounds.Paused && group != SoundGroup.Interface;
+                foreach (var voice in voices)
+                    if (voice.Group == group && !voice.Ended) voice.Mix(toLeft, toRight, toRoom, waits, share);
+                share *= LeftBeside(i, ref energy);
+            }
         }
-        foreach (ref float sample in block) sample = Limit(sample);
+        foreach (ref float sample in toRoom.AsSpan()) sample *= echoShare;
+        echo.Add(toRoom, toLeft, toRight, echoSeconds, echoSize);
+        for (int i = 0; i < Voice.Part; i++) (part[2 * i], part[2 * i + 1]) = (toLeft[i], toRight[i]);
+        limiter.Pass(part);
     }
+
+    /// <summary>How much is left of what comes after a group that is as loud as now.</summary>
+    /// <param name="energy">Of all that was mixed before it.</param>
+    static float LeftBeside(int group, ref float energy)
+    {
+        if (outcries[group] == float.MaxValue) return 1;
+
+        float before = energy;
+        energy = 0;
+        for (int i = 0; i < Voice.Part; i++) energy += (toLeft[i] * toLeft[i] + toRight[i] * toRight[i]) / Voice.Part / 2;
+        float wanted = MathF.Max(1 / (1 + MathF.Sqrt(MathF.Max(energy - before, 0)) / outcries[group]), Least);
+        return left[group] += (wanted - left[group]) * (wanted < left[group] ? GivesWay : ComesBack);
+    }
+
+    internal static Voice Take(Sound sound, SoundGroup group) => (resting.TryPop(out var voice) ? voice : new()).Begin(sound, group);
 
     internal static void Play(Voice voice)
     {
@@ -36,40 +87,50 @@ public static class Mixer
         lock (gate) voices.Add(voice);
     }
 
-    internal static void Change(Voice voice, Action<Voice> change)
+    internal static void Move(Voice voice, double at)
     {
-        lock (gate) change(voice);
+        lock (gate) voice.At = at;
     }
 
     /// <summary>Once a frame, after the cameras have moved.</summary>
     internal static void Advance(float realSeconds)
     {
         var listener = SoundListener.Current;
-        lock (gate)
+        (echoShare, echoSeconds) = listener is null ? (0, 1) : (listener.Echo, listener.EchoSeconds);
+        // a device asks every few hundredths of a second; when none does, time still passes
+        bool silent = Time.RealClock > heardAt + .5;
+        bool anyEnded = false;
+        foreach (var voice in voices)
         {
-            (echoShare, echoSeconds) = listener is null ? (0, 1) : (listener.Echo, listener.EchoSeconds);
-            // a device asks every few hundredths of a second; when none does, time still passes
-            bool silent = Time.RealClock > heardAt + .5;
-            foreach (var voice in voices)
+            if (voice.Source is { } source)
             {
-                if (voice.Source is { } source)
-                {
-                    if (source.IsDestroyed) voice.Ended = true;
-                    else source.Describe(voice);
-                }
-                voice.Hear(listener);
-                if (silent && IsHeard(voice)) voice.Skip(Math.Clamp(voice.Pitch, 0, 8) * realSeconds * Sound.Rate, voice.Sound.Frames);
+                if (source.IsDestroyed) voice.Stops = true;
+                else if (!voice.Stops) source.Describe(voice);
             }
-            if (silent) voices.RemoveAll(static v => v.Rests = v.Ended);
+            else if (voice.Scene != Scenes.Current && voice.Group != SoundGroup.Interface) voice.Stops = true;
+            voice.Hear(listener);
+            if (silent) PassUnheard(voice, realSeconds);
+            anyEnded |= voice.Ended;
         }
+        if (anyEnded) LetRest();
     }
 
-    static bool IsHeard(Voice voice) => !voice.Ended && !voice.Paused && (!Sounds.Paused || voice.Group == SoundGroup.Interface);
-
-    // straight up to 0.7, then bent so that many voices at once never crackle
-    static float Limit(float x)
+    static void PassUnheard(Voice voice, float realSeconds)
     {
-        float size = MathF.Abs(x);
-        return size <= .7f ? x : MathF.CopySign(.7f + .3f * MathF.Tanh((size - .7f) / .3f), x);
+        if (voice.Stops) voice.Ended = true;
+        else if (!voice.Paused && (!Sounds.Paused || voice.Group == SoundGroup.Interface)) voice.Skip(voice.Step * realSeconds * Sound.Rate);
+    }
+
+    static void LetRest()
+    {
+        lock (gate)
+            for (int i = voices.Count - 1; i >= 0; i--)
+                if (voices[i] is { Ended: true } voice)
+                {
+                    voice.Source?.Forget(voice);
+                    voice.Source = null;
+                    resting.Push(voice);
+                    voices.RemoveAt(i);
+                }
     }
 }

@@ -19,10 +19,12 @@ public class SoundSource : Behaviour
     /// <summary>How much stands between the source and the listener, from 0 to 1; walls are found by themselves.</summary>
     public float Muffled;
     public SoundGroup Group;
+    /// <summary>How much pitch and loudness differ each time it plays from a place, as a share; nothing for an instrument.</summary>
+    public float Variety = UsualVariety;
+
+    internal const float UsualVariety = .03f;
 
     Voice own;
-    /// <summary>The one before it, which sounds again: a gun that fires ten times a second makes no new ones.</summary>
-    Voice last;
     float wall;
     double lookedForWalls = double.MinValue;
 
@@ -32,12 +34,16 @@ public class SoundSource : Behaviour
     public float PlayedSeconds
     {
         get => own is { Ended: false } ? (float)(own.At / Sound.Rate) : 0;
-        set { if (own is not null) Mixer.Change(own, voice => voice.At = Math.Clamp(value, 0, voice.Sound.Seconds) * Sound.Rate); }
+        set { if (own is not null) Mixer.Move(own, Math.Clamp(value, 0, own.Sound.Seconds) * Sound.Rate); }
     }
 
     protected override void OnEnable()
     {
-        if (PlayOnStart) Play();
+        if (!PlayOnStart) return;
+
+        Play();
+        // a row of lamps doesn't buzz as one
+        if (Loop && own is not null) PlayedSeconds = (Sounds.Lot() + 1) / 2 * own.Sound.Seconds;
     }
 
     protected override void OnDisable() => Stop();
@@ -45,24 +51,25 @@ public class SoundSource : Behaviour
     public void Play()
     {
         Stop();
-        if (Sound == null || !ActiveAndEnabled) return;
-
-        own = (last is { Rests: true } ? last : new()).Begin(Sound);
-        Start(own);
+        if (Sound != null && ActiveAndEnabled) Start(own = Mixer.Take(Sound, Group));
     }
 
     /// <summary>Plays over whatever the source is playing.</summary>
     public void PlayOnce(Sound sound, float volume = 1)
     {
-        if (sound != null && ActiveAndEnabled) Start(new() { Sound = sound, OwnVolume = volume });
+        if (sound == null || !ActiveAndEnabled) return;
+
+        var voice = Mixer.Take(sound, Group);
+        voice.OwnVolume = volume;
+        Start(voice);
     }
 
     public void Stop()
     {
         if (own is null) return;
 
-        own.Ended = true;
-        (own, last) = (null, own);
+        own.Stops = true;
+        own = null;
     }
 
     public void Pause()
@@ -75,10 +82,16 @@ public class SoundSource : Behaviour
         if (own is not null) own.Paused = false;
     }
 
+    /// <summary>A voice of this source has ended, and soon sounds for another one.</summary>
+    internal void Forget(Voice voice)
+    {
+        if (ReferenceEquals(own, voice)) own = null;
+    }
+
     /// <summary>Tells a voice how the source stands now.</summary>
     internal void Describe(Voice voice)
     {
-        voice.Volume = Mute ? 0 : Volume * voice.OwnVolume;
+        voice.Volume = Mute ? 0 : Volume;
         voice.Pitch = Pitch;
         voice.Loop = Loop && ReferenceEquals(voice, own);
         voice.Place = Transform.Position;
@@ -92,6 +105,7 @@ public class SoundSource : Behaviour
     void Start(Voice voice)
     {
         voice.Source = this;
+        if (Spatial > 0 && Group != SoundGroup.Music) voice.Vary(Variety);
         Describe(voice);
         Mixer.Play(voice);
     }

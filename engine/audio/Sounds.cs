@@ -1,11 +1,26 @@
 namespace Engine;
 
-public enum SoundGroup { Effects, Music, Interface }
+/// <summary>What kind of sound it is: its volume, and what gives way when something matters more.</summary>
+public enum SoundGroup
+{
+    /// <summary>What happens: steps, doors, shots.</summary>
+    Effects,
+    Music,
+    /// <summary>Heard in a pause too, and beside everything.</summary>
+    Interface,
+    /// <summary>What a place sounds like; gives way to all others.</summary>
+    Ambience,
+    /// <summary>Whom a player has to hear; all others give way.</summary>
+    Danger,
+}
 
 /// <summary>What the player hears of everything: volumes, pause, and short sounds that need no source of their own.</summary>
 public static class Sounds
 {
-    static readonly float[] groupVolumes = [1, 1, 1];
+    static readonly float[] groupVolumes = [1, 1, 1, 1, 1];
+
+    /// <summary>Its own, so that what is heard decides nothing in the game.</summary>
+    static readonly Random chance = new(1);
 
     public static float Volume { get; set; } = 1;
 
@@ -19,14 +34,24 @@ public static class Sounds
     /// <summary>Plays once, everywhere equally loud.</summary>
     public static void Play(Sound sound, float volume = 1, float pitch = 1, SoundGroup group = SoundGroup.Interface)
     {
-        if (sound != null) Mixer.Play(new() { Sound = sound, Volume = volume, Pitch = pitch, Group = group });
+        if (sound == null) return;
+
+        var voice = Mixer.Take(sound, group);
+        (voice.Volume, voice.Pitch) = (volume, pitch);
+        Mixer.Play(voice);
     }
 
     /// <summary>Plays once at a place.</summary>
     public static void PlayAt(Sound sound, Vector3 place, float volume = 1, float pitch = 1, float nearDistance = 1.5f, float farDistance = 40)
     {
-        if (sound != null)
-            Mixer.Play(
-                new() { Sound = sound, Volume = volume, Pitch = pitch, Place = place, Spatial = 1, NearDistance = nearDistance, FarDistance = farDistance });
+        if (sound == null) return;
+
+        var voice = Mixer.Take(sound, SoundGroup.Effects);
+        (voice.Volume, voice.Pitch, voice.Place, voice.Spatial, voice.NearDistance, voice.FarDistance) = (volume, pitch, place, 1, nearDistance, farDistance);
+        voice.Vary(SoundSource.UsualVariety);
+        Mixer.Play(voice);
     }
+
+    /// <summary>From -1 to 1.</summary>
+    internal static float Lot() => chance.NextSingle() * 2 - 1;
 }

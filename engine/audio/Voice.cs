@@ -1,122 +1,219 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
-/// <summary>One sound that is being played.</summary>
+/// <summary>One sound that is being played. The game says what it should be like, and the mixer follows without a jump.</summary>
 sealed class Voice
 {
+    /// <summary>Samples that are mixed at once, 5 ms: nothing changes faster than from one part to the next.</summary>
+    public const int Part = 256;
+
+    /// <summary>More samples than a head is wide.</summary>
+    const int Reach = 32;
+
+    /// <summary>How much nearer each part comes to what it should be like, and by how much it fades in or out.</summary>
+    const float Follows = .4f, Fades = .5f;
+
+    /// <summary>Samples within which a sound that doesn't begin or end at rest is brought there.</summary>
+    const int Edge = 48;
+
     public Sound Sound;
     public SoundSource Source;
+    /// <summary>A sound without a source ends with its scene.</summary>
+    public Scene Scene;
     public double At;
-    public float Volume = 1, OwnVolume = 1, Pitch = 1, Spatial, NearDistance = 1.5f, FarDistance = 40, Muffled;
+    public float Volume, OwnVolume, Pitch, OwnPitch, Spatial, NearDistance, FarDistance, Muffled;
     public Vector3 Place;
     public SoundGroup Group;
     public bool Loop;
-    public volatile bool Paused, Ended;
-    /// <summary>Nobody mixes it any more, so it can sound anew.</summary>
-    public volatile bool Rests;
+    public volatile bool Paused, Stops, Ended;
 
-    // what the ears get: loudness, and by how many samples the sound reaches one later than the other
-    public float Left, Right, LeftDelay, RightDelay, Dullness;
-
-    float nowLeft, nowRight, dullLeft, dullRight;
+    // what the ears and the room get, and by how many samples the left ear hears it later than the right one
+    float left, right, room, open;
+    int late;
+    float nowLeft, nowRight, nowRoom, nowOpen, shown, dullLeft, dullRight;
+    int nowLate;
     bool begun;
 
-    public Voice Begin(Sound sound)
+    readonly float[] heardLeft = new float[Reach + Part], heardRight = new float[Reach + Part];
+
+    public Voice Begin(Sound sound, SoundGroup group)
     {
-        (Sound, At, OwnVolume) = (sound, 0, 1);
-        (dullLeft, dullRight, begun) = (0, 0, false);
-        Paused = Ended = Rests = false;
+        (Sound, Group, Source, Scene, At) = (sound, group, null, Scenes.Current, 0);
+        (Volume, OwnVolume, Pitch, OwnPitch, Spatial, NearDistance, FarDistance, Muffled) = (1, 1, 1, 1, 0, 1.5f, 40, 0);
+        Loop = Paused = Stops = Ended = begun = false;
         return this;
+    }
+
+    /// <summary>No two steps or shots are alike.</summary>
+    public void Vary(float by)
+    {
+        OwnPitch = 1 + Sounds.Lot() * by;
+        OwnVolume *= 1 + Sounds.Lot() * by * 4;
     }
 
     /// <summary>Works out what the ears get.</summary>
     public void Hear(SoundListener listener)
     {
-        float volume = Volume * Sounds.VolumeOf(Group) * Sounds.Volume;
-        Left = Right = volume;
-        LeftDelay = RightDelay = 0;
-        float heard = Group == SoundGroup.Interface || listener is null ? 0 : listener.Dullness;
-        Dullness = MathF.Max(Muffled, heard);
-        if (Spatial <= 0 || listener is null) return;
+        float volume = Volume * OwnVolume * Sounds.VolumeOf(Group) * Sounds.Volume;
+        left = right = volume;
+        (room, late) = (0, 0);
+        float heard = Group == SoundGroup.Interface || listener is null ? 0 : listener.Dullness, dullness = MathF.Max(Muffled, heard);
+        if (Spatial > 0 && listener is null) left = right = volume * (1 - Spatial);
+        else if (Spatial > 0)
+        {
+            var way = listener.Transform.ToLocalDirection(Place - listener.Transform.Position);
+            float distance = way.Length();
+            float near = MathF.Max(NearDistance, .01f), far = MathF.Max(FarDistance, near + .01f);
+            float reaches = (1 - Maths.SmoothStep(Maths.Share(far * .6f, far, distance))) * (1 - .55f * Muffled), loud = near / MathF.Max(distance, near);
+            float side = distance < .01f ? 0 : way.X / distance * MathF.Min(1, distance / near);
+            left = volume * float.Lerp(1, loud * reaches * MathF.Sqrt(1 - side * .85f), Spatial);
+            right = volume * float.Lerp(1, loud * reaches * MathF.Sqrt(1 + side * .85f), Spatial);
+            // a room rings everywhere alike, so that what is far away is heard more by its ring
+            room = volume * reaches * MathF.Sqrt(loud) * Spatial;
 
-        var way = listener.Transform.ToLocalDirection(Place - listener.Transform.Position);
-        float distance = way.Length();
-        float near = MathF.Max(NearDistance, .01f), far = MathF.Max(FarDistance, near + .01f);
-        float loud = near / MathF.Max(distance, near) * (1 - Maths.SmoothStep(Maths.Share(far * .6f, far, distance)));
-        loud *= 1 - .55f * Muffled;
-        float side = distance < .01f ? 0 : way.X / distance * MathF.Min(1, distance / near);
-        float left = MathF.Sqrt((1 - side * .85f) / 2) * 1.414f, right = MathF.Sqrt((1 + side * .85f) / 2) * 1.414f;
-        Left = volume * float.Lerp(1, loud * left, Spatial);
-        Right = volume * float.Lerp(1, loud * right, Spatial);
-
-        // the far ear hears it up to 0.6 ms later; what is behind or far away sounds duller
-        float delay = side * .0006f * Sound.Rate * Spatial;
-        (LeftDelay, RightDelay) = (MathF.Max(delay, 0), MathF.Max(-delay, 0));
-        float behind = distance < .01f ? 0 : MathF.Max(0, -way.Z / distance) * .25f;
-        Dullness = Math.Clamp(MathF.Max(Muffled, heard) + (behind + distance / far * .35f) * Spatial, 0, .95f);
+            // the far ear hears it up to 0.6 ms later; what is behind or far away sounds duller
+            late = (int)MathF.Round(side * .0006f * Sound.Rate * Spatial);
+            float behind = distance < .01f ? 0 : MathF.Max(0, -way.Z / distance) * .25f;
+            dullness = Math.Clamp(dullness + (behind + distance / far * .35f) * Spatial, 0, .95f);
+        }
+        // one pole; squared so that equal steps of dullness sound equal
+        open = (1 - dullness) * (1 - dullness);
     }
 
-    /// <summary>Adds the voice to a block of left and right samples in turns.</summary>
-    public void Mix(Span<float> block)
+    /// <summary>Adds the voice to a part of what the ears and the room get.</summary>
+    /// <param name="waits">The game stands still.</param>
+    /// <param name="share">How much of it is left beside what matters more.</param>
+    public void Mix(Span<float> toLeft, Span<float> toRight, Span<float> toRoom, bool waits, float share)
     {
-        var samples = Sound.Samples;
-        int channels = Sound.Channels, frames = samples.Length / channels, count = block.Length / 2;
-        if (frames == 0)
+        if (!begun)
         {
-            Ended = true;
-            return;
-        }
-        if (!begun) (nowLeft, nowRight, begun) = (Left, Right, true);
-
-        double step = Math.Clamp(Pitch, 0, 8);
-        if (Left + Right + nowLeft + nowRight < .0005f)
-        {
-            Skip(step * count, frames);
-            return;
+            (nowLeft, nowRight, nowLate, nowRoom, nowOpen) = (left * share, right * share, late, room * share, open);
+            // a loop begins anywhere; a shot begins at once
+            shown = Loop || At > 0 ? 0 : 1;
+            (dullLeft, dullRight, begun) = (0, 0, true);
+            Array.Clear(heardLeft);
+            Array.Clear(heardRight);
         }
 
-        float stepLeft = (Left - nowLeft) / count, stepRight = (Right - nowRight) / count;
-        // one pole; squared so that equal steps of dullness sound equal
-        float open = (1 - Dullness) * (1 - Dullness);
-        for (int i = 0; i < count; i++)
+        float before = shown;
+        shown = Math.Clamp(shown + (Stops || Paused || waits ? -Fades : Fades), 0, 1);
+        if (before + shown == 0)
         {
-            float left = Read(samples, channels, frames, 0, At - LeftDelay), right = Read(samples, channels, frames, channels - 1, At - RightDelay);
-            dullLeft += (left - dullLeft) * open;
-            dullRight += (right - dullRight) * open;
-            block[2 * i] += dullLeft * nowLeft;
-            block[2 * i + 1] += dullRight * nowRight;
-            nowLeft += stepLeft;
-            nowRight += stepRight;
-            At += step;
-            if (At < frames) continue;
-            if (!Loop)
-            {
-                Ended = true;
-                return;
-            }
-            At -= frames;
+            Ended |= Stops;
+            return;
         }
+
+        var (fromLeft, fromRight, fromRoom) = (nowLeft * before, nowRight * before, nowRoom * before);
+        nowLeft += (left * share - nowLeft) * Follows;
+        nowRight += (right * share - nowRight) * Follows;
+        nowRoom += (room * share - nowRoom) * Follows;
+        nowOpen += (open - nowOpen) * Follows;
+        var (thenLeft, thenRight, thenRoom) = (nowLeft * shown, nowRight * shown, nowRoom * shown);
+        if (Sound.Frames == 0 || fromLeft + fromRight + nowLeft + nowRight < .0002f)
+        {
+            Skip(Step * Part);
+            return;
+        }
+
+        double from = At;
+        Read(0, heardLeft, ref dullLeft);
+        if (Sound.Channels == 2)
+        {
+            At = from;
+            Read(1, heardRight, ref dullRight);
+            Add(heardLeft, 0, toLeft, fromLeft, thenLeft);
+            Add(heardRight, 0, toRight, fromRight, thenRight);
+            return;
+        }
+
+        Add(heardLeft, 0, toRoom, fromRoom, thenRoom);
+        if (nowLate == late)
+        {
+            Add(heardLeft, Math.Max(late, 0), toLeft, fromLeft, thenLeft);
+            Add(heardLeft, Math.Max(-late, 0), toRight, fromRight, thenRight);
+            return;
+        }
+        // from one side to the other without a jump
+        Add(heardLeft, Math.Max(nowLate, 0), toLeft, fromLeft, 0);
+        Add(heardLeft, Math.Max(late, 0), toLeft, 0, thenLeft);
+        Add(heardLeft, Math.Max(-nowLate, 0), toRight, fromRight, 0);
+        Add(heardLeft, Math.Max(-late, 0), toRight, 0, thenRight);
+        nowLate = late;
     }
 
     /// <summary>Goes on unheard.</summary>
-    public void Skip(double by, int frames)
+    public void Skip(double by)
     {
         At += by;
+        int frames = Sound.Frames;
         if (At < frames) return;
         if (Loop && frames > 0) At %= frames;
         else Ended = true;
     }
 
-    float Read(float[] samples, int channels, int frames, int channel, double at)
+    public double Step => Math.Clamp(Pitch * OwnPitch, 0, 8);
+
+    /// <summary>Adds a part whose loudness goes from one value to another.</summary>
+    /// <param name="delay">Samples by which it comes later.</param>
+    static void Add(float[] heard, int delay, Span<float> to, float from, float then)
     {
-        if (at < 0)
+        if (from + then == 0) return;
+
+        float step = (then - from) / Part;
+        var loud = Vector<float>.Indices * step + new Vector<float>(from);
+        Vector<float> steps = new(step * Vector<float>.Count);
+        for (int i = 0; i < Part; i += Vector<float>.Count, loud += steps)
+            (new Vector<float>(to[i..]) + new Vector<float>(heard, Reach - delay + i) * loud).CopyTo(to[i..]);
+    }
+
+    /// <summary>Takes the next part of one channel at the voice's pitch, after what a head still hears of the last.</summary>
+    void Read(int channel, float[] heard, ref float dull)
+    {
+        Array.Copy(heard, Part, heard, 0, Reach);
+        var samples = Sound.Samples;
+        int channels = Sound.Channels, frames = samples.Length / channels;
+        double step = Math.Max(Step, 1e-6), at = At;
+        float last = dull, open = nowOpen;
+        for (int i = 0; i < Part;)
         {
-            if (!Loop) return 0;
-            at += frames;
+            if (at >= frames)
+            {
+                if (!Loop)
+                {
+                    Array.Clear(heard, Reach + i, Part - i);
+                    Ended = true;
+                    break;
+                }
+                at %= frames;
+            }
+            // as long as there is a next sample
+            int safe = (int)Math.Clamp(Math.Floor((frames - 1 - at) / step), 0, Part - i);
+            ref float first = ref Unsafe.Add(ref MemoryMarshal.GetArrayDataReference(samples), channel);
+            foreach (ref float sample in heard.AsSpan(Reach + i, safe))
+            {
+                int before = (int)at;
+                float a = Unsafe.Add(ref first, before * channels), b = Unsafe.Add(ref first, (before + 1) * channels);
+                sample = last += (a + (b - a) * (float)(at - before) - last) * open;
+                at += step;
+            }
+            i += safe;
+            if (i == Part || at >= frames) continue;
+
+            float ends = samples[(frames - 1) * channels + channel], begins = Loop ? samples[channel] : 0;
+            last += (ends + (begins - ends) * (float)(at - (int)at) - last) * open;
+            heard[Reach + i++] = last;
+            at += step;
         }
-        int before = (int)at, after = before + 1;
-        if (before >= frames) return 0;
-        if (after >= frames) after = Loop ? 0 : before;
-        float a = samples[before * channels + channel];
-        return a + (samples[after * channels + channel] - a) * (float)(at - before);
+        if (!Loop) CalmEdges(heard, frames, step);
+        (At, dull) = (at, last);
+    }
+
+    void CalmEdges(float[] heard, int frames, double step)
+    {
+        for (int i = 0; i < Edge && At + i * step < Edge; i++) heard[Reach + i] *= (float)((At + i * step) / Edge);
+        int end = (int)Math.Min((frames - At) / step, int.MaxValue / 2);
+        for (int i = Math.Max(end - Edge, 0); i < Math.Min(end, Part); i++) heard[Reach + i] *= (end - i) / (float)Edge;
     }
 }

@@ -99,11 +99,14 @@ public sealed class Wave
     /// <summary>The ring of a room, with its tail.</summary>
     public Wave InRoom(float share, float seconds)
     {
-        float[] both = new float[(Samples.Length + (int)(seconds * Sound.Rate)) * 2];
-        for (int i = 0; i < Samples.Length; i++) both[2 * i] = both[2 * i + 1] = Samples[i];
-        new Echo().Add(both, share, seconds);
-        Samples = new float[both.Length / 2];
-        return Middle(both);
+        int length = Samples.Length + (int)(seconds * Sound.Rate);
+        float[] all = new float[(length + Voice.Part - 1) / Voice.Part * Voice.Part], ring = new float[all.Length], other = new float[Voice.Part];
+        Samples.CopyTo(all, 0);
+        Echo room = new();
+        for (int i = 0; i < all.Length; i += Voice.Part) room.Add(all.AsSpan(i, Voice.Part), ring.AsSpan(i), other, seconds);
+        for (int i = 0; i < length; i++) all[i] += ring[i] * share;
+        Samples = all[..length];
+        return this;
     }
 
     /// <summary>Ends fade into the beginning, so that a loop has no seam; shorter by the fade.</summary>
@@ -130,12 +133,6 @@ public sealed class Wave
     }
 
     public Sound ToSound(string name) => new(name, Samples);
-
-    Wave Middle(float[] both)
-    {
-        for (int i = 0; i < Samples.Length; i++) Samples[i] = (both[2 * i] + both[2 * i + 1]) / 2;
-        return this;
-    }
 
     // a state-variable filter that stays calm while its pitch is moved
     Wave Filter(Func<float, float> hertz, float sharpness, Func<float, float, float, float> take)

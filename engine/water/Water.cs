@@ -129,7 +129,11 @@ public sealed class Water : Behaviour
             within = Transform.Find("Within")?.SceneObject ?? new("Within")
             {
                 Active = false,
-                Parts = [new Atmosphere(), new SoundSource { Sound = SoundWithin, Spatial = 0, Loop = true, PlayOnStart = SoundWithin is not null }],
+                Parts =
+                [
+                    new Atmosphere(),
+                    new SoundSource { Sound = SoundWithin, Spatial = 0, Loop = true, PlayOnStart = SoundWithin is not null, Group = SoundGroup.Ambience }
+                ],
             };
             if (within.Transform.Parent is null) SceneObject.Add(within);
         }

@@ -22,11 +22,31 @@ public class SoundTests : SceneTest
         return source;
     }
 
+    static SoundListener Hear(float echo = 0)
+    {
+        SoundListener ears = new() { Echo = echo, EchoSeconds = 2 };
+        Scenes.Current.Add(new SceneObject("ears") { ears });
+        return ears;
+    }
+
+    /// <summary>In LUFS, after it has settled.</summary>
+    static float Loudness(float seconds, float above = 0)
+    {
+        LoudnessMeter meter = new(above);
+        for (float passed = 0; passed < seconds; passed += .1f)
+        {
+            GameLoop.Frame(.1f);
+            float[] block = new float[9600];
+            Mixer.Fill(block);
+            meter.Add(block);
+        }
+        return meter.Between(seconds / 2, seconds);
+    }
+
     [Fact]
     public void A_sound_is_heard_from_where_it_is_and_fades_with_distance()
     {
-        var ears = new SoundListener { Echo = 0 };
-        Scenes.Current.Add(new SceneObject("ears") { ears });
+        var ears = Hear();
         var source = Place(beep, new(5, 0, 0));
         GameLoop.Frame(.01f);
         Listen();
@@ -48,7 +68,7 @@ public class SoundTests : SceneTest
     [Fact]
     public void A_wall_muffles_what_is_behind_it_until_it_is_gone()
     {
-        Scenes.Current.Add(new SceneObject("ears") { new SoundListener { Echo = 0 } });
+        Hear();
         Place(Wave.Tone(.5f, 3000).ToSound("whistle"), new(0, 0, 4));
         SceneObject wall = new("wall") { Position = new(0, 0, 2), Parts = [new BoxCollider { Size = new(4, 4, .2f) }] };
         float Heard()
@@ -69,7 +89,7 @@ public class SoundTests : SceneTest
     public void Sounds_end_in_time_even_when_no_device_plays_them()
     {
         var source = Place(beep, default);
-        source.Loop = false;
+        (source.Loop, source.PlayedSeconds) = (false, 0);
         GameLoop.Frame(.01f);
         Assert.True(source.IsPlaying);
 
@@ -86,14 +106,108 @@ public class SoundTests : SceneTest
     [Fact]
     public void A_pause_silences_the_game_but_not_the_menu_and_many_voices_never_crackle()
     {
+        Hear();
         for (int i = 0; i < 50; i++) Place(beep, default);
         GameLoop.Frame(.01f);
         Assert.InRange(Listen().Left, .9f, 1);
 
         Sounds.Paused = true;
+        Listen(Sound.Rate);
         Assert.Equal(0, Listen().Left);
         Sounds.Play(beep, .5f);
         Assert.InRange(Listen().Left, .4f, .55f);
+    }
+
+    [Fact]
+    public void Nothing_is_heard_from_a_place_while_nobody_is_there_and_a_scene_takes_its_sounds_with_it()
+    {
+        Place(beep, default);
+        GameLoop.Frame(.01f);
+        Assert.Equal(0, Listen().Left);
+
+        Sounds.Play(beep, group: SoundGroup.Effects);
+        Assert.InRange(Listen().Left, .9f, 1);
+        Scenes.BuildList.Add(new("Menu", () => []));
+        Scenes.Load("Menu");
+        GameLoop.Frame(.01f);
+        GameLoop.Frame(.01f);
+        Sounds.Play(beep, .1f);
+        Listen(960);
+        Assert.InRange(Listen(960).Left, .05f, .11f);
+    }
+
+    [Fact]
+    public void Whatever_begins_waits_turns_or_ends_does_so_without_a_click()
+    {
+        var ears = Hear();
+        var source = Place(Wave.Tone(1, t => 100, phase => MathF.Cos(phase * MathF.Tau)).ToSound("deep"), new(0, 0, 1));
+        float one = 0, two = 0;
+        foreach (var (what, change) in (ReadOnlySpan<(string, Action)>)
+            [("begins", () => { }), ("pauses", source.Pause), ("goes on", source.Resume), ("waits", () => Sounds.Paused = true),
+            ("goes on after a menu", () => Sounds.Paused = false), ("is behind", () => ears.Transform.Turn(new Vector3(0, 90, 0))), ("stops", source.Stop),
+            ("begins again", source.Play), ("is gone", () => source.SceneObject.Destroy())])
+        {
+            change();
+            GameLoop.Frame(.01f);
+            GameLoop.Frame(.01f);
+            float[] block = new float[4800];
+            Mixer.Fill(block);
+            for (int i = 0; i < block.Length; i += 2)
+            {
+                Assert.True(MathF.Abs(block[i] - 2 * one + two) < .003f, $"a tone that {what} jumps by {block[i] - 2 * one + two}");
+                (one, two) = (block[i], one);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_room_rings_alike_at_every_pitch_and_only_with_what_is_in_it()
+    {
+        var ears = Hear();
+        foreach (float hertz in (ReadOnlySpan<float>)[220, 311, 440, 587, 880, 1245])
+        {
+            var source = Place(Wave.Tone(1, hertz).ToSound("tone"), new(0, 0, 1));
+            source.Volume = .01f;
+            ears.Echo = 0;
+            float dry = Loudness(1);
+            // so much that nothing else is heard
+            ears.Echo = 10;
+            Assert.InRange(Loudness(8) - dry, 14, 25);
+
+            source.Spatial = 0;
+            Assert.Equal(dry, Loudness(8), .5f);
+            source.SceneObject.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void All_others_give_way_to_who_hunts()
+    {
+        Hear();
+        var wind = Place(Wave.Noise(1).ToSound("wind"), default);
+        (wind.Volume, wind.Group) = (.02f, SoundGroup.Ambience);
+        float alone = Loudness(2, 1000);
+        var breath = Place(Wave.Tone(1, 60).ToSound("growl"), default);
+        (breath.Volume, breath.Group) = (.2f, SoundGroup.Danger);
+        Assert.InRange(Loudness(2, 1000), alone - 13, alone - 6);
+        breath.Stop();
+        Assert.Equal(alone, Loudness(6, 1000), .5f);
+    }
+
+    [Fact]
+    public void Loudness_is_measured_as_everybody_measures_it()
+    {
+        LoudnessMeter all = new(), small = new(200);
+        foreach (var (hertz, peak) in (ReadOnlySpan<(float, float)>)[(997, 1), (60, .1f)])
+        {
+            float[] block = new float[Sound.Rate * 2];
+            for (int i = 0; i < Sound.Rate; i++) block[2 * i] = peak * MathF.Sin(i * hertz * MathF.Tau / Sound.Rate);
+            all.Add(block);
+            small.Add(block);
+        }
+        Assert.Equal(-3.01f, all.Between(0, 1), .02f);
+        Assert.InRange(all.Between(1.2f, 2), -28, -25);
+        Assert.InRange(small.Between(1.2f, 2), -70, -60);
     }
 
     [Fact]

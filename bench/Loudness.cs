@@ -1,0 +1,252 @@
+using HollowHunt.Tests;
+
+namespace HollowHunt.Bench;
+
+/// <summary>What can be heard, and how quiet it is when there is nothing to hear; in LUFS, and in brackets on speakers without anything below 200 Hz.</summary>
+/// <remarks>
+/// <c>bench/run Loudness Rest Steps</c> measures two rows: Rest, Hunters, Steps, Hunt, Clicks or Voices. With a folder, as in
+/// <c>bench/run Loudness Hunt /tmp</c>, wave files of all that was heard are written into it.
+/// </remarks>
+sealed class Loudness : Room
+{
+    const float Wandering = 30;
+
+    static string Folder => Array.Find(Wishes, wish => wish.Contains('/'));
+
+    public override void Measure()
+    {
+        Scenes.BuildList.AddRange(SceneList.All);
+        string[] rows = [.. Wishes.Where(wish => !wish.Contains('/'))];
+        foreach (Action row in (Action[])[Rest, Hunters, Steps, Hunt, Clicks, Voices])
+            if (rows.Length == 0 || rows.Contains(row.Method.Name, StringComparer.OrdinalIgnoreCase)) row();
+    }
+
+    /// <summary>Each place without anybody, where a hunt begins and all along the way.</summary>
+    void Rest()
+    {
+        foreach (var map in Gazetteer.Maps)
+        {
+            Open(Gazetteer.Visit(map));
+            var recording = Record(map.Name);
+            recording.Run(4);
+            Tell($"{map.Name}, where a hunt begins", recording, recording.All.Between(1, 4), -50, -30, recording.Small.Between(1, 4));
+
+            var ears = Scenes.FindObject("Eyes").Transform;
+            var way = Scenes.Find<AIWayPointPatrol>().patrolList[0].wayPoints;
+            List<float> places = [];
+            for (int i = 0; i < 12; i++)
+            {
+                ears.Position = way[i * way.Count / 12].Position + new Vector3(0, 1.65f, 0);
+                recording.Run(1.5f);
+                places.Add(recording.All.Between(recording.Seconds - 1, recording.Seconds));
+            }
+            Within($"{map.Name}, at its loudest corner", places.Max(), -50, -24, "LUFS");
+            Save(recording);
+        }
+    }
+
+    /// <summary>The faintest and the loudest of all hunters, who walk along with the ears.</summary>
+    void Hunters()
+    {
+        foreach (var (metres, isBehindWall, least, most) in
+            (ReadOnlySpan<(float, bool, float, float)>)
+            [(3, false, -26, -14), (10, false, -33, -20), (15, false, -38, -26), (25, false, -70, -34), (8, true, -38, -24)])
+        {
+            List<(float Loud, float Small, string Name)> all = [];
+            foreach (var creature in Bestiary.Monsters)
+            {
+                Open(new("Open ground", () => Ground(creature)));
+                var hunter = Scenes.Find<HunterVoice>().Transform;
+                var ears = Scenes.FindObject("Ears").Transform;
+                SceneObject wall = new("Wall") { Parts = [new BoxCollider { Size = new(12, 6, .2f) }] };
+                if (isBehindWall) Scenes.Current.Add(wall);
+                var recording = Record($"{creature.Name} at {metres} m{(isBehindWall ? " behind a wall" : "")}");
+                recording.Run(5, () =>
+                {
+                    ears.SetPose(hunter.Position + new Vector3(0, 1.65f, metres), Quaternion.Identity);
+                    wall.Transform.Position = ears.Position - new Vector3(0, 0, 1.5f);
+                });
+                all.Add((recording.All.Loudest(), recording.Small.Loudest(), creature.Name));
+                Save(recording);
+            }
+            string where = $"{metres} m away{(isBehindWall ? ", behind a wall" : "")}";
+            var (faint, loud) = (all.Min(), all.Max());
+            Within($"{faint.Name} {where}: the faintest", faint.Loud, least, most, $"LUFS ({faint.Small:0.0})");
+            Within($"{loud.Name} {where}: the loudest", loud.Loud, least, most, $"LUFS ({loud.Small:0.0})");
+        }
+    }
+
+    /// <summary>It has a goal far away, and takes its time.</summary>
+    static IEnumerable<SceneObject> Ground(Creature creature)
+    {
+        SceneObject goal = new("Goal") { Position = new(0, 0, -80) };
+        var hunter = HollowHunt.Hunter.Make(creature);
+        hunter.Transform.Children[0].Position = new(0, 0, 60);
+        hunter.GetBelow<AINavMesh>(inactiveToo: true).setTarget(goal.Transform);
+        return [new("Floor") { Position = new(0, -.5f, 0), Parts = [new BoxCollider { Size = new(30, 1, 200) }] }, new("Ground") { new NavSurface() },
+            new("Sides") { Factions.Make() }, goal, hunter, new("Ears") { new SoundListener { Echo = 0 } }];
+    }
+
+    /// <summary>The player's own, and doors.</summary>
+    void Steps()
+    {
+        Open(OnFoot.In(School.Map));
+        var player = Scenes.Find<playerController>();
+        var recording = Record("Steps and doors");
+        recording.Run(1);
+        Walk("who walks", -32, -22);
+        Devices.Press(KeyCode.LeftShift);
+        Walk("who runs", -28, -18);
+        Devices.Release(KeyCode.LeftShift);
+
+        var door = Scenes.FindAll<doorSystem>().MinBy(d => Vector3.Distance(d.Transform.Position, player.Transform.Position));
+        player.Transform.Position = door.Transform.Position - new Vector3(0, Usable.High, 0) - door.Transform.Forward * 1.2f;
+        recording.Run(.5f);
+        float began = recording.Seconds;
+        door.changeDoorsStateByButton();
+        recording.Run(2);
+        Within("a door beside the player", recording.All.LoudestBetween(began, recording.Seconds), -28, -18, "LUFS");
+        Save(recording);
+
+        void Walk(string who, float least, float most)
+        {
+            float began = recording.Seconds;
+            Devices.Press(KeyCode.W);
+            recording.Run(2);
+            Devices.Release(KeyCode.W);
+            Within(who, recording.All.LoudestBetween(began, recording.Seconds), least, most, "LUFS");
+            recording.Run(.3f);
+        }
+    }
+
+    /// <summary>Somebody runs for a while, and then gives up.</summary>
+    void Hunt()
+    {
+        const float runs = 30;
+        Chance.Seed(3);
+        var map = School.Map;
+        SpawnManager spawner = new() { monsters = [.. Catalogue.Monsters.Take(4)] };
+        Scenes.Current.Add(new("Spawner") { spawner });
+        Open(HuntScene.Of(map));
+        for (int i = 0; i < 30; i++) GameLoop.Frame(Recording.Frame);
+        var player = Qorvel_Utils.findMainPlayerOnScene().Get<playerController>();
+        Scenes.Find<StartOfHunt>().Begin();
+        Fugitive runner = new() { player = player };
+        Scenes.Current.Add(new("Fugitive") { runner });
+
+        var recording = Record("Hunt");
+        List<float> calm = [], chase = [];
+        float chased = 0;
+        int frame = 0;
+        while (!player.isPlayerDead() && recording.Seconds < 300)
+        {
+            recording.RunFrame();
+            float near = spawner.monstersSpawned.Min(h => Vector3.Distance(h.Transform.Position, player.Transform.Position));
+            bool seen = spawner.monstersSpawned.Exists(h => h.Get<findObjectivesSystem>().isOnSpotted());
+            if (seen && recording.Seconds > Wandering) chased += Recording.Frame;
+            if (chased > runs && runner.Enabled)
+            {
+                runner.Enabled = false;
+                player.playerInput.overrideInputValues(0, 0, true);
+                Devices.Release(KeyCode.LeftShift);
+            }
+            if (++frame % 60 != 0 || recording.Seconds < 8) continue;
+
+            float now = recording.All.Between(recording.Seconds - 1, recording.Seconds);
+            if (seen && near < 15) chase.Add(now);
+            else if (!seen && near > 20) calm.Add(now);
+        }
+        float died = recording.Seconds;
+        recording.Run(5);
+
+        float rest = Median(calm), ran = Median(chase), death = recording.All.LoudestBetween(died - .5f, recording.Seconds, 1);
+        Console.WriteLine($"{map.Name}: {died:0} s, {calm.Count} s of them calm and {chase.Count} s chased");
+        Within("nobody near", rest, -45, -30, "LUFS");
+        Within("a chase", ran, -20, -14, "LUFS");
+        Within("a chase is louder than nobody by", ran - rest, 14, 30, "dB");
+        Within("the death, at its loudest second", death, -13, -8, "LUFS");
+        Within("the loudest second before it", recording.All.LoudestBetween(0, died - .5f, 1), -40, death - 1, "LUFS");
+        Tell("a whole hunt", recording, recording.All.Whole, -26, -20, recording.Small.Whole);
+        Save(recording);
+    }
+
+    /// <summary>How far a deep and even tone jumps, which nobody should hear.</summary>
+    void Clicks()
+    {
+        Open(new("Tone", () => [new("Ears") { new SoundListener { Echo = 0 } }]));
+        SoundSource source = new() { Sound = Wave.Tone(2, t => 100, phase => MathF.Cos(phase * MathF.Tau)).ToSound("tone"), Loop = true, Volume = .5f };
+        Scenes.Current.Add(new("Source") { source });
+        source.Transform.Position = new(0, 0, 1);
+        var ears = Scenes.FindObject("Ears").Transform;
+        var recording = Record("Clicks");
+        recording.Run(.2f);
+        Jump("begins", source.Play);
+        Jump("pauses", source.Pause);
+        Jump("goes on", source.Resume);
+        Jump("is silenced by a menu", () => Sounds.Paused = true);
+        Jump("goes on after it", () => Sounds.Paused = false);
+        Jump("is heard by a head that turns", () => { }, () => ears.Turn(new Vector3(0, 6, 0)));
+        Jump("stops", source.Stop);
+        source.Play();
+        recording.Run(.2f);
+        Jump("loses its object", () => source.SceneObject.Destroy());
+        Save(recording);
+
+        void Jump(string what, Action change, Action eachFrame = null)
+        {
+            float most = 0, one = recording.Heard[^2], two = recording.Heard[^4];
+            change();
+            for (int frame = 0; frame < 20; frame++)
+            {
+                eachFrame?.Invoke();
+                recording.RunFrame();
+                for (int i = 0; i < recording.Heard.Length; i += 2)
+                {
+                    float now = recording.Heard[i];
+                    most = MathF.Max(most, MathF.Abs(now - 2 * one + two));
+                    (one, two) = (now, one);
+                }
+            }
+            Within($"a tone that {what}: its largest jump", 20 * MathF.Log10(most), -200, -50, "dB");
+        }
+    }
+
+    void Voices()
+    {
+        Open(new("Crowd", () => [new("Ears") { new SoundListener() }]));
+        Random chance = new(1);
+        for (int i = 0; i < 60; i++)
+        {
+            SoundSource source = new() { Sound = Corners.Fire, Loop = true, PlayOnStart = true, Volume = .1f, Pitch = .9f + .2f * chance.NextSingle() };
+            Scenes.Current.Add(new("Source") { source });
+            source.Transform.Position = new(chance.NextSingle() * 20 - 10, 0, chance.NextSingle() * 20 - 10);
+        }
+        GameLoop.Frame(Recording.Frame);
+        float[] block = new float[Sound.Rate / 50 * 2];
+        Measure("60 voices, of a processor's core", 3, "%", () => Milliseconds(() => Mixer.Fill(block)) / 20 * 100);
+        Measure("the same, allocated", 0, "bytes", () => Bytes(() => Mixer.Fill(block)));
+        Measure("a frame with them, allocated", 0, "bytes", () => Bytes(() => GameLoop.Frame(Recording.Frame)));
+    }
+
+    static void Open(SceneRecipe recipe)
+    {
+        Scenes.BuildList.Add(recipe);
+        Scenes.Load(Scenes.BuildList.Count - 1);
+        GameLoop.Frame(Recording.Frame);
+    }
+
+    static Recording Record(string name) => new() { Name = Folder is null ? null : name };
+
+    static void Save(Recording recording)
+    {
+        if (Folder is { } folder) recording.Write(folder);
+    }
+
+    static float Median(List<float> values) => values.Count == 0 ? -70 : values.Order().ElementAt(values.Count / 2);
+
+    void Tell(string what, Recording recording, float loud, float least, float most, float small)
+    {
+        Within(what, loud, least, most, $"LUFS ({small:0.0})");
+        if (recording.All.Peak >= 1) Within($"{what}: its peak", recording.All.Peak, 0, .99, "");
+    }
+}
