@@ -61,6 +61,36 @@ public class TestTrackTests : SceneTest
         Assert.True(Vector3.Distance(place, body.Transform.Position) > .4f);
     }
 
+    [Theory]
+    [InlineData(KeyCode.F1)]
+    [InlineData(KeyCode.Tab)]
+    public void Escape_closes_what_a_driver_has_opened(KeyCode opens)
+    {
+        var hub = GetOn("Estate");
+        Tap(opens);
+        Assert.True(body.playerMenuActive);
+
+        Tap(KeyCode.Escape);
+        Assert.False(body.playerMenuActive || Time.Scale == 0);
+        float from = hub.Transform.Position.Z;
+        Hold(1.5f, KeyCode.W);
+        Assert.True(MathF.Abs(hub.Transform.Position.Z - from) > 1);
+        Tap(KeyCode.E);
+        RunUntil(() => !body.driving, 12);
+    }
+
+    [Fact]
+    public void A_bag_that_is_open_keeps_him_out_of_the_car_behind_it()
+    {
+        StandAt(body, Vehicle("Estate").Transform, new(-1.5f, 0, 0), 90);
+        Run(.1f);
+        Tap(KeyCode.I);
+        Assert.True(body.playerMenuActive);
+        Tap(KeyCode.E);
+        Run(3);
+        Assert.False(body.driving);
+    }
+
     [Fact]
     public void Who_flies_into_the_sky_comes_back()
     {

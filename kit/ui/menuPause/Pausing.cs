@@ -35,6 +35,8 @@ public partial class menuPause
         bool menuWasActive = playerMenuActive;
         foreach (var menu in ingameMenuInfoList)
             if (menu.menuOpened && menu.closeMenuIfGamePaused) Close(menu);
+        // a driver's own menus lie in his car
+        if (playerMenuActive && playerControllerManager is { driving: true } driver) driver.currentVehicle?.Get<vehicleHUDManager>()?.CloseDriversMenus();
         if (menuWasActive && closeOnlySubMenuIfOpenOnEscape) return;
 
         gamePaused = !gamePaused;

@@ -64,6 +64,12 @@ public partial class vehicleHUDManager
             cursorUnlocked = seats.setUnlockCursorState(state) && state;
     }
 
+    internal void CloseDriversMenus()
+    {
+        disableUnlockedCursor();
+        IKDrivingManager?.checkDisableShowControlsMenu();
+    }
+
     public void disableUnlockedCursor()
     {
         if (!canUnlockCursor) return;
