@@ -15,6 +15,9 @@ sealed class Interruptions : Room
     const float Frame = 1 / 60f;
     const int Programs = 6;
 
+    /// <summary>Metres within which a place lives.</summary>
+    const float Far = 25;
+
     // the Yard has no cars
     static readonly string[] places = ["Test Track", "Yard"], ways = ["foot", "armed", "wheel"];
 
@@ -116,10 +119,15 @@ sealed class Interruptions : Room
         GameLoop.Frame(Frame);
         who = Scenes.FindAll<playerController>().Find(one => !one.usedByAI);
         // what is far away only takes time
-        foreach (var far in Scenes.FindAll<playerController>().Select(one => one.Transform.Root).Distinct())
-            if (far != who.Transform.Root && Vector3.Distance(far.Position, who.Transform.Position) > 25) far.SceneObject.Active = false;
+        foreach (var part in Scenes.FindAll<Behaviour>())
+            if (part is not NavSurface && IsFar(part)) part.Enabled = false;
+        foreach (var body in Scenes.FindAll<Body>())
+            if (IsFar(body)) body.SceneObject.Active = false;
         Run(.6f);
     }
+
+    bool IsFar(Component part) =>
+        part.Transform.Root != who.Transform.Root && Vector3.Distance(part.Transform.Position, who.Transform.Position) > Far;
 
     string Missing()
     {
