@@ -18,7 +18,7 @@ public static class Steps
 
     static Wave Make(Ground ground, bool heavy, int seed)
     {
-        float tune = .9f + .05f * seed, weight = heavy ? 1 : .45f;
+        float tune = .9f + .05f * seed;
         var step = ground switch
         {
             Ground.Wood => Knock(140 * tune, .16f).With(Knock(310 * tune, .09f), .5f).With(Scuff(seed, 900, .07f), .3f),
@@ -31,7 +31,8 @@ public static class Steps
             _ => Knock(95 * tune, .1f).With(Scuff(seed, 1500, .08f), .6f).With(Scuff(seed + 9, 1100, .06f), .3f, .06f),
         };
         if (heavy) step.With(Wave.Tone(.4f, t => 62 * MathF.Exp(-t * 4) + 30).Struck(.3f), 1.6f);
-        return step.Normalized(.35f + .5f * weight);
+        // a monster is heard by its voice first
+        return step.Loud(heavy ? -25 : -20);
     }
 
     static Wave Knock(float hertz, float ring) => Wave.Tone(ring + .02f, t => hertz * (1 + .5f * MathF.Exp(-t * 90))).Struck(ring);

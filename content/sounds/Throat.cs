@@ -22,6 +22,9 @@ public sealed class Throat : DataAsset
     /// <summary>Seconds for each note of that.</summary>
     public float Beat { get; init; } = .4f;
 
+    /// <summary>To an ear beside it, in LUFS: no throat is louder than another.</summary>
+    const float Calm = -15, Running = -13, Calling = -12, Screaming = -8;
+
     Sound idle, notice, chase, scream;
 
     /// <summary>Breathing that never stops; heard before the creature is seen.</summary>
@@ -40,7 +43,7 @@ public sealed class Throat : DataAsset
         var air = Wave.Noise(half * 2, Seed).Band(t => (t < half ? 900 : 520) / Length, 1.4f)
             .Shape(t => Hump(t, .08f * half, .7f * half) * .6f + Hump(t, half, .9f * half));
         var tone = Voice(half * 2, t => .55f + .04f * MathF.Sin(t * 5), .35f).Shape(t => Hump(t, half, .85f * half) * (1 - Breath));
-        return air.Louder(.5f + Breath).With(tone, .8f).With(Bubbles(half * 2, 3), Wet).Seamless(.3f).Normalized(.7f);
+        return air.Louder(.5f + Breath).With(tone, .8f).With(Bubbles(half * 2, 3), Wet).Seamless(.3f).Loud(Calm);
     }
 
     /// <summary>The tune, and then it draws breath.</summary>
@@ -66,7 +69,7 @@ public sealed class Throat : DataAsset
         int Moment(float t) => Math.Min((int)(t * Sound.Rate), hertz.Length - 1);
         var tone = Voice(length, t => hertz[Moment(t)], .2f).With(Wave.Noise(length, Seed).Band(700 / Length, 1.4f), Breath).Shape(t => loud[Moment(t)]);
         var air = Wave.Noise(inhales, Seed).Band(1000 / Length, 1.4f).Shape(t => Hump(t, .2f, 1));
-        return tone.With(air, .3f + Breath * .4f, length).With(Bubbles(length, 2), Wet * .5f).Seamless(.1f).Normalized(.7f);
+        return tone.With(air, .3f + Breath * .4f, length).With(Bubbles(length, 2), Wet * .5f).Seamless(.1f).Loud(Calm);
     }
 
     Wave Pant()
@@ -75,12 +78,12 @@ public sealed class Throat : DataAsset
         var air = Wave.Noise(length, Seed + 3).Band(t => (t / beat % 1 < .45f ? 1300 : 800) / Length, 1.6f)
             .Shape(t => Hump(t % beat, 0, .42f * beat) * .7f + Hump(t % beat, .47f * beat, .5f * beat));
         var growl = Voice(length, t => .9f + .25f * Hump(t % beat, .42f * beat, .58f * beat), .8f).Shape(t => .25f + Hump(t % beat, .42f * beat, .58f * beat));
-        return air.With(growl, 1.2f - Breath * .6f).With(Bubbles(length, 9), Wet).Drive(1.2f).Seamless(.08f).Normalized(.9f);
+        return air.With(growl, 1.2f - Breath * .6f).With(Bubbles(length, 9), Wet).Drive(1.2f).Seamless(.08f).Loud(Running);
     }
 
     Wave Call(float length, Func<float, float> glide, float open) =>
         Voice(length, glide, open).Swell(.08f, .5f).With(Wave.Noise(length, Seed + 7).Band(1100 / Length, 1.2f).Swell(.05f, .6f), Breath * .6f)
-            .InRoom(.12f, .5f).Normalized(.85f);
+            .InRoom(.12f, .5f).Loud(Calling);
 
     Wave Shriek()
     {
@@ -90,7 +93,7 @@ public sealed class Throat : DataAsset
         var blow = Wave.Tone(length, t => 90 * MathF.Exp(-t * 6) + 32).Struck(1.1f);
         // what the ear can't ignore lies between two and four thousand hertz
         var edge = Wave.Silence(length).With(voice).Drive(6).Band(2900, 1.2f);
-        return voice.Drive(2).High(180).With(edge, 1.3f).With(tear, .35f).With(blow, .5f).Drive(1.5f).InRoom(.1f, .7f).Normalized(.98f);
+        return voice.Drive(2).High(180).With(edge, 1.3f).With(tear, .35f).With(blow, .5f).Drive(1.5f).InRoom(.1f, .7f).Loud(Screaming);
     }
 
     /// <summary>Vocal cords through a throat whose mouth opens from 0 to 1.</summary>

@@ -7,8 +7,9 @@ public sealed class LoudnessMeter(float above = 0)
     /// <summary>Samples of a part, a tenth of a second long.</summary>
     const int Part = Sound.Rate / 10;
 
-    /// <summary>What an ear doesn't notice any more, and how much fainter than the rest a pause is, which doesn't count.</summary>
-    const float Silence = -70, Pause = 10;
+    /// <summary>What an ear doesn't notice any more; and how much fainter than the rest a pause is, which doesn't count.</summary>
+    public const float Silence = -70;
+    const float Pause = 10;
 
     readonly Ear left = new(above), right = new(above);
     readonly List<double> parts = [];

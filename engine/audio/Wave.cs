@@ -132,6 +132,16 @@ public sealed class Wave
         return most < 1e-9f ? this : Each((s, _) => (s - middle) * peak / most);
     }
 
+    /// <summary>As loud as this to an ear at its loudest moment, in LUFS, without any constant part.</summary>
+    public Wave Loud(float lufs)
+    {
+        if (Samples.Length == 0) return this;
+
+        float middle = Samples.Average();
+        Each((s, _) => s - middle);
+        return LoudnessMeter.Of(Samples, 1) is > LoudnessMeter.Silence and var now ? Louder(MathF.Pow(10, (lufs - now) / 20)) : this;
+    }
+
     public Sound ToSound(string name) => new(name, Samples);
 
     // a state-variable filter that stays calm while its pitch is moved
