@@ -19,8 +19,10 @@ public class FairnessTests : HuntToTheEnd
         Assert.False(start.SceneObject.GetBelow<Button>().IsUsable, "nobody begins from behind the pause menu");
         menus.pauseGame();
         Run(.1f);
+        Assert.Equal(Cursor.Shown, Screen.Cursor);
         start.Begin();
         Run(1);
+        Assert.Equal(Cursor.Locked, Screen.Cursor);
         GameLoop.ChangeFocus(false);
         Run(40);
         GameLoop.ChangeFocus(true);
