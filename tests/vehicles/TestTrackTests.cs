@@ -91,6 +91,24 @@ public class TestTrackTests : SceneTest
         Assert.False(body.driving);
     }
 
+    [Theory]
+    [InlineData(KeyCode.O)]
+    [InlineData(KeyCode.U)]
+    public void Who_turns_into_paper_or_to_another_gravity_gets_in_and_out(KeyCode turns)
+    {
+        StandAt(body, Vehicle("Estate").Transform, new(-1.5f, 0, 0), 90);
+        Run(.1f);
+        Tap(turns);
+        Tap(KeyCode.E);
+        RunUntil(() => body.driving, 6);
+        Run(1);
+        Tap(KeyCode.E);
+        RunUntil(() => !body.driving && !body.actionActive, 12);
+        var place = body.Transform.Position;
+        Hold(.7f, KeyCode.S);
+        Assert.True(Vector3.Distance(place, body.Transform.Position) > .4f);
+    }
+
     [Fact]
     public void Who_flies_into_the_sky_comes_back()
     {

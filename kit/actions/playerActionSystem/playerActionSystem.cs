@@ -103,10 +103,10 @@ public partial class playerActionSystem : Behaviour
             Log.If(showDebugPrint, "current action finished but character not resuming state, forcing stop to resume");
             stopAllActions();
         }
-        else if (actionActive && actionActivatedOnFirstPerson) GoOn();
+        else if (actionActive && (actionActivatedOnFirstPerson || mainAnimator is { Enabled: false })) GoOn();
     }
 
-    /// <summary>Told by the controller when the animation has moved on; in first person there may be none to tell of.</summary>
+    /// <summary>Told by the controller when the animation has moved on; in first person there may be none to tell of, and a body of paper has none.</summary>
     public void updateOnAnimatorMove()
     {
         if (!actionActivatedOnFirstPerson) GoOn();
