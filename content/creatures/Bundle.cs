@@ -14,7 +14,12 @@ public static class Bundle
             Size = 1.06f, ShoulderWidth = .62f, HipWidth = .24f, Torso = .5f, Neck = .04f, UpperArm = .33f, LowerArm = .36f, Palm = .11f, Fingers = .12f
         },
         Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Wallow, Greet = Clips.Quarrel,
-        Voice = new() { Pitch = 130, Rough = .5f, Breath = .9f, Second = .76f, Hums = "A G A B - G F A A - B A G - F A - c B A F G -3", Beat = .15f },
+        Voice = new()
+        {
+            Pitch = 130, Rough = .5f, Breath = .9f, Second = .76f,
+            Hums = "A G A B - G F A A - B A G - F A - c B A F G -3", Beat = .15f, Cry = Screams.Untied
+        },
+        Tread = Treads.Sack,
         Face = new(Bone.UpperChest, new(.01f, .27f, .2f), .3f),
         Temper = new() { Sight = 20, Hearing = 16, Patience = 12 },
         Shape = body =>

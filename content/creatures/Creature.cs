@@ -23,6 +23,8 @@ public sealed class Creature : DataAsset
     public Clip Attack { get; init; } = Clips.Slash;
     public Clip Kill { get; init; } = Clips.Seize;
     public Throat Voice { get; init; } = new();
+    /// <summary>Heard at each of its steps, beside the ground.</summary>
+    public Sound Tread { get; init; }
     /// <summary>What its victims see of it.</summary>
     public Face Face { get => field.Height > 0 ? field : Face.OfHead(Skeleton); init; }
     public Temper Temper { get; init; } = new();

@@ -10,7 +10,11 @@ public static class Curtsey
         Portrait = .85f,
         Rarity = RareType.Epic,
         Stand = Clips.Idle, Walk = Prowls.Drift, Chase = Prowls.Swoop, Greet = Clips.Bow,
-        Voice = new() { Pitch = 230, Rough = .15f, Breath = .8f, Length = .9f, Second = 1.06f, Seed = 3, Hums = "A2 c e c - G2 B e B - A3 -2", Beat = .42f },
+        Voice = new()
+        {
+            Pitch = 230, Rough = .15f, Breath = .8f, Length = .9f, Second = 1.06f, Seed = 3,
+            Hums = "A2 c e c - G2 B e B - A3 -2", Beat = .42f, Open = .3f, Cry = Screams.Whispered
+        },
         Temper = new() { Sight = 26, View = 90, Patience = 5 },
         Proportions = new() { Size = 1.08f, Torso = .5f, ShoulderWidth = .31f, HipWidth = .17f, Neck = .15f, LowerArm = .3f, Fingers = .12f },
         Shape = body =>

@@ -9,7 +9,12 @@ public static class Pip
         Description = "Nobody told him that he has grown up.",
         Portrait = 1.05f,
         Stand = Clips.Idle, Walk = Prowls.Toddle, Chase = Prowls.Tumble, Greet = Clips.PickMeUp,
-        Voice = new() { Pitch = 340, Length = .8f, Rough = .2f, Wet = .5f, Hums = "G G E A G2 E2 - G G E A G2 E2 -3", Beat = .24f },
+        Voice = new()
+        {
+            Pitch = 340, Length = .8f, Rough = .2f, Wet = .5f,
+            Hums = "G G E A G2 E2 - G G E A G2 E2 -3", Beat = .24f, Open = .9f, Cry = Screams.Squealed
+        },
+        Tread = Treads.Squeaks,
         Temper = new() { SureSight = 10, Hearing = 12, Patience = 3, Prowl = .85f },
         Proportions = new()
         {

@@ -15,7 +15,8 @@ public static class Porter
         },
         Stand = Clips.Loom, Walk = Prowls.Trudge, Chase = Prowls.Trudge with { Name = "Charge", Speed = 4.4f, Cycle = .7f, Ground = .4f, Halting = 0 },
         Greet = Clips.Unload,
-        Voice = new() { Pitch = 55, Rough = .8f, Breath = .5f, Length = 1.2f, Second = 5.1f },
+        Voice = new() { Pitch = 55, Rough = .8f, Breath = .5f, Length = 1.2f, Second = 5.1f, Hums = "A3 - G -2 A2 F3 -4", Open = .6f, Cry = Screams.Doubled },
+        Tread = Treads.Chains,
         Temper = new() { Sight = 34, View = 60, Patience = 14, Rage = .2f, Arm = .8f },
         Shape = body =>
         {

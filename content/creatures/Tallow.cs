@@ -13,7 +13,8 @@ public static class Tallow
             ShoulderWidth = .34f, UpperArm = .48f, LowerArm = .52f, Palm = .12f, Fingers = .22f,
         },
         Stand = Clips.Loom, Walk = Prowls.Stalk, Chase = Prowls.Frenzy,
-        Voice = new() { Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f },
+        Voice = new() { Pitch = 48, Rough = .3f, Wet = .9f, Length = 1.7f, Cry = Screams.Drowned },
+        Tread = Treads.Wax,
         Temper = new() { Sight = 34, SureSight = 15, Patience = 7 },
         Shape = body =>
         {

@@ -13,7 +13,7 @@ public class FaceToFace : Behaviour
     /// <summary>Metres around the killer, and degrees from where its victim was, in which it may be shown.</summary>
     static readonly float[] steps = [.5f, 1, 1.6f], turns = [0, 30, -30, 60, -60, 90, -90, 130, -130, 180];
 
-    /// <summary>It comes at the eyes from so many times as far, in so many seconds.</summary>
+    /// <summary>It stands still while nothing is heard. Then it comes at the eyes from so many times as far, in so many seconds.</summary>
     const float Afar = 1.9f, Lunge = .13f;
 
     const float FromWalls = .06f, LeastRoom = .3f;
@@ -50,13 +50,13 @@ public class FaceToFace : Behaviour
 
         // whatever pushes it now, or pulls it down a stair
         animator.Transform.SetPose(stand, turn);
-        float passed = Time.Now - began, far = Distance * (1 + (Afar - 1) * MathF.Max(0, 1 - passed / Lunge));
+        float passed = Time.Now - began, far = Distance * (1 + (Afar - 1) * Math.Clamp(1 - passed / Lunge, 0, 1));
         Transform.SetPose(FaceOf(head) + ahead * MathF.Min(far, room), Quaternion.Look(-ahead, Vector3.UnitY));
     }
 
     void Begin(Transform head)
     {
-        began = Time.Now;
+        began = Time.Now + HunterVoice.Hush;
         animator.Get<HunterVoice>().Scream();
         // only the killer itself is seen
         skin = animator.Get<playerController>().characterMeshGameObject;
@@ -73,6 +73,7 @@ public class FaceToFace : Behaviour
 
     void End()
     {
+        animator.Get<HunterVoice>().Relent();
         if (skin != null) skin.Layer = GameLayers.Hunters;
         animator.Get<Body>().IsKinematic = false;
         animator.Get<headTrack>().setHeadTrackEnabledState(true);

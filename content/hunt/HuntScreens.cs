@@ -177,7 +177,7 @@ public class HiddenWhilePaused : Behaviour
 /// <summary>Gives the killer's face its moment before the countdown comes, and whoever dies otherwise the time to fall.</summary>
 public class ShownAfterDeath : Behaviour
 {
-    const float Delay = 1.5f;
+    const float Delay = 1.5f + HunterVoice.Hush;
 
     public PopupCountDownRevive popup;
     public JumpScare scare;

@@ -3,11 +3,14 @@ namespace HollowHunt;
 /// <summary>What is underfoot.</summary>
 public enum Ground { Concrete, Wood, Metal, Water, Grass, Snow, Tiles, Gravel }
 
-/// <summary>Footsteps: a heel, a sole, and what the ground answers.</summary>
+/// <summary>Footsteps: a heel, what the ground answers, and a moment later the sole that rolls over it.</summary>
 public static class Steps
 {
     const int variants = 5;
     static readonly Sound[,,] made = new Sound[Enum.GetValues<Ground>().Length, 2, variants];
+
+    /// <summary>As loud as each is, in LUFS: that of somebody light, and of something heavy.</summary>
+    const float Light = -23, Heavy = -19;
 
     /// <summary>One of several, so that no two steps sound alike.</summary>
     public static Sound On(Ground ground, bool heavy = false) => All(ground, heavy)[Chance.Range(0, variants)];
@@ -18,27 +21,30 @@ public static class Steps
 
     static Wave Make(Ground ground, bool heavy, int seed)
     {
-        float tune = .9f + .05f * seed;
+        Random chance = new(seed * 7 + (int)ground);
+        // whoever is heavy comes down harder, and rolls on for longer
+        float tune = heavy ? .78f : 1, rolls = (heavy ? .11f : .075f) + .03f * chance.NextSingle(), toe = .35f + .3f * chance.NextSingle();
         var step = ground switch
         {
-            Ground.Wood => Knock(140 * tune, .16f).With(Knock(310 * tune, .09f), .5f).With(Scuff(seed, 900, .07f), .3f),
-            Ground.Metal => Knock(210 * tune, .35f).With(Knock(547 * tune, .5f), .35f).With(Knock(1310 * tune, .4f), .2f).With(Scuff(seed, 2400, .05f), .3f),
-            Ground.Water => Scuff(seed, 700, .32f).With(Drops(seed), .8f),
-            Ground.Grass => Scuff(seed, 2600, .2f).With(Scuff(seed + 9, 1400, .12f), .7f, .05f),
-            Ground.Snow => Crunch(seed, 1800, .26f, 90),
-            Ground.Gravel => Crunch(seed, 2900, .24f, 45),
-            Ground.Tiles => Knock(190 * tune, .07f).With(Scuff(seed, 3200, .05f), .8f).With(Scuff(seed + 9, 2100, .05f), .4f, .07f),
-            _ => Knock(95 * tune, .1f).With(Scuff(seed, 1500, .08f), .6f).With(Scuff(seed + 9, 1100, .06f), .3f, .06f),
+            Ground.Wood => Knocks.Board.Struck(1500, seed, tune).With(Knocks.Board.Struck(900, seed + 9, tune * 1.1f), toe, rolls)
+                .With(Knocks.Scrape(1900, .09f, seed), .16f, .02f),
+            Ground.Metal => Knocks.Sheet.Struck(2600, seed, tune).With(Knocks.Sheet.Struck(1500, seed + 9, tune), toe * .7f, rolls)
+                .With(Knocks.Scrape(3200, .08f, seed), .2f, .03f),
+            Ground.Water => Splash(seed, heavy ? .5f : .36f),
+            Ground.Grass => Knocks.Scrape(2600, .22f, seed, 500).With(Knocks.Scrape(1300, .16f, seed + 9, 300), .7f, rolls).With(Body(seed, tune), .35f),
+            Ground.Snow => Crunch(seed, 1700, .28f, 110).With(Body(seed, tune), .25f),
+            Ground.Gravel => Crunch(seed, 2800, .25f, 55).With(Body(seed, tune), .3f),
+            Ground.Tiles => Knocks.Stone.Struck(3800, seed, tune * 1.25f).With(Knocks.Stone.Struck(2600, seed + 9, tune * 1.4f), toe, rolls)
+                .With(Knocks.Scrape(3600, .06f, seed), .12f, .03f),
+            _ => Knocks.Stone.Struck(2100, seed, tune).With(Knocks.Stone.Struck(1200, seed + 9, tune), toe * .8f, rolls)
+                .With(Knocks.Scrape(2300, .11f, seed), .3f, .015f),
         };
-        if (heavy) step.With(Wave.Tone(.4f, t => 62 * MathF.Exp(-t * 4) + 30).Struck(.3f), 1.6f);
-        // a monster is heard by its voice first
-        return step.Loud(heavy ? -25 : -20);
+        if (heavy) step.With(Body(seed, .7f), .8f).With(Knocks.Scrape(1100, .16f, seed + 4, 400), .25f, .05f);
+        return step.High(heavy ? 55 : 90).Normalized(1).Drive(2).Loud(heavy ? Heavy : Light);
     }
 
-    static Wave Knock(float hertz, float ring) => Wave.Tone(ring + .02f, t => hertz * (1 + .5f * MathF.Exp(-t * 90))).Struck(ring);
-
-    static Wave Scuff(int seed, float hertz, float length) =>
-        Wave.Noise(length, seed * 31).Band(hertz, .9f).Shape(t => MathF.Min(1, t * 300) * MathF.Exp(-t * 5 / length)).Normalized(1);
+    /// <summary>The weight itself, without a tone.</summary>
+    static Wave Body(int seed, float tune) => Wave.Noise(.09f, seed + 20).Band(170 * tune, 1.2f).Struck(.07f).Normalized(1);
 
     static Wave Crunch(int seed, float hertz, float length, int grains)
     {
@@ -46,20 +52,24 @@ public static class Steps
         var all = Wave.Silence(length + .03f);
         for (int i = 0; i < grains; i++)
         {
-            float at = (float)chance.NextDouble();
-            all.With(Scuff(seed * 97 + i, hertz * (.6f + .8f * (float)chance.NextDouble()), .012f), 1 - at * .7f, at * length);
+            float at = chance.NextSingle();
+            all.With(Wave.Noise(.012f, seed * 97 + i).Band(hertz * (.6f + .8f * chance.NextSingle()), 1).Struck(.011f).Normalized(1),
+                1 - at * .7f, at * length);
         }
-        return all;
+        return all.Normalized(1);
     }
 
-    static Wave Drops(int seed)
+    /// <summary>Something goes into water: a slap, what it pushes aside, and the drops that come back.</summary>
+    public static Wave Splash(int seed, float length)
     {
         Random chance = new(seed);
-        var all = Wave.Silence(.4f);
-        for (int i = 0; i < 7; i++)
+        var all = Wave.Noise(length, seed).Band(t => 900 + 2600 * MathF.Exp(-t * 12), .7f)
+            .Shape(t => MathF.Min(1, t * 250) * MathF.Exp(-t * 6 / length)).Normalized(1)
+            .With(Wave.Noise(.05f, seed + 3).Low(700).Struck(.045f).Normalized(1), .8f);
+        for (int i = 0; i < 26 * length; i++)
         {
-            float from = 500 + 1400 * (float)chance.NextDouble();
-            all.With(Wave.Tone(.04f, t => from * (1 + t * 20)).Struck(.04f), .5f, .04f + .3f * (float)chance.NextDouble());
+            float from = 450 + 1700 * chance.NextSingle(), at = chance.NextSingle();
+            all.With(Wave.Tone(.045f, t => from * (1 + t * 22)).Struck(.04f), .1f + .5f * chance.NextSingle() * (1 - at * .5f), .05f + at * length);
         }
         return all;
     }

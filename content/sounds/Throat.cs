@@ -21,29 +21,41 @@ public sealed class Throat : DataAsset
     public string Hums { get; init; } = "";
     /// <summary>Seconds for each note of that.</summary>
     public float Beat { get; init; } = .4f;
+    /// <summary>How it hums: with its mouth closed at 0, and singing at 1.</summary>
+    public float Open { get; init; } = .5f;
+    /// <summary>It whistles the tune, three octaves higher.</summary>
+    public bool Whistles { get; init; }
+    /// <summary>Whatever it says begins with its end.</summary>
+    public bool Backwards { get; init; }
 
-    /// <summary>To an ear beside it, in LUFS: no throat is louder than another.</summary>
-    const float Calm = -15, Running = -13, Calling = -12, Screaming = -8;
+    /// <summary>What it lets out into its victim's face.</summary>
+    public Func<Wave> Cry { get; init; } = Screams.Torn;
 
-    Sound idle, notice, chase, scream;
+    /// <summary>As loud as each is from near, in LUFS. A place at rest has -30.</summary>
+    const float Calm = -13, Hunting = -9, Death = -8, Whisper = -27;
 
-    /// <summary>Breathing that never stops; heard before the creature is seen.</summary>
-    public Sound Idle => idle ??= new("breath", () => (Hums == "" ? Breathe() : Hum()).Samples);
+    Sound idle, notice, chase, scream, afterwards;
+
+    /// <summary>Never stops, and tells who comes before anybody is seen.</summary>
+    public Sound Idle => idle ??= new("breath", () => Said((Hums == "" ? Breathe() : Hum()).Seamless(.1f)).Loud(Calm).Samples);
     /// <summary>It has noticed something.</summary>
-    public Sound Notice => notice ??= new("notice", () => Call(1.1f, t => .8f + .5f * MathF.Sin(t * 2.6f), .7f).Samples);
+    public Sound Notice => notice ??= new("notice", () => Said(Call()).Loud(Hunting).Samples);
     /// <summary>It runs.</summary>
-    public Sound Chase => chase ??= new("chase", () => Pant().Samples);
+    public Sound Chase => chase ??= new("chase", () => Pant().Loud(Hunting).Samples);
     /// <summary>It has got you.</summary>
-    public Sound Scream => scream ??= new("scream", () => Shriek().Samples);
+    public Sound Scream => scream ??= new("scream", () => Cry().Loud(Death).Samples);
+    /// <summary>It is still there, at one's ear.</summary>
+    public Sound Afterwards => afterwards ??= new("breath at the ear", () => AtEar(Calmly()), 2);
 
-    // a large chest takes its time
+    // a large chest takes its time, and what rattles in it is heard farther than its air
     Wave Breathe()
     {
-        float half = 1.1f + 1.2f * Length;
-        var air = Wave.Noise(half * 2, Seed).Band(t => (t < half ? 900 : 520) / Length, 1.4f)
-            .Shape(t => Hump(t, .08f * half, .7f * half) * .6f + Hump(t, half, .9f * half));
-        var tone = Voice(half * 2, t => .55f + .04f * MathF.Sin(t * 5), .35f).Shape(t => Hump(t, half, .85f * half) * (1 - Breath));
-        return air.Louder(.5f + Breath).With(tone, .8f).With(Bubbles(half * 2, 3), Wet).Seamless(.3f).Loud(Calm);
+        float half = 1 + .8f * Length, rest = .5f;
+        var air = Cords.Air(half * 2 + rest, t => t < half ? .7f : .35f, t => t < half ? .5f : .1f, Seed, Length).Normalized(1)
+            .Shape(t => Cords.Hump(t, .05f, .75f * half) * .5f + Cords.Hump(t, half, .95f * half));
+        var tone = Voice(half * 2 + rest, t => .8f - .15f * Maths.Share(half, 2 * half, t), _ => .9f, _ => .5f)
+            .Shape(t => Cords.Hump(t, half * 1.05f, .8f * half));
+        return air.Louder(.35f + .5f * Breath).With(tone, 1.1f - .6f * Breath).With(Bubbles(half * 2, 9, Seed), Wet);
     }
 
     /// <summary>The tune, and then it draws breath.</summary>
@@ -56,97 +68,92 @@ public sealed class Throat : DataAsset
         float at = 0, pitch = 1;
         foreach (var (note, beats) in notes)
         {
-            float seconds = beats * Beat;
+            float seconds = beats * Beat, last = pitch;
             if (note > 0) pitch = note / 440;
             for (int i = (int)(at * Sound.Rate), end = Math.Min(hertz.Length, (int)((at + seconds) * Sound.Rate) + 1); i < end; i++)
             {
                 float t = i / (float)Sound.Rate - at;
-                hertz[i] = pitch * (1 + .012f * MathF.Sin(t * 32) * MathF.Min(1, t));
-                loud[i] = note > 0 ? MathF.Min(1, t * 12) * MathF.Min(1, (seconds - t) * 9) : 0;
+                hertz[i] = float.Lerp(pitch, last, MathF.Exp(-t * 28)) * (1 + .012f * MathF.Sin(t * 32) * MathF.Min(1, t));
+                // each note is begun with the tongue
+                loud[i] = note > 0 ? MathF.Min(1, t * 70) * MathF.Min(1, (seconds - t) * 14) * (.55f + .45f * MathF.Exp(-t * 5)) : 0;
             }
             at += seconds;
         }
         int Moment(float t) => Math.Min((int)(t * Sound.Rate), hertz.Length - 1);
-        var tone = Voice(length, t => hertz[Moment(t)], .2f).With(Wave.Noise(length, Seed).Band(700 / Length, 1.4f), Breath).Shape(t => loud[Moment(t)]);
-        var air = Wave.Noise(inhales, Seed).Band(1000 / Length, 1.4f).Shape(t => Hump(t, .2f, 1));
-        return tone.With(air, .3f + Breath * .4f, length).With(Bubbles(length, 2), Wet * .5f).Seamless(.1f).Loud(Calm);
+        var tone = Whistles ? Whistle(length, t => Pitch * 8 * hertz[Moment(t)])
+            : Voice(length, t => hertz[Moment(t)], t => Open * (.4f + .6f * loud[Moment(t)]), _ => .3f)
+            .With(Cords.Air(length, _ => Open, _ => .3f, Seed, Length).Normalized(1), Breath * .45f);
+        var air = Cords.Air(inhales, _ => .6f, _ => .4f, Seed, Length).Normalized(1).Shape(t => Cords.Hump(t, .2f, 1));
+        return tone.Shape(t => loud[Moment(t)]).With(air, .2f + Breath * .3f, length).With(Bubbles(length, 5, Seed), Wet * .5f);
     }
+
+    Wave Whistle(float length, Func<float, float> hertz) =>
+        Wave.Tone(length, hertz).With(Wave.Noise(length, Seed).Band(hertz, 9), 1.2f).With(Wave.Noise(length, Seed + 1).Band(3400, 1), .06f);
 
     Wave Pant()
     {
         float beat = .3f + .28f * Length, length = 4 * beat;
-        var air = Wave.Noise(length, Seed + 3).Band(t => (t / beat % 1 < .45f ? 1300 : 800) / Length, 1.6f)
-            .Shape(t => Hump(t % beat, 0, .42f * beat) * .7f + Hump(t % beat, .47f * beat, .5f * beat));
-        var growl = Voice(length, t => .9f + .25f * Hump(t % beat, .42f * beat, .58f * beat), .8f).Shape(t => .25f + Hump(t % beat, .42f * beat, .58f * beat));
-        return air.With(growl, 1.2f - Breath * .6f).With(Bubbles(length, 9), Wet).Drive(1.2f).Seamless(.08f).Loud(Running);
+        // no two breaths of somebody who runs are alike
+        float Loud(float t) => ((int)(t / beat) % 4) switch { 0 => 1, 1 => .7f, 2 => .95f, _ => .8f };
+        float Out(float t) => Cords.Hump(t % beat, .42f * beat, .56f * beat) * Loud(t);
+        var air = Cords.Air(length, t => t % beat < .42f * beat ? .5f : .9f, t => t % beat < .42f * beat ? .8f : .25f, Seed + 3, Length).Normalized(1)
+            .Shape(t => Cords.Hump(t % beat, 0, .4f * beat) * .6f + Out(t));
+        var growl = Voice(length, t => 1.25f + .5f * Out(t) - .12f * ((int)(t / beat) % 2), t => .4f + .6f * Out(t), _ => .35f, .35f).Shape(Out);
+        return air.With(growl, 1.5f - Breath).With(Bubbles(length, 14, Seed), Wet).Drive(1.4f).Seamless(.04f);
     }
 
-    Wave Call(float length, Func<float, float> glide, float open) =>
-        Voice(length, glide, open).Swell(.08f, .5f).With(Wave.Noise(length, Seed + 7).Band(1100 / Length, 1.2f).Swell(.05f, .6f), Breath * .6f)
-            .InRoom(.12f, .5f).Loud(Calling);
-
-    Wave Shriek()
+    Wave Call()
     {
-        const float length = 1.7f;
-        var voice = Voice(length, t => 2.2f + 2.4f * MathF.Min(1, t * 7) - .9f * t, 1).Swell(.02f, .35f);
-        var tear = Wave.Noise(length, Seed + 11).Band(t => (2600 - 700 * t) / MathF.Sqrt(Length), 1.1f).Swell(.005f, .5f);
-        var blow = Wave.Tone(length, t => 90 * MathF.Exp(-t * 6) + 32).Struck(1.1f);
-        // what the ear can't ignore lies between two and four thousand hertz
-        var edge = Wave.Silence(length).With(voice).Drive(6).Band(2900, 1.2f);
-        return voice.Drive(2).High(180).With(edge, 1.3f).With(tear, .35f).With(blow, .5f).Drive(1.5f).InRoom(.1f, .7f).Loud(Screaming);
+        const float length = 1.1f;
+        return Voice(length, t => 1.1f + .9f * MathF.Sin(MathF.Min(t * 2.2f, 1.9f)), t => .4f + .6f * MathF.Min(1, t * 3), t => .6f - .4f * t, .25f)
+            .With(Cords.Air(length, _ => .8f, _ => .4f, Seed + 7, Length).Normalized(1), Breath * .8f).With(Bubbles(length, 12, Seed), Wet)
+            .Swell(.03f, .45f).InRoom(.12f, .5f);
     }
 
-    /// <summary>Vocal cords through a throat whose mouth opens from 0 to 1.</summary>
-    Wave Voice(float length, Func<float, float> glide, float open)
+    /// <summary>Two breaths, and the beginning of its tune.</summary>
+    Wave Calmly()
     {
-        var cords = Cords(length, t => Pitch * glide(t), Seed);
-        if (Second > 0) cords.With(Cords(length, t => Pitch * Second * glide(t) * (1 + .01f * MathF.Sin(t * 11)), Seed + 5), .7f);
-
-        float[] formants = [320 + 480 * open, 900 + 500 * open, 2500, 3400];
-        float[] loud = [1, .6f, .35f, .2f];
-        var result = Wave.Silence(length);
-        for (int i = 0; i < formants.Length; i++)
-        {
-            float at = formants[i] / Length, wander = .06f * at;
-            int own = i;
-            result.With(Wave.Silence(length).With(cords).Band(t => at + wander * MathF.Sin(t * (1.7f + own) + Seed), 5 + i), loud[i]);
-        }
-        return result.Drive(1 + Rough * 3).Normalized(1);
+        float breath = 1.5f + .6f * Length;
+        var all = Wave.Silence(.5f);
+        for (int i = 0; i < 2; i++)
+            all.With(Cords.Air(breath, t => t < breath * .45f ? .35f : .75f, t => t < breath * .45f ? .7f : .2f, Seed + i, Length).Normalized(1)
+                .Shape(t => .7f * Cords.Hump(t, 0, .42f * breath) + Cords.Hump(t, .46f * breath, .54f * breath)), 1, .4f + i * (breath + .35f));
+        all.With(Bubbles(all.Seconds - .1f, 3, Seed + 2), .12f + .3f * Wet);
+        if (Hums != "") all.With(Said(Hum().Normalized(1)).First(Beat * 9), .35f, all.Seconds + .3f);
+        return all.With(Wave.Silence(.8f), 1, all.Seconds);
     }
 
-    // no throat holds its pitch: every pulse is a little early or late, weak or strong
-    Wave Cords(float length, Func<float, float> hertz, int seed)
+    /// <summary>The other ear hears it later, and around one's head.</summary>
+    static float[] AtEar(Wave near)
     {
-        Random chance = new(seed);
-        float phase = 1, off = 1, strength = 1, drift = 0;
-        return Wave.From(length, t =>
-        {
-            if (phase >= 1)
-            {
-                phase -= 1;
-                drift = drift * .9f + Lot() * .012f;
-                off = 1 + drift + Lot() * .1f * Rough;
-                strength = 1 - Rough * .8f * MathF.Abs(Lot());
-            }
-            phase += hertz(t) * off / Sound.Rate;
-            return Wave.Glottis(phase) * strength;
-        });
-
-        float Lot() => (float)chance.NextDouble() * 2 - 1;
+        near.Loud(Whisper);
+        float[] far = near.Copy().Low(1100).Samples, both = new float[far.Length * 2];
+        const int later = (int)(.0007f * Sound.Rate);
+        for (int i = 0; i < far.Length; i++) (both[2 * i], both[2 * i + 1]) = (i < later ? 0 : far[i - later] * .35f, near.Samples[i] * 1.4f);
+        return both;
     }
 
-    Wave Bubbles(float length, float perSecond)
+    Wave Said(Wave what) => Backwards ? what.Reversed() : what;
+
+    /// <param name="torn">How much rougher than calm.</param>
+    Wave Voice(float length, Func<float, float> glide, Func<float, float> open, Func<float, float> front, float torn = 0)
     {
-        Random chance = new(Seed + 13);
+        float rough = MathF.Min(1, Rough * .7f + torn);
+        var cords = Cords.Sing(length, t => Pitch * glide(t), _ => rough, Seed);
+        if (Second > 0) cords.With(Cords.Sing(length, t => Pitch * Second * glide(t) * (1 + .01f * MathF.Sin(t * 11)), _ => rough * .6f, Seed + 5), .7f);
+        return cords.Through(open, front, Length).Drive(1 + Rough * 3).Normalized(1);
+    }
+
+    internal static Wave Bubbles(float length, float perSecond, int seed)
+    {
+        Random chance = new(seed + 13);
         var all = Wave.Silence(length);
         for (int i = 0; i < length * perSecond; i++)
         {
-            float from = 250 + 900 * (float)chance.NextDouble(), up = 1 + 2 * (float)chance.NextDouble();
-            all.With(Wave.Tone(.05f, t => from * (1 + up * t * 12)).Struck(.05f), .5f, (float)chance.NextDouble() * (length - .1f));
+            float from = 350 + 1100 * (float)chance.NextDouble(), up = 1 + 2 * (float)chance.NextDouble();
+            all.With(Wave.Tone(.05f, t => from * (1 + up * t * 12)).Struck(.05f), .3f + .5f * (float)chance.NextDouble(),
+                (float)chance.NextDouble() * (length - .1f));
         }
         return all;
     }
-
-    static float Hump(float t, float from, float length) =>
-        t <= from || t >= from + length ? 0 : MathF.Pow(MathF.Sin((t - from) / length * MathF.PI), 1.5f);
 }

@@ -82,7 +82,8 @@ public static class Mixer
 
     internal static void Play(Voice voice)
     {
-        voice.Sound.Prepare();
+        voice.Sound = voice.Sound.Next();
+        _ = voice.Sound.Samples;
         voice.Hear(SoundListener.Current);
         lock (gate) voices.Add(voice);
     }

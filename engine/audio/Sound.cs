@@ -7,6 +7,9 @@ public sealed class Sound : DataAsset
     public const int Rate = 48000;
 
     readonly Lazy<float[]> samples;
+    readonly Sound[] others = [];
+    int last;
+    bool isPrepared;
 
     public Sound(string name, float[] samples, int channels = 1) : this(name, () => samples, channels) => _ = Samples;
 
@@ -18,6 +21,10 @@ public sealed class Sound : DataAsset
         samples = new(make);
     }
 
+    /// <summary>One that comes often: it has several versions, and none is played twice in a row.</summary>
+    public Sound(string name, int versions, Func<int, float[]> make) : this(name, () => make(0)) =>
+        others = [.. Enumerable.Range(1, versions - 1).Select(i => new Sound(name, () => make(i)))];
+
     /// <summary>1, or 2 with left and right in turns.</summary>
     public int Channels { get; }
 
@@ -27,5 +34,24 @@ public sealed class Sound : DataAsset
 
     public float Seconds => Frames / (float)Rate;
 
-    public void Prepare() => _ = Samples;
+    /// <summary>Makes all versions.</summary>
+    public void Prepare()
+    {
+        isPrepared = true;
+        _ = Samples;
+        foreach (var other in others) _ = other.Samples;
+    }
+
+    /// <summary>The one to play now. Versions that nobody has prepared are made beside the game, and played from then on.</summary>
+    internal Sound Next()
+    {
+        if (others.Length == 0) return this;
+
+        if (!isPrepared) Background.Prepare(Prepare);
+        isPrepared = true;
+        int next = (last + 1 + Random.Shared.Next(others.Length)) % (others.Length + 1);
+        if (next > 0 && !others[next - 1].samples.IsValueCreated) next = 0;
+        last = next;
+        return next == 0 ? this : others[next - 1];
+    }
 }

@@ -96,6 +96,20 @@ public sealed class Wave
         return this;
     }
 
+    /// <summary>Only its beginning.</summary>
+    public Wave First(float seconds)
+    {
+        Samples = Samples[..Math.Min(Samples.Length, (int)(seconds * Sound.Rate))];
+        return Swell(0, .05f);
+    }
+
+    /// <summary>Its end comes first.</summary>
+    public Wave Reversed()
+    {
+        Array.Reverse(Samples);
+        return this;
+    }
+
     /// <summary>The ring of a room, with its tail.</summary>
     public Wave InRoom(float share, float seconds)
     {

@@ -27,18 +27,26 @@ public class JumpScareTests : SceneTest
     }
 
     [Fact]
-    public void Whoever_dies_in_a_corner_sees_the_whole_face_of_the_killer()
+    public void Whoever_dies_in_a_corner_hears_nothing_and_then_the_scream_of_the_killer_whose_whole_face_he_sees()
     {
         Deaths maze = new(Maze.Map);
         for (int i = 0; i < Bestiary.Monsters.Length; i++)
         {
             var creature = Bestiary.Monsters[i];
             var killer = maze.Die(maze.Spots[i], creature, i);
-            Run(.25f);
-            Assert.True(Loudness() > .5f, $"{creature.Name} doesn't scream");
+            Run(.1f);
+            Loudness();
+            Assert.InRange(Loudness(), 0, .01f);
+            Run(.45f);
             var seen = Sight.Of(creature, killer.SceneObject.GetBelow<SkinnedMeshRenderer>(), Camera.Main);
             Assert.True(seen is { Inside: > .99f, Free: > .9f, Lit: true }, $"{creature.Name} at {maze.Spots[i]}: {seen}");
             Assert.Equal(killer.Transform.Root, Camera.Main.Transform.Root);
+
+            float scream = 0, breath = 0;
+            for (int tenth = 0; tenth < 30; tenth++) scream = MathF.Max(scream, Loudness());
+            Run(4);
+            for (int tenth = 0; tenth < 40; tenth++) breath = MathF.Max(breath, Loudness());
+            Assert.True(scream > .3f && breath is > .01f and < .2f, $"{creature.Name} screams at {scream} and breathes at {breath}");
         }
     }
 

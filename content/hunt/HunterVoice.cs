@@ -1,0 +1,104 @@
+namespace HollowHunt;
+
+/// <summary>Breath, calls and the scream of one that hunts.</summary>
+public class HunterVoice : Behaviour
+{
+    /// <summary>Seconds for which nothing at all is heard before it screams, and after that before it breathes again.</summary>
+    public const float Hush = .3f;
+    const float Gasp = .5f;
+
+    const float CallAgain = 6;
+
+    public Throat voice;
+
+    SoundSource throat, atEar;
+    findObjectivesSystem mind;
+    bool chases;
+    float nextCall;
+    Routine end;
+
+    protected override void OnCreate()
+    {
+        throat = new() { Sound = voice.Idle, Loop = true, PlayOnStart = true, NearDistance = 2, FarDistance = 34, Group = SoundGroup.Danger };
+        SceneObject.Add(new SceneObject("Throat") { Position = new(0, 1.5f, 0), Parts = [throat] });
+        // whoever is caught hears nothing else, as in a pause
+        atEar = new() { Spatial = 0, Group = SoundGroup.Interface };
+        SceneObject.Add(atEar);
+        mind = Get<findObjectivesSystem>();
+        // nothing may have to wait for them
+        if (Drawing.Painter != null) Background.Prepare(() => Array.ForEach([voice.Chase, voice.Notice, voice.Scream, voice.Afterwards], sound => sound.Prepare()));
+    }
+
+    protected override void OnFrame()
+    {
+        bool now = mind is not null && mind.isOnSpotted();
+        if (now == chases) return;
+
+        chases = now;
+        throat.Sound = chases ? voice.Chase : voice.Idle;
+        throat.NearDistance = chases ? 3 : 2;
+        throat.Play();
+        if (chases) Call();
+    }
+
+    protected override void OnDisable() => Relent();
+
+    /// <summary>Into somebody's face; then it stays there and breathes.</summary>
+    public void Scream() => StartRoutine(ref end, End());
+
+    /// <summary>Everybody else is heard again.</summary>
+    public void Relent()
+    {
+        if (end is null) return;
+
+        StopRoutine(ref end);
+        atEar.Stop();
+        Sounds.Paused = false;
+    }
+
+    /// <summary>Lets everybody know that it has found somebody, though not again and again.</summary>
+    public void Call()
+    {
+        if (Time.Now < nextCall) return;
+
+        nextCall = Time.Now + CallAgain;
+        throat.PlayOnce(voice.Notice, 1.2f);
+    }
+
+    IEnumerator<Wait> End()
+    {
+        Sounds.Paused = true;
+        yield return Wait.Seconds(Hush);
+        (atEar.Sound, atEar.Loop) = (voice.Scream, false);
+        atEar.Play();
+        yield return Wait.Seconds(voice.Scream.Seconds + Gasp);
+        (atEar.Sound, atEar.Loop) = (voice.Afterwards, true);
+        atEar.Play();
+    }
+}
+
+/// <summary>What is heard of a foot beside the ground.</summary>
+public class Tread : Behaviour
+{
+    /// <summary>Seconds; no foot comes down twice in so short a time.</summary>
+    const float Next = .25f;
+
+    public Sound sound;
+
+    readonly SoundSource source = new() { NearDistance = 2.5f, FarDistance = 34, Group = SoundGroup.Danger };
+    float next;
+
+    protected override void OnCreate()
+    {
+        SceneObject.Add(new SceneObject("Tread") { source });
+        if (Drawing.Painter != null) Background.Prepare(sound.Prepare);
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (other.IsTrigger || Time.Now < next) return;
+
+        next = Time.Now + Next;
+        source.PlayOnce(sound);
+    }
+}

@@ -1,0 +1,68 @@
+namespace HollowHunt;
+
+/// <summary>What is heard of each hunter's step beside the ground: who knows them needs no second look.</summary>
+public static class Treads
+{
+    const int Versions = 5;
+
+    /// <summary>As loud as each is from near, in LUFS.</summary>
+    const float Level = -20;
+
+    public static readonly Sound
+        /// <summary>Knees that bend the other way.</summary>
+        Joints = Of("joints", i =>
+        {
+            var all = Wave.Silence(.3f);
+            for (int crack = 0; crack < 3 + i % 2; crack++)
+                all.With(Knocks.Board.Struck(4200, i * 5 + crack, 2.3f + .5f * crack), 1 - .22f * crack, crack * (.035f + .012f * i));
+            return all;
+        }),
+        /// <summary>The shoes that tell a mother where her child is.</summary>
+        Squeaks = Of("squeaking shoes", i => Wave.Tone(.2f, t => (860 + 40 * i) * (1 + .5f * MathF.Sin(t / .2f * 2.6f)), Wave.Saw).Band(1900, 2)
+            .With(Wave.Noise(.2f, i + 3).Band(2600, 3), .4f).Shape(t => Cords.Hump(t, 0, .2f))),
+        /// <summary>Good shoes on tiptoe.</summary>
+        Leather = Of("leather shoes", i => Creak(.32f, 46 + 9 * i, 1250 + 110 * i, i)),
+        /// <summary>What he carries is tied with chains.</summary>
+        Chains = Of("chains", i =>
+        {
+            Random chance = new(i + 5);
+            var all = Creak(.4f, 24 + 4 * i, 620, i).Louder(.5f);
+            for (int link = 0; link < 7; link++)
+                all.With(Knocks.Steel.Struck(5000, link * 7 + i, .9f + .7f * chance.NextSingle()), .25f + .5f * chance.NextSingle(), .4f * chance.NextSingle());
+            return all;
+        }),
+        /// <summary>A small bell goes before every procession.</summary>
+        Bell = Of("small bell", i =>
+        {
+            var all = Wave.Noise(.01f, i).High(3000).Struck(.008f).Louder(.3f);
+            foreach (var (hertz, ring, loud) in (ReadOnlySpan<Partial>)[new(1244, 1.3f, 1), new(1251, 1.1f, .5f), new(2488, .8f, .5f),
+                new(3340, .5f, .5f), new(5120, .3f, .25f)])
+                all.With(Wave.Tone(ring, hertz).Struck(ring), loud * (.7f + .1f * ((i * 3 + (int)hertz) % 5)));
+            return all;
+        }),
+        /// <summary>A sack with hard things in it that is pulled along.</summary>
+        Sack = Of("sack", i =>
+        {
+            var all = Knocks.Scrape(1500, .5f, i + 2, 1600).Louder(.7f);
+            for (int knock = 0; knock < 3; knock++) all.With(Knocks.Board.Struck(1400, i * 3 + knock, 1.3f + .2f * knock), .5f, .06f + .13f * knock + .02f * i);
+            return all;
+        }),
+        /// <summary>Something soft is pulled off the ground, and drips.</summary>
+        Wax = Of("soft feet", i => Wave.Noise(.16f, i).Band(t => 700 + 5200 * t, 1.4f).Struck(.15f).Normalized(1).With(Throat.Bubbles(.5f, 22, i), .8f, .05f));
+
+    static Sound Of(string name, Func<int, Wave> make) => new(name, Versions, i => make(i).Normalized(1).Drive(1.5f).Loud(Level).Samples);
+
+    /// <summary>Something dry gives way in many small jerks.</summary>
+    internal static Wave Creak(float seconds, float jerks, float hertz, int seed)
+    {
+        Random chance = new(seed);
+        float phase = 0, next = 1;
+        return Wave.From(seconds, t =>
+        {
+            phase += jerks * (.7f + 1.1f * MathF.Sin(t / seconds * 3)) / Sound.Rate;
+            if (phase < next) return 0;
+            next = phase + .6f + .8f * chance.NextSingle();
+            return .5f + .5f * chance.NextSingle();
+        }).Band(hertz, 6).With(Wave.Silence(.01f)).Normalized(1).Shape(t => Cords.Hump(t, -.1f * seconds, 1.2f * seconds)).Normalized(1);
+    }
+}
