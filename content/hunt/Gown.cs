@@ -13,9 +13,12 @@ public class Gown : Behaviour
 
     static readonly Sound silk = new("gown", () =>
         Wave.Noise(2.6f, 5).Band(t => 2300 + 900 * MathF.Sin(t * MathF.Tau / 1.2f), .8f).Shape(t => .2f + MathF.Pow(MathF.Sin(t * MathF.PI / .6f), 2))
-            .Seamless(.2f).Loud(-15).Samples);
+            .Seamless(.2f).Loud(-19).Samples);
 
-    readonly SoundSource hem = new() { Sound = silk, Loop = true, PlayOnStart = true, Volume = 0, NearDistance = 3, FarDistance = 30, Group = SoundGroup.Danger };
+    readonly SoundSource hem = new()
+    {
+        Sound = silk, Loop = true, PlayOnStart = true, Volume = 0, NearDistance = 3, FarDistance = 30, Group = SoundGroup.Danger
+    };
 
     float way;
 

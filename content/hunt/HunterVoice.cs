@@ -17,6 +17,9 @@ public class HunterVoice : Behaviour
     float nextCall;
     Routine end;
 
+    /// <summary>The one whom somebody hears alone.</summary>
+    static HunterVoice last;
+
     protected override void OnCreate()
     {
         throat = new() { Sound = voice.Idle, Loop = true, PlayOnStart = true, NearDistance = 2, FarDistance = 34, Group = SoundGroup.Danger };
@@ -26,7 +29,8 @@ public class HunterVoice : Behaviour
         SceneObject.Add(atEar);
         mind = Get<findObjectivesSystem>();
         // nothing may have to wait for them
-        if (Drawing.Painter != null) Background.Prepare(() => Array.ForEach([voice.Chase, voice.Notice, voice.Scream, voice.Afterwards], sound => sound.Prepare()));
+        if (Drawing.Painter != null)
+            Background.Prepare(() => Array.ForEach([voice.Chase, voice.Notice, voice.Scream, voice.Afterwards], sound => sound.Prepare()));
     }
 
     protected override void OnFrame()
@@ -44,15 +48,20 @@ public class HunterVoice : Behaviour
     protected override void OnDisable() => Relent();
 
     /// <summary>Into somebody's face; then it stays there and breathes.</summary>
-    public void Scream() => StartRoutine(ref end, End());
+    public void Scream()
+    {
+        last = this;
+        StartRoutine(ref end, End());
+    }
 
     /// <summary>Everybody else is heard again.</summary>
     public void Relent()
     {
-        if (end is null) return;
-
         StopRoutine(ref end);
         atEar.Stop();
+        if (!ReferenceEquals(last, this)) return;
+
+        last = null;
         Sounds.Paused = false;
     }
 

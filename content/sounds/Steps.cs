@@ -10,7 +10,7 @@ public static class Steps
     static readonly Sound[,,] made = new Sound[Enum.GetValues<Ground>().Length, 2, variants];
 
     /// <summary>As loud as each is, in LUFS: that of somebody light, and of something heavy.</summary>
-    const float Light = -23, Heavy = -19;
+    const float Light = -23, Heavy = -21;
 
     /// <summary>One of several, so that no two steps sound alike.</summary>
     public static Sound On(Ground ground, bool heavy = false) => All(ground, heavy)[Chance.Range(0, variants)];

@@ -6,7 +6,7 @@ public static class Treads
     const int Versions = 5;
 
     /// <summary>As loud as each is from near, in LUFS.</summary>
-    const float Level = -20;
+    const float Level = -23;
 
     public static readonly Sound
         /// <summary>Knees that bend the other way.</summary>

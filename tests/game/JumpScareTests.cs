@@ -45,6 +45,7 @@ public class JumpScareTests : SceneTest
             float scream = 0, breath = 0;
             for (int tenth = 0; tenth < 30; tenth++) scream = MathF.Max(scream, Loudness());
             Run(4);
+            Loudness();
             for (int tenth = 0; tenth < 40; tenth++) breath = MathF.Max(breath, Loudness());
             Assert.True(scream > .3f && breath is > .01f and < .2f, $"{creature.Name} screams at {scream} and breathes at {breath}");
         }
