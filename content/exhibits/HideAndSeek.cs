@@ -47,7 +47,7 @@ sealed class HideAndSeek : Exhibit
     static readonly Material Leaves = new() { Surface = SurfaceKind.Hedge, Color = new(.24f, .36f, .15f) };
 
     internal static readonly Sound Ringing = new("yard bell",
-        () => Wave.Tone(2.4f, t => 742).With(Wave.Tone(2.4f, t => 1488), .5f).With(Wave.Tone(2.4f, t => 2231), .25f).Struck(1.6f).Normalized(.7f).Samples);
+        () => Wave.Tone(2.4f, t => 742).With(Wave.Tone(2.4f, t => 1488), .5f).With(Wave.Tone(2.4f, t => 2231), .25f).Struck(1.6f).Loud(-17).Samples);
 }
 
 /// <summary>Is peaceful until somebody rings; then it hunts him for a while and goes home again.</summary>

@@ -17,13 +17,13 @@ sealed class ObstacleRun : Exhibit
         flag = new() { Color = new(.9f, .55f, .1f), Glow = new(1.3f, .7f, .1f) };
 
     static readonly Sound
-        passed = new("point passed", () => Wave.Tone(.25f, 880).Struck(.2f).With(Wave.Tone(.2f, 1320).Struck(.15f), .5f, .06f).Normalized(.3f).Samples),
+        passed = new("point passed", () => Wave.Tone(.25f, 880).Struck(.2f).With(Wave.Tone(.2f, 1320).Struck(.15f), .5f, .06f).Loud(-24).Samples),
         won = new("run is won", () => Wave.Tone(1, 523).Struck(.8f).With(Wave.Tone(1, 659).Struck(.8f), .8f, .12f)
-            .With(Wave.Tone(1.2f, 784).Struck(1), .8f, .24f).Normalized(.4f).Samples),
-        lost = new("run is lost", () => Wave.Tone(.9f, t => 220 - t * 90, Wave.Saw).Low(900).Struck(.8f).Normalized(.35f).Samples),
-        tick = new("clock ticks", () => Wave.Tone(.04f, 1700).Struck(.02f).Normalized(.2f).Samples),
-        hum = new("recharger hums", () => Wave.Tone(1, 110).With(Wave.Tone(1, 220), .4f).Normalized(.2f).Samples),
-        knock = new("crate knocks", () => Wave.Tone(.3f, 150).Struck(.2f).With(Wave.Noise(.15f, 4).Low(1200).Struck(.1f), .6f).Normalized(.5f).Samples);
+            .With(Wave.Tone(1.2f, 784).Struck(1), .8f, .24f).Loud(-22).Samples),
+        lost = new("run is lost", () => Wave.Tone(.9f, t => 220 - t * 90, Wave.Saw).Low(900).Struck(.8f).Loud(-23).Samples),
+        tick = new("clock ticks", () => Wave.Tone(.04f, 1700).Struck(.02f).Loud(-28).Samples),
+        hum = new("recharger hums", () => Wave.Tone(1, 110).With(Wave.Tone(1, 220), .4f).Loud(-28).Samples),
+        knock = new("crate knocks", () => Wave.Tone(.3f, 150).Struck(.2f).With(Wave.Noise(.15f, 4).Low(1200).Struck(.1f), .6f).Loud(-20).Samples);
 
     public override string Name => "Obstacle Run";
     public override string Hint => "Press the button on the post and run";

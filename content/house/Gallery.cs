@@ -11,7 +11,7 @@ sealed class Gallery : HouseRoom
         slate = new() { Surface = SurfaceKind.Concrete, Color = new(.3f, .32f, .35f), Size = 1.2f };
 
     static readonly Sound solved = new("statues are right", () => Wave.Tone(1.6f, 196).Struck(1.5f).With(Wave.Tone(1.4f, 294).Struck(1.3f), .7f, .12f)
-        .With(Wave.Tone(1.2f, 392).Struck(1.1f), .6f, .24f).InRoom(.3f, 1.6f).Normalized(.5f).Samples);
+        .With(Wave.Tone(1.2f, 392).Struck(1.1f), .6f, .24f).InRoom(.3f, 1.6f).Loud(-20).Samples);
 
     public override string Name => "Gallery";
 

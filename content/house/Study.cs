@@ -10,9 +10,9 @@ sealed class Study : HouseRoom
         ivory = new() { Surface = SurfaceKind.Plain, Color = new(.86f, .82f, .7f), Shine = .4f };
 
     static readonly Sound
-        click = new("wheel clicks", () => Wave.Noise(.03f, 12).Band(2600, 5).Struck(.03f).Normalized(.3f).Samples),
+        click = new("wheel clicks", () => Wave.Noise(.03f, 12).Band(2600, 5).Struck(.03f).Loud(-24).Samples),
         opens = new("padlock opens",
-            () => Wave.Noise(.05f, 4).Band(1900, 4).Struck(.05f).With(Wave.Tone(.3f, 520).Struck(.25f), .3f, .05f).Normalized(.5f).Samples);
+            () => Wave.Noise(.05f, 4).Band(1900, 4).Struck(.05f).With(Wave.Tone(.3f, 520).Struck(.25f), .3f, .05f).Loud(-20).Samples);
 
     public override string Name => "Study";
 

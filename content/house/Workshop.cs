@@ -14,8 +14,8 @@ sealed class Workshop : HouseRoom
 
     static readonly Sound
         clank = new("sledge is home",
-            () => Wave.Tone(.5f, 140).Struck(.4f).With(Wave.Noise(.2f, 6).Band(900, 3).Struck(.2f), .7f).InRoom(.2f, .7f).Normalized(.6f).Samples),
-        knock = new("gear falls", () => Wave.Tone(.4f, 640).Struck(.35f).With(Wave.Tone(.3f, 1010).Struck(.25f), .5f).Normalized(.4f).Samples);
+            () => Wave.Tone(.5f, 140).Struck(.4f).With(Wave.Noise(.2f, 6).Band(900, 3).Struck(.2f), .7f).InRoom(.2f, .7f).Loud(-18).Samples),
+        knock = new("gear falls", () => Wave.Tone(.4f, 640).Struck(.35f).With(Wave.Tone(.3f, 1010).Struck(.25f), .5f).Loud(-22).Samples);
 
     public override string Name => "Workshop";
 

@@ -1,9 +1,13 @@
 namespace HollowHunt;
 
 /// <summary>The music of a hunt: dread that grows as they come near, drums while one has seen the player, and the player's own heart.</summary>
+/// <remarks>Far from all of them there is none, and while one looks closer at something there is nothing at all.</remarks>
 public class HuntMusic : Behaviour
 {
-    const float Far = 32, Near = 5, FadeSeconds = 2.5f, LongestBeat = 1.5f, ShortestBeat = .5f;
+    /// <summary>Metres at which dread begins, and at which it is loudest.</summary>
+    const float Far = 20, Near = 4;
+
+    const float FadeSeconds = 2.5f, LongestBeat = 1.5f, ShortestBeat = .5f;
 
     public playerController player;
 
@@ -18,31 +22,36 @@ public class HuntMusic : Behaviour
         SceneObject.Add(pursuit);
     }
 
+    protected override void OnDestroy() => Sounds.Hushed = false;
+
     protected override void OnFrame()
     {
-        bool lives = !player.isPlayerDead();
+        bool lives = !player.isPlayerDead(), seen = false, watched = false;
         float closeness = 0;
-        bool seen = false;
         foreach (var hunter in SpawnManager.Instance?.monstersSpawned ?? [])
         {
             closeness = MathF.Max(closeness, Maths.Share(Far, Near, Vector3.Distance(hunter.Transform.Position, player.Transform.Position)));
-            seen |= hunter.Get<findObjectivesSystem>() is { } mind && mind.isOnSpotted();
+            if (hunter.Get<findObjectivesSystem>() is not { } mind) continue;
+
+            seen |= mind.isOnSpotted();
+            watched |= mind.checkingThreatVisible && mind.posibleThreat == player.SceneObject;
         }
 
-        // a scream wants silence around it
+        // the place holds its breath before somebody is found, and around a scream
+        Sounds.Hushed = watched && !seen || !lives;
         if (!lives) dread.Volume = pursuit.Volume = 0;
-        Fade(dread, lives ? .15f + .5f * closeness : 0);
-        Fade(pursuit, lives && seen ? .3f + .5f * closeness : 0);
+        Fade(dread, lives ? .6f * closeness : 0);
+        Fade(pursuit, lives && seen ? .4f + .6f * closeness : 0);
         if (lives && seen && !wasSeen && Time.Now > nextSting)
         {
             nextSting = Time.Now + 12;
-            Sounds.Play(Signals.Seen, .7f, group: SoundGroup.Music);
+            Sounds.Play(Signals.Seen, group: SoundGroup.Danger);
         }
         wasSeen = seen;
         if (!lives || closeness < .3f || Time.Now < nextBeat || Time.Scale == 0) return;
 
         nextBeat = Time.Now + float.Lerp(LongestBeat, ShortestBeat, closeness);
-        Sounds.Play(Signals.Heart, closeness * .8f, group: SoundGroup.Effects);
+        Sounds.Play(Signals.Heart, closeness, group: SoundGroup.Effects);
     }
 
     static void Fade(SoundSource source, float volume) => source.Volume = Maths.MoveTowards(source.Volume, volume, Time.FrameTime / FadeSeconds);

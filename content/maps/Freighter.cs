@@ -34,7 +34,7 @@ public static class Freighter
             FogDensity = .013f, AmbientAbove = new(.25f, .3f, .37f), AmbientAround = new(.21f, .25f, .3f), AmbientBelow = new(.16f, .18f, .2f),
         },
         Moon = new(32, 60), Moonlight = .4f,
-        Bed = Beds.Hull, Echo = .25f, EchoSeconds = 2.2f, Roof = 11,
+        Bed = Beds.Hull, Strays = [Strays.Groan, Strays.Creak], Echo = .25f, EchoSeconds = 2.2f, Roof = 11,
         Backdrop = (new(-14, 9.8f, 2), new(5.4f, 6.4f, 5.4f)),
         Card = (new(42.5f, 6.9f, -1), new(22.6f, 8.3f, -1.7f)),
         Shape = Build,

@@ -24,6 +24,8 @@ public sealed class Map(string name)
 
     /// <summary>What is always heard, and how much the place throws back.</summary>
     public Sound Bed { get; init; }
+    /// <summary>What is heard now and then from somewhere.</summary>
+    public Sound[] Strays { get; init; } = [];
     public float Echo { get; init; } = .15f;
     public float EchoSeconds { get; init; } = 1.2f;
 
@@ -38,7 +40,7 @@ public sealed class Map(string name)
     /// <summary>All that belongs to the place, without players and hunters; on any thread.</summary>
     public IEnumerable<SceneObject> Build()
     {
-        var sound = Task.Run(() => Bed.Prepare());
+        var sound = Task.Run(() => Array.ForEach([Bed, .. Strays], s => s.Prepare()));
         Site site = new();
         Shape(site);
         SceneObject[] built = [.. site.Finish()];
@@ -51,7 +53,7 @@ public sealed class Map(string name)
             new("Sounds")
             {
                 new SoundSource { Sound = Bed, Loop = true, PlayOnStart = true, Spatial = 0, Group = SoundGroup.Ambience },
-                new Surroundings { Echo = Echo, Seconds = EchoSeconds }
+                new Surroundings { Echo = Echo, Seconds = EchoSeconds }, new FromSomewhere { sounds = Strays }
             },
             View("Backdrop Camera", Backdrop), View("Card Camera", Card), Route(site, built.First(o => o.Name == "PlayerStart").Transform.LocalPosition),
         ];

@@ -26,7 +26,7 @@ public static class Underground
             FogColor = new(.07f, .1f, .105f), FogDensity = .017f, AmbientAbove = new(.17f, .205f, .22f), AmbientAround = new(.2f, .24f, .26f),
             AmbientBelow = new(.165f, .195f, .2f)
         },
-        Bed = Beds.Pipes, Echo = .32f, EchoSeconds = 2.6f, Roof = 8.3f,
+        Bed = Beds.Pipes, Strays = [Strays.Drop, Strays.Groan], Echo = .32f, EchoSeconds = 2.6f, Roof = 8.3f,
         Backdrop = (new(-35, 1.7f, 7.5f), new(0, 1, 3)),
         Card = (new(-21, 1.6f, 4), new(0, 1.4f, 4)),
         Shape = Build,

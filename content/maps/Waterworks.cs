@@ -26,7 +26,7 @@ public static class Waterworks
             FogColor = new(.1f, .135f, .14f), FogDensity = .016f, GroundFogDensity = .06f, GroundFogHeight = -2.6f, GroundFogFade = .7f,
             AmbientAbove = new(.25f, .3f, .31f), AmbientAround = new(.22f, .26f, .27f), AmbientBelow = new(.16f, .19f, .19f)
         },
-        Bed = Beds.Pipes, Echo = .35f, EchoSeconds = 3.2f, Roof = 6.6f,
+        Bed = Beds.Pipes, Strays = [Strays.Drop], Echo = .35f, EchoSeconds = 3.2f, Roof = 6.6f,
         Backdrop = (new(-43, 1.9f, 2.5f), new(-23.4f, .5f, -1)),
         Card = (new(-26, 1.6f, 9), new(-6.4f, -.1f, 5.5f)),
         Shape = Build,

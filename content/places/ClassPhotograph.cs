@@ -96,9 +96,9 @@ public sealed class SelfTimer : Behaviour
     const float Ready = 5, Bright = 90;
 
     public static readonly Sound Charge = new("flash charges", () => Wave.Tone(Charges, t => 900 + 2600 * t * t)
-        .With(Wave.Tone(Charges, 100, Wave.Saw).Band(900, 1.5f), .3f).Swell(.5f, .03f).Normalized(.25f).Samples);
+        .With(Wave.Tone(Charges, 100, Wave.Saw).Band(900, 1.5f), .3f).Swell(.5f, .03f).Loud(-26).Samples);
     public static readonly Sound Flash = new("flash", () => Wave.Noise(.25f, 5).Struck(.05f)
-        .With(Wave.Tone(.3f, t => 90 * (1 + MathF.Exp(-t * 60))).Struck(.2f), .8f).InRoom(.3f, 2.2f).Normalized(.8f).Samples);
+        .With(Wave.Tone(.3f, t => 90 * (1 + MathF.Exp(-t * 60))).Struck(.2f), .8f).InRoom(.3f, 2.2f).Loud(-16).Samples);
 
     /// <summary>Seen only in the flash.</summary>
     public SceneObject sitters;

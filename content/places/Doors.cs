@@ -10,10 +10,10 @@ public static class Doors
 
     public static readonly Sound Creak = new("door opens", () =>
         Wave.Tone(.5f, t => 190 + 60 * MathF.Sin(t * 9), Wave.Saw).Band(t => 700 + 500 * t, 5)
-            .Shape(t => MathF.Sin(t * 2 * MathF.PI) * (.6f + .4f * MathF.Sin(t * 90))).With(Knock(.16f, 170), .7f).InRoom(.2f, .8f).Normalized(.35f).Samples);
-    public static readonly Sound Shut = new("door shuts", () => Knock(.3f, 95).With(Knock(.08f, 900), .3f, .02f).InRoom(.22f, .9f).Normalized(.6f).Samples);
+            .Shape(t => MathF.Sin(t * 2 * MathF.PI) * (.6f + .4f * MathF.Sin(t * 90))).With(Knock(.16f, 170), .7f).InRoom(.2f, .8f).Loud(-23).Samples);
+    public static readonly Sound Shut = new("door shuts", () => Knock(.3f, 95).With(Knock(.08f, 900), .3f, .02f).InRoom(.22f, .9f).Loud(-23).Samples);
     static readonly Sound blow = new("door is struck",
-        () => Knock(.35f, 62).Drive(1.8f).With(Knock(.12f, 240), .5f, .01f).InRoom(.25f, 1.2f).Normalized(.85f).Samples);
+        () => Knock(.35f, 62).Drive(1.8f).With(Knock(.12f, 240), .5f, .01f).InRoom(.25f, 1.2f).Loud(-15).Samples);
 
     /// <summary>Metres from which on an opening takes two leaves.</summary>
     const float Widest = 1.7f;

@@ -10,14 +10,14 @@ public static class Screens
     const float Near = 1.2f, Beside = .9f;
 
     static readonly Sound press = new("button pressed",
-        () => Wave.Tone(.05f, 1900).Struck(.03f).With(Wave.Noise(.03f, 3).High(2500).Struck(.012f), .5f).Normalized(.25f).Samples);
+        () => Wave.Tone(.05f, 1900).Struck(.03f).With(Wave.Noise(.03f, 3).High(2500).Struck(.012f), .5f).Loud(-26).Samples);
 
     public static readonly Sound
-        Key = new("key pressed", () => Wave.Tone(.07f, 1250).Struck(.04f).Normalized(.22f).Samples),
+        Key = new("key pressed", () => Wave.Tone(.07f, 1250).Struck(.04f).Loud(-27).Samples),
         Right = new("code accepted",
-            () => Wave.Tone(.5f, t => t < .14f ? 880 : 1318).Shape(t => MathF.Min(t * 60, 1) * MathF.Exp(-t * 5)).Normalized(.3f).Samples),
+            () => Wave.Tone(.5f, t => t < .14f ? 880 : 1318).Shape(t => MathF.Min(t * 60, 1) * MathF.Exp(-t * 5)).Loud(-24).Samples),
         Wrong = new("code refused",
-            () => Wave.Tone(.45f, t => t < .16f ? 210 : 160, Wave.Saw).Low(1200).Shape(t => MathF.Min(t * 60, 1) * MathF.Exp(-t * 6)).Normalized(.3f).Samples);
+            () => Wave.Tone(.45f, t => t < .16f ? 210 : 160, Wave.Saw).Low(1200).Shape(t => MathF.Min(t * 60, 1) * MathF.Exp(-t * 6)).Loud(-24).Samples);
 
     /// <summary>A board on which its user presses things, with his eyes close to it.</summary>
     /// <param name="width">In metres, as the height.</param>

@@ -7,7 +7,7 @@ public static class SlidingDoors
 
     public static readonly Sound Slide = new("door slides", () =>
         Wave.Noise(.8f, 11).Low(700).Shape(t => MathF.Min(t * 12, 1) * MathF.Min((.8f - t) * 8, 1) * (.8f + .2f * MathF.Sin(t * 130))).InRoom(.15f, .5f)
-            .Normalized(.3f).Samples);
+            .Loud(-24).Samples);
 
     /// <param name="mark">Where a shot has to hit, seen from the middle of the threshold; without one it notices people.</param>
     public static void SlidingDoor(this Site at, Material leaf, Material frame, float width, float height, Vector3? mark = null)

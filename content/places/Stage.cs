@@ -22,6 +22,7 @@ static class Stage
         {
             Angles = new(42, -55, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = .85f, CastsShadows = true }]
         };
+        yield return new("Sounds") { new SoundSource { Sound = Beds.Breeze, Loop = true, PlayOnStart = true, Spatial = 0, Group = SoundGroup.Ambience } };
         if (size > 0) yield return Part("Floor", Floor, new(0, -.5f, 0), new(size, 1, size));
     }
 

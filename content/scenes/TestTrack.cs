@@ -27,7 +27,7 @@ public static class TestTrack
         Straights(site);
         Trees(site);
         Passage.Put(site.At(-12, 0, -14).Turned(-90), "Yard");
-        site.Prepare(Beds.Night);
+        site.Prepare(Beds.Breeze);
 
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: Capability.All);
         player.Transform.SetLocalPose(new(-3.3f, 0, -9.1f), Quaternion.Euler(0, 90, 0));
@@ -48,11 +48,7 @@ public static class TestTrack
             // the heaviest stands nearest
             .. Vehicles.All.Select(static vehicle => vehicle.Make()).OrderByDescending(static made => made.Get<Body>().Mass).Select(Parked),
             .. Enumerable.Range(0, 6).Select(static i => Box(i)),
-            new("Sounds")
-            {
-                new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Volume = .4f, Group = SoundGroup.Ambience },
-                new Surroundings { Echo = .04f, Seconds = .5f }
-            },
+            new("Echo") { new Surroundings { Echo = .04f, Seconds = .5f } },
             new("Factions") { Factions.Make() }, new("Surfaces") { ImpactSurfaces.Manager() }, Controls.Manager(Capability.All), Languages.Make(),
             GameInSlots.Of(player, "Test Track"),
         ];

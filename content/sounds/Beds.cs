@@ -3,26 +3,40 @@ namespace HollowHunt;
 /// <summary>What a place sounds like when nothing happens, and the music under it; loops without a seam.</summary>
 public static class Beds
 {
+    /// <summary>In LUFS: whoever stands still hears that there is something, and no more.</summary>
+    const float Still = -34;
+
     public static readonly Sound Title = new("title",
-        () => Drone([41.2f, 61.7f, 82.6f], 24, 1).With(Chimes(24, [329.6f, 311.1f, 246.9f, 233], 5), .35f).Seamless(3).Normalized(.6f).Samples);
+        () => Drone([41.2f, 61.7f, 82.6f], 24, 1).With(Chimes(24, [329.6f, 311.1f, 246.9f, 233], 5), .35f).Seamless(3).Loud(-18).Samples);
     /// <summary>Under every hunt; louder the closer it is.</summary>
-    public static readonly Sound Dread = new("dread", () => Drone([36.7f, 38.9f, 55], 16, 4).Seamless(2).Normalized(.7f).Samples);
+    public static readonly Sound Dread = new("dread", () => Drone([36.7f, 38.9f, 55], 16, 4).Seamless(2).Loud(-18).Samples);
     /// <summary>While something runs after the player.</summary>
     public static readonly Sound Pursuit = new("pursuit", () => Drums(8, 132).With(Signals.Strings([73.4f, 77.8f, 110], 8,
-        t => .5f + .5f * MathF.Sin(t * MathF.PI / 2) * MathF.Sin(t * MathF.PI / 2)), .6f).Seamless(.05f).Normalized(.8f).Samples);
+        t => .5f + .5f * MathF.Sin(t * MathF.PI / 2) * MathF.Sin(t * MathF.PI / 2)), .6f).Seamless(.05f).Loud(-16).Samples);
 
-    public static readonly Sound Pipes = new("pipes",
-        () => Wind(20, 160, 2).With(Drips(20, 14, 11), .6f).With(Drone([49], 20, 8), .3f).InRoom(.35f, 3).Seamless(2).Normalized(.4f).Samples);
-    public static readonly Sound Halls = new("halls", () => Hum(20).With(Wind(20, 240, 5), .5f).Seamless(2).Normalized(.25f).Samples);
-    public static readonly Sound Night = new("night", () => Wind(24, 420, 7).With(Crickets(24), .12f).Seamless(2).Normalized(.35f).Samples);
-    public static readonly Sound Hull = new("hull",
-        () => Drone([32.7f, 43.7f], 24, 3).With(Groans(24), .7f).With(Wind(24, 200, 9), .6f).Seamless(2).Normalized(.5f).Samples);
-    public static readonly Sound Looms = new("looms", () => Wind(20, 300, 12).With(Creaks(20), .5f).Seamless(2).Normalized(.35f).Samples);
-    public static readonly Sound Snowfall = new("snowfall", () => Wind(24, 600, 21).With(Wind(24, 1500, 22), .25f).Seamless(3).Normalized(.45f).Samples);
+    public static readonly Sound
+        Pipes = Around("pipes", side => Wind(20, 160, 2 + side).With(Drone([49], 20, 8 + side), .3f).Seamless(2)),
+        Halls = Around("halls", side => Hum(20).With(Wind(20, 240, 5 + side), .5f).Seamless(2)),
+        Night = Around("night", side => Wind(24, 420, 7 + side).With(Crickets(24, side), .12f).Seamless(2)),
+        Hull = Around("hull", side => Drone([32.7f, 43.7f], 24, 3 + side).With(Wind(24, 200, 9 + side), .6f).Seamless(2)),
+        Looms = Around("looms", side => Wind(20, 300, 12 + side).Seamless(2)),
+        Snowfall = Around("snowfall", side => Wind(24, 600, 21 + side).With(Wind(24, 1500, 22 + side), .25f).Seamless(3)),
+        /// <summary>Open air by day.</summary>
+        Breeze = Around("breeze", side => Wind(12, 500, 41 + side).Seamless(2));
 
     /// <summary>Below the surface of water.</summary>
     public static readonly Sound Deep = new("deep", () => Wave.Noise(12, 31).Low(130).Shape(t => .7f + .3f * MathF.Sin(t * .9f)).Normalized(.8f)
-        .With(Drips(12, 9, 14).Low(500), .5f).Seamless(1.5f).Normalized(.4f).Samples);
+        .With(Drips(12, 9, 14).Low(500), .5f).Seamless(1.5f).Loud(-28).Samples);
+
+    /// <summary>Each ear has its own, so that one stands in the middle of it.</summary>
+    /// <param name="make">Gets a number that is another one for the other ear.</param>
+    static Sound Around(string name, Func<int, Wave> make) => new(name, () =>
+    {
+        var other = Task.Run(() => make(100).Loud(Still).Samples);
+        float[] left = make(0).Loud(Still).Samples, right = other.Result, both = new float[left.Length * 2];
+        for (int i = 0; i < left.Length; i++) (both[2 * i], both[2 * i + 1]) = (left[i], right[i]);
+        return both;
+    }, channels: 2);
 
     static Wave Drone(float[] notes, float length, int seed)
     {
@@ -60,21 +74,9 @@ public static class Beds
         }).InRoom(.3f, 3);
     }
 
-    static Wave Groans(float length) => Scatter(length, 5, 17, chance =>
-    {
-        float hertz = 60 + 60 * (float)chance.NextDouble();
-        return Wave.Tone(2.6f, t => hertz * (1 + .2f * MathF.Sin(t * 1.4f)), Wave.Saw).Band(hertz * 4, 5).Swell(.7f, 1.2f);
-    }).InRoom(.4f, 3);
-
-    static Wave Creaks(float length) => Scatter(length, 7, 23, chance =>
-    {
-        float rate = 18 + 30 * (float)chance.NextDouble();
-        return Wave.Tone(.9f, t => rate * (1 + t), phase => phase < .04f ? 1 : 0).Band(900 + 500 * (float)chance.NextDouble(), 5).Swell(.1f, .3f);
-    }).InRoom(.25f, 1.5f);
-
-    static Wave Crickets(float length) =>
-        Wave.Tone(length, 4300).Shape(t => t % 1.7f < .5f ? MathF.Max(0, MathF.Sin(t * 170)) : 0)
-            .With(Wave.Tone(length, 3870).Shape(t => (t + .6f) % 2.3f < .4f ? MathF.Max(0, MathF.Sin(t * 140)) : 0), .7f);
+    static Wave Crickets(float length, int side) => side == 0
+        ? Wave.Tone(length, 4300).Shape(t => t % 1.7f < .5f ? MathF.Max(0, MathF.Sin(t * 170)) : 0)
+        : Wave.Tone(length, 3870).Shape(t => (t + .6f) % 2.3f < .4f ? MathF.Max(0, MathF.Sin(t * 140)) : 0);
 
     static Wave Drums(float length, float perMinute)
     {

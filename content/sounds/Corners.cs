@@ -5,7 +5,7 @@ public static class Corners
 {
     /// <summary>A lamp that is about to fail.</summary>
     public static readonly Sound Buzz = new("buzz", () => Wave.Tone(4, 100, Wave.Saw).Band(900, 1.5f).With(Wave.Tone(4, 100.5f), .4f)
-        .Shape(t => .5f + .5f * MathF.Sin(t * 41) * MathF.Sin(t * 13)).Seamless(.3f).Normalized(.4f).Samples);
+        .Shape(t => .5f + .5f * MathF.Sin(t * 41) * MathF.Sin(t * 13)).Seamless(.3f).Loud(-24).Samples);
 
     /// <summary>Water that falls from high up into a puddle, never twice alike.</summary>
     public static readonly Sound Drip = new("drip", () =>
@@ -17,7 +17,7 @@ public static class Corners
             float hertz = 600 + 700 * (float)chance.NextDouble();
             all.With(Wave.Tone(.1f, t => hertz * (1 + 5 * t)).Struck(.09f), .5f + .5f * (float)chance.NextDouble(), at);
         }
-        return all.InRoom(.35f, 2.4f).Normalized(.5f).Samples;
+        return all.InRoom(.35f, 2.4f).Loud(-26).Samples;
     });
 
     public static readonly Sound Fire = new("fire", () =>
@@ -27,13 +27,13 @@ public static class Corners
         for (int i = 0; i < 60; i++)
             all.With(Wave.Noise(.02f, i + 20).Band(1500 + 2500 * (float)chance.NextDouble(), 2).Struck(.015f), .2f + .8f * (float)chance.NextDouble(),
                 6.8f * (float)chance.NextDouble());
-        return all.Seamless(.4f).Normalized(.6f).Samples;
+        return all.Seamless(.4f).Loud(-22).Samples;
     });
 
     /// <summary>A large engine that idles.</summary>
     public static readonly Sound Engine = new("engine", () =>
         Wave.Tone(6, 27, Wave.Saw).Low(120).Shape(t => .6f + .4f * MathF.Sin(t * MathF.Tau * 4.5f))
-            .With(Wave.Noise(6, 8).Band(420, 2).Shape(t => MathF.Max(0, MathF.Sin(t * MathF.Tau * 9))), .16f).Seamless(.333f).Normalized(.7f).Samples);
+            .With(Wave.Noise(6, 8).Band(420, 2).Shape(t => MathF.Max(0, MathF.Sin(t * MathF.Tau * 9))), .16f).Seamless(.333f).Loud(-22).Samples);
 
     /// <summary>A waltz from pipes that nobody has tuned for years.</summary>
     public static readonly Sound Organ = new("organ", () =>
@@ -48,7 +48,7 @@ public static class Corners
             float note = tune[i] * (1 + .008f * MathF.Sin(i * 2.3f));
             all.With(Pipe(note, beat * 1.1f), .5f, i * beat).With(Pipe(bass[i / 3] * (i % 3 == 0 ? 1 : 2), beat * .7f), i % 3 == 0 ? .55f : .25f, i * beat);
         }
-        return all.InRoom(.2f, 1.6f).Seamless(.05f).Normalized(.5f).Samples;
+        return all.InRoom(.2f, 1.6f).Seamless(.05f).Loud(-18).Samples;
     });
 
     static Wave Pipe(float hertz, float length) =>

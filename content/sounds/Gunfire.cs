@@ -9,19 +9,19 @@ public static class Gunfire
     /// <param name="metal">Hertz of its moving parts: the heavier, the deeper.</param>
     public static ThingSounds Of(string name, float boom, float crack, float tail, float metal, int seed = 1) => new()
     {
-        Use = new($"{name} shot", () => Shot(boom, crack, tail, seed).With(Clack(metal, .07f, seed), .12f, .035f).Normalized(.95f).Samples),
-        Silenced = new($"{name} silenced shot", () => Hushed(boom, seed).With(Clack(metal, .09f, seed), .5f, .012f).Normalized(.5f).Samples),
-        Empty = new($"{name} click", () => Clack(metal * 1.3f, .05f, seed + 3).Normalized(.35f).Samples),
+        Use = new($"{name} shot", () => Shot(boom, crack, tail, seed).With(Clack(metal, .07f, seed), .12f, .035f).Loud(-9).Samples),
+        Silenced = new($"{name} silenced shot", () => Hushed(boom, seed).With(Clack(metal, .09f, seed), .5f, .012f).Loud(-20).Samples),
+        Empty = new($"{name} click", () => Clack(metal * 1.3f, .05f, seed + 3).Loud(-26).Samples),
         Cock = new($"{name} cocked",
-            () => Slide(metal, seed).With(Clack(metal, .1f, seed), 1, .1f).With(Clack(metal * .8f, .12f, seed + 1), 1.2f, .24f).Normalized(.5f).Samples),
+            () => Slide(metal, seed).With(Clack(metal, .1f, seed), 1, .1f).With(Clack(metal * .8f, .12f, seed + 1), 1.2f, .24f).Loud(-24).Samples),
         Reload = new($"{name} reloaded", () =>
             Clack(metal * 1.1f, .06f, seed + 5).With(Slide(metal * .7f, seed), .5f, .05f).With(Slide(metal * .8f, seed + 1), .6f, .8f)
                 .With(Clack(metal * .7f, .14f, seed + 6), 1.3f, .95f)
-                .With(Slide(metal, seed + 2), .8f, 1.25f).With(Clack(metal, .12f, seed), 1.2f, 1.42f).Normalized(.5f).Samples),
-        Draw = new($"{name} drawn", () => Cloth(.22f, seed).With(Clack(metal * .9f, .04f, seed + 2), .35f, .16f).Normalized(.3f).Samples),
-        Keep = new($"{name} put away", () => Cloth(.3f, seed + 4).With(Clack(metal * .7f, .05f, seed + 7), .3f, .22f).Normalized(.25f).Samples),
+                .With(Slide(metal, seed + 2), .8f, 1.25f).With(Clack(metal, .12f, seed), 1.2f, 1.42f).Loud(-24).Samples),
+        Draw = new($"{name} drawn", () => Cloth(.22f, seed).With(Clack(metal * .9f, .04f, seed + 2), .35f, .16f).Loud(-28).Samples),
+        Keep = new($"{name} put away", () => Cloth(.3f, seed + 4).With(Clack(metal * .7f, .05f, seed + 7), .3f, .22f).Loud(-30).Samples),
         Hit = new($"{name} dropped", () => Clack(metal * .55f, .22f, seed + 8).With(Clack(metal * .7f, .15f, seed + 9), .5f, .13f)
-            .With(Clack(metal, .08f, seed), .25f, .21f).Normalized(.5f).Samples),
+            .With(Clack(metal, .08f, seed), .25f, .21f).Loud(-20).Samples),
     };
 
     /// <summary>A crack, a blast that sinks, and the air rolling away.</summary>

@@ -40,7 +40,7 @@ public static class Song
         var all = Wave.Silence(1);
         Add(melody, 1, .5f);
         Add(bass, .25f, .4f);
-        return all.High(180).Low(3600).InRoom(.12f, .8f).Normalized(.6f).Samples;
+        return all.High(180).Low(3600).InRoom(.12f, .8f).Loud(-18).Samples;
 
         void Add(string notes, float octave, float loud)
         {

@@ -103,7 +103,7 @@ public static class Rounds
     /// <summary>A case on a hard floor.</summary>
     public static readonly Sound[] Clinks = [.. Enumerable.Range(0, 3).Select(i => new Sound($"brass {i}", () =>
         Gunfire.Clack(5200 + i * 700, .11f, i + 40).With(Gunfire.Clack(5600 + i * 600, .07f, i + 50), .5f, .11f)
-            .With(Gunfire.Clack(6100, .04f, i + 60), .25f, .18f).Normalized(.16f).Samples))];
+            .With(Gunfire.Clack(6100, .04f, i + 60), .25f, .18f).Loud(-30).Samples))];
 
     static SceneObject Case(string name, Material material, float radius, float length) => new(name)
     {

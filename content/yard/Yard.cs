@@ -69,7 +69,7 @@ public static class Yard
             },
             new("Sounds")
             {
-                new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Volume = .6f, Group = SoundGroup.Ambience },
+                new SoundSource { Sound = Beds.Night, Loop = true, PlayOnStart = true, Spatial = 0, Group = SoundGroup.Ambience },
                 new Surroundings { Echo = .04f, Seconds = .5f }
             },
             new("Ground") { new NavSurface { Walker = new() { Step = .27f }, BakedLayers = GameLayers.Built } },

@@ -11,7 +11,7 @@ public static class Mixer
     const float Least = .3f;
 
     /// <summary>How fast the others give way in each part, and come back.</summary>
-    const float GivesWay = .25f, ComesBack = .015f;
+    const float GivesWay = .25f, ComesBack = .015f, Hushes = .03f;
 
     static readonly List<Voice> voices = [];
     static readonly Stack<Voice> resting = [];
@@ -21,7 +21,7 @@ public static class Mixer
     static readonly float[] part = new float[Voice.Part * 2], toLeft = new float[Voice.Part], toRight = new float[Voice.Part], toRoom = new float[Voice.Part],
         left = [1, 1, 1, 1, 1];
     static int given = part.Length;
-    static float echoShare, echoSeconds = 1, echoSize = 1;
+    static float calm = 1, echoShare, echoSeconds = 1, echoSize = 1;
     static double heardAt = double.MinValue;
 
     public static int VoiceCount => voices.Count;
@@ -52,6 +52,7 @@ public static class Mixer
             for (int i = 0; i < order.Length; i++)
             {
                 var group = order[i];
+                if (group == SoundGroup.Music) share *= LeftOfHush();
                 if (group == SoundGroup.Interface) share = 1;
                 bool waits = Sounds.Paused && group != SoundGroup.Interface;
                 foreach (var voice in voices)
@@ -64,6 +65,8 @@ public static class Mixer
         for (int i = 0; i < Voice.Part; i++) (part[2 * i], part[2 * i + 1]) = (toLeft[i], toRight[i]);
         limiter.Pass(part);
     }
+
+    static float LeftOfHush() => calm += ((Sounds.Hushed ? 0 : 1) - calm) * (Sounds.Hushed ? Hushes : ComesBack / 3);
 
     /// <summary>How much is left of what comes after a group that is as loud as now.</summary>
     /// <param name="energy">Of all that was mixed before it.</param>

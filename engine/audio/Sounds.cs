@@ -27,6 +27,9 @@ public static class Sounds
     /// <summary>Stops all but the interface's sounds, until it is taken back.</summary>
     public static bool Paused { get; set; }
 
+    /// <summary>Music and what a place sounds like are gone, and come back slowly when it is over.</summary>
+    public static bool Hushed { get; set; }
+
     public static float VolumeOf(SoundGroup group) => groupVolumes[(int)group];
 
     public static void SetVolume(SoundGroup group, float volume) => groupVolumes[(int)group] = Math.Clamp(volume, 0, 1);
@@ -42,11 +45,12 @@ public static class Sounds
     }
 
     /// <summary>Plays once at a place.</summary>
-    public static void PlayAt(Sound sound, Vector3 place, float volume = 1, float pitch = 1, float nearDistance = 1.5f, float farDistance = 40)
+    public static void PlayAt(Sound sound, Vector3 place, float volume = 1, float pitch = 1, float nearDistance = 1.5f, float farDistance = 40,
+        SoundGroup group = SoundGroup.Effects)
     {
         if (sound == null) return;
 
-        var voice = Mixer.Take(sound, SoundGroup.Effects);
+        var voice = Mixer.Take(sound, group);
         (voice.Volume, voice.Pitch, voice.Place, voice.Spatial, voice.NearDistance, voice.FarDistance) = (volume, pitch, place, 1, nearDistance, farDistance);
         voice.Vary(SoundSource.UsualVariety);
         Mixer.Play(voice);
