@@ -108,6 +108,9 @@ public class jumpPlatform : Threshold
 
             speed += Physics.Gravity * Time.FrameTime;
         }
+        while (who != null && !who.isDead && !who.playerOnGround) yield return Wait.PhysicsStep;
+        // he stands where he was to land, instead of running it out
+        who?.setPlayerVelocityToZero();
         who.setIgnoreInputOnAirControlActiveState(false);
     }
 

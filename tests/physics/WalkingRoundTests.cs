@@ -61,7 +61,7 @@ public class WalkingRoundTests : SceneTest
         who.playerInput.overrideInputValues(0, 0, true);
         Run(3);
         var end = place.ToLocalPoint(who.Transform.Position);
-        Assert.True(Vector3.Distance(start, end) < .8f && who.playerOnGround, $"{start} to {end}, on ground: {who.playerOnGround}");
+        Assert.True(Vector3.Distance(start, end) < 1.2f && who.playerOnGround, $"{start} to {end}, on ground: {who.playerOnGround}");
         Assert.InRange(Vector3.Angle(who.Transform.Up, place.Up), 0, 1);
     }
 

@@ -33,9 +33,6 @@ public partial class playerController
     [RunTime] public bool slowingFall;
     [RunTime] public float lastTimeGround, lastTimeOnAirAnimator;
 
-    const float SecondsToLand = .14f;
-
-    Vector3 momentumOfLanding;
     /// <summary>The landing has been dealt with; false in the air.</summary>
     bool onGroundChecked;
     float normalGravityMultiplier;
@@ -82,14 +79,22 @@ public partial class playerController
     public void setUseMaxFallSpeedExternallyActiveState(bool state) => useMaxFallSpeedExternallyActive = state;
     public void setCustomMaxFallSpeedExternally(float newValue) => customMaxFallSpeedExternally = newValue;
 
-    /// <summary>Added once to the speed, in metres a second.</summary>
-    public void externalForce(Vector3 newValue) => pushOnce = newValue;
     /// <summary>Steers the next step in the air towards a speed, instead of the movement that is asked for.</summary>
     public void setExternalForceOnAir(Vector3 direction, float control) => (airPush, airPushControl) = (direction, control);
     public void disableExternalForceOnAirActive() => airPush = null;
-    public void addExternalForce(Vector3 forceDirection) => mainRigidbody.AddForce(forceDirection * mainRigidbody.Mass, ForceMode.Impulse);
-    public void setRigidbodyVelocityToZero() => mainRigidbody.Velocity = Vector3.Zero;
-    public void setPlayerVelocityToZero() => mainRigidbody.Velocity = currentVelocity = velocityChange = Vector3.Zero;
+
+    public void setRigidbodyVelocityToZero()
+    {
+        ForgetMomentum();
+        mainRigidbody.Velocity = Vector3.Zero;
+    }
+
+    public void setPlayerVelocityToZero()
+    {
+        setRigidbodyVelocityToZero();
+        currentVelocity = velocityChange = Vector3.Zero;
+    }
+
     public void setCurrentVelocityValue(Vector3 newValue) => currentVelocity = newValue;
     public void setVelocityChangeValue(Vector3 newValue) => velocityChange = newValue;
     public void setPauseMainRigidbodyVelocityUpdateState(bool state) => pauseMainRigidbodyVelocityUpdate = state;
@@ -149,7 +154,7 @@ public partial class playerController
             var goal = currentVelocity.Along(playerTransformUp);
             // who is about to land after a long fall lands where he is
             bool landing = Time.Now > lastTimeFalling + .5f && Physics.Ray(playerTransform.Position, -playerTransformUp, .6f, layer);
-            if (!landing) goal += InputInAir() * airSpeed;
+            if (!landing) goal += InputInAir() * airSpeed + momentum;
             currentVelocity = Vector3.Blend(currentVelocity, goal, currentFixedUpdateDeltaTime * airControl);
         }
         checkIfActivateWallRunningState();
@@ -184,7 +189,7 @@ public partial class playerController
         inputStopSlowDownFall();
         jumpsAmount = currentNumberOfDash = 0;
         weaponsManager?.setWeaponsJumpEndPositionState(true);
-        momentumOfLanding = lastAirVelocity.OnPlane(playerTransformUp);
+        (momentum, ownSpeed) = ((lastAirVelocity - surfaceVelocity).OnPlane(playerTransformUp), Vector3.Zero);
         HurtByFall();
         if (isPlayerOnFFOrZeroGravityModeOn()) setFootStepManagerState(false);
 
@@ -199,10 +204,6 @@ public partial class playerController
         if (useEventOnLand) eventOnLand.Call();
         resetLastMoveInputOnJumpValue();
     }
-
-    /// <summary>Who lands running goes on, while his animation still passes from the fall to the run.</summary>
-    Vector3 MomentumOfLanding() =>
-        currentMoveInput == Vector3.Zero ? Vector3.Zero : momentumOfLanding * MathF.Max(0, 1 - (Time.Now - lastTimeGround) / SecondsToLand);
 
     void TakeOff()
     {
@@ -231,7 +232,12 @@ public partial class playerController
             if (!pauseMainRigidbodyVelocityUpdate) mainRigidbody.Velocity = currentVelocity + surfaceVelocity;
         }
 
-        if (pushOnce is { } push) mainRigidbody.Velocity += push;
+        if (pushOnce is { } push)
+        {
+            mainRigidbody.Velocity += push;
+            TakePush(push);
+        }
         pushOnce = null;
+        wantedVelocity = mainRigidbody.Velocity;
     }
 }

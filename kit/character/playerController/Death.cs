@@ -25,7 +25,13 @@ public partial class playerController
     public float getLastTimeResurrect() => lastTimeResurrect;
     public bool checkIfPlayerDeadFromHealthComponent() => healthManager != null && healthManager.isDead();
     public void setDamageReactionPausedState(bool state) => healthManager?.setDamageReactionPausedState(state);
-    public void setCanRagdollMoveState(bool state) => canRagdollMove = state;
+
+    public void setCanRagdollMoveState(bool state)
+    {
+        canRagdollMove = state;
+        ForgetMomentum();
+    }
+
     public bool canPlayerRagdollMove() => canRagdollMove;
 
     public void setRagdollCurrentlyActiveState(bool state)

@@ -78,6 +78,7 @@ public partial class playerController
         {
             setOnGroundState(false);
             LeaveSurface();
+            ForgetMomentum();
             return;
         }
 
@@ -166,12 +167,14 @@ public partial class playerController
         if (useMaxWalkSurfaceAngle && hitAngle > maxWalkSurfaceAngle && (!useMaxDistanceToCheckSurfaceAngle || distance > maxDistanceToCheckSurfaceAngle))
             playerOnGround = false;
 
+        var carriedBefore = surfaceVelocity;
+        RideOnSurface();
         if (ground.Transform != currentSurfaceBelowPlayer)
         {
+            if (stood) momentum += (carriedBefore - surfaceVelocity).OnPlane(playerTransformUp);
             (currentSurfaceBelowPlayer, terrainDetected) = (ground.Transform, ground.SceneObject.Get<Terrain>() is not null);
             ground.SceneObject.Get<IUnderfoot>()?.StepOn(this);
         }
-        RideOnSurface();
     }
 
     /// <summary>A body takes nobody along by itself, not even who hangs on it.</summary>
@@ -183,6 +186,7 @@ public partial class playerController
     void LeaveSurface()
     {
         currentVelocity += surfaceVelocity;
+        momentum += surfaceVelocity.OnPlane(playerTransformUp);
         surfaceVelocity = Vector3.Zero;
     }
 }

@@ -130,7 +130,7 @@ public partial class playerController
 
         playerOnGround = false;
         if (keepLastMovementInputOnJump) movementAtJump = currentMoveInput;
-        currentVelocity = currentMoveInput * (MovesByAnimation ? airSpeed : noAnimatorAirSpeed) + playerTransform.Up * (jumpPower + ejection);
+        currentVelocity = currentMoveInput * (MovesByAnimation ? airSpeed : noAnimatorAirSpeed) + momentum + playerTransform.Up * (jumpPower + ejection);
         ejection = 0;
         jump = true;
         lastJumpTime = Time.Now;

@@ -82,7 +82,7 @@ public partial class playerController
         };
 
         var goal = AlongGround(currentMoveInput * (noAnimatorSpeed * noAnimatorCurrentMovementSpeed * noAnimatorMovementSpeedMultiplier));
-        velocityChange = (goal + surfaceVelocity - mainRigidbody.Velocity).ClampLength(maxVelocityChange);
+        velocityChange = (goal + momentum + surfaceVelocity - mainRigidbody.Velocity).ClampLength(maxVelocityChange);
         mainRigidbody.AddForce(velocityChange, ForceMode.VelocityChange);
     }
 }

@@ -78,13 +78,15 @@ public partial class playerController
         if (gravityPowerActive || !MovesByAnimation) return;
 
         if (!fullBodyAwarenessActive || useRootMotionOnFullBodyAwareness) turnedByAnimation = animator.DeltaRotation * turnedByAnimation;
+        FeelPushes();
         if (!playerOnGround && (!actionActive || actionCanHappenOnAir) || Time.FrameTime <= 0) return;
 
         bool byAnimation = useRootMotionActive || actionActive || forceUseRootMotionActive;
-        var speed = AlongGround(byAnimation ? animator.DeltaPosition * (SpeedMultiplier() / Time.FrameTime) : SpeedWithoutRootMotion()) + MomentumOfLanding()
+        var speed = AlongGround(WithMomentum(byAnimation ? animator.DeltaPosition * (SpeedMultiplier() / Time.FrameTime) : SpeedWithoutRootMotion()))
             + currentExtraCharacterVelocity;
         if (actionActive && !allowDownVelocityDuringAction) speed.Y = MathF.Max(speed.Y, 0);
         mainRigidbody.Velocity = speed + surfaceVelocity;
+        wantedVelocity = mainRigidbody.Velocity;
     }
 
     /// <summary>Turns in the physics step, where the body's true direction is known.</summary>

@@ -24,6 +24,7 @@ public partial class playerController
     public void setDrivingState(bool state, SceneObject newVehicle, string newVehicleName, Transform newVehicleCameraControllerTransform)
     {
         (driving, lastTimeDriving) = (state, Time.Now);
+        ForgetMomentum();
         (currentVehicle, currentVehicleName) = state ? (newVehicle, newVehicleName) : (null, "");
         currentVehicleCameraControllerTransform = newVehicleCameraControllerTransform;
         RestAnimator();

@@ -160,7 +160,7 @@ public partial class playerController
     void onGroundVelocity()
     {
         bool animationGoesOn = actionActiveWithMovement || applyAnimatorVelocityWithoutMoving && !actionActive || movingInsideVehicle;
-        if (currentMoveInput == Vector3.Zero && !animationGoesOn) currentVelocity = Vector3.Zero;
+        if (currentMoveInput == Vector3.Zero && !animationGoesOn) currentVelocity = momentum;
         StartJump();
     }
 
@@ -168,7 +168,7 @@ public partial class playerController
     void ChooseFriction()
     {
         if (!playerOnGround) SetFriction(false);
-        else if (!physicMaterialAssigmentPaused) SetFriction(currentMoveInput == Vector3.Zero);
+        else if (!physicMaterialAssigmentPaused) SetFriction(currentMoveInput == Vector3.Zero && momentum == Vector3.Zero);
     }
 
     void SetFriction(bool high)

@@ -86,6 +86,7 @@ public partial class playerController : Behaviour
         lookInCameraDirectionOnFreeFireActive = hasToLookInCameraDirectionOnFreeFire();
         playerUsingInput = isPlayerUsingInput();
 
+        FollowCarrier();
         TellWalkAndRun();
         KeepOnLine();
         ResumeGravity();
@@ -100,6 +101,8 @@ public partial class playerController : Behaviour
         currentFixedUpdateDeltaTime = getCurrentDeltaTime();
         (playerTransformUp, playerTransformForward, playerTransformRight) = (playerTransform.Up, playerTransform.Forward, playerTransform.Right);
 
+        FeelPushes();
+        BrakeMomentum();
         PushHeldJump();
         ReadAxes();
         if (usedByAI || playerNavMeshEnabled) TakeNavigationInput();
