@@ -3,18 +3,30 @@ namespace HollowHunt;
 /// <summary>What vehicles sound like. Motors are recorded idling, and played faster the more they turn.</summary>
 public static class Motors
 {
+    /// <summary>In LUFS, from near.</summary>
+    const float Level = -17;
+
     /// <summary>Six easy-going cylinders; four eager ones; two large ones that don't take turns evenly.</summary>
     public static readonly Sound
-        Six = new("six cylinders", () => Firing(48, .1f, 260, 0).Samples),
-        Four = new("four cylinders", () => Firing(62, .22f, 520, 0).Samples),
-        Twin = new("two cylinders", () => Firing(34, .55f, 680, .18f).Samples);
+        Six = Idling("six cylinders", 48, 190, 0),
+        Four = Idling("four cylinders", 62, 270, 0),
+        Twin = Idling("two cylinders", 34, 235, .18f);
+
+    /// <summary>How many times as fast a motor turns as idling when it is recorded anew, working.</summary>
+    public const float Working = 3;
+
+    /// <summary>The same motors while they work; played slower and faster than recorded.</summary>
+    public static readonly Sound
+        SixWork = WorkingHard("six cylinders at work", 48, 190, 0),
+        FourWork = WorkingHard("four cylinders at work", 62, 270, 0),
+        TwinWork = WorkingHard("two cylinders at work", 34, 235, .18f);
 
     public static readonly Sound Starter = new("starter", () =>
-        Wave.Tone(.9f, t => 150 + 20 * MathF.Sin(t * 42), Wave.Saw).Low(900).Shape(t => .5f + .5f * MathF.Abs(MathF.Sin(t * 21)))
-            .With(Wave.Noise(.9f, 3).Band(1800, 2), .12f).Swell(.02f, .12f).Loud(-22).Samples);
+        Wave.Tone(.9f, t => 190 + 25 * MathF.Sin(t * 42), Wave.Saw).Band(1100, 1.2f).Shape(t => .5f + .5f * MathF.Abs(MathF.Sin(t * 21)))
+            .With(Wave.Noise(.9f, 3).Band(1800, 2), .25f).Swell(.02f, .12f).Loud(-22).Samples);
 
     public static readonly Sound Dies = new("motor dies", () =>
-        Wave.Tone(.8f, t => 48 * (1 - .6f * t), Wave.Saw).Low(240).Shape(t => .6f + .4f * MathF.Sin(t * 60)).Swell(.01f, .5f).Loud(-22).Samples);
+        Firing(.8f, t => 48 * (1 - .75f * t), 190, 0, .5f).Swell(.01f, .5f).With(Knocks.Sheet.Struck(1500, 4, .7f), .25f, .6f).Loud(-22).Samples);
 
     public static readonly Sound Squeal = new("squeal", () =>
         Wave.Tone(2.5f, t => 820 + 25 * MathF.Sin(t * 31) + 14 * MathF.Sin(t * 71), Wave.Saw).Band(900, 3).With(Wave.Noise(2.5f, 12).Band(1300, 1.5f), .7f)
@@ -25,7 +37,7 @@ public static class Motors
         Beep = new("beep", () => Wave.Tone(.45f, 587, Wave.Saw).Band(1300, 1.4f).Swell(.01f, .06f).Loud(-20).Samples);
 
     public static readonly Sound Shift = new("shift",
-        () => Wave.Noise(.12f, 5).Band(700, 2).Struck(.05f).With(Wave.Tone(.12f, 190).Struck(.04f), .8f).Loud(-22).Samples);
+        () => Knocks.Steel.Struck(1200, 5, .4f).With(Knocks.Board.Struck(900, 6, .8f), .8f, .03f).Loud(-22).Samples);
 
     public static readonly Sound Crash = new("crash", () =>
     {
@@ -37,19 +49,37 @@ public static class Motors
         return all.With(Wave.Noise(.6f, 9).Band(3800, 1.5f).Struck(.14f), .35f, .03f).Loud(-16).Samples;
     });
 
-    /// <param name="bark">How much of each stroke is heard, from 0 to 1.</param>
+    static Sound Idling(string name, float strokes, float pipe, float limp) =>
+        new(name, () => Firing(3, _ => strokes, pipe, limp, .35f).Seamless(.3f).Loud(Level).Samples);
+
+    static Sound WorkingHard(string name, float strokes, float pipe, float limp) =>
+        new(name, () => Firing(2.4f, _ => strokes * Working, pipe * 1.5f, limp, 1).Drive(2).Seamless(.3f).Loud(Level).Samples);
+
+    /// <summary>Strokes that are heard through the exhaust, and the valves beside them.</summary>
+    /// <param name="pipe">Hertz of the exhaust.</param>
     /// <param name="limp">How much later than it should every second stroke comes, as a share of its time.</param>
-    static Wave Firing(float strokes, float bark, float bright, float limp)
+    /// <param name="bark">How much the motor has to do, from 0 to 1.</param>
+    static Wave Firing(float seconds, Func<float, float> strokes, float pipe, float limp, float bark)
     {
-        const float seconds = 3;
-        float Stroke(float t)
+        Random chance = new(21);
+        float phase = 1, strength = 1;
+        bool second = false;
+        var cylinders = Wave.From(seconds, t =>
         {
-            float at = t * strokes, place = at - MathF.Floor(at);
-            if ((int)at % 2 == 1) place -= limp;
-            return place < 0 ? 0 : MathF.Exp(-place * 5);
-        }
-        return Wave.Noise(seconds, 21).Low(bright).Shape(Stroke).Normalized(bark)
-            .With(Wave.Tone(seconds, strokes, Wave.Saw).Low(bright * .6f), .55f).With(Wave.Tone(seconds, strokes / 2, Wave.Saw).Low(160), .5f)
-            .Seamless(.3f).Loud(-17);
+            phase += strokes(t) / Sound.Rate;
+            if (phase >= 1)
+            {
+                phase -= 1;
+                second = !second;
+                strength = .7f + .3f * chance.NextSingle();
+            }
+            float place = second ? phase - limp : phase;
+            return place < 0 ? 0 : strength * MathF.Exp(-place * 6) * (1 - .5f * bark + bark * chance.NextSingle());
+        }).High(25);
+        var all = cylinders.Copy().Low(pipe * .7f).Normalized(.5f);
+        foreach (var (hertz, ring, loud) in (ReadOnlySpan<Partial>)[new(1, 3, 1), new(2.3f, 4, .8f), new(4.9f, 5, .45f + .3f * bark),
+            new(10.7f, 3, .2f + .3f * bark)])
+            all.With(cylinders.Copy().Band(pipe * hertz, ring).Normalized(1), loud);
+        return all;
     }
 }

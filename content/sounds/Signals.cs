@@ -6,19 +6,19 @@ public static class Signals
     /// <summary>The pointer is over something that can be pressed.</summary>
     public static readonly Sound Hover = new("hover", () => Wave.Noise(.05f, 3).Band(1900, 6).Struck(.05f).Loud(-28).Samples);
     public static readonly Sound Press = new("press", () =>
-        Wave.Tone(.18f, t => 130 + 90 * MathF.Exp(-t * 60)).Struck(.16f).With(Wave.Noise(.03f, 5).High(2500).Struck(.03f), .3f).Loud(-22).Samples);
+        Knocks.Board.Struck(2500, 5, .9f).With(Wave.Tone(.12f, t => 130 + 90 * MathF.Exp(-t * 60)).Struck(.1f), .2f).Loud(-22).Samples);
     /// <summary>One picture of a draw rolls past.</summary>
     public static readonly Sound Roll = new("roll", () =>
-        Wave.Noise(.04f, 8).Band(1150, 9).Struck(.035f).With(Wave.Tone(.05f, 240).Struck(.04f), .5f).Loud(-26).Samples);
+        Wave.Noise(.04f, 8).Band(1150, 9).Struck(.035f).With(Wave.Tone(.05f, 480).Struck(.04f), .5f).Loud(-26).Samples);
     /// <summary>A button comes.</summary>
     public static readonly Sound Appear = new("appear", () =>
         Wave.Tone(.5f, 220).Struck(.45f).With(Wave.Tone(.5f, 331).Struck(.35f), .5f).InRoom(.15f, .6f).Loud(-28).Samples);
     /// <summary>A drawn monster or map shows itself.</summary>
     public static readonly Sound Reveal = new("reveal", () =>
-        Wave.Tone(1.4f, t => 55 + 30 * MathF.Exp(-t * 14)).Struck(1.3f).With(Wave.Noise(.5f, 4).Band(t => 2800 - 4000 * t, 2).Struck(.4f), .5f)
-            .Drive(1.4f).InRoom(.18f, 1.2f).Loud(-18).Samples);
+        Knocks.Panel.Struck(2200, 4, .8f).With(Wave.Tone(1.4f, t => 55 + 30 * MathF.Exp(-t * 14)).Struck(.9f), .3f)
+            .With(Wave.Noise(.5f, 4).Band(t => 2800 - 4000 * t, 2).Struck(.4f).Normalized(1), .8f).Drive(1.4f).InRoom(.25f, 1.2f).Loud(-18).Samples);
     /// <summary>The hunt begins.</summary>
-    public static readonly Sound Horn = new("horn", () => Horns([49, 73.5f, 98.6f], 4.2f).InRoom(.3f, 2.5f).Loud(-15).Samples);
+    public static readonly Sound Horn = new("horn", () => Horns([98, 147, 197.2f], 4.2f).InRoom(.3f, 2.5f).Loud(-15).Samples);
     /// <summary>Something has seen the player.</summary>
     public static readonly Sound Seen = new("seen", () =>
         Strings([311, 330, 349, 370], 1.8f, t => MathF.Min(1, t * 14) * MathF.Exp(-t * 1.8f)).InRoom(.25f, 1.6f).Loud(-14).Samples);
@@ -27,7 +27,9 @@ public static class Signals
     public static readonly Sound Revived = new("revived", () =>
         Strings([196, 294, 392], 2.6f, t => MathF.Min(1, t * 1.2f) * MathF.Min(1, (2.6f - t) * 1.2f)).InRoom(.3f, 2).Loud(-22).Samples);
 
-    static Wave Beat() => Wave.Tone(.3f, t => 58 * MathF.Exp(-t * 5) + 28).Struck(.28f).Low(140);
+    // what one hears of a heart on a small loudspeaker is the valve
+    static Wave Beat() => Wave.Tone(.2f, t => 62 * MathF.Exp(-t * 5) + 38).Struck(.17f)
+        .With(Wave.Tone(.11f, t => 250 - 500 * t).Shape(t => Cords.Hump(t, 0, .11f)), .5f).With(Wave.Noise(.07f, 4).Band(380, 1.5f).Struck(.06f), .9f);
 
     static Wave Horns(float[] notes, float length)
     {

@@ -115,7 +115,7 @@ public static class Cricket
             engineTorque = 560, rearEngineTorque = 400, steerAngleLimit = 38, highSpeedSteerAngle = 11, steerInputSpeed = 13, brake = 520,
             maxBackWardSpeed = 20, antiRoll = 5000, chassisLean = new(2, 2), chassisLeanLimit = 3,
         },
-        Outfit = new() { Eyes = new(-.3f, 1.07f, -.2f), Behind = 4.4f, Motor = Motors.Four, Horn = Motors.Beep, Tyres = .16f },
+        Outfit = new() { Eyes = new(-.3f, 1.07f, -.2f), Behind = 4.4f, Motor = Motors.Four, AtWork = Motors.FourWork, Horn = Motors.Beep, Tyres = .16f },
         Seats = [new("Driver", new(-.3f, -.06f, -.12f), doors[0]) { Drives = true }, new("Beside the driver", new(.3f, -.06f, -.12f), doors[1])],
     };
 

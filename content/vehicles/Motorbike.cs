@@ -141,7 +141,8 @@ public static class Motorbike
         }
         made.Seats.IKVehiclePassengersList = [rider, friend];
         StandOnFoot(drive, made.Vehicle, chassis, rider);
-        return made.Finish(new() { Eyes = new(0, 1.5f, .02f), Behind = 3.9f, Motor = Motors.Twin, Horn = Motors.Beep, Tyres = .09f }, new(0, .5f, .1f));
+        return made.Finish(new() { Eyes = new(0, 1.5f, .02f), Behind = 3.9f, Motor = Motors.Twin, AtWork = Motors.TwinWork, Horn = Motors.Beep, Tyres = .09f },
+            new(0, .5f, .1f));
     }
 
     static void PutFoot(IKDrivingSystem.IKDrivingInformation who, int side, Vector3 at)

@@ -14,6 +14,8 @@ public sealed class Outfit
     /// <summary>Metres that the view from behind stands away.</summary>
     public float Behind { get; init; } = 5.4f;
     public Sound Motor { get; init; } = Motors.Six;
+    /// <summary>The same motor while it works.</summary>
+    public Sound AtWork { get; init; } = Motors.SixWork;
     public Sound Horn { get; init; } = Motors.Horn;
 
     /// <summary>Metres that its tyres are wide.</summary>
@@ -29,6 +31,7 @@ public sealed class Outfit
         hub.vehicleCameraManager = drive.mainVehicleCameraController = seats.vehicleCameraManager = view;
         seats.vehicelCameraGameObject = view.SceneObject;
         Sound(vehicle, drive.otherCarParts);
+        vehicle.Add(new SceneObject("Exhaust") { new Exhaust { drive = drive, motor = AtWork } });
         foreach (var gear in drive.gearsList) gear.gearShiftingClip = Motors.Shift;
 
         HeadLamps lamps = new() { drive = drive, chassis = chassis };
