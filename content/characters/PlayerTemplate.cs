@@ -16,6 +16,9 @@ public static class PlayerTemplate
         character.Tag = "Player";
 
         character.Add(new characterFactionManager { factionName = Factions.Survivors });
+        character.Add(new OwnBody());
+        foreach (var foot in character.GetAllBelow<footStep>(inactiveToo: true))
+            foot.SceneObject.Add(new Tread { sound = Breaths.Cloth, source = new() { NearDistance = 2, FarDistance = 8 } });
         character.Add(new usingDevicesSystem());
         character.Add(new hideCharacterFixedPlaceSystemPlayerManagement());
 

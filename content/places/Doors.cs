@@ -8,13 +8,6 @@ public static class Doors
     /// <summary>Metres to either side in which the door notices somebody, and from the floor to where one looks at it.</summary>
     const float Near = 1.1f, High = Usable.High;
 
-    public static readonly Sound Creak = new("door opens", () =>
-        Wave.Tone(.5f, t => 190 + 60 * MathF.Sin(t * 9), Wave.Saw).Band(t => 700 + 500 * t, 5)
-            .Shape(t => MathF.Sin(t * 2 * MathF.PI) * (.6f + .4f * MathF.Sin(t * 90))).With(Knock(.16f, 170), .7f).InRoom(.2f, .8f).Loud(-23).Samples);
-    public static readonly Sound Shut = new("door shuts", () => Knock(.3f, 95).With(Knock(.08f, 900), .3f, .02f).InRoom(.22f, .9f).Loud(-23).Samples);
-    static readonly Sound blow = new("door is struck",
-        () => Knock(.35f, 62).Drive(1.8f).With(Knock(.12f, 240), .5f, .01f).InRoom(.25f, 1.2f).Loud(-15).Samples);
-
     /// <summary>Metres from which on an opening takes two leaves.</summary>
     const float Widest = 1.7f;
 
@@ -50,24 +43,21 @@ public static class Doors
             (doorSystem.doorMovementType.rotate, doorSystem.doorType.button, 24, true);
         door.doorState = open ? doorSystem.doorCurrentState.opened : doorSystem.doorCurrentState.closed;
         (door.tagListToOpen, door.deviceStringActionManager) = (["Player", "enemy"], prompt);
-        (door.openSound, door.closeSound) = (Creak, Shut);
+        (door.openSound, door.closeSound) = (Hinges.Opens, Hinges.Closes);
         electronicDevice device = new() { useOnlyForTrigger = true, functionToUseDevice = { door.changeDoorsStateByButton } };
         // whoever else opens or shuts it, the hint says what it does next
         (door.useEventOnOpenAndClose, door.openEvent, door.closeEvent) =
             (true, new() { device.reloadDeviceStringActionOnPlayer }, new() { device.reloadDeviceStringActionOnPlayer });
-        at.Prepare(Creak, Shut, blow).Put(new("Door")
+        at.Prepare(Hinges.Opens, Hinges.Closes, Hinges.Shut, Hinges.Blow).Put(new("Door")
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, High, 0),
             Parts =
             [
                 new BoxCollider { IsTrigger = true, Center = new(0, 1 - High, 0), Size = new(hole.Width, 1.6f, Near * 2) }, door, device, prompt,
-                new SoundSource { NearDistance = 1.5f, FarDistance = 26 }, new Pushed { blow = blow }, .. parts,
+                new SoundSource { NearDistance = 1.5f, FarDistance = 26 }, new Pushed(), .. parts,
             ],
         });
     }
-
-    static Wave Knock(float seconds, float pitch) =>
-        Wave.Tone(seconds, t => pitch * (1 + MathF.Exp(-t * 70))).Struck(seconds).With(Wave.Noise(seconds / 3, 7).Low(pitch * 12).Struck(seconds / 4), .6f);
 
     static readonly Dictionary<(float, float), (Mesh Board, Mesh Handles)> made = [];
 
@@ -172,9 +162,8 @@ public class Pushed : Behaviour
     /// <summary>How many times as fast it flies open as it is opened.</summary>
     const float Burst = 3;
 
-    public Sound blow;
-
     doorSystem door;
+    bool closes;
     AINavMesh hunter;
     float pushed, nextBlow, lastPush;
 
@@ -183,6 +172,8 @@ public class Pushed : Behaviour
     protected override void OnFrame()
     {
         if (door.isDoorOpened()) door.setNormalVelocity();
+        if (closes && door.isDoorClosed()) Get<SoundSource>().PlayOnce(Hinges.Shut);
+        closes = door.exit;
         // no door may swing between a killer's face and its victim
         bool isShut = door.charactersInside && door.isDoorClosed() && hunter is not { moveNavMeshPausedDuringAction: true };
         if (isShut && Pusher() is { } now) (hunter, lastPush) = (now, Time.Now);
@@ -197,7 +188,7 @@ public class Pushed : Behaviour
         if (pushed >= nextBlow)
         {
             nextBlow += BetweenBlows;
-            Get<SoundSource>().PlayOnce(blow, .9f);
+            Get<SoundSource>().PlayOnce(Hinges.Blow, .9f);
         }
         if (pushed < (hunter.patrolling ? Leans : Holds)) return;
 

@@ -47,7 +47,7 @@ public static class Hideouts
             useEventOnStartUsingDevice = true, useEventOnStopUsingDevice = true, eventOnStartUsingDevice = { { prompt.changeActionName, true }, hidden.Begin },
             eventOnStopUsingDevice = { { prompt.changeActionName, false }, hidden.End },
         };
-        at.Prepare(Doors.Creak, Doors.Shut).Put(new("Hideout")
+        at.Prepare(Hinges.Opens, Hinges.Shut).Put(new("Hideout")
         {
             Tag = Usable.Tag, Layer = GameLayers.Usable, Position = new(0, Usable.High, 0),
             Parts = [new BoxCollider { IsTrigger = true, Center = new(0, 1 - Usable.High, 0), Size = new(.6f, 1.6f, .5f) }, device, prompt, camera, place,
@@ -105,7 +105,7 @@ public class Hidden : Behaviour
         face?.disableState();
         // no wider than he sees otherwise
         place.minZoom = place.currentPlayer.Get<playerComponentsManager>().mainPlayerCamera.getOriginalCameraFov();
-        Get<SoundSource>().PlayOnce(Doors.Shut, .35f);
+        Get<SoundSource>().PlayOnce(Hinges.Shut, .35f);
         witnesses.Clear();
         (WasFollowed, SecondsOfSearch, SearchedAt) = (false, 0, float.NegativeInfinity);
         foreach (var hunter in SpawnManager.Instance?.monstersSpawned ?? [])
@@ -123,7 +123,7 @@ public class Hidden : Behaviour
     {
         view.Active = false;
         face?.setEnableState(true);
-        Get<SoundSource>().PlayOnce(Doors.Creak, .5f);
+        Get<SoundSource>().PlayOnce(Hinges.Opens, .5f);
         witnesses.Clear();
     }
 
@@ -131,7 +131,7 @@ public class Hidden : Behaviour
     public void LookInto()
     {
         if (place.hidingCharacter) Get<electronicDevice>().cancelUseElectronicDevice();
-        else Get<SoundSource>().PlayOnce(Doors.Creak, .7f);
+        else Get<SoundSource>().PlayOnce(Hinges.Opens, .7f);
     }
 
     protected override void OnFrame()

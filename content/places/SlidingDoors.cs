@@ -5,16 +5,12 @@ public static class SlidingDoors
 {
     const float Thick = .05f;
 
-    public static readonly Sound Slide = new("door slides", () =>
-        Wave.Noise(.8f, 11).Low(700).Shape(t => MathF.Min(t * 12, 1) * MathF.Min((.8f - t) * 8, 1) * (.8f + .2f * MathF.Sin(t * 130))).InRoom(.15f, .5f)
-            .Loud(-24).Samples);
-
     /// <param name="mark">Where a shot has to hit, seen from the middle of the threshold; without one it notices people.</param>
     public static void SlidingDoor(this Site at, Material leaf, Material frame, float width, float height, Vector3? mark = null)
     {
         doorSystem door = new()
         {
-            tagListToOpen = ["Player", "enemy"], openSpeed = width, openSound = Slide, closeSound = Slide,
+            tagListToOpen = ["Player", "enemy"], openSpeed = width, openSound = Hinges.Slides, closeSound = Hinges.Slides,
             doorTypeInfo = mark == null ? doorSystem.doorType.trigger : doorSystem.doorType.shoot, closeAfterTime = mark != null, timeToClose = 4,
         };
         float half = width / 2;
@@ -43,7 +39,7 @@ public static class SlidingDoors
         {
             Layer = GameLayers.Usable, Parts = [new BoxCollider { IsTrigger = true, Center = new(0, 1, 0), Size = new(width, 1.8f, 2.6f) }, door, sound]
         });
-        at.Prepare(Slide);
+        at.Prepare(Hinges.Slides);
     }
 
     static void Mark(Site at, doorSystem door)

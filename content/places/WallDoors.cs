@@ -9,7 +9,7 @@ public static class WallDoors
     public static doorSystem WallDoor(this Site at, Material leaf, float width, float height, doorSystem door = null)
     {
         door ??= new() { doorTypeInfo = doorSystem.doorType.button };
-        (door.openSpeed, door.openSound, door.closeSound) = (width * .7f, SlidingDoors.Slide, SlidingDoors.Slide);
+        (door.openSpeed, door.openSound, door.closeSound) = (width * .7f, Hinges.Slides, Hinges.Slides);
         foreach (int side in (int[])[-1, 1])
         {
             var one = at.At(side * width / 4, height / 2, 0).Moving("Leaf", board => board
@@ -18,7 +18,7 @@ public static class WallDoors
             one.Layer = GameLayers.Doors;
             door.doorsInfo.Add(new() { doorMesh = one, openedPosition = at.Put(new("Open") { Position = new(side * width * .745f, height / 2, 0) }) });
         }
-        at.Prepare(SlidingDoors.Slide).Put(new("Sliding door") { door, new SoundSource { NearDistance = 1.5f, FarDistance = 22 } });
+        at.Prepare(Hinges.Slides).Put(new("Sliding door") { door, new SoundSource { NearDistance = 1.5f, FarDistance = 22 } });
         return door;
     }
 }

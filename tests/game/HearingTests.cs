@@ -1,0 +1,64 @@
+namespace HollowHunt.Tests;
+
+/// <summary>Listens to what a player hears, a frame at a time.</summary>
+public class HearingTests : SceneTest
+{
+    const float Frame = 1 / 60f;
+
+    static playerController Enter(Map map)
+    {
+        Scenes.BuildList.Add(OnFoot.In(map));
+        Scenes.Load(Scenes.BuildList.Count - 1);
+        for (int i = 0; i < 30; i++) GameLoop.Frame(Frame);
+        return Scenes.Find<playerController>();
+    }
+
+    static float Listen()
+    {
+        GameLoop.Frame(Frame);
+        float[] block = new float[(int)(Frame * Sound.Rate) * 2];
+        Mixer.Fill(block);
+        return block.Max(MathF.Abs);
+    }
+
+    static float Loudest(float seconds) => Enumerable.Range(0, (int)(seconds / Frame)).Max(_ => Listen());
+
+    [Fact]
+    public void A_door_bangs_when_it_is_shut_and_not_before()
+    {
+        var player = Enter(School.Map);
+        var door = Scenes.FindAll<doorSystem>().Find(d => d.isDoorOpened() && d.movementType == doorSystem.doorMovementType.rotate);
+        player.Transform.Position = door.Transform.Position - new Vector3(0, Usable.High, 0) + door.Transform.Forward * 2;
+        Loudest(1);
+        door.changeDoorsStateByButton();
+        float swings = 0, now = Listen();
+        for (; !door.isDoorClosed(); now = Listen()) swings = MathF.Max(swings, now);
+        Assert.InRange(swings, .0001f, MathF.Max(now, Loudest(.2f)) / 2);
+    }
+
+    [Fact]
+    public void Who_has_run_pants_and_holds_his_breath_while_something_passes_his_hiding_place()
+    {
+        Add(new("Floor") { new BoxCollider { Size = new(20, 1, 400), Center = new(0, -.5f, 0) } });
+        Add(Controls.Manager());
+        Add(new("Game") { new gameManager() });
+        var player = Add(PlayerTemplate.Make()).GetBelow<playerController>();
+        SpawnManager passers = new();
+        Add(new("Passers") { passers });
+        Run(1);
+        float calm = Loudest(5);
+        Play("down LeftShift\nkey W 8\nup LeftShift\nwait 1");
+        float spent = Loudest(2);
+        Assert.True(spent > calm * 2, $"{calm} before, {spent} after");
+
+        playerController hunter = new() { Enabled = false };
+        Add(new("Hunter") { Position = player.Transform.Position + new Vector3(3, 0, 0), Parts = [hunter] });
+        passers.monstersSpawned.Add(hunter);
+        player.Get<hideCharacterFixedPlaceSystemPlayerManagement>().setPlayerHidingState(true);
+        Loudest(1);
+        Assert.InRange(Loudest(6), 0, calm);
+
+        hunter.Transform.Position += new Vector3(20, 0, 0);
+        Assert.True(Loudest(1) > calm * 2, "he doesn't gasp");
+    }
+}
