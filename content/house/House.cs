@@ -34,7 +34,7 @@ public static class House
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
         return
         [
-            .. Place(), player, .. Stage.Day(0), Controls.Manager(Skills), Languages.Make(), new("Factions") { Factions.Make() },
+            .. Place(), player, .. Stage.Day(0, Beds.Rooms), Controls.Manager(Skills), Languages.Make(), new("Factions") { Factions.Make() },
             new("Game") { new gameManager { saveInputFileName = "House Input File" } },
             new("Players") { new playerCharactersManager { searchPlayersAtStart = true } },
         ];

@@ -53,7 +53,7 @@ public sealed class Map(string name)
             new("Sounds")
             {
                 new SoundSource { Sound = Bed, Loop = true, PlayOnStart = true, Spatial = 0, Group = SoundGroup.Ambience },
-                new Surroundings { Echo = Echo, Seconds = EchoSeconds }, new FromSomewhere { sounds = Strays }
+                new Surroundings { Echo = Echo, Seconds = EchoSeconds }, new FromSomewhere { sounds = Strays }, new Happenings()
             },
             View("Backdrop Camera", Backdrop), View("Card Camera", Card), Route(site, built.First(o => o.Name == "PlayerStart").Transform.LocalPosition),
         ];

@@ -8,7 +8,7 @@ static class Stage
 
     public static readonly Material Floor = new() { Surface = SurfaceKind.Concrete, Color = new(.55f, .55f, .53f) };
 
-    public static IEnumerable<SceneObject> Day(float size = 40)
+    public static IEnumerable<SceneObject> Day(float size = 40, Sound bed = null)
     {
         yield return new("Air")
         {
@@ -22,7 +22,10 @@ static class Stage
         {
             Angles = new(42, -55, 0), Parts = [new Light { Kind = LightKind.Directional, Color = new(1, .93f, .82f), Intensity = .85f, CastsShadows = true }]
         };
-        yield return new("Sounds") { new SoundSource { Sound = Beds.Breeze, Loop = true, PlayOnStart = true, Spatial = 0, Group = SoundGroup.Ambience } };
+        yield return new("Sounds")
+        {
+            new SoundSource { Sound = bed ?? Beds.Breeze, Loop = true, PlayOnStart = true, Spatial = 0, Group = SoundGroup.Ambience }
+        };
         if (size > 0) yield return Part("Floor", Floor, new(0, -.5f, 0), new(size, 1, size));
     }
 

@@ -30,7 +30,7 @@ public static class Pond
         {
             Parts =
             [
-                new Water { Size = new(20, 4, 37), WaveHeight = .16f, Current = new(0, 0, .12f), SoundWithin = Beds.Deep }, new waterVolume(),
+                new Water { Size = new(20, 4, 37), WaveHeight = .16f, Current = new(0, 0, .12f), SoundWithin = Beds.Deep }, new waterVolume(), new Shore(),
                 new BoxCollider { IsTrigger = true, Center = new(0, -1.75f, 0), Size = new(20, 4.5f, 37) },
             ],
         };

@@ -28,8 +28,7 @@ public static class Beds
         Looms = Of("looms", () => Wind(20, 300, 12).With(Wind(20, 1300, 13), .15f)),
         Snowfall = Of("snowfall", () => Wind(24, 600, 21).With(Wind(24, 1500, 22), .25f)),
         /// <summary>Open air by day.</summary>
-        Breeze = Of("breeze", () => Wind(16, 500, 41).With(Wind(16, 2100, 42), .15f)),
-        Crowds = Of("empty seats", () => Wind(20, 340, 25).With(Hum(20, 120), .15f).With(Wind(20, 2200, 26), .08f));
+        Breeze = Of("breeze", () => Wind(16, 500, 41).With(Wind(16, 2100, 42), .15f));
 
     /// <summary>Below the surface of water.</summary>
     public static readonly Sound Deep = new("deep", () => Wave.Noise(12, 31).Low(260).Shape(t => .7f + .3f * MathF.Sin(t * .9f)).Normalized(.8f)

@@ -3,29 +3,37 @@ namespace HollowHunt;
 /// <summary>What things sound like that are swung, knocked and dropped.</summary>
 public static class Blows
 {
+    const int Versions = 5;
+
     /// <summary>Something cuts through the air; the heavier, the deeper.</summary>
-    public static Sound Swing(string name, float hertz, float seconds = .32f) => new($"{name} swung", () =>
-        Wave.Noise(seconds, 7).Band(t => hertz * (.5f + 1.3f * MathF.Sin(MathF.PI * MathF.Min(t / seconds, 1))), 1.6f)
-            .Shape(t => MathF.Pow(MathF.Sin(MathF.PI * MathF.Min(t / seconds, 1)), 2)).Loud(-22).Samples);
+    public static Sound Swing(string name, float hertz, float seconds = .32f) => new($"{name} swung", Versions, i =>
+    {
+        float top = hertz * (1.1f + .08f * i), latest = .45f + .06f * i;
+        return Wave.Noise(seconds, 7 + i).Band(t => hertz * .5f + top * 1.3f * Cords.Hump(t, (latest - .5f) * seconds, seconds), 1.6f)
+            .Shape(t => Cords.Hump(t, 0, seconds)).Loud(-22).Samples;
+    });
 
     /// <summary>Wood on something hard: a knock that dies quickly, and the boards around it.</summary>
-    public static Sound Wood(string name, float hertz, float loud = .6f) =>
-        new($"{name} knocked", () => Knock(hertz, .13f).With(Knock(hertz * 2.3f, .06f), .6f).With(Knock(hertz * .7f, .16f), .5f, .045f)
-        .With(Wave.Noise(.05f, 3).Band(hertz * 6, 1).Struck(.04f), .5f).Loud(Level(loud)).Samples);
+    public static Sound Wood(string name, float hertz, float loud = .6f) => new($"{name} knocked", Versions, i =>
+        Knocks.Board.Struck(2600, i + 1, hertz / 180).With(Knocks.Board.Struck(1300, i + 7, hertz / 130), .4f, .03f + .008f * i).Normalized(1).Drive(2)
+            .Loud(Level(loud)).Samples);
 
     /// <summary>Metal that rings for so many seconds.</summary>
-    public static Sound Metal(string name, float hertz, float ring, float loud = .6f) => new($"{name} struck", () =>
+    public static Sound Metal(string name, float hertz, float ring, float loud = .6f) => new($"{name} struck", Versions, i =>
     {
-        var all = Wave.Noise(.03f, 9).High(2200).Struck(.025f).With(Knock(hertz * .4f, .08f), .9f);
+        Random chance = new(i + 1);
+        var all = Wave.Noise(.03f, 9 + i).High(2200).Struck(.025f).With(Knock(hertz * .4f, .08f), .7f);
         foreach (var (off, share) in (ReadOnlySpan<(float, float)>)[(1, .5f), (1.51f, .4f), (2.74f, .3f), (4.17f, .2f), (5.9f, .1f)])
-            all.With(Wave.Tone(ring, hertz * off).Struck(ring / MathF.Sqrt(off)), share);
+            if (hertz * off < 18000) all.With(Wave.Tone(ring, hertz * off).Struck(ring / MathF.Sqrt(off)), share * (.4f + chance.NextSingle()));
         return all.Loud(Level(loud)).Samples;
     });
 
-    /// <summary>Something soft falls or is squeezed.</summary>
-    public static Sound Soft(string name, float hertz, float loud = .4f) => new($"{name} dropped", () =>
-        Wave.Noise(.2f, 5).Low(hertz * 5).Struck(.16f).With(Wave.Tone(.14f, t => hertz * (.6f + MathF.Exp(-t * 50))).Struck(.12f), .9f)
-            .Loud(Level(loud)).Samples);
+    /// <summary>Something soft falls, is squeezed or is hit: what gives way, and the skin or cloth over it.</summary>
+    public static Sound Soft(string name, float hertz, float loud = .4f) => new($"{name} dropped", Versions, i =>
+        Wave.Noise(.16f, 5 + i).Band(hertz * (1.5f + .15f * i), 1.1f).Struck(.13f).Normalized(1)
+            .With(Wave.Noise(.03f, 15 + i).Band(1500 + 240 * i, .8f).Struck(.022f).Normalized(1), .55f)
+            .With(Wave.Tone(.1f, t => hertz * (.7f + .8f * MathF.Exp(-t * 60))).Struck(.08f), .6f).With(Knocks.Scrape(2600, .1f, i), .12f, .02f)
+            .Normalized(1).Drive(2.5f).Loud(Level(loud)).Samples);
 
     /// <summary>Two catches snap open, and cloth is torn off a roll.</summary>
     public static Sound Opened(string name) => new($"{name} opened", () =>

@@ -3,27 +3,52 @@ namespace HollowHunt;
 /// <summary>What single things in a place sound like, heard only from near; loops without a seam.</summary>
 public static class Corners
 {
-    /// <summary>A lamp that is about to fail.</summary>
-    public static readonly Sound Buzz = new("buzz", () => Wave.Tone(4, 100, Wave.Saw).Band(900, 1.5f).With(Wave.Tone(4, 100.5f), .4f)
-        .Shape(t => .5f + .5f * MathF.Sin(t * 41) * MathF.Sin(t * 13)).Seamless(.3f).Loud(-24).Samples);
+    const int Versions = 5;
 
-    /// <summary>Water that falls from high up into a puddle, never twice alike.</summary>
-    public static readonly Sound Drip = new("drip", () =>
+    /// <summary>A lamp that is about to fail; each in its own way.</summary>
+    public static readonly Sound Buzz = new("buzz", Versions, i =>
     {
-        Random chance = new(4);
-        var all = Wave.Silence(9);
-        for (float at = .3f; at < 8; at += .5f + 1.6f * (float)chance.NextDouble())
-        {
-            float hertz = 600 + 700 * (float)chance.NextDouble();
-            all.With(Wave.Tone(.1f, t => hertz * (1 + 5 * t)).Struck(.09f), .5f + .5f * (float)chance.NextDouble(), at);
-        }
-        return all.InRoom(.35f, 2.4f).Loud(-26).Samples;
+        var all = Wave.Tone(4, 100, Wave.Saw).Band(700 + 260 * i, 2).With(Wave.Tone(4, 200.3f), .12f)
+            .Shape(t => .45f + .55f * MathF.Pow(MathF.Abs(MathF.Sin(t * (5 + 1.7f * i)) * MathF.Sin(t * 3.1f + i)), 2)).Normalized(1);
+        Random chance = new(i);
+        for (int spark = 0; spark < 5 + i; spark++)
+            all.With(Wave.Noise(.02f, spark + i * 9).High(2500).Struck(.012f), .3f + .5f * chance.NextSingle(), .2f + 3.4f * chance.NextSingle());
+        return all.Seamless(.3f).Loud(-25).Samples;
     });
+
+    /// <summary>Water that falls from high up into a puddle.</summary>
+    public static readonly Sound Drip = new("drip", Versions, i =>
+    {
+        Random chance = new(4 + i);
+        var all = Wave.Silence(7 + i);
+        for (float at = .3f; at < 6 + i; at += .5f + 1.9f * chance.NextSingle()) all.With(Strays.Drips(chance), .5f + .5f * chance.NextSingle(), at);
+        return all.InRoom(.35f, 1.2f).Loud(-26).Samples;
+    });
+
+    /// <summary>Water that plays with what stands in it.</summary>
+    public static readonly Sound Lapping = new("lapping", Versions, i =>
+    {
+        Random chance = new(30 + i);
+        const float length = 9;
+        var all = Wave.Silence(length);
+        for (float at = 0; at < length - 1.5f; at += .7f + 1.1f * chance.NextSingle())
+        {
+            float wave = .7f + .6f * chance.NextSingle(), hertz = 420 + 500 * chance.NextSingle();
+            all.With(Wave.Noise(wave, (int)(at * 50) + i).Band(t => hertz * (1 + .9f * MathF.Sin(t / wave * 3)), 1)
+                .Shape(t => Cords.Hump(t, 0, wave)).Normalized(1),
+                .3f + .5f * chance.NextSingle(), at).With(Throat.Bubbles(wave, 9, (int)(at * 70) + i), .3f, at);
+        }
+        return all.Seamless(.5f).Loud(-27).Samples;
+    });
+
+    /// <summary>Something falls in, and what it has thrown up comes down again.</summary>
+    public static readonly Sound Splash = new("splash", Versions, i => Steps.Splash(i + 40, .9f + .15f * i)
+        .With(Wave.Tone(.3f, t => (150 + 20 * i) * (1 + 2.4f * t)).Struck(.24f), 1.1f, .07f).With(Throat.Bubbles(1, 16, i), .4f, .25f).Loud(-15).Samples);
 
     public static readonly Sound Fire = new("fire", () =>
     {
         Random chance = new(9);
-        var all = Wave.Noise(7, 3).Low(170).Shape(t => .7f + .3f * MathF.Sin(t * 5) * MathF.Sin(t * 1.7f)).Normalized(.6f);
+        var all = Wave.Noise(7, 3).Band(260, .7f).Shape(t => .7f + .3f * MathF.Sin(t * 5) * MathF.Sin(t * 1.7f)).Normalized(.6f);
         for (int i = 0; i < 60; i++)
             all.With(Wave.Noise(.02f, i + 20).Band(1500 + 2500 * (float)chance.NextDouble(), 2).Struck(.015f), .2f + .8f * (float)chance.NextDouble(),
                 6.8f * (float)chance.NextDouble());
@@ -31,9 +56,8 @@ public static class Corners
     });
 
     /// <summary>A large engine that idles.</summary>
-    public static readonly Sound Engine = new("engine", () =>
-        Wave.Tone(6, 27, Wave.Saw).Low(120).Shape(t => .6f + .4f * MathF.Sin(t * MathF.Tau * 4.5f))
-            .With(Wave.Noise(6, 8).Band(420, 2).Shape(t => MathF.Max(0, MathF.Sin(t * MathF.Tau * 9))), .16f).Seamless(.333f).Loud(-22).Samples);
+    public static readonly Sound Engine = new("engine", () => Motors.Firing(6, _ => 9, 130, .06f, .2f).With(Motors.Firing(6, _ => 9.05f, 210, 0, .6f), .3f)
+        .Seamless(.333f).Loud(-22).Samples);
 
     /// <summary>A waltz from pipes that nobody has tuned for years.</summary>
     public static readonly Sound Organ = new("organ", () =>

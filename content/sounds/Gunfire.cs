@@ -3,14 +3,16 @@ namespace HollowHunt;
 /// <summary>What a firearm lets one hear, from the shot to the click of an empty chamber.</summary>
 public static class Gunfire
 {
+    const int Versions = 5;
+
     /// <param name="boom">Hertz of the blast: 60 is a cannon, 200 a toy.</param>
     /// <param name="crack">Hertz of the first sharp edge.</param>
     /// <param name="tail">Seconds until the air is calm again.</param>
     /// <param name="metal">Hertz of its moving parts: the heavier, the deeper.</param>
     public static ThingSounds Of(string name, float boom, float crack, float tail, float metal, int seed = 1) => new()
     {
-        Use = new($"{name} shot", () => Shot(boom, crack, tail, seed).With(Clack(metal, .07f, seed), .12f, .035f).Loud(-9).Samples),
-        Silenced = new($"{name} silenced shot", () => Hushed(boom, seed).With(Clack(metal, .09f, seed), .5f, .012f).Loud(-20).Samples),
+        Use = new($"{name} shot", Versions, i => Shot(boom, crack, tail, seed * 9 + i).With(Clack(metal, .07f, seed + i), .12f, .035f).Loud(-9).Samples),
+        Silenced = new($"{name} silenced shot", Versions, i => Hushed(boom, seed + i).With(Clack(metal, .09f, seed + i), .5f, .012f).Loud(-20).Samples),
         Empty = new($"{name} click", () => Clack(metal * 1.3f, .05f, seed + 3).Loud(-26).Samples),
         Cock = new($"{name} cocked",
             () => Slide(metal, seed).With(Clack(metal, .1f, seed), 1, .1f).With(Clack(metal * .8f, .12f, seed + 1), 1.2f, .24f).Loud(-24).Samples),
@@ -24,15 +26,23 @@ public static class Gunfire
             .With(Clack(metal, .08f, seed), .25f, .21f).Loud(-20).Samples),
     };
 
-    /// <summary>A crack, a blast that sinks, and the air rolling away.</summary>
+    /// <summary>A crack, a blast that sinks, and whatever stands around answers one after the other.</summary>
     static Wave Shot(float boom, float crack, float tail, int seed)
     {
-        var edge = Wave.Noise(.05f, seed).High(crack * .6f).Struck(.03f);
-        var blast = Wave.Noise(.34f, seed + 1).Low(t => crack * 1.6f * MathF.Exp(-t * 22) + boom * 3).Struck(.26f);
-        var thump = Wave.Tone(.3f, t => boom * (.45f + 1.5f * MathF.Exp(-t * 34))).Struck(.24f);
-        var roll = Wave.Noise(tail, seed + 2).Low(t => 260 + 1400 * MathF.Exp(-t * 7))
-            .Shape(t => MathF.Min(1, t * 30) * MathF.Exp(-t * 6 / tail) * (.75f + .25f * MathF.Sin(t * 31 + seed)));
-        return edge.With(blast, 1.6f).With(thump, 1.5f).Drive(2.4f).With(roll, .55f, .02f).InRoom(.1f, .5f);
+        Random chance = new(seed);
+        var edge = Wave.Noise(.012f, seed).High(crack * .5f).Struck(.01f).Normalized(1);
+        var blast = Wave.Noise(.2f, seed + 1).Low(t => crack * 2 * MathF.Exp(-t * 26) + boom * 4).High(boom).Struck(.16f).Normalized(1);
+        var thump = Wave.Tone(.16f, t => boom * (.8f + 1.6f * MathF.Exp(-t * 40))).Struck(.13f);
+        var shot = edge.With(blast, 1.3f).With(thump, .8f).Drive(2.6f);
+
+        var air = Wave.Noise(tail * 1.5f, seed + 2).Band(t => 330 + 1500 * MathF.Exp(-t * 5 / tail), .6f)
+            .Shape(t => MathF.Min(1, t * 40) * MathF.Exp(-t * 4.5f / tail)).Normalized(1);
+        for (int wall = 0; wall < 6; wall++)
+        {
+            float at = (.05f + .11f * wall + .07f * chance.NextSingle()) * tail;
+            air.With(Wave.Noise(.12f, seed + 4 + wall).Band(1500 - 190 * wall, .8f).Struck(.1f).Normalized(1), .75f * MathF.Exp(-at * 3 / tail), at);
+        }
+        return shot.With(air, .3f, .018f);
     }
 
     /// <summary>Gas that leaks out slowly.</summary>

@@ -59,7 +59,7 @@ public static class Motors
     /// <param name="pipe">Hertz of the exhaust.</param>
     /// <param name="limp">How much later than it should every second stroke comes, as a share of its time.</param>
     /// <param name="bark">How much the motor has to do, from 0 to 1.</param>
-    static Wave Firing(float seconds, Func<float, float> strokes, float pipe, float limp, float bark)
+    internal static Wave Firing(float seconds, Func<float, float> strokes, float pipe, float limp, float bark)
     {
         Random chance = new(21);
         float phase = 1, strength = 1;

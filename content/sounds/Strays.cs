@@ -3,11 +3,48 @@ namespace HollowHunt;
 /// <summary>What a place lets one hear now and then, from somewhere.</summary>
 public static class Strays
 {
+    const int Versions = 5;
+
     public static readonly Sound
-        Drop = new("drop", () => Wave.Tone(.12f, t => 900 * (1 + 4 * t)).Struck(.1f).Loud(-28).Samples),
+        Drop = Of("drop", -28, i => Drips(new(i))),
         /// <summary>A hull that bears a load.</summary>
-        Groan = new("groan", () => Wave.Tone(2.6f, t => 80 * (1 + .2f * MathF.Sin(t * 1.4f)), Wave.Saw).Band(320, 5).Swell(.7f, 1.2f).Loud(-24).Samples),
+        Groan = Of("groan", -25, i => Treads.Creak(2 + .3f * i, 62 + 17 * i, 240 + 40 * i, i + 1)
+            .With(Wave.Tone(2.2f, t => (74 + 9 * i) * (1 + .2f * MathF.Sin(t * (1.1f + .2f * i))), Wave.Saw).Band(330 + 50 * i, 5).Swell(.7f, 1), .5f)),
         /// <summary>Wood gives way a little.</summary>
-        Creak = new("creak",
-            () => Wave.Tone(.9f, t => 30 * (1 + t), phase => phase < .04f ? 1 : 0).Band(1100, 5).Swell(.1f, .3f).Loud(-27).Samples);
+        Creak = Of("creak", -28, i => Treads.Creak(.5f + .2f * i, 24 + 9 * i, 800 + 130 * i, i + 4));
+
+    /// <summary>Nobody should be there.</summary>
+    public static readonly Sound
+        Falls = Of("something falls", -19, i =>
+        {
+            // it bounces, each time lower and sooner
+            var all = Wave.Silence(.1f);
+            var stuff = (Partial[][])[Knocks.Steel, Knocks.Board, Knocks.Sheet, Knocks.Board, Knocks.Steel];
+            float at = 0, pause = .19f + .04f * i;
+            for (int bounce = 0; bounce < 7; bounce++, at += pause, pause *= .68f)
+                all.With(stuff[i].Struck(3000, i * 8 + bounce, .8f + .1f * i), MathF.Pow(.66f, bounce), at);
+            return all;
+        }),
+        Knocked = Of("somebody knocks", -22, i =>
+        {
+            var all = Wave.Silence(.1f);
+            for (int knock = 0; knock < 2 + i % 3; knock++)
+                all.With(Knocks.Panel.Struck(1500, i * 4 + knock, 1.3f), .8f + .1f * knock, knock * (.24f + .05f * i));
+            return all;
+        }),
+        Dragged = Of("something is dragged", -24,
+            i => Knocks.Scrape(520 + 70 * i, .9f + .2f * i, i + 3, 700).With(Treads.Creak(.9f + .2f * i, 85, 430, i + 9), .7f)
+            .With(Knocks.Board.Struck(1200, i, .8f), .5f, .85f + .2f * i)),
+        Rolls = Of("something rolls", -25,
+            i => Wave.Noise(1.8f, i + 2).Band(900 + 120 * i, 3).Shape(t => MathF.Pow(MathF.Abs(MathF.Sin(t * (19 - 6 * t))), 3) * (1 - t / 1.8f))
+            .Normalized(1).With(Knocks.Steel.Struck(2000, i, .8f), .8f, 1.5f));
+
+    /// <summary>A drop and the bubble that it takes along.</summary>
+    internal static Wave Drips(Random chance)
+    {
+        float hertz = 600 + 800 * chance.NextSingle(), up = 3 + 3 * chance.NextSingle();
+        return Wave.Noise(.012f, chance.Next(99)).High(2500).Struck(.01f).Louder(.2f).With(Wave.Tone(.12f, t => hertz * (1 + up * t)).Struck(.1f), 1, .01f);
+    }
+
+    static Sound Of(string name, float loud, Func<int, Wave> make) => new(name, Versions, i => make(i).Loud(loud).Samples);
 }

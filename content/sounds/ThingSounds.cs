@@ -14,4 +14,12 @@ public sealed record ThingSounds
     public Sound Keep { get; init; }
     /// <summary>It hits something, or the ground.</summary>
     public Sound Hit { get; init; }
+
+    /// <summary>Makes them beside the game, so that the first shot doesn't halt it.</summary>
+    public void Prepare()
+    {
+        if (Drawing.Painter == null) return;
+
+        Background.Prepare(() => Array.ForEach([Use, Silenced, Empty, Reload, Cock, Draw, Keep, Hit], static sound => sound?.Prepare()));
+    }
 }

@@ -58,6 +58,7 @@ public sealed record Firearm(Thing Thing, int Hold, Action<weaponInfo> Settings)
     /// <summary>Gives its settings to what fires, and answers what is seen of it.</summary>
     SceneObject Prepare(firingWeapon fires)
     {
+        Thing.Sounds.Prepare();
         var model = Thing.Make();
         (fires.weaponProjectile, fires.layer, fires.outOfAmmo, fires.weaponAnimation) = (Projectile, Targets, Thing.Sounds.Empty, model.Get<ClipPlayer>());
         weaponInfo gun = fires.weaponSettings = new()

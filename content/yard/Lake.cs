@@ -21,7 +21,7 @@ static class Lake
         shore.Prepare(Beds.Deep).Put(new("Water")
         {
             Position = new(0, Level, -around / 2 - .5f),
-            Parts = [new Water { Size = size, WaveHeight = .07f, SoundWithin = Beds.Deep }, new waterVolume(),
+            Parts = [new Water { Size = size, WaveHeight = .07f, SoundWithin = Beds.Deep }, new waterVolume(), new Shore(),
                 new BoxCollider { IsTrigger = true, Center = new(0, -size.Y / 2, 0), Size = size }],
         });
         shore.Solid(new(0, 0, -Beach / 4 - Wading), new(around * 2, 8, .4f));
