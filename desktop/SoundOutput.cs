@@ -4,36 +4,103 @@ using Raylib_cs;
 
 namespace HollowHunt.Desktop;
 
-/// <summary>Plays what the mixer makes.</summary>
+/// <summary>Plays what the mixer makes, and looks for a sound device again whenever none asks for more.</summary>
 static unsafe class SoundOutput
 {
     const int BlockFrames = 1024;
 
-    static AudioStream stream;
+    /// <summary>What comes from the middle is played at 11/16 of its loudness; this gives it back.</summary>
+    const float Whole = 16 / 11f;
 
-    public static void Open()
+    /// <summary>Milliseconds after which a device that asks for nothing is lost, and from one look to the next.</summary>
+    const int Patience = 1500, Look = 500, LookWithoutAny = 5000;
+
+    /// <summary>Also that of the thread on which a device asks, which is made by this one.</summary>
+    const string ThreadName = "Sound device";
+
+    // devices come and go, and some take seconds for it
+    static readonly Thread watch = new(Watch) { Name = ThreadName, IsBackground = true };
+    static readonly ManualResetEventSlim closes = new();
+    static AudioStream stream;
+    static long askedAt;
+
+    public static void Open() => watch.Start();
+
+    public static void Close()
+    {
+        closes.Set();
+        if (watch.IsAlive) watch.Join(2000);
+    }
+
+    static void Watch()
     {
         SilenceComplaints();
-        Raylib.InitAudioDevice();
-        if (!Raylib.IsAudioDeviceReady())
+        bool wasThere = true;
+        do
         {
-            Log.Warning("There is no sound device: the game is silent");
-            return;
+            if (Environment.TickCount64 - Volatile.Read(ref askedAt) < Patience) continue;
+
+            Leave();
+            bool isThere = Find();
+            if (isThere && !wasThere) Log.Info("There is a sound device again");
+            if (!isThere && wasThere) Log.Warning("There is no sound device: the game is silent");
+            wasThere = isThere;
         }
+        while (!closes.Wait(wasThere ? Look : LookWithoutAny));
+        Leave();
+    }
+
+    static bool Find()
+    {
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady()) return false;
 
         Raylib.SetAudioStreamBufferSizeDefault(BlockFrames);
         stream = Raylib.LoadAudioStream((uint)Engine.Sound.Rate, 32, 2);
+        Raylib.SetAudioStreamVolume(stream, Whole);
         Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
+        Volatile.Write(ref askedAt, Environment.TickCount64);
+        return true;
     }
 
-    public static void Close()
+    static void Leave()
     {
         if (!Raylib.IsAudioDeviceReady()) return;
 
         Raylib.UnloadAudioStream(stream);
-        Raylib.CloseAudioDevice();
+        var closing = Task.Run(Raylib.CloseAudioDevice);
+        while (!closing.Wait(300)) WakeDevice();
     }
+
+    /// <summary>On Linux, a device whose sound server has ended waits for it forever, also when it is told to close. Any signal wakes it.</summary>
+    static void WakeDevice()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+
+        // somebody has to take the signal, or it is lost
+        using var taken = PosixSignalRegistration.Create(PosixSignal.SIGWINCH, static _ => { });
+        foreach (string thread in Directory.GetDirectories("/proc/self/task"))
+            if (NameOf(thread) == ThreadName) SendSignal(Environment.ProcessId, int.Parse(Path.GetFileName(thread)), WindowChanged);
+    }
+
+    static string NameOf(string thread)
+    {
+        try
+        {
+            return File.ReadAllText(Path.Combine(thread, "comm")).TrimEnd();
+        }
+        // it has just ended
+        catch (IOException)
+        {
+            return null;
+        }
+    }
+
+    const int WindowChanged = 28;
+
+    [DllImport("libc", EntryPoint = "tgkill")]
+    static extern int SendSignal(int process, int thread, int signal);
 
     /// <summary>Linux's sound library fills the terminal where there is no device; one line in the log is enough.</summary>
     static void SilenceComplaints()
@@ -48,5 +115,9 @@ static unsafe class SoundOutput
     static void Ignore() { }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Fill(void* block, uint frames) => Mixer.Fill(new(block, (int)frames * 2));
+    static void Fill(void* block, uint frames)
+    {
+        Volatile.Write(ref askedAt, Environment.TickCount64);
+        Mixer.Fill(new(block, (int)frames * 2));
+    }
 }

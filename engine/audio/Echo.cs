@@ -9,7 +9,7 @@ sealed class Echo
     static readonly float[] ways = [.0311f, .0367f, .0421f, .0479f, .0541f, .0607f, .0677f, .0743f];
 
     /// <summary>Samples by which each way grows and shrinks, and how fast: a steady tone would else find places where it stands still.</summary>
-    const float Wanders = 7, Slowest = .31f;
+    const float Wanders = 24, Slowest = .31f;
 
     /// <summary>How much of the highest tones air and walls swallow on each way, and what is too deep for a room to ring.</summary>
     const float Swallows = .35f, Deep = .016f;
@@ -22,7 +22,7 @@ sealed class Echo
 
     /// <summary>Adds the ring of a part to what is heard on the left and on the right; a steady sound rings as loud as it was sent.</summary>
     /// <param name="seconds">Until it has faded by 60 dB.</param>
-    /// <param name="hall">How large the room is against a hall.</param>
+    /// <param name="hall">How large the room is against a hall, from .25 to 1.3.</param>
     public void Add(ReadOnlySpan<float> sent, Span<float> left, Span<float> right, float seconds, float hall = 1)
     {
         seconds = MathF.Max(seconds, .05f);
@@ -31,7 +31,7 @@ sealed class Echo
         if (quiet > seconds * 2 * Sound.Rate) return;
 
         // somebody goes through a door; the ring follows within a second
-        size += Math.Clamp(Math.Clamp(hall, .25f, 1.3f) - size, -.01f, .01f);
+        size += Math.Clamp(hall - size, -.01f, .01f);
         time += Part / (float)Sound.Rate;
         float kept = 0;
         for (int i = 0; i < Lines; i++)

@@ -100,7 +100,12 @@ public static class Mixer
     internal static void Advance(float realSeconds)
     {
         var listener = SoundListener.Current;
-        (echoShare, echoSeconds) = listener is null ? (0, 1) : (listener.Echo, listener.EchoSeconds);
+        if (listener is not null)
+        {
+            echoSize = Math.Clamp(listener.Room.Size, .25f, 1.3f);
+            echoSeconds = listener.EchoSeconds * MathF.Min(.3f + .7f * echoSize, 1);
+        }
+        echoShare += ((listener is null ? 0 : listener.Echo * listener.Room.Closed) - echoShare) * .2f;
         // a device asks every few hundredths of a second; when none does, time still passes
         bool silent = Time.RealClock > heardAt + .5;
         bool anyEnded = false;

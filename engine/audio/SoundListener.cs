@@ -5,7 +5,8 @@ public class SoundListener : Behaviour
 {
     static readonly List<SoundListener> all = [];
 
-    /// <summary>How much the place throws back, from 0 to 1, and how long it rings.</summary>
+    /// <summary>How loud a hall of this place rings against what is heard in it, and for how many seconds.</summary>
+    /// <remarks>Smaller rooms ring for less, and open air doesn't.</remarks>
     public float Echo = .15f, EchoSeconds = 1.2f;
 
     /// <summary>How dull everything sounds, from 0 to 1, as it does under water.</summary>
@@ -14,8 +15,15 @@ public class SoundListener : Behaviour
     /// <summary>Layers that muffle what is behind them.</summary>
     public int Walls = 1;
 
+    internal readonly RoomAround Room = new();
+
     public static SoundListener Current => all.Count == 0 ? null : all[^1];
 
     protected override void OnEnable() => all.Add(this);
     protected override void OnDisable() => all.Remove(this);
+
+    protected override void OnFrame()
+    {
+        if (Echo > 0 && this == Current) Room.Look(Transform.Position, Walls);
+    }
 }

@@ -160,10 +160,44 @@ public class SoundTests : SceneTest
         }
     }
 
+    static SceneObject Room(float metres)
+    {
+        SceneObject room = new("room");
+        foreach (var side in (ReadOnlySpan<Vector3>)[Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitY])
+        {
+            // a thin slab across its side
+            var size = Vector3.One * metres * 2 - Vector3.Abs(side) * (metres * 2 - .1f);
+            room.Add(new SceneObject("wall") { Position = side * metres, Parts = [new BoxCollider { Size = size }] });
+        }
+        Scenes.Current.Add(room);
+        return room;
+    }
+
+    [Fact]
+    public void A_hall_rings_for_longer_than_a_chamber_and_open_air_not_at_all()
+    {
+        Hear(echo: 1);
+        float Ring(float metres)
+        {
+            var room = metres > 0 ? Room(metres) : null;
+            Loudness(2);
+            Sounds.PlayAt(Wave.Noise(.3f).ToSound("clap"), Vector3.UnitZ);
+            Loudness(.4f);
+            float ring = Loudness(1);
+            room?.DestroyNow();
+            return ring;
+        }
+
+        float hall = Ring(8), chamber = Ring(1.5f), air = Ring(0);
+        Assert.True(hall > chamber + 6 && chamber > air, $"{hall} {chamber} {air}");
+        Assert.Equal(LoudnessMeter.Silence, air);
+    }
+
     [Fact]
     public void A_room_rings_alike_at_every_pitch_and_only_with_what_is_in_it()
     {
         var ears = Hear();
+        Room(7);
         foreach (float hertz in (ReadOnlySpan<float>)[220, 311, 440, 587, 880, 1245])
         {
             var source = Place(Wave.Tone(1, hertz).ToSound("tone"), new(0, 0, 1));
@@ -172,7 +206,7 @@ public class SoundTests : SceneTest
             float dry = Loudness(1);
             // so much that nothing else is heard
             ears.Echo = 10;
-            Assert.InRange(Loudness(8) - dry, 14, 25);
+            Assert.InRange(Loudness(8) - dry, 15, 24);
 
             source.Spatial = 0;
             Assert.Equal(dry, Loudness(8), .5f);
