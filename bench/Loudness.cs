@@ -123,8 +123,9 @@ sealed class Loudness : Room
     void Hunt()
     {
         const float runs = 30;
-        Chance.Seed(3);
-        var map = School.Map;
+        // lots with which there is some of everything
+        Chance.Seed(2);
+        var map = WeavingMill.Map;
         SpawnManager spawner = new() { monsters = [.. Catalogue.Monsters.Take(4)] };
         Scenes.Current.Add(new("Spawner") { spawner });
         Open(HuntScene.Of(map));
@@ -154,7 +155,7 @@ sealed class Loudness : Room
 
             float now = recording.All.Between(recording.Seconds - 1, recording.Seconds);
             if (seen && near < 15) chase.Add(now);
-            else if (!seen && near > 20) calm.Add(now);
+            else if (!seen && near > 20 && player.Get<Body>().Velocity.Length() < .5f) calm.Add(now);
         }
         float died = recording.Seconds;
         recording.Run(5);
