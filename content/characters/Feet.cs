@@ -26,7 +26,8 @@ public static class Feet
             useFootStepStateList = true, currentFootStepStateName = "Walking",
             footStepStateList =
             [
-                heavy ? State("Walking", .75f, 1) : State("Walking", .35f, .5f), State("Running", .75f, 1, noise: Loud), State("Crouching", .08f, .14f),
+                heavy ? State("Walking", .75f, 1) : State("Walking", .35f, .5f),
+                heavy ? State("Running", .75f, 1, noise: Loud) : State("Running", .5f, .68f, noise: Loud), State("Crouching", .08f, .14f),
                 State("Run Crouching", .2f, .3f, noise: 3),
                 State("Jumping", .4f, .6f, noise: 4), State("Air Landing", .9f, 1.1f, noise: Loud),
             ],
@@ -38,7 +39,7 @@ public static class Feet
         (SceneObject, footStep, Collider) Foot(Bone toes, footStep.footType side)
         {
             SphereCollider sole = new() { Radius = skeleton.Position(toes).Y + .004f, IsTrigger = true };
-            SoundSource source = heavy ? new() { NearDistance = 4, FarDistance = 45, Group = SoundGroup.Danger } : new() { NearDistance = 2, FarDistance = 20 };
+            SoundSource source = heavy ? new() { NearDistance = 4, FarDistance = 34, Group = SoundGroup.Danger } : new() { NearDistance = 2, FarDistance = 20 };
             footStep step = new()
             {
                 layer = GameLayers.Ground, footSide = side, audioSource = source, waitTimeBetweenWalkSteps = .2f, waitTimeBetwennRunSteps = .15f

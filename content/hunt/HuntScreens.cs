@@ -144,7 +144,7 @@ public class StartOfHunt : Behaviour
     {
         SceneObject.Active = false;
         objective.StartObjective();
-        Sounds.Play(Signals.Horn, .6f, group: SoundGroup.Effects);
+        Sounds.Play(Signals.Horn, .45f, group: SoundGroup.Effects);
     }
 
     void Hold(bool state)

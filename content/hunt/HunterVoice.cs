@@ -22,7 +22,7 @@ public class HunterVoice : Behaviour
 
     protected override void OnCreate()
     {
-        throat = new() { Sound = voice.Idle, Loop = true, PlayOnStart = true, NearDistance = 2, FarDistance = 34, Group = SoundGroup.Danger };
+        throat = new() { Sound = voice.Idle, Loop = true, PlayOnStart = true, NearDistance = 2, FarDistance = 32, Group = SoundGroup.Danger };
         SceneObject.Add(new SceneObject("Throat") { Position = new(0, 1.5f, 0), Parts = [throat] });
         // whoever is caught hears nothing else, as in a pause
         atEar = new() { Spatial = 0, Group = SoundGroup.Interface };
@@ -40,7 +40,7 @@ public class HunterVoice : Behaviour
 
         chases = now;
         throat.Sound = chases ? voice.Chase : voice.Idle;
-        throat.NearDistance = chases ? 3 : 2;
+        throat.NearDistance = chases ? 2.2f : 2;
         throat.Play();
         if (chases) Call();
     }

@@ -12,7 +12,7 @@ public static class Hinges
         /// <summary>Only begins to move; it bangs when it is there.</summary>
         Closes = Of("door swings", -29,
             i => Treads.Creak(.26f, 70 + 11 * i, 760 + 80 * i, i + 8).With(Wave.Noise(.35f, i).Band(t => 300 + 900 * t, 1).Swell(.2f, .05f), .35f)),
-        Shut = Of("door shuts", -20, i => Knocks.Panel.Struck(2600, i + 1).With(Knocks.Steel.Struck(3000, i + 5, .8f), .3f, .012f)
+        Shut = Of("door shuts", -23, i => Knocks.Panel.Struck(2600, i + 1).With(Knocks.Steel.Struck(3000, i + 5, .8f), .3f, .012f)
             .With(Knocks.Panel.Struck(900, i + 7, 1.15f), .35f, .05f + .01f * i)),
         /// <summary>Something throws itself against it.</summary>
         Blow = Of("door is struck", -14, i => Knocks.Panel.Struck(3200, i + 2, .75f).With(Knocks.Board.Struck(4000, i + 4, .8f), .6f, .008f)

@@ -32,7 +32,7 @@ public sealed class Throat : DataAsset
     public Func<Wave> Cry { get; init; } = Screams.Torn;
 
     /// <summary>As loud as each is from near, in LUFS. A place at rest has -30.</summary>
-    const float Calm = -16, Hunting = -12, Death = -8, Whisper = -27;
+    const float Calm = -16, Hunting = -12, Death = -7, Whisper = -27;
 
     Sound idle, notice, chase, scream, afterwards;
 

@@ -19,7 +19,7 @@ public static class Mixer
     static readonly Echo echo = new();
     static readonly Limiter limiter = new(Voice.Part * 2);
     static readonly float[] part = new float[Voice.Part * 2], toLeft = new float[Voice.Part], toRight = new float[Voice.Part], toRoom = new float[Voice.Part],
-        left = [1, 1, 1, 1, 1];
+        givesWay = [1, 1, 1, 1, 1];
     static int given = part.Length;
     static float calm = 1, echoShare, echoSeconds = 1, echoSize = 1;
     static double heardAt = double.MinValue;
@@ -54,9 +54,11 @@ public static class Mixer
                 var group = order[i];
                 if (group == SoundGroup.Music) share *= LeftOfHush();
                 if (group == SoundGroup.Interface) share = 1;
+                // music goes on behind a cry
+                float left = group == SoundGroup.Music ? MathF.Sqrt(share) : share;
                 bool waits = Sounds.Paused && group != SoundGroup.Interface;
                 foreach (var voice in voices)
-                    if (voice.Group == group && !voice.Ended) voice.Mix(toLeft, toRight, toRoom, waits, share);
+                    if (voice.Group == group && !voice.Ended) voice.Mix(toLeft, toRight, toRoom, waits, left);
                 share *= LeftBeside(i, ref energy);
             }
         }
@@ -78,7 +80,7 @@ public static class Mixer
         energy = 0;
         for (int i = 0; i < Voice.Part; i++) energy += (toLeft[i] * toLeft[i] + toRight[i] * toRight[i]) / Voice.Part / 2;
         float wanted = MathF.Max(1 / (1 + MathF.Sqrt(MathF.Max(energy - before, 0)) / outcries[group]), Least);
-        return left[group] += (wanted - left[group]) * (wanted < left[group] ? GivesWay : ComesBack);
+        return givesWay[group] += (wanted - givesWay[group]) * (wanted < givesWay[group] ? GivesWay : ComesBack);
     }
 
     internal static Voice Take(Sound sound, SoundGroup group) => (resting.TryPop(out var voice) ? voice : new()).Begin(sound, group);
