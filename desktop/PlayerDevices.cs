@@ -25,6 +25,7 @@ sealed class PlayerDevices
 
     readonly ClickListener clicks = new();
     readonly bool[] connected = new bool[MostPads];
+    readonly bool[,] hasTrigger = new bool[MostPads, 2];
     readonly List<(int Id, Vector2 At)> fingers = [];
     Engine.Cursor shown;
     bool hadFocus = true;
@@ -44,7 +45,7 @@ sealed class PlayerDevices
         if (hasFocus) ReadKeyboard();
         ReadMouse(hasFocus);
         ReadFingers();
-        for (int pad = 0; pad < MostPads; pad++) ReadGamepad(pad);
+        for (int pad = 0; pad < MostPads; pad++) ReadGamepad(pad, hasFocus);
     }
 
     static void ReadKeyboard()
@@ -130,16 +131,18 @@ sealed class PlayerDevices
         }
     }
 
-    void ReadGamepad(int pad)
+    void ReadGamepad(int pad, bool hasFocus)
     {
-        bool isThere = Raylib.IsGamepadAvailable(pad);
+        // what the system takes for a gamepad may be none: it is one as soon as it tells anything
+        bool isThere = Raylib.IsGamepadAvailable(pad) && (connected[pad] || TellsAnything(pad));
         if (isThere != connected[pad])
         {
             connected[pad] = isThere;
             if (isThere) Devices.Connect(pad + 1, Raylib.GetGamepadName_(pad));
             else Devices.Disconnect(pad + 1);
         }
-        if (!isThere) return;
+        // it may be steering another program
+        if (!isThere || !hasFocus) return;
 
         foreach (var (from, to) in padButtons)
             if (Raylib.IsGamepadButtonPressed(pad, from)) Devices.Press(pad + 1, to);
@@ -155,9 +158,26 @@ sealed class PlayerDevices
         Devices.Move(pad + 1, Engine.GamepadAxis.RightY, -Axis(Raylib_cs.GamepadAxis.RightY));
         Devices.Move(pad + 1, Engine.GamepadAxis.CrossX, Cross(Raylib_cs.GamepadButton.LeftFaceLeft, Raylib_cs.GamepadButton.LeftFaceRight));
         Devices.Move(pad + 1, Engine.GamepadAxis.CrossY, Cross(Raylib_cs.GamepadButton.LeftFaceUp, Raylib_cs.GamepadButton.LeftFaceDown));
-        // triggers rest at -1
-        Devices.Move(pad + 1, Engine.GamepadAxis.LeftTrigger, (Axis(Raylib_cs.GamepadAxis.LeftTrigger) + 1) / 2);
-        Devices.Move(pad + 1, Engine.GamepadAxis.RightTrigger, (Axis(Raylib_cs.GamepadAxis.RightTrigger) + 1) / 2);
+        Devices.Move(pad + 1, Engine.GamepadAxis.LeftTrigger, Trigger(pad, Raylib_cs.GamepadAxis.LeftTrigger));
+        Devices.Move(pad + 1, Engine.GamepadAxis.RightTrigger, Trigger(pad, Raylib_cs.GamepadAxis.RightTrigger));
+    }
+
+    /// <summary>Triggers rest at -1. One that isn't there stays at 0, which would be half pressed.</summary>
+    float Trigger(int pad, Raylib_cs.GamepadAxis axis)
+    {
+        float value = Raylib.GetGamepadAxisMovement(pad, axis);
+        ref bool exists = ref hasTrigger[pad, axis == Raylib_cs.GamepadAxis.LeftTrigger ? 0 : 1];
+        exists = connected[pad] && (exists || value != 0);
+        return exists ? (value + 1) / 2 : 0;
+    }
+
+    static bool TellsAnything(int pad)
+    {
+        for (var axis = Raylib_cs.GamepadAxis.LeftX; axis <= Raylib_cs.GamepadAxis.RightTrigger; axis++)
+            if (Raylib.GetGamepadAxisMovement(pad, axis) != 0) return true;
+        for (var button = Raylib_cs.GamepadButton.LeftFaceUp; button <= Raylib_cs.GamepadButton.RightThumb; button++)
+            if (Raylib.IsGamepadButtonDown(pad, button)) return true;
+        return false;
     }
 
     void ShowCursor(Engine.Cursor wanted)

@@ -26,9 +26,11 @@ public static class CameraRig
             currentState = "Static Idle", useDynamicIdle = true, timeToActiveDynamicIdle = 4, bobStatesList = Movements(), externalShakeInfoList = Shakes(),
         };
         SceneObject bobbing = new("Head Bob") { bob, camera };
-        SceneObject glance = new("Glance") { new Glance(), bobbing };
+        Glance look = new();
+        SceneObject glance = new("Glance") { look, bobbing };
         SceneObject place = new("Camera Position") { glance };
         SceneObject pivot = new("Pivot") { place };
+        look.pivot = pivot.Transform;
 
         playerCamera rig = new()
         {

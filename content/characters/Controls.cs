@@ -63,6 +63,12 @@ public static class Controls
                 WheelNear = c => new() { { Hiding(c).hideInputSetZoomValueByMouseWheel, false } },
             },
             new("Look Back", KeyCode.X, joystickButtons.RightStickClick) { Held = c => new() { c.mainPlayerCamera.SceneObject.GetBelow<Glance>().LookBack } },
+            new("Turn Round", KeyCode.RightShift) { Pressed = c => new() { c.mainPlayerCamera.inputSetExtraCameraRotation } },
+            // for whoever has no mouse
+            new("Look Left", KeyCode.LeftArrow) { Held = c => new() { { c.mainPlayerInputManager.inputTurnViewSideways, -1f } } },
+            new("Look Right", KeyCode.RightArrow) { Held = c => new() { { c.mainPlayerInputManager.inputTurnViewSideways, 1f } } },
+            new("Look Up", KeyCode.UpArrow) { Held = c => new() { { c.mainPlayerInputManager.inputTurnViewUpwards, 1f } } },
+            new("Look Down", KeyCode.DownArrow) { Held = c => new() { { c.mainPlayerInputManager.inputTurnViewUpwards, -1f } } },
             new("Change View", KeyCode.V, joystickButtons.Back) { Pressed = c => new() { c.mainPlayerCamera.inputChangeCameraView } },
         ], While.OnHisOwn | While.Hidden),
         new("Menus", [new("Pause", KeyCode.Escape, joystickButtons.Start)
@@ -91,7 +97,8 @@ public static class Controls
     {
         var player = character.mainPlayerInputManager;
         player.mouseSensitivity = player.leftTouchSensitivity = player.rightTouchSensitivity = 1;
-        player.rightGamepadJoystickSensitivity = 2.2f;
+        // 260 degrees a second
+        player.rightGamepadJoystickSensitivity = 3.25f;
         player.multiAxesList = [.. Pages(capabilities).Select((page, place) => new playerInputManager.multiAxes
         {
             axesName = page.Name, multiAxesStringIndex = place, axes = [.. page.Actions.SelectMany((action, line) => action.For(character, line))],
@@ -101,7 +108,7 @@ public static class Controls
     public static IEnumerable<KeyPage> Pages(params Capability[] capabilities) =>
         basics.Concat(capabilities.Where(c => c.Keys.Length > 0).Select(c => new KeyPage(c.Name, c.Keys, c.During))).Select(page => page.Complete);
 
-    /// <summary>Walks with the keys that the player has chosen, and with the arrows as long as they do nothing else.</summary>
+    /// <summary>Walks with the keys that the player has chosen, and drives with the arrows too: they do nothing else there.</summary>
     sealed class WalkingKeys : Behaviour
     {
         inputManager table;
@@ -123,9 +130,10 @@ public static class Controls
 
         KeyCode IfFree(KeyCode key)
         {
+            var now = table.playerInputManagerList is [{ } player, ..] ? player.Now : While.Usual;
             foreach (var group in table.multiAxesList)
                 foreach (var action in group.axes)
-                    if (action.key == key) return KeyCode.None;
+                    if (action.key == key && action.During.Meets(now)) return KeyCode.None;
             return key;
         }
     }

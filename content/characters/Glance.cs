@@ -6,6 +6,9 @@ public class Glance : Behaviour
     /// <summary>Degrees, and how fast the head turns there and back, in shares a second.</summary>
     const float Behind = 165, Turns = 14;
 
+    /// <summary>What the look up and down turns.</summary>
+    public Transform pivot;
+
     bool asked;
     float turned;
 
@@ -16,6 +19,8 @@ public class Glance : Behaviour
     {
         turned = Maths.Lerp(turned, asked ? Behind : 0, Maths.Approach(Turns, Time.FrameTime));
         asked = false;
-        Transform.LocalRotation = Quaternion.About(Vector3.UnitY, turned);
+        // round an upright neck: whoever looks down ahead looks down behind
+        var nod = pivot.LocalRotation;
+        Transform.LocalRotation = Quaternion.Inverse(nod) * Quaternion.About(Vector3.UnitY, turned) * nod;
     }
 }

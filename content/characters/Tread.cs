@@ -14,7 +14,8 @@ public class Tread : Behaviour
 
     protected override void OnCreate()
     {
-        SceneObject.Add(new SceneObject("Tread") { source });
+        // a copy of somebody has it already
+        if (source.SceneObject == null) SceneObject.Add(new SceneObject("Tread") { source });
         if (Drawing.Painter != null) Background.Prepare(sound.Prepare);
     }
 

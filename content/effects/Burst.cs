@@ -69,7 +69,7 @@ public class Burst : Behaviour
         }
         if (!lit) return;
 
-        Flash.Intensity = brightness * (Flickers ? .8f + .2f * MathF.Sin(age * 23) * MathF.Sin(age * 9.7f + Id) : MathF.Max(1 - age / FlashSeconds, 0));
+        Flash.Intensity = brightness * (Flickers ? .8f + .2f * MathF.Sin(age * 12.7f) * MathF.Sin(age * 5.9f + Id) : MathF.Max(1 - age / FlashSeconds, 0));
     }
 
     void Scorch()

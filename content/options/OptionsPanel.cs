@@ -13,11 +13,12 @@ public class OptionsPanel : Behaviour
         OptionsPanel panel = new();
         var language = Pieces.ChoiceRow("Language", [.. Languages.All.Select(l => l.OwnName)], 0, panel.SetLanguage);
         panel.language = language.Get<DropDown>();
-        var board = Pieces.Panel("Options", Pane.At(Align.Center, 760, 878),
+        var board = Pieces.Panel("Options", Pane.At(Align.Center, 760, 946),
         [
             Pieces.Heading("Options"), Pieces.Line(),
             Pieces.SliderRow("Sound", Settings.Sound, panel.SetSound), Pieces.SliderRow("Music", Settings.Music, panel.SetMusic),
             Pieces.SliderRow("Mouse speed", Settings.MouseSpeed, panel.SetMouseSpeed),
+            Pieces.SliderRow("Stick speed", Settings.StickSpeed, panel.SetStickSpeed),
             Pieces.ToggleRow("Inverted look", Settings.InvertedLook, panel.SetInvertedLook),
             Pieces.SliderRow("Brightness", Settings.Brightness, panel.SetBrightness),
             Pieces.SliderRow("Field of view", Settings.View, panel.SetView, share => $"{Settings.UsualView + Settings.WiderFor(share):0}°"),
@@ -41,6 +42,7 @@ public class OptionsPanel : Behaviour
     public void SetSound(float volume) => Settings.Sound = volume;
     public void SetMusic(float volume) => Settings.Music = volume;
     public void SetMouseSpeed(float speed) => Settings.MouseSpeed = speed;
+    public void SetStickSpeed(float speed) => Settings.StickSpeed = speed;
     public void SetInvertedLook(bool state) => Settings.InvertedLook = state;
     public void SetBrightness(float share) => Settings.Brightness = share;
     public void SetView(float share) => Settings.View = share;

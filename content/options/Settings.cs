@@ -3,17 +3,22 @@ namespace HollowHunt;
 /// <summary>What players choose once for all hunts. Every choice is kept and holds at once.</summary>
 public static class Settings
 {
-    const string SoundVolume = "Sound volume", MusicVolume = "Music volume", MouseSpeedChosen = "Mouse speed", FullScreenChosen = "Full screen",
-        QualityChosen = "Picture quality",
-        BrightnessChosen = "Brightness", ViewChosen = "Field of view", LookChosen = "Inverted look";
+    const string SoundVolume = "Sound volume", MusicVolume = "Music volume", MouseSpeedChosen = "Mouse speed", StickSpeedChosen = "Stick speed",
+        FullScreenChosen = "Full screen", QualityChosen = "Picture quality", BrightnessChosen = "Brightness", ViewChosen = "Field of view",
+        LookChosen = "Inverted look";
 
     /// <summary>From 0 to 1, as all that stands on a slider.</summary>
     public static float Sound { get => Share(SoundVolume, 1); set => Keep(SoundVolume, value); }
     public static float Music { get => Share(MusicVolume, 1); set => Keep(MusicVolume, value); }
     public static float MouseSpeed { get => Share(MouseSpeedChosen, .5f); set => Keep(MouseSpeedChosen, value); }
 
+    public static float StickSpeed { get => Share(StickSpeedChosen, .5f); set => Keep(StickSpeedChosen, value); }
+
     /// <summary>1 in the middle of the slider, a third and three times as much at its ends.</summary>
     public static float MouseFactor => MathF.Pow(3, MouseSpeed * 2 - 1);
+
+    /// <summary>From half to twice as much: a stick can't be held as finely as a mouse.</summary>
+    public static float StickFactor => MathF.Pow(2, StickSpeed * 2 - 1);
 
     public static float Brightness { get => Share(BrightnessChosen, .5f); set => Keep(BrightnessChosen, value); }
     public static float View { get => Share(ViewChosen, .5f); set => Keep(ViewChosen, value); }

@@ -17,8 +17,10 @@ sealed class Gamepad
 {
     public const int Most = 8, ButtonCount = 10;
 
-    /// <summary>What a stick at rest may still tell.</summary>
-    const float RestingStick = .15f;
+    /// <summary>How far a stick at rest may still lean, and from where on it counts as pushed all the way: worn ones reach no further.</summary>
+    const float RestingStick = .12f, FullStick = .93f;
+
+    const float RestingTrigger = .15f;
 
     public static readonly Gamepad[] All = [.. Enumerable.Range(0, Most).Select(_ => new Gamepad())];
 
@@ -28,12 +30,39 @@ sealed class Gamepad
     /// <summary>By its number from 1; null for a number that none can have.</summary>
     public static Gamepad At(int number) => number is >= 1 and <= Most ? All[number - 1] : null;
 
-    /// <summary>The axis without the trembling of a stick at rest.</summary>
+    /// <summary>The number of the one that is in somebody's hands, as long as it is, or else of another one that is taken up.</summary>
+    public static int FindTouched(int before)
+    {
+        if (At(before) is { } last && last.IsTouched(before)) return before;
+
+        for (int number = 1; number <= Most; number++)
+            if (All[number - 1].IsTouched(number)) return number;
+        return before;
+    }
+
+    bool IsTouched(int number)
+    {
+        // a stick that nobody holds may lean
+        foreach (float value in Axes)
+            if (MathF.Abs(value) > .5f) return true;
+        for (var button = GamepadButton.A; button <= GamepadButton.RightStick; button++)
+            if (Buttons.IsHeld(Buttons.IndexOf(number, button))) return true;
+        return false;
+    }
+
+    /// <summary>The axis without the trembling of a stick or trigger at rest. A stick goes equally far in every direction.</summary>
     public float Axis(GamepadAxis axis)
     {
         if (Buttons.AreHushed) return 0;
 
-        float value = Axes[(int)axis], size = MathF.Abs(value);
-        return size <= RestingStick ? 0 : MathF.CopySign((size - RestingStick) / (1 - RestingStick), value);
+        float value = Axes[(int)axis];
+        if (axis <= GamepadAxis.RightY)
+        {
+            // of the four the last bit tells the two of a stick apart
+            float size = new Vector2(value, Axes[(int)axis ^ 1]).Length();
+            return size <= RestingStick ? 0 : value / size * MathF.Min((size - RestingStick) / (FullStick - RestingStick), 1);
+        }
+        float pressed = MathF.Abs(value);
+        return pressed <= RestingTrigger ? 0 : MathF.CopySign((pressed - RestingTrigger) / (1 - RestingTrigger), value);
     }
 }

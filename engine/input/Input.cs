@@ -66,6 +66,9 @@ public static partial class Input
     /// <summary>The names of the connected gamepads by their number less 1; empty where one was unplugged.</summary>
     public static ReadOnlySpan<string> Gamepads => gamepadNames.AsSpan(0, gamepadCount);
 
+    /// <summary>The gamepad that was touched last, counted from 1, also if it has been unplugged since; 0 for none so far.</summary>
+    public static int LastGamepad { get; private set; }
+
     /// <summary>How a held device is tilted: not at all, since none has the sensor.</summary>
     public static Vector3 Tilt => default;
 
@@ -95,6 +98,7 @@ public static partial class Input
         gamepadCount = 0;
         for (int i = 0; i < Gamepad.Most; i++)
             if ((gamepadNames[i] = Gamepad.All[i].Name).Length > 0) gamepadCount = i + 1;
+        LastGamepad = Gamepad.FindTouched(LastGamepad);
         FollowKeys();
     }
 

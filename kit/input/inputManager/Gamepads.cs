@@ -24,7 +24,14 @@ public partial class inputManager
     /// <summary>The number by which the devices know this player's gamepad. A slot without a gamepad is skipped.</summary>
     public int DeviceOf(int controllerNumber) => GamepadOf(controllerNumber)?.gamepadNumber ?? controllerNumber;
 
-    gamepadInfo GamepadOf(int controllerNumber) => controllerNumber > 0 && controllerNumber <= gamepadList.Count ? gamepadList[controllerNumber - 1] : null;
+    gamepadInfo GamepadOf(int controllerNumber)
+    {
+        // whoever plays alone may take up any of them
+        if (controllerNumber == 1 && playerInputManagerList.Count <= 1)
+            foreach (var gamepad in gamepadList)
+                if (gamepad.gamepadNumber == Input.LastGamepad) return gamepad;
+        return controllerNumber > 0 && controllerNumber <= gamepadList.Count ? gamepadList[controllerNumber - 1] : null;
+    }
 
     /// <summary>Whether hints show a gamepad's buttons: with both devices in use, those of the one that was used last.</summary>
     internal bool ShowsGamepad => usingGamepad && (!usingKeyBoard || lastButtonPressedOnGamepad);

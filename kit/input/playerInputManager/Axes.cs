@@ -17,6 +17,11 @@ public partial class playerInputManager
     public float leftGamepadJoystickSensitivity = 1;
     public float rightGamepadJoystickSensitivity = 1;
 
+    /// <summary>A stick that is half pushed turns the view by this power of a half, and up and down by a share of it.</summary>
+    public float gamepadTurningPower = 1.8f, gamepadTurningShareUpwards = .59f;
+    /// <summary>Who keeps it at its edge for so many seconds means a far turn, and gets there faster by so much.</summary>
+    public float gamepadTimeToTurnFaster = .25f, gamepadFasterTurning = 1.31f;
+
     // -1 turns an axis round
     public bool useMovementOrientation;
     public int horizontalMovementOrientation = 1;
@@ -35,6 +40,10 @@ public partial class playerInputManager
     bool manualControlActive;
     Vector2 manualMovement, manualMouse;
     int gamepadPlayerID;
+    /// <summary>Where the stick, and the keys that are held, turn the view in this frame; and how far the keys have got with it.</summary>
+    Vector2 turning, heldKeys, byKeys;
+    /// <summary>Seconds for which it has been turned as fast as can be.</summary>
+    float atEdge;
     (int Device, string Horizontal, string Vertical, string MouseX, string MouseY) gamepadAxes;
 
     void ReadAxes()
@@ -45,6 +54,7 @@ public partial class playerInputManager
             movementAxis = rawMovementAxis = mouseAxis = default;
             if (useOnlyKeyboard || input.usingKeyBoard && !LeavesKeyboard) ReadKeyboardAxes();
             if (!useOnlyKeyboard && input.usingGamepad) AddGamepadAxes();
+            TurnView();
         }
         TurnAxesRound();
     }
@@ -61,13 +71,37 @@ public partial class playerInputManager
     void AddGamepadAxes()
     {
         movementAxis += getRealMovementGamepadAxisInput() * leftGamepadJoystickSensitivity;
-        // a mouse tells how far it moved, a held stick turns the view with time: by its deflection each 0.02 s
-        mouseAxis += getRealMouseGamepadAxisInput() * (rightGamepadJoystickSensitivity * MathF.Min(Time.RealFrameTime, GameLoop.LongestFrame) / .02f);
+        turning += getRealMouseGamepadAxisInput();
 
         var raw = new Vector2(Input.RawAxis(GamepadAxes.Horizontal), Input.RawAxis(GamepadAxes.Vertical));
         if (!lastButtonPressedOnGamepad && raw != default) NoticeDevice(keyboard: false);
         if (rawMovementAxis == default) rawMovementAxis = raw;
     }
+
+    /// <summary>A mouse tells how far it moved; a stick or a key that is held turns the view with time, by 1 each 0.02 s.</summary>
+    void TurnView()
+    {
+        const float edge = .98f, gathers = .1f, keysGather = .25f;
+        float seconds = MathF.Min(Time.RealFrameTime, GameLoop.LongestFrame);
+        // a key can't be half pushed, so it begins gently
+        byKeys = heldKeys == default ? default
+            : new(Maths.MoveTowards(byKeys.X, heldKeys.X, seconds / keysGather), Maths.MoveTowards(byKeys.Y, heldKeys.Y, seconds / keysGather));
+        var way = turning + byKeys;
+        heldKeys = turning = default;
+
+        float pushed = way.Length();
+        if (pushed > 1) (way, pushed) = (way / pushed, 1);
+        atEdge = pushed < edge ? 0 : atEdge + seconds;
+        if (pushed == 0) return;
+
+        float faster = Maths.Lerp(1, gamepadFasterTurning, Math.Clamp((atEdge - gamepadTimeToTurnFaster) / gathers, 0, 1));
+        mouseAxis += way * new Vector2(1, gamepadTurningShareUpwards)
+            * (MathF.Pow(pushed, gamepadTurningPower - 1) * faster * rightGamepadJoystickSensitivity * seconds / .02f);
+    }
+
+    // to be called in each frame while a key is held
+    public void inputTurnViewSideways(float right) => heldKeys.X += right;
+    public void inputTurnViewUpwards(float up) => heldKeys.Y += up;
 
     void NoticeDevice(bool keyboard)
     {
