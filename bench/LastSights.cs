@@ -6,8 +6,8 @@ namespace HollowHunt.Bench;
 /// <remarks><c>bench/run LastSights "Mercy Lane"</c> looks in one place.</remarks>
 sealed class LastSights : Room
 {
-    /// <summary>Frames after the touch at which it is looked: from a quarter of a second until the countdown comes.</summary>
-    static readonly int[] looks = [15, 30, 75];
+    /// <summary>Frames after the touch at which it is looked: from when the face has come close until the countdown comes.</summary>
+    static readonly int[] looks = [30, 45, 90];
 
     const int InEachPlace = 66;
 
