@@ -80,6 +80,9 @@ public static class Fighting
         combat.eventOnStateDisabled = new() { { brain.setCloseCombatSystemActiveState, false } };
     }
 
+    static readonly Sound onWood = Blows.Wood("blow on wood", 190), onMetal = Blows.Metal("blow on metal", 820, .5f),
+        onStone = Blows.Wood("blow on stone", 420), onCloth = Blows.Soft("blow on cloth", 120);
+
     /// <summary>What blows sound like through the air, on bodies, and on whatever else has a name.</summary>
     public static List<grabbedObjectMeleeAttackSystem.surfaceInfoOnMeleeAttack> Heard(Sound swing, params Sound[] onFlesh) =>
     [
@@ -89,10 +92,10 @@ public static class Fighting
             surfaceName = stuff.ToString(),
             soundsList = [stuff switch
             {
-                Stuffing.Wood => Blows.Wood("blow on wood", 190),
-                Stuffing.Metal => Blows.Metal("blow on metal", 820, .5f),
-                Stuffing.Concrete => Blows.Wood("blow on stone", 420),
-                _ => Blows.Soft("blow on cloth", 120)
+                Stuffing.Wood => onWood,
+                Stuffing.Metal => onMetal,
+                Stuffing.Concrete => onStone,
+                _ => onCloth
             }],
         }),
     ];

@@ -7,7 +7,13 @@ public enum Stuffing { Wood, Metal, Concrete, Cloth, Flesh, Water, Earth }
 public static class ImpactSurfaces
 {
     /// <summary>For a scene in which things are shot at.</summary>
-    public static decalManager Manager() => new() { impactListInfo = [.. Enum.GetValues<Stuffing>().Select(Row)] };
+    public static decalManager Manager()
+    {
+        decalManager table = new() { impactListInfo = [.. Enum.GetValues<Stuffing>().Select(Row)] };
+        // the first shot may not halt the game
+        if (Drawing.Painter != null) Background.Prepare(() => table.impactListInfo.ForEach(static row => row.impactSound.Prepare()));
+        return table;
+    }
 
     /// <summary>Says what a thing is made of.</summary>
     public static decalTypeInformation Of(Stuffing stuff, bool moves = false) => new() { impactDecalIndex = (int)stuff, parentScorchOnThisObject = moves };

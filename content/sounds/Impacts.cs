@@ -3,42 +3,47 @@ namespace HollowHunt;
 /// <summary>What a bullet sounds like where it lands.</summary>
 public static class Impacts
 {
-    public static readonly Sound
-        Wood = new("hit wood", () => Thud(210, .1f, 2).With(Crack(1500, .05f, 3), .8f).With(Crack(2600, .09f, 4), .3f, .04f).Loud(-18).Samples),
-        Metal = new("hit metal", () => Gunfire.Clack(1650, .3f, 5).With(Whine(), .35f, .02f).Loud(-18).Samples),
-        Stone = new("hit stone", () => Crack(2400, .05f, 6).With(Thud(160, .07f, 7), .7f).With(Grit(.35f, 3100), .45f, .05f).Loud(-18).Samples),
-        Cloth = new("hit cloth", () => Thud(120, .09f, 8).With(Crack(800, .05f, 9), .4f).Loud(-23).Samples),
-        Flesh = new("hit flesh",
-            () => Thud(95, .12f, 10).With(Wave.Noise(.11f, 11).Band(t => 1100 - 5000 * t, 2).Struck(.09f), .7f, .01f).Loud(-20).Samples),
-        Water = new("hit water", () => Wave.Noise(.45f, 12).Band(t => 700 + 1500 * MathF.Exp(-t * 9), .8f).Struck(.4f)
-            .With(Wave.Tone(.12f, t => 320 + 1900 * t).Struck(.11f), .5f, .03f).Loud(-20).Samples),
-        Glass = new("broken glass",
-            () => Crack(5200, .05f, 16).With(Crack(3400, .09f, 17), .7f, .01f).With(Grit(.9f, 5600), .8f, .04f).Loud(-18).Samples),
-        Earth = new("hit earth", () => Thud(85, .13f, 13).With(Grit(.3f, 1400), .4f, .03f).Loud(-20).Samples),
-        Explosion = new("explosion", () =>
-        {
-            var blast = Wave.Noise(.9f, 14).Low(t => 2600 * MathF.Exp(-t * 9) + 120).Struck(.8f)
-                .With(Wave.Tone(.9f, t => 30 + 90 * MathF.Exp(-t * 12)).Struck(.85f), 1.5f).Drive(3);
-            return blast.With(Wave.Noise(2.4f, 15).Low(t => 700 * MathF.Exp(-t * 2) + 90).Struck(2.3f), .8f, .05f).With(Grit(1.4f, 1700), .16f, .5f)
-                .InRoom(.12f, 1.4f).Loud(-7).Samples;
-        });
+    const int Versions = 5;
 
-    static Wave Thud(float hertz, float ring, int seed) =>
-        Wave.Tone(ring + .02f, t => hertz * (.7f + .8f * MathF.Exp(-t * 60))).Struck(ring).With(Wave.Noise(.02f, seed).Low(2500).Struck(.015f), .6f);
+    public static readonly Sound
+        Wood = Of("hit wood", -18, i => Knocks.Board.Struck(5200, i + 1, 1.3f).With(Grit(.16f, 2300, i), .35f, .02f)),
+        Metal = Of("hit metal", -18, i => Knocks.Steel.Struck(9000, i + 1, .8f + .1f * i).With(Whine(i), .35f, .02f)),
+        Stone = Of("hit stone", -18, i => Knocks.Stone.Struck(7000, i + 1).With(Grit(.35f, 3100, i), .5f, .03f)),
+        Cloth = Of("hit cloth", -23, i => Thud(170, .09f, i).With(Crack(900, .05f, i + 9), .6f)),
+        Flesh = Of("hit flesh", -20, i => Thud(150, .11f, i).With(Crack(1500, .03f, i + 3), .6f)
+            .With(Wave.Noise(.11f, 11 + i).Band(t => 1200 - 5000 * t, 2).Struck(.09f).Normalized(1), .6f, .012f)),
+        Water = Of("hit water", -20, i => Steps.Splash(i + 60, .34f)),
+        Glass = Of("broken glass", -18, i => Crack(5200, .05f, 16 + i).With(Crack(3400, .09f, 27 + i), .7f, .01f).With(Grit(.9f, 5600, i), .8f, .04f)),
+        Earth = Of("hit earth", -20, i => Thud(130, .12f, i).With(Grit(.3f, 1400, i), .5f, .02f)),
+        /// <summary>The blow, the fire behind it, and what comes down again.</summary>
+        Explosion = Of("explosion", -7,
+            i => Wave.Noise(.03f, i).Struck(.025f).With(Wave.Noise(.9f, 14 + i).Low(t => 5200 * MathF.Exp(-t * 10) + 260).Struck(.8f), 1.2f)
+            .With(Wave.Tone(.9f, t => 36 + 90 * MathF.Exp(-t * 12)).Struck(.7f), .9f).Drive(3)
+            .With(Wave.Noise(2.4f, 25 + i).Band(t => 1100 * MathF.Exp(-t * 1.5f) + 160, .6f).Struck(2.3f).Normalized(1), .5f, .05f)
+            .With(Grit(1.4f, 1700, i), .25f, .5f).InRoom(.12f, 1.4f));
+
+    static Sound Of(string name, float loud, Func<int, Wave> make) => new(name, Versions, i => make(i).Normalized(1).Drive(1.6f).Loud(loud).Samples);
+
+    static Wave Thud(float hertz, float ring, int seed) => Wave.Noise(ring + .02f, seed).Band(hertz, 1.3f).Struck(ring).Normalized(1);
+
     static Wave Crack(float hertz, float ring, int seed) => Wave.Noise(ring + .01f, seed).Band(hertz, 1.2f).Struck(ring).Normalized(1);
 
     /// <summary>The bullet goes on and sings.</summary>
-    static Wave Whine() => Wave.Tone(.5f, t => 2900 * MathF.Exp(-t * 1.6f) + 60 * MathF.Sin(t * 240)).Shape(t => MathF.Min(1, t * 40) * MathF.Exp(-t * 7));
+    static Wave Whine(int seed)
+    {
+        float from = 2300 + 350 * seed, sinks = 1 + .3f * seed;
+        return Wave.Tone(.5f, t => from * MathF.Exp(-t * sinks) + 60 * MathF.Sin(t * 240)).Shape(t => MathF.Min(1, t * 40) * MathF.Exp(-t * 7));
+    }
 
     /// <summary>Small things that rain down.</summary>
-    static Wave Grit(float seconds, float hertz)
+    static Wave Grit(float seconds, float hertz, int seed)
     {
-        Random chance = new(3);
+        Random chance = new(seed);
         var all = Wave.Silence(seconds + .02f);
         for (int i = 0; i < 60 * seconds; i++)
         {
             float at = MathF.Pow(chance.NextSingle(), 1.6f);
-            all.With(Crack(hertz * (.6f + .9f * chance.NextSingle()), .014f, 50 + i), 1 - .8f * at, at * seconds);
+            all.With(Crack(hertz * (.6f + .9f * chance.NextSingle()), .014f, 50 + i + seed), 1 - .8f * at, at * seconds);
         }
         return all;
     }

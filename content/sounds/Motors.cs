@@ -4,7 +4,7 @@ namespace HollowHunt;
 public static class Motors
 {
     /// <summary>In LUFS, from near.</summary>
-    const float Level = -17;
+    const float Level = -11;
 
     /// <summary>Six easy-going cylinders; four eager ones; two large ones that don't take turns evenly.</summary>
     public static readonly Sound
@@ -38,6 +38,9 @@ public static class Motors
 
     public static readonly Sound Shift = new("shift",
         () => Knocks.Steel.Struck(1200, 5, .4f).With(Knocks.Board.Struck(900, 6, .8f), .8f, .03f).Loud(-22).Samples);
+
+    public static readonly Sound Door = new("car door", 5, i => Knocks.Panel.Struck(1900, i + 1, 1.25f).With(Knocks.Sheet.Struck(1500, i + 2, .8f), .35f, .004f)
+        .With(Knocks.Steel.Struck(2500, i + 3, .8f), .25f, .018f).Drive(2).Loud(-21).Samples);
 
     public static readonly Sound Crash = new("crash", () =>
     {

@@ -9,8 +9,6 @@ public class CarDoor : Behaviour
     /// <summary>Seconds that somebody needs.</summary>
     const float Open = 1.15f;
 
-    static readonly Sound shuts = Blows.Metal("car door", 92, .12f, .8f);
-
     /// <summary>Its hinges are to the left of whoever sits inside.</summary>
     public bool isLeft;
 
@@ -35,6 +33,6 @@ public class CarDoor : Behaviour
 
         angle = Maths.MoveTowards(angle, goal, Swings * Time.FrameTime);
         Transform.LocalAngles = new(0, isLeft ? angle : -angle, 0);
-        if (angle == 0) sound.PlayOnce(shuts);
+        if (angle == 0) sound.PlayOnce(Motors.Door);
     }
 }

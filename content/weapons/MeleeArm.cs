@@ -22,6 +22,7 @@ public sealed record MeleeArm(Thing Thing, string Kind, meleeWeaponAttackInfo Bl
     /// <summary>Lies about until somebody takes it into his hand.</summary>
     public SceneObject Make()
     {
+        Thing.Sounds.Prepare();
         SceneObject seen = (Single ?? Thing).Make(), inHand = Held("In the hand", Thing.RightHand.Value), edge = Hurting();
         SceneObject worn = new("On the body") { Position = Worn.Grip - Skeleton.Human.Position(Wearer), Angles = Worn.Turn.Angles };
         SphereCollider near = new() { IsTrigger = true, Radius = .8f };
