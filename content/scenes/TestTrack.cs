@@ -8,11 +8,14 @@ public static class TestTrack
     /// <summary>Two straights so long, joined by bends round their ends.</summary>
     const float Straight = 120, Bend = 28, Road = 9;
 
+    static readonly Box Pond = new(new(16, -3, 38), new(40, 0, 74));
+
     static readonly Material
         grass = new() { Surface = SurfaceKind.Grass, Color = new(.34f, .42f, .2f), Wear = .5f },
         asphalt = new() { Surface = SurfaceKind.Concrete, Color = new(.23f, .23f, .24f), Size = .6f, Wear = .6f },
         white = new() { Surface = SurfaceKind.Concrete, Color = new(.78f, .77f, .72f), Wear = .5f },
         red = new() { Surface = SurfaceKind.Concrete, Color = new(.62f, .13f, .1f), Wear = .4f },
+        sand = new() { Surface = SurfaceKind.Earth, Color = new(.7f, .6f, .44f), Size = .5f },
         gravel = new() { Surface = SurfaceKind.Earth, Color = new(.62f, .54f, .42f), Size = .7f },
         ice = new() { Surface = SurfaceKind.Snow, Color = new(.62f, .78f, .88f), Shine = .9f },
         planks = new() { Surface = SurfaceKind.Planks, Color = new(.5f, .36f, .24f) },
@@ -25,6 +28,7 @@ public static class TestTrack
         Site site = new(square: 64);
         Ring(site);
         Straights(site);
+        Within(site);
         Trees(site);
         Passage.Put(site.At(-12, 0, -14).Turned(-90), "Yard");
         site.Prepare(Beds.Breeze);
@@ -84,7 +88,10 @@ public static class TestTrack
     static void Ring(Site site)
     {
         const float step = 6, length = 2 * (Straight + MathF.PI * Bend), up = .012f;
-        site.Solid(new(Bend, -.5f, Straight / 2), new(260, 1, 300), Ground.Grass).Box(grass, new(Bend, -.5f, Straight / 2), new(260, 1, 300));
+        // all round the pond
+        foreach (var (left, right, near, far) in ((float, float, float, float)[])[(-102, Pond.Min.X, -90, 210), (Pond.Max.X, 158, -90, 210),
+            (Pond.Min.X, Pond.Max.X, -90, Pond.Min.Z), (Pond.Min.X, Pond.Max.X, Pond.Max.Z, 210)])
+            site.Block(grass, new((left + right) / 2, -1.5f, (near + far) / 2), new(right - left, 3, far - near), Ground.Grass);
         int pieces = (int)(length / step);
         for (int i = 0; i < pieces; i++)
         {
@@ -107,6 +114,25 @@ public static class TestTrack
         }
         // where one gets in
         site.Box(asphalt, new(0, up - .05f, -9), new(20, .1f, 14)).Solid(new(0, up - .25f, -9), new(20, .5f, 14));
+    }
+
+    /// <summary>Inside the ring: a pond with a beach, a wall to drive into, and people who get over everything.</summary>
+    static void Within(Site site)
+    {
+        const float deep = 1.7f, beach = 14, level = -.3f;
+        var (middle, size) = (Pond.Center, Pond.Size);
+        float slope = MathF.Atan2(deep, beach), length = MathF.Sqrt(deep * deep + beach * beach);
+        site.At(middle.X, 0, Pond.Min.Z).Turned(0, slope * Maths.Degrees).Block(sand, new(0, -.5f, length / 2), new(size.X, 1, length), Ground.Gravel);
+        site.Block(sand, new(middle.X, -deep - .5f, Pond.Min.Z + (beach + size.Z) / 2), new(size.X, 1, size.Z - beach), Ground.Gravel);
+        site.Prepare(Beds.Deep).Put(new("Water")
+        {
+            Position = new(middle.X, level, middle.Z),
+            Parts = [new Water { Size = new(size.X, deep, size.Z), WaveHeight = .04f, SoundWithin = Beds.Deep }, new waterVolume(),
+                new BoxCollider { IsTrigger = true, Center = new(0, -deep / 2, 0), Size = new(size.X, deep, size.Z) }],
+        });
+
+        site.Block(white, new(14, .7f, 28), new(7, 1.4f, 1)).Box(red, new(14, 1.1f, 27.47f), new(7, .3f, .06f));
+        for (int i = 0; i < 3; i++) site.Put(StandIn.Make(i == 1 ? Neighbour.Creature : Survivor.Creature, new(9 + i * .8f, 0, 8 + i * 5)));
     }
 
     static void Straights(Site site)
@@ -147,7 +173,7 @@ public static class TestTrack
             site.At(Bend + MathF.Sin(angle) * site.Luck(62, 84, i), 0, Straight / 2 + MathF.Cos(angle) * site.Luck(112, 132, i + 200))
                 .Fir(needles, site.Luck(8, 15, i + 400), far: true);
         }
-        foreach (float z in (float[])[30, 58, 90]) site.At(Bend, 0, z).Fir(needles, 9, far: true);
+        foreach (float z in (float[])[90, 104]) site.At(Bend, 0, z).Fir(needles, 9, far: true);
 
         // a hedge around it all, over which nobody flies either
         foreach (int side in (int[])[-1, 1])

@@ -9,8 +9,8 @@ public class Breakage : Behaviour
     /// <summary>What a part that comes off can take, and seconds until it is gone.</summary>
     const float PartHolds = 22, Litter = 25;
 
-    /// <summary>Metres a second from which on a blow throws sparks, and metres below which the vehicle only touches down.</summary>
-    const float Sparkling = 5, FloorHeight = .4f;
+    /// <summary>Metres a second from which on a blow throws sparks, and does harm; and what each of them costs.</summary>
+    const float Sparkling = 4, Harmful = 5, Harm = 4;
 
     static readonly Material smoke = new(Shader.LitTransparent) { Texture = Paintings.Puffs },
         fire = new(Shader.Burning) { Texture = Paintings.Flames, Color = new(2.2f, 2.2f, 2.2f) };
@@ -34,7 +34,7 @@ public class Breakage : Behaviour
         hub.timeToFadePieces = 14;
         (hub.useImpactSurface, hub.impactDecalIndex) = (true, (int)Stuffing.Metal);
         solid.Add(new vehicleDamageReceiver());
-        Crash(hub, chassis);
+        Crash(hub);
         hub.useEventsOnStateChanged = true;
         hub.eventOnDestroyed.Add(breakage.Char);
 
@@ -60,14 +60,15 @@ public class Breakage : Behaviour
             hub.customVehiclePartsListToDestroy.Add(new() { vehiclePartGameObject = wheel.SceneObject, addCollider = true });
     }
 
-    /// <summary>What it runs into suffers, and so does the vehicle, unless it only touches down.</summary>
-    static void Crash(vehicleHUDManager hub, SceneObject chassis)
+    /// <summary>What it runs into suffers, and people are thrown down.</summary>
+    static void Crash(vehicleHUDManager hub)
     {
-        SceneObject floor = new("Floor") { Position = new(0, FloorHeight, 0) };
-        chassis.Add(floor);
-        (hub.receiveDamageFromCollision, hub.minVelocityToDamageCollision, hub.useCurrentVelocityAsDamage, hub.collisionDamageMultiplier) = (true, 7, true, 3);
-        (hub.checkMinVerticalDistanceToGetDamageFromCollision, hub.minVerticalDistanceTransformToGetDamageFromCollision) = (true, floor.Transform);
         (hub.minCollisionVelocityToDamage, hub.minVehicleVelocityToDamage, hub.damageMultiplierOnCollision) = (5, 4, 5);
+        hub.SceneObject.Add(new damageCharacterOnCollision
+        {
+            killCharacterOnCollision = false, pushCharacterOnCollision = true, addForceToRigidbodies = false,
+            useMinimumCollisionSpeed = true, minimumCollisionSpeed = 3.5f, checkMinimumSpeedOnMainRigidbody = true, minimumSpeedOnMainRigidbody = 2.5f,
+        });
     }
 
     protected override void OnFrame()
@@ -77,10 +78,21 @@ public class Breakage : Behaviour
 
     protected override void OnContactEnter(Contact contact)
     {
-        if (contact.RelativeVelocity.Length() < Sparkling || contact.Point.Y < Transform.Position.Y + FloorHeight) return;
+        float blow = Felt(contact);
+        if (blow < Sparkling) return;
 
         Effects.Show(Effects.HitMetal, contact.Point, contact.Normal);
         Sprays.Dust.Throw(8, contact.Point, Quaternion.Look(contact.Normal));
+        if (blow > Harmful) applyDamage.Hurt(SceneObject, new(blow * Harm, contact.Normal, contact.Point, SceneObject, SceneObject));
+    }
+
+    /// <summary>Metres a second that it loses: few to a crate, and none to what it slides along or lands on with its wheels.</summary>
+    float Felt(Contact contact)
+    {
+        if (Vector3.Dot(contact.Normal, Transform.Up) > .7f) return 0;
+
+        float speed = MathF.Abs(Vector3.Dot(contact.RelativeVelocity, contact.Normal));
+        return contact.Body is { IsKinematic: false } other ? speed * other.Mass / (other.Mass + hub.mainRigidbody.Mass) : speed;
     }
 
     /// <summary>It comes off and stays behind.</summary>

@@ -20,7 +20,7 @@ public static class Bows
             (shot.projectileDamage, shot.isExplosive, shot.useExplosionDelay, shot.explosionDelay, shot.explosionRadius, shot.explosionDamage) =
                 (15, true, true, .7f, 3.2f, 70);
             (shot.explosionForce, shot.forceMode, shot.pushCharacters, shot.impactParticles, shot.impactSoundEffect) =
-                (6, ForceMode.VelocityChange, true, Effects.SmallExplosion, Impacts.Explosion);
+                (6, ForceMode.Impulse, true, Effects.SmallExplosion, Impacts.Explosion);
         }),
     ];
 

@@ -15,7 +15,7 @@ public static class Explosives
             currentProjectileInfo = new()
             {
                 launchProjectile = true, isExplosive = true, useExplosionDelay = true, explosionDelay = 2.4f, explosionRadius = 6.5f,
-                explosionDamage = 110, explosionForce = 9, forceMode = ForceMode.VelocityChange, pushCharacters = true, targetToDamageLayer = Firearm.Targets,
+                explosionDamage = 110, explosionForce = 9, forceMode = ForceMode.Impulse, pushCharacters = true, targetToDamageLayer = Firearm.Targets,
                 targetForScorchLayer = GameLayers.Ground, useDisableTimer = true, impactDisableTimer = .4f, projectilesPoolEnabled = true,
                 maxAmountOfPoolElementsOnWeapon = 4, impactParticles = Effects.Explosion, impactSoundEffect = Impacts.Explosion,
             },

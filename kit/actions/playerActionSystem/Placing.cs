@@ -165,11 +165,16 @@ public partial class playerActionSystem
         movingPlayerToPositionTargetActive = true;
         Way way = new(Vector3.Distance(playerTransform.Position, goal.Position), info?.movingPlayerToPositionTargetSpeed ?? 0, 1);
         if (info is { movingPlayerToPositionTargetDelay: > 0 and var delay }) yield return Wait.Seconds(delay);
-        while (goal != null && !way.IsOver && Vector3.Distance(playerTransform.Position, goal.Position) >= Near)
+        // seen from there, or a fast one would leave him behind
+        var left = goal == null ? Vector3.Zero : goal.ToLocalPoint(playerTransform.Position);
+        while (goal != null && !way.IsOver && left.Length() >= Near)
         {
             yield return Wait.Frame;
+            if (goal == null) break;
+
             way.GoOn();
-            playerTransform.Position = Vector3.Blend(playerTransform.Position, goal.Position, way.Share);
+            left = Vector3.Blend(left, Vector3.Zero, way.Share);
+            playerTransform.Position = goal.ToWorldPoint(left);
         }
         movingPlayerToPositionTargetActive = false;
     }

@@ -8,6 +8,12 @@ public abstract partial class riderSeats
     /// <summary>Metres from the vehicle at which a climber is left behind: on his way there, and beside it.</summary>
     const float FarthestOnTheWay = 20, FarthestBeside = 5;
 
+    /// <summary>Metres a second at which one stays on his feet, and what each one above costs.</summary>
+    const float Safely = 4, Scrapes = 2.5f;
+
+    /// <summary>Turns in radians for each metre on which somebody falls who has jumped off.</summary>
+    const float Rolls = .5f;
+
     protected virtual void BeginBraking() { }
     protected virtual void EndBraking() { }
     /// <summary>The vehicle has come to rest, or nobody waits for it any longer.</summary>
@@ -61,7 +67,8 @@ public abstract partial class riderSeats
         }
 
         bool isBeside = false;
-        while (who.actionActive || actions is { walkingToDirectionActive: true })
+        // who has jumped is beside it by now, and falls
+        while (!jumps && who.actionActive || actions is { walkingToDirectionActive: true })
         {
             if (MustGiveUp(passage, actions, ref isBeside))
             {
@@ -75,8 +82,30 @@ public abstract partial class riderSeats
         ActionOf(info, passage.GetsOn, jumps)?.setPlayerActionDeactivate(passage.Who);
         EndActionFlags(rider);
         info.enterExitActionInProcess = false;
+        var speed = Velocity;
         Switch(passage);
         Arrived(passage);
+        if (jumps) Tumble(rider, speed);
+    }
+
+    /// <summary>He goes on as fast as the vehicle, and rolls until the ground has stopped him.</summary>
+    static void Tumble(passengerComponents rider, Vector3 speed)
+    {
+        if (rider.mainPlayerComponentsManager?.mainRagdollActivator is not { } limbs || speed.Length() < Safely) return;
+
+        applyDamage.Hurt(rider.currentPassenger, new((speed.Length() - Safely) * Scrapes, speed.Normalized, rider.currentPassenger.Transform.Position)
+        {
+            IsConstant = true, SearchesWeakSpot = false, IgnoresShield = true, CanBeBlocked = false,
+        });
+        limbs.pushCharacterWithoutForce();
+        if (!limbs.isRagdollActive())
+        {
+            rider.playerControllerManager.externalForce(speed);
+            return;
+        }
+        // head over heels
+        var (hips, spin) = (limbs.getHipsRigidbody().Transform.Position, Vector3.Cross(Vector3.UnitY, speed) * Rolls);
+        foreach (var limb in limbs.getBodyRigidbodyList()) limb.Velocity = speed + Vector3.Cross(spin, limb.Transform.Position - hips);
     }
 
     static actionSystem ActionOf(seatInfo seat, bool getsOn, bool jumps) =>
