@@ -19,6 +19,12 @@ sealed class Driving : Capability
             new("Get In Right", Clips.GetInRight) { Next = [new("Grounded", .2f) { After = .99f }] },
             new("Get Out Left", Clips.GetOutLeft) { Next = [new("Grounded", .2f) { After = .95f }] },
             new("Get Out Right", Clips.GetOutRight) { Next = [new("Grounded", .2f) { After = .95f }] },
+            new("Get On Left", Clips.GetOnLeft) { Next = [new("Grounded", .2f) { After = .99f }] },
+            new("Get On Right", Clips.GetOnRight) { Next = [new("Grounded", .2f) { After = .99f }] },
+            new("Get Off Left", Clips.GetOffLeft) { Next = [new("Grounded", .2f) { After = .95f }] },
+            new("Get Off Right", Clips.GetOffRight) { Next = [new("Grounded", .2f) { After = .95f }] },
+            new("Jump Out Left", Clips.JumpOutLeft) { Next = [new("Grounded", .2f) { After = .99f }] },
+            new("Jump Out Right", Clips.JumpOutRight) { Next = [new("Grounded", .2f) { After = .99f }] },
         ],
     };
 

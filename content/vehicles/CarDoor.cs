@@ -4,10 +4,10 @@ namespace HollowHunt;
 public class CarDoor : Behaviour
 {
     /// <summary>Degrees, and degrees a second.</summary>
-    const float Widest = 64, Swings = 190;
+    const float Widest = 64, Swings = 170;
 
     /// <summary>Seconds that somebody needs.</summary>
-    const float Open = 1.15f;
+    const float Open = 1.45f;
 
     /// <summary>Its hinges are to the left of whoever sits inside.</summary>
     public bool isLeft;

@@ -7,8 +7,8 @@ sealed class Joined
     public IKDrivingSystem Seats { get; }
     public vehicleHUDManager Hub { get; }
     public float Health { init => Hub.healthAmount = Hub.maxHealthAmount = value; }
-    /// <summary>From how near it can be got into.</summary>
-    public Vector3 Around { init => (around.Center, around.Size) = (new(0, value.Y / 2, 0), value); }
+    /// <summary>Metres from which it can be got into, and a body's half width.</summary>
+    internal const float Reach = .7f, Slim = .3f;
 
     readonly wheeledVehicleController drive;
     readonly SceneObject chassis, solid;
@@ -45,6 +45,11 @@ sealed class Joined
         {
             Tag = Usable.Vehicle, Layer = GameLayers.Usable, Parts = [body, input, drive, Hub, around, prompt, chassis, solid, riders]
         };
+        // as far as it goes to both sides and to both ends
+        var half = Vector3.Max(Vector3.Max(Box.Around([.. shell.Solid.Select(static part => part.Max)]).Max,
+            -Box.Around([.. shell.Solid.Select(static part => part.Min)]).Min), new(0, .9f, 0));
+        Hub.halfSize = half + new Vector3(Slim, 0, Slim);
+        (around.Center, around.Size) = (new(0, half.Y, 0), 2 * (half + new Vector3(Reach, 0, Reach)));
         Seats = new()
         {
             vehicle = Vehicle, HUDManager = Hub, actionManager = input, mainCollider = around, vehicleOnlyForOnePlayer = false, resetAnimatorDrivingStateID = 0,

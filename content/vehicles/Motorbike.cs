@@ -123,8 +123,9 @@ public static class Motorbike
         var bars = chassis.Transform.FindBelow("Handlebar");
         drive.otherCarParts.steeringHandlebar = bars;
 
-        Joined made = new(shell, chassis, drive) { Health = 140, Around = new(2.2f, 1.6f, 3.2f) };
-        (made.Hub.launchDriverOnCollision, made.Hub.minCollisionVelocityToLaunch) = (true, 11);
+        Joined made = new(shell, chassis, drive) { Health = 140 };
+        (made.Hub.launchDriverOnCollision, made.Hub.minCollisionVelocityToLaunch) = (true, 8);
+        (made.Hub.applyDamageToDriver, made.Hub.useCollisionVelocityAsDamage) = (true, true);
         Roll(made.Vehicle, drive, Front, motorBikeController.wheelType.front);
         Roll(made.Vehicle, drive, Rear, motorBikeController.wheelType.rear);
 

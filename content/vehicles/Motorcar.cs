@@ -91,7 +91,7 @@ public sealed class Motorcar
             wheel.LocalAngles = new(SteeringTilt, 0, 0);
             car.otherCarParts.SteeringWheel = wheel;
         }
-        Joined made = new(Shell, chassis, car) { Health = 250, Around = new(3.2f, 1.8f, 5.4f) };
+        Joined made = new(Shell, chassis, car) { Health = 250 };
         Roll(made.Vehicle, car);
         if (Boost > 0) AddBoost(made.Hub, car);
         made.Seats.IKVehiclePassengersList = [.. Seats.Select(seat => Sitting.Furnish(made.Vehicle, chassis, seat, car.otherCarParts.SteeringWheel, Floor))];

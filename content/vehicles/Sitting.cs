@@ -8,8 +8,8 @@ public static class Sitting
     /// <summary>Ankles above the floor, and metres ahead of the seat's place at which they stand.</summary>
     const float Ankle = .085f, Ahead = .52f;
 
-    /// <summary>Metres from a vehicle's middle to where one stands beside it, and before or behind it.</summary>
-    const float Aside = 1.35f, Beyond = 3;
+    /// <summary>Metres from a vehicle's sides and ends to where one stands, and how far behind his seat he does to open a door.</summary>
+    const float Aside = .49f, Beyond = .9f, BehindDoor = .55f;
 
     /// <summary>A seat, with the marks that a body in it goes by.</summary>
     /// <param name="wheel">The steering wheel, for who drives.</param>
@@ -20,7 +20,10 @@ public static class Sitting
         sway.Add(place);
         chassis.Add(sway);
 
-        bool left = seat.Place.X < 0;
+        // one gets on from the left where there is no side
+        bool left = seat.Place.X <= 0;
+        var half = vehicle.Get<vehicleHUDManager>().halfSize;
+        float aside = half.X + Aside - Joined.Slim, beyond = half.Z + Beyond - Joined.Slim;
         IKDrivingInformation sits = new()
         {
             Name = seat.Name, useAnimationActionIDOnDriveIdle = true,
@@ -28,10 +31,10 @@ public static class Sitting
             vehicleSeatInfo = new()
             {
                 seatTransform = place.Transform, isDriverSeat = seat.Drives, getOffPlace = left ? getOffSide.left : getOffSide.right, getOffDistance = 2.5f,
-                leftGetOffPosition = Mark(vehicle, "Left", new(-Aside, .6f, seat.Place.Z)),
-                rightGetOffPosition = Mark(vehicle, "Right", new(Aside, .6f, seat.Place.Z)),
-                checkGetOffPositionOnFrontAndRear = true, frontGetOffPosition = Mark(vehicle, "Before", new(seat.Place.X, .6f, Beyond)),
-                rearGetOffPosition = Mark(vehicle, "Behind", new(seat.Place.X, .6f, -Beyond)), useGrabbingHandID = seat.Drives && wheel != null,
+                leftGetOffPosition = Mark(vehicle, "Left", new(-aside, .6f, seat.Place.Z)),
+                rightGetOffPosition = Mark(vehicle, "Right", new(aside, .6f, seat.Place.Z)),
+                checkGetOffPositionOnFrontAndRear = true, frontGetOffPosition = Mark(vehicle, "Before", new(seat.Place.X, .6f, beyond)),
+                rearGetOffPosition = Mark(vehicle, "Behind", new(seat.Place.X, .6f, -beyond)), useGrabbingHandID = seat.Drives && wheel != null,
             },
         };
         foreach (int side in (int[])[-1, 1])
@@ -49,53 +52,72 @@ public static class Sitting
             if (seat.Drives && wheel != null)
                 sits.IKDrivingPos.Add(new() { limb = side < 0 ? LimbGoal.LeftHand : LimbGoal.RightHand, position = OnWheel(wheel.SceneObject, side) });
         }
-        if (seat.Door != null && chassis.Transform.FindBelow(seat.Door) is { } door) UseDoor(vehicle, sits.vehicleSeatInfo, door.SceneObject, left);
+        if (seat.Door != null && chassis.Transform.FindBelow(seat.Door) is { } door)
+            UseDoor(vehicle, sits.vehicleSeatInfo, door.SceneObject, Mark(vehicle, "Door", new(left ? -aside : aside, .02f, seat.Place.Z - BehindDoor)), left);
+        else Mount(vehicle, sits, aside);
         return sits;
     }
 
-    /// <summary>One climbs in and out instead of being there at once.</summary>
-    static void UseDoor(SceneObject vehicle, seatInfo seat, SceneObject door, bool left)
+    /// <summary>One opens the door, climbs in, and shuts it behind him.</summary>
+    static void UseDoor(SceneObject vehicle, seatInfo seat, SceneObject door, Transform spot, bool left)
     {
         CarDoor leaf = new() { isLeft = left };
         door.Add(leaf);
         seat.eventOnActionToExit.Add(leaf.LetThrough);
 
-        var beside = Mark(vehicle, "Door", new((left ? -1 : 1) * Aside, .02f, (left ? seat.leftGetOffPosition : seat.rightGetOffPosition).LocalPosition.Z));
         string side = left ? "Left" : "Right";
         seat.useActionSystemToEnterExitSeat = true;
-        seat.actionSystemToEnterVehicle = Climb("Get In " + side, 1.35f, seat.seatTransform, wait: .45f, speed: .42f, from: beside);
+        seat.actionSystemToEnterVehicle = Climb(vehicle, "Get In " + side, 2, seat.seatTransform, wait: .9f, speed: .8f, from: spot);
         var getsIn = seat.actionSystemToEnterVehicle.actionInfoList[0];
-        // once he stands before it
+        // once his hand is on it
         (getsIn.useEventInfoList, getsIn.eventInfoList, getsIn.firstPersonEventInfoList) = (true, [Opens()], [Opens()]);
-        seat.actionSystemToExitVehicle = Climb("Get Out " + side, 1.1f, beside, wait: .2f, speed: .55f);
-        seat.actionSystemToJumpOffFromVehicle = Climb("Get Out " + side, .8f, beside, wait: 0, speed: 3);
+        seat.actionSystemToExitVehicle = Climb(vehicle, "Get Out " + side, 1.5f, spot, wait: .35f, speed: .9f);
+        seat.actionSystemToJumpOffFromVehicle = Climb(vehicle, "Jump Out " + side, .6f, spot, wait: 0, speed: 3);
 
         actionSystem.eventInfo Opens()
         {
-            actionSystem.eventInfo opens = new();
+            actionSystem.eventInfo opens = new() { delayToActivate = .3f };
             opens.eventToUse.Add(leaf.LetThrough);
             return opens;
         }
+    }
 
-        actionSystem Climb(string name, float seconds, Transform to, float wait, float speed, Transform from = null)
+    /// <summary>One swings a leg over it.</summary>
+    static void Mount(SceneObject vehicle, IKDrivingInformation sits, float aside)
+    {
+        var seat = sits.vehicleSeatInfo;
+        EitherSide sides = new() { seat = seat, ways = [From("Left", -aside), From("Right", aside)] };
+        vehicle.Add(sides);
+        seat.useActionSystemToEnterExitSeat = sits.useEventOnGetOnOff = true;
+        (seat.actionSystemToEnterVehicle, seat.actionSystemToExitVehicle, seat.actionSystemToJumpOffFromVehicle) = sides.ways[0];
+        sits.eventOnGetOn.Add(sides.Choose);
+
+        (actionSystem, actionSystem, actionSystem) From(string side, float x)
         {
-            actionSystem.actionInfo info = new()
-            {
-                Name = name, useActionName = true, actionName = name, animationDuration = seconds, actionDurationOnFirstPerson = seconds,
-                useInteractionButtonToActivateAnimation = false, checkIfPlayerOnGround = false,
-                ignoreAnimationTransitionCheck = true, resumePlayerAfterAction = true, removeActionOnEnd = true, disablePlayerGravity = true,
-                disablePlayerCollider = true, forceRootMotionDuringAction = false, setNoFrictionOnCollider = false, pausePlayerCameraMouseWheel = false,
-                usePlayerWalkTarget = from != null, playerWalkTarget = from, usePositionToAdjustPlayer = from != null, positionToAdjustPlayer = from,
-                adjustPlayerPositionSpeed = 3.5f, useMovingPlayerToPositionTarget = true, matchTargetTransform = to, movingPlayerToPositionTargetDelay = wait,
-                movingPlayerToPositionTargetSpeed = speed,
-            };
-            actionSystem action = new()
-            {
-                actionInfoList = [info], ignorePlayerList = true, actionsCanBeUsedOnFirstPerson = true, canStopPreviousAction = true
-            };
-            vehicle.Add(new SceneObject(name) { action });
-            return action;
+            var spot = Mark(vehicle, side, new(x, .02f, seat.leftGetOffPosition.LocalPosition.Z));
+            return (Climb(vehicle, "Get On " + side, 1.3f, seat.seatTransform, wait: .35f, speed: .9f, from: spot),
+                Climb(vehicle, "Get Off " + side, 1.1f, spot, wait: .25f, speed: .9f), Climb(vehicle, "Jump Out " + side, .6f, spot, wait: 0, speed: 3));
         }
+    }
+
+    static actionSystem Climb(SceneObject vehicle, string name, float seconds, Transform to, float wait, float speed, Transform from = null)
+    {
+        actionSystem.actionInfo info = new()
+        {
+            Name = name, useActionName = true, actionName = name, animationDuration = seconds, actionDurationOnFirstPerson = seconds,
+            useInteractionButtonToActivateAnimation = false, checkIfPlayerOnGround = false,
+            ignoreAnimationTransitionCheck = true, resumePlayerAfterAction = true, removeActionOnEnd = true, disablePlayerGravity = true,
+            disablePlayerCollider = true, forceRootMotionDuringAction = false, setNoFrictionOnCollider = false, pausePlayerCameraMouseWheel = false,
+            usePlayerWalkTarget = from != null, playerWalkTarget = from, usePositionToAdjustPlayer = from != null, positionToAdjustPlayer = from,
+            adjustPlayerPositionSpeed = 1.6f, useMovingPlayerToPositionTarget = true, matchTargetTransform = to, movingPlayerToPositionTargetDelay = wait,
+            movingPlayerToPositionTargetSpeed = speed,
+        };
+        actionSystem action = new()
+        {
+            actionInfoList = [info], ignorePlayerList = true, actionsCanBeUsedOnFirstPerson = true, canStopPreviousAction = true
+        };
+        vehicle.Add(new SceneObject(name) { action });
+        return action;
     }
 
     /// <summary>At ten to two: the fingers close around the rim from outside.</summary>

@@ -89,6 +89,10 @@ public class RidingTests : SceneTest
     {
         Begin(fromBehind, () => Vehicles.Make(vehicle));
         var body = Hub.mainRigidbody;
+        // whoever has been hurt and fallen once is no longer quite the same, vehicle or not
+        applyDamage.Hurt(character, new(5, Vector3.UnitX, character.Transform.Position) { IsConstant = true, SearchesWeakSpot = false });
+        character.Get<ragdollActivator>().pushCharacterWithoutForce();
+        RiseAgain();
         Portrait first = new(player);
         Run(2.3f);
         Portrait before = new(player);
@@ -112,6 +116,7 @@ public class RidingTests : SceneTest
                 RunUntil(() => !Who.driving, 22);
                 (body.Velocity, body.AngularVelocity, body.Rotation) = (default, default, Quaternion.Identity);
                 body.Position = new(0, .1f, 0);
+                RiseAgain();
                 character.Transform.Position = new(-9, 0, 0);
                 // he goes on looking where he looked in the car
                 var eyes = Who.getPlayerCameraManager();
@@ -120,6 +125,19 @@ public class RidingTests : SceneTest
                 string changed = new Portrait(player).Against(before, first, $"{name}, seat {seat}");
                 if (changed != "") Assert.Fail(changed);
             }
+
+        void RiseAgain()
+        {
+            Run(.1f);
+            RunUntil(() => Who.canRagdollMove, 22);
+            Run(3);
+            var life = character.Get<health>();
+            life.getHealth(life.maxHealthAmount);
+            var eyes = Who.getPlayerCameraManager();
+            (eyes.lookAngle, eyes.Transform.Rotation, character.Transform.Rotation) = (default, Quaternion.Identity, Quaternion.Identity);
+            character.Transform.Position = new(-9, 0, 0);
+            Run(1);
+        }
     }
 
     [Theory]

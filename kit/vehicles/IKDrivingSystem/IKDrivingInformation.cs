@@ -114,6 +114,7 @@ public partial class IKDrivingSystem
 
         /// <summary>He is in the state of a rider, which he also is when he drives from afar.</summary>
         internal bool isRiding;
+        internal bool walksToDoor;
         /// <summary>What he hung on before.</summary>
         internal Transform home;
         internal Vector3 scaleBefore;

@@ -31,6 +31,7 @@ public partial class IKDrivingSystem : riderSeats
     protected override Body Weight => HUDManager?.mainRigidbody;
     protected override int Obstacles => HUDManager?.layer ?? Layers.Everything;
     protected override Vector3 Normal => vehicleGravityManager == null ? Vector3.UnitY : vehicleGravityManager.getCurrentNormal();
+    protected override Vector3 HalfSize => HUDManager?.halfSize ?? default;
     protected override float Speed => MathF.Abs(HUDManager?.getCurrentSpeed() ?? 0);
     protected override bool HidesHud => HUDManager is { disablePlayerHUDEnabled: true };
 

@@ -40,7 +40,11 @@ public abstract partial class riderSeats
             yield break;
         }
 
-        if (passage.GetsOn) StartIn(passage);
+        if (passage.GetsOn)
+        {
+            foreach (var step in WalkToDoor(passage)) yield return step;
+            StartIn(passage);
+        }
         else
         {
             jumps = Speed > info.minSpeedToJumpOffFromVehicle;
@@ -54,16 +58,19 @@ public abstract partial class riderSeats
             StartOut(passage, jumps);
         }
         actions?.playCurrentAnimation();
-        if (jumps && passage.IsPlayer && passage.Drives && CameraOf(rider)?.isCameraTypeFree() == true)
+        if (jumps)
         {
+            actions?.stopMovePlayerToPositionTargetCoroutine();
+            var (seat, beside) = (info.seatTransform, DoorOf(info) ?? Beside(info, info.getOffPlace));
             for (float since = 0; since < info.delayToStartJumpOff; since += Time.FrameTime)
             {
                 who.setExtraCharacterVelocity(Velocity);
+                passage.Who.Transform.Position = Vector3.Lerp(seat.Position, beside.Position, since / info.delayToStartJumpOff);
                 yield return Wait.Frame;
             }
             who.setExtraCharacterVelocity(default);
             HangOn(rider, rider.home);
-            LookAsJumper(passage);
+            if (passage.IsPlayer && passage.Drives && CameraOf(rider)?.isCameraTypeFree() == true) LookAsJumper(passage);
         }
 
         bool isBeside = false;

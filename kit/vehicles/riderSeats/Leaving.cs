@@ -49,9 +49,11 @@ public abstract partial class riderSeats
         const float AtDoor = 2.2f, Upright = .7f;
 
         var seat = passage.Info;
-        return Beside(seat, seat.getOffPlace) is { } mark && Vector3.Dot(seat.seatTransform.Up, Normal) > Upright
-            && IsFree(seat, mark, Outwards(seat, seat.getOffPlace)) != null
-            && (!passage.GetsOn || Vector3.Distance(passage.Who.Transform.Position, mark.Position) < (FindsDoor(passage) ? FarthestOnTheWay : AtDoor));
+        if (Beside(seat, seat.getOffPlace) is not { } mark || Vector3.Dot(seat.seatTransform.Up, Normal) < Upright
+            || IsFree(seat, mark, Outwards(seat, seat.getOffPlace)) == null) return false;
+        if (!passage.GetsOn || WalksItself(passage)) return true;
+
+        return Vector3.Distance(passage.Who.Transform.Position, mark.Position) < (FindsDoor(passage) ? FarthestOnTheWay : AtDoor);
     }
 
     static bool FindsDoor(Passage passage) =>

@@ -66,6 +66,7 @@ public abstract partial class riderSeats
     {
         var rider = passage.Rider;
         StopRoutine(ref rider.actionSystemCoroutine);
+        StopWalking(rider);
         if (passage.GetsOn && rider.isRiding)
         {
             // the vehicle hadn't come to rest yet, and he stays where he sits
@@ -95,6 +96,7 @@ public abstract partial class riderSeats
     void GiveUp(Passage passage)
     {
         var (info, rider) = (passage.Info, passage.Rider);
+        StopWalking(rider);
         EndActionFlags(rider);
         if (info.enterExitActionInProcess)
         {

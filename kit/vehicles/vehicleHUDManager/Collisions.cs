@@ -52,7 +52,8 @@ public partial class vehicleHUDManager
         float speed = contact.RelativeVelocity.Length();
         var way = contact.Point - Transform.Position;
         if (passengersOnVehicle && launchDriverOnCollision && speed > minCollisionVelocityToLaunch)
-            LaunchPassengers((way + Transform.ToWorldDirection(launchDirectionOffset)).Normalized * MathF.Max(extraCollisionForce, 1), speed);
+            LaunchPassengers((way + Transform.ToWorldDirection(launchDirectionOffset)).Normalized * MathF.Max(extraCollisionForce, 1),
+                (contact.Body?.Velocity ?? default) - contact.RelativeVelocity);
         if (receiveDamageFromCollision && speed >= minVelocityToDamageCollision && Harms(contact)) TakeBlow(contact.Point, way.Normalized, speed);
         if (damageObjectsOnCollision && mainRigidbody != null) Ram(other, contact, speed);
         if (passengersOnVehicle && IKDrivingManager is { addCollisionForceDirectionToPassengers: true } seats)
@@ -99,8 +100,10 @@ public partial class vehicleHUDManager
         if (useRemoteEventOnObjectsFound) Qorvel_Utils.activateRemoteEvents(remoteEventNameList, other);
     }
 
-    void LaunchPassengers(Vector3 push, float speed)
+    /// <param name="velocity">What the vehicle had until then, and what they go on with.</param>
+    void LaunchPassengers(Vector3 push, Vector3 velocity)
     {
+        float speed = velocity.Length();
         var remote = IKDrivingManager is { canBeDrivenRemotely: true } ? getCurrentDriver() : null;
         foreach (var passenger in getPassengerGameObjectList().ToArray())
         {
@@ -119,9 +122,12 @@ public partial class vehicleHUDManager
             }
             if (ignoreRagdollCollider) passenger.Send("ignoreCollisionWithBodyColliderList", colliderParts);
             passenger.Send("pushFullCharacter", push);
+            if (passenger.Get<ragdollActivator>() is { } limbs && limbs.isRagdollActive()) limbs.setVelocityToRagdollInDirection(velocity + push);
+            if (!previousPassengerGameObjectList.Contains(passenger)) previousPassengerGameObjectList.Add(passenger);
             if (applyDamageToDriver)
                 Hurt(passenger, useCollisionVelocityAsDamage ? speed : collisionDamageAmount, push, passenger.Transform.Position, ignoreShieldOnLaunch);
         }
+        StartRoutine(ref letPassengersPass, LetPassengersPass());
     }
 
     void Hurt(SceneObject target, float damage, Vector3 direction, Vector3 place, bool ignoreShield, bool canBeBlocked = false, int type = -1) =>

@@ -4,6 +4,8 @@ namespace Qorvel;
 public partial class vehicleHUDManager
 {
     public Transform passengersParent;
+    /// <summary>Half of the room that whoever walks round it leaves free.</summary>
+    public Vector3 halfSize;
     /// <summary>Who may get on.</summary>
     public int layerForPassengers;
     public bool canEjectFromVehicle;
@@ -253,6 +255,11 @@ public partial class vehicleHUDManager
     void SetPassing(bool state)
     {
         foreach (var passenger in previousPassengerGameObjectList)
-            if (passenger != null) ignoreCollisionWithSolidVehicleColliderList(passenger.Get<Collider>(), state);
+        {
+            if (passenger == null) continue;
+
+            ignoreCollisionWithSolidVehicleColliderList(passenger.Get<Collider>(), state);
+            foreach (var limb in passenger.Get<ragdollActivator>()?.getBodyColliderList() ?? []) ignoreCollisionWithSolidVehicleColliderList(limb, state);
+        }
     }
 }

@@ -1,0 +1,107 @@
+using static Qorvel.IKDrivingSystem;
+
+namespace Qorvel;
+
+/// <summary>The few steps round the vehicle to the door of a seat.</summary>
+public abstract partial class riderSeats
+{
+    /// <summary>Metres from which a player walks there, and as near as he comes on foot; the action takes the last step.</summary>
+    const float OnFoot = 7, There = .3f;
+
+    /// <summary>A share of full speed, and seconds without getting nearer after which he gets in from where he is.</summary>
+    const float Pace = .8f, Patient = .7f, LongestWalk = 6;
+
+    /// <summary>Half as wide and as long as what one has to walk round.</summary>
+    protected virtual Vector3 HalfSize => default;
+
+    static Transform DoorOf(seatInfo seat) =>
+        seat.actionSystemToEnterVehicle is { actionInfoList: [{ positionToAdjustPlayer: { } door }, ..] } ? door : null;
+
+    /// <summary>Near enough, and not somewhere inside already.</summary>
+    bool WalksItself(Passage passage)
+    {
+        if (!passage.IsPlayer || DoorOf(passage.Info) is not { } door || getVehicleGameObject()?.Transform is not { } vehicle) return false;
+
+        var (place, inside) = (vehicle.ToLocalPoint(passage.Who.Transform.Position), HalfSize * .75f);
+        return Vector3.Distance(passage.Who.Transform.Position, door.Position) < OnFoot && (MathF.Abs(place.X) > inside.X || MathF.Abs(place.Z) > inside.Z);
+    }
+
+    IEnumerable<Wait> WalkToDoor(Passage passage)
+    {
+        if (!WalksItself(passage)) yield break;
+
+        var (who, door, vehicle) = (passage.Rider.playerControllerManager, DoorOf(passage.Info), getVehicleGameObject().Transform);
+        AINavMeshMoveInfo wish = new();
+        passage.Rider.walksToDoor = true;
+        who.setPlayerNavMeshEnabledState(true);
+        var (stood, since) = (who.Transform.Position, 0f);
+        for (float walked = 0; since < Patient && walked < LongestWalk; walked += Time.FrameTime, since += Time.FrameTime)
+        {
+            var here = who.Transform.Position;
+            if (Vector3.Distance(here, stood) > There) (stood, since) = (here, 0);
+            if ((door.Position - here).OnPlane(who.Transform.Up).Length() < There) break;
+
+            var next = vehicle.ToWorldPoint(NextStep(vehicle.ToLocalPoint(here), vehicle.ToLocalPoint(door.Position), HalfSize));
+            wish.moveInput = (next - here).OnPlane(who.Transform.Up).Normalized * Pace;
+            who.Move(wish);
+            yield return Wait.Frame;
+        }
+        StopWalking(passage.Rider);
+    }
+
+    static void StopWalking(passengerComponents rider)
+    {
+        if (!rider.walksToDoor) return;
+
+        rider.walksToDoor = false;
+        if (rider.playerControllerManager is { } who && who != null) who.setPlayerNavMeshEnabledState(false);
+    }
+
+    /// <summary>Straight to the goal, or else to the corner on the shortest way round a box about the origin.</summary>
+    static Vector3 NextStep(Vector3 here, Vector3 goal, Vector3 half)
+    {
+        const float beside = .15f;
+        if (IsClear(here, goal)) return goal;
+
+        var (next, least) = (goal, float.PositiveInfinity);
+        for (int i = 0; i < 4; i++)
+        {
+            var corner = Corner(i);
+            if (!IsClear(here, corner)) continue;
+
+            for (int turn = -1; turn < 2; turn++)
+            {
+                var second = Corner(i + turn);
+                if (!IsClear(second, goal)) continue;
+
+                float way = Vector3.Distance(here, corner) + Vector3.Distance(corner, second) + Vector3.Distance(second, goal);
+                // he has turned this corner
+                if (Vector3.Distance(here, corner) < beside) corner = second;
+                if (way < least) (next, least) = (corner, way);
+            }
+        }
+        return next;
+
+        Vector3 Corner(int i) => ((i + 4) % 4) switch
+        {
+            0 => new(-half.X - beside, 0, half.Z + beside), 1 => new(half.X + beside, 0, half.Z + beside),
+            2 => new(half.X + beside, 0, -half.Z - beside), _ => new(-half.X - beside, 0, -half.Z - beside),
+        };
+
+        bool IsClear(Vector3 from, Vector3 to)
+        {
+            var (enters, leaves) = (0f, 1f);
+            foreach (var (start, way, edge) in ((float, float, float)[])[(from.X, to.X - from.X, half.X), (from.Z, to.Z - from.Z, half.Z)])
+            {
+                if (MathF.Abs(way) < 1e-4f)
+                {
+                    if (MathF.Abs(start) >= edge) return true;
+                    continue;
+                }
+                var (one, other) = ((-edge - start) / way, (edge - start) / way);
+                (enters, leaves) = (MathF.Max(enters, MathF.Min(one, other)), MathF.Min(leaves, MathF.Max(one, other)));
+            }
+            return enters >= leaves;
+        }
+    }
+}
