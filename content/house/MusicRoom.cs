@@ -14,7 +14,7 @@ sealed class MusicRoom : HouseRoom
         ivory = new() { Surface = SurfaceKind.Plain, Color = new(.9f, .87f, .78f), Shine = .5f };
 
     static readonly Sound[] strings = [.. names.Select((name, i) => new Sound($"piano {name}",
-        () => Song.Struck(Song.Pitch(name), 2.2f).InRoom(.18f, 1.1f).Loud(-19).Samples))];
+        () => Song.Struck(Song.Pitch(name), 2.2f).InRoom(.18f, 1.1f).Loud(-19).Samples) { Variety = 0 })];
     static readonly Sound wrong = new("wrong note", () => Wave.Tone(.5f, 82).Struck(.4f).With(Wave.Tone(.5f, 87).Struck(.4f)).Loud(-24).Samples);
 
     public override string Name => "Music room";

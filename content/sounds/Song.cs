@@ -7,11 +7,11 @@ public static class Song
     /// <summary>Named by what radios show.</summary>
     public static readonly Sound
         Lullaby = new("Lullaby for an empty house",
-            () => Play(.34f, "C2 E G A G E D4 - D F A B A F C4 - C2 E G A G E D4 - G E D C4 -4", "C6 E3 D3 - G6 - C6 E3 D3 - G6 C6 -3")),
+            () => Play(.34f, "C2 E G A G E D4 - D F A B A F C4 - C2 E G A G E D4 - G E D C4 -4", "C6 E3 D3 - G6 - C6 E3 D3 - G6 C6 -3")) { Variety = 0 },
         Waltz = new("Waltz of the lifts", () => Play(.24f, "e3 d c B3 - A3 B c G3 - F3 A c E3 - D E F G6 - e3 d c B3 - A3 B c d3 - c B A G F D C6",
-            "C3 G3 F3 C3 F3 C3 G3 G3 C3 G3 F3 G3 F3 G3 C6")),
+            "C3 G3 F3 C3 F3 C3 G3 G3 C3 G3 F3 G3 F3 G3 C6")) { Variety = 0 },
         March = new("Somebody is on the stairs", () => Play(.3f, "A A - A c - A - F F - F A - F - E E - E G - E - D E F E D2 -2 A A - A c - e - d c B A2 -3",
-            "A4 A4 F4 F4 E4 E4 D4 A4 A4 A4 E4 A4"));
+            "A4 A4 F4 F4 E4 E4 D4 A4 A4 A4 E4 A4")) { Variety = 0 };
 
     /// <summary>Hertz.</summary>
     public static float Pitch(string note)

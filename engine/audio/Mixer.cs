@@ -23,6 +23,7 @@ public static class Mixer
     static int given = part.Length;
     static float calm = 1, echoShare, echoSeconds = 1, echoSize = 1;
     static double heardAt = double.MinValue;
+    static Scene scene;
 
     public static int VoiceCount => voices.Count;
 
@@ -79,7 +80,9 @@ public static class Mixer
         float before = energy;
         energy = 0;
         for (int i = 0; i < Voice.Part; i++) energy += (toLeft[i] * toLeft[i] + toRight[i] * toRight[i]) / Voice.Part / 2;
-        float wanted = MathF.Max(1 / (1 + MathF.Sqrt(MathF.Max(energy - before, 0)) / outcries[group]), Least);
+        // whoever plays at half volume hears the same mix
+        float loud = MathF.Sqrt(MathF.Max(energy - before, 0)) / MathF.Max(Sounds.VolumeOf(order[group]) * Sounds.Volume, .01f);
+        float wanted = MathF.Max(1 / (1 + loud / outcries[group]), Least);
         return givesWay[group] += (wanted - givesWay[group]) * (wanted < givesWay[group] ? GivesWay : ComesBack);
     }
 
@@ -102,6 +105,8 @@ public static class Mixer
     internal static void Advance(float realSeconds)
     {
         var listener = SoundListener.Current;
+        // a new place is heard little by little
+        if (scene != Scenes.Current) (scene, calm) = (Scenes.Current, 0);
         if (listener is not null)
         {
             echoSize = Math.Clamp(listener.Room.Size, .25f, 1.3f);

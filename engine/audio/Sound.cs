@@ -28,6 +28,9 @@ public sealed class Sound : DataAsset
     /// <summary>1, or 2 with left and right in turns.</summary>
     public int Channels { get; }
 
+    /// <summary>How much pitch and loudness differ each time it plays from a place, as a share; nothing for music.</summary>
+    public float Variety { get; init; } = .03f;
+
     public float[] Samples => samples.Value;
 
     public int Frames => Samples.Length / Channels;

@@ -22,7 +22,7 @@ public static class SoundFiles
             file.Position = 0;
             var (samples, channels, rate) = begins.SequenceEqual("OggS"u8) ? ReadOgg(file) : begins.StartsWith("ID3"u8) || begins[0] == 0xff
                 ? ReadMp3(file) : ReadWav(file);
-            return new(name, Resample(samples, channels, rate), channels);
+            return new(name, Resample(samples, channels, rate), channels) { Variety = 0 };
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)
         {

@@ -19,6 +19,19 @@ public class SoundListener : Behaviour
 
     public static SoundListener Current => all.Count == 0 ? null : all[^1];
 
+    /// <summary>How much one wall takes away, and how much several do; nearer together than this are the two sides of one.</summary>
+    const float OneWall = .62f, MoreWalls = .82f, ThickestWall = 1;
+
+    /// <summary>How dull it is what comes from a place, from 0 to 1.</summary>
+    internal float Muffles(Vector3 place, float farthest)
+    {
+        var ear = Transform.Position;
+        if (Vector3.Distance(place, ear) > farthest || !Physics.Line(place, ear, out var first, Walls, triggers: false)) return 0;
+
+        return Physics.Line(ear, place, out var last, Walls, triggers: false) && Vector3.Distance(first.Point, last.Point) > ThickestWall
+            ? MoreWalls : OneWall;
+    }
+
     protected override void OnEnable() => all.Add(this);
     protected override void OnDisable() => all.Remove(this);
 

@@ -19,10 +19,6 @@ public class SoundSource : Behaviour
     /// <summary>How much stands between the source and the listener, from 0 to 1; walls are found by themselves.</summary>
     public float Muffled;
     public SoundGroup Group;
-    /// <summary>How much pitch and loudness differ each time it plays from a place, as a share; nothing for an instrument.</summary>
-    public float Variety = UsualVariety;
-
-    internal const float UsualVariety = .03f;
 
     Voice own;
     float wall;
@@ -105,13 +101,10 @@ public class SoundSource : Behaviour
     void Start(Voice voice)
     {
         voice.Source = this;
-        if (Spatial > 0 && Group != SoundGroup.Music) voice.Vary(Variety);
+        if (Spatial > 0) voice.Vary();
         Describe(voice);
         Mixer.Play(voice);
     }
-
-    /// <summary>How much one wall takes away, and how much several do; nearer together than this are the two sides of one.</summary>
-    const float OneWall = .62f, MoreWalls = .82f, ThickestWall = 1;
 
     // a look a tenth of a second and source is plenty: ears are slow
     float Wall()
@@ -119,12 +112,6 @@ public class SoundSource : Behaviour
         if (SoundListener.Current is not { } listener || Time.RealClock < lookedForWalls + .1) return wall;
 
         lookedForWalls = Time.RealClock;
-        var from = Transform.Position;
-        var ear = listener.Transform.Position;
-        float between = 0;
-        if (Vector3.Distance(from, ear) < FarDistance && Physics.Line(from, ear, out var first, listener.Walls, triggers: false))
-            between = Physics.Line(ear, from, out var last, listener.Walls, triggers: false) && Vector3.Distance(first.Point, last.Point) > ThickestWall
-                ? MoreWalls : OneWall;
-        return wall = Maths.MoveTowards(wall, between, .35f);
+        return wall = Maths.MoveTowards(wall, listener.Muffles(Transform.Position, FarDistance), .35f);
     }
 }

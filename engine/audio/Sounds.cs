@@ -52,7 +52,8 @@ public static class Sounds
 
         var voice = Mixer.Take(sound, group);
         (voice.Volume, voice.Pitch, voice.Place, voice.Spatial, voice.NearDistance, voice.FarDistance) = (volume, pitch, place, 1, nearDistance, farDistance);
-        voice.Vary(SoundSource.UsualVariety);
+        voice.Muffled = SoundListener.Current?.Muffles(place, farDistance) ?? 0;
+        voice.Vary();
         Mixer.Play(voice);
     }
 

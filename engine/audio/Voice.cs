@@ -47,10 +47,10 @@ sealed class Voice
     }
 
     /// <summary>No two steps or shots are alike.</summary>
-    public void Vary(float by)
+    public void Vary()
     {
-        OwnPitch = 1 + Sounds.Lot() * by;
-        OwnVolume *= 1 + Sounds.Lot() * by * 4;
+        OwnPitch = 1 + Sounds.Lot() * Sound.Variety;
+        OwnVolume *= 1 + Sounds.Lot() * Sound.Variety * 4;
     }
 
     /// <summary>Works out what the ears get.</summary>

@@ -219,7 +219,7 @@ public class SoundTests : SceneTest
         Hear();
         var wind = Place(Wave.Noise(1).ToSound("wind"), default);
         (wind.Volume, wind.Group) = (.02f, SoundGroup.Ambience);
-        float alone = Loudness(2, 1000);
+        float alone = Loudness(8, 1000);
         var breath = Place(Wave.Tone(1, 60).ToSound("growl"), default);
         (breath.Volume, breath.Group) = (.2f, SoundGroup.Danger);
         Assert.InRange(Loudness(2, 1000), alone - 13, alone - 6);
