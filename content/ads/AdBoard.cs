@@ -111,7 +111,7 @@ public class AdBoard : LastingService<AdBoard>
         closes.Active = false;
         return new("Ad")
         {
-            new Canvas { Order = 85 }, new CanvasGroup(), new Modal { Cancelled = { CloseIfAllowed } },
+            new Canvas { Order = 85 }, new CanvasGroup(), new Modal { Taken = { CloseIfAllowed } },
             new SceneObject("Board") { Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Board.WithAlpha(1) } },
             emblem,
             new SceneObject("Name") { Pane.At(Align.Center, 0, -80, 1700, 130), Pieces.Words(who.Name, 96, Look.Titles, Look.Bone) },

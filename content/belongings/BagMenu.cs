@@ -19,6 +19,10 @@ public class BagMenu : Behaviour
     public Label weight;
     /// <summary>Let one look at oneself in what one wears, and at a thing from close by.</summary>
     public SceneObject mirror, closer;
+    /// <summary>What can be done with the chosen thing; or, while it waits to be combined, how that goes on.</summary>
+    public SceneObject commands, combining;
+    /// <summary>From the commands to the slots, for those without a mouse.</summary>
+    public WayBack toSlots;
     /// <summary>What lies before one's own body, and what takes its place while one looks at that.</summary>
     public List<SceneObject> covers = [], uncovered = [];
 
@@ -27,7 +31,7 @@ public class BagMenu : Behaviour
         var bag = character.mainInventoryManager;
         var clothes = character.mainInventoryCharacterCustomizationSystem;
         BagMenu menu = new() { bag = bag, clothes = clothes, kinds = new() };
-        SceneObject slots = Slots(), slot = Slot(bag);
+        SceneObject slots = Slots(), slot = Slot(menu);
         var list = Pieces.ScrollList("List", Pane.Fill(Look.Margin, 130 + KindsHigh, Look.Margin, 64 - KindsHigh), slots);
         clothes.mainPlayerInventoryCategoriesListManager = menu.kinds;
         menu.kinds.inventorySlotsScrollbar = list.GetBelow<ScrollBar>(inactiveToo: true);
@@ -42,7 +46,7 @@ public class BagMenu : Behaviour
         var view = View(menu);
         SceneObject turned = new("Oneself")
         {
-            Pane.Fill(), new Image { Color = Color.Clear },
+            Pane.Fill(), new Image { Color = Color.Clear }, new WayBack { Taken = { menu.LookAtOneself } },
             new PointerEvents
             {
                 Pressed = new() { { clothes.inputSetRotationInputActive, true } }, Released = new() { { clothes.inputSetRotationInputActive, false } }
@@ -56,6 +60,7 @@ public class BagMenu : Behaviour
         chosen.Add(view);
         chosen.Add(words);
         chosen.Add(Commands(menu));
+        chosen.Add(menu.combining = Combining(menu));
         clothes.eventOnOpenMenu.Add(menu.ShowOneself, true);
         clothes.eventOnCloseMenu.Add(menu.ShowOneself, false);
 
@@ -89,6 +94,45 @@ public class BagMenu : Behaviour
         full.Active = false;
         bag.fullInventoryMessage = full;
         return new("Belongings") { new Canvas { Order = Order }, whole.Audible(), AtHand.Make(character), said, full };
+    }
+
+    /// <summary>Whoever walks over the slots by keys sees what is in them.</summary>
+    protected override void OnFrame()
+    {
+        combining.Active = bag.combiningObjects;
+        toSlots.Enabled = commands.GetAllBelow<Button>().Exists(static command => command.IsReachedByKeys);
+        if (bag.combiningObjects || bag.examiningObject) return;
+
+        foreach (var slot in bag.inventoryList)
+            if (slot.amount > 0 && slot != bag.currentInventoryObject && slot.button is { IsReachedByKeys: true }) bag.getPressedButton(slot.button);
+    }
+
+    /// <summary>By keys it leads on to what can be done with the thing.</summary>
+    public void Press(Button slot)
+    {
+        bool combines = bag.combiningObjects;
+        bag.getPressedButton(slot);
+        if (!combines && slot.IsReachedByKeys) commands.GetBelow<Button>()?.Select();
+    }
+
+    public void BackToSlot() => bag.currentInventoryObject?.button?.Select();
+
+    public void Combine()
+    {
+        bag.setCombiningObjectsState(true);
+        BackToSlot();
+    }
+
+    public void DontCombine()
+    {
+        bag.setCombiningObjectsState(false);
+        ShowCommands();
+    }
+
+    public void KeepAtHand()
+    {
+        bag.setOnQuickSlotsCurrentObjectDirectly();
+        ShowCommands();
     }
 
     /// <summary>What the thing weighs is said where it is chosen.</summary>
@@ -152,10 +196,10 @@ public class BagMenu : Behaviour
     internal static SceneObject Slots() => new("Slots") { new Pane(), new Grid { Cell = new(Cell), Gap = new(Gap) }, new FitContent { Width = false } };
 
     /// <summary>Copied for every slot.</summary>
-    static SceneObject Slot(inventoryManager bag)
+    static SceneObject Slot(BagMenu menu)
     {
         var slot = Slot(out var press);
-        press.Clicked = new() { { bag.getPressedButton, press } };
+        press.Clicked = new() { { menu.Press, press } };
         return slot;
     }
 
@@ -165,7 +209,7 @@ public class BagMenu : Behaviour
         amount.Bold = true;
         (name.Wraps, name.LeastSize) = (false, 11);
         Image picture = new() { KeepsAspect = true, TakesPointer = false }, face = new() { Color = Look.Bone.WithAlpha(.05f), Radius = Look.Radius };
-        CanvasGroup near = new() { Opacity = 0, TakesPointer = false };
+        CanvasGroup near = Pieces.Chosen();
         press = new() { Highlight = near, FadeTime = Look.Quick };
         SceneObject filled = new("Filled")
         {
@@ -179,7 +223,8 @@ public class BagMenu : Behaviour
             Pane.At(Align.Center, Cell, Cell), face, press,
             new SceneObject("Near")
             {
-                Pane.Fill(), near, new SceneObject("Glow") { Pane.Fill(), new Image { Color = Look.Ember.WithAlpha(.16f), Radius = Look.Radius } }
+                Pane.Fill(), near, new SceneObject("Glow") { Pane.Fill(), new Image { Color = Look.Ember.WithAlpha(.16f), Radius = Look.Radius } },
+                new SceneObject("Frame") { Pane.Fill(-4, -4, -4, -4), new Image { Color = Look.Bone, Radius = Look.Radius + 3, Line = 2.5f } }
             },
             filled, pressed, combined, worn,
             new inventoryMenuIconElement
@@ -266,6 +311,7 @@ public class BagMenu : Behaviour
         Label name = new() { Font = Look.Titles, Size = 46, Color = Look.Bone, Wraps = false, TakesPointer = false }, about = Text(Look.SmallSize, Align.Top);
         about.Color = Look.Ash;
         var whole = Pieces.Panel("Close Up", Pane.Fill());
+        whole.Add(new WayBack { Taken = { menu.PutBack } });
         whole.Add(new Image { Color = Look.Soot, Radius = Look.Radius });
         whole.Add(new SceneObject("View")
         {
@@ -321,23 +367,23 @@ public class BagMenu : Behaviour
         SceneObject Row(string text, Action clicked) => Pieces.Button(text, clicked);
         SceneObject use = Row("Use", bag.useCurrentObject), putOn = Row("Put on", menu.PutOn), takeOff = Row("Take off", menu.TakeOff);
         menu.mirror = Row("Look at yourself", menu.LookAtOneself);
-        var combine = Row("Combine with", null);
-        combine.Get<Button>().Clicked = new() { { bag.setCombiningObjectsState, true } };
+        var combine = Row("Combine with", menu.Combine);
         SceneObject drop = new("Drop")
         {
             Pane.At(Align.Center, 420, Look.RowHeight * 2), new Column(), Row("Drop one", null), Row("Drop all", bag.dropAllUnitsObjectAtOnce)
         };
         drop.GetBelow<Button>(inactiveToo: true).Clicked = new() { { bag.dropCurrentObject, true } };
         var hold = Row("Carry", bag.carryPhysicalObjectFromInventory);
-        var keep = Row("Keep at hand", bag.setOnQuickSlotsCurrentObjectDirectly);
-        SceneObject whole = new("Commands")
+        var keep = Row("Keep at hand", menu.KeepAtHand);
+        menu.toSlots = new() { Enabled = false, Taken = { menu.BackToSlot } };
+        SceneObject whole = menu.commands = new("Commands")
         {
             new Pane
             {
                 AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight * 4),
                 AnchoredPosition = new(0, 16)
             },
-            new Column { Align = Align.Bottom }, use, putOn, takeOff, menu.mirror, keep, hold, combine, drop,
+            menu.toSlots, new Column { Align = Align.Bottom }, use, putOn, takeOff, menu.mirror, keep, hold, combine, drop,
         };
         inventorySlotOptionsButtons buttons = new()
         {
@@ -346,6 +392,22 @@ public class BagMenu : Behaviour
         };
         whole.Add(buttons);
         (bag.useInventoryOptionsOnSlot, bag.mainInventorySlotOptionsButtons, bag.inventoryOptionsOnSlotPanel) = (true, buttons, whole.Get<Pane>());
+        return whole;
+    }
+
+    static SceneObject Combining(BagMenu menu)
+    {
+        SceneObject whole = new("Combining")
+        {
+            new Pane
+            {
+                AnchorMin = Vector2.Zero, AnchorMax = new(1, 0), Pivot = new(.5f, 0), Size = new(-Look.Margin * 2, Look.RowHeight * 2),
+                AnchoredPosition = new(0, 16)
+            },
+            new Column { Align = Align.Bottom }, new WayBack { Taken = { menu.DontCombine } },
+            Pieces.Text("Now choose what it goes with."), Pieces.Button("Leave it as it is", menu.DontCombine),
+        };
+        whole.Active = false;
         return whole;
     }
 

@@ -17,9 +17,9 @@ static class ChestMenu
         SceneObject carried = new("Dragged") { Pane.At(Align.Center, 96, 96), new Image { KeepsAspect = true, TakesPointer = false } };
         carried.Active = false;
         menu.slotToMove = carried;
-        (menu.playerInventorySlots, menu.playerInventorySlotsContent, menu.playerInventorySlot) = Side("Belongings", 0, "Put all in",
+        (menu.playerInventorySlots, menu.playerInventorySlotsContent, menu.playerInventorySlot) = Side(menu, "Belongings", 0, "Put all in",
             menu.confirmMoveFullPlayerInventoryToBankInventory);
-        (menu.bankInventorySlots, menu.bankInventorySlotsContent, menu.bankInventorySlot) = Side("Chest", 1, "Take all",
+        (menu.bankInventorySlots, menu.bankInventorySlotsContent, menu.bankInventorySlot) = Side(menu, "Chest", 1, "Take all",
             menu.confirmMoveFullInventoryBankToPlayerInventory);
         menu.inventoryMenu = new("Chest")
         {
@@ -30,10 +30,11 @@ static class ChestMenu
         return new("Chest") { new Canvas { Order = Order }, menu.inventoryMenu.Audible(), carried };
     }
 
-    static (SceneObject, Transform, SceneObject) Side(string title, int place, string command, Action move)
+    static (SceneObject, Transform, SceneObject) Side(inventoryBankUISystem menu, string title, int place, string command, Action move)
     {
         var slots = BagMenu.Slots();
-        var slot = BagMenu.Slot(out _);
+        var slot = BagMenu.Slot(out var press);
+        press.Clicked = new() { { menu.getPressedButton, press } };
         var panel = Pieces.Panel(title, new() { AnchorMin = new(place / 2f, 0), AnchorMax = new((place + 1) / 2f, 1), Size = new(-Look.Gap, 0) },
             Pieces.Heading(title));
         // whatever is let go over the panel is meant for it
@@ -58,20 +59,24 @@ static class ChestMenu
     static SceneObject HowMany(inventoryBankUISystem menu)
     {
         menu.numberOfObjectsToUseText = new() { Font = Look.Titles, Size = 72, Color = Look.Bone, TakesPointer = false };
-        var window = menu.numberOfElementsWindow = Pieces.Panel("How Many", Pane.At(Align.Center, 460, 400));
+        menu.nameOfObjectsToUseText = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash);
+        var window = menu.numberOfElementsWindow = Pieces.Panel("How Many", Pane.At(Align.Center, 460, 450));
+        window.Add(new WayBack { Taken = { menu.cancelMoveObjects } });
         // nothing behind it is pressed
         window.Add(new Image { Color = Color.Clear });
-        window.Add(new SceneObject("Number") { Pane.At(Align.Top, 0, 36, 160, 90), menu.numberOfObjectsToUseText });
+        window.Add(new SceneObject("Name") { Pane.At(Align.Top, 0, 30, 400, 40), menu.nameOfObjectsToUseText });
+        window.Add(new SceneObject("Number") { Pane.At(Align.Top, 0, 86, 160, 90), menu.numberOfObjectsToUseText });
         void Put(SceneObject button, float x, float y, float wide) =>
             window.Add(new SceneObject("Place") { Pane.At(Align.Top, x, y, wide, Look.RowHeight + 8), new Column(), button });
         SceneObject fewer = Pieces.MainButton("−"), more = Pieces.MainButton("+");
         fewer.Add(new PointerEvents { Pressed = { menu.startToRemoveObjectToUse }, Released = { menu.stopToRemoveObjectToUse } });
         more.Add(new PointerEvents { Pressed = { menu.startToAddObjectToUse }, Released = { menu.stopToAddObjectToUse } });
-        Put(fewer, -140, 46, 80);
-        Put(more, 140, 46, 80);
-        Put(Pieces.MainButton("Move", menu.confirmMoveObjects), 0, 156, 360);
-        Put(Pieces.Button("Move all", menu.confirmMoveAllObjects), 0, 238, 360);
-        Put(Pieces.Button("Leave it", menu.cancelMoveObjects), 0, 304, 360);
+        // keys begin at the first one
+        Put(Pieces.MainButton("Move", menu.confirmMoveObjects), 0, 206, 360);
+        Put(Pieces.Button("Move all", menu.confirmMoveAllObjects), 0, 288, 360);
+        Put(Pieces.Button("Leave it", menu.cancelMoveObjects), 0, 354, 360);
+        Put(fewer, -140, 96, 80);
+        Put(more, 140, 96, 80);
         window.Active = false;
         return window;
     }

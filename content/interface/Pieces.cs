@@ -98,11 +98,13 @@ public static class Pieces
     public static SceneObject MainButton(string text, Action clicked = null)
     {
         Image face = new() { Color = Look.Blood, Radius = Look.Radius };
+        CanvasGroup chosen = Chosen();
         return new("Button " + text)
         {
-            Pane.At(Align.Center, 320, Look.RowHeight + 8), face,
+            Pane.At(Align.Center, 320, Look.RowHeight + 8), face, Frame(chosen),
             new Button
             {
+                Highlight = chosen,
                 Normal = new(.8f, .8f, .8f), Hovered = new(1.2f, 1.2f, 1.2f), Held = new(.65f, .65f, .65f), Disabled = new(.4f, .4f, .4f, .5f),
                 FadeTime = Look.Quick, Clicked = clicked is null ? new() : new() { clicked }
             },
@@ -275,7 +277,13 @@ public static class Pieces
         new SceneObject("Text") { new Pane(), new Label { Text = text, Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false } },
     };
 
-    static CanvasGroup Chosen() => new() { Opacity = 0, TakesPointer = false };
+    /// <summary>Tells what is chosen where a lighter colour would not.</summary>
+    public static SceneObject Frame(CanvasGroup chosen) => new("Frame")
+    {
+        Pane.Fill(-6, -6, -6, -6), chosen, new Image { Color = Look.Bone, Radius = Look.Radius + 4, Line = 3, TakesPointer = false }
+    };
+
+    public static CanvasGroup Chosen() => new() { Opacity = 0, TakesPointer = false };
 
     static SceneObject Glow(CanvasGroup chosen) => new("Chosen")
     {

@@ -9,8 +9,6 @@ public class TitleOptions : Behaviour
     public playerInputManager player;
     public homeMenu menu;
 
-    bool wasOpen;
-
     public static SceneObject Make(out homeMenu home)
     {
         homeMenu menu = home = new();
@@ -22,24 +20,21 @@ public class TitleOptions : Behaviour
 
         SceneObject open = new("Corner")
         {
-            Pane.At(Align.TopRight, 4, 24, 170, Look.RowHeight), new Column(), Pieces.LinkTo("Options", menu.openPauseMenuByName, Options)
+            Pane.At(Align.TopRight, 4, 24, 170, Look.RowHeight), new Column(), Pieces.LinkTo("Options", menu.openPauseMenuByName, Options),
+            new WayBack { Taken = new() { { menu.openPauseMenuByName, Options } } },
         };
+        // any key begins, so none can choose here
+        open.GetBelow<Button>(inactiveToo: true).OnlyForPointer = true;
         menu.submenuInfoList =
         [
             new() { Name = Main, menuGameObject = open },
-            Page(Options, OptionsPanel.Make(Pieces.LinkTo("Keys", menu.openPauseMenuByName, Keys), Pieces.LinkTo("Back", menu.openPauseMenuByName, Main),
+            keys.Page(Options, Main, OptionsPanel.Make(
+                Pieces.LinkTo("Keys", menu.openPauseMenuByName, Keys), Pieces.LinkTo("Back", menu.openPauseMenuByName, Main),
                 Pieces.Button("Leave the game", menu.confirmExit))),
-            Page(Keys, KeyMenu.Make(player, Pane.At(Align.Center, 760, 828), Pieces.LinkTo("Back", menu.openPauseMenuByName, Options))),
+            keys.Page(Keys, Options, KeyMenu.Make(player, Pane.At(Align.Center, 760, 828), Pieces.LinkTo("Back", menu.openPauseMenuByName, Options))),
         ];
         (menu.submenuInfoList[2].eventOnOpen, menu.submenuInfoList[2].eventOnClose) = (new() { keys.ShowKeys }, new() { keys.KeepKeys });
         return new("Options") { new Canvas { Order = 30 }, player, keys, controls, menu.submenuInfoList.Select(p => p.menuGameObject) };
-    }
-
-    /// <summary>Escape closes a page, and opens the options where there is none.</summary>
-    protected override void OnAfterFrame()
-    {
-        if (Input.WasPressed(KeyCode.Escape) && !wasOpen && menu.submenuInfoList[0].menuGameObject.ActiveInScene) menu.openPauseMenuByName(Options);
-        wasOpen = menu.subMenuActive;
     }
 
     public void ShowKeys()
@@ -56,9 +51,12 @@ public class TitleOptions : Behaviour
         player.setEditInputMenuOpenedState(false);
     }
 
-    static menuPause.submenuInfo Page(string name, SceneObject panel)
+    menuPause.submenuInfo Page(string name, string back, SceneObject panel)
     {
-        SceneObject page = new(name) { Pane.Fill(), new CanvasGroup(), new FadesIn(), Pieces.Veil(), panel };
+        SceneObject page = new(name)
+        {
+            Pane.Fill(), new CanvasGroup(), new FadesIn(), new WayBack { Taken = new() { { menu.openPauseMenuByName, back } } }, Pieces.Veil(), panel
+        };
         page.Active = false;
         return new() { Name = name, menuGameObject = page, isSubMenu = true, useEventOnClose = true };
     }

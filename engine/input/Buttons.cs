@@ -11,6 +11,8 @@ static class Buttons
         None = 0, Held = 1, Pressed = 2, Released = 4,
         /// <summary>Since the last physics step.</summary>
         PressedForStep = 8, ReleasedForStep = 16,
+        /// <summary>Somebody has answered to it, so until the next press nobody else learns of it.</summary>
+        Spent = 32,
     }
 
     static readonly State[] states = new State[Count];
@@ -23,6 +25,12 @@ static class Buttons
     public static int HeldCount { get; private set; }
     public static int PressedCount { get; private set; }
 
+    /// <summary>Whether a key of the keyboard went down in this frame.</summary>
+    public static bool KeyWasPressed { get; private set; }
+
+    /// <summary>Whether the last one that went down is a gamepad's.</summary>
+    public static bool GamepadWasLast { get; private set; }
+
     public static int IndexOf(KeyCode key) => key is > KeyCode.None and <= KeyCode.JoystickButton9 ? (int)key : -1;
 
     public static int IndexOf(int gamepad, GamepadButton button) =>
@@ -34,11 +42,24 @@ static class Buttons
     public static bool WasPressed(int index) => !AreHushed && Is(index, Time.InPhysicsStep ? State.PressedForStep : State.Pressed);
     public static bool WasReleased(int index) => !AreHushed && Is(index, Time.InPhysicsStep ? State.ReleasedForStep : State.Released);
 
+    /// <summary>Also if somebody has answered to it.</summary>
+    public static bool IsDown(int index) => (states[index] & State.Held) != 0;
+
+    /// <summary>Whoever answers to a press keeps it from all others.</summary>
+    public static void Spend(int index)
+    {
+        if (!Is(index, State.Held | State.Pressed)) return;
+
+        if (Is(index, State.Pressed)) PressedCount--;
+        states[index] |= State.Spent;
+        if (index >= FirstOfGamepads) Spend((int)KeyCode.JoystickButton0 + (index - FirstOfGamepads) % Gamepad.ButtonCount);
+    }
+
     /// <summary>False when the button has changed in this frame already: its next change then has to wait.</summary>
     public static bool Set(int index, bool down)
     {
-        if (Is(index, State.Held) == down) return true;
-        if (Is(index, State.Pressed | State.Released)) return false;
+        if (IsDown(index) == down) return true;
+        if ((states[index] & (State.Pressed | State.Released)) != 0) return false;
 
         Change(index, down);
         if (index >= FirstOfGamepads) ChangeForAny(index, down);
@@ -48,10 +69,10 @@ static class Buttons
     public static bool ReleaseAll()
     {
         foreach (int index in changed)
-            if (Is(index, State.Pressed)) return false;
+            if ((states[index] & State.Pressed) != 0) return false;
 
         for (int index = 0; index < Count; index++)
-            if (Is(index, State.Held)) Change(index, false);
+            if (IsDown(index)) Change(index, false);
         return true;
     }
 
@@ -61,6 +82,7 @@ static class Buttons
         foreach (int index in changed) states[index] &= ~(State.Pressed | State.Released);
         changed.Clear();
         PressedCount = 0;
+        KeyWasPressed = false;
         // what was pressed while the game stood still is no order to a body that moves again
         if (Time.Scale == 0) EndStep();
     }
@@ -71,15 +93,20 @@ static class Buttons
         changedForStep.Clear();
     }
 
-    static bool Is(int index, State any) => index >= 0 && (states[index] & any) != 0;
+    static bool Is(int index, State any) => index >= 0 && (states[index] & any) != 0 && (states[index] & State.Spent) == 0;
 
     static void Change(int index, bool down)
     {
-        states[index] = states[index] & ~State.Held | (down ? State.Held | State.Pressed | State.PressedForStep : State.Released | State.ReleasedForStep);
+        states[index] = down ? states[index] & ~State.Spent | State.Held | State.Pressed | State.PressedForStep
+            : states[index] & ~State.Held | State.Released | State.ReleasedForStep;
         changed.Add(index);
         changedForStep.Add(index);
         HeldCount += down ? 1 : -1;
-        if (down) PressedCount++;
+        if (!down) return;
+
+        PressedCount++;
+        KeyWasPressed |= index < (int)KeyCode.Mouse0;
+        GamepadWasLast = index >= (int)KeyCode.JoystickButton0;
     }
 
     // the key code of a gamepad button stands for that button of all gamepads together
@@ -87,9 +114,9 @@ static class Buttons
     {
         int button = (index - FirstOfGamepads) % Gamepad.ButtonCount, any = (int)KeyCode.JoystickButton0 + button;
         for (int other = FirstOfGamepads + button; !down && other < Count; other += Gamepad.ButtonCount)
-            if (Is(other, State.Held)) return;
+            if (IsDown(other)) return;
 
-        if (Is(any, State.Held) != down) Change(any, down);
+        if (IsDown(any) != down) Change(any, down);
     }
 
     static Dictionary<string, int> Names()

@@ -34,6 +34,9 @@ public static partial class Input
     public static bool AnythingHeld => Buttons.HeldCount > 0 && !Buttons.AreHushed;
     public static bool AnythingPressed => Buttons.PressedCount > 0 && !Buttons.AreHushed;
 
+    /// <summary>Whether the player used a gamepad last, and neither keys nor the mouse: hints name its buttons then.</summary>
+    public static bool GamepadInHand { get; private set; }
+
     /// <summary>What was typed since the last frame; "\b" deletes and "\n" confirms.</summary>
     public static string Typed { get; private set; } = "";
 
@@ -99,6 +102,9 @@ public static partial class Input
         for (int i = 0; i < Gamepad.Most; i++)
             if ((gamepadNames[i] = Gamepad.All[i].Name).Length > 0) gamepadCount = i + 1;
         LastGamepad = Gamepad.FindTouched(LastGamepad);
+        if (Buttons.PressedCount > 0) GamepadInHand = Buttons.GamepadWasLast;
+        else if (MouseMoved != default) GamepadInHand = false;
+        else if (Gamepad.AnyStirs) GamepadInHand = true;
         FollowKeys();
     }
 

@@ -85,16 +85,22 @@ partial class Interface
         foreach (var seat in Seat.All) FollowSeat(seat);
         foreach (var touch in Input.Touches) FollowFinger(touch);
         pointers.RemoveAll(static p => p.IsGone && p.Finger != Touch.MouseFinger);
-        if (Modal.Foremost is { } modal && (Input.WasPressed(KeyCode.Escape) || Input.WasPressed(KeyCode.JoystickButton1))) modal.Cancelled.Call();
-        foreach (var seat in Seat.All) seat.Navigate();
+        foreach (var seat in Seat.All)
+        {
+            seat.GoBack();
+            seat.Navigate();
+        }
         if (isModal) Input.Hush();
     }
 
     static void FollowMouse(Pointer mouse)
     {
         // a mouse that turns the view points at nothing
+        bool wasGone = mouse.IsGone;
         mouse.IsGone = Screen.Cursor == Cursor.Locked || !Screen.HasFocus;
         mouse.Seat = Seat.All.Find(static s => s.HasKeyboard);
+        // where it turns up again is no wish to point there
+        if (wasGone) mouse.Position = Input.MousePosition;
         Move(mouse, Input.MousePosition);
         for (var button = KeyCode.Mouse0; button <= KeyCode.Mouse2; button++)
         {
@@ -137,7 +143,7 @@ partial class Interface
     static void Move(Pointer pointer, Vector2 to)
     {
         (pointer.Moved, pointer.Position) = (to - pointer.Position, to);
-        if (pointer.Moved != default) (pointer.Seat ?? Seat.Of(0)).ShowsSelection = false;
+        if (pointer.Moved != default && !pointer.IsGone) (pointer.Seat ?? Seat.Of(0)).ShowsSelection = false;
         if (pointer.IsGone) Enter(pointer, null);
         else Enter(pointer, ObjectAt(pointer));
         if (pointer.Pressed == null || pointer.DragReceiver == null) return;
@@ -156,11 +162,11 @@ partial class Interface
     static SceneObject ObjectAt(Pointer pointer)
     {
         // over a screen at rest a pointer at rest stays where it is
-        if (pointer.Moved != default || pointer.SeenLayout != layoutCount)
+        if (pointer.Moved != default || pointer.SeenLayout != LayoutCount)
         {
             FindOnScreen(pointer.Position, found, onlyFirst: true, pointer.Seat);
             pointer.OnScreen = found.Count > 0 ? found[0] : null;
-            pointer.SeenLayout = layoutCount;
+            pointer.SeenLayout = LayoutCount;
         }
         if (pointer.OnScreen is not null) return pointer.OnScreen;
 

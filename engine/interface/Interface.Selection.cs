@@ -10,7 +10,10 @@ partial class Interface
     /// <param name="forKeys">The player goes on from here by keys or gamepad, so it lights up.</param>
     public static void Select(SceneObject target, bool forKeys = false) => SeatOf(target).Select(target, forKeys);
 
-    internal static Seat SeatOf(SceneObject element) => Seat.Of(element?.GetAbove<Canvas>()?.Owner ?? 0);
+    internal static Seat SeatOf(SceneObject element) => Seat.Of(PlayerOf(element));
+
+    /// <summary>Whose canvas it is on; 0 for whoever plays alone.</summary>
+    public static int PlayerOf(SceneObject element) => element?.GetAbove<Canvas>()?.Owner ?? 0;
 
     static void SelectByPointer(Pointer pointer)
     {

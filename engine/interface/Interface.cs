@@ -41,7 +41,7 @@ public static partial class Interface
             if (!Canvases[i].IsNested) Canvases[i].LayOut();
     }
 
-    static int layoutCount;
+    internal static int LayoutCount { get; private set; }
 
-    internal static void CanvasLaidOut() => layoutCount++;
+    internal static void CanvasLaidOut() => LayoutCount++;
 }

@@ -13,6 +13,8 @@ public sealed class Seat
     Direction? heldDirection;
     float nextStep;
     bool showsSelection, takesKeyboard;
+    PointerEvents pressed;
+    int pressedBy, searchedIn = -1;
 
     Seat(int number) => this.number = number;
 
@@ -80,15 +82,33 @@ public sealed class Seat
 
     internal bool Owns(Canvas canvas) => canvas.Owner == number;
 
+    /// <summary>Escape and B leave what was shown last, and nobody else learns of them.</summary>
+    internal void GoBack()
+    {
+        if (Pressed(KeyCode.Escape, GamepadButton.B) is not { } button || WayBack.Of(this) is not { LeavesButtons: false } way
+            // it first ends what is being written
+            || button == Buttons.IndexOf(KeyCode.Escape) && Selected?.Get<Control>() is { TakesKeys: true }) return;
+
+        Buttons.Spend(button);
+        way.Taken.Call();
+    }
+
     internal void Navigate()
     {
+        if (pressed is not null && !Buttons.IsDown(pressedBy)) EndPress();
         if (Selected is { } old && (old.IsDestroyed || !old.ActiveInScene)) Select(null);
         if (Modal.Foremost is { } modal)
         {
             if (!modal.Holds(Selected)) Select(null);
         }
         // while the mouse turns the view the player walks and fights with these keys
-        else if (IsPlaying || HasKeyboard && Screen.Cursor == Cursor.Locked) return;
+        else if (IsPlaying || HasKeyboard && Screen.Cursor == Cursor.Locked)
+        {
+            // a menu that opens shows whoever plays without a mouse where he is
+            if (HasKeyboard && Input.MouseMoved != default) ShowsSelection = false;
+            else if (UsesButtons) ShowsSelection = true;
+            return;
+        }
 
         var control = Selected?.Get<Control>();
         if (control is { TakesKeys: true } && HasKeyboard)
@@ -98,8 +118,13 @@ public sealed class Seat
         }
 
         var step = DirectionNow();
-        bool confirms = Confirms();
-        if (step is null && !confirms) return;
+        int? confirms = Pressed(KeyCode.Return, GamepadButton.A) ?? Pressed(KeyCode.KeypadEnter, null);
+        if (step is null && confirms is null)
+        {
+            if (UsesButtons) ShowsSelection = true;
+            if (ShowsSelection) KeepSelected(control);
+            return;
+        }
 
         // a panel has come over it since
         if (control is not null && Interface.IsCovered(control)) control = null;
@@ -117,8 +142,33 @@ public sealed class Seat
         else if (control is not null)
         {
             ShowsSelection = true;
-            if (control.IsUsable) control.Submit();
+            if (!control.IsUsable) return;
+
+            // "Begin" is no jump as well
+            Buttons.Spend(pressedBy = confirms.Value);
+            // a button that does something as long as it is held
+            pressed = control.Get<PointerEvents>();
+            pressed?.Pressed.Call();
+            control.Submit();
         }
+        else ShowsSelection = true;
+    }
+
+    void EndPress()
+    {
+        if (!pressed.IsDestroyed) pressed.Released.Call();
+        pressed = null;
+    }
+
+    /// <summary>Whoever chooses without a mouse has something selected wherever there is something to choose.</summary>
+    void KeepSelected(Control control)
+    {
+        if (control is { IsUsable: true } && (searchedIn == Interface.LayoutCount || !Interface.IsCovered(control)))
+        {
+            searchedIn = Interface.LayoutCount;
+            return;
+        }
+        StepTo(Interface.FirstControl(this));
     }
 
     /// <summary>Whether a gamepad is his: his own, or one that nobody has taken.</summary>
@@ -131,13 +181,28 @@ public sealed class Seat
         return false;
     }
 
-    bool Confirms()
+    /// <summary>Which of the two went down, the key of his keyboard or the button of one of his gamepads.</summary>
+    int? Pressed(KeyCode key, GamepadButton? button)
     {
-        if (HasKeyboard && (Input.WasPressed(KeyCode.Return) || Input.WasPressed(KeyCode.KeypadEnter))) return true;
+        if (HasKeyboard && Input.WasPressed(key)) return Buttons.IndexOf(key);
 
-        for (int pad = 1; pad <= Engine.Gamepad.Most; pad++)
-            if (Has(pad) && Input.WasPressed(pad, GamepadButton.A)) return true;
-        return false;
+        for (int pad = 1; pad <= Engine.Gamepad.Most && button is not null; pad++)
+            if (Has(pad) && Input.WasPressed(pad, button.Value)) return Buttons.IndexOf(pad, button.Value);
+        return null;
+    }
+
+    /// <summary>Whether he has just pressed a key or a button, and none of the mouse.</summary>
+    bool UsesButtons
+    {
+        get
+        {
+            if (HasKeyboard && Buttons.KeyWasPressed) return true;
+
+            for (int pad = 1; pad <= Engine.Gamepad.Most; pad++)
+                for (var button = GamepadButton.A; button <= GamepadButton.RightStick; button++)
+                    if (Has(pad) && Buttons.WasPressed(Buttons.IndexOf(pad, button))) return true;
+            return false;
+        }
     }
 
     /// <summary>A direction that was just pressed, or has been held long enough to repeat.</summary>

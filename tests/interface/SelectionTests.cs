@@ -32,7 +32,7 @@ public class SelectionTests : SceneTest
         int answers = 0, cancelled = 0;
         answer.Clicked.AddListener(() => answers++);
         Modal modal = new();
-        modal.Cancelled.AddListener(() => cancelled++);
+        modal.Taken.AddListener(() => cancelled++);
         var question = Add(new("question")
         {
             new Canvas { Order = 5 }, Pane.Fill(), modal, new SceneObject("answer") { Pane.At(Align.Center, 900, 0, 90, 60), new Image(), answer }
@@ -53,7 +53,7 @@ public class SelectionTests : SceneTest
         question.Destroy();
         RunFrame();
         RunFrame();
-        Assert.Equal(("a", true, 0), (Interface.Selected.Name, Input.IsHeld(KeyCode.Return), clicks.Count));
+        Assert.Equal(("a", false, 0), (Interface.Selected.Name, Input.IsHeld(KeyCode.Return), clicks.Count));
     }
 
     [Fact]

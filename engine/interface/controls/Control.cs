@@ -41,6 +41,9 @@ public abstract class Control : Element
 
     public bool IsSelected => Interface.SeatOf(SceneObject).Selected == SceneObject;
 
+    /// <summary>By keys or a gamepad, and lit up for it.</summary>
+    public bool IsReachedByKeys => IsSelected && Interface.SeatOf(SceneObject).ShowsSelection;
+
     public void Select() => Interface.Select(SceneObject);
 
     /// <summary>Reads the keyboard itself while it is selected.</summary>

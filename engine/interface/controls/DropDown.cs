@@ -54,6 +54,7 @@ public class DropDown : Control
         canvas.SceneObject.Add(cover);
         list = Template.Clone(Template.Transform.Parent);
         list.Active = true;
+        list.Add(new WayBack { Taken = { Close } });
         list.Transform.SetParent(canvas.Transform);
 
         var first = list.GetBelow<Toggle>(inactiveToo: true);

@@ -25,8 +25,9 @@ public partial class inputManager
 
     editButtonInput currentEditButtonInputToRebind;
     Routine startEditing;
+    WayBack listening;
     /// <summary>The click that chose the mouse's button for an action is no click on that action.</summary>
-    bool editingInput, choseByClick;
+    bool editingInput, choseByClick, gamepadWasInHand;
     int lastListenedIn, currentInputPanelListIndex;
     List<multiAxes> standardKeys;
 
@@ -47,6 +48,9 @@ public partial class inputManager
     internal void ShowPanelFor(While now)
     {
         now &= ~While.Anything;
+        // nobody plays at the title
+        if (now == 0) return;
+
         int panel = multiAxesList.FindIndex(group => group.multiAxesEditPanelActive
             && group.axes.Exists(action => action.During.Meets(now) && !action.During.Meets(While.Usual)));
         if (panel >= 0 && panel < multiAxesEditButtonInputList.Count) updateCurrentInputPanel(currentInputPanelListIndex = panel);
@@ -103,7 +107,7 @@ public partial class inputManager
     {
         refusedKey = actionOfRefusedKey = "";
         StopRoutine(ref startEditing);
-        editingInput = false;
+        StopListening();
         if (currentEditButtonInputToRebind != null) ShowKey(currentEditButtonInputToRebind);
         currentEditButtonInputToRebind = null;
     }
@@ -122,6 +126,8 @@ public partial class inputManager
         currentEditButtonInputToRebind = button;
         button.actionKeyText.Text = "...";
         editingInput = true;
+        // the menu stays, whatever is pressed
+        button.SceneObject.Add(listening = new WayBack { LeavesButtons = true });
         refusedKey = actionOfRefusedKey = "";
     }
 
@@ -131,7 +137,9 @@ public partial class inputManager
         var row = currentEditButtonInputToRebind.SceneObject;
         // a click on something else, or the way out of the menu, leaves the action as it was
         bool clicksElsewhere = Input.WasPressed(KeyCode.Mouse0) && Interface.ControlAt(Input.MousePosition) is { } control && control.SceneObject != row;
-        if (clicksElsewhere || !row.ActiveInScene || Input.WasPressed(KeyCode.Escape) && !CanBeEscape(currentEditButtonInputToRebind))
+        var pressed = PressedGamepadButton();
+        if (clicksElsewhere || !row.ActiveInScene || Input.WasPressed(KeyCode.Escape) && !CanBeEscape(currentEditButtonInputToRebind)
+            || pressed == joystickButtons.B && !CanBeB)
         {
             cancelEditingInput();
             return;
@@ -140,7 +148,6 @@ public partial class inputManager
         // a stick or an arrow that is tried out doesn't lead away from here
         Interface.Select(row);
 
-        var pressed = PressedGamepadButton();
         if (pressed != joystickButtons.None)
         {
             if (BelongsToOther(pressed.ToString(), onGamepad: true)) return;
@@ -187,6 +194,9 @@ public partial class inputManager
     /// <summary>Escape leaves a menu, so only the action that had it from the beginning gets it back.</summary>
     bool CanBeEscape(editButtonInput button) => standardKeys?[button.multiAxesIndex].axes[button.axesIndex].key == KeyCode.Escape;
 
+    /// <summary>B leaves a menu, too, but is a button like the others for whoever has freed it.</summary>
+    bool CanBeB => !multiAxesEditButtonInputList.Exists(panel => panel.buttonsList.Exists(button => button.gamepadActionKey == nameof(joystickButtons.B)));
+
     /// <summary>Looks at what the menu shows, which may not be stored yet.</summary>
     Axes OwnerOf(string name, bool onGamepad, Axes edited, multiAxes onlyIn)
     {
@@ -211,23 +221,31 @@ public partial class inputManager
         return joystickButtons.None;
     }
 
-    /// <summary>Nobody plays while the menu is open, so it sees for itself which device is in hand, and shows the keys of that one.</summary>
+    /// <summary>Whoever has only touched a gamepad so far is told its buttons from the first screen on.</summary>
     void LookWhichDeviceIsUsed()
     {
-        bool gamepad = PressedGamepadButton() != joystickButtons.None;
-        if (gamepad ? lastButtonPressedOnGamepad : lastKeyPressedOnKeyboard || !validKeyCodes.Any(key => key < KeyCode.Mouse0 && Input.WasPressed(key))) return;
+        if (Input.GamepadInHand == gamepadWasInHand) return;
 
-        NoticeDevice(!gamepad, 1);
-        setKeyNamesInActionsList();
+        gamepadWasInHand = Input.GamepadInHand;
+        NoticeDevice(!gamepadWasInHand, 1);
+        if (playerInputManagerList is [{ } alone]) alone.checkButtonPressedOnGamepadOrKeyboard(!gamepadWasInHand);
+        if (editInputMenuOpened) setKeyNamesInActionsList();
     }
 
     void EndListening(string shown)
     {
         ShowKey(currentEditButtonInputToRebind, shown);
         currentEditButtonInputToRebind = null;
-        editingInput = false;
+        StopListening();
         newKeyAssigned = true;
         refusedKey = actionOfRefusedKey = "";
+    }
+
+    void StopListening()
+    {
+        editingInput = false;
+        listening?.Destroy();
+        listening = null;
     }
 
     void GoToPanel(int step)

@@ -46,7 +46,7 @@ public partial class inputManager : basicSingleManager<inputManager>
         if (gameManagerPaused) currentNumberOfTouchButtonsPressed = 0;
 
         LookForGamepads();
-        if (editInputMenuOpened) LookWhichDeviceIsUsed();
+        LookWhichDeviceIsUsed();
         if (editingInput) ListenForNewKey();
         choseByClick &= Input.IsHeld(KeyCode.Mouse0);
     }

@@ -141,8 +141,11 @@ public partial class inventoryQuickAccessSlotsSystem
         int from = all.IndexOf(one), to = all.IndexOf(other);
         if (from < 0 || to < 0 || from == to) return;
 
+        mainInventoryManager.setMenuIconElementPressedState(false);
         (all[from], all[to]) = (other, one);
         mainInventoryManager.updateFullInventorySlots();
+        // the chosen one is elsewhere now
+        mainInventoryManager.setMenuIconElementPressedState(true);
     }
 
     /// <param name="target">Null for outside of the row.</param>

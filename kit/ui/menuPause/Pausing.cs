@@ -32,12 +32,7 @@ public partial class menuPause
     {
         if (dead || !menuPauseEnabled) return;
 
-        bool menuWasActive = playerMenuActive;
-        foreach (var menu in ingameMenuInfoList)
-            if (menu.menuOpened && menu.closeMenuIfGamePaused) Close(menu);
-        // a driver's own menus lie in his car
-        if (playerMenuActive && playerControllerManager is { driving: true } driver) driver.currentVehicle?.Get<vehicleHUDManager>()?.CloseDriversMenus();
-        if (menuWasActive && closeOnlySubMenuIfOpenOnEscape) return;
+        if (CloseOpenMenus() && closeOnlySubMenuIfOpenOnEscape) return;
 
         gamePaused = !gamePaused;
         mainGameManager?.setGamePauseState(gamePaused);
@@ -87,7 +82,7 @@ public partial class menuPause
 
     public void inputPauseGame()
     {
-        if (!ClosedMenuInstead()) pauseGame();
+        if (!ClosedMenuInstead() && !WayBack.Take(wayOut == null ? 0 : Interface.PlayerOf(wayOut.SceneObject))) pauseGame();
     }
 
     public void inputReturnPauseGameFromGamepad()

@@ -48,6 +48,7 @@ public partial class menuPause : SceneChanger
     protected override void OnFrame()
     {
         if (fadeScreenActive) Fade();
+        OfferWayOut();
         // whoever takes the mouse need not tell anybody
         if (Claims.IsFree(Claim.Mouse) == cursorState.currentVisible) ShowCursor();
         LockAfterMenus();

@@ -10,6 +10,8 @@ public partial class inventoryBankUISystem
     public bool dropFullObjectsAmount = true;
     public SceneObject numberOfElementsWindow;
     public Label numberOfObjectsToUseText;
+    /// <summary>Says of what.</summary>
+    public Label nameOfObjectsToUseText;
     /// <summary>Seconds between steps while a button is held: at first, and after a while.</summary>
     public float configureNumberObjectsToUseRate = .4f, fasterNumberObjectsToUseRate = .1f, waitTimeToUseFasterNumberObjectsToUseRate = 1;
 
@@ -54,6 +56,16 @@ public partial class inventoryBankUISystem
         resetNumberOfObjectsToUse();
     }
 
+    /// <summary>For the buttons of the slots, as keys and gamepads press them. What a pointer presses may still be dragged.</summary>
+    public void getPressedButton(Button button)
+    {
+        if (touching || button.Get<inventoryMenuIconElement>() is not { } icon || ThingOf(icon) is not { amount: > 0 } thing
+            || !canDropObjectsToInventoryBank && !currentBankInventoryList.Contains(thing)) return;
+
+        Choose(thing);
+        MoveAcross(thing, asksHowMany: true);
+    }
+
     /// <summary>Whole, or as many as the window is told.</summary>
     void MoveAcross(inventoryInfo thing, bool asksHowMany)
     {
@@ -64,6 +76,7 @@ public partial class inventoryBankUISystem
         }
         (moved, settingAmountObjectsToMove) = (thing, true);
         numberOfElementsWindow?.Active = true;
+        if (nameOfObjectsToUseText != null) nameOfObjectsToUseText.Text = Localization.inventoryLocalizationManager.Say(thing.Name);
         resetNumberOfObjectsToUse();
     }
 

@@ -1,0 +1,48 @@
+namespace Engine;
+
+/// <summary>
+/// Something that can be left. Escape, or B on a gamepad, leaves whatever came last of all that is shown, and means nothing
+/// else then. What was selected before is selected again.
+/// </summary>
+public class WayBack : Behaviour
+{
+    static readonly List<WayBack> shown = [];
+
+    public EventList Taken = new();
+
+    /// <summary>While it is the foremost, others hear Escape and B: somebody may be choosing keys.</summary>
+    public bool LeavesButtons;
+
+    SceneObject selectedBefore;
+
+    /// <summary>One step back, for keys that lead back as well.</summary>
+    /// <returns>False when there is nothing to leave.</returns>
+    public static bool Take(int player = 0)
+    {
+        if (Of(Seat.Of(player)) is not { } way) return false;
+
+        way.Taken.Call();
+        return true;
+    }
+
+    internal static WayBack Of(Seat seat)
+    {
+        for (int i = shown.Count - 1; i >= 0; i--)
+            if (Interface.SeatOf(shown[i].SceneObject) == seat && Modal.Foremost?.Holds(shown[i].SceneObject) != false) return shown[i];
+        return null;
+    }
+
+    protected override void OnEnable()
+    {
+        shown.Add(this);
+        selectedBefore = Interface.SeatOf(SceneObject).Selected;
+    }
+
+    protected override void OnDisable()
+    {
+        shown.Remove(this);
+        bool wasHere = Interface.SeatOf(SceneObject).Selected is not { ActiveInScene: true } selected || selected.Transform.IsBelow(Transform);
+        if (wasHere && selectedBefore is { IsDestroyed: false, ActiveInScene: true }) Interface.Select(selectedBefore);
+        selectedBefore = null;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Qorvel;
+
+/// <summary>One step back, out of an open menu or from the device that holds the player, before any pause.</summary>
+public partial class menuPause
+{
+    /// <summary>Belongs on a canvas of this player, and leads to <see cref="goBack"/>.</summary>
+    public WayBack wayOut;
+
+    playerComponentsManager character;
+
+    public void goBack()
+    {
+        if (!CloseOpenMenus()) character?.mainUsingDevicesSystem?.inputActivateDevice();
+    }
+
+    /// <summary>Those who open something need not tell anybody that it can be left.</summary>
+    void OfferWayOut()
+    {
+        if (wayOut == null || playerControllerManager == null) return;
+
+        if (character == null) character = playerControllerManager.Get<playerComponentsManager>();
+        wayOut.Enabled = !gamePaused && !dead && character != null
+            && ((character.Now & (While.Menu | While.Device | While.Puzzle | While.Hidden)) != 0 || ingameMenuInfoList.Exists(static menu => menu.menuOpened));
+    }
+
+    /// <returns>Whether there was one.</returns>
+    bool CloseOpenMenus()
+    {
+        bool wasActive = playerMenuActive;
+        foreach (var menu in ingameMenuInfoList)
+        {
+            if (!menu.menuOpened || !menu.closeMenuIfGamePaused) continue;
+
+            Close(menu);
+            wasActive = true;
+        }
+        // a driver's own menus lie in his car
+        if (playerMenuActive && playerControllerManager is { driving: true } driver) driver.currentVehicle?.Get<vehicleHUDManager>()?.CloseDriversMenus();
+        return wasActive;
+    }
+}
