@@ -38,7 +38,11 @@ static class AtHand
             amount = new() { Font = Look.Texts, Size = Look.SmallSize, Bold = true, Color = Look.Bone, Align = Align.BottomRight, TakesPointer = false };
         Image picture = new() { KeepsAspect = true, TakesPointer = false }, ground = new() { Color = Look.Board.WithAlpha(.78f), Radius = Look.Radius };
         SceneObject marked = new("Marked") { Pane.Fill(), new Image { Color = Look.Ember, Radius = Look.Radius, Line = 2, TakesPointer = false } };
-        SceneObject filled = new("Filled") { Pane.Fill(12, 12, 12, 12), picture }, counted = new("Amount") { Pane.Fill(8, 6, 8, 4), amount };
+        SceneObject filled = new("Filled")
+        {
+            Pane.Fill(12, 12, 12, 12), BagMenu.Mist(Pane.Fill(2, 2, 2, 2)), new SceneObject("Picture") { Pane.Fill(), picture }
+        };
+        SceneObject counted = new("Amount") { Pane.Fill(8, 6, 8, 4), amount };
         return new("Slot")
         {
             Pane.At(Align.Center, Cell, Cell), ground, filled, counted, marked, new SceneObject("Number") { Pane.Fill(8, 5, 8, 5), number },

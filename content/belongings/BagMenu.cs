@@ -54,6 +54,11 @@ public class BagMenu : Behaviour
         };
         turned.Active = false;
         var words = Words(menu);
+        var mist = Mist(new()
+        {
+            AnchorMin = new(0, 1), AnchorMax = Vector2.One, Pivot = new(.5f, 1), Size = new(-160, 240), AnchoredPosition = new(0, -70)
+        }, 60);
+        chosen.Add(mist);
         menu.covers = [.. chosen.Transform.Children.Select(part => part.SceneObject), view, words];
         menu.uncovered = [turned];
         chosen.Add(turned);
@@ -81,7 +86,8 @@ public class BagMenu : Behaviour
         // above the open bag; below it lie the things at hand
         SceneObject said = new("Said")
         {
-            Pane.At(Align.Top, 0, 44, 1200, 44), new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false }
+            Pane.At(Align.Top, 0, 44, 1200, 44),
+            new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Ground = Look.Ground, TakesPointer = false }
         };
         said.Active = false;
         (bag.usedObjectMessage, bag.usedObjectMessageTime, bag.combinedObjectMessage, bag.combineObjectMessageTime) = (said, 3, said, 3);
@@ -89,7 +95,10 @@ public class BagMenu : Behaviour
         SceneObject full = new("Full")
         {
             Pane.At(Align.Top, 0, 88, 1200, 44),
-            new Label { Text = "There is no room for it.", Font = Look.Texts, Size = Look.TextSize, Color = Look.Ember, TakesPointer = false }
+            new Label
+            {
+                Text = "There is no room for it.", Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Ground = Look.Ground, TakesPointer = false
+            },
         };
         full.Active = false;
         bag.fullInventoryMessage = full;
@@ -213,7 +222,8 @@ public class BagMenu : Behaviour
         press = new() { Highlight = near, FadeTime = Look.Quick };
         SceneObject filled = new("Filled")
         {
-            Pane.Fill(), new SceneObject("Picture") { Pane.Fill(14, 10, 14, 30), picture }, new SceneObject("Name") { Pane.Fill(6, 0, 6, 6), name },
+            Pane.Fill(), Mist(Pane.Fill(14, 12, 14, 32)), new SceneObject("Picture") { Pane.Fill(14, 10, 14, 30), picture },
+            new SceneObject("Name") { Pane.Fill(6, 0, 6, 6), name },
             new SceneObject("Amount") { Pane.Fill(0, 6, 10, 0), amount },
         };
         SceneObject worn = new("Worn") { Pane.At(Align.TopLeft, 10, 10, 11, 11), new Image { Color = Look.Ember, Radius = 6, TakesPointer = false } };
@@ -427,6 +437,10 @@ public class BagMenu : Behaviour
             },
         };
     }
+
+    /// <summary>Behind things, of which some are black.</summary>
+    internal static SceneObject Mist(Pane place, float soft = 14) =>
+        new("Mist") { place, new Image { Color = new(.42f, .45f, .46f, .5f), Radius = soft, Softness = soft, TakesPointer = false } };
 
     static SceneObject Edge(string name, Color color, float line) =>
         new(name) { Pane.Fill(), new Image { Color = color, Radius = Look.Radius, Line = line, TakesPointer = false } };

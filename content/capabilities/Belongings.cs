@@ -47,7 +47,7 @@ sealed class Belongings : Capability
         SceneObject line = new("Line")
         {
             Pane.At(Align.BottomRight, 60, 220, 700, 34),
-            new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Align = Align.Right, TakesPointer = false }
+            new Label { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Ground = Look.Ground, Align = Align.Right, TakesPointer = false }
         };
         line.Active = false;
         SceneObject all = new("Taken") { new Canvas { Order = 2 }, line };

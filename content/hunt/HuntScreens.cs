@@ -38,7 +38,7 @@ static class HuntScreens
                 Pieces.Words("They wander for thirty seconds. Then they come for you.", Look.TextSize, Look.Texts, Look.Ash)
             },
             new SceneObject("Go") { Pane.At(Align.Center, 0, -80, 320, 68), new Row(), Pieces.MainButton("Begin", start.Begin) },
-            new SceneObject("Keys") { Pane.At(Align.Bottom, 0, 110, 1700, 44), Pieces.Words("", Look.SmallSize, Look.Texts, Look.Ash), new KeyLine() },
+            new SceneObject("Keys") { Pane.At(Align.Bottom, 0, 110, 1800, 44), new Row { Gap = 26, Align = Align.Center }, new KeyLine() },
         };
         panel.Active = false;
         objective.objectivePanel = panel;
@@ -48,7 +48,8 @@ static class HuntScreens
     static SceneObject Clock(SurvivalObjective objective)
     {
         // here and below numbers aren't in the titles' type, whose digits look like letters
-        Label time = Pieces.Words("", 36, Look.Texts, Look.Bone.WithAlpha(.85f));
+        Label time = Pieces.Words("", 36, Look.Texts, Look.Bone);
+        time.Ground = Look.Ground;
         objective.timerText = time;
         return new("Time")
         {
@@ -69,8 +70,11 @@ static class HuntScreens
         var over = Pieces.Button("It is over", popup.End);
         over.Get<Pane>().AnchoredPosition = new(BesideFace, -290);
         over.GetBelow<Label>().Align = Align.Center;
+        // nobody gives up by a button that he still pressed while he ran
+        var back = new WayBack { Taken = { over.Get<Button>().Select } };
         var screen = Pieces.Popup(popup, _ =>
         [
+            new("Way back") { back },
             new("Track")
             {
                 Pane.At(Align.Center, BesideFace, 40, RingSize, RingSize),

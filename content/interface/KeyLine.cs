@@ -12,21 +12,37 @@ public class KeyLine : Behaviour
         ("lamp", ["Flashlight"]), ("lean", ["Lean Left", "Lean Right"]), ("look back", ["Look Back"]), ("pause", ["Pause"]),
     ];
 
+    readonly List<Label> keys = [];
     float nextLook;
+
+    protected override void OnStart()
+    {
+        foreach (var (words, _) in OfHunt)
+        {
+            SceneObject key = Pieces.Key(""), told = new("Words") { new Pane(), Pieces.Words(words, Look.SmallSize, Look.Texts, Look.Bone) };
+            keys.Add(key.GetBelow<Label>(inactiveToo: true));
+            SceneObject.Add(new SceneObject(words) { new Pane(), new Row { Gap = 10 }, key, told });
+        }
+    }
 
     protected override void OnFrame()
     {
         if (Time.RealNow < nextLook || inputManager.Instance is not { } table) return;
 
         nextLook = Time.RealNow + LookEvery;
-        Get<Label>().Text = string.Join("    ", OfHunt.Select(part => $"<b>{Keys(table, part.Actions)}</b> {part.Words}"));
+        for (int i = 0; i < keys.Count; i++) keys[i].Text = Keys(table, OfHunt[i].Actions);
+        // long words and keys make it smaller, not wider than the screen
+        var pane = Get<Pane>();
+        float needed = Transform.Children.Sum(part => part.SceneObject.Get<Pane>().Rect.Width) + Get<Row>().Gap * (keys.Count - 1);
+        Transform.LocalScale = new(MathF.Min(pane.Rect.Width / MathF.Max(needed, 1), 1));
     }
 
     static string Keys(inputManager table, string[] actions)
     {
-        if (actions.Length > 1 && table is { usingGamepad: true, lastButtonPressedOnGamepad: true }) return "Left Stick";
+        // only walking has four
+        if (actions.Length == 4 && table is { usingGamepad: true, lastButtonPressedOnGamepad: true }) return "Left Stick";
 
         string[] keys = [.. actions.Select(a => inputManager.Readable(table.getButtonKey(a)))];
-        return string.Join(!keys.All(k => k.Length == 1) ? "</b>, <b>" : keys.Length > 2 ? "" : "/", keys);
+        return string.Join(!keys.All(k => k.Length == 1) ? ", " : keys.Length > 2 ? "" : "/", keys);
     }
 }

@@ -14,6 +14,8 @@ public static class Look
     /// <summary>Lies over the game while a menu is open.</summary>
     public static readonly Color Veil = Soot.WithAlpha(.72f);
     public static readonly Color Board = new(.050f, .052f, .058f, .95f);
+    /// <summary>Behind a text that stands on the world.</summary>
+    public static readonly Color Ground = Soot.WithAlpha(.62f);
     public static readonly Color Hairline = Bone.WithAlpha(.14f);
 
     public const float TitleSize = 112, HeadingSize = 46, TextSize = 28, SmallSize = 22;

@@ -257,25 +257,28 @@ public static class Pieces
     public static SceneObject KeyHint(string key, string text) => new("Hint " + key)
     {
         Pane.At(Align.Bottom, 0, 140, 400, 44), new Row { Gap = 14, Align = Align.Center }, new FitContent { Height = false },
-        new SceneObject("Key")
+        new SceneObject("Ground")
         {
-            Pane.At(Align.Center, 44, 44), new Row { Left = 14, Right = 14 },
-            new SceneObject("Face")
-            {
-                Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Soot.WithAlpha(.7f), Radius = 6, TakesPointer = false }
-            },
-            new SceneObject("Edge")
-            {
-                Pane.Fill(), new LayoutSize { IgnoredByLayout = true },
-                new Image { Color = Look.Bone.WithAlpha(.6f), Radius = 6, Line = 1.5f, TakesPointer = false }
-            },
-            new SceneObject("Letter")
-            {
-                new Pane(), new Label { Text = key, Font = Look.Texts, Size = Look.SmallSize, Bold = true, Color = Look.Bone, TakesPointer = false }
-            },
+            Pane.Fill(-10, -8, -18, -8), new LayoutSize { IgnoredByLayout = true }, new Image { Color = Look.Ground, Radius = 10, TakesPointer = false }
         },
+        Key(key),
         new SceneObject("Text") { new Pane(), new Label { Text = text, Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false } },
     };
+
+    /// <summary>A key, or a button of a gamepad, as it looks to the hand.</summary>
+    public static SceneObject Key(string key)
+    {
+        Image face = new() { Color = Look.Soot.WithAlpha(.7f), TakesPointer = false },
+            edge = new() { Color = Look.Bone.WithAlpha(.6f), Line = 1.5f, TakesPointer = false };
+        Label letter = new() { Text = key, Font = Look.Texts, Size = Look.SmallSize, Bold = true, Color = Look.Bone, TakesPointer = false };
+        return new("Key")
+        {
+            Pane.At(Align.Center, 44, 44), new Row { Left = 14, Right = 14 }, new KeyShape { letter = letter, face = face, edge = edge },
+            new SceneObject("Face") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, face },
+            new SceneObject("Edge") { Pane.Fill(), new LayoutSize { IgnoredByLayout = true }, edge },
+            new SceneObject("Letter") { new Pane(), letter },
+        };
+    }
 
     /// <summary>Tells what is chosen where a lighter colour would not.</summary>
     public static SceneObject Frame(CanvasGroup chosen) => new("Frame")
@@ -305,6 +308,15 @@ public static class Pieces
         },
         parts,
     };
+}
+
+/// <summary>Keys are square, and the four buttons under the right thumb are round.</summary>
+public class KeyShape : Behaviour
+{
+    public Label letter;
+    public Image face, edge;
+
+    protected override void OnFrame() => face.Radius = edge.Radius = Input.GamepadInHand && letter.Text is "A" or "B" or "X" or "Y" ? 22 : 6;
 }
 
 /// <summary>Writes beside a slider where it stands.</summary>

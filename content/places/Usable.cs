@@ -38,7 +38,7 @@ public static class Usable
 
         var hint = Pieces.KeyHint("E", "Open");
         var words = hint.GetAllBelow<Label>(inactiveToo: true);
-        Label message = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, TakesPointer = false };
+        Label message = new() { Font = Look.Texts, Size = Look.TextSize, Color = Look.Bone, Ground = Look.Ground, TakesPointer = false };
         SceneObject line = new("Message") { Pane.At(Align.Bottom, 0, 200, 1200, 44), message };
         hint.Active = line.Active = false;
 

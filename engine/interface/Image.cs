@@ -49,7 +49,7 @@ public sealed class Image : Graphic
         if (FadesTo is { } side) brush.FadeOut(pixels, side);
         if (Fill >= ImageFill.Clockwise && FillAmount < 1) PaintSector(brush, pixels);
         else if (Texture is not null) PaintPicture(brush, Shown(pixels), Shown(Part));
-        else PaintSurface(brush, Shown(pixels));
+        else PaintSurface(brush, Shown(pixels), Radius, Line, Softness);
     }
 
     void PaintPicture(Brush brush, Rect pixels, Rect uv)
@@ -64,18 +64,19 @@ public sealed class Image : Graphic
         brush.FillStretched(pixels, Texture, uv, Border * brush.Scale, Border / new Vector4(size, size.X, size.Y));
     }
 
-    void PaintSurface(Brush brush, Rect pixels)
+    internal static void PaintSurface(Brush brush, Rect pixels, float radius, float line, float softness)
     {
-        float radius = MathF.Min(Radius * brush.Scale, MathF.Min(pixels.Width, pixels.Height) / 2);
+        radius = MathF.Min(radius * brush.Scale, MathF.Min(pixels.Width, pixels.Height) / 2);
         // a thin line must not vanish on a small screen
-        float line = Line > 0 ? MathF.Max(Line * brush.Scale, 1) : 0;
+        if (line > 0) line = MathF.Max(line * brush.Scale, 1);
         if (brush.IsUpright) line = MathF.Round(line);
         // what is larger than the atlas has room for is painted smaller, and stretched
-        float softness = Softness * brush.Scale, stretch = MathF.Max((MathF.Max(radius, line) + 2 * softness) / Atlas.LargestCorner, 1);
+        softness *= brush.Scale;
+        float stretch = MathF.Max((MathF.Max(radius, line) + 2 * softness) / Atlas.LargestCorner, 1);
         var piece = Atlas.Surface(radius / stretch, line / stretch, softness / stretch);
         if (piece.Page is null) return;
 
-        if (radius == 0 && line == 0 && Softness == 0 && brush.IsUpright)
+        if (radius == 0 && line == 0 && softness == 0 && brush.IsUpright)
         {
             brush.Fill(pixels, piece.Page, White(piece));
             return;

@@ -144,8 +144,9 @@ public sealed class Seat
             ShowsSelection = true;
             if (!control.IsUsable) return;
 
-            // "Begin" is no jump as well
-            Buttons.Spend(pressedBy = confirms.Value);
+            pressedBy = confirms.Value;
+            // "Begin" is no jump as well; a keyboard may be there to write with
+            if (pressedBy >= (int)KeyCode.JoystickButton0) Buttons.Spend(pressedBy);
             // a button that does something as long as it is held
             pressed = control.Get<PointerEvents>();
             pressed?.Pressed.Call();
@@ -163,7 +164,8 @@ public sealed class Seat
     /// <summary>Whoever chooses without a mouse has something selected wherever there is something to choose.</summary>
     void KeepSelected(Control control)
     {
-        if (control is { IsUsable: true } && (searchedIn == Interface.LayoutCount || !Interface.IsCovered(control)))
+        // what was chosen for him may still be appearing
+        if (control is not null && (searchedIn == Interface.LayoutCount || !control.IsUsable || !Interface.IsCovered(control)))
         {
             searchedIn = Interface.LayoutCount;
             return;

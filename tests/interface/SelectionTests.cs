@@ -53,7 +53,7 @@ public class SelectionTests : SceneTest
         question.Destroy();
         RunFrame();
         RunFrame();
-        Assert.Equal(("a", false, 0), (Interface.Selected.Name, Input.IsHeld(KeyCode.Return), clicks.Count));
+        Assert.Equal(("a", true, 0), (Interface.Selected.Name, Input.IsHeld(KeyCode.Return), clicks.Count));
     }
 
     [Fact]

@@ -107,7 +107,7 @@ public class LeavingTests : SceneTest
         Scenes.Load(1);
         Run(.5f);
         Assert.Equal("K", inputManager.Instance.getButtonKey("Run"));
-        Assert.Equal("<b>WASD</b> walk    <b>K</b> run", Scenes.Find<KeyLine>().Get<Label>().Text[..32]);
+        Assert.Equal("WASD walk K run", string.Join(' ', Scenes.Find<KeyLine>().SceneObject.GetAllBelow<Label>().Take(4).Select(label => label.Text)));
     }
 
     [Fact]

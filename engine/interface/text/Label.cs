@@ -51,6 +51,9 @@ public sealed class Label : Graphic
     /// <summary>Small letters are shown as capitals.</summary>
     public bool Capitals { get; set => SetText(ref field, value); }
 
+    /// <summary>Lies behind the lines, so that they can be read on anything; as a rule there is none.</summary>
+    public Color Ground { get; set => Set(ref field, value); }
+
     /// <summary>What can be read: the text in the player's language.</summary>
     public string Shown
     {
@@ -87,6 +90,7 @@ public sealed class Label : Graphic
         float size = SizeIn(rect), pixelSize = size * brush.Scale;
         pixelSize = brush.IsUpright ? MathF.Round(pixelSize * 4) / 4 : MathF.Max(MathF.Round(pixelSize), 1);
         var own = brush.Color;
+        if (Ground.A > 0 && lines.Width > 0) PaintGround(brush, rect, size);
         foreach (ref readonly var letter in lines.Letters)
         {
             if (letter.Shape == TextLines.Blank) continue;
@@ -107,6 +111,15 @@ public sealed class Label : Graphic
             brush.Color = letter.HasColor ? letter.Color.WithAlpha(letter.Color.A * own.A) : own;
             brush.Fill(new(pixel.X + piece.Area.X, pixel.Y + piece.Area.Y, piece.Area.Width, piece.Area.Height), piece.Page, piece.Uv);
         }
+    }
+
+    void PaintGround(Brush brush, Rect rect, float size)
+    {
+        float wide = lines.Width * size, high = HeightFor(size), around = size * .45f;
+        var share = Pane.Share(Align);
+        Rect behind = new(rect.X + (rect.Width - wide) * share.X - around, rect.Y + (rect.Height - high) * share.Y, wide + around * 2, high);
+        brush.Color = Ground.WithAlpha(Ground.A * brush.Color.A);
+        Image.PaintSurface(brush, brush.ToPixels(behind), size * .25f, 0, 0);
     }
 
     static string WithCapitals(string text)

@@ -10,7 +10,11 @@ public partial class menuPause
 
     public void goBack()
     {
-        if (!CloseOpenMenus()) character?.mainUsingDevicesSystem?.inputActivateDevice();
+        if (CloseOpenMenus() || character?.mainUsingDevicesSystem is not { } finder) return;
+
+        if (finder.useDeviceButtonEnabled) finder.inputActivateDevice();
+        // a keyboard that writes doesn't use anything meanwhile
+        else finder.objectToUse?.Get<electronicDevice>()?.cancelUseElectronicDevice();
     }
 
     /// <summary>Those who open something need not tell anybody that it can be left.</summary>
