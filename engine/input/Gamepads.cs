@@ -27,18 +27,6 @@ sealed class Gamepad
     public string Name = "";
     public readonly float[] Axes = new float[8];
 
-    /// <summary>Whether a stick or a cross is pushed; triggers may rest anywhere.</summary>
-    public static bool AnyStirs
-    {
-        get
-        {
-            foreach (var pad in All)
-                for (var axis = GamepadAxis.LeftX; axis <= GamepadAxis.CrossY; axis++)
-                    if (MathF.Abs(pad.Axes[(int)axis]) > .5f) return true;
-            return false;
-        }
-    }
-
     /// <summary>By its number from 1; null for a number that none can have.</summary>
     public static Gamepad At(int number) => number is >= 1 and <= Most ? All[number - 1] : null;
 
@@ -52,7 +40,7 @@ sealed class Gamepad
         return before;
     }
 
-    bool IsTouched(int number)
+    public bool IsTouched(int number)
     {
         // a stick that nobody holds may lean
         foreach (float value in Axes)

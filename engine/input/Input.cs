@@ -104,7 +104,7 @@ public static partial class Input
         LastGamepad = Gamepad.FindTouched(LastGamepad);
         if (Buttons.PressedCount > 0) GamepadInHand = Buttons.GamepadWasLast;
         else if (MouseMoved != default) GamepadInHand = false;
-        else if (Gamepad.AnyStirs) GamepadInHand = true;
+        else if (Gamepad.At(LastGamepad)?.IsTouched(LastGamepad) == true) GamepadInHand = true;
         FollowKeys();
     }
 
