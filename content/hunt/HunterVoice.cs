@@ -22,7 +22,7 @@ public class HunterVoice : Behaviour
 
     protected override void OnCreate()
     {
-        throat = new() { Sound = voice.Idle, Loop = true, PlayOnStart = true, NearDistance = 2, FarDistance = 32, Group = SoundGroup.Danger };
+        throat = new() { Sound = voice.Idle, PlayOnStart = true, NearDistance = 2, FarDistance = 32, Group = SoundGroup.Danger };
         SceneObject.Add(new SceneObject("Throat") { Position = new(0, 1.5f, 0), Parts = [throat] });
         // whoever is caught hears nothing else, as in a pause
         atEar = new() { Spatial = 0, Group = SoundGroup.Interface };
@@ -30,13 +30,18 @@ public class HunterVoice : Behaviour
         mind = Get<findObjectivesSystem>();
         // nothing may have to wait for them
         if (Drawing.Painter != null)
-            Background.Prepare(() => Array.ForEach([voice.Chase, voice.Notice, voice.Scream, voice.Afterwards], sound => sound.Prepare()));
+            Background.Prepare(() => Array.ForEach([voice.Idle, voice.Chase, voice.Notice, voice.Scream, voice.Afterwards], sound => sound.Prepare()));
     }
 
     protected override void OnFrame()
     {
         bool now = mind is not null && mind.isOnSpotted();
-        if (now == chases) return;
+        if (now == chases)
+        {
+            // each time another version
+            if (!throat.IsPlaying) throat.Play();
+            return;
+        }
 
         chases = now;
         throat.Sound = chases ? voice.Chase : voice.Idle;

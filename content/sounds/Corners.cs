@@ -22,7 +22,7 @@ public static class Corners
         Random chance = new(4 + i);
         var all = Wave.Silence(7 + i);
         for (float at = .3f; at < 6 + i; at += .5f + 1.9f * chance.NextSingle()) all.With(Strays.Drips(chance), .5f + .5f * chance.NextSingle(), at);
-        return all.InRoom(.35f, 1.2f).Loud(-26).Samples;
+        return all.Loud(-26).Samples;
     });
 
     /// <summary>Water that plays with what stands in it.</summary>
@@ -72,7 +72,7 @@ public static class Corners
             float note = tune[i] * (1 + .008f * MathF.Sin(i * 2.3f));
             all.With(Pipe(note, beat * 1.1f), .5f, i * beat).With(Pipe(bass[i / 3] * (i % 3 == 0 ? 1 : 2), beat * .7f), i % 3 == 0 ? .55f : .25f, i * beat);
         }
-        return all.InRoom(.2f, 1.6f).Seamless(.05f).Loud(-18).Samples;
+        return all.Seamless(.05f).Loud(-18).Samples;
     });
 
     static Wave Pipe(float hertz, float length) =>

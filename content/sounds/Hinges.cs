@@ -25,5 +25,5 @@ public static class Hinges
     static Wave Hand(int seed) => Knocks.Scrape(2400, .07f, seed, 2500).Louder(.25f).With(Knocks.Steel.Struck(1500, seed, .9f), .35f, .05f);
 
     static Sound Of(string name, float loud, Func<int, Wave> make) =>
-        new(name, Versions, i => make(i).Normalized(1).Drive(1.8f).InRoom(.15f, .6f).Loud(loud).Samples);
+        new(name, Versions, i => make(i).Normalized(1).Drive(1.8f).Loud(loud).Samples);
 }

@@ -139,9 +139,13 @@ public static class Screams
     {
         cry.Normalized(1);
         var edge = cry.Copy().Drive(by * 2).Band(3000, 1);
-        var tears = Wave.Noise(cry.Seconds, 41).Band(flutter, 2).Normalized(1).Samples;
-        return cry.Drive(by).High(150).With(edge, .7f).Normalized(1)
-            .Each((s, t) => s * (1 - torn * MathF.Min(1, MathF.Abs(tears[Math.Min((int)(t * Sound.Rate), tears.Length - 1)]) * 1.6f)))
-            .Drive(1.3f).Normalized(.98f);
+        Random chance = new((int)(flutter * 7));
+        float phase = 0, step = flutter, deep = torn;
+        return cry.Drive(by).High(150).With(edge, .7f).Normalized(1).Each((s, _) =>
+        {
+            phase += step / Sound.Rate;
+            if (phase >= 1) (phase, step, deep) = (phase - 1, flutter * (.65f + .7f * chance.NextSingle()), torn * (.4f + .6f * chance.NextSingle()));
+            return s * (1 - deep * MathF.Min(1, phase * 1.5f) * MathF.Min(1, (1 - phase) * 9));
+        }).Normalized(1).Drive(1.7f).Normalized(.98f);
     }
 }

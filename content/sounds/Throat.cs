@@ -32,48 +32,52 @@ public sealed class Throat : DataAsset
     public Func<Wave> Cry { get; init; } = Screams.Torn;
 
     /// <summary>As loud as each is from near, in LUFS. A place at rest has -30.</summary>
-    const float Calm = -16, Hunting = -12, Death = -7, Whisper = -27;
+    const float Calm = -16, Hunting = -11, Death = -7, Whisper = -27;
+
+    /// <summary>It never says the same thing twice in the same way.</summary>
+    const int Versions = 3;
 
     Sound idle, notice, chase, scream, afterwards;
 
     /// <summary>Never stops, and tells who comes before anybody is seen.</summary>
-    public Sound Idle => idle ??= new("breath", () => Said((Hums == "" ? Breathe() : Hum()).Seamless(.1f)).Loud(Calm).Samples);
+    public Sound Idle => idle ??= new("breath", Versions, i => Said(Hums == "" ? Breathe(i) : Hum(i)).Loud(Calm).Samples);
     /// <summary>It has noticed something.</summary>
     public Sound Notice => notice ??= new("notice", () => Said(Call()).Loud(Hunting).Samples);
     /// <summary>It runs.</summary>
-    public Sound Chase => chase ??= new("chase", () => Pant().Loud(Hunting).Samples);
+    public Sound Chase => chase ??= new("chase", Versions, i => Pant(i).Loud(Hunting).Samples);
     /// <summary>It has got you.</summary>
     public Sound Scream => scream ??= new("scream", () => Cry().Loud(Death).Samples);
     /// <summary>It is still there, at one's ear.</summary>
     public Sound Afterwards => afterwards ??= new("breath at the ear", () => AtEar(Calmly()), 2);
 
     // a large chest takes its time, and what rattles in it is heard farther than its air
-    Wave Breathe()
+    Wave Breathe(int version)
     {
-        float half = 1 + .8f * Length, rest = .5f;
-        var air = Cords.Air(half * 2 + rest, t => t < half ? .7f : .35f, t => t < half ? .5f : .1f, Seed, Length).Normalized(1)
+        float half = (1 + .8f * Length) * (.9f + .12f * version), rest = .4f + .3f * version;
+        var air = Cords.Air(half * 2 + rest, t => t < half ? .7f : .35f, t => t < half ? .5f : .1f, Seed + version, Length).Normalized(1)
             .Shape(t => Cords.Hump(t, .05f, .75f * half) * .5f + Cords.Hump(t, half, .95f * half));
         var tone = Voice(half * 2 + rest, t => .8f - .15f * Maths.Share(half, 2 * half, t), _ => .9f, _ => .5f)
             .Shape(t => Cords.Hump(t, half * 1.05f, .8f * half));
-        return air.Louder(.35f + .5f * Breath).With(tone, 1.1f - .6f * Breath).With(Bubbles(half * 2, 9, Seed), Wet);
+        return air.Louder(.35f + .5f * Breath).With(tone, 1.1f - .6f * Breath).With(Bubbles(half * 2, 9, Seed + version), Wet);
     }
 
-    /// <summary>The tune, and then it draws breath.</summary>
-    Wave Hum()
+    /// <summary>The tune, and then it draws breath. The last time it breaks off, as if it had heard something.</summary>
+    Wave Hum(int version)
     {
         const float inhales = 1.3f;
         var notes = Song.Notes(Hums);
-        float length = notes.Sum(n => n.Beats) * Beat;
+        if (version == Versions - 1) notes = [.. notes[..(notes.Length * 2 / 3)], (0, 5)];
+        float beat = Beat * (1 + .06f * version), length = notes.Sum(n => n.Beats) * beat;
         float[] hertz = new float[(int)(length * Sound.Rate) + 1], loud = new float[hertz.Length];
         float at = 0, pitch = 1;
         foreach (var (note, beats) in notes)
         {
-            float seconds = beats * Beat, last = pitch;
+            float seconds = beats * beat, last = pitch;
             if (note > 0) pitch = note / 440;
             for (int i = (int)(at * Sound.Rate), end = Math.Min(hertz.Length, (int)((at + seconds) * Sound.Rate) + 1); i < end; i++)
             {
                 float t = i / (float)Sound.Rate - at;
-                hertz[i] = float.Lerp(pitch, last, MathF.Exp(-t * 28)) * (1 + .012f * MathF.Sin(t * 32) * MathF.Min(1, t));
+                hertz[i] = float.Lerp(pitch, last, MathF.Exp(-t * 28)) * (1 + .012f * MathF.Sin(t * (31 + 2 * version)) * MathF.Min(1, t));
                 // each note is begun with the tongue
                 loud[i] = note > 0 ? MathF.Min(1, t * 70) * MathF.Min(1, (seconds - t) * 14) * (.55f + .45f * MathF.Exp(-t * 5)) : 0;
             }
@@ -90,16 +94,16 @@ public sealed class Throat : DataAsset
     Wave Whistle(float length, Func<float, float> hertz) =>
         Wave.Tone(length, hertz).With(Wave.Noise(length, Seed).Band(hertz, 9), 1.2f).With(Wave.Noise(length, Seed + 1).Band(3400, 1), .06f);
 
-    Wave Pant()
+    Wave Pant(int version)
     {
-        float beat = .3f + .28f * Length, length = 4 * beat;
+        float beat = (.3f + .28f * Length) * (1 + .05f * version), length = (4 + version) * beat;
         // no two breaths of somebody who runs are alike
-        float Loud(float t) => ((int)(t / beat) % 4) switch { 0 => 1, 1 => .7f, 2 => .95f, _ => .8f };
+        float Loud(float t) => (((int)(t / beat) + version) % 4) switch { 0 => 1, 1 => .7f, 2 => .95f, _ => .8f };
         float Out(float t) => Cords.Hump(t % beat, .42f * beat, .56f * beat) * Loud(t);
-        var air = Cords.Air(length, t => t % beat < .42f * beat ? .5f : .9f, t => t % beat < .42f * beat ? .8f : .25f, Seed + 3, Length).Normalized(1)
+        var air = Cords.Air(length, t => t % beat < .42f * beat ? .5f : .9f, t => t % beat < .42f * beat ? .8f : .25f, Seed + 3 + version, Length).Normalized(1)
             .Shape(t => Cords.Hump(t % beat, 0, .4f * beat) * .6f + Out(t));
         var growl = Voice(length, t => 1.25f + .5f * Out(t) - .12f * ((int)(t / beat) % 2), t => .4f + .6f * Out(t), _ => .35f, .35f).Shape(Out);
-        return air.With(growl, 1.5f - Breath).With(Bubbles(length, 14, Seed), Wet).Drive(1.4f).Seamless(.04f);
+        return air.With(growl, 1.5f - Breath).With(Bubbles(length, 14, Seed + version), Wet).Drive(1.4f);
     }
 
     Wave Call()
@@ -107,7 +111,7 @@ public sealed class Throat : DataAsset
         const float length = 1.1f;
         return Voice(length, t => 1.1f + .9f * MathF.Sin(MathF.Min(t * 2.2f, 1.9f)), t => .4f + .6f * MathF.Min(1, t * 3), t => .6f - .4f * t, .25f)
             .With(Cords.Air(length, _ => .8f, _ => .4f, Seed + 7, Length).Normalized(1), Breath * .8f).With(Bubbles(length, 12, Seed), Wet)
-            .Swell(.03f, .45f).InRoom(.12f, .5f);
+            .Swell(.03f, .45f);
     }
 
     /// <summary>Two breaths, and the beginning of its tune.</summary>
@@ -119,7 +123,7 @@ public sealed class Throat : DataAsset
             all.With(Cords.Air(breath, t => t < breath * .45f ? .35f : .75f, t => t < breath * .45f ? .7f : .2f, Seed + i, Length).Normalized(1)
                 .Shape(t => .7f * Cords.Hump(t, 0, .42f * breath) + Cords.Hump(t, .46f * breath, .54f * breath)), 1, .4f + i * (breath + .35f));
         all.With(Bubbles(all.Seconds - .1f, 3, Seed + 2), .12f + .3f * Wet);
-        if (Hums != "") all.With(Said(Hum().Normalized(1)).First(Beat * 9), .35f, all.Seconds + .3f);
+        if (Hums != "") all.With(Said(Hum(0).Normalized(1)).First(Beat * 9), .35f, all.Seconds + .3f);
         return all.With(Wave.Silence(.8f), 1, all.Seconds);
     }
 
