@@ -27,7 +27,8 @@ public static class CameraRig
         };
         SceneObject bobbing = new("Head Bob") { bob, camera };
         Glance look = new();
-        SceneObject glance = new("Glance") { look, bobbing };
+        SceneObject steps = new("Steps") { new LivingEye { Who = controller, Bob = bob }, bobbing };
+        SceneObject glance = new("Glance") { look, steps };
         SceneObject place = new("Camera Position") { glance };
         SceneObject pivot = new("Pivot") { place };
         look.pivot = pivot.Transform;

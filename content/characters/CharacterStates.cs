@@ -99,9 +99,14 @@ public static class CharacterStates
         Motion Steered(Blend usual, Blend tank) => human ? new Blend("Player Mode ID") { { 0, usual }, { 1, tank }, { 2, usual } } : usual;
 
         // "Air ID" is -1 in an ordinary jump or fall, for which "Jump" is the speed upwards.
+        Blend jumps = new("Forward")
+        {
+            { .2f, new Blend("Jump") { { -9, Clips.Fall }, { -3.5f, Clips.JumpDown }, { .5f, Clips.JumpTop }, { 3.5f, Clips.JumpUp } } },
+            { .7f, new Blend("Jump") { { -9, Clips.Fall }, { -3.5f, Clips.LeapDown }, { 1, Clips.JumpRise } } },
+        };
         Blend air = new Blend("Air ID")
         {
-            { -1, new Blend("Jump") { { -5, Clips.Fall }, { 2, Clips.JumpRise } } },
+            { -1, human ? jumps : new Blend("Jump") { { -5, Clips.Fall }, { 2, Clips.JumpRise } } },
             { 0, new Blend("Input Amount") { { 0, Clips.TreadWater }, { 1, Clips.Swim } } },
             { 1, Clips.Hang }, { 2, Clips.Hover }, { 3, Clips.FreeFall },
             { 4, new Blend("Input Amount") { { 0, Clips.Hover }, { 1, Clips.Fly } } },
@@ -111,7 +116,11 @@ public static class CharacterStates
         Transition fall = new("Airborne", .16f, "!OnGround"), duck = new("Crouched", .25f, "Crouch") { InStep = true },
             roll = new("Rolling", .08f, "Action ID = 323566");
         Holding[] holds = [.. Holds.All, .. more.SelectMany(m => m.Holds)];
-        Transition[] fromGround = [fall, .. more.SelectMany(m => m.FromGround)];
+        Transition[] fromGround = [fall, .. more.SelectMany(m => m.FromGround)], stops = !human ? [] :
+            [
+                new("Stopping", .08f, "Forward > 1.3", "!Movement Input Active", "!Strafe Mode Active") { StartAt = .1f },
+                new("Stopping", .08f, "Movement Speed > 2.5", "Vertical Strafe > 0.5", "!Movement Input Active", "Strafe Mode Active") { StartAt = .1f },
+            ];
         StateMachine machine = new()
         {
             Parameters =
@@ -152,13 +161,13 @@ public static class CharacterStates
                             Softness = human ? 0 : .16f,
                             Next =
                             [
-                                .. fromGround, duck, roll, new("Strafing", .2f, "Strafe Mode Active") { InStep = true },
+                                .. fromGround, duck, roll, .. stops, new("Strafing", .2f, "Strafe Mode Active") { InStep = true },
                                 new("Quick Turn Right", .08f, "Quick Turn Right Direction"), new("Quick Turn Left", .08f, "Quick Turn Left Direction"),
                             ],
                         },
                         new("Strafing", Variants("Strafe ID", strafe, m => m.Strafing))
                         {
-                            Next = [.. fromGround, duck, roll, new("Grounded", .2f, "!Strafe Mode Active") { InStep = true }]
+                            Next = [.. fromGround, duck, roll, .. stops, new("Grounded", .2f, "!Strafe Mode Active") { InStep = true }]
                         },
                         new("Crouched", Variants("Crouch ID", Steered(crouched, crouchedTank), m => m.Crouching))
                         {
@@ -175,15 +184,26 @@ public static class CharacterStates
                         {
                             Next =
                             [
-                                new("Landing Hard", .05f, "OnGround", "Time On Air > 1.3"),
-                                new("Landing", .07f, "OnGround", "Time On Air > 0.45", "Forward < 0.3"),
+                                new("Landing Hard", .05f, "OnGround", "Jump < -11"),
+                                new("Landing", .07f, "OnGround", "Jump < -6.5", "Forward < 0.3"),
                                 new("Grounded", .14f, "OnGround"),
                             ],
                         },
                         new("Landing", Clips.Land) { Next = [fall, new("Grounded", .2f, "Forward > 0.3"), new("Grounded", .15f) { After = .8f }] },
                         new("Landing Hard", Clips.LandHard) { Next = [fall, new("Grounded", .25f) { After = .8f }] },
-                        new("Quick Turn Right", Clips.QuickTurnRight) { Next = [fall, new("Grounded", .12f) { After = .85f }] },
-                        new("Quick Turn Left", Clips.QuickTurnLeft) { Next = [fall, new("Grounded", .12f) { After = .85f }] },
+                        new("Quick Turn Right", Clips.TurnBackRight) { Speed = 1.15f, Next = [fall, new("Grounded", .12f) { After = .85f }] },
+                        new("Quick Turn Left", Clips.TurnBackLeft) { Speed = 1.15f, Next = [fall, new("Grounded", .12f) { After = .85f }] },
+                        new("Stopping", Clips.Stop)
+                        {
+                            Speed = 1.25f, Hooks = [new RunsOut()],
+                            Next =
+                            [
+                                .. fromGround, duck, new("Strafing", .1f, "Movement Input Active", "Strafe Mode Active"),
+                                new("Grounded", .1f, "Movement Input Active"),
+                                new("Strafing", .12f, "Strafe Mode Active") { After = .85f }, new("Grounded", .12f) { After = .85f },
+                            ]
+                        },
+                        new("Gathering", Clips.Gather) { Next = [new("Airborne", .08f, "!OnGround"), new("Grounded", .15f) { After = 2 }] },
 
                         new("Dead", Clips.DieForward) { Next = [new("Grounded", .3f, "!Dead")] },
                         new("Getting Up From Belly", Clips.GetUpFromBelly) { Speed = 1.25f, Next = [new("Grounded", .2f) { After = .95f }] },
@@ -225,6 +245,10 @@ public static class CharacterStates
                         .. more.SelectMany(m => m.Meanwhile),
                     ],
                 },
+                new(Landing.Layer)
+                {
+                    Weight = 0, Adds = true, States = [new("Even"), new("Giving Way", Clips.GiveWay) { Next = [new("Even", 0) { After = 1 }] }]
+                },
                 new("Dialogue") { Weight = 0, Parts = BodyParts.UpperBody, States = [new("Talking", Clips.Talk)] },
                 new("Death") { Weight = 0, States = [new("Lying", Clips.LyingOnBack)] },
                 .. more.SelectMany(m => m.Layers),
@@ -236,6 +260,13 @@ public static class CharacterStates
 
         Motion Variants(string parameter, Motion usual, Func<Moves, Variant[]> added) =>
             more.Any(m => added(m).Length > 0) ? new Blend(parameter) { { 0, usual } }.With(more, added) : usual;
+    }
+
+    /// <summary>The movement carries the body though nobody asks for it any more.</summary>
+    sealed class RunsOut : StateHook
+    {
+        public override void OnEnter(Animator animator, int layer) => animator.Get<playerController>()?.setApplyAnimatorVelocityWithoutMovingState(true);
+        public override void OnExit(Animator animator, int layer) => animator.Get<playerController>()?.setApplyAnimatorVelocityWithoutMovingState(false);
     }
 
     static Blend With(this Blend blend, Moves[] more, Func<Moves, Variant[]> added)

@@ -21,6 +21,7 @@ public static class Controls
                 Released = c => new() { c.mainPlayerController.inputStopToRun },
             },
             new("Crouch", KeyCode.C, joystickButtons.B) { HasTouchButton = true, Pressed = c => new() { c.mainPlayerController.inputCrouch } },
+            new("Walk Quietly", KeyCode.CapsLock) { Pressed = c => new() { { c.mainPlayerController.inputSetIncreaseMovementSpeedState, true } } },
             new("Jump", KeyCode.Space, joystickButtons.A)
             {
                 HasTouchButton = true, Pressed = c => new() { c.mainPlayerController.inputJump },
@@ -111,12 +112,18 @@ public static class Controls
     /// <summary>Walks with the keys that the player has chosen, and drives with the arrows too: they do nothing else there.</summary>
     sealed class WalkingKeys : Behaviour
     {
+        /// <summary>Legs answer at once, a steering wheel takes its time.</summary>
+        const float OnFoot = 14, Steering = 3;
+
         inputManager table;
+        playerController who;
 
         protected override void OnStart() => table = Get<inputManager>();
 
         protected override void OnFrame()
         {
+            if (who == null) who = Qorvel_Utils.findMainPlayerOnScene()?.Get<playerController>();
+            Input.KeySpeed = who is { driving: false, overridingElement: false, drivingRemotely: false } ? OnFoot : Steering;
             Input.SetKeys("Horizontal", KeyOf("Walk Left"), KeyOf("Walk Right"), IfFree(KeyCode.LeftArrow), IfFree(KeyCode.RightArrow));
             Input.SetKeys("Vertical", KeyOf("Walk Back"), KeyOf("Walk Forward"), IfFree(KeyCode.DownArrow), IfFree(KeyCode.UpArrow));
         }

@@ -1,8 +1,8 @@
 namespace HollowHunt;
 
 /// <summary>
-/// On the camera of somebody who has a body: while it looks out of the head, the head is only a shadow; and so is the
-/// whole body when a wall pushes the camera into it from behind.
+/// On the camera of somebody who has a body: while it looks out of the head, it sees only the head's shadow; and only that
+/// of the whole body when a wall pushes the camera into it from behind. Others see all of him.
 /// </summary>
 public class FromWithin : Behaviour
 {
@@ -13,6 +13,7 @@ public class FromWithin : Behaviour
 
     /// <summary>In place of a body of one piece.</summary>
     SkinnedMeshRenderer headless;
+    Camera own;
     List<(SkinnedMeshRenderer Skin, bool IsOnHead)> skins = [];
     Transform head;
     playerController who;
@@ -25,12 +26,16 @@ public class FromWithin : Behaviour
         // a game without a window has no skins
         if (skins.Count == 0) return;
 
+        own = Get<Camera>();
         var whole = skins[0].Skin;
         head = whole.GetBone(Bone.Head);
         who = Body.Get<playerController>();
         if (skins.Count > 1) return;
 
-        headless = new() { Meshes = whole.Meshes, Skeleton = whole.Skeleton, Materials = whole.Materials, Headless = true, CastsShadows = false };
+        headless = new()
+        {
+            Meshes = whole.Meshes, Skeleton = whole.Skeleton, Materials = whole.Materials, Headless = true, CastsShadows = false, ShownTo = own
+        };
         whole.SceneObject.Add(headless);
     }
 
@@ -46,18 +51,7 @@ public class FromWithin : Behaviour
         if (!lies) isWithin = from.LengthSquared() < Near * Near || Time.Now < awayUntil;
         // over the shoulder it would look into its own neck
         looksOut = isWithin && !lies && Vector3.Dot(from, who.Transform.Forward) > 0 && Vector3.Dot(Transform.Forward, who.Transform.Forward) > -.3f;
-        Show(isWithin, looksOut);
-    }
-
-    /// <summary>For a picture that somebody else takes: the whole body, and then again what its owner sees.</summary>
-    public void ShowToOthers(bool state)
-    {
-        if (head != null) Show(!state && isWithin, !state && looksOut);
-    }
-
-    void Show(bool isWithin, bool looksOut)
-    {
-        foreach (var (skin, isOnHead) in skins) skin.OnlyCastsShadows = isWithin && (isOnHead || !looksOut);
+        foreach (var (skin, isOnHead) in skins) skin.HiddenFrom = isWithin && (isOnHead || !looksOut) ? own : null;
         if (headless != null) headless.Enabled = looksOut;
     }
 }

@@ -15,6 +15,9 @@ public static class Limbs
         {
             rootMotion = hips, layer = GameLayers.Ground,
             timeToGetUp = 1.5f, maxVelocityToGetUp = .6f, maxRagdollVelocity = 30, extraForceOnRagdoll = 2.5f,
+            // walls and floors hurt whoever is thrown against them
+            ragdollCanReceiveDamageOnImpact = true, minVelocityToReceiveDamageOnImpact = 7, receiveDamageOnImpactMultiplier = 2.5f,
+            minTimeToReceiveDamageOnImpact = .08f, minTimToReceiveImpactDamageAgain = .6f,
         };
         float size = skeleton.Tip(Bone.Head).Y / 1.78f;
         float hipWidth = skeleton.Position(Bone.RightUpperLeg).X;
@@ -37,7 +40,7 @@ public static class Limbs
         }
 
         character.Add(ragdoll);
-        life.advancedSettings.haveRagdoll = true;
+        life.advancedSettings.haveRagdoll = life.advancedSettings.ragdollCanReceiveDamageOnImpact = true;
         life.advancedSettings.activateRagdollOnDamageReceived = false;
         return ragdoll;
 

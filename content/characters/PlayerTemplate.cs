@@ -27,7 +27,8 @@ public static class PlayerTemplate
         // whoever looks out of the body goes as fast as seen from behind, and follows the keys as closely
         controller.useRootMotionOnFullBodyAwareness = true;
         (controller.defaultStrafeWalkSpeed, controller.defaultStrafeRunSpeed) = (2, 3);
-        (controller.inputStrafeHorizontalLerpSpeed, controller.inputStrafeVerticalLerpSpeed) = (.06f, .06f);
+        (controller.inputStrafeHorizontalLerpSpeed, controller.inputStrafeVerticalLerpSpeed) = (.03f, .03f);
+        Nimble(controller);
         var cameraRig = CameraRig.Make(controller, fromBehind);
         var rig = cameraRig.Get<playerCamera>();
 
@@ -58,5 +59,28 @@ public static class PlayerTemplate
         Controls.Give(hub, capabilities);
         foreach (var canvas in player.GetAllBelow<Canvas>(inactiveToo: true)) hub.mainPauseManager.addNewCanvasToList(canvas);
         return player;
+    }
+
+    /// <summary>Legs with weight that answer at once.</summary>
+    static void Nimble(playerController who)
+    {
+        who.animatorForwardInputLerpSpeed = .03f;
+        // at half the pace as long as he wants
+        (who.increaseWalkSpeedEnabled, who.increaseWalkSpeedValue) = (true, .5f);
+        // whoever turns back out of a run does it in one movement
+        (who.checkQuickMovementTurn180DegreesOnRun, who.minDelayToActivateQuickMovementTurn180OnRun) = (true, .4f);
+        (who.quickTurnMovementDurationRunning, who.quickTurnMovementDurationSprinting, who.quickTurnMovementRotationSpeed) = (.52f, .52f, 0);
+
+        // knees first, unless he runs
+        (who.useDelayOnGroundJump, who.delayOnGroundJump, who.useDelayOnGroundJumpOnlyIfNotMoving, who.ignoreDelayOnGroundJumpOnFBA) =
+            (true, .09f, true, false);
+        who.useEventOnDelayOnGroundJump = true;
+        who.eventOnDelayOnGroundJump.Add(who.playerCrossFadeInFixedTime, "Gathering");
+        (who.ignoreAnimatorGroundStateOnJumpCheck, who.readyToJumpTime) = (true, .1f);
+        who.SceneObject.Add(new Landing());
+
+        // from the first floor it costs nothing, from the second a quarter, from twenty-two metres all
+        (who.fallDamageEnabled, who.maxTimeInAirBeforeGettingDamage, who.fallingDamageMultiplier) = (true, .6f, 2.2f);
+        who.minPlayerVelocityToApplyDamageThirdPerson = who.minPlayerVelocityToApplyDamageFirstPerson = 9.3f;
     }
 }

@@ -120,19 +120,6 @@ public static partial class Clips
         },
     };
 
-    public static readonly Clip QuickTurnRight = QuickTurn("Quick Turn Right", 1), QuickTurnLeft = QuickTurn("Quick Turn Left", -1);
-
-    /// <summary>Right about in two steps.</summary>
-    static Clip QuickTurn(string name, int side) => new Gait(name)
-    {
-        Turning = 180 / .56f * side, Cycle = .56f, Ground = .55f, Lift = .1f, HeelStrike = -10, PushOff = 30, Bounce = .02f, Sway = .04f, HipSwing = 0,
-        ChestSwing = 0, ArmSwing = 16, Posture = Running with
-        {
-            HipsTurn = new(4, 0, -8 * side), Waist = new(8, 18 * side, 0), Chest = new(4, 12 * side, 0), Head = new(0, 24 * side, 0),
-            Legs = new() { FootOut = 8, Foot = new(.04f, 0, 0) },
-        },
-    };
-
     public static readonly Gait CrouchTurnRight = CrouchTurn("Crouch Turn Right", 1), CrouchTurnLeft = CrouchTurn("Crouch Turn Left", -1);
 
     static Gait CrouchTurn(string name, int side) => new Gait(name)

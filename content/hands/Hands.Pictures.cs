@@ -50,15 +50,12 @@ partial class Hands
         }
         camera.LayerMask = ~(1 << GameLayers.OnMap | 1 << GameLayers.Examined | GameLayers.OnlyFelt);
         view.Aim(camera, view.IsWithPlayer ? Player : null);
-        var eyes = Scenes.FindAll<FromWithin>();
-        foreach (var eye in eyes) eye.ShowToOthers(true);
         var air = Atmosphere.Current;
         var (above, around, below) = (air.AmbientAbove, air.AmbientAround, air.AmbientBelow);
         if (view.IsWithPlayer) (air.AmbientAbove, air.AmbientAround, air.AmbientBelow) = (Lit(above), Lit(around), Lit(below));
         // floors mirror the picture before, and lamps take a while until they throw shadows
         for (int i = 0; i < 3; i++) camera.Draw();
         (air.AmbientAbove, air.AmbientAround, air.AmbientBelow) = (above, around, below);
-        foreach (var eye in eyes) eye.ShowToOthers(false);
         return camera.Target.Read();
     }
 

@@ -13,7 +13,7 @@ public class OptionsPanel : Behaviour
         OptionsPanel panel = new();
         var language = Pieces.ChoiceRow("Language", [.. Languages.All.Select(l => l.OwnName)], 0, panel.SetLanguage);
         panel.language = language.Get<DropDown>();
-        var board = Pieces.Panel("Options", Pane.At(Align.Center, 760, 946),
+        var board = Pieces.Panel("Options", Pane.At(Align.Center, 760, 1014),
         [
             Pieces.Heading("Options"), Pieces.Line(),
             Pieces.SliderRow("Sound", Settings.Sound, panel.SetSound), Pieces.SliderRow("Music", Settings.Music, panel.SetMusic),
@@ -22,6 +22,7 @@ public class OptionsPanel : Behaviour
             Pieces.ToggleRow("Inverted look", Settings.InvertedLook, panel.SetInvertedLook),
             Pieces.SliderRow("Brightness", Settings.Brightness, panel.SetBrightness),
             Pieces.SliderRow("Field of view", Settings.View, panel.SetView, share => $"{Settings.UsualView + Settings.WiderFor(share):0}°"),
+            Pieces.SliderRow("Steps and breath", Settings.Sway, panel.SetSway),
             Pieces.ToggleRow("Full screen", Settings.FullScreen, panel.SetFullScreen),
             Pieces.ChoiceRow("Picture", ["As the machine allows", "Plain", "Fine", "Finest"], (int)Settings.Quality, panel.SetQuality),
             language,
@@ -46,6 +47,7 @@ public class OptionsPanel : Behaviour
     public void SetInvertedLook(bool state) => Settings.InvertedLook = state;
     public void SetBrightness(float share) => Settings.Brightness = share;
     public void SetView(float share) => Settings.View = share;
+    public void SetSway(float share) => Settings.Sway = share;
     public void SetFullScreen(bool state) => Settings.FullScreen = state;
     public void SetLanguage(int index) => Languages.Choose(index);
     public void SetQuality(int index) => Settings.Quality = qualities[index];

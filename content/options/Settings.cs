@@ -5,7 +5,7 @@ public static class Settings
 {
     const string SoundVolume = "Sound volume", MusicVolume = "Music volume", MouseSpeedChosen = "Mouse speed", StickSpeedChosen = "Stick speed",
         FullScreenChosen = "Full screen", QualityChosen = "Picture quality", BrightnessChosen = "Brightness", ViewChosen = "Field of view",
-        LookChosen = "Inverted look";
+        LookChosen = "Inverted look", SwayChosen = "Steps and breath";
 
     /// <summary>From 0 to 1, as all that stands on a slider.</summary>
     public static float Sound { get => Share(SoundVolume, 1); set => Keep(SoundVolume, value); }
@@ -22,6 +22,9 @@ public static class Settings
 
     public static float Brightness { get => Share(BrightnessChosen, .5f); set => Keep(BrightnessChosen, value); }
     public static float View { get => Share(ViewChosen, .5f); set => Keep(ViewChosen, value); }
+
+    /// <summary>How much of steps, landings and breath is felt in the view: from nothing to full.</summary>
+    public static float Sway { get => Share(SwayChosen, 1); set => Keep(SwayChosen, value); }
 
     /// <summary>Degrees that a player sees as long as he has chosen nothing else.</summary>
     public const float UsualView = 68;

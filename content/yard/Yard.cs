@@ -39,9 +39,6 @@ public static class Yard
         var player = PlayerTemplate.Make(fromBehind: true, capabilities: capabilities);
         player.Transform.SetLocalPose(new(0, 0, -6), Quaternion.Identity);
         player.GetBelow<Flashlight>().SceneObject.Get<Light>().Enabled = false;
-        // whoever turns back out of a run does it in one movement
-        var who = player.GetBelow<playerController>();
-        (who.checkQuickMovementTurn180DegreesOnRun, who.quickTurnMovementDurationSprinting, who.quickTurnMovementRotationSpeed) = (true, .8f, 0);
         var factions = Factions.Make();
         SceneObject[] place = [.. site.Finish()];
         // whatever has a sound underfoot is hit as what it sounds like

@@ -23,7 +23,7 @@ sealed class BehindWalls
         Array.Clear(walls);
         foreach (var renderer in Drawing.Renderers)
         {
-            if (renderer is not MeshRenderer { Mesh: { Slabs.Length: > 0, Parts.Length: 0 } mesh } || renderer.OnlyCastsShadows
+            if (renderer is not MeshRenderer { Mesh: { Slabs.Length: > 0, Parts.Length: 0 } mesh } || !renderer.IsShownTo(camera)
                 || (camera.LayerMask & 1 << renderer.SceneObject.Layer) == 0) continue;
             if (!seen.Sees(renderer.Bounds) || !Paint.Of(renderer.Material).IsSolid) continue;
 

@@ -95,7 +95,7 @@ sealed unsafe class Painter : IPainter
         }
 
         hidden.Look(camera, seen, toClip);
-        scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 / SeenAhead(camera).Y, false, camera.Transform.Forward, hidden);
+        scenery.Gather(seen, camera.LayerMask, eye, quality.MeshDetail * height / 2 / SeenAhead(camera).Y, camera, camera.Transform.Forward, hidden);
         scenery.Sort();
         picture.DrawWorld(camera, scenery, menus, toClip, width, height);
         Gl.Disable(Gl.CullFaces);

@@ -69,10 +69,11 @@ sealed unsafe class Scenery
         for (uint i = 0; i < 3; i++) Gl.EnableVertexAttribArray(i);
     }
 
-    /// <summary>Gathers what is inside; a lamp wants only what throws shadows.</summary>
+    /// <summary>Gathers what is inside; a lamp wants only what throws shadows, and is no camera.</summary>
     /// <param name="hidden">What is left out.</param>
-    public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, bool forShadows, Vector3 ahead = default, BehindWalls hidden = null)
+    public void Gather(in Frustum seen, int layerMask, Vector3 from, float pixelsPerMetre, Camera camera, Vector3 ahead = default, BehindWalls hidden = null)
     {
+        bool forShadows = camera is null;
         if (count > 0) Array.Clear(items, 0, count);
         count = 0;
         flats.Clear();
@@ -81,7 +82,7 @@ sealed unsafe class Scenery
         Outlined = null;
         foreach (var renderer in Drawing.Renderers)
         {
-            if ((layerMask & 1 << renderer.SceneObject.Layer) == 0 || (forShadows ? !renderer.CastsShadows : renderer.OnlyCastsShadows)) continue;
+            if ((layerMask & 1 << renderer.SceneObject.Layer) == 0 || (forShadows ? !renderer.CastsShadows : !renderer.IsShownTo(camera))) continue;
 
             var bounds = renderer.Bounds;
             if (!seen.Sees(bounds)) continue;

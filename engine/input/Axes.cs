@@ -4,7 +4,7 @@ namespace Engine;
 partial class Input
 {
     /// <summary>How far an axis goes in a second towards its held key, and back to rest.</summary>
-    const float KeySpeed = 3;
+    public static float KeySpeed { get; set; } = 3;
 
     /// <summary>What one pixel of the mouse's way counts.</summary>
     const float MouseSpeed = .05f;

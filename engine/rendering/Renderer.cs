@@ -42,8 +42,10 @@ public abstract class Renderer : Behaviour
     public Material OwnMaterial => OwnMaterials[0];
 
     public bool CastsShadows = true;
-    /// <summary>Nothing of it is seen but its shadow.</summary>
-    public bool OnlyCastsShadows;
+    /// <summary>Sees nothing of it but its shadow, because it stands within.</summary>
+    public Camera HiddenFrom;
+    /// <summary>Sees it alone; null for all.</summary>
+    public Camera ShownTo;
 
     /// <summary>
     /// How the surface's pattern is turned on a thing that carries its own along. Without it the pattern goes through
@@ -53,6 +55,8 @@ public abstract class Renderer : Behaviour
 
     /// <summary>The place that it takes in the world.</summary>
     public abstract Box Bounds { get; }
+
+    internal bool IsShownTo(Camera camera) => HiddenFrom != camera && (ShownTo is null || ShownTo == camera);
 
     internal int Place = -1;
 

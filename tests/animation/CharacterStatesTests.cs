@@ -43,7 +43,7 @@ public class CharacterStatesTests
         Pass(.6f);
         Assert.True(animator.CurrentState().Is("Airborne"));
         animator.SetBool("OnGround", true);
-        animator.SetFloat("Time On Air", .6f);
+        animator.SetFloat("Jump", -8);
         Pass(.1f);
         Assert.True(animator.CurrentState().Is("Landing"));
         Pass(1);

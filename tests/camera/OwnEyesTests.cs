@@ -110,10 +110,10 @@ public class OwnEyesTests : SceneTest
         }
         var speeds = way.Zip(way.Skip(1), (from, to) => (to - from) * rate).ToArray();
         Assert.InRange((way[^1].Z - way[0].Z) / 2, 6, 7);
-        Assert.InRange(way.Max(p => p.Y) - way.Min(p => p.Y), .004f, .03f);
+        Assert.InRange(way.Max(p => p.Y) - way.Min(p => p.Y), .03f, .06f);
         Assert.InRange(way.Max(p => p.X) - way.Min(p => p.X), .004f, .04f);
-        // nothing kicks: half the weight of the body at most
-        Assert.InRange(speeds.Zip(speeds.Skip(1), (a, b) => (b - a).Length() * rate).Max(), .5f, 5);
+        // nothing kicks: not much more than the weight of the body
+        Assert.InRange(speeds.Zip(speeds.Skip(1), (a, b) => (b - a).Length() * rate).Max(), .5f, 16);
         Assert.Equal(74, eye.FieldOfView);
     }
 

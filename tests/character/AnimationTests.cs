@@ -37,7 +37,7 @@ public class AnimationTests : SceneTest
     public void Jumps_and_crouches_are_told()
     {
         who.inputJump();
-        Run(.1f);
+        Run(.2f);
         Assert.True(!Animator.GetBool("OnGround") && Animator.GetFloat("Jump") > 0);
         RunUntil(() => who.playerOnGround);
         RunFrame();

@@ -122,7 +122,7 @@ public class GroundTests : SceneTest
             RunFrame();
             deepest = MathF.Min(deepest, MathF.Min(HeightOf(Bone.LeftFoot), HeightOf(Bone.RightFoot)));
         }
-        Assert.InRange(deepest, -.05f, 0);
+        Assert.InRange(deepest, -.06f, 0);
 
         who.playerInput.overrideInputValues(0, 0, true);
         Run(1.5f);

@@ -154,16 +154,15 @@ public class MovingTests : SceneTest
         Assert.Equal("Player", who.Transform.Parent.Name);
     }
 
-    [Theory, InlineData(8, 0), InlineData(30, 30)]
-    public void A_deep_fall_hurts(float height, float leastHarm)
+    [Theory, InlineData(3, 0, 0), InlineData(8, 25, 50), InlineData(30, 100, 100)]
+    public void A_deep_fall_hurts(float height, float leastHarm, float mostHarm)
     {
-        (who.fallDamageEnabled, who.maxTimeInAirBeforeGettingDamage, who.fallingDamageMultiplier) = (true, .5f, 1);
         Start(Block(new(0, -.5f, 0), new(4, 1, 4)), Block(new(0, -height - .5f, 0), new(40, 1, 40)));
         Walk(0, 1);
         RunUntil(() => !who.playerOnGround);
         RunUntil(() => who.playerOnGround);
         float harm = 100 - life.getCurrentHealthAmount();
-        Assert.True(leastHarm == 0 ? harm == 0 : harm > leastHarm, $"{harm}");
+        Assert.InRange(harm, leastHarm, mostHarm);
     }
 
     [Fact]

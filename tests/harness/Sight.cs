@@ -25,7 +25,7 @@ static class Sight
 
         foreach (var renderer in Drawing.Renderers)
         {
-            if (!Layers.Has(eye.LayerMask, renderer.SceneObject.Layer) || renderer.OnlyCastsShadows || renderer.Material.Shader.Blending > Blending.Cutout)
+            if (!Layers.Has(eye.LayerMask, renderer.SceneObject.Layer) || !renderer.IsShownTo(eye) || renderer.Material.Shader.Blending > Blending.Cutout)
                 continue;
 
             if (renderer is SkinnedMeshRenderer other)

@@ -129,6 +129,7 @@ public partial class playerController
     /// <summary>Steers in the air, falls, and jumps again.</summary>
     void onAirVelocity()
     {
+        if (jumpInput && JustLeftEdge) activateJumpInput();
         if (characterRotatingToSurface) mainRigidbody.Velocity = currentVelocity = Vector3.Zero;
         else if (!CarriedByOthers)
         {
@@ -189,6 +190,7 @@ public partial class playerController
         inputStopSlowDownFall();
         jumpsAmount = currentNumberOfDash = 0;
         weaponsManager?.setWeaponsJumpEndPositionState(true);
+        landingSpeed = -Vector3.Dot(lastAirVelocity, playerTransformUp);
         (momentum, ownSpeed) = ((lastAirVelocity - surfaceVelocity).OnPlane(playerTransformUp), Vector3.Zero);
         HurtByFall();
         if (isPlayerOnFFOrZeroGravityModeOn()) setFootStepManagerState(false);
@@ -213,6 +215,8 @@ public partial class playerController
         weaponsManager?.setWeaponsJumpStartPositionState(true);
         FloatOff();
         if (customCharacterControllerActive) currentCustomCharacterControllerBase.updateOnGroundValue(false);
+        // and not how the last fall ended
+        else setJumpAnimatorIDValue(getVerticalSpeed());
         if (useEventOnAirborne && (lastTimeJumpActivated == 0 || Time.Now > lastTimeJumpActivated + .7f)) eventOnAirborne.Call();
     }
 

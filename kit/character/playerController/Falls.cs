@@ -29,6 +29,8 @@ public partial class playerController
 
     /// <summary>In the last step in the air; the ground has stopped the body by the time that it counts as landed.</summary>
     Vector3 lastAirVelocity;
+    /// <summary>Metres a second down, at the last landing.</summary>
+    [RunTime] public float landingSpeed;
 
     void HurtByFall()
     {

@@ -75,6 +75,12 @@ public partial class playerController
     Vector3 movementAtJump;
     bool steeredSinceJump;
 
+    /// <summary>Seconds by which a jump may be asked for before the landing, and after an edge.</summary>
+    const float Early = .15f, Late = .1f;
+
+    /// <summary>Has walked over an edge a moment ago.</summary>
+    bool JustLeftEdge => !playerOnGround && !jump && Time.Now < lastTimeFalling + Late && Time.Now > lastJumpTime + 2 * Late;
+
     // the fastest rise at which the ground is still looked for
     float halfJumpPower => jumpPower / 2;
 
@@ -108,7 +114,7 @@ public partial class playerController
 
         jumpActivatedByInput = true;
         jumpInput = !activateJumpOnAir && !ladderFound;
-        doubleJump |= activateJumpOnAir || MayJumpInAir();
+        doubleJump |= activateJumpOnAir || MayJumpInAir() && !JustLeftEdge;
         if (waitsToJump)
         {
             doubleJump = false;
@@ -200,7 +206,7 @@ public partial class playerController
         }
         if (waitedToJump && ready) activateJumpInput();
         waitedToJump = false;
-        removeJumpInputState();
+        if (ready || Time.Now > lastTimeJumpActivated + Early) removeJumpInputState();
     }
 
     bool StandsFirmly() =>

@@ -14,6 +14,8 @@ public partial class playerController
     /// <summary>When the stick was first pushed fully, and when the turn under way is over; 0 for neither.</summary>
     float pushedFullySince, quickTurnEnds;
     float quickTurnDuration;
+    /// <summary>The animation turns right round; whoever goes aside turns as far as that.</summary>
+    float quickTurnShare;
     /// <summary>The animation alone doesn't turn the body far enough.</summary>
     bool turnsBodyToo;
 
@@ -22,6 +24,7 @@ public partial class playerController
     public void updatecheckQuickMovementTurn180DegreesOnRun(Vector3 localMove)
     {
         if (!MovesByAnimation || playerIsAiming || firstPersonActive || fullBodyAwarenessActive || !playerOnGround || actionActive
+            || strafeModeActive || isTankModeActive()
             || Time.Now < lastTimeActionActive + 1) pushedFullySince = quickTurnEnds = 0;
         else if (quickTurnEnds > 0) GoOnTurning();
         else if (!isPlayerUsingInput())
@@ -39,16 +42,17 @@ public partial class playerController
             Log.If(showDebugPrint, "Starting to check");
         }
         else if (Time.Now > pushedFullySince + minDelayToActivateQuickMovementTurn180OnRun && MathF.Atan2(localMove.X, localMove.Z) is var angle
-            && MathF.Abs(angle) > .95f) TurnRound(angle > 0);
+            && MathF.Abs(angle) > .95f) TurnRound(angle);
     }
 
-    void TurnRound(bool right)
+    void TurnRound(float angle)
     {
+        quickTurnShare = MathF.Abs(angle) / MathF.PI;
         (int kind, quickTurnDuration) = walkSpeed < 1 ? (0, quickTurnMovementDurationWalking) : running ? (2, quickTurnMovementDurationRunning)
             : (1, quickTurnMovementDurationSprinting);
         turnsBodyToo = kind == 1;
         animator.SetInteger(quickTurnDirectionIDSpeedID, kind);
-        animator.SetTrigger(right ? quickTurnRightDirectionID : quickTurnLeftDirectionID);
+        animator.SetTrigger(angle > 0 ? quickTurnRightDirectionID : quickTurnLeftDirectionID);
         (pushedFullySince, quickTurnEnds) = (0, Time.Now + quickTurnDuration);
         Log.If(showDebugPrint, "quick change of direction");
     }

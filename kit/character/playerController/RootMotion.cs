@@ -77,7 +77,9 @@ public partial class playerController
     {
         if (gravityPowerActive || !MovesByAnimation) return;
 
-        if (!fullBodyAwarenessActive || useRootMotionOnFullBodyAwareness) turnedByAnimation = animator.DeltaRotation * turnedByAnimation;
+        if (!fullBodyAwarenessActive || useRootMotionOnFullBodyAwareness)
+            turnedByAnimation = (quickTurnEnds > 0 ? Quaternion.Blend(Quaternion.Identity, animator.DeltaRotation, quickTurnShare) : animator.DeltaRotation)
+                * turnedByAnimation;
         FeelPushes();
         if (!playerOnGround && (!actionActive || actionCanHappenOnAir) || Time.FrameTime <= 0) return;
 

@@ -1,0 +1,53 @@
+namespace HollowHunt;
+
+/// <summary>What steps, landings and breath do to the view of somebody who looks out of his own head.</summary>
+/// <remarks>
+/// The camera rides in the head, so it has its body's movements in time with the feet. Here they are made as large as a
+/// player feels them in his own head, or taken out of the view, as he has chosen.
+/// </remarks>
+public class LivingEye : Behaviour
+{
+    /// <summary>How much larger than it is a step is shown: at rest, and more with each metre a second. A deep landing is deep enough.</summary>
+    const float Larger = .6f, LargerBySpeed = .54f, Step = .022f, Rise = .006f;
+    /// <summary>Degrees that the view nods for each metre that the head sinks, and rolls for each degree that the hips do.</summary>
+    const float Nod = 26, Roll = .1f;
+    /// <summary>Seconds after which a new height of the head is the usual one.</summary>
+    const float GetsUsed = .28f;
+    /// <summary>Seconds of sprinting that take somebody's breath, and in which he finds it again.</summary>
+    const float Spends = 9, Recovers = 12;
+
+    public playerController Who;
+    /// <summary>What else moves the view as he goes; it is below this one.</summary>
+    public headBob Bob;
+
+    Transform hips;
+    float usual, larger, extra, effort, breath, rolled;
+
+    protected override void OnAfterFrame()
+    {
+        hips ??= Who.animator.GetBone(Bone.Hips);
+        float seconds = Time.FrameTime;
+        if (hips == null || seconds <= 0) return;
+
+        var up = Who.Transform.Up;
+        float height = Vector3.Dot(Transform.Parent.Position - Who.Transform.Position, up);
+        usual = usual == 0 ? height : Maths.Lerp(usual, height, Maths.Approach(1 / GetsUsed, seconds));
+        effort = Math.Clamp(effort + (Who.running && Who.isMoving ? seconds / Spends : -seconds / Recovers), 0, 1);
+        breath += seconds * (.24f + .5f * effort) * MathF.Tau;
+
+        bool within = Who.fullBodyAwarenessActive && !Who.isDead && !Who.driving && !Who.ragdollCurrentlyActive;
+        float felt = Settings.Sway, sinks = within ? height - usual : 0, breathes = within ? MathF.Sin(breath) * felt : 0;
+        float leans = within && Who.playerOnGround && Who.isMoving ? MathF.Asin(Math.Clamp(Vector3.Dot(hips.Right, up), -1, 1)) * Maths.Degrees : 0;
+        rolled = Maths.Lerp(rolled, leans * Roll * felt, Maths.Approach(20, seconds));
+
+        // slow changes are the body's own: somebody who crouches sees it, whatever he has chosen
+        larger = Maths.Lerp(larger, Who.playerOnGround ? Larger + LargerBySpeed * Who.mainRigidbody.Velocity.Length() : 0, Maths.Approach(12, seconds));
+        // only downwards, since above may be a ceiling, and without what would shake the eye
+        extra = Maths.Lerp(extra, (Math.Clamp(sinks, -Step, Step) - Rise) * felt * larger, Maths.Approach(26, seconds));
+        float shown = sinks * (felt - 1) + extra;
+        Transform.LocalPosition = Transform.Parent.ToLocalDirection(up) * (shown + breathes * (.002f + .006f * effort));
+        Transform.LocalRotation = Quaternion.Euler(-sinks * Nod * felt + breathes * (.08f + .45f * effort), 0, rolled);
+        if (within && !Bob.externalShakingActive)
+            Transform.LocalRotation *= Quaternion.Lerp(Quaternion.Identity, Bob.Transform.LocalRotation.Inverted, 1 - felt);
+    }
+}

@@ -1,0 +1,158 @@
+using static HollowHunt.Poses;
+
+namespace HollowHunt;
+
+// weight on two feet: stopping, turning back, jumping and landing
+public static partial class Clips
+{
+    static readonly Pose Brakes = Running with
+    {
+        HipsTurn = new(-10, 0, 0), Waist = new(4, 0, 0), Chest = new(2, 0, 0), Head = new(6, 0, 0),
+        LeftArm = new() { Out = 30, Forward = 26, Elbow = 52, Curl = .3f, Spread = 6 },
+        RightArm = new() { Out = 34, Forward = -18, Elbow = 46, Curl = .3f, Spread = 6 },
+    };
+
+    /// <summary>Out of a sprint in two steps, with the weight behind the feet. Begins a little late, at full speed.</summary>
+    public static readonly Clip Stop = new Movement("Stop", .6f)
+    {
+        Loose = .6f, Life = new() { Depth = 0 },
+        Keys =
+        [
+            new(0, Running),
+            new(.06f, Brakes with
+            {
+                Hips = new(0, -.08f, .38f), HipsTurn = new(2, 0, 0),
+                LeftLeg = new() { FootOut = 8, Foot = new(.02f, .06f, .8f), Heel = -16 },
+                RightLeg = new() { FootOut = 8, Foot = new(.01f, .04f, .04f), Heel = 50 },
+            }, new(new(0, 0, .38f))),
+            new(.16f, Brakes with
+            {
+                Hips = new(0, -.17f, .84f), HipsTurn = new(-12, 0, 0),
+                LeftLeg = new() { FootOut = 12, Foot = new(.03f, 0, 1.24f), Heel = -14 },
+                RightLeg = new() { FootOut = 10, Foot = new(.03f, .12f, .5f), Heel = 58 },
+            }, new(new(0, 0, .92f))),
+            new(.29f, Brakes with
+            {
+                Hips = new(0, -.2f, 1.24f), HipsTurn = new(-13, 0, 0),
+                LeftLeg = new() { FootOut = 12, Foot = new(.03f, 0, 1.24f) }, RightLeg = new() { FootOut = 12, Foot = new(.04f, .1f, 1.5f), Heel = -10 },
+            }, new(new(0, 0, 1.36f))),
+            new(.41f, (Brakes with { Hips = new(0, -.15f, 1.5f), HipsTurn = new(-7, 0, 0) }).Mirrored with
+            {
+                LeftLeg = new() { FootOut = 10, Foot = new(.03f, 0, 1.24f), Heel = 30 }, RightLeg = new() { FootOut = 14, Foot = new(.05f, 0, 1.72f) },
+            }, new(new(0, 0, 1.57f))),
+            new(.6f, (Pose.Standing with { Hips = new(0, -.03f, 0), Waist = new(2, 0, 0) }).After(new(new(0, 0, 1.66f))), new(new(0, 0, 1.66f))),
+        ],
+    };
+
+    public static readonly Clip TurnBackRight = TurnBack("Turn Back Right", 1), TurnBackLeft = TurnBack("Turn Back Left", -1);
+
+    /// <summary>Right about out of a run: plants a foot far ahead, leans back over it, and pushes off the other way.</summary>
+    static Clip TurnBack(string name, int side)
+    {
+        Pose Side(Pose pose) => side > 0 ? pose : pose.Mirrored;
+
+        return new Movement(name, .6f)
+        {
+            Loose = .5f, Life = new() { Depth = 0 },
+            Keys =
+            [
+                new(0, Side(Brakes with
+                {
+                    Hips = new(0, -.08f, 0), HipsTurn = new(4, 0, 0),
+                    LeftLeg = new() { FootOut = 8, Foot = new(.02f, .05f, .4f), Heel = -14 },
+                    RightLeg = new() { FootOut = 8, Foot = new(.01f, .04f, -.34f), Heel = 50 },
+                })),
+                new(.14f, Side(Brakes with
+                {
+                    Hips = new(0, -.24f, .5f), HipsTurn = new(-16, 24, 0), Head = new(6, 24, 0),
+                    LeftLeg = new() { FootOut = -20, Foot = new(.04f, 0, 1.04f) }, RightLeg = new() { FootOut = 30, Foot = new(.06f, .1f, .3f), Heel = 46 },
+                }), new(new(0, 0, .56f), 12 * side)),
+                new(.3f, Side(Brakes with
+                {
+                    Hips = new(.02f, -.34f, .74f), HipsTurn = new(6, 96, -18), Waist = new(12, 16, 0), Head = new(0, 30, 0),
+                    LeftLeg = new() { FootOut = -84, Foot = new(.05f, 0, 1.08f) }, RightLeg = new() { FootOut = 110, Foot = new(.12f, 0, .36f) },
+                }), new(new(0, 0, .78f), 92 * side)),
+                new(.44f, Side(Running with
+                {
+                    Hips = new(0, -.26f, .52f), HipsTurn = new(26, 168, 0), Waist = new(10, 4, 0),
+                    LeftLeg = new() { FootOut = -168, Foot = new(.04f, 0, 1.06f), Heel = 40 },
+                    RightLeg = new() { FootOut = 172, Foot = new(.12f, .08f, .1f), Heel = 10 },
+                }), new(new(0, 0, .52f), 166 * side)),
+                new(.6f, Side(Running with { HipsTurn = new(16, 0, 0) }).After(new(new(0, 0, -.06f), 180 * side)), new(new(0, 0, -.06f), 180 * side)),
+            ],
+        };
+    }
+
+    /// <summary>Down for a jump from a standstill.</summary>
+    public static readonly Clip Gather = new Movement("Gather", .16f)
+    {
+        Loose = .2f, Life = new() { Depth = 0 },
+        Keys =
+        [
+            new(0, Pose.Standing with { Hips = new(0, -.08f, -.02f), Waist = new(8, 0, 0) }),
+            new(.08f, Gathered), new(.16f, Gathered with { Hips = new(0, -.3f, -.07f) }),
+        ],
+    };
+
+    static Pose Gathered => Pose.Standing with
+    {
+        Hips = new(0, -.28f, -.09f), HipsTurn = new(26, 0, 0), Waist = new(16, 0, 0), Chest = new(6, 0, 0), HeadSteady = .7f, Head = new(-4, 0, 0),
+        Arms = new() { Out = 16, Forward = -42, Elbow = 18, Curl = .3f },
+    };
+
+    /// <summary>The whole body behind the push.</summary>
+    public static readonly Clip JumpUp = Held("Jump Up", Pose.Standing with
+    {
+        Hips = new(0, -.01f, 0), HipsTurn = new(-3, 0, 0), Waist = new(-5, 0, 0), Chest = new(-4, 0, 0), Head = new(-14, 0, 0),
+        LeftLeg = new() { Free = 1, Raise = 4, Bend = 8, Spread = 3, Point = 56 }, RightLeg = new() { Free = 1, Raise = -4, Bend = 10, Spread = 3, Point = 58 },
+        LeftArm = new() { Out = 20, Forward = 62, Elbow = 56, Curl = .2f, ShoulderUp = 12 },
+        RightArm = new() { Out = 16, Forward = 70, Elbow = 52, Curl = .2f, ShoulderUp = 12 },
+    });
+
+    public static readonly Clip JumpTop = Held("Jump Top", Pose.Standing with
+    {
+        Hips = new(0, .02f, 0), HipsTurn = new(8, 0, 0), Waist = new(8, 0, 0), HeadSteady = .5f,
+        LeftLeg = new() { Free = 1, Raise = 44, Bend = 62, Spread = 5, Point = 28 },
+        RightLeg = new() { Free = 1, Raise = 30, Bend = 54, Spread = 6, Point = 32 },
+        LeftArm = new() { Out = 44, Forward = 48, Elbow = 46, Curl = .2f }, RightArm = new() { Out = 38, Forward = 58, Elbow = 42, Curl = .2f },
+    });
+
+    /// <summary>The feet look for the ground.</summary>
+    public static readonly Clip JumpDown = Held("Jump Down", Pose.Standing with
+    {
+        Hips = new(0, 0, 0), HipsTurn = new(10, 0, 0), Waist = new(8, 0, 0), HeadSteady = .3f, Head = new(14, 0, 0),
+        LeftLeg = new() { Free = 1, Raise = 22, Bend = 20, Spread = 6, Point = -4 },
+        RightLeg = new() { Free = 1, Raise = 14, Bend = 22, Spread = 7, Point = 4 },
+        LeftArm = new() { Out = 62, Forward = 14, Elbow = 30, Curl = .1f, Spread = 8 },
+        RightArm = new() { Out = 56, Forward = 22, Elbow = 32, Curl = .1f, Spread = 8 },
+    });
+
+    /// <summary>Out of a run the front leg reaches for the ground, and the run goes on.</summary>
+    public static readonly Clip LeapDown = Held("Leap Down", Pose.Standing with
+    {
+        Hips = new(0, 0, 0), HipsTurn = new(4, 0, 0), Waist = new(6, 0, 0), HeadSteady = .6f, Head = new(8, 0, 0),
+        LeftLeg = new() { Free = 1, Raise = 34, Bend = 20, Spread = 3, Point = -8 },
+        RightLeg = new() { Free = 1, Raise = -10, Bend = 46, Spread = 3, Point = 34 },
+        LeftArm = new() { Out = 44, Forward = -18, Elbow = 46, Curl = .3f, Spread = 6 },
+        RightArm = new() { Out = 36, Forward = 40, Elbow = 50, Curl = .3f, Spread = 6 },
+    });
+
+    static Clip Held(string name, Pose pose) => new Movement(name, 1, Loops: true) { Life = new() { Depth = 0 }, Keys = [new(0, pose)] };
+
+    /// <summary>What a landing adds to whatever the legs do: they give way, and push the body up again.</summary>
+    public static readonly Clip GiveWay = new Movement("Give Way", .46f)
+    {
+        Loose = .4f, Life = new() { Depth = 0 },
+        Keys =
+        [
+            new(0, Pose.Standing),
+            new(.09f, Pose.Standing with
+            {
+                Hips = new(0, -.4f, -.06f), HipsTurn = new(20, 0, 0), Waist = new(16, 0, 0), Chest = new(6, 0, 0), Head = new(-12, 0, 0),
+                Arms = Pose.Standing.LeftArm with { Out = 34, Forward = 14, Elbow = 34 },
+            }),
+            new(.2f, Pose.Standing with { Hips = new(0, -.28f, -.05f), HipsTurn = new(16, 0, 0), Waist = new(12, 0, 0), Head = new(-8, 0, 0) }),
+            new(.46f, Pose.Standing),
+        ],
+    };
+}
