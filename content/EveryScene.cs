@@ -1,9 +1,13 @@
 namespace HollowHunt;
 
-/// <summary>What every scene has, whoever builds it: the managers that its parts ask for by name. Each is made when somebody first asks.</summary>
+/// <summary>
+/// What every scene has, whoever builds it: an end, and the managers that its parts ask for by name, each of which is made when
+/// somebody first asks.
+/// </summary>
 static class EveryScene
 {
-    public static SceneRecipe Complete(SceneRecipe scene) => scene with { Build = progress => scene.Build(progress).Prepend(Managers()) };
+    public static SceneRecipe Complete(SceneRecipe scene) =>
+        scene with { Build = progress => scene.Build(progress).Prepend(Managers()).Append(new("End") { new SceneEnd() }) };
 
     static SceneObject Managers() => new("Managers")
     {

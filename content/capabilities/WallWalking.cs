@@ -23,7 +23,7 @@ sealed class WallWalking : Capability
             During = While.Flying, Pressed = c => new() { { c.mainGravitySystem.inputChangeGravitySpeed, true } },
             Released = c => new() { { c.mainGravitySystem.inputChangeGravitySpeed, false } }
         },
-        new("Turn over", KeyCode.U) { Pressed = c => new() { c.SceneObject.Get<WallStep>().TurnOver } },
+        new("Turn over", KeyCode.U) { Pressed = c => new() { c.mainGravitySystem.inputToggleReverseGravity } },
         new("Float upright", KeyCode.J) { During = While.Flying, Pressed = c => new() { c.mainGravitySystem.inputResetRotationOnZeroGravity } },
         new("Glide onto what lies ahead", KeyCode.M) { During = While.Flying, Pressed = c => new() { c.mainGravitySystem.inputAdjustToSurfaceOnZeroGravity } },
     ];
@@ -93,8 +93,7 @@ sealed class WallWalking : Capability
 /// <summary>Turns its character onto the wall before it, or back to where all others stand.</summary>
 public class WallStep : Behaviour
 {
-    /// <summary>Metres to a wall, and to what is overhead.</summary>
-    const float Reach = 1.3f, High = 40;
+    const float Reach = 1.3f;
 
     public void Step()
     {
@@ -102,13 +101,5 @@ public class WallStep : Behaviour
         if (Physics.Ray(Transform.ToWorldPoint(new(0, 1, 0)), Transform.Forward, out var wall, Reach, GameLayers.Ground, triggers: false))
             gravity.changeGravityDirectionDirectly(wall.Normal, false);
         else if (!gravity.isUsingRegularGravity()) gravity.deactivateGravityPower();
-    }
-
-    /// <summary>Onto whatever is overhead, or back: below the open sky nothing would ever catch him.</summary>
-    public void TurnOver()
-    {
-        var gravity = Get<gravitySystem>();
-        bool lands = Physics.Ray(Transform.ToWorldPoint(new(0, 1, 0)), Transform.Up, out _, High, GameLayers.Ground, triggers: false);
-        if (lands || !gravity.isUsingRegularGravity()) gravity.inputToggleReverseGravity();
     }
 }

@@ -48,7 +48,7 @@ public static class TestTrack
 
         return
         [
-            .. place, player, SceneEnd.Of(place, player), .. Stage.Day(0),
+            .. place, player, .. Stage.Day(0),
             // the heaviest stands nearest
             .. Vehicles.All.Select(static vehicle => vehicle.Make()).OrderByDescending(static made => made.Get<Body>().Mass).Select(Parked),
             .. Enumerable.Range(0, 6).Select(static i => Box(i)),

@@ -50,7 +50,7 @@ public static class Yard
             }));
         return
         [
-            .. place, player, SceneEnd.Of(place, player),
+            .. place, player,
             new("Air")
             {
                 new Atmosphere

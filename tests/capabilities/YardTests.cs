@@ -199,13 +199,6 @@ public class YardTests : SceneTest
         Assert.True(body.playerOnGround);
         Tap(KeyCode.Y);
         RunUntil(() => body.playerOnGround && body.Transform.Up.Same(Vector3.Up) && Place.Y < .1f, 4);
-
-        // below the open sky nothing would catch him
-        body.Transform.Position = new(0, .05f, -4);
-        Run(.3f);
-        Tap(KeyCode.U);
-        Run(1);
-        Assert.True(body.playerOnGround && Place.Y < .1f, $"at {Place}");
     }
 
     [Fact]

@@ -109,17 +109,6 @@ public class TestTrackTests : SceneTest
         Assert.True(Vector3.Distance(place, body.Transform.Position) > .4f);
     }
 
-    [Fact]
-    public void Who_flies_into_the_sky_comes_back()
-    {
-        body.Transform.Position = new(-8, 0, -14);
-        Run(.3f);
-        body.Get<gravitySystem>().setNormal(Vector3.Down);
-        RunUntil(() => body.Transform.Position.Y > 20);
-        RunUntil(() => body.playerOnGround && body.Transform.Position.Y < .5f);
-        Assert.InRange(Vector3.Distance(body.Transform.Position, new(-8, 0, -14)), 0, 1);
-    }
-
     [Theory]
     [InlineData("Estate")]
     [InlineData("Cricket")]

@@ -79,9 +79,12 @@ public partial class ragdollActivator
         if (cameraManager != null && currentRootMotion != null) cameraManager.hipsTransform = currentRootMotion;
         if (!isLimp || !ragdollAdded) return;
 
-        currentRootMotion.SetParent(Transform.Parent);
+        currentRootMotion.SetParent(Holder);
         setKinematic(false);
     }
+
+    /// <summary>What limp limbs hang on: never what the character turns about, since that follows him and he follows them.</summary>
+    Transform Holder => gravityManager == null ? Transform.Parent : gravityManager.Holder;
 
     void PutLimbsBack()
     {

@@ -60,7 +60,7 @@ public partial class ragdollActivator
     void setTransitionToRagdoll()
     {
         if (mainAnimator != null) mainAnimator.Enabled = false;
-        currentRootMotion.SetParent(Transform.Parent);
+        currentRootMotion.SetParent(Holder);
         // it only follows from here on
         if (mainRigidbody != null) mainRigidbody.IsKinematic = true;
         if (mainCollider != null) mainCollider.Enabled = false;
@@ -160,7 +160,7 @@ public partial class ragdollActivator
     /// <summary>A pooled character has come back as it lay.</summary>
     public void setCharacterBodyParentOut()
     {
-        if (currentState == ragdollState.ragdolled) currentRootMotion.SetParent(Transform.Parent);
+        if (currentState == ragdollState.ragdolled) currentRootMotion.SetParent(Holder);
     }
 
     public void enableOrDisableRagdollGravityState(bool state) => Weights.ForEach(limb => limb.UseGravity = state);

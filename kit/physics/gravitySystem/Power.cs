@@ -47,7 +47,7 @@ public partial class gravitySystem
         if (!MayUsePower) return;
 
         ignoreUseGravityCenterForRotationActive = true;
-        if (!isUsingRegularGravity())
+        if (!isUsingRegularGravity() || rotating && !currentRotatingNormal.Same(regularGravity))
         {
             deactivateGravityPower();
             return;

@@ -153,6 +153,9 @@ public partial class gravitySystem
         if (CameraRig != Transform) CameraRig.Position -= by;
     }
 
+    /// <summary>What carries the character, whether he turns or not.</summary>
+    internal Transform Holder => externalGravityCenter != null && Transform.Parent == externalGravityCenter ? externalGravityCenter.Parent : Transform.Parent;
+
     void LetGoOfPivot()
     {
         setCorrectParent();

@@ -1,0 +1,66 @@
+namespace HollowHunt.Tests;
+
+public class SceneEndTests : SceneTest
+{
+    readonly playerController who;
+
+    public SceneEndTests()
+    {
+        Scenes.BuildList.Clear();
+        Scenes.BuildList.Add(EveryScene.Complete(OwnGravity.Recipe));
+        Scenes.Load(0);
+        Run(1.5f);
+        who = Scenes.FindAll<playerController>().Find(static one => !one.usedByAI);
+    }
+
+    Vector3 Place => who.Transform.Position;
+
+    static void Tap(KeyCode key)
+    {
+        Devices.Press(key);
+        Run(.05f);
+        Devices.Release(key);
+        RunFrame();
+    }
+
+    [Fact]
+    public void Who_turns_over_under_the_open_sky_falls_into_it_and_finds_himself_where_he_stood()
+    {
+        var stood = Place;
+        Tap(KeyCode.U);
+        RunUntil(() => Place.Y > 15);
+        RunUntil(() => who.playerOnGround && who.Transform.Up.Same(Vector3.Up) && Vector3.Distance(Place, stood) < 1, 12);
+    }
+
+    [Fact]
+    public void Who_steps_over_the_edge_finds_himself_before_it()
+    {
+        who.Transform.SetPose(new(-28, 0, 10), Quaternion.Euler(0, -90, 0));
+        who.playerCameraGameObject.Transform.SetPose(Place, who.Transform.Rotation);
+        Run(1.2f);
+        Devices.Press(KeyCode.W);
+        RunUntil(() => Place.Y < -2);
+        Devices.Release(KeyCode.W);
+        RunUntil(() => who.playerOnGround && Place.Y > -.1f, 6);
+        Assert.InRange(Place.X, -29.9f, -25);
+    }
+
+    [Theory]
+    [InlineData(.1f, true)]
+    [InlineData(.3f, true)]
+    [InlineData(.1f, false)]
+    [InlineData(.3f, false)]
+    public void Who_dies_or_turns_back_while_he_turns_over_stays_near(float after, bool dies)
+    {
+        var stood = Place;
+        Tap(KeyCode.U);
+        Run(after);
+        if (dies) applyDamage.killCharacter(who.SceneObject);
+        else Tap(KeyCode.U);
+        for (float passed = 0, before = Place.Y; passed < 4; passed += 1 / 60f, before = Place.Y)
+        {
+            RunFrame();
+            Assert.True(Vector3.Distance(Place, stood) < 12 && MathF.Abs(Place.Y - before) < 1, $"jumps from {before} to {Place} after {passed} s");
+        }
+    }
+}
