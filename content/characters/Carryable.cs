@@ -26,33 +26,69 @@ static class Carryable
         return thing;
     }
 
-    /// <summary>It is carried before the chest, with its long side across.</summary>
+    /// <summary>It is carried before the chest, by the sides that are left and right of whoever takes it.</summary>
     public static SceneObject TakesBothHands(this SceneObject thing, Vector3 size, Sound knock)
     {
-        const float low = .25f;
         SphereCollider near = new() { IsTrigger = true, Radius = size.Length() / 2 + .75f };
-        SceneObject pose = new("In the hands") { Position = new(0, 0, size.X / 2), Angles = new(0, 90, 0) };
-        // higher, so that its carrier sees what he has
-        SceneObject seen = new("Before the eyes") { Position = new(0, .08f, size.X / 2 + .04f), Angles = new(0, 90, 0) };
+        SceneObject pose = new("In the hands"), seen = new("Before the eyes"), right = new("Right end"), left = new("Left end");
         thing.CanBeTaken(knock);
-        foreach (var part in (SceneObject[])[new("Reach") { Layer = GameLayers.Usable, Parts = [near] }, pose, seen, Hand("Right end", 1),
-            Hand("Left end", -1)]) thing.Add(part);
+        foreach (var part in (SceneObject[])[new("Reach") { Layer = GameLayers.Usable, Parts = [near] }, pose, seen, right, left]) thing.Add(part);
+        TakenByItsSides sides = new() { size = size, held = pose.Transform, seen = seen.Transform, right = right.Transform, left = left.Transform };
+        thing.Add(sides);
+        var settings = thing.Get<grabObjectProperties>();
+        (settings.useEventToSetPlayer, settings.eventToSetPlayer) = (true, new() { sides.TurnTo });
         thing.Add(new grabPhysicalObjectSystem
         {
             grabObjectTrigger = near, layerForUsers = 1 << GameLayers.Characters, colliderScale = size,
             useReferencePositionForEveryView = true, referencePositionThirdPerson = pose.Transform, referencePositionFirstPerson = pose.Transform,
-            referencePositionFBA = seen.Transform, rightHandPosition = thing.Transform.Find("Right end"), lefHandPosition = thing.Transform.Find("Left end"),
-            changeAnimationSpeed = true, animationSpeed = .7f, setNewMovementTreeID = true, newMovementTreeID = Holds.Load,
+            referencePositionFBA = seen.Transform, rightHandPosition = right.Transform, lefHandPosition = left.Transform,
+            changeAnimationSpeed = true, animationSpeed = Pace(thing.Get<Body>().Mass), setNewMovementTreeID = true, newMovementTreeID = Holds.Load,
             useThrowAnimationOnCharacterEnabled = true, throwAnimationTwoHands = ThrownWithBothHands, useDelayToThrowObjectDuringAnimation = true,
             delayToThrowObjectDuringAnimation = .2f, disableRunOnGrabbedObject = true, disableJumpOnGrabbedObject = true, disableCrouchOnGrabbedObjet = true,
         });
         return thing;
+    }
 
-        SceneObject Hand(string name, int side)
+    /// <summary>Of 1 for a run: the heaviest that anybody lifts leaves him a slow walk.</summary>
+    static float Pace(float mass) => Maths.Lerp(.85f, .38f, mass / 40);
+}
+
+/// <summary>A box that nobody has to turn round before he takes it: it goes up as it lies, with the sides to his hands that are nearest to them.</summary>
+public class TakenByItsSides : Behaviour
+{
+    public Vector3 size;
+    /// <summary>How it is carried, a little higher before the eyes of its carrier, and where his hands are.</summary>
+    public Transform held, seen, right, left;
+
+    public void TurnTo(SceneObject carrier)
+    {
+        var way = carrier.Transform.ToLocalPoint(Transform.Position).WithY(0);
+        var ahead = way.Length() < .1f ? carrier.Transform.Rotation : carrier.Transform.Rotation * Quaternion.Look(way);
+        var lies = ahead.Inverted * Transform.Rotation;
+        var front = Nearest(Vector3.Transform(Vector3.Forward, lies), default);
+        var turn = Quaternion.Look(front, Nearest(Vector3.Transform(Vector3.Up, lies), front));
+
+        var across = Vector3.Abs(Vector3.Transform(size, turn));
+        held.SetLocalPose(new(0, 0, across.Z / 2), turn);
+        // a low thing is held higher, a high one doesn't fill the view
+        seen.SetLocalPose(new(0, Math.Clamp(.22f - across.Y / 2, 0, .1f), across.Z / 2 + .04f), turn);
+        Put(right, 1);
+        Put(left, -1);
+
+        void Put(Transform hand, int side)
         {
-            Grip grip = new(new(size.X * .1f, -size.Y * low, side * size.Z / 2), new(-1, -.15f, 0), new(0, 0, side));
-            return new(name) { Position = grip.Wrist, Angles = grip.Turn.Angles };
+            Grip grip = new(new(side * across.X / 2, -across.Y * .2f, -across.Z * .25f), new(0, -.15f, 1), new(side, 0, 0));
+            hand.SetLocalPose(Vector3.Transform(grip.Wrist, turn.Inverted), turn.Inverted * grip.Turn);
         }
+    }
+
+    /// <summary>The axis that a direction comes nearest to, beside one that is taken.</summary>
+    static Vector3 Nearest(Vector3 way, Vector3 taken)
+    {
+        way *= Vector3.One - Vector3.Abs(taken);
+        var size = Vector3.Abs(way);
+        return size.X >= size.Y && size.X >= size.Z ? new(MathF.Sign(way.X), 0, 0)
+            : size.Y >= size.Z ? new(0, MathF.Sign(way.Y), 0) : new(0, 0, MathF.Sign(way.Z));
     }
 }
 

@@ -60,6 +60,37 @@ public class GrabbingTests : SceneTest
     }
 
     [Fact]
+    public void He_bends_for_a_crate_has_it_up_within_half_a_second_and_turns_round_at_a_press()
+    {
+        var crate = Loads("Crate").Find(c => c.Transform.Position.Y < .4f && c.Transform.Position.Z > 0);
+        crate.Get<Body>().Position = corner.ToWorldPoint(new(6, .23f, 4));
+        Run(.3f);
+        var lay = crate.Transform.Position;
+        float standing = legs.animator.GetBone(Bone.Head).Position.Y;
+        StandBefore(crate.Transform);
+
+        Press(.15f);
+        Assert.True(Vector3.Distance(crate.Transform.Position, lay) < .05f, "it went before his hands were there");
+        Assert.True(legs.animator.GetBone(Bone.Head).Position.Y < standing - .3f, "he doesn't bend");
+        Run(.08f);
+        Press(.05f);
+        Run(.5f);
+        Assert.True(hands.objectHeld == null && Vector3.Distance(crate.Transform.Position, lay) < .1f, $"at {crate.Transform.Position}, not {lay}");
+        Assert.True(legs.canMove && legs.Claims.IsFree(Claim.Steering));
+
+        Press(.1f);
+        Run(.4f);
+        Assert.True(legs.Transform.ToLocalPoint(crate.Transform.Position).Y > .95f);
+        Devices.Press(KeyCode.W);
+        Run(.6f);
+        Devices.Release(KeyCode.W);
+        Press(.1f);
+        Run(1);
+        var put = legs.Transform.ToLocalPoint(crate.Transform.Position);
+        Assert.True(hands.objectHeld == null && put.Y < .25f && put.Z > .6f, $"on his feet, at {put}");
+    }
+
+    [Fact]
     public void A_painted_stone_lights_the_lamp_of_its_own_slot_and_can_be_taken_out_again()
     {
         var stone = Scenes.FindAll<objectToPlaceSystem>().Find(s => s.objectName == "Sea").SceneObject;

@@ -28,7 +28,26 @@ sealed class Carrying : Capability
     ];
 
     public override Moves Moves(Creature who) =>
-        new() { Meanwhile = [new(Carryable.ThrownWithBothHands, Clips.Shove) { Next = [new("Nothing", .15f) { After = .85f }] }] };
+        new()
+        {
+            Meanwhile = [new(Carryable.ThrownWithBothHands, Clips.Shove) { Next = [new("Nothing", .15f) { After = .85f }] }],
+            Parameters = [grabObjects.LowHands, grabObjects.Burden],
+            Layers =
+            [
+                new("Load")
+                {
+                    Adds = true, Parts = BodyParts.All & ~BodyParts.Arms,
+                    States =
+                    [
+                        new("Unladen") { Next = [new("Laden", 0, grabObjects.LowHands + " > 0"), new("Laden", 0, grabObjects.Burden + " > 0")] },
+                        new("Laden", new Blend(grabObjects.LowHands, grabObjects.Burden)
+                        {
+                            { 0, 0, Clips.UprightWithLoad }, { .5f, 0, Clips.BentOverTable }, { 1, 0, Clips.DownToGround }, { 0, 1, Clips.LeansBack }
+                        }) { Next = [new("Unladen", 0, grabObjects.LowHands + " = 0", grabObjects.Burden + " = 0")] },
+                    ],
+                },
+            ],
+        };
 
     static grabObjectsPowerSystem Power(playerComponentsManager character) => character.SceneObject.Get<grabObjectsPowerSystem>();
 
@@ -77,7 +96,7 @@ sealed class Carrying : Capability
             // a throw of a second is as hard as it gets
             minTimeToIncreaseThrowForce = 200, increaseThrowForceSpeed = 800, maxThrowForce = Carryable.HardestThrow, extraThorwForce = 0,
             powerForceMode = ForceMode.Force, placeToCarryPhysicalObjectsThirdPerson = load.Transform, placeToCarryPhysicalObjectsFirstPerson = load.Transform,
-            translatePhysicalObjectSpeed = 2.6f, grabbedObjectClonnedColliderTransform = loadsShape.Transform,
+            grabbedObjectClonnedColliderTransform = loadsShape.Transform,
             grabbedObjectClonnedCollider = solid, handInfoList =
             [
                 new() { Name = "Right", IKGoal = LimbGoal.RightHand, IKHint = LimbHint.RightElbow, weightLerpSpeed = 6 },

@@ -12,6 +12,8 @@ public partial class IKSystem
         if (state) handInfoList = handInfo;
         else
         {
+            // the hands leave it where it is
+            foreach (var hand in handInfoList) hand.handTransform = hand.elbowTransform = null;
             setGrabbingHandState(0, true);
             setGrabbingHandState(0, false);
             return;
@@ -23,6 +25,9 @@ public partial class IKSystem
         }
     }
 
+    /// <summary>Until the hands have left what was let go.</summary>
+    bool HandsAreOnCarried => handInfoList.Exists(static hand => hand.currentHandWeight > 0);
+
     void HoldCarried()
     {
         foreach (var hand in handInfoList)
@@ -30,7 +35,8 @@ public partial class IKSystem
             if (!hand.useHand) continue;
 
             if (hand.handTransform is { } grip) (hand.handPosition, hand.handRotation) = (grip.Position, grip.Rotation);
-            hand.currentHandWeight = hand.weightLerpSpeed > 0 ? MathF.Min(hand.currentHandWeight + Time.FrameTime * hand.weightLerpSpeed, 1) : 1;
+            hand.currentHandWeight = hand.weightLerpSpeed > 0
+                ? Maths.MoveTowards(hand.currentHandWeight, objectGrabbed ? 1 : 0, Time.FrameTime * hand.weightLerpSpeed) : objectGrabbed ? 1 : 0;
             Set(hand.IKGoal, hand.handPosition, hand.handRotation, hand.currentHandWeight);
             if (!hand.useElbow) continue;
 

@@ -42,7 +42,7 @@ public partial class IKSystem : Behaviour
         if (usingWeapons && !driving) HoldWeapons();
         if (headLookStateEnabled && !driving) LookAlongPower();
         if (usingZipline) HangOnLine();
-        if (isThirdPersonView && objectGrabbed && IKSystemEnabledToGrab) HoldCarried();
+        if (isThirdPersonView && (objectGrabbed ? IKSystemEnabledToGrab : HandsAreOnCarried)) HoldCarried();
         if (IKBodyInfoActive) HoldBody();
 
         // these two have switches of their own
@@ -78,6 +78,7 @@ public partial class IKSystem : Behaviour
         stopIKWeaponsActions();
         if (driving) setDrivingState(false, null);
         if (objectGrabbed) setGrabedObjectState(false, false, null);
+        foreach (var hand in handInfoList) hand.currentHandWeight = 0;
         if (usingZipline) ziplineState(false, null);
         usingHands = false;
         headLookStateEnabled = IKBodyInfoActive = disablingIKBodyInfoActive = false;

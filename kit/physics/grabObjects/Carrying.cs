@@ -61,7 +61,10 @@ public partial class grabObjects
         if (IsHuman) ReachForIt();
         bool isLifted = !currentGrabPhysicalObjectSystem.useMeleeAttackSystem
             && Vector3.Distance(currentPhysicalObjectGrabbed.Transform.Position, Transform.Position) < ArmsLength;
-        PlaceInHands(isFirstPersonActive(), atOnce: !isFirstPersonActive() && !isLifted);
+        var (place, turn) = (currentPhysicalObjectGrabbed.Transform.Position, currentPhysicalObjectGrabbed.Transform.Rotation);
+        PlaceInHands(isFirstPersonActive(), atOnce: !isFirstPersonActive());
+        (reached, risen) = (1, 1);
+        if (isLifted && TakesBothHands) BeginLift(place, turn);
         if (!IsHuman) Shrink();
         LimitMovement();
         if (gravityManager is { playerInsideGravityRoom: true }) gravityManager.currentZeroGravityRoom?.removeObjectFromRoom(currentPhysicalObjectGrabbed);
@@ -73,6 +76,7 @@ public partial class grabObjects
         if (!carryingPhysicalObject || currentPhysicalObjectGrabbed == null || currentGrabPhysicalObjectSystem == null) return;
         if (currentGrabPhysicalObjectSystem.useMeleeAttackSystem && mainGrabbedObjectMeleeAttackSystem.objectThrown) return;
 
+        EndLift();
         PlaceInHands(firstPersonActive, atOnce: true);
         checkEnableOrDisableTransparencyOnPhysicalObject(playerCameraManager?.isFullBodyAwarenessActive() ?? false);
     }
@@ -91,6 +95,7 @@ public partial class grabObjects
         if (!carryingPhysicalObject) return;
 
         stopTranslatePhysicalObject();
+        EndLift();
         FreeMovement();
         if (currentPhysicalObjectGrabbed != null) PutDown(currentPhysicalObjectGrabbed.Transform);
         carryingPhysicalObject = playerControllerManager.carryingPhysicalObject = false;
@@ -131,6 +136,9 @@ public partial class grabObjects
         if (currentPhysicalObjectGrabbed == null) return;
 
         if (carryObjectOutOfPlayerBody) FollowCarryPoint();
+        if (lifting) MoveLoad();
+        if (currentPhysicalObjectGrabbed == null) return;
+
         MoveCarryCollider();
         if (isCarryingMeleeWeapon() || !IsBehindWall(Middle, currentPhysicalObjectGrabbed.Transform.Position)) return;
 

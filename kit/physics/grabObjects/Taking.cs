@@ -26,6 +26,12 @@ public partial class grabObjects
 
     public void inputGrabObject()
     {
+        if (lifting && !grabObjectsInputPaused && !grabObjectsInputDisabled)
+        {
+            TurnLiftRound();
+            takingFrame = Time.FrameCount;
+            return;
+        }
         if (grabObjectsInputPaused || grabObjectsInputDisabled || !canUseInput() || ignoreDropMeleeWeaponIfCarried && isCarryingMeleeWeapon()
             || playerControllerManager.isUsingDevice() || !aiming && currentPhysicalObjectToGrabFound == null || objectHeld != null
             || !grabObjectsEnabled) return;

@@ -60,7 +60,7 @@ public partial class grabObjects
     public void inputHoldToLaunchObject()
     {
         if (IsStillTaking) takingFrame = Time.FrameCount;
-        else holdingLaunchInputActive |= CanThrow && !(ignoreDropMeleeWeaponIfCarried && isCarryingMeleeWeapon());
+        else if (!lifting) holdingLaunchInputActive |= CanThrow && !(ignoreDropMeleeWeaponIfCarried && isCarryingMeleeWeapon());
     }
 
     public void inputReleaseToLaunchObject()
@@ -75,6 +75,7 @@ public partial class grabObjects
         if (ignoreDropMeleeWeaponIfCarried && isCarryingMeleeWeapon()) return;
 
         if (throwDelay is { } delay && throwAnimation != null && holdTimer > minTimeToIncreaseThrowForce) StartRoutine(ref throwing, SwingAndThrow(delay));
+        else if (TakesBothHands && !IsCharged) SetDown();
         else launchObject();
     }
 

@@ -55,6 +55,7 @@ public partial class grabObjects : Behaviour
         if (rotatingObject) TurnByInput();
         if (carryingPhysicalObject) Carry();
         else if (objectHeld != null) Hold();
+        Bend();
         if (!usedByAI)
         {
             LookForObjects();
