@@ -11,6 +11,7 @@ static class EveryScene
 
     static SceneObject Managers() => new("Managers")
     {
+        new OpenAir(),
         new mainManagerAdministrator
         {
             mainManagerInfoList =
@@ -23,6 +24,17 @@ static class EveryScene
 
     static mainManagerAdministrator.mainManagerInfo Known<T>(Component manager) where T : basicSingleManager<T>, INamedManager =>
         new() { Name = T.getMainManagerName(), mainManagerPrefab = new(T.getMainManagerName()) { manager } };
+
+    /// <summary>Where somebody walks and nothing is heard of the place, there is at least a breeze.</summary>
+    sealed class OpenAir : Behaviour
+    {
+        protected override void OnStart()
+        {
+            if (Scenes.Find<playerController>() == null || Scenes.FindAll<SoundSource>().Exists(static s => s.Group == SoundGroup.Ambience)) return;
+
+            SceneObject.Add(new SoundSource { Sound = Beds.Breeze, Loop = true, PlayOnStart = true, Spatial = 0, Group = SoundGroup.Ambience });
+        }
+    }
 
     /// <summary>Marks and sparks take a while to make, and most scenes never need them.</summary>
     sealed class Surfaces : Behaviour

@@ -12,6 +12,9 @@ public class OwnBody : Behaviour
     /// <summary>Metres from which on he holds it, and seconds for which he can.</summary>
     const float Near = 9, Longest = 14;
 
+    /// <summary>Its own, so that what is heard decides nothing in the game.</summary>
+    static readonly Random chance = new(7);
+
     readonly SoundSource mouth = new() { Spatial = 0 };
     playerController body;
     hideCharacterFixedPlaceSystemPlayerManagement hiding;
@@ -50,7 +53,7 @@ public class OwnBody : Behaviour
         held = 0;
         if (Time.Now < next) return;
 
-        float pause = float.Lerp(Slow, Fast, MathF.Sqrt(effort));
+        float pause = float.Lerp(Slow, Fast, MathF.Sqrt(effort)) * (.85f + .3f * chance.NextSingle());
         next = Time.Now + pause * (breathesOut ? .58f : .42f);
         bool hard = effort > .3f;
         mouth.PlayOnce(hard ? breathesOut ? Breaths.HardOut : Breaths.HardIn : breathesOut ? Breaths.Out : Breaths.In, hard ? effort : .3f + 2 * effort);

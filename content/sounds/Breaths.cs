@@ -6,7 +6,7 @@ public static class Breaths
     const int Versions = 5;
 
     /// <summary>In LUFS.</summary>
-    const float Calm = -34, Hard = -23;
+    const float Calm = -34, Hard = -26;
 
     public static readonly Sound
         In = Breath("breath in", Calm, 1.1f, .35f, .75f, 0), Out = Breath("breath out", Calm, 1.3f, .45f, .2f, 0),

@@ -61,4 +61,30 @@ public class HearingTests : SceneTest
         hunter.Transform.Position += new Vector3(20, 0, 0);
         Assert.True(Loudest(1) > calm * 2, "he doesn't gasp");
     }
+
+    [Fact]
+    public void What_comes_often_never_sounds_twice_alike_in_a_row()
+    {
+        Sound knock = new("knock", 3, version => [.. Enumerable.Repeat(.2f + .2f * version, 400)]);
+        knock.Prepare();
+        for (float i = 0, before = 0, now; i < 12; i++, before = now)
+        {
+            Sounds.Play(knock);
+            now = Listen();
+            Assert.True(MathF.Abs(now - before) > .1f, $"{before} and {now}");
+        }
+    }
+
+    [Fact]
+    public void Every_monster_carries_on_small_speakers_and_screams_for_no_longer_than_three_seconds()
+    {
+        Assert.All(Bestiary.Monsters, creature =>
+        {
+            LoudnessMeter all = new(), small = new(200);
+            foreach (var meter in (LoudnessMeter[])[all, small])
+                meter.Add([.. creature.Voice.Idle.Samples.SelectMany(static sample => new[] { sample, sample })]);
+            Assert.InRange(small.Loudest(), all.Loudest() - 2, all.Loudest());
+            Assert.InRange(creature.Voice.Scream.Seconds, .6f, 3);
+        });
+    }
 }
