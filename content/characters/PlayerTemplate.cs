@@ -17,8 +17,7 @@ public static class PlayerTemplate
 
         character.Add(new characterFactionManager { factionName = Factions.Survivors });
         character.Add(new OwnBody());
-        foreach (var foot in character.GetAllBelow<footStep>(inactiveToo: true))
-            foot.SceneObject.Add(new Tread { sound = Breaths.Cloth, source = new() { NearDistance = 2, FarDistance = 8 } });
+        Tread.Give(character, Breaths.Cloth, SoundGroup.Effects, near: 2, far: 8);
         character.Add(new usingDevicesSystem());
         character.Add(new hideCharacterFixedPlaceSystemPlayerManagement());
 

@@ -4,26 +4,34 @@ namespace HollowHunt;
 public class Tread : Behaviour
 {
     /// <summary>Seconds; no foot comes down twice in so short a time.</summary>
-    const float Next = .25f;
+    const float Pause = .25f;
 
     public Sound sound;
+    public SoundSource source;
 
-    public SoundSource source = new() { NearDistance = 2.5f, FarDistance = 34, Group = SoundGroup.Danger };
+    float lastTime = float.NegativeInfinity;
 
-    float next;
+    /// <summary>Both feet of a character, heard up to that many metres away.</summary>
+    public static void Give(SceneObject character, Sound sound, SoundGroup group, float near, float far)
+    {
+        foreach (var foot in character.GetAllBelow<footStep>(inactiveToo: true))
+        {
+            SoundSource source = new() { NearDistance = near, FarDistance = far, Group = group };
+            foot.SceneObject.Add(new SceneObject("Tread") { source });
+            foot.SceneObject.Add(new Tread { sound = sound, source = source });
+        }
+    }
 
     protected override void OnCreate()
     {
-        // a copy of somebody has it already
-        if (source.SceneObject == null) SceneObject.Add(new SceneObject("Tread") { source });
         if (Drawing.Painter != null) Background.Prepare(sound.Prepare);
     }
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.IsTrigger || Time.Now < next) return;
+        if (other.IsTrigger || Time.Now < lastTime + Pause) return;
 
-        next = Time.Now + Next;
+        lastTime = Time.Now;
         source.PlayOnce(sound);
     }
 }

@@ -9,8 +9,7 @@ public static class Hunter
         var character = hunter.Transform.Children[0].SceneObject;
         character.Add(new HunterVoice { voice = creature.Voice });
         if (creature.Walk.Floating > 0) character.Add(new Gown { tread = creature.Tread });
-        else if (creature.Tread != null)
-            foreach (var foot in character.GetAllBelow<footStep>(inactiveToo: true)) foot.SceneObject.Add(new Tread { sound = creature.Tread });
+        else if (creature.Tread != null) Tread.Give(character, creature.Tread, SoundGroup.Danger, near: 2.5f, far: 34);
         SceneObject body = new("Body");
         character.Add(body);
         character.Transform.FindBelow("Hips").SetParent(body.Transform);
