@@ -16,8 +16,8 @@ public static class Limbs
             rootMotion = hips, layer = GameLayers.Ground,
             timeToGetUp = 1.5f, maxVelocityToGetUp = .6f, maxRagdollVelocity = 30, extraForceOnRagdoll = 2.5f,
             // walls and floors hurt whoever is thrown against them
-            ragdollCanReceiveDamageOnImpact = true, minVelocityToReceiveDamageOnImpact = 7, receiveDamageOnImpactMultiplier = 2.5f,
-            minTimeToReceiveDamageOnImpact = .08f, minTimToReceiveImpactDamageAgain = .6f,
+            ragdollCanReceiveDamageOnImpact = true, minVelocityToReceiveDamageOnImpact = 7, receiveDamageOnImpactMultiplier = 1.5f,
+            minTimeToReceiveDamageOnImpact = .08f, minTimToReceiveImpactDamageAgain = 2,
         };
         float size = skeleton.Tip(Bone.Head).Y / 1.78f;
         float hipWidth = skeleton.Position(Bone.RightUpperLeg).X;

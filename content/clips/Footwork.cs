@@ -137,6 +137,32 @@ public static partial class Clips
         RightArm = new() { Out = 36, Forward = 40, Elbow = 50, Curl = .3f, Spread = 6 },
     });
 
+    /// <summary>On one's heels, leaning back on a hand.</summary>
+    public static readonly Clip Slide = Held("Slide", Pose.Standing with
+    {
+        Hips = new(0, -.66f, -.16f), HipsTurn = new(-38, 14, 0), Waist = new(14, 0, 0), Chest = new(8, 0, 0), Neck = new(12, 0, 0), Head = new(10, -8, 0),
+        LeftLeg = new() { FootOut = 6, Foot = new(.03f, 0, .62f), Heel = -24 }, RightLeg = new() { FootOut = 30, Foot = new(.1f, 0, .16f), Knee = 30 },
+        LeftArm = new() { Out = 46, Forward = 40, Elbow = 36, Curl = .2f }, RightArm = new() { Out = 26, Forward = -58, Elbow = 16, Curl = .1f, Spread = 10 },
+    });
+
+    /// <summary>Head first through the air, for a moment.</summary>
+    public static readonly Clip Dash = new Movement("Dash", .34f)
+    {
+        Life = new() { Depth = 0 },
+        Keys =
+        [
+            new(0, Dashes), new(.34f, Dashes with { HipsTurn = new(34, 0, 0) })
+        ]
+    };
+
+    static Pose Dashes => Pose.Standing with
+    {
+        HipsTurn = new(46, 0, 0), Waist = new(-4, 0, 0), Neck = new(-16, 0, 0), Head = new(-18, 0, 0),
+        LeftLeg = new() { Free = 1, Raise = 8, Bend = 34, Spread = 4, Point = 50 },
+        RightLeg = new() { Free = 1, Raise = -12, Bend = 14, Spread = 4, Point = 56 },
+        Arms = new() { Out = 22, Forward = -42, Elbow = 18, Palm = 40, Curl = .3f },
+    };
+
     static Clip Held(string name, Pose pose) => new Movement(name, 1, Loops: true) { Life = new() { Depth = 0 }, Keys = [new(0, pose)] };
 
     /// <summary>What a landing adds to whatever the legs do: they give way, and push the body up again.</summary>

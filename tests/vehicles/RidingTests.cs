@@ -336,7 +336,7 @@ public class RidingTests : SceneTest
         static readonly string[] memories = ["lastStand", "limpHips", "limpHeading", "damagePos", "noAttackerFound", "deviceStringManager",
             "iconButtonCanBeShown", "restsUntil", "overriddenOnGroundUntil", "hasBegun", "struckFrom",
             "actionList", "eventsInUse", "currentObjectToGrabFound", "currentDeviceActionText", "currentOverrideControllerGameObject",
-            "checkpointManagerChecked", "around"];
+            "checkpointManagerChecked", "around", "landingSpeed", "next"];
 
         readonly Dictionary<string, object> values = [];
 

@@ -36,6 +36,8 @@ public partial class playerController
     {
         var impact = lastAirVelocity.LengthSquared() > mainRigidbody.Velocity.LengthSquared() ? lastAirVelocity : mainRigidbody.Velocity;
         lastAirVelocity = Vector3.Zero;
+        // a run or a dash is no fall
+        impact = impact.Along(playerTransformUp);
         if (!fallDamageEnabled || isDead || !canRagdollMove || gravityPowerActive || fallDamageCheckPaused || checkFallStatePaused) return;
         if (impact.Length() <= (firstPersonActive ? minPlayerVelocityToApplyDamageFirstPerson : minPlayerVelocityToApplyDamageThirdPerson)) return;
 
