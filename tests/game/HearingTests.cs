@@ -67,10 +67,11 @@ public class HearingTests : SceneTest
     {
         Sound knock = new("knock", 3, version => [.. Enumerable.Repeat(.2f + .2f * version, 400)]);
         knock.Prepare();
+        Listen();
         for (float i = 0, before = 0, now; i < 12; i++, before = now)
         {
             Sounds.Play(knock);
-            now = Listen();
+            now = Loudest(.07f);
             Assert.True(MathF.Abs(now - before) > .1f, $"{before} and {now}");
         }
     }
