@@ -110,8 +110,11 @@ public class BagMenu : Behaviour
     {
         combining.Active = bag.combiningObjects;
         toSlots.Enabled = commands.GetAllBelow<Button>().Exists(static command => command.IsReachedByKeys);
-        if (bag.combiningObjects || bag.examiningObject) return;
+        if (bag.combiningObjects || bag.examiningObject || clothes.menuOpened) return;
 
+        // whatever is done, there is more to do with what stays chosen
+        if (bag.isCurrentObjectNotNull() && !bag.inventoryOptionsOnSlotPanelActive) ShowCommands();
+        if (Interface.Selected is not { ActiveInScene: true }) BackToSlot();
         foreach (var slot in bag.inventoryList)
             if (slot.amount > 0 && slot != bag.currentInventoryObject && slot.button is { IsReachedByKeys: true }) bag.getPressedButton(slot.button);
     }
@@ -132,17 +135,7 @@ public class BagMenu : Behaviour
         BackToSlot();
     }
 
-    public void DontCombine()
-    {
-        bag.setCombiningObjectsState(false);
-        ShowCommands();
-    }
-
-    public void KeepAtHand()
-    {
-        bag.setOnQuickSlotsCurrentObjectDirectly();
-        ShowCommands();
-    }
+    public void DontCombine() => bag.setCombiningObjectsState(false);
 
     /// <summary>What the thing weighs is said where it is chosen.</summary>
     public void ShowCommands()
@@ -384,7 +377,7 @@ public class BagMenu : Behaviour
         };
         drop.GetBelow<Button>(inactiveToo: true).Clicked = new() { { bag.dropCurrentObject, true } };
         var hold = Row("Carry", bag.carryPhysicalObjectFromInventory);
-        var keep = Row("Keep at hand", menu.KeepAtHand);
+        var keep = Row("Keep at hand", bag.setOnQuickSlotsCurrentObjectDirectly);
         menu.toSlots = new() { Enabled = false, Taken = { menu.BackToSlot } };
         SceneObject whole = menu.commands = new("Commands")
         {

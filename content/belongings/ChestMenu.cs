@@ -61,7 +61,7 @@ static class ChestMenu
         menu.numberOfObjectsToUseText = new() { Font = Look.Titles, Size = 72, Color = Look.Bone, TakesPointer = false };
         menu.nameOfObjectsToUseText = Pieces.Words("", Look.TextSize, Look.Texts, Look.Ash);
         var window = menu.numberOfElementsWindow = Pieces.Panel("How Many", Pane.At(Align.Center, 460, 450));
-        window.Add(new WayBack { Taken = { menu.cancelMoveObjects } });
+        window.Add(new WayBack { HoldsSelection = true, Taken = { menu.cancelMoveObjects } });
         // nothing behind it is pressed
         window.Add(new Image { Color = Color.Clear });
         window.Add(new SceneObject("Name") { Pane.At(Align.Top, 0, 30, 400, 40), menu.nameOfObjectsToUseText });

@@ -6,7 +6,10 @@ static class Purse
     /// <returns>The total, which shows for a while whenever there is more of it.</returns>
     public static SceneObject Give(playerComponentsManager character)
     {
-        Label total = new() { Font = Look.Texts, Size = Look.TextSize, Bold = true, Color = Look.Bone, Align = Align.Right, TakesPointer = false };
+        Label total = new()
+        {
+            Font = Look.Texts, Size = Look.TextSize, Bold = true, Color = Look.Bone, Ground = Look.Ground, Align = Align.Right, TakesPointer = false
+        };
         SceneObject line = new("Total") { Pane.At(Align.BottomRight, 60, 180, 400, 34), total };
         line.Active = false;
         var stats = character.mainPlayerStatsSystem;

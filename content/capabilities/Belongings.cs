@@ -53,7 +53,7 @@ sealed class Belongings : Capability
         SceneObject all = new("Taken") { new Canvas { Order = 2 }, line };
         character.Add(new pickUpsScreenInfo
         {
-            pickUpScreenInfoEnabled = true, durationTimerPerText = 2.5f, verticalDistance = 38, adjustTextSizeDelta = false,
+            pickUpScreenInfoEnabled = true, durationTimerPerText = 1.8f, verticalDistance = 38, adjustTextSizeDelta = false,
             originalText = line, pickupsInfoParent = all.Transform,
         });
         return all;

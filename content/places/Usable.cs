@@ -54,6 +54,6 @@ public static class Usable
         devices.useFixedDeviceIconPosition = true;
         (devices.extraTextStartActionKey, devices.extraTextEndActionKey, devices.useDevicesActionName) = ("", "", "Use");
         (devices.interactionMessageGameObject, devices.interactionMessageText) = (line, message);
-        return new("Hints") { new Canvas { Order = 2 }, hint, line };
+        return new("Hints") { new Canvas { Order = 2 }, new CanvasGroup(), new HiddenWhilePaused(), hint, line };
     }
 }

@@ -18,9 +18,9 @@ public static class Apple
         },
         Shape = apple =>
         {
-            Finish skin = Finish.Plastic(new(.55f, .07f, .06f), .55f), stalk = Finish.Wood(new(.28f, .18f, .1f), .1f);
+            Finish skin = Finish.Plastic(new(.5f, .03f, .035f), .55f), stalk = Finish.Wood(new(.28f, .18f, .1f), .1f);
             var flesh = apple.Piece("Flesh", skin);
-            Clay red = skin.Clay with { Blend = .02f, Spots = new(.72f, .3f, .1f, .5f), SpotSize = .012f, Tip = new(.6f, .5f, .14f, .35f) };
+            Clay red = skin.Clay with { Blend = .02f, Spots = new(.6f, .13f, .06f, .35f), SpotSize = .012f, Tip = new(.5f, .42f, .12f, .2f) };
             for (int i = 0; i < 5; i++)
             {
                 // It is five-cornered from below, as all its kind are.

@@ -29,7 +29,7 @@ partial class Interface
             if (!seat.Owns(Canvases[i])) continue;
 
             foreach (var control in Canvases[i].Controls)
-                if (control is { IsUsable: true, OnlyForPointer: false } && !IsCovered(control) && Modal.Foremost?.Holds(control.SceneObject) != false)
+                if (control is { IsUsable: true, OnlyForPointer: false } && !IsCovered(control) && WayBack.Admits(seat, control.SceneObject))
                     return control;
         }
         return null;

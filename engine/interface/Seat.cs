@@ -97,12 +97,9 @@ public sealed class Seat
     {
         if (pressed is not null && !Buttons.IsDown(pressedBy)) EndPress();
         if (Selected is { } old && (old.IsDestroyed || !old.ActiveInScene)) Select(null);
-        if (Modal.Foremost is { } modal)
-        {
-            if (!modal.Holds(Selected)) Select(null);
-        }
+        if (Selected is not null && !WayBack.Admits(this, Selected)) Select(null);
         // while the mouse turns the view the player walks and fights with these keys
-        else if (IsPlaying || HasKeyboard && Screen.Cursor == Cursor.Locked)
+        if (Modal.Foremost is null && (IsPlaying || HasKeyboard && Screen.Cursor == Cursor.Locked))
         {
             // a menu that opens shows whoever plays without a mouse where he is
             if (HasKeyboard && Input.MouseMoved != default) ShowsSelection = false;

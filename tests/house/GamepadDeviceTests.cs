@@ -93,6 +93,33 @@ public class GamepadDeviceTests : HouseTest
         }
     }
 
+    /// <summary>No pause lies over a device that still holds him.</summary>
+    [Theory]
+    [InlineData(typeof(Vault), "Keypad")]
+    [InlineData(typeof(Vault), "Camera")]
+    [InlineData(typeof(Office), "Computer")]
+    [InlineData(typeof(MusicRoom), "Radio")]
+    [InlineData(typeof(Study), "Padlock")]
+    [InlineData(typeof(Study), "Note")]
+    public void He_steps_back_with_B_as_with_Escape(Type room, string device)
+    {
+        StepUpTo((HouseRoom)Activator.CreateInstance(room), device);
+        Press(GamepadButton.B);
+        Run(1.5f);
+        AssertLeft();
+        Assert.False(visitor.crouching);
+
+        Press(GamepadButton.X);
+        Run(1);
+        Assert.True(visitor.usingDevice);
+        Tap(KeyCode.Escape);
+        Run(1.5f);
+        AssertLeft();
+        Assert.False(Hub.mainPauseManager.gamePaused);
+        Tap(KeyCode.Escape);
+        Assert.True(Hub.mainPauseManager.gamePaused);
+    }
+
     [Fact]
     public void He_enters_the_number_of_the_vault()
     {

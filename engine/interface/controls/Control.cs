@@ -90,7 +90,7 @@ public abstract class Control : Element
                 float ahead = Vector2.Dot(to, way);
                 // its middle has to lie beyond this one's, and rather ahead than aside
                 if (Vector2.Dot(there - own, way) <= 1 || ahead / MathF.Max(to.LengthSquared(), 1) is var score && score <= bestScore
-                    || Interface.IsCovered(other)) continue;
+                    || Interface.IsCovered(other) || !WayBack.Admits(seat, other.SceneObject)) continue;
 
                 (best, bestScore) = (other, score);
             }

@@ -22,6 +22,4 @@ public class Modal : WayBack
         shown.Remove(this);
         base.OnDisable();
     }
-
-    internal bool Holds(SceneObject element) => element != null && element.Transform.IsBelow(Transform);
 }

@@ -10,6 +10,9 @@ public class WayBack : Behaviour
 
     public EventList Taken = new();
 
+    /// <summary>A window that wants an answer first: keys and gamepads choose only what lies in it.</summary>
+    public bool HoldsSelection;
+
     /// <summary>While it is the foremost, others hear Escape and B: somebody may be choosing keys.</summary>
     public bool LeavesButtons;
 
@@ -31,6 +34,12 @@ public class WayBack : Behaviour
             if (Interface.SeatOf(shown[i].SceneObject) == seat && Modal.Foremost?.Holds(shown[i].SceneObject) != false) return shown[i];
         return null;
     }
+
+    /// <summary>Whether a player who has no pointer can come to it now.</summary>
+    internal static bool Admits(Seat seat, SceneObject element) =>
+        Modal.Foremost?.Holds(element) != false && (Of(seat) is not { HoldsSelection: true } window || window.Holds(element));
+
+    internal bool Holds(SceneObject element) => element != null && element.Transform.IsBelow(Transform);
 
     protected override void OnEnable()
     {

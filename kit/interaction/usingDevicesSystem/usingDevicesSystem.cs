@@ -60,7 +60,7 @@ public partial class usingDevicesSystem : Behaviour
         }
         isFullBodyAwarenessActive = playerCameraManager?.isFullBodyAwarenessActive() ?? false;
         firstPersonActive = isFullBodyAwarenessActive || (playerCameraManager?.isFirstPersonActive() ?? false);
-        if (deviceList.Count == 0 || examiningObject || driving || playerControllerManager is { canRagdollMove: false })
+        if (deviceList.Count == 0 || examiningObject || driving || playerControllerManager is { canRagdollMove: false } or { playerMenuActive: true })
         {
             enableOrDisableIconButton(false);
             return;

@@ -40,16 +40,24 @@ public class pickUpsScreenInfo : Behaviour
     public void setPickUpScreenInfoEnabled(bool state) => pickUpScreenInfoEnabled = state;
     public void setUsedByAIState(bool state) => usedByAI = state;
 
-    public void recieveInfo(string info) => Write(info, false, null);
-    public void recieveInfo(string info, Texture icon) => Write(info, useIconsEnabled, icon);
+    public void recieveInfo(string info) => Write(info, 0, false, null);
+    public void recieveInfo(string info, Texture icon) => Write(info, 0, useIconsEnabled, icon);
+    internal void recieveInfo(string info, int amount, Texture icon, bool hasIcon) => Write(info, amount, hasIcon && useIconsEnabled, icon);
 
-    void Write(string info, bool hasIcon, Texture icon)
+    /// <param name="amount">Stands for "-AMOUNT-" in the text. More of the same is counted in one line.</param>
+    void Write(string info, int amount, bool hasIcon, Texture icon)
     {
         if (usedByAI || !pickUpScreenInfoEnabled || mainPlayerController is { playerMenuActive: true } || originalText == null) return;
 
+        if (amount > 0 && lines.Find(line => line.said == info) is { } known)
+        {
+            known.Count(amount);
+            lastChange = Time.Now;
+            return;
+        }
+
         float offset = lines.Count == 0 ? 0 : lines[^1].verticalOffset + (hasIcon || lines[^1].hasIcon ? verticalIconOffset : verticalDistance);
         var text = Copy(originalText);
-        if (text.SceneObject.Get<Label>() is { } label) label.Text = info;
         if (adjustTextSizeDelta && info.Length > FittingLetters) text.Size += new Vector2((info.Length - FittingLetters) * WidthPerLetter, 0);
         float across = horizontalOffset - (hasIcon ? iconHeight + horizontalIconOffset : 0)
             + (adjustTextSizeDelta ? textSizeDeltaOffsetMultiplier * text.Size.X / 2 : 0);
@@ -57,8 +65,9 @@ public class pickUpsScreenInfo : Behaviour
 
         pickupScreenInfo line = new()
         {
-            pickupText = text, hasIcon = hasIcon, verticalOffset = offset, infoHeight = hasIcon ? verticalIconOffset : verticalDistance
+            said = info, pickupText = text, hasIcon = hasIcon, verticalOffset = offset, infoHeight = hasIcon ? verticalIconOffset : verticalDistance
         };
+        line.Count(amount);
         if (hasIcon && originalIcon != null)
         {
             line.pickupIcon = Copy(originalIcon);
@@ -105,7 +114,15 @@ public class pickUpsScreenInfo : Behaviour
     class pickupScreenInfo
     {
         public Pane pickupText, pickupIcon;
+        public string said;
+        public int amount;
         public bool hasIcon;
         public float verticalOffset, infoHeight;
+
+        public void Count(int more)
+        {
+            amount += more;
+            if (pickupText.SceneObject.Get<Label>() is { } label) label.Text = said.Replace("-AMOUNT-", $"{amount}");
+        }
     }
 }

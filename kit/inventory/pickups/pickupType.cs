@@ -57,7 +57,7 @@ public class pickupType : Behaviour
     public virtual void confirmTakePickup() { }
 
     public virtual void showPickupTakenMessage(int amount) =>
-        showPickupTakenMessage((storePickupOnInventory ? objectTakenAsInventoryMessage : objectTakenAsPickupMessage).Replace("-AMOUNT-", $"{amount}"));
+        mainPickupObject.showRecieveInfo(storePickupOnInventory ? objectTakenAsInventoryMessage : objectTakenAsPickupMessage, amount);
 
     public virtual void showPickupTakenMessage(string message)
     {

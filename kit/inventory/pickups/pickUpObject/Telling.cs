@@ -29,12 +29,12 @@ public partial class pickUpObject
     }
 
     /// <summary>Writes a line on the screen of the player who has it now.</summary>
-    public void showRecieveInfo(string info)
+    /// <param name="amount">Stands for "-AMOUNT-".</param>
+    public void showRecieveInfo(string info, int amount = 0)
     {
-        if (!showPickupInfoOnTaken || !finderIsPlayer && !finderIsVehicle || messages == null) return;
+        if (info == "" || !showPickupInfoOnTaken || !finderIsPlayer && !finderIsVehicle || messages == null) return;
 
-        if (usePickupIconOnTaken) messages.recieveInfo(info, pickupIcon);
-        else messages.recieveInfo(info);
+        messages.recieveInfo(info, amount, usePickupIconOnTaken ? pickupIcon : null, usePickupIconOnTaken);
     }
 
     public void pausePickupIconState() => icons?.setPauseState(true, SceneObject);
