@@ -267,6 +267,8 @@ public partial class inputManager
     public static string Readable(string keyName) => keyName switch
     {
         nameof(KeyCode.Mouse0) => "Left Mouse", nameof(KeyCode.Mouse1) => "Right Mouse", nameof(KeyCode.Mouse2) => "Middle Mouse",
+        nameof(joystickButtons.LeftBumper) => "LB", nameof(joystickButtons.RightBumper) => "RB", nameof(joystickButtons.LeftTrigger) => "LT",
+        nameof(joystickButtons.RightTrigger) => "RT", nameof(joystickButtons.LeftStickClick) => "L3", nameof(joystickButtons.RightStickClick) => "R3",
         nameof(joystickButtons.LeftDPadX) => "D-pad Left", nameof(joystickButtons.RightDPadX) => "D-pad Right",
         nameof(joystickButtons.TopDPadY) => "D-pad Up", nameof(joystickButtons.BottomDPadY) => "D-pad Down",
         _ => Regex.Replace(keyName, "^Alpha|(?<=[a-z])(?=[A-Z0-9])", m => m.Length > 0 ? "" : " "),
